@@ -196,7 +196,7 @@ private:
         std::shared_ptr<Hero> Own; // none for a clone, which is its master once more; a companion is somebody himself
         Manner Ways;
         int64_t StrikesAt = 0, HealsAt = 0, RisesAt = 0, SpeaksAt = 0, ThanksAt = 0, Damage = 0;
-        int64_t CallsAt = 0, HealedAt = 0;
+        int64_t CallsAt = 0, CallsUntil = 0, HealedAt = 0; // for a healer; until the blow comes
         const Hero& Body() const { return Own ? *Own : *Master->Self; }
         int HpPercent() const { return News.Life * 100 / std::max(1, Orders.Stats.MaxHp); }
         int DefenceAgainst(Power attacks) const { return Orders.Stats.Defence[static_cast<size_t>(attacks)]; }
@@ -308,7 +308,8 @@ private:
     Npc* FoeOfCompanion(const CloneOf& companion);
     bool StepsAside(uint32_t id, CloneOf& companion);
     bool HealsMaster(uint32_t id, CloneOf& companion); // the doctor among them
-    void CallForHelp(uint32_t id, CloneOf& companion);
+    void CallForHelp(uint32_t id, CloneOf& companion, int64_t hitAt);
+    uint32_t WhoIsHealed(const Player& by, int skill) const; // when he has chosen nobody else
     bool HitCompanions(const Npc& npc); // with the move that it has announced; true: one withstands, healed in time
     CloneOf* CompanionFor(const Player& player, const SkillKind& help, uint32_t target);
     void Heal(uint32_t id, CloneOf& companion, double power);

@@ -323,6 +323,7 @@ bool Field::IsOfUse(const Cast& cast) const {
 }
 
 void Field::UseSkill(Player& player, int index, uint32_t target) {
+    if (target == player.Id) target = WhoIsHealed(player, index);
     Cast cast(player, world, index);
     if (const SKILL_ACTION_ERROR why = Check(cast, target); why != SKILL_ACTION_ERROR::SKILL_ACTION_SUCCESS) {
         cast.Record._result = static_cast<uint32_t>(why);

@@ -162,12 +162,13 @@ void Field::GiveBack(Npc& npc, Player& by) {
 void Field::Watch(Npc& npc) {
     constexpr int Sight = 12; // tiles
     if (now < npc.MoveAt - npc.Move->WarningMs + UnderWayMs) return;
+    const bool isReady = now >= npc.AttacksAt; // whoever has been hit has time to stop
     for (Player* player : std::set<Player*>(players)) {
         const Spot at = player->Self->At;
         const bool isSeen = player->IsAlive() && !player->IsLetBe() && at.StepsTo(npc.At) <= Sight &&
                             (!npc.Kind->Like || player == npc.Target);
         const auto [stood, isNew] = npc.Watched.try_emplace(player->Id, at);
-        if (!isSeen || isNew || std::exchange(stood->second, at) == at) continue;
+        if (!isSeen || isNew || std::exchange(stood->second, at) == at || !isReady) continue;
         ++npc.Answers;
         npc.HitWith = npc.Move;
         Strike(npc, *player, HarmOf(npc, *player));

@@ -34,7 +34,8 @@ void TellServers(GameServer& server, Session& session, const CP_ServerMoveInfo&)
     for (const Table::Row& row : server.world.ClientTable("ChangeServer").Rows()) {
         const int number = row.Int("number");
         if (number == session.Playing->Self->Channel || number <= 0) continue;
-        answer.dwServerInfo[place++] = static_cast<uint32_t>(number << 4 | PlacesLeft(server, session, number));
+        answer.dwServerInfo[place++] =
+            answer.Server.Of(number) | answer.FreePlaces.Of(PlacesLeft(server, session, number));
     }
     answer.dwMoveFlag = ReasonsToStay(server, session);
     session.Send(answer);

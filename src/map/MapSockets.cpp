@@ -20,7 +20,6 @@ static ObjectManage* Registry() {
 // --- Decorations of the map itself
 
 void MapObjectSocket::Created() {
-    _Size *= _Size; // it is compared with squares of distances
     _cachedPos = Object().Position();
 }
 void MapObjectSocket::Enabled() {

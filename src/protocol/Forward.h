@@ -427,6 +427,7 @@ struct MunpaRequestList;
 struct MunpaLog;
 struct stMunpaKillList;
 struct BangPaBuff_BidList;
+struct BangPaBuff_BidList_Info;
 struct stMunpaRaidRankInfo_Client;
 struct stGuildArmory;
 struct stStationInfo_Client;

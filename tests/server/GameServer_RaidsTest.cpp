@@ -99,7 +99,8 @@ TEST(GameServer, ACompanionWhoIsHealedInTimeWithstandsTheBlow) {
         for (; answered < lines.Count(); answered++) {
             const std::string line(lines[answered].Msg.Text());
             withstands |= line.find("버텼소") != line.npos;
-            if (line.find("피할 틈이 없소") != line.npos) player.Cast(Needle, lines[answered].uFieldUnique);
+            // As clients send it while he has chosen the boss.
+            if (line.find("피할 틈이 없소") != line.npos) player.Cast(Needle, player.Own.dwFieldUnique);
         }
     }
     EXPECT_TRUE(withstands);

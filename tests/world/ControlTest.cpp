@@ -69,7 +69,7 @@ TEST_F(ControlTest, TheStickSlidesAlongWalls) {
 }
 
 TEST_F(ControlTest, KeysPushTheStickAndLetItGo) {
-    Input::KeyDown({KeyCode::W, false, false, false, false});
+    Input::KeyDown({.Key = KeyCode::W});
     Pass(2);
     EXPECT_EQ(own->curtilexy.X, own->curtilexy.Y) << "straight up on the screen";
     EXPECT_GT(own->curtilexy.X, 101);
@@ -82,7 +82,7 @@ TEST_F(ControlTest, KeysPushTheStickAndLetItGo) {
     EXPECT_EQ(own->curtilexy, rests);
 
     UIManager::instance->UIInvisibleInut(&own->Object()); // as while somebody talks
-    Input::KeyDown({KeyCode::W, false, false, false, false});
+    Input::KeyDown({.Key = KeyCode::W});
     Pass(1);
     EXPECT_EQ(own->curtilexy, rests);
     Input::KeyUp(KeyCode::W);

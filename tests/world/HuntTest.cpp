@@ -28,11 +28,15 @@ protected:
         windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
         Game().bsystemmsg = true;
     }
-    // The story asks for five, who live there.
-    QuestData_Main& StoryWantsHares(const List<int>& place) {
+    // Far ways are only found over the tiles of a map; all of these are free.
+    static void LoadGround() {
         constexpr int Side = 256;
         Game().AllTiles = List<const Tile*>::Sized(Side * Side);
         Game().BoundSizeX = Side;
+    }
+    // The story asks for five, who live there.
+    QuestData_Main& StoryWantsHares(const List<int>& place) {
+        LoadGround();
         own->_Job = JOB_TYPE::SWORDMAN;
         quest.iQuest_Index = 2;
         quest.iQuest_GoalLocationMapIDX = Game().MyMapIndex;
@@ -244,6 +248,7 @@ TEST_F(HuntTest, AHuntOnHorsebackGetsOffForItsPrey) {
 }
 
 TEST_F(HuntTest, AWalkGoesOnAfterAFightDuringWhichItsPlayerRead) {
+    LoadGround();
     bool isReading = false, hasArrived = false;
     ASSERT_TRUE(Journey::To(
         {120, 100}, [&] { hasArrived = true; }, [&] { return isReading; }));

@@ -20,9 +20,6 @@ static int StrengthOf(const StatFuntion::Stats& stats) {
 static int StrengthOf(const ItemLiveData_New& item) {
     return StrengthOf(TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(item, false));
 }
-bool IsStronger(const ItemLiveData_New& item, const ItemLiveData_New& than) {
-    return StrengthOf(item) > StrengthOf(than);
-}
 static int StrengthOfSets(const Dictionary<int, int>& pieces) {
     StatFuntion::Stats stats;
     for (const auto& [stat, value] : TextDataHolder::GetTextData_SetItemInfo_New().GetSetStat_OnlyStat(pieces))
@@ -30,9 +27,10 @@ static int StrengthOfSets(const Dictionary<int, int>& pieces) {
     return StrengthOf(stats);
 }
 bool IsBetterToWear(const ItemLiveData_New& item, const ItemLiveData_New& than) {
+    const int gain = StrengthOf(item) - StrengthOf(than);
+    if (gain <= 0) return false;
     const TextData_SetItemInfo_New& sets = TextDataHolder::GetTextData_SetItemInfo_New();
-    return IsStronger(item, than) && StrengthOf(item) + StrengthOfSets(sets.PiecesWith(item.index)) >
-                                         StrengthOf(than) + StrengthOfSets(sets.GetCurEquipItemSetNum());
+    return gain + StrengthOfSets(sets.PiecesWith(item.index)) > StrengthOfSets(sets.GetCurEquipItemSetNum());
 }
 bool IsStrongerAtSameStep(int item, int quality, const ItemLiveData_New& than) {
     const auto stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(item, quality, than.reinforcement);

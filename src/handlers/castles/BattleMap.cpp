@@ -21,15 +21,12 @@
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 
 namespace {
-enum class BattleNews { Plain, WithTimeLeft };
-
 std::string TextOf(const std::string& key, const List<std::string>& tags = {}, const List<std::string>& values = {}) {
     return GameMain::GetTranslationFile(key, tags, values);
 }
-void TellNews(BattleNews kind, const std::string& title, const std::string& subTitle, const std::string& content,
-              uint32_t end = 0) {
+void TellNews(const std::string& title, const std::string& subTitle, const std::string& content, uint32_t end = 0) {
     UIManager::instance->ConfirmCastleProcess(
-        title, subTitle, static_cast<int>(kind), [] {}, content, end);
+        title, subTitle, [] {}, content, end);
 }
 } // namespace
 
@@ -97,15 +94,15 @@ void CastlePackets::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_
     const std::string content =
         TimeIn(TextOf("UI.CASTLE_BROADCAST.CONTENT", {"<MUNPANAME>"}, {PlayerText(game._strDefenceName)}), left);
     const std::string side = packet.i32Type == BattleCall::ToDefenders ? "DEFENSE" : "ATTACK";
-    TellNews(BattleNews::WithTimeLeft, TextOf("UI.CASTLE_BROADCAST." + side + "_TITLE"),
-             TextOf("UI.CASTLE_BROADCAST." + side + "_SUB"), content + "\n" + TextOf("UI.CASTLE_BROADCAST.TIME"), end);
+    TellNews(TextOf("UI.CASTLE_BROADCAST." + side + "_TITLE"), TextOf("UI.CASTLE_BROADCAST." + side + "_SUB"),
+             content + "\n" + TextOf("UI.CASTLE_BROADCAST.TIME"), end);
 }
 
 void CastlePackets::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTLE_END& packet) {
     if (!TextDataHolder::GetTextData_CastleInfo_New().Find(packet.i32CastleIndex)) return;
     Game().iNowCastleIndex = 0;
     ForgetPhases(packet.i32CastleIndex);
-    TellNews(BattleNews::Plain, TextOf("UI.CASTLE_BROADCAST.END_TITLE"),
+    TellNews(TextOf("UI.CASTLE_BROADCAST.END_TITLE"),
              TextOf("UI.CASTLE_BROADCAST.END_RANKING", {"<RANKING>"}, {std::to_string(packet.i32CastleBattleRanking)}),
              TextOf("UI.CASTLE_BROADCAST.END_CONTENT", {"<MUNPANAME>", "<CASTLENAME>"},
                     {PlayerText(packet._wcOwnerClanName.Text()), NameOfCastle(packet.i32CastleIndex)}) +
@@ -157,7 +154,7 @@ void CastlePackets::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_N
         if (isTower && game._List_WorldTeamData[team]->iServer_Index == game._iServerNum) game._bLoseTeam = true;
         Announce(FallOf(*npc, isTower ? PlayerText(game._List_WorldTeamData[team]->strTeam_Name) : "", clan, name));
     } else {
-        TellNews(BattleNews::Plain, TextOf("UI.CASTLE_BROADCAST.NPC_KILL", {"<NPCNAME>"}, {name}),
+        TellNews(TextOf("UI.CASTLE_BROADCAST.NPC_KILL", {"<NPCNAME>"}, {name}),
                  TextOf("UI.CASTLE_BROADCAST.SPECIAL_BUFF"),
                  TextOf("UI.CASTLE_BROADCAST.NPC_KILL_CONTENT", {"<MUNPANAME>", "<NPCNAME>"}, {clan, name}) +
                      WhatHelps(npc->iCastleNpc_BuffIndex));

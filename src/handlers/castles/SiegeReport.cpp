@@ -22,14 +22,9 @@ static void ReceiveReport(const SP_SIEGE_REPORT& packet) {
     const auto next = [pay = packet.i32ArmyPay] { LeadToArmyPay(pay); };
     if (packet.i64Coins == 0 && packet.i64Exp == 0 && packet.i32Item == 0)
         return GameScreen::Notice(deeds, next, heading);
-    List<int> items, counts;
-    List<bool> bound;
-    if (packet.i32Item != 0) {
-        items.Add(packet.i32Item);
-        counts.Add(packet.i32ItemCount);
-        bound.Add(false);
-    }
-    UIManager::instance->ConfirmWin_Reward(heading, deeds, next, items, bound, counts, enum_CostType::Coin,
+    RewardThings things;
+    if (packet.i32Item != 0) things.Add(packet.i32Item, packet.i32ItemCount);
+    UIManager::instance->ConfirmWin_Reward(heading, deeds, next, things, enum_CostType::Coin,
                                            static_cast<int>(packet.i64Coins), packet.i64Exp);
 }
 static const Receives<ReceiveReport> siegeReport;

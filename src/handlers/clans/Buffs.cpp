@@ -152,10 +152,7 @@ void ClanPackets::ReceiveBangpaBuffBidList(const SP_BANGPA_BUFF_BIDLIST& packet)
 }
 
 void ClanPackets::ReceiveBangpaBuffBidListInfo(const SP_BANGPA_BUFF_BIDLIST_INFO& packet) {
-    const BangPaBuff_BidList_Info& info = packet.st_BidListInfo;
-    if (const auto auction = Auction())
-        auction->SelectList_Data(info._i32LockState, info._i32BidUserCnt, info._i32BidUsable, info._ui32Buff_Bidbond,
-                                 info._ui32RemainTime);
+    if (const auto auction = Auction()) auction->SelectList_Data(packet.st_BidListInfo);
 }
 
 void ClanPackets::ReceiveBangpaBuffBid(const SP_BANGPA_BUFF_BID& packet) {

@@ -88,7 +88,9 @@ struct SkillUse {
     void Shake(float wait, SimpleShaker::Report report, uint32_t damage, const List<uint32_t>& more) const {
         const int life = HitWord{Told._result}.Life();
         Victim->SetNPCHp(life, 0);
-        if (Victim->shaker) Victim->shaker->ShakeMe(wait, "", report, damage, Target, life, Who, false, more, 0.1f);
+        if (Victim->shaker)
+            Victim->shaker->ShakeMe(
+                {.Wait = wait, .Tells = report, .Damage = damage, .Life = life, .Attacker = Caster, .More = more});
     }
 };
 

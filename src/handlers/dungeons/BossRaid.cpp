@@ -75,22 +75,19 @@ const _TextData_BossRaidRewardInfo* RewardOf(const SP_BOSS_RAID_CLEAR& packet, i
 }
 
 void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidRewardInfo& row) {
-    constexpr int Silver = 2, Item = 5;
+    constexpr int Item = 5; // else money, of which the popup doesn't tell
     const int times = OwnState<RaidRules>().Today == packet._i32Index ? 2 : 1;
-    DungeonReward reward;
+    RewardThings things;
     for (const BossRaidRewardData& part : row.rewardList) {
-        if (part.rewardItem <= 0) continue;
-        if (part.rewardType == Silver)
-            reward.Money.Ensure(enum_CostType::Silver) += static_cast<uint32_t>(part.rewardItem);
-        else if (part.rewardType == Item && part.rewardValue > 0)
-            reward.Add(part.rewardItem, times * part.rewardValue);
+        if (part.rewardType == Item && part.rewardItem > 0 && part.rewardValue > 0)
+            things.Add(part.rewardItem, times * part.rewardValue);
     }
     const std::string rank = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.33");
     const std::string share = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.58");
     UIManager::instance->ConfirmWin_Reward_BossRaid(
         GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_BOSS_RAID"),
         fmt::format("{}{}{}{}%)", rank, packet._i32Rank, share, FormatNumber(packet._i32Contribution / 10.0, "F1")),
-        [] {}, reward.Items, reward.Bound, reward.Counts, reward.Money, 0);
+        [] {}, things);
 }
 } // namespace
 

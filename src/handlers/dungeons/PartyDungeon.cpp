@@ -170,10 +170,10 @@ void DungeonPackets::ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESS
 // --- After it
 
 void DungeonPackets::ReceivePartyDungeonReward(const SP_PARTY_DUNGEON_REWARD& packet) {
-    DungeonReward reward;
+    RewardThings things;
     for (int i = 0; i < packet.i32RewardIndex.Count(); ++i)
-        reward.Add(packet.i32RewardIndex[i], packet.i32RewardCount[i]);
-    UIManager::instance->Confirm_PartyDungeonClearCheck(packet.i32Result, reward.Items, reward.Bound, reward.Counts);
+        things.Add(packet.i32RewardIndex[i], packet.i32RewardCount[i]);
+    UIManager::instance->Confirm_PartyDungeonClearCheck(packet.i32Result, things.Items, things.AreBound, things.Counts);
 }
 
 void DungeonPackets::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {

@@ -58,12 +58,12 @@ void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet
             row->iBoosting_Server == Game()._iBoostingServer)
             found = row;
     if (found) {
-        DungeonReward reward;
-        for (const auto& [item, count] : found->rewardDicList) reward.Add(item, count);
+        RewardThings things;
+        for (const auto& [item, count] : found->rewardDicList) things.Add(item, count);
         const std::string score = GameMain::GetAutoTranslate("NetworkProcess.ReceiveDPSDungeonResult.1049.29");
         windows.ConfirmWin_Reward_DPS(
             GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DPS_DUNGEON"), score + FormatNumber(packet._i32Score, "N0"),
-            [] {}, reward.Items, reward.Bound, reward.Counts, reward.Money, 0);
+            [] {}, things);
     }
     ToastWords("UI.BANGPA.RAID.EXIT.ALARM", true);
 }

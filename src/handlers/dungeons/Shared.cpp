@@ -19,9 +19,3 @@ void Talk(const List<int>& lines, Delegate_NpcTalkReceive then) {
     talk.ActiveIfIsDisEnable();
     talk.NpcTalkStart_Many(lines, std::move(then));
 }
-
-void DungeonReward::Add(int item, int count) {
-    Items.Add(item);
-    Counts.Add(count);
-    Bound.Add(false);
-}

@@ -13,11 +13,3 @@ uint32_t EndOf(uint32_t seconds); // that many from now by the server's clock; 0
 Ref<BSUI_DugeonInfo> InDungeon(); // the panel on the main screen
 void ForgetPartyDungeon();        // nobody leads the player into one, or waits for his answer
 void Talk(const List<int>& lines, Delegate_NpcTalkReceive then); // `then` comes at once without lines
-// Items of a reward, none of them bound.
-struct DungeonReward {
-    void Add(int item, int count);
-
-    List<int> Items, Counts;
-    List<bool> Bound;
-    Dictionary<enum_CostType, uint32_t> Money{{enum_CostType::Coin, 0}};
-};

@@ -151,11 +151,11 @@ void GrowthPackets::ReceiveSuJibRegist(const SP_SuJibRegist& packet) {
 
 void GrowthPackets::SujibItemReward(const _TextData_SuJibInfo& set) {
     if (set.iSujib_RewardType != set.GivesItems) return;
-    const Dictionary<int, int>& reward = set.dicSuJib_Reward;
+    RewardThings things;
+    for (const auto& [item, count] : set.dicSuJib_Reward) things.Add(item, count);
     UIManager::instance->ConfirmWin_Reward(
         GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS"),
-        GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS_CONTENT"), [] {}, reward.Keys(),
-        List<bool>::Sized(reward.Count()), reward.Values(), enum_CostType::Coin, 0, 0);
+        GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS_CONTENT"), [] {}, things, enum_CostType::Coin, 0, 0);
 }
 
 // --- Divine beasts and transforms

@@ -68,11 +68,11 @@ void MissionAnswers::Rewarded(int mission, int value) {
     On_Mission_Value_Change();
 }
 
-void MissionAnswers::ShowClaim(bool isPaid, int mission, int value) {
+void MissionAnswers::ShowClaim(bool isPaid, int mission) {
     if (const auto window = Opened<UICon_Mission>(enum_UICon::UICon_Mission))
-        window->On_Mission_Reward(isPaid, mission, value);
+        window->On_Mission_Reward(isPaid, mission);
     else if (const auto quests = Opened<UICon_Quest>(enum_UICon::UICon_Quest))
-        quests->_MissionCon_Mission->On_Mission_Reward(isPaid, mission, value);
+        quests->_MissionCon_Mission->On_Mission_Reward(isPaid, mission);
     else if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && IsShown(older->QuestUIContainer_))
-        older->QuestUIContainer_->On_Mission_Reward(isPaid, mission, value);
+        older->QuestUIContainer_->On_Mission_Reward(isPaid, mission);
 }

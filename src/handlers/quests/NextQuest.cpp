@@ -45,7 +45,7 @@ static bool HasWay(const _TextData_QuestInfo_New& quest) {
     });
 }
 static void GoOnWithMain() {
-    QuestTracker().ClickMainQuest(false);
+    QuestTracker().ClickMainQuest();
 }
 
 // The player is led to goals that are far away. Where they are near, automatic play begins at once.

@@ -67,7 +67,7 @@ void StartQuest(QuestData_Main& quest, int index) {
 void ShowReward(int quest, std::function<void()> next) {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && older->TutorialUIContainer_) older->TutorialUIContainer_->CloseOpened();
-    UIManager::instance->ConfirmWin_Reward(quest, nullptr, true);
+    UIManager::instance->ConfirmWin_Reward(quest, nullptr);
     if (next)
         AfterReward([next = std::move(next)] {
             if (MainScreen()) next(); // else the player has left
@@ -280,7 +280,7 @@ bool MoveSpecial() {
 
 void RewardSpecial(int index, int next) {
     Game().listCompleteSpecialQIDX.Add(index);
-    if (next == 0) next = QuestTracker().FindNextSpecialQuest(false);
+    if (next == 0) next = QuestTracker().FindNextSpecialQuest();
     QuestTracker().SpecialQuestReward(0, Quests().CheckQuestCondition_New(next) ? next : 0);
     ShowReward(index, [] { Game().networkProcess->SpecialQuestReward_ConfirmRecive(); });
 }
@@ -401,7 +401,7 @@ void QuestPackets::QuestProcess_New(int result, int type, int qidx, int goalnum,
     const bool isClaim = type == ToInt(Mission_Reward);
     if (result != 0) {
         ShowRefusal(result);
-        if (isClaim) MissionAnswers::ShowClaim(false, qidx, var);
+        if (isClaim) MissionAnswers::ShowClaim(false, qidx);
         return;
     }
     if (type >= ToInt(Mission_Start) && type <= ToInt(Mission_Reward)) {
@@ -425,7 +425,7 @@ void QuestPackets::QuestProcess_New(int result, int type, int qidx, int goalnum,
     }
     if (!isClaim) return;
     MissionAnswers::Rewarded(qidx, var);
-    MissionAnswers::ShowClaim(true, qidx, var);
+    MissionAnswers::ShowClaim(true, qidx);
 }
 
 static const Receives<&QuestPackets::ReceiveQuestProcess> questProcessMessages;

@@ -61,14 +61,13 @@ void QuestPackets::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
     story.QuestStart(packet._iQuestIndex); // the one before has just been taken
     if (tutorial) tutorial->TutorialEnd(story.iQuestIndex, 3, TutorialEditor::Happened);
     MainScreen()->questTapCon->Update_QuestCon();
-    MainScreen()->questTapCon->ClickMainQuest(false);
+    MainScreen()->questTapCon->ClickMainQuest();
 }
 
 // The rewards of several missions are shown one after the other; one that isn't in the table is passed over.
 void QuestPackets::NextMissionReward() {
     if (iQuestRewardID.Empty()) return;
-    UIManager::instance->ConfirmWin_Reward(iQuestRewardID[0], {&Game(), [this] { AllMissionReward_ConfirmRecive(); }},
-                                           true);
+    UIManager::instance->ConfirmWin_Reward(iQuestRewardID[0], {&Game(), [this] { AllMissionReward_ConfirmRecive(); }});
 }
 void QuestPackets::AllMissionReward_ConfirmRecive() {
     constexpr float Pause = 0.1f;

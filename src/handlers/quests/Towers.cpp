@@ -42,12 +42,11 @@ Ref<Control_Dungeon_InfinityTower> Tower() {
 void ShowReward(const SP_INFINITYTOWER_RESULT& packet, const char* title, std::function<void()> next) {
     const std::string subtitle =
         ReplaceAll(GameMain::GetTranslationFile("UI.REWARD.TRAINING_CONTENT"), "!$", std::to_string(packet.iFloor));
-    const List<int> items(packet.iItemID.begin(), packet.iItemID.end());
-    const List<int> counts(packet.iItemCount.begin(), packet.iItemCount.end());
-    UIManager::instance->ConfirmWin_Reward(GameMain::GetTranslationFile(title), subtitle, nullptr, items,
-                                           List<bool>::Sized(static_cast<size_t>(items.Count())), counts,
-                                           Dictionary<enum_CostType, uint32_t>{{enum_CostType::Coin, 0}},
-                                           packet.iRewardEXP, false);
+    RewardThings things;
+    for (int i = 0; i < packet.iItemID.Count(); ++i) things.Add(packet.iItemID[i], packet.iItemCount[i]);
+    const Dictionary<enum_CostType, uint32_t> noMoney{};
+    UIManager::instance->ConfirmWin_Reward(GameMain::GetTranslationFile(title), subtitle, nullptr, things, noMoney,
+                                           packet.iRewardEXP);
     AfterReward(std::move(next));
 }
 // Those of the floor may have something to say about it, and their talk would lie over the reward.

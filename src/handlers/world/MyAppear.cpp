@@ -151,7 +151,7 @@ static void RideOn(PC& own, const InnerMapInfo& inner) {
     if (tablet) own.SetRide(tablet->iMapae_Rank >= static_cast<int>(inner.Rideable), 0);
 }
 static void TellLostTower() {
-    UIManager::instance->ConfirmCastleProcess(GameMain::GetTranslationFile("UI.CASTLE_BROADCAST.END_TITLE"), "", 0, {},
+    UIManager::instance->ConfirmCastleProcess(GameMain::GetTranslationFile("UI.CASTLE_BROADCAST.END_TITLE"), "", {},
                                               GameMain::GetTranslationFile("UI.WORLD_CASTLE.TOP_DESTROY_OUT.CONTENT"),
                                               0);
 }

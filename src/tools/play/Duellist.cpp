@@ -22,14 +22,11 @@ class Hands {
 public:
     bool AreHasty = false;
     void StepAside(double now) {
-        constexpr double Reacts = 0.9, Hastily = 0.5;
-        if (AreHasty) {
-            if (now >= seenAt + Hastily) Input::Key(Input::KeyNamed("Z")), seenAt = now;
-            return;
-        }
+        constexpr double Reacts = 0.9;
+        if (AreHasty) return PressHastily(now);
         if (!Dangers::Get().IsThreatened())
-            seenAt = now;
-        else if (now >= seenAt + Reacts)
+            calmAt = now;
+        else if (now >= calmAt + Reacts)
             Press("Z", now);
     }
     void Press(const char* key, double now) {
@@ -40,7 +37,15 @@ public:
     }
 
 private:
-    double next = 0, seenAt = Clock::ExactRealTime();
+    void PressHastily(double now) {
+        if (now < nextHasty) return;
+        Input::Key(Input::KeyNamed("Z"));
+        nextHasty = now + Hastily;
+    }
+
+    static constexpr double Hastily = 0.5;
+    double next = 0, nextHasty = Clock::ExactRealTime() + Hastily;
+    double calmAt = Clock::ExactRealTime(); // nothing threatened him then
 };
 
 class Duellist {

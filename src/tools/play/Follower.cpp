@@ -50,6 +50,21 @@ public:
         if (now >= end) return false;
         if (now < next) return true;
         next = now + Hesitation;
+        WatchStory(now);
+        const double patience =
+            Surroundings::IsWhereStoryIsFought() && IsHuntingAlone() ? PatienceWithHunt : BetweenQuests;
+        if (TakesOffer(now) || TriesOn(now) || IsOnHisWay() || now <= lastOffer + patience) return true;
+        GoOn();
+        lastOffer = now;
+        return true;
+    }
+
+private:
+    static void Press(Vector2 point, const std::string& name) {
+        Onlooker::Get().Note("press " + name);
+        Input::Tap(point);
+    }
+    void WatchStory(double now) {
         if (std::string step = Surroundings::StepOfStory(); step != story) {
             story = std::move(step);
             storySince = now;
@@ -57,7 +72,9 @@ public:
             Onlooker::Get().Find("The story stands still: " + Surroundings::PlaceInStory());
             storySince = now;
         }
-        const bool fights = Surroundings::IsWhereStoryIsFought();
+    }
+    // Presses what the screen asks for, if it does.
+    bool TakesOffer(double now) {
         if (const std::optional<Pointer::Target> offered = Offered()) {
             Press(offered->Point, NameForReaders(*offered->Object));
             answered = offered->Object;
@@ -66,34 +83,28 @@ public:
             Press(*card, "a card");
         } else if (const std::optional<Vector2> marked = Marked()) {
             Press(*marked, "what the tutorial points at");
-        } else if ((swiped = Driver::Locate("Image_Hand"))) {
+        } else if (const std::optional<Vector2> hand = Driver::Locate("Image_Hand")) {
             Onlooker::Get().Note("swipe where the tutorial's hand does");
-            Input::Press(*swiped);
-        } else if (TriesOn(now)) {
-            return true;
-        } else if (IsOnHisWay()) { // to where the last press leads
-        } else if (now > lastOffer + (fights && IsHuntingAlone() ? PatienceWithHunt : BetweenQuests)) {
-            const std::optional<Vector2> hunt = Driver::Locate("Toggle_Auto");
-            if (const std::string front = Surroundings::FrontWindow(); front != "the main screen") {
-                Onlooker::Get().Note("leave " + front); // whatever it offers besides
-                Input::Key(Input::KeyNamed("Escape"));
-            } else if (const std::optional<Vector2> sought = Surroundings::FindWhoIsSought())
-                Press(*sought, "whom the quest seeks");
-            else if (fights && hunt && !IsHuntingAlone())
-                Press(*hunt, "the hunt");
-            else if (const std::optional<Vector2> quest = Driver::Locate("ListItem_QuestTapCon"))
-                Press(*quest, "the quest");
-            else if (const std::optional<Vector2> other = Driver::Locate("수락 가능"))
-                Press(*other, "another quest");
-            lastOffer = now;
+            Input::Press(*hand);
+            swiped = hand;
+        } else {
+            return false;
         }
         return true;
     }
-
-private:
-    static void Press(Vector2 point, const std::string& name) {
-        Onlooker::Get().Note("press " + name);
-        Input::Tap(point);
+    // Leaves the window that offers nothing, or presses what leads on in the story.
+    static void GoOn() {
+        if (const std::string front = Surroundings::FrontWindow(); front != Surroundings::NoWindow) {
+            Onlooker::Get().Note("leave " + front); // whatever it offers besides
+            return Input::Key(Input::KeyNamed("Escape"));
+        }
+        if (const std::optional<Vector2> sought = Surroundings::FindWhoIsSought())
+            return Press(*sought, "whom the quest seeks");
+        const std::optional<Vector2> hunt = Driver::Locate("Toggle_Auto");
+        if (hunt && Surroundings::IsWhereStoryIsFought() && !IsHuntingAlone()) return Press(*hunt, "the hunt");
+        if (const std::optional<Vector2> quest = Driver::Locate("ListItem_QuestTapCon"))
+            return Press(*quest, "the quest");
+        if (const std::optional<Vector2> other = Driver::Locate("수락 가능")) Press(*other, "another quest");
     }
     // Opens the bag when it is marked, presses what is marked in it, and leaves it. What can't be worn all the same is
     // let be for a while.
@@ -107,7 +118,7 @@ private:
         }
         if (fittings > Enough) nextFitting = now + Rest;
         if (fittings == 0) return false;
-        if (Surroundings::FrontWindow() == "the main screen") {
+        if (Surroundings::FrontWindow() == Surroundings::NoWindow) {
             fittings = 0;
             return false;
         }

@@ -187,27 +187,42 @@ static bool HasOwnWayOut(const UICon& dialog, const UICon& window) {
     const Ref<SceneObject> button = dialog.Object().IsChildOf(window.Object()) ? CloseButtonOf(dialog) : nullptr;
     return button && !CoverOf(*button);
 }
-// The X of the front window must be within reach, unless the client waits for the server. Where another window lies
-// over it, that is the one in front.
+static bool MayCover(const Ref<UICon>& over, const Ref<UICon>& window) {
+    return over == window || over.As<TutorialEditor>() || HasOwnWayOut(*over, *window);
+}
+
+namespace {
+struct CoveredButton {
+    Ref<SceneObject> Button, Cover;
+};
+// The X of the front window, when something keeps the player from it. Where another window lies over it, that is the
+// one in front.
+std::optional<CoveredButton> FindCoveredWayOut(Ref<UICon> front, const List<Ref<UICon>>& windows) {
+    for (int i = 0; front && i < windows.Count(); ++i) {
+        const Ref<SceneObject> button = CloseButtonOf(*front), cover = button ? CoverOf(*button) : nullptr;
+        if (!cover) return {};
+        const Ref<UICon> over = cover->GetComponentInParent<UICon>();
+        if (over && MayCover(over, front)) return {};
+        if (!over || !windows.Contains(over)) return CoveredButton{button, cover};
+        front = over;
+    }
+    return {};
+}
+} // namespace
+
+// Nobody is shut in while the client waits for the server.
 void Onlooker::LookForWayOut() {
     constexpr double Patience = 6; // the title of a chapter passes
-    const Ref<UIManager>& windows = UIManager::instance;
-    if (!windows || Requests::IsLocked() || !HasConnection()) return void(coveredSince = -1);
+    const Ref<UIManager>& manager = UIManager::instance;
+    if (!manager || Requests::IsLocked() || !HasConnection()) return void(coveredSince = -1);
+    const List<Ref<UICon>>& windows = manager->list_EscapeUICon;
     Ref<UICon> front;
-    for (const Ref<UICon>& window : windows->list_EscapeUICon)
+    for (const Ref<UICon>& window : windows)
         if (window && window->Object().ActiveInHierarchy()) front = window;
-    Ref<SceneObject> button, cover;
-    for (int i = 0; front && i < windows->list_EscapeUICon.Count(); ++i) {
-        button = CloseButtonOf(*front);
-        cover = button ? CoverOf(*button) : nullptr;
-        const Ref<UICon> over = cover ? cover->GetComponentInParent<UICon>() : nullptr;
-        if (over && (over == front || over.As<TutorialEditor>() || HasOwnWayOut(*over, *front))) cover = nullptr;
-        if (!cover || !over || !windows->list_EscapeUICon.Contains(over)) break;
-        front = over;
-        cover = nullptr;
-    }
-    if (!cover) return void(coveredSince = -1);
+    const std::optional<CoveredButton> covered = FindCoveredWayOut(front, windows);
+    if (!covered) return void(coveredSince = -1);
     if (coveredSince < 0) coveredSince = Clock::ExactRealTime();
     if (Clock::ExactRealTime() < coveredSince + Patience) return;
-    Find(fmt::format("The X of {} is covered by {}", NameForReaders(*button), NameForReaders(*cover)));
+    Find(
+        fmt::format("The X of {} is covered by {}", NameForReaders(*covered->Button), NameForReaders(*covered->Cover)));
 }

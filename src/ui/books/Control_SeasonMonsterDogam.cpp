@@ -55,11 +55,12 @@ void TellReward(const Row& grade) {
     if (grade.iRewardType == TableReward::Stat)
         windows.Confirm_Win_StatReward(enum_StatRewardType::SeasonMonsterDogam, grade.iIndex, 0);
     if (grade.iRewardType == TableReward::Item)
-        windows.ConfirmWin_Reward(GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success"),
-                                  GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success.Content"),
-                                  nullptr, grade.list_iRewardData,
-                                  List<bool>::Sized(static_cast<size_t>(grade.list_iRewardData.Count()), true),
-                                  grade.list_iRewardValue, enum_CostType::Coin, 0, 0);
+        windows.ConfirmWin_Reward(
+            GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success"),
+            GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success.Content"), nullptr,
+            {grade.list_iRewardData, List<bool>::Sized(static_cast<size_t>(grade.list_iRewardData.Count()), true),
+             grade.list_iRewardValue},
+            enum_CostType::Coin, 0, 0);
 }
 } // namespace
 

@@ -51,16 +51,15 @@ int ListItem_Dogam_Reward::Registered() {
 }
 void ListItem_Dogam_Reward::Tell(int before) {
     const int job = OwnPlace(), now = Registered();
-    List<int> items, counts;
+    RewardThings things;
     for (const auto& [index, reward] : TextData_DogamInfo_Reward::Table().m_dicTextData_DogamInfo_Reward) {
         const int needed = reward->list_Dogam_Achive.Has(job) ? reward->list_Dogam_Achive[job] : 0;
         if (needed <= before || needed > now) continue;
-        items.Add(reward->list_Dogam_RewardItem[job]);
-        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(items.Last());
-        counts.Add(item && item->IsEquipment() ? 0 : reward->list_Dogam_RewardCnt[job]);
+        const int gift = reward->list_Dogam_RewardItem[job];
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(gift);
+        things.Add(gift, item && item->IsEquipment() ? 0 : reward->list_Dogam_RewardCnt[job]);
     }
-    if (items.Empty()) return;
+    if (things.Items.Empty()) return;
     UIManager::instance->ConfirmWin_Reward(Words("UI.DOGAM.REGIST.REWARD"), Words("UI.DOGAM.REGIST.REWARD.CONTENT"),
-                                           nullptr, items, List<bool>::Sized(items.Count()), counts,
-                                           enum_CostType::Coin, 0, 0);
+                                           nullptr, things, enum_CostType::Coin, 0, 0);
 }

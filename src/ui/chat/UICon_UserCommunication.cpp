@@ -21,20 +21,20 @@ COMPONENT(UICon_UserCommunication, Component,
                  Text_Block, Text_Report, Text_Alter),
           ACTIONS(Close, ClickFriend, ClickParty, ClickWhisper, ClickBlock, ClickReport, ClickAlert))
 
+static constexpr uint32_t NotInField = 0; // he may be anywhere
+
 PartyChance UICon_UserCommunication::Party() const {
-    return PartyChanceWith(_ui32FieldUnique != 0 ? Game().GetPartyCharUnique(_ui32FieldUnique) : _ui32CharUnique);
+    return PartyChanceWith(_ui32CharUnique);
 }
 
-void UICon_UserCommunication::Open(int Type, uint32_t DataKey, const std::string& Name, bool b_SetPos) {
+void UICon_UserCommunication::Open(uint32_t charUnique, const std::string& Name) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (own && Name == own->userName) return Close();
     _CharName = Name;
-    _ui32FieldUnique = Type == InField ? DataKey : 0;
-    _ui32CharUnique = Type == InField ? 0 : DataKey;
+    _ui32CharUnique = charUnique;
     Object().SetActive(true);
     ShowPart(_obj_CommunicationUser, true);
     SetText();
-    if (b_SetPos) StandAtPress(*_obj_CommunicationUser);
     CoverScreenBehind(CloseButton, *_obj_CommunicationUser);
 }
 
@@ -57,8 +57,8 @@ void UICon_UserCommunication::SetText() {
     SetLit(groundOf(*Text_Whisper), !isAway, "UI_Btn1");
     if (isAway) SetLit(groundOf(*Text_Party), false, "UI_Btn1");
     WriteText(Text_Friend, StrageClass_InteractUser_Friend(_CharName).GetButtonText());
-    WriteText(Text_Block, StrageClass_InteractUser_Block(_CharName, _ui32FieldUnique).GetButtonText());
-    WriteText(Text_Alter, SttrageClass_InteractUser_Alter(_CharName, Unique()).GetButtonText());
+    WriteText(Text_Block, StrageClass_InteractUser_Block(_CharName, NotInField).GetButtonText());
+    WriteText(Text_Alter, SttrageClass_InteractUser_Alter(_CharName, _ui32CharUnique).GetButtonText());
 }
 
 // --- Buttons
@@ -79,13 +79,13 @@ void UICon_UserCommunication::ClickWhisper() {
     Close();
 }
 void UICon_UserCommunication::ClickBlock() {
-    StrageClass_InteractUser_Block(_CharName, _ui32FieldUnique).ClickButton();
+    StrageClass_InteractUser_Block(_CharName, NotInField).ClickButton();
     Close();
 }
 void UICon_UserCommunication::ClickReport() {
     ToastWords("UI.UICon.UserCommunication.Prearranged");
 }
 void UICon_UserCommunication::ClickAlert() {
-    SttrageClass_InteractUser_Alter(_CharName, Unique()).ClickButton();
+    SttrageClass_InteractUser_Alter(_CharName, _ui32CharUnique).ClickButton();
     Close();
 }

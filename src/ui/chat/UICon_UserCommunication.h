@@ -10,8 +10,7 @@ enum class PartyChance;
 
 class UICon_UserCommunication : public Component {
 public:
-    enum KeyType { InField, OfCharacter };                                         // what the key is
-    void Open(int Type, uint32_t DataKey, const std::string& Name, bool b_SetPos); // not on the player itself
+    void Open(uint32_t charUnique, const std::string& Name); // not on the player itself
     void Close();
     void SetText(); // what the buttons say now
     void ClickFriend();
@@ -24,7 +23,7 @@ public:
     Ref<SceneObject> _obj_CommunicationUser; // the body
     Ref<RectTransform> CloseButton;          // covers the screen behind it
     Ref<Text> Text_SeletedUser, Text_Friend, Text_Party, Text_Whisper, Text_Block, Text_Report, Text_Alter;
-    uint32_t _ui32FieldUnique = 0, _ui32CharUnique = 0; // 0: not known
+    uint32_t _ui32CharUnique = 0;
     std::string _CharName;
 
     UICon_UserCommunication() : Component(Steps::None) {}
@@ -32,5 +31,4 @@ public:
 private:
     PartyChance Party() const;
     bool IsFriendAway() const;
-    uint32_t Unique() const { return _ui32FieldUnique != 0 ? _ui32FieldUnique : _ui32CharUnique; }
 };

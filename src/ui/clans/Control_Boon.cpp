@@ -22,22 +22,31 @@ void Control_Boon::StatsByLevelUpDown(int updown) {
 }
 
 void Control_Boon::SetStatsByLevelExplain() {
-    // The bits of iMunpaLv_Function in the order of the texts that tell of them; the last has two texts.
-    static constexpr int FunctionBits[]{0, 1, 2, 4, 3, 5, 6, 7, 8, 9, 10, 10};
+    static constexpr struct {
+        int Bit; // of iMunpaLv_Function
+        const char* Text;
+    } Functions[]{{0, "UI.MUNPA.STATS.LEVEL_EXPLAIN_01"},  {1, "UI.MUNPA.STATS.LEVEL_EXPLAIN_02"},
+                  {2, "UI.MUNPA.STATS.LEVEL_EXPLAIN_03"},  {4, "UI.MUNPA.STATS.LEVEL_EXPLAIN_04"},
+                  {3, "UI.MUNPA.STATS.LEVEL_EXPLAIN_05"},  {5, "UI.MUNPA.STATS.LEVEL_EXPLAIN_06"},
+                  {6, "UI.MUNPA.STATS.LEVEL_EXPLAIN_07"},  {7, "UI.MUNPA.STATS.LEVEL_EXPLAIN_08"},
+                  {8, "UI.MUNPA.STATS.LEVEL_EXPLAIN_09"},  {9, "UI.MUNPA.STATS.LEVEL_EXPLAIN_10"},
+                  {10, "UI.MUNPA.STATS.LEVEL_EXPLAIN_11"}, {10, "UI.MUNPA.STATS.LEVEL_EXPLAIN_12"}};
+    enum { OpenFunctions, Members, MembersHeading, ViceMasters, Elders }; // the places of Text_Explain
     Text_Level->SetText(fmt::format("{} {}", GameMain::GetTranslationFile("UI.Bangpa.Grade"), Level));
     const auto* level = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Level);
     if (!level) return;
     std::string functions;
-    for (int i = 0; i < std::ssize(FunctionBits); ++i) {
-        if (!(level->iMunpaLv_Function & 1 << FunctionBits[i])) continue;
+    for (const auto& [bit, text] : Functions) {
+        if (!(level->iMunpaLv_Function & 1 << bit)) continue;
         if (!functions.empty()) functions += ", ";
-        functions += GameMain::GetTranslationFile(fmt::format("UI.MUNPA.STATS.LEVEL_EXPLAIN_{:02}", i + 1));
+        functions += GameMain::GetTranslationFile(text);
     }
     const auto limit = [](const char* key, int count) {
         return ReplaceAll(GameMain::GetTranslationFile(key), "<COUNT>", ToText(count));
     };
-    Text_Explain[0]->SetText(functions);
-    Text_Explain[1]->SetText(limit("UI.MUNPA.STATS.LEVEL_EXPLAIN_MEMBER_CNT", level->iMunpaLv_MemberCnt));
-    Text_Explain[3]->SetText(limit("UI.MUNPA.STATS.LEVEL_EXPLAIN_VICEMASTER_CNT", level->iMunpaLv_ViceMasterCnt));
-    Text_Explain[4]->SetText(limit("UI.MUNPA.STATS.LEVEL_EXPLAIN_ELDER_CNT", level->iMunpaLv_ElderCnt));
+    Text_Explain[OpenFunctions]->SetText(functions);
+    Text_Explain[Members]->SetText(limit("UI.MUNPA.STATS.LEVEL_EXPLAIN_MEMBER_CNT", level->iMunpaLv_MemberCnt));
+    Text_Explain[ViceMasters]->SetText(
+        limit("UI.MUNPA.STATS.LEVEL_EXPLAIN_VICEMASTER_CNT", level->iMunpaLv_ViceMasterCnt));
+    Text_Explain[Elders]->SetText(limit("UI.MUNPA.STATS.LEVEL_EXPLAIN_ELDER_CNT", level->iMunpaLv_ElderCnt));
 }

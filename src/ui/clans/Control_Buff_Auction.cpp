@@ -8,6 +8,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "ui/clans/ClanButton.h"
@@ -21,24 +22,23 @@ COMPONENT(Control_Buff_Auction, UICon,
                  Text_MyBidCoin, Text_RemainTimer, Text_Bid),
           ACTIONS(ClickBid, Close))
 
-void Control_Buff_Auction::Setting(int _i32BuffIndex, uint32_t _ui32MinBidCoin, int _i32BidUser, int64_t _ui32MyBidCoin,
-                                   uint32_t _ui32RemainTime, BuffBuy_State State, AuctionState _i32LockState) {
+void Control_Buff_Auction::Setting(int buffIndex, uint32_t leastBid, const BangPaBuff_BidList_Info& told) {
     UICon::Open();
-    if (const auto* buff = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Get(_i32BuffIndex)) {
+    if (const auto* buff = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Get(buffIndex)) {
         Image_BuffIcon->SetSprite(UIManager::instance->GetSprite(buff->strIcon, AtlasType::BundleIconAtlas));
         Text_BuffName->SetText(buff->strName);
         Text_BuffExpain->SetText(buff->strDetail);
     }
-    Text_MinBidCoin->SetText(Amount(_ui32MinBidCoin));
-    Text_BidUserCnt->SetText(ReplaceAll(Words("UI.BANGPA.AuctionUser"), "<USERCNT>", ToText(_i32BidUser)));
-    Text_MyBidCoin->SetText(Amount(_ui32MyBidCoin));
-    BidState_Check(State);
-    if (State == BuffBuy_State::Bid && Game().munpa_Coin < _ui32MinBidCoin) SetLit(Image_Bid, false); // it says why
-    const uint32_t end = _ui32RemainTime + CountDown::ServerNow();
-    if (_i32LockState != AuctionState::Lock)
+    Text_MinBidCoin->SetText(Amount(leastBid));
+    Text_BidUserCnt->SetText(ReplaceAll(Words("UI.BANGPA.AuctionUser"), "<USERCNT>", ToText(int{told._i32BidUserCnt})));
+    Text_MyBidCoin->SetText(Amount(told._ui32Buff_Bidbond));
+    BidState_Check(BuffBuy_State{told._i32BidUsable});
+    if (_BuffBuy_State == BuffBuy_State::Bid && Game().munpa_Coin < leastBid) SetLit(Image_Bid, false); // it says why
+    const uint32_t end = told._ui32RemainTime + CountDown::ServerNow();
+    if (AuctionState{told._i32LockState} != AuctionState::Lock)
         return untilEnd.Start(*this, end, [this](int64_t left) { Time_Process(left); });
     TimeOff();
-    if (_ui32RemainTime != 0) Text_RemainTimer->SetText(Words("UI.TRANING.AUCTION.DAY") + DateTimeText(end));
+    if (told._ui32RemainTime != 0) Text_RemainTimer->SetText(Words("UI.TRANING.AUCTION.DAY") + DateTimeText(end));
 }
 
 void Control_Buff_Auction::BidState_Check(BuffBuy_State state) {

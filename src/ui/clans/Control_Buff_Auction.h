@@ -1,6 +1,7 @@
 // Bids for one buff, as long as the auction is open.
 #pragma once
 
+#include "protocol/Forward.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UICon.h"
 
@@ -9,9 +10,8 @@ class Text;
 
 class Control_Buff_Auction : public UICon {
 public:
-    void Setting(int _i32BuffIndex, uint32_t _ui32MinBidCoin, int _i32BidUser, int64_t _ui32MyBidCoin,
-                 uint32_t _ui32RemainTime, BuffBuy_State State, AuctionState _i32LockState); // opens it
-    void ClickBid(); // bids, or takes the bid back
+    void Setting(int buffIndex, uint32_t leastBid, const BangPaBuff_BidList_Info& told); // opens it
+    void ClickBid();                                                                     // bids, or takes the bid back
 
     Ref<Image> Image_BuffIcon, Image_Bid;
     Ref<Text> Text_BuffName, Text_BuffExpain, Text_MinBidCoin, Text_BidUserCnt, Text_MyBidCoin, Text_RemainTimer,

@@ -26,20 +26,22 @@ static MunpaInfoCon& Clan() {
     return *UICon_Munpa::Window().MunpaInfoCon;
 }
 
-void Control_Management::Open() {
-    UICon::Open();
-    const MunpaInfoCon& clan = Clan();
-    wantedMethod = clan.iMunpaJoinMethod;
-    wantedRecruit = clan.iMunpaRecruit;
-    InputField_Intro->SetText(clan.MyMunpaData.intro);
-    SetManage(wantedMethod, wantedRecruit);
+Control_Management::Joining Control_Management::Present() {
+    return {Clan().iMunpaJoinMethod, Clan().iMunpaRecruit};
 }
 
-void Control_Management::SetManage(int joinMethod, int recruit) {
+void Control_Management::Open() {
+    UICon::Open();
+    wanted = Present();
+    InputField_Intro->SetText(Clan().MyMunpaData.intro);
+    SetManage();
+}
+
+void Control_Management::SetManage() {
     PaintTabs(Text_CheckMark, Image_CheckMark,
-              recruit != 0      ? ClanJoining::Nobody
-              : joinMethod != 0 ? ClanJoining::ByApplication
-                                : ClanJoining::AtOnce);
+              wanted.Recruit != 0  ? ClanJoining::Nobody
+              : wanted.Method != 0 ? ClanJoining::ByApplication
+                                   : ClanJoining::AtOnce);
     const UICon_Munpa& window = UICon_Munpa::Window();
     const bool leads = window.Leads(), isMaster = window.IsMaster();
     for (const Ref<Image>& button : Button_CheckMark) button->TakesTouches = leads;
@@ -52,19 +54,18 @@ void Control_Management::SetManage(int joinMethod, int recruit) {
 
 void Control_Management::ClickCheckMark(int tab) {
     if (!UICon_Munpa::Window().Leads()) return;
-    wantedRecruit = tab == ClanJoining::Nobody;
-    wantedMethod = wantedRecruit != 0 ? Clan().iMunpaJoinMethod : tab; // comes back once somebody can join again
-    SetManage(wantedMethod, wantedRecruit);
+    wanted.Recruit = tab == ClanJoining::Nobody;
+    wanted.Method = wanted.Recruit != 0 ? Clan().iMunpaJoinMethod : tab; // comes back once somebody can join again
+    SetManage();
 }
 
 void Control_Management::Modify_MunpaIntro() {
     if (!UICon_Munpa::Window().Leads()) return Close();
     const std::string text = InputField_Intro->GetText();
     if (GameMain::CheckProhibitWords(text, false)) return ToastWords("UI.Mail.System.ForbiddenWord");
-    if (wantedMethod != Clan().iMunpaJoinMethod || wantedRecruit != Clan().iMunpaRecruit) {
-        askedMethod = wantedMethod;
-        askedRecruit = wantedRecruit;
-        Game().networkMain->MunpaProcess(0, ClanAction::Settings, askedMethod, askedRecruit);
+    if (wanted != Present()) {
+        asked = wanted;
+        Game().networkMain->MunpaProcess(0, ClanAction::Settings, asked.Method, asked.Recruit);
     }
     if (text != Clan().MyMunpaData.intro) {
         if (!Game().networkMain->MunpaIntroNotice(CP_Munpa_Set_Str::Introduction, text)) return;
@@ -74,9 +75,10 @@ void Control_Management::Modify_MunpaIntro() {
 }
 void Control_Management::MethodResult() {
     GameScreen::Toast(GameMain::GetAutoTranslate("Control_Management.MethodResult.120.56"), true);
-    wantedMethod = Clan().iMunpaJoinMethod = askedMethod;
-    wantedRecruit = Clan().iMunpaRecruit = askedRecruit;
-    SetManage(wantedMethod, wantedRecruit);
+    Clan().iMunpaJoinMethod = asked.Method;
+    Clan().iMunpaRecruit = asked.Recruit;
+    wanted = asked;
+    SetManage();
 }
 void Control_Management::MunpaIntroModifyResult() {
     Clan().MyMunpaData.intro = strTemp;

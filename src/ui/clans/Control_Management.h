@@ -26,9 +26,13 @@ public:
     Ref<Text> Text_ManageBtn, Text_ManageTitle, Text_ManageExplain;
 
 private:
-    void SetManage(int joinMethod, int recruit); // as in MunpaInfoCon
+    void SetManage(); // shows what is wanted
 
-    int wantedMethod = 0, wantedRecruit = 0;
-    int askedMethod = 0, askedRecruit = 0; // that were sent last
-    std::string strTemp;                   // the introduction that was sent last
+    struct Joining { // as in MunpaInfoCon
+        int Method = 0, Recruit = 0;
+        bool operator==(const Joining&) const = default;
+    };
+    static Joining Present();
+    Joining wanted, asked; // what is ticked, and what was sent last
+    std::string strTemp;   // the introduction that was sent last
 };

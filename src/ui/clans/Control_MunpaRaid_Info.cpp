@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
@@ -52,8 +53,17 @@ bool MayCall(int lowestRank) {
     const int rank = me && me->munpaInfo ? me->munpaInfo->iClass : 0;
     return lowestRank == 0 || (rank != 0 && rank <= lowestRank);
 }
+std::string RanksDownTo(MunpaMemberClass lowest) {
+    switch (lowest) {
+    case MunpaMemberClass::Master: return Words("UI.MUNPARAID.RANKS.1");
+    case MunpaMemberClass::ViceMaster: return Words("UI.MUNPARAID.RANKS.2");
+    case MunpaMemberClass::Elder: return Words("UI.MUNPARAID.RANKS.3");
+    case MunpaMemberClass::Member: break; // everybody may
+    }
+    return "";
+}
 std::string OnlyRanks(const char* key, int lowestRank) {
-    return ReplaceAll(Words(key), "<RANKS>", Words(fmt::format("UI.MUNPARAID.RANKS.{}", lowestRank)));
+    return ReplaceAll(Words(key), "<RANKS>", RanksDownTo(MunpaMemberClass{lowestRank}));
 }
 std::string WhyNotCalled(const _TextData_MunpaRaid& raid) {
     if (Game().munpa_Level < raid.iSpawnRank)
@@ -63,7 +73,7 @@ std::string WhyNotCalled(const _TextData_MunpaRaid& raid) {
 }
 } // namespace
 
-void Control_MunpaRaid_Info::Open(int iRaidID, int) {
+void Control_MunpaRaid_Info::Open(int iRaidID) {
     const auto* levels = LevelsOf(iRaidID);
     if (!levels || levels->Empty()) return;
     UICon::Open();

@@ -35,7 +35,7 @@ public:
 class Control_MunpaRaid_Info : public UICon {
 public:
     using UICon::Open;
-    void Open(int iRaidID, int remainCnt);
+    void Open(int iRaidID);
     void SetFloor(const Ref<DungeonSubTab>& tab); // asks how that difficulty stands
     void SetLVData(int index, int diff);          // draws that difficulty
     void ClickEnterOrSummon();

@@ -39,7 +39,8 @@ COMPONENT(GuildArmoryCon, UICon,
                  Obj_GuildArmoryContribution_Open, Obj_GuildArmroryAddInven_UI, Slider_GuildArmory_Exe,
                  Text_GuildArmory_Name, Text_GuildArmory_Exe_Title, Text_GuildArmory_Before_Exe_Percent,
                  Text_GuildArmory_After_Exe_Percent, Text_GuildArmory_CoinCostTitle, Text_GuildArmory_CoinCostTotal),
-          ACTIONS(ClickSubTab, ClickOpen, CloseOpening, OnButtonBack_GuildArmroryAddInven_Click))
+          ACTIONS(ClickSubTab, OnGuildArmoryOpenConfirmButtonClick, CloseOpening,
+                  OnButtonBack_GuildArmroryAddInven_Click))
 
 static const bool refreshes =
     WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::Power, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
@@ -131,18 +132,18 @@ Routine GuildArmoryCon::CoGuildArmoryUpdate() {
 
 void GuildArmoryCon::OnGuildArmoryRockOpen_ButtonClick(int iGuildArmory_GroupIndex) {
     iGuildArmoryGroupIndex = iGuildArmory_GroupIndex;
-    SetGuildArmoryOpenUI(iGuildArmory_GroupIndex);
+    SetGuildArmoryOpenUI();
     ShowPart(Obj_GuildArmory_Open, true);
 }
 void GuildArmoryCon::CloseOpening() {
     ShowPart(Obj_GuildArmory_Open, false);
 }
 
-void GuildArmoryCon::SetGuildArmoryOpenUI(int group) {
+void GuildArmoryCon::SetGuildArmoryOpenUI() {
     Text_GuildArmory_OpenMainTitle->SetText(Words("UI.MUNPA.GuildArmory.OpenStart"));
     Text_GuildArmoryOpen_NeedContent->SetText(Words("UI.MUNPA.GuildArmory.NeedCoin"));
     Text_GuildArmoryOpen_MyContent->SetText(Words("UI.MUNPA.GuildArmory.MyCoin"));
-    const _TextData_GuildArmory* row = Armories::RowOf(group);
+    const _TextData_GuildArmory* row = Armories::RowOf(iGuildArmoryGroupIndex);
     const enum_CoinType type{row ? row->iGuildArmoryCostType : ToInt(enum_CoinType::Coin)};
     const bool isPaidInItems = type == enum_CoinType::Item;
     const bool isMoney = type == enum_CoinType::Coin || type == enum_CoinType::Pay_Dia;
@@ -177,9 +178,9 @@ void GuildArmoryCon::ShowPriceInItems(int64_t needed) {
                             "SYSTEM.ERROR.NotEnoughGoods");
 }
 
-void GuildArmoryCon::OnGuildArmoryOpenConfirmButtonClick(int iGuildArmory_GroupIndex) {
+void GuildArmoryCon::OnGuildArmoryOpenConfirmButtonClick() {
     if (!bIsGuildArmoryOpenValid) return GameScreen::Toast(shortage);
-    Game().networkMain->SendGuildArmory(CP_GUILD_ARMORY::Open, static_cast<uint32_t>(iGuildArmory_GroupIndex));
+    Game().networkMain->SendGuildArmory(CP_GUILD_ARMORY::Open, static_cast<uint32_t>(iGuildArmoryGroupIndex));
     CloseOpening();
 }
 

@@ -29,8 +29,7 @@ public:
 
     // --- Opening an armory: what it costs the clan
     void OnGuildArmoryRockOpen_ButtonClick(int iGuildArmory_GroupIndex);
-    void OnGuildArmoryOpenConfirmButtonClick(int iGuildArmory_GroupIndex);
-    void ClickOpen() { OnGuildArmoryOpenConfirmButtonClick(iGuildArmoryGroupIndex); }
+    void OnGuildArmoryOpenConfirmButtonClick();
     void CloseOpening();
 
     // --- Giving items (GuildArmoryCon_Giving.cpp). The inventory opens over the page and tells of each item that is
@@ -84,7 +83,7 @@ private:
     void StartSendGuildArmoryRepeat();
     Routine CoSendGuildArmoryRepeat();
     Routine CoGuildArmoryUpdate();
-    void SetGuildArmoryOpenUI(int iGuildArmoryGroupIndex);
+    void SetGuildArmoryOpenUI();
     void ShowPriceInMoney(enum_CostType currency, int64_t needed); // of the clan
     void ShowPriceInItems(int64_t needed);                         // of the player
 

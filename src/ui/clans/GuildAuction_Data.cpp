@@ -37,14 +37,11 @@ void GuildAuction_Data::BidList_Data(std::span<const BangPaBuff_BidList> bangPaB
         if (slot._i32Buff_Index > 0) dic_BidBuffList.Set(slot._i32Buff_Index, slot._ui32Buff_Bidbond);
     if (const auto page = Object().GetComponentInParent<MunpaBuffCon>()) page->_Control_Auction->ShowBids();
 }
-void GuildAuction_Data::SelectList_Data(int _i32LockState, int _i32BidUserCnt, int _i32BidUsable,
-                                        int64_t _ui32Buff_Bidbond, uint32_t _ui32RemainTime) {
+void GuildAuction_Data::SelectList_Data(const BangPaBuff_BidList_Info& told) {
     const Ref<MunpaBuffCon> page = Object().GetComponentInParent<MunpaBuffCon>();
     const bool isListShown = page && page->_Control_Auction->Object().ActiveInHierarchy(); // he may have gone on
     if (isListShown && i32_SelectBuff_Index != 0)
-        page->_Control_Buff_Auction->Setting(i32_SelectBuff_Index, ui32_AuctionCoin_Min, _i32BidUserCnt,
-                                             _ui32Buff_Bidbond, _ui32RemainTime, BuffBuy_State{_i32BidUsable},
-                                             AuctionState{_i32LockState});
+        page->_Control_Buff_Auction->Setting(i32_SelectBuff_Index, ui32_AuctionCoin_Min, told);
 }
 void GuildAuction_Data::Bid_ErrorMsg(int _i32Result) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(_i32Result);

@@ -11,8 +11,7 @@ class GuildAuction_Data : public Component {
 public:
     // --- Answers of the server
     void BidList_Data(std::span<const BangPaBuff_BidList> bangPaBuff_BidLists); // the own bids
-    void SelectList_Data(int _i32LockState, int _i32BidUserCnt, int _i32BidUsable, int64_t _ui32Buff_Bidbond,
-                         uint32_t _ui32RemainTime); // of the chosen buff
+    void SelectList_Data(const BangPaBuff_BidList_Info& told);                  // how the chosen buff stands
     void Bid_ErrorMsg(int _i32Result);
 
     void Select_Buff_Index(int _i32Index); // and asks for its state

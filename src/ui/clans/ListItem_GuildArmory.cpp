@@ -52,7 +52,7 @@ void ListItem_GuildArmory::SetGuildArmoryList(GuildArmoryTab GuildArmoryTabType,
 
     const bool isOpen = Armories::IsOpened(group), hasEnded = end > 0 && Armories::HasPassed(end);
     if (!isOpen) Button_GuildArmory_RockOpen->SetInteractable(Game().munpa_Class == ToInt(MunpaMemberClass::Master));
-    SetActiveGuildArmoryInfoUI(isOpen && !hasEnded, iGuildArmory_StepLevel);
+    SetActiveGuildArmoryInfoUI(isOpen && !hasEnded);
     ShowPart(Text_GuildArmory_Time, !hasEnded);
     ShowPart(Obj_GuildArmory_Rock, !isOpen && !hasEnded);
     ShowPart(Obj_GuildArmory_EventTimeEndRock, hasEnded);
@@ -75,9 +75,9 @@ void ListItem_GuildArmory::ApplyGuildAromryExePercent(float percent0to100) {
     Slider_GuildArmory_Exe->SetNormalizedValue(percent / 100);
     Text_GuildArmory_Exe_Percent->SetText(FormatText("{0:0.00}%", percent));
 }
-void ListItem_GuildArmory::SetActiveGuildArmoryInfoUI(bool bIsActived, int iGuildArmoryStepLevel) {
+void ListItem_GuildArmory::SetActiveGuildArmoryInfoUI(bool bIsActived) {
     Text_GuildArmory_SubTitle->SetText(Words("ListItem_GuildArmory.SetActiveGuildArmoryInfoUI.242.42"));
-    Text_GuildArmory_StepValue->SetText(ToText(iGuildArmoryStepLevel) +
+    Text_GuildArmory_StepValue->SetText(ToText(iGuildArmory_StepLevel) +
                                         Words("ListItem_GuildArmory.SetActiveGuildArmoryInfoUI.246.68"));
     for (const Ref<Text>& label : {Text_GuildArmory_MainTitle, Text_GuildArmory_SubTitle, Text_GuildArmory_StepValue,
                                    Text_GuildArmory_Exe_Percent})

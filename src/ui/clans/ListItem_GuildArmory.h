@@ -43,6 +43,6 @@ private:
     void GuildArmoryRockUI_Init(const std::string& strGuildArmoryName);
     void GuildArmoryEventTimeEndRockUI_Init(const std::string& strGuildArmoryName);
     void ApplyGuildAromryExePercent(float percent0to100);
-    void SetActiveGuildArmoryInfoUI(bool bIsActived, int iGuildArmoryStepLevel);
+    void SetActiveGuildArmoryInfoUI(bool bIsActived);
     static Ref<GuildArmoryCon> Page(); // while the clan's window is open
 };

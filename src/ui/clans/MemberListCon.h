@@ -22,7 +22,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     // --- Answers of the server
-    void SetMunpaMemberListData(); // the state has them: they are shown anew, here or in the ranking of the week
+    void SetMunpaMemberListData(); // the state has them: shows them here, or in the ranking of the week
     void Update_CharContribute(uint32_t charUnique, uint32_t newContribute, uint32_t newWeekContribute);
     void SetWeeklyReward(uint32_t CurArchivement); // what the clan has reached
     void ShowChanges();                            // the same members; the list stays where it stands

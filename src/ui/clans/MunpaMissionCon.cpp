@@ -110,11 +110,12 @@ void MunpaMissionCon::ClickRefresh() {
 void MunpaMissionCon::ClickReward_Receive(int _i32Index) {
     const _TextData_QuestInfo_New* quest = QuestOf(_i32Index);
     if (!quest) return;
-    const bool hasPlaques = quest->iQuest_RewardExp > 0; // a mission without experience brings none
-    UIManager::instance->ConfirmWin_Reward_Munpa(
-        GameMain::GetTranslationFile("UI.MUNPA_MISSION.REWARD_TITLE"), "◈ " + quest->strQuest_Name, nullptr,
-        {hasPlaques ? KnownItem::ClanPlaque : 0}, {false}, {hasPlaques ? quest->iQuest_RewardCoin : 0},
-        enum_CostType::Coin, quest->iQuest_RewardExp, quest->iQuest_RewardCoin, ClanCoinOf(*quest));
+    RewardThings things;
+    if (quest->iQuest_RewardExp > 0) // a mission without experience brings no plaques
+        things.Add(KnownItem::ClanPlaque, ClanCoinOf(*quest));
+    UIManager::instance->ConfirmWin_Reward_Munpa(GameMain::GetTranslationFile("UI.MUNPA_MISSION.REWARD_TITLE"),
+                                                 "◈ " + quest->strQuest_Name, nullptr, things, quest->iQuest_RewardCoin,
+                                                 quest->iQuest_RewardExp);
     AfterReward(Reward_Receive);
 }
 void MunpaMissionCon::Reward_Receive() {

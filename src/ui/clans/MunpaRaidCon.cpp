@@ -68,7 +68,7 @@ void MunpaRaidCon::Receive_RaidInfo(int _i32BossIndex, int diff, int _i32RemainC
         raid->iRemainCnt = _i32RemainCnt;
         raid->iCurrentState = currentState;
     }
-    UIManager::instance->Confirm_MunpaRaidInfo(_i32BossIndex, _i32RemainCnt);
+    UIManager::instance->Confirm_MunpaRaidInfo(_i32BossIndex);
 }
 
 void MunpaRaidCon::Request_RaidProcess(RaidProcess_Type _Type) {

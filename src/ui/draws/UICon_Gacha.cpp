@@ -303,7 +303,7 @@ void UICon_Gacha::Close() {
     const Ref<PC> me = OwnCharacter();
     if (std::exchange(bCashStore, false) && (!me || me->deadOrAlive != DeadOrAlive::DEAD)) ShowShop(true);
     if (game._bQuestComplete)
-        if (const auto& quests = windows.BaseScreenUI_->questTapCon) quests->ClickMainQuest(false);
+        if (const auto& quests = windows.BaseScreenUI_->questTapCon) quests->ClickMainQuest();
 
     windows._bGachaUIOpen = false;
     if (windows._iUIStatRewardDelay != RewardDialogs::NoStats) {

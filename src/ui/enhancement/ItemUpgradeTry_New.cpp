@@ -8,7 +8,6 @@
 #include "game/texts/Words.h"
 #include "map/MapSounds.h"
 #include "net/Requests.h"
-#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
@@ -77,8 +76,6 @@ void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, int 
     Text_Button_Confirm->SetText(Words("UI.ConFirm.Cancel"));
     ShowPart(_TryCanvas, true);
     RefreshMapSounds();
-    const auto* material = ItemRowOf(Game().inventoryItems_New.Get(materialUnique));
-    _iEnchantGroup = material ? material->iSpecialIndex : EnchantGroup::Usual;
 }
 
 void ItemUpgradeTry_New::OnAnimationEvent(int etype) {
@@ -105,7 +102,7 @@ void ItemUpgradeTry_New::EnchantResult() {
     Game().StopBGM();
     if (const auto& messages = UIManager::instance->SimpleAlarmManager_) messages->BigAlarmOff(); // says the same
     UIManager::instance->ConfirmWin_UpgradeReward({this, &ItemUpgradeTry_New::Close}, ItemIcon->LiveData, _ItemInfo,
-                                                  _iOldStep, _iResult, _iEnchantGroup);
+                                                  _iOldStep, _iResult);
 }
 
 void ItemUpgradeTry_New::Close() {

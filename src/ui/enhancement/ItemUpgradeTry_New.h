@@ -28,7 +28,6 @@ public:
     int _iResult = 0; // the code of the answer
     int _iOldStep = 0;
     const _TextData_ItemInfo_New* _ItemInfo = nullptr;
-    int _iEnchantGroup = 0;
 
     ItemUpgradeTry_New() : Component(Steps::None) {}
 

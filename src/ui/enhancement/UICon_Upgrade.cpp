@@ -101,7 +101,9 @@ static std::optional<Kind> WindowBefore() {
     return std::nullopt;
 }
 void UICon_Upgrade::GoBack() {
-    if (cameFrom && !IsLedByTutorial()) UIManager::instance->UIOpen(*cameFrom); // a lesson knows its own way
+    if (!cameFrom || IsLedByTutorial()) return;                // a lesson knows its own way
+    if (UIManager::instance->CheckUIActive(*cameFrom)) return; // it was opened once more over this one
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->UIOpen(*cameFrom);
 }
 
 void UICon_Upgrade::OpenWindow() {

@@ -86,17 +86,14 @@ void AttendancePage::ShowReceived() {
     if (!reward || !event) return;
     const enum_CoinType kind{reward->m_byType};
     const auto currency = EventPages::CurrencyOf(kind);
-    List<int> items, counts;
-    List<bool> bound;
+    RewardThings things;
     if (kind == enum_CoinType::Item) {
         if (!TextDataHolder::GetTextData_ItemInfo().Find(reward->Item())) return ShowPart(tempListItem, false);
-        items = {reward->Item()};
-        bound = {reward->IsBound()};
-        counts = {reward->Count()};
+        things.Add(reward->Item(), reward->Count(), reward->IsBound());
     }
-    if (currency || !items.Empty())
+    if (currency || !things.Items.Empty())
         UIManager::instance->ConfirmWin_Reward(
-            Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, items, bound, counts,
+            Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, things,
             currency.value_or(enum_CostType::Coin), currency ? reward->Count() : 0, 0);
     event->Taken |= 1u << day;
     SetListItem(FirstRow() + day);

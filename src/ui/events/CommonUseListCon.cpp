@@ -94,12 +94,11 @@ void CommonUseListCon::RewardResult(int type, int value) {
             BonusOfToday{*buffs[i]}.GiftTaken = 1;
             SetListItem(i, *buffs[i]);
             const bool isMoney = type == TodaysBonus::Money;
-            List<int> items, counts;
-            List<bool> bound;
-            if (!isMoney) items = {value}, counts = {1}, bound = {false};
+            RewardThings things;
+            if (!isMoney) things.Add(value, 1);
             UIManager::instance->ConfirmWin_Reward(
-                Words("UI.EVENT.TODAY_BUFF.RewardConfirm"), "", [] {}, items, bound, counts, enum_CostType::Coin,
-                isMoney ? value : 0, 0);
+                Words("UI.EVENT.TODAY_BUFF.RewardConfirm"), "", [] {}, things, enum_CostType::Coin, isMoney ? value : 0,
+                0);
         }
 }
 void CommonUseListCon::RewardErrorResult() {

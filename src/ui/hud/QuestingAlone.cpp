@@ -128,7 +128,7 @@ void KeepQuesting(BaseScreenUI& screen) {
         if (!standstill.IsTooLong() || !screen.questTapCon) return;
         standstill.BeginAnew();
         Log::Info("The automatic quest is taken up again");
-        screen.questTapCon->ClickMainQuest(false);
+        screen.questTapCon->ClickMainQuest();
     });
 }
 

@@ -107,7 +107,7 @@ void ListItem_QuestTapCon::ClickListItem() {
     if (Tracker()->HasSlippedUnderMouse(Object())) return;
     switch (QuestType) {
     case QuestType_New::Main:
-        Tracker()->ClickMainQuest(false);
+        Tracker()->ClickMainQuest();
         if (!Game().mainQuest->bProgress && !WhereLevelsAreEarned(QuestIndex).Empty()) GoWhereLevelsAreEarned();
         return;
     case QuestType_New::Sub:
@@ -117,5 +117,5 @@ void ListItem_QuestTapCon::ClickListItem() {
     }
 }
 void ListItem_QuestTapCon::ClickRequestlistItem() {
-    if (!Tracker()->HasSlippedUnderMouse(Object())) Tracker()->ClickRequest(QuestIndex, false);
+    if (!Tracker()->HasSlippedUnderMouse(Object())) Tracker()->ClickRequest(QuestIndex);
 }

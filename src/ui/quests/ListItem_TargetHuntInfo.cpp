@@ -17,18 +17,16 @@ COMPONENT(ListItem_TargetHuntInfo, Component,
                  Obj_Delete_TargetHuntList_Image, Image_TargetHuntType_Elite, Image_TargetHuntType_FieldBoss),
           ACTIONS(OnClickTargetHuntInfo))
 
-void ListItem_TargetHuntInfo::SetListItem_TargetHuntInfo(const std::string& strMonsterImageName,
-                                                         int iTargetHunt_NPCIndex, bool bIsTargetValid) {
+void ListItem_TargetHuntInfo::SetListItem_TargetHuntInfo(const _TextData_NPCInfo_New* monster) {
+    bIsTargetHuntVaild = monster != nullptr;
+    iCurTargetHunt_NPCIndex = monster ? monster->iNPC_Index : 0;
     Image_TargetHunt_Monster_Icon->SetSprite(
-        UIManager::instance->GetSprite(strMonsterImageName, AtlasType::BundleDogam));
-    iCurTargetHunt_NPCIndex = iTargetHunt_NPCIndex;
-    bIsTargetHuntVaild = bIsTargetValid;
-    const auto* npc = bIsTargetValid ? TextDataHolder::GetTextData_NPCInfo().Find(iTargetHunt_NPCIndex) : nullptr;
-    ShowPart(Image_TargetHuntType_Elite, npc && npc->Kind() == NpcKind::Elite);
-    ShowPart(Image_TargetHuntType_FieldBoss, npc && npc->Kind() == NpcKind::FieldBoss);
-    SetIconAlpha(bIsTargetValid ? 1 : 0);
-    ShowPart(Obj_Add_TargetHuntList_Image, !bIsTargetValid);
-    ShowPart(Obj_Delete_TargetHuntList_Image, bIsTargetValid);
+        UIManager::instance->GetSprite(monster ? monster->strIdle_Image : "+", AtlasType::BundleDogam));
+    SetIconAlpha(monster ? 1 : 0);
+    ShowPart(Image_TargetHuntType_Elite, monster && monster->Kind() == NpcKind::Elite);
+    ShowPart(Image_TargetHuntType_FieldBoss, monster && monster->Kind() == NpcKind::FieldBoss);
+    ShowPart(Obj_Add_TargetHuntList_Image, !monster);
+    ShowPart(Obj_Delete_TargetHuntList_Image, monster != nullptr);
 }
 void ListItem_TargetHuntInfo::SetIconAlpha(float alpha) {
     Image_TargetHunt_Monster_Icon->SetAlpha(std::clamp(alpha, 0.f, 1.f));

@@ -5,11 +5,11 @@
 
 class Button;
 class Image;
+class _TextData_NPCInfo_New;
 
 class ListItem_TargetHuntInfo : public Component {
 public:
-    void SetListItem_TargetHuntInfo(const std::string& strMonsterImageName, int iTargetHunt_NPCIndex,
-                                    bool bIsTargetValid);
+    void SetListItem_TargetHuntInfo(const _TextData_NPCInfo_New* monster); // none: the place is free
     void SetIconAlpha(float alpha);
     void OnClickTargetHuntInfo(); // opens the book of monsters, or asks whether to take it out
     void Confirm_RemoveTargetHunt(bool confirm);

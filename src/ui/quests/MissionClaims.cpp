@@ -56,7 +56,7 @@ bool MissionClaims::ClaimNext() {
     return false;
 }
 
-void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex, int) {
+void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex) {
     const _TextData_Mission* mission = TextDataHolder::GetTextData_Mission().Find(iMissionIndex);
     if (!mission) Log::Error("On_Mission_Reward - {}", iMissionIndex);
     const bool isChain = IsShown(Cover());
@@ -85,8 +85,8 @@ void MissionClaims::ShowPaid(JOB_TYPE job) {
     const _TextData_Mission& mission = *table.Find(missions[0]);
     const auto item = mission.Dic_Reward_Item.Get(job);
     UIManager::instance->ConfirmWin_Reward(
-        GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"), NameOf(mission._Str_Name), nullptr, {item.first},
-        {mission.Dic_Reward_ItemBoundType.Get(job)}, {item.second}, mission.Money(), 0, false);
+        GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"), NameOf(mission._Str_Name), nullptr,
+        {{item.first}, {mission.Dic_Reward_ItemBoundType.Get(job)}, {item.second}}, mission.Money(), 0);
 }
 
 // --- Rewards together

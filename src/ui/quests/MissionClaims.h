@@ -21,9 +21,9 @@ struct MissionRewards {
 
 class MissionClaims {
 public:
-    static void Click_Reward(int iMissionIndex);                         // asks for one
-    void OnClick_All_Reward();                                           // begins with the first
-    void On_Mission_Reward(bool bResult, int iMissionIndex, int iValue); // the answer to a claim
+    static void Click_Reward(int iMissionIndex);             // asks for one
+    void OnClick_All_Reward();                               // begins with the first
+    void On_Mission_Reward(bool bResult, int iMissionIndex); // the answer to a claim
 
     static bool IsClaimable(int mission);
     static bool IsAnyClaimable();

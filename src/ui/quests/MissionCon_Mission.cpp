@@ -52,10 +52,9 @@ void MissionCon_Mission::ShowIsEmpty(bool isEmpty) {
     ShowPart(_BotCon, !isEmpty);
 }
 
-void MissionCon_Mission::UpdateUI(bool bIsAfter_Reward, bool bIsNeed_Sort) {
-    MissionList::UpdateUI(bIsAfter_Reward, bIsNeed_Sort);
-    if (bIsAfter_Reward)
-        if (Ref<UICon_Quest> quests = QuestWindow()) quests->UpdateBadge();
+void MissionCon_Mission::UpdateAfterReward() {
+    MissionList::UpdateAfterReward();
+    if (const Ref<UICon_Quest> quests = QuestWindow()) quests->UpdateBadge();
     Set_AllRewardButton();
 }
 

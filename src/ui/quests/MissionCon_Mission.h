@@ -15,8 +15,7 @@ public:
     void Close();
     void ClickMainTab(MissionCon_Mission_enum_MainTab tab);
     void ClickMainTab(int tab) { ClickMainTab(static_cast<MissionCon_Mission_enum_MainTab>(tab)); }
-    using MissionList::UpdateUI;
-    void UpdateUI(bool bIsAfter_Reward, bool bIsNeed_Sort) override;
+    void UpdateAfterReward() override;
     void Set_AllRewardButton() override;
 
     Ref<Image> _Image_Get_All_Reward;
@@ -34,7 +33,7 @@ protected:
     Ref<SceneObject> Cover() const override { return _Image_Block; }
     bool HasClaim() const override { return Check_Has_Reward(); }
     std::string NameOf(const std::string& mission) const override { return "◈ " + mission; }
-    void Drop(int mission) override { On_Reward_process(mission, -1); }
-    void Renew() override { UpdateUI(true, false); }
+    void Drop(int mission) override { On_Reward_process(mission, 0); }
+    void Renew() override { UpdateAfterReward(); }
     void RenewButton() override { Set_AllRewardButton(); }
 };

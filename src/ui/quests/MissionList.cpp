@@ -61,10 +61,12 @@ bool MissionList::Check_Has_Reward() const {
 
 // --- Changes
 
-void MissionList::UpdateUI(bool bIsAfter_Reward, bool bIsNeed_Sort) {
-    if (bIsAfter_Reward) return Open(LastType, LastSubTab);
-    AfterSetListItems(bIsNeed_Sort);
+void MissionList::UpdateUI() {
+    AfterSetListItems(true);
     Rows()->RefreshListItem(true);
+}
+void MissionList::UpdateAfterReward() {
+    Open(LastType, LastSubTab);
 }
 void MissionList::UpdateUI(int QuestIndex) {
     if (!List_OnTextData_Missions.Contains(QuestIndex)) return;
@@ -77,15 +79,13 @@ void MissionList::UpdateUI(int QuestIndex) {
 void MissionList::On_Reward_process(int MissionIndex, int NextMissionIndex) {
     const int place = List_OnTextData_Missions.IndexOf(MissionIndex);
     if (place < 0) return;
-    if (NextMissionIndex == -1)
+    if (NextMissionIndex == 0)
         List_OnTextData_Missions.RemoveAt(place);
     else
         List_OnTextData_Missions[place] = NextMissionIndex;
 }
-void MissionList::Reward_Process(const List<int>& iBeforeIndex, const List<int>& iAfterIndex, bool NeedUi_Update) {
-    for (int i = 0; i < iBeforeIndex.Count(); ++i)
-        On_Reward_process(iBeforeIndex[i], iAfterIndex[i] == 0 ? -1 : iAfterIndex[i]);
-    if (!NeedUi_Update) return;
+void MissionList::Reward_Process(const List<int>& iBeforeIndex, const List<int>& iAfterIndex) {
+    for (int i = 0; i < iBeforeIndex.Count(); ++i) On_Reward_process(iBeforeIndex[i], iAfterIndex[i]);
     AfterSetListItems(false);
     Rows()->RefreshListItem(true);
 }

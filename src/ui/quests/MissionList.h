@@ -21,11 +21,12 @@ public:
     bool Check_Has_Reward() const;
     virtual void Set_AllRewardButton() {} // some leave it to their window
 
-    virtual void UpdateUI(bool bIsAfter_Reward, bool bIsNeed_Sort); // after a reward the list is made anew
+    void UpdateUI();                                                // they have changed
     void UpdateUI(int QuestIndex);                                  // one has come further
-    void On_Reward_process(int MissionIndex, int NextMissionIndex); // another takes its place; -1 none
-    // The same for several that the server has paid by itself; 0 none.
-    void Reward_Process(const List<int>& iBeforeIndex, const List<int>& iAfterIndex, bool NeedUi_Update);
+    virtual void UpdateAfterReward();                               // the list is made anew
+    void On_Reward_process(int MissionIndex, int NextMissionIndex); // another takes its place; 0 none
+    // The same for several that the server has paid by itself.
+    void Reward_Process(const List<int>& iBeforeIndex, const List<int>& iAfterIndex);
 
     Ref<SceneObject> _Obj_NoneList;
     List<int> List_OnTextData_Missions; // as they are listed

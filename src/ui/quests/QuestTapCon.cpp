@@ -87,7 +87,10 @@ void QuestTapCon::ShowTab(int tab) {
 void QuestTapCon::Update_QuestCon() {
     constexpr float Moment = 0.1f;
     if (!QuestCon || !QuestCon->ActiveInHierarchy()) return;
-    if (IsRowPressed()) return After("Update_QuestCon", Moment, [this] { Update_QuestCon(); });
+    if (IsRowPressed()) {
+        if (!IsDelayed("Update_QuestCon")) After("Update_QuestCon", Moment, [this] { Update_QuestCon(); });
+        return;
+    }
     NoteAim();
     for (const Ref<::ListItem_QuestTapCon>& row : ListItem_MunpaTapCon) row->Object().SetAsLastSibling();
     for (const Ref<::ListItem_QuestTapCon>& row : ListItem_QuestTapCon) ShowPart(row, false);

@@ -51,10 +51,10 @@ public:
     static QuestType_New FindRegistQuestType(int QuestIndex); // Null unless the player has the quest
     static QuestType_New FindQuestType(int QuestIndex);
     void ClickQuest(int QuestIndex, bool bNpcClick);
-    void ClickMainQuest(bool bNpcClick);
+    void ClickMainQuest();
     void ClickSpecialQuest(int QuestIndex, bool bNpcClick);
     void ClickSubQuest(int QuestIndex, bool bNpcClick);
-    void ClickRequest(int i32RequestIndex, bool bNpcClick);
+    void ClickRequest(int i32RequestIndex);
     static void ClickMunpaQuestList(int iQindex); // of the clan
     bool CheckQuestWarp(int qidx);                // whether the player can be moved to its goal now; tells why not
     void MainQuestQuickMove_ConfirmRecive(bool bConfirm);
@@ -80,8 +80,8 @@ public:
     static void EndHuntInVillage(); // where nothing is left to hunt
     void MainQuestAutoStart();      // offers the current one by itself
     void SpecialQuestAutoStart();
-    void CheckSpecialQuest(); // opens the next one when there is none
-    int FindNextSpecialQuest(bool CheckZero);
+    void CheckSpecialQuest();   // opens the next one when there is none
+    int FindNextSpecialQuest(); // that the player can take and doesn't have; 0 none
     // Points to a running main quest, or offers a new one; the first of a chapter with the chapter's title.
     Routine EpisodeActionCo(const _TextData_QuestInfo_New* MQInfo);
 

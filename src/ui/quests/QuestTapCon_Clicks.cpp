@@ -65,7 +65,7 @@ QuestType_New QuestTapCon::FindQuestType(int QuestIndex) {
 void QuestTapCon::ClickQuest(int QuestIndex, bool bNpcClick) {
     const Quest& quest = QuestRow(QuestIndex);
     switch (FindQuestType(QuestIndex)) {
-    case QuestType_New::Main: return ClickMainQuest(false);
+    case QuestType_New::Main: return ClickMainQuest();
     case QuestType_New::Special: return ClickSpecialQuest(QuestIndex, bNpcClick);
     case QuestType_New::Munpa: return ClickMunpaQuestList(QuestIndex);
     case QuestType_New::Sub:
@@ -76,7 +76,7 @@ void QuestTapCon::ClickQuest(int QuestIndex, bool bNpcClick) {
     Offer(quest);
 }
 
-void QuestTapCon::ClickMainQuest(bool bNpcClick) {
+void QuestTapCon::ClickMainQuest() {
     GameMain& game = Game();
     const int index = game.mainQuest->iQuestIndex;
     const Quest* quest = FindQuest(index);
@@ -85,7 +85,7 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const bool isRunning = game.mainQuest->bProgress;
     if (!isRunning && !quests.CheckQuestCondition_New(index, true)) return;
-    if (!isRunning || bNpcClick)
+    if (!isRunning)
         OfferMainQuest(*quest);
     else if (quests.IsClear(*game.mainQuest))
         MainQuestCompleteNextAct();
@@ -271,11 +271,10 @@ void QuestTapCon::QuestQuickMove_ConfirmRecive(int QuestIndex, bool bConfirm) {
 
 // --- Requests, and missions of the clan
 
-void QuestTapCon::ClickRequest(int i32RequestIndex, bool bNpcClick) {
+void QuestTapCon::ClickRequest(int i32RequestIndex) {
     const _TextData_Request* row = TextDataHolder::GetTextData_Request().m_dicTextData_Request.Get(i32RequestIndex);
     const std::shared_ptr<RequestData> data = Game().dic_RegistRequestData.Get(i32RequestIndex);
     if (!row || !data) return Log::Error("QuestTapCon - ClickRequest Error -index : {}", i32RequestIndex);
-    if (bNpcClick) return;
     if (data->_bClear)
         return Game().networkMain->SendRequestProcess(enum_RequestProcess::REQUEST_MSG_REWARD, row->_i32Index, true);
     if (const int against = Game().TryWarp(row->_i32_WarpInfoIndex))

@@ -170,7 +170,7 @@ void QuestTapCon::MainQuestAutoStart() {
     const QuestData_Main& held = *Game().mainQuest;
     const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex);
     if (!quest || (!held.bProgress && held.iQuestIndex == questInVillage)) return;
-    if (!held.bProgress && held.iQuestIndex == FirstQuest) ClickMainQuest(false);
+    if (!held.bProgress && held.iQuestIndex == FirstQuest) ClickMainQuest();
     if (quest->iQuest_Tutorial != QuestTutorial::SelectsClass) {
         Start(EpisodeActionCo(quest));
     } else if (Game().bautoQuest) {
@@ -190,7 +190,7 @@ void QuestTapCon::SpecialQuestAutoStart() {
 
 void QuestTapCon::CheckSpecialQuest() {
     QuestData_Main& held = *Game().specialQuest;
-    const int next = held.iQuestIndex == 0 ? FindNextSpecialQuest(true) : 0;
+    const int next = held.iQuestIndex == 0 ? FindNextSpecialQuest() : 0;
     if (next == 0) return;
     Log::Info("특수퀘스트 오픈{}", next);
     held.iQuestIndex = next;
@@ -198,9 +198,8 @@ void QuestTapCon::CheckSpecialQuest() {
     QuestDots::QuestsChanged();
     Update_QuestCon();
 }
-int QuestTapCon::FindNextSpecialQuest(bool CheckZero) {
+int QuestTapCon::FindNextSpecialQuest() {
     const int held = Game().specialQuest->iQuestIndex;
-    if (CheckZero && held != 0) return 0;
     for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
         if (quest->iQuest_Type == ToInt(QuestType_New::Special) && index != held &&
             !Game().listCompleteSpecialQIDX.Contains(index) &&

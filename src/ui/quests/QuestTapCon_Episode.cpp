@@ -75,5 +75,5 @@ Routine QuestTapCon::EpisodeActionCo(const Quest* MQInfo) {
         co_return;
     }
     if (talk->strEpisode_Name != "0") co_await ShowChapter(talk);
-    WhenNobodyReads([] { OnceLootIsTaken([] { MainScreen()->questTapCon->ClickMainQuest(false); }); });
+    WhenNobodyReads([] { OnceLootIsTaken([] { MainScreen()->questTapCon->ClickMainQuest(); }); });
 }

@@ -104,10 +104,8 @@ void QuestTapCon::SetTargetHuntView() {
     if (hunted.Empty()) return;
     for (int i = 0; i < ListItem_TargetHuntInfos.Count(); ++i) {
         const auto* npc = hunted.Has(i) ? TextDataHolder::GetTextData_NPCInfo().Find(hunted[i]) : nullptr;
-        if (npc && !npc->strIdle_Image.empty())
-            ListItem_TargetHuntInfos[i]->SetListItem_TargetHuntInfo(npc->strIdle_Image, npc->iNPC_Index, true);
-        else
-            ListItem_TargetHuntInfos[i]->SetListItem_TargetHuntInfo("+", 0, false);
+        const bool hasPicture = npc && !npc->strIdle_Image.empty();
+        ListItem_TargetHuntInfos[i]->SetListItem_TargetHuntInfo(hasPicture ? npc : nullptr);
     }
 }
 

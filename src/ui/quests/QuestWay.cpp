@@ -94,7 +94,9 @@ void TellOfFoe(const NPC& foe) {
 bool FightPursuer(const NPC& boss) {
     constexpr int Near = 8; // tiles
     const FieldObjectManage& field = *Game()._FieldObjectManage;
-    if (!boss.Row() || !boss.Row()->IsBossType() || field.dic_Attacker.Contains(boss.unique)) return false;
+    const bool hasBegun =
+        field.dic_Attacker.Contains(boss.unique) || Game().playerControl->targetclickable.Get() == &boss;
+    if (!boss.Row() || !boss.Row()->IsBossType() || hasBegun) return false;
     Ref<NPC> nearest;
     for (const auto& [unique, until] : field.dic_Attacker) {
         const Ref<NPC> npc = field.liveFieldDic.Get(unique).As<NPC>();

@@ -66,7 +66,7 @@ void RegionQuestCon::ClickListItem(const Ref<ListItem_Request>& listItem) {
 }
 void RegionQuestCon::Choose(const Ref<ListItem_Request>& row) {
     _i32SeletedItem = row ? row->DataKey : 0;
-    SetDetailInfo(_i32SeletedItem, true);
+    SetDetailInfo(_i32SeletedItem);
     for (const Ref<ListItem>& item : _infinitScroll->list_ListItem) PaintSelection(item);
 }
 

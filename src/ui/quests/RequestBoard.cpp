@@ -120,7 +120,7 @@ void RequestBoard::ClickMainTabForRequest(int i32arr) {
         [this](RequestEnd) { ShowPart(_Obj_OnLoadingObj, false); });
 }
 
-void RequestBoard::ClickMainTab(int i32MainTab, bool) {
+void RequestBoard::ClickMainTab(int i32MainTab) {
     if (!GetTab_OnOff(true).Get(i32MainTab)) i32MainTab = 0;
     _i32Last_MainTab = i32MainTab;
     _List_ListItem.Clear();
@@ -227,7 +227,7 @@ void RequestBoard::OnChange_QuestList(int i32Local) {
     _infinitScroll->ScrollRect->StopMovement();
     const float position = _infinitScroll->ScrollRect->VerticalPosition();
     SetMainTab();
-    ClickMainTab(region, false);
+    ClickMainTab(region);
     UpdateDetailInfo();
     Update_CurruntState();
     Update_Badge();

@@ -29,14 +29,14 @@ public:
     Dictionary<int, bool> GetTab_OnOff(bool bCheck_CurDataRequest) const;
     static Dictionary<int, bool> OpenRegions(int rank, bool withHeld); // the same for any rank
     void SetMainTab();
-    virtual void ClickMainTabForRequest(int i32arr);
-    void ClickMainTab(int i32MainTab, bool ScroolUp);
+    virtual void ClickMainTabForRequest(int i32arr); // the region is pressed: asks the server for its list
+    void ClickMainTab(int i32MainTab);               // lists what is known of the region
     void SortListItem();
     void Update_CurruntState();
     virtual void Update_Badge();
 
     // --- The chosen request (RequestBoard_Details.cpp)
-    void SetDetailInfo(int i32RequestIndex, bool bUserSelect);
+    void SetDetailInfo(int i32RequestIndex);
     void DetailInfoToNull();
     void UpdateDetailInfo();
 

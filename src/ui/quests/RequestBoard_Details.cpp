@@ -21,7 +21,7 @@ std::string RequestBoard::GoalOf(const _TextData_Request& request) const {
     return request.GetGoal();
 }
 
-void RequestBoard::SetDetailInfo(int i32RequestIndex, bool) {
+void RequestBoard::SetDetailInfo(int i32RequestIndex) {
     DetailInfoToNull();
     const _TextData_Request* row = FindRow(i32RequestIndex);
     if (!row) return;
@@ -59,17 +59,26 @@ void RequestBoard::ShowButton(int request) {
         const char* Label = "";
         bool IsShown = false, IsEnabled = false, CanGiveUp = false;
     } look;
-    if (const auto held = FindHeld(request)) switch (TextData_Request::GetQuestState(*held)) {
+    const auto press = [&look](std::string_view picture, const char* label) {
+        look = {.Picture = picture, .Label = label, .IsShown = true, .IsEnabled = true};
+    };
+    if (const auto held = FindHeld(request)) {
+        const enum_RequestState state = TextData_Request::GetQuestState(*held);
+        switch (state) {
         case enum_RequestState::Ready:
-            look = IsFull() ? Look{Does, "-"} : Look{Does, "UI.REQUEST.PROGRESS.5", true, true};
+            if (!IsFull()) press(Does, "UI.REQUEST.PROGRESS.5");
             break;
         case enum_RequestState::Process:
-            look = Check_RequestWarp(request, false) ? Look{Does, "UI.REQUEST.PROGRESS.4", true, true, true}
-                                                     : Look{Says, "UI.REQUEST.PROGRESS.2", true, true, true};
+            if (Check_RequestWarp(request, false))
+                press(Does, "UI.REQUEST.PROGRESS.4");
+            else
+                press(Says, "UI.REQUEST.PROGRESS.2");
             break;
-        case enum_RequestState::NeedReward: look = {Does, "UI.REQUEST.PROGRESS.3", true, true, true}; break;
-        case enum_RequestState::End: look = {Says, "UI.REQUEST.PROGRESS.1", true}; break;
+        case enum_RequestState::NeedReward: press(Does, "UI.REQUEST.PROGRESS.3"); break;
+        case enum_RequestState::End: look = {.Picture = Says, .Label = "UI.REQUEST.PROGRESS.1", .IsShown = true}; break;
         }
+        look.CanGiveUp = state == enum_RequestState::Process || state == enum_RequestState::NeedReward;
+    }
     ShowPart(_Obj_Cancle, look.CanGiveUp);
     ShowPart(_Obj_Confirm, look.IsShown);
     _Obj_Confirm->SetInteractable(look.IsEnabled);
@@ -92,5 +101,5 @@ void RequestBoard::DetailInfoToNull() {
     ShowButton(0);
 }
 void RequestBoard::UpdateDetailInfo() {
-    SetDetailInfo(_i32SeletedItem, false);
+    SetDetailInfo(_i32SeletedItem);
 }

@@ -21,7 +21,7 @@ COMPONENT(UICon_Mission, UICon,
 using Tab = UICon_Mission_enum_MainTab;
 
 static const bool missionsRefresh = WindowKinds::RefreshesWith<UICon_Mission>(
-    Refresh::Missions, enum_UICon::UICon_Mission, [](UICon_Mission& window) { window.UpdateUI(false, true); });
+    Refresh::Missions, enum_UICon::UICon_Mission, [](UICon_Mission& window) { window.UpdateUI(); });
 
 void UICon_Mission::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Mission)) return;
@@ -71,23 +71,26 @@ void UICon_Mission::Set_AllRewardButton() {
 
 // --- Changes
 
-void UICon_Mission::UpdateUI(bool bIsAfter_Reward, bool bIsNeed_Sort) {
-    if (IsShown(_MissionCon_Mission)) _MissionCon_Mission->UpdateUI(bIsAfter_Reward, bIsNeed_Sort);
-    if (IsShown(_MissionCon_Achievement)) _MissionCon_Achievement->UpdateUI(bIsAfter_Reward, bIsNeed_Sort);
+void UICon_Mission::UpdatePanes(const std::function<void(MissionList& pane)>& update) {
+    if (IsShown(_MissionCon_Mission)) update(*_MissionCon_Mission);
+    if (IsShown(_MissionCon_Achievement)) update(*_MissionCon_Achievement);
     BadgeUpdate();
     Set_AllRewardButton();
 }
+void UICon_Mission::UpdateUI() {
+    UpdatePanes([](MissionList& pane) { pane.UpdateUI(); });
+}
 void UICon_Mission::UpdateUI(int MissionIndex) {
-    if (IsShown(_MissionCon_Mission)) _MissionCon_Mission->UpdateUI(MissionIndex);
-    if (IsShown(_MissionCon_Achievement)) _MissionCon_Achievement->UpdateUI(MissionIndex);
-    BadgeUpdate();
-    Set_AllRewardButton();
+    UpdatePanes([MissionIndex](MissionList& pane) { pane.UpdateUI(MissionIndex); });
+}
+void UICon_Mission::Renew() {
+    UpdatePanes([](MissionList& pane) { pane.UpdateAfterReward(); });
 }
 
 Ref<SceneObject> UICon_Mission::Cover() const {
     return _Image_Block ? &_Image_Block->Object() : nullptr;
 }
 void UICon_Mission::Drop(int mission) {
-    _MissionCon_Mission->On_Reward_process(mission, -1);
-    _MissionCon_Achievement->On_Reward_process(mission, -1);
+    _MissionCon_Mission->On_Reward_process(mission, 0);
+    _MissionCon_Achievement->On_Reward_process(mission, 0);
 }

@@ -9,6 +9,7 @@
 class Image;
 class MissionCon_Achievement;
 class MissionCon_Mission;
+class MissionList;
 class Text;
 enum class UICon_Mission_enum_MainTab : int32_t;
 
@@ -29,8 +30,8 @@ public:
     void BadgeUpdate();
     bool Check_Has_Reward() const { return IsAnyClaimable(); }
     void Set_AllRewardButton();
-    void UpdateUI(bool bIsAfter_Reward, bool bIsNeed_Sort);
-    void UpdateUI(int MissionIndex);
+    void UpdateUI();                 // missions have changed
+    void UpdateUI(int MissionIndex); // one has come further
 
     // Comes in parts; the last one says so.
     void RewardAll_Result(std::span<const int> iIndex, std::span<const int> iResult, std::span<const int> iNextIndex,
@@ -49,9 +50,10 @@ protected:
     bool HasClaim() const override { return Check_Has_Reward(); }
     std::string NameOf(const std::string& mission) const override { return mission; }
     void Drop(int mission) override;
-    void Renew() override { UpdateUI(true, true); }
+    void Renew() override;
     void RenewButton() override { Set_AllRewardButton(); }
 
 private:
+    void UpdatePanes(const std::function<void(MissionList& pane)>& update); // those in sight, and what hangs on them
     Dictionary<int, Struct_RewardData> _Dic_RewardDataSet;
 };

@@ -69,6 +69,6 @@ void UICon_Mission::RewardAll_Result_Process(const Dictionary<int, Struct_Reward
         after.Add(paid._iNextIndex);
     }
     sum.Show(GameMain::GetAutoTranslate("UICon_Mission.RewardAll_Result_Process.515.85"));
-    _MissionCon_Mission->Reward_Process(before, after, true);
-    _MissionCon_Achievement->Reward_Process(before, after, true);
+    _MissionCon_Mission->Reward_Process(before, after);
+    _MissionCon_Achievement->Reward_Process(before, after);
 }

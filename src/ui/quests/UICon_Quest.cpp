@@ -211,5 +211,5 @@ void UICon_Quest::UpdateUI() {
     QuestExplainUpdate();
 }
 void UICon_Quest::UpdateArchiveUI() {
-    if (IsShown(_MissionCon_Mission)) _MissionCon_Mission->UpdateUI(true, false); // else its tab lists them anew
+    if (IsShown(_MissionCon_Mission)) _MissionCon_Mission->UpdateAfterReward(); // else its tab lists them anew
 }

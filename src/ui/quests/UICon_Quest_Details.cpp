@@ -120,7 +120,7 @@ void UICon_Quest::ClickFuntionButton() {
     if (!quest) return;
     const Ref<QuestTapCon> tracker = UIManager::instance->BaseScreenUI_->questTapCon;
     switch (static_cast<QuestType_New>(quest->iQuest_Type)) {
-    case QuestType_New::Main: return tracker->ClickMainQuest(false);
+    case QuestType_New::Main: return tracker->ClickMainQuest();
     case QuestType_New::Sub: return tracker->ClickQuest(Selected_QuestID, false);
     case QuestType_New::Special: return tracker->ClickSpecialQuest(Selected_QuestID, false);
     default: return;

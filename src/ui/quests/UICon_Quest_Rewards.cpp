@@ -78,14 +78,13 @@ void UICon_Quest::Click_RewardAll(int type) {
 }
 void UICon_Quest::AllReceiveResult(std::span<const uint32_t> items, int type,
                                    const Dictionary<enum_CostType, uint32_t>& coins, int64_t exp) {
-    List<int> indexes, counts;
+    RewardThings things;
     for (uint32_t item : items) {
         const uint32_t index = GameMain::GetOut_InBits(item, 0xFFFF, 0); // the upper half says how many
         if (index == 0) break;
-        indexes.Add(static_cast<int>(index));
-        counts.Add(static_cast<int>(GameMain::GetOut_InBits(item, 0xFFFF, 16)));
+        things.Add(static_cast<int>(index), static_cast<int>(GameMain::GetOut_InBits(item, 0xFFFF, 16)));
     }
-    bool isEmpty = indexes.Empty() && exp <= 0;
+    bool isEmpty = things.Items.Empty() && exp <= 0;
     for (const auto& [coin, amount] : coins) isEmpty = isEmpty && amount == 0;
     if (isEmpty) return;
     UIManager::instance->ConfirmWin_Reward(
@@ -94,9 +93,9 @@ void UICon_Quest::AllReceiveResult(std::span<const uint32_t> items, int type,
         [missions = _MissionCon_Mission] {
             if (missions) ShowPart(missions->_Image_Block, false);
         },
-        indexes, List<bool>::Sized(static_cast<size_t>(indexes.Count())), counts, coins, exp, false);
+        things, coins, exp);
     if (type == ClaimAll::Missions)
-        _MissionCon_Mission->UpdateUI(true, false);
+        _MissionCon_Mission->UpdateAfterReward();
     else
         _RequestCon->RequestData();
 }

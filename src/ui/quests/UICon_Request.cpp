@@ -66,5 +66,5 @@ void UICon_Request::ClickListItem(const Ref<SceneObject>& listItem) {
 void UICon_Request::Choose(const Ref<ListItem_Request>& row) {
     UIManager::instance->Select_ListItem(row ? &row->Object() : nullptr);
     _i32SeletedItem = row ? row->DataKey : 0;
-    SetDetailInfo(_i32SeletedItem, true);
+    SetDetailInfo(_i32SeletedItem);
 }

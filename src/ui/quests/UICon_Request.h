@@ -8,8 +8,6 @@ class UICon_Request : public UICon, public RequestBoard {
 public:
     void Open() override;
     void Close() override;
-    using RequestBoard::ClickMainTab;
-    void ClickMainTab(int i32arr) { ClickMainTabForRequest(i32arr); }
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
 

@@ -116,8 +116,7 @@ static std::string NewStepText(int result, int step) {
 
 void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeReward receive,
                                                 const std::shared_ptr<ItemLiveData_New>& ItemData,
-                                                const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult,
-                                                int) {
+                                                const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult) {
     Open();
     Receive = std::move(receive);
     const bool isDestroyed = !ItemData || iResult == ENUM_ALL_ERROR_ENCHANT_DISTROY;

@@ -36,7 +36,7 @@ private:
 class UICon_ConfirmWin_UpgradeReward : public DialogWindow {
 public:
     void SetConfirm(Delegate_ConfirmReceive_UpgradeReward receive, const std::shared_ptr<ItemLiveData_New>& ItemData,
-                    const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult, int iEnchantGroup);
+                    const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult);
     void ClickConfirm() { Close(); }
     void Close() override; // also by the back key; whoever waits for it goes on
 

@@ -118,7 +118,7 @@ void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const 
     CancelDelayed("ItemActvieInvoke");
     Stop(_ItemIconAtiveCo);
     Receive = std::move(dele);
-    arr = _iOpenItemCount = 0;
+    _iOpenItemCount = 0;
     _Image_Content->SetSprite(UIManager::instance->GetSprite(picture, atlas));
     Text_MainTitle->SetText(title);
     Text_ConfirmTitle->SetText(subTitle);
@@ -134,33 +134,35 @@ void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const 
 
 // --- Money and things
 
-void UICon_ConfirmWin_Reward::ShowMoney(int64_t coins, int64_t experience, int64_t contribution) {
+void UICon_ConfirmWin_Reward::ShowMoney(int64_t coins, int64_t experience) {
     WriteText(Text_RewardCoin, Amount(coins));
     WriteText(Text_Exp, Amount(experience));
-    WriteText(Text_Contribution, Amount(contribution));
     ShowPart(CoinLine, coins != 0);
     ShowPart(_Rect_CoinCon, coins != 0);
     ShowPart(Image_RewardCoinCon, coins != 0);
     ShowPart(_Rect_ExpCon, experience != 0);
-    ShowPart(ContributionLine, contribution != 0);
-    ShowPart(RewardCon, coins != 0 || experience != 0 || contribution != 0);
+    ShowPart(ContributionLine, false);
+    ShowPart(RewardCon, coins != 0 || experience != 0);
     for (const Ref<RectTransform>& area : {_Rect_CoinCon, _Rect_ExpCon})
         if (area) area->RebuildNow();
 }
 
-void UICon_ConfirmWin_Reward::ShowThings(const List<int>& items, const List<bool>& bound, const List<int>& counts) {
+void UICon_ConfirmWin_Reward::ShowThings(const RewardThings& things) {
+    const auto& [items, bound, counts] = things;
     if (!items.Empty() && !counts.Empty() && items.Count() != counts.Count())
         Log::Info("UICon_ConfirmWin_Reward _ SetConfirm_Reward _ 세팅 오류 : 아이템 인덱스 개수와 아이템 값길이가 "
                   "다르다");
-    for (int i = 0; i < items.Count() && arr < std::min(MostPlaces, ItemIcon.Count()); ++i) {
+    for (int i = 0; i < items.Count() && HasRoom(); ++i) {
         const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(items[i]);
         if (!item) continue;
         int count = item->IsEquipment() ? 0 : 1;
         if (counts.Has(i)) count = counts[i];
-        ItemIcon[arr++]->SetItemIcon(items[i], bound.Has(i) && bound[i], count);
-        ++_iOpenItemCount;
+        ItemIcon[_iOpenItemCount++]->SetItemIcon(items[i], bound.Has(i) && bound[i], count);
     }
     Reveal();
+}
+bool UICon_ConfirmWin_Reward::HasRoom() const {
+    return _iOpenItemCount < std::min(MostPlaces, ItemIcon.Count());
 }
 void UICon_ConfirmWin_Reward::Reveal() {
     ShowPart(ItemIconContainer, _iOpenItemCount > 0); // the window has its height from the beginning
@@ -181,96 +183,78 @@ Routine UICon_ConfirmWin_Reward::ShowPlaces() {
 
 // --- What there is to tell
 
-void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceive_Reward dele, bool) {
+void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceive_Reward dele) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const _TextData_QuestInfo_New* quest = quests.m_dicTextData_QuestInfo_New.Get(qidx);
     Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!quest || !own) return Close();
-    List<int> items, counts;
-    List<bool> bound;
-    for (const QuestReward& reward : quests.GetRewardItem(own->_Job, qidx)) {
-        items.Add(reward.ItemIndex);
-        counts.Add(reward.ItemValue);
-        bound.Add(reward.BoundType);
-    }
+    RewardThings things;
+    for (const QuestReward& reward : quests.GetRewardItem(own->_Job, qidx))
+        things.Add(reward.ItemIndex, reward.ItemValue, reward.BoundType);
     const LevelPay pay = PayOf(*quest);
-    SetConfirm_Reward(Words("UI.REWARD.QUEST_TITLE"), "◈ " + quest->strQuest_Name, std::move(dele), items, bound,
-                      counts, enum_CostType::Coin, static_cast<int>(pay.Coins), pay.Exp);
+    SetConfirm_Reward(Words("UI.REWARD.QUEST_TITLE"), "◈ " + quest->strQuest_Name, std::move(dele), things,
+                      enum_CostType::Coin, static_cast<int>(pay.Coins), pay.Exp);
     if (!Game().bautoQuest) readingTime = Said->Say(quest->RewardSaid);
     Play_Sound("EFF_compensation");
 }
 
 void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& MainTitle, const std::string& SubTitle,
-                                                Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
-                                                const List<bool>& iArr_BounType, const List<int>& iArr_UpOrQtx,
+                                                Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
                                                 enum_CostType eCostType, int iRewardCoinValue, int64_t iExp) {
     Begin("Icon_Quest_1", AtlasType::BundleUIAtlas, MainTitle, SubTitle, Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"),
           std::move(dele));
     Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
-    ShowMoney(iRewardCoinValue, iExp, 0);
+    ShowMoney(iRewardCoinValue, iExp);
     if (eCostType == enum_CostType::PetEXP) // few know its picture
         WriteText(Text_RewardCoin, UIManager::instance->GetName_Goods(eCostType) + " " + Amount(iRewardCoinValue));
-    ShowThings(iArr_ItemIndex, iArr_BounType, iArr_UpOrQtx);
+    ShowThings(things);
     if (_iOpenItemCount > 0) return;
     if (iRewardCoinValue != 0 || iExp != 0) return;
     Log::Error("UICon_ConfirmWin_Reward _ SetConfirm_Reward _ 오류 : 보상이 하나도 없이 호출됬음 _ 그냥 종료됨");
     ClickConfirm();
 }
 
+// A single kind of money has its line; several are shown among the things.
 void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& Title, const std::string& subTitle,
-                                                Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
-                                                const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx,
-                                                const Costs& Dic_Cost_value, int64_t iExp, bool bCoinOnItemIcon) {
+                                                Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
+                                                const Costs& Dic_Cost_value, int64_t iExp) {
     Begin("Icon_Quest_1", AtlasType::BundleUIAtlas, Title, subTitle, Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"),
           std::move(dele));
     List<std::pair<enum_CostType, uint32_t>> money;
     for (const auto& [kind, amount] : Dic_Cost_value)
         if (amount != 0) money.Add({kind, amount});
-    bool hasLine = money.Count() == 1 && !bCoinOnItemIcon;
+    const bool hasLine = money.Count() == 1;
     if (hasLine) Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(money[0].first));
-    ShowMoney(hasLine ? money[0].second : 0, iExp, 0);
-    for (int i = 0; !hasLine && i < money.Count() && arr < std::min(MostPlaces, ItemIcon.Count()); ++i) {
-        ItemIcon[arr++]->SetDirectly_Goods(money[i].first, money[i].second);
-        ++_iOpenItemCount;
-    }
-    ShowThings(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx);
+    ShowMoney(hasLine ? money[0].second : 0, iExp);
+    for (int i = 0; !hasLine && i < money.Count() && HasRoom(); ++i)
+        ItemIcon[_iOpenItemCount++]->SetDirectly_Goods(money[i].first, money[i].second);
+    ShowThings(things);
 }
 
 void UICon_ConfirmWin_Reward::SetConfirmReward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
                                                         Delegate_ConfirmReceive_Reward dele,
-                                                        const List<int>& iArr_ItemIndex,
-                                                        const List<bool>& iArr_BoundType,
-                                                        const List<int>& iArr_UpOrQtx) {
+                                                        const RewardThings& things) {
     Begin("Icon-BossSubjugation_Reward", AtlasType::BundleUIAtlas, mainTitle, subTitle,
           Words("UI.CONFIRM.REWARD.REWARD_TITLE_BOSSRAID"), std::move(dele));
-    ShowThings(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx);
+    ShowThings(things);
 }
 
 void UICon_ConfirmWin_Reward::SetConfirmReward_DPSDungeon(const std::string& mainTitle, const std::string& subTitle,
                                                           Delegate_ConfirmReceive_Reward dele,
-                                                          const List<int>& iArr_ItemIndex,
-                                                          const List<bool>& iArr_BoundType,
-                                                          const List<int>& iArr_UpOrQtx) {
+                                                          const RewardThings& things) {
     Begin("02-15_Icon-Dungeon", AtlasType::BundleUIAtlas, mainTitle, subTitle,
           Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"), std::move(dele));
-    ShowThings(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx);
+    ShowThings(things);
 }
 
 void UICon_ConfirmWin_Reward::SetConfirm_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
-                                                      Delegate_ConfirmReceive_Reward dele,
-                                                      const List<int>& iArr_ItemIndex, const List<bool>& iArr_BoundType,
-                                                      const List<int>& iArr_UpOrQtx, int iExp, int coins,
-                                                      int itokenCount, enum_CostType eCostType) {
+                                                      Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
+                                                      int coins, int iExp) {
     Begin("Icon-Guild", AtlasType::BundleUIAtlas, mainTitle, subTitle, Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"),
           std::move(dele));
-    Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
-    ShowMoney(coins, iExp, 0);
-    List<int> counts = iArr_UpOrQtx;
-    if (itokenCount >= 0) { // holds for all of them
-        counts.Clear();
-        for (int i = 0; i < iArr_ItemIndex.Count(); ++i) counts.Add(itokenCount);
-    }
-    ShowThings(iArr_ItemIndex, iArr_BoundType, counts);
+    Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(enum_CostType::Coin));
+    ShowMoney(coins, iExp);
+    ShowThings(things);
 }
 
 void UICon_ConfirmWin_Reward::SetConfirm_Reward_RockPaperScissors(const std::string& MainTitle,
@@ -282,6 +266,6 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward_RockPaperScissors(const std::str
     ItemIcon[0]->SetItemIcon(rewardIndex);
     ShowPart(ItemIcon[0]->Text_Up, true);
     WriteText(ItemIcon[0]->Text_Up, Amount(rewardValue));
-    arr = _iOpenItemCount = 1;
+    _iOpenItemCount = 1;
     Reveal();
 }

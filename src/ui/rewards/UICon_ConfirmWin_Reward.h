@@ -5,6 +5,7 @@
 #include "engine/Containers.h"
 #include "ui/framework/Delegates.h"
 #include "ui/framework/UICon.h"
+#include "ui/framework/dialogs/RewardThings.h"
 
 class Image;
 class ItemIcon_New;
@@ -22,33 +23,27 @@ public:
     void OpenSound() override;
     void Close() override;
 
-    void SetConfirm_Reward(int qidx, Delegate_ConfirmReceive_Reward dele, bool bQuick);
+    void SetConfirm_Reward(int qidx, Delegate_ConfirmReceive_Reward dele); // what a quest has brought
+    // Things, with one kind of money or with several.
     void SetConfirm_Reward(const std::string& MainTitle, const std::string& SubTitle,
-                           Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
-                           const List<bool>& iArr_BounType, const List<int>& iArr_UpOrQtx, enum_CostType eCostType,
+                           Delegate_ConfirmReceive_Reward dele, const RewardThings& things, enum_CostType eCostType,
                            int iRewardCoinValue, int64_t iExp);
     void SetConfirm_Reward(const std::string& Title, const std::string& subTitle, Delegate_ConfirmReceive_Reward dele,
-                           const List<int>& iArr_ItemIndex, const List<bool>& iArr_BoundType,
-                           const List<int>& iArr_UpOrQtx, const Costs& Dic_Cost_value, int64_t iExp,
-                           bool bCoinOnItemIcon);
+                           const RewardThings& things, const Costs& Dic_Cost_value, int64_t iExp);
     void SetConfirmReward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
-                                   Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
-                                   const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx);
+                                   Delegate_ConfirmReceive_Reward dele, const RewardThings& things);
     void SetConfirmReward_DPSDungeon(const std::string& mainTitle, const std::string& subTitle,
-                                     Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
-                                     const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx);
+                                     Delegate_ConfirmReceive_Reward dele, const RewardThings& things);
     void SetConfirm_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
-                                 Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
-                                 const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx, int iExp, int coins,
-                                 int itokenCount, enum_CostType eCostType);
+                                 Delegate_ConfirmReceive_Reward dele, const RewardThings& things, int coins, int iExp);
     void SetConfirm_Reward_RockPaperScissors(const std::string& MainTitle, const std::string& SubTitle,
                                              Delegate_ConfirmReceive_Reward dele, int rewardIndex, int rewardValue);
 
     // --- Castles (UICon_ConfirmWin_Reward_Castles.cpp)
     void SetConfirmOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
                                  Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType, int iRewardCoinValue);
-    enum CastleNews { Plain, WithTimeLeft }; // the iType below
-    void SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle, int iType,
+    // With uTime the time until then follows on the text.
+    void SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                                  Delegate_ConfirmReceive_Reward dele, const std::string& strContent, uint32_t uTime);
     void SetConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                                       Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
@@ -66,7 +61,8 @@ public:
     Ref<SaidLine> Said; // by who is pleased with a quest, when he has a single sentence for it
     Ref<SceneObject> RewardCon, Image_RewardExpCon, Image_RewardContributionCon; // the row of money, and pictures in it
     Ref<Text> Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp, Text_Contribution;
-    Ref<SceneObject> CoinLine, OccupyLine, ContributionLine; // the others are _Rect_CoinCon and _Rect_ExpCon
+    Ref<SceneObject> CoinLine, OccupyLine; // the others are _Rect_CoinCon and _Rect_ExpCon
+    Ref<SceneObject> ContributionLine;     // stays hidden: nothing is paid that way
     Ref<RectTransform> _Rect_CoinCon, _Rect_ExpCon;
     Ref<SceneObject> ItemIconContainer;
     List<Ref<SceneObject>> Image_IconBg;
@@ -78,8 +74,7 @@ public:
 
     bool _bCastle = false;
     Delegate_ConfirmReceive_Reward Receive;
-    int arr = 0;             // the next free place
-    int _iOpenItemCount = 0; // places to show
+    int _iOpenItemCount = 0; // places that are taken, from the first on
     float _EffDelay = 0.5f, countdownTime = 5;
     RunningRoutine _ItemIconAtiveCo, countdownCoroutine;
     std::string _strTime;
@@ -90,12 +85,12 @@ private:
     void Begin(const char* picture, AtlasType atlas, const std::string& title, const std::string& subTitle,
                const std::string& caption, Delegate_ConfirmReceive_Reward dele, bool isCastle = false);
     void PlaceOverFight(bool isOver); // or in the middle
-    void ShowThings(const List<int>& items, const List<bool>& bound, const List<int>& counts);
-    // Lines of money without an amount are hidden.
-    void ShowMoney(int64_t coins, int64_t experience, int64_t contribution);
+    void ShowThings(const RewardThings& things);
+    void ShowMoney(int64_t coins, int64_t experience); // lines without an amount are hidden
+    bool HasRoom() const;                              // for another thing
     void Reveal();
     Routine ShowPlaces();
     Routine CountDown();
     void StopCountDown();
-    void ShowDaysLeft(const char* key, const char* action);
+    void ShowDaysLeft(const char* day); // till the day of this define, which is also the name of the action
 };

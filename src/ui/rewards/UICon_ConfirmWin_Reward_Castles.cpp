@@ -23,7 +23,7 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTit
     Begin("Icon-Occupy", AtlasType::BundleUIAtlas, MainTitle, SubTitle,
           isKnown ? GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_TITLE_OCCUPY") : "", std::move(dele));
     StopCountDown();
-    ShowMoney(0, 0, 0);
+    ShowMoney(0, 0);
     ShowPart(RewardCon, isKnown);
     Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
     Text_OccupyRewardCoin->SetText(Amount(iRewardCoinValue));
@@ -46,16 +46,16 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTit
     }
 }
 void UICon_ConfirmWin_Reward::CastleDday() {
-    ShowDaysLeft("CastleDday", "CastleDday");
+    ShowDaysLeft("CastleDday");
 }
 void UICon_ConfirmWin_Reward::WorldCastleDday() {
-    ShowDaysLeft("WorldCastleDday", "WorldCastleDday");
+    ShowDaysLeft("WorldCastleDday");
 }
-void UICon_ConfirmWin_Reward::ShowDaysLeft(const char* key, const char* action) {
-    uint32_t stamp = TextDataHolder::GetTextData_Define().Number<uint32_t>(key, 0);
+void UICon_ConfirmWin_Reward::ShowDaysLeft(const char* day) {
+    uint32_t stamp = TextDataHolder::GetTextData_Define().Number<uint32_t>(day, 0);
     uint32_t now = Game().GetTImestampNowRealTime();
     if (stamp <= now) {
-        CancelDelayed(action);
+        CancelDelayed(day);
         Text_ConfirmTitle->SetText("");
         return;
     }
@@ -79,7 +79,7 @@ void UICon_ConfirmWin_Reward::PlaceOverFight(bool isOver) {
 
 // News of a battle, with the time that its phase has left.
 void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
-                                                      int iType, Delegate_ConfirmReceive_Reward dele,
+                                                      Delegate_ConfirmReceive_Reward dele,
                                                       const std::string& strContent, uint32_t uTime) {
     Begin("Icon-Occupy", AtlasType::BundleUIAtlas, MainTitle, SubTitle, "", std::move(dele), true);
     ShowPart(Shade, Game()._bUIOpened);
@@ -87,11 +87,11 @@ void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTit
     PlaceOverFight(true);
     ShowPart(_Button_CastleClose, true);
     ShowPart(_Text_CastleProcess, true);
-    WriteText(_Text_CastleProcess, iType == Plain ? strContent : "");
+    WriteText(_Text_CastleProcess, uTime == 0 ? strContent : "");
     _strTime = strContent;
     _uTime = uTime;
     CancelDelayed("CastleTimeProcess");
-    if (iType == WithTimeLeft && uTime != 0) Repeat("CastleTimeProcess", 0, 1);
+    if (uTime != 0) Repeat("CastleTimeProcess", 0, 1);
 }
 void UICon_ConfirmWin_Reward::CastleTimeProcess() {
     uint32_t now = Game().GetTImestampNowRealTime();

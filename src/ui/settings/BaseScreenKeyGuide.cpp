@@ -89,12 +89,12 @@ void BaseScreenKeyGuide::SetPkEnable(bool on) {
 }
 
 void BaseScreenKeyGuide::Refresh() {
-    const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
+    const auto& chosen = Game()._PlayData->_Shortcuts.ShortCutKeys;
     for (int i = 0; i < GUI_Elems.Count(); ++i)
-        if (GUI_Elems[i]) GUI_Elems[i]->SetCurKeyCode(keys[i]);
+        if (GUI_Elems[i]) GUI_Elems[i]->SetCurKeyCode(chosen[i]);
     if (!MenuObject) return;
     for (const Ref<MenuKey>& key : MenuObject->GetComponentsInChildren<MenuKey>(true))
-        key->SetCurKeyCode(keys[ToInt(key->Shortcut)]);
+        key->SetCurKeyCode(chosen[ToInt(key->Shortcut)]);
 }
 
 void BaseScreenKeyGuide::OnClickKey(SHORTCUT_KEY shortcutKey) {

@@ -15,6 +15,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Maps.h"
 #include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -95,17 +96,23 @@ void SaveModeCon::SetMoney() {
 void SaveModeCon::SetExp() {
     WriteText(Text_EarnExp, FormatNumber(needExp > 0 ? earnExp / needExp : 0.f, "P4"));
 }
+
+static std::string GroundText(enum_PVP ground) {
+    switch (ground) {
+    case enum_PVP::SafeGround: return Words("UI.SAVEMODE.CUR.LOCATION.STATE.1");
+    case enum_PVP::NormalGround: return Words("UI.SAVEMODE.CUR.LOCATION.STATE.2");
+    case enum_PVP::DangerGround: return Words("UI.SAVEMODE.CUR.LOCATION.STATE.3");
+    case enum_PVP::DisputeGround: return Words("UI.SAVEMODE.CUR.LOCATION.STATE.4");
+    }
+    return "";
+}
 void SaveModeCon::SetMapName(const std::shared_ptr<MapInfo>& map) {
-    static constexpr int FirstZone = 1, LastZone = 4;
     const int number = Game().MyMapNum;
     if (map && map->InnerMapInfo_.Has(number)) {
         const InnerMapInfo& place = map->InnerMapInfo_[number];
-        std::string text =
+        const std::string text =
             GameMain::GetTranslationFile("UI.PLAYER.CUR.LCOATION") + " : " + place.GetMapName(map->Index, number);
-        const int zone = ToInt(place.PVP) + 1;
-        if (zone >= FirstZone && zone <= LastZone)
-            text += GameMain::GetTranslationFile(fmt::format("UI.SAVEMODE.CUR.LOCATION.STATE.{}", zone));
-        WriteText(Text_MapName, text);
+        WriteText(Text_MapName, text + GroundText(place.PVP));
     }
     ShowPart(Text_DungeonTime, false);
 }

@@ -32,7 +32,7 @@ COMPONENT(SettingCon_Environment, Component,
 void SettingCon_Environment::Open() {
     ShowPart(SubTabSelected, true);
     TextColours::SetTextColor(enum_TextColor::Yellow, Text_SubTab);
-    SetTexture_Quality(false);
+    SetTexture_Quality();
     SetCamera_FPS();
     SetCamera_Shake();
     SetSliderShake();
@@ -49,7 +49,7 @@ void SettingCon_Environment::Open() {
     SetSliderAlarm();
     if (Display().CanChange()) {
         SetResolutionDropdown();
-        UpdateScreenModeButtons(true);
+        UpdateScreenModeButtons();
         SetVsync();
     } else {
         for (const Ref<SceneObject>& row : OnlyPCOptions) SceneObject::Destroy(row);
@@ -65,13 +65,10 @@ void SettingCon_Environment::Disabled() {
 
 // --- Picture
 
-void SettingCon_Environment::SetTexture_Quality(bool IsApply) {
-    Show(Button_Texture_Quality, Settings::Texture_Quality);
-    if (IsApply) Game().SetTexture_Quality();
-}
 void SettingCon_Environment::ClickTexture_Quality(int setting) {
     Settings::Texture_Quality.Write(static_cast<uint32_t>(setting));
-    SetTexture_Quality(true);
+    SetTexture_Quality();
+    Game().SetTexture_Quality();
 }
 void SettingCon_Environment::SetCamera_FPS() {
     Device().TargetFrameRate = Show(Button_FPS, Settings::Camera_FPS) == 1 ? 60 : 30;

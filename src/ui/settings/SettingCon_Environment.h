@@ -22,7 +22,7 @@ public:
     void Open();
 
     // --- Picture. A Set operation shows what holds and lets it hold, a Click operation stores a value.
-    void SetTexture_Quality(bool IsApply);
+    void SetTexture_Quality() { Show(Button_Texture_Quality, Settings::Texture_Quality); }
     void ClickTexture_Quality(int setting);
     void SetCamera_FPS();
     void ClickCamera_FPS(int setting);
@@ -71,7 +71,7 @@ public:
     void ApplyResDropdown(List<ResolutionInfo>& resList);
     int FindResolutionInfoIdx(int x, int y) const; // -1 none
     void OnResDropdownChanged();
-    void UpdateScreenModeButtons(bool isFirst);
+    void UpdateScreenModeButtons();
     void EnableResDropDown(bool enable);
     void SetScreenMode(int buttonIdx);
     void SetVsync();
@@ -88,8 +88,7 @@ public:
     List<Ref<SceneObject>> OnlyPCOptions; // rows that other devices lack
 
     List<ResolutionInfo> resolutionInfos, curResolutionInfos; // all, and those that fit the screen
-    DisplayState::ScreenMode prevScreenMode{};
-    bool screenModeLock = false; // while it changes
+    bool screenModeLock = false;                              // while it changes
 
     SettingCon_Environment();
 

@@ -53,10 +53,8 @@ void SettingCon_Environment::OnResDropdownChanged() {
 
 // --- Alone on the screen, over all of it, or in a window. Over all of it has the screen's own size.
 
-void SettingCon_Environment::UpdateScreenModeButtons(bool isFirst) {
+void SettingCon_Environment::UpdateScreenModeButtons() {
     const DisplayState::ScreenMode mode = Display().Mode;
-    if (!isFirst && mode == prevScreenMode) return;
-    prevScreenMode = mode;
     EnableResDropDown(mode != DisplayState::FullWindow);
     Light(Button_ScreenMode, mode);
 }
@@ -93,7 +91,6 @@ void SettingCon_Environment::SetScreenMode(int buttonIdx) {
         break;
     default: SetTo(DisplayState::Windowed); break;
     }
-    prevScreenMode = Display().Mode;
 }
 // The screen takes its own size back before the window covers it.
 Routine SettingCon_Environment::CoFullScreen() {

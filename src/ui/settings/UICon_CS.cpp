@@ -31,31 +31,63 @@ COMPONENT(CSItemInfo, ItemDetailCon_ItemInfoCon,
 
 namespace {
 using ItemKind = ItemDetailType;
+struct CouponTab {
+    const char* Name;
+    ItemKind Kind;
+};
 // Of each kind of coupon: its words and its tabs.
 struct CSItemBindingInfo {
-    const char *Button, *Choose, *Question;
-    List<ItemKind> _CSItemBind;
-    int FirstName;        // number of the name that the tab after the one for all has; the others follow it
-    const char* OnlyName; // in its place, for what has just one more tab and isn't equipment
+    const char *Title, *Button, *Choose, *Question;
+    List<CouponTab> _CSItemBind;
+    bool IsEquipment = false;
 };
 const CSItemBindingInfo* CouponOf(int type) {
-    static const auto equipment = [](int firstName, List<ItemKind> kinds) {
-        return CSItemBindingInfo{"UI.RECOVERY.BTN_EQUIPMENT", "UI.RECOVER.MSG_SELECT_ITEM", "UI.CSCOUPON.EQUIPMENT",
-                                 std::move(kinds), firstName};
-    };
     using enum ItemDetailType;
+    static constexpr CouponTab everything{"UI.CHAT.MAIN.TAB.1", ALL};
+    static const auto equipment = [](const char* title, List<CouponTab> tabs) {
+        return CSItemBindingInfo{.Title = title,
+                                 .Button = "UI.RECOVERY.BTN_EQUIPMENT",
+                                 .Choose = "UI.RECOVER.MSG_SELECT_ITEM",
+                                 .Question = "UI.CSCOUPON.EQUIPMENT",
+                                 ._CSItemBind = std::move(tabs),
+                                 .IsEquipment = true};
+    };
     static const CSItemBindingInfo coupons[] = {
-        equipment(0, {ALL, SWORD, BOW, FAN, MONK, Needle, SHIELD}),
-        equipment(7, {ALL, CAP, TOP, BOTTOM, SHOES, GLOVES, PAULDRONS, BELT}),
-        equipment(15, {ALL, NECKLACE, BRACELET, RING, TOSHI}),
-        equipment(20, {ALL, BRACELET, RING, NORIGAE, MISFORTUNE_GUARD}),
-        {"UI.RECOVERY.BTN_TRANSFORM",
-         "UI.RECOVER.MSG_SELECT_ITEM_TRANSFORM",
-         "UI.CSCOUPON.TRANSFORM",
-         {ALL, ALL},
-         0,
-         "TRANSFORM"},
-        {"UI.RECOVERY.BTN_SINSU", "UI.RECOVER.MSG_SELECT_ITEM_SINSU", "UI.CSCOUPON.SINSU", {ALL, ALL}, 0, "SINSU"},
+        equipment("UI.RECOVERY.SUBTAB_1", {everything,
+                                           {"UI.CS.SUB_TAB_NAME_0", SWORD},
+                                           {"UI.CS.SUB_TAB_NAME_1", BOW},
+                                           {"UI.CS.SUB_TAB_NAME_2", FAN},
+                                           {"UI.CS.SUB_TAB_NAME_3", MONK},
+                                           {"UI.CS.SUB_TAB_NAME_4", Needle},
+                                           {"UI.CS.SUB_TAB_NAME_5", SHIELD}}),
+        equipment("UI.RECOVERY.SUBTAB_2", {everything,
+                                           {"UI.CS.SUB_TAB_NAME_7", CAP},
+                                           {"UI.CS.SUB_TAB_NAME_8", TOP},
+                                           {"UI.CS.SUB_TAB_NAME_9", BOTTOM},
+                                           {"UI.CS.SUB_TAB_NAME_10", SHOES},
+                                           {"UI.CS.SUB_TAB_NAME_11", GLOVES},
+                                           {"UI.CS.SUB_TAB_NAME_12", PAULDRONS},
+                                           {"UI.CS.SUB_TAB_NAME_13", BELT}}),
+        equipment("UI.RECOVERY.SUBTAB_3", {everything,
+                                           {"UI.CS.SUB_TAB_NAME_15", NECKLACE},
+                                           {"UI.CS.SUB_TAB_NAME_16", BRACELET},
+                                           {"UI.CS.SUB_TAB_NAME_17", RING},
+                                           {"UI.CS.SUB_TAB_NAME_18", TOSHI}}),
+        equipment("UI.RECOVERY.SUBTAB_4", {everything,
+                                           {"UI.CS.SUB_TAB_NAME_20", BRACELET},
+                                           {"UI.CS.SUB_TAB_NAME_21", RING},
+                                           {"UI.CS.SUB_TAB_NAME_22", NORIGAE},
+                                           {"UI.CS.SUB_TAB_NAME_23", MISFORTUNE_GUARD}}),
+        {.Title = "UI.RECOVERY.SUBTAB_5",
+         .Button = "UI.RECOVERY.BTN_TRANSFORM",
+         .Choose = "UI.RECOVER.MSG_SELECT_ITEM_TRANSFORM",
+         .Question = "UI.CSCOUPON.TRANSFORM",
+         ._CSItemBind = {everything, {"UI.CS.SUB_TAB_NAME_TRANSFORM", ALL}}},
+        {.Title = "UI.RECOVERY.SUBTAB_6",
+         .Button = "UI.RECOVERY.BTN_SINSU",
+         .Choose = "UI.RECOVER.MSG_SELECT_ITEM_SINSU",
+         .Question = "UI.CSCOUPON.SINSU",
+         ._CSItemBind = {everything, {"UI.CS.SUB_TAB_NAME_SINSU", ALL}}},
     };
     return type >= 0 && type < static_cast<int>(std::size(coupons)) ? &coupons[type] : nullptr;
 }
@@ -84,7 +116,7 @@ void UICon_CS::Open(int iType) {
     Open();
     const CSItemBindingInfo* coupon = CouponOf(iType);
     if (!coupon) return;
-    _Text_Title->SetText(Words("UI.RECOVERY.SUBTAB_" + std::to_string(iType + 1)));
+    _Text_Title->SetText(Words(coupon->Title));
     _ItemCSCon->Open(iType);
     Text_Btn->SetText(Words(coupon->Button));
 }
@@ -102,13 +134,10 @@ void ItemCSCon::Open(int type) {
 }
 
 void ItemCSCon::SettingSubTab() {
-    const CSItemBindingInfo& coupon = *CouponOf(_CurrentType);
-    _SubTabObject[0]->SetName(Words("UI.CHAT.MAIN.TAB.1"));
+    const List<CouponTab>& tabs = CouponOf(_CurrentType)->_CSItemBind;
     for (int i = 0; i < _SubTabObject.Count(); ++i) {
-        _SubTabObject[i]->Object().SetActive(coupon._CSItemBind.Has(i));
-        if (i == 0 || !coupon._CSItemBind.Has(i)) continue;
-        const std::string name = coupon.OnlyName ? coupon.OnlyName : std::to_string(coupon.FirstName + i - 1);
-        _SubTabObject[i]->SetName(Words("UI.CS.SUB_TAB_NAME_" + name));
+        _SubTabObject[i]->Object().SetActive(tabs.Has(i));
+        if (tabs.Has(i)) _SubTabObject[i]->SetName(Words(tabs[i].Name));
     }
 }
 
@@ -123,7 +152,7 @@ void ItemCSCon::Begin(int tab) {
     Ask();
 }
 void ItemCSCon::Ask() {
-    const ItemKind kind = CouponOf(_CurrentType)->_CSItemBind[_CurrentSubTab];
+    const ItemKind kind = CouponOf(_CurrentType)->_CSItemBind[_CurrentSubTab].Kind;
     Game().networkMain->ControlPage_CSCoupon(_CurrentPage, ToInt(kind));
 }
 void ItemCSCon::ResetList() {
@@ -219,7 +248,7 @@ void ItemCSCon::ClickItem(const Ref<ListItem_CSItem>& listItem) {
 void ItemCSCon::Confirm_Restore() {
     const CSItemBindingInfo& coupon = *CouponOf(_CurrentType);
     if (!_Select_Data) return ToastWords(coupon.Choose);
-    const uint64_t what = coupon.OnlyName ? static_cast<uint64_t>(_Select_Data->index) : _Select_Data->unique;
+    const uint64_t what = coupon.IsEquipment ? _Select_Data->unique : static_cast<uint64_t>(_Select_Data->index);
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [type = _CurrentType, what] { Game().networkMain->ClickRestore_CSCoupon(type, what); },
         NameOf(*_Select_Data) + "\n" + Words(std::string(coupon.Question) + ".CONFIRM") + "\n" +

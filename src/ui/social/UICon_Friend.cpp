@@ -103,8 +103,7 @@ void UICon_Friend::SetListItem(int listArr, const Ref<ListItem>& listItem, bool 
 }
 
 void UICon_Friend::ClickListItem(const Ref<ListItem_Friend>& row) {
-    if (UICon_Comunication)
-        UICon_Comunication->Open(UICon_UserCommunication::OfCharacter, row->uCUnique, row->_CharName, false);
+    if (UICon_Comunication) UICon_Comunication->Open(row->uCUnique, row->_CharName);
     On_ListItemChange();
 }
 

@@ -105,7 +105,7 @@ TEST_F(ClanArmoryTest, OpeningOneTakesCoinsThatTheClanHasNow) {
     Asked();
     ASSERT_TRUE(Tap(&first->Button_GuildArmory_RockOpen->Object()));
     EXPECT_EQ(page.Text_GuildArmoryOpen_MyCoin->GetColor(), Color::Red);
-    page.ClickOpen();
+    page.OnGuildArmoryOpenConfirmButtonClick();
     EXPECT_FALSE(Contains(Asked(), order)) << "the clan can't pay";
     EXPECT_TRUE(IsShown(page.Obj_GuildArmory_Open));
 
@@ -114,11 +114,11 @@ TEST_F(ClanArmoryTest, OpeningOneTakesCoinsThatTheClanHasNow) {
     Arrives(clan);
     Game().munpa_Coin = 0; // it has paid for something else since
     first->OnClickGuildArmoryRockOpenButton();
-    page.ClickOpen();
+    page.OnGuildArmoryOpenConfirmButtonClick();
     EXPECT_FALSE(Contains(Asked(), order));
     Game().munpa_Coin = 500;
     first->OnClickGuildArmoryRockOpenButton();
-    page.ClickOpen();
+    page.OnGuildArmoryOpenConfirmButtonClick();
     EXPECT_TRUE(Contains(Asked(), order + "0 "));
     EXPECT_FALSE(IsShown(page.Obj_GuildArmory_Open));
 }

@@ -26,6 +26,8 @@
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/enhancement/UpgradeCon_OptionTrade.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/inventory/UICon_Inven.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Trade.h"
 
@@ -336,14 +338,16 @@ TEST_F(EnhancementTest, TheShowAsksTheServerUnlessItIsLeft) {
 }
 
 TEST_F(EnhancementTest, WhoCameFromTheBagGoesBackToIt) {
+    manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
     const Item sword = Own(Sword, 1);
     manager->UIOpen(Kind::UICon_Inven);
     App::RunFrames(4);
     Open(sword->unique);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Inven));
     window->EscapeClose();
-    App::RunFrames(4);
-    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Inven));
+    const Ref<UICon_Inven> bag = Shown<UICon_Inven>(Kind::UICon_Inven);
+    EXPECT_EQ(bag->Last_enum_UICon_Item_DetailOpenType, enum_UICon_Item_DetailOpenType::Inventory)
+        << "with what is worn beside it";
     Open(sword->unique);
     manager->AllUIClose(false); // a boss has begun to fight
     App::RunFrames(4);

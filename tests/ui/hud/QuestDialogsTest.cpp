@@ -78,7 +78,7 @@ TEST_F(QuestDialogsTest, WhoHasOneSentenceForAQuestSaysItWithTheQuestion) {
     EXPECT_EQ(dialog->Said->Text_Who->GetText(), talks.Find(quest->OfferSaid)->strNPCTalk_Name);
     EXPECT_FALSE(IsShown(Offer(ATalk)->Said));
     dialog->Click_Cancel();
-    manager->ConfirmWin_Reward(OneSentence, nullptr, true);
+    manager->ConfirmWin_Reward(OneSentence, nullptr);
     const auto reward = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
     EXPECT_EQ(reward->Said->Text_Who->GetText(), talks.Find(quest->RewardSaid)->strNPCTalk_Name);
     reward->ClickConfirm();

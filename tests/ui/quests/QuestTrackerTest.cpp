@@ -190,7 +190,7 @@ TEST_F(QuestTrackerTest, OpensASpecialQuestForWhoIsReady) {
     me->level = 8;
     tracker->CheckSpecialQuest();
     EXPECT_EQ(Game().specialQuest->iQuestIndex, 2001);
-    EXPECT_EQ(tracker->FindNextSpecialQuest(false), 0);
+    EXPECT_EQ(tracker->FindNextSpecialQuest(), 0);
     Game().specialQuest->iQuestIndex = 0;
     for (int quest : {2001, 2002}) Game().listCompleteSpecialQIDX.Add(quest);
     tracker->CheckSpecialQuest();

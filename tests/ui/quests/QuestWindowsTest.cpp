@@ -46,7 +46,7 @@ protected:
     void Answer(UICon_Mission& window, int mission, bool isPaid) {
         Requests::EndAll(RequestEnd::Answered);
         if (isPaid) Game().dicQuest_Achieve[mission]->bReward = true;
-        window.On_Mission_Reward(isPaid, mission, 0);
+        window.On_Mission_Reward(isPaid, mission);
         App::RunFrames(4);
     }
     int Claimed() {

@@ -75,7 +75,7 @@ TEST_F(ResultPopupsTest, EnhancementsTellTheirSteps) {
               {9, ENUM_ALL_ERROR_ENCHANT_RESET, false, "UI.UPGRADE.RESULT_RESET", "6"}, // the step that it has by now
               {6, ENUM_ALL_ERROR_ENCHANT_DISTROY, true, "UI.UPGRADE.RESULT_DESTROY", ""}};
     for (const auto& [before, result, isGone, title, newStep] : cases) {
-        manager->ConfirmWin_UpgradeReward([this] { ++answers; }, sword, &Row(Sword), before, result, 0);
+        manager->ConfirmWin_UpgradeReward([this] { ++answers; }, sword, &Row(Sword), before, result);
         const auto popup = Shown<UICon_ConfirmWin_UpgradeReward>(Kind::UICon_Confirm_UpgradeReward);
         EXPECT_EQ(popup->_Text_Title->GetText(), GameMain::GetTranslationFile(title));
         EXPECT_EQ(IsShown(popup->_DistroyTextCon), isGone);
@@ -127,7 +127,7 @@ TEST_F(ResultPopupsTest, AConquestCountsDownToTheNextSiege) {
 TEST_F(ResultPopupsTest, AStageOfASiegeClosesByItself) {
     const auto answer = [this] { ++answers; };
     const auto popup = OpenReward();
-    popup->SetConfirmCastleProcess("공격", "", UICon_ConfirmWin_Reward::WithTimeLeft, answer, "남은 시간 ", now + 600);
+    popup->SetConfirmCastleProcess("공격", "", answer, "남은 시간 ", now + 600);
     App::RunFrames(2);
     EXPECT_TRUE(popup->_Text_CastleProcess->GetText().starts_with("남은 시간 <color=#ffff00>"));
     popup->ClickConfirm();
@@ -135,7 +135,7 @@ TEST_F(ResultPopupsTest, AStageOfASiegeClosesByItself) {
     Pass(5.5);
     EXPECT_FALSE(IsShown(popup) || popup->_bCastle);
     EXPECT_EQ(answers, 1);
-    popup->SetConfirmCastleProcess("공격", "", UICon_ConfirmWin_Reward::WithTimeLeft, answer, "남은 시간 ", now - 5);
+    popup->SetConfirmCastleProcess("공격", "", answer, "남은 시간 ", now - 5);
     App::RunFrames(2);
     EXPECT_EQ(popup->_Text_CastleProcess->GetText(), "");
 }
@@ -153,7 +153,7 @@ TEST_F(ResultPopupsTest, TheEndOfABattleOfServersWaitsForThePlayer) {
     // A reward that comes meanwhile has its own button again.
     EXPECT_FALSE(IsShown(popup->Button_Confirm));
     popup->SetConfirm_Reward(
-        "보상", "", [] {}, {Potion}, {false}, {1}, enum_CostType::Coin, 0, 0);
+        "보상", "", [] {}, {{Potion}, {false}, {1}}, enum_CostType::Coin, 0, 0);
     EXPECT_TRUE(IsShown(popup->Button_Confirm));
     popup->ClickConfirm();
     EXPECT_FALSE(IsShown(popup));

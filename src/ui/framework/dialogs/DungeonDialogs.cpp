@@ -149,9 +149,9 @@ void DungeonDialogs::Confirm_WaveDungeonRankingList() {
     Inform<::UICon_Confirm_WaveDungeonRanking>(Kind::UICon_Confirm_WaveDungeonRanking,
                                                [](::UICon_Confirm_WaveDungeonRanking& window) { window.Open(); });
 }
-void DungeonDialogs::Confirm_MunpaRaidInfo(int iRaidID, int remainCnt) {
+void DungeonDialogs::Confirm_MunpaRaidInfo(int iRaidID) {
     Inform<Control_MunpaRaid_Info>(Kind::UICon_Confirm_MunpaRaid,
-                                   [=](Control_MunpaRaid_Info& window) { window.Open(iRaidID, remainCnt); });
+                                   [=](Control_MunpaRaid_Info& window) { window.Open(iRaidID); });
 }
 void DungeonDialogs::Confirm_ForsakenLandRankingInfo(int iUnionDungeonRankingType) {
     Inform<::UICon_ForsakenLandRanking>(Kind::UICon_ForsakenLandRanking, [=](::UICon_ForsakenLandRanking& window) {

@@ -31,7 +31,7 @@ public:
     void Confirm_DPSDungeonRankList();
     void Confirm_WaveDungeonCardList(const List<int>& index);
     void Confirm_WaveDungeonRankingList();
-    void Confirm_MunpaRaidInfo(int iRaidID, int remainCnt);
+    void Confirm_MunpaRaidInfo(int iRaidID);
     void Confirm_ForsakenLandRankingInfo(int iUnionDungeonRankingType);
     void Confirm_CastleRankingInfo();
     void Confirm_CastleProclamation(int iCastleIndex, int iCurrentCount);

@@ -22,38 +22,31 @@ static void TellReward(Call call) {
     Launch<Reward>(Kind::UICon_Confirm_Reward, std::move(call));
 }
 
-void RewardDialogs::ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele, bool bQuick) {
+void RewardDialogs::ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele) {
     if (!UIManager::instance->IsUIConActive(Kind::UICon_Gacha))
-        return TellReward([=](Reward& window) { window.SetConfirm_Reward(qidx, dele, bQuick); });
+        return TellReward([=](Reward& window) { window.SetConfirm_Reward(qidx, dele); });
     RewardDelayData reward;
     reward.Quest = qidx;
     reward._Dele = std::move(dele);
     _List_RewardData.Add(std::move(reward));
 }
 void RewardDialogs::ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
-                                      Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
-                                      const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
+                                      Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
                                       enum_CostType eCostType, int iRewardCoinValue, int64_t iExp) {
     TellReward([=](Reward& window) {
-        window.SetConfirm_Reward(MainTitle, SubTitle, dele, iArr_ItemIndex, iArr_ItemBoundType, iArr_UpOrQtx, eCostType,
-                                 iRewardCoinValue, iExp);
+        window.SetConfirm_Reward(MainTitle, SubTitle, dele, things, eCostType, iRewardCoinValue, iExp);
     });
 }
 
 // --- Rewards that wait
 
 void RewardDialogs::ConfirmWin_Reward(const std::string& Title, const std::string& subTitle,
-                                      Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
-                                      const List<bool>& bItemBoundType, const List<int>& iArr_UpOrQtx,
-                                      const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int64_t iExp,
-                                      bool bCoinOnItemIcon) {
+                                      Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
+                                      const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int64_t iExp) {
     RewardDelayData reward{._strMainTitle = Title,
                            ._strSubTitle = subTitle,
-                           ._iIndexArr = iArr_ItemIndex,
-                           ._iQtxArr = iArr_UpOrQtx,
-                           ._bItemBoundType = bItemBoundType,
+                           .Things = things,
                            ._lExp = iExp,
-                           ._bCoinIcon = bCoinOnItemIcon,
                            ._Dic_Cost = Dic_Cost_value,
                            ._Dele = std::move(dele)};
     if (UIManager::instance->IsUIConActive(Kind::UICon_Gacha))
@@ -63,10 +56,9 @@ void RewardDialogs::ConfirmWin_Reward(const std::string& Title, const std::strin
 }
 void RewardDialogs::ShowReward(RewardDelayData reward) {
     TellReward([reward = std::move(reward)](Reward& window) {
-        if (reward.Quest != 0) return window.SetConfirm_Reward(reward.Quest, reward._Dele, true);
-        window.SetConfirm_Reward(reward._strMainTitle, reward._strSubTitle, reward._Dele, reward._iIndexArr,
-                                 reward._bItemBoundType, reward._iQtxArr, reward._Dic_Cost, reward._lExp,
-                                 reward._bCoinIcon);
+        if (reward.Quest != 0) return window.SetConfirm_Reward(reward.Quest, reward._Dele);
+        window.SetConfirm_Reward(reward._strMainTitle, reward._strSubTitle, reward._Dele, reward.Things,
+                                 reward._Dic_Cost, reward._lExp);
     });
 }
 // One after the other, each until it was closed.
@@ -83,29 +75,17 @@ void RewardDialogs::RewardDelaySaveCall() {
 // --- Other forms of the same window
 
 void RewardDialogs::ConfirmWin_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
-                                            Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
-                                            const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
-                                            enum_CostType eCostType, int iExp, int coins, int itokenCount) {
-    TellReward([=](Reward& window) {
-        window.SetConfirm_Reward_Munpa(mainTitle, subTitle, dele, iArr_ItemIndex, iArr_ItemBoundType, iArr_UpOrQtx,
-                                       iExp, coins, itokenCount, eCostType);
-    });
+                                            Delegate_ConfirmReceive_Reward dele, const RewardThings& things, int coins,
+                                            int iExp) {
+    TellReward([=](Reward& window) { window.SetConfirm_Reward_Munpa(mainTitle, subTitle, dele, things, coins, iExp); });
 }
 void RewardDialogs::ConfirmWin_Reward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
-                                               Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
-                                               const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
-                                               const Dictionary<enum_CostType, uint32_t>&, int) {
-    TellReward([=](Reward& window) {
-        window.SetConfirmReward_BossRaid(mainTitle, subTitle, dele, iArr_ItemIndex, iArr_ItemBoundType, iArr_UpOrQtx);
-    });
+                                               Delegate_ConfirmReceive_Reward dele, const RewardThings& things) {
+    TellReward([=](Reward& window) { window.SetConfirmReward_BossRaid(mainTitle, subTitle, dele, things); });
 }
 void RewardDialogs::ConfirmWin_Reward_DPS(const std::string& mainTitle, const std::string& subTitle,
-                                          Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
-                                          const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
-                                          const Dictionary<enum_CostType, uint32_t>&, int) {
-    TellReward([=](Reward& window) {
-        window.SetConfirmReward_DPSDungeon(mainTitle, subTitle, dele, iArr_ItemIndex, iArr_ItemBoundType, iArr_UpOrQtx);
-    });
+                                          Delegate_ConfirmReceive_Reward dele, const RewardThings& things) {
+    TellReward([=](Reward& window) { window.SetConfirmReward_DPSDungeon(mainTitle, subTitle, dele, things); });
 }
 void RewardDialogs::ConfirmWinOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
                                             Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType,
@@ -121,11 +101,10 @@ void RewardDialogs::ConfirmRockPaperScissorsReward(const std::string& MainTitle,
         window.SetConfirm_Reward_RockPaperScissors(MainTitle, SubTitle, dele, rewardIndex, rewardValue);
     });
 }
-void RewardDialogs::ConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle, int iType,
+void RewardDialogs::ConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                                          Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
                                          uint32_t uTime) {
-    TellReward(
-        [=](Reward& window) { window.SetConfirmCastleProcess(MainTitle, SubTitle, iType, dele, strContent, uTime); });
+    TellReward([=](Reward& window) { window.SetConfirmCastleProcess(MainTitle, SubTitle, dele, strContent, uTime); });
 }
 void RewardDialogs::ConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                                               Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
@@ -154,12 +133,11 @@ void RewardDialogs::ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele
 }
 void RewardDialogs::ConfirmWin_UpgradeReward(Delegate_ConfirmReceive_UpgradeReward dele,
                                              const std::shared_ptr<ItemLiveData_New>& ItemData,
-                                             const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult,
-                                             int iEnchantGroup) {
-    Launch<UICon_ConfirmWin_UpgradeReward>(
-        Kind::UICon_Confirm_UpgradeReward, [=](UICon_ConfirmWin_UpgradeReward& window) {
-            window.SetConfirm(dele, ItemData, ItemInfo, iOldStep, iResult, iEnchantGroup);
-        });
+                                             const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult) {
+    Launch<UICon_ConfirmWin_UpgradeReward>(Kind::UICon_Confirm_UpgradeReward,
+                                           [=](UICon_ConfirmWin_UpgradeReward& window) {
+                                               window.SetConfirm(dele, ItemData, ItemInfo, iOldStep, iResult);
+                                           });
 }
 
 // --- Stats

@@ -4,6 +4,7 @@
 #include "engine/Containers.h"
 #include "protocol/enums/Interface.h"
 #include "ui/framework/Delegates.h"
+#include "ui/framework/dialogs/RewardThings.h"
 
 class ItemLiveData_New;
 class _TextData_ItemInfo_New;
@@ -13,10 +14,8 @@ enum class enum_CostType : int32_t;
 // A reward that waits until the draw window is closed.
 struct RewardDelayData {
     std::string _strMainTitle, _strSubTitle;
-    List<int> _iIndexArr, _iQtxArr;
-    List<bool> _bItemBoundType;
+    RewardThings Things;
     int64_t _lExp = 0;
-    bool _bCoinIcon = false;
     Dictionary<enum_CostType, uint32_t> _Dic_Cost;
     Delegate_ConfirmReceive_Reward _Dele;
     int Quest = 0; // what is paid for it, in place of the rest
@@ -24,33 +23,26 @@ struct RewardDelayData {
 
 class RewardDialogs {
 public:
-    void ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele, bool bQuick);
+    // What a quest has brought, or things with one kind of money, or with several.
+    void ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele);
     void ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
-                           Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
-                           const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx, enum_CostType eCostType,
+                           Delegate_ConfirmReceive_Reward dele, const RewardThings& things, enum_CostType eCostType,
                            int iRewardCoinValue, int64_t iExp);
     void ConfirmWin_Reward(const std::string& Title, const std::string& subTitle, Delegate_ConfirmReceive_Reward dele,
-                           const List<int>& iArr_ItemIndex, const List<bool>& bItemBoundType,
-                           const List<int>& iArr_UpOrQtx, const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value,
-                           int64_t iExp, bool bCoinOnItemIcon);
+                           const RewardThings& things, const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value,
+                           int64_t iExp);
     void ConfirmWin_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
-                                 Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
-                                 const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
-                                 enum_CostType eCostType, int iExp, int coins, int itokenCount);
-    // These two show only items: Dic_Cost_value and iExp aren't read.
+                                 Delegate_ConfirmReceive_Reward dele, const RewardThings& things, int coins, int iExp);
     void ConfirmWin_Reward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
-                                    Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
-                                    const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
-                                    const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int iExp);
+                                    Delegate_ConfirmReceive_Reward dele, const RewardThings& things);
     void ConfirmWin_Reward_DPS(const std::string& mainTitle, const std::string& subTitle,
-                               Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
-                               const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
-                               const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int iExp);
+                               Delegate_ConfirmReceive_Reward dele, const RewardThings& things);
     void ConfirmWinOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
                                  Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType, int iRewardCoinValue);
     void ConfirmRockPaperScissorsReward(const std::string& MainTitle, const std::string& SubTitle,
                                         Delegate_ConfirmReceive_Reward dele, int rewardIndex, int rewardValue);
-    void ConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle, int iType,
+    // With uTime the time until then follows on the text.
+    void ConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                               Delegate_ConfirmReceive_Reward dele, const std::string& strContent, uint32_t uTime);
     void ConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                                    Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
@@ -59,7 +51,7 @@ public:
                                   int playTime, uint64_t expValue, uint32_t moneyValue);
     void ConfirmWin_UpgradeReward(Delegate_ConfirmReceive_UpgradeReward dele,
                                   const std::shared_ptr<ItemLiveData_New>& ItemData,
-                                  const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult, int iEnchantGroup);
+                                  const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult);
     void Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, int iIndex, int iResult);
     void Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
                                 const List<int>& iStatValue);

@@ -160,7 +160,7 @@ void Control_SuhoGrow_Restart::ClickRestartResult(int i32Result, const List<int>
         i32Arr_ResultItemIndex, bArr_ResultItemBoundType, i32Arr_ResultItem_Count,
         GameMain::GetAutoTranslate("Control_SuhoGrow_Restart.ClickRestartResult.367.131"));
     windows.ConfirmWin_Reward(GameMain::GetAutoTranslate("Control_SuhoGrow_Restart.ClickRestartResult.368.46"), "",
-                              nullptr, i32Arr_ResultItemIndex, bArr_ResultItemBoundType, i32Arr_ResultItem_Count,
+                              nullptr, {i32Arr_ResultItemIndex, bArr_ResultItemBoundType, i32Arr_ResultItem_Count},
                               enum_CostType::PetEXP, i32RewardExp, 0);
     ReSetData();
     UpdateUI();

@@ -101,7 +101,7 @@ void Control_SynthesisBouns::OnClickRequest_Reward(Gift gift) {
         [item](RequestEnd how) { // others are shown as draws
             if (how == RequestEnd::Answered && item != 0)
                 UIManager::instance->ConfirmWin_Reward(Words("UI.SYNTHESISBONUS_CONFIRMED"),
-                                                       Words("UI.SYNTHESISBONUS_RECEIVED"), nullptr, {item}, {true},
-                                                       {1}, enum_CostType::Coin, 0, 0);
+                                                       Words("UI.SYNTHESISBONUS_RECEIVED"), nullptr,
+                                                       {{item}, {true}, {1}}, enum_CostType::Coin, 0, 0);
         });
 }

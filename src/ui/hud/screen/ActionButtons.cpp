@@ -156,7 +156,7 @@ void ActionButtons::AutoQuestStart() {
     game.bautoQuest = true;
     News::Tell(Refresh::AutoQuest);
     KeepQuesting(Screen());
-    if (Screen().questTapCon) Screen().questTapCon->ClickMainQuest(false);
+    if (Screen().questTapCon) Screen().questTapCon->ClickMainQuest();
 }
 
 void ActionButtons::StartAutoQuestGuage_BaseScreenUI(std::function<void()> action) {

@@ -62,7 +62,7 @@ void QuestUIContainer::GoOnWithStory(const Quest& quest) {
         Ask(ToInt(QUEST_MSG_MAIN_REWARD), index);
     } else {
         root->AllUIOff();
-        UIManager::instance->BaseScreenUI_->questTapCon->ClickMainQuest(false); // asks with the price
+        UIManager::instance->BaseScreenUI_->questTapCon->ClickMainQuest(); // asks with the price
     }
 }
 void QuestUIContainer::GoOnWithSideQuest(const Quest& quest) {
