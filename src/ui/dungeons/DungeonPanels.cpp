@@ -93,7 +93,7 @@ void DungeonPanel::ClickDifficultyChange(DungeonCard& card) {
 // --- Details, drops and more time
 
 void DungeonPanel::DungeonInfoOpen(int id, int iDifficulty) {
-    UIManager::instance->Confirm_DungeonInfo(id, iDifficulty, 0);
+    UIManager::instance->Confirm_DungeonInfo(id, iDifficulty);
 }
 static const _TextData_SpecialDungeonInfo* LastFloorOf(const DungeonCard& card) {
     return TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Get(card.SDID);

@@ -212,7 +212,7 @@ void UpgradeCon::Stage() {
     LoadingUIManager::Cover(*this, [this] { Delegate_FadeOut(); });
 }
 void UpgradeCon::Delegate_FadeOut() {
-    if (Target()) return UIManager::instance->ConfirmWin_UpgradeTry(UpgradeType::ItemEnchant, this, _itemIcon_Equip);
+    if (Target()) return UIManager::instance->ConfirmWin_UpgradeTry(this, _itemIcon_Equip);
     LoadingUIManager::Uncover(); // the item has gone meanwhile
 }
 Ref<UICon_Confirm_UpgradeResult> UpgradeCon::StageOfTry() const {

@@ -22,7 +22,7 @@ public:
                                         const std::string& strMemberRank_1st_UserName,
                                         const std::string& strServerRank_1st_ServerName,
                                         const std::string& strBossKill_1st_ServerName);
-    void Confirm_DungeonInfo(int iDungeonID, int iDungeonDifficulty, int iCastleIndex);
+    void Confirm_DungeonInfo(int iDungeonID, int iDungeonDifficulty = 0, int iCastleIndex = 0);
     void Confirm_CastleDungeonInfo(int iDungeonID, int iType, int iDifficulty, int iCastleIndex);
     void Confirm_BossRaidInfo(int iDungeonIndex, int iDifficulty);
     void Confirm_DropItem(int iDungeonID);

@@ -117,7 +117,7 @@ void SpecialDungeonContainer::Open(int tab) {
 void SpecialDungeonContainer::Choose(ListItem_OlderDungeon& row) {
     if (row.DungeonIndex == Chosen) { // a second press enters it
         if (!row.Closed.empty()) return GameScreen::Toast(row.Closed);
-        return UIManager::instance->Confirm_DungeonInfo(row.DungeonIndex, 0, 0);
+        return UIManager::instance->Confirm_DungeonInfo(row.DungeonIndex);
     }
     Chosen = row.DungeonIndex;
     SelectGlow->_List_RectTr = row.BackImage;
