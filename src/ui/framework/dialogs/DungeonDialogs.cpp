@@ -46,16 +46,13 @@ void DungeonDialogs::ConfirmWin_ReadyMessage(Dele_UICon_Confirm_ReadyMessage del
         window.SendPartyDungeonConfirm(charName, dIndex, difficulty, dele);
     });
 }
-void DungeonDialogs::Confirm_DailyClearCheck(int iResult, const List<int>& ItemIndexs, const List<bool>& ItemBoundType,
-                                             const List<int>& ItemCounts) {
-    Launch<::UICon_Confirm_Daily>(Kind::UICon_Confirm_Daily, [=](::UICon_Confirm_Daily& window) {
-        window.Confirm_Daily(iResult, ItemIndexs, ItemBoundType, ItemCounts);
-    });
+void DungeonDialogs::Confirm_DailyClearCheck(int iResult, const RewardThings& things) {
+    Launch<::UICon_Confirm_Daily>(Kind::UICon_Confirm_Daily,
+                                  [=](::UICon_Confirm_Daily& window) { window.Confirm_Daily(iResult, things); });
 }
-void DungeonDialogs::Confirm_PartyDungeonClearCheck(int iResult, const List<int>& ItemIndexs,
-                                                    const List<bool>& ItemBoundType, const List<int>& ItemCounts) {
+void DungeonDialogs::Confirm_PartyDungeonClearCheck(int iResult, const RewardThings& things) {
     Launch<::UICon_Confirm_PartyDungeon>(Kind::UICon_Confirm_PartyDungeon, [=](::UICon_Confirm_PartyDungeon& window) {
-        window.Confirm_PartyDungeon(iResult, ItemIndexs, ItemBoundType, ItemCounts);
+        window.Confirm_PartyDungeon(iResult, things);
     });
 }
 void DungeonDialogs::Confirm_PartyDungeonResultCount() {
@@ -63,12 +60,10 @@ void DungeonDialogs::Confirm_PartyDungeonResultCount() {
         Kind::UICon_Confirm_PartyDungeon_ResultCount,
         [](::UICon_Confirm_PartyDungeon_ResultCount& window) { window.Confirm_PartyDungeon_ResultCount(); });
 }
-void DungeonDialogs::Confirm_InfityTower_Result(int iResult, const List<int>& itemID, const List<int>& itemCount,
-                                                const List<bool>& itemBoundType, int64_t iEXP) {
+void DungeonDialogs::Confirm_InfityTower_Result(int iResult, const RewardThings& things, int64_t iEXP) {
     Inform<::UICon_Confirm_InfinityTower>(
-        Kind::UICon_Confirm_InfinityTower, [=](::UICon_Confirm_InfinityTower& window) {
-            window.Confirm_InfinityTower(iResult, itemID, itemCount, itemBoundType, iEXP);
-        });
+        Kind::UICon_Confirm_InfinityTower,
+        [=](::UICon_Confirm_InfinityTower& window) { window.Confirm_InfinityTower(iResult, things, iEXP); });
 }
 void DungeonDialogs::Confirm_ForsakenLandRewardInfo(int iMemberRank, int64_t lMemberScore,
                                                     const std::string& strMemberRank_1st_UserName,

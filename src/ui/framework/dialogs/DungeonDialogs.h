@@ -4,6 +4,7 @@
 #include "engine/Containers.h"
 #include "protocol/enums/Interface.h"
 #include "ui/framework/Delegates.h"
+#include "ui/framework/dialogs/RewardThings.h"
 
 enum class CastleMsg_ImgType : int32_t;
 
@@ -11,13 +12,10 @@ class DungeonDialogs {
 public:
     void ConfirmWin_ReadyMessage(Dele_UICon_Confirm_ReadyMessage dele, const std::string& charName, int dIndex,
                                  int difficulty);
-    void Confirm_DailyClearCheck(int iResult, const List<int>& ItemIndexs, const List<bool>& ItemBoundType,
-                                 const List<int>& ItemCounts);
-    void Confirm_PartyDungeonClearCheck(int iResult, const List<int>& ItemIndexs, const List<bool>& ItemBoundType,
-                                        const List<int>& ItemCounts);
+    void Confirm_DailyClearCheck(int iResult, const RewardThings& things);
+    void Confirm_PartyDungeonClearCheck(int iResult, const RewardThings& things);
     void Confirm_PartyDungeonResultCount();
-    void Confirm_InfityTower_Result(int iResult, const List<int>& itemID, const List<int>& itemCount,
-                                    const List<bool>& itemBoundType, int64_t iEXP);
+    void Confirm_InfityTower_Result(int iResult, const RewardThings& things = {}, int64_t iEXP = 0);
     void Confirm_ForsakenLandRewardInfo(int iMemberRank, int64_t lMemberScore,
                                         const std::string& strMemberRank_1st_UserName,
                                         const std::string& strServerRank_1st_ServerName,
