@@ -48,5 +48,6 @@ protected:
 private:
     void FitToScreen();
     Routine PlayAlone();
+    void GoOnAlone(); // its next step: the reward that is offered first, then a throw
     RunningRoutine playing;
 };

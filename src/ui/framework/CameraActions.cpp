@@ -179,7 +179,8 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std
         NpcTr->Position() + SideOf(*info, *NpcTr, *target) * info->fCamera_Move + Vector3(0, info->fCamera_Height, 0);
     // The box of a talk hides the lower half of the screen; without one the whole figure is in the middle.
     Flight flight(info, camera, NpcTr, goal, Vector3(0, talk ? 0 : 1.5f, 0));
-    for (bool talksLater = talk.has_value();;) {
+    bool talksLater = talk.has_value();
+    while (true) {
         flight.Step(Clock::FrameTime());
         if (talksLater && flight.HasPassed(info->fNPCTalk_Time)) {
             talksLater = false;
@@ -219,7 +220,7 @@ Routine CameraActions::OldCameraActCo() {
         if (*angle > 180) *angle -= 360;
     if (Game()._NpcTr) Game()._NpcTr->SetLayerOfAll(Game()._NpcLayer);
 
-    for (;;) {
+    while (true) {
         const float passed = Clock::FrameTime();
         if (flying.IsWanted()) {
             flying.Step(passed);
@@ -244,7 +245,7 @@ Routine CameraActions::OldCameraActCo() {
     co_await Seconds(0.5f);
 
     if (_CameraActionLock) _CameraActionLock->SetActive(false);
-    if (bUIRemove) UIManager::instance->UIInvisibleRemove(&UIManager::instance->Object());
+    UIManager::instance->UIInvisibleRemove(&UIManager::instance->Object());
     if (_CameraTargetModel)
         if (Ref<Clickable> shown = _CameraTargetModel->Object().GetComponentInParent<Clickable>())
             shown->_ModelSocket->ClickObject(false, shown->isOurSide);
