@@ -90,7 +90,10 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
         if (dele) dele(Order);
         return;
     }
-    MustTalkWait() ? AwaitTurn(lines, std::move(dele)) : BeginTalk(lines, std::move(dele));
+    if (MustTalkWait())
+        AwaitTurn(lines, std::move(dele));
+    else
+        BeginTalk(lines, std::move(dele));
 }
 
 void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Delegate_NpcTalkReceive dele) {

@@ -53,7 +53,7 @@ void TellIfNoArmies(int castleID) {
     const auto castle = Game().dic_Castle.Get(castleID);
     if (castle && HasArmies(*castle, castleID)) return;
     const std::string next = VolunteeringText(castleID);
-    next.empty() ? ToastWords("UI.SIEGE.VOLUNTEER.LATER") : GameScreen::Toast(next);
+    GameScreen::Toast(next.empty() ? Words("UI.SIEGE.VOLUNTEER.LATER") : next);
 }
 } // namespace
 
