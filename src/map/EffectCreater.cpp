@@ -33,7 +33,7 @@ Vector3 EffectCreater::getCasterEffPos(const Ref<Clickable>& target, const Effec
 Ref<SceneObject> EffectCreater::CreateEffect(const EffectData& data, const Ref<Clickable>& target) {
     if (data.ShotEff_Obj.empty()) return nullptr;
     const Vector3 place = getCasterEffPos(target, data);
-    if (!data.ShotSound_Clip.empty()) Game().SoundEffect(data.ShotSound_Clip, place, SoundFrom::Field);
+    if (!data.ShotSound_Clip.empty()) Game().SoundEffect(data.ShotSound_Clip, place, 0.f, false, true, true);
     Vector3 turn;
     if (data.bShotEff_Rotation && target->_ModelSocket)
         turn = target->_ModelSocket->Object().LocalRotation().EulerAngles();

@@ -92,7 +92,7 @@ Routine SimpleShaker::ShowDamage(Impact hit) {
         co_return;
     }
     // All others are heard as the hit lands.
-    if (hit.Sound == "0") Game().SoundEffect(hit.Sound, myChar->Object().Position(), SoundFrom::Field);
+    if (hit.Sound == "0") Game().SoundEffect(hit.Sound, myChar->Object().Position(), 0.f, false, true, true);
     const Vector3 place = hit.Style ? hit.Style->_AddPos : Vector3::Zero;
     const Color colour = hit.Style ? TextColours::GetColorByHexadecimal(hit.Style->_TextColor) : Color::Clear;
     const auto show = [&](uint32_t damage, const Vector3& at) {

@@ -55,9 +55,7 @@ Ref<EffectEndEvent> CreateEffect(const SkillInfo::Stage& stage, const Vector3& p
                                  const Ref<Character>& carrier, bool isOwn, Wanted wanted) {
     if (stage.Obj.empty()) return nullptr;
     GameMain& game = Game();
-    if (!stage.Sound_Clip.empty())
-        game.SoundEffect(stage.Sound_Clip, place, stage.Sound_Delay, SoundFrom::Field,
-                         isOwn ? LoudAs::WhoeverIsThere : LoudAs::OtherPlayers);
+    if (!stage.Sound_Clip.empty()) game.SoundEffect(stage.Sound_Clip, place, stage.Sound_Delay, false, isOwn, isOwn);
     // The lighter content shows the own skills whole, and those of others only where they hit.
     const bool hasRoom = (isOwn || !Client().LowMemoryCheck()) && game.EffectPoolLiveCheck();
     if (wanted == Wanted::IfThereIsRoom && !hasRoom) return nullptr;

@@ -48,6 +48,9 @@ bool Plays(const Ref<AudioSource>& source, const std::string& name) {
 
 // --- Effects
 
+// What they mostly are: as loud as whoever they happen to, and soft while a window is open.
+static constexpr bool IsOfSomebody = true, IsOfWindow = false, StopsMusic = false, IsAlarm = false;
+
 std::shared_ptr<AudioClip> GameSounds::Return_AudioClip(const std::string& clipName) {
     if (clipName.empty()) {
         Log::Info("clipName Is Empty");
@@ -60,11 +63,8 @@ std::shared_ptr<AudioClip> GameSounds::Return_AudioClip(const std::string& clipN
     return clip;
 }
 
-void GameSounds::SoundEffect(const std::string& clipName, SoundFrom source) {
-    const Ref<PC> me = Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
-    SoundEffect(clipName, me ? me->Object().Position() : CameraPlace(), source);
-}
-void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetPos, SoundFrom source, LoudAs loudness) {
+void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetPos, bool bBGMStop, bool bUIVolume,
+                             bool bDieSound, bool bHitSound, bool bAlarm) {
     if (!clipName.empty() && !Game().gameOption->bSFX) {
         Log::Info("gameOption.bSFX is False");
         return;
@@ -74,32 +74,40 @@ void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetP
         if (!clipName.empty()) AudioProcess(clipName, SoundPlayType::Basic, 0); // it may be one that is fetched
         return;
     }
-    const float volume = VolumeOf(loudness, targetPos, source);
+    if (bBGMStop) StopBGM();
+    float volume = bAlarm ? GetVolume(SettingBit_Environment::Sound_AlarmVolum, bUIVolume)
+                   : bDieSound || bHitSound
+                       ? GetVolumeByCharacterType(GetCharacterTypeFromPosition(targetPos), bUIVolume)
+                       : GetVolume(SettingBit_Environment_2::Sound_Effect_DistinctionVolume, bUIVolume);
     if (SoundEffectPool::instance)
         SoundEffectPool::instance->PlaySoundClip(clip, targetPos, volume);
     else
         Audio::PlayOnce(clip, volume);
 }
-
-void GameSounds::SoundEffect(const std::string& clipName, float SoundDelay) {
-    SoundEffect(clipName, CameraPlace(), SoundDelay, SoundFrom::Window);
-}
-void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetPos, float SoundDelay, SoundFrom source,
-                             LoudAs loudness) {
+void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetPos, float SoundDelay, bool bUIVolume,
+                             bool bDieSound, bool bHitSound) {
     if (clipName.empty()) return;
-    if (SoundDelay == 0) return SoundEffect(clipName, targetPos, source, loudness);
+    if (SoundDelay == 0) return SoundEffect(clipName, targetPos, StopsMusic, bUIVolume, bDieSound, bHitSound, IsAlarm);
     List_SoundReady.Add({clipName, Clock::RealTime() + SoundDelay, targetPos});
     if (_Ie_SoundEffect_Delay.IsRunning()) return;
-    Game().Start(_Ie_SoundEffect_Delay, PlayWhenDue(source, loudness));
+    Game().Start(_Ie_SoundEffect_Delay, PlayWhenDue(bUIVolume, bDieSound, bHitSound));
 }
-Routine GameSounds::PlayWhenDue(SoundFrom source, LoudAs loudness) {
+void GameSounds::SoundEffect(const std::string& clipName, float SoundDelay, bool bUIVolume) {
+    SoundEffect(clipName, CameraPlace(), SoundDelay, bUIVolume, IsOfSomebody, IsOfSomebody);
+}
+void GameSounds::SoundEffect(const std::string& clipName, bool bBGMStop, bool bUIVolume) {
+    Ref<PC> me = Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
+    SoundEffect(clipName, me ? me->Object().Position() : CameraPlace(), bBGMStop, bUIVolume, IsOfSomebody, IsOfSomebody,
+                IsAlarm);
+}
+Routine GameSounds::PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound) {
     while (!List_SoundReady.Empty()) {
         List<PlaySoundEffectData> due;
         for (const PlaySoundEffectData& sound : List_SoundReady)
             if (sound.PlayTiming <= Clock::RealTime()) due.Add(sound);
         for (const PlaySoundEffectData& sound : due) {
             List_SoundReady.Remove(sound);
-            SoundEffect(sound.clipName, sound.targetPos, source, loudness);
+            SoundEffect(sound.clipName, sound.targetPos, StopsMusic, bUIVolume, bDieSound, bHitSound, IsAlarm);
         }
         co_await EndOfFrame();
     }
@@ -228,7 +236,7 @@ void GameSounds::AudioProcess(const std::string& clipName, SoundPlayType _Type, 
     case SoundPlayType::Basic:
         Audio::PlayOnce(held->audioClip, GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
         break;
-    case SoundPlayType::Delay: SoundEffect(name, CameraPlace(), fDelay, SoundFrom::Field); break;
+    case SoundPlayType::Delay: SoundEffect(name, CameraPlace(), fDelay, IsOfWindow, IsOfSomebody, IsOfSomebody); break;
     case SoundPlayType::Voice:
         Game().voiceAudioSource->Stop();
         PlayOn(Game().voiceAudioSource, held->audioClip, GetVolume(SettingBit_Environment::Sound_EffectVolum, false));

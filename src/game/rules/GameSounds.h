@@ -14,15 +14,6 @@ enum class SettingBit_Environment : int32_t;
 enum class SettingBit_Environment_2 : int32_t;
 enum class SoundPlayType : int32_t;
 
-// While a window is open, what comes from the field is softer than what the window itself plays.
-enum class SoundFrom { Window, Field };
-// The player has set how loud each kind of effects is.
-enum class LoudAs {
-    WhoeverIsThere, // at the place where it is heard: other players have a volume of their own
-    OtherPlayers,
-    Alarms
-};
-
 class GameSounds {
 public:
     // --- How loud (GameSounds_Volume.cpp). Music, effects, alarms and the effects of other players have a volume each
@@ -35,19 +26,17 @@ public:
     float GetVolume(SettingBit_Environment_2 type, bool bUIVolume);
     CharacterType GetCharacterTypeFromPosition(const Vector3& position);
     float GetVolumeByCharacterType(CharacterType characterType, bool bUIVolume);
-    float VolumeOf(LoudAs loudness, const Vector3& place, SoundFrom source);
     void UIOpenSoundControl(bool bOpen); // a window opens or closes
     Routine SoundVolumeControlCo(bool bOpen);
 
-    // --- Effects
-    void SoundEffect(const std::string& clipName, SoundFrom source = SoundFrom::Window); // at the own character
-    void SoundEffect(const std::string& clipName, const Vector3& targetPos, SoundFrom source,
-                     LoudAs loudness = LoudAs::WhoeverIsThere);
-    // After so many seconds; without a place at the camera.
-    void SoundEffect(const std::string& clipName, float SoundDelay);
-    void SoundEffect(const std::string& clipName, const Vector3& targetPos, float SoundDelay, SoundFrom source,
-                     LoudAs loudness = LoudAs::WhoeverIsThere);
-    Routine PlayWhenDue(SoundFrom source, LoudAs loudness);
+    // --- Effects. Deaths and hits are as loud as whoever they happen to, alarms as the settings have it
+    void SoundEffect(const std::string& clipName, const Vector3& targetPos, bool bBGMStop, bool bUIVolume,
+                     bool bDieSound, bool bHitSound, bool bAlarm);
+    void SoundEffect(const std::string& clipName, const Vector3& targetPos, float SoundDelay, bool bUIVolume,
+                     bool bDieSound, bool bHitSound);
+    void SoundEffect(const std::string& clipName, float SoundDelay, bool bUIVolume = true);
+    void SoundEffect(const std::string& clipName, bool bBGMStop = false, bool bUIVolume = true);
+    Routine PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound);
     std::shared_ptr<AudioClip> Return_AudioClip(const std::string& clipName); // none for one that isn't here
 
     // --- Music. One follows the other softly, or at once when it is quick

@@ -98,16 +98,6 @@ float GameSounds::GetVolumeByCharacterType(CharacterType characterType, bool bUI
                : GetVolume(SettingBit_Environment::Sound_EffectVolum, bUIVolume);
 }
 
-float GameSounds::VolumeOf(LoudAs loudness, const Vector3& place, SoundFrom source) {
-    const bool isOfWindow = source == SoundFrom::Window;
-    switch (loudness) {
-    case LoudAs::Alarms: return GetVolume(SettingBit_Environment::Sound_AlarmVolum, isOfWindow);
-    case LoudAs::OtherPlayers: return GetVolume(SettingBit_Environment_2::Sound_Effect_DistinctionVolume, isOfWindow);
-    case LoudAs::WhoeverIsThere: break;
-    }
-    return GetVolumeByCharacterType(GetCharacterTypeFromPosition(place), isOfWindow);
-}
-
 void GameSounds::UIOpenSoundControl(bool bOpen) {
     Game().Stop(_SoundVolumeControlCo);
     Game().Start(_SoundVolumeControlCo, SoundVolumeControlCo(bOpen));

@@ -139,8 +139,8 @@ struct SeenBlow : Blow {
         if (!npc || (!IsOwn(Victim) && !IsPlayer(Victim))) return;
         if (IsOwn(Victim)) npc->SetPlayerTarget();
         if (const _TextData_NPCInfo_New* row = npc->Row())
-            Game().SoundEffect(row->strNPC_AttSound, npc->Object().Position(), row->fNPC_AttackSoundDelay,
-                               SoundFrom::Field, IsOwn(Victim) ? LoudAs::WhoeverIsThere : LoudAs::OtherPlayers);
+            Game().SoundEffect(row->strNPC_AttSound, npc->Object().Position(), row->fNPC_AttackSoundDelay, false,
+                               IsOwn(Victim), IsOwn(Victim));
     }
     // A player or a monster hit the own character.
     void Alarm() const {

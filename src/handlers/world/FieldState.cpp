@@ -132,8 +132,10 @@ void WorldPackets::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
         Log::Info("SM_FIELD_ITEM_PICKUP : suc({})", packet.uFieldUnique);
         const Ref<PC> own = game._FieldObjectManage->GetMyPC();
         const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(packet.iItemIndex);
+        constexpr bool StopsMusic = false, IsOfWindow = true, IsOfDeath = false, IsOfHit = false, Alarms = false;
         if (row && own)
-            game.SoundEffect("Sound_Looting_Item", own->Object().Position(), SoundFrom::Window, LoudAs::OtherPlayers);
+            game.SoundEffect("Sound_Looting_Item", own->Object().Position(), StopsMusic, IsOfWindow, IsOfDeath, IsOfHit,
+                             Alarms);
         if (row && row->iItem_Broadcast == 1)
             Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemGet), packet.iItemIndex, 0);
     }
