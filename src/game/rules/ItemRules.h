@@ -4,7 +4,6 @@
 #include "engine/Containers.h"
 #include "engine/Handlers.h"
 
-#include <optional>
 #include <span>
 
 class ItemLiveData_New;
@@ -12,12 +11,6 @@ struct ItemInfo_New;
 enum class ItemDetailType : int32_t;
 enum class ItemEquipPos_New : int32_t;
 enum class MainItemIndex : int32_t;
-
-// Which pieces of equipment count: those that can be given away, unless more are asked for.
-struct EquipmentToCount {
-    std::optional<int> Step = std::nullopt; // only of this enhancement
-    bool Locked = false, Worn = false;      // those, too
-};
 
 class ItemRules {
 public:
@@ -47,7 +40,9 @@ public:
     bool CheckEquipItemCurPreset(int index);
     bool CheckEquipItem(ItemEquipPos_New equipLoc, bool bConvert_SecondPosTo_Own); // something is worn there
     bool CheckEquipItem(ItemEquipPos_New equipLoc, bool bConvert_SecondPosTo_Own, uint64_t& unique);
-    int GetEquipItemCount(int itemIndex, const EquipmentToCount& which = {});
+    // How many there are, without those that are locked, worn or of another step, as the flags ask.
+    int GetEquipItemCount(int itemIndex, int reinforcement, bool checkUnlocked, bool checkEquip,
+                          bool checkReinforcement);
     bool CheckQuickSetItem(uint64_t unique); // it lies on the bar of shortcuts
     // The own level or class allows it; else the player is told.
     bool CheckItemRegistLevel(int id);

@@ -44,12 +44,14 @@ bool ItemRules::CheckEquipItem(ItemEquipPos_New equipLoc, bool, uint64_t& unique
     }
     return false;
 }
-int ItemRules::GetEquipItemCount(int itemIndex, const EquipmentToCount& which) {
+int ItemRules::GetEquipItemCount(int itemIndex, int reinforcement, bool checkUnlocked, bool checkEquip,
+                                 bool checkReinforcement) {
     int count = 0;
     if (!IsEquip(itemIndex)) return 0;
     for (const auto& [unique, item] : Game().inventoryItems_New)
-        count += item->index == itemIndex && item->reinforcement == which.Step.value_or(item->reinforcement) &&
-                 (which.Locked || item->itemLock != ItemLock::Lock) && (which.Worn || !CheckEquipItem(unique));
+        count += item->index == itemIndex && !(checkUnlocked && item->itemLock == ItemLock::Lock) &&
+                 !(checkEquip && CheckEquipItem(unique)) &&
+                 !(checkReinforcement && item->reinforcement != reinforcement);
     return count;
 }
 bool ItemRules::CheckQuickSetItem(uint64_t unique) {
