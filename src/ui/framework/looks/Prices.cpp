@@ -144,7 +144,6 @@ std::shared_ptr<Sprite> Prices::GetSprite_Goods(enum_CoinType type, int iIndex) 
 
 void Prices::SetCoinItemIcon(const Ref<ItemIcon_New>& icon, enum_CoinType e_CoinType, int iIndex, bool bBoundType,
                              int64_t i64Value) {
-    constexpr int PlainGrade = 1;
     if (e_CoinType > enum_CoinType::Gem) return;
     if (e_CoinType == enum_CoinType::Item) {
         if (ItemRow(iIndex))
@@ -155,9 +154,9 @@ void Prices::SetCoinItemIcon(const Ref<ItemIcon_New>& icon, enum_CoinType e_Coin
         const _TextData_Gem* gem = TextDataHolder::GetTextData_GemInfo().m_dict_Gem.Get(iIndex);
         if (!gem) return;
         icon->SetDirectly(gem->strIcon, 1, AtlasType::BundleIconAtlas, 0);
-        icon->SetGradeBg(PlainGrade);
+        icon->SetGradeBg(1);
     } else {
         icon->SetDirectly(GetCostIconStr(e_CoinType, 0), i64Value, AtlasType::BundleUIAtlas, 0);
-        icon->SetGradeBg(PlainGrade);
+        icon->SetGradeBg(1);
     }
 }
