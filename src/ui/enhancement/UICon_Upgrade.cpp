@@ -247,7 +247,10 @@ void UICon_Upgrade::ClickTapInventory(BagTab tab) {
         _MultyUpgradeCon->ClickMaterialItem(0);
     }
     TellNothing();
-    _InfinitScroll->ScrollListSet(Cells(), isChanged);
+    if (isChanged)
+        _InfinitScroll->ScrollListSet(Cells());
+    else
+        _InfinitScroll->ChangeDataCnt(Cells());
     if (_UpgradeConBase) _UpgradeConBase->ShowSelecedListItem();
 }
 

@@ -185,7 +185,7 @@ TEST_F(InDungeonTest, TheNextFloorIsOfferedToWhoMayEnterIt) {
         me->level = level;
         panel->InfinityDungeonClear();
         EXPECT_EQ(IsShown(panel->NextButtonCon), level == 9);
-        manager->Confirm_InfityTower_Result(0, {}, {}, {}, 0);
+        manager->Confirm_InfityTower_Result(UICon_Confirm_InfinityTower::Cleared);
         App::RunFrames(3);
         const auto result = manager->Find<UICon_Confirm_InfinityTower>(enum_UICon::UICon_Confirm_InfinityTower);
         EXPECT_EQ(IsShown(result->_Btn_Next), level == 9);

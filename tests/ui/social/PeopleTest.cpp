@@ -100,7 +100,7 @@ TEST_F(PeopleTest, FriendshipGoesOnFromWhereItIs) {
 TEST_F(PeopleTest, AuthorsOfTheChatCanBeAddressed) {
     UICon_Chat& chat = *Open<UICon_Chat>(enum_UICon::UICon_Chat);
     auto say = [&](enum_ChatType type, const std::string& name, uint32_t unique) {
-        manager->AddChatData(ToInt(type), 0, name, "말", unique, 0, 0, false);
+        manager->AddChatData({.i32type = ToInt(type), .name = name, .chat = "말", .unique = unique});
         App::RunFrames(5);
         for (const Ref<ListItem>& row : chat.InfinitScroll_Chat_->list_ListItem)
             if (row->Object().ActiveSelf() && row->DataKey == manager->List_ChatView.Last()) row->ClickListItem();

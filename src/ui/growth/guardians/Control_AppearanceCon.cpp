@@ -58,7 +58,7 @@ void Control_AppearanceCon::Open() {
         ShowPart(_AwakenSkillCon, false);
 }
 void Control_AppearanceCon::Disabled() {
-    if (UIManager::instance) UIManager::instance->Select_DogamItem(nullptr, true);
+    if (UIManager::instance) UIManager::instance->Select_DogamItem(nullptr);
     AppearanceModelOnOff(false);
 }
 

@@ -171,7 +171,7 @@ void Control_SuhoGrow_GrowStar::Present(int guardian) {
     };
     LoadingUIManager::Cover(*this, [=] {
         UIManager::instance->ConfirmWin_SuhoUpgradeTry(
-            UpgradeType::SinSu, guardian, [guardian, before] { AskFromStage(guardian, before); }, applied, left);
+            guardian, [guardian, before] { AskFromStage(guardian, before); }, applied, left);
     });
 }
 void Control_SuhoGrow_GrowStar::AskFromStage(int guardian, const Guardian& before) {

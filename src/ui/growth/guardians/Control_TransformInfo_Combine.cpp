@@ -81,7 +81,7 @@ void Control_TransformInfo_Combine::ClickListItem(const Ref<SpiritRow>& row) {
     if (page == Page::Redraw) return;
     ShowPart(InfoCon, page == Page::Info);
     if (page != Page::Info) {
-        UIManager::instance->Select_DogamItem(nullptr, true);
+        UIManager::instance->Select_DogamItem(nullptr);
         return Window().Synthesis().AddPageData(row->DataKey);
     }
     row->Choose();

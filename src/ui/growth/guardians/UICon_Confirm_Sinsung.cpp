@@ -352,8 +352,7 @@ void UICon_Confirm_Sinsung::ClickSinSungEnchant() {
     if (_bWarring || good == kept || SinsungItemUnique == 0) return ChangeSinsungEnchant();
     UIManager::instance->ConfirmWin_Check({this, &UICon_Confirm_Sinsung::ConfirmSinSungEnChantAlarm},
                                           Words("UI.CONFIRM_WARNNING"), Words("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING"),
-                                          Words("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"),
-                                          false);
+                                          Words("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"));
 }
 void UICon_Confirm_Sinsung::ConfirmSinSungEnChantAlarm(bool confirm, bool bCheck) {
     if (!confirm) return;

@@ -108,7 +108,7 @@ void RelicPartsInfoCon::ClickClimaxTry() {
     UIManager::instance->ConfirmWin_Check(
         {this, &RelicPartsInfoCon::ConfirmClimaxTry}, Words("UI.CONFIRM_RELIC_CLIMAX.TITLE"),
         Words("UI.CONFIRM_RELIC_CLIMAX.CONTENT"), Words("UI.CONFIRM_RELIC_CLIMAX.CHECK"),
-        Words("UI.CONFIRM_RELIC_CLIMAX.BTN_TEXT"), false);
+        Words("UI.CONFIRM_RELIC_CLIMAX.BTN_TEXT"));
 }
 
 void RelicPartsInfoCon::ConfirmClimaxTry(bool confirm, bool bCheck) {

@@ -17,6 +17,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
+#include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RunDown.h"
@@ -283,8 +284,10 @@ List<int> SynthesisPages::Take(std::span<const int> made) {
 }
 void SynthesisPages::ShowMade(GachaType kind, std::span<const int> made) {
     for (int seat = 0; seat < PageData::Seats; ++seat) ShowSeat(seat, 0);
-    UIManager::instance->Confirm_Gacha({this, &SynthesisPages::Synthesis}, kind, SummonType::Synthesis, FakeType::No,
-                                       GoodsType_Shop::None, List<int>(made.begin(), made.end()));
+    UIManager::instance->Confirm_Gacha({.Kind = kind,
+                                        .Way = SummonType::Synthesis,
+                                        .Results = List<int>(made.begin(), made.end()),
+                                        .Again = {this, &SynthesisPages::Synthesis}});
 }
 std::string SynthesisPages::Outcome() const {
     if (risen + stayed == 0) return "";

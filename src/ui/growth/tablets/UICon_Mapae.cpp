@@ -171,7 +171,7 @@ void UICon_Mapae::ClickSubTab(int tab) {
         InfoCon->ShowAllStats();
     }
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
-    UIManager::instance->Select_ListItemT(nullptr, false);
+    UIManager::instance->Select_ListItemT(nullptr);
     SetScrollData();
 }
 
@@ -190,7 +190,7 @@ void UICon_Mapae::SetScrollData() {
     if (List_Mapae.Empty()) {
         for (const Ref<ListItem>& row : infiniteScroll->list_ListItem) row->Object().SetActive(false);
     } else {
-        infiniteScroll->ScrollListSet(List_Mapae.Count(), true, false);
+        infiniteScroll->RefillInPlace(List_Mapae.Count());
     }
 }
 
@@ -260,7 +260,7 @@ void UICon_Mapae::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
 // --- News
 
 void UICon_Mapae::UpdateUI() {
-    UIManager::instance->Select_ListItemT(nullptr, false);
+    UIManager::instance->Select_ListItemT(nullptr);
     if (currentSubTabGrade != Enum_MapaeGrade::None) ClickSubTab(ToInt(currentSubTabGrade));
 }
 void UICon_Mapae::UpdateContentsPower() {

@@ -114,6 +114,5 @@ void TrainingCentreView::Show(int centre) {
                        Text_TrainingCenter_Stat_Technic});
     ShowCurrency(Image_TrainingCenter_CostType, centre);
     ShowPart(Image_TrainingCenter_CostType, detail.UInt32_Cost != 0);
-    Text_TrainingCenter_Cost->SetText(
-        detail.UInt32_Cost != 0 ? PriceLook::SumText(detail.UInt32_Cost, CurrencyOf(centre)) : "-");
+    Text_TrainingCenter_Cost->SetText(detail.UInt32_Cost != 0 ? PriceLook::SumText(detail.UInt32_Cost) : "-");
 }

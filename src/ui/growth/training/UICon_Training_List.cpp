@@ -124,8 +124,7 @@ void ListItem_TrainingCenter::Show(const _Data_TrainingCenterList& centre) {
                                                   : Words("UI.TRAINING.LIST.LEVEL.1"));
     ShowCurrency(Image_TrainingCenter_CostType, DataKey);
     ShowPart(Image_TrainingCenter_CostType, centre.UInt32_Cost != 0);
-    Text_TrainingCenter_Cost->SetText(
-        centre.UInt32_Cost != 0 ? PriceLook::SumText(centre.UInt32_Cost, CurrencyOf(DataKey)) : "-");
+    Text_TrainingCenter_Cost->SetText(centre.UInt32_Cost != 0 ? PriceLook::SumText(centre.UInt32_Cost) : "-");
     Text_TrainingCenter_AuctionState->SetText(
         centre.UInt32_Training_AuctionState == Quiet ? DateTimeText(centre.UInt32_AuctionDate)
         : centre.Boolean_Training_AuctionParticipate ? Words("UI.TRAINING.LIST.EXCHANGEING.TYPE1")

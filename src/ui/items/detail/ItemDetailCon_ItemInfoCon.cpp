@@ -204,7 +204,7 @@ void ItemDetailCon_ItemInfoCon::SetText_Price(int index) {
     if (!row) return ShowBoth(Text_Price, Text_Price_Value, false);
     Fill(Text_Price, "UI.ITEM.DETAIL.DATA.9", Text_Price_Value,
          row->iItem_SellingPrice == 0 ? Words("TextData_ItemInfo.GetItemSell.1232.23")
-                                      : PriceLook::SumText(row->iItem_SellingPrice, enum_CostType::Coin));
+                                      : PriceLook::SumText(row->iItem_SellingPrice));
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_GetWeight(int Qtx, int index) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
