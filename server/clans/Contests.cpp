@@ -16,8 +16,8 @@ namespace Server {
 
 namespace {
 const char* OwnServer(const Session& session) {
-    const auto own = std::ranges::find(Channels, session.Channel, &Channel::Index);
-    return own == std::end(Channels) ? "" : own->Name;
+    const Channel* own = FindChannel(session.Channel);
+    return own ? own->Name : "";
 }
 
 // Somebody of the i-th server of the list, who isn't met on any other.
