@@ -310,7 +310,7 @@ static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) 
     }
     Castles::PassOn(from, clan, to);
     PassOnArmy(server, from, clan, to);
-    StrongPoints::PassOn(server, from, clan, to);
+    StrongPoints::PassOn(from, clan, to);
 }
 
 // A master who is deleted leaves others behind. A deputy who plays comes next, then anybody who plays, and then those
