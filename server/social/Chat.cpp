@@ -193,7 +193,7 @@ static void TellOfSuccess(GameServer& server, Session& session, const CP_Chat_Sy
     SP_Chat_System news;
     news.iSystemType = request.iSystemType;
     news.uIndex = request.iIndex;
-    if (type != ItemGet || !hero.HasSet(Settings::Convenience_ItemPickUpBroadCastHideName)) news.name = hero.Name;
+    if (type != ItemGet || !hero.HasChosen(Settings::Convenience_ItemPickUpBroadCastHideName)) news.name = hero.Name;
     if (items.contains(type)) {
         const auto number = static_cast<uint32_t>(request.iIndex);
         const OwnedItem* item = type != ItemEnchant ? nullptr : hero.Items.Find([&](const OwnedItem& one) {
