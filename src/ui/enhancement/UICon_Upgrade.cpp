@@ -213,41 +213,37 @@ void UICon_Upgrade::ClickMainTap(int _index) {
     if (_UpgradeConBase) _UpgradeConBase->Open();
     _iMainTabIndex = _index;
     UpgradeCon->SetOptionStatText();
-    inventap = -1; // another panel lists other things, and begins at the top
-    ClickTapInventory(static_cast<BagTab>(firstTab));
-}
-
-// How many charms an attempt takes goes by its stone.
-static void ShowCharms(const UpgradeCon_Base& panel) {
-    if (!panel._ListItem_EnchantLucky) return;
-    const int usualStone = TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(UICon_Upgrade::Ranked, false);
-    const int chosen = panel._ListItem_EnchantMaterial->DataKey;
-    panel._ListItem_EnchantLucky->SetListItem(nullptr, chosen != 0 ? chosen : usualStone);
+    ShowBag(static_cast<BagTab>(firstTab), true); // also the same tab: another panel lists other things
 }
 
 void UICon_Upgrade::ClickTapInventory(BagTab tab) {
-    const bool isChanged = tab != inventap;
+    const bool isAnother = tab != inventap;
+    if (isAnother && IsMultiRunning()) return ToastWords("UI.UpgradeCon.Reinforcing");
+    ShowBag(tab, isAnother);
+}
+
+void UICon_Upgrade::ShowBag(BagTab tab, bool isAnother) {
     const bool isOne = _iMainTabIndex == ToInt(MainTab::Upgrade),
                isMulti = _iMainTabIndex == ToInt(MainTab::MultyUpgrade);
-    if (isMulti && isChanged && IsMultiRunning()) return ToastWords("UI.UpgradeCon.Reinforcing");
     inventap = tab;
     PaintTabs(_Text_Inven_MainTab, Img_SelectedInven, tab);
     FillList();
-    if (isChanged && isOne) UpgradeCon->SetConfirmProtected(false);
+    if (isAnother && isOne) UpgradeCon->SetConfirmProtected(false);
     const bool canProtect = tab == Ranked && (isOne || isMulti);
-    if (canProtect && _UpgradeConBase) ShowCharms(*_UpgradeConBase);
+    if (canProtect && _UpgradeConBase && _UpgradeConBase->_ListItem_EnchantLucky)
+        _UpgradeConBase->_ListItem_EnchantLucky->SetListItem(nullptr, _UpgradeConBase->ChosenStone());
     ShowPart(_ItemProtectCon, canProtect);
-    if (isChanged && isOne) { // what was chosen is of the other tab
+    if (isAnother && isOne) { // what was chosen is of the other tab
         UpgradeCon->ClickEquipItem(0);
         UpgradeCon->ClickMaterialItem(0);
-    } else if (isChanged && isMulti && _MultyUpgradeCon) {
+    } else if (isAnother && isMulti && _MultyUpgradeCon) {
         _MultyUpgradeCon->DropProtection();
         _MultyUpgradeCon->ListClear();
         _MultyUpgradeCon->PhaseStepUpdate(tab);
         _MultyUpgradeCon->ClickMaterialItem(0);
     }
     TellNothing();
-    if (isChanged)
+    if (isAnother)
         _InfinitScroll->ScrollListSet(Cells());
     else
         _InfinitScroll->ChangeDataCnt(Cells());

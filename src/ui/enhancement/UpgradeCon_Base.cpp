@@ -47,6 +47,12 @@ int UpgradeCon_Base::MaterialSpecialIndex() const {
     return row ? row->iSpecialIndex : 0;
 }
 
+int UpgradeCon_Base::ChosenStone() const {
+    const int chosen = _ListItem_EnchantMaterial->DataKey;
+    return chosen != 0 ? chosen
+                       : TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(UICon_Upgrade::Ranked, false);
+}
+
 // --- Items
 
 const UpgradeCon_Base::ItemRow* UpgradeCon_Base::RowOf(const Item& item) {

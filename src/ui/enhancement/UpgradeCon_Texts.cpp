@@ -112,7 +112,7 @@ void UpgradeCon::UpdateUi() {
     if (isUnranked)
         ShowPart(_parent->_ItemProtectCon, false);
     else
-        _parent->CheckItemProtectBlockBySpecialIndex(false);
+        _parent->CheckItemProtectBlockBySpecialIndex();
     _itemIcon_Equip->SetItemIcon(target);
     if (const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo) {
         _ListItem_EnchantMaterial->SetListItem(stone->iItem_Index, _ListItem_EnchantMaterial->_bBoundType);

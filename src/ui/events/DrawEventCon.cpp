@@ -233,9 +233,11 @@ void DrawEventCon::ClickDrawAll() {
     DrawNext();
 }
 void DrawEventCon::DrawNext() {
+    if (!drawsAll) return; // the player has gone on by hand
     const auto isClosed = [](const Ref<ListItem_Event_Draw>& lot) { return lot->ID == 0; };
     const auto next = std::ranges::find_if(list_ListItem_Event_Draw, isClosed);
-    drawsAll = drawsAll && CanChoose() && next != list_ListItem_Event_Draw.end() && Ask(*next);
+    const bool isLeft = CanChoose() && next != list_ListItem_Event_Draw.end();
+    if (!isLeft || !Ask(*next)) drawsAll = false;
 }
 void DrawEventCon::DrawResult(int did) {
     const auto* lot = TextDataHolder::GetTextData_DrawEventInfo().Find(did);

@@ -202,21 +202,23 @@ void SelectCharManager::SetSelectChar(int charNum) {
     SetCharBg(who.charJob);
     ShowDeletion(who);
 
-    // The first time the buttons and the view come in before the details.
-    float delay = _bOpen ? 0.3f : 0.8f;
+    // The first time the view comes in before the details, and the buttons after them.
+    constexpr float untilButtons = 0.3f;
+    const float untilDetails = _bOpen ? 0 : 0.5f;
     for (const Ref<Graphic>& element : Details()) {
         Tween::KillOf(element);
         element->SetAlpha(0);
     }
-    if (std::exchange(_bTween, false)) {
-        MoveButton(&Button_Type1_Connect->Rectangle(), 255, delay);
-        MoveButton(_Button_Back, -100, delay);
+    if (_bTween) {
+        MoveButton(&Button_Type1_Connect->Rectangle(), 255, untilDetails + untilButtons);
+        MoveButton(_Button_Back, -100, untilDetails + untilButtons);
     }
+    _bTween = false;
     CancelDelayed("SelectInfoView");
     if (_bOpen)
         SelectInfoView();
     else
-        After("SelectInfoView", delay - 0.3f);
+        After("SelectInfoView", untilDetails);
     _bOpen = true;
     _bGameStart = false;
     if (Game()._PlayData) Game()._PlayData->_CurrentEpisode = who.iEpisode;

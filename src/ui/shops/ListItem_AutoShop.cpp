@@ -23,7 +23,8 @@ static Ref<UICon_Store> Store() {
 }
 
 void ListItem_AutoShop::Init() {
-    if (std::exchange(bIsInit, true)) return;
+    if (bIsInit) return;
+    bIsInit = true;
     slider->SetWholeNumbers(true);
     slider->OnChanged.Add([this](float value) { SliderEvent(value); });
     if (!Input_CurValue) return;

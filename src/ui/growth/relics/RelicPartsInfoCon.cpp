@@ -194,7 +194,7 @@ void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, i
         PriceLook::ShowMaterial(Text_MaterialCnt, needed, owned);
         Text_MaterialTitle->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(chosen.iMaterialIndex));
     }
-    Power->SetDirectly("Icon_Relic", 0, AtlasType::BundleUIAtlas, 0);
+    Power->SetDirectly("Icon_Relic", 0, AtlasType::BundleUIAtlas);
     PriceLook::ShowPrice(Text_PowerCnt, energy, enum_CostType::RelicEnergy);
 }
 

@@ -28,8 +28,9 @@ void Show(const Ref<Text>& name, const Ref<Text>& value, const std::string& text
 }
 } // namespace
 
-void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(int index, int Up_Or_Count) {
-    StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(index, 1, Up_Or_Count);
+void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(int Up_Or_Count) {
+    StatFuntion::Stats stats =
+        TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(Row().iItem_Index, 1, Up_Or_Count);
     SetText_iItem_EffectExplain_After(false, stats);
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(const ItemLiveData_New& livedata) {
@@ -93,9 +94,8 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(bool IsAmI_Equ
     if (Text_Effect_Value) Text_Effect_Value->SetText(text);
     if (Text_Effect) Text_Effect->SetText(GameMain::GetTranslationFile("UI.Tap.BuffList.Effect"));
     bool isShown = !text.empty();
-    switch (
-        static_cast<ItemDetailType>(itemIcon->itemInfo->iItem_DetailType)) { // their stats only steer what they give
-    case ItemDetailType::Eightstone_Confirmation:
+    switch (static_cast<ItemDetailType>(Row().iItem_DetailType)) {
+    case ItemDetailType::Eightstone_Confirmation: // their stats only steer what they give
     case ItemDetailType::Suho_Confirmation:
     case ItemDetailType::Transform_Confirmation:
     case ItemDetailType::SummonBox:
@@ -148,19 +148,19 @@ void ItemDetailCon_ItemInfoCon::SetText_UniqueEffect(const ItemLiveData_New& liv
 
 // --- What enhancements add
 
-void ItemDetailCon_ItemInfoCon::SetText_EnchantAdd_PreSaw(int i32Itemindex, int i32CurReinforcement) {
+void ItemDetailCon_ItemInfoCon::SetText_EnchantAdd_PreSaw() {
     if (Text_Effect_CashItem) Text_Effect_CashItem->SetText(GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.17"));
-    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(i32Itemindex);
+    const int reached = itemIcon->LiveData ? itemIcon->LiveData->reinforcement : 0;
     List<std::string> lines;
-    if (row && row->CheckUseAddInfo()) {
+    if (Row().CheckUseAddInfo()) {
         const std::string pattern = GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.18");
         const auto steps =
-            TextDataHolder::Get_TextData_EnchantAddInfo().GetDic_EachReinforce_Effect(row->iSpecialIndex, false);
+            TextDataHolder::Get_TextData_EnchantAddInfo().GetDic_EachReinforce_Effect(Row().iSpecialIndex, false);
         for (const auto& [step, effects] : steps) {
             for (const Item_GetStr_Diff& effect : effects) {
                 std::string line = ReplaceAll(pattern, "{Num}", ToText(step));
                 line = ReplaceAll(line, "{Effect}", effect.GetKey_Str(true, false));
-                lines.Add(step > i32CurReinforcement ? TextColours::RichTextColor(enum_TextColor::Gray, line) : line);
+                lines.Add(step > reached ? TextColours::RichTextColor(enum_TextColor::Gray, line) : line);
             }
         }
     }

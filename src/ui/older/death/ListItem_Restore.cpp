@@ -60,7 +60,7 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
     int64_t amount = lost->iLossExp;
     double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, static_cast<double>(amount));
     if (part < 0 || amount < 0) return false;
-    ItemIcon->SetDirectly("Icon_ExpRestore", 0, AtlasType::BundleUIAtlas, 0);
+    ItemIcon->SetDirectly("Icon_ExpRestore", 0, AtlasType::BundleUIAtlas);
     if (ItemIcon->Text_Up) ItemIcon->Text_Up->SetText("");
     if (!bRuby) {
         part = part * CP_Restore::PartForCoins / 100;

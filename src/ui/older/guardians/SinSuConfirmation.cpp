@@ -101,7 +101,9 @@ void SinsuInfinityScroll::DataUpdate(int _redrawCount) {
     m_RedrawCount = ItemCount = _redrawCount;
     MinItemCount = std::max(_redrawCount, ColCount * RowCount);
     ComputeDataCount();
-    if (std::exchange(m_Init, true))
+    const bool hasLines = m_Init;
+    m_Init = true;
+    if (hasLines)
         SetData();
     else
         SetLine(1);

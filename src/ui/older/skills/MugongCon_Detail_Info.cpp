@@ -56,7 +56,7 @@ void SkillInfoText_Set::Show(const std::string& value) {
 void MugongCon_Detail_Info::Open(int iSkillIndex) {
     iSelected_SkillID = iSkillIndex;
     ShowPart(TextSkillName, false);
-    ItemIcon_NewSkill->SetDirectly("", 0, AtlasType::BundleUIAtlas, 0);
+    ItemIcon_NewSkill->SetDirectly("", 0, AtlasType::BundleUIAtlas);
     const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(iSkillIndex, 1);
     if (!HeldSkills::Find(iSkillIndex) || !first) return Close();
     ShowPart(TextSkillName, true);
