@@ -124,7 +124,7 @@ void UICon_Gacha::ResultsShown() {
     Game().StopBGM();
 }
 void UICon_Gacha::ShowLarge(GachaType type, int index) {
-    _ResultOpenPerformance->Open(type, index, false);
+    _ResultOpenPerformance->Open(type, index);
 }
 
 // --- Once more

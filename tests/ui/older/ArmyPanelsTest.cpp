@@ -56,7 +56,7 @@ protected:
     }
     void OpenToRaise() {
         castles->CastleUIType = enum_CastleUIType::MercenaryRecruit;
-        recruit->Open(City, false);
+        recruit->Open(City);
     }
     void OpenToJoin() {
         castles->CastleUIType = enum_CastleUIType::MercenaryVolunteer;
