@@ -312,7 +312,10 @@ int Run(int count, char** arguments) {
     const std::string lastPicture = DataFolder(options) + "/last.png";
     const Ref<Driver> driver = options.Script.empty() ? nullptr : PlayScript(options, lastPicture);
     if (!driver && !options.Script.empty()) return Misused;
-    options.Fast ? RunFastFrames() : RunFrames();
+    if (options.Fast)
+        RunFastFrames();
+    else
+        RunFrames();
 
     SaveStores();
     const bool hasFailed = driver && (!driver->Failure().empty() || complaints > 0);

@@ -79,12 +79,17 @@ struct Helpers {
     explicit Helpers(const World& world) {
         for (const Table::Row& row : world.OwnTable("helpers").Rows()) {
             const int quest = row.Int("quest");
-            All.Add({row.Int("story"),
-                     quest,
-                     row.Int("job"),
-                     row.Int("form"),
-                     row.Text("name"),
-                     {row.Int("life"), quest != 0, quest == 0, row.Text("comes"), row.Text("thanks")}});
+            const bool isWounded = quest != 0; // the others come to fight
+            All.Add({.Story = row.Int("story"),
+                     .Quest = quest,
+                     .Job = row.Int("job"),
+                     .Form = row.Int("form"),
+                     .Name = row.Text("name"),
+                     .Ways = {.Life = row.Int("life"),
+                              .Waits = isWounded,
+                              .GoesFirst = !isWounded,
+                              .Comes = row.Text("comes"),
+                              .Thanks = row.Text("thanks")}});
         }
     }
     List<Helper> All;

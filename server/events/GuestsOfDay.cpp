@@ -19,7 +19,7 @@ struct GuestOfToday {
     bool IsFelled = false, IsNext = false;
 };
 struct Lanterns {
-    int Had = 0;            // since the first one
+    int Had = 0, Led = 0;   // since the first one, and whom they have led to him
     bool HasNews = false;   // the last one is still to be told of
     bool IsAwaited = false; // he has read about the guests
 };
@@ -33,26 +33,26 @@ void TellStory(GameServer& server, Player& player, int lantern) {
     TellBadge(player.Link, BadgeNews::NewNote);
 }
 // It sits there with the last one.
-void BringFollower(GameServer& server, Session& session, int lantern) {
+void BringFollower(GameServer& server, Session& session, int turn) {
     using WeekGuests::Followers;
-    const int turn = (lantern - 1) / WeekGuests::Lanterns;
     const int follower = Followers[turn % static_cast<int>(std::size(Followers))];
     TellOne(session, NoticeLook::Celebration, "초롱 불빛을 따라 누군가 찾아왔습니다!");
     ShowGift(session, GachaType::SUHO, follower);
     KeepPiece(server, session, GachaType::SUHO, follower);
 }
-void TellOfLantern(GameServer& server, Session& session) {
+void TellOfLanterns(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     Lanterns& own = player.Self->Of<Lanterns>();
-    if (!std::exchange(own.HasNews, false)) return;
-    const int lantern = ++own.Had;
-    TellStory(server, player, lantern);
-    if (Spend(player, WeekGuests::Lantern, WeekGuests::Lanterns)) return BringFollower(server, session, lantern);
-    TellOne(session, NoticeLook::Good,
-            fmt::format("이레 초롱 {} / {} · 내일은 다른 손님이 옵니다.", CountFree(*player.Self, WeekGuests::Lantern),
-                        WeekGuests::Lanterns));
+    const bool hasNews = std::exchange(own.HasNews, false);
+    if (hasNews) TellStory(server, player, ++own.Had);
+    // One that found no room in the bag comes later, by mail.
+    if (Spend(player, WeekGuests::Lantern, WeekGuests::Lanterns)) return BringFollower(server, session, own.Led++);
+    if (hasNews)
+        TellOne(session, NoticeLook::Good,
+                fmt::format("이레 초롱 {} / {} · 내일은 다른 손님이 옵니다.",
+                            CountFree(*player.Self, WeekGuests::Lantern), WeekGuests::Lanterns));
 }
-const EachSecond lanternNews(TellOfLantern);
+const EachSecond lanternNews(TellOfLanterns);
 const EachRise invitation([](GameServer& server, Player& player) {
     if (player.Self->Level < WeekGuests::FirstLevel) return;
     if (!std::exchange(player.Self->Of<Lanterns>().IsAwaited, true)) TellStory(server, player, 0);

@@ -41,9 +41,16 @@ BossMove MoveOf(const World& world, const Table::Row& row) {
     };
     const SkillKind::Level& skill = world.Skills.at(row.Int("skill")).At(1);
     const int comesMs = world.ClientTable("SkillInfo").Find({{"skill", row.Int("skill")}})->Int("time 1");
-    return {name->Does,     row.Int("skill"), row.Int("times"),   row.Int("restMs"),
-            comesMs,        skill.AroundUser, skill.AroundTarget, static_cast<int>(skill.Power),
-            other("calls"), other("shape")};
+    return {.Does = name->Does,
+            .Skill = row.Int("skill"),
+            .Times = row.Int("times"),
+            .RestMs = row.Int("restMs"),
+            .WarningMs = comesMs,
+            .Around = skill.AroundUser,
+            .AtFoe = skill.AroundTarget,
+            .PercentOfLife = static_cast<int>(skill.Power),
+            .Called = other("calls"),
+            .Shape = other("shape")};
 }
 
 namespace {
@@ -380,7 +387,8 @@ void Field::BringSummoned() {
             npc.Radius = each.Around;
             npc.GoneAt = now + each.StayMs;
             thingsUntil = std::max(thingsUntil, npc.GoneAt);
-            Bring(npc, npc.Lair = each.At);
+            npc.Lair = each.At;
+            Bring(npc, npc.Lair);
             if (each.Kind->Like && i == 0) Announce(npc);
         }
 }

@@ -113,7 +113,10 @@ bool Field::StepsAside(uint32_t id, CloneOf& companion) {
             if (at.StepsTo(mark) <= reach + ASecondsWay) return true;
             continue;
         }
-        if (npc.Move->HasShelter()) return WalkTo(id, companion, npc.Light, 1), true;
+        if (npc.Move->HasShelter()) {
+            WalkTo(id, companion, npc.Light, 1);
+            return true;
+        }
         const int x = at.X >= mark.X ? 1 : -1, y = at.Y >= mark.Y ? 1 : -1;
         WalkTo(id, companion, {at.X + x * reach, at.Y + y * reach}, 0);
         return true;
@@ -157,13 +160,14 @@ uint32_t Field::WhoIsHealed(const Player& by, int skill) const {
 }
 
 bool Field::HitCompanions(const Npc& npc) {
-    constexpr int Spared = 4; // who is healed after the announcement loses such a part
+    constexpr int Spared = 4;          // who is healed after the announcement loses such a part
+    constexpr int Whole = 3 * 100 / 4; // percent: a third more than players lose, as nobody gives him a potion
     const BossMove& move = *npc.Move;
     bool withstands = false;
     for (auto& [id, companion] : clones) {
         if (!companion.Own || companion.News.Life == 0 || !WillHit(npc, companion.At)) continue;
         const bool isHealed = companion.HealedAt >= npc.MoveAt - move.WarningMs;
-        const int harm = companion.Orders.Stats.MaxHp * move.PercentOfLife * 4 / 300; // nobody gives him a potion
+        const int harm = companion.Orders.Stats.MaxHp * move.PercentOfLife / Whole;
         Suffer(id, companion, npc, {static_cast<uint32_t>(std::max(1, isHealed ? harm / Spared : harm)), true});
         if (!isHealed || companion.News.Life == 0 || IsCommon(npc)) continue;
         withstands = true;

@@ -97,7 +97,8 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
         if (std::ranges::all_of(usual, hasBeen)) hunt.Met = {hunt.Last};
         if (usual.Count() > 1) usual.RemoveAll(hasBeen);
         coming = usual[hunt.Turn == 1 ? 0 : chance.Range(0, usual.Count() - 1)];
-        hunt.Met.insert(hunt.Last = coming->Kind->Index);
+        hunt.Last = coming->Kind->Index;
+        hunt.Met.insert(hunt.Last);
     }
     hunt.Kills = 0;
     hunt.Next = chance.Range(Least, Most);

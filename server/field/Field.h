@@ -73,6 +73,7 @@ public:
     bool IsBeside(const Player& player, uint32_t npc, int tiles) const;
     void ShowAnew(Player& player, uint32_t npc); // which looks different to this player from now on
     void ShowDeeds(Player& player);              // what he has changed for the story
+    void LookAround(Player& player);             // shows him what has come into his view, or stands there by now
 
     // To all who see it; itself excepted.
     template <typename Record>
@@ -403,7 +404,6 @@ private:
     bool Reaches(Spot from, Spot victim) const;
     bool Reaches(const Npc& npc, Spot victim) const; // archers do from afar
     bool Sees(const Player& player, Spot at) const { return player.Self->At.Sees(at, map.View); }
-    void LookAround(Player& player);
     void TellSides(SP_Appear& appear, const Player& player, const Player& other) const; // of a siege
     void Show(Player& player, const Player& other, bool hasJustCome = false);
     void Show(Player& player, const Npc& npc, bool hasJustCome = false);

@@ -47,8 +47,11 @@ void Field::ChangeShape(Npc& npc, const NpcKind& to) {
     const bool isStronger = npc.Kind->ToldHp != 0, comesBack = &to == npc.Born;
     npc.Born = npc.Kind;
     npc.Kind = &to;
-    if (isStronger && !comesBack)
-        npc.Kind = &(trained[to.Index] = AsStrongAs(*npc.Born, world.Npcs.at(npc.Born->Index), to));
+    if (isStronger && !comesBack) {
+        NpcKind& grown = trained[to.Index];
+        grown = AsStrongAs(*npc.Born, world.Npcs.at(npc.Born->Index), to);
+        npc.Kind = &grown;
+    }
     SP_NPC_CHANGE news;
     news.dwFieldUnique = npc.Id;
     news._NpcIndex = to.Index;

@@ -68,9 +68,12 @@ const EachRise writesLetters([](GameServer& server, Player& player) {
     const int level = hero.Level / Step * Step;
     if (!server.world.Of<Grounds>().ByLevel.contains(level) || hero.Of<Milestones>().Told >= level) return;
     hero.Of<Milestones>().Told = level;
-    Letter note{static_cast<uint32_t>(player.NextItem++), "훈장 이현", fmt::format("{}레벨이 되었구나", level),
-                LetterFor(server.world, hero, level), server.Clock() + Letter::Kept};
-    hero.Notes.Add(note);
+    hero.Notes.Add({.Id = static_cast<uint32_t>(player.NextItem),
+                    .From = "훈장 이현",
+                    .Title = fmt::format("{}레벨이 되었구나", level),
+                    .Text = LetterFor(server.world, hero, level),
+                    .EndsAt = server.Clock() + Letter::Kept});
+    ++player.NextItem;
     TellBadge(player.Link, BadgeNews::NewNote);
 });
 } // namespace

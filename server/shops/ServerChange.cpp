@@ -4,6 +4,7 @@
 #include "protocol/Castles.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
+#include "server/Channels.h"
 #include "server/CharacterPlaces.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -54,8 +55,8 @@ const Answers<TellServers, TellWhetherToMove> requestsOfServerChange(Stage::Play
 } // namespace
 
 bool MayMoveTo(GameServer& server, const Session& session, int number) {
-    return GameServer::IsServer(number) && number != session.Playing->Self->Channel &&
-           PlacesLeft(server, session, number) > 0 && ReasonsToStay(server, session) == 0;
+    return FindChannel(number) && number != session.Playing->Self->Channel && PlacesLeft(server, session, number) > 0 &&
+           ReasonsToStay(server, session) == 0;
 }
 
 } // namespace Server

@@ -100,7 +100,8 @@ void ListMembers(GameServer& server, const Party& party) {
     int place = party.Members.Count();
     EachCompanion(server, party, [&](const Field::Companion& each, const Session&) {
         if (place >= PartyMembers) return;
-        PartyMemberInfo& member = news.PartyMemberInfo[place++];
+        PartyMemberInfo& member = news.PartyMemberInfo[place];
+        ++place;
         member.charunique = FirstCompanion + each.Id;
         member.fieldunique = each.Id;
         member.charJob = each.Self->Job;
@@ -283,7 +284,8 @@ void SetCommonTarget(GameServer& server, Session& session, const CP_Party_Target
     const std::shared_ptr<Party>& own = PartnerOf(session).Own;
     SP_Party_Target answer;
     if (IsLeader(session)) {
-        own->Target = answer.uUnique = request.uUnique;
+        own->Target = request.uUnique;
+        answer.uUnique = request.uUnique;
         ToMembers(server, *own, answer);
     } else {
         answer.iResult = ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;

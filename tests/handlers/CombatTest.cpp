@@ -41,7 +41,7 @@ protected:
         own->Init(100, 100, 70, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
         own->SetAtkSpeed(1);
         process = Game().networkProcess.get();
-        process->CreateNPC(8, 103, 100, 2001, 0, 0, 100, 100);
+        Appears(8, {103, 100});
         hare = Field().liveFieldDic[8].As<NPC>();
     }
     SP_NPCMove Step(int x, int y, int type = 0, uint32_t state = 0) {

@@ -40,6 +40,11 @@ protected:
                            quest.iGoalCnt2, quest.iGoalCnt5);
     }
     static std::string Held() { return Held(*Game().mainQuest); }
+    static void DieWhileQuesting() {
+        Game().bautoQuest = true;
+        ComeBackAlone(*Game().UIManager_->BaseScreenUI_);
+        Game().bautoQuest = false;
+    }
 
     NetworkProcess* process = nullptr;
 };
@@ -113,12 +118,7 @@ TEST_F(QuestAnswersTest, AutomaticOnesGoOnAfterADeathWhenNobodyIsThere) {
     Game().mapManage->mapInfoDic[101]->InnerMapInfo_[Game().MyMapNum]._b_CanQuestWarp = true;
     Hold(2, true, 5);
     me->deadOrAlive = DeadOrAlive::DEAD;
-    const auto die = [] {
-        Game().bautoQuest = true;
-        ComeBackAlone(*Game().UIManager_->BaseScreenUI_);
-        Game().bautoQuest = false;
-    };
-    die();
+    DieWhileQuesting();
     ++Game().UIManager_->iLastClickTime;
     Pass(15);
     EXPECT_TRUE(Sent().Empty()) << "the player chooses how to come back";
@@ -127,7 +127,7 @@ TEST_F(QuestAnswersTest, AutomaticOnesGoOnAfterADeathWhenNobodyIsThere) {
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
 
-    die();
+    DieWhileQuesting();
     Pass(8);
     EXPECT_TRUE(Sent().Empty());
     Pass(4);
@@ -139,6 +139,21 @@ TEST_F(QuestAnswersTest, AutomaticOnesGoOnAfterADeathWhenNobodyIsThere) {
     EXPECT_TRUE(Game().bautoQuest);
     EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
     Game().bautoQuest = false;
+}
+
+TEST_F(QuestAnswersTest, AutomaticOnesEndAfterThreeDeathsWithoutATouch) {
+    Game().mapManage->mapInfoDic[101]->InnerMapInfo_[Game().MyMapNum]._b_CanQuestWarp = true;
+    Hold(3, false);
+    DieWhileQuesting();
+    Hold(2, true, 5); // another quest, and a touch since
+    ++Game().UIManager_->iLastClickTime;
+    for (int deaths = 1; deaths <= 4; ++deaths) {
+        DieWhileQuesting();
+        Pass(2);
+        EXPECT_EQ(Game().bautoQuest, deaths <= 3) << deaths;
+        Game().bautoQuest = false;
+        Requests::EndAll(RequestEnd::Answered);
+    }
 }
 
 TEST_F(QuestAnswersTest, ADrawGoesOnWithTheStoryOnly) {

@@ -36,7 +36,7 @@ protected:
         Field().CreateMyCharacter_New(*Record(70));
         Field().GetMyPC()->Object().SetActive(true);
         Field().GetMyPC()->Init(100, 100, 70, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
-        game.networkProcess->CreateNPC(8, 110, 100, 2001, 0, 0, 100, 100);
+        Appears(8, {110, 100});
 
         skill = std::make_shared<SkillInfo>();
         skill->_CastingEff_Type = skill->_ShotEff_Type = SKILL_EFFECT_TYPE2::USE_WORLD;
@@ -148,7 +148,7 @@ TEST_F(SkillEffectsTest, NothingHitsWhoHasLeftAndTheRestGoesOn) {
     EXPECT_EQ(Shown(), "Cast1");
     // Effects of skills wait for room; what lies on a target is always shown.
     Pass(3);
-    Game().networkProcess->CreateNPC(9, 110, 100, 2001, 0, 0, 100, 100);
+    Appears(9, {110, 100});
     Game().EffectPoolManager->MaxLive = 0;
     Show({.Whom = 9});
     Pass(0.3);
@@ -195,7 +195,7 @@ TEST_F(SkillEffectsTest, EffectsStayAsLongAsWhatTheyStandFor) {
     const Ref<PC> own = Field().GetMyPC();
 
     item.iItem_ItemRank = 4;
-    game.networkProcess->CreateFieldItem(30, 0, 101, 101, 5, false, false, 0, 0);
+    Drops(30, {101, 101});
     const Ref<EffectEndEvent> glow = Field().liveFieldDic[30].As<FieldItem>()->_ItemEffect;
     Pass(5);
     EXPECT_TRUE(isSeen(glow));

@@ -247,8 +247,8 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
         ASSERT_TRUE(player.HuntHere(King));
         server.Pass(100);
         player.Settle();
-        const auto isOfBoss = [](const SP_Server_ErrorNotice& one) { // a siege or an event may begin meanwhile
-            return (one.dwBitMsgType & SP_Server_ErrorNotice::Celebrates) != 0;
+        const auto isOfBoss = [](const SP_Server_ErrorNotice& one) { // others tell of a siege, or of gifts for marks
+            return one.ServerMsg.Text().starts_with("보스를 쓰러뜨렸습니다!");
         };
         ASSERT_EQ(std::ranges::count_if(player.All<SP_Server_ErrorNotice>(), isOfBoss), tries + 1);
         for (const SP_FieldItem_Create& item : player.All<SP_FieldItem_Create>())

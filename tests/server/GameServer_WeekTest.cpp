@@ -101,6 +101,11 @@ TEST(GameServer, WhatAnErrandHasChangedStandsThereFromThenOn) {
     ASSERT_EQ(player.AskAboutQuest(AcceptSide, Spoon).iResult, SUCCESS);
     for (const int npc : {Smith, Herbalist})
         EXPECT_EQ(player.AskAboutQuest(Goal, Spoon, player.Nearest(npc)).iResult, SUCCESS) << npc;
+    player.Settle();
+    const auto speaksUp = [](const SP_Quest_Process& news) {
+        return news.iType == QuestAction::SpeakUp && news.iQIDX == Spoon;
+    };
+    EXPECT_EQ(std::ranges::count_if(player.All<SP_Quest_Process>(), speaksUp), 2) << "the last one, too";
     ASSERT_EQ(player.AskAboutQuest(RewardSide, Spoon).iResult, SUCCESS);
     EXPECT_TRUE(isThere());
 }

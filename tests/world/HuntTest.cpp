@@ -62,7 +62,7 @@ TEST_F(HuntTest, TheHuntLeadsToTheMonstersOfTheStoryAndPastStrawMen) {
     QuestData_Main& story = StoryWantsHares({130, 100});
 
     AutoPlay& hunt = *Game().autoPlay;
-    Game().networkProcess->CreateNPC(12, 102, 100, 9998, 0, 0, 100, 100);
+    Appears(12, {102, 100}, 9998);
     EXPECT_TRUE(hunt.FindTarget_New(true)) << "who trains may strike it";
     story.bProgress = true;
     EXPECT_FALSE(hunt.FindTarget_New(true));
@@ -108,9 +108,7 @@ TEST_F(HuntTest, AHuntForAQuestKeepsToItsMonsters) {
     StoryWantsHares({90, 100}).bProgress = true;
     AutoPlay& hunt = *Game().autoPlay;
     const auto next = [&]() -> uint32_t { return hunt.FindTarget_New(true) ? control->targetclickable->unique : 0; };
-    const auto addFox = [](uint32_t unique, int x) {
-        Game().networkProcess->CreateNPC(unique, x, 100, 9998, 0, 0, 100, 100);
-    };
+    const auto addFox = [](uint32_t unique, int x) { Appears(unique, {x, 100}, 9998); };
     Game().vecSavePos = {95, 100};
     addFox(11, 106);
     EXPECT_EQ(next(), 0u) << "away from where hares live";
@@ -162,7 +160,7 @@ TEST_F(HuntTest, AfterASideQuestTheHuntGoesOnForTheStory) {
 TEST_F(HuntTest, SkillsWaitingForEachOtherDontHoldUpAPickUp) {
     _TextData_SKillInfo_New skills[2];
     LearnAttacks(skills);
-    Game().networkProcess->CreateFieldItem(10, 0, 101, 100, 5, false, false, 0, 0);
+    Drops(10, {101, 100});
     control->SetClickedTarget(Field().liveFieldDic[10]);
     control->ItemPickUpToggle(true);
     EXPECT_TRUE(HasLogged("CM_FIELD_ITEM_PICKUP : 10"));
@@ -179,8 +177,8 @@ TEST_F(HuntTest, WhatIsRarestIsPickedUpFirst) {
         kind.iItem_ItemRank = rank;
         items.Set(index, &kind);
     }
-    Game().networkProcess->CreateFieldItem(20, 0, 101, 100, Pill, false, false, 0, 0);
-    Game().networkProcess->CreateFieldItem(21, 0, 106, 100, Fan, false, false, 0, 0);
+    Drops(20, {101, 100}, Pill);
+    Drops(21, {106, 100}, Fan);
     Pass(1);
     EXPECT_TRUE(Game().autoPlay->AppointItem());
     EXPECT_EQ(control->targetclickable->unique, 21u);
@@ -438,7 +436,7 @@ TEST_F(HuntTest, WhoFightsGathersNoLonger) {
 
 TEST_F(HuntTest, HuntingLeavesRoomInTheBag) {
     Game().uSettings = List<uint32_t>::Sized(8);
-    Game().networkProcess->CreateFieldItem(10, 0, 101, 100, 5, false, false, 0, 0);
+    Drops(10, {101, 100});
     EXPECT_TRUE(Game().autoPlay->FindTarget_New(true));
     Game().inventoryCnt = 10;
     ShowMessages();

@@ -94,8 +94,14 @@ void SocialPackets::OnChat(int type, int playerIndex, uint32_t unique, const std
     const Channel stored = channel == Channel::Monkey           ? Channel::Normal
                            : channel == Channel::BossNpc_Appear ? Channel::BroadCast
                                                                 : channel;
-    UIManager::instance->AddChatData(ToInt(stored), playerIndex, author, text, unique, HrefDataKey, sendOrRecv,
-                                     IsVillain);
+    UIManager::instance->AddChatData({.i32type = ToInt(stored),
+                                      .i32pcindex = playerIndex,
+                                      .name = author,
+                                      .chat = text,
+                                      .unique = unique,
+                                      .hrefDatakey = HrefDataKey,
+                                      .iSendOrRecv = sendOrRecv,
+                                      ._IsVillain = IsVillain});
     TellOlderChat(stored, author, text, unique);
 }
 

@@ -130,8 +130,7 @@ void GuideThroughQuest() {
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(main.iQuestIndex);
     if (!quest || quest->iQuest_Tutorial != QuestTutorial::Leads || !main.bProgress || Game().bautoQuest) return;
     if (AreCountsReached(main, *quest)) return;
-    if (!Tutorial_Control::IsLearnt(main.iQuestIndex))
-        UIManager::instance->TutorialStartCall({}, main.iQuestIndex, 0, TutorialRun::Leads);
+    if (!Tutorial_Control::IsLearnt(main.iQuestIndex)) UIManager::instance->TutorialStartCall(main.iQuestIndex, 0);
     if (quest->iQuest_WarpIndex != 0) UIManager::instance->SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
 }
 } // namespace

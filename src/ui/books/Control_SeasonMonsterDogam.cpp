@@ -178,7 +178,7 @@ void Control_SeasonMonsterDogam::SetAllStat(bool isRunning) {
 
 void Control_SeasonMonsterDogam::ClickSubTab(int subtab) {
     _CurMonsterList.Clear();
-    UIManager::instance->Select_DogamItem(nullptr, false);
+    UIManager::instance->Select_DogamItem(nullptr);
     ShowPart(_MonsterInfoCon, false);
     ShowPart(_AllStatCon, true);
     for (const auto& [index, grade] : Table().m_dicTextData_SeasonMonsterDogam)
@@ -207,7 +207,7 @@ void Control_SeasonMonsterDogam::ClickMonsterIcon(const Ref<ListItem_MonsterCon>
         News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
     }
     ShowPart(_AllStatCon, false);
-    UIManager::instance->Select_DogamItem(&row->Object(), true);
+    UIManager::instance->Select_DogamItem(&row->Object());
     ShowPart(_MonsterInfoCon, true);
     _MonsterInfoCon->SetMonsterInfo(Season(), _SelectGroupIndex);
 }

@@ -92,7 +92,7 @@ void ItemSujib::ClickSubTab(int tab) {
     ShowPart(_AllStatInfoCon, true);
     ShowPart(_SujibRewardItemCon, false);
     PaintTabs(Text_ItemType, Selected_ListType, tab);
-    UIManager::instance->Select_ListItemT(nullptr, false);
+    UIManager::instance->Select_ListItemT(nullptr);
     SetList(std::exchange(ItemBookClass, tab) == tab);
 }
 void ItemSujib::MarkListType() {

@@ -54,7 +54,7 @@ void ListItem_ItemType::BadgeState(bool bActive) {
 void ListItem_ItemType::ClickItem() {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(itemIcon_New->index);
     if (!item) return;
-    UIManager::instance->Select_DogamItem(&Object(), true);
+    UIManager::instance->Select_DogamItem(&Object());
     if (const auto book = UIManager::instance->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
         book->InfoConActive(true);
     const auto* entry = TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam.Get(iItemDogam_Index);

@@ -64,7 +64,7 @@ void ListItem_ItemTypeInfo::ProbabilitySetting(int iIndex) {
                        item->strItem_Name, stat);
     Text_Stat->SetText(Join(stats, "\n"));
     Text_Weight->SetText(std::to_string(item->iItem_Weight));
-    Text_Price->SetText(PriceLook::SumText(item->iItem_SellingPrice, enum_CostType::Coin));
+    Text_Price->SetText(PriceLook::SumText(item->iItem_SellingPrice));
     if (_RectTrListCon) _RectTrListCon->RebuildNow();
 }
 void ListItem_ItemTypeInfo::SetButton(bool canRegister) {

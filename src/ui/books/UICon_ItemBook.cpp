@@ -82,7 +82,7 @@ void UICon_ItemBook::Open() {
     TabBadgeSet();
 }
 void UICon_ItemBook::Close() {
-    UIManager::instance->Select_DogamItem(nullptr, false);
+    UIManager::instance->Select_DogamItem(nullptr);
     iRefreshTab = None;
     UICon::Close();
     Game().AllBuffCheck();
@@ -108,7 +108,7 @@ void UICon_ItemBook::ClickInnerCon(int page) {
 
 void UICon_ItemBook::ShowBook() {
     InfoConActive(false);
-    UIManager::instance->Select_DogamItem(nullptr, false);
+    UIManager::instance->Select_DogamItem(nullptr);
     iSaveTab.reset(); // the group that is open would close
     ClickSearchTab(ToInt(GroupToOpen()));
     ShowPart(Obj_InputField_ItemDogamSearch, true);
@@ -257,7 +257,7 @@ void UICon_ItemBook::ItemFind(int type, bool bReflesh) {
         InfinitScroll->ChangeDataCnt(list_ItemType.Count()); // stays where it is
     if (!bReflesh) return;
     InfoConActive(false);
-    UIManager::instance->Select_DogamItem(nullptr, false);
+    UIManager::instance->Select_DogamItem(nullptr);
 }
 
 void UICon_ItemBook::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

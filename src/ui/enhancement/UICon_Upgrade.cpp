@@ -243,7 +243,10 @@ void UICon_Upgrade::ShowBag(BagTab tab, bool isAnother) {
         _MultyUpgradeCon->ClickMaterialItem(0);
     }
     TellNothing();
-    _InfinitScroll->ScrollListSet(Cells(), isAnother);
+    if (isAnother)
+        _InfinitScroll->ScrollListSet(Cells());
+    else
+        _InfinitScroll->ChangeDataCnt(Cells());
     if (_UpgradeConBase) _UpgradeConBase->ShowSelecedListItem();
 }
 

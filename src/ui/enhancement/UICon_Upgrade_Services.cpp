@@ -69,7 +69,7 @@ void UICon_Upgrade::ClickOptionTradeButton() {
     if (!target) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
     if (inventap == Unranked || !CanHaveOptions(target->index))
         return TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_STATCHANGE_RESULT_IMPOSSIBLE);
-    UIManager::instance->ConfirmWin_OptionTrade(target->index);
+    UIManager::instance->ConfirmWin_OptionTrade();
 }
 
 // --- The explanation

@@ -154,7 +154,7 @@ void UpgradeCon::AskAboutRisk() {
         SetUpgradeTry();
     };
     UIManager::instance->ConfirmWin_Check({this, answer}, Words("UI.CONFIRM_WARNNING"), Words(content),
-                                          Words("UI.UPGRADE.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"), false);
+                                          Words("UI.UPGRADE.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"));
 }
 
 void UpgradeCon::SetUpgradeTry() {
@@ -212,7 +212,7 @@ void UpgradeCon::Stage() {
     LoadingUIManager::Cover(*this, [this] { Delegate_FadeOut(); });
 }
 void UpgradeCon::Delegate_FadeOut() {
-    if (Target()) return UIManager::instance->ConfirmWin_UpgradeTry(UpgradeType::ItemEnchant, this, _itemIcon_Equip);
+    if (Target()) return UIManager::instance->ConfirmWin_UpgradeTry(this, _itemIcon_Equip);
     LoadingUIManager::Uncover(); // the item has gone meanwhile
 }
 Ref<UICon_Confirm_UpgradeResult> UpgradeCon::StageOfTry() const {

@@ -27,8 +27,9 @@ COMPONENT(ListItem_Event_DrawReward, Component, FIELDS(ItemIcon, Text_Name, Butt
 COMPONENT(DrawRewardCon, UICon, FIELDS(ListItem_Event_DrawReward), ACTIONS(Close))
 COMPONENT(DrawEventCon, Component,
           FIELDS(Text_EventPeriod, Text_GoodsName, Text_GoodsCnt, Item_Goods, _ItemIcon, Image_Filter, Image_Eff,
-                 Button_Type1_Reward, Button_Explain, Obj_Badge, Image_Change, Image_NotSet, Obj_CompleteAllReward,
-                 Text_Floor, Text_RewardItemExplain, Text_Reward, Text_Change, list_ListItem_Event_Draw, DrawRewardCon),
+                 Button_Type1_Reward, Button_DrawAll, Button_Explain, Obj_Badge, Image_Change, Image_NotSet,
+                 Obj_CompleteAllReward, Text_Floor, Text_RewardItemExplain, Text_Reward, Text_Change,
+                 list_ListItem_Event_Draw, DrawRewardCon),
           ACTIONS(ClickDrawList, ClickDrawAll, ClickSelectReward, ClickReward, ClickExplain, ClickExplainButton))
 
 using Kind = enum_EventData;
@@ -146,6 +147,7 @@ void DrawEventCon::SetSelectReward() {
     if (!draw) return;
     const int state = draw->State;
     ShowPart(Obj_Badge, state == DrawFloor::Won);
+    SetUsable(Button_DrawAll, state == DrawFloor::Drawing);
     ShowPart(Image_Filter, state == DrawFloor::Received); // its lots are done with
     Text_Floor->SetText(std::to_string(draw->Floor) + Words("UI.EVENT.DrawEvent.FloorReward"));
     const bool isChosen = draw->Reward != 0;

@@ -43,7 +43,7 @@ void TellItIsOver() {
 void Leave(Component& page, enum_EventData kind) {
     TellItIsOver();
     if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) {
-        window->ArrayCheck(static_cast<int>(kind), false);
+        window->ArrayCheck(kind, false);
         window->ClickMainTab(0);
     }
     page.Object().SetActive(false);

@@ -261,10 +261,8 @@ void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
     constexpr float FarBelow = 0.5f;
     if (_fEachPrice >= priceOfOne * FarBelow) return confirm();
     const auto worth = static_cast<int64_t>(priceOfOne * static_cast<float>(_iCurCount));
-    const std::string question =
-        ReplaceAll(Words("UI.EXCHANGE.FAR_BELOW"), "<WORTH>", PriceLook::SumText(worth, enum_CostType::TotalDia));
-    GameScreen::Ask(ReplaceAll(question, "<TOTAL>", PriceLook::SumText(_iCurPrice, enum_CostType::TotalDia)),
-                    {this, confirm});
+    const std::string question = ReplaceAll(Words("UI.EXCHANGE.FAR_BELOW"), "<WORTH>", PriceLook::SumText(worth));
+    GameScreen::Ask(ReplaceAll(question, "<TOTAL>", PriceLook::SumText(_iCurPrice)), {this, confirm});
 }
 void ExcgangeCon_Control_Enrollment::ClickRegistConfirm(bool bIsOk) {
     Game().SoundEffect(bIsOk ? "Sound_UI_Confirm" : "Sound_UI_Cancle");

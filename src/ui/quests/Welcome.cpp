@@ -45,6 +45,8 @@ void WelcomeBack() {
     if (endedAt == 0 || now < endedAt + Long || !quest || !MainScreen() || hasOtherQuestion) return;
     // The story goes on, or levels are earned for it first.
     const List<std::string> ground = WhereLevelsAreEarned(quest->iQuest_Index);
+    List<std::string> next{LineOf("UI.WELCOME.STORY", "<QUEST>", quest->strQuest_Name)};
+    if (!ground.Empty()) next.Add(ground.Last());
     List<std::string> news;
     for (const std::string& line :
          {LineOf("UI.WELCOME.GUEST", "<NAME>", GuestOfDay(0)), LineOf("UI.WELCOME.RAID", "<NAME>", RaidOfToday())})
@@ -54,16 +56,14 @@ void WelcomeBack() {
         if (hasGround)
             GoWhereLevelsAreEarned();
         else if (MainScreen() && MainScreen()->questTapCon)
-            MainScreen()->questTapCon->ClickMainQuest(false);
+            MainScreen()->questTapCon->ClickMainQuest();
     };
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, answer, Join(news, "|"),
-        LineOf("UI.WELCOME.STORY", "<QUEST>", ground.Empty() ? quest->strQuest_Name : ground.Last()), "",
-        Words("UI.WELCOME.TITLE"), Words("UI.WELCOME.GO"), Words("UI.WELCOME.LATER"));
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer, Join(news, "|"), Join(next, "|"), "",
+                                          Words("UI.WELCOME.TITLE"), Words("UI.WELCOME.GO"), Words("UI.WELCOME.LATER"));
 }
 
 // Once the server has told what today is like.
-static const int welcomes = GameMain::MapEntered.Add([](bool isFirst) {
+static const int welcomes = GameMain::MapEntered.Add([](bool) {
     constexpr float Soon = 4; // seconds
-    if (isFirst) Game().After("WelcomeBack", Soon, WelcomeBack);
+    if (OwnState<LastVisit>().EndedAt != 0) Game().After("WelcomeBack", Soon, WelcomeBack);
 });

@@ -96,7 +96,7 @@ void UICon_ServerChange::SelectServerData(int iServerIndex) {
     const ServerChangeData* server = _Dic_ServerChangeData.Find(iServerIndex);
     if (!server) return _Text_SelectServer->SetText("");
     _iServerIndex = iServerIndex;
-    _InfinitScroll_ServeList->ScrollListSet(_Dic_ServerChangeData.Count(), false);
+    _InfinitScroll_ServeList->ChangeDataCnt(_Dic_ServerChangeData.Count());
     _Text_SelectServer->SetText(
         server->str_ServerName + "\n" +
         ReplaceAll(Words("UI.SERVER_CHANGE.SELECT_SERVER_DATA.CHAR_SLOT"), "#", std::to_string(server->iCharSlot)));

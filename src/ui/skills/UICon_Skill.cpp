@@ -80,7 +80,7 @@ void UICon_Skill::ShowTabBadges() {
 void UICon_Skill::UpdateInfo() {
     ShowPlaces();
     ReadList();
-    InfinitScroll->ScrollListSet(List_SkillIndex.Count(), true, false);
+    InfinitScroll->RefillInPlace(List_SkillIndex.Count());
     SetSkillInfo();
     MarkPlaces();
 }

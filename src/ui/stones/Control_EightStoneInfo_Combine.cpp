@@ -207,7 +207,7 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
     ListItem_Clicked = listItem;
     const int stone = listItem->DataKey;
     if (!IsInfo()) {
-        UIManager::instance->Select_ListItemT(nullptr, false);
+        UIManager::instance->Select_ListItemT(nullptr);
         if (Window()->SynthesisCon) Window()->SynthesisCon->AddPageData(listItem);
         return board.Set_SetEffectText(stone);
     }
@@ -215,7 +215,7 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
     const auto* row = EightStoneRow(stone);
     if (!row) {
         Window()->InnerConActive(false);
-        UIManager::instance->Select_ListItemT(nullptr, false);
+        UIManager::instance->Select_ListItemT(nullptr);
         return board.Set_SetEffectText(0);
     }
     ShowDetails(*row);
@@ -224,7 +224,7 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
             ClickEightStone();
             bDoubleClick = false;
         }
-        if (Held(stone) == 0) UIManager::instance->Select_ListItemT(nullptr, false);
+        if (Held(stone) == 0) UIManager::instance->Select_ListItemT(nullptr);
         board.Slots[listItem->iDir % Control_EightStone_Result::Places]->EffOn(
             board.CheckEightStoneType == Control_EightStone_Result::Black ? ListItem_EightStone::ChosenBlack
                                                                           : ListItem_EightStone::ChosenWhite);
@@ -294,11 +294,11 @@ void Control_EightStoneInfo_Combine::ClickEightStone() {
     else
         Window()->ResultCon->EightStoneEquiment(chosen, true);
     if (const auto* row = EightStoneRow(chosen->DataKey)) FindSetItem(row->iES_SetNum, row->iES_Type);
-    UIManager::instance->Select_ListItemT(nullptr, false);
+    UIManager::instance->Select_ListItemT(nullptr);
 }
 void Control_EightStoneInfo_Combine::CloseDetails() {
     Window()->InnerConActive(false);
-    UIManager::instance->Select_ListItemT(nullptr, false);
+    UIManager::instance->Select_ListItemT(nullptr);
     Window()->ResultCon->EffectAllOff();
     DoublieClickCheck();
     Window()->ResultCon->Set_SetEffectText(0);

@@ -94,7 +94,7 @@ void Control_EightStone_Result::ShowBoard(bool isWhite) {
     window->ListCon->ShowFirstStone();
 }
 void Control_EightStone_Result::TypeChange() {
-    UIManager::instance->Select_ListItemT(nullptr, false);
+    UIManager::instance->Select_ListItemT(nullptr);
     if (!Slots.Empty())
         Slots[0]->EffOff(Game().eightStone_SetType != Black ? ListItem_EightStone::ReleasedBlack
                                                             : ListItem_EightStone::ReleasedWhite);
@@ -172,7 +172,7 @@ void Control_EightStone_Result::CheckTypeArr(int type) {
         if (!EightStoneRow(stone)) continue;
         Slots[i]->iDir = TextDataHolder::GetTextData_EightStoneInfo().EquipDir(stone);
         if (const auto row = Window()->ListCon->FindListItem_Object(stone)) Slots[i]->Arr = row->Arr;
-        if (!Game().dicEightStone_HoldData.Contains(stone)) UIManager::instance->Select_ListItemT(nullptr, false);
+        if (!Game().dicEightStone_HoldData.Contains(stone)) UIManager::instance->Select_ListItemT(nullptr);
     }
 }
 

@@ -216,7 +216,7 @@ void Control_Emblem_Equip::OnClickEquipButton() {
     UIManager::instance->ConfirmWin_Check({this, answer}, Words("Control_Emblem_Equip.OnClickEquipButton.460.24"),
                                           Words("Control_Emblem_Equip.OnClickEquipButton.461.26"),
                                           Words("Control_Emblem_Equip.OnClickEquipButton.462.28"),
-                                          GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
+                                          GameMain::GetTranslationFile("UI.ConFirm.Check"));
 }
 void Control_Emblem_Equip::Engrave() {
     const Item item = Selected();
@@ -271,7 +271,7 @@ void Control_Emblem_Equip::OnClickChangeButton() {
     UIManager::instance->ConfirmWin_Check({this, answer}, Words("Control_Emblem_Equip.OnClickChangeButton.418.24"),
                                           Words("Control_Emblem_Equip.OnClickChangeButton.419.26"),
                                           Words("Control_Emblem_Equip.OnClickChangeButton.420.28"),
-                                          GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
+                                          GameMain::GetTranslationFile("UI.ConFirm.Check"));
 }
 void Control_Emblem_Equip::OnClickInitButton() {
     const Item item = Selected();

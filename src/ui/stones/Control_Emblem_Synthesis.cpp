@@ -8,6 +8,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
+#include "ui/draws/ShownDraw.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
@@ -73,7 +74,7 @@ void Control_Emblem_Synthesis::RefreshList() {
     });
     emblemInfos = {found.begin(), found.end()};
     constexpr int Places = 200;
-    emblemScroll->ScrollListSet(Places, true, false);
+    emblemScroll->RefillInPlace(Places);
 }
 void Control_Emblem_Synthesis::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
     Control_UI::SetListItem(listArr, listItem, bData, type);
@@ -114,7 +115,9 @@ void Control_Emblem_Synthesis::AutoAddSynthesis() {
 void Control_Emblem_Synthesis::SynthesisNetworkResult(const SP_EMBLEM_COMBINE& answer) {
     const List<int> made(answer.i32EmblemCombineList.begin(), answer.i32EmblemCombineList.end());
     RemoveSynthesisPages(static_cast<int>(std::count_if(made.begin(), made.end(), [](int one) { return one != 0; })));
-    UIManager::instance->Confirm_Gacha({this, &Control_Emblem_Synthesis::Synthesis}, GachaType::Emblem,
-                                       SummonType::Synthesis, FakeType::No, GoodsType_Shop::None, made);
+    UIManager::instance->Confirm_Gacha({.Kind = GachaType::Emblem,
+                                        .Way = SummonType::Synthesis,
+                                        .Results = made,
+                                        .Again = {this, &Control_Emblem_Synthesis::Synthesis}});
     Game().networkMain->RequestEmblemList();
 }

@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_Gem.h"
+#include "ui/draws/ShownDraw.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/stones/GemTexts.h"
@@ -152,7 +153,9 @@ void Control_Gem_Synthesis::SynthesisNetworkResult(const SP_GEM_COMBINE& receive
     for (int64_t unique : receive.i64UniqueList)
         if (unique != 0) Game().GemBadgeSet.insert(unique);
     News::Tell(Refresh::NewGems);
-    UIManager::instance->Confirm_Gacha({this, &Control_Gem_Synthesis::Synthesis}, GachaType::GEM, SummonType::Synthesis,
-                                       FakeType::No, GoodsType_Shop::None, made);
+    UIManager::instance->Confirm_Gacha({.Kind = GachaType::GEM,
+                                        .Way = SummonType::Synthesis,
+                                        .Results = made,
+                                        .Again = {this, &Control_Gem_Synthesis::Synthesis}});
     Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Gem));
 }

@@ -82,12 +82,14 @@ void TutorialEditor::LeadThrough(int tutorial) {
     control->TypeSetting(0);
 }
 
-void TutorialEditor::TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int Type) {
+void TutorialEditor::GetReady() {
     Object().SetActive(true);
     Object().SetAsLastSibling();
-    if (dele) del_TurtorialQuest = std::move(dele);
-    if (Type == TutorialRun::OnlyLoads) Object().SetActive(false);
-    if (Type != TutorialRun::Leads) return;
+    Object().SetActive(false);
+}
+void TutorialEditor::TutorialStart(int mainquest, int order) {
+    Object().SetActive(true);
+    Object().SetAsLastSibling();
     const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(mainquest);
     if (!quest) return;
     if (quest->iQuest_Tutorial != QuestTutorial::Leads) return LetGo();

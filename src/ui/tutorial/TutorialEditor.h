@@ -17,8 +17,8 @@ enum class TalkPosType : int32_t;
 class TutorialEditor : public UICon {
 public:
     // --- The run
-    // The type is a TutorialRun; the steps of that quest begin with `order`.
-    void TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int Type);
+    void TutorialStart(int mainquest, int order); // leads through the steps of that quest, from `order` on
+    void GetReady();                              // has its steps, but shows nothing
     enum StepNews { Happened, Pressed }; // what it waits for, or its own button
     void TutorialEnd(int mainquest, int order, StepNews news);
     void EndPresentStep(StepNews news);         // that of the story
@@ -100,6 +100,8 @@ public:
     Vector2 OrignMin, OrignMax; // how much the frame is smaller than what it surrounds
     Vector2 TempMin, TempMax, TempMin_Menu{10, 20}, TempMax_Menu{10, 0}; // on the main screen, and in its menu
 
+    Delegate_ConfirmReceive_TutorialQuest del_TurtorialQuest; // hears of a run that ends beyond its last step
+
     Dictionary<int, Ref<Tutorial_Control>> dic_Tutorial; // by main quest
     bool bTutorialClear = false;                         // what belongs to the present quest is over
 
@@ -114,7 +116,6 @@ private:
     void FrameInside(const Vector2& min, const Vector2& max);
     const Ref<SceneObject>& Made(Ref<SceneObject>& copy, const Ref<SceneObject>& original);
 
-    Delegate_ConfirmReceive_TutorialQuest del_TurtorialQuest;
     bool _bClearEffect = true; // the end has not been celebrated yet
     bool bUseFade = false;     // only what is pointed at takes touches
     Color FadeColor;

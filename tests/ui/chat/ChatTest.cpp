@@ -121,7 +121,8 @@ TEST_F(ChatTest, LinesGoWhereTheirChannelSays) {
 
 TEST_F(ChatTest, EachChannelKeepsItsNewestLines) {
     auto store = [&](Channel channel, int number) {
-        manager->AddChatData(ToInt(channel), 0, "이름", std::to_string(number), 20, 0, 0, 0, false);
+        constexpr float Height = 20;
+        manager->AddChatData({.i32type = ToInt(channel), .name = "이름", .chat = std::to_string(number)}, Height);
     };
     for (int i = 0; i < 3; ++i) store(Channel::Guild, i);
     const int guildLines = Data_Chat::GetCount_ChatType(ToInt(Channel::Guild));

@@ -340,6 +340,7 @@ TEST_F(EventWindowTest, OnePressOpensLotsUntilOneHasThePrize) {
         for (int i = 0; i < 3; ++i) App::RunFrame(0.1);
     }
     EXPECT_TRUE(Sent().Empty()) << "the others wait for the player";
+    EXPECT_FALSE(window->drawEventCon()->Button_DrawAll->TakesTouches);
 }
 
 TEST_F(EventWindowTest, TheDrawEndsWithItsLastFloor) {

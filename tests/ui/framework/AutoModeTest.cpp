@@ -2,6 +2,7 @@
 #include "ui/framework/WidgetFixture.h"
 
 #include "net/Requests.h"
+#include "protocol/Growth.h"
 #include "ui/framework/AutoMode.h"
 #include "ui/framework/SimpleAlarmManager.h"
 

@@ -39,18 +39,18 @@ TEST_F(GameWidgetsTest, AMaskTakesItsPlaceEachTimeItIsShown) {
 TEST_F(GameWidgetsTest, TheReelRestsOnWhatWasWon) {
     auto reel = Make<SlotReel>("anchor=center size=199,199");
     int ends = 0;
-    for (int type : {0, 1})
+    for (ReelSpin type : {ReelSpin::Normal, ReelSpin::Special})
         for (int won : {0, 3, 8}) {
             reel->Init(won, [&] { ++ends; });
             reel->StartReel(type);
             App::RunFrames(60 * 9);
             // The won picture stands in the middle of the window.
             Vector3 picture = reel->Items[won]->Object().Position(), window = reel->Object().Position();
-            EXPECT_NEAR(picture.Y, window.Y, 1) << type << " " << won;
+            EXPECT_NEAR(picture.Y, window.Y, 1) << (type == ReelSpin::Special ? "special " : "normal ") << won;
         }
     EXPECT_EQ(ends, 6);
     reel->Init(2, [&] { ++ends; });
-    reel->StartReel(0);
+    reel->StartReel(ReelSpin::Normal);
     App::RunFrames(3, 5); // frames as long as the spin
     App::RunFrames(60);
     EXPECT_EQ(ends, 7);

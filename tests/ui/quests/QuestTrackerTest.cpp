@@ -5,6 +5,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
+#include "protocol/Items.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/quests/TextData_Request.h"
@@ -158,6 +159,19 @@ TEST_F(QuestTrackerTest, RemembersSideQuestsThatAreOver) {
     EXPECT_EQ(Game().listCompleteSubQIDX, List<int>{1001}) << "the other one can be taken again";
 }
 
+TEST_F(QuestTrackerTest, APressOnAnErrandUsesItsThingWhereItBelongs) {
+    constexpr int Errand = 1015, Lantern = 2907;
+    HoldSide(Errand, 0);
+    auto lantern = std::make_shared<ItemLiveData_New>();
+    lantern->index = Lantern;
+    lantern->unique = Lantern;
+    lantern->qtx = 1;
+    Game().inventoryItems_New.Add(lantern->unique, lantern);
+    me->finaltilexy = {160, 50};
+    tracker->ClickSubQuest(Errand, false);
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Lantern);
+}
+
 TEST_F(QuestTrackerTest, AnErrandThatIsDoneWaitsForTheEndOfTheHunt) {
     const Ref<Toggle> hunts = Game().UIManager_->BaseScreenUI_->Toggle_Auto =
         SceneObject::Create("Hunts")->AddComponent<Toggle>();
@@ -267,7 +281,8 @@ TEST_F(QuestTrackerTest, AStageOfADungeonStandsAboveTheQuests) {
 TEST_F(QuestTrackerTest, MissionsOfTheClanBreakTheirLine) {
     auto& missions = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData;
     const auto quest = Quests().m_dicTextData_QuestInfo_New[2]; // five hares
-    const auto mission = std::make_shared<MunpaMission_Data>(MunpaMission_Data{2, false, 1, false, true});
+    const auto mission =
+        std::make_shared<MunpaMission_Data>(MunpaMission_Data{._iQIndex = 2, ._i32CurValue = 1, ._bAccepted = true});
     missions = {};
     missions.Set(2, mission);
     const ListItem_QuestTapCon& row = *tracker->ListItem_MunpaTapCon[0];

@@ -55,7 +55,7 @@ protected:
         const std::string shipped = *Files::Read("content/layout/tutorial/Tutorial.layout");
         Templates::SetLayout("Tutorial", shipped.substr(0, shipped.find("  Tutorial_Control")) +
                                              "  Tutorial_Control QuestIndex=1\n" + steps);
-        manager->TutorialStartCall(nullptr, Quest, 0, TutorialRun::Leads);
+        manager->TutorialStartCall(Quest, 0);
         Pass(0.5);
         editor = manager->Find<TutorialEditor>(enum_UICon::Tutorial);
         run = editor->dic_Tutorial[Quest];
@@ -151,7 +151,7 @@ TEST_F(TutorialTest, AsksWhoIsStuckAndBeginsAnew) {
     Pass(Patience);
     EXPECT_FALSE(IsShown(Question()));
 
-    manager->TutorialStartCall(nullptr, Quest, 0, TutorialRun::Leads);
+    manager->TutorialStartCall(Quest, 0);
     Pass(0.5);
     EXPECT_TRUE(Tap(first));
     Pass(Patience);
@@ -225,7 +225,7 @@ TEST_F(TutorialTest, LeavesTheDeadAloneAndBeginsAnewForWhoComesIn) {
     EXPECT_EQ(Step(), 0);
 
     for (int times = 0; times < 2; ++times) { // a lost connection ends no step
-        manager->TutorialStartCall(nullptr, Quest, 0, TutorialRun::Leads);
+        manager->TutorialStartCall(Quest, 0);
         Pass(0.5);
         EXPECT_FALSE(Tap(other));
     }
@@ -283,7 +283,7 @@ protected:
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[quest]->iQuest_Tutorial =
             QuestTutorial::Leads;
         Game().mainQuest->QuestStart(quest, true);
-        manager->TutorialStartCall(nullptr, quest, 0, TutorialRun::Leads);
+        manager->TutorialStartCall(quest, 0);
         Pass(1);
         run = manager->Find<TutorialEditor>(enum_UICon::Tutorial)->dic_Tutorial[quest];
     }

@@ -68,7 +68,7 @@ void ListItem_Camp_WeeklyUserRank::SetListCamp_UserRank(int rank, const stCampRa
     UIManager& windows = *UIManager::instance;
     Object().SetActive(true);
     Rank_Text->SetText(std::to_string(rank));
-    Char_Img->SetSprite(windows.GetCharProfileImage(who.iPcIndex, false));
+    Char_Img->SetSprite(windows.GetCharProfileImage(who.iPcIndex));
     Myungho_Text->SetText(InColorOfFame(GameNames::GetMyungho(who.iTitleIndex)));
     CampGrade_Text->SetText(InColorOfFame(GameNames::GetCampGrade(PCCampGrade_2914K{who.iGrade})));
     UserName_Text->SetText(PlayerText(std::string(who.strName)));

@@ -97,9 +97,7 @@ void UICon_Confirm_CastleMsg::Set(const std::string& strMsg, bool isGood, Result
     Tell(strMsg, 2, isGood ? MessageTone::Good : MessageTone::Bad, _Type, _MsgType);
 }
 
-void UICon_Confirm_BossAppearMsg::Set(const std::string& strMsg, bool isGood, Result _Type,
-                                      CastleMsg_ImgType _MsgType) {
+void UICon_Confirm_BossAppearMsg::Set(const std::string& strMsg, Result _Type) {
     Open();
-    if (!isGood && ComesTooSoon(strMsg)) return;
-    Tell(strMsg, 4, isGood ? MessageTone::Good : MessageTone::News, _Type, _MsgType);
+    if (!ComesTooSoon(strMsg)) Tell(strMsg, 4, MessageTone::News, _Type, CastleMsg_ImgType::None);
 }

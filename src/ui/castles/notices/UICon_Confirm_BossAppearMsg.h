@@ -5,6 +5,5 @@
 
 class UICon_Confirm_BossAppearMsg : public NoticeBanner {
 public:
-    // Good news may follow itself at once.
-    void Set(const std::string& strMsg, bool isGood, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
+    void Set(const std::string& strMsg, CastleMsg_EffType _Type);
 };

@@ -327,7 +327,7 @@ void Castle_WorldMap::OnClickWarp(int iWarpPointIndex) {
     Select_Icon();
 }
 void Castle_WorldMap::OnClickWarp_Request() {
-    if (CanVolunteer()) return CastleUIContainer::OpenForVolunteers();
+    if (CanVolunteer()) return CastleUIContainer::OpenForVolunteers(MainCastle);
     const bool isDefender = _CastleTeam == CastleTeam::Defencer;
     const int place = iWarpPointIndex_Local;
     const int castle = Game().curCastleIndex;

@@ -70,7 +70,7 @@ void ListItem_Declare_SiegeDeclare::Setting(const Declare_2914k& clan) {
     Text_BangPaName->SetText(PlayerText(clan._stGuildName));
     Text_BangPaLeader->SetText(PlayerText(clan._stMasterName));
     const int64_t paid = clan._i64DeclareCost;
-    Text_DeclareCost->SetText(paid > 0 ? PriceLook::SumText(paid, enum_CostType::Coin) : "-");
+    Text_DeclareCost->SetText(paid > 0 ? PriceLook::SumText(paid) : "-");
 }
 
 // --- Allies
@@ -109,7 +109,7 @@ void ListItem_Alliance_Detail::Clear() {
 void ListItem_Alliance_Detail::Setting(const CastleAllianceMember& member) {
     const int body = member.Body.In(member._ui32MemberInfo), job = member.Job.In(member._ui32MemberInfo);
     Object().SetActive(true);
-    Image_CharIcon->SetSprite(UIManager::instance->GetCharProfileImage(body, false));
+    Image_CharIcon->SetSprite(UIManager::instance->GetCharProfileImage(body));
     Text_Myungho->SetText(GameNames::GetMyungho(member._i32Myungho));
     Text_Name->SetText(PlayerText(std::string(member._strCharName)));
     Text_Job->SetText(Game().GetJobString(job));

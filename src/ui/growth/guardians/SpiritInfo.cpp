@@ -66,9 +66,10 @@ std::string SpiritInfo::OwnStats(const Spirit& chosen) const {
     };
     const auto now = ways.All.Find(ways.All.InUse());
     const bool isPlain = IsPlain(chosen.Index);
+    const auto type = isPlain ? StatFuntion::Plain : StatFuntion::AsChange;
     Stats after = statsOf(chosen);
     std::string lines = ToLines(now && !isPlain ? StatFuntion::MakeStr_Item_Info_Compare(statsOf(*now), after)
-                                                : StatFuntion::MakeStr_Item_Info_Single(isPlain ? 0 : 1, after));
+                                                : StatFuntion::MakeStr_Item_Info_Single(type, after));
     lines.erase(lines.find_last_not_of('\n') + 1);
     return lines;
 }
@@ -94,7 +95,7 @@ void SpiritInfo::CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& la
     Stats after = ToStats(chosen);
     label->SetText(ToLines(ways.All.Find(ways.All.InUse())
                                ? StatFuntion::MakeStr_Item_Info_Compare(ToStats(used), after)
-                               : StatFuntion::MakeStr_Item_Info_Single(1, after)));
+                               : StatFuntion::MakeStr_Item_Info_Single(StatFuntion::AsChange, after)));
 }
 
 void SpiritInfo::ShowNote(const char* key) {
@@ -146,8 +147,10 @@ void SpiritInfo::UpdateList() {
         row->Icon().SetIcon(index);
         ClickListItem(row);
     } else {
-        ways.Awakening == enum_AwakenType::Sinsu ? look.SinsuAwakenSkillUpdate(index)
-                                                 : look.TransformAwakenSkillUpdate(index);
+        if (ways.Awakening == enum_AwakenType::Sinsu)
+            look.SinsuAwakenSkillUpdate(index);
+        else
+            look.TransformAwakenSkillUpdate(index);
         ShowDetails(index);
     }
     look.AwakenEffectUpdate(index);

@@ -149,15 +149,14 @@ void RelicPartsInfoCon::ClickEffectDropBox() {
         SetUsable(OpenBtn, false);
         SetUsable(AutoOpenBtn, false);
         break;
-    case Effects: SetEachRelicEff(currentPart->iRelic_Index); break;
+    case Effects: SetEachRelicEff(); break;
     }
 }
 
-void RelicPartsInfoCon::SetDropBoxValue(int iRelicIndex) {
+void RelicPartsInfoCon::SetDropBoxValue() {
     if (!currentPart) return;
     _Dropdown_RelicEffect->SetSilently(Effects);
     ClickEffectDropBox();
-    SetEachRelicEff(iRelicIndex);
 }
 
 // --- What the part can give

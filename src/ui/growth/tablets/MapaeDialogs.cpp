@@ -130,7 +130,8 @@ void Control_MapaeAutoGrowUp::SetMapaeInfo(int mapaeIdx) {
     ShowTablet(Icon_Mapae, Text_Name, mapaeIdx, upgradeLevel, rank);
 }
 void Control_MapaeAutoGrowUp::ClickAutoUpgrade() {
-    if (std::exchange(Page()->bIsAutoUpgrade, true)) return;
+    if (Page()->bIsAutoUpgrade) return;
+    Page()->bIsAutoUpgrade = true;
     Page()->ClickConfirmUpgrade();
 }
 void Control_MapaeAutoGrowUp::Close() {

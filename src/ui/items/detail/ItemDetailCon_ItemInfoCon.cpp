@@ -198,7 +198,7 @@ void ItemDetailCon_ItemInfoCon::ClickSeller() {
 void ItemDetailCon_ItemInfoCon::SetText_Price() {
     const auto price = Row().iItem_SellingPrice;
     Fill(Text_Price, "UI.ITEM.DETAIL.DATA.9", Text_Price_Value,
-         price == 0 ? Words("TextData_ItemInfo.GetItemSell.1232.23") : PriceLook::SumText(price, enum_CostType::Coin));
+         price == 0 ? Words("TextData_ItemInfo.GetItemSell.1232.23") : PriceLook::SumText(price));
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_GetWeight() {
     const int each = Row().iItem_Weight, count = ShownCount();
