@@ -65,26 +65,28 @@ void UICon_Minimap::Created() {
 
 // --- Following the player
 
+void UICon_Minimap::EnterPlace(const MapInfo& map, int number) {
+    const InnerMapInfo& place = map.InnerMapInfo_[number];
+    CurMapIndex = Game().MyMapIndex;
+    CurMapNum = Game().MyMapNum = number;
+    ShowPicture(map, place.i_Group);
+    if (const Ref<BaseScreenUI> screen = MainScreen()) {
+        if (screen->MiniMap_) screen->MiniMap_->ShowExits();
+        if (screen->Queste_TimeLimit) screen->Queste_TimeLimit->ActiveQuestHelp();
+    }
+    ShowWaysOut(map);
+    const bool hasPeople = SetNpcList();
+    ShowPart(_Obj_ShowNpcListButton, hasPeople);
+    if (!hasPeople && IsShown(_Obj_NpcList)) ShowNpcList(false);
+    ShowPlace(map, place);
+    CheckEscapeButton(place);
+}
+
 void UICon_Minimap::MiniMapUpdate(int PosX, int PosY) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!map) return;
     const int number = MiniMap::GetMyMapNum(PosX, PosY, ToInt(map->MapSize));
-    const InnerMapInfo& place = map->InnerMapInfo_[number];
-    if (CurMapIndex != Game().MyMapIndex || CurMapNum != number) {
-        CurMapIndex = Game().MyMapIndex;
-        CurMapNum = Game().MyMapNum = number;
-        ShowPicture(*map, place.i_Group);
-        if (const Ref<BaseScreenUI> screen = MainScreen()) {
-            if (screen->MiniMap_) screen->MiniMap_->ShowExits();
-            if (screen->Queste_TimeLimit) screen->Queste_TimeLimit->ActiveQuestHelp();
-        }
-        ShowWaysOut(*map);
-        const bool hasPeople = SetNpcList();
-        ShowPart(_Obj_ShowNpcListButton, hasPeople);
-        if (!hasPeople && IsShown(_Obj_NpcList)) ShowNpcList(false);
-        ShowPlace(*map, place);
-        CheckEscapeButton(place);
-    }
+    if (CurMapIndex != Game().MyMapIndex || CurMapNum != number) EnterPlace(*map, number);
     ShowDanger();
     if (const Ref<BaseScreenUI> screen = MainScreen())
         WriteText(screen->Text_DestPos, fmt::format("({} , {})", PosX, PosY));

@@ -98,6 +98,15 @@ void SkillGrowUpCon::OnSliderValueChange(float fValue) {
     LevelCheck(fValue);
 }
 
+void SkillGrowUpCon::ShowStages(int now, int reached) {
+    Text_CurrentGain->SetText(Gain(now));
+    ShowPart(Text_CurrentGain, reached != now);
+    Text_ExpectGain->SetText(Gain(reached));
+    Text_CurrentLevel->SetText(std::to_string(now) + Words("SkillGrowUpCon.LevelCheck.186.52"));
+    ShowPart(Text_CurrentLevel, reached != now);
+    Text_ExpectLevel->SetText(std::to_string(reached) + Words("SkillGrowUpCon.LevelCheck.186.52"));
+}
+
 void SkillGrowUpCon::LevelCheck(float checkVal) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(currentIdx);
     if (!held) return;
@@ -109,12 +118,7 @@ void SkillGrowUpCon::LevelCheck(float checkVal) {
         ++reached;
     }
     skillAttemptUpgradeLevel = reached;
-    Text_CurrentGain->SetText(Gain(stage));
-    ShowPart(Text_CurrentGain, reached != stage);
-    Text_ExpectGain->SetText(Gain(reached));
-    Text_CurrentLevel->SetText(std::to_string(stage) + Words("SkillGrowUpCon.LevelCheck.186.52"));
-    ShowPart(Text_CurrentLevel, reached != stage);
-    Text_ExpectLevel->SetText(std::to_string(reached) + Words("SkillGrowUpCon.LevelCheck.186.52"));
+    ShowStages(stage, reached);
     if (reached >= Stages()) {
         ExpectExp->SetFillAmount(1);
         ShowPart(Text_CurrentExp, false);

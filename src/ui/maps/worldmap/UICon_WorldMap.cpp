@@ -170,7 +170,10 @@ void UICon_WorldMap::OpenLocalMap() {
     SetZoomUI();
     MapScrollRect->SetOffsetMin({0, 0});
     MapScrollRect->SetOffsetMax({hasList ? -ListWidth : 0, 0});
-    if (!hasList) return;
+    if (hasList) ChoosePlace();
+}
+
+void UICon_WorldMap::ChoosePlace() {
     if (i32OpenMapIndex == Game().MyMapIndex) {
         SetWarpCostAndBtn(0, nullptr);
         UIManager::instance->Select_Tab(nullptr);

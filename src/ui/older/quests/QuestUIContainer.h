@@ -143,6 +143,8 @@ private:
     void SetProgressAreaQuest();
     void ClickRequest(int request);
 
+    void ShowFrameOfTab();
+
     void ShowInnerTabs();
     void NameInnerTabs(const List<std::string>& names); // the keys of their texts; the others hide
     void ShowStoryRegions();
