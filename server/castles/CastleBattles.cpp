@@ -210,9 +210,11 @@ int ReasonAgainstBattle(GameServer& server, Session& session, int castle, const 
 }
 // To one of the places inside that the client lists, counted from 1.
 void WarpInBattle(GameServer& server, Session& session, int castle, int number) {
-    int passed = 0;
+    int listed = 0;
     for (const Table::Row& row : server.world.ClientTable("CastleWarpInfo").Rows()) {
-        if (row.Int("castle") != castle || ++passed != number) continue;
+        if (row.Int("castle") != castle) continue;
+        ++listed;
+        if (listed != number) continue;
         const List<int> tile = row.Ints("place");
         return Places::MoveInPlace(server, session, {tile[0], tile[1]});
     }

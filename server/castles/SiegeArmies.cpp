@@ -63,10 +63,12 @@ ArmyService& ServiceFor(Hero& hero, int castle) {
 
 // Raised for a battle that is still to come, or under way.
 bool IsRaised(uint32_t now, const Army& army) {
-    return army.RaisedAt != 0 && now < army.RaisedAt + 120 * Minute;
+    constexpr uint32_t Stays = 120 * Minute;
+    return army.RaisedAt != 0 && now < army.RaisedAt + Stays;
 }
 bool HasLeft(GameServer& server, const ArmyService& service) {
-    return service.Clan == 0 || (service.IsPaid && server.Clock() >= service.AppliedAt + 6 * Minute);
+    constexpr uint32_t Least = 6 * Minute; // even when he was paid before
+    return service.Clan == 0 || (service.IsPaid && server.Clock() >= service.AppliedAt + Least);
 }
 bool IsIn(GameServer& server, const ArmyService& service) {
     return !HasLeft(server, service) && server.Clock() >= service.AppliedAt + TimeToAdmit;
@@ -112,7 +114,8 @@ int PeopleOf(uint32_t clan) {
 // Most have done a little in a battle, and a few much; the same whenever somebody looks.
 int ContributionOf(uint32_t soldier, uint32_t battle) {
     constexpr uint32_t Least = 90, Most = 1700, All = 0x3FF;
-    const uint32_t part = (soldier * 2'654'435'761u + battle * 40'503u) >> 16 & All;
+    constexpr uint32_t Scatters = 2'654'435'761u, ScattersBattles = 40'503u; // numbers that follow each other
+    const uint32_t part = (soldier * Scatters + battle * ScattersBattles) >> 16 & All;
     return static_cast<int>(Least + part * part / All * (Most - Least) / All);
 }
 
