@@ -227,10 +227,12 @@ void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitL
         for (const uint32_t clan : ClansWithArmies(server, hero, castle)) {
             const ArmyService& service = ServiceFor(hero, castle);
             const bool isThere = !hero.LeadsClan() && service.Clan == clan && !HasLeft(server, service);
-            const int part = !isThere ? 0 : IsIn(server, service) ? 2 : 1; // applied, and then admitted
-            const int people = PeopleOf(clan) + (part == 2);
-            if (castle == OwnCastle || castle == looked || part != 0)
-                armies.Add({castle, clan, people, 0, Reward * people, part});
+            const Castles::ArmyPart part = !isThere                ? Castles::ArmyPart::None
+                                           : IsIn(server, service) ? Castles::ArmyPart::Fights
+                                                                   : Castles::ArmyPart::Applied;
+            const int people = PeopleOf(clan) + (part == Castles::ArmyPart::Fights ? 1 : 0);
+            if (castle == OwnCastle || castle == looked || part != Castles::ArmyPart::None)
+                armies.Add({castle, clan, people, 0, Reward * people, static_cast<int>(part)});
         }
     armies.Add({CastleOfAllServers, Castles::LeaderOfArmy(), Castles::PeopleInArmy(), 0, 0,
                 static_cast<int>(Castles::PartInArmy(server, hero))});
