@@ -200,7 +200,7 @@ struct ToldPhase {
 // It is of no use to whoever doesn't have the older menu yet.
 bool FindsAuction(const Hero& hero, const World& world) {
     for (const Table::Row& part : world.ClientTable("ScreenParts").Rows())
-        if (part.Text(0) == "Menu_Older") return hero.Level >= part.Int(2);
+        if (part.Text(0) == "Menu_Older") return hero.Level >= part.Int("level");
     return true;
 }
 const EachSecond newsOfOlderEvents([](GameServer& server, Session& session) {
