@@ -252,9 +252,10 @@ void Field::Finish(Npc& npc) {
     const bool isWithstood = HitCompanions(npc);
     CountHit(npc, hits);
     if (move.IsRule()) npc.RulesIgnored = hits ? npc.RulesIgnored + 1 : 0;
-    const bool goesOn =
-        !isWithstood && !move.IsRule() && ++npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive();
-    if (goesOn) return Begin(npc, move);
+    if (!isWithstood && !move.IsRule()) {
+        ++npc.MovesMade;
+        if (npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive()) return Begin(npc, move);
+    }
     if (move.Does == BossMove::Flees && npc.Target) Flee(npc, npc.Target->Self->At);
     EndMove(npc);
     if (isWithstood) return PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
@@ -368,7 +369,9 @@ void Field::Flee(Npc& npc, Spot from) {
 // A skill breaks what it has hardened.
 void Field::Break(Npc& npc) {
     if (!npc.Move) return;
-    const bool isStopped = npc.Move->Does == BossMove::Gathers && ++npc.Answers >= npc.Move->Times;
+    const bool gathers = npc.Move->Does == BossMove::Gathers;
+    if (gathers) ++npc.Answers;
+    const bool isStopped = gathers && npc.Answers >= npc.Move->Times;
     if (npc.Move->Does != BossMove::Hardens && !isStopped) return;
     if (npc.Kind->Like && !isStopped) npc.Hits = 0; // bosses count on: who hunts automatically uses skills, too
     if (isStopped) npc.RulesIgnored = 0;

@@ -530,7 +530,9 @@ void Field::Help(Player& player, const SkillKind& kind, int level, uint32_t by) 
     if (kind.Does != Effect::Cleanses) return;
     for (auto& [buff, end] : hero.Buffs) {
         const int needed = world.Buffs.at(buff).CleanseLevel;
-        if (needed != 0 && needed <= level && power-- > 0) end = now;
+        if (power <= 0 || needed == 0 || needed > level) continue;
+        --power;
+        end = now;
     }
     EndBuffs(player);
 }

@@ -76,6 +76,25 @@ TEST(GameServer, AWarForTheCastleGoesThroughAllStages) {
     EXPECT_NE(rival.Map, Server::CastleMap) << "it was over while he was away";
 }
 
+TEST(GameServer, GuardsKeepOffThePlaceWhereTheSignboardAppears) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    WarFighter master(server, "test1");
+    ASSERT_TRUE(master.Play("홍길동"));
+    master.FoundClan();
+    master.GrowUp();
+    ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
+    ASSERT_EQ(master.Ask(CastleAction::Move, CastleAction::CampOfAttackers), SUCCESS);
+    ASSERT_TRUE(master.EnterMap());
+    server.Pass(12'000);
+    constexpr Server::Spot place{55, 55};
+    ASSERT_TRUE(master.GoTo(Server::CastleMap, {place.X, place.Y - 3})); // they come from beyond it
+    server.Pass(15'000);
+    master.Settle();
+    const auto moves = master.All<SP_NPCMove>();
+    EXPECT_FALSE(moves.Empty());
+    EXPECT_EQ(std::ranges::count(moves, place.Packed(), [](const SP_NPCMove& move) { return move._position; }), 0);
+}
+
 TEST(GameServer, WhoHasOnlyFoughtPlayersInAWarIsPaidToo) {
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     WarFighter master(server, "test1"), rival(server, "test2");
