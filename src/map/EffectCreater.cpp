@@ -41,7 +41,7 @@ Ref<SceneObject> EffectCreater::CreateEffect(const std::string& strEffectName, c
                                              float SoundDelay, const Vector3& effpos, Vector3 effangles, float lifeTime,
                                              const Ref<Character>& character, bool, SKILL_EFFECT_POS Pos) {
     if (strEffectName.empty()) return nullptr;
-    if (!audioclip.empty()) Game().SoundEffect(audioclip, effpos, SoundDelay, false, true, true);
+    if (!audioclip.empty()) Game().SoundEffect(audioclip, effpos, LoudAs::WhoIsThere, SoundFrom::Field, SoundDelay);
     // Turned over, it is shown in a mirror instead.
     bool isMirrored = effangles.Z > 90 || effangles.Z < -90;
     if (isMirrored) effangles.Z += effangles.Z > -90 ? 180.f : -180.f;

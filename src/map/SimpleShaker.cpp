@@ -137,7 +137,8 @@ Routine SimpleShaker::ShowDamage(Blow blow) {
         myChar->Miss();
         co_return;
     }
-    if (blow.Sound == "0") Game().SoundEffect(blow.Sound, myChar->Object().Position(), 0.f, false, true, true);
+    if (blow.Sound == "0")
+        Game().SoundEffect(blow.Sound, myChar->Object().Position(), LoudAs::WhoIsThere, SoundFrom::Field);
     const Vector3 place = blow.Style ? blow.Style->_AddPos : Vector3::Zero;
     const Color colour = blow.Style ? TextColours::GetColorByHexadecimal(blow.Style->_TextColor) : Color::Clear;
     myChar->DamageReport(blow.IsCritical, fmt::to_string(DamageDetail::Amount.In(blow.Damage)), blow.Kind, place,

@@ -255,7 +255,9 @@ Ref<EffectEndEvent> SkillManage::CreateEffect(const std::string& strEffectName, 
                                               bool isMyPc) {
     if (strEffectName.empty()) return nullptr;
     GameMain& game = Game();
-    if (!audioclip.empty()) game.SoundEffect(audioclip, effpos, SoundDelay, false, isMyPc, isMyPc);
+    if (!audioclip.empty())
+        game.SoundEffect(audioclip, effpos, isMyPc ? LoudAs::WhoIsThere : LoudAs::OtherPlayers, SoundFrom::Field,
+                         SoundDelay);
     // The lighter content shows the own skills whole, and those of others only where they hit.
     const bool isSpared = !isMyPc && Client().LowMemoryCheck();
     if (!noneSkip && (isSpared || !game.EffectPoolLiveCheck())) return nullptr;

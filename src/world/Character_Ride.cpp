@@ -187,7 +187,7 @@ void Character::DoFadeOut() {
         if (control && control->GetClickedTarget() == Ref<Character>(this)) control->ClearAllAction();
         Game().OutPoolEffect(this, "EFF_Warp_Out_After", bottomPos->Position(), {}, Vector3::One, false,
                              SKILL_EFFECT_POS::BOTTOM);
-        Game().SoundEffect("EFF_Warp_Start", Object().Position(), false, true, true, true, false);
+        Game().SoundEffect("EFF_Warp_Start", Object().Position(), LoudAs::WhoIsThere, SoundFrom::Window);
     }
     Start(DisAppearRoutine, FadeOut());
 }

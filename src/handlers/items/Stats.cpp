@@ -133,7 +133,7 @@ void ItemPackets::LevelUp_New(int level) {
             if (const auto& lens = Game()._PostProcessManage) lens->Beat(0.1f, 2, 1.4f);
         });
         own->LinkEffect(glow, SKILL_EFFECT_POS::BOTTOM);
-        game.SoundEffect("EFF_Sound_Levelup", false, false);
+        game.SoundEffect("EFF_Sound_Levelup", SoundFrom::Field);
     }
     ShowExp(false);
     if (screen && screen->_LevelUpUIEffect) {

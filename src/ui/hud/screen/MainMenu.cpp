@@ -45,7 +45,7 @@ void MainMenu::Click_MainMenu() {
         UIManager::instance->UIClose(enum_UICon::UICon_Mugong_New);
     const Ref<BasicCameraFollow>& camera = Game().basicCameraFollow;
     Game().SoundEffect(isOpen ? "Sound_UI_Close" : "Sound_UI_Menu",
-                       camera ? camera->Object().Position() : Vector3::Zero, 0.f, true, false, false);
+                       camera ? camera->Object().Position() : Vector3::Zero, LoudAs::OtherPlayers, SoundFrom::Window);
     MenuActive(!isOpen);
     _List_enum = {enum_UICon::UICon_Boss_Hp};
     UIManager::instance->UIExceptionsClose(_List_enum);
