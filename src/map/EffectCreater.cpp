@@ -45,8 +45,7 @@ Ref<SceneObject> EffectCreater::CreateEffect(const std::string& strEffectName, c
     // Turned over, it is shown in a mirror instead.
     bool isMirrored = effangles.Z > 90 || effangles.Z < -90;
     if (isMirrored) effangles.Z += effangles.Z > -90 ? 180.f : -180.f;
-    Ref<EffectEndEvent> effect =
-        Game().OutPoolEffect(character, strEffectName, effpos, effangles, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+    Ref<EffectEndEvent> effect = Game().OutPoolEffect(character, strEffectName, effpos, effangles, Vector3::One, true);
     if (!effect) return nullptr;
     SceneObject& object = effect->Object();
     if (isMirrored) object.SetLocalScale({-1, object.LocalScale().Y, object.LocalScale().Z});

@@ -125,8 +125,7 @@ Routine SimpleShaker::Hit(Blow blow) {
     myChar->Hit(blow.Sound, true, blow.Report != ReportMiss, blow.IsCritical, blow.EffNum,
                 blow.Attacker ? &blow.Attacker->Object() : nullptr, blow.AttackInfo, isOwn);
     if (blow.Report != ReportMiss && myChar->myType == CharacterType::YOU && IsBoss(blow.Attacker))
-        Game().OutPoolEffect(nullptr, "EFF_Shockwave", myChar->bottomPos->Position(), {}, Vector3::One, false,
-                             SKILL_EFFECT_POS::BOTTOM);
+        Game().OutPoolEffect(nullptr, "EFF_Shockwave", myChar->bottomPos->Position(), {}, Vector3::One, false);
     const Ref<NPC> npc = myChar.As<NPC>();
     if (npc && (blow.HP != -1 || blow.Damage == 0)) npc->SetHPMP_Percent();
 }

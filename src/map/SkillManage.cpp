@@ -236,8 +236,7 @@ void SkillManage::ShakeAround(const Use& use, float wait) {
     After("Shockwave", wait, [target = use.Target] {
         const Ref<Character> hit = InField(target);
         if (!hit || AreHidden() || !Game().EffectPoolLiveCheck()) return;
-        Game().OutPoolEffect(nullptr, "EFF_Shockwave", hit->bottomPos->Position(), {}, Vector3::One, false,
-                             SKILL_EFFECT_POS::BOTTOM);
+        Game().OutPoolEffect(nullptr, "EFF_Shockwave", hit->bottomPos->Position(), {}, Vector3::One, false);
     });
 }
 
@@ -262,7 +261,7 @@ Ref<EffectEndEvent> SkillManage::CreateEffect(const std::string& strEffectName, 
     const bool isSpared = !isMyPc && Client().LowMemoryCheck();
     if (!noneSkip && (isSpared || !game.EffectPoolLiveCheck())) return nullptr;
     const Ref<EffectEndEvent> effect =
-        game.OutPoolEffect(character, strEffectName, effpos, effangles, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+        game.OutPoolEffect(character, strEffectName, effpos, effangles, Vector3::One, true);
     if (!effect) return nullptr;
     if (character) character->LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
     effect->WaitTime = lifeTime;

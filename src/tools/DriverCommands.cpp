@@ -320,8 +320,7 @@ std::string PretendScreen(Arguments words) {
 std::string ShowEffect(const Ref<PC>& own, const std::string& name) {
     static Ref<EffectEndEvent> lasting;
     if (lasting && lasting->charOn) lasting->CharPoolEffect("show");
-    lasting =
-        Game().OutPoolEffect(own, name, own->bottomPos->Position(), {}, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+    lasting = Game().OutPoolEffect(own, name, own->bottomPos->Position(), {}, Vector3::One, true);
     if (!lasting) return "effects are switched off";
     own->LinkEffect(lasting, SKILL_EFFECT_POS::BOTTOM);
     if (lasting->WaitTime > 0) lasting = nullptr; // it ends by itself

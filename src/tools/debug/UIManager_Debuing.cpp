@@ -354,7 +354,6 @@ void UIManager_Debuing::ChangeBlur() {
 }
 void UIManager_Debuing::StrikeField() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    Game().OutPoolEffect(nullptr, "EFF_Shockwave_Fall", own->Object().Position(), {}, Vector3::One, false,
-                         SKILL_EFFECT_POS::BOTTOM);
+    Game().OutPoolEffect(nullptr, "EFF_Shockwave_Fall", own->Object().Position(), {}, Vector3::One, false);
     Game()._PostProcessManage->Beat(0.18f, 1.5f, 1.2f);
 }

@@ -83,7 +83,7 @@ void ListItem_ItemTypeInfo::ButtonStateUpdate() {
 // --- Registering
 
 void ListItem_ItemTypeInfo::Click_DogamRegist() {
-    if (Game().GetEquipItemCount(iDogam_Index, 0, true, true, false) < 1) ToastWords("SYSTEM.ERROR.ItemEmpty");
+    if (Game().GetEquipItemCount(iDogam_Index, {}) < 1) ToastWords("SYSTEM.ERROR.ItemEmpty");
     const auto fill = [this, entry = iDogamBook_Index](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
         if (picker) picker->Open_For_DogamInfo(entry, {this, &ListItem_ItemTypeInfo::OpenItemDetail});

@@ -98,7 +98,7 @@ void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem,
     const int skill = List_SkillIndex.Has(listArr) ? List_SkillIndex[listArr] : 0;
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
     if (skill == 0 || (held && !HeldSkills::Row(skill))) return row.ToNull();
-    if (!held) HeldSkills::JoinedCoolDown(skill);
+    if (!held) HeldSkills::JoinCoolDown(skill);
     const _TextData_SKillInfo_New& info =
         *(held ? HeldSkills::Row(skill) : TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1));
     const int stage = held ? held->iSkillProficiencyLevel : 0;

@@ -125,7 +125,7 @@ void FieldObjectManage::SetPlayerController(uint32_t unique) {
         const bool isTransform = player->pcIndex >= PC::FirstTransformedLook;
         if (isTransform) PlaySoundAt(place, "EFF_Sound_Summon");
         Game().OutPoolEffect(player, isTransform ? "EFF_Form_Change" : "EFF_Form_Change_Cancle", place, {},
-                             Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+                             Vector3::One, true);
     }
     player->SetModel();
     if (player->deadOrAlive == DeadOrAlive::DEAD) player->AlreadyDead(0); // and stays down

@@ -91,7 +91,7 @@ void MainMenu::ReceiveUIOpen(int uicon) {
     auto kind = static_cast<enum_UICon>(uicon);
     if (kind == enum_UICon::UICon_Camp && !CampRulesCheck::PartisanCheck())
         return ToastWords("BaseScreenUI.ReceiveUIOpen.1457.64");
-    if (kind == enum_UICon::UICon_WorldMap && Game().IsSiegeInPlaceOfMap()) return;
+    if (kind == enum_UICon::UICon_WorldMap && Game().OpenSiegeInPlaceOfMap()) return;
     if (kind == enum_UICon::UICon_WorldMap && IsOnMap(enum_MapType::BossArea))
         kind = enum_UICon::UICon_BossArea_Develop;
     const Wish wanted = std::exchange(asked, {});

@@ -58,7 +58,7 @@ static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, St
     const _TextData_ItemInfo_New& row = *shown.itemInfo;
     if (isWornNow || !row.IsEquipment()) return StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats);
     uint64_t unique = 0;
-    Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc), true, unique);
+    Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc), unique);
     const auto worn = unique ? Game().inventoryItems_New.Get(unique) : nullptr;
     if (!worn) return StatFuntion::MakeStr_Item_Info_Single(StatFuntion::AsChange, stats);
     List<std::string> lines = StatFuntion::MakeStr_Item_Info_Compare(

@@ -34,7 +34,7 @@ void Tell(const char* key) {
 }
 // The server of worlds knows neither friends nor clans; it says so itself.
 bool IsOff() {
-    return Game().WorldFuncNotAllowed(false);
+    return Game().WorldFuncNotAllowed();
 }
 bool HasClan(const PC& player) {
     return ClanOf(&player) != 0;
