@@ -178,7 +178,7 @@ TEST_F(SkillEffectsTest, EffectsStayAsLongAsWhatTheyStandFor) {
     const Ref<PC> own = Field().GetMyPC();
 
     item.iItem_ItemRank = 4;
-    game.networkProcess->CreateFieldItem(30, 0, 101, 101, 5, false, false, 0, 0);
+    game.networkProcess->CreateFieldItem(30, 0, 101, 101, 5);
     const Ref<EffectEndEvent> glow = Field().liveFieldDic[30].As<FieldItem>()->_ItemEffect;
     Pass(5);
     EXPECT_TRUE(isSeen(glow));

@@ -91,7 +91,7 @@ TEST_F(ControlTest, KeysPushTheStickAndLetItGo) {
 
 TEST_F(ControlTest, ATouchPicksWhatThePlayerMostLikelyMeans) {
     const Ref<NPC> hare = Hare(8, 103, 100), other = Hare(9, 106, 100);
-    Game().networkProcess->CreateFieldItem(10, 0, 104, 104, 5, false, false, 0, 0);
+    Game().networkProcess->CreateFieldItem(10, 0, 104, 104, 5);
     const Ref<Clickable> item = Field().liveFieldDic[10];
     const auto pick = [&](const List<Ref<Clickable>>& under) {
         List<RayHit> hits;

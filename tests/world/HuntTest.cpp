@@ -156,7 +156,7 @@ TEST_F(HuntTest, AfterASideQuestTheHuntGoesOnForTheStory) {
 TEST_F(HuntTest, SkillsWaitingForEachOtherDontHoldUpAPickUp) {
     _TextData_SKillInfo_New skills[2];
     LearnAttacks(skills);
-    Game().networkProcess->CreateFieldItem(10, 0, 101, 100, 5, false, false, 0, 0);
+    Game().networkProcess->CreateFieldItem(10, 0, 101, 100, 5);
     control->SetClickedTarget(Field().liveFieldDic[10]);
     control->ItemPickUpToggle(true);
     EXPECT_TRUE(HasLogged("CM_FIELD_ITEM_PICKUP : 10"));
@@ -173,8 +173,8 @@ TEST_F(HuntTest, WhatIsRarestIsPickedUpFirst) {
         kind.iItem_ItemRank = rank;
         items.Set(index, &kind);
     }
-    Game().networkProcess->CreateFieldItem(20, 0, 101, 100, Pill, false, false, 0, 0);
-    Game().networkProcess->CreateFieldItem(21, 0, 106, 100, Fan, false, false, 0, 0);
+    Game().networkProcess->CreateFieldItem(20, 0, 101, 100, Pill);
+    Game().networkProcess->CreateFieldItem(21, 0, 106, 100, Fan);
     Pass(1);
     EXPECT_TRUE(Game().autoPlay->AppointItem());
     EXPECT_EQ(control->targetclickable->unique, 21u);
@@ -399,7 +399,7 @@ TEST_F(HuntTest, WhoFightsGathersNoLonger) {
 
 TEST_F(HuntTest, HuntingLeavesRoomInTheBag) {
     Game().uSettings = List<uint32_t>::Sized(8);
-    Game().networkProcess->CreateFieldItem(10, 0, 101, 100, 5, false, false, 0, 0);
+    Game().networkProcess->CreateFieldItem(10, 0, 101, 100, 5);
     EXPECT_TRUE(Game().autoPlay->FindTarget_New(true));
     Game().inventoryCnt = 10;
     ShowMessages();

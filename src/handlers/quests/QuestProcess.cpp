@@ -289,7 +289,10 @@ void RewardSpecial(int index, int next) {
 
 void ShowTimeLimit(int milliseconds) {
     Quest_TimeLimit& panel = *MainScreen()->Queste_TimeLimit;
-    milliseconds != 0 ? panel.TimeLimit(milliseconds, "") : panel.OffTimeLimit();
+    if (milliseconds != 0)
+        panel.TimeLimit(milliseconds, "");
+    else
+        panel.OffTimeLimit();
 }
 
 void SetCounter(QuestData_Main& quest, int goal, int value) {
@@ -367,7 +370,7 @@ bool Apply(QuestPackets& process, int type, const Quest& quest, QuestType_New he
     case ToInt(QUEST_MSG_AREA_ACCEPT): AcceptSub(quest); break;
     case ToInt(QUEST_MSG_AREA_DECLINE): return GiveUpSub(index);
     case ToInt(QUEST_MSG_AREA_WARP): return MoveSub(quest);
-    case ToInt(QUEST_MSG_AREA_WARP_Complete): RewardSub(quest); break;
+    case ToInt(QUEST_MSG_AREA_WARP_Complete):
     case ToInt(QUEST_MSG_ELSE_REWARD): RewardSub(quest); break;
     case SpecialStart:
     case ToInt(QUEST_MSG_SPECIAL_QUEST_ACCEPT): StartSpecial(index); break;
