@@ -17,7 +17,7 @@
 COMPONENT(Pet, Component, FIELDS(_ModelSocket, BodyGO, centerPos, _objSoul), ACTIONS())
 
 static const _TextData_SinSuInfo* BeastOf(const Pet& pet) {
-    return TextDataHolder::GetTextData_SinSuInfo().GetTextdata(pet.Index, 0);
+    return TextDataHolder::GetTextData_SinSuInfo().GetTextdata(pet.Index);
 }
 
 // The guardians of others can be switched off on their own.

@@ -86,7 +86,7 @@ void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& Li
     if (Game().IsEquip(LiveData->index) && !UIManager::instance->CheckUIActive(Kind::UICon_Upgrade)) {
         // Two of a kind may differ in what they give.
         StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*LiveData, true);
-        SetStats(Join(StatFuntion::MakeStr_Item_Info_Single(0, stats), ", "));
+        SetStats(Join(StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats), ", "));
     }
     _ItemIcon->SetItemIcon(LiveData, enum_ItemIcon_Type::Equip);
     _ItemIcon->HideWearMarks();

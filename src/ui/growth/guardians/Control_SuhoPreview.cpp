@@ -16,14 +16,14 @@ COMPONENT(Control_SuhoPreview, UICon, FIELDS(_ImageArr_Stars, Image_SuhoBig, _Te
 void Control_SuhoPreview::OpenSuho(int i32SUhoId, int i32WantLevel) {
     Open();
     const TextData_SinSuInfo& guardians = TextDataHolder::GetTextData_SinSuInfo();
-    const auto* row = guardians.GetTextdata(i32SUhoId, i32WantLevel);
+    const auto* row = guardians.GetTextdata(i32SUhoId);
     if (!row) return Close();
     _i32SuhoId = i32SUhoId;
     _i32CurStar = i32WantLevel;
     Image_SuhoBig->SetSprite(UIManager::instance->GetSprite(row->strSinSu_Icon, AtlasType::BundleIconAtlas));
     _Text_Name->SetText(row->strSinSu_Name);
     auto stats = guardians.GetStatsAtStar(i32SUhoId, i32WantLevel);
-    _Text_Effect->SetText(Join(StatFuntion::MakeStr_Item_Info_Single(0, stats), "\n"));
+    _Text_Effect->SetText(Join(StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats), "\n"));
     for (int i = 0; i < _ImageArr_Stars.Count(); ++i) ShowPart(_ImageArr_Stars[i], i < i32WantLevel);
 }
 void Control_SuhoPreview::ClickNext(int AddLevel) {

@@ -68,7 +68,8 @@ std::string SpiritInfo::OwnStats(const Spirit& chosen) const {
     const bool isPlain = IsPlain(chosen.Index);
     Stats after = statsOf(chosen);
     std::string lines = ToLines(now && !isPlain ? StatFuntion::MakeStr_Item_Info_Compare(statsOf(*now), after)
-                                                : StatFuntion::MakeStr_Item_Info_Single(isPlain ? 0 : 1, after));
+                                                : StatFuntion::MakeStr_Item_Info_Single(
+                                                      isPlain ? StatFuntion::Plain : StatFuntion::AsChange, after));
     lines.erase(lines.find_last_not_of('\n') + 1);
     return lines;
 }
@@ -94,7 +95,7 @@ void SpiritInfo::CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& la
     Stats after = ToStats(chosen);
     label->SetText(ToLines(ways.All.Find(ways.All.InUse())
                                ? StatFuntion::MakeStr_Item_Info_Compare(ToStats(used), after)
-                               : StatFuntion::MakeStr_Item_Info_Single(1, after)));
+                               : StatFuntion::MakeStr_Item_Info_Single(StatFuntion::AsChange, after)));
 }
 
 void SpiritInfo::ShowNote(const char* key) {

@@ -53,7 +53,7 @@ std::string ZodiacSettingCon::GetZodiacStat(const _TextData_ZodiacStoneInfo& dat
     StatFuntion::Stats stats = statsOf(data);
     const auto* before = compare ? Zodiac::FindStone(_PrevIcon->iIndex) : nullptr;
     const List<std::string> lines = before ? StatFuntion::MakeStr_Item_Info_Compare(statsOf(*before), stats)
-                                           : StatFuntion::MakeStr_Item_Info_Single(0, stats);
+                                           : StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats);
     return ReplaceAll(Join(lines, "\n"), "+ +", "+");
 }
 

@@ -118,7 +118,7 @@ void TopQuickMenuCon::ClickBlock() {
     if (!clickable || IsOff()) return;
     const std::string name = clickable->GetName();
     if (const auto blocked = Game().dic_BlockUser_New.Get(name))
-        Game().networkMain->UserBlock(name, BlockAction::Release, blocked->uCUnique);
+        Game().networkMain->UserBlock(name, BlockAction::Release);
     else
         Game().networkMain->UserBlock(name, BlockAction::Block);
 }
