@@ -287,13 +287,13 @@ void UIManager_Debuing::OnClickPostProcess() {
     ShowPart(SceneCameras::PostProcess_Normal, bPostActive);
 }
 void UIManager_Debuing::OnClickFogShader() {
-    const std::shared_ptr<Material>& next = bShader ? FogMaterial : FogTempMaterial;
     bShader = !bShader;
-    strShaderName = next->Shader;
+    strShaderName = (bShader ? FogTempMaterial : FogMaterial)->Shader;
+    const float denser = bShader ? 0.5f : 2;
     FogObjectSet();
     for (const Ref<SceneObject>& fog : Fogs) {
         Color& tint = fog->GetComponent<ParticleSystem>()->StartColor;
-        tint = tint.WithAlpha(next == FogTempMaterial ? tint.A / 2 : tint.A * 2); // the one for weak devices is thinner
+        tint = tint.WithAlpha(tint.A * denser);
     }
     UpdateUI_Fog();
 }

@@ -20,17 +20,20 @@ namespace {
 // Presses keys as often as a player does.
 class Hands {
 public:
-    bool AreHasty = false;
+    // Once he has seen that something comes.
     void StepAside(double now) {
-        constexpr double Reacts = 0.9, Hastily = 0.5;
-        if (AreHasty) {
-            if (now >= seenAt + Hastily) Input::Key(Input::KeyNamed("Z")), seenAt = now;
-            return;
-        }
+        constexpr double Reacts = 0.9;
         if (!Dangers::Get().IsThreatened())
-            seenAt = now;
-        else if (now >= seenAt + Reacts)
-            Press("Z", now);
+            calmAt = now;
+        else if (now >= calmAt + Reacts)
+            Press(Aside, now);
+    }
+    // Whatever he sees.
+    void StepAsideHastily(double now) {
+        constexpr double BetweenPresses = 0.5;
+        if (now < hurriedAt + BetweenPresses) return;
+        Input::Key(Input::KeyNamed(Aside));
+        hurriedAt = now;
     }
     void Press(const char* key, double now) {
         constexpr double BetweenPresses = 1.5;
@@ -40,14 +43,14 @@ public:
     }
 
 private:
-    double next = 0, seenAt = Clock::ExactRealTime();
+    static constexpr const char* Aside = "Z";
+    double next = 0, calmAt = Clock::ExactRealTime(), hurriedAt = calmAt;
 };
 
 class Duellist {
 public:
-    Duellist(int foe, double seconds, bool isHasty) : foe(foe), begins(Clock::ExactRealTime()), ends(begins + seconds) {
-        hands.AreHasty = isHasty;
-    }
+    Duellist(int foe, double seconds, bool isHasty)
+        : foe(foe), isHasty(isHasty), begins(Clock::ExactRealTime()), ends(begins + seconds) {}
 
     bool Step() {
         const double now = Clock::ExactRealTime();
@@ -57,18 +60,21 @@ public:
         least = std::min(least, life);
         const bool isThere = FindFoe();
         hasMet |= isThere;
-        const bool isOver = own->deadOrAlive == DeadOrAlive::DEAD || (hasMet && !isThere && now > metAt + 5);
+        const bool isLost = own->deadOrAlive == DeadOrAlive::DEAD, isWon = hasMet && !isThere && now > metAt + 5;
         if (isThere) metAt = now;
-        if (isOver || now >= ends) {
+        if (isLost || isWon || now >= ends) {
             fmt::print("Duel with {}: {} after {:.0f} s, {} % of life left, {} % at the least\n", foe,
-                       own->deadOrAlive == DeadOrAlive::DEAD ? "lost"
-                       : isOver                              ? "won"
-                                                             : "still on",
+                       isLost  ? "lost"
+                       : isWon ? "won"
+                               : "still on",
                        metAt - begins, life, least);
             std::fflush(stdout); // among what the log tells
             return false;
         }
-        hands.StepAside(now);
+        if (isHasty)
+            hands.StepAsideHastily(now);
+        else
+            hands.StepAside(now);
         if (!Game().playerControl->AttackButtonStatus()) hands.Press("Space", now);
         return true;
     }
@@ -83,6 +89,7 @@ private:
     }
 
     const int foe;
+    const bool isHasty;
     const double begins, ends;
     double metAt = begins;
     Hands hands;
@@ -102,16 +109,20 @@ const bool canFight = [] {
         return "";
     });
     Driver::AddCommand("careful", [](const List<std::string>& words) -> std::string {
-        static std::optional<std::pair<Hands, double>> going; // and until when
+        static std::optional<Hands> hands; // while he is careful
+        static double end = 0;
         if (!GameMain::Instance || !words.Has(1)) return "there is nothing to wait for";
         const double now = Clock::ExactRealTime();
-        if (!going) going.emplace(Hands(), now + ParseNumberOr(words[0], 0));
+        if (!hands) {
+            hands.emplace();
+            end = now + ParseNumberOr(words[0], 0);
+        }
         const bool isSeen = Driver::Locate(words[1]).has_value();
-        if (!isSeen && now < going->second) {
-            if (Game().playerControl) going->first.StepAside(now);
+        if (!isSeen && now < end) {
+            if (Game().playerControl) hands->StepAside(now);
             return "again";
         }
-        going.reset();
+        hands.reset();
         return isSeen ? "" : words[1] + " isn't there";
     });
     return true;

@@ -46,10 +46,20 @@ public:
     // False when the time is over.
     bool Step() {
         const double now = Clock::ExactRealTime();
-        if (swiped) return Swipe(), true;
+        if (swiped) {
+            Swipe();
+            return true;
+        }
         if (now >= end) return false;
         if (now < next) return true;
         next = now + Hesitation;
+        WatchStory(now);
+        if (!Answers(now) && !TriesOn(now) && !IsOnHisWay()) GoOn(now); // he may be where the last press leads
+        return true;
+    }
+
+private:
+    void WatchStory(double now) {
         if (std::string step = Surroundings::StepOfStory(); step != story) {
             story = std::move(step);
             storySince = now;
@@ -57,40 +67,47 @@ public:
             Onlooker::Get().Find("The story stands still: " + Surroundings::PlaceInStory());
             storySince = now;
         }
-        const bool fights = Surroundings::IsWhereStoryIsFought();
+    }
+    // Whether he was asked something or shown where to press, and has done so.
+    bool Answers(double now) {
         if (const std::optional<Pointer::Target> offered = Offered()) {
             Press(offered->Point, NameForReaders(*offered->Object));
             answered = offered->Object;
             if (!StepsAside(*offered->Object)) lastOffer = now; // then the fight goes on
-        } else if (const std::optional<Vector2> card = Driver::Locate("ListItem_AbilityCard")) {
-            Press(*card, "a card");
-        } else if (const std::optional<Vector2> marked = Marked()) {
-            Press(*marked, "what the tutorial points at");
-        } else if ((swiped = Driver::Locate("Image_Hand"))) {
-            Onlooker::Get().Note("swipe where the tutorial's hand does");
-            Input::Press(*swiped);
-        } else if (TriesOn(now)) {
             return true;
-        } else if (IsOnHisWay()) { // to where the last press leads
-        } else if (now > lastOffer + (fights && IsHuntingAlone() ? PatienceWithHunt : BetweenQuests)) {
-            const std::optional<Vector2> hunt = Driver::Locate("Toggle_Auto");
-            if (const std::string front = Surroundings::FrontWindow(); front != "the main screen") {
-                Onlooker::Get().Note("leave " + front); // whatever it offers besides
-                Input::Key(Input::KeyNamed("Escape"));
-            } else if (const std::optional<Vector2> sought = Surroundings::FindWhoIsSought())
-                Press(*sought, "whom the quest seeks");
-            else if (fights && hunt && !IsHuntingAlone())
-                Press(*hunt, "the hunt");
-            else if (const std::optional<Vector2> quest = Driver::Locate("ListItem_QuestTapCon"))
-                Press(*quest, "the quest");
-            else if (const std::optional<Vector2> other = Driver::Locate("수락 가능"))
-                Press(*other, "another quest");
-            lastOffer = now;
         }
+        if (const std::optional<Vector2> card = Driver::Locate("ListItem_AbilityCard")) {
+            Press(*card, "a card");
+            return true;
+        }
+        if (const std::optional<Vector2> marked = Marked()) {
+            Press(*marked, "what the tutorial points at");
+            return true;
+        }
+        swiped = Driver::Locate("Image_Hand");
+        if (!swiped) return false;
+        Onlooker::Get().Note("swipe where the tutorial's hand does");
+        Input::Press(*swiped);
         return true;
     }
-
-private:
+    // With the quest or the hunt for it, after a while in which nothing was offered.
+    void GoOn(double now) {
+        const bool fights = Surroundings::IsWhereStoryIsFought();
+        if (now <= lastOffer + (fights && IsHuntingAlone() ? PatienceWithHunt : BetweenQuests)) return;
+        lastOffer = now;
+        const std::optional<Vector2> hunt = Driver::Locate("Toggle_Auto");
+        if (const std::string front = Surroundings::FrontWindow(); front != Surroundings::NoWindow) {
+            Onlooker::Get().Note("leave " + front); // whatever it offers besides
+            Input::Key(Input::KeyNamed("Escape"));
+        } else if (const std::optional<Vector2> sought = Surroundings::FindWhoIsSought())
+            Press(*sought, "whom the quest seeks");
+        else if (fights && hunt && !IsHuntingAlone())
+            Press(*hunt, "the hunt");
+        else if (const std::optional<Vector2> quest = Driver::Locate("ListItem_QuestTapCon"))
+            Press(*quest, "the quest");
+        else if (const std::optional<Vector2> other = Driver::Locate("수락 가능"))
+            Press(*other, "another quest");
+    }
     static void Press(Vector2 point, const std::string& name) {
         Onlooker::Get().Note("press " + name);
         Input::Tap(point);
@@ -107,7 +124,7 @@ private:
         }
         if (fittings > Enough) nextFitting = now + Rest;
         if (fittings == 0) return false;
-        if (Surroundings::FrontWindow() == "the main screen") {
+        if (Surroundings::FrontWindow() == Surroundings::NoWindow) {
             fittings = 0;
             return false;
         }

@@ -92,6 +92,12 @@ std::string NameForReaders(const SceneObject& object) {
     return name;
 }
 
+bool Lasting::HasLasted(bool isSo, double seconds) {
+    if (!isSo) since.reset();
+    if (isSo && !since) since = Clock::ExactRealTime();
+    return since && Clock::ExactRealTime() >= *since + seconds;
+}
+
 Onlooker& Onlooker::Get() {
     static Ref<Onlooker> one;
     if (!one) {
@@ -187,27 +193,28 @@ static bool HasOwnWayOut(const UICon& dialog, const UICon& window) {
     const Ref<SceneObject> button = dialog.Object().IsChildOf(window.Object()) ? CloseButtonOf(dialog) : nullptr;
     return button && !CoverOf(*button);
 }
-// The X of the front window must be within reach, unless the client waits for the server. Where another window lies
-// over it, that is the one in front.
+// What covers the X of the front window, in words; "" when nothing does. Where another window lies over it, that is the
+// one in front.
+static std::string WhatCoversWayOut(const UIManager& windows) {
+    Ref<UICon> front;
+    for (const Ref<UICon>& window : windows.list_EscapeUICon)
+        if (window && window->Object().ActiveInHierarchy()) front = window;
+    for (int i = 0; front && i < windows.list_EscapeUICon.Count(); ++i) {
+        const Ref<SceneObject> button = CloseButtonOf(*front);
+        const Ref<SceneObject> cover = button ? CoverOf(*button) : nullptr;
+        if (!cover) return "";
+        const Ref<UICon> over = cover->GetComponentInParent<UICon>();
+        if (over && (over == front || over.As<TutorialEditor>() || HasOwnWayOut(*over, *front))) return "";
+        if (!over || !windows.list_EscapeUICon.Contains(over))
+            return fmt::format("The X of {} is covered by {}", NameForReaders(*button), NameForReaders(*cover));
+        front = over;
+    }
+    return "";
+}
+// It must be within reach, unless the client waits for the server.
 void Onlooker::LookForWayOut() {
     constexpr double Patience = 6; // the title of a chapter passes
-    const Ref<UIManager>& windows = UIManager::instance;
-    if (!windows || Requests::IsLocked() || !HasConnection()) return void(coveredSince = -1);
-    Ref<UICon> front;
-    for (const Ref<UICon>& window : windows->list_EscapeUICon)
-        if (window && window->Object().ActiveInHierarchy()) front = window;
-    Ref<SceneObject> button, cover;
-    for (int i = 0; front && i < windows->list_EscapeUICon.Count(); ++i) {
-        button = CloseButtonOf(*front);
-        cover = button ? CoverOf(*button) : nullptr;
-        const Ref<UICon> over = cover ? cover->GetComponentInParent<UICon>() : nullptr;
-        if (over && (over == front || over.As<TutorialEditor>() || HasOwnWayOut(*over, *front))) cover = nullptr;
-        if (!cover || !over || !windows->list_EscapeUICon.Contains(over)) break;
-        front = over;
-        cover = nullptr;
-    }
-    if (!cover) return void(coveredSince = -1);
-    if (coveredSince < 0) coveredSince = Clock::ExactRealTime();
-    if (Clock::ExactRealTime() < coveredSince + Patience) return;
-    Find(fmt::format("The X of {} is covered by {}", NameForReaders(*button), NameForReaders(*cover)));
+    const bool isFree = UIManager::instance && !Requests::IsLocked() && HasConnection();
+    const std::string fault = isFree ? WhatCoversWayOut(*UIManager::instance) : "";
+    if (shutIn.HasLasted(!fault.empty(), Patience)) Find(fault);
 }

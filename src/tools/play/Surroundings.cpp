@@ -53,7 +53,7 @@ std::string Surroundings::FrontWindow() {
     const List<Ref<UICon>>& windows = UIManager::instance->list_EscapeUICon;
     for (int i = windows.Count() - 1; i >= 0; --i)
         if (windows[i] && windows[i]->Object().ActiveInHierarchy()) return windows[i]->Object().Name();
-    return "the main screen";
+    return NoWindow;
 }
 
 int Surroundings::ThingNamed(const std::string& word) {
