@@ -168,7 +168,7 @@ void SkillManage::TargetEff(const Use& use, float wait, bool shakes) {
 // All attacks look alike then, and other skills like nothing.
 void SkillManage::TargetEff_Base_New(Use use, float wait) {
     const _TextData_SKillInfo_New* row =
-        TextDataHolder::GetTextData_SKillInfo().GetMyBasicSkillData(use.Info->_Skill_Index, true);
+        TextDataHolder::GetTextData_SKillInfo().GetMyBasicSkillData(use.Info->_Skill_Index);
     if (row && !row->IsAttackTypeSkill()) return;
     const std::shared_ptr<SkillInfo> plain = GetSkillInfo("BaseAttack");
     if (!plain) return;

@@ -57,7 +57,7 @@ void PC::TransformProcess() {
     int look = 0;
     if (ready._b_Ready_Transform && ready.TransformIndex != 0) {
         if (!HidesOwnTransformation(*this))
-            look = TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(ready.TransformIndex, sex);
+            look = TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(ready.TransformIndex);
     } else if (ready._b_Ready_Transform || ready._b_Ready_Revert) {
         look = ready.Pcindex;
     }

@@ -1,4 +1,4 @@
-// What something gives of a stat, as lists tell it: "체력 + 10", "치명타 확률 + 3(%)".
+// What something gives of a stat, as lists tell it: "체력 + 10", "치명타 확률 + 3%".
 #pragma once
 
 #include <string>

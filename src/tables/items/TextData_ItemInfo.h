@@ -110,10 +110,8 @@ public:
 
     // --- Stats and effects as texts (TextData_ItemInfo_Stats.cpp)
     static std::string GetStatName(int iStat, int var, int index);
-    static std::string GetItem_Stat(int statIndex, const std::string& Value, bool NeedPer, bool NeedPerChange,
-                                    bool bTextCt);
-    static std::string GetItem_Stat(const std::string& statIndex, const std::string& Value, bool NeedPer,
-                                    bool NeedPerChange, bool bTextCnt);
+    // "공격속도 + 3%"; without a value "공격속도%".
+    static std::string GetItem_Stat(int statIndex, const std::string& Value);
     static std::string GetStatData(int iStatIndex);
     static std::string GetStatData(int iStatIndex, int iStatValue);
     static void GetStatData(int iStatIndex, int iStatValue, const Ref<Text>& Text_Stat);
@@ -121,8 +119,8 @@ public:
     static std::string GetUI_ItemInfo(const std::string& FindValue, const std::string& Value1,
                                       const std::string& Value2);
     std::pair<int, int> GetItem_EffectValue_int32(int itemindex, int EffectIndex, int _Reinforce, int Quality) const;
-    std::string GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality,
-                                          int i32TypeWhen_NoEffect) const;
+    // What its first stat gives; for items without one their kind.
+    std::string GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality) const;
     StatLines GetItem_StatDiff_New(int itemindex, int Quality, int UpgradeValue) const;
     StatLines GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
 

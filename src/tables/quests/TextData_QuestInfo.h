@@ -20,7 +20,7 @@ struct QuestTargetInfo {
 struct QuestOffer {
     int iQuest_Offer_Type = 0; // QuestOfferConditionType
     int iQuest_Offer_Value = 0;
-    bool bQuest_Offer_BoundType = false;
+    bool bQuest_Offer_BoundType = false; // no row sets it
 };
 struct QuestReward {
     int ItemIndex = 0, ItemValue = 0;
@@ -134,6 +134,6 @@ public:
     Dictionary<int, Row*> m_dicTextData_QuestInfo_New;
     Dictionary<int, LinkedQuest_Data> m_dicTextData_LinkedQuestInfo; // by their first quest
     int iTutorialClear = -1;                                         // the main quest at which the tutorial is over
-    int iMaxQuestIndex = -1;
+    int iMaxQuestIndex = -1;                                         // nothing sets it
     Dictionary<enum_SpecificQuest, Row*> m_dicTextData_SpecificQuestInfo;
 };

@@ -62,9 +62,7 @@ void RecordOptionCon::SetOptionList(int chronicleIndex, int pieceSlotIndex) {
     bSelect = true;
     for (const Ref<ListItem_RecordOption>& row : Listitem_Normal) ShowPart(row, false);
     if (!Listitem_Normal.Empty()) ShowOption(Listitem_Normal[0], *option);
-    constexpr bool KeepsPercent = true, JoinsPercent = true, WithColon = false; // "치명타 확률 + 3%"
-    Text_Settled->SetText(TextData_ItemInfo::GetItem_Stat(option->iAbilityType, ToText(option->iAbilityValue),
-                                                          KeepsPercent, JoinsPercent, WithColon));
+    Text_Settled->SetText(TextData_ItemInfo::GetItem_Stat(option->iAbilityType, ToText(option->iAbilityValue)));
 }
 void RecordOptionCon::SetOptionList_Reroll(const List<uint32_t>& rerollOptionIndices) {
     if (rerollOptionIndices.Empty()) return Log::Warning("[SetOptionList_Reroll] 옵션 인덱스 리스트가 비어있음");

@@ -163,7 +163,8 @@ void UICon_Confirm_SkillUpgarde_New::SetEffectText() {
         if (!EffectKey.Has(line) || !EffectBefore.Has(line) || !EffectAfter.Has(line))
             return Log::Error(" 필요한 텍스트가 모자랍니다");
         for (const Ref<Text>& label : {EffectKey[line], EffectBefore[line], EffectAfter[line]}) ShowPart(label, true);
-        const std::string label = TextData_SKillInfo::GetSkillEfect_Stat(key, "", true, false); // "피해 + "
+        const std::string label =
+            TextData_SKillInfo::GetSkillEfect_Stat(Skill_Option_Harvolen{key}, "", true); // "피해 + "
         const size_t sign = label.find(" + ");
         const std::string unit = sign == std::string::npos ? "" : label.substr(sign + 3); // "%", or nothing
         EffectKey[line]->SetText(label.substr(0, sign));

@@ -283,7 +283,7 @@ void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
         if (line >= names.size() || !Text_EightStoneDetailEff.Has(static_cast<int>(line))) break;
         const Ref<Text>& label = Text_EightStoneDetailEff[static_cast<int>(line)];
         label->SetText(GameMain::GetTranslationFile(names[line]) +
-                       TextData_ItemInfo::GetItem_Stat(stat.Key, std::to_string(stat.Value), true, true, false));
+                       TextData_ItemInfo::GetItem_Stat(stat.Key, std::to_string(stat.Value)));
         TextColours::SetTextColor(count >= Board::SetSteps[line++] ? enum_TextColor::Yellow : enum_TextColor::Gray,
                                   label);
     }

@@ -143,10 +143,10 @@ void Control_EightStone_Result::TellSet(const Lit& lit) {
     const auto* stat = row ? row->dicSetItem_Stats.Find(needed - 1) : nullptr;
     ShowPart(Text_Set, stat != nullptr);
     if (!stat) return;
-    Text_Set->SetText(GameMain::GetTranslationFile(
-        "UI.EightStone.InUse", List<std::string>{"<SET>", "<COUNT>", "<EFFECT>"},
-        {row->strSetItem_Name, std::to_string(needed),
-         TextData_ItemInfo::GetItem_Stat(stat->Key, std::to_string(stat->Value), true, true, false)}));
+    Text_Set->SetText(
+        GameMain::GetTranslationFile("UI.EightStone.InUse", List<std::string>{"<SET>", "<COUNT>", "<EFFECT>"},
+                                     {row->strSetItem_Name, std::to_string(needed),
+                                      TextData_ItemInfo::GetItem_Stat(stat->Key, std::to_string(stat->Value))}));
 }
 void Control_EightStone_Result::EffectAllOff() {
     for (const auto& slot : Slots) slot->AllEffOff();
@@ -242,7 +242,7 @@ void Control_EightStone_Result::ShowStats() {
 void Control_EightStone_Result::Set_SetEffectText(int NewIndex) {
     const auto statsOf = [](const List<int>& stones) {
         StatFuntion::Stats lines;
-        for (const auto& [stat, value] : TextDataHolder::GetTextData_EightStoneInfo().GetStat(stones, true))
+        for (const auto& [stat, value] : TextDataHolder::GetTextData_EightStoneInfo().GetStat(stones))
             lines.Add(stat, Item_GetStr_Diff(stat, value, 0));
         return lines;
     };

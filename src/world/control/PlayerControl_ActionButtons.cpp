@@ -41,7 +41,7 @@ void PlayerControl::AttackToggle_New(bool toggle) {
     // A skill needs no target to be selected: it goes at once to whom it finds.
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     const _TextData_SKillInfo_New* skill =
-        !targetclickable && reserved != 0 ? skills.GetMyBasicSkillData(reserved, true) : nullptr;
+        !targetclickable && reserved != 0 ? skills.GetMyBasicSkillData(reserved) : nullptr;
     if (skill) {
         if (Game().networkMain->CheckCanUseSkill(false, reserved, false, 1))
             Game().networkMain->SendSkill(TargetRules::GetSkillTarget_New(nullptr, *skill, false), reserved, -1);

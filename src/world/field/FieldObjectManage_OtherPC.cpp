@@ -141,7 +141,7 @@ bool FieldObjectManage::PC_NeedTransform(int sid, uint32_t unique, int& pcinfo_i
     if (!player) return false;
     if (!player->transformInfo) player->transformInfo = std::make_shared<TransformInfo>();
     const auto& forms = TextDataHolder::GetTextData_TransformInfo();
-    pcinfo_index = TransformRow(sid) ? forms.GetPcInfoIndex(sid, player->sex) : player->pcIndex;
+    pcinfo_index = TransformRow(sid) ? forms.GetPcInfoIndex(sid) : player->pcIndex;
     if (pcinfo_index == 0) {
         Log::Error("pcInfo null");
         return false;

@@ -135,7 +135,7 @@ void ItemDetailCon_ItemInfoCon::SetText_EnchantAdd_PreSaw(int i32Itemindex, int 
     if (row && row->CheckUseAddInfo()) {
         const std::string pattern = GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.18");
         const auto steps =
-            TextDataHolder::Get_TextData_EnchantAddInfo().GetDic_EachReinforce_Effect(row->iSpecialIndex, false);
+            TextDataHolder::Get_TextData_EnchantAddInfo().GetDic_EachReinforce_Effect(row->iSpecialIndex);
         for (const auto& [step, effects] : steps) {
             for (const Item_GetStr_Diff& effect : effects) {
                 std::string line = ReplaceAll(pattern, "{Num}", ToText(step));
