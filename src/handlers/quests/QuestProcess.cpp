@@ -75,7 +75,7 @@ void ShowReward(int quest, std::function<void()> next) {
 }
 // What is hunted or gathered lies there for a moment before the quest goes on.
 bool IsHunt(const Quest& quest) {
-    return quest.HasType(ToInt(GoalType::Get), true) || quest.HasType(ToInt(GoalType::Kill), true);
+    return quest.BeginsWith(GoalType::Get) || quest.BeginsWith(GoalType::Kill);
 }
 void Complete(const Quest& quest, float delay) {
     QuestEndings::_DeleySpecialQuestComplete_New(quest.iQuest_Index, IsHunt(quest) ? delay : 0);
@@ -216,13 +216,13 @@ bool MoveMain() {
     LeaveFightToPlayer(*quest);
     if (quest->IsNeedActivityAutoFight() && Game().mainQuest->bProgress)
         QuestTracker()._bbMapLoadWait = IsHuntedForThere(*quest);
-    else if (IsHuntingAlone() && (!Game().bautoQuest || quest->HasType(ToInt(GoalType::Get), false)))
+    else if (IsHuntingAlone() && (!Game().bautoQuest || quest->HasType(GoalType::Get)))
         MainScreen()->ClickAuto(false); // he'd run away from whom he is to meet or from what he is to gather there
     if (quest->iQuest_Tutorial == QuestTutorial::Leads)
         if (const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial);
             editor && editor->CheckTutorialKey(quest->iQuest_Index))
             editor->dic_Tutorial[quest->iQuest_Index]->ExceptionTutorialCheck();
-    if (quest->HasType(ToInt(GoalType::Talk), true)) UIManager::instance->AutoClickNpc(NextToTalkTo(*quest));
+    if (quest->BeginsWith(GoalType::Talk)) UIManager::instance->AutoClickNpc(NextToTalkTo(*quest));
     QuestWay::TakeUpOnArrival(*quest);
     return true;
 }

@@ -64,7 +64,7 @@ public:
     std::string GetItemExplian(int index) const;
     std::string GetColorBaseOnItemRank(int _index) const; // a colour tag
     int GetItemClassType(int _iIndex) const; // 0 armour, 3 weapon, 4 accessory, 5 tool, 99 other, -1 no row
-    int GetItemClassType_OptionChange(int _iIndex) const;
+    int GetItemClassType_OptionChange(int _iIndex) const; // as the drawing of options parts items
     std::string GetItem_GetType(int _index) const;
     std::string GetItem_Job(int _index) const;
     int GetItemIndex(const std::string& strName) const;
@@ -80,6 +80,7 @@ public:
     static std::string GetString_DetailType(ItemDetailType itemDetailType) {
         return GetString_DetailType(static_cast<int>(itemDetailType));
     }
+    // Whether it can be traded, sold (for how much) and stored.
     static std::string GetItemExchangel(int iDeal);
     static std::string GetItemSell(int iDeal, int price);
     static std::string GetItemWarehouse(int iDeal);
@@ -99,12 +100,13 @@ public:
     int GetOptionTradeMatterIndex(int iRank) const;                // what draws the options of such equipment anew
 
     // --- Buffs of one group, and the order of stats (TextData_ItemInfo_Rights.cpp)
-    bool OverLapIndexCheckBuff(int index) const;
-    bool OverLapBuffGroupNumCheck(int index) const;
-    int OverLapBuffGroupNumber(int index) const;
-    void OverLapBuffIndexChange(int index) const;
-    bool BuffRankCheck(int index) const;
-    bool OverLapGroupNumCheck(int index) const;
+    // What the own character has on already when it uses the item:
+    bool OverLapIndexCheckBuff(int index) const;    // the same buff
+    bool OverLapBuffGroupNumCheck(int index) const; // one of its group
+    int OverLapBuffGroupNumber(int index) const;    // by which item; -1 none
+    void OverLapBuffIndexChange(int index) const;   // takes that one off
+    bool BuffRankCheck(int index) const;            // a better one of its kind
+    bool OverLapGroupNumCheck(int index) const;     // a short effect of its group
     static List<int> GetSortCritical(const List<int>& list_Target);
     static Dictionary<int, int> GetSortCritical(const Dictionary<int, int>& dic_Target);
 

@@ -130,7 +130,7 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
             continue;
         }
         lines += fmt::format("{}{} (0/{})", lines.empty() ? "" : "\n",
-                             quests.GetQuestGoal(goal.iQuest_Goal_Type, goal.iQuest_Goal_Target[job - 1], 0),
+                             quests.GetQuestGoal(goal.iQuest_Goal_Type, goal.iQuest_Goal_Target[job - 1]),
                              goal.iQuest_Goal_Var);
     }
     Text_GoalExplain->SetText(lines);
