@@ -106,7 +106,8 @@ void Accounts::Save() {
     if (all == saved) return;
     const bool fails = !Files::Write(path, all);
     if (!fails) saved = std::move(all);
-    if (std::exchange(hasFailed, fails) == fails) return;
+    if (fails == hasFailed) return; // that was told
+    hasFailed = fails;
     tell(fails ? path + " can't be written: what players do now is lost when the server ends"
                : path + " is kept again");
 }
@@ -135,11 +136,6 @@ static const ForTrying diamonds([](Hero& hero) {
     hero.Silver = 0;
 });
 
-std::vector<void (*)(Hero&)>& ForTrying::All() {
-    static std::vector<void (*)(Hero&)> all;
-    return all;
-}
-
 std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int gender, const std::string& name,
                                      uint32_t now) {
     auto hero = std::make_shared<Hero>();
@@ -154,11 +150,9 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
     hero->Map = world.StartMap;
     hero->At = world.Maps.at(hero->Map).Start;
     hero->MadeAt = hero->SavedAt = now;
-    std::set<int> forTrying;
-    for (const Table::Row& row : world.OwnTable("start").Rows())
-        if (row.Int("trying") == 1) forTrying.insert(row.Int("item"));
     for (const StartItem& start : world.StartItems) {
-        if ((start.Job != 0 && start.Job != job) || (!ForTrying::IsGiven && forTrying.contains(start.Item))) continue;
+        const bool isForClass = start.Job == 0 || start.Job == job;
+        if (!isForClass || (start.IsForTrying && !ForTrying::IsGiven)) continue;
         const ItemKind& kind = world.Items.at(start.Item);
         OwnedItem* item = hero->Take(kind, start.Count, numbers.Item++, now);
         if (start.IsWorn) hero->Worn[0].at(static_cast<size_t>(kind.Place)) = item->Unique;

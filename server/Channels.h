@@ -12,16 +12,20 @@ struct Channel {
     bool IsBoosting = false; // characters grow faster there: some goods, waves and rewards are others
 };
 inline constexpr Channel Channels[] = {
-    {11, "백두", "백두1", Channel::Usual, false},
-    {12, "백두", "백두2", Channel::Busy, false},
-    {21, "한라", "한라1", Channel::Usual, true, true},
-    {22, "한라", "한라2", Channel::Closed, false},
+    {.Index = 11, .World = "백두", .Name = "백두1"},
+    {.Index = 12, .World = "백두", .Name = "백두2", .State = Channel::Busy},
+    {.Index = 21, .World = "한라", .Name = "한라1", .IsNew = true, .IsBoosting = true},
+    {.Index = 22, .World = "한라", .Name = "한라2", .State = Channel::Closed},
 };
+inline const Channel* FindChannel(int index) { // null for a number that isn't in the list
+    for (const Channel& channel : Channels)
+        if (channel.Index == index) return &channel;
+    return nullptr;
+}
 // As the column "boosting" of the client's tables has it.
-inline int BoostingOf(int channel) {
-    for (const Channel& one : Channels)
-        if (one.Index == channel) return one.IsBoosting;
-    return 0;
+inline int BoostingOf(int index) {
+    const Channel* channel = FindChannel(index);
+    return channel && channel->IsBoosting ? 1 : 0;
 }
 
 } // namespace Server

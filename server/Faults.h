@@ -15,7 +15,8 @@ struct Faults {
     int Sms = 0, Certify = 0;
     int Upload = 0;
     // --- Answers of the game server
-    int Login = 1;     // 1 goes well; 5 refused token, 100 in use, 101 suspended, 102 maintenance, 103 blocked address
+    int Login = 1;     // 1 goes well, -1 never comes; 5 refused token, 100 in use, 101 suspended, 102 maintenance,
+                       // 103 blocked address
     int Token = 1;     // 1 goes well; 0 cut off, 3 suspended, 4 maintenance, 5 full, 6 old version, 7 old data
     int Choice = 0;    // of a server: 1 maintenance, 5 full, 10 takes no new characters, 100 fails
     int Queue = 0;     // so many wait before the player

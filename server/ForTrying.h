@@ -13,7 +13,10 @@ struct Hero;
 class ForTrying {
 public:
     explicit ForTrying(void (*takeBack)(Hero& hero)) { All().push_back(takeBack); }
-    static std::vector<void (*)(Hero&)>& All();
+    static std::vector<void (*)(Hero&)>& All() {
+        static std::vector<void (*)(Hero&)> all;
+        return all;
+    }
     static inline bool IsGiven = true; // tests and scripts want it
 };
 

@@ -62,7 +62,7 @@ public:
     template <typename State>
     State& Of() {
         static_assert(HowLong<State> == Lasts::Always || HowLong<State> == Lasts::WhileTheServerRuns);
-        return (HowLong<State> == Lasts::Always ? accounts.Common : common).template Of<State>();
+        return (HowLong<State> == Lasts::Always ? accounts.Common : untilEnd).template Of<State>();
     }
     template <typename... Args>
     void Say(std::string_view text, const Args&... args) const { // in the log
@@ -76,7 +76,6 @@ public:
     Session* SessionOf(uint32_t hero) const;             // null while it isn't in the game
     std::shared_ptr<Clan> ClanOf(uint32_t unique) const; // null for an unknown one
     bool IsOperator(const Session& session) const { return operators.contains(session.Account); }
-    static bool IsServer(int number); // of the list
     void Refuse(Session& session, int code);
     Field& FieldOf(const Session& session);
     // Another one of the same channel. A battle for a castle has its map to itself.
@@ -119,7 +118,7 @@ private:
     const std::set<std::string>& operators; // accounts
     std::set<std::shared_ptr<Session>> sessions;
     std::map<std::array<int, 3>, std::unique_ptr<Field>> fields; // by channel, map and battle
-    Features common;
+    Features untilEnd;                                           // what features keep as long as the server runs
     uint32_t nextFieldId = 1000;
     int64_t now; // milliseconds since 1970, in the world's time
     const bool followsPings;

@@ -42,44 +42,54 @@ static bool FightsAllThere(const Hero& hero) {
     return hero.Map == CastleMap || (place && place->Type == Places::ContestOfClans);
 }
 
+// Whoever has fallen, or missed the end of a battle, goes on where people come back to life.
+static void BringHome(const World& world, Hero& hero) {
+    const int mostLife = hero.Stats(world).MaxHp;
+    hero.GoHome();
+    if (hero.Hp <= 0) hero.Hp = mostLife;
+    hero.Map = MapOfRevival(world, hero);
+    hero.At = world.Maps.at(hero.Map).Start;
+}
+static void TellCharacter(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const Account& account = server.accounts.Of(session.Account);
+    SP_MyCharacterInfo_New own = hero.OwnRecord(server.world, session.Playing->Id, server.Clock());
+    own.WherehoureCnt = account.StoragePlaces;
+    own.iBoostingServer = BoostingOf(hero.Channel);
+    for (int i = 0; i < account.Storage.Count(); i++) own.ItemWarehouseData[i] = account.Storage[i].Record();
+    const auto canBeRestored = [&](const auto& lost) { return lost.EndsAt > server.Clock(); };
+    own.dwBitOnOff = hero.Losses.Find(canBeRestored) || hero.Of<LostItems>().Items.Find(canBeRestored);
+    hero.SignIn();
+    for (const auto tell : GameServer::OwnParts()) tell(hero, server.world, own);
+    session.Send(own);
+    SP_MYCHARACTERINFO_SUB more;
+    const auto [guardian, transform] = LastCalled(hero);
+    more.i32LastSinsu = guardian;
+    more.i32LastTransform = transform;
+    for (size_t i = 0; i < hero.Meditation.size(); i++)
+        more._i32MeditationList[static_cast<int64_t>(i)] = hero.Meditation[i];
+    session.Send(more);
+}
+static void TellSettings(const World& world, Session& session) {
+    const List<uint32_t>& chosen = session.Playing->Self->Settings;
+    SP_Setting settings;
+    settings.Fill(settings.dwSettings, chosen.Empty() ? world.StartSettings : chosen);
+    session.Send(settings);
+}
+
 void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     if (hero->OwnClan) BeginDay(*this, *hero->OwnClan); // what that brings it is told with the character
     for (OwnedItem& item : hero->Items)                 // whatever has none has at least those of its kind
         if (item.Options == 0) item.Options = world.Items.at(item.Index).Born;
-    const HeroStats stats = hero->Stats(world);
-    const bool isDead = hero->Hp <= 0;
-    if (HasMissedEnd(*this, session, *hero) || isDead) {
-        hero->GoHome();
-        if (isDead) hero->Hp = stats.MaxHp;
-        hero->Map = MapOfRevival(world, *hero);
-        hero->At = world.Maps.at(hero->Map).Start;
-    }
+    if (HasMissedEnd(*this, session, *hero) || hero->Hp <= 0) BringHome(world, *hero);
     session.Playing.reset(new Player{session, hero, now, accounts.NextItem(), nextFieldId++});
     session.Playing->FightsPlayers = FightsAllThere(*hero); // as before the connection was lost
-    SP_MyCharacterInfo_New own = hero->OwnRecord(world, session.Playing->Id, Clock());
-    Account& account = accounts.Of(session.Account);
-    account.InPlay = hero->Unique;
-    own.WherehoureCnt = account.StoragePlaces;
-    own.iBoostingServer = BoostingOf(hero->Channel);
-    for (int i = 0; i < account.Storage.Count(); i++) own.ItemWarehouseData[i] = account.Storage[i].Record();
-    const auto canBeRestored = [&](const auto& lost) { return lost.EndsAt > Clock(); };
-    own.dwBitOnOff = hero->Losses.Find(canBeRestored) || hero->Of<LostItems>().Items.Find(canBeRestored);
-    hero->SignIn();
-    for (const auto tell : OwnParts()) tell(*hero, world, own);
-    session.Send(own);
-    SP_MYCHARACTERINFO_SUB more;
-    const auto [guardian, transform] = LastCalled(*hero);
-    more.i32LastSinsu = guardian;
-    more.i32LastTransform = transform;
-    for (size_t i = 0; i < hero->Meditation.size(); i++)
-        more._i32MeditationList[static_cast<int64_t>(i)] = hero->Meditation[i];
-    session.Send(more);
+    accounts.Of(session.Account).InPlay = hero->Unique;
+    TellCharacter(*this, session);
     TellEightStones(session);
     BeginMissions(*hero, world, Clock());
     session.Send(QuestsOf(*hero, world));
-    SP_Setting settings;
-    settings.Fill(settings.dwSettings, hero->Settings.Empty() ? world.StartSettings : hero->Settings);
-    session.Send(settings);
+    TellSettings(world, session);
     TellSwitches(*this, session);
     ListFriends(*this, session);
     TellOfPresence(*this, *hero, true);
@@ -152,7 +162,7 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     FieldOf(session).Step(now); // nothing happened there while nobody was there
     if (FieldOf(session).Players().empty()) FieldOf(session).TakeBosses(); // they count as having been there
     FieldOf(session).Enter(*session.Playing);
-    GiveRubies(*session.Playing, 0);
+    GiveRubies(*session.Playing, 0); // nothing, but the client hears how much there is
     GiveSilver(*session.Playing, 0);
     GiveTraining(*session.Playing, 0);
     TellPower(*session.Playing, world);

@@ -18,7 +18,10 @@ void GameServer::Ping(Session& session, const CP_Ping& request) {
     followed = std::min(followed, request._Tick); // another client, which has just begun
     constexpr uint32_t Longest = Days::Hour * 1000;
     if (request._Tick - followed > Longest) followed = request._Tick; // no clock goes on so far between two pings
-    for (; followsPings && request._Tick - followed >= StepMs; followed += StepMs) Step(StepMs);
+    while (followsPings && request._Tick - followed >= StepMs) {
+        Step(StepMs);
+        followed += StepMs;
+    }
     SP_Ping answer;
     answer._Tick = request._Tick;
     session.Send(answer);
@@ -69,8 +72,10 @@ void GameServer::CharToken(Session& session, const CP_CharToken& request) {
     session.At = Stage::SignedIn;
     // The same client once more, whose old connection may not have ended yet.
     if (Session* old = OtherOf(session, *name)) Expel(*old);
-    if (const auto left = accounts.Numbered(std::exchange(accounts.Of(*name).InPlay, 0));
-        left && request.iType == GoesOn) {
+    Account& account = accounts.Of(*name);
+    const std::shared_ptr<Hero> left = accounts.Numbered(account.InPlay);
+    account.InPlay = 0;
+    if (left && request.iType == GoesOn) {
         session.Channel = left->Channel;
         return Enter(session, left);
     }
@@ -96,11 +101,6 @@ void GameServer::Expel(Session& session) {
     session.Playing.reset();
     session.At = Stage::Connected;
     session.Close();
-}
-
-bool GameServer::IsServer(int number) {
-    return std::any_of(std::begin(Channels), std::end(Channels),
-                       [number](const Channel& channel) { return channel.Index == number; });
 }
 
 void GameServer::ServerList(Session& session, const CP_Get_ServerList&) {
@@ -139,9 +139,8 @@ void GameServer::SendServerList(Session& session) {
 void GameServer::ChooseServer(Session& session, const CP_ChannelSelect& request) {
     SP_ChannelSelect answer;
     answer.iResult = faults.Choice;
-    auto channel = std::find_if(std::begin(Channels), std::end(Channels),
-                                [&](const Channel& one) { return one.Index == request.channelSelect; });
-    if (channel == std::end(Channels))
+    const Channel* channel = FindChannel(request.channelSelect);
+    if (!channel)
         answer.iResult = ServerAnswer::Failed;
     else if (channel->State == Channel::Closed)
         answer.iResult = ServerAnswer::Closed;

@@ -46,15 +46,20 @@ constexpr std::pair<Item_Option, BALANCE_POWER_PARTS32> shownBonuses[]{
 constexpr std::array attackEffects{Effect::MeleeAttack, Effect::RangedAttack, Effect::MagicAttack};
 constexpr std::array defenceEffects{Effect::MeleeDefence, Effect::RangedDefence, Effect::MagicDefence};
 
-// What the points spent on a stat bring: so many thousandths for each, and those of the class on top. The client's
-// sheet promises the same.
-int GrownBy(const Hero& hero, const World& world, CHARACTER_STAT stat, int each, int whole = 1000) {
-    const int points = each + WeightOf(hero, world, stat), spent = hero.Spent[static_cast<size_t>(stat)];
-    return points * (Hero::BaseStat + spent) / whole - points * Hero::BaseStat / whole;
+// What each point spent on a stat brings, in parts of one; those of the class come on top. The client's sheet promises
+// the same.
+struct PerPoint {
+    int Parts, Whole;
+};
+constexpr PerPoint LifePerPoint{8000, 1000}, EnergyPerPoint{5000, 1000}, AttackPerPoint{1500, 2000},
+    DefencePerPoint{500, 2000};
+int GrownBy(const Hero& hero, const World& world, CHARACTER_STAT stat, PerPoint each) {
+    const int parts = each.Parts + WeightOf(hero, world, stat), spent = hero.Spent[static_cast<size_t>(stat)];
+    return parts * (Hero::BaseStat + spent) / each.Whole - parts * Hero::BaseStat / each.Whole;
 }
 // STR, DEX and INT lie like Power.
 int GrownAttack(const Hero& hero, const World& world, size_t power) {
-    return GrownBy(hero, world, static_cast<CHARACTER_STAT>(power), 1500, 2000);
+    return GrownBy(hero, world, static_cast<CHARACTER_STAT>(power), AttackPerPoint);
 }
 } // namespace
 
@@ -101,7 +106,7 @@ int64_t Hero::Load(const World& world) const {
 }
 
 int64_t Hero::MostLoad(const World& world) const {
-    return Strength + 200 * int64_t{Places} + Bonuses(*this, world).Of(Item_Option::ITO_ADD_MASS);
+    return Strength + EachPlace * int64_t{Places} + Bonuses(*this, world).Of(Item_Option::ITO_ADD_MASS);
 }
 
 int Hero::SkillLevel(int skill) const {
@@ -115,7 +120,8 @@ void Hero::ClearQuickSlots() {
         if (SkillLevel(place.Skill) == 0) place = {};
 }
 void Hero::BeginSkills(const World& world) {
-    const std::span beside = std::span(QuickSlots).subspan(8, 4);
+    constexpr size_t FirstBeside = 8, SlotsBeside = 4; // the attack button
+    const std::span beside = std::span(QuickSlots).subspan(FirstBeside, SlotsBeside);
     for (int skill : world.SkillsOf(Job)) {
         if (!Skills.try_emplace(skill, 1).second) continue;
         const auto free = std::ranges::find(beside, 0, &QuickSlot::Type);
@@ -196,41 +202,61 @@ static HeroStats GivenBySkills(const Hero& hero, const World& world, const HeroS
     return given;
 }
 
-HeroStats Hero::Stats(const World& world) const {
-    const JobKind& job = world.Jobs.at(Job);
-    const auto power = static_cast<size_t>(job.Attacks);
+// Of his level, his points and what he has learned.
+static HeroStats OwnStats(const Hero& hero, const World& world) {
+    const JobKind& job = world.Jobs.at(hero.Job);
+    const int levels = hero.Level - 1;
     HeroStats stats;
-    stats.MaxHp = job.Hp + job.HpUp * (Level - 1) + GrownBy(*this, world, CHARACTER_STAT::CON, 8000);
-    for (const auto& [skill, level] : Skills)
+    stats.MaxHp = job.Hp + job.HpUp * levels + GrownBy(hero, world, CHARACTER_STAT::CON, LifePerPoint);
+    for (const auto& [skill, level] : hero.Skills)
         if (const SkillKind& kind = world.Skills.at(skill); kind.Does == Effect::MostLife)
             stats.MaxHp += static_cast<int>(kind.At(level).Power);
-    stats.MaxMp = job.Mp + job.MpUp * (Level - 1) + GrownBy(*this, world, CHARACTER_STAT::WIS, 5000);
-    stats.Attack = job.Attack + job.AttackUp * (Level - 1) + GrownAttack(*this, world, power);
+    stats.MaxMp = job.Mp + job.MpUp * levels + GrownBy(hero, world, CHARACTER_STAT::WIS, EnergyPerPoint);
+    stats.Attack = job.Attack + job.AttackUp * levels + GrownAttack(hero, world, static_cast<size_t>(job.Attacks));
     for (size_t i = 0; i < stats.Defence.size(); i++)
-        stats.Defence[i] = job.Defence + job.DefenceUp * (Level - 1) +
-                           GrownBy(*this, world, static_cast<CHARACTER_STAT>(i), 500, 2000);
-    const HeroStats skills = GivenBySkills(*this, world, stats);
-    const Bonuses bonuses(*this, world);
+        stats.Defence[i] = job.Defence + job.DefenceUp * levels +
+                           GrownBy(hero, world, static_cast<CHARACTER_STAT>(i), DefencePerPoint);
+    return stats;
+}
+static void AddBonuses(HeroStats& stats, const Bonuses& bonuses, size_t power) {
     stats.MaxHp += bonuses.Of(Item_Option::ITO_ADD_HP);
     stats.MaxMp += bonuses.Of(Item_Option::ITO_ADD_MP);
     stats.Attack += bonuses.Of(attackOptions[power]);
     for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += bonuses.Of(defenceOptions[i]);
-    const auto inThirds = [](int attack, const std::array<int, 3>& defence, int life) {
-        return InThirds::Attack * attack + InThirds::Life * life +
-               InThirds::Defence * std::accumulate(defence.begin(), defence.end(), 0);
-    };
-    int thirds =
-        inThirds(stats.Attack, stats.Defence, stats.MaxHp) + inThirds(skills.Attack, skills.Defence, skills.MaxHp);
-    for (const auto& [place, gain] : Gains) { // growth counts as much as its windows tell
-        const auto of = [&own = gain.Stats](Item_Option option) {
-            const auto found = own.find(static_cast<int>(option));
-            return found == own.end() ? 0 : found->second;
-        };
-        const std::array defence{of(defenceOptions[0]), of(defenceOptions[1]), of(defenceOptions[2])};
-        thirds += 3 * PowerOf(world, gain) - inThirds(of(attackOptions[power]), defence, of(Item_Option::ITO_ADD_HP));
-    }
-    stats.BattlePower = thirds / 3;
+}
 
+static int ThirdsOf(const HeroStats& stats) {
+    return InThirds::Attack * stats.Attack + InThirds::Life * stats.MaxHp +
+           InThirds::Defence * std::accumulate(stats.Defence.begin(), stats.Defence.end(), 0);
+}
+// What it brings of attack, defence and life.
+static HeroStats StatsIn(const Growth::Gain& gain, size_t power) {
+    const auto of = [&](Item_Option option) {
+        const auto found = gain.Stats.find(static_cast<int>(option));
+        return found == gain.Stats.end() ? 0 : found->second;
+    };
+    HeroStats stats;
+    stats.Attack = of(attackOptions[power]);
+    for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] = of(defenceOptions[i]);
+    stats.MaxHp = of(Item_Option::ITO_ADD_HP);
+    return stats;
+}
+int Hero::BattlePower(const World& world) const {
+    const auto power = static_cast<size_t>(world.Jobs.at(Job).Attacks);
+    HeroStats stats = OwnStats(*this, world);
+    const HeroStats skills = GivenBySkills(*this, world, stats);
+    AddBonuses(stats, Bonuses(*this, world), power);
+    int thirds = ThirdsOf(stats) + ThirdsOf(skills);
+    // Growth is among the bonuses. Instead of that it counts as much as its windows tell.
+    for (const auto& [place, gain] : Gains) thirds += 3 * PowerOf(world, gain) - ThirdsOf(StatsIn(gain, power));
+    return thirds / 3;
+}
+
+HeroStats Hero::Stats(const World& world) const {
+    const auto power = static_cast<size_t>(world.Jobs.at(Job).Attacks);
+    const Bonuses bonuses(*this, world);
+    HeroStats stats = OwnStats(*this, world);
+    AddBonuses(stats, bonuses, power);
     const auto buffs = [&](Effect effect) { return world.Sum(Buffs, effect); };
     stats.MaxHp += static_cast<int>(buffs(Effect::MostLife));
     stats.Attack += static_cast<int>(buffs(Effect::Damage) + buffs(attackEffects[power]));
@@ -272,7 +298,7 @@ BalanceInfo Hero::Balance(const World& world) const {
     for (const auto& [option, shown] : shownBonuses) part(shown) += bonuses.Of(option);
     part(BALANCE_POWER_PARTS32::INCREASE_HP_RECOVERY) = MoreFromItems(world, Effect::LifeFromItems);
     part(BALANCE_POWER_PARTS32::INCREASE_MP_RECOVERY) = MoreFromItems(world, Effect::EnergyFromItems);
-    part(BALANCE_POWER_PARTS32::BATTLE_POINT) = stats.BattlePower;
+    part(BALANCE_POWER_PARTS32::BATTLE_POINT) = BattlePower(world);
     for (const auto& [which, percent] :
          {std::pair(BALANCE_POWER_PARTS16::INCREASE_GET_EXP_PER, stats.Exp),
           {BALANCE_POWER_PARTS16::INCREASE_GET_COIN_PER, stats.Coins},
@@ -286,7 +312,7 @@ BalanceInfo Hero::Balance(const World& world) const {
 static bool IsOn(const List<uint32_t>& settings, const SettingField& setting) {
     return (settings[setting.Word] >> setting.First & 1) != 0;
 }
-bool Hero::HasSet(const SettingField& setting) const {
+bool Hero::HasChosen(const SettingField& setting) const {
     return !Settings.Empty() && IsOn(Settings, setting);
 }
 bool Hero::HasSet(const SettingField& setting, const World& world) const {
@@ -300,11 +326,11 @@ PC_Info_New Hero::Look() const {
     look.name = Name;
     look.dwDetail = Detail::Gender.Of(Gender) | Detail::Job.Of(Job) | Detail::Grade.Of(GradeOf(*this)) |
                     Detail::Title.Of(TitleOf(*this)) |
-                    Detail::HidesTransform.Of(HasSet(Setting::Convenience_TransformSetting)) |
-                    Detail::HidesGuardian.Of(HasSet(Setting::Convenience_SuhoSetting));
+                    Detail::HidesTransform.Of(HasChosen(Setting::Convenience_TransformSetting)) |
+                    Detail::HidesGuardian.Of(HasChosen(Setting::Convenience_SuhoSetting));
     look.dwDetail2 = Detail::Body.Of(BodyOf(*this));
     look.dwDetail4 = Detail::HasFlag.Of(HasFlag && OwnClan) |
-                     Detail::HidesAwakening.Of(HasSet(Setting::Convenience_AwakeningSetting));
+                     Detail::HidesAwakening.Of(HasChosen(Setting::Convenience_AwakeningSetting));
     look._Character_Info = {Hp, Mp};
     if (OwnClan) look._Munpa_Info = OwnClan->RecordFor(Unique);
     return look;

@@ -47,7 +47,6 @@ struct Loss {
 struct HeroStats {
     int MaxHp = 0, MaxMp = 0, Attack = 0;
     std::array<int, 3> Defence{};       // by Power
-    int BattlePower = 0;                // without what buffs add for a while
     int Speed = 100, AttackSpeed = 100; // in percent
     int Exp = 0, Coins = 0, Drops = 0;  // percent more than others get
 };
@@ -169,7 +168,8 @@ struct Company {
 struct Hero : Person, Growth, Belongings, Deeds, Company {
     static constexpr int BaseStat = 10;      // of each kind, before points are spent
     static constexpr int PointsPerLevel = 3; // to spend on them
-    static constexpr int Strength = 4000;    // what it carries beside the places of its bag
+    static constexpr int Strength = 4000;    // the weight that it carries with a bag without places
+    static constexpr int EachPlace = 200;    // and so much more with each of them
 
     // What a feature keeps of it; made when it is first asked for.
     template <typename State>
@@ -199,10 +199,13 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     // What medicine gives it beside its own. Skills of this effect get more out of it, the more charm somebody has.
     int MoreFromItems(const World& world, Effect skills) const;
     HeroStats Stats(const World& world) const;
-    int PowerOf(const World& world, const Gain& gain) const; // as players see it, for its class
+    // Power as players see it. What buffs add for a while is no part of it.
+    int BattlePower(const World& world) const;
+    int PowerOf(const World& world, const Gain& gain) const; // for its class
     BalanceInfo Balance(const World& world) const;
-    bool HasSet(const SettingField& setting) const; // one of its client that is on or off; off until it has sent them
-    bool HasSet(const SettingField& setting, const World& world) const; // as new clients have it until then
+    // Settings of its client that are on or off.
+    bool HasChosen(const SettingField& setting) const;                  // not before the client has sent them
+    bool HasSet(const SettingField& setting, const World& world) const; // until then as new clients have it
     PC_Info_New Look() const;
     CharSelect Choice() const; // as the character list shows it
     Clothes Dress() const;

@@ -126,9 +126,13 @@ void Write(std::string& to, const T& value) {
         Write(to, *value);
     else if constexpr (requires { value.begin(); })
         writeAll(value);
-    else if constexpr (requires { value.first; })
-        to += '[', Write(to, value.first), to += ',', Write(to, value.second), to += ']';
-    else
+    else if constexpr (requires { value.first; }) {
+        to += '[';
+        Write(to, value.first);
+        to += ',';
+        Write(to, value.second);
+        to += ']';
+    } else
         writeFields(value);
 }
 
@@ -158,17 +162,20 @@ void Read(const Json& from, T& value) {
             value = {};
         int place = 0;
         if constexpr (requires { typename T::mapped_type; }) {
-            for (std::pair<typename T::key_type, typename T::mapped_type> entry; place < from.Count(); entry = {}) {
+            while (place < from.Count()) {
+                std::pair<typename T::key_type, typename T::mapped_type> entry;
                 Read(from[place++], entry);
                 value.insert(std::move(entry));
             }
         } else if constexpr (requires { typename T::key_type; }) {
-            for (typename T::key_type item{}; place < from.Count(); item = {}) {
+            while (place < from.Count()) {
+                typename T::key_type item{};
                 Read(from[place++], item);
                 value.insert(std::move(item));
             }
         } else if constexpr (requires { value.Add(*value.begin()); }) {
-            for (typename T::value_type item{}; place < from.Count(); item = {}) {
+            while (place < from.Count()) {
+                typename T::value_type item{};
                 Read(from[place++], item);
                 value.Add(std::move(item));
             }

@@ -96,15 +96,17 @@ void GiveSilver(Player& player, int silver) {
     SilverOfWeek& own = player.Self->Of<SilverOfWeek>();
     if (const uint32_t week = Days::WeekOf(Days::OfPlayers(player.Clock())); own.Week != week) own = {week};
     own.Gained += std::max(silver, 0);
+    player.Self->Silver += silver;
     SP_Silver record;
-    record.iSilver = player.Self->Silver += silver;
+    record.iSilver = player.Self->Silver;
     record.iWeekSilver = own.Gained;
     player.Link.Send(record);
 }
 
 void GiveRubies(Player& player, int rubies) {
+    player.Self->Rubies += rubies;
     SP_Ruby record;
-    record.iRuby = player.Self->Rubies += rubies;
+    record.iRuby = player.Self->Rubies;
     player.Link.Send(record);
 }
 
@@ -119,12 +121,16 @@ bool CanPay(const Hero& hero, Currency currency, int64_t price) {
 }
 bool Pay(Player& player, Currency currency, int64_t price) {
     if (price < 0 || !CanPay(*player.Self, currency, price)) return false;
-    const int amount = currency == Currency::Coins ? 0 : static_cast<int>(price);
-    const int silver = std::min(player.Self->Silver, currency == Currency::Rubies ? 0 : amount);
     if (price == 0) return true;
-    if (currency == Currency::Coins) GiveMoney(player, -price, 0);
+    if (currency == Currency::Coins) {
+        GiveMoney(player, -price, 0);
+        return true;
+    }
+    const int amount = static_cast<int>(price);
+    const int silver = currency == Currency::Rubies ? 0 : std::min(player.Self->Silver, amount);
+    const int rubies = amount - silver;
     if (silver > 0) GiveSilver(player, -silver);
-    if (amount > silver) GiveRubies(player, silver - amount);
+    if (rubies > 0) GiveRubies(player, -rubies);
     return true;
 }
 
@@ -156,9 +162,10 @@ static void TellLevel(Player& player, const World& world) {
 void GiveExp(Player& player, int64_t exp, const World& world) {
     Hero& hero = *player.Self;
     if (hero.Level >= world.MaxLevel()) {
+        constexpr int NoHigherLevel = -1;
         if (std::exchange(player.IsToldHighest, true)) return;
         SP_Exp refused;
-        refused.iCurExp = -1;
+        refused.iCurExp = NoHigherLevel;
         return player.Link.Send(refused);
     }
     hero.Exp += exp;

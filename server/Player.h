@@ -42,7 +42,8 @@ struct Player {
         if (Now > HearsFrom) ListensUntil = 0;
     }
     bool Listens() const { return Now < ListensUntil; }
-    // Whom a quest has led to its place looks around first: what stands there lets him be until he does something.
+    // Whom a quest has led to its place looks around first, and who has drawn something looks at that: what stands
+    // there lets him be until he does something.
     int64_t ArrivesUntil = 0;
     void Arrive() {
         constexpr int64_t Longest = 60'000;
@@ -65,7 +66,7 @@ bool CanPay(const Hero& hero, Currency currency, int64_t price);
 // Takes the price and tells the client; false, and nothing, when there isn't enough.
 bool Pay(Player& player, Currency currency, int64_t price);
 void GiveMoney(Player& player, int64_t money, uint32_t from); // coins; from: what they fly out of, 0 for nothing
-void GiveSilver(Player& player, int silver);
+void GiveSilver(Player& player, int silver); // with 0 the client only hears how much there is, here and below
 void GiveRubies(Player& player, int rubies);
 
 // --- Experience and skills

@@ -22,8 +22,9 @@ struct Rival {
     int Person = 0; // a number below that of all
     int Kills = 0;
 };
-// The best first. They hunt at hours of their own and some longer than others, so they pass each other; whoever hunts
-// most has about `most` when the ranking ends.
+// So many invented people, the best first, in a ranking that began at the start and lasts as long as its length, in
+// seconds. They hunt at hours of their own and some longer than others, so they pass each other; whoever hunts most has
+// about `most` when it ends.
 List<Rival> RivalsSince(uint32_t start, uint32_t length, uint32_t clock, int people, int most);
 
 } // namespace Server

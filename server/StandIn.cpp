@@ -33,8 +33,8 @@ StandIn::StandIn(Options given) : options(std::move(given)), faults(options.Wron
     const List<int> key = ReadScramblerKey(options.Content + "/connection.json");
     world = std::make_unique<World>(options.Content, options.World);
     accounts = std::make_unique<Accounts>(*world, options.Accounts, tell);
-    game = std::make_unique<GameServer>(*context, *world, *accounts, faults, key, this->options.Operators,
-                                        options.GamePort, options.Date != 0 ? options.Date : Options::Present, tell);
+    game = std::make_unique<GameServer>(*context, *world, *accounts, faults, key, options.Operators, options.GamePort,
+                                        options.Date != 0 ? options.Date : Options::Present, tell);
     web = std::make_unique<WebService>(*context, *accounts, *game, faults, key, options.WebPort, options.Packs, tell);
     if (!options.OwnThread) return;
     clock = std::make_unique<Clock>(*context);
@@ -109,14 +109,16 @@ void StandIn::MakeClansRich(bool areRich) {
 void StandIn::Pass(int milliseconds) {
     constexpr int Second = 1000;
     // What is on its way from clients gets its turn between steps; long times go by a second at once.
-    for (int passed = 0, length; passed < milliseconds; passed += length) {
-        length = passed < Second ? GameServer::StepMs : Second;
+    int passed = 0;
+    while (passed < milliseconds) {
+        const int length = std::min(passed < Second ? GameServer::StepMs : Second, milliseconds - passed);
         Do([&] {
-            for (int done = 0; done < std::min(length, milliseconds - passed); done += GameServer::StepMs) {
+            for (int done = 0; done < length; done += GameServer::StepMs) {
                 if (!thread.joinable()) context->poll();
                 game->Step(GameServer::StepMs);
             }
         });
+        passed += length;
     }
 }
 

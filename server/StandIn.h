@@ -67,7 +67,6 @@ public:
 private:
     void Do(const std::function<void()>& what); // on the thread that serves
     void Tick();
-    void Step(int milliseconds);
 
     const Options options;
     Faults faults;

@@ -15,8 +15,11 @@ namespace Server {
 static constexpr int64_t TokenSeconds = 7 * Days::Day;
 static constexpr const char *Maintenance = "정기 점검을 하고 있습니다.", *Afterwards = "한 시간 뒤에 다시 만나요.";
 
+static WebAnswer JsonAnswer(const Json& json) {
+    return {200, "application/json", json.Write()};
+}
 static WebAnswer Result(int result) {
-    return {200, "application/json", Json::Object({{"result", result}}).Write()};
+    return JsonAnswer(Json::Object({{"result", result}}));
 }
 
 static WebAnswer Page(const std::string& title, const std::string& text) {
@@ -25,9 +28,16 @@ static WebAnswer Page(const std::string& title, const std::string& text) {
         fmt::format("<!doctype html><html lang=\"ko\"><title>{0}</title><h1>{0}</h1><p>{1}</p></html>", title, text)};
 }
 
+static const WebAnswer NothingHere{404, "text/plain", "Nothing here"};
+
 static std::string FieldOf(const WebRequest& request, const std::string& name) {
     auto found = request.Fields.find(name);
     return found == request.Fields.end() ? "" : found->second;
+}
+
+// What stands behind the name of a folder; nothing for other paths.
+static std::optional<std::string> Within(std::string_view folder, const std::string& path) {
+    return path.starts_with(folder) ? std::optional(path.substr(folder.size())) : std::nullopt;
 }
 
 WebAnswer WebService::Answer(const WebRequest& request) {
@@ -45,15 +55,18 @@ WebAnswer WebService::Answer(const WebRequest& request) {
         return Page("웹 상점", "이 서버에는 웹 상점이 없습니다. 모든 상품은 게임의 상점에서 살 수 있습니다.");
     if (request.Path == "/users/page/cs/inquiry_add.php") return TakeInquiry(request);
     if (request.Path == "/marks") return TakeMark(request);
-    if (request.Path.starts_with("/marks/")) {
-        auto mark = marks.find(request.Path.substr(7));
-        if (mark != marks.end()) return {200, "image/png", mark->second};
-        for (const auto& clan : accounts.Clans)
-            if (!clan->Picture.empty() && clan->Mark._wMunpaCustum.Text() + ".png" == request.Path.substr(7))
-                return {200, "image/png", Ciphers::FromBase64(clan->Picture).value_or("")};
-    }
-    if (request.Path.starts_with("/packs/")) return Pack(std::string_view(request.Path).substr(7));
-    return {404, "text/plain", "Nothing here"};
+    if (const auto name = Within("/marks/", request.Path)) return Mark(*name);
+    if (const auto path = Within("/packs/", request.Path)) return Pack(*path);
+    return NothingHere;
+}
+
+WebAnswer WebService::Mark(const std::string& name) const {
+    const auto mark = marks.find(name);
+    if (mark != marks.end()) return {200, "image/png", mark->second};
+    for (const auto& clan : accounts.Clans)
+        if (!clan->Picture.empty() && clan->Mark._wMunpaCustum.Text() + ".png" == name)
+            return {200, "image/png", Ciphers::FromBase64(clan->Picture).value_or("")};
+    return NothingHere;
 }
 
 WebAnswer WebService::Version() const {
@@ -109,7 +122,7 @@ WebAnswer WebService::Version() const {
     // Whoever makes the packs knows their version and keys.
     const Json own = packs.empty() ? Json() : Json::Parse(Files::Read(packs + "/version.json").value_or(""));
     for (const std::string& name : own.Names()) answer.emplace_back(name, own[name]);
-    return {200, "application/json", Json::Object(answer).Write()};
+    return JsonAnswer(Json::Object(answer));
 }
 
 // What is signed for whoever knows the password; it is no game token.
@@ -138,17 +151,18 @@ WebAnswer WebService::SignIn(const WebRequest& request) {
         accounts.Of(id).Shared.Of<OwnPassword>().Set(password);
     }
     const std::string token = accounts.Passes().Issue(IdentityOf(id), game.Clock() + IdentitySeconds);
-    return {200, "application/json", Json::Object({{"result", int{Accepted}}, {"token", token}}).Write()};
+    return JsonAnswer(Json::Object({{"result", int{Accepted}}, {"token", token}}));
 }
 
 WebAnswer WebService::VerifyToken(const WebRequest& request) {
     constexpr int MustCertify = 10, Fails = 1;
+    constexpr size_t LongestName = 80;
     // The outside sign-in services aren't asked: whoever they would vouch for is taken at their word. Accounts with a
     // password are the server's own.
     std::string account = FieldOf(request, "user_id");
     if (account.empty()) account = FieldOf(request, "device_id");
     // A token for such a name would open the account behind it.
-    if (account.empty() || account.size() > 80 || account.starts_with(IdentityOf(""))) return Result(Fails);
+    if (account.empty() || account.size() > LongestName || account.starts_with(IdentityOf(""))) return Result(Fails);
     const auto known = accounts.ByName().find(account);
     const bool isThere = known != accounts.ByName().end();
     if (isThere && !known->second.Shared.Of<OwnPassword>().Digest.empty() &&
@@ -158,10 +172,8 @@ WebAnswer WebService::VerifyToken(const WebRequest& request) {
     const int result = faults.Sign == MustCertify && isProven ? 0 : faults.Sign;
     if (result != 0 && result != MustCertify) return Result(result);
     accounts.Of(account); // from now on nobody else makes an account of this name, which the token would open
-    return {
-        200, "application/json",
-        Json::Object({{"result", result}, {"acc_jwt", accounts.Passes().Issue(account, game.Clock() + TokenSeconds)}})
-            .Write()};
+    const std::string token = accounts.Passes().Issue(account, game.Clock() + TokenSeconds);
+    return JsonAnswer(Json::Object({{"result", result}, {"acc_jwt", token}}));
 }
 
 std::optional<std::string> WebService::AccountOf(const WebRequest& request, const std::string& field) const {
@@ -170,12 +182,14 @@ std::optional<std::string> WebService::AccountOf(const WebRequest& request, cons
 
 WebAnswer WebService::RequestSms(const WebRequest& request) {
     constexpr int BadNumber = 1;
+    constexpr size_t Shortest = 10, Longest = 11, CodeLength = 6;
     const std::string number = FieldOf(request, "phone_number");
-    if (number.size() < 10 || number.size() > 11 || number.find_first_not_of("0123456789") != std::string::npos)
+    if (number.size() < Shortest || number.size() > Longest ||
+        number.find_first_not_of("0123456789") != std::string::npos)
         return Result(BadNumber);
     if (faults.Sms != 0) return Result(faults.Sms);
     // There is no phone: who tries this reads the message here, or knows that the code is the end of the number.
-    codes[number] = number.substr(number.size() - 6);
+    codes[number] = number.substr(number.size() - CodeLength);
     tell(fmt::format("Message to {}: your code is {}", number, codes[number]));
     return Result(0);
 }
@@ -194,24 +208,28 @@ WebAnswer WebService::Certify(const WebRequest& request) {
 WebAnswer WebService::Ranking(const WebRequest& request) const {
     const int type = ParseNumberOr(FieldOf(request, "type"), 0);
     const auto own = accounts.Numbered(ParseNumberOr(FieldOf(request, "cunique"), 0u));
-    return {200, "application/json", WebRankingOf(accounts.All(), WebRankType{type}, own.get(), game.Clock()).Write()};
+    return JsonAnswer(WebRankingOf(accounts.All(), WebRankType{type}, own.get(), game.Clock()));
 }
 
 WebAnswer WebService::TakeMark(const WebRequest& request) {
     constexpr size_t Largest = 1'000'000;
     std::optional<std::string> account = AccountOf(request, "token");
     const std::string picture = FieldOf(request, "imgfile");
-    const bool success = faults.Upload == 0 && account && !picture.empty() && picture.size() <= Largest;
-    std::string name = account ? fmt::format("mark{}.png", accounts.Of(*account).Id) : "";
-    if (success) marks[name] = picture;
+    const auto answer = [](bool success, const std::string& name) {
+        return JsonAnswer(Json::Object({{"success", success}, {"name", name}}));
+    };
+    if (!account) return answer(false, "");
+    std::string name = fmt::format("mark{}.png", accounts.Of(*account).Id);
+    if (faults.Upload != 0 || picture.empty() || picture.size() > Largest) return answer(false, name);
+    marks[name] = picture;
     // Whoever leads a clan gives it the picture. Another name makes clients fetch it anew.
-    for (const auto& hero : success ? accounts.Of(*account).Heroes : List<std::shared_ptr<Hero>>())
-        if (hero->LeadsClan()) {
-            name = fmt::format("mark{}", accounts.NextItem()++); // clients add the ending
-            hero->OwnClan->Mark._wMunpaCustum = name;
-            hero->OwnClan->Picture = Ciphers::ToBase64(picture);
-        }
-    return {200, "application/json", Json::Object({{"success", success}, {"name", name}}).Write()};
+    for (const auto& hero : accounts.Of(*account).Heroes) {
+        if (!hero->LeadsClan()) continue;
+        name = fmt::format("mark{}", accounts.NextItem()++); // clients add the ending
+        hero->OwnClan->Mark._wMunpaCustum = name;
+        hero->OwnClan->Picture = Ciphers::ToBase64(picture);
+    }
+    return answer(true, name);
 }
 
 // Anybody may send one. Nobody reads inquiries here, so it isn't kept.
@@ -219,8 +237,8 @@ WebAnswer WebService::TakeInquiry(const WebRequest& request) const {
     const std::string picture = FieldOf(request, FieldOf(request, "name"));
     const bool success = picture.starts_with("\x89PNG\r\n");
     if (success) tell(fmt::format("An inquiry came with a picture of {} bytes", picture.size()));
-    return {200, "application/json",
-            Json::Object({{"success", success}, {"bytes", static_cast<int>(success ? picture.size() : 0)}}).Write()};
+    const int bytes = success ? static_cast<int>(picture.size()) : 0;
+    return JsonAnswer(Json::Object({{"success", success}, {"bytes", bytes}}));
 }
 
 WebAnswer WebService::Pack(std::string_view path) const {

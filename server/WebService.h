@@ -45,6 +45,7 @@ private:
     WebAnswer Ranking(const WebRequest& request) const;
     WebAnswer TakeMark(const WebRequest& request);
     WebAnswer TakeInquiry(const WebRequest& request) const;
+    WebAnswer Mark(const std::string& name) const; // of a clan
     WebAnswer Pack(std::string_view path) const;
     std::optional<std::string> AccountOf(const WebRequest& request, const std::string& field) const;
 

@@ -38,15 +38,16 @@ void ReadForm(std::string_view body, std::map<std::string, std::string>& fields)
 
 // A form whose parts are divided by a line of their own, as files are sent.
 void ReadParts(std::string_view body, const std::string& boundary, std::map<std::string, std::string>& fields) {
+    constexpr std::string_view EndOfHead = "\r\n\r\n", Name = "name=\"";
     const std::string divider = "--" + boundary;
     for (size_t at = body.find(divider); at != std::string_view::npos;) {
         const size_t next = body.find("\r\n" + divider, at);
         if (next == std::string_view::npos) return;
         std::string_view part = body.substr(at, next - at);
-        const size_t head = part.find("\r\n\r\n"), name = part.find("name=\"");
+        const size_t head = part.find(EndOfHead), name = part.find(Name);
         if (head != std::string_view::npos && name < head) {
-            const size_t from = name + 6;
-            fields[std::string(part.substr(from, part.find('"', from) - from))] = part.substr(head + 4);
+            const size_t from = name + Name.size();
+            fields[std::string(part.substr(from, part.find('"', from) - from))] = part.substr(head + EndOfHead.size());
         }
         at = next + 2;
     }
@@ -92,9 +93,10 @@ private:
         const std::string target = words.Count() > 1 ? words[1] : "/";
         const size_t query = target.find('?');
         request.Path = Unescape(target.substr(0, query));
+        constexpr std::string_view Boundary = "boundary=";
         const std::string type = HeaderOf(head, "Content-Type:");
-        if (size_t boundary = type.find("boundary="); boundary != std::string::npos)
-            ReadParts(body, Trim(ReplaceAll(type.substr(boundary + 9), "\"", "")), request.Fields);
+        if (const size_t at = type.find(Boundary); at != std::string::npos)
+            ReadParts(body, Trim(ReplaceAll(type.substr(at + Boundary.size()), "\"", "")), request.Fields);
         else
             ReadForm(body, request.Fields);
         try {

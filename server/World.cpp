@@ -173,7 +173,7 @@ World::World(const std::string& content, const std::string& own) : clientTables(
     }
     for (const Table::Row& row : OwnTable("start").Rows()) {
         const ItemKind& item = Known(Items, row.Int("item"), "item");
-        StartItems.Add({row.Int("job"), item.Index, row.Int("count"), row.Int("worn") == 1});
+        StartItems.Add({row.Int("job"), item.Index, row.Int("count"), row.Int("worn") == 1, row.Int("trying") == 1});
     }
     for (const Table::Row& row : OwnTable("gifts").Rows())
         StartGifts.Add({row.Int("kind"), row.Int("value"), row.Int("count")});
@@ -217,7 +217,7 @@ static void ReadItems(World& world) {
     for (const Table::Row& row : world.ClientTable("SpecialItemCreationInfo").Rows())
         for (auto& [index, item] : world.Items)
             if (item.Kind == row.Int("kind") && item.Rank == row.Int("rank"))
-                item.Born = (item.Born << 8 | static_cast<uint32_t>(row.Int("type"))) & 0xFFFFFF;
+                item.Born = (item.Born << 8 | static_cast<uint32_t>(row.Int("type"))) & 0xFFFFFF; // the last three
 }
 static void ReadNpcs(World& world) {
     for (const Table::Row& row : world.ClientTable("NPCInfo").Rows()) {
@@ -238,12 +238,11 @@ static void ReadNpcs(World& world) {
 static void ReadCashShop(World& world) {
     for (const Table::Row& row : world.ClientTable("CashStoreInfo").Rows()) {
         CashGoods& kind = world.InCashShop[row.Int("index")];
-        kind = {row.Int("price"),
-                row.Int("currency"),
-                row.Int("mileage"),
-                row.Int("limitScope") != 0 ? row.Int("limit") : 0,
-                {}};
-        constexpr int OfHero = 3;
+        constexpr int OfNobody = 0, OfHero = 3;
+        kind.Price = row.Int("price");
+        kind.Currency = row.Int("currency");
+        kind.Mileage = row.Int("mileage");
+        kind.Limit = row.Int("limitScope") == OfNobody ? 0 : row.Int("limit");
         kind.LimitLasts = CashGoods::Period{row.Int("limitPeriod")};
         kind.IsLimitOfHero = row.Int("limitScope") == OfHero;
         kind.IsOfBoosting = row.Int("boosting") == 1;
@@ -267,26 +266,30 @@ static void ReadCashShop(World& world) {
 static void ReadBuffs(World& world) {
     for (const Table::Row& row : world.ClientTable("BuffInfo").Rows()) {
         BuffKind& buff = world.Buffs[row.Int("buff")];
-        buff = {row.Int("base"),
-                row.Int("milliseconds"),
-                row.Int("probability"),
-                row.Int("cleanse level"),
-                {},
-                e_StateModifiers{row.Int("state")}};
+        buff.Base = row.Int("base");
+        buff.LastsMs = row.Int("milliseconds");
+        buff.Chance = row.Int("probability");
+        buff.CleanseLevel = row.Int("cleanse level");
+        buff.State = e_StateModifiers{row.Int("state")};
         for (int column = row.Place("ability 1"); column < row.Place("milliseconds"); column += 2)
             if (row.Int(column) != 0) buff.Effects[Effect{row.Int(column)}] = ValueOf(row.Text(column + 1));
     }
     for (const Table::Row& row : world.ClientTable("SpecialSkillInfo").Rows()) {
         const int state = row.Int("state"), percent = row.Int("value1");
         if (world.Buffs.contains(state)) throw std::runtime_error(fmt::format("{} is a state and a buff", state));
-        world.Buffs[state] = {state, row.Int("milliseconds"), 0, 1, {}, e_StateModifiers{row.Int("modifier")}, true};
-        std::map<Effect, double>& effects = world.Buffs[state].Effects;
-        switch (world.Buffs[state].State) {
+        BuffKind& buff = world.Buffs[state];
+        buff.Base = state;
+        buff.LastsMs = row.Int("milliseconds");
+        buff.CleanseLevel = 1;
+        buff.State = e_StateModifiers{row.Int("modifier")};
+        buff.IsState = true;
+        std::map<Effect, double>& effects = buff.Effects;
+        switch (buff.State) {
         case e_StateModifiers::Blind: effects[Effect::Blindness] = percent / 100.0; break;
         case e_StateModifiers::Stun: // some lie open meanwhile
         case e_StateModifiers::Curse: effects[Effect::Curse] = percent / 100.0; break;
         case e_StateModifiers::Slow: effects[Effect::Slowness] = 1 - percent / 100.0; break; // what is left of it
-        case e_StateModifiers::Poison: effects[Effect::Poison] = row.Int("value1"); break;
+        case e_StateModifiers::Poison: effects[Effect::Poison] = percent; break;             // life, not percent
         default: break;
         }
     }
@@ -321,9 +324,17 @@ static void ReadSkills(World& world) {
         };
         constexpr int Whole = 10'000; // clients read these as ten-thousandths
         const double power = ValueOf(row.Text("formula 1")) / (effect == Effect::HarmToOthers ? Whole : 1);
-        skill.Levels.Add({power, row.Int("range"), row.Int("energy"), row.Int("own cool"), buff, besides(Dashes),
-                          besides(AroundUser), besides(AroundTarget), besides(Follows) / Whole, besides(Pushes),
-                          row.Int("time 2")});
+        skill.Levels.Add({.Power = power,
+                          .Range = row.Int("range"),
+                          .Mp = row.Int("energy"),
+                          .PauseMs = row.Int("own cool"),
+                          .Buff = buff,
+                          .Dash = besides(Dashes),
+                          .AroundUser = besides(AroundUser),
+                          .AroundTarget = besides(AroundTarget),
+                          .Follows = besides(Follows) / Whole,
+                          .Push = besides(Pushes),
+                          .PushMs = row.Int("time 2")});
     }
     for (const auto& [index, item] : world.Items)
         if (item.Teaches() != 0) Known(world.Skills, item.Teaches(), "skill");
@@ -448,13 +459,14 @@ void World::ReadMaps(const std::string& content) {
         const std::string rules = fmt::format("{}/packs/map_info/MapInfo_{:04}.mapinfo", content, map.Index);
         const Json all = Json::Parse(Files::Read(rules).value_or("")), areas = all["InnerMapInfo"];
         if (all["CameraSetting"].Text() == "BossRaid") map.View = Spot::WideView;
-        map.SavedIn = all["MapType"].Text() == "BossArea"      ? enum_CASH_ITEM_WARP_LIST_TYPE::BossArea
-                      : all["MapType"].Text() == "WorldBangPa" ? enum_CASH_ITEM_WARP_LIST_TYPE::WorldBangPa
-                                                               : enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
-        map.ReasonAgainstPotions = all["MapType"].Text() == "TrainingCave"
-                                       ? ENUM_ALL_ERROR_ITEM_USE_TRAINING_CAVE_NOT_POTION
-                                   : all["MapType"].Text() == "BossArea" ? ENUM_ALL_ERROR_ITEM_USE_UNABLE_POTION_STATE
-                                                                         : SUCCESS;
+        const std::string type = all["MapType"].Text();
+        map.SavedIn = enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
+        if (type == "WorldBangPa") map.SavedIn = enum_CASH_ITEM_WARP_LIST_TYPE::WorldBangPa;
+        if (type == "TrainingCave") map.ReasonAgainstPotions = ENUM_ALL_ERROR_ITEM_USE_TRAINING_CAVE_NOT_POTION;
+        if (type == "BossArea") {
+            map.SavedIn = enum_CASH_ITEM_WARP_LIST_TYPE::BossArea;
+            map.ReasonAgainstPotions = ENUM_ALL_ERROR_ITEM_USE_UNABLE_POTION_STATE;
+        }
         map.AreaSize = all["MapSize"].Text() == "Small_128" ? 128 : 256;
         for (const std::string& area : areas.Names()) {
             map.IsForRiders = map.IsForRiders && areas[area]["Rideable"].Text() != "None";

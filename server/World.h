@@ -79,7 +79,7 @@ struct ItemKind {
     int Special = 0;        // what it leads to, by its kind: one of those below, a draw, a request, a package
     int Price = 0;          // what a store pays for it
     int Seconds = 0;        // of its life; 0 without end
-    uint32_t Born = 0;      // the options that it always has
+    uint32_t Born = 0;      // the options that it always has, eight bits for each
     int Group = 0;          // only one of these buffs lies on a player; 0 none
     int MainPotionFrom = 0; // the level from which it can be the main potion
     bool IsSold = false, IsStored = false, IsTraded = false, IsTradedInWorld = false;
@@ -327,6 +327,7 @@ struct LocalRequest {
 struct StartItem {
     int Job = 0, Item = 0, Count = 0; // job 0 stands for all
     bool IsWorn = false;
+    bool IsForTrying = false; // see ForTrying.h
 };
 
 class World {

@@ -137,7 +137,10 @@ static int Run(int count, char** arguments) {
     for (int i = 1; i < count; i += 2) {
         const std::string_view name = arguments[i];
         const char* value = i + 1 < count ? arguments[i + 1] : nullptr;
-        if (name == "--help") return Help(), 0;
+        if (name == "--help") {
+            Help();
+            return 0;
+        }
         if (name == "--trying") {
             ForTrying::IsGiven = options.AreClansRich = true;
             --i; // it takes no value
@@ -149,8 +152,10 @@ static int Run(int count, char** arguments) {
             *numbers.at(name) = std::atoi(value);
         else if (value && name == "--operators")
             for (const std::string& account : Split(value, ",", EmptyParts::Drop)) options.Operators.insert(account);
-        else if (!value || name != "--fault" || !SetFault(options.Wrong, value, "="))
-            return fmt::print(stderr, "{}: not understood; see --help\n", name), 2;
+        else if (!value || name != "--fault" || !SetFault(options.Wrong, value, "=")) {
+            fmt::print(stderr, "{}: not understood; see --help\n", name);
+            return 2;
+        }
     }
 
     Server::StandIn server(options);

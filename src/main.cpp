@@ -276,11 +276,9 @@ int WriteUntranslated(const StartOptions& options) {
 
 int Run(int count, char** arguments) {
     StartOptions& options = StartOptions::Current();
-    std::string print;
-    bool failed = false;
-    if (!options.Read(count, arguments, print, failed)) {
-        std::fputs(print.c_str(), failed ? stderr : stdout);
-        return failed ? Misused : Fine;
+    if (const std::optional<StartOptions::Refusal> refusal = options.Read(count, arguments)) {
+        std::fputs(refusal->Text.c_str(), refusal->IsMistake ? stderr : stdout);
+        return refusal->IsMistake ? Misused : Fine;
     }
     if (!options.MakePacks.empty()) {
         const bool written = ContentPacks::Write(options.Content, options.MakePacks);
@@ -314,7 +312,10 @@ int Run(int count, char** arguments) {
     const std::string lastPicture = DataFolder(options) + "/last.png";
     const Ref<Driver> driver = options.Script.empty() ? nullptr : PlayScript(options, lastPicture);
     if (!driver && !options.Script.empty()) return Misused;
-    options.Fast ? RunFastFrames() : RunFrames();
+    if (options.Fast)
+        RunFastFrames();
+    else
+        RunFrames();
 
     SaveStores();
     const bool hasFailed = driver && (!driver->Failure().empty() || complaints > 0);

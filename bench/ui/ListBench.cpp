@@ -32,7 +32,7 @@ void ScrollList(benchmark::State& state) {
     Templates::SetLayout("BenchRow", "BenchRow height=100\n");
     Templates::SetLayout("Bench", "BenchWindow\n  List fill=0 row=BenchRow gap=10\n");
     Ref<BenchWindow> window = Templates::Make<BenchWindow>("Bench", canvas);
-    window->List->ScrollListSet(10'000, true, true);
+    window->List->ScrollListSet(10'000);
     App::RunFrames(2);
     const Ref<ScrollView>& view = window->List->ScrollRect;
     float at = 1, line = 1 / 9990.f;

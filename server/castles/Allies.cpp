@@ -50,7 +50,7 @@ void Answer(GameServer& server, Session& session) {
 const EachSecond answers(Answer);
 } // namespace
 
-void Allies::Tell(const GameServer&, Session& session) {
+void Allies::Tell(Session& session) {
     enum { CanBeAsked, CanBeTakenBack, HasRefused };
     const Alliances& own = session.Playing->Self->Of<Alliances>();
     SP_CASTLE_ALLIANCE_LIST answer;
@@ -61,26 +61,31 @@ void Allies::Tell(const GameServer&, Session& session) {
         clan._stGuildName = other.Name;
         clan._stMasterName = other.Master;
         clan._i32SYMBOL = NumberOfMark(MarkOfInvented(other.Name));
-        clan._i32AliianceAleady = own.Refused.contains(other.Unique) ? HasRefused
-                                  : own.AskedAt.contains(other.Unique) || own.Agreed.contains(other.Unique)
-                                      ? CanBeTakenBack
-                                      : CanBeAsked;
+        clan._i32AliianceAleady = CanBeAsked;
+        if (own.AskedAt.contains(other.Unique) || own.Agreed.contains(other.Unique))
+            clan._i32AliianceAleady = CanBeTakenBack;
+        if (own.Refused.contains(other.Unique)) clan._i32AliianceAleady = HasRefused;
     }
     session.Send(answer);
 }
+// Its master, and people of other servers under him, who are less and less.
 void Allies::TellMembers(Session& session, uint32_t clan) {
+    constexpr int Members = 4, FirstName = 7, Names = static_cast<int>(std::size(Invented::PeopleElsewhere));
+    constexpr int OfMaster = 12'400, LessForEach = 2'900; // contributions
     const auto* found = std::ranges::find(Neighbours, clan, &Neighbour::Unique);
     if (found == std::end(Neighbours)) return;
     SP_CASTLE_ALLIANCE_DETAIL answer;
     answer._ui32GuildUnique = clan;
-    for (int i = 0; i < 4; ++i) {
-        const int person = 7 + static_cast<int>(found - Neighbours) + 3 * i, job = Invented::JobOf(person);
+    const int neighbour = static_cast<int>(found - Neighbours);
+    for (int i = 0; i < Members; ++i) {
+        const int person = FirstName + neighbour + static_cast<int>(std::size(Neighbours)) * i;
+        const int job = Invented::JobOf(person);
         CastleAllianceMember& member = answer.MunpaMemberList[i];
         member._ui32CharUnique = clan * 10 + static_cast<uint32_t>(i);
-        member._strCharName = i == 0 ? found->Master : Invented::PeopleElsewhere[person % 12];
+        member._strCharName = i == 0 ? found->Master : Invented::PeopleElsewhere[person % Names];
         member._ui32MemberInfo = member.Job.Of(job) | member.Body.Of(2 * job - 1);
-        member._i32Myungho = 4 - i;
-        member._ui32Contribution = static_cast<uint32_t>(12'400 - 2'900 * i);
+        member._i32Myungho = Members - i;
+        member._ui32Contribution = static_cast<uint32_t>(OfMaster - LessForEach * i);
     }
     session.Send(answer);
 }
@@ -92,12 +97,16 @@ int Allies::Ask(const GameServer& server, Session& session, uint32_t clan) {
     if (!hero.LeadsClan() || !Holds(server, hero.Of<Siege>()) || own.Refused.contains(clan) ||
         std::ranges::find(Neighbours, clan, &Neighbour::Unique) == std::end(Neighbours))
         return CantBeAsked;
-    return !own.Agreed.contains(clan) && own.AskedAt.emplace(clan, session.Playing->Clock()).second ? int{SUCCESS}
-                                                                                                    : int{WasAsked};
+    if (own.Agreed.contains(clan) || own.AskedAt.contains(clan)) return WasAsked;
+    own.AskedAt[clan] = session.Playing->Clock();
+    return SUCCESS;
 }
 int Allies::TakeBack(Session& session, uint32_t clan) {
     Alliances& own = session.Playing->Self->Of<Alliances>();
-    return own.AskedAt.erase(clan) + own.Agreed.erase(clan) > 0 ? int{SUCCESS} : int{ENUM_ALL_ERROR_FAILED};
+    if (!own.AskedAt.contains(clan) && !own.Agreed.contains(clan)) return ENUM_ALL_ERROR_FAILED;
+    own.AskedAt.erase(clan);
+    own.Agreed.erase(clan);
+    return SUCCESS;
 }
 
 int Allies::Come(const GameServer& server, Field& field, Hero& owner) {

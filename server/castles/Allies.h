@@ -12,10 +12,10 @@ class Session;
 struct Hero;
 
 namespace Allies {
-void Tell(const GameServer& server, Session& session);
+void Tell(Session& session); // which ones there are, and how he stands with them
 void TellMembers(Session& session, uint32_t clan);
 int Ask(const GameServer& server, Session& session, uint32_t clan); // why not, or SUCCESS
-int TakeBack(Session& session, uint32_t clan);
+int TakeBack(Session& session, uint32_t clan);                      // the same
 
 // They come before the south gate. How many clans those are; the next war finds none of them.
 int Come(const GameServer& server, Field& field, Hero& owner);

@@ -37,22 +37,34 @@ void Reward(GameServer& server, const List<Session*>& fighters, int castle, cons
     }
 }
 
+void Come(Field& field, const List<Session*>& fighters, int npc) {
+    field.Raise(npc);
+    SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;
+    news.i32Type = CastleNpcNews::Comes;
+    news.i32NpcIndex = npc;
+    for (Session* each : fighters) each->Send(news);
+}
+
+// Whoever is there leads it on, once a second.
 void FollowBeast(GameServer& server, Session& session) {
     constexpr int Unhurt = 10'000;
-    constexpr uint32_t Rest = 5, First = 4 * Minute;
+    constexpr uint32_t First = 4 * Minute;
     Hero& hero = *session.Playing->Self;
-    const int castle = session.At == Stage::Playing && IsInBattle(hero) ? hero.Dungeon.Number() : 0;
-    const Table::Row* row = castle == 0 ? nullptr : BeastOf(server.world, castle);
-    const Course course = castle == 0 ? Course() : CourseOf(server, hero, castle);
-    const uint32_t now = server.Clock();
+    if (session.At != Stage::Playing || !IsInBattle(hero)) return;
+    const int castle = hero.Dungeon.Number();
+    const Course course = CourseOf(server, hero, castle);
+    const Table::Row* row = BeastOf(server.world, castle);
     if (!row || !course.IsBattle) return;
     BeastFight& fight = FightIn(server, session, castle);
-    const uint32_t before = std::exchange(fight.SteppedAt, now);
+    const uint32_t now = server.Clock(), before = fight.SteppedAt;
     if (before == now) return;
+    fight.SteppedAt = now;
     const int npc = row->Int("npc");
     const auto pause = static_cast<uint32_t>(row->Int("milliseconds until it comes again") / 1000);
     Field& field = server.FieldOf(session);
-    if (before + Rest < now && before < course.Start) { // else somebody was away for a while
+    constexpr uint32_t Unfollowed = 5; // or somebody was only away for a while
+    const bool isNewBattle = before < course.Start && before + Unfollowed < now;
+    if (isNewBattle) {
         field.Raze(npc);
         field.TakeFallen(npc, npc);
         fight = {.ComesAt = std::max(now, course.Start + First), .SteppedAt = now};
@@ -60,11 +72,7 @@ void FollowBeast(GameServer& server, Session& session) {
     const List<Session*> fighters = FightersFor(server, session, castle);
     if (fight.ComesAt != 0 && now >= fight.ComesAt) {
         fight.ComesAt = 0;
-        field.Raise(npc);
-        SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;
-        news.i32Type = CastleNpcNews::Comes;
-        news.i32NpcIndex = npc;
-        for (Session* each : fighters) each->Send(news);
+        Come(field, fighters, npc);
     }
     for (const Field::Fall& fall : field.TakeFallen(npc, npc)) {
         fight.ComesAt = now + pause;

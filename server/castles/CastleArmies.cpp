@@ -76,20 +76,20 @@ List<Fighter> BestFighters(const GameServer& server) {
 int PowerOf(int volunteer) {
     return 84'000 - 6'100 * volunteer;
 }
-// Who has asked to fight in his army and waits for an answer. The weak don't ask, and some masters take everybody.
-std::set<int> Waiting(Declaration& siege) {
-    constexpr int AtOnce = 1;
+// Who has asked to fight in his army and waits for an answer. The weak don't ask.
+std::set<int> Waiting(const Declaration& siege) {
     std::set<int> waiting;
-    for (int number = Enlisted; number < static_cast<int>(std::size(Volunteers)); number++) {
-        if (PowerOf(number) < siege.Power || siege.Settled.contains(number)) continue;
-        if (siege.JoinType != AtOnce) {
-            waiting.insert(number);
-            continue;
-        }
-        siege.Settled.insert(number);
-        siege.Soldiers.insert(number);
-    }
+    for (int number = Enlisted; number < static_cast<int>(std::size(Volunteers)); number++)
+        if (PowerOf(number) >= siege.Power && !siege.Settled.contains(number)) waiting.insert(number);
     return waiting;
+}
+// Some masters take everybody, so that nobody waits.
+void TakeAllAtOnce(Declaration& siege) {
+    constexpr int AtOnce = 1;
+    if (siege.JoinType != AtOnce) return;
+    const std::set<int> waiting = Waiting(siege);
+    siege.Settled.insert(waiting.begin(), waiting.end());
+    siege.Soldiers.insert(waiting.begin(), waiting.end());
 }
 void FillArmy(auto& list, const std::set<int>& who) {
     int place = 0;
@@ -106,14 +106,14 @@ void TellArmy(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_L
     SP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK answer;
     Hero& hero = *session.Playing->Self;
     const Declaration& siege = hero.Of<Declaration>();
-    Waiting(OfClan(server, hero)); // some don't have to
+    TakeAllAtOnce(OfClan(server, hero));
     std::set<int> soldiers = OfClan(server, hero).Soldiers;
     for (int number = 0; number < Enlisted; number++) soldiers.insert(number);
     FillArmy(answer.stWorldArmyList, soldiers);
     if (!hero.LeadsClan() && !FollowsMaster(server, hero) && IsAdmitted(server, siege)) {
         auto& own = answer.stWorldArmyList[static_cast<int>(soldiers.size())];
         own._i32Job = hero.Job;
-        own._i32CombatPower = hero.Stats(server.world).BattlePower;
+        own._i32CombatPower = hero.BattlePower(server.world);
         own._i32CharUnique = static_cast<int>(hero.Unique);
         own._wCharName = hero.Name;
         if (hero.OwnClan) own._wCharMunpaName = hero.OwnClan->Name;
@@ -127,6 +127,7 @@ void SettleVolunteers(GameServer& server, Session& session, const CP_WORLD_TAVRI
     SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS answer;
     const bool decides = request.i32Type != ArmyDecision::TellAll;
     if (decides && !hero.LeadsClan()) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
+    TakeAllAtOnce(siege);
     for (const int number : Waiting(siege)) {
         const bool isMeant =
             request.i32Type == ArmyDecision::AcceptAll || request.i32CharUnique == FirstVolunteer + number;
@@ -202,10 +203,11 @@ void RecordBattle(GameServer& server, Session& session, int winner) {
     const bool isHired = !hero.LeadsClan() && !FollowsMaster(server, hero);
     const int percent = static_cast<int>(std::min<int64_t>(hero.Dungeon.Damage * 100 / LifeToFell(server), 100));
     // Volunteers get the part of the taxes that their leader has promised, by what they have done.
-    const int gold =
-        winner == 0 && isHired
-            ? static_cast<int>(Declaration().Of(OfServers).Balance[0] * Armies[0].Percent / 100 * percent / 100)
-            : 0;
+    int gold = 0;
+    if (winner == OwnServer && isHired) {
+        const int64_t taxes = Declaration().Of(OfServers).Balance[0]; // as they are for everybody from the start
+        gold = static_cast<int>(taxes * Armies[0].Percent / 100 * percent / 100);
+    }
     auto& battles = hero.Of<ArmyRecords>().Battles;
     battles.Insert(
         0, {server.Clock(), hero.Dungeon.Kills, percent, gold, isHired ? Armies[0].Leader.Name : hero.OwnClan->Name});
@@ -216,7 +218,7 @@ int ChangeArmy(const GameServer& server, Hero& hero, bool applies) {
     Declaration& siege = hero.Of<Declaration>();
     if (hero.LeadsClan() || FollowsMaster(server, hero) || IsAdmitted(server, siege)) return ENUM_ALL_ERROR_FAILED;
     if (applies && hero.Level < Limits::LevelOfVolunteers) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
-    if (applies && hero.Stats(server.world).BattlePower < Armies[0].LeastPower) return CastleAction::TooWeak;
+    if (applies && hero.BattlePower(server.world) < Armies[0].LeastPower) return CastleAction::TooWeak;
     siege.ArmyAt = applies ? server.Clock() : 0;
     return SUCCESS;
 }

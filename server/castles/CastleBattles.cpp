@@ -45,9 +45,11 @@ int WinnerOf(GameServer& server, const Session& session, int castle) {
 // For who has declared it, or leads its army. False when nothing is to be settled any more.
 bool Settle(Hero& master, int castle, int winner) {
     Declaration& siege = master.Of<Declaration>();
-    const bool isOpen = castle == OfTheServer ? std::exchange(siege.Paid, 0) != 0 : std::exchange(siege.ArmyAt, 0) != 0;
+    const bool isOpen = castle == OfTheServer ? siege.Paid != 0 : siege.ArmyAt != 0;
     if (!isOpen) return false;
+    if (castle == OfTheServer) siege.Paid = 0;
     if (castle == OfServers) {
+        siege.ArmyAt = 0;
         siege.Winner = winner;
         siege.Settled.clear(); // they ask again before the next one
         siege.Soldiers.clear();
@@ -170,11 +172,13 @@ void FollowCourses(GameServer& server, Session& session) {
     for (const auto& [castle, course] : {std::pair(OfTheServer, ofServer), {OfServers, ofServers}}) {
         if (!course.IsBattle || server.Clock() < course.End()) continue;
         EndBattle(server, session, castle);
-        return IsInside(hero, castle) ? Places::LeavePlace(server, session) : TellResult(server, session);
+        if (IsInside(hero, castle)) return Places::LeavePlace(server, session);
+        return TellResult(server, session);
     }
     const ToldCourses now{OfClan(server, hero).Paid != 0 || ofServer.IsBattle ? ofServer.Phase : 0,
                           ArmyOf(server, hero) != 0 ? ofServers.Phase : 0, IsAdmitted(server, siege)};
-    if (std::exchange(told, now) == now) return;
+    if (told == now) return;
+    told = now;
     TellCastles(server, session, {});
 }
 
@@ -199,29 +203,35 @@ SP_TAVRIN_CASTLE_BATTLEMAP BattleFor(GameServer& server, const Session& session,
     }
     return battle;
 }
+int ReasonAgainstBattle(GameServer& server, Session& session, int castle, const DungeonKind* place) { // or SUCCESS
+    const bool isOn = CourseOf(server, *session.Playing->Self, castle).IsBattle;
+    if (!isOn && !server.IsOperator(session)) return CastleAction::NoBattle; // operators look at places
+    return Places::ReasonNotToEnter(server, session, place);
+}
+// To one of the places inside that the client lists, counted from 1.
+void WarpInBattle(GameServer& server, Session& session, int castle, int number) {
+    int passed = 0;
+    for (const Table::Row& row : server.world.ClientTable("CastleWarpInfo").Rows()) {
+        if (row.Int("castle") != castle || ++passed != number) continue;
+        const List<int> tile = row.Ints("place");
+        return Places::MoveInPlace(server, session, {tile[0], tile[1]});
+    }
+}
 void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BATTLEMAP& request) {
-    Hero& hero = *session.Playing->Self;
     const int castle = request.i32CastleIndex;
-    const DungeonKind* place = Places::Find(server, Places::Battle, castle, 1);
     SP_TAVRIN_CASTLE_BATTLEMAP answer = BattleFor(server, session, castle);
     answer.i32Type = request.i32Type;
-    const bool isBattle = CourseOf(server, hero, castle).IsBattle || server.IsOperator(session); // who looks at places
-    if (request.i32Type == BattleMove::Enter)
-        answer.i32Result = isBattle ? Places::ReasonNotToEnter(server, session, place) : int{CastleAction::NoBattle};
-    else if (!IsInBattle(hero))
-        answer.i32Result = ENUM_ALL_ERROR_FAILED;
-    const bool isAllowed = answer.i32Result == SUCCESS;
-    if (isAllowed && request.i32Type == BattleMove::Enter)
+    if (request.i32Type == BattleMove::Enter) {
+        const DungeonKind* place = Places::Find(server, Places::Battle, castle, 1);
+        answer.i32Result = ReasonAgainstBattle(server, session, castle, place);
+        if (answer.i32Result != SUCCESS) return session.Send(answer);
         return Places::EnterPlace(server, session, *place); // that tells it
-    session.Send(answer);
-    if (!isAllowed) return;
+    }
+    const bool isThere = IsInBattle(*session.Playing->Self);
+    session.Send(answer, isThere ? SUCCESS : ENUM_ALL_ERROR_FAILED);
+    if (!isThere) return;
     if (request.i32Type == BattleMove::Leave) return LeaveBattle(server, session);
-    int number = 0;
-    for (const Table::Row& row : server.world.ClientTable("CastleWarpInfo").Rows())
-        if (row.Int("castle") == castle && ++number == request.i32WarpIndex) {
-            const List<int> tile = row.Ints("place");
-            return Places::MoveInPlace(server, session, {tile[0], tile[1]});
-        }
+    WarpInBattle(server, session, castle, request.i32WarpIndex);
 }
 
 const Answers<TellTowers, GoToBattle> battles(Stage::Playing);
@@ -253,11 +263,13 @@ static bool IsLeftToOthers(GameServer& server, const Session& session, int castl
 void LeaveBattle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const int castle = hero.Dungeon.Number();
-    const bool isBattle = CourseOf(server, hero, castle).IsBattle, goesOn = IsLeftToOthers(server, session, castle);
-    if (isBattle && !goesOn) EndBattle(server, session, castle);
-    if (isBattle && goesOn && castle == OfServers) RecordBattle(server, session, Nobody);
+    if (CourseOf(server, hero, castle).IsBattle) {
+        const bool goesOn = IsLeftToOthers(server, session, castle);
+        if (!goesOn) EndBattle(server, session, castle);
+        if (goesOn && castle == OfServers) RecordBattle(server, session, Nobody);
+    }
     constexpr uint32_t Farewell = 12; // the others fight on
-    if (Declaration& siege = hero.Of<Declaration>(); siege.Fought == OfServers && siege.Winner != 0)
+    if (Declaration& siege = hero.Of<Declaration>(); siege.Fought == OfServers && siege.Winner != OwnServer)
         siege.HearsAt = server.Clock() + Farewell;
     Places::LeavePlace(server, session);
 }

@@ -194,16 +194,17 @@ void TellAttackers(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_
         answer.stDeclareInfo[0]._wcClanName = hero.OwnClan->Name;
         answer.stDeclareInfo[0]._wcMasterName = hero.OwnClan->Master().Name;
     }
-    int place = 0; // the first is the player's own clan
-    while (place < Invented::Attackers) {
-        const Invented::Clan& clan = Invented::Clans[place];
-        auto& entry = answer.stDeclareInfo[++place];
+    constexpr int64_t MostPaid = 30'000'000;
+    for (int i = 0; i < Invented::Attackers; ++i) {
+        const Invented::Clan& clan = Invented::Clans[i];
+        auto& entry = answer.stDeclareInfo[1 + i]; // behind the player's own clan
         entry._ui32Clanunique = clan.Unique;
-        entry._i64DeclareCost = 30'000'000 / place;
+        entry._i64DeclareCost = MostPaid / (i + 1);
         entry._wcClanName = clan.Name;
         entry._wcMasterName = clan.Master;
     }
-    if (attacks) answer.stDeclareInfo[place + 1] = answer.stDeclareInfo[0]; // it has paid the least
+    // That stands once more behind them all, since it has paid the least.
+    if (attacks) answer.stDeclareInfo[1 + Invented::Attackers] = answer.stDeclareInfo[0];
     session.Send(answer);
 }
 int64_t PriceOfOne(const GameServer& server, int castle) {

@@ -16,9 +16,9 @@ using Days::Minute, Days::Hour, Days::Day;
 
 // What a clan has of one castle.
 struct Holding {
-    bool HasWon = false, HasLost = false; // the last battle
-    int Times = 0;                        // in a row
-    std::array<int, 2> Taxes{8, 12};      // in gold and in coins
+    bool HasWon = false, HasLost = false;                                                        // the last battle
+    int Times = 0;                                                                               // in a row
+    std::array<int, 2> Taxes{8, 12};                                                             // in gold and in coins
     std::array<int64_t, 2> Balance{Invented::TaxRubies() * 3 / 4, Invented::TaxCoins() * 3 / 4}; // less than the other
 
     void Settle(bool isWon) { // another battle
@@ -33,7 +33,7 @@ struct Declaration {
     uint32_t DeclaredAt = 0;
     std::array<Holding, 2> Castles{{{}, {.Taxes = {8, 0}, .Balance = {31'800, 0}}}}; // that of all takes gold alone
     int Fought = 0;                                 // for that castle, and hasn't heard yet how it ended
-    int Winner = 0;                                 // of that one, when servers fought for it: 0 the own, -1 nobody
+    int Winner = 0;                                 // of that one, when servers fought for it, as Towers.h has them
     uint32_t HearsAt = 0;                           // how it ended, when he had to leave before
     int Percent = 10, Power = 50'000, JoinType = 0; // the terms of its army
     uint32_t ArmyAt = 0;                            // when he has set them, or applied to fight in another one; 0 not

@@ -24,10 +24,11 @@ struct Faction {
 uint32_t WeekAt(uint32_t clock) {
     return Days::WeekOf(Days::OfPlayers(clock));
 }
-int& ContributionOf(Hero& hero, uint32_t clock) {
+int& ContributionOf(Hero& hero, uint32_t clock) { // of this week, which begins with nothing
     Faction& own = hero.Of<Faction>();
     const uint32_t week = WeekAt(clock);
-    if (std::exchange(own.Week, week) != week) own.Contribution = 0;
+    if (own.Week != week) own.Contribution = 0;
+    own.Week = week;
     return own.Contribution;
 }
 // Two clans stand on each side.
@@ -45,8 +46,9 @@ struct Member {
 List<Member> RankingFor(Hero& hero, uint32_t clock, int side) {
     List<Member> all;
     if (const int own = hero.Of<Faction>().Side; own != 0) all.Add({Member::Own, own, ContributionOf(hero, clock), 0});
+    constexpr int OfBest = 15'300, LessForEach = 1'000, Least = 300;
     for (int i = 0; i < static_cast<int>(std::size(Invented::People)); ++i)
-        all.Add({i, SideOfClan(i % 4), std::max(15'300 - 1'000 * i, 300), 0});
+        all.Add({i, SideOfClan(i % 4), std::max(OfBest - LessForEach * i, Least), 0});
     std::ranges::stable_sort(all, std::greater(), &Member::Contribution);
     int grades[] = {Lord, Lord, Lord};
     for (Member& member : all) member.Grade = std::max(grades[member.Side]--, 1);
@@ -63,17 +65,36 @@ bool IsLord(Hero& hero, uint32_t clock) {
 }
 
 void ChangeFaction(GameServer& server, Session& session, const CP_DISPOSITION_CHANGE& request) {
-    enum { IsAllowed = 3 };
+    constexpr int OnlyAsks = 3; // whether he may, and names no faction
     const int wanted = request._i32Disposition, side = session.Playing->Self->Of<Faction>().Side;
     SP_DISPOSITION_CHANGE answer;
     answer._i32Disposition = wanted;
-    if (!MayJoinFaction(server, session) || wanted < 1 || wanted > IsAllowed)
+    if (!MayJoinFaction(server, session) || wanted < 1 || wanted > OnlyAsks)
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     else if (wanted == side)
         answer._i32Result = ENUM_ALL_ERROR_DISPOSITION_CHANGE_SAME;
-    else if (wanted != IsAllowed)
+    else if (wanted != OnlyAsks)
         return JoinFaction(session, wanted);
     session.Send(answer);
+}
+// Those of both factions, the best first: four that are known, and small ones.
+void FillClans(SP_CAMP_LAST_INFO& answer) {
+    constexpr int OfBest = 52'000, LessForEach = 9'000, OfBestSmaller = 19'000, LessForSmaller = 2'500;
+    for (int i = 0; i < 4; ++i) {
+        auto& clans = SideOfClan(i) == 1 ? answer._stJeongpaRankerBangpas : answer._stSapaRankerBangpas;
+        stCampRankerBangpaInfo& clan = clans[i % 2];
+        clan.strName = Invented::Clans[i].Name;
+        clan.strMasterName = Invented::Clans[i].Master;
+        clan.iContribution = OfBest - LessForEach * i;
+    }
+    static constexpr const char* smaller[] = {"매화파", "은하단", "청송회", "철권문", "백련파", "단풍회"};
+    for (int i = 0; i < static_cast<int>(std::size(smaller)); ++i) {
+        auto& clans = i % 2 == 0 ? answer._stJeongpaRankerBangpas : answer._stSapaRankerBangpas;
+        stCampRankerBangpaInfo& clan = clans[2 + i / 2];
+        clan.strName = smaller[i];
+        clan.strMasterName = Invented::People[std::size(Invented::People) - 1 - static_cast<size_t>(i)];
+        clan.iContribution = OfBestSmaller - LessForSmaller * i;
+    }
 }
 void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&) {
     Hero& hero = *session.Playing->Self;
@@ -99,21 +120,7 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
         answer._stCampInfo.iMyRank = place;
         answer._stCampInfo.iMyContribution = member.Contribution;
     }
-    for (int i = 0; i < 4; ++i) {
-        auto& clans = SideOfClan(i) == 1 ? answer._stJeongpaRankerBangpas : answer._stSapaRankerBangpas;
-        stCampRankerBangpaInfo& clan = clans[i % 2];
-        clan.strName = Invented::Clans[i].Name;
-        clan.strMasterName = Invented::Clans[i].Master;
-        clan.iContribution = 52'000 - 9'000 * i;
-    }
-    static constexpr const char* smaller[] = {"매화파", "은하단", "청송회", "철권문", "백련파", "단풍회"};
-    for (int i = 0; i < static_cast<int>(std::size(smaller)); ++i) {
-        auto& clans = i % 2 == 0 ? answer._stJeongpaRankerBangpas : answer._stSapaRankerBangpas;
-        stCampRankerBangpaInfo& clan = clans[2 + i / 2];
-        clan.strName = smaller[i];
-        clan.strMasterName = Invented::People[std::size(Invented::People) - 1 - static_cast<size_t>(i)];
-        clan.iContribution = 19'000 - 2'500 * i;
-    }
+    FillClans(answer);
     answer._ui32InitTimestamp = Days::StartForPlayers(Days::FirstOfWeek(WeekAt(server.Clock()) + 1));
     session.Send(answer);
     SP_CAMP_NOTICE_INFO notice;
@@ -129,7 +136,8 @@ void TellRanking(GameServer& server, Session& session, const CP_CAMP_IFNO& reque
         const bool isOwn = member.Person == Member::Own;
         stCampRankInfoRealTime who;
         who.iRank = ++place;
-        who.iChangeValue = place % 3 == 2 ? 1 : place % 3 == 0 ? -1 : 0;
+        constexpr int Moves[] = {-1, 0, 1}; // since they were looked at last: some rise, others fall
+        who.iChangeValue = Moves[place % 3];
         who.strName = isOwn ? hero.Name : Invented::People[member.Person];
         who.iDisPosition = member.Side;
         who.iCampGrade = member.Grade;
@@ -156,7 +164,8 @@ void TakeNotice(GameServer& server, Session& session, const CP_CAMP& request) {
 
 const Answers<TellFaction, TellRanking, TakeNotice, ChangeFaction> factions(Stage::Playing);
 const OwnPart ownFaction([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
-    const int side = hero.Of<Looks>().Faction = hero.Of<Faction>().Side;
+    const int side = hero.Of<Faction>().Side;
+    hero.Of<Looks>().Faction = side;
     to._PC_Info.dwDetail |= PersonDetail::Faction.Of(side);
 });
 } // namespace
@@ -169,7 +178,8 @@ bool MayJoinFaction(GameServer& server, const Session& session) {
 }
 void JoinFaction(Session& session, int side) {
     Hero& hero = *session.Playing->Self;
-    hero.Of<Looks>().Faction = hero.Of<Faction>().Side = side;
+    hero.Of<Faction>().Side = side;
+    hero.Of<Looks>().Faction = side;
     hero.Of<Faction>().Contribution = 0; // that was for the other one
     SP_DISPOSITION_CHANGE news;
     news._i32Disposition = side;

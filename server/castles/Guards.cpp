@@ -61,6 +61,10 @@ int PercentNow(uint32_t now, int hundredths) {
 }
 } // namespace
 
+// How much somebody of that level stands for, in thirds of the first.
+static constexpr int ThirdsAt(int level) {
+    return level + 2;
+}
 int LevelOf(const GameServer& server, Hero* owner, int castle, int defender) {
     if (owner) return DefenderLevel(server, *owner, castle, defender);
     if (castle != OwnCastle || Invented::AreRich) return 1;
@@ -90,24 +94,24 @@ bool HoldOff(const GameServer& server, Field& field, Hero* owner, int castle, Po
     for (const Guard& guard : Guards) {
         if (guard.At != post || field.PercentOf(guard.Npc) == 0) continue;
         const int level = LevelOf(server, owner, castle, guard.As);
-        field.Batter(guard.Npc, PercentNow(server.Clock(), LostAtFirst * 3 / (level + 2)));
+        field.Batter(guard.Npc, PercentNow(server.Clock(), LostAtFirst * ThirdsAt(1) / ThirdsAt(level)));
         field.Batter(Soldiers, PercentNow(server.Clock(), StruckByEach * level));
         isHeld = true;
     }
     return isHeld;
 }
 bool Clash(const GameServer& server, Field& field, Hero* owner, int castle, Post post, int pace) {
-    constexpr int OfSoldier = 195, OfGuard = 20; // hundredths of a percent a second; the latter for each level
+    constexpr int OfSoldier = 195, OfGuard = 20; // hundredths of a percent a second; the latter for each third
     List<int> there;
     for (const Guard& guard : Guards) {
         if (guard.At != post || field.PercentOf(guard.Npc) == 0) continue;
         there.Add(guard.Npc);
-        field.Assail({Soldiers}, guard.Npc, OfGuard * (LevelOf(server, owner, castle, guard.As) + 2) * pace);
+        field.Assail({Soldiers}, guard.Npc, OfGuard * ThirdsAt(LevelOf(server, owner, castle, guard.As)) * pace);
     }
     if (field.PercentOf(AlliedWarriors) > 0) {
         constexpr int Level = 7;
         there.Add(AlliedWarriors);
-        field.Assail({Soldiers}, AlliedWarriors, OfGuard * (Level + 2) * pace);
+        field.Assail({Soldiers}, AlliedWarriors, OfGuard * ThirdsAt(Level) * pace);
     }
     field.Assail(there, Soldiers, OfSoldier * pace);
     return !there.Empty();

@@ -9,8 +9,8 @@
 
 namespace Server::Castles {
 
-std::array<int, 4> LivesOfKeep(GameServer& server,
-                               const Session& session);             // in hundredths of a per cent; the last: all
+// Of the two towers, the keep, and a whole building, in hundredths of a per cent.
+std::array<int, 4> LivesOfKeep(GameServer& server, const Session& session);
 uint32_t KeepReturnsAt(GameServer& server, const Session& session); // 0 while it stands
 uint32_t HolderOfKeep(GameServer& server, const Session& session);  // a player's clan, or 0 for its lords
 bool IsKeepFoughtSince(GameServer& server, const Session& session, uint32_t time);

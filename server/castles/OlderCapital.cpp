@@ -58,12 +58,6 @@ void TellCapital(GameServer& server, Session& session) {
     session.Send(news);
 }
 // Whoever fights there hears that it is about to begin, and then the last seconds.
-void AnnounceBattle(GameServer& server, Session& session, bool isSoon) {
-    TellSiegeNews(session, SiegeNews::OfServersCastle,
-                  isSoon                                                   ? SiegeNews::Soon
-                  : HoldsCastle(server, *session.Playing->Self, OfServers) ? SiegeNews::StartsForOwner
-                                                                           : SiegeNews::StartsForOthers);
-}
 void FollowCapital(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const ToldCapital told = hero.Of<ToldCapital>();
@@ -73,11 +67,13 @@ void FollowCapital(GameServer& server, Session& session) {
     const bool isWaiting = now == enum_CastleState::WarWait && ArmyOf(server, hero) != 0;
     if (isWaiting && server.Clock() + CountDown >= start && told.CountedTo != start) {
         hero.Of<ToldCapital>().CountedTo = start;
-        AnnounceBattle(server, session, false);
+        const bool isOwn = HoldsCastle(server, hero, OfServers);
+        TellSiegeNews(session, SiegeNews::OfServersCastle,
+                      isOwn ? SiegeNews::StartsForOwner : SiegeNews::StartsForOthers);
     }
     if (told.State == now && told.Part == PartInArmy(server, hero)) return;
     TellCapital(server, session);
-    if (told.State != now && isWaiting) AnnounceBattle(server, session, true);
+    if (told.State != now && isWaiting) TellSiegeNews(session, SiegeNews::OfServersCastle, SiegeNews::Soon);
 }
 const Greeting capital(TellCapital);
 const EachSecond ofCapital(FollowCapital);

@@ -182,17 +182,17 @@ static void TellAllCastles(GameServer& server, Session& session, const CP_Castle
     StrongPoints::Tell(server, session);
 }
 uint32_t SecondsToWar(GameServer& server, Hero& hero) {
-    const uint32_t now = server.Clock(), end = WarEndsAt(server, hero.Channel);
+    const uint32_t now = server.Clock();
     const Siege& siege = SiegeOf(server, hero);
-    if (end != 0 && end <= now + WarLasts) return 0;
-    if (siege.DeclaredAt != 0 && !Holds(server, siege)) return StartOf(siege) - std::min(StartOf(siege), now);
+    const auto until = [now](uint32_t start) { return start > now ? start - now : 0; };
+    if (IsWarFought(server, hero.Channel)) return 0;
+    if (siege.DeclaredAt != 0 && !Holds(server, siege)) return until(StartOf(siege));
     const auto owner = PlayedClan(server, OwnerOn(server, hero.Channel).Clan);
     const auto master = owner ? PlayedMaster(server, *owner) : nullptr;
     const uint32_t next = NextWar(now);
     const bool isDefended = // at the owner's own hour
         master && (Invented::AreRich || !BeginsByItself(server, hero.Channel, next));
-    const uint32_t start = isDefended ? NextDefence(master->Of<Siege>(), now) : next;
-    return start - std::min(start, now); // it waits for somebody who defends it
+    return until(isDefended ? NextDefence(master->Of<Siege>(), now) : next); // or it waits for somebody who defends it
 }
 void TellCastle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -296,6 +296,13 @@ int HandOut(GameServer& server, Session& session, const CP_CastleProcess& reques
                                 : int{ENUM_ALL_ERROR_FAILED};
 }
 } // namespace
+int TaxIn(const CP_CastleProcess& request, int place) {
+    constexpr int Bits = 4, Most = (1 << Bits) - 1;
+    return static_cast<int>(request._i32Value3 >> Bits * place) & Most;
+}
+Funds PaidBack(int64_t coins, int64_t rubies) {
+    return {coins - coins / 10, rubies - rubies / 10};
+}
 int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, int64_t& fromCoins,
                  int64_t& fromGold) {
     enum { ToClan = 2, ByContribution = 1 };
@@ -372,21 +379,21 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
         answer._i32Result =
             siege.DeclaredAt == 0 || isOwn || !leads || !CallOffWar(server, session) ? ENUM_ALL_ERROR_FAILED : SUCCESS;
         if (answer._i32Result != SUCCESS) break;
-        hero.OwnClan->Give({siege.Paid - siege.Paid / 10, siege.PaidRubies - siege.PaidRubies / 10});
+        hero.OwnClan->Give(PaidBack(siege.Paid, siege.PaidRubies));
         siege.Paid = siege.PaidRubies = 0;
         session.Send(hero.OwnClan->Treasury());
         break;
     case CastleAction::SetTaxes:
         answer._i32Result = isOwn && leads ? SUCCESS : ENUM_ALL_ERROR_FAILED;
         if (answer._i32Result != SUCCESS) break;
-        siege.Trade = static_cast<int>(request._i32Value3 & 15);
-        siege.Region = static_cast<int>(request._i32Value3 >> 4 & 15);
-        siege.Training = static_cast<int>(request._i32Value3 >> 8 & 15);
+        siege.Trade = TaxIn(request, 0);
+        siege.Region = TaxIn(request, 1);
+        siege.Training = TaxIn(request, 2);
         for (Session* each : MembersThere(server, *hero.OwnClan)) TellTaxRates(server, *each);
         break;
     case CastleAction::PayToOne:
     case CastleAction::PayToMembers: answer._i32Result = HandOut(server, session, request); break;
-    case CastleAction::ListAllies: return Allies::Tell(server, session);
+    case CastleAction::ListAllies: return Allies::Tell(session);
     case CastleAction::ListAlliedMembers: return Allies::TellMembers(session, clan);
     case CastleAction::AskForSupport: answer._i32Result = Allies::Ask(server, session, clan); break;
     case CastleAction::TakeSupportBack: answer._i32Result = Allies::TakeBack(session, clan); break;
@@ -413,10 +420,11 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
 
 void TellGuardians(GameServer& server, Session& session, const CP_CASTLE_BOSS_INFO&) {
     SP_CASTLE_BOSS_INFO answer;
-    const uint32_t now = server.Clock(), endsAt = WarEndsAt(server, session.Channel);
-    const bool isFought = endsAt != 0 && endsAt <= now + WarLasts;
+    const uint32_t now = server.Clock();
+    const bool isFought = IsWarFought(server, session.Channel);
     // They only fall in a siege. Whoever tries things out sees them in every state until one is near.
-    const bool areShown = Invented::AreRich && endsAt == 0 && now + NoticeOfWar() < NextWar(now);
+    const bool areShown =
+        Invented::AreRich && WarEndsAt(server, session.Channel) == 0 && now + NoticeOfWar() < NextWar(now);
     const uint32_t period = now / (3 * Minute);         // each guardian lives in every other one then
     constexpr std::array<size_t, 4> places{1, 0, 2, 3}; // as the windows of a siege list them
     for (int i = 0; i < 4; ++i) {

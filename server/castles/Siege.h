@@ -11,6 +11,8 @@
 
 namespace Server {
 
+struct Funds;
+
 struct Siege {
     uint32_t DeclaredAt = 0;                 // 0: not
     int64_t Paid = 0;                        // for it, by the clan: coins
@@ -77,8 +79,11 @@ bool IsAssailant(const GameServer& server, int channel, uint32_t clan); // one o
 void RankChallengers(SP_CastleChallengeInfo& list, int count);
 void TellCastle(GameServer& server, Session& session);
 uint32_t SecondsToWar(GameServer& server, Hero& hero); // in which he could fight or look on; 0 while there is one
-// The master hands taxes out: to himself, to the clan, or to its members.
-int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, int64_t& coins, int64_t& gold);
+// The master hands taxes out: to himself, to the clan, or to its members. What he hands out is taken from both.
+int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, int64_t& fromCoins,
+                 int64_t& fromGold);
+int TaxIn(const CP_CastleProcess& request, int place);   // in percent, of those that he sets: as Siege lists them
+Funds PaidBack(int64_t coins, int64_t rubies);           // of what was paid, to a clan that withdraws
 void TellTaxRates(GameServer& server, Session& session); // that he pays
 void LeaveCastle(GameServer& server, Session& session);  // its map
 

@@ -169,31 +169,37 @@ void AddOwn(Slots& slots, const Hero& hero, int reward, int contribution = 0) {
     }
 }
 
-void TellArmy(GameServer& server, Session& session, const CP_MercenaryList& request) {
+// Where he fights as a volunteer, whose army that is he sees; else that of his own clan.
+SP_MercenaryList ArmyAround(GameServer& server, Hero& hero, int castle) {
     constexpr int NoArmy = 1;
-    Hero& hero = *session.Playing->Self;
-    const int castle = request.iCastleID;
-    const bool isOfServers = castle == CastleOfAllServers;
-    SP_MercenaryList answer;
-    answer.iCastleID = request.iCastleID;
-    if (isOfServers && Castles::PartInArmy(server, hero) == Castles::ArmyPart::Fights) {
-        AddPeople(answer.m_MercenaryList, People(Castles::PeopleInArmy()), 0);
-        AddOwn(answer.m_MercenaryList, hero, 0);
-    } else if (const uint32_t clan = HasArmies(castle) && !hero.LeadsClan() ? HiredBy(server, hero, castle) : 0) {
+    SP_MercenaryList army;
+    army.iCastleID = castle;
+    if (castle == CastleOfAllServers && Castles::PartInArmy(server, hero) == Castles::ArmyPart::Fights) {
+        AddPeople(army.m_MercenaryList, People(Castles::PeopleInArmy()), 0);
+        AddOwn(army.m_MercenaryList, hero, 0);
+        return army;
+    }
+    army.iResult = NoArmy;
+    if (!HasArmies(castle)) return army;
+    if (const uint32_t clan = HiredBy(server, hero, castle); clan != 0 && !hero.LeadsClan()) {
         const int people = PeopleOf(clan);
         const uint32_t start = TimesOf(castle, ServiceFor(hero, castle)).Start;
-        answer.iBounty_Coin = Reward * (people + 1);
-        AddPeople(answer.m_MercenaryList, People(people), 0, server.Clock() < start ? 0 : start);
-        AddOwn(answer.m_MercenaryList, hero, 0, DeedsAt(hero, castle));
-    } else if (const Army ofClan = HasArmies(castle) ? ArmyFor(MasterOf(server, hero), castle) : Army();
-               hero.OwnClan && IsRaised(server.Clock(), ofClan)) {
-        answer.iBounty_Dia = ofClan.Diamonds;
-        answer.iBounty_Coin = ofClan.Coins;
-        AddPeople(answer.m_MercenaryList, ofClan.Admitted, 0);
-    } else {
-        answer.iResult = NoArmy;
+        army.iResult = SUCCESS;
+        army.iBounty_Coin = Reward * (people + 1);
+        AddPeople(army.m_MercenaryList, People(people), 0, server.Clock() < start ? 0 : start);
+        AddOwn(army.m_MercenaryList, hero, 0, DeedsAt(hero, castle));
+        return army;
     }
-    session.Send(answer);
+    const Army& ofClan = ArmyFor(MasterOf(server, hero), castle);
+    if (!hero.OwnClan || !IsRaised(server.Clock(), ofClan)) return army;
+    army.iResult = SUCCESS;
+    army.iBounty_Dia = ofClan.Diamonds;
+    army.iBounty_Coin = ofClan.Coins;
+    AddPeople(army.m_MercenaryList, ofClan.Admitted, 0);
+    return army;
+}
+void TellArmy(GameServer& server, Session& session, const CP_MercenaryList& request) {
+    session.Send(ArmyAround(server, *session.Playing->Self, request.iCastleID));
 }
 
 struct LookedAt {
@@ -312,12 +318,14 @@ void FollowSiege(GameServer& server, Session& session) {
         return phase.State == enum_CastleState::WarWait &&
                phase.Until <= server.Clock() + SiegeHours::BattleBegins + seconds;
     };
-    if (!std::exchange(told.IsNear, isWithin(Near)) && told.IsNear)
-        TellSiegeNews(session, SiegeNews::OfCastle, SiegeNews::Soon);
-    if (!std::exchange(told.IsCountedDown, isWithin(CountDown)) && told.IsCountedDown)
+    const bool isNear = isWithin(Near), isCountedDown = isWithin(CountDown);
+    if (isNear && !told.IsNear) TellSiegeNews(session, SiegeNews::OfCastle, SiegeNews::Soon);
+    if (isCountedDown && !told.IsCountedDown)
         TellSiegeNews(session, SiegeNews::OfCastle,
                       SideOf(server, hero) == WarFighter::Defends ? SiegeNews::StartsForOwner
                                                                   : SiegeNews::StartsForOthers);
+    told.IsNear = isNear;
+    told.IsCountedDown = isCountedDown;
     if (told.State == enum_CastleState::Peace && phase.State == enum_CastleState::MercenaryRecruit &&
         Holds(server, SiegeOf(server, hero)))
         TellOne(session, NoticeLook::Siege, "곧 우리 성이 공격받습니다. '공성 이동'으로 지키러 가세요.");
@@ -438,34 +446,35 @@ std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int cas
     // Then he can ask for his reward.
     return SiegePhase{ChallengeRequest, NextBattleFor(castle, now) + SiegeHours::DeclaringEnds};
 }
+// For whose clan neither wants nor holds the castle.
+static SiegePhase PhaseForOthers(GameServer& server, Hero& hero) {
+    using enum enum_CastleState;
+    const uint32_t now = server.Clock();
+    if (const auto phase = PhaseOfService(server, hero, OwnCastle)) return *phase;
+    const uint32_t lastTime = NextWar(now + LastDeclaration) - LastDeclaration;
+    if (hero.LeadsClan()) return {ChallengeRequest, lastTime + SiegeHours::DeclaringEnds};
+    if (IsWarFought(server, hero.Channel)) return {War, WarEndsAt(server, hero.Channel)};
+    const uint32_t start = NextWar(now);
+    if (SideOf(server, hero) != WarFighter::Watches) { // others don't have to hear of each step
+        if (now + WaitForWar >= start) return {WarWait, start + SiegeHours::BattleBegins};
+        // Nobody goes from a clan that prepares for war.
+        if (now + NoticeOfWar() < start) return {ChallengeRequest, lastTime + SiegeHours::DeclaringEnds};
+    }
+    const bool looks = now <= hero.Of<SeekingArmy>().At + SeekingArmy::Lasting;
+    if (looks && now > LastApplication(start)) return {WarWait, start + SiegeHours::BattleBegins};
+    return {MercenaryRecruit, start - WaitForWar + SiegeHours::RecruitingEnds};
+}
 SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
     const Siege& siege = SiegeOf(server, hero);
-    const uint32_t now = server.Clock(), endsAt = WarEndsAt(server, hero.Channel);
-    const bool isOwner = Holds(server, siege), hasDeclared = siege.DeclaredAt != 0 && !isOwner,
-               isFought = endsAt != 0 && endsAt <= now + WarLasts;
-    if (siege.DeclaredAt == 0) {
-        if (const auto phase = PhaseOfService(server, hero, OwnCastle)) return *phase;
-        const uint32_t lastTime = NextWar(now + LastDeclaration) - LastDeclaration;
-        if (hero.LeadsClan()) return {ChallengeRequest, lastTime + SiegeHours::DeclaringEnds};
-        if (isFought) return {War, endsAt};
-        const uint32_t start = NextWar(now);
-        if (SideOf(server, hero) != WarFighter::Watches) { // others don't have to hear of each step
-            if (now + WaitForWar >= start) return {WarWait, start + SiegeHours::BattleBegins};
-            // Nobody goes from a clan that prepares for war.
-            if (now + NoticeOfWar() < start) return {ChallengeRequest, lastTime + SiegeHours::DeclaringEnds};
-        }
-        const bool looks = now <= hero.Of<SeekingArmy>().At + SeekingArmy::Lasting;
-        if (looks && now > LastApplication(start)) return {WarWait, start + SiegeHours::BattleBegins};
-        return {MercenaryRecruit, start - WaitForWar + SiegeHours::RecruitingEnds};
-    }
-    constexpr uint32_t Request = 10, Select = 2;
-    const uint32_t chosen = siege.DeclaredAt + Request, first = FirstDefence(siege);
+    if (siege.DeclaredAt == 0) return PhaseForOthers(server, hero);
+    const uint32_t now = server.Clock(), chosen = siege.DeclaredAt + ToChallenge;
     if (now < chosen) return {ChallengeRequest, chosen + SiegeHours::DeclaringEnds};
-    if (now < chosen + Select) return {ChallengeSelect, chosen + Select + SiegeHours::RecruitingBegins};
-    const bool isFirst = hasDeclared && !Invented::AreRich;
+    if (now < chosen + ToChoose) return {ChallengeSelect, chosen + ToChoose + SiegeHours::RecruitingBegins};
+    const bool isFirst = !Holds(server, siege) && !Invented::AreRich; // the war that his clan has declared
     const uint32_t start = isFirst ? StartOf(siege) : NextDefence(siege, now);
-    if (isFought && now >= (isFirst ? start : first)) return {War, endsAt};
+    if (IsWarFought(server, hero.Channel) && now >= (isFirst ? start : FirstDefence(siege)))
+        return {War, WarEndsAt(server, hero.Channel)};
     if (now >= start) return {War, start + WarLasts};
     if (now + WaitForWar >= start) return {WarWait, start + SiegeHours::BattleBegins};
     if (isFirst || now + WaitForWar + TimeToRecruit() >= start)
@@ -517,14 +526,20 @@ void PassOnArmy(const GameServer& server, Hero& from, Clan& clan, Hero* to) {
     }
 }
 
-void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
-    Player& player = *session.Playing;
-    Hero& hero = *player.Self;
+// Raises the army for a bounty out of the clan's treasury.
+static int RaiseArmy(const GameServer& server, Session& session, Army& army, int64_t diamonds, int64_t coins) {
+    Clan& clan = *session.Playing->Self->OwnClan;
+    if (IsRaised(server.Clock(), army)) return ENUM_ALL_ERROR_FAILED;
+    if (!clan.Pay({coins, diamonds})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    session.Send(clan.Treasury());
+    army = {.RaisedAt = server.Clock(), .Diamonds = static_cast<int>(diamonds), .Coins = static_cast<int>(coins)};
+    return SUCCESS;
+}
+// What becomes of the order.
+static int Obey(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
+    Hero& hero = *session.Playing->Self;
     const int castle = request._i32CastleIndex;
-    if (!HasArmies(castle)) {
-        answer._i32Result = CastleAction::NoArmy;
-        return;
-    }
+    if (!HasArmies(castle)) return CastleAction::NoArmy;
     Army& army = ArmyFor(hero, castle);
     ArmyService& service = ServiceFor(hero, castle);
     const uint32_t who = request._i32Value3;
@@ -536,63 +551,54 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
     const auto reasonToChange = [&] { // an army that is there
         return reasonToLead != SUCCESS || IsRaised(server.Clock(), army) ? reasonToLead : int{CastleAction::NoArmy};
     };
-    answer._i32Result = [&]() -> int {
-        switch (request._i32Type) {
-        case CastleAction::RaiseArmy: {
-            const int64_t diamonds = request._i64Value1, coins = request._i32Value2;
-            if (reasonToLead != SUCCESS) return reasonToLead;
-            if (IsRaised(server.Clock(), army)) return ENUM_ALL_ERROR_FAILED;
-            if (!hero.OwnClan->Pay({coins, diamonds})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
-            session.Send(hero.OwnClan->Treasury());
-            army = {};
-            army.RaisedAt = server.Clock();
-            army.Diamonds = static_cast<int>(diamonds);
-            army.Coins = static_cast<int>(coins);
-            return SUCCESS;
-        }
-        case CastleAction::DismissSoldier:
-            if (const int reason = reasonToChange()) return reason;
-            if (army.Admitted.erase(who) == 0) return ENUM_ALL_ERROR_FAILED;
-            army.Dismissed.insert(who);
-            return SUCCESS;
-        case CastleAction::AdmitVolunteer:
-        case CastleAction::RefuseVolunteer:
-            if (const int reason = reasonToChange()) return reason;
-            if (!Waiting(server.Clock(), army).contains(who)) return CastleAction::IsNotWaiting;
-            (request._i32Type == CastleAction::AdmitVolunteer ? army.Admitted : army.Dismissed).insert(who);
-            return SUCCESS;
-        case CastleAction::AskForVolunteers:
-            answer._i32Value2 =
-                hero.OwnClan && !Waiting(server.Clock(), ArmyFor(MasterOf(server, hero), castle)).empty();
-            return SUCCESS;
-        case CastleAction::DisbandArmy:
-            if (const int reason = reasonToChange()) return reason;
-            hero.OwnClan->Give({army.Coins, army.Diamonds});
-            session.Send(hero.OwnClan->Treasury());
-            army = {};
-            return SUCCESS;
-        case CastleAction::ApplyToArmy:
-            if (const auto clans = ClansWithArmies(server, hero, castle);
-                !isRecruiting || std::ranges::find(clans, who) == clans.end() || !IsNeededNow(server, hero, castle))
-                return CastleAction::NoArmy;
-            if (hero.LeadsClan() || !HasLeft(server, service)) return ENUM_ALL_ERROR_FAILED;
-            service = {.Clan = who, .AppliedAt = server.Clock()};
-            hero.Of<WarDeeds>().At.erase(castle);
-            return SUCCESS;
-        case CastleAction::WithdrawFromArmy:
-        case CastleAction::LeaveArmy:
-            if (!isRecruiting || HasLeft(server, service)) return CastleAction::NoArmy;
-            service = {};
-            return SUCCESS;
-        case CastleAction::TakeReward:
-            if (service.IsPaid) return ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR; // it has come by itself, too
-            if (!IsBattleOver(server, hero, castle, service)) return ENUM_ALL_ERROR_FAILED;
-            service.IsPaid = true;
-            PayVolunteer(session);
-            return SUCCESS;
-        default: return ENUM_ALL_ERROR_FAILED;
-        }
-    }();
+    switch (request._i32Type) {
+    case CastleAction::RaiseArmy:
+        if (reasonToLead != SUCCESS) return reasonToLead;
+        return RaiseArmy(server, session, army, request._i64Value1, request._i32Value2);
+    case CastleAction::DismissSoldier:
+        if (const int reason = reasonToChange()) return reason;
+        if (army.Admitted.erase(who) == 0) return ENUM_ALL_ERROR_FAILED;
+        army.Dismissed.insert(who);
+        return SUCCESS;
+    case CastleAction::AdmitVolunteer:
+    case CastleAction::RefuseVolunteer:
+        if (const int reason = reasonToChange()) return reason;
+        if (!Waiting(server.Clock(), army).contains(who)) return CastleAction::IsNotWaiting;
+        (request._i32Type == CastleAction::AdmitVolunteer ? army.Admitted : army.Dismissed).insert(who);
+        return SUCCESS;
+    case CastleAction::AskForVolunteers:
+        answer._i32Value2 = hero.OwnClan && !Waiting(server.Clock(), ArmyFor(MasterOf(server, hero), castle)).empty();
+        return SUCCESS;
+    case CastleAction::DisbandArmy:
+        if (const int reason = reasonToChange()) return reason;
+        hero.OwnClan->Give({army.Coins, army.Diamonds});
+        session.Send(hero.OwnClan->Treasury());
+        army = {};
+        return SUCCESS;
+    case CastleAction::ApplyToArmy:
+        if (const auto clans = ClansWithArmies(server, hero, castle);
+            !isRecruiting || std::ranges::find(clans, who) == clans.end() || !IsNeededNow(server, hero, castle))
+            return CastleAction::NoArmy;
+        if (hero.LeadsClan() || !HasLeft(server, service)) return ENUM_ALL_ERROR_FAILED;
+        service = {.Clan = who, .AppliedAt = server.Clock()};
+        hero.Of<WarDeeds>().At.erase(castle);
+        return SUCCESS;
+    case CastleAction::WithdrawFromArmy:
+    case CastleAction::LeaveArmy:
+        if (!isRecruiting || HasLeft(server, service)) return CastleAction::NoArmy;
+        service = {};
+        return SUCCESS;
+    case CastleAction::TakeReward:
+        if (service.IsPaid) return ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR; // it has come by itself, too
+        if (!IsBattleOver(server, hero, castle, service)) return ENUM_ALL_ERROR_FAILED;
+        service.IsPaid = true;
+        PayVolunteer(session);
+        return SUCCESS;
+    default: return ENUM_ALL_ERROR_FAILED;
+    }
+}
+void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
+    answer._i32Result = Obey(server, session, request, answer);
 }
 
 } // namespace Server

@@ -3,6 +3,7 @@
 
 #include "protocol/Forward.h"
 #include "protocol/enums/Castles.h"
+#include "server/castles/CastleWorks.h"
 
 #include <optional>
 
@@ -20,6 +21,7 @@ struct SiegePhase {
 void TellSiegeNews(Session& session, uint32_t castles, uint32_t what); // see SiegeNews.h
 uint32_t TimeToRecruit();                                              // before an owner's battle of the day
 constexpr uint32_t WaitForWar = 15;                                    // seconds between recruiting and any battle
+constexpr uint32_t ToChallenge = 10, ToChoose = 2;                     // seconds after a declaration, then it recruits
 SiegePhase PhaseOf(GameServer& server, Hero& hero);
 // Of a volunteer's battle, from his application until it is over; none for others.
 std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int castle);
@@ -28,12 +30,12 @@ struct BattleTimes {
 };
 std::optional<BattleTimes> TimesOfService(GameServer& server, Hero& hero, int castle); // also until it is over
 // The clan for which he fights as a volunteer; 0 none. Castles are numbered as the older windows do it.
-uint32_t HiredBy(GameServer& server, Hero& hero, int castle = 1);
-bool IsCalled(GameServer& server, Hero& hero, int castle);         // and his battle begins, or has begun
-int PayThatWaits(GameServer& server, Hero& hero, int castle);      // coins that he can fetch; 0 none
-bool MayVolunteer(GameServer& server, Hero& hero, int castle = 1); // if somebody recruits
-uint32_t LastApplication(uint32_t battle);                         // that still counts for it
-void LookAtArmies(GameServer& server, Hero& hero, int castle);     // at those of this castle, which he then asks for
+uint32_t HiredBy(GameServer& server, Hero& hero, int castle = OwnCastle);
+bool IsCalled(GameServer& server, Hero& hero, int castle);                 // and his battle begins, or has begun
+int PayThatWaits(GameServer& server, Hero& hero, int castle);              // coins that he can fetch; 0 none
+bool MayVolunteer(GameServer& server, Hero& hero, int castle = OwnCastle); // if somebody recruits
+uint32_t LastApplication(uint32_t battle);                                 // that still counts for it
+void LookAtArmies(GameServer& server, Hero& hero, int castle); // at those of this castle, which he then asks for
 // That he has raised; to nobody: the clan gets its bounty back.
 void PassOnArmy(const GameServer& server, Hero& from, Clan& clan, Hero* to);
 // What its members and its master ask of an army.

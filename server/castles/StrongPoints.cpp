@@ -67,19 +67,19 @@ Point* HeldBy(const GameServer& server, const Hero& hero, int castle) { // by hi
 }
 
 // The battle of a day.
-constexpr uint32_t Recruiting = 2 * Minute, Wait = 15;
+constexpr uint32_t Recruiting = 2 * Minute;
 uint32_t StartOfDay(const Point& point, uint32_t now) { // of its battle
-    return now - (now - point.Since) % Day + Recruiting + Wait;
+    return now - (now - point.Since) % Day + Recruiting + WaitForWar;
 }
 SiegePhase PhaseOfDay(const GameServer& server, const Point& point) {
     using enum enum_CastleState;
     const uint32_t now = server.Clock(), start = StartOfDay(point, now);
     if (point.Battles >= (now - point.Since) / Day || now >= start + Length) return {Peace, 0};
-    if (now + Wait < start) return {MercenaryRecruit, start + SiegeHours::BattleBegins};
+    if (now + WaitForWar < start) return {MercenaryRecruit, start + SiegeHours::BattleBegins};
     return now < start ? SiegePhase{WarWait, start + SiegeHours::BattleBegins} : SiegePhase{War, start + Length};
 }
 void EndDays(const GameServer& server, Point& point) { // nobody has seen these battles
-    constexpr uint32_t End = Recruiting + Wait + Length;
+    constexpr uint32_t End = Recruiting + WaitForWar + Length;
     if (point.Since == 0) point.Since = server.Clock();
     const uint32_t since = server.Clock() - point.Since;
     while (since >= End && point.Battles < (since - End) / Day) point.Defend();
@@ -93,10 +93,10 @@ struct StrongPointClaim { // of a clan; it lies with its master
     int64_t Coins = 0;
     int Rubies = 0;
 
-    uint32_t Chosen() const { return DeclaredAt + 10; }
-    uint32_t Recruits() const { return Chosen() + 2; }
+    uint32_t Chosen() const { return DeclaredAt + ToChallenge; }
+    uint32_t Recruits() const { return Chosen() + ToChoose; }
     uint32_t Waits() const { return Recruits() + Minute; }
-    uint32_t Start() const { return Waits() + 15; }
+    uint32_t Start() const { return Waits() + WaitForWar; }
     uint32_t End() const { return Start() + Length; }
 };
 struct Claim {
@@ -239,8 +239,8 @@ void TellPhase(GameServer& server, Session& session) {
         if (isWaiting) TellSiegeNews(session, SiegeNews::OfStrongPoints, SiegeNews::Soon);
     }
     const bool isNear = isWaiting && phase.Until <= server.Clock() + SiegeHours::BattleBegins + CountDown;
-    if (!std::exchange(told.IsCountedDown, isNear) && isNear)
-        TellSiegeNews(session, SiegeNews::OfStrongPoints, SiegeNews::StartsForOwner);
+    if (isNear && !told.IsCountedDown) TellSiegeNews(session, SiegeNews::OfStrongPoints, SiegeNews::StartsForOwner);
+    told.IsCountedDown = isNear;
 }
 void TellOwners(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -251,9 +251,11 @@ void TellOwners(GameServer& server, Session& session) {
         owners.Add(held ? held->Battles : 0); // each brings taxes
     }
     ToldPoints& told = hero.Of<ToldPoints>();
+    if (told.Owners == owners) return;
     const bool isFirst = told.Owners.Empty();
-    const bool isBack = isFirst && FoughtFor(hero) != 0; // in the fight: the tower's bar names it by its owner
-    if (std::exchange(told.Owners, owners) != owners && (!isFirst || isBack)) Tell(server, session);
+    told.Owners = owners;
+    // At first only who is back in the fight has to know them: the tower's bar names it by its owner.
+    if (!isFirst || FoughtFor(hero) != 0) Tell(server, session);
 }
 void FollowPoints(GameServer& server, Session& session) {
     SettleUnseen(server, *session.Playing->Self);
@@ -320,7 +322,8 @@ void FollowFight(GameServer& server, Session& session) {
     bar.iPer = fight.HasBegun ? server.FieldOf(session).PercentOf(Tower) : 0;
     if (std::exchange(session.Playing->Self->Of<PointFighter>().Bar, bar.iPer) != bar.iPer) session.Send(bar);
     if (fight.OverAt != 0 && now >= fight.OverAt) return LeaveCastle(server, session);
-    if (fight.OverAt != 0 || now < fight.Start || std::exchange(fight.SteppedAt, now) == now) return;
+    if (fight.OverAt != 0 || now < fight.Start || fight.SteppedAt == now) return;
+    fight.SteppedAt = now;
     Field& field = server.FieldOf(session);
     const uint32_t owner = OwnerOf(server, session.Channel, castle).Clan;
     const auto clan = server.ClanOf(owner);
@@ -339,7 +342,7 @@ void FollowFight(GameServer& server, Session& session) {
 const EachSecond phases(FollowPoints), fights(FollowFight);
 
 // The clan for which he could fight there by now; 0 none.
-uint32_t BannerOf(GameServer& server, Hero& hero, int castle) {
+uint32_t ClanToFightFor(GameServer& server, Hero& hero, int castle) {
     const uint32_t own = hero.OwnClan ? hero.OwnClan->Unique : 0;
     if (const Point* held = HeldBy(server, hero, castle)) {
         const enum_CastleState ofDay = PhaseOfDay(server, *held).State;
@@ -401,7 +404,7 @@ int Withdraw(GameServer& server, Session& session, int castle) {
     StrongPointClaim& claim = hero.Of<StrongPointClaim>();
     if (!hero.LeadsClan() || claim.Castle != castle || server.Clock() >= claim.Start()) return ENUM_ALL_ERROR_FAILED;
     const StrongPointClaim before = std::exchange(claim, {});
-    hero.OwnClan->Give({before.Coins - before.Coins / 10, before.Rubies - before.Rubies / 10});
+    hero.OwnClan->Give(PaidBack(before.Coins, before.Rubies));
     session.Send(hero.OwnClan->Treasury());
     return SUCCESS;
 }
@@ -413,7 +416,7 @@ int SetTax(GameServer& server, Session& session, const CP_CastleProcess& request
     Point* held = HeldBy(server, hero, request._i32CastleIndex);
     if (!held) return CastleAction::NotHeld;
     if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-    held->Tax = static_cast<int>(request._i32Value3 & 15);
+    held->Tax = TaxIn(request, 0);
     TellMembers(server, *hero.OwnClan);
     return SUCCESS;
 }
@@ -517,7 +520,7 @@ void Serve(GameServer& server, Session& session, const CP_CastleProcess& request
     case CastleAction::Move:
     case CastleAction::Defend:
     case CastleAction::Attack: {
-        const uint32_t clan = BannerOf(server, hero, castle);
+        const uint32_t clan = ClanToFightFor(server, hero, castle);
         if (clan == 0 || !session.Playing->IsAlive() || hero.Dungeon.Place) {
             answer._i32Result = CastleAction::NoBattle;
             break;
@@ -532,11 +535,11 @@ void Serve(GameServer& server, Session& session, const CP_CastleProcess& request
 
 int FightNow(GameServer& server, Hero& hero) {
     if (const int castle = FoughtFor(hero)) return castle;
-    const auto open = std::ranges::find_if(Both, [&](int castle) { return BannerOf(server, hero, castle) != 0; });
+    const auto open = std::ranges::find_if(Both, [&](int castle) { return ClanToFightFor(server, hero, castle) != 0; });
     return open == std::end(Both) ? 0 : *open;
 }
 int SideAt(GameServer& server, Hero& hero, int castle) {
-    const bool defends = BannerOf(server, hero, castle) == OwnerOf(server, hero.Channel, castle).Clan;
+    const bool defends = ClanToFightFor(server, hero, castle) == OwnerOf(server, hero.Channel, castle).Clan;
     return defends ? WarFighter::Defends : WarFighter::Attacks;
 }
 
@@ -551,7 +554,7 @@ void Leave(Hero& hero) {
     hero.Of<PointFighter>() = {};
 }
 
-void PassOn(const GameServer&, Hero& from, Clan& clan, Hero* to) {
+void PassOn(Hero& from, Clan& clan, Hero* to) {
     const StrongPointClaim claim = std::exchange(from.Of<StrongPointClaim>(), {});
     if (claim.Castle == 0) return;
     if (to)

@@ -34,7 +34,7 @@ int SideAt(GameServer& server, Hero& hero, int castle); // as in the war for the
 int FoughtFor(Hero& hero);                              // by him; 0 none
 uint32_t ClanFor(Hero& hero);                           // for which he does it; 0 none
 void Leave(Hero& hero);                                 // he goes elsewhere on the map of castles
-void PassOn(const GameServer& server, Hero& from, Clan& clan, Hero* to); // what he has declared
+void PassOn(Hero& from, Clan& clan, Hero* to);          // what he has declared
 } // namespace StrongPoints
 
 } // namespace Server

@@ -11,7 +11,7 @@ namespace Server::Castles {
 
 constexpr int Servers = 3;
 constexpr int OwnTower = 981, Wall = 984, LastToFell = 985; // first the towers; the last is the captain of the wall
-constexpr int Nobody = -1;                                  // wins a draw
+constexpr int OwnServer = 0, Nobody = -1;                   // who wins: the others are 1 and 2, and nobody wins a draw
 
 std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& session); // in hundredths of a per cent
 int TeamOf(const Hero& hero);                               // that he fights for, from 1 on; 0 elsewhere

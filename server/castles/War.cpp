@@ -56,7 +56,7 @@ void TellThere(const GameServer& server, const Session& session, const auto& new
 struct Claim {
     std::shared_ptr<Clan> Of;
     std::shared_ptr<Hero> Master;
-    Siege* Siege_;
+    Siege* What;
 };
 // Those that have declared war for the castle, or hold it.
 List<Claim> ClaimsOn(const GameServer& server, int channel) {
@@ -72,7 +72,7 @@ std::string NameOfClan(const GameServer& server, uint32_t unique) {
 }
 Hero* OwnerOfWorks(const GameServer& server, const Session& session) { // null when nobody plays the castle's owner
     for (const Claim& claim : ClaimsOn(server, session.Channel))
-        if (Holds(server, *claim.Siege_)) return claim.Master.get();
+        if (Holds(server, *claim.What)) return claim.Master.get();
     return nullptr;
 }
 uint32_t ClanFor(GameServer& server, Hero& hero) { // whoever fights there; volunteers do it for another one
@@ -252,8 +252,9 @@ void TellOwner(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (hero.Map == CastleMap || AwaitsReport(hero)) return; // first that
     const bool isOwn = Holds(server, SiegeOf(server, hero));
-    if (std::exchange(hero.Of<ToldOwner>().IsOwn, isOwn) != isOwn && isOwn && hero.OwnClan)
-        session.Send(StageNews(Siege_State::CastleStolen, 0, hero.OwnClan->Name));
+    ToldOwner& told = hero.Of<ToldOwner>();
+    if (isOwn && !told.IsOwn && hero.OwnClan) session.Send(StageNews(Siege_State::CastleStolen, 0, hero.OwnClan->Name));
+    told.IsOwn = isOwn;
 }
 
 // --- Its course
@@ -292,7 +293,7 @@ enum class Result { Taken, Defended, Draw };
 // What becomes of the castle, and of those who have it or want it.
 void SettleClaims(GameServer& server, const Session& session, const CastleWar& war, Result how, uint32_t winner) {
     for (const Claim& claim : ClaimsOn(server, session.Channel)) {
-        Siege& siege = *claim.Siege_;
+        Siege& siege = *claim.What;
         const bool wasOwner = Holds(server, siege);
         if (!wasOwner && !IsOf(war, siege)) continue;
         if (how == Result::Taken && claim.Of->Unique == winner) {
@@ -354,13 +355,12 @@ void End(GameServer& server, Session& session, CastleWar& war, WarDecision by, u
 // Nobody has come for whom the war was declared: friends of who was first have won it.
 void LeaveToFriends(GameServer& server, Session& session, CastleWar& war) {
     const List<Claim> claims = ClaimsOn(server, session.Channel);
-    const auto first =
-        std::ranges::min_element(claims, {}, [](const Claim& claim) { return claim.Siege_->DeclaredAt; });
+    const auto first = std::ranges::min_element(claims, {}, [](const Claim& claim) { return claim.What->DeclaredAt; });
     for (const Claim& claim : claims)
         if (claim.Of == first->Of)
-            claim.Siege_->IsFought = false;
+            claim.What->IsFought = false;
         else
-            GiveUp(*claim.Siege_, *claim.Of, true);
+            GiveUp(*claim.What, *claim.Of, true);
     Close(server, session, war);
 }
 
@@ -418,8 +418,8 @@ void FollowPowers(GameServer& server, Session& session, CastleWar& war) {
         const std::string before = std::exchange(war.Names[i], names[i]);
         const Player* foe = field.FoeOf(ListedObjects[i]);
         const bool isStruck = foe && field.PercentOf(ListedObjects[i]) < 100;
-        if (!std::exchange(war.AreStruck[i], isStruck) && isStruck)
-            TellObject(server, session, Challenged, i, foe->Self->Name);
+        if (isStruck && !war.AreStruck[i]) TellObject(server, session, Challenged, i, foe->Self->Name);
+        war.AreStruck[i] = isStruck;
         const bool stands = field.PercentOf(ListedObjects[i]) > 0;
         if (names[i].empty() && !stands) field.Raise(ListedObjects[i]);
         if (!names[i].empty() && stands) field.Raze(ListedObjects[i]); // its power has gone over to him
@@ -436,8 +436,8 @@ uint32_t AttackerOn(GameServer& server, const Session& session, uint32_t start) 
     const Claim* first = nullptr;
     const List<Claim> claims = ClaimsOn(server, session.Channel);
     for (const Claim& claim : claims)
-        if (!Holds(server, *claim.Siege_) && StartOf(*claim.Siege_) <= start &&
-            (!first || claim.Siege_->DeclaredAt < first->Siege_->DeclaredAt))
+        if (!Holds(server, *claim.What) && StartOf(*claim.What) <= start &&
+            (!first || claim.What->DeclaredAt < first->What->DeclaredAt))
             first = &claim;
     if (first) return first->Of->Unique;
     const auto assailants = AssailantsOn(server, session.Channel);
@@ -566,10 +566,11 @@ void FollowFighter(GameServer& server, Session& session) {
         return;
     }
     const WarFighter& fighter = FighterIn(war, hero);
-    constexpr int Beside = 10; // tiles
+    constexpr int Beside = 10;            // tiles
+    constexpr int64_t OfHolding = 15'000; // deeds of who stands there for a second
     const bool isBoardTheirs = war.DecidedAt != 0 && war.OverAt == 0 && war.Taker == fighter.Clan;
     if (isBoardTheirs && session.Playing->IsAlive() && hero.At.StepsTo(PlaceOf(Front::Board)) <= Beside)
-        hero.Of<WarDeeds>().At[OwnCastle] += 15'000; // he holds it
+        hero.Of<WarDeeds>().At[OwnCastle] += OfHolding;
     const Field& field = server.FieldOf(session);
     const int building = field.NearestOf(
         *session.Playing, {SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::NorthGate, InnerGate, SignBoard});
@@ -600,13 +601,16 @@ void TellHolders(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPI
     };
     bool isTold = false;
     for (size_t i = 0; i < war.Names.size(); ++i) {
-        const auto holder = war.Names[i].empty() ? nullptr : server.accounts.Named(session.Channel, war.Names[i]);
-        const auto at = holder ? std::optional(holder->At)
-                        : !war.Names[i].empty() && war.Names[i] == CaptainOf(server, war)
-                            ? server.FieldOn(session, CastleMap).PlaceOf(Soldiers)
-                            : std::nullopt;
-        if (at) tell(static_cast<uint32_t>(i), *at);
-        isTold |= at.has_value();
+        const std::string& name = war.Names[i];
+        if (name.empty()) continue;
+        std::optional<Spot> at;
+        if (const auto holder = server.accounts.Named(session.Channel, name))
+            at = holder->At;
+        else if (name == CaptainOf(server, war))
+            at = server.FieldOn(session, CastleMap).PlaceOf(Soldiers);
+        if (!at) continue;
+        tell(static_cast<uint32_t>(i), *at);
+        isTold = true;
     }
     if (!isTold) tell(static_cast<uint32_t>(int{request.i32_Unique}), {}); // it waits for an answer
 }
@@ -712,9 +716,9 @@ uint32_t NoticeOfWar() {
 bool BeginsByItself(const GameServer& server, int channel, uint32_t start) {
     bool isHeld = false, isWanted = false;
     for (const Claim& claim : ClaimsOn(server, channel)) {
-        const bool holds = Holds(server, *claim.Siege_);
+        const bool holds = Holds(server, *claim.What);
         isHeld |= holds;
-        isWanted |= !holds && StartOf(*claim.Siege_) <= start;
+        isWanted |= !holds && StartOf(*claim.What) <= start;
     }
     return !isHeld || isWanted;
 }
@@ -729,9 +733,9 @@ void AnnounceWar(GameServer& server, Session& session) {
     // What other players want or have is fought for in any case.
     if (war.Start == 0 && claims.Count() < 2) return;
     for (const Claim& claim : claims) {
-        const bool isOwner = Holds(server, *claim.Siege_);
+        const bool isOwner = Holds(server, *claim.What);
         war.HasFighters |= isOwner;
-        if (!isOwner) claim.Siege_->IsFought = true;
+        if (!isOwner) claim.What->IsFought = true;
         if (claim.Of == hero.OwnClan) continue;
         for (Session* each : MembersThere(server, *claim.Of)) each->Send(StageNews(Siege_State::Msg));
     }
@@ -747,7 +751,7 @@ bool CallOffWar(GameServer& server, Session& session) {
     siege.IsFought = false;
     const List<Claim> claims = ClaimsOn(server, session.Channel);
     const bool isWanted =
-        war.HasBegun || std::ranges::any_of(claims, [&](const Claim& claim) { return IsOf(war, *claim.Siege_); });
+        war.HasBegun || std::ranges::any_of(claims, [&](const Claim& claim) { return IsOf(war, *claim.What); });
     if (war.Start != 0 && !isWanted && PeopleOfWar(server, session, true).Empty()) Close(server, session, war);
     siege.DeclaredAt = 0;
     TellStage(server, session); // before the client asks what it may do now
@@ -842,6 +846,10 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
 uint32_t WarEndsAt(GameServer& server, int channel) {
     const CastleWar& war = server.Of<Wars>().On[channel];
     return war.IsOn() ? war.Start + Length : 0;
+}
+bool IsWarFought(GameServer& server, int channel) {
+    const uint32_t end = WarEndsAt(server, channel);
+    return end != 0 && end <= server.Clock() + Length;
 }
 bool HasWarEndedSince(GameServer& server, int channel, uint32_t since) {
     return server.Of<Wars>().EndedAt[channel] >= since;

@@ -57,6 +57,7 @@ uint32_t NoticeOfWar(); // so long before one of those that begin by themselves
 // Whether one begins with that half hour. What a player's clan holds is only fought for when another one wants it.
 bool BeginsByItself(const GameServer& server, int channel, uint32_t start);
 uint32_t WarEndsAt(GameServer& server, int channel); // 0 when there is none, or it is decided
+bool IsWarFought(GameServer& server, int channel);   // it has begun, and isn't decided
 bool HasWarEndedSince(GameServer& server, int channel, uint32_t since);
 void HideWar(Session& session);                             // clients show it no longer; he goes where it isn't fought
 void AnnounceWar(GameServer& server, Session& session);     // his clan has declared it

@@ -23,10 +23,9 @@ struct Report {
 
 const char* HeadingFor(int side, WarDecision how, bool hasWon) {
     if (how == WarDecision::Draw) return "공성전이 무승부로 끝났습니다.";
-    const bool defends = side == WarFighter::Defends;
-    return hasWon ? defends ? "공성전 승리! 성을 지켜 냈습니다." : "공성전 승리! 성을 차지했습니다."
-           : defends ? "공성전 패배. 성을 빼앗겼습니다."
-                     : "공성전 패배. 성을 얻지 못했습니다.";
+    if (side == WarFighter::Defends)
+        return hasWon ? "공성전 승리! 성을 지켜 냈습니다." : "공성전 패배. 성을 빼앗겼습니다.";
+    return hasWon ? "공성전 승리! 성을 차지했습니다." : "공성전 패배. 성을 얻지 못했습니다.";
 }
 const char* ReasonOf(WarDecision how) {
     switch (how) {

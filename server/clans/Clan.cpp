@@ -108,15 +108,26 @@ void Clan::FillForTrying(uint32_t now) {
     Note(ClanEvent::Joined, now, "매화");
     Note(ClanEvent::Joined, now, "솔바람");
     Note(ClanEvent::CoinsGiven, now, "매화", 50'000);
-    for (int i = 0; i < 4; ++i) {
+    struct Duel {
+        const Applicant& Member;
+        const char* Enemy;
+        int EnemyJob;
+        const char* EnemyClan;
+        bool IsLost;
+    };
+    const Duel duels[]{{guests.PineWind, "적송", 4, "백호단", false},
+                       {guests.Plum, "적송", 4, "백호단", true},
+                       {guests.PineWind, "떠돌이", 3, "", false},
+                       {guests.Plum, "적송", 4, "백호단", true}};
+    for (const Duel& duel : duels) {
         stMunpaKillList fight;
-        fight.strMemberName = i % 2 ? "매화" : "솔바람";
-        fight.i32MemberJob = i % 2 ? 3 : 5;
-        fight.strEnemyName = i == 2 ? "떠돌이" : "적송";
-        fight.i32EnemyJob = i == 2 ? 3 : 4;
-        fight.strEnemyMunpaName = i == 2 ? "" : "백호단";
+        fight.strMemberName = duel.Member.Name;
+        fight.i32MemberJob = duel.Member.Job;
+        fight.strEnemyName = duel.Enemy;
+        fight.i32EnemyJob = duel.EnemyJob;
+        fight.strEnemyMunpaName = duel.EnemyClan;
         fight.i32EnemyMunpaSYMBOL = MarkOfInvented("백호단");
-        fight.i32Type = i % 2;
+        fight.i32Type = duel.IsLost;
         fight.ui32TimeStamp = now;
         Fights.Add(fight);
     }
@@ -341,31 +352,78 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
               .Exp = 5200,
               .Rubies = 1250,
               .Coins = 384000,
-              .Members = {{Others + 1, "백운", 7, 0, Server::Master, 5200, 140, Village, 0, true, {}},
-                          {Others + 2, "청풍", 1, 1, ViceMaster, 3100, 90, Village, 0, true, {}},
-                          {Others + 3, "철산", 4, 0, Elder, 900, 0, 0, now - 5 * Hour, true, {}},
-                          {Others + 4, "달래", 5, 1, 0, 120, 40, 0, now - 3 * Day, false, {}}}}),
+              .Members = {{.Unique = Others + 1,
+                           .Name = "백운",
+                           .Job = 7,
+                           .Rank = Server::Master,
+                           .Given = 5200,
+                           .GivenThisWeek = 140,
+                           .Map = Village,
+                           .HasAttended = true},
+                          {.Unique = Others + 2,
+                           .Name = "청풍",
+                           .Job = 1,
+                           .Gender = 1,
+                           .Rank = ViceMaster,
+                           .Given = 3100,
+                           .GivenThisWeek = 90,
+                           .Map = Village,
+                           .HasAttended = true},
+                          {.Unique = Others + 3,
+                           .Name = "철산",
+                           .Job = 4,
+                           .Rank = Elder,
+                           .Given = 900,
+                           .LeftAt = now - 5 * Hour,
+                           .HasAttended = true},
+                          {.Unique = Others + 4,
+                           .Name = "달래",
+                           .Job = 5,
+                           .Gender = 1,
+                           .Given = 120,
+                           .GivenThisWeek = 40,
+                           .LeftAt = now - 3 * Day}}}),
         make({.Unique = 2,
               .Name = "백호단",
               .Intro = "신청해 주시면 답을 드립니다.",
               .Mark = MarkOfInvented("백호단"),
-              .Joining = 1,
+              .Joining = ClanJoining::ByApplication,
               .Level = 2,
               .Exp = 2100,
-              .Members = {{Others + 11, "설화", 3, 1, Server::Master, 700, 10, 0, now - Hour, false, {}},
-                          {Others + 12, "적송", 4, 0, ViceMaster, 540, 10, 0, now - 2 * Hour, false, {}},
-                          {Others + 13, "새벽별", 5, 1, 0, 210, 0, 0, now - Day, false, {}},
-                          {Others + 14, "무진", 6, 0, 0, 150, 0, 0, now - 2 * Day, false, {}}}}),
+              .Members =
+                  {{.Unique = Others + 11,
+                    .Name = "설화",
+                    .Job = 3,
+                    .Gender = 1,
+                    .Rank = Server::Master,
+                    .Given = 700,
+                    .GivenThisWeek = 10,
+                    .LeftAt = now - Hour},
+                   {.Unique = Others + 12,
+                    .Name = "적송",
+                    .Job = 4,
+                    .Rank = ViceMaster,
+                    .Given = 540,
+                    .GivenThisWeek = 10,
+                    .LeftAt = now - 2 * Hour},
+                   {.Unique = Others + 13, .Name = "새벽별", .Job = 5, .Gender = 1, .Given = 210, .LeftAt = now - Day},
+                   {.Unique = Others + 14, .Name = "무진", .Job = 6, .Given = 150, .LeftAt = now - 2 * Day}}}),
         make({.Unique = 3,
               .Name = "현무회",
               .Intro = "지금은 사람을 받지 않습니다.",
               .Mark = MarkOfInvented("현무회"),
-              .Joining = 2,
+              .Joining = ClanJoining::Nobody,
               .Exp = 400,
-              .Members = {{Others + 21, "무영", 1, 0, Server::Master, 300, 0, 0, now - 2 * Day, false, {}},
-                          {Others + 22, "월향", 2, 1, 0, 60, 0, 0, now - 3 * Day, false, {}},
-                          {Others + 23, "백호랑이", 3, 0, 0, 30, 0, 0, now - 3 * Day, false, {}},
-                          {Others + 24, "가람", 4, 0, 0, 10, 0, 0, now - 3 * Day, false, {}}}}),
+              .Members =
+                  {{.Unique = Others + 21,
+                    .Name = "무영",
+                    .Job = 1,
+                    .Rank = Server::Master,
+                    .Given = 300,
+                    .LeftAt = now - 2 * Day},
+                   {.Unique = Others + 22, .Name = "월향", .Job = 2, .Gender = 1, .Given = 60, .LeftAt = now - 3 * Day},
+                   {.Unique = Others + 23, .Name = "백호랑이", .Job = 3, .Given = 30, .LeftAt = now - 3 * Day},
+                   {.Unique = Others + 24, .Name = "가람", .Job = 4, .Given = 10, .LeftAt = now - 3 * Day}}}),
     };
 }
 

@@ -21,16 +21,15 @@ Clan::Armory* Find(const std::shared_ptr<Clan>& clan, uint32_t armory) {
 }
 
 uint32_t Open(GameServer& server, const Hero& hero, uint32_t index) {
-    constexpr int Coins = 0;
+    constexpr int InCoins = 0;
     Clan::Armory* armory = Find(hero.OwnClan, index);
     if (!armory || armory->IsOpen || hero.OwnClan->Master().Unique != hero.Unique ||
         (index > 0 && !hero.OwnClan->Armories[index - 1].IsOpen))
         return ENUM_ALL_ERROR_FAILED;
     Clan& clan = *hero.OwnClan;
     const Table::Row& row = RowOf(server, static_cast<int>(index), 0);
-    const int price = row.Int("money");
-    const bool isInCoins = row.Int("currency") == Coins;
-    if (!clan.Pay(!isInCoins, price)) return NotEnoughGoods;
+    const bool isInRubies = row.Int("currency") != InCoins;
+    if (!clan.Pay(isInRubies, row.Int("money"))) return NotEnoughGoods;
     armory->IsOpen = true;
     armory->Level = 1;
     return SUCCESS;
@@ -56,6 +55,7 @@ void Rise(GameServer& server, int index, Clan::Armory& armory) {
     while (armory.Level < HighestLevel && armory.Points >= RowOf(server, index, armory.Level + 1).Int("needed points"))
         ++armory.Level;
 }
+// Adds to the points what the gifts are worth.
 uint32_t Give(GameServer& server, Session& session, const CP_GUILD_ARMORY_REGIST& request, int& points) {
     Hero& hero = *session.Playing->Self;
     Clan::Armory* armory = Find(hero.OwnClan, request._ui32ArmoryIndex);

@@ -146,7 +146,8 @@ static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_B
     if (!price) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (!clan.Pay(*price)) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_MONEY);
     if (!held) clan.Buffs.Add({.Index = request.iIndex});
-    answer.ui32_BuffTime = clan.FindBuff(request.iIndex)->EndsAt = until;
+    clan.FindBuff(request.iIndex)->EndsAt = until;
+    answer.ui32_BuffTime = until;
     session.Send(answer);
     session.Send(clan.BuffList(server.Clock()));
     session.Send(clan.Treasury()); // with which the page shows the buffs

@@ -4,6 +4,7 @@
 #include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
 #include "server/Feature.h"
+#include "server/ForTrying.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
 #include "server/quests/Quests.h"
@@ -29,7 +30,7 @@ void RenewMissions(const GameServer& server, Clan& clan) {
     const List<int> quests = MissionsFor(server, clan);
     clan.Missions.Clear();
     for (int i = 0; i < std::min(quests.Count(), Limits::ClanMissions); ++i) clan.Missions.Add({.Quest = quests[i]});
-    if (clan.Missions.Count() < 2) return;
+    if (!ForTrying::IsGiven || clan.Missions.Count() < 2) return;
     Clan::Mission& first = clan.Missions[1]; // it is done already, so that there is something to take
     first.Count = server.world.Quests.at(first.Quest).Goals[0].Amount;
     first.IsTaken = first.IsDone = true;

@@ -124,14 +124,15 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
     answer._i32BossIndex = raid;
     answer._i32Raiddiff = difficulty;
     answer._i32Type = request._i32Type;
-    answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    if (type == RaidProcess_Type::Summon) answer._i32Result = Call(server, hero, raid, difficulty);
     answer._ui32RemainTime = SecondsLeft(server, hero, raid, difficulty);
     switch (type) {
-    case RaidProcess_Type::Summon:
-        session.Send(answer);
-        if (answer._i32Result == SUCCESS) session.Send(hero.OwnClan->Treasury());
+    case RaidProcess_Type::Summon: {
+        const int result = Call(server, hero, raid, difficulty);
+        answer._ui32RemainTime = SecondsLeft(server, hero, raid, difficulty); // that it has now
+        session.Send(answer, result);
+        if (result == SUCCESS) session.Send(hero.OwnClan->Treasury());
         return;
+    }
     case RaidProcess_Type::Join: {
         const DungeonKind* place = Places::Find(server, Places::ClanRaid, raid, difficulty);
         if (const int reason = WhyNotJoin(server, session, {raid, difficulty}, place))
@@ -141,7 +142,7 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
     }
     case RaidProcess_Type::Exit: session.Send(answer, HasLeft); return Places::LeavePlace(server, session);
     case RaidProcess_Type::Summon_Check: return session.Send(answer, IsKnown);
-    default: return session.Send(answer);
+    default: return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     }
 }
 
@@ -186,21 +187,27 @@ struct Ranked {
     std::string Name;
     int Points;
 };
-// Clans of players among five that are invented.
-List<Ranked> RankingOf(const GameServer& server, int raid, const std::map<int, int> Clan::Raiding::*points) {
+enum class RaidWeek { This, Last };
+// Clans of players among some that are invented, and that stand in another order for each raid and week.
+List<Ranked> RankingOf(const GameServer& server, int raid, RaidWeek week) {
+    static constexpr std::array invented{"청룡문", "현무회", "백호단", "주작대", "매화파"};
+    constexpr int OfBest = 1'500, LessForEach = 270;
     List<Ranked> clans;
-    for (int i = 0; const char* name : {"청룡문", "현무회", "백호단", "주작대", "매화파"}) {
-        const int place = (i++ + raid + (points == &Clan::Raiding::Points ? 0 : 2)) % 5;
-        clans.Add({name, 1'500 - 270 * place});
+    for (size_t i = 0; i < invented.size(); ++i) {
+        const int turn = raid + (week == RaidWeek::This ? 0 : 2);
+        const int place = (static_cast<int>(i) + turn) % static_cast<int>(invented.size());
+        clans.Add({invented[i], OfBest - LessForEach * place});
     }
-    for (const auto& clan : server.accounts.Clans)
-        if (const auto own = (clan->Raids.*points).find(raid); own != (clan->Raids.*points).end()) {
-            Ranked* known = clans.Find([&](const Ranked& one) { return one.Name == clan->Name; });
-            if (known)
-                known->Points += own->second;
-            else
-                clans.Add({clan->Name, own->second});
-        }
+    for (const auto& clan : server.accounts.Clans) {
+        const std::map<int, int>& points = week == RaidWeek::This ? clan->Raids.Points : clan->Raids.PointsBefore;
+        const auto own = points.find(raid);
+        if (own == points.end()) continue;
+        Ranked* known = clans.Find([&](const Ranked& one) { return one.Name == clan->Name; });
+        if (known)
+            known->Points += own->second;
+        else
+            clans.Add({clan->Name, own->second});
+    }
     clans.Sort([](const Ranked& a, const Ranked& b) { return a.Points > b.Points; });
     return clans;
 }
@@ -213,9 +220,9 @@ void TellRanking(GameServer& server, Session& session, const CP_MUNPA_RAID_RANK_
             slots[i]._i32Point = static_cast<uint32_t>(clans[i].Points);
         }
     };
-    const List<Ranked> now = RankingOf(server, request._i32RaidIndex, &Clan::Raiding::Points);
+    const List<Ranked> now = RankingOf(server, request._i32RaidIndex, RaidWeek::This);
     fill(answer._i32RankInfo, now);
-    fill(answer._i32BeforeRankInfo, RankingOf(server, request._i32RaidIndex, &Clan::Raiding::PointsBefore));
+    fill(answer._i32BeforeRankInfo, RankingOf(server, request._i32RaidIndex, RaidWeek::Last));
     if (const auto& clan = session.Playing->Self->OwnClan) {
         const auto own = std::ranges::find(now, clan->Name, &Ranked::Name);
         answer._i32MyRank = static_cast<int>(own - now.begin()) + 1; // behind all others without points

@@ -111,10 +111,12 @@ void ChangeRelation(GameServer& server, Session& session, const CP_Munpa_Allianc
             if (clan->Name == name) other = clan;
     SP_Munpa_Alliance refusal; // what is done is told to all members
     refusal.iType = request.iType;
-    refusal.iResult = !hero.HelpsToLead() ? ENUM_ALL_ERROR_MUNPA_FRIEND_GRADE
-                      : !other || other->Unique == hero.OwnClan->Unique
-                          ? ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET
-                          : Change(server, *hero.OwnClan, *other, request.iType);
+    if (!hero.HelpsToLead())
+        refusal.iResult = ENUM_ALL_ERROR_MUNPA_FRIEND_GRADE;
+    else if (!other || other->Unique == hero.OwnClan->Unique)
+        refusal.iResult = ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET;
+    else
+        refusal.iResult = Change(server, *hero.OwnClan, *other, request.iType);
     if (refusal.iResult != SUCCESS) session.Send(refusal);
 }
 const Answers<ChangeRelation> relations(Stage::Playing);

@@ -12,5 +12,6 @@ class Session;
 void TalkOfSiege(GameServer& server, Session& session, uint32_t start); // from its announcement on
 void TalkOfItsEnd(GameServer& server, Session& session, bool hasWon);
 void AnswerInClan(GameServer& server, Session& session); // somebody has written there
+void SayInClan(const GameServer& server, Session& session, uint32_t member, const char* words); // a moment later
 
 } // namespace Server

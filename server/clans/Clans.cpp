@@ -310,7 +310,7 @@ static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) 
     }
     Castles::PassOn(from, clan, to);
     PassOnArmy(server, from, clan, to);
-    StrongPoints::PassOn(server, from, clan, to);
+    StrongPoints::PassOn(from, clan, to);
 }
 
 // A master who is deleted leaves others behind. A deputy who plays comes next, then anybody who plays, and then those
@@ -471,6 +471,36 @@ static int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool
     return SUCCESS;
 }
 
+// Whoever hands over his own rank is a plain member then. A new master gets what the old one has of castles.
+static int ChangeRank(GameServer& server, Hero& hero, Clan::Member& own, Clan::Member& other, int rank) {
+    Clan& clan = *hero.OwnClan;
+    if (rank == MasterRank && own.Rank != MasterRank) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+    if (rank < 0 || rank > static_cast<int>(MunpaMemberClass::Elder)) return ENUM_ALL_ERROR_FAILED;
+    other.Rank = rank;
+    if (rank == own.Rank) own.Rank = MemberRank;
+    if (rank == MasterRank) {
+        const auto next = server.accounts.Numbered(other.Unique);
+        PassOnCastles(server, hero, clan, next.get());
+        PassOnTrainingCentres(server, hero, clan, next.get());
+    }
+    clan.Note(ClanEvent::RankChanged, server.Clock(), other.Name, rank);
+    return SUCCESS;
+}
+static void ExpelMember(GameServer& server, Clan& clan, const Clan::Member& expelled) {
+    const uint32_t unique = expelled.Unique;
+    clan.Note(ClanEvent::Exiled, server.Clock(), expelled.Name);
+    if (Session* there = server.SessionOf(unique)) {
+        SP_Munpa news;
+        news.iType = ClanAction::Expel;
+        there->Send(news);
+        TellFriend(server, *there->Playing->Self, FriendNews::Expelled, *there->Playing->Self);
+    }
+    if (const auto member = server.accounts.Numbered(unique))
+        LeaveClan(server, *member);
+    else
+        clan.Members.RemoveAll([&](const Clan::Member& one) { return one.Unique == unique; });
+}
+
 static int ActInClan(GameServer& server, Session& session, const CP_Munpa& request, SP_Munpa& answer) {
     const World& world = server.world;
     Hero& hero = *session.Playing->Self;
@@ -490,36 +520,13 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
     case ClanAction::Reject: return AnswerApplicant(server, hero, request.uUnique, false);
     case ClanAction::SetWord: own.Word = request.strMsg; return SUCCESS;
     case ClanAction::ChangeRank:
-        if (!isBelowHim || (request.iVar1 == MasterRank && own.Rank != MasterRank))
-            return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-        if (request.iVar1 < 0 || request.iVar1 > static_cast<int>(MunpaMemberClass::Elder))
-            return ENUM_ALL_ERROR_FAILED;
-        other->Rank = request.iVar1;
-        if (other->Rank == own.Rank) own.Rank = MemberRank; // it was handed over
-        if (other->Rank == MasterRank) {
-            const auto next = server.accounts.Numbered(other->Unique);
-            PassOnCastles(server, hero, clan, next.get());
-            PassOnTrainingCentres(server, hero, clan, next.get());
-        }
-        clan.Note(ClanEvent::RankChanged, server.Clock(), other->Name, other->Rank);
-        return SUCCESS;
-    case ClanAction::Expel: {
         if (!isBelowHim) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-        clan.Note(ClanEvent::Exiled, server.Clock(), other->Name);
-        Session* expelled = server.SessionOf(request.uUnique);
-        if (expelled) {
-            SP_Munpa news;
-            news.iType = ClanAction::Expel;
-            expelled->Send(news);
-            TellFriend(server, *expelled->Playing->Self, FriendNews::Expelled, *expelled->Playing->Self);
-        }
-        if (const auto member = server.accounts.Numbered(request.uUnique))
-            LeaveClan(server, *member);
-        else
-            clan.Members.RemoveAll([&](const Clan::Member& one) { return one.Unique == request.uUnique; });
+        return ChangeRank(server, hero, own, *other, request.iVar1);
+    case ClanAction::Expel:
+        if (!isBelowHim) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+        ExpelMember(server, clan, *other);
         answer.iType = ClanAction::HasExpelled;
         return SUCCESS;
-    }
     case ClanAction::Dissolve:
     case ClanAction::Leave:
         if ((request.iType == ClanAction::Dissolve) != (own.Rank == MasterRank)) return ENUM_ALL_ERROR_FAILED;

@@ -16,8 +16,8 @@ namespace Server {
 
 namespace {
 const char* OwnServer(const Session& session) {
-    const auto own = std::ranges::find(Channels, session.Channel, &Channel::Index);
-    return own == std::end(Channels) ? "" : own->Name;
+    const Channel* own = FindChannel(session.Channel);
+    return own ? own->Name : "";
 }
 
 // Somebody of the i-th server of the list, who isn't met on any other.
@@ -30,6 +30,11 @@ Stranger StrangerFrom(const Session& session, int server, int person) {
                : Stranger{Invented::PeopleElsewhere[person], Invented::ClansElsewhere[server]};
 }
 
+// Each invented person is from one of them.
+int ServerOf(int person) {
+    return person % static_cast<int>(std::size(Channels));
+}
+
 constexpr int PlacesInLand = 12;
 List<Rival> RivalsInLand(uint32_t clock) {
     constexpr int OfHunter = 900; // in a day
@@ -39,18 +44,25 @@ List<Rival> RivalsInLand(uint32_t clock) {
 void RankForsakenLand(GameServer& server, Session& session, const CP_UNION_DUNGEON_RANKING& request) {
     Hero& hero = *session.Playing->Self;
     const int kills = hero.Of<Places::KillsToday>().ByPlace[Enum_DungeonType::ForsakenLandDungeon];
-    const int own = kills == 0 ? PlacesInLand + 1 : Places::RankInForsakenLand(kills, server.Clock()); // none
+    const int behindAll = PlacesInLand + 1;
+    const int own = kills == 0 ? behindAll : Places::RankInForsakenLand(kills, server.Clock());
     const List<Rival> rivals = RivalsInLand(server.Clock());
     SP_UNION_DUNGEON_RANKING answer;
     answer.i32Type = request.i32Type;
     for (int rank = 1; rank <= PlacesInLand; ++rank) {
         stUnionDungeonRankInfo& who = answer.stRankInfo[rank - 1];
-        const bool isOwn = rank == own;
-        const Rival& other = rivals[isOwn ? 0 : OtherAt(rank, own) - 1];
         who.i32Rank = rank;
-        who.i32Score = Places::PointsOfKill * (isOwn ? kills : other.Kills);
-        who.strNickName = isOwn ? hero.Name : StrangerFrom(session, other.Person % 4, other.Person).Name;
-        who.i16Server = static_cast<int16_t>(isOwn ? session.Channel : Channels[other.Person % 4].Index);
+        if (rank == own) {
+            who.i32Score = Places::PointsOfKill * kills;
+            who.strNickName = hero.Name;
+            who.i16Server = static_cast<int16_t>(session.Channel);
+            continue;
+        }
+        const Rival& other = rivals[OtherAt(rank, own) - 1];
+        const int from = ServerOf(other.Person);
+        who.i32Score = Places::PointsOfKill * other.Kills;
+        who.strNickName = StrangerFrom(session, from, other.Person).Name;
+        who.i16Server = static_cast<int16_t>(Channels[from].Index);
     }
     constexpr int Worlds = 2; // of the server list
     constexpr int BestOfWorlds = 772'000, Lead = 140'000;
@@ -107,7 +119,7 @@ void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& re
     for (int i = 0; i < answer._Info_Ranking.Count(); ++i) {
         WorldBangPa_Ranking& who = answer._Info_Ranking[i];
         who._i32Rank = i + 1;
-        const int from = (request._i32Type == LastOne ? i + 1 : i) % 4;
+        const int from = ServerOf(request._i32Type == LastOne ? i + 1 : i);
         const Stranger rival = StrangerFrom(session, from, i);
         who._strPlayerName = rival.Name;
         who._strServerName = Channels[from].Name;
@@ -194,7 +206,8 @@ struct ToldRank {
     int Place = 0;
 };
 void TellRank(GameServer&, Session& session) {
-    const int place = session.Playing->Self->Of<ToldRank>().Place = RankOf(*session.Playing->Self);
+    const int place = RankOf(*session.Playing->Self);
+    session.Playing->Self->Of<ToldRank>().Place = place;
     SP_WORLDBANGPA_RANK_BUFF own;
     own._i32BuffRank = place;
     session.Send(own);

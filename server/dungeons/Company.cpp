@@ -1,10 +1,13 @@
 // Who comes alone to where several fight together gets company: people whom nobody plays. They leave as soon as
-// somebody else is there. And whoever can heal others has somebody to heal from the beginning: world/helpers.txt. How
-// they fight is told in field/Companions.cpp.
+// somebody else is there. Whoever can heal others has somebody to heal from the beginning: world/helpers.txt. And
+// members of a clan whom nobody plays come along when they are invited. How they fight is told in field/Companions.cpp.
+#include "server/dungeons/Company.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/Quests.h"
 #include "server/Invented.h"
+#include "server/castles/Siege.h"
+#include "server/clans/ClanTalk.h"
 #include "server/dungeons/Places.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
@@ -76,12 +79,17 @@ struct Helpers {
     explicit Helpers(const World& world) {
         for (const Table::Row& row : world.OwnTable("helpers").Rows()) {
             const int quest = row.Int("quest");
-            All.Add({row.Int("story"),
-                     quest,
-                     row.Int("job"),
-                     row.Int("form"),
-                     row.Text("name"),
-                     {row.Int("life"), quest != 0, quest == 0, row.Text("comes"), row.Text("thanks")}});
+            const bool isWounded = quest != 0; // the others come to fight
+            All.Add({.Story = row.Int("story"),
+                     .Quest = quest,
+                     .Job = row.Int("job"),
+                     .Form = row.Int("form"),
+                     .Name = row.Text("name"),
+                     .Ways = {.Life = row.Int("life"),
+                              .Waits = isWounded,
+                              .GoesFirst = !isWounded,
+                              .Comes = row.Text("comes"),
+                              .Thanks = row.Text("thanks")}});
         }
     }
     List<Helper> All;
@@ -112,6 +120,12 @@ const Helper* HelperFor(GameServer& server, Session& session, bool isThere) {
     const bool isAlone = PartyOf(session).Count() <= 1 && !IsExiled(hero);
     return helper && isAlone && HealsOthers(server.world, hero.Job) ? helper : nullptr;
 }
+// They go home, and the others see it.
+void SendHome(GameServer& server, Session& session, const List<Field::Companion>& there) {
+    for (const Field::Companion& each : there) server.FieldOf(session).DismissClone(each.Id);
+    HideCompanions(session);
+    if (!PartyOf(session).Empty()) ShowCompanions(server, session, false);
+}
 void BeginHealing(Player& player, const World& world, int quest) {
     Hero& hero = *player.Self;
     if (quest == 0 || !hero.Of<Healed>().Quests.insert(quest).second) return;
@@ -131,10 +145,7 @@ void KeepHelper(GameServer& server, Session& session) {
     const Helper* helper = HelperFor(server, session, !there.Empty());
     if (!there.Empty()) {
         if (helper && there[0].At.StepsTo(hero.At) <= Far) return;
-        for (const Field::Companion& each : there) field.DismissClone(each.Id);
-        HideCompanions(session);
-        if (!PartyOf(session).Empty()) ShowCompanions(server, session, false); // the others see that he is gone
-        return;
+        return SendHome(server, session, there);
     }
     if (!helper || player.Listens() || hero.SideQuests.Count() >= Limits::SideQuests) return;
     BeginHealing(player, server.world, helper->Quest);
@@ -143,26 +154,95 @@ void KeepHelper(GameServer& server, Session& session) {
     ShowCompanions(server, session, false);
 }
 
+// --- Of the clan
+
+struct InvitedMate {
+    static constexpr Lasts Kept = Lasts::Today; // tomorrow all of them have time again
+    uint32_t Unique = 0, Until = 0;             // who comes along; 0 nobody
+    std::set<uint32_t> Before;                  // who has been invited
+};
+std::shared_ptr<Hero> Dress(const World& world, const Clan::Member& mate, int level) {
+    constexpr std::array forms{201, 104, 105, 101, 101, 103, 102}; // by job, as he fights
+    const size_t job = static_cast<size_t>(std::clamp(mate.Job, 1, static_cast<int>(forms.size())));
+    return Invite(world, mate.Name, static_cast<int>(job), mate.Gender, level, forms.at(job - 1));
+}
+const Clan::Member* MateOf(Hero& hero) { // null: nobody comes along
+    const uint32_t who = hero.Of<InvitedMate>().Unique;
+    return who != 0 && hero.OwnClan ? hero.OwnClan->Find(who) : nullptr;
+}
+bool IsHunting(const Hero& hero) {
+    const DungeonKind* place = hero.Dungeon.Place;
+    return !place || place->Type == Enum_DungeonType::Dungeon;
+}
+// Over land and into hunting grounds, but neither to war nor into exile. False when nobody was invited.
+bool KeepMate(GameServer& server, Session& session) {
+    constexpr int Far = 20; // tiles: he has lost the player, and joins him anew
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    InvitedMate& own = hero.Of<InvitedMate>();
+    if (own.Unique == 0) return false;
+    Field& field = server.FieldOf(session);
+    const List<Field::Companion> there = field.CompanionsOf(player);
+    const Clan::Member* mate = MateOf(hero);
+    if (!mate || server.Clock() >= own.Until) {
+        if (mate) SayInClan(server, session, mate->Unique, "저는 이만 가 볼게요. 덕분에 즐거웠어요!");
+        own.Unique = 0;
+        SendHome(server, session, there);
+        return true;
+    }
+    const bool isBeside =
+        there.Count() == 1 && there[0].Self->Name == mate->Name && there[0].At.StepsTo(hero.At) <= Far;
+    if (isBeside || hero.Map == CastleMap || IsExiled(hero)) return true;
+    for (const Field::Companion& each : there) field.DismissClone(each.Id);
+    field.BringCompanion(player, Dress(server.world, *mate, hero.Level),
+                         {.Comes = "같이 갑시다!", .Thanks = "고마워요! 이제 살 것 같네요."});
+    ShowCompanions(server, session, false);
+    return true;
+}
+
 const EachSecond keepsCompany([](GameServer& server, Session& session) {
     constexpr std::array people{7, 9, 4};      // a swordsman, a doctor, an archer
     constexpr std::array forms{201, 102, 104}; // a constable, a herbalist, a hunter
     Player& player = *session.Playing;
     const Visit& visit = player.Self->Dungeon;
+    if (IsHunting(*player.Self) && KeepMate(server, session)) return;
     if (!visit.Place) return KeepHelper(server, session);
     const int wanted = IsAlone(server, session) ? CompanyFor(*visit.Place) : 0;
     Field& field = server.FieldOf(session);
     const List<Field::Companion> there = field.CompanionsOf(player);
     if (there.Count() == wanted) return;
     for (const Field::Companion& each : there) field.DismissClone(each.Id);
+    const Clan::Member* mate = MateOf(*player.Self); // in the place of the first one
     for (int i = 0; i < wanted; i++) {
         const int person = people.at(static_cast<size_t>(i));
-        const auto who = Invite(server.world, Invented::People[person], Invented::JobOf(person), person % 2,
-                                player.Self->Level, forms.at(static_cast<size_t>(i)));
+        const auto who = i == 0 && mate ? Dress(server.world, *mate, player.Self->Level)
+                                        : Invite(server.world, Invented::People[person], Invented::JobOf(person),
+                                                 person % 2, player.Self->Level, forms.at(static_cast<size_t>(i)));
         field.BringCompanion(player, who, {});
     }
     // The goals of a party dungeon stand where the list would be.
     ShowCompanions(server, session, visit.Place->Type != Enum_DungeonType::Party);
 });
 } // namespace
+
+bool TakeMateAlong(GameServer& server, Session& session, const Clan::Member& mate) {
+    constexpr uint32_t Time = 30 * 60;
+    InvitedMate& own = session.Playing->Self->Of<InvitedMate>();
+    if (own.Unique == 0 && own.Before.insert(mate.Unique).second) {
+        own.Unique = mate.Unique;
+        own.Until = server.Clock() + Time;
+        return true;
+    }
+    SayInClan(server, session, mate.Unique,
+              own.Unique != 0 ? "벌써 같이 다니는 분이 있으시네요. 다음에 불러 주세요!"
+                              : "오늘은 좀 쉬어야겠어요. 내일 또 불러 주세요!");
+    return false;
+}
+bool SendMateHome(Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (!MateOf(hero) || !IsHunting(hero)) return false;
+    hero.Of<InvitedMate>().Until = 0;
+    return true;
+}
 
 } // namespace Server

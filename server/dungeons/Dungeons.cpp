@@ -69,16 +69,15 @@ int ReasonAgainst(const GameServer& server, Hero& hero, const DungeonKind& place
 void EnterDungeon(GameServer& server, Session& session, const CP_Dungeon_Start& request) {
     const DungeonKind* place = Find(server, Window, request.iDungeonID, request.iDungeonFloor);
     Hero& hero = *session.Playing->Self;
-    const TimeLeft time = place ? TimeLeftIn(hero, *place) : TimeLeft();
-    const TimeLeft told = place ? time.Within(Castles::SecondsOpen(server, hero, *place)) : time;
     SP_Dungeon_Start answer;
+    if (!place) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const TimeLeft time = TimeLeftIn(hero, *place), told = time.Within(Castles::SecondsOpen(server, hero, *place));
     answer.uRemainSec = static_cast<uint32_t>(told.Basic);
     answer.uRemainSecAdd = static_cast<uint32_t>(told.Charged);
-    answer.iResult = place ? ReasonAgainst(server, hero, *place) : SUCCESS;
-    if (place && answer.iResult == SUCCESS) answer.iResult = Castles::ReasonAgainstDungeon(server, session, *place);
-    if (answer.iResult != SUCCESS) return session.Send(answer);
-    if (Enter<&SP_Dungeon_Start::iResult>(server, session, place, answer) && place->Seconds > 0)
-        EndVisitIn(server, hero, time.All());
+    int reason = ReasonAgainst(server, hero, *place);
+    if (reason == SUCCESS) reason = Castles::ReasonAgainstDungeon(server, session, *place);
+    if (reason != SUCCESS) return session.Send(answer, reason);
+    if (Enter(server, session, place, answer) && place->Seconds > 0) EndVisitIn(server, hero, time.All());
 }
 void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) {
     Hero& hero = *session.Playing->Self;
@@ -132,8 +131,7 @@ void EnterDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_STA
     answer.Result = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
     if (hero.Of<DailyVisits>().Dungeons.contains(request.i32DailyDungeonIndex)) return session.Send(answer);
     const DungeonKind* place = Find(server, Daily, request.i32DailyDungeonIndex, request.i32DailyDungeonFloor);
-    if (Enter<&SP_DAILY_DUNGEON_START::Result>(server, session, place, answer))
-        hero.Of<DailyVisits>().Dungeons.insert(request.i32DailyDungeonIndex);
+    if (Enter(server, session, place, answer)) hero.Of<DailyVisits>().Dungeons.insert(request.i32DailyDungeonIndex);
 }
 void ListDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_INFO&) {
     SP_DAILY_DUNGEON_INFO answer;
@@ -165,7 +163,7 @@ void EnterBossRaid(GameServer& server, Session& session, const CP_ENTER_BOSS_RAI
     const bool looksAtPlaces = server.IsOperator(session);
     if (step && !looksAtPlaces && !IsStepOpen(server, *session.Playing->Self, *step))
         return session.Send(answer, ENUM_ALL_ERROR_INFINITYTOWER_BEFORE_FLOOR);
-    Enter<&SP_ENTER_BOSS_RAID::i32Result>(server, session, step, answer);
+    Enter(server, session, step, answer);
 }
 void LeaveBossRaid(GameServer& server, Session& session, const CP_EXIT_BOSS_RAID&) {
     Leave(server, session, SP_EXIT_BOSS_RAID());
@@ -181,8 +179,7 @@ void EnterClanDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_
     answer._i3RaidIndex = request._i3RaidIndex;
     if (const int reason = ReasonAgainstClanDungeon(server, *session.Playing->Self, request._i3RaidIndex))
         return session.Send(answer, reason);
-    Enter<&SP_MUNPA_RAID_DUNGEON_ENTER::_i32Result>(server, session, Find(server, ClanDungeon, request._i3RaidIndex, 1),
-                                                    answer);
+    Enter(server, session, Find(server, ClanDungeon, request._i3RaidIndex, 1), answer);
 }
 void LeaveCastleDungeon(GameServer& server, Session& session, const CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER& request) {
     SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER answer;
@@ -190,7 +187,7 @@ void LeaveCastleDungeon(GameServer& server, Session& session, const CP_MUNPA_CAS
     Leave(server, session, answer);
 }
 void EnterYard(GameServer& server, Session& session, const CP_CASTLE_ENTER&) {
-    Enter<&SP_CASTLE_ENTER::_i32Result>(server, session, Find(server, Yard, 1, 1), SP_CASTLE_ENTER());
+    Enter(server, session, Find(server, Yard, 1, 1), SP_CASTLE_ENTER());
 }
 
 std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero) {
@@ -279,8 +276,10 @@ void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int c
 
 void ChargeEntries(GameServer& server, Session& session, OwnedItem& pass, int count) {
     Hero& hero = *session.Playing->Self;
+    int& more = hero.Of<Entries>().MoreWaves;
+    more += count;
     SP_ItemUse answer;
-    answer.uBuffEndTimeStamp = static_cast<uint32_t>(hero.Of<Entries>().MoreWaves += count);
+    answer.uBuffEndTimeStamp = static_cast<uint32_t>(more);
     answer.itemInfo = UseUp(hero, pass, count);
     session.Send(answer);
     ListDungeons(server, session, {});

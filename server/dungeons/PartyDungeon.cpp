@@ -64,7 +64,8 @@ void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SET
     }
     session.Send(answer);
     if (answer.result != SUCCESS) return;
-    PartyPlan& plan = session.Playing->Self->Of<PartyPlan>() = {.Place = place};
+    PartyPlan& plan = session.Playing->Self->Of<PartyPlan>();
+    plan = {.Place = place};
     SP_PARTY_DUNGEON_CONFIRM question;
     question.i32PartyDungeonIndex = request.i32PartyDungeonIndex;
     question.i32PartyDungeonDifficulty = request.i32PartyDungeonDifficulty;

@@ -78,8 +78,12 @@ void TellLawless(GameServer& server, Session& session, const CP_ANARCHY_RANKING&
     for (int rank = 1; rank <= LawlessPlaces; rank++) {
         stAnarchyDungeonRankInfo& place = ranking.stRankInfo[rank - 1];
         place.i32Rank = rank;
-        place.i32Score = PointsOfKill * (rank == own ? kills : rivals[OtherAt(rank, own) - 1].Kills);
-        place.wcName = rank == own ? hero.Name : Invented::People[rivals[OtherAt(rank, own) - 1].Person];
+        place.i32Score = PointsOfKill * kills;
+        place.wcName = hero.Name;
+        if (rank == own) continue;
+        const Rival& other = rivals[OtherAt(rank, own) - 1];
+        place.i32Score = PointsOfKill * other.Kills;
+        place.wcName = Invented::People[other.Person];
     }
     session.Send(ranking);
 }
@@ -121,6 +125,7 @@ struct PanelNews {
     void TellLawlessScore();
     void TellClanRaid();
     void TellBossRaid();
+    void ShowBoss();
     void TellDamage();
     void TellWaves();
     void TellClanWar();
@@ -267,6 +272,21 @@ void PanelNews::TellClanRaid() {
     if (isOver && visit.IsWon) session.Send(news);
 }
 
+// The camera goes to it, and nobody waits for it any longer.
+void PanelNews::ShowBoss() {
+    constexpr uint32_t Moment = 2; // seconds
+    const List<Place>& places = server.world.Maps.at(visit.Place->Map).Places;
+    if (places.Empty()) return;
+    SP_BOSS_RAID_PROCESS entry;
+    entry._i32CurrentState = BossRaidState::BossComes;
+    entry._dwRemainTime = seconds;
+    entry._i32UseCnt = FightersOf(server, session).Count();
+    entry._MonsterIndex = static_cast<int>(server.FieldOf(session).Find(*session.Playing, places[0].Npc));
+    if (entry._MonsterIndex != 0) session.Send(entry);
+    entry._i32CurrentState = BossRaidState::Gathers;
+    entry._dwRemainTime = Moment;
+    session.Send(entry);
+}
 void PanelNews::TellBossRaid() {
     SP_BOSS_RAID_PROCESS state;
     state._i32CurrentState = !isOver       ? BossRaidState::Fights
@@ -275,16 +295,9 @@ void PanelNews::TellBossRaid() {
     state._dwRemainTime = seconds;
     const List<Fighter> fighters = FightersOf(server, session);
     state._i32UseCnt = fighters.Count();
-    const List<Place>& places = server.world.Maps.at(visit.Place->Map).Places;
-    if (moment == Moment::Begins) TellRules(server, session);
-    if (moment == Moment::Begins && !places.Empty()) { // the camera goes to the boss
-        SP_BOSS_RAID_PROCESS entry = state;
-        entry._i32CurrentState = BossRaidState::BossComes;
-        entry._MonsterIndex = static_cast<int>(server.FieldOf(session).Find(*session.Playing, places[0].Npc));
-        if (entry._MonsterIndex != 0) session.Send(entry);
-        entry._i32CurrentState = BossRaidState::Gathers; // nobody waits for it any longer
-        entry._dwRemainTime = 2;
-        session.Send(entry);
+    if (moment == Moment::Begins) {
+        TellRules(server, session);
+        ShowBoss();
     }
     int64_t all = 0;
     for (int i = 0, place = 0; i < fighters.Count(); ++i) {
@@ -423,7 +436,10 @@ int RankInRaid(GameServer& server, Session& session) {
 
 void Tell(GameServer& server, Session& session, Moment moment) {
     PanelNews news{server, session, moment};
-    moment == Moment::Enters ? news.TellEntry() : news.Tell();
+    if (moment == Moment::Enters)
+        news.TellEntry();
+    else
+        news.Tell();
 }
 static void TellBeginning(GameServer& server, Session& session) {
     if (session.Playing->Self->Dungeon.Place) Tell(server, session, Moment::Begins);

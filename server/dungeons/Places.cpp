@@ -60,7 +60,8 @@ static void RewardRaid(GameServer& server, Player& player) {
         if (each.Int("boosting") == BoostingOf(player.Self->Channel) && each.Int("raid") == visit.Number() &&
             each.Int("floor") == visit.Floor() && each.Int("best rank") <= rank && rank <= each.Int("worst rank"))
             row = &each;
-    for (int column = row ? row->Place("kind") : 0; row && row->Has(column + 2); column += Columns)
+    if (!row) return;
+    for (int column = row->Place("kind"); row->Has(column + 2); column += Columns)
         if (enum_CoinType{row->Int(column)} == enum_CoinType::Item)
             HandItem(player, server.world.Items.at(row->Int(column + 1)), times * row->Int(column + 2));
 }
@@ -152,7 +153,8 @@ bool Reaches(const World& world, Visit& visit, DailyDungeon_Type goal) {
     const Table::Row* floor = DailyFloor(world, visit);
     if (!floor || visit.IsOver || DailyDungeon_Type{floor->Int("clearType")} != goal) return false;
     visit.Kills = visit.Place->Kills;
-    return visit.HasNews = true;
+    visit.HasNews = true;
+    return true;
 }
 
 int ReasonNotToEnter(const GameServer& server, const Session& session, const DungeonKind* place) {

@@ -48,11 +48,11 @@ bool CountsKill(const World& world, const Visit& visit, int npc);       // every
 bool Reaches(const World& world, Visit& visit, DailyDungeon_Type goal); // it was this, and the visit is won
 
 // Answers with the reason against it, or lets the player in.
-template <auto Result, typename Answer>
+template <typename Answer>
 bool Enter(GameServer& server, Session& session, const DungeonKind* place, Answer answer) {
-    answer.*Result = ReasonNotToEnter(server, session, place);
-    session.Send(answer);
-    if (answer.*Result != SUCCESS) return false;
+    const int reason = ReasonNotToEnter(server, session, place);
+    session.Send(answer, reason);
+    if (reason != SUCCESS) return false;
     EnterPlace(server, session, *place);
     return true;
 }

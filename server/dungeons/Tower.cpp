@@ -80,7 +80,7 @@ void EnterTower(GameServer& server, Session& session, const CP_INFINITYTOWER_ENT
     SP_INFINITYTOWER_ENTER answer;
     answer.iType = request.iType;
     if (request.iType == TowerAction::Leave) return Leave(server, session, answer);
-    Enter<&SP_INFINITYTOWER_ENTER::iResult>(server, session, OpenFloor(server, hero, floor), answer);
+    Enter(server, session, OpenFloor(server, hero, floor), answer);
 }
 // A floor that was won once gives its smaller reward without a fight.
 void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP& request) {
@@ -130,9 +130,9 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
     const Table::Row* floor = server.world.ClientTable("TrainigCaveInfo").Find({{"floor", int{request.iFloor}}});
     const int price = isPaid || !floor ? 0 : floor->Int("blessing");
     if (hero.Of<Blessing>().Points < price) return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
-    entries -= isPaid;
+    if (isPaid) --entries; // the one for which he has lost it counts for this visit instead
     if (const int reason = ReasonNotToEnter(server, session, place)) {
-        entries += isPaid;
+        if (isPaid) ++entries;
         return server.Refuse(session, reason);
     }
     const bool isNew = request.iFloor == NextFloor(server, hero);

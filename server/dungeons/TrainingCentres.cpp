@@ -426,11 +426,11 @@ void Manage(GameServer& server, Session& session, const CP_Training_Setting& req
     const auto found = own.Centres.find(request.Int32TID);
     SP_Training_Setting answer;
     answer.Int32Type = request.Int32Type;
-    session.Send(answer, found == own.Centres.end()
-                             ? ENUM_ALL_ERROR_FAILED
-                             : Change(server, session, found->first, found->second,
-                                      static_cast<CentreSetting>(request.Int32Type), request.Int64Value));
-    if (answer.Int32Result == SUCCESS) session.Send(session.Playing->Self->OwnClan->Treasury());
+    if (found == own.Centres.end()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const int result =
+        Change(server, session, found->first, found->second, CentreSetting{request.Int32Type}, request.Int64Value);
+    session.Send(answer, result);
+    if (result == SUCCESS) session.Send(session.Playing->Self->OwnClan->Treasury());
 }
 void Introduce(GameServer&, Session& session, const CP_Training_Setting_Intro& request) {
     Training& own = Of(session);

@@ -55,11 +55,13 @@ static EventInfo_2 RewardOfCell(const GameServer& server, const Session& session
     return RewardOf(server, session, cell % Kinds);
 }
 static EventInfo_2 RewardOfLine(const GameServer& server, const Session& session, int line) {
-    return RewardOf(server, session, line + 14);
+    constexpr int BehindCells = 14;
+    return RewardOf(server, session, BehindCells + line);
 }
 // For the number of all of them.
 static EventInfo_2 RewardOfBingos(const GameServer& server, const Session& session, int place) {
-    return RewardOf(server, session, place + 21);
+    constexpr int BehindLines = 21;
+    return RewardOf(server, session, BehindLines + place);
 }
 
 static void TellBingo(GameServer& server, Session& session, SP_EventList& list) {
@@ -74,7 +76,8 @@ static void TellBingo(GameServer& server, Session& session, SP_EventList& list) 
     list.m_NewYearBingoInfo.uEUnique = event.uEUnique;
     list.m_NewYearBingoInfo.uStartTime = event.uStartTime;
     list.m_NewYearBingoInfo.uEndTime = event.uEndTime;
-    list.m_NewYearBingoInfo.iVar1 = list.m_NewYearBingoInfo.iRewardVar1 = RandomTickets + ChoiceTickets;
+    list.m_NewYearBingoInfo.iVar1 = RandomTickets + ChoiceTickets;
+    list.m_NewYearBingoInfo.iRewardVar1 = RandomTickets + ChoiceTickets;
     list.m_NewYearBingoInfo.iVar2 = own.OnBoard;
     list.m_NewYearBingoInfo.iVar3 = own.Resets;
     list.m_NewYearBingoInfo.iVar4 = own.All;
@@ -266,8 +269,29 @@ static void TellRoulette(GameServer& server, Session& session, SP_EventList& lis
     list.m_RouletteEventData.iVar1 = own.Tries;
     list.m_RouletteEventData.iVar2 = HeldForEvents(server, session, FeastBead);
 }
+static constexpr int Certain = 10'000; // of chances and odds
+
+// As many beads of each grade as its chance says, as far apart as they can lie. So the client's wheel lies before it
+// turns, and nothing changes places.
+static void LayBeads(const List<Table::Row>& grades, auto& slots) {
+    auto due = List<int>::Sized(static_cast<size_t>(grades.Count()));
+    for (auto& slot : slots) {
+        for (int grade = 0; grade < grades.Count(); ++grade) due[grade] += grades[grade].Int("chance");
+        const auto next = static_cast<int>(std::ranges::max_element(due) - due.begin());
+        due[next] -= Certain;
+        slot = static_cast<int8_t>(next);
+    }
+}
+// The rarest lie there once each, and yet one of them comes more often: the chances decide, not the beads.
+static int DrawGrade(GameServer& server, const List<Table::Row>& grades) {
+    int roll = server.chance.Range(1, Certain);
+    for (int grade = 0; grade < grades.Count() - 1; ++grade) {
+        roll -= grades[grade].Int("chance");
+        if (roll <= 0) return grade;
+    }
+    return grades.Count() - 1;
+}
 static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS& request) {
-    constexpr int Certain = 10000;
     Bets& own = session.Playing->Self->Of<Bets>();
     SP_ROULETTE_PROCESS answer;
     uint64_t stake = 0;
@@ -277,20 +301,10 @@ static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS
     if (stake == 0) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (stake > held || !Spend(*session.Playing, FeastBead, static_cast<int>(stake)))
         return session.Send(answer, TooFew);
-    // As many beads of each grade as its chance says, as far apart as they can lie. So the client's wheel lies before
-    // it turns, and nothing changes places.
     auto& slots = answer.i8ConfirmedRouletteNumberArr;
     const List<Table::Row>& grades = server.world.ClientTable("RouletteEventInfo").Rows();
-    auto due = List<int>::Sized(static_cast<size_t>(grades.Count()));
-    for (auto& slot : slots) {
-        for (int grade = 0; grade < grades.Count(); ++grade) due[grade] += grades[grade].Int("chance");
-        const auto next = static_cast<int>(std::ranges::max_element(due) - due.begin());
-        due[next] -= Certain;
-        slot = static_cast<int8_t>(next);
-    }
-    // The rarest lie there once each, and yet one of them comes more often: the chances decide, not the beads.
-    int grade = 0, roll = server.chance.Range(1, Certain);
-    while (grade < grades.Count() - 1 && roll > grades[grade].Int("chance")) roll -= grades[grade++].Int("chance");
+    LayBeads(grades, slots);
+    const int grade = DrawGrade(server, grades);
     int stop = server.chance.Range(0, slots.Count() - 1);
     while (slots[stop] != grade) stop = (stop + 1) % slots.Count();
     const int64_t won = int64_t{request.ui32BetCostArr[grade]} * grades[grade].Int("odds") / Certain;
@@ -363,6 +377,18 @@ static List<EventInfo_2> RewardsOfLap(const GameServer& server, int lap) {
     const auto found = laps.find(lap);
     return found == laps.end() ? laps.rbegin()->second : found->second;
 }
+// So many steps on, but no further than the start. True when it is reached, and with it the end of a lap.
+static bool GoOn(Board& own, int steps) {
+    constexpr int Start = 1;
+    int before = 0;
+    for (int step = 0; step < steps; ++step) {
+        const int from = own.Station;
+        own.Station = After(from, before);
+        before = from;
+        if (own.Station == Start) return true;
+    }
+    return false;
+}
 static void PlayBoard(GameServer& server, Session& session, const CP_Event& request) {
     Board& own = BoardOf(session);
     const List<EventInfo_2> rewards = RewardsOfLap(server, own.Laps + 1);
@@ -374,20 +400,15 @@ static void PlayBoard(GameServer& server, Session& session, const CP_Event& requ
     if (own.Throws <= 0 && own.More <= 0) return RefuseEvent(session, ENUM_ALL_ERROR_ITEM_USE_MAX_COUNT_ERROR);
     if (own.Reward < 0) return RefuseEvent(session);
     static constexpr int results[]{0, 0, 0, 1, 1, 1, 1, 1, 1, 2, 2, 2, 2, 3, 4, 5}; // of the sixteen ways they can fall
-    constexpr int Start = 1, StepBack = 5;
+    constexpr int StepBack = 5; // the others lead one step further than their number
     const int result = server.chance.OneOf(results);
-    bool isDone = false;
-    if (result == StepBack)
-        own.Station = Before(own.Station);
-    else
-        for (int step = 0, before = 0; step <= result && !isDone; ++step) {
-            const int next = After(own.Station, before);
-            before = std::exchange(own.Station, next);
-            isDone = next == Start;
-        }
+    const bool isDone = result != StepBack && GoOn(own, result + 1);
+    if (result == StepBack) own.Station = Before(own.Station);
     TellProgress(session, EventNumber::BoardStation, own.Station);
-    own.Throws > 0 ? TellProgress(session, EventNumber::BoardThrows, --own.Throws)
-                   : TellProgress(session, EventNumber::BoardMoreThrows, --own.More);
+    if (own.Throws > 0)
+        TellProgress(session, EventNumber::BoardThrows, --own.Throws);
+    else
+        TellProgress(session, EventNumber::BoardMoreThrows, --own.More);
     if (const List<EventInfo_2> onStations = RewardsOfLap(server, 0); onStations.Has(own.Station - 1))
         GiveEventReward(server, session, onStations[own.Station - 1]);
     if (isDone) {
@@ -404,12 +425,16 @@ void UseForGames(Session& session, OwnedItem& thing, int use, int count) {
     SP_ItemUse answer;
     answer.itemInfo = UseUp(*session.Playing->Self, thing, count);
     session.Send(answer);
-    if (use == Sticks)
-        TellProgress(session, EventNumber::BoardMoreThrows, BoardOf(session).More += count * ThrowsOfOne);
+    if (use == Sticks) {
+        Board& own = BoardOf(session);
+        own.More += count * ThrowsOfOne;
+        TellProgress(session, EventNumber::BoardMoreThrows, own.More);
+    }
     if (use == Hands) {
         Match& own = MatchOf(session);
         own.Paid += count * PointsOfOne;
-        TellProgress(session, EventNumber::MatchPoints, own.Points += count * PointsOfOne);
+        own.Points += count * PointsOfOne;
+        TellProgress(session, EventNumber::MatchPoints, own.Points);
     }
 }
 static const RunningEvent
@@ -485,8 +510,9 @@ static List<Contestant> ClansOfHunt(uint32_t clock) {
 // What a place in a ranking brings; places count from 0.
 static constexpr int PlayerReward = 301, ClanReward = 311;
 static stEventReward RankReward(const Hunt& own, int first, int rank) {
-    constexpr int Incense = 3951;
-    return {first + (rank > 0) + (rank > 2), Incense, std::max(5 - rank, 1), own.Taken.contains(first)};
+    constexpr int Incense = 3951, ForFirst = 5;
+    const int step = rank == 0 ? 0 : rank < 3 ? 1 : 2; // the first, the next two, and all others
+    return {first + step, Incense, std::max(ForFirst - rank, 1), own.Taken.contains(first)};
 }
 static int RankAmong(const List<Contestant>& rivals, int64_t score) {
     return static_cast<int>(std::ranges::count_if(rivals, [&](const Contestant& one) { return one.Score >= score; }));

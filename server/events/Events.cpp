@@ -152,16 +152,17 @@ struct Attendances {
 enum Attendance : uint32_t { Welcome = 1, Fortnight, Week, Return };
 static const std::map<uint32_t, int> attendanceDays{{Welcome, 7}, {Fortnight, 14}, {Week, 7}, {Return, 7}};
 
-static EventInfo_2 RewardOfDay(const GameServer& server, const Session& session, uint32_t kind,
-                               int day) { // days count from 0
+// Days count from 0.
+static EventInfo_2 RewardOfDay(const GameServer& server, const Session& session, uint32_t kind, int day) {
     return RewardOf(server, session, day + static_cast<int>(kind));
 }
 // Each day on which the player comes counts. The day after the last one begins a new card.
 static AttendanceCard& CardOf(GameServer& server, Session& session, uint32_t kind) {
     AttendanceCard& card = session.Playing->Self->Of<Attendances>().Cards[kind];
     const uint32_t today = Days::OfPlayers(server.Clock());
-    if (std::exchange(card.Last, today) == today) return card;
-    if (card.Days >= attendanceDays.at(kind)) card.Days = 0, card.Taken = 0;
+    if (card.Last == today) return card;
+    if (card.Days >= attendanceDays.at(kind)) card = {.Days = 0};
+    card.Last = today;
     ++card.Days;
     return card;
 }
@@ -178,10 +179,12 @@ static Absence& ComeBack(GameServer& server, Session& session) {
     Absence& own = hero.Of<Absence>();
     const uint32_t today = Days::OfPlayers(server.Clock()), before = std::exchange(own.Last, today);
     const AttendanceCard& card = hero.Of<Attendances>().Cards[Return];
-    if (before != 0 && today - before >= Long)
-        own.IsBack = true, own.TakesPart = false;
-    else if (own.TakesPart && card.Days >= attendanceDays.at(Return) && card.Last != today)
-        own.IsBack = own.TakesPart = false;
+    const bool wasLongAway = before != 0 && today - before >= Long;
+    const bool isOver = own.TakesPart && card.Days >= attendanceDays.at(Return) && card.Last != today;
+    if (wasLongAway || isOver) {
+        own.IsBack = wasLongAway;
+        own.TakesPart = false;
+    }
     return own;
 }
 static const DailyGreeting returns([](GameServer& server, Session& session) { ComeBack(server, session); });
@@ -383,14 +386,15 @@ struct BonusGifts {
     std::set<int> Taken; // kinds
 };
 static void TellBonuses(GameServer& server, Session& session, SP_EventList& list) {
-    static constexpr int kinds[][2]{{TodaysBonus::Exp, ExpBonus}, {TodaysBonus::Money, CoinBonus}};
-    for (int i = 0; i < static_cast<int>(std::size(kinds)); ++i) {
-        EventInfo_1& bonus = list.m_TodaysBuffList[i] = Running(server, EventId::FirstBonus + static_cast<uint32_t>(i));
-        bonus.m_byType = static_cast<uint8_t>(kinds[i][0]);
+    static constexpr struct { int Kind, Percent; } all[]{{TodaysBonus::Exp, ExpBonus}, {TodaysBonus::Money, CoinBonus}};
+    for (int i = 0; i < static_cast<int>(std::size(all)); ++i) {
+        EventInfo_1 bonus = Running(server, EventId::FirstBonus + static_cast<uint32_t>(i));
+        bonus.m_byType = static_cast<uint8_t>(all[i].Kind);
         bonus.dwProgressInfo = 0; // the hours of its day
         bonus.dwRewardInfo = 24;
-        bonus.iVar1 = kinds[i][1];
-        bonus.iVar2 = session.Playing->Self->Of<BonusGifts>().Taken.contains(kinds[i][0]);
+        bonus.iVar1 = all[i].Percent;
+        bonus.iVar2 = session.Playing->Self->Of<BonusGifts>().Taken.contains(all[i].Kind);
+        list.m_TodaysBuffList[i] = bonus;
     }
 }
 static void ClaimBonus(GameServer& server, Session& session, const CP_Event& request) {
@@ -558,7 +562,8 @@ static int OpenLot(GameServer& server, Session& session, Draws& own, int place) 
     const bool isOnBoard = place >= 0 && place < static_cast<int>(own.Lots.size());
     if (own.Reward == 0 || !isOnBoard || own.Lots[static_cast<size_t>(place)] != 0) return ENUM_ALL_ERROR_FAILED;
     if (!Spend(*session.Playing, DrawTicket, 1)) return TooFew;
-    const int found = own.Lots[static_cast<size_t>(place)] = DrawLot(server, own);
+    const int found = DrawLot(server, own);
+    own.Lots[static_cast<size_t>(place)] = found;
     const EventLots::Lot& lot = server.world.Of<EventLots>().All.at(found);
     if (lot.IsPrize) own.State = DrawFloor::Won;
     GiveThings(server, session, lot.Item, lot.Count);
@@ -578,13 +583,18 @@ static int GoToNextFloor(const GameServer& server, Draws& own) {
     own = {.Floor = own.Floor + 1};
     return SUCCESS;
 }
+static int TakeStep(GameServer& server, Session& session, Draws& own, int type, int order) {
+    switch (type) {
+    case EventAnswer::DrawChosen: return ChooseReward(server, own, order);
+    case EventAnswer::Drawn: return OpenLot(server, session, own, order);
+    case EventAnswer::DrawTaken: return TakeChosenReward(server, session, own);
+    default: return GoToNextFloor(server, own);
+    }
+}
 static void Draw(GameServer& server, Session& session, const CP_Event& request) {
     Draws& own = DrawsOf(server, session);
     const int type = request.iEventType, order = request.iRewardOrder;
-    const int result = type == EventAnswer::DrawChosen  ? ChooseReward(server, own, order)
-                       : type == EventAnswer::Drawn     ? OpenLot(server, session, own, order)
-                       : type == EventAnswer::DrawTaken ? TakeChosenReward(server, session, own)
-                                                        : GoToNextFloor(server, own);
+    const int result = TakeStep(server, session, own, type, order);
     if (result != SUCCESS) return RefuseEvent(session, result);
     AnswerEvent(session, type, type == EventAnswer::Drawn ? own.Lots[static_cast<size_t>(order)] : 0);
     TellProgress(session, EventNumber::HeldForDraw,

@@ -1,3 +1,4 @@
+// The quiz that operators begin.
 #pragma once
 
 namespace Server {

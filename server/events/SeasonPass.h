@@ -1,3 +1,4 @@
+// The season passes, which pay at each step.
 #pragma once
 
 namespace Server {

@@ -63,13 +63,15 @@ void CountForDays(Player& player, const World&, enum_Achievement_Goal goal, int 
 const CountsToo countingOfSevenDays(CountForDays);
 
 EventInfo_2 RewardForPoints(const GameServer& server, const Session& session, int place) {
-    return RewardOf(server, session, place + 4);
+    constexpr int First = 4; // not the same as for the first missions
+    return RewardOf(server, session, First + place);
 }
 
 void TellDays(GameServer& server, Session& session, SP_EventList& list) {
     CountForDays(*session.Playing, server.world, enum_Achievement_Goal::Login_Count, 1);
     SevenDays& own = Now(*session.Playing);
-    EventInfo_1& event = list.m_SevenDayMissionInfo = Running(server, EventId::SevenDays);
+    EventInfo_1& event = list.m_SevenDayMissionInfo;
+    event = Running(server, EventId::SevenDays);
     event.uStartTime = Days::StartForPlayers(own.Start);
     event.uEndTime = Days::StartForClans(own.Start + Length) - 1; // told as the seventh date
     event.dwProgressInfo = static_cast<uint32_t>(own.Latest);

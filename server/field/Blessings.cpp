@@ -9,11 +9,12 @@ namespace Server {
 
 void GiveBlessing(Player& player, int points) {
     int& own = player.Self->Of<Blessing>().Points;
+    own = std::clamp(own + points, 0, Blessing::Most);
     SP_Dangun news;
-    news.iDangun = own = std::clamp(own + points, 0, Blessing::Most);
+    news.iDangun = own;
     player.Link.Send(news);
 }
-bool IsBlessedKill(Player& player) {
+bool SpendBlessing(Player& player) {
     if (player.Self->Of<Blessing>().Points == 0) return false;
     GiveBlessing(player, -1);
     return true;

@@ -11,6 +11,6 @@ struct Blessing {
     int Points = 0;
 };
 void GiveBlessing(Player& player, int points); // or takes them
-bool IsBlessedKill(Player& player);
+bool SpendBlessing(Player& player);            // a point for a kill; false when he has none
 
 } // namespace Server

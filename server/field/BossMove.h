@@ -31,7 +31,7 @@ struct BossMove {
     int RestMs = 0;                  // after it
     int WarningMs = 0;               // from its announcement until it comes
     int Around = 0, AtFoe = 0;       // tiles that it hits around itself, or around where a foe stood
-    int PercentOfLife = 0;           // half as much more after each that has hit
+    int PercentOfLife = 0;           // that it takes; more with each in a row that hits
     const NpcKind* Called = nullptr; // null: of those that are hunted there
     const NpcKind* Shape = nullptr;  // that it has meanwhile
     int OneOf = 1;                   // it does so once in so many times, as common monsters do

@@ -28,7 +28,7 @@ constexpr MoveName moveNames[]{{BossMove::Strikes, "strikes", "붉은 땅에서 
                                {BossMove::Mirrors, "mirrors", "몸이 빛나면 손을 멈추게!"},
                                {BossMove::Rams, "rams", "돌 해태 곁에서 돌진을 받게!"},
                                {BossMove::Gathers, "gathers", "기를 모으면 무공을 쏟아붓게!"},
-                               {BossMove::Watches, "watches", "돌아보면 꼼짝 말고 서 있게!"},
+                               {BossMove::Watches, "watches", "돌아보면 걷지 말고 제자리에서 치게!"},
                                {BossMove::Whirls, "whirls", "회오리가 일면 보스 곁에 붙게!"},
                                {BossMove::Kindles, "kindles", "불씨를 남김없이 밟아 끄게!"}};
 } // namespace
@@ -41,9 +41,16 @@ BossMove MoveOf(const World& world, const Table::Row& row) {
     };
     const SkillKind::Level& skill = world.Skills.at(row.Int("skill")).At(1);
     const int comesMs = world.ClientTable("SkillInfo").Find({{"skill", row.Int("skill")}})->Int("time 1");
-    return {name->Does,     row.Int("skill"), row.Int("times"),   row.Int("restMs"),
-            comesMs,        skill.AroundUser, skill.AroundTarget, static_cast<int>(skill.Power),
-            other("calls"), other("shape")};
+    return {.Does = name->Does,
+            .Skill = row.Int("skill"),
+            .Times = row.Int("times"),
+            .RestMs = row.Int("restMs"),
+            .WarningMs = comesMs,
+            .Around = skill.AroundUser,
+            .AtFoe = skill.AroundTarget,
+            .PercentOfLife = static_cast<int>(skill.Power),
+            .Called = other("calls"),
+            .Shape = other("shape")};
 }
 
 namespace {
@@ -101,7 +108,9 @@ void Field::LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const {
 bool Field::IsPassedOver(const Npc& npc, const BossMove& move) const {
     if (!move.CallsOthers()) return false;
     const NpcKind* called = move.Called ? move.Called : npc.Kind->Like;
-    const auto isThere = [&](const Npc& one) { return one.Is(called->Index) && one.IsCalled && one.IsAlive(); };
+    const auto isThere = [&](const Npc& one) {
+        return one.Is(called->Index) && one.IsCalled && one.IsAlive() && npc.IsNear(one);
+    };
     if (std::ranges::any_of(npcs, isThere)) return true;
     // Where a rule lets others guard it, it calls nobody else, and them only after a while alone.
     const bool hasGuards = std::ranges::count(RulesOn(world, npc.TrueKind()), BossMove::Guards, &BossMove::Does) > 0;
@@ -109,6 +118,9 @@ bool Field::IsPassedOver(const Npc& npc, const BossMove& move) const {
 }
 
 void Field::Begin(Npc& npc, const BossMove& move) {
+    for (Npc& other : npcs) // nobody can watch two at once, nor when one strikes several times in a row
+        if (&other != &npc && other.Target == npc.Target && !other.Move)
+            other.MoveAt = std::max(other.MoveAt, now + move.WarningMs + move.RestMs / 2);
     npc.Move = &move;
     npc.MoveAt = now + move.WarningMs;
     npc.Answers = 0;
@@ -123,7 +135,7 @@ void Field::Aim(Npc& npc, const BossMove& move) {
         npc.Light = npc.At;
         return Warn(npc, move.Skill, npc.Id, npc.At);
     }
-    if (const Npc* light = move.Does == BossMove::Darkens ? ThingFor(move) : nullptr) {
+    if (const Npc* light = move.Does == BossMove::Darkens ? ThingFor(npc, move) : nullptr) {
         npc.Light = light->At;
         return Warn(npc, move.Skill, light->Id, light->At);
     }
@@ -207,13 +219,10 @@ bool Field::MakesMove(Npc& npc) {
         ++npc.MoveTurn;
         return false;
     }
-    if (move.NeedsThing() && !ThingFor(move)) {
+    if (move.NeedsThing() && !ThingFor(npc, move)) {
         SetUpThingFor(npc, move);
         return false;
     }
-    for (Npc& other : npcs) // nobody can watch two at once
-        if (&other != &npc && other.Target == npc.Target && !other.Move)
-            other.MoveAt = std::max(other.MoveAt, now + move.WarningMs + move.RestMs / 2);
     Begin(npc, move);
     return true;
 }
@@ -240,13 +249,15 @@ void Field::Finish(Npc& npc) {
         npc.HitWith = &move;
         Strike(npc, *player, HarmOf(npc, *player));
     }
-    HitCompanions(npc);
+    const bool isWithstood = HitCompanions(npc);
     CountHit(npc, hits);
     if (move.IsRule()) npc.RulesIgnored = hits ? npc.RulesIgnored + 1 : 0;
-    const bool goesOn = !move.IsRule() && ++npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive();
+    const bool goesOn =
+        !isWithstood && !move.IsRule() && ++npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive();
     if (goesOn) return Begin(npc, move);
     if (move.Does == BossMove::Flees && npc.Target) Flee(npc, npc.Target->Self->At);
     EndMove(npc);
+    if (isWithstood) return PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
     if (hits) return;
     if (IsCommon(npc))
         Outwit(npc);
@@ -261,9 +272,7 @@ void Field::CountHit(Npc& npc, bool hits) const {
     else if (npc.IsMeant || !npc.Kind->Like)
         npc.Hits = 0;
     if (!hits || !npc.Kind->Like || !npc.Target) return;
-    int left = HitsUntilGone;
-    for (const Npc& fellow : npcs)
-        if (fellow.Kind == npc.Kind) left -= fellow.Hits;
+    const int left = HitsUntilGone - HitsOfFellows(npc);
     if (left > 0)
         TellOne(npc.Target->Link, NoticeLook::Bad,
                 left == 1 ? "한 번만 더 맞으면 몬스터가 달아납니다!"
@@ -302,6 +311,10 @@ bool Field::IsOutwitted(const Npc& npc) const {
     return IsCommon(npc) && dizzy != npc.Buffs.end() && now < dizzy->second;
 }
 
+// The first blow can be got over, and a second one right after it, too. The third one fells whoever stands there.
+static int64_t PercentAfter(int hits) {
+    return hits == 1 ? 150 : 100 * (1 + hits);
+}
 int Field::HarmOf(const Npc& npc, Player& player) const {
     constexpr int Even = 5;    // levels above it that don't help yet
     constexpr int Playful = 4; // of who only comes for a while
@@ -310,9 +323,9 @@ int Field::HarmOf(const Npc& npc, Player& player) const {
     const int64_t whole = player.Self->Stats(world).MaxHp;
     // What a step of a raid asks for isn't ignored twice.
     const bool isOfRaid = npc.Move->IsRule() && npc.TrueKind().Step != 0;
-    const int angrier = std::max(npc.Hits, isOfRaid ? npc.RulesIgnored : 0);
-    const int64_t harm =
-        whole * npc.Move->PercentOfLife * (2 + angrier) / 200 * (Outgrown - Even - above) / (Outgrown - Even);
+    const int hits = std::max(npc.Hits, isOfRaid ? 2 * npc.RulesIgnored : 0);
+    const int64_t harm = whole * npc.Move->PercentOfLife / 100 * PercentAfter(hits) / 100 * (Outgrown - Even - above) /
+                         (Outgrown - Even);
     const auto& falls = player.Self->Of<ChargesMet>().Falls;
     const auto known = falls.find(kind);
     const int part = (known == falls.end() ? 1 : 1 + known->second) * (npc.Kind->Like ? Playful : 1);
@@ -357,7 +370,7 @@ void Field::Break(Npc& npc) {
     if (!npc.Move) return;
     const bool isStopped = npc.Move->Does == BossMove::Gathers && ++npc.Answers >= npc.Move->Times;
     if (npc.Move->Does != BossMove::Hardens && !isStopped) return;
-    if (!isStopped || !npc.Kind->Like) npc.Hits = 0; // who hunts automatically uses skills, too
+    if (npc.Kind->Like && !isStopped) npc.Hits = 0; // bosses count on: who hunts automatically uses skills, too
     if (isStopped) npc.RulesIgnored = 0;
     EndMove(npc);
     PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
@@ -374,7 +387,8 @@ void Field::BringSummoned() {
             npc.Radius = each.Around;
             npc.GoneAt = now + each.StayMs;
             thingsUntil = std::max(thingsUntil, npc.GoneAt);
-            Bring(npc, npc.Lair = each.At);
+            npc.Lair = each.At;
+            Bring(npc, npc.Lair);
             if (each.Kind->Like && i == 0) Announce(npc);
         }
 }

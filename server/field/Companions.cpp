@@ -3,6 +3,7 @@
 #include "protocol/World.h"
 #include "server/field/BossMove.h"
 #include "server/field/Field.h"
+#include "server/social/Orders.h"
 
 namespace Server {
 
@@ -102,14 +103,20 @@ bool Field::StepsAside(uint32_t id, CloneOf& companion) {
     for (const Npc& npc : npcs) {
         if (!npc.Move || npc.Marks.Empty()) continue;
         const int reach = std::max(npc.Move->Around, npc.Move->AtFoe);
-        if (!SeesInTime(id + static_cast<uint32_t>(npc.MoveTurn + npc.MovesMade))) continue;
         const Spot at = companion.At;
+        if (!SeesInTime(id + static_cast<uint32_t>(npc.MoveTurn + npc.MovesMade))) {
+            if (!IsCommon(npc) && WillHit(npc, at)) CallForHelp(id, companion, npc.MoveAt);
+            continue;
+        }
         const Spot mark = *std::ranges::min_element(npc.Marks, {}, [&](Spot each) { return each.StepsTo(at); });
         if (!WillHit(npc, at)) {
             if (at.StepsTo(mark) <= reach + ASecondsWay) return true;
             continue;
         }
-        if (npc.Move->HasShelter()) return WalkTo(id, companion, npc.Light, 1), true;
+        if (npc.Move->HasShelter()) {
+            WalkTo(id, companion, npc.Light, 1);
+            return true;
+        }
         const int x = at.X >= mark.X ? 1 : -1, y = at.Y >= mark.Y ? 1 : -1;
         WalkTo(id, companion, {at.X + x * reach, at.Y + y * reach}, 0);
         return true;
@@ -117,12 +124,56 @@ bool Field::StepsAside(uint32_t id, CloneOf& companion) {
     return false;
 }
 
-void Field::HitCompanions(const Npc& npc) {
+namespace {
+struct TimelyHealing {
+    int Told = 0; // how often he has heard what it is good for
+};
+} // namespace
+
+static bool HealsOthers(const SkillKind& skill) {
+    return skill.Does == Effect::GivesLife && skill.HelpsParty;
+}
+
+// Who can heal others hears from him that he won't get away.
+void Field::CallForHelp(uint32_t id, CloneOf& companion, int64_t hitAt) {
+    constexpr int PauseMs = 6000, Lessons = 3;
+    Hero& master = *companion.Master->Self;
+    const auto heals = [&](const auto& learned) { return HealsOthers(world.Skills.at(learned.first)); };
+    if (now < companion.CallsAt || std::ranges::none_of(master.Skills, heals)) return;
+    companion.CallsAt = now + PauseMs;
+    companion.CallsUntil = hitAt;
+    Say(id, "피할 틈이 없소! 치유해 주시오!");
+    if (int& told = master.Of<TimelyHealing>().Told; told < Lessons) {
+        ++told;
+        TellOne(companion.Master->Link, NoticeLook::Good, "맞기 전에 치유하면 동료가 버텨 내고 적이 비틀거립니다!");
+    }
+}
+
+// Whoever fights has chosen his foe, and clients then heal himself: it goes to who has called, unless he needs it more.
+uint32_t Field::WhoIsHealed(const Player& by, int skill) const {
+    const auto kind = world.Skills.find(skill);
+    if (kind == world.Skills.end() || !HealsOthers(kind->second) || by.Self->Hp < by.Self->Stats(world).MaxHp / 2)
+        return by.Id;
+    for (const auto& [id, companion] : clones)
+        if (companion.Master == &by && companion.News.Life > 0 && now < companion.CallsUntil) return id;
+    return by.Id;
+}
+
+bool Field::HitCompanions(const Npc& npc) {
+    constexpr int Spared = 4;          // who is healed after the announcement loses such a part
+    constexpr int Whole = 3 * 100 / 4; // percent: a third more than players lose, as nobody gives him a potion
+    const BossMove& move = *npc.Move;
+    bool withstands = false;
     for (auto& [id, companion] : clones) {
         if (!companion.Own || companion.News.Life == 0 || !WillHit(npc, companion.At)) continue;
-        const int harm = companion.Orders.Stats.MaxHp * npc.Move->PercentOfLife / 100;
-        Suffer(id, companion, npc, {static_cast<uint32_t>(std::max(1, harm)), true});
+        const bool isHealed = companion.HealedAt >= npc.MoveAt - move.WarningMs;
+        const int harm = companion.Orders.Stats.MaxHp * move.PercentOfLife / Whole;
+        Suffer(id, companion, npc, {static_cast<uint32_t>(std::max(1, isHealed ? harm / Spared : harm)), true});
+        if (!isHealed || companion.News.Life == 0 || IsCommon(npc)) continue;
+        withstands = true;
+        Say(id, "덕분에 버텼소! 지금이오!");
     }
+    return withstands;
 }
 
 // --- Who heals
@@ -137,7 +188,7 @@ bool Field::HealsMaster(uint32_t id, CloneOf& companion) {
         return false;
     const auto heals = [job](const auto& one) {
         const SkillKind& skill = one.second;
-        return skill.Does == Effect::GivesLife && skill.HelpsParty && skill.Grade == 1 && skill.IsFor(job);
+        return HealsOthers(skill) && skill.Grade == 1 && skill.IsFor(job);
     };
     const auto skill = std::ranges::find_if(world.Skills, heals);
     if (skill == world.Skills.end()) return false;
@@ -166,6 +217,8 @@ Field::CloneOf* Field::CompanionFor(const Player& player, const SkillKind& help,
 void Field::Heal(uint32_t id, CloneOf& companion, double power) {
     constexpr int PauseMs = 30'000; // he doesn't thank for each time
     companion.News.Life = std::min(companion.Orders.Stats.MaxHp, companion.News.Life + static_cast<int>(power));
+    companion.HealedAt = now;
+    companion.CallsUntil = 0;
     if (now < companion.ThanksAt) return;
     companion.ThanksAt = now + PauseMs;
     Say(id, companion.Ways.Thanks);

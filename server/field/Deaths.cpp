@@ -49,11 +49,10 @@ struct FreeRestores {
     int Left = 1;
 };
 
-static int DiamondsFor(const Loss&) {
-    return 10;
-}
+static constexpr int DiamondsForLoss = 10;
 static int CoinsFor(const Loss& loss) {
-    return static_cast<int>(std::min<int64_t>(20 + loss.Exp * 2, 1'000'000));
+    constexpr int64_t Least = 20, Most = 1'000'000;
+    return static_cast<int>(std::min(Least + loss.Exp * 2, Most));
 }
 
 static void ListLosses(GameServer& server, Session& session, const CP_RestoreInfo&) {
@@ -68,7 +67,7 @@ static void ListLosses(GameServer& server, Session& session, const CP_RestoreInf
         RestoreExp& entry = answer.restoreExp[place++];
         entry.iLossExp = loss.Exp;
         entry.iLimitTime = loss.EndsAt;
-        entry.iCashCost = DiamondsFor(loss);
+        entry.iCashCost = DiamondsForLoss;
         entry.iCoinCost = CoinsFor(loss);
         entry.uUid = loss.Id;
     }
@@ -100,7 +99,7 @@ static void Restore(GameServer& server, Session& session, const CP_Restore& requ
     else if (forDiamonds && more > 0)
         answer.i32ResultAddRestoreCnt = --more;
     else if (!Pay(player, forDiamonds ? Currency::Diamonds : Currency::Coins,
-                  forDiamonds ? DiamondsFor(*found) : CoinsFor(*found)))
+                  forDiamonds ? DiamondsForLoss : CoinsFor(*found)))
         answer.iResult = ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
     if (answer.iResult != SUCCESS) return session.Send(answer);
     const Loss loss = *found;

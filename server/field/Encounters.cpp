@@ -9,6 +9,7 @@
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Social.h"
+#include "server/events/GuestsOfDay.h"
 #include "server/field/Field.h"
 #include "server/social/Orders.h"
 
@@ -84,6 +85,11 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
             usual.Add(&one);
     }
     if (usual.Empty()) return;
+    if (const int guest = GuestFor(by, prey)) {
+        hunt.Kills = 0;
+        hunt.Next = chance.Range(Least, Most);
+        return Send(world.Npcs.at(guest), prey, by);
+    }
     const int turn = ++hunt.Turn % OfGround;
     if (own && turn == 0) coming = own;
     if (!coming) { // nobody again before all have been there
@@ -91,7 +97,8 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
         if (std::ranges::all_of(usual, hasBeen)) hunt.Met = {hunt.Last};
         if (usual.Count() > 1) usual.RemoveAll(hasBeen);
         coming = usual[hunt.Turn == 1 ? 0 : chance.Range(0, usual.Count() - 1)];
-        hunt.Met.insert(hunt.Last = coming->Kind->Index);
+        hunt.Last = coming->Kind->Index;
+        hunt.Met.insert(hunt.Last);
     }
     hunt.Kills = 0;
     hunt.Next = chance.Range(Least, Most);
@@ -101,7 +108,7 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
 }
 
 void Field::Send(const NpcKind& who, const NpcKind& like, const Player& to) {
-    constexpr int StayMs = 600'000, Most = 5; // tiles from the player: in view, and in nobody's way
+    constexpr int StayMs = 600'000, Most = 5;  // tiles from the player: in view, and in nobody's way
     constexpr int FirstGear = 20, Longer = 10; // below that level a few blows fell what is hunted
     const Encounter* encounter = world.Of<Encounters>().Of(who);
     if (!encounter) return;
@@ -174,15 +181,19 @@ Player* Field::FoeOfFellows(const Npc& npc) const {
     return nullptr;
 }
 
+int Field::HitsOfFellows(const Npc& npc) const {
+    int hits = 0;
+    for (const Npc& fellow : npcs)
+        if (fellow.Kind == npc.Kind) hits += fellow.Hits;
+    return hits;
+}
+
 // However long he has waited, he fights for two minutes, and then as long as somebody does so with success.
 void Field::MindsTime(Npc& npc) {
     constexpr int FightMs = 120'000, GoesOnMs = 20'000;
     if (!npc.Kind->Like || npc.GoneAt <= now) return;
     if (npc.Target && npc.FoughtSince != 0) npc.GoneAt = std::max(npc.FoughtSince + FightMs, now + GoesOnMs);
-    int hits = 0;
-    for (const Npc& fellow : npcs)
-        if (fellow.Kind == npc.Kind) hits += fellow.Hits;
-    if (hits < HitsUntilGone) return;
+    if (HitsOfFellows(npc) < HitsUntilGone) return;
     Say(npc.Id, world.Of<Encounters>().Of(*npc.Kind)->Escapes);
     for (Npc& fellow : npcs)
         if (fellow.Kind == npc.Kind) fellow.GoneAt = now;

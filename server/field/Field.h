@@ -72,6 +72,8 @@ public:
     const NpcKind* TalksTo(const Player& player, uint32_t npc) const; // null when nobody like that is near
     bool IsBeside(const Player& player, uint32_t npc, int tiles) const;
     void ShowAnew(Player& player, uint32_t npc); // which looks different to this player from now on
+    void ShowDeeds(Player& player);              // what he has changed for the story
+    void LookAround(Player& player);             // shows him what has come into his view, or stands there by now
 
     // To all who see it; itself excepted.
     template <typename Record>
@@ -177,6 +179,10 @@ private:
         uint32_t Clone = 0;            // that it fights while no player is near
         const NpcKind& TrueKind() const { return Born ? *Born : *Kind; }
         bool Is(int kind) const { return TrueKind().Index == kind; }
+        bool IsNear(const Npc& thing) const { // else it belongs to another fight
+            constexpr int Tiles = 25;
+            return At.StepsTo(thing.At) <= Tiles;
+        }
         int HpPercent() const { return Kind->Hp == 0 ? 100 : std::max(Hp > 0 ? 1 : 0, Hp * 100 / Kind->Hp); }
         bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
     };
@@ -191,6 +197,7 @@ private:
         std::shared_ptr<Hero> Own; // none for a clone, which is its master once more; a companion is somebody himself
         Manner Ways;
         int64_t StrikesAt = 0, HealsAt = 0, RisesAt = 0, SpeaksAt = 0, ThanksAt = 0, Damage = 0;
+        int64_t CallsAt = 0, CallsUntil = 0, HealedAt = 0; // for a healer; until the blow comes
         const Hero& Body() const { return Own ? *Own : *Master->Self; }
         int HpPercent() const { return News.Life * 100 / std::max(1, Orders.Stats.MaxHp); }
         int DefenceAgainst(Power attacks) const { return Orders.Stats.Defence[static_cast<size_t>(attacks)]; }
@@ -256,7 +263,8 @@ private:
     void Soften(Npc& npc);                       // it looks as if it could be hurt again
     // --- The rules of raids (RaidRules.cpp)
     const BossMove& NextMove(const Npc& npc, const List<BossMove>& moves) const; // those of its rules come in between
-    Npc* ThingFor(const BossMove& move); // a light, a stone; null: none stands there
+    const Npc* ThingFor(const Npc& npc, const BossMove& move); // a light, a stone; null: none stands near it
+    bool IsOpenGround(Spot at) const;
     void SetUpThingFor(const Npc& npc, const BossMove& move);
     int SkillShownFor(const BossMove& move, const Player& foe) const;
     bool EndsByRule(Npc& npc); // what it has begun, without a blow
@@ -277,6 +285,7 @@ private:
     void Say(uint32_t id, const std::string& words) const;
     bool HasFellows(const Npc& npc) const;
     Player* FoeOfFellows(const Npc& npc) const;
+    int HitsOfFellows(const Npc& npc) const; // its own, too, each in a row
     void MindsTime(Npc& npc);
 
     // --- Clones
@@ -300,7 +309,9 @@ private:
     Npc* FoeOfCompanion(const CloneOf& companion);
     bool StepsAside(uint32_t id, CloneOf& companion);
     bool HealsMaster(uint32_t id, CloneOf& companion); // the doctor among them
-    void HitCompanions(const Npc& npc);                // with the move that it has announced
+    void CallForHelp(uint32_t id, CloneOf& companion, int64_t hitAt);
+    uint32_t WhoIsHealed(const Player& by, int skill) const; // when he has chosen nobody else
+    bool HitCompanions(const Npc& npc); // with the move that it has announced; true: one withstands, healed in time
     CloneOf* CompanionFor(const Player& player, const SkillKind& help, uint32_t target);
     void Heal(uint32_t id, CloneOf& companion, double power);
     void Show(Player& player, uint32_t id, const CloneOf& clone);
@@ -393,7 +404,6 @@ private:
     bool Reaches(Spot from, Spot victim) const;
     bool Reaches(const Npc& npc, Spot victim) const; // archers do from afar
     bool Sees(const Player& player, Spot at) const { return player.Self->At.Sees(at, map.View); }
-    void LookAround(Player& player);
     void TellSides(SP_Appear& appear, const Player& player, const Player& other) const; // of a siege
     void Show(Player& player, const Player& other, bool hasJustCome = false);
     void Show(Player& player, const Npc& npc, bool hasJustCome = false);

@@ -52,7 +52,10 @@ bool Field::EndBuffs(uint32_t id, Lasting& buffs, bool isAlive) {
     const size_t ended = std::erase_if(buffs, [&](const auto& lasting) {
         const bool isContract = lasting.second - now > Day; // what was bought for days outlives a death
         if (now < lasting.second && (isAlive || isContract)) return false;
-        if (world.Buffs.at(lasting.first).IsState) return Tell(id, StateOf(id, lasting.first, 0)), true;
+        if (world.Buffs.at(lasting.first).IsState) {
+            Tell(id, StateOf(id, lasting.first, 0));
+            return true;
+        }
         SP_BUFF_OFF news;
         news.uFieldUnique = id;
         news.iBuffIndex = lasting.first;

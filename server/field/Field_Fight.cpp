@@ -44,16 +44,20 @@ uint32_t Field::AttackOf(int attacker, bool isCritical) {
     return static_cast<uint32_t>(attacker) + (isCritical ? SecondAnimation : 0);
 }
 
+static auto Critical(auto damage) {
+    return damage * 3 / 2;
+}
 // The blind miss more often, the cursed suffer more, and who sleeps wakes up.
 Field::Blow Field::Roll(int attack, int defence, const Lasting& by, Lasting& on) {
-    if (chance.Percent(6)) return {};
+    constexpr int Misses = 6, Criticals = 10, Weakest = 85, Hardest = 115; // percent
+    if (chance.Percent(Misses)) return {};
     const int blindness = static_cast<int>(std::lround(100 * world.Sum(by, Effect::Blindness)));
     if (blindness > 0 && chance.Percent(blindness)) return {};
-    const bool isCritical = chance.Percent(10);
+    const bool isCritical = chance.Percent(Criticals);
     // The attack's share of both gets through, so that no defence makes immune.
     const int64_t through = int64_t{attack} * attack / std::max(1, attack + defence);
-    int damage = static_cast<int>(through * chance.Range(85, 115) / 100);
-    if (isCritical) damage = damage * 3 / 2;
+    int damage = static_cast<int>(through * chance.Range(Weakest, Hardest) / 100);
+    if (isCritical) damage = Critical(damage);
     damage += static_cast<int>(damage * world.Sum(on, Effect::Curse));
     Wake(on);
     return {static_cast<uint32_t>(std::max(1, damage)), isCritical};
@@ -71,7 +75,7 @@ static auto Sharpened(auto blow, const Bonuses& bonuses, Chance& chance) {
     const int percent = bonuses.Of(Item_Option::ITO_CRITICAL_PERSENT);
     if (blow.Damage != 0 && !blow.IsCritical && percent > 0 && chance.Percent(percent)) {
         blow.IsCritical = true;
-        blow.Damage = blow.Damage * 3 / 2;
+        blow.Damage = Critical(blow.Damage);
     }
     if (blow.IsCritical) blow.Damage += static_cast<uint32_t>(bonuses.Of(Item_Option::ITO_CRITICAL_DAMAGE));
     return blow;
@@ -323,6 +327,7 @@ bool Field::IsOfUse(const Cast& cast) const {
 }
 
 void Field::UseSkill(Player& player, int index, uint32_t target) {
+    if (target == player.Id) target = WhoIsHealed(player, index);
     Cast cast(player, world, index);
     if (const SKILL_ACTION_ERROR why = Check(cast, target); why != SKILL_ACTION_ERROR::SKILL_ACTION_SUCCESS) {
         cast.Record._result = static_cast<uint32_t>(why);
@@ -377,7 +382,8 @@ SKILL_ACTION_ERROR Field::Check(Cast& cast, uint32_t target) {
     if (CoolDownOf(hero, world, cast.Index, now) > 0) return SKILL_ACTION_COOLTIME_ERROR;
 
     const auto reaches = [&](Spot at) { return IsInRange(hero.At, at, cast.Skill().Range); };
-    Player*& other = cast.Other = Among(players, target);
+    cast.Other = Among(players, target);
+    Player*& other = cast.Other;
     if (cast.Helps()) {
         // Somebody of the party that the client has chosen, or else its user.
         cast.Clone = CompanionFor(player, *cast.Kind, target);
@@ -392,7 +398,8 @@ SKILL_ACTION_ERROR Field::Check(Cast& cast, uint32_t target) {
         cast.Clone = &clone->second;
         if (cast.Kind->IsForMonsters || !MayFight(player, *cast.Clone)) return SKILL_ACTION_TARGETERROR;
     } else {
-        const Npc* npc = cast.Monster = npcs.Find([&](const Npc& one) { return one.Id == target; });
+        cast.Monster = npcs.Find([&](const Npc& one) { return one.Id == target; });
+        const Npc* npc = cast.Monster;
         if (!npc || !npc->Kind->IsMonster || !npc->IsAlive() || !MayStrike(player, *npc))
             return SKILL_ACTION_TARGETERROR;
     }
@@ -542,6 +549,8 @@ void Field::Dash(Player& player, Spot target, int tiles) {
 // All at once.
 void Field::Shift(Player& player, Spot at, Gait how) {
     if (std::exchange(player.Self->At, at) == at) return;
+    for (Npc& npc : npcs) // who watches him sees a blow, not a step
+        if (const auto stood = npc.Watched.find(player.Id); stood != npc.Watched.end()) stood->second = at;
     SP_Move move;
     move.dwFieldUnique = player.Id;
     move.serverTm = static_cast<uint64_t>(now);

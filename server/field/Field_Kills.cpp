@@ -1,7 +1,6 @@
 // What a slain monster brings: experience, coins and what it leaves on the ground.
 #include "server/field/Field.h"
 
-#include "engine/TextTools.h"
 #include "game/Settings.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
@@ -12,6 +11,7 @@
 #include "server/castles/Castles.h"
 #include "server/castles/Factions.h"
 #include "server/events/Events.h"
+#include "server/events/GuestsOfDay.h"
 #include "server/field/Blessings.h"
 #include "server/field/FightBook.h"
 #include "server/growth/MonsterBook.h"
@@ -49,12 +49,13 @@ static void TellOfEasyPrey(Player& hunter, const World& world) {
         map == CastleMap || Castles::IsInBattle(*hunter.Self) || hunter.Self->Dungeon.Place || IsExiled(*hunter.Self);
     if (hasOtherAims || hunter.Self->Level >= world.MaxLevel()) return;
     if (std::exchange(hunter.Self->Of<ToldOfEasyPrey>().Map, map) == map) return;
-    std::string ground;
+    int ground = 0; // by its number as a dungeon
     for (const Table::Row& row : world.ClientTable("LevelPopUp").Rows())
-        if (row.Int("dungeon") != 0 && row.Int("level") <= hunter.Self->Level)
-            ground = Split(row.Text("content"), " · ").First();
+        if (row.Int("dungeon") != 0 && row.Int("level") <= hunter.Self->Level) ground = row.Int("dungeon");
+    const Table::Row* place = world.ClientTable("SpecialDungeonInfo").Find({{"index", ground}});
     TellOne(hunter.Link, NoticeLook::Bad,
-            fmt::format("이곳의 몬스터는 이제 쉬워서 경험치를 덜 줍니다. 추천 사냥터 : {}", ground));
+            fmt::format("이곳의 몬스터는 이제 쉬워서 경험치를 덜 줍니다. 추천 사냥터 : {}",
+                        place ? place->Text("name") : ""));
 }
 void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     const bool isOutwitted = IsOutwitted(npc);
@@ -66,7 +67,7 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     if (trial.Haste > 0 && npc.ReturnsAt == now + npc.Kind->RespawnMs)
         npc.ReturnsAt = now + npc.Kind->RespawnMs / (1 + trial.Haste);
     const HeroStats stats = by.Self->Stats(world);
-    const int blessed = IsBlessedKill(by) ? 100 : 0; // percent
+    const int blessed = SpendBlessing(by) ? 100 : 0; // percent
     const int won = isOutwitted ? MoreOfOutwitted : 0;
     if (!HasFellows(npc)) DropItems(npc, by, blessed + won);
     const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
@@ -84,6 +85,7 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     GiveTraining(by, npc.Kind->Exp);
     Count(by, world, Deed::Kill, npc.Kind->Index);
     if (npc.Kind->LeadsKind != 0) Count(by, world, Deed::Kill, npc.Kind->LeadsKind);
+    if (npc.Kind->Like) FellVisitor(by, world, npc.Kind->Index);
     Count(by, world, Deed::ClearArea, npc.Kind->Index);
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
     if (npc.Kind->IsBoss) CountMission(by, world, enum_Achievement_Goal::Kill_Boss);

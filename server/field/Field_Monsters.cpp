@@ -90,7 +90,8 @@ void Field::CallWave(const Player& to, const NpcKind& kind, int count, int stayM
         npc->Born = nullptr;
         npc->GoneAt = stayMs == 0 ? 0 : now + stayMs;
         thingsUntil = std::max(thingsUntil, npc->GoneAt);
-        Bring(*npc, npc->Lair = to.Self->At);
+        npc->Lair = to.Self->At;
+        Bring(*npc, npc->Lair);
     }
 }
 void Field::TakeAway(Npc& npc, Farewell how) {

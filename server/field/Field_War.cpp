@@ -24,7 +24,8 @@ void Field::Train(const NpcKind& kind, int insteadOf) {
     const auto isMeant = [&](const Npc& each) { return each.Is(kind.Index) || each.Is(insteadOf); };
     for (Npc& each : npcs)
         if (isMeant(each) && each.Hp == each.Kind->Hp) each.Hp = kind.Hp; // the unhurt stay so
-    NpcKind& own = trained[kind.Index] = kind;
+    NpcKind& own = trained[kind.Index];
+    own = kind;
     for (Npc& each : npcs)
         if (isMeant(each)) (each.Born ? each.Born : each.Kind) = &own; // whatever it looks like
 }

@@ -96,7 +96,11 @@ void Fish(GameServer& server, Session& session, const CP_LIFE_ACTION& request) {
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     else {
         player.Act(); // nobody speaks to him any longer
-        hero.Of<FieldWork>() = {hero.At, server.Clock() + Step, true, player.StrikesAt, hero.Hp};
+        hero.Of<FieldWork>() = {.At = hero.At,
+                                .StepEndsAt = server.Clock() + Step,
+                                .Fishes = true,
+                                .StrikesAt = player.StrikesAt,
+                                .Hp = hero.Hp};
         looks.Faces = request._i32Direction;
         TakePose(server, session, LifePose::Fishes);
     }
@@ -113,7 +117,7 @@ void Gather(GameServer& server, Session& session) {
     const Patch* patch = own.Fishes ? &Water : PatchAt(server.world.Maps.at(hero.Map), hero.At);
     const uint32_t now = server.Clock();
     const auto rest = [&] {
-        own = {hero.At, now + UntilItBegins, false, player.StrikesAt, hero.Hp};
+        own = {.At = hero.At, .StepEndsAt = now + UntilItBegins, .StrikesAt = player.StrikesAt, .Hp = hero.Hp};
         TakePose(server, session, LifePose::None);
     };
     const bool rides = own.Fishes && hero.Of<Looks>().Mount != 0;

@@ -31,14 +31,14 @@ void Heal(GameServer& server, Session& session, const CP_FUNCTIONAL_NPC& request
     const Table::Row* step = server.FieldOf(session).IsNear(player, npc) ? StepOf(server, own, npc) : nullptr;
     SP_FUNCTIONAL_NPC answer;
     answer._uiNpcIndex = request._uiNpcIndex;
-    answer._uiResult = 1;
+    answer._uiResult = ENUM_ALL_ERROR_FAILED;
     if (step) {
         answer._uiGroupNum = static_cast<uint32_t>(step->Int("group"));
         answer._uiRecoveryCnt = static_cast<uint32_t>(own.Uses[step->Int("group")]);
     }
     if (step && Pay(player, step->Int("currency") == 0 ? Currency::Coins : Currency::Diamonds, step->Int("price"))) {
         answer._uiRecoveryCnt = static_cast<uint32_t>(++own.Uses[step->Int("group")]);
-        answer._uiResult = 0;
+        answer._uiResult = SUCCESS;
         const HeroStats stats = hero.Stats(server.world);
         hero.Hp = stats.MaxHp;
         hero.Mp = stats.MaxMp;

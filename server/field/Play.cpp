@@ -62,11 +62,13 @@ static void TellLife(GameServer& server, Session& session, const CP_ClickNPC& re
 
 void ShowMount(GameServer& server, Session& session, int movement) {
     Hero& hero = *session.Playing->Self;
+    Looks& looks = hero.Of<Looks>();
+    looks.MountLook = MountLookOf(hero);
     SP_Ride news;
     news.uFieldUnique = session.Playing->Id;
     news.iIndex = movement;
     news.i32HorseIndex = MountOf(hero);
-    news.iSkinIndex = hero.Of<Looks>().MountLook = MountLookOf(hero);
+    news.iSkinIndex = looks.MountLook;
     news.i32HorseFlag = hero.HasFlag && hero.OwnClan;
     server.FieldOf(session).TellAbout(news.uFieldUnique, news);
 }

@@ -51,9 +51,17 @@ const BossMove& Field::NextMove(const Npc& npc, const List<BossMove>& moves) con
 
 // --- What stands there for it
 
-Field::Npc* Field::ThingFor(const BossMove& move) {
-    return npcs.Find(
-        [&](const Npc& one) { return one.IsCalled && one.Kind == move.Called && one.GoneAt >= now + move.WarningMs; });
+const Field::Npc* Field::ThingFor(const Npc& npc, const BossMove& move) {
+    return npcs.Find([&](const Npc& one) {
+        return one.IsCalled && one.Kind == move.Called && one.GoneAt >= now + move.WarningMs && npc.IsNear(one);
+    });
+}
+// No wall stands beside it, or before it as players see it.
+bool Field::IsOpenGround(Spot at) const {
+    for (int x = -1; x <= 1; x++)
+        for (int y = -1; y <= 1; y++)
+            if (!map.IsWalkable({at.X + x, at.Y + y})) return false;
+    return map.IsWalkable({at.X - 2, at.Y - 2});
 }
 void Field::SetUpThingFor(const Npc& npc, const BossMove& move) {
     constexpr int StonesMs = 600'000, Around = 5, Least = 3, Far = 5; // tiles
@@ -61,16 +69,14 @@ void Field::SetUpThingFor(const Npc& npc, const BossMove& move) {
         summons.Add({move.Called, move.Times, npc.Home, StonesMs, Around});
         return;
     }
-    // Nobody has to look for the way, or for what lies behind the boss or right before his feet, where clients tell
-    // what to do; embers lie apart from each other.
-    constexpr int Apart = 3, Tries = 200;
+    // Nobody has to look for the way, or for what lies behind the boss. Nothing lies nearer to the viewer than the foe
+    // does: there clients tell what to do, and have their bars. Embers lie apart from each other.
+    constexpr int Apart = 3, Tries = 200, Quarter = Tries / 4;
     const Spot foe = npc.Target->Self->At;
-    const auto isHidden = [&](Spot at) {
-        const auto isBehind = [](Spot one, Spot other) { // as players see it
-            const int x = one.X - other.X, y = one.Y - other.Y;
-            return x >= 0 && y >= 0 && std::abs(x - y) <= 2;
-        };
-        return at.StepsTo(npc.At) <= 1 || isBehind(at, npc.At) || isBehind(foe, at);
+    const auto isInSight = [&](Spot at) {
+        const int away = at.X + at.Y - foe.X - foe.Y, x = at.X - npc.At.X, y = at.Y - npc.At.Y;
+        const bool isBehindIt = x >= 0 && y >= 0 && std::abs(x - y) <= 2;
+        return away >= 0 && away <= Far && at.StepsTo(npc.At) > 1 && !isBehindIt;
     };
     List<Spot> places;
     for (int i = 0; i < (move.Does == BossMove::Kindles ? move.Times : 1); i++) {
@@ -78,8 +84,11 @@ void Field::SetUpThingFor(const Npc& npc, const BossMove& move) {
         for (int tries = 0; tries < Tries && place.StepsTo(foe) < Least; tries++) {
             const Spot at = FreeNear(foe, Far);
             const auto isNear = [&](Spot other) { return other.StepsTo(at) < Apart; };
-            const bool isPlain = tries > Tries / 2 || (!isHidden(at) && std::ranges::none_of(places, isNear));
-            if (isPlain && WayTo(foe, at) == at) place = at;
+            const bool isPlain = IsOpenGround(at) && std::ranges::none_of(places, isNear);
+            const bool isGood = tries < 2 * Quarter   ? isPlain && isInSight(at)
+                                : tries < 3 * Quarter ? isPlain
+                                                      : true; // the place is narrow
+            if (isGood && WayTo(foe, at) == at) place = at;
         }
         places.Add(place);
         summons.Add({move.Called, 1, place, move.WarningMs + 1000, 0});
@@ -110,7 +119,9 @@ bool Field::WillHit(const Npc& npc, Spot at) const {
 bool Field::EndsByRule(Npc& npc) {
     constexpr int OpenMs = 45'000;
     const BossMove& move = *npc.Move;
-    const auto glows = [&](const Npc& one) { return one.IsCalled && one.Kind == move.Called && one.GoneAt > now; };
+    const auto glows = [&](const Npc& one) {
+        return one.IsCalled && one.Kind == move.Called && one.GoneAt > now && npc.IsNear(one);
+    };
     const bool waitsForNothing = move.Does == BossMove::Mirrors || move.Does == BossMove::Watches;
     if (waitsForNothing || (move.Does == BossMove::Kindles && std::ranges::none_of(npcs, glows))) {
         const bool isAnswered = npc.Answers == 0;
@@ -151,12 +162,13 @@ void Field::GiveBack(Npc& npc, Player& by) {
 void Field::Watch(Npc& npc) {
     constexpr int Sight = 12; // tiles
     if (now < npc.MoveAt - npc.Move->WarningMs + UnderWayMs) return;
+    const bool isReady = now >= npc.AttacksAt; // whoever has been hit has time to stop
     for (Player* player : std::set<Player*>(players)) {
         const Spot at = player->Self->At;
         const bool isSeen = player->IsAlive() && !player->IsLetBe() && at.StepsTo(npc.At) <= Sight &&
                             (!npc.Kind->Like || player == npc.Target);
         const auto [stood, isNew] = npc.Watched.try_emplace(player->Id, at);
-        if (!isSeen || isNew || std::exchange(stood->second, at) == at) continue;
+        if (!isSeen || isNew || std::exchange(stood->second, at) == at || !isReady) continue;
         ++npc.Answers;
         npc.HitWith = npc.Move;
         Strike(npc, *player, HarmOf(npc, *player));

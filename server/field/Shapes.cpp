@@ -1,5 +1,6 @@
 // Bosses take another shape when half of their life is gone. As long as they fight in it, stones that belong to them
-// wake up and bar the ways. Chests open. world/shapes.txt tells who becomes what, and while whom.
+// wake up and bar the ways. Chests open. world/shapes.txt tells who becomes what, and while whom; world/changes.txt
+// what stands there only for who has done a quest.
 #include "game/rules/SiegeRules.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
@@ -11,13 +12,21 @@ namespace {
 struct Shapes {
     explicit Shapes(const World& world) {
         for (const Table::Row& row : world.OwnTable("shapes").Rows())
-            Of[row.Int("npc")] = {&world.Npcs.at(row.Int("shape")), row.Int("while")};
+            Of[row.Int("npc")] = {&world.Npcs.at(row.Int("shape")), row.Int("while"), row.Int("quest")};
     }
     struct Shape {
         const NpcKind* Kind = nullptr;
         int While = 0; // that boss fights in his other shape; 0 for bosses themselves
+        int Quest = 0; // of the story: seen by who has reached its first goal
     };
     std::map<int, Shape> Of;
+};
+struct Changes {
+    explicit Changes(const World& world) {
+        for (const Table::Row& row : world.OwnTable("changes").Rows())
+            Quests[world.Npcs.at(row.Int("npc")).Index] = world.Quests.at(row.Int("quest")).Index;
+    }
+    std::map<int, int> Quests; // by what stands there once they are done
 };
 constexpr int StoneSize = 1; // tiles to each side of one that is awake, as clients have it
 
@@ -38,27 +47,43 @@ void Field::ChangeShape(Npc& npc, const NpcKind& to) {
     const bool isStronger = npc.Kind->ToldHp != 0, comesBack = &to == npc.Born;
     npc.Born = npc.Kind;
     npc.Kind = &to;
-    if (isStronger && !comesBack)
-        npc.Kind = &(trained[to.Index] = AsStrongAs(*npc.Born, world.Npcs.at(npc.Born->Index), to));
+    if (isStronger && !comesBack) {
+        NpcKind& grown = trained[to.Index];
+        grown = AsStrongAs(*npc.Born, world.Npcs.at(npc.Born->Index), to);
+        npc.Kind = &grown;
+    }
     SP_NPC_CHANGE news;
     news.dwFieldUnique = npc.Id;
     news._NpcIndex = to.Index;
     TellAbout(npc.Id, news);
 }
 
-// Chests stand open for whoever has emptied them.
+static bool HasBegunWith(const HeldQuest& story, int quest) {
+    return story.Index == 0 || story.Index > quest || (story.Index == quest && story.Counts[0] > 0);
+}
+// Chests stand open for whoever has emptied them, and what somebody has done for the story stays as he has left it.
 const NpcKind& Field::LookTo(const Player& player, const NpcKind& kind) const {
     const auto& shapes = world.Of<Shapes>().Of;
-    const auto found = kind.IsMonster || !player.Self->Dungeon.HasTreasure ? shapes.end() : shapes.find(kind.Index);
-    return found == shapes.end() || found->second.While != 0 ? kind : *found->second.Kind;
+    const auto found = kind.IsMonster ? shapes.end() : shapes.find(kind.Index);
+    if (found == shapes.end() || found->second.While != 0) return kind;
+    const auto& [shape, boss, quest] = found->second;
+    const bool isChanged = quest != 0 ? HasBegunWith(player.Self->Story, quest) : player.Self->Dungeon.HasTreasure;
+    return isChanged ? *shape : kind;
 }
-// They stand in the daily dungeons, though others have the same maps.
+// Chests stand in the daily dungeons, though others have the same maps. What somebody has changed is there for him.
 bool Field::IsThereFor(const Player& player, const NpcKind& kind) const {
+    const auto& changes = world.Of<Changes>().Quests;
+    if (const auto change = changes.find(kind.Index); change != changes.end())
+        return player.Self->DoneQuests.contains(change->second);
     const DungeonKind* place = player.Self->Dungeon.Place;
     if (kind.IsMonster || (place && place->Type == Enum_DungeonType::Daily)) return true;
     const auto& shapes = world.Of<Shapes>().Of;
     const auto found = shapes.find(kind.Index);
-    return found == shapes.end() || found->second.While != 0;
+    return found == shapes.end() || found->second.While != 0 || found->second.Quest != 0;
+}
+void Field::ShowDeeds(Player& player) {
+    for (const Npc& npc : npcs)
+        if (player.Seen.contains(npc.Id) && &LookTo(player, *npc.Kind) != npc.Kind) ShowAnew(player, npc.Id);
 }
 void Field::ShowAnew(Player& player, uint32_t id) {
     for (const Npc& npc : npcs) {

@@ -21,7 +21,8 @@ Field::Swing Field::SwingOf(const Hero& hero, int life, const std::function<Blow
     Swing swing(Blow{});
     for (swing.Count = 0; swing.Count < job.Hits && swing.Damage() < static_cast<uint32_t>(life); ++swing.Count) {
         const auto place = static_cast<size_t>(swing.Count);
-        const Blow hit = swing.Hits[place] = roll();
+        const Blow hit = roll();
+        swing.Hits[place] = hit;
         if (swing.Damage() < static_cast<uint32_t>(life))
             swing.Seconds[place] = {hit.Damage * static_cast<uint32_t>(job.Second) / 100, hit.IsCritical};
     }

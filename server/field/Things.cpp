@@ -37,7 +37,8 @@ void Field::SetDown(const Player& by, int item) {
         there.Kind = thing->Kind;
         there.GoneAt = now + thing->Seconds * 1000;
         thingsUntil = std::max(thingsUntil, there.GoneAt);
-        return Bring(there, there.Lair = at);
+        there.Lair = at;
+        return Bring(there, at);
     }
 }
 

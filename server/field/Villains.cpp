@@ -93,7 +93,9 @@ const Greeting arrival([](GameServer& server, Session& session) {
     if (session.Playing->Self->Of<Villainy>().Step > 0) TellAround(server, session, VillainNews::Appeared);
 });
 const OwnPart ownMark([](Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
-    own._PC_Info._bVillain = hero.Of<ToldVillainy>().IsVillain = hero.Of<Villainy>().Step > 0;
+    const bool isVillain = hero.Of<Villainy>().Step > 0;
+    own._PC_Info._bVillain = isVillain;
+    hero.Of<ToldVillainy>().IsVillain = isVillain;
 });
 } // namespace
 

@@ -79,7 +79,8 @@ void TellNodes(GameServer& server, Session& session, const CP_AllAwakeningData&)
     int entry = 0;
     for (const auto& [page, open] : pages) {
         all._awakeningDatas[entry]._i32Group = page;
-        all._awakeningDatas[entry++]._ui64BegyengIndex = open;
+        all._awakeningDatas[entry]._ui64BegyengIndex = open;
+        ++entry;
     }
     session.Send(all);
 }
@@ -105,7 +106,8 @@ void ShowLook(GameServer& server, Session& session) {
     const Hero& hero = *session.Playing->Self;
     const PC_Info_New look = hero.Look();
     Looks& looks = session.Playing->Self->Of<Looks>();
-    const int job = looks.Awakening = Of(session).Now;
+    const int job = Of(session).Now;
+    looks.Awakening = job;
     SP_AWAKE_APPEAR shown;
     shown._dwOwnerFieldunique = session.Playing->Id;
     shown._dwDetail1 = look.dwDetail | Detail::Faction.Of(looks.Faction);

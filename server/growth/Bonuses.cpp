@@ -35,38 +35,45 @@ void AddEmblems(const World& world, const OwnedItem& item, Hero::Gain& gain) {
                 gain.Add(row.Int("stat"), row.Int("value"));
     }
 }
-// What was drawn for it or is its own, its reforging, and the stones that were worked into it.
-void AddWork(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
-    const auto addOptions = [&](const char* table, int owner, const char* number, const char* value, int step) {
-        if (item.Options == 0) return;
-        for (const Table::Row& row : world.ClientTable(table).Rows())
-            for (int line = 0; line < 3 && row.Int("kind") == owner && row.Int("rank") == kind.Rank; ++line)
-                if (static_cast<uint32_t>(row.Int(number)) == (item.Options >> 8 * line & 0xFF))
-                    gain.Add(row.Int("stat"), row.Int(row.Place(value) + step));
-    };
-    addOptions("ItemCreationInfo", OptionKind(kind), "place", "value", 0);
-    // These grow with the enhancement.
-    addOptions("SpecialItemCreationInfo", kind.Kind, "type", "at0", std::min(item.Step, 10));
+// What was drawn for it or is its own. The options of special things grow with the enhancement.
+void AddOptions(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
+    constexpr int MostSteps = 10;
+    if (item.Options == 0) return;
+    const int ofKind = OptionKind(kind), step = std::min(item.Step, MostSteps);
+    for (const Table::Row& row : world.ClientTable("ItemCreationInfo").Rows()) {
+        if (row.Int("kind") != ofKind || row.Int("rank") != kind.Rank) continue;
+        for (int line = 0; line < OwnedItem::OptionLines; ++line)
+            if (row.Int("place") == item.OptionIn(line)) gain.Add(row.Int("stat"), row.Int("value"));
+    }
+    for (const Table::Row& row : world.ClientTable("SpecialItemCreationInfo").Rows()) {
+        if (row.Int("kind") != kind.Kind || row.Int("rank") != kind.Rank) continue;
+        for (int line = 0; line < OwnedItem::OptionLines; ++line)
+            if (row.Int("type") == item.OptionIn(line)) gain.Add(row.Int("stat"), row.Int(row.Place("at0") + step));
+    }
+}
+void AddReforging(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
+    if (item.Forge == 0) return;
     const int quality = item.Quality == 0 ? 0 : 6 - item.Quality; // the table counts the other way round
-    if (item.Forge != 0)
-        for (const Table::Row& row : world.ClientTable("Itemreforge").Rows())
-            for (const char* stat : {"stat1", "stat2", "stat3"}) // behind each its values, from no step on
-                if (row.Int("item") == item.Index && row.Int("rank") == kind.Rank && row.Int("quality") == quality)
-                    gain.Add(row.Int(stat), row.Int(row.Place(stat) + 1 + item.Forge));
-    const auto addStone = [&](const char* table, const char* index, uint32_t number, uint32_t strength) {
-        if (number == 0) return;
+    for (const Table::Row& row : world.ClientTable("Itemreforge").Rows()) {
+        if (row.Int("item") != item.Index || row.Int("rank") != kind.Rank || row.Int("quality") != quality) continue;
+        for (const char* stat : {"stat1", "stat2", "stat3"}) // behind each its values, from no step on
+            gain.Add(row.Int(stat), row.Int(row.Place(stat) + 1 + item.Forge));
+    }
+}
+// The stones that were worked into it.
+void AddStones(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
+    constexpr int MostSockets = 3;
+    const auto add = [&](const char* table, const char* number, const SocketStone& stone) {
+        if (stone.Number == 0) return;
         for (const Table::Row& row : world.ClientTable(table).Rows()) {
-            const List<int> values = row.Ints("values");
-            const int place = static_cast<int>(strength) - 1;
-            if (row.Int(index) == static_cast<int>(number) && values.Has(place))
-                gain.Add(row.Int("stat"), values[place]);
+            if (row.Int(number) != stone.Number) continue;
+            const List<int> values = row.Ints("values"); // by strength
+            if (values.Has(stone.Strength - 1)) gain.Add(row.Int("stat"), values[stone.Strength - 1]);
         }
     };
-    if (kind.Is(ItemDetailType::TOSHI))
-        addStone("RingWork", "id", item.Stones & 0xFF, item.Stones >> 8);
-    else
-        for (int shift = 0; shift < 30; shift += 10)
-            addStone("FiveElement", "engraving", item.Stones >> shift & 31, item.Stones >> (shift + 5) & 31);
+    if (kind.Is(ItemDetailType::TOSHI)) return add("RingWork", "id", item.RingWork());
+    for (int socket = 0; socket < MostSockets; ++socket)
+        add("FiveElement", "engraving", SocketStone::In(item.Stones, socket));
 }
 
 // What is worn gives, by Item_Option.
@@ -80,7 +87,9 @@ std::map<int, int> StatsOfWorn(const Hero& hero, const World& world) {
         for (const auto& [option, values] : kind->second.Stats) gain.Add(option, item.Stat(kind->second, option));
         if (item.Step > 0 && kind->second.Rank == 0) AddEnhancement(world, item, kind->second, gain);
         AddEmblems(world, item, gain);
-        AddWork(world, item, kind->second, gain);
+        AddOptions(world, item, kind->second, gain);
+        AddReforging(world, item, kind->second, gain);
+        AddStones(world, item, kind->second, gain);
     }
     AddSets(world, SetOf::Equipment, worn, gain);
     return gain.Stats;
@@ -99,17 +108,22 @@ Bonuses::Bonuses(const Hero& hero, const World& world) : sums(StatsOfWorn(hero, 
 
     // What spent points bring beside what HeroStats counts of them.
     using enum CHARACTER_STAT;
-    const auto add = [&](Item_Option option, auto valueOf) {
-        const auto whole = [&](CHARACTER_STAT stat) { return Hero::BaseStat + hero.Spent[static_cast<size_t>(stat)]; };
-        sums[static_cast<int>(option)] += valueOf(whole) - valueOf([](CHARACTER_STAT) { return Hero::BaseStat; });
+    using enum Item_Option;
+    const int weightOfDexterity = WeightOf(hero, world, DEX), weightOfCharm = WeightOf(hero, world, CHA);
+    const auto givenBy = [=](int dexterity, int constitution, int charm) {
+        return std::map<Item_Option, int>{
+            {ITO_ADD_MASS, constitution / 4},
+            {ITO_CRITICAL_PERSENT, (2 * weightOfDexterity * dexterity + weightOfCharm * charm) / 200'000},
+            {ITO_CRITICAL_DAMAGE_IGNORE, (300 * charm + 5 * weightOfCharm) / 1000},
+            {ITO_DEBUFF_REGIST, charm / 40},
+            {ITO_DEBUFF_HIT, charm / 40},
+        };
     };
-    const int agility = WeightOf(hero, world, DEX), charm = WeightOf(hero, world, CHA);
-    add(Item_Option::ITO_ADD_MASS, [](auto of) { return of(CON) / 4; });
-    add(Item_Option::ITO_CRITICAL_PERSENT,
-        [&](auto of) { return (2 * agility * of(DEX) + charm * of(CHA)) / 200'000; });
-    add(Item_Option::ITO_CRITICAL_DAMAGE_IGNORE, [&](auto of) { return (300 * of(CHA) + 5 * charm) / 1000; });
-    for (Item_Option debuffs : {Item_Option::ITO_DEBUFF_REGIST, Item_Option::ITO_DEBUFF_HIT})
-        add(debuffs, [](auto of) { return of(CHA) / 40; });
+    const auto whole = [&](CHARACTER_STAT stat) { return Hero::BaseStat + hero.Spent[static_cast<size_t>(stat)]; };
+    for (const auto& [option, value] : givenBy(whole(DEX), whole(CON), whole(CHA)))
+        sums[static_cast<int>(option)] += value;
+    for (const auto& [option, value] : givenBy(Hero::BaseStat, Hero::BaseStat, Hero::BaseStat))
+        sums[static_cast<int>(option)] -= value;
 }
 int Bonuses::Of(Item_Option option) const {
     const auto sum = sums.find(static_cast<int>(option));

@@ -26,6 +26,12 @@ struct Natures {
 uint32_t LineOf(int stat, int value) {
     return static_cast<uint32_t>(stat) | static_cast<uint32_t>(value) << 16;
 }
+int StatOf(uint32_t line) {
+    return static_cast<int>(line & 0xFFFF);
+}
+int ValueOf(uint32_t line) {
+    return static_cast<int>(line >> 16);
+}
 
 const Table::Row* StoneOf(const GameServer& server, int kind, int item) {
     return server.world.ClientTable(kind == Guardian ? "SinSeongInfo" : "DoonGapJadeInfo").Find({{"item", item}});
@@ -37,22 +43,27 @@ Lines Draw(GameServer& server, const Table::Row& stone, const Lines& old, int lo
     Lines lines{};
     size_t count = 0;
     std::set<int> used;
-    for (size_t i = 0; i < old.size(); i++)
-        if (locks >> i & 1) used.insert(static_cast<int>((lines[count++] = old[i]) & 0xFFFF));
+    for (size_t i = 0; i < old.size(); i++) {
+        if ((locks >> i & 1) == 0) continue;
+        lines[count] = old[i];
+        ++count;
+        used.insert(StatOf(old[i]));
+    }
     constexpr std::array counts{"one", "two", "three", "four"};
-    size_t wanted = server.chance.Draw(std::array<size_t, 4>{1, 2, 3, 4},
-                                       [&](size_t lines) { return stone.Int(counts[lines - 1]); });
-    std::vector<int> columns;
+    const size_t drawnCount = server.chance.Draw(std::array<size_t, 4>{1, 2, 3, 4},
+                                                 [&](size_t lines) { return stone.Int(counts[lines - 1]); });
+    const size_t wanted = std::max(drawnCount, std::min(count + 1, lines.size())); // there is always a new one
+    std::vector<int> columns;                                                      // of the stats that can still come
     for (int i = 0; i < Stats; i++)
         if (const int column = stone.Place("part1") + i * Columns;
             stone.Int(column) > 0 && !used.contains(stone.Int(column + 1)))
             columns.push_back(column);
-    wanted = std::max(wanted, std::min(count + 1, lines.size()));
     while (count < wanted && !columns.empty()) {
         const int drawn = server.chance.OneOf(columns);
         const List<int> range = stone.Ints(drawn + 2);
         const int value = server.chance.Range(range.First(), range.Last());
-        lines[count++] = LineOf(stone.Int(drawn + 1), value);
+        lines[count] = LineOf(stone.Int(drawn + 1), value);
+        ++count;
         std::erase(columns, drawn);
     }
     return lines;
@@ -82,9 +93,10 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
         answer.iResult = isFair && !stone ? EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT : ENUM_ALL_ERROR_FAILED;
     else if (hero.Money < stone->Int("price"))
         answer.iResult = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
-    else if (answer.iItemIndex = item->Index; !Spend(*session.Playing, item->Index, count))
-        answer.iResult = EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT;
     if (answer.iResult != SUCCESS) return session.Send(answer);
+    answer.iItemIndex = item->Index;
+    if (!Spend(*session.Playing, item->Index, count))
+        return session.Send(answer, EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT);
     GiveMoney(*session.Playing, -stone->Int("price"), 0);
     own.Before = lines;
     lines = Draw(server, *stone, lines, request.iLockBit);
@@ -107,7 +119,8 @@ void Decide(GameServer& server, Session& session, const CP_Apply_SinSung_Buyeo& 
     if (request.iConfirm != Keep) lines = own.Before;
     if (request.iConfirm != Leave) answer.iConfirm = Keep; // the client takes these lines over
     for (int i = 0; i < 4; i++) answer.dwSinsungInfo[i] = lines[static_cast<size_t>(i)];
-    own.Waiting = own.WaitingKind = 0;
+    own.Waiting = 0;
+    own.WaitingKind = 0;
     session.Send(answer);
     CountSpirits(server, session);
 }
@@ -116,7 +129,8 @@ void Decide(GameServer& server, Session& session, const CP_Apply_SinSung_Buyeo& 
 void Engrave(GameServer& server, Session& session, const CP_AVATAR_ENGRAVE& request) {
     Hero& hero = *session.Playing->Self;
     SP_AVATAR_ENGRAVE answer;
-    const int index = answer._i32AvatarIndex = request._i32AvatarIndex;
+    const int index = request._i32AvatarIndex;
+    answer._i32AvatarIndex = index;
     const OwnedItem* item = hero.Find(request._i32MaterialUnique);
     const ItemKind* stone = item ? &server.world.Items.at(item->Index) : nullptr;
     const int kind = stone && stone->Is(ItemDetailType::Sinsu_EngraveMaterial) ? Guardian : Transform;
@@ -125,7 +139,9 @@ void Engrave(GameServer& server, Session& session, const CP_AVATAR_ENGRAVE& requ
         if (stone && stone->Special != 0 && row.Int("group") == stone->Special) engravings.push_back(row.Int("index"));
     if (!HoldsSpirit(hero, kind, index) || engravings.empty() || !Spend(*session.Playing, item->Index, 1))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    answer._i32EngraveOption = hero.Of<Natures>().EngravedOf(kind)[index] = server.chance.OneOf(engravings);
+    const int engraving = server.chance.OneOf(engravings);
+    hero.Of<Natures>().EngravedOf(kind)[index] = engraving;
+    answer._i32EngraveOption = engraving;
     session.Send(answer);
     CountSpirits(server, session);
 }
@@ -139,8 +155,8 @@ void Put(const std::map<int, Lines>& natures, List& list) {
         if (lines == natures.end()) continue;
         for (int i = 0; i < 4; i++) {
             const uint32_t line = lines->second[static_cast<size_t>(i)];
-            entry.iSinsungStat[i] = static_cast<int>(line & 0xFFFF);
-            entry.iSinsungVar[i] = static_cast<int>(line >> 16);
+            entry.iSinsungStat[i] = StatOf(line);
+            entry.iSinsungVar[i] = ValueOf(line);
         }
     }
 }
@@ -170,7 +186,7 @@ void AddNature(const GameServer& server, Hero& hero, int kind, int index, Hero::
     if (const auto natures = own.ByKind.find(kind); natures != own.ByKind.end())
         if (const auto lines = natures->second.find(index); lines != natures->second.end())
             for (uint32_t line : lines->second)
-                if (line != 0) gain.Add(static_cast<int>(line & 0xFFFF), static_cast<int>(line >> 16));
+                if (line != 0) gain.Add(StatOf(line), ValueOf(line));
     const auto& all = own.EngravedOf(kind);
     const auto engraved = all.find(index);
     if (engraved == all.end()) return;
@@ -199,7 +215,10 @@ static void MoveEntry(All& all, int from, int to) {
 }
 void MoveNature(Hero& hero, int kind, int from, int to) {
     Natures& own = hero.Of<Natures>();
-    if (own.WaitingKind == kind && own.Waiting == from) own.Waiting = own.WaitingKind = 0;
+    if (own.WaitingKind == kind && own.Waiting == from) {
+        own.Waiting = 0;
+        own.WaitingKind = 0;
+    }
     MoveEntry(own.ByKind[kind], from, to);
     MoveEntry(own.EngravedOf(kind), from, to);
 }

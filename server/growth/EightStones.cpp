@@ -75,7 +75,9 @@ void Place(GameServer& server, Session& session, const CP_EightStone_Regist& req
 void ChooseBoard(GameServer& server, Session& session, const CP_EightStone_Set& request) {
     Hero& hero = *session.Playing->Self;
     SP_EightStone_Set answer;
-    answer.iEightStoneSet = hero.Of<EightStones>().Board = request.iEightStoneSet == 1;
+    const int board = request.iEightStoneSet == 1;
+    hero.Of<EightStones>().Board = board;
+    answer.iEightStoneSet = board;
     Count(server, session);
     answer.m_Balance = hero.Balance(server.world);
     session.Send(answer);
@@ -120,6 +122,16 @@ Limits::GradePrices OlderPrices(const GameServer& server) {
     return prices;
 }
 
+// Any of that grade and board.
+int DrawStone(GameServer& server, int board, int grade) {
+    constexpr int Places = 8; // of each board
+    const int place = board * Places + server.chance.Range(0, Places - 1);
+    int drawn = 0;
+    for (const auto& [stone, kind] : KindsOf(server))
+        if (kind.Grade == grade && kind.Place == place) drawn = stone;
+    return drawn;
+}
+
 // The first of each four says of which board the new one is.
 void Join(GameServer& server, Session& session, const CP_EightStone_Combine& request) {
     constexpr int Group = 4, BestGrade = Limits::BestEightStone, LastToldByAnswer = 3, LastOlderAtOnce = 2;
@@ -127,7 +139,6 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
     const std::map<int, Kind>& kinds = KindsOf(server);
     const bool isOlder = IsOlder(kinds, request);
     const List<int> wanted = StonesOf(request, isOlder);
-    const auto boardOf = [&](int place) { return kinds.contains(wanted[place]) ? kinds.at(wanted[place]).Board : -1; };
     const auto mayGo = [&](int stone) { // the last of a kind, too
         return isOlder && std::find(own.Placed.begin(), own.Placed.end(), stone) == own.Placed.end();
     };
@@ -149,20 +160,20 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
         return;
     }
     for (const auto& [stone, spent] : joining.Used) {
-        if ((own.Held[stone] -= spent) > 0) continue;
+        own.Held[stone] -= spent;
+        if (own.Held[stone] > 0) continue;
         own.Held.erase(stone);
         std::replace(own.Placed.begin(), own.Placed.end(), stone, 0);
     }
     Count(server, session);
     for (int item : offered.Items) Spend(*session.Playing, item, results);
     for (int i = 0; i < joining.Grades.Count(); ++i) {
-        const bool hasRisen = joining.Grades[i] > kinds.at(wanted[i * Group]).Grade;
+        const Kind& first = kinds.at(wanted[i * Group]);
+        const bool hasRisen = joining.Grades[i] > first.Grade;
         if (!hasRisen && server.chance.Range(1, 100) <= offered.Chance) ++joining.Grades[i];
         const int grade = std::min(joining.Grades[i], BestGrade);
-        const int place = boardOf(i * Group) * 8 + server.chance.Range(0, 7);
-        for (const auto& [stone, kind] : kinds)
-            if (kind.Grade == grade && kind.Place == place) answer.iResultStone[i] = stone;
-        const int made = answer.iResultStone[i];
+        const int made = DrawStone(server, first.Board, grade);
+        answer.iResultStone[i] = made;
         if (isOlder && grade > LastOlderAtOnce) {
             OfferRedraw(server, session, RedrawKind::TabletsAndEightStones, made);
             continue;

@@ -119,7 +119,11 @@ void ShowGuardian(GameServer& server, Session& session) {
 }
 // Its looks have changed, if one is in use.
 void ShowAgain(GameServer& server, Session& session, int type) {
-    if (Of(session).CallOf(type).Used != 0) (type == Guardian ? ShowGuardian : ShowForm)(server, session);
+    if (Of(session).CallOf(type).Used == 0) return;
+    if (type == Guardian)
+        ShowGuardian(server, session);
+    else
+        ShowForm(server, session);
 }
 
 constexpr uint32_t CallLasts = Days::Hour;
@@ -142,8 +146,10 @@ void Use(GameServer& server, Session& session, int type, int index) {
     if (index != 0) call.Last = index;
     if (type == Guardian)
         ShowGuardian(server, session);
+    else if (index != 0)
+        ShowForm(server, session);
     else
-        (index != 0 ? ShowForm : EndForm)(server, session);
+        EndForm(server, session);
     TellTime(server, session, type);
     CountSpirits(server, session);
     if (type == Guardian && index != 0 && isAnother)
@@ -196,7 +202,8 @@ struct SlotsTold {
 };
 
 void TellSlots(Session& session, int result = SUCCESS) {
-    const int level = session.Playing->Self->Of<SlotsTold>().Level = session.Playing->Self->Level;
+    const int level = session.Playing->Self->Level;
+    session.Playing->Self->Of<SlotsTold>().Level = level;
     SP_SINSUSOKET slots;
     slots._i32Result = result;
     for (int i = 0; i < slots._i32ArrLevel.Count(); i++)
@@ -249,13 +256,15 @@ void Greet(GameServer& server, Session& session) {
     for (const auto& [index, held] : own.Guardians) {
         list.stSinsuList[place].iIndex = index;
         list.stSinsuList[place].iCount = held.Count;
-        list.stSinsuAwakenList[place++] = {static_cast<int16_t>(index), static_cast<int16_t>(held.Step)};
+        list.stSinsuAwakenList[place] = {static_cast<int16_t>(index), static_cast<int16_t>(held.Step)};
+        ++place;
     }
     place = 0;
     for (const auto& [index, held] : own.Transforms) {
         list.stTransformList[place].iIndex = index;
         list.stTransformList[place].iCount = held.Count;
-        list.stTransformAwakenList[place++] = {static_cast<int16_t>(index), static_cast<int16_t>(held.Step)};
+        list.stTransformAwakenList[place] = {static_cast<int16_t>(index), static_cast<int16_t>(held.Step)};
+        ++place;
     }
     list.i32SinsuSkinIndex = own.GuardianCall.Look;
     list.i32AvatarSKinIndex = own.TransformCall.Look;
@@ -284,15 +293,17 @@ constexpr int OldTalisman = 4019;
 
 void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request) {
     const Spirits& own = Of(session);
-    const bool isLast = request.i32Type == SpiritCall::LastOne;
-    const int wanted = request.i32Type == SpiritCall::Release ? 0
-                       : isLast                               ? own.GuardianCall.Last
-                                                              : int{request.i32SinsuIndex};
+    int wanted = request.i32SinsuIndex;
+    if (request.i32Type == SpiritCall::Release) wanted = 0;
+    if (request.i32Type == SpiritCall::LastOne) wanted = own.GuardianCall.Last;
     SP_SINSUSELECT answer;
     answer._i32UseSinsuId = wanted;
-    if (isLast ? !own.Guardians.contains(wanted) || (!Spend(*session.Playing, KnownItem::GuardianTalisman, 1) &&
-                                                     !Spend(*session.Playing, OldTalisman, 1))
-               : wanted != 0 && !own.Guardians.contains(wanted)) {
+    bool isFair = own.Guardians.contains(wanted);
+    if (request.i32Type != SpiritCall::LastOne)
+        isFair = isFair || wanted == 0;
+    else if (isFair)
+        isFair = Spend(*session.Playing, KnownItem::GuardianTalisman, 1) || Spend(*session.Playing, OldTalisman, 1);
+    if (!isFair) {
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
         answer._i32UseSinsuId = own.GuardianCall.Used;
     }
@@ -509,7 +520,8 @@ void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request)
     const auto grades = type == Guardian ? Grades<Guardian>(server) : Grades<Transform>(server);
     for (int i = 0; i < joining.Grades.Count(); i++) {
         const int grade = std::min(joining.Grades[i], BestGrade);
-        const int made = answer.iResultSinSu[i] = AnyOfGrade(server, grades, grade);
+        const int made = AnyOfGrade(server, grades, grade);
+        answer.iResultSinSu[i] = made;
         Of(session).Points += PointsForGrade * GradeOf(request.SinSu_Index[i * 4]);
         if (grade >= LeastToChange)
             OfferRedraw(server, session, Redraws[type], made);
@@ -599,7 +611,7 @@ void CountSpirits(GameServer& server, Session& session) {
 }
 
 // Copies of the old one join those of the new one.
-static bool Turn(Hero& hero, int type, int from, int to) {
+static bool ExchangeSpirit(Hero& hero, int type, int from, int to) {
     Spirits& own = hero.Of<Spirits>();
     auto& all = own.All(type);
     const auto held = all.find(from);
@@ -630,7 +642,8 @@ void ForgetSpirits(GameServer& server, Session& session) {
         if (own.CallOf(type).Used != 0) Use(server, session, type, 0);
     own.Guardians.clear();
     own.Transforms = {{OwnLook, {1}}};
-    own.GuardianCall = own.TransformCall = {};
+    own.GuardianCall = {};
+    own.TransformCall = {};
     own.QuickSlots = {};
     own.Placed = {};
     Greet(server, session);
@@ -639,10 +652,10 @@ bool HoldsSpirit(Hero& hero, int kind, int index) {
     return hero.Of<Spirits>().All(kind).contains(index);
 }
 bool ChangeGuardian(Hero& hero, int from, int to) {
-    return Turn(hero, Guardian, from, to);
+    return ExchangeSpirit(hero, Guardian, from, to);
 }
 bool ChangeTransform(Hero& hero, int from, int to) {
-    return Turn(hero, Transform, from, to);
+    return ExchangeSpirit(hero, Transform, from, to);
 }
 
 } // namespace Server

@@ -39,8 +39,11 @@ struct Rules {
             Entries[row.Int("index")] = {row.Int("item"), row.Int("stat"), row.Int("value"), row.Int("word"),
                                          row.Int("bit")};
         for (const Table::Row& row : world.ClientTable("SuJibInfo_Item").Rows()) {
-            Place& place =
-                Places[row.Int("index")] = {row.Int("season"), {}, row.Int("word"), row.Int("bit"), row.Int("set")};
+            Place& place = Places[row.Int("index")];
+            place.Season = row.Int("season");
+            place.Word = row.Int("word");
+            place.Bit = row.Int("bit");
+            place.Set = row.Int("set");
             for (const auto& [item, value] : row.Pairs("items", "values")) place.Items[item] = value;
         }
         for (const Table::Row& row : world.ClientTable("SuJibInfo").Rows()) {
@@ -227,7 +230,8 @@ void FillPlaces(GameServer& server, Session& session, const CP_SuJibRegist& requ
     int filled = 0, set = 0;
     if (request.iType == BookEntry::One) {
         if (Fill(server, session, rules, request.iSuJibID, static_cast<uint64_t>(int64_t{request.iSujibUnique}))) {
-            answer.iSuJibItemIndex[filled++] = request.iSuJibID;
+            answer.iSuJibItemIndex[0] = request.iSuJibID;
+            filled = 1;
             set = rules.Places.at(request.iSuJibID).Set;
         }
     } else if (const auto wanted = rules.Sets.find(request.iSuJibID); wanted != rules.Sets.end()) {

@@ -38,7 +38,7 @@ public:
             return false;
         const ItemKind& kind = world.Items.at(wanted._i32ChangeIndex);
         for (int slot = 0; slot < 4; ++slot) ChangeEmblem(*item, slot);
-        for (int place = 0; place < 3; ++place) {
+        for (int place = 0; place < OwnedItem::OptionLines; ++place) {
             const int before = wanted._i32OriginIdentifyList[place], after = wanted._i32ChangeIdentifyList[place];
             if (before == after) continue;
             if (!kind.Is(ItemDetailType::SHIELD))
@@ -66,11 +66,12 @@ public:
     }
     template <typename Turn, typename Records>
     bool Held(Kind kind, Turn turn, const Records& records) {
-        for (const stChangeContent& each : records)
-            if (each._i32OriginIndex != 0 && (!Pay(kind, each._i32OriginIndex, each._i32ChangeIndex,
-                                                   kind == Tablet ? CountTablets(Changed, each._i32OriginIndex) : 1) ||
-                                              !turn(Changed, each._i32OriginIndex, each._i32ChangeIndex)))
-                return false;
+        for (const stChangeContent& each : records) {
+            const int from = each._i32OriginIndex, to = each._i32ChangeIndex;
+            if (from == 0) continue;
+            const int copies = kind == Tablet ? CountTablets(Changed, from) : 1;
+            if (!Pay(kind, from, to, copies) || !turn(Changed, from, to)) return false;
+        }
         return true;
     }
     bool Books(const CP_CHANGE_JOB& wanted) {
@@ -138,7 +139,7 @@ private:
     // The option of the new item that is as strong as the old one. Those of shields stand in the same places.
     void SetOption(OwnedItem& item, int place, const ItemKind& kind, int option) const {
         const ItemKind& old = world.Items.at(item.Index);
-        const int number = static_cast<int>(item.Options >> 8 * place & 0xFF);
+        const int number = item.OptionIn(place);
         const auto& rows = world.ClientTable("ItemCreationInfo").Rows();
         int value = 0;
         for (const Table::Row& row : rows)
@@ -150,9 +151,7 @@ private:
             if (row.Int("kind") != OptionKind(kind) || row.Int("rank") != kind.Rank || row.Int("stat") != option ||
                 !isAsStrong)
                 continue;
-            item.Options &= ~(0xFFu << 8 * place);
-            item.Options |= static_cast<uint32_t>(row.Int("place")) << 8 * place;
-            return;
+            return item.SetOption(place, row.Int("place"));
         }
     }
 

@@ -42,8 +42,11 @@ void CountMeridians(GameServer& server, Session& session) {
 void TellMeridians(GameServer& server, Session& session) {
     SP_GYEONGMAEK_LIST list;
     int64_t place = 0;
-    for (const Meridian& one : session.Playing->Self->Of<Meridians>().All)
-        list._i32GyeongMaekList[place++] = ((1u << one.Open) - 1) | SP_GYEONGMAEK_LIST::Tries.Of(one.Tries);
+    for (const Meridian& one : session.Playing->Self->Of<Meridians>().All) {
+        const uint32_t openPoints = (1u << one.Open) - 1; // a bit for each
+        list._i32GyeongMaekList[place] = openPoints | SP_GYEONGMAEK_LIST::Tries.Of(one.Tries);
+        ++place;
+    }
     session.Send(list);
     if (session.At == Stage::Playing) CountMeridians(server, session);
 }
@@ -67,50 +70,62 @@ void LearnFrom(const GameServer& server, Session& session) {
     }
 }
 
-void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& request) {
-    const int group = request._i32Group, sub = request._i32SubGroup, place = PlaceOf(group, sub);
-    Hero& hero = *session.Playing->Self;
-    auto& own = hero.Of<Meridians>().All;
-    if (group < 0 || sub < 0 || sub >= Limits::MeridiansOfTab || place >= static_cast<int>(own.size()))
-        return TellMeridians(server, session);
-    Meridian& one = own[static_cast<size_t>(place)];
-    const bool isTry = request._i32Type == MeridianAction::Try;
-    const int before = one.Open;
-    const auto isHere = [=](const Table::Row& row) { return row.Int("high") == group && row.Int("low") == sub; };
-    const Table::Row* price = nullptr; // that of a reset stands beside each try
+// What a try costs, and a reset, whose price stands beside each; null after the last one.
+const Table::Row* PriceOfTry(const GameServer& server, int group, int sub, int number) {
+    const Table::Row* price = nullptr;
     for (const Table::Row& row : server.world.ClientTable("GyeongMaekEnchantInfo").Rows())
-        if (isHere(row) && row.Int("try") == (isTry ? one.Tries + 1 : 1)) price = &row;
-    const auto& points = server.world.ClientTable("GyeongMaekInfo").Rows();
+        if (row.Int("high") == group && row.Int("low") == sub && row.Int("try") == number) price = &row;
+    return price;
+}
+
+void OpenPoints(GameServer& server, Session& session, int group, int sub, Meridian& one) {
+    constexpr int InBlackOnes = 1, Certain = 1'000'000'000;
+    Hero& hero = *session.Playing->Self;
     const bool isOpen =
-        std::ranges::all_of(points, [&](const Table::Row& row) { return !isHere(row) || IsOpen(hero, row); });
-    if (isTry && !isOpen) server.Refuse(session, ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK);
-    if (request._i32Type == MeridianAction::GiveBack) {
-        if (one.Open < Points && Spend(*session.Playing, Coupon, 1))
-            one = {Points, std::max(one.Tries, 1)};
-        else
-            server.Refuse(session, ENUM_ALL_ERROR_RESTORE_CS_ITEM_COUPON_INVEN);
-    } else if (!isTry) {
-        constexpr int InSilver = 1;
-        if (one.Tries + one.Open > 0 && price &&
-            Pay(*session.Playing, price->Int("resetGoods") == InSilver ? Currency::Silver : Currency::Coins,
-                price->Int("resetPrice")))
-            one = {};
-    } else if (constexpr int InBlackOnes = 1;
-               price && isOpen && one.Open < Points &&
-               Spend(*session.Playing, price->Int("goods") == InBlackOnes ? BlackBead : YellowBead,
-                     price->Int("price"))) {
-        constexpr int Certain = 1'000'000'000;
+        std::ranges::all_of(server.world.ClientTable("GyeongMaekInfo").Rows(), [&](const Table::Row& row) {
+            return row.Int("high") != group || row.Int("low") != sub || IsOpen(hero, row);
+        });
+    if (!isOpen) return server.Refuse(session, ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK);
+    if (one.Open >= Points) return; // several can be asked for at once, of which the last ones come too late
+    SP_GYEONGMAEK answer;
+    const Table::Row* price = PriceOfTry(server, group, sub, one.Tries + 1);
+    if (price &&
+        Spend(*session.Playing, price->Int("goods") == InBlackOnes ? BlackBead : YellowBead, price->Int("price"))) {
         const int luck = server.chance.Range(1, Certain);
         ++one.Tries;
         ++FailuresOf(hero, RewardType::Gyeongmaek)[BonusLevel];
-        const int opened = luck <= price->Int("one") ? 1 : luck <= price->Int("one") + price->Int("two") ? 2 : 3;
-        one.Open = std::min(one.Open + opened, Points);
+        const int drawn = luck <= price->Int("one") ? 1 : luck <= price->Int("one") + price->Int("two") ? 2 : 3;
+        const int opened = std::min(drawn, Points - one.Open);
+        one.Open += opened;
+        answer._i32OpenCount = opened;
     }
-    if (isTry && isOpen && before < Points) { // several can be asked for at once, of which the last ones come too late
-        SP_GYEONGMAEK answer;
-        answer._i32OpenCount = one.Open - before;
-        session.Send(answer);
-    }
+    session.Send(answer);
+}
+void CloseAll(Session& session, const Table::Row* price, Meridian& one) {
+    constexpr int InSilver = 1;
+    if (!price || one.Tries + one.Open == 0) return;
+    const Currency currency = price->Int("resetGoods") == InSilver ? Currency::Silver : Currency::Coins;
+    if (Pay(*session.Playing, currency, price->Int("resetPrice"))) one = {};
+}
+void OpenAll(GameServer& server, Session& session, Meridian& one) {
+    if (one.Open < Points && Spend(*session.Playing, Coupon, 1))
+        one = {Points, std::max(one.Tries, 1)};
+    else
+        server.Refuse(session, ENUM_ALL_ERROR_RESTORE_CS_ITEM_COUPON_INVEN);
+}
+
+void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& request) {
+    const int group = request._i32Group, sub = request._i32SubGroup, place = PlaceOf(group, sub);
+    auto& own = session.Playing->Self->Of<Meridians>().All;
+    if (group < 0 || sub < 0 || sub >= Limits::MeridiansOfTab || place >= static_cast<int>(own.size()))
+        return TellMeridians(server, session);
+    Meridian& one = own[static_cast<size_t>(place)];
+    if (request._i32Type == MeridianAction::Try)
+        OpenPoints(server, session, group, sub, one);
+    else if (request._i32Type == MeridianAction::GiveBack)
+        OpenAll(server, session, one);
+    else
+        CloseAll(session, PriceOfTry(server, group, sub, 1), one);
     LearnFrom(server, session);
     TellMeridians(server, session);
 }

@@ -49,11 +49,11 @@ std::map<int, Monster> MonstersOf(const World& world) {
     std::map<int, Monster> monsters;
     for (const Table::Row& row : world.ClientTable("MonsterDogamList").Rows())
         monsters[row.Int("index")] = {
-            row.Int("group"),
-            row.Int("item"),
-            row.Int("count"),
-            {row.Int("reward"), row.Int("rewardItem"), row.Int("rewardCount")},
-            {row.Int("groupReward"), row.Int("groupRewardItem"), row.Int("groupRewardCount")}};
+            .Group = row.Int("group"),
+            .Item = row.Int("item"),
+            .Needed = row.Int("count"),
+            .Own = {row.Int("reward"), row.Int("rewardItem"), row.Int("rewardCount")},
+            .OfAll = {row.Int("groupReward"), row.Int("groupRewardItem"), row.Int("groupRewardCount")}};
     return monsters;
 }
 bool IsComplete(const MonsterBook& own, const std::map<int, Monster>& monsters, int group) {
@@ -71,13 +71,13 @@ List<Grade> GradesOf(const World& world) {
     const List<Table::Row>& rows = world.ClientTable("SeasonMonsterDogam").Rows();
     for (int i = Headings; i < rows.Count(); i++) {
         const Table::Row& row = rows[i];
-        Grade grade{row.Int("season"),
-                    row.Int("group"),
-                    row.Int("npc"),
-                    row.Int("grade"),
-                    static_cast<uint32_t>(row.Int("kills")),
-                    row.Int("reward"),
-                    {}};
+        Grade grade{.Season = row.Int("season"),
+                    .Group = row.Int("group"),
+                    .Npc = row.Int("npc"),
+                    .Number = row.Int("grade"),
+                    .Kills = static_cast<uint32_t>(row.Int("kills")),
+                    .Kind = row.Int("reward"),
+                    .Gives = {}};
         for (const auto& [one, value] : row.Pairs("what", "how many")) grade.Gives[one] = value;
         grades.Add(grade);
     }
@@ -215,10 +215,10 @@ void Claim(GameServer& server, Session& session, const CP_MONSTER_DOGAM_REWARD& 
             book.PaidGroups.insert(one->second.Group).second)
             reward = &one->second.OfAll;
     }
-    if (!reward) answer.i32Result = Refused;
-    if (reward) Pay(server, player, *reward);
+    if (!reward) return session.Send(answer, Refused);
+    Pay(server, player, *reward);
     session.Send(answer);
-    if (reward) TellStats(player, server.world);
+    TellStats(player, server.world);
 }
 
 const Answers<HandIn, Claim> monsterBook(Stage::Playing);

@@ -7,6 +7,7 @@
 #include "server/Days.h"
 #include "server/ForTrying.h"
 #include "server/Table.h"
+#include "server/social/Orders.h"
 
 namespace Server {
 
@@ -52,60 +53,83 @@ void ListRedraws(GameServer& server, Session& session, const CP_REDRAWLIST& requ
     TellRedraws(server, session, request.iType, request.iStartIndex);
 }
 
-// Its show hides the field: what stands there lets him be meanwhile.
+// Its show hides the field: what stands there lets him be until he strikes again.
 void WatchShow(Player& player) {
     constexpr int64_t LongestMs = 10'000;
-    player.SafeUntil = std::max(player.SafeUntil, player.Now + LongestMs);
+    player.ArrivesUntil = std::max(player.ArrivesUntil, player.Now + LongestMs);
 }
 
-void Redraw(GameServer& server, Session& session, int type, int unique, bool keeps, const std::set<int>& named) {
+// One of the best has come to stay.
+void Celebrate(const GameServer& server, Session& session, const PieceKind& kind, int piece) {
+    constexpr int Best = 5; // grades from here on
+    if (kind.All(server).at(piece) < Best) return;
+    if (kind.Drawn == GachaType::SUHO) TellOne(session, NoticeLook::Celebration, "귀한 신수가 곁에 남았습니다!");
+    if (kind.Drawn == GachaType::TRANSFORM)
+        TellOne(session, NoticeLook::Celebration, "이제 귀한 모습으로 둔갑할 수 있습니다!");
+}
+
+STRUCT_REDRAWINFO* FindWaiting(GameServer& server, Session& session, int type, int unique) {
+    auto* waiting = WaitingOf(server, session, type);
+    return waiting ? waiting->Find([&](const auto& entry) { return entry.iIndex == unique; }) : nullptr;
+}
+
+// Its time may be over: it can still be kept.
+void KeepWaiting(GameServer& server, Session& session, int type, int unique) {
     SP_REDRAW answer;
-    answer.iActionType = !keeps;
+    answer.iActionType = RedrawAnswer::Keep;
     answer.iType = type;
     answer.iRedrawIndex = unique;
-    auto* waiting = WaitingOf(server, session, type);
-    auto* one = waiting ? waiting->Find([&](const auto& entry) { return entry.iIndex == unique; }) : nullptr;
-    const PieceKind* kind = one ? &KindOf(server, type, one->iItemIndex) : nullptr;
-    const bool isChoice = !named.empty();
-    const bool isLate = one && server.Clock() >= static_cast<uint32_t>(int{one->iTimestamp}); // it can still be kept
-    bool isFair =
-        one && (keeps || (!isLate && (isChoice ? one->iDrawCount == MostRedraws : one->iDrawCount < MostRedraws)));
-    if (isFair && isChoice) {
-        const auto all = kind->All(server);
-        for (int piece : named) isFair = isFair && all.contains(piece) && all.at(piece) == one->iGrade;
+    const STRUCT_REDRAWINFO* one = FindWaiting(server, session, type, unique);
+    if (!one) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const int piece = one->iItemIndex;
+    const PieceKind& kind = KindOf(server, type, piece);
+    WaitingOf(server, session, type)->RemoveAll([&](const auto& entry) { return entry.iIndex == unique; });
+    kind.Keep(server, session, piece);
+    Celebrate(server, session, kind, piece);
+    if (kind.Failures == RewardType::Suho) {
+        const bool isBetter = kind.All(server).at(piece) > LeastToChange;
+        ++FailuresOf(*session.Playing->Self,
+                     RewardType::Suho_Confirmed)[isBetter ? KeptGuardians::Better : KeptGuardians::Plain];
     }
-    if (!isFair)
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
-    else if (!keeps && !Pay(*session.Playing, Currency::Rubies, PriceOf(server, type, *one)))
-        answer.iResult = ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
-    if (answer.iResult != SUCCESS) return session.Send(answer);
-    if (!keeps) {
-        WatchShow(*session.Playing);
-        std::set<int> choices = named;
-        for (const auto& [each, grade] : kind->All(server))
-            if (!isChoice && grade == one->iGrade) choices.insert(each);
-        if (choices.size() > 1) choices.erase(int{one->iItemIndex}); // nobody pays for the same one
-        one->iItemIndex = server.chance.OneOf(choices);
-        one->iDrawCount = one->iDrawCount + 1;
-    }
-    const int piece = answer.iItemIndex = one->iItemIndex;
-    if (keeps) {
-        waiting->RemoveAt(one - waiting->Data());
-        kind->Keep(server, session, piece);
-        if (kind->Failures == RewardType::Suho)
-            ++FailuresOf(
-                *session.Playing->Self,
-                RewardType::Suho_Confirmed)[kind->All(server).at(piece) > LeastToChange ? KeptGuardians::Better
-                                                                                        : KeptGuardians::Plain];
-    }
+    answer.iItemIndex = piece;
     session.Send(answer);
 }
+
+// Another of its grade takes its place; after the last time it is one of those that the player names.
+void DrawAgain(GameServer& server, Session& session, int type, int unique, const std::set<int>& named) {
+    SP_REDRAW answer;
+    answer.iActionType = RedrawAnswer::Change;
+    answer.iType = type;
+    answer.iRedrawIndex = unique;
+    STRUCT_REDRAWINFO* one = FindWaiting(server, session, type, unique);
+    if (!one || server.Clock() >= static_cast<uint32_t>(int{one->iTimestamp}))
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const std::map<int, int> all = KindOf(server, type, one->iItemIndex).All(server);
+    std::set<int> choices;
+    for (const auto& [piece, grade] : all)
+        if (grade == one->iGrade && (named.empty() || named.contains(piece))) choices.insert(piece);
+    const bool isTime = named.empty() ? one->iDrawCount < MostRedraws : one->iDrawCount == MostRedraws;
+    const bool areFair = named.empty() || choices.size() == named.size();
+    if (!isTime || !areFair) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (!Pay(*session.Playing, Currency::Rubies, PriceOf(server, type, *one)))
+        return session.Send(answer, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
+    WatchShow(*session.Playing);
+    if (choices.size() > 1) choices.erase(int{one->iItemIndex}); // nobody pays for the same one
+    one->iItemIndex = server.chance.OneOf(choices);
+    one->iDrawCount = one->iDrawCount + 1;
+    answer.iItemIndex = one->iItemIndex;
+    session.Send(answer);
+}
+
 void KeepOrChange(GameServer& server, Session& session, const CP_REDRAW& request) {
-    Redraw(server, session, request.iType, request.iRedrawUnique, request.iActionType == RedrawAnswer::Keep, {});
+    if (request.iActionType == RedrawAnswer::Keep)
+        KeepWaiting(server, session, request.iType, request.iRedrawUnique);
+    else
+        DrawAgain(server, session, request.iType, request.iRedrawUnique, {});
 }
 void Choose(GameServer& server, Session& session, const CP_REDRAWSELECT& request) {
     const std::set<int> named(request.i32SelectedUnique.begin(), request.i32SelectedUnique.end());
-    Redraw(server, session, request.i32Type, request.i32RedrawUnique, false, named);
+    DrawAgain(server, session, request.i32Type, request.i32RedrawUnique, named);
 }
 
 } // namespace
@@ -127,9 +151,10 @@ static void KeepOrOffer(GameServer& server, Session& session, const PieceKind& k
     if (kind.Redraws == RedrawKind::None) return kind.Keep(server, session, piece);
     const auto all = kind.All(server);
     const int grade = all.at(piece);
+    constexpr int OfFeasts = 7; // nobody draws those
     const bool hasOthers =
         std::ranges::any_of(all, [&](const auto& other) { return other.first != piece && other.second == grade; });
-    if (grade < LeastToChange || !hasOthers) return kind.Keep(server, session, piece);
+    if (grade < LeastToChange || grade == OfFeasts || !hasOthers) return kind.Keep(server, session, piece);
     OfferRedraw(server, session, kind.Redraws, piece);
     TellRedraws(server, session, kind.Redraws);
 }
@@ -287,7 +312,8 @@ static bool RewardKeptGuardians(const GameServer& server, Session& session, size
 }
 static void RewardFailures(GameServer& server, Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request) {
     SP_SYNTHESIS_FULLSTACK_REQUSET answer;
-    const RewardType kind{answer.i32Type = request.i32RewardType};
+    answer.i32Type = request.i32RewardType;
+    const RewardType kind{int{request.i32RewardType}};
     std::array<int, 3>& counters = FailuresOf(*session.Playing->Self, kind);
     const auto reward = [&](size_t counter) {
         const int nextGrade = static_cast<int>(counter) + 2; // the first counter is that of grade 1

@@ -111,9 +111,9 @@ void Reroll(GameServer& server, Session& session, const CP_CHRONICLE_OPTION_RERO
     own.Record = index;
     own.Place = place;
     for (size_t i = 0; i < own.Drawn.size(); i++) {
-        answer._uiOptionIndex[static_cast<int64_t>(i)] = own.Drawn[i] =
-            DrawOption(server, piece->Int("options"), known);
+        own.Drawn[i] = DrawOption(server, piece->Int("options"), known);
         known.insert(own.Drawn[i]);
+        answer._uiOptionIndex[static_cast<int64_t>(i)] = own.Drawn[i];
     }
     session.Send(answer);
 }

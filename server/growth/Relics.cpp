@@ -81,12 +81,14 @@ void Offer(GameServer& server, Session& session, const CP_RELIC_HUNNAP& request)
     SP_RELIC_HUNNAP answer;
     if (known == 0 || known != wanted.size())
         answer.iResult = ENUM_ALL_ERROR_FAILED;
-    else if (!Server::Pay(player, Currency::Coins, cost))
+    else if (!Pay(player, Currency::Coins, cost))
         answer.iResult = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     if (answer.iResult == SUCCESS) {
         for (const auto& [tribute, count] : wanted) offered[tribute] += static_cast<int>(count);
+        Relics& relics = player.Self->Of<Relics>();
+        relics.Energy += static_cast<int>(energy);
         SP_RELIC_HUNNAP_POINT points;
-        points.iHunnapPoint = player.Self->Of<Relics>().Energy += static_cast<int>(energy);
+        points.iHunnapPoint = relics.Energy;
         session.Send(points);
     }
     session.Send(answer);
@@ -95,13 +97,20 @@ void Offer(GameServer& server, Session& session, const CP_RELIC_HUNNAP& request)
 
 // --- Parts
 
-// Restoring takes as much of any material, a climax of each its own.
-bool Pay(Session& session, Relics& own, const Table::Row& part, bool isClimax, int material, int energy) {
-    const int first = part.Place(isClimax ? "climaxItem1" : "item1"), materials = isClimax ? 4 : 2;
+// How much a part takes of a material; 0 of another one. Restoring takes as much of any, a climax of each its own.
+int NeededToRestore(const Table::Row& part, int material) {
+    const int first = part.Place("item1"), count = part.Int(first + 1);
+    return part.Int(first) == material || part.Int(first + 2) == material ? count : 0;
+}
+int NeededForClimax(const Table::Row& part, int material) {
+    constexpr int Materials = 4;
     int count = 0;
-    for (int i = 0; i < materials; i++)
-        if (part.Int(first + 2 * i) == material && material != 0) count = part.Int(first + 1 + (isClimax ? 2 * i : 0));
-    if (count == 0 || own.Energy < energy || !Spend(*session.Playing, material, count)) return false;
+    for (int i = 0, column = part.Place("climaxItem1"); i < Materials; ++i, column += 2)
+        if (part.Int(column) == material) count = part.Int(column + 1);
+    return count;
+}
+bool SpendMaterial(Session& session, Relics& own, int material, int count, int energy) {
+    if (material == 0 || count == 0 || own.Energy < energy || !Spend(*session.Playing, material, count)) return false;
     own.Energy -= energy;
     TellEnergy(session, own.Energy);
     return true;
@@ -135,18 +144,20 @@ int Restore(GameServer& server, Session& session, const Table::Row& part, int ma
     Player& player = *session.Playing;
     const int diamonds = own.Options.contains(part.Int("index")) ? part.Int("dia") : 0; // for another outcome
     if (!CanPay(*player.Self, Currency::Rubies, diamonds) ||
-        !Pay(session, own, part, false, material, part.Int("energy")))
+        !SpendMaterial(session, own, material, NeededToRestore(part, material), part.Int("energy")))
         return ENUM_ALL_ERROR_RELICS_ITEM_COUNT;
-    Server::Pay(player, Currency::Rubies, diamonds);
+    Pay(player, Currency::Rubies, diamonds);
     if (server.chance.Range(1, 1'000'000) > part.Int("chance")) return ENUM_ALL_ERROR_RELICS_FAIL;
-    own.Options[part.Int("index")] = option = DrawOutcome(server, part);
+    option = DrawOutcome(server, part);
+    own.Options[part.Int("index")] = option;
     return SUCCESS;
 }
 
 int TryClimax(GameServer& server, Session& session, const Table::Row& part, int material, int& option) {
     Relics& own = session.Playing->Self->Of<Relics>();
     if (part.Int("climax") == 0 || own.Options.count(part.Int("index")) == 0) return ENUM_ALL_ERROR_RELICS_DATA;
-    if (!Pay(session, own, part, true, material, part.Int("climax energy"))) return ENUM_ALL_ERROR_RELICS_ITEM_COUNT;
+    if (!SpendMaterial(session, own, material, NeededForClimax(part, material), part.Int("climax energy")))
+        return ENUM_ALL_ERROR_RELICS_ITEM_COUNT;
     option = own.Climaxes[part.Int("index")];
     if (server.chance.Range(1, 1'000'000) > part.Int("climax")) // it keeps what it had
         return option != 0 ? ENUM_ALL_ERROR_RELICS_FAIL : SUCCESS;
@@ -154,7 +165,8 @@ int TryClimax(GameServer& server, Session& session, const Table::Row& part, int 
         server.chance.Draw(server.world.ClientTable("RelicClimax").Rows(), [&](const Table::Row& row) {
             return row.Count() > 4 && row.Int("group") == part.Int("group") ? row.Int("chance") : 0;
         });
-    option = own.Climaxes[part.Int("index")] = drawn.Int("index");
+    option = drawn.Int("index");
+    own.Climaxes[part.Int("index")] = option;
     return SUCCESS;
 }
 
@@ -187,13 +199,17 @@ void OpenPart(GameServer& server, Session& session, const CP_RELICS_OPEN& reques
     SP_RELICS_OPEN answer;
     answer.i32RelicsIndex = request.i32RelicsIndex;
     answer.i32Type = request.i32Type;
-    const auto open = request.i32Type == RelicTry::Restore ? Restore : TryClimax;
-    session.Send(answer, part ? open(server, session, *part, request.i32MaterialIndex, answer.i32RelicsOption)
-                              : ENUM_ALL_ERROR_RELICS_DATA);
-    if (answer.i32Result != SUCCESS) return;
+    int result = ENUM_ALL_ERROR_RELICS_DATA, option = 0;
+    if (part && request.i32Type == RelicTry::Restore)
+        result = Restore(server, session, *part, request.i32MaterialIndex, option);
+    else if (part)
+        result = TryClimax(server, session, *part, request.i32MaterialIndex, option);
+    answer.i32RelicsOption = option;
+    session.Send(answer, result);
+    if (result != SUCCESS) return;
     CountRelics(server, session);
-    if (answer.i32RelicsOption == 0) return; // the first climax of the part hasn't come out
-    CountMission(*session.Playing, server.world, RelicRaised);
+    // The first climax of a part may not come out.
+    if (option != 0) CountMission(*session.Playing, server.world, RelicRaised);
 }
 
 const Greeting greetingOfRelics(TellRelics), counting(CountRelics);

@@ -44,6 +44,16 @@ void SetSkill(Player& player, const World& world, int skill, int level); // lear
 void ForgetSkills(Player& player, const World& world); // they stay learned, but what was spent on them comes back
 void TellPassivePlaces(Session& session, const PassivePlaces::Set& before); // what has changed since
 
+// Those for which no teacher asks anything but a level come by themselves.
+struct LearnedByLevel {
+    explicit LearnedByLevel(const World& world);
+    struct Terms {
+        int Level = 0;
+        std::string Name;
+    };
+    std::map<int, Terms> All; // by skill
+};
+
 // The experience that each stage of training takes; none for a skill that can't be trained.
 const std::vector<int>& TrainingOf(const World& world, int skill);
 int TrainedDamage(const Hero& hero, const World& world, int skill); // in thousandths; each stage adds some

@@ -12,9 +12,10 @@
 namespace Server {
 
 void LearnSkill(Player& player, const World& world, int skill) {
+    player.Self->Skills[skill] = 1;
     SP_Skill_Upgrade answer;
     answer.iSkillID = skill;
-    answer.iResultSkillLevel = player.Self->Skills[skill] = 1;
+    answer.iResultSkillLevel = 1;
     player.Link.Send(answer);
     SendStats(player, world);
 }
@@ -46,40 +47,39 @@ static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skil
     if (answer.iResult == SUCCESS) SendStats(*session.Playing, world);
 }
 
+LearnedByLevel::LearnedByLevel(const World& world) {
+    for (const Table::Row& terms : world.ClientTable("SkillTeaching").Rows())
+        if (terms.Int("book") == 0 && terms.Int("coins") == 0)
+            All[terms.Int("skill")] = {terms.Int("level"), terms.Text("name")};
+}
+
 namespace {
-// For which no teacher asks anything but a level.
-struct LearnedByLevel {
-    explicit LearnedByLevel(const World& world) {
-        for (const Table::Row& terms : world.ClientTable("SkillTeaching").Rows())
-            if (terms.Int("book") == 0 && terms.Int("coins") == 0) Levels[terms.Int("skill")] = terms.Int("level");
-    }
-    std::map<int, int> Levels; // by skill
-};
+void TellPlace(Session& session, int place, const SkillBar::Place& holds) {
+    SP_QuickSlot laid;
+    laid.type = static_cast<int>(CP_QuickSlot_Type::Regist_ActiveSkill);
+    laid.SlotNum = place;
+    laid.Index = holds.Skill;
+    session.Send(laid);
+    if (!holds.IsAuto) return;
+    SP_QuickSlot_Auto casts;
+    casts.iType = static_cast<int>(SP_QuickSlot_Auto_Type::Auto);
+    casts.iQuickSlotIndex = place;
+    session.Send(casts);
+}
 // Beside the attack button, else on the bar, else on that for skills; nowhere when all places are taken.
 void LayOnBar(Session& session, int skill) {
-    const auto lay = [&](int place) {
-        SP_QuickSlot laid;
-        laid.type = static_cast<int>(CP_QuickSlot_Type::Regist_ActiveSkill);
-        laid.SlotNum = place;
-        laid.Index = skill;
-        session.Send(laid);
-        SP_QuickSlot_Auto casts;
-        casts.iType = static_cast<int>(SP_QuickSlot_Auto_Type::Auto);
-        casts.iQuickSlotIndex = place;
-        session.Send(casts);
-    };
     Hero& hero = *session.Playing->Self;
     for (const int place : {8, 9, 10, 11, 0, 1, 2, 3}) {
         QuickSlot& slot = hero.QuickSlots.at(static_cast<size_t>(place));
         if (slot.Type != SlotContent::Nothing) continue;
         slot = {SlotContent::Skill, skill, 0, true};
-        return lay(place);
+        return TellPlace(session, place, {skill, true});
     }
     int place = SkillBars::FirstPlace;
     for (SkillBar::Place& ofSkills : hero.Of<SkillBar>().Places) {
         if (ofSkills.Skill == 0) {
             ofSkills = {skill, true};
-            return lay(place);
+            return TellPlace(session, place, ofSkills);
         }
         ++place;
     }
@@ -87,8 +87,8 @@ void LayOnBar(Session& session, int skill) {
 } // namespace
 static const EachSecond learnsByLevel([](GameServer& server, Session& session) {
     Player& player = *session.Playing;
-    for (const auto& [skill, level] : server.world.Of<LearnedByLevel>().Levels) {
-        if (player.Self->Level < level || !player.Self->CanLearn(server.world, skill)) continue;
+    for (const auto& [skill, terms] : server.world.Of<LearnedByLevel>().All) {
+        if (player.Self->Level < terms.Level || !player.Self->CanLearn(server.world, skill)) continue;
         LearnSkill(player, server.world, skill);
         if (server.world.Skills.at(skill).IsUsed()) LayOnBar(session, skill);
     }
@@ -126,18 +126,8 @@ SkillBar::Place* SkillBar::At(int number) {
 static void TellSkillBar(Session& session) {
     int number = SkillBars::FirstPlace;
     for (const SkillBar::Place& place : session.Playing->Self->Of<SkillBar>().Places) {
-        const int at = number++;
-        if (place.Skill == 0) continue;
-        SP_QuickSlot news;
-        news.type = static_cast<int>(CP_QuickSlot_Type::Regist_ActiveSkill);
-        news.SlotNum = at;
-        news.Index = place.Skill;
-        session.Send(news);
-        if (!place.IsAuto) continue;
-        SP_QuickSlot_Auto casts;
-        casts.iType = static_cast<int>(SP_QuickSlot_Auto_Type::Auto);
-        casts.iQuickSlotIndex = at;
-        session.Send(casts);
+        if (place.Skill != 0) TellPlace(session, number, place);
+        ++number;
     }
 }
 void TellPassivePlaces(Session& session, const PassivePlaces::Set& before) {
@@ -163,8 +153,10 @@ static void TurnPage(GameServer&, Session& session, const CP_SKILL_SET& request)
     answer._iPreset = request._iPreset;
     if (request._iPreset < 0 || request._iPreset >= (isOfBar ? SkillBars::Pages : SkillBars::PassiveSets))
         answer._iResult = ENUM_ALL_ERROR_FAILED;
+    else if (isOfBar)
+        hero.Of<SkillPages>().Active = request._iPreset;
     else
-        (isOfBar ? hero.Of<SkillPages>().Active : passive.Chosen) = request._iPreset;
+        passive.Chosen = request._iPreset;
     session.Send(answer);
     TellPassivePlaces(session, before);
 }
@@ -257,9 +249,10 @@ void SetSkill(Player& player, const World& world, int skill, int level) {
     const int spent = hero.SkillLevel(skill) > 0 ? PointsIn(hero, skill) : 0, kept = std::min(spent, level - 1);
     hero.SkillPoints += spent - kept;
     hero.Of<StoneLevels>().BySkill[skill] = level - 1 - kept; // as if stones had brought them
+    hero.Skills[skill] = level;
     SP_Skill_Upgrade news;
     news.iSkillID = skill;
-    news.iResultSkillLevel = hero.Skills[skill] = level;
+    news.iResultSkillLevel = level;
     player.Link.Send(news);
     SendStats(player, world);
 }
@@ -292,21 +285,27 @@ struct Breakthroughs {
 };
 } // namespace
 
-// From the tenth level on a stone takes a skill further, too, or not. The player may choose it, and then also take a
-// book.
+// What can take a skill further: a stone, or also a book when the player has chosen it. Null without one.
+static const OwnedItem* StoneFor(const World& world, Hero& hero, int skill, uint64_t chosen) {
+    const auto isStone = [&](const OwnedItem& item) {
+        const ItemKind& kind = world.Items.at(item.Index);
+        return kind.Is(ItemDetailType::SkillUpgrade) &&
+               (kind.Rank == world.Skills.at(skill).Grade || item.Index == KnownItem::SureSkillStone);
+    };
+    return hero.Items.Find([&](const OwnedItem& item) {
+        if (item.IsLocked) return false;
+        if (chosen == 0) return isStone(item);
+        return item.Unique == chosen && (isStone(item) || world.Items.at(item.Index).Teaches() == skill);
+    });
+}
+
+// From the tenth level on that takes it further, or not.
 static void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chosen) {
     constexpr int FirstLevelOfStones = 10;
     Hero& hero = *session.Playing->Self;
     const int level = hero.SkillLevel(skill);
     const SkillKind* kind = level >= FirstLevelOfStones ? &server.world.Skills.at(skill) : nullptr;
-    const OwnedItem* stone = kind ? hero.Items.Find([&](const OwnedItem& item) {
-        const ItemKind& owned = server.world.Items.at(item.Index);
-        const bool isStone = owned.Is(ItemDetailType::SkillUpgrade) &&
-                             (owned.Rank == kind->Grade || item.Index == KnownItem::SureSkillStone);
-        return !item.IsLocked &&
-               (chosen == 0 ? isStone : item.Unique == chosen && (isStone || owned.Teaches() == skill));
-    })
-                                  : nullptr;
+    const OwnedItem* stone = kind ? StoneFor(server.world, hero, skill, chosen) : nullptr;
     SP_Skill_Upgrade answer;
     answer.iResult = ENUM_ALL_ERROR_FAILED;
     answer.iSkillID = skill;
@@ -323,7 +322,8 @@ static void BreakThrough(GameServer& server, Session& session, int skill, uint64
         answer.iResult = ENUM_ALL_ERROR_ENCHANT_FAIL;
         if (drawn < step->second.Rises) {
             answer.iResult = SUCCESS;
-            answer.iResultSkillLevel = hero.Skills[skill] = level + 1;
+            answer.iResultSkillLevel = level + 1;
+            hero.Skills[skill] = level + 1;
             ++hero.Of<StoneLevels>().BySkill[skill];
         }
     }

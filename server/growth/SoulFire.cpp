@@ -18,6 +18,7 @@ struct Fires {
     bool Burns = false;
     bool IsChosen(int fire) const { return (Chosen >> fire & 1) != 0; }
     bool IsBurning(int fire) const { return Burns && IsChosen(fire); }
+    uint8_t& LevelOf(int fire, int step) { return Refined[static_cast<size_t>(fire * Steps + step - 1)]; }
 };
 struct Calm {
     int Points = 2000;
@@ -33,18 +34,22 @@ const Table::Row* ReachedStep(const GameServer& server, const Fires& own, int fi
         .Find({{"group", fire + 1}, {"step", own.Reached[static_cast<size_t>(fire)]}});
 }
 
+const Table::Row* RefinedStep(const GameServer& server, int fire, int level) {
+    return server.world.ClientTable("SoulFireEnchantInfo").Find({{"group", fire + 1}, {"level", level}});
+}
+
 // Those that are chosen count for the player's power; what they give lasts as long as they burn.
 void CountFires(GameServer& server, Session& session) {
-    const Fires& own = session.Playing->Self->Of<Fires>();
+    Fires& own = session.Playing->Self->Of<Fires>();
     Hero::Gain all;
     for (int fire = 0; fire < Fires::Kinds; fire++) {
         Hero::Gain gain;
         if (const Table::Row* row = ReachedStep(server, own, fire)) gain.Add(row->Pairs("stats", "values"));
-        for (int step = 0; step < Fires::Steps; step++)
-            if (const int level = own.Refined[static_cast<size_t>(fire * Fires::Steps + step)]; level != 0)
-                if (const Table::Row* row =
-                        server.world.ClientTable("SoulFireEnchantInfo").Find({{"group", fire + 1}, {"level", level}}))
-                    gain.Add(*row, "stat1", 3);
+        for (int step = 1; step <= Fires::Steps; step++) {
+            const int level = own.LevelOf(fire, step);
+            const Table::Row* refined = level != 0 ? RefinedStep(server, fire, level) : nullptr;
+            if (refined) gain.Add(*refined, "stat1", 3);
+        }
         const int power = session.Playing->Self->PowerOf(server.world, gain);
         if (own.IsChosen(fire)) all.MorePower += power;
         if (!own.IsBurning(fire)) continue;
@@ -105,9 +110,8 @@ int RefineSlot(GameServer& server, Session& session, int fire, int step) {
     const Table::Row* slot = server.world.ClientTable("SoulFireInfo").Find({{"group", fire + 1}, {"step", step}});
     if (!slot || slot->Int("canBeRefined") != 1 || own.Reached[static_cast<size_t>(fire)] < Fires::Steps)
         return ENUM_ALL_ERROR_SOULFIRE_ENCHANT_NOT_ALLOWED;
-    uint8_t& level = own.Refined[static_cast<size_t>(fire * Fires::Steps + step - 1)];
-    const Table::Row* next =
-        server.world.ClientTable("SoulFireEnchantInfo").Find({{"group", fire + 1}, {"level", level + 1}});
+    uint8_t& level = own.LevelOf(fire, step);
+    const Table::Row* next = RefinedStep(server, fire, level + 1);
     if (!next) return ENUM_ALL_ERROR_SOULFIRE_ENCHANT_STEP_ERROR;
     if (own.Energy < next->Int("soulFire")) return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_SOUL;
     if (CountFree(hero, next->Int("item2")) < next->Int("count2") ||
@@ -127,31 +131,33 @@ int RefineSlot(GameServer& server, Session& session, int fire, int step) {
 void ChooseNewFire(Session& session, int fire) {
     Fires& own = session.Playing->Self->Of<Fires>();
     if (own.Reached[static_cast<size_t>(fire)] != 1) return;
+    own.Chosen |= 1 << fire;
     SP_SOULFIRE_DETAIL_ONOFF chosen;
-    chosen._bSoulFireDetailOnOff = own.Chosen |= 1 << fire;
+    chosen._bSoulFireDetailOnOff = own.Chosen;
     session.Send(chosen);
 }
 
 void TryFire(GameServer& server, Session& session, const CP_SOULFIRE_ENFORCE& request) {
-    const int fire = request._i32SoulFireNumber - 1;
-    const bool isFire = fire >= 0 && fire < Fires::Kinds;
+    const int fire = request._i32SoulFireNumber - 1, step = request._i32EnforceNumber;
+    Fires& own = session.Playing->Self->Of<Fires>();
     SP_SOULFIRE_ENFORCE answer;
     answer._i32Type = request._i32Type;
     answer._i32SoulFireNumber = request._i32SoulFireNumber;
     answer._i32EnforceNumber = request._i32EnforceNumber;
-    answer._i32Result = !isFire ? ENUM_ALL_ERROR_SOULFIRE_NUMBER_ERROR
-                        : request._i32Type == SoulFireTry::Refine
-                            ? RefineSlot(server, session, fire, request._i32EnforceNumber)
-                            : RaiseFire(server, session, fire);
-    const Fires& own = session.Playing->Self->Of<Fires>();
-    if (answer._i32Result == SUCCESS && request._i32Type == SoulFireTry::Raise)
-        answer._i32EnforceNumber = own.Reached[static_cast<size_t>(fire)];
-    else if (answer._i32Result == SUCCESS) // the client counts the levels from 0 here
-        answer._i32EnchantResult =
-            own.Refined[static_cast<size_t>(fire * Fires::Steps + request._i32EnforceNumber - 1)] - 1;
-    if (answer._i32Result == SUCCESS && request._i32Type == SoulFireTry::Raise) ChooseNewFire(session, fire);
-    session.Send(answer);
-    if (answer._i32Result == SUCCESS) CountFires(server, session);
+    if (fire < 0 || fire >= Fires::Kinds) return session.Send(answer, ENUM_ALL_ERROR_SOULFIRE_NUMBER_ERROR);
+    int result = SUCCESS;
+    if (request._i32Type == SoulFireTry::Refine) {
+        result = RefineSlot(server, session, fire, step);
+        if (result == SUCCESS) answer._i32EnchantResult = own.LevelOf(fire, step) - 1; // the client counts from 0 here
+    } else {
+        result = RaiseFire(server, session, fire);
+        if (result == SUCCESS) {
+            answer._i32EnforceNumber = own.Reached[static_cast<size_t>(fire)];
+            ChooseNewFire(session, fire);
+        }
+    }
+    session.Send(answer, result);
+    if (result == SUCCESS) CountFires(server, session);
 }
 
 void LightFire(GameServer& server, Session& session, const CP_SOULFIRE_ONOFF& request) {
@@ -165,7 +171,8 @@ void LightFire(GameServer& server, Session& session, const CP_SOULFIRE_ONOFF& re
 
 void ChooseFires(GameServer& server, Session& session, const CP_SOULFIRE_DETAIL_ONOFF& request) {
     SP_SOULFIRE_DETAIL_ONOFF answer;
-    answer._bSoulFireDetailOnOff = session.Playing->Self->Of<Fires>().Chosen = request._bSoulFireDetailOnOff;
+    session.Playing->Self->Of<Fires>().Chosen = request._bSoulFireDetailOnOff;
+    answer._bSoulFireDetailOnOff = request._bSoulFireDetailOnOff;
     session.Send(answer);
     CountFires(server, session);
 }
@@ -214,8 +221,10 @@ const Answers<TryFire, LightFire, ChooseFires, Meditate> requestsOfSoulFire(Stag
 } // namespace
 
 void GiveMeditation(Session& session, int points) {
+    int& own = session.Playing->Self->Of<Calm>().Points;
+    own += points;
     SP_MEDITATION_POINT now;
-    now.i32MeditationPoint = session.Playing->Self->Of<Calm>().Points += points;
+    now.i32MeditationPoint = own;
     session.Send(now);
 }
 

@@ -22,7 +22,12 @@ namespace {
 struct Price {
     int Coins = 0, Diamonds = 0, Pieces = 0;
     void Add(enum_CoinType kind, int amount) {
-        (kind == enum_CoinType::Coin ? Coins : kind == enum_CoinType::Pay_Dia ? Diamonds : Pieces) += amount;
+        if (kind == enum_CoinType::Coin)
+            Coins += amount;
+        else if (kind == enum_CoinType::Pay_Dia)
+            Diamonds += amount;
+        else
+            Pieces += amount;
     }
 };
 struct Level {
@@ -76,10 +81,14 @@ struct Rules {
                 level.Cost.Add(enum_CoinType{row.Int(at)}, row.Int(at + 1));
         }
         for (const Table::Row& row : world.ClientTable("StationInfo").Rows())
-            Stations[{row.Int("station"), row.Int("level")}] = {
-                row.Ints("costs"),           row.Ints("evolveCosts"),      row.Ints("evolveChances"),
-                row.Int("chance") / Percent, row.Int("ability") / Percent, row.Int("evolves") == 1,
-                row.Int("resets") == 1,      row.Int("discount")};
+            Stations[{row.Int("station"), row.Int("level")}] = {.Prices = row.Ints("costs"),
+                                                                .EvolutionPrices = row.Ints("evolveCosts"),
+                                                                .EvolutionChances = row.Ints("evolveChances"),
+                                                                .Chance = row.Int("chance") / Percent,
+                                                                .Bonus = row.Int("ability") / Percent,
+                                                                .Evolves = row.Int("evolves") == 1,
+                                                                .Resets = row.Int("resets") == 1,
+                                                                .Discount = row.Int("discount")};
         for (const Table::Row& row : world.ClientTable("MapaeSlotInfo").Rows()) {
             Step& step = Steps[{row.Int("slot"), row.Int("step")}];
             step.Part = row.Int("share") / SlotPercent;
@@ -144,8 +153,9 @@ MapaeInfo Record(const Rules& rules, int index, const Tablet& tablet) {
 }
 
 void SendPieces(Session& session, Tablets& own, int change) {
+    own.Pieces += change;
     SP_MAPAE_PIECE pieces;
-    pieces._i32MapaePiece = own.Pieces += change;
+    pieces._i32MapaePiece = own.Pieces;
     session.Send(pieces);
 }
 void SendCollection(Session& session, const Tablets& own) {
@@ -153,7 +163,8 @@ void SendCollection(Session& session, const Tablets& own) {
     int place = 0;
     for (const auto& [index, count] : own.Collected) {
         collection._i32CollectionIndex[place] = index;
-        collection._i32CollectionCount[place++] = count;
+        collection._i32CollectionCount[place] = count;
+        ++place;
     }
     session.Send(collection);
 }
@@ -243,6 +254,12 @@ int Equip(const Hero& hero, Tablets& own, int index, int place) {
     own.In(place) = index;
     return SUCCESS;
 }
+// Why it can't be taken apart, or SUCCESS. One of each stays.
+int WhyNotScrap(const Tablets& own, int index) {
+    const auto tablet = own.Held.find(index);
+    if (tablet != own.Held.end() && tablet->second.IsLocked) return ENUM_ALL_ERROR_MAPAE_AUTO_DECOMPOSITION_LOCK;
+    return own.Spare(index) < 2 ? ENUM_ALL_ERROR_MAPAE_DECOMPOSITION_COUNT : SUCCESS;
+}
 void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
     Hero& hero = *session.Playing->Self;
     Tablets& own = hero.Of<Tablets>();
@@ -263,23 +280,19 @@ void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
             own.In(place) = 0;
         break;
     case ENUM_MAPAE_DECOMPOSITION:
-        if (own.Held.contains(index) && own.Held[index].IsLocked) {
-            result = ENUM_ALL_ERROR_MAPAE_AUTO_DECOMPOSITION_LOCK;
-            break;
-        }
-        if (own.Spare(index) < 2) {
-            result = ENUM_ALL_ERROR_MAPAE_DECOMPOSITION_COUNT;
-            break;
-        }
+        result = WhyNotScrap(own, index);
+        if (result != SUCCESS) break;
         own.Take(index);
         answer.i32DecompositionCount = RulesOf(server).Tablets.at(index).Scraps;
         SendPieces(session, own, answer.i32DecompositionCount);
         break;
     case ENUM_MAPAE_LOCK:
-        if (own.Held.contains(index))
-            answer.bLock = own.Held[index].IsLocked = !own.Held[index].IsLocked;
-        else
+        if (const auto tablet = own.Held.find(index); tablet != own.Held.end()) {
+            tablet->second.IsLocked = !tablet->second.IsLocked;
+            answer.bLock = tablet->second.IsLocked;
+        } else {
             result = ENUM_ALL_ERROR_MAPAE_INVEN;
+        }
         break;
     case ENUM_MAPAE_EQUIP_SKIN:
         if (own.Collected.contains(index))
@@ -310,7 +323,8 @@ void ScrapMany(GameServer& server, Session& session, const CP_MAPAE_AUTO& reques
         own.Held[index].Count -= spare;
         pieces += spare * RulesOf(server).Tablets.at(index).Scraps;
         answer.i32MapaeDecompositionIndex[count] = index;
-        answer.i32MapaeDecompositionCount[count++] = own.Held[index].Count;
+        answer.i32MapaeDecompositionCount[count] = own.Held[index].Count;
+        ++count;
     }
     answer.i32Result = count == 0 ? ENUM_ALL_ERROR_MAPAE_AUTO_DECOMPOSITION_COUNT : SUCCESS;
     answer.i32PieceCount = pieces;
@@ -358,7 +372,8 @@ int Grow(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& request) 
     if (request.i32RequestType == TabletGrowth::Reset) {
         if (kind.Rank < Limits::LeastTabletToReset || tablet->second.Level < 2)
             return ENUM_ALL_ERROR_MAPAE_UPGRADE_GROWTH_DATA;
-        if (const int why = Pay(session, own, {0, CP_MAPAE_UPGRADE::ResetPrice, 0}); why != SUCCESS) return why;
+        const int why = Pay(session, own, Price{.Diamonds = CP_MAPAE_UPGRADE::ResetPrice});
+        if (why != SUCCESS) return why;
         tablet->second.Level = 1;
         tablet->second.Bonus = 0;
         return SUCCESS;
@@ -408,12 +423,13 @@ void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& requ
                                station->EvolutionPrices[grade]);
         answer._i32Result = Pay(session, own, price);
         if (answer._i32Result == SUCCESS) {
-            answer._bEvlolution = server.chance.Percent(station->EvolutionChances[grade] / 10'000'000);
-            if (auto& failed = FailuresOf(*session.Playing->Self, RewardType::Mapae);
-                !answer._bEvlolution && grade < static_cast<int>(failed.size()))
-                ++failed[static_cast<size_t>(grade)];
+            constexpr int Percent = 10'000'000;
+            const bool evolves = server.chance.Percent(station->EvolutionChances[grade] / Percent);
+            answer._bEvlolution = evolves;
             for (int index : used)
-                if (answer._bEvlolution || index != request._i32MainMapeIndex) own.Take(index);
+                if (evolves || index != request._i32MainMapeIndex) own.Take(index);
+            auto& failed = FailuresOf(*session.Playing->Self, RewardType::Mapae);
+            if (!evolves && grade < static_cast<int>(failed.size())) ++failed[static_cast<size_t>(grade)];
         }
     }
     if (answer._bEvlolution) answer._i32NewMapaeIndex = DrawFrom(server, main->second.Becomes);

@@ -62,7 +62,8 @@ static void ShowBody(GameServer& server, Session& session) {
     SP_CHARACTER_UPGRADE step;
     step._ui32Fieldunique = player.Id;
     step._i32GradeJob = GradeOf(hero);
-    step._i32PcIndex = step._i32OriginPcIndex = BodyOf(hero);
+    step._i32PcIndex = BodyOf(hero);
+    step._i32OriginPcIndex = BodyOf(hero);
     // Clients change the look with the next form that they hear of; one that is worn goes on.
     SP_SinSu_DisAppear body;
     body.dwOwnerFieldunique = player.Id;
@@ -106,12 +107,13 @@ void GoWay(GameServer& server, Session& session) {
     Hero& hero = *player.Self;
     const int way = std::exchange(hero.Of<ThirdStep>().Way, 0);
     if (way == 0) return;
-    for (int skill : Gifts) // an operator may send somebody back to choose again
+    constexpr int Forgotten = -1; // in place of a level
+    for (int skill : Gifts)       // an operator may send somebody back to choose again
         if (hero.Skills.erase(skill) != 0) {
             hero.Of<StoneLevels>().BySkill.erase(skill);
             SP_Skill_Upgrade lost;
             lost.iSkillID = skill;
-            lost.iResultSkillLevel = -1;
+            lost.iResultSkillLevel = Forgotten;
             session.Send(lost);
         }
     LearnSkill(player, server.world, Gifts[static_cast<size_t>(way) - 1]);

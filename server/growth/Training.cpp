@@ -37,8 +37,9 @@ int TrainedDamage(const Hero& hero, const World& world, int skill) {
 }
 
 void GiveTraining(Player& player, int exp) {
+    player.Self->Training += exp;
     SP_SKILL_PROFICIENCY_EXP news;
-    news.i32SkillExp = player.Self->Training += exp;
+    news.i32SkillExp = player.Self->Training;
     player.Link.Send(news);
 }
 

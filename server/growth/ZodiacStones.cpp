@@ -13,12 +13,23 @@ namespace Server {
 namespace {
 constexpr int Kinds = 12, BestGrade = Limits::BestZodiacStone;
 
-std::map<int, int> FirstStones() { // by 100 * grade + animal
+// Its number says both.
+constexpr int StoneOf(int grade, int animal) {
+    return 100 * grade + animal;
+}
+constexpr int GradeOfStone(int stone) {
+    return stone / 100;
+}
+constexpr int AnimalOf(int stone) {
+    return stone % 100;
+}
+
+std::map<int, int> FirstStones() {
     std::map<int, int> stones;
     for (int animal = 1; animal <= Kinds; animal++) {
-        stones[100 + animal] = 6;
-        if (animal % 2 == 0) stones[200 + animal] = 3;
-        if (animal % 3 == 0) stones[300 + animal] = 2;
+        stones[StoneOf(1, animal)] = 6;
+        if (animal % 2 == 0) stones[StoneOf(2, animal)] = 3;
+        if (animal % 3 == 0) stones[StoneOf(3, animal)] = 2;
     }
     return stones;
 }
@@ -81,12 +92,12 @@ void Greet(GameServer& server, Session& session) {
 }
 
 bool Fits(const ZodiacStones& own, int slot, int stone) {
-    return stone == 0 || (own.Has(stone) && stone % 100 == slot + 1);
+    return stone == 0 || (own.Has(stone) && AnimalOf(stone) == slot + 1);
 }
 // The crest has to be one of the least grade. False when it went.
 bool KeepsCrest(ZodiacStones& own) {
-    const bool stays = std::ranges::count(own.Equipped, own.Crest) != 0 &&
-                       std::ranges::none_of(own.Equipped, [&](int each) { return each / 100 < own.Crest / 100; });
+    const auto isLess = [&](int stone) { return GradeOfStone(stone) < GradeOfStone(own.Crest); };
+    const bool stays = std::ranges::count(own.Equipped, own.Crest) != 0 && std::ranges::none_of(own.Equipped, isLess);
     if (!stays) own.Crest = 0;
     return stays;
 }
@@ -138,16 +149,16 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
     };
     const int pieces = PiecesFor(server, wanted);
     if (own.Pieces < pieces) return refuse(ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_NOT_ENOUGHT);
-    const Joining joining = JoinFours(
-        server, session, RewardType::ZodiacStone, wanted, [](int stone) { return stone / 100; },
-        [&](int stone) { return own.Has(stone) ? own.Held[stone] - 1 : 0; });
+    const Joining joining = JoinFours(server, session, RewardType::ZodiacStone, wanted, GradeOfStone,
+                                      [&](int stone) { return own.Has(stone) ? own.Held[stone] - 1 : 0; });
     if (joining.Result != SUCCESS) return refuse(joining.Result);
     own.Pieces -= pieces;
     TellPieces(session);
     for (const auto& [stone, spent] : joining.Used) own.Held[stone] -= spent;
     for (int i = 0; i < joining.Grades.Count(); i++) {
         const int grade = std::min(joining.Grades[i], BestGrade);
-        const int stone = answer.i32CombineIndex[i] = grade * 100 + server.chance.Range(1, Kinds);
+        const int stone = StoneOf(grade, server.chance.Range(1, Kinds));
+        answer.i32CombineIndex[i] = stone;
         if (grade < LeastToChange)
             own.Held[stone]++;
         else
@@ -159,7 +170,7 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
 std::map<int, int> AllStones(const GameServer&) {
     std::map<int, int> all;
     for (int grade = 1; grade <= BestGrade; grade++)
-        for (int animal = 1; animal <= Kinds; animal++) all[grade * 100 + animal] = grade;
+        for (int animal = 1; animal <= Kinds; animal++) all[StoneOf(grade, animal)] = grade;
     return all;
 }
 void Keep(GameServer&, Session& session, int stone) {

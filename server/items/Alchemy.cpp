@@ -54,8 +54,12 @@ void DrawOutcomes(GameServer& server, Jar& jar) {
         List<int> pool;
         for (const Table::Row& row : server.world.ClientTable("GachaRateInfo").Rows())
             if (row.Int("group") == draw.Group(rank)) pool.Add(row.Int("outcome"));
-        for (int i = 0; i < draw.Outcomes(rank) && place < jar.Outcomes.size() && !pool.Empty(); i++)
-            pool.Remove(jar.Outcomes[place++] = server.chance.OneOf(pool)); // each thing once
+        for (int i = 0; i < draw.Outcomes(rank) && place < jar.Outcomes.size() && !pool.Empty(); i++) {
+            const int outcome = server.chance.OneOf(pool);
+            jar.Outcomes[place] = outcome;
+            ++place;
+            pool.Remove(outcome); // each thing once
+        }
     }
 }
 

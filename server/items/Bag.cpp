@@ -8,10 +8,15 @@ namespace Server {
 
 // By its number, so that nobody can try again for a better one.
 static int QualityOf(uint64_t unique) {
-    constexpr std::array shares{15, 30, 30, 15, 10}; // of a hundred pieces, from the best on
-    int rest = static_cast<int>((unique * 0x9E3779B97F4A7C15u >> 33) % 100), quality = 0;
-    while (rest >= shares[quality]) rest -= shares[quality++];
-    return quality + 1;
+    constexpr std::array shares{15, 30, 30, 15, 10};   // of a hundred pieces, from the best on
+    constexpr uint64_t Scatters = 0x9E3779B97F4A7C15u; // numbers that follow each other
+    int rest = static_cast<int>((unique * Scatters >> 33) % 100), quality = 1;
+    for (int share : shares) {
+        if (rest < share) break;
+        rest -= share;
+        ++quality;
+    }
+    return quality;
 }
 static bool Give(Player& player, const ItemKind& kind, int count, int type, Origin origin = Origin::Sold) {
     if (kind.IsWorn && count > 1) { // each lies in a place of its own
@@ -91,10 +96,11 @@ bool Spend(Player& player, int kind, int count) {
 
 void HandIn(Player& player, uint64_t unique, int count) {
     OwnedItem& item = *player.Self->Find(unique);
+    item.Count -= count;
     SP_Item_Del news;
     news.iItemIndex = item.Index;
     news.u64ItemUnique = unique;
-    news.i32Count = item.Count -= count;
+    news.i32Count = item.Count;
     if (item.Count == 0) player.Self->Remove(unique);
     player.Link.Send(news);
 }

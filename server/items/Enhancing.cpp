@@ -23,9 +23,13 @@ struct EnhancementKind {
 struct Enhancements {
     explicit Enhancements(const World& world) {
         for (const Table::Row& row : world.ClientTable("ItemEnchantInfo").Rows())
-            All[{row.Int("group"), row.Int("rank"), row.Int("step")}] = {
-                row.Int("price"),  row.Int("charms"),  row.Int("rises"),  row.Int("lowered"),
-                row.Int("broken"), row.Int("damaged"), row.Int("resetTo")};
+            All[{row.Int("group"), row.Int("rank"), row.Int("step")}] = {.Price = row.Int("price"),
+                                                                         .Charms = row.Int("charms"),
+                                                                         .Rises = row.Int("rises"),
+                                                                         .Lowered = row.Int("lowered"),
+                                                                         .Broken = row.Int("broken"),
+                                                                         .Damaged = row.Int("damaged"),
+                                                                         .DamagedTo = row.Int("resetTo")};
     }
     // For one more step on the item; null when the stones can't.
     const EnhancementKind* For(const ItemKind& stones, const ItemKind& kind, const OwnedItem& item) const {
@@ -53,18 +57,23 @@ const OwnedItem* CharmsOf(Hero& hero, const World& world) {
 } // namespace
 
 static int Attempt(GameServer& server, OwnedItem& item, int group, const EnhancementKind& kind, bool isProtected) {
-    int luck = server.chance.Range(1, 10'000'000);
-    if ((luck -= kind.Rises) <= 0) {
+    // The outcomes share the numbers among them, one after the other.
+    const int luck = server.chance.Range(1, 10'000'000);
+    int shared = kind.Rises;
+    if (luck <= shared) {
         item.Step += group == EnchantGroup::Lowers ? -1 : 1;
         return SUCCESS;
     }
     if (isProtected) return ENUM_ALL_ERROR_ENCHANT_FAIL;
-    if ((luck -= kind.Lowered) <= 0) {
+    shared += kind.Lowered;
+    if (luck <= shared) {
         item.Step--;
         return ENUM_ALL_ERROR_ENCHANT_DOWN;
     }
-    if ((luck -= kind.Broken) <= 0) return ENUM_ALL_ERROR_ENCHANT_DISTROY;
-    if ((luck -= kind.Damaged) > 0) return ENUM_ALL_ERROR_ENCHANT_FAIL;
+    shared += kind.Broken;
+    if (luck <= shared) return ENUM_ALL_ERROR_ENCHANT_DISTROY;
+    shared += kind.Damaged;
+    if (luck > shared) return ENUM_ALL_ERROR_ENCHANT_FAIL;
     item.IsDamaged = true;
     item.Step = kind.DamagedTo;
     return ENUM_ALL_ERROR_ENCHANT_DAMAGE;
@@ -94,7 +103,8 @@ static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& 
     if (answer.iResult == ENUM_ALL_ERROR_ENCHANT_DISTROY) NoteLoss(hero, world, *item);
     GiveMoney(player, -kind.Price, 0);
     // The client takes the stone and the broken item out of its bag by itself.
-    const uint64_t usedUp = --stone->Count == 0 ? stone->Unique : 0;
+    --stone->Count;
+    const uint64_t usedUp = stone->Count == 0 ? stone->Unique : 0;
     if (charms && kind.Charms > 0) Spend(player, charms->Index, kind.Charms); // others may move up
     session.Send(answer);
     if (answer.iResult == ENUM_ALL_ERROR_ENCHANT_DISTROY) hero.Remove(request.u64ItemUnique_Target);
@@ -207,26 +217,25 @@ static void ExchangeOptions(GameServer& server, Session& session, const CP_StatC
                isForHighRanks = stones.Stones() >= OptionStone::HighPlain;
     if (isOfHighRank != isForHighRanks) return session.Send(answer, ENUM_ALL_ERROR_STATCHANGE_RESULT_ITEM_RANK);
     const bool keeps = OptionStone::Keeps(stones.Stones()); // locked lines stay as they are
-    int locks = 0;
-    uint32_t kept = 0;
+    std::set<int> locked;
     for (int line : request.i32LockArray)
-        if (line >= 0 && line < 3 && keeps) {
-            kept |= 255u << 8 * line;
-            locks++;
-        }
+        if (line >= 0 && line < OwnedItem::OptionLines && keeps) locked.insert(line);
+    const int locks = static_cast<int>(locked.size());
     const int price = stones.Stat(static_cast<int>(Item_Option::ITO_OptionTrade), locks) * draws;
     if (hero.Money < price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     // What is drawn already waits for a choice first, wherever the next draw is asked for.
     if (const OptionDraws& open = hero.Of<OptionDraws>(); !open.Drawn.Empty() && hero.Find(open.Item))
         return session.Send(answer, ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK);
-    OptionDraws& last = hero.Of<OptionDraws>() = {item->Unique, {}};
+    OptionDraws& last = hero.Of<OptionDraws>();
+    last = {item->Unique, {}};
     for (int draw = 0; draw < draws; draw++) {
-        uint32_t drawn = 0;
-        for (int line = 0; line < 3; line++)
-            drawn |= static_cast<uint32_t>(server.chance.Draw(options->second, &DrawnOptions::Option::Chance).Number)
-                     << 8 * line;
-        answer.iStatIndex[draw] = (item->Options & kept) | (drawn & ~kept);
-        last.Drawn.Add(answer.iStatIndex[draw]);
+        OwnedItem changed = *item;
+        for (int line = 0; line < OwnedItem::OptionLines; line++) {
+            const int option = server.chance.Draw(options->second, &DrawnOptions::Option::Chance).Number;
+            if (!locked.contains(line)) changed.SetOption(line, option);
+        }
+        answer.iStatIndex[draw] = changed.Options;
+        last.Drawn.Add(changed.Options);
     }
     answer.i32_Result = SUCCESS;
     GiveMoney(player, -price, 0);

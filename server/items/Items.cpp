@@ -97,10 +97,11 @@ static void Delete(GameServer& server, Session& session, uint64_t unique, int co
     if (!item || count <= 0) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_DEL_FAIL);
     if (item->IsLocked || hero.IsInAnySet(unique)) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_DEL_LOCK);
     NoteLoss(hero, server.world, *item);
+    item->Count = std::max(0, item->Count - count);
     SP_Item_Del answer;
     answer.iItemIndex = item->Index;
     answer.u64ItemUnique = unique;
-    answer.i32Count = item->Count = std::max(0, item->Count - count);
+    answer.i32Count = item->Count;
     if (item->Count == 0) hero.Remove(unique);
     session.Send(answer);
 }
@@ -123,34 +124,32 @@ static void ScrapItems(GameServer& server, Session& session, const CP_Item_Scrap
     SP_Item_Scrap_Bundle answer;
     answer.iType = request.type;
     std::map<int, int> gains;
+    const auto gain = [&](const List<Scraps::Yield>& yields) {
+        for (const Scraps::Yield& yield : yields)
+            if (server.chance.Range(1, 1'000'000) <= yield.Chance) gains[yield.Item] += yield.Count;
+    };
     int removed = 0;
     for (size_t i = 0; i < request.u64ItemUnique.size(); ++i) {
         const uint64_t unique = request.u64ItemUnique[i];
         const OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr;
         if (!item || item->IsLocked || item->IsBound || hero.IsInAnySet(unique)) continue;
         const ItemKind& kind = world.Items.at(item->Index);
-        const auto gain = [&](const List<Scraps::Yield>& yields) {
-            for (const Scraps::Yield& yield : yields)
-                if (server.chance.Range(1, 1'000'000) <= yield.Chance) gains[yield.Item] += yield.Count;
-        };
-        if (const auto others = scraps.Others.find(kind.Index); others != scraps.Others.end()) {
-            const int count = std::clamp(request.i32ItemCount[i], 0, item->Count);
+        const int count = std::clamp(request.i32ItemCount[i], 0, item->Count);
+        const auto others = scraps.Others.find(kind.Index);
+        const auto lesson = scraps.Lessons.find(kind.Rank);
+        const auto yields = scraps.Yields.find(kind.Rank);
+        if (others != scraps.Others.end()) {
             for (int piece = 0; piece < count; ++piece) gain(others->second);
             if (count > 0) HandIn(*session.Playing, unique, count);
-            continue;
-        }
-        if (const auto lesson = scraps.Lessons.find(kind.Rank); kind.Teaches() != 0 && lesson != scraps.Lessons.end()) {
-            const int count = std::clamp(request.i32ItemCount[i], 0, item->Count);
-            if (count == 0) continue;
+        } else if (kind.Teaches() != 0 && lesson != scraps.Lessons.end()) {
             answer.iSkillBookExp += lesson->second * count;
-            HandIn(*session.Playing, unique, count);
+            if (count > 0) HandIn(*session.Playing, unique, count);
+        } else if (kind.IsWorn && yields != scraps.Yields.end()) {
+            gain(yields->second);
+            answer.u64_Removed_Unique[removed] = unique;
+            ++removed;
+            hero.Remove(unique);
         }
-        if (!kind.IsWorn) continue;
-        const auto yields = scraps.Yields.find(kind.Rank);
-        if (yields == scraps.Yields.end()) continue;
-        gain(yields->second);
-        answer.u64_Removed_Unique[removed++] = unique;
-        hero.Remove(unique);
     }
     if (removed == 0 && gains.empty() && answer.iSkillBookExp == 0) answer.iResult = ENUM_ALL_ERROR_FAILED;
     if (answer.iSkillBookExp != 0) GiveTraining(*session.Playing, answer.iSkillBookExp);
@@ -159,7 +158,8 @@ static void ScrapItems(GameServer& server, Session& session, const CP_Item_Scrap
         HandItem(*session.Playing, world.Items.at(item), count);
         if (!answer.ScrapResult_ItemID.Has(place)) continue;
         answer.ScrapResult_ItemID[place] = item;
-        answer.ScrapResult_ItemCount[place++] = count;
+        answer.ScrapResult_ItemCount[place] = count;
+        ++place;
     }
     session.Send(answer);
 }

@@ -132,7 +132,12 @@ static void Make(GameServer& server, Session& session, const CP_Make_Item& reque
     for (int i = 0; i < request.iCount; i++) {
         const int drawn = server.chance.Range(1, 1'000'000);
         const bool isGreat = drawn <= recipe.GreatRate, isMade = drawn <= recipe.GreatRate + recipe.Rate;
-        (isGreat ? answer._i32PerpectCount : isMade ? answer._i32SuccessCount : answer._i32FailCount) += 1;
+        if (isGreat)
+            answer._i32PerpectCount += 1;
+        else if (isMade)
+            answer._i32SuccessCount += 1;
+        else
+            answer._i32FailCount += 1;
         const ItemKind& made = server.world.Items.at(isGreat ? recipe.Great : recipe.Item);
         if (isMade && !GiveToKeep(player, made, recipe.Count, Origin::Found)) HandItem(player, made, recipe.Count);
     }

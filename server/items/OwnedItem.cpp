@@ -24,13 +24,33 @@ int OwnedItem::Stat(const ItemKind& kind, int option) const {
     const int base = kind.Stat(option);
     return kind.Stat(option, Step) - base + (base * twentieths[Quality] + 19) / 20;
 }
+
+int OwnedItem::OptionIn(int line) const {
+    return static_cast<int>(Options >> 8 * line & 0xFF);
+}
+void OwnedItem::SetOption(int line, int option) {
+    Options &= ~(0xFFu << 8 * line);
+    Options |= static_cast<uint32_t>(option) << 8 * line;
+}
+
+SocketStone OwnedItem::RingWork() const {
+    return {.Number = static_cast<int>(Stones & 0xFF), .Strength = static_cast<int>(Stones >> 8)};
+}
+void OwnedItem::SetRingWork(const SocketStone& stone) {
+    Stones = static_cast<uint32_t>(stone.Number | stone.Strength << 8);
+}
+
+// Where the parts of an emblem slot begin among its 16 bits.
+static constexpr int ShapeFrom = 10, RankFrom = 13;
+
 SlotOfEmblem OwnedItem::EmblemIn(int slot) const {
     const int bits = static_cast<int>(Emblems >> 16 * slot & 0xFFFF);
-    return {bits & 0x3FF, bits >> 10 & 7, bits >> 13};
+    return {.Option = bits & 0x3FF, .Shape = bits >> ShapeFrom & 7, .Rank = bits >> RankFrom};
 }
 void OwnedItem::SetEmblem(int slot, const SlotOfEmblem& emblem) {
-    const auto bits = static_cast<uint64_t>(emblem.Option | emblem.Shape << 10 | emblem.Rank << 13);
-    Emblems = (Emblems & ~(uint64_t{0xFFFF} << 16 * slot)) | bits << 16 * slot;
+    const auto bits = static_cast<uint64_t>(emblem.Option | emblem.Shape << ShapeFrom | emblem.Rank << RankFrom);
+    Emblems &= ~(uint64_t{0xFFFF} << 16 * slot);
+    Emblems |= bits << 16 * slot;
 }
 
 OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int places) {

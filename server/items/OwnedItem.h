@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/SocketStone.h"
 #include "protocol/Structures.h"
 
 namespace Server {
@@ -30,8 +31,14 @@ struct OwnedItem {
     bool IsBound = false; // it stays with its owner: nobody buys it
 
     ItemInfo_New Record() const;
-    SlotOfEmblem EmblemIn(int slot) const;
     int Stat(const ItemKind& kind, int option) const; // with its quality and enhancement
+
+    static constexpr int OptionLines = 3;
+    int OptionIn(int line) const;
+    void SetOption(int line, int option);
+    SocketStone RingWork() const; // rings have a single stone, with more room than those in sockets
+    void SetRingWork(const SocketStone& stone);
+    SlotOfEmblem EmblemIn(int slot) const;
     void SetEmblem(int slot, const SlotOfEmblem& emblem);
 };
 // Its count joins a stack, or it gets a place of its own; null when there is none.

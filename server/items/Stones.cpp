@@ -31,8 +31,8 @@ struct StoneTables {
             return StoneWork{row.Int(number), row.Ints("values").Count(), row.Int("price")};
         };
         for (const Table::Row& row : world.ClientTable("ItemreforgeRate").Rows())
-            Reforges[{row.Int("rank"), row.Int("step")}] = {world.KnownItem(row.Int("stone")), row.Int("count"),
-                                                            row.Int("price")};
+            Reforges[{row.Int("rank"), row.Int("step")}] = {
+                .Stone = world.KnownItem(row.Int("stone")), .Count = row.Int("count"), .Price = row.Int("price")};
         for (const Table::Row& row : world.ClientTable("RingWork").Rows())
             RingWorks[row.Int("group")].Add(workOf(row, "id"));
         for (const Table::Row& row : world.ClientTable("FiveElement").Rows())
@@ -79,9 +79,12 @@ static void PutStone(OwnedItem& item, int socket, const StoneWork& work, int str
 
 void StrengthenStones(const World& world, OwnedItem& item, int strength) {
     if (!TakesEngraving(item, world.Items.at(item.Index))) return;
+    if (strength == 0) {
+        item.Stones = 0;
+        return;
+    }
     const auto& works = world.Of<StoneTables>().Engravings;
-    if (strength == 0) item.Stones = 0;
-    for (int socket = 0; strength > 0 && socket < item.Sockets; ++socket) {
+    for (int socket = 0; socket < item.Sockets; ++socket) {
         const int number = SocketStone::In(item.Stones, socket).Number;
         for (const auto& [stone, work] : works)
             if (number == 0 || work.Number == number) {
@@ -156,8 +159,7 @@ static void WorkRing(GameServer& server, Session& session, const CP_RING_ENCHANT
     const int price = works->second[0].Price;
     if (hero.Money < price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     const StoneWork& work = server.chance.OneOf(works->second);
-    constexpr int StrengthFrom = 8; // a ring has a single work, with more room
-    item->Stones = static_cast<uint32_t>(work.Number | server.chance.Range(1, work.Strengths) << StrengthFrom);
+    item->SetRingWork({work.Number, server.chance.Range(1, work.Strengths)});
     Finish(world, session, answer, *item, *stone, price);
 }
 
@@ -173,7 +175,8 @@ static void Reforge(GameServer& server, Session& session, const CP_ITEM_REFORGE&
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_DATA);
     if (stone->Count < step->second.Count) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT);
     if (hero.Money < step->second.Price) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MONEY);
-    answer.i32Detail = ++item->Forge;
+    ++item->Forge;
+    answer.i32Detail = item->Forge;
     GiveMoney(player, -step->second.Price, 0);
     HandIn(player, stone->Unique, step->second.Count);
     session.Send(answer);
@@ -224,10 +227,31 @@ static void JoinStones(GameServer& server, Session& session, const CP_FIVE_ELEME
             continue;
         }
         answer._i32ResultIndex[place] = kind.Index;
-        answer._i64ResultUnique[place++] = static_cast<int64_t>(made->Unique);
+        answer._i64ResultUnique[place] = static_cast<int64_t>(made->Unique);
+        ++place;
     }
     GiveMoney(player, -price, 0);
     session.Send(answer);
+}
+
+// An item that has changed is another one to the client, but all work on it stays. Gives its new number.
+static int64_t ChangeItem(GameServer& server, Session& session, uint64_t old, int index, int step) {
+    Hero& hero = *session.Playing->Self;
+    const OwnedItem before = *hero.Find(old);
+    HandIn(*session.Playing, old, 1);
+    OwnedItem* item = hero.Take(server.world.Items.at(index), 1, server.accounts.NextItem()++, server.Clock());
+    item->Step = std::max(step, 0);
+    item->Forge = std::min(before.Forge, item->Step);
+    item->Quality = before.Quality;
+    item->Options = before.Options;
+    item->Sockets = std::max(item->Sockets, before.Sockets);
+    item->Stones = before.Stones;
+    item->Emblems = before.Emblems;
+    SP_Item record;
+    record.iType = ItemNews::ToKeep;
+    record.item = item->Record();
+    session.Send(record);
+    return static_cast<int64_t>(item->Unique);
 }
 
 static void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITEM& request) {
@@ -238,10 +262,11 @@ static void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITE
     SP_UPGRADE_ITEM answer;
     answer._i64MainItemUnique = request._i64MainItemUnique;
     answer._i64SubItemUnique = request._i64SubItemUnique;
-    const auto unique = [](int64_t value) { return static_cast<uint64_t>(value); };
     const auto recipe = tables.Transcendences.find(request._i32SuccessIndex);
-    OwnedItem* main = hero.Find(unique(request._i64MainItemUnique));
-    const std::array<uint64_t, 2> given{unique(request._i64SubItemUnique[0]), unique(request._i64SubItemUnique[1])};
+    const auto mainUnique = static_cast<uint64_t>(int64_t{request._i64MainItemUnique});
+    const OwnedItem* main = hero.Find(mainUnique);
+    const std::array given{static_cast<uint64_t>(int64_t{request._i64SubItemUnique[0]}),
+                           static_cast<uint64_t>(int64_t{request._i64SubItemUnique[1]})};
     if (recipe == tables.Transcendences.end() || !main || main->Index != recipe->second.Main || given[0] == given[1])
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const TranscendenceKind& kind = recipe->second;
@@ -257,31 +282,16 @@ static void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITE
     const int step = main->Step; // it may move up when the material goes
     GiveMoney(player, -kind.Price, 0);
     Spend(player, kind.Material, kind.MaterialCount);
-    // An item that has changed is another one to the client, but all work on it stays.
-    const auto change = [&](uint64_t old, int index, int step) {
-        const OwnedItem before = *hero.Find(old);
-        HandIn(player, old, 1);
-        OwnedItem* item = hero.Take(world.Items.at(index), 1, server.accounts.NextItem()++, server.Clock());
-        item->Step = std::max(step, 0);
-        item->Forge = std::min(before.Forge, item->Step);
-        item->Quality = before.Quality;
-        item->Options = before.Options;
-        item->Sockets = std::max(item->Sockets, before.Sockets);
-        item->Stones = before.Stones;
-        item->Emblems = before.Emblems;
-        SP_Item record;
-        record.iType = ItemNews::ToKeep;
-        record.item = item->Record();
-        session.Send(record);
-        return static_cast<int64_t>(item->Unique);
-    };
     constexpr int failed = -1;
     if (server.chance.Range(1, 1'000'000) > kind.Chance) {
-        for (uint64_t item : given) change(item, hero.Find(item)->Index, hero.Find(item)->Step - kind.StepsLost);
+        for (uint64_t unique : given) {
+            const OwnedItem& item = *hero.Find(unique);
+            ChangeItem(server, session, unique, item.Index, item.Step - kind.StepsLost);
+        }
         return session.Send(answer, failed);
     }
     for (uint64_t item : given) HandIn(player, item, 1);
-    answer._i64ResultItemUnique = change(unique(request._i64MainItemUnique), kind.Result, step);
+    answer._i64ResultItemUnique = ChangeItem(server, session, mainUnique, kind.Result, step);
     session.Send(answer);
 }
 

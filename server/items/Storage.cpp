@@ -41,6 +41,11 @@ static int Fetch(GameServer& server, Session& session, const ItemStorageSlot& wh
     return SUCCESS;
 }
 
+static int MoveThing(GameServer& server, Session& session, int type, const ItemStorageSlot& what, ItemInfo_New& moved) {
+    if ((type & StorageMove::TakesOut) != 0) return Fetch(server, session, what, moved);
+    return Store(server, session, what, moved);
+}
+
 // All or nothing.
 static void TradeMany(GameServer& server, Session& session, const CP_STORAGE_TRADE_MANY& request) {
     Hero& hero = *session.Playing->Self;
@@ -52,7 +57,7 @@ static void TradeMany(GameServer& server, Session& session, const CP_STORAGE_TRA
     for (const ItemStorageSlot& what : request.itemStorageSlot) {
         if (what.u64ItemUnique == 0 || answer.iResult != SUCCESS) continue;
         ItemInfo_New moved;
-        answer.iResult = ((request.iType & StorageMove::TakesOut) != 0 ? Fetch : Store)(server, session, what, moved);
+        answer.iResult = MoveThing(server, session, request.iType, what, moved);
     }
     if (answer.iResult != SUCCESS) {
         hero = heroBefore;
@@ -70,7 +75,7 @@ static void TradeOne(GameServer& server, Session& session, const CP_Storage_Trad
     SP_Storage_Trade answer;
     ItemInfo_New moved;
     answer.iType = request.iType;
-    answer.iResult = (isLeaving ? Fetch : Store)(server, session, request.ItemStorageSlot, moved);
+    answer.iResult = MoveThing(server, session, request.iType, request.ItemStorageSlot, moved);
     answer.ItemInfo = moved;
     session.Send(answer);
     if (answer.iResult == SUCCESS && !isLeaving) TellOfBag(*session.Playing, before);

@@ -30,9 +30,11 @@ namespace Server {
 Packages::Packages(const World& world) {
     for (const Table::Row& row : world.ClientTable("PackageInfo").Rows())
         for (int column = 1; row.Has(column + 1) && row.Text(column) != "0"; column += 3) {
-            int job = 0;
-            for (const auto& [item, count] : row.Pairs(column, column + 1))
-                All[{row.Int("package"), ++job}].Add({world.KnownItem(item), count});
+            int job = 1;
+            for (const auto& [item, count] : row.Pairs(column, column + 1)) {
+                All[{row.Int("package"), job}].Add({world.KnownItem(item), count});
+                ++job;
+            }
         }
 }
 
@@ -220,8 +222,10 @@ static void UseForQuest(GameServer& server, Session& session, OwnedItem& thing, 
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
     answer.itemInfo = UseUp(*player.Self, thing, 1);
     session.Send(answer);
-    server.FieldOf(session).SetDown(player, index);
+    Field& field = server.FieldOf(session);
+    field.SetDown(player, index);
     Count(player, world, Deed::Use, index);
+    field.ShowDeeds(player);
 }
 
 static void PlayForEvent(GameServer& server, Session& session, OwnedItem& thing, int count) {
@@ -291,6 +295,15 @@ static int WhyNotUsed(const World& world, Player& player, const OwnUse& use) {
                                                                                 : SUCCESS;
 }
 
+// It takes the place of another one of its group.
+static void EndOthersOfGroup(Player& player, const World& world, const ItemKind& kind) {
+    if (kind.Group == 0) return;
+    std::map<int, int64_t>& buffs = player.Self->Buffs;
+    for (const auto& [index, other] : world.Items)
+        if (other.Group == kind.Group && other.Buff() != kind.Buff() && buffs.contains(other.Buff()))
+            buffs[other.Buff()] = player.Now;
+}
+
 static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, int warp) {
     const World& world = server.world;
     Player& player = *session.Playing;
@@ -329,10 +342,7 @@ static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, 
         SendStats(player, world);
     }
     if (isScroll) ListRequests(session, world, task->second.Region);
-    if (kind.Group != 0) // takes the place of another of its group
-        for (const auto& [index, other] : world.Items)
-            if (other.Group == kind.Group && other.Buff() != kind.Buff() && hero.Buffs.contains(other.Buff()))
-                hero.Buffs[other.Buff()] = player.Now;
+    EndOthersOfGroup(player, world, kind);
     if (kind.Buff() != 0) server.FieldOf(session).PutBuff(player, kind.Buff(), player.Id);
     SendHealth(player);
     SP_ItemUse_Appear news;

@@ -202,8 +202,9 @@ static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& re
         if (mission.Guide != guide || mission.Week == 0) continue;
         const auto held = hero.GuideMissions.find(mission.Index);
         const HeldMission now = held == hero.GuideMissions.end() ? HeldMission() : held->second;
-        GuideQuestData& slot =
-            answer.stGuideQuestDataList[(mission.Week - 1) * Limits::GuideSlotsOfWeek + places[mission.Week]++];
+        int& place = places[mission.Week];
+        GuideQuestData& slot = answer.stGuideQuestDataList[(mission.Week - 1) * Limits::GuideSlotsOfWeek + place];
+        ++place;
         slot.usQuestIndex = static_cast<uint16_t>(mission.Index);
         slot.usState = mission.Week > open ? Locked : now.IsPaid ? Claimed : Open;
         slot.uiProgress = static_cast<uint32_t>(CountOf(hero, server.world, mission));
@@ -264,8 +265,9 @@ static void UseSavedPlace(GameServer& server, Session& session, const CP_CASH_IT
     else if (what == Warp && ((isField && hero.Dungeon.Place) || IsExiled(hero)))
         answer._i32Result = ENUM_ALL_ERROR_ITEM_USE_NOT_CONTENT;
     if (answer._i32Result != SUCCESS) return session.Send(answer);
-    const bool isPossible =
-        what == Regist_CurPos ? here.Count() < CP_CASH_ITEM_WARP::MostPlaces : place >= 0 && (what != Warp || charm);
+    bool isPossible = place >= 0;
+    if (what == Regist_CurPos) isPossible = here.Count() < CP_CASH_ITEM_WARP::MostPlaces;
+    if (what == Warp) isPossible = isPossible && charm;
     if (!isPossible) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (what == Regist_CurPos) hero.SavedPlaces.Add({request.m_wszName.Text(), hero.Map, hero.At});
     if (what == NameChange) hero.SavedPlaces[place].Name = request.m_wszName.Text();

@@ -4,6 +4,7 @@
 #include "protocol/enums/Badges.h"
 #include "server/Feature.h"
 #include "server/Table.h"
+#include "server/growth/SkillState.h"
 
 namespace Server {
 
@@ -36,12 +37,9 @@ std::string WeaponOf(const World& world, int job, int level) {
 // What comes by itself on the way to the next ground.
 std::string SkillsUpTo(const World& world, const Hero& hero, int level) {
     std::string lines;
-    for (const Table::Row& terms : world.ClientTable("SkillTeaching").Rows()) {
-        const int from = terms.Int("level"), skill = terms.Int("skill");
-        const bool comesByItself = terms.Int("book") == 0 && terms.Int("coins") == 0 && terms.Int("gift") == 0;
-        if (comesByItself && from > hero.Level && from <= level && world.Skills.at(skill).IsFor(hero.Job))
-            lines += fmt::format("{}레벨에 새 무공: {}\n", from, terms.Text("name"));
-    }
+    for (const auto& [skill, terms] : world.Of<LearnedByLevel>().All)
+        if (terms.Level > hero.Level && terms.Level <= level && world.Skills.at(skill).IsFor(hero.Job))
+            lines += fmt::format("{}레벨에 새 무공: {}\n", terms.Level, terms.Name);
     return lines;
 }
 
@@ -70,9 +68,12 @@ const EachRise writesLetters([](GameServer& server, Player& player) {
     const int level = hero.Level / Step * Step;
     if (!server.world.Of<Grounds>().ByLevel.contains(level) || hero.Of<Milestones>().Told >= level) return;
     hero.Of<Milestones>().Told = level;
-    Letter note{static_cast<uint32_t>(player.NextItem++), "훈장 이현", fmt::format("{}레벨이 되었구나", level),
-                LetterFor(server.world, hero, level), server.Clock() + Letter::Kept};
-    hero.Notes.Add(note);
+    hero.Notes.Add({.Id = static_cast<uint32_t>(player.NextItem),
+                    .From = "훈장 이현",
+                    .Title = fmt::format("{}레벨이 되었구나", level),
+                    .Text = LetterFor(server.world, hero, level),
+                    .EndsAt = server.Clock() + Letter::Kept});
+    ++player.NextItem;
     TellBadge(player.Link, BadgeNews::NewNote);
 });
 } // namespace

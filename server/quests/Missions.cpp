@@ -98,12 +98,14 @@ static void TellUnclaimed(Player& player) {
     const List<int>& missions = player.Self->Of<UnclaimedMissions>().Missions;
     SP_ACHIEVE_REWARD news;
     const int most = news.iIdx.Count();
-    for (int i = 0; i < missions.Count(); ++i) {
-        news.iIdx[i % most] = news.iNextIdx[i % most] = missions[i];
-        news.bNext = i + 1 < missions.Count();
-        if (news.bNext && i % most != most - 1) continue;
-        player.Link.Send(news);
+    for (int first = 0; first < missions.Count(); first += most) {
         news = {};
+        for (int i = 0; i < most && missions.Has(first + i); ++i) {
+            news.iIdx[i] = missions[first + i];
+            news.iNextIdx[i] = missions[first + i];
+        }
+        news.bNext = missions.Has(first + most);
+        player.Link.Send(news);
     }
 }
 void CountDay(Player& player, const World& world) {
@@ -163,7 +165,8 @@ int Claim(Player& player, const World& world, const MissionKind& mission) {
         const int reached = next.Goal == enum_Achievement_Goal::Reach_Level ? hero.Level
                             : next.Goal == mission.Goal                     ? count
                                                                             : 0;
-        return hero.Missions[index].Count = std::min(reached, next.Amount);
+        hero.Missions[index].Count = std::min(reached, next.Amount);
+        return hero.Missions[index].Count;
     }
     hero.Missions[mission.Index].IsPaid = true;
     return 0;

@@ -76,7 +76,10 @@ static int Reward(GameServer& server, Session& session, const QuestKind& quest) 
     case QuestType_New::Special: hero.Special = {}; break;
     default: hero.SideQuests.RemoveAll([&](const HeldQuest& one) { return one.Index == quest.Index; });
     }
-    if (quest.Type != QuestType_New::Main) hero.DoneQuests.insert(quest.Index);
+    if (quest.Type != QuestType_New::Main) {
+        hero.DoneQuests.insert(quest.Index);
+        server.FieldOf(session).LookAround(player); // some lead to something that stands there from now on
+    }
     player.Listen(); // somebody offers the next one
     PayQuest(player, server.world, quest);
     if (quest.Index == QuestOfWays(server.world)) GoWay(server, session);
@@ -234,7 +237,8 @@ static void TellTimeLimit(Session& session, int quest, uint32_t seconds) {
 static void BeginVisit(GameServer& server, Session& session) {
     constexpr uint32_t Time = 600; // seconds
     Hero& hero = *session.Playing->Self;
-    QuestVisit& visit = hero.Of<QuestVisit>() = {};
+    QuestVisit& visit = hero.Of<QuestVisit>();
+    visit = {};
     if (!IsWaitedFor(hero, server.world, hero.Special.Index)) return;
     visit = {hero.Special.Index, server.Clock() + Time};
     TellTimeLimit(session, visit.Quest, Time);
@@ -243,7 +247,11 @@ static void WatchVisit(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     QuestVisit& visit = hero.Of<QuestVisit>();
     if (visit.Quest == 0) return;
-    if (!IsWaitedFor(hero, server.world, visit.Quest)) return TellTimeLimit(session, std::exchange(visit, {}).Quest, 0);
+    if (!IsWaitedFor(hero, server.world, visit.Quest)) {
+        TellTimeLimit(session, visit.Quest, 0);
+        visit = {};
+        return;
+    }
     if (server.Clock() < visit.Until) return;
     const int home = server.world.Maps.at(hero.Map).RevivalMap;
     server.LoadMap(session, home, server.world.Maps.at(home).Start);

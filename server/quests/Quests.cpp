@@ -72,7 +72,8 @@ int ReasonAgainst(const Hero& hero, const QuestKind& quest, const World& world) 
         if (isThing && hero.CountOf(value) == 0) return ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR;
         if (type != QuestOfferConditionType::PrecedingQuest) continue;
         const bool isStory = world.Quests.at(value).Type == QuestType_New::Main;
-        if (isStory ? hero.Story.Index != 0 && hero.Story.Index <= value : !hero.DoneQuests.contains(value))
+        const bool isPastIt = hero.Story.Index == 0 || hero.Story.Index > value;
+        if (isStory ? !isPastIt : !hero.DoneQuests.contains(value))
             return ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR;
     }
     return SUCCESS;
@@ -152,10 +153,13 @@ static void CountFor(Player& player, const World& world, HeldQuest& held, Deed d
     }
     if (!hasMoved) return;
     if (!IsReached(quest, held)) return StartTalk(player, quest, halfway);
+    // Whom an errand has led to answers before it ends. The story goes on with its own closing words.
+    if (deed == Deed::Talk && quest.Type != QuestType_New::Main) StartTalk(player, quest, halfway);
     if (quest.IsLinked && world.Quests.contains(quest.Next)) return GoOn(player, world, quest, held);
     news.iType = static_cast<int>(quest.Type == QuestType_New::Special ? QUEST_MSG_TYPE::QUEST_MSG_SPECIAL_QUEST_COMP
                                                                        : QUEST_MSG_TYPE::QUEST_MSG_MAIN_COMPLETE);
-    news.iGoalNum = news.iVar = 0;
+    news.iGoalNum = 0;
+    news.iVar = 0;
     player.Link.Send(news);
     player.Listen();
 }

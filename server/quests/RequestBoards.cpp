@@ -174,10 +174,11 @@ static void RequestProcess(GameServer& server, Session& session, const CP_Reques
         return ListRequests(session, world, request._i32QIDX);
     }
     const auto known = world.Requests.find(request._i32QIDX);
+    if (known == world.Requests.end()) return session.Send(answer, ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_INDEX);
     LevelPay pay;
-    session.Send(answer, known == world.Requests.end() ? ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_INDEX
-                                                       : Act(player, world, known->second, what, pay));
-    if (answer._i32Result != SUCCESS) return;
+    const int result = Act(player, world, known->second, what, pay);
+    session.Send(answer, result);
+    if (result != SUCCESS) return;
     if (pay.Exp > 0) GiveExp(player, pay.Exp, world);
     if (what == REQUEST_MSG_ACCEPT) CountPossessions(player, world);
     if (what != REQUEST_MSG_WARP) return;

@@ -1,13 +1,30 @@
 #include "server/quests/StoryGifts.h"
 
+#include "protocol/Social.h"
+#include "protocol/enums/Clans.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
+#include "server/social/Chat.h"
 
 namespace Server {
 
+// Others hear of a guardian from who has drawn it; nobody draws those of the story.
+static void TellOfGuardian(const GameServer& server, const Session& session, int guardian) {
+    SP_Chat_System news;
+    news.iSystemType = static_cast<int>(enum_SystemMsgType::SinsuGacha);
+    news.uIndex = guardian;
+    news.name = session.Playing->Self->Name;
+    ToServer(server, session.Channel, news);
+}
+
 void GiveForStory(GameServer& server, Session& session, int quest) {
-    for (const Table::Row& gift : server.world.OwnTable("storygifts").Rows())
-        if (gift.Int("quest") == quest) KeepPiece(server, session, GachaType{gift.Int("kind")}, gift.Int("piece"));
+    constexpr int Best = 500; // guardians from here on
+    for (const Table::Row& gift : server.world.OwnTable("storygifts").Rows()) {
+        if (gift.Int("quest") != quest) continue;
+        const GachaType kind{gift.Int("kind")};
+        KeepPiece(server, session, kind, gift.Int("piece"));
+        if (kind == GachaType::SUHO && gift.Int("piece") >= Best) TellOfGuardian(server, session, gift.Int("piece"));
+    }
 }
 
 } // namespace Server

@@ -175,7 +175,10 @@ static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashS
             session.Playing->Self->Channel = request.iTypeNum;
         }
         TimesBought(server, session, request.iCSIDX) += count;
-        for (int i = 0; i < count && !goods->Items.empty(); ++i) account.Locker[++account.LastPlace] = request.iCSIDX;
+        for (int i = 0; i < count && !goods->Items.empty(); ++i) {
+            ++account.LastPlace;
+            account.Locker[account.LastPlace] = request.iCSIDX;
+        }
         SP_MILEAGE mileage;
         mileage.m_iMileage = account.Mileage;
         session.Send(mileage);
@@ -212,20 +215,19 @@ static bool HaveRoom(GameServer& server, Hero& hero, const std::map<int, int>& i
 static void EmptyLocker(GameServer& server, Session& session, const CP_CashShopLockerOut& request) {
     auto& locker = PurchasesOf(server, session).Locker;
     const bool isAll = ItemGainType{request.iType} == ItemGainType::All;
+    List<uint32_t> wanted; // places
+    for (const auto& [place, goods] : locker)
+        if (isAll || place == request.uLockerUnique) wanted.Add(place);
     SP_CashShopLockerOut answer;
-    if (!isAll && !locker.count(request.uLockerUnique)) answer.iResult = ENUM_ALL_ERROR_FAILED;
-    for (auto place = locker.begin(); place != locker.end() && answer.iResult == SUCCESS;) {
-        if (!isAll && place->first != request.uLockerUnique) {
-            ++place;
-            continue;
-        }
-        const auto& items = server.world.InCashShop.at(place->second).Items;
+    if (!isAll && wanted.Empty()) answer.iResult = ENUM_ALL_ERROR_FAILED;
+    for (uint32_t place : wanted) {
+        const auto& items = server.world.InCashShop.at(locker.at(place)).Items;
         if (!HaveRoom(server, *session.Playing->Self, items)) {
             answer.iResult = ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;
             break;
         }
         for (const auto& [item, count] : items) GiveToKeep(*session.Playing, server.world.Items.at(item), count);
-        place = locker.erase(place);
+        locker.erase(place);
     }
     session.Send(answer);
     if (answer.iResult != SUCCESS) ListLocker(server, session, {});

@@ -54,10 +54,12 @@ static std::map<int, double> WorthsIn(const World& world) {
     std::map<int, double> worths;
     for (const auto& [index, kind] : world.Items) {
         using enum ItemDetailType;
-        worths[index] = kind.Is(Coupon_Silver) || kind.Is(Coupon_Gold) ? kind.Special
-                        : kind.Is(Coin) || kind.Is(Coupon_Copper)
-                            ? kind.Special / CoinsOfDiamond
-                            : kind.Price * (kind.IsWorn ? PartsOfGear : PartsOfFinds) / CoinsOfDiamond;
+        if (kind.Is(Coupon_Silver) || kind.Is(Coupon_Gold))
+            worths[index] = kind.Special;
+        else if (kind.Is(Coin) || kind.Is(Coupon_Copper))
+            worths[index] = kind.Special / CoinsOfDiamond;
+        else
+            worths[index] = kind.Price * (kind.IsWorn ? PartsOfGear : PartsOfFinds) / CoinsOfDiamond;
     }
     // Nobody pays more for anything than the store next door asks.
     std::map<int, double> prices;

@@ -4,6 +4,7 @@
 #include "protocol/Castles.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
+#include "server/Channels.h"
 #include "server/CharacterPlaces.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -34,7 +35,8 @@ void TellServers(GameServer& server, Session& session, const CP_ServerMoveInfo&)
     for (const Table::Row& row : server.world.ClientTable("ChangeServer").Rows()) {
         const int number = row.Int("number");
         if (number == session.Playing->Self->Channel || number <= 0) continue;
-        answer.dwServerInfo[place++] = static_cast<uint32_t>(number << 4 | PlacesLeft(server, session, number));
+        answer.dwServerInfo[place++] =
+            answer.Server.Of(number) | answer.FreePlaces.Of(PlacesLeft(server, session, number));
     }
     answer.dwMoveFlag = ReasonsToStay(server, session);
     session.Send(answer);
@@ -53,8 +55,8 @@ const Answers<TellServers, TellWhetherToMove> requestsOfServerChange(Stage::Play
 } // namespace
 
 bool MayMoveTo(GameServer& server, const Session& session, int number) {
-    return GameServer::IsServer(number) && number != session.Playing->Self->Channel &&
-           PlacesLeft(server, session, number) > 0 && ReasonsToStay(server, session) == 0;
+    return FindChannel(number) && number != session.Playing->Self->Channel && PlacesLeft(server, session, number) > 0 &&
+           ReasonsToStay(server, session) == 0;
 }
 
 } // namespace Server

@@ -29,13 +29,13 @@ struct Goods {
         for (const Table::Row& row : world.ClientTable("NPCShopInfo").Rows())
             if (const int currency = row.Int("currency");
                 currency <= Silver || currency == Things || HuntingTokens::Are(currency))
-                All[row.Int("index")] = {{row.Int("npc"), row.Int("npc2"), row.Int("npc3")},
-                                         world.KnownItem(row.Int("item")),
-                                         row.Int("price"),
-                                         currency,
-                                         currency == Things ? world.KnownItem(row.Int("priceIndex")) : 0,
-                                         row.Int("limit"),
-                                         row.Int("bound") != 0};
+                All[row.Int("index")] = {.Npcs = {row.Int("npc"), row.Int("npc2"), row.Int("npc3")},
+                                         .Item = world.KnownItem(row.Int("item")),
+                                         .Price = row.Int("price"),
+                                         .Currency = currency,
+                                         .PriceItem = currency == Things ? world.KnownItem(row.Int("priceIndex")) : 0,
+                                         .Limit = row.Int("limit"),
+                                         .IsBound = row.Int("bound") != 0};
     }
     std::map<int, GoodsKind> All;
 };
@@ -77,6 +77,30 @@ static void TellLimits(GameServer& server, Session& session) {
 }
 static const DailyGreeting greetingOfStores(TellLimits);
 
+// All that was bought goes into the bag, or nothing when there is no room. Gives the numbers of what has changed there.
+static std::optional<std::set<uint64_t>> PutIntoBag(GameServer& server, Hero& hero, std::span<const ItemShopBuy> wanted,
+                                                    size_t most) {
+    const List<OwnedItem> before = hero.Items;
+    std::set<uint64_t> changed;
+    uint64_t& next = server.accounts.NextItem();
+    for (const ItemShopBuy& each : wanted) {
+        if (each.iProductID == 0) continue;
+        const GoodsKind& goods = GoodsOf(server).at(each.iProductID);
+        const ItemKind& kind = server.world.Items.at(goods.Item);
+        for (int left = each.iProductCnt; left > 0; left -= kind.MostInStack) {
+            const int count = std::min(left, kind.MostInStack);
+            const OwnedItem* item = hero.Take(kind, count, next, server.Clock(), goods.IsBound);
+            if (item) changed.insert(item->Unique);
+            if (!item || changed.size() > most) {
+                hero.Items = before;
+                return std::nullopt;
+            }
+            if (item->Unique == next) ++next;
+        }
+    }
+    return changed;
+}
+
 // Returns why not. What was bought is told item by item, as it lies in the bag now.
 static int Buy(GameServer& server, Session& session, int npc, std::span<const ItemShopBuy> wanted,
                std::span<ItemInfo_New> bought) {
@@ -96,8 +120,11 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
             each.iProductCnt > MostAtOnce)
             return ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR;
         const GoodsKind& goods = found->second;
-        if (goods.Limit != 0 && (limited[each.iProductID] += each.iProductCnt) > goods.Limit)
-            return ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR;
+        if (goods.Limit != 0) {
+            int& count = limited[each.iProductID];
+            count += each.iProductCnt;
+            if (count > goods.Limit) return ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR;
+        }
         prices[{goods.Currency, goods.PriceItem}] +=
             goods.PriceWithTax(SiegeOf(server, hero).Region) * each.iProductCnt;
         weight += int64_t{world.Items.at(goods.Item).Weight} * each.iProductCnt;
@@ -106,25 +133,9 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
         if (!CanPayFor(hero, paidIn.first, paidIn.second, price)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR;
     if (weight > hero.MostLoad(world)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MASS_ERROR;
 
-    const List<OwnedItem> before = hero.Items;
-    std::set<uint64_t> changed;
-    for (const ItemShopBuy& each : wanted) {
-        if (each.iProductID == 0) continue;
-        const GoodsKind& goods = all.at(each.iProductID);
-        const ItemKind& kind = world.Items.at(goods.Item);
-        for (int left = each.iProductCnt; left > 0; left -= kind.MostInStack) {
-            OwnedItem* item = hero.Take(kind, std::min(left, kind.MostInStack), server.accounts.NextItem(),
-                                        server.Clock(), goods.IsBound);
-            if (item) changed.insert(item->Unique);
-            if (!item || changed.size() > bought.size()) {
-                hero.Items = before;
-                return ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;
-            }
-            if (item->Unique == server.accounts.NextItem()) server.accounts.NextItem()++;
-        }
-    }
-    size_t place = 0;
-    for (uint64_t unique : changed) bought[place++] = hero.Find(unique)->Record();
+    const std::optional<std::set<uint64_t>> changed = PutIntoBag(server, hero, wanted, bought.size());
+    if (!changed) return ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;
+    std::ranges::transform(*changed, bought.begin(), [&](uint64_t unique) { return hero.Find(unique)->Record(); });
     for (const auto& [paidIn, price] : prices) PayFor(server, session, paidIn.first, paidIn.second, price);
     hero.Of<BoughtToday>().Goods = limited;
     CountMission(player, world, enum_Achievement_Goal::Item_Buy);

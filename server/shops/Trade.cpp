@@ -58,45 +58,51 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
 
 // --- Own sales
 
-static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Process& request) {
-    constexpr int TicketForGuarded = 3990;
-    constexpr int ByOlderWindow = 1;
-    constexpr uint32_t Lasts = Days::Day;
+constexpr int TicketForGuarded = 3990;
+
+static int ReasonAgainstSale(GameServer& server, Session& session, const CP_Trade_Process& request) {
     Hero& hero = *session.Playing->Self;
     const OwnedItem* item = hero.Find(request.u64ItemUnique);
     if (!item) return ENUM_ALL_ERROR_TRADE_REG_NOT_ITEM;
     const ItemKind& kind = server.world.Items.at(item->Index);
     const bool isWorld = request.m_iWorld == 1, isGuarded = request._i32TradeType != 0;
-    const int count = request.m_itemCount, price = static_cast<int>(std::min(request.m_Price, 2'000'000'000u));
     if (item->IsLocked) return ENUM_ALL_ERROR_TRADE_REG_ITEM_LOCK;
     if (hero.IsInAnySet(item->Unique)) return ENUM_ALL_ERROR_TRADE_REG_ITEM_EQUIP;
     if (item->IsBound || (isWorld ? !kind.IsTradedInWorld : !kind.IsTraded))
         return ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD;
     if (isWorld && kind.Rank < Limits::LeastWorldRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
     if (isGuarded && kind.Rank < Limits::LeastGuardedRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
-    if (count < 1 || count > item->Count) return ENUM_ALL_ERROR_TRADE_REG_ITEM_COUNT;
-    if (price < Limits::MarketPrice[isWorld]) return ENUM_ALL_ERROR_TRADE_REG_COST_MIN;
-    List<Sale>& own = TradesOf(server, session.Account).Sales;
-    if (std::count_if(own.begin(), own.end(), [&](const Sale& sale) { return sale.Zone == isWorld; }) >=
-        Limits::MarketSales)
+    if (request.m_itemCount < 1 || request.m_itemCount > item->Count) return ENUM_ALL_ERROR_TRADE_REG_ITEM_COUNT;
+    if (request.m_Price < static_cast<uint32_t>(Limits::MarketPrice[isWorld])) return ENUM_ALL_ERROR_TRADE_REG_COST_MIN;
+    const List<Sale>& own = TradesOf(server, session.Account).Sales;
+    if (std::ranges::count(own, int{isWorld}, &Sale::Zone) >= Limits::MarketSales)
         return ENUM_ALL_ERROR_TRADE_ALL_FAILD;
     if (isGuarded && CountFree(hero, TicketForGuarded) < 1) return ENUM_ALL_ERROR_TRADE_REG_TAXCOIN_COUNT;
+    return SUCCESS;
+}
+static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Process& request) {
+    constexpr int ByOlderWindow = 1;
+    constexpr uint32_t Lasts = Days::Day, MostPrice = 2'000'000'000;
+    if (const int reason = ReasonAgainstSale(server, session, request); reason != SUCCESS) return reason;
     if (request.m_bySort == ByOlderWindow && !Pay(*session.Playing, Currency::Coins, Limits::MarketFeeOfOlder))
         return ENUM_ALL_ERROR_TRADE_REG_NOT_COST;
+    const bool isWorld = request.m_iWorld == 1, isGuarded = request._i32TradeType != 0;
     if (isGuarded) Spend(*session.Playing, TicketForGuarded, 1);
-    item = hero.Find(request.u64ItemUnique);
 
-    Sale sale{static_cast<uint32_t>(server.accounts.NextItem()++), isWorld};
-    sale.Price = price;
+    Hero& hero = *session.Playing->Self;
+    const List<OwnedItem> before = hero.Items;
+    OwnedItem& item = *hero.Find(request.u64ItemUnique);
+    Sale sale{.Id = static_cast<uint32_t>(server.accounts.NextItem()++), .Zone = isWorld};
+    sale.Price = static_cast<int>(std::min(uint32_t{request.m_Price}, MostPrice));
     if (!isWorld) sale.Tax = SiegeOf(server, hero).Trade;
     sale.EndsAt = server.Clock() + Lasts;
     if (isGuarded) sale.Password = request.strSpecialPass.Text();
     sale.Seller = session.Account;
-    const List<OwnedItem> before = hero.Items;
     List<OwnedItem> moved;
-    Transfer(*session.Playing, *hero.Find(request.u64ItemUnique), count, kind, moved, 1);
-    if (item->Count == 0) hero.Remove(request.u64ItemUnique);
+    Transfer(*session.Playing, item, request.m_itemCount, server.world.Items.at(item.Index), moved, 1);
     sale.Thing = moved[0];
+    if (item.Count == 0) hero.Remove(request.u64ItemUnique);
+    List<Sale>& own = TradesOf(server, session.Account).Sales;
     sale.SellsAt = MarketOf(server).SellsAt(sale, own, hero.Level, server.Clock());
     own.Add(sale);
     TellOfBag(*session.Playing, before);

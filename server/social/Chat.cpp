@@ -75,7 +75,10 @@ static void Spread(GameServer& server, Session& session, int type, Line line) {
     line.uTime = server.Clock();
     line.Name = speaker.Self->Name;
     switch (static_cast<enum_ChatType>(type)) {
-    case enum_ChatType::Normal: session.Send(line); return server.FieldOf(session).TellAbout(speaker.Id, line);
+    case enum_ChatType::Normal:
+        session.Send(line);
+        server.FieldOf(session).TellAbout(speaker.Id, line);
+        return;
     case enum_ChatType::Local:
         for (Player* other : server.FieldOf(session).Players()) other->Link.Send(line);
         return;
@@ -176,8 +179,10 @@ static void FindWhisperTarget(GameServer& server, Session& session, const CP_Cha
         answer.iResult = ENUM_ALL_ERROR_NOTE_SEND_USER_NAME;
     else if (!server.SessionOf(hero->Unique))
         answer.iResult = NotHere;
-    else
-        answer.charUnique = session.Playing->Self->Of<WhisperTarget>().Unique = hero->Unique;
+    else {
+        session.Playing->Self->Of<WhisperTarget>().Unique = hero->Unique;
+        answer.charUnique = hero->Unique;
+    }
     session.Send(answer);
 }
 
@@ -193,7 +198,7 @@ static void TellOfSuccess(GameServer& server, Session& session, const CP_Chat_Sy
     SP_Chat_System news;
     news.iSystemType = request.iSystemType;
     news.uIndex = request.iIndex;
-    if (type != ItemGet || !hero.HasSet(Settings::Convenience_ItemPickUpBroadCastHideName)) news.name = hero.Name;
+    if (type != ItemGet || !hero.HasChosen(Settings::Convenience_ItemPickUpBroadCastHideName)) news.name = hero.Name;
     if (items.contains(type)) {
         const auto number = static_cast<uint32_t>(request.iIndex);
         const OwnedItem* item = type != ItemEnchant ? nullptr : hero.Items.Find([&](const OwnedItem& one) {

@@ -38,18 +38,21 @@ static void ListMail(GameServer& server, Session& session, const CP_Mail_List&) 
     session.Send(answer);
 }
 
+// False when the bag is full. What nobody knows any more is gone.
+static bool TakeThing(const World& world, Player& player, const Gift& gift) {
+    const auto item = world.Items.find(static_cast<int>(gift.Value));
+    if (item == world.Items.end()) return true;
+    if (gift.Thing.Unique != 0) return GiveBack(player, item->second, gift.Thing);
+    return GiveToKeep(player, item->second, gift.Count);
+}
 static int TakeGifts(GameServer& server, Player& player, Letter& mail) {
-    for (; !mail.Gifts.Empty(); mail.Gifts.RemoveAt(0)) {
+    while (!mail.Gifts.Empty()) {
         const Gift& gift = mail.Gifts[0];
-        const auto item = server.world.Items.find(static_cast<int>(gift.Value));
-        if (gift.Kind == static_cast<int>(enum_CoinType::Coin))
-            GiveMoney(player, gift.Value, 0);
-        else if (gift.Kind == static_cast<int>(enum_CoinType::Free_Dia))
-            GiveSilver(player, static_cast<int>(gift.Value));
-        else if (gift.Kind == static_cast<int>(enum_CoinType::Item) && item != server.world.Items.end() &&
-                 !(gift.Thing.Unique != 0 ? GiveBack(player, item->second, gift.Thing)
-                                          : GiveToKeep(player, item->second, gift.Count)))
-            return ENUM_ALL_ERROR_MAIL_INVENTORY;
+        const enum_CoinType kind{gift.Kind};
+        if (kind == enum_CoinType::Coin) GiveMoney(player, gift.Value, 0);
+        if (kind == enum_CoinType::Free_Dia) GiveSilver(player, static_cast<int>(gift.Value));
+        if (kind == enum_CoinType::Item && !TakeThing(server.world, player, gift)) return ENUM_ALL_ERROR_MAIL_INVENTORY;
+        mail.Gifts.RemoveAt(0);
     }
     return SUCCESS;
 }
@@ -81,47 +84,53 @@ static void ListNotes(GameServer& server, Session& session, const CP_Note_List&)
     session.Send(answer);
 }
 
+using Readers = List<std::shared_ptr<Hero>>;
+
+// Both give why it can't be sent, or SUCCESS.
+static int FindReader(GameServer& server, const Session& session, const std::string& name, Readers& readers) {
+    const std::shared_ptr<Hero>& self = session.Playing->Self;
+    const std::shared_ptr<Hero> to = server.accounts.Named(session.Channel, name);
+    if (!to || to == self) return ENUM_ALL_ERROR_NOTE_SEND_USER_NAME;
+    if (self->Blocked.Contains(to->Unique)) return ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST;
+    if (to->Blocked.Contains(self->Unique)) return ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST_ME;
+    if (Fresh(to->Notes, server.Clock()).Count() >= Limits::Letters) return ENUM_ALL_ERROR_NOTE_SEND_FAIL;
+    readers.Add(to);
+    return SUCCESS;
+}
+static int FindMembers(GameServer& server, const Session& session, const std::string& name, bool isOwn,
+                       Readers& readers) {
+    const std::shared_ptr<Hero>& self = session.Playing->Self;
+    const auto* clan = server.accounts.Clans.Find([&](const auto& one) { return one->Name == name; });
+    if (!clan || !self->OwnClan || (isOwn && *clan != self->OwnClan)) return ENUM_ALL_ERROR_NOTE_SEND_MUNPA_NULL;
+    for (const Clan::Member& member : (*clan)->Members)
+        if (const auto reader = server.accounts.Numbered(member.Unique); reader && reader != self) readers.Add(reader);
+    return SUCCESS;
+}
+
 // To a player, or to all members of the own clan or another.
 static void SendNote(GameServer& server, Session& session, const CP_Note_Send& request) {
     using enum CP_Note_Send::Receiver;
     Player& player = *session.Playing;
-    const Hero& self = *player.Self;
     const std::string name = request.m_wszName.Text();
     const int sort = std::clamp<int>(request.m_iType, ToPlayer, ToOtherClan);
-    List<std::shared_ptr<Hero>> readers;
+    Readers readers;
     SP_Note_Send answer;
-    if (sort == ToPlayer) {
-        const std::shared_ptr<Hero> to = server.accounts.Named(session.Channel, name);
-        if (!to || to == player.Self)
-            answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_USER_NAME;
-        else if (self.Blocked.Contains(to->Unique))
-            answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST;
-        else if (to->Blocked.Contains(self.Unique))
-            answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST_ME;
-        else if (Fresh(to->Notes, server.Clock()).Count() >= Limits::Letters)
-            answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_FAIL;
-        else
-            readers.Add(to);
-    } else {
-        const auto* clan = server.accounts.Clans.Find([&](const auto& one) { return one->Name == name; });
-        if (!clan || !self.OwnClan || (sort == ToOwnClan && *clan != self.OwnClan))
-            answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_MUNPA_NULL;
-        else
-            for (const Clan::Member& member : (*clan)->Members)
-                if (const auto reader = server.accounts.Numbered(member.Unique); reader && reader != player.Self)
-                    readers.Add(reader);
-    }
+    answer.m_iResult = sort == ToPlayer ? FindReader(server, session, name, readers)
+                                        : FindMembers(server, session, name, sort == ToOwnClan, readers);
     if (answer.m_iResult == SUCCESS && !Pay(player, Currency::Coins, CP_Note_Send::Prices[sort]))
         answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_COST;
-    if (answer.m_iResult == SUCCESS)
-        for (const auto& reader : readers) {
-            Letter note{static_cast<uint32_t>(server.accounts.NextItem()++), self.Name, request.m_wszTitle,
-                        request.m_wszComment, server.Clock() + Letter::Kept};
-            note.Sort = sort;
-            if (Fresh(reader->Notes, server.Clock()).Count() >= Limits::Letters) continue;
-            reader->Notes.Add(note);
-            if (Session* there = server.SessionOf(reader->Unique)) TellBadge(*there, BadgeNews::NewNote);
-        }
+    if (answer.m_iResult != SUCCESS) return session.Send(answer);
+    for (const auto& reader : readers) {
+        if (Fresh(reader->Notes, server.Clock()).Count() >= Limits::Letters) continue;
+        reader->Notes.Add({.Id = static_cast<uint32_t>(server.accounts.NextItem()),
+                           .From = player.Self->Name,
+                           .Title = request.m_wszTitle,
+                           .Text = request.m_wszComment,
+                           .EndsAt = server.Clock() + Letter::Kept,
+                           .Sort = sort});
+        ++server.accounts.NextItem();
+        if (Session* there = server.SessionOf(reader->Unique)) TellBadge(*there, BadgeNews::NewNote);
+    }
     session.Send(answer);
 }
 

@@ -4,7 +4,7 @@
 #include "protocol/Social.h"
 #include "protocol/enums/PartyActions.h"
 #include "server/Feature.h"
-#include "server/clans/Clan.h"
+#include "server/dungeons/Company.h"
 #include "server/field/Looks.h"
 
 namespace Server {
@@ -100,7 +100,8 @@ void ListMembers(GameServer& server, const Party& party) {
     int place = party.Members.Count();
     EachCompanion(server, party, [&](const Field::Companion& each, const Session&) {
         if (place >= PartyMembers) return;
-        PartyMemberInfo& member = news.PartyMemberInfo[place++];
+        PartyMemberInfo& member = news.PartyMemberInfo[place];
+        ++place;
         member.charunique = FirstCompanion + each.Id;
         member.fieldunique = each.Id;
         member.charJob = each.Self->Job;
@@ -225,6 +226,28 @@ Session* OtherOf(GameServer& server, const Session& session, const CP_Party& req
     return nullptr;
 }
 
+// Members of his clan whom nobody plays stand in the list of whom a player can invite, too. They answer at once, and
+// lead no parties themselves. False when it is about somebody else.
+bool AsksMate(GameServer& server, Session& session, const CP_Party& request) {
+    const int type = request.iType;
+    const std::string name = request.strName.Text();
+    const auto isMeant = [&](const Clan::Member& member) {
+        return member.Name == name && member.LeftAt == 0 && !server.accounts.Numbered(member.Unique);
+    };
+    const auto& clan = session.Playing->Self->OwnClan;
+    const Clan::Member* mate = clan ? clan->Members.Find(isMeant) : nullptr;
+    if (!mate || (type != PartyAction::Apply && (type != PartyAction::Invite || !IsLeader(session)))) return false;
+    SP_Party answer;
+    answer.iType = type;
+    answer.strName = name;
+    answer.iVar1 = mate->Job;
+    if (type == PartyAction::Apply) return session.Send(answer, ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER), true;
+    session.Send(answer);
+    const bool comes = TakeMateAlong(server, session, *mate);
+    session.Send(NewsOf(comes ? PartyAction::AcceptInvitation : PartyAction::DeclineInvitation, name));
+    return true;
+}
+
 void AnswerParty(GameServer& server, Session& session, const CP_Party& request) {
     const int type = request.iType;
     SP_Party answer;
@@ -234,6 +257,7 @@ void AnswerParty(GameServer& server, Session& session, const CP_Party& request) 
         answer.iResult = result;
     } else if (type == PartyAction::Leave) {
         answer.uUnique = session.Playing->Self->Unique;
+        SendMateHome(session);
         if (const std::shared_ptr<Party> own = PartnerOf(session).Own)
             TakeOut(server, own, session.Playing->Self->Unique);
     } else if (Session* other = OtherOf(server, session, request); other && other != &session) {
@@ -241,6 +265,10 @@ void AnswerParty(GameServer& server, Session& session, const CP_Party& request) 
         answer.strName = other->Playing->Self->Name;
         answer.iVar1 = other->Playing->Self->Job;
         answer.iResult = DealWith(server, session, *other, type);
+    } else if (type == PartyAction::Expel && request.uUnique >= FirstCompanion && SendMateHome(session)) {
+        answer.iResult = SUCCESS;
+    } else if (AsksMate(server, session, request)) {
+        return;
     } else {
         answer.iResult = ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
     }
@@ -256,7 +284,8 @@ void SetCommonTarget(GameServer& server, Session& session, const CP_Party_Target
     const std::shared_ptr<Party>& own = PartnerOf(session).Own;
     SP_Party_Target answer;
     if (IsLeader(session)) {
-        own->Target = answer.uUnique = request.uUnique;
+        own->Target = request.uUnique;
+        answer.uUnique = request.uUnique;
         ToMembers(server, *own, answer);
     } else {
         answer.iResult = ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;

@@ -88,6 +88,22 @@ int FightBook::MoreDamage(uint32_t clock) const {
     return place == 1 ? 10 : place == 2 ? 7 : place == 3 ? 5 : place <= 10 ? 3 : 1;
 }
 
+static stRankingInfo OwnRank(const Hero& hero, int place, int score) {
+    stRankingInfo rank;
+    rank.i32rank = place;
+    rank._i32lastrank = place;
+    rank.dwcharunique = hero.Unique;
+    rank._wUserName = hero.Name;
+    rank.m_byJob = static_cast<uint8_t>(hero.Job);
+    rank._i32score = score;
+    rank._i32lastscore = score;
+    if (hero.OwnClan) {
+        rank.dwGuildunique = hero.OwnClan->Unique;
+        rank._wGuildName = hero.OwnClan->Name;
+    }
+    return rank;
+}
+
 static void Ranking(GameServer& server, Session& session, const CP_RANKING& request) {
     Hero& hero = *session.Playing->Self;
     const auto type = enum_RankingType{request._iType};
@@ -103,19 +119,13 @@ static void Ranking(GameServer& server, Session& session, const CP_RANKING& requ
     };
     for (int i = 0; i < others.Count() + (place != 0); ++i) {
         stRankingInfo& rank = answer._powerRankList[i];
-        rank.i32rank = i + 1;
         if (i == ownPlace) {
-            rank._i32lastrank = i + 1;
-            rank.dwcharunique = hero.Unique;
-            rank._wUserName = hero.Name;
-            rank.m_byJob = static_cast<uint8_t>(hero.Job);
-            if (hero.OwnClan) rank.dwGuildunique = hero.OwnClan->Unique;
-            if (hero.OwnClan) rank._wGuildName = hero.OwnClan->Name;
-            rank._i32score = rank._i32lastscore = own;
+            rank = OwnRank(hero, i + 1, own);
             answer._myRank = rank;
             continue;
         }
         const int person = OtherAt(i, ownPlace);
+        rank.i32rank = i + 1;
         rank._i32lastrank = lastRankAt(i);
         rank.dwcharunique = others[person].Unique;
         rank._wUserName = others[person].Name;

@@ -35,13 +35,16 @@ FightBook::Week WeekOf(const FightBook& book, int week) {
 
 Ranked Of(const InventedFighter& one, int person, WebRankType type, int week, int day) {
     const int mark = NumberOfMark(MarkOfInvented(one.Clan));
-    Ranked ranked{one.Unique, one.Job, one.Side, mark, one.Name, one.Clan, 0, 0, 0, 0};
+    Ranked ranked{
+        .Unique = one.Unique, .Job = one.Job, .Side = one.Side, .Mark = mark, .Name = one.Name, .Clan = one.Clan};
     if (type == Fights) {
         ranked.Deaths = person % 3 * FightBook::Won;
         ranked.Kills = (one.Points - ranked.Deaths * FightBook::Lost) / FightBook::Won;
-        ranked.Score = ranked.Before = one.Points;
+        ranked.Score = one.Points;
+        ranked.Before = one.Points;
     } else if (type == LevelOfAll) {
-        ranked.Score = ranked.Before = one.Level;
+        ranked.Score = one.Level;
+        ranked.Before = one.Level;
     } else {
         const FightBook::Week fights = WeekOfInvented(person, week, day);
         ranked.Kills = fights.Kills;
@@ -53,7 +56,7 @@ Ranked Of(const InventedFighter& one, int person, WebRankType type, int week, in
 }
 Ranked Of(Hero& hero, WebRankType type, int week) {
     const FightBook& book = hero.Of<FightBook>();
-    Ranked ranked{hero.Unique, hero.Job, hero.Of<Looks>().Faction, 0, hero.Name, "", 0, 0, 0, 0};
+    Ranked ranked{.Unique = hero.Unique, .Job = hero.Job, .Side = hero.Of<Looks>().Faction, .Name = hero.Name};
     if (hero.OwnClan) {
         ranked.Clan = hero.OwnClan->Name;
         ranked.Mark = NumberOfMark(hero.OwnClan->Mark);

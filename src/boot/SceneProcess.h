@@ -13,6 +13,7 @@ class LoadingUIManager;
 class PackRequest;
 class Server_InspectionCon;
 class Text;
+struct PackLine;
 struct TextAsset;
 
 class SceneProcess : public Component {
@@ -37,11 +38,10 @@ public:
     void SetPrevDownSize(); // a download that was broken off goes on where its bar stood
     void ClearCache();
     void ClearCache_ConfirmRecive(bool bConfirm);
-    Routine LoadDataInfoFromBundle(std::string bundleName, int bundleVer, float size, std::string strDownExplain,
-                                   std::string strDownExplain2);
-    Routine LoadSpriteAtlasDataFromBundle(int bundleVer, float size, std::string strDownExplain,
-                                          std::string strDownExplain2);
-    Routine LoadTextDataFromBundle(int bundleVer, float size, std::string strDownExplain, std::string strDownExplain2);
+    // Each takes over one pack of the list, whose texts are in the player's language by now.
+    Routine LoadDataInfoFromBundle(PackLine line);
+    Routine LoadSpriteAtlasDataFromBundle(PackLine line);
+    Routine LoadTextDataFromBundle(PackLine line);
     Routine IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData);
     void SaveTextDataHash(const TextAsset& textAsset); // the server looks at some tables when the player signs in
     // Takes over a sheet of texts: "Localization" is for the client's own source, "Localization_JP" for the one of that
@@ -66,7 +66,11 @@ public:
     // How far the download has come, with so many megabytes of the pack that is being fetched. The text says where its
     // numbers go: "@" of "※" steps, "#" of "$" megabytes.
     void SetFakeLoading(std::string strDownExplain, float curSize);
-    void GetFakeInfo(float curSize, float& fakeRate, float& fakeLeftSize, float& fakeCurSize);
+    struct FakeInfo {
+        float fakeRate;                  // of all that is to be fetched, 0 to 1
+        float fakeLeftSize, fakeCurSize; // in megabytes
+    };
+    FakeInfo GetFakeInfo(float curSize) const;
     void FakeProgressCall(); // from now on the bar creeps, as nobody knows how long the rest takes
 
     static Ref<SceneProcess> instance;
@@ -97,11 +101,10 @@ private:
                 const std::string& title = "baseValue");
     void ReadAlways(const class Json& answer);
     bool ReadAddresses(const class Json& answer);
-    bool ReadKey(const std::string& value1, const std::string& value2, const std::string& value3);
+    void ReadKey(const std::string& value1, const std::string& value2, const std::string& value3);
 
-    Routine FetchPack(std::string name, int version, float size, std::string downloading, std::string applying,
-                      std::shared_ptr<PackRequest>* result);
-    void PackLoaded(const std::string& name, int version);
+    Routine FetchPack(PackLine line, std::shared_ptr<PackRequest>* result);
+    void PackLoaded(const PackLine& line);
     void MeasureDownload();
 
     struct SceneChange {

@@ -19,52 +19,49 @@
 #include "tables/growth/TextData_EngraveTransform.h"
 
 // Fetches one pack of the list. Without a result the connection was lost, which has been told.
-Routine SceneProcess::FetchPack(std::string name, int version, float size, std::string downloading,
-                                std::string applying, std::shared_ptr<PackRequest>* result) {
-    std::shared_ptr<PackRequest> request = opening.Get(name);
-    opening.Remove(name);
-    if (!request) request = PackCache::Fetch(Client().GetBundleURL(), name, version);
+Routine SceneProcess::FetchPack(PackLine line, std::shared_ptr<PackRequest>* result) {
+    std::shared_ptr<PackRequest> request = opening.Get(line.Name);
+    opening.Remove(line.Name);
+    if (!request) request = PackCache::Fetch(Client().GetBundleURL(), line.Name, line.Version);
     const bool isLarge = IsLargeDownload();
     while (!request->IsDone()) {
-        if (isLarge) SetFakeLoading(downloading, request->Progress() * size);
+        if (isLarge) SetFakeLoading(line.Downloading, request->Progress() * line.Size);
         co_await NextFrame();
     }
     if (request->HasFailed()) {
-        Log::Error("The content pack {}: {}", name, request->Error());
+        Log::Error("The content pack {}: {}", line.Name, request->Error());
         CheckInternet();
         co_return;
     }
     if (!isLarge)
-        SetLoadingUI(applying, NoBar);
-    else if (Preferences().GetInt(name) < version)
-        fDownloadedSize += size;
+        SetLoadingUI(line.Applying, NoBar);
+    else if (Preferences().GetInt(line.Name) < line.Version)
+        fDownloadedSize += line.Size;
     *result = request;
 }
 
-void SceneProcess::PackLoaded(const std::string& name, int version) {
-    Preferences().SetInt(name, version);
+void SceneProcess::PackLoaded(const PackLine& line) {
+    Preferences().SetInt(line.Name, line.Version);
     --assetbundle_DownLoadCheck;
 }
 
-Routine SceneProcess::LoadDataInfoFromBundle(std::string bundleName, int bundleVer, float size,
-                                             std::string strDownExplain, std::string strDownExplain2) {
+Routine SceneProcess::LoadDataInfoFromBundle(PackLine line) {
     std::shared_ptr<PackRequest> request;
-    co_await FetchPack(bundleName, bundleVer, size, strDownExplain, strDownExplain2, &request);
+    co_await FetchPack(line, &request);
     if (!request) co_return;
-    if (const auto* place = DataHolder::PackPlaces().Find(bundleName))
+    if (const auto* place = DataHolder::PackPlaces().Find(line.Name))
         DataHolder::Instance().*(*place) = request->Pack();
-    PackLoaded(bundleName, bundleVer);
+    PackLoaded(line);
 }
 
-Routine SceneProcess::LoadSpriteAtlasDataFromBundle(int bundleVer, float size, std::string strDownExplain,
-                                                    std::string strDownExplain2) {
+Routine SceneProcess::LoadSpriteAtlasDataFromBundle(PackLine line) {
     std::shared_ptr<PackRequest> request;
-    co_await FetchPack(PackName::Atlases, bundleVer, size, strDownExplain, strDownExplain2, &request);
+    co_await FetchPack(line, &request);
     if (!request) co_return;
     Log::Info("SpriteAtlas Set");
     for (const std::shared_ptr<SpriteAtlas>& atlas : request->Pack()->LoadAll<SpriteAtlas>())
         if (const auto* place = DataHolder::AtlasPlaces().Find(atlas->Name)) DataHolder::Instance().*(*place) = atlas;
-    PackLoaded(PackName::Atlases, bundleVer);
+    PackLoaded(line);
 }
 
 // The tables are a pack of their own, enciphered and written as text. None when that can't be read.
@@ -77,10 +74,9 @@ static std::shared_ptr<ContentPack> OpenTables(const std::shared_ptr<TextAsset>&
     return plain ? ContentPack::OpenBytes(*std::move(plain)) : nullptr;
 }
 
-Routine SceneProcess::LoadTextDataFromBundle(int bundleVer, float size, std::string strDownExplain,
-                                             std::string strDownExplain2) {
+Routine SceneProcess::LoadTextDataFromBundle(PackLine line) {
     std::shared_ptr<PackRequest> request;
-    co_await FetchPack(PackName::Tables, bundleVer, size, strDownExplain, strDownExplain2, &request);
+    co_await FetchPack(line, &request);
     if (!request) co_return;
     Log::Info("EnTextData Set");
     std::string key = gainedKey, vector = gainedIv;
@@ -110,7 +106,7 @@ Routine SceneProcess::LoadTextDataFromBundle(int bundleVer, float size, std::str
     for (std::shared_ptr<TextAsset>& asset : tables->LoadAll<TextAsset>()) texts.Add(std::move(asset));
     tableTexts = texts;
     co_await IE_LoadTextData(std::move(texts));
-    PackLoaded(PackName::Tables, bundleVer);
+    PackLoaded(line);
 }
 
 Routine SceneProcess::TablesInLanguage() {

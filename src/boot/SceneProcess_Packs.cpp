@@ -82,11 +82,9 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
     SetPrevDownSize();
     if (IsLargeDownload()) {
         Device().HurriesFrames = false;
-        float rate, left, current;
-        GetFakeInfo(0, rate, left, current);
         ConfirmManager_Update& question = *_LoadingUIManager->ConfirmManager_Update_;
-        question.SetConfirm(left, {this, &SceneProcess::Connect_ConfirmRecive}, Client().bLowBundle,
-                            {this, &SceneProcess::Connect_ConfirmRecive2});
+        question.SetConfirm(GetFakeInfo(0).fakeLeftSize, {this, &SceneProcess::Connect_ConfirmRecive},
+                            Client().bLowBundle, {this, &SceneProcess::Connect_ConfirmRecive2});
     } else {
         SetLoadingUI(Inline("SceneProcess.DownLoad_Assetbundle_list.1192.38"), NoBar);
         Start(BundleDownLoad());
@@ -160,18 +158,19 @@ Routine SceneProcess::AssetBundleLoad_New() {
             ++bundleIndex;
             continue;
         }
-        const std::string name = line->Name, downloading = Localization::Say(line->Downloading),
-                          applying = Localization::Say(line->Applying);
+        line->Downloading = Localization::Say(line->Downloading);
+        line->Applying = Localization::Say(line->Applying);
+        const std::string& name = line->Name;
         if (IsOnlyVersion(name))
             Preferences().SetInt(name, line->Version);
         else if (IsFetched(name)) {
             if (VersionHere(name) < line->Version) PackCache::DeleteVersions(name);
             if (name == PackName::Atlases)
-                co_await LoadSpriteAtlasDataFromBundle(line->Version, line->Size, downloading, applying);
+                co_await LoadSpriteAtlasDataFromBundle(*line);
             else if (name == PackName::Tables)
-                co_await LoadTextDataFromBundle(line->Version, line->Size, downloading, applying);
+                co_await LoadTextDataFromBundle(*line);
             else
-                co_await LoadDataInfoFromBundle(name, line->Version, line->Size, downloading, applying);
+                co_await LoadDataInfoFromBundle(*line);
         }
         ++bundleIndex;
     }

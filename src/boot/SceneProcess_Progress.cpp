@@ -36,21 +36,20 @@ void SceneProcess::SetLoadingUI(const std::string& Explain, float value) {
     screen.Slider_Loading->SetValue(value);
 }
 
-void SceneProcess::GetFakeInfo(float curSize, float& fakeRate, float& fakeLeftSize, float& fakeCurSize) {
-    bool goesOn = prevTotalDownloadSize > 0;
-    float total = goesOn ? prevTotalDownloadSize : fBundleDownLoadSize;
-    float before = goesOn ? prevTotalDownloadSize - fBundleDownLoadSize : 0;
-    fakeRate = total > 0 ? Clamp01((before + fDownloadedSize + curSize) / total) : 1;
-    fakeLeftSize = total * (1 - fakeRate);
-    fakeCurSize = total * fakeRate;
+SceneProcess::FakeInfo SceneProcess::GetFakeInfo(float curSize) const {
+    const bool goesOn = prevTotalDownloadSize > 0;
+    const float total = goesOn ? prevTotalDownloadSize : fBundleDownLoadSize,
+                before = goesOn ? prevTotalDownloadSize - fBundleDownLoadSize : 0;
+    const float rate = total > 0 ? Clamp01((before + fDownloadedSize + curSize) / total) : 1;
+    return {rate, total * (1 - rate), total * rate};
 }
 void SceneProcess::SetFakeLoading(std::string strDownExplain, float curSize) {
-    float rate, left, current;
-    GetFakeInfo(curSize, rate, left, current);
+    const FakeInfo info = GetFakeInfo(curSize);
     std::string text = ReplaceAll(strDownExplain, "@", std::to_string(bundleIndex));
     text = ReplaceAll(text, "※", std::to_string(bundleDownloadCnt));
-    text = ReplaceAll(text, "#", fmt::format("{:.1f}", current));
-    SetLoadingUI(ReplaceAll(text, "$", fmt::format("{:.1f}", left + current)), rate);
+    text = ReplaceAll(text, "#", fmt::format("{:.1f}", info.fakeCurSize));
+    const float whole = info.fakeLeftSize + info.fakeCurSize;
+    SetLoadingUI(ReplaceAll(text, "$", fmt::format("{:.1f}", whole)), info.fakeRate);
 }
 
 // --- Changes of scene: the bar of the picture

@@ -211,13 +211,12 @@ void SceneProcess::ReadAlways(const Json& answer) {
     if (answer.Has("ServerSelect")) DEFINE_URL::select_server = answer["ServerSelect"].Int();
 }
 
-bool SceneProcess::ReadKey(const std::string& value1, const std::string& value2, const std::string& value3) {
+void SceneProcess::ReadKey(const std::string& value1, const std::string& value2, const std::string& value3) {
     List<int> key = ReadKeyText(PickKeyText({value1, value2, value3}));
     if (key.Count() == 3)
         DEFINE_URL::netKey = key;
     else
         Log::Error("The version answer holds no key");
-    return key.Count() == 3;
 }
 
 // False when something is missing that the client can't do without.

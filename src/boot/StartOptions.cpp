@@ -49,7 +49,7 @@ bool StartOptions::ReadSize(const std::string& value) {
            Width <= 7680 && Height <= 4320;
 }
 
-bool StartOptions::Read(int count, char** arguments, std::string& print, bool& failed) {
+std::optional<StartOptions::Refusal> StartOptions::Read(int count, char** arguments) {
     const std::map<std::string, std::pair<bool*, bool>> flags{
         {"--headless", {&Window, false}}, {"--fullscreen", {&FullScreen, true}},
         {"--silent", {&Sound, false}},    {"--fast", {&Fast, true}},
@@ -61,18 +61,10 @@ bool StartOptions::Read(int count, char** arguments, std::string& print, bool& f
                                                     {"--language", &Language},    {"--scene", &Scene},
                                                     {"--make-packs", &MakePacks}, {"--untranslated", &Untranslated}};
     const std::map<std::string, int*> numbers{{"--date", &Date}, {"--seed", &Seed}};
-    const auto fail = [&](const std::string& why) {
-        print = why;
-        failed = true;
-        return false;
-    };
-    failed = false;
+    const auto fail = [](const std::string& why) { return Refusal{why, true}; };
     for (int i = 1; i < count; ++i) {
         const std::string name = arguments[i];
-        if (name == "--help" || name == "-h") {
-            print = Help;
-            return false;
-        }
+        if (name == "--help" || name == "-h") return Refusal{Help, false};
         if (const auto flag = flags.find(name); flag != flags.end()) {
             *flag->second.first = flag->second.second;
             continue;
@@ -92,5 +84,5 @@ bool StartOptions::Read(int count, char** arguments, std::string& print, bool& f
         else if (name == "--size" && !ReadSize(value))
             return fail("--size is WIDTHxHEIGHT, such as 1280x720\n");
     }
-    return true;
+    return std::nullopt;
 }

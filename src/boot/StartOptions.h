@@ -26,8 +26,13 @@ struct StartOptions {
     int Date = 0;        // when fast time begins, in seconds since 1970; 0 is the present
     int Seed = 1;        // of what a script leaves to chance
 
-    // Reads the command line. False when the client should end, with what to print; Failed tells a mistake from --help.
-    bool Read(int count, char** arguments, std::string& print, bool& failed);
+    // What the client says instead of starting.
+    struct Refusal {
+        std::string Text;
+        bool IsMistake; // else it was asked for help
+    };
+    // Reads the command line. None when the client can start that way.
+    std::optional<Refusal> Read(int count, char** arguments);
     static StartOptions& Current();
 
     // The file with the keys that the client, its packs and its server share.

@@ -105,7 +105,7 @@ void App::SetPaused(bool paused) {
 }
 
 void App::End() {
-    SceneWorld::DestroyAll(true);
+    SceneWorld::DestroyAll();
     Routines::Reset();
     Scenes::Reset();
     Tween::Reset();
@@ -150,7 +150,7 @@ void Scenes::Proceed() {
     if (scenes.Next.empty()) return;
     scenes.Active = std::exchange(scenes.Next, {});
     auto loads = std::exchange(scenes.Loads, {});
-    SceneWorld::DestroyAll(false);
+    SceneWorld::DestroyScene();
     Guarded("scene", [&] { scenes.Builders[scenes.Active](); });
     for (const auto& load : loads) load->done = true;
 }

@@ -12,10 +12,11 @@ struct Tile;
 // What a thing on a tile has to know of what is around it. A block fills its tile and is of one piece with those beside
 // it; others run on in one direction at the most, as walls do.
 struct TileNeighbours {
-    Vector2 Next = {};  // the way in the picture to the tile that it runs on to; of a block to the lower right one
-    Vector2 Aside = {}; // of a block: to the lower left one
-    uint8_t Open = 0;   // of a block: a bit for each of TilesAround without one; of others a FreeEnd
-    uint8_t Sway = 0;   // see TileLook::SwayAt
+    Vector2 Next = {};     // the way in the picture to the tile that it runs on to; of a block to the lower right one
+    Vector2 Aside = {};    // of a block: to the lower left one
+    uint8_t OpenSides = 0; // of a block: a bit for each of TilesAround without one
+    uint8_t FreeEnds = 0;  // of what runs on: bits of FreeEnd
+    uint8_t Sway = 0;      // see TileLook::SwayAt
 };
 // Where what runs on simply ends, in the direction that it runs in or on the other side.
 enum FreeEnd : uint8_t { FreeAhead = 1, FreeBehind = 2 };
@@ -53,8 +54,8 @@ public:
 };
 constexpr int TilesAround[8][2] = {{1, 0}, {1, 1}, {0, 1}, {-1, 1}, {-1, 0}, {-1, -1}, {0, -1}, {1, -1}};
 
-// The free ends of what runs on that way: it may be joined to the next tile, or to a gate, which stands in the middle of
-// three.
+// The free ends of what runs on that way: it may be joined to the next tile, or to a gate, which stands in the middle
+// of three.
 template <typename LookAt>
 uint8_t FreeEnds(Vector2 way, LookAt lookAt) {
     const int right = static_cast<int>(way.X), up = static_cast<int>(way.Y);

@@ -208,7 +208,7 @@ void AudioSource::Enabled() {
     if (PlayWhenShown) Play();
 }
 
-void Audio::PlayOnceAt(const std::shared_ptr<AudioClip>& clip, const Vector3&, float volume) {
+void Audio::PlayOnce(const std::shared_ptr<AudioClip>& clip, float volume) {
     if (!clip) return;
     AudioDevice::Get().Add(clip, volume, nullptr);
     Played.Fire(*clip, volume);

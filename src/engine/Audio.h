@@ -41,8 +41,8 @@ private:
 
 class Audio {
 public:
-    // Plays a clip once, on nobody's source. It is heard alike at every position: the volume says how near it is.
-    static void PlayOnceAt(const std::shared_ptr<AudioClip>& clip, const Vector3& position, float volume = 1);
+    // Plays a clip once, on nobody's source. It comes from no place: the volume says how near it is.
+    static void PlayOnce(const std::shared_ptr<AudioClip>& clip, float volume = 1);
     // Holds all sound where it is.
     static void SetPaused(bool paused);
     // Told of every clip that starts, with its volume.

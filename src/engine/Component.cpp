@@ -43,10 +43,10 @@ void Component::Repeat(std::string_view name, float first, float every, std::fun
     SceneWorld::AddDelayed({this, std::string(name), std::move(call), due, std::max(every, 0.f)});
 }
 void Component::CancelDelayed(std::string_view action) {
-    SceneWorld::CancelDelayed(*this, &action);
+    SceneWorld::CancelDelayed(*this, action);
 }
 void Component::CancelAllDelayed() {
-    SceneWorld::CancelDelayed(*this, nullptr);
+    SceneWorld::CancelAllDelayed(*this);
 }
 bool Component::IsDelayed(std::string_view action) const {
     return SceneWorld::IsDelayed(*this, action);

@@ -16,7 +16,8 @@ struct PackEntry {
     bool IsForAnyName = false; // the pack lacks the name that was asked for
 };
 
-// A load that a routine waits for; the asset is none when the pack has none of that name and kind.
+// A load that a routine waits for: for one pass, since an open pack has all of it in memory. The asset is none when the
+// pack has none of that name and kind.
 template <typename T>
 struct AssetRequest {
     std::shared_ptr<T> Asset;

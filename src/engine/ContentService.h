@@ -32,11 +32,6 @@ public:
         std::shared_ptr<ContentPack> pack = PackOf(address, T::PackType);
         return pack ? pack->Load<T>(address) : nullptr;
     }
-    template <typename T>
-    static std::shared_ptr<AssetRequest<T>> LoadAsync(std::string_view address) {
-        return std::make_shared<AssetRequest<T>>(AssetRequest<T>{Load<T>(address)});
-    }
-    static bool Has(std::string_view address, std::string_view type) { return PackOf(address, type) != nullptr; }
 
 private:
     static std::shared_ptr<ContentPack> PackOf(std::string_view address, std::string_view type);

@@ -78,7 +78,8 @@ Ref<Driver> Driver::Make() {
     return object->AddComponent<Driver>();
 }
 
-List<Driver::Line> Driver::ReadLines(const std::string& script, const std::string& source) {
+List<Driver::Line> Driver::ReadLines(const std::string& script, const std::string& source,
+                                     const List<std::string>& given) {
     List<Line> lines;
     int number = 0;
     for (size_t at = 0; at < script.size();) {
@@ -87,6 +88,8 @@ List<Driver::Line> Driver::ReadLines(const std::string& script, const std::strin
         at = end + 1;
         ++number;
         List<std::string> words = SplitWords(line);
+        for (std::string& word : words)
+            for (int i = 0; i < given.Count(); ++i) word = ReplaceAll(word, fmt::format("${}", i + 1), given[i]);
         if (!words.Empty()) lines.Add({source, number, words});
     }
     return lines;
@@ -155,14 +158,14 @@ Routine Driver::Run(List<Line> lines) {
             else
                 WritePicture(first);
         } else if (command == "play") {
-            Insert(lines, i + 1, first);
+            Insert(lines, i + 1, words);
         } else if (command == "repeat") {
             Repeat(lines, i + 1, static_cast<int>(ReadNumber(words, 1, 1)), static_cast<int>(ReadNumber(words, 3, 1)));
         } else if (command == "choose") {
             Choose(lines, i + 1, static_cast<int>(ReadNumber(words, 1, 1)));
         } else if (auto own = Commands().find(command); own != Commands().end()) {
             const List<std::string> arguments(words.begin() + 1, words.end());
-            while ((wrong = own->second(arguments)) == "again") co_await NextFrame();
+            while ((wrong = own->second(arguments)) == Again) co_await NextFrame();
         } else if (!RunAtOnce(words)) {
             wrong = "there is no such command";
         }
@@ -231,13 +234,14 @@ Routine Driver::Drag(Vector2 from, Vector2 to, double seconds) {
 
 // --- Commands that change the script
 
-void Driver::Insert(List<Line>& lines, int at, const std::string& path) {
-    const std::optional<std::string> script = Files::Read(path);
+void Driver::Insert(List<Line>& lines, int at, const List<std::string>& words) {
+    const std::optional<std::string> script = words.Has(1) ? Files::Read(words[1]) : std::nullopt;
     if (!script) {
         wrong = "it can't be read";
         return;
     }
-    for (const Line& line : ReadLines(*script, path))
+    const List<std::string> given(words.begin() + 2, words.end());
+    for (const Line& line : ReadLines(*script, words[1], given))
         if (line.Words[0] != "picture") lines.Insert(at++, line);
 }
 

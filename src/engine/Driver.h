@@ -7,10 +7,11 @@
 //     wait 1.5                    seconds
 //
 //     press "시작하기"             the topmost visible element with that text; or an object by its name or its picture;
-//                                 or a point 640,360 of a screen of 1280 by 720, whatever its size; fails when something
-//                                 else lies there
+//                                 or a point 640,360 of a screen of 1280 by 720, whatever its size; fails when
+//                                 something else lies there
 //     press Slot#3                the third of that name, text or picture; rows of a list are counted from its top
-//     press "구매" of UICon_Store  what belongs to something: below it, or beside it, such as the button in the row that
+//     press "구매" of UICon_Store  what belongs to something: below it, or beside it, such as the button in the row
+//     that
 //                                 tells of it: "구매" of "무쇠 환도". Goes on: Btn_Plus of Slot#3 of UICon_Store
 //     press right of Slider_Sound beside its edge, not in the middle; also left, top and bottom
 //     answer "확인"                presses it if it can be seen, for questions that come by chance
@@ -34,6 +35,7 @@
 //     expect work 16.7            the same of the main thread's work, however busy the machine is with other things
 //
 //     play scripts/login.drive    another script without its pictures, then goes on
+//     play eat.drive "떡" 3        the same; in its lines $1 stands for 떡, and $2 for 3
 //     repeat 2 lines 20 times     the two that follow
 //     choose 3                    only one of the next three lines, drawn by --seed: 1 plays the first, 2 the second …
 //     try press "취소"             the same without the "try", but it may fail
@@ -54,14 +56,24 @@ public:
     bool IsDone() const { return done; }
     const std::string& Failure() const { return failure; } // empty while all went well
 
+    struct Line {
+        std::string Source;
+        int Number;
+        List<std::string> Words;
+    };
+    // The lines with their words. What is given takes the places of $1, $2 and so on.
+    static List<Line> ReadLines(const std::string& script, const std::string& source,
+                                const List<std::string>& given = {});
+
     // --- How all scripts are played
     static inline int Seed = 1;        // what they leave to chance goes by it
     static inline bool GoesOn = false; // a script doesn't end with what fails
 
     // --- What the game and the window add
     // Words are the command's arguments. It returns what went wrong, or an empty text; one that takes its time returns
-    // "again" until it is over, and is called in each frame.
+    // Again until it is over, and is called in each frame.
     using Command = std::function<std::string(const List<std::string>& words)>;
+    static constexpr const char Again[] = "again";
     static void AddCommand(const std::string& name, Command command);
     // Writes what is seen to a file; set by the window or by a test.
     static std::function<bool(const std::string& path)> TakePicture;
@@ -83,12 +95,6 @@ public:
     static double MemoryTaken(); // the most until now, in MB; 0 with sanitizers, which take several times as much
 
 private:
-    struct Line {
-        std::string Source;
-        int Number;
-        List<std::string> Words;
-    };
-    static List<Line> ReadLines(const std::string& script, const std::string& source);
     static bool Holds(const std::string& kind, const std::string& what);
     static Ref<Driver> Make();
 
@@ -97,9 +103,9 @@ private:
     // What the commands do. Whatever goes wrong stands in `wrong` then.
     Routine Press(std::string word, std::optional<double> seconds); // a tap without seconds
     Routine Drag(Vector2 from, Vector2 to, double seconds);
-    void Insert(List<Line>& lines, int at, const std::string& path);
-    void Repeat(List<Line>& lines, int from, int count, int times); // so many lines
-    void Choose(List<Line>& lines, int from, int count);            // one of them
+    void Insert(List<Line>& lines, int at, const List<std::string>& words); // of the line that plays a script
+    void Repeat(List<Line>& lines, int from, int count, int times);         // so many lines
+    void Choose(List<Line>& lines, int from, int count);                    // one of them
     void WritePicture(const std::string& path);
     bool RunAtOnce(const List<std::string>& words); // false when there is no such command
 

@@ -87,10 +87,10 @@ private:
         Function Run;
         std::function<void(Referable&, Args...)> RunOn;
         Ref<Referable> Owner;
-        bool Owned = false;
-        std::array<char, 2 * sizeof(void*)> Operation{};
+        bool Owned = false;                              // also once the owner is gone
+        std::array<char, 2 * sizeof(void*)> Operation{}; // of the owner, for Remove
         bool On = true;
-        bool Bound = false;
+        bool Bound = false; // by the layout
     };
     int Append(Entry entry) {
         entry.Token = ++lastToken;

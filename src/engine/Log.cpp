@@ -10,16 +10,11 @@ const std::thread::id mainThread = std::this_thread::get_id();
 std::mutex pendingLock;
 std::vector<LogEntry> pending;
 bool console = true;
-LogKind leastImportant = LogKind::Warning;
 bool delivering = false;
 std::vector<LogEntry> writtenMeanwhile;
 
-int Importance(LogKind kind) {
-    switch (kind) {
-    case LogKind::Log: return 0;
-    case LogKind::Warning: return 1;
-    default: return 2;
-    }
+bool IsForConsole(LogKind kind) {
+    return console && kind != LogKind::Log;
 }
 
 bool IsFailure(LogKind kind) {
@@ -27,7 +22,7 @@ bool IsFailure(LogKind kind) {
 }
 
 void Deliver(const LogEntry& entry) {
-    if (console && Importance(entry.Kind) >= Importance(leastImportant)) {
+    if (IsForConsole(entry.Kind)) {
         std::string line = fmt::format("[{}] {}\n", Log::KindName(entry.Kind), entry.Text);
         if (!entry.Trace.empty()) line += entry.Trace + "\n";
         std::fwrite(line.data(), 1, line.size(), stderr);
@@ -50,12 +45,10 @@ const char* Log::KindName(LogKind kind) {
 }
 
 bool Log::IsRead(LogKind kind) {
-    return Entries.Count() > 0 || (Failures.Count() > 0 && IsFailure(kind)) ||
-           (console && Importance(kind) >= Importance(leastImportant));
+    return Entries.Count() > 0 || (Failures.Count() > 0 && IsFailure(kind)) || IsForConsole(kind);
 }
-void Log::SetConsole(bool on, LogKind least) {
+void Log::SetConsole(bool on) {
     console = on;
-    leastImportant = least;
 }
 
 void Log::Write(LogKind kind, std::string text, std::string trace) {

@@ -38,7 +38,7 @@ public:
     static Handlers<const LogEntry&> Failures;
     // Kinds that nobody reads cost nothing: the console shows warnings and worse, subscribers see all.
     static bool IsRead(LogKind kind);
-    static void SetConsole(bool on, LogKind leastImportant = LogKind::Warning);
+    static void SetConsole(bool on);
     // Delivers what other threads wrote; called once a frame.
     static void DeliverPending();
     static const char* KindName(LogKind kind);

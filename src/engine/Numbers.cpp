@@ -71,8 +71,8 @@ struct NumberDigits {
         size_t mark = text.find('e');
         int exponent = 0;
         std::from_chars(text.data() + mark + (text[mark + 1] == '+' ? 2 : 1), text.data() + text.size(), exponent);
-        std::string digits =
-            text.substr(0, 1) + text.substr(std::min<size_t>(2, mark), mark - std::min<size_t>(2, mark));
+        std::string digits = text.substr(0, mark);
+        std::erase(digits, '.');
         int point = exponent + 1;
         if (point <= 0) digits.insert(0, 1 - point, '0'), point = 1;
         if (static_cast<int>(digits.size()) < point) digits.append(point - digits.size(), '0');

@@ -11,7 +11,7 @@
 struct RoutineState {
     Ref<Component> Owner;
     Routine::Handle Outer, Current; // the started flow and the innermost one that it awaits
-    Wait For;
+    Wait Waiting;
     double Due = 0;
     int WaitingSince = 0;
     bool Stepping = false, Ended = false, Stopped = false;
@@ -21,7 +21,7 @@ struct RoutineState {
         Ended = true;
         if (Outer) std::exchange(Outer, nullptr).destroy();
         Current = nullptr;
-        For = {};
+        Waiting = {};
     }
     ~RoutineState() {
         if (Outer) Outer.destroy();
@@ -36,10 +36,10 @@ struct Held {
 std::vector<Held> routines;
 
 void SetWait(RoutineState& state, Wait wait) {
-    state.For = std::move(wait);
+    state.Waiting = std::move(wait);
     state.WaitingSince = Clock::FrameNumber();
-    if (state.For.For == Wait::GameSeconds) state.Due = Clock::ExactGameTime() + state.For.Length;
-    if (state.For.For == Wait::RealSeconds) state.Due = Clock::ExactRealTime() + state.For.Length;
+    if (state.Waiting.For == Wait::GameSeconds) state.Due = Clock::ExactGameTime() + state.Waiting.Length;
+    if (state.Waiting.For == Wait::RealSeconds) state.Due = Clock::ExactRealTime() + state.Waiting.Length;
 }
 
 // Runs the routine to its next wait. Ended children hand over to their parents here.
@@ -65,13 +65,13 @@ void Resume(RoutineState& state) {
 }
 
 bool IsDue(RoutineState& state) {
-    switch (state.For.For) {
+    switch (state.Waiting.For) {
     case Wait::GameSeconds: return Clock::ExactGameTime() >= state.Due;
     case Wait::RealSeconds: return Clock::ExactRealTime() >= state.Due;
     case Wait::Condition: {
         bool met = false;
         // A test that fails ends its routine, as if the routine itself had thrown.
-        if (!Guarded("routine", [&] { met = state.For.Test(); })) state.End();
+        if (!Guarded("routine", [&] { met = state.Waiting.Test(); })) state.End();
         return met;
     }
     default: return true;
@@ -156,14 +156,15 @@ void Routines::StopAllOf(const Component& owner) {
 void Routines::RunFramePass() {
     int frame = Clock::FrameNumber();
     RunPass([frame](const RoutineState& state) {
-        return state.For.For != Wait::FrameEnd && state.For.For != Wait::AfterFixedStep && state.WaitingSince != frame;
+        return state.Waiting.For != Wait::FrameEnd && state.Waiting.For != Wait::AfterFixedStep &&
+               state.WaitingSince != frame;
     });
 }
 void Routines::RunFixedPass() {
-    RunPass([](const RoutineState& state) { return state.For.For == Wait::AfterFixedStep; });
+    RunPass([](const RoutineState& state) { return state.Waiting.For == Wait::AfterFixedStep; });
 }
 void Routines::RunEndOfFramePass() {
-    RunPass([](const RoutineState& state) { return state.For.For == Wait::FrameEnd; });
+    RunPass([](const RoutineState& state) { return state.Waiting.For == Wait::FrameEnd; });
 }
 void Routines::Reset() {
     for (const Held& one : std::exchange(routines, {}))

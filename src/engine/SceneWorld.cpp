@@ -122,7 +122,7 @@ void SceneWorld::End(Component* component) {
         Guarded("Disabled", [&] { component->Disabled(); });
     }
     Routines::StopAllOf(*component);
-    CancelDelayed(*component, nullptr);
+    CancelAllDelayed(*component);
     if (component->created) Guarded("Destroyed", [&] { component->Destroyed(); });
 }
 
@@ -165,10 +165,13 @@ void SceneWorld::Delete(SceneObject* object) {
     if (heldInterface) InterfaceTree::Changed();
 }
 
-void SceneWorld::DestroyAll(bool alsoKept) {
-    std::vector<SceneObject*> roots = Roots;
-    for (SceneObject* root : roots)
-        if (alsoKept || !root->keptAcrossScenes) QueueDestroy(Ref<SceneObject>(root));
+void SceneWorld::DestroyScene() {
+    for (SceneObject* root : Roots)
+        if (!root->keptAcrossScenes) QueueDestroy(Ref<SceneObject>(root));
+    DestroyQueued();
+}
+void SceneWorld::DestroyAll() {
+    for (SceneObject* root : Roots) QueueDestroy(Ref<SceneObject>(root));
     DestroyQueued();
 }
 
@@ -178,9 +181,13 @@ void SceneWorld::AddDelayed(DelayedCall call) {
     delayed.push_back(std::make_shared<DelayedCall>(std::move(call)));
 }
 
-void SceneWorld::CancelDelayed(const Component& owner, const std::string_view* name) {
+void SceneWorld::CancelDelayed(const Component& owner, std::string_view name) {
     for (auto& call : delayed)
-        if (call && call->Owner.Get() == &owner && (!name || call->Name == *name)) call = nullptr;
+        if (call && call->Owner.Get() == &owner && call->Name == name) call = nullptr;
+}
+void SceneWorld::CancelAllDelayed(const Component& owner) {
+    for (auto& call : delayed)
+        if (call && call->Owner.Get() == &owner) call = nullptr;
 }
 
 bool SceneWorld::IsDelayed(const Component& owner, std::string_view name) {

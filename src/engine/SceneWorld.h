@@ -22,7 +22,8 @@ public:
 
     static void QueueDestroy(const Ref<Referable>& target);
     static void DestroyQueued();
-    static void DestroyAll(bool alsoKept);
+    static void DestroyScene(); // but for what is kept across scenes
+    static void DestroyAll();
 
     struct DelayedCall {
         Ref<Component> Owner;
@@ -36,7 +37,8 @@ public:
         int MadeInFrame = 0;
     };
     static void AddDelayed(DelayedCall call);
-    static void CancelDelayed(const Component& owner, const std::string_view* name);
+    static void CancelDelayed(const Component& owner, std::string_view name);
+    static void CancelAllDelayed(const Component& owner);
     static bool IsDelayed(const Component& owner, std::string_view name);
     static void RunDelayed();
 

@@ -5,12 +5,20 @@
 namespace {
 constexpr char32_t Replacement = 0xFFFD;
 
+// How many bytes follow the first of a character that takes several; 0 when none begins with it.
+int BytesBehind(unsigned char first) {
+    if (first < 0xC2) return 0;
+    if (first < 0xE0) return 1;
+    if (first < 0xF0) return 2;
+    return first < 0xF5 ? 3 : 0;
+}
+
 // Takes one character off the front; a bad byte counts as one character.
 char32_t TakeCharacter(std::string_view& text) {
     auto at = [&](size_t i) { return static_cast<unsigned char>(text[i]); };
-    unsigned char first = at(0);
-    int more = first < 0x80 ? 0 : first >= 0xC2 && first < 0xE0 ? 1 : (first & 0xF0) == 0xE0 ? 2 : first < 0xF5 ? 3 : 0;
-    if (first < 0x80 || more == 0 || first < 0xC2) {
+    const unsigned char first = at(0);
+    const int more = BytesBehind(first);
+    if (more == 0) {
         text.remove_prefix(1);
         return first < 0x80 ? first : Replacement;
     }

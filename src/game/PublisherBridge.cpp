@@ -23,9 +23,12 @@ void PublisherBridge::TellRole() const {
     const GameMain& game = Game();
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (!own) return;
-    const std::array<std::string, 6> role{
-        std::to_string(game.myChannel), Client().GetCurServer(),    own->userName,
-        DEFINE_URL::androidJO_UID,      std::to_string(own->level), std::to_string(game._PlayData->_ContentsPower[PowerOf::Everything])};
+    const std::array<std::string, 6> role{std::to_string(game.myChannel),
+                                          Client().GetCurServer(),
+                                          own->userName,
+                                          DEFINE_URL::androidJO_UID,
+                                          std::to_string(own->level),
+                                          std::to_string(game._PlayData->_ContentsPower[PowerOf::Everything])};
     RoleInfo(role);
     Log::Info("RoleInfo : {}", fmt::join(role, " / "));
 }

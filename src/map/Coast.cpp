@@ -13,87 +13,111 @@ class LandAround {
 public:
     LandAround(const Tilemap::Bounds& bounds, const std::function<bool(int x, int y)>& isLand)
         : across(bounds.Width + 2 * Beyond + 1) {
-        constexpr std::array<float, 8> weights{1, 7, 21, 35, 35, 21, 7, 1}; // of the tiles on both sides of a corner
-        constexpr int half = weights.size() / 2;
-        constexpr float weightOfAll = 128;
-        std::vector<float> alongX(static_cast<size_t>(across * (bounds.Height + 2 * Beyond + 1)));
-        land.resize(alongX.size());
+        std::vector<float> alongRows(static_cast<size_t>(across * (bounds.Height + 2 * Beyond + 1)));
         for (int y = 0; y < bounds.Height; ++y)
             for (int x = 0; x < bounds.Width; ++x)
-                for (int i = 0; i < 2 * half && (i > 0 || isLand(x, y)); ++i)
-                    if (const int corner = x - half + 1 + i; corner >= -Beyond && corner <= bounds.Width + Beyond)
-                        alongX[At(corner, y)] += weights[static_cast<size_t>(i)] / weightOfAll;
+                if (isLand(x, y))
+                    ForCornersNear(x, bounds.Width, [&](int corner, float part) { alongRows[At(corner, y)] += part; });
+        land.resize(alongRows.size());
         for (int y = 0; y < bounds.Height; ++y)
-            for (int i = 0; i < 2 * half; ++i)
+            ForCornersNear(y, bounds.Height, [&](int corner, float part) {
                 for (int x = -Beyond; x <= bounds.Width + Beyond; ++x)
-                    if (const int corner = y - half + 1 + i; corner >= -Beyond && corner <= bounds.Height + Beyond)
-                        land[At(x, corner)] += alongX[At(x, y)] * weights[static_cast<size_t>(i)] / weightOfAll;
+                    land[At(x, corner)] += alongRows[At(x, y)] * part;
+            });
     }
     float operator()(int x, int y) const { return land[At(x, y)]; }
 
 private:
+    // Along one way a tile counts for the four corners on each side of it, the nearer the more. All that count for a
+    // corner together make 1.
+    template <typename Give>
+    static void ForCornersNear(int tile, int tiles, Give give) {
+        constexpr float parts[]{1 / 128.f,  7 / 128.f,  21 / 128.f, 35 / 128.f,
+                                35 / 128.f, 21 / 128.f, 7 / 128.f,  1 / 128.f};
+        int corner = tile - 3;
+        for (const float part : parts) {
+            if (corner >= -Beyond && corner <= tiles + Beyond) give(corner, part);
+            ++corner;
+        }
+    }
     size_t At(int x, int y) const { return static_cast<size_t>((y + Beyond) * across + x + Beyond); }
 
     int across;
     std::vector<float> land;
 };
+
+constexpr float Level = 0.2f; // of the line; the outermost corners of land have a little more
+
+Vector2 InPixels(const Vector2& part, Vector2 size) {
+    return {part.X * size.X, part.Y * size.Y};
+}
+
+void DrawLine(Painter& painter, const CoastPiece& piece, Vector2 size, Vector2 lift) {
+    constexpr float LineWidth = 0.003f; // of the picture
+    const float width = size.X * LineWidth;
+    const Color line = piece.Look->IsBlock() ? Hex(0x24222A) : Hex(0x384D40);
+    for (size_t i = 0; i + 1 < piece.Line.size(); i += 2) {
+        const Vector2 from = InPixels(piece.Line[i], size) - lift, to = InPixels(piece.Line[i + 1], size) - lift;
+        painter.DrawLine(from, to, line, width);
+        for (const Vector2& end : {from, to})
+            painter.FillEllipse({end.X - width / 2, end.Y - width / 2, width, width}, line);
+    }
+}
+void Fill(Painter& painter, const CoastPiece& piece, Vector2 size, Vector2 lift, const Color& color) {
+    constexpr float Wider = 0.8f; // pixels, or a net would show between the pieces
+    Vector2 middle;
+    for (const Vector2& corner : piece.Corners)
+        middle = middle + InPixels(corner, size) / static_cast<float>(piece.Corners.size());
+    std::vector<Vector2> wider;
+    for (const Vector2& corner : piece.Corners) {
+        const Vector2 place = InPixels(corner, size), out = place - middle;
+        wider.push_back(place + out * (Wider / std::max(out.Length(), Wider)) - lift);
+    }
+    painter.FillPolygon(wider, color);
+}
 } // namespace
 
 std::vector<CoastPiece> CoastPiece::Of(const Tilemap::Bounds& bounds, const std::function<bool(int x, int y)>& isLand,
                                        const std::function<const GroundLook*(int x, int y)>& lookAt,
                                        const std::function<Vector2(int x, int y)>& placeOf) {
-    constexpr float level = 0.2f; // of the line; the outermost corners of land have a little more
     const LandAround land(bounds, isLand);
+    // Goes once round the tile: what has enough land belongs to the piece, and the line crosses the sides between such
+    // a corner and another one.
+    const auto cutOut = [&](CoastPiece& piece, int x, int y) {
+        constexpr int corners[4][2] = {{0, 0}, {1, 0}, {1, 1}, {0, 1}};
+        for (size_t i = 0; i < 4; ++i) {
+            const auto& [fromX, fromY] = corners[i];
+            const auto& [toX, toY] = corners[(i + 1) % 4];
+            const float here = land(x + fromX, y + fromY), next = land(x + toX, y + toY);
+            const Vector2 from = placeOf(x + fromX, y + fromY);
+            if (here >= Level) piece.Corners.push_back(from);
+            if ((here >= Level) == (next >= Level)) continue;
+            piece.Line.push_back(from + (placeOf(x + toX, y + toY) - from) * ((Level - here) / (next - here)));
+            piece.Corners.push_back(piece.Line.back());
+        }
+    };
     std::vector<CoastPiece> pieces;
     for (int y = -Beyond; y < bounds.Height + Beyond; ++y)
         for (int x = -Beyond; x < bounds.Width + Beyond; ++x) {
             if (isLand(x, y)) continue;
-            if (std::max({land(x, y), land(x + 1, y), land(x + 1, y + 1), land(x, y + 1)}) < level) continue;
+            if (std::max({land(x, y), land(x + 1, y), land(x + 1, y + 1), land(x, y + 1)}) < Level) continue;
             CoastPiece piece{{}, {}, lookAt(std::clamp(x, 0, bounds.Width - 1), std::clamp(y, 0, bounds.Height - 1))};
-            constexpr int corners[4][2] = {{0, 0}, {1, 0}, {1, 1}, {0, 1}};
-            for (size_t i = 0; i < 4; ++i) {
-                const auto& [fromX, fromY] = corners[i];
-                const auto& [toX, toY] = corners[(i + 1) % 4];
-                const float here = land(x + fromX, y + fromY), next = land(x + toX, y + toY);
-                const Vector2 from = placeOf(x + fromX, y + fromY);
-                if (here >= level) piece.Corners.push_back(from);
-                if ((here >= level) == (next >= level)) continue;
-                piece.Line.push_back(from + (placeOf(x + toX, y + toY) - from) * ((level - here) / (next - here)));
-                piece.Corners.push_back(piece.Line.back());
-            }
+            cutOut(piece, x, y);
             if (piece.Corners.size() > 2) pieces.push_back(std::move(piece));
         }
     return pieces;
 }
 
-void CoastPiece::Draw(Painter& painter, const std::vector<CoastPiece>& coast, Vector2 size, float rockHeight) {
-    const bool isTop = rockHeight > 0;
-    constexpr float LineWidth = 0.003f; // of the picture
-    const float lineWidth = size.X * LineWidth;
-    const Vector2 lift(0, rockHeight);
-    const auto placeOf = [&](const Vector2& part) { return Vector2(part.X * size.X, part.Y * size.Y); };
+void CoastPiece::DrawGround(Painter& painter, const std::vector<CoastPiece>& coast, Vector2 size) {
+    constexpr Color RockSide = Hex(0x5C5860);
+    for (const CoastPiece& piece : coast) DrawLine(painter, piece, size, {});
     for (const CoastPiece& piece : coast)
-        for (size_t i = 0; i + 1 < piece.Line.size() && (!isTop || piece.Look->IsBlock()); i += 2) {
-            const Color line = piece.Look->IsBlock() ? Hex(0x24222A) : Hex(0x384D40);
-            const Vector2 from = placeOf(piece.Line[i]) - lift, to = placeOf(piece.Line[i + 1]) - lift;
-            painter.DrawLine(from, to, line, lineWidth);
-            for (const Vector2& end : {from, to})
-                painter.FillEllipse({end.X - lineWidth / 2, end.Y - lineWidth / 2, lineWidth, lineWidth}, line);
-        }
-    for (const CoastPiece& piece : coast) {
-        const bool isRock = piece.Look->IsBlock();
-        if (isTop && !isRock) continue;
-        Vector2 middle;
-        for (const Vector2& corner : piece.Corners)
-            middle = middle + placeOf(corner) / static_cast<float>(piece.Corners.size());
-        std::vector<Vector2> wider; // or a net would show between them
-        for (const Vector2& corner : piece.Corners) {
-            const Vector2 place = placeOf(corner), out = place - middle;
-            wider.push_back(place + out * (0.8f / std::max(out.Length(), 0.8f)) - lift);
-        }
-        constexpr Color side = Hex(0x5C5860);
-        painter.FillPolygon(wider, isTop    ? BlockTopColor(piece.Look->Ground)
-                                   : isRock ? side
-                                            : GroundColor(piece.Look->Ground));
-    }
+        Fill(painter, piece, size, {}, piece.Look->IsBlock() ? RockSide : GroundColor(piece.Look->Ground));
+}
+void CoastPiece::DrawRocks(Painter& painter, const std::vector<CoastPiece>& coast, Vector2 size, float height) {
+    const Vector2 lift(0, height);
+    for (const CoastPiece& piece : coast)
+        if (piece.Look->IsBlock()) DrawLine(painter, piece, size, lift);
+    for (const CoastPiece& piece : coast)
+        if (piece.Look->IsBlock()) Fill(painter, piece, size, lift, BlockTopColor(piece.Look->Ground));
 }

@@ -13,8 +13,9 @@ struct CoastPiece {
     static std::vector<CoastPiece> Of(const Tilemap::Bounds& bounds, const std::function<bool(int x, int y)>& isLand,
                                       const std::function<const GroundLook*(int x, int y)>& lookAt,
                                       const std::function<Vector2(int x, int y)>& placeOf);
-    // The ground, or above it the top of the rocks.
-    static void Draw(Painter& painter, const std::vector<CoastPiece>& coast, Vector2 size, float rockHeight = 0);
+    // On a picture of that size: the ground, and above it the tops of the rocks.
+    static void DrawGround(Painter& painter, const std::vector<CoastPiece>& coast, Vector2 size);
+    static void DrawRocks(Painter& painter, const std::vector<CoastPiece>& coast, Vector2 size, float height);
 
     std::vector<Vector2> Corners;
     std::vector<Vector2> Line; // pairs of ends

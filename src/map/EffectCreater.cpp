@@ -13,22 +13,15 @@ COMPONENT(ParticleToTarget, Component, FIELDS(Target, system, targetYAddition), 
 
 // --- Buff effects
 
-void EffectCreater::MakeEffect(Dele_EffectCreateAftetr dele_EffectCreateAftetr, const EffectData& effectData,
-                               float fDelayT, uint32_t who, uint32_t target, float ShotSoundDeleay, int) {
-    Start(Make(std::move(dele_EffectCreateAftetr), effectData, effectData.ShotEfff_DelayTime + fDelayT, who, target,
-               ShotSoundDeleay));
+void EffectCreater::MakeEffect(const EffectData& effectData, uint32_t target,
+                               Dele_EffectCreateAftetr dele_EffectCreateAftetr) {
+    Start(Make(effectData, target, std::move(dele_EffectCreateAftetr)));
 }
-Routine EffectCreater::Make(Dele_EffectCreateAftetr then, EffectData data, float delay, uint32_t who, uint32_t target,
-                            float soundDelay) {
-    co_await Seconds(delay);
-    const auto& field = Game()._FieldObjectManage->liveFieldDic;
-    Ref<Clickable> on = field.Get(target), from = field.Get(who);
-    if (!on || !from) co_return;
-    Vector3 turn;
-    if (data.bShotEff_Rotation && from->_ModelSocket) turn = from->_ModelSocket->Object().LocalRotation().EulerAngles();
-    Ref<Character> carrier = data.bShotEff_Attach ? on.As<Character>() : nullptr;
-    Ref<SceneObject> effect = CreateEffect(data.ShotEff_Obj, data.ShotSound_Clip, soundDelay, getCasterEffPos(on, data),
-                                           turn, data.ShotEff_LifeTime, carrier, false, data.ShotEff_Pos);
+Routine EffectCreater::Make(EffectData data, uint32_t target, Dele_EffectCreateAftetr then) {
+    co_await Seconds(data.ShotEfff_DelayTime);
+    const Ref<Clickable> on = Game()._FieldObjectManage->liveFieldDic.Get(target);
+    if (!on) co_return;
+    const Ref<SceneObject> effect = CreateEffect(data, on);
     if (effect && then) then(effect);
 }
 
@@ -37,20 +30,24 @@ Vector3 EffectCreater::getCasterEffPos(const Ref<Clickable>& target, const Effec
     return place ? place->Position() : Vector3::Zero;
 }
 
-Ref<SceneObject> EffectCreater::CreateEffect(const std::string& strEffectName, const std::string& audioclip,
-                                             float SoundDelay, const Vector3& effpos, Vector3 effangles, float lifeTime,
-                                             const Ref<Character>& character, bool, SKILL_EFFECT_POS Pos) {
-    if (strEffectName.empty()) return nullptr;
-    if (!audioclip.empty()) Game().SoundEffect(audioclip, effpos, LoudAs::WhoIsThere, SoundFrom::Field, SoundDelay);
+Ref<SceneObject> EffectCreater::CreateEffect(const EffectData& data, const Ref<Clickable>& target) {
+    if (data.ShotEff_Obj.empty()) return nullptr;
+    const Vector3 place = getCasterEffPos(target, data);
+    if (!data.ShotSound_Clip.empty())
+        Game().SoundEffect(data.ShotSound_Clip, place, LoudAs::WhoIsThere, SoundFrom::Field);
+    Vector3 turn;
+    if (data.bShotEff_Rotation && target->_ModelSocket)
+        turn = target->_ModelSocket->Object().LocalRotation().EulerAngles();
     // Turned over, it is shown in a mirror instead.
-    bool isMirrored = effangles.Z > 90 || effangles.Z < -90;
-    if (isMirrored) effangles.Z += effangles.Z > -90 ? 180.f : -180.f;
-    Ref<EffectEndEvent> effect = Game().OutPoolEffect(character, strEffectName, effpos, effangles, Vector3::One, true);
+    const bool isMirrored = turn.Z > 90 || turn.Z < -90;
+    if (isMirrored) turn.Z += turn.Z > -90 ? 180.f : -180.f;
+    const Ref<Character> carrier = data.bShotEff_Attach ? target.As<Character>() : nullptr;
+    const Ref<EffectEndEvent> effect = Game().OutPoolEffect(carrier, data.ShotEff_Obj, place, turn, Vector3::One, true);
     if (!effect) return nullptr;
     SceneObject& object = effect->Object();
     if (isMirrored) object.SetLocalScale({-1, object.LocalScale().Y, object.LocalScale().Z});
-    if (character) character->LinkEffect(effect, Pos);
-    effect->WaitTime = lifeTime;
+    if (carrier) carrier->LinkEffect(effect, data.ShotEff_Pos);
+    effect->WaitTime = data.ShotEff_LifeTime;
     return &object;
 }
 

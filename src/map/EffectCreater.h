@@ -5,29 +5,25 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 
-class Character;
 class Clickable;
 class ParticleSystem;
 struct EffectData;
-enum class SKILL_EFFECT_POS : int32_t;
 
 class EffectCreater : public Component {
 public:
     using Dele_EffectCreateAftetr = std::function<void(const Ref<SceneObject>& effect)>;
 
-    void MakeEffect(Dele_EffectCreateAftetr dele_EffectCreateAftetr, const EffectData& effectData, float fDelayT,
-                    uint32_t who, uint32_t target, float ShotSoundDeleay, int i32Dir);
-    // None for an empty name or when the pool has nothing.
-    Ref<SceneObject> CreateEffect(const std::string& strEffectName, const std::string& audioclip, float SoundDelay,
-                                  const Vector3& effpos, Vector3 effangles, float lifeTime,
-                                  const Ref<Character>& character, bool noneSkip, SKILL_EFFECT_POS Pos);
-    static Vector3 getCasterEffPos(const Ref<Clickable>& target, const EffectData& sid);
+    // On whoever has that id in the field. The call gets the effect once it is there, if it ever is.
+    void MakeEffect(const EffectData& effectData, uint32_t target,
+                    Dele_EffectCreateAftetr dele_EffectCreateAftetr = {});
 
     EffectCreater() : Component(Steps::None) {}
 
 private:
-    Routine Make(Dele_EffectCreateAftetr then, EffectData data, float delay, uint32_t who, uint32_t target,
-                 float soundDelay);
+    Routine Make(EffectData data, uint32_t target, Dele_EffectCreateAftetr then);
+    // None for an empty name or when the pool has nothing.
+    static Ref<SceneObject> CreateEffect(const EffectData& data, const Ref<Clickable>& target);
+    static Vector3 getCasterEffPos(const Ref<Clickable>& target, const EffectData& sid);
 };
 
 // Particles that fly to somebody.

@@ -26,7 +26,7 @@ public:
     void SetDamage(const std::string& damage, const Color& color = Color::White);
     void Stop();                                  // no new particles
     void PoolMe();                                // back to its pool
-    void CharPoolEffect(const std::string& from); // through its owner, who forgets it
+    void CharPoolEffect(const std::string& from); // through its owner, who forgets it; `from` is for the log
     void DelayPool();                             // stops, and goes when the last particle is gone
 
     float WaitTime = 1; // seconds that it lives; 0 or less: until somebody ends it

@@ -47,11 +47,11 @@ private:
     void MoveObjectOff(const Int3& ServerPos);
     void MapObjectAllOff();
     void Show(int Index, bool on);
-    void MakeBlock(int Index);
-    void LoadMapObject(int Index);
-    void UnloadMapObject(int Index);
+    void MakeBlock(int Index);       // unless it is there
+    void LoadMapObject(int Index);   // keeps it, if it was to go
+    void UnloadMapObject(int Index); // lets it go after a while
     Routine Unload(int Index);
-    Routine SceneObjectLoadCoroutine();
+    Routine SceneObjectLoadCoroutine(); // makes those that are only near, one a frame
 
     RunningRoutine loading;
     bool seesFar = false;

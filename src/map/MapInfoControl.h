@@ -50,8 +50,8 @@ public:
     void SetMapObj();
     void ShowAround(const Vector3& here);
 
-    // Squared: 115 units, of which a fast rider leaves 80 behind him until he is looked after again.
-    float fCheckDistance = 13225;
+    // The square of how far it shows: a fast rider leaves 80 units behind him until he is looked after again.
+    float fCheckDistance = 115 * 115;
 
     MapObjControl() : Component(Steps::None) {}
 

@@ -176,8 +176,7 @@ void MapObject::AddMist(const Ref<SceneObject>& block, int left, int bottom, int
             mist->StartSize = 9;
             mist->StartColor = Color::Bytes(190, 205, 215, 110);
             auto socket = spot->AddComponent<MapObjectSocket>();
-            constexpr float further = 60; // than small things are seen
-            socket->_Size = further * further;
+            socket->_Size = 60;
             socket->_Contents = fog;
             spot->SetActive(true);
         }

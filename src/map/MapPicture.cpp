@@ -31,9 +31,9 @@ struct Spot {
     int Lot, Variant; // of what stands there, and of the ground
     Vector2 Center;   // places are parts of the picture's size
     std::array<GroundKind, 8> Around;
-    uint8_t Open = 0;             // see TileNeighbours
-    std::optional<PropKind> Roof; // above it
-    float Away = 0;               // of what stands there
+    uint8_t OpenSides = 0, FreeEnds = 0; // see TileNeighbours
+    std::optional<PropKind> Roof;        // above it
+    float Away = 0;                      // of what stands there
 };
 
 using RoofsByTile = std::map<std::pair<int, int>, PropKind>;
@@ -80,36 +80,46 @@ private:
     std::vector<Marks> marks;
 };
 
+// How deep the coast cuts into one side of the map there, in tiles.
+enum class MapSide { Left = 1, Right, Lower, Upper };
+float BayOf(MapSide side, int along) {
+    const float at = static_cast<float>(along), own = static_cast<float>(side);
+    return 3.6f + 3 * std::sin(at * 0.11f + own * 1.7f) + 1.5f * std::sin(at * 0.29f + own) +
+           0.9f * std::sin(at * 0.83f + own * 2);
+}
+
 // The tiles that a map's picture shows, row by row. Maps end in wood or rock; of that as much is left out as gives the
 // land a coast, and never what somebody can stand near.
 std::vector<uint8_t> LandOf(const GroundPlan& ground) {
+    constexpr int Near = 3;
     const int width = ground.Bounds().Width, height = ground.Bounds().Height;
-    const auto bay = [](int along, float side) {
-        const float at = static_cast<float>(along);
-        return 3.6f + 3 * std::sin(at * 0.11f + side * 1.7f) + 1.5f * std::sin(at * 0.29f + side) +
-               0.9f * std::sin(at * 0.83f + side * 2);
-    };
     const auto at = [width](int x, int y) { return static_cast<size_t>(y * width + x); };
-    std::vector<uint8_t> land(static_cast<size_t>(width * height)), isNear(land.size());
-    // Near a tile that can be stood on: first along its row, then along the columns.
-    constexpr int near = 3;
+    std::vector<uint8_t> land(static_cast<size_t>(width * height));
+    std::vector<uint8_t> isNearInRow(land.size()); // to a tile that can be stood on
     for (int y = 0; y < height; ++y)
         for (int x = 0; x < width; ++x) {
             if (!ground.CanStandAt(x, y)) continue;
-            std::fill(&isNear[at(std::max(0, x - near), y)], &isNear[at(std::min(width - 1, x + near), y)] + 1,
-                      uint8_t(1));
+            std::fill(&isNearInRow[at(std::max(0, x - Near), y)],
+                      &isNearInRow[at(std::min(width - 1, x + Near), y)] + 1, uint8_t(1));
         }
-    const auto isIn = [](int inwards, float depth) { return static_cast<float>(inwards) >= std::max(2.f, depth); };
-    std::vector<std::pair<float, float>> lowerAndUpper; // bays, by column
-    for (int x = 0; x < width; ++x) lowerAndUpper.emplace_back(bay(x, 3), bay(x, 4));
+    const auto isNear = [&](int x, int y) {
+        for (int row = std::max(0, y - Near); row <= std::min(height - 1, y + Near); ++row)
+            if (isNearInRow[at(x, row)]) return true;
+        return false;
+    };
+    const auto isBehind = [](float bay, int inwards) { return static_cast<float>(inwards) >= std::max(2.f, bay); };
+    std::vector<float> lower, upper; // bays, by column
+    for (int x = 0; x < width; ++x) {
+        lower.push_back(BayOf(MapSide::Lower, x));
+        upper.push_back(BayOf(MapSide::Upper, x));
+    }
     for (int y = 0; y < height; ++y) {
-        const float left = bay(y, 1), right = bay(y, 2);
+        const float left = BayOf(MapSide::Left, y), right = BayOf(MapSide::Right, y);
         for (int x = 0; x < width; ++x) {
-            const auto& [lower, upper] = lowerAndUpper[static_cast<size_t>(x)];
-            bool isLand = isIn(x, left) && isIn(width - 1 - x, right) && isIn(y, lower) && isIn(height - 1 - y, upper);
-            for (int row = std::max(0, y - near); row <= std::min(height - 1, y + near) && !isLand; ++row)
-                isLand = isNear[at(x, row)];
-            land[at(x, y)] = isLand;
+            const auto column = static_cast<size_t>(x);
+            land[at(x, y)] = (isBehind(left, x) && isBehind(right, width - 1 - x) && isBehind(lower[column], y) &&
+                              isBehind(upper[column], height - 1 - y)) ||
+                             isNear(x, y);
         }
     }
     return land;
@@ -140,24 +150,26 @@ void Land::Draw(Painter& painter, Vector2 size) const {
         const Vector2 around(tilesAround * width, tilesAround * width), corner = placeOf(spot) - around;
         return painter.IsVisible({corner.X, corner.Y, 2 * around.X, 2 * around.Y});
     };
-    CoastPiece::Draw(painter, Coast, size);
+    CoastPiece::DrawGround(painter, Coast, size);
     std::vector<const Spot*> seen;
     for (const Spot& spot : Spots)
         if (isSeen(spot, 2)) seen.push_back(&spot);
     for (const Spot* spot : seen) DrawGround(painter, spot->Look->Ground, spot->Variant, placeOf(*spot), width, height);
     for (const Spot* spot : seen)
         DrawGroundEdges(painter, spot->Look->Ground, spot->Around, spot->Variant, placeOf(*spot), width, height);
-    CoastPiece::Draw(painter, Coast, size, BlockHeight * width * WallScale);
+    CoastPiece::DrawRocks(painter, Coast, size, BlockHeight * width * WallScale);
     for (const uint32_t thing : Things) {
         const Spot& spot = Spots[thing];
         if (!isSeen(spot, 8)) continue;
         const Vector2 center = placeOf(spot);
         const auto draw = [&](PropKind prop) {
+            const float toNext = FillsTile(prop) ? 1 : WayOf(prop).X - WayOf(prop).Y; // 1 to the right, -1 to the left
+            const TileNeighbours beside{.Next = {toNext * width / 2, height / 2},
+                                        .Aside = {-width / 2, height / 2},
+                                        .OpenSides = spot.OpenSides,
+                                        .FreeEnds = spot.FreeEnds};
             DrawProp(painter, prop, IsGround(prop) ? spot.Variant : spot.Lot, center, width * ScaleOf(prop),
-                     Color::White, spot.Look->Ground,
-                     {{(FillsTile(prop) ? 1 : WayOf(prop).X - WayOf(prop).Y) * width / 2, height / 2},
-                      {-width / 2, height / 2},
-                      spot.Open});
+                     Color::White, spot.Look->Ground, beside);
         };
         if (spot.Look->Prop) draw(*spot.Look->Prop);
         if (spot.Look->Upon) spot.Look->DrawUpon(painter, spot.Lot, center, width * WallScale, width * PropScale);
@@ -175,9 +187,9 @@ void LookAround(Spot& spot, const GroundPlan& ground, int x, int y) {
     for (size_t i = 0; i < 8; ++i) {
         const GroundLook& beside = lookAt(TilesAround[i][0], TilesAround[i][1]);
         spot.Around[i] = beside.Ground;
-        if (!beside.IsBlock()) spot.Open |= static_cast<uint8_t>(1 << i);
+        if (!beside.IsBlock()) spot.OpenSides |= static_cast<uint8_t>(1 << i);
     }
-    if (look.Prop && look.Way() != Vector2()) spot.Open = FreeEnds(look.Way(), lookAt);
+    if (look.Prop && look.Way() != Vector2()) spot.FreeEnds = FreeEnds(look.Way(), lookAt);
 }
 
 Land MakeLand(const GroundPlan& ground) {
@@ -218,7 +230,7 @@ Land MakeLand(const GroundPlan& ground) {
 }
 
 // A large map would hold up the frame that asks for its picture. So who draws the first part of it does that.
-std::shared_ptr<const Picture> PictureOf(GroundPlan ground) {
+std::shared_ptr<const Picture> DrawnLater(GroundPlan ground) {
     struct Later {
         std::optional<GroundPlan> Ground; // until then
         std::once_flag IsMade;
@@ -238,9 +250,10 @@ std::set<int> caves; // of the maps that were drawn
 
 std::shared_ptr<const Picture> PictureOf(const MapInfo& map, int index, int group, const MapObject& ground) {
     if (GroundLook::Of(ground.LookAt(0, 0)).Ground == GroundKind::Cave) caves.insert(index); // they end in rock
-    return PictureOf({map, group, ground, GroupPicture(map, group)});
+    return DrawnLater({map, group, ground, GroupPicture(map, group)});
 }
-std::shared_ptr<const Picture> PictureOf(int index, int group) {
+// None without such a map.
+std::shared_ptr<const Picture> DrawGroup(int index, int group) {
     const auto& grounds = DataHolder::Instance().AssetBundle_Prefab_Map;
     const auto text = grounds ? grounds->Load<TextAsset>(fmt::format("Map_{:04}_Object", index)) : nullptr;
     const std::shared_ptr<MapInfo> map = text && Game().mapManage ? Game().mapManage->GetMapInfo(index) : nullptr;
@@ -256,7 +269,7 @@ std::shared_ptr<const Picture> PictureOf(int index, int group) {
 } // namespace
 
 std::shared_ptr<const Picture> MapPicture::Whole(const MapInfo& map, int group, const MapObject& ground) {
-    return PictureOf({map, group, ground, GroupPicture()});
+    return DrawnLater({map, group, ground, GroupPicture()});
 }
 
 const char* MapPicture::Around(int map) {
@@ -269,7 +282,7 @@ std::shared_ptr<Sprite> MapPicture::Find(const std::string& name) {
     int index = 0, group = 0;
     if (!SpriteArt::Has(name)) {
         const bool isMap = std::sscanf(name.c_str(), "Map_%4d_%d", &index, &group) == 2;
-        const auto drawn = isMap ? PictureOf(index, group) : nullptr;
+        const auto drawn = isMap ? DrawGroup(index, group) : nullptr;
         if (!drawn) return nullptr;
         SpriteArt::Add(name, drawn);
     }

@@ -54,8 +54,7 @@ void AddThing(MapObject& map, Parent parent, const Words& words) {
     const Ref<SceneObject> object = StandOnTile(map, parent, words);
     const auto socket = object->AddComponent<PoolingMapObjectSocket>();
     socket->_PrefabName = words[1];
-    constexpr float further = 45; // so that nobody sees it come
-    socket->_Size = further * further;
+    socket->_Size = 45; // so that nobody sees it come
     object->SetActive(true);
 }
 

@@ -7,6 +7,9 @@
 //     thing Smoke 162 56            from the pack of such things; it is there while the player is near
 //     light #9CC4E8 62 42 9         shines 9 tiles around; only the nearest few do
 //     roof Roof 177 68 3 3          covers 3 x 3 tiles, and is away while the player is below it
+//     tutorial _Tuto_Tree 153 45 Prop Pine
+//                                   only the tutorial shows it, by that name; somebody is a Person, with his number
+//                                   behind his look
 #pragma once
 
 #include "engine/Ref.h"

@@ -20,7 +20,6 @@ static ObjectManage* Registry() {
 // --- Decorations of the map itself
 
 void MapObjectSocket::Created() {
-    _Size *= _Size; // it is compared with squares of distances
     _cachedPos = Object().Position();
 }
 void MapObjectSocket::Enabled() {
@@ -56,7 +55,7 @@ void PoolingMapObjectSocket::SetObject(bool IsActive) {
         _Contents = nullptr;
         return;
     }
-    _Contents = pool->OutPool(_PrefabName, Object().Position(), Object().Rotation().EulerAngles(), true, nullptr);
+    _Contents = pool->OutPool(_PrefabName, Object().Position(), Object().Rotation().EulerAngles());
     if (_Contents) _Contents->SetLocalScale(Object().LocalScale());
 }
 

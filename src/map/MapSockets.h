@@ -13,7 +13,7 @@ public:
     void SetObject(bool IsActive);
     const Vector3& Place() const { return _cachedPos; }
 
-    float _Size = 0; // how much further it is seen: a length in the map's description, from its creation on its square
+    float _Size = 0; // how much further it is seen than a small thing
     Ref<SceneObject> _Contents;
 
     MapObjectSocket() : Component(Steps::None) {}
@@ -35,13 +35,12 @@ public:
     Vector3 Place() const;
 
     std::string _PrefabName;
-    float _Size = 0; // as above
+    float _Size = 0; // likewise
     Ref<SceneObject> _Contents;
 
     PoolingMapObjectSocket() : Component(Steps::None) {}
 
 protected:
-    void Created() override { _Size *= _Size; }
     void Enabled() override;
     void Disabled() override;
 };
@@ -49,9 +48,10 @@ protected:
 // A lamp, which burns only among the nearest ones.
 class LightSocket : public Component {
 public:
-    void ComputeDistance(); // to the own character, on the ground
+    void ComputeDistance();
 
-    float _Size = 0, _Distance = 0;
+    float _Size = 0;     // how much further it is seen than others
+    float _Distance = 0; // to the own character, on the ground, when that was last looked at
     Ref<Light> _Light;
 
     LightSocket() : Component(Steps::None) {}

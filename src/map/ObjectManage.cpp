@@ -9,8 +9,9 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// How far the character sees them. The size of a socket comes to it.
-constexpr float DecorationReach = 28, LampReach = 784;
+// How far the character sees them, in units of the world. The size of a socket comes to it.
+constexpr float DecorationReach = 28;
+constexpr float LampReach = 784; // wider than any map: of lamps only the nearest few burn
 
 std::optional<Vector3> OwnPlace() {
     const std::shared_ptr<FieldObjectManage>& field = Game()._FieldObjectManage;
@@ -20,11 +21,13 @@ std::optional<Vector3> OwnPlace() {
 float SquaredWay(const Vector3& a, const Vector3& b) {
     return (a.X - b.X) * (a.X - b.X) + (a.Z - b.Z) * (a.Z - b.Z);
 }
-// Without an own character nothing changes. The size of a decoration is a square already.
+// Without an own character nothing changes.
 template <typename Socket>
 void Check(const Ref<Socket>& socket) {
-    if (const std::optional<Vector3> own = OwnPlace(); own && socket)
-        socket->SetObject(SquaredWay(*own, socket->Place()) <= DecorationReach * DecorationReach + socket->_Size);
+    const std::optional<Vector3> own = OwnPlace();
+    if (!own || !socket) return;
+    const float squaredReach = DecorationReach * DecorationReach + socket->_Size * socket->_Size;
+    socket->SetObject(SquaredWay(*own, socket->Place()) <= squaredReach);
 }
 } // namespace
 

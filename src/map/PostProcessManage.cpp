@@ -86,16 +86,21 @@ Routine PostProcessManage::Die() {
 }
 
 void PostProcessManage::SetDanger(bool bDanger) {
-    VolumeEffect* vignette = Effect("Vignette");
-    if (!vignette || bDanger == static_cast<bool>(_DangerCoroutine)) return;
+    if (!Effect("Vignette") || bDanger == static_cast<bool>(_DangerCoroutine)) return;
     if (bDanger) {
         Start(_DangerCoroutine, Danger());
         return;
     }
     Stop(_DangerCoroutine);
     _DangerCoroutine = nullptr;
-    vignette->SetColor("color", _VignetteOriginColor);
+    SetRim(_VignetteOriginColor);
+}
+void PostProcessManage::SetRim(const Color& color) {
     constexpr float Usual = 0.25f;
+    _VignetteOriginColor = color;
+    VolumeEffect* vignette = Effect("Vignette");
+    if (!vignette) return;
+    vignette->SetColor("color", color);
     vignette->Set("smoothness", Usual);
 }
 // The red rim comes and goes like a pulse.

@@ -20,7 +20,7 @@ Ref<SceneObject> SceneLook::Make(const std::string& name, const Ref<SceneObject>
 void SceneLook::Enabled() {
     if (!field) return;
     field->_Volume->SetEnabled(true);
-    if (rim != Color::Black) SetRim(rim);
+    if (rim != Color::Black) field->SetRim(rim);
 }
 // A look with a colour lies over the usual one, which alone decides whether there are effects at all.
 void SceneLook::Disabled() {
@@ -28,13 +28,5 @@ void SceneLook::Disabled() {
     if (rim == Color::Black)
         field->_Volume->SetEnabled(false);
     else
-        SetRim(Color::Black);
-}
-
-void SceneLook::SetRim(const Color& color) {
-    field->_VignetteOriginColor = color;
-    VolumeEffect* vignette = field->_Volume->Profile->Find("Vignette");
-    if (!vignette) return;
-    vignette->SetColor("color", color);
-    vignette->Set("smoothness", 0.25f);
+        field->SetRim(Color::Black);
 }

@@ -20,8 +20,6 @@ protected:
     void Disabled() override;
 
 private:
-    void SetRim(const Color& color);
-
     Ref<PostProcessManage> field;
     Color rim = Color::Black; // black is none
 };

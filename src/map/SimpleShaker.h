@@ -7,6 +7,7 @@
 #include "engine/Math.h"
 
 class Character;
+class Clickable;
 class _TextData_AttackInfo;
 
 class SimpleShaker : public Component {
@@ -18,17 +19,23 @@ public:
 
     enum Report { ReportNothing = 0, ReportNumber = 1, ReportMiss = 2 }; // what shows over its head
 
-    // The blow lands after fWaitTime. DamageReport is a Report. type and attackerType are the ids of both characters,
-    // nHP is the rest of an NPC's life in per cent (-1: unknown), AddDamage what further hits do, AddDamageWaitTime the
-    // time between them.
-    void ShakeMe(float fWaitTime, const std::string& hitSound, int DamageReport, uint32_t uDamage, uint32_t type,
-                 int nHP, uint32_t attackerType, bool Critical, const List<uint32_t>& AddDamage,
-                 float AddDamageWaitTime, int EffNum = 0, const ShakerData* shakerData = nullptr,
-                 const _TextData_AttackInfo* AttackInfo = nullptr);
-    // Without a push and a number.
-    void ShakeMe_On_Miss_NotPlayer(float fWaitTime, const std::string& hitSound, int DamageReport, uint32_t uDamage,
-                                   uint32_t type, int nHP, uint32_t attackerType, const List<uint32_t>& AddDamage,
-                                   float AddDamageWaitTime, int EffNum);
+    // A hit that the character takes.
+    struct Impact {
+        float Wait = 0; // seconds until it lands
+        std::string Sound;
+        Report Tells = ReportNothing;
+        uint32_t Damage = 0; // a DamageDetail, as those of the further hits
+        int Life = -1;       // what an NPC has left, in per cent; -1: nobody has told
+        Ref<Clickable> Attacker;
+        bool IsCritical = false;
+        bool HasExtraEffect = false;                      // besides that of the blow
+        List<uint32_t> More;                              // what further hits do
+        float MoreWait = 0.1f;                            // seconds between them
+        const _TextData_AttackInfo* AttackInfo = nullptr; // how such a blow looks; null for skills and effects
+        std::optional<ShakerData> Style;                  // of its number, where that isn't the usual one
+    };
+    void ShakeMe(const Impact& hit);
+    void ShakeMe_On_Miss_NotPlayer(const Impact& hit);                    // without a push and a number
     void WriteMessage(const List<std::string>& Messages, float EachTime); // over the own character
     void StopAllAct();
     void Reset(); // the body rests again
@@ -46,10 +53,9 @@ protected:
     void Disabled() override { StopAllAct(); }
 
 private:
-    struct Blow;
     Routine Shake(float wait, bool hasAttacker);
-    Routine Hit(Blow blow);
-    Routine ShowDamage(Blow blow);
+    Routine Land(Impact hit);
+    Routine ShowDamage(Impact hit);
     Routine Write(List<std::string> messages, float each);
 
     float fShakeLeft = 0;

@@ -29,6 +29,14 @@ struct SkillManage::Use {
     Vector3 Turn; // that of who casts
     bool IsOwn;   // of the own character
 };
+// A stage of it that is seen on somebody.
+struct SkillManage::StageOnBody {
+    const SkillInfo::Stage* Look; // of the skill's tier
+    SKILL_EFFECT_TYPE2 Kind;
+    uint32_t On; // whom
+    SKILL_EFFECT_POS Place;
+    SKILL_SHAKE Shakes; // a skill that shakes the camera at this stage has it
+};
 
 namespace {
 Ref<Character> InField(uint32_t unique) {
@@ -39,6 +47,25 @@ Vector3 PlaceOn(const Character& character, SKILL_EFFECT_POS where) {
                                     : where == SKILL_EFFECT_POS::CENTER ? character.centerPos
                                                                         : character.topPos;
     return place ? place->Position() : character.Object().Position();
+}
+
+enum class Wanted { IfThereIsRoom, Always };
+// None when it is spared, or when the pool has nothing. It is heard all the same.
+Ref<EffectEndEvent> CreateEffect(const SkillInfo::Stage& stage, const Vector3& place, const Vector3& turn,
+                                 const Ref<Character>& carrier, bool isOwn, Wanted wanted) {
+    if (stage.Obj.empty()) return nullptr;
+    GameMain& game = Game();
+    const LoudAs whose = isOwn ? LoudAs::WhoIsThere : LoudAs::OtherPlayers;
+    if (!stage.Sound_Clip.empty())
+        game.SoundEffect(stage.Sound_Clip, place, whose, SoundFrom::Field, stage.Sound_Delay);
+    // The lighter content shows the own skills whole, and those of others only where they hit.
+    const bool hasRoom = (isOwn || !Client().LowMemoryCheck()) && game.EffectPoolLiveCheck();
+    if (wanted == Wanted::IfThereIsRoom && !hasRoom) return nullptr;
+    const Ref<EffectEndEvent> effect = game.OutPoolEffect(carrier, stage.Obj, place, turn, Vector3::One, true);
+    if (!effect) return nullptr;
+    if (carrier) carrier->LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
+    effect->WaitTime = stage.LifeTime;
+    return effect;
 }
 } // namespace
 
@@ -140,7 +167,7 @@ void SkillManage::SkillEff(const std::shared_ptr<SkillInfo>& sid, int slv, int P
             if (isPlain)
                 TargetEff_Base_New(use, fAnimT + fMoveT);
             else
-                TargetEff(use, fAnimT + fMoveT, use.IsOwn);
+                TargetEff(use, fAnimT + fMoveT);
         }
     } else {
         const bool flies = sid->_ProjectileEff_Type == SKILL_EFFECT_TYPE1::USE;
@@ -152,20 +179,24 @@ void SkillManage::SkillEff(const std::shared_ptr<SkillInfo>& sid, int slv, int P
 }
 
 void SkillManage::CastEff(const Use& use, float wait) {
-    if (use.Info->_CastingEff_Type != SKILL_EFFECT_TYPE2::NONE)
-        Start(Show(use, true, use.Tier->CastingEff.DelayTime + wait));
+    const SkillInfo& info = *use.Info;
+    ShowOnBody(use, {&use.Tier->CastingEff, info._CastingEff_Type, use.Who, info._CastingEff_Pos, SKILL_SHAKE::CASTING},
+               wait);
 }
 void SkillManage::ShotEff(const Use& use, float wait) {
-    if (use.Info->_ShotEff_Type != SKILL_EFFECT_TYPE2::NONE)
-        Start(Show(use, false, use.Tier->ShotEff.DelayTime + wait));
+    const SkillInfo& info = *use.Info;
+    ShowOnBody(use, {&use.Tier->ShotEff, info._ShotEff_Type, use.Target, info._ShotEff_Pos, SKILL_SHAKE::SHOT}, wait);
 }
-void SkillManage::TargetEff(const Use& use, float wait, bool shakes) {
+void SkillManage::ShowOnBody(const Use& use, const StageOnBody& stage, float wait) {
+    if (stage.Kind != SKILL_EFFECT_TYPE2::NONE) Start(Show(use, stage, stage.Look->DelayTime + wait));
+}
+void SkillManage::TargetEff(const Use& use, float wait) {
     const SkillInfo::Tier& tier = *use.Tier;
     const float delay = tier.TargetEff.DelayTime + wait;
     Start(ShowOnTarget(use, delay));
-    if (shakes && tier.CameraShake == SKILL_SHAKE::TARGET) ShakeAround(use, delay);
+    if (use.IsOwn && tier.CameraShake == SKILL_SHAKE::TARGET) ShakeAround(use, delay);
 }
-// All attacks look alike then, and other skills like nothing.
+// All attacks of others look alike then, and their other skills like nothing.
 void SkillManage::TargetEff_Base_New(Use use, float wait) {
     const _TextData_SKillInfo_New* row =
         TextDataHolder::GetTextData_SKillInfo().GetMyBasicSkillData(use.Info->_Skill_Index);
@@ -174,23 +205,18 @@ void SkillManage::TargetEff_Base_New(Use use, float wait) {
     if (!plain) return;
     use.Tier = &plain->Tiers[static_cast<int>(use.Tier - &use.Info->Tiers[0])];
     use.Info = plain;
-    TargetEff(use, wait, false);
+    TargetEff(use, wait);
 }
 
-// On who casts, or where it hits.
-Routine SkillManage::Show(Use use, bool isCasting, float wait) {
+Routine SkillManage::Show(Use use, StageOnBody stage, float wait) {
     co_await Seconds(wait);
-    const Ref<Character> on = InField(isCasting ? use.Who : use.Target);
+    const Ref<Character> on = InField(stage.On);
     if (!on) co_return;
-    const SkillInfo& info = *use.Info;
-    const SkillInfo::Stage& stage = isCasting ? use.Tier->CastingEff : use.Tier->ShotEff;
-    const bool sticks = (isCasting ? info._CastingEff_Type : info._ShotEff_Type) == SKILL_EFFECT_TYPE2::USE_ATTACH;
+    const bool sticks = stage.Kind == SKILL_EFFECT_TYPE2::USE_ATTACH;
     if (!AreHidden())
-        CreateEffect(stage.Obj, stage.Sound_Clip, stage.Sound_Delay,
-                     PlaceOn(*on, isCasting ? info._CastingEff_Pos : info._ShotEff_Pos), use.Turn, stage.LifeTime,
-                     sticks ? on : nullptr, false, use.IsOwn);
-    if (use.IsOwn && use.Tier->CameraShake == (isCasting ? SKILL_SHAKE::CASTING : SKILL_SHAKE::SHOT))
-        ShakeAround(use, 0);
+        CreateEffect(*stage.Look, PlaceOn(*on, stage.Place), use.Turn, sticks ? on : nullptr, use.IsOwn,
+                     Wanted::IfThereIsRoom);
+    if (use.IsOwn && use.Tier->CameraShake == stage.Shakes) ShakeAround(use, 0);
 }
 
 // These carry buffs and states, so that they come also while the field is full of effects.
@@ -200,9 +226,8 @@ Routine SkillManage::ShowOnTarget(Use use, float wait) {
     const SkillInfo::Stage& stage = use.Tier->TargetEff;
     if (!target || use.Info->CheckAlreadyHasEff(use.Target) || stage.Obj.empty() || AreHidden()) co_return;
     const bool sticks = use.Info->_TargetEff_Type == SKILL_EFFECT_TYPE2::USE_ATTACH;
-    const Ref<EffectEndEvent> effect =
-        CreateEffect(stage.Obj, stage.Sound_Clip, stage.Sound_Delay, PlaceOn(*target, use.Info->_TargetEff_Pos),
-                     use.Turn, stage.LifeTime, sticks ? target : nullptr, true, use.IsOwn);
+    const Ref<EffectEndEvent> effect = CreateEffect(stage, PlaceOn(*target, use.Info->_TargetEff_Pos), use.Turn,
+                                                    sticks ? target : nullptr, use.IsOwn, Wanted::Always);
     if (effect && use.Info->CheckNeedCharacterManaged()) use.Info->GiveTo(*target, effect);
 }
 
@@ -215,10 +240,10 @@ Routine SkillManage::Fly(Use use, float wait, float time) {
     const Vector3 start = player && !Game().gameOption->b_UseMiddlePos ? player->getAttackPos()
                                                                        : PlaceOn(*from, SKILL_EFFECT_POS::CENTER);
     const Vector3 end = PlaceOn(*to, SKILL_EFFECT_POS::CENTER);
-    const SkillInfo::Stage& stage = use.Tier->ProjectileEff;
-    const Ref<EffectEndEvent> shot = CreateEffect(stage.Obj, stage.Sound_Clip, stage.Sound_Delay, start, Vector3::Zero,
-                                                  time + 1, nullptr, false, use.IsOwn);
+    const Ref<EffectEndEvent> shot =
+        CreateEffect(use.Tier->ProjectileEff, start, Vector3::Zero, nullptr, use.IsOwn, Wanted::IfThereIsRoom);
     if (!shot) co_return; // it may be spared; what is missing has been logged
+    shot->WaitTime = time + 1;
     shot->Object().LookAt({end.X, start.Y, end.Z});
     shot->EndTime(time);
     for (float passed = 0; passed < time; passed += Clock::FrameTime()) {
@@ -246,24 +271,4 @@ void SkillManage::SkillShake(float Delay, float Range) {
     };
     if (Delay <= 0) return shake();
     After("SkillShake", Delay, shake);
-}
-
-Ref<EffectEndEvent> SkillManage::CreateEffect(const std::string& strEffectName, const std::string& audioclip,
-                                              float SoundDelay, const Vector3& effpos, const Vector3& effangles,
-                                              float lifeTime, const Ref<Character>& character, bool noneSkip,
-                                              bool isMyPc) {
-    if (strEffectName.empty()) return nullptr;
-    GameMain& game = Game();
-    if (!audioclip.empty())
-        game.SoundEffect(audioclip, effpos, isMyPc ? LoudAs::WhoIsThere : LoudAs::OtherPlayers, SoundFrom::Field,
-                         SoundDelay);
-    // The lighter content shows the own skills whole, and those of others only where they hit.
-    const bool isSpared = !isMyPc && Client().LowMemoryCheck();
-    if (!noneSkip && (isSpared || !game.EffectPoolLiveCheck())) return nullptr;
-    const Ref<EffectEndEvent> effect =
-        game.OutPoolEffect(character, strEffectName, effpos, effangles, Vector3::One, true);
-    if (!effect) return nullptr;
-    if (character) character->LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
-    effect->WaitTime = lifeTime;
-    return effect;
 }

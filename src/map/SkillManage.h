@@ -7,8 +7,6 @@
 #include "engine/Math.h"
 #include "protocol/enums/Maps.h"
 
-class Character;
-class EffectEndEvent;
 class SkillInfo;
 class SpecialSkillInfo;
 
@@ -41,16 +39,14 @@ private:
     struct Use;
     void CastEff(const Use& use, float wait);
     void ShotEff(const Use& use, float wait);
-    void TargetEff(const Use& use, float wait, bool shakes);
+    struct StageOnBody;
+    void ShowOnBody(const Use& use, const StageOnBody& stage, float wait);
+    void TargetEff(const Use& use, float wait);
     void TargetEff_Base_New(Use use, float wait);
     void ShakeAround(const Use& use, float wait);
-    Routine Show(Use use, bool isCasting, float wait);
+    Routine Show(Use use, StageOnBody stage, float wait);
     Routine ShowOnTarget(Use use, float wait);
     Routine Fly(Use use, float wait, float time);
-    static Ref<EffectEndEvent> CreateEffect(const std::string& strEffectName, const std::string& audioclip,
-                                            float SoundDelay, const Vector3& effpos, const Vector3& effangles,
-                                            float lifeTime, const Ref<Character>& character, bool noneSkip,
-                                            bool isMyPc);
 
     Dictionary<std::string, std::shared_ptr<SkillInfo>> Str_skillEffInfoDic;
     Dictionary<std::string, std::shared_ptr<SpecialSkillInfo>> SpecialSkillEffInfoDic;

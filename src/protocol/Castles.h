@@ -832,7 +832,7 @@ struct SP_TAVRIN_CASTLE_INFO : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_INFO> {
     uint32_t ui32TariffEndTimeStmap = 0;   // server time in seconds
     int i32CastleDiaTariff = 0;
     int i32CastleYepjeonTariff = 0;
-    int i32CastleBattleType = 0;
+    int i32CastleBattleType = 0; // 0: the player can still join
     int64_t i64CastleDiaBalance = 0;
     int64_t i64CastleYepjeonBalance = 0;
     stCastleSaveInfo stSaveData;
@@ -1130,7 +1130,7 @@ struct SP_WORLD_TAVRIN_CASTLE_INFO : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_CAST
     uint32_t ui32TariffEndTimeStmap = 0;        // server time in seconds
     int i32CastleDiaTariff = 0;
     int i32CastleYepjeonTariff = 0;
-    int i32CastleBattleType = 0;
+    int i32CastleBattleType = 0; // 0: the player can still join
     int64_t i64CastleDiaBalance = 0;
     int64_t i64CastleYepjeonBalance = 0;
     stCastleSaveInfo stSaveData;

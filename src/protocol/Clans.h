@@ -167,8 +167,8 @@ struct stMunpaKillList {
 struct MunpaBuffInfo {
     int iIndex = 0;
     int i32BuffLevel = 0;
-    int i32BuffType = 0;
-    uint32_t ui32_BuffTime = 0;
+    int i32BuffType = 0;        // 1 normal, 2 of raids
+    uint32_t ui32_BuffTime = 0; // seconds left; 0 for no end
 };
 
 struct BangPaBuff_BidList {

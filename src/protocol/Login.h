@@ -2,6 +2,7 @@
 // connection.
 #pragma once
 
+#include "protocol/PackedNumber.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
 
@@ -384,9 +385,10 @@ struct CP_ServerMoveInfo : PacketRecord<PROTOCOL::CM_SERVER_MOVE_INFO, PROTOCOL:
 };
 
 struct SP_ServerMoveInfo : PacketRecord<PROTOCOL::SM_SERVER_MOVE_INFO> {
-    WireArray<uint32_t, 40> dwServerInfo;
+    static constexpr PackedNumber FreePlaces{0, 4}, Server{4, 8};
+    WireArray<uint32_t, 40> dwServerInfo; // both of them, for each
     uint32_t dwServerMoveFlag = 0;
-    uint32_t dwMoveFlag = 0;
+    uint32_t dwMoveFlag = 0; // a bit for each reason to stay
 };
 
 struct CP_TEST : PacketRecord<PROTOCOL::CM_TEST, PROTOCOL::SM_TEST> {

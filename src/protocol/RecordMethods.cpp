@@ -10,26 +10,33 @@ static uint32_t Bits(uint32_t word, int start, int count) {
 ItemInfo_New::ItemInfo_New(int ItemIndex, int UporCount)
     : iIndex(ItemIndex), _ui32Count(UporCount), dwDetail(static_cast<uint32_t>(UporCount)) {}
 
+// Each slot of an emblem has half a word: the option, the shape and the rank.
+static constexpr int HalfWord = 16;
+static constexpr PackedNumber EmblemOption{0, 10}, EmblemShape{10, 3}, EmblemRank{13, 3};
+static int PartOf(const ItemInfo_New& item, int slot, PackedNumber part) {
+    return item.GetEmblemValue(slot, static_cast<uint32_t>(part.Bits), part.First, part.First + HalfWord);
+}
+
 int ItemInfo_New::GetEmblemValue(int slotIdx, uint32_t bitSize, int prevShift, int nextShift) const {
     uint32_t word = slotIdx < 2 ? dwDetail : _ui32DetailThree;
     return static_cast<int>(Bits(word, slotIdx % 2 == 0 ? prevShift : nextShift, static_cast<int>(bitSize)));
 }
 
 int ItemInfo_New::GetEmblemOptionSubIdx(int slotIdx) const {
-    return GetEmblemValue(slotIdx, 10, 0, 16);
+    return PartOf(*this, slotIdx, EmblemOption);
 }
 
 EMBLEM_SHAPE_TYPE ItemInfo_New::GetEmblemShape(int slotIdx) const {
-    return static_cast<EMBLEM_SHAPE_TYPE>(GetEmblemValue(slotIdx, 3, 10, 26));
+    return static_cast<EMBLEM_SHAPE_TYPE>(PartOf(*this, slotIdx, EmblemShape));
 }
 
 EMBLEM_RANK ItemInfo_New::GetEmblemRank(int slotIdx) const {
-    return static_cast<EMBLEM_RANK>(GetEmblemValue(slotIdx, 3, 13, 29));
+    return static_cast<EMBLEM_RANK>(PartOf(*this, slotIdx, EmblemRank));
 }
 
 void ItemInfo_New::SetEmblemChangeType(int slotIdx, int iSubIndex, int iChangeIndex) {
     uint32_t& word = slotIdx < 2 ? dwDetail : _ui32DetailThree;
-    int shift = slotIdx % 2 == 0 ? 0 : 16;
+    int shift = slotIdx % 2 == 0 ? 0 : HalfWord;
     word += static_cast<uint32_t>(iChangeIndex - iSubIndex) << shift;
 }
 

@@ -159,7 +159,7 @@ struct SP_NPCDisAppear : PacketRecord<PROTOCOL::SM_NPCDISAPPEAR> {
 
 struct SP_Exp : PacketRecord<PROTOCOL::SM_EXP> {
     int iType = 0;
-    int64_t iCurExp = 0;
+    int64_t iCurExp = 0; // of the present level; below 0: there is none above it
 };
 
 struct SP_LevelUp : PacketRecord<PROTOCOL::SM_LEVELUP> {

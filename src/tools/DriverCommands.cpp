@@ -92,7 +92,7 @@ bool IsConnected() {
 std::string Until(bool isSo, double seconds, const std::string& otherwise) {
     static std::optional<double> end;
     if (!end) end = Clock::ExactRealTime() + seconds;
-    if (!isSo && Clock::ExactRealTime() < *end) return "again";
+    if (!isSo && Clock::ExactRealTime() < *end) return Driver::Again;
     end.reset();
     return isSo ? "" : otherwise;
 }
@@ -246,7 +246,7 @@ std::string Hear(Arguments words) {
     }
     const std::string state = Until(Contains(sounds, At(words, 0)), NumberAt(words, 1, Patience),
                                     "it wasn't heard, but these were:" + sounds);
-    if (state != "again") Audio::Played.Remove(std::exchange(token, 0));
+    if (state != Driver::Again) Audio::Played.Remove(std::exchange(token, 0));
     return state;
 }
 

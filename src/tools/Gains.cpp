@@ -61,7 +61,7 @@ std::string CountGains(double seconds, bool onlyBegins) {
     if (!own) return "there is nobody";
     if (!from || onlyBegins) from = Standing::Now();
     if (onlyBegins) return "";
-    if (Clock::ExactRealTime() < from->At + seconds) return "again";
+    if (Clock::ExactRealTime() < from->At + seconds) return Driver::Again;
     const Standing now = Standing::Now(), before = *std::exchange(from, {});
     double exp = now.Exp - before.Exp;
     for (int level = before.Level; level < now.Level; level++) exp += NeededAt(level);

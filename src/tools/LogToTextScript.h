@@ -29,6 +29,6 @@ private:
     void HandleLog(const LogEntry& entry);
 
     std::deque<std::string> List_Log, List_Exception; // the oldest first
-    bool _bException = true;                          // the whole log is shown
+    bool _bException = true;                          // the whole log is shown, or else the errors alone
     bool isOld = true;
 };

@@ -11,16 +11,17 @@ class CharacterTask;
 class Image;
 class SimpleShaker;
 class SpeechBubble;
+class TaskAttack;
 class TaskMove;
 class TaskPush;
 class TaskRide;
+class TaskSkill;
 class Text;
 class _TextData_AttackInfo;
 class csBuff_ApplyInfo;
 struct BuJeog_ApplyInfo;
 struct Buff_ApplyInfo;
 struct Short_ApplyInfo;
-enum class SKILL_ANIMATION : int32_t;
 
 class Character : public Clickable {
 public:
@@ -95,11 +96,8 @@ public:
     void Move(const Int3& DestTile, const Int3& TargetTile, bool bFromServer);
     void PushMove(const Int3& DestTile);
     virtual void Stiffness();
-    void Attack(const Int3& DestTile, bool cri, float atkTiming, uint32_t damageRepo, uint32_t Target, bool AttackSound,
-                const std::string& Str_AtkSound, const std::string& Str_AtkSuccessSound,
-                const _TextData_AttackInfo* AttackInfo);
-    void Skill(const Int3& DestTile, bool cri, float atkTiming, bool AttackSound, const std::string& Str_AtkSound,
-               SKILL_ANIMATION SkillAnimation);
+    void Attack(const std::shared_ptr<TaskAttack>& attack);
+    void Skill(const std::shared_ptr<TaskSkill>& skill);
     void AttackDelay(float Delay);
     void SetServerPosition(const Int3& DestTile);
     void ClearTask();
@@ -146,21 +144,32 @@ public:
     float GetAnimTiming(int animNum, const Int3& DstTile);
 
     // --- Attack, hit and death (Character_Combat.cpp)
-    Routine AttackCo(std::string anim, MODEL_EFFECT_TYPE ModelEffect, std::string shotEffect, std::string effectName,
-                     float atkTiming, bool bAttackSound, std::string AtkSound);
+    struct Swing {
+        std::string Animation;
+        MODEL_EFFECT_TYPE ModelEffect{};
+        std::string ShotEffect, Effect; // the shot leaves, and what is seen around the attacker
+        float Timing = 0;               // when that is, in a swing at attack speed 1
+        std::string Sound;              // none: it isn't heard
+    };
+    Routine AttackCo(Swing swing);
     Routine CastingEffectPlay(std::string effectName, float Delay);
     Routine AttackEffectPlay(std::string effectName, float Delay);
     Routine SoundPlay(std::string Sound, float Delay);
-    virtual void Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSound, bool bCri, int EffectNum,
-                     const Ref<SceneObject>& attacker, const _TextData_AttackInfo* AttackInfo, bool bHitSound);
+    struct TakenHit {
+        std::string Sound;
+        bool IsMissed = false, IsCritical = false;
+        bool HasExtraEffect = false;
+        Ref<Clickable> Attacker;                          // may be gone
+        const _TextData_AttackInfo* AttackInfo = nullptr; // the table's row, if it has one
+    };
+    virtual void Hit(const TakenHit& hit);
     Routine HitCo();
     bool DosimBuffCheck();
     virtual void PlayDamagedAnim();
     virtual void Play_DamagedSound();
     virtual void DamageReport(uint32_t damage, CharacterType target); // a DamageDetail
-    virtual void DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos);
     virtual void DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos,
-                              const Color& color);
+                              const Color& color = Color::Clear); // Clear: that of its kind
     virtual void Miss();
     virtual void Registance();
     virtual void StopHit();

@@ -13,8 +13,7 @@ Vector3 GroundOf(const Int3& tile) {
 }
 } // namespace
 
-TaskMove::TaskMove(const Vector3& CurrentPos, const Int3& dest, const Int3& targetpos, float speed)
-    : TaskTravel(TaskType::Move, speed) {
+TaskMove::TaskMove(const Vector3& CurrentPos, const Int3& dest, const Int3& targetpos) : TaskTravel(TaskType::Move) {
     moveDest = dest;
     if (targetpos == Int3() || targetpos == dest) {
         targetposition = GroundOf(dest);
@@ -25,9 +24,9 @@ TaskMove::TaskMove(const Vector3& CurrentPos, const Int3& dest, const Int3& targ
     targetposition = from + (GroundOf(targetpos) - from).Normalized() * Game().gameOption->TileSize;
 }
 
-TaskPush::TaskPush(const Int3& dest, const Int3& targetpos) : TaskTravel(TaskType::Push) {
+TaskPush::TaskPush(const Int3& dest) : TaskTravel(TaskType::Push) {
     moveDest = dest;
-    targetposition = GroundOf(targetpos);
+    targetposition = GroundOf(dest);
 }
 
 Int3 TaskAttack::AtkDest() const {

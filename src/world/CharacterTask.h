@@ -10,11 +10,11 @@ enum class SKILL_ANIMATION : int32_t;
 
 class CharacterTask {
 public:
-    explicit CharacterTask(TaskType taskType, float taskSpeed = 1) : taskType(taskType), taskSpeed(taskSpeed) {}
+    explicit CharacterTask(TaskType taskType) : taskType(taskType) {}
     virtual ~CharacterTask() = default;
 
     TaskType taskType;
-    float taskSpeed;
+    float taskSpeed = 1; // the same for all
 };
 
 // A step, or a push: `targetposition` is the point on the ground to come to.
@@ -31,12 +31,12 @@ public:
 class TaskMove : public TaskTravel {
 public:
     // The tile to come to, and another one further on in whose direction the step leads; none when it is 0.
-    TaskMove(const Vector3& CurrentPos, const Int3& dest, const Int3& targetpos, float speed);
+    TaskMove(const Vector3& CurrentPos, const Int3& dest, const Int3& targetpos);
 };
 
 class TaskPush : public TaskTravel {
 public:
-    TaskPush(const Int3& dest, const Int3& targetpos);
+    explicit TaskPush(const Int3& dest);
 };
 
 class StiffnessTask : public CharacterTask {
@@ -52,13 +52,7 @@ public:
 
 class TaskAttack : public CharacterTask {
 public:
-    TaskAttack(const Int3& dest, bool cri, float atkTiming, bool bAttackSound, std::string str_AtkSound,
-               uint32_t damageReport, std::string str_AttackSuccessSound, uint32_t Target,
-               const _TextData_AttackInfo* AttackInfo)
-        : CharacterTask(TaskType::Attack), atkDest(dest), critical(cri), attackTiming(atkTiming),
-          _bAttackSound(bAttackSound), _iDamageReport(damageReport), _Target(Target),
-          _str_AttackSuccessSound(std::move(str_AttackSuccessSound)), _str_Sound(std::move(str_AtkSound)),
-          _AttackInfo(AttackInfo) {}
+    TaskAttack() : CharacterTask(TaskType::Attack) {}
 
     // --- (CharacterTask.cpp)
     Int3 AtkDest() const; // where the target is now
@@ -69,14 +63,16 @@ public:
     float AttackTiming() const;
     std::string Str_Sound() const;
 
-    Int3 atkDest;
-    bool critical;
-    float attackTiming;
-    bool _bAttackSound;
-    uint32_t _iDamageReport;
-    uint32_t _Target; // its id in the field
-    std::string _str_AttackSuccessSound, _str_Sound;
-    const _TextData_AttackInfo* _AttackInfo; // may be null
+    Int3 atkDest;                                      // the target's tile, which counts when it is gone
+    uint32_t _Target = 0;                              // its id in the field
+    const _TextData_AttackInfo* _AttackInfo = nullptr; // the table's row; without one these tell how it is shown:
+    bool critical = false;
+    float attackTiming = 0; // when the blow lands, in a swing at attack speed 1
+    std::string _str_Sound;
+    bool _bAttackSound = false; // it is heard
+    // The target shows by itself what it suffers (map/SimpleShaker.h).
+    uint32_t _iDamageReport = 0;
+    std::string _str_AttackSuccessSound;
 
 private:
     bool IsSecond() const;
@@ -84,21 +80,18 @@ private:
 
 class TaskSkill : public CharacterTask {
 public:
-    TaskSkill(const Int3& dest, bool cri, float atkTiming, bool bAttackSound, std::string str_AtkSound,
-              SKILL_ANIMATION SkillAnimation)
-        : CharacterTask(TaskType::UseSkill), atkDest(dest), critical(cri), attackTiming(atkTiming),
-          _bAttackSound(bAttackSound), _str_Sound(std::move(str_AtkSound)), _SkillAnimation(SkillAnimation) {}
+    TaskSkill() : CharacterTask(TaskType::UseSkill) {}
 
     // --- (CharacterTask.cpp)
     std::string AnimNum() const;
     MODEL_EFFECT_TYPE ModelEffect() const;
 
     Int3 atkDest;
-    bool critical;
-    float attackTiming;
-    bool _bAttackSound;
+    bool critical = false;
+    float attackTiming = 0;
     std::string _str_Sound;
-    SKILL_ANIMATION _SkillAnimation;
+    bool _bAttackSound = false; // it is heard
+    SKILL_ANIMATION _SkillAnimation{};
 };
 
 class TaskRide : public CharacterTask {
@@ -108,7 +101,7 @@ public:
           _SkinIndex(skinIndex) {}
     int _HorseIndex;      // 0 gets off
     int _RidedHordeIndex; // the tablet, also when it gets off: how long that takes depends on it
-    int _SkinIndex;
+    int _SkinIndex;       // the mount's look; Character::SetHorse has found the model for it already
 };
 
 class TaskTrans : public CharacterTask {

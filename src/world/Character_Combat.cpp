@@ -26,9 +26,9 @@ Ref<EffectEndEvent> ShowOnBody(Character& character, const std::string& name) {
     return Game().OutPoolEffect(&character, name, character.centerPos->Position(), {}, Vector3::One, true);
 }
 
-void TurnTo(const Ref<EffectEndEvent>& effect, const Ref<SceneObject>& attacker) {
+void TurnTo(const Ref<EffectEndEvent>& effect, const Ref<Clickable>& attacker) {
     if (!attacker) return;
-    Vector3 from = attacker->Position();
+    Vector3 from = attacker->Object().Position();
     effect->Object().LookAt({from.X, effect->Object().Position().Y, from.Z});
 }
 
@@ -52,8 +52,7 @@ void Float(const Character& character, const FloatingText& as, const std::string
 
 // --- Attack
 
-Routine Character::AttackCo(std::string anim, MODEL_EFFECT_TYPE ModelEffect, std::string shotEffect,
-                            std::string effectName, float atkTiming, bool bAttackSound, std::string AtkSound) {
+Routine Character::AttackCo(Swing swing) {
     float now = Clock::GameTime();
     if (now - LastAttackCoTime > AttackTimeInvertTime) {
         SumAttackTimeDiffTimes = 0;
@@ -67,17 +66,17 @@ Routine Character::AttackCo(std::string anim, MODEL_EFFECT_TYPE ModelEffect, std
 
     StopHit();
     SetAnimationSpeed(atkSpeed);
-    _ModelSocket->EffectOn(ModelEffect);
-    OnAttack(anim);
-    if (IsNamed(shotEffect)) Start(CastingEffectPlay(shotEffect, atkTiming / atkSpeed));
-    if (IsNamed(effectName)) Start(AttackEffectPlay(effectName, atkTiming / atkSpeed));
+    _ModelSocket->EffectOn(swing.ModelEffect);
+    OnAttack(swing.Animation);
+    if (IsNamed(swing.ShotEffect)) Start(CastingEffectPlay(swing.ShotEffect, swing.Timing / atkSpeed));
+    if (IsNamed(swing.Effect)) Start(AttackEffectPlay(swing.Effect, swing.Timing / atkSpeed));
 
     LastAttackSpeed = atkSpeed;
     float ready = normalAttackSpd / atkSpeed;
     LastAttackReadyTime = ready;
-    float soundDelay = ready * (atkTiming + Game().gameOption->fAttackTimingSoundValue);
+    float soundDelay = ready * (swing.Timing + Game().gameOption->fAttackTimingSoundValue);
     if (soundDelay > ready) soundDelay = ready - 0.01f;
-    if (bAttackSound && !AtkSound.empty()) Start(SoundPlay(AtkSound, soundDelay));
+    if (!swing.Sound.empty()) Start(SoundPlay(swing.Sound, soundDelay));
     co_await Seconds(ready);
 
     if (!taskQueue.Empty() &&
@@ -117,34 +116,31 @@ void Character::StopAttackCoroutine() {
 
 // --- Being hit
 
-void Character::Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSound, bool bCri, int EffectNum,
-                    const Ref<SceneObject>& attacker, const _TextData_AttackInfo* AttackInfo, bool bHitSound) {
+void Character::Hit(const TakenHit& hit) {
     if (!GameMain::Instance) return;
-    if (NeedHitEffect) {
-        Ref<EffectEndEvent> hit;
-        if (AttackInfo)
-            hit = ShowOnBody(*this, bCri ? AttackInfo->_strAttack_CriHitEffect : AttackInfo->_strAttack_HitEffect);
-        if (EffectNum != 0)
-            if (Ref<EffectEndEvent> extra = ShowOnBody(*this, "ETC_EFF_NPC_Hit"))
-                LinkEffect(extra, SKILL_EFFECT_POS::BOTTOM);
-        if (hit) {
-            TurnTo(hit, attacker);
-            LinkEffect(hit, SKILL_EFFECT_POS::BOTTOM);
-        }
-        Stop(_HitRoutine);
-        Start(_HitRoutine, HitCo());
+    Ref<EffectEndEvent> mark;
+    if (const _TextData_AttackInfo* row = hit.AttackInfo)
+        mark = ShowOnBody(*this, hit.IsCritical ? row->_strAttack_CriHitEffect : row->_strAttack_HitEffect);
+    if (hit.HasExtraEffect)
+        if (Ref<EffectEndEvent> extra = ShowOnBody(*this, "ETC_EFF_NPC_Hit"))
+            LinkEffect(extra, SKILL_EFFECT_POS::BOTTOM);
+    if (mark) {
+        TurnTo(mark, hit.Attacker);
+        LinkEffect(mark, SKILL_EFFECT_POS::BOTTOM);
     }
-    if (!hitSound.empty()) bHitSound ? PlaySoundOf(*this, hitSound) : PlaySoundAt(Object().Position(), hitSound);
+    Stop(_HitRoutine);
+    Start(_HitRoutine, HitCo());
+    const bool isByPlayer = hit.Attacker && hit.Attacker->myType == CharacterType::YOU;
+    if (!hit.Sound.empty()) isByPlayer ? PlaySoundOf(*this, hit.Sound) : PlaySoundAt(Object().Position(), hit.Sound);
     if (DosimBuffCheck() && !SkillManage::AreHidden()) {
         if (Ref<EffectEndEvent> shield = ShowOnBody(*this, "EFF_Skill_Dosim_Defence")) {
-            TurnTo(shield, attacker);
+            TurnTo(shield, hit.Attacker);
             LinkEffect(shield, SKILL_EFFECT_POS::BOTTOM);
         }
         if (Ref<EffectEndEvent> top = ShowOnBody(*this, "EFF_Skill_Dosim_Defence_Top"))
             LinkEffect(top, SKILL_EFFECT_POS::CENTER);
     }
-    if (!NeedDamagedSound ||
-        Clock::GameTime() - _f_LastDamaged_DisplayTime <= Game().gameOption->F_CoolTime_Of_DamagedSound)
+    if (hit.IsMissed || Clock::GameTime() - _f_LastDamaged_DisplayTime <= Game().gameOption->F_CoolTime_Of_DamagedSound)
         return;
     if (!IsStandby() || HasDebuff(e_StateModifiers::Freeze) || HasDebuff(e_StateModifiers::Stone))
         Play_DamagedSound();
@@ -191,10 +187,6 @@ void Character::DamageReport(uint32_t damage, CharacterType target) {
     if (Ref<EffectEndEvent> effect = Game().OutPoolEffect(nullptr, kind, topPos->Position() + Vector3(dx, 1 + dy, 0),
                                                           {0, 45, 0}, {0.02f, 0.02f, 1}, false))
         effect->SetDamage(DamageDetail::Amount.In(damage));
-}
-
-void Character::DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos) {
-    DamageReport(IsCritical, Reprot, target, AddPos, Color::Clear);
 }
 
 void Character::DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos,

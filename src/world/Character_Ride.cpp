@@ -101,17 +101,14 @@ void Character::SetRide(int Horseindex, int horseSkinIdx) {
     _HorseModelSocket->SetModel(MODEL_TYPE::HORSE, horseModelName, false);
     _HorseModelSocket->Object().SetRotation(_ModelSocket->Object().Rotation());
     _HorseModelSocket->SetRunType(1);
-    Seat(*this);
-    if (!_FlagModelSocket) return;
-    PC* player = dynamic_cast<PC*>(this);
-    if (!player || !player->isFlagOn) {
+    const PC* player = dynamic_cast<const PC*>(this);
+    if (_FlagModelSocket && player && player->isFlagOn) {
+        FlagModelSet();
+        _FlagModelSocket->Object().SetRotation(_ModelSocket->Object().Rotation());
+        _FlagModelSocket->SetRunType(1);
+    } else if (_FlagModelSocket)
         _FlagModelSocket->Release();
-        Seat(*this);
-        return;
-    }
-    FlagModelSet();
-    _FlagModelSocket->Object().SetRotation(_ModelSocket->Object().Rotation());
-    _FlagModelSocket->SetRunType(1);
+    Seat(*this);
 }
 
 void Character::FlagAppear() {

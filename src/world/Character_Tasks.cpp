@@ -36,7 +36,7 @@ void ShowAtFeet(Character& character, const std::string& name) {
 void Character::Move(const Int3& DestTile, const Int3& TargetTile, bool bFromServer) {
     StopHit();
     SetMoveQueueCount(QMoveQueueCount + 1);
-    auto task = std::make_shared<TaskMove>(Object().Position(), DestTile, TargetTile, 1.f);
+    auto task = std::make_shared<TaskMove>(Object().Position(), DestTile, TargetTile);
     if (bFromServer) SetServerPosition(DestTile);
     if (taskQueue.Empty()) {
         taskQueue.Add(task);
@@ -74,7 +74,7 @@ void Character::Move(const Int3& DestTile, const Int3& TargetTile, bool bFromSer
 
 void Character::PushMove(const Int3& DestTile) {
     StopHit();
-    auto task = std::make_shared<TaskPush>(DestTile, DestTile);
+    auto task = std::make_shared<TaskPush>(DestTile);
     SetServerPosition(DestTile);
     if (!taskQueue.Empty()) {
         ClearTask();
@@ -101,18 +101,14 @@ void Character::Stiffness() {
     }
 }
 
-void Character::Attack(const Int3& DestTile, bool cri, float atkTiming, uint32_t damageRepo, uint32_t Target,
-                       bool AttackSound, const std::string& Str_AtkSound, const std::string& Str_AtkSuccessSound,
-                       const _TextData_AttackInfo* AttackInfo) {
+void Character::Attack(const std::shared_ptr<TaskAttack>& attack) {
     StopHit();
-    EnqueueAttack(std::make_shared<TaskAttack>(DestTile, cri, atkTiming, AttackSound, Str_AtkSound, damageRepo,
-                                               Str_AtkSuccessSound, Target, AttackInfo));
+    EnqueueAttack(attack);
 }
 
-void Character::Skill(const Int3& DestTile, bool cri, float atkTiming, bool AttackSound,
-                      const std::string& Str_AtkSound, SKILL_ANIMATION SkillAnimation) {
+void Character::Skill(const std::shared_ptr<TaskSkill>& skill) {
     StopHit();
-    EnqueueAttack(std::make_shared<TaskSkill>(DestTile, cri, atkTiming, AttackSound, Str_AtkSound, SkillAnimation));
+    EnqueueAttack(skill);
 }
 
 void Character::EnqueueAttack(const std::shared_ptr<CharacterTask>& task) {
@@ -217,9 +213,12 @@ bool Character::OnNextTask() {
         LookAt(CelltoWorld(attack.AtkDest()));
         StandBeside(CelltoWorld(attack.AtkDest()));
         SetCurMovementStep(MovementStep::Acting);
-        Start(_AttackRoutine,
-              AttackCo(attack.AnimNum(), attack.ModelEffect(), attack.ShotEffect(), attack.AttackEffect(),
-                       attack.AttackTiming(), attack._bAttackSound, attack.Str_Sound()));
+        Start(_AttackRoutine, AttackCo({.Animation = attack.AnimNum(),
+                                        .ModelEffect = attack.ModelEffect(),
+                                        .ShotEffect = attack.ShotEffect(),
+                                        .Effect = attack.AttackEffect(),
+                                        .Timing = attack.AttackTiming(),
+                                        .Sound = attack._bAttackSound ? attack.Str_Sound() : ""}));
         return true;
     }
     case TaskType::UseSkill: {
@@ -230,8 +229,10 @@ bool Character::OnNextTask() {
             StandBeside(CelltoWorld(skill.atkDest));
         }
         SetCurMovementStep(MovementStep::Acting);
-        Start(_AttackRoutine, AttackCo(skill.AnimNum(), skill.ModelEffect(), {}, {}, skill.attackTiming,
-                                       skill._bAttackSound, skill._str_Sound));
+        Start(_AttackRoutine, AttackCo({.Animation = skill.AnimNum(),
+                                        .ModelEffect = skill.ModelEffect(),
+                                        .Timing = skill.attackTiming,
+                                        .Sound = skill._bAttackSound ? skill._str_Sound : ""}));
         return true;
     }
     case TaskType::Ride: StartRide(static_cast<const TaskRide&>(*task)); return true;

@@ -29,11 +29,9 @@ Ref<DamageUI> HudManage::Take(const std::string& kind) {
 Ref<DamageUI> HudManage::SetDamage(const std::string& DamageType, const std::string& damage, const Color& color,
                                    const Vector3& point) {
     const Ref<DamageUI> text = Take(DamageType);
-    const bool isInList = DamageType == OwnStat; // who writes that one moves its lines
     if (!text) return nullptr;
+    text->KeepsClear = DamageType != OwnStat; // who writes that one moves its lines
     text->SetDamage(damage, color, point);
-    text->KeepsClear = !isInList;
-    if (!isInList) text->SetTarget(point);
     return text;
 }
 

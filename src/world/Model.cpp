@@ -195,13 +195,7 @@ void Model::CutOutOnOff(bool On) {
     }
 }
 
-void Model::SetCopies(List<Ref<Renderer>>& copies, bool on, const std::shared_ptr<Material>& material, int queue) {
-    if (!on) {
-        for (const Ref<Renderer>& copy : copies)
-            if (copy) SceneObject::Destroy(&copy->Object());
-        copies.Clear();
-        return;
-    }
+void Model::AddCopies(List<Ref<Renderer>>& copies, const std::shared_ptr<Material>& material, int queue) {
     if (!copies.Empty()) return;
     copies.Resize(static_cast<size_t>(_Renderers.Count()));
     for (int i = 0; i < _Renderers.Count(); ++i) {
@@ -215,10 +209,18 @@ void Model::SetCopies(List<Ref<Renderer>>& copies, bool on, const std::shared_pt
             Fill(*copies[i], material, queue);
     }
 }
+void Model::RemoveCopies(List<Ref<Renderer>>& copies) {
+    for (const Ref<Renderer>& copy : copies)
+        if (copy) SceneObject::Destroy(&copy->Object());
+    copies.Clear();
+}
 
 void Model::ClickObject(bool bClick, bool bOurSide) {
     if (bClick == _IsClick) return;
-    SetCopies(_TargetRenderers, bClick, OutlineMaterial(bOurSide), OutlineQueue);
+    if (bClick)
+        AddCopies(_TargetRenderers, OutlineMaterial(bOurSide), OutlineQueue);
+    else
+        RemoveCopies(_TargetRenderers);
     _IsClick = bClick;
     mark = bClick ? RingColor(bOurSide) : Color::Clear;
     ShowOnFigure();
@@ -235,10 +237,11 @@ void Model::ChangeOutlineColor(bool IsOurSide) {
 
 void Model::SetPlayer(bool IsPlayer) {
     if (IsPlayer == _IsPlayer) return;
-    SetCopies(_PlayerRenderers, IsPlayer, GameMain::Instance ? Game()._PlayerMaterial : nullptr, PlayerQueue);
+    _IsPlayer = IsPlayer;
+    if (!IsPlayer) return RemoveCopies(_PlayerRenderers);
+    AddCopies(_PlayerRenderers, GameMain::Instance ? Game()._PlayerMaterial : nullptr, PlayerQueue);
     for (const Ref<Renderer>& copy : _PlayerRenderers)
         if (copy) copy->Object().Layer = Layers::Index("Default");
-    _IsPlayer = IsPlayer;
 }
 
 void Model::SetRide(bool IsRide) {

@@ -73,12 +73,13 @@ private:
     std::shared_ptr<Material> GetPooledMaterial(const std::shared_ptr<Material>& material);
     template <typename F>
     void ChangeMaterials(F change); // on pooled copies
-    // Copies of the renderers that all show one material; hides them again when off.
-    void SetCopies(List<Ref<Renderer>>& copies, bool on, const std::shared_ptr<Material>& material, int queue);
+    // Copies of the renderers that all show one material.
+    void AddCopies(List<Ref<Renderer>>& copies, const std::shared_ptr<Material>& material, int queue);
+    static void RemoveCopies(List<Ref<Renderer>>& copies);
     void ShowOnFigure(); // (Model_Figure.cpp)
 
-    bool _hitFlashRolled = false, _hitFlashPassed = true;
-    float _prevHitT = 0;
+    float _prevHitT = 0;                                  // strength of the flash when it was last told
+    bool _hitFlashRolled = false, _hitFlashPassed = true; // the chance was asked for this flash, and lets it show
     bool _IsClick = false, _IsPlayer = false;
     List<Ref<Renderer>> _PlayerRenderers, _TargetRenderers; // copies of _Renderers by the same places
     List<Ref<TrailRenderer>> _AraTrails;

@@ -41,9 +41,7 @@ const _TextData_NPCInfo_New* NPC::Row() const {
 
 void NPC::Disabled() {
     _HpProcessCoroutine = nullptr;
-    for (int type = 0; type < QuestFXs.Count() / 2; ++type)
-        for (int step = 0; step < 2; ++step)
-            SetOffQuestFX(static_cast<NPC_QuestType>(type), static_cast<QuestEffectType>(step));
+    SetOffAllQuestFX();
 }
 
 void NPC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
@@ -210,9 +208,8 @@ void NPC::Stiffness() {
     ShowStiffness();
 }
 
-void NPC::Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSound, bool bCri, int EffectNum,
-              const Ref<SceneObject>& attacker, const _TextData_AttackInfo* AttackInfo, bool bHitSound) {
-    Character::Hit(hitSound, NeedHitEffect, NeedDamagedSound, bCri, EffectNum, attacker, AttackInfo, bHitSound);
+void NPC::Hit(const TakenHit& hit) {
+    Character::Hit(hit);
     if (IsStandby() && deadOrAlive == DeadOrAlive::ALIVE) StopIdling();
 }
 

@@ -38,11 +38,9 @@ public:
 
     // --- What it does and how fast (NPC.cpp)
     void Stiffness() override;
-    void Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSound, bool bCri, int EffectNum,
-             const Ref<SceneObject>& attacker, const _TextData_AttackInfo* AttackInfo, bool bHitSound) override;
+    void Hit(const TakenHit& hit) override;
     void Play_DamagedSound() override;
     void StopHit() override;
-    float GetMovementSpeed() override { return liveSpeed; }
     void OnMove(const Int3& left, float _speed) override;
     void SetWalkAnimationSpeed() override;
     void SetMoveAnimationSpeed() override;
@@ -70,9 +68,9 @@ public:
 
     // --- Quest marks and the colour of its name (NPC_Quest.cpp)
     void SetNpcQuestUI_New();
-    void SetNameColor(bool bQuestOn, const std::string& strIcon, bool bDir);
-    bool CheckMainQuestTarget_New(); // a running quest or request names it as its target
-    bool IsSoughtForQuest();         // the way leads to it: for the story, or what runs while that waits to be taken
+    void SetNameColor(const std::string& strIcon); // and the mark of a quest, by its name; none when that is empty
+    bool CheckMainQuestTarget_New();               // a running quest or request names it as its target
+    bool IsSoughtForQuest(); // the way leads to it: for the story, or what runs while that waits to be taken
     Routine QuestEffCor(NPC_QuestType questType, QuestEffectType effectType, std::string soundEffName);
     void SetOnQuestFX(NPC_QuestType questType, QuestEffectType effectType);
     void SetOffQuestFX(NPC_QuestType questType, QuestEffectType effectType);
@@ -110,4 +108,5 @@ protected:
 
 private:
     Routine DelayLookAtCoutine(int index, uint32_t of);
+    void SetOffAllQuestFX(); // (NPC_Quest.cpp)
 };

@@ -167,25 +167,20 @@ void NPC::SetNpcQuestUI_New() {
     const auto* row = Row();
     if (!row) return;
     std::string mark = Game().mainQuest ? MainQuestMark(*Game().mainQuest, *row) : "";
-    if (!mark.empty()) {
-        SetNameColor(true, mark, true);
-        return;
-    }
-    mark = SubQuestMark(row->iNPC_Index);
+    if (mark.empty()) mark = SubQuestMark(row->iNPC_Index);
     if (mark.empty()) mark = OfferMark(row->iNPC_Index);
-    SetNameColor(!mark.empty(), mark, false);
+    SetNameColor(mark);
 }
 
-void NPC::SetNameColor(bool bQuestOn, const std::string& strIcon, bool) {
+void NPC::SetNameColor(const std::string& strIcon) {
     const auto* row = Row();
     if (!row) return;
     Stop(effCoroutine);
     effCoroutine = nullptr;
-    for (int type = 0; type < 4; ++type)
-        for (QuestEffectType step : {QuestEffectType::One, QuestEffectType::Two})
-            SetOffQuestFX(static_cast<NPC_QuestType>(type), step);
-    QuestContainer->SetActive(bQuestOn);
-    if (const Mark* mark = bQuestOn ? MarkNamed(strIcon) : nullptr) {
+    SetOffAllQuestFX();
+    const bool isMarked = !strIcon.empty();
+    QuestContainer->SetActive(isMarked);
+    if (const Mark* mark = MarkNamed(strIcon)) {
         if (mark->Icon) {
             Image_QuestIcon->SetSpriteName(mark->Icon);
             Image_QuestIcon->SetColor(mark->Shade);
@@ -194,7 +189,7 @@ void NPC::SetNameColor(bool bQuestOn, const std::string& strIcon, bool) {
         if (Object().ActiveInHierarchy())
             Start(effCoroutine, QuestEffCor(mark->Flashing, QuestEffectType::Two, mark->Sound));
     }
-    Button_Icon->SetActive(row->strNPC_Icon != "0" && !bQuestOn);
+    Button_Icon->SetActive(row->strNPC_Icon != "0" && !isMarked);
     if (DisAppearRoutine) return;
 
     if (CheckMainQuestTarget_New()) {
@@ -251,17 +246,22 @@ Routine NPC::QuestEffCor(NPC_QuestType questType, QuestEffectType effectType, st
 void NPC::SetOnQuestFX(NPC_QuestType questType, QuestEffectType effectType) {
     Ref<SceneObject>& effect = CurQuestFX(questType, effectType);
     if (!effect && Game().EffectPoolManager)
-        effect = Game().EffectPoolManager->OutPool(GetQuestString(questType, effectType), Button_QuestIcon, true);
+        effect = Game().EffectPoolManager->OutPool(GetQuestString(questType, effectType), Button_QuestIcon);
     if (!effect) return;
     if (const Ref<EffectEndEvent> end = effect->GetComponent<EffectEndEvent>())
         end->WaitTime = 0; // as long as the mark
     effect->SetActive(true);
 }
 
-void NPC::SetOffQuestFX(NPC_QuestType questType, QuestEffectType effectType) {
-    Ref<SceneObject>& effect = CurQuestFX(questType, effectType);
+static void PutAway(Ref<SceneObject>& effect) {
     if (effect && GameMain::Instance && Game().EffectPoolManager) Game().EffectPoolManager->Pool(effect);
     effect = nullptr;
+}
+void NPC::SetOffQuestFX(NPC_QuestType questType, QuestEffectType effectType) {
+    PutAway(CurQuestFX(questType, effectType));
+}
+void NPC::SetOffAllQuestFX() {
+    for (Ref<SceneObject>& effect : QuestFXs) PutAway(effect);
 }
 
 std::string NPC::GetQuestString(NPC_QuestType questType, QuestEffectType effectType) {

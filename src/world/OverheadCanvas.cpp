@@ -65,8 +65,11 @@ void OverheadCanvas::FindLines() {
     for (const char* name : {"Text_Name", "Text_Role", "Text_MyungHo", "HpMpContainer", "Slider_Hp", "Slider_Mp"}) {
         Ref<SceneObject> line = Object().FindBelow(name);
         while (line && line->Parent().Get() != &Object()) line = line->Parent();
-        if (line && !line->FindBelow("AttackerMark")) add(line);
-        if (!line || !line->FindBelow("AttackerMark")) continue;
+        if (!line) continue;
+        if (!line->FindBelow("AttackerMark")) {
+            add(line);
+            continue;
+        }
         for (int i = 0; i < line->ChildCount(); ++i) {
             const Ref<SceneObject> beside = line->Child(i);
             if (StaysUnnamed(beside->Name())) continue;

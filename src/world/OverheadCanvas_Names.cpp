@@ -265,14 +265,16 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
     const auto boxAt = [own = name.Box](const Vector2& way) {
         return Rect{own.X + way.X * own.Width, own.Y + way.Y * own.Height, own.Width, own.Height};
     };
-    const auto isFree = [&](const Vector2& way, bool mayBeCut, bool mayHideFaces) {
+    // What it puts up with to be seen, the worst last: panels cut it, and it covers a face besides.
+    enum Cost { Nothing, IsCut, IsCutAndHidesFaces };
+    const auto isFree = [&](const Vector2& way, Cost most) {
         const float edge = way == step ? 0 : Back;
         const Rect box = boxAt(way), wide{box.X - edge, box.Y - edge, box.Width + 2 * edge, box.Height + 2 * edge},
                    around{wide.X, wide.Y - gap, wide.Width, wide.Height + 2 * gap};
         const bool isTaken = std::ranges::any_of(
             all, [&](const Name& other) { return &other != &name && other.IsPlaced && other.Box.Overlaps(around); });
-        return !isTaken && !IsOutOfSight(box, LineHeight * name.Unit, mayBeCut) &&
-               (mayHideFaces || !CoversFace(*this, wide));
+        return !isTaken && !IsOutOfSight(box, LineHeight * name.Unit, most >= IsCut) &&
+               (most == IsCutAndHidesFaces || !CoversFace(*this, wide));
     };
     // In parts of its width and height, the nearest first. Further away it would be another's.
     static constexpr Vector2 steps[] = {{0, 0},       {0.15f, 0},    {-0.15f, 0}, {0.3f, 0},     {-0.3f, 0},
@@ -280,15 +282,14 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
                                         {0.3f, 0.5f}, {-0.3f, 0.5f}, {0, 1},      {0.3f, 1},     {-0.3f, 1}};
     // Towards the own face, which its bars may touch.
     static constexpr Vector2 down[] = {{0, -0.3f}, {0.15f, -0.3f}, {-0.15f, -0.3f}};
-    const auto goesTo = [&](std::span<const Vector2> ways, bool mayBeCut, bool mayHideFaces) {
-        const auto way =
-            std::ranges::find_if(ways, [&](const Vector2& each) { return isFree(each, mayBeCut, mayHideFaces); });
+    const auto goesTo = [&](std::span<const Vector2> ways, Cost most) {
+        const auto way = std::ranges::find_if(ways, [&](const Vector2& each) { return isFree(each, most); });
         if (way == ways.end()) return false;
         step = *way;
         name.Box = boxAt(*way);
         return true;
     };
-    if (isOfItem) return goesTo(steps, false, false); // of many that lie there, those with room are named
-    return goesTo(steps, false, false) || (HasBars() && goesTo(down, false, false)) || goesTo(steps, true, false) ||
-           goesTo(steps, true, true);
+    if (goesTo(steps, Nothing)) return true;
+    if (isOfItem) return false; // of many that lie there, those with room are named
+    return (HasBars() && goesTo(down, Nothing)) || goesTo(steps, IsCut) || goesTo(steps, IsCutAndHidesFaces);
 }

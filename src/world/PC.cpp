@@ -257,12 +257,11 @@ int PC::GetAttackRange() {
     return range + Game()._PlayData->_Stat.NormalAttackRangeOffset();
 }
 
-void PC::Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSound, bool bCri, int EffectNum,
-             const Ref<SceneObject>& attacker, const _TextData_AttackInfo* AttackInfo, bool bHitSound) {
-    Character::Hit(hitSound, NeedHitEffect, NeedDamagedSound, bCri, EffectNum, attacker, AttackInfo, bHitSound);
+void PC::Hit(const TakenHit& hit) {
+    Character::Hit(hit);
     if (IsStandby() && deadOrAlive == DeadOrAlive::ALIVE) StopIdling();
-    Ref<PC> player = attacker ? attacker->GetComponent<PC>() : nullptr;
-    if (myType == CharacterType::YOU && player && player->myType == CharacterType::PC) Game().StopAutoQuest();
+    const bool isByOther = hit.Attacker && hit.Attacker->myType == CharacterType::PC;
+    if (myType == CharacterType::YOU && isByOther) Game().StopAutoQuest();
 }
 
 void PC::Play_DamagedSound() {

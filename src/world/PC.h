@@ -45,8 +45,7 @@ public:
     void SetMoveAnimationSpeed() override;
     void SetAnimationSpeed(float fspeed) override;
     int GetAttackRange(); // tiles
-    void Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSound, bool bCri, int EffectNum,
-             const Ref<SceneObject>& attacker, const _TextData_AttackInfo* AttackInfo, bool bHitSound) override;
+    void Hit(const TakenHit& hit) override;
     void Play_DamagedSound() override;
     void StopHit() override;
     void OnAttack(const std::string& strAnim) override;

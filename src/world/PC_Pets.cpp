@@ -96,7 +96,7 @@ void PC::CreatePet(int index, bool bJustSelect, int i32DataArr) {
     if (!field.liveFieldDic.Contains(unique)) return;
     const std::shared_ptr<PetInfo> info = Game().petManage->GetPetInfo(index, myType);
     if (!info) return Log::Error("Unknown Pet index : {}", index);
-    const Ref<Pet> pet = field.PetPoolManager->OutPool("Tavrin_Pet", {}, {}, true, nullptr)->GetComponent<Pet>();
+    const Ref<Pet> pet = field.PetPoolManager->OutPool("Tavrin_Pet", {}, {})->GetComponent<Pet>();
     pet->PetInfo = info;
     pet->SetPos(info->centerPos);
     const List<Int3> around = Game().ComputeAroundTile(3, finaltilexy);

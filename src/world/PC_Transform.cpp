@@ -14,6 +14,16 @@ bool HidesOwnTransformation(const PC& player) {
     return player.myType == CharacterType::YOU && Settings::Convenience_TransformSetting.IsOn();
 }
 
+// The number of the look that was asked for; 0 is the usual one.
+int LookAfter(const TransformReady& ready, const PC& player) {
+    if (ready._b_Ready_Awake || ready._b_Ready_AwakeRevert) return ready._i32AwakePcIndex;
+    if (ready._b_Ready_Transform && ready.TransformIndex != 0)
+        return HidesOwnTransformation(player)
+                   ? 0
+                   : TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(ready.TransformIndex);
+    return ready._b_Ready_Transform || ready._b_Ready_Revert ? ready.Pcindex : 0;
+}
+
 void Queue(PC& player) {
     player.taskQueue.Add(std::make_shared<TaskTrans>(player.transformInfo));
     player.OnNextTask();
@@ -54,20 +64,11 @@ void PC::TransformProcess() {
     transformReady.ReSet();
     if (ready._ReadyedUique != unique) return;
 
-    int look = 0;
-    if (ready._b_Ready_Transform && ready.TransformIndex != 0) {
-        if (!HidesOwnTransformation(*this))
-            look = TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(ready.TransformIndex);
-    } else if (ready._b_Ready_Transform || ready._b_Ready_Revert) {
-        look = ready.Pcindex;
-    }
-    if (ready._b_Ready_Awake || ready._b_Ready_AwakeRevert) look = ready._i32AwakePcIndex;
-
     if (ready._b_Ready_Awake)
         SetAwakeEffect(ready._AwakeIndex, ready._bAwakeEnd);
     else
         SetAwakeEffect(transformInfo->i32AwakeTransIndex, transformInfo->i32AwakeTransPageEnd);
-    pcIndex = look;
+    pcIndex = LookAfter(ready, *this);
     if (ready._b_Ready_Transform) {
         transformInfo->iTransformID = ready.TransformIndex;
         transformInfo->iSkinID = ready.SkinIndex;

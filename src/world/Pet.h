@@ -30,11 +30,11 @@ public:
     void Set_Attantion(const Ref<SceneObject>& Obj); // whom it follows
     void Attack(uint32_t TargetID) { _TargetID = TargetID; }
     Ref<Clickable> GetTarget();
-    void Process_Copy();                     // one frame of its way, or of its rest
-    bool NeedMove();                         // it isn't there yet
-    bool NeedMove(Vector3& newPos);          // the same after a step of this frame, which speeds it up or slows it down
-    bool CanMove_Attention(Vector3& newPos); // it isn't too close to whom it follows
-    float GetFinDist();                      // as near as that it has arrived
+    void Process_Copy();            // one frame of its way, or of its rest
+    bool NeedMove();                // it isn't there yet
+    bool NeedMove(Vector3& newPos); // the same after a step of this frame, which speeds it up or slows it down
+    bool CanMove_Attention();       // it isn't too close to whom it follows
+    float GetFinDist();             // as near as that it has arrived
     void ForceMove(const Vector3& pos);
     void ComputeCurrentHeight();
     Vector3 CelltoWorld_Center();
@@ -62,10 +62,11 @@ public:
     float fSpeed = 2.2f;  // world units a second
     float _MoveSpeed = 0; // the part of it that it has reached
     uint32_t _TargetID = 0;
-    Ref<SceneObject> _Obj_Attaintion;
-    bool bUseAttantion = true, bProcess_Copy_CheckAttantion = true;
-    float BoredSince = 0, NextBoredSince = 7;
-    int _deadAnimCache = -1; // whether it dies with its owner; -1 before the table was asked
+    Ref<SceneObject> _Obj_Attaintion;         // whom it follows
+    bool bUseAttantion = true;                // false: nobody
+    bool bProcess_Copy_CheckAttantion = true; // false: right through whom it follows
+    float BoredSince = 0, NextBoredSince = 7; // seconds of rest, and after how many they are counted anew
+    int _deadAnimCache = -1;                  // whether it dies with its owner; -1 before the table was asked
 
     Ref<EffectEndEvent> Effect_Awaking;
     RunningRoutine FadeRoutine, IdleRoutine;
@@ -77,4 +78,9 @@ public:
 protected:
     // --- (Pet_Move.cpp)
     void Step() override;
+
+private:
+    void Rest(); // on its tile
+    void Walk();
+    void Stand(); // beside whom it fights, if there is somebody
 };

@@ -14,8 +14,7 @@ void Pet::Move(const Int3& DestTile, float _speed) {
     targetPos = CelltoWorld(DestTile);
     _ModelSocket->LookAt(targetPos);
     fSpeed = _speed;
-    Vector3 next;
-    if (NeedMove() && CanMove_Attention(next)) StopIdling();
+    if (NeedMove() && CanMove_Attention()) StopIdling();
 }
 
 void Pet::Set_Attantion(const Ref<SceneObject>& Obj) {
@@ -41,35 +40,41 @@ void Pet::Step() {
 void Pet::Process_Copy() {
     SetDeadAnimCache();
     if (_deadAnimCache == 1 && _e_State == Pet_enum_State::Die) return;
-    if (curTilexy == targetTilexy) {
-        _ModelSocket->SetRun(false);
-        if (GetTarget()) {
-            _e_State = Pet_enum_State::Attack;
-            return;
-        }
-        SetAnimationSpeedIdle();
-        BoredSince += Clock::FrameTime();
-        if (BoredSince <= NextBoredSince) return;
-        NextBoredSince = Random::Range(5.f, 13.f);
-        BoredSince = 0;
+    if (curTilexy == targetTilexy)
+        Rest();
+    else
+        Walk();
+}
+
+void Pet::Rest() {
+    _ModelSocket->SetRun(false);
+    if (GetTarget()) {
+        _e_State = Pet_enum_State::Attack;
         return;
     }
+    SetAnimationSpeedIdle();
+    BoredSince += Clock::FrameTime();
+    if (BoredSince <= NextBoredSince) return;
+    NextBoredSince = Random::Range(5.f, 13.f);
     BoredSince = 0;
-    Vector3 next, unused;
-    bool isFar = NeedMove(next), mayMove = CanMove_Attention(unused);
-    auto rest = [this] {
-        if (GetTarget()) {
-            SetAnimationSpeed(1);
-            _e_State = Pet_enum_State::Attack;
-        } else
-            SetAnimationSpeedIdle();
-    };
+}
+
+void Pet::Stand() {
+    if (!GetTarget()) return SetAnimationSpeedIdle();
+    SetAnimationSpeed(1);
+    _e_State = Pet_enum_State::Attack;
+}
+
+void Pet::Walk() {
+    BoredSince = 0;
+    Vector3 next;
+    const bool isFar = NeedMove(next), mayMove = CanMove_Attention();
     if (isFar) {
         _e_State = Pet_enum_State::Move;
     } else {
         next = targetPos;
         curTilexy = targetTilexy;
-        rest();
+        Stand();
     }
     _ModelSocket->SetRun(isFar);
     if (!bProcess_Copy_CheckAttantion) {
@@ -79,7 +84,7 @@ void Pet::Process_Copy() {
         ForceMove(next);
     } else { // too close to whom it follows
         if (!GetTarget()) _ModelSocket->SetRun(false);
-        rest();
+        Stand();
     }
 }
 
@@ -103,16 +108,12 @@ bool Pet::NeedMove(Vector3& newPos) {
     return (targetPos - newPos).Length() > GetFinDist();
 }
 
-bool Pet::CanMove_Attention(Vector3& newPos) {
-    newPos = Object().Position();
+bool Pet::CanMove_Attention() {
     if (!_Obj_Attaintion) return true;
-    Vector3 way = _Obj_Attaintion->Position() - newPos;
-    float distance = way.Length(), step = std::max(distance, 1.f) * fSpeed * Clock::FrameTime();
-    newPos = step >= distance ? _Obj_Attaintion->Position() : newPos + way * (step / distance);
     const GameOption& option = *Game().gameOption;
     float times = option.finDistance_Pet_WithTarget;
     if (_e_State != Pet_enum_State::Move) times += option.finDistance_Pet_WithTarget_Moving;
-    return distance > GetFinDist() * times;
+    return Vector3::Distance(_Obj_Attaintion->Position(), Object().Position()) > GetFinDist() * times;
 }
 
 float Pet::GetFinDist() {

@@ -1,10 +1,12 @@
 // Every picture that the content names shows what it stands for: it has a drawing, and things have one of their own.
+#include "art/Pixels.h"
 #include "art/field/FigureArt.h"
 #include "art/sprites/Sprites.h"
+#include "engine/Numbers.h"
 #include "engine/TextTools.h"
-#include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteArt.h"
+#include "protocol/enums/Items.h"
 
 #include <filesystem>
 #include <fstream>
@@ -13,27 +15,44 @@
 #include <gtest/gtest.h>
 
 namespace {
-// The rows of a table, its titles first.
-std::vector<std::vector<std::string>> RowsOf(const std::filesystem::path& file) {
-    std::vector<std::vector<std::string>> rows;
+// A row of a table of the content, whose cells go by the titles in its first line.
+struct TitledRow {
+    std::shared_ptr<const std::vector<std::string>> Titles;
+    std::vector<std::string> Cells;
+
+    // Empty where the row ends before it.
+    std::string operator[](std::string_view title) const {
+        const auto column = std::ranges::find(*Titles, title);
+        if (column == Titles->end()) throw std::invalid_argument(fmt::format("A table has no column {}", title));
+        const auto place = static_cast<size_t>(column - Titles->begin());
+        return place < Cells.size() ? Cells[place] : "";
+    }
+};
+std::vector<TitledRow> RowsIn(const std::filesystem::path& file) {
+    std::vector<TitledRow> rows;
+    std::shared_ptr<const std::vector<std::string>> titles;
     std::ifstream in(file);
     for (std::string line; std::getline(in, line);) {
-        const auto cells = Split(line, "\t");
-        if (rows.empty() || cells[0].find(';') == cells[0].npos) rows.emplace_back(cells.begin(), cells.end());
+        const auto split = Split(line, "\t");
+        std::vector<std::string> cells(split.begin(), split.end());
+        if (!titles)
+            titles = std::make_shared<const std::vector<std::string>>(std::move(cells));
+        else if (cells[0].find(';') == std::string::npos) // a note
+            rows.push_back({titles, std::move(cells)});
     }
     return rows;
+}
+std::vector<TitledRow> RowsOf(const char* table) {
+    return RowsIn(fmt::format("content/tables/Harvolen_{}.txt", table));
 }
 
 TEST(SpriteNames, HaveADrawing) {
     std::map<std::string, std::string> names; // and where they stand
     const std::set<std::string> titles{"sprite", "icon", "image", "picture", "map picture", "background", "portrait"};
-    for (const auto& file : std::filesystem::directory_iterator("content/tables")) {
-        const auto rows = RowsOf(file);
-        for (size_t column = 0; column < rows.at(0).size(); ++column)
-            if (titles.contains(rows[0][column]))
-                for (size_t row = 1; row < rows.size(); ++row)
-                    if (column < rows[row].size()) names.emplace(rows[row][column], file.path().filename());
-    }
+    for (const auto& file : std::filesystem::directory_iterator("content/tables"))
+        for (const TitledRow& row : RowsIn(file))
+            for (const std::string& title : *row.Titles)
+                if (titles.contains(title) && !row[title].empty()) names.emplace(row[title], file.path().filename());
     for (const char* folder : {"content/layout", "content/packs"})
         for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
             if (!file.is_regular_file()) continue;
@@ -67,34 +86,38 @@ TEST(SpriteNames, HaveADrawing) {
 // A name that tells no kind of monster would stand in the field as a mere shade.
 TEST(SpriteNames, TellWhatMonstersAre) {
     std::set<std::string> models;
-    for (const auto& row : RowsOf("content/tables/Harvolen_SinSuInfo.txt")) models.insert(row.at(5));
-    for (const auto& row : RowsOf("content/tables/Harvolen_NPCInfo.txt"))
-        if (row.at(4) == "0") models.insert(row.at(3)); // without a role
-    models.erase("model1");
+    for (const TitledRow& beast : RowsOf("SinSuInfo")) models.insert(beast["model1"]);
+    for (const TitledRow& npc : RowsOf("NPCInfo"))
+        if (npc["role"] == "0") models.insert(npc["model"]); // townspeople have one
     EXPECT_GT(models.size(), 25u);
     for (const std::string& model : models) EXPECT_TRUE(FigureLook::IsMonster(model)) << model;
 }
 
 // Whoever puts something on is seen in it, and in nothing else.
 TEST(SpriteNames, OfWhatIsWornDressFigures) {
-    const std::map<std::string, WornPlace> places{
-        {"0", WornPlace::Cap},    {"1", WornPlace::Top},    {"2", WornPlace::Bottom},     {"3", WornPlace::Shoes},
-        {"4", WornPlace::Weapon}, {"5", WornPlace::Shield}, {"12", WornPlace::Shoulders}, {"13", WornPlace::Gloves}};
-    constexpr int equipment = 0;
+    using enum ItemEquipPos_New;
+    const std::map<ItemEquipPos_New, WornPlace> places{{ITEM_POS_CAP, WornPlace::Cap},
+                                                       {ITEM_POS_TOP, WornPlace::Top},
+                                                       {ITEM_POS_BOTTOM, WornPlace::Bottom},
+                                                       {ITEM_POS_SHOES, WornPlace::Shoes},
+                                                       {ITEM_POS_WEAPON, WornPlace::Weapon},
+                                                       {ITEM_POS_SUB_WEAPON, WornPlace::Shield},
+                                                       {ITEM_POS_SHOULDER, WornPlace::Shoulders},
+                                                       {ITEM_POS_GLOVE, WornPlace::Gloves}};
     std::map<std::string, std::string> byLook;
     Painter painter(130, 150);
-    for (const auto& row : RowsOf("content/tables/Harvolen_ItemInfo.txt")) {
-        const auto place = places.find(row.at(4));
-        if (row.at(3) != std::to_string(equipment) || place == places.end()) continue;
+    for (const TitledRow& item : RowsOf("ItemInfo")) {
+        const bool isEquipment = item["class"] == "0";
+        const auto place = places.find(ItemEquipPos_New{ParseNumberOr(item["place"], -1)});
+        if (!isEquipment || place == places.end()) continue;
         FigureLook look = FigureLook::OfPlayer(0, false);
         look.Worn = Wear::Nothing();
-        WornPiece& piece = look.Worn[place->second] = WornPiece::Named(row.at(9));
-        EXPECT_NE(piece.Is, WornPiece::Shape::Usual) << row[1] << " has no look: " << row[9];
+        WornPiece& piece = look.Worn[place->second] = WornPiece::Named(item["model"]);
+        EXPECT_NE(piece.Is, WornPiece::Shape::Usual) << item["name"] << " has no look: " << item["model"];
         painter.Clear(Color::Clear);
         DrawFigure(painter, look, {65, 130}, Facing::Down);
-        std::string pixels(reinterpret_cast<const char*>(painter.Pixels()), 150u * painter.BytesPerRow());
-        const auto [same, isOwn] = byLook.emplace(std::move(pixels), row[1]);
-        EXPECT_TRUE(isOwn) << row[1] << " looks like " << same->second;
+        const auto [same, isOwn] = byLook.emplace(PixelsOf(painter), item["name"]);
+        EXPECT_TRUE(isOwn) << item["name"] << " looks like " << same->second;
     }
     EXPECT_GT(byLook.size(), 50u);
     EXPECT_EQ(WornPiece::Named("unheard_of"), WornPiece());
@@ -113,30 +136,27 @@ TEST(SpriteNames, OfMarksLeaveTheirMiddleOpen) {
 
 TEST(SpriteNames, AreNotSharedByThingsOfDifferentNames) {
     struct Table {
-        const char* File;
-        size_t Name, Sprite;
+        const char *Name, *Thing, *Sprite;
     };
     Painter painter(40, 40);
-    for (const Table& table : {Table{"ItemInfo", 1, 8},
-                               {"SkillInfo", 1, 19},
-                               {"EightStoneInfo", 2, 2},
-                               {"ZodiacStoneinfo", 2, 3},
-                               {"Gem", 2, 3},
-                               {"EmblemInfo", 2, 3},
-                               {"MapaeInfo", 1, 4},
-                               {"SinSuInfo", 1, 2},
-                               {"TransformInfo", 1, 2}}) {
+    for (const Table& table : {Table{"ItemInfo", "name", "sprite"},
+                               {"SkillInfo", "skill", "icon"},
+                               {"EightStoneInfo", "icon", "icon"}, // all grades share it
+                               {"ZodiacStoneinfo", "name", "icon"},
+                               {"Gem", "name", "icon"},
+                               {"EmblemInfo", "name", "icon"},
+                               {"MapaeInfo", "name", "icon"},
+                               {"SinSuInfo", "name", "icon"},
+                               {"TransformInfo", "name", "icon"}}) {
         std::map<std::string, std::string> bySprite, byLook;
-        const auto rows = RowsOf(fmt::format("content/tables/Harvolen_{}.txt", table.File));
-        for (size_t i = 1; i < rows.size(); ++i) {
-            const std::string &name = rows[i].at(table.Name), &sprite = rows[i].at(table.Sprite);
+        for (const TitledRow& row : RowsOf(table.Name)) {
+            const std::string name = row[table.Thing], sprite = row[table.Sprite];
             const auto [found, isNew] = bySprite.emplace(sprite, name);
             EXPECT_EQ(found->second, name) << sprite;
             if (!isNew) continue;
             painter.Clear(Color::Clear);
             painter.DrawPicture(*SpriteArt::Find(sprite), {0, 0, 40, 40});
-            std::string look(reinterpret_cast<const char*>(painter.Pixels()), 40u * painter.BytesPerRow());
-            const auto [same, isOwn] = byLook.emplace(std::move(look), sprite);
+            const auto [same, isOwn] = byLook.emplace(PixelsOf(painter), sprite);
             EXPECT_TRUE(isOwn) << sprite << " looks like " << same->second;
         }
     }
@@ -221,9 +241,11 @@ std::vector<GreyLook> EntriesOfTheMenu() {
 }
 std::vector<GreyLook> HelpAndHomes() {
     std::vector<GreyLook> places;
-    for (const auto& row : RowsOf("content/tables/Harvolen_Guide.txt"))
-        for (int page = 1; row.at(3).starts_with("Guide") && page <= std::stoi(row.at(2)); ++page)
-            places.push_back({row[3] + std::to_string(page), row[3] + std::to_string(page)});
+    for (const TitledRow& help : RowsOf("Guide")) {
+        const std::string picture = help["picture, without the page number"];
+        for (int page = 1; picture.starts_with("Guide") && page <= std::stoi(help["pages"]); ++page)
+            places.push_back({picture + std::to_string(page), picture + std::to_string(page)});
+    }
     for (const auto& file : std::filesystem::directory_iterator("content/packs/charbgeffects")) { // behind each class
         std::ifstream in(file.path());
         for (std::string line; std::getline(in, line);)
@@ -234,8 +256,9 @@ std::vector<GreyLook> HelpAndHomes() {
 
 TEST(SpriteNames, OfOneFamilyShowDifferentThings) {
     struct Column {
-        const char* Table;
-        size_t Name, Sprite, Kind = 0; // a column of its own for the kind, or none
+        const char *Table, *Sprite;
+        const char* Name = nullptr; // none where the sprites are named as the things are
+        const char* Kind = nullptr; // where the table tells it
     };
     struct Family {
         const char* Of;
@@ -247,33 +270,37 @@ TEST(SpriteNames, OfOneFamilyShowDifferentThings) {
     // Those of the eight stones are three strokes, each whole or broken.
     constexpr float drawings = 0.12f, signs = 0.03f, strokes = 0.001f;
     const std::vector<Family> families{
-        {"beasts and people", {{"SinSuInfo", 1, 2}, {"NPCInfo", 1, 6}, {"SummonEventInfo", 3, 4}}, drawings},
-        {"whom one turns into", {{"TransformInfo", 1, 2}}, drawings},
-        {"where one can go", {{"WarpInfo", 3, 4}, {"StationInfo", 2, 17}, {"NPCInfo", 1, 5}}, drawings},
+        {"beasts and people",
+         {{"SinSuInfo", "icon", "name"}, {"NPCInfo", "picture", "name"}, {"SummonEventInfo", "portrait", "name"}},
+         drawings},
+        {"whom one turns into", {{"TransformInfo", "icon", "name"}}, drawings},
+        {"where one can go",
+         {{"WarpInfo", "icon", "name"}, {"StationInfo", "icon", "name"}, {"NPCInfo", "icon", "name"}},
+         drawings},
         {"places, tales and help",
-         {{"SpecialDungeonInfo", 6, 6},
-          {"PartyDungeonInfo", 3, 3},
-          {"DailyDungeonInfo", 4, 4},
-          {"CastleInfo", 1, 3},
-          {"RecordBook", 3, 3},
-          {"MunpaRaid", 4, 4},
-          {"BossRaidInfo", 6, 6},
-          {"LoadingImageInfo", 1, 1},
-          {"LevelPopUp", 5, 5},
-          {"CashStorePopUp", 2, 2}},
+         {{"SpecialDungeonInfo", "picture"},
+          {"PartyDungeonInfo", "background"},
+          {"DailyDungeonInfo", "picture"},
+          {"CastleInfo", "picture", "note"},
+          {"RecordBook", "picture"},
+          {"MunpaRaid", "picture"},
+          {"BossRaidInfo", "picture"},
+          {"LoadingImageInfo", "picture"},
+          {"LevelPopUp", "picture"},
+          {"CashStorePopUp", "picture"}},
          drawings,
          HelpAndHomes()},
         {"entries of the menu", {}, drawings, EntriesOfTheMenu()},
-        {"relics", {{"RelicsList", 3, 3}}, drawings},
-        {"stones of the years", {{"ZodiacStoneinfo", 2, 3, 1}}, signs},
-        {"stones of signs", {{"EightStoneInfo", 2, 2}}, strokes},
-        {"gems", {{"Gem", 2, 3, 1}}, drawings},
-        {"emblems", {{"EmblemInfo", 2, 3, 1}}, signs},
-        {"tablets of horses", {{"MapaeInfo", 1, 4}}, signs},
-        {"skills", {{"SkillInfo", 1, 19}}, signs},
-        {"states", {{"BuffInfo", 10, 10}, {"SpecialSkillInfo", 7, 7}}, signs},
-        {"items", {{"ItemInfo", 1, 8}}, signs},
-        {"what the shop sells", {{"CashStoreInfo", 7, 2}}, signs},
+        {"relics", {{"RelicsList", "picture"}}, drawings},
+        {"stones of the years", {{"ZodiacStoneinfo", "icon", "name", "animal"}}, signs},
+        {"stones of signs", {{"EightStoneInfo", "icon"}}, strokes},
+        {"gems", {{"Gem", "icon", "name", "colour"}}, drawings},
+        {"emblems", {{"EmblemInfo", "icon", "name", "shape"}}, signs},
+        {"tablets of horses", {{"MapaeInfo", "icon", "name"}}, signs},
+        {"skills", {{"SkillInfo", "icon", "skill"}}, signs},
+        {"states", {{"BuffInfo", "icon"}, {"SpecialSkillInfo", "icon"}}, signs},
+        {"items", {{"ItemInfo", "sprite", "name"}}, signs},
+        {"what the shop sells", {{"CashStoreInfo", "sprite", "name"}}, signs},
     };
     Painter painter(32, 32);
     size_t count = 0;
@@ -281,10 +308,10 @@ TEST(SpriteNames, OfOneFamilyShowDifferentThings) {
         std::map<std::string, GreyLook> all; // by sprite
         for (const GreyLook& look : family.Others) all.emplace(look.Sprite, look);
         for (const Column& from : family.Columns)
-            for (const auto& row : RowsOf(fmt::format("content/tables/Harvolen_{}.txt", from.Table)))
-                if (from.Sprite < row.size() && row[from.Sprite].find('_') != std::string::npos)
-                    all.emplace(row[from.Sprite],
-                                GreyLook{row[from.Name], row[from.Sprite], from.Kind ? row[from.Kind] : ""});
+            for (const TitledRow& row : RowsOf(from.Table))
+                if (const std::string sprite = row[from.Sprite]; sprite.find('_') != std::string::npos)
+                    all.emplace(sprite, GreyLook{from.Name ? row[from.Name] : sprite, sprite,
+                                                 from.Kind ? row[from.Kind] : std::string()});
         EXPECT_GT(all.size(), 6u) << family.Of;
         count += all.size();
         for (auto& [sprite, look] : all) look.Draw(painter);

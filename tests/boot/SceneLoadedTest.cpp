@@ -2,17 +2,18 @@
 #include "game/records/Quests.h"
 #include "tables/DataHolder.h"
 
-// The preference starts anew with the first scene of a run, while the player is still in the tutorial's quests.
+// Whoever is still in the quests of the tutorial finds it open again in each run of the client.
 TEST_F(GameTest, TheFirstSceneOfARunOpensTheTutorialAgain) {
-    const struct { int quest, isCleared; } cases[] = {{20, 0}, {21, 1}};
-    for (const auto& [quest, isCleared] : cases) {
-        DataHolder::Instance().bCheck = false;
+    constexpr int LastOfTutorial = 20;
+    const auto staysCleared = [] { // in one more scene
+        Preferences().SetInt("TutorialClear", 1);
+        DataHolder::Instance().InitQuestClick();
+        return Preferences().GetInt("TutorialClear") == 1;
+    };
+    for (const int quest : {LastOfTutorial, LastOfTutorial + 1}) {
+        DataHolder::Instance().bCheck = false; // as at the start
         Game().mainQuest->iQuestIndex = quest;
-        Preferences().SetInt("TutorialClear", 1);
-        DataHolder::Instance().InitQuestClick();
-        EXPECT_EQ(Preferences().GetInt("TutorialClear"), isCleared);
-        Preferences().SetInt("TutorialClear", 1);
-        DataHolder::Instance().InitQuestClick();
-        EXPECT_EQ(Preferences().GetInt("TutorialClear"), 1);
+        EXPECT_EQ(staysCleared(), quest > LastOfTutorial);
+        EXPECT_TRUE(staysCleared()) << "only the first scene asks";
     }
 }

@@ -64,7 +64,7 @@ TEST_F(AudioTest, AClipEndsAfterItsLength) {
     source->PlayWhenShown = true;
     source->Object().SetActive(true);
     EXPECT_TRUE(source->IsPlaying());
-    Audio::PlayOnceAt(MakeClip("c", 1), {}, 1);
+    Audio::PlayOnce(MakeClip("c", 1));
     EXPECT_EQ(played, (std::vector<std::string>{"a0.5", "a0.5", "b0.5", "b0.5", "c1"}));
 }
 
@@ -73,8 +73,8 @@ TEST_F(AudioTest, TheDevicePlaysWhatTheSourcesDo) {
     ASSERT_TRUE(Audio::OpenDevice());
     source->Clip = MakeClip("a", 1, Wave());
     source->Play();
-    Audio::PlayOnceAt(MakeClip("b", 1, Wave()), {});
-    Audio::PlayOnceAt(MakeClip("broken", 1, "no sound"), {});
+    Audio::PlayOnce(MakeClip("b", 1, Wave()));
+    Audio::PlayOnce(MakeClip("broken", 1, "no sound"));
     Pass(0.0001, 0.0001);
     EXPECT_EQ(Audio::CountHeard(), 2);
     source->Stop();

@@ -37,42 +37,44 @@ protected:
 } // namespace
 
 TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
+    constexpr int NoCastle = 0;
+    constexpr bool CanJoin = true, CantJoin = false, Offered = true, Closed = false;
     struct Case {
-        bool IsOfServers;
-        int Phase, JoinType;
+        int Castle, Phase;
+        bool CanJoin;   // the battle that is near
         int Counted;    // whose times the main screen counts down
         bool IsOffered; // the way to that castle
     };
     using enum CASTLE_TIME_STATE;
     using enum WORLD_CASTLE_TIME_STATE;
     const Case cases[]{
-        {false, ToInt(CTS_NONE), 0, 0, false},
-        {false, ToInt(CTS_DECLARE_START), 1, ServerCastle, true},
-        {false, ToInt(CTS_READY_TEN_MIN), 1, ServerCastle, false},
-        {false, ToInt(CTS_BATTLE), 0, ServerCastle, true},
-        {false, ToInt(CTS_BATTLE_END), 0, ServerCastle, false},
-        {true, ToInt(WORLD_CTS_NONE), 0, ServerCastle, false}, // the other one is still in a phase
-        {true, ToInt(WORLD_CTS_ARMY_JOIN_END), 1, CastleOfServers, true},
-        {true, ToInt(WORLD_CTS_READY_TEN_MIN), 1, CastleOfServers, false},
-        {true, ToInt(WORLD_BATTLE_START), 0, CastleOfServers, true},
-        {true, ToInt(WORLD_BATTLE_END), 0, CastleOfServers, false},
-        {false, ToInt(CTS_NONE), 0, CastleOfServers, false},
+        {ServerCastle, ToInt(CTS_NONE), CanJoin, NoCastle, Closed},
+        {ServerCastle, ToInt(CTS_DECLARE_START), CantJoin, ServerCastle, Offered},
+        {ServerCastle, ToInt(CTS_READY_TEN_MIN), CantJoin, ServerCastle, Closed},
+        {ServerCastle, ToInt(CTS_BATTLE), CanJoin, ServerCastle, Offered},
+        {ServerCastle, ToInt(CTS_BATTLE_END), CanJoin, ServerCastle, Closed},
+        {CastleOfServers, ToInt(WORLD_CTS_NONE), CanJoin, ServerCastle, Closed}, // the other one is still in a phase
+        {CastleOfServers, ToInt(WORLD_CTS_ARMY_JOIN_END), CantJoin, CastleOfServers, Offered},
+        {CastleOfServers, ToInt(WORLD_CTS_READY_TEN_MIN), CantJoin, CastleOfServers, Closed},
+        {CastleOfServers, ToInt(WORLD_BATTLE_START), CanJoin, CastleOfServers, Offered},
+        {CastleOfServers, ToInt(WORLD_BATTLE_END), CanJoin, CastleOfServers, Closed},
+        {ServerCastle, ToInt(CTS_NONE), CanJoin, CastleOfServers, Closed},
     };
     for (const Case& now : cases) {
-        SCOPED_TRACE(now.Phase + (now.IsOfServers ? 100 : 0));
+        SCOPED_TRACE(fmt::format("castle {} in phase {}", now.Castle, now.Phase));
         const auto tell = [&](auto packet, auto receive) {
-            packet.stSaveData._i32CastleIndex = now.IsOfServers ? CastleOfServers : ServerCastle;
+            packet.stSaveData._i32CastleIndex = now.Castle;
             packet.stSaveData._eState = now.Phase;
-            packet.i32CastleBattleType = now.JoinType;
+            packet.i32CastleBattleType = now.CanJoin ? 0 : 1;
             packet.i32CastleDiaTariff = 7;
             (process->*receive)(packet);
         };
-        if (now.IsOfServers)
+        if (now.Castle == CastleOfServers)
             tell(SP_WORLD_TAVRIN_CASTLE_INFO(), &NetworkProcess::ReceiveWorldCastleInfo);
         else
             tell(SP_TAVRIN_CASTLE_INFO(), &NetworkProcess::ReceiveTavrinCastleInfo);
         EXPECT_EQ(Game()._iCastleTimeIndex, now.Counted);
-        EXPECT_EQ(screen->_Dic_CastleWarp.Get(now.IsOfServers ? CastleOfServers : ServerCastle), now.IsOffered);
+        EXPECT_EQ(screen->_Dic_CastleWarp.Get(now.Castle), now.IsOffered);
     }
     // Each castle has a hundred, and in it its phases.
     EXPECT_EQ(Game()._List_StateAlarm, (List<int>{101, 102, 104, 105, 106, 201, 204, 205, 206, 207}))

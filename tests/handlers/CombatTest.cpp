@@ -41,7 +41,7 @@ protected:
         own->Init(100, 100, 70, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
         own->SetAtkSpeed(1);
         process = Game().networkProcess.get();
-        process->CreateNPC(8, 103, 100, 2001, 0, 0, 100, 100);
+        Appears(8, {103, 100});
         hare = Field().liveFieldDic[8].As<NPC>();
     }
     SP_NPCMove Step(int x, int y, int type = 0, uint32_t state = 0) {
@@ -61,10 +61,11 @@ protected:
 TEST_F(CombatTest, OthersWalkOnTheServersWordWhileTheyAreSeen) {
     const auto& tiles = Field()._OccupiedManage._OccupiedTile;
     hare->npcInfo->Move_Timing = 0.5f;
+    enum : uint32_t { Walks, Runs, Creeps, Unknown }; // which walks, too
     struct {
         uint32_t State;
-        float Animation, Speed;
-    } paces[] = {{0, 2, 2}, {1, 0.5f, 1}, {2, 1.5f, 1.5f}, {3, 2, 2}};
+        float Animation, Speed; // in seconds for a tile
+    } paces[] = {{Walks, 2, 2}, {Runs, 0.5f, 1}, {Creeps, 1.5f, 1.5f}, {Unknown, 2, 2}};
     int x = 104;
     for (const auto& pace : paces) {
         process->ReceiveNPCMove(Step(x, 100, 0, pace.State));
@@ -154,7 +155,12 @@ TEST_F(CombatTest, HitsPushTheBodyAside) {
     shaker.Reset();
     const auto place = [&] { return hare->_ModelSocket->Object().Position(); };
     const Vector3 rest = place();
-    shaker.ShakeMe(0.1f, "", 1, 291u | 1u << 31, 8, 40, 70, false, {100, 0, 200}, 0.1f);
+    shaker.ShakeMe({.Wait = 0.1f,
+                    .Tells = SimpleShaker::ReportNumber,
+                    .Damage = DamageDetail::Amount.Of(291) | DamageDetail::IsCritical.Of(1),
+                    .Life = 40,
+                    .Attacker = own,
+                    .More = {100, 0, 200}});
     Pass(0.06);
     EXPECT_EQ(place(), rest);
     Pass(0.1);
@@ -191,14 +197,15 @@ TEST_F(CombatTest, DeathWaitsForTheBlow) {
     attacks.Set(Arrow, &arrow);
     attacks.Set(Sword, &sword);
     // Flying takes 4.5 units / 60, and the slowest attack counts as 0.8 a second.
+    constexpr uint32_t HalfAsFast = 50, NinthHit = 9 << 16;
     struct {
         uint32_t Killer, Kind, Detail;
         double Delay;
-    } cases[] = {{Own, Arrow, 50, 0.075 + 1 + 0.5},
-                 {Own, Arrow, 50 | 9 << 16, 0.075 + 6 + 0.5},
+    } cases[] = {{Own, Arrow, HalfAsFast, 0.075 + 1 + 0.5},
+                 {Own, Arrow, HalfAsFast | NinthHit, 0.075 + 6 + 0.5},
                  {Own, Sword, 0, 0.2},
                  {Own, Unknown, 0, 0.6},
-                 {Stranger, Arrow, 50, 0.6}};
+                 {Stranger, Arrow, HalfAsFast, 0.6}};
     const Ref<Mortal> victim = Make<Mortal>({103, 100}, CharacterType::NPC, 9);
     Field().liveFieldDic.Set(9, victim);
     for (const auto& death : cases) {
@@ -284,9 +291,9 @@ TEST_F(CombatTest, TheServerGivesACharacterAnotherClass) {
     UIManager::instance = SceneObject::Create("UIManager")->AddComponent<UIManager>();
     SP_TEST change;
     change.dwFieldunique = 70;
-    change.iJob = 2;
-    change.iGender = 1;
+    change.iJob = ToInt(PCJob::Archer);
+    change.iGender = ToInt(PCSex::Woman);
     process->ReceiveTest(change);
-    EXPECT_EQ(own->Job(), static_cast<PCJob>(2));
-    EXPECT_EQ(own->sex, static_cast<PCSex>(1));
+    EXPECT_EQ(own->Job(), PCJob::Archer);
+    EXPECT_EQ(own->sex, PCSex::Woman);
 }

@@ -1,31 +1,24 @@
-// News of dungeons: their times, their bosses, and who has come along.
+// News of dungeons: their times, their bosses and their rankings.
 #include "ui/ScreenTest.h"
 
-#include "game/player/PlayData.h"
 #include "game/records/Events.h"
 #include "game/records/Social.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Dungeons.h"
-#include "protocol/Login.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
 #include "protocol/enums/DungeonActions.h"
-#include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/dungeons/TextData_BossArea.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
-#include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/DungeonPanels.h"
-#include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
 #include "ui/dungeons/UICon_Dungeon.h"
-#include "ui/hud/PartyTabUIContainer.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 #include "world/auto/AutoPlay.h"
 
@@ -164,96 +157,6 @@ TEST_F(DungeonsTest, WhoComesBackToAWaveHasTheRestOfItsTime) {
     process->ReceiveWaveDungeonStart(start);
     EXPECT_EQ(left(), Whole);
     waves.Remove(1);
-}
-
-TEST_F(DungeonsTest, ARefusedPartyDungeonTellsWhy) {
-    constexpr int NoItem = 385, Unknown = 7777;
-    _TextData_ErrorMsg reason;
-    reason._Str_msg = "필요한 아이템이 부족합니다.";
-    auto& reasons = TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg;
-    reasons.Set(NoItem, &reason);
-    Game().bsystemmsg = true;
-    SP_PARTY_DUNGEON_SETTING answer;
-    for (const auto& [result, tells] : {std::pair{0, false}, {Unknown, false}, {NoItem, true}}) {
-        answer.result = result;
-        process->ReceivePartyDungeonSetting(answer);
-        EXPECT_EQ(Toasts().Contains(reason._Str_msg), tells) << result;
-    }
-    reasons.Remove(NoItem);
-}
-
-// --- The dungeon of a party: its leader asks everybody whether they come along
-
-namespace {
-class AskedPartyTest : public DungeonsTest {
-protected:
-    static constexpr int Asked = 3, Difficulty = 2, Elsewhere = 51; // dungeons
-
-    void Ask() {
-        SP_PARTY_DUNGEON_CONFIRM question;
-        question.i32PartyDungeonIndex = Asked;
-        question.i32PartyDungeonDifficulty = Difficulty;
-        process->ReceivePartyDungeonConfirm(question);
-    }
-    void Answer(int answer) { Game().networkMain->SendPartyDungeonConfirm(answer); }
-    void Cancel() { process->ReceivePartyDungeonCancel({}); }
-    PartyState& OwnPart() { return screen->PartyTabUIContainer_->PartyState_; }
-};
-} // namespace
-
-TEST_F(AskedPartyTest, TheAnswerNamesTheAskedDungeon) {
-    Ask();
-    Sent().Clear();
-    Answer(ReadyAnswer::Ready);
-    const auto answer = Sent<CP_PARTY_DUNGEON_CONFIRM_RESULT>();
-    EXPECT_EQ(answer.i32PartyDungeonIndex, Asked);
-    EXPECT_EQ(answer.i32PartyDungeonDifficulty, Difficulty);
-    EXPECT_EQ(answer.result, ReadyAnswer::Ready);
-    EXPECT_TRUE(Game().networkMain->bDungeonReady);
-}
-
-TEST_F(AskedPartyTest, MembersStayWhereTheyAreWhenNobodyGoes) {
-    for (const int answer : {ReadyAnswer::Ready, ReadyAnswer::NotReady}) {
-        Game().dungeonCurID = Elsewhere;
-        OwnPart() = PartyState::PartyMember;
-        Ask();
-        Answer(answer);
-        Cancel();
-        EXPECT_EQ(Game().dungeonCurID, Elsewhere) << answer;
-        EXPECT_FALSE(Game().networkMain->bDungeonReady) << answer;
-    }
-}
-
-TEST_F(AskedPartyTest, WhoIsInNoPartyHasNothingToTakeBack) {
-    OwnPart() = PartyState::None;
-    Ask();
-    Answer(ReadyAnswer::Ready);
-    Cancel();
-    EXPECT_TRUE(Game().networkMain->bDungeonReady);
-    EXPECT_EQ(Game().dungeonCurID, 0);
-}
-
-TEST_F(AskedPartyTest, WhoIsExpelledIsNoLongerAsked) {
-    OwnPart() = PartyState::PartyMember;
-    Ask();
-    App::RunFrames(Arrived);
-    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_ReadyMessage));
-    process->PartyProcess(PartyAction::Expel, "");
-    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_ReadyMessage));
-}
-
-TEST_F(AskedPartyTest, EverybodyLeavesWhenItsBossIsDead) {
-    Game().dungeonCurID = Asked;
-    Sent().Clear();
-    SP_PARTY_DUNGEON_TALK talk; // nobody has anything to say, so that they leave at once
-    talk.type = talk.BossIsDead;
-    process->ReceivePartyDungeonTalk(talk);
-    EXPECT_TRUE(Game().bpartyDungeon_Clear);
-    Sent<CP_PARTY_DUNGEON_OUT>();
-    process->ReceivePartyDungeonOut({});
-    EXPECT_EQ(UICon_Confirm_PartyDungeon_ResultCount::_i32_ID, Asked);
-    EXPECT_EQ(Game().dungeonCurID, 0);
-    EXPECT_TRUE(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck);
 }
 
 // --- The bosses of a raid, of a contest and of the fields
@@ -416,47 +319,6 @@ TEST_F(DungeonsTest, TheLimitOfTheDayIsToldForTheOwnGround) {
         EXPECT_EQ(manager->IsUIConActive(Kind::UICon_Confirm_BossAppearMsg), isTold) << goods << " " << earned;
     }
     grounds = before;
-}
-
-TEST_F(DungeonsTest, TheServerClosesAndForbidsWindows) {
-    Game()._PlayData = std::make_shared<PlayData>();
-    const Ref<UICon> window = SceneObject::Create("Window", manager->UIParent[0])->AddComponent<UICon>();
-    manager->dic_UICon.Set(Kind::UICon_Buff, window);
-    manager->UIParent[0]->SetActive(false); // it comes back with what covers it
-    SP_UI_LOCK lock;
-    lock.i32UINumber = ToInt(Kind::UICon_Buff);
-    process->ReceiveUI_Lock(lock);
-    EXPECT_FALSE(window->Object().ActiveSelf());
-    manager->UIParent[0]->SetActive(true);
-    Sent().Clear();
-    screen->UIOpen(Kind::UICon_Buff);
-    EXPECT_TRUE(Sent().Empty());
-    constexpr int Unlock = 1;
-    lock.i32Type = Unlock;
-    process->ReceiveUI_Lock(lock);
-    screen->UIOpen(Kind::UICon_Buff);
-    EXPECT_EQ(Sent<CP_UI_OPEN>().i32UINumber, lock.i32UINumber);
-    lock.i32UINumber = 5000; // no window has that number
-    process->ReceiveUI_Lock(lock);
-}
-
-TEST_F(DungeonsTest, MembersOfThePartyAreFollowed) {
-    Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
-    constexpr uint32_t Own = 7, Friend = 8, Stranger = 9;
-    Game()._PlayData = std::make_shared<PlayData>();
-    Game()._PlayData->CharUnique = Own;
-    const auto member = std::make_shared<PartyMember>();
-    const auto own = std::make_shared<PartyMember>();
-    Game().dicPartyMember = {{Own, own}, {Friend, member}};
-    SP_PartyPos place;
-    place._poition = 300 | 20 << 10;
-    place._mapIndex = 1;
-    for (uint32_t who : {Own, Friend, Stranger}) {
-        place.dwMemberUnique = who;
-        process->ReceivePartyPos(place);
-    }
-    EXPECT_EQ(own->PosX, 0) << "the own place is known better";
-    EXPECT_EQ(std::tuple(member->PosX, member->PosY, member->MapID), std::tuple(300, 20, 1));
 }
 
 TEST_F(DungeonsTest, TheRanksOfAFieldBossLeaveOutWhoDidNothing) {

@@ -1,22 +1,15 @@
-// News of what makes characters stronger, and of books and clones.
+// News of what makes characters stronger.
 #include "net/ConnectedTest.h"
 
-#include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Growth.h"
-#include "game/records/Social.h"
 #include "handlers/NetworkProcess.h"
-#include "protocol/Collections.h"
 #include "protocol/Growth.h"
-#include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/enums/GrowthActions.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/books/TextData_ItemDogam.h"
-#include "tables/books/TextData_SuJibInfo.h"
 #include "tables/growth/SpiritSets.h"
 #include "tables/growth/TextData_Awakening.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -24,10 +17,9 @@
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "tables/growth/TextData_TransformInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/ScreenTest.h"
 
-// Answers of growth systems and books. The tables of each test are its own.
+// The tables of each test are its own.
 class GrowthTest : public ConnectedTest {
 protected:
     void SetUp() override {
@@ -37,141 +29,6 @@ protected:
 
     NetworkProcess* process = nullptr;
 };
-
-TEST_F(GrowthTest, TheItemBookNeverForgetsAnEntryInPartialAnswers) {
-    _TextData_ItemDogam rows[4];
-    for (int i = 0; i < 4; ++i) {
-        rows[i].iItemIndex = i < 2 ? 500 : 500 + i; // two entries want the same item
-        rows[i].iBit = i;
-        TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam.Add(i + 1, &rows[i]);
-    }
-    rows[3].iGroupCnt = 100; // past the record
-    const auto& book = TextDataHolder::GetTextData_ItemDogam();
-    enum { Whole, More, StillMore }; // the list comes at once, or in parts
-    SP_Dogam_List packet;
-    packet.iResult = More;
-    packet.dwAttainDogam[0] = 4;
-    process->ReceiveDogamList(packet);
-    EXPECT_TRUE(book.dic_AttainDogam.Get(3)) << "also before the whole list";
-    packet.iResult = Whole;
-    packet.dwAttainDogam[0] = 1;
-    process->ReceiveDogamList(packet);
-    EXPECT_TRUE(book.dic_AttainDogam[1]);
-    EXPECT_FALSE(book.dic_AttainDogam[3]);
-    EXPECT_FALSE(book.dic_AttainItemDogam[500]) << "the later entry decides";
-    EXPECT_FALSE(book.dic_AttainDogam.Contains(4));
-    packet.iResult = StillMore;
-    packet.dwAttainDogam[0] = 2;
-    process->ReceiveDogamList(packet);
-    EXPECT_TRUE(book.dic_AttainDogam[1] && book.dic_AttainDogam[2] && book.dic_AttainItemDogam[500]);
-}
-
-TEST_F(GrowthTest, SetsAreCompleteWithAllTheirPlaces) {
-    _TextData_SuJibInfo_Item places[3];
-    places[0].iSuJibItem_SaveBit = 3;
-    places[1].iType = 2;
-    places[1].iSuJibItem_SaveGroup = 7;
-    places[2].iType = 9; // no such season
-    for (int i = 0; i < 3; ++i) {
-        places[i].iSuJibItem_SID = 1;
-        TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Add(i + 11, &places[i]);
-    }
-    _TextData_SuJibInfo both, one;
-    both.List_SuJibItem = {11, 12};
-    one.List_SuJibItem = {0, 12};
-    TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo = {{1, &both}, {2, &one}};
-
-    auto list = std::make_unique<SP_SuJib_List>();
-    list->dwSeasonSujib[57] = 1;
-    process->ReceiveSuJibList(*list);
-    EXPECT_EQ(Game().listSuJibAttain_Item, List<int>{12});
-    EXPECT_EQ(Game().listSuJibAttain, List<int>{2});
-    list->iResult = 5;
-    process->ReceiveSuJibList(*list);
-    EXPECT_EQ(Game().listSuJibAttain_Item, List<int>{12});
-
-    SP_SuJibRegist answer;
-    Game().networkMain->askedCollection = 11;
-    process->ReceiveSuJibRegist(answer);
-    process->ReceiveSuJibRegist(answer);
-    EXPECT_EQ(Game().listSuJibAttain_Item, (List<int>{12, 11}));
-    EXPECT_EQ(Game().listSuJibAttain, (List<int>{1, 2}));
-    answer.iType = BookEntry::All;
-    Game().networkMain->askedCollection = 99; // no such set
-    process->ReceiveSuJibRegist(answer);
-}
-
-TEST_F(GrowthTest, ClonesAreAskedForOneThingAtATime) {
-    Game().networkMain->GetCloneSummonStatus(CloneCall::Summon, 3);
-    EXPECT_EQ(Sent<CP_CLONE_SUMMON_PROCESS>().i32CloneIndex, 3);
-    Game().networkMain->GetCloneSummonStatus(CloneCall::Summon, 3);
-    EXPECT_TRUE(Sent().Empty());
-    Game().networkMain->GetCloneSummonStatus(CloneCall::CallBack, 3);
-    EXPECT_EQ(Sent<CP_CLONE_SUMMON_PROCESS>().i32RequestType, CloneCall::CallBack) << "calling back always works";
-    SP_CLONE_SUMMON_PROCESS summoned;
-    summoned.ui32FieldUnique = 70;
-    process->ReceiveCloneSummon(summoned);
-    process->ReceiveCloneSummon(summoned);
-    EXPECT_EQ(Game()._List_CloneUnique, List<uint32_t>{70});
-
-    Game().networkMain->GetCloneItems();
-    EXPECT_TRUE(Sent().Empty()) << "nothing is there";
-    Game()._i32CloneGetCoin = 1;
-    Game().networkMain->GetCloneItems();
-    Game().networkMain->GetCloneItems();
-    Sent<CP_CLONE_INVEN_TRADE_ITEM>();
-    Requests::EndAll(RequestEnd::Lost);
-    Game().networkMain->GetCloneItems();
-    Sent<CP_CLONE_INVEN_TRADE_ITEM>();
-
-    SP_CLONE_INFO_LIST list;
-    list.stCloneList[2].i32CloneArrayToUser = -1;
-    list.stCloneList[3].strCloneName = "분신";
-    process->ReceiveCloneInfoList(list);
-    EXPECT_EQ(Game()._Dic_CloneInfo.Keys(), (List<int>{0, 1, 3, 4}));
-    EXPECT_EQ(Game()._Dic_CloneInfo[3]->strCloneName, "분신");
-}
-
-TEST_F(GrowthTest, WhatClonesGatherKeepsItsRecord) {
-    _TextData_ItemInfo_New row;
-    TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Add(5, &row);
-    SP_INSERT_CLONE_INVEN packet;
-    packet.stCloneItemList.iIndex = 5;
-    packet.stCloneItemList.i64unique = 8;
-    packet.stCloneItemList._ui32Count = 1;
-    process->ReceiveCloneInsertInven(packet);
-    const auto held = Game()._Dic_CloneItemList[8];
-    packet.stCloneItemList._ui32Count = 4;
-    process->ReceiveCloneInsertInven(packet);
-    EXPECT_EQ(held->qtx, 4);
-    packet.stCloneItemList.iIndex = 6; // unknown
-    packet.stCloneItemList.i64unique = 9;
-    process->ReceiveCloneInsertInven(packet);
-    EXPECT_EQ(Game()._Dic_CloneItemList.Count(), 1);
-}
-
-TEST_F(GrowthTest, TheRecordBookTakesTheChosenOption) {
-    auto list = std::make_unique<SP_CHRONICLE_LIST>();
-    list->_dwChronicleOpt1 = 4;
-    list->_dwChronicleList[0].uiOptionIndex[1] = 9;
-    list->_dwChronicleList[1].ui32DataState = RecordState::Rewarded;
-    list->_dwChronicleList[2].ui32DataState = RecordState::Inactive;
-    process->ReceiveChronicleList(*list);
-    const auto& books = Game().dic_RegistRecordList;
-    EXPECT_TRUE(Game().list_lastSelectedOption.Empty()) << "without a piece nothing waits";
-    EXPECT_TRUE(books[2]->IsComplete && books[2]->IsReceiveReward && !books[3]->IsActive);
-
-    SP_CHRONICLE_OPTION_SELECT chosen;
-    chosen._uiChronicleIndex = chosen._uiChroniclePiece = 1;
-    for (uint32_t& option : chosen._dwChronicleList.uiOptionIndex) option = 77;
-    process->ReceiveSelectChronicleOption(chosen);
-    EXPECT_EQ(books[1]->List_PieceOptionIndex[0], 77u);
-    EXPECT_EQ(books[1]->List_PieceOptionIndex[1], 9u);
-    for (uint32_t piece : {0u, 29u}) {
-        chosen._uiChroniclePiece = piece;
-        process->ReceiveSelectChronicleOption(chosen);
-    }
-}
 
 TEST_F(GrowthTest, AwakenedNodesStayOpen) {
     const auto page = std::make_shared<_TextData_Awakening_GroupData>();

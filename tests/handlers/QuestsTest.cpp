@@ -1,4 +1,4 @@
-// What the server tells of quests, missions, requests and training centres.
+// What the server tells of quests, missions and requests.
 #include "ui/quests/QuestTrackerTest.h"
 
 #include "QuestActions.h"
@@ -6,10 +6,8 @@
 #include "protocol/Clans.h"
 #include "protocol/Combat.h"
 #include "protocol/Dungeons.h"
-#include "protocol/Growth.h"
 #include "tables/TextData_Define.h"
 #include "tables/clans/TextData_MunpaMission.h"
-#include "tables/growth/TextData_TrainingCenter.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "tables/quests/TextData_GuideQuest.h"
 #include "tables/quests/TextData_Mission.h"
@@ -42,6 +40,11 @@ protected:
                            quest.iGoalCnt2, quest.iGoalCnt5);
     }
     static std::string Held() { return Held(*Game().mainQuest); }
+    static void DieWhileQuesting() {
+        Game().bautoQuest = true;
+        ComeBackAlone(*Game().UIManager_->BaseScreenUI_);
+        Game().bautoQuest = false;
+    }
 
     NetworkProcess* process = nullptr;
 };
@@ -115,12 +118,7 @@ TEST_F(QuestAnswersTest, AutomaticOnesGoOnAfterADeathWhenNobodyIsThere) {
     Game().mapManage->mapInfoDic[101]->InnerMapInfo_[Game().MyMapNum]._b_CanQuestWarp = true;
     Hold(2, true, 5);
     me->deadOrAlive = DeadOrAlive::DEAD;
-    const auto die = [] {
-        Game().bautoQuest = true;
-        ComeBackAlone(*Game().UIManager_->BaseScreenUI_);
-        Game().bautoQuest = false;
-    };
-    die();
+    DieWhileQuesting();
     ++Game().UIManager_->iLastClickTime;
     Pass(15);
     EXPECT_TRUE(Sent().Empty()) << "the player chooses how to come back";
@@ -129,7 +127,7 @@ TEST_F(QuestAnswersTest, AutomaticOnesGoOnAfterADeathWhenNobodyIsThere) {
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
 
-    die();
+    DieWhileQuesting();
     Pass(8);
     EXPECT_TRUE(Sent().Empty());
     Pass(4);
@@ -141,6 +139,21 @@ TEST_F(QuestAnswersTest, AutomaticOnesGoOnAfterADeathWhenNobodyIsThere) {
     EXPECT_TRUE(Game().bautoQuest);
     EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
     Game().bautoQuest = false;
+}
+
+TEST_F(QuestAnswersTest, AutomaticOnesEndAfterThreeDeathsWithoutATouch) {
+    Game().mapManage->mapInfoDic[101]->InnerMapInfo_[Game().MyMapNum]._b_CanQuestWarp = true;
+    Hold(3, false);
+    DieWhileQuesting();
+    Hold(2, true, 5); // another quest, and a touch since
+    ++Game().UIManager_->iLastClickTime;
+    for (int deaths = 1; deaths <= 4; ++deaths) {
+        DieWhileQuesting();
+        Pass(2);
+        EXPECT_EQ(Game().bautoQuest, deaths <= 3) << deaths;
+        Game().bautoQuest = false;
+        Requests::EndAll(RequestEnd::Answered);
+    }
 }
 
 TEST_F(QuestAnswersTest, ADrawGoesOnWithTheStoryOnly) {
@@ -262,8 +275,8 @@ TEST_F(QuestAnswersTest, RequestsComeAndGoWithTheirRegion) {
         TextDataHolder::GetTextData_Request().m_dicTextData_Request.Set(i + 1, &rows[i]);
     }
     auto& known = Game().dic_RegistRequestData;
-    known.Add(9, std::make_shared<RequestData>(RequestData{4, 9, 5, true, false, false}));
-    known.Add(8, std::make_shared<RequestData>(RequestData{3, 8, 5, true, false, false}));
+    known.Add(9, std::make_shared<RequestData>(RequestData{._i32Local = 4, ._i32Index = 9, ._bProgress = true}));
+    known.Add(8, std::make_shared<RequestData>(RequestData{._i32Local = 3, ._i32Index = 8, ._bProgress = true}));
     SP_Request_List offer;
     offer._i32Local = 3;
     offer._i32Arr_RequestIndex[0] = {1, -1};
@@ -332,69 +345,4 @@ TEST_F(QuestAnswersTest, TheGuideIsOpenForItsTimeAndTellsWhatCanBeTaken) {
     answer.ui32RewardProcess = 0;
     receive();
     EXPECT_TRUE(Game().bIsTotalStepRewardedArr[1]) << "a refusal changes nothing";
-}
-
-// --- Training centres, of which the tables know one
-
-class PackedCentresTest : public QuestAnswersTest {
-protected:
-    static constexpr int Known = 4, Unknown = 5;
-
-    void SetUp() override {
-        QuestAnswersTest::SetUp();
-        centres = {};
-        centres.m_dicTextData_TrainingCenter.Set(Known, &row);
-    }
-    void TearDown() override {
-        centres.m_dicTextData_TrainingCenter.Clear();
-        QuestAnswersTest::TearDown();
-    }
-
-    TextData_TrainingCenter& centres = TextDataHolder::GetTextData_TrainingCenter();
-    _TextData_TrainingCenter row;
-};
-
-TEST_F(PackedCentresTest, TheirListUnpacksTheirState) {
-    constexpr uint32_t Grade = 5, IsCamp = 1 << 9, Auction = 2 << 10, IsOwn = 1 << 13;
-    SP_Training_List list;
-    list._stTrainingCenterInfo[0].Int32TID = Known;
-    list._stTrainingCenterInfo[0].UInt32Detail = Grade | IsCamp | Auction | IsOwn;
-    list._stTrainingCenterInfo[1].Int32TID = Unknown;
-    process->ReceiveTrainingList(list);
-    ASSERT_EQ(centres.m_dicData_TrainingCenterList.Count(), 1);
-    const _Data_TrainingCenterList& centre = *centres.m_dicData_TrainingCenterList[Known];
-    EXPECT_EQ(centre.UInt32_Training_Grade, Grade);
-    EXPECT_TRUE(!centre.Boolean_Training_Empty && centre.Boolean_Training_Camp && centre.Boolean_Training_Owners);
-    EXPECT_EQ(centre.UInt32_Training_AuctionState, 2u);
-    EXPECT_TRUE(!centre.Boolean_Training_AuctionParticipate && !centre.Boolean_Training_Inuse);
-}
-
-// The table says how wide the numbers of their stats are.
-TEST_F(PackedCentresTest, TheirDetailsUnpackTheirStats) {
-    constexpr uint32_t Strength = 17, FreeTime = 9, PointsLeft = 30, DefendsItself = 1;
-    TextData_Define& define = TextDataHolder::GetTextData_Define();
-    define._bUseTranningReNewAll = true;
-    TranningDetailBit& widths = define._STranningDetailBit;
-    widths._i32HimBit = widths._i32ConBit = widths._i32MinBit = widths._i32MasteryBit = 5;
-    SP_Training_Detail details;
-    details.Int32TID = Known;
-    details.UInt32Detail2 = Strength | FreeTime << 20 | PointsLeft << 24 | DefendsItself << 29;
-    process->ReceiveTrainingDetail(details);
-    const _Data_TrainingCenterDetail& detail = *centres.m_Data_TrainingCenterDetail;
-    EXPECT_EQ(detail.UInt32_Stat_Pow, Strength);
-    EXPECT_EQ(detail.UInt32_FreeTime, FreeTime);
-    EXPECT_EQ(detail.UInt32_Stat_Remain, PointsLeft);
-    EXPECT_TRUE(detail.Boolean_AutoDefence);
-    define._bUseTranningReNewAll = false;
-}
-
-TEST_F(PackedCentresTest, NobodyBidsMoreThanTwiceTheLastPrice) {
-    SP_Training_Auction auction;
-    auction.Int32TID = Known;
-    for (const auto& [before, most] :
-         {std::pair<int64_t, int64_t>{100, 200}, {int64_t{1} << 62, std::numeric_limits<int64_t>::max()}}) {
-        auction.Int64PreviousAuctionWinningBid = before;
-        process->ReceiveTrainingAuction(auction);
-        EXPECT_EQ(centres.m_Data_TrainingCenterAution->Int64_MaximumBidLimit, most);
-    }
 }

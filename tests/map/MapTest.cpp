@@ -1,32 +1,19 @@
-// Maps: their tiles, scenery, sounds and music, and the effects that lie over the picture.
+// Maps: their tiles and descriptions, and what stands, shines and sounds on them.
 #include "world/FieldManageTest.h"
 
-#include "TemporaryFolder.h"
-#include "engine/Assets.h"
+#include "MusicOfTests.h"
 #include "engine/Audio.h"
 #include "engine/Files.h"
-#include "engine/Http.h"
-#include "engine/PackCache.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Fog.h"
 #include "engine/world/Light.h"
-#include "engine/world/ParticleSystem.h"
-#include "engine/world/PostProcessing.h"
-#include "engine/world/Ripple.h"
 #include "engine/world/Tilemap.h"
-#include "game/ClientInfo.h"
-#include "game/GameOption.h"
 #include "game/Settings.h"
-#include "game/StartMusic.h"
 #include "map/InnerFloorObj.h"
 #include "map/MapInfo.h"
 #include "map/MapSockets.h"
 #include "map/MapSounds.h"
 #include "map/ObjectManage.h"
-#include "map/ParticlePlayer.h"
-#include "map/PostProcessManage.h"
-#include "map/Shockwave.h"
-#include "map/SoundEffectPool.h"
 
 class MapTest : public FieldManageTest {
 protected:
@@ -37,18 +24,6 @@ protected:
         own->Object().SetActive(true);
         own->Init(x, y, 70, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
         return own;
-    }
-    // Every title there is.
-    void HaveMusic() {
-        PackWriter writer;
-        writer.Add("*", AudioClip::PackType, "{}");
-        DataHolder::Instance().AssetBundle_Audio = ContentPack::OpenBytes(writer.Bytes());
-        Game().gameOption = std::make_shared<GameOption>();
-        Game().audioSource = Game().Object().AddComponent<AudioSource>();
-    }
-    void TearDown() override {
-        DataHolder::Instance().AssetBundle_Audio = nullptr;
-        FieldManageTest::TearDown();
     }
 };
 
@@ -109,7 +84,7 @@ TEST_F(MapTest, SceneryIsThereOnlyNearThePlayer) {
         spot->SetActive(false);
         spot->SetPosition(here + Vector3(away, 0, 0));
         auto socket = spot->AddComponent<MapObjectSocket>();
-        socket->_Size = size * size; // as it makes it of what its template says
+        socket->_Size = size;
         socket->_Contents = SceneObject::Create("Contents", spot);
         socket->_Contents->SetActive(false);
         spot->SetActive(true);
@@ -147,34 +122,6 @@ TEST_F(MapTest, SceneryIsThereOnlyNearThePlayer) {
     EXPECT_EQ(lit(), ".*****");
 }
 
-TEST_F(MapTest, EachSoundThatWaitsKeepsItsOwnVolume) {
-    HaveMusic();
-    constexpr int Effects = 1, Alarms = 2, OfOthers = 3;
-    Game().fSettingsVolume[Effects] = Game().fSettingsVolume[OfOthers] = 0.5f;
-    Game().fSettingsVolume[Alarms] = 1;
-    std::vector<float> heard;
-    const int token = Audio::Played.Add([&](const AudioClip&, float volume) { heard.push_back(volume); });
-    Game().SoundEffect("alarm", {}, LoudAs::Alarms, SoundFrom::Field, 0.1f);
-    Game().SoundEffect("blow", {}, LoudAs::OtherPlayers, SoundFrom::Field, 0.2f);
-    Pass(0.5);
-    Audio::Played.Remove(token);
-    EXPECT_EQ(heard, (std::vector<float>{1, 0.25f}));
-}
-
-TEST_F(MapTest, AsManySoundsAtOnceAsThereArePlayers) {
-    const Ref<SoundEffectPool> pool = SceneObject::Create("Sounds")->AddComponent<SoundEffectPool>();
-    int heard = 0;
-    const int token = Audio::Played.Add([&](const AudioClip&, float volume) { heard += volume > 0; });
-    auto clip = std::make_shared<AudioClip>();
-    clip->Length = 0.5f;
-    for (int i = 0; i < 13; ++i) pool->PlaySoundClip(clip, {}, 1);
-    EXPECT_EQ(heard, 12);
-    Pass(0.6);
-    for (int i = 0; i < 3; ++i) pool->PlaySoundClip(clip, {}, 1);
-    EXPECT_EQ(heard, 15);
-    Audio::Played.Remove(token);
-}
-
 namespace {
 // A map of 40 tiles a side with something of everything, and the player on it.
 class PlaceTest : public MapTest {
@@ -191,6 +138,10 @@ protected:
         text += "roof Roof 10 30 3 3\nthing Smoke 12 12\nlight #ffcc80 12 12 4\nsmell Fish 3 3\n";
         map = MapObject::Make(9, text, nullptr);
         ASSERT_TRUE(map);
+    }
+    void TearDown() override {
+        DataHolder::Instance().AssetBundle_Audio = nullptr;
+        MapTest::TearDown();
     }
     void Stand(float x, float y) {
         own->Object().SetPosition(Vector3(x + 0.5f, 0, y + 0.5f) * 1.5f);
@@ -264,189 +215,4 @@ TEST_F(PlaceTest, ARoofOpensOverWhoIsUnderIt) {
     EXPECT_FALSE(room->RoofObj->ActiveSelf());
     Stand(13, 30);
     EXPECT_TRUE(room->RoofObj->ActiveSelf());
-}
-
-TEST_F(MapTest, TheStartIsAsLoudAsThePlayerHasTheGame) {
-    Game().uSettings = List<uint32_t>::Sized(8);
-    Settings::Sound_BgmVolum.Write(80);
-    for (const bool isOn : {false, true}) {
-        Settings::Sound_Bgm.Write(isOn);
-        Game().SetVolume();
-        StartMusic::SetAudioVolume();
-        EXPECT_NEAR(StartMusic::fLoadingVolume, isOn ? 0.8f : 0, 0.01f);
-    }
-}
-
-// What is asked for last is heard in the end, whatever was fading then.
-TEST_F(MapTest, MusicFadesIntoWhatWasAskedForLast) {
-    GameMain& game = Game();
-    HaveMusic();
-    game.audioSource->Loop = true;
-    game.uSettings = List<uint32_t>::Sized(8);
-    Settings::Sound_Bgm.Write(true);
-    const auto setVolume = [&](uint32_t percent) {
-        Settings::Sound_BgmVolum.Write(percent);
-        game.SetVolume();
-    };
-    setVolume(80);
-    game.BGMProcess("Town", true);
-    const auto play = [&](const char* first, const char* then) {
-        game.BGMProcess(first, false);
-        Pass(0.5);
-        game.BGMProcess(then, false);
-        Pass(4);
-        return game.audioSource->IsPlaying() ? game.audioSource->Clip->Name : "";
-    };
-    EXPECT_EQ(play("Fight", "Town"), "Town");
-    EXPECT_NEAR(game.audioSource->Volume, 0.4f, 0.01f);
-    EXPECT_EQ(play("Fight", "Death"), "Death");
-    EXPECT_EQ(play("Fight", ""), "");
-
-    // The volume is changed while the music rises.
-    game.BGMProcess("Town", false);
-    Pass(1);
-    setVolume(20);
-    Pass(3);
-    EXPECT_NEAR(game.audioSource->Volume, 0.1f, 0.01f);
-}
-
-// Music that the sound pack lacks has a pack of its own, and is heard when it has come, if it is still wanted.
-TEST_F(MapTest, MissingMusicIsFetched) {
-    GameMain& game = Game();
-    HaveMusic();
-    PackWriter known;
-    known.Add("Town", AudioClip::PackType, "{}");
-    DataHolder::Instance().AssetBundle_Audio = ContentPack::OpenBytes(known.Bytes());
-    Client().EditorDataType = enum_EditorDataType::웹다운로드_번들;
-    Client().strBundleURL = "http://packs.example";
-    TemporaryFolder folder;
-    PackCache::SetFolder(folder.Path());
-    int asked = 0;
-    Http::StandIn = [&](const HttpCall& call) -> std::optional<HttpAnswer> {
-        ++asked;
-        const std::string name = call.Address.substr(call.Address.rfind('/') + 1);
-        PackWriter pack;
-        pack.Add(name, AudioClip::PackType, AudioClip{name, 20}.ToPack());
-        return name == "damaged" ? HttpAnswer{200, "no pack", ""} : HttpAnswer{200, pack.Bytes(), ""};
-    };
-    const auto music = [&] { return game.audioSource->IsPlaying() ? game.audioSource->Clip->Name : ""; };
-    const auto request = [&](const char* name) {
-        game.BGMProcess(name, true);
-        Pass(5);
-    };
-    request("Harbour");
-    EXPECT_EQ(music(), "harbour");
-    game.BGMProcess("Mill", true);
-    game.BGMProcess("Town", true);
-    Pass(5);
-    EXPECT_EQ(music(), "Town");
-    game.BGMProcess("Harbour", true);
-    EXPECT_EQ(music(), "harbour"); // at once by now
-    game.StopBGM();
-    for (int i = 0; i < 2; ++i) request("Damaged");
-    EXPECT_EQ(music(), "");
-    EXPECT_EQ(asked, 4) << "what failed may succeed later";
-    Client().EditorDataType = {};
-}
-
-TEST_F(MapTest, DeathTurnsThePictureGreyAndDangerRed) {
-    const Ref<SceneObject> camera = SceneObject::Create("Camera");
-    const std::shared_ptr<VolumeProfile> profile = camera->AddComponent<PostProcessing>()->Profile;
-    const Ref<PostProcessManage> look = camera->AddComponent<PostProcessManage>();
-    VolumeEffect& grey = *profile->Find("GrayScale");
-    look->SetDie(true);
-    Pass(0.4, 0.02);
-    EXPECT_EQ(grey.Get("amount"), 0);
-    Pass(0.4, 0.02);
-    EXPECT_NEAR(grey.Get("amount"), 0.6f, 0.1f);
-    look->SetDie(true); // goes on where it is
-    Pass(0.4, 0.02);
-    EXPECT_EQ(grey.Get("amount"), 1);
-    look->SetDie(false);
-    EXPECT_FALSE(grey.IsActive);
-
-    VolumeEffect& rim = *profile->Find("Vignette");
-    look->SetDanger(false);
-    EXPECT_EQ(rim.Get("smoothness"), 0);
-    look->SetDanger(true);
-    Pass(0.82);
-    EXPECT_NEAR(rim.Get("smoothness"), 0.4f, 0.02f);
-    Pass(0.82);
-    EXPECT_NEAR(rim.Get("smoothness"), 0.14f, 0.03f);
-    look->SetDanger(false);
-    EXPECT_EQ(rim.Get("smoothness"), 0.25f);
-    EXPECT_EQ(rim.GetColor("color"), Color::Black);
-}
-
-TEST_F(MapTest, BlowsAndRevivalsPassFromThePicture) {
-    const Ref<SceneObject> camera = SceneObject::Create("Camera");
-    const std::shared_ptr<VolumeProfile> profile = camera->AddComponent<PostProcessing>()->Profile;
-    const Ref<PostProcessManage> look = camera->AddComponent<PostProcessManage>();
-    VolumeEffect &lens = *profile->Find("LensDistortion"), &bloom = *profile->Find("Bloom"),
-                 &blur = *profile->Find("DepthOfField");
-    look->Beat(0.4f, 2, 0.5f);
-    Pass(0.1, 0.02);
-    EXPECT_TRUE(lens.Get("intensity") > 0.1f && lens.Get("intensity") < 0.4f);
-    EXPECT_TRUE(bloom.Get("intensity") > 0.5f && bloom.Get("intensity") < 2);
-    Pass(0.5, 0.02);
-    EXPECT_TRUE(lens.Get("intensity") == 0 && bloom.Get("intensity") == 0);
-    look->Swell(0, 9, 0.2f);
-    Pass(0.3, 0.02);
-    EXPECT_EQ(bloom.Get("intensity"), 9);
-
-    look->SetDie(true);
-    look->SetDie(false);
-    Pass(0.2, 0.02);
-    EXPECT_TRUE(blur.IsActive && blur.Get("focalLength") != 50);
-    look->SetConfirmUI(true); // a dialog has its own
-    Pass(0.1, 0.02);
-    EXPECT_EQ(blur.Get("focalLength"), 50);
-    Pass(2, 0.02);
-    EXPECT_TRUE(blur.IsActive && blur.Get("focalLength") == 50);
-    look->SetConfirmUI(false);
-    EXPECT_FALSE(blur.IsActive);
-}
-
-TEST_F(MapTest, AShockwaveGrowsOnceAndThinsOut) {
-    const Ref<SceneObject> object = SceneObject::Create("wave");
-    const Ref<Shockwave> wave = object->AddComponent<Shockwave>();
-    const Ref<Ripple> ring = wave->_Renderer;
-    const float width = ring->Width;
-    EXPECT_TRUE(ring->IsEnabled());
-    Pass(0.25, 0.01);
-    EXPECT_NEAR(ring->Reach, 0.2f * wave->_Span, 0.3f);
-    EXPECT_EQ(ring->Width, width);
-    Pass(0.2, 0.01);
-    EXPECT_LT(ring->Width, width);
-    Pass(0.1, 0.01);
-    EXPECT_FALSE(ring->IsEnabled());
-    object->SetActive(false);
-    wave->_DelayTime = 0.3f;
-    object->SetActive(true);
-    Pass(0.2, 0.01);
-    EXPECT_FALSE(ring->IsEnabled());
-    Pass(0.2, 0.01);
-    EXPECT_TRUE(ring->IsEnabled());
-}
-
-TEST_F(MapTest, SparksSwellAndDieAway) {
-    const Ref<SceneObject> object = SceneObject::Create("sparks");
-    const Ref<ParticleSystem> particles = object->AddComponent<ParticleSystem>();
-    const Ref<ParticlePlayer> player = object->AddComponent<ParticlePlayer>();
-    player->Play();
-    EXPECT_EQ(particles->EmissionRate, 0);
-    player->SetRateOverTime();
-    Pass(1, 0.02);
-    const float risen = particles->EmissionRate;
-    EXPECT_TRUE(risen > 4 && risen < 9);
-    player->ReduceRateOverTime();
-    Pass(0.5, 0.02);
-    EXPECT_LT(particles->EmissionRate, risen);
-    EXPECT_TRUE(particles->IsPlaying());
-    player->SetRateOverTime(); // before it was out
-    Pass(9, 0.02);
-    EXPECT_NEAR(particles->EmissionRate, 10, 0.02f);
-    player->ReduceRateOverTime();
-    Pass(9, 0.02);
-    EXPECT_FALSE(particles->IsPlaying());
 }

@@ -21,6 +21,8 @@
 // The own character (70) stands ten tiles from a hare (8). Effects are things without a look.
 class SkillEffectsTest : public FieldManageTest {
 protected:
+    static constexpr uint32_t Own = 70, Hare = 8;
+
     void SetUp() override {
         FieldManageTest::SetUp();
         GameMain& game = Game();
@@ -34,7 +36,7 @@ protected:
         Field().CreateMyCharacter_New(*Record(70));
         Field().GetMyPC()->Object().SetActive(true);
         Field().GetMyPC()->Init(100, 100, 70, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
-        game.networkProcess->CreateNPC(8, 110, 100, 2001, 0, 0, 100, 100);
+        Appears(8, {110, 100});
 
         skill = std::make_shared<SkillInfo>();
         skill->_CastingEff_Type = skill->_ShotEff_Type = SKILL_EFFECT_TYPE2::USE_WORLD;
@@ -66,13 +68,25 @@ protected:
         return fmt::format("{}", fmt::join(names, " "));
     }
 
+    // The skill is used; what isn't told is as usual.
+    struct Use {
+        int Level = 1, Proficiency = 0;
+        int Step = SP_Skill::Hits;
+        uint32_t Who = Own, Whom = Hare;
+        float LetsGoAfter = 0, Flight = 0; // seconds
+        float Distance = 10;
+    };
+    void Show(const Use& use) {
+        skills->SkillEff(skill, use.Level, use.Proficiency, use.Step, use.Who, use.Whom, use.LetsGoAfter, use.Flight,
+                         use.Distance);
+    }
+
     std::shared_ptr<SkillInfo> skill;
     Ref<SkillManage> skills;
 };
 
 TEST_F(SkillEffectsTest, EachStageComesInItsTime) {
-    // The animation lets go after half a second, and the flight takes one.
-    skills->SkillEff(skill, 1, 0, 0, 70, 8, 0.5f, 1, 10);
+    Show({.Step = SP_Skill::Begins, .LetsGoAfter = 0.5f, .Flight = 1});
     EXPECT_EQ(Shown(), "");
     Pass(0.6);
     EXPECT_EQ(Shown(), "Fly1");
@@ -89,53 +103,54 @@ TEST_F(SkillEffectsTest, EachStageComesInItsTime) {
 }
 
 TEST_F(SkillEffectsTest, WhatIsShownDependsOnLevelDistanceAndSettings) {
-    struct Case {
-        const char* Name;
-        int Level, Proficiency, Phase;
-        float Distance;
+    using enum SP_Skill::Step;
+    const struct {
+        Use How;
         const char* Expected;
-    };
-    for (const Case& each : std::vector<Case>{{"level 9", 9, 10, 0, 10, "Cast1 Fly1 Shot1"},
-                                              {"level 10", 10, 9, 0, 10, "Cast2 Fly2 Shot2"},
-                                              {"with proficiency", 10, 10, 0, 10, "Cast3 Fly3 Shot3"},
-                                              {"beside the target", 1, 0, 0, 1, "Cast1 Shot1"},
-                                              {"on the target", 1, 0, 1, 10, "Cast1 Hit1"},
-                                              {"no phase", 1, 0, 2, 10, ""}}) {
-        skills->SkillEff(skill, each.Level, each.Proficiency, each.Phase, 70, 8, 0, 0.3f, each.Distance);
+    } cases[] = {{{.Level = 9, .Proficiency = 10, .Step = Begins}, "Cast1 Fly1 Shot1"},
+                 {{.Level = 10, .Proficiency = 9, .Step = Begins}, "Cast2 Fly2 Shot2"},
+                 {{.Level = 10, .Proficiency = 10, .Step = Begins}, "Cast3 Fly3 Shot3"},
+                 {{.Step = Begins, .Distance = 1}, "Cast1 Shot1"},
+                 {{.Step = Hits}, "Cast1 Hit1"},
+                 {{.Step = HitsPlainly}, ""}};
+    for (const auto& [how, expected] : cases) {
+        Use use = how;
+        use.Flight = 0.3f;
+        Show(use);
         Pass(0.4);
-        EXPECT_EQ(Shown(), each.Expected) << each.Name;
+        EXPECT_EQ(Shown(), expected) << "level " << how.Level << ", step " << how.Step;
         Pass(3);
     }
     Client().bLowBundle = true; // what others do is seen where it hits
-    for (const auto& [who, whom, expected] : {std::tuple{8, 70, "Hit1"}, {70, 8, "Cast1 Hit1"}}) {
-        skills->SkillEff(skill, 1, 0, 1, who, whom, 0, 0.3f, 10);
+    for (const auto& [who, whom, expected] : {std::tuple{Hare, Own, "Hit1"}, {Own, Hare, "Cast1 Hit1"}}) {
+        Show({.Who = who, .Whom = whom, .Flight = 0.3f});
         Pass(0.4);
         EXPECT_EQ(Shown(), expected) << who;
         Pass(3);
     }
     Client().bLowBundle = false;
     skill->_ShotEff_Type = SKILL_EFFECT_TYPE2::NONE;
-    skills->SkillEff(skill, 1, 0, 1, 70, 8, 0, 0, 10);
+    Show({});
     Game()._PlayData->_IsSkillEffect = 0;
     Pass(0.3);
     EXPECT_EQ(Shown(), "Cast1");
     Pass(3);
     Game()._PlayData->_IsSkillEffect = 1; // hidden by the player
-    skills->SkillEff(skill, 1, 0, 0, 70, 8, 0, 0, 10);
+    Show({.Step = Begins});
     Pass(0.3);
     EXPECT_EQ(Shown(), "");
 }
 
 TEST_F(SkillEffectsTest, NothingHitsWhoHasLeftAndTheRestGoesOn) {
-    skills->SkillEff(skill, 1, 0, 1, 70, 8, 0.5f, 0, 10);
+    Show({.LetsGoAfter = 0.5f});
     Game()._FieldObjectManage->liveFieldDic.Remove(8);
     Pass(0.8);
     EXPECT_EQ(Shown(), "Cast1");
     // Effects of skills wait for room; what lies on a target is always shown.
     Pass(3);
-    Game().networkProcess->CreateNPC(9, 110, 100, 2001, 0, 0, 100, 100);
+    Appears(9, {110, 100});
     Game().EffectPoolManager->MaxLive = 0;
-    skills->SkillEff(skill, 1, 0, 1, 70, 9, 0, 0, 10);
+    Show({.Whom = 9});
     Pass(0.3);
     EXPECT_EQ(Shown(), "Hit1");
 }
@@ -178,7 +193,7 @@ TEST_F(SkillEffectsTest, EffectsStayAsLongAsWhatTheyStandFor) {
     const Ref<PC> own = Field().GetMyPC();
 
     item.iItem_ItemRank = 4;
-    game.networkProcess->CreateFieldItem(30, 0, 101, 101, 5);
+    Drops(30, {101, 101});
     const Ref<EffectEndEvent> glow = Field().liveFieldDic[30].As<FieldItem>()->_ItemEffect;
     Pass(5);
     EXPECT_TRUE(isSeen(glow));

@@ -1,21 +1,10 @@
-// docs/curve.md says how players grow, in a table that is read here; the tables of the game follow it.
-#include "TheWorld.h"
-#include "engine/Files.h"
-#include "engine/TextTools.h"
+// The tables of the game follow what docs/curve.md says.
+#include "Curve.h"
 #include "protocol/LevelPay.h"
 #include "protocol/enums/Items.h"
 #include "server/Accounts.h"
 #include "server/Hero.h"
-#include "server/Table.h"
-#include "server/castles/War.h"
-#include "server/dungeons/Places.h"
-#include "server/dungeons/WaveDungeon.h"
-#include "server/events/Events.h"
-#include "server/quests/Missions.h"
-#include "server/quests/Quests.h"
 #include "server/shops/Market.h"
-
-#include <gtest/gtest.h>
 
 #include <cmath>
 #include <numeric>
@@ -24,35 +13,7 @@ using namespace Server;
 
 namespace {
 constexpr double KillsAnHour = 350;
-constexpr double MoreCoins = 1 + CoinBonus / 100.0, MoreExp = 1 + ExpBonus / 100.0; // of whatever is felled, every day
 constexpr int WeaponPlace = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
-
-// A row of the page, by the names of its columns.
-using Columns = std::map<std::string, double>;
-// The rows of the table whose first column has that name, with what stands there.
-List<std::pair<std::string, Columns>> PageOf(const std::string& first) {
-    List<std::pair<std::string, Columns>> rows;
-    List<std::string> names;
-    for (const std::string& line : Split(*Files::Read("docs/curve.md"), "\n")) {
-        if (!line.starts_with("|")) names.Clear();
-        if (!line.starts_with("| ")) continue;
-        List<std::string> cells;
-        for (const std::string& cell : Split(line, "|", EmptyParts::Drop)) cells.Add(Trim(cell));
-        if (names.Empty()) {
-            names = cells;
-        } else if (names.First() == first) {
-            rows.Add({cells.First(), {}});
-            for (int i = 0; i < cells.Count(); i++)
-                rows.Last().second[names[i]] = std::atof(ReplaceAll(cells[i], ",", "").c_str());
-        }
-    }
-    return rows;
-}
-List<Columns> Page() {
-    List<Columns> stages;
-    for (const auto& [level, stage] : PageOf("level")) stages.Add(stage);
-    return stages;
-}
 
 // What a character of a class is like, who has spent two of three points on his attack.
 HeroStats Grown(const World& world, int job, int level, int weapon, int step) {
@@ -67,40 +28,6 @@ HeroStats Grown(const World& world, int job, int level, int weapon, int step) {
 double BlowOn(const NpcKind& monster, const HeroStats& stats) {
     return std::pow(stats.Attack, 2) / (stats.Attack + monster.Defence);
 }
-
-class Curve : public testing::Test {
-protected:
-    const World& world = TheWorld();
-    const List<Columns> stages = Page();
-
-    int LevelOf(int stage) const { return static_cast<int>(stages[stage].at("level")); }
-    // Monsters of a ground are made for the middle of its levels.
-    double Middle(int stage, const char* column) const {
-        return (stages[stage].at(column) + stages[std::min(stage + 1, stages.Count() - 1)].at(column)) / 2;
-    }
-    int MiddleLevel(int stage) const { return static_cast<int>(Middle(stage, "level")); }
-    const NpcKind& MonsterOf(int stage, bool isBoss) const {
-        for (const auto& [key, place] : world.Dungeons) {
-            if (place.WayIn() != DungeonKind::Window || place.Level != LevelOf(stage) || place.Price == 0) continue;
-            for (const Place& there : world.Maps.at(place.Map).Places)
-                if (const NpcKind& npc = world.Npcs.at(there.Npc);
-                    npc.IsMonster && npc.IsBoss == isBoss && npc.Level == LevelOf(stage))
-                    return npc;
-        }
-        throw std::runtime_error(fmt::format("no ground for level {}", LevelOf(stage)));
-    }
-    std::map<int, int> WeaponsOf(int level) const { // by class
-        std::map<int, int> weapons;
-        for (const auto& [index, item] : world.Items)
-            for (const auto& [job, kind] : world.Jobs)
-                if (item.IsWeapon() && item.Level == level && item.IsFor(job)) weapons[job] = index;
-        return weapons;
-    }
-    int PriceOf(int item) const {
-        const Table::Row* row = world.ClientTable("NPCShopInfo").Find({{"item", item}});
-        return row ? row->Int("price") : 0;
-    }
-};
 } // namespace
 
 // Whoever has no luck gets it all the same.
@@ -206,7 +133,7 @@ TEST_F(Curve, GearIsWorthMoreThanDraws) {
             Hero hero;
             hero.Job = job;
             hero.Level = level;
-            const int bare = hero.Stats(world).BattlePower;
+            const int bare = hero.BattlePower(world);
             std::map<int, const ItemKind*> best; // by place
             for (const auto& [index, item] : world.Items)
                 if (const ItemKind*& worn = best[item.Place]; item.IsWorn && item.Place <= WeaponPlace &&
@@ -218,7 +145,7 @@ TEST_F(Curve, GearIsWorthMoreThanDraws) {
                 hero.Items.Add({.Unique = unique, .Index = best.at(place)->Index});
                 hero.Worn[0].at(static_cast<size_t>(place)) = unique;
             }
-            const int gear = hero.Stats(world).BattlePower - bare;
+            const int gear = hero.BattlePower(world) - bare;
 
             const auto strongest = [&](const char* table, const char* column, int firstStat, int count) {
                 std::vector<int> powers;
@@ -310,12 +237,12 @@ TEST_F(Curve, SkillsCountInThePowerThatPlayersSee) {
         hero.Level = 50;
         for (const auto& [index, skill] : world.Skills) {
             if (!skill.IsFor(job) || !skill.IsUsed() || skill.Does == Effect::Cleanses) continue;
-            const int before = hero.Stats(world).BattlePower;
+            const int before = hero.BattlePower(world);
             hero.Skills[index] = 1;
-            const int learned = hero.Stats(world).BattlePower;
+            const int learned = hero.BattlePower(world);
             hero.Skills[index] = skill.Levels.Count();
             const bool isOfUse = skill.At(1).PauseMs > 0 && skill.Does != Effect::Buff; // light feet are no strength
-            EXPECT_TRUE(!isOfUse || (before < learned && learned < hero.Stats(world).BattlePower)) << index;
+            EXPECT_TRUE(!isOfUse || (before < learned && learned < hero.BattlePower(world))) << index;
         }
     }
 }
@@ -365,156 +292,6 @@ TEST_F(Curve, AnHourIsWorthTheSameEverywhere) {
         constexpr int64_t Needed = 1'000'000;
         EXPECT_EQ(CoinsOfHour(level), static_cast<int64_t>(stage.at("coins of an hour"))) << level;
         EXPECT_NEAR(ExpOfHunting(level, Needed, 1), Needed / stage.at("minutes for a level"), 1) << level;
-    }
-}
-
-// What each deed brings, in minutes of hunting at the level that it is made for, stands on the page; so does how long
-// it takes.
-class CurveOfDeeds : public Curve {
-protected:
-    CurveOfDeeds() {
-        for (const auto& [deed, row] : PageOf("deed")) told[deed] = row;
-    }
-    static double MinutesOf(double coins, int level) { return coins * 60 / static_cast<double>(CoinsOfHour(level)); }
-    void ExpectPay(const std::string& deed, int level, double coins, double exp) {
-        ASSERT_TRUE(told.contains(deed)) << deed;
-        SCOPED_TRACE(fmt::format("{} at {}", deed, level));
-        const Columns& row = told.at(deed);
-        const auto aMinute = static_cast<double>(ExpOfHunting(level, world.ExpNeeded(level), 1'000)) / 1'000;
-        EXPECT_NEAR(MinutesOf(coins, level), row.at("coins"), 1 + row.at("coins") * 0.3);
-        if (level == world.MaxLevel()) return; // nothing is left to learn
-        EXPECT_NEAR(exp / aMinute, row.at("experience"), 1 + row.at("experience") * 0.3);
-    }
-    // Coins and experience of a victory, and of those who fall for it.
-    struct Gain {
-        double Coins = 0, Exp = 0;
-        explicit Gain(const Places::VictoryPay& pay)
-            : Coins(static_cast<double>(pay.Coins)), Exp(static_cast<double>(pay.Exp)) {}
-        void Fells(const NpcKind& kind, int count) {
-            Coins += kind.Coins * count * MoreCoins;
-            Exp += static_cast<double>(kind.Exp) * count * MoreExp;
-        }
-    };
-
-    std::map<std::string, Columns> told;
-};
-
-TEST_F(CurveOfDeeds, PayBestByHandAndNextToNothingForNone) {
-    for (const auto& [deed, row] : told) {
-        const double minutes = row.at("minutes"), coins = row.at("coins");
-        EXPECT_LE(coins, minutes == 0 ? 3 : 3 * minutes) << deed;
-    }
-}
-
-TEST_F(CurveOfDeeds, OnAGroundPayWhatThePageTells) {
-    for (int stage = 0; stage < stages.Count(); stage++) {
-        const NpcKind &boss = MonsterOf(stage, true), &prey = MonsterOf(stage, false);
-        ExpectPay("the boss of a ground", MiddleLevel(stage), boss.Coins * MoreCoins,
-                  static_cast<double>(boss.Exp) * MoreExp);
-        for (const Table::Row& who : world.OwnTable("encounters").Rows())
-            if (const int kills = who.Int("kills") * who.Int("count"); who.Int("oneOf") == 1)
-                ExpectPay("somebody who comes to a ground", MiddleLevel(stage), prey.Coins * kills * MoreCoins,
-                          static_cast<double>(prey.Exp) * kills * MoreExp);
-    }
-}
-
-// A harder step pays more, for a longer fight. Coins are in the boss's fall, so none are among the things of its
-// reward.
-TEST_F(CurveOfDeeds, InRaidsPayWhatThePageTells) {
-    for (const auto& [key, place] : world.Dungeons) {
-        if (place.Type != Enum_DungeonType::BossRaid || place.Level < LevelOf(0)) continue;
-        const int index =
-            world.ClientTable("BossRaidInfo").Find({{"index", place.Number()}, {"floor", place.Floor()}})->Int("boss");
-        const NpcKind& boss = place.Met(world.Npcs.at(index));
-        const double minutes = MinutesOf(boss.Coins * MoreCoins, std::max(place.Level, boss.Level));
-        EXPECT_GE(minutes, told.at("a raid").at("coins") * 0.7) << place.Number() << ", " << place.Floor();
-        EXPECT_LE(minutes, 25) << place.Number() << ", " << place.Floor();
-    }
-    constexpr int Item = 5; // a kind of reward; its number and the count follow
-    for (const Table::Row& row : world.ClientTable("BossRaidRewardInfo").Rows())
-        for (int column = row.Place("kind"); row.Has(column + 2); column += 3) {
-            const int thing = row.Int(column) == Item ? row.Int(column + 1) : 0;
-            EXPECT_FALSE(thing != 0 && world.Items.at(thing).Is(ItemDetailType::Coin)) << row.Int("index");
-        }
-}
-
-TEST_F(CurveOfDeeds, InDungeonsPayWhatThePageTells) {
-    for (const auto& [key, place] : world.Dungeons) {
-        const int level = Places::LevelOf(world, place);
-        Gain gain(Places::PayOf(world, place, level));
-        std::map<int, const NpcKind*> there;
-        for (const Place& each : world.Maps.at(place.Map).Places) there[each.Npc] = &place.Met(world.Npcs.at(each.Npc));
-        const bool hasBoss = std::ranges::any_of(there, [](const auto& each) { return each.second->IsBoss; });
-        if (place.Type == Enum_DungeonType::Party) {
-            for (const auto& [npc, kind] : there) gain.Fells(*kind, kind->IsBoss ? 1 : place.Kills - 1);
-            ExpectPay("a party dungeon", level, gain.Coins, gain.Exp);
-        } else if (place.Type == Enum_DungeonType::Infinity && level >= FirstGrownLevel && !hasBoss) {
-            gain.Fells(*there.begin()->second, place.Kills);
-            ExpectPay("a floor of the tower", level, gain.Coins, gain.Exp);
-        } else if (place.Type == Enum_DungeonType::Ranking) {
-            for (const Table::Row& wave : world.ClientTable("WaveDungeonInfo").Rows())
-                if (wave.Int("boosting") == 0 && wave.Int("floor") == place.Floor())
-                    gain.Fells(place.Met(world.Npcs.at(wave.Int("monster"))), Places::Waves::Monsters);
-            ExpectPay("a wave dungeon", level, gain.Coins, gain.Exp);
-        }
-    }
-}
-
-TEST_F(CurveOfDeeds, InDungeonsThatGrowWithTheirLeaderPayTheSame) {
-    for (const auto& [key, place] : world.Dungeons)
-        for (const int leads : {40, 100, 140}) {
-            const int grownTo = Places::GrowsTo(world, place, leads);
-            if (grownTo == 0) continue;
-            Gain gain(Places::PayOf(world, place, leads, false, grownTo));
-            const bool isParty = place.Type == Enum_DungeonType::Party;
-            const auto& grown = Places::GrownThere(world, place, grownTo);
-            ASSERT_FALSE(grown.empty()) << leads;
-            if (place.Type == Enum_DungeonType::BossRaid) { // by the boss alone
-                const auto boss = std::ranges::find_if(grown, [](const auto& one) { return one.second.IsBoss; });
-                const double minutes = MinutesOf(boss->second.Coins * MoreCoins, std::max(grownTo, boss->second.Level));
-                EXPECT_GE(minutes, told.at("a raid").at("coins") * 0.7) << place.Number() << ", " << place.Floor();
-                EXPECT_LE(minutes, 25) << place.Number() << ", " << place.Floor();
-                continue;
-            }
-            for (const auto& [npc, kind] : grown)
-                gain.Fells(kind, !isParty ? Places::Waves::Monsters : kind.IsBoss ? 1 : place.Kills - 1);
-            ExpectPay(isParty ? "a party dungeon" : "a wave dungeon", leads, gain.Coins, gain.Exp);
-        }
-}
-
-TEST_F(CurveOfDeeds, ForBoardsAndClansPayWhatThePageTells) {
-    for (const auto& [index, request] : world.Requests)
-        if (request.Level >= LevelOf(0))
-            for (const int level : {request.Level, world.MaxLevel() - 1}) { // also for who has outgrown it
-                Hero hero;
-                hero.Level = std::max(level, request.Level);
-                const LevelPay pay = PayFor(hero, world, request);
-                const int paid = std::min(hero.Level, request.Level + LevelsOfGround);
-                ExpectPay("a request", paid, static_cast<double>(pay.Coins), static_cast<double>(pay.Exp));
-            }
-    for (const int level : {100, 120, 140})
-        ExpectPay("a siege", level, static_cast<double>(CoinsOfHunting(level, MinutesOfVictory)),
-                  static_cast<double>(ExpOfHunting(level, world.ExpNeeded(level), MinutesOfVictory)));
-}
-
-TEST_F(CurveOfDeeds, OfADayAWeekAndAMonthPayWhatThePageTells) {
-    constexpr int Coins = 1; // a kind of reward
-    for (const int level : {20, 40, 60, 100, 140}) {
-        Hero hero;
-        hero.Level = level;
-        std::map<enum_Achievement_Type, double> missions;
-        for (const auto& [index, mission] : MissionsOf(world))
-            if (enum_Achievement_Type{mission.Type} != enum_Achievement_Type::Character) {
-                missions[enum_Achievement_Type{mission.Type}] += mission.CoinsFor(hero);
-                EXPECT_TRUE(mission.Goal != enum_Achievement_Goal::Login_Count || mission.Coins == 0) << index;
-            }
-        ExpectPay("all missions of a day", level, missions[enum_Achievement_Type::Day], 0);
-        ExpectPay("all missions of a week", level, missions[enum_Achievement_Type::Week], 0);
-        ExpectPay("all missions of a month", level, missions[enum_Achievement_Type::Month], 0);
-        for (const Table::Row& day : world.ClientTable("AttendInfo").Rows())
-            if (day.Has("amount") && day.Int("reward") == Coins && level >= 40)
-                ExpectPay("coming, a letter, a gift", level,
-                          static_cast<double>(CoinsAtLevel(day.Int("amount"), level)), 0);
     }
 }
 

@@ -71,9 +71,7 @@ Fighter::Outcome Fighter::FightOne(uint32_t foe, Spot home, bool stepsAside, int
     boss = foe;
     lair = home;
     EXPECT_NE(boss, 0u);
-    const auto before = std::tuple(life, whole, energy); // of a fight right before it
     Begin();
-    std::tie(life, whole, energy) = before;
     places[boss] = SpotOf(boss);
     Listen();
     const auto isBeside = [&](Spot at, const std::map<uint32_t, Spot>& things, int tiles) {
@@ -121,7 +119,6 @@ bool Fighter::SeesBossRecover() {
 }
 
 void Fighter::Begin() {
-    life = whole = energy = 0;
     isOver = hasGone = false;
     refusals = 0;
     marks.Clear();

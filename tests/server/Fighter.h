@@ -7,6 +7,8 @@
 
 #include <gtest/gtest.h>
 
+constexpr bool StandsStill = false, StepsAside = true; // for stepsAside below
+
 class Fighter : public Wanderer {
 public:
     Fighter(Server::StandIn& server, int job) : Wanderer(server), job(job) {}
@@ -29,7 +31,7 @@ public:
 protected:
     // --- What he does. Each hit of a swing takes its time, and nobody walks at once after it.
     static constexpr int Tick = 100; // ms
-    void Begin();                    // all below is forgotten
+    void Begin();                    // what belongs to the last fight is forgotten
     // Drinks, and leaves ground that will be hit; true while he does that and nothing else.
     bool CaresForHimself(bool stepsAside);
     void GoAndStrike(uint32_t foe, int reach, bool stepsAside);

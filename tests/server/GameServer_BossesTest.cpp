@@ -7,6 +7,7 @@
 #include "engine/TextTools.h"
 #include "protocol/enums/TesterOrders.h"
 #include "server/Table.h"
+#include "server/field/BossMove.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -33,7 +34,13 @@ List<Ground> Grounds() {
 }
 } // namespace
 
-// Prints how each fight ends.
+static void Print(int level, const std::string& what, int job, bool stepsAside, const Fighter::Outcome& fight) {
+    const char* end = fight.IsWon ? "wins" : fight.HasGone ? "loses him" : "falls";
+    fmt::print("{:3} {:20} job {} {:12} {:9} after {:3} s, {:3} % of {} left, companions lay {} %\n", level, what, job,
+               stepsAside ? "steps aside" : "stands still", end, fight.Seconds, fight.LifeLeft, fight.Whole,
+               fight.Lain);
+}
+
 static Fighter::Outcome FightFor(const Ground& ground, int job, bool stepsAside, int way = 0) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Fighter player(server, job);
@@ -52,9 +59,7 @@ static Fighter::Outcome FightFor(const Ground& ground, int job, bool stepsAside,
     if (!fight.IsWon) {
         EXPECT_FALSE(player.SeesBossRecover()) << "who has fallen may rise on the spot and go on";
     }
-    fmt::print("{:3} {:12} job {} {:12} {} after {:3} s, {:3} % of {} left\n", ground.Level,
-               TheWorld().Npcs.at(ground.Boss).Name, job, stepsAside ? "steps aside" : "stands still",
-               fight.IsWon ? "wins " : "loses", fight.Seconds, fight.LifeLeft, fight.Whole);
+    Print(ground.Level, TheWorld().Npcs.at(ground.Boss).Name, job, stepsAside, fight);
     return fight;
 }
 
@@ -62,10 +67,22 @@ TEST(GameServer, BossesWantToBeFought) {
     int job = 0, lost = 0;
     for (const Ground& ground : Grounds()) {
         job = job % 7 + 1;
-        EXPECT_FALSE(FightFor(ground, job, false).IsWon);
-        if (!FightFor(ground, job, true).IsWon && !FightFor(ground, job, true).IsWon) lost++;
+        EXPECT_FALSE(FightFor(ground, job, StandsStill).IsWon);
+        if (!FightFor(ground, job, StepsAside).IsWon && !FightFor(ground, job, StepsAside).IsWon) lost++;
     }
     EXPECT_LE(lost, 1) << "one in a hundred has bad luck";
+}
+
+TEST(GameServer, WhoWalksAwayFromABossIsOutInTimeAndOneBlowLeavesTwoThirds) {
+    constexpr int SeesMs = 1000, EndsBlowMs = 500, StepMs = 300, Third = 34;
+    for (const char* table : {"bossmoves", "raidrules"})
+        for (const Server::Table::Row& row : TheWorld().OwnTable(table).Rows()) {
+            const Server::BossMove move = Server::MoveOf(TheWorld(), row);
+            EXPECT_LE(move.PercentOfLife, Third) << move.Skill;
+            const int steps = move.AtFoe > 0 ? move.AtFoe + 1 : move.Around;
+            const bool hurtsLittle = move.PercentOfLife < 10; // as those of common monsters do
+            EXPECT_TRUE(hurtsLittle || move.WarningMs >= SeesMs + EndsBlowMs + StepMs * steps) << move.Skill;
+        }
 }
 
 // A step of a raid, in the gear of the level that it asks for, from the fourth
@@ -85,9 +102,7 @@ static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside, i
     for (const PartyMemberInfo& each : player.Companions()) player.Company[each.charunique] = 100;
     const Spot home = TheWorld().Maps.at(row.Int("map")).Places[0].At;
     const Fighter::Outcome fight = player.Fight(row.Int("boss"), home, stepsAside);
-    fmt::print("{:3} {:12} step {} job {} {:12} {} after {:3} s, {:3} % of {} left, companions lay {} %\n", level,
-               row.Text("name"), floor, job, stepsAside ? "steps aside" : "stands still",
-               fight.IsWon ? "wins " : "loses", fight.Seconds, fight.LifeLeft, fight.Whole, fight.Lain);
+    Print(level, fmt::format("{} step {}", row.Text("name"), floor), job, stepsAside, fight);
     return fight;
 }
 
@@ -107,7 +122,7 @@ TEST(GameServer, EachStepOfARaidAsksForSomethingElse) {
     }
 }
 
-TEST(GameServer, WhoWalksWhileABossLooksIsHit) {
+TEST(GameServer, WhoWalksWhileABossLooksIsHitAndWhoStrikesIsNot) {
     constexpr int Ghost = 2027, Looks = 4023, Raid = 3, Level = 53, Archer = 2;
     for (const bool walks : {false, true}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -136,10 +151,46 @@ TEST(GameServer, WhoWalksWhileABossLooksIsHit) {
         player.Settle();
         const auto life = [&] { return int{player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP}; };
         const int before = life();
-        if (walks) player.StepTo({player.At.X + 1, player.At.Y});
+        if (walks)
+            player.StepTo({player.At.X + 1, player.At.Y});
+        else
+            player.Strike(player.Nearest(Ghost));
         server.Pass(400);
         player.Settle();
         EXPECT_EQ(life() < before, walks);
+        if (!walks) continue;
+        const int left = life();
+        player.StepTo({player.At.X - 1, player.At.Y});
+        server.Pass(400);
+        player.Settle();
+        EXPECT_GE(life(), left) << "he has time to stop";
+    }
+}
+
+TEST(GameServer, EmbersLieOnOpenGroundNearby) {
+    constexpr int IronEater = 2094, Ember = 3064, Raid = 8, Level = 43, Archer = 2, Near = 8;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Fighter player(server, Archer);
+    ASSERT_TRUE(player.Play("장보고", PCJob{Archer}));
+    player.Prepare(Level);
+    player.Order(Wanderer::Money, 1'000'000);
+    ASSERT_TRUE(player.EnterRaid(Raid, 1));
+    player.Settle();
+    ASSERT_TRUE(player.WalkNear(player.Nearest(IronEater)));
+    player.Strike(player.Nearest(IronEater));
+    List<Spot> embers;
+    for (int tries = 0; tries < 100 && embers.Empty(); tries++) {
+        server.Pass(200);
+        player.Settle();
+        for (const SP_NPCAppear& news : player.All<SP_NPCAppear>())
+            if (news._NpcIndex == Ember) embers.Add(Spot::Of(news._position));
+    }
+    EXPECT_EQ(embers.Count(), 3);
+    const Server::MapKind& map = TheWorld().Maps.at(player.Map);
+    for (const Spot& at : embers) {
+        EXPECT_LE(at.StepsTo(player.At), Near);
+        for (const Spot& beside : {Spot{1, 0}, {0, 1}, {-1, 0}, {0, -1}})
+            EXPECT_TRUE(map.IsWalkable({at.X + beside.X, at.Y + beside.Y})) << at.X << ", " << at.Y;
     }
 }
 
@@ -149,11 +200,11 @@ TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
     for (const int raid : {3, 5, 8})
         for (const int floor : {1, 3, 6}) {
             job = job % 7 + 1;
-            const Fighter::Outcome still = RaidFor(raid, floor, job, false);
+            const Fighter::Outcome still = RaidFor(raid, floor, job, StandsStill);
             EXPECT_FALSE(still.IsWon);
-            const Fighter::Outcome fight = RaidFor(raid, floor, job, true);
+            const Fighter::Outcome fight = RaidFor(raid, floor, job, StepsAside);
             EXPECT_LE(fight.Lain, MostLain);
-            if (!fight.IsWon && !RaidFor(raid, floor, job, true).IsWon) lost++;
+            if (!fight.IsWon && !RaidFor(raid, floor, job, StepsAside).IsWon) lost++;
         }
     EXPECT_LE(lost, 1);
 }
@@ -164,9 +215,9 @@ TEST(GameServer, RaidsOfOnesLevelGrowWithIt) {
     int job = 4, lost = 0;
     for (const auto& [raid, floor, level] : {std::tuple(King, 3, 100), {King, 7, 100}, {Ghost, 1, 70}}) {
         job = job % 7 + 1;
-        EXPECT_FALSE(RaidFor(raid, floor, job, false, level).IsWon);
-        Fighter::Outcome fight = RaidFor(raid, floor, job, true, level);
-        if (!fight.IsWon) fight = RaidFor(raid, floor, job, true, level);
+        EXPECT_FALSE(RaidFor(raid, floor, job, StandsStill, level).IsWon);
+        Fighter::Outcome fight = RaidFor(raid, floor, job, StepsAside, level);
+        if (!fight.IsWon) fight = RaidFor(raid, floor, job, StepsAside, level);
         if (!fight.IsWon) lost++;
         EXPECT_GE(fight.Seconds, Least);
     }
@@ -191,9 +242,7 @@ static Fighter::Outcome PartyBossFor(int level, int job, bool stepsAside) {
     server.Pass(1100); // the boss comes to him
     player.Settle();
     const Fighter::Outcome fight = player.Fight(BanditChief, player.At, stepsAside);
-    fmt::print("{:3} party dungeon job {} {:12} {} after {:3} s, {:3} % of {} left\n", level, job,
-               stepsAside ? "steps aside" : "stands still", fight.IsWon ? "wins " : "loses", fight.Seconds,
-               fight.LifeLeft, fight.Whole);
+    Print(level, "party dungeon", job, stepsAside, fight);
     return fight;
 }
 
@@ -201,8 +250,8 @@ TEST(GameServer, PartyDungeonsWantToBeFoughtAtEachLevel) {
     int job = 1; // who comes close has a harder time alone
     for (const int level : {40, 100, 150}) {
         job = job % 7 + 1;
-        EXPECT_FALSE(PartyBossFor(level, job, false).IsWon) << level;
-        EXPECT_TRUE(PartyBossFor(level, job, true).IsWon || PartyBossFor(level, job, true).IsWon) << level;
+        EXPECT_FALSE(PartyBossFor(level, job, StandsStill).IsWon) << level;
+        EXPECT_TRUE(PartyBossFor(level, job, StepsAside).IsWon || PartyBossFor(level, job, StepsAside).IsWon) << level;
     }
 }
 
@@ -240,9 +289,7 @@ static Fighter::Outcome FloorFor(int floor, int job, bool stepsAside) {
     server.Pass(1100);
     player.Settle();
     EXPECT_EQ(player.All<SP_INFINITYTOWER_RESULT>().Count(), fight.IsWon) << floor;
-    fmt::print("{:3} floor {} job {} {:12} {} after {:3} s, {:3} % of {} left\n", place.Level, floor, job,
-               stepsAside ? "steps aside" : "stands still", fight.IsWon ? "wins " : "loses", fight.Seconds,
-               fight.LifeLeft, fight.Whole);
+    Print(place.Level, fmt::format("floor {}", floor), job, stepsAside, fight);
     return fight;
 }
 
@@ -250,8 +297,8 @@ TEST(GameServer, LordsOfTheTowerWantToBeFought) {
     int job = 0;
     for (const int floor : {25, 55, 85}) {
         job = job % 7 + 1;
-        EXPECT_FALSE(FloorFor(floor, job, false).IsWon) << floor;
-        EXPECT_TRUE(FloorFor(floor, job, true).IsWon || FloorFor(floor, job, true).IsWon) << floor;
+        EXPECT_FALSE(FloorFor(floor, job, StandsStill).IsWon) << floor;
+        EXPECT_TRUE(FloorFor(floor, job, StepsAside).IsWon || FloorFor(floor, job, StepsAside).IsWon) << floor;
     }
 }
 
@@ -261,8 +308,8 @@ TEST(GameServer, EachClassFellsABossInItsTime) {
     for (const Ground& ground : Grounds())
         for (const auto& [job, kind] : TheWorld().Jobs) {
             if (ground.Level != 60) continue;
-            Fighter::Outcome fight = FightFor(ground, job, true);
-            if (!fight.IsWon) fight = FightFor(ground, job, true);
+            Fighter::Outcome fight = FightFor(ground, job, StepsAside);
+            if (!fight.IsWon) fight = FightFor(ground, job, StepsAside);
             if (!fight.IsWon)
                 lost++;
             else
@@ -279,7 +326,7 @@ TEST(GameServer, TheWayOfDuelsFellsBossesSooner) {
     for (const Ground& ground : Grounds())
         for (const int job : {1, 2, 5})
             for (const int way : {Duels, Crowds})
-                if (ground.Level == 60) seconds[way] += FightFor(ground, job, true, way).Seconds;
+                if (ground.Level == 60) seconds[way] += FightFor(ground, job, StepsAside, way).Seconds;
     EXPECT_LT(seconds[Duels] * 100, seconds[Crowds] * 90);
 }
 
@@ -314,12 +361,7 @@ static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, bo
         if (!fight.IsWon) break;
     }
     fight.Seconds = seconds;
-    fmt::print("{:3} {:12} job {} {:12} {} after {:3} s, {:3} % of {} left\n", level, who.Text("name"), job,
-               stepsAside ? "steps aside" : "stands still",
-               fight.IsWon     ? "wins "
-               : fight.HasGone ? "loses him"
-                               : "falls",
-               fight.Seconds, fight.LifeLeft, fight.Whole);
+    Print(level, who.Text("name"), job, stepsAside, fight);
     return fight;
 }
 
@@ -330,7 +372,7 @@ TEST(GameServer, WhoComesToAGroundWantsToBeFoughtByHand) {
         for (const int map : who.Ints("maps")) {
             if (map < FirstGround || map > LastGround) continue; // those of beginners are milder
             job = job % 7 + 1;
-            const Fighter::Outcome still = Meet(who, map, job, false), aside = Meet(who, map, job, true);
+            const Fighter::Outcome still = Meet(who, map, job, StandsStill), aside = Meet(who, map, job, StepsAside);
             if (!still.HasGone) lucky++;
             if (!aside.IsWon) lost++;
             if (aside.Seconds > Longest) slow++;

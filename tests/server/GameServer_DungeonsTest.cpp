@@ -1,7 +1,6 @@
 // Dungeons and other places with a way in of their own.
 #include "Wanderer.h"
 #include "protocol/enums/DungeonActions.h"
-#include "protocol/enums/PartyActions.h"
 #include "protocol/enums/TesterOrders.h"
 
 #include <gtest/gtest.h>
@@ -248,8 +247,8 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
         ASSERT_TRUE(player.HuntHere(King));
         server.Pass(100);
         player.Settle();
-        const auto isOfBoss = [](const SP_Server_ErrorNotice& one) { // a siege or an event may begin meanwhile
-            return (one.dwBitMsgType & SP_Server_ErrorNotice::Celebrates) != 0;
+        const auto isOfBoss = [](const SP_Server_ErrorNotice& one) { // others tell of a siege, or of gifts for marks
+            return one.ServerMsg.Text().starts_with("보스를 쓰러뜨렸습니다!");
         };
         ASSERT_EQ(std::ranges::count_if(player.All<SP_Server_ErrorNotice>(), isOfBoss), tries + 1);
         for (const SP_FieldItem_Create& item : player.All<SP_FieldItem_Create>())
@@ -340,110 +339,4 @@ TEST(GameServer, TheInventedHeroesAreNoStrongerThanTheirLevels) {
     const int own = list->_myRank._i32score, best = list->_powerRankList[0]._i32score;
     EXPECT_GT(best, own) << "he is better equipped";
     EXPECT_LT(best, own * 5 / 2);
-}
-
-// Two players, the first of whom leads the other to the bandits.
-class PartyDungeonTest : public testing::Test {
-protected:
-    void SetUp() override {
-        ASSERT_TRUE(first.Play("견우") && second.Play("직녀", PCJob::Archer));
-        for (Wanderer* player : {&first, &second})
-            for (const auto& [type, amount] :
-                 {std::pair(Wanderer::Level, 19), {Wanderer::Money, 1000}, {Wanderer::Item, PartyTicket}}) {
-                player->Order(type, amount);
-                ASSERT_EQ(player->Await<SP_GM_Msg>()->iFailType, 0);
-            }
-        ASSERT_TRUE(first.TakeAlong(second));
-        dungeon.i32PartyDungeonIndex = dungeon.i32PartyDungeonDifficulty = 1;
-    }
-    // The leader asks, the other one answers; then he begins, with that result.
-    int Begin(int answer, const std::function<void()>& meanwhile = nullptr) {
-        first.Send(dungeon);
-        EXPECT_EQ(second.Await<SP_PARTY_DUNGEON_CONFIRM>()->dwCharName, "견우");
-        CP_PARTY_DUNGEON_CONFIRM_RESULT reply;
-        reply.result = answer;
-        second.Send(reply);
-        const auto told = first.Await<SP_PARTY_DUNGEON_CONFIRM_RESULT>();
-        EXPECT_EQ(std::pair(uint32_t{told->i32Charunique}, int{told->result}),
-                  std::pair(uint32_t{second.Own.dwCharacterUnique}, answer));
-        if (meanwhile) meanwhile();
-        first.Send(CP_PARTY_DUNGEON_START());
-        return int{first.Await<SP_PARTY_DUNGEON_START>()->result};
-    }
-
-    static constexpr int Den = 403; // the map
-    Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
-    Wanderer first{server, "test1"}, second{server, "test2"};
-    CP_PARTY_DUNGEON_SETTING dungeon;
-};
-
-TEST_F(PartyDungeonTest, WhoSaysNoOrLeavesKeepsEverybodyAtHome) {
-    second.Send(dungeon);
-    EXPECT_EQ(second.Await<SP_PARTY_DUNGEON_SETTING>()->result, ENUM_ALL_ERROR_PARTY_DUNGEON_SET_PARTY_LEADER);
-    EXPECT_NE(Begin(ReadyAnswer::NotReady), SUCCESS);
-    first.Send(CP_PARTY_DUNGEON_CANCLE());
-    EXPECT_TRUE(second.Await<SP_PARTY_DUNGEON_CANCLE>());
-
-    first.Send(dungeon);
-    ASSERT_TRUE(second.Await<SP_PARTY_DUNGEON_CONFIRM>());
-    ASSERT_EQ(second.AskParty(PartyAction::Leave), SUCCESS);
-    server.Pass(1100);
-    EXPECT_EQ(first.Await<SP_PARTY_DUNGEON_CONFIRM_RESULT>()->result, ReadyAnswer::HasLeft);
-}
-
-TEST_F(PartyDungeonTest, WhoIsOnTheWayToAnotherPlaceHearsThatHeNeedntWait) {
-    const auto goAway = [&] {
-        CP_Warp away;
-        away.iWarpIndex = Wanderer::HerbalistWarp;
-        second.Send(away);
-        EXPECT_EQ(second.Await<SP_Warp>()->iResult, SUCCESS);
-    };
-    EXPECT_EQ(Begin(ReadyAnswer::Ready, goAway), SUCCESS);
-    EXPECT_TRUE(second.Await<SP_PARTY_DUNGEON_CANCLE>());
-    second.Send(CP_MapLoad_End());
-    EXPECT_TRUE(second.Await<SP_MyAppear>());
-    EXPECT_TRUE(first.EnterMap());
-}
-
-TEST_F(PartyDungeonTest, TheOthersFightOnForWhoIsGone) {
-    constexpr int Bandits = 6, Outgrown = 60;
-    enum { ChiefComes = 2, IsWon = 6 }; // what is said there
-    EXPECT_EQ(Begin(ReadyAnswer::Ready), SUCCESS);
-    for (Wanderer* player : {&first, &second}) {
-        ASSERT_TRUE(player->EnterMap());
-        EXPECT_EQ(player->Map, Den);
-    }
-    first.Order(Wanderer::Level, Outgrown); // by now: those who live there fit who has come in
-    ASSERT_TRUE(first.HuntHere(Bandit));
-    server.Pass(200);
-    second.Settle();
-    EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TARGET>().Last().i32CurCount, 1) << "they count together";
-    for (int kills = 1; kills < Bandits; kills++) ASSERT_TRUE(first.HuntHere(Bandit));
-    server.Pass(200);
-    second.Settle();
-    EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TALK>().Last().type, ChiefComes);
-    ASSERT_TRUE(first.HuntHere(BanditChief)) << "he comes by himself";
-    server.Pass(200);
-    second.Settle();
-    EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TALK>().Last().type, IsWon);
-
-    // Who is gone before he can ask for his reward gets it when he comes back.
-    ASSERT_TRUE(second.SignOut());
-    const auto banditsSeen = [&] {
-        return std::ranges::count_if(first.All<SP_NPCAppear>(),
-                                     [](const auto& npc) { return npc._NpcIndex == Bandit; });
-    };
-    server.Pass(20'000); // in which the slain would come back to life
-    const auto seen = banditsSeen();
-    ASSERT_TRUE(first.GoTo(Den, {62, 44}));
-    first.Settle();
-    EXPECT_EQ(banditsSeen(), seen) << "nobody fights there any more";
-    server.Pass(120'000); // meanwhile the visit ends
-    ASSERT_TRUE(second.EnterAgain());
-    EXPECT_EQ(second.Map, FirstMap);
-    server.Pass(10'000);
-    const auto reward = second.Await<SP_PARTY_DUNGEON_REWARD>();
-    ASSERT_TRUE(reward);
-    EXPECT_EQ(reward->i32Result, SUCCESS);
-    EXPECT_GT(reward->i32RewardCount[0], 0);
 }

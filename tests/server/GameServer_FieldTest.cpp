@@ -70,6 +70,24 @@ TEST(GameServer, APotionHealsAndThenNeedsItsTime) {
     EXPECT_EQ(player.Use(Potion), SUCCESS);
 }
 
+TEST(GameServer, WhoDrawsAGuardianInAFightIsSafeOnlyUntilHeStrikes) {
+    constexpr int Contract = 2057; // brings a guardian
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("임꺽정") && player.WarpTo(Wanderer::FieldWarp));
+    const uint32_t boar = player.Nearest(Boar);
+    ASSERT_TRUE(boar != 0 && player.WalkNear(boar));
+    ASSERT_EQ(player.Use(Contract, player.Give(Contract)), SUCCESS);
+    player.Settle();
+    const int whole = player.Life();
+    player.Strike(boar);
+    for (int i = 0; i < 3 && player.Life() >= whole; i++) { // the show would last longer
+        server.Pass(2000);
+        player.Settle();
+    }
+    EXPECT_LT(player.Life(), whole);
+}
+
 TEST(GameServer, PointsAreSpentOnceTheyAreEarned) {
     constexpr int OfLevel = Server::Hero::PointsPerLevel;
     Server::StandIn server;
@@ -96,7 +114,7 @@ TEST(GameServer, CommonLootComesToWhoStaysNear) {
     Wanderer player(server);
     ASSERT_TRUE(player.Play("임꺽정"));
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
-    while (player.All<SP_FieldItem_Create>().Empty()) ASSERT_TRUE(player.Hunt(2001));
+    while (player.All<SP_FieldItem_Create>().Empty()) ASSERT_TRUE(player.Hunt(Hare));
     const SP_FieldItem_Create loot = player.All<SP_FieldItem_Create>().First();
     server.Pass(10'000);
     player.Settle();
@@ -130,11 +148,11 @@ TEST(GameServer, ChecksStepsAndLeadsThroughExits) {
     EXPECT_EQ(player.StepTo({start.X + 2, start.Y}), ENUM_ALL_ERROR_MOVE_TILE_MOVE_OVER_POS);
     EXPECT_EQ(player.At, start);
     ASSERT_TRUE(player.WarpTo(Wanderer::FoxPassWarp));
-    EXPECT_EQ(player.Map, 201);
+    EXPECT_EQ(player.Map, FoxPass);
     EXPECT_LT(player.Coins(), player.Own.money);
     for (int x = player.At.X + 1; x <= 118; x++) ASSERT_EQ(player.StepTo({x, 55}), 0) << x;
     ASSERT_TRUE(player.EnterMap());
-    EXPECT_EQ(player.Map, 101);
+    EXPECT_EQ(player.Map, FirstMap);
     EXPECT_EQ(player.At, (Spot{14, 47}));
     EXPECT_EQ(player.StepTo({14, 48}), 0);
 }
@@ -143,8 +161,9 @@ TEST(GameServer, ShowsPlayersToEachOther) {
     Server::StandIn server;
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("견우"));
+    constexpr int Strengthens = 1103; // others, too
     CP_Skill strengthens;
-    strengthens.iSkillIndex = 1103; // it also does others
+    strengthens.iSkillIndex = Strengthens;
     first.Send(strengthens);
     ASSERT_TRUE(first.Await<SP_BUFF_APPEAR>());
     ASSERT_TRUE(second.Play("직녀", PCJob::Archer));

@@ -87,3 +87,34 @@ TEST(GameServer, APartyEndsWithItsLeader) {
     EXPECT_EQ(second.AskParty(Leave), SUCCESS);
     EXPECT_EQ(first.AskParty(Make, "", 0, 4), SUCCESS);
 }
+
+// The list of whom to invite has them, too.
+TEST(GameServer, ClanMatesWhomNobodyPlaysComeAlong) {
+    using PartyAction::Make, PartyAction::Invite, PartyAction::Leave, PartyAction::AcceptInvitation,
+        PartyAction::DeclineInvitation;
+    constexpr uint32_t OpenForAll = 1;
+    const std::string master = "백운", asleep = "달래";
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("견우"));
+    ASSERT_EQ(player.ActInClan(ClanAction::Apply, OpenForAll).iType, ClanAction::Joined);
+    ASSERT_EQ(player.AskParty(Make, "", 0, 4), SUCCESS);
+    EXPECT_EQ(player.AskParty(Invite, asleep), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(player.AskParty(Invite, master), SUCCESS);
+    EXPECT_EQ(HearsOfParty(player).iType, AcceptInvitation);
+    const auto company = [&] {
+        server.Pass(2000);
+        List<std::string> names;
+        for (const PartyMemberInfo& each : player.Companions()) names.Add(each.name.Text());
+        return names;
+    };
+    EXPECT_EQ(company(), List<std::string>{master});
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
+    EXPECT_EQ(company(), List<std::string>{master}) << "he doesn't stay behind";
+    EXPECT_EQ(player.AskParty(Leave), SUCCESS);
+    server.Pass(2000);
+    EXPECT_EQ(player.AskParty(Make, "", 0, 4), SUCCESS);
+    EXPECT_TRUE(company().Empty());
+    EXPECT_EQ(player.AskParty(Invite, master), SUCCESS);
+    EXPECT_EQ(HearsOfParty(player).iType, DeclineInvitation) << "once a day";
+}

@@ -104,7 +104,7 @@ TEST(GameServer, EveryTenLevelsALetterTellsWhatComesNext) {
         int count = 0;
         bool isTold = false;
         for (const NoteList& note : notes->m_NoteList) {
-            count += note.m_NoteUnique != 0;
+            count += note.m_wszSendName == "훈장 이현";
             isTold |= note.m_wszComment.Text().find(next) != std::string::npos;
         }
         EXPECT_EQ(count, letters) << level;

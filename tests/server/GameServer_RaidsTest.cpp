@@ -73,6 +73,39 @@ TEST(GameServer, WhoeverIsAloneOnARaidHasCompanionsToHeal) {
     EXPECT_EQ(player.All<SP_Party>().Last().iType, static_cast<int>(PartyAction::Leave));
 }
 
+TEST(GameServer, ACompanionWhoIsHealedInTimeWithstandsTheBlow) {
+    constexpr int Needle = 1502;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("허준", PCJob::Doctor));
+    player.Order(Wanderer::Level, 25);
+    player.Order(Wanderer::Money, 10'000);
+    ASSERT_TRUE(player.EnterRaid(1, 1));
+    server.Pass(14'000);
+    const uint32_t boss = player.Nearest(GoblinChief);
+    ASSERT_TRUE(player.WalkNear(boss));
+    int answered = 0; // of the lines that companions have said
+    bool withstands = false;
+    for (int halves = 0; halves < 600 && !withstands; halves++) {
+        if (player.Life() == 0) {
+            CP_Resurrection revival;
+            revival.iType = CP_Resurrection::OnTheSpot;
+            player.Send(revival);
+        }
+        if (halves % 8 == 0) player.Strike(boss);
+        server.Pass(500);
+        player.Settle();
+        const auto lines = player.All<SP_Chat>();
+        for (; answered < lines.Count(); answered++) {
+            const std::string line(lines[answered].Msg.Text());
+            withstands |= line.find("버텼소") != line.npos;
+            // As clients send it while he has chosen the boss.
+            if (line.find("피할 틈이 없소") != line.npos) player.Cast(Needle, player.Own.dwFieldUnique);
+        }
+    }
+    EXPECT_TRUE(withstands);
+}
+
 // What he has paid for is the fight as it was.
 TEST(GameServer, WhoeverStandsUpWhereHeFellGoesOnWithHisFight) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});

@@ -144,8 +144,8 @@ TEST(GameServer, SiegesWantToBeFought) {
     int wonByStill = 0, wonByMoving = 0, falls = 0, fallsOfStill = 0;
     for (const bool attacks : {true, false})
         for (const auto& [level, job] : {std::pair(100, 4), {140, 1}}) {
-            const Besieger::Course still = SiegeFor(level, job, attacks, false),
-                                   moves = SiegeFor(level, job, attacks, true);
+            const Besieger::Course still = SiegeFor(level, job, attacks, StandsStill),
+                                   moves = SiegeFor(level, job, attacks, StepsAside);
             wonByStill += still.IsWon;
             wonByMoving += moves.IsWon;
             fallsOfStill += still.Falls;

@@ -1,4 +1,4 @@
-// Skills: how they are learned, raised and cast, and what becomes of them with another class.
+// Skills: how they are learned, raised, cast and forgotten.
 #include "Wanderer.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GameState.h"
@@ -282,105 +282,6 @@ TEST(GameServer, PointsLeadOneOfTwoWaysUntilTheyAreForgotten) {
               Points);
     EXPECT_EQ(raise(Crowds, 2), std::pair(int{SUCCESS}, 2));
     EXPECT_EQ(raise(Duels, 2).first, ENUM_ALL_ERROR_SKILL_UPGRADE_NOT);
-}
-
-// A swordsman with the ticket that makes him a taoist; his cock shall become a snake.
-class ClassTicketTest : public testing::Test {
-protected:
-    void SetUp() override {
-        ASSERT_TRUE(player.Play("전우치"));
-        request._i32Type = 1;
-        request._i32ChangeJobCode = ToInt(PCJob::Magician);
-        request._i32ChangeGender = ToInt(PCSex::Woman);
-        request._i64UseItemUnique = player.Give(Ticket);
-        request._stSinsuList[0] = {Cock, Snake};
-    }
-    void UndressAndTurn(int itsSwordInto) {
-        for (const ItemInfo_New& item : player.Own.ItemLiveData) {
-            CP_Dequip off;
-            off.iIndex = item.iIndex;
-            off.u64ItemUnique = item.i64unique;
-            if (item.iIndex / 1000 == 1) player.Send(off); // equipment
-        }
-        auto& sword = request._stItemList[0];
-        sword._i64OriginUnique = static_cast<int64_t>(player.HeldFromStart(WoodenSword));
-        sword._i32OriginIndex = WoodenSword;
-        sword._i32ChangeIndex = itsSwordInto;
-    }
-    int Change() {
-        player.Send(request);
-        return int{player.Await<SP_CHANGE_JOB>()->_i32Result};
-    }
-
-    static constexpr int Ticket = 2091, Fan = 1031, Token = 3007, Cock = 103, Snake = 105;
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
-    CP_CHANGE_JOB request;
-};
-
-TEST_F(ClassTicketTest, TurnsEquipmentIntoThatOfTheNewClass) {
-    EXPECT_EQ(Change(), ENUM_ALL_ERROR_FAILED) << "it wears something";
-    UndressAndTurn(Fan);
-    EXPECT_EQ(Change(), ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
-    player.Give(Token, 3);
-    UndressAndTurn(Sword);
-    EXPECT_EQ(Change(), ENUM_ALL_ERROR_FAILED) << "a better sword";
-    UndressAndTurn(Fan);
-    ASSERT_EQ(Change(), SUCCESS);
-    ASSERT_TRUE(player.SignOut());
-    const auto hero = player.ChooseServer();
-    ASSERT_TRUE(hero && player.Enter(hero->charInfo.charunique));
-    EXPECT_EQ(hero->charInfo.charJob, ToInt(PCJob::Magician));
-    std::map<int, int> counts;
-    for (const ItemInfo_New& item : player.Own.ItemLiveData) counts[item.iIndex] += item._ui32Count;
-    EXPECT_EQ(counts[Fan], 1);
-    EXPECT_EQ(counts[WoodenSword] + counts[Ticket], 0);
-    EXPECT_EQ(counts[Token], 1);
-    constexpr int FirstBesideAttack = 8, PaperFire = 1301;
-    EXPECT_EQ(player.Own.myQuickSlot[FirstBesideAttack].iSkill_Index, PaperFire);
-}
-
-TEST_F(ClassTicketTest, SpiritsKeepTheWorkOnThem) {
-    constexpr int Stone = 3101;
-    CP_SinSung_Buyeo roll;
-    roll.iType = NatureRoll::Guardian;
-    roll.iSinsuIndex = Cock;
-    roll.u64ItemUnique = player.Give(Stone, 2);
-    player.Send(roll);
-    const auto nature = player.Await<SP_SinSung_Buyeo>();
-    ASSERT_EQ(nature->iResult, SUCCESS);
-    CP_AVATAR_ENGRAVE engraving;
-    engraving._i32AvatarIndex = Cock;
-    engraving._i32MaterialUnique = roll.u64ItemUnique;
-    player.Send(engraving);
-    const auto engraved = player.Await<SP_AVATAR_ENGRAVE>();
-    ASSERT_EQ(engraved->_i32Result, SUCCESS);
-    CP_SinSu_QuickSlot slot;
-    slot.iType = SpiritPlace::Put;
-    slot.iSlotIndex = 1;
-    slot.iSinsuIndex = Cock;
-    player.Send(slot);
-    player.Give(Token, 3);
-    UndressAndTurn(Fan);
-    ASSERT_EQ(Change(), SUCCESS);
-
-    ASSERT_TRUE(player.SignOut());
-    Wanderer again(server);
-    ASSERT_TRUE(again.TakeUp(player.CharToken) && again.EnterAgain());
-    const auto spirits = again.Await<SP_SinSu_List>();
-    ASSERT_TRUE(spirits);
-    for (const auto& guardian : spirits->stSinsuList) {
-        EXPECT_NE(guardian.iIndex, Cock);
-        if (guardian.iIndex == Snake) {
-            EXPECT_EQ(guardian.iSinsungStat[0] | guardian.iSinsungVar[0] << 16,
-                      static_cast<int>(nature->dwSinsungInfo[0]));
-        }
-    }
-    const auto told = again.Await<SP_AVATAR_ENGRAVE>();
-    ASSERT_TRUE(told);
-    EXPECT_EQ(told->_i32AvatarIndex, Snake);
-    EXPECT_EQ(told->_i32EngraveOption, engraved->_i32EngraveOption);
-    EXPECT_EQ(again.Await<SP_SinSu_QuickSlot>()->iQuickSinsuList[0], Snake);
 }
 
 TEST(GameServer, SpentPointsComeBackForWhoForgets) {

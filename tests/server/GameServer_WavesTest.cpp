@@ -1,120 +1,144 @@
-// The dungeon where monsters come in waves.
+// The dungeon where monsters come in waves: what each wave pays, how long it lasts, and the cards that help in it.
 #include "Wanderer.h"
-#include "protocol/PackedNumber.h"
+#include "protocol/WaveScore.h"
 
 #include <gtest/gtest.h>
 
-static constexpr int Waves = 10, MonstersOfWave = 3; // the dungeon
+namespace {
+class WaveFighter : public Wanderer {
+public:
+    static constexpr int Dungeon = 10, MonstersOfWave = 3;
+    // In milliseconds. A moment is as long as the server takes to notice what has happened there.
+    static constexpr int Second = 1000, Moment = 100;
+    static constexpr int Preparation = 10 * Second, LengthOfWave = 90 * Second;
 
-TEST(GameServer, EachWavePaysOnceAWeek) {
-    constexpr int Pause = 10'100;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍련"));
-    player.Order(Wanderer::Level, 19);
-    const auto progress = [&] {
-        player.Send(CP_Dungeon_Info());
-        return int{player.Await<SP_Dungeon_Info>()->_i32WaveDungeonRewardProgress};
-    };
-    const auto potions = [&] {
+    WaveFighter(Server::StandIn& server, int level) : Wanderer(server) {
+        EXPECT_TRUE(Play("홍련"));
+        Order(Level, level);
+    }
+
+    // Waits for the first wave and fells all of it.
+    bool WinsFirstWave() {
+        server.Pass(Preparation + Moment);
+        for (int kills = 0; kills < MonstersOfWave; ++kills)
+            if (!HuntHere(Hare)) return false;
+        server.Pass(Moment);
+        Settle();
+        return true;
+    }
+    bool Leaves() {
+        Send(CP_Dungeon_Out());
+        return EnterMap();
+    }
+    bool TakesCard(int card) {
+        constexpr int Taken = 1;
+        CP_WAVE_DUNGEON_CARD_SELECT request;
+        request._i32Index = card;
+        Send(request);
+        return Await<SP_WAVE_DUNGEON_CARD_SELECT>()->_i32Result == Taken;
+    }
+
+    // --- What he has been told
+    int PaidWaves() { // of the first floor, in this week
+        Send(CP_Dungeon_Info());
+        return Await<SP_Dungeon_Info>()->_i32WaveDungeonRewardProgress;
+    }
+    int Potions() {
         int count = 0;
-        for (const auto& news : player.All<SP_Item>())
+        for (const auto& news : All<SP_Item>())
             if (news.item.iIndex == Potion) count = static_cast<int>(news.item._ui32Count);
         return count;
-    };
-    EXPECT_EQ(progress(), 0);
-    int held = 0;
-    for (int visit = 0; visit < 2; ++visit) {
-        ASSERT_TRUE(player.EnterDungeon(Waves));
-        EXPECT_EQ(player.Await<SP_WAVE_DUNGEON_READY>()->_dwTimestamp, 10u);
-        if (visit == 0) {
-            EXPECT_EQ(player.Nearest(Hare), 0u) << "they come with their wave";
-        }
-        server.Pass(Pause);
-        for (int kills = 0; kills < MonstersOfWave; ++kills) ASSERT_TRUE(player.HuntHere(Hare));
-        server.Pass(100 + visit * 60'000);
-        EXPECT_EQ(progress(), 1);
-        if (visit == 0) held = potions();
-        player.Send(CP_Dungeon_Out());
-        ASSERT_TRUE(player.EnterMap());
     }
-    EXPECT_GT(held, 0);
-    EXPECT_EQ(potions(), held) << "it was paid before";
+    int AttackPower() {
+        constexpr int Melee = ToInt(BALANCE_POWER_PARTS32::MELEE_ATTACK_POWER);
+        Settle();
+        return All<SP_CharStat>().Last().balanceInfo._i32PartsArray[Melee];
+    }
+    WaveScore BestVisit() { // as the ranking has it
+        CP_RANKING ranking;
+        ranking._iType = ToInt(enum_RankingType::WaveDungeon);
+        Send(ranking);
+        return WaveScore::Unpack(Await<SP_RANKING>()->_myRank._i32score);
+    }
+};
+} // namespace
 
-    CP_RANKING ranking;
-    ranking._iType = ToInt(enum_RankingType::WaveDungeon);
-    player.Send(ranking);
-    const auto score = static_cast<uint32_t>(player.Await<SP_RANKING>()->_myRank._i32score);
-    constexpr PackedNumber Seconds{0, 16}, Won{16, 8}, Floor{24, 8};
-    EXPECT_EQ(std::pair(Floor.In(score), Won.In(score)), std::pair(1, 1));
-    EXPECT_LT(Seconds.In(score), 60) << "the faster visit counts";
+TEST(GameServer, EachWavePaysOnceAWeek) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    WaveFighter player(server, 19);
+    EXPECT_EQ(player.PaidWaves(), 0);
+
+    ASSERT_TRUE(player.EnterDungeon(WaveFighter::Dungeon));
+    EXPECT_EQ(player.Await<SP_WAVE_DUNGEON_READY>()->_dwTimestamp, 10u) << "seconds until the first wave";
+    EXPECT_EQ(player.Nearest(Hare), 0u) << "they come with their wave";
+    ASSERT_TRUE(player.WinsFirstWave());
+    EXPECT_EQ(player.PaidWaves(), 1);
+    const int potions = player.Potions();
+    EXPECT_GT(potions, 0);
+    ASSERT_TRUE(player.Leaves());
+
+    ASSERT_TRUE(player.EnterDungeon(WaveFighter::Dungeon));
+    ASSERT_TRUE(player.WinsFirstWave());
+    EXPECT_EQ(player.PaidWaves(), 1);
+    EXPECT_EQ(player.Potions(), potions) << "it was paid before";
+}
+
+TEST(GameServer, TheFastestVisitToTheWavesIsRanked) {
+    constexpr int Minute = 60;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    WaveFighter player(server, 19);
+    for (const int idleSeconds : {0, Minute}) {
+        ASSERT_TRUE(player.EnterDungeon(WaveFighter::Dungeon));
+        ASSERT_TRUE(player.WinsFirstWave());
+        server.Pass(idleSeconds * WaveFighter::Second);
+        ASSERT_TRUE(player.Leaves());
+    }
+    const WaveScore best = player.BestVisit();
+    EXPECT_EQ(best.Difficulty, 1);
+    EXPECT_EQ(best.Wave, 1);
+    EXPECT_LT(best.Seconds, Minute);
 }
 
 TEST(GameServer, AWaveThatOutlastsItsTimeEndsTheVisit) {
-    constexpr int Pause = 10'000, Time = 90'000;
+    constexpr int Hardest = 3, LeastLevel = 60, UntilLedOut = 31 * WaveFighter::Second;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍련"));
-    player.Order(Wanderer::Level, 60);
-    ASSERT_TRUE(player.EnterDungeon(Waves, 3));
-    const auto waits = [&] {
+    WaveFighter player(server, LeastLevel);
+    ASSERT_TRUE(player.EnterDungeon(WaveFighter::Dungeon, Hardest));
+    const auto waits = [&] { // that he was told of: for a wave, or to leave
         player.Settle();
         return player.All<SP_WAVE_DUNGEON_READY>().Count();
     };
-    server.Pass(Pause + Time - 1000);
+    server.Pass(WaveFighter::Preparation + WaveFighter::LengthOfWave - WaveFighter::Second);
     EXPECT_EQ(waits(), 1);
-    CP_WAVE_DUNGEON_CARD_SELECT card;
-    card._i32Index = 1;
-    player.Send(card);
-    player.Settle();
-    server.Pass(Time - 1000);
+    EXPECT_TRUE(player.TakesCard(1));
+    server.Pass(WaveFighter::LengthOfWave - WaveFighter::Second);
     EXPECT_EQ(waits(), 1) << "the cards have hidden the fight until he took one";
-    server.Pass(2000);
+    server.Pass(2 * WaveFighter::Second);
     EXPECT_EQ(waits(), 2) << "to leave";
-    server.Pass(31'000);
+    server.Pass(UntilLedOut);
     EXPECT_TRUE(player.EnterMap());
-    CP_RANKING ranking;
-    ranking._iType = ToInt(enum_RankingType::WaveDungeon);
-    player.Send(ranking);
-    EXPECT_EQ(player.Await<SP_RANKING>()->_myRank._i32score, 0) << "no wave was won";
+    EXPECT_EQ(player.BestVisit().Wave, 0) << "none was won";
 }
 
 TEST(GameServer, ACardOfTheWavesHelpsUntilTheyEnd) {
     constexpr int Fire = 1, Ice = 2;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍련"));
-    player.Order(Wanderer::Level, 19);
-    const auto attack = [&] {
-        player.Settle();
-        return int{player.All<SP_CharStat>()
-                       .Last()
-                       .balanceInfo._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::MELEE_ATTACK_POWER)]};
-    };
-    const auto takes = [&](int card) {
-        CP_WAVE_DUNGEON_CARD_SELECT request;
-        request._i32Index = card;
-        player.Send(request);
-        constexpr int Taken = 1;
-        return player.Await<SP_WAVE_DUNGEON_CARD_SELECT>()->_i32Result == Taken;
-    };
-    const int before = attack();
-    EXPECT_FALSE(takes(Fire)) << "only there";
-    ASSERT_TRUE(player.EnterDungeon(Waves));
-    EXPECT_TRUE(takes(Fire));
-    const int first = attack();
-    EXPECT_GT(first, before);
-    EXPECT_FALSE(takes(Ice)) << "one is enough";
+    WaveFighter player(server, 19);
+    const int before = player.AttackPower();
+    EXPECT_FALSE(player.TakesCard(Fire)) << "only there";
+
+    ASSERT_TRUE(player.EnterDungeon(WaveFighter::Dungeon));
+    EXPECT_TRUE(player.TakesCard(Fire));
+    const int withOne = player.AttackPower();
+    EXPECT_GT(withOne, before);
+    EXPECT_FALSE(player.TakesCard(Ice)) << "one is enough";
+
     const auto offers = [&] { return player.All<SP_WAVE_DUNGEON_CARD_INFO>().Count(); };
     EXPECT_EQ(offers(), 1);
-    server.Pass(10'100);
-    for (int kills = 0; kills < MonstersOfWave; ++kills) ASSERT_TRUE(player.HuntHere(Hare));
-    server.Pass(100);
-    player.Settle();
+    ASSERT_TRUE(player.WinsFirstWave());
     EXPECT_EQ(offers(), 2) << "the next wave brings another";
-    EXPECT_TRUE(takes(Fire));
-    EXPECT_GT(attack(), first);
-    player.Send(CP_Dungeon_Out());
-    ASSERT_TRUE(player.EnterMap());
-    EXPECT_EQ(attack(), before);
+    EXPECT_TRUE(player.TakesCard(Fire));
+    EXPECT_GT(player.AttackPower(), withOne);
+    ASSERT_TRUE(player.Leaves());
+    EXPECT_EQ(player.AttackPower(), before);
 }

@@ -7,9 +7,9 @@
 #include "protocol/enums/Hud.h"
 #include "server/castles/Siege.h"
 
-// Why somebody can't go there, and where else than where he is needed he can.
-enum { NotYet = 2, OnlyFighters = 4, InnerCourt = 1 };
-enum Npc { SouthGate = 990, InnerGate = 993, Tiger = 996, Signboard = 998 };
+enum { NotYet = 2, OnlyFighters = 4 }; // why somebody can't go there
+constexpr int InnerCourt = 1;          // where he can go beside where he is needed
+enum { SouthGate = 990, InnerGate = 993, Tiger = 996, Signboard = 998 };
 
 class WarFighter : public Wanderer {
 public:
@@ -63,6 +63,7 @@ public:
         }
         return IsDead(id);
     }
+    bool FellsHere(int npc) { return Wanderer::Fells(Nearest(npc)); } // one of those that he sees
     // Whether that was told since the last time.
     bool Hears(Siege_State event, const std::string& clan = "") {
         Settle();
@@ -75,11 +76,7 @@ public:
     }
     uint32_t SecondsToWar() {
         Send(CP_CastleInfo());
-        Settle();
-        uint32_t left = 0;
-        for (const SP_CastleInfo& news : All<SP_CastleInfo>())
-            if (news._CastleInfo._iCastleIndex == 1) left = news._CastleInfo._ui32RemainBattleSecond;
-        return left;
+        return LastOf(1)._ui32RemainBattleSecond;
     }
     uint32_t NextWarAt(int castle) { // in the list of those in which he can take part; 0 none
         Settle();
@@ -95,36 +92,23 @@ public:
     }
     uint32_t OwnerOfCastle() {
         Send(CP_CastleInfo());
-        Settle(); // who enters the castle is told, too
         return OwnerOf(1);
     }
-
-    bool FellsHere(int npc) { // one of those that he sees
-        const uint32_t id = Nearest(npc);
-        for (int blows = 0; blows < 300 && id != 0 && !IsDead(id) && WalkNear(id); ++blows) {
-            Strike(id);
-            server.Pass(600);
-            Settle();
-        }
-        return IsDead(id);
-    }
+    uint32_t OwnerOf(int castle) { return LastOf(castle)._ui32GuildUnique; } // without asking
     int64_t TaxesOf(int castle) {
         Send(CP_CastleInfo());
-        Settle();
-        int64_t taxes = 0;
-        for (const SP_CastleInfo& news : All<SP_CastleInfo>())
-            if (news._CastleInfo._iCastleIndex == castle) taxes = news._CastleInfo._iWinRewardMoney;
-        return taxes;
-    }
-
-    uint32_t OwnerOf(int castle) { // as he has been told
-        Settle();
-        uint32_t owner = 0;
-        for (const SP_CastleInfo& news : All<SP_CastleInfo>())
-            if (news._CastleInfo._iCastleIndex == castle) owner = news._CastleInfo._ui32GuildUnique;
-        return owner;
+        return LastOf(castle)._iWinRewardMoney;
     }
 
 private:
+    // What he was told last of a castle.
+    CastleInfo_2914kM LastOf(int castle) {
+        Settle();
+        CastleInfo_2914kM last;
+        for (const SP_CastleInfo& news : All<SP_CastleInfo>())
+            if (news._CastleInfo._iCastleIndex == castle) last = news._CastleInfo;
+        return last;
+    }
+
     int heard = 0;
 };

@@ -103,14 +103,20 @@ TEST(World, EveryClassFindsSomethingInAPackage) {
 
 TEST(World, BuffsChangeWhatTheirDetailsPromise) {
     const Server::World& world = TheWorld();
+    constexpr int Soup = 4041, ScrollOfSiege = 1017, OfBows = 2023; // the latter raises an attack that he hasn't
     struct Case {
-        int Buff, Life, Attack, Melee, Magic, Speed, AttackSpeed;
+        int Buff = 0;
+        int Life = 0, Attack = 0, Melee = 0, Magic = 0, Speed = 0, AttackSpeed = 0;
     };
-    for (const Case& wanted :
-         {Case{4041, 50, 0, 0, 0, 0, 0}, Case{1017, 0, 10, 0, 0, 0, 0}, // soup, a siege's scroll
-          Case{2043, 0, 21, 0, 0, 0, 0}, Case{2023, 0, 0, 0, 0, 0, 0},  // a bow's is another one
-          Case{2012, 0, 0, 20, 0, 0, 0}, Case{1018, 0, 0, 10, 10, 0, 0}, Case{4052, 0, 0, 0, 0, 10, 0},
-          Case{3021, 0, 0, 0, 0, -15, 0}, Case{2055, 0, 0, 0, 0, 0, 14}}) {
+    for (const Case& wanted : {Case{.Buff = Soup, .Life = 50},
+                               {.Buff = ScrollOfSiege, .Attack = 10},
+                               {.Buff = 2043, .Attack = 21},
+                               {.Buff = OfBows},
+                               {.Buff = 2012, .Melee = 20},
+                               {.Buff = 1018, .Melee = 10, .Magic = 10},
+                               {.Buff = 4052, .Speed = 10},
+                               {.Buff = 3021, .Speed = -15},
+                               {.Buff = 2055, .AttackSpeed = 14}}) {
         SCOPED_TRACE(wanted.Buff);
         Server::Hero hero;
         const Server::HeroStats before = hero.Stats(world);
@@ -152,14 +158,16 @@ TEST(World, PointsAndWorkOnWornThingsCount) {
     hero.Items.Add({.Unique = 7, .Index = Sword});
     hero.Worn[0][ToInt(ItemEquipPos_New::ITEM_POS_SHOES)] = 7; // any place will do
     const Server::HeroStats armed = hero.Stats(world);
+    constexpr uint32_t FireOfThirdStrength = (2 | 3 << 5) << 10;
     struct Case {
-        uint32_t Options;
-        int Forge;
-        uint32_t Stones;
-        int Attack, Life;
+        uint32_t Options = 0;
+        int Forge = 0;
+        uint32_t Stones = 0;
+        int Attack = 0, Life = 0; // what it gives
     };
-    for (const Case& work : {Case{0x040401, 0, 0, 4, 20}, Case{0, 5, 0, 10, 60},
-                             Case{0, 0, (2 | 3 << 5) << 10, 4, 0}}) { // the fire stone's third strength
+    for (const Case& work : {Case{.Options = 0x040401, .Attack = 4, .Life = 20},
+                             {.Forge = 5, .Attack = 10, .Life = 60},
+                             {.Stones = FireOfThirdStrength, .Attack = 4}}) {
         SCOPED_TRACE(work.Attack);
         hero.Items[0].Options = work.Options;
         hero.Items[0].Forge = work.Forge;

@@ -1,6 +1,7 @@
 // The tables and texts that the project ships, read as the client reads them: out of a pack, each by its name.
 #include "EngineTest.h"
 #include "engine/Assets.h"
+#include "engine/Driver.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "game/Localization.h"
@@ -99,7 +100,7 @@ TEST(ContentRowsTest, ScriptsCallThingsAndPeopleByTheirNames) {
     const auto namesOf = [](const char* table) {
         std::set<std::string> names;
         for (const std::string& line : SplitLines(*Files::Read(table)))
-            if (const auto cells = Split(line, "\t"); cells.Has(1)) names.insert(cells[1]);
+            if (const auto cells = Split(line, "\t"); cells.Has(1)) names.insert({cells[0], cells[1]});
         return names;
     };
     const std::set<std::string> things = namesOf("content/tables/Harvolen_ItemInfo.txt");
@@ -107,14 +108,22 @@ TEST(ContentRowsTest, ScriptsCallThingsAndPeopleByTheirNames) {
     int named = 0;
     for (const auto& file : std::filesystem::recursive_directory_iterator("scripts/drive")) {
         if (file.path().extension() != ".drive") continue;
-        for (const std::string& line : SplitLines(*Files::Read(file.path().string()))) {
-            const auto parts = Split(line, "\""); // the command, and the name in its quotes
-            if (!parts.Has(1)) continue;
-            const std::string& command = parts[0];
-            const bool isThing = command == "use " || command == "item " || command == "order 아이템 ";
-            if (!isThing && command != "touch " && command != "meet ") continue;
+        const std::string path = file.path().string();
+        List<Driver::Line> lines = Driver::ReadLines(*Files::Read(path), path);
+        for (int i = 0; i < lines.Count(); ++i) {
+            const List<std::string> words = lines[i].Words;
+            // What a script is given may be a part of the names in it.
+            if (words[0] == "play" && words.Has(2)) {
+                const List<std::string> given(words.begin() + 2, words.end());
+                lines.AddRange(Driver::ReadLines(*Files::Read(words[1]), words[1], given));
+            }
+            const bool isGift = words[0] == "order" && words.Has(2) && words[1] == "아이템";
+            const bool isThing = isGift || words[0] == "use" || words[0] == "item";
+            if (!isThing && words[0] != "touch" && words[0] != "meet") continue;
+            const std::string name = words[isGift ? 2 : 1];
+            if (Contains(name, "$")) continue;
             ++named;
-            EXPECT_TRUE((isThing ? things : people).contains(parts[1])) << file.path() << ": " << line;
+            EXPECT_TRUE((isThing ? things : people).contains(name)) << lines[i].Source << ": " << name;
         }
     }
     EXPECT_GT(named, 500);

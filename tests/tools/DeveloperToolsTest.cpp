@@ -194,7 +194,7 @@ TEST_F(DeveloperToolsTest, FiguresGoWhereStickAndKeysLead) {
     Pass(0.1);
     EXPECT_EQ(shows(steered), "NPC_Stand_N");
     control->joystick->SetDirection({1, 1});
-    for (KeyCode key : {KeyCode::RightArrow, KeyCode::W}) Input::KeyDown({key, false, false, false, false});
+    for (KeyCode key : {KeyCode::RightArrow, KeyCode::W}) Input::KeyDown({.Key = key});
     Pass(1, 0.02);
     EXPECT_NEAR(steered->Position().Length(), 3, 0.1) << "slanting no faster than straight on";
     EXPECT_NEAR(Vector3::Distance(led->Position(), far), 2 * std::sqrt(2.f), 0.1) << "by keys it is";

@@ -23,6 +23,13 @@ protected:
         AnimationTable::Clear();
         FieldTest::TearDown();
     }
+    template <typename Task>
+    static std::shared_ptr<Task> BlowAt(const Int3& tile) {
+        auto blow = std::make_shared<Task>();
+        blow->atkDest = tile;
+        blow->attackTiming = 0.4f;
+        return blow;
+    }
 };
 
 TEST_F(CharacterTest, WalksFromTileToTileOnTheGround) {
@@ -87,8 +94,8 @@ TEST_F(CharacterTest, TheQueueKeepsItsRules) {
         switch (head) {
         case TaskType::Move: one->Move({6, 5}, {}, true); break;
         case TaskType::Stiffness: one->Stiffness(); break;
-        case TaskType::Attack: one->Attack({6, 5}, false, 0.4f, 0, 0, false, "", "", nullptr); break;
-        case TaskType::UseSkill: one->Skill({6, 5}, false, 0.4f, false, "", SKILL_ANIMATION::SKILL1); break;
+        case TaskType::Attack: one->Attack(BlowAt<TaskAttack>({6, 5})); break;
+        case TaskType::UseSkill: one->Skill(BlowAt<TaskSkill>({6, 5})); break;
         default: break;
         }
         return one;
@@ -108,7 +115,7 @@ TEST_F(CharacterTest, TheQueueKeepsItsRules) {
         one->Stiffness();
         EXPECT_EQ(one->taskQueue.Count(), each.AfterStiffness);
         one = fill(each.Head);
-        one->Attack({6, 5}, false, 0.4f, 0, 0, false, "", "", nullptr);
+        one->Attack(BlowAt<TaskAttack>({6, 5}));
         EXPECT_EQ(one->taskQueue.Count(), each.AfterAttack);
         one = fill(each.Head);
         one->AttackDelay(1);
@@ -136,7 +143,7 @@ TEST_F(CharacterTest, AttacksLastAsLongAsTheirSpeedSays) {
     auto one = Make({5, 5}, CharacterType::PC);
     one->SetAtkSpeed(2);
     one->Take();
-    one->Attack({5, 6}, false, 0.4f, 0, 0, false, "", "", nullptr);
+    one->Attack(BlowAt<TaskAttack>({5, 6}));
     EXPECT_EQ(one->Take(), "Attack1 ");
     EXPECT_TRUE(one->IsActing());
     EXPECT_NEAR(one->_ModelSocket->GetModelAngle().Y, 0, 0.01f);

@@ -69,7 +69,7 @@ TEST_F(ControlTest, TheStickSlidesAlongWalls) {
 }
 
 TEST_F(ControlTest, KeysPushTheStickAndLetItGo) {
-    Input::KeyDown({KeyCode::W, false, false, false, false});
+    Input::KeyDown({.Key = KeyCode::W});
     Pass(2);
     EXPECT_EQ(own->curtilexy.X, own->curtilexy.Y) << "straight up on the screen";
     EXPECT_GT(own->curtilexy.X, 101);
@@ -82,7 +82,7 @@ TEST_F(ControlTest, KeysPushTheStickAndLetItGo) {
     EXPECT_EQ(own->curtilexy, rests);
 
     UIManager::instance->UIInvisibleInut(&own->Object()); // as while somebody talks
-    Input::KeyDown({KeyCode::W, false, false, false, false});
+    Input::KeyDown({.Key = KeyCode::W});
     Pass(1);
     EXPECT_EQ(own->curtilexy, rests);
     Input::KeyUp(KeyCode::W);
@@ -91,7 +91,7 @@ TEST_F(ControlTest, KeysPushTheStickAndLetItGo) {
 
 TEST_F(ControlTest, ATouchPicksWhatThePlayerMostLikelyMeans) {
     const Ref<NPC> hare = Hare(8, 103, 100), other = Hare(9, 106, 100);
-    Game().networkProcess->CreateFieldItem(10, 0, 104, 104, 5);
+    Drops(10, {104, 104});
     const Ref<Clickable> item = Field().liveFieldDic[10];
     const auto pick = [&](const List<Ref<Clickable>>& under) {
         List<RayHit> hits;
@@ -100,7 +100,7 @@ TEST_F(ControlTest, ATouchPicksWhatThePlayerMostLikelyMeans) {
             hit.Object = &object->Object();
             hits.Add(hit);
         }
-        return control->FindRaybyScore(hits, 0, hits.Count());
+        return control->FindRaybyScore(hits);
     };
     EXPECT_EQ(pick({hare, other}), Ref<Clickable>(hare)) << "the first of equals";
     EXPECT_EQ(pick({hare, item}), item);
@@ -139,7 +139,7 @@ TEST_F(ControlTest, APressOnAnEmberLeadsThere) {
     ember.iNPC_Index = Ember;
     ember.strNPC_NPCInfoName = ember.strNPC_NPCModelName = "Hare";
     TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(Ember, &ember);
-    Game().networkProcess->CreateNPC(9, 106, 100, Ember, 0, 0, 100, 100);
+    Appears(9, {106, 100}, Ember);
     control->ProcessObjClick(Field().liveFieldDic[9]);
     control->ProcessMouseUp_AfterAct(true);
     Pass(12);
@@ -178,7 +178,7 @@ TEST_F(ControlTest, ByHandTheNearestIsFoughtWithoutBeingChosen) {
     far->deadOrAlive = near->deadOrAlive = DeadOrAlive::DEAD;
     control->ClearAllAction();
     EXPECT_FALSE(control->SelectNearest()) << "the third is out of sight";
-    row.iNPC_Type = 0;
+    row.iNPC_Type = ToInt(NpcKind::Peaceful);
     const Ref<NPC> merchant = Hare(11, 101, 100);
     control->SetClickedTarget(merchant);
     EXPECT_FALSE(control->HasFoe());
@@ -302,7 +302,7 @@ TEST_F(ControlTest, AGateThatWasSeenBarsTheWayUntilItFalls) {
     _TextData_NPCInfo_New gate = row;
     gate.iNPC_Index = Gate;
     TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(Gate, &gate);
-    const auto appears = [] { Game().networkProcess->CreateNPC(8, 108, 100, Gate, 0, 0, 100, 100); };
+    const auto appears = [] { Appears(8, {108, 100}, Gate); };
     const Int3 inGate(108, 101);
     appears();
     ASSERT_FALSE(Game().IsTileAvailable(inGate));
@@ -357,15 +357,14 @@ TEST_F(ControlTest, WhoStrikesFromTheSaddleGetsOffFirst) {
 }
 
 TEST_F(ControlTest, ABossFightEndsAlsoWhileCommonMonstersAnnounceMoves) {
-    constexpr int Boss = 5, Common = 1;
     _TextData_SKillInfo_New leap;
     leap.SkillEffectList.Add({1, 2500, "12"});
     leap.SkillEffectList.Add({ToInt(Skill_Option_Harvolen::ATTACK_RANGE_TARGET), 0, "1"});
     const Ref<NPC> hare = Hare(8, 103, 100);
-    row.iNPC_Type = Boss;
+    row.iNPC_Type = ToInt(NpcKind::FieldBoss);
     Dangers::Get().Expect(hare, own, leap);
     EXPECT_TRUE(Dangers::Get().IsBossFight());
-    row.iNPC_Type = Common;
+    row.iNPC_Type = ToInt(NpcKind::Monster);
     for (int moves = 0; moves < 4; moves++, Pass(4)) Dangers::Get().Expect(hare, own, leap);
     EXPECT_FALSE(Dangers::Get().IsBossFight());
 }

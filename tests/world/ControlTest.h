@@ -9,6 +9,7 @@
 #include "game/records/Social.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/BagActions.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -20,7 +21,7 @@ class ControlTest : public FieldManageTest {
 protected:
     void SetUp() override {
         FieldManageTest::SetUp();
-        row.iNPC_Type = 1;
+        row.iNPC_Type = ToInt(NpcKind::Monster);
         Ref<SceneObject> canvas = SceneObject::Create("Canvas");
         canvas->AddComponent<Canvas>();
         windows = canvas->AddComponent<UIManager>();
@@ -45,7 +46,7 @@ protected:
         UIManager::instance = nullptr;
     }
     Ref<NPC> Hare(uint32_t unique, int x, int y) {
-        Game().networkProcess->CreateNPC(unique, x, y, 2001, 0, 0, 100, 100);
+        Appears(unique, {x, y});
         return Field().liveFieldDic[unique].As<NPC>();
     }
     // On the map, where players may be fought.
@@ -80,7 +81,7 @@ protected:
             table.m_dicTextData_SKillInfo_FirstLevel.Set(index, 1);
             Learn(index);
             auto slot = std::make_shared<QuickSlot_Info>();
-            slot->iType = 2;
+            slot->iType = SlotContent::Skill;
             slot->iIndex = index;
             slot->iAutoUse = 1;
             Game().quickSlotItem.Set(static_cast<int>(i), slot);

@@ -14,6 +14,7 @@
 #include "game/records/Quests.h"
 #include "game/state/OperatorModes.h"
 #include "map/DirectionArrow.h"
+#include "protocol/PackedDetails.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -103,7 +104,9 @@ TEST_F(FieldLifeTest, ADeadNpcLosesItsPlateAndDissolves) {
 
 TEST_F(FieldLifeTest, APlayersRecordMakesItsPlate) {
     // A man of the righteous faction, an archer of grade 3 with tendency 3.
-    auto player = MakePlayer({10, 10}, CharacterType::PC, 7, "홍길동", 0u | 1 << 1 | 2 << 5 | 3 << 9 | 3 << 25);
+    auto player = MakePlayer({10, 10}, CharacterType::PC, 7, "홍길동",
+                             PersonDetail::Faction.Of(1) | PersonDetail::Job.Of(2) | PersonDetail::Grade.Of(3) |
+                                 PersonDetail::Standing.Of(3));
     EXPECT_EQ(player->Job(), PCJob::Archer);
     EXPECT_EQ(player->partisan_2914K, PCPartisan_2914K::Jeongpa);
     EXPECT_EQ(player->grade_2914K, PCGrade_2914K::GRADE_TYPE_3dan);

@@ -10,6 +10,7 @@
 #include "game/state/OperatorModes.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/Items.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/World.h"
 #include "protocol/enums/GameState.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
@@ -17,7 +18,6 @@
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "ui/books/Control_SeasonMonsterDogam.h"
 #include "world/Pet.h"
-#include "world/control/AStar.h"
 #include "world/field/PetManage.h"
 
 TEST_F(FieldManageTest, TheRecordOfTheOwnCharacterFillsTheState) {
@@ -32,7 +32,7 @@ TEST_F(FieldManageTest, TheRecordOfTheOwnCharacterFillsTheState) {
     record->ItemWarehouseData[1].iIndex = 5;
     record->u64ItemUnique[70] = 11;
     record->applyingItemSet = 2;
-    record->dwBitOnOff = 2;
+    record->dwBitOnOff = 2; // neither losses nor a review
     record->_PC_Info._uCastleWarpDelayTime = 2999;
     _TextData_ZodiacStoneInfo stone;
     auto& stones = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo;
@@ -62,7 +62,7 @@ TEST_F(FieldManageTest, TheRecordOfTheOwnCharacterFillsTheState) {
     EXPECT_FALSE(own->Object().ActiveSelf()) << "until it appears";
 
     // Another world gives it another id, and takes everybody else away.
-    game.networkProcess->CreateNPC(8, 20, 20, 2001, 0, 0, 100, 100);
+    Appears(8, {20, 20});
     ASSERT_EQ(Field().liveFieldDic.Count(), 2);
     own->DicAddApplyItemBuff(5, 1000);
     Field().CreateMyCharacter_New(*Record(71));
@@ -79,10 +79,14 @@ TEST_F(FieldManageTest, TheMonsterBookAndSeenOffersAreThoseOfTheCharacter) {
     const auto kept = std::exchange(rows, {});
     rows.Add(Row, &monster);
     auto record = Record(70);
-    record->_ui32MonsterCollection[0] = Row << 16 | 1 << 8 | 5;
-    record->_ui32MonsterCollection[1] = 99 << 16 | 5; // unknown
-    record->_i32MonsterCollectionGroupReward[0] = Group << 16 | 1;
-    record->_i32MonsterCollectionGroupReward[1] = 0 << 16 | 1; // the empty places behind it have that number, too
+    record->_ui32MonsterCollection[0] =
+        OwnDetail::Monster.Of(Row) | OwnDetail::IsPaid.Of(1) | OwnDetail::HandedIn.Of(5);
+    record->_ui32MonsterCollection[1] = OwnDetail::Monster.Of(99) | OwnDetail::HandedIn.Of(5); // unknown
+    const auto group = [](int number, bool isPaid) {
+        return static_cast<int>(OwnDetail::Group.Of(number) | OwnDetail::IsGroupPaid.Of(isPaid));
+    };
+    record->_i32MonsterCollectionGroupReward[0] = group(Group, true);
+    record->_i32MonsterCollectionGroupReward[1] = group(0, true); // the empty places behind it have that number, too
     Field().CreateMyCharacter_New(*record);
     EXPECT_EQ(monster.iCollectedCount, 5);
     EXPECT_TRUE(monster.bReceive);
@@ -93,7 +97,7 @@ TEST_F(FieldManageTest, TheMonsterBookAndSeenOffersAreThoseOfTheCharacter) {
     EXPECT_TRUE(Game().specialQuest->IsOfferSeen) << "the same one comes back";
     record = Record(71);
     record->dwCharacterUnique = 7;
-    record->_i32MonsterCollectionGroupReward[0] = Group << 16;
+    record->_i32MonsterCollectionGroupReward[0] = group(Group, false);
     Field().CreateMyCharacter_New(*record);
     EXPECT_FALSE(Game().specialQuest->IsOfferSeen);
     EXPECT_EQ(monster.iCollectedCount, 0);
@@ -105,21 +109,20 @@ TEST_F(FieldManageTest, TheMonsterBookAndSeenOffersAreThoseOfTheCharacter) {
 TEST_F(FieldManageTest, NpcsTakeTilesWhileTheyAreThere) {
     NetworkProcess& process = *Game().networkProcess;
     const auto& tiles = Field()._OccupiedManage._OccupiedTile;
-    process.CreateNPC(8, 20, 20, 2001, 0, 0, 100, 100);
+    Appears(8, {20, 20});
     EXPECT_EQ(tiles.size(), 9u);
     const Ref<NPC> npc = Field().liveFieldDic[8].As<NPC>();
-    process.CreateNPC(8, 30, 30, 2001, 0, 0, 100, 100);
+    Appears(8, {30, 30});
     EXPECT_EQ(npc->finaltilexy, Int3(20, 20)) << "it is there already";
     process.ApplyDisappear(8, 0x20, false);
     EXPECT_TRUE(tiles.empty());
     EXPECT_FALSE(Field().liveFieldDic.Contains(8));
     EXPECT_FALSE(npc->Object().ActiveSelf());
 
-    constexpr uint32_t Dead = 1 << 17;
-    process.CreateNPC(9, 20, 20, 2001, Dead, 0, 100, 0);
+    process.CreateNPC(9, 20, 20, HareKind, AppearDetail::IsDead.Of(1), 0, 100, 0);
     EXPECT_TRUE(tiles.empty());
     EXPECT_EQ(Field().liveFieldDic[9], Ref<Clickable>(npc)) << "from the pool";
-    process.CreateNPC(10, 20, 20, 77, 0, 0, 100, 100);
+    Appears(10, {20, 20}, 77);
     EXPECT_TRUE(HasLogged("Unknown NPC index : 77"));
 }
 
@@ -268,7 +271,7 @@ TEST_F(FieldManageTest, TenThousandComeAndGoWithoutATrace) {
     for (uint32_t wave = 0; wave < Waves; ++wave) {
         for (uint32_t who = 0; who < Half; ++who) {
             const int x = 16 + static_cast<int>(who) % 12, y = 18 + static_cast<int>(who) / 12 * 3;
-            process.CreateNPC(100 + who, x, y, 2001, 0, 0, 100, 100);
+            Appears(100 + who, {x, y});
             SP_Appear player;
             player.dwFieldUnique = 200 + who;
             player._position = NetworkProcess::CombineXY(x, y + 1);
@@ -306,17 +309,17 @@ TEST_F(FieldManageTest, TheViewIsASquareOnItsCorner) {
 
 TEST_F(FieldManageTest, PoolsReuseForgetAndRefuse) {
     GOPoolManager& pool = *Game().NPCPoolManager;
-    EXPECT_FALSE(pool.OutPool("", {}, {}, true, nullptr));
-    EXPECT_FALSE(pool.OutPool("Nothing", {}, {}, true, nullptr));
-    const Ref<SceneObject> first = pool.OutPool("Tavrin_NPC", {1, 2, 3}, {}, true, nullptr);
+    EXPECT_FALSE(pool.OutPool("", {}, {}));
+    EXPECT_FALSE(pool.OutPool("Nothing", {}, {}));
+    const Ref<SceneObject> first = pool.OutPool("Tavrin_NPC", {1, 2, 3}, {});
     EXPECT_TRUE(first->ActiveInHierarchy());
     first->SetLocalScale({3, 3, 3});
     pool.Pool(first);
     pool.Pool(first);
     EXPECT_TRUE(HasLogged("given back to its pool already"));
-    EXPECT_EQ(pool.OutPool("Tavrin_NPC", {}, {}, true, nullptr), first);
+    EXPECT_EQ(pool.OutPool("Tavrin_NPC", {}, {}), first);
     EXPECT_EQ(first->LocalScale(), Vector3::One);
-    EXPECT_NE(pool.OutPool("Tavrin_NPC", {}, {}, true, nullptr), first);
+    EXPECT_NE(pool.OutPool("Tavrin_NPC", {}, {}), first);
     EXPECT_EQ(pool.LiveCount, 2);
     pool._destroyTime = 0.1f;
     pool.Pool(first);
@@ -325,46 +328,4 @@ TEST_F(FieldManageTest, PoolsReuseForgetAndRefuse) {
     App::RunFrame(0.02);
     EXPECT_FALSE(first);
     EXPECT_EQ(pool.totalCount, 1);
-}
-
-TEST(AStarTest, WaysGoAroundWallsAndEndNearby) {
-    std::set<std::pair<int, int>> walls;
-    AStar search;
-    search.IsWalkable = [&](const Int3& tile) { return !walls.contains({tile.X, tile.Y}); };
-    search.CenterOf = [](const Int3& tile) { return Vector3(float(tile.X), 0, float(tile.Y)); };
-    int rounds = 0;
-    const auto find = [&](const Int3& goal, bool near, int distance) {
-        return search.Algorithm({0, 0}, goal, rounds, near, distance, 0);
-    };
-    // From the start, which is last, to the goal.
-    auto way = find({3, 1}, false, 0);
-    ASSERT_TRUE(way);
-    EXPECT_EQ(way->Count(), 4);
-    EXPECT_EQ((*way)[3], Vector3(0, 0, 0));
-    EXPECT_EQ((*way)[0], Vector3(3, 0, 1));
-    EXPECT_FALSE(find({2, 2}, true, 2)) << "near enough";
-
-    walls = {{1, 0}};
-    EXPECT_FALSE(find({1, 0}, true, 0)) << "a neighbour that is taken";
-    walls = {{5, 0}};
-    EXPECT_FALSE(find({5, 0}, false, 0));
-    way = find({5, 0}, true, 0);
-    ASSERT_TRUE(way);
-    EXPECT_EQ((*way)[0], Vector3(4, 0, 0));
-    way = find({60, 0}, true, 0);
-    ASSERT_TRUE(way);
-    EXPECT_EQ((*way)[0], Vector3(49, 0, 0)) << "at the edge of what is searched";
-
-    walls.clear();
-    for (int x = -1; x <= 1; ++x)
-        for (int y = -1; y <= 1; ++y)
-            if (x || y) walls.insert({x, y});
-    EXPECT_FALSE(find({8, 8}, true, 0));
-    EXPECT_EQ(rounds, 1);
-    walls.erase({1, 1});
-    walls.insert({2, 1});
-    walls.insert({1, 2});
-    way = find({3, 3}, false, 0);
-    ASSERT_TRUE(way);
-    EXPECT_EQ(way->Count(), 4) << "between two corners";
 }

@@ -50,11 +50,11 @@ protected:
         writer.Add("odd", PCPart::PackType, R"({"Controller": "shield_2"})");
         pack = ContentPack::OpenBytes(writer.Bytes());
         DataHolder::Instance().AssetBundle_NPCInfo = DataHolder::Instance().AssetBundle_PCParts = pack;
-        row.iNPC_Index = 2001;
+        row.iNPC_Index = HareKind;
         row.strNPC_NPCInfoName = row.strNPC_NPCModelName = "Hare";
-        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(2001, &row);
-        item.iItem_Index = 5;
-        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(5, &item);
+        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(HareKind, &row);
+        item.iItem_Index = Thing;
+        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Thing, &item);
     }
     void TearDown() override {
         DataHolder::Instance().AssetBundle_NPCInfo = DataHolder::Instance().AssetBundle_PCParts = nullptr;
@@ -62,6 +62,14 @@ protected:
         FieldTest::TearDown();
     }
     static FieldObjectManage& Field() { return *Game()._FieldObjectManage; }
+    static constexpr int HareKind = 2001, Thing = 5; // the kind of NPC and the item
+    // An NPC comes into sight, and something falls.
+    static void Appears(uint32_t unique, const Int3& tile, int kind = HareKind) {
+        Game().networkProcess->CreateNPC(unique, tile.X, tile.Y, kind, 0, 0, 100, 100);
+    }
+    static void Drops(uint32_t unique, const Int3& tile, int index = Thing) {
+        Game().networkProcess->CreateFieldItem(unique, 0, tile.X, tile.Y, index, false, false, 0, 0);
+    }
     static std::unique_ptr<SP_MyCharacterInfo_New> Record(uint32_t unique) {
         auto record = std::make_unique<SP_MyCharacterInfo_New>();
         record->dwFieldUnique = unique;

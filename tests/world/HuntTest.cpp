@@ -10,10 +10,12 @@
 #include "game/records/Quests.h"
 #include "map/MapInfo.h"
 #include "protocol/Combat.h"
+#include "protocol/World.h"
 #include "protocol/enums/LifeActions.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "world/control/Journey.h"
 
 class HuntTest : public ControlTest {
 protected:
@@ -26,11 +28,15 @@ protected:
         windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
         Game().bsystemmsg = true;
     }
-    // The story asks for five, who live there.
-    QuestData_Main& StoryWantsHares(const List<int>& place) {
+    // Far ways are only found over the tiles of a map; all of these are free.
+    static void LoadGround() {
         constexpr int Side = 256;
         Game().AllTiles = List<const Tile*>::Sized(Side * Side);
         Game().BoundSizeX = Side;
+    }
+    // The story asks for five, who live there.
+    QuestData_Main& StoryWantsHares(const List<int>& place) {
+        LoadGround();
         own->_Job = JOB_TYPE::SWORDMAN;
         quest.iQuest_Index = 2;
         quest.iQuest_GoalLocationMapIDX = Game().MyMapIndex;
@@ -56,7 +62,7 @@ TEST_F(HuntTest, TheHuntLeadsToTheMonstersOfTheStoryAndPastStrawMen) {
     QuestData_Main& story = StoryWantsHares({130, 100});
 
     AutoPlay& hunt = *Game().autoPlay;
-    Game().networkProcess->CreateNPC(12, 102, 100, 9998, 0, 0, 100, 100);
+    Appears(12, {102, 100}, 9998);
     EXPECT_TRUE(hunt.FindTarget_New(true)) << "who trains may strike it";
     story.bProgress = true;
     EXPECT_FALSE(hunt.FindTarget_New(true));
@@ -102,9 +108,7 @@ TEST_F(HuntTest, AHuntForAQuestKeepsToItsMonsters) {
     StoryWantsHares({90, 100}).bProgress = true;
     AutoPlay& hunt = *Game().autoPlay;
     const auto next = [&]() -> uint32_t { return hunt.FindTarget_New(true) ? control->targetclickable->unique : 0; };
-    const auto addFox = [](uint32_t unique, int x) {
-        Game().networkProcess->CreateNPC(unique, x, 100, 9998, 0, 0, 100, 100);
-    };
+    const auto addFox = [](uint32_t unique, int x) { Appears(unique, {x, 100}, 9998); };
     Game().vecSavePos = {95, 100};
     addFox(11, 106);
     EXPECT_EQ(next(), 0u) << "away from where hares live";
@@ -156,7 +160,7 @@ TEST_F(HuntTest, AfterASideQuestTheHuntGoesOnForTheStory) {
 TEST_F(HuntTest, SkillsWaitingForEachOtherDontHoldUpAPickUp) {
     _TextData_SKillInfo_New skills[2];
     LearnAttacks(skills);
-    Game().networkProcess->CreateFieldItem(10, 0, 101, 100, 5);
+    Drops(10, {101, 100});
     control->SetClickedTarget(Field().liveFieldDic[10]);
     control->ItemPickUpToggle(true);
     EXPECT_TRUE(HasLogged("CM_FIELD_ITEM_PICKUP : 10"));
@@ -173,8 +177,8 @@ TEST_F(HuntTest, WhatIsRarestIsPickedUpFirst) {
         kind.iItem_ItemRank = rank;
         items.Set(index, &kind);
     }
-    Game().networkProcess->CreateFieldItem(20, 0, 101, 100, Pill);
-    Game().networkProcess->CreateFieldItem(21, 0, 106, 100, Fan);
+    Drops(20, {101, 100}, Pill);
+    Drops(21, {106, 100}, Fan);
     Pass(1);
     EXPECT_TRUE(Game().autoPlay->AppointItem());
     EXPECT_EQ(control->targetclickable->unique, 21u);
@@ -225,6 +229,39 @@ TEST_F(HuntTest, HuntingDoesntStandStillBeforeTheOnlyMonster) {
     Pass(2.5);
     EXPECT_NE(own->curtilexy, Int3(100, 100)) << "it looks elsewhere";
     EXPECT_TRUE(hunt.AppointNextTarget(nullptr, true, false)) << "by hand it can be chosen at once";
+}
+
+TEST_F(HuntTest, AHuntOnHorsebackGetsOffForItsPrey) {
+    Hare(8, 104, 100);
+    Game().listMapae_RegistData = {1};
+    own->SetRide(1, 1);
+    EXPECT_TRUE(Game().autoPlay->StartAutoPlay());
+    Pass(0.5);
+    EXPECT_FALSE(control->AttackButtonStatus());
+    Game().networkProcess->ReceiveMyRide(SP_MyRide()); // it stands beside its mount
+    Pass(2);
+    EXPECT_FALSE(own->IsHorse());
+    EXPECT_TRUE(AutoPlay::IsOn() && control->AttackButtonStatus());
+    Game().autoPlay->StopAutoPlay();
+}
+
+TEST_F(HuntTest, AWalkGoesOnAfterAFightDuringWhichItsPlayerRead) {
+    LoadGround();
+    bool isReading = false, hasArrived = false;
+    ASSERT_TRUE(Journey::To(
+        {120, 100}, [&] { hasArrived = true; }, [&] { return isReading; }));
+    Pass(1);
+    isReading = true;
+    Pass(12);
+    EXPECT_EQ(own->curtilexy, Int3(110, 100));
+    Hare(8, 110, 104);
+    control->SetClickedTarget(Field().liveFieldDic[8]); // whoever bites is struck
+    isReading = false;
+    Pass(2);
+    EXPECT_EQ(own->curtilexy, Int3(110, 100));
+    control->CheckAndRemoveTarget(8);
+    Pass(12);
+    EXPECT_TRUE(hasArrived);
 }
 
 // Nothing would go on after a refused blow, so that the hunt would stand still for minutes.
@@ -399,7 +436,7 @@ TEST_F(HuntTest, WhoFightsGathersNoLonger) {
 
 TEST_F(HuntTest, HuntingLeavesRoomInTheBag) {
     Game().uSettings = List<uint32_t>::Sized(8);
-    Game().networkProcess->CreateFieldItem(10, 0, 101, 100, 5);
+    Drops(10, {101, 100});
     EXPECT_TRUE(Game().autoPlay->FindTarget_New(true));
     Game().inventoryCnt = 10;
     ShowMessages();

@@ -203,7 +203,7 @@ TEST_F(FieldOverlayTest, TheCameraGoesToSomebodyAndComesBack) {
     const SceneObject& eye = rig->_Camera->Object();
     Vector3 before = eye.Position();
 
-    windows->Start(windows->CameraActCo(3, &elder->Object(), false, false, 0, 0));
+    windows->Start(windows->CameraActCo(3, &elder->Object()));
     EXPECT_TRUE(windows->_CameraActionLock->ActiveSelf());
     Pass(0.22);
     EXPECT_GT(Vector3::Distance(eye.Position(), before), 0.8f * Vector3::Distance(elder->Object().Position(), before));
@@ -212,7 +212,7 @@ TEST_F(FieldOverlayTest, TheCameraGoesToSomebodyAndComesBack) {
     EXPECT_EQ(rig->_Camera->FieldOfView, 12);
     EXPECT_LT((eye.Position() - elder->Object().Position() - Vector3(0, 2, 4)).Length(), 0.01f);
 
-    windows->Start(windows->OldCameraActCo(true));
+    windows->Start(windows->OldCameraActCo());
     Pass(1.1);
     EXPECT_FALSE(Game()._bCamera_Action);
     EXPECT_FALSE(windows->_CameraActionLock->ActiveSelf());
@@ -221,13 +221,13 @@ TEST_F(FieldOverlayTest, TheCameraGoesToSomebodyAndComesBack) {
 
     // Without an answer nobody talks, and the player gets the camera back.
     Game().networkMain = windows->Object().AddComponent<NetworkMain>();
-    windows->Start(windows->_CameraActCo, windows->CameraActCo(3, &elder->Object(), true, false, 1, 8));
+    windows->Start(windows->_CameraActCo, windows->CameraActCo(3, &elder->Object(), CameraTalk{.Quest = 1, .Npc = 8}));
     Pass(0.6);
     EXPECT_FALSE(Game()._bCamera_Action);
     EXPECT_FALSE(windows->_CameraActionLock->ActiveSelf());
     EXPECT_LT((eye.Position() - before).Length(), 0.01f);
 
-    windows->Start(windows->CameraActCo(4, &elder->Object(), false, false, 0, 0)); // there is no such action
+    windows->Start(windows->CameraActCo(4, &elder->Object())); // there is no such action
     EXPECT_FALSE(Game()._bCamera_Action);
     DataHolder::Instance().AssetBundle_CameraActionInfo = nullptr;
 }

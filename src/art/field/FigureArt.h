@@ -61,6 +61,8 @@ enum class MonsterKind {
     Cakes,
     Ember,
     IronEater, // grows with all the iron that it finds
+    GuardPost, // with a face, at the way into a village
+    BlindPost, // the same, whose eyes the rain has taken
     Count,
 };
 

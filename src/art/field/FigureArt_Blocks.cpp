@@ -240,7 +240,7 @@ bool FillsTile(PropKind kind) {
 
 void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const Color& tint, GroundKind ground,
                const TileNeighbours& beside) {
-    const uint8_t open = beside.Open;
+    const uint8_t open = beside.OpenSides;
     const bool isMasonry = kind == PropKind::Masonry;
     const uint64_t look = static_cast<uint64_t>(ground) << 8 | open;
     const Rect area{-100 * scale, -140 * scale, 200 * scale, 190 * scale};

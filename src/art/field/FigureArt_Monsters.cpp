@@ -282,6 +282,34 @@ void PlantedTorch(Puppet& puppet) {
     puppet.Limb({0, 60, 0}, {1, 75, 0}, 6, 1.6f, Hex(0xFFE08A), 4);
 }
 
+// As Totem among the scenery.
+void CarvedPost(Puppet& puppet, bool hasEyes) {
+    const Color wood = Hex(0x9A6A40), white = Hex(0xFFF8E8);
+    const Place ahead(1, 0, 0);
+    puppet.Cone({0, 104, 0}, {0, 1, 0}, 12.5f, 13.5f, wood);
+    puppet.Cone({0, 120, 0}, {0, 102, 0}, 12, 18, danRed, 8);
+    for (const float side : {5.6f, -5.6f}) {
+        const Place eye(12.6f, 89, side);
+        puppet.Dot(eye, ahead, 10, 10, hasEyes ? white : Darker(wood, 0.1f));
+        if (hasEyes) puppet.Dot(eye + Place(0.4f, 0, 0), ahead, 4.6f, 4.6f, inkLine);
+    }
+    puppet.Limb({12, 85, 0}, {15, 77, 0}, 1.8f, 4, Lighter(wood, 0.12f), 8);
+    puppet.Mark({13, 68, -5}, {13, 68, 5}, ahead, 8, inkLine);
+    for (const float tooth : {-4.5f, -1.5f, 1.5f, 4.5f}) puppet.Dot({13, 68, tooth}, ahead, 2.2f, 5, white);
+    // Planed for the letters.
+    puppet.Patch({{13, 54, -7.5f}, {13, 54, 7.5f}, {13, 8, 7.5f}, {13, 8, -7.5f}}, ahead, Hex(0xD2A878),
+                 Place(0, 55, 0));
+    float up = 50;
+    for (const char32_t syllable : std::u32string_view(U"천하대장군")) {
+        for (const std::vector<Vector2>& stroke : StrokesOf(syllable))
+            for (size_t i = 1; i < stroke.size(); ++i) {
+                const auto on = [&](const Vector2& at) { return Place(13.4f, up - 3.6f * at.Y, -4.6f * at.X); };
+                puppet.Mark(on(stroke[i - 1]), on(stroke[i]), ahead, 1.2f, inkLine);
+            }
+        up -= 9.4f;
+    }
+}
+
 void GlowingEmber(Puppet& puppet, const FigureMoment& moment) {
     const float flares = 4 * moment.Swing();
     puppet.Glow({0, 14, 0}, 60, Hex(0xFF6A2A, 0.8f));
@@ -528,6 +556,8 @@ void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& mo
     case MonsterKind::Torch: return PlantedTorch(puppet);
     case MonsterKind::Cakes: return CakesOnPlate(puppet);
     case MonsterKind::Ember: return GlowingEmber(puppet, moment);
+    case MonsterKind::GuardPost: return CarvedPost(puppet, true);
+    case MonsterKind::BlindPost: return CarvedPost(puppet, false);
     case MonsterKind::Goblin: return Goblin(puppet, look, moment, false);
     case MonsterKind::GoblinChief: return Goblin(puppet, look, moment, true);
     case MonsterKind::BanditChief: return ChiefsHide(puppet, moment);
@@ -562,6 +592,8 @@ float HeightOf(MonsterKind kind) {
     case MonsterKind::Magpie: return 72;
     case MonsterKind::Tortoise: return 80;
     case MonsterKind::GateDoor:
+    case MonsterKind::GuardPost:
+    case MonsterKind::BlindPost:
     case MonsterKind::Watchtower: return 128;
     case MonsterKind::GoblinChief:
     case MonsterKind::Imugi:
@@ -704,6 +736,9 @@ constexpr MonsterWord monsterWords[] = {
     {"cakes", MonsterKind::Cakes},
     {"불씨", MonsterKind::Ember},
     {"ember", MonsterKind::Ember},
+    {"장승", MonsterKind::GuardPost},
+    {"totem", MonsterKind::GuardPost},
+    {"totem_blind", MonsterKind::BlindPost},
     {"불가사리", MonsterKind::IronEater},
     {"bulgasari", MonsterKind::IronEater},
 };

@@ -455,7 +455,7 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
     float size = isBuilding ? BuildingSize : kind <= PropKind::Bamboo || kind == PropKind::DeadTree ? 1.35f : 1;
     // There are few different pieces.
     const Vector2 next = runsOn ? Vector2{std::round(beside.Next.X), std::round(beside.Next.Y)} : Vector2();
-    const uint8_t freeEnds = kind == PropKind::Wall || kind == PropKind::WallAcross ? beside.Open : uint8_t{0};
+    const uint8_t freeEnds = kind == PropKind::Wall || kind == PropKind::WallAcross ? beside.FreeEnds : uint8_t{0};
     const auto draw = [=](ArtPen& pen) {
         if (const Vector2 tile = isGate ? GateTile : WallTile; next.X != 0)
             LeadTo(pen, {way.X < 0 ? -tile.X : tile.X, tile.Y}, next, scale * size);
@@ -466,7 +466,7 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
             pen.SoftShadow(0, 0, 30 / size, 12 / size, 0.5f);
         else if (!isFlat)
             pen.SoftShadow(4, 2, isBuilding ? 120.f : 50.f, isBuilding ? 56.f : 20.f, 0.5f);
-        DrawAlone(pen, kind, variant, lot, {.Open = freeEnds, .Sway = beside.Sway});
+        DrawAlone(pen, kind, variant, lot, {.FreeEnds = freeEnds, .Sway = beside.Sway});
         if (hasSnow && kind != PropKind::Warp) AddSnow(pen, 9 * scale * size);
     };
     const bool isWide = kind == PropKind::Tent || kind == PropKind::Boat || kind == PropKind::CloudBank ||

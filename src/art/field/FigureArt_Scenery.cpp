@@ -415,7 +415,7 @@ Vector2 WayOf(PropKind kind) {
 bool DrawScenery(ArtPen& pen, PropKind kind, int variant, const TileNeighbours& beside) {
     switch (kind) {
     case PropKind::WallAcross: pen.Scale(-1, 1); [[fallthrough]];
-    case PropKind::Wall: DrawWall(pen, -0.5f, 0.5f, beside.Open); return true;
+    case PropKind::Wall: DrawWall(pen, -0.5f, 0.5f, beside.FreeEnds); return true;
     case PropKind::FenceAcross: pen.Scale(-1, 1); [[fallthrough]];
     case PropKind::Fence: Fence(pen); return true;
     case PropKind::PalisadeAcross: pen.Scale(-1, 1); [[fallthrough]];

@@ -270,7 +270,7 @@ void DrawSoldier(ArtPen& pen, Vector2 size) {
 
 bool IsKnownMonster(const SpriteName& name) {
     return BeastShapes::BeastOf(name) || name.Has("soldier") || name.Has("ghost") || name.Has("gangcheori") ||
-           name.Has("bulgasari");
+           name.Has("bulgasari") || name.Has("totem");
 }
 
 void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {

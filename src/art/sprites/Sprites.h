@@ -2,13 +2,15 @@
 //
 // The words of a name choose the art; of two that fit, the one with more words, then the one that the name speaks of
 // first. SpriteArt_*.cpp list them at their ends. Numbers, colours and grades vary what is drawn.
-//   surfaces    UI_Btn1 (plain), Button_04 (off), UI_Btn2 Button_00 (on), UI_Btn3 Button_02 (refuse), Panel_Window
-//   Tab_On Slot … marks       Icon_Close Icon_Plus Icon_Lock Icon_Flag … things      Icon_Sword_3 Icon_Hat_1
-//   Item_RiceSack Icon_FoxTail Icon_Gem_Red_2 Icon_Zodiac_14 EightStone_Black_1 … with a sign Item_Ticket_Blue_Coat
-//   Item_Talisman_Breeze Item_Book_Red_Fist Icon_Stone_Orange_Upwards, and likewise
-//               Scroll, Contract, Sheet, Medal, Pill, Pouch: any sign of SpriteArt_Signs.cpp goes with any of them
-//   skills      Skill_ Buff_ Debuff_ with a power (Fire Ice Wind Thunder Poison Light Dark Earth Blood) and a sign:
-//               Skill_Fire_WhirlCut
+//
+//   buttons     UI_Btn1 (plain), Button_04 (off), UI_Btn2 Button_00 (on), UI_Btn3 Button_02 (refuse)
+//   surfaces    Panel_Window Tab_On Slot …
+//   marks       Icon_Close Icon_Plus Icon_Lock Icon_Flag …
+//   things      Icon_Sword_3 Icon_Hat_1 Item_RiceSack Icon_FoxTail Icon_Gem_Red_2 EightStone_Black_1 …
+//   with signs  Item_Ticket_Blue_Coat Item_Talisman_Breeze Item_Book_Red_Fist Icon_Stone_Orange_Upwards …
+//               Scroll, Contract, Sheet, Medal, Pill, Pouch, too: each goes with any sign of SpriteArt_Signs.cpp
+//   skills      Skill_Fire_WhirlCut: Skill_, Buff_ or Debuff_ with a power and a sign. The powers are Fire Ice Wind
+//               Thunder Poison Light Dark Earth Blood
 //   people      Face_Man_Smith, Form_Reaper (whom one can turn into), Hero_ with a job, and Woman
 //   beasts      Monster_Tiger_White, as they are called in the field
 //   places      BG_Dungeon_Mine Loading_1 Guide_Move_2 …

@@ -275,7 +275,7 @@ void Block(Painter& painter, const EffectMoment& effect, Vector2 at, float unit,
     painter.FillPolygon({leftTop, frontTop, rightTop, tip}, light.WithAlpha(solid));
     painter.DrawLines({left, leftTop, tip, rightTop, right, front}, light.WithAlpha(0.8f), std::max(1.f, unit * 0.04f),
                       true);
-    painter.DrawLines({front, frontTop}, light.WithAlpha(0.8f), std::max(1.f, unit * 0.04f), false);
+    painter.DrawLines({front, frontTop}, light.WithAlpha(0.8f), std::max(1.f, unit * 0.04f));
 }
 
 void Doze(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
@@ -286,7 +286,7 @@ void Doze(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, 
         const Vector2 corner = at + Vector2{radius * (0.9f + 0.8f * part), -unit * 1.1f * part};
         const Color color = effect.Tint.WithAlpha(std::sin(Pi * std::sqrt(part)));
         painter.DrawLines({corner, corner + Vector2{size, 0}, corner + Vector2{0, size}, corner + Vector2{size, size}},
-                          color, std::max(2.f, size * 0.22f), false);
+                          color, std::max(2.f, size * 0.22f));
     }
 }
 
@@ -301,8 +301,8 @@ void Ropes(Painter& painter, const EffectMoment& effect, Vector2 at, float unit,
             const Vector2 way = Way(Pi * static_cast<float>(i) / Corners, radius * 0.45f);
             line.push_back(at + Vector2{way.X, way.Y * 0.3f + way.X * slope - height});
         }
-        painter.DrawLines(line, Mixed(effect.Tint, Color::Black, 0.7f), thick * 1.7f, false);
-        painter.DrawLines(line, effect.Tint, thick, false);
+        painter.DrawLines(line, Mixed(effect.Tint, Color::Black, 0.7f), thick * 1.7f);
+        painter.DrawLines(line, effect.Tint, thick);
     }
 }
 } // namespace

@@ -105,7 +105,7 @@ void LayeredPicture::Order() {
     other = order;
 }
 
-bool LayeredPicture::IsOrdered() {
+bool LayeredPicture::MakeBehindFrames() {
     if (layers.size() != 1 || layers[0].Size < large || PixelCache::Get().Find(Missing::KeyOf(layers[0]))) return false;
     if (order && order->IsDone()) {
         // Later than it was wanted, but nearer to that than what is shown.
@@ -133,7 +133,7 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, bool isPatient
     if (isPatient) {
         std::vector<std::shared_ptr<PixelOrder>> orders; // also older ones, in case they were dropped
         std::erase_if(pictures, [&](LayeredPicture* picture) {
-            if (!picture->IsOrdered()) return false;
+            if (!picture->MakeBehindFrames()) return false;
             orders.push_back(picture->order);
             return true;
         });

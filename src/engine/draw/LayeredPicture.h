@@ -48,7 +48,7 @@ protected:
 private:
     friend class Painter;
     class Missing;
-    bool IsOrdered(); // true while it waits for the threads behind the frames
+    bool MakeBehindFrames(); // false for what is made in the frame itself: all but large pictures of one layer
     void Order();
     void Compose();
 

@@ -85,13 +85,15 @@ Painter::Place Painter::Snap(const Rect& box) const {
 
 Painter::Place Painter::Around(const State& state, const Rect& box) {
     const double x = state.XX * box.X + state.XY * box.Y + state.X0, y = state.YX * box.X + state.YY * box.Y + state.Y0;
-    const double ax = state.XX * box.Width, ay = state.YX * box.Width, dx = state.XY * box.Height,
-                 dy = state.YY * box.Height;
+    // The ways along its upper edge and along its left one.
+    const double acrossX = state.XX * box.Width, acrossY = state.YX * box.Width, downX = state.XY * box.Height,
+                 downY = state.YY * box.Height;
     const auto pixel = [](double value) { return static_cast<int>(std::clamp(value, -1e6, 1e6)); };
-    const int left = pixel(std::floor(x + std::min(ax, 0.) + std::min(dx, 0.))),
-              top = pixel(std::floor(y + std::min(ay, 0.) + std::min(dy, 0.)));
-    return {left, top, pixel(std::ceil(x + std::max(ax, 0.) + std::max(dx, 0.))) - left,
-            pixel(std::ceil(y + std::max(ay, 0.) + std::max(dy, 0.))) - top};
+    const int left = pixel(std::floor(x + std::min(acrossX, 0.) + std::min(downX, 0.))),
+              top = pixel(std::floor(y + std::min(acrossY, 0.) + std::min(downY, 0.))),
+              right = pixel(std::ceil(x + std::max(acrossX, 0.) + std::max(downX, 0.))),
+              bottom = pixel(std::ceil(y + std::max(acrossY, 0.) + std::max(downY, 0.)));
+    return {left, top, right - left, bottom - top};
 }
 
 PixelBox Painter::Seen(const Place& place) const {
@@ -105,8 +107,7 @@ void Painter::FillBox(const Rect& box, const Color& color) {
     float alpha = color.A * state.Opacity;
     if (alpha <= Faintest || box.Width <= 0 || box.Height <= 0 || !IsVisible(box)) return;
     if (!IsUpright()) {
-        DrawOnce(Around(box), KeyMaker().Add(box.X).Add(box.Y).Add(box.Width).Add(box.Height).Add(color).Key(),
-                 state.Opacity,
+        DrawOnce(Around(box), KeyMaker().Add(box).Add(color).Key(), state.Opacity,
                  [=](cairo_t* target) { ArtPen(target).Box(box.X, box.Y, box.Width, box.Height).Fill(color); });
         return;
     }
@@ -158,12 +159,11 @@ void Painter::FillPolygon(const std::vector<Vector2>& points, const Color& color
 void Painter::FillEllipse(const Rect& box, const Color& color) {
     const float alpha = color.A * state.Opacity;
     if (alpha <= Faintest || !IsVisible(box)) return;
-    DrawOnce(Around(box), KeyMaker().Add(box.X).Add(box.Y).Add(box.Width).Add(box.Height).Add(color).Add(alpha).Key(),
-             1, [=](cairo_t* target) {
-                 ArtPen(target)
-                     .Ellipse(box.X + box.Width / 2, box.Y + box.Height / 2, box.Width / 2, box.Height / 2)
-                     .Fill(color.WithAlpha(alpha));
-             });
+    DrawOnce(Around(box), KeyMaker().Add(box).Add(color).Add(alpha).Key(), 1, [=](cairo_t* target) {
+        ArtPen(target)
+            .Ellipse(box.X + box.Width / 2, box.Y + box.Height / 2, box.Width / 2, box.Height / 2)
+            .Fill(color.WithAlpha(alpha));
+    });
 }
 
 // --- Art that looks different each time
@@ -176,7 +176,7 @@ void Painter::DrawArt(const Rect& area, const std::function<void(ArtPen&)>& draw
             ArtPen pen(target);
             draw(pen);
         },
-        false);
+        On::ThisOne);
 }
 
 void Painter::DrawPixels(uint64_t look, bool covers, PixelWork work, const PixelBox& box) {

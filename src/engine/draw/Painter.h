@@ -9,6 +9,7 @@
 
 #include "engine/Math.h"
 #include "engine/draw/ArtPen.h"
+#include "engine/draw/PictureFill.h"
 #include "engine/draw/PixelSteps.h"
 #include "engine/draw/TextEffect.h"
 
@@ -17,12 +18,10 @@ class Picture;
 struct PixelKey;
 class TextLayout;
 
-enum class PictureFill { Whole, FromLeft, FromRight, FromTop, FromBottom, Clockwise, Counterclockwise };
-
 struct PictureStyle {
     Color Tint; // multiplies the picture; above 1 it brightens
-    PictureFill Fill = PictureFill::Whole;
-    float Amount = 1; // part that is shown, 0..1; round fills begin at the top
+    PictureFill Fill = PictureFill::None;
+    float Amount = 1; // part that is shown, 0..1
 };
 
 // A function that draws. It is copied where that happens later, on another core: so it owns what it uses.
@@ -140,18 +139,22 @@ private:
     // The size in pixels that an area is kept in, and where it stands when nothing turns or scales it.
     Place KeptBox(const Rect& area) const;
     float KeptScale() const;
-    template <typename Make>
-    Wanted FindPixels(const PixelKey& key, Make make);
-    // The pixels of `id`. `own` makes what draws them when there are none yet.
-    template <typename Own>
-    Wanted FindKept(uint64_t id, const Rect& box, const Color& tint, Own own);
-    template <typename Own>
-    void DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Own own);
+    // The pixels for a key. Only where there are none, `makeDraw` is called: it returns the function that draws them,
+    // which owns all that it uses, since another core may do so.
+    template <typename MakeDraw>
+    Wanted FindPixels(const PixelKey& key, MakeDraw makeDraw);
+    template <typename MakeDraw>
+    Wanted FindKept(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw);
+    template <typename MakeDraw>
+    void DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw);
+    // Of a large picture, whose whole fills the box.
     void DrawParts(const Picture& picture, const Rect& box, const Color& tint);
+    void DrawPart(const Picture& picture, const Rect& box, const Place& whole, const Place& part, const Color& tint);
+    static PixelsRef MakePart(const Picture& picture, const Place& whole, const Place& part);
     void DrawPie(const PixelsRef& kept, const Rect& box, const PictureStyle& style); // a round fill
 
     // --- Texts
-    bool HasTimeForText(size_t length); // for one more that is new
+    bool TakeTimeForText(size_t length); // for one more that is new; false when this frame has none left
     void ShowText(const TextLayout& text, Vector2 corner, const PixelsRef& pixels, const Color& color);
     void ShowTextLater(const TextLayout& text, Vector2 corner, const Color& color);
 
@@ -165,9 +168,10 @@ private:
     static PixelStep Stretched(const State& state, const PixelsRef& pixels, const Rect& pixel, const Color& color);
     static PixelStep Turned(const State& state, const PixelsRef& pixels, const Rect& pixel, const Color& color);
     // Draws what isn't kept, with the units of the caller. The pixels of the last frame serve again for the same look.
-    // `isAnywhere`: any core may draw it, since it owns what it uses.
+    // Any core may draw it, if it owns what it uses; else it is done before the call returns.
+    enum class On { AnyCore, ThisOne };
     template <typename Draw>
-    void DrawOnce(const Place& around, uint64_t look, float opacity, Draw draw, bool isAnywhere = true);
+    void DrawOnce(const Place& around, uint64_t look, float opacity, Draw draw, On core = On::AnyCore);
 
     void Open(int width, int height);
     void Finish() const;

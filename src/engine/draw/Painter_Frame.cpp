@@ -139,7 +139,7 @@ void Painter::Finish() const {
 }
 
 // The thread of the frames draws them itself. A few are always there at once, or they would never be.
-bool Painter::HasTimeForText(size_t length) {
+bool Painter::TakeTimeForText(size_t length) {
     constexpr size_t Few = 10, Long = 100; // each further part of it takes as long as a short one
     const size_t before = frame->NewTexts;
     frame->NewTexts += 1 + length / Long;

@@ -23,19 +23,21 @@ inline uint32_t Premultiplied(const Color& color) {
 // Numbers looks by the values that make them. None is ever one of those of NewLook.
 class KeyMaker {
 public:
-    KeyMaker& Add(float value) {
-        key = (key ^ std::bit_cast<uint32_t>(value)) * 0x9E3779B97F4A7C15u;
+    KeyMaker& Add(uint32_t number) {
+        key = (key ^ number) * 0x9E3779B97F4A7C15u;
         key ^= key >> 31;
         return *this;
     }
+    KeyMaker& Add(uint64_t number) {
+        return Add(static_cast<uint32_t>(number)).Add(static_cast<uint32_t>(number >> 32));
+    }
+    KeyMaker& Add(float value) { return Add(std::bit_cast<uint32_t>(value)); }
+    KeyMaker& Add(double value) { return Add(std::bit_cast<uint64_t>(value)); }
+    KeyMaker& Add(const Rect& box) { return Add(box.X).Add(box.Y).Add(box.Width).Add(box.Height); }
     KeyMaker& Add(const Color& color) { return Add(color.R).Add(color.G).Add(color.B).Add(color.A); }
     KeyMaker& Add(const std::vector<Vector2>& points) {
         for (Vector2 point : points) Add(point.X).Add(point.Y);
         return *this;
-    }
-    KeyMaker& Add(uint64_t number) {
-        return Add(std::bit_cast<float>(static_cast<uint32_t>(number)))
-            .Add(std::bit_cast<float>(static_cast<uint32_t>(number >> 32)));
     }
     uint64_t Key() const { return key | 1ull << 63; }
 
@@ -95,25 +97,27 @@ struct Painter::Frame {
 };
 
 template <typename Draw>
-void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw draw, bool isAnywhere) {
-    const int left = std::max(around.X - 1, state.Left), top = std::max(around.Y - 1, state.Top);
-    const int right = std::min(around.X + around.Width + 1, state.Right),
-              bottom = std::min(around.Y + around.Height + 1, state.Bottom);
-    if (left >= right || top >= bottom) return;
-    KeyMaker key;
-    key.Add(look);
-    for (double number : {state.XX, state.YX, state.XY, state.YY, state.X0, state.Y0})
-        key.Add(std::bit_cast<uint64_t>(number));
-    for (int number : {left, top, right, bottom}) key.Add(std::bit_cast<float>(number));
-    PixelsRef& pixels = frame->Once[key.Key()];
-    if (auto before = frame->OnceBefore.find(key.Key()); !pixels && before != frame->OnceBefore.end())
+void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw draw, On core) {
+    const PixelBox box = Seen({around.X - 1, around.Y - 1, around.Width + 2, around.Height + 2});
+    const int width = box.Right - box.Left, height = box.Bottom - box.Top;
+    if (width <= 0 || height <= 0) return;
+
+    // Where it stands counts as much as what it shows.
+    KeyMaker whole;
+    whole.Add(look);
+    for (const double number : {state.XX, state.YX, state.XY, state.YY, state.X0, state.Y0}) whole.Add(number);
+    for (const int number : {box.Left, box.Top, box.Right, box.Bottom}) whole.Add(static_cast<uint32_t>(number));
+    const uint64_t key = whole.Key();
+    PixelsRef& pixels = frame->Once[key];
+    if (auto before = frame->OnceBefore.find(key); !pixels && before != frame->OnceBefore.end())
         pixels = before->second;
+
     if (!pixels) {
         cairo_matrix_t matrix;
-        cairo_matrix_init(&matrix, state.XX, state.YX, state.XY, state.YY, state.X0 - left, state.Y0 - top);
+        cairo_matrix_init(&matrix, state.XX, state.YX, state.XY, state.YY, state.X0 - box.Left, state.Y0 - box.Top);
         // A picture squeezed to nothing would break the context.
         if (std::abs(state.XX * state.YY - state.XY * state.YX) < 1e-9) cairo_matrix_init_scale(&matrix, 1e-4, 1e-4);
-        const auto drawn = [matrix, width = right - left, height = bottom - top, draw]() -> PixelsRef {
+        const auto drawn = [matrix, width, height, draw]() -> PixelsRef {
             cairo_surface_t* surface = NewImage(width, height);
             cairo_t* target = cairo_create(surface);
             cairo_set_matrix(target, &matrix);
@@ -122,19 +126,19 @@ void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw d
             return std::make_shared<KeptPixels>(surface);
         };
         constexpr int Small = 64 * 64; // is drawn before another core is awake
-        if (patience && isAnywhere && (right - left) * (bottom - top) > Small) {
+        if (patience && core == On::AnyCore && width * height > Small) {
             // Where only one other core draws, it may be busy for long: who waits then draws large ones, too.
-            const int size = Cores::Count() > 2 ? (right - left) * (bottom - top) : 0;
+            const int size = Cores::Count() > 2 ? width * height : 0;
             const auto order = std::make_shared<PixelOrder>(static_cast<size_t>(size), drawn, true);
             frame->Unbegun.push_back(order);
-            frame->Shapes.emplace_back(key.Key(), order);
-            return frame->Steps.AddLater({left, top, right, bottom}, [order, at = state, left, top, opacity] {
-                return order->IsDone() ? Copied(at, order->Pixels(), left, top, Color::White.WithAlpha(opacity))
+            frame->Shapes.emplace_back(key, order);
+            return frame->Steps.AddLater(box, [order, at = state, box, opacity] {
+                return order->IsDone() ? Copied(at, order->Pixels(), box.Left, box.Top, Color::White.WithAlpha(opacity))
                                        : PixelStep();
             });
         }
         const FramePart part("shape");
         pixels = drawn();
     }
-    AddCopy({pixels}, left, top, Color::White.WithAlpha(opacity));
+    AddCopy({pixels}, box.Left, box.Top, Color::White.WithAlpha(opacity));
 }

@@ -52,16 +52,27 @@ void SetKept(cairo_t* target, const KeptPixels& pixels) {
     cairo_set_source_surface(target, image, 0, 0);
     cairo_surface_destroy(image);
 }
+
+// What has a tint is made from the same without one, which is kept, too.
+PixelsRef DrawAndKeep(const PixelKey& key, const PixelOrder::Draw& draw) {
+    PixelCache& cache = PixelCache::Get();
+    PixelKey plain = key;
+    plain.Tint = PixelKey::NoTint;
+    if (key == plain) return cache.FindOrDraw(key, draw);
+    return cache.FindOrDraw(key, [&] {
+        const PixelsRef base = cache.FindOrDraw(plain, draw);
+        return std::make_shared<const KeptPixels>(Tinted(base->Surface, key.Tint), base->Seen, base->Rows);
+    });
+}
 } // namespace
 
 float Painter::KeptScale() const {
     if (IsAtRest()) return restScale;
     // Few steps, so that something that grows or turns doesn't get new pixels in every frame.
-    double wanted = std::max(std::hypot(state.XX, state.YX), std::hypot(state.XY, state.YY)) / restScale;
-    float step = 0.25f;
-    while (step < wanted * 0.99 && step < 4)
-        step *= step == 0.5f || step == 1 || step == 2 || step == 0.25f ? 1.5f : 4 / 3.f;
-    return step * restScale;
+    static constexpr std::array steps{0.25f, 0.375f, 0.5f, 0.75f, 1.f, 1.5f, 2.f, 3.f, 4.f};
+    const double wanted = std::max(std::hypot(state.XX, state.YX), std::hypot(state.XY, state.YY)) / restScale;
+    const auto* const enough = std::ranges::find_if(steps, [&](float step) { return step >= wanted * 0.99; });
+    return (enough == steps.end() ? steps.back() : *enough) * restScale;
 }
 
 Painter::Place Painter::KeptBox(const Rect& area) const {
@@ -79,33 +90,21 @@ const PixelsRef& Painter::Wanted::Await() const {
     return Coming->Order->Pixels();
 }
 
-// `make` makes what makes them, which then owns all that it needs.
-template <typename Make>
-Painter::Wanted Painter::FindPixels(const PixelKey& key, Make make) {
+template <typename MakeDraw>
+Painter::Wanted Painter::FindPixels(const PixelKey& key, MakeDraw makeDraw) {
     if (PixelsRef kept = PixelCache::Get().Find(key))
         return {kept, nullptr, patience && !Coming::All.empty() ? Coming::StrengthOf(key) : 1};
-    const auto draw = [key, make] {
-        return [key, draw = PixelOrder::Draw(make())] {
-            PixelCache& cache = PixelCache::Get();
-            PixelKey plain = key;
-            plain.Tint = PixelKey::NoTint;
-            if (key == plain) return cache.FindOrDraw(key, draw);
-            return cache.FindOrDraw(key, [&] {
-                const PixelsRef base = cache.FindOrDraw(plain, draw);
-                return std::make_shared<const KeptPixels>(Tinted(base->Surface, key.Tint), base->Seen, base->Rows);
-            });
-        };
-    };
     if (!patience) {
         const FramePart part("art");
-        return {draw()()};
+        return {DrawAndKeep(key, makeDraw())};
     }
     const bool isThing = key.Is() == PixelKey::OfThing;
     const std::shared_ptr<Coming> coming = Coming::Of(key);
     constexpr size_t Many = 64;
     if (!coming->Order) {
         const size_t size = static_cast<size_t>(key.Width) * static_cast<size_t>(key.Height);
-        coming->Order = std::make_shared<PixelOrder>(size, draw(), isThing);
+        coming->Order = std::make_shared<PixelOrder>(
+            size, [key, draw = PixelOrder::Draw(makeDraw())] { return DrawAndKeep(key, draw); }, isThing);
     }
     frame->Unbegun.push_back(coming->Order); // again, in case it was dropped
     if (frame->Unbegun.size() == Many) frame->Begin();
@@ -113,12 +112,12 @@ Painter::Wanted Painter::FindPixels(const PixelKey& key, Make make) {
     return {nullptr, coming};
 }
 
-template <typename Own>
-Painter::Wanted Painter::FindKept(uint64_t id, const Rect& box, const Color& tint, Own own) {
+template <typename MakeDraw>
+Painter::Wanted Painter::FindKept(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw) {
     const Place at = KeptBox(box);
     const int width = std::min(at.Width, largestKept), height = std::min(at.Height, largestKept);
     return FindPixels({id, width, height, KeptScale(), TintOf(tint)}, [&] {
-        return [width, height, across = box.Width, down = box.Height, draw = own()] {
+        return [width, height, across = box.Width, down = box.Height, draw = makeDraw()] {
             return DrawnPixels(width, height, [&](cairo_t* target) {
                 cairo_scale(target, static_cast<float>(width) / across, static_cast<float>(height) / down);
                 draw(target);
@@ -127,11 +126,11 @@ Painter::Wanted Painter::FindKept(uint64_t id, const Rect& box, const Color& tin
     });
 }
 
-template <typename Own>
-void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Own own) {
+template <typename MakeDraw>
+void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw) {
     const float alpha = state.Opacity * tint.A;
     if (box.Width <= 0 || box.Height <= 0 || alpha <= Faintest || !IsVisible(box)) return;
-    const Wanted kept = FindKept(id, box, tint, own);
+    const Wanted kept = FindKept(id, box, tint, makeDraw);
     const Place at = KeptBox(box);
     if (IsAtRest() && at.Width <= largestKept && at.Height <= largestKept)
         AddCopy(kept, at.X, at.Y, Color::White.WithAlpha(alpha));
@@ -143,7 +142,7 @@ void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Ow
 }
 
 void Painter::DrawPicture(const Picture& picture, const Rect& box, const PictureStyle& style) {
-    const auto own = [&] {
+    const auto makeDraw = [&] {
         return [picture = picture.shared_from_this(), size = Vector2(box.Width, box.Height)](cairo_t* target) {
             const FramePart part("picture", [&] {
                 return fmt::format("{} {:.0f} x {:.0f}", SpriteArt::NameOf(*picture), size.X, size.Y);
@@ -153,11 +152,11 @@ void Painter::DrawPicture(const Picture& picture, const Rect& box, const Picture
     };
     float amount = Clamp01(style.Amount);
     if (picture.parts) return DrawParts(picture, box, style.Tint);
-    if (style.Fill == PictureFill::Whole || amount >= 1) return DrawKeptPixels(picture.id, box, style.Tint, own);
+    if (style.Fill == PictureFill::None || amount >= 1) return DrawKeptPixels(picture.id, box, style.Tint, makeDraw);
     if (amount <= 0 || box.Width <= 0 || box.Height <= 0 || !IsVisible(box)) return;
 
     if (style.Fill == PictureFill::Clockwise || style.Fill == PictureFill::Counterclockwise)
-        return DrawPie(FindKept(picture.id, box, style.Tint, own).Await(), box, style);
+        return DrawPie(FindKept(picture.id, box, style.Tint, makeDraw).Await(), box, style);
     Save();
     switch (style.Fill) {
     case PictureFill::FromLeft: Clip({box.X, box.Y, box.Width * amount, box.Height}); break;
@@ -165,7 +164,7 @@ void Painter::DrawPicture(const Picture& picture, const Rect& box, const Picture
     case PictureFill::FromTop: Clip({box.X, box.Y, box.Width, box.Height * amount}); break;
     default: Clip({box.X, box.Y + box.Height * (1 - amount), box.Width, box.Height * amount});
     }
-    DrawKeptPixels(picture.id, box, style.Tint, own);
+    DrawKeptPixels(picture.id, box, style.Tint, makeDraw);
     Restore();
 }
 
@@ -197,57 +196,62 @@ void Painter::DrawPie(const PixelsRef& kept, const Rect& box, const PictureStyle
             cairo_pattern_set_filter(cairo_get_source(target), CAIRO_FILTER_BILINEAR);
             cairo_paint(target);
         },
-        false);
+        On::ThisOne);
 }
 
 void Painter::DrawParts(const Picture& picture, const Rect& box, const Color& tint) {
-    constexpr int side = 512, rim = 2; // what is stretched reads a little beyond its part
-    const float alpha = state.Opacity * tint.A;
-    if (box.Width <= 0 || box.Height <= 0 || alpha <= Faintest || !IsVisible(box)) return;
+    constexpr int side = 512;
+    if (box.Width <= 0 || box.Height <= 0 || state.Opacity * tint.A <= Faintest || !IsVisible(box)) return;
     const Place whole = KeptBox(box);
-    const bool isAtRest = IsAtRest(), isUpright = IsUpright();
-    const Vector2 pixel(box.Width / static_cast<float>(whole.Width), box.Height / static_cast<float>(whole.Height));
-    // Where a pixel of the whole begins on the screen. Neighbours agree on it.
-    const auto placeOf = [&](int x, int y) {
-        if (isAtRest) return std::pair(whole.X + x, whole.Y + y);
-        const Place at = Snap({box.X + static_cast<float>(x) * pixel.X, box.Y + static_cast<float>(y) * pixel.Y, 0, 0});
-        return std::pair(at.X, at.Y);
-    };
     for (int top = 0; top < whole.Height; top += side)
-        for (int left = 0; left < whole.Width; left += side) {
-            const int width = std::min(side, whole.Width - left), height = std::min(side, whole.Height - top);
-            const Vector2 corner(box.X + static_cast<float>(left) * pixel.X, box.Y + static_cast<float>(top) * pixel.Y);
-            if (!IsVisible(
-                    {corner.X, corner.Y, static_cast<float>(width) * pixel.X, static_cast<float>(height) * pixel.Y}))
-                continue;
-            const uint64_t id = KeyMaker().Add(picture.id).Add(uint64_t(top) << 32 | uint64_t(left)).Key();
-            const PixelKey key{PixelKey::IdOf(PixelKey::OfPart, id), whole.Width, whole.Height, KeptScale(),
-                               TintOf(tint)};
-            const Wanted kept = FindPixels(key, [&] {
-                return [picture = picture.shared_from_this(), whole, left, top, width, height] {
-                    Painter part(width + 2 * rim, height + 2 * rim);
-                    part.Clear(Color::Clear);
-                    part.Translate({static_cast<float>(rim - left), static_cast<float>(rim - top)});
-                    picture->parts(part, {static_cast<float>(whole.Width), static_cast<float>(whole.Height)});
-                    part.Finish();
-                    cairo_surface_t* surface = cairo_surface_reference(part.frame->Surface);
-                    cairo_surface_set_device_offset(surface, rim, rim);
-                    return SeenPixels(surface);
-                };
-            });
-            const State before = state;
-            if (isUpright) {
-                const auto [fromX, fromY] = placeOf(left, top);
-                const auto [toX, toY] = placeOf(left + width, top + height);
-                state.Left = std::max(state.Left, fromX), state.Top = std::max(state.Top, fromY);
-                state.Right = std::min(state.Right, toX), state.Bottom = std::min(state.Bottom, toY);
-            }
-            if (isAtRest)
-                AddCopy(kept, whole.X + left, whole.Y + top, Color::White.WithAlpha(alpha));
-            else
-                AddStretched(kept, {corner.X, corner.Y, pixel.X, pixel.Y}, Color::White.WithAlpha(alpha));
-            state = before;
-        }
+        for (int left = 0; left < whole.Width; left += side)
+            DrawPart(picture, box, whole,
+                     {left, top, std::min(side, whole.Width - left), std::min(side, whole.Height - top)}, tint);
+}
+
+void Painter::DrawPart(const Picture& picture, const Rect& box, const Place& whole, const Place& part,
+                       const Color& tint) {
+    const Vector2 pixel(box.Width / static_cast<float>(whole.Width), box.Height / static_cast<float>(whole.Height));
+    const auto placed = [&](const Place& pixels) { // in units
+        return Rect{box.X + static_cast<float>(pixels.X) * pixel.X, box.Y + static_cast<float>(pixels.Y) * pixel.Y,
+                    static_cast<float>(pixels.Width) * pixel.X, static_cast<float>(pixels.Height) * pixel.Y};
+    };
+    if (!IsVisible(placed(part))) return;
+    const uint64_t id = KeyMaker().Add(picture.id).Add(uint64_t(part.Y) << 32 | uint64_t(part.X)).Key();
+    const PixelKey key{PixelKey::IdOf(PixelKey::OfPart, id), whole.Width, whole.Height, KeptScale(), TintOf(tint)};
+    const Wanted kept = FindPixels(key, [&] {
+        return [picture = picture.shared_from_this(), whole, part] { return MakePart(*picture, whole, part); };
+    });
+
+    const bool isAtRest = IsAtRest();
+    // Where a pixel of the whole begins on the screen. Neighbours agree on it.
+    const auto cornerOf = [&](int x, int y) {
+        return isAtRest ? Place{whole.X + x, whole.Y + y, 0, 0} : Snap(placed({x, y, 0, 0}));
+    };
+    const State before = state;
+    if (IsUpright()) {
+        const Place from = cornerOf(part.X, part.Y), to = cornerOf(part.X + part.Width, part.Y + part.Height);
+        state.Left = std::max(state.Left, from.X), state.Top = std::max(state.Top, from.Y);
+        state.Right = std::min(state.Right, to.X), state.Bottom = std::min(state.Bottom, to.Y);
+    }
+    const Color shown = Color::White.WithAlpha(state.Opacity * tint.A);
+    if (isAtRest)
+        AddCopy(kept, whole.X + part.X, whole.Y + part.Y, shown);
+    else
+        AddStretched(kept, placed({part.X, part.Y, 1, 1}), shown);
+    state = before;
+}
+
+PixelsRef Painter::MakePart(const Picture& picture, const Place& whole, const Place& part) {
+    constexpr int rim = 2; // what is stretched reads a little beyond its part
+    Painter painter(part.Width + 2 * rim, part.Height + 2 * rim);
+    painter.Clear(Color::Clear);
+    painter.Translate({static_cast<float>(rim - part.X), static_cast<float>(rim - part.Y)});
+    picture.parts(painter, {static_cast<float>(whole.Width), static_cast<float>(whole.Height)});
+    painter.Finish();
+    cairo_surface_t* surface = cairo_surface_reference(painter.frame->Surface);
+    cairo_surface_set_device_offset(surface, rim, rim);
+    return SeenPixels(surface);
 }
 
 void Painter::DrawKept(uint64_t key, const Rect& area, const ArtRecipe& draw, const Color& tint) {

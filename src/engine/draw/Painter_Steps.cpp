@@ -86,9 +86,9 @@ PixelStep Painter::Turned(const State& state, const PixelsRef& pixels, const Rec
     const Place box = Around(state, BoxOf(*pixels, pixel));
     const uint32_t tint = Premultiplied(color);
     KeyMaker look;
-    look.Add(pixels->Number).Add(std::bit_cast<float>(tint));
+    look.Add(pixels->Number).Add(tint);
     for (const double number : {way.X, way.Y, way.Right.first, way.Right.second, way.Down.first, way.Down.second})
-        look.Add(std::bit_cast<uint64_t>(number));
+        look.Add(number);
     return {.Is = PixelStep::Work,
             .Left = std::max(box.X, state.Left),
             .Top = std::max(box.Y, state.Top),
@@ -112,5 +112,5 @@ void Painter::AddTurnedMask(const KeptPixels& pixels, const Rect& pixel, const C
             cairo_set_source_rgba(target, color.R, color.G, color.B, color.A);
             cairo_mask_surface(target, pixels.Surface, 0, 0);
         },
-        false);
+        On::ThisOne);
 }

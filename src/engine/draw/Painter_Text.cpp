@@ -7,23 +7,21 @@
 
 namespace {
 
-struct InkBox {
-    float Left = 0, Top = 0, Right = 0, Bottom = 0;
+struct InkBox { // nothing at first
+    static constexpr float Far = std::numeric_limits<float>::max();
+    float Left = Far, Top = Far, Right = -Far, Bottom = -Far;
 };
 
 InkBox InkOf(const std::vector<TextLine>& lines, float unit) {
     InkBox all;
-    bool first = true;
     for (const TextLine& line : lines) {
         PangoRectangle ink;
         pango_layout_line_get_extents(line.Of, &ink, nullptr);
         if (ink.width <= 0 || ink.height <= 0) continue;
         float left = line.X + static_cast<float>(ink.x) / unit, top = line.Baseline + static_cast<float>(ink.y) / unit;
         float right = left + static_cast<float>(ink.width) / unit, bottom = top + static_cast<float>(ink.height) / unit;
-        if (first) all = {left, top, right, bottom};
         all = {std::min(all.Left, left), std::min(all.Top, top), std::max(all.Right, right),
                std::max(all.Bottom, bottom)};
-        first = false;
     }
     return all;
 }
@@ -89,11 +87,12 @@ bool TextLanguage::PrepareFont() {
     return true;
 }
 
-TextLayout::Ink::Ink(const Arranged& text, float scale, const std::optional<Color>& tint, const TextEffect& effect)
-    : Scale(scale), Tint(tint), Effect(effect), IsCurrent(true) {
+TextLayout::Ink::Ink(const Arranged& text, const Look& look) : Drawn(look), IsCurrent(true) {
     const InkBox box = InkOf(text.Lines, text.Unit);
     IsEmpty = box.Right <= box.Left;
     if (IsEmpty) return;
+    const float scale = look.Scale;
+    const TextEffect& effect = look.Effect;
     const float rim = effect.Outline + 1 / scale;
     const float left = box.Left - rim + std::min(effect.Shadow.X, 0.f),
                 top = box.Top - rim + std::min(effect.Shadow.Y, 0.f),
@@ -105,27 +104,38 @@ TextLayout::Ink::Ink(const Arranged& text, float scale, const std::optional<Colo
 }
 
 PixelsRef TextLayout::Ink::Draw(const Arranged& text) const {
-    cairo_surface_t* const surface = NewImage(Width, Height, Tint ? CAIRO_FORMAT_ARGB32 : CAIRO_FORMAT_A8);
+    cairo_surface_t* const surface = NewImage(Width, Height, Drawn.Tint ? CAIRO_FORMAT_ARGB32 : CAIRO_FORMAT_A8);
     cairo_t* const target = cairo_create(surface);
     cairo_translate(target, -Offset.X, -Offset.Y);
-    cairo_scale(target, Scale, Scale);
-    WriteLines(target, text.Lines, text.Unit, Tint.value_or(Color::White), Effect);
+    cairo_scale(target, Drawn.Scale, Drawn.Scale);
+    WriteLines(target, text.Lines, text.Unit, Drawn.Tint.value_or(Color::White), Drawn.Effect);
     cairo_destroy(target);
     return std::make_shared<KeptPixels>(surface);
+}
+
+PixelsRef TextLayout::Ink::Write(const TextLayout& text, const Look& look) {
+    if (!text.ink || !text.ink->Is(look)) {
+        const ComesSoftly softly = text.ink ? text.ink->Softly : ComesSoftly(); // a late text stays late
+        text.ink = std::make_unique<Ink>(*text.arranged, look);
+        text.ink->Softly = softly;
+    }
+    if (text.ink->IsEmpty) return nullptr;
+    const FramePart part("text", [&] { return text.markup.size() < 80 ? text.markup : "a long one"; });
+    return PixelCache::Get().Add(text.ink->Pixels, text.ink->Draw(*text.arranged));
 }
 
 // Whole pixels, as the ink has them, with the upper left corner of the text's box there.
 void Painter::ShowText(const TextLayout& text, Vector2 corner, const PixelsRef& pixels, const Color& color) {
     const TextLayout::Ink& ink = *text.ink;
-    const Color shown = (ink.Tint ? Color::White : color).WithAlpha(color.A * state.Opacity);
+    const Color shown = (ink.Drawn.Tint ? Color::White : color).WithAlpha(color.A * state.Opacity);
     if (IsAtRest())
         AddCopy({pixels}, static_cast<int>(std::floor(state.XX * corner.X + state.X0 + 0.5) + ink.Offset.X),
                 static_cast<int>(std::floor(state.YY * corner.Y + state.Y0 + 0.5) + ink.Offset.Y), shown);
-    else
-        AddStretched(
-            {pixels},
-            {corner.X + ink.Offset.X / ink.Scale, corner.Y + ink.Offset.Y / ink.Scale, 1 / ink.Scale, 1 / ink.Scale},
-            shown);
+    else {
+        const float scale = ink.Drawn.Scale;
+        AddStretched({pixels}, {corner.X + ink.Offset.X / scale, corner.Y + ink.Offset.Y / scale, 1 / scale, 1 / scale},
+                     shown);
+    }
 }
 
 // What was written there stands until then.
@@ -149,53 +159,51 @@ static void DrawPage(Painter& painter, const Rect& area, Vector2 corner, const s
     });
 }
 
+// The box of a text with room for its shadow, its outline and letters that reach over their lines.
+static Rect Surroundings(const Rect& box, Vector2 corner, const TextEffect& effect, float size) {
+    const float around = std::abs(effect.Shadow.X) + std::abs(effect.Shadow.Y) + effect.Outline + size / 2;
+    return {corner.X + box.X - around, corner.Y + box.Y - around, box.Width + 2 * around, box.Height + 2 * around};
+}
+
+static bool HasColors(const RichText& text) {
+    return std::ranges::any_of(text.Runs, [](const TextRun& run) { return run.Tint.has_value(); });
+}
+
 void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& wanted, const TextEffect& effect) {
     if (text.markup.empty() || wanted.A * state.Opacity <= Faintest) return;
     const Color color = Art::Used().Ink(wanted);
-    const bool isArranged = text.arranged && text.arranged->IsCurrent;
-    if (!isArranged && !HasTimeForText(text.markup.size())) return ShowTextLater(text, corner, color);
-    const auto arrange = [&]() -> const TextLayout::Arranged& {
-        const FramePart part("arranging texts");
-        return text.Arrange();
-    };
-    const TextLayout::Arranged& arranged = arrange();
 
-    const float around = std::abs(effect.Shadow.X) + std::abs(effect.Shadow.Y) + effect.Outline + arranged.Size / 2;
-    const Rect& box = arranged.Bounds;
-    const Rect area{corner.X + box.X - around, corner.Y + box.Y - around, box.Width + 2 * around,
-                    box.Height + 2 * around};
+    // Laid out. Each text takes its time once: here, or else where it is drawn.
+    const bool isNew = !text.arranged || !text.arranged->IsCurrent;
+    if (isNew && !TakeTimeForText(text.markup.size())) return ShowTextLater(text, corner, color);
+    const TextLayout::Arranged& arranged = text.Arrange();
+    const Rect area = Surroundings(arranged.Bounds, corner, effect, arranged.Size);
     if (!IsVisible(area)) {
         if (text.ink) text.ink->Softly = {};
         return;
     }
+
+    // Drawn, unless its pixels are kept.
     constexpr float Widest = 6000, Highest = 3000; // pixels
     const float scale = KeptScale();
-    if (box.Height * scale > Highest || box.Width * scale > Widest)
+    if (arranged.Bounds.Height * scale > Highest || arranged.Bounds.Width * scale > Widest)
         return DrawPage(*this, area, corner, arranged.Lines, arranged.Unit, color, effect);
-
-    const bool hasColors = effect != TextEffect() || std::ranges::any_of(text.parsed.Runs, [](const TextRun& run) {
-                               return run.Tint.has_value();
-                           });
-    const std::optional<Color> tint = hasColors ? std::optional(color.WithAlpha(1)) : std::nullopt;
-    const bool isDrawn = text.ink && text.ink->Is(scale, tint, effect);
+    const bool isMask = effect == TextEffect() && !HasColors(text.parsed);
+    const TextLayout::Ink::Look look{scale, isMask ? std::nullopt : std::optional(color.WithAlpha(1)), effect};
+    const bool isDrawn = text.ink && text.ink->Is(look);
     if (isDrawn && text.ink->IsEmpty) return;
-    // What wasn't seen for long may have had to go.
     PixelsRef pixels = isDrawn ? PixelCache::Get().Find(text.ink->Pixels) : nullptr;
-    if (!pixels && isArranged && !HasTimeForText(text.markup.size())) return ShowTextLater(text, corner, color);
-    if (!isDrawn) {
-        const ComesSoftly softly = text.ink ? text.ink->Softly : ComesSoftly();
-        text.ink = std::make_unique<TextLayout::Ink>(arranged, scale, tint, effect);
-        text.ink->Softly = softly;
+    if (!pixels) { // also when it wasn't seen for long, and they had to go
+        if (!isNew && !TakeTimeForText(text.markup.size())) return ShowTextLater(text, corner, color);
+        pixels = TextLayout::Ink::Write(text, look);
+        if (!pixels) return;
     }
-    TextLayout::Ink& ink = *text.ink;
-    if (ink.IsEmpty) return;
-    if (!pixels) {
-        const FramePart part("text", [&] { return text.markup.size() < 80 ? text.markup : "a long one"; });
-        pixels = PixelCache::Get().Add(ink.Pixels, ink.Draw(arranged));
-    }
-    const float strength = ink.Softly.Strength();
+
+    // Shown, softly where it was late.
+    ComesSoftly& softly = text.ink->Softly;
+    const float strength = softly.Strength();
     if (strength >= 1)
-        ink.Softly = {};
+        softly = {};
     else
         frame->HasLateTexts = true;
     ShowText(text, corner, pixels, color.WithAlpha(color.A * strength));

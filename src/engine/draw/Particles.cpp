@@ -25,8 +25,10 @@ enum class Sound { Vowel, Consonant, L };
 
 Sound SoundOf(char32_t letter) {
     if (letter >= U'가' && letter <= U'힣') {
-        const char32_t last = (letter - U'가') % 28;
-        return last == 0 ? Sound::Vowel : last == 8 ? Sound::L : Sound::Consonant;
+        // Syllables are numbered by their sounds, the last one fastest: first come those that end in a vowel.
+        constexpr char32_t None = 0, Rieul = 8, Lasts = 28;
+        const char32_t last = (letter - U'가') % Lasts;
+        return last == None ? Sound::Vowel : last == Rieul ? Sound::L : Sound::Consonant;
     }
     switch (letter) {
     case '1': // 일

@@ -311,23 +311,25 @@ __attribute__((target("avx2"))) static void StretchTileWidely(uint32_t* to, int 
         const auto pick = [&](const uint32_t* from) __attribute__((always_inline, target("avx2"))) {
             return _mm256_permutevar8x32_epi32(_mm256_loadu_si256(reinterpret_cast<const __m256i*>(from)), left);
         };
-        __m256i a = pick(upper + first), b = pick(upper + first + 1), c = pick(lower + first),
-                d = pick(lower + first + 1);
+        __m256i upperLeft = pick(upper + first), upperRight = pick(upper + first + 1), lowerLeft = pick(lower + first),
+                lowerRight = pick(lower + first + 1);
         if (!isNear) {
-            a = _mm256_blendv_epi8(a, pick(upper + first + 8), isFar);
-            b = _mm256_blendv_epi8(b, pick(upper + first + 9), isFar);
-            c = _mm256_blendv_epi8(c, pick(lower + first + 8), isFar);
-            d = _mm256_blendv_epi8(d, pick(lower + first + 9), isFar);
+            upperLeft = _mm256_blendv_epi8(upperLeft, pick(upper + first + 8), isFar);
+            upperRight = _mm256_blendv_epi8(upperRight, pick(upper + first + 9), isFar);
+            lowerLeft = _mm256_blendv_epi8(lowerLeft, pick(lower + first + 8), isFar);
+            lowerRight = _mm256_blendv_epi8(lowerRight, pick(lower + first + 9), isFar);
         }
         const auto mixed = [&](__m256i above, __m256i below, __m256i shares)
             __attribute__((always_inline, target("avx2"))) {
             return _mm256_add_epi16(_mm256_mullo_epi16(_mm256_maddubs_epi16(above, shares), shareUpper),
                                     _mm256_mullo_epi16(_mm256_maddubs_epi16(below, shares), shareLower));
         };
-        const __m256i mixedLow = mixed(_mm256_unpacklo_epi8(a, b), _mm256_unpacklo_epi8(c, d),
-                                       _mm256_shuffle_epi32(shares, 0x50)),
-                      mixedHigh = mixed(_mm256_unpackhi_epi8(a, b), _mm256_unpackhi_epi8(c, d),
-                                        _mm256_shuffle_epi32(shares, 0xFA));
+        // Those of the first two and of the last two pixels of each half, each twice.
+        const __m256i sharesLow = _mm256_shuffle_epi32(shares, 0x50), sharesHigh = _mm256_shuffle_epi32(shares, 0xFA);
+        const __m256i mixedLow = mixed(_mm256_unpacklo_epi8(upperLeft, upperRight),
+                                       _mm256_unpacklo_epi8(lowerLeft, lowerRight), sharesLow),
+                      mixedHigh = mixed(_mm256_unpackhi_epi8(upperLeft, upperRight),
+                                        _mm256_unpackhi_epi8(lowerLeft, lowerRight), sharesHigh);
         const __m256i pixels = _mm256_packus_epi16(_mm256_srli_epi16(mixedLow, 8), _mm256_srli_epi16(mixedHigh, 8));
         if (count >= 8) {
             _mm256_storeu_si256(reinterpret_cast<__m256i*>(to), pixels);

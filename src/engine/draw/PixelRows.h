@@ -20,7 +20,9 @@ public:
         int Width;
         int Down; // of 128
     };
-    // `from` and `step` have 32 bits behind the point. What lies beside the rows is empty.
+    // A place in a row, or a step from one to the next, with 32 bits behind the point.
+    static int64_t Fixed(double place) { return static_cast<int64_t>(std::floor(place * 4294967296.)); }
+    // `from` and `step` are Fixed. What lies beside the rows is empty.
     static void Stretch(uint32_t* to, int count, const Pair& rows, int64_t from, int64_t step);
     static void StretchMask(uint8_t* to, int count, const Pair& rows, int64_t from, int64_t step);
 

@@ -78,11 +78,9 @@ void Stretch(const PixelStep& step, const PixelArea& area, OwnRow& own) {
     const KeptPixels& from = *step.From;
     const int count = area.Right - area.Left;
     const auto rowOf = [&](int y) { return y < 0 || y >= from.Height ? nullptr : from.Row(y); };
-    // With 32 bits behind the point, as PixelRows::Stretch has it.
-    const auto fixed = [](double at) { return static_cast<int64_t>(std::floor(at * 4294967296.)); };
-    const int64_t across = fixed(step.FromX + step.StepX * area.Left), stepX = fixed(step.StepX);
+    const int64_t across = PixelRows::Fixed(step.FromX + step.StepX * area.Left), stepX = PixelRows::Fixed(step.StepX);
     for (int y = area.Top; y < area.Bottom; ++y) {
-        const int64_t down = fixed(step.FromY + step.StepY * y);
+        const int64_t down = PixelRows::Fixed(step.FromY + step.StepY * y);
         const int row = static_cast<int>(down >> 32);
         const PixelRows::Pair rows{rowOf(row), rowOf(row + 1), from.Width, static_cast<int>(down >> 25 & 127)};
         if (!rows.Upper && !rows.Lower) continue;

@@ -100,9 +100,13 @@ public:
                 rest.remove_prefix(2);
                 continue;
             }
-            size_t end = std::min(rest.find_first_of("<\\\r", 1), rest.size());
-            if (rest[0] != '\r') AddWords(rest.substr(0, end));
-            rest.remove_prefix(rest[0] == '\r' ? 1 : end);
+            if (rest[0] == '\r') { // only goes with a line end
+                rest.remove_prefix(1);
+                continue;
+            }
+            const size_t end = std::min(rest.find_first_of("<\\\r", 1), rest.size());
+            AddWords(rest.substr(0, end));
+            rest.remove_prefix(end);
         }
         if (result.Runs.size() == 1 && result.Runs[0].SameLook({})) result.Runs.clear();
         return std::move(result);

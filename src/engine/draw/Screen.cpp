@@ -50,33 +50,37 @@ struct Screen::Window {
     }
 };
 
+// Takes up the display that windows open on; throws when there is none.
+static void FindDisplay() {
+    // The game tells mouse and fingers apart itself; copies of either would press everything twice.
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"); // the player is asked first
+    SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
+    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0"); // the game goes on by itself while nobody touches it
+    // Frames are finished in memory; a detour through OpenGL only makes them late.
+    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+    SDL_SetMainReady();
+    const char* driver = SDL_getenv("SDL_VIDEODRIVER");
+    bool isOpen = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
+    // Without a display the library may settle for a window that nobody sees.
+    const std::string_view used = isOpen ? SDL_GetCurrentVideoDriver() : "";
+    if (!driver && (used == "offscreen" || used == "dummy")) {
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+        SDL_SetError("there is no display");
+        isOpen = false;
+    }
+    if (isOpen) return;
+    throw std::runtime_error(fmt::format(
+        "No window can be opened: {}.{} Start the client on a desktop, or without a window.", SDL_GetError(),
+        driver ? fmt::format(" SDL_VIDEODRIVER is set to \"{}\".", driver) : std::string()));
+}
+
 Screen::Screen(const Options& options) {
     int width = std::max(options.Width, 1), height = std::max(options.Height, 1);
     if (options.Window) {
-        // The game tells mouse and fingers apart itself; copies of either would press everything twice.
-        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
-        SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"); // the player is asked first
-        SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
-        SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
-        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0"); // the game goes on by itself while nobody touches it
-        // Frames are finished in memory; a detour through OpenGL only makes them late.
-        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
-        SDL_SetMainReady();
-        const char* driver = SDL_getenv("SDL_VIDEODRIVER");
-        bool isOpen = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
-        // Without a display the library may settle for a window that nobody sees.
-        std::string_view used = isOpen ? SDL_GetCurrentVideoDriver() : "";
-        if (!driver && (used == "offscreen" || used == "dummy")) {
-            SDL_QuitSubSystem(SDL_INIT_VIDEO);
-            SDL_SetError("there is no display");
-            isOpen = false;
-        }
-        if (!isOpen) {
-            throw std::runtime_error(fmt::format(
-                "No window can be opened: {}.{} Start the client on a desktop, or without a window.", SDL_GetError(),
-                driver ? fmt::format(" SDL_VIDEODRIVER is set to \"{}\".", driver) : std::string()));
-        }
+        FindDisplay();
         window = std::make_unique<Window>();
         Uint32 flags = SDL_WINDOW_RESIZABLE | (options.FullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
         window->Handle = SDL_CreateWindow(options.Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width,
@@ -144,7 +148,7 @@ private:
                 std::clamp(static_cast<int>(end / step) + 2, 0, size)};
     }
     void DrawPart(const SDL_Rect& part) const {
-        const auto step = static_cast<int64_t>(across * 4294967296.);
+        const int64_t step = PixelRows::Fixed(across);
         const auto rowOf = [this](int row) {
             return row < picture.Height() ? pixels + static_cast<ptrdiff_t>(row) * picture.BytesPerRow() : nullptr;
         };

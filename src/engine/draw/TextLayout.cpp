@@ -1,6 +1,7 @@
 #include "engine/draw/TextLayout.h"
 
 #include "engine/Art.h"
+#include "engine/FrameTimes.h"
 #include "engine/draw/AnchorParts.h"
 #include "engine/draw/TextLanguage.h"
 #include "engine/draw/TextLayout_Lines.h"
@@ -69,12 +70,9 @@ public:
 
     PangoLayout* Scratch;
 
-    static bool& AreMade() {
-        static bool made = false;
-        return made;
-    }
+    static inline bool AreMade = false;
     void TakeUpLanguage() {
-        AreMade() = true;
+        AreMade = true;
         pango_context_set_language(context, pango_language_from_string(usedLanguage.c_str()));
         PangoFontMap* map = pango_context_get_font_map(context);
         for (const Families& own : families) {
@@ -122,9 +120,13 @@ private:
 
 // --- What Pango is told
 
-float SizeOfRun(const TextRun& run, float size, float shrink) {
-    return (run.Size > 0 ? run.Size * shrink : size) * run.Scale;
-}
+// How large the letters of a text are, and what that makes of sizes given in its markup: best fit shrinks them, too.
+struct Letters {
+    float Size;
+    float Shrink = 1;
+    float SizeOf(const TextRun& run) const { return (run.Size > 0 ? run.Size * Shrink : Size) * run.Scale; }
+};
+constexpr float Unwrapped = -1; // instead of a width
 
 void Append(PangoAttrList* list, PangoAttribute* attribute, const TextRun& run) {
     attribute->start_index = static_cast<guint>(run.Start);
@@ -136,8 +138,7 @@ guint16 Channel(float value) {
     return static_cast<guint16>(Clamp01(value) * 65535);
 }
 
-// `shrink` is what best fit makes of sizes given in the text.
-void Fill(PangoLayout* layout, const RichText& text, const TextStyle& style, float size, float shrink) {
+void Fill(PangoLayout* layout, const RichText& text, const TextStyle& style, const Letters& letters) {
     PangoFontDescription* font = pango_font_description_copy_static(Fonts::Get().FaceOf(style).Description);
     if (style.Bold) pango_font_description_set_weight(font, PANGO_WEIGHT_BOLD);
     if (style.Italic) pango_font_description_set_style(font, PANGO_STYLE_ITALIC);
@@ -155,7 +156,7 @@ void Fill(PangoLayout* layout, const RichText& text, const TextStyle& style, flo
                     Append(list, pango_attr_foreground_alpha_new(std::max<guint16>(1, Channel(run.Tint->A))), run);
             }
             if (run.Size > 0 || run.Scale != 1)
-                Append(list, pango_attr_size_new_absolute(InUnits(SizeOfRun(run, size, shrink), UnitOf(size))), run);
+                Append(list, pango_attr_size_new_absolute(InUnits(letters.SizeOf(run), UnitOf(letters.Size))), run);
             if (run.Bold) Append(list, pango_attr_weight_new(PANGO_WEIGHT_BOLD), run);
             if (run.Italic) Append(list, pango_attr_style_new(PANGO_STYLE_ITALIC), run);
             if (run.Underline) Append(list, pango_attr_underline_new(PANGO_UNDERLINE_SINGLE), run);
@@ -171,18 +172,18 @@ void Fill(PangoLayout* layout, const RichText& text, const TextStyle& style, flo
 
 void WrapTo(PangoLayout* layout, const RichText& text, float size, float width) {
     // One unit more, so that a box of exactly the preferred width never wraps.
-    pango_layout_set_width(layout, width < 0 ? -1 : InUnits(width, UnitOf(size)) + 1);
+    constexpr int NoWidth = -1; // of Pango
+    pango_layout_set_width(layout, width < 0 ? NoWidth : InUnits(width, UnitOf(size)) + 1);
     if (width >= 0) BreakBetweenWords(layout, text.Plain);
 }
 
 // --- Measuring
 
-float LargestSizeIn(const RichText& text, int start, int end, float size, float shrink) {
+float LargestSizeIn(const RichText& text, int start, int end, const Letters& letters) {
     float largest = 0;
     for (const TextRun& run : text.Runs)
-        if (run.Start < std::max(end, start + 1) && run.End > start)
-            largest = std::max(largest, SizeOfRun(run, size, shrink));
-    return largest > 0 ? largest : size;
+        if (run.Start < std::max(end, start + 1) && run.End > start) largest = std::max(largest, letters.SizeOf(run));
+    return largest > 0 ? largest : letters.Size;
 }
 
 float WidthOf(PangoLayoutLine* line, float size) {
@@ -193,15 +194,14 @@ float WidthOf(PangoLayoutLine* line, float size) {
 
 // Calls take(line, top, height, baseline) from the top down and returns the height of all.
 template <typename Take>
-float WalkLines(PangoLayout* layout, const RichText& text, const TextStyle& style, float size, float shrink,
-                Take take) {
+float WalkLines(PangoLayout* layout, const RichText& text, const TextStyle& style, const Letters& letters, Take take) {
     const Face& face = Fonts::Get().FaceOf(style);
     float top = 0, bottom = 0;
     for (GSList* at = pango_layout_get_lines_readonly(layout); at; at = at->next) {
         auto* line = static_cast<PangoLayoutLine*>(at->data);
         float largest = text.Runs.empty()
-                            ? size
-                            : LargestSizeIn(text, line->start_index, line->start_index + line->length, size, shrink);
+                            ? letters.Size
+                            : LargestSizeIn(text, line->start_index, line->start_index + line->length, letters);
         float height = largest * face.Height;
         take(line, top, height, top + largest * face.Ascent);
         bottom = top + height;
@@ -210,13 +210,13 @@ float WalkLines(PangoLayout* layout, const RichText& text, const TextStyle& styl
     return bottom;
 }
 
-Vector2 Measure(const RichText& text, const TextStyle& style, float size, float shrink, float width) {
+Vector2 Measure(const RichText& text, const TextStyle& style, const Letters& letters, float width) {
     PangoLayout* layout = Fonts::Get().Scratch;
-    Fill(layout, text, style, size, shrink);
-    WrapTo(layout, text, size, width);
+    Fill(layout, text, style, letters);
+    WrapTo(layout, text, letters.Size, width);
     Vector2 result;
-    result.Y = WalkLines(layout, text, style, size, shrink, [&](PangoLayoutLine* line, float, float, float) {
-        result.X = std::max(result.X, WidthOf(line, size));
+    result.Y = WalkLines(layout, text, style, letters, [&](PangoLayoutLine* line, float, float, float) {
+        result.X = std::max(result.X, WidthOf(line, letters.Size));
     });
     return result;
 }
@@ -229,7 +229,7 @@ float Fit(const RichText& text, const TextStyle& style, Vector2 box) {
     float largest = Largest(style), smallest = std::min(style.SmallestSize, largest);
     if (box.X < 0 || box.Y < 0) return largest;
     auto fits = [&](float size) {
-        Vector2 taken = Measure(text, style, size, size / largest, style.Wrap ? box.X : -1);
+        Vector2 taken = Measure(text, style, {size, size / largest}, style.Wrap ? box.X : Unwrapped);
         return taken.X <= box.X + 0.5f && taken.Y <= box.Y + 0.5f;
     };
     if (fits(largest)) return largest;
@@ -250,7 +250,7 @@ const std::string& TextLanguage::Used() {
     return usedLanguage;
 }
 void TextLanguage::Use(const std::string& code) {
-    if (std::exchange(usedLanguage, code) != code && Fonts::AreMade()) Fonts::Get().TakeUpLanguage();
+    if (std::exchange(usedLanguage, code) != code && Fonts::AreMade) Fonts::Get().TakeUpLanguage();
 }
 
 // Those used last come first.
@@ -306,8 +306,9 @@ void TextLayout::SetBox(Vector2 size) {
 }
 
 void TextLayout::Changed() {
-    preferredWidth = -1;
-    heights = {{{-2, 0}, {-2, 0}}};
+    preferredWidth.reset();
+    unwrappedHeight.reset();
+    lastWrapped.reset();
     if (arranged) arranged->IsCurrent = false;
     if (ink) ink->IsCurrent = false;
 }
@@ -325,12 +326,12 @@ const std::string& TextLayout::PlainText() const {
 }
 
 float TextLayout::PreferredWidth() const {
-    if (preferredWidth < 0) {
-        Vector2 taken = markup.empty() ? Vector2() : Measure(Parsed(), style, style.Size, 1, -1);
+    if (!preferredWidth) {
+        Vector2 taken = markup.empty() ? Vector2() : Measure(Parsed(), style, {style.Size}, Unwrapped);
         preferredWidth = std::ceil(taken.X - 0.01f);
-        heights[0] = {-1, taken.Y};
+        unwrappedHeight = taken.Y;
     }
-    return preferredWidth;
+    return *preferredWidth;
 }
 
 // Labels have the room that their Korean texts need. A short one of another language is drawn smaller rather than
@@ -347,12 +348,13 @@ float TextLayout::Narrowing(float width) const {
 
 float TextLayout::PreferredHeight(float width) const {
     if (markup.empty()) return 0;
-    if (width < 0 || !style.Wrap || width >= PreferredWidth() || Narrowing(width) < 1) width = -1;
-    for (auto& [known, height] : heights)
-        if (known == width) return height;
-    float height = Measure(Parsed(), style, style.Size, 1, width).Y;
-    heights[width < 0 ? 0 : 1] = {width, height};
-    return height;
+    if (width < 0 || !style.Wrap || width >= PreferredWidth() || Narrowing(width) < 1) {
+        if (!unwrappedHeight) unwrappedHeight = Measure(Parsed(), style, {style.Size}, Unwrapped).Y;
+        return *unwrappedHeight;
+    }
+    if (!lastWrapped || lastWrapped->Width != width)
+        lastWrapped = Wrapped{width, Measure(Parsed(), style, {style.Size}, width).Y};
+    return lastWrapped->Height;
 }
 
 TextLayout::Arranged& TextLayout::Arrange() const {
@@ -365,6 +367,7 @@ TextLayout::Arranged& TextLayout::Arrange() const {
     all.splice(all.begin(), all, arranged->Place);
     Arranged& now = *arranged;
     if (now.IsCurrent) return now;
+    const FramePart part("arranging texts");
     const RichText& text = Parsed();
     if (!now.Layout) now.Layout = Fonts::Get().NewLayout();
     float shrink = Narrowing(box.X);
@@ -373,15 +376,15 @@ TextLayout::Arranged& TextLayout::Arrange() const {
         now.Size = Fit(text, style, box);
         shrink = now.Size / Largest(style);
     }
-    Fill(now.Layout, text, style, now.Size, shrink);
-
-    WrapTo(now.Layout, text, now.Size, style.Wrap ? box.X : -1);
+    const Letters letters{now.Size, shrink};
+    Fill(now.Layout, text, style, letters);
+    WrapTo(now.Layout, text, now.Size, style.Wrap ? box.X : Unwrapped);
     if (style.Rich && PartsOf(style.Anchor).X == 0.5f) EvenOutLines(now.Layout, text.Plain);
     now.Unit = UnitOf(now.Size);
 
     now.Lines.clear();
     float height = 0;
-    WalkLines(now.Layout, text, style, now.Size, shrink,
+    WalkLines(now.Layout, text, style, letters,
               [&](PangoLayoutLine* line, float top, float lineHeight, float baseline) {
                   now.Lines.push_back({line, 0, top, lineHeight, baseline, WidthOf(line, now.Size)});
                   // Texts often end with a line break; their last words stand in the middle, or at the bottom.

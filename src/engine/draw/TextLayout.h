@@ -82,8 +82,12 @@ private:
     Vector2 box{-1, -1};
     mutable bool isParsed = false;
     mutable RichText parsed;
-    mutable float preferredWidth = -1;
-    mutable std::array<std::pair<float, float>, 2> heights{{{-2, 0}, {-2, 0}}}; // by width
+    struct Wrapped {
+        float Width, Height;
+    };
+    // Measured already; none since the text or its style has changed.
+    mutable std::optional<float> preferredWidth, unwrappedHeight;
+    mutable std::optional<Wrapped> lastWrapped; // for the width that was asked for last
     mutable std::unique_ptr<Arranged> arranged;
     mutable std::unique_ptr<Ink> ink; // the text as drawn last
 };

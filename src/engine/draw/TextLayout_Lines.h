@@ -30,26 +30,34 @@ struct TextLayout::Arranged {
     ~Arranged();
 };
 
-// Its pixels are kept with all others: many texts are in windows that were closed long ago.
+// A text as it was drawn last. Its pixels are kept with all others: many texts stand in windows that were closed long
+// ago.
 struct TextLayout::Ink {
+    struct Look {
+        float Scale = 0;           // pixels per unit
+        std::optional<Color> Tint; // none: a mask that takes any colour
+        TextEffect Effect;
+        bool operator==(const Look&) const = default;
+    };
+
     const PixelKey Pixels{.Id = PixelKey::IdOf(PixelKey::OfText, NewLook())};
     Ink() = default; // of a text that is still to be laid out
-    Ink(const Arranged& text, float scale, const std::optional<Color>& tint, const TextEffect& effect);
+    Ink(const Arranged& text, const Look& look);
     Ink(const Ink&) = delete;
     ~Ink() { PixelCache::Get().Remove(Pixels); }
-    bool Is(float scale, const std::optional<Color>& tint, const TextEffect& effect) const {
-        return IsCurrent && Scale == scale && Tint == tint && Effect == effect;
-    }
-    PixelsRef Draw(const Arranged& text) const;
+    bool Is(const Look& look) const { return IsCurrent && Drawn == look; }
+    // Draws a text that is laid out, which has this ink then. None when there is nothing to see of it, as of blanks.
+    static PixelsRef Write(const TextLayout& text, const Look& look);
 
-    float Scale = 0;
-    std::optional<Color> Tint; // none: a mask that takes any colour
-    TextEffect Effect;
+    Look Drawn;
     Vector2 Offset; // from the box's corner, in pixels of the surface
     int Width = 0, Height = 0;
     bool IsEmpty = false;
     bool IsCurrent = false; // else it shows what was written there before, if anything
     ComesSoftly Softly{};
+
+private:
+    PixelsRef Draw(const Arranged& text) const;
 };
 
 // Words stay whole where they have room in a line of the layout's width.

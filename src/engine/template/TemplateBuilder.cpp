@@ -281,16 +281,16 @@ void TemplateBuilder::FillField(Component& owner, const FieldType& type, void* f
     Ref<SceneObject> object;
     if (type.Is == FieldType::Object) {
         object = MakeObject(own, parent, entry);
-        if (HasSurface(entry)) DressImage(*object, entry, std::max(index, 0));
+        if (HasSurface(entry)) DressImage(*object, entry, ChoiceOf(index));
         ArrangeChildren(*object, entry);
         MakeInside(entry, object);
-        if (entry.Has("text")) MakeLabelIn(*this, *object, entry, std::max(index, 0));
+        if (entry.Has("text")) MakeLabelIn(*this, *object, entry, ChoiceOf(index));
         if (entry.Has("with")) ApplyToWidget(*object, entry); // settings of what was added
         type.Assign(field, object.Get());
     } else {
         object = MakeWidget(*type.PartType, own, parent, entry, index);
         if (object && entry.Has("sprite") && !object->GetComponent<Graphic>())
-            DressImage(*object, entry, std::max(index, 0));
+            DressImage(*object, entry, ChoiceOf(index));
         if (object) {
             for (const Ref<Component>& part : object->Components())
                 if (type.Assign(field, part.Get())) break;
@@ -304,9 +304,9 @@ void TemplateBuilder::FillField(Component& owner, const FieldType& type, void* f
 
 Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const std::string& name,
                                               const Ref<SceneObject>& parent, const LayoutEntry& entry, int index) {
-    int place = std::max(index, 0);
+    const int choice = ChoiceOf(index);
     if (type == typeid(Text)) {
-        Ref<SceneObject> wrapper = MakeLabel(*this, name, parent, entry, place);
+        Ref<SceneObject> wrapper = MakeLabel(*this, name, parent, entry, choice);
         const Ref<SceneObject> label = &wrapper->GetComponentInChildren<Text>(true)->Object();
         for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, label); // shown and hidden with it
         return wrapper;
@@ -314,16 +314,16 @@ Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const 
     if (type == typeid(Image)) {
         bool presses = entry.Has("click") || name.find("Button") != name.npos || name.find("Btn") != name.npos;
         Ref<SceneObject> object =
-            presses ? MakeButton(*this, name, parent, entry, place) : MakeImage(*this, name, parent, entry, place);
+            presses ? MakeButton(*this, name, parent, entry, choice) : MakeImage(*this, name, parent, entry, choice);
         MakeInside(entry, object);
         return object;
     }
     if (type == typeid(Button)) {
-        Ref<SceneObject> object = MakeButton(*this, name, parent, entry, place);
+        Ref<SceneObject> object = MakeButton(*this, name, parent, entry, choice);
         MakeInside(entry, object);
         return object;
     }
-    if (type == typeid(Toggle)) return MakeToggle(*this, name, parent, entry, place);
+    if (type == typeid(Toggle)) return MakeToggle(*this, name, parent, entry, choice);
     if (type == typeid(Slider)) return MakeSlider(*this, name, parent, entry);
     if (type == typeid(InputField)) return MakeInput(*this, name, parent, entry);
     if (type == typeid(Dropdown)) return MakeDropdown(*this, name, parent, entry);
@@ -342,7 +342,7 @@ Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const 
     }
     if (type == typeid(RectTransform)) {
         Ref<SceneObject> object = MakeObject(name, parent, entry);
-        if (HasSurface(entry)) DressImage(*object, entry, place);
+        if (HasSurface(entry)) DressImage(*object, entry, choice);
         ArrangeChildren(*object, entry);
         MakeInside(entry, object);
         return object;

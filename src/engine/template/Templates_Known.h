@@ -10,3 +10,7 @@ const Templates::Maker* MakerOf(const ClassInfo& type);
 
 // The index of what isn't one of an array.
 constexpr int Alone = -1;
+// Which value of "a|b|c" is for it: the first one when it is alone.
+constexpr int ChoiceOf(int index) {
+    return index == Alone ? 0 : index;
+}

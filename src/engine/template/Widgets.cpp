@@ -309,6 +309,30 @@ Ref<SceneObject> MakeScroll(TemplateBuilder& builder, const std::string& name, c
     return object;
 }
 
+namespace {
+// Where what is seen of a list ends, a row fades out. Its picture lies along that edge of the view.
+struct FadeLook {
+    const char* Sprite;
+    Vector2 AnchorMin, AnchorMax, Pivot;
+};
+constexpr FadeLook LeftFade{"Scroll_Fade_Left", {0, 0}, {0, 1}, {0, 0.5f}},
+    RightFade{"Scroll_Fade_Right", {1, 0}, {1, 1}, {1, 0.5f}}, TopFade{"Scroll_Fade_Top", {0, 1}, {1, 1}, {0.5f, 1}},
+    BottomFade{"Scroll_Fade_Bottom", {0, 0}, {1, 0}, {0.5f, 0}};
+
+Ref<Image> MakeFade(TemplateBuilder& builder, const std::string& name, SceneObject& view, const FadeLook& look) {
+    const Ref<SceneObject> edge = builder.MakeObject(name, &view);
+    const auto box = edge->GetComponent<RectTransform>();
+    box->SetAnchors(look.AnchorMin, look.AnchorMax);
+    box->SetPivot(look.Pivot);
+    box->SetAnchoredPosition({});
+    Image& fade = Add<Image>(edge);
+    fade.SetSpriteName(look.Sprite);
+    fade.TakesTouches = false;
+    edge->SetActive(false);
+    return &fade;
+}
+} // namespace
+
 void MakeRowsWhole(TemplateBuilder& builder, const Ref<SceneObject>& list) {
     constexpr float Away = 3, Thickness = 7, Short = 6;
     ScrollView& scroll = *list->GetComponent<ScrollView>();
@@ -326,20 +350,9 @@ void MakeRowsWhole(TemplateBuilder& builder, const Ref<SceneObject>& list) {
     bar.Handle = handle->GetComponent<RectTransform>();
     (across ? scroll.HorizontalBar : scroll.VerticalBar) = &bar;
     WholeRows& rows = Add<WholeRows>(list);
-    for (const bool isFar : {false, true}) {
-        Ref<SceneObject> edge = builder.MakeObject(isFar ? "FarFade" : "NearFade", &scroll.Viewport->Object());
-        auto box = edge->GetComponent<RectTransform>();
-        const float side = isFar == across ? 1.f : 0.f; // lists begin at the left, or at the top
-        box->SetAnchors(across ? Vector2{side, 0} : Vector2{0, side}, across ? Vector2{side, 1} : Vector2{1, side});
-        box->SetPivot(across ? Vector2{side, 0.5f} : Vector2{0.5f, side});
-        box->SetAnchoredPosition({});
-        Image& fade = Add<Image>(edge);
-        fade.SetSpriteName(across ? (isFar ? "Scroll_Fade_Right" : "Scroll_Fade_Left")
-                                  : (isFar ? "Scroll_Fade_Bottom" : "Scroll_Fade_Top"));
-        fade.TakesTouches = false;
-        edge->SetActive(false);
-        (isFar ? rows.FarFade : rows.NearFade) = &fade;
-    }
+    SceneObject& view = scroll.Viewport->Object();
+    rows.NearFade = MakeFade(builder, "NearFade", view, across ? LeftFade : TopFade);
+    rows.FarFade = MakeFade(builder, "FarFade", view, across ? RightFade : BottomFade);
 }
 
 namespace {

@@ -89,14 +89,7 @@ static void ShowOption(const Dropdown::Option& option, SceneObject& row, bool is
         ground->SetSpriteName(isChosen ? "Panel_RowSelected" : "Panel_Row");
 }
 
-void Dropdown::Show() {
-    if (IsOpen() || options.Empty() || !IsUsable()) return;
-    if (!ListTemplate || !EntryTemplate) MakePlainTemplate();
-    const Ref<Canvas> own = Canvas::Of(Object());
-    if (!own) return;
-    SceneObject& screen = own->Topmost().Object();
-
-    // In front of everything: what keeps touches from the rest, and closes the list; then the list.
+void Dropdown::MakeCover(SceneObject& screen) {
     Ref<RectTransform> cover = RectTransform::Create("Blocker", &screen);
     blocker = &cover->Object();
     cover->Stretch();
@@ -104,11 +97,9 @@ void Dropdown::Show() {
     blocker->AddComponent<Button>()->OnClick.Add([self = Ref<Dropdown>(this)] {
         if (self) self->Hide();
     });
+}
 
-    list = SceneObject::Copy(ListTemplate, ListTemplate->Parent());
-    list->SetName("Dropdown List");
-    Ref<SceneObject> entry = list->FindBelow(EntryTemplate->Name());
-    if (!entry || !entry->Rectangle()) return Hide();
+float Dropdown::MakeRows(const Ref<SceneObject>& entry) {
     float pitch = entry->Rectangle()->Height(), start = entry->Rectangle()->AnchoredPosition().Y;
     for (int i = 0; i < options.Count(); ++i) {
         Ref<SceneObject> row = i == 0 ? entry : SceneObject::Copy(entry, entry->Parent());
@@ -126,12 +117,28 @@ void Dropdown::Show() {
             self->Hide();
         });
     }
+    return pitch * static_cast<float>(options.Count());
+}
+
+void Dropdown::Show() {
+    if (IsOpen() || options.Empty() || !IsUsable()) return;
+    if (!ListTemplate || !EntryTemplate) MakePlainTemplate();
+    const Ref<Canvas> own = Canvas::Of(Object());
+    if (!own) return;
+    SceneObject& screen = own->Topmost().Object();
+    MakeCover(screen); // in front of everything, and the list before it
+
+    list = SceneObject::Copy(ListTemplate, ListTemplate->Parent());
+    list->SetName("Dropdown List");
+    const Ref<SceneObject> entry = list->FindBelow(EntryTemplate->Name());
+    if (!entry || !entry->Rectangle()) return Hide();
+    const float height = MakeRows(entry);
     if (Ref<SceneObject> around = entry->Parent(); around && around->Rectangle())
-        around->Rectangle()->SetHeight(pitch * static_cast<float>(options.Count()));
+        around->Rectangle()->SetHeight(height);
     opened = this;
     list->SetActive(true);
     list->SetParent(&screen, Keep::World);
-    OpenUpwards(pitch * static_cast<float>(options.Count()));
+    OpenUpwards(height);
     OnListMade.Fire(list);
 }
 

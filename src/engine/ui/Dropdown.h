@@ -56,6 +56,8 @@ private:
     void Change(int newValue, bool tell);
     void ShowValue() const;
     void MakePlainTemplate();
+    void MakeCover(SceneObject& screen);           // keeps touches from the rest, and closes the list
+    float MakeRows(const Ref<SceneObject>& entry); // of all options from the first one; returns their height
     void OpenUpwards(float height);
 
     List<Option> options;

@@ -66,7 +66,7 @@ std::optional<Rect> UsedBox(const Node& node) {
 }
 } // namespace
 
-FreeRoom::FreeRoom(const SceneObject* guest) {
+FreeRoom::FreeRoom(const SceneObject* guest) : guest(guest) {
     constexpr float Opaque = 0.95f;
     EachInSight(guest, [&](const Node& node) {
         // A picture that takes touches lies over what is below it: a window, or the dimmed ground behind one.
@@ -85,13 +85,13 @@ FreeRoom::FreeRoom(const SceneObject* guest) {
     });
 }
 
-void FreeRoom::KeepOffPanels(const SceneObject& guest) {
+void FreeRoom::KeepOffPanels() {
     const Vector2 middle = Input::ScreenSize() * 0.5f; // there are only rings and sparks
     std::erase_if(parts, [&](const Part& part) {
         return part.Object && part.Box.Contains(middle) && part.Object->GetComponent<Image>() &&
                !part.Object->GetComponent<Control>();
     });
-    for (const Rect& box : BoxesOverField(&guest))
+    for (const Rect& box : BoxesOverField(guest))
         if (!box.Contains(middle)) parts.push_back({box, nullptr});
 }
 std::vector<Rect> FreeRoom::BoxesOverField(const SceneObject* guest) {
@@ -194,7 +194,7 @@ std::optional<Rect> FreeRoom::Below(const Rect& box) const {
 void FreeRoom::Settle(SceneObject& guest, const std::optional<Rect>& somebody) {
     const Rect now = guest.Rectangle()->ScreenBox();
     FreeRoom room(&guest);
-    room.KeepOffPanels(guest);
+    room.KeepOffPanels();
     if (somebody) room.parts.push_back({*somebody, nullptr});
     const Rect free = room.Nearest(now);
     const Vector3 place = guest.Position();

@@ -16,7 +16,7 @@ public:
     // at the upper edge had better stay there. Somebody may stand in the field whom it mustn't hide.
     static void Settle(SceneObject& guest, const std::optional<Rect>& somebody = {});
     // Panels aren't free either, not even where they are empty.
-    void KeepOffPanels(const SceneObject& guest);
+    void KeepOffPanels();
 
     // The cell or row that something stands in may be lain upon, and so may its neighbours of the same size.
     void LeaveOutGroundsOf(const Rect& thing);
@@ -43,6 +43,7 @@ public:
     static std::vector<Rect> BoxesOverField(const SceneObject* guest = nullptr);
 
 private:
+    const SceneObject* guest;
     std::vector<Part> parts;
     std::vector<Rect> dimmed; // what can still be seen behind a cover
 };

@@ -112,14 +112,11 @@ void Image::Draw(Painter& painter, Vector2 size) {
         painter.FillBox(box, ShownColor());
         return;
     }
-    static constexpr std::array fills{PictureFill::Whole,           PictureFill::FromLeft, PictureFill::FromRight,
-                                      PictureFill::FromBottom,      PictureFill::FromTop,  PictureFill::Clockwise,
-                                      PictureFill::Counterclockwise};
-    painter.DrawPicture(*picture, box, {ShownColor(), fills[static_cast<size_t>(method)], fill});
+    painter.DrawPicture(*picture, box, {ShownColor(), method, fill});
 }
 
-std::span<const NamedValue> MembersOf(Image::Fill) {
-    using enum Image::Fill;
+std::span<const NamedValue> MembersOf(PictureFill) {
+    using enum PictureFill;
     static constexpr NamedValue names[] = {{"None", None},
                                            {"FromLeft", FromLeft},
                                            {"FromRight", FromRight},

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/NamedValue.h"
+#include "engine/draw/PictureFill.h"
 #include "engine/ui/Graphic.h"
 
 class Picture;
@@ -20,10 +21,10 @@ public:
     void SetSpriteName(const std::string& name);
     static std::shared_ptr<Sprite> NamedSprite(const std::string& name);
 
-    // How much of it shows, 0..1. With the method None it is only kept.
+    // How much of it shows, 0..1, and from where on. With the method None the amount is only kept.
     float FillAmount() const { return fill; }
     void SetFillAmount(float amount);
-    enum class Fill { None, FromLeft, FromRight, FromBottom, FromTop, Clockwise, Counterclockwise };
+    using Fill = PictureFill;
     Fill FillMethod() const { return method; }
     void SetFillMethod(Fill newMethod);
 
@@ -55,4 +56,4 @@ private:
     bool preservesAspect = false;
 };
 
-std::span<const NamedValue> MembersOf(Image::Fill);
+std::span<const NamedValue> MembersOf(PictureFill);

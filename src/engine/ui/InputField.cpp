@@ -222,9 +222,10 @@ bool InputField::IsGrouped() const {
            std::ranges::all_of(text, [](char digit) { return digit >= '0' && digit <= '9'; });
 }
 int InputField::ToShown(int index) const {
-    if (IsGrouped()) { // and behind the separators before it
+    if (IsGrouped()) {
+        const auto separatorsIn = [](int digits) { return std::max(digits - 1, 0) / 3; };
         const int digits = static_cast<int>(text.size());
-        return index + (digits - 1) / 3 - std::max(digits - index - 1, 0) / 3;
+        return index + separatorsIn(digits) - separatorsIn(digits - index); // with those before it
     }
     return ContentKind == Kind::Masked ? CharactersBefore(text, index) : index;
 }

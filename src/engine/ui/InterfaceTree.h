@@ -71,5 +71,7 @@ public:
 private:
     static void Collect(SceneObject& object, int parent, Canvas& canvas);
     static void Place(size_t canvas, const Placement& place); // and all upon it
+    // They grow with what shows differently, with which objects there are, and with where those of the interface and
+    // the others stand.
     static uint64_t look, shape, places, moves;
 };

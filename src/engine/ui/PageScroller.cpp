@@ -90,7 +90,7 @@ void PageScroller::GoToPage(int page) {
     if (page < 0 || page >= PageCount() || (page == current && !isMoving)) return;
     Begin();
     glideFrom = Content->AnchoredPosition();
-    glideTime = 0;
+    glided = 0;
     isGliding = true;
     Turn(page);
 }
@@ -137,8 +137,8 @@ void PageScroller::LateStep() {
     PlacePages();
     bool ended = false;
     if (isGliding && current < PageCount()) {
-        glideTime += Clock::UnscaledFrameTime();
-        float part = GlideTime > 0 ? std::min(glideTime / GlideTime, 1.f) : 1;
+        glided += Clock::UnscaledFrameTime();
+        float part = GlideTime > 0 ? std::min(glided / GlideTime, 1.f) : 1;
         StopMovement();
         Content->SetAnchoredPosition(Vector2::Lerp(glideFrom, PlaceOf(current), Eased(Ease::OutCubic, part)));
         ended = part >= 1;

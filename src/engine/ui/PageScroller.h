@@ -48,6 +48,6 @@ private:
     int current = 0, placedCount = -1;
     Vector2 placedFor;
     bool isMoving = false, isGliding = false;
-    float glideTime = 0;
+    float glided = 0; // seconds so far
     Vector2 glideFrom;
 };

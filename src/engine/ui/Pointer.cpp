@@ -133,27 +133,34 @@ Ref<SceneObject> TopAt(Vector2 screenPoint) {
     return top;
 }
 
-void Follow(int id, PointerButton button, Vector2 position, bool down, bool up, bool cancelled) {
+// A finger or a mouse button as this frame finds it.
+struct PointerMoment {
+    Vector2 Position;
+    bool WentDown = false, WentUp = false;
+    bool IsCancelled = false; // it went up, but not by the player
+};
+
+void Follow(int id, PointerButton button, const PointerMoment& now) {
     Press& press = pointers[id];
     PointerData& data = press.Data;
     data.Id = id;
     data.Button = button;
-    data.Delta = position - data.Position;
-    data.Position = position;
-    bool moved = data.Delta != Vector2();
-    if (!moved && !down && !up && press.SeenLook == InterfaceTree::LookVersion()) return;
-    if (button != PointerButton::Left && !down && !press.IsDown) return;
+    data.Delta = now.Position - data.Position;
+    data.Position = now.Position;
+    const bool moved = data.Delta != Vector2(), turned = now.WentDown || now.WentUp;
+    if (!moved && !turned && press.SeenLook == InterfaceTree::LookVersion()) return;
+    if (button != PointerButton::Left && !now.WentDown && !press.IsDown) return;
     press.SeenLook = InterfaceTree::LookVersion();
-    if (down || up) InterfaceTree::FollowWorld(); // who only looks on sees it where it was drawn last
-    data.Hit = TopAt(position);
+    if (turned) InterfaceTree::FollowWorld(); // who only looks on sees it where it was drawn last
+    data.Hit = TopAt(now.Position);
     if (button == PointerButton::Left) Enter(press, data.Hit);
-    if (down) {
+    if (now.WentDown) {
         data.Delta = {};
         Down(press);
     } else if (press.IsDown && moved) {
         Drag(press);
     }
-    if (up && press.IsDown) Up(press, cancelled);
+    if (now.WentUp && press.IsDown) Up(press, now.IsCancelled);
 }
 } // namespace
 
@@ -228,16 +235,21 @@ void Pointer::PassTapOn(const SceneObject& object, PointerData& tap) {
 
 void Pointer::Process() {
     for (const Touch& touch : List<Touch>(Input::Touches())) {
-        bool began = touch.Phase == TouchPhase::Began, cancelled = touch.Phase == TouchPhase::Canceled;
-        bool ended = cancelled || touch.Phase == TouchPhase::Ended;
-        Follow(touch.Finger, PointerButton::Left, touch.Position, began, ended, cancelled);
-        if (!ended) continue;
-        Enter(pointers[touch.Finger], nullptr);
+        const bool isCancelled = touch.Phase == TouchPhase::Canceled,
+                   hasEnded = isCancelled || touch.Phase == TouchPhase::Ended;
+        Follow(touch.Finger, PointerButton::Left,
+               {.Position = touch.Position,
+                .WentDown = touch.Phase == TouchPhase::Began,
+                .WentUp = hasEnded,
+                .IsCancelled = isCancelled});
+        if (hasEnded) Enter(pointers[touch.Finger], nullptr);
     }
     constexpr std::array buttons{PointerButton::Left, PointerButton::Right, PointerButton::Middle};
     for (int button = 0; button < 3; ++button)
-        Follow(Input::Mouse - button, buttons[static_cast<size_t>(button)], Input::MousePosition(),
-               Input::WentButtonDown(button), Input::WentButtonUp(button), false);
+        Follow(Input::Mouse - button, buttons[static_cast<size_t>(button)],
+               {.Position = Input::MousePosition(),
+                .WentDown = Input::WentButtonDown(button),
+                .WentUp = Input::WentButtonUp(button)});
     if (Vector2 wheel = Input::Wheel(); wheel != Vector2()) {
         PointerData& data = pointers[Input::Mouse].Data;
         data.Scroll = wheel;

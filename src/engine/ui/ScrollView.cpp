@@ -15,11 +15,8 @@ COMPONENT(ScrollView, Component,
 OPTIONAL(ScrollView, Content, Viewport, HorizontalBar, VerticalBar) // maps put in what they show
 
 namespace {
-float& Along(Vector2& v, int axis) {
-    return axis == 0 ? v.X : v.Y;
-}
-float Along(const Vector2& v, int axis) {
-    return axis == 0 ? v.X : v.Y;
+float& PartOf(Vector2& lengths, Axis axis) { // to change it; `Along` reads it
+    return axis == Axis::Across ? lengths.X : lengths.Y;
 }
 
 // The further something is pulled past its end, the less it follows.
@@ -60,20 +57,23 @@ Rect ScrollView::ContentBox() const {
             area.Height * scale.Y};
 }
 
-float ScrollView::Position(int axis) const {
-    Rect box = ContentBox();
-    float hidden = axis == 0 ? box.Width - ViewSize().X : box.Height - ViewSize().Y;
-    if (std::abs(hidden) < 0.01f) return axis == 0 ? 0.f : 1.f;
-    return -(axis == 0 ? box.X : box.Y) / hidden;
+float ScrollView::HiddenLength(const Rect& content, Axis axis) const {
+    return Along({content.Width, content.Height}, axis) - Along(ViewSize(), axis);
 }
 
-void ScrollView::SetPosition(int axis, float position) {
+float ScrollView::Position(Axis axis) const {
+    const Rect box = ContentBox();
+    const float hidden = HiddenLength(box, axis);
+    if (std::abs(hidden) < 0.01f) return axis == Axis::Across ? 0.f : 1.f; // its start: left, or top
+    return -Along({box.X, box.Y}, axis) / hidden;
+}
+
+void ScrollView::SetPosition(Axis axis, float position) {
     if (!Content) return;
-    Rect box = ContentBox();
-    float hidden = axis == 0 ? box.Width - ViewSize().X : box.Height - ViewSize().Y;
+    const Rect box = ContentBox();
     Vector2 place = Content->AnchoredPosition();
-    Along(place, axis) += -position * hidden - (axis == 0 ? box.X : box.Y);
-    Along(velocity, axis) = 0;
+    PartOf(place, axis) += -position * HiddenLength(box, axis) - Along({box.X, box.Y}, axis);
+    PartOf(velocity, axis) = 0;
     Content->SetAnchoredPosition(place);
 }
 
@@ -152,16 +152,16 @@ void ScrollView::MoveBy(Vector2 way) {
 void ScrollView::Glide(float seconds) {
     Vector2 back = Overhang({}), place = Content->AnchoredPosition();
     if (back == Vector2() && velocity == Vector2()) return;
-    for (int axis : {0, 1}) {
-        float& speed = Along(velocity, axis);
+    for (const Axis axis : {Axis::Across, Axis::Down}) {
+        float& speed = PartOf(velocity, axis);
         if (MovementType == Movement::Elastic && Along(back, axis) != 0) {
             float from = Along(place, axis);
-            Along(place, axis) = Spring(from, from + Along(back, axis), speed, Elasticity, seconds);
+            PartOf(place, axis) = Spring(from, from + Along(back, axis), speed, Elasticity, seconds);
             if (std::abs(speed) < 1) speed = 0;
         } else if (Inertia) {
             speed *= std::pow(Deceleration, seconds);
             if (std::abs(speed) < 1) speed = 0;
-            Along(place, axis) += speed * seconds;
+            PartOf(place, axis) += speed * seconds;
         } else
             speed = 0;
     }
@@ -187,21 +187,20 @@ void ScrollView::LateStep() {
     OnChanged.Fire(NormalizedPosition());
 }
 
-// A bar that no longer stands where it was put has been moved by the player.
 void ScrollView::FollowBars() {
-    Rect box = ContentBox();
-    for (int axis : {0, 1}) {
-        const Ref<Scrollbar>& bar = axis == 0 ? HorizontalBar : VerticalBar;
-        if (!bar) continue;
-        bool turned = IsBackwards(bar->Direction);
-        if (toldBars[axis] >= 0 && bar->Value() != toldBars[axis])
-            SetPosition(axis, turned ? 1 - bar->Value() : bar->Value());
-        float length = axis == 0 ? box.Width : box.Height;
-        bar->SetPartInView(length > 0 ? Along(ViewSize(), axis) / length : 1);
-        bar->Object().SetActive(length > Along(ViewSize(), axis) + 1); // not for a rounding
-        bar->SetSilently(turned ? 1 - Position(axis) : Position(axis));
-        toldBars[axis] = bar->Value();
-    }
+    const Rect content = ContentBox();
+    if (HorizontalBar) FollowBar(*HorizontalBar, Axis::Across, content.Width, givenHorizontalBar);
+    if (VerticalBar) FollowBar(*VerticalBar, Axis::Down, content.Height, givenVerticalBar);
+}
+// A bar that no longer stands where it was put has been moved by the player.
+void ScrollView::FollowBar(Scrollbar& bar, Axis axis, float length, std::optional<float>& given) {
+    const float view = Along(ViewSize(), axis);
+    const auto turned = [&](float value) { return IsBackwards(bar.Direction) ? 1 - value : value; };
+    if (given && bar.Value() != *given) SetPosition(axis, turned(bar.Value()));
+    bar.SetPartInView(length > 0 ? view / length : 1);
+    bar.Object().SetActive(length > view + 1); // not for a rounding
+    bar.SetSilently(turned(Position(axis)));
+    given = bar.Value();
 }
 
 void ScrollView::Attached() {

@@ -5,6 +5,7 @@
 #include "engine/Handlers.h"
 #include "engine/Math.h"
 #include "engine/NamedValue.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/PointerHandlers.h"
 
 class RectTransform;
@@ -34,10 +35,10 @@ public:
     // --- Position: 0 at the left or bottom end, 1 at the right or top one. It always follows from the content's place
     // and size. Setting it moves the content at once.
     Vector2 NormalizedPosition() const { return {HorizontalPosition(), VerticalPosition()}; }
-    float HorizontalPosition() const { return Position(0); }
-    float VerticalPosition() const { return Position(1); }
-    void SetHorizontalPosition(float position) { SetPosition(0, position); }
-    void SetVerticalPosition(float position) { SetPosition(1, position); }
+    float HorizontalPosition() const { return Position(Axis::Across); }
+    float VerticalPosition() const { return Position(Axis::Down); }
+    void SetHorizontalPosition(float position) { SetPosition(Axis::Across, position); }
+    void SetVerticalPosition(float position) { SetPosition(Axis::Down, position); }
     Vector2 Velocity() const { return velocity; } // units a second
     void SetVelocity(Vector2 newVelocity) { velocity = newVelocity; }
     void StopMovement() { velocity = {}; }
@@ -74,10 +75,12 @@ protected:
 private:
     // The lower left corner of the content as seen from that of the view, and its size there.
     Rect ContentBox() const;
-    float Position(int axis) const;
-    void SetPosition(int axis, float position);
+    float HiddenLength(const Rect& content, Axis axis) const; // by which it is longer than the view
+    float Position(Axis axis) const;
+    void SetPosition(Axis axis, float position);
     void Glide(float seconds);
     void FollowBars();
+    void FollowBar(Scrollbar& bar, Axis axis, float length, std::optional<float>& given);
 
     Vector2 velocity, dragStart, contentStart, lastPlace;
     bool isDragged = false;
@@ -86,7 +89,7 @@ private:
         Vector2 View;
         bool operator==(const Told&) const = default;
     } told;
-    std::array<float, 2> toldBars{-1, -1};
+    std::optional<float> givenHorizontalBar, givenVerticalBar; // the values that they were set to
 };
 
 std::span<const NamedValue> MembersOf(ScrollView::Movement);

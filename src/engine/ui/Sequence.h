@@ -14,8 +14,4 @@ public:
     Sequence& Add(const Tween& tween);
     Sequence& Wait(float seconds);
     Sequence& Call(std::function<void()> call);
-
-private:
-    // Behind everything so far.
-    Sequence& Put(std::shared_ptr<TweenState> tween, std::function<void()> call);
 };

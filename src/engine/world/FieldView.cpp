@@ -237,14 +237,14 @@ void JoinTiles(const Frame& frame, Thing& piece, const TileLook& look, int x, in
         for (size_t i = 0; i < std::size(TilesAround); ++i) {
             const GroundPainter::Spot next = ground.At(x + TilesAround[i][0], y + TilesAround[i][1]);
             if (next.IsThere && next.Look != tile && !Art::Used().Look(next.Look).IsBlock())
-                piece.Beside.Open |= static_cast<uint8_t>(1 << i);
+                piece.Beside.OpenSides |= static_cast<uint8_t>(1 << i);
         }
         piece.Beside.Next = stepTo(0, -1);
         piece.Beside.Aside = stepTo(-1, 0);
     }
     const int right = static_cast<int>(look.Way().X), up = static_cast<int>(look.Way().Y);
     if (right == 0 && up == 0) return;
-    piece.Beside.Open = FreeEnds(look.Way(), [&](int aside, int away) -> const TileLook& {
+    piece.Beside.FreeEnds = FreeEnds(look.Way(), [&](int aside, int away) -> const TileLook& {
         const GroundPainter::Spot beside = ground.At(x + aside, y + away);
         return beside.IsThere ? Art::Used().Look(beside.Look) : look;
     });

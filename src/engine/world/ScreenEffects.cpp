@@ -10,6 +10,20 @@
 #include <cairo.h>
 
 namespace {
+// The colours of a pixel, each up to 255.
+[[gnu::always_inline]] inline uint32_t RedOf(uint32_t pixel) {
+    return pixel >> 16 & 255;
+}
+[[gnu::always_inline]] inline uint32_t GreenOf(uint32_t pixel) {
+    return pixel >> 8 & 255;
+}
+[[gnu::always_inline]] inline uint32_t BlueOf(uint32_t pixel) {
+    return pixel & 255;
+}
+[[gnu::always_inline]] inline uint32_t PixelOf(uint32_t red, uint32_t green, uint32_t blue) {
+    return 0xFF000000u | red << 16 | green << 8 | blue;
+}
+
 // Light and blur change so little from pixel to pixel that they are worked out for the corners of blocks.
 struct Part {
     int Red, Green, Blue;
@@ -86,45 +100,52 @@ void DrawSpread(Painter& painter, const std::vector<Part>& corners, int block, c
 
 // --- The light of the place
 
+namespace {
+constexpr int FullLight = 256; // leaves a colour as it is
+constexpr int LightBlock = 16; // pixels between two corners
+
+// Lights up the corners around something that shines. Each light leads all colours to its own at once, so that lights
+// that meet have no rims of other colours.
+void LightUp(std::vector<Part>& corners, int columns, int rows, const ScreenEffects::Glow& glow) {
+    constexpr float Flatness = 0.72f; // the ground is seen aslant, so light on it is, too
+    const Color own = Mixed(glow.Tint, Color::White, 0.55f);
+    const auto first = [&](float at) { return std::max(static_cast<int>((at - glow.Radius) / LightBlock), 0); };
+    const auto last = [&](float at, int most) {
+        return std::min(static_cast<int>((at + glow.Radius) / LightBlock) + 1, most - 1);
+    };
+    for (int row = first(glow.At.Y); row <= last(glow.At.Y, rows); ++row)
+        for (int column = first(glow.At.X); column <= last(glow.At.X, columns); ++column) {
+            const float x = (static_cast<float>(column * LightBlock) - glow.At.X) / glow.Radius,
+                        y = (static_cast<float>(row * LightBlock) - glow.At.Y) / (glow.Radius * Flatness);
+            const float near = std::max(1 - (x * x + y * y), 0.f), light = near * near * (3 - 2 * near) * glow.Tint.A;
+            const auto lead = [light](int& part, float to) {
+                part += static_cast<int>(std::max(to * FullLight - static_cast<float>(part), 0.f) * light);
+            };
+            Part& corner =
+                corners[static_cast<size_t>(row) * static_cast<size_t>(columns) + static_cast<size_t>(column)];
+            lead(corner.Red, own.R);
+            lead(corner.Green, own.G);
+            lead(corner.Blue, own.B);
+        }
+}
+} // namespace
+
 void ScreenEffects::Shade(Painter& painter, const Color& sky, const std::vector<Glow>& glows) {
     if (sky.R >= 1 && sky.G >= 1 && sky.B >= 1) return;
-    constexpr int block = 16;
-    constexpr float whole = 256;
-    const int columns = painter.Width() / block + 2, rows = painter.Height() / block + 2;
+    const int columns = painter.Width() / LightBlock + 2, rows = painter.Height() / LightBlock + 2;
+    const auto lightOf = [](float color) { return static_cast<int>(color * FullLight); };
     static std::vector<Part> corners;
     corners.assign(static_cast<size_t>(columns) * static_cast<size_t>(rows),
-                   {static_cast<int>(sky.R * whole), static_cast<int>(sky.G * whole), static_cast<int>(sky.B * whole)});
-    for (const Glow& glow : glows) {
-        // Each light leads all colours to its own at once, so that lights that meet have no rims of other colours.
-        const Color own = Mixed(glow.Tint, Color::White, 0.55f);
-        const auto first = [&](float at) { return std::max(static_cast<int>((at - glow.Radius) / block), 0); };
-        const auto last = [&](float at, int most) {
-            return std::min(static_cast<int>((at + glow.Radius) / block) + 1, most - 1);
-        };
-        for (int row = first(glow.At.Y); row <= last(glow.At.Y, rows); ++row)
-            for (int column = first(glow.At.X); column <= last(glow.At.X, columns); ++column) {
-                // The ground is seen aslant, so light on it is, too.
-                const float x = (static_cast<float>(column * block) - glow.At.X) / glow.Radius,
-                            y = (static_cast<float>(row * block) - glow.At.Y) / (glow.Radius * 0.72f);
-                const float near = std::max(1 - (x * x + y * y), 0.f),
-                            light = near * near * (3 - 2 * near) * glow.Tint.A;
-                const auto lead = [light](int& part, float to) {
-                    part += static_cast<int>(std::max(to - static_cast<float>(part), 0.f) * light);
-                };
-                Part& corner =
-                    corners[static_cast<size_t>(row) * static_cast<size_t>(columns) + static_cast<size_t>(column)];
-                lead(corner.Red, own.R * whole);
-                lead(corner.Green, own.G * whole);
-                lead(corner.Blue, own.B * whole);
-            }
-    }
+                   {lightOf(sky.R), lightOf(sky.G), lightOf(sky.B)});
+    for (const Glow& glow : glows) LightUp(corners, columns, rows, glow);
     for (Part& corner : corners)
-        corner = {std::min(corner.Red, 256), std::min(corner.Green, 256), std::min(corner.Blue, 256)};
-    DrawSpread(painter, corners, block, Part{256, 256, 256}, [](uint32_t pixel, int red, int green, int blue) {
-        return 0xFF000000u | (pixel >> 16 & 255) * static_cast<uint32_t>(red) >> 8 << 16 |
-               (pixel >> 8 & 255) * static_cast<uint32_t>(green) >> 8 << 8 |
-               (pixel & 255) * static_cast<uint32_t>(blue) >> 8;
-    });
+        corner = {std::min(corner.Red, FullLight), std::min(corner.Green, FullLight), std::min(corner.Blue, FullLight)};
+    DrawSpread(painter, corners, LightBlock, Part{FullLight, FullLight, FullLight},
+               [](uint32_t pixel, int red, int green, int blue) {
+                   return PixelOf(RedOf(pixel) * static_cast<uint32_t>(red) >> 8,
+                                  GreenOf(pixel) * static_cast<uint32_t>(green) >> 8,
+                                  BlueOf(pixel) * static_cast<uint32_t>(blue) >> 8);
+               });
 }
 
 void ScreenEffects::Haze(Painter& painter, const Color& tint, const std::vector<float>& thickness) {
@@ -150,9 +171,9 @@ void ScreenEffects::Haze(Painter& painter, const Color& tint, const std::vector<
                                if (part == 0) continue;
                                uint32_t* row = area.Row(y);
                                for (int x = area.Left; x < area.Right; ++x)
-                                   row[x] = 0xFF000000u | ((row[x] >> 16 & 255) * rest + red * part) >> 8 << 16 |
-                                            ((row[x] >> 8 & 255) * rest + green * part) >> 8 << 8 |
-                                            ((row[x] & 255) * rest + blue * part) >> 8;
+                                   row[x] = PixelOf((RedOf(row[x]) * rest + red * part) >> 8,
+                                                    (GreenOf(row[x]) * rest + green * part) >> 8,
+                                                    (BlueOf(row[x]) * rest + blue * part) >> 8);
                            }
                        },
                        {0, 0, painter.Width(), last});
@@ -171,51 +192,67 @@ public:
     // Works out those around which the picture has changed since the last call.
     template <typename Take>
     const std::vector<Part>& Of(const Painter& field, Take take) {
-        const int block = Block, width = field.Width(), height = field.Height();
-        const int columns = width / block + 2, rows = height / block + 2;
         const uint64_t now = field.Version();
         const uint8_t* pixels = field.Pixels();
-        const int apart = std::max(block / 4, 1); // of the pixels that are looked at
-        const auto mean = [&](int column, int row) {
-            Part sum{};
-            int count = 0;
-            for (int y = std::max(row * block - block, 0); y < std::min(row * block + block, height); y += apart) {
-                const auto* from =
-                    reinterpret_cast<const uint32_t*>(pixels + static_cast<size_t>(y) * field.BytesPerRow());
-                for (int x = std::max(column * block - block, 0); x < std::min(column * block + block, width);
-                     x += apart, ++count) {
-                    sum.Red += take(static_cast<int>(from[x] >> 16 & 255));
-                    sum.Green += take(static_cast<int>(from[x] >> 8 & 255));
-                    sum.Blue += take(static_cast<int>(from[x] & 255));
-                }
-            }
-            return count == 0 ? Part{} : Part{sum.Red / count, sum.Green / count, sum.Blue / count};
-        };
-        const auto blur = [&](const PixelBox& box) {
-            for (int row = box.Top / block; row < std::min(box.Bottom / block + 2, rows); ++row)
-                for (int column = box.Left / block; column < std::min(box.Right / block + 2, columns); ++column)
-                    corners[static_cast<size_t>(row * columns + column)] =
-                        mean(std::min(column, width / block), std::min(row, height / block));
-        };
-        const bool isNew =
-            std::exchange(blurred, &field) != &field || corners.size() != static_cast<size_t>(columns * rows);
+        const size_t count = static_cast<size_t>(Columns(field) * Rows(field));
+        const bool isNew = std::exchange(blurred, &field) != &field || corners.size() != count;
         if (!isNew && now == version) return corners;
-        std::vector<PixelBox> changed = field.Changed();
-        if (isNew || now != version + 1) {
-            changed.clear();
-            for (int top = 0; top < height; top += 64) changed.push_back({0, top, width, std::min(top + 64, height)});
-        }
+        const std::vector<PixelBox> changed = isNew || now != version + 1 ? Strips(field) : field.Changed();
         version = now;
-        corners.resize(static_cast<size_t>(columns * rows));
+        corners.resize(count);
         // Neighbours share a row of corners, so every second box is blurred at a time.
         for (size_t first : {0, 1})
             Cores::EachAtOnce(static_cast<int>((changed.size() + 1 - first) / 2),
-                              [&](int i) { blur(changed[static_cast<size_t>(i) * 2 + first]); });
+                              [&](int i) { Blur(field, pixels, changed[static_cast<size_t>(i) * 2 + first], take); });
         return corners;
     }
     void Forget() { blurred = nullptr; }
 
 private:
+    int Columns(const Painter& field) const { return field.Width() / Block + 2; }
+    int Rows(const Painter& field) const { return field.Height() / Block + 2; }
+
+    // The whole picture, in boxes that can be blurred one beside the other.
+    static std::vector<PixelBox> Strips(const Painter& field) {
+        constexpr int height = 64;
+        std::vector<PixelBox> all;
+        for (int top = 0; top < field.Height(); top += height)
+            all.push_back({0, top, field.Width(), std::min(top + height, field.Height())});
+        return all;
+    }
+
+    // Works out the corners in and around a box, each from the blocks that meet there.
+    template <typename Take>
+    void Blur(const Painter& field, const uint8_t* pixels, const PixelBox& box, Take take) {
+        const int width = field.Width(), height = field.Height(), columns = Columns(field), rows = Rows(field);
+        const size_t stride = static_cast<size_t>(field.BytesPerRow());
+        for (int row = box.Top / Block; row < std::min(box.Bottom / Block + 2, rows); ++row) {
+            const int y = std::min(row, height / Block) * Block;
+            for (int column = box.Left / Block; column < std::min(box.Right / Block + 2, columns); ++column) {
+                const int x = std::min(column, width / Block) * Block;
+                const PixelBox around{std::max(x - Block, 0), std::max(y - Block, 0), std::min(x + Block, width),
+                                      std::min(y + Block, height)};
+                corners[static_cast<size_t>(row * columns + column)] = MeanOf(pixels, stride, around, take);
+            }
+        }
+    }
+
+    template <typename Take>
+    Part MeanOf(const uint8_t* pixels, size_t stride, const PixelBox& box, Take take) const {
+        const int apart = std::max(Block / 4, 1); // of the pixels that are looked at
+        Part sum{};
+        int count = 0;
+        for (int y = box.Top; y < box.Bottom; y += apart) {
+            const auto* from = reinterpret_cast<const uint32_t*>(pixels + static_cast<size_t>(y) * stride);
+            for (int x = box.Left; x < box.Right; x += apart, ++count) {
+                sum.Red += take(static_cast<int>(RedOf(from[x])));
+                sum.Green += take(static_cast<int>(GreenOf(from[x])));
+                sum.Blue += take(static_cast<int>(BlueOf(from[x])));
+            }
+        }
+        return count == 0 ? Part{} : Part{sum.Red / count, sum.Green / count, sum.Blue / count};
+    }
+
     std::vector<Part> corners; // of the field's picture of this version
     const Painter* blurred = nullptr;
     uint64_t version = 0;
@@ -227,7 +264,8 @@ void DrawBlurred(Painter& painter, const Painter& field, float focalLength) {
     Means& means = focalLength < 15 ? finest : focalLength < 35 ? fine : focalLength < 70 ? usual : coarse;
     DrawSpread(painter, means.Of(field, [](int light) { return light; }), means.Block, std::nullopt,
                [](uint32_t, int red, int green, int blue) {
-                   return 0xFF000000u | static_cast<uint32_t>(red << 16 | green << 8 | blue);
+                   return PixelOf(static_cast<uint32_t>(red), static_cast<uint32_t>(green),
+                                  static_cast<uint32_t>(blue));
                });
 }
 
@@ -285,8 +323,7 @@ void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
         const auto add = [](uint32_t color, int more) {
             return color + ((255 - color) * static_cast<uint32_t>(more) >> 8);
         };
-        return 0xFF000000u | add(pixel >> 16 & 255, red) << 16 | add(pixel >> 8 & 255, green) << 8 |
-               add(pixel & 255, blue);
+        return PixelOf(add(RedOf(pixel), red), add(GreenOf(pixel), green), add(BlueOf(pixel), blue));
     });
 }
 } // namespace
@@ -339,8 +376,8 @@ void Fade(Painter& painter, float amount, float grain) {
         for (int y = area.Top; y < area.Bottom; ++y) {
             uint32_t* row = area.Row(y);
             for (int x = area.Left; x < area.Right; ++x) {
-                const int red = static_cast<int>(row[x] >> 16 & 255), green = static_cast<int>(row[x] >> 8 & 255),
-                          blue = static_cast<int>(row[x] & 255);
+                const int red = static_cast<int>(RedOf(row[x])), green = static_cast<int>(GreenOf(row[x])),
+                          blue = static_cast<int>(BlueOf(row[x]));
                 int light = (red * 77 + green * 150 + blue * 29) / 256;
                 if (noise > 0) {
                     uint32_t chance = (static_cast<uint32_t>(y << 14 | x) ^ moment * 2654435761u) * 0x2C1B3C6Du;
@@ -350,7 +387,7 @@ void Fade(Painter& painter, float amount, float grain) {
                 const auto mix = [&](int color) {
                     return static_cast<uint32_t>(std::clamp(color + (light - color) * grey / 256, 0, 255));
                 };
-                row[x] = 0xFF000000u | mix(red) << 16 | mix(green) << 8 | mix(blue);
+                row[x] = PixelOf(mix(red), mix(green), mix(blue));
             }
         }
     });

@@ -22,28 +22,28 @@ bool IsLocked(const Item& item) {
 bool IsFree(const Item& item) {
     return IsOwned(item) && !IsLocked(item) && !Game().CheckEquipItem(item->unique);
 }
-// What the player is told, by the number of the text; 0 for nothing.
-enum class Refusal {
-    None = 0,
-    Unknown = 1,
-    CantEnhance = 3,
-    LockedForOptions = 6,
-    Locked = 8,
-    Worn = 9,
-    CantDelete = 10,
-    CantDismantle = 11,
-    OnlyBracers = 12,
-    CantStore = 13,
-    NotForArmory = 14
-};
-bool Refuse(bool tells, Refusal why) {
-    if (tells) ToastWords(fmt::format("UI.PC.ERROR.MSG.{}", static_cast<int>(why)));
+// What the player is told.
+namespace Refusal {
+constexpr const char* Unknown = "UI.PC.ERROR.MSG.1";
+constexpr const char* CantEnhance = "UI.PC.ERROR.MSG.3";
+constexpr const char* LockedForOptions = "UI.PC.ERROR.MSG.6";
+constexpr const char* Locked = "UI.PC.ERROR.MSG.8";
+constexpr const char* Worn = "UI.PC.ERROR.MSG.9";
+constexpr const char* CantDelete = "UI.PC.ERROR.MSG.10";
+constexpr const char* CantDismantle = "UI.PC.ERROR.MSG.11";
+constexpr const char* OnlyBracers = "UI.PC.ERROR.MSG.12";
+constexpr const char* CantStore = "UI.PC.ERROR.MSG.13";
+constexpr const char* NotForArmory = "UI.PC.ERROR.MSG.14";
+} // namespace Refusal
+bool Refuse(bool tells, const char* why) {
+    if (tells) ToastWords(why);
     return false;
 }
-Refusal WhyNotFree(const Item& item) {
+// Null when nothing keeps it from being given up.
+const char* WhyNotFree(const Item& item) {
     if (!IsOwned(item)) return Refusal::Unknown;
     if (IsLocked(item)) return Refusal::Locked;
-    return Game().CheckEquipItem(item->unique) ? Refusal::Worn : Refusal::None;
+    return Game().CheckEquipItem(item->unique) ? Refusal::Worn : nullptr;
 }
 using Rank = enum_ItemRank_Harvolen;
 } // namespace
@@ -96,13 +96,13 @@ bool ItemLiveData_New::CheckCanOptionTrade(const Item& item, bool UseMsg) {
 
 bool ItemLiveData_New::CheckCanDelete(const Item& item, bool UseMsg) {
     if (!item) return false;
-    if (const Refusal why = WhyNotFree(item); why != Refusal::None) return Refuse(UseMsg, why);
+    if (const char* why = WhyNotFree(item)) return Refuse(UseMsg, why);
     if (!Items().Find(item->index)) return Refuse(UseMsg, Refusal::Unknown);
     return Items().IsCanDeleteItem(item->index) || Refuse(UseMsg, Refusal::CantDelete);
 }
 bool ItemLiveData_New::CheckCanScrap(const Item& item, bool UseMsg) {
     if (!item) return false;
-    if (const Refusal why = WhyNotFree(item); why != Refusal::None) return Refuse(UseMsg, why);
+    if (const char* why = WhyNotFree(item)) return Refuse(UseMsg, why);
     const auto* row = Items().Find(item->index);
     bool can = row && row->_iCanScraps == 1 && !item->boundType &&
                (row->IsEquipment() ? Rank{row->iItem_ItemRank} != Rank::Cash : row->iItem_DetailType != RelicMaterial);
@@ -110,7 +110,7 @@ bool ItemLiveData_New::CheckCanScrap(const Item& item, bool UseMsg) {
 }
 bool ItemLiveData_New::CheckCanGuildArmory(const Item& item, bool UseMsg) {
     if (!item) return false;
-    if (const Refusal why = WhyNotFree(item); why != Refusal::None) return Refuse(UseMsg, why);
+    if (const char* why = WhyNotFree(item)) return Refuse(UseMsg, why);
     const auto* row = Items().Find(item->index);
     bool can =
         row && row->_iCanScraps == 1 &&

@@ -7,6 +7,7 @@
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_SetItemInfo.h"
 
 static int StrengthOf(const StatFuntion::Stats& stats) {
     int strength = 0;
@@ -19,8 +20,17 @@ static int StrengthOf(const StatFuntion::Stats& stats) {
 static int StrengthOf(const ItemLiveData_New& item) {
     return StrengthOf(TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(item, false));
 }
-bool IsStronger(const ItemLiveData_New& item, const ItemLiveData_New& than) {
-    return StrengthOf(item) > StrengthOf(than);
+static int StrengthOfSets(const Dictionary<int, int>& pieces) {
+    StatFuntion::Stats stats;
+    for (const auto& [stat, value] : TextDataHolder::GetTextData_SetItemInfo_New().GetSetStat_OnlyStat(pieces))
+        stats.Add(stat, {stat, value, 0});
+    return StrengthOf(stats);
+}
+bool IsBetterToWear(const ItemLiveData_New& item, const ItemLiveData_New& than) {
+    const int gain = StrengthOf(item) - StrengthOf(than);
+    if (gain <= 0) return false;
+    const TextData_SetItemInfo_New& sets = TextDataHolder::GetTextData_SetItemInfo_New();
+    return gain + StrengthOfSets(sets.PiecesWith(item.index)) > StrengthOfSets(sets.GetCurEquipItemSetNum());
 }
 bool IsStrongerAtSameStep(int item, int quality, const ItemLiveData_New& than) {
     const auto stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(item, quality, than.reinforcement);
@@ -53,7 +63,7 @@ static std::shared_ptr<ItemLiveData_New> FindToWear(IsMeant isMeant) {
             isMeant(unique) ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
         if (!row || !row->IsEquipment() || row->IsAboveOwnLevel() || !game.CheckJobBit_New(row->iItem_Job)) continue;
         const auto* now = worn.Find(row->iItem_EquipLoc);
-        if (!now || (*now && *now != item && IsStronger(*item, **now))) return item;
+        if (!now || (*now && *now != item && IsBetterToWear(*item, **now))) return item;
     }
     return nullptr;
 }

@@ -13,8 +13,8 @@ std::shared_ptr<ItemLiveData_New> GearToOffer();
 void RefuseGear(uint64_t unique);
 // Neither locked nor worn, in any saved set: it can be given up.
 bool IsSpare(const ItemLiveData_New& item);
-// By all its stats, enhancement and quality included.
-bool IsStronger(const ItemLiveData_New& item, const ItemLiveData_New& than);
+// By all its stats, enhancement and quality included, and also with what sets gain or lose by it.
+bool IsBetterToWear(const ItemLiveData_New& item, const ItemLiveData_New& than);
 // Enhanced as far as that one: what is new looks weak beside what has been worked on for long.
 bool IsStrongerAtSameStep(int item, int quality, const ItemLiveData_New& than);
 // A weapon of the own class that is better than what he fights with, once it has been enhanced as far.

@@ -8,54 +8,49 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// The place of each choice in the settings word. The last two are stored the other way round: 0 spares.
-struct ChoiceBit {
-    bool AutoDecompData::*Choice;
-    int Bit;
-    bool IsInverted = false;
+struct DecompChoice {
+    bool AutoDecompData::*Value;
+    bool IsInverted = false; // 0 spares
 };
-constexpr ChoiceBit Choices[] = {
-    {&AutoDecompData::Active, 15},
-    {&AutoDecompData::Type_Equipment, 16},
-    {&AutoDecompData::Type_Consumable, 17},
-    {&AutoDecompData::Rank_Common, 18},
-    {&AutoDecompData::Rank_Uncommon, 19},
-    {&AutoDecompData::Rank_Rare, 20},
-    {&AutoDecompData::ExcludeCollectible, 21, true},
-    {&AutoDecompData::ExcludeReinforcement, 22, true},
+constexpr DecompChoice Choices[] = {
+    {&AutoDecompData::Active},
+    {&AutoDecompData::Type_Equipment},
+    {&AutoDecompData::Type_Consumable},
+    {&AutoDecompData::Rank_Common},
+    {&AutoDecompData::Rank_Uncommon},
+    {&AutoDecompData::Rank_Rare},
+    {&AutoDecompData::ExcludeCollectible, true},
+    {&AutoDecompData::ExcludeReinforcement, true},
 };
-
-// The same of whom the search looks for, in the word of the search.
-struct SearchBit {
-    bool ReserchData::*Choice;
-    int Bit;
-};
-constexpr SearchBit SearchChoices[] = {
-    {&ReserchData::AR_Active, 0},
-    {&ReserchData::AR_Player_Active, 3},
-    {&ReserchData::AR_Player_Kwangsal, 4},
-    {&ReserchData::AR_Player_AttackTarget, 5},
-    {&ReserchData::AR_Player_AlertTarget, 6},
-    {&ReserchData::AR_Player_MunpaMember, 7},
-    {&ReserchData::AR_Player_AllianceMunpaMember, 8},
-    {&ReserchData::AR_Player_Guild, 9},
-    {&ReserchData::AR_Player_Normal, 10},
-    {&ReserchData::AR_HighNpc_Active, 11},
-    {&ReserchData::AR_HighNpc_AttackTarget, 12},
-    {&ReserchData::AR_HighNpc_Boss, 13},
-    {&ReserchData::AR_HighNpc_Elite, 14},
-    {&ReserchData::AR_NormalNpc_Active, 15},
-    {&ReserchData::AR_NormalNpc_AttackTarget, 16},
-    {&ReserchData::AR_NormalNpc_Quest, 17},
-    {&ReserchData::AR_NormalNpc_FirstAttack, 18},
-    {&ReserchData::AR_NormalNpc_Normal, 19},
-};
+// They have a bit each, side by side from the first one on.
+SettingField FieldOf(const DecompChoice& choice) {
+    constexpr SettingField first = Settings::DropItemGet_AutoDecompActive;
+    return {first.Word, first.First + static_cast<int>(&choice - Choices), 1};
+}
 } // namespace
 
 void ReserchData::LoadFromSettings() {
-    const uint32_t search = Game().uSettings[ToInt(SettingArray::SettingBit_Control_Search)];
     const uint32_t targets = Game().uSettings[ToInt(SettingArray::SettingBit_Control_BattleTargeting)];
-    for (const auto& [choice, bit] : SearchChoices) this->*choice = (search >> bit & 1) != 0;
+    AR_Active = Settings::Search_AutoSearch.IsOn();
+    AR_Player_Active = Settings::Search_PCTarget.IsOn();
+    AR_HighNpc_Active = Settings::Search_HigherNpcTarget.IsOn();
+    AR_NormalNpc_Active = Settings::Search_NormalNpcTarget.IsOn();
+    // Filters of one kind have a bit each, side by side from the first one on.
+    const auto readFilters = [this](SettingField next, std::initializer_list<bool ReserchData::*> filters) {
+        for (bool ReserchData::*filter : filters) {
+            this->*filter = next.IsOn();
+            ++next.First;
+        }
+    };
+    readFilters(Settings::Search_PC_Kwangsal, {&ReserchData::AR_Player_Kwangsal, &ReserchData::AR_Player_AttackTarget,
+                                               &ReserchData::AR_Player_AlertTarget, &ReserchData::AR_Player_MunpaMember,
+                                               &ReserchData::AR_Player_AllianceMunpaMember,
+                                               &ReserchData::AR_Player_Guild, &ReserchData::AR_Player_Normal});
+    readFilters(Settings::Search_HigherNpc_AttackTarget,
+                {&ReserchData::AR_HighNpc_AttackTarget, &ReserchData::AR_HighNpc_Boss, &ReserchData::AR_HighNpc_Elite});
+    readFilters(Settings::Search_NormalNpc_AttackTarget,
+                {&ReserchData::AR_NormalNpc_AttackTarget, &ReserchData::AR_NormalNpc_Quest,
+                 &ReserchData::AR_NormalNpc_FirstAttack, &ReserchData::AR_NormalNpc_Normal});
     constexpr int Periods[]{3, 5, 10, 15}; // seconds
     AR_Time = Periods[Settings::Search_AutoSearchTerm.Read()];
     using enum SettingBit_Control_BattleTargeting;
@@ -78,19 +73,16 @@ bool AutoDecompData::HasSubscriptionBuff() const {
 
 void AutoDecompData::LoadFromSettings() {
     Init();
-    const List<uint32_t>& words = Game().uSettings;
-    if (!words.Has(SETTINGS_INDEX)) return;
-    for (const auto& [choice, bit, isInverted] : Choices)
-        this->*choice = (GameMain::GetOut_InBits(words[SETTINGS_INDEX], 1, bit) != 0) != isInverted;
+    if (!Game().uSettings.Has(SETTINGS_INDEX)) return;
+    for (const DecompChoice& choice : Choices) this->*choice.Value = FieldOf(choice).IsOn() != choice.IsInverted;
     Switched.Fire(Active);
 }
 
 void AutoDecompData::ApplyToSettings() {
-    List<uint32_t>& words = Game().uSettings;
-    if (!words.Has(SETTINGS_INDEX)) return;
-    for (const auto& [choice, bit, isInverted] : Choices) {
-        const bool value = choice == &AutoDecompData::Active ? IsActive() : this->*choice;
-        words[SETTINGS_INDEX] = GameMain::SetSettingVar_InBits(words[SETTINGS_INDEX], value != isInverted, bit, 1);
+    if (!Game().uSettings.Has(SETTINGS_INDEX)) return;
+    for (const DecompChoice& choice : Choices) {
+        const bool value = choice.Value == &AutoDecompData::Active ? IsActive() : this->*choice.Value;
+        FieldOf(choice).Write(value != choice.IsInverted);
     }
 }
 

@@ -56,21 +56,19 @@ bool AutoRules::AutoMoveDistanceControl(const Int3& vecCheck, CharacterType Targ
     return IsNearAnchor(vecCheck, TargetSize + distance + Game()._FieldObjectManage->GetMyPC()->GetAttackRange());
 }
 
-bool AutoRules::CheckAutoGetItem_RangeLimitValue(int& iDistance) {
+int AutoRules::CheckAutoGetItem_RangeLimitValue() {
+    constexpr uint32_t StaysWhereHeIs = 1;
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    if (Settings::Convenience_AutoBattleRange.Read() == StaysWhereHeIs)
+        return defines.iAutoPlay0m_AutoGetItem_AreaValue;
     const int choice = static_cast<int>(Settings::DropItemGet_AutoGetItemRangeLimit.Read());
-    if (Settings::Convenience_AutoBattleRange.Read() == 1)
-        iDistance = defines.iAutoPlay0m_AutoGetItem_AreaValue;
-    else
-        iDistance = choice == 0 ? UsualDistance : RangeAt(defines.List_AutoGetItem_AreaValue, choice);
-    return true;
+    return choice == 0 ? UsualDistance : RangeAt(defines.List_AutoGetItem_AreaValue, choice);
 }
 
 bool AutoRules::ItemRange_GetCheck(const Ref<Clickable>& Clikable) {
     if (!Clikable) return false;
-    int distance = 0;
-    CheckAutoGetItem_RangeLimitValue(distance);
-    return StepsBetween(Clikable->finaltilexy, Game()._FieldObjectManage->GetMyPC()->finaltilexy) <= distance;
+    const Int3& own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    return StepsBetween(Clikable->finaltilexy, own) <= CheckAutoGetItem_RangeLimitValue();
 }
 
 // --- What is picked up

@@ -18,7 +18,7 @@ public:
     bool AutoMoveDistanceControl(const Int3& vecCheck, CharacterType TargetType, int TargetSize); // who stands there
 
     // --- What it picks up. Each question is about one kind of item, and passes all others
-    bool CheckAutoGetItem_RangeLimitValue(int& iDistance); // how far away; there is always a limit
+    int CheckAutoGetItem_RangeLimitValue(); // how far away
     bool ItemRange_GetCheck(const Ref<Clickable>& Clikable);
     bool ItemGetRankCheck(int rank, int baseType); // equipment of that rank
     bool ItemConsum_GetCheck(const _TextData_ItemInfo_New* info);

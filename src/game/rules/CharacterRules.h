@@ -12,6 +12,7 @@ class CharacterRules {
 public:
     // --- Which row of the table of bodies it shows (CharacterRules_Models.cpp)
     int FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, int i32AwakeTransIndex);
+    // The same, but for what is hidden, and for an awakening that isn't complete.
     int FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, bool bHideTransform,
                     int i32AwakeTransIndex, bool bHideAwakeTrans, bool bAwakeTransComplete);
     int FindPcIndex(const PC_Info_New& pCInfo);

@@ -22,7 +22,7 @@ Ref<EffectEndEvent> Take(const std::string& name, const Vector3& pos, const Vect
                          const Ref<SceneObject>& parent) {
     GameMain& game = Game();
     if (game._PlayData->_IsEffect != 1 || name.empty() || !game.EffectPoolManager) return nullptr;
-    Ref<SceneObject> object = game.EffectPoolManager->OutPool(name, pos, angles, true, parent);
+    Ref<SceneObject> object = game.EffectPoolManager->OutPool(name, pos, angles, parent);
     if (!object) return nullptr;
     object->SetLocalScale(scale);
     Ref<EffectEndEvent> effect = object->GetComponent<EffectEndEvent>();

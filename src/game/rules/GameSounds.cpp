@@ -90,7 +90,7 @@ void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetP
     if (SoundEffectPool::instance)
         SoundEffectPool::instance->PlaySoundClip(clip, targetPos, volume);
     else
-        Audio::PlayOnceAt(clip, targetPos, volume);
+        Audio::PlayOnce(clip, volume);
 }
 
 void GameSounds::SoundEffect(const std::string& clipName, float SoundDelay) {
@@ -236,7 +236,7 @@ void GameSounds::AudioProcess(const std::string& clipName, SoundPlayType _Type) 
     if (!held->audioClip) return;
     switch (_Type) {
     case SoundPlayType::Basic:
-        Audio::PlayOnceAt(held->audioClip, CameraPlace(), GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
+        Audio::PlayOnce(held->audioClip, GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
         break;
     case SoundPlayType::Delay: SoundEffect(name, CameraPlace(), LoudAs::WhoIsThere, SoundFrom::Field); break;
     case SoundPlayType::Voice:

@@ -19,8 +19,7 @@ void CastlePackets::ReceiveTavrinCastleIDeclareList(const SP_TAVRIN_CASTLE_DECLA
 
 void CastlePackets::ReceiveTavrinCastleDeclareUI(const SP_TAVRIN_CASTLE_DECLARE_UI& packet) {
     if (!TellIfRefused(packet.i32Result))
-        if (const auto window = CastleWindow())
-            window->ReceiveProclamation(packet.i32CurretDeclareCnt, packet.i32MaxDeclareCnt);
+        if (const auto window = CastleWindow()) window->ReceiveProclamation(packet.i32CurretDeclareCnt);
 }
 
 void CastlePackets::ReceiveTavrinCastleDeclare(const SP_TAVRIN_CASTLE_DECLARE& packet) {

@@ -14,7 +14,7 @@ Ref<UICon_QuickCastle> QuickCastle() {
 }
 
 void Announce(const std::string& text) {
-    UIManager::instance->Confirm_BossAppearMsg(text, false, CastleMsg_EffType::None, CastleMsg_ImgType::None);
+    UIManager::instance->Confirm_BossAppearMsg(text);
 }
 
 std::string NameOfCastle(int castle) {

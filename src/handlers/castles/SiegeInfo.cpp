@@ -173,8 +173,7 @@ void CastlePackets::ReceiveCastleWorldmapPos(const SP_CASTLE_WORLDMAP_POS& packe
         screen->Castle_SinmulBuffPosSet(object, packet._poition, packet._mapIndex);
         screen->CastleSinmulBuff_FindPath(object);
     }
-    if (const auto siege = SiegeWindow())
-        siege->control_SiegeMove->Castle_WorldMap->SinmulPosSet(object, packet._poition, packet._mapIndex);
+    if (const auto siege = SiegeWindow()) siege->control_SiegeMove->Castle_WorldMap->SinmulPosSet(object);
 }
 
 static const Receives<&CastlePackets::ReceiveCastleInfo, &CastlePackets::ReceiveCastleUICon,

@@ -24,6 +24,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "world/CharacterTask.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/Pet.h"
@@ -114,10 +115,16 @@ struct SeenBlow : Blow {
         Shoot(flight);
         return (hasMissed ? 2 : 1) * flight + (Row->_strAttack_EffectDelay + Row->_strAttack_HitEffectDelay) / Speed;
     }
-    void Shake(float wait, const std::string& sound, int report, uint32_t damage, int hp) const {
+    void Shake(float wait, const std::string& sound, SimpleShaker::Report report, uint32_t damage, int hp) const {
         if (Victim->shaker)
-            Victim->shaker->ShakeMe(wait, sound, report, damage, Target, hp, Who, IsCritical, {}, 0.1f / Speed, 0,
-                                    nullptr, Row);
+            Victim->shaker->ShakeMe({.Wait = wait,
+                                     .Sound = sound,
+                                     .Tells = report,
+                                     .Damage = damage,
+                                     .Life = hp,
+                                     .Attacker = Attacker,
+                                     .IsCritical = IsCritical,
+                                     .AttackInfo = Row});
     }
     // Whoever attacks has its pets attack, too.
     void SendPets() const {
@@ -144,7 +151,7 @@ struct SeenBlow : Blow {
         Game().playerControl->LifeActionCancel();
         if (IsNPC(Attacker)) AnswerMonster(*Attacker);
     }
-    int ReportKind() const {
+    SimpleShaker::Report ReportKind() const {
         return IsOwn(Victim) || IsOwnSide() ? SimpleShaker::ReportNumber : SimpleShaker::ReportNothing;
     }
     const _TextData_NPCInfo_New* VictimRow() const {
@@ -218,8 +225,16 @@ bool IsHeard(const SeenBlow& blow) {
 }
 
 void Swing(const SeenBlow& blow, float timing, bool isHeard) {
-    blow.Attacker->Attack(blow.Tile, blow.IsCritical, timing, static_cast<uint32_t>(blow.Word.Outcome()), blow.Target,
-                          isHeard, blow.Attacker->GetAttSound(blow.Animation(), blow.IsCritical), "", blow.Row);
+    const auto swing = std::make_shared<TaskAttack>();
+    swing->atkDest = blow.Tile;
+    swing->_Target = blow.Target;
+    swing->_AttackInfo = blow.Row;
+    swing->critical = blow.IsCritical;
+    swing->attackTiming = timing;
+    swing->_str_Sound = blow.Attacker->GetAttSound(blow.Animation(), blow.IsCritical);
+    swing->_bAttackSound = isHeard;
+    swing->_iDamageReport = static_cast<uint32_t>(blow.Word.Outcome());
+    blow.Attacker->Attack(swing);
     blow.SendPets();
 }
 
@@ -242,8 +257,8 @@ float ShowMissed(const SeenBlow& blow, float timing, int hp, std::string sound) 
     if (IsOwn(blow.Victim) || blow.IsOwnSide())
         blow.Shake(wait, sound, SimpleShaker::ReportMiss, 0, hp);
     else if (blow.Victim->shaker)
-        blow.Victim->shaker->ShakeMe_On_Miss_NotPlayer(wait, sound, SimpleShaker::ReportMiss, 0, blow.Target, hp,
-                                                       blow.Who, {}, 0.1f / blow.Speed, 0);
+        blow.Victim->shaker->ShakeMe_On_Miss_NotPlayer(
+            {.Wait = wait, .Sound = sound, .Tells = SimpleShaker::ReportMiss, .Life = hp, .Attacker = blow.Attacker});
     return wait;
 }
 

@@ -50,7 +50,7 @@ float ShowBeat(const _TextData_BuffInfo& row, uint32_t unique) {
     EffectData effect = info->OfLevel(row.iBuff_Level)._TargeteffectData;
     // Of what lasts as long as the debuff only one is wanted, which is there already.
     if (effect.ShotEff_LifeTime <= 0) effect.ShotEff_LifeTime = 0.8f;
-    if (Game()._EffectCreater) Game()._EffectCreater->MakeEffect({}, effect, 0, unique, unique, 0, 0);
+    if (Game()._EffectCreater) Game()._EffectCreater->MakeEffect(effect, unique);
     return effect.ShotEfff_DelayTime;
 }
 } // namespace
@@ -105,7 +105,7 @@ void CombatPackets::SetHP_By_Debuff(uint32_t unique, int curHp, uint32_t Damage,
     const _TextData_BuffInfo* row = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(Type);
     const float wait = row ? ShowBeat(*row, unique) : 0;
     if (character->shaker)
-        character->shaker->ShakeMe(wait, "", SimpleShaker::ReportNumber, Damage, unique, -1, 0, false, {}, 0.1f);
+        character->shaker->ShakeMe({.Wait = wait, .Tells = SimpleShaker::ReportNumber, .Damage = Damage});
     SetHPMP(unique, curHp, character->currentMP);
     if (Game().playerControl->targetclickable != character) return;
     if (const Ref<NPC> npc = character.As<NPC>()) npc->SetHPMP(curHp);

@@ -21,6 +21,7 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/skills/UICon_Mugong_New.h"
+#include "world/CharacterTask.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/Dangers.h"
@@ -87,22 +88,26 @@ struct SkillUse {
     void Shake(float wait, SimpleShaker::Report report, uint32_t damage, const List<uint32_t>& more) const {
         const int life = HitWord{Told._result}.Life();
         Victim->SetNPCHp(life, 0);
-        if (Victim->shaker) Victim->shaker->ShakeMe(wait, "", report, damage, Target, life, Who, false, more, 0.1f);
+        if (Victim->shaker)
+            Victim->shaker->ShakeMe(
+                {.Wait = wait, .Tells = report, .Damage = damage, .Life = life, .Attacker = Caster, .More = more});
     }
 };
 
 // Players don't swing for what only strengthens.
 void MoveCaster(const Ref<Character>& caster, const Ref<Character>& target, const SkillInfo* info) {
     constexpr int StillSwings = 1503;
-    const SKILL_ANIMATION animation = info ? info->_SkillAnimation : SKILL_ANIMATION{};
-    std::string sound;
+    const auto swing = std::make_shared<TaskSkill>();
+    if (info) swing->_SkillAnimation = info->_SkillAnimation;
     if (caster->myType == CharacterType::NPC) {
-        sound = caster->GetAttSound(0, false);
+        swing->_str_Sound = caster->GetAttSound(0, false);
     } else if (info) {
         const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(info->_Skill_Index, -1);
         if (row && row->IsBuffTypeSkill() && info->_Skill_Index != StillSwings) return;
     }
-    caster->Skill({target->finaltilexy.X, target->finaltilexy.Y}, false, 0, true, sound, animation);
+    swing->atkDest = {target->finaltilexy.X, target->finaltilexy.Y};
+    swing->_bAttackSound = true;
+    caster->Skill(swing);
 }
 
 void NoteFight(const Ref<Character>& caster, const Ref<Character>& target, uint32_t damage) {
@@ -159,7 +164,6 @@ void ShowCoolDowns(const _TextData_SKillInfo_New& used) {
 
 void CombatPackets::ReceiveSkill(const SP_Skill& packet) {
     ApplySkill(packet);
-    ReleaseReserved(static_cast<int>(packet.iSkillIndex));
     if (IsShown(OutcomeOf(packet._result))) return;
     if (const Ref<Character> own = FindCharacter(packet.dwFieldUnique1); Is(own, CharacterType::YOU))
         own->OnAttackFailed(GameMain::GetAutoTranslate("NetworkProcess.ReceiveSkill.693.64"));

@@ -49,7 +49,7 @@ void DungeonPackets::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& packet) {
         std::string text;
         if (packet._i32Result == packet.BossAppears) text = notice("UI.COOPERATE_DUNGEON.BOSS_APPEAR_NOTICE");
         if (packet._i32Result == packet.BossIsDown) text = notice("UI.COOPERATE_DUNGEON.BOSS_APPEAR_NOTICE_KILL");
-        windows.Confirm_BossAppearMsg(text, false, CastleMsg_EffType::None, CastleMsg_ImgType::None);
+        windows.Confirm_BossAppearMsg(text);
     }
 }
 

@@ -170,10 +170,8 @@ void DungeonPackets::ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESS
 // --- After it
 
 void DungeonPackets::ReceivePartyDungeonReward(const SP_PARTY_DUNGEON_REWARD& packet) {
-    RewardThings things;
-    for (int i = 0; i < packet.i32RewardIndex.Count(); ++i)
-        things.Add(packet.i32RewardIndex[i], packet.i32RewardCount[i]);
-    UIManager::instance->Confirm_PartyDungeonClearCheck(packet.i32Result, things.Items, things.AreBound, things.Counts);
+    UIManager::instance->Confirm_PartyDungeonClearCheck(packet.i32Result,
+                                                        RewardThings::Of(packet.i32RewardIndex, packet.i32RewardCount));
 }
 
 void DungeonPackets::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {

@@ -155,10 +155,8 @@ void DungeonPackets::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT& packet) 
 }
 
 static void ReceiveDailyReward(const SP_DAILY_DUNGEON_REWARD& packet) {
-    const auto& items = packet.i32ItemIndex;
-    const auto& counts = packet.i32Itemcount;
-    UIManager::instance->Confirm_DailyClearCheck(packet.i32Result, {items.begin(), items.end()},
-                                                 List<bool>::Sized(items.size()), {counts.begin(), counts.end()});
+    UIManager::instance->Confirm_DailyClearCheck(packet.i32Result,
+                                                 RewardThings::Of(packet.i32ItemIndex, packet.i32Itemcount));
 }
 
 static const Receives<ReceiveDailyReward, &DungeonPackets::ReceiveDungeonInfo, &DungeonPackets::ReceiveDungeonStart,

@@ -126,7 +126,8 @@ void SetBingo(const Ref<UICon_Event>& window, int EventData_3::*number, int valu
     if (const auto& bingo = Game().event_NewYearBingo) bingo.get()->*number = value;
     if (window) window->bingoEventCon()->UpdateUI();
 }
-void SetBoardGame(const Ref<UICon_Event>& window, int YutnoriEventData::*number, int value, int what) {
+void SetBoardGame(const Ref<UICon_Event>& window, int YutnoriEventData::*number, int value,
+                  YutnoriManager::Change what) {
     const auto& game = Game().YutnoriEventData_;
     if (!game) return;
     game.get()->*number = value;

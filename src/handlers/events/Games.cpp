@@ -32,7 +32,7 @@ void EventPackets::ReceiveRockPaperScissorsBroadCast(const SP_ROCK_PAPER_SCISSOR
     const std::string text =
         GameMain::GetTranslationFile("UI.Event.RockPaperScissors.NOTICE", {"<SERVER>", "<USERNAME>", "<COUNT>"},
                                      {server->str_ServerName, packet.wcName, std::to_string(packet.i32WinningCnt)});
-    UIManager::instance->Confirm_BossAppearMsg(text, false, CastleMsg_EffType::None, CastleMsg_ImgType::None);
+    UIManager::instance->Confirm_BossAppearMsg(text);
 }
 
 void EventPackets::ReceiveRouletteProcess(const SP_ROULETTE_PROCESS& packet) {

@@ -9,6 +9,7 @@
 #include "handlers/growth/Shared.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
+#include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Alchemy.h"
 
 namespace {
@@ -38,9 +39,11 @@ void GrowthPackets::AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet) {
 
 void GrowthPackets::AlchemyResultItemProcess(const SP_ALCHEMY_ITEM& packet) {
     if (TellIfRefusedWithText(packet.i32Result)) return;
-    UIManager::instance->Confirm_Gacha([] { Game().networkProcess->ClickAlchemyOpen(); }, GachaType::ALCHEMY,
-                                       SummonType::Synthesis, FakeType::No, GoodsType_Shop::Coin,
-                                       List<int>{packet.i32ItemIndex});
+    UIManager::instance->Confirm_Gacha({.Kind = GachaType::ALCHEMY,
+                                        .Way = SummonType::Synthesis,
+                                        .Results = {packet.i32ItemIndex},
+                                        .Again = [] { Game().networkProcess->ClickAlchemyOpen(); },
+                                        .Currency = GoodsType_Shop::Coin});
 }
 
 void GrowthPackets::ClickAlchemyOpen() {

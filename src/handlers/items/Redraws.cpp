@@ -114,7 +114,7 @@ static void ShowWithoutKept(int kind) {
     if (const auto older = OlderStones(kind)) return older->ConfirmationTab();
     if (const auto older = OlderConfirmation(kind)) return older->Open();
     if (WindowOf(kind) == enum_UICon::UICon_None) return;
-    if (kind == ToInt(ConfirmType::ZodiacStone)) UIManager::instance->Select_ListItemT(nullptr, false);
+    if (kind == ToInt(ConfirmType::ZodiacStone)) UIManager::instance->Select_ListItemT(nullptr);
     Game().networkMain->SendRedrawList(kind);
     if (kind == ToInt(ConfirmType::Sinsu) && Game().SynthesisDefine_Check(RewardType::Suho_Confirmed))
         Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Suho_Confirmed));

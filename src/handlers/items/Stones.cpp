@@ -15,6 +15,7 @@
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
+#include "ui/draws/ShownDraw.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/growth/zodiac/ZodiacEffectCon.h"
 #include "ui/growth/zodiac/ZodiacStoneSlotCon.h"
@@ -49,8 +50,10 @@ void ShowZodiacSynthesis(const std::vector<int>& made) {
     const auto again = [] {
         if (const auto synthesis = PartOf<ZodiacSynthesisCon>(enum_UICon::UICon_ZodiacStone)) synthesis->Synthesis();
     };
-    UIManager::instance->Confirm_Gacha(again, GachaType::ZODIAC, SummonType::Synthesis, FakeType::No,
-                                       GoodsType_Shop::None, List<int>(made.begin(), made.end()));
+    UIManager::instance->Confirm_Gacha({.Kind = GachaType::ZODIAC,
+                                        .Way = SummonType::Synthesis,
+                                        .Results = List<int>(made.begin(), made.end()),
+                                        .Again = again});
     if (panel) panel->SynthesisNetworkResult(made);
 }
 } // namespace

@@ -46,7 +46,7 @@ void MissionAnswers::Take(QUEST_MSG_TYPE type, int mission, int value) {
         quests->_MissionCon_Mission->UpdateUI(mission);
     if (!isClear) return;
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
-        if (object && object->myType == CharacterType::NPC) object.As<NPC>()->SetNameColor(false, "", false);
+        if (object && object->myType == CharacterType::NPC) object.As<NPC>()->SetNameColor("");
 }
 
 // The record goes on with the next step of its chain; at the end of the chain it stays as it is.

@@ -104,7 +104,7 @@ bool IsLeftToTutorial(int quest) {
     const List<Ref<TutorialInfo>>& steps = editor.dic_Tutorial[quest]->tutorialInfo;
     if (steps.Empty() || (steps.First()->bUseQuestAccept && !editor.bTutorialClear)) return true;
     editor.bTutorialClear = false;
-    windows.TutorialStartCall(nullptr, quest, Game().tutorialData->iTutorialSubIndex, TutorialRun::Leads, true);
+    windows.TutorialStartCall(quest, Game().tutorialData->iTutorialSubIndex);
     return false;
 }
 

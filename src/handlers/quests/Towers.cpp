@@ -42,8 +42,7 @@ Ref<Control_Dungeon_InfinityTower> Tower() {
 void ShowReward(const SP_INFINITYTOWER_RESULT& packet, const char* title, std::function<void()> next) {
     const std::string subtitle =
         ReplaceAll(GameMain::GetTranslationFile("UI.REWARD.TRAINING_CONTENT"), "!$", std::to_string(packet.iFloor));
-    RewardThings things;
-    for (int i = 0; i < packet.iItemID.Count(); ++i) things.Add(packet.iItemID[i], packet.iItemCount[i]);
+    const RewardThings things = RewardThings::Of(packet.iItemID, packet.iItemCount);
     const Dictionary<enum_CostType, uint32_t> noMoney{};
     UIManager::instance->ConfirmWin_Reward(GameMain::GetTranslationFile(title), subtitle, nullptr, things, noMoney,
                                            packet.iRewardEXP);
@@ -59,12 +58,9 @@ Routine ShowAfterTalk(SP_INFINITYTOWER_RESULT packet) {
 }
 // The reward with the ways on, of which the window takes one by itself after a while.
 void ShowWayOn(const SP_INFINITYTOWER_RESULT& packet) {
-    constexpr int Won = 0;
-    const List<int> items(packet.iItemID.begin(), packet.iItemID.end());
-    const List<int> counts(packet.iItemCount.begin(), packet.iItemCount.end());
     MainScreen()->BSUI_DugeonInfo_->InfinityDungeonClear(); // for who closes that window
     UIManager::instance->Confirm_InfityTower_Result(
-        Won, items, counts, List<bool>::Sized(static_cast<size_t>(items.Count())), packet.iRewardEXP);
+        UICon_Confirm_InfinityTower::Cleared, RewardThings::Of(packet.iItemID, packet.iItemCount), packet.iRewardEXP);
 }
 // The older panel of the cave hears of it first.
 bool IsRewardTold() {

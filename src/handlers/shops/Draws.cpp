@@ -5,6 +5,7 @@
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/shops/GoodsKinds.h"
 
@@ -40,9 +41,15 @@ void ShopPackets::RandomResult_Network(std::span<const int> randomIDX, int redra
         game.isaveSummonindex = 0;
         game.bSaveSummonBoundType = false;
     }
-    const auto again = [] {}; // the window itself asks for another draw
     const GoodsType_Shop currency = means == DrawnWith::Goods ? PaidWith(csid) : GoodsType_Shop::None;
     const int price = means == DrawnWith::Ticket ? PaidWithItem : 0;
-    UIManager::instance->Confirm_Gacha(again, draw, SummonType{redraw}, FakeType::Yes, currency,
-                                       {randomIDX.begin(), randomIDX.end()}, price, csid, reversal != 0);
+    UIManager::instance->Confirm_Gacha({.Kind = draw,
+                                        .Way = SummonType{redraw},
+                                        .Results = {randomIDX.begin(), randomIDX.end()},
+                                        .Feigns = FakeType::Yes,
+                                        .BeginsInAnyWay = reversal != 0,
+                                        .Again = [] {}, // the window itself asks for another draw
+                                        .Currency = currency,
+                                        .Price = price,
+                                        .Goods = csid});
 }

@@ -92,8 +92,14 @@ void SocialPackets::OnChat(const ChatLine& line) {
     const Channel stored = channel == Channel::Monkey           ? Channel::Normal
                            : channel == Channel::BossNpc_Appear ? Channel::BroadCast
                                                                 : channel;
-    UIManager::instance->AddChatData(ToInt(stored), line.Number, author, text, line.Speaker, line.Link, line.IsReceived,
-                                     line.IsByVillain);
+    UIManager::instance->AddChatData({.i32type = ToInt(stored),
+                                      .i32pcindex = line.Number,
+                                      .name = author,
+                                      .chat = text,
+                                      .unique = line.Speaker,
+                                      .hrefDatakey = line.Link,
+                                      .iSendOrRecv = line.IsReceived,
+                                      ._IsVillain = line.IsByVillain});
     TellOlderChat(stored, author, text, line.Speaker);
 }
 

@@ -146,8 +146,9 @@ void SocialPackets::OnChat_System_New(MessageKind systemType, int index, bool bo
                       name.empty() ? GameMain::GetAutoTranslate("NetworkProcess.OnChat_System_New.268.20") : name);
     text = ReplaceAll(text, "$", prize->Name);
     UIManager& windows = *UIManager::instance;
-    windows._AddChatData(ToInt(enum_ChatType::BroadCast), 0, windows.GetBaseSystemChatName(enum_SystemChatType::Notice),
-                         text, 0, 0, 0, false);
+    windows._AddChatData({.i32type = ToInt(enum_ChatType::BroadCast),
+                          .name = windows.GetBaseSystemChatName(enum_SystemChatType::Notice),
+                          .chat = text});
 }
 
 // --- Notices

@@ -74,8 +74,7 @@ bool IsTaken(uint32_t unique, int npcIndex) {
 }
 Ref<NPC> BodyOf(uint32_t unique, const Int3& tile) {
     if (const Ref<Clickable> present = Field().liveFieldDic.Get(unique)) return present.As<NPC>();
-    const Ref<SceneObject> body =
-        Field().NPCPoolManager->OutPool("Tavrin_NPC", Game().CelltoWorld(tile), {}, true, nullptr);
+    const Ref<SceneObject> body = Field().NPCPoolManager->OutPool("Tavrin_NPC", Game().CelltoWorld(tile), {});
     const Ref<NPC> npc = body->GetComponent<NPC>();
     Field().liveFieldDic.Set(unique, npc);
     return npc;
@@ -234,7 +233,7 @@ void WorldPackets::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x,
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     if (!row) return Log::Error("Field item of an unknown kind : {}", index);
     const Ref<SceneObject> body =
-        Field().FieldItemPoolManager->OutPool("Tavrin_FieldItem", Game().CelltoWorld({x, y}), {}, true, nullptr);
+        Field().FieldItemPoolManager->OutPool("Tavrin_FieldItem", Game().CelltoWorld({x, y}), {});
     const Ref<FieldItem> item = body->GetComponent<FieldItem>();
     item->Init(x, y, unique, index, false);
     if (droppedFrom)

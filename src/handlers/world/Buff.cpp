@@ -49,19 +49,17 @@ void ShowBuff(const _TextData_BuffInfo& row, const Ref<Character>& character, ui
     if (caster != 0) {
         if (look._IsShake && Game().networkProcess->CheckMyUnique(caster) && Game().SkillManage_)
             Game().SkillManage_->SkillShake(look._ShakeDelay, look._ShakeRange);
-        if (effects) effects->MakeEffect({}, look._effectData, 0, unique, unique, 0, 0);
+        if (effects) effects->MakeEffect(look._effectData, unique);
     }
     if (effects)
-        effects->MakeEffect(
-            [applied](const Ref<SceneObject>& made) {
-                const Ref<EffectEndEvent> effect = made ? made->GetComponent<EffectEndEvent>() : nullptr;
-                if (!effect) return;
-                if (applied->_IsActive)
-                    applied->objEffect = effect;
-                else // it came too late
-                    effect->CharPoolEffect("BuffEffectObjAdd");
-            },
-            look._TargeteffectData, 0, unique, unique, 0, 0);
+        effects->MakeEffect(look._TargeteffectData, unique, [applied](const Ref<SceneObject>& made) {
+            const Ref<EffectEndEvent> effect = made->GetComponent<EffectEndEvent>();
+            if (!effect) return;
+            if (applied->_IsActive)
+                applied->objEffect = effect;
+            else // it came too late
+                effect->CharPoolEffect("BuffEffectObjAdd");
+        });
     if (row.iBuff_RealIndex == SoundingBuff) PlaySoundOf(*character, "EFF_Sound_Buff");
 }
 

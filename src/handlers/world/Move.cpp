@@ -207,8 +207,8 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     const int tablet = game.listMapae_RegistData.Empty() ? 0 : game.listMapae_RegistData[0];
     if (TellIfRefused(packet.iResult) || !own) return;
     const bool getsOff = packet.iType == 0;
-    if (!getsOff || own->IsHorse()) { // whoever is on foot has only begun to walk
-        if (MainScreen()) MainScreen()->ClickAuto(false);
+    if (!getsOff || own->IsHorse()) {                                 // whoever is on foot has only begun to walk
+        if (MainScreen() && !getsOff) MainScreen()->ClickAuto(false); // a hunt for which he gets off goes on
         game.playerControl->SetActButton(false);
         ApplyRide(own->unique, packet.iType, 0, tablet, own->isFlagOn);
         if (getsOff) game.playerControl->LifeActionCheckTileItem();

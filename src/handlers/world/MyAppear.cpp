@@ -90,23 +90,23 @@ void Place(PC& own, const Int3& tile) {
 }
 
 // A quest has led the player here to hunt.
-void HuntAfterWay(BaseScreenUI& screen, const PC& own) {
+void HuntAfterWay(BaseScreenUI& screen) {
     const GameMain& game = Game();
     if (game.bautoQuest) {
         if (IsHuntingAlone()) screen.ClickAuto(false);
         return screen.StartAutoQuestGuage_BaseScreenUI([] { UIManager::instance->BaseScreenUI_->ClickAuto(true); });
     }
     if (IsHuntingAlone() || UIManager::instance->bTutorialAutoCheck) return;
-    if (game.MyMapIndex == BeginnersMap || own.IsHorse()) return;
+    if (game.MyMapIndex == BeginnersMap) return;
     const _TextData_QuestInfo_New* quest =
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(game.mainQuest->iQuestIndex);
     if (quest && quest->iQuest_Tutorial != QuestTutorial::Leads) screen.HuntForQuest();
 }
 
 // The hunt goes on after the way, but never in a village.
-void HuntThere(BaseScreenUI& screen, const PC& own, const InnerMapInfo* inner) {
+void HuntThere(BaseScreenUI& screen, const InnerMapInfo* inner) {
     if (Game().MyMapIndex != BeginnersMap && AutoPlay::IsOn()) screen.ClickAuto(true);
-    if (screen.questTapCon && std::exchange(screen.questTapCon->_bbMapLoadWait, false)) HuntAfterWay(screen, own);
+    if (screen.questTapCon && std::exchange(screen.questTapCon->_bbMapLoadWait, false)) HuntAfterWay(screen);
     const bool isVillage = inner && inner->bVillage;
     if (isVillage && IsHuntingAlone()) screen.ClickAuto(false);
 }
@@ -130,8 +130,7 @@ void GuideThroughQuest() {
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(main.iQuestIndex);
     if (!quest || quest->iQuest_Tutorial != QuestTutorial::Leads || !main.bProgress || Game().bautoQuest) return;
     if (AreCountsReached(main, *quest)) return;
-    if (!Tutorial_Control::IsLearnt(main.iQuestIndex))
-        UIManager::instance->TutorialStartCall({}, main.iQuestIndex, 0, TutorialRun::Leads, true);
+    if (!Tutorial_Control::IsLearnt(main.iQuestIndex)) UIManager::instance->TutorialStartCall(main.iQuestIndex, 0);
     if (quest->iQuest_WarpIndex != 0) UIManager::instance->SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
 }
 } // namespace
@@ -208,7 +207,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     if (!own) return;
 
     Place(*own, {x, y});
-    HuntThere(screen, *own, inner);
+    HuntThere(screen, inner);
     constexpr int LooksAtFirst = 4; // one of eight directions
     own->ForceDirection(LooksAtFirst);
     control.requestedTile = own->finaltilexy;

@@ -53,6 +53,6 @@ struct TariffLimits {
     int Least, Most;
 };
 constexpr TariffLimits TariffLimitsOf(int castle, bool inGold) {
-    const bool isOfServers = castle == CastleOfServers;
-    return !inGold ? TariffLimits{0, isOfServers ? 0 : 30} : isOfServers ? TariffLimits{8, 15} : TariffLimits{3, 10};
+    if (castle == CastleOfServers) return inGold ? TariffLimits{8, 15} : TariffLimits{0, 0};
+    return inGold ? TariffLimits{3, 10} : TariffLimits{0, 30};
 }

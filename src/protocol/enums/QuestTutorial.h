@@ -21,8 +21,3 @@ enum : int32_t { Everybody, Newcomers, Returned, Guides };
 namespace GuideMissionState {
 enum : int32_t { Locked, Open, Claimed };
 } // namespace GuideMissionState
-
-// What the window of the tutorial is started for: TutorialEditor::TutorialStart.
-namespace TutorialRun {
-enum : int32_t { OnlyLoads = 0, Leads = 1 }; // through the steps of a quest
-} // namespace TutorialRun

@@ -29,13 +29,18 @@ bool TextData_ItemInfo::ReadTextData(std::string_view text) {
             Options = 48,
             Points = 50,
             CraftTab,
-            Scraps = 53
+            Scraps = 53,
+            Deed // most rows end before
         };
         auto* item = NewRow<Row>();
         item->iItem_Index = row.Id();
         item->strItem_Name = Localization::Translate(fmt::format("TextData.ItemInfo.ItemName.{}", row.Id()));
         if (row[Explanation].Text() != "0")
             item->strItem_Explain = Localization::Translate(fmt::format("TextData.ItemInfo.Explain.{}", row.Id()));
+        if (row.Count() > Deed) {
+            item->strItem_Deed = Localization::Translate(fmt::format("TextData.ItemInfo.Deed.{}", row.Id()));
+            item->strItem_Explain += "|" + item->strItem_Deed;
+        }
         row.Read(Class, item->iItem_EquipType, item->iItem_EquipLoc, item->iItem_BaseType, item->iItem_DetailType,
                  item->iItem_ItemRank, item->strItem_Sprite, item->strItem_Prefab, item->iItem_Job,
                  item->iItem_UseLimitLevel, item->iItem_RegistLimitLevel, item->iSpecialIndex);

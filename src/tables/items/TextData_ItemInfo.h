@@ -25,7 +25,8 @@ public:
 
     int iItem_Index = 0;
     std::string strItem_Name, strItem_Explain;
-    int iItem_EquipType = 0; // enum_Item_EquipType
+    std::string strItem_Deed; // that brings it, which its explanation tells, too; empty for most
+    int iItem_EquipType = 0;  // enum_Item_EquipType
     int iItem_EquipLoc = 0, iItem_BaseType = 0;
     int iItem_DetailType = 0; // ItemDetailType
     int iItem_ItemRank = 0;   // enum_ItemRank_Harvolen

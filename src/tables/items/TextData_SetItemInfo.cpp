@@ -47,6 +47,19 @@ Dictionary<int, int> TextData_SetItemInfo_New::GetCurEquipItemSetNum() const {
     }
     return counts;
 }
+Dictionary<int, int> TextData_SetItemInfo_New::PiecesWith(int item) const {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    Dictionary<int, int> counts = GetCurEquipItemSetNum();
+    const auto* row = items.Find(item);
+    if (!row) return counts;
+    for (const auto& [unique, place] : Game().equipedSet_New.Get(Game().applyingItemSet)) {
+        const auto worn = ToInt(place) == row->iItem_EquipLoc ? Game().inventoryItems_New.Get(unique) : nullptr;
+        const auto* gone = worn ? items.Find(worn->index) : nullptr;
+        if (int* count = gone ? counts.Find(gone->iItem_SetInfoID) : nullptr) --*count;
+    }
+    if (m_dicTextData_SetItemInfo_New_New.Contains(row->iItem_SetInfoID)) ++counts.Ensure(row->iItem_SetInfoID);
+    return counts;
+}
 Dictionary<int, Dictionary<int, int>> TextData_SetItemInfo_New::GetSetStat(const Dictionary<int, int>& counts) const {
     Dictionary<int, Dictionary<int, int>> sets;
     for (const auto& [index, count] : counts) {

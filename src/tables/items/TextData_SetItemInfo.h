@@ -19,6 +19,7 @@ class TextData_SetItemInfo_New {
 public:
     bool ReadTextData(std::string_view text);
     Dictionary<int, int> GetCurEquipItemSetNum() const; // pieces worn, by set
+    Dictionary<int, int> PiecesWith(int item) const;    // the same, were that one worn in its place
     // What so many pieces of each set give: by set, and over all of them.
     Dictionary<int, Dictionary<int, int>> GetSetStat(const Dictionary<int, int>& counts) const;
     Dictionary<int, int> GetSetStat_OnlyStat(const Dictionary<int, int>& counts) const;

@@ -246,15 +246,15 @@ void Debugging_Skill_Frame::Click_Battle() {
 }
 void Debugging_Skill_Frame::AttackStart() {
     if (SidList_Atk.Empty()) SortSkills();
-    UIManager::instance->Stop(_IE_AttackStart);
-    UIManager::instance->Start(_IE_AttackStart, Battle());
-    if (!_IE_AttackStart) return; // it was over at once
+    Stop(_IE_AttackStart);
+    UIManager::instance->Start(_IE_AttackStart, Battle()); // so that it goes on while the panel is hidden
+    if (!_IE_AttackStart) return;                          // it was over at once
     Click_Repeat_Buff_Auto();
     Text_Battle_Start->SetText(GameMain::GetAutoTranslate("Debugging_Skill_Frame.AttackStart.282.34"));
 }
 void Debugging_Skill_Frame::AttackStop() {
     if (!_IE_AttackStart) return;
-    UIManager::instance->Stop(_IE_AttackStart);
+    Stop(_IE_AttackStart);
     _IE_AttackStart = nullptr;
     Text_Battle_Start->SetText(GameMain::GetAutoTranslate("Debugging_Skill_Frame.AttackStop.293.38"));
     Stop_Reapeat_Buff();
@@ -315,7 +315,7 @@ Routine Debugging_Skill_Frame::BuffWaves(int count, float delay) {
 }
 void Debugging_Skill_Frame::Click_Repeat_Buff_Auto() {
     Stop_Reapeat_Buff();
-    UIManager::instance->Start(SkillFrameTest_Buff, BuffsOfBattle());
+    UIManager::instance->Start(SkillFrameTest_Buff, BuffsOfBattle()); // as long as the battle
 }
 Routine Debugging_Skill_Frame::BuffsOfBattle() {
     constexpr float BetweenWaves = 30;

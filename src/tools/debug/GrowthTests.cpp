@@ -2,11 +2,13 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
@@ -74,17 +76,21 @@ void GrowthTests::Gachatest() {
     time = 0;
     isRunning = true;
     TextDataHolder::GetTextData_CashShop().bRetryCheck = false; // nothing was paid that could be paid again
-    const List<int> guardians{101, 102, 103, 104, 105, 201, 202, 301, 302, 401, 501};
-    constexpr int NoPrice = 0, NoGoods = 0;
-    constexpr bool MaySurprise = true;
-    dynamic_cast<UICon_Gacha&>(*window).Open(nullptr, GachaType::SUHO, SummonType::Summon, FakeType::Yes,
-                                             GoodsType_Shop::None, guardians, NoPrice, NoGoods, MaySurprise,
-                                             {this, &GrowthTests::GachEnd});
+    dynamic_cast<UICon_Gacha&>(*window).Open({.Kind = GachaType::SUHO,
+                                              .Way = SummonType::Summon,
+                                              .Results = {101, 102, 103, 104, 105, 201, 202, 301, 302, 401, 501},
+                                              .Feigns = FakeType::Yes});
 }
 void GrowthTests::GachEnd() {
     isRunning = false;
 }
+// The show has a dark rim until its results are seen.
+static bool AreResultsSeen() {
+    const auto draws = UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
+    return draws && !IsShown(draws->_Image_Vinetic);
+}
 void GrowthTests::Step() {
     if (isRunning) time += Clock::FrameTime();
+    if (isRunning && AreResultsSeen()) GachEnd();
     Text_Time->SetText(fmt::format("{:.2f}", time));
 }

@@ -6,6 +6,7 @@
 #include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
 #include "ui/npc/NpcPortraits.h"
+#include "world/CharacterTask.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/SpeechBubble.h"
@@ -43,8 +44,9 @@ Ref<NPC> npccontroltest::Nearest() {
 void npccontroltest::NPCAttack() {
     const Ref<NPC> npc = Nearest();
     if (!npc) return Log::Info("No NPC is near");
-    const Int3 at = npc->finaltilexy;
-    npc->Attack({at.X - 1, at.Y - 1}, false, 0, 0, 0, true, "", "", nullptr);
+    const auto blow = std::make_shared<TaskAttack>();
+    blow->atkDest = npc->finaltilexy - Int3(1, 1);
+    npc->Attack(blow);
 }
 void npccontroltest::NPCDie() {
     if (const Ref<NPC> npc = Nearest()) npc->Die(0, false);

@@ -50,12 +50,12 @@ struct ProcessMemory {
 // --- A reel
 
 void ReelTest::testReel() {
-    Spin(SlotReel::Normal);
+    Spin(ReelSpin::Normal);
 }
 void ReelTest::testReel2() {
-    Spin(SlotReel::Special);
+    Spin(ReelSpin::Special);
 }
-void ReelTest::Spin(int type) {
+void ReelTest::Spin(ReelSpin type) {
     static constexpr const char* things[]{"Item_Pouch_01", "Item_Egg",        "Item_Box_01", "Icon_Potion_Red_1",
                                           "Icon_Sword_1",  "Item_Chest_Jade", "Icon_Gems",   "Item_Chest_Gold",
                                           "Item_Parcel",   "Item_Pouch_01"};

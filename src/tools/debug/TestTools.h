@@ -8,6 +8,7 @@ class Image;
 class InputField;
 class SlotReel;
 class Text;
+enum class ReelSpin;
 
 // Raises and lowers how many effects may live at once.
 class EffectCountControlTest : public Component {
@@ -99,7 +100,7 @@ public:
     ReelTest() : Component(Steps::None) {}
 
 private:
-    void Spin(int type);
+    void Spin(ReelSpin type);
 };
 
 // Writes to the log what is laid together in the enhancement window to be joined.

@@ -318,12 +318,12 @@ void UIManager_Debuing::OnClickTuotorial() {
 void UIManager_Debuing::PlayCameraAction(int action) {
     UIManager& windows = *UIManager::instance;
     if (Game()._bCamera_Action) {
-        windows.Start(windows._OldCameraActCo, windows.OldCameraActCo(true));
+        windows.Start(windows._OldCameraActCo, windows.OldCameraActCo());
         return;
     }
     const Ref<NPC> npc = npccontroltest::Nearest();
     const Ref<SceneObject> on = npc ? &npc->Object() : &Game()._FieldObjectManage->GetMyPC()->Object();
-    windows.Start(windows._CameraActCo, windows.CameraActCo(action, on, false, false, 0, 0));
+    windows.Start(windows._CameraActCo, windows.CameraActCo(action, on));
 }
 
 void UIManager_Debuing::SwitchEffect(const std::string& of) {

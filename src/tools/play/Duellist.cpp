@@ -20,20 +20,14 @@ namespace {
 // Presses keys as often as a player does.
 class Hands {
 public:
-    // Once he has seen that something comes.
+    bool AreHasty = false;
     void StepAside(double now) {
         constexpr double Reacts = 0.9;
+        if (AreHasty) return PressHastily(now);
         if (!Dangers::Get().IsThreatened())
             calmAt = now;
         else if (now >= calmAt + Reacts)
-            Press(Aside, now);
-    }
-    // Whatever he sees.
-    void StepAsideHastily(double now) {
-        constexpr double BetweenPresses = 0.5;
-        if (now < hurriedAt + BetweenPresses) return;
-        Input::Key(Input::KeyNamed(Aside));
-        hurriedAt = now;
+            Press("Z", now);
     }
     void Press(const char* key, double now) {
         constexpr double BetweenPresses = 1.5;
@@ -43,14 +37,22 @@ public:
     }
 
 private:
-    static constexpr const char* Aside = "Z";
-    double next = 0, calmAt = Clock::ExactRealTime(), hurriedAt = calmAt;
+    void PressHastily(double now) {
+        if (now < nextHasty) return;
+        Input::Key(Input::KeyNamed("Z"));
+        nextHasty = now + Hastily;
+    }
+
+    static constexpr double Hastily = 0.5;
+    double next = 0, nextHasty = Clock::ExactRealTime() + Hastily;
+    double calmAt = Clock::ExactRealTime(); // nothing threatened him then
 };
 
 class Duellist {
 public:
-    Duellist(int foe, double seconds, bool isHasty)
-        : foe(foe), isHasty(isHasty), begins(Clock::ExactRealTime()), ends(begins + seconds) {}
+    Duellist(int foe, double seconds, bool isHasty) : foe(foe), begins(Clock::ExactRealTime()), ends(begins + seconds) {
+        hands.AreHasty = isHasty;
+    }
 
     bool Step() {
         const double now = Clock::ExactRealTime();
@@ -60,21 +62,18 @@ public:
         least = std::min(least, life);
         const bool isThere = FindFoe();
         hasMet |= isThere;
-        const bool isLost = own->deadOrAlive == DeadOrAlive::DEAD, isWon = hasMet && !isThere && now > metAt + 5;
+        const bool isOver = own->deadOrAlive == DeadOrAlive::DEAD || (hasMet && !isThere && now > metAt + 5);
         if (isThere) metAt = now;
-        if (isLost || isWon || now >= ends) {
+        if (isOver || now >= ends) {
             fmt::print("Duel with {}: {} after {:.0f} s, {} % of life left, {} % at the least\n", foe,
-                       isLost  ? "lost"
-                       : isWon ? "won"
-                               : "still on",
+                       own->deadOrAlive == DeadOrAlive::DEAD ? "lost"
+                       : isOver                              ? "won"
+                                                             : "still on",
                        metAt - begins, life, least);
             std::fflush(stdout); // among what the log tells
             return false;
         }
-        if (isHasty)
-            hands.StepAsideHastily(now);
-        else
-            hands.StepAside(now);
+        hands.StepAside(now);
         if (!Game().playerControl->AttackButtonStatus()) hands.Press("Space", now);
         return true;
     }
@@ -89,7 +88,6 @@ private:
     }
 
     const int foe;
-    const bool isHasty;
     const double begins, ends;
     double metAt = begins;
     Hands hands;
@@ -104,25 +102,21 @@ const bool canFight = [] {
         if (!duellist)
             duellist.emplace(ParseNumberOr(words[0], 0), words.Has(1) ? ParseNumberOr(words[1], 600) : 600,
                              words.Has(2));
-        if (duellist->Step()) return "again";
+        if (duellist->Step()) return Driver::Again;
         duellist.reset();
         return "";
     });
     Driver::AddCommand("careful", [](const List<std::string>& words) -> std::string {
-        static std::optional<Hands> hands; // while he is careful
-        static double end = 0;
+        static std::optional<std::pair<Hands, double>> going; // and until when
         if (!GameMain::Instance || !words.Has(1)) return "there is nothing to wait for";
         const double now = Clock::ExactRealTime();
-        if (!hands) {
-            hands.emplace();
-            end = now + ParseNumberOr(words[0], 0);
-        }
+        if (!going) going.emplace(Hands(), now + ParseNumberOr(words[0], 0));
         const bool isSeen = Driver::Locate(words[1]).has_value();
-        if (!isSeen && now < end) {
-            if (Game().playerControl) hands->StepAside(now);
-            return "again";
+        if (!isSeen && now < going->second) {
+            if (Game().playerControl) going->first.StepAside(now);
+            return Driver::Again;
         }
-        hands.reset();
+        going.reset();
         return isSeen ? "" : words[1] + " isn't there";
     });
     return true;

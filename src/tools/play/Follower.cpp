@@ -46,19 +46,24 @@ public:
     // False when the time is over.
     bool Step() {
         const double now = Clock::ExactRealTime();
-        if (swiped) {
-            Swipe();
-            return true;
-        }
+        if (swiped) return Swipe(), true;
         if (now >= end) return false;
         if (now < next) return true;
         next = now + Hesitation;
         WatchStory(now);
-        if (!Answers(now) && !TriesOn(now) && !IsOnHisWay()) GoOn(now); // he may be where the last press leads
+        const double patience =
+            Surroundings::IsWhereStoryIsFought() && IsHuntingAlone() ? PatienceWithHunt : BetweenQuests;
+        if (TakesOffer(now) || TriesOn(now) || IsOnHisWay() || now <= lastOffer + patience) return true;
+        GoOn();
+        lastOffer = now;
         return true;
     }
 
 private:
+    static void Press(Vector2 point, const std::string& name) {
+        Onlooker::Get().Note("press " + name);
+        Input::Tap(point);
+    }
     void WatchStory(double now) {
         if (std::string step = Surroundings::StepOfStory(); step != story) {
             story = std::move(step);
@@ -68,49 +73,38 @@ private:
             storySince = now;
         }
     }
-    // Whether he was asked something or shown where to press, and has done so.
-    bool Answers(double now) {
+    // Presses what the screen asks for, if it does.
+    bool TakesOffer(double now) {
         if (const std::optional<Pointer::Target> offered = Offered()) {
             Press(offered->Point, NameForReaders(*offered->Object));
             answered = offered->Object;
             if (!StepsAside(*offered->Object)) lastOffer = now; // then the fight goes on
-            return true;
-        }
-        if (const std::optional<Vector2> card = Driver::Locate("ListItem_AbilityCard")) {
+        } else if (const std::optional<Vector2> card = Driver::Locate("ListItem_AbilityCard")) {
             Press(*card, "a card");
-            return true;
-        }
-        if (const std::optional<Vector2> marked = Marked()) {
+        } else if (const std::optional<Vector2> marked = Marked()) {
             Press(*marked, "what the tutorial points at");
-            return true;
+        } else if (const std::optional<Vector2> hand = Driver::Locate("Image_Hand")) {
+            Onlooker::Get().Note("swipe where the tutorial's hand does");
+            Input::Press(*hand);
+            swiped = hand;
+        } else {
+            return false;
         }
-        swiped = Driver::Locate("Image_Hand");
-        if (!swiped) return false;
-        Onlooker::Get().Note("swipe where the tutorial's hand does");
-        Input::Press(*swiped);
         return true;
     }
-    // With the quest or the hunt for it, after a while in which nothing was offered.
-    void GoOn(double now) {
-        const bool fights = Surroundings::IsWhereStoryIsFought();
-        if (now <= lastOffer + (fights && IsHuntingAlone() ? PatienceWithHunt : BetweenQuests)) return;
-        lastOffer = now;
-        const std::optional<Vector2> hunt = Driver::Locate("Toggle_Auto");
+    // Leaves the window that offers nothing, or presses what leads on in the story.
+    static void GoOn() {
         if (const std::string front = Surroundings::FrontWindow(); front != Surroundings::NoWindow) {
             Onlooker::Get().Note("leave " + front); // whatever it offers besides
-            Input::Key(Input::KeyNamed("Escape"));
-        } else if (const std::optional<Vector2> sought = Surroundings::FindWhoIsSought())
-            Press(*sought, "whom the quest seeks");
-        else if (fights && hunt && !IsHuntingAlone())
-            Press(*hunt, "the hunt");
-        else if (const std::optional<Vector2> quest = Driver::Locate("ListItem_QuestTapCon"))
-            Press(*quest, "the quest");
-        else if (const std::optional<Vector2> other = Driver::Locate("수락 가능"))
-            Press(*other, "another quest");
-    }
-    static void Press(Vector2 point, const std::string& name) {
-        Onlooker::Get().Note("press " + name);
-        Input::Tap(point);
+            return Input::Key(Input::KeyNamed("Escape"));
+        }
+        if (const std::optional<Vector2> sought = Surroundings::FindWhoIsSought())
+            return Press(*sought, "whom the quest seeks");
+        const std::optional<Vector2> hunt = Driver::Locate("Toggle_Auto");
+        if (hunt && Surroundings::IsWhereStoryIsFought() && !IsHuntingAlone()) return Press(*hunt, "the hunt");
+        if (const std::optional<Vector2> quest = Driver::Locate("ListItem_QuestTapCon"))
+            return Press(*quest, "the quest");
+        if (const std::optional<Vector2> other = Driver::Locate("수락 가능")) Press(*other, "another quest");
     }
     // Opens the bag when it is marked, presses what is marked in it, and leaves it. What can't be worn all the same is
     // let be for a while.
@@ -189,7 +183,7 @@ const bool canFollow = [] {
         if (!follower) follower.emplace(words.Has(0) ? ParseNumberOr(words[0], 60) : 60);
         const int goal = words.Has(1) ? ParseNumberOr(words[1], 0) : 0;
         const bool isThere = goal != 0 && Game().mainQuest && Game().mainQuest->iQuestIndex >= goal;
-        if (!isThere && follower->Step() && !App::IsQuitting()) return "again";
+        if (!isThere && follower->Step() && !App::IsQuitting()) return Driver::Again;
         follower.reset();
         fmt::print("Followed what was offered, up to {}\n", Surroundings::PlaceInStory());
         return goal == 0 || isThere ? "" : "the story hasn't come so far";
@@ -198,7 +192,7 @@ const bool canFollow = [] {
         static double end = 0;
         Onlooker::Get();
         if (end == 0) end = Clock::ExactRealTime() + (words.Has(0) ? ParseNumberOr(words[0], 60) : 60);
-        if (Clock::ExactRealTime() < end && !App::IsQuitting()) return "again";
+        if (Clock::ExactRealTime() < end && !App::IsQuitting()) return Driver::Again;
         end = 0;
         fmt::print("Was away, up to {}\n", Surroundings::PlaceInStory());
         return "";

@@ -225,7 +225,7 @@ std::string Roam(double seconds, uint64_t seed) {
         player->SetSeed(seed);
     }
     if (!player->IsPlaying()) player->Play(seconds);
-    if (!player->IsDone() && !App::IsQuitting()) return "again";
+    if (!player->IsDone() && !App::IsQuitting()) return Driver::Again;
     const bool isDone = player->IsDone();
     std::string failure = player->End();
     fmt::print("Pressed at random: {}{}\n", player->Summary(), isDone ? "" : ", then the game ended");

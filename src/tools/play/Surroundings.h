@@ -11,7 +11,7 @@ public:
     // --- The back key leads home, to the main screen alone, where it asks whether to end the game.
     static bool KnowsWayHome(); // not while loading, led by the tutorial, or asked what must be answered
     static bool AsksToEnd();
-    static std::string FrontWindow(); // its name, or:
+    static std::string FrontWindow(); // by its name
     static constexpr const char* NoWindow = "the main screen";
 
     // The kind of a thing, of which its name is said or its number; 0 when there is none.

@@ -136,9 +136,6 @@ void CharSpineSceneControl::SelectGender(int gender) {
     ResetBtn();
 }
 void CharSpineSceneControl::SelectType(int type) {
-    // What hangs in the other holder goes back first.
-    ResetBtn();
-    _SpineObj->SetActive(false);
     _Spine_Type = static_cast<Spine_Type>(type);
     ResetBtn();
 }

@@ -5,12 +5,13 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "protocol/enums/Combat.h"
 
 class Skeleton;
 class Text;
 enum class PCSex : int32_t;
 
-enum class PCJobTest { SwordsMan = 1, Archer, Magician, Monk, Doctor, Fighter, Gunner };
+using PCJobTest = PCJob;
 enum class Spine_Type { Select, Create };
 
 class CharSpineSceneControl : public Component {

@@ -65,6 +65,20 @@ std::string_view MeaningOf(const MapObject& map, int x, int y) {
     return tile ? std::string_view(tile->Name) : std::string_view();
 }
 
+// The step on the map for a push of the stick. The map stands on a corner, so that up on the screen is up on both of
+// its axes.
+Int3 StepOf(Vector2 push) {
+    constexpr float Pushed = 0.3f; // from so far on
+    const auto sign = [](float value) { return (value > Pushed) - (value < -Pushed); };
+    const int right = sign(push.X), up = sign(push.Y);
+    return {std::clamp(up + right, -1, 1), std::clamp(up - right, -1, 1)};
+}
+
+void ShowRide(Text& button, const MapToolPlayer& player) {
+    button.SetText(player.IsRiding() ? "내리기" : "타기");
+    button.SetAlpha(player.CanRide() ? 1 : 0.4f);
+}
+
 // The tool also runs without the game, which knows all of them.
 std::shared_ptr<MapInfo> ReadDescription(int index) {
     const auto text =
@@ -165,18 +179,11 @@ void MapToolManager::ClearAllAction() {
 }
 
 bool MapToolManager::InputProcess() {
-    // Directions of the screen, by 3 x 3 from the lower left.
-    static constexpr int steps[3][3][2] = {
-        {{-1, 0}, {-1, -1}, {0, -1}}, {{-1, 1}, {0, 0}, {1, -1}}, {{0, 1}, {1, 1}, {1, 0}}};
-    constexpr float least = 0.3f; // a slanted push counts as a straight one
-    const Vector2 push = _Joystick->Direction();
-    const auto sign = [&](float value) { return value > least ? 2 : value < -least ? 0 : 1; };
-    const int* step = steps[sign(push.Y)][sign(push.X)];
-    const Int3 own = _MyPC->CurrentTilePos();
-    if (step[0] != 0 || step[1] != 0) {
+    const Int3 own = _MyPC->CurrentTilePos(), step = StepOf(_Joystick->Direction());
+    if (step != Int3()) {
         ClearAllAction();
-        if (!CheckTileAccessible(own, step[0], step[1])) return false;
-        _MyPC->PlayerMove(own + Int3(step[0], step[1]));
+        if (!CheckTileAccessible(own, step.X, step.Y)) return false;
+        _MyPC->PlayerMove(own + step);
         return true;
     }
     const std::optional<Int3> next = _Astar.GetNextToolNode(own);
@@ -214,8 +221,7 @@ void MapToolManager::ChangeModel(int place) {
     if (place < 0 || place >= static_cast<int>(Figures().size())) return;
     const Choice& figure = Figures()[static_cast<size_t>(place)];
     _MyPC->Initialize(MakeModel(figure.Type, figure.Name), figure.Type);
-    Text_Horse->SetText(_MyPC->IsRiding() ? "내리기" : "타기");
-    Text_Horse->SetAlpha(_MyPC->CanRide() ? 1 : 0.4f);
+    ShowRide(*Text_Horse, *_MyPC);
 }
 void MapToolManager::ChangeNpc(int) {
     if (!npcs.Empty()) ClickNPCSpawnButton();
@@ -227,7 +233,7 @@ void MapToolManager::ClickRunButton() {
 }
 void MapToolManager::ClickHorseButton() {
     _MyPC->ToolRide();
-    Text_Horse->SetText(_MyPC->IsRiding() ? "내리기" : "타기");
+    ShowRide(*Text_Horse, *_MyPC);
 }
 void MapToolManager::ClickMarks() {
     Marks->ShowsMeanings = !Marks->ShowsMeanings;

@@ -7,6 +7,7 @@
 #include "protocol/enums/Tools.h"
 #include "protocol/enums/World.h"
 #include "tools/stage/MapToolManager.h"
+#include "world/Character.h"
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 
@@ -17,10 +18,6 @@ constexpr float DiagonalLength = 1.4142135f;
 
 bool IsDiagonal(const Int3& step) {
     return step.X != 0 && step.Y != 0;
-}
-// How far a rider's way bows towards where he looks.
-float AngleWeight(const Vector3& Look, const Vector3& Right, const Vector3& Direction) {
-    return Vector3::Dot(Look, Direction) < 0 ? 1 : std::abs(Vector3::Dot(Look, Right));
 }
 } // namespace
 
@@ -160,7 +157,7 @@ Routine MapToolPlayer::HorseMoveCoroutine(Int3 MovePosition, float MoveTime) {
     if (IsDiagonal(step)) MoveTime *= DiagonalLength;
     for (float time = 0; time < MoveTime; time += Clock::FrameTime()) {
         const Vector3 look = _ModelSocket->Object().Forward();
-        const float part = time / MoveTime, weight = AngleWeight(look, right, direction);
+        const float part = time / MoveTime, weight = Character::AngleWeight(look, right, direction);
         const Vector3 bow = Vector3::Lerp(start, start + look * weight, part);
         Object().SetPosition(tool->ComputePosition(Vector3::Lerp(bow, end, part)));
         co_await NextFrame();

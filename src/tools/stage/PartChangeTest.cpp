@@ -37,9 +37,7 @@ void PartChangeTest::Created() {
 
 void PartChangeTest::BuildScene() {
     if (ground) SceneObject::Destroy(ground);
-    const char* look = CurrentSceneName == "Tavrin_test"    ? "Sand"
-                       : CurrentSceneName == "Tavrin_test2" ? "Stone"
-                                                            : "Grass";
+    const char* look = CurrentSceneName == SandyScene ? "Sand" : CurrentSceneName == StonyScene ? "Stone" : "Grass";
     std::string map = fmt::format("bounds 0 0 40 40\ntile = , {}\nrows\n", look);
     for (int row = 0; row < 40; ++row) map += std::string(40, '=') + "\n";
     ground = &MapObject::Make(0, map, Stage)->Object();
@@ -90,7 +88,7 @@ void PartChangeTest::rotationHorse() {
 }
 
 void PartChangeTest::SceneChange() {
-    CurrentSceneName = CurrentSceneName == "Tavrin_test" ? "Tavrin_test2" : "Tavrin_test";
+    CurrentSceneName = CurrentSceneName == SandyScene ? StonyScene : SandyScene;
     BuildScene();
 }
 void PartChangeTest::Logout() {

@@ -7,7 +7,6 @@
 
 class AnimationToolCharacter;
 class Text;
-enum class ItemEquipPos_New : int32_t;
 
 class PartChangeTest : public ToolStage {
 public:
@@ -24,7 +23,8 @@ public:
     void Logout();
 
     Ref<Text> Text_Worn;
-    std::string CurrentSceneName = "tavrin_test";
+    static constexpr std::string_view SandyScene = "Tavrin_test", StonyScene = "Tavrin_test2";
+    std::string CurrentSceneName = "tavrin_test"; // neither of them: the first change leads onto sand
 
 protected:
     void Created() override;

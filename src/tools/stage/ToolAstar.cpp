@@ -11,42 +11,53 @@ float Length(const Int3& from, const Int3& to) {
 
 void ToolAstar::ClearPath() {
     _Path.Clear();
-    nodes.clear();
-    places.clear();
-    open.clear();
-    freed.clear();
+    nodes.Clear();
+    nodesByTile.clear();
+    open.Clear();
+    freed.Clear();
 }
 
-int ToolAstar::Reach(const Int3& tile, int parent) {
-    const auto [found, isNew] = places.try_emplace(tile.X << 16 | tile.Y, static_cast<int>(nodes.size()));
-    const int place = found->second;
-    if (isNew) {
-        nodes.push_back({.Position = tile, .TargetDistance = Length(tile, _Goal)});
-        if (freed.empty())
-            open.push_back(place);
-        else {
-            open[static_cast<size_t>(freed.back())] = place;
-            freed.pop_back();
-        }
+int ToolAstar::NodeOf(const Int3& tile) {
+    const auto [found, isNew] = nodesByTile.try_emplace(tile.X << 16 | tile.Y, nodes.Count());
+    const int node = found->second;
+    if (!isNew) return node;
+    nodes.Add({.Position = tile, .TargetDistance = Length(tile, _Goal)});
+    if (freed.Empty())
+        open.Add(node);
+    else {
+        open[freed.Last()] = node;
+        freed.RemoveAt(freed.Count() - 1);
     }
-    ToolAstarNode& node = nodes[static_cast<size_t>(place)];
-    if (parent < 0 || node.IsClosed) return place;
-    const ToolAstarNode& from = nodes[static_cast<size_t>(parent)];
-    const float distance = from.Distance + Length(from.Position, tile);
-    if (isNew || (node.Parent >= 0 && distance < node.Distance)) {
-        node.Distance = distance;
-        node.Parent = parent;
-    }
-    return place;
+    return node;
 }
 
 int ToolAstar::Closest() const {
-    int closest = -1;
-    for (int place : open)
-        if (place >= 0 &&
-            (closest < 0 || nodes[static_cast<size_t>(place)].Weight() < nodes[static_cast<size_t>(closest)].Weight()))
-            closest = place;
+    int closest = None;
+    for (int node : open)
+        if (node != None && (closest == None || nodes[node].Weight() < nodes[closest].Weight())) closest = node;
     return closest;
+}
+
+void ToolAstar::LookAround(int node) {
+    const Int3 size = Size(), tile = nodes[node].Position;
+    for (int x = -1; x <= 1; ++x)
+        for (int y = -1; y <= 1; ++y) {
+            const Int3 beside(tile.X + x, tile.Y + y);
+            const bool isOnMap = beside.X >= 0 && beside.X < size.X && beside.Y >= 0 && beside.Y < size.Y;
+            if ((x == 0 && y == 0) || !isOnMap || !CanStep(tile, x, y)) continue;
+            ToolAstarNode& reached = nodes[NodeOf(beside)];
+            const float distance = nodes[node].Distance + Length(tile, beside);
+            if (reached.IsClosed || distance >= reached.Distance) continue;
+            reached.Distance = distance;
+            reached.Parent = node;
+        }
+}
+
+void ToolAstar::Close(int node) {
+    const int place = open.IndexOf(node);
+    open[place] = None;
+    freed.Add(place);
+    nodes[node].IsClosed = true;
 }
 
 void ToolAstar::FindToolPath(const Int3& start, const Int3& goal, int Scope) {
@@ -55,22 +66,15 @@ void ToolAstar::FindToolPath(const Int3& start, const Int3& goal, int Scope) {
     if (size.X <= 0 || size.Y <= 0) return;
     _Goal = goal;
     _Scope = std::max(Scope, 0);
-    Reach(start, -1);
+    nodes[NodeOf(start)].Distance = 0;
     for (int looked = 0; looked < MostTiles; ++looked) {
         const int current = Closest();
-        if (current < 0) return;
-        const Int3 tile = nodes[static_cast<size_t>(current)].Position;
-        for (int x = tile.X > 0 ? -1 : 0; x <= (tile.X + 1 < size.X ? 1 : 0); ++x)
-            for (int y = tile.Y > 0 ? -1 : 0; y <= (tile.Y + 1 < size.Y ? 1 : 0); ++y)
-                if ((x != 0 || y != 0) && CanStep(tile, x, y)) Reach({tile.X + x, tile.Y + y}, current);
-        const auto slot = std::find(open.begin(), open.end(), current);
-        *slot = -1;
-        freed.push_back(static_cast<int>(slot - open.begin()));
-        nodes[static_cast<size_t>(current)].IsClosed = true;
+        if (current == None) return;
+        LookAround(current);
+        Close(current);
+        const Int3 tile = nodes[current].Position;
         if (std::abs(tile.X - goal.X) > _Scope || std::abs(tile.Y - goal.Y) > _Scope) continue;
-        for (int place = current; nodes[static_cast<size_t>(place)].Parent >= 0;
-             place = nodes[static_cast<size_t>(place)].Parent)
-            _Path.Add(nodes[static_cast<size_t>(place)].Position);
+        for (int node = current; nodes[node].Parent != None; node = nodes[node].Parent) _Path.Add(nodes[node].Position);
         return;
     }
 }

@@ -20,23 +20,28 @@ public:
     const List<Int3>& Path() const { return _Path; } // the next tile last
 
 private:
+    static constexpr int None = -1;
     struct ToolAstarNode {
         Int3 Position;
-        float Distance = 0;       // from the start
-        float TargetDistance = 0; // to the goal, as the crow flies
-        int Parent = -1;
+        float TargetDistance = 0;                           // to the goal, as the crow flies
+        float Distance = std::numeric_limits<float>::max(); // from the start, by the shortest way so far
+        int Parent = None;                                  // the node before it on that way
         bool IsClosed = false;
         float Weight() const { return Distance + TargetDistance; }
     };
-    int Reach(const Int3& tile, int parent); // the tile's node, which takes the parent if that is nearer
-    int Closest() const;                     // of the open tiles
+    // Nodes are told by their places in the list.
+    int NodeOf(const Int3& tile); // opened if nobody has come there yet
+    int Closest() const;          // of the open ones; None when there is none
+    void LookAround(int node);    // its neighbours take the way over it if that is shorter
+    void Close(int node);
 
     List<Int3> _Path;
     Int3 _Goal;
     int _Scope = 0;
     // All of one search; their room serves the next.
-    std::vector<ToolAstarNode> nodes;
-    std::unordered_map<int, int> places;
-    // Nodes that wait to be looked at. A new one takes the place that was freed last, which decides between equals.
-    std::vector<int> open, freed;
+    List<ToolAstarNode> nodes;
+    std::unordered_map<int, int> nodesByTile;
+    // Nodes that wait to be looked at, or None. A new one takes the place that was freed last, which decides between
+    // equals.
+    List<int> open, freed;
 };

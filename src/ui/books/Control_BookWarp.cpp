@@ -24,7 +24,7 @@ void Control_BookWarp::WarpSetting(int monsterIndex) {
     const auto* monster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(monsterIndex);
     if (!monster) return;
     if (!LivesInDungeon(*monster)) return Begin(monster->iWarp);
-    if (!MapGround::LeadToNpc(monster->iMonster_npcIndex)) OpenDungeon(monster->iDungeonIdx); // unless he is there
+    if (!MapGround::LeadToNpc(monster->iMonster_npcIndex)) OpenDungeon(monster->iDungeonIdx); // he is elsewhere
 }
 void Control_BookWarp::WarpSetting(const _TextData_SeasonMonsterDogam& row) {
     Begin(row.iWarp);

@@ -178,7 +178,7 @@ void Control_SeasonMonsterDogam::SetAllStat(bool isRunning) {
 
 void Control_SeasonMonsterDogam::ClickSubTab(int subtab) {
     _CurMonsterList.Clear();
-    UIManager::instance->Select_DogamItem(nullptr, false);
+    UIManager::instance->Select_DogamItem(nullptr);
     ShowPart(_MonsterInfoCon, false);
     ShowPart(_AllStatCon, true);
     for (const auto& [index, grade] : Table().m_dicTextData_SeasonMonsterDogam)
@@ -192,8 +192,10 @@ void Control_SeasonMonsterDogam::SetListItem(int listArr, const Ref<ListItem_Mon
     const int group = first.iGroupIndex, grade = IsCurrent(Season()) ? StateOf(group)._ui16Step : 0;
     row->ListArr = listArr;
     row->DataKey = group;
-    row->SetMonster(first, grade + 1 == Table().GetMaxGrade(Season(), group), _rankupGroups.Remove(group),
-                    _badgeGroups.Contains(group), grade);
+    row->SetMonster(first, {.Grade = grade,
+                            .IsComplete = grade + 1 == Table().GetMaxGrade(Season(), group),
+                            .HasJustRisen = _rankupGroups.Remove(group),
+                            .HasBadge = _badgeGroups.Contains(group)});
     row->ShowHuntTarget(Book().IsHuntTarget(first.iNpcIndex));
     row->ShowChosen(IsShown(_MonsterInfoCon) && group == _SelectGroupIndex);
 }
@@ -205,12 +207,12 @@ void Control_SeasonMonsterDogam::ClickMonsterIcon(const Ref<ListItem_MonsterCon>
         News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
     }
     ShowPart(_AllStatCon, false);
-    UIManager::instance->Select_DogamItem(&row->Object(), true);
+    UIManager::instance->Select_DogamItem(&row->Object());
     ShowPart(_MonsterInfoCon, true);
     _MonsterInfoCon->SetMonsterInfo(Season(), _SelectGroupIndex);
 }
 
-bool Control_SeasonMonsterDogam::RefreshSeasonBadge() {
+void Control_SeasonMonsterDogam::RefreshSeasonBadge() {
     UICon_Book_NPC& book = Book();
     if (book.MainTab_Badge.Has(book._CurSeasonMaintabIdx))
         ShowPart(book.MainTab_Badge[book._CurSeasonMaintabIdx], HasBadge());
@@ -221,5 +223,4 @@ bool Control_SeasonMonsterDogam::RefreshSeasonBadge() {
                 if (const int place = _SubtabListCache.IndexOf(first->iSubTab); book.SubTab_Badge.Has(place))
                     ShowPart(book.SubTab_Badge[place], true);
     }
-    return HasBadge();
 }

@@ -23,7 +23,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem_MonsterCon>& row);
     void ClickMonsterIcon(const Ref<ListItem_MonsterCon>& row);
     void SeasonMonsterUpdateRecieve(bool curRankup);
-    bool RefreshSeasonBadge();
+    void RefreshSeasonBadge(); // of its main tab, and of its sub tabs while they are shown
 
     Ref<Text> _SeasonInfoText, _AllStatText;
     Ref<SceneObject> _AllStatCon, _NoStats, _EndSeasonBlocker;

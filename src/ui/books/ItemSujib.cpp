@@ -37,6 +37,10 @@ namespace {
 DateTime LocalDate(int serverTime) {
     return GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(serverTime));
 }
+// Tabs count the classes of sets from 0, the table from 1.
+int ClassOf(int tab) {
+    return tab + 1;
+}
 void PlayFilled(const ListItem_Book_EachItem& slot) {
     Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Square, &slot.Object());
 }
@@ -74,11 +78,11 @@ void ItemSujib::ClickMainTab(int tab) {
     ClickSubTab(0);
     ProgressUpdate();
     for (int i = 0; i < MainTab.Count(); ++i) {
-        const int rank = i + 1;
-        const bool hasSets = TextDataHolder::GetTextData_SuJibInfo().HasSujibInfo(tab, rank);
+        const bool hasSets = TextDataHolder::GetTextData_SuJibInfo().HasSujibInfo(tab, ClassOf(i));
         ShowPart(MainTab[i], hasSets);
         if (hasSets)
-            Text_ItemType[i]->SetText(GameMain::GetTranslationFile(fmt::format("UI.Sujib.Subtab.{}.{}", tab, rank)));
+            Text_ItemType[i]->SetText(
+                GameMain::GetTranslationFile(fmt::format("UI.Sujib.Subtab.{}.{}", tab, ClassOf(i))));
     }
     AllStat_Setting();
     SetList(false);
@@ -88,7 +92,7 @@ void ItemSujib::ClickSubTab(int tab) {
     ShowPart(_AllStatInfoCon, true);
     ShowPart(_SujibRewardItemCon, false);
     PaintTabs(Text_ItemType, Selected_ListType, tab);
-    UIManager::instance->Select_ListItemT(nullptr, false);
+    UIManager::instance->Select_ListItemT(nullptr);
     SetList(std::exchange(ItemBookClass, tab) == tab);
 }
 void ItemSujib::MarkListType() {
@@ -103,8 +107,7 @@ void ItemSujib::ClickListType(int type) {
 // --- The list
 
 bool ItemSujib::IsListed(const _TextData_SuJibInfo& set) const {
-    const int ownClass = ItemBookClass + 1; // the table counts from 1
-    if (set.iSuJib_Tab != _CurSujibTab || set.iSuJib_Class != ownClass) return false;
+    if (set.iSuJib_Tab != _CurSujibTab || set.iSuJib_Class != ClassOf(ItemBookClass)) return false;
     const bool isComplete = Game().listSuJibAttain.Contains(set.iSuJib_Index);
     if (ItemBookListType == ItemBookListType::Achieved && !isComplete) return false;
     if (ItemBookListType == ItemBookListType::NotAchieved && isComplete) return false;
@@ -170,7 +173,8 @@ void ItemSujib::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, in
     if (!set) return;
     row->ShowTitle(*set);
     ShowPart(row->Button_RewardItem, set->iSujib_RewardType != set->GivesStats);
-    row->ShowPlaces(*set, true);
+    row->ShowPlaces(*set);
+    row->OfferAll();
 }
 
 // The sets of an event have one period; it stands above the list.
@@ -199,15 +203,15 @@ void ItemSujib::ShowBadges() {
     std::set<int> classes;
     for (const _TextData_SuJibInfo* set : FillableSets())
         if (set->iSuJib_Tab == _CurSujibTab) classes.insert(set->iSuJib_Class);
-    for (int i = 0; i < Badge_ListType.Count(); ++i) ShowPart(Badge_ListType[i], classes.contains(i + 1));
+    for (int i = 0; i < Badge_ListType.Count(); ++i) ShowPart(Badge_ListType[i], classes.contains(ClassOf(i)));
 }
 
 // --- What it gives
 
 void ItemSujib::ProgressUpdate() {
     for (int i = 0; i < _Text_Progress.Count(); ++i) {
-        const int rank = i < _Text_Progress.Count() - 1 ? i + 1 : EveryRank;
-        _Text_Progress[i]->SetText(FormatNumber(GetSujibCompletePercent(_CurSujibTab, rank), "F2") + "%");
+        const int ofSets = i < _Text_Progress.Count() - 1 ? ClassOf(i) : EveryRank;
+        _Text_Progress[i]->SetText(FormatNumber(GetSujibCompletePercent(_CurSujibTab, ofSets), "F2") + "%");
     }
 }
 float ItemSujib::GetSujibCompletePercent(int sujibTab, int iRank) const {

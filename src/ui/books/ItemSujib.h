@@ -37,8 +37,8 @@ public:
     void AllStat_Setting();
     void ClickAllability();
     void ClickSujibRewardInfo(const Ref<ListItem>& listItem);     // the items that a set gives
-    static constexpr int EveryRank = 8;                           // instead of one: all sets of all tabs
-    float GetSujibCompletePercent(int sujibTab, int iRank) const; // ranks begin at 1
+    static constexpr int EveryRank = 8;                           // instead of a class: all sets of all tabs
+    float GetSujibCompletePercent(int sujibTab, int iRank) const; // of a class, as the table counts them
     // Whether it gives stats, now.
     static bool CheckValidStat(const _TextData_SuJibInfo& set, const DateTime& curDateTime);
     static Dictionary<int, int> StatsOfCompleteSets(const DateTime& now);

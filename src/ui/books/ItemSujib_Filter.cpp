@@ -8,11 +8,11 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 
+// Under these the device holds the ticks of this run. Nothing reads them: the next one begins with everything ticked.
 std::string ItemSujib::FilterKey(int tab, int place) {
     return fmt::format("ItemSujib.Filter.Tab{}.SujibList{}", tab, place);
 }
 
-// Everything is ticked at the start.
 void ItemSujib::SetAbilityList() {
     std::map<int, List<int>> stats;
     for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo) {
@@ -36,7 +36,7 @@ void ItemSujib::SetAbilityList() {
 
 bool ItemSujib::PassesFilter(const _TextData_SuJibInfo& set) const {
     const auto* states = Sujib_Dic_FilterLists.Find(_CurSujibTab);
-    if (!states) return Sujib_Dic_FilterLists.Empty();
+    if (!states) return Sujib_Dic_FilterLists.Empty(); // all, until the filter has been made
     const auto isTicked = [&](int stat) { return states->Get(stat) == FilterType::Check; };
     if (set.iSujib_RewardType == set.GivesItems) return isTicked(acquireItem);
     if (set.iSujib_RewardType != set.GivesStats) return false;

@@ -69,8 +69,7 @@ void ListItem_Book_Item::ShowTitle(const _TextData_SuJibInfo& set) {
     Text_Title->SetText(text);
 }
 
-void ListItem_Book_Item::ShowPlaces(const _TextData_SuJibInfo& set, bool offersAll) {
-    const bool isComplete = Game().listSuJibAttain.Contains(set.iSuJib_Index);
+void ListItem_Book_Item::ShowPlaces(const _TextData_SuJibInfo& set) {
     for (int i = 0; i < ListItem_Book_EachItem.Count(); ++i) {
         const auto& slot = ListItem_Book_EachItem[i];
         const auto* place = set.List_SuJibItem.Has(i) ? CollectionPlaceOf(set.List_SuJibItem[i]) : nullptr;
@@ -78,10 +77,14 @@ void ListItem_Book_Item::ShowPlaces(const _TextData_SuJibInfo& set, bool offersA
         if (!place) continue;
         slot->ListItem_Book_Item = this;
         slot->Show(*place);
-        if (offersAll && !isComplete && slot->CanBeFilled()) AllRegistCheck(true);
     }
 }
 
+void ListItem_Book_Item::OfferAll() {
+    const bool canFill = std::ranges::any_of(ListItem_Book_EachItem,
+                                             [](const auto& slot) { return IsShown(slot) && slot->CanBeFilled(); });
+    AllRegistCheck(canFill && !Game().listSuJibAttain.Contains(DataKey));
+}
 void ListItem_Book_Item::AllRegistCheck(bool bCheck) {
     ShowPart(_Button_AllRegist, bCheck);
 }

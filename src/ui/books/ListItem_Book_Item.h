@@ -38,10 +38,10 @@ public:
     // The row shows that set from now on; null when there is none.
     const _TextData_SuJibInfo* Bind(int listArr, int set);
     void ShowTitle(const _TextData_SuJibInfo& set);
-    // With offersAll there is a button for all places at once whenever one can be filled.
-    void ShowPlaces(const _TextData_SuJibInfo& set, bool offersAll);
+    void ShowPlaces(const _TextData_SuJibInfo& set);
+    void OfferAll(); // a button for all places at once, if one can be filled
 
-    void AllRegistCheck(bool bCheck);
+    void AllRegistCheck(bool bCheck); // shows that button
     void ClickAllRegist();
     std::string ItemsToGive() const;
     static void ConfirmAllRegist(bool confirm, int set);

@@ -21,16 +21,14 @@ COMPONENT(ListItem_ItemType, ListItem,
                  Go_Badge),
           ACTIONS(ClickItem))
 
-void ListItem_ItemType::ItemTypeSetting(int iArr, int iDogam_Index, int iIndex, int iGrade, const std::string& strName,
-                                        bool bActive) {
-    ListArr = iArr;
-    iItemDogam_Index = iDogam_Index;
-    itemIcon_New->SetItemIcon(iIndex);
+void ListItem_ItemType::ItemTypeSetting(const _TextData_ItemDogam& entry, int iGrade, bool bActive) {
+    iItemDogam_Index = entry.iIndex;
+    itemIcon_New->SetItemIcon(entry.iItemIndex);
     itemIcon_New->HideWearMarks(); // everybody can enter it
     if (itemIcon_New->Button_Base) itemIcon_New->Button_Base->SetEnabled(false);
     if (itemIcon_New->Image_Button) itemIcon_New->Image_Button->TakesTouches = false;
     for (int i = 0; i < Image_GradeBg.Count(); ++i) ShowPart(Image_GradeBg[i], i == iGrade - 1);
-    Receive_Name(iGrade, strName);
+    Receive_Name(iGrade, entry.strItemName);
     bOpenCheck = bActive;
     ShowPart(Go_Filter, !bActive);
     ShowPart(Go_Completed, bActive);
@@ -56,7 +54,7 @@ void ListItem_ItemType::BadgeState(bool bActive) {
 void ListItem_ItemType::ClickItem() {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(itemIcon_New->index);
     if (!item) return;
-    UIManager::instance->Select_DogamItem(&Object(), true);
+    UIManager::instance->Select_DogamItem(&Object());
     if (const auto book = UIManager::instance->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
         book->InfoConActive(true);
     const auto* entry = TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam.Get(iItemDogam_Index);

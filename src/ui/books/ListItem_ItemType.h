@@ -8,10 +8,11 @@ class Image;
 class ItemIcon_New;
 class ListItem_ItemTypeInfo;
 class Text;
+class _TextData_ItemDogam;
 
 class ListItem_ItemType : public ListItem {
 public:
-    void ItemTypeSetting(int iArr, int iDogam_Index, int iIndex, int iGrade, const std::string& strName, bool bActive);
+    void ItemTypeSetting(const _TextData_ItemDogam& entry, int iGrade, bool bActive); // its item's rank; registered
     void BadgeState(bool bActive);
     void ClickItem(); // shows it in the panel beside the list
 

@@ -64,7 +64,7 @@ void ListItem_ItemTypeInfo::ProbabilitySetting(int iIndex) {
                        item->strItem_Name, stat);
     Text_Stat->SetText(Join(stats, "\n"));
     Text_Weight->SetText(std::to_string(item->iItem_Weight));
-    Text_Price->SetText(PriceLook::SumText(item->iItem_SellingPrice, enum_CostType::Coin));
+    Text_Price->SetText(PriceLook::SumText(item->iItem_SellingPrice));
     if (_RectTrListCon) _RectTrListCon->RebuildNow();
 }
 void ListItem_ItemTypeInfo::SetButton(bool canRegister) {
@@ -83,7 +83,8 @@ void ListItem_ItemTypeInfo::ButtonStateUpdate() {
 // --- Registering
 
 void ListItem_ItemTypeInfo::Click_DogamRegist() {
-    if (Game().GetEquipItemCount(iDogam_Index, {}) < 1) ToastWords("SYSTEM.ERROR.ItemEmpty");
+    if (Game().GetEquipItemCount(iDogam_Index, {}) < 1)
+        ToastWords("SYSTEM.ERROR.ItemEmpty"); // the choice opens all the same, and is empty
     const auto fill = [this, entry = iDogamBook_Index](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
         if (picker) picker->Open_For_DogamInfo(entry, {this, &ListItem_ItemTypeInfo::OpenItemDetail});

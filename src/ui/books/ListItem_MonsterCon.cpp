@@ -37,25 +37,24 @@ void ListItem_MonsterCon::SetMonster(const std::string& imgName, const std::stri
     ShowPart(_Obj_CompleteEff, isComplete && !info.bReceive);
 }
 
-void ListItem_MonsterCon::SetMonster(const _TextData_SeasonMonsterDogam& row, bool compelete, bool rankup, bool badge,
-                                     int grade) {
+void ListItem_MonsterCon::SetMonster(const _TextData_SeasonMonsterDogam& row, const SeasonProgress& progress) {
     constexpr int Highest = 4; // its frame says enough
     ShowPart(_Obj_Season, true);
-    ShowPart(_Obj_Grade, grade != 0 && grade != Highest);
-    _Text_Grade->SetText(std::to_string(grade));
+    ShowPart(_Obj_Grade, progress.Grade != 0 && progress.Grade != Highest);
+    _Text_Grade->SetText(std::to_string(progress.Grade));
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(row.iNpcIndex);
     if (!npc) return Log::Error("{}에 해당하는 NPC가 없습니다", row.iNpcIndex);
     WriteTileName(Text_MonsterName, ProcessText(row.strMonsterName));
     Image_Monster->SetSprite(UIManager::instance->GetSprite(npc->strIdle_Image, AtlasType::BundleDogam));
     iDogamIndex = row.iGroupIndex;
     iNpcIndex = row.iNpcIndex;
-    ShowPart(Obj_Filter, !compelete);
-    ShowPart(Obj_FrameNotComplete, !compelete);
-    ShowPart(Obj_FrameComplete, compelete);
+    ShowPart(Obj_Filter, !progress.IsComplete);
+    ShowPart(Obj_FrameNotComplete, !progress.IsComplete);
+    ShowPart(Obj_FrameComplete, progress.IsComplete);
     CancelDelayed("SetCompleteOff");
-    ShowPart(_Obj_CompleteEff, rankup);
-    if (rankup) After("SetCompleteOff", 2);
-    SetBadge(badge);
+    ShowPart(_Obj_CompleteEff, progress.HasJustRisen);
+    if (progress.HasJustRisen) After("SetCompleteOff", 2);
+    SetBadge(progress.HasBadge);
 }
 
 std::string ListItem_MonsterCon::ProcessText(const std::string& text) {

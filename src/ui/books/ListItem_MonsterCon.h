@@ -8,10 +8,18 @@ class Text;
 class _TextData_MonsterDogamInfo;
 class _TextData_SeasonMonsterDogam;
 
+// How far a group of the season has come.
+struct SeasonProgress {
+    int Grade = 0; // 0 before the first
+    bool IsComplete = false;
+    bool HasJustRisen = false; // the row shines for a moment
+    bool HasBadge = false;     // the player hasn't looked at the new grade
+};
+
 class ListItem_MonsterCon : public ListItem {
 public:
     void SetMonster(const std::string& imgName, const std::string& monsterName, const _TextData_MonsterDogamInfo& info);
-    void SetMonster(const _TextData_SeasonMonsterDogam& row, bool compelete, bool rankup, bool badge, int grade);
+    void SetMonster(const _TextData_SeasonMonsterDogam& row, const SeasonProgress& progress);
     void SetBadge(bool on);
     void SetCompleteOff();
     void ShowHuntTarget(bool on); // automatic hunting prefers it

@@ -21,7 +21,6 @@ COMPONENT(MonsterGroupInfoCon, Component,
 
 void MonsterGroupInfoCon::Open(int subTab) {
     const auto book = Object().GetComponentInParent<UICon_Book_NPC>();
-    bDontShowCompleted = IsShown(Img_CheckMark);
     iSubTab = subTab;
     if (const _TextData_MonsterDogamInfo* reward = book->CurrentMonster)
         ShowMonsterReward(GroupRewardItem, Text_RewardName, reward->iComplete_RewardType, reward->iComplete_Reward,
@@ -63,7 +62,7 @@ bool MonsterGroupInfoCon::CheckGroupTabComplete() {
 
 void MonsterGroupInfoCon::ClickExceptCompletedItems() {
     const auto book = Object().GetComponentInParent<UICon_Book_NPC>();
-    bDontShowCompleted = !IsShown(Img_CheckMark);
+    bDontShowCompleted = !bDontShowCompleted;
     ShowPart(Img_CheckMark, bDontShowCompleted);
     if (bDontShowCompleted) {
         book->Play_Sound("Sound_UI_Check");

@@ -9,11 +9,13 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_RecordBook.h"
 #include "tables/books/TextData_RecordPiece.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -62,7 +64,7 @@ void RecordOptionCon::SetOptionList(int chronicleIndex, int pieceSlotIndex) {
     bSelect = true;
     for (const Ref<ListItem_RecordOption>& row : Listitem_Normal) ShowPart(row, false);
     if (!Listitem_Normal.Empty()) ShowOption(Listitem_Normal[0], *option);
-    Text_Settled->SetText(TextData_ItemInfo::GetItem_Stat(option->iAbilityType, ToText(option->iAbilityValue)));
+    Text_Settled->SetText(StatGainText(option->iAbilityType, option->iAbilityValue));
 }
 void RecordOptionCon::SetOptionList_Reroll(const List<uint32_t>& rerollOptionIndices) {
     if (rerollOptionIndices.Empty()) return Log::Warning("[SetOptionList_Reroll] 옵션 인덱스 리스트가 비어있음");
@@ -104,27 +106,27 @@ void RecordOptionCon::Set_MaterialCon(const _TextData_RecordPiece* materialItem)
 int RecordPieceInfo::IPieceIdx() const {
     return textData ? textData->iIndex : -1;
 }
-void RecordPieceInfo::SetPieceInfo(const std::shared_ptr<Sprite>& spr_Icon, const std::string& str_ItemName,
-                                   const std::string& str_PieceExplain, int pieceIndex, bool bOpen) {
+void RecordPieceInfo::SetPieceInfo(const _TextData_RecordPiece& piece, const std::shared_ptr<Sprite>& picture,
+                                   bool bOpen) {
     // Room for the part below the texts.
     constexpr float BelowOption = 540, BelowMaterial = 465;
-    const auto* piece = TextDataHolder::GetTextData_RecordPieceInfo().m_dicTextData_RecordPieceInfo.Get(pieceIndex);
-    if (!piece) return;
-    textData = piece;
-    _Img_Piece->SetSprite(spr_Icon);
-    _Text_PieceName->SetText(str_ItemName);
-    _Text_Explain->SetText(str_PieceExplain);
-    const RecordPieceMaterial& material = piece->list_RecordPieceMaterials[ToRegister];
+    textData = &piece;
+    _Img_Piece->SetSprite(picture);
+    _Text_PieceName->SetText(
+        GameMain::GetTranslationFile("UI.RECORD_BOOK.PIECE.MATERIAL.NAME." + std::to_string(piece.iIndex)));
+    const RecordPieceMaterial& material = piece.list_RecordPieceMaterials[ToRegister];
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(material.iMaterialID);
+    _Text_Explain->SetText(item ? item->GetName(false) : "");
     ShowMaterial(_PieceIcon, material);
     ShowPart(MaterialInfoCon, !bOpen);
     ShowPart(ObtionTradeCon, bOpen);
     _Rect_Scroll->SetOffsetMin({_Rect_Scroll->OffsetMin().X, bOpen ? BelowOption : BelowMaterial});
     if (bOpen)
-        ObtionTradeCon->SetOptionList(piece->iRecord_Index, piece->iPiece_Index - 1);
+        ObtionTradeCon->SetOptionList(piece.iRecord_Index, piece.iPiece_Index - 1);
     else
         SetBasicOption();
     _Text_Flavor->SetText(GameMain::GetTranslationFile(
-        bOpen ? fmt::format("UI.RECORD_BOOK.PIECE.Story.{}.{}", piece->iRecord_Index, piece->iIndex)
+        bOpen ? fmt::format("UI.RECORD_BOOK.PIECE.Story.{}.{}", piece.iRecord_Index, piece.iIndex)
               : "UI.RECORD_BOOK.PIECE.NON_REGIST"));
     SetButtonState(bOpen);
     SetUsable(_Btn_Regist, Game().GetItemInvenCnt(material.iMaterialID, true) >= material.iValue);

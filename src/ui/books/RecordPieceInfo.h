@@ -36,9 +36,8 @@ public:
 
 class RecordPieceInfo : public Component {
 public:
-    void SetPieceInfo(const std::shared_ptr<Sprite>& spr_Icon, const std::string& str_ItemName,
-                      const std::string& str_PieceExplain, int pieceIndex, bool bOpen);
-    void SetButtonState(bool bOpen);
+    void SetPieceInfo(const _TextData_RecordPiece& piece, const std::shared_ptr<Sprite>& picture, bool bOpen);
+    void SetButtonState(bool bOpen); // of a registered piece, or of one that can be registered
     void ClickRegistPiece();
     void ClickOptionReroll();
     void ClickOptionSelect();

@@ -7,4 +7,5 @@
 
 class Text;
 
-void WriteTileName(const Ref<Text>& label, const std::string& name); // one of several lines stands higher, of three in smaller letters
+// A name of several lines stands higher, one of three has smaller letters.
+void WriteTileName(const Ref<Text>& label, const std::string& name);

@@ -70,7 +70,8 @@ void UICon_Book_Item::SetListItem(int listArr, const Ref<ListItem>& listItem, bo
     if (!set) return;
     row->ShowTitle(*set);
     ShowPart(row->Button_RewardItem, set->iSujib_RewardType == set->GivesItems);
-    row->ShowPlaces(*set, true);
+    row->ShowPlaces(*set);
+    row->OfferAll();
 }
 
 void UICon_Book_Item::ClickAllability() {

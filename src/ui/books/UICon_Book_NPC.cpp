@@ -111,7 +111,7 @@ void UICon_Book_NPC::ShowTabs() {
     }
 }
 void UICon_Book_NPC::Close() {
-    UIManager::instance->Select_DogamItem(nullptr, false);
+    UIManager::instance->Select_DogamItem(nullptr);
     UICon::Close();
     ShowPart(_CollectEff, false);
     Game().AllBuffCheck();
@@ -188,7 +188,7 @@ void UICon_Book_NPC::InfoConActive(bool bActive) {
     ShowPart(Go_StatCon, bActive);
     ShowPart(Go_InfoCon, !bActive);
     if (!bActive) return;
-    UIManager::instance->Select_DogamItem(nullptr, false);
+    UIManager::instance->Select_DogamItem(nullptr);
     Go_StatCon->Open(iSubTab);
 }
 
@@ -220,7 +220,7 @@ bool UICon_Book_NPC::IsHuntTarget(int npc) const {
 void UICon_Book_NPC::ClickMonsterIcon(const Ref<ListItem_MonsterCon>& monster) {
     if (IsShown(_SeasonDogam)) return _SeasonDogam->ClickMonsterIcon(monster);
     CurrentMonster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[monster->iDogamIndex];
-    UIManager::instance->Select_DogamItem(&monster->Object(), true);
+    UIManager::instance->Select_DogamItem(&monster->Object());
     InfoConActive(false);
     Go_InfoCon->SetListItem_MonsterCon(monster);
     Go_InfoCon->ClickMonsterInfoTab(MonsterCollectInfoCon::Information);

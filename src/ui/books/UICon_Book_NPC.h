@@ -81,5 +81,5 @@ private:
     void ShowBadges(int mainTab, int group);
 
     int _seasonMaintabIdx = 0; // the first tab of a season
-    int currentSubTab = 0;
+    int currentSubTab = 0;     // the place of the group that is shown
 };

@@ -222,11 +222,7 @@ void UICon_Book_Record::ChoosePiece(const Ref<ListItem_RecordBookPiece>& slot) {
     DropSelection();
     slot->SetSelected(true);
     InfoConActive(true);
-    const auto* material = TextDataHolder::GetTextData_ItemInfo().Find(piece->list_RecordPieceMaterials[0].iMaterialID);
-    _RecordPieceInfo->SetPieceInfo(
-        slot->_Img_Piece->GetSprite(),
-        GameMain::GetTranslationFile("UI.RECORD_BOOK.PIECE.MATERIAL.NAME." + std::to_string(piece->iIndex)),
-        material ? material->GetName(false) : "", piece->iIndex, slot->OpenCheck());
+    _RecordPieceInfo->SetPieceInfo(*piece, slot->_Img_Piece->GetSprite(), slot->OpenCheck());
     _RecordOptionCon->Set_Text_Coin(piece->iCostValue);
     _RecordOptionCon->Set_MaterialCon(piece);
 }

@@ -54,7 +54,7 @@ void UICon_ConfirmWin_CollectionList::SetListItem(int listArr, const Ref<ListIte
     const _TextData_SuJibInfo* set = row->Bind(listArr, sujibIndex[listArr]);
     if (!set) return;
     row->ShowTitle(*set);
-    row->ShowPlaces(*set, false);
+    row->ShowPlaces(*set);
 }
 
 bool UICon_ConfirmWin_CollectionList::IsFree() const {

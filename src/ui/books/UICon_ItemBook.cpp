@@ -82,7 +82,7 @@ void UICon_ItemBook::Open() {
     TabBadgeSet();
 }
 void UICon_ItemBook::Close() {
-    UIManager::instance->Select_DogamItem(nullptr, false);
+    UIManager::instance->Select_DogamItem(nullptr);
     iRefreshTab = None;
     UICon::Close();
     Game().AllBuffCheck();
@@ -108,8 +108,8 @@ void UICon_ItemBook::ClickInnerCon(int page) {
 
 void UICon_ItemBook::ShowBook() {
     InfoConActive(false);
-    UIManager::instance->Select_DogamItem(nullptr, false);
-    iSaveTab = None; // the group that is open would close
+    UIManager::instance->Select_DogamItem(nullptr);
+    iSaveTab.reset(); // the group that is open would close
     ClickSearchTab(ToInt(GroupToOpen()));
     ShowPart(Obj_InputField_ItemDogamSearch, true);
 }
@@ -168,22 +168,24 @@ void UICon_ItemBook::AllStat_Setting() {
 // --- Groups and types
 
 void UICon_ItemBook::ClickSearchTab(int tab) {
-    const bool closes = tab == iSaveTab;
-    iSaveTab = closes ? None : tab;
+    const BookGroup group{tab};
+    const bool closes = iSaveTab == group;
+    iSaveTab = closes ? std::nullopt : std::optional(group);
     PaintGroups();
     if (closes) return ShowPart(InfinitScroll, false);
     if (ReturnsToEntry()) return ClickMainTab(PreviousUIState_DogamMainTab);
     const auto first = std::find_if(std::begin(BookTypes), std::end(BookTypes),
-                                    [=](const BookType& one) { return ToInt(one.Group) == tab; });
+                                    [=](const BookType& one) { return one.Group == group; });
     if (first != std::end(BookTypes)) ClickMainTab(ToInt(first->Type));
 }
 // The one that is open shows its types.
 void UICon_ItemBook::PaintGroups() {
-    PaintTabs(list_SearchTab, Image_SubTabSelected, iSaveTab);
+    const int open = iSaveTab ? ToInt(*iSaveTab) : None;
+    PaintTabs(list_SearchTab, Image_SubTabSelected, open);
     for (int i = 0; i < Image_Dropdown.Count(); ++i)
         Image_Dropdown[i]->SetSprite(
-            UIManager::instance->GetSprite(i == iSaveTab ? "Icon_Up" : "Icon_Down", AtlasType::BundleUIAtlas));
-    for (int i = 0; i < MainTab.Count(); ++i) ShowPart(MainTab[i], ToInt(BookTypes[i].Group) == iSaveTab);
+            UIManager::instance->GetSprite(i == open ? "Icon_Up" : "Icon_Down", AtlasType::BundleUIAtlas));
+    for (int i = 0; i < MainTab.Count(); ++i) ShowPart(MainTab[i], iSaveTab == BookTypes[i].Group);
 }
 void UICon_ItemBook::ClickSubTab(int iTab) {
     ClickMainTab(ToInt(BookTypes[iTab].Type));
@@ -255,7 +257,7 @@ void UICon_ItemBook::ItemFind(int type, bool bReflesh) {
         InfinitScroll->ChangeDataCnt(list_ItemType.Count()); // stays where it is
     if (!bReflesh) return;
     InfoConActive(false);
-    UIManager::instance->Select_DogamItem(nullptr, false);
+    UIManager::instance->Select_DogamItem(nullptr);
 }
 
 void UICon_ItemBook::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
@@ -270,7 +272,6 @@ void UICon_ItemBook::SetListItem(int listArr, const Ref<ListItem>& listItem, boo
     row->listItem_ItemTypeInfo = listItem_ItemTypeInfo;
     row->BadgeState(TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Contains(entry->iItemIndex));
     ShowPart(row, true);
-    row->ItemTypeSetting(listArr, row->DataKey, entry->iItemIndex, item->iItem_ItemRank, entry->strItemName,
-                         *isRegistered);
+    row->ItemTypeSetting(*entry, item->iItem_ItemRank, *isRegistered);
     FrameInBook(&row->Object(), IsShown(Go_InfoCon) && listItem_ItemTypeInfo->IDogamIdx() == row->DataKey);
 }

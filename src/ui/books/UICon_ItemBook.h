@@ -27,7 +27,7 @@ public:
     void ClickInnerCon(int page);
     void ShowSet(int set);                                 // on its own page
     void ShowRewardOf(const Ref<ListItem_Book_Item>& row); // the same, with what it gives
-    void ClickSearchTab(int tab);                          // opens a group of types, or closes it
+    void ClickSearchTab(int tab);                          // opens a BookGroup of types, or closes it
     void ClickMainTab(int iType);                          // lists the entries of that ItemDetailType
     void ClickSubTab(int iTab);                            // the same, by the place of its tab
     void InfoConActive(bool bActive);                      // the panel of an entry, or else the sums
@@ -52,7 +52,7 @@ public:
     // By page.
     List<Ref<Text>> Text_InnerTab;
     List<Ref<SceneObject>> Obj_MainTabSelected, InnerTab_Badge;
-    // By group: weapons, armour, accessories.
+    // By BookGroup.
     List<Ref<Text>> list_SearchTab;
     List<Ref<Image>> Image_Dropdown;
     List<Ref<SceneObject>> Image_SubTabSelected;
@@ -96,8 +96,8 @@ private:
     void TabNameSet();
     void PlayRegistered(const List<int>& entries); // those that are in view
 
-    List<int> SujibTabList; // tabs of the table of sets, one for each page behind the book
-    int iSaveTab = None;    // the group that is open
-    int iRefreshTab = None; // the type that the list was laid out for; another one begins at its top
+    List<int> SujibTabList;            // tabs of the table of sets, one for each page behind the book
+    std::optional<BookGroup> iSaveTab; // the group that is open
+    int iRefreshTab = None;            // the type that the list was laid out for; another one begins at its top
     SearchField search;
 };

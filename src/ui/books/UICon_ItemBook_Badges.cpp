@@ -80,7 +80,7 @@ void UICon_ItemBook::PlayRegistered(const List<int>& entries) {
 
 // The entry moves behind those that can still be registered. A late answer may find another page.
 void UICon_ItemBook::SetDogamList(int iDogamIndex) {
-    if (iSaveTab == None || itemBookType != Book)
+    if (!iSaveTab || itemBookType != Book)
         TabNameSet();
     else
         ClickMainTab(iMainTab);
@@ -98,6 +98,6 @@ void UICon_ItemBook::AllRegistUpdateUI(const List<int>& List_RegistIndex) {
 }
 
 void UICon_ItemBook::Reflesh(bool NeedTabBadge) {
-    if (itemBookType == Book && iSaveTab != None) ItemFind(iMainTab, false);
+    if (itemBookType == Book && iSaveTab) ItemFind(iMainTab, false);
     if (NeedTabBadge) TabBadgeSet();
 }

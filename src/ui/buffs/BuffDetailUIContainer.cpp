@@ -6,13 +6,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/BuffRecords.h"
-#include "game/records/Skills.h"
-#include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
-#include "tables/TextDataHolder.h"
-#include "tables/combat/TextData_AddEffectInfo.h"
-#include "tables/combat/TextData_SKillInfo.h"
-#include "ui/buffs/AdditionalEffects.h"
+#include "protocol/enums/Combat.h"
 #include "ui/buffs/ListItem_Buff.h"
 #include "ui/buffs/UICon_Buff.h"
 #include "ui/framework/UIManager.h"
@@ -53,16 +48,6 @@ void BuffDetailUIContainer::DetailOpen(const std::string& strName, const std::st
     ShowPart(_Icon, false); // it has none of its own
     _Effect->SetExplain("", strExplain);
     _Time->SetExplain("", "");
-}
-
-void BuffDetailUIContainer::DetailOpen(int iType, int iContentIndex) {
-    if (iType == ListItem_Buff::Skill)
-        if (const _TextData_SKillInfo_New* skill = HeldSkills::RaisedRow(iContentIndex))
-            DetailOpen(skill->Skill_Name, skill->Get_SkillEffectBuffUI());
-    if (iType == ListItem_Buff::Content)
-        if (const auto* content =
-                TextDataHolder::GetTextData_AddEffectInfo().m_dicTextData_AddEffectInfo.Get(iContentIndex))
-            DetailOpen(content->str_EffectName, AdditionalEffects::Describe(enum_AddEffectType{iContentIndex}));
 }
 
 void BuffDetailUIContainer::Close() {

@@ -22,7 +22,6 @@ class BuffDetailUIContainer : public UICon {
 public:
     void DetailOpen(const std::shared_ptr<IBuff_Base>& record); // it closes by itself when that ends
     void DetailOpen(const std::string& strName, const std::string& strExplain);
-    void DetailOpen(int iType, int iContentIndex); // what a ListItem_Buff of that type shows
     void Close() override;
     void SetTime_Interface(); // while it is open
 

@@ -29,10 +29,9 @@ COMPONENT(BuffInfoManager, Component,
 using BuffKind = enum_SmallBuffType;
 
 static const char* const FoldKey = "BuffHide";
-static constexpr int LastInOrder = 99; // the kind of row that times of transforms count as
-static constexpr int InNoOrder = -1;   // what has no such row
+static constexpr int InNoOrder = BuffInfoSmallIcon::InNoOrder;
 
-// The numbers that rows of buffs have as iBuff_Type, in the order of the bar. Others come last.
+// Rows of buffs have these numbers as iBuff_Type; so they follow each other in the bar. Others come last.
 static const List<int> BuffInfo_TypeOrder_List{21, 18, 20, 0,  17, 1,  2,  3,  4,  5, 6,
                                                7,  8,  9,  10, 11, 12, 13, 16, 19, 22};
 static int PlaceOf(const BuffInfoSmallIcon& icon) {
@@ -168,7 +167,7 @@ void BuffInfoManager::SetBuffIcon() {
     if (AdditionalEffects::IsAnyHeld()) ShowPart(BuffInfoSmallIcon_AddEffect, true);
     const auto ability = std::make_shared<ClassAbility>();
     ShowPart(BuffInfoSmallIcon_CharAblilty, ability->bHasBuff());
-    if (IsShown(BuffInfoSmallIcon_CharAblilty)) BuffInfoSmallIcon_CharAblilty->SetTransformIcon(ability, LastInOrder);
+    if (IsShown(BuffInfoSmallIcon_CharAblilty)) BuffInfoSmallIcon_CharAblilty->SetTransformIcon(ability);
     FitIcons();
 }
 void BuffInfoManager::SetPassiveSkill() {
@@ -180,12 +179,12 @@ void BuffInfoManager::SetPassiveSkill() {
 
 void BuffInfoManager::SetTransformIcon(const std::shared_ptr<IBuff_Base>& Buff) {
     ShowPart(BuffInfoSmallIcon_Transform, Buff != nullptr);
-    if (Buff && BuffInfoSmallIcon_Transform) BuffInfoSmallIcon_Transform->SetTransformIcon(Buff, LastInOrder);
+    if (Buff && BuffInfoSmallIcon_Transform) BuffInfoSmallIcon_Transform->SetTransformIcon(Buff);
     FitIcons();
 }
 void BuffInfoManager::SetSinsuIcon(const std::shared_ptr<IBuff_Base>& Buff) {
     ShowPart(BuffInfoSmallIcon_SinSu, Buff != nullptr);
-    if (Buff && BuffInfoSmallIcon_SinSu) BuffInfoSmallIcon_SinSu->SetSinsuBuffIcon(Buff, LastInOrder);
+    if (Buff && BuffInfoSmallIcon_SinSu) BuffInfoSmallIcon_SinSu->SetSinsuBuffIcon(Buff);
     FitIcons();
 }
 void BuffInfoManager::SetVillain(bool Active) {

@@ -22,7 +22,7 @@ void BuffInfoSmallIcon::OffIcon() {
     Cover(false);
     Type = {};
     ID = 0;
-    iBuff_Type = -1;
+    iBuff_Type = InNoOrder;
 }
 
 void BuffInfoSmallIcon::Show(const std::shared_ptr<IBuff_Base>& record, BuffKind kind, int type) {
@@ -39,15 +39,12 @@ void BuffInfoSmallIcon::Show(const std::shared_ptr<IBuff_Base>& record, BuffKind
 void BuffInfoSmallIcon::SetBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int type) {
     Show(Ibuff_Base, Ibuff_Base->BuffType(), type);
 }
-void BuffInfoSmallIcon::SetTransformIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int type) {
-    Show(Ibuff_Base, BuffKind::ETC, type);
-}
-void BuffInfoSmallIcon::SetSinsuBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int type) {
-    Show(Ibuff_Base, BuffKind::ETC, type);
+void BuffInfoSmallIcon::SetTransformIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base) {
+    Show(Ibuff_Base, BuffKind::ETC);
 }
 void BuffInfoSmallIcon::SetPKGradeRemain(const std::shared_ptr<csBuff_Villain>& rank) {
     Object().SetActive(true);
-    Show(rank, BuffKind::PK_ReMain, -1);
+    Show(rank, BuffKind::PK_ReMain);
     const enum_TextColor tint = rank->_isGrace ? enum_TextColor::White : enum_TextColor::Blur;
     Image_Icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(tint)));
 }

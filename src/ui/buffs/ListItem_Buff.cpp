@@ -10,6 +10,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_AddEffectInfo.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/buffs/AdditionalEffects.h"
@@ -51,24 +52,24 @@ void ListItem_Buff::SetListItem(const std::shared_ptr<IBuff_Base>& record) {
     Repeat("SetTime_Interface", 0.1f, 0.1f);
 }
 
-void ListItem_Buff::SetContentListItem(int iType, int iContentIndex, const std::string& strIcon,
+void ListItem_Buff::SetSkillListItem(int skill, const std::string& strIcon, const std::string& strName) {
+    const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
+    const _TextData_SKillInfo_New* held = HeldSkills::RaisedRow(skill);
+    const bool isTrained = first && first->_SkillDetailType != SkillType_New::Passive;
+    Image_Icon->SetSprite(UIManager::instance->GetSprite(strIcon, AtlasType::BundleSkill));
+    ShowLasting(Skill, skill,
+                isTrained ? strName + " " + GameMain::GetTranslationFile("UI.Skill.Tap.UpgradeEff") : strName,
+                held ? held->Get_SkillEffectBuffUI() : "");
+}
+void ListItem_Buff::SetContentListItem(enum_AddEffectType content, const std::string& strIcon,
                                        const std::string& strName) {
+    Image_Icon->SetSprite(UIManager::instance->GetSprite(strIcon, AtlasType::BundleIconAtlas));
+    ShowLasting(Content, ToInt(content), strName, AdditionalEffects::Describe(content));
+}
+void ListItem_Buff::ShowLasting(Kind type, int index, const std::string& name, const std::string& effects) {
     Object().SetActive(true);
-    Index = iContentIndex;
-    Type = iType;
-    std::string name = strName, effects;
-    if (iType == Content) {
-        effects = AdditionalEffects::Describe(enum_AddEffectType{iContentIndex});
-        Image_Icon->SetSprite(UIManager::instance->GetSprite(strIcon, AtlasType::BundleIconAtlas));
-    } else if (iType == Skill) {
-        const _TextData_SKillInfo_New* row =
-            TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(iContentIndex, -1);
-        if (row && row->_SkillDetailType != SkillType_New::Passive)
-            name += " " + GameMain::GetTranslationFile("UI.Skill.Tap.UpgradeEff");
-        if (const _TextData_SKillInfo_New* held = HeldSkills::RaisedRow(iContentIndex))
-            effects = held->Get_SkillEffectBuffUI();
-        Image_Icon->SetSprite(UIManager::instance->GetSprite(strIcon, AtlasType::BundleSkill));
-    }
+    Type = type;
+    Index = index;
     Text_Name->SetText(name);
     Text_Buff->SetText(InOneLine(effects));
     Text_Time->SetText("");
@@ -83,16 +84,22 @@ void ListItem_Buff::SetTime_Interface() {
 }
 
 void ListItem_Buff::ClickListItem() {
-    const auto window = Object().GetComponentInParent<UICon_Buff>();
-    const auto older = Object().GetComponentInParent<BuffListUIContainer>();
-    const bool isRecord = Type == Record;
-    if (isRecord && !shown) return;
-    if (window && isRecord)
-        window->BuffDetialInfo(&Object(), shown);
-    else if (window)
-        window->BuffDetialInfo(&Object(), Type, Index);
-    else if (older && isRecord)
-        older->BuffDetailUIContainer_->DetailOpen(shown);
-    else if (older)
-        older->BuffDetailUIContainer_->DetailOpen(Type, Index);
+    if (Type == Record && !shown) return;
+    if (const auto window = Object().GetComponentInParent<UICon_Buff>())
+        window->BuffDetialInfo(*this);
+    else if (const auto older = Object().GetComponentInParent<BuffListUIContainer>())
+        ExplainIn(*older->BuffDetailUIContainer_);
+}
+void ListItem_Buff::ExplainIn(BuffDetailUIContainer& details) const {
+    switch (Type) {
+    case Record: return details.DetailOpen(shown);
+    case Skill:
+        if (const _TextData_SKillInfo_New* skill = HeldSkills::RaisedRow(Index))
+            details.DetailOpen(skill->Skill_Name, skill->Get_SkillEffectBuffUI());
+        return;
+    case Content:
+        if (const auto* content = TextDataHolder::GetTextData_AddEffectInfo().m_dicTextData_AddEffectInfo.Get(Index))
+            details.DetailOpen(content->str_EffectName, AdditionalEffects::Describe(enum_AddEffectType{Index}));
+        return;
+    }
 }

@@ -107,19 +107,20 @@ void UICon_Buff::ListLastingEffects() {
           ZodiacSoltBuff, GuildArmoryBuff, MeditationBUff})
         if (AdditionalEffects::IsActive(type)) {
             const _TextData_AddEffectInfo& name = *names[ToInt(type)];
-            AddEffectContentListItem(ToInt(type), name.str_IconName, name.str_EffectName);
+            AddEffectContentListItem(type, name.str_IconName, name.str_EffectName);
         }
     for (const auto& [index, skill] : Game().holdSkill) {
         if (!AdditionalEffects::ComesFrom(*skill)) continue;
         const _TextData_SKillInfo_New& first = *TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index, -1);
         const Ref<ListItem_Buff> row = RowOf(dicListItem_Passive, index);
-        row->SetContentListItem(ListItem_Buff::Skill, first.iSkill_Index, first.Skill_Icon, first.Skill_Name);
+        row->SetSkillListItem(first.iSkill_Index, first.Skill_Icon, first.Skill_Name);
         row->Object().SetAsLastSibling();
     }
 }
-void UICon_Buff::AddEffectContentListItem(int iType, const std::string& strIcon, const std::string& strName) {
-    const Ref<ListItem_Buff> row = RowOf(dicListitem_Content, iType);
-    row->SetContentListItem(ListItem_Buff::Content, iType, strIcon, strName);
+void UICon_Buff::AddEffectContentListItem(enum_AddEffectType type, const std::string& strIcon,
+                                          const std::string& strName) {
+    const Ref<ListItem_Buff> row = RowOf(dicListitem_Content, ToInt(type));
+    row->SetContentListItem(type, strIcon, strName);
     row->Object().SetAsLastSibling();
 }
 
@@ -194,20 +195,13 @@ static const int listFollows[] = {
 
 // --- What the pressed row does
 
-static void MoveOnto(const Ref<SceneObject>& row, const Ref<RectTransform>& marker) {
-    if (!row || !marker) return;
-    marker->Object().SetParent(row, Keep::Local);
-    marker->Object().SetActive(true);
-    marker->SetAnchoredPosition({0, 0});
-}
-void UICon_Buff::BuffDetialInfo(const Ref<SceneObject>& row, const std::shared_ptr<IBuff_Base>& record) {
-    MoveOnto(row, _SelectObject);
-    BuffDetailUIContainer_->DetailOpen(record);
-    ShowPart(_Hint, !IsShown(BuffDetailUIContainer_));
-}
-void UICon_Buff::BuffDetialInfo(const Ref<SceneObject>& row, int iType, int iContetIndex) {
-    MoveOnto(row, _SelectObject);
-    BuffDetailUIContainer_->DetailOpen(iType, iContetIndex);
+void UICon_Buff::BuffDetialInfo(const ListItem_Buff& row) {
+    if (_SelectObject) {
+        _SelectObject->Object().SetParent(&row.Object(), Keep::Local);
+        _SelectObject->Object().SetActive(true);
+        _SelectObject->SetAnchoredPosition({0, 0});
+    }
+    row.ExplainIn(*BuffDetailUIContainer_);
     ShowPart(_Hint, !IsShown(BuffDetailUIContainer_));
 }
 void UICon_Buff::Unselect() {

@@ -11,6 +11,7 @@ class ListItem_Buff;
 class RectTransform;
 class Text;
 enum class BuffUITab : int32_t;
+enum class enum_AddEffectType : int32_t;
 
 class UICon_Buff : public UICon {
 public:
@@ -24,9 +25,7 @@ public:
     void SetBuffListItem(int sid); // of the own character
     void RemoveBuffListItem(int sid);
 
-    // --- A row was pressed: marks it and tells what it does. The row can be none.
-    void BuffDetialInfo(const Ref<SceneObject>& row, const std::shared_ptr<IBuff_Base>& record);
-    void BuffDetialInfo(const Ref<SceneObject>& row, int iType, int iContetIndex);
+    void BuffDetialInfo(const ListItem_Buff& row); // it was pressed: marks it and tells what it does
     void Unselect();
 
     List<Ref<Text>> Text_MainTab;
@@ -46,7 +45,7 @@ private:
     Ref<ListItem_Buff> InstatiateListItem_Buff();
     void ShowTimed(const Ref<ListItem_Buff>& row, const std::shared_ptr<IBuff_Base>& record);
     void ListLastingEffects();
-    void AddEffectContentListItem(int iType, const std::string& strIcon, const std::string& strName);
+    void AddEffectContentListItem(enum_AddEffectType type, const std::string& strIcon, const std::string& strName);
     void OnBuff_ListItemChange();
 
     // By their index; they are kept and used again.

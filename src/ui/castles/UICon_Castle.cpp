@@ -151,7 +151,7 @@ void UICon_Castle::SettingDeClareList() {
     constexpr int InView = 5;
     ShowList(true);
     ShowPart(_ListItem_MyMunpaRanking, _bMyDeclar && CountAttackers(*clans) > InView); // else it is seen in the list
-    _CastleRankingScroll->SetViewPortSize(0, RoomOfTitles, false);
+    _CastleRankingScroll->SetViewPortSize(0, RoomOfTitles);
     _CastleRankingScroll->ChangeDataCnt(CountAttackers(*clans));
     int rank = 0;
     for (int i = clans->Count() - 1; i > 0; --i)
@@ -170,7 +170,7 @@ void UICon_Castle::SettingArmyList() {
     if (isPeace || !armies) return ShowList(false);
     ShowList(true);
     ShowPart(_ListItem_MyMunpaRanking, false);
-    _CastleRankingScroll->SetViewPortSize(0, RoomOfTitles, false);
+    _CastleRankingScroll->SetViewPortSize(0, RoomOfTitles);
     _CastleRankingScroll->ChangeDataCnt(armies->Count());
     ShowState();
 }
@@ -346,8 +346,8 @@ void UICon_Castle::ArmyChangeTimeOff() {
 
 // --- Presses
 
-void UICon_Castle::ReceiveProclamation(int iCurrentCount, int iMaxCount) {
-    UIManager::instance->Confirm_CastleProclamation(_iCastleIndex, iCurrentCount, iMaxCount);
+void UICon_Castle::ReceiveProclamation(int iCurrentCount) {
+    UIManager::instance->Confirm_CastleProclamation(_iCastleIndex, iCurrentCount);
 }
 void UICon_Castle::SendEntry() {
     Game().networkMain->SendCastleBattleMap(_iCastleIndex, BattleMove::Enter);

@@ -25,7 +25,7 @@ public:
     void SettingDeClareList();
     void SettingArmyList();
     void SetArmyChangeTime();
-    void ReceiveProclamation(int iCurrentCount, int iMaxCount); // asks what the player's clan offers
+    void ReceiveProclamation(int iCurrentCount); // asks what the player's clan offers: so many more can be had
 
     // --- Presses
     void ClickMainTab(int index);

@@ -213,9 +213,8 @@ std::string Chat_Hrf_Data_PCWarp::WayByMap() const {
         least = away;
     }
     if (!nearest) return "";
-    return GameMain::GetTranslationFile(
-        "UI.CHAT.PLACE.BY_MAP", {"<MAP_NAME>", "<COST>"},
-        {nearest->strWarp_Name, PriceLook::SumText(nearest->GetCost(), nearest->GetCostType())});
+    return GameMain::GetTranslationFile("UI.CHAT.PLACE.BY_MAP", {"<MAP_NAME>", "<COST>"},
+                                        {nearest->strWarp_Name, PriceLook::SumText(nearest->GetCost())});
 }
 
 void Chat_Hrf_Data_PCWarp::AcceptTP(bool confirm) const {

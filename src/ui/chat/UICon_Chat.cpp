@@ -95,14 +95,14 @@ void UICon_Chat::Open_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Da
 // --- The lines
 
 void UICon_Chat::SetChatList() {
-    InfinitScroll_Chat_->ScrollListSet(0, true);
+    InfinitScroll_Chat_->SetChatList();
 }
 
-void UICon_Chat::AddChatList(int type) {
+void UICon_Chat::AddChatList() {
     ScrollView& scroll = *InfinitScroll_Chat_->ScrollRect;
     const auto velocity = scroll.Velocity();
     scroll.SetVelocity({});
-    InfinitScroll_Chat_->AddChat(type);
+    InfinitScroll_Chat_->AddChat();
     scroll.SetVelocity(velocity);
 }
 

@@ -30,7 +30,7 @@ public:
 
     // --- The lines (UICon_Chat.cpp)
     void SetChatList();                               // anew, from the newest
-    void AddChatList(int type);                       // a line has come
+    void AddChatList();                               // a line has come
     void ClickMainTab(int /*tab*/) { SetChatList(); } // all tabs have the same list, filtered
     void SetListItem(int key, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;

@@ -237,7 +237,7 @@ void UICon_Chat::ClickChatType(Preset Type) {
     if (ChatCon_SettingCon_ && ChatCon_SettingCon_->Object().ActiveSelf()) ChatCon_SettingCon_->Close();
     ShowLines(true);
     UnreadChat::Update_Chat_Off(s_CurSetting->Dic_ChatType_Onoff);
-    InfinitScroll_Chat_->ScrollListSet(0, true);
+    SetChatList();
     const auto* own = std::ranges::find(WrittenIn, Type, &std::pair<Preset, Channel>::first);
     if (own == std::end(WrittenIn)) return;
     ClickSendChatType(own->second); // what is written in a channel's tab is meant for it

@@ -110,7 +110,7 @@ void UICon_Chat::ClickSendChatType(Channel type) {
     const bool wantsName = type == Channel::Whisper || CurChatType == Channel::Whisper;
     const std::string typed = wantsName ? "" : Chatting_InputField->GetText();
     CurChatType = type;
-    InfinitScroll_Chat_->ScrollListSet(0, true);
+    SetChatList();
     SetInputBtn();
     if (!typed.empty()) Chatting_InputField->SetText(typed); // it goes to the other channel
 }

@@ -79,7 +79,7 @@ void GuildArmoryCon::UpdateGuildArmoryAddInvenPercentBar(float fPoint, int iCost
 
     const float to = std::lerp(Slider_GuildArmory_Exe->Min(), Slider_GuildArmory_Exe->Max(), shown);
     const auto bulk = Opened<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
-    if (bulk) WriteText(bulk->Text_price, PriceLook::SumText(std::max(iGuildArmoryCosttotal, 0), enum_CostType::Coin));
+    if (bulk) WriteText(bulk->Text_price, PriceLook::SumText(std::max(iGuildArmoryCosttotal, 0)));
     if (bulk && Opened<UICon_Munpa>(enum_UICon::UICon_Munpa))
         bulk->SetGuildArmoryAddConifrmUIInit(
             Text_GuildArmory_Exe_Title->GetText(), Text_GuildArmory_CoinCostTotal->GetText(),

@@ -69,7 +69,7 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
                           : currency == enum_CostType::Gold ? list.Its.TooFewGold
                                                             : list.Its.TooFewCoins;
     SetWhyDead(Button_Type1_Munpa, Words(missing));
-    PriceLook::ShowPrice(Text_NeedGoods, PriceLook::SumText(cost, currency), canPay);
+    PriceLook::ShowPrice(Text_NeedGoods, PriceLook::SumText(cost), canPay);
 
     Text_BuffLv->SetText(TextColours::RichTextColor(BrightYellow, fmt::format("Lv.{}", level)) + " ");
     Text_BuffName->SetText(now->strMunpaBuff_Name);

@@ -17,7 +17,7 @@ COMPONENT(ListItem_Munpa_WeeklyRank, ListItem,
 void ListItem_Munpa_WeeklyRank::Set(int rank, const MunpaMemberData& member) {
     UIManager& windows = *UIManager::instance;
     Text_Munpa_Rank->SetText(ToText(rank));
-    Image_Member_Mark->SetSprite(windows.GetCharProfileImage(member.iPcindex, false));
+    Image_Member_Mark->SetSprite(windows.GetCharProfileImage(member.iPcindex));
     Text_Member_Class->SetText(GameNames::GetMunpaClassStr(member.mClass));
     Text_Member_Name->SetText(PlayerText(member.name));
     Text_Member_TitleName->SetText(GameNames::GetMyungho(member.iMyeonghoIndex));

@@ -148,7 +148,10 @@ void MunpaListCon::SetList() {
     list_Key.Clear();
     for (const auto& [unique, clan] : Of(MunpaListType))
         if (!IsLeftOut(clan)) list_Key.Add(unique);
-    InfinitScroll->ScrollListSet(list_Key.Count(), !bRankDataAdd);
+    if (bRankDataAdd)
+        InfinitScroll->ChangeDataCnt(list_Key.Count());
+    else
+        InfinitScroll->ScrollListSet(list_Key.Count());
     _Text_ListNone->SetText(Words(Nothing[ToInt(MunpaListType)]));
     ShowPart(_Obj_ListNone, list_Key.Empty());
 }

@@ -145,9 +145,8 @@ void MunpaManagementCon::ClickChangeMark() {
 void MunpaManagementCon::ClickChangeName() {
     NameChangeInput->Open();
     NameChangeInput->InputField_Input->SetText("");
-    WriteText(Text_NamePrice,
-              GameMain::GetTranslationFile("UI.MUNPA.NAME_PRICE", "<COST>",
-                                           PriceLook::SumText(CP_MUNPA_NAME_CHANGE::Price, enum_CostType::Coin)));
+    WriteText(Text_NamePrice, GameMain::GetTranslationFile("UI.MUNPA.NAME_PRICE", "<COST>",
+                                                           PriceLook::SumText(CP_MUNPA_NAME_CHANGE::Price)));
 }
 void MunpaManagementCon::ChangeName_ConfirmRecive() {
     const std::string& input = NameChangeInput->InputField_Input->GetText();

@@ -14,6 +14,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/ListItem_Redraw.h"
 #include "ui/draws/RedrawPiece.h"
+#include "ui/draws/ShownDraw.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
@@ -106,8 +107,7 @@ void RedrawPanel::RedrawItemView(int redrawIndex, int itemIndex) {
         info->iDrawCount = info->iDrawCount + 1;
     }
     if (Game().IsWorldServer()) SetList(); // elsewhere it comes anew once the draw was seen
-    UIManager::instance->Confirm_Gacha(nullptr, kind.Draw, SummonType::Redraw, FakeType::No, GoodsType_Shop::None,
-                                       {itemIndex});
+    UIManager::instance->Confirm_Gacha({.Kind = kind.Draw, .Way = SummonType::Redraw, .Results = {itemIndex}});
 }
 
 int RedrawPanel::PieceIndexOf(int redrawIndex) const {

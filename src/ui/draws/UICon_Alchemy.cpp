@@ -169,7 +169,7 @@ void UICon_Alchemy::ChooseMaterial(const Item& item) {
     };
     UIManager::instance->ConfirmWin_Check({this, answer}, Words("UI.Confirm.Cost.Notice"),
                                           Words("UI.ALCHEMY.BOUNDTYPE.ALARM"), Words("UI.ALCHEMY.BOUNDTYPE.SKIP"),
-                                          Words("UI.ConFirm.Check"), false);
+                                          Words("UI.ConFirm.Check"));
 }
 void UICon_Alchemy::SelectListItemData(const Item& item) {
     const int rank = RankOf(item);
@@ -188,7 +188,7 @@ void UICon_Alchemy::SelectListItemData(const Item& item) {
                                      {TextData_ItemInfo::GetItemHexColorCodes(rank),
                                       item->reinforcement > 0 ? fmt::format("+{}", item->reinforcement) : "",
                                       ItemRowOf(item)->GetName(item->boundType)}),
-        Words("UI.ALCHEMY.MATTER.SKIP"), Words("UI.ConFirm.Check"), false);
+        Words("UI.ALCHEMY.MATTER.SKIP"), Words("UI.ConFirm.Check"));
 }
 void UICon_Alchemy::SetMatterItem(const Item& item) {
     const auto free = std::find(Array_MatterItem.begin(), Array_MatterItem.end(), nullptr);

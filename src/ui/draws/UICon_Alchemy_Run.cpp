@@ -222,7 +222,7 @@ void UICon_Alchemy::ClickAlchemyStart() {
     UIManager::instance->ConfirmWin_Check(
         {this, answer}, Words("UI.Confirm.Cost.Notice"),
         Words(IsBoundType() ? "UI.ALCHEMY.CONFIRM.START_BOUND" : "UI.ALCHEMY.CONFIRM.START"),
-        Words("UI.ALCHEMY.CONFIRM.SKIP"), Words("UI.ConFirm.Check"), false);
+        Words("UI.ALCHEMY.CONFIRM.SKIP"), Words("UI.ConFirm.Check"));
 }
 void UICon_Alchemy::StartJar() {
     UIManager& windows = *UIManager::instance;

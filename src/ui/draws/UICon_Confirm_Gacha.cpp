@@ -14,6 +14,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/draws/Drawn.h"
 #include "ui/draws/ListItem_Gacha.h"
+#include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
@@ -32,28 +33,27 @@ UICon_Gacha& UICon_Confirm_Gacha::Window() const {
     return *Object().GetComponentInParent<UICon_Gacha>();
 }
 
-void UICon_Confirm_Gacha::ConfirmGacha(GachaType Type, SummonType summon, FakeType fake, const List<int>& iIndex,
-                                       int Goobs) {
+void UICon_Confirm_Gacha::ConfirmGacha(const ShownDraw& draw) {
     StopAllRoutines();
     Object().SetActive(true);
     ListResultID.Clear();
-    for (int i = 0; i < iIndex.Count(); ++i)
-        if (iIndex[i] != 0)
-            ListResultID.Add(iIndex[i]);
+    for (int i = 0; i < draw.Results.Count(); ++i)
+        if (draw.Results[i] != 0)
+            ListResultID.Add(draw.Results[i]);
         else
-            Log::Info("GachaType  {}   {}{}", ToInt(Type), i, Words("UICon_Confirm_Gacha.ConfirmGacha.201.101"));
+            Log::Info("GachaType  {}   {}{}", ToInt(draw.Kind), i, Words("UICon_Confirm_Gacha.ConfirmGacha.201.101"));
     ShowPart(OpenOne, ListResultID.Count() <= 1);
     ShowPart(OpenAll, ListResultID.Count() > 1);
-    iSaveGoobs = Goobs;
-    enGacha_Type = Type;
-    _SummonType = summon;
+    iSaveGoobs = draw.Price;
+    enGacha_Type = draw.Kind;
+    _SummonType = draw.Way;
     CheckSummonType();
-    const int beginning = Beginning(fake);
+    const int beginning = Beginning(draw.Feigns);
     static constexpr const char* Clips[]{"GachaAni_Fail", "GachaAni_2_grade_Ani", "GachaAni_3_grade_Ani",
                                          "GachaAni_4_grade_Ani"};
     for (int i = 0; i < Beginnings.Count(); ++i) ShowPart(Beginnings[i], i == beginning);
     for (const Ref<Image>& image : Image_Beginning)
-        image->SetSprite(UIManager::instance->GetSprite(Type == GachaType::SUHO ? "Item_Egg" : "Item_Box_01",
+        image->SetSprite(UIManager::instance->GetSprite(draw.Kind == GachaType::SUHO ? "Item_Egg" : "Item_Box_01",
                                                         AtlasType::BundleIconAtlas));
     if (Beginnings.Has(beginning)) {
         Beginnings[beginning]->SetLocalScale(Vector3::One * 0.3f);

@@ -10,14 +10,14 @@ class Image;
 class ListItem_Gacha;
 class Text;
 class UICon_Gacha;
+struct ShownDraw;
 enum class FakeType : int32_t;
 enum class GachaType : int32_t;
 enum class SummonType : int32_t;
 
 class UICon_Confirm_Gacha : public UICon {
 public:
-    // Goobs is the price of another draw, or PaidWithItem.
-    void ConfirmGacha(GachaType Type, SummonType summon, FakeType fake, const List<int>& iIndex, int Goobs);
+    void ConfirmGacha(const ShownDraw& draw);
     void AllOpen(); // plain cards first; a second press opens the good ones
     void AnimSkip();
     void ClickReOpen();

@@ -20,6 +20,7 @@
 #include "ui/draws/GachaResultCon.h"
 #include "ui/draws/RedrawPiece.h"
 #include "ui/draws/ResultOpenPerformance.h"
+#include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Alchemy.h"
 #include "ui/draws/UICon_Confirm_Gacha.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
@@ -46,9 +47,7 @@ void UICon_Gacha::Created() {
 
 // --- The show
 
-void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType summon, FakeType fake,
-                       GoodsType_Shop goodsType_Shop, const List<int>& iIndex, int Goobs, int iCashindex,
-                       bool reversal) {
+void UICon_Gacha::Open(const ShownDraw& draw) {
     UIManager& windows = *UIManager::instance;
     // In a run of purchases the shop is hidden already, and still comes back.
     if (windows.IsUIConActive(enum_UICon::UICon_CashShop)) {
@@ -60,26 +59,26 @@ void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType
     }
     UICon::Open();
     _IsSendGacha = false;
-    _Reversal = reversal;
-    _ResultArray = iIndex;
-    iSaveGoobs = Goobs;
-    enGoods_Type = goodsType_Shop;
-    iSaveIndex = iCashindex;
-    _SummonType = summon;
-    _GachaType = Type;
+    _Reversal = draw.BeginsInAnyWay;
+    _ResultArray = draw.Results;
+    iSaveGoobs = draw.Price;
+    enGoods_Type = draw.Currency;
+    iSaveIndex = draw.Goods;
+    _SummonType = draw.Way;
+    _GachaType = draw.Kind;
+    _GachaReceive = draw.Again;
     if (_ResultCon->autoSynthesisCheck) windows.needGachaSkip = true;
     ShowPart(_ResultCon, false);
     ShowPart(_Cards, false);
     ShowPart(_ResultOpenPerformance, false);
     ShowPart(_Image_Vinetic, true);
     for (const Ref<GachaPerformance>& performance : _PerformanceList) ShowPart(performance, false);
-    _GachaReceive = std::move(Receive);
 
     if (const auto& camera = Game().basicCameraFollow) camera->SetUIPostprocess(false);
     music.Play("Sound_Gacha_BGM", true);
     HearField();
     if (ShowsCards())
-        _Cards->ConfirmGacha(_GachaType, _SummonType, fake, _ResultArray, iSaveGoobs);
+        _Cards->ConfirmGacha(draw);
     else
         OpenPerformance();
 }
@@ -125,7 +124,7 @@ void UICon_Gacha::ResultsShown() {
     Game().StopBGM();
 }
 void UICon_Gacha::ShowLarge(GachaType type, int index) {
-    _ResultOpenPerformance->Open(type, index, false);
+    _ResultOpenPerformance->Open(type, index);
 }
 
 // --- Once more
@@ -160,9 +159,14 @@ void UICon_Gacha::ReOpen_Shop() {
         _bWarring = isChecked;
         UseItemAgain();
     };
-    UIManager::instance->Confirm_Win_ItemCheck_IncludeCheckBox(
-        {this, answer}, item, item->qtx, text("UI.GACHA.RETRY.ASK.2"), text("UI.GachaResult.Retry"),
-        text("UI.ConFirm.Cancel"), text("UI.ConFirm.Check"), text("UI.CONFIRM.RETRY_CHECK"), _bWarring);
+    UIManager::instance->Confirm_Win_ItemCheck_IncludeCheckBox({this, answer},
+                                                               {.Item = item,
+                                                                .Count = item->qtx,
+                                                                .Title = text("UI.GachaResult.Retry"),
+                                                                .Text = text("UI.GACHA.RETRY.ASK.2"),
+                                                                .No = text("UI.ConFirm.Cancel"),
+                                                                .Yes = text("UI.ConFirm.Check")},
+                                                               text("UI.CONFIRM.RETRY_CHECK"), _bWarring);
 }
 void UICon_Gacha::UseItemAgain() {
     SendGacha([&game = Game()] {

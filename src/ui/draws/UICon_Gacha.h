@@ -12,7 +12,7 @@ class GachaResultCon;
 class Image;
 class ResultOpenPerformance;
 class UICon_Confirm_Gacha;
-enum class FakeType : int32_t;
+struct ShownDraw;
 enum class GachaType : int32_t;
 enum class GoodsType_Shop : int32_t;
 enum class SummonType : int32_t;
@@ -20,9 +20,7 @@ enum class SummonType : int32_t;
 class UICon_Gacha : public UICon {
 public:
     using UICon::Open;
-    // Goobs is the price, or PaidWithItem. With a reversal the show may begin in one of several ways.
-    void Open(Delegate_GachaReceive Receive, GachaType Type, SummonType summon, FakeType fake,
-              GoodsType_Shop goodsType_Shop, const List<int>& iIndex, int Goobs, int iCashindex, bool reversal);
+    void Open(const ShownDraw& draw);
     void Close() override;
     void EscapeFirst();                               // the results can be closed, the show before them runs to its end
     void SendGacha(const std::function<void()>& ask); // another draw; until its end there is no further one

@@ -405,8 +405,7 @@ void BSUI_DugeonInfo::ClickForsakenLand_NextFloor(LandButton button) {
 
 void BSUI_DugeonInfo::ShowWorldHuntMessage(const char* key, int coinType) {
     const std::string coin = GameNames::CoinName(enum_CoinType{coinType});
-    UIManager::instance->Confirm_BossAppearMsg(ReplaceAll(Words(key), "<COINTYPE>", coin), false,
-                                               CastleMsg_EffType::None, CastleMsg_ImgType::None);
+    UIManager::instance->Confirm_BossAppearMsg(ReplaceAll(Words(key), "<COINTYPE>", coin));
 }
 void BSUI_DugeonInfo::UpdateWorldHuntRemainCount(int iRemainder, int iCoinType) {
     WriteText(_Text_Remainder, std::to_string(iRemainder) + "%");

@@ -63,8 +63,7 @@ void BSUI_DugeonInfo::MapCheck_Infinity() {
 void BSUI_DugeonInfo::InfinityTowerTimeProcess() {
     if (Tick(endTimeStamp, "InfinityTowerTimeProcess", Text_LimitTime)) return;
     if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC(); me && me->deadOrAlive == DeadOrAlive::ALIVE)
-        UIManager::instance->Confirm_InfityTower_Result(UICon_Confirm_InfinityTower::Failed, {}, {}, {},
-                                                        0); // again, or out
+        UIManager::instance->Confirm_InfityTower_Result(UICon_Confirm_InfinityTower::Failed); // again, or out
 }
 void BSUI_DugeonInfo::InfinityTowerTimeOff() {
     EndTimer("InfinityTowerTimeProcess", Text_LimitTime);

@@ -65,7 +65,7 @@ void BossArea_BossIcon::SetAsBossArea(int group, int local, bool bStartRegenTime
     const bool isDead = state._bIsDead();
     ShowPart(_Container_Killer, isDead);
     if (ColorChange_UIElement_Graphicss && isDead)
-        ColorChange_UIElement_Graphicss->BrightnesChange_WithOriginColor(0.5f, false);
+        ColorChange_UIElement_Graphicss->BrightnesChange_WithOriginColor(0.5f);
     else if (ColorChange_UIElement_Graphicss)
         ColorChange_UIElement_Graphicss->Restore();
     if (!isDead) return;

@@ -297,7 +297,7 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
         const enum_CostType money = define._CostType_BossArea_EnterCostType;
         const bool canPay = UIManager::instance->CheckCost(money, define._i32_BossArea_EnterCost);
         const std::string price =
-            UIManager::instance->GetName_Goods(money) + " " + PriceLook::SumText(define._i32_BossArea_EnterCost, money);
+            UIManager::instance->GetName_Goods(money) + " " + PriceLook::SumText(define._i32_BossArea_EnterCost);
         show(canPay ? "UI_Btn1" : nullptr, Words("UI.BossArea.UserState.BuyTicket"),
              Words("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") +
                  GameMain::GetTranslationFile("UI.BossArea.UserState.Help_BuyTicket", "<PRICE>",

@@ -37,7 +37,7 @@ void DungeonPanel::AskServer() {
 }
 void DungeonPanel::GetDataResult() {
     _List_DungeonData = Dungeons();
-    _infinitScroll_Horizontal->ScrollListSet(_List_DungeonData.Count(), true);
+    _infinitScroll_Horizontal->ScrollListSet(_List_DungeonData.Count());
     const auto window = UIManager::instance->Find<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
     const int wanted = window ? std::exchange(window->OpenedFromDogamIdx, 0) : 0;
     if (wanted != 0) DungeonInfoOpen(wanted, Difficulty(wanted));
@@ -93,7 +93,7 @@ void DungeonPanel::ClickDifficultyChange(DungeonCard& card) {
 // --- Details, drops and more time
 
 void DungeonPanel::DungeonInfoOpen(int id, int iDifficulty) {
-    UIManager::instance->Confirm_DungeonInfo(id, iDifficulty, 0);
+    UIManager::instance->Confirm_DungeonInfo(id, iDifficulty);
 }
 static const _TextData_SpecialDungeonInfo* LastFloorOf(const DungeonCard& card) {
     return TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Get(card.SDID);

@@ -6,6 +6,7 @@
 #include "game/texts/Words.h"
 #include "ui/dungeons/UICon_Confirm_Daily.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon.h"
+#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(DungeonResult, UICon, FIELDS(Text_Title, Text_Expain, ItemIcon_Parant, ItemIcon_News, Text_Cnts),
@@ -20,27 +21,25 @@ void DungeonResult::Show(bool isWon, const char* title, const char* explanation)
     TextColours::SetTextColor(isWon ? enum_TextColor::Green : enum_TextColor::Red, Text_Title);
     for (const Ref<SceneObject>& slot : ItemIcon_Parant) ShowPart(slot, false);
 }
-void DungeonResult::ShowItems(const List<int>& items, const List<bool>& bound, const List<int>& counts,
-                              bool iconCounts) {
-    for (int i = 0; i < items.Count() && i < ItemIcon_Parant.Count(); ++i) {
-        if (items[i] == 0) continue;
+void DungeonResult::ShowItems(const RewardThings& things, bool iconCounts) {
+    for (int i = 0; i < things.Items.Count() && i < ItemIcon_Parant.Count(); ++i) {
+        const int item = things.Items[i], count = things.Counts[i];
+        if (item == 0) continue;
         ShowPart(ItemIcon_Parant[i], true);
-        ItemIcon_News[i]->SetItemIcon(items[i], bound[i], iconCounts ? counts[i] : 0);
-        Text_Cnts[i]->SetText(fmt::format("X     {}", counts[i]));
+        ItemIcon_News[i]->SetItemIcon(item, things.AreBound[i], iconCounts ? count : 0);
+        Text_Cnts[i]->SetText(fmt::format("X     {}", count));
     }
 }
 
-void UICon_Confirm_Daily::Confirm_Daily(int iResult, const List<int>& ItemIndexs, const List<bool>& ItemBoundType,
-                                        const List<int>& ItemCounts) {
+void UICon_Confirm_Daily::Confirm_Daily(int iResult, const RewardThings& things) {
     const bool isWon = iResult == 0;
     Show(isWon, isWon ? "UI.DAILY.DUNGEON.MSG.1" : "UI.DAILY.DUNGEON.MSG.3",
          isWon ? "UI.DAILY.DUNGEON.MSG.2" : "UI.DAILY.DUNGEON.MSG.4");
-    if (isWon) ShowItems(ItemIndexs, ItemBoundType, ItemCounts, true);
+    if (isWon) ShowItems(things, true);
 }
-void UICon_Confirm_PartyDungeon::Confirm_PartyDungeon(int iResult, const List<int>& ItemIndexs,
-                                                      const List<bool>& ItemBoundType, const List<int>& ItemCounts) {
+void UICon_Confirm_PartyDungeon::Confirm_PartyDungeon(int iResult, const RewardThings& things) {
     const bool isWon = iResult == 0;
     Show(isWon, isWon ? "UI.PartyDungeon.JeongBeolSuccess" : "UI.PartyDungeon.JeongBeolFail",
          isWon ? "UI.Dungeon.Success.Expalin" : "UI.PartyDungeon.JeongBeolFail.Explain");
-    if (isWon) ShowItems(ItemIndexs, ItemBoundType, ItemCounts, false);
+    if (isWon) ShowItems(things, false);
 }

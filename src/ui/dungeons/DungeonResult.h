@@ -6,6 +6,7 @@
 
 class ItemIcon_New;
 class Text;
+struct RewardThings;
 
 class DungeonResult : public UICon {
 public:
@@ -19,5 +20,5 @@ public:
 protected:
     void Show(bool isWon, const char* title, const char* explanation);
     // A place without an item stays empty.
-    void ShowItems(const List<int>& items, const List<bool>& bound, const List<int>& counts, bool iconCounts);
+    void ShowItems(const RewardThings& things, bool iconCounts);
 };

@@ -5,6 +5,5 @@
 
 class UICon_Confirm_Daily : public DungeonResult {
 public:
-    void Confirm_Daily(int iResult, const List<int>& ItemIndexs, const List<bool>& ItemBoundType,
-                       const List<int>& ItemCounts);
+    void Confirm_Daily(int iResult, const RewardThings& things);
 };

@@ -45,9 +45,7 @@ static bool EndsHere() {
     return IsAtTheTop() || UICon_Confirm_InfinityTower::IsNextTooHard();
 }
 
-void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const List<int>& itemID,
-                                                        const List<int>& itemCount, const List<bool>& itemBoundType,
-                                                        int64_t iEXP) {
+void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const RewardThings& things, int64_t iEXP) {
     Object().SetActive(true);
     ClosesByBackKey();
     const bool isLost = iResult == Failed;
@@ -59,9 +57,9 @@ void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const List<
     ShowPart(Con_Exp, !isLost);
     UI_Setting(iResult, iEXP);
     for (int i = 0; i < _Arr_Reward_Item_Parents.Count(); ++i) {
-        const bool isItem = itemID.Has(i) && itemID[i] != 0;
+        const bool isItem = things.Items.Has(i) && things.Items[i] != 0;
         ShowPart(_Arr_Reward_Item_Parents[i], isItem);
-        if (isItem) _Arr_Reward_Item[i]->SetItemIcon(itemID[i], itemBoundType[i], itemCount[i]);
+        if (isItem) _Arr_Reward_Item[i]->SetItemIcon(things.Items[i], things.AreBound[i], things.Counts[i]);
     }
     Stop(waiting);
     if (KeepsGoing()) Start(waiting, DelayForWarp(iResult));

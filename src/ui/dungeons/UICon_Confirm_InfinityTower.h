@@ -6,6 +6,7 @@
 
 class ItemIcon_New;
 class Text;
+struct RewardThings;
 
 class UICon_Confirm_InfinityTower : public UICon {
 public:
@@ -16,8 +17,7 @@ public:
     static bool IsNextTooHard();      // the floor above the current one asks for a higher level
     static std::string EntriesText(); // what a floor costs, and how many entries are left
 
-    void Confirm_InfinityTower(int iResult, const List<int>& itemID, const List<int>& itemCount,
-                               const List<bool>& itemBoundType, int64_t iEXP);
+    void Confirm_InfinityTower(int iResult, const RewardThings& things, int64_t iEXP);
     void ClickNext();
     void ClickQuit();
     void ClickAccept();

@@ -5,6 +5,5 @@
 
 class UICon_Confirm_PartyDungeon : public DungeonResult {
 public:
-    void Confirm_PartyDungeon(int iResult, const List<int>& ItemIndexs, const List<bool>& ItemBoundType,
-                              const List<int>& ItemCounts);
+    void Confirm_PartyDungeon(int iResult, const RewardThings& things);
 };

@@ -80,8 +80,8 @@ void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
     const bool isStrong = ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", row.iLimit_Power, power);
     const enum_CostType currency{row.iDungeon_CostType};
     const int cost = CostNow(row);
-    const bool isRich = PriceLook::ShowPrice(_Text_Cost, PriceLook::SumText(cost, currency),
-                                             UIManager::instance->CheckCost(currency, cost));
+    const bool isRich =
+        PriceLook::ShowPrice(_Text_Cost, PriceLook::SumText(cost), UIManager::instance->CheckCost(currency, cost));
     const std::string closed = WhyClosed(row);
     SetUsable(Button_Go, isGrown && isStrong && isRich && closed.empty());
     SetWhyDead(Button_Go, closed.empty() ? Words("UI.NPC.TEACHER.NOT_MET") : closed);

@@ -111,16 +111,17 @@ void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, cons
 
 void ListItem_EnchantMaterial::SetListItem(const std::shared_ptr<ItemLiveData_New>& liveData, int iMatterIndex,
                                            int iProtectCnt) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const int lucky = items._iEnchantLuckyItemIndex, held = CountOf(lucky);
     _bBoundType = false;
-    const int lucky = TextDataHolder::GetTextData_ItemInfo()._iEnchantLuckyItemIndex;
-    const ItemRow* row = TextDataHolder::GetTextData_ItemInfo().Find(lucky);
-    const int held = CountOf(lucky);
     ShowItem(lucky, StackOf(lucky, 1, OwnedUnique()));
-    if (!TextDataHolder::GetTextData_ItemInfo().Find(iMatterIndex)) return;
-    _iOldProtectCnt = iProtectCnt;
-    if (const ItemRow* item = liveData ? TextDataHolder::GetTextData_ItemInfo().Find(liveData->index) : nullptr)
-        _iOldProtectCnt = TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(
-            iMatterIndex, item->iItem_ItemRank, liveData->reinforcement + 1);
+    if (!items.Find(iMatterIndex)) return; // how many it takes isn't known yet
+
+    const ItemRow* item = liveData ? items.Find(liveData->index) : nullptr;
+    _iOldProtectCnt = item ? TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(
+                                 iMatterIndex, item->iItem_ItemRank, liveData->reinforcement + 1)
+                           : iProtectCnt;
+    const ItemRow* row = items.Find(lucky);
     if (!row) return;
     DataKey = lucky;
     _Text_ItemName->SetText(row->GetName(false));

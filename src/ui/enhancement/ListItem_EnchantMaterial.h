@@ -44,5 +44,5 @@ private:
     void ShowNothing(const char* name);
     void WriteProtection();
 
-    int _iOldProtectCnt = 0;
+    int _iOldProtectCnt = 0; // how many the attempt takes, of the one that protects
 };

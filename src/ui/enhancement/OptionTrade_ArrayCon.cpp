@@ -123,7 +123,7 @@ void OptionTrade_ArrayCon::ClickConfirmation() {
     if (arrangement != OldLines) {
         if (!trade.Drawn.Contains(arrangement)) return;
         trade.Current = trade.Drawn[arrangement];
-        if (trade.Drawn.Count() == 1) arrangement = 0;
+        if (trade.Drawn.Count() == 1) arrangement = 0; // the server counts a single one as the first
     }
     upgradeCon_OptionTrade->ConfirmmationRequest_Array(arrangement); // which closes this when it is accepted
 }

@@ -220,15 +220,15 @@ void TranscendenceItemCon::Close() {
 // --- The answer. The items themselves change by records of their own.
 
 void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM& answer) {
-    constexpr int failed = -1;
     const int result = answer._i32Result;
     Stop(showing);
     if (!tried) return;
     ShowPart(_MakeReadyEff, false);
     ShowPart(_MakeReadyEnergyEff, false);
-    ShowPart(_MakeSuccessEff, result == 0);
-    ShowPart(_MakeFailEff, result == failed);
-    if (result == 0 || result == failed) Game().SoundEffect(result == 0 ? "Sound_UI_Success" : "Sound_UI_Fail");
+    ShowPart(_MakeSuccessEff, result == Made);
+    ShowPart(_MakeFailEff, result == Failed);
+    if (result == Made) Game().SoundEffect("Sound_UI_Success");
+    if (result == Failed) Game().SoundEffect("Sound_UI_Fail");
     Start(showing, TranscendenceResultCo(result, static_cast<uint64_t>(int64_t{answer._i64MainItemUnique}),
                                          static_cast<uint64_t>(int64_t{answer._i64ResultItemUnique})));
 }
@@ -236,14 +236,14 @@ Routine TranscendenceItemCon::TranscendenceResultCo(int result, uint64_t main, u
     co_await Seconds(1.4f);
     HideEffects();
     const Recipe& recipe = *tried; // another one may be shown by now
-    const Item item = Game().inventoryItems_New.Get(result == 0 ? made : main);
-    if (result == 0 && item && recipe.Broadcast)
+    const Item item = Game().inventoryItems_New.Get(result == Made ? made : main);
+    if (result == Made && item && recipe.Broadcast)
         Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemTranscendence), item->index,
                                            item->reinforcement);
-    ClearSlots(result == 0);
+    ClearSlots(result == Made);
     Refresh();
     if (const auto window = TranscendenceWindow()) window->UpdateList();
-    if (result < 1)
+    if (result == Made || result == Failed)
         UIManager::instance->ConfirmWin_TranscendenceResult(item, &recipe, result, losses);
     else
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);

@@ -78,6 +78,8 @@ private:
     Routine Transcendence();
     Routine TranscendenceResultCo(int result, uint64_t main, uint64_t made);
 
+    enum Outcome { Failed = -1, Made = 0 }; // any other answer is the number of a refusal
+
     const Recipe* tried = nullptr; // of the attempt under way
     std::string losses;            // what it costs the two given up when it fails, a line each
     RunningRoutine making, showing;

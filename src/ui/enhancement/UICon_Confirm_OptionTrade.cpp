@@ -170,9 +170,9 @@ void UICon_Confirm_OptionTrade::ClickFuntion() {
         _bWarring = bCheck;
         ChangeRequest();
     };
-    UIManager::instance->ConfirmWin_Check(
-        {this, answer}, Words("UI.CONFIRM_WARNNING"), Words("UI.OPTIONTRADE.CONFIRM_WARNNING"),
-        Words("UI.OPTIONTRADE.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"), false);
+    UIManager::instance->ConfirmWin_Check({this, answer}, Words("UI.CONFIRM_WARNNING"),
+                                          Words("UI.OPTIONTRADE.CONFIRM_WARNNING"),
+                                          Words("UI.OPTIONTRADE.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"));
 }
 void UICon_Confirm_OptionTrade::ChangeRequest() {
     const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();

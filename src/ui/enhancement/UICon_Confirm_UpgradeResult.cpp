@@ -35,6 +35,7 @@ void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(int BeforeUp, int res
     idetail = detail;
     Delegate_Receive = std::move(dele);
     Begin(*row, BeforeUp, boundType, enum_ItemRank_Harvolen::Hero);
+    // The stage has begun with the old step, and names the new one with the result.
     _32Up = result == Risen ? BeforeUp + 1 : result == Sunk ? std::max(BeforeUp - 1, 0) : 0;
 }
 void UICon_Confirm_UpgradeResult::Begin(const _TextData_ItemInfo_New& row, int step, bool bound,

@@ -39,6 +39,8 @@ private:
     Ref<UpgradeCon_Base> panel; // none when the result is known
     std::shared_ptr<ItemLiveData_New> tried;
     Delegate__Confirm_UpgradeResult Delegate_Receive;
-    int iresult = 0, idetail = 0, _i32ItemIndex = 0, _32Up = 0;
+    int iresult = 0, idetail = 0; // a Known result, and what goes with it
+    int _i32ItemIndex = 0;
+    int _32Up = 0; // its step when its name is written next
     bool isBound = false, hasBroken = false;
 };

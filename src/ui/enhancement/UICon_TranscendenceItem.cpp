@@ -107,7 +107,7 @@ void UICon_TranscendenceItem::FillList() {
 }
 void UICon_TranscendenceItem::UpdateList() {
     FillList();
-    infinitScroll->ScrollListSet(_TranscendenceItemList.Count(), false);
+    infinitScroll->ChangeDataCnt(_TranscendenceItemList.Count());
 }
 
 void UICon_TranscendenceItem::ClickListItem(const Ref<ListItem_TranscendenceItem>& listItem, int index) {

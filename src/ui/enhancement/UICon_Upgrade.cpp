@@ -1,9 +1,11 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/rules/TutorialRules.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -88,9 +90,24 @@ void UICon_Upgrade::Created() {
         _UpgradeCon_Reforge, _UpgradeCon_FiveSotrn, _UpgradeCon_GemCombine, _UpgradeCon_Element};
     for (const Ref<UpgradeCon_Base>& panel : panels)
         if (panel) panel->Initialize(*this);
+    if (const Ref<SceneObject> cross = Object().FindBelow("Button_Close_"))
+        cross->GetComponent<Button>()->OnClick.Add(this, &UICon_Upgrade::GoBack); // once it has closed the window
+}
+
+// What gives way to this window, and goes on after it.
+static std::optional<Kind> WindowBefore() {
+    for (const Kind kind : {Kind::UICon_Inven, Kind::UICon_Charinfo, Kind::UICon_New_ItemBook})
+        if (UIManager::instance->IsUIConActive(kind)) return kind;
+    return std::nullopt;
+}
+void UICon_Upgrade::GoBack() {
+    if (!cameFrom || IsLedByTutorial()) return;                // a lesson knows its own way
+    if (UIManager::instance->CheckUIActive(*cameFrom)) return; // it was opened once more over this one
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->UIOpen(*cameFrom);
 }
 
 void UICon_Upgrade::OpenWindow() {
+    if (!Object().ActiveSelf()) cameFrom = WindowBefore();
     UICon::Open();
     if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
     ShowPart(BlockPanel, false);
@@ -143,10 +160,9 @@ void UICon_Upgrade::Close() {
 }
 
 void UICon_Upgrade::EscapeClose() {
-    if (ItemUpgradeTry && ItemUpgradeTry->Object().ActiveInHierarchy())
-        ItemUpgradeTry->Close();
-    else
-        Close();
+    if (ItemUpgradeTry && ItemUpgradeTry->Object().ActiveInHierarchy()) return ItemUpgradeTry->Close();
+    Close();
+    GoBack();
 }
 
 // --- Tabs
@@ -197,41 +213,40 @@ void UICon_Upgrade::ClickMainTap(int _index) {
     if (_UpgradeConBase) _UpgradeConBase->Open();
     _iMainTabIndex = _index;
     UpgradeCon->SetOptionStatText();
-    inventap = -1; // another panel lists other things, and begins at the top
-    ClickTapInventory(static_cast<BagTab>(firstTab));
-}
-
-// How many charms an attempt takes goes by its stone.
-static void ShowCharms(const UpgradeCon_Base& panel) {
-    if (!panel._ListItem_EnchantLucky) return;
-    const int usualStone = TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(UICon_Upgrade::Ranked, false);
-    const int chosen = panel._ListItem_EnchantMaterial->DataKey;
-    panel._ListItem_EnchantLucky->SetListItem(nullptr, chosen != 0 ? chosen : usualStone);
+    ShowBag(static_cast<BagTab>(firstTab), true); // also the same tab: another panel lists other things
 }
 
 void UICon_Upgrade::ClickTapInventory(BagTab tab) {
-    const bool isChanged = tab != inventap;
+    const bool isAnother = tab != inventap;
+    if (isAnother && IsMultiRunning()) return ToastWords("UI.UpgradeCon.Reinforcing");
+    ShowBag(tab, isAnother);
+}
+
+void UICon_Upgrade::ShowBag(BagTab tab, bool isAnother) {
     const bool isOne = _iMainTabIndex == ToInt(MainTab::Upgrade),
                isMulti = _iMainTabIndex == ToInt(MainTab::MultyUpgrade);
-    if (isMulti && isChanged && IsMultiRunning()) return ToastWords("UI.UpgradeCon.Reinforcing");
     inventap = tab;
     PaintTabs(_Text_Inven_MainTab, Img_SelectedInven, tab);
     FillList();
-    if (isChanged && isOne) UpgradeCon->SetConfirmProtected(false);
+    if (isAnother && isOne) UpgradeCon->SetConfirmProtected(false);
     const bool canProtect = tab == Ranked && (isOne || isMulti);
-    if (canProtect && _UpgradeConBase) ShowCharms(*_UpgradeConBase);
+    if (canProtect && _UpgradeConBase && _UpgradeConBase->_ListItem_EnchantLucky)
+        _UpgradeConBase->_ListItem_EnchantLucky->SetListItem(nullptr, _UpgradeConBase->ChosenStone());
     ShowPart(_ItemProtectCon, canProtect);
-    if (isChanged && isOne) { // what was chosen is of the other tab
+    if (isAnother && isOne) { // what was chosen is of the other tab
         UpgradeCon->ClickEquipItem(0);
         UpgradeCon->ClickMaterialItem(0);
-    } else if (isChanged && isMulti && _MultyUpgradeCon) {
+    } else if (isAnother && isMulti && _MultyUpgradeCon) {
         _MultyUpgradeCon->DropProtection();
         _MultyUpgradeCon->ListClear();
         _MultyUpgradeCon->PhaseStepUpdate(tab);
         _MultyUpgradeCon->ClickMaterialItem(0);
     }
     TellNothing();
-    _InfinitScroll->ScrollListSet(Cells(), isChanged);
+    if (isAnother)
+        _InfinitScroll->ScrollListSet(Cells());
+    else
+        _InfinitScroll->ChangeDataCnt(Cells());
     if (_UpgradeConBase) _UpgradeConBase->ShowSelecedListItem();
 }
 

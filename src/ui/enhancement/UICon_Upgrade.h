@@ -78,7 +78,7 @@ public:
     void SetEffectFail_Funtion_OnOff(bool isThere);
     void CheckUseProtectItem(int result); // 0 switches protection on; also the server's answer
     // Some materials and high steps allow no protection.
-    void CheckItemProtectBlockBySpecialIndex(bool IsUpgradeMulti);
+    void CheckItemProtectBlockBySpecialIndex();
 
     // --- Answers of the server (UICon_Upgrade_Results.cpp)
     void ItemNetworkResult(int result);             // of a repair
@@ -103,7 +103,7 @@ public:
     Ref<UpgradeCon_Element> _UpgradeCon_Element;
 
     int _iMainTabIndex = -1;
-    int inventap = Ranked;         // the BagTab; -1 none yet
+    int inventap = Ranked;         // the BagTab
     List<uint64_t> _SeletedUnique; // what the list shows, in its order
 
     // --- The list and the tabs
@@ -133,11 +133,15 @@ protected:
 
 private:
     void OpenWindow(); // without choosing a tab
+    void GoBack();     // to the window before: the player has closed this one himself
     void CloseTry();
     Ref<UpgradeCon_Base> PanelOf(int tab) const;
-    int Cells() const;  // of the list
-    void FillList();    // what the open panel lists for the chosen inventory tab
-    void TellNothing(); // in place of an empty list
+    void ShowBag(BagTab tab, bool isAnother); // another one begins at the top, with nothing chosen
+    int Cells() const;                        // of the list
+    void FillList();                          // what the open panel lists for the chosen inventory tab
+    void TellNothing();                       // in place of an empty list
     bool IsMultiRunning() const;
     void SetButtonLook(const Ref<Image>& button, bool isReady, bool takesTouches);
+
+    std::optional<enum_UICon> cameFrom;
 };

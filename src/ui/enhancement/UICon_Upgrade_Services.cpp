@@ -69,7 +69,7 @@ void UICon_Upgrade::ClickOptionTradeButton() {
     if (!target) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
     if (inventap == Unranked || !CanHaveOptions(target->index))
         return TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_STATCHANGE_RESULT_IMPOSSIBLE);
-    UIManager::instance->ConfirmWin_OptionTrade(target->index);
+    UIManager::instance->ConfirmWin_OptionTrade();
 }
 
 // --- The explanation
@@ -144,15 +144,16 @@ void UICon_Upgrade::CheckUseProtectItem(int result) {
     _UpgradeConBase->bIsProtectedItem = isOn;
     if (_iMainTabIndex == ToInt(MainTab::MultyUpgrade)) _UpgradeConBase->UpdateUi(); // a failure does less now
 }
-void UICon_Upgrade::CheckItemProtectBlockBySpecialIndex(bool IsUpgradeMulti) {
+void UICon_Upgrade::CheckItemProtectBlockBySpecialIndex() {
     if (!_UpgradeConBase) return;
     const int group = _UpgradeConBase->MaterialSpecialIndex();
     const auto isTooHigh = [](uint64_t unique) {
         const auto item = Game().inventoryItems_New.Get(unique);
         return item && item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
     };
-    const bool isBlocked = EnchantGroup::IsUnprotected(group) || (group == EnchantGroup::Lowers && !IsUpgradeMulti) ||
-                           std::ranges::any_of(_UpgradeConBase->List_Equips, isTooHigh);
+    const bool lowersOne = group == EnchantGroup::Lowers && _iMainTabIndex != ToInt(MainTab::MultyUpgrade);
+    const bool isBlocked =
+        EnchantGroup::IsUnprotected(group) || lowersOne || std::ranges::any_of(_UpgradeConBase->List_Equips, isTooHigh);
     if (isBlocked) _UpgradeConBase->DropProtection();
     ShowPart(_ItemProtectCon, !isBlocked);
 }

@@ -154,7 +154,7 @@ void UpgradeCon::AskAboutRisk() {
         SetUpgradeTry();
     };
     UIManager::instance->ConfirmWin_Check({this, answer}, Words("UI.CONFIRM_WARNNING"), Words(content),
-                                          Words("UI.UPGRADE.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"), false);
+                                          Words("UI.UPGRADE.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"));
 }
 
 void UpgradeCon::SetUpgradeTry() {
@@ -212,7 +212,7 @@ void UpgradeCon::Stage() {
     LoadingUIManager::Cover(*this, [this] { Delegate_FadeOut(); });
 }
 void UpgradeCon::Delegate_FadeOut() {
-    if (Target()) return UIManager::instance->ConfirmWin_UpgradeTry(UpgradeType::ItemEnchant, this, _itemIcon_Equip);
+    if (Target()) return UIManager::instance->ConfirmWin_UpgradeTry(this, _itemIcon_Equip);
     LoadingUIManager::Uncover(); // the item has gone meanwhile
 }
 Ref<UICon_Confirm_UpgradeResult> UpgradeCon::StageOfTry() const {
@@ -256,25 +256,23 @@ void UpgradeCon::EnchantCancel() {
 
 // --- Protection
 
-bool UpgradeCon::CheckUseProtectItem(bool bUseErrorMsg) const {
+bool UpgradeCon::CheckUseProtectItem() const {
     if (List_Equips.Empty() || !Target()) return true;
     const auto *row = _itemIcon_Equip->itemInfo, *stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
     const auto& guard = _ListItem_EnchantLucky->Owned();
     const int group = MaterialSpecialIndex();
-    const bool canUse = row && row->IsEquipment() && Target()->reinforcement < Game().MAX_UPGRADE_PROTECTE_LIMIT() &&
-                        !(stone && IsEventStone(stone->iItem_Index)) && !(guard && guard->itemLock == ItemLock::Lock) &&
-                        !EnchantGroup::IsUnprotected(group) && group != EnchantGroup::Lowers;
-    if (!canUse && bUseErrorMsg) ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
-    return canUse;
+    return row && row->IsEquipment() && Target()->reinforcement < Game().MAX_UPGRADE_PROTECTE_LIMIT() &&
+           !(stone && IsEventStone(stone->iItem_Index)) && !(guard && guard->itemLock == ItemLock::Lock) &&
+           !EnchantGroup::IsUnprotected(group) && group != EnchantGroup::Lowers;
 }
 void UpgradeCon::DropProtectionIfBarred() {
-    if (bIsProtectedItem && !CheckUseProtectItem(false)) DropProtection();
+    if (bIsProtectedItem && !CheckUseProtectItem()) DropProtection();
 }
 
 void UpgradeCon::ClickProtectedCheck() {
     if (bIsProtectedItem) return DropProtection();
     if (!Target()) return ToastWords("UI.UpgradeCon.Confirm");
-    if (!CheckUseProtectItem(true)) return;
+    if (!CheckUseProtectItem()) return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
     const auto& material = _ListItem_EnchantMaterial->Owned();
     const ItemRow* row = RowOf(Target());
     const int needed = material && row ? TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(
@@ -285,7 +283,8 @@ void UpgradeCon::ClickProtectedCheck() {
                                              : TermsOfProtection("UI.UpgradeCon.ProtectionTerms", Amount(needed)));
 }
 void UpgradeCon::ClickUseProtectItem(bool isConfirmed) {
-    if (!isConfirmed || !Target() || !CheckUseProtectItem(true)) return;
+    if (!isConfirmed || !Target()) return;
+    if (!CheckUseProtectItem()) return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
     const uint64_t material = _ListItem_EnchantMaterial->OwnedUnique();
     if (material == 0) return ToastWords("SYSTEM.PROTECT.UPGRADE_MATERIAL_ERROR");
     Game().networkMain->CheckItemProtect({Target()->unique}, List_Equips.Count(), material);

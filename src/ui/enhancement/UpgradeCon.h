@@ -56,7 +56,7 @@ public:
     Ref<ItemIcon_New> _itemIcon_Equip;
     Ref<Image> _Image_Fade; // covers the window while the show begins
     bool b_BeingUpgrade = false;
-    bool _bEquipMask = true; // the window has just opened: the first choice is made without effects
+    bool _bEquipMask = true; // no precious item was chosen since the window opened: choices have no effects yet
 
     Ref<Text> _Text_EquipName, _Text_ItemOldStep, _Text_ItemNewStep, _Text_Warnning;
     Ref<SceneObject> _ItemStepInfoCon, _Obj_StepArrow, _Obj_Choose;
@@ -68,7 +68,7 @@ public:
 
 private:
     bool DegradesTarget() const { return MaterialSpecialIndex() == EnchantGroup::Lowers; }
-    bool CheckUseProtectItem(bool bUseErrorMsg) const; // protection can be used
+    bool CheckUseProtectItem() const; // protection can be used
     void DropProtectionIfBarred();
     static bool EventItem_Check(int index); // event equipment can be enhanced while its event runs
     void ClickUseProtectItem(bool isConfirmed);
@@ -98,10 +98,13 @@ private:
     void SetButtonImage();
     void SetEffectSkip_Funtion_OnOff(); // offers to leave the show out where the chosen item allows it
 
-    Item tried, triedStone;     // of the attempt under way, also when the panel has closed
-    std::pair<int, int> staged; // the answer that is being played, and its detail
-    bool _bWarring = false;     // the player doesn't want to be warned
-    uint64_t agreedFor = 0;     // for whose steps he pays what they cost
-    int64_t agreedPrice = 0;    // of the one that he was asked about last
+    struct Answer {
+        int Result = 0, Detail = 0;
+    };
+    Item tried, triedStone;  // of the attempt under way, also when the panel has closed
+    Answer staged;           // is being played
+    bool _bWarring = false;  // the player doesn't want to be warned
+    uint64_t agreedFor = 0;  // for whose steps he pays what they cost
+    int64_t agreedPrice = 0; // of the one that he was asked about last
     ShowMusic music;
 };

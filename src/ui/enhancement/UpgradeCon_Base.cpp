@@ -39,12 +39,18 @@ bool UpgradeCon_Base::CanPay(int64_t cost) {
 }
 void UpgradeCon_Base::Set_Text_Coin(int64_t cost) {
     NeedMoney = cost;
-    PriceLook::ShowPrice(_parent->Text_Coin_Need, PriceLook::SumText(cost, enum_CostType::Coin), CanPay(cost));
+    PriceLook::ShowPrice(_parent->Text_Coin_Need, PriceLook::SumText(cost), CanPay(cost));
 }
 
 int UpgradeCon_Base::MaterialSpecialIndex() const {
     const auto* row = _ListItem_EnchantMaterial ? _ListItem_EnchantMaterial->_ItemIcon->itemInfo : nullptr;
     return row ? row->iSpecialIndex : 0;
+}
+
+int UpgradeCon_Base::ChosenStone() const {
+    const int chosen = _ListItem_EnchantMaterial->DataKey;
+    return chosen != 0 ? chosen
+                       : TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(UICon_Upgrade::Ranked, false);
 }
 
 // --- Items

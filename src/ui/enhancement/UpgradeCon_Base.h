@@ -50,6 +50,7 @@ public:
     virtual void ShowCost() { Set_Text_Coin(NeedMoney); } // anew, with the money that there is now
     void DropProtection();
     int MaterialSpecialIndex() const; // the group of what lies in the material's slot; 0 without one
+    int ChosenStone() const;          // the item in that slot; the usual stone where the player has none of it
 
     // Up to here every item takes the usual stones, and what has no rank goes no further.
     static constexpr int LowSteps = 10;

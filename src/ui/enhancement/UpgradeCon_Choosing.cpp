@@ -67,7 +67,10 @@ void UpgradeCon::ClickListItem(const Item& item) {
         ClickMaterialItem(item->unique);
     else if (ClickEquipItem(item->unique)) {
         if (!_bEquipMask) Restart(_UpgradeBgEFF);
-        if (IsPrecious(*row) && !std::exchange(_bEquipMask, false)) Shine(_ItemEquipEff);
+        if (IsPrecious(*row)) {
+            if (!_bEquipMask) Shine(_ItemEquipEff);
+            _bEquipMask = false;
+        }
     }
     SetButtonImage();
     _parent->_InfinitScroll->RefreshListItem(true);
@@ -87,18 +90,15 @@ bool UpgradeCon::ClickEquipItem(uint64_t unique) {
         DropProtectionIfBarred();
         return false;
     }
-    const bool isSame = before && before->unique == unique;
-    if (before && !isSame) {
-        if (IsOverLimit(item))
-            ShowUsualMaterial(true);
-        else if (Game().inventoryItems_New.Contains(before->unique) && IsHigh(before))
-            ShowUsualMaterial(false);
-    }
-    if (isSame) {
+    if (before && before->unique == unique) {
         Log::Info("아이템 뺌");
         SetEquipIconNull();
         return false;
     }
+    if (before && IsOverLimit(item))
+        ShowUsualMaterial(true);
+    else if (before && Game().inventoryItems_New.Contains(before->unique) && IsHigh(before))
+        ShowUsualMaterial(false);
     List_Equips = {unique};
     _itemIcon_Equip->SetItemIcon(item);
     SetEffectSkip_Funtion_OnOff();
@@ -110,7 +110,7 @@ bool UpgradeCon::ClickEquipItem(uint64_t unique) {
     SetEquipText();
     DropProtectionIfBarred();
     if (row->iItem_ItemRank != 0)
-        _parent->CheckItemProtectBlockBySpecialIndex(false);
+        _parent->CheckItemProtectBlockBySpecialIndex();
     else {
         DropProtection();
         ShowPart(_parent->_ItemProtectCon, false);
@@ -144,7 +144,7 @@ bool UpgradeCon::ClickMaterialItem(uint64_t unique) {
     }
     if (row->iItem_DetailType != ToInt(ItemDetailType::StatChange))
         _ListItem_EnchantMaterial->SetListItem(item->index, item->boundType, {.Stack = unique});
-    _parent->CheckItemProtectBlockBySpecialIndex(false);
+    _parent->CheckItemProtectBlockBySpecialIndex();
     ShowSelecedListItem();
     SetEquipText();
     const bool isHigh = Target() && Target()->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT() - 1;

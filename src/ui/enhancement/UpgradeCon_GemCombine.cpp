@@ -134,9 +134,10 @@ void UpgradeCon_GemCombine::ClickWantSequence() {
         for (uint64_t unique : stones) count += Game().inventoryItems_New[unique]->qtx;
         count = std::min(count / Triple, MostTriples) * Triple;
         if (count == 0) continue;
-        for (uint64_t unique : stones)
-            for (const Item& stone = Game().inventoryItems_New[unique]; Staged.Count() < count && Left(*stone) > 0;)
-                Staged.Add(unique);
+        for (uint64_t unique : stones) {
+            const Item stone = Game().inventoryItems_New.Get(unique);
+            while (Staged.Count() < count && Left(*stone) > 0) Staged.Add(unique);
+        }
         return _parent->UpdateUi();
     }
     _parent->UpdateUi();
@@ -166,7 +167,7 @@ void UpgradeCon_GemCombine::Show() {
         else
             Arr_ItemIcon[i]->SetItemIcon(nullptr);
     }
-    if (Top_ItemIcon) Top_ItemIcon->SetDirectly("2-3", Triples(), AtlasType::BundleUIAtlas, 0);
+    if (Top_ItemIcon) Top_ItemIcon->SetDirectly("2-3", Triples(), AtlasType::BundleUIAtlas);
     const ItemRow* top =
         Triples() > 0 ? RowOf(Game().inventoryItems_New.Get(Staged[(Triples() - 1) * Triple])) : nullptr;
     const auto* stone = top ? TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Get(

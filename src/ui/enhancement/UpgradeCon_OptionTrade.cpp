@@ -60,7 +60,10 @@ void UpgradeCon_OptionTrade::Open() {
 // Who leaves without a choice finds the draw again when he is back.
 void UpgradeCon_OptionTrade::Close() {
     _bOptionChange = false;
-    if (std::exchange(b_BeingUpgrade, false)) SetButtonImage();
+    if (b_BeingUpgrade) {
+        b_BeingUpgrade = false;
+        SetButtonImage();
+    }
     ShowPart(_OptionTradeBgEff, false);
     ShowPart(_ItemEquipEff, false);
     Object().SetActive(false);
@@ -150,8 +153,7 @@ bool UpgradeCon_OptionTrade::ClickEquipItem(uint64_t unique) {
     _itemIcon_Equip->SetItemIcon(item);
     if (stone && !OptionStone::Serves(stone->iSpecialIndex, rank))
         ClickMaterialItem(Game().GetItemUnique(TextDataHolder::GetTextData_ItemInfo().GetOptionTradeMatterIndex(rank)));
-    const int group = _ListItem_EnchantMaterial->Owned() ? MaterialSpecialIndex() : 0;
-    if (group <= OptionStone::HighKeeping) canLock = OptionStone::Keeps(group);
+    RenewLocking(_ListItem_EnchantMaterial->Owned() ? MaterialSpecialIndex() : 0);
     SettingStat_ListItem();
     ShowSelecedListItem();
     Text_EquipName->SetText(GameNames::RankedItem(item->index, 0, item->boundType));
@@ -169,6 +171,21 @@ void UpgradeCon_OptionTrade::SetEquipIconNull() {
     Text_EquipName->SetText("");
 }
 
+// Those for heroic items, and those for any, change nothing in that.
+void UpgradeCon_OptionTrade::RenewLocking(int group) {
+    if (group <= OptionStone::HighKeeping) canLock = OptionStone::Keeps(group);
+}
+
+static UpgradeCon_OptionTrade_TradeCon_State StateWith(int stones) {
+    using enum UpgradeCon_OptionTrade_TradeCon_State;
+    switch (stones) {
+    case OptionStone::HeroPlain: return Type5;
+    case OptionStone::HeroKeeping: return Type6;
+    case OptionStone::ForAny: return Type7;
+    default: return TypeDefault;
+    }
+}
+
 bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
     const Item item = Game().inventoryItems_New.Get(unique);
     const auto* row = RowOf(item);
@@ -179,20 +196,10 @@ bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
     if (_ListItem_EnchantMaterial->OwnedUnique() == unique) return false;
     _ListItem_EnchantMaterial->SetListItem(item->index, item->boundType, {.Stack = unique});
     ShowSelecedListItem();
-    CurTradeState = State::TypeDefault;
-    switch (row->iSpecialIndex) {
-    case OptionStone::Plain:
-    case OptionStone::HighPlain:
-        canLock = false;
-        Trade.Locks.Clear();
-        break;
-    case OptionStone::Keeping:
-    case OptionStone::HighKeeping: canLock = true; break;
-    case OptionStone::HeroPlain: CurTradeState = State::Type5; break;
-    case OptionStone::HeroKeeping: CurTradeState = State::Type6; break;
-    case OptionStone::ForAny: CurTradeState = State::Type7; break;
-    default: break;
-    }
+    const int group = row->iSpecialIndex;
+    CurTradeState = StateWith(group);
+    RenewLocking(group);
+    if (group == OptionStone::Plain || group == OptionStone::HighPlain) Trade.Locks.Clear();
     SettingStat_ListItem();
     _parent->ClickTapInventory(UICon_Upgrade::Ranked);
     ShowCost();
@@ -382,8 +389,9 @@ void UpgradeCon_OptionTrade::ConfirmationRequest(int type) {
 void UpgradeCon_OptionTrade::ConfirmmationRequest_Array(int arrangement) {
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment) return ToastWords("UI.UpgradeCon.OptionTrade.Item");
-    static_assert(OptionTrade_ArrayCon::OldLines + OptionChoice::TakeNew == OptionChoice::KeepOld);
-    iChoiceType = arrangement + OptionChoice::TakeNew;
+    // The first one is taken like a single draw, and the others are counted on from there.
+    iChoiceType =
+        arrangement == OptionTrade_ArrayCon::OldLines ? OptionChoice::KeepOld : OptionChoice::TakeNew + arrangement;
     Game().networkMain->SendStatChange_Choice(iChoiceType, equipment->unique);
 }
 

@@ -62,6 +62,7 @@ private:
     void Ask(int type);
     void SetEquipIconNull();
     void SetMaterialIconNull();
+    void RenewLocking(int group); // whether the stones of an OptionStone group keep lines
     void SettingStat_ListItem();
     void ShowLine(int line, int key);
     void ShowDrawnLine(int line, int key);
@@ -72,7 +73,7 @@ private:
 
     // By the stone: Type5 is the plain one for heroic items, Type6 the one that keeps their lines, Type7 fits any item.
     State CurTradeState = State::TypeDefault;
-    bool canLock = false; // the chosen stone keeps lines
+    bool canLock = false; // the player may choose lines that stay
     bool b_BeingUpgrade = false;
     int iChoiceType = 0; // of the choice that waits for its answer
 };

@@ -65,20 +65,21 @@ void UpgradeCon_Reforge::SetListItemEquip(List<uint64_t>& uniques) {
 
 // --- What it shows
 
-// Its numbers stand apart, so it ends without a sign.
-static void NameOnly(UpgradeEffectText& line) {
-    line.Text_Name->SetText(Trim(ReplaceAll(line.Text_Name->GetText(), "+", "")));
+// What a step adds to one of the stats. Its numbers stand apart, so the name ends without a sign.
+static void ShowStat(const ItemLiveData_New& item, int step, DictionaryType stat, const Ref<Text>& name,
+                     const Ref<Text>& value) {
+    item.SetForgeEffet2(name, value, step, item, stat);
+    name->SetText(Trim(ReplaceAll(name->GetText(), "+", "")));
 }
 
 void UpgradeCon_Reforge::SetEquipText() {
     const Item& item = Equipment();
     _Text_EquipName->SetText(NameOf(item));
     _Text_CurReinfore->SetText(item ? Words(words.Button) + " " + StatAmount(item->_ForgeValue) : "");
+    if (!item) return;
     for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
-        UpgradeEffectText& line = *list_UpgradeEffectText[i];
-        if (!item) continue;
-        item->SetForgeEffet2(line.Text_Name, line.Text_Before, item->_ForgeValue, *item, stats[i]);
-        NameOnly(line);
+        const UpgradeEffectText& line = *list_UpgradeEffectText[i];
+        ShowStat(*item, item->_ForgeValue, stats[i], line.Text_Name, line.Text_Before);
     }
 }
 
@@ -88,13 +89,11 @@ void UpgradeCon_Reforge::SetMaterialText() {
     ShowPart(Obj_Limit, next && !TextData_ItemReforge::HasStepLeft(*item));
     Text_NextReinfore->SetText(next ? "→  " + StatAmount(item->_ForgeValue + 1) : "");
     for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
-        UpgradeEffectText& line = *list_UpgradeEffectText[i];
-        if (next) {
-            item->SetForgeEffet2(line.Text_Name, line.Text_After, item->_ForgeValue + 1, *item, stats[i]);
-            NameOnly(line);
-        } else {
+        const UpgradeEffectText& line = *list_UpgradeEffectText[i];
+        if (next)
+            ShowStat(*item, item->_ForgeValue + 1, stats[i], line.Text_Name, line.Text_After);
+        else
             line.Text_After->SetText("");
-        }
         ShowPart(list_UpgradeEffectText[i], item && IsShown(line.Text_Name));
     }
     NeedMateiralValue = next ? next->_i32ConsumeItemCount : 0;

@@ -28,8 +28,12 @@ namespace {
 void Tell(const std::string& text, bool isGood, bool isBig) {
     if (UpgradeStage::Tells(text, isGood)) return;
     if (GameScreen::IsEnhancing()) return; // its show builds up to the result, and ends with it
-    if (const auto& messages = UIManager::instance->SimpleAlarmManager_)
-        isBig ? messages->SetBigAlarm(text, isGood) : messages->SetAlarm(text, isGood, 0);
+    const auto& messages = UIManager::instance->SimpleAlarmManager_;
+    if (!messages) return;
+    if (isBig)
+        messages->SetBigAlarm(text, isGood);
+    else
+        messages->SetAlarm(text, isGood, 0);
 }
 // None for an attempt that changed nothing but the number of stones, and where there was none.
 const char* MessageOf(int result) {
@@ -114,13 +118,14 @@ Routine UpgradeCon::NetworkResultAfterBasicEffect(int result, int detail) {
     constexpr int lastSkipped = 4; // higher steps are always shown
     const bool isSkipped = _parent->IsEffSkip_CheckMarkOn() && Target()->reinforcement <= lastSkipped;
     const bool isLoss = result == ENUM_ALL_ERROR_ENCHANT_DISTROY || result == ENUM_ALL_ERROR_ENCHANT_DAMAGE;
-    if (!isSkipped) {
+    if (isSkipped) {
+        b_BeingUpgrade = false;
+    } else {
         UISoundManager::Play(SoundType::강화_시도);
         ItemUpgradeTry_New& show = *_parent->ItemUpgradeTry;
         show._iResult = result;
         if (IsShown(_parent->ItemUpgradeTry)) show.MyAnimator->SetTrigger(result == 0 ? "Sucessuss" : "Fail");
     }
-    if (isSkipped) b_BeingUpgrade = false;
     ItemNetworkResult_Skip(result, detail);
     co_await Seconds(length - (isLoss && !isSkipped ? _ResultEffect_AfterTime : usual));
     b_BeingUpgrade = false;

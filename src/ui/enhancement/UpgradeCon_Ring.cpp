@@ -54,6 +54,14 @@ void UpgradeCon_Ring::SetEquipText() {
     _parent->SetExplainText(work ? Words("UI.UpgradeCon.Ring.Again") : "");
 }
 
+void UpgradeCon_Ring::ShowLine(int line, enum_TextColor color, const std::string& option, const std::string& values) {
+    ShowPart(MaterialParant[line], true);
+    Text_MaterialStats[line]->SetText(option);
+    Text_Materialvalues[line]->SetText(values);
+    TextColours::SetTextColor(color, Text_MaterialStats[line]);
+    TextColours::SetTextColor(color, Text_Materialvalues[line]);
+}
+
 // The first option's price is that of the stone.
 void UpgradeCon_Ring::SetMaterialText() {
     const TextData_RingWork& table = TextDataHolder::GetTextData_RingWork();
@@ -65,18 +73,13 @@ void UpgradeCon_Ring::SetMaterialText() {
             if (line == 0) cost = work._iCost;
             if (!MaterialParant.Has(line) || work._Lst_Value.Empty()) continue;
             const int least = work._Lst_Value.First(), most = work._Lst_Value.Last();
-            const enum_TextColor color = least >= 1 ? enum_TextColor::Green : enum_TextColor::Red;
-            Text_MaterialStats[line]->SetText(OptionName(work._iOption));
-            Text_Materialvalues[line]->SetText(OptionRange(work._iOption, least, most));
-            TextColours::SetTextColor(color, Text_MaterialStats[line]);
-            TextColours::SetTextColor(color, Text_Materialvalues[line]);
-            ShowPart(MaterialParant[line++], true);
+            ShowLine(line, least >= 1 ? enum_TextColor::Green : enum_TextColor::Red, OptionName(work._iOption),
+                     OptionRange(work._iOption, least, most));
+            ++line;
         }
     if (line == 0) {
-        Text_MaterialStats[0]->SetText(Words("UI.UpgradeCon.Ring.Choose"));
-        TextColours::SetTextColor(enum_TextColor::White, Text_MaterialStats[0]);
-        Text_Materialvalues[0]->SetText("");
-        ShowPart(MaterialParant[line++], true);
+        ShowLine(0, enum_TextColor::White, Words("UI.UpgradeCon.Ring.Choose"), "");
+        ++line;
     }
     for (; line < MaterialParant.Count(); ++line) ShowPart(MaterialParant[line], false);
     if (Stone()) _ListItem_EnchantMaterial->SetStone(Stone(), PriceLook::MaterialText(1, Stone()->qtx));

@@ -3,6 +3,8 @@
 
 #include "ui/enhancement/UpgradeCon_Stone.h"
 
+enum class enum_TextColor : int32_t;
+
 class UpgradeCon_Ring : public UpgradeCon_Stone {
 public:
     UpgradeCon_Ring();
@@ -19,4 +21,7 @@ protected:
     void SetEquipText() override;
     void SetMaterialText() override;
     void Send(uint64_t equipment, uint64_t stone) override;
+
+private:
+    void ShowLine(int line, enum_TextColor color, const std::string& option, const std::string& values);
 };

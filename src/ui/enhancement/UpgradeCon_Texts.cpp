@@ -46,11 +46,16 @@ void UpgradeCon::SetEquipText() {
 void UpgradeCon::SetMaterialText() {
     const auto target = Target();
     const auto* row = target ? _itemIcon_Equip->itemInfo : nullptr;
+    // The slot may show a stone that he has none of: he still reads what the attempt will cost.
+    const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
+    const int next = target ? target->reinforcement + 1 : 0;
+    const auto* step =
+        row && stone
+            ? TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(stone->iItem_Index, row->iItem_ItemRank, next)
+            : nullptr;
+    if (row) Set_Text_Coin(step ? step->iEnchant_Cost : 0);
     if (!_ListItem_EnchantMaterial->Owned()) return _parent->SetExplainText("");
     if (!row) return;
-    const int next = target->reinforcement + 1;
-    const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
-        _ListItem_EnchantMaterial->Owned()->index, row->iItem_ItemRank, next);
     using Risk = UICon_Upgrade::Risk;
     if (step && !step->StrUpgradeMsg.empty())
         _parent->SetExplainText(step->StrUpgradeMsg);
@@ -69,7 +74,6 @@ void UpgradeCon::SetMaterialText() {
                           : target->reinforcement >= Game().MAX_REINFORCEMENT() ? "UI.UPGRADE_MAX_LEVEL_WARNING"
                                                                                 : nullptr;
     WriteText(_Text_Warnning, warning ? Words(warning) : "");
-    Set_Text_Coin(step ? step->iEnchant_Cost : 0);
     SetButtonImage();
 }
 
@@ -108,7 +112,7 @@ void UpgradeCon::UpdateUi() {
     if (isUnranked)
         ShowPart(_parent->_ItemProtectCon, false);
     else
-        _parent->CheckItemProtectBlockBySpecialIndex(false);
+        _parent->CheckItemProtectBlockBySpecialIndex();
     _itemIcon_Equip->SetItemIcon(target);
     if (const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo) {
         _ListItem_EnchantMaterial->SetListItem(stone->iItem_Index, _ListItem_EnchantMaterial->_bBoundType);

@@ -234,12 +234,10 @@ void UpgrdeMultiCon::ClickEffFail() {
 
 // --- Protection
 
-bool UpgrdeMultiCon::CheckUseProtectItem(bool tells) const {
+bool UpgrdeMultiCon::CheckUseProtectItem() const {
     const Item &guard = _ListItem_EnchantLucky->Owned(), &material = _ListItem_EnchantMaterial->Owned();
-    const bool canUse = HighestStep() < Game().MAX_UPGRADE_PROTECTE_LIMIT() &&
-                        !(material && IsEventStone(material->index)) && !(guard && guard->itemLock == ItemLock::Lock);
-    if (!canUse && tells) ToastWords("UpgrdeMultiCon.CheckUseProtectItem.2286.64");
-    return canUse;
+    return HighestStep() < Game().MAX_UPGRADE_PROTECTE_LIMIT() && !(material && IsEventStone(material->index)) &&
+           !(guard && guard->itemLock == ItemLock::Lock);
 }
 void UpgrdeMultiCon::ClickProtectedCheck() {
     if (GetUpgradeBool()) return ToastWords("UI.UpgradeCon.Reinforcing");
@@ -248,7 +246,7 @@ void UpgrdeMultiCon::ClickProtectedCheck() {
         return ShowRisk();
     }
     if (List_Equips.Empty()) return ToastWords("UI.UpgradeMultiCon.None");
-    if (!CheckUseProtectItem(true)) return;
+    if (!CheckUseProtectItem()) return ToastWords("UpgrdeMultiCon.CheckUseProtectItem.2286.64");
     const auto answer = [this](bool confirm) {
         if (!confirm || List_Equips.Empty()) return;
         const uint64_t material = _ListItem_EnchantMaterial->OwnedUnique();
@@ -352,8 +350,7 @@ void UpgrdeMultiCon::ShowMaterial() {
 }
 
 void UpgrdeMultiCon::ShowProtection() {
-    const int usualStone = TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(UICon_Upgrade::Ranked, false);
-    const int material = _ListItem_EnchantMaterial->DataKey != 0 ? _ListItem_EnchantMaterial->DataKey : usualStone;
+    const int material = ChosenStone();
     int count = 0;
     for (uint64_t unique : Remaining())
         if (const ItemRow* row = RowOf(Owned(unique)))
@@ -361,7 +358,7 @@ void UpgrdeMultiCon::ShowProtection() {
                                                                                  Owned(unique)->reinforcement + 1);
     _ListItem_EnchantLucky->SetListItem(nullptr, material, count);
     UpdateItemProtectionStatus();
-    _parent->CheckItemProtectBlockBySpecialIndex(true);
+    _parent->CheckItemProtectBlockBySpecialIndex();
     if (_parent->inventap == UICon_Upgrade::Unranked) ShowPart(_parent->_ItemProtectCon, false);
 }
 

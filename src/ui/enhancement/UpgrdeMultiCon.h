@@ -66,7 +66,7 @@ private:
     };
     RunCost CostOfRun(bool isProtected) const; // on average with protection, else without a failure
     std::string TermsOfRun(bool isProtected) const;
-    bool CheckUseProtectItem(bool tells) const;
+    bool CheckUseProtectItem() const; // protection can be used
     void UpdateItemProtectionStatus();
     std::string RiskText() const;
     void ShowRisk();

@@ -210,7 +210,8 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& un
         const Item item = Game().inventoryItems_New.Get(uniques[i]);
         if (!item || answered.Contains(item->unique)) continue;
         answered.Add(item->unique);
-        (results[i] == 0 ? hasSuccess : hasFailure) = true;
+        hasSuccess |= results[i] == 0;
+        hasFailure |= results[i] != 0;
         Apply(item, results[i], details[i], group);
     }
     if (hasSuccess) Game().SoundEffect("Sound_Rein_Success");
@@ -250,7 +251,8 @@ void UpgrdeMultiCon::Apply(const Item& item, int result, int detail, int group) 
         break;
     case ENUM_ALL_ERROR_ENCHANT_DAMAGE:
         item->reinforcement = table.GetEnchantFailResetStep(*item, group, result);
-        item->bDamage = leaves = true;
+        item->bDamage = true;
+        leaves = true;
         state = State_Type::Damaga;
         break;
     case ENUM_ALL_ERROR_ENCHANT_DISTROY:

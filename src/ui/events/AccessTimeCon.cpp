@@ -114,4 +114,9 @@ void AccessTimeCon::RewardResult() {
     step->bReward = true;
     tempListItem->StampEffect(true);
     SetListItem(tempListItem->iStep - 1, step);
+    EventPages::TakeNext(*this, [this] {
+        for (const auto& row : ListItem_AccessTime_Step)
+            if (const auto next = StepOf(*row); next && next->Needs() != 0 && !next->bReward && IsReached(*next))
+                return ClickReward(row);
+    });
 }

@@ -131,7 +131,7 @@ void AccumulatePayment_DetailsCon::Open(const ListItem_AccumulatePayment& listIt
                 row._Text_Name->SetText(UIManager::instance->GetName_Goods(currency.Goods) + " " +
                                         Amount(reward.i32Cnt));
                 row._ItemIcon->SetDirectly(UIManager::instance->GetCostIconStr(currency.Goods), 0,
-                                           AtlasType::BundleUIAtlas, 0);
+                                           AtlasType::BundleUIAtlas);
             }
         if (reward.i32Type != Reward::Item) continue;
         if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.i32Index)) {

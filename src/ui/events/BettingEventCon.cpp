@@ -170,8 +170,7 @@ Routine BettingEventCon::StartThrow() {
     objEventFrame_Select->ableHands(false);
     objEventFrame_Select->ableButtonFlame(false);
     objEventFrame_Game->Open(*this);
-    co_await Seconds(0.25f);
-    co_await Seconds(0.5f);
+    co_await Seconds(0.75f); // the frame comes up
     objEventFrame_Game->StartGame(*this);
     openUIRoutine = nullptr;
 }

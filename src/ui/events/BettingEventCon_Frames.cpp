@@ -44,6 +44,7 @@ void ListItem_EventWinScore::Set_Clear(bool isClear) {
     ShowPart(CheckBoxImg, isClear);
 }
 
+// None is shown for a score that has no reward.
 static void ShowReward(const Ref<ListItem_EventWinScore>& row, int score) {
     const auto& rewards = Game().list_Event_ROCK_SCISSORS_PAPER_Reward;
     ShowPart(row, rewards.Has(score));
@@ -84,8 +85,10 @@ void EventFrame_Info::Open(BettingEventCon& page) {
         GameEndButton->GetComponent<Image>()->SetSpriteName(canGoOn ? "UI_Btn1" : "UI_Btn2");
         GameStartButton->SetInteractable(canGoOn);
         GameEndButton->SetInteractable(page.iWinScore >= 1 || isLost);
-        ShowReward(Reward_Now, isLost ? 0 : page.iWinScore > 0 ? page.iWinScore : -1);
-        ShowReward(Reward_Next, canGoOn ? page.iWinScore + 1 : -1);
+        constexpr int none = -1, consolation = 0;
+        const int won = page.iWinScore > 0 ? page.iWinScore : none;
+        ShowReward(Reward_Now, isLost ? consolation : won);
+        ShowReward(Reward_Next, canGoOn ? page.iWinScore + 1 : none);
     } else {
         ShowPart(GameStartButton_first, true);
         textStartGame_first->SetText(
@@ -110,11 +113,7 @@ void EventFrame_Select::Open(BettingEventCon& page) {
     ableButtonFlame(true);
     txtSelect->SetText(Words("UI.Event.RockPaperScissors.SelectGameButton"));
     textSelectNotice->SetText(Words("UI.Event.RockPaperScissors.EventNotify"));
-    const auto& rewards = Game().list_Event_ROCK_SCISSORS_PAPER_Reward;
-    for (int i = 0; i < listItem_WingSocre.Count(); ++i) {
-        ShowPart(listItem_WingSocre[i], rewards.Has(i));
-        if (rewards.Has(i)) listItem_WingSocre[i]->SetUp(i, *rewards[i]);
-    }
+    for (int i = 0; i < listItem_WingSocre.Count(); ++i) ShowReward(listItem_WingSocre[i], i);
     for (const auto& arrow : objRPSArrow) ShowPart(arrow, false);
     preSelecID = -1;
     ShowPart(btn_Play, true);

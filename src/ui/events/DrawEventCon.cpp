@@ -27,9 +27,10 @@ COMPONENT(ListItem_Event_DrawReward, Component, FIELDS(ItemIcon, Text_Name, Butt
 COMPONENT(DrawRewardCon, UICon, FIELDS(ListItem_Event_DrawReward), ACTIONS(Close))
 COMPONENT(DrawEventCon, Component,
           FIELDS(Text_EventPeriod, Text_GoodsName, Text_GoodsCnt, Item_Goods, _ItemIcon, Image_Filter, Image_Eff,
-                 Button_Type1_Reward, Button_Explain, Obj_Badge, Image_Change, Image_NotSet, Obj_CompleteAllReward,
-                 Text_Floor, Text_RewardItemExplain, Text_Reward, Text_Change, list_ListItem_Event_Draw, DrawRewardCon),
-          ACTIONS(ClickDrawList, ClickSelectReward, ClickReward, ClickExplain, ClickExplainButton))
+                 Button_Type1_Reward, Button_DrawAll, Button_Explain, Obj_Badge, Image_Change, Image_NotSet,
+                 Obj_CompleteAllReward, Text_Floor, Text_RewardItemExplain, Text_Reward, Text_Change,
+                 list_ListItem_Event_Draw, DrawRewardCon),
+          ACTIONS(ClickDrawList, ClickDrawAll, ClickSelectReward, ClickReward, ClickExplain, ClickExplainButton))
 
 using Kind = enum_EventData;
 
@@ -102,7 +103,7 @@ void DrawRewardCon::Close() {
 void DrawEventCon::Open() {
     Object().SetActive(true);
     Image_Eff->SetColor(Color(1, 1, 1, 0));
-    bPicking = false;
+    bPicking = drawsAll = false;
     ShowPart(DrawRewardCon, false);
     const auto draw = RunningDraw();
     if (draw && draw->Event.uStartTime == 0) EventPages::TellItIsOver();
@@ -146,6 +147,7 @@ void DrawEventCon::SetSelectReward() {
     if (!draw) return;
     const int state = draw->State;
     ShowPart(Obj_Badge, state == DrawFloor::Won);
+    SetUsable(Button_DrawAll, state == DrawFloor::Drawing);
     ShowPart(Image_Filter, state == DrawFloor::Received); // its lots are done with
     Text_Floor->SetText(std::to_string(draw->Floor) + Words("UI.EVENT.DrawEvent.FloorReward"));
     const bool isChosen = draw->Reward != 0;
@@ -201,16 +203,41 @@ void DrawEventCon::DrawRewardSelectResult() {
 // --- Lots
 
 void DrawEventCon::ClickDraw(const Ref<ListItem_Event_Draw>& listItem) {
+    drawsAll = false;
+    Ask(listItem);
+}
+bool DrawEventCon::Ask(const Ref<ListItem_Event_Draw>& lot) {
     const auto draw = RunningDraw();
-    if (bPicking || !draw) return;
-    if (draw->Reward == 0) return ToastWords("SYSTEM.ERROR.DrawEvent.ChoiceRewardFirst");
-    if (draw->Tickets <= 0)
-        return GameScreen::Toast(
+    if (bPicking || !draw) return false;
+    if (draw->Reward == 0) {
+        ToastWords("SYSTEM.ERROR.DrawEvent.ChoiceRewardFirst");
+        return false;
+    }
+    if (draw->Tickets <= 0) {
+        GameScreen::Toast(
             ShortageText(goodItemInfo->GetName(draw->IsBound), 1, 0, "UI.EVENT.DrawEvent.Error.NotEnough"));
-    const int* found = Game().dic_Event_Draw.Find(listItem->Arr);
-    if (!found) return;
-    if (listItem->ID != 0 || *found != 0) return SetListItem(*listItem, listItem->Arr, *found);
-    if (AskForDraw(EventAnswer::Drawn, listItem->Arr)) tempListItem = listItem;
+        return false;
+    }
+    const int* found = Game().dic_Event_Draw.Find(lot->Arr);
+    if (!found) return false;
+    if (lot->ID != 0 || *found != 0) {
+        SetListItem(*lot, lot->Arr, *found);
+        return false;
+    }
+    if (!AskForDraw(EventAnswer::Drawn, lot->Arr)) return false;
+    tempListItem = lot;
+    return true;
+}
+void DrawEventCon::ClickDrawAll() {
+    drawsAll = true;
+    DrawNext();
+}
+void DrawEventCon::DrawNext() {
+    if (!drawsAll) return; // the player has gone on by hand
+    const auto isClosed = [](const Ref<ListItem_Event_Draw>& lot) { return lot->ID == 0; };
+    const auto next = std::ranges::find_if(list_ListItem_Event_Draw, isClosed);
+    const bool isLeft = CanChoose() && next != list_ListItem_Event_Draw.end();
+    if (!isLeft || !Ask(*next)) drawsAll = false;
 }
 void DrawEventCon::DrawResult(int did) {
     const auto* lot = TextDataHolder::GetTextData_DrawEventInfo().Find(did);
@@ -231,6 +258,7 @@ void DrawEventCon::DrawResult(int did) {
     if (isPrize) ToastWords("UI.DrawEventCon.DrawPrize", true);
     SetListItem(*tempListItem, tempListItem->Arr, did);
     bPicking = false;
+    if (drawsAll) EventPages::TakeNext(*this, [this] { DrawNext(); });
 }
 
 // --- Taking the reward and going on

@@ -55,6 +55,7 @@ public:
 
     // --- Presses
     void ClickDraw(const Ref<ListItem_Event_Draw>& listItem);
+    void ClickDrawAll(); // lot after lot, until one has the prize
     void ClickDrawList();
     void ClickSelectReward();
     void DrawRewardSelect(const Ref<ListItem_Event_DrawReward>& listItem);
@@ -73,7 +74,7 @@ public:
 
     Ref<Text> Text_EventPeriod, Text_GoodsName, Text_GoodsCnt;
     Ref<ItemIcon_New> Item_Goods, _ItemIcon; // what a lot costs; the floor's reward
-    Ref<Image> Image_Filter, Image_Eff, Button_Type1_Reward;
+    Ref<Image> Image_Filter, Image_Eff, Button_Type1_Reward, Button_DrawAll;
     Ref<SceneObject> Button_Explain, Obj_Badge, Image_Change, Image_NotSet, Obj_CompleteAllReward;
     Ref<Text> Text_Floor, Text_RewardItemExplain, Text_Reward, Text_Change;
     List<Ref<ListItem_Event_Draw>> list_ListItem_Event_Draw;
@@ -86,5 +87,9 @@ public:
     DrawEventCon() : Component(Steps::None) {}
 
 private:
+    bool Ask(const Ref<ListItem_Event_Draw>& lot); // false when nothing was asked
+    void DrawNext();
     void SetRewardButton(bool isUsable, const char* label);
+
+    bool drawsAll = false;
 };

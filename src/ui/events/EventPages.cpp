@@ -43,7 +43,7 @@ void TellItIsOver() {
 void Leave(Component& page, enum_EventData kind) {
     TellItIsOver();
     if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) {
-        window->ArrayCheck(static_cast<int>(kind), false);
+        window->ArrayCheck(kind, false);
         window->ClickMainTab(0);
     }
     page.Object().SetActive(false);
@@ -52,6 +52,13 @@ void Leave(Component& page, enum_EventData kind) {
 bool Claim(int type, int order, enum_EventData kind) {
     const auto event = Running(kind);
     return event && Game().networkMain->EventReward(type, order, event->uEUnique);
+}
+
+void TakeNext(Component& page, std::function<void()> take) {
+    constexpr float Seen = 0.1f; // seconds
+    page.After("TakeNext", Seen, [&page, take = std::move(take)] {
+        if (page.Object().ActiveInHierarchy()) take();
+    });
 }
 
 void Explain(const std::string& text) {

@@ -10,6 +10,8 @@
 #include "engine/Ref.h"
 #include "game/records/EventValues.h"
 
+#include <functional>
+
 class Component;
 class ItemIcon_New;
 class Text;
@@ -36,6 +38,9 @@ void LogAnswer(bool confirm);                     // of dialogs that only tell
 
 // Asks the server for a reward of that event. False while another claim waits: the next answer is for that one.
 bool Claim(int type, int order, enum_EventData kind);
+
+// One press takes all that waits: the next claim goes out once the answer to the last one is through.
+void TakeNext(Component& page, std::function<void()> take);
 
 void Explain(const std::string& text);                                // in a dialog
 std::string Period(const EventData_1& event, bool withHours = false); // see PeriodText

@@ -82,8 +82,8 @@ void LevelAttainCon::SetLevelUp(bool bClick) {
     if (isOthers) _Text_OtherCharName->SetText(Words("UI.LEVELUP_EVENT.OTHER_CHAR_NAME") + Game().LevelupCharName);
 }
 
-static void ClaimStep(const Ref<ListItem_LevelAttain>& row, Ref<ListItem_LevelAttain>& claimed) {
-    if (EventPages::Claim(EventAnswer::Level, row->_iStep, Kind::LevelUp)) claimed = row;
+void LevelAttainCon::Claim(const Ref<ListItem_LevelAttain>& row) {
+    if (EventPages::Claim(EventAnswer::Level, row->_iStep, Kind::LevelUp)) tempListItem = row;
 }
 
 void LevelAttainCon::ClickReward(const Ref<ListItem_LevelAttain>& listItem) {
@@ -92,7 +92,7 @@ void LevelAttainCon::ClickReward(const Ref<ListItem_LevelAttain>& listItem) {
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](bool confirm) { EventPages::LogAnswer(confirm); },
             Words("UI.LEVELUP_EVENT.CHARSELECT_ERROR"));
-    if (WhoIsChosen() != LevelsOf::Nobody) return ClaimStep(listItem, tempListItem);
+    if (WhoIsChosen() != LevelsOf::Nobody) return Claim(listItem);
     wantedItem = listItem;
     UIManager::instance->ConfirmWin_CheckTyping(
         Words("LevelAttainCon.ClickReward.197.55"), {this, &LevelAttainCon::ConfirmReward},
@@ -100,7 +100,7 @@ void LevelAttainCon::ClickReward(const Ref<ListItem_LevelAttain>& listItem) {
         Words("LevelAttainCon.ClickReward.197.153"), Words("LevelAttainCon.ClickReward.197.159"), "None");
 }
 void LevelAttainCon::ConfirmReward(bool confirm) {
-    if (confirm && wantedItem) ClaimStep(wantedItem, tempListItem);
+    if (confirm && wantedItem) Claim(wantedItem);
     wantedItem = nullptr;
 }
 void LevelAttainCon::RewardResult() {
@@ -111,4 +111,9 @@ void LevelAttainCon::RewardResult() {
     if (event->WhoseLevels == LevelsOf::Nobody) event->WhoseLevels = LevelsOf::This;
     reward->bReward = true;
     tempListItem->SetListItem(reward, tempListItem->_iStep);
+    EventPages::TakeNext(*this, [this] {
+        if (WhoIsChosen() != LevelsOf::This) return;
+        for (const auto& row : _List_LevelAttain)
+            if (IsShown(row) && !row->_eventData->bReward && MyLevel() >= row->_eventData->Needs()) return Claim(row);
+    });
 }

@@ -40,4 +40,7 @@ public:
     Ref<ListItem_LevelAttain> wantedItem;   // for which the player has still to confirm
 
     LevelAttainCon() : Component(Steps::None) {}
+
+private:
+    void Claim(const Ref<ListItem_LevelAttain>& row);
 };

@@ -213,31 +213,44 @@ void NpcContributionEventCon::SetListItem(int listArr, const Ref<ListItem>& list
 
 // --- A reward was given
 
+// In the ranking, and in the places that are shown of it. Several can share a reward; only the own one is claimed.
+template <typename IsOwn>
+static bool MarkPlaceClaimed(int index, List<stHuntEventClient>& ranking, IsOwn isOwn,
+                             List<ContributionRankData>& shown) {
+    stHuntEventClient* own = ranking.Find(
+        [&](const stHuntEventClient& place) { return place.stReward.i32RewardIndex == index && isOwn(place.stScore); });
+    if (!own) return false;
+    own->stReward.i32RewardState = HuntReward::Claimed;
+    for (ContributionRankData& place : shown)
+        if (place.uiUnique == own->stScore.dwID) place.bIsRewardState = true;
+    return true;
+}
+
+bool NpcContributionEventCon::MarkClaimed(int kind, int index) {
+    const auto isPlayer = [](const auto& score) { return IsOwnName(score.wcName); };
+    const auto isClan = [](const auto& score) { return IsOwnClan(score.dwID); };
+    switch (Goal{kind}) {
+    case Goal::Member_Ranking:
+        return MarkPlaceClaimed(index, Game()._List_Event_NpnContibution_UserHuntRank, isPlayer, List_MemberRankData);
+    case Goal::Munpa_Ranking:
+        return MarkPlaceClaimed(index, Game()._List_Event_NpnContibution_MunpaHuntRank, isClan, List_MunpaRankData);
+    default: break;
+    }
+    stEventReward* reward = RewardOf(kind, index);
+    if (reward) reward->i32RewardState = HuntReward::Claimed;
+    return reward != nullptr;
+}
+
 void NpcContributionEventCon::RewardResult(int i32Result) {
     CloseDescription();
     const std::optional<int> kind = KindOf(i32Result);
-    if (!kind) return;
-    if (RewardsOf(*kind)) {
-        stEventReward* reward = RewardOf(*kind, i32Result);
-        if (!reward) return;
-        reward->i32RewardState = HuntReward::Claimed;
+    if (!kind || !MarkClaimed(*kind, i32Result)) return;
+    if (Goal{*kind} == Goal::Member_Ranking)
+        InfinitScroll_MemberRankCon->RefreshListItem(false);
+    else if (Goal{*kind} == Goal::Munpa_Ranking)
+        InfinitScroll_MunpaRankCon->RefreshListItem(false);
+    else
         Click_MainTab(iCurMainTab_Index);
-    } else {
-        const bool isClans = Goal{*kind} == Goal::Munpa_Ranking;
-        // Several places can share a reward; only the own one is claimed.
-        auto& ranking =
-            isClans ? Game()._List_Event_NpnContibution_MunpaHuntRank : Game()._List_Event_NpnContibution_UserHuntRank;
-        stHuntEventClient* own = ranking.Find([&](const stHuntEventClient& place) {
-            return place.stReward.i32RewardIndex == i32Result &&
-                   (isClans ? IsOwnClan(place.stScore.dwID) : IsOwnName(place.stScore.wcName));
-        });
-        if (!own) return;
-        own->stReward.i32RewardState = HuntReward::Claimed;
-        auto& places = isClans ? List_MunpaRankData : List_MemberRankData;
-        for (ContributionRankData& place : places)
-            if (place.uiUnique == own->stScore.dwID) place.bIsRewardState = true;
-        (isClans ? InfinitScroll_MunpaRankCon : InfinitScroll_MemberRankCon)->RefreshListItem(false);
-    }
     Stop(badges);
     Start(badges, RefreshBadges());
 }

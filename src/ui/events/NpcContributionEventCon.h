@@ -67,6 +67,7 @@ private:
     void SetContribution_TotalReward(int kind, int64_t score);
     void SetContribution_MemberRanking();
     void SetContribution_MunpaRanking();
+    bool MarkClaimed(int kind, int index); // false when the player has no such reward
     Routine RefreshBadges();
     RunningRoutine badges;
 };

@@ -49,6 +49,10 @@ DateTime MomentOf(const Time& time, const DateTime& now) {
     return now.Date().AddDays(days) + TimeSpan(time.Hour, time.Minute, 0);
 }
 
+std::string ClockOf(int hour, int minute) {
+    return fmt::format("{:02}:{:02}", hour, minute);
+}
+
 // A label stands in its tab, which is what a further one is cloned from.
 Ref<SceneObject> TabOf(const Ref<Text>& label) {
     return label->Object().Parent();
@@ -74,41 +78,53 @@ void NpcSummonEventCon::Open() {
 
     const DateTime now = Game().LocalNow();
     List_TimeKeys = TimesInOrder();
-    int next = -1;
+    ShowTabs(now);
+    Object().SetActive(true);
+    TimeTabSelect->Object().Parent()->GetComponent<RectTransform>()->RebuildNow();
+    ShowPart(TimeTabSelect, !List_TimeKeys.Empty());
+
+    Text_Now->SetText("");
+    for (int i = 0; i < List_TimeKeys.Count(); ++i)
+        if (!IsOver(List_TimeKeys[i], now)) {
+            TellNext(List_TimeKeys[i], now);
+            return ClickTimeTab(i);
+        }
+    ClickTimeTab(List_TimeKeys.Count() - 1); // the last of the day is over, too
+}
+
+bool NpcSummonEventCon::IsOver(const Time& time, const DateTime& now) const {
+    return MomentOf(time, now).AddMinutes(delayMinute) <= now;
+}
+
+void NpcSummonEventCon::ShowTabs(const DateTime& now) {
     for (int i = 0; i < List_TimeKeys.Count(); ++i) {
         const Time& time = List_TimeKeys[i];
         MakeTab(*this, i);
         ShowPart(TabOf(List_TimeTabs[i]), true);
-        const DateTime end = MomentOf(time, now).AddMinutes(delayMinute);
-        List_TimeTabs[i]->SetText(fmt::format("{:02}:{:02}", time.Hour, time.Minute));
-        List_TimeTabs[i]->SetColor(end < now ? AfterTimeTabColor : BeforeTimeTabColor);
-        if (next < 0 && end > now) next = i;
-    }
-    if (next < 0) {
-        Text_Now->SetText("");
-    } else {
-        const bool isThere = MomentOf(List_TimeKeys[next], now) <= now;
-        const DateTime until = MomentOf(List_TimeKeys[next], now).AddMinutes(isThere ? delayMinute : 0);
-        Text_Now->SetText(GameMain::GetTranslationFile(isThere ? "UI.EVENT.VISIT.NOW" : "UI.EVENT.VISIT.NEXT", "<TIME>",
-                                                       fmt::format("{:02}:{:02}", until.Hour(), until.Minute())));
+        List_TimeTabs[i]->SetText(ClockOf(time.Hour, time.Minute));
+        List_TimeTabs[i]->SetColor(IsOver(time, now) ? AfterTimeTabColor : BeforeTimeTabColor);
     }
     for (int i = List_TimeKeys.Count(); i < List_TimeTabs.Count(); ++i) ShowPart(TabOf(List_TimeTabs[i]), false);
-    Object().SetActive(true);
-    TimeTabSelect->Object().Parent()->GetComponent<RectTransform>()->RebuildNow();
-    ShowPart(TimeTabSelect, !List_TimeKeys.Empty());
-    ClickTimeTab(next < 0 ? List_TimeKeys.Count() - 1 : next);
+}
+
+void NpcSummonEventCon::TellNext(const Time& next, const DateTime& now) {
+    const DateTime comes = MomentOf(next, now), leaves = comes.AddMinutes(delayMinute);
+    const bool isThere = comes <= now;
+    const DateTime told = isThere ? leaves : comes;
+    Text_Now->SetText(GameMain::GetTranslationFile(isThere ? "UI.EVENT.VISIT.NOW" : "UI.EVENT.VISIT.NEXT", "<TIME>",
+                                                   ClockOf(told.Hour(), told.Minute())));
 }
 
 void NpcSummonEventCon::ClickTimeTab(int index) {
     List<_TextData_NpcSummonEventInfo*> npcs;
     std::string when;
     if (List_TimeKeys.Has(index)) {
-        const DateTime now = Game().LocalNow(), moment = MomentOf(List_TimeKeys[index], now);
-        if (now < moment || moment.AddMinutes(delayMinute) <= now)
-            when = GameMain::GetTranslationFile("UI.EVENT.VISIT.AWAY", "<TIME>", List_TimeTabs[index]->GetText());
+        const Time& time = List_TimeKeys[index];
+        const DateTime now = Game().LocalNow();
+        if (now < MomentOf(time, now) || IsOver(time, now))
+            when = GameMain::GetTranslationFile("UI.EVENT.VISIT.AWAY", "<TIME>", ClockOf(time.Hour, time.Minute));
         TimeTabSelect->Object().SetPosition(TabOf(List_TimeTabs[index])->Position());
-        npcs = TextDataHolder::GetTextData_NpcSummonEventInfo().TimeSummonDict.Get(List_TimeKeys[index].Hour * 60 +
-                                                                                   List_TimeKeys[index].Minute);
+        npcs = TextDataHolder::GetTextData_NpcSummonEventInfo().TimeSummonDict.Get(time.Hour * 60 + time.Minute);
     }
     ShowRows(List_NpcSummonEventItems, npcs.Count(),
              [&](int i, ListItem_NpcSummonEvent& row) { row.SetInfo(*npcs[i], when); });

@@ -5,6 +5,7 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 
+class DateTime;
 class Image;
 class Text;
 class _TextData_NpcSummonEventInfo;
@@ -42,6 +43,10 @@ public:
     Color AfterTimeTabColor, BeforeTimeTabColor; // of what is over, and of what is still to come
     int delayMinute = 30;                        // for so long a time still counts as coming
     List<Time> List_TimeKeys;                    // of the tabs
-
     NpcSummonEventCon() : Component(Steps::None) {}
+
+private:
+    bool IsOver(const Time& time, const DateTime& now) const;
+    void ShowTabs(const DateTime& now);
+    void TellNext(const Time& next, const DateTime& now);
 };

@@ -21,7 +21,9 @@ COMPONENT(QuizUIContainer, Component, FIELDS(Text_Count, Text_Quiz, Text_Side, T
 // Writes the time when it has changed.
 static void TellQuizTime(Text& label, uint32_t until, int64_t& shown) {
     const int64_t left = CountDown::SecondsUntil(until);
-    if (std::exchange(shown, left) != left) label.SetText(ClockText(left));
+    if (left == shown) return;
+    shown = left;
+    label.SetText(ClockText(left));
 }
 
 // --- The way there
@@ -77,7 +79,9 @@ void QuizUIContainer::Step() {
     // The line from corner to corner divides the map.
     const int x = own->finaltilexy.X, y = own->finaltilexy.Y;
     const Side side = x < y ? Side::Yes : x > y ? Side::No : Side::Neither;
-    if (std::exchange(shownSide, side) != side) TellSide(side);
+    if (side == shownSide) return;
+    shownSide = side;
+    TellSide(side);
 }
 void QuizUIContainer::TellSide(Side side) {
     Text_Side->SetText(Words(number == 0         ? "UI.EVENT.QUIZ.SIDE.WAITS"

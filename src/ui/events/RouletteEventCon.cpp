@@ -154,12 +154,15 @@ void RouletteEventCon::OnClick_SelectBetGrade(int gradeIndex) {
 void RouletteEventCon::OnSliderValueChange_UpdateBetBoard(int i32Grade, int64_t i64Value) {
     SetStake(i32Grade, i64Value);
 }
+int64_t RouletteEventCon::AllStakes() const {
+    int64_t all = 0;
+    for (const int64_t stake : m_BetAmountByGrade) all += stake;
+    return all;
+}
 // No more than the other bets leave.
 void RouletteEventCon::SetStake(int grade, int64_t wanted) {
     if (!m_BetAmountByGrade.Has(grade)) return;
-    int64_t room = remainBetItemCount;
-    for (int i = 0; i < m_BetAmountByGrade.Count(); ++i)
-        if (i != grade) room -= m_BetAmountByGrade[i];
+    const int64_t others = AllStakes() - m_BetAmountByGrade[grade], room = remainBetItemCount - others;
     m_BetAmountByGrade[grade] = room < 1 ? 0 : std::min(std::max<int64_t>(wanted, 0), room);
     RefreshBoard();
 }
@@ -169,9 +172,7 @@ void RouletteEventCon::RefreshBoard() {
         slider->SetDirectValue(m_BetAmountByGrade[grade]);
     }
     ShowPart(Obj_Explain, m_ActiveBetMap.Empty());
-    int64_t staked = 0;
-    for (const int64_t stake : m_BetAmountByGrade) staked += stake;
-    ShowBalance(staked);
+    ShowBalance(AllStakes());
     LightStart();
 }
 void RouletteEventCon::LightStart() {
@@ -211,9 +212,7 @@ void RouletteEventCon::SpinFailed() {
 }
 void RouletteEventCon::OnRecv_SP_ROULETTE_PROCESS(const SP_ROULETTE_PROCESS& result) {
     remainTryCount = result.i16FreeTryRemainCount + result.i16PaidTryRemainCount;
-    int64_t staked = 0;
-    for (const int64_t stake : m_BetAmountByGrade) staked += stake;
-    ShowBalance(staked);
+    ShowBalance(AllStakes()); // as it was; the new one comes with the result
     remainBetItemCount = result.i32Balance;
     ShowTries();
     const int rewardCount = result.i32RewardCnt, stop = result.i16SelectedRouletteNumber;

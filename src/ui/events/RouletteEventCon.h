@@ -66,6 +66,7 @@ private:
     void LightStart();                    // once there are stakes
     void ShowBalance(int64_t staked = 0); // what a spin has won isn't told before the needle stands
     void SetStake(int grade, int64_t wanted);
+    int64_t AllStakes() const;
     void RefreshBoard();
     void LetGo(RouletteBettingSlider& slider);
     void OnSpinFinished(int slot, int rewardCount);

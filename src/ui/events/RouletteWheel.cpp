@@ -27,8 +27,8 @@ void RouletteSlot::SetSlotGrade(int i32Grade) {
     if (picture) Image_WheelSlots->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::SprietAtlas));
 }
 const char* RouletteSlot::OfGrade(const std::array<const char*, 6>& list) const {
-    const auto place = static_cast<size_t>(int64_t{_i32Grade} - names.FirstGrade); // far outside when below
-    return place < list.size() ? list[place] : nullptr;
+    const int64_t place = int64_t{_i32Grade} - names.FirstGrade; // the server may send any number
+    return place >= 0 && place < std::ssize(list) ? list[static_cast<size_t>(place)] : nullptr;
 }
 
 void RouletteSlot::PlayEffectCommon(HeldEffect& held, bool on, const char* name, SlotEffectTime time, float scale) {

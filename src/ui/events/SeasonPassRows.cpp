@@ -83,8 +83,7 @@ void ListItem_PassCostInfo::SetPassCost(int cashShopIdx, bool isOwned) {
     const int64_t price = goods->iCashShop_LimitCondition_Value;
     canPay = isOwned || BalanceFor(money).value_or(price) >= price;
     PriceLook::ShowPrice(Text_CostValue,
-                         isOwned ? Words("ListItem_PassCostInfo.SetButtonState.34.38")
-                                 : PriceLook::SumText(price, CurrencyOf(money)),
+                         isOwned ? Words("ListItem_PassCostInfo.SetButtonState.34.38") : PriceLook::SumText(price),
                          canPay);
     Img_Cost->SetSprite(UIManager::instance->GetSprite(PriceIcon(money), AtlasType::BundleIconAtlas));
 }

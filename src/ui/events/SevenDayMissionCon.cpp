@@ -133,8 +133,15 @@ void SevenDayMissionCon::RewardResult() {
     if (!tempListItem) return;
     const int claimed = Game().networkMain->iEventRewardOrder; // its row may show another day by now
     if (const auto mission = Game().dic_Event_SevenDayMission.Get(claimed)) mission->bReward = true;
-    SetListItem(tempListItem->iArr, tempListItem->iTab);
+    for (int i = 0; i < ListItem_SevenDayMission.Count(); ++i) SetListItem(i, tempListItem->iTab);
     UpdateBadge();
+    EventPages::TakeNext(*this, [] {
+        for (const auto& [key, event] : Game().dic_Event_SevenDayMission)
+            if (DayMission{*event}.IsWaiting()) {
+                EventPages::Claim(EventAnswer::Mission, key, Kind::SevenDayMission);
+                return;
+            }
+    });
 }
 
 // --- Points

@@ -200,8 +200,9 @@ void UICon_Event::EscapeClose() {
 
 // --- Tabs
 
-void UICon_Event::ArrayCheck(int enum_Event, bool bActive) {
-    if (enum_Event != ToInt(Kind::NpcSummon) && InnerTab.Has(enum_Event)) ShowPart(InnerTab[enum_Event], bActive);
+void UICon_Event::ArrayCheck(enum_EventData enum_Event, bool bActive) {
+    if (enum_Event == Kind::NpcSummon) return; // the server doesn't know it: see ActiveClientOnlySubtabs
+    if (InnerTab.Has(ToInt(enum_Event))) ShowPart(InnerTab[ToInt(enum_Event)], bActive);
 }
 void UICon_Event::ActiveClientOnlySubtabs() {
     const int tab = ToInt(Kind::NpcSummon);
@@ -213,13 +214,12 @@ void UICon_Event::ActiveClientOnlySubtabs() {
 
 void UICon_Event::ReceiveEventList() {
     const GameMain& game = Game();
-    for (int kind = 1; kind < ToInt(Kind::Max); ++kind) ArrayCheck(kind, game.dic_Event.Contains(Kind{kind}));
+    for (int kind = 1; kind < ToInt(Kind::Max); ++kind) ArrayCheck(Kind{kind}, game.dic_Event.Contains(Kind{kind}));
     const bool isBack = game.EventAttendType == AttendType::Return;
     InnerTab[ToInt(Kind::NewOrReturnMemberAttend)]->GetComponentInChildren<Text>(true)->SetText(
         Words(isBack ? "UI.Event.ReturnMemberAttend" : "UI.Event.NewMemberAttend"));
-    if (game.event_NewYearBingo && game.event_NewYearBingo->uStartTime != 0)
-        ArrayCheck(ToInt(Kind::NewYearBingo), true);
-    if (game.YutnoriEventData_ && game.YutnoriEventData_->_ui32StartTime != 0) ArrayCheck(ToInt(Kind::Yutnori), true);
+    if (game.event_NewYearBingo && game.event_NewYearBingo->uStartTime != 0) ArrayCheck(Kind::NewYearBingo, true);
+    if (game.YutnoriEventData_ && game.YutnoriEventData_->_ui32StartTime != 0) ArrayCheck(Kind::Yutnori, true);
     const bool isOver = iSelectIndex != Kind::LoginCheck && !IsShown(InnerTab[ToInt(iSelectIndex)]);
     if (isOver && !IsExchanging() && !IsSpinning()) {
         EventPages::TellItIsOver();

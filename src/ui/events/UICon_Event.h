@@ -39,7 +39,7 @@ public:
     void UpdateBadge(); // the dots of its tabs
 
     // --- Tabs, by kind of event
-    void ArrayCheck(int enum_Event, bool bActive);
+    void ArrayCheck(enum_EventData enum_Event, bool bActive); // shows its tab or hides it
     void ActiveClientOnlySubtabs();
     void ClickMainTab(int tab);  // opens its page; pages call it to leave a tab whose event is over
     void ClickSubTab(int index); // the player's press: unfolds and folds the attendance tabs as well
@@ -77,9 +77,9 @@ public:
     List<Ref<SceneObject>> _Img_AttendTab_Activelist; // the tabs that unfold, and last what ends them
     std::string eventPrefabPrefix = "Event_";
 
-    enum_EventData iSelectIndex{}; // whose page was opened last
-    enum_EventData currentEvent;   // the selected tab; Max for none
-    int _iSaveTab = -1;            // the one that is unfolded
+    enum_EventData currentEvent;   // whose page is shown; Max while there is none yet
+    enum_EventData iSelectIndex{}; // whose page is to be shown: the next list of events opens it
+    int _iSaveTab = -1;            // the tab that is unfolded; a second press on it folds it, and leaves the page
 
     // None until they are wanted.
     Ref<LoginCheckCon> _loginCheckCon;

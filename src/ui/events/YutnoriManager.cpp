@@ -90,15 +90,15 @@ Routine YutnoriManager::PlayAlone() {
         const YutnoriEventData& event = *Game().YutnoriEventData_;
         return bYutPlaying && event._i32BasicChallenge + event._i32AddChallenge > 0;
     };
-    for (; isLeft(); co_await Seconds(Pause)) {
-        if (bYutMoving || Requests::IsAwaited(CP_Event::ProtocolId)) continue;
-        if (Game().YutnoriEventData_->_i32SelectReward >= 0) {
-            OnClickPlay();
-            continue;
-        }
-        _YutnoriRewardCoun->Setting(Game().YutnoriEventData_->_i32Completed + 1);
-        _YutnoriRewardCoun->ConfirmRewardSelect(true);
+    while (isLeft()) {
+        if (!bYutMoving && !Requests::IsAwaited(CP_Event::ProtocolId)) GoOnAlone();
+        co_await Seconds(Pause);
     }
+}
+void YutnoriManager::GoOnAlone() {
+    if (Game().YutnoriEventData_->_i32SelectReward >= 0) return OnClickPlay();
+    _YutnoriRewardCoun->Setting(Game().YutnoriEventData_->_i32Completed + 1);
+    _YutnoriRewardCoun->ConfirmRewardSelect(true);
 }
 
 // --- What the server says
@@ -116,11 +116,11 @@ void YutnoriManager::Receive_SelectReward(int i32SelectKey) {
     _YutnoriUIManager->SelectRewardCheck();
     ShowPart(_YutnoriRewardCoun, false);
 }
-void YutnoriManager::EventProgressResult(int a) {
-    if (a == Progress)
+void YutnoriManager::EventProgressResult(Change what) {
+    if (what == Progress)
         Log::Info("GameMain.instance.YutnoriEventData._i32Progress : {}", Game().YutnoriEventData_->_i32Progress);
-    if (a == Throws || a == MoreThrows) _YutnoriUIManager->UIUpdate(UpdateType::CHALLENGECOUNT);
-    if (a != LapDone) return;
+    if (what == Throws || what == MoreThrows) _YutnoriUIManager->UIUpdate(UpdateType::CHALLENGECOUNT);
+    if (what != LapDone) return;
     Game().YutnoriEventData_->_i32SelectReward = -1;
     bYutCompleted = true;
 }

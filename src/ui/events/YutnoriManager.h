@@ -24,8 +24,8 @@ public:
     // --- What the server says
     void Receive_PlayResult(int i32Result); // of a throw
     void Receive_SelectReward(int i32SelectKey);
-    enum { Progress = 1, Throws, MoreThrows, LapDone }; // what has changed
-    void EventProgressResult(int a);
+    enum Change { Progress = 1, Throws, MoreThrows, LapDone };
+    void EventProgressResult(Change what);
 
     static bool MovingCheck() { return bYutMoving; }
     // Of all boards
@@ -48,5 +48,6 @@ protected:
 private:
     void FitToScreen();
     Routine PlayAlone();
+    void GoOnAlone(); // its next step: the reward that is offered first, then a throw
     RunningRoutine playing;
 };

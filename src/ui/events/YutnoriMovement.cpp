@@ -71,16 +71,16 @@ void YutnoriMovement::Setting() {
 
 void YutnoriMovement::FindPath(int i32Result) {
     const int target = Game().YutnoriEventData_->_i32Progress;
-    _Arr.Clear();
-    _A = Station(iCurProgress);
-    if (!_A || !Station(target)) {
+    const Marker from = Station(iCurProgress);
+    if (!from || !Station(target)) {
         Log::Warning("오류가 발생했어용 2");
         YutnoriManager::bYutMoving = false;
         return;
     }
-    for (int station : WayTo(target, Turned(iCurProgress), i32Result == StepBack)) _Arr.Add(Station(station));
+    List<Marker> way;
+    for (int station : WayTo(target, Turned(iCurProgress), i32Result == StepBack)) way.Add(Station(station));
     iCurProgress = target;
-    SetMovement(_A, _Arr);
+    SetMovement(from, way);
 }
 void YutnoriMovement::SetMovement(const Marker& from, const List<Marker>& way) {
     _A = from;

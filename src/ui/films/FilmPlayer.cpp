@@ -159,9 +159,9 @@ private:
         for (int i = 0; i < layer.Count; ++i) {
             const float near = 0.5f + 0.25f * static_cast<float>(i % 4),
                         swing = time * (0.6f + Lot(i, 3)) + Lot(i, 4) * 9;
-            const Vector2 at{around(Lot(i, 1) * 2080 + move.X * near * time, Frame.X) +
+            const Vector2 at{around(Lot(i, 1) * (Frame.X + 2 * Rim) + move.X * near * time, Frame.X) +
                                  layer.Sway * std::sin(swing * 2) * near,
-                             around(Lot(i, 2) * 1240 + move.Y * near * time, Frame.Y)};
+                             around(Lot(i, 2) * (Frame.Y + 2 * Rim) + move.Y * near * time, Frame.Y)};
             const float size = std::round(layer.Size.X * near * unit);
             painter.Save();
             painter.Translate(at * unit);

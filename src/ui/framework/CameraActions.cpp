@@ -136,14 +136,16 @@ void StandWithPlayer(CameraActions& actions) {
 }
 
 // What the camera has come for: somebody talks of a quest whose goal is reached, or of what follows it.
-void Talk(bool isQuestDone, int quest, uint32_t npc) {
+void Talk(const CameraTalk& talk) {
     UIManager& windows = *UIManager::instance;
-    if (isQuestDone) {
+    if (talk.IsQuestDone) {
         if (windows.BaseScreenUI_ && windows.BaseScreenUI_->questTapCon)
             windows.BaseScreenUI_->questTapCon->MainQuestCompleteNextAct();
         return;
     }
-    const auto ask = [=] { Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_GOAL), quest, npc); };
+    const auto ask = [=] {
+        Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_GOAL), talk.Quest, talk.Npc);
+    };
     // Without an answer nobody talks, and the player gets the camera back.
     Requests::Ask(windows, ask, [](RequestEnd how) {
         if (how != RequestEnd::Answered && Game()._bCamera_Action) UIManager::instance->StopCameraAction();
@@ -151,12 +153,11 @@ void Talk(bool isQuestDone, int quest, uint32_t npc) {
 }
 } // namespace
 
-Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, bool bNpcTalk, bool bClear,
-                                   int iQuestIndex, uint32_t uNpcUnique) {
+Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std::optional<CameraTalk> talk) {
     std::shared_ptr<CameraActionInfo> info = CameraActionInfo::Load(iActionIndex);
     Ref<Camera> camera = Camera::Main();
     if (!info || !camera) { // who stands there talks all the same
-        if (bNpcTalk) Talk(bClear, iQuestIndex, uNpcUnique);
+        if (talk) Talk(*talk);
         co_return;
     }
     if (_CameraActionLock) _CameraActionLock->SetActive(true);
@@ -177,13 +178,14 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, boo
     const Vector3 goal =
         NpcTr->Position() + SideOf(*info, *NpcTr, *target) * info->fCamera_Move + Vector3(0, info->fCamera_Height, 0);
     // The box of a talk hides the lower half of the screen; without one the whole figure is in the middle.
-    Flight flight(info, camera, NpcTr, goal, Vector3(0, bNpcTalk ? 0 : 1.5f, 0));
-    for (bool talksLater = bNpcTalk;;) {
+    Flight flight(info, camera, NpcTr, goal, Vector3(0, talk ? 0 : 1.5f, 0));
+    bool talksLater = talk.has_value();
+    while (true) {
         flight.Step(Clock::FrameTime());
         if (talksLater && flight.HasPassed(info->fNPCTalk_Time)) {
             talksLater = false;
             TakeTopLeftBlock(*UIManager::instance);
-            Talk(bClear, iQuestIndex, uNpcUnique);
+            Talk(*talk);
             if (!Game()._bCamera_Action) co_return; // nobody talks, and the camera is back
         }
         if (flight.IsOver()) break;
@@ -197,7 +199,7 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, boo
     TakeTopLeftBlock(*UIManager::instance);
 }
 
-Routine CameraActions::OldCameraActCo(bool bUIRemove) {
+Routine CameraActions::OldCameraActCo() {
     std::shared_ptr<CameraActionInfo> info = CameraActionInfo::Load(Game()._iCameraActionIndex);
     Ref<Camera> camera = Camera::Main();
     if (!info || !camera) {
@@ -205,7 +207,6 @@ Routine CameraActions::OldCameraActCo(bool bUIRemove) {
         co_return;
     }
     TopLeftBlock::GiveBack();
-    if (!bUIRemove) UIManager::instance->UIInvisibleRemove(&UIManager::instance->Object());
     if (_CameraActionLock) _CameraActionLock->SetActive(true);
 
     SceneObject& eye = camera->Object();
@@ -219,7 +220,7 @@ Routine CameraActions::OldCameraActCo(bool bUIRemove) {
         if (*angle > 180) *angle -= 360;
     if (Game()._NpcTr) Game()._NpcTr->SetLayerOfAll(Game()._NpcLayer);
 
-    for (;;) {
+    while (true) {
         const float passed = Clock::FrameTime();
         if (flying.IsWanted()) {
             flying.Step(passed);
@@ -244,7 +245,7 @@ Routine CameraActions::OldCameraActCo(bool bUIRemove) {
     co_await Seconds(0.5f);
 
     if (_CameraActionLock) _CameraActionLock->SetActive(false);
-    if (bUIRemove) UIManager::instance->UIInvisibleRemove(&UIManager::instance->Object());
+    UIManager::instance->UIInvisibleRemove(&UIManager::instance->Object());
     if (_CameraTargetModel)
         if (Ref<Clickable> shown = _CameraTargetModel->Object().GetComponentInParent<Clickable>())
             shown->_ModelSocket->ClickObject(false, shown->isOurSide);

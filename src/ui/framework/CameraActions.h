@@ -5,17 +5,24 @@
 #include "engine/Ref.h"
 #include "engine/Routine.h"
 
+#include <optional>
+
 class ModelSocket;
 class SceneObject;
 
+// What somebody says while the camera is on its way to him. Once the quest is done, what follows it begins; before, the
+// server is told that its goal is reached.
+struct CameraTalk {
+    bool IsQuestDone = false;
+    int Quest = 0;
+    uint32_t Npc = 0; // his unique
+};
+
 class CameraActions {
 public:
-    // Hides the interface and moves the camera to somebody. With bNpcTalk he begins to talk on the way: the server is
-    // told that the quest's goal is reached, or, if the quest is done (bClear), what follows it begins.
-    Routine CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, bool bNpcTalk, bool bClear, int iQuestIndex,
-                        uint32_t uNpcUnique);
-    // Moves it back. The interface returns at once, or with bUIRemove when the camera has arrived.
-    Routine OldCameraActCo(bool bUIRemove);
+    // Hides the interface and moves the camera to somebody, who may talk.
+    Routine CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std::optional<CameraTalk> talk = std::nullopt);
+    Routine OldCameraActCo(); // moves it back; then the interface returns
     void StopCameraAction(); // everything is as before at once
 
     RunningRoutine _CameraActCo, _OldCameraActCo; // the ways there and back

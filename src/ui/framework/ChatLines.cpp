@@ -40,10 +40,7 @@ void MeasureAndStore(const Ref<UIManager>& manager, const str_AddChatData& line)
     std::string link = Chat_Hrf_Data::ScreenStringOf(line.hrefDatakey);
     if (!link.empty()) link += "\t";
     const float whole = HeightOf(manager->Text_ChatHeightSurvey, UICon_Chat::GetUserTalkText(type, link + line.chat));
-    Guarded("storing a chat line", [&] {
-        manager->AddChatData(line.i32type, line.i32pcindex, line.name, line.chat, whole, line.unique, line.hrefDatakey,
-                             line.iSendOrRecv, line._IsVillain);
-    });
+    Guarded("storing a chat line", [&] { manager->AddChatData(line, whole); });
 }
 
 Routine StoreSoon(Ref<UIManager> manager, str_AddChatData line) {
@@ -68,37 +65,32 @@ Routine WorkQueue(Ref<UIManager> manager) {
 }
 } // namespace
 
-void ChatLines::AddChatData(int type, int pcindex, const std::string& name, const std::string& chat, uint32_t unique,
-                            uint32_t HrefDataKey, int sendOfRecv, bool IsVillain) {
-    _Queue_AddChatData.Add({type, pcindex, name, chat, unique, HrefDataKey, sendOfRecv, IsVillain});
+void ChatLines::AddChatData(const str_AddChatData& line) {
+    _Queue_AddChatData.Add(line);
     if (!_Ie_Queueed_AddChat.IsRunning()) // the manager itself is hidden between scenes
         Game().Start(_Ie_Queueed_AddChat, WorkQueue(UIManager::instance));
 }
-void ChatLines::_AddChatData(int type, int pcindex, const std::string& name, const std::string& chat, uint32_t unique,
-                             uint32_t HrefDataKey, int sendOrRecv, bool IsVillain) {
-    Game().Start(
-        StoreSoon(UIManager::instance, {type, pcindex, name, chat, unique, HrefDataKey, sendOrRecv, IsVillain}));
+void ChatLines::_AddChatData(const str_AddChatData& line) {
+    Game().Start(StoreSoon(UIManager::instance, line));
 }
 
 // --- Keeping
 
-void ChatLines::AddChatData(int type, int pcindex, const std::string& name, const std::string& chat,
-                            float ChatTypeAddheight, uint32_t unique, uint32_t HrefDataKey, int sendOfRecv,
-                            bool IsVillain) {
+void ChatLines::AddChatData(const str_AddChatData& line, float height) {
     constexpr float HeadAndRim = 60; // of a row, around its text
-    const int key = Data_Chat::Data_Chat_KeyNum++;
-    auto line = std::make_shared<Data_Chat>();
-    line->iType = type;
-    line->isendOfRecv = sendOfRecv;
-    line->iPcindex = pcindex;
-    line->_IsVillain = IsVillain;
-    line->fChatAddHeight = ChatTypeAddheight + HeadAndRim;
-    line->strTime = Game().GetTime();
-    line->strName = name;
-    line->strChat = UICon_Chat::GetRichText(static_cast<enum_ChatType>(type), chat);
-    line->ui32CharFieldUnique = unique;
-    line->_ui32HrfUnique = HrefDataKey;
-    dic_ChatData.Set(key, line);
+    const int key = Data_Chat::Data_Chat_KeyNum++, type = line.i32type;
+    auto kept = std::make_shared<Data_Chat>();
+    kept->iType = type;
+    kept->isendOfRecv = line.iSendOrRecv;
+    kept->iPcindex = line.i32pcindex;
+    kept->_IsVillain = line._IsVillain;
+    kept->fChatAddHeight = height + HeadAndRim;
+    kept->strTime = Game().GetTime();
+    kept->strName = line.name;
+    kept->strChat = UICon_Chat::GetRichText(static_cast<enum_ChatType>(type), line.chat);
+    kept->ui32CharFieldUnique = line.unique;
+    kept->_ui32HrfUnique = line.hrefDatakey;
+    dic_ChatData.Set(key, kept);
     List_ChatView.Add(key);
     Data_Chat::OnAddChatType(type, key);
     if (Data_Chat::GetCount_ChatType(type) >= UICon_Chat::LimitChatData) {
@@ -114,7 +106,7 @@ void ChatLines::AddChatData(int type, int pcindex, const std::string& name, cons
         mini->AddChat(key);
     }
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Chat))
-        UIManager::instance->Find<::UICon_Chat>(enum_UICon::UICon_Chat)->AddChatList(type);
+        UIManager::instance->Find<::UICon_Chat>(enum_UICon::UICon_Chat)->AddChatList();
     UnreadChat::Update_Chat(static_cast<enum_ChatType>(type));
 }
 

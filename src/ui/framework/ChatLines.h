@@ -12,13 +12,15 @@ class Data_Chat;
 class Text;
 enum class enum_SystemChatType : int32_t;
 
-// A chat line that waits to be measured.
+// A line of the chat as it arrives.
 struct str_AddChatData {
-    int i32type, i32pcindex;
+    int i32type = 0;    // enum_ChatType
+    int i32pcindex = 0; // the author's look
     std::string name, chat;
-    uint32_t unique, hrefDatakey;
-    int iSendOrRecv;
-    bool _IsVillain;
+    uint32_t unique = 0;      // of its author in the field
+    uint32_t hrefDatakey = 0; // of the link in it; 0 without one
+    int iSendOrRecv = 0;      // whispers: 1 received, 0 sent
+    bool _IsVillain = false;
 };
 
 class ChatLines {
@@ -26,16 +28,11 @@ public:
     void UIOpen_CharSelect(uint32_t unique);
     void UIOpen_Chat_Wisper(int result, uint32_t unique, const std::string& name);
     void UIOpen_Chat_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data);
-    // A line of the chat. The type is an enum_ChatType; of whispers sendOrRecv tells those that came (1) from those
-    // that were sent (0). Each line is measured first, which takes frames: many at once wait in a queue.
-    void AddChatData(int type, int pcindex, const std::string& name, const std::string& chat, uint32_t unique,
-                     uint32_t HrefDataKey, int sendOrRecv, bool IsVillain);
-    // The same past the queue.
-    void _AddChatData(int type, int pcindex, const std::string& name, const std::string& chat, uint32_t unique,
-                      uint32_t HrefDataKey, int sendOrRecv, bool IsVillain);
-    // The last step of both: keeps and shows a line that was measured.
-    void AddChatData(int type, int pcindex, const std::string& name, const std::string& chat, float ChatTypeAddheight,
-                     uint32_t unique, uint32_t HrefDataKey, int sendOrRecv, bool IsVillain);
+    // Each line is measured first, which takes frames: many at once wait in a queue.
+    void AddChatData(const str_AddChatData& line);
+    void _AddChatData(const str_AddChatData& line); // the same past the queue
+    // The last step of both: keeps and shows a line whose text is so high.
+    void AddChatData(const str_AddChatData& line, float height);
     void SetShowChatData(bool bChangeFilter); // sorts out what the player wants to see
     // The sender of lines that nobody wrote.
     std::string GetBaseSystemChatName(enum_SystemChatType SystemChatType);

@@ -23,6 +23,11 @@ void CountDown::Stop() {
 }
 
 Routine CountDown::Count(uint32_t until, Tell tell) {
-    for (int64_t left; (left = SecondsUntil(until)) > 0; co_await RealSeconds(1)) tell(left);
+    int64_t left = SecondsUntil(until);
+    while (left > 0) {
+        tell(left);
+        co_await RealSeconds(1);
+        left = SecondsUntil(until);
+    }
     tell(0);
 }

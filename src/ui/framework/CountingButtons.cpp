@@ -24,7 +24,10 @@ void CountingButtons::Step() {
     const List<Touch>& presses = Input::Presses();
     const bool isHeld =
         presses.Count() == 1 && presses[0].Phase != TouchPhase::Ended && presses[0].Phase != TouchPhase::Canceled;
-    if (!isHeld) return void(held = nullptr);
+    if (!isHeld) {
+        held = nullptr;
+        return;
+    }
     const float now = Clock::RealTime();
     if (presses[0].Phase == TouchPhase::Began) {
         const Ref<SceneObject> pressed = Pointer::Selected();
@@ -35,7 +38,10 @@ void CountingButtons::Step() {
     if (!held || now < next || Requests::IsLocked()) return;
     // What has come over it, or a finger that has left it, ends the counting.
     const Ref<SceneObject> under = Pointer::TopUnder(presses[0].Position);
-    if (!held->IsUsable() || !under || !under->IsChildOf(held->Object())) return void(held = nullptr);
+    if (!held->IsUsable() || !under || !under->IsChildOf(held->Object())) {
+        held = nullptr;
+        return;
+    }
     Pointer::CancelTap(presses[0].Finger);
     held->Click();
     next = now + (now - since < Growth ? Slow : Fast);

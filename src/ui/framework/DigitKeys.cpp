@@ -47,11 +47,10 @@ Asking FindAsking() {
         if (!asking.HasPad()) asking.Pad = keys;
     return asking;
 }
-int DigitOf(KeyCode key) {
-    const auto from = [key](KeyCode zero) { return ToInt(key) - ToInt(zero); };
-    if (from(KeyCode::Alpha0) >= 0 && from(KeyCode::Alpha0) < 10) return from(KeyCode::Alpha0);
-    if (from(KeyCode::Keypad0) >= 0 && from(KeyCode::Keypad0) < 10) return from(KeyCode::Keypad0);
-    return -1;
+std::optional<int> DigitOf(KeyCode key) {
+    for (const KeyCode zero : {KeyCode::Alpha0, KeyCode::Keypad0})
+        if (const int digit = ToInt(key) - ToInt(zero); digit >= 0 && digit < 10) return digit;
+    return std::nullopt;
 }
 } // namespace
 
@@ -61,28 +60,28 @@ bool DigitKeys::AreWanted() {
 
 void DigitKeys::Step() {
     for (const Input::KeyPress& press : List<Input::KeyPress>(Input::KeyPresses())) {
-        const int digit = DigitOf(press.Key);
-        if ((digit < 0 && press.Key != KeyCode::Backspace) || InputField::HasKeys() || Requests::IsLocked()) continue;
+        const std::optional<int> digit = DigitOf(press.Key);
+        if ((!digit && press.Key != KeyCode::Backspace) || InputField::HasKeys() || Requests::IsLocked()) continue;
         const Asking asking = FindAsking();
         if (!asking.IsClear()) continue;
         if (asking.HasPad()) {
-            if (const Ref<Button> key = digit < 0 ? asking.Delete : asking.Pad[static_cast<size_t>(digit)])
-                key->Click();
+            const Ref<Button> key = digit ? asking.Pad[static_cast<size_t>(*digit)] : asking.Delete;
+            if (key) key->Click();
         } else if (!asking.Sliders.Empty()) {
             Write(asking.Sliders[0], digit);
-        } else if (digit >= 0) { // the field takes the next ones by itself
-            asking.Fields[0]->SetText(asking.Fields[0]->GetText() + std::to_string(digit));
+        } else if (digit) { // the field takes the next ones by itself
+            asking.Fields[0]->SetText(asking.Fields[0]->GetText() + std::to_string(*digit));
             asking.Fields[0]->GoOn();
         }
     }
 }
 
-void DigitKeys::Write(const Ref<Slider_Animation>& number, int digit) {
+void DigitKeys::Write(const Ref<Slider_Animation>& number, std::optional<int> digit) {
     constexpr float Pause = 3;
     const bool goesOn = typedFor == number && Clock::RealTime() - typedAt < Pause;
-    const int64_t before = goesOn || digit < 0 ? TruncateToInt<int64_t>(number->slider->Value()) : 0;
+    const int64_t before = goesOn || !digit ? TruncateToInt<int64_t>(number->slider->Value()) : 0;
     typedFor = number;
     typedAt = Clock::RealTime();
-    const int64_t typed = digit < 0 ? before / 10 : before * 10 + digit;
+    const int64_t typed = digit ? before * 10 + *digit : before / 10;
     number->SetValue(std::clamp(static_cast<float>(typed), number->slider->Min(), number->slider->Max()));
 }

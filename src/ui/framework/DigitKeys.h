@@ -15,7 +15,7 @@ protected:
     void Step() override;
 
 private:
-    void Write(const Ref<Slider_Animation>& number, int digit); // -1 takes the last one back
+    void Write(const Ref<Slider_Animation>& number, std::optional<int> digit); // none takes the last one back
 
     Ref<Slider_Animation> typedFor; // after a pause a new number begins there
     float typedAt = 0;

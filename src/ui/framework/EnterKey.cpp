@@ -97,7 +97,10 @@ void EnterKey::Step() {
     // Nobody agrees to what has come up under his hands.
     constexpr float Surprise = 0.3f;
     const Ref<UICon> front = FrontWindow();
-    if (std::exchange(lastFront, front) != front) cameAt = Clock::RealTime();
+    if (front != lastFront) {
+        lastFront = front;
+        cameAt = Clock::RealTime();
+    }
     if (Clock::RealTime() - cameAt < Surprise) return;
     // The task that a talk ends with is taken with the key that has turned the talk. It strikes, too, so whoever still
     // hammers on it has a moment to see what he is asked.

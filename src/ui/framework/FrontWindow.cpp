@@ -20,7 +20,9 @@ Ref<UICon> FrontWindow() {
     for (const Ref<UICon>& window : UIManager::instance->list_EscapeUICon) {
         if (!window || !window->Object().ActiveInHierarchy()) continue;
         const std::vector<int> its = PlaceInDrawing(window->Object());
-        if (!front || its > place) std::tie(front, place) = std::tuple{window, its};
+        if (front && its <= place) continue;
+        front = window;
+        place = its;
     }
     return front;
 }

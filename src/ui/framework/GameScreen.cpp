@@ -79,7 +79,7 @@ Routine GameScreen::CameraAction(int action, Ref<SceneObject> on) {
     if (!UIManager::instance) co_return;
     UIManager& windows = *UIManager::instance;
     windows.Stop(windows._CameraActCo);
-    windows.Start(windows._CameraActCo, windows.CameraActCo(action, on, false, false, 0, 0));
+    windows.Start(windows._CameraActCo, windows.CameraActCo(action, on));
     co_await Finished(windows._CameraActCo);
 }
 void GameScreen::StopCameraAction() {

@@ -14,22 +14,31 @@ static const bool hasGridTemplate =
         list.ColumnCnt = std::max(static_cast<int>(parts.Entry.Number("columns", 1)), 1);
     });
 
-void InfinitScroll::ScrollListSet(int dataCnt, bool _IsScroolUpdate, bool _IsUpOrDown) {
-    Prepare();
-    if (ColumnCnt < 1) {
-        Log::Warning("InfinitScroll - ScrollListSet  Error - ColumnCnt : {}", ColumnCnt);
-        for (const Ref<ListItem>& row : list_ListItem) row->Object().SetActive(false);
-        return;
-    }
-    float position = ScrollRect->VerticalPosition();
-    SetCount(dataCnt, _IsScroolUpdate);
-    if (!_IsScroolUpdate) return;
-    ScrollRect->SetVerticalPosition(_IsUpOrDown ? 1 : position);
-    InfinitScrollOnValueChanged();
+bool InfinitScroll::HasColumns() {
+    if (ColumnCnt >= 1) return true;
+    Log::Warning("InfinitScroll - ScrollListSet  Error - ColumnCnt : {}", ColumnCnt);
+    for (const Ref<ListItem>& row : list_ListItem) row->Object().SetActive(false);
+    return false;
 }
 
+void InfinitScroll::FillAnew(int dataCnt, float position) {
+    SetCount(dataCnt, true);
+    ScrollRect->SetVerticalPosition(position);
+    InfinitScrollOnValueChanged();
+}
+void InfinitScroll::ScrollListSet(int dataCnt) {
+    constexpr float Top = 1;
+    Prepare();
+    if (HasColumns()) FillAnew(dataCnt, Top);
+}
+void InfinitScroll::RefillInPlace(int dataCnt) {
+    Prepare();
+    if (HasColumns()) FillAnew(dataCnt, ScrollRect->VerticalPosition());
+}
 void InfinitScroll::ChangeDataCnt(int dataCnt) {
-    ScrollListSet(dataCnt, DataCnt == 0);
+    if (DataCnt == 0) return ScrollListSet(dataCnt);
+    if (!HasColumns()) return;
+    SetCount(dataCnt, false);
     InfinitScrollOnValueChanged();
 }
 
@@ -81,11 +90,11 @@ void InfinitScroll::ViewPortHitCheck(const Ref<ListItem>& listitem) {
     MoveContentTo(std::min(offset, bottom - Length()));
 }
 
-void InfinitScroll::SetViewPortSize(int width, int height, bool bZero) {
+void InfinitScroll::SetViewPortSize(int width, int height) {
     Prepare();
     Vector2 min = ViewPort->OffsetMin(), max = ViewPort->OffsetMax();
-    if (width != 0 || bZero) min.X = width;
-    if (height != 0 || bZero) max.Y = height;
+    if (width != 0) min.X = width;
+    if (height != 0) max.Y = height;
     ViewPort->SetOffsetMin(min);
     ViewPort->SetOffsetMax(max);
 }

@@ -14,10 +14,9 @@ public:
     int ColumnCnt = 1; // rows side by side; windows may change it before they fill the list
 
     // --- Filling
-    // Sets the number of entries. With _IsScroolUpdate all rows are filled anew, and _IsUpOrDown goes to the top;
-    // without, the rows in view are only refreshed.
-    void ScrollListSet(int dataCnt, bool _IsScroolUpdate = true, bool _IsUpOrDown = true);
-    void ChangeDataCnt(int dataCnt);                       // stays where it is
+    void ScrollListSet(int dataCnt);                       // so many other entries, from the top
+    void RefillInPlace(int dataCnt);                       // the same, but the view stays where it is
+    void ChangeDataCnt(int dataCnt);                       // more or fewer of the same: stays, too, and refreshes
     void RefreshListItem(bool CheckAvtive);                // with true only rows that are shown
     void RefreshListItem(int dataCount, bool CheckAvtive); // goes to the top when the number changed
 
@@ -28,8 +27,8 @@ public:
     // Brings an entry, from 1, to the middle; false when there are fewer.
     bool Go_ScrollView_Align_For_WantDataCount(int i32DataCount);
     void ViewPortHitCheck(const Ref<ListItem>& listitem); // scrolls until the row is in view
-    // Moves the upper left corner of the view, so that something else finds room there; 0 keeps it unless bZero.
-    void SetViewPortSize(int width, int height, bool bZero);
+    // Moves the upper left corner of the view, so that something else finds room there; 0 keeps it.
+    void SetViewPortSize(int width, int height);
 
     InfinitScroll() : RecyclingList(false) {}
 
@@ -37,5 +36,8 @@ protected:
     int Cells() const override { return ColumnCnt; }
 
 private:
+    bool HasColumns(); // without any it shows nothing
+    void FillAnew(int dataCnt, float position);
+
     float fSaveContentY = 0; // by SaveLine, for the next SetLine; 0: it goes by the number of lines
 };

@@ -55,7 +55,7 @@ void InfinitScroll_Chat::GrowPool() {
     }
 }
 
-void InfinitScroll_Chat::ScrollListSet(uint32_t /*type*/, bool /*NeedScrollRectPosSet*/) {
+void InfinitScroll_Chat::ScrollListSet() {
     Canvas::ForceUpdate();
     Measure();
     GrowPool();
@@ -63,7 +63,7 @@ void InfinitScroll_Chat::ScrollListSet(uint32_t /*type*/, bool /*NeedScrollRectP
     ShowFrom(0);
 }
 
-void InfinitScroll_Chat::AddChat(int /*i32type*/) {
+void InfinitScroll_Chat::AddChat() {
     const bool seesNewest = lines.empty() || -Content->AnchoredPosition().Y < lines.front().Height;
     const Line read = seesNewest ? Line{} : lines[FirstInView()];
     Measure();

@@ -21,9 +21,9 @@ public:
     Ref<SceneObject> WhenEmpty; // is shown while there is no line
 
     // Other lines than before: begins at the newest.
-    void ScrollListSet(uint32_t type, bool NeedScrollRectPosSet);
-    void SetChatList(uint32_t ui32Type) { ScrollListSet(ui32Type, false); }
-    void AddChat(int i32type); // a line has come; what is being read stays in view
+    void ScrollListSet();
+    void SetChatList() { ScrollListSet(); }
+    void AddChat(); // a line has come; what is being read stays in view
     void InfinitScrollOnValueChanged();
 
     InfinitScroll_Chat() : Component(Steps::None) {}

@@ -7,7 +7,7 @@ class InfinitScroll_Horizontal : public RecyclingList {
 public:
     int RowCount = 1; // rows one below the other
 
-    void ScrollListSet(int dataCnt, bool _IsScroolUpdate); // fills all rows anew, from the start
+    void ScrollListSet(int dataCnt); // fills all rows anew, from the start
 
     InfinitScroll_Horizontal() : RecyclingList(true) {}
 

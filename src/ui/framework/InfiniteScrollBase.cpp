@@ -41,7 +41,7 @@ bool InfiniteScrollBase::IsBeyondEnds() const {
 }
 
 void InfiniteScrollBase::Init() {
-    if (!bInit) return;
+    if (!isStale) return;
     Canvas::ForceUpdate(); // the view's size must be true
     if (!OriginItem) {
         Ref<SceneObject> copy = SceneObject::Copy(OriginObject, &ContentsTransform->Object());
@@ -68,7 +68,7 @@ void InfiniteScrollBase::Init() {
         PlaceRow(i, i / ColCount, i % ColCount);
     }
     ViewTransform->SetPivotInPlace({0, 1});
-    bInit = false;
+    isStale = false;
 }
 
 // Gives the cells of a line the whole width, or height, of the view.
@@ -102,7 +102,7 @@ void InfiniteScrollBase::ComputeDataCount() {
 }
 
 void InfiniteScrollBase::Resize() {
-    bInit = true;
+    isStale = true;
     if (!Object().ActiveInHierarchy()) return;
     Init();
     ItemCount = ElementCount; // slots without data don't count as entries
@@ -198,7 +198,7 @@ void InfiniteScrollBase::OnEndDrag(PointerData& pointer) {
 }
 
 void InfiniteScrollBase::Step() {
-    if (!bInit && ViewTransform->MeasuredSize() != builtFor) Resize();
+    if (!isStale && ViewTransform->MeasuredSize() != builtFor) Resize();
     switch (state) {
     case SCROLL_STATE::SCROLL_DRAG:
         if (!bDrage) SetSpeed(0); // the finger rests

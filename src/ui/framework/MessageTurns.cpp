@@ -193,14 +193,14 @@ Rect UsualPlace(const FreeRoom& room, float width, float height) {
 }
 
 // The usual place, or close to it while something is read or pressed there.
-Rect FreePlaceNear(FreeRoom& room, const Rect& usual, const SceneObject& plate) {
+Rect FreePlaceNear(FreeRoom& room, const Rect& usual) {
     const Rect nearest = room.Nearest(usual);
     const bool isFree = nearest == usual;
     if (GivesWay::IsWindowOpen()) return isFree ? room.Aside(usual).value_or(usual) : nearest;
     if (isFree) return usual;
     // Over the field it needn't lie on a panel either, unless that leads far away.
     constexpr float Far = 0.3f; // of the screen's height
-    room.KeepOffPanels(plate);
+    room.KeepOffPanels();
     const std::optional<Rect> below = room.Below(usual);
     const Rect clear = below ? *below : room.Nearest(usual);
     const bool isFar = std::abs(clear.Y - usual.Y) >= Input::ScreenSize().Y * Far;
@@ -214,7 +214,7 @@ void MessageTurns::KeepFree() {
     nextLook = Clock::ExactRealTime() + Pause;
     const Rect now = shown.Plate->Rectangle()->ScreenBox();
     FreeRoom room(shown.Plate.Get());
-    const Rect free = FreePlaceNear(room, UsualPlace(room, now.Width, now.Height), *shown.Plate);
+    const Rect free = FreePlaceNear(room, UsualPlace(room, now.Width, now.Height));
     const Vector3 place{free.X + free.Width / 2, free.Y + (free.Height + now.Height) / 2, 0}; // its upper middle
     if ((shown.Plate->Position() - place).Length() > 0.5f) shown.Plate->SetPosition(place);
 }

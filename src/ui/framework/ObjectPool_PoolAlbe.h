@@ -39,15 +39,20 @@ public:
     void AddItem() {
         Ref<T> item = _Template->Instantiate().template As<T>();
         item->Init();
-        PoolItem(item, true);
+        Park(item);
+        _Pool.push_back(item);
     }
-    void PoolItem(const Ref<T>& item, bool IsOnAddItem = false) {
-        if (_Tr_Parent) item->Object().SetParent(_Tr_Parent);
-        if (!IsOnAddItem) item->OnPooled();
+    void PoolItem(const Ref<T>& item) {
+        Park(item);
+        item->OnPooled();
         _Pool.push_back(item);
     }
 
 private:
+    void Park(const Ref<T>& item) {
+        if (_Tr_Parent) item->Object().SetParent(_Tr_Parent);
+    }
+
     Ref<T> _Template;
     std::deque<Ref<T>> _Pool;
 };

@@ -152,9 +152,11 @@ void RecyclingList::InfinitScrollOnValueChanged() {
 
 // Once for each pull, however far it goes. Springing back is none.
 void RecyclingList::TellEnd() {
-    const float offset = Offset(), before = std::exchange(lastOffset, offset);
-    const bool isAtEnd = DataCnt > 0 && offset > OffsetRange() - 1;
-    const bool wasPulledOn = std::exchange(isPulledOn, isAtEnd && offset > before);
+    const float offset = Offset();
+    const bool isAtEnd = DataCnt > 0 && offset > OffsetRange() - 1, movesOn = offset > lastOffset;
+    const bool wasPulledOn = isPulledOn;
+    lastOffset = offset;
+    isPulledOn = isAtEnd && movesOn;
     if (isPulledOn && !wasPulledOn && UICon) UICon->ListEndReached(Type);
 }
 

@@ -11,9 +11,9 @@
 inline void FrameInBook(const Ref<SceneObject>& place, bool isChosen) {
     const Ref<SceneObject>& frame = UIManager::instance->Image_Select_DogamItem;
     if (isChosen)
-        UIManager::instance->Select_DogamItem(place, true);
+        UIManager::instance->Select_DogamItem(place);
     else if (frame && frame->Parent() == place)
-        UIManager::instance->Select_DogamItem(nullptr, true);
+        UIManager::instance->Select_DogamItem(nullptr);
 }
 
 template <typename Key>

@@ -36,7 +36,8 @@ bool MakeRowsAhead(const UICon& window, double enough) {
     for (const Ref<InfinitScroll>& list : window.Object().GetComponentsInChildren<InfinitScroll>(true)) {
         if (list->GetDataCnt() > 0 || !IsShownWith(window.Object(), list->Object())) continue;
         const FramePart part("making rows of", [&] { return window.Object().Name(); });
-        for (const int wanted = RowsFor(*list); list->list_ListItem.Count() < wanted;) {
+        const int wanted = RowsFor(*list);
+        while (list->list_ListItem.Count() < wanted) {
             if (FrameTimes::SinceBegan() > enough) return false;
             AddRow(*list);
             list->list_ListItem.Last()->Object().SetActive(false); // until it is filled

@@ -6,7 +6,9 @@
 
 Routine RunDown(Ref<Image> cover, float end, float seconds) {
     ShowPart(cover, true);
-    for (float now = 0; (now = Clock::RealTime()) < end; co_await NextFrame())
-        if (cover) cover->SetFillAmount((end - now) / seconds);
+    while (Clock::RealTime() < end) {
+        if (cover) cover->SetFillAmount((end - Clock::RealTime()) / seconds);
+        co_await NextFrame();
+    }
     ShowPart(cover, false);
 }

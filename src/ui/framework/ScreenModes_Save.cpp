@@ -97,7 +97,10 @@ void ScreenModes::SetSaveMode(bool bOn) {
         if (const Ref<SceneObject> bag = Bag(screen)) baseMainMenuParent = bag->Parent();
         if (screen.Button_Chat) baseLeftIconParent = screen.Button_Chat->Parent();
     }
-    (bOn ? GoDark : LightUp)(*UIManager::instance, screen, *UI_SaveMode_SaveModeCon);
+    if (bOn)
+        GoDark(*UIManager::instance, screen, *UI_SaveMode_SaveModeCon);
+    else
+        LightUp(*UIManager::instance, screen, *UI_SaveMode_SaveModeCon);
     StoreUIOpened(!InvisibleList.Empty()); // the older screen isn't behind the dark one: it hides
     // Last: a full window that closes for the dark lets the sound go on.
     SceneCameras::SetCameraSaveMode(bOn);

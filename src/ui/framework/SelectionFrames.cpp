@@ -31,12 +31,6 @@ void Attach(const Ref<SceneObject>& frame, const Ref<SceneObject>& target, Vecto
         rectangle->SetOffsetMax(beyond);
     }
 }
-void SetSibling(const Ref<SceneObject>& frame, bool last) {
-    if (last)
-        frame->SetAsLastSibling();
-    else
-        frame->SetAsFirstSibling();
-}
 } // namespace
 
 void SelectionFrames::Park(const Ref<SceneObject>& frame) {
@@ -56,13 +50,16 @@ void SelectionFrames::Select_Tab(const Ref<SceneObject>& objTab) {
     Image_Select_Tab->SetActive(true);
 }
 
-void SelectionFrames::Select_ListItemT(const Ref<SceneObject>& objTab, bool bLastSibling) {
+void SelectionFrames::Select_ListItemT(const Ref<SceneObject>& objTab, FrameLies lies) {
     LeaveRow();
     if (!objTab) return Park(Image_Select_ListItem);
     if (!Image_Select_ListItem) Image_Select_ListItem = TakeFrame(RowEffect::Select, objTab);
     if (!Image_Select_ListItem) return;
     Attach(Image_Select_ListItem, objTab, {10, 10});
-    SetSibling(Image_Select_ListItem, bLastSibling);
+    if (lies == FrameLies::Above)
+        Image_Select_ListItem->SetAsLastSibling();
+    else
+        Image_Select_ListItem->SetAsFirstSibling();
     Image_Select_ListItem->SetActive(true);
     ShowWholeName(objTab);
 }
@@ -104,12 +101,12 @@ void SelectionFrames::LeaveRow() {
 
 // --- Books. Their frames lie inside of their cells.
 
-void SelectionFrames::Select_DogamItem(const Ref<SceneObject>& objTab, bool bLastSibling) {
+void SelectionFrames::Select_DogamItem(const Ref<SceneObject>& objTab) {
     if (!objTab) return Park(Image_Select_DogamItem);
     if (!Image_Select_DogamItem) Image_Select_DogamItem = TakeFrame(RowEffect::SelectedBook, objTab);
     if (!Image_Select_DogamItem) return;
     Attach(Image_Select_DogamItem, objTab, {-45, -80});
-    SetSibling(Image_Select_DogamItem, bLastSibling);
+    Image_Select_DogamItem->SetAsLastSibling();
     Image_Select_DogamItem->SetActive(true);
 }
 

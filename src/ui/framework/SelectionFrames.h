@@ -10,17 +10,19 @@ class RectTransform;
 class Scrolling_Text;
 class Text;
 
+enum class FrameLies { Below, Above }; // what else stands on its target
+
 class SelectionFrames {
 public:
-    // --- Frames (SelectionFrames.cpp). There is one of each; with bLastSibling it lies over what stands on its target,
-    //     else below
+    // --- Frames (SelectionFrames.cpp). There is one of each
     void Select_Tab(const Ref<SceneObject>& objTab);
     // On the row of a list. It also names what a second press does.
     void Select_ListItem(const Ref<SceneObject>& objTab);
-    void Select_ListItemT(const Ref<SceneObject>& objTab, bool bLastSibling); // the same frame, and only that
-    void Select_DogamItem(const Ref<SceneObject>& objTab, bool bLastSibling); // in books
-    void Select_ShowFuntion(const Ref<SceneObject>& objTab);                  // with those words, see ShowFuntion.h
-    bool CheckParent_Select_ListItem(const Ref<SceneObject>& tran);           // the row has the frame
+    // The same frame, and only that.
+    void Select_ListItemT(const Ref<SceneObject>& objTab, FrameLies lies = FrameLies::Below);
+    void Select_DogamItem(const Ref<SceneObject>& objTab);          // in books
+    void Select_ShowFuntion(const Ref<SceneObject>& objTab);        // with those words, see ShowFuntion.h
+    bool CheckParent_Select_ListItem(const Ref<SceneObject>& tran); // the row has the frame
     // A row shows another entry now: it gets the frame, gives it up, or had none.
     void FrameListItem(const Ref<SceneObject>& row, bool isChosen);
     // A name that is too long for its box in the row, a Mask, moves as long as the row is chosen.

@@ -13,9 +13,11 @@ public:
     void BaseUIActiveController();                         // unlocks what the story has brought, and locks the rest
     void UIOpenExpain(const Ref<SceneObject>& gameObject); // tells what unlocks that part of the main screen
 
-    std::string strExpain;           // what was told last
+    // What BaseUIActiveController has found. All other locks are known by their buttons alone.
+    bool bTutorialAutoCheck = false; // hunting by itself ("자동") is still locked
     bool bExchangeCheck = false;     // the market is unlocked
-    int iExchangeIndex = 0;          // by this quest; 0 when it is
-    bool bTutorialAutoCheck = false; // hunting by oneself is still locked
-    Color UnActiveColor{1, 1, 1, 0.5f}, ActiveColor{1, 1, 1, 1};
+    int iExchangeIndex = 0;          // the main quest that unlocks the market, as long as that is locked; else 0
+
+    std::string strExpain;                                       // the explanation that the player was given last
+    Color UnActiveColor{1, 1, 1, 0.5f}, ActiveColor{1, 1, 1, 1}; // of the pictures of what is locked, and is not
 };

@@ -22,6 +22,7 @@ protected:
     void Created() override;
 
 private:
+    // The rim is how far it reaches beyond the target.
     void Play(const Ref<SceneObject>& target, List<Ref<SpriteAnimController>>& ring, int& next,
               const Ref<SceneObject>& original, float rim);
     int useArr = 0, useArr_Circle = 0;

@@ -72,7 +72,8 @@ bool IsEntered(int index) { // for a while
 void WayBetweenMaps::CloseWindows() {
     if (!UIManager::instance) return;
     static int last = 0;
-    const int now = Game().MyMapIndex, before = std::exchange(last, now);
+    const int before = last, now = Game().MyMapIndex;
+    last = now;
     const bool leaves = before == now && IsEntered(now), comesHome = IsEntered(before) && !IsEntered(now);
     if (leaves || comesHome)
         UIManager::instance->UIExceptionsClose(WindowsAboutPlayer());

@@ -23,16 +23,18 @@ void ModelView::SetShown(bool on) {
 void ModelView::Step() {
     constexpr float StepsPerSecond = 5;
     const int now = static_cast<int>(Clock::GameTime() * StepsPerSecond);
-    if (std::exchange(drawnStep, now) != now) LookChanged();
+    if (now == drawnStep) return;
+    drawnStep = now;
+    LookChanged();
 }
 void ModelView::Destroyed() {
     if (Turntable) SceneObject::Destroy(Turntable);
 }
 
 Facing ModelView::Direction() const {
-    const float yaw = Turntable->LocalRotation().EulerAngles().Y;
-    const int eighth = static_cast<int>(std::lround(yaw / 45)) % 8;
-    return static_cast<Facing>((eighth + 8 + 4) % 8);
+    constexpr int Directions = 8, Apart = 360 / Directions;
+    const long turned = std::lround(Turntable->LocalRotation().EulerAngles().Y / Apart);
+    return static_cast<Facing>((static_cast<int>(Facing::Down) + turned) % Directions);
 }
 void ModelView::Draw(Painter& painter, Vector2 size) {
     const Ref<Model> model = AppearanceModelSocket ? AppearanceModelSocket->_Model : nullptr;
@@ -77,9 +79,10 @@ void RotateObjToDrag::OnEndDrag(PointerData&) {
 }
 void RotateObjToDrag::OnPointerClick(PointerData&) {
     constexpr float Pause = 7;
+    const bool endsDrag = !_IsClick;
+    _IsClick = true;
     const auto view = GetComponent<ModelView>();
-    if (std::exchange(_IsClick, true) && Clock::RealTime() > _ClickCoolTime && view && view->Turntable) {
-        _ClickCoolTime = Clock::RealTime() + Pause;
-        view->AppearanceModelSocket->AutoIdle();
-    }
+    if (endsDrag || Clock::RealTime() <= _ClickCoolTime || !view || !view->Turntable) return;
+    _ClickCoolTime = Clock::RealTime() + Pause;
+    view->AppearanceModelSocket->AutoIdle();
 }

@@ -14,7 +14,12 @@ void OutcomeLook::Await(float seconds) {
     if (PostProcessManage* look = ScreenLook()) look->Swell(0.04f, 1.2f, seconds);
 }
 void OutcomeLook::Tell(bool isGood) {
-    if (PostProcessManage* look = ScreenLook()) isGood ? look->Beat(0.2f, 3, 1.2f) : look->Beat(-0.3f, 0, 0.6f);
+    PostProcessManage* look = ScreenLook();
+    if (!look) return;
+    if (isGood)
+        look->Beat(0.2f, 3, 1.2f);
+    else
+        look->Beat(-0.3f, 0, 0.6f);
 }
 void OutcomeLook::End() {
     if (PostProcessManage* look = ScreenLook()) look->Beat(0, 0, 0);

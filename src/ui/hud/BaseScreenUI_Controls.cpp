@@ -55,10 +55,9 @@ void BaseScreenUI::ClickMinmapOpen() {
     if (MiniMap_) MiniMap_->CountClick();
     const InnerMapInfo* place = CurrentInnerMap();
     if (place && place->MiniMapUse == enum_MiniMapUse::Close) ToastWords("SYSTEM.MININAP.CANT");
-    if (HasMiniMap(_UICon_Minimap))
-        ShowMiniMap(bMySelectOpen = !bMiniMapActive);
-    else
-        ActiveControlMiniMap(false);
+    if (!HasMiniMap(_UICon_Minimap)) return ActiveControlMiniMap(false);
+    bMySelectOpen = !bMiniMapActive;
+    ShowMiniMap(bMySelectOpen);
 }
 
 void BaseScreenUI::ActiveControlMiniMap(bool bOpen) {
@@ -122,7 +121,9 @@ static void TellPowerAfterOlder() {
     if (Game().IsDelayed("TellPowerAfterOlder")) return; // another gain waits already
     if (IsPowerUnderOlder()) return Game().After("TellPowerAfterOlder", Pause, TellPowerAfterOlder);
     UIManager& manager = *UIManager::instance;
-    if (!std::exchange(manager.needPowerChange, false) || !manager.BaseScreenUI_) return;
+    const bool hasChanged = manager.needPowerChange;
+    manager.needPowerChange = false;
+    if (!hasChanged || !manager.BaseScreenUI_) return;
     manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, Game()._PlayData->_ContentsPower[PowerOf::Everything]);
 }
 static const int powerShows = Stat::PowerCame.Add([](int before, bool isChanging) {
@@ -135,7 +136,8 @@ static const int powerShows = Stat::PowerCame.Add([](int before, bool isChanging
         return;
     }
     if (IsPowerUnderOlder()) { // several gains are told as one, from the first on
-        if (!std::exchange(manager.needPowerChange, true)) manager.prevAllPower = before;
+        if (!manager.needPowerChange) manager.prevAllPower = before;
+        manager.needPowerChange = true;
         return TellPowerAfterOlder();
     }
     manager.prevAllPower = before;

@@ -17,7 +17,8 @@ void ClosedTile::Step() {
     const enum_UICon kind = static_cast<enum_UICon>(Window);
     const Ref<BaseScreenUI> screen = MainScreen();
     const bool closed = IsClosedNow(kind) || (screen && screen->StaysBehind(kind));
-    if (std::exchange(isClosed, closed) == closed) return;
+    if (closed == isClosed) return;
+    isClosed = closed;
     ShowPart(Padlock, closed);
     const int* level = TextDataHolder::GetTextData_LevelLimitInfo().Dic_Resources.Find(Window);
     const bool isTooEarly = level && TextDataHolder::GetTextData_LevelLimitInfo().UILevelLimitCheck(Window);

@@ -34,14 +34,16 @@ void ComesLater::Look(const SceneObject& screen) {
     if (!own || quest == 0) return;
     // Who signs in isn't told what he has had for long.
     static std::string seenBy;
-    const bool isNew = std::exchange(seenBy, own->userName) != own->userName;
+    const bool isNew = seenBy != own->userName;
+    seenBy = own->userName;
     List<std::string> buttons, inMenu;
     bool hasCome = false;
     for (const Ref<ComesLater>& part : screen.GetComponentsInChildren<ComesLater>(true)) {
         if (!part->IsEnabled()) continue;
         const auto* row = TextData_ScreenParts::Get().Find(part->As);
         const bool isAway = row && quest < row->quest && own->level < row->level;
-        const bool wasAway = std::exchange(part->isAway, isAway);
+        const bool wasAway = part->isAway;
+        part->isAway = isAway;
         if (isAway) part->Object().SetActive(false);
         if (isAway || !wasAway) continue;
         part->Object().SetActive(true);

@@ -192,7 +192,8 @@ void PartyTabUIContainer::BecomeMember(State state) {
 void PartyTabUIContainer::PartyResult(int result, int type, uint32_t unique, const std::string& name, int value1,
                                       int value2) {
     GameMain& game = Game();
-    const std::string toInvite = type == PartyAction::Make ? std::exchange(strToInvite, "") : "";
+    std::string toInvite;
+    if (type == PartyAction::Make) toInvite.swap(strToInvite);
     if (result == ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER && type == PartyAction::Apply) return OfferToFound();
     if (result != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
@@ -310,10 +311,12 @@ void PartyTabUIContainer::ClickCreateOrInvite() {
         Ask(PartyUIState::PartyInvite);
 }
 void PartyTabUIContainer::ClickOption() {
-    IsLeader() ? Ask(PartyUIState::PartySetting) : ToastWords(Told::OnlyTheLeader);
+    if (!IsLeader()) return ToastWords(Told::OnlyTheLeader);
+    Ask(PartyUIState::PartySetting);
 }
 void PartyTabUIContainer::ClickPartySetting() {
-    PartyState_ != State::None ? Ask(PartyUIState::PartySetting) : ToastWords(Told::OnlyTheLeader);
+    if (PartyState_ == State::None) return ToastWords(Told::OnlyTheLeader);
+    Ask(PartyUIState::PartySetting);
 }
 
 // --- The target that all attack. Its mark hangs on it; out of sight it stays the target.

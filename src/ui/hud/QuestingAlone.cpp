@@ -48,21 +48,14 @@ bool IsQuesting() {
            Requests::IsLocked() || windows.IsPlayerReading() || IsHuntingForGoals();
 }
 
-// Whoever has switched hunting off plays by hand, perhaps without the mouse.
-bool IsPlayedByHand(Int3& lastTile) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!own || IsHuntingAlone()) return false;
-    const Int3 before = std::exchange(lastTile, own->finaltilexy);
-    return before != lastTile || Game().playerControl->HaveWeActTarget() != PlayerControl::NoTarget;
-}
-
-// Each death costs experience: a quest that is too hard for the character isn't tried for ever.
-bool IsWorthAnotherTry() {
-    static constexpr int Tries = 3;
+// How often the character has died now on the present quest without a touch of the player.
+int CountDeath() {
     static int quest = 0, touch = 0, deaths = 0;
     const int present = Game().mainQuest->iQuestIndex, lastTouch = UIManager::instance->iLastClickTime;
-    if (std::exchange(quest, present) != present || std::exchange(touch, lastTouch) != lastTouch) deaths = 0;
-    return ++deaths <= Tries;
+    if (present != quest || lastTouch != touch) deaths = 0;
+    quest = present;
+    touch = lastTouch;
+    return ++deaths;
 }
 
 // The screen of the dead closes by itself while the battery is saved.
@@ -80,15 +73,28 @@ class Standstill {
 public:
     void CountSecond() {
         const bool isTouched = UIManager::instance->iLastClickTime + Patience > static_cast<int>(Clock::GameTime());
-        withoutStep = isTouched || IsPlayedByHand(tile) || IsQuesting() ? 0 : withoutStep + 1;
-        const int before = std::exchange(goals, SumOfCounts(*Game().mainQuest));
-        const bool huntsInVain = !isTouched && goals == before && !IsBetweenMaps() && IsHuntingForGoals();
+        withoutStep = isTouched || IsPlayedByHand() || IsQuesting() ? 0 : withoutStep + 1;
+        if (!isTouched) NoteTile();
+        const int now = SumOfCounts(*Game().mainQuest);
+        const bool huntsInVain = !isTouched && now == goals && !IsBetweenMaps() && IsHuntingForGoals();
         huntedInVain = huntsInVain ? huntedInVain + 1 : 0;
+        goals = now;
     }
     bool IsTooLong() const { return withoutStep >= Patience || huntedInVain >= HuntPatience; }
     void BeginAnew() { withoutStep = huntedInVain = 0; }
 
 private:
+    // Whoever has switched hunting off plays by hand, perhaps without the mouse.
+    bool IsPlayedByHand() const {
+        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        if (!own || IsHuntingAlone()) return false;
+        return own->finaltilexy != tile || Game().playerControl->HaveWeActTarget() != PlayerControl::NoTarget;
+    }
+    void NoteTile() {
+        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        if (own && !IsHuntingAlone()) tile = own->finaltilexy;
+    }
+
     int withoutStep = 0, huntedInVain = 0;
     int goals = 0; // what counted towards them a second ago
     Int3 tile;     // where the character was then
@@ -103,18 +109,21 @@ public:
     }
     void HearTouch() {
         const int lastTouch = UIManager::instance->iLastClickTime;
-        if (std::exchange(touch, lastTouch) == lastTouch) return;
+        if (lastTouch == touch) return;
+        touch = lastTouch;
         waited = 0;
         patience = PatienceAtDevice;
         questsOn = false;
     }
-    bool IsLongEnough() { return ++waited % patience == 0; } // again and again, until the server has revived it
+    void CountSecond() { ++waited; }
+    bool IsLongEnough() const { return waited % patience == 0; } // again and again, until the server has revived it
     bool LeadsBackToQuest() const { return questsOn; }
 
 private:
     static constexpr int PatienceAtDevice = 60;
+    static constexpr int Tries = 3; // each death costs experience: a quest that is too hard isn't tried for ever
     int patience = PatienceAtDevice, waited = 0;
-    bool questsOn = Game().bautoQuest && IsWorthAnotherTry();
+    bool questsOn = Game().bautoQuest && CountDeath() <= Tries;
     int touch = UIManager::instance->iLastClickTime;
 };
 } // namespace
@@ -146,6 +155,7 @@ void ComeBackAlone(BaseScreenUI& screen) {
         if (!own || IsBetweenMaps() || Requests::IsLocked()) return;
         wait.HearTouch();
         if (own->deadOrAlive == DeadOrAlive::DEAD) {
+            wait.CountSecond();
             if (wait.IsLongEnough()) ReviveAtUsualPlace();
             return;
         }
@@ -182,7 +192,7 @@ static Routine PickUp(std::function<void()> then) {
     const int touch = static_cast<int>(Clock::GameTime()) + 1; // the finger that has asked for it is lifted later
     float end = 0;
     Ref<Clickable> last;
-    for (; MainScreen() && !IsBetweenMaps(); co_await Seconds(Look)) {
+    while (MainScreen() && !IsBetweenMaps()) {
         const Ref<Clickable> loot = LootNearby();
         if (!loot) break;
         if (loot != last) end = std::min(Clock::GameTime() + Patience, latest); // one more is taken
@@ -193,6 +203,7 @@ static Routine PickUp(std::function<void()> then) {
             control.SetClickedTarget(loot);
             control.ItemPickUpToggle(true);
         }
+        co_await Seconds(Look);
     }
     if (MainScreen()) then();
 }

@@ -49,7 +49,7 @@ void QuickSlotBtn::Enabled() {
     if (!Guarded("cool-down of a shortcut", [this] { SetCool(); })) Log::Info("SetCool 에러 발생");
 }
 
-bool QuickSlotBtn::ReadyForCool() {
+bool QuickSlotBtn::HideOverlays() {
     for (Cool cool : {Own, Type, Whole}) {
         if (!Overlay(cool)) {
             Log::Info("이미지 에러");
@@ -57,11 +57,11 @@ bool QuickSlotBtn::ReadyForCool() {
         }
     }
     for (Cool cool : {Own, Type, Whole}) Overlay(cool)->Object().SetActive(false);
-    return GameMain::Instance != nullptr;
+    return true;
 }
 
 void QuickSlotBtn::SetCool(const _TextData_SKillInfo_New* used) {
-    if (!ReadyForCool()) return;
+    if (!HideOverlays() || !GameMain::Instance) return;
     for (Cool cool : {Own, Type, Whole}) { // of what lay here before
         Stop(coolRoutines[cool]);
         Overlay(cool)->SetFillAmount(0);

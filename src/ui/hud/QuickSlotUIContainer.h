@@ -42,7 +42,7 @@ public:
     // --- Automatic use (QuickSlotUIContainer_Auto.cpp)
     void AllAutoOff();
     int FindType(int itemIndex) const;                 // ItemDetailType; -1 for an unknown item
-    void AllBuffAutoStart(const ::QuickSlotBtn& slot); // on all places that hold the same item
+    void AllBuffAutoStart(const ::QuickSlotBtn& slot); // on all other places that hold the same item
     // Ends the automatic use of other items of that group.
     void AutoOffGroup(uint64_t unique, int iGroupNum);
 

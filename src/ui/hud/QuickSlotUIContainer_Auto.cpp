@@ -63,7 +63,7 @@ void QuickSlotUIContainer::AllBuffAutoStart(const ::QuickSlotBtn& slot) {
     const int index = slot.ItemIcon->index;
     if (FindType(index) != slot.SlotType) return;
     for (const Ref<::QuickSlotBtn>& other : QuickSlotBtn)
-        if (other->ItemIcon && other->ItemIcon->index == index)
+        if (other.Get() != &slot && other->ItemIcon && other->ItemIcon->index == index)
             Game().networkMain->QuickSlotAuto(ToInt(SP_QuickSlot_Auto_Type::Auto), other->SlotNum);
 }
 void QuickSlotUIContainer::AutoOffGroup(uint64_t unique, int iGroupNum) {

@@ -11,8 +11,12 @@ bool QuickSlotUIContainer::OnShownPage(int slot) const {
 }
 
 void QuickSlotUIContainer::ClickShownSlot(int place) {
-    for (int i = 0; i < QuickSlotBtn.Count(); ++i)
-        if (OnShownPage(i) && place-- == 0) return QuickSlotBtn[i]->ClickSlot();
+    int shown = 0;
+    for (int i = 0; i < QuickSlotBtn.Count(); ++i) {
+        if (!OnShownPage(i)) continue;
+        if (shown == place) return QuickSlotBtn[i]->ClickSlot();
+        ++shown;
+    }
 }
 
 void QuickSlotUIContainer::SetCool(const _TextData_SKillInfo_New* used) {

@@ -160,7 +160,10 @@ void QuickSlotUIContainer_Skill::SetSlotStatus_Skill(int skillIndex, int kind) {
 
 void QuickSlotUIContainer_Skill::ClickSlot(QuickSlotBtn_Skill& slot) const {
     if (Game().bInvisibleMode) return;
-    if (!Game().SkillCoolCheck(slot.SkillIndex)) return void(EarlyPress::CastWhenReady(slot.SkillIndex));
+    if (!Game().SkillCoolCheck(slot.SkillIndex)) {
+        EarlyPress::CastWhenReady(slot.SkillIndex);
+        return;
+    }
     if (Game().playerControl->CastFromBar(slot.SkillIndex, true))
         AutoManager::SkillCast.Fire(SkillBars::FirstPlace + slot.SlotNum);
 }

@@ -47,8 +47,7 @@ int StragyClass_SingleUse_FromInven::UICon_Confirm_ItemQtx_GetRealMaxNumber() {
 }
 
 std::string StragyClass_SingleSell_FromInven::UICon_Confirm_ItemQtx_GetMoneyText(int CurValue) {
-    return PriceLook::SumText(Beside.Price + int64_t{TextData_Item ? TextData_Item->iItem_SellingPrice : 0} * CurValue,
-                              enum_CostType::Coin);
+    return PriceLook::SumText(Beside.Price + int64_t{TextData_Item ? TextData_Item->iItem_SellingPrice : 0} * CurValue);
 }
 std::shared_ptr<Sprite> StragyClass_SingleSell_FromInven::UICon_Confirm_ItemQtx_GetMoneySprite() {
     return UIManager::instance->GetSprite_Goods(enum_CostType::Coin);

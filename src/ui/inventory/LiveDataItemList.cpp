@@ -157,7 +157,7 @@ void LiveDataItemList::TellOfChange() {
     if (_itemChangeEvent) _itemChangeEvent(ranks, kinds);
     TellOwner();
     const int line = _infinitScroll->SaveLine();
-    _infinitScroll->ScrollListSet(CurCount.Count(), true, false);
+    _infinitScroll->RefillInPlace(CurCount.Count());
     if (line > 0) _infinitScroll->SetLine(line);
 }
 

@@ -138,7 +138,7 @@ void UICon_Confirm_ItemQtx::ClickPlus(int Num) {
     _slider_Animation->AddValue(static_cast<float>(Num));
 }
 void UICon_Confirm_ItemQtx::ClickPlus_Fix(int Num) {
-    ClickPlus(Num - (Count() + Num) % Num);
+    ClickPlus(Num - Count() % Num);
 }
 void UICon_Confirm_ItemQtx::ClickMax() {
     const auto strategy = _interface_UICon_Confirm_Qtx;

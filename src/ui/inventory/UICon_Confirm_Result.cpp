@@ -87,7 +87,7 @@ void UICon_Confirm_Result::SetListItem(int listArr, const Ref<ListItem>& listIte
     if (List_CostType.Has(listArr))
         cell->itemIcon->SetDirectly_Goods(List_CostType[listArr].first, List_CostType[listArr].second);
     else if (const _TextData_Gem* gem = Lst_Item.Has(place) ? GemOf(Lst_Item[place]) : nullptr) {
-        cell->itemIcon->SetDirectly(gem->strIcon, Lst_Item[place]._iQtx, AtlasType::BundleIconAtlas, 0);
+        cell->itemIcon->SetDirectly(gem->strIcon, Lst_Item[place]._iQtx, AtlasType::BundleIconAtlas);
         cell->itemIcon->SetGradeBg(gem->iRank);
     } else if (Lst_Item.Has(place))
         cell->itemIcon->SetItemIcon(Lst_Item[place]._index, Lst_Item[place]._bBoundType, Lst_Item[place]._iQtx);

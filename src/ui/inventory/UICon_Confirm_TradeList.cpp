@@ -229,11 +229,15 @@ bool UICon_Confirm_TradeList::IsOnList(const Item& livedata) const {
 
 // --- Boxes
 
+static void TickAll(const UICon_Confirm_TradeList& window, bool on) {
+    for (const Ref<SceneObject>& tick : window.RankCheck) ShowPart(tick, on);
+    for (const Ref<SceneObject>& tick : window.TypeCheck) ShowPart(tick, on);
+}
+
 void UICon_Confirm_TradeList::SetIsUseCheckBox(bool on) {
     ShowPart(KindCheckBox, on);
     ShowPart(GradeCheckBox, on);
-    for (const auto* checks : {&RankCheck, &TypeCheck})
-        for (const Ref<SceneObject>& check : *checks) ShowPart(check, !on);
+    TickAll(*this, !on);
     Rect_BotCon->SetHeight(on ? 160 : 60);
 }
 
@@ -248,8 +252,7 @@ void UICon_Confirm_TradeList::SetCheckBox() {
 }
 
 void UICon_Confirm_TradeList::OnChangeItemList(const RankBoxes& Dic_Rank, const KindBoxes& Dic_Type) {
-    for (const auto* checks : {&RankCheck, &TypeCheck})
-        for (const Ref<SceneObject>& check : *checks) ShowPart(check, false);
+    TickAll(*this, false);
     for (const auto& [rank, on] : Dic_Rank)
         if (const int place = Enum_ToArr_Rank(rank); RankCheck.Has(place)) ShowPart(RankCheck[place], on);
     for (const auto& [kind, on] : Dic_Type)
@@ -269,6 +272,7 @@ int UICon_Confirm_TradeList::Enum_ToArr_EquipType(Type Kind) {
     return Kind == Type::Equip ? 0 : Kind == Type::Consumable ? 1 : 2;
 }
 
+// Ticks the box, or no longer; says which.
 static bool Turn(const Ref<SceneObject>& tick) {
     tick->SetActive(!tick->ActiveSelf());
     return tick->ActiveSelf();
@@ -301,12 +305,13 @@ void UICon_Confirm_TradeList::ClickConfirm(bool bConfirm) {
     if (const auto list = itemList) list->ClickConfirm(bConfirm);
 }
 
-// Holding a chosen item shows its details.
 void UICon_Confirm_TradeList::Step() {
-    if (const bool isEmpty = _infinitScroll->GetDataCnt() == 0; isEmpty != IsShown(Text_NothingChosen)) {
+    const bool isEmpty = _infinitScroll->GetDataCnt() == 0;
+    if (isEmpty != IsShown(Text_NothingChosen)) {
         ShowPart(Text_NothingChosen, isEmpty);
         ShowConfirm();
     }
+    // Holding a chosen item shows its details.
     const Use use = _enum_TradeListOpenType;
     if (use != Use::Delete && use != Use::Scrap && use != Use::GuildArmory) return;
     const bool isForArmory = IsClanArmoryChoosing();

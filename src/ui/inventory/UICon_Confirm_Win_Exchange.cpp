@@ -17,63 +17,56 @@ COMPONENT(UICon_Confirm_Win_Exchange, DialogWindow,
 // --- The questions
 
 void UICon_Confirm_Win_Exchange::Confirm_Exchange(Delegate_Confirm_Win_Exchange dele, uint32_t ProcessProductID,
-                                                  const Item& livedata, const std::string& var,
-                                                  const std::string& title, const std::string& leftBtn,
-                                                  const std::string& rightBtn, bool bIsOnMoneyIcon,
-                                                  const std::string& strAfterMoneyIcon) {
-    Write(var, title, leftBtn, rightBtn);
-    ShowPart(_RectTr_Money, bIsOnMoneyIcon);
-    _Text_AfterMoneyIcon->SetText(strAfterMoneyIcon);
+                                                  const ItemQuestion& question, const std::string& price) {
+    Write(question);
+    ShowPart(_RectTr_Money, !price.empty());
+    _Text_AfterMoneyIcon->SetText(price);
     Open();
-    ShowItem(livedata, livedata ? livedata->reinforcement : 0);
+    ShowItem(question.Item, question.Item ? question.Item->reinforcement : 0);
     if (dele) answer = [=](bool confirm, bool) { dele(confirm, ProcessProductID); };
 }
 
-void UICon_Confirm_Win_Exchange::Confirm_ItemCheck(Delegate_Confirm_Win_ItemCheck dele, const Item& livedata,
-                                                   int64_t Qtx, const std::string& var, const std::string& title,
-                                                   const std::string& leftBtn, const std::string& rightBtn,
-                                                   bool isScrap) {
-    Write(var, title, leftBtn, rightBtn);
-    ShowPart(_Btn_Probability, isScrap);
-    if (AskAbout(livedata, Qtx) && dele) answer = [=](bool confirm, bool) { dele(confirm); };
+void UICon_Confirm_Win_Exchange::Confirm_ItemCheck(Delegate_Confirm_Win_ItemCheck dele, const ItemQuestion& question) {
+    Write(question);
+    if (AskAbout(question) && dele) answer = [=](bool confirm, bool) { dele(confirm); };
+}
+void UICon_Confirm_Win_Exchange::OfferYield() {
+    ShowPart(_Btn_Probability, true);
 }
 
 void UICon_Confirm_Win_Exchange::Confirm_ItemCheck_Include(Delegate_Confirm_Win_ItemCheck_IncludeCheck dele,
-                                                           const Item& livedata, int Qtx, const std::string& var,
-                                                           const std::string& title, const std::string& leftBtn,
-                                                           const std::string& rightBtn, const std::string& checkText,
+                                                           const ItemQuestion& question, const std::string& checkText,
                                                            bool bCheck) {
-    Write(var, title, leftBtn, rightBtn);
-    if (!AskAbout(livedata, Qtx)) return;
+    Write(question);
+    if (!AskAbout(question)) return;
     answer = std::move(dele);
     ShowPart(obj_CheckBoxBtn, true);
     if (!checkText.empty()) Text_CheckBox_Title->SetText(checkText);
     ShowPart(obj_CheckBox, bCheck);
 }
 
-void UICon_Confirm_Win_Exchange::Write(const std::string& var, const std::string& title, const std::string& leftBtn,
-                                       const std::string& rightBtn) {
+void UICon_Confirm_Win_Exchange::Write(const ItemQuestion& question) {
     answer = nullptr;
-    _Text_var->SetText(var);
-    _Text_Title->SetText(title);
-    _Text_LeftBtn->SetText(leftBtn);
-    _Text_RightBtn->SetText(rightBtn);
+    _Text_var->SetText(question.Text);
+    _Text_Title->SetText(question.Title);
+    _Text_LeftBtn->SetText(question.No);
+    _Text_RightBtn->SetText(question.Yes);
     ShowPart(_RectTr_Money, false);
     ShowPart(_Btn_Probability, false);
     ShowPart(obj_CheckBoxBtn, false);
 }
 
-bool UICon_Confirm_Win_Exchange::AskAbout(const Item& livedata, int64_t count) {
-    const auto* row = livedata ? TextDataHolder::GetTextData_ItemInfo().Find(livedata->index) : nullptr;
+bool UICon_Confirm_Win_Exchange::AskAbout(const ItemQuestion& question) {
+    const auto* row = question.Item ? TextDataHolder::GetTextData_ItemInfo().Find(question.Item->index) : nullptr;
     if (!row) {
         Close();
         return false;
     }
     Open();
     const bool isEquipment = row->IsEquipment();
-    ShowItem(livedata, isEquipment ? livedata->reinforcement : 0);
+    ShowItem(question.Item, isEquipment ? question.Item->reinforcement : 0);
     _itemicon->HideWearMarks();
-    if (!isEquipment) _itemicon->SetText_UpCount_Custum(count);
+    if (!isEquipment) _itemicon->SetText_UpCount_Custum(question.Count);
     return true;
 }
 

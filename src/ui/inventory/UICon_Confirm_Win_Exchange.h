@@ -9,22 +9,20 @@ class Image;
 class ItemIcon_New;
 class ItemLiveData_New;
 class Text;
+struct ItemQuestion;
 
 class UICon_Confirm_Win_Exchange : public DialogWindow {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
 
-    void Confirm_Exchange(Delegate_Confirm_Win_Exchange dele, uint32_t ProcessProductID, const Item& livedata,
-                          const std::string& var, const std::string& title, const std::string& leftBtn,
-                          const std::string& rightBtn, bool bIsOnMoneyIcon, const std::string& strAfterMoneyIcon);
-    // With isScrap the player can look up what the item yields.
-    void Confirm_ItemCheck(Delegate_Confirm_Win_ItemCheck dele, const Item& livedata, int64_t Qtx,
-                           const std::string& var, const std::string& title, const std::string& leftBtn,
-                           const std::string& rightBtn, bool isScrap);
+    // About a sale of the market; the row of the price is shown with one.
+    void Confirm_Exchange(Delegate_Confirm_Win_Exchange dele, uint32_t ProcessProductID, const ItemQuestion& question,
+                          const std::string& price);
+    void Confirm_ItemCheck(Delegate_Confirm_Win_ItemCheck dele, const ItemQuestion& question);
+    void OfferYield(); // the player can look up what comes out of that item
     // With a box to tick; an empty text leaves the usual one beside it.
-    void Confirm_ItemCheck_Include(Delegate_Confirm_Win_ItemCheck_IncludeCheck dele, const Item& livedata, int Qtx,
-                                   const std::string& var, const std::string& title, const std::string& leftBtn,
-                                   const std::string& rightBtn, const std::string& checkText, bool bCheck);
+    void Confirm_ItemCheck_Include(Delegate_Confirm_Win_ItemCheck_IncludeCheck dele, const ItemQuestion& question,
+                                   const std::string& checkText, bool bCheck);
 
     // --- Presses
     void Click(bool Confirm);
@@ -40,9 +38,8 @@ public:
 
 private:
     using Answer = std::function<void(bool confirm, bool isTicked)>;
-    void Write(const std::string& var, const std::string& title, const std::string& leftBtn,
-               const std::string& rightBtn);
-    bool AskAbout(const Item& livedata, int64_t count); // false when there is no such item
+    void Write(const ItemQuestion& question);
+    bool AskAbout(const ItemQuestion& question); // false when there is no such item
     void ShowItem(const Item& livedata, int step);
 
     Answer answer;

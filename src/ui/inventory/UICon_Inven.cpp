@@ -64,8 +64,8 @@ void UICon_Inven::OpenOrClose() {
     UIManager& manager = *UIManager::instance;
     UpdateRemote();
     const Ref<GuildArmoryCon> armory = LoadedClanArmory();
-    const bool isForArmory =
-        armory && std::exchange(armory->bOpensInven, false) && manager.CheckUIActive(Kind::UICon_Munpa);
+    const bool isForArmory = armory && armory->bOpensInven && manager.CheckUIActive(Kind::UICon_Munpa);
+    if (armory) armory->bOpensInven = false;
     if (_bIsInit && Object().ActiveSelf()) {
         Close();
         if (!isForArmory) return; // or else it opens anew, for giving

@@ -57,7 +57,8 @@ void UICon_Inven::ArrangeBulkForArmory(UICon_Confirm_TradeList& bulk) {
 }
 
 void UICon_Inven::LeaveArmory() {
-    if (!std::exchange(bIsGuildArmoryOpen, false)) return;
+    if (!bIsGuildArmoryOpen) return;
+    bIsGuildArmoryOpen = false;
     if (const auto clan = UIManager::instance->Find<UICon_Munpa>(Kind::UICon_Munpa)) {
         clan->SetMainTabSelected(true);
         if (clan->GuildArmoryCon) clan->GuildArmoryCon->GuildArmoryAddInvenBGUI_Close();
@@ -137,7 +138,8 @@ void UICon_Inven::OnGuildArmoryAddConfirmButtonClick() {
     // Closing the list hides this window as well, and forgets for whom it was open.
     const uint32_t target = UIManager::instance->CheckUIActive(Kind::UICon_Munpa) ? static_cast<uint32_t>(group) : 0;
     if (const Ref<UICon_Confirm_TradeList> bulk = BulkWindow()) bulk->Close();
-    const std::vector<uint64_t> gifts = StillOwned(std::exchange(Dic_GuildArmoryTemp, {})).Uniques;
+    const std::vector<uint64_t> gifts = StillOwned(Dic_GuildArmoryTemp).Uniques;
+    Dic_GuildArmoryTemp.Clear();
     const size_t most = CP_GUILD_ARMORY_REGIST()._ui64RegistList.size();
     for (size_t i = 0; i < gifts.size(); i += most)
         Game().networkMain->SendGuildArmoryRegist(target,

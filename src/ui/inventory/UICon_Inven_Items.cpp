@@ -40,16 +40,16 @@ uint64_t WornAt(int place) { // 0 nothing
 List<uint64_t> InTheirPlaces(const List<uint64_t>& before, const List<uint64_t>& now) {
     const std::set<uint64_t> held(now.begin(), now.end());
     List<uint64_t> placed;
-    int next = 0;
-    for (const uint64_t unique : before)
-        if (now.Has(next) && now[next] == unique)
-            placed.Add(now[next++]);
-        else if (held.contains(unique))
-            return now;
-        else
-            placed.Add(0);
+    int next = 0; // the first of those that are held now which has no place yet
+    for (const uint64_t unique : before) {
+        const bool isNext = now.Has(next) && now[next] == unique;
+        if (!isNext && held.contains(unique)) return now; // in another order
+        placed.Add(isNext ? unique : 0);
+        if (isNext) ++next;
+    }
     for (; now.Has(next); ++next) placed.Add(now[next]);
-    return placed.Count() <= std::max(Game().inventoryCnt, before.Count()) ? placed : now;
+    const bool fits = placed.Count() <= std::max(Game().inventoryCnt, before.Count());
+    return fits ? placed : now;
 }
 // Takes the frame of the chosen cell away from this one.
 void TakeFrame(ListItem_Item_S& cell) {
@@ -78,9 +78,12 @@ void UICon_Inven::ClickMainTab(int tab, TabChange change) {
 
 void UICon_Inven::mainTapBadgeCheck() {
     List<bool> isNew = List<bool>::Sized(static_cast<size_t>(Text_MainTab_Badge.Count()));
-    for (uint64_t unique : NewItems::All())
-        if (const auto* row = ItemRowOf(Game().inventoryItems_New.Get(unique)); row && isNew.Has(TabOf(*row)))
-            isNew[All] = isNew[TabOf(*row)] = true;
+    for (uint64_t unique : NewItems::All()) {
+        const auto* row = ItemRowOf(Game().inventoryItems_New.Get(unique));
+        if (!row || !isNew.Has(TabOf(*row))) continue;
+        isNew[All] = true;
+        isNew[TabOf(*row)] = true;
+    }
     for (int i = 0; i < isNew.Count(); ++i) ShowPart(Text_MainTab_Badge[i], isNew[i]);
     // The cell that is marked may lie further down.
     constexpr int Equipment = All + 1;
@@ -103,7 +106,8 @@ void UICon_Inven::UpdateInventory(bool IsScrollUpdate) {
 }
 
 void UICon_Inven::SetItemList(int tab, bool IsScrollUpdate) {
-    const List<uint64_t> before = std::exchange(list_ItemID, {});
+    const List<uint64_t> before = list_ItemID;
+    list_ItemID.Clear();
     if (const auto instead = _dele_SetItemList) return instead(tab, IsScrollUpdate);
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* row = ItemRowOf(item);
@@ -190,7 +194,7 @@ void UICon_Inven::SetBadge(const Ref<ListItem_Item_S>& _listitem) {
     if (const uint64_t worn = WornAt(own->iItem_EquipLoc)) {
         _listitem->_image_Badge->SetSpriteName("Icon_Wearable");
         const Item now = Game().inventoryItems_New.Get(worn), other = _listitem->itemIcon->LiveData;
-        return ShowPart(_listitem->_image_Badge, now && other && IsStronger(*other, *now));
+        return ShowPart(_listitem->_image_Badge, now && other && IsBetterToWear(*other, *now));
     }
     MarkBestLike(*own);
 }
@@ -217,6 +221,12 @@ void UICon_Inven::MarkBestLike(const _TextData_ItemInfo_New& own) {
 
 // --- Choosing an item
 
+// The quick slots show where it could go; 0 ends that.
+static void OfferToQuickSlots(uint64_t unique) {
+    const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_;
+    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlotStatus(unique);
+}
+
 void UICon_Inven::ClickListItem(const Ref<SceneObject>& listItem) {
     const Ref<ListItem_Item_S> cell = listItem ? listItem->GetComponent<ListItem_Item_S>() : nullptr;
     if (!cell || (bIsGuildArmoryOpen && !MayGiveToArmory(*cell))) return;
@@ -235,8 +245,7 @@ void UICon_Inven::ClickListItem(const Ref<SceneObject>& listItem) {
     UIManager& manager = *UIManager::instance;
     const bool isStillChosen = !isUsed || manager.IsUIConActive(Kind::UICon_Item_Detail);
     if (const auto character = manager.Find<UICon_Charinfo>(Kind::UICon_Charinfo)) character->CloseStatCon();
-    if (manager.BaseScreenUI_ && manager.BaseScreenUI_->QuickSlotUIContainer_)
-        manager.BaseScreenUI_->QuickSlotUIContainer_->SetSlotStatus(isStillChosen ? cell->UlDataKey : 0);
+    OfferToQuickSlots(isStillChosen ? cell->UlDataKey : 0);
     ItemIcon_New::ShowFuntion();
 }
 
@@ -264,9 +273,7 @@ bool UICon_Inven::PressFirstDetailButton(const Item& item) {
 void UICon_Inven::DeSelect() {
     UIManager& manager = *UIManager::instance;
     Selected_ItemID = 0;
-    if (const Ref<BaseScreenUI> screen = manager.BaseScreenUI_) {
-        if (screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlotStatus(0);
-        screen->SetMainPotionState(0);
-    }
+    OfferToQuickSlots(0);
+    if (manager.BaseScreenUI_) manager.BaseScreenUI_->SetMainPotionState(0);
     manager.Select_ListItem(nullptr);
 }

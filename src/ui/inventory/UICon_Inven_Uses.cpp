@@ -109,7 +109,7 @@ void UICon_Inven::CloseEquipMent() {
 // --- What can't be chosen
 
 bool UICon_Inven::IsNeedBlur(const Item& Livedata) {
-    if (const auto rule = _dele_IsNeedBlur; rule) return rule(Livedata);
+    if (_dele_IsNeedBlur) return _dele_IsNeedBlur(Livedata);
     const Ref<UICon_Confirm_TradeList> bulk = ShownBulk();
     return Livedata && bulk && !bulk->IsValid(Livedata);
 }

@@ -35,7 +35,7 @@ void ShowFigure(const OwnFigures& figures, const std::string& name) {
 void ShowOwnFigure(const OwnFigures& figures, const Ref<SceneObject>& parent, Dele_GetSpine_Cor arrived) {
     const std::string name = OwnFigureName();
     ShowFigure(figures, name);
-    if (!figures.Contains(name)) UIManager::instance->GetSpine(name, parent, UISprites::InWindows, std::move(arrived));
+    if (!figures.Contains(name)) UIManager::instance->GetSpine(name, parent, std::move(arrived));
 }
 
 void DockAt(RectTransform& window, const RectTransform& place) {

@@ -203,7 +203,8 @@ void ItemIcon_New::SetSkill(int skill, int count, int level) {
         _E_SettingType = SettingType::None;
         return;
     }
-    SetDirectly(row->Skill_Icon, count, AtlasType::BundleSkill, row->iSkill_Level);
+    SetDirectly(row->Skill_Icon, count, AtlasType::BundleSkill);
+    UpOrCnt = row->iSkill_Level;
     SetUpImage_New(Only_ItemIcon);
     _E_SettingType = SettingType::Skill;
     boundType = false;
@@ -212,11 +213,10 @@ void ItemIcon_New::SetSkill(int skill, int count, int level) {
     ShowPart(_SimplePresetIcon, false);
 }
 
-void ItemIcon_New::SetDirectly(const std::string& sprite, int64_t count, AtlasType atlasType, int upOrCnt) {
+void ItemIcon_New::SetDirectly(const std::string& sprite, int64_t count, AtlasType atlasType) {
     Object().SetActive(true);
     ShowPart(_SimplePresetIcon, false);
     Forget();
-    UpOrCnt = upOrCnt;
     index = 0;
     boundType = false;
     HideMarks();

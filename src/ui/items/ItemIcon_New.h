@@ -29,8 +29,7 @@ public:
     void SetItemIcon(int _index, bool _boundType, int upOrCnt, enum_ItemIcon_Type iUIType);
     void SetSkill(int skill, int count, int level);            // at its first level where the table lacks this one
     void SetDirectly_Goods(enum_CostType goods, uint32_t var); // an amount of a currency
-    // Any picture with a count; the last number isn't shown, it only stands in UpOrCnt.
-    void SetDirectly(const std::string& sprite, int64_t count, AtlasType atlasType, int upOrCnt);
+    void SetDirectly(const std::string& sprite, int64_t count, AtlasType atlasType); // any picture with a count
 
     // --- Its marks. The type says which there are; with Null there are none.
     void SetUpImage_New(enum_ItemIcon_Type type);
@@ -57,7 +56,7 @@ public:
 
     std::shared_ptr<ItemLiveData_New> LiveData;
     const _TextData_ItemInfo_New* itemInfo = nullptr;
-    int UpOrCnt = 0; // the step of equipment, the count of anything else
+    int UpOrCnt = 0; // the step of equipment, the level of a skill, the count of any other item
     int index = 0;   // of the item or the skill
     bool boundType = false;
     std::string SpriteName;                       // of a picture that is no item

@@ -111,8 +111,9 @@ void PresetButton::StopCooltime() {
 }
 Routine PresetButton::ShowCooltime() {
     ShowPart(_CooltimeImage, true);
-    for (float left; (left = Game()._PlayData->_PresetCooltime - static_cast<float>(Clock::RealTime())) > 0;) {
-        if (_CooltimeImage) _CooltimeImage->SetFillAmount(left / PauseAfterSwitch);
+    const auto left = [] { return Game()._PlayData->_PresetCooltime - static_cast<float>(Clock::RealTime()); };
+    while (left() > 0) {
+        if (_CooltimeImage) _CooltimeImage->SetFillAmount(left() / PauseAfterSwitch);
         co_await NextFrame();
     }
     ShowPart(_CooltimeImage, false);

@@ -37,7 +37,7 @@ void UICon_ConfirmWin_SelectItemBox::ChooseNothing() {
     _b_Select_ItemBoundType = false;
     _Text_ItemName->SetText(GameMain::GetTranslationFile("UI.SELECTITEMBOX.SELECTNOTICE"));
     ShowPart(Obj_SelectEff, false);
-    UIManager::instance->Select_ListItemT(nullptr, false);
+    UIManager::instance->Select_ListItemT(nullptr);
 }
 
 void UICon_ConfirmWin_SelectItemBox::Set(uint64_t unique, int i32SelectBoxIndex, int i32Count) {
@@ -66,7 +66,7 @@ void UICon_ConfirmWin_SelectItemBox::Click_ListItem(const Ref<ListItem_Item_S>& 
     frame.Stretch();
     frame.SetOffsetMin({-10, -10});
     frame.SetOffsetMax({10, 10});
-    UIManager::instance->Select_ListItemT(cell, false);
+    UIManager::instance->Select_ListItemT(cell);
 }
 
 void UICon_ConfirmWin_SelectItemBox::ClickItemIcon(int i32ItemIndex, bool bBoundType) {

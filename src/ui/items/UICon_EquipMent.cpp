@@ -69,7 +69,10 @@ void UICon_EquipMent::Close() {
 }
 void UICon_EquipMent::EscapeClose() {
     UIManager& windows = *UIManager::instance;
-    windows.CheckUIActive(Kind::UICon_Inven) ? windows.UIClose(Kind::UICon_Inven) : Close();
+    if (windows.CheckUIActive(Kind::UICon_Inven))
+        windows.UIClose(Kind::UICon_Inven);
+    else
+        Close();
 }
 void UICon_EquipMent::SetRect(const Ref<RectTransform>& CopyTarget) {
     if (!Rect_Own) Rect_Own = GetComponent<RectTransform>();

@@ -54,8 +54,9 @@ void CharacterPanel::Step() {
 // --- Into the world
 
 void CharacterPanel::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
-    // A second order, as after a reconnection, finds the character leaving.
-    if (std::exchange(_MapLoad, std::make_shared<SP_MapLoad>(MapLoad))) return;
+    const bool isLeaving = _MapLoad != nullptr; // a second order comes after a reconnection
+    _MapLoad = std::make_shared<SP_MapLoad>(MapLoad);
+    if (isLeaving) return;
     // Nothing can be pressed any more: another figure would never come to the end of this one's way.
     LoginPanel& cover = *LoginUIMnanger::instance->LoginPanel_;
     Tween::KillOf(cover.Image_Panel);

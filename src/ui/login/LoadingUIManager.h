@@ -15,7 +15,7 @@ class LoadingUISetting;
 class Slider;
 class Text;
 
-using Delegate_FadeOutReceive = std::function<void(int result, int detail)>;
+using Delegate_FadeOutReceive = std::function<void()>;
 using Delegate_FadeInReceive = std::function<void()>;
 using Delegate_FadeCheck = std::function<bool()>;
 
@@ -46,15 +46,14 @@ public:
     // --- Fades. One at a time: a start during another is dropped, but for that of the sign-out.
     enum class enum_FadeOut : int32_t { Slide, DropDown };
     void StartFadeOut_On_Warp(enum_FadeOut SelectType);
-    // With a picture. It waits for the check, if there is one; what comes before that is told of first. Whoever goes on
-    // behind the fade gets result and detail.
-    void StartFadeOut4(int result, int detail, Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke = nullptr,
+    // With a picture. It waits for the check, if there is one; what comes before that is told of first.
+    void StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke = nullptr,
                        Delegate_FadeOutReceive dele_Before_Check = nullptr);
     void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke = nullptr,
                       Delegate_FadeInReceive dele_Before_Check = nullptr);
     void StartFadeOut_1(); // plainly black, to another place of the map; StartFadeIn2 follows by itself
     void StartFadeIn2();
-    void StartFadeOut3(int result, int detail, Delegate_FadeOutReceive dele); // white, as its FadeIn3
+    void StartFadeOut3(Delegate_FadeOutReceive dele); // white, as its FadeIn3
     void StartFadeIn3(Delegate_FadeInReceive dele);
     void StartFadeIn(float length); // into the world, and out of it
     void StartFadeOut_Logout();
@@ -131,9 +130,8 @@ private:
     Delegate_FadeOutReceive Receive_FadeOut, Receive_FadeOut_Before_Check;
     Delegate_FadeInReceive Receive_FadeIn, Receive_FadeIn_Before_Check;
     Delegate_FadeCheck Receive_FadeCheck;
-    int _result = 0, _detail = 0; // for who goes on behind a fade
-    bool isCovered = false;       // by a fade that has ended, until the next one
-    float time = 0;               // how far the running fade is
+    bool isCovered = false; // by a fade that has ended, until the next one
+    float time = 0;         // how far the running fade is
     float usualView = 0, shownView = 0;
     RunningRoutine fade, videoCoroutine;
     bool _bVideoSkip = false;

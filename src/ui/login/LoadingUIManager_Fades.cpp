@@ -34,14 +34,14 @@ void LoadingUIManager::Cover(Component& owner, std::function<void()> then, FadeL
     const Ref<LoadingUIManager> screen = instance;
     if (!screen || screen->isPlaying || IsLoadingProgressShown()) return then();
     screen->Object().SetActive(true);
-    const auto goOn = [owner = Ref(&owner), then = std::move(then)](int, int) {
+    const auto goOn = [owner = Ref(&owner), then = std::move(then)] {
         if (!owner) return Uncover();
         then();
     };
     if (look == FadeLook::White)
-        screen->StartFadeOut3(0, 0, goOn);
+        screen->StartFadeOut3(goOn);
     else
-        screen->StartFadeOut4(0, 0, goOn);
+        screen->StartFadeOut4(goOn);
 }
 
 void LoadingUIManager::Uncover(std::function<void()> then) {
@@ -57,7 +57,7 @@ void LoadingUIManager::GiveWay() {
     const auto covered = std::exchange(Receive_FadeOut, nullptr);
     const auto clear = std::exchange(Receive_FadeIn, nullptr);
     EndFade();
-    if (covered) Guarded("behind a fade", [&] { covered(_result, _detail); });
+    if (covered) Guarded("behind a fade", covered);
     if (clear) Guarded("after a fade", clear);
 }
 
@@ -86,8 +86,7 @@ Routine LoadingUIManager::Await(std::function<bool()> isThere) {
 Routine LoadingUIManager::Covered() {
     isPlaying = false;
     isCovered = true;
-    if (const auto receive = std::exchange(Receive_FadeOut, nullptr))
-        Guarded("behind a fade", [&] { receive(_result, _detail); });
+    if (const auto receive = std::exchange(Receive_FadeOut, nullptr)) Guarded("behind a fade", receive);
     co_await Seconds(LongestWait);
     Uncover();
 }
@@ -112,8 +111,7 @@ void LoadingUIManager::HideSurfaces() {
 }
 // Its fade has ended with it. The server may still wait for the map.
 void LoadingUIManager::Disabled() {
-    if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr); tell && GameMain::Instance)
-        tell(_result, _detail);
+    if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr); tell && GameMain::Instance) tell();
     GiveWay();
 }
 
@@ -135,22 +133,21 @@ void LoadingUIManager::StartFadeOut_On_Warp(enum_FadeOut SelectType) {
         return;
     }
     if (SelectType == enum_FadeOut::Slide) return StartFadeOut_1();
-    StartFadeOut4(
-        0, 0, [](int, int) { Uncover(); }, [] { return Game().networkMain->currentOrder != ProcessOrder::regen; },
-        [](int, int) { Game().networkMain->SendMapLoadReady(); });
+    StartFadeOut4([] { Uncover(); }, [] { return Game().networkMain->currentOrder != ProcessOrder::regen; },
+                  [] { Game().networkMain->SendMapLoadReady(); });
 }
 
 void LoadingUIManager::StartFadeOut_1() {
     if (isPlaying) return;
     AllOff();
-    Receive_FadeOut_Before_Check = [](int, int) { Game().networkMain->SendMapLoadReady(); };
+    Receive_FadeOut_Before_Check = [] { Game().networkMain->SendMapLoadReady(); };
     Begin(SlideToPlace());
 }
 Routine LoadingUIManager::SlideToPlace() {
     isPlaying = true;
     ShowPart(FadeInOutImage2, true);
     co_await Advance(FadeInOutTime, [this](float part) { SetAlpha(FadeInOutImage2, part); });
-    if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell(0, 0);
+    if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell();
     const auto isThere = [] { return Game().networkMain->currentOrder == ProcessOrder::regen && IsMapReady(); };
     co_await Await(isThere);
     if (isThere()) Game().Start(Game().MapLoadEnd());
@@ -169,16 +166,14 @@ Routine LoadingUIManager::SlideIn() {
 
 // --- The one with a picture. It lies over everything but the highest windows.
 
-void LoadingUIManager::StartFadeOut4(int result, int detail, Delegate_FadeOutReceive dele,
-                                     Delegate_FadeCheck deleChecke, Delegate_FadeOutReceive dele_Before_Check) {
+void LoadingUIManager::StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke,
+                                     Delegate_FadeOutReceive dele_Before_Check) {
     if (isPlaying) return;
     if (Game().bautoQuest) IsLoadingDone = true;
     AllOff();
     Receive_FadeOut = std::move(dele);
     Receive_FadeCheck = std::move(deleChecke);
     Receive_FadeOut_Before_Check = std::move(dele_Before_Check);
-    _result = result;
-    _detail = detail;
     Begin(FadeOut4());
 }
 Routine LoadingUIManager::FadeOut4() {
@@ -195,7 +190,7 @@ Routine LoadingUIManager::FadeOut4() {
         SetAlpha(FadeInOutImage4_BackGround, part);
         SetAlpha(FadeOut4_Inner, part);
     });
-    if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell(_result, _detail);
+    if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell();
     if (!IsGateOpen()) co_await WaitForGate();
     if (!IsMapReady()) co_await Await(IsMapReady);
     co_await Covered();
@@ -205,11 +200,12 @@ bool LoadingUIManager::IsGateOpen() const {
     return !Receive_FadeCheck || Receive_FadeCheck();
 }
 Routine LoadingUIManager::WaitForGate() {
+    constexpr double Usual = 0.0201; // seconds
     const double since = Clock::ExactRealTime();
     bool isLate = false;
     co_await Await([&] {
         if (IsGateOpen()) return true;
-        if (!isLate && Clock::ExactRealTime() - since >= 0.0201) {
+        if (!isLate && Clock::ExactRealTime() - since >= Usual) {
             Log::Warning("Receive_FadeCheck Wait Time Is Over");
             isLate = true; // once is enough
         }
@@ -242,12 +238,10 @@ Routine LoadingUIManager::FadeIn4(Delegate_FadeInReceive dele) {
 
 // --- The white one, which spreads from the middle
 
-void LoadingUIManager::StartFadeOut3(int result, int detail, Delegate_FadeOutReceive dele) {
+void LoadingUIManager::StartFadeOut3(Delegate_FadeOutReceive dele) {
     if (isPlaying) return;
     AllOff();
     Receive_FadeOut = std::move(dele);
-    _result = result;
-    _detail = detail;
     Begin(FadeOut3());
 }
 Routine LoadingUIManager::FadeOut3() {

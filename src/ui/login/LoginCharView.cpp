@@ -153,7 +153,8 @@ void LoginCharView::Appear(float waitWhenOpened, Pose pose) {
         CurSkeletonGraphic->SetAlpha(1);
         return;
     }
-    float delay = std::exchange(_bOpen, false) ? waitWhenOpened : 0.2f;
+    const float delay = _bOpen ? waitWhenOpened : 0.2f;
+    _bOpen = false;
     Tween::Fade(CurSkeletonGraphic, 1, 0.2f).After(delay);
     Ref<SceneObject> holder = CurSkeletonGraphic->Object().Parent();
     Tween::KillOf(holder->GetComponent<RectTransform>());

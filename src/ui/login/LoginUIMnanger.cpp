@@ -197,13 +197,17 @@ void LoginUIMnanger::RedundantConnectWait(float fTime) {
 }
 Routine LoginUIMnanger::FillRedundantBars(float seconds) {
     RedundantConnectUI->SetActive(true);
-    for (float part = 0;;) {
+    const auto show = [this](float part) {
         ProgressBar_RedundantConnect->SetFillAmount(part);
         ProgressBar_UnderSlider->SetFillAmount(part);
-        if (ProgressBar_RedundantConnect->FillAmount() >= 1) break;
+    };
+    float part = 0;
+    while (part < 1) {
+        show(part);
         co_await NextFrame();
         part += Clock::FrameTime() / seconds;
     }
+    show(1);
     RedundantConnectUI->SetActive(false);
     ConfirmManager->Object().SetActive(false);
     LoginStart_new();

@@ -76,7 +76,9 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
     Json answer = Json::Parse(request->Body());
     if (request->HasFailed() || !answer.IsObject()) {
         // It is tried again first. Where that doesn't help, a new start asks for the addresses, too.
-        if (std::exchange(bTokenFailed, true) && TextDataHolder::GetTextData_Define().Has("AppRestart"))
+        const bool isFirstFailure = !bTokenFailed;
+        bTokenFailed = true;
+        if (!isFirstFailure && TextDataHolder::GetTextData_Define().Has("AppRestart"))
             co_return Game().FB_Google_Error();
         Notice(enum_BtnType::OneBtn, text("LoginUIMnanger._GetToken.749.46"), again);
         co_return;

@@ -31,7 +31,8 @@ SelectServerManager& Panel_ServerSelect::Screen() const {
 
 void Panel_ServerSelect::Open(const std::string& strLastConnect, int selectServer) {
     Text_LastConnect->SetText(Localization::Say(strLastConnect));
-    if (!std::exchange(bOneTime, true)) SetImage_Selected(nullptr);
+    if (!bOneTime) SetImage_Selected(nullptr);
+    bOneTime = true;
     SelectedServerID = selectServer;
     if (VerticalLayoutGroup_Grid->ChildCount() > 0) {
         for (const auto& row : list_ListItem_ServerSelect) SetListItem(row->ServerIndex, row);

@@ -97,7 +97,9 @@ void Panel_ServerSelect_New::Created() {
 void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int selectServer) {
     Text_LastConnect->SetText(Localization::Say(strLastConnect));
     SelectedServerID = selectServer;
-    if (std::exchange(bOneTime, true)) return ClickServerType(ToInt(serverType)); // as the servers are by now
+    const bool wasOpen = bOneTime;
+    bOneTime = true;
+    if (wasOpen) return ClickServerType(ToInt(serverType)); // as the servers are by now
     // Whoever has characters stays with them, and sees their server. Others begin on the recommended one.
     const auto* chosen = Screen().m_dicServerInfo.Find(selectServer);
     const bool hasCharacters = chosen && (*chosen)->CharCnt != 0;
@@ -192,29 +194,31 @@ void Panel_ServerSelect_New::ClickConnect() {
 
 // --- Closing
 
-bool Panel_ServerSelect_New::WarnOffline(bool closes) {
-    if (!SelectedSever_ListItem) return false;
-    Ref<LoginUIMnanger> login = LoginUIMnanger::instance;
-    for (const auto& row : listitem_SaveOffline) {
-        if (row->ServerIndex == SelectedServerID || !row->OfflineCon->ActiveSelf() || !login || !login->ConfirmManager)
-            continue;
-        const auto answer = [this, closes](bool yes) {
-            if (closes && !yes) SeverReset(); // else the list would ask for ever
-            ReceiveClickConnect(yes);
-        };
-        login->Notice(
-            enum_BtnType::TwoBtn,
-            GameMain::GetTranslationFile("UI.SERVER.USE.OFFLINEMODE", "<SERVER_NAME>", row->Text_ServerName->GetText()),
-            {this, answer});
-        return true;
-    }
-    return false;
+Ref<::ListItem_ServerSelect> Panel_ServerSelect_New::OfflineElsewhere() const {
+    if (!SelectedSever_ListItem) return nullptr;
+    for (const auto& row : listitem_SaveOffline)
+        if (row->ServerIndex != SelectedServerID && row->OfflineCon->ActiveSelf()) return row;
+    return nullptr;
+}
+void Panel_ServerSelect_New::WarnOffline(const ::ListItem_ServerSelect& other, std::function<void(bool yes)> answer) {
+    LoginUIMnanger::instance->Notice(
+        enum_BtnType::TwoBtn,
+        GameMain::GetTranslationFile("UI.SERVER.USE.OFFLINEMODE", "<SERVER_NAME>", other.Text_ServerName->GetText()),
+        {this, std::move(answer)});
 }
 void Panel_ServerSelect_New::OfflineCheck(bool bChange) {
-    if (SelectedSever_ListItem && !WarnOffline(false) && bChange) ClickConnect();
+    if (const auto other = OfflineElsewhere())
+        WarnOffline(*other, [this](bool yes) { ReceiveClickConnect(yes); });
+    else if (SelectedSever_ListItem && bChange)
+        ClickConnect();
 }
 void Panel_ServerSelect_New::OfflineCheck() {
-    if (!WarnOffline(true)) SeverReset();
+    const auto other = OfflineElsewhere();
+    if (!other) return SeverReset();
+    WarnOffline(*other, [this](bool yes) {
+        if (!yes) SeverReset(); // else the list would ask for ever
+        ReceiveClickConnect(yes);
+    });
 }
 void Panel_ServerSelect_New::ClickByWorld() {
     Object().SetActive(false);

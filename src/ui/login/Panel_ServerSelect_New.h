@@ -68,6 +68,8 @@ protected:
 private:
     void AddListItem();
     void SetServerListItem(int row, const ServerInfo& server);
-    bool WarnOffline(bool closes);
+    // The row of another server, on which a character plays offline; none without one.
+    Ref<::ListItem_ServerSelect> OfflineElsewhere() const;
+    void WarnOffline(const ::ListItem_ServerSelect& other, std::function<void(bool yes)> answer);
     SelectServerManager& Screen() const;
 };

@@ -28,6 +28,7 @@
 #include "ui/login/LoginJobs.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/SelectServerManager.h"
+#include "ui/quests/Welcome.h"
 
 COMPONENT(SelectCharListItem, Component,
           FIELDS(SCManager, ActiveCon_Selected, ActiveCon_NotSelected, ActiveCon_NotChar, Image_Job, Image_Job_N,
@@ -201,21 +202,23 @@ void SelectCharManager::SetSelectChar(int charNum) {
     SetCharBg(who.charJob);
     ShowDeletion(who);
 
-    // The first time the buttons and the view come in before the details.
-    float delay = _bOpen ? 0.3f : 0.8f;
+    // The first time the view comes in before the details, and the buttons after them.
+    constexpr float untilButtons = 0.3f;
+    const float untilDetails = _bOpen ? 0 : 0.5f;
     for (const Ref<Graphic>& element : Details()) {
         Tween::KillOf(element);
         element->SetAlpha(0);
     }
-    if (std::exchange(_bTween, false)) {
-        MoveButton(&Button_Type1_Connect->Rectangle(), 255, delay);
-        MoveButton(_Button_Back, -100, delay);
+    if (_bTween) {
+        MoveButton(&Button_Type1_Connect->Rectangle(), 255, untilDetails + untilButtons);
+        MoveButton(_Button_Back, -100, untilDetails + untilButtons);
     }
+    _bTween = false;
     CancelDelayed("SelectInfoView");
     if (_bOpen)
         SelectInfoView();
     else
-        After("SelectInfoView", delay - 0.3f);
+        After("SelectInfoView", untilDetails);
     _bOpen = true;
     _bGameStart = false;
     if (Game()._PlayData) Game()._PlayData->_CurrentEpisode = who.iEpisode;
@@ -303,6 +306,7 @@ void SelectCharManager::GameStart() {
     if (!who) return TellPlayer("UI.CHAR.SELECT.ERROR.MSG.2");
     if (who->deleteTimeStamp != 0) return TellPlayer("UI.CHAR.SELECT.ERROR.MSG.3");
     Game().bcharAblilty = true;
+    NoteLastVisit(who->uSaveTimeStamp);
     Game().networkMain->SendSelectChar(who->charunique);
 }
 

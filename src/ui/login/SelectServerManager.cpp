@@ -87,7 +87,9 @@ void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
                                                                 : "SYSTEM.REQUEST.TouchPlease"));
     client.SetCurServer(strSelectedServer);
     client.SetCurWorld(strSelectedWorld);
-    if (!std::exchange(bOneTime, true)) {
+    const bool isFirst = !bOneTime;
+    bOneTime = true;
+    if (isFirst) {
         int characters = 0;
         for (const auto& [index, server] : m_dicServerInfo) characters += server->CharCnt;
         if (characters == 0) Panel_ServerSelect_Open(); // who is new chooses first

@@ -32,11 +32,11 @@ COMPONENT(UICon_Confirm_Security_CharacterCreate, SecurityWindow, FIELDS(Confirm
 
 // --- The windows
 
-Ref<SecurityPanel> UICon_Confirm_Security::Panel(int index) const {
-    return index < Confirm.Count() ? Ref<SecurityPanel>(Confirm[index]) : nullptr;
+List<Ref<SecurityPanel>> UICon_Confirm_Security::Panels() const {
+    return List<Ref<SecurityPanel>>(Confirm.begin(), Confirm.end());
 }
-Ref<SecurityPanel> UICon_Confirm_Security_CharacterCreate::Panel(int index) const {
-    return index < Confirm.Count() ? Ref<SecurityPanel>(Confirm[index]) : nullptr;
+List<Ref<SecurityPanel>> UICon_Confirm_Security_CharacterCreate::Panels() const {
+    return List<Ref<SecurityPanel>>(Confirm.begin(), Confirm.end());
 }
 
 void UICon_Confirm_Security::GivenUp() {
@@ -45,11 +45,13 @@ void UICon_Confirm_Security::GivenUp() {
 
 void SecurityWindow::Created() {
     constexpr int PhoneDigits = 11, CodeDigits = 6;
-    for (int i = 0; Ref<SecurityPanel> panel = Panel(i); ++i) {
-        panel->_Type = static_cast<SecurityConfirm_Type>(i);
-        panel->iArr = i;
-        panel->Input_PhoneNumber->Limit = PhoneDigits;
-        panel->Input_MessageCode->Limit = CodeDigits;
+    const List<Ref<SecurityPanel>> panels = Panels();
+    for (int i = 0; i < panels.Count(); ++i) {
+        SecurityPanel& panel = *panels[i];
+        panel._Type = static_cast<SecurityConfirm_Type>(i);
+        panel.iArr = i;
+        panel.Input_PhoneNumber->Limit = PhoneDigits;
+        panel.Input_MessageCode->Limit = CodeDigits;
     }
 }
 void SecurityWindow::Open(const std::string& _DeviceID, const std::string& /*_FirebaseToken*/,
@@ -58,10 +60,10 @@ void SecurityWindow::Open(const std::string& _DeviceID, const std::string& /*_Fi
     Device_ID = _DeviceID;
     SocialLoginType = _SocialLoginType;
     SecurityType = _SecurityType;
-    Panel(ToInt(SecurityConfirm_Type::Second))->Object().SetActive(true); // the consent
+    Panels()[ToInt(SecurityConfirm_Type::Second)]->Object().SetActive(true); // the consent
 }
 void SecurityWindow::Close() {
-    for (int i = 0; Ref<SecurityPanel> panel = Panel(i); ++i) {
+    for (const Ref<SecurityPanel>& panel : Panels()) {
         if (panel->_Type == SecurityConfirm_Type::Second) panel->CheckBoxActive(false);
         panel->Object().SetActive(false);
     }
@@ -116,7 +118,8 @@ void SecurityPanel::Next() {
         return;
     }
     Object().SetActive(false);
-    if (Ref<SecurityPanel> next = _UICon_Confirm_Security->Panel(iArr + 1)) next->Object().SetActive(true);
+    const List<Ref<SecurityPanel>> panels = _UICon_Confirm_Security->Panels();
+    if (panels.Has(iArr + 1)) panels[iArr + 1]->Object().SetActive(true);
 }
 
 void SecurityPanel::ClickRequest() {
@@ -162,12 +165,13 @@ void SecurityPanel::CodeSent() {
 }
 Routine SecurityPanel::CountDown() {
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
-    for (; fLimitTime > 0; co_await Seconds(1)) {
+    while (fLimitTime > 0) {
         int left = TruncateToInt<int>(fLimitTime);
         fLimitTime -= 1;
         Text_LimitTime->SetText(fmt::format("{} : 0{}{}{}{}", text("UI.Confirm.Security.Left.Time"), left / 60,
                                             text("UI.Confirm.Security.Minute"), left % 60,
                                             text("UI.Confirm.Security.Second")));
+        co_await Seconds(1);
     }
     Cancel();
 }

@@ -61,8 +61,8 @@ public:
               ::SecurityType _SecurityType);
     using UICon::Open;
     void Close() override;
-    virtual Ref<SecurityPanel> Panel(int index) const = 0; // none past the last
-    virtual void GivenUp() {}                              // closed without the proof
+    virtual List<Ref<SecurityPanel>> Panels() const = 0; // step by step
+    virtual void GivenUp() {}                            // closed without the proof
 
     void Created() override;
 
@@ -80,7 +80,7 @@ protected:
 class UICon_Confirm_Security : public SecurityWindow {
 public:
     List<Ref<Securitys>> Confirm;
-    Ref<SecurityPanel> Panel(int index) const override;
+    List<Ref<SecurityPanel>> Panels() const override;
     void GivenUp() override; // leads back to the ways of signing in
 };
 
@@ -93,5 +93,5 @@ protected:
 class UICon_Confirm_Security_CharacterCreate : public SecurityWindow {
 public:
     List<Ref<Securitys_CharacterCreate>> Confirm;
-    Ref<SecurityPanel> Panel(int index) const override;
+    List<Ref<SecurityPanel>> Panels() const override;
 };

@@ -17,7 +17,9 @@ static constexpr float blow = 0.8f, stir = 1.6f; // seconds
 void Craftsman::Step() {
     constexpr float stepsPerSecond = 12;
     const int now = static_cast<int>(Clock::GameTime() * stepsPerSecond);
-    if (std::exchange(drawnStep, now) != now) LookChanged();
+    if (now == drawnStep) return;
+    drawnStep = now;
+    LookChanged();
 }
 void Craftsman::Draw(Painter& painter, Vector2 size) {
     const Ref<PC> me = OwnCharacter();

@@ -50,7 +50,8 @@ void ListItem_MakeMaterial::ClickSelectArrow() {
 void ListItem_MakeMaterial::ShowPanel(bool isOpen) {
     ShowPart(_Image_Arrow_NonSelect, !isOpen);
     ShowPart(_Obj_UtillCon, isOpen);
-    if (std::exchange(_bIsOnUtill, isOpen) == isOpen) return;
+    if (isOpen == _bIsOnUtill) return;
+    _bIsOnUtill = isOpen;
     // Beside the open panel the name has less room, and two lines.
     const float sign = isOpen ? 1 : -1;
     RectTransform& box = Text_Material_Name->Rectangle();

@@ -25,7 +25,8 @@
 void UICon_Make::ClickListItem(const Ref<SceneObject>& row, int index) {
     const Recipe* recipe = Recipes::Find(index);
     if (!recipe) return;
-    if (std::exchange(iMakeIndex, index) != index) {
+    if (index != iMakeIndex) {
+        iMakeIndex = index;
         iMakeCount = 1;
         TempMaterialList.Clear();
         for (const Dictionary<int, int>& slot : recipe->dic_MakeItemList) TempMaterialList.Add(slot.Keys()[0]);

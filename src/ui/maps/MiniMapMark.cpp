@@ -120,7 +120,10 @@ void Object_On_MiniMap_Base::SetCharacter(const Ref<Character>& character) {
             if (kinds[i].Size != 1) CustumDeltaAddValue = kinds[i].Size;
         }
     };
-    npc ? show(KindsOfNpcs()) : show(KindsOfPlayers());
+    if (npc)
+        show(KindsOfNpcs());
+    else
+        show(KindsOfPlayers());
     Object().Rectangle()->SetSize(Vecter2_Seted_Delta * CustumDeltaAddValue);
 }
 void Object_On_MiniMap_Base::ShowOwnIcon(const NPC& npc) {

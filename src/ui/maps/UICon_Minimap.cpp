@@ -169,7 +169,8 @@ enum_PVP UICon_Minimap::GroundHere() {
 void UICon_Minimap::ShowDanger() {
     if (!CurrentInnerMap()) return;
     const enum_PVP ground = GroundHere();
-    if (std::exchange(shownDanger, ground) == ground) return;
+    if (ground == shownDanger) return;
+    shownDanger = ground;
     OlderMaps::DangerChanged();
     const auto nameOf = [ground] {
         switch (ground) {

@@ -147,33 +147,34 @@ void ExcgangeCon_Control_Enrollment::SetEachPrice() {
                                              : FormatNumber(_iCurPrice, DEFINE::NumberFormat));
 }
 
+void ExcgangeCon_Control_Enrollment::Enter(const std::function<int64_t(int before)>& number) {
+    if (_clickMode == ClickMode::Count) return SetCurCount(number(_iCurCount));
+    if (_clickMode != ClickMode::Price) return;
+    hasOwnPrice = true;
+    SetCurPrice(number(_iCurPrice));
+}
 void ExcgangeCon_Control_Enrollment::ClickNum(int i) {
-    const bool isFirst = std::exchange(isFirstDigit[static_cast<size_t>(_clickMode)], false);
-    const auto longer = [=](int value) { return isFirst ? i : int64_t{value} * 10 + i; };
-    hasOwnPrice |= _clickMode == ClickMode::Price;
-    if (_clickMode == ClickMode::Price) return SetCurPrice(longer(_iCurPrice));
-    if (_clickMode == ClickMode::Count) return SetCurCount(longer(_iCurCount));
+    bool& isNext = isFirstDigit[static_cast<size_t>(_clickMode)];
+    const bool isFirst = isNext;
+    isNext = false;
+    Enter([=](int before) { return isFirst ? int64_t{i} : int64_t{before} * 10 + i; });
+    if (_clickMode != ClickMode::Password) return;
     const std::string before = isFirst ? "" : _Special_Code->GetText();
     if (before.size() < Limits::MarketPassword) SetPassword(before + std::to_string(i));
 }
 void ExcgangeCon_Control_Enrollment::ClickZero() {
-    hasOwnPrice |= _clickMode == ClickMode::Price;
-    if (_clickMode == ClickMode::Price) SetCurPrice(0);
-    if (_clickMode == ClickMode::Count) SetCurCount(0);
+    Enter([](int) { return 0; });
     if (_clickMode == ClickMode::Password) SetPassword("");
 }
 void ExcgangeCon_Control_Enrollment::ClickMax() {
     if (_clickMode == ClickMode::Count) SetCurCount(Held());
 }
 void ExcgangeCon_Control_Enrollment::ClickPlus(int i) {
-    hasOwnPrice |= _clickMode == ClickMode::Price;
-    if (_clickMode == ClickMode::Price) SetCurPrice(int64_t{_iCurPrice} + i);
-    if (_clickMode == ClickMode::Count) SetCurCount(int64_t{_iCurCount} + i);
+    Enter([i](int before) { return int64_t{before} + i; });
 }
 void ExcgangeCon_Control_Enrollment::InputNum() {
-    hasOwnPrice |= _clickMode == ClickMode::Price;
-    if (_clickMode == ClickMode::Price) SetCurPrice(ParseNumberOr<int64_t>(Input_CurPrice->GetText(), 0));
-    if (_clickMode == ClickMode::Count) SetCurCount(ParseNumberOr<int64_t>(Input_CurCount->GetText(), 0));
+    const Ref<InputField>& field = _clickMode == ClickMode::Price ? Input_CurPrice : Input_CurCount;
+    Enter([&](int) { return ParseNumberOr<int64_t>(field->GetText(), 0); });
 }
 
 // --- Guarded sales, which only items of the higher ranks can be
@@ -259,10 +260,8 @@ void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
     constexpr float FarBelow = 0.5f;
     if (_fEachPrice >= priceOfOne * FarBelow) return confirm();
     const auto worth = static_cast<int64_t>(priceOfOne * static_cast<float>(_iCurCount));
-    const std::string question =
-        ReplaceAll(Words("UI.EXCHANGE.FAR_BELOW"), "<WORTH>", PriceLook::SumText(worth, enum_CostType::TotalDia));
-    GameScreen::Ask(ReplaceAll(question, "<TOTAL>", PriceLook::SumText(_iCurPrice, enum_CostType::TotalDia)),
-                    {this, confirm});
+    const std::string question = ReplaceAll(Words("UI.EXCHANGE.FAR_BELOW"), "<WORTH>", PriceLook::SumText(worth));
+    GameScreen::Ask(ReplaceAll(question, "<TOTAL>", PriceLook::SumText(_iCurPrice)), {this, confirm});
 }
 void ExcgangeCon_Control_Enrollment::ClickRegistConfirm(bool bIsOk) {
     Game().SoundEffect(bIsOk ? "Sound_UI_Confirm" : "Sound_UI_Cancle");

@@ -88,7 +88,7 @@ void ListItem_Exchange_History::Set(const Trade_Sell_Item& Data) {
     _itemicon->SetItemIcon(item, enum_ItemIcon_Type::Exchange_History);
     SetTime(Data.m_ui32LogTime);
 
-    _Text_Price->SetText(PriceLook::SumText(Data.m_Price, enum_CostType::TotalDia));
+    _Text_Price->SetText(PriceLook::SumText(Data.m_Price));
     const bool isEquipment = info->IsEquipment();
     ShowPart(_Text_Each_Price, !isEquipment);
     _Text_Each_Price->SetText(MarketTexts::PriceOfOne(Data.m_Price, item->qtx));

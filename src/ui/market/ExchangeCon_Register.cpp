@@ -200,9 +200,11 @@ void ExchangeCon_Register::ClickListItemButton(uint32_t ProductID) {
     if (sale->m_iState == State::Ended) return Request(MarketRequest::TakeBack, ProductID);
     if (sale->m_iState != State::OnSale) return;
     UIManager::instance->Confirm_Win_Exchange({this, &ExchangeCon_Register::ClickRemoveRegistConfirm}, ProductID,
-                                              sale->livedata, Words("UI.EXCHANGE.USE.CANCEL.MSG.1"),
-                                              Words("UI.EXCHANGE.UISE.CANCEL"), Words("UI.ConFirm.Cancel"),
-                                              Words("UI.ConFirm.Check"), false, "");
+                                              {.Item = sale->livedata,
+                                               .Title = Words("UI.EXCHANGE.UISE.CANCEL"),
+                                               .Text = Words("UI.EXCHANGE.USE.CANCEL.MSG.1"),
+                                               .No = Words("UI.ConFirm.Cancel"),
+                                               .Yes = Words("UI.ConFirm.Check")});
 }
 void ExchangeCon_Register::ConfirmRecive() {
     if (dicExchangeMyItem.Contains(ProcessProductID)) Request(MarketRequest::Collect, ProcessProductID);

@@ -71,11 +71,13 @@ void ItemDetailCon_ExchangeCon::ClickBuy() {
         else
             ConfirmExchange(confirm, sale);
     };
-    UIManager::instance->Confirm_Win_Exchange(
-        {this, answer}, _exchangeItemData_New->m_ProductID, _itemDetailCon_Base->itemIcon->LiveData,
-        Words("UI.ItemDetailCon.ExchangeCon.Message"), Words("UI.ItemDetailCon.ExchangeCon.Confirm"),
-        Words("UI.ConFirm.Cancel"), Words("UI.ConFirm.Check"), true,
-        FormatNumber(_exchangeItemData_New->m_Price, "N0"));
+    UIManager::instance->Confirm_Win_Exchange({this, answer}, _exchangeItemData_New->m_ProductID,
+                                              {.Item = _itemDetailCon_Base->itemIcon->LiveData,
+                                               .Title = Words("UI.ItemDetailCon.ExchangeCon.Confirm"),
+                                               .Text = Words("UI.ItemDetailCon.ExchangeCon.Message"),
+                                               .No = Words("UI.ConFirm.Cancel"),
+                                               .Yes = Words("UI.ConFirm.Check")},
+                                              FormatNumber(_exchangeItemData_New->m_Price, "N0"));
 }
 // The details may show another sale by the time the player has answered; the one that was asked about is bought.
 void ItemDetailCon_ExchangeCon::Buy(int type, uint32_t sale, const std::string& password) {

@@ -40,7 +40,7 @@ void ListItem_Exchange_Register::Set(const std::shared_ptr<ExchangeItemData_New>
     itemicon->SetItemIcon(sale.livedata);
     _TextName->SetText(TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank),
                                                   items.GetItemName(item.index, item.boundType, item.reinforcement)));
-    _TextPrice->SetText(PriceLook::SumText(sale.m_Price, enum_CostType::TotalDia));
+    _TextPrice->SetText(PriceLook::SumText(sale.m_Price));
     ShowPart(_Text_EachPrice, !row->IsEquipment());
     _Text_EachPrice->SetText(MarketTexts::PriceOfOne(sale.m_Price, item.qtx));
     ShowPart(_Obj_SpecialExchangeFlag, sale.IsGuarded());

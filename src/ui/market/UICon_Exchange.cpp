@@ -133,11 +133,10 @@ void UICon_Exchange::ReturnToBook() {
         });
         manager.PreviousUI = Kind::UICon_Exchange;
     };
-    constexpr int SubTabs = 6;
     if (book->ReturnsToSets()) {
         open([page = book->itemBookType, tab = book->PreviousUIState_Sujib](UICon_ItemBook& opened) {
             opened.ClickInnerCon(page);
-            if (tab < SubTabs) opened.ItemSujib->ClickSubTab(tab);
+            opened.ItemSujib->ClickSubTab(tab);
             opened.ForgetWayBack();
         });
     } else if (book->ReturnsToEntry()) {

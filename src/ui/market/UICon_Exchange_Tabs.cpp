@@ -257,8 +257,11 @@ bool UICon_Exchange::ClickSearchInnerTab_Process(int detailType, int arr, bool b
 Routine UICon_Exchange::InnerTabTimerCor(int arr) {
     const Ref<Image> cover = Button_Type1_InnerTab[arr]->TimerImg;
     ShowPart(cover, true);
-    const float begin = Clock::GameTime();
-    for (float left; (left = begin + 1 - Clock::GameTime()) > 0; co_await NextFrame()) cover->SetFillAmount(left);
+    const auto left = [end = Clock::GameTime() + 1] { return static_cast<float>(end - Clock::GameTime()); };
+    while (left() > 0) {
+        cover->SetFillAmount(left());
+        co_await NextFrame();
+    }
     cover->SetFillAmount(0);
     ShowPart(cover, false);
 }

@@ -62,13 +62,9 @@ void NpcQuests::QuestStartByItem(int qid) {
 
 // --- Quests that let the player choose
 
-// The third step is also told as a way, once its quest is taken.
-static void LogChoice(const std::string& choice, int quest, std::optional<bool> isTaken = {}) {
-    Log::Info("UICon_ConfirmWin_SelectJob _ Test Confirm {}: True / 선택번호 : {} /  퀘스트 인덱스 : {}",
-              !isTaken   ? ""
-              : *isTaken ? "이동_ "
-                         : "수락 _ ",
-              choice, quest);
+static void LogChoice(const std::string& choice, int quest, const char* step = "") {
+    Log::Info("UICon_ConfirmWin_SelectJob _ Test Confirm {}: True / 선택번호 : {} /  퀘스트 인덱스 : {}", step, choice,
+              quest);
 }
 void NpcQuests::Giin_ChgCharactor_Select(int QuestIndex) {
     const auto choose = [QuestIndex](bool Confirm, int Value) {
@@ -85,7 +81,7 @@ void NpcQuests::_3st_Low_ChgCharactor_Select(int QuestIndex) {
         if (!Confirm || !Game().mainQuest || Game().mainQuest->iQuestIndex != QuestIndex) return;
         const bool isTaken = Game().mainQuest->bProgress;
         Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_MOVE), QuestIndex, 0, Value + 1);
-        LogChoice(std::to_string(Value), QuestIndex, isTaken);
+        LogChoice(std::to_string(Value), QuestIndex, isTaken ? "이동_ " : "수락 _ ");
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_ConfirmWin_Low_3st_JobSelect, [choose](enum_UICon kind) {
         const auto window = UIManager::instance->Find<UICon_ConfirmWin_Low_3st_JobSelect>(kind);

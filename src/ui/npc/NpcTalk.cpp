@@ -263,9 +263,10 @@ Routine GoOnWith(std::shared_ptr<QuestData_Main> held, Ref<NPC> npc, uint32_t np
     if (isMain && CameraActionInfo::Load(quest.iCameraAction_Index)) {
         // The camera goes to the NPC, and on its way does what follows below.
         windows.Stop(windows._CameraActCo);
-        windows.Start(windows._CameraActCo,
-                      windows.CameraActCo(quest.iCameraAction_Index, &npc->Object(), true, isClear,
-                                          isClear ? 0 : held->iQuestIndex, isClear ? 0 : npcFUnique));
+        windows.Start(
+            windows._CameraActCo,
+            windows.CameraActCo(quest.iCameraAction_Index, &npc->Object(),
+                                CameraTalk{.IsQuestDone = isClear, .Quest = held->iQuestIndex, .Npc = npcFUnique}));
         co_await Finished(windows._CameraActCo);
     } else if (!isClear)
         Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_GOAL), quest.iQuest_Index, npcFUnique);
@@ -311,17 +312,12 @@ Routine NpcTalk::NpcTalkProcess_Select(int npcID, uint32_t npcFUnique) {
 // --- The plain talk of an NPC
 
 namespace {
-// What an NPC says for a quest that is under way.
-struct QuestTalk {
-    int Quest = 0;
-    List<int> Lines;
-    int Last() const { return Lines.Empty() ? 0 : Lines.Last(); }
-};
-std::optional<QuestTalk> FindQuestTalk(const _TextData_NPCInfo_New& npc) {
+// What an NPC says for a quest that is under way; null when that is nothing.
+const List<int>* FindQuestTalk(const _TextData_NPCInfo_New& npc) {
     for (const std::shared_ptr<QuestData_Main>& held : Quests().GetCurruntQuestList())
         if (const List<int>* lines = npc.Dic_OnQuest_TalkIndexList.Find(held->iQuestIndex); held->bProgress && lines)
-            return QuestTalk{held->iQuestIndex, *lines};
-    return {};
+            return lines;
+    return nullptr;
 }
 NpcTalkUIContainer& ShownTalk() {
     NpcTalkUIContainer& talk = *Windows().NpcTalkUIContainer_;
@@ -333,8 +329,8 @@ NpcTalkUIContainer& ShownTalk() {
 void NpcTalk::NormalNpcTalk(int npcIndex, uint32_t npcFUnique) {
     const _TextData_NPCInfo_New* npc = FindNpc(npcIndex);
     if (!npc) return;
-    if (const std::optional<QuestTalk> said = FindQuestTalk(*npc))
-        return ShownTalk().NpcTalkStart_Many(said->Lines, [last = said->Last(), quest = said->Quest](int) {
+    if (const List<int>* lines = FindQuestTalk(*npc))
+        return ShownTalk().NpcTalkStart_Many(*lines, [last = lines->Empty() ? 0 : lines->Last()](int) {
             Windows().NpcTalkUIContainer_->NPCTalkEnd_To_Server(last);
         });
     if (npc->iNPC_TalkIndex != 0) return ShownTalk().NpcTalkStart_Many({npc->iNPC_TalkIndex}, [](int) {});

@@ -90,7 +90,10 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
         if (dele) dele(Order);
         return;
     }
-    MustTalkWait() ? AwaitTurn(lines, std::move(dele)) : BeginTalk(lines, std::move(dele));
+    if (MustTalkWait())
+        AwaitTurn(lines, std::move(dele));
+    else
+        BeginTalk(lines, std::move(dele));
 }
 
 void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Delegate_NpcTalkReceive dele) {
@@ -130,7 +133,8 @@ Routine NpcTalkUIContainer::StartInTurn(std::shared_ptr<const List<int>> lines, 
     co_await Until([this] { return !MainScreen() || (!MustTalkWait() && !Object().ActiveInHierarchy()); });
     if (!MainScreen()) co_return; // the player has left
     ActiveIfIsDisEnable();
-    const List<int> told = *std::exchange(lines, nullptr);
+    const List<int> told = *lines;
+    lines = nullptr; // it no longer waits
     NpcTalkStart_Many(told, std::move(dele));
 }
 
@@ -216,7 +220,8 @@ bool NpcTalkUIContainer::CompletePage() {
 
 void NpcTalkUIContainer::PressOn() {
     constexpr float Reaction = 1, Longest = 4; // seconds; before, the press was meant for what was there
-    const float sinceLast = seenFor - std::exchange(pressedAt, seenFor);
+    const float sinceLast = seenFor - pressedAt;
+    pressedAt = seenFor;
     const bool strikesOn = breaksIntoFight && seenFor < Longest && sinceLast < Reaction;
     if (seenFor < Reaction || strikesOn) return;
     breaksIntoFight = false;

@@ -59,8 +59,8 @@ void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& 
         why = ShortageText(money, data.iNPC_Price);
     }
     const int64_t held = UIManager::instance->GetValueOfPriceType(money);
-    _payPriceText->SetText(PriceLook::SumText(data.iNPC_Price, money));
-    const bool isEnough = PriceLook::ShowPrice(_myPriceText, PriceLook::SumText(held, money), held >= data.iNPC_Price);
+    _payPriceText->SetText(PriceLook::SumText(data.iNPC_Price));
+    const bool isEnough = PriceLook::ShowPrice(_myPriceText, PriceLook::SumText(held), held >= data.iNPC_Price);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const Stat& most = Game()._PlayData->_Stat;
     const bool isWell = own && own->currentHP >= most._i64Hp && own->currentMP >= most._i64Mp;

@@ -72,8 +72,7 @@ void WayArrow::SetFindPosArrow_Transform(int iWarpIndex) {
     Arrow().FollowQuest();
 }
 
-void WayArrow::SetFindPosArrow_Only_Transform(const Int3& tile, bool bLoop) {
-    if (!bLoop) ClearDirectionArrow();
+void WayArrow::SetFindPosArrow_Only_Transform(const Int3& tile) {
     if ((tile.X != 0 || tile.Y != 0) && MapObject::Loaded()) SetDirectionArrow_Transform(MarkerAt(tile));
 }
 

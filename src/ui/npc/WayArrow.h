@@ -9,8 +9,8 @@ class SceneObject;
 
 class WayArrow {
 public:
-    void SetFindPosArrow_Transform(int iWarpIndex);                    // to a place of the warp table, for a quest
-    void SetFindPosArrow_Only_Transform(const Int3& tile, bool bLoop); // to a tile; false forgets the last goal first
+    void SetFindPosArrow_Transform(int iWarpIndex);        // to a place of the warp table, for a quest
+    void SetFindPosArrow_Only_Transform(const Int3& tile); // to a tile; none leaves the arrow as it is
     void SetDirectionArrow_Object(int iWarpIndex, const Ref<SceneObject>& object); // to it, put at that place
     void SetDirectionArrow_Transform(const Ref<SceneObject>& transform,
                                      const Ref<SceneObject>& object = nullptr); // the second is laid on the marker

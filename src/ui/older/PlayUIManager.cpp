@@ -344,8 +344,7 @@ void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
     if (nearest && bar.Object().ActiveSelf() && bar.Shows(nearest->Index(), isOurs)) return bar.SetEnd(end);
     bar.SetActiveBar(false);
     if (nearest)
-        bar.SetTopUI(isPoint ? StrongPoint : MainCastle, nearest->Index(), nearest->GetHPPer(), end,
-                     CastleTopUICon::OfBuilding, isOurs);
+        bar.SetTopUI(isPoint ? StrongPoint : MainCastle, nearest->Index(), nearest->GetHPPer(), end, isOurs);
     else
         bar.CastleHPBar(0);
 }

@@ -104,6 +104,7 @@ static Ref<QuestTapCon> Tracker() {
 }
 void ListItem_QuestTapCon::ClickListItem() {
     if (Game().SaveModeCheck) return UIManager::instance->AllUIClose(false);
+    if (Tracker()->HasSlippedUnderMouse(Object())) return;
     switch (QuestType) {
     case QuestType_New::Main:
         Tracker()->ClickMainQuest();
@@ -116,5 +117,5 @@ void ListItem_QuestTapCon::ClickListItem() {
     }
 }
 void ListItem_QuestTapCon::ClickRequestlistItem() {
-    Tracker()->ClickRequest(QuestIndex);
+    if (!Tracker()->HasSlippedUnderMouse(Object())) Tracker()->ClickRequest(QuestIndex);
 }

@@ -1,9 +1,11 @@
 #include "ui/quests/QuestTapCon.h"
 
+#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -83,7 +85,13 @@ void QuestTapCon::ShowTab(int tab) {
 // --- Rows
 
 void QuestTapCon::Update_QuestCon() {
+    constexpr float Moment = 0.1f;
     if (!QuestCon || !QuestCon->ActiveInHierarchy()) return;
+    if (IsRowPressed()) {
+        if (!IsDelayed("Update_QuestCon")) After("Update_QuestCon", Moment, [this] { Update_QuestCon(); });
+        return;
+    }
+    NoteAim();
     for (const Ref<::ListItem_QuestTapCon>& row : ListItem_MunpaTapCon) row->Object().SetAsLastSibling();
     for (const Ref<::ListItem_QuestTapCon>& row : ListItem_QuestTapCon) ShowPart(row, false);
     if (!FillQuests()) return;
@@ -99,6 +107,34 @@ void QuestTapCon::Update_QuestCon() {
     Rebuilder_RectTransform_Quest();
     After("Rebuilder_RectTransform_Quest", 0.02f);
 }
+
+// --- Presses while they change
+
+bool QuestTapCon::IsRowPressed() const {
+    return RectTransform_Quest && std::ranges::any_of(RectTransform_Quest->Object().GetComponentsInChildren<Control>(),
+                                                      [](const Ref<Control>& control) { return control->IsPressed(); });
+}
+// The story's stands first, whatever its quest; the others take each other's place.
+int QuestTapCon::QuestIn(SceneObject& row) const {
+    const Ref<::ListItem_QuestTapCon> held = row.GetComponent<::ListItem_QuestTapCon>();
+    return held && held != ListItem_QuestTapCon[0] ? held->QuestIndex : 0;
+}
+void QuestTapCon::NoteAim() {
+    constexpr float Reaction = 0.4f; // seconds
+    if (!RectTransform_Quest || Clock::RealTime() < aim.Until) return;
+    const Vector2 mouse = Input::MousePosition();
+    const SceneObject& rows = RectTransform_Quest->Object();
+    for (int i = 0; i < rows.ChildCount(); ++i)
+        if (const Ref<SceneObject> row = rows.Child(i); row->ActiveSelf() && row->Rectangle()->Contains(mouse))
+            aim = {row, QuestIn(*row), mouse, Clock::RealTime() + Reaction};
+}
+bool QuestTapCon::HasSlippedUnderMouse(SceneObject& row) const {
+    constexpr float Still = 20; // pixels
+    return Clock::RealTime() < aim.Until && Vector2::Distance(Input::MousePosition(), aim.Mouse) < Still &&
+           (aim.Row != Ref<SceneObject>(&row) || aim.Quest != QuestIn(row));
+}
+
+// --- What they show
 
 // False when the player holds a quest as one that it isn't; the rest of the rows then stays as it is.
 bool QuestTapCon::FillQuests() {

@@ -6,6 +6,7 @@
 #include "engine/Callback.h"
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/Math.h"
 
 class Animation;
 class Button;
@@ -31,7 +32,9 @@ public:
     void ShowTab(int tab);               // the panel stays open or folded, as it is
 
     // --- Its rows
-    void Update_QuestCon(); // draws them anew
+    void Update_QuestCon(); // draws them anew, but never under a press
+    // Until a moment ago another one was under the mouse: a press that follows is meant for that.
+    bool HasSlippedUnderMouse(SceneObject& row) const;
     void Rebuilder_RectTransform_Quest();
     void QuestResetEffect(int QuestIndex, bool IsLocal); // IsLocal: of a request
     void QuestProgressEffect(int QuestIndex, bool IsLocal);
@@ -121,6 +124,9 @@ private:
     void Slide(float seconds);
     void FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const QuestData_Main& data);
     bool FillQuests();
+    bool IsRowPressed() const;
+    void NoteAim();
+    int QuestIn(SceneObject& row) const;
     void OfferMainQuest(const Quest& quest);
     void LeadToMainGoal(const Quest& quest);
     void Offer(const Quest& quest); // other than the main quest
@@ -134,6 +140,12 @@ private:
     Callback<void(Argument)> CallsFor(int quest, void (QuestTapCon::*operation)(int, Argument)) {
         return {this, std::bind_front(operation, this, quest)};
     }
-    float openAt = 0;       // where the folding part stands when it is open
+    float openAt = 0; // where the folding part stands when it is open
+    struct Aim {
+        Ref<SceneObject> Row;
+        int Quest = 0;
+        Vector2 Mouse;
+        float Until = 0;    // real time
+    } aim;                  // of the mouse, as the rows last changed
     int questInVillage = 0; // whose choice waits for the player there; it isn't offered once more by itself
 };

@@ -42,7 +42,7 @@ Ref<TutorialEditor> RunningTutorial() {
 }
 void EndTutorialStep(TutorialEditor& tutorial) {
     const TutorialData& step = *Game().tutorialData;
-    tutorial.TutorialEnd(step.iTutorialIndex, step.iTutorialSubIndex, 0);
+    tutorial.TutorialEnd(step.iTutorialIndex, step.iTutorialSubIndex, TutorialEditor::Happened);
 }
 } // namespace
 

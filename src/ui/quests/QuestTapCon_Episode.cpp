@@ -36,7 +36,7 @@ Routine ShowChapter(const _TextData_NPCTalkInfo* talk) {
     co_await Seconds(0.2f);
 
     const Ref<SceneObject> own = &game._FieldObjectManage->GetMyPC()->Object();
-    windows.Start(windows._CameraActCo, windows.CameraActCo(talk->iCameraAction_Index, own, false, false, 0, 0));
+    windows.Start(windows._CameraActCo, windows.CameraActCo(talk->iCameraAction_Index, own));
     co_await Finished(windows._CameraActCo);
 
     const Ref<SceneObject> layer = windows.UIParent[ToInt(enum_SortingLayer::UITalk)];

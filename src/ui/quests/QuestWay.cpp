@@ -68,6 +68,7 @@ void Fight(const Ref<NPC>& foe) {
     }
     PlayerControl& control = *Game().playerControl;
     if (control.targetclickable != foe) control.SetClickedTarget_New(foe, false);
+    if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) return control.AttackToggle_New(true); // it gets off first
     control.SetClickedTarget_New(foe, true);
     control.ProcessMouseUp_AfterAct(false);
 }
@@ -88,6 +89,27 @@ void TellOfFoe(const NPC& foe) {
     GameScreen::Toast(GameMain::GetTranslationFile("UI.QUEST.FOE_AHEAD", "<NPC_NAME>", foe.Row()->GetNPCName()), true);
 }
 
+// Whoever has come after the player would fight beside a boss, so he is the first. False when nobody has, or when the
+// fight with the boss has begun.
+bool FightPursuer(const NPC& boss) {
+    constexpr int Near = 8; // tiles
+    const FieldObjectManage& field = *Game()._FieldObjectManage;
+    const bool hasBegun =
+        field.dic_Attacker.Contains(boss.unique) || Game().playerControl->targetclickable.Get() == &boss;
+    if (!boss.Row() || !boss.Row()->IsBossType() || hasBegun) return false;
+    Ref<NPC> nearest;
+    for (const auto& [unique, until] : field.dic_Attacker) {
+        const Ref<NPC> npc = field.liveFieldDic.Get(unique).As<NPC>();
+        if (!npc || npc->deadOrAlive != DeadOrAlive::ALIVE || TilesTo(npc->finaltilexy) > Near) continue;
+        if (!nearest || TilesTo(npc->finaltilexy) < TilesTo(nearest->finaltilexy)) nearest = npc;
+    }
+    if (!nearest) return false;
+    GameScreen::Toast(
+        GameMain::GetTranslationFile("UI.QUEST.FOE_AHEAD.PURSUED", "<NPC_NAME>", boss.Row()->GetNPCName()));
+    Fight(nearest);
+    return true;
+}
+
 // Who hunts by himself would turn to what he meets, and who looks into his bag doesn't see where he walks. It is the
 // player who begins the fight with a single foe.
 bool WalkTo(const Int3& place, const _TextData_QuestInfo_New& quest, std::function<void()> arrived) {
@@ -96,7 +118,7 @@ bool WalkTo(const Int3& place, const _TextData_QuestInfo_New& quest, std::functi
     const auto arrives = [&quest, arrived = std::move(arrived)] {
         const Ref<NPC> foe = FoeAhead(quest);
         if (!foe) return arrived();
-        TellOfFoe(*foe);
+        if (!FightPursuer(*foe)) TellOfFoe(*foe);
     };
     const auto waits = [] {
         const Ref<UIManager> windows = UIManager::instance;
@@ -150,7 +172,7 @@ bool FightForGoal(const _TextData_QuestInfo_New& quest, int number) {
     const bool isByHand = IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads;
     const Ref<NPC> foe = isByHand ? NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target) : nullptr;
     if (foe) {
-        Fight(foe);
+        if (!FightPursuer(*foe)) Fight(foe);
         return true;
     }
     if (!isThere) return place && WalkTo(*place, quest, [&quest, number] { FightForGoal(quest, number); });
@@ -193,12 +215,12 @@ Routine TakeUpThere(int quest) {
     constexpr int AroundArrival = 2;            // tiles
     std::optional<Int3> arrival;
     for (float waited = 0; waited < Patience; waited += Look) {
-        co_await Seconds(Look);
+        do co_await Seconds(Look);
+        while (UIManager::instance->HasOpenWindow()); // who reads meanwhile comes back to it
         const Ref<PC> own = MainScreen() ? Game()._FieldObjectManage->GetMyPC() : nullptr;
         if (!own || LoadingUIManager::IsLoadingScreenPlaying()) continue;
         if (!arrival) arrival = own->finaltilexy;
         if (TilesTo(*arrival) > AroundArrival || IsShown(UIManager::instance->NpcTalkUIContainer_)) co_return;
-        if (UIManager::instance->HasOpenWindow()) continue;
         const std::shared_ptr<QuestData_Main> held = QuestWay::Running(quest);
         if (!held) continue;
         if (QuestWay::LeavesToPlayer(*held)) co_return;

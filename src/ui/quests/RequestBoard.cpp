@@ -203,7 +203,7 @@ void RequestBoard::Update_CurruntState() {
     _Button_Reflash->GetComponent<Image>()->SetSpriteName(canRefresh ? "UI_Btn2" : "UI_Btn3");
     _Image_Reflash_Cost->SetSprite(UIManager::instance->GetSprite_Goods(canRefresh ? currency : enum_CostType::Silver));
     const bool isTooDear = canRefresh && UIManager::instance->GetValueOfPriceType(currency) < price;
-    PriceLook::ShowPrice(_Text_Reflash_Cost, canRefresh ? PriceLook::SumText(price, currency) : "-", !isTooDear);
+    PriceLook::ShowPrice(_Text_Reflash_Cost, canRefresh ? PriceLook::SumText(price) : "-", !isTooDear);
     SetPale(_Button_Reflash->GetComponent<Image>(), isTooDear || !canRefresh); // a press tells why
 }
 

@@ -13,6 +13,8 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/LevelPay.h"
+#include "protocol/WeaponMarks.h"
+#include "protocol/WeekGuests.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
@@ -27,6 +29,7 @@
 #include "tables/items/TextData_ItemSources.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "tables/quests/TextData_Mission.h"
+#include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -37,6 +40,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
+#include "ui/quests/QuestTapCon.h"
 #include "ui/quests/Road.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -197,6 +201,28 @@ void AddWeapon(List<TodaysGoal>& goals, int level) {
     }
 }
 
+// What the marks bring before that; empty when only the weapon is left, or there are none yet.
+std::string NextOfMarks() {
+    const int held = weeksMark != 0 ? Game().GetItemInvenCnt(weeksMark, false) : 0;
+    const int* next = std::ranges::upper_bound(MarksOnTheWay, held);
+    return held == 0 || next == std::end(MarksOnTheWay)
+               ? ""
+               : " · " + GameMain::GetTranslationFile("UI.TODAY.MARKS_NEXT", "<COUNT>", std::to_string(*next));
+}
+
+int LanternsHeld() {
+    return Game().GetItemInvenCnt(WeekGuests::Lantern, false);
+}
+// What the guests of the week leave.
+void AddLanterns(List<TodaysGoal>& goals, int level) {
+    const auto* lantern = TextDataHolder::GetTextData_ItemInfo().Find(WeekGuests::Lantern);
+    if (!lantern || level < WeekGuests::FirstLevel) return;
+    goals.Add({TodaysGoal::ThisWeek, lantern->GetName(false), CountText(LanternsHeld(), WeekGuests::Lanterns), [] {
+                   UIManager::instance->UIOpen_DetailItem(WeekGuests::Lantern, false, 0,
+                                                          enum_UICon_Item_DetailOpenType::BaseInfo);
+               }});
+}
+
 // The first big thing, while weapons are still far: what the guide gives for all of its points.
 void AddGuide(List<TodaysGoal>& goals) {
     constexpr int ForPoints = 0; // instead of a week
@@ -246,11 +272,13 @@ List<TodaysGoal> TodaysGoals() {
     if (paysNow) addMissions();
     if (!AddRaid(goals, own->level)) AddFloor(goals, own->level);
     if (own->level >= FirstLevel && !AddPiece(goals, own->level)) AddWeapon(goals, own->level);
+    AddLanterns(goals, own->level);
     if (!paysNow) addMissions();
     return goals;
 }
 TodaysThings CountTodaysThings() {
-    return {weeksMark != 0 ? Game().GetItemInvenCnt(weeksMark, false) : 0, Game().inventoryItems_New.Count()};
+    return {weeksMark != 0 ? Game().GetItemInvenCnt(weeksMark, false) : 0, LanternsHeld(),
+            Game().inventoryItems_New.Count()};
 }
 std::string TodaysGoal::WhenText() const {
     return Words(When == ThisWeek ? "UI.TODAY.WEEK" : "UI.TODAY.TODAY");
@@ -258,12 +286,28 @@ std::string TodaysGoal::WhenText() const {
 std::string ThisWeeksGoal() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     List<TodaysGoal> goals;
-    if (own && own->level >= FirstLevel)
+    std::string more;
+    if (own && own->level >= FirstLevel) {
         AddWeapon(goals, own->level);
-    else
+        if (!goals.Empty()) more = NextOfMarks();
+    } else
         AddGuide(goals);
     if (own && goals.Empty()) AddMissions(goals, enum_Achievement_Type::Week); // nothing to long for
-    return goals.Empty() ? "" : fmt::format("{} · {} {}", goals[0].WhenText(), goals[0].Name, goals[0].Left);
+    return goals.Empty() ? "" : fmt::format("{} · {} {}{}", goals[0].WhenText(), goals[0].Name, goals[0].Left, more);
+}
+
+std::string GuestOfDay(int daysAhead) {
+    constexpr uint32_t Day = 86'400; // seconds
+    const Ref<PC> own = OwnCharacter();
+    const int guest = WeekGuests::On(Game().GetTImestampNowRealTime() + static_cast<uint32_t>(daysAhead) * Day);
+    const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(guest);
+    return own && row && own->level >= WeekGuests::FirstLevel ? row->strNPC_Name : "";
+}
+static std::string GuestToCome() {
+    const std::string guest = GuestOfDay(1);
+    return guest.empty() ? ""
+                         : GameMain::GetTranslationFile("UI.TODAY.GUEST", {"<NAME>", "<COUNT>"},
+                                                        {guest, CountText(LanternsHeld(), WeekGuests::Lanterns)});
 }
 
 // What is still lacking for the next piece of gear, so that he knows it before he is back.
@@ -351,7 +395,7 @@ std::string WhatWaits() {
         if (!road.Empty()) lines.Add(Join(road, ", "));
     }
     const bool hasMissions = !TodaysGoals().Empty();
-    for (const std::string& line : {NextGear(), ThisWeeksGoal(), hasMissions ? WeeksPay() : ""})
+    for (const std::string& line : {NextGear(), ThisWeeksGoal(), hasMissions ? WeeksPay() : "", GuestToCome()})
         if (!line.empty()) lines.Add(line);
     lines.AddRange(RaidToCome());
     return Join(lines, "\n");
@@ -402,5 +446,5 @@ void ListItem_Today::Show(const TodaysGoal& goal) {
     open = goal.Open;
 }
 void ListItem_Today::ClickToday() {
-    if (open) open();
+    if (open && !MainScreen()->questTapCon->HasSlippedUnderMouse(Object())) open();
 }

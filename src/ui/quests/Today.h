@@ -20,11 +20,12 @@ struct TodaysGoal {
 List<TodaysGoal> TodaysGoals();
 // What they go by in the bag. While that stays the same, so do they.
 struct TodaysThings {
-    int Marks = 0, Stacks = 0; // marks for the weapon of the week, and all things
+    int Marks = 0, Lanterns = 0, Stacks = 0; // marks for the weapon of the week, and all things
     bool operator==(const TodaysThings&) const = default;
 };
 TodaysThings CountTodaysThings();
-std::string ThisWeeksGoal(); // the first of the week, in a line; empty without one
+std::string ThisWeeksGoal();           // the first of the week, in a line; empty without one
+std::string GuestOfDay(int daysAhead); // who comes to the grounds today, or so many days later; empty for beginners
 // For who leaves: how the story goes on, what he lacks for better gear, what the week is for and pays, and what
 // tomorrow brings.
 std::string WhatWaits();

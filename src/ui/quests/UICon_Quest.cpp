@@ -169,7 +169,7 @@ void UICon_Quest::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
         row->SelectListItem();
     } else {
         if (UIManager::instance->CheckParent_Select_ListItem(&row->Object()))
-            UIManager::instance->Select_ListItemT(nullptr, false);
+            UIManager::instance->Select_ListItemT(nullptr);
         row->DeSelectListItem();
     }
     if (bData) row->SetQuestTitle(quest);

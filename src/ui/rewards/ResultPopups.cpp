@@ -62,7 +62,7 @@ void UICon_ConfirmWin_OfflineResult::ConfirmWin_OfflineResult(Delegate_ConfirmRe
             found.Add({info._i32ItemIndex, info._i32ItemCount});
     }
     found.AddRange(equipment);
-    infinitScroll->ScrollListSet(found.Count(), true);
+    infinitScroll->ScrollListSet(found.Count());
     Receive = std::move(dele);
 }
 void UICon_ConfirmWin_OfflineResult::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {

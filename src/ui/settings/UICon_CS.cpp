@@ -278,11 +278,11 @@ void CSItemInfo::SetCSItem(const std::shared_ptr<ItemLiveData_New>& CSItemData) 
     ShowPart(Text_OtherClass, row->IsEquipment() && !Game().CheckJobBit_New(row->iItem_Job));
     itemIcon = _Icon;
     itemIcon->SetItemIcon(CSItemData);
-    SetText_item_Explain(row->iItem_Index);
-    SetText_ItemJob(row->iItem_Index);
+    SetText_item_Explain();
+    SetText_ItemJob();
     SetText_iItem_EffectExplain_New(*CSItemData);
     SetText_UniqueEffect(*CSItemData);
-    SetText_EnchantAdd_PreSaw(row->iItem_Index, CSItemData->reinforcement);
+    SetText_EnchantAdd_PreSaw();
     WriteName(Text_ItemName, *CSItemData);
     Text_ItemType->SetText(TextData_ItemInfo::GetRankText(row->iItem_ItemRank));
     Text_ItemType->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));

@@ -7,7 +7,6 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
-#include "protocol/Limits.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -57,7 +56,7 @@ void UICon_CS_GyeongMaek::ShowLost() {
     const TextData_GyeongMaekInfo& table = TextDataHolder::GetTextData_GyeongMaekInfo();
     List<std::pair<int, int>> lost;
     for (const auto& [place, meridian] : Game().dic_GyeongMaek) {
-        const int high = place / Limits::MeridiansOfTab, low = place % Limits::MeridiansOfTab;
+        const int page = table.FindGyeongMaekAttain(place), high = page / 10, low = page % 10;
         const bool isOffered = IsGivenBack(high) && table.GyeongMaekDic_ContainCheck(high, low);
         if (isOffered && meridian->iGyeongMaek_OpenCount != AllOpen && IsReachable(high, low)) lost.Add({high, low});
     }

@@ -206,8 +206,7 @@ void Control_GoodsDetail::SetCnt() {
     ShowPart(Obj_MyMoeny, !isOutside);
     _Count = std::min(_Count, Most);
     if (Input_Count) Input_Count->SetSilently(ToText(_Count));
-    Text_Price->SetText(PriceLook::SumText(int64_t{_ListItem->iCashShopPrice} * (isOutside ? 1 : _Count),
-                                           CurrencyOf(PriceKind(*_CSInfo))));
+    Text_Price->SetText(PriceLook::SumText(int64_t{_ListItem->iCashShopPrice} * (isOutside ? 1 : _Count)));
     Text_Mileage->SetText(Amount(MileageFor(_Count)));
     ShowWarning();
 }

@@ -153,8 +153,8 @@ void ListItem_CashShop::ShowPrice(const _TextData_CashShop& goods, const UICon_C
     Text_Sale->SetText("-" + ToText(sale->byVar));
     Text_Price->SetColor(Color::Red);
     iCashShopPrice = shop.PriceOf(goods);
-    Text_Price->SetText(PriceLook::SumText(iCashShopPrice, CurrencyOf(money)));
-    PriceLook::ShowUsualPrice(Text_UsualPrice, goods.GetStorePrice(), CurrencyOf(money));
+    Text_Price->SetText(PriceLook::SumText(iCashShopPrice));
+    PriceLook::ShowUsualPrice(Text_UsualPrice, goods.GetStorePrice());
     ShowPart(Image_TimeBg, sale->uSaleEndTimestamp != 0);
     if (sale->uSaleEndTimestamp != 0)
         CountDownTo(sale->uSaleEndTimestamp, "UI.CASHSHOP.SALE.END.TIME", [this, &goods] { ShowUsualPrice(goods); });
@@ -166,7 +166,7 @@ void ListItem_CashShop::ShowUsualPrice(const _TextData_CashShop& goods) {
     ShowPart(Text_UsualPrice, false);
     Text_Price->SetColor(Color::White);
     iCashShopPrice = goods.GetStorePrice();
-    Text_Price->SetText(PriceLook::SumText(iCashShopPrice, CurrencyOf(GoodsType_Shop{goods.iCashShop_PriceType})));
+    Text_Price->SetText(PriceLook::SumText(iCashShopPrice));
     const bool endsSoon =
         goods.uSaleEndTimestamp != 0 && !IsFarOff(goods.uSaleEndTimestamp, Game().GetTImestampNowRealTime());
     ShowPart(Image_TimeBg, endsSoon);

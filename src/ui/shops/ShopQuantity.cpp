@@ -104,7 +104,7 @@ float StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_GetWeight(int CurVal
     return BagWith(Beside.Weight + int64_t{TextData_Item ? TextData_Item->iItem_Weight : 0} * CurValue);
 }
 std::string StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_GetMoneyText(int CurValue) {
-    return TextData_Shop ? PriceLook::SumText(PriceOf(*TextData_Shop, CurValue), CurrencyOf(*TextData_Shop)) : "";
+    return TextData_Shop ? PriceLook::SumText(PriceOf(*TextData_Shop, CurValue)) : "";
 }
 std::shared_ptr<Sprite> StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_GetMoneySprite() {
     return MoneyFor(*TextData_Shop);

@@ -11,6 +11,7 @@
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/OutsidePage.h"
@@ -75,9 +76,14 @@ void UICon_CashShop::RandomResult(std::span<const int> drawn, int goods) {
     if (!row) return;
     Game().isaveSummonindex = 0;
     Game().bSaveSummonBoundType = false;
-    UIManager::instance->Confirm_Gacha(
-        {this, &UICon_CashShop::Gacha_ConfirmRecive}, GachaType{row->iCashShop_GoodsType}, SummonType::Summon,
-        FakeType::Yes, GoodsType_Shop{row->iCashShop_PriceType}, {drawn.begin(), drawn.end()}, PriceOf(*row), goods);
+    UIManager::instance->Confirm_Gacha({.Kind = GachaType{row->iCashShop_GoodsType},
+                                        .Way = SummonType::Summon,
+                                        .Results = {drawn.begin(), drawn.end()},
+                                        .Feigns = FakeType::Yes,
+                                        .Again = {this, &UICon_CashShop::Gacha_ConfirmRecive},
+                                        .Currency = GoodsType_Shop{row->iCashShop_PriceType},
+                                        .Price = PriceOf(*row),
+                                        .Goods = goods});
 }
 
 static Ref<UICon_Gacha> DrawWindow() {

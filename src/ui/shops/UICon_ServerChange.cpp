@@ -53,10 +53,10 @@ void UICon_ServerChange::Open() {
 
 void UICon_ServerChange::SetServerChangeData(const SP_ServerMoveInfo& servers) {
     _Dic_ServerChangeData.Clear();
-    for (const uint32_t word : servers.dwServerInfo) { // bits 0 to 3: free slots; 4 to 11: the server
-        const int server = static_cast<int>(word >> 4 & 255);
+    for (const uint32_t word : servers.dwServerInfo) {
+        const int server = servers.Server.In(word);
         if (server == 0 || _Dic_ServerChangeData.Contains(server)) continue;
-        ServerChangeData data{server, "", true, static_cast<int>(word & 15), servers.dwMoveFlag};
+        ServerChangeData data{server, "", true, servers.FreePlaces.In(word), servers.dwMoveFlag};
         if (const auto* row = TextDataHolder::GetTextData_ChangeServer().GetTextdata(server)) {
             data.str_ServerName = row->str_ServerName;
             data.bServerChange = row->iAvailable == 1 && data.iCharSlot >= 1;
@@ -96,7 +96,7 @@ void UICon_ServerChange::SelectServerData(int iServerIndex) {
     const ServerChangeData* server = _Dic_ServerChangeData.Find(iServerIndex);
     if (!server) return _Text_SelectServer->SetText("");
     _iServerIndex = iServerIndex;
-    _InfinitScroll_ServeList->ScrollListSet(_Dic_ServerChangeData.Count(), false);
+    _InfinitScroll_ServeList->ChangeDataCnt(_Dic_ServerChangeData.Count());
     _Text_SelectServer->SetText(
         server->str_ServerName + "\n" +
         ReplaceAll(Words("UI.SERVER_CHANGE.SELECT_SERVER_DATA.CHAR_SLOT"), "#", std::to_string(server->iCharSlot)));

@@ -270,7 +270,8 @@ void UICon_Store::ClickGoodsTab(int tab) {
     shownGoods.Clear();
     for (const int id : Lst_ShopIndex)
         if (wanted == GoodsKind::All || KindOfGoods(id) == wanted) shownGoods.Add(id);
-    if (std::exchange(goodsTab, tab) != tab) Selected_List = -1;
+    if (tab != goodsTab) Selected_List = -1;
+    goodsTab = tab;
     _infinitScroll_Shop->ScrollListSet(shownGoods.Count());
 }
 

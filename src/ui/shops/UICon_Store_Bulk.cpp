@@ -35,7 +35,10 @@ void UICon_Store::ClickBulk(bool buys) {
     const Use use = buys ? Use::NpcShop_Buy : Use::NpcShop_Sell;
     const auto fill = [this, buys](UICon_Confirm_TradeList& window) {
         const auto confirmed = [this](bool confirm) {
-            confirm ? BuyOrSell() : UIManager::instance->UIClose(enum_UICon::UICon_Confirm_TradeList);
+            if (confirm)
+                BuyOrSell();
+            else
+                UIManager::instance->UIClose(enum_UICon::UICon_Confirm_TradeList);
         };
         if (buys)
             window.Set(std::make_shared<ShopDataItemList>(

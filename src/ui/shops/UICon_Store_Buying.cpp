@@ -198,7 +198,10 @@ void UICon_Store::Buy_AllResult() {
     CloseBulk();
     UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
     CopyInventory();
-    IsDealAsked ? DealContainerInit() : RenewDeal();
+    if (IsDealAsked)
+        DealContainerInit();
+    else
+        RenewDeal();
     UIManager::instance->Select_ListItem(nullptr);
     UpdateInfo(false);
 }

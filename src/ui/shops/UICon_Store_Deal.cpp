@@ -175,8 +175,7 @@ std::string UICon_Store::NamesOf(const List<DealItem>& deals) const {
 }
 std::string UICon_Store::PriceText(const List<DealItem>& deals) const {
     const _TextData_NPCShopInfo_New* goods = deals.Empty() ? nullptr : GoodsOf(deals[0]);
-    return (goods ? MoneyNameFor(*goods) : Words("SYSTEM.COIN_TYPE.Coin")) + " " +
-           PriceLook::SumText(CostOf(deals), goods ? CurrencyOf(*goods) : enum_CostType::Coin);
+    return (goods ? MoneyNameFor(*goods) : Words("SYSTEM.COIN_TYPE.Coin")) + " " + PriceLook::SumText(CostOf(deals));
 }
 
 void UICon_Store::BuyOrSell() {

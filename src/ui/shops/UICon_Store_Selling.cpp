@@ -200,7 +200,10 @@ void UICon_Store::Process_SellOneItem(bool isAnySold) {
     CloseBulk();
     CopyInventory();
     if (isAnySold) {
-        IsDealAsked ? DealContainerInit() : RenewDeal();
+        if (IsDealAsked)
+            DealContainerInit();
+        else
+            RenewDeal();
         UpdateInfo(false);
         UIManager::instance->Select_ListItem(nullptr);
         ToastWords("UI.STORE.MESSAGE.Sell", true);

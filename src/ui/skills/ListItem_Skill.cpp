@@ -69,8 +69,10 @@ Routine ListItem_Skill::Ie__CoolTime(CoolTimeData cool, Ref<Image> overlay) {
 }
 
 void ListItem_Skill::Off_SkillCool_Image() {
-    for (RunningRoutine* running : {&_Ie_CoolTime_Own, &_Ie_CoolTime_Type, &_Ie_CoolTime_Whole})
-        Stop(std::exchange(*running, nullptr));
+    for (RunningRoutine* running : {&_Ie_CoolTime_Own, &_Ie_CoolTime_Type, &_Ie_CoolTime_Whole}) {
+        Stop(*running);
+        *running = nullptr;
+    }
     for (const Ref<Image>& overlay : {_Image_CoolTime_Own, _Image_CoolTime_Type, _Image_CoolTime_Whole})
         ShowPart(overlay, false);
 }
@@ -125,7 +127,8 @@ void ListItem_Skill::ColorCor(const Color& SColor, const Color& EColor, float sm
     Start(_IE_GaugeColorChg, LerpColor(SColor, EColor, smoothness, duration));
 }
 void ListItem_Skill::StopLerpColor() {
-    Stop(std::exchange(_IE_GaugeColorChg, nullptr));
+    Stop(_IE_GaugeColorChg);
+    _IE_GaugeColorChg = nullptr;
 }
 Routine ListItem_Skill::LerpColor(Color from, Color to, float smoothness, float duration) {
     const float scale = Need255 ? 255 : 1, step = smoothness / duration;

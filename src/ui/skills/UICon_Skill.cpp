@@ -80,7 +80,7 @@ void UICon_Skill::ShowTabBadges() {
 void UICon_Skill::UpdateInfo() {
     ShowPlaces();
     ReadList();
-    InfinitScroll->ScrollListSet(List_SkillIndex.Count(), true, false);
+    InfinitScroll->RefillInPlace(List_SkillIndex.Count());
     SetSkillInfo();
     MarkPlaces();
 }
@@ -177,7 +177,7 @@ void UICon_Skill::SetSkillInfo() {
 
     for (int i = 0; i < ArrayTextSkillInfoIndex.Count(); ++i) ShowLine(i, false);
     ShowPart(TextSkillName, false);
-    ItemIcon_NewSkill->SetDirectly("", 0, AtlasType::BundleUIAtlas, 0);
+    ItemIcon_NewSkill->SetDirectly("", 0, AtlasType::BundleUIAtlas);
     const std::shared_ptr<SkillData> held = HeldSkills::Find(Selected_SkillID);
     const _TextData_SKillInfo_New* first =
         TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(Selected_SkillID, 1);

@@ -72,7 +72,10 @@ void MailWindow::MainTab(::MailTab tab, const std::string& strReplyName) {
     if (tab == MailTab::NoteWriting) NoteWritingOpen(strReplyName);
 }
 void MailWindow::ListsChanged(::MailTab tab) {
-    tab == MailTab::Mail ? SetMailList() : SetNoteList();
+    if (tab == MailTab::Mail)
+        SetMailList();
+    else
+        SetNoteList();
     if (tab == MailTab::Note && IsShown(NoteReadContainer) && !Box().dicNote.Contains(uTempUnique))
         return NoteDelResult();
     const bool isShown = IsShown(tab == MailTab::Mail ? MailContainer : NoteContainer);

@@ -9,6 +9,7 @@
 #include "game/state/NewPieces.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/StatFuntion.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -165,10 +166,8 @@ void Control_EightStoneInfo_Combine::ShowRow(ListItem_EightStone& row, bool isDi
     row.FilterActive(isDimmed);
     row.EquipActive(isPlaced);
 }
-void Control_EightStoneInfo_Combine::ListRefresh(int iArr, bool bCheck, bool bEquip) {
-    if (!Rows.Has(iArr)) return;
-    ShowRow(*Rows[iArr], Held(Rows[iArr]->DataKey) == 0 && !bEquip, bEquip);
-    if (bCheck) DoublieClickCheck();
+void Control_EightStoneInfo_Combine::ListRefresh(int iArr, bool bEquip) {
+    if (Rows.Has(iArr)) ShowRow(*Rows[iArr], Held(Rows[iArr]->DataKey) == 0 && !bEquip, bEquip);
 }
 void Control_EightStoneInfo_Combine::ListRefresh_Equip(int iArr) {
     if (Rows.Has(iArr)) ShowRow(*Rows[iArr], false, false);
@@ -208,7 +207,7 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
     ListItem_Clicked = listItem;
     const int stone = listItem->DataKey;
     if (!IsInfo()) {
-        UIManager::instance->Select_ListItemT(nullptr, false);
+        UIManager::instance->Select_ListItemT(nullptr);
         if (Window()->SynthesisCon) Window()->SynthesisCon->AddPageData(listItem);
         return board.Set_SetEffectText(stone);
     }
@@ -216,7 +215,7 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
     const auto* row = EightStoneRow(stone);
     if (!row) {
         Window()->InnerConActive(false);
-        UIManager::instance->Select_ListItemT(nullptr, false);
+        UIManager::instance->Select_ListItemT(nullptr);
         return board.Set_SetEffectText(0);
     }
     ShowDetails(*row);
@@ -225,7 +224,7 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
             ClickEightStone();
             bDoubleClick = false;
         }
-        if (Held(stone) == 0) UIManager::instance->Select_ListItemT(nullptr, false);
+        if (Held(stone) == 0) UIManager::instance->Select_ListItemT(nullptr);
         board.Slots[listItem->iDir % Control_EightStone_Result::Places]->EffOn(
             board.CheckEightStoneType == Control_EightStone_Result::Black ? ListItem_EightStone::ChosenBlack
                                                                           : ListItem_EightStone::ChosenWhite);
@@ -282,8 +281,7 @@ void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
         if (stat.Key == 0) continue;
         if (line >= names.size() || !Text_EightStoneDetailEff.Has(static_cast<int>(line))) break;
         const Ref<Text>& label = Text_EightStoneDetailEff[static_cast<int>(line)];
-        label->SetText(GameMain::GetTranslationFile(names[line]) +
-                       TextData_ItemInfo::GetItem_Stat(stat.Key, std::to_string(stat.Value)));
+        label->SetText(GameMain::GetTranslationFile(names[line]) + StatGainText(stat.Key, stat.Value));
         TextColours::SetTextColor(count >= Board::SetSteps[line++] ? enum_TextColor::Yellow : enum_TextColor::Gray,
                                   label);
     }
@@ -296,11 +294,11 @@ void Control_EightStoneInfo_Combine::ClickEightStone() {
     else
         Window()->ResultCon->EightStoneEquiment(chosen, true);
     if (const auto* row = EightStoneRow(chosen->DataKey)) FindSetItem(row->iES_SetNum, row->iES_Type);
-    UIManager::instance->Select_ListItemT(nullptr, false);
+    UIManager::instance->Select_ListItemT(nullptr);
 }
 void Control_EightStoneInfo_Combine::CloseDetails() {
     Window()->InnerConActive(false);
-    UIManager::instance->Select_ListItemT(nullptr, false);
+    UIManager::instance->Select_ListItemT(nullptr);
     Window()->ResultCon->EffectAllOff();
     DoublieClickCheck();
     Window()->ResultCon->Set_SetEffectText(0);

@@ -26,8 +26,8 @@ public:
     void OnClickClose();
     void DoublieClickCheck(); // forgets the chosen one
     // --- After an answer, one row anew
-    void ListRefresh(int iArr, bool bCheck, bool bEquip); // bEquip: it lies on the board; bCheck: none is chosen now
-    void ListRefresh_Equip(int iArr);                     // of a stone that gives way to another one
+    void ListRefresh(int iArr, bool bEquip); // whether its stone lies on the board
+    void ListRefresh_Equip(int iArr);        // of a stone that gives way to another one
     Ref<ListItem_EightStone> FindListItem_Object(int Index) const;
 
     // --- All places at once (Control_EightStoneInfo_Combine_Auto.cpp); nothing else works meanwhile

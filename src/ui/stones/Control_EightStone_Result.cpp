@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/rules/PlacedStones.h"
 #include "game/texts/StatFuntion.h"
+#include "game/texts/StatGainText.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -37,7 +38,6 @@ void Control_EightStone_Result::OpenResult() {
     EightStoneSprite();
     ShowStats();
     CheckTypeArr(counts);
-    CheckEightStoneType = -1; // until the board shows
     Window()->ListCon->DoublieClickCheck();
     if (counts == Black) OpenBlackEffect();
     if (counts == White) OpenWhiteEffect();
@@ -94,7 +94,7 @@ void Control_EightStone_Result::ShowBoard(bool isWhite) {
     window->ListCon->ShowFirstStone();
 }
 void Control_EightStone_Result::TypeChange() {
-    UIManager::instance->Select_ListItemT(nullptr, false);
+    UIManager::instance->Select_ListItemT(nullptr);
     if (!Slots.Empty())
         Slots[0]->EffOff(Game().eightStone_SetType != Black ? ListItem_EightStone::ReleasedBlack
                                                             : ListItem_EightStone::ReleasedWhite);
@@ -143,10 +143,9 @@ void Control_EightStone_Result::TellSet(const Lit& lit) {
     const auto* stat = row ? row->dicSetItem_Stats.Find(needed - 1) : nullptr;
     ShowPart(Text_Set, stat != nullptr);
     if (!stat) return;
-    Text_Set->SetText(
-        GameMain::GetTranslationFile("UI.EightStone.InUse", List<std::string>{"<SET>", "<COUNT>", "<EFFECT>"},
-                                     {row->strSetItem_Name, std::to_string(needed),
-                                      TextData_ItemInfo::GetItem_Stat(stat->Key, std::to_string(stat->Value))}));
+    Text_Set->SetText(GameMain::GetTranslationFile(
+        "UI.EightStone.InUse", List<std::string>{"<SET>", "<COUNT>", "<EFFECT>"},
+        {row->strSetItem_Name, std::to_string(needed), StatGainText(stat->Key, stat->Value)}));
 }
 void Control_EightStone_Result::EffectAllOff() {
     for (const auto& slot : Slots) slot->AllEffOff();
@@ -173,7 +172,7 @@ void Control_EightStone_Result::CheckTypeArr(int type) {
         if (!EightStoneRow(stone)) continue;
         Slots[i]->iDir = TextDataHolder::GetTextData_EightStoneInfo().EquipDir(stone);
         if (const auto row = Window()->ListCon->FindListItem_Object(stone)) Slots[i]->Arr = row->Arr;
-        if (!Game().dicEightStone_HoldData.Contains(stone)) UIManager::instance->Select_ListItemT(nullptr, false);
+        if (!Game().dicEightStone_HoldData.Contains(stone)) UIManager::instance->Select_ListItemT(nullptr);
     }
 }
 
@@ -190,7 +189,7 @@ void Control_EightStone_Result::Ask(Request what, int place, int stone) {
             self->asked.RemoveAt(0);
             if (how == RequestEnd::Answered) return;
             self->CheckTypeArr(self->CheckEightStoneType); // the stone that was to give way stays
-            self->Window()->ListCon->ListRefresh(self->Slots[place % Places]->Arr, false, true);
+            self->Window()->ListCon->ListRefresh(self->Slots[place % Places]->Arr, true);
         });
 }
 void Control_EightStone_Result::EightStoneEquiment(const Ref<ListItem_EightStone>& listItem_EightStone, bool bClick) {
@@ -221,7 +220,8 @@ void Control_EightStone_Result::EightStoneResult() {
     PlacedStones::Remember();
     EightStoneSprite();
     ShowStats();
-    Window()->ListCon->ListRefresh(slot.Arr, true, isEquip);
+    Window()->ListCon->ListRefresh(slot.Arr, isEquip);
+    Window()->ListCon->DoublieClickCheck();
     if (!isEquip) slot.Arr = -1;
     Window()->InnerConActive(false);
 }

@@ -65,7 +65,7 @@ void Control_EightStone_Synthesis::ShowBoard(int board) {
     Window().ResultCon->CheckEightStoneType = board;
     UICon_EightStone::AlphaChange(Image_White, Text_White, !isWhite);
     UICon_EightStone::AlphaChange(Image_Black, Text_Black, isWhite);
-    UIManager::instance->Select_ListItemT(nullptr, false);
+    UIManager::instance->Select_ListItemT(nullptr);
     PageReset();
 }
 

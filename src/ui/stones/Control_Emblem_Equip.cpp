@@ -197,7 +197,8 @@ bool Control_Emblem_Equip::IsWorse() const {
     return item && curSelectTypeEmblem &&
            curSelectTypeEmblem->iRank < ToInt(item->_ItemInfo_New.GetEmblemRank(curSelectSlotIdx));
 }
-void Control_Emblem_Equip::AskWhetherWorse(std::function<void()> yes) {
+void Control_Emblem_Equip::AskIfWorse(std::function<void()> yes) {
+    if (!IsWorse()) return yes();
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, std::move(yes)},
                                           Words("Control_Emblem_Equip.OnConfirmEquip.532.31"), "", "",
                                           Words("Control_Emblem_Equip.OnClickEquipButton.460.24"));
@@ -205,7 +206,7 @@ void Control_Emblem_Equip::AskWhetherWorse(std::function<void()> yes) {
 void Control_Emblem_Equip::OnClickEquipButton() {
     if (curSelectSlotIdx < 0 || !curSelectTypeEmblem || !Selected())
         return Log::Error("문장 각인 에러: 유효하지 않은 변수값");
-    const auto go = [this] { IsWorse() ? AskWhetherWorse([this] { Engrave(); }) : Engrave(); };
+    const auto go = [this] { AskIfWorse([this] { Engrave(); }); };
     if (skipEquipConfirm) return go();
     const auto answer = [this, go](bool confirm, bool bCheck) {
         if (!confirm) return;
@@ -215,7 +216,7 @@ void Control_Emblem_Equip::OnClickEquipButton() {
     UIManager::instance->ConfirmWin_Check({this, answer}, Words("Control_Emblem_Equip.OnClickEquipButton.460.24"),
                                           Words("Control_Emblem_Equip.OnClickEquipButton.461.26"),
                                           Words("Control_Emblem_Equip.OnClickEquipButton.462.28"),
-                                          GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
+                                          GameMain::GetTranslationFile("UI.ConFirm.Check"));
 }
 void Control_Emblem_Equip::Engrave() {
     const Item item = Selected();
@@ -270,7 +271,7 @@ void Control_Emblem_Equip::OnClickChangeButton() {
     UIManager::instance->ConfirmWin_Check({this, answer}, Words("Control_Emblem_Equip.OnClickChangeButton.418.24"),
                                           Words("Control_Emblem_Equip.OnClickChangeButton.419.26"),
                                           Words("Control_Emblem_Equip.OnClickChangeButton.420.28"),
-                                          GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
+                                          GameMain::GetTranslationFile("UI.ConFirm.Check"));
 }
 void Control_Emblem_Equip::OnClickInitButton() {
     const Item item = Selected();

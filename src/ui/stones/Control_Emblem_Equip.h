@@ -37,7 +37,7 @@ public:
     void OnClickSlotProbButton();
 
     // --- What repeats itself (Control_Emblem_Equip_Auto.cpp)
-    void OnClickAutoEquipButton() { AskAutoEquip(false); }
+    void OnClickAutoEquipButton();
     void OnClickAutoChangeButton();
     void OnClickAutoCancle();
 
@@ -69,12 +69,12 @@ private:
     void RefreshSlotChange(const Item& item);
     void RefreshLockUI();
     void WriteOptions();
-    bool IsWorse() const; // than what the slot holds
-    void AskWhetherWorse(std::function<void()> yes);
+    bool IsWorse() const;                       // than what the slot holds
+    void AskIfWorse(std::function<void()> yes); // else it goes on at once
     void Engrave();
     void ChangeSlots();
 
-    void AskAutoEquip(bool confirmGradeDown);
+    void AskAutoEquip(); // for which options
     bool TryStartAutoEquip(const StatDatas& statDatas);
     bool IsWanted(const _TextData_EmblemOption& drawn, const _TextData_Emblem& emblem,
                   const StatDatas& statDatas) const;

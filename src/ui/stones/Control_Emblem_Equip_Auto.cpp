@@ -11,8 +11,10 @@
 #include "ui/stones/UICon_Confirm_EmblemSlotChange.h"
 #include "ui/stones/UICon_Emblem.h"
 
-void Control_Emblem_Equip::AskAutoEquip(bool confirmGradeDown) {
-    if (!confirmGradeDown && IsWorse()) return AskWhetherWorse([this] { AskAutoEquip(true); });
+void Control_Emblem_Equip::OnClickAutoEquipButton() {
+    AskIfWorse([this] { AskAutoEquip(); });
+}
+void Control_Emblem_Equip::AskAutoEquip() {
     for (const auto& filter : additionalStatFilters) filter->filterType = FilterType::NotCheck;
     StatDatas stats;
     for (const auto& [stat, values] : statValueDict)

@@ -120,14 +120,14 @@ void Control_Emblem_Succession::RefreshUI() {
     if (!Owned(target)) target = 0;
     if (!Owned(material)) material = 0;
     SetLit(Button_Succession, target && material);
-    ShowPart(Button_TakeBack[0], target != 0);
-    ShowPart(Button_TakeBack[1], material != 0);
+    ShowPart(Button_TakeBack[Target], target != 0);
+    ShowPart(Button_TakeBack[Material], material != 0);
     ShowPart(Button_Reset, target || material);
     RefreshList();
     targetCon->Show(Owned(target), Words("UI.EMBLEM.SUCCESSION.CURRENT_ITEM_NAME_READY"));
     materialCon->Show(Owned(material), Words("UI.EMBLEM.SUCCESSION.MATERIAL_ITEM_NAME_READY"));
-    ChosenRows[0]->Init(this, Owned(target));
-    ChosenRows[1]->Init(this, Owned(material));
+    ChosenRows[Target]->Init(this, Owned(target));
+    ChosenRows[Material]->Init(this, Owned(material));
     const std::optional<Price> price = target ? PriceFor(RankOf(RowOf(Owned(target)))) : std::nullopt;
     ShowPart(matSuccessionItemIcon, price.has_value());
     const _TextData_ItemInfo_New* row = price ? TextDataHolder::GetTextData_ItemInfo().Find(price->Item) : nullptr;

@@ -8,6 +8,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
+#include "ui/draws/ShownDraw.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
@@ -16,7 +17,7 @@
 COMPONENT(ListItem_Emblem_Synthesis, ListItem, FIELDS(emblemIcon), ACTIONS(ClickListItem))
 COMPONENT(Control_Emblem_Synthesis, Control_UI_Synthesis, FIELDS(emblemScroll, Text_Chance), ACTIONS())
 
-static constexpr int Ranks = 6, FirstRank = 1 + EmblemShapes; // tabs
+static constexpr int Ranks = 6;
 
 void ListItem_Emblem_Synthesis::Init(const Ref<Control_Emblem_Synthesis>& page, const _TextData_Emblem* emblem,
                                      int count) {
@@ -32,15 +33,18 @@ void ListItem_Emblem_Synthesis::ClickListItem() {
 
 void Control_Emblem_Synthesis::Init() {
     Control_UI_Synthesis::Init();
-    const auto add = [this](const std::string& name) { subtabDatas.Add(std::make_shared<SubTabData>(name)); };
-    add(Words("Control_Emblem_Synthesis.Init.134.40"));
+    const auto add = [this](const std::string& name, Kind kind) {
+        subtabDatas.Add(std::make_shared<SubTabData>(name));
+        kinds.Add(kind);
+    };
+    add(Words("Control_Emblem_Synthesis.Init.134.40"), {});
     for (int shape = 1; shape <= EmblemShapes; ++shape)
-        add(GameMain::GetTranslationFile("UI.EMBLEM.SHAPE." + std::to_string(shape)));
+        add(GameMain::GetTranslationFile("UI.EMBLEM.SHAPE." + std::to_string(shape)), {.Shape = shape});
+    const int firstRank = kinds.Count();
     for (int rank = Ranks; rank >= 1; --rank)
-        add(GameMain::GetTranslationFile("UI.EMBLEM.RANK." + std::to_string(rank)));
-    dropdownInfos = {
-        DropdownInfo::Large(Words("Control_Emblem_Synthesis.Init.139.58"), 1, EmblemShapes),
-        DropdownInfo::Large(Words("Control_Emblem_Synthesis.Init.169.58"), FirstRank, FirstRank + Ranks - 1)};
+        add(GameMain::GetTranslationFile("UI.EMBLEM.RANK." + std::to_string(rank)), {.Rank = rank});
+    dropdownInfos = {DropdownInfo::Large(Words("Control_Emblem_Synthesis.Init.139.58"), 1, firstRank - 1),
+                     DropdownInfo::Large(Words("Control_Emblem_Synthesis.Init.169.58"), firstRank, kinds.Count() - 1)};
 }
 void Control_Emblem_Synthesis::Open(const Ref<UIConBase_Tab>& window) {
     Control_UI_Synthesis::Open(window);
@@ -56,20 +60,21 @@ int Control_Emblem_Synthesis::GetSynthesisableCount(int emblem) const {
     return Game().GetEmblemCount(emblem) - GetKeyCount(emblem);
 }
 void Control_Emblem_Synthesis::RefreshList() {
+    const Kind wanted = kinds.Has(curSubtab) ? kinds[curSubtab] : Kind();
+    const auto isListed = [&](const _TextData_Emblem& emblem) {
+        return (wanted.Shape == 0 || emblem.iType == wanted.Shape) && (wanted.Rank == 0 || emblem.iRank == wanted.Rank);
+    };
     std::vector<const _TextData_Emblem*> found;
     for (const auto& [index, count] : Game().Dic_EmblemData) {
         const _TextData_Emblem* row = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Get(index);
-        if (!row || GetSynthesisableCount(index) < 1) continue;
-        if (curSubtab == 0 ||
-            (curSubtab < FirstRank ? row->iType == curSubtab : row->iRank == FirstRank + Ranks - curSubtab))
-            found.push_back(row);
+        if (row && GetSynthesisableCount(index) >= 1 && isListed(*row)) found.push_back(row);
     }
     std::sort(found.begin(), found.end(), [](const auto* a, const auto* b) {
         return std::pair(-a->iRank, a->iIndex) < std::pair(-b->iRank, b->iIndex);
     });
     emblemInfos = {found.begin(), found.end()};
     constexpr int Places = 200;
-    emblemScroll->ScrollListSet(Places, true, false);
+    emblemScroll->RefillInPlace(Places);
 }
 void Control_Emblem_Synthesis::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
     Control_UI::SetListItem(listArr, listItem, bData, type);
@@ -110,7 +115,9 @@ void Control_Emblem_Synthesis::AutoAddSynthesis() {
 void Control_Emblem_Synthesis::SynthesisNetworkResult(const SP_EMBLEM_COMBINE& answer) {
     const List<int> made(answer.i32EmblemCombineList.begin(), answer.i32EmblemCombineList.end());
     RemoveSynthesisPages(static_cast<int>(std::count_if(made.begin(), made.end(), [](int one) { return one != 0; })));
-    UIManager::instance->Confirm_Gacha({this, &Control_Emblem_Synthesis::Synthesis}, GachaType::Emblem,
-                                       SummonType::Synthesis, FakeType::No, GoodsType_Shop::None, made);
+    UIManager::instance->Confirm_Gacha({.Kind = GachaType::Emblem,
+                                        .Way = SummonType::Synthesis,
+                                        .Results = made,
+                                        .Again = {this, &Control_Emblem_Synthesis::Synthesis}});
     Game().networkMain->RequestEmblemList();
 }

@@ -40,7 +40,11 @@ public:
 private:
     int GetSynthesisableCount(int emblem) const; // those that aren't on a page
 
+    struct Kind {
+        int Shape = 0, Rank = 0; // 0: any
+    };
     SubTabDatas subtabDatas;
+    List<Kind> kinds; // by tab
     List<DropdownInfo> dropdownInfos;
     int curSubtab = 0;
     List<const _TextData_Emblem*> emblemInfos;

@@ -81,7 +81,7 @@ void Control_Gem_Equip::SetListItem(int listArr, const Ref<ListItem>& listItem, 
     std::string next;
     if (isSelected)
         next = GameMain::GetTranslationFile(gem->IsEquipped() ? "UI.INVEN.ItemUnequip" : "UI.INVEN.ItemEquip");
-    row->Init(gem, &Window(), true, false, next);
+    row->Init(gem, &Window(), {.ShowsNew = true, .Next = next});
 }
 void Control_Gem_Equip::ClickListItem(const Ref<ListItem>& listItem) {
     const GemRef gem = gemDatas.Has(listItem->ListArr) ? gemDatas[listItem->ListArr] : nullptr;
@@ -103,12 +103,10 @@ void Control_Gem_Equip::Select(int64_t unique) {
     RefreshList();
     RefreshSelectUI();
 }
-void Control_Gem_Equip::Tell(const GemRef& gem) {
-    ShowPart(Obj_StatInfo, false);
-    gemCompareCon->Close();
-    Window().gemInfoCon->Init(gem, {.Equip = [this](bool isEquip) { EquipGem(isEquip, curSelectGem); },
-                                    .Lock = [this](bool isLock) { LockGem(isLock); },
-                                    .Close = [this] { Select(NoGem); }});
+GemAnswers Control_Gem_Equip::Answers() {
+    return {.Equip = [this](bool isEquip) { EquipGem(isEquip, curSelectGem); },
+            .Lock = [this](bool isLock) { LockGem(isLock); },
+            .Close = [this] { Select(NoGem); }};
 }
 void Control_Gem_Equip::RefreshSelectUI() {
     if (curSelectGem == NoGem) {
@@ -126,12 +124,13 @@ void Control_Gem_Equip::RefreshSelectUI() {
         Obj_SelectEffect->SetPosition(EquipSlots[slot]->Object().Position());
 
     const GemRef rival = Page().Has(slot) ? Game().dic_gemData.Get(Page()[slot]) : nullptr;
-    if (gem->IsEquipped() || !rival) return Tell(gem);
-    Window().gemInfoCon->Close();
     ShowPart(Obj_StatInfo, false);
-    gemCompareCon->Init(
-        rival, gem, [this] { EquipGem(true, curSelectGem); }, [this](bool isLock) { LockGem(isLock); },
-        [this] { Select(NoGem); });
+    if (gem->IsEquipped() || !rival) {
+        gemCompareCon->Close();
+        return Window().gemInfoCon->Init(gem, Answers());
+    }
+    Window().gemInfoCon->Close();
+    gemCompareCon->Init(rival, gem, Answers());
 }
 void Control_Gem_Equip::EquipGem(bool isEquip, int64_t unique) {
     const GemRef gem = Game().dic_gemData.Get(unique);

@@ -41,7 +41,7 @@ private:
     void RefreshSubtabDataBadge(bool applyImmediate);
     void EquipGem(bool isEquip, int64_t unique);
     void LockGem(bool isLock);
-    void Tell(const GemRef& gem);
+    GemAnswers Answers(); // of the panels that tell of the chosen gem
     Routine TakeOff();
     Routine CoAutoDequip();
     Routine CoAutoEquip();

@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_Gem.h"
+#include "ui/draws/ShownDraw.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/stones/GemTexts.h"
@@ -40,8 +41,7 @@ void Control_Gem_Synthesis::Open(const Ref<UIConBase_Tab>& window) {
         },
         filter->subtabDatas, filter->dropdowns);
     SynthesisFullstackUpdate(RewardType::Gem);
-    curSelectMode = SelectMode::Bulk;
-    OnClickSelectMode();
+    SetSelectMode(SelectMode::Normal);
 }
 void Control_Gem_Synthesis::Close() {
     if (owner && Object().ActiveSelf()) PageReset();
@@ -59,7 +59,7 @@ void Control_Gem_Synthesis::SetListItem(int listArr, const Ref<ListItem>& listIt
     const auto row = listItem.As<ListItem_Gem>();
     const GemRef gem = gemDatas.Has(listArr) ? gemDatas[listArr] : nullptr;
     UIManager::instance->FrameListItem(&row->Object(), gem && gem->lUnique == curSelectGem);
-    row->Init(gem, &Window(), false, gem && GetKeyCount(gem->lUnique) > 0, "");
+    row->Init(gem, &Window(), {.IsTicked = gem && GetKeyCount(gem->lUnique) > 0});
 }
 void Control_Gem_Synthesis::ClickListItem(const Ref<ListItem>& listItem) {
     const GemRef gem = gemDatas.Has(listItem->ListArr) ? gemDatas[listItem->ListArr] : nullptr;
@@ -73,8 +73,11 @@ void Control_Gem_Synthesis::ClickListItem(const Ref<ListItem>& listItem) {
         AddSynthesisMaterial(gem->lUnique, gem->textData->iRank, true);
 }
 void Control_Gem_Synthesis::OnClickSelectMode() {
-    const bool isOne = curSelectMode == SelectMode::Bulk;
-    curSelectMode = isOne ? SelectMode::Normal : SelectMode::Bulk;
+    SetSelectMode(curSelectMode == SelectMode::Bulk ? SelectMode::Normal : SelectMode::Bulk);
+}
+void Control_Gem_Synthesis::SetSelectMode(SelectMode mode) {
+    const bool isOne = mode == SelectMode::Normal;
+    curSelectMode = mode;
     if (Image_SelectMode)
         Image_SelectMode->SetSprite(
             UIManager::instance->GetSprite(isOne ? "UI_Btn2" : "UI_Btn3", AtlasType::BundleUIAtlas));
@@ -150,7 +153,9 @@ void Control_Gem_Synthesis::SynthesisNetworkResult(const SP_GEM_COMBINE& receive
     for (int64_t unique : receive.i64UniqueList)
         if (unique != 0) Game().GemBadgeSet.insert(unique);
     News::Tell(Refresh::NewGems);
-    UIManager::instance->Confirm_Gacha({this, &Control_Gem_Synthesis::Synthesis}, GachaType::GEM, SummonType::Synthesis,
-                                       FakeType::No, GoodsType_Shop::None, made);
+    UIManager::instance->Confirm_Gacha({.Kind = GachaType::GEM,
+                                        .Way = SummonType::Synthesis,
+                                        .Results = made,
+                                        .Again = {this, &Control_Gem_Synthesis::Synthesis}});
     Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Gem));
 }

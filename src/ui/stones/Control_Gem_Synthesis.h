@@ -30,6 +30,7 @@ public:
 
 private:
     UICon_Gem& Window() const;
+    void SetSelectMode(SelectMode mode);
     void Select(int64_t unique); // or NoGem
     void RefreshSelectUI();
 

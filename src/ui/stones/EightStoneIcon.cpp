@@ -87,6 +87,6 @@ void ListItem_EightStone::AllEffOff() {
 void ListItem_EightStone::ClickListItem() {
     const auto window = UIManager::instance->Find<UICon_EightStone>(enum_UICon::UICon_EightStone);
     if (!window || window->ListCon->IsLocked()) return;
-    UIManager::instance->Select_ListItemT(OpenType ? nullptr : Ref<SceneObject>(&Object()), true);
+    UIManager::instance->Select_ListItemT(OpenType ? nullptr : Ref<SceneObject>(&Object()), FrameLies::Above);
     window->ListCon->ClickListItem(this);
 }

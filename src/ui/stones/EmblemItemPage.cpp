@@ -117,5 +117,5 @@ void EmblemItemPage::RefreshList() {
         if (kind.Place != -1 ? row->iItem_EquipLoc == kind.Place : row->iItem_ItemRank != 0 && isOfWeapon)
             itemDatas.Add(item);
     }
-    Window().infinitScroll->ScrollListSet(Game().inventoryCnt, true, false);
+    Window().infinitScroll->RefillInPlace(Game().inventoryCnt);
 }

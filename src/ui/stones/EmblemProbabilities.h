@@ -1,6 +1,7 @@
 // How likely the options of an emblem are, and the slots of an item. Both lie on the page that opens them.
 #pragma once
 
+#include "protocol/enums/Items.h"
 #include "ui/framework/UIConBase_Tab.h"
 
 class InfinitScroll;
@@ -40,5 +41,5 @@ public:
 private:
     void RefreshUI();
     List<int> subtabTypes; // the kinds of items
-    int curDetailType = 4, curRank = 1;
+    int curDetailType = static_cast<int>(ItemDetailType::SWORD), curRank = 1;
 };

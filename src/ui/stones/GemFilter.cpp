@@ -52,16 +52,18 @@ void GemFilter::Choose(int subTab, const Ref<UICon_Gem>& window, const char* que
     changed();
 }
 
+bool GemFilter::Passes(const GemData& gem, const UICon_Gem& window) const {
+    switch (curSubtabType) {
+    case SubtabType::Grade: return gem.textData->iRank == curSubtabTypeIndex + 1;
+    case SubtabType::Color: return gem.textData->iType == curSubtabTypeIndex + 1;
+    case SubtabType::Option: return window.IsValidStatData(gem);
+    default: return true;
+    }
+}
 List<GemRef> GemFilter::Gems(const UICon_Gem& window, bool alsoEquipped) const {
     std::vector<GemRef> found;
-    for (const auto& [unique, gem] : Game().dic_gemData) {
-        if (!gem->textData || (gem->IsEquipped() && !alsoEquipped)) continue;
-        const bool passes = curSubtabType == SubtabType::Grade    ? gem->textData->iRank == curSubtabTypeIndex + 1
-                            : curSubtabType == SubtabType::Color  ? gem->textData->iType == curSubtabTypeIndex + 1
-                            : curSubtabType == SubtabType::Option ? window.IsValidStatData(*gem)
-                                                                  : true;
-        if (passes) found.push_back(gem);
-    }
+    for (const auto& [unique, gem] : Game().dic_gemData)
+        if (gem->textData && (alsoEquipped || !gem->IsEquipped()) && Passes(*gem, window)) found.push_back(gem);
     std::stable_sort(found.begin(), found.end(), [](const GemRef& a, const GemRef& b) {
         return std::pair(-a->textData->iRank, a->textData->iIndex) <
                std::pair(-b->textData->iRank, b->textData->iIndex);

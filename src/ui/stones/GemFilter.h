@@ -14,6 +14,7 @@ public:
     // dialog, whose cancelling leads back to the tab before.
     void Choose(int subTab, const Ref<UICon_Gem>& window, const char* question, std::function<void()> changed);
     List<GemRef> Gems(const UICon_Gem& window, bool alsoEquipped) const; // the best first
+    bool Passes(const GemData& gem, const UICon_Gem& window) const;
     // Dots for the grades and colours of new gems; whether there are any.
     bool MarkNew();
 

@@ -71,15 +71,14 @@ void GemPageButton::OnClick() {
     owner->OnClickEquipPageButton(pageIdx);
 }
 
-void ListItem_Gem::Init(const GemRef& gemData, const Ref<UICon_Gem>& window, bool checkBadge, bool activeCheckmark,
-                        const std::string& centerStr) {
+void ListItem_Gem::Init(const GemRef& gemData, const Ref<UICon_Gem>& window, const Marks& marks) {
     owner = window;
     gemIcon->SetIcon(gemData);
     ShowPart(Obj_Equipped, gemData && gemData->IsEquipped());
-    ShowPart(Obj_Badge, gemData && checkBadge && gemData->ActiveBadge());
-    ShowPart(Obj_Check, gemData && activeCheckmark);
-    ShowPart(Obj_Center, gemData && !centerStr.empty());
-    WriteText(Text_Center, centerStr);
+    ShowPart(Obj_Badge, gemData && marks.ShowsNew && gemData->ActiveBadge());
+    ShowPart(Obj_Check, gemData && marks.IsTicked);
+    ShowPart(Obj_Center, gemData && !marks.Next.empty());
+    WriteText(Text_Center, marks.Next);
 }
 void ListItem_Gem::OnClick() {
     ShowPart(Obj_Badge, false);
@@ -88,7 +87,7 @@ void ListItem_Gem::OnClick() {
 
 // --- One gem
 
-void GemInfoCon::Init(const GemRef& gemData, Answers given) {
+void GemInfoCon::Init(const GemRef& gemData, GemAnswers given) {
     gemInfo = gemData->textData;
     answers = std::move(given);
     const bool isLocked = gemData->IsLocked(), isEquipped = gemData->IsEquipped();
@@ -146,11 +145,8 @@ static Dictionary<int, Item_GetStr_Diff> StatsOf(const GemData& gem) {
     }
     return stats;
 }
-void GemCompareCon::Init(const GemRef& before, const GemRef& after, std::function<void()> onClickEquip,
-                         std::function<void(bool)> onClickLock, std::function<void()> onClickClose) {
-    equip = std::move(onClickEquip);
-    lock = std::move(onClickLock);
-    close = std::move(onClickClose);
+void GemCompareCon::Init(const GemRef& before, const GemRef& after, GemAnswers given) {
+    answers = std::move(given);
     ShowPart(Button_Lock, !after->IsLocked());
     ShowPart(Button_Unlock, after->IsLocked());
     gemIcon_Before->SetIcon(before);
@@ -167,16 +163,16 @@ void GemCompareCon::Init(const GemRef& before, const GemRef& after, std::functio
     Object().SetActive(true);
 }
 void GemCompareCon::Close() {
-    equip = nullptr;
+    answers.Equip = nullptr;
     Object().SetActive(false);
 }
 void GemCompareCon::OnClickClose() {
     Close();
-    if (const auto answer = close) answer();
+    if (const auto close = answers.Close) close();
 }
 void GemCompareCon::OnClickEquip() {
-    if (const auto answer = equip) answer();
+    if (const auto equip = answers.Equip) equip(true);
 }
 void GemCompareCon::OnClickLock(bool isLock) {
-    if (const auto answer = lock) answer(isLock);
+    if (const auto lock = answers.Lock) lock(isLock);
 }

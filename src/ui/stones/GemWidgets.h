@@ -55,25 +55,31 @@ public:
 
 class ListItem_Gem : public ListItem {
 public:
-    void Init(const GemRef& gemData, const Ref<UICon_Gem>& window, bool checkBadge, bool activeCheckmark,
-              const std::string& centerStr);
+    struct Marks {
+        bool ShowsNew = false; // a dot on a new gem
+        bool IsTicked = false;
+        std::string Next; // what another press does
+    };
+    void Init(const GemRef& gemData, const Ref<UICon_Gem>& window, const Marks& marks);
     void OnClick();
 
     Ref<GemIcon> gemIcon;
     Ref<SceneObject> Obj_Badge, Obj_Check, Obj_Equipped;
-    Ref<SceneObject> Obj_Center; // the ground of the next
+    Ref<SceneObject> Obj_Center; // the ground of that word
     Ref<Text> Text_Center;
     Ref<UICon_Gem> owner;
+};
+
+// What the buttons of such a panel do.
+struct GemAnswers {
+    std::function<void(bool on)> Equip, Lock;
+    std::function<void()> AddSynthesis, Close;
 };
 
 // Tells of one gem. Buttons without an answer aren't there.
 class GemInfoCon : public Component {
 public:
-    struct Answers {
-        std::function<void(bool)> Equip, Lock;
-        std::function<void()> AddSynthesis, Close;
-    };
-    void Init(const GemRef& gemData, Answers given);
+    void Init(const GemRef& gemData, GemAnswers given);
     void Close();
     void OnClickClose();
     void OnClickEquip(bool isEquip);
@@ -91,14 +97,13 @@ public:
 
 private:
     void ShowChances(bool isMain);
-    Answers answers;
+    GemAnswers answers;
 };
 
 // What changes when one gem takes the place of another.
 class GemCompareCon : public Component {
 public:
-    void Init(const GemRef& before, const GemRef& after, std::function<void()> onClickEquip,
-              std::function<void(bool)> onClickLock, std::function<void()> onClickClose);
+    void Init(const GemRef& before, const GemRef& after, GemAnswers given);
     void Close();
     void OnClickClose();
     void OnClickEquip();
@@ -111,6 +116,5 @@ public:
     GemCompareCon() : Component(Steps::None) {}
 
 private:
-    std::function<void()> equip, close;
-    std::function<void(bool)> lock;
+    GemAnswers answers;
 };

@@ -22,6 +22,13 @@ COMPONENT(UICon_Confirm_EmblemSlotChange, UICon,
           ACTIONS(OnClickCheckBox, OnClickSaveButton, OnClickInitButton, OnClickAgainButton))
 
 static constexpr int Columns = EmblemSlots; // one row of boxes for each shape
+// What a box stands for.
+struct Wish {
+    int Shape, Count;
+};
+static Wish WishOf(int box) {
+    return {box / Columns, box % Columns + 1};
+}
 
 void UICon_Confirm_EmblemSlotChange::Open(std::function<void(const Counts&)> onSaveAction,
                                           const std::shared_ptr<ItemLiveData_New>& item) {
@@ -52,24 +59,25 @@ void UICon_Confirm_EmblemSlotChange::Open(std::function<void(const Counts&)> onS
     RefreshUI();
 }
 bool UICon_Confirm_EmblemSlotChange::CheckSelectable(int box) const {
-    const int shape = box / Columns, count = box % Columns + 1;
+    const auto [shape, count] = WishOf(box);
     const int total = std::accumulate(selected.begin(), selected.end(), 0);
     return count <= maxSelectable[shape] && total - selected[shape] + count <= maxTotalSelectable;
 }
 void UICon_Confirm_EmblemSlotChange::OnClickCheckBox(int box) {
     if (!CheckSelectable(box)) return ToastWords("UICon_Confirm_EmblemSlotChange.OnClickCheckBox.92.60");
-    int& count = selected[box / Columns];
-    count = count == box % Columns + 1 ? 0 : box % Columns + 1;
+    const auto [shape, count] = WishOf(box);
+    selected[shape] = selected[shape] == count ? 0 : count;
     RefreshUI();
 }
 void UICon_Confirm_EmblemSlotChange::RefreshUI() {
     for (int box = 0; box < Text_Box.Count(); ++box) {
+        const auto [shape, count] = WishOf(box);
         Text_Box[box]->SetText(
-            ReplaceAll(GameMain::GetTranslationFile("UI.EMBLEM.SELECT.COUNT"), "#", std::to_string(box % Columns + 1)));
+            ReplaceAll(GameMain::GetTranslationFile("UI.EMBLEM.SELECT.COUNT"), "#", std::to_string(count)));
         const float light = CheckSelectable(box) ? 1.0f : 0.5f;
         Text_Box[box]->SetColor({light, light, light, 1});
         Image_Bg[box]->SetColor({light, light, light, 1});
-        ShowPart(Checkmarks[box], selected[box / Columns] == box % Columns + 1);
+        ShowPart(Checkmarks[box], selected[shape] == count);
     }
     SetUsable(Button_Start, std::ranges::any_of(selected, [](int count) { return count > 0; }));
 }
@@ -91,7 +99,9 @@ void UICon_Confirm_EmblemSlotChange::SetSelected(const Counts& values) {
 void UICon_Confirm_EmblemSlotChange::OnClickAgainButton() {
     Counts fitting;
     int left = maxTotalSelectable;
-    for (int shape = 0; shape < EmblemShapes; ++shape)
-        left -= fitting[shape] = std::min({lastSelected[shape], maxSelectable[shape], left});
+    for (int shape = 0; shape < EmblemShapes; ++shape) {
+        fitting[shape] = std::min({lastSelected[shape], maxSelectable[shape], left});
+        left -= fitting[shape];
+    }
     SetSelected(fitting);
 }

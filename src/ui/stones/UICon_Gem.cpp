@@ -71,7 +71,7 @@ void UICon_Gem::MoveScrollToTop() {
         view->VerticalPosition(), 1, 0.3f, [view](float at) { view->SetVerticalPosition(at); }, view);
 }
 void UICon_Gem::SetScroll(int count) {
-    infinitScroll->ScrollListSet(count, true, false);
+    infinitScroll->RefillInPlace(count);
 }
 Ref<Control_Gem_Synthesis> UICon_Gem::GetSynthesisCon() const {
     return Controls.Has(Joining) ? Controls[Joining].As<Control_Gem_Synthesis>() : nullptr;

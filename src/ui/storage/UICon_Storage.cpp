@@ -48,7 +48,7 @@ void UICon_Storage::Open(int index) {
     ItemDataReset();
     DealContainerInit();
     ClickMainTab(0);
-    ClickInvenMainTab(-1);
+    ClickInvenMainTab(EveryKind);
     ChangeStorageState(true);
     if (index != 0) SayWelcome(index);
 }

@@ -34,11 +34,10 @@ public:
 
     // --- The two grids (UICon_Storage_Grids.cpp)
     void UpdateStorage(bool IsScrollUpdate); // true: it has got more places
-    void SetItemList(int tab, bool IsScrollUpdate);
     void SlotNumUpdate();
     void InventoryReset();            // both
     void ClickMainTab(int tab);       // of the storage: 0 all, else a kind of item and one
-    void ClickInvenMainTab(int iTab); // -1 all, else a kind of item
+    void ClickInvenMainTab(int iTab); // EveryKind, else a kind of item
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void ClickAllInvenMode(bool bOnOff); // whole stacks are ticked
@@ -46,10 +45,10 @@ public:
     void Click_SlotAdd(int iType); // a CP_Increace_Inventory::Where
 
     // --- The deal (UICon_Storage_Deal.cpp)
-    void ChangeStorageState(bool bState);                       // false: what is gathered will be put in
-    void DeadItemAdd(int iAddType, int index, uint64_t unique); // gathers that many of an item
-    void ClickDealItem(int ListArrNum);                         // takes it out of the deal
-    void DealContainerInit();                                   // empties it
+    void ChangeStorageState(bool bState);                    // false: what is gathered will be put in
+    void DeadItemAdd(int count, int index, uint64_t unique); // gathers so many; only shops read the index
+    void ClickDealItem(int ListArrNum);                      // takes it out of the deal
+    void DealContainerInit();                                // empties it
     void SetWeight();
 
     // --- Requests and their answers (UICon_Storage_Trades.cpp)
@@ -73,7 +72,9 @@ public:
     List<Item> _List_Inven; // in view, and of the storage by their uniques
     List<uint64_t> list_ItemID;
     Ref<InfinitScroll> _infinitScroll, _InvenScroll;
-    int MainTap = 0, _iMainTab = -1; // their tabs, which count as ClickMainTab and ClickInvenMainTab say
+    static constexpr int EveryKind = -1;
+    int MainTap = 0;           // the tab of the storage: the first is for every kind
+    int _iMainTab = EveryKind; // the kind that the inventory lists
     List<Ref<Text>> Text_MainTab, _Text_MainTab;
     List<Ref<SceneObject>> Obj_MainTab, _MainTabSelected;
     Ref<Text> _Text_InvenWeight, _Text_InvenCnt, Text_SlotNum;
@@ -103,6 +104,7 @@ public:
 private:
     void ShowPortrait();
     void ListInventory();
+    void SetItemList(bool IsScrollUpdate); // of the storage
     void FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, bool isCovered);
     void Tick(const Ref<ListItem_Item_S>& cell, bool on);
     void SetAllMode(enum_StorageAllModeType pane, bool on);

@@ -32,11 +32,11 @@ void UICon_Storage::ChangeStorageState(bool bState) {
 
 // --- Gathering
 
-void UICon_Storage::DeadItemAdd(int iAddType, int, uint64_t unique) {
+void UICon_Storage::DeadItemAdd(int count, int, uint64_t unique) {
     if (bStorage)
-        TakeOut(iAddType, unique);
+        TakeOut(count, unique);
     else
-        PutIn(iAddType, unique);
+        PutIn(count, unique);
 }
 
 void UICon_Storage::PutIn(int count, uint64_t unique) {

@@ -29,6 +29,7 @@ static constexpr int StoredCells = 1, CarriedCells = 2; // the lists
 using PlacesToBuy = CP_Increace_Inventory;
 
 static bool IsOfKind(const UICon_Storage::Item& item, int kind) {
+    if (kind == UICon_Storage::EveryKind) return true;
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
     return row && row->iItem_EquipType == kind;
 }
@@ -42,14 +43,15 @@ static void Refill(InfinitScroll& list, int places) {
 // --- What they hold
 
 void UICon_Storage::UpdateStorage(bool IsScrollUpdate) {
-    SetItemList(MainTap, IsScrollUpdate);
+    SetItemList(IsScrollUpdate);
     SlotNumUpdate();
 }
 
-void UICon_Storage::SetItemList(int tab, bool IsScrollUpdate) {
+void UICon_Storage::SetItemList(bool IsScrollUpdate) {
+    const int kind = MainTap == 0 ? EveryKind : MainTap - 1;
     list_ItemID.Clear();
     for (const auto& [unique, item] : _Dic_Storage)
-        if (tab == 0 || IsOfKind(item, tab - 1)) list_ItemID.Add(unique);
+        if (IsOfKind(item, kind)) list_ItemID.Add(unique);
     _infinitScroll->Type = StoredCells;
     if (IsScrollUpdate)
         Refill(*_infinitScroll, Game().wherehouseCnt);
@@ -70,7 +72,7 @@ void UICon_Storage::SlotNumUpdate() {
 void UICon_Storage::ListInventory() {
     _List_Inven.Clear();
     for (const auto& [unique, item] : _Dic_StorageInven)
-        if (_iMainTab == -1 || IsOfKind(item, _iMainTab)) _List_Inven.Add(item);
+        if (IsOfKind(item, _iMainTab)) _List_Inven.Add(item);
     _InvenScroll->Type = CarriedCells;
     Refill(*_InvenScroll, Game().inventoryCnt);
 }
@@ -78,8 +80,8 @@ void UICon_Storage::ListInventory() {
 void UICon_Storage::InventoryReset() {
     GameMain& game = Game();
     ListInventory();
-    SetItemList(MainTap, true);
-    UIManager::instance->Select_ListItemT(nullptr, false);
+    SetItemList(true);
+    UIManager::instance->Select_ListItemT(nullptr);
     ShowWeight(_Text_InvenWeight, _Image_InvenWeight, game.GetInvenWeight(0));
     _Text_InvenCnt->SetText(fmt::format("{} / {}", game.inventoryItems_New.Count(), game.inventoryCnt));
     ShowPart(_ButtonInvenSlotAdd, game.inventoryCnt < PlacesToBuy::Most[PlacesToBuy::Bag]);
@@ -98,7 +100,7 @@ void UICon_Storage::ClickMainTab(int tab) {
 
 void UICon_Storage::ClickInvenMainTab(int iTab) {
     _iMainTab = iTab;
-    PaintTabs(_Text_MainTab, _MainTabSelected, iTab + 1);
+    PaintTabs(_Text_MainTab, _MainTabSelected, iTab + 1); // behind that for every kind
     _InvenScroll->ResetLine();
     InventoryReset();
 }

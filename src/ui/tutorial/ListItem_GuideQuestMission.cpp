@@ -49,11 +49,11 @@ void ShowReward(const Ref<ItemIcon_New>& icon, const Row::Reward& reward) {
 }
 } // namespace
 
-void ListItem_GuideQuestMission::SetListItem(int tabIndex, int iGuideMissionIndex) {
-    iGuideMission_TabIndex = tabIndex;
+void ListItem_GuideQuestMission::SetListItem(int week, int iGuideMissionIndex) {
+    iGuideMission_TabIndex = week;
     iGuideMission_Index = iGuideMissionIndex;
-    const List<GuideQuestData>* missions = Game().dicGuideMission.Find(tabIndex);
-    const Row* row = FindRow(tabIndex, iGuideMissionIndex);
+    const List<GuideQuestData>* missions = Game().dicGuideMission.Find(week);
+    const Row* row = FindRow(week, iGuideMissionIndex);
     if (!missions || !row) return;
     GuideQuestData progress; // a mission that the server doesn't name is locked
     for (const GuideQuestData& mission : *missions)

@@ -13,7 +13,7 @@ class _TextData_GuideMissionInfo;
 
 class ListItem_GuideQuestMission : public ListItem {
 public:
-    void SetListItem(int tabIndex, int iGuideMissionIndex); // the week, from 1; what isn't known stays hidden
+    void SetListItem(int week, int iGuideMissionIndex); // from 1; what isn't known stays hidden
     void SetListItem_GuideQuestMissionActive(bool bIsActived);
     void SetSceneObject_GuideQuestMissionActive(bool bIsActived); // the marks of a finished one
     void Click_Reward();
@@ -33,7 +33,8 @@ public:
     Ref<RectTransform> _RectTransform_GuideMissionState_ButtonCon;
     Ref<SceneObject> _SceneObject_GoToGuideMission_ButtonCon, Obj_MissionComplete, EFF_Stamp;
 
-    int iGuideMission_TabIndex = 0, iGuideMission_Index = 0, iMissionRewardIndex = 0;
+    int iGuideMission_TabIndex = 0; // the week
+    int iGuideMission_Index = 0, iMissionRewardIndex = 0;
     int iUICon_Open_Index = 0; // the window where it is done: enum_UICon; 0 none
     int iGuideMission_QuestInfoIndex = 0, iGuideMission_QuestTargetIndex = 0;
 

@@ -11,26 +11,24 @@
 COMPONENT(ListItem_GuideQuest_TotalStepReward, StampedReward, FIELDS(RewardIcon, Img_Btn, Obj_Lock),
           ACTIONS(Click_TotalStepReward))
 
-void ListItem_GuideQuest_TotalStepReward::SetRewardItem(int rewardIdx, int rewardCnt, bool rewardBoundType,
+void ListItem_GuideQuest_TotalStepReward::SetRewardItem(int rewardIdx, int rewardCnt,
                                                         bool bIsTotalStep_RewardCompleted) {
-    RewardIcon->SetItemIcon(rewardIdx, rewardBoundType, rewardCnt);
+    RewardIcon->SetItemIcon(rewardIdx, false, rewardCnt);
     Object().SetActive(true);
     IsTotalStep_RewardCompleted = bIsTotalStep_RewardCompleted;
 }
 
-bool ListItem_GuideQuest_TotalStepReward::SetStepState(bool isLock, bool isCompleted, bool bIsUpdated) {
+void ListItem_GuideQuest_TotalStepReward::SetStepState(bool isLock, bool isCompleted) {
     const bool isReady = !isLock && !isCompleted;
-    const bool isNew = isCompleted && bIsUpdated && !IsTotalStep_RewardCompleted;
+    const bool isNew = isCompleted && !IsTotalStep_RewardCompleted;
     ShowPart(Img_Btn, isReady);
     ShowPart(Obj_Filter, !isReady);
     ShowPart(Obj_Completed, isCompleted);
     ShowPart(Obj_Lock, isLock && !isCompleted);
     ShowPart(EFF_Stamp, isNew);
-    if (isNew) {
-        Game().SoundEffect("Sound_UI_stamp");
-        IsTotalStep_RewardCompleted = true;
-    }
-    return isReady;
+    if (!isNew) return;
+    Game().SoundEffect("Sound_UI_stamp");
+    IsTotalStep_RewardCompleted = true;
 }
 
 void ListItem_GuideQuest_TotalStepReward::Click_TotalStepReward(int iGuideQuest_TotalStepIdx) {

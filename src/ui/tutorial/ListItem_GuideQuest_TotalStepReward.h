@@ -8,9 +8,9 @@ class ItemIcon_New;
 
 class ListItem_GuideQuest_TotalStepReward : public StampedReward {
 public:
-    void SetRewardItem(int rewardIdx, int rewardCnt, bool rewardBoundType, bool bIsTotalStep_RewardCompleted);
-    // Tells whether it can be taken now. One that has been taken since it was last shown gets its stamp.
-    bool SetStepState(bool isLock, bool isCompleted, bool bIsUpdated);
+    void SetRewardItem(int rewardIdx, int rewardCnt, bool bIsTotalStep_RewardCompleted);
+    // One that has been taken since SetRewardItem gets its stamp.
+    void SetStepState(bool isLock, bool isCompleted);
     void Click_TotalStepReward() { Click_TotalStepReward(iStep); }
     void Click_TotalStepReward(int iGuideQuest_TotalStepIdx);
 

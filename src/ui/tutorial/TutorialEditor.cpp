@@ -82,13 +82,14 @@ void TutorialEditor::LeadThrough(int tutorial) {
     control->TypeSetting(0);
 }
 
-void TutorialEditor::TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int Type,
-                                   bool) {
+void TutorialEditor::GetReady() {
     Object().SetActive(true);
     Object().SetAsLastSibling();
-    if (dele) del_TurtorialQuest = std::move(dele);
-    if (Type == TutorialRun::OnlyLoads) Object().SetActive(false);
-    if (Type != TutorialRun::Leads) return;
+    Object().SetActive(false);
+}
+void TutorialEditor::TutorialStart(int mainquest, int order) {
+    Object().SetActive(true);
+    Object().SetAsLastSibling();
     const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(mainquest);
     if (!quest) return;
     if (quest->iQuest_Tutorial != QuestTutorial::Leads) return LetGo();
@@ -137,15 +138,15 @@ void TutorialEditor::EndPresentStep(StepNews news) {
         TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, news);
 }
 
-void TutorialEditor::TutorialEnd(int mainquest, int order, int Type) {
+void TutorialEditor::TutorialEnd(int mainquest, int order, StepNews news) {
     const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(mainquest);
     Tutorial_Control* control = ControlOf(mainquest);
     if (!control || (!quest && !IsOrdered())) return;
     if (!IsOrdered() && quest->iQuest_Tutorial != QuestTutorial::Leads) return LetGo();
     if (IsOrdered()) order = control->iSaveOrder; // the count of steps is that of the story
-    if (!control->tutorialInfo.Has(order) || (Type != Happened && Type != Pressed)) return;
+    if (!control->tutorialInfo.Has(order)) return;
     if (control->iSaveOrder == -1) return; // it isn't running: automatic quests pass lessons over
-    const bool isDone = Type == Pressed;
+    const bool isDone = news == Pressed;
     switch (control->tutorialInfo[order]->tutorialType) {
     case 퀵슬롯무공드래그:
         if (isDone) return control->TutorialExit(order);
@@ -184,13 +185,12 @@ void TutorialEditor::TutorialClear() {
     ShowPart(Block, false);
     Game()._bTutorialClear = true;
     if (!std::exchange(_bClearEffect, false)) return;
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn,
-                                          {this, [this](auto&&... answer) { TutorialEnd(answer...); }},
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {this, [this](bool) { TutorialEnd(); }},
                                           GameMain::GetTranslationFile("UI.Confirm.TutorialClear"));
     Game().SoundEffect("Enhanced_TutorialEnd");
     ShowPart(TutorialClearObject, true);
 }
 
-void TutorialEditor::TutorialEnd(bool, bool, int, int, int, const std::string&) {
+void TutorialEditor::TutorialEnd() {
     ShowPart(TutorialClearObject, false); // whoever wants his quests to be played for him says so himself
 }

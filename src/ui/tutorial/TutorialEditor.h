@@ -17,10 +17,10 @@ enum class TalkPosType : int32_t;
 class TutorialEditor : public UICon {
 public:
     // --- The run
-    // The type is a TutorialRun; the steps of that quest begin with `order`. WorldPos isn't read.
-    void TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int Type, bool WorldPos);
+    void TutorialStart(int mainquest, int order); // leads through the steps of that quest, from `order` on
+    void GetReady();                              // has its steps, but shows nothing
     enum StepNews { Happened, Pressed }; // what it waits for, or its own button
-    void TutorialEnd(int mainquest, int order, int Type);
+    void TutorialEnd(int mainquest, int order, StepNews news);
     void EndPresentStep(StepNews news);         // that of the story
     void ExceptionTutorialCheck(int mainquest); // of its step for that quest
     void BreakOff(); // nothing is asked of the player any more: he has died, skips it, or comes in again
@@ -39,7 +39,7 @@ public:
     // --- The end of the whole tutorial
     void InvokeTutorialClaer(); // a moment later
     void TutorialClear();
-    void TutorialEnd(bool IsCharge, bool check, int val1, int val2, int val3, const std::string& input);
+    void TutorialEnd(); // the celebration was read
 
     // --- Dimming the screen, and keeping touches (TutorialEditor_Look.cpp)
     void TutorialBG();
@@ -79,8 +79,7 @@ public:
     void AllOff();       // takes away all that points at something
 
     // --- What is said (TutorialEditor_Look.cpp)
-    void NPCTalkeSetting(const std::string& npcName, const std::string& npcTalk, TalkPosType talkPosType,
-                         float lifeTime, float delay, const std::string& audioClip, int findIndex, bool boundType);
+    void NPCTalkeSetting(const TutorialInfo& step, const std::string& npcTalk, int findIndex); // may name that item
     void NPCTalkClaer();
     void NPCTalkDie();
     void NPCTalkOff(bool bActive);
@@ -101,6 +100,8 @@ public:
     Vector2 OrignMin, OrignMax; // how much the frame is smaller than what it surrounds
     Vector2 TempMin, TempMax, TempMin_Menu{10, 20}, TempMax_Menu{10, 0}; // on the main screen, and in its menu
 
+    Delegate_ConfirmReceive_TutorialQuest del_TurtorialQuest; // hears of a run that ends beyond its last step
+
     Dictionary<int, Ref<Tutorial_Control>> dic_Tutorial; // by main quest
     bool bTutorialClear = false;                         // what belongs to the present quest is over
 
@@ -115,7 +116,6 @@ private:
     void FrameInside(const Vector2& min, const Vector2& max);
     const Ref<SceneObject>& Made(Ref<SceneObject>& copy, const Ref<SceneObject>& original);
 
-    Delegate_ConfirmReceive_TutorialQuest del_TurtorialQuest;
     bool _bClearEffect = true; // the end has not been celebrated yet
     bool bUseFade = false;     // only what is pointed at takes touches
     Color FadeColor;

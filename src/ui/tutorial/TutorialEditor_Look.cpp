@@ -295,18 +295,19 @@ void TutorialEditor::AllOff() {
 
 // --- What is said
 
-void TutorialEditor::NPCTalkeSetting(const std::string& npcName, const std::string& npcTalk, TalkPosType talkPosType,
-                                     float lifeTime, float delay, const std::string& audioClip, int findIndex,
-                                     bool boundType) {
-    // Each class has its own word for what it can do.
-    speech = {npcName, ReplaceAll(npcTalk, "<SKILL>", HeldSkills::Title()), audioClip, talkPosType, lifeTime, delay};
+void TutorialEditor::NPCTalkeSetting(const TutorialInfo& step, const std::string& npcTalk, int findIndex) {
+    speech = {.Name = step.talkNpcName,
+              .Talk = ReplaceAll(npcTalk, "<SKILL>", HeldSkills::Title()), // each class has its own word for them
+              .AudioClip = step.TalkAudioClip,
+              .Side = step.talkPosType,
+              .LifeTime = step.LifeTime,
+              .Delay = step.TalkDelay};
     if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(findIndex))
         speech.Talk = ReplaceAll(speech.Talk, GameMain::GetAutoTranslate("TutorialEditor.NPCTalkeSetting.899.29"),
-                                 item->GetName(boundType));
+                                 item->GetName(false));
 }
 void TutorialEditor::NPCTalkClaer() {
     speech = {};
-    speech.LifeTime = 1;
 }
 void TutorialEditor::MiniChat() {
     if (!speech.Name.empty() && !speech.Talk.empty())

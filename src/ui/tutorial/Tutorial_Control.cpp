@@ -126,8 +126,7 @@ void Tutorial_Control::TypeSetting(int order) {
 
 void Tutorial_Control::ApplyTalk(const TutorialInfo& step) {
     if (step.TalkActive)
-        tutorialEditor->NPCTalkeSetting(step.talkNpcName, strJobTalk, step.talkPosType, step.LifeTime, step.TalkDelay,
-                                        step.TalkAudioClip, iFindIndex, false);
+        tutorialEditor->NPCTalkeSetting(step, strJobTalk, iFindIndex);
     else
         tutorialEditor->NPCTalkClaer();
 }

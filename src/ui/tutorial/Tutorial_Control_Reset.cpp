@@ -8,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "net/Requests.h"
-#include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -134,7 +133,7 @@ void Tutorial_Control::ConfirmTutorialReset(bool confirm) {
         if (isOrdered) {
             tutorialEditor->LeadThrough(QuestIndex);
         } else if (quest.bProgress) {
-            windows.TutorialStartCall(nullptr, quest.iQuestIndex, 0, TutorialRun::Leads, true);
+            windows.TutorialStartCall(quest.iQuestIndex, 0);
         } else {
             tutorialEditor->bTutorialClear = true;
             windows.ConfirmWin_QuestAccept(quest.iQuestIndex, {this, &Tutorial_Control::MainQuestAccept_ConfirmRecive});

@@ -4,21 +4,20 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 
 COMPONENT(UICon_Confirm_MapNameEdit, UICon,
           FIELDS(_Text_Title, _Text_Explain, _Text_Confirm, _Text_Cancle, _InputField),
           ACTIONS(ClickConfirm, ClickCancle))
 
-void UICon_Confirm_MapNameEdit::Set(Dele_UICon_Confirm_MapNameEdit_CallBack callBack, const std::string& title,
-                                    const std::string& explain, int limit, const std::string& text,
-                                    const std::string& hint, const std::string& confirm, const std::string& cancel) {
-    WriteText(_Text_Title, title);
-    WriteText(_Text_Explain, explain);
-    WriteText(_Text_Confirm, confirm);
-    WriteText(_Text_Cancle, cancel);
-    _InputField->Limit = limit;
-    Set_InputFieldText(text);
-    WriteText(_InputField->Placeholder, hint);
+void UICon_Confirm_MapNameEdit::Set(Dele_UICon_Confirm_MapNameEdit_CallBack callBack, const NameQuestion& question) {
+    WriteText(_Text_Title, question.Title);
+    WriteText(_Text_Explain, question.Explain);
+    WriteText(_Text_Confirm, Words("UI.ConFirm.Check"));
+    WriteText(_Text_Cancle, Words("UI.ConFirm.Cancel"));
+    _InputField->Limit = question.Limit;
+    Set_InputFieldText(question.Text);
+    WriteText(_InputField->Placeholder, question.Hint);
     dele_CallBack = std::move(callBack);
 }
 void UICon_Confirm_MapNameEdit::Set_InputFieldText(const std::string& text) {

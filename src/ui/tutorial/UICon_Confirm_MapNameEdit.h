@@ -9,11 +9,16 @@ class Text;
 
 using Dele_UICon_Confirm_MapNameEdit_CallBack = Callback<void(bool bConfirm, const std::string& StrTitle)>;
 
+struct NameQuestion {
+    std::string Title, Explain;
+    int Limit = 0;    // letters
+    std::string Text; // what stands in the field at first
+    std::string Hint; // and while it is empty
+};
+
 class UICon_Confirm_MapNameEdit : public UICon {
 public:
-    void Set(Dele_UICon_Confirm_MapNameEdit_CallBack callBack, const std::string& title, const std::string& explain,
-             int limit, const std::string& text, const std::string& hint, const std::string& confirm,
-             const std::string& cancel);
+    void Set(Dele_UICon_Confirm_MapNameEdit_CallBack callBack, const NameQuestion& question);
     void Set_InputFieldText(const std::string& text);
     void ClickConfirm() { Confirm(true); }
     void ClickCancle() { Confirm(false); }

@@ -38,6 +38,12 @@ COMPONENT(UICon_GuideQuest, UICon,
           ACTIONS(ClickMainTab, Close))
 
 namespace {
+// Tabs count from 0, weeks from 1: what stands under 0 are the rewards for points.
+constexpr int Points = 0;
+int WeekOf(int tab) {
+    return tab + 1;
+}
+
 const List<GuideQuestData>* Missions(int week) {
     return Game().dicGuideMission.Find(week);
 }
@@ -47,7 +53,7 @@ bool CanClaim(const GuideQuestData& mission) {
 // The rewards for points, as the table lists them; null without any.
 const List<_TextData_GuideMissionInfo*>* TotalSteps() {
     const auto* weeks = TextDataHolder::GetTextData_GuideMissionInfo().GetDicTextData_GuideMissionInfoMapping();
-    return weeks ? weeks->Find(0) : nullptr;
+    return weeks ? weeks->Find(Points) : nullptr;
 }
 bool IsStepClaimed(int step) {
     const List<bool>& claimed = Game().bIsTotalStepRewardedArr;
@@ -117,7 +123,7 @@ void UICon_GuideQuest::SetQuideQuest_EventTimeText() {
 void UICon_GuideQuest::SetMainTabTexts() {
     const std::string name = Words("UI.GuideQuest.Week.Text");
     for (int i = 0; i < Text_WeekType.Count(); ++i)
-        Text_WeekType[i]->SetText(ReplaceAll(name, "<WEEK>", std::to_string(i + 1)));
+        Text_WeekType[i]->SetText(ReplaceAll(name, "<WEEK>", std::to_string(WeekOf(i))));
 }
 void UICon_GuideQuest::SetText_TotalStepRewardTexts() {
     const auto* steps = TotalSteps();
@@ -143,10 +149,9 @@ bool UICon_GuideQuest::IsCheckCurrentWeekOpend(int targetWeek) {
 }
 
 void UICon_GuideQuest::ClickMainTab(int tab) {
-    if (!IsCheckCurrentWeekOpend(tab + 1)) {
-        ShowWhatComes(tab + 1);
-        return GameScreen::Toast(
-            ReplaceAll(Words("UI.GuideQuest.Week.NotOpend.Text"), "<WEEK>", std::to_string(tab + 1)));
+    if (const int week = WeekOf(tab); !IsCheckCurrentWeekOpend(week)) {
+        ShowWhatComes(week);
+        return GameScreen::Toast(ReplaceAll(Words("UI.GuideQuest.Week.NotOpend.Text"), "<WEEK>", std::to_string(week)));
     }
     iTabIndex = tab;
     if (tab == 0 && _infinitScroll_MainTabs) _infinitScroll_MainTabs->SetHorizontalPosition(0);
@@ -198,9 +203,9 @@ void UICon_GuideQuest::ShowWhatComes(int week) {
 void UICon_GuideQuest::ShowWeek(bool isUpdated) {
     for (int i = 0; i < Text_WeekType.Count(); ++i) {
         const bool isChosen = i == iTabIndex;
-        TextColours::SetTextColor(isChosen                         ? enum_TextColor::Yellow
-                                  : IsCheckCurrentWeekOpend(i + 1) ? enum_TextColor::White
-                                                                   : enum_TextColor::Gray,
+        TextColours::SetTextColor(isChosen                             ? enum_TextColor::Yellow
+                                  : IsCheckCurrentWeekOpend(WeekOf(i)) ? enum_TextColor::White
+                                                                       : enum_TextColor::Gray,
                                   Text_WeekType[i]);
         if (Obj_MainTabSelected.Has(i)) Obj_MainTabSelected[i]->SetActive(isChosen);
     }
@@ -224,15 +229,15 @@ void UICon_GuideQuest::SetListItem_GuideQuestMissionInfo(int tab) {
     UIManager::CheckAndCreateTab(List_ListItem_GuideQuestMissions, missions.Count() - 1);
     for (int i = 0; i < missions.Count(); ++i) {
         List_ListItem_GuideQuestMissions[i]->ListArr = i;
-        List_ListItem_GuideQuestMissions[i]->SetListItem(tab + 1, missions[i]);
+        List_ListItem_GuideQuestMissions[i]->SetListItem(WeekOf(tab), missions[i]);
     }
 }
 
 void UICon_GuideQuest::Sort_Dic_OnTextData_GuideQuest_Missions(int tabIndex) {
     List_OnTextData_GuideQuest_Missions.Clear();
-    const List<GuideQuestData>* missions = Missions(tabIndex + 1);
+    const List<GuideQuestData>* missions = Missions(WeekOf(tabIndex));
     if (!missions || missions->Empty()) {
-        Log::Warning("[Sort] 탭 {}에 해당하는 퀘스트 리스트가 존재하지 않습니다.", tabIndex + 1);
+        Log::Warning("[Sort] 탭 {}에 해당하는 퀘스트 리스트가 존재하지 않습니다.", WeekOf(tabIndex));
         return;
     }
     std::vector<GuideQuestData> sorted(missions->begin(), missions->end());
@@ -243,7 +248,7 @@ void UICon_GuideQuest::Sort_Dic_OnTextData_GuideQuest_Missions(int tabIndex) {
 
 void UICon_GuideQuest::CheckMainTabBadge() {
     for (int i = 0; i < MainTab_Badge.Count(); ++i) {
-        const List<GuideQuestData>* missions = Missions(i + 1);
+        const List<GuideQuestData>* missions = Missions(WeekOf(i));
         MainTab_Badge[i]->SetActive(missions && std::any_of(missions->begin(), missions->end(), CanClaim));
     }
 }
@@ -268,8 +273,8 @@ void UICon_GuideQuest::SetListItem_GuideQuest_TotalStep_Rewards(bool bIsUpdated)
         const _TextData_GuideMissionInfo& row = *(*steps)[i];
         slot.iStep = i + 1;
         if (!bIsUpdated)
-            slot.SetRewardItem(row.iGuideMissionRewardIndex1, row.iGuideMissionRewardAmount1, false, IsStepClaimed(i));
-        slot.SetStepState(Game().iGuideQuestTotalStepValue < row.iGuideMissionQuestValue, IsStepClaimed(i), bIsUpdated);
+            slot.SetRewardItem(row.iGuideMissionRewardIndex1, row.iGuideMissionRewardAmount1, IsStepClaimed(i));
+        slot.SetStepState(Game().iGuideQuestTotalStepValue < row.iGuideMissionQuestValue, IsStepClaimed(i));
     }
 }
 

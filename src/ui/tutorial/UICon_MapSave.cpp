@@ -71,6 +71,7 @@ PersonalWarpInfo* UICon_MapSave::Chosen() const {
 }
 
 void UICon_MapSave::UpdateUI(bool bIsOpen) {
+    WriteText(_Text_Title, Words(fmt::format("Ui.MapSave.Title_{}", ToInt(Game()._e_CashWarpListType))));
     bool isAnyShown = false;
     for (int i = 0; i < _List_listItem_MapSaves.Count(); ++i) {
         SetListItem(i, _List_listItem_MapSaves[i], false, 0);
@@ -85,7 +86,6 @@ void UICon_MapSave::UpdateUI(bool bIsOpen) {
 }
 
 void UICon_MapSave::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
-    WriteText(_Text_Title, Words(fmt::format("Ui.MapSave.Title_{}", ToInt(Game()._e_CashWarpListType))));
     if (const auto row = listItem.As<ListItem_MapSave>()) row->Set(listArr);
 }
 
@@ -123,10 +123,12 @@ void UICon_MapSave::ClickNameChange() {
     if (!Chosen()) return ToastWords("UI.MAPSAVE.MSG.2");
     const std::string name = Chosen()->Name;
     const auto fill = [this, name](enum_UICon kind) {
-        if (kind != enum_UICon::UICon_Confirm_MapNameEdit) return;
-        UIManager::instance->Find<UICon_Confirm_MapNameEdit>(kind)->Set(
-            {this, &UICon_MapSave::ClickNameChangeConfirm}, Words("UI.MAPSAVE.MSG.3"), Words("UI.MAPSAVE.MSG.4"),
-            LongestName, name, Words("UI.MAPSAVE.MSG.5") + name, Words("UI.ConFirm.Check"), Words("UI.ConFirm.Cancel"));
+        UIManager::instance->Find<UICon_Confirm_MapNameEdit>(kind)->Set({this, &UICon_MapSave::ClickNameChangeConfirm},
+                                                                        {.Title = Words("UI.MAPSAVE.MSG.3"),
+                                                                         .Explain = Words("UI.MAPSAVE.MSG.4"),
+                                                                         .Limit = LongestName,
+                                                                         .Text = name,
+                                                                         .Hint = Words("UI.MAPSAVE.MSG.5") + name});
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_Confirm_MapNameEdit, {this, fill});
 }

@@ -56,6 +56,14 @@ std::shared_ptr<ItemLiveData_New> AutoItem(const std::shared_ptr<QuickSlot_Info>
 const _TextData_ItemInfo_New* RowOf(const ItemLiveData_New& item) {
     return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item.index);
 }
+
+// The row of a skill; null while it cools down or needs more energy than there is.
+const _TextData_SKillInfo_New* ReadyRow(int skill) {
+    if (skill == 0 || skill == Game().i32_ToBeUsedAtkSID) return nullptr;
+    const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(skill);
+    const bool isReady = row && Game().SkillCoolCheck(row->iSkill_Index) && OwnCharacter()->currentMP >= row->NeedMP();
+    return isReady ? row : nullptr;
+}
 } // namespace
 
 // --- The check that runs from the start of the map on
@@ -81,8 +89,7 @@ Routine AutoManager::_AutoStart() {
         if (!own || own->deadOrAlive != DeadOrAlive::ALIVE) continue;
         if (Game().networkMain->currentOrder == ProcessOrder::mapLoad) continue; // nobody answers between maps
         if (!paused.Empty() && !own->HasDebuff(e_StateModifiers::Curse)) ResumeSkills();
-        DrinkWhenLow(false);
-        DrinkWhenLow(true);
+        DrinkWhenLow();
         WarnOfEmptyEnergy();
         QuickSlotAuto();
     }
@@ -179,40 +186,40 @@ void AutoManager::WarnOfEmptyEnergy() {
                                                        {row->GetName(false), SellersOf(potion)}));
 }
 
-void AutoManager::DrinkWhenLow(bool isMp) {
+void AutoManager::DrinkWhenLow() {
+    const PC& own = *OwnCharacter();
+    const Stat& most = Game()._PlayData->_Stat;
+    DrinkWhenLow({Game().mainHpIndex, MainHpItemUnique, lifePotionsLeft, own.currentHP, most._i64Hp,
+                  Settings::Convenience_HpPotionAutoUse, Settings::Convenience_HpPotionPercent});
+    DrinkWhenLow({Game().mainMpIndex, MainMpItemUnique, energyPotionsLeft, own.currentMP, most._i64Mp,
+                  Settings::Convenience_MpPotionAutoUse, Settings::Convenience_MpPotionPercent});
+}
+
+void AutoManager::DrinkWhenLow(const Drink& drink) {
     constexpr int Few = 5; // there is still time to buy some
     GameMain& game = Game();
-    const int index = isMp ? game.mainMpIndex : game.mainHpIndex;
     // Whoever puts them away or sells them knows it; what has just been drunk cools down.
     const auto isPutAway = [&] {
-        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
-        return row && row->iItem_ReuseTime != 0 && game.ItemCoolCheck(index);
+        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(drink.Potion);
+        return row && row->iItem_ReuseTime != 0 && game.ItemCoolCheck(drink.Potion);
     };
-    const std::shared_ptr<ItemLiveData_New> potion =
-        game.inventoryItems_New.Get(isMp ? MainMpItemUnique : MainHpItemUnique);
-    if (!potion || potion->index != index || potion->qtx < 1) {
-        const uint64_t& present = isMp ? MainMpItemUnique : MainHpItemUnique;
-        const bool hadSome = present != 0;
-        isMp ? SetMainMpItemUnique() : SetMainHpItemUnique();
-        if (hadSome && present == 0 && left[isMp] <= 1 && !isPutAway()) ReplaceGone(index);
+    const std::shared_ptr<ItemLiveData_New> held = game.inventoryItems_New.Get(drink.Held);
+    if (!held || held->index != drink.Potion || held->qtx < 1) {
+        const bool hadSome = std::exchange(drink.Held, FindByIndex(drink.Potion)) != 0;
+        if (hadSome && drink.Held == 0 && drink.Left <= 1 && !isPutAway()) ReplaceGone(drink.Potion);
         return;
     }
-    if (std::exchange(left[isMp], potion->qtx) > Few && potion->qtx <= Few && !isPutAway() &&
-        StrongestLike(index, false) == index)
-        TellOfFew(index, potion->qtx);
-    if (!(isMp ? Settings::Convenience_MpPotionAutoUse : Settings::Convenience_HpPotionAutoUse).IsOn()) return;
+    if (std::exchange(drink.Left, held->qtx) > Few && held->qtx <= Few && !isPutAway() &&
+        StrongestLike(drink.Potion, false) == drink.Potion)
+        TellOfFew(drink.Potion, held->qtx);
+    if (!drink.IsWanted.IsOn()) return;
 
-    const PC& own = *OwnCharacter();
-    const Stat& most = game._PlayData->_Stat;
-    const float part =
-        static_cast<float>(isMp ? own.currentMP : own.currentHP) / static_cast<float>(isMp ? most._i64Mp : most._i64Hp);
-    const SettingField& limit = isMp ? Settings::Convenience_MpPotionPercent : Settings::Convenience_HpPotionPercent;
-    setPer = std::min(static_cast<int>(limit.Read()), 100);
-    curPer = std::min(TruncateToInt<int>(part * 100), 100);
+    setPer = std::min(static_cast<int>(drink.Percent.Read()), 100);
+    curPer = std::min(TruncateToInt<int>(static_cast<float>(drink.Now) / static_cast<float>(drink.Most) * 100), 100);
     const std::shared_ptr<MapInfo> map = CurrentMap();
-    if (curPer < setPer && game.ItemCoolCheck(index) && map && map->CheckCanUsePotion() &&
-        TextDataHolder::GetTextData_ItemInfo().IsCanCastlePotion(index))
-        UseAutomatically(*potion);
+    if (curPer < setPer && game.ItemCoolCheck(drink.Potion) && map && map->CheckCanUsePotion() &&
+        TextDataHolder::GetTextData_ItemInfo().IsCanCastlePotion(drink.Potion))
+        UseAutomatically(*held);
 }
 
 // --- Quick slots
@@ -223,7 +230,9 @@ void AutoManager::QuickSlotAuto() {
         if (const auto item = AutoItem(game.quickSlotItem.Get(number))) UseItem(*item);
 
     for (const auto& [place, skill] : AutoSkills())
-        if (ReadySkill(skill, false) && game.playerControl->CastFromBar(skill, false)) SkillCast.Fire(place);
+        if (const _TextData_SKillInfo_New* row = ReadyRow(skill);
+            row && IsForNow(*row) && game.playerControl->CastFromBar(skill, false))
+            SkillCast.Fire(place);
 }
 
 List<std::pair<int, int>> AutoManager::AutoSkills() {
@@ -300,39 +309,38 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
     }
 }
 
-const _TextData_SKillInfo_New* AutoManager::ReadySkill(int skill, bool onlyAttacks) {
+bool AutoManager::IsForNow(const _TextData_SKillInfo_New& skill) {
     GameMain& game = Game();
-    if (skill == 0 || skill == game.i32_ToBeUsedAtkSID) return nullptr;
-    const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(skill);
-    if (!row) return nullptr;
-    const PC& own = *OwnCharacter();
-    const SkillTarget meant{row->iSkill_Target};
-    const bool isMode = onlyAttacks && row->iSkill_Index == ModeSkill;
-    if ((meant == SkillTarget::Passive && !isMode) || !game.SkillCoolCheck(row->iSkill_Index) ||
-        own.currentMP < row->NeedMP())
-        return nullptr;
-
+    const SkillTarget meant{skill.iSkill_Target};
+    if (meant == SkillTarget::Passive) return false;
     Ref<Clickable> target = game.playerControl->GetClickedTarget();
-    if (!onlyAttacks && TargetRules::Restores(*row)) {
-        target = TargetRules::GetWeakened(*row);
-        if (!target) return nullptr;
-    } else if (onlyAttacks) {
-        if (row->IsBuffTypeSkill() && !isMode) return nullptr;
-    } else if (row->IsBuffTypeSkill()) {
-        if ((IsInVillage() && !game.bvillagebuff) || own.dicApplyBuff.Contains(row->BuffInfo_Index)) return nullptr;
+    if (TargetRules::Restores(skill)) {
+        target = TargetRules::GetWeakened(skill);
+        if (!target) return false;
+    } else if (skill.IsBuffTypeSkill()) {
+        const bool hasIt = OwnCharacter()->dicApplyBuff.Contains(skill.BuffInfo_Index);
+        if (hasIt || (IsInVillage() && !game.bvillagebuff)) return false;
         target = game._FieldObjectManage->GetMyPC();
-    } else if (row->IsCanUseOnViliage() && (meant == SkillTarget::OnlyMyself || meant == SkillTarget::Myself_or_PC) &&
+    } else if (skill.IsCanUseOnViliage() && (meant == SkillTarget::OnlyMyself || meant == SkillTarget::Myself_or_PC) &&
                !AutoSkillAbleCheck())
-        return nullptr;
-    if (!TargetRules::GetSkillTarget_New(target, *row, false)) return nullptr;
-    if (onlyAttacks && target && Dangers::Get().LeadsInto(*row, target->finaltilexy)) return nullptr;
-    const int asked = onlyAttacks ? 1 : row->iSkill_Level;
-    return game.networkMain->CheckCanUseSkill(false, row->iSkill_Index, false, asked) ? row : nullptr;
+        return false;
+    return TargetRules::GetSkillTarget_New(target, skill, false) &&
+           game.networkMain->CheckCanUseSkill(false, skill.iSkill_Index, false, skill.iSkill_Level);
+}
+
+// In place of the next blow. What helps is cast from its slot.
+static bool CanStrikeWith(const _TextData_SKillInfo_New& skill) {
+    const bool isMode = skill.iSkill_Index == ModeSkill;
+    if (!isMode && (SkillTarget{skill.iSkill_Target} == SkillTarget::Passive || skill.IsBuffTypeSkill())) return false;
+    const Ref<Clickable> target = Game().playerControl->GetClickedTarget();
+    return TargetRules::GetSkillTarget_New(target, skill, false) &&
+           !(target && Dangers::Get().LeadsInto(skill, target->finaltilexy)) &&
+           Game().networkMain->CheckCanUseSkill(false, skill.iSkill_Index, false, 1);
 }
 
 int AutoManager::SkillCheck() {
     for (const auto& [place, skill] : AutoSkills())
-        if (const _TextData_SKillInfo_New* row = ReadySkill(skill, true)) return row->iSkill_Index;
+        if (const _TextData_SKillInfo_New* row = ReadyRow(skill); row && CanStrikeWith(*row)) return row->iSkill_Index;
     return 0;
 }
 

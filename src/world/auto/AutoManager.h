@@ -9,6 +9,7 @@
 class ItemLiveData_New;
 class _TextData_SKillInfo_New;
 enum class ItemDetailType : int32_t;
+struct SettingField;
 
 class AutoManager : public Component {
 public:
@@ -44,15 +45,23 @@ public:
     float nextSinsuSendTime = 0, nextTransformSendTime = 0; // game time
 
 private:
-    void DrinkWhenLow(bool isMp);
+    // What is drunk for life, or for energy.
+    struct Drink {
+        int Potion;                             // by its index; 0 none
+        uint64_t& Held;                         // the one in the bag
+        int& Left;                              // when last looked at
+        int64_t Now, Most;                      // of life or energy
+        const SettingField &IsWanted, &Percent; // by the player, and below which part
+    };
+    void DrinkWhenLow();
+    void DrinkWhenLow(const Drink& drink);
     void WarnOfEmptyEnergy(); // once, until there is enough again
     void ResumeSkills();
     void UseItem(const ItemLiveData_New& item);
-    // Null while it can't be cast. onlyAttacks leaves out what the slots cast themselves.
-    const _TextData_SKillInfo_New* ReadySkill(int skill, bool onlyAttacks);
+    bool IsForNow(const _TextData_SKillInfo_New& skill); // it would do some good, cast from its slot
     void ReleaseAuto(ItemDetailType type);
 
-    int left[2]{}; // of the potion of life and that of energy, when last looked at
+    int lifePotionsLeft = 0, energyPotionsLeft = 0;
     bool isToldOfEnergy = false;
     List<std::pair<int, int>> paused; // places, and the skill that cast itself there
 };

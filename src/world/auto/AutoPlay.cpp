@@ -11,6 +11,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Maps.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "world/FieldItem.h"
@@ -23,6 +24,7 @@ COMPONENT(AutoPlay, Component, FIELDS(), ACTIONS())
 
 namespace {
 constexpr float LongestAct = 180; // seconds without a confirmed attack
+constexpr float GettingOff = 1;   // seconds until it stands beside its mount
 
 PlayerControl& Control() {
     return *Game().playerControl;
@@ -139,9 +141,10 @@ void AutoPlay::ToggleAct(bool toggle) {
     if (!toggle) return Control().SetActButton(false);
     switch (Control().GetTargetType()) {
     case PlayerControl::CharacterTarget:
-        if (Game()._FieldObjectManage->GetMyPC()->IsHorse())
-            return GameScreen::Toast(GameMain::GetAutoTranslate("AutoPlay.ToggleAct.161.68"));
-        return Control().AttackToggle_New(true);
+        if (!OwnCharacter()->IsHorse()) return Control().AttackToggle_New(true);
+        GameScreen::Toast(GameMain::GetAutoTranslate("AutoPlay.ToggleAct.161.68"));
+        Game().networkMain->SendRide(0);
+        return Rest(GettingOff);
     case PlayerControl::ItemTarget: return Control().ItemPickUpToggle(true);
     default: // hunting goes on without it
         Log::Error("Fatal error ");

@@ -161,13 +161,13 @@ int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
     const auto attacks = [&] { return CheckAttacker(object->unique) > 0; };
 
     int score = pickUpItem && object->myType == CharacterType::FIELDITEM ? value(FirstItem) : 1;
-    score += npc ? value(Nothing) : 5;
     if (npc) {
         score += preferred(AttackingNpc, attacks);
         score += preferred(FirstAttack, [&] { return npc->atkFirst == 1; });
         score += preferred(QuestTarget, [&] { return npc->CheckMainQuestTarget_New(); });
         if (isCastle && npc->SiegeNPC_Check()) score += value(npc->SiegeNPC_ArrayCheck());
-    }
+    } else
+        score += 5;
     if (player) {
         score += preferred(AttackingPlayer, attacks);
         score += preferred(EnemyClan, [&] {

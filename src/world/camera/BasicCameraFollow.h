@@ -16,13 +16,13 @@ public:
     void CameraShake(float Range);
     void StopShake();
     void SetUIPostprocess(bool ui_postprocess);
-    void ChangeSmooth() { bSmooth = !bSmooth; }
+    void ChangeSmooth() { bSmooth = !bSmooth; } // the camera goes with its target either way
 
     Ref<Camera> _Camera; // at rest it stands at the origin of _MainCameraTr
     Ref<SceneObject> _UIPostprocess;
     Ref<SceneObject> _MainCameraTr; // holds the camera behind and above, tilted
     Ref<SceneObject> followTarget;
-    Vector3 targetPos;
+    Vector3 targetPos;   // where it last went at once
     float adjust = 0.6f; // added to the target's height
     bool bSmooth = true;
     bool isFar = false; // the player wants to see more of the field

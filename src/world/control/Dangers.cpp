@@ -34,8 +34,7 @@ Dangers& Dangers::Get() {
 
 // --- What comes
 
-void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _TextData_SKillInfo_New& skill) {
-    Danger danger{.By = by, .Name = skill.Skill_Name, .Tiles = -1, .Begins = Clock::GameTime()};
+float Dangers::FindGround(Danger& danger, const Int3& there, const _TextData_SKillInfo_New& skill) {
     float seconds = 0;
     for (const SkillEffect& effect : skill.SkillEffectList) {
         const Skill_Option_Harvolen does{effect._EffectType};
@@ -44,13 +43,19 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
         if (!isAround && does != Skill_Option_Harvolen::ATTACK_RANGE_TARGET) continue;
         const int tiles = TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect));
         if (!isAround && danger.Tiles >= 0) { // all around itself, but where the other one stands
-            danger.Light = at->finaltilexy;
+            danger.Light = there;
             danger.LightTiles = tiles;
             continue;
         }
-        danger.Middle = (isAround ? by : at)->finaltilexy;
+        danger.Middle = isAround ? danger.By->finaltilexy : there;
         danger.Tiles = tiles;
     }
+    return seconds;
+}
+
+void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _TextData_SKillInfo_New& skill) {
+    Danger danger{.By = by, .Name = skill.Skill_Name, .Tiles = -1, .Begins = Clock::GameTime()};
+    const float seconds = FindGround(danger, at->finaltilexy, skill);
     if (seconds <= 0) return;
     constexpr float Late = 0.4f; // that the news of it can be: who goes back at once would still be hit
     danger.Strikes = danger.Begins + seconds;
@@ -59,26 +64,7 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     if (danger.Begins > lastEnds + AnotherFight || danger.Begins < lastEnds - AnotherFight)
         fightBegan = by->finaltilexy;
     lastEnds = danger.Ends;
-    if (danger.Tiles >= 0)
-        for (Ref<LineRenderer>* line : {&danger.Edge, &danger.Inside}) {
-            *line = SceneObject::Create("Danger", nullptr)->AddComponent<LineRenderer>();
-            (*line)->IsClosed = true;
-            (*line)->Nearer = -20; // it lies on the ground
-            (*line)->StartColor = (*line)->EndColor = Color::Bytes(255, 84, 60);
-        }
-    if (danger.Edge) {
-        danger.Edge->Fill = Color::Bytes(255, 60, 40).WithAlpha(0.22f);
-        danger.Inside->Fill = Color::Bytes(255, 60, 40).WithAlpha(0.38f);
-        Draw(danger.Edge, danger.Middle, static_cast<float>(danger.Tiles) + 0.5f);
-    }
-    if (danger.LightTiles >= 0) {
-        danger.Safe = SceneObject::Create("Light", nullptr)->AddComponent<LineRenderer>();
-        danger.Safe->IsClosed = true;
-        danger.Safe->Nearer = -19; // over what is marked
-        danger.Safe->StartColor = danger.Safe->EndColor = Color::Bytes(255, 236, 150);
-        danger.Safe->Fill = Color::Bytes(120, 255, 130).WithAlpha(0.5f);
-        Draw(danger.Safe, danger.Light, static_cast<float>(danger.LightTiles) + 0.5f);
-    }
+    Mark(danger);
     const auto* npc = dynamic_cast<const NPC*>(by.Get());
     const bool hurtsLittle = npc && npc->Row() && !npc->Row()->IsBossType() && !IsVisitor(*npc->Row());
     if (hurtsLittle) return dangers.Add(std::move(danger)); // nobody has to hear of it
@@ -90,10 +76,34 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     GameScreen::Toast(GameMain::GetTranslationFile("UI.DANGER.AUTO"));
 }
 
-void Dangers::Draw(const Ref<LineRenderer>& line, const Int3& middle, float tiles) {
+static Ref<LineRenderer> AddSquare(const char* name, float nearer, const Color& rim, const Color& fill) {
+    const Ref<LineRenderer> square = SceneObject::Create(name, nullptr)->AddComponent<LineRenderer>();
+    square->IsClosed = true;
+    square->Nearer = nearer;
+    square->StartColor = square->EndColor = rim;
+    square->Fill = fill;
+    return square;
+}
+void Dangers::Mark(Danger& danger) {
+    constexpr float OnGround = -20, OverDanger = -19;
+    if (danger.Tiles >= 0) {
+        const Color rim = Color::Bytes(255, 84, 60), red = Color::Bytes(255, 60, 40);
+        danger.Edge = AddSquare("Danger", OnGround, rim, red.WithAlpha(0.22f));
+        danger.Inside = AddSquare("Danger", OnGround, rim, red.WithAlpha(0.38f)); // it grows until the blow comes
+        Draw(danger.Edge, danger.Middle, danger.Tiles);
+    }
+    if (danger.LightTiles >= 0) {
+        const Color rim = Color::Bytes(255, 236, 150), green = Color::Bytes(120, 255, 130);
+        danger.Safe = AddSquare("Light", OverDanger, rim, green.WithAlpha(0.5f));
+        Draw(danger.Safe, danger.Light, danger.LightTiles);
+    }
+}
+
+void Dangers::Draw(const Ref<LineRenderer>& line, const Int3& middle, int tiles, float part) {
     const auto middleOf = [](const Int3& tile) { return Game().ComputePosition(Game().CelltoWorld(tile)); };
-    const Vector3 at = middleOf(middle), across = (middleOf({middle.X + 1, middle.Y}) - at) * tiles,
-                  along = (middleOf({middle.X, middle.Y + 1}) - at) * tiles;
+    const float reach = (static_cast<float>(tiles) + 0.5f) * part;
+    const Vector3 at = middleOf(middle), across = (middleOf({middle.X + 1, middle.Y}) - at) * reach,
+                  along = (middleOf({middle.X, middle.Y + 1}) - at) * reach;
     line->Points = {at - across - along, at + across - along, at + across + along, at - across + along};
     line->StartWidth = line->EndWidth = 0.07f;
 }
@@ -117,7 +127,7 @@ void Dangers::Step() {
             danger.Ends = 0;
         } else if (danger.Inside) {
             const float part = std::min((now - danger.Begins) / (danger.Strikes - danger.Begins), 1.f);
-            Draw(danger.Inside, danger.Middle, (static_cast<float>(danger.Tiles) + 0.5f) * part);
+            Draw(danger.Inside, danger.Middle, danger.Tiles, part);
         }
     }
     const bool hasEnded = dangers.RemoveAll([](const Danger& danger) { return danger.Ends == 0; }) > 0;

@@ -49,7 +49,11 @@ private:
         float Begins = 0, Strikes = 0, Ends = 0;
         Ref<LineRenderer> Edge, Inside, Safe;
     };
-    static void Draw(const Ref<LineRenderer>& line, const Int3& middle, float tiles);
+    // Finds out where it will hit when one stands there. Gives the seconds until then; 0 when nothing is announced.
+    static float FindGround(Danger& danger, const Int3& there, const _TextData_SKillInfo_New& skill);
+    static void Mark(Danger& danger);
+    // A square of so many tiles to each side, or the inner part of it.
+    static void Draw(const Ref<LineRenderer>& line, const Int3& middle, int tiles, float part = 1);
     bool IsMarked(const Int3& tile) const;
     std::optional<Int3> WayOut(const Int3& from) const; // the next tile
     static void Clear(Danger& danger);
@@ -60,8 +64,8 @@ private:
     Ref<Character> boss;
     float lastEnds = -1000, bossEnds = -1000; // common monsters announce something, too
     float readyAt = 0;
-    bool isLeaving = false, hasToldHunter = false;
-    bool staysOut = false; // who has left by himself doesn't go back for his foe before the blow has come
-    bool staysThere = false;
-    bool wasThreatened = false;
+    bool isLeaving = false;  // he was told to step aside
+    bool staysOut = false;   // who has left by himself doesn't go back for his foe before the blow has come
+    bool staysThere = false; // see StayWhereLed
+    bool wasThreatened = false, hasToldHunter = false;
 };

@@ -21,6 +21,12 @@ bool IsOpen(int x, int y) {
     const std::string name = Game().GetTileName(x, y);
     return name != "Block" && !name.starts_with("Fishing") && !name.starts_with("OutWarp");
 }
+// He does something else by now, or can't walk on.
+bool HasLeft(const PlayerControl& control, int map) {
+    const Ref<PC> own = OwnCharacter();
+    return control.targetclickable || control.finaldest != Int3() || control.joystickclicked || !own ||
+           own->deadOrAlive == DeadOrAlive::DEAD || Game().MyMapIndex != map;
+}
 } // namespace
 
 List<Int3> Journey::WayTo(const Int3& tile) {
@@ -99,7 +105,12 @@ Routine Journey::Walk(List<Int3> way, std::function<void()> arrived, std::functi
     for (int i = 0; i <= way.Count() && !ends(); ++i) {
         bool hasWaited = false;
         for (; waits && waits(); co_await Seconds(Look)) hasWaited = true;
-        if (hasWaited && i > 0 && control.targetclickable) co_return; // he has defended himself meanwhile
+        if (hasWaited && i > 0) {
+            // He has defended himself meanwhile, and goes on once that is over.
+            const Ref<Clickable> foe = control.targetclickable;
+            while (foe && control.targetclickable == foe) co_await Seconds(Look);
+            if (HasLeft(control, map)) co_return;
+        }
         if (i == way.Count()) break;
         for (int tries = 0;; ++tries) {
             if (tries == Tries) co_return; // somebody stands in the way for good
@@ -109,10 +120,8 @@ Routine Journey::Walk(List<Int3> way, std::function<void()> arrived, std::functi
                 control.ClearAllAction();
                 break;
             }
-            const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-            const bool doesOther = control.targetclickable || control.finaldest != Int3() || control.joystickclicked;
-            if (doesOther || !own || Game().MyMapIndex != map) co_return;
-            if (StepsBetween(own->finaltilexy, way[i]) <= Close) break;
+            if (HasLeft(control, map)) co_return;
+            if (StepsBetween(OwnCharacter()->finaltilexy, way[i]) <= Close) break;
             co_await Seconds(Look);
         }
     }

@@ -45,7 +45,7 @@ public:
     // --- Choosing a target or a tile (PlayerControl_TargetSelect.cpp)
     void OnMouseUp_New();
     void ProcessMouseUp(const Ray& ray, const Vector2& point);
-    Ref<Clickable> FindRaybyScore(const List<RayHit>& hits, int start, int size);
+    Ref<Clickable> FindRaybyScore(const List<RayHit>& hits); // whom it is meant for; never the own character
     void ProcessObjClick(const Ref<Clickable>& clickable);
     void ProcessObjClick_FromOut(const Ref<Clickable>& clickable) { ProcessObjClick(clickable); }
     void ProcessTileClick(const Int3& tile);

@@ -34,8 +34,6 @@ const LifeWork* WorkOf(int LifeWork::*field, int value) { // null without one
     return work == std::end(works) ? nullptr : work;
 }
 constexpr float GaugeSeconds = 9.8f;
-// Around a tile, from above it against the clock.
-constexpr int AroundX[] = {0, -1, -1, -1, 0, 1, 1, 1}, AroundY[] = {1, 1, 0, -1, -1, -1, 0, 1};
 } // namespace
 
 int PlayerControl::CheckEquipedItem() {
@@ -130,17 +128,22 @@ void PlayerControl::LookForWaterSoon() {
 void PlayerControl::CheckWaterTile(const Int3& curTile, bool IsOpen) {
     iSaveTileIndex = 0;
     iSaveDirIndex = -1;
-    List<int> water;
-    for (int i = 0; i < static_cast<int>(std::size(AroundX)); ++i)
-        if (Game().GetGridMapName(curTile.X + AroundX[i], curTile.Y + AroundY[i]) == Fishing) water.Add(i);
+    constexpr int Directions = 8;
+    List<int> water; // the directions in which it lies
+    for (int turn = 1; turn <= Directions; ++turn) {
+        const int direction = turn % Directions;
+        const Int3 tile = Character::GetNextTileofDir(curTile, direction);
+        if (Game().GetGridMapName(tile.X, tile.Y) == Fishing) water.Add(direction);
+    }
     if (water.Empty()) return LifeActionToggleChange();
     iSaveTileIndex = Fishing;
-    // Directions begin with the upper right, a step before the tiles around. A shore that runs straight is faced so.
-    iSaveDirIndex = (water.Last() + 1) % 8;
-    for (int side = 0; side < 8 && water.Count() > 1; side += 2) {
-        const auto isAtSide = [side](int tile) { return (tile - side + 9) % 8 <= 2; };
-        if (isAtSide(water[0]) && isAtSide(water[1])) iSaveDirIndex = side + 1;
-    }
+    iSaveDirIndex = water.Last();
+    // A shore that runs along the tiles, which odd directions face, is faced straight.
+    const auto isAhead = [](int direction, int facing) { // or one beside that
+        return (direction - facing + 1 + Directions) % Directions <= 2;
+    };
+    for (int facing = 1; facing < Directions && water.Count() > 1; facing += 2)
+        if (isAhead(water[0], facing) && isAhead(water[1], facing)) iSaveDirIndex = facing;
     ReleaseLifeActionButton(IsOpen);
     ByWater.Fire();
 }

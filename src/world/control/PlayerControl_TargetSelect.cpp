@@ -121,30 +121,12 @@ void PlayerControl::OnMouseUp_New() {
 
 void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {
     static const uint32_t layers = Layers::Mask({"Player", "NPC", "FieldItem"});
-    int start = 0, count = 0;
-    // The own character hides nobody: what stands behind it counts.
-    const auto cast = [&](const Ray& line) {
-        rayHits = Physics::All(line, RayLength, layers);
-        start = 0;
-        count = rayHits.Count();
-        const Ref<PC>& own = Game()._FieldObjectManage->myPC;
-        const Ref<Clickable> first =
-            count > 0 && rayHits[0].Object ? rayHits[0].Object->GetComponent<Clickable>() : nullptr;
-        if (!first || !(first == own)) return;
-        if (count > 1)
-            start = 1;
-        else
-            count = 0;
-    };
-    cast(ray);
+    rayHits = Physics::All(ray, RayLength, layers);
     Pressed.Fire();
-    if (rayHits.Empty())
-        if (const Ref<Camera> camera = Camera::Main()) {
-            cast(camera->ScreenRay({point.X - 0.5f, point.Y}));
-            cast(camera->ScreenRay({point.X, point.Y - 0.5f}));
-        }
+    if (const Ref<Camera> camera = rayHits.Empty() ? Camera::Main() : nullptr)
+        rayHits = Physics::All(camera->ScreenRay({point.X, point.Y - 0.5f}), RayLength, layers); // just beside it
 
-    if (const Ref<Clickable> target = FindRaybyScore(rayHits, start, count)) {
+    if (const Ref<Clickable> target = FindRaybyScore(rayHits)) {
         _IsTile = false;
         ProcessObjClick(target);
     } else if (!joystickclicked && groundTouch) {
@@ -163,11 +145,11 @@ void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {
     ProcessMouseUp_AfterAct(true);
 }
 
-Ref<Clickable> PlayerControl::FindRaybyScore(const List<RayHit>& hits, int start, int size) {
+Ref<Clickable> PlayerControl::FindRaybyScore(const List<RayHit>& hits) {
     Ref<Clickable> best;
     int bestScore = Never;
-    for (int i = start; i < size && hits.Has(i); ++i) {
-        const Ref<Clickable> object = hits[i].Object ? hits[i].Object->GetComponent<Clickable>() : nullptr;
+    for (const RayHit& hit : hits) {
+        const Ref<Clickable> object = hit.Object ? hit.Object->GetComponent<Clickable>() : nullptr;
         const int score = object ? ScoreOf(*object) : Never;
         if (score <= bestScore) continue;
         best = object;

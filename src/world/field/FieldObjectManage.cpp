@@ -71,7 +71,7 @@ void FieldObjectManage::ComputeHeightAllFieldObject() {
 void FieldObjectManage::CreateModelAfterimage(const Ref<ModelSocket>& modelSocket) {
     if (!modelSocket) return;
     const Ref<SceneObject> image =
-        ModelAfterimagePoolManager->OutPool("ModelAfterimage", modelSocket->Object().Position(), {}, true, nullptr);
+        ModelAfterimagePoolManager->OutPool("ModelAfterimage", modelSocket->Object().Position(), {});
     if (image) image->GetComponent<ModelAfterimage>()->SetAfterimage(modelSocket);
 }
 

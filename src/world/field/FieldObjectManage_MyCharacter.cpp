@@ -209,7 +209,7 @@ bool FieldObjectManage::TakeOverMyCharacter(uint32_t unique) {
 }
 
 void FieldObjectManage::MakeMyCharacter(const SP_MyCharacterInfo_New& packet) {
-    const Ref<SceneObject> body = PCPoolManager->OutPool("Tavrin_PC", {}, {}, true, nullptr);
+    const Ref<SceneObject> body = PCPoolManager->OutPool("Tavrin_PC", {}, {});
     body->AddComponent<InnerFloorDetect>();
     if (!Game().MyCharacterEff) Game().MyCharacterEff = Templates::Make<MyCharacterEffect>("MyCharacterEffect", body);
     if (Game().MyCharacterEff) {

@@ -41,11 +41,13 @@ void FieldObjectManage::MoveFailPC(uint32_t unique, int x, int y, int result) {
     Game().playerControl->requestedTile = {x, y};
     if (const Ref<MapControl> blocks = MapControl::Loaded()) blocks->MoveFail({x, y});
     if (Game()._ObjectManage) Game()._ObjectManage->CheckUpdate();
+    enum Reason { SomebodyStandsThere = 11, TileIsBlocked = 12, Unexplained = 15, SomebodyInvisibleStandsThere = 16 };
     switch (result) {
-    case 11: return Log::Info("My Movefail Another character : {} {} {}", result, x, y);
-    case 12: return Log::Error("My Movefail [Blocked Tile] : {} {} {}", result, x, y);
-    case 15: return Log::Info("My Movefail because  : {} {} {}", result, x, y);
-    case 16: return Log::Info("My Movefail because of an Invisiable : {} {} {}", result, x, y);
+    case SomebodyStandsThere: return Log::Info("My Movefail Another character : {} {} {}", result, x, y);
+    case TileIsBlocked: return Log::Error("My Movefail [Blocked Tile] : {} {} {}", result, x, y);
+    case Unexplained: return Log::Info("My Movefail because  : {} {} {}", result, x, y);
+    case SomebodyInvisibleStandsThere:
+        return Log::Info("My Movefail because of an Invisiable : {} {} {}", result, x, y);
     default: return;
     }
 }

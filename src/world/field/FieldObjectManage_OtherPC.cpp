@@ -54,7 +54,7 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     }
     const Int3 tile(x, y);
     if (!player) {
-        player = PCPoolManager->OutPool("Tavrin_PC", Game().CelltoWorld(tile), {}, true, nullptr)->GetComponent<PC>();
+        player = PCPoolManager->OutPool("Tavrin_PC", Game().CelltoWorld(tile), {})->GetComponent<PC>();
         liveFieldDic.Set(unique, player);
     }
     const int direction = Part(detail, detailApart::dir), appearType = Part(detail, detailApart::appearType);
@@ -157,23 +157,18 @@ void FieldObjectManage::ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_
         Game().SetMyOriginPcIndex(OriginPCIndex);
     else
         player->pcorignIndex = OriginPCIndex;
-    int transform = 0;
+    int look = Iindex, transform = 0;
     if (const TransformInfo* shown = player->transformInfo.get()) {
         const bool isAwake = shown->i32AwakeTransIndex != 0;
-        if (isAwake) Iindex = shown->i32AwakeTransPCIndex;
-        if (isMine) {
-            // The player may have chosen to see the own look.
-            const bool hides = Settings::Convenience_TransformSetting.IsOn();
-            if (!isAwake && hides)
-                Iindex = OriginPCIndex;
-            else if (!isAwake)
-                transform = shown->iTransformID;
-        } else if (player->showTrans)
-            Iindex = player->pcorignIndex;
-        else
-            transform = shown->iTransformID;
+        // The player may have chosen to see himself as he is, unless he has awakened. Others are hidden by the place.
+        const bool isHidden = isMine ? !isAwake && Settings::Convenience_TransformSetting.IsOn() : player->showTrans;
+        if (isHidden)
+            look = OriginPCIndex;
+        else if (isAwake)
+            look = shown->i32AwakeTransPCIndex;
+        if (!isHidden && !(isMine && isAwake)) transform = shown->iTransformID;
     }
-    CharTransform(transform, SkinId, unique, Iindex, static_cast<PCGrade_2914K>(iGrade), false, 0);
+    CharTransform(transform, SkinId, unique, look, static_cast<PCGrade_2914K>(iGrade), false, 0);
 }
 
 void FieldObjectManage::Test_ChgCharactor(uint32_t unique, int iGroupJob, int iJob, int iGrade, int sex, int pcIndex) {

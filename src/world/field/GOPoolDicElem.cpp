@@ -3,17 +3,14 @@
 #include "engine/SceneObject.h"
 #include "world/field/GOPoolManager.h"
 
-GOPoolDicElem::GOPoolDicElem(GOPoolManager& owner, std::string objName, const Ref<SceneObject>& prefab, bool isImportal,
-                             int initCount)
-    : _owner(owner), _objName(std::move(objName)), Prefab(prefab), isImmortal(isImportal) {
-    constexpr float KeptAtFirst = 600; // seconds
-    if (initCount <= 0 || !GetPrefab()) return;
-    for (int i = 0; i < initCount; ++i) {
-        Ref<SceneObject> made = SceneObject::Copy(Prefab, PoolParent());
-        made->SetName(_objName);
-        made->SetActive(false);
-        AddIdle(made, KeptAtFirst);
-    }
+GOPoolDicElem::GOPoolDicElem(GOPoolManager& owner, std::string objName, const Ref<SceneObject>& builtIn)
+    : _owner(owner), _objName(std::move(objName)), Prefab(builtIn), isImmortal(builtIn != nullptr) {
+    if (!builtIn) return;
+    constexpr float KeptAtFirst = 600; // seconds; one is ready from the start
+    Ref<SceneObject> made = SceneObject::Copy(Prefab, PoolParent());
+    made->SetName(_objName);
+    made->SetActive(false);
+    AddIdle(made, KeptAtFirst);
 }
 
 Ref<SceneObject> GOPoolDicElem::PoolParent() {

@@ -16,19 +16,18 @@ void GOPoolManager::Init() {
     MaxLive = TextDataHolder::GetTextData_Define().Number("Particle_Limit", 500);
     for (const Ref<SceneObject>& builtIn : defaultTemplates) {
         const std::string& name = builtIn->Name();
-        poolDic.Set(name, std::make_shared<GOPoolDicElem>(*this, name, builtIn, true, 1));
+        poolDic.Set(name, std::make_shared<GOPoolDicElem>(*this, name, builtIn));
         ++pooledCount;
     }
     CountTotal();
 }
 
 Ref<SceneObject> GOPoolManager::OutPool(const std::string& name, const Vector3& position, const Vector3& eulerAngles,
-                                        bool bCreate, const Ref<SceneObject>& parentGO) {
+                                        const Ref<SceneObject>& parentGO) {
     if (!initted) Init();
     if (name.empty()) return nullptr;
     std::shared_ptr<GOPoolDicElem> pool = poolDic.Get(name);
-    if (!pool) pool = poolDic.Add(name, std::make_shared<GOPoolDicElem>(*this, name, nullptr, false, 0));
-    if (!bCreate && pool->PoolCount() == 0) return nullptr;
+    if (!pool) pool = poolDic.Add(name, std::make_shared<GOPoolDicElem>(*this, name, nullptr));
     int idle = pool->PoolCount();
     Ref<SceneObject> out = pool->OutPool(position, Quaternion::Euler(eulerAngles), parentGO);
     pooledCount -= idle - pool->PoolCount();
@@ -37,8 +36,8 @@ Ref<SceneObject> GOPoolManager::OutPool(const std::string& name, const Vector3& 
     return out;
 }
 
-Ref<SceneObject> GOPoolManager::OutPool(const std::string& name, const Ref<SceneObject>& tran, bool bCreate) {
-    return OutPool(name, tran->Position(), tran->Rotation().EulerAngles(), bCreate, tran);
+Ref<SceneObject> GOPoolManager::OutPool(const std::string& name, const Ref<SceneObject>& tran) {
+    return OutPool(name, tran->Position(), tran->Rotation().EulerAngles(), tran);
 }
 
 void GOPoolManager::Pool(const Ref<SceneObject>& go) {

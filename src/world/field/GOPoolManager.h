@@ -18,8 +18,8 @@ struct GOPoolItem {
 class GOPoolDicElem {
 public:
     // --- (GOPoolDicElem.cpp)
-    GOPoolDicElem(GOPoolManager& owner, std::string objName, const Ref<SceneObject>& prefab, bool isImportal,
-                  int initCount);
+    // A built-in template is never forgotten; others are looked up when they are asked for.
+    GOPoolDicElem(GOPoolManager& owner, std::string objName, const Ref<SceneObject>& builtIn);
     Ref<SceneObject> OutPool(const Vector3& position, const Quaternion& rot, const Ref<SceneObject>& parent);
     void Pool(const Ref<SceneObject>& obj);
     void Refresh();
@@ -35,7 +35,7 @@ private:
     void AddIdle(const Ref<SceneObject>& obj, float lifetime);
 
     Ref<SceneObject> _poolParent, Prefab;
-    bool isImmortal; // never forgets its template
+    bool isImmortal; // has a built-in one
     int _liveCount = 0;
 };
 
@@ -43,9 +43,9 @@ class GOPoolManager : public RefreshingPool {
 public:
     // --- (GOPoolManager.cpp)
     // None when there is no template of that name.
-    Ref<SceneObject> OutPool(const std::string& name, const Vector3& position, const Vector3& eulerAngles, bool bCreate,
-                             const Ref<SceneObject>& parentGO);
-    Ref<SceneObject> OutPool(const std::string& name, const Ref<SceneObject>& tran, bool bCreate);
+    Ref<SceneObject> OutPool(const std::string& name, const Vector3& position, const Vector3& eulerAngles,
+                             const Ref<SceneObject>& parentGO = nullptr);
+    Ref<SceneObject> OutPool(const std::string& name, const Ref<SceneObject>& tran); // below it, and where it is
     void Pool(const Ref<SceneObject>& go);
     void Init();
     bool CheckLive(); // there is room for more that may be left out

@@ -20,7 +20,7 @@ static Ref<GOPoolManager> PoolOf(MODEL_TYPE Type) {
 
 Ref<Model> ModelManage::GetModel(const Ref<SceneObject>& ParentTr, MODEL_TYPE Type, const std::string& ModelName) {
     const Ref<GOPoolManager> pool = PoolOf(Type);
-    const Ref<SceneObject> object = pool ? pool->OutPool(ModelName, ParentTr, true) : nullptr;
+    const Ref<SceneObject> object = pool ? pool->OutPool(ModelName, ParentTr) : nullptr;
     return object ? object->GetComponent<Model>() : nullptr;
 }
 

@@ -46,11 +46,11 @@ std::shared_ptr<PCInfo> PCManage::GetPcInfo(std::string strControllers, PCSex se
         }
         pcInforDic.Add(strControllers, {loaded, 0});
     }
-    PcAnimInfo served = pcInforDic[strControllers];
     pcInforDic[strControllers].useTime = Clock::RealTime();
+    std::shared_ptr<PCInfo> served = pcInforDic[strControllers].pcinfo;
     RemovePcInforDic(strControllers);
     Changed.Fire();
-    return served.pcinfo;
+    return served;
 }
 
 void PCManage::RemovePcInforDic(const std::string& served) {

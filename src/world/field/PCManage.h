@@ -21,7 +21,7 @@ public:
         float useTime; // real time when it was last asked for
     };
     Dictionary<std::string, PcAnimInfo> pcInforDic;
-    List<std::string> pcAnimList;
+    List<std::string> pcAnimList;             // the names in it when another one was asked for last
     std::string strLimit_Man, strLimit_Woman; // serve when there are too many
 
 protected:

@@ -18,7 +18,7 @@ public:
         float useTime; // real time when it was last asked for
     };
     Dictionary<std::string, PetAnimInfo> petInforDic;
-    List<std::string> petAnimList;
+    List<std::string> petAnimList; // the names in it when another one was asked for last
     // Serves when there are too many, and whose it is.
     std::string strLimit_Name;
     int _i32Limit_Name_Index = 0;

@@ -1,7 +1,9 @@
 // Scripts press what they name, or fail and say what lies there.
 #include "InterfaceTest.h"
 
+#include "TemporaryFolder.h"
 #include "engine/Driver.h"
+#include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
@@ -79,5 +81,17 @@ TEST_F(DriverTest, RepeatedLinesKeepTheirOrder) {
     EXPECT_EQ(Play("repeat 2 lines 3 times\nnote a\nnote b\nnote c"), "");
     EXPECT_EQ(played, "abababc");
     EXPECT_TRUE(Contains(Play("repeat 2 lines 3 times\nnote a"), "nothing to repeat"));
+    Driver::AddCommand("note", nullptr);
+}
+
+TEST_F(DriverTest, AScriptIsGivenWhatFollowsItsName) {
+    std::string played;
+    Driver::AddCommand("note", [&](const List<std::string>& words) { return played += words[0], std::string(); });
+    const TemporaryFolder folder;
+    const std::string path = folder.Path() + "/eats.drive";
+    ASSERT_TRUE(Files::Write(path, "note \"$1 $2개, \"\nnote $2"));
+    EXPECT_EQ(Play("play " + path + " \"찰 떡\" 3"), "");
+    EXPECT_EQ(played, "찰 떡 3개, 3");
+    EXPECT_TRUE(Contains(Play("play " + folder.Path() + "/drinks.drive"), "it can't be read"));
     Driver::AddCommand("note", nullptr);
 }

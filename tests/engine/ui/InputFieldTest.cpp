@@ -62,8 +62,8 @@ TEST_F(InputFieldTest, TypingReplacesTheSelectionAndWaitsForComposition) {
     App::RunFrame(0.01);
     EXPECT_EQ(field->GetText(), "one 한 three");
     EXPECT_EQ(field->ComposedText(), "");
-    Input::KeyDown({KeyCode::A, false, true, false, false});
-    Input::KeyDown({KeyCode::Delete, false, false, false, false});
+    Input::KeyDown({.Key = KeyCode::A, .Control = true});
+    Input::KeyDown({.Key = KeyCode::Delete});
     App::RunFrame(0.01);
     EXPECT_EQ(field->GetText(), "");
     EXPECT_TRUE(field->Placeholder->IsEnabled());

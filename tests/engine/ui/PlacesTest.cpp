@@ -12,16 +12,18 @@ class PlacesTest : public InterfaceTest {};
 TEST_F(PlacesTest, RectanglesFollowTheirParents) {
     Ref<SceneObject> outer = Box("outer", {100, 50, 400, 200});
     struct Case {
+        const char* Name;
         Vector2 AnchorMin, AnchorMax, Pivot, Anchored, Size;
         Rect Expected; // on the screen
     };
     for (const Case& c : std::vector<Case>{
-             {{0.5f, 0.5f}, {0.5f, 0.5f}, {0.5f, 0.5f}, {0, 0}, {100, 40}, {250, 130, 100, 40}},
-             {{1, 1}, {1, 1}, {1, 1}, {-10, -20}, {100, 40}, {390, 190, 100, 40}},
-             {{0, 0}, {1, 1}, {0.5f, 0.5f}, {0, 0}, {0, 0}, {100, 50, 400, 200}},
-             {{0, 0}, {1, 0}, {0.5f, 0}, {5, 10}, {-20, 30}, {115, 60, 380, 30}},
-             {{0, 1}, {0.5f, 1}, {0, 0}, {0, 0}, {0, 50}, {100, 250, 200, 50}},
+             {"in the middle", {0.5f, 0.5f}, {0.5f, 0.5f}, {0.5f, 0.5f}, {0, 0}, {100, 40}, {250, 130, 100, 40}},
+             {"in a corner", {1, 1}, {1, 1}, {1, 1}, {-10, -20}, {100, 40}, {390, 190, 100, 40}},
+             {"all of it", {0, 0}, {1, 1}, {0.5f, 0.5f}, {0, 0}, {0, 0}, {100, 50, 400, 200}},
+             {"along the lower side", {0, 0}, {1, 0}, {0.5f, 0}, {5, 10}, {-20, 30}, {115, 60, 380, 30}},
+             {"on the left half", {0, 1}, {0.5f, 1}, {0, 0}, {0, 0}, {0, 50}, {100, 250, 200, 50}},
          }) {
+        SCOPED_TRACE(c.Name);
         Ref<RectTransform> inner = RectTransform::Create("inner", outer);
         inner->SetAnchors(c.AnchorMin, c.AnchorMax);
         inner->SetPivot(c.Pivot);

@@ -195,14 +195,14 @@ TEST_F(PointerTest, LinksInTextsArePressed) {
 TEST_F(PointerTest, EachFrameSeesOneChangeOfAFinger) {
     Input::Tap({10, 10}, 3);
     Input::Tap({20, 10}, 3);
+    static constexpr const char* Names[] = {"began", "moved", "stationary", "ended", "canceled"};
     std::string phases;
     for (int i = 0; i < 6; ++i) {
         App::RunFrame(0.01);
         for (const Touch& touch : Input::Touches())
-            phases += std::to_string(static_cast<int>(touch.Phase)) + "@" +
-                      std::to_string(static_cast<int>(touch.Position.X)) + " ";
+            phases += fmt::format("{} at {}, ", Names[static_cast<size_t>(touch.Phase)], touch.Position.X);
     }
-    EXPECT_EQ(phases, "0@10 3@10 0@20 3@20 ");
+    EXPECT_EQ(phases, "began at 10, ended at 10, began at 20, ended at 20, ");
     // The mouse counts only for those who ask for presses of any kind.
     Input::Press({5, 5});
     App::RunFrame(0.01);

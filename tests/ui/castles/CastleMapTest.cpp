@@ -241,9 +241,9 @@ TEST_F(CastleMapTest, AnObjectFlashesWhenItIsHit) {
 
 TEST_F(CastleMapTest, TheSameNoticeWaitsAWhile) {
     const auto banner = Templates::Make<UICon_Confirm_CastleMsg>("UICon_Confirm_CastleMsg", canvas);
-    const auto tell = [&](const char* text, bool isError) {
+    const auto tell = [&](const char* text, bool isGood) {
         banner->alarmObj->Object().SetActive(false);
-        banner->Set(text, isError, CastleMsg_EffType::None, CastleMsg_ImgType::CastleGate_South);
+        banner->Set(text, isGood, CastleMsg_EffType::None, CastleMsg_ImgType::CastleGate_South);
         return IsShown(banner->alarmObj);
     };
     EXPECT_TRUE(tell("남문", false));
@@ -260,10 +260,10 @@ TEST_F(CastleMapTest, TheSameNoticeWaitsAWhile) {
 TEST_F(CastleMapTest, AVictoryGlowsOnlyBehindItsOwnNotice) {
     const auto banner = Templates::Make<UICon_Confirm_BossAppearMsg>("UICon_Confirm_BossAppearMsg", canvas);
     const Ref<SceneObject> glow = banner->EffCon[ToInt(CastleMsg_EffType::Win)];
-    banner->Set("쓰러뜨렸다", false, CastleMsg_EffType::Win, CastleMsg_ImgType::None);
+    banner->Set("쓰러뜨렸다", CastleMsg_EffType::Win);
     EXPECT_TRUE(IsShown(glow));
     Pass(1.1); // one comes after the other
-    banner->Set("나타났다", false, CastleMsg_EffType::None, CastleMsg_ImgType::None);
+    banner->Set("나타났다", CastleMsg_EffType::None);
     EXPECT_FALSE(IsShown(glow));
 }
 

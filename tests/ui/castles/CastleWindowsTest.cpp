@@ -166,7 +166,7 @@ TEST_F(CastleWindowsTest, AClanDeclaresAsOftenAsItCanPay) {
         SCOPED_TRACE(now.Coins);
         Game().munpa_Coin = now.Coins;
         Game().munpa_Level = now.Level;
-        manager->Confirm_CastleProclamation(1, now.Left, 10);
+        manager->Confirm_CastleProclamation(1, now.Left);
         App::RunFrames(5);
         const auto dialog = manager->Find<UICon_Confirm_Proclamation>(enum_UICon::UICon_Confirm_Proclamation);
         ASSERT_TRUE(dialog);

@@ -6,6 +6,7 @@
 #include "game/ClientInfo.h"
 #include "game/records/Events.h"
 #include "protocol/Castles.h"
+#include "tables/clans/WorldBangPaTables.h"
 #include "ui/castles/contests/UICon_Confirm_ForsakenLandReward.h"
 #include "ui/castles/contests/UICon_ForsakenLandRanking.h"
 #include "ui/castles/contests/UICon_WorldBangPa.h"
@@ -96,11 +97,16 @@ TEST_F(ContestsTest, TheContestOfClansTellsHowThePlayerStands) {
 
     const ListItem_WorldBangPa_Reward& reward = *window->_List_BossKill_BangPa_Reward[0];
     auto& row = *window->_List_BossKill_BangPa_Reward[0];
-    row.SetListItem("0", "0", 3901, 5, false);
+    _TextData_WorldBangPaRewardInfo rewards;
+    rewards._strItemImage = {"0", "Icon_Box_2", "0"};
+    rewards._strItemName = {"0", "상자", "0"};
+    rewards._i32ItmeID[0] = 3901;
+    rewards._i32ItemCnt[0] = 5;
+    row.SetListItem(rewards, 0);
     EXPECT_TRUE(IsShown(reward._Obj_ItemIcon_Parent));
-    row.SetListItem("Icon_Box_2", "상자", 0, 0, false);
+    row.SetListItem(rewards, 1);
     EXPECT_EQ(reward._Text_ItemName->GetText(), "상자");
     EXPECT_FALSE(IsShown(reward._Obj_ItemIcon_Parent));
-    row.SetListItem("0", "0", 0, 0, false);
+    row.SetListItem(rewards, 2);
     EXPECT_FALSE(reward.Object().ActiveSelf());
 }

@@ -8,21 +8,16 @@
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/InputField.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/records/Quests.h"
 #include "game/records/Social.h"
 #include "game/state/OperatorModes.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/ChatDetail.h"
-#include "protocol/Login.h"
 #include "protocol/Social.h"
-#include "protocol/enums/BlockActions.h"
-#include "protocol/enums/FriendNews.h"
 #include "protocol/enums/Network.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/chat/ChatSetting.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/Data_Chat.h"
@@ -126,7 +121,8 @@ TEST_F(ChatTest, LinesGoWhereTheirChannelSays) {
 
 TEST_F(ChatTest, EachChannelKeepsItsNewestLines) {
     auto store = [&](Channel channel, int number) {
-        manager->AddChatData(ToInt(channel), 0, "이름", std::to_string(number), 20, 0, 0, 0, false);
+        constexpr float Height = 20;
+        manager->AddChatData({.i32type = ToInt(channel), .name = "이름", .chat = std::to_string(number)}, Height);
     };
     for (int i = 0; i < 3; ++i) store(Channel::Guild, i);
     const int guildLines = Data_Chat::GetCount_ChatType(ToInt(Channel::Guild));
@@ -315,127 +311,6 @@ TEST_F(ChatTest, TheNewestLinesFadeOnTheMainScreen) {
     const Text& broken = *mini->Object().GetComponentsInChildren<ListItem_MiniChat>().Last()->Text_Chatting;
     EXPECT_GT(broken.Layout().LineCount(), 1);
     EXPECT_GE(broken.Rectangle().Height(), broken.Layout().Bounds().Height);
-}
-
-TEST_F(ChatTest, OperatorsGiveOrders) {
-    Game().mainQuest = std::make_shared<QuestData_Main>();
-    _TextData_QuestInfo_New chapter;
-    chapter.iQuest_Index = 12;
-    auto& chapters = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
-    chapters.Set(12, &chapter);
-    UICon_Chat& chat = Open();
-    const struct {
-        const char* Line;
-        std::vector<int> Sent; // its number in the table and three values; nothing, or as many for each of two requests
-    } cases[] = {{"레벨 0", {12, 1, -1, -1}},
-                 {"레벨 20000", {12, 9999, -1, -1}},
-                 {"레벨", {}},
-                 {"돈 99999999999", {}},
-                 {"서버시간", {24, 0, 0, 0}},
-                 {"업적", {98, 0, -1, -1}},
-                 {"쟁탈리젠시간 글자", {66, 60, -1, -1}},
-                 {"수련장주인", {54, -1, -1, -1}},
-                 {"문파엽전 글자", {25, -1, 0, 0}},
-                 {"마일리지 -5", {40, -1, 0, -1}},
-                 {"힘 7 9", {3, 7, 1, -1}},
-                 {"신수 70000", {14, 65535, 1, -1}},
-                 {"신수 7 글자", {}},
-                 {"토벌보스소환 1 2 3", {103, 2, 3, 1}},
-                 {"세율변경 50 3 50", {64, 10, 3, 5}},
-                 {"던전시간 1", {95, 0, -1, -1}},
-                 {"월드공성세팅 2024/05/01/20/30", {227, 20240501, 2030, -1}},
-                 {"메인퀘스트 11", {11, 11, -1, -1}},
-                 {"공성", {42, 0, 0, 0, -1, -1, -1, -1}},
-                 {"다중아이템 5 2", {1, 5, 1, -1, 1, 5, 1, -1}},
-                 {"시간 90분", {23, 0, 0, 90}},
-                 {"시간 150분", {23, 0, 1, 90}},
-                 {"시간 50시", {23, 1, 26, 0}},
-                 {"시간 -150분", {23, 0, -1, -90}},
-                 {"시간 곧", {}},
-                 {"아이템 없는물건", {}},
-                 {" 레벨 3", {-1, -1, -1, -1}},
-                 {"없는명령", {-1, -1, -1, -1}}};
-    for (const auto& one : cases) {
-        Sent().Clear();
-        chat.iPapering_ChatCnt = 0;
-        Say(chat, std::string("/운영자 ") + one.Line);
-        std::vector<int> sent;
-        for (const std::string& record : Sent()) {
-            ASSERT_EQ(record.size(), sizeof(CP_GM_Msg)) << one.Line;
-            const auto& order = reinterpret_cast<const CP_GM_Msg&>(record[0]);
-            sent.insert(sent.end(), {order.iType, order.iIndex, order.iCnt, order.iCnt2});
-        }
-        EXPECT_EQ(sent, one.Sent) << one.Line;
-        EXPECT_EQ(chat.Chatting_InputField->GetText(), "");
-    }
-    EXPECT_EQ(Game().mainQuest->iQuestIndex, 12) << "the next chapter, where a number lies between two";
-    Say(chat, "/GM 메인퀘스트 13");
-    EXPECT_EQ(Game().mainQuest->iQuestIndex, 12) << "there is none beyond it";
-    chapters.Remove(12);
-    Sent().Clear();
-    Say(chat, "/GM 공지 점검합니다");
-    EXPECT_EQ(Sent<CP_Chat_Notice>().Msg, "점검합니다");
-}
-
-TEST_F(ChatTest, FriendsFollowTheAnswers) {
-    using Own = enum_FriendOrAlert; // the player's own requests
-    constexpr int Ask = ToInt(Own::RequestFriend), Accept = ToInt(Own::AcceptFriend), Watch = ToInt(Own::AddAlert),
-                  Unwatch = ToInt(Own::RemoveAlert), Remove = ToInt(Own::Remove_Friend),
-                  Reject = ToInt(Own::Reject_Friend);
-    GameMain& game = Game();
-    auto tell = [&](int type, uint32_t unique, int result = 0) {
-        SP_Friend packet;
-        packet.m_iType = type;
-        packet.m_iResult = result;
-        packet.m_FriendInfo.uCUnique = unique;
-        packet.m_FriendInfo.m_wszName = fmt::format("벗{}", unique);
-        packet.m_FriendInfo.m_dwLogoutTime = 5;
-        Arrives(packet);
-        return fmt::format("{}{}{}{}", game.dic_Friend_New.Count(), game.dic_FriendRequest_New.Count(),
-                           game.dic_FriendAccept_New.Count(), game.dic_Alert_New.Count());
-    };
-    // How many friends, sent and waiting requests, and watched players there are after each.
-    const struct {
-        int Type;
-        uint32_t Unique;
-        int Result;
-        const char* Counts;
-    } steps[] = {
-        {Ask, 1, 0, "0100"},
-        {Ask, 2, 7, "0100"},
-        {FriendNews::Accepted, 1, 0, "1000"},
-        {FriendNews::Asked, 3, 0, "1010"},
-        {Accept, 3, 0, "2000"},
-        {FriendNews::Asked, 4, 0, "2010"},
-        {Reject, 4, 0, "2000"},
-        {Watch, 5, 0, "2001"},
-        {Unwatch, 5, 0, "2000"},
-        {Ask, 6, 0, "2100"},
-        {FriendNews::Rejected, 6, 0, "2000"},
-        {FriendNews::Unfriended, 3, 0, "1000"},
-        {Remove, 9, 0, "1000"},
-        {Remove, 1, 0, "0000"},
-    };
-    for (const auto& step : steps) EXPECT_EQ(tell(step.Type, step.Unique, step.Result), step.Counts) << step.Type;
-    tell(FriendNews::Accepted, 1);
-    tell(FriendNews::FriendCame, 1);
-    EXPECT_EQ(game.dic_Friend_New[1]->uLogoutTime, 0u);
-    tell(FriendNews::FriendLeft, 1);
-    EXPECT_NE(game.dic_Friend_New[1]->uLogoutTime, 0u);
-}
-
-TEST_F(ChatTest, BlockedPlayersFollowTheAnswers) {
-    const GameMain& game = Game();
-    SP_UserBlock block;
-    block.m_iType = BlockAction::Block;
-    block.m_UserBlock.uCUnique = 8;
-    block.m_UserBlock.m_wszName = "악당";
-    Arrives(block);
-    EXPECT_TRUE(game.dic_BlockUser_New.Contains("악당"));
-    block.m_iType = BlockAction::Release;
-    block.m_iResult = 302; // gone all the same
-    Arrives(block);
-    EXPECT_TRUE(game.dic_BlockUser_New.Empty() && game.dic_BlockUser_Friend.Empty());
 }
 
 TEST_F(ChatTest, PlayersCanBeAddressedOutsideTheChat) {

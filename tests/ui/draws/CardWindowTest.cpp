@@ -7,6 +7,7 @@
 #include "protocol/Growth.h"
 #include "ui/draws/GachaResultCon.h"
 #include "ui/draws/ListItem_Gacha.h"
+#include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Confirm_Gacha.h"
 #include "ui/draws/UICon_Gacha.h"
 
@@ -20,7 +21,7 @@ protected:
         Settings::ETC_GachaCards.Write(1);
     }
     void Draw(const List<int>& gems, SummonType summon) {
-        manager->Confirm_Gacha(nullptr, GachaType::GEM, summon, FakeType::No, GoodsType_Shop::None, gems, 0, 0, false);
+        manager->Confirm_Gacha({.Kind = GachaType::GEM, .Way = summon, .Results = gems, .BeginsInAnyWay = false});
         Pass(4);
         window = manager->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
         cards = window->_Cards;

@@ -8,6 +8,7 @@
 #include "ui/draws/GachaPerformance.h"
 #include "ui/draws/GachaResultCon.h"
 #include "ui/draws/ListItem_GachaResult.h"
+#include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
@@ -22,8 +23,14 @@ protected:
     }
     void Draw(const List<int>& gems, SummonType summon = SummonType::Summon, int price = 0,
               GoodsType_Shop currency = GoodsType_Shop::None) {
-        manager->Confirm_Gacha([this] { ++again; }, GachaType::GEM, summon, FakeType::Yes, currency, gems, price, 0,
-                               false);
+        manager->Confirm_Gacha({.Kind = GachaType::GEM,
+                                .Way = summon,
+                                .Results = gems,
+                                .Feigns = FakeType::Yes,
+                                .BeginsInAnyWay = false,
+                                .Again = [this] { ++again; },
+                                .Currency = currency,
+                                .Price = price});
         App::RunFrames(3);
         window = manager->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
         ASSERT_TRUE(window);

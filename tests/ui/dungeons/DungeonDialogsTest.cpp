@@ -53,12 +53,13 @@ TEST_F(DungeonDialogsTest, WhoIsNotReadyInTimeIsNot) {
 }
 
 TEST_F(DungeonDialogsTest, APartyDungeonShowsWhatItBrings) {
-    manager->Confirm_PartyDungeonClearCheck(0, {UpgradeStone, 0, GuardingCharm}, {false, false, false}, {2, 0, 7});
+    manager->Confirm_PartyDungeonClearCheck(
+        0, RewardThings::Of(List<int>{UpgradeStone, 0, GuardingCharm}, List<int>{2, 0, 7}));
     const auto result = Shown<UICon_Confirm_PartyDungeon>(Kind::UICon_Confirm_PartyDungeon);
     EXPECT_TRUE(IsShown(result->ItemIcon_Parant[2]));
     EXPECT_FALSE(IsShown(result->ItemIcon_Parant[1]));
     EXPECT_EQ(result->Text_Cnts[2]->GetText(), "X     7");
-    result->Confirm_PartyDungeon(1, {UpgradeStone}, {false}, {2});
+    result->Confirm_PartyDungeon(1, RewardThings::Of(List<int>{UpgradeStone}, List<int>{2}));
     EXPECT_FALSE(IsShown(result->ItemIcon_Parant[0]));
 }
 
@@ -102,7 +103,7 @@ TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {
     game.icurrent_Count = 2;
     me->level = 60;
     const auto show = [&](int result) {
-        manager->Confirm_InfityTower_Result(result, {Potion, 0}, {3, 0}, {false, false}, 12345);
+        manager->Confirm_InfityTower_Result(result, RewardThings::Of(List<int>{Potion, 0}, List<int>{3, 0}), 12345);
         return Shown<UICon_Confirm_InfinityTower>(Kind::UICon_Confirm_InfinityTower);
     };
     auto result = show(0); // won

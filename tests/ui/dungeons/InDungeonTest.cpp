@@ -1,49 +1,25 @@
 // The panel of the main screen inside of dungeons: its parts, its times and the way out.
-#include "ui/items/ItemsFixture.h"
+#include "ui/dungeons/OnMapFixture.h"
 
-#include "engine/Preferences.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Castles.h"
 #include "game/texts/TimeTexts.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
 #include "protocol/Dungeons.h"
-#include "protocol/Login.h"
-#include "protocol/Social.h"
 #include "protocol/enums/DungeonActions.h"
-#include "tables/TextDataHolder.h"
-#include "tables/dungeons/TextData_BossArea.h"
 #include "ui/castles/contests/UICon_Confirm_ForsakenLandReward.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
-#include "ui/dungeons/BossAreaCon_BossData.h"
-#include "ui/dungeons/BossArea_BossIcon.h"
-#include "ui/dungeons/BossArea_BossMap.h"
-#include "ui/dungeons/UICon_BossArea.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
-#include "ui/dungeons/UICon_Control_Coop_FieldBoss.h"
-#include "ui/framework/InfinitScroll.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
 using Map = enum_MapType;
-constexpr int Here = 901, BossGround = 451;
 
-// On a map whose kind the test chooses.
-class InDungeonTest : public ItemsFixture {
+class InDungeonTest : public OnMapFixture {
 protected:
     void SetUp() override {
-        ItemsFixture::SetUp();
-        if (!Game().mapManage) Game().mapManage = canvas->AddComponent<MapManage>();
-        for (int index : {Here, BossGround}) {
-            const auto map = std::make_shared<MapInfo>();
-            map->Index = index;
-            map->InnerMapInfo_.Add(InnerMapInfo());
-            map->InnerMapInfo_[0].i_Group = map->MainGroupNum = 0;
-            Game().mapManage->mapInfoDic.Set(index, map);
-        }
-        Game().MyMapIndex = Here;
+        OnMapFixture::SetUp();
         panel = Templates::Make<BSUI_DugeonInfo>("BSUI_DugeonInfo", canvas);
     }
     uint32_t Now() { return Game().GetTImestampNowRealTime(); }
@@ -209,7 +185,7 @@ TEST_F(InDungeonTest, TheNextFloorIsOfferedToWhoMayEnterIt) {
         me->level = level;
         panel->InfinityDungeonClear();
         EXPECT_EQ(IsShown(panel->NextButtonCon), level == 9);
-        manager->Confirm_InfityTower_Result(0, {}, {}, {}, 0);
+        manager->Confirm_InfityTower_Result(UICon_Confirm_InfinityTower::Cleared);
         App::RunFrames(3);
         const auto result = manager->Find<UICon_Confirm_InfinityTower>(enum_UICon::UICon_Confirm_InfinityTower);
         EXPECT_EQ(IsShown(result->_Btn_Next), level == 9);
@@ -313,68 +289,4 @@ TEST_F(InDungeonTest, MapsOfTheFieldThatCloseHaveTheirTimesAndExit) {
         EXPECT_EQ(IsShown(field->_Obj_ExitButon), hasExit) << ToInt(type);
     }
     EXPECT_EQ(field->_List_TextSet[1]->_Text_Right->GetText(), DurationText(600));
-}
-
-TEST_F(InDungeonTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
-    // The tables outlive a test, and what the server has told of bosses lies in them.
-    TextDataHolder::GetTextData_BossArea().m_dicTextData_EachGroup_EachLocal_BossAreaInfo.Clear();
-    Preferences().SetInt("PlayerPrefabsFirstCheckBit", 1);
-    const auto window = Open<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
-    ASSERT_TRUE(window);
-    const auto map = window->_BossArea_BossMap;
-    EXPECT_FALSE(IsShown(map->_Obj_WarpButton));
-    EXPECT_TRUE(IsShown(map->_Loading_BossData));
-
-    SP_BOSSAREA_BOSSDATA boss;
-    boss.bossAreaInfo.i32GroupIndex = 1;
-    boss.bossAreaInfo.i32LocalIndex = 3;
-    boss.bossAreaInfo.i32Next_ArrayNum = 1;
-    boss.bossAreaInfo.i32RegenTime = 60'000;
-    boss.bossAreaInfo.charName = "길동";
-    Arrives(SP_BossArea()); // the ticket is asked for first
-    Arrives(boss);
-    EXPECT_FALSE(IsShown(map->_Loading_BossData));
-    const auto& icons = map->_BossArea_BossIcon;
-    EXPECT_FALSE(IsShown(icons[0])); // nothing is known of it
-    ASSERT_TRUE(IsShown(icons[2]));
-    EXPECT_EQ(icons[2]->_Text_KillUser->GetText(), "길동");
-    EXPECT_EQ(icons[2]->_Text_Next_BossName->GetText(), "격노한 천년 구미호");
-
-    icons[2]->OnClick(); // tells of the one that comes
-    EXPECT_TRUE(IsShown(map->_bossAreaCon_BossData));
-    EXPECT_EQ(map->_bossAreaCon_BossData->_Text_Name->GetText(), "격노한 천년 구미호");
-
-    // Several that come together are asked for once.
-    Sent().Clear();
-    Pass(63);
-    EXPECT_GE(Sent().Count(), 1);
-    EXPECT_TRUE(IsShown(map->_Loading_BossData));
-    Arrives(SP_ERROR_MSG());
-    EXPECT_FALSE(IsShown(map->_Loading_BossData)) << "refused";
-
-    SP_BossArea ticket;
-    ticket._i32Data1 = 1;
-    Arrives(ticket);
-    App::RunFrames(2);
-    EXPECT_EQ(map->_Text_WarpButton->GetText(), GameMain::GetTranslationFile("UI.BossArea.UserState.Warp"));
-}
-
-TEST_F(InDungeonTest, TheRankingOfAFieldBossEndsAtTheFirstWithoutDamage) {
-    SP_COOP_BOSS_RANK_LIST ranking;
-    for (int i : {0, 1, 3}) ranking._stRankLIst[i]._ui64Damage = 1234567;
-    ranking._stRankLIst[1]._strNic = "길동";
-    ranking._stMyRank._strNic = "길동";
-    const auto open = [&] {
-        Arrives(ranking);
-        App::RunFrames(4);
-        return manager->Find<UICon_Control_Coop_FieldBoss>(enum_UICon::UICon_Control_Coop_FieldBoss);
-    };
-    const auto window = open();
-    ASSERT_TRUE(window);
-    EXPECT_EQ(window->CoopRankList->Count(), 2);
-    EXPECT_EQ(window->my_Coop_FieldBoss->Text_Rank->GetText(), "2위");
-    window->Close();
-    ranking._stMyRank._strNic = "꺽정";
-    open();
-    EXPECT_EQ(window->my_Coop_FieldBoss->Text_Rank->GetText(), "순위 외");
 }

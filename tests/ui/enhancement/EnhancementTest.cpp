@@ -1,9 +1,6 @@
-// Enhancing one thing, and drawing its options anew: what can be tried, and what each answer changes.
-#include "ui/items/ItemsFixture.h"
+// Enhancing one thing: what can be tried, and what each answer changes.
+#include "ui/enhancement/EnhancementFixture.h"
 
-#include "ItemNumbers.h"
-#include "engine/ui/ShowPart.h"
-#include "engine/ui/Text.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
 #include "game/texts/StatFuntion.h"
@@ -20,38 +17,22 @@
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/ListItem_Upgrade.h"
 #include "ui/enhancement/ListItem_UpgradeStat.h"
-#include "ui/enhancement/UICon_Confirm_OptionTrade.h"
 #include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
-#include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon.h"
-#include "ui/enhancement/UpgradeCon_OptionTrade.h"
-#include "ui/framework/InfinitScroll.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/inventory/UICon_Inven.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/items/ListItem_Trade.h"
 
 namespace {
-using Kind = enum_UICon;
-using Item = std::shared_ptr<ItemLiveData_New>;
-
 constexpr int StoneBeyond = 3902, LoweringStone = 3907; // for steps from the tenth on, and back
-constexpr int DrawingStone = 3921, LockingStone = 3922; // draw options anew; the second leaves lines alone
 constexpr int CraftStone = 3941;                        // for things without a rank
 constexpr int Jacket = 1101;
 
-class EnhancementTest : public ItemsFixture {
+class EnhancementTest : public EnhancementFixture {
 protected:
-    void SetUp() override {
-        ItemsFixture::SetUp();
-        Game().money = 100'000;
-        Game().bsystemmsg = true;
-    }
     void Open(uint64_t unique) {
-        manager->UIOpen_Upgrade(unique);
-        App::RunFrames(4);
-        window = manager->Find<UICon_Upgrade>(Kind::UICon_Upgrade);
-        ASSERT_TRUE(window);
+        ASSERT_NO_FATAL_FAILURE(EnhancementFixture::Open(unique));
         panel = window->UpgradeCon;
-        Sent().Clear();
     }
     // Without the show, so that requests leave at once.
     void Try(const Item& sword) {
@@ -75,7 +56,6 @@ protected:
         Arrives(answer);
     }
 
-    Ref<UICon_Upgrade> window;
     Ref<UpgradeCon> panel;
 };
 } // namespace
@@ -335,6 +315,23 @@ TEST_F(EnhancementTest, TheShowAsksTheServerUnlessItIsLeft) {
     EXPECT_FALSE(panel->b_BeingUpgrade);
 }
 
+TEST_F(EnhancementTest, WhoCameFromTheBagGoesBackToIt) {
+    manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    const Item sword = Own(Sword, 1);
+    manager->UIOpen(Kind::UICon_Inven);
+    App::RunFrames(4);
+    Open(sword->unique);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Inven));
+    window->EscapeClose();
+    const Ref<UICon_Inven> bag = Shown<UICon_Inven>(Kind::UICon_Inven);
+    EXPECT_EQ(bag->Last_enum_UICon_Item_DetailOpenType, enum_UICon_Item_DetailOpenType::Inventory)
+        << "with what is worn beside it";
+    Open(sword->unique);
+    manager->AllUIClose(false); // a boss has begun to fight
+    App::RunFrames(4);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Inven));
+}
+
 TEST_F(EnhancementTest, ProtectionIsUpToTheServer) {
     const Item sword = Own(Sword, 4);
     Own(UpgradeStone, 0, 9);
@@ -364,151 +361,22 @@ TEST_F(EnhancementTest, TellsTheChancesOfTheNextStep) {
     EXPECT_TRUE(text.starts_with("성공 12.35%\n유지 20%\n하락 20%\n")) << text;
 }
 
-TEST_F(EnhancementTest, LockedOptionsStayInAnExchange) {
-    const Item sword = Own(Sword), stones = Own(LockingStone, 0, 5);
-    const int first = OptionTrade::KeyOf(Row(Sword), 1), second = OptionTrade::KeyOf(Row(Sword), 2);
-    for (int line = 0; line < 3; ++line) sword->_Array_UniqueEffect[line] = first;
-    Open(sword->unique);
-    window->ClickOptionTradeButton();
-    App::RunFrames(4);
-    auto trade = manager->Find<UICon_Confirm_OptionTrade>(Kind::UICon_Confirm_OptionTrade);
-    ASSERT_TRUE(trade);
-    EXPECT_EQ(trade->_Text_Cost->GetText(), "200");
-    for (int line : {2, 0, 1}) trade->OptionSave(line); // the last one is one too many
-    EXPECT_TRUE(HasToast("UI.SINSUNG.LOCK_MAX_ERROR"));
-    EXPECT_EQ(trade->_Text_Cost->GetText(), "1,800");
-    trade->ClickFuntion();
-    const auto asked = Sent<CP_StatChange_Result>();
-    EXPECT_EQ(asked.i32_Type, OptionDraw::KeepsLocked);
-    EXPECT_EQ(asked.i32LockArray[0], 2);
-    EXPECT_EQ(asked.i32LockArray[1], 0);
+TEST_F(EnhancementTest, AnEnhancementIsAskedForOnTheStroke) {
+    AnimationTable::ReadFolder("content/animations");
+    auto sword = Own(Sword, 6), stone = Own(Potion);
+    auto show = Templates::Make<ItemUpgradeTry_New>("ItemUpgradeTry_New", canvas);
+    show->Open(sword->unique, stone->unique, 1);
+    App::RunFrames(30);
+    EXPECT_TRUE(Sent().Empty() && IsShown(show->_TryCanvas));
+    App::RunFrames(120);
+    const auto asked = Sent<CP_ItemEnchant>();
+    EXPECT_EQ(asked.u64ItemUnique_Target, sword->unique);
+    EXPECT_FALSE(IsShown(show->_TryCanvas));
 
-    SP_StatChange_Result answer;
-    answer.ui32_ItemUnique = sword->unique;
-    answer.ui32_MaterialUnique = stones->unique;
-    answer.iStatIndex[0] = 0x020202;
-    Arrives(answer);
-    EXPECT_EQ(sword->_Array_UniqueEffect[0], first);
-    EXPECT_EQ(sword->_Array_UniqueEffect[1], second);
-    EXPECT_EQ(sword->_Array_UniqueEffect[2], first);
-}
-
-TEST_F(EnhancementTest, ADrawWaitsForThePlayersChoice) {
-    const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 12);
-    const int old = OptionTrade::KeyOf(Row(Sword), 1);
-    for (int line = 0; line < 3; ++line) sword->_Array_UniqueEffect[line] = old;
-    Open(0);
-    ASSERT_TRUE(Tap(window->_MainTabCon.Last()));
-    Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
-    ASSERT_EQ(window->_UpgradeConBase, trade);
-    Arrives(SP_StatChange_Result()); // no choice is open
-    constexpr int HighStone = 3923;
-    window->ClickListItem(Own(HighStone));
-    window->ClickListItem(sword);
-    EXPECT_EQ(trade->_ListItem_EnchantMaterial->Owned(), stones) << "of those that serve it";
-    List<uint64_t> offered;
-    trade->SetListItemCash(offered);
-    EXPECT_EQ(offered, List<uint64_t>{stones->unique});
-    window->ClickListItem(stones);
-    Sent().Clear();
-    trade->ChangeRequest_Array();
-    EXPECT_EQ(Sent<CP_StatChange_Result>().i32_Type, OptionDraw::Several + 10) << "ten at most";
-    EXPECT_TRUE(window->BlockPanel->ActiveSelf());
-
-    SP_StatChange_Result drawn;
-    drawn.ui32_ItemUnique = sword->unique;
-    drawn.ui32_MaterialUnique = stones->unique;
-    drawn.iStatIndex[0] = 0x040404;
-    SP_StatChange_Choice chosen;
-    chosen.ui32_ItemUnique = sword->unique;
-    using OptionChoice::KeepOld, OptionChoice::TakeNew;
-    for (const int choice : {KeepOld, TakeNew}) {
-        SCOPED_TRACE(choice);
-        Arrives(drawn);
-        App::RunFrames(60);
-        ASSERT_TRUE(trade->_bOptionChange);
-        EXPECT_EQ(window->Text_Coin_Need->GetText(), "0");
-        Sent().Clear();
-        ASSERT_TRUE(
-            Tap(&(choice == KeepOld ? window->_Image_OptionCancelBtn : window->_Image_OptionChoiceBtn)->Object()));
-        EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, choice);
-        Arrives(chosen);
-        EXPECT_EQ(sword->_Array_UniqueEffect[0], choice == KeepOld ? old : OptionTrade::KeyOf(Row(Sword), 4));
-        EXPECT_FALSE(trade->_bOptionChange);
-    }
-}
-
-TEST_F(EnhancementTest, AChoiceThatWasLeftOpenGoesOn) {
-    const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 3);
-    Open(stones->unique);
-    Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
-    SP_StatChange_Result left;
-    left.i32_Result = ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK;
-    left.ui32_ItemUnique = sword->unique;
-    left.iStatIndex[0] = 0x040404;
-    Arrives(left);
-    App::RunFrames(4);
-    ASSERT_TRUE(trade->_bOptionChange);
-    EXPECT_EQ(trade->_itemIcon_Equip->LiveData, sword);
-    Sent().Clear();
-    trade->ConfirmationRequest(OptionChoice::TakeNew);
-    EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, OptionChoice::TakeNew);
-    SP_StatChange_Choice chosen;
-    chosen.ui32_ItemUnique = sword->unique;
-    Arrives(chosen);
-    EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(Sword), 4));
-}
-
-TEST_F(EnhancementTest, WhoLeavesADrawHasNotChosen) {
-    const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 3);
-    sword->_Array_UniqueEffect[0] = OptionTrade::KeyOf(Row(Sword), 1);
-    Open(stones->unique); // to where they are of use
-    Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
-    ASSERT_EQ(window->_UpgradeConBase, trade);
-    Arrives(SP_StatChange_Result());
-    window->ClickListItem(sword);
-    trade->OptionSave(0); // such a stone leaves no line alone
-    EXPECT_TRUE(trade->Trade.Locks.Empty());
-    trade->ClickFuntion();
-    SP_StatChange_Result drawn;
-    drawn.ui32_ItemUnique = sword->unique;
-    drawn.ui32_MaterialUnique = stones->unique;
-    drawn.iStatIndex[0] = 0x040404;
-    Arrives(drawn);
-    Sent().Clear();
-    window->Close(); // before it is shown
-    EXPECT_TRUE(Sent().Empty());
-
-    Open(stones->unique);
-    window->ClickListItem(sword);
-    trade->ClickFuntion();
-    window->Close(); // before it comes
-    App::RunFrames(4);
-    Sent().Clear();
-    Arrives(drawn);
-    App::RunFrames(4);
-    EXPECT_TRUE(Sent().Empty());
-    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_OptionTrade));
-}
-
-TEST_F(EnhancementTest, ALateChoiceLeavesThePanelThatIsOpenNow) {
-    const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 3);
-    Open(stones->unique);
-    Arrives(SP_StatChange_Result());
-    window->ClickListItem(sword);
-    window->_UpgradeCon_OptionTrade->ClickFuntion();
-    SP_StatChange_Result drawn;
-    drawn.ui32_ItemUnique = sword->unique;
-    drawn.ui32_MaterialUnique = stones->unique;
-    drawn.iStatIndex[0] = 0x040404;
-    Arrives(drawn);
-    window->Close();
-    Open(Own(UpgradeStone, 0, 9)->unique);
-    window->ClickListItem(sword);
-    const std::string cost = window->Text_Coin_Need->GetText();
-    SP_StatChange_Choice chosen;
-    chosen.ui32_ItemUnique = sword->unique;
-    Arrives(chosen);
-    EXPECT_EQ(window->Text_Coin_Need->GetText(), cost);
-    EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(Sword), 4)) << "the draw waited for its choice";
+    Game().inventoryItems_New.Remove(sword->unique); // it broke
+    show->MyAnimator->SetTrigger("Fail");
+    App::RunFrames(120);
+    EXPECT_FALSE(IsShown(show->ItemIcon));
+    show->Close();
+    EXPECT_FALSE(show->Object().ActiveSelf());
 }

@@ -98,6 +98,10 @@ protected:
                   std::tuple(type, place, event));
     }
     void ExpectClaim(Type type, int place, uint32_t event) { ExpectClaim(ToInt(type), place, event); }
+    template <typename Part>
+    static Ref<SceneObject> ObjectOf(const Ref<Part>& part) {
+        return &part->Object();
+    }
     bool IsTabShown(Kind tab) { return IsShown(window->InnerTab[ToInt(tab)]); }
 
     uint32_t now = 0, lastEvent = 0;

@@ -323,6 +323,26 @@ TEST_F(EventWindowTest, AFloorOfTheDraw) {
     EXPECT_TRUE(IsShown(lots[3]->Image_InActive) && IsShown(page->Image_NotSet));
 }
 
+TEST_F(EventWindowTest, OnePressOpensLotsUntilOneHasThePrize) {
+    static constexpr int Prize = 101, Blank = 102, Chosen = 151; // rows of the table
+    list.m_DrawEvent = Running<DrawEvent>([](auto draw) {
+        draw.Floor = 1;
+        draw.Reward = Chosen;
+        draw.Ticket = Potion;
+        draw.Tickets = 9;
+    });
+    Open();
+    Press(Kind::Draw);
+    window->drawEventCon()->ClickDrawAll();
+    for (const auto& [lot, found] : {std::pair{0, Blank}, {1, Prize}}) {
+        ExpectClaim(EventAnswer::Drawn, lot, list.m_DrawEvent.uEUnique);
+        Answer(EventAnswer::Drawn, found);
+        for (int i = 0; i < 3; ++i) App::RunFrame(0.1);
+    }
+    EXPECT_TRUE(Sent().Empty()) << "the others wait for the player";
+    EXPECT_FALSE(window->drawEventCon()->Button_DrawAll->TakesTouches);
+}
+
 TEST_F(EventWindowTest, TheDrawEndsWithItsLastFloor) {
     constexpr int LastFloor = 3, Reward = 351; // the latter a row of the table
     list.m_DrawEvent = Running<DrawEvent>([](auto draw) {

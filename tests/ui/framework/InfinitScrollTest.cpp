@@ -16,102 +16,128 @@ COMPONENT(TestWindowWithList, TestListWindow, FIELDS(List_Test), ACTIONS())
 namespace {
 class InfinitScrollTest : public ListFixture {
 protected:
-    // 800 high: rows of 100 with gaps of 10.
+    // The view is 800 high. Its rows are 100 high, with gaps of 10.
+    static constexpr int RowsInView = 8;
+    static constexpr int RowsPastAnEnd = 5; // that are still seen when a flick pulls the list beyond its first or last
+    static constexpr int ListType = 7;      // by which a window tells its lists apart
+
     void Open(int count, const std::string& more = "") {
-        Ref<SceneObject> made =
-            Build("TestWindowWithList\n  List_Test anchor=center size=600,800 row=TestRow gap=10 Type=7 " + more);
-        window = made->GetComponent<TestWindowWithList>();
-        list = window->List_Test;
+        Make(fmt::format("  List_Test anchor=center size=600,800 row=TestRow gap=10 Type={} {}", ListType, more));
         list->ScrollListSet(count);
         App::RunFrames(2);
     }
+    Ref<SceneObject> Make(const std::string& lines, const std::string& state = "") {
+        Ref<SceneObject> made = Build("TestWindowWithList" + state + "\n" + lines);
+        window = made->GetComponent<TestWindowWithList>();
+        list = window->List_Test;
+        return made;
+    }
+
+    // From 1 at the first entry to 0 at the last.
+    void ScrollTo(float position) {
+        list->ScrollRect->SetVerticalPosition(position);
+        App::RunFrames(2);
+    }
+    void FlickUp() { Drag({960, 200}, {960, 900}, 3); } // towards the last entry
+    void FlickDown() { Drag({960, 900}, {960, 200}, 3); }
+
     std::vector<int> Seen() { return SeenRows(&list->Object()); }
+    static std::vector<int> FirstRows(int count) {
+        std::vector<int> rows;
+        for (int row = 0; row < count; ++row) rows.push_back(row);
+        return rows;
+    }
     // What is seen follows entry by entry without a hole, and fills the view as far as there are entries.
-    void ExpectWhole(const char* when) {
-        std::vector<int> seen = Seen();
+    void ExpectWhole(const std::string& when) {
+        const std::vector<int> seen = Seen();
+        const int count = list->GetDataCnt();
         ASSERT_FALSE(seen.empty()) << when;
         for (size_t i = 1; i < seen.size(); ++i) ASSERT_EQ(seen[i], seen[i - 1] + 1) << when;
         ASSERT_GE(seen.front(), 0) << when;
-        ASSERT_LT(seen.back(), list->GetDataCnt()) << when;
-        bool atEnds = seen.front() == 0 || seen.back() == list->GetDataCnt() - 1;
-        ASSERT_TRUE(seen.size() >= 8 || (atEnds && seen.size() >= 5) || int(seen.size()) == list->GetDataCnt())
-            << when << ": only " << seen.size();
+        ASSERT_LT(seen.back(), count) << when;
+        const bool isAtAnEnd = seen.front() == 0 || seen.back() == count - 1;
+        ASSERT_GE(static_cast<int>(seen.size()), std::min(isAtAnEnd ? RowsPastAnEnd : RowsInView, count)) << when;
     }
+    // While a flick runs out.
+    void ExpectWholeOnTheWay(const std::string& when) {
+        for (int frame = 0; frame < 20; ++frame) {
+            App::RunFrames(1);
+            ExpectWhole(when);
+        }
+    }
+
     Ref<TestWindowWithList> window;
     Ref<InfinitScroll> list;
 };
 } // namespace
 
 TEST_F(InfinitScrollTest, RowsMadeAheadAreAllThatAListNeeds) {
-    const Ref<SceneObject> made =
-        Build("TestWindowWithList hidden\n  List_Test anchor=center size=600,800 row=TestRow gap=10");
-    window = made->GetComponent<TestWindowWithList>();
-    list = window->List_Test;
+    constexpr double Unhurried = 1; // seconds, in which all rows are made at once
+    const Ref<SceneObject> made = Make("  List_Test anchor=center size=600,800 row=TestRow gap=10", " hidden");
     list->Object().SetActive(false); // on a page that isn't seen
-    EXPECT_TRUE(MakeRowsAhead(*window, 1));
+    EXPECT_TRUE(MakeRowsAhead(*window, Unhurried));
     EXPECT_EQ(list->list_ListItem.Count(), 1);
     list->Object().SetActive(true);
-    EXPECT_TRUE(MakeRowsAhead(*window, 1));
+    EXPECT_TRUE(MakeRowsAhead(*window, Unhurried));
     const int rows = list->list_ListItem.Count();
-    EXPECT_GT(rows, 8);
+    EXPECT_GT(rows, RowsInView);
 
     made->SetActive(true); // before its entries have come
     App::RunFrames(2);
     EXPECT_LE(made->GetComponentsInChildren<TestRow>().Count(), 1);
-    list->ScrollListSet(6);
-    App::RunFrames(2);
-    EXPECT_EQ(Seen(), (std::vector<int>{0, 1, 2, 3, 4, 5}));
-    list->ScrollListSet(500);
-    App::RunFrames(2);
-    EXPECT_EQ(Seen(), (std::vector<int>{0, 1, 2, 3, 4, 5, 6, 7}));
+    for (const int count : {6, 500}) {
+        list->ScrollListSet(count);
+        App::RunFrames(2);
+        EXPECT_EQ(Seen(), FirstRows(std::min(count, RowsInView)));
+    }
     EXPECT_EQ(list->list_ListItem.Count(), rows);
 }
 
 TEST_F(InfinitScrollTest, FastScrollingShowsEveryEntryInItsPlace) {
     Open(500);
-    int rows = list->list_ListItem.Count();
-    EXPECT_EQ(Seen(), (std::vector<int>{0, 1, 2, 3, 4, 5, 6, 7}));
-    EXPECT_EQ(window->LastType, 7);
-    Input::Tap({960, 540 + 400 - 160});
-    App::RunFrames(3);
-    EXPECT_EQ(TestRow::Pressed, 1);
-
+    const int rows = list->list_ListItem.Count();
+    EXPECT_EQ(Seen(), FirstRows(RowsInView));
     for (int i = 0; i < 6; ++i) {
-        Drag({960, 200}, {960, 900}, 3); // a flick
-        for (int frame = 0; frame < 20; ++frame) {
-            App::RunFrames(1);
-            ExpectWhole("flicking down");
-        }
+        FlickUp();
+        ExpectWholeOnTheWay("towards the last entry");
     }
     EXPECT_GT(Seen().front(), 40);
-    list->ScrollRect->SetVerticalPosition(0);
-    App::RunFrames(2);
+    ScrollTo(0);
     EXPECT_EQ(Seen().back(), 499);
     for (int i = 0; i < 4; ++i) {
-        Drag({960, 900}, {960, 200}, 3);
-        for (int frame = 0; frame < 20; ++frame) {
-            App::RunFrames(1);
-            ExpectWhole("flicking up");
-        }
+        FlickDown();
+        ExpectWholeOnTheWay("back");
     }
     EXPECT_EQ(list->list_ListItem.Count(), rows);
 }
 
+TEST_F(InfinitScrollTest, APressReachesTheRowUnderIt) {
+    Open(500);
+    EXPECT_EQ(window->LastType, ListType);
+    const Vector2 topOfView{960, 540 + 400}, inSecondRow{0, -160};
+    Input::Tap(topOfView + inSecondRow);
+    App::RunFrames(3);
+    EXPECT_EQ(TestRow::Pressed, 1);
+}
+
 TEST_F(InfinitScrollTest, ShrinkingAndGrowingDataNeverLeavesTheRange) {
     Open(200);
-    list->ScrollRect->SetVerticalPosition(0);
-    App::RunFrames(2);
-    for (int count : {190, 30, 31, 3, 9, 0, 4, 120, 20}) {
+    ScrollTo(0);
+    for (const int count : {190, 30, 31, 3, 9, 0, 4, 120, 20}) {
+        SCOPED_TRACE(count);
         window->Asked.clear();
         list->ChangeDataCnt(count);
-        for (int asked : window->Asked) ASSERT_TRUE(asked >= 0 && asked < count) << asked << " of " << count;
         App::RunFrames(90);
-        for (int asked : window->Asked) ASSERT_TRUE(asked >= 0 && asked < count) << asked << " of " << count;
+        for (const int asked : window->Asked) ASSERT_TRUE(asked >= 0 && asked < count) << asked;
         if (count == 0)
             EXPECT_TRUE(Seen().empty());
         else
-            ExpectWhole(fmt::format("{} entries", count).c_str());
+            ExpectWhole("at rest");
     }
+}
+
+TEST_F(InfinitScrollTest, RefreshingWritesTheRowsAnew) {
+    Open(20);
     window->Prefix = "New ";
     list->RefreshListItem(false);
     EXPECT_FALSE(window->LastData);
@@ -121,39 +147,40 @@ TEST_F(InfinitScrollTest, ShrinkingAndGrowingDataNeverLeavesTheRange) {
     }
 }
 
-TEST_F(InfinitScrollTest, KeepsAndFindsPlaces) {
+TEST_F(InfinitScrollTest, ComesBackToASavedPlace) {
+    constexpr float WithinTheList = 0.37f, CloseToTheEnd = 0.002f;
     Open(300);
-    for (float position : {0.37f, 0.002f}) { // the second is close to the end
-        list->ScrollRect->SetVerticalPosition(position);
-        App::RunFrames(2);
-        std::vector<int> before = Seen();
-        float offset = list->Content->AnchoredPosition().Y;
-        int line = list->SaveLine();
+    for (const float position : {WithinTheList, CloseToTheEnd}) {
+        ScrollTo(position);
+        const std::vector<int> before = Seen();
+        const float offset = list->Content->AnchoredPosition().Y;
+        const int line = list->SaveLine();
         list->ScrollListSet(300);
         EXPECT_EQ(Seen().front(), 0);
         list->SetLine(line);
         EXPECT_EQ(Seen(), before);
         EXPECT_FLOAT_EQ(list->Content->AnchoredPosition().Y, offset);
     }
+}
 
-    EXPECT_TRUE(list->Go_ScrollView_Align_For_WantDataCount(101));
-    std::vector<int> seen = Seen();
+TEST_F(InfinitScrollTest, GoesToAnEntry) {
+    Open(300);
+    EXPECT_TRUE(list->Go_ScrollView_Align_For_WantDataCount(101)); // counted from 1
+    const std::vector<int> seen = Seen();
     EXPECT_EQ((seen.front() + seen.back()) / 2, 100);
     EXPECT_FALSE(list->Go_ScrollView_Align_For_WantDataCount(301));
     list->SetLine(299);
     EXPECT_EQ(Seen().back(), 299);
     list->ResetLine();
     EXPECT_EQ(Seen().front(), 0);
-    Ref<ListItem> last = list->list_ListItem.Last();
-    int entry = last->ListArr;
-    list->ViewPortHitCheck(last);
-    seen = Seen();
-    EXPECT_NE(std::find(seen.begin(), seen.end(), entry), seen.end());
+    const Ref<ListItem> beyondTheView = list->list_ListItem.Last();
+    const int entry = beyondTheView->ListArr;
+    list->ViewPortHitCheck(beyondTheView);
+    EXPECT_EQ(std::ranges::count(Seen(), entry), 1);
 }
 
 TEST_F(InfinitScrollTest, GridsHideTheCellsBehindTheLastEntry) {
     Open(23, "columns=5");
-    auto count = [&] { return SeenRows(&list->Object()).size(); };
     std::set<float> columns;
     int shown = 0;
     for (const Ref<ListItem>& row : list->list_ListItem) {
@@ -162,32 +189,33 @@ TEST_F(InfinitScrollTest, GridsHideTheCellsBehindTheLastEntry) {
     }
     EXPECT_EQ(columns.size(), 5u);
     EXPECT_EQ(shown, 23);
-    EXPECT_EQ(count(), 5u); // lines
-    list->ColumnCnt = 3;    // the window asks for another grid
+    EXPECT_EQ(Seen().size(), 5u) << "lines";
+}
+
+TEST_F(InfinitScrollTest, AWindowCanAskForAnotherGrid) {
+    constexpr int Columns = 3, Gap = 10;
+    Open(23, "columns=5");
+    list->ColumnCnt = Columns;
     list->ScrollListSet(400);
-    list->ScrollRect->SetVerticalPosition(0);
-    App::RunFrames(2);
+    ScrollTo(0);
     std::set<int> entries;
-    for (const Ref<ListItem>& row : list->list_ListItem)
-        if (row->Object().ActiveSelf()) {
-            EXPECT_TRUE(entries.insert(row->ListArr).second);
-            EXPECT_EQ(row->ListArr % 3,
-                      std::lround(row->_RectOwn().AnchoredPosition().X / (row->_RectOwn().Width() + 10)) - 1);
-        }
+    for (const Ref<ListItem>& row : list->list_ListItem) {
+        if (!row->Object().ActiveSelf()) continue;
+        EXPECT_TRUE(entries.insert(row->ListArr).second) << "twice: " << row->ListArr;
+        const float column = row->_RectOwn().AnchoredPosition().X / (row->_RectOwn().Width() + Gap);
+        EXPECT_EQ(row->ListArr % Columns, std::lround(column) - 1) << row->ListArr;
+    }
     EXPECT_EQ(*entries.rbegin(), 399);
 }
 
 // A list in a panel that is hidden while its data comes has no size yet.
 TEST_F(InfinitScrollTest, AListFilledWhileHiddenIsWholeWhenShown) {
-    Ref<SceneObject> made =
-        Build("TestWindowWithList\n  column name=Panel hidden\n    List_Test flex=1 row=TestRow gap=10\n");
-    window = made->GetComponent<TestWindowWithList>();
-    list = window->List_Test;
+    const Ref<SceneObject> made = Make("  column name=Panel hidden\n    List_Test flex=1 row=TestRow gap=10\n");
     list->ScrollListSet(100);
     made->FindBelow("Panel")->SetActive(true);
     App::RunFrames(3);
     ExpectWhole("shown");
-    EXPECT_EQ(Seen().size(), 10u); // the whole height of the screen
+    EXPECT_EQ(Seen().size(), 10u) << "the whole height of the screen";
     Input::SetScreenSize({1920, 1620});
     App::RunFrames(3);
     EXPECT_GE(Seen().size(), 14u);

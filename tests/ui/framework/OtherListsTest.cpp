@@ -117,7 +117,7 @@ TEST_F(OtherListsTest, WholeLinesAndEmptySlots) {
 TEST_F(OtherListsTest, AcrossInColumns) {
     auto window = Open("Across anchor=center size=1000,300 row=TestRow RowCount=2 gap=10");
     auto list = window->Across;
-    list->ScrollListSet(41, true);
+    list->ScrollListSet(41);
     App::RunFrames(2);
     for (int i = 0; i < 8; ++i) {
         Drag({1300, 600}, {600, 600}, 4);
@@ -148,7 +148,7 @@ protected:
         for (int id = 0; id <= Newest; ++id) Say(id, 90.f + id % 4 * 30);
         manager->dic_ChatData.Remove(Removed);
         list = Open("Chat anchor=center size=600,800 row=TestRow gap=10")->Chat;
-        list->ScrollListSet(0, true);
+        list->ScrollListSet();
         App::RunFrames(2);
     }
     void Say(int id, float height) {
@@ -160,7 +160,7 @@ protected:
     // One more line comes while the player looks on.
     void Add(int id) {
         Say(id, 150);
-        list->AddChat(0);
+        list->AddChat();
         App::RunFrames(1);
     }
     // The lines in view from top to bottom, each of which has to stand exactly above the next.
@@ -193,7 +193,7 @@ TEST_F(ChatLinesTest, TheNewestStandsAtTheBottom) {
     Add(60);
     EXPECT_EQ(Lines().back(), 60);
     manager->list_ChatID.Clear();
-    list->ScrollListSet(0, true);
+    list->ScrollListSet();
     EXPECT_TRUE(Lines().empty());
 }
 

@@ -36,15 +36,21 @@ protected:
 } // namespace
 
 TEST_F(StatTextTest, ValuesShowSignsArrowsAndAddedParts) {
-    struct Case {
-        int Value;
-        bool Sign, Arrow, ZeroToChar;
-        const char* Text;
+    const struct {
+        int Value = 0;
+        bool Sign = false, Arrow = false, ZeroToChar = false;
+        const char* Text = "";
+    } cases[] = {
+        {.Value = 3, .Text = "3"},
+        {.Value = 3, .Sign = true, .Text = "+3"},
+        {.Value = 3, .Sign = true, .Arrow = true, .Text = "▲3"},
+        {.Value = -3, .Text = "-3"},
+        {.Value = -3, .Sign = true, .Arrow = true, .ZeroToChar = true, .Text = "▼3"},
+        {.Value = 0, .Sign = true, .Arrow = true, .Text = "0"},
+        {.Value = 0, .Sign = true, .Arrow = true, .ZeroToChar = true, .Text = "-"},
+        {.Value = INT_MIN, .Text = "-2147483648"},
     };
-    for (const Case& c :
-         {Case{3, false, false, false, "3"}, Case{3, true, false, false, "+3"}, Case{3, true, true, false, "▲3"},
-          Case{-3, false, false, false, "-3"}, Case{-3, true, true, true, "▼3"}, Case{0, true, true, false, "0"},
-          Case{0, true, true, true, "-"}, Case{INT_MIN, false, false, false, "-2147483648"}}) {
+    for (const auto& c : cases) {
         Item_GetStr_Diff stat(hp, c.Value, 0);
         stat.SetPositiveSign(c.Sign).SetArrowSign(c.Arrow).SetZeroToChar(c.ZeroToChar);
         EXPECT_EQ(stat.GetValue_Str(), c.Text);

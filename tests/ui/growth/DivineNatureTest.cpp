@@ -7,6 +7,7 @@
 #include "protocol/enums/GrowthActions.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_EngraveTransform.h"
+#include "tables/items/TextData_EnchantAddInfo.h"
 #include "ui/framework/widgets/TextArr.h"
 #include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/growth/guardians/TransformEngrave_Material.h"
@@ -52,8 +53,11 @@ protected:
 
 TEST_F(DivineNatureTest, GradesAreEvenPartsOfTheRange) {
     for (const auto& [value, grade] : {std::pair(10, 1), {24, 1}, {25, 2}, {40, 3}, {99, 6}, {100, 6}, {5, 1}})
-        EXPECT_EQ(UICon_Confirm_Sinsung::FindGrade(10, 100, value, 6, 1, 6), grade) << value;
-    EXPECT_EQ(UICon_Confirm_Sinsung::FindGrade(1, 2, 2, 0, 0, 3), 2);
+        EXPECT_EQ(UICon_Confirm_Sinsung::FindGrade({.iMin = 10, .iMax = 100, .iMinGrade = 1, .iMaxGrade = 6}, value),
+                  grade)
+            << value;
+    EXPECT_EQ(UICon_Confirm_Sinsung::FindGrade({.iMin = 1, .iMax = 2, .iMaxGrade = 3}, 2), 2)
+        << "fewer values than grades";
 }
 
 TEST_F(DivineNatureTest, AStoneRollsLinesForAGuardian) {
@@ -165,7 +169,7 @@ TEST_F(DivineNatureTest, AStoneIsEngravedIntoATransform) {
     const auto panel = window->Object().GetComponentInChildren<SpiritEngrave>(true);
     ASSERT_TRUE(IsShown(panel));
     EXPECT_TRUE(IsShown(panel->_TR_BaseRect_CurStat));
-    EXPECT_EQ(panel->_i32SelectMaterialItemIndex, Jade);
+    EXPECT_EQ(panel->_i32SelectMaterialItemIndex(), Jade);
     EXPECT_TRUE(IsShown(panel->_Materials[1]->_Image_Blur)) << "there is none of the good ones";
     panel->ClickMaterial_Arr(1);
     EXPECT_FALSE(panel->_Button_Engrave->GetComponent<Image>()->SpriteName() == "UI_Btn2");
@@ -211,7 +215,7 @@ TEST_F(DivineNatureTest, GuardiansTakeStonesOfTheirOwn) {
     App::RunFrames(2);
     const auto panel = window->Object().GetComponentInChildren<SpiritEngrave>(true);
     ASSERT_TRUE(IsShown(panel));
-    EXPECT_EQ(panel->_i32SelectMaterialItemIndex, Stone);
+    EXPECT_EQ(panel->_i32SelectMaterialItemIndex(), Stone);
     EXPECT_TRUE(IsShown(panel->_TR_BaseRect_CurStat));
     Sent().Clear();
     ASSERT_TRUE(Tap(&panel->_Button_Engrave->Object()));

@@ -81,7 +81,7 @@ TEST_F(GuardianWindowTest, ListBeginsWithTheSummonedAndFollowsItsFilters) {
     SpiritInfo& info = *window->Control_SuhoInfo_Combine;
     const Listing all = Listed(info);
     ASSERT_GE(all.size(), 5u);
-    EXPECT_EQ(Listing(all.begin(), all.begin() + 5), (Listing{101, 502, 301, 701, 603}));
+    EXPECT_EQ(Listing(all.begin(), all.begin() + 5), (Listing{101, 502, 301, 703, 702}));
     EXPECT_EQ(info.ClickedListItemKey(), 101);
     EXPECT_EQ(info.FindRow(101)->Text_Cnt->GetText(), "여분 2");
     EXPECT_EQ(info.FindRow(301)->Text_Cnt->GetText(), "");

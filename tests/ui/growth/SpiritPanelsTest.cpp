@@ -160,9 +160,9 @@ TEST_F(SpiritPanelsTest, GuardianIsKeptOrDrawnAgain) {
     SP_REDRAWLIST list;
     list.iType = ToInt(ConfirmType::Sinsu);
     const int soon = static_cast<int>(Game().GetTImestampNowRealTime()) + 3600;
-    list.stRedrawList[0] = {7, 4, 401, 2, soon, 0};
-    list.stRedrawList[1] = {8, 5, 502, 0, soon, 0};
-    list.stRedrawList[3] = {9, 5, 501, 0, soon, 0}; // behind the end
+    list.stRedrawList[0] = {.iIndex = 7, .iGrade = 4, .iItemIndex = 401, .iDrawCount = 2, .iTimestamp = soon};
+    list.stRedrawList[1] = {.iIndex = 8, .iGrade = 5, .iItemIndex = 502, .iTimestamp = soon};
+    list.stRedrawList[3] = {.iIndex = 9, .iGrade = 5, .iItemIndex = 501, .iTimestamp = soon}; // behind the end
     Arrives(list);
     Control_SuhoRedraw& panel = *window->Control_SuhoRedraw;
     ASSERT_EQ(panel.list_Redraw.Count(), 2);
@@ -185,7 +185,7 @@ TEST_F(SpiritPanelsTest, SeveralAreKeptOneAfterTheOther) {
     const auto window = OpenGuardiansAt(SuhoUITab::Retry);
     SP_REDRAWLIST list;
     list.iType = ToInt(ConfirmType::Sinsu);
-    for (int i = 0; i < 3; ++i) list.stRedrawList[i] = {7 + i, 4, 401, 0, 0, 0};
+    for (int i = 0; i < 3; ++i) list.stRedrawList[i] = {.iIndex = 7 + i, .iGrade = 4, .iItemIndex = 401};
     Arrives(list);
     Control_SuhoRedraw& panel = *window->Control_SuhoRedraw;
     const auto keepAll = [&] {

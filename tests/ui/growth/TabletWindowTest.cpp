@@ -23,6 +23,7 @@
 #include "world/ModelSocket.h"
 
 namespace {
+using Act = ENUM_MAPAE_REQUEST_TYPE;
 constexpr uint32_t OwnClan = 7;
 
 struct Tablet {
@@ -108,10 +109,9 @@ TEST_F(TabletWindowTest, ChosenTabletGoesIntoThePressedPlace) {
     page.List_MapaeSlot[1]->ClickMapaeSlot();
     const auto sent = Placings();
     ASSERT_EQ(sent.Count(), 2);
-    EXPECT_EQ(sent[0].i32RequestType, ToInt(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_UNEQUIP))
-        << "what lies there comes out first";
+    EXPECT_EQ(sent[0].i32RequestType, ToInt(Act::ENUM_MAPAE_UNEQUIP)) << "what lies there comes out first";
     EXPECT_EQ(sent[0].i32MapaeIndex, 11);
-    EXPECT_EQ(sent[1].i32RequestType, ToInt(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP));
+    EXPECT_EQ(sent[1].i32RequestType, ToInt(Act::ENUM_MAPAE_EQUIP));
     EXPECT_EQ(sent[1].i32MapaeIndex, 12);
     EXPECT_EQ(sent[1].i32MapaeSlotIndex, 1);
     EXPECT_FALSE(IsShown(page.Obj_SelectMapae)) << "whatever the answer is";
@@ -144,7 +144,7 @@ TEST_F(TabletWindowTest, BestTabletsOfTheOwnClassComeFirst) {
         Pass(1.1); // however long the answer takes
         const auto sent = Placings();
         ASSERT_EQ(sent.Count(), 1);
-        EXPECT_EQ(sent[0].i32RequestType, step == 0 ? 1 : 0);
+        EXPECT_EQ(sent[0].i32RequestType, ToInt(step == 0 ? Act::ENUM_MAPAE_UNEQUIP : Act::ENUM_MAPAE_EQUIP));
         EXPECT_EQ(sent[0].i32MapaeSlotIndex, std::max(step - 1, 0));
         SP_MAPAE answer;
         answer.i32RequestType = sent[0].i32RequestType;
@@ -389,7 +389,7 @@ TEST_F(TabletWindowTest, StepsOfCollectionsAddUpAndLendTheirLooks) {
     Row(21)->ClickMapaeIcon();
     window->AppearanceCon->ClickEquipSkin();
     const auto request = Sent<CP_MAPAE>();
-    EXPECT_EQ(request.i32RequestType, ToInt(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP_SKIN));
+    EXPECT_EQ(request.i32RequestType, ToInt(Act::ENUM_MAPAE_EQUIP_SKIN));
     EXPECT_EQ(request.i32MapaeIndex, 21);
     window->AppearanceCon->SetSkinIndex(21);
     window->AppearanceCon->SetFlag();

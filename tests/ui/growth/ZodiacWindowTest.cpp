@@ -185,8 +185,9 @@ TEST_F(ZodiacWindowTest, ListsWhatCanBeDrawnAgainByGrade) {
     SP_REDRAWLIST list;
     list.iType = ToInt(ConfirmType::ZodiacStone);
     const int soon = static_cast<int>(Game().GetTImestampNowRealTime()) + (3 * 24 + 5) * 3600;
-    list.stRedrawList[0] = {7, 4, 401, 2, soon, 0};
-    list.stRedrawList[2] = {9, 5, 502, 6, soon - 30 * 24 * 3600, 0};
+    list.stRedrawList[0] = {.iIndex = 7, .iGrade = 4, .iItemIndex = 401, .iDrawCount = 2, .iTimestamp = soon};
+    list.stRedrawList[2] = {
+        .iIndex = 9, .iGrade = 5, .iItemIndex = 502, .iDrawCount = 6, .iTimestamp = soon - 30 * 24 * 3600};
     Arrives(list);
     const auto& rows = window->RedrawCon->list_Redraw;
     ASSERT_EQ(rows.Count(), 2);

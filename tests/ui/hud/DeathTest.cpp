@@ -39,8 +39,13 @@ protected:
         Game()._FieldObjectManage->liveFieldDic.Add(Wolf, npc);
     }
     void Lose(uint32_t id, int64_t exp, int of = Level) {
-        Game().dicRestoreExp.Add(id, std::make_shared<RestoreExpData>(RestoreExpData{
-                                         exp, of, Game().GetTImestampNowRealTime() + 3700, 12, 345, id}));
+        Game().dicRestoreExp.Add(
+            id, std::make_shared<RestoreExpData>(RestoreExpData{.iLossExp = exp,
+                                                                .iLossExpType = of,
+                                                                .iLimitTime = Game().GetTImestampNowRealTime() + 3700,
+                                                                .iCashCost = 12,
+                                                                .iCoinCost = 345,
+                                                                .uUid = id}));
     }
 };
 } // namespace
@@ -174,8 +179,11 @@ TEST_F(DeathTest, ItemsCostWhatIsShownAlsoAfterARefusedFreeRestore) {
     Lose(7, 100);
     const auto item = Own(WoodenSword);
     Game().inventoryItems_New.Remove(item->unique);
-    Game().dicRestoreItem.Add(item->unique, std::make_shared<RestoreItemData>(RestoreItemData{
-                                                Game().GetTImestampNowRealTime() + 3700, 345, 12, 0, item}));
+    Game().dicRestoreItem.Add(item->unique, std::make_shared<RestoreItemData>(
+                                                RestoreItemData{.iLimitTime = Game().GetTImestampNowRealTime() + 3700,
+                                                                .iCoinCost = 345,
+                                                                .iCashCost = 12,
+                                                                .LiveData = item}));
     auto window = Open<UICon_Restore>(Kind::UICon_Restore);
     window->ReceiveRestoreList();
     window->ClickTabBtn(ItemTab);

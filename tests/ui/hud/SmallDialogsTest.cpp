@@ -1,5 +1,5 @@
 // Gauges, bubbles and small dialogs with a matter of their own.
-#include "ui/items/ItemsFixture.h"
+#include "ui/hud/OnScreenFixture.h"
 
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Input.h"
@@ -8,10 +8,14 @@
 #include "protocol/Growth.h"
 #include "protocol/Shops.h"
 #include "tables/TextData_ChangeServer.h"
+#include "tables/TextData_UIToolTip.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/growth/fortune/UICon_Fortune.h"
 #include "ui/hud/UICon_Boss_Hp.h"
+#include "ui/hud/dialogs/ConfirmManager_Calculator.h"
 #include "ui/hud/dialogs/EquipAndFortunePresetTab.h"
+#include "ui/hud/dialogs/ExplanationWindows.h"
 #include "ui/hud/dialogs/Gauges.h"
 #include "ui/hud/dialogs/ServerChangeDialogs.h"
 #include "ui/hud/dialogs/SmallPopups.h"
@@ -23,6 +27,7 @@ namespace {
 using Kind = enum_UICon;
 
 class SmallDialogsTest : public ItemsFixture {};
+using SmallDialogsOnScreenTest = OnScreenFixture;
 } // namespace
 
 TEST_F(SmallDialogsTest, GatheringEndsWithItsTime) {
@@ -156,4 +161,49 @@ TEST_F(SmallDialogsTest, TheBarOfABossStaysWhileThereIsNewsOfIt) {
     bar->NoneTargetUpdate("막쇠", 0, Boss);
     EXPECT_TRUE(shownAfter(4));
     EXPECT_FALSE(shownAfter(2));
+}
+
+TEST_F(SmallDialogsOnScreenTest, TheNumberPadKeepsToItsLimits) {
+    auto& shop = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New;
+    const int goods = shop.Keys()[0], limit = std::exchange(shop[goods]->iCashShop_LimitCnt, 5);
+    Game().dic_NpcShopInfo_Limit.Set(goods, 2);
+    List<int> dealt;
+    auto ask = [&](int most) {
+        manager->ConfirmWin_Calculator(Confirm_Calculator_Deal([&](int count, int, uint64_t) { dealt.Add(count); }),
+                                       goods, 0, most);
+        return Shown<ConfirmManager_Calculator>(Kind::UICon_Confirm_Calculator);
+    };
+    auto pad = ask(50);
+    EXPECT_EQ(pad->_InputField_Value->GetText(), "1");
+    EXPECT_TRUE(pad->_ConfirmBtn->TakesTouches);
+    pad->ClickMax();
+    pad->ClickConfirm();
+    Game().dic_NpcShopInfo_Limit.Set(goods, 9); // more than allowed were bought
+    ask(50)->ClickMax();
+    EXPECT_FALSE(pad->_ConfirmBtn->TakesTouches);
+    shop[goods]->iCashShop_LimitCnt = limit;
+    ask(50);
+    for (int digit : {0, 7, 3}) pad->ClickAdd(digit);
+    EXPECT_EQ(pad->_InputField_Value->GetText(), "50");
+    pad->ClickDel();
+    pad->ClickConfirm();
+    ask(2'000'000'000);
+    for (int digit = 1; digit <= 9; ++digit) pad->ClickAdd(digit);
+    EXPECT_EQ(pad->_InputField_Value->GetText(), "12,345,678");
+    EXPECT_EQ(dealt, (List<int>{3, 5}));
+}
+
+TEST_F(SmallDialogsOnScreenTest, TheHelpTurnsItsPages) {
+    manager->UIOpen(Kind::UICon_ConfirmWin_ToolTip);
+    auto help = Shown<UICon_ConfirmWin_ToolTip>(Kind::UICon_ConfirmWin_ToolTip);
+    auto buttons = [&] {
+        return std::pair(help->_Button_PrevPage->ActiveSelf(), help->_Button_NextPage->ActiveSelf());
+    };
+    EXPECT_EQ(buttons(), std::pair(false, true));
+    help->ClickNextPage();
+    EXPECT_EQ(buttons(), std::pair(true, false));
+    EXPECT_EQ(help->_Image_targetUI->SpriteName(), "Guide_Move_2");
+    help->ClickSubTab(2); // has only one
+    EXPECT_EQ(buttons(), std::pair(false, false));
+    EXPECT_EQ(help->curPage, 1);
 }

@@ -9,6 +9,7 @@
 #include "game/items/Wearable.h"
 #include "game/texts/TextColours.h"
 #include "protocol/Items.h"
+#include "tables/items/TextData_SetItemInfo.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
@@ -132,6 +133,22 @@ TEST_F(InventoryTest, MarksTheBestThatCouldBeWorn) {
     window->UpdateInventory(false);
     EXPECT_EQ(marks(), "---");
     EXPECT_FALSE(HasSomethingToWear());
+}
+
+TEST_F(InventoryTest, NothingIsOfferedByWhichASetLosesMore) {
+    constexpr int Guards = 9;
+    _TextData_SetItemInfo_New_New set;
+    set.dicSetItem_Stats.Add(0, {1, 1000}); // by one piece already
+    auto& sets = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New;
+    sets.Set(Guards, &set);
+    Wear(Own(Hat), static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
+    Own(BetterHat);
+    EXPECT_TRUE(HasSomethingToWear());
+    Row(Hat).iItem_SetInfoID = Guards;
+    EXPECT_FALSE(HasSomethingToWear());
+    Row(BetterHat).iItem_SetInfoID = Guards;
+    EXPECT_TRUE(HasSomethingToWear()) << "of the same set";
+    sets.Remove(Guards);
 }
 
 TEST_F(InventoryTest, MarksTheBestBehindWhatIsUsedUp) {

@@ -143,16 +143,18 @@ TEST_F(ItemDialogsTest, PlacesAreSoldInFives) {
     const auto window = Open<UICon_SlotAdd>(Kind::UICon_SlotAdd);
     Game().rubies = 60;
     Game().freeDia = 40;
+    using enum CP_Increace_Inventory::Where;
+    constexpr int Unknown = 7; // counts as the bag
     const struct {
         int Type, Places, Steps;
         const char *Wanted, *Cost;
         int Bought;
-    } cases[] = {{0, 100, 1, "105", "100", 5}, {7, 100, 2, "110", "200", 0}, {0, 100, 0, "100", "0", 0},
-                 {0, 103, 0, "103", "0", 0},   {0, 103, 1, "105", "40", 2},  {1, 150, 3, "150", "0", 0},
-                 {0, 398, 99, "400", "40", 2}};
+    } cases[] = {{Bag, 100, 1, "105", "100", 5}, {Unknown, 100, 2, "110", "200", 0}, {Bag, 100, 0, "100", "0", 0},
+                 {Bag, 103, 0, "103", "0", 0},   {Bag, 103, 1, "105", "40", 2},      {Storage, 150, 3, "150", "0", 0},
+                 {Bag, 398, 99, "400", "40", 2}};
     for (const auto& each : cases) {
         SCOPED_TRACE(fmt::format("{} of {}, {} steps", each.Places, each.Type, each.Steps));
-        (each.Type == CP_Increace_Inventory::Storage ? Game().wherehouseCnt : Game().inventoryCnt) = each.Places;
+        (each.Type == Storage ? Game().wherehouseCnt : Game().inventoryCnt) = each.Places;
         window->Open(each.Type);
         window->ClickSlotValue(each.Steps);
         EXPECT_EQ(window->_Text_WantSlot->GetText(), each.Wanted);
@@ -242,18 +244,19 @@ TEST_F(ItemDialogsTest, OlderCellsCoverWhatTheirWindowCantUse) {
     cell->OnTap.Add([&](const Ref<InvenListItem>&) { ++taps; });
     const struct {
         InvenListItem::For Type;
-        bool IsWorn, IsLocked;
-        uint32_t Deals;
-        bool IsUsable;
-    } cases[] = {{Deleting, true, 0, true},
-                 {Deleting, false, false, ItemDeal::Delete, true},
-                 {Deleting, true, false, ItemDeal::Delete, false},
-                 {Deleting, false, false, ItemDeal::Sell, false},
-                 {Selling, false, false, ItemDeal::Sell, true},
-                 {Selling, false, true, ItemDeal::Sell, false},
-                 {Selling, true, false, ItemDeal::Sell, false},
-                 {TheMarket, false, false, ItemDeal::Sell, false},
-                 {TheMarket, false, false, ItemDeal::Trade, true}};
+        uint32_t Deals = 0;
+        bool IsWorn = false, IsLocked = false, IsUsable = false;
+    } cases[] = {
+        {.Type = TheBag, .IsWorn = true, .IsLocked = true, .IsUsable = true},
+        {.Type = Deleting, .Deals = ItemDeal::Delete, .IsUsable = true},
+        {.Type = Deleting, .Deals = ItemDeal::Delete, .IsWorn = true},
+        {.Type = Deleting, .Deals = ItemDeal::Sell},
+        {.Type = Selling, .Deals = ItemDeal::Sell, .IsUsable = true},
+        {.Type = Selling, .Deals = ItemDeal::Sell, .IsLocked = true},
+        {.Type = Selling, .Deals = ItemDeal::Sell, .IsWorn = true},
+        {.Type = TheMarket, .Deals = ItemDeal::Sell},
+        {.Type = TheMarket, .Deals = ItemDeal::Trade, .IsUsable = true},
+    };
     for (const auto& each : cases) {
         SCOPED_TRACE(&each - cases);
         Game().equipedSet_New.Clear();

@@ -12,6 +12,7 @@
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "protocol/World.h"
+#include "protocol/enums/PartyActions.h"
 #include "protocol/enums/Quests.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/hud/PartyTabUIContainer.h"
@@ -57,8 +58,7 @@ TEST_F(WorldMapTest, BothMapsShowThePartyThatIsNear) {
 
     map->ClickMyPoint();
     EXPECT_EQ(shown(map->Image_PartyMemberPoint), "0100");
-    constexpr int Left = 5;
-    screen->PartyTabUIContainer_->PartyResult(0, Left, 0, "", 0, 0);
+    screen->PartyTabUIContainer_->PartyResult(0, PartyAction::Leave, 0, "", 0, 0);
     EXPECT_EQ(shown(minimap->Image_PartyMemberPoint), "0000");
     EXPECT_EQ(shown(map->Image_PartyMemberPoint), "0000");
 }

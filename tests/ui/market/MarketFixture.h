@@ -86,7 +86,13 @@ protected:
     }
     Trade_MyItem_New OwnSale(int item, uint32_t id, State state, uint32_t proceeds = 0) const {
         const Trade_Item_New shown = SaleOf(item, id, 500);
-        return {id, state, shown.m_dwLimitTime, 500, proceeds, 5, 0, 0, shown.m_ItemInfo};
+        return {.m_ProductID = id,
+                .m_iState = state,
+                .m_dwLimitTime = shown.m_dwLimitTime,
+                .m_Price = shown.m_Price,
+                .m_ReceiveDia = proceeds,
+                .m_Tax = 5,
+                .m_ItemInfo = shown.m_ItemInfo};
     }
     void OpenOwnSales() {
         Open();

@@ -53,11 +53,12 @@ TEST_F(DirectionArrowTest, ItPointsToGoalsOnThisMap) {
         EXPECT_FALSE(arrow->ActiveSelf()) << hidden;
         EXPECT_FALSE(arrow->IsChildOf(own->Object())) << hidden;
     }
-    windows->SetFindPosArrow_Only_Transform({10, 20, 0}, false);
+    windows->ClearDirectionArrow();
+    windows->SetFindPosArrow_Only_Transform({10, 20, 0});
     const Vector3 way = Game()._Dir_Arrow->_TargetTr->Position() - own->Object().Position();
     EXPECT_NEAR(way.X, 0, 0.1f);
     EXPECT_NEAR(way.Z, 15, 0.1f);
-    windows->SetFindPosArrow_Only_Transform({0, 0, 0}, true);
+    windows->SetFindPosArrow_Only_Transform({0, 0, 0});
     EXPECT_TRUE(arrow->ActiveSelf()) << "no tile changes nothing";
 }
 
@@ -68,10 +69,12 @@ TEST_F(DirectionArrowTest, ItPointsToTheBridgeWhileARiverLiesBetween) {
     for (int x = 0; x < Side; ++x)
         if (x != Bridge) Game().AllTiles[x + River * Side] = Tile::Named("Block");
     own->finaltilexy = {10, 10};
-    windows->SetFindPosArrow_Only_Transform({10, 20, 0}, false);
+    windows->ClearDirectionArrow();
+    windows->SetFindPosArrow_Only_Transform({10, 20, 0});
     EXPECT_GT(arrow->Forward().X, 0.7f);
     own->finaltilexy = {10, River + 1};
-    windows->SetFindPosArrow_Only_Transform({10, 20, 0}, false);
+    windows->ClearDirectionArrow();
+    windows->SetFindPosArrow_Only_Transform({10, 20, 0});
     EXPECT_NEAR(arrow->Forward().X, 0, 0.1f);
 }
 

@@ -29,7 +29,8 @@
 
 using enum QUEST_MSG_TYPE;
 
-// The village that the project ships: 3001 only talks, 3002 sells, has a side quest (1001) from level 2 and greets.
+// The village that the project ships: the elder only talks; the herbalist sells, greets and has a side quest from
+// level 2 on.
 class NpcTalkTest : public ItemsFixture {
 protected:
     static constexpr uint32_t Unique = 900;

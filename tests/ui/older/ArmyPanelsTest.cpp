@@ -22,6 +22,7 @@ constexpr uint32_t Owner = 30, Challenger = 31, Another = 50; // clans
 class ArmyPanelsTest : public ScreenTest {
 protected:
     static constexpr int City = MainCastle;
+    enum { NotAsked, Applied, Admitted }; // what became of the wish to join an army
     void SetUp() override {
         ScreenTest::SetUp();
         GameMain& game = Game();
@@ -55,7 +56,7 @@ protected:
     }
     void OpenToRaise() {
         castles->CastleUIType = enum_CastleUIType::MercenaryRecruit;
-        recruit->Open(City, false);
+        recruit->Open(City);
     }
     void OpenToJoin() {
         castles->CastleUIType = enum_CastleUIType::MercenaryVolunteer;
@@ -81,6 +82,15 @@ protected:
             list.m_MercenaryList[i].strName = "백운";
         }
         Arrives(list);
+    }
+
+    static MercenaryRecruitList ArmyOf(uint32_t clan, int people, int request = NotAsked) {
+        return {.iCastleID = City,
+                .uMunpaUnique = clan,
+                .iMercenaryCnt = people,
+                .iBounty_Dia = 10,
+                .iBounty_Coin = 20,
+                .iRequestMercenary = request};
     }
 
     Ref<CastleUIContainer> castles;
@@ -146,8 +156,8 @@ TEST_F(ArmyPanelsTest, OthersJoinAnArmy) {
     OpenToJoin();
     Sent<CP_MercenaryRecruitList>();
     SP_MercenaryRecruitList armies;
-    armies.m_MercenaryRecruitList[0] = {City, Owner, 3, 10, 20, 0};
-    armies.m_MercenaryRecruitList[1] = {City, Challenger, 4, 10, 20, 1};
+    armies.m_MercenaryRecruitList[0] = ArmyOf(Owner, 3);
+    armies.m_MercenaryRecruitList[1] = ArmyOf(Challenger, 4, Applied);
     Arrives(armies);
     const auto defenders = volunteer->ListItem_RecruitMunpa1, attackers = volunteer->ListItem_RecruitMunpa2;
     EXPECT_EQ(defenders->Text_Camp->GetText() + defenders->Text_RecruitCnt->GetText(), "수성3 / 50");
@@ -182,10 +192,9 @@ TEST_F(ArmyPanelsTest, OthersJoinAnArmy) {
 }
 
 TEST_F(ArmyPanelsTest, AnArmyAdmitsWhoHasApplied) {
-    constexpr int Applied = 1, Admitted = 2;
     OpenToJoin();
     SP_MercenaryRecruitList armies;
-    armies.m_MercenaryRecruitList[0] = {City, Challenger, 4, 10, 20, 0};
+    armies.m_MercenaryRecruitList[0] = ArmyOf(Challenger, 4);
     Arrives(armies);
     Sent().Clear();
     volunteer->ListItem_RecruitMunpa2->ClickListItem();

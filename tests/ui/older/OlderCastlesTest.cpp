@@ -534,13 +534,13 @@ TEST_F(OlderCastlesTest, ABuildingHasABarWithWhatToDo) {
     Castle(1, Own, 1, Other);
     BeOf(Own);
     bar->SetActiveBar(false);
-    bar->SetTopUI(1, Signboard, 40, Game().GetTImestampNowRealTime() + 1200, 0);
+    bar->SetTopUI(1, Signboard, 40, Game().GetTImestampNowRealTime() + 1200);
     EXPECT_EQ(bar->Text_HpPer->GetText(), "40%");
     EXPECT_EQ(bar->Text_Explain->GetText(), "아군 수호탑 내구도");
     EXPECT_NE(bar->Text_MainCaslteRemainT->GetText(), "");
-    bar->SetTopUI(1, Signboard, 40, Game().GetTImestampNowRealTime() + 1201, 0);
+    bar->SetTopUI(1, Signboard, 40, Game().GetTImestampNowRealTime() + 1201);
     EXPECT_EQ(bar->Text_MainCaslteRemainT->GetText(), "") << "only the last minutes count";
-    bar->SetTopUI(1, Signboard, 40, 0, 0, false);
+    bar->SetTopUI(1, Signboard, 40, 0, false);
     EXPECT_EQ(bar->Text_Explain->GetText(), "적 수호탑 내구도") << "the attackers have taken it";
     bar->CastleHPBar(0);
     EXPECT_FALSE(IsShown(bar));

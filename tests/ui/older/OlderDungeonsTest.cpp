@@ -15,7 +15,7 @@ TEST_F(OlderDungeonsTest, APressListsTheDropsAndAnotherOpensTheDetails) {
     auto& window = Show(root->DungeonUIContainer_, "DungeonUIContainer_");
     Sent<CP_Dungeon_Info>();
     SP_Dungeon_Info times;
-    times.stDungeonTimeInfo[0] = {GoblinCave, 1200, 0};
+    times.stDungeonTimeInfo[0] = {.i32DungeonIndex = GoblinCave, .ui32RemainTime = 1200};
     Arrives(times);
     App::RunFrames(2);
     auto& list = *window.SpecialDungeonContainer;

@@ -49,7 +49,12 @@ protected:
         throw std::runtime_error("no row");
     }
     static STRUCT_REDRAWINFO Entry(int index, int guardian, int draws, int left) {
-        return {index, 4, guardian, draws, static_cast<int>(Game().GetTImestampNowRealTime()) + left, 1};
+        return {.iIndex = index,
+                .iGrade = 4,
+                .iItemIndex = guardian,
+                .iDrawCount = draws,
+                .iTimestamp = static_cast<int>(Game().GetTImestampNowRealTime()) + left,
+                .iNew = 1};
     }
 
     Ref<PlayUIManager> root;

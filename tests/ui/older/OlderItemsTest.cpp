@@ -1,135 +1,20 @@
 // The older bag, equipment and details over the things of the player.
-#include "ui/items/ItemsFixture.h"
+#include "ui/older/OlderItemsFixture.h"
 
-#include "ItemNumbers.h"
-#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
-#include "engine/ui/Text.h"
-#include "game/records/Quests.h"
 #include "protocol/Items.h"
-#include "tables/ResultCodes.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/widgets/SpriteAnimController.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
-#include "ui/older/BackKey.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/items/EquipStatUIContainer.h"
-#include "ui/older/items/InvenListItem.h"
-#include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/items/ItemDetailUIContainer.h"
 #include "ui/older/items/ItemIcon.h"
-#include "ui/older/items/ItemIconSimpleExplain.h"
-#include "ui/older/items/ItemUpgradeTry.h"
 #include "ui/older/items/ItemsUseContainer.h"
 #include "ui/older/items/OlderItems.h"
 
-namespace {
-constexpr int Pouch = 2081;
+using OlderItemsTest = OlderItemsFixture;
 
-class OlderItemsTest : public ItemsFixture {
-protected:
-    void SetUp() override {
-        ItemsFixture::SetUp();
-        me->_Job = JOB_TYPE::SWORDMAN;
-        manager->BaseScreenUI_ = SceneObject::Create("Screen")->AddComponent<BaseScreenUI>();
-        Game().inventoryCnt = 20;
-        Game().inventoryLimitWeight = 1000;
-        Game().itemEnchantMax = 10;
-        Game().mainQuest = std::make_shared<QuestData_Main>();
-        Game().mainQuest->iQuestIndex = 30;
-        Game().equipedSet_New.Ensure(0);
-        windows = Game().PlayUIManager_ = Templates::Make<PlayUIManager>("PlayUI", canvas);
-        Game().PlayUIManager_->MainUIContainer_ = nullptr; // nothing of it is asked here
-        App::RunFrames(2);
-    }
-    void TearDown() override {
-        Game().PlayUIManager_ = nullptr;
-        ItemsFixture::TearDown();
-    }
-    Ref<InvenUIContainer> OpenBag() {
-        const auto& bag = windows->InvenUIContainer_;
-        bag->Object().SetActive(true);
-        bag->Open();
-        App::RunFrames(3);
-        return bag;
-    }
-    bool Press(const Ref<InvenListItem>& cell) { return Tap(&cell->Object()); }
-    void Answer(bool yes) {
-        App::RunFrames(2);
-        ASSERT_TRUE(IsShown(windows->ConfirmManager_));
-        if (yes)
-            windows->ConfirmManager_->ClickConfirm();
-        else
-            windows->ConfirmManager_->ClickCancel();
-        App::RunFrames(2);
-    }
-
-    Ref<PlayUIManager> windows;
-};
-} // namespace
-
-TEST_F(OlderItemsTest, AnIconShowsItsMarks) {
-    const auto icon = Templates::Make<ItemIcon>("ItemIcon", canvas);
-    const auto hat = Own(Hat), potions = Own(Potion, 0, 1);
-    icon->SetItemIcon(hat);
-    EXPECT_TRUE(IsShown(icon->Text_Up));
-    EXPECT_EQ(icon->Text_Up->GetText(), "");
-    hat->reinforcement = 3;
-    Wear(hat, ItemEquipPos_New::ITEM_POS_CAP);
-    icon->SetItemIcon(hat);
-    EXPECT_EQ(icon->Text_Up->GetText(), "+3");
-    EXPECT_TRUE(IsShown(icon->Image_Equip));
-    icon->SetItemIcon(hat, OwnMark::Worn);
-    EXPECT_FALSE(IsShown(icon->Image_Equip));
-    icon->SetItemIcon(potions);
-    EXPECT_EQ(icon->Text_Up->GetText(), "1");
-    icon->SetItemIcon(Potion, 0, true);
-    EXPECT_FALSE(IsShown(icon->Text_Up));
-    icon->SetItemIcon(Hat, 5, true);
-    EXPECT_EQ(icon->Text_Up->GetText(), "+5");
-}
-
-TEST_F(OlderItemsTest, AnIconMarksWhatIsAboveTheOwnLevelOrForAnotherClass) {
-    const auto icon = Templates::Make<ItemIcon>("ItemIcon", canvas);
-    const auto hat = Own(Hat);
-    const int ownBit = ToInt(me->_JobBit()), otherBit = ownBit == 1 ? 2 : 1;
-    for (const auto& [jobs, isRefused] : {std::pair(ownBit, false), {otherBit, true}, {ownBit | otherBit, false}}) {
-        Row(Hat).iItem_Job = jobs;
-        for (const int above : {0, 1}) {
-            Row(Hat).iItem_UseLimitLevel = me->level + above;
-            icon->SetItemIcon(hat);
-            EXPECT_EQ(IsShown(icon->Image_NotWearable), isRefused || above > 0) << jobs << " and " << above;
-        }
-    }
-}
-
-TEST_F(OlderItemsTest, AnIconCountsTheLastHourOfWhatEnds) {
-    const auto icon = Templates::Make<ItemIcon>("ItemIcon", canvas);
-    const auto potions = Own(Potion);
-    Row(Potion).iItem_UsageType = 1; // it ends
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    const std::pair<uint32_t, bool> ends[] = {
-        {now + 60 * 60 + 20, true}, {now + 61 * 60 + 20, false}, {now - 5, false}};
-    for (const auto& [end, isShown] : ends) {
-        potions->delTimeStemp = end;
-        icon->SetItemIcon(potions);
-        EXPECT_EQ(IsShown(icon->Text_1Day), isShown) << end - now;
-    }
-}
-
-TEST_F(OlderItemsTest, AnIconOfMoneyTellsItsName) {
-    const auto icon = Templates::Make<ItemIcon>("ItemIcon", canvas);
-    icon->SetDirectly("Goods_00", "50");
-    icon->ClickItemIcon();
-    App::RunFrames(2);
-    EXPECT_EQ(windows->ItemIconSimpleExplain_->Text_SimpleExplain->GetText(), "엽전 50");
-    icon->SetDirectly("Icon_Star", "50");
-    icon->ClickItemIcon();
-    App::RunFrames(2);
-    EXPECT_FALSE(IsShown(windows->ItemIconSimpleExplain_->SimpleExplain));
-}
+static constexpr int Pouch = 2081;
 
 TEST_F(OlderItemsTest, TheSecondPressWearsAndUses) {
     const auto hat = Own(Hat), potions = Own(Potion, 0, 7);
@@ -299,84 +184,6 @@ TEST_F(OlderItemsTest, WhatIsWornIsShownAndTakenOff) {
     window->Close();
     EXPECT_FALSE(IsShown(window));
 }
-
-// --- Enhancing
-
-enum { LastStroke = 3, BarIsFull = 4, ResultIsDue = 10 }; // events of the animation
-
-TEST_F(OlderItemsTest, AnAttemptTellsWhatBecameOfTheItem) {
-    const struct {
-        int Code, Step;
-        int After; // -1: gone
-        const char* Text;
-    } cases[] = {{SUCCESS, 6, 6, "강화에 성공하였습니다."},
-                 {SUCCESS, 4, 4, "저주강화에 성공하였습니다."},
-                 {ENUM_ALL_ERROR_ENCHANT_FAIL, 0, 5, "강화에 실패하였습니다."},
-                 {ENUM_ALL_ERROR_ENCHANT_DOWN, 4, 4, "강화에 실패하여 강화수치가 4(으)로 하락하였습니다."},
-                 {ENUM_ALL_ERROR_ENCHANT_DAMAGE, 3, 3, "강화에 실패하여 아이템이 손상되었습니다."},
-                 {ENUM_ALL_ERROR_ENCHANT_DISTROY, 0, -1, "강화에 실패하여 아이템이 파괴되었습니다."}};
-    const auto& detail = windows->ItemDetailUIContainer_;
-    const auto& panel = windows->ItemUpgradeTry_;
-    for (const auto& each : cases) {
-        const auto hat = Own(Hat, 5), stone = Own(UpgradeStone);
-        detail->Object().SetActive(true);
-        detail->ItemDetailOpen(hat->unique, false);
-        detail->UpgradeClick();
-        EXPECT_FALSE(IsShown(panel)) << "first it asks";
-        windows->ConfirmManager_->ClickConfirm();
-        ASSERT_TRUE(IsShown(panel));
-        Sent().Clear();
-        CloseByBackKey(*windows); // calls it off
-        EXPECT_FALSE(IsShown(panel));
-        EXPECT_TRUE(IsShown(detail));
-        detail->UpgradeClick();
-        windows->ConfirmManager_->ClickConfirm();
-        panel->OnAnimationEvent(LastStroke);
-        panel->OnAnimationEvent(BarIsFull);
-        EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Material, stone->unique);
-        SP_ItemEnchant answer;
-        answer.iResult = each.Code;
-        answer.iDetail = each.Step;
-        Arrives(answer);
-        EXPECT_FALSE(Game().inventoryItems_New.Contains(stone->unique));
-        panel->OnAnimationEvent(ResultIsDue);
-        EXPECT_TRUE(panel->Object().ActiveInHierarchy());
-        EXPECT_EQ(panel->Text_Result->GetText(), each.Text);
-        EXPECT_EQ(Game().inventoryItems_New.Contains(hat->unique), each.After >= 0);
-        if (each.After >= 0) {
-            EXPECT_EQ(hat->reinforcement, each.After);
-        }
-        panel->ButtonClick();
-        EXPECT_FALSE(IsShown(panel));
-        Game().inventoryItems_New.Clear();
-    }
-    EXPECT_FALSE(ItemUpgradeTry::TakeAnswer(SUCCESS, 1)); // nothing is asked
-}
-
-TEST_F(OlderItemsTest, AnAttemptTakesTheStoneThatFitsAndCountsWithoutItsPanel) {
-    constexpr int ForHighSteps = 3902;
-    const auto& detail = windows->ItemDetailUIContainer_;
-    const auto& panel = windows->ItemUpgradeTry_;
-    Own(ForHighSteps);
-    const auto hat = Own(Hat, 5), stone = Own(UpgradeStone);
-    detail->Object().SetActive(true);
-    detail->ItemDetailOpen(hat->unique, false);
-    detail->UpgradeClick();
-    windows->ConfirmManager_->ClickConfirm();
-    Sent().Clear();
-    panel->OnAnimationEvent(BarIsFull);
-    EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Material, stone->unique);
-    panel->Object().SetActive(false);
-    ASSERT_TRUE(ItemUpgradeTry::TakeAnswer(SUCCESS, 6));
-    EXPECT_EQ(hat->reinforcement, 6);
-    EXPECT_FALSE(Game().inventoryItems_New.Contains(stone->unique));
-
-    hat->bDamage = true;
-    detail->UpgradeClick();
-    EXPECT_FALSE(IsShown(windows->ConfirmManager_));
-}
-
-// --- Rewards and presses
 
 TEST_F(OlderItemsTest, RewardsAreListedAndTold) {
     int told = 0;

@@ -22,8 +22,9 @@ protected:
         page.m_iCurPage = 1;
         page.m_iLastPage = 3;
         const uint32_t end = Game().GetTImestampNowRealTime() + 3600;
-        page.m_ProductList[0] = {11, end, 2, 0, Thing(Potion, 3)};
-        page.m_ProductList[1] = {OfferedSword, end, 700, 0, Thing(Sword, 1, 3)};
+        page.m_ProductList[0] = {.m_ProductID = 11, .m_dwLimitTime = end, .m_Price = 2, .m_ItemInfo = Thing(Potion, 3)};
+        page.m_ProductList[1] = {
+            .m_ProductID = OfferedSword, .m_dwLimitTime = end, .m_Price = 700, .m_ItemInfo = Thing(Sword, 1, 3)};
         return page;
     }
     ExchangeUIContainer& OpenWithPage() {

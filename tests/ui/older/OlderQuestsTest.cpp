@@ -143,8 +143,11 @@ TEST_F(OlderQuestsTest, TwoRequestsOfTheRegionsHaveAPlace) {
     ASSERT_TRUE(Tap(window.Button_MainTab[RegionsTab]));
     const auto hold = [](int index, bool isRunning, int count) {
         const bool isDone = count >= TextDataHolder::GetTextData_Request().Find(index)->_i32TargetValue;
-        Game().dic_RegistRequestData.Set(
-            index, std::make_shared<RequestData>(RequestData{0, index, count, isRunning, isDone, false}));
+        Game().dic_RegistRequestData.Set(index, std::make_shared<RequestData>(RequestData{._i32Local = 0,
+                                                                                          ._i32Index = index,
+                                                                                          ._i32ProcessValue = count,
+                                                                                          ._bProgress = isRunning,
+                                                                                          ._bClear = isDone}));
     };
     hold(Hares, true, 4);
     hold(Tusks, false, -1);

@@ -147,7 +147,7 @@ TEST_F(OlderShopsTest, TheCashShopHasTheSameGoods) {
     SP_CashShopInfo answer;
     answer.CashShopInfo_Limit[0].CSIDX = DayPouch;
     answer.CashShopInfo_Limit[0].byVar = 1;
-    answer.CashShopInfo_Sale[0] = {DayPouch, 50, {}, 0};
+    answer.CashShopInfo_Sale[0] = {.CSIDX = DayPouch, .byVar = 50};
     Arrives(answer);
     App::RunFrames(4);
     const auto& shop = root->CashShopUIContainer_;

@@ -127,7 +127,12 @@ TEST_F(OlderStonesTest, StonesToConfirmAreAskedForPageByPage) {
     page.iCount = 100;
     const int now = static_cast<int>(Game().GetTImestampNowRealTime());
     for (int i = 0; i < 48; ++i)
-        page.stRedrawList[i] = {i + 1, 4, Best, i == 0 ? Limits::Redraws : 0, now + 100'000, 1};
+        page.stRedrawList[i] = {.iIndex = i + 1,
+                                .iGrade = 4,
+                                .iItemIndex = Best,
+                                .iDrawCount = i == 0 ? Limits::Redraws : 0,
+                                .iTimestamp = now + 100'000,
+                                .iNew = 1};
     Arrives(page);
     App::RunFrames(2);
     EightStoneInfinityScroll& list = *window.m_EightStoneInfinityScroll;

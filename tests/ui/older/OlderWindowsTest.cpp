@@ -111,7 +111,7 @@ TEST_F(OlderWindowsTest, LostThingsComeBackForATicket) {
     SP_RestoreEvent_List list;
     list.m_iCurPage = 1;
     list.m_iLastPage = 3;
-    for (int i : {0, 1}) list.ItemLiveData[i] = {Sword, 1, 0, 4, 0, 0, 77};
+    for (int i : {0, 1}) list.ItemLiveData[i] = {.index = Sword, .qtx = 1, .reinforcement = 4, .u64ItemUnique = 77};
     Arrives(list);
     App::RunFrames(2);
     for (bool isRefused : {true, false}) {

@@ -5,6 +5,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
+#include "protocol/Items.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/quests/TextData_Request.h"
@@ -14,6 +15,7 @@
 #include "ui/quests/QuestDots.h"
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/Today.h"
+#include "ui/quests/Welcome.h"
 #include "world/ModelSocket.h"
 #include "world/control/Fighting.h"
 #include "world/field/FieldObjectManage.h"
@@ -60,6 +62,22 @@ TEST_F(QuestTrackerTest, SideQuestsStandBelowTheStory) {
     EXPECT_GT(second.Height(), 108) << "it grows with its lines";
 }
 
+TEST_F(QuestTrackerTest, APressIsForTheRowThatWasUnderTheMouse) {
+    Hold(3, true, 1);
+    HoldSide(1003, 8);
+    HoldSide(1001, 4);
+    tracker->Update_QuestCon();
+    App::RunFrames(2);
+    SceneObject& row = tracker->ListItem_QuestTapCon[1]->Object();
+    Input::Move(row.Rectangle()->ScreenBox().Center());
+    App::RunFrames(2);
+    Game().dic_RegistSubQuestData.Remove(1003); // the one below takes its place
+    tracker->Update_QuestCon();
+    EXPECT_TRUE(tracker->HasSlippedUnderMouse(row));
+    App::RunFrames(30);
+    EXPECT_FALSE(tracker->HasSlippedUnderMouse(row));
+}
+
 TEST_F(QuestTrackerTest, TellsWhereLevelsAreEarnedAndWhatTheWeekIsFor) {
     for (const char* table : {"LevelPopUp", "SpecialDungeonInfo", "ItemMakeInfo"})
         TableResource::Read(fmt::format("Harvolen_{}", table),
@@ -87,6 +105,20 @@ TEST_F(QuestTrackerTest, TellsWhereLevelsAreEarnedAndWhatTheWeekIsFor) {
     EXPECT_EQ(lines(), "수락 가능\n이번 주 원혼 각궁 만들기 증표 (5/32)");
     own(Bow, 1);
     EXPECT_EQ(lines(), "수락 가능\n이번 주 도깨비 각궁 만들기 70레벨부터");
+}
+
+TEST_F(QuestTrackerTest, WhoeverComesBackAfterHoursIsLedOn) {
+    Hold(2, true, 1);
+    const auto isWelcomed = [](uint32_t hoursAway) {
+        NoteLastVisit(Game().GetTImestampNowRealTime() - hoursAway * 3600);
+        WelcomeBack();
+        App::RunFrames(4);
+        return UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Type1);
+    };
+    EXPECT_FALSE(isWelcomed(2));
+    ASSERT_TRUE(isWelcomed(12));
+    const auto window = UIManager::instance->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
+    EXPECT_NE(window->Text_Content2->GetText().find("산토끼 소동"), std::string::npos);
 }
 
 TEST_F(QuestTrackerTest, LeadsAQuestFromItsOfferToTheNext) {
@@ -125,6 +157,19 @@ TEST_F(QuestTrackerTest, RemembersSideQuestsThatAreOver) {
     }
     EXPECT_TRUE(Game().dic_RegistSubQuestData.Empty());
     EXPECT_EQ(Game().listCompleteSubQIDX, List<int>{1001}) << "the other one can be taken again";
+}
+
+TEST_F(QuestTrackerTest, APressOnAnErrandUsesItsThingWhereItBelongs) {
+    constexpr int Errand = 1015, Lantern = 2907;
+    HoldSide(Errand, 0);
+    auto lantern = std::make_shared<ItemLiveData_New>();
+    lantern->index = Lantern;
+    lantern->unique = Lantern;
+    lantern->qtx = 1;
+    Game().inventoryItems_New.Add(lantern->unique, lantern);
+    me->finaltilexy = {160, 50};
+    tracker->ClickSubQuest(Errand, false);
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Lantern);
 }
 
 TEST_F(QuestTrackerTest, AnErrandThatIsDoneWaitsForTheEndOfTheHunt) {
@@ -236,7 +281,8 @@ TEST_F(QuestTrackerTest, AStageOfADungeonStandsAboveTheQuests) {
 TEST_F(QuestTrackerTest, MissionsOfTheClanBreakTheirLine) {
     auto& missions = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData;
     const auto quest = Quests().m_dicTextData_QuestInfo_New[2]; // five hares
-    const auto mission = std::make_shared<MunpaMission_Data>(MunpaMission_Data{2, false, 1, false, true});
+    const auto mission =
+        std::make_shared<MunpaMission_Data>(MunpaMission_Data{._iQIndex = 2, ._i32CurValue = 1, ._bAccepted = true});
     missions = {};
     missions.Set(2, mission);
     const ListItem_QuestTapCon& row = *tracker->ListItem_MunpaTapCon[0];

@@ -35,11 +35,12 @@ protected:
         quest->QuestStart(index, isTaken, count);
         Game().dic_RegistSubQuestData.Set(index, quest);
     }
-    static void Mission(int index, int count, bool isClear, bool isPaid = false) {
+    enum State { Running, Done, Paid }; // of a mission
+    static void Mission(int index, int count, State state) {
         auto mission = std::make_shared<QuestData>();
         mission->QuestStart(index, count);
-        mission->IsClear = isClear;
-        mission->bReward = isPaid;
+        mission->IsClear = state >= Done;
+        mission->bReward = state == Paid;
         Game().dicQuest_Achieve.Set(index, mission);
     }
     // The server has paid, or refused.
@@ -201,7 +202,7 @@ TEST_F(QuestWindowsTest, TheSpecialQuestStandsAmongTheSideQuests) {
 TEST_F(QuestWindowsTest, RewardsThatComeTogetherAreShown) {
     const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
     window->ClickMainTab(UICon_Quest::MissionTab);
-    Mission(1, 30, true);
+    Mission(1, 30, Done);
     window->AllReceiveResult({}, 2, {{enum_CostType::Coin, 0}, {enum_CostType::Gold, 0}}, 0);
     App::RunFrames(4);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Reward)) << "there was none";
@@ -214,7 +215,7 @@ TEST_F(QuestWindowsTest, RewardsThatComeTogetherAreShown) {
 
 TEST_F(QuestWindowsTest, MissionsGoOnWhileTheyAreLookedAt) {
     constexpr int Hunt = 1;
-    Mission(Hunt, 29, false);
+    Mission(Hunt, 29, Running);
     const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
     window->ClickMainTab(UICon_Quest::MissionTab);
     const auto row = window->_MissionCon_Mission->_infinitScroll_Mission->list_ListItem[0].As<ListItem_Mission>();
@@ -231,11 +232,11 @@ TEST_F(QuestWindowsTest, MissionsGoOnWhileTheyAreLookedAt) {
 }
 
 TEST_F(QuestWindowsTest, ClaimsOneMissionAfterTheOther) {
-    Mission(4, 5, true, true);
-    Mission(3, 2, false);
-    Mission(6, 5, true);
-    Mission(1, 30, true);
-    Mission(101, 300, true);
+    Mission(4, 5, Paid);
+    Mission(3, 2, Running);
+    Mission(6, 5, Done);
+    Mission(1, 30, Done);
+    Mission(101, 300, Done);
     const Ref<UICon_Mission> window = Open<UICon_Mission>(Kind::UICon_Mission);
     ASSERT_TRUE(window);
     const auto& shown = window->_MissionCon_Mission->List_OnTextData_Missions;
@@ -264,9 +265,9 @@ TEST_F(QuestWindowsTest, ClaimsOneMissionAfterTheOther) {
 }
 
 TEST_F(QuestWindowsTest, TakesRewardsThatTheServerPaysByItself) {
-    Mission(1101, 10, true);
-    Mission(1, 30, true);
-    Mission(2, 1, true);
+    Mission(1101, 10, Done);
+    Mission(1, 30, Done);
+    Mission(2, 1, Done);
     const Ref<UICon_Mission> window = Open<UICon_Mission>(Kind::UICon_Mission);
     const std::array<int, 3> first{1, 1101, 0}, fine{}, next{0, 1102, 0};
     window->RewardAll_Result(first, fine, next, true);

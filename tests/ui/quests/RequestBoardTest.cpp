@@ -37,10 +37,12 @@ protected:
         game.bsystemmsg = true;
         me->_Job = JOB_TYPE::SWORDMAN;
     }
-    static void Hold(int index, bool isRunning, bool isDone = false, bool isPaid = false, int progress = 0) {
+    enum State { Offered, Running, Done, Paid };
+    static void Hold(int index, State state, int progress = 0) {
         const int region = TextDataHolder::GetTextData_Request().Find(index)->_i32Local;
         Game().dic_RegistRequestData.Set(
-            index, std::make_shared<RequestData>(RequestData{region, index, progress, isRunning, isDone, isPaid}));
+            index, std::make_shared<RequestData>(
+                       RequestData{region, index, progress, state >= Running, state >= Done, state == Paid}));
     }
     void OpenWindow() {
         window = Open<UICon_Request>(enum_UICon::UICon_Request);
@@ -61,10 +63,10 @@ using enum enum_RequestProcess;
 
 TEST_F(RequestBoardTest, ListsWhatARegionOffers) {
     OpenWindow();
-    Hold(Hares, false);
-    Hold(Tusks, true, false, false, -1);
-    Hold(Wolves, true, true);
-    Hold(Bandits, true, true, true);
+    Hold(Hares, Offered);
+    Hold(Tusks, Running, -1);
+    Hold(Wolves, Done);
+    Hold(Bandits, Paid);
     window->OnChange_QuestList(0);
     EXPECT_EQ(window->_List_ListItem, (List<int>{Wolves, Tusks, Hares, Bandits}));
     EXPECT_EQ(window->_ObjArr_MainTap.Count(), 4);
@@ -81,7 +83,7 @@ TEST_F(RequestBoardTest, ListsWhatARegionOffers) {
     EXPECT_EQ(window->_Text_ReQuest_Goal->GetText(), "멧돼지 엄니 모으기 ( 0 / 6 )");
     EXPECT_TRUE(window->ItemIcon_Reward[0]->Object().ActiveInHierarchy());
 
-    Hold(Foxes, true); // opens its region whatever the rank
+    Hold(Foxes, Running); // opens its region whatever the rank
     window->OnChange_QuestList(0);
     EXPECT_TRUE(window->_ObjArr_MainTap[1]->ActiveSelf());
     EXPECT_EQ(window->_i32SeletedItem, Tusks) << "stays chosen";
@@ -95,7 +97,7 @@ TEST_F(RequestBoardTest, ListsWhatARegionOffers) {
 
 TEST_F(RequestBoardTest, OneButtonForEachState) {
     OpenWindow();
-    Hold(Hares, false);
+    Hold(Hares, Offered);
     window->OnChange_QuestList(0);
     window->ClickConfirm();
     ExpectSent(REQUEST_MSG_ACCEPT, Hares);
@@ -106,11 +108,11 @@ TEST_F(RequestBoardTest, OneButtonForEachState) {
     EXPECT_TRUE(HasToast("UI.REQUEST.Refresh.ERROR.MSG.4"));
     EXPECT_TRUE(Sent().Empty());
 
-    Hold(Hares, true, true);
+    Hold(Hares, Done);
     window->ClickConfirm();
     ExpectSent(REQUEST_MSG_REWARD, Hares);
 
-    Hold(Hares, true);
+    Hold(Hares, Running);
     Game().money = 19; // a coin less than the way costs
     window->ClickConfirm();
     EXPECT_TRUE(IsTold(Words("SYSTEM.ERROR.NeedMoney") + " (엽전 19 / 20)"));
@@ -135,8 +137,8 @@ TEST_F(RequestBoardTest, AnotherOfferHasItsPrice) {
     EXPECT_TRUE(window->CheckReflesh(true, 0));
     EXPECT_FALSE(window->CheckReflesh(true, 1)) << "a region that is not open";
     TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("Request_MaxData", "2");
-    Hold(Hares, true);
-    Hold(Tusks, true);
+    Hold(Hares, Running);
+    Hold(Tusks, Running);
     EXPECT_FALSE(window->CheckReflesh(true, 0));
     EXPECT_TRUE(HasToast("UI.REQUEST.Refresh.ERROR.MSG.3"));
     Game().dic_RegistRequestData.Clear();
@@ -154,8 +156,8 @@ TEST_F(RequestBoardTest, ThePanelOfTheQuestWindow) {
     quests->ClickMainTab(UICon_Quest::RequestTab);
     RegionQuestCon& panel = *quests->_RequestCon;
     me->level = 6;
-    Hold(Hares, true, true);
-    Hold(Wolves, true);
+    Hold(Hares, Done);
+    Hold(Wolves, Running);
     panel.OnChange_QuestList(0);
     EXPECT_TRUE(panel._ObjArr_MainTap[1]->ActiveSelf()) << "the level opens regions here";
     EXPECT_EQ(panel.Text_Currunt_RequestState->GetText(), "진행한 의뢰 :  2 / 6") << "until the done one is paid";
@@ -163,7 +165,7 @@ TEST_F(RequestBoardTest, ThePanelOfTheQuestWindow) {
     EXPECT_EQ(panel._i32SeletedItem, Wolves);
     EXPECT_EQ(panel._Text_ReQuest_Goal->GetText(), "잿빛 늑대 ( 0 / 8 )");
     EXPECT_TRUE(panel._infinitScroll->list_ListItem[1].As<ListItem_Request>()->_Image_Selected->ActiveSelf());
-    Hold(Wolves, true, false, false, 5);
+    Hold(Wolves, Running, 5);
     panel.OnValueChange(Wolves);
     EXPECT_EQ(panel._Text_ReQuest_Goal->GetText(), "잿빛 늑대 ( 5 / 8 )");
 

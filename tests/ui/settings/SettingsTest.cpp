@@ -1,7 +1,6 @@
-// The settings as the player uses them, down to the words that go to the server, and the dark screen.
-#include "ui/items/ItemsFixture.h"
+// The settings as the player uses them, down to the words that go to the server.
+#include "ui/settings/SettingsFixture.h"
 
-#include "ItemNumbers.h"
 #include "engine/Display.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
@@ -9,82 +8,20 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Slider.h"
-#include "game/Settings.h"
-#include "game/records/Hunting.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Settings.h"
-#include "tables/TextData_Define.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/items/ItemIcon_New.h"
 #include "ui/older/settings/ListItem_Setting_HitAlarm.h"
-#include "ui/settings/DragUnlockObj.h"
 #include "ui/settings/ListItem_Setting_Targeting.h"
-#include "ui/settings/SaveModeCon.h"
 #include "ui/settings/SettingChoice.h"
 #include "ui/settings/SettingCon_Account.h"
 #include "ui/settings/SettingCon_Alarm.h"
 #include "ui/settings/SettingCon_Control.h"
 #include "ui/settings/SettingCon_Environment.h"
 #include "ui/settings/SettingCon_Test.h"
-#include "ui/settings/UICon_Setting.h"
-#include "world/auto/AutoManager.h"
-#include "world/auto/AutoPlay.h"
 
-namespace {
-constexpr int Map = 101;
-
-class SettingsTest : public ItemsFixture {
-protected:
-    enum MainTab { ControlTab, AlarmTab, EnvironmentTab };
-
-    void SetUp() override {
-        ItemsFixture::SetUp();
-        Ref<SceneObject> managers = &Game().playerControl->Object();
-        Game().autoPlay = managers->AddComponent<AutoPlay>();
-        Game().mapManage = managers->AddComponent<MapManage>();
-        map = std::make_shared<MapInfo>();
-        map->Index = Map;
-        map->InnerMapInfo_.Resize(2);
-        map->InnerMapInfo_[1].PVP = enum_PVP::DangerGround;
-        Game().mapManage->mapInfoDic.Set(Map, map);
-        Game().MyMapIndex = Map;
-        me->Slider_Hp = SceneObject::Create("Hp");
-        me->Slider_Mp = SceneObject::Create("Mp");
-        Game().MyMapNum = 1;
-        Game()._ReserchData = std::make_shared<ReserchData>();
-        Game().autoDecompData = std::make_shared<AutoDecompData>();
-        manager->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
-        Game().AutoManager_ = screen->Object().AddComponent<AutoManager>();
-        manager->UI_SaveMode_SaveModeCon = dark = Templates::Make<SaveModeCon>("SaveModeCon", manager->UIParent[1]);
-        App::RunFrame(0);
-    }
-    UICon_Setting& Open() {
-        manager->UIOpen(enum_UICon::UICon_Setting);
-        App::RunFrames(5);
-        return *manager->Find<UICon_Setting>(enum_UICon::UICon_Setting);
-    }
-    using ItemsFixture::Tap;
-    template <typename Part>
-    static bool Tap(const Ref<Part>& part) {
-        return Tap(Ref<SceneObject>(&part->Object()));
-    }
-    // A field's value as it stands in its word.
-    static uint32_t InWord(const SettingField& field, uint32_t value) { return value << field.First; }
-    static std::string Lit(const List<Ref<Image>>& buttons) {
-        std::string lit;
-        for (const Ref<Image>& button : buttons) lit += button->SpriteName() == "UI_Btn2" ? '1' : '0';
-        return lit;
-    }
-
-    std::shared_ptr<MapInfo> map;
-    Ref<BaseScreenUI> screen;
-    Ref<SaveModeCon> dark;
-};
-} // namespace
+using SettingsTest = SettingsFixture;
 
 TEST_F(SettingsTest, AFieldKeepsToItsOwnBits) {
     constexpr uint32_t Full = ~0u;
@@ -146,18 +83,23 @@ TEST_F(SettingsTest, WhatIsChosenGoesToTheServerOnClosing) {
 
 TEST_F(SettingsTest, InvitationsAreNotBothAcceptedAndRefused) {
     SettingCon_Control& control = *Open().SettingCon_Control_;
+    using enum Settings::Approval;
+    using enum Settings::Refusal;
     struct Case {
         int Approval, Reject; // pressed in this order
         uint32_t LeftApproval, LeftReject;
     };
-    for (const Case& each : {Case{2, 1, 2, 1}, {1, 1, 1, 1}, {1, 2, 0, 2}, {2, 2, 0, 2}}) {
+    for (const Case& each : {Case{OfAll, RefusesStrangers, OfAll, RefusesStrangers},
+                             {OfFriendsAndClan, RefusesStrangers, OfFriendsAndClan, RefusesStrangers},
+                             {OfFriendsAndClan, RefusesAll, OfNobody, RefusesAll},
+                             {OfAll, RefusesAll, OfNobody, RefusesAll}}) {
         control.Click_AutoPartyInvite_Approval(each.Approval);
         control.Click_AutoPartyInvite_Reject(each.Reject);
         EXPECT_EQ(Settings::Alarm_AutoPartyInviteApproval.Read(), each.LeftApproval);
         EXPECT_EQ(Settings::Alarm_AutoPartyInviteReject.Read(), each.LeftReject);
     }
-    control.Click_AutoPartyInvite_Approval(1);
-    EXPECT_EQ(Settings::Alarm_AutoPartyInviteReject.Read(), 0u);
+    control.Click_AutoPartyInvite_Approval(OfFriendsAndClan);
+    EXPECT_EQ(Settings::Alarm_AutoPartyInviteReject.Read(), uint32_t{RefusesNobody});
 }
 
 TEST_F(SettingsTest, TheSearchFollowsAtOnce) {
@@ -336,52 +278,4 @@ TEST_F(SettingsTest, TheOlderAlarmRowReadsTheSameWords) {
     Settings::ETC_HitAlarmSoundOff.Write(1);
     Settings::ETC_HitAlarmRepeatTime.Write(120);
     EXPECT_EQ(Game().uSettings, before) << "nothing else has changed";
-}
-
-// --- The dark screen
-
-TEST_F(SettingsTest, TheDarkScreenBorrowsPartsUntilItIsDrawnAside) {
-    const Ref<SceneObject> money = screen->UI_SaveMode_GoldCon, home = money->Parent();
-    const Ref<SceneObject> chatHome = screen->Button_Chat->Parent();
-    manager->SetSaveMode(true);
-    App::RunFrames(2);
-    EXPECT_EQ(Device().TargetFrameRate, 20);
-    EXPECT_TRUE(money->IsChildOf(dark->Object()) && screen->Button_Chat->IsChildOf(dark->Object()));
-    EXPECT_TRUE(
-        dark->Text_MapName->GetText().ends_with(GameMain::GetTranslationFile("UI.SAVEMODE.CUR.LOCATION.STATE.3")));
-
-    const Ref<DragUnlockObj> handle = dark->Object().GetComponentInChildren<DragUnlockObj>();
-    const Vector2 middle = MiddleOf(handle->Object());
-    Drag(middle, middle + Vector2{144, 0}, 10);
-    EXPECT_TRUE(Game().SaveModeCheck) << "not far enough";
-    EXPECT_EQ(MiddleOf(handle->Object()), middle);
-    Drag(middle, middle - Vector2{165, 0}, 10);
-    EXPECT_FALSE(Game().SaveModeCheck || dark->Object().ActiveSelf());
-    EXPECT_EQ(Device().TargetFrameRate, 30);
-    EXPECT_TRUE(money->Parent() == home && screen->Button_Chat->Parent() == chatHome);
-}
-
-TEST_F(SettingsTest, TheDarkScreenCountsGainsAndTheTimeSinceADeath) {
-    manager->SetSaveMode(true);
-    App::RunFrames(2);
-    for (int item : {Potion, Hat, Potion, Hat, 99999, Potion}) dark->GetItem(item, false);
-    const auto& rows = dark->list_ListItem_SaveModeItem;
-    List<std::pair<int, int>> counts;
-    for (const auto& row : rows) counts.Add({row->_ItemIcon->index, row->_ItemIcon->UpOrCnt});
-    EXPECT_EQ(counts, (List<std::pair<int, int>>{{Potion, 3}, {Hat, 0}, {Hat, 0}})) << "only stacks are counted";
-    App::RunFrames(2);
-    EXPECT_TRUE(Tap(rows[0]));
-    EXPECT_TRUE(dark->_itemNameText->Object().ActiveInHierarchy());
-    dark->RemoveClickItem();
-    Game().MoneyProcess(1500, 0);
-    Game().MoneyProcess(200, 0);
-    EXPECT_EQ(dark->Text_EarnCoin->GetText(), "200");
-
-    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("SaveMode_DieTimeOption", "1");
-    dark->SetDie();
-    for (int i = 0; i < 61; ++i) dark->UpdateUI();
-    EXPECT_EQ(dark->Text_DieTime->GetText(), "사망 후 01:01 경과");
-
-    manager->SetSaveMode(false);
-    EXPECT_FALSE(rows[0]->Object().ActiveSelf()) << "it begins anew";
 }

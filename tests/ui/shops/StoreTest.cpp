@@ -18,6 +18,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/ListItem_Store.h"
+#include "ui/items/ShownText.h"
 #include "ui/shops/ListItem_AutoShop.h"
 #include "ui/shops/NpcShopDealListItem.h"
 #include "ui/shops/UICon_AllGoods.h"
@@ -377,4 +378,27 @@ TEST_F(StoreTest, BuysWholeRanks) {
     answer.iResult = SUCCESS;
     Arrives(answer);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_TradeList));
+}
+
+TEST_F(StoreTest, GoodsOfAStoreTellTheirPriceAndLimit) {
+    auto row = Templates::Make<ListItem_Store>("ListItem_Store", canvas);
+    _TextData_NPCShopInfo_New goods;
+    goods.iNPCShop_Index = 7;
+    goods.iNPCShop_ItemIndex = Potion;
+    goods.iNPCShop_Price = 1234;
+    goods.iNPCShop_PriceType = ToInt(enum_CoinType::Mileage);
+    goods.iCashShop_LimitType1 = 2; // on one server, a day
+    goods.iCashShop_LimitType2 = goods.iCashShop_LimitCnt = 3;
+    row->SetListItem_Shop(goods, false);
+    EXPECT_EQ(ShownText(row->Text_Price), "1,234");
+    EXPECT_EQ(ShownText(row->Text_BuyLimit), "-");
+    Game().dic_NpcShopInfo_Limit.Set(7, 2);
+    row->SetListItem_Shop(goods, false);
+    EXPECT_EQ(ShownText(row->Text_BuyLimit), "서버당 일일 구매 제한 : 2 / 3");
+    Game().dic_NpcShopInfo_Limit.Set(7, 3);
+    row->SetListItem_Shop(goods, false);
+    EXPECT_EQ(ShownText(row->Text_BuyLimit).substr(0, 7), "<color=");
+    goods.iNPCShop_ItemIndex = 4'000'000;
+    row->SetListItem_Shop(goods, false);
+    EXPECT_FALSE(row->Object().ActiveSelf());
 }

@@ -1,7 +1,6 @@
-// Buffs: their icons in the bar of the main screen, the window that lists them, and what lasting effects give.
+// Buffs: their icons in the bar of the main screen, and the window that lists them.
 #include "ui/items/ItemsFixture.h"
 
-#include "engine/DateTime.h"
 #include "engine/Preferences.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -10,17 +9,11 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/ClanBuffs.h"
-#include "game/records/Events.h"
-#include "game/records/Growth.h"
 #include "game/records/Skills.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
-#include "protocol/enums/EventActions.h"
 #include "protocol/enums/World.h"
 #include "tables/combat/TextData_BuffInfo.h"
-#include "tables/growth/FortuneTables.h"
-#include "tables/growth/TextData_MapaeCollectionInfo.h"
-#include "ui/buffs/AdditionalEffects.h"
 #include "ui/buffs/BuffDetailUIContainer.h"
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/buffs/BuffInfoSmallIcon.h"
@@ -150,7 +143,7 @@ TEST_F(BuffTest, StatesStandThereToo) {
     window->ClickMainTab(ToInt(BuffUITab::Debuff));
     App::RunFrames(2);
     EXPECT_EQ(Names(), (List<std::string>{"실명", "저주"}));
-    EXPECT_EQ(RowOf("저주")->Text_Buff->GetText(), "받는 피해가 15% 늘어나고,\n무공의 자동 사용이 멈춥니다.");
+    EXPECT_EQ(RowOf("저주")->Text_Buff->GetText(), "받는 피해가 15% 늘어나고,\n무공 자동 사용이 멈춥니다.");
     EXPECT_EQ(RowOf("저주")->Text_Time->GetText().substr(0, 4), "00:5");
 
     Wait(4); // nobody tells of its end
@@ -340,87 +333,6 @@ TEST_F(BuffTest, ListsLastingEffectsAndTellsWhatTheyGive) {
     window->ClickMainTab(ToInt(BuffUITab::ShortenedPart));
     EXPECT_TRUE(window->__Obj_NoneList->ActiveSelf());
     Game()._bFortuneConfirm = false;
-}
-
-// --- What lasting effects give
-
-// Whether a kind of growth gives just these stats.
-static bool Gives(enum_AddEffectType type, std::initializer_list<std::pair<int, int>> stats) {
-    const AdditionalEffects::Totals totals = AdditionalEffects::GrowthTotals(type);
-    return totals.Count() == static_cast<int>(stats.size()) &&
-           std::ranges::all_of(stats, [&](const auto& stat) { return totals.Get(stat.first) == stat.second; });
-}
-
-TEST_F(BuffTest, CollectedTabletsGiveWhatTheStepsThatAreReachedGive) {
-    constexpr int Collection = 9999;
-    _TextData_MapaeCollectionInfo tablets;
-    const std::array steps{3, 5, 8, 100};
-    for (int i = 0; i < 4; ++i) {
-        tablets.iMapaeCollection_Condition[i] = steps[static_cast<size_t>(i)];
-        tablets.iMapaeCollection_Ability[i][0] = 1;
-        tablets.iMapaeCollection_AbilityValue[i][0] = 10;
-    }
-    auto& rows = TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionInfo;
-    rows.Set(Collection, &tablets);
-    Game().dicMapae_CollectionData.Clear();
-    Game().dicMapae_CollectionData.Add(Collection, 6);
-    EXPECT_TRUE(Gives(enum_AddEffectType::MapaeCollectionBuff, {{1, 20}}));
-    Game().dicMapae_CollectionData.Set(Collection, 2);
-    EXPECT_TRUE(Gives(enum_AddEffectType::MapaeCollectionBuff, {}));
-    Game().dicMapae_CollectionData.Clear();
-    rows.Remove(Collection);
-}
-
-TEST_F(BuffTest, FortunesCountOnceTheyAreConfirmedAndMoreAsASet) {
-    constexpr int Fortune = 50, Type = 4, Stat = 2, OfTheSet = 3;
-    const auto option = [](bool isConfirmed) {
-        auto info = std::make_shared<FortuneInfo>();
-        info->iType = Type;
-        info->bConfirmed = isConfirmed;
-        info->DataInfo.iStat_index = Stat;
-        info->DataInfo.iStat_Value = 7;
-        return info;
-    };
-    _TextData_FortuneDestinyInfo destiny;
-    destiny.iFortune_Type = Fortune;
-    destiny.iSet_Type = Type;
-    destiny.iFortune_Step = 2;
-    destiny.List_SetInfo = {{OfTheSet, 100}};
-    auto& destinies = TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo;
-    destinies.Set(9999, &destiny);
-    auto& held = Game().Dic_FortuneInfo;
-    held.Clear();
-    held.Ensure(Fortune) = {{1, {option(true)}}, {2, {option(true)}}, {3, {option(false)}}};
-    EXPECT_TRUE(Gives(enum_AddEffectType::FortuneBuff, {{Stat, 14}, {OfTheSet, 100}}));
-    held[Fortune].Remove(1);
-    EXPECT_TRUE(Gives(enum_AddEffectType::FortuneBuff, {{Stat, 7}}));
-    held.Clear();
-    destinies.Remove(9999);
-}
-
-TEST_F(BuffTest, ASoulFireThatIsLitButNotSwitchedOnGivesNothing) {
-    PlayData& own = *Game()._PlayData;
-    own._SoulFireList[0] = 1;
-    own._SoulFireDetail = 0;
-    EXPECT_TRUE(Gives(enum_AddEffectType::SoulfireBuff, {}));
-    own._SoulFireList[0] = 0;
-}
-
-TEST_F(BuffTest, TellsTodaysBuffOfTheHour) {
-    const auto hour = static_cast<uint32_t>(Game().LocalNow().Hour());
-    const auto event = [](uint8_t kind, uint32_t from, uint32_t to, int value) {
-        auto data = std::make_shared<EventData_1>();
-        data->m_byType = kind;
-        data->dwProgressInfo = from;
-        data->dwRewardInfo = to;
-        data->iVar1 = value;
-        return data;
-    };
-    Game().list_Event_Buff = {event(TodaysBonus::Exp, hour, hour + 1, 10), event(TodaysBonus::Exp, 0, 24, 5),
-                              event(TodaysBonus::Exp, 0, hour, 100)};
-    const std::string text = AdditionalEffects::Describe(enum_AddEffectType::EventBuff);
-    EXPECT_NE(text.find("15"), std::string::npos) << text;
-    Game().list_Event_Buff.Clear();
 }
 
 TEST_F(BuffTest, OlderListShowsWhatHolds) {

@@ -19,6 +19,7 @@
 namespace {
 class OlderSkillsTest : public ItemsFixture {
 protected:
+    static constexpr int OwnClass = 1, OtherClass = 2; // bits of iSkill_Job
     void SetUp() override {
         ItemsFixture::SetUp();
         Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
@@ -29,7 +30,7 @@ protected:
         OlderSkills::Table() = kept;
         ItemsFixture::TearDown();
     }
-    _TextData_SKillInfo& AddSkill(int index, int place, int type = 2, int job = 1) {
+    _TextData_SKillInfo& AddSkill(int index, int place, int type = OlderSkills::Strengthens, int job = OwnClass) {
         _TextData_SKillInfo& row = rows.emplace_back();
         row.iSkill_Index = index;
         row.iSkill_Job = job;
@@ -47,7 +48,7 @@ protected:
         AddSkill(61, 3).iSkill_NeedHoldSIDX = 60;
         AddSkill(62, 2).dicSkill_NeedItem = {{Book, 1}};
         AddSkill(63, 4).iSkill_NeedCoin = 100;
-        AddSkill(64, 5, 1);
+        AddSkill(64, 5, OlderSkills::Passive);
         Learn(60);
         const auto shop = Templates::Make<SkillShopUIContainer>("SkillShopUIContainer", canvas);
         shop->Open(TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Keys()[0]);
@@ -63,9 +64,9 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
     AddSkill(50, -1);
     AddSkill(51, 7);
     AddSkill(52, 2);
-    AddSkill(53, 1, 1).dicSkill_NeedItem = {{2106, 1}}; // passive
-    AddSkill(55, 2, 1);                                 // that comes by itself
-    AddSkill(54, 1, 2, 2);                              // of another class
+    AddSkill(53, 1, OlderSkills::Passive).dicSkill_NeedItem = {{2106, 1}};
+    AddSkill(55, 2, OlderSkills::Passive); // that comes by itself
+    AddSkill(54, 1, OlderSkills::Strengthens, OtherClass);
     Learn(51, 2);
     Game().holdSkill[51]->iSkillAddLevel = 3;
     Game()._PlayData->_Stat._i32BonusSkillPoint = 5;
@@ -100,7 +101,7 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
 
 TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {
     constexpr int Cleansing = 1405, StrongPoison = 3012;
-    AddSkill(Cleansing, 1, 2, 1 << 3);
+    AddSkill(Cleansing, 1, OlderSkills::Strengthens, 1 << 3);
     Learn(Cleansing);
     me->_Job = JOB_TYPE::MONK;
     me->currentMP = 1000;

@@ -1,19 +1,13 @@
-// What the player does with others: the popups on them, the friend window, and the settings of the chat.
-#include "ui/ScreenTest.h"
+// What the player does with others: the popups on them, and the friend window.
+#include "ui/social/PeopleFixture.h"
 
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
-#include "engine/ui/Toggle.h"
-#include "game/records/Social.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/PartyActions.h"
-#include "tables/ResultCodes.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_ProhibitedWordsList.h"
-#include "ui/chat/ChatSetting.h"
 #include "ui/chat/Data_Chat.h"
 #include "ui/chat/ListItem_Chat.h"
 #include "ui/chat/UICon_Chat.h"
@@ -23,7 +17,6 @@
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/social/ChatCon_InteractUser.h"
-#include "ui/social/ChatCon_SettingCon.h"
 #include "ui/social/InteractUser.h"
 #include "ui/social/ListItem_Friend.h"
 #include "ui/social/UICon_Confirm_CharSelect.h"
@@ -31,27 +24,9 @@
 
 namespace {
 using Request = enum_FriendOrAlert;
-using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
 
-class PeopleTest : public ScreenTest {
+class PeopleTest : public PeopleFixture {
 protected:
-    void SetUp() override {
-        ScreenTest::SetUp();
-        me->unique = 70;
-        Game()._FieldObjectManage->liveFieldDic.Set(70, me);
-    }
-    static void Know(People& people, uint32_t unique, const std::string& name, uint32_t logout = 0) {
-        auto known = std::make_shared<FriendData_New>();
-        known->strName = name;
-        known->uLogoutTime = logout;
-        people.Set(unique, known);
-    }
-    static void BlockOne(uint32_t unique, const std::string& name) {
-        auto blocked = std::make_shared<BlockData_New>();
-        blocked->uCUnique = unique;
-        Game().dic_BlockUser_New.Set(name, blocked);
-        Know(Game().dic_BlockUser_Friend, unique, name);
-    }
     // What was asked of the server since the last call: "befriend name unique".
     std::string Asked() {
         std::string asked;
@@ -125,7 +100,7 @@ TEST_F(PeopleTest, FriendshipGoesOnFromWhereItIs) {
 TEST_F(PeopleTest, AuthorsOfTheChatCanBeAddressed) {
     UICon_Chat& chat = *Open<UICon_Chat>(enum_UICon::UICon_Chat);
     auto say = [&](enum_ChatType type, const std::string& name, uint32_t unique) {
-        manager->AddChatData(ToInt(type), 0, name, "말", unique, 0, 0, false);
+        manager->AddChatData({.i32type = ToInt(type), .name = name, .chat = "말", .unique = unique});
         App::RunFrames(5);
         for (const Ref<ListItem>& row : chat.InfinitScroll_Chat_->list_ListItem)
             if (row->Object().ActiveSelf() && row->DataKey == manager->List_ChatView.Last()) row->ClickListItem();
@@ -306,71 +281,4 @@ TEST_F(PeopleTest, NamesCanBeAddedToTheShownList) {
     manager->UIOpen(enum_UICon::UICon_Friend);
     App::RunFrames(5);
     EXPECT_FALSE(window.Object().ActiveSelf());
-}
-
-TEST_F(PeopleTest, OwnFiltersOfTheChat) {
-    UICon_Chat& chat = *Open<UICon_Chat>(enum_UICon::UICon_Chat);
-    for (int slot = 0; slot < 3; ++slot) chat.Own(slot).Clear();
-    chat.ClickOption();
-    App::RunFrames(3);
-    ChatCon_Setting_Add_ChatType& page = *chat.ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType;
-    EXPECT_FALSE(IsShown(page._obj_CustumSetting));
-    EXPECT_FALSE(IsShown(page.Obj_Tab[1])) << "one can only be added behind the others";
-    for (int slot = 0; slot < 3; ++slot) ASSERT_TRUE(Tap(page.Obj_Tab[slot]));
-    EXPECT_EQ(page.Text_SettingName[2]->GetText(), "필터 3");
-    ASSERT_TRUE(Tap(&page.Lst_CheckMark[1]->Object()));
-    EXPECT_FALSE(chat.Own(2).Shows(enum_ChatType::Server));
-    ASSERT_TRUE(Tap(&page.Lst_CheckMark[3]->Object()));
-    EXPECT_FALSE(chat.Own(2).Shows(enum_ChatType::World));
-
-    List<std::string>& forbidden = TextDataHolder::GetTextData_ProhibitedWordsList().m_listTextData_ProhibitedWords;
-    forbidden = {"바보"};
-    page._inputField_TapName->SetText("왕바보");
-    page.ClickNameChange();
-    forbidden.Clear();
-    EXPECT_EQ(chat.Own(2)._strName, "필터 3");
-    page._inputField_TapName->SetText("");
-    page.ClickNameChange();
-    EXPECT_EQ(page._inputField_TapName->GetText(), "필터 3");
-    page._inputField_TapName->SetText("사냥");
-    page.ClickNameChange();
-    page.ClickMainTap(0);
-    page.ClickDelete();
-    EXPECT_EQ(page.Text_SettingName[0]->GetText() + page.Text_SettingName[1]->GetText(), "필터 2사냥");
-    EXPECT_FALSE(chat.Own(1).Shows(enum_ChatType::Server));
-    EXPECT_FALSE(chat.Own(2)._bIsOn);
-    page.ClickMainTap(1);
-    page.ClickDelete();
-    page.ClickDelete();
-    EXPECT_TRUE(page.IsEmpty());
-}
-
-TEST_F(PeopleTest, BlockedPlayersInTheChat) {
-    for (uint32_t i = 1; i <= 2; ++i) BlockOne(i, fmt::format("도둑{}", i));
-    UICon_Chat& chat = *Open<UICon_Chat>(enum_UICon::UICon_Chat);
-    chat.ClickCustum();
-    ChatCon_Setting_BlackListCon& page = *chat.ChatCon_SettingCon_->_chatCon_Setting_BlackListCon;
-    EXPECT_EQ(page.Text_BlockCnt->GetText(), "차단 ( 2 / 20 )");
-    Asked();
-    page._infinitScroll->list_ListItem[1].As<ListItem_ChatCon_Setting_BlackList>()->ClickBlockRelease();
-    Sent<CP_UserBlock>();
-    SP_UserBlock answer;
-    answer.m_iType = BlockAction::Release;
-    answer.m_iResult = ENUM_ALL_ERROR_USERBLOCK_NAME; // isn't there any more
-    answer.m_UserBlock.m_wszName = "도둑2";
-    Arrives(answer);
-    EXPECT_EQ(page.Text_BlockCnt->GetText(), "차단 ( 1 / 20 )");
-
-    page.ClickButton_BlockPlayer();
-    page.ClickBlockPlayerConfirm(true);
-    EXPECT_TRUE(Sent().Empty());
-    page._InputField_AddBlockList->SetText("도둑3");
-    page.ClickBlockPlayerConfirm(true);
-    EXPECT_EQ(Sent<CP_UserBlock>().m_wszName, "도둑3");
-    answer = {};
-    answer.m_iType = BlockAction::Block;
-    answer.m_UserBlock.m_wszName = "도둑3";
-    Arrives(answer);
-    EXPECT_FALSE(IsShown(page._obj_AddBlockList));
-    EXPECT_EQ(page.Text_BlockCnt->GetText(), "차단 ( 2 / 20 )");
 }

@@ -168,7 +168,7 @@ TEST_F(EightStoneWindowTest, NothingIsJoinedWhileAnAnswerMayStillCome) {
     SP_EightStone_Combine made;
     made.iResultStone[0] = 1201;
     Arrives(made);
-    EXPECT_EQ(panel.Outcome(), "등급 상승 1개 · 같은 등급 0개");
+    EXPECT_EQ(panel.Outcome(), "등급 상승 1회 · 같은 등급 0회");
     Sent().Clear();
     panel.StartSynthesis();
     EXPECT_EQ(Sent<CP_EightStone_Combine>().EightStone_Info[0], 1203);

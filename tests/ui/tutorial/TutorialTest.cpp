@@ -55,7 +55,7 @@ protected:
         const std::string shipped = *Files::Read("content/layout/tutorial/Tutorial.layout");
         Templates::SetLayout("Tutorial", shipped.substr(0, shipped.find("  Tutorial_Control")) +
                                              "  Tutorial_Control QuestIndex=1\n" + steps);
-        manager->TutorialStartCall(nullptr, Quest, 0, TutorialRun::Leads, true);
+        manager->TutorialStartCall(Quest, 0);
         Pass(0.5);
         editor = manager->Find<TutorialEditor>(enum_UICon::Tutorial);
         run = editor->dic_Tutorial[Quest];
@@ -151,7 +151,7 @@ TEST_F(TutorialTest, AsksWhoIsStuckAndBeginsAnew) {
     Pass(Patience);
     EXPECT_FALSE(IsShown(Question()));
 
-    manager->TutorialStartCall(nullptr, Quest, 0, TutorialRun::Leads, true);
+    manager->TutorialStartCall(Quest, 0);
     Pass(0.5);
     EXPECT_TRUE(Tap(first));
     Pass(Patience);
@@ -225,7 +225,7 @@ TEST_F(TutorialTest, LeavesTheDeadAloneAndBeginsAnewForWhoComesIn) {
     EXPECT_EQ(Step(), 0);
 
     for (int times = 0; times < 2; ++times) { // a lost connection ends no step
-        manager->TutorialStartCall(nullptr, Quest, 0, TutorialRun::Leads, true);
+        manager->TutorialStartCall(Quest, 0);
         Pass(0.5);
         EXPECT_FALSE(Tap(other));
     }
@@ -236,19 +236,18 @@ TEST_F(TutorialTest, LeavesTheDeadAloneAndBeginsAnewForWhoComesIn) {
     EXPECT_EQ(presses, 2);
 }
 
-// What the game reports for a step of each kind: 0 it has happened, 1 its own button was pressed.
+// What the game reports for a step of each kind.
 TEST_F(TutorialTest, HearsFromTheGame) {
     Begin("    TutorialInfo tutorialType=클릭 FindName=First\n"
           "    TutorialInfo tutorialType=클릭 FindName=Other\n");
-    editor->TutorialEnd(Quest, 5, 1);
-    editor->TutorialEnd(Quest, 0, 2);
+    editor->TutorialEnd(Quest, 5, TutorialEditor::Pressed); // there is no such step
     EXPECT_EQ(Step(), 0);
     EXPECT_TRUE(editor->CheckMove());
-    editor->TutorialEnd(Quest, 0, 1);
+    editor->TutorialEnd(Quest, 0, TutorialEditor::Pressed);
     Pass(0.5);
     EXPECT_EQ(Step(), 1);
     quest.iQuest_Tutorial = 0;
-    editor->TutorialEnd(Quest, 1, 0);
+    editor->TutorialEnd(Quest, 1, TutorialEditor::Happened);
     EXPECT_FALSE(editor->CheckMove());
 }
 
@@ -284,7 +283,7 @@ protected:
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[quest]->iQuest_Tutorial =
             QuestTutorial::Leads;
         Game().mainQuest->QuestStart(quest, true);
-        manager->TutorialStartCall(nullptr, quest, 0, TutorialRun::Leads, true);
+        manager->TutorialStartCall(quest, 0);
         Pass(1);
         run = manager->Find<TutorialEditor>(enum_UICon::Tutorial)->dic_Tutorial[quest];
     }
@@ -404,7 +403,8 @@ TEST_F(ShippedTutorialTest, ChoosesAnEmptyPlaceAndShowsHowToSwitchItOn) {
     Pass(1);
     EXPECT_TRUE(slots[1]->Object().FindBelow("Image_Hand"));
     EXPECT_EQ(other->Rectangle()->AnchoredPosition().X, before - 5000);
-    manager->Find<TutorialEditor>(enum_UICon::Tutorial)->TutorialEnd(2, 1, 1); // it was switched on
+    manager->Find<TutorialEditor>(enum_UICon::Tutorial)
+        ->TutorialEnd(2, 1, TutorialEditor::Pressed); // it was switched on
     Pass(0.3);
     EXPECT_TRUE(run->TutorialCheck);
     EXPECT_EQ(other->Rectangle()->AnchoredPosition().X, before);

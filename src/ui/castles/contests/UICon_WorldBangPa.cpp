@@ -75,9 +75,7 @@ void ShowRewards(const List<Ref<ListItem_WorldBangPa_Reward>>& rows, int winner)
         const bool isThere =
             rewards && rewards->_i32ItmeID.Has(i) && rewards->_strItemImage.Has(i) && rewards->_strItemName.Has(i);
         ShowPart(rows[i], false);
-        if (isThere)
-            rows[i]->SetListItem(rewards->_strItemImage[i], rewards->_strItemName[i], rewards->_i32ItmeID[i],
-                                 rewards->_i32ItemCnt[i], rewards->_bItemBoundType[i]);
+        if (isThere) rows[i]->SetListItem(*rewards, i);
     }
 }
 } // namespace
@@ -156,21 +154,23 @@ void UICon_WorldBangPa::SetBest(const WorldBangPa_CurStatus& status) {
     _Text_RankPlayer_Name->SetText(PlayerText(best));
 }
 
-void ListItem_WorldBangPa_Reward::SetListItem(const std::string& strSprite, const std::string& strItem, int id, int cnt,
-                                              bool boundType) {
+void ListItem_WorldBangPa_Reward::SetListItem(const _TextData_WorldBangPaRewardInfo& rewards, int place) {
     // The table names either an item or a picture with words of its own; "0" stands for neither.
-    const bool hasPicture = strSprite != "0" || strItem != "0", hasItem = id != 0 || cnt != 0;
+    const std::string &picture = rewards._strItemImage[place], &words = rewards._strItemName[place];
+    const int id = rewards._i32ItmeID[place], count = rewards._i32ItemCnt[place];
+    const bool hasPicture = picture != "0" || words != "0", hasItem = id != 0 || count != 0;
     const _TextData_ItemInfo_New* info = FindItem(id);
-    const bool isItem = info && cnt != 0 && !hasPicture;
+    const bool isItem = info && count != 0 && !hasPicture;
     ShowPart(_Obj_ItemIcon_Parent, isItem);
     ShowPart(_Obj_ItmeImage_Parent, !hasItem);
     if (id != 0 && !info) return;
     if (isItem) {
-        _Obj_ItemIcon->SetItemIcon(id, boundType);
-        _Text_ItemName->SetText(info->GetName(boundType));
+        const bool isBound = rewards._bItemBoundType[place];
+        _Obj_ItemIcon->SetItemIcon(id, isBound);
+        _Text_ItemName->SetText(info->GetName(isBound));
     } else if (!hasItem) {
-        _Image_ItemImage->SetSprite(UIManager::instance->GetSprite(strSprite, AtlasType::BundleIconAtlas));
-        _Text_ItemName->SetText(strItem);
+        _Image_ItemImage->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::BundleIconAtlas));
+        _Text_ItemName->SetText(words);
     }
     Object().SetActive(hasPicture || hasItem);
 }

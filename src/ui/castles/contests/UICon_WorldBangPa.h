@@ -10,11 +10,12 @@
 class Image;
 class ItemIcon_New;
 class Text;
+class _TextData_WorldBangPaRewardInfo;
 
 // A reward: an item of the table, or a picture with a name.
 class ListItem_WorldBangPa_Reward : public Component {
 public:
-    void SetListItem(const std::string& strSprite, const std::string& strItem, int id, int cnt, bool boundType);
+    void SetListItem(const _TextData_WorldBangPaRewardInfo& rewards, int place);
 
     Ref<SceneObject> _Obj_ItemIcon_Parent, _Obj_ItmeImage_Parent;
     Ref<ItemIcon_New> _Obj_ItemIcon;

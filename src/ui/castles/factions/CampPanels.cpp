@@ -68,7 +68,7 @@ void ListItem_Camp_WeeklyUserRank::SetListCamp_UserRank(int rank, const stCampRa
     UIManager& windows = *UIManager::instance;
     Object().SetActive(true);
     Rank_Text->SetText(std::to_string(rank));
-    Char_Img->SetSprite(windows.GetCharProfileImage(who.iPcIndex, false));
+    Char_Img->SetSprite(windows.GetCharProfileImage(who.iPcIndex));
     Myungho_Text->SetText(InColorOfFame(GameNames::GetMyungho(who.iTitleIndex)));
     CampGrade_Text->SetText(InColorOfFame(GameNames::GetCampGrade(PCCampGrade_2914K{who.iGrade})));
     UserName_Text->SetText(PlayerText(std::string(who.strName)));
@@ -86,16 +86,16 @@ void MunpaHighRanker::GetCampHighRanker(std::span<const stCampRankerBangpaInfo> 
     keep(jeongpa, jeongpas);
     keep(sapa, sapas);
     const PCPartisan_2914K own = OwnCharacter()->partisan_2914K;
-    iTempOrder = ToInt(Neutrality); // also the faction that is shown already has new ones
-    CampChanage(ToInt(own));
+    if (own != Neutrality) ShowClansOf(own);
     DetailSetting(own);
 }
 void MunpaHighRanker::CampChanage(int index) {
-    if (index == iTempOrder) return;
-    iTempOrder = index;
-    PaintTabs(Munpa_Text, List<Ref<SceneObject>>(), std::max(index - 1, 0));
+    if (PCPartisan_2914K{index} != iTempOrder) ShowClansOf(PCPartisan_2914K{index});
+}
+void MunpaHighRanker::ShowClansOf(PCPartisan_2914K faction) {
+    iTempOrder = faction;
+    PaintTabs(Munpa_Text, List<Ref<SceneObject>>(), faction == Sapa ? 1 : 0);
     for (const auto& row : list_WeeklyMunpaRank) ShowPart(row, false);
-    const PCPartisan_2914K faction = PCPartisan_2914K{index} == Sapa ? Sapa : Jeongpa;
     int place = 0;
     for (const stCampRankerBangpaInfo& clan : faction == Sapa ? sapa : jeongpa) {
         if (list_WeeklyMunpaRank.Has(place) && !std::string(clan.strName).empty())

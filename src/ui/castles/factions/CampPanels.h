@@ -66,7 +66,8 @@ public:
     MunpaHighRanker() : Component(Steps::None) {}
 
 private:
-    void DetailSetting(PCPartisan_2914K type);
+    void ShowClansOf(PCPartisan_2914K faction);
+    void DetailSetting(PCPartisan_2914K type); // puts the own faction's tab first
     List<stCampRankerBangpaInfo> jeongpa, sapa;
-    int iTempOrder = 0; // the faction that is shown
+    PCPartisan_2914K iTempOrder{}; // the faction that is shown
 };

@@ -10,10 +10,10 @@ COMPONENT(UICon_ConfirmWin_SelectPartisan, DialogWindow, FIELDS(), ACTIONS(Click
 
 void UICon_ConfirmWin_SelectPartisan::Choose(Dele_UICon_ConfirmWin_SelectPartisan dele) {
     UIManager::instance->UIOpen(enum_UICon::UICon_ConfirmWin_SelectPartisan, [dele](enum_UICon kind) {
-        UIManager::instance->Find<UICon_ConfirmWin_SelectPartisan>(kind)->Set(false, dele);
+        UIManager::instance->Find<UICon_ConfirmWin_SelectPartisan>(kind)->Set(dele);
     });
 }
-void UICon_ConfirmWin_SelectPartisan::Set(bool, Dele_UICon_ConfirmWin_SelectPartisan dele) {
+void UICon_ConfirmWin_SelectPartisan::Set(Dele_UICon_ConfirmWin_SelectPartisan dele) {
     if (!IsShown(Ref(this))) Open();
     Dele_Confirm = std::move(dele);
 }

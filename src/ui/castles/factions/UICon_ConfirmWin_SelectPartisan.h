@@ -13,13 +13,13 @@ class UICon_ConfirmWin_SelectPartisan : public DialogWindow {
 public:
     static void Choose(Dele_UICon_ConfirmWin_SelectPartisan dele); // opens it
 
-    void Set(bool bNeedBeforeConfirm, Dele_UICon_ConfirmWin_SelectPartisan dele); // asks in any case
+    void Set(Dele_UICon_ConfirmWin_SelectPartisan dele); // whom the answer goes to
     void ClickCancle();
     void ClickJeongPa();
     void ClickSaPa();
 
     Dele_UICon_ConfirmWin_SelectPartisan Dele_Confirm;
-    uint32_t FiledUnique = 0; // handed back with every answer
+    uint32_t FiledUnique = 0; // comes with every answer; 0, since the choice concerns nobody of the field
 
 private:
     void Ask(const char* key, PCPartisan_2914K faction);

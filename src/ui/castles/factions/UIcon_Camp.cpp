@@ -83,9 +83,9 @@ void UIcon_Camp::SetTime(uint32_t uLimitT) {
     TimeProcess();
 }
 void UIcon_Camp::TimeProcess() {
-    constexpr uint32_t Day = 86400;
-    const uint32_t left = _uInt32LimitTime - Game().GetTImestampNowRealTime(); // a past end wraps to a huge time
-    if (left == 0 || left >= 8 * Day) return TimeOff();
+    constexpr int64_t NoPeriod = 8 * 86400; // it lasts a week
+    const int64_t left = int64_t{_uInt32LimitTime} - Game().GetTImestampNowRealTime();
+    if (left <= 0 || left >= NoPeriod) return TimeOff();
     TimeRemaining_Text->SetText(Words("UI.CAMP.PERIOD") + DurationText(left) + Words("SYSTEM.TIME.LEFT"));
 }
 void UIcon_Camp::TimeOff() {

@@ -90,16 +90,14 @@ void NoticeBanner::Tell(const std::string& strAlarm, float seconds, MessageTone 
 
 // --- The kinds of messages
 
-void UICon_Confirm_CastleMsg::Set(const std::string& strMsg, bool bError, Result _Type, CastleMsg_ImgType _MsgType) {
+void UICon_Confirm_CastleMsg::Set(const std::string& strMsg, bool isGood, Result _Type, CastleMsg_ImgType _MsgType) {
     if (CastleViews::AreOff()) return;
     Open();
-    if (!bError && ComesTooSoon(strMsg)) return;
-    Tell(strMsg, 2, bError ? MessageTone::Good : MessageTone::Bad, _Type, _MsgType);
+    if (!isGood && ComesTooSoon(strMsg)) return;
+    Tell(strMsg, 2, isGood ? MessageTone::Good : MessageTone::Bad, _Type, _MsgType);
 }
 
-void UICon_Confirm_BossAppearMsg::Set(const std::string& strMsg, bool bError, Result _Type,
-                                      CastleMsg_ImgType _MsgType) {
+void UICon_Confirm_BossAppearMsg::Set(const std::string& strMsg, Result _Type) {
     Open();
-    if (!bError && ComesTooSoon(strMsg)) return;
-    Tell(strMsg, 4, bError ? MessageTone::Good : MessageTone::News, _Type, _MsgType);
+    if (!ComesTooSoon(strMsg)) Tell(strMsg, 4, MessageTone::News, _Type, CastleMsg_ImgType::None);
 }

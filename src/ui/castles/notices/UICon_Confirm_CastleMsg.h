@@ -5,6 +5,6 @@
 
 class UICon_Confirm_CastleMsg : public NoticeBanner {
 public:
-    // What bError marks is, against its name, good news, which can follow itself at once.
-    void Set(const std::string& strMsg, bool bError, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
+    // Good news may follow itself at once.
+    void Set(const std::string& strMsg, bool isGood, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
 };

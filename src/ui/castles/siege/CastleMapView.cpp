@@ -91,7 +91,7 @@ Routine CastleMapView::ZoomOverSeconds(float end, float seconds, float scaleOfMa
 
 // --- Places
 
-Vector2 CastleMapView::GetExchangePos(int posX, int posY, int Mapindex, int InnerMapIndex, float Scale) const {
+Vector2 CastleMapView::GetExchangePos(int posX, int posY, int Mapindex, int InnerMapIndex) const {
     const auto map = Game().mapManage->GetMapInfo(Mapindex);
     if (InnerMapIndex == -1) {
         Log::Info(" InnerMapIndex  = -1");
@@ -99,7 +99,7 @@ Vector2 CastleMapView::GetExchangePos(int posX, int posY, int Mapindex, int Inne
     }
     if (!map || !map->InnerMapInfo_.Has(InnerMapIndex)) return {};
     const GroupPicture picture(*map, map->InnerMapInfo_[InnerMapIndex].i_Group);
-    return picture.PlaceOf(posX, posY, LocalContainer->MeasuredSize()) * Scale;
+    return picture.PlaceOf(posX, posY, LocalContainer->MeasuredSize());
 }
 
 bool CastleMapView::IsMapOfPlayer(int map) {
@@ -109,6 +109,5 @@ void CastleMapView::PlaceOwnMark(int map) {
     const Ref<PC> own = OwnCharacter();
     ShowPart(rect_MyPoint, own != nullptr);
     if (own)
-        rect_MyPoint->SetAnchoredPosition(
-            GetExchangePos(own->finaltilexy.X, own->finaltilexy.Y, map, Game().MyMapNum, 1));
+        rect_MyPoint->SetAnchoredPosition(GetExchangePos(own->finaltilexy.X, own->finaltilexy.Y, map, Game().MyMapNum));
 }

@@ -19,7 +19,7 @@ public:
 
     void SetZoomUI(); // goes to the present step
     // The place of a tile on the picture, from its lower left corner.
-    Vector2 GetExchangePos(int posX, int posY, int Mapindex, int InnerMapIndex, float Scale) const;
+    Vector2 GetExchangePos(int posX, int posY, int Mapindex, int InnerMapIndex) const;
 
     ::ZoomType ZoomType;
     Ref<RectTransform> LocalContainer; // the picture with everything on it

@@ -239,8 +239,8 @@ void Castle_WorldMap::ResetSinmulMemberPos() {
         SinmulMemberMove(object);
     }
 }
-void Castle_WorldMap::SinmulMemberMove(int unique) {
-    const auto holder = Game().dic_SinmulBuff.Get(unique);
+void Castle_WorldMap::SinmulMemberMove(int object) {
+    const auto holder = Game().dic_SinmulBuff.Get(object);
     if (!holder || !rect_SinmulBuff.Has(holder->MemberNum)) return;
     const Ref<RectTransform>& mark = rect_SinmulBuff[holder->MemberNum];
     ShowPart(mark, !holder->name.empty());
@@ -255,19 +255,16 @@ void Castle_WorldMap::SinmulMemberMove(int unique) {
     if (const auto map = shownMap != 0 ? Game().mapManage->GetMapInfo(shownMap) : nullptr)
         mark->SetAnchoredPosition(
             GetExchangePos(holder->PosX, holder->PosY, shownMap,
-                           GameMain::GetMapNumber(holder->PosX, holder->PosY, ToInt(map->MapSize)), 1));
+                           GameMain::GetMapNumber(holder->PosX, holder->PosY, ToInt(map->MapSize))));
     PlaceNames();
-}
-void Castle_WorldMap::SinmulPosSet(int charUnique, uint32_t, uint32_t) {
-    SinmulMemberMove(charUnique);
 }
 
 // --- The way there
 
-void Castle_WorldMap::ShowWarp(bool isLit, bool takesTouches, const std::string& text, const char* whyNot) {
+void Castle_WorldMap::ShowWarp(WarpButton state, const std::string& text, const char* whyNot) {
     if (Image_Warp) {
-        SetLit(Image_Warp, isLit);
-        Image_Warp->TakesTouches = takesTouches;
+        SetLit(Image_Warp, state == WarpButton::Leads);
+        Image_Warp->TakesTouches = state != WarpButton::Rests;
         SetWhyDead(Image_Warp, Words(whyNot ? whyNot : "SYSTEM.CANT.CURRENT.WARP"));
     }
     WriteText(Text_Warp_RemainTime, text);
@@ -283,7 +280,7 @@ void Castle_WorldMap::WarpRemainSec(uint32_t sec) {
 void Castle_WorldMap::Warp_TimeProcess(int64_t left) {
     if (left == 0) return WarpTimeOff();
     bAttackerCheck = false;
-    ShowWarp(false, false, Words("UI.CASTLE.WORLDMAP.WARP.COOLTIME") + ClockText(left));
+    ShowWarp(WarpButton::Rests, Words("UI.CASTLE.WORLDMAP.WARP.COOLTIME") + ClockText(left));
 }
 void Castle_WorldMap::WarpTimeOff() {
     untilWarp.Stop();
@@ -298,11 +295,11 @@ void Castle_WorldMap::WarpUse_Check() {
     if (CanVolunteer()) {
         const bool isClosed = CastleViews::SiegeOf(enum_CastleType::MainCastle) >= enum_CastleState::WarWait;
         const std::string when = VolunteeringText(MainCastle);
-        ShowWarp(!isClosed, true, Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"));
+        ShowWarp(isClosed ? WarpButton::TellsWhyNot : WarpButton::Leads, Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"));
         return WriteText(Text_WhyNot, when.empty() ? Words("UI.SIEGE.VOLUNTEER.HOW") : when);
     }
     if (_CastleTeam == CastleTeam::None)
-        return ShowWarp(false, false, GameMain::GetAutoTranslate("Castle_WorldMap.WarpUse_Check.395.41"),
+        return ShowWarp(WarpButton::Rests, GameMain::GetAutoTranslate("Castle_WorldMap.WarpUse_Check.395.41"),
                         "UI.SIEGE.ERROR.MSG.18");
     const Ref<PC> own = OwnCharacter();
     const DeadOrAlive state = own ? own->deadOrAlive : DeadOrAlive::ALIVE;
@@ -312,15 +309,14 @@ void Castle_WorldMap::WarpUse_Check() {
     bAttackerCheck = !mustFight;
     if (mustFight) {
         ShowPart(rect_Select, false);
-        return ShowWarp(false, true, Words("UI.SIEGE.WARPUSE.MSG.1"), "UI.SIEGE.WARPUSE.MSG.5");
+        return ShowWarp(WarpButton::TellsWhyNot, Words("UI.SIEGE.WARPUSE.MSG.1"), "UI.SIEGE.WARPUSE.MSG.5");
     }
     const bool comesBack = isAttacker && isOnCastleMap && state == DeadOrAlive::DEAD;
     const bool joinsAttack = isAttacker && !isOnCastleMap && state == DeadOrAlive::ALIVE;
     if (comesBack) ShowPart(rect_Select, true);
-    ShowWarp(true, true,
-             Words(comesBack     ? "UI.SIEGE.WARPUSE.MSG.2"
-                   : joinsAttack ? "UI.SIEGE.WARPUSE.MSG.4"
-                                 : "UI.SIEGE.WARPUSE.MSG.3"));
+    ShowWarp(WarpButton::Leads, Words(comesBack     ? "UI.SIEGE.WARPUSE.MSG.2"
+                                      : joinsAttack ? "UI.SIEGE.WARPUSE.MSG.4"
+                                                    : "UI.SIEGE.WARPUSE.MSG.3"));
     WriteText(Text_WhyNot, Words(isOnCastleMap ? "UI.SIEGE.WARPUSE.TO.CHOSEN"
                                  : isAttacker  ? "UI.SIEGE.WARPUSE.TO.CAMP"
                                                : "UI.SIEGE.WARPUSE.TO.YARD"));
@@ -331,7 +327,7 @@ void Castle_WorldMap::OnClickWarp(int iWarpPointIndex) {
     Select_Icon();
 }
 void Castle_WorldMap::OnClickWarp_Request() {
-    if (CanVolunteer()) return CastleUIContainer::OpenForVolunteers();
+    if (CanVolunteer()) return CastleUIContainer::OpenForVolunteers(MainCastle);
     const bool isDefender = _CastleTeam == CastleTeam::Defencer;
     const int place = iWarpPointIndex_Local;
     const int castle = Game().curCastleIndex;

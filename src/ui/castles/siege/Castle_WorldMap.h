@@ -20,10 +20,9 @@ public:
                                     uint32_t ui32RemainSec);
 
     // --- The sacred objects, by their place in the lists below
-    // An object's holder has moved. Where to, the game state already knows: only the first argument is read.
-    void SinmulPosSet(int charUnique, uint32_t _postion, uint32_t _mapindex);
-    void SinmulMemberMove(int unique); // marks the holder where he is by now
-    void HPState_CheckIcon(int iType); // somebody has taken its power
+    void SinmulPosSet(int object) { SinmulMemberMove(object); } // its holder has moved
+    void SinmulMemberMove(int object);                          // marks the holder where the game state knows him
+    void HPState_CheckIcon(int iType);                          // somebody has taken its power
 
     // --- Buttons
     void OnClickWarp(int iWarpPointIndex); // 2 to 5 a place of the defenders, from 7 on one of the attackers
@@ -63,7 +62,8 @@ private:
     void PlaceNames(); // in a moment, puts those of the holders where they hide nothing else
 
     // --- The button that takes the player to the chosen place
-    void ShowWarp(bool isLit, bool takesTouches, const std::string& text, const char* whyNot = nullptr);
+    enum class WarpButton { Rests, TellsWhyNot, Leads };
+    void ShowWarp(WarpButton state, const std::string& text, const char* whyNot = nullptr);
     void WarpRemainSec(uint32_t sec);
     void Warp_TimeProcess(int64_t left);
     void WarpTimeOff();

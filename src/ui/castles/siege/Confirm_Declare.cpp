@@ -25,18 +25,17 @@ void Confirm_Declare::Created() {
     _slider = _slider_Animation->slider;
     _slider_Animation->ChooseNumber(this, &Confirm_Declare::Event_SliderValueChanged);
 }
-void Confirm_Declare::Setting(int64_t iBangPaCost) {
+void Confirm_Declare::Setting() {
     Object().SetActive(true);
     Object().Rectangle()->SetOffsetMin({0, 0});
-    i32_BangPaCost = iBangPaCost;
+    i32_BangPaCost = Game().munpa_Coin;
     // A clan that has no more than the least can only look at it.
-    const int64_t held = std::max<int64_t>(Game().munpa_Coin, 0);
+    const int64_t held = std::max<int64_t>(i32_BangPaCost, 0);
     const bool isPoor = held <= MinValue;
     const float least = amount.Take(isPoor ? held : MinValue);
     _slider->SetRange(least, isPoor ? least : static_cast<float>(std::min(held, MaxValue)));
     _slider->SetSilently(least);
     Event_SliderValueChanged(least);
-    Text_CurValue->SetText(Amount(iBuyDay));
     Text_Least->SetText(ReplaceAll(Words("UI.SIEGE.DECLARE.LEAST"), "<COINS>", Amount(MinValue)));
 }
 void Confirm_Declare::Event_SliderValueChanged(float Value) {
@@ -47,7 +46,7 @@ void Confirm_Declare::Event_SliderValueChanged(float Value) {
 void Confirm_Declare::GoodsCheck() {
     const bool isEnough = iBuyDay >= MinValue;
     Button_Declare->SetInteractable(isEnough);
-    PriceLook::ShowPrice(Text_CurBangPaCost, PriceLook::SumText(Game().munpa_Coin, enum_CostType::Coin), isEnough);
+    PriceLook::ShowPrice(Text_CurBangPaCost, PriceLook::SumText(Game().munpa_Coin), isEnough);
 }
 
 void Confirm_Declare::ClickPlus(int Num) {

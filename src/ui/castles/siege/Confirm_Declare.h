@@ -15,7 +15,7 @@ class Confirm_Declare : public Component {
 public:
     static constexpr int64_t MinValue = CastleAction::LeastPaid, MaxValue = 2'000'000'000;
 
-    void Setting(int64_t iBangPaCost); // what the clan has
+    void Setting();
     void ClickPlus(int Num);
     void ClickMax();
     void ClickInputCost();              // on the pad
@@ -40,8 +40,8 @@ private:
 
     Ref<Slider> _slider;
     SliderAmount amount;
-    int64_t i32_BangPaCost = 0;
-    int64_t iBuyDay = 0; // the chosen payment
+    int64_t i32_BangPaCost = 0; // what the clan had when it opened
+    int64_t iBuyDay = 0;        // the chosen payment
 };
 
 class Confirm_DeclareCancel : public Component {

@@ -13,22 +13,17 @@ COMPONENT(Confirm_Defence, Component,
                  input_TraningTax),
           ACTIONS(UpdateUI, OnClick_DefenceCastleTariff, Close))
 
-void Confirm_Defence::Setting(int iTradeTax, int iRegionTax, int iTraningTax, int iMaxTradeTax, int iMaxRegionTax,
-                              int iMaxTraningTax) {
+void Confirm_Defence::Setting(int iTradeTax, int iRegionTax, int iTraningTax) {
     Object().SetActive(true);
-    i32_MaxTradeTax = iMaxTradeTax;
-    i32_MaxRegionTax = iMaxRegionTax;
-    i32_MaxTraningTax = iMaxTraningTax;
     input_TradeTax->SetText(std::to_string(iTradeTax));
     input_RegionTax->SetText(std::to_string(iRegionTax));
     input_TraningTax->SetText(std::to_string(iTraningTax));
-    const auto tellMost = [](const Ref<Text>& label, const char* tax, int most) {
-        label->SetText(
-            ReplaceAll(Words(fmt::format("UI.SIEGE.DECLARE.MAX{}.TAX", tax)), "<NUM>", std::to_string(most)));
+    const auto tellMost = [](const Ref<Text>& label, const char* text, int most) {
+        label->SetText(ReplaceAll(Words(text), "<NUM>", std::to_string(most)));
     };
-    tellMost(Text_MaxTradeTax, "TRADE", iMaxTradeTax);
-    tellMost(Text_MaxRegionTax, "REGION", iMaxRegionTax);
-    tellMost(Text_MaxTraningTax, "TRANING", iMaxTraningTax);
+    tellMost(Text_MaxTradeTax, "UI.SIEGE.DECLARE.MAXTRADE.TAX", i32_MaxTradeTax);
+    tellMost(Text_MaxRegionTax, "UI.SIEGE.DECLARE.MAXREGION.TAX", i32_MaxRegionTax);
+    tellMost(Text_MaxTraningTax, "UI.SIEGE.DECLARE.MAXTRANING.TAX", i32_MaxTraningTax);
     UpdateUI();
 }
 void Confirm_Defence::UpdateUI() {

@@ -8,11 +8,8 @@ class Text;
 
 class Confirm_Defence : public Component {
 public:
-    static constexpr int MostTold = 15; // that a request has room for
-
-    void Setting(int iTradeTax, int iRegionTax, int iTraningTax, int iMaxTradeTax, int iMaxRegionTax,
-                 int iMaxTraningTax);
-    void UpdateUI(); // a field was left
+    void Setting(int iTradeTax, int iRegionTax, int iTraningTax); // as they are
+    void UpdateUI();                                              // a field was left
     void OnClick_DefenceCastleTariff();
     void Close();
 
@@ -23,5 +20,6 @@ public:
 
 private:
     int i32_TradeTax = 0, i32_RegionTax = 0, i32_TraningTax = 0;
-    int i32_MaxTradeTax = 0, i32_MaxRegionTax = 0, i32_MaxTraningTax = 0;
+    // As much as a request has room for.
+    static constexpr int i32_MaxTradeTax = 15, i32_MaxRegionTax = 15, i32_MaxTraningTax = 15;
 };

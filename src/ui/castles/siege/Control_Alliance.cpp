@@ -27,10 +27,9 @@ void Control_Alliance::Receive_AllianceInfo() {
     for (const auto& row : list_Alliance_Guilds) row->Clear();
     int place = 0;
     for (const auto& [unique, clan] : Game().dic_AllianceInfo)
-        if (list_Alliance_Guilds.Has(place))
-            list_Alliance_Guilds[place++]->Setting(clan->_stGuildName, clan->_stMasterName, clan->_i32Simbol,
-                                                   clan->_ui32GuildUnique, clan->_i32AllianceAleady);
-    place == 0 ? StateUpdate(Alliance_RequestType::None) : list_Alliance_Guilds[0]->OnClickGuild();
+        if (list_Alliance_Guilds.Has(place)) list_Alliance_Guilds[place++]->Setting(*clan);
+    if (place == 0) return StateUpdate(Alliance_RequestType::None);
+    list_Alliance_Guilds[0]->OnClickGuild();
 }
 
 void Control_Alliance::StateUpdate(Alliance_RequestType type) {
@@ -62,9 +61,7 @@ void Control_Alliance::Receive_AllianceInfo_Detail(std::span<const CastleAllianc
     for (const CastleAllianceMember& member : infos) {
         ++place;
         if (member._ui32CharUnique == 0 || member._i32Myungho <= 0 || !list_Alliance_Details.Has(place)) continue;
-        list_Alliance_Details[place]->Setting(member.Body.In(member._ui32MemberInfo), member._i32Myungho,
-                                              member._strCharName, member.Job.In(member._ui32MemberInfo),
-                                              member._ui32Contribution);
+        list_Alliance_Details[place]->Setting(member);
     }
 }
 

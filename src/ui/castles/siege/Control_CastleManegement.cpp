@@ -29,10 +29,7 @@ void Control_CastleManegement::Receive_CastleManegement(std::span<const BangpaCa
         list_CastleManagement[i]->OnMap = &onMap[signs[i]]->Object();
     int place = 0;
     for (const BangpaCastleBossInfo& guardian : infos)
-        if (list_CastleManagement.Has(place))
-            list_CastleManagement[place++]->Setting_UI_Server(guardian._i32BossLife, guardian._i32HP,
-                                                              static_cast<uint32_t>(guardian._i32RegenTime),
-                                                              guardian._strCharName);
+        if (list_CastleManagement.Has(place)) list_CastleManagement[place++]->Setting_UI_Server(guardian);
     _CastaleManegeMent_WorldMap->SetPointPos_New(KnownMap::CastleYard);
     SetUsable(Image_WarpBtn, Game().MyMapIndex != KnownMap::CastleYard);
 }

@@ -63,8 +63,7 @@ void Control_Declare::SetList_Siege(const CastleInfo_2914kM& castle) {
     ListItem_Declare_Siege& row = *list_Daclare_Siege[0];
     row.Object().SetActive(true);
     UIManager::instance->Select_ListItem(&row.Object());
-    row.Setting(castle._iGuildSymbolindex, castle._strGuildName, castle._stServerTime,
-                castle._ui32DeclareInfo == castle.IsAllied);
+    row.Setting(castle);
     const auto atLeastOne = [](int tax) { return tax == 0 ? 1 : tax; };
     i32_SaveTradeTax = atLeastOne(castle._i32DefenceTradeTax);
     i32_SaveRegionTax = atLeastOne(castle._i32DefenceRegionTax);
@@ -146,15 +145,13 @@ static bool IsKnownCastle() {
     return TextDataHolder::GetTextData_CastleInfo_New().Find(Game().curCastleIndex) != nullptr;
 }
 void Control_Declare::SiegeDeclare() {
-    if (IsKnownCastle()) confirm_Declare->Setting(Game().munpa_Coin);
+    if (IsKnownCastle()) confirm_Declare->Setting();
 }
 void Control_Declare::SiegeDeclare_Cancel() {
     if (HasDeclared()) confirm_DeclareCancel->Setting();
 }
 void Control_Declare::DefenceCastle_Percentage() {
-    constexpr int Most = Confirm_Defence::MostTold;
-    if (IsKnownCastle())
-        confirm_Defence->Setting(i32_SaveTradeTax, i32_SaveRegionTax, i32_SaveTraningTax, Most, Most, Most);
+    if (IsKnownCastle()) confirm_Defence->Setting(i32_SaveTradeTax, i32_SaveRegionTax, i32_SaveTraningTax);
 }
 
 // --- Declarations
@@ -190,9 +187,7 @@ void Control_Declare::SetList_SiegeDeclare() {
 }
 void Control_Declare::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Declare_SiegeDeclare>();
-    if (!row || !declarations.Has(listArr)) return;
-    const Declare_2914k& clan = *declarations[listArr];
-    row->Setting(clan._i32SymbolIndex, clan._stGuildName, clan._stMasterName, clan._i64DeclareCost);
+    if (row && declarations.Has(listArr)) row->Setting(*declarations[listArr]);
 }
 
 void Control_Declare::Clear() {

@@ -43,8 +43,7 @@ void Control_InputDeclareCost::MakeRoom(float left) {
 
 void Control_InputDeclareCost::SetPrice(int64_t Price) {
     _iCurPrice = Price;
-    const auto currency = openType == Use::Tax_Gold ? enum_CostType::Gold : enum_CostType::Coin;
-    const bool isThere = PriceLook::ShowPrice(Text_CurPrice, PriceLook::SumText(Price, currency), Held() >= Price);
+    const bool isThere = PriceLook::ShowPrice(Text_CurPrice, PriceLook::SumText(Price), Held() >= Price);
     SetLit(Image_Button, Price >= Least() && isThere);
 }
 bool Control_InputDeclareCost::IsForDeclaration() const {

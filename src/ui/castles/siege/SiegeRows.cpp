@@ -7,6 +7,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/Clans.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
@@ -46,10 +47,10 @@ static bool HasStart(const DateTime_2914kM& time) {
     return time.sYear > 1970 || time.sMonth > 1 || time.sDay > 1 || time.sHour > 9 || time.sMinute > 0 ||
            time.sSecond > 0;
 }
-void ListItem_Declare_Siege::Setting(const stMunpaSymbolInfo& mark, const std::string& clan,
-                                     const DateTime_2914kM& start, bool bAlliance) {
-    ShowMark(Image_Symbols, NumberOfMark(mark));
-    const std::string owner = PlayerText(clan);
+void ListItem_Declare_Siege::Setting(const CastleInfo_2914kM& castle) {
+    const std::string clan = castle._strGuildName, owner = PlayerText(clan);
+    const DateTime_2914kM& start = castle._stServerTime;
+    ShowMark(Image_Symbols, NumberOfMark(castle._iGuildSymbolindex));
     Text_Possession_BangPa->SetText(clan.empty() ? "-" : owner);
     Text_CastleName->SetText(clan.empty() ? GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.48.36")
                                           : owner + GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.53.53"));
@@ -58,18 +59,18 @@ void ListItem_Declare_Siege::Setting(const stMunpaSymbolInfo& mark, const std::s
                                                   : "-");
     const bool isUnderSiege = Game().Base_SiegeState == Siege_State::Ing;
     Image_BackImg->SetSpriteName(isUnderSiege ? "Castle_BG_War" : "Castle_BG_Normal");
-    ShowPart(Text_Alliance, bAlliance);
+    ShowPart(Text_Alliance, castle._ui32DeclareInfo == castle.IsAllied);
 }
 void ListItem_Declare_Siege::OnClickDeclare_Siege() {
     UISoundManager::Play(SoundType::문파성_클릭);
     UIManager::instance->UIOpen(enum_UICon::UICon_Tax);
 }
-void ListItem_Declare_SiegeDeclare::Setting(int iSymbolsIndex, const std::string& strBangPaName,
-                                            const std::string& strBangPaLeader, int64_t cost) {
-    ShowMark(Image_Symbols, iSymbolsIndex);
-    Text_BangPaName->SetText(PlayerText(strBangPaName));
-    Text_BangPaLeader->SetText(PlayerText(strBangPaLeader));
-    Text_DeclareCost->SetText(cost > 0 ? PriceLook::SumText(cost, enum_CostType::Coin) : "-");
+void ListItem_Declare_SiegeDeclare::Setting(const Declare_2914k& clan) {
+    ShowMark(Image_Symbols, clan._i32SymbolIndex);
+    Text_BangPaName->SetText(PlayerText(clan._stGuildName));
+    Text_BangPaLeader->SetText(PlayerText(clan._stMasterName));
+    const int64_t paid = clan._i64DeclareCost;
+    Text_DeclareCost->SetText(paid > 0 ? PriceLook::SumText(paid) : "-");
 }
 
 // --- Allies
@@ -80,15 +81,14 @@ void ListItem_Alliance_Guild::Clear() {
     ui32_GuildUnique = 0;
     Object().SetActive(false);
 }
-void ListItem_Alliance_Guild::Setting(const std::string& strGuildName, const std::string& strMasterName,
-                                      int iGuildSymbol, uint32_t ui32GuildUnique, int iAleady) {
+void ListItem_Alliance_Guild::Setting(const Alliance_2914k& clan) {
     Object().SetActive(true);
-    Text_GuildName->SetText(PlayerText(strGuildName));
+    Text_GuildName->SetText(PlayerText(clan._stGuildName));
     TextColours::SetTextColor(enum_TextColor::White, Text_GuildName);
-    Text_MasterName->SetText(PlayerText(strMasterName));
-    ShowMark(Image_GuildMark, iGuildSymbol);
-    ui32_GuildUnique = ui32GuildUnique;
-    i32Aleady = iAleady;
+    Text_MasterName->SetText(PlayerText(clan._stMasterName));
+    ShowMark(Image_GuildMark, clan._i32Simbol);
+    ui32_GuildUnique = clan._ui32GuildUnique;
+    i32Aleady = clan._i32AllianceAleady;
 }
 void ListItem_Alliance_Guild::OnClickGuild() {
     UIManager& windows = *UIManager::instance;
@@ -106,15 +106,14 @@ void ListItem_Alliance_Detail::Clear() {
     for (const auto& label : {Text_Myungho, Text_Name, Text_Job, Text_Point}) label->SetText("");
     Object().SetActive(false);
 }
-void ListItem_Alliance_Detail::Setting(int iPcIndex, int iMyungho, const std::string& strName, int iJob,
-                                       uint32_t iPoint) {
-    UIManager& windows = *UIManager::instance;
+void ListItem_Alliance_Detail::Setting(const CastleAllianceMember& member) {
+    const int body = member.Body.In(member._ui32MemberInfo), job = member.Job.In(member._ui32MemberInfo);
     Object().SetActive(true);
-    Image_CharIcon->SetSprite(windows.GetCharProfileImage(iPcIndex, false));
-    Text_Myungho->SetText(GameNames::GetMyungho(iMyungho));
-    Text_Name->SetText(PlayerText(strName));
-    Text_Job->SetText(Game().GetJobString(iJob));
-    Text_Point->SetText(Amount(iPoint));
+    Image_CharIcon->SetSprite(UIManager::instance->GetCharProfileImage(body));
+    Text_Myungho->SetText(GameNames::GetMyungho(member._i32Myungho));
+    Text_Name->SetText(PlayerText(std::string(member._strCharName)));
+    Text_Job->SetText(Game().GetJobString(job));
+    Text_Point->SetText(Amount(uint32_t{member._ui32Contribution}));
 }
 
 // --- Guardians of the castle's area
@@ -128,14 +127,14 @@ void ListItem_CastleManagement::StateUI_Update(bool isAlive) {
         for (const Ref<Image>& part : OnMap->GetComponentsInChildren<Image>(true)) part->SetColor(light);
     if (isAlive) returning.Stop();
 }
-void ListItem_CastleManagement::Setting_UI_Server(int iState, int iHpPer, uint32_t ui32Timer,
-                                                  const std::string& strKillUser) {
-    constexpr int Alive = 1;
-    StateUI_Update(iState == Alive);
-    if (iState == Alive) return Slider_HpGage->SetValue(static_cast<float>(iHpPer));
-    Text_KillUser->SetText(ReplaceAll(Words("UI.SIEGE.MANAGEMENT.1"), "<KILL_USER>", PlayerText(strKillUser)));
+void ListItem_CastleManagement::Setting_UI_Server(const BangpaCastleBossInfo& guardian) {
+    const bool isAlive = guardian._i32BossLife == 1;
+    StateUI_Update(isAlive);
+    if (isAlive) return Slider_HpGage->SetValue(static_cast<float>(guardian._i32HP));
+    const std::string killer = PlayerText(std::string(guardian._strCharName));
+    Text_KillUser->SetText(ReplaceAll(Words("UI.SIEGE.MANAGEMENT.1"), "<KILL_USER>", killer));
     Text_RegenTime->SetText("");
-    returning.Start(*this, ui32Timer, [this](int64_t left) { ShowRest(left); });
+    returning.Start(*this, static_cast<uint32_t>(guardian._i32RegenTime), [this](int64_t left) { ShowRest(left); });
 }
 void ListItem_CastleManagement::ShowRest(int64_t left) {
     constexpr int64_t Minute = 60, Hour = 60 * Minute;

@@ -8,6 +8,8 @@
 class Image;
 class Slider;
 class Text;
+struct Alliance_2914k;
+struct Declare_2914k;
 
 // Marks of clans and factions that have only a number.
 void ShowMark(const Ref<Image>& image, int mark); // by NumberOfMark; 0 hides it
@@ -15,7 +17,7 @@ void ShowMark(const Ref<Image>& image, int mark); // by NumberOfMark; 0 hides it
 // The castle, with who holds it.
 class ListItem_Declare_Siege : public ListItem {
 public:
-    void Setting(const stMunpaSymbolInfo& mark, const std::string& clan, const DateTime_2914kM& start, bool bAlliance);
+    void Setting(const CastleInfo_2914kM& castle);
     void OnClickDeclare_Siege(); // to its taxes
 
     Ref<Text> Text_CastleName, Text_Possession_BangPa, Text_SiegeStart_Time, Text_Alliance;
@@ -25,7 +27,7 @@ public:
 // A clan that has declared to attack it.
 class ListItem_Declare_SiegeDeclare : public ListItem {
 public:
-    void Setting(int iSymbolsIndex, const std::string& strBangPaName, const std::string& strBangPaLeader, int64_t cost);
+    void Setting(const Declare_2914k& clan);
 
     Ref<Image> Image_Symbols;
     Ref<Text> Text_BangPaName, Text_BangPaLeader, Text_DeclareCost;
@@ -35,9 +37,8 @@ public:
 class ListItem_Alliance_Guild : public ListItem {
 public:
     void Clear();
-    void Setting(const std::string& strGuildName, const std::string& strMasterName, int iGuildSymbol,
-                 uint32_t ui32GuildUnique, int i32Aleady);
-    void OnClickGuild();
+    void Setting(const Alliance_2914k& clan);
+    void OnClickGuild(); // shows its members, and what it can be asked
 
     Ref<Text> Text_GuildName, Text_MasterName;
     Ref<Image> Image_GuildMark;
@@ -47,7 +48,7 @@ public:
 class ListItem_Alliance_Detail : public ListItem {
 public:
     void Clear();
-    void Setting(int iPcIndex, int iMyungho, const std::string& strName, int iJob, uint32_t iPoint);
+    void Setting(const CastleAllianceMember& member);
 
     Ref<Image> Image_CharIcon;
     Ref<Text> Text_Myungho, Text_Name, Text_Job, Text_Point;
@@ -56,7 +57,7 @@ public:
 // A guardian of the castle's area: how it is, or when it comes back.
 class ListItem_CastleManagement : public Component {
 public:
-    void Setting_UI_Server(int iState, int iHpPer, uint32_t ui32Timer, const std::string& strKillUser);
+    void Setting_UI_Server(const BangpaCastleBossInfo& guardian);
     void Clear();
 
     Ref<SceneObject> Filter; // lies over one that was defeated

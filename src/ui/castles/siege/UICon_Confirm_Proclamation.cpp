@@ -40,7 +40,7 @@ int64_t UICon_Confirm_Proclamation::Price() const {
     return castle ? castle->iCastle_LimitCost : 0;
 }
 
-void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount, int /*iMaxCount*/) {
+void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount) {
     constexpr int LeastLevel = 2;
     constexpr int64_t MostPaid = std::numeric_limits<int>::max(); // that a request can tell
     _iCastleIndex = iCastleIndex;
@@ -53,8 +53,8 @@ void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount, int /
                                                           : nullptr;
     if (error) {
         Close();
-        return GameScreen::Toast(ReplaceAll(ReplaceAll(Words(error), "<COST>", PriceLook::SumText(price, Paid)),
-                                            "<COUNT>", std::to_string(iCurrentCount)));
+        return GameScreen::Toast(ReplaceAll(ReplaceAll(Words(error), "<COST>", PriceLook::SumText(price)), "<COUNT>",
+                                            std::to_string(iCurrentCount)));
     }
     UIManager& windows = *UIManager::instance;
     image_Icon->SetSprite(windows.GetSprite_Goods(Paid));
@@ -62,7 +62,7 @@ void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount, int /
     Text_Title->SetText(Words(castles && castles->_bMyDeclar ? "UI.CASTLE_STATE.DECLARE_ADD" //
                                                              : "UI.CASTLE_STATE.DECLARE_START"));
     Text_Name->SetText(windows.GetName_Goods(Paid) + Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"));
-    Text_EachCost->SetText(ReplaceAll(Words("UI.CASTLE_PROCLAMATION.EACH"), "<COST>", PriceLook::SumText(price, Paid)));
+    Text_EachCost->SetText(ReplaceAll(Words("UI.CASTLE_PROCLAMATION.EACH"), "<COST>", PriceLook::SumText(price)));
     _slider->SetSilently(1);
     _slider->SetRange(1, static_cast<float>(iFindValue));
     Event_SliderValueChanged(1);
@@ -84,7 +84,7 @@ void UICon_Confirm_Proclamation::GoodsCheck() {
     _Image_ProclamationType->SetSprite(windows.GetSprite_Goods(Paid));
     _Image_HoldProclamationType->SetSprite(windows.GetSprite_Goods(Paid));
     _Text_ProclamationType->SetText(coin + Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"));
-    _Text_CurProclamationValue->SetText(PriceLook::SumText(cost, Paid));
+    _Text_CurProclamationValue->SetText(PriceLook::SumText(cost));
     _Text_HoldProclamationType->SetText(HeldByClanText(Paid));
     _Text_HoldCurProclamationValue->SetText(Amount(Game().munpa_Coin));
     const bool canPay = iFindValue > 0 && Game().munpa_Coin >= cost;

@@ -11,8 +11,7 @@ class Text;
 class UICon_Confirm_Proclamation : public UICon {
 public:
     using UICon::Open;
-    // iCurrentCount more can be had at most; iMaxCount isn't read.
-    void Open(int iCastleIndex, int iCurrentCount, int iMaxCount);
+    void Open(int iCastleIndex, int iCurrentCount); // so many more can be had
 
     // --- Presses
     void Event_SliderValueChanged(float Value);

@@ -49,7 +49,7 @@ void UICon_QuickCastle::Open() {
         (_iCastleIndex == ServerCastle && StateOf(told._CastleInfoData) == ToInt(CASTLE_TIME_STATE::CTS_BATTLE_END)) ||
         (_iCastleIndex == CastleOfServers &&
          StateOf(told._WorldCastleInfoData) == ToInt(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_END));
-    if (isOver) Close();
+    if (isOver) Close(); // the rest goes unseen
     for (int i = 0; i < _Text_MainTab.Count(); ++i)
         _Text_MainTab[i]->SetText(Words("UI.CASTLE_QUICK.MAIN_TAB_" + std::to_string(i)));
     int next = 0;

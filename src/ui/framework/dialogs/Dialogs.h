@@ -31,7 +31,7 @@ public:
     void ConfirmWin_EntireRegist(Delegate_ConfirmReceive_EntireRegist dele, const List<int>& idList,
                                  ConfirmType confirmType, const std::string& content);
     void ConfirmWin_Check(Delegate_Confirm_Check dele, const std::string& title, const std::string& content,
-                          const std::string& checkText, const std::string& btnText, bool bCheck);
+                          const std::string& checkText, const std::string& btnText, bool bCheck = false);
     void ConfirmWin_CheckTyping(const std::string& Str_Key, Dele_UICon_ConfirmWin_CheckTyping Dele,
                                 const std::string& Title, const std::string& Content, const std::string& Cancle,
                                 const std::string& Confirm, const std::string& StrPlaceHolder);

@@ -46,16 +46,13 @@ void DungeonDialogs::ConfirmWin_ReadyMessage(Dele_UICon_Confirm_ReadyMessage del
         window.SendPartyDungeonConfirm(charName, dIndex, difficulty, dele);
     });
 }
-void DungeonDialogs::Confirm_DailyClearCheck(int iResult, const List<int>& ItemIndexs, const List<bool>& ItemBoundType,
-                                             const List<int>& ItemCounts) {
-    Launch<::UICon_Confirm_Daily>(Kind::UICon_Confirm_Daily, [=](::UICon_Confirm_Daily& window) {
-        window.Confirm_Daily(iResult, ItemIndexs, ItemBoundType, ItemCounts);
-    });
+void DungeonDialogs::Confirm_DailyClearCheck(int iResult, const RewardThings& things) {
+    Launch<::UICon_Confirm_Daily>(Kind::UICon_Confirm_Daily,
+                                  [=](::UICon_Confirm_Daily& window) { window.Confirm_Daily(iResult, things); });
 }
-void DungeonDialogs::Confirm_PartyDungeonClearCheck(int iResult, const List<int>& ItemIndexs,
-                                                    const List<bool>& ItemBoundType, const List<int>& ItemCounts) {
+void DungeonDialogs::Confirm_PartyDungeonClearCheck(int iResult, const RewardThings& things) {
     Launch<::UICon_Confirm_PartyDungeon>(Kind::UICon_Confirm_PartyDungeon, [=](::UICon_Confirm_PartyDungeon& window) {
-        window.Confirm_PartyDungeon(iResult, ItemIndexs, ItemBoundType, ItemCounts);
+        window.Confirm_PartyDungeon(iResult, things);
     });
 }
 void DungeonDialogs::Confirm_PartyDungeonResultCount() {
@@ -63,12 +60,10 @@ void DungeonDialogs::Confirm_PartyDungeonResultCount() {
         Kind::UICon_Confirm_PartyDungeon_ResultCount,
         [](::UICon_Confirm_PartyDungeon_ResultCount& window) { window.Confirm_PartyDungeon_ResultCount(); });
 }
-void DungeonDialogs::Confirm_InfityTower_Result(int iResult, const List<int>& itemID, const List<int>& itemCount,
-                                                const List<bool>& itemBoundType, int64_t iEXP) {
+void DungeonDialogs::Confirm_InfityTower_Result(int iResult, const RewardThings& things, int64_t iEXP) {
     Inform<::UICon_Confirm_InfinityTower>(
-        Kind::UICon_Confirm_InfinityTower, [=](::UICon_Confirm_InfinityTower& window) {
-            window.Confirm_InfinityTower(iResult, itemID, itemCount, itemBoundType, iEXP);
-        });
+        Kind::UICon_Confirm_InfinityTower,
+        [=](::UICon_Confirm_InfinityTower& window) { window.Confirm_InfinityTower(iResult, things, iEXP); });
 }
 void DungeonDialogs::Confirm_ForsakenLandRewardInfo(int iMemberRank, int64_t lMemberScore,
                                                     const std::string& strMemberRank_1st_UserName,
@@ -162,9 +157,9 @@ void DungeonDialogs::Confirm_ForsakenLandRankingInfo(int iUnionDungeonRankingTyp
 void DungeonDialogs::Confirm_CastleRankingInfo() {
     Inform<::UICon_CastleRanking>(Kind::UICon_CastleRanking, [](::UICon_CastleRanking& window) { window.Open(); });
 }
-void DungeonDialogs::Confirm_CastleProclamation(int iCastleIndex, int iCurrentCount, int iMaxCount) {
+void DungeonDialogs::Confirm_CastleProclamation(int iCastleIndex, int iCurrentCount) {
     Inform<::UICon_Confirm_Proclamation>(Kind::UICon_Confirm_Proclamation, [=](::UICon_Confirm_Proclamation& window) {
-        window.Open(iCastleIndex, iCurrentCount, iMaxCount);
+        window.Open(iCastleIndex, iCurrentCount);
     });
 }
 void DungeonDialogs::Confirm_CastleTariff(int iCastleIndex) {
@@ -176,21 +171,19 @@ void DungeonDialogs::ConfirmWin_Mercenary(int iTariff, int iPower, int iAccess) 
         window.Open(iTariff, iPower, iAccess);
     });
 }
-void DungeonDialogs::Confirm_CastleMsg(const std::string& strMsg, bool bError, CastleMsg_EffType _Type,
+void DungeonDialogs::Confirm_CastleMsg(const std::string& strMsg, bool isGood, CastleMsg_EffType _Type,
                                        CastleMsg_ImgType _MsgType) {
     Inform<::UICon_Confirm_CastleMsg>(Kind::UICon_Confirm_CastleMsg, [=](::UICon_Confirm_CastleMsg& window) {
-        window.Set(strMsg, bError, _Type, _MsgType);
+        window.Set(strMsg, isGood, _Type, _MsgType);
     });
 }
-void DungeonDialogs::Confirm_BossAppearMsg(const std::string& strMsg, bool bError, CastleMsg_EffType _Type,
-                                           CastleMsg_ImgType _MsgType) {
+void DungeonDialogs::Confirm_BossAppearMsg(const std::string& strMsg, CastleMsg_EffType _Type) {
     ScheduleAndPushCon::SetPushNotice(strMsg);
-    Inform<::UICon_Confirm_BossAppearMsg>(
-        Kind::UICon_Confirm_BossAppearMsg,
-        [=](::UICon_Confirm_BossAppearMsg& window) { window.Set(strMsg, bError, _Type, _MsgType); });
+    Inform<::UICon_Confirm_BossAppearMsg>(Kind::UICon_Confirm_BossAppearMsg,
+                                          [=](::UICon_Confirm_BossAppearMsg& window) { window.Set(strMsg, _Type); });
 }
 void DungeonDialogs::Confirm_RoundMsg(const std::string& strMsg) {
-    Confirm_BossAppearMsg(strMsg, false, CastleMsg_EffType::None, CastleMsg_ImgType::None);
+    Confirm_BossAppearMsg(strMsg);
 }
 void DungeonDialogs::Confirm_CastleEndMsg(int iType, const std::string& strMsg) {
     Inform<::UICon_Confirm_CastleEnd>(Kind::UICon_Confirm_CastleEnd,

@@ -2,27 +2,25 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/enums/Interface.h"
 #include "ui/framework/Delegates.h"
+#include "ui/framework/dialogs/RewardThings.h"
 
-enum class CastleMsg_EffType : int32_t;
 enum class CastleMsg_ImgType : int32_t;
 
 class DungeonDialogs {
 public:
     void ConfirmWin_ReadyMessage(Dele_UICon_Confirm_ReadyMessage dele, const std::string& charName, int dIndex,
                                  int difficulty);
-    void Confirm_DailyClearCheck(int iResult, const List<int>& ItemIndexs, const List<bool>& ItemBoundType,
-                                 const List<int>& ItemCounts);
-    void Confirm_PartyDungeonClearCheck(int iResult, const List<int>& ItemIndexs, const List<bool>& ItemBoundType,
-                                        const List<int>& ItemCounts);
+    void Confirm_DailyClearCheck(int iResult, const RewardThings& things);
+    void Confirm_PartyDungeonClearCheck(int iResult, const RewardThings& things);
     void Confirm_PartyDungeonResultCount();
-    void Confirm_InfityTower_Result(int iResult, const List<int>& itemID, const List<int>& itemCount,
-                                    const List<bool>& itemBoundType, int64_t iEXP);
+    void Confirm_InfityTower_Result(int iResult, const RewardThings& things = {}, int64_t iEXP = 0);
     void Confirm_ForsakenLandRewardInfo(int iMemberRank, int64_t lMemberScore,
                                         const std::string& strMemberRank_1st_UserName,
                                         const std::string& strServerRank_1st_ServerName,
                                         const std::string& strBossKill_1st_ServerName);
-    void Confirm_DungeonInfo(int iDungeonID, int iDungeonDifficulty, int iCastleIndex);
+    void Confirm_DungeonInfo(int iDungeonID, int iDungeonDifficulty = 0, int iCastleIndex = 0);
     void Confirm_CastleDungeonInfo(int iDungeonID, int iType, int iDifficulty, int iCastleIndex);
     void Confirm_BossRaidInfo(int iDungeonIndex, int iDifficulty);
     void Confirm_DropItem(int iDungeonID);
@@ -34,12 +32,11 @@ public:
     void Confirm_MunpaRaidInfo(int iRaidID);
     void Confirm_ForsakenLandRankingInfo(int iUnionDungeonRankingType);
     void Confirm_CastleRankingInfo();
-    void Confirm_CastleProclamation(int iCastleIndex, int iCurrentCount, int iMaxCount);
+    void Confirm_CastleProclamation(int iCastleIndex, int iCurrentCount);
     void Confirm_CastleTariff(int iCastleIndex);
     void ConfirmWin_Mercenary(int iTariff, int iPower, int iAccess);
-    void Confirm_CastleMsg(const std::string& strMsg, bool bError, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
-    void Confirm_BossAppearMsg(const std::string& strMsg, bool bError, CastleMsg_EffType _Type,
-                               CastleMsg_ImgType _MsgType);
+    void Confirm_CastleMsg(const std::string& strMsg, bool isGood, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
+    void Confirm_BossAppearMsg(const std::string& strMsg, CastleMsg_EffType _Type = CastleMsg_EffType::None);
     void Confirm_RoundMsg(const std::string& strMsg);
     void Confirm_CastleEndMsg(int iType, const std::string& strMsg);
     void Confirm_BossHPUICon(const std::string& strBossName, float fHp, uint32_t uFieldUnique);

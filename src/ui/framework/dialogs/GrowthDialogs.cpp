@@ -6,6 +6,7 @@
 #include "ui/books/UICon_ConfirmWin_RecordOptionProb.h"
 #include "ui/books/UICon_Confirm_StatFilter.h"
 #include "ui/character/UICon_ConfirmWin_Allability.h"
+#include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_ConfirmWin_AlchemyProb.h"
 #include "ui/draws/UICon_ConfirmWin_FortuneAllSet.h"
 #include "ui/draws/UICon_ConfirmWin_FortuneProb.h"
@@ -45,7 +46,7 @@ void GrowthDialogs::Confirm_StatFilter(const StatFilterSettingInfo& settingInfo)
         window.Init(settingInfo);
     });
 }
-void GrowthDialogs::ConfirmWin_UpgradeTry(UpgradeType, const Ref<UpgradeCon_Base>& CurUpgradeCon,
+void GrowthDialogs::ConfirmWin_UpgradeTry(const Ref<UpgradeCon_Base>& CurUpgradeCon,
                                           const Ref<ItemIcon_New>& EquipIcon) {
     Launch<::UICon_Confirm_UpgradeResult>(
         Kind::UICon_Confirm_UpgradeResult,
@@ -58,8 +59,7 @@ void GrowthDialogs::ConfirmWin_UpgradeResult(int BeforeUp, int result, int detai
             window.SetConfirm_UpgradeResult(BeforeUp, result, detail, itemIndex, boundType, dele);
         });
 }
-void GrowthDialogs::ConfirmWin_SuhoUpgradeTry(UpgradeType, int i32SuhoId,
-                                              Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
+void GrowthDialogs::ConfirmWin_SuhoUpgradeTry(int i32SuhoId, Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
                                               Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
                                               Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm) {
     Launch<::UICon_Confirm_SuhoUpGradeResult>(
@@ -82,15 +82,11 @@ static bool JoinsGems(GachaType type, SummonType summon) {
     auto gems = UIManager::instance->Find<UICon_Gem>(Kind::UICon_Gem);
     return !gems || !IsShown(gems) || !IsShown(gems->GetSynthesisCon());
 }
-void GrowthDialogs::Confirm_Gacha(Delegate_GachaReceive dele, GachaType type, SummonType summon, FakeType fake,
-                                  GoodsType_Shop currency, const List<int>& iIndex, int Goobs, int iCashIndex,
-                                  bool reversal) {
+void GrowthDialogs::Confirm_Gacha(const ShownDraw& draw) {
     if (!UIManager::instance->Find<UICon>(Kind::UICon_Gacha) && !LoadWindowNow(Kind::UICon_Gacha)) return;
     UIManager::instance->_bGachaUIOpen = true; // from now on rewards wait
-    if (JoinsGems(type, summon)) UICon_Confirm_AutoGemSynthesis::AutoFlag = true;
-    Launch<UICon_Gacha>(Kind::UICon_Gacha, [=](::UICon_Gacha& window) {
-        window.Open(dele, type, summon, fake, currency, iIndex, Goobs, iCashIndex, reversal);
-    });
+    if (JoinsGems(draw.Kind, draw.Way)) UICon_Confirm_AutoGemSynthesis::AutoFlag = true;
+    Launch<UICon_Gacha>(Kind::UICon_Gacha, [=](::UICon_Gacha& window) { window.Open(draw); });
 }
 void GrowthDialogs::Confirm_MakeGage(int index, int cnt, const List<int>& materials, MakeType _Type) {
     Launch<::UICon_Confirm_MakeGauge>(Kind::UICon_Confirm_MakeGauge, [=](::UICon_Confirm_MakeGauge& window) {
@@ -165,7 +161,7 @@ void GrowthDialogs::ConfirmWin_GemAllSet(int curPageIdx) {
     Launch<::UICon_ConfirmWin_GemAllSet>(Kind::UICon_ConfirmWin_GemAllSet,
                                          [=](::UICon_ConfirmWin_GemAllSet& window) { window.Open(curPageIdx); });
 }
-void GrowthDialogs::ConfirmWin_OptionTrade(int) {
+void GrowthDialogs::ConfirmWin_OptionTrade() {
     Launch<::UICon_Confirm_OptionTrade>(Kind::UICon_Confirm_OptionTrade,
                                         [](::UICon_Confirm_OptionTrade& window) { window.Open(); });
 }

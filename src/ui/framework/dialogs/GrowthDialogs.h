@@ -12,37 +12,26 @@ class UpgradeCon_Base;
 class UpgradeCon_OptionTrade;
 class _TextData_Gem;
 class _TextData_TranscendenceItemInfo;
+struct ShownDraw;
 struct StatFilterSettingInfo;
 enum class ConfirmType : int32_t;
-enum class FakeType : int32_t;
-enum class GachaType : int32_t;
-enum class GoodsType_Shop : int32_t;
 enum class MakeType : int32_t;
-enum class SummonType : int32_t;
-enum class UpgradeType : int32_t;
 enum class enum_SinsungType : int32_t;
 
 class GrowthDialogs {
 public:
     void Confirm_StatFilter(const StatFilterSettingInfo& settingInfo);
     // The panel asks the server, and applies the answer.
-    void ConfirmWin_UpgradeTry(UpgradeType upgradeType, const Ref<UpgradeCon_Base>& CurUpgradeCon,
-                               const Ref<ItemIcon_New>& EquipIcon);
+    void ConfirmWin_UpgradeTry(const Ref<UpgradeCon_Base>& CurUpgradeCon, const Ref<ItemIcon_New>& EquipIcon);
     void ConfirmWin_UpgradeResult(int BeforeUp, int result, int detail, int itemIndex, bool boundType,
                                   Delegate__Confirm_UpgradeResult dele);
-    void ConfirmWin_SuhoUpgradeTry(UpgradeType upgradeType, int i32SuhoId,
-                                   Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
+    void ConfirmWin_SuhoUpgradeTry(int i32SuhoId, Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
                                    Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
                                    Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm);
     void ConfirmWin_TranscendenceResult(const std::shared_ptr<ItemLiveData_New>& ItemData,
                                         const _TextData_TranscendenceItemInfo* TranscendenceItemInfo, int iResult,
                                         const std::string& losses);
-    // Shows what a draw or a synthesis has brought. Another one is asked for by dele; it costs Goobs of that currency,
-    // or the item that was used when that is PaidWithItem, and iCashIndex names its goods. With a reversal the show may
-    // begin in one of several ways.
-    void Confirm_Gacha(Delegate_GachaReceive dele, GachaType type, SummonType summon, FakeType fake,
-                       GoodsType_Shop currency, const List<int>& iIndex, int Goobs = 0, int iCashIndex = 0,
-                       bool reversal = true);
+    void Confirm_Gacha(const ShownDraw& draw); // what a draw or a synthesis has brought
     // A figure works until it is made: the gauge asks the server itself.
     void Confirm_MakeGage(int index, int cnt, const List<int>& materials, MakeType _Type);
     void Confirm_MakeResult(int makeindex, int successcnt, int failcnt, int perpectCount);
@@ -61,7 +50,7 @@ public:
                              std::optional<int> cell = {}); // of the item, among those that are enhanced together
     void ConfirmWin_FortuneAllSet(int iFortuneIndex);
     void ConfirmWin_GemAllSet(int curPageIdx);
-    void ConfirmWin_OptionTrade(int iIndex);
+    void ConfirmWin_OptionTrade();
     void Confirm_OptionTrade(const Ref<UpgradeCon_OptionTrade>& optionTrade);
     void Confirm_OptionTrade_Off();
     void ConfirmWin_Sinsung(enum_SinsungType SinsungType, int iIndex, uint64_t stone = 0);

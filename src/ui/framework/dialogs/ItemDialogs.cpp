@@ -9,28 +9,27 @@ using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
 void ItemDialogs::Confirm_Win_Exchange(Delegate_Confirm_Win_Exchange dele, uint32_t ProcessProductID,
-                                       const Item& livedata, const std::string& var, const std::string& title,
-                                       const std::string& leftBtn, const std::string& rightBtn, bool bIsOnMoneyIcon,
-                                       const std::string& strAfterMoneyIcon) {
+                                       const ItemQuestion& question, const std::string& price) {
     Launch<UICon_Confirm_Win_Exchange>(Kind::UICon_Confirm_Win_Exchange, [=](UICon_Confirm_Win_Exchange& window) {
-        window.Confirm_Exchange(dele, ProcessProductID, livedata, var, title, leftBtn, rightBtn, bIsOnMoneyIcon,
-                                strAfterMoneyIcon);
+        window.Confirm_Exchange(dele, ProcessProductID, question, price);
     });
 }
-void ItemDialogs::Confirm_Win_ItemCheck(Delegate_Confirm_Win_ItemCheck dele, const Item& livedata, int64_t Qtx,
-                                        const std::string& var, const std::string& title, const std::string& leftBtn,
-                                        const std::string& rightBtn, bool isScrap) {
+void ItemDialogs::Confirm_Win_ItemCheck(Delegate_Confirm_Win_ItemCheck dele, const ItemQuestion& question) {
     Launch<UICon_Confirm_Win_Exchange>(Kind::UICon_Confirm_Win_Exchange, [=](UICon_Confirm_Win_Exchange& window) {
-        window.Confirm_ItemCheck(dele, livedata, Qtx, var, title, leftBtn, rightBtn, isScrap);
+        window.Confirm_ItemCheck(dele, question);
+    });
+}
+void ItemDialogs::Confirm_Win_Scrap(Delegate_Confirm_Win_ItemCheck dele, const ItemQuestion& question) {
+    Launch<UICon_Confirm_Win_Exchange>(Kind::UICon_Confirm_Win_Exchange, [=](UICon_Confirm_Win_Exchange& window) {
+        window.Confirm_ItemCheck(dele, question);
+        window.OfferYield();
     });
 }
 void ItemDialogs::Confirm_Win_ItemCheck_IncludeCheckBox(Delegate_Confirm_Win_ItemCheck_IncludeCheck dele,
-                                                        const Item& livedata, int Qtx, const std::string& var,
-                                                        const std::string& title, const std::string& leftBtn,
-                                                        const std::string& rightBtn, const std::string& checkText,
+                                                        const ItemQuestion& question, const std::string& checkText,
                                                         bool bCheck) {
     Launch<UICon_Confirm_Win_Exchange>(Kind::UICon_Confirm_Win_Exchange, [=](UICon_Confirm_Win_Exchange& window) {
-        window.Confirm_ItemCheck_Include(dele, livedata, Qtx, var, title, leftBtn, rightBtn, checkText, bCheck);
+        window.Confirm_ItemCheck_Include(dele, question, checkText, bCheck);
     });
 }
 void ItemDialogs::Confirm_ItemUse_Qtx(const Item& liveData_New) {

@@ -7,6 +7,13 @@ class ItemLiveData_New;
 class _TextData_ItemInfo_New;
 enum class enum_UICon_Item_DetailOpenType : int32_t;
 
+// What is asked about an item that the player owns or sees.
+struct ItemQuestion {
+    std::shared_ptr<ItemLiveData_New> Item;
+    int64_t Count = 1; // of a stack
+    std::string Title, Text, No, Yes;
+};
+
 class ItemDialogs {
 public:
     // --- Details (ItemDialogs_Details.cpp)
@@ -21,17 +28,12 @@ public:
     void Confirm_ScrapAttainItem(const _TextData_ItemInfo_New& item); // what taking it apart may yield
 
     // --- Questions (ItemDialogs.cpp)
+    // About a sale of the market; with what it costs, when the player is to pay that.
     void Confirm_Win_Exchange(Delegate_Confirm_Win_Exchange dele, uint32_t ProcessProductID,
-                              const std::shared_ptr<ItemLiveData_New>& livedata, const std::string& var,
-                              const std::string& title, const std::string& leftBtn, const std::string& rightBtn,
-                              bool bIsOnMoneyIcon, const std::string& strAfterMoneyIcon);
-    void Confirm_Win_ItemCheck(Delegate_Confirm_Win_ItemCheck dele, const std::shared_ptr<ItemLiveData_New>& livedata,
-                               int64_t Qtx, const std::string& var, const std::string& title,
-                               const std::string& leftBtn, const std::string& rightBtn, bool isScrap);
+                              const ItemQuestion& question, const std::string& price = "");
+    void Confirm_Win_ItemCheck(Delegate_Confirm_Win_ItemCheck dele, const ItemQuestion& question);
+    void Confirm_Win_Scrap(Delegate_Confirm_Win_ItemCheck dele, const ItemQuestion& question); // also tells the yield
     void Confirm_Win_ItemCheck_IncludeCheckBox(Delegate_Confirm_Win_ItemCheck_IncludeCheck dele,
-                                               const std::shared_ptr<ItemLiveData_New>& livedata, int Qtx,
-                                               const std::string& var, const std::string& title,
-                                               const std::string& leftBtn, const std::string& rightBtn,
-                                               const std::string& checkText, bool bCheck);
+                                               const ItemQuestion& question, const std::string& checkText, bool bCheck);
     void Confirm_ItemUse_Qtx(const std::shared_ptr<ItemLiveData_New>& liveData_New);
 };

@@ -22,17 +22,20 @@ void QuestDialogs::ConfirmWin_QuestAccept(int qidx, Delegate_ConfirmReceive_Ques
 
 // --- Tutorial
 
-void QuestDialogs::TutorialStartCall(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int type,
-                                     bool worldPos) {
-    UIManager::instance->Start(TutorialStart(std::move(dele), mainquest, order, type, worldPos));
+void QuestDialogs::TutorialStartCall(int mainquest, int order) {
+    UIManager::instance->Start(TutorialStart(mainquest, order));
 }
-Routine QuestDialogs::TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int type,
-                                    bool worldPos) {
+Routine QuestDialogs::TutorialStart(int mainquest, int order) {
     // Nothing can be pressed that the first step would forbid.
     if (order == 0 && !UIManager::instance->Find<TutorialEditor>(Kind::Tutorial)) ShowPart(_Tutorial_Blur, true);
-    co_await Finished(Launch<TutorialEditor>(
-        Kind::Tutorial, [=](TutorialEditor& window) { window.TutorialStart(dele, mainquest, order, type, worldPos); }));
+    co_await Finished(Launch<TutorialEditor>(Kind::Tutorial,
+                                             [=](TutorialEditor& window) { window.TutorialStart(mainquest, order); }));
     ShowPart(_Tutorial_Blur, false); // also when it has nothing to explain
+}
+Routine QuestDialogs::LoadTutorial() {
+    ShowPart(_Tutorial_Blur, true);
+    co_await Finished(Launch<TutorialEditor>(Kind::Tutorial, [](TutorialEditor& window) { window.GetReady(); }));
+    ShowPart(_Tutorial_Blur, false);
 }
 
 // --- Parties

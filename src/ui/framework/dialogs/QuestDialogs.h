@@ -13,11 +13,10 @@ public:
     void ConfirmWin_QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele);
     void ConfirmWin_Party(PartyUIState state, const std::string& name, uint32_t unique);
     void Stop_ConfirmWin_Party(); // takes an invitation back that isn't shown yet
-    // Begins a lesson of the tutorial as soon as its window is there.
-    void TutorialStartCall(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int type,
-                           bool worldPos);
-    Routine TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int type,
-                          bool worldPos);
+    // --- The tutorial. It leads through the steps of a quest from `order` on, as soon as its window is there
+    void TutorialStartCall(int mainquest, int order);
+    Routine TutorialStart(int mainquest, int order);
+    Routine LoadTutorial(); // only the window
 
     RunningRoutine Co_ConfirmWin_Party;
     Ref<SceneObject> _Tutorial_Blur;

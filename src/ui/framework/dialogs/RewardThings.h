@@ -4,6 +4,13 @@
 #include "engine/Containers.h"
 
 struct RewardThings {
+    // As the server tells them. None is bound.
+    template <typename Numbers, typename Sums>
+    static RewardThings Of(const Numbers& items, const Sums& counts) {
+        RewardThings things;
+        for (int i = 0; i < items.Count(); ++i) things.Add(items[i], counts[i]);
+        return things;
+    }
     void Add(int item, int count, bool isBound = false) {
         Items.Add(item);
         AreBound.Add(isBound);

@@ -24,7 +24,7 @@ static bool IsHeld(int64_t price, enum_CostType currency) {
     return UIManager::instance->GetValueOfPriceType(currency) >= price;
 }
 
-std::string PriceLook::SumText(int64_t sum, enum_CostType) {
+std::string PriceLook::SumText(int64_t sum) {
     return Amount(sum);
 }
 
@@ -38,7 +38,7 @@ bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType c
     return ShowPrice(label, price, currency, UIManager::instance->GetValueOfPriceType(currency));
 }
 bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency, int64_t held) {
-    const std::string reads = SumText(price, currency);
+    const std::string reads = SumText(price);
     const bool canPay = held >= price;
     shownPrices.RemoveAll([&](const ShownPrice& one) { return !one.Label || one.Label == label; });
     if (label && held == UIManager::instance->GetValueOfPriceType(currency))
@@ -78,12 +78,12 @@ std::string PriceLook::BothDiamonds(enum_CostType currency) {
     return "";
 }
 std::string PriceLook::PriceText(int64_t price, enum_CostType currency) {
-    return PriceText(SumText(price, currency), UIManager::instance->GetValueOfPriceType(currency) >= price);
+    return PriceText(SumText(price), UIManager::instance->GetValueOfPriceType(currency) >= price);
 }
 std::string PriceLook::PriceText(const std::string& price, bool canPay) {
     return canPay ? price : TextColours::RichTextColor(enum_TextColor::Red, price);
 }
-void PriceLook::ShowUsualPrice(const Ref<Text>& label, int64_t price, enum_CostType currency) {
+void PriceLook::ShowUsualPrice(const Ref<Text>& label, int64_t price) {
     ShowPart(label, price != 0);
-    if (label && price != 0) label->SetText("<s>" + SumText(price, currency) + "</s>");
+    if (label && price != 0) label->SetText("<s>" + SumText(price) + "</s>");
 }

@@ -12,7 +12,7 @@ enum class enum_CostType : int32_t;
 
 namespace PriceLook {
 // A sum of money, as it reads everywhere.
-std::string SumText(int64_t sum, enum_CostType currency);
+std::string SumText(int64_t sum);
 
 // Each tells whether there is enough.
 bool ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency);
@@ -34,6 +34,6 @@ std::string BothDiamonds(enum_CostType currency);
 std::string PriceText(int64_t price, enum_CostType currency);
 std::string PriceText(const std::string& price, bool canPay);
 // What goods cost without their discount, crossed out beside the red price: that one isn't too dear. 0 hides it.
-void ShowUsualPrice(const Ref<Text>& label, int64_t price, enum_CostType currency);
+void ShowUsualPrice(const Ref<Text>& label, int64_t price);
 std::string MaterialText(int64_t needed, int64_t held);
 } // namespace PriceLook

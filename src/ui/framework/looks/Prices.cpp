@@ -153,10 +153,10 @@ void Prices::SetCoinItemIcon(const Ref<ItemIcon_New>& icon, enum_CoinType e_Coin
     } else if (e_CoinType == enum_CoinType::Gem) {
         const _TextData_Gem* gem = TextDataHolder::GetTextData_GemInfo().m_dict_Gem.Get(iIndex);
         if (!gem) return;
-        icon->SetDirectly(gem->strIcon, 1, AtlasType::BundleIconAtlas, 0);
+        icon->SetDirectly(gem->strIcon, 1, AtlasType::BundleIconAtlas);
         icon->SetGradeBg(1);
     } else {
-        icon->SetDirectly(GetCostIconStr(e_CoinType, 0), i64Value, AtlasType::BundleUIAtlas, 0);
+        icon->SetDirectly(GetCostIconStr(e_CoinType, 0), i64Value, AtlasType::BundleUIAtlas);
         icon->SetGradeBg(1);
     }
 }

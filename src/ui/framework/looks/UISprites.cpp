@@ -69,21 +69,18 @@ std::shared_ptr<Sprite> UISprites::GetSprite(const BuffPicture& picture) {
     return picture.Name.empty() ? nullptr : GetSprite(picture.Name, picture.Atlas);
 }
 
-std::shared_ptr<Sprite> UISprites::GetJobIcon(PCJob job, int type) {
-    constexpr int Styles = 4, UsualStyle = 2;
+std::shared_ptr<Sprite> UISprites::GetJobIcon(PCJob job) {
     const std::string weapon = WeaponOf(job);
-    if (weapon.empty()) return GetSprite("", AtlasType::BundleIconAtlas);
-    const int style = type >= 1 && type <= Styles ? type : UsualStyle;
-    return GetSprite(fmt::format("{}_{:02}", weapon, style), AtlasType::BundleIconAtlas);
+    return GetSprite(weapon.empty() ? "" : weapon + "_02", AtlasType::BundleIconAtlas);
 }
 // Where there is room for one picture only, the mark's symbol stands for it.
 std::shared_ptr<Sprite> UISprites::GetMunpaIcon(int munpaIconID) {
     return munpaIconID > 0 ? Image::NamedSprite(fmt::format("MunpaMark_In_{:03}", munpaIconID)) : nullptr;
 }
-std::shared_ptr<Sprite> UISprites::GetCharProfileImage(int index, bool big) {
+std::shared_ptr<Sprite> UISprites::GetCharProfileImage(int index) {
     const _TextData_PCInfo* row = ModelRow(index);
     if (!row) return nullptr;
-    auto sprite = GetSprite(row->strPC_Spine + (big ? "(B)" : "(P)"), AtlasType::BundleIconAtlas);
+    auto sprite = GetSprite(row->strPC_Spine + "(P)", AtlasType::BundleIconAtlas);
     return sprite ? sprite : GetSprite("1_basic_sword_m(P)", AtlasType::BundleIconAtlas);
 }
 
@@ -97,14 +94,13 @@ std::string UISprites::GetCharSpineName(CharacterType characterType, int index) 
     return "";
 }
 
-Ref<SceneObject> UISprites::GetSpine(const std::string& fileName, const Ref<SceneObject>& parent, int Type,
-                                     Dele_GetSpine_Cor Dele_AfterSpine) {
+void UISprites::GetSpine(const std::string& fileName, const Ref<SceneObject>& parent,
+                         Dele_GetSpine_Cor Dele_AfterSpine) {
     if (Client().UsesPacks())
-        UIManager::instance->Start(bundleCoroutine, PlaceSpine(fileName, parent, Type, std::move(Dele_AfterSpine)));
-    return nullptr; // the art comes later, by the call
+        UIManager::instance->Start(bundleCoroutine, PlaceSpine(fileName, parent, std::move(Dele_AfterSpine)));
 }
-Routine UISprites::PlaceSpine(std::string fileName, Ref<SceneObject> parent, int pose, Dele_GetSpine_Cor placed) {
-    std::string name = fileName + (pose == InWindows ? "(S)" : pose == InTalks ? "(T)" : "");
+Routine UISprites::PlaceSpine(std::string fileName, Ref<SceneObject> parent, Dele_GetSpine_Cor placed) {
+    const std::string name = fileName + "(S)"; // those for talks end otherwise
     std::shared_ptr<ObjectTemplate> art;
     if (const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine) {
         auto request = pack->LoadAsync<ObjectTemplate>(name);

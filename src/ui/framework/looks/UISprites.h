@@ -19,15 +19,12 @@ public:
     // The same where there may be no window manager yet, as for developers' tools.
     static std::shared_ptr<Sprite> AnySprite(const std::string& strKey, AtlasType atlasType);
     std::shared_ptr<Sprite> GetSprite(const BuffPicture& picture);
-    std::shared_ptr<Sprite> GetJobIcon(PCJob job, int type);
+    std::shared_ptr<Sprite> GetJobIcon(PCJob job);
     std::shared_ptr<Sprite> GetMunpaIcon(int munpaIconID);
-    std::shared_ptr<Sprite> GetCharProfileImage(int index, bool big);
+    std::shared_ptr<Sprite> GetCharProfileImage(int index);
     std::string GetCharSpineName(CharacterType characterType, int index);
-    // Loads somebody's art and puts it into the parent. It is never there at once, so that this returns none: the call
-    // tells of it.
-    enum SpinePose { Plain, InWindows, InTalks }; // each is art of its own
-    Ref<SceneObject> GetSpine(const std::string& fileName, const Ref<SceneObject>& parent, int Type,
-                              Dele_GetSpine_Cor Dele_AfterSpine);
+    // Loads somebody's art for windows and puts it into the parent. It is never there at once: the call tells of it.
+    void GetSpine(const std::string& fileName, const Ref<SceneObject>& parent, Dele_GetSpine_Cor Dele_AfterSpine);
     void GradeEffectOn(int iGrade, const List<Ref<SceneObject>>& effects);
 
     Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // those that were found, by name
@@ -35,5 +32,5 @@ public:
     RunningRoutine bundleCoroutine;
 
 private:
-    Routine PlaceSpine(std::string fileName, Ref<SceneObject> parent, int pose, Dele_GetSpine_Cor placed);
+    Routine PlaceSpine(std::string fileName, Ref<SceneObject> parent, Dele_GetSpine_Cor placed);
 };

@@ -68,9 +68,11 @@ void AsHighAsRows::GiveUp(float height) {
     RectTransform& panel = *Object().Rectangle();
     const bool isHeldByEdges = panel.AnchorMin().Y != panel.AnchorMax().Y;
     const float pivot = panel.Pivot().Y, less = height - givenUp;
-    const float up = isHeldByEdges ? height * (1 - pivot)
-                     : IsOpening() ? 0
-                                   : std::max(moved + less * (1 - pivot), -height * pivot);
+    float up = 0;
+    if (isHeldByEdges)
+        up = height * (1 - pivot);
+    else if (!IsOpening())
+        up = std::max(moved + less * (1 - pivot), -height * pivot);
     panel.SetSize({panel.Size().X, panel.Size().Y - less});
     panel.SetAnchoredPosition(panel.AnchoredPosition() + Vector2{0, up - moved});
     moved = up;

@@ -16,13 +16,11 @@ void ColorChange_UIElement_Graphicss::Restore() {
         if (part) part->SetColor(original);
 }
 
-void ColorChange_UIElement_Graphicss::Color_MultiplicationWithOriginalColor(const Color& tint, bool bContainsAlpha) {
-    for (const auto& [part, original] : saved) {
-        float alpha = bContainsAlpha ? 1 : original.A * tint.A;
-        if (part) part->SetColor({original.R * tint.R, original.G * tint.G, original.B * tint.B, alpha});
-    }
+void ColorChange_UIElement_Graphicss::Color_MultiplicationWithOriginalColor(const Color& tint) {
+    for (const auto& [part, original] : saved)
+        if (part) part->SetColor({original.R * tint.R, original.G * tint.G, original.B * tint.B, original.A * tint.A});
 }
 
-void ColorChange_UIElement_Graphicss::BrightnesChange_WithOriginColor(float BrightnesAmount, bool bContainsAlpha) {
-    Color_MultiplicationWithOriginalColor({BrightnesAmount, BrightnesAmount, BrightnesAmount, 1}, bContainsAlpha);
+void ColorChange_UIElement_Graphicss::BrightnesChange_WithOriginColor(float BrightnesAmount) {
+    Color_MultiplicationWithOriginalColor({BrightnesAmount, BrightnesAmount, BrightnesAmount, 1});
 }

@@ -11,9 +11,9 @@ class ColorChange_UIElement_Graphicss : public Component {
 public:
     void DataSave(); // takes over what it finds now, after giving back what it had changed
     void Restore();
-    // Times the saved colours; with bContainsAlpha everything becomes opaque.
-    void Color_MultiplicationWithOriginalColor(const Color& Multiplicationed_Color, bool bContainsAlpha);
-    void BrightnesChange_WithOriginColor(float BrightnesAmount, bool bContainsAlpha);
+    // Both go by the saved colours.
+    void Color_MultiplicationWithOriginalColor(const Color& Multiplicationed_Color);
+    void BrightnesChange_WithOriginColor(float BrightnesAmount); // 1 is as it was
 
     ColorChange_UIElement_Graphicss() : Component(Steps::None) {}
 

@@ -10,10 +10,11 @@ COMPONENT(CoolTimeImage, Component, FIELDS(_CoolImage, _Text_Cool), ACTIONS())
 
 void CoolTimeImage::Created() {
     constexpr float Bar = 10; // no higher: it runs out below the words of its button
+    constexpr Color Gold{0.945f, 0.78f, 0.494f};
     if (!_CoolImage) return;
     if (Object().Rectangle()->Height() < Bar) {
         _CoolImage->SetFillMethod(Image::Fill::FromLeft);
-        _CoolImage->SetColor({0.945f, 0.78f, 0.494f, 1});
+        _CoolImage->SetColor(Gold);
     }
     if (_CoolImage->FillMethod() == Image::Fill::None) _CoolImage->SetFillMethod(Image::Fill::Counterclockwise);
     const Ref<SceneObject> button = Object().Parent();
@@ -44,8 +45,11 @@ void CoolTimeImage::Show(float part, const std::string& text) {
 }
 
 Routine CoolTimeImage::CoolCoroutine() {
-    for (float left; (left = _CoolTime - Clock::RealTime()) > 0; co_await NextFrame())
+    while (_CoolTime > Clock::RealTime()) {
+        const float left = _CoolTime - Clock::RealTime();
         Show(_DefineTime > 0 ? left / _DefineTime : 1, CoolSeconds(left));
+        co_await NextFrame();
+    }
     Show(0, "");
     _CoolCoroutine = nullptr;
 }

@@ -9,6 +9,7 @@
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InterfaceTree.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/world/Shown.h"
 #include "game/GameMain.h"
 #include "world/control/Dangers.h"
@@ -56,7 +57,8 @@ void GivesWay::Disabled() {
 
 void GivesWay::LateStep() {
     if (Shown<GivesWay>::All().front() != this) return; // one looks for all
-    if (--waiting > 0 || seen == InterfaceTree::LookVersion()) return;
+    if (waiting > 0) --waiting;
+    if (waiting > 0 || seen == InterfaceTree::LookVersion()) return;
     seen = InterfaceTree::LookVersion();
     waiting = Pause;
     Look();
@@ -70,7 +72,9 @@ void GivesWay::Look() {
     const bool isBossFight = IsBossFight();
     std::vector<std::string> cutGroups;
     for (GivesWay* part : Shown<GivesWay>::All()) {
-        part->isCut = (part->ToAny && isLarge) || (part->ToBosses && isBossFight) || part->IsCutBy(windows);
+        part->isCut = part->ToAny && isLarge;
+        if (!part->isCut && part->ToBosses) part->CutForBoss(isBossFight);
+        if (!part->isCut) part->CutByWindows(windows);
         if (part->isCut && !part->Group.empty()) cutGroups.push_back(part->Group);
     }
     const auto lostItsMate = [&](const GivesWay& part) {
@@ -84,27 +88,45 @@ void GivesWay::Look() {
 
 // A button that moves under the finger, and the ring around it afterwards, may touch a window. The next press is still
 // meant for it, not for the ground below.
-bool GivesWay::IsBeingPressed() {
+void GivesWay::HoldWhilePressed() {
     constexpr double Ring = 0.8; // seconds
-    const double now = Clock::ExactRealTime();
     if (std::ranges::any_of(Object().GetComponentsInChildren<Control>(),
                             [](const Ref<Control>& control) { return control->IsPressed(); }))
-        staysUntil = now + Ring;
-    return now < staysUntil;
+        heldUntil = Clock::ExactRealTime() + Ring;
 }
 // A button grows under the mouse, and all that stands on its rim with it. If it went for that, the press that follows
 // would be meant for the ground below.
-bool GivesWay::IsCutBy(const WindowsInSight& windows) {
+void GivesWay::CutByWindows(const WindowsInSight& windows) {
     constexpr double Shrinks = 0.3; // seconds
     constexpr float Grown = 0.012f; // of the screen's height
-    if (!windows.Cut(Object(), WindowsInSight::Edge)) return false;
-    if (isAway) return true; // nobody can press it or point at it
-    if (IsBeingPressed()) return false;
-    const double now = Clock::ExactRealTime();
-    if (std::ranges::any_of(Object().GetComponentsInChildren<Control>(),
-                            [](const Ref<Control>& control) { return control->IsPointedAt(); }))
-        grownUntil = now + Shrinks;
-    return now >= grownUntil || windows.Cut(Object(), WindowsInSight::Edge + Grown * Input::ScreenSize().Y);
+    if (!windows.Cut(Object(), WindowsInSight::Edge)) return;
+    if (!isAway) { // else nobody can press it or point at it
+        HoldWhilePressed();
+        const double now = Clock::ExactRealTime();
+        if (now < heldUntil) return;
+        if (std::ranges::any_of(Object().GetComponentsInChildren<Control>(),
+                                [](const Ref<Control>& control) { return control->IsPointedAt(); }))
+            grownUntil = now + Shrinks;
+        const float edge = WindowsInSight::Edge + Grown * Input::ScreenSize().Y;
+        if (now < grownUntil && !windows.Cut(Object(), edge)) return;
+    }
+    isCut = true;
+}
+// Whoever is about to press something of it still gets there: the ground below would be the worst place now.
+void GivesWay::CutForBoss(bool isFighting) {
+    constexpr float Longest = 2; // seconds
+    if (!isFighting) {
+        pointedUntil = 0;
+        return;
+    }
+    if (!isAway) {
+        const float now = Clock::RealTime();
+        if (pointedUntil == 0) pointedUntil = now + Longest;
+        HoldWhilePressed();
+        const bool isPointedAt = Object().Rectangle()->Contains(Input::MousePosition());
+        if (Clock::ExactRealTime() < heldUntil || (isPointedAt && now <= pointedUntil)) return;
+    }
+    isCut = true;
 }
 void GivesWay::Show(bool on) {
     if (isAway == !on) return;

@@ -29,10 +29,13 @@ protected:
 private:
     void Show(bool on);
     bool IsLifted() const;
-    bool IsBeingPressed();
-    bool IsCutBy(const WindowsInSight& windows);
+    // Each sets isCut when it has to go. What the player presses or points at is held for a moment.
+    void CutForBoss(bool isFighting);
+    void CutByWindows(const WindowsInSight& windows);
+    void HoldWhilePressed();
 
     Ref<CanvasGroup> group;
     bool isCut = false, isAway = false;
-    double staysUntil = 0, grownUntil = 0;
+    double heldUntil = 0, grownUntil = 0; // after a press, and after the mouse has pointed at it
+    float pointedUntil = 0; // real time, from the start of a boss fight on
 };

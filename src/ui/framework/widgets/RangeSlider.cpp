@@ -11,7 +11,8 @@ COMPONENT(RangeSlider, Control, FIELDS(BackGround, m_FillRect, m_Rect_maxHandle,
 // --- Values
 
 float RangeSlider::ClampValue(float input) const {
-    const float inside = !(input >= m_f_MinValue) ? m_f_MinValue : std::min(input, m_f_MaxValue);
+    const bool isBelow = !(input >= m_f_MinValue); // also what is no number
+    const float inside = isBelow ? m_f_MinValue : std::min(input, m_f_MaxValue);
     return m_WholeNumbers ? RoundHalfEven(inside) : inside;
 }
 float RangeSlider::PartOf(float value) const {

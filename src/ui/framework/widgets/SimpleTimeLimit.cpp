@@ -33,18 +33,26 @@ void SimpleTimeLimit::OffTimeLimit() {
     ShowPart(_Obj_TimeLimit, false);
 }
 
-Routine SimpleTimeLimit::IE_TimeLimitStart(double seconds) {
+void SimpleTimeLimit::test_TimeLimit() {
+    if (bIsStop)
+        OffTimeLimit();
+    else
+        TimeLimit(TimeTic, StrMsg);
+}
+
+static std::string TimeInWords(int left, double whole) {
     constexpr int Minute = 60, Hour = 3600;
+    if (whole >= Hour)
+        return FormatText(GameMain::GetTranslationFile("UI.SIMPLE.TIME.LIMIT.TYPE1"), left / Hour,
+                          left / Minute % Minute);
+    if (whole >= Minute)
+        return FormatText(GameMain::GetTranslationFile("UI.SIMPLE.TIME.LIMIT.TYPE2"), left / Minute, left % Minute);
+    return FormatText(GameMain::GetTranslationFile("UI.SIMPLE.TIME.LIMIT.TYPE3"), left);
+}
+Routine SimpleTimeLimit::IE_TimeLimitStart(double seconds) {
     const double end = Clock::ExactRealTime() + seconds;
-    const char* form = seconds >= Hour     ? "UI.SIMPLE.TIME.LIMIT.TYPE1"
-                       : seconds >= Minute ? "UI.SIMPLE.TIME.LIMIT.TYPE2"
-                                           : "UI.SIMPLE.TIME.LIMIT.TYPE3";
     for (double left = seconds; left > 0; left = end - Clock::ExactRealTime()) {
-        const int whole = static_cast<int>(left);
-        const std::string text = GameMain::GetTranslationFile(form);
-        WriteText(Text_TimeLimit, seconds >= Hour     ? FormatText(text, whole / Hour, whole / Minute % Minute)
-                                  : seconds >= Minute ? FormatText(text, whole / Minute, whole % Minute)
-                                                      : FormatText(text, whole));
+        WriteText(Text_TimeLimit, TimeInWords(static_cast<int>(left), seconds));
         co_await EndOfFrame();
     }
     OffTimeLimit();

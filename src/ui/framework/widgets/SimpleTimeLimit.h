@@ -17,7 +17,7 @@ public:
     Ref<SceneObject> _Obj_TimeLimit;
 
     // --- For developers: begins or ends one by what is set here
-    void test_TimeLimit() { bIsStop ? OffTimeLimit() : TimeLimit(TimeTic, StrMsg); }
+    void test_TimeLimit();
     uint32_t TimeTic = 0;
     bool bIsStop = false;
     std::string StrMsg;

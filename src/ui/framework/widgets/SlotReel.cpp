@@ -48,10 +48,10 @@ void SlotReel::DirectWinReel() {
     PlaceStrip(WonPlace());
 }
 
-void SlotReel::StartReel(int type) {
+void SlotReel::StartReel(ReelSpin type) {
     Stop(reeling);
     float longer = Random::Range(1.f, 1.3f);
-    Start(reeling, type == Special ? ReelingSpecial(SReelTime * longer) : ReelingNormal(ReelTime * longer));
+    Start(reeling, type == ReelSpin::Special ? ReelingSpecial(SReelTime * longer) : ReelingNormal(ReelTime * longer));
 }
 
 static constexpr float NearEnough = 0.5f; // units that nobody sees
@@ -75,11 +75,12 @@ Routine SlotReel::ReelingNormal(float seconds) {
 }
 
 Routine SlotReel::ReelingSpecial(float seconds) {
-    constexpr float runUp = 2; // seconds at one speed, before it slows down
-    const float speed = Round() * 4 / 3, wayOfRunUp = Round() * 4;
-    for (float time = 0; time <= runUp; co_await NextFrame()) {
+    constexpr float RunUp = 2, RoundsPerSecond = 4 / 3.f; // seconds at one speed, before it slows down
+    constexpr float RoundsUntilSlower = 4;                // a whole number: it goes on from the first picture
+    for (float time = 0; time <= RunUp;) {
         time += Clock::FrameTime();
-        RollTo(wayOfRunUp - speed * (runUp - time));
+        RollTo(Round() * (RoundsUntilSlower - RoundsPerSecond * (RunUp - time)));
+        co_await NextFrame();
     }
     float way = itemHeight * winIndex + Round() * SReelTimes;
     for (float time = 0; time <= seconds;) {

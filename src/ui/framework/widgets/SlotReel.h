@@ -8,6 +8,8 @@
 class Animator;
 class Image;
 
+enum class ReelSpin { Normal, Special };
+
 class SlotReel : public Component {
 public:
     using CallOnReelEnds = std::function<void()>;
@@ -22,8 +24,7 @@ public:
     void SetSpriteOne(int index, const std::string& sprite, int Rank);
     void Init(int _winindex, CallOnReelEnds _callReelEnds); // shows the first picture
     void DirectWinReel();                                   // shows the won one; nobody is called
-    enum Spin { Normal, Special };
-    void StartReel(int type); // a Spin
+    void StartReel(ReelSpin type);
 
     SlotReel() : Component(Steps::None) {}
 

@@ -33,8 +33,11 @@ void SwipeBar::OnEndDrag(PointerData& pointer) {
 static Ref<SceneObject> ShownPage(const PageScroller& pages) {
     const SceneObject& content = pages.Content->Object();
     int page = 0;
-    for (int i = 0; i < content.ChildCount(); ++i)
-        if (content.Child(i)->ActiveSelf() && page++ == pages.CurrentPage()) return content.Child(i);
+    for (int i = 0; i < content.ChildCount(); ++i) {
+        if (!content.Child(i)->ActiveSelf()) continue;
+        if (page == pages.CurrentPage()) return content.Child(i);
+        ++page;
+    }
     return nullptr;
 }
 Ref<AutoUseSlot> SwipeBar::SlotAt(const PointerData& pointer) const {

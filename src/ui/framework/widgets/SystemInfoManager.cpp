@@ -37,6 +37,6 @@ void SystemInfoManager::UpdateBatteryUI() {
     bool isLow = isKnown && !charges && level < 0.15f;
     Image_BatteryCharging->SetActive(charges);
     Image_BatteryBar->SetFillAmount(!isKnown || kind == DeviceState::Full ? 1 : level);
-    Image_BatteryBar->SetColor(charges ? Color{0, 1, 0, 1} : isLow ? Color{1, 0, 0, 1} : Color::White);
-    Image_BatteryBorder->SetColor(isLow ? Color{1, 0, 0, 1} : Color::White);
+    Image_BatteryBar->SetColor(charges ? Color::Green : isLow ? Color::Red : Color::White);
+    Image_BatteryBorder->SetColor(isLow ? Color::Red : Color::White);
 }

@@ -25,8 +25,10 @@ void ToolTip::PointAt(Control& control, bool on) {
     const Ref<ToolTip>& tip = TheToolTip();
     if (!tip) return;
     // A window that closes leaves others below a mouse that rests: the player hasn't pointed at them.
-    static Vector2 before;
-    const bool hasMoved = on && std::exchange(before, Input::MousePosition()) != Input::MousePosition();
+    static Vector2 pointedFrom;
+    const Vector2 mouse = Input::MousePosition();
+    const bool hasMoved = on && mouse != pointedFrom;
+    if (on) pointedFrom = mouse;
     const Ref<ToolTipWords> words = control.Object().GetComponent<ToolTipWords>();
     if (!words) return;
     tip->Close();

@@ -196,8 +196,8 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
 // The next cluster begins with a dark one.
 Routine Control_Awakening_Awake::FadeWeapon() {
     const double start = Clock::ExactRealTime();
-    for (float part = 0;;) {
-        part = std::clamp(static_cast<float>((Clock::ExactRealTime() - start) / WheponeFadeOutTime), 0.f, 1.f);
+    while (true) {
+        const float part = Clamp01(static_cast<float>((Clock::ExactRealTime() - start) / WheponeFadeOutTime));
         _control_Awakening_Awake_IconCtrl->Change_WheponeColor(
             Color::Lerp(Color::White, Control_Awakening_Awake_IconCtrl::Asleep, part));
         if (part >= 1) co_return;

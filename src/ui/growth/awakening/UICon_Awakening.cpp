@@ -70,7 +70,7 @@ void UICon_Awakening::OnClickMainTab(int i32ClickMainTab) {
         tab._i32DataKey = pages[i]->_i32LowGroup;
         tab._Text_Name->SetText(pages[i]->_GroupName);
         const auto job = static_cast<PCJob>(i32ClickMainTab); // each awakening is the way of a class
-        tab._Image->SetSprite(UIManager::instance->GetJobIcon(job, 2));
+        tab._Image->SetSprite(UIManager::instance->GetJobIcon(job));
         Press(tab._Button_Tab, [this, page = tab._i32DataKey] { OnClickSubTab(page); });
     });
     OnClickSubTabProcess(i32ClickMainTab, pages.Empty() ? -1 : pages[0]->_i32LowGroup);

@@ -90,7 +90,7 @@ void UICon_Fortune::AskWhetherToDraw() {
     };
     UIManager::instance->ConfirmWin_Check({this, answer}, Words("UI.Confirm.Cost.Notice"),
                                           Words("UI.FORTUNE.CONFIRM.TRANSLATE.CONTENT"),
-                                          Words("UI.FORTUNE.CONFIRM.TRANSLATE.SKIP"), Words("UI.ConFirm.Check"), false);
+                                          Words("UI.FORTUNE.CONFIRM.TRANSLATE.SKIP"), Words("UI.ConFirm.Check"));
 }
 
 void UICon_Fortune::FortuneInsertProcess() {

@@ -58,7 +58,7 @@ void Control_AppearanceCon::Open() {
         ShowPart(_AwakenSkillCon, false);
 }
 void Control_AppearanceCon::Disabled() {
-    if (UIManager::instance) UIManager::instance->Select_DogamItem(nullptr, true);
+    if (UIManager::instance) UIManager::instance->Select_DogamItem(nullptr);
     AppearanceModelOnOff(false);
 }
 
@@ -78,10 +78,9 @@ void Control_AppearanceCon::ShowModel(const Spirit& spirit) {
 // Without a look of its own the one in use shows itself.
 void Control_AppearanceCon::ShowWornName() {
     const auto spirit = All().Find(WornSkin() != 0 ? WornSkin() : All().InUse());
-    WriteText(Text_CurrentTransformSkinName, spirit
-                                                 ? spirit->Name
-                                                 : Words(IsOfGuardians() ? "Control_AppearanceCon.ShowWornName.None"
-                                                                         : "Control_AppearanceCon.ShowWornName.Own"));
+    const char* nothing =
+        IsOfGuardians() ? "Control_AppearanceCon.ShowWornName.None" : "Control_AppearanceCon.ShowWornName.Own";
+    WriteText(Text_CurrentTransformSkinName, spirit ? spirit->Name : Words(nothing));
     if (spirit && Text_CurrentTransformSkinName)
         Text_CurrentTransformSkinName->SetColor(TextData_ItemInfo::GetItemColor(spirit->Grade));
     if (iSelectedSkinIdx != 0) ShowEquipButton(iSelectedSkinIdx);
@@ -95,7 +94,8 @@ void Control_AppearanceCon::ShowEquipButton(int index) {
 
 void Control_AppearanceCon::SetCurrentSkinInfo(int index) {
     ShowPart(CurrentSkinBtn, index != 0);
-    const int before = std::exchange(iCurrentSkinIdx, index);
+    const int before = iCurrentSkinIdx;
+    iCurrentSkinIdx = index;
     ShowWornName();
     const auto isSpirit = [this](int look) { return look != 0 && !All().IsOwnLook(look); };
     if (isSpirit(index)) return ShowInView(index);

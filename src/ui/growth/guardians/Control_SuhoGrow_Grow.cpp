@@ -32,6 +32,9 @@ COMPONENT(Control_SuhoGrow_Grow, SuhoGrowth,
 static std::string OfAll(int part, int all) {
     return Amount(part) + " / " + Amount(all);
 }
+static float Share(int part, int all) {
+    return all > 0 ? static_cast<float>(part) / static_cast<float>(all) : 0;
+}
 
 Control_SuhoGrow_Grow::Control_SuhoGrow_Grow() : _e_State(State::Close) {}
 
@@ -49,7 +52,9 @@ void Control_SuhoGrow_Grow::Open() {
     if (const int chosen = Info().ClickedListItemKey(); Spirits::Guardians().Held(chosen)) OnClickSuho(chosen);
 }
 void Control_SuhoGrow_Grow::Close() {
-    if (std::exchange(growing, {}).IsRunning()) {
+    const bool isGrowing = growing.IsRunning();
+    growing = {};
+    if (isGrowing) {
         StopAllRoutines();
         OnGrowAnimEnd();
     }
@@ -98,7 +103,7 @@ void Control_SuhoGrow_Grow::ShowGrowth(const SinSuData& guardian) {
     _Text_ExpBar->SetText(next ? OfAll(exp, need) : GameMain::GetTranslationFile("UI.SINSUINFO.ERROR.MSG.3"));
     ShowPart(_slider_Animation_ExpBar, next != nullptr);
     ShowPart(_Obj_GrowButton, next != nullptr);
-    _slider_Animation_CurExpBar->SetFillAmount(need > 0 ? static_cast<float>(exp) / static_cast<float>(need) : 0);
+    _slider_Animation_CurExpBar->SetFillAmount(Share(exp, need));
     _slider_Animation_GrowExp->slider->SetRange(0, static_cast<float>(std::min(Game().petexp, need - exp)));
     OnSliderValueChange(_slider_Animation_GrowExp->slider->Value());
 }
@@ -110,8 +115,7 @@ void Control_SuhoGrow_Grow::OnSliderValueChange(float fValue) {
     ShowPart(Obj_Consume, most > 0);
     _TextExpConsume->SetText(amount == 0 && most == 0 ? "" : OfAll(amount, most));
     _Text_AfterPetExp->SetText(Amount(Game().petexp - amount));
-    _slider_Animation_AddExpBar->SetFillAmount(need > 0 ? static_cast<float>(exp + amount) / static_cast<float>(need)
-                                                        : 0);
+    _slider_Animation_AddExpBar->SetFillAmount(Share(exp + amount, need));
     SetUsableUnless(_Image_Button, amount > 0          ? nullptr
                                    : most > 0          ? "UI.SUHO.GROW.CHOOSE"
                                    : Game().petexp > 0 ? "UI.SUHO.GROW.FULL"
@@ -159,7 +163,7 @@ Routine Control_SuhoGrow_Grow::Grow(int before, int after) {
         part = std::clamp((Clock::ExactRealTime() - start) / Length, 0.0, 1.0);
         const int shown = TruncateToInt<int>(before + part * (static_cast<double>(after) - before));
         _Text_ExpBar->SetText(OfAll(shown, need));
-        _slider_Animation_CurExpBar->SetFillAmount(need > 0 ? static_cast<float>(shown) / static_cast<float>(need) : 0);
+        _slider_Animation_CurExpBar->SetFillAmount(Share(shown, need));
     }
     growing = {};
     OnGrowAnimEnd();

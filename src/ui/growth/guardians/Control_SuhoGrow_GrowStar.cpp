@@ -76,7 +76,9 @@ void Control_SuhoGrow_GrowStar::Open() {
         ErrorMsg_CheckCanGrowStar(obstacles);
 }
 void Control_SuhoGrow_GrowStar::Close() {
-    if (std::exchange(showing, {}).IsRunning()) {
+    const bool isShowing = showing.IsRunning();
+    showing = {};
+    if (isShowing) {
         StopAllRoutines();
         if (Temp_BeforeSinsuData && Temp_AfterSinsuData) Conclude(Temp_BeforeSinsuData, Temp_AfterSinsuData);
     }
@@ -169,7 +171,7 @@ void Control_SuhoGrow_GrowStar::Present(int guardian) {
     };
     LoadingUIManager::Cover(*this, [=] {
         UIManager::instance->ConfirmWin_SuhoUpgradeTry(
-            UpgradeType::SinSu, guardian, [guardian, before] { AskFromStage(guardian, before); }, applied, left);
+            guardian, [guardian, before] { AskFromStage(guardian, before); }, applied, left);
     });
 }
 void Control_SuhoGrow_GrowStar::AskFromStage(int guardian, const Guardian& before) {

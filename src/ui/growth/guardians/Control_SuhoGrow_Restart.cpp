@@ -78,7 +78,7 @@ void Control_SuhoGrow_Restart::ClickSuhoIcon(int SuhoId) {
     UpdateUI();
 }
 void Control_SuhoGrow_Restart::Click_RestartList(int place) {
-    MinusList(ListItem_Suhos[place]->SuhoIcon->SinSuID, 1);
+    MinusList(ListItem_Suhos[place]->SuhoIcon->SinSuID);
 }
 
 void Control_SuhoGrow_Restart::AddList(int SuhoId, int i32Count) {
@@ -86,10 +86,12 @@ void Control_SuhoGrow_Restart::AddList(int SuhoId, int i32Count) {
     if (!held || IsFull() || i32Count + GetCurRegistCount(SuhoId) >= held->Count) return;
     _Dic_SuhoId_ScrapCount.Ensure(SuhoId) += i32Count;
 }
-void Control_SuhoGrow_Restart::MinusList(int SuhoId, int i32Count) {
+void Control_SuhoGrow_Restart::MinusList(int SuhoId) {
     if (!Spirits::Guardians().Held(SuhoId)) return;
-    if (int* count = _Dic_SuhoId_ScrapCount.Find(SuhoId); count && (*count -= i32Count) <= 0)
-        _Dic_SuhoId_ScrapCount.Remove(SuhoId);
+    if (int* count = _Dic_SuhoId_ScrapCount.Find(SuhoId)) {
+        --*count;
+        if (*count <= 0) _Dic_SuhoId_ScrapCount.Remove(SuhoId);
+    }
     UpdateUI();
 }
 

@@ -37,7 +37,7 @@ public:
 
 private:
     void AddList(int SuhoId, int i32Count); // nothing when not so many can be spared
-    void MinusList(int SuhoId, int i32Count);
+    void MinusList(int SuhoId);             // one copy less
     bool IsFull() const { return _Dic_SuhoId_ScrapCount.Count() >= Most; }
     void ReSetData();
     void UpdateUI();

@@ -55,8 +55,9 @@ void ListItem_Control_SuhoGrow_Select::ClickSlot() {
 
 void ListItem_Control_SuhoGrow_Select::OnRegistSuho() {
     OnClose_RegistEffectOff();
-    After("ShowOutline", 0.1f, [this] { ShowPart(UI_EFF_Suho_Slot_Outline, true); });
-    After("HideOutline", 4.1f, [this] { ShowPart(UI_EFF_Suho_Slot_Outline, false); });
+    constexpr float Begins = 0.1f, Length = 4;
+    After("ShowOutline", Begins, [this] { ShowPart(UI_EFF_Suho_Slot_Outline, true); });
+    After("HideOutline", Begins + Length, [this] { ShowPart(UI_EFF_Suho_Slot_Outline, false); });
 }
 void ListItem_Control_SuhoGrow_Select::OnClose_RegistEffectOff() {
     CancelAllDelayed();
@@ -311,9 +312,14 @@ bool Control_SuhoGrow_Select::SaveData() {
 }
 void Control_SuhoGrow_Select::SlotsChanged() {
     if (_E_State == State::_Close) return;
-    const bool isCallUnderWay = _E_State == State::_Save;
     // It also tells of a slot that has opened: what the player is choosing stays.
-    if (!IsChoosing()) isCallUnderWay ? LoadOthers() : LoadSlots();
+    const bool isCallUnderWay = _E_State == State::_Save;
+    if (!IsChoosing()) {
+        if (isCallUnderWay)
+            LoadOthers();
+        else
+            LoadSlots();
+    }
     UpdateUI();
 }
 void Control_SuhoGrow_Select::SoketSetTest() {

@@ -68,7 +68,7 @@ void Control_SuhoInfo_Combine::SetSeen(int, int index) {
 void Control_SuhoInfo_Combine::ClickListItem(const Ref<SpiritRow>& row) {
     const Page page = Window().CurrentPage();
     if (page == Page::Synthesis) {
-        UIManager::instance->Select_DogamItem(nullptr, true);
+        UIManager::instance->Select_DogamItem(nullptr);
         return Window().Synthesis().AddPageData(row->DataKey);
     }
     if (page != Page::Info) return;
@@ -111,7 +111,7 @@ void Control_SuhoInfo_Combine::ShowDetails(int index) {
 void Control_SuhoInfo_Combine::OnClickClose() {
     ShowPart(InfoCon, false);
     ShowPart(AllOptionCon, true);
-    UIManager::instance->Select_DogamItem(nullptr, true);
+    UIManager::instance->Select_DogamItem(nullptr);
     _iSelectSinsuIndex = 0;
     for (const Ref<Image>& button : {Button_Summon, Button_Awaken}) SetUsable(button, false);
     SetEngrave(false);

@@ -1,6 +1,8 @@
 #include "ui/growth/guardians/Control_TransformInfo_Combine.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
@@ -30,11 +32,13 @@ COMPONENT(Control_TransformInfo_Combine, SpiritInfo,
 namespace {
 constexpr int Jobs = 7;
 
+bool IsFor(const Spirit& spirit, int job) {
+    return job >= 1 && (spirit.Jobs >> (job - 1) & 1) != 0;
+}
 // Whether the own character can use it.
 bool Fits(const Spirit& spirit) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return spirit.Jobs == Spirit::EveryJob ||
-           (own && GameMain::GetOut_InBits(static_cast<uint32_t>(spirit.Jobs), 1, ToInt(own->Job()) - 1) != 0);
+    return spirit.Jobs == Spirit::EveryJob || (own && IsFor(spirit, ToInt(own->Job())));
 }
 } // namespace
 
@@ -77,7 +81,7 @@ void Control_TransformInfo_Combine::ClickListItem(const Ref<SpiritRow>& row) {
     if (page == Page::Redraw) return;
     ShowPart(InfoCon, page == Page::Info);
     if (page != Page::Info) {
-        UIManager::instance->Select_DogamItem(nullptr, true);
+        UIManager::instance->Select_DogamItem(nullptr);
         return Window().Synthesis().AddPageData(row->DataKey);
     }
     row->Choose();
@@ -96,11 +100,13 @@ void Control_TransformInfo_Combine::ShowDetails(int index) {
     ShowAwakenButton(*spirit);
     const bool isHeld = Spirits::Transforms().Held(spirit->Index).has_value(), fits = Fits(*spirit);
     const bool isUsable = isHeld && fits && spirit->Index != Spirits::OwnLook;
-    ShowNote(!isHeld ? spirit->IsSold() ? "UI.SPIRIT.NOTE.SOLD" : "UI.SPIRIT.NOTE.TRANSFORM"
-             : !fits ? "UI.SPIRIT.NOTE.OTHER_JOB"
-                     : nullptr);
-    if (!isHeld) AddDeed(ItemDetailType::Transform_Confirmation, spirit->Index);
-    SetEngrave(isUsable);
+    if (isHeld) {
+        ShowNote(fits ? nullptr : "UI.SPIRIT.NOTE.OTHER_JOB");
+    } else {
+        ShowNote(spirit->IsSold() ? "UI.SPIRIT.NOTE.SOLD" : "UI.SPIRIT.NOTE.TRANSFORM");
+        AddDeed(ItemDetailType::Transform_Confirmation, spirit->Index);
+    }
+    SetUsable(Button_Engrave, isUsable);
     SetUsable(Button_Sinsung, isHeld && spirit->Index != Spirits::OwnLook); // whatever the class
     SetUsable(Button_Transform, isUsable);
     if (!isHeld) return Text_BtnTransform->SetText(GameMain::GetTranslationFile("UI.Transform.Equip"));
@@ -132,14 +138,11 @@ void Control_TransformInfo_Combine::SetJobText(int NewIndex) {
     const std::string ending = GameMain::GetTranslationFile("UI.TRANSFORM.JOB");
     if (spirit->Jobs == Spirit::EveryJob)
         return Text_TargetJob->SetText(GameMain::GetTranslationFile("UI.EightSton.Entire") + ending);
-    std::string names;
-    int count = 0;
-    for (int job = 1; job <= Jobs; ++job) {
-        if ((spirit->Jobs >> (job - 1) & 1) == 0) continue;
-        if (count++ > 0) names += ", ";
-        names += GameMain::GetTranslationFile("SYSTEM.BASIC.JOB." + EnumName(static_cast<JOB_TYPE>(job)));
-    }
-    if (count > 0) Text_TargetJob->SetText(count == Jobs ? "" : names + ending);
+    List<std::string> names;
+    for (int job = 1; job <= Jobs; ++job)
+        if (IsFor(*spirit, job))
+            names.Add(GameMain::GetTranslationFile("SYSTEM.BASIC.JOB." + EnumName(static_cast<JOB_TYPE>(job))));
+    if (!names.Empty()) Text_TargetJob->SetText(names.Count() == Jobs ? "" : Join(names, ", ") + ending);
 }
 
 // --- What it can do

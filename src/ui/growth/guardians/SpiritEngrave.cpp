@@ -53,7 +53,6 @@ SpiritEngrave::SpiritEngrave(const Spirits& spirits) : _e_State(State::Close), a
 void SpiritEngrave::InitUI() {
     UICon::InitUI();
     _e_State = Ready;
-    _i32SelectMaterialItemIndex = 0;
 }
 
 void SpiritEngrave::Open() {
@@ -81,7 +80,6 @@ void SpiritEngrave::Close() {
     ShowPart(Image_TransformNameBG, false);
     Text_TransformName->SetText("");
     _i32SelectTransform_Index = 0;
-    _i32SelectMaterialItemIndex = 0;
     StopEngraveAnimation();
 }
 
@@ -158,18 +156,21 @@ void SpiritEngrave::OnSwitch_Material(Material slot) {
     if (_Materials.Contains(slot)) ClickMaterial(slot);
 }
 
+int SpiritEngrave::_i32SelectMaterialItemIndex() const {
+    const auto* stone = _SelectedMaterials ? _SelectedMaterials->_ItemIcon->itemInfo : nullptr;
+    return stone ? stone->iItem_Index : NoStone;
+}
+
 void SpiritEngrave::SelectMaterial_ItemIndex(int item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
     const auto* ranges =
         row ? Engravings().m_dicTextData_EachGroup_EngraveTransform_MinMaxValue.Find(row->iSpecialIndex) : nullptr;
     if (ranges) {
-        _i32SelectMaterialItemIndex = item;
         ShowPart(_TR_BaseRect_AfterStat, ranges->Empty());
     } else {
         if (item > 0)
             Log::Error("Control_Transform_Engrave - SelectMaterial_ItemIndex Error : {} Not Has Data - {}",
                        row ? "m_dicTextData_Each_EngraveTransform_MinMaxValue" : "m_dicTextData_ItemInfo_New", item);
-        _i32SelectMaterialItemIndex = NoStone;
         ShowPart(_RectTr_EffSelectMaterial, false);
         _SelectedMaterials = nullptr;
         ShowPart(_TR_BaseRect_AfterStat, true);
@@ -214,8 +215,8 @@ void SpiritEngrave::OnClickMaterialExplain(Material slot) {
 
 bool SpiritEngrave::CheckCanEngrave() const {
     return all.Held(_i32SelectTransform_Index) &&
-           TextDataHolder::GetTextData_ItemInfo().Find(_i32SelectMaterialItemIndex) &&
-           Game().GetItemInvenCnt(_i32SelectMaterialItemIndex, true) > 0;
+           TextDataHolder::GetTextData_ItemInfo().Find(_i32SelectMaterialItemIndex()) &&
+           Game().GetItemInvenCnt(_i32SelectMaterialItemIndex(), true) > 0;
 }
 void SpiritEngrave::SetButton() {
     const bool can = CheckCanEngrave();
@@ -227,7 +228,7 @@ void SpiritEngrave::ClickEngrave() {
     if (!all.Held(_i32SelectTransform_Index)) return ToastWords("UI.Transform.EngraveError.NotHasTransform");
     if (_e_State != Ready) return;
     uint64_t unique = 0;
-    if (!Game().GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(_i32SelectMaterialItemIndex, unique))
+    if (!Game().GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(_i32SelectMaterialItemIndex(), unique))
         return ToastWords("UI.Transform.EngraveError.Explain_NoHasItem");
     _e_State = Engrave_ServerWait;
     Requests::Ask(
@@ -262,7 +263,7 @@ Routine SpiritEngrave::IE_EngraveAnimation(int index) {
     _e_State = Engrave_Effect;
     if (_i32SelectTransform_Index != index) Set_Transtrom(index);
     for (const Material& slot : _Materials)
-        if (IsShown(slot) && slot->_ItemIcon->index == _i32SelectMaterialItemIndex) slot->ActiveEffect();
+        if (IsShown(slot) && slot->_ItemIcon->index == _i32SelectMaterialItemIndex()) slot->ActiveEffect();
     UISoundManager::Play(SoundType::강화_성공);
     co_await Seconds(WaitTime);
     ShowPart(_GObj_EngraveEff, false); // begins anew

@@ -48,16 +48,16 @@ public:
     List<Ref<SceneObject>> Effect_GradeBg; // of the grades 2 to 5
     Ref<Text> Text_TransformName;
     List<Material> _Materials;
-    Ref<RectTransform> _RectTr_EffSelectMaterial; // marks the chosen one
-    Material _SelectedMaterials;
+    Ref<RectTransform> _RectTr_EffSelectMaterial;                  // marks it
+    Material _SelectedMaterials;                                   // the chosen place
     Ref<TextArr> _TextArr_CurStat;                                 // the value and the name of what is engraved
     Ref<SceneObject> _TR_BaseRect_CurStat, _TR_BaseRect_AfterStat; // shown while there is nothing
     Ref<SceneObject> _GObj_EngraveEff;
     Ref<Button> _Button_Engrave;
     Ref<UICon_ConfirmWin_Explain> Explain_EngraveMaterial;
     float WaitTime = 0.2f;
-    int _i32SelectTransform_Index = 0;   // 0 while closed
-    int _i32SelectMaterialItemIndex = 0; // the chosen stone; NoStone, or 0 while closed
+    int _i32SelectTransform_Index = 0;       // 0 while closed
+    int _i32SelectMaterialItemIndex() const; // the stone in the chosen place; NoStone without one
 
 protected:
     static constexpr int NoStone = -1;

@@ -66,10 +66,10 @@ std::string SpiritInfo::OwnStats(const Spirit& chosen) const {
     };
     const auto now = ways.All.Find(ways.All.InUse());
     const bool isPlain = IsPlain(chosen.Index);
+    const auto type = isPlain ? StatFuntion::Plain : StatFuntion::AsChange;
     Stats after = statsOf(chosen);
     std::string lines = ToLines(now && !isPlain ? StatFuntion::MakeStr_Item_Info_Compare(statsOf(*now), after)
-                                                : StatFuntion::MakeStr_Item_Info_Single(
-                                                      isPlain ? StatFuntion::Plain : StatFuntion::AsChange, after));
+                                                : StatFuntion::MakeStr_Item_Info_Single(type, after));
     lines.erase(lines.find_last_not_of('\n') + 1);
     return lines;
 }
@@ -103,16 +103,11 @@ void SpiritInfo::ShowNote(const char* key) {
     if (key) Text_Note->SetText(GameMain::GetTranslationFile(key));
 }
 
-// Some can be earned by a deed: then a paper stands for them, whose description tells it after what it is good for.
+// Some can be earned by a deed: then a paper stands for them, which tells it.
 void SpiritInfo::AddDeed(ItemDetailType paper, int spirit) {
-    for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New) {
-        if (item->iItem_DetailType != ToInt(paper) || item->iSpecialIndex != spirit) continue;
-        const size_t end = std::min(item->strItem_Explain.find(". "), item->strItem_Explain.find("。"));
-        if (end == std::string::npos) continue;
-        const std::string deed = Trim(item->strItem_Explain.substr(end + (item->strItem_Explain[end] == '.' ? 1 : 3)));
-        if (!deed.empty()) Text_Note->SetText(Text_Note->GetText() + "\n" + item->GetName(false) + ": " + deed);
-        return;
-    }
+    for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
+        if (item->iItem_DetailType == ToInt(paper) && item->iSpecialIndex == spirit && !item->strItem_Deed.empty())
+            return Text_Note->SetText(Text_Note->GetText() + "\n" + item->GetName(false) + ": " + item->strItem_Deed);
 }
 
 // --- What it can do
@@ -152,8 +147,10 @@ void SpiritInfo::UpdateList() {
         row->Icon().SetIcon(index);
         ClickListItem(row);
     } else {
-        ways.Awakening == enum_AwakenType::Sinsu ? look.SinsuAwakenSkillUpdate(index)
-                                                 : look.TransformAwakenSkillUpdate(index);
+        if (ways.Awakening == enum_AwakenType::Sinsu)
+            look.SinsuAwakenSkillUpdate(index);
+        else
+            look.TransformAwakenSkillUpdate(index);
         ShowDetails(index);
     }
     look.AwakenEffectUpdate(index);

@@ -46,7 +46,9 @@ void SpiritInfo::ShowTabDots() {
 
 void SpiritInfo::ClickSubTab(int tab) {
     ShowTabDots();
-    if (std::exchange(SubTabNow, tab) != tab) Window().Synthesis().PageReset_Combine();
+    const bool isOther = tab != SubTabNow;
+    SubTabNow = tab;
+    if (isOther) Window().Synthesis().PageReset_Combine();
     PaintTabs(Text_SubTab, SubTabSelected, tab);
     _List_ViewIndex.Clear();
     ShowPart(_Obj_None_ListItem, false);

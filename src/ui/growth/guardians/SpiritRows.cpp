@@ -31,7 +31,7 @@ void SpiritRow::Created() {
 }
 
 void SpiritRow::Choose() {
-    UIManager::instance->Select_DogamItem(_obj_Frame, true);
+    UIManager::instance->Select_DogamItem(_obj_Frame);
 }
 
 void SpiritRow::ShowSpare(int index, int spare) {

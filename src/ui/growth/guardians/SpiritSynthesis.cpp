@@ -31,7 +31,7 @@ void SpiritSynthesis::Open() {
     UICon::Open();
     PageReset();
     Start(SetCool());
-    UIManager::instance->Select_DogamItem(nullptr, true);
+    UIManager::instance->Select_DogamItem(nullptr);
     ShowPart(Control_SynthesisBouns, Game().SynthesisDefine_Check(ways.Bonus));
 }
 void SpiritSynthesis::Close() {

@@ -45,5 +45,5 @@ private:
     void ErrorProcess();                                              // empty and hidden
     void Blur(bool on);
 
-    int _i32Transform_Engrave_GroupIndex = 0;
+    int _i32Transform_Engrave_GroupIndex = -1; // none
 };

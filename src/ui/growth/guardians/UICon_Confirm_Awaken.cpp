@@ -69,7 +69,6 @@ void UICon_Confirm_Awaken::UpdateAwaken() {
     const Spirits* kind = KindOf(_iType);
     if (!kind) return;
     if (const auto held = kind->Held(_iIndex)) _iOldStep = held->Step;
-    _iNewStep = _iOldStep + 1;
 
     const bool isGuardian = _iType == ToInt(enum_AwakenType::Sinsu);
     ShowPart(_ListItem_SinSuIcon, isGuardian);
@@ -99,13 +98,13 @@ void UICon_Confirm_Awaken::SetAwakenStat() {
     if (!kind || !kind->Find(_iIndex)) return;
     const TextData_AwakeningInfo& table = TextDataHolder::GetTextData_AwakeningInfo();
     const Dictionary<int, int> before = table.GetAwakenStat(_iType, _iIndex, _iOldStep),
-                               after = table.GetAwakenStat(_iType, _iIndex, _iNewStep);
-    const bool hasNext = StepsOf(_iType, _iIndex).Count() >= _iNewStep;
+                               after = table.GetAwakenStat(_iType, _iIndex, _iNewStep());
+    const bool hasNext = StepsOf(_iType, _iIndex).Count() >= _iNewStep();
     ListItem_AwakenStat& step = *_List_AwakenStat[0];
     step.Object().SetActive(true);
     step._Text_StatT->SetText(GameMain::GetTranslationFile("UI.AWAKEN.STAT_TITLE"));
     step._Text_OldStat->SetText(StatAmount(_iOldStep));
-    step.ShowNew(hasNext ? StatAmount(_iNewStep) : "");
+    step.ShowNew(hasNext ? StatAmount(_iNewStep()) : "");
     int place = 1;
     for (const auto& [stat, value] : hasNext ? after : before)
         if (_List_AwakenStat.Has(place))

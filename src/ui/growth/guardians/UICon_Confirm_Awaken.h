@@ -28,9 +28,10 @@ public:
     Ref<SceneObject> _TryEffectCon;
     List<Ref<SceneObject>> _TrySuccessEffectCon; // by step
     Ref<Image> _Button_AwakeStart;
-    int _iType = 0, _iIndex = 0;      // the one that is shown, as given to Open
-    int _iOldStep = 0, _iNewStep = 0; // its step, and the next one
-    int _iCost = 0;                   // of that
+    int _iType = 0, _iIndex = 0; // the one that is shown, as given to Open
+    int _iOldStep = 0;           // its step
+    int _iNewStep() const { return _iOldStep + 1; }
+    int _iCost = 0; // of the next one
 
 private:
     Routine AwakeStartCon();

@@ -161,19 +161,18 @@ const OptionRoll* UICon_Confirm_Sinsung::RollOf(int item) const {
     return nullptr;
 }
 
-int UICon_Confirm_Sinsung::FindGrade(int start, int end, int num, int totalGrades, int minGrade, int maxGrade) {
-    int step = totalGrades == 0 ? 0 : (end - start) / totalGrades;
+int UICon_Confirm_Sinsung::FindGrade(const class_EnchantOption& range, int value) {
+    const int grades = range.iMaxGrade - range.iMinGrade + 1;
+    int step = grades == 0 ? 0 : (range.iMax - range.iMin) / grades;
     if (step == 0) step = 1;
-    return std::max(std::min((num - start) / step + 1, maxGrade), minGrade);
+    return std::max(std::min((value - range.iMin) / step + 1, range.iMaxGrade), range.iMinGrade);
 }
 // All stones together give the range.
 int UICon_Confirm_Sinsung::GradeOf(int stat, int value) const {
     const OptionRoll* all = RollOf(0);
     if (!all) return 0;
     for (const class_EnchantOption& option : all->EnchantOptionList)
-        if (option.iEnchantOption == stat)
-            return FindGrade(option.iMin, option.iMax, value, option.iMaxGrade - option.iMinGrade + 1, option.iMinGrade,
-                             option.iMaxGrade);
+        if (option.iEnchantOption == stat) return FindGrade(option, value);
     return 0;
 }
 
@@ -353,8 +352,7 @@ void UICon_Confirm_Sinsung::ClickSinSungEnchant() {
     if (_bWarring || good == kept || SinsungItemUnique == 0) return ChangeSinsungEnchant();
     UIManager::instance->ConfirmWin_Check({this, &UICon_Confirm_Sinsung::ConfirmSinSungEnChantAlarm},
                                           Words("UI.CONFIRM_WARNNING"), Words("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING"),
-                                          Words("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"),
-                                          false);
+                                          Words("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"));
 }
 void UICon_Confirm_Sinsung::ConfirmSinSungEnChantAlarm(bool confirm, bool bCheck) {
     if (!confirm) return;

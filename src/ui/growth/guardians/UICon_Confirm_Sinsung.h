@@ -17,6 +17,7 @@ class ListItem_Transform;
 class Text;
 enum class enum_SinsungType : int32_t;
 struct OptionRoll;
+struct class_EnchantOption;
 
 // A line: a stat with its value, marked by how good the value is.
 class ListItem_SinsungStat : public ListItem {
@@ -79,7 +80,7 @@ public:
     static void TakeOver(enum_SinsungType type, int index, std::span<const uint32_t> lines);
     static Array<uint32_t, 4> LinesOf(enum_SinsungType type, int index);
     static bool IsWaiting(enum_SinsungType type, int index); // the own character has rolled it and not decided yet
-    static int FindGrade(int start, int end, int num, int totalGrades, int minGrade, int maxGrade);
+    static int FindGrade(const class_EnchantOption& range, int value); // the grades are even parts of it
 
     Ref<Text> _Text_Title;
     Ref<SceneObject> _Obj_NonSinsung; // tells that there is no line

@@ -146,13 +146,9 @@ void UICon_Meditation::SetListItem(int listArr, const Ref<ListItem>& listItem, b
 
 void UICon_Meditation::ClickLisItem(const Ref<ListItem_MeditationTower>& listItem) {
     _iSelectStep = listItem->_iStep;
-    const auto* steps = StepsOf(_iTap);
-    const _TextData_MeditationInfo* found = nullptr;
-    for (int i = 0; steps && !found && i < steps->Count(); ++i)
-        if ((*steps)[i]->iStep == _iSelectStep) found = (*steps)[i];
+    const _TextData_MeditationInfo* found = Table().m_dicTextData_MeditationInfo.Get(_iIndex());
     if (!found) return _Text_MaterialCount->SetText("");
     const _TextData_MeditationInfo& step = *found;
-    _iIndex = step.iIndex;
     PriceLook::ShowMaterial(_Text_MaterialCount, step.iCost, Game()._iMeditationPoint);
     for (const Ref<ListItem>& row : _InfinitScroll->list_ListItem)
         if (const auto piece = row.As<ListItem_MeditationTower>()) piece->SelectListItemEffect(piece == listItem);

@@ -65,12 +65,12 @@ private:
     void AutoTry();
     void AutoMeditationResultStat(int start);
     int RowOf(int step) const; // 0 without one
+    int _iIndex() const { return RowOf(_iSelectStep); }
 
     int _iTap = 0;        // the tower on show
     int _iStep = 0;       // how far the player has climbed it
     int _iMaxStep = 0;    // its top
     int _iSelectStep = 0; // the step whose stats and price are shown
-    int _iIndex = 0;      // and its row in the table
     int _iDataCount = 0;  // lines of the list: the steps, and the empty ones above the top
     bool _bWarnnigSkip = false;
     AutoMode climbing;

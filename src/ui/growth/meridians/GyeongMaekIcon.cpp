@@ -46,7 +46,8 @@ void GyeongMaekIcon::Complete() {
     bComplete = true;
     ShowPart(Obj_Complete, true);
     ShowPart(Obj_Activate, true);
-    if (std::exchange(bWait, false)) ShowPart(Obj_Success, true);
+    if (bWait) ShowPart(Obj_Success, true);
+    bWait = false;
 }
 void GyeongMaekIcon::SubComplete() {
     bComplete = true;

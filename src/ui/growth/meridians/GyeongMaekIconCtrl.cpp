@@ -88,16 +88,21 @@ Routine GyeongMaekIconCtrl::OpenAction() {
             point.Fail();
             continue;
         }
-        ++(isNew ? iNowComplateCnt : iComplateCnt);
         Open(i);
-        if (isNew) Window->MarkOption(i);
+        if (isNew) {
+            ++iNowComplateCnt;
+            Window->MarkOption(i);
+        } else {
+            ++iComplateCnt;
+        }
     }
     ShowPart(Master_Loop, false);
     ShowPart(Matster_Once, false);
     CheckRewards();
-    if (std::exchange(bReset, false))
+    if (bReset)
         for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i)
             list_GyeongMaekIcons[i]->GmIconReset(list_GyeongMaekIcons[i]->bReset && i < iSaveResetCnt);
+    bReset = false;
     const int open = OpenCount();
     if (list_GyeongMaekIcons.Has(open)) {
         PlaceName(*list_GyeongMaekIcons[open]);
@@ -123,13 +128,12 @@ void GyeongMaekIconCtrl::PlaceName(const GyeongMaekIcon& named) const {
         *std::ranges::min_element(places, {}, covered));
 }
 
-// The record has fewer points than were shown, so that it must have changed meanwhile.
-bool GyeongMaekIconCtrl::IsMiscounted() {
-    const int shown = iComplateCnt + iNowComplateCnt;
-    if (shown == 0 || OpenCount() >= shown) return false;
+bool GyeongMaekIconCtrl::IsMiscounted() const {
+    return OpenCount() < iComplateCnt + iNowComplateCnt;
+}
+void GyeongMaekIconCtrl::StartAgain() {
     ToastWords("UI.GYEONGMAEK.ERROR.MSG.7");
     After("again", 0, [this] { Setting(iFindKey, iFindStatKey); });
-    return true;
 }
 
 void GyeongMaekIconCtrl::Celebrate(bool isNew) {
@@ -148,7 +152,7 @@ void GyeongMaekIconCtrl::CheckRewards() {
     const int before = std::min(iComplateCnt, iToldCount), now = iComplateCnt + iNowComplateCnt;
     const int last = rewards ? rewards->_list_Step.Last() : Gyeongmaek_Pos::Points;
     if (before >= last) return Celebrate(false);
-    if (IsMiscounted()) return;
+    if (IsMiscounted()) return StartAgain();
     if (now >= last) Celebrate(true);
     for (int i = 0; rewards && i < rewards->_list_Step.Count(); ++i)
         if (before < rewards->_list_Step[i] && now >= rewards->_list_Step[i])

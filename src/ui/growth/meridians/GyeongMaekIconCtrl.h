@@ -51,7 +51,8 @@ private:
     void Open(int point);
     void PlaceName(const GyeongMaekIcon& named) const;
     void CheckRewards();
-    bool IsMiscounted();
+    bool IsMiscounted() const; // the record has fewer points than were shown
+    void StartAgain();         // since it must have changed meanwhile
     void Celebrate(bool isNew);
 
     RunningRoutine openAction;

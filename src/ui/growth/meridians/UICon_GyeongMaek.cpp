@@ -198,7 +198,7 @@ void UICon_GyeongMaek::ButtonUpdate() {
 void UICon_GyeongMaek::GoodsUpdate() {
     const enum_CostType currency = TryCurrency();
     i64Goods = UIManager::instance->GetValueOfPriceType(currency);
-    Text_Held->SetText(PriceLook::SumText(i64Goods, currency));
+    Text_Held->SetText(PriceLook::SumText(i64Goods));
     SetShowCoins(currency);
     for (const Ref<Image>& icon : Image_Goods) icon->SetSprite(UIManager::instance->GetSprite_Goods(currency));
     const Price reset = ResetPrice();

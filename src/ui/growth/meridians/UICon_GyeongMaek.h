@@ -79,7 +79,7 @@ private:
         int Amount;
     };
     Price ResetPrice() const;
-    bool CanReset() const;
+    bool CanReset() const; // else it says what is missing
     void AskAgain(bool confirm);
     void SendReset(bool confirm);
     void BGSetting(bool bActive, const std::string& text);

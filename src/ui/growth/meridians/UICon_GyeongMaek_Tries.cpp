@@ -42,8 +42,8 @@ bool UICon_GyeongMaek::TryOnce() {
 
 void UICon_GyeongMaek::GyeongMaekFiveTry() {
     if (i64Goods < iFiveReinGood) return TellShortage(iFiveReinGood);
-    for (int i = 0; i < iRemainCount && TryOnce(); ++i) {
-    }
+    for (int i = 0; i < iRemainCount; ++i)
+        if (!TryOnce()) return;
 }
 
 // --- A reset is asked for twice

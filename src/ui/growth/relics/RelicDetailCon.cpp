@@ -154,29 +154,27 @@ void RelicIcon::Enabled() {
     SetLine();
 }
 
+// Parts with steps show them; others are at their best at once.
+static RelicSpriteType OrbOf(const _TextData_RelicPartsInfo& part, int option) {
+    if (option == 0) return RelicSpriteType::Unactivated;
+    const int steps = RelicEffects::OutcomesOf(part);
+    if (part.iType != RelicOutcome::ByChance || option == steps) return RelicSpriteType::High;
+    return option == steps - 1 ? RelicSpriteType::Middle : RelicSpriteType::Low;
+}
 void RelicIcon::UpdateIcon() {
     const _TextData_RelicPartsInfo* part = PartOf(*this);
     Image_Relic->Object().SetActive(part != nullptr);
     isMaxLevel = false;
-    ShowPart(_ClimaxEff, false);
+    const int* climax = part ? ClimaxIn(*this) : nullptr;
+    const bool isAtClimax = climax && *climax != 0;
+    ShowPart(_ClimaxEff, isAtClimax);
     if (part) {
-        const int option = OptionOf(RelicPartsID);
-        isActivated = option != 0;
-        // Parts with steps show them; others are at their best at once.
-        const bool hasSteps = part->iType == RelicOutcome::ByChance;
-        const int steps = RelicEffects::OutcomesOf(*part);
-        isMaxLevel = hasSteps ? option == steps : isActivated;
-        SetRelicSprite(!isActivated                      ? RelicSpriteType::Unactivated
-                       : isMaxLevel                      ? RelicSpriteType::High
-                       : hasSteps && option == steps - 1 ? RelicSpriteType::Middle
-                                                         : RelicSpriteType::Low);
+        const RelicSpriteType orb = OrbOf(*part, OptionOf(RelicPartsID));
+        isActivated = orb != RelicSpriteType::Unactivated;
+        isMaxLevel = orb == RelicSpriteType::High;
+        SetRelicSprite(isAtClimax ? RelicSpriteType::Extreme : orb);
         bIsShape4 = part->strSlotName == "Relic_SlotActivated";
         Image_Slot->SetSprite(UIManager::instance->GetSprite(part->strSlotName, AtlasType::BundleUIAtlas));
-        const int* climax = ClimaxIn(*this);
-        if (climax && *climax != 0) {
-            ShowPart(_ClimaxEff, true);
-            SetRelicSprite(RelicSpriteType::Extreme);
-        }
     }
     ComputeState();
 }

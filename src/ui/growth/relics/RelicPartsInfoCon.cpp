@@ -149,15 +149,14 @@ void RelicPartsInfoCon::ClickEffectDropBox() {
         SetUsable(OpenBtn, false);
         SetUsable(AutoOpenBtn, false);
         break;
-    case Effects: SetEachRelicEff(currentPart->iRelic_Index); break;
+    case Effects: SetEachRelicEff(); break;
     }
 }
 
-void RelicPartsInfoCon::SetDropBoxValue(int iRelicIndex) {
+void RelicPartsInfoCon::SetDropBoxValue() {
     if (!currentPart) return;
     _Dropdown_RelicEffect->SetSilently(Effects);
     ClickEffectDropBox();
-    SetEachRelicEff(iRelicIndex);
 }
 
 // --- What the part can give
@@ -195,7 +194,7 @@ void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, i
         PriceLook::ShowMaterial(Text_MaterialCnt, needed, owned);
         Text_MaterialTitle->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(chosen.iMaterialIndex));
     }
-    Power->SetDirectly("Icon_Relic", 0, AtlasType::BundleUIAtlas, 0);
+    Power->SetDirectly("Icon_Relic", 0, AtlasType::BundleUIAtlas);
     PriceLook::ShowPrice(Text_PowerCnt, energy, enum_CostType::RelicEnergy);
 }
 

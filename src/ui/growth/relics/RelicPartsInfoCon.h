@@ -22,7 +22,7 @@ public:
     void SelectRelicInfo(int partIdx, bool isAutoActivating); // true: a run is on, which its button stops
     void SelectRelicClimaxInfo(int partIdx);
     void SetDropBoxList(enum_RelicClimaxDropBox enum_Drop);
-    void SetDropBoxValue(int iRelicIndex); // to its last entry: what that relic gives
+    void SetDropBoxValue(); // to its last entry: what the whole relic gives
     void ClickEffectDropBox();
     void UpdateClimaxDropDoownBadge();
 
@@ -71,7 +71,7 @@ private:
     void ShowTotals(bool on);
     void SetText(); // what the part can give
     void SetClimaxText();
-    void SetEachRelicEff(int relicIdx);
+    void SetEachRelicEff(); // what its relic gives
     void SetItem(int iSelectedIndex);
     void SetClimaxItem(int iSelectedIndex);
     void ShowMaterial(const List<RelicMaterialData>& materials, int needed, int energy, const char* title);

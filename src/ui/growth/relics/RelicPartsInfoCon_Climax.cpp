@@ -51,11 +51,13 @@ void RelicPartsInfoCon::SetClimaxText() {
     const _TextData_RelicClimax* climax = Climaxes().Get(ClimaxOf(PartIdx()));
     _Text_ClimaxBtn->SetText(Words(climax ? "UI.RELIC.CLIMAX_BTN_AGAIN" : "UI.RELIC.CLIMAX_BTN_TEXT"));
     SetClimaxItem(SelectedID);
-    Text_CurrentEff->SetText(!climax ? Words("UI.RELIC_CLIMAX.NON_STAT")
-                             : currentPart->iClimax_Percent == 0
-                                 ? Words("UI.RELIC_CLIMAX.NON_OPEN")
-                                 : TextData_ItemInfo::GetStatData(climax->iStat_Index, climax->iStat_Value) + "\n\n" +
-                                       Words("UI.RELIC_CLIMAX.REPLACES"));
+    if (!climax)
+        Text_CurrentEff->SetText(Words("UI.RELIC_CLIMAX.NON_STAT"));
+    else if (currentPart->iClimax_Percent == 0)
+        Text_CurrentEff->SetText(Words("UI.RELIC_CLIMAX.NON_OPEN"));
+    else
+        Text_CurrentEff->SetText(TextData_ItemInfo::GetStatData(climax->iStat_Index, climax->iStat_Value) + "\n\n" +
+                                 Words("UI.RELIC_CLIMAX.REPLACES"));
 }
 
 void RelicPartsInfoCon::SetClimaxItem(int iSelectedIndex) {
@@ -106,7 +108,7 @@ void RelicPartsInfoCon::ClickClimaxTry() {
     UIManager::instance->ConfirmWin_Check(
         {this, &RelicPartsInfoCon::ConfirmClimaxTry}, Words("UI.CONFIRM_RELIC_CLIMAX.TITLE"),
         Words("UI.CONFIRM_RELIC_CLIMAX.CONTENT"), Words("UI.CONFIRM_RELIC_CLIMAX.CHECK"),
-        Words("UI.CONFIRM_RELIC_CLIMAX.BTN_TEXT"), false);
+        Words("UI.CONFIRM_RELIC_CLIMAX.BTN_TEXT"));
 }
 
 void RelicPartsInfoCon::ConfirmClimaxTry(bool confirm, bool bCheck) {
@@ -149,7 +151,8 @@ void RelicPartsInfoCon::MarkOpenList(const Ref<SceneObject>& list) {
 
 // --- What the whole relic gives
 
-void RelicPartsInfoCon::SetEachRelicEff(int relicIdx) {
+void RelicPartsInfoCon::SetEachRelicEff() {
+    const int relicIdx = currentPart->iRelic_Index;
     Text_CollectionTitle->SetText(RelicEffects::NameOf(relicIdx));
     Dictionary<int, int> effects;
     RelicEffects::AddRelic(effects, relicIdx);

@@ -239,7 +239,7 @@ void UICon_Relics::delaySelectRelic() {
     if (!SelectRelic || !currentInnerTab) return;
     SelectRelic->SelectRelic(SelectRelic->GetNextStepAnchoredPosition());
     PartsInfoCon->Object().SetActive(true);
-    PartsInfoCon->SetDropBoxValue(currentInnerTab->GetRelicInfo()->iRelic_Index);
+    PartsInfoCon->SetDropBoxValue();
 }
 
 void UICon_Relics::ResetNextSlot() {

@@ -199,7 +199,7 @@ void UICon_Relics::AfterLastPart(const SP_RELICS_OPEN& result, int iOldOption) {
     if (bRestoreAuto && slot && !slot->isMaxLevel && canTryAgain) return Request();
     EndRun();
     if (!SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1)) // it is whole: what does it give?
-        PartsInfoCon->SetDropBoxValue(CurrentPart()->iRelic_Index);
+        PartsInfoCon->SetDropBoxValue();
     SelectRelic->OpenRelic();
     if (iOldOption == 0) ShowPart(Eff_Success, true);
     ShowReward(result.i32RelicsIndex, result.i32RelicsOption);

@@ -217,7 +217,8 @@ void SoulFIreInfoCon::ClickStatCloseButton() {
 
 // Brings the line that was reached last into view, once the lines have their heights.
 Routine SoulFIreInfoCon::ScrollPositionCoroutine() {
-    for (int i = 0; i < 4; ++i) co_await NextFrame();
+    constexpr int FramesOfLayout = 4;
+    for (int i = 0; i < FramesOfLayout; ++i) co_await NextFrame();
     const bool isEnchant = eCurSoulFireInfoType == SoulFireInfoType::Enchant;
     const int reached =
         isEnchant ? UICon_SoulFire::LevelOf(_iCurrentSoulFireEnchantIndex) : UICon_SoulFire::StepOf(_CurrentGroupIndex);

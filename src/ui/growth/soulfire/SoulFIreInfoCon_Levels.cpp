@@ -28,9 +28,10 @@ int SoulFIreInfoCon::FirstSlotToRefine() const {
 
 void SoulFIreInfoCon::SetSoulFire_EnchantInfo() {
     if (GroupLevels() && GroupSteps()) {
-        const bool staysAfterSuccess = std::exchange(bIsSoulFireEnchant_SuccessUpdate, false);
-        if (std::exchange(BIsSoulFIreEnchant_FirstOpen, false) && !staysAfterSuccess)
-            _iCurrentSoulFireEnchantIndex = FirstSlotToRefine();
+        const bool staysAfterSuccess = bIsSoulFireEnchant_SuccessUpdate;
+        bIsSoulFireEnchant_SuccessUpdate = false;
+        if (BIsSoulFIreEnchant_FirstOpen && !staysAfterSuccess) _iCurrentSoulFireEnchantIndex = FirstSlotToRefine();
+        BIsSoulFIreEnchant_FirstOpen = false;
         if (staysAfterSuccess) _UICon_SoulFire->UpdateContentsPower();
         ShowLevel(Words("SoulFIreInfoCon.SetEnchantInfo.73.37"), Words("SoulFIreInfoCon.SetEnchantInfo.108.37"),
                   Words("SoulFIreInfoCon.SetEnchantInfo.101.44"));

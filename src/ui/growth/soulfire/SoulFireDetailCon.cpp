@@ -68,7 +68,8 @@ void SoulFireDetailCon::SetNextEffectTrPosition(int index) {
 }
 
 Vector3 SoulFireDetailCon::GetSlotEffSize(const Ref<RectTransform>& rectTr) {
-    return {rectTr->Width() * 1.25f * 0.01f, rectTr->Height() * 1.25f * 0.01f, 1};
+    constexpr float EffectSize = 100, Around = 1.25f; // a little larger than the slot
+    return {rectTr->Width() * Around / EffectSize, rectTr->Height() * Around / EffectSize, 1};
 }
 
 Vector2 SoulFireDetailCon::GetStepAnchoredPosition(int Step) const {
@@ -100,12 +101,13 @@ void SoulFireSlot::SetSlotOpen(bool IsOpen, SoulFireInfoType eSoulFireInfoType) 
     const auto* steps = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(_SoulFireGroupIndex);
     const _TextData_SoulFire* step = steps && steps->Has(_SoulFireStep - 1) ? (*steps)[_SoulFireStep - 1] : nullptr;
     const auto glow = [this](bool isLarge) {
-        _RectTransform_SoulFireEnchantEffect->Object().SetLocalScale(Vector3::One * (isLarge ? 1.3f : 1.f));
+        constexpr float Large = 1.3f;
+        _RectTransform_SoulFireEnchantEffect->Object().SetLocalScale(Vector3::One * (isLarge ? Large : 1));
     };
     const bool isEnchant = eSoulFireInfoType == SoulFireInfoType::Enchant;
     const bool isClosed = isEnchant && step && step->iEnchantOnOff != 1;
     _Text_SoulFireEnchant->Object().SetActive(isEnchant);
-    _Icon->SetColor(isClosed ? Color{0, 0, 0, 1} : Color::White);
+    _Icon->SetColor(isClosed ? Color::Black : Color::White);
     _Button->SetInteractable(!isClosed);
     if (isEnchant) {
         const bool hasLevel = !isClosed && _SoulFireEnchant >= 1;

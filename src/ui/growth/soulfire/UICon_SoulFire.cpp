@@ -320,7 +320,7 @@ Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {
     _SuccessEffect->SetActive(false);
     _FailEffect->SetActive(false);
     if (_AutoEnchant) {
-        if (!GoesOn(Type)) Finish();
+        if (!SendNextTry(Type)) Finish();
         co_return;
     }
     ViewResult();
@@ -328,7 +328,7 @@ Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {
     SetCurrentSoulFireDetail_OpenGroup_CurStap();
 }
 
-bool UICon_SoulFire::GoesOn(int Type) {
+bool UICon_SoulFire::SendNextTry(int Type) {
     const char* why = nullptr;
     if (Type == SoulFireTry::Refine) {
         const int level = LevelOf(_SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex);
@@ -341,15 +341,17 @@ bool UICon_SoulFire::GoesOn(int Type) {
         if (step >= StepCount || !steps || !steps->Has(step)) return false;
         why = WhyNotTry(*(*steps)[step]);
     }
-    if (why)
+    if (why) {
         ToastWords(why);
-    else
-        StartTry();
-    return !why;
+        return false;
+    }
+    StartTry();
+    return true;
 }
 
 void UICon_SoulFire::ViewResult() {
-    if (!std::exchange(_IsSuccess, false)) return;
+    if (!_IsSuccess) return;
+    _IsSuccess = false;
     if (_SoulFIreInfoCon->eCurSoulFireInfoType == SoulFireInfoType::Enchant)
         UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::SoulFireEnchant, _CurrentGroupIndex,
                                                     LevelOf(_SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex));

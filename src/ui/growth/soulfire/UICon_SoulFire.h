@@ -61,7 +61,7 @@ private:
     void Send(int type, int step);
     Routine EnchantResultCoroutine(int Type, int Result);
     void ShowEffect(int Type, int Result);
-    bool GoesOn(int Type); // sends the next try, or says what is missing
+    bool SendNextTry(int Type); // false when there is none; says what is missing for it
     void Finish();
     void ViewResult();
 
@@ -75,7 +75,7 @@ private:
 class SoulFireMainTab : public Component {
 public:
     void SetSoulFireGroup(int Index); // 0: none
-    bool SetSelect(int GroupIndex);
+    bool SetSelect(int GroupIndex);   // true when that is its own
     void ClickTabButton();
 
     Ref<UICon_SoulFire> _SoulFire;

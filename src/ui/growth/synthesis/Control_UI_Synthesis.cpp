@@ -121,12 +121,13 @@ void Control_UI_Synthesis::RemoveSynthesisMaterial(int index) {
     RefreshUI();
 }
 void Control_UI_Synthesis::RemoveSynthesisPages(int removeCount) {
-    for (; removeCount > 0 && !synthesisDatas.Empty(); --removeCount, --curPage) {
+    const int gone = std::clamp(removeCount, 0, synthesisDatas.Count());
+    for (int page = 0; page < gone; ++page) {
         for (int place = 0; place < SynthesisMaterialCount(); ++place)
             synthesisDatas[0].TryRemoveKey(place, synthesisCountDict);
         synthesisDatas.RemoveAt(0);
     }
-    curPage = std::max(curPage, 0);
+    curPage = std::max(curPage - gone, 0);
 }
 void Control_UI_Synthesis::TurnPage(int way) {
     if (!IsCurPageFull()) return ToastWords("SYSTEM.ERROR.INPUT.NULL");
@@ -149,7 +150,8 @@ void Control_UI_Synthesis::RefreshUI() {
         icon.Init(place, key == SynthesisData::None ? nullptr : GetKeySprite(key), grade, [self](int index) {
             if (self) self->RemoveSynthesisMaterial(index);
         });
-        if (!std::exchange(materialEffectFlag[place], false)) continue;
+        if (!materialEffectFlag[place]) continue;
+        materialEffectFlag[place] = false;
         Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Square, &icon.Object(), Vector3::Zero, Vector3::Zero,
                                              Vector3::One * 1.1f);
         Game().SoundEffect("Sound_Twelve_Equip");
@@ -209,7 +211,10 @@ void Control_UI_Synthesis::Synthesis() {
             });
     };
     const auto draw = UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
-    draw ? draw->SendGacha(ask) : ask();
+    if (draw)
+        draw->SendGacha(ask);
+    else
+        ask();
 }
 
 // --- Filling by itself

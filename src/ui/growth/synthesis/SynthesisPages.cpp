@@ -17,6 +17,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
+#include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RunDown.h"
@@ -51,7 +52,8 @@ void SynthesisPages::AddPageData(int piece) {
     int target = 0;
     while (Pages.Has(target) && Pages[target].IsFull()) ++target;
     if (!Pages.Has(target)) Pages.Add({});
-    if (std::exchange(iCurPageCnt, target) != target) {
+    if (iCurPageCnt != target) {
+        iCurPageCnt = target;
         ShowPage();
         PageUpDownCheck();
     }
@@ -247,7 +249,10 @@ void SynthesisPages::Synthesis() {
             });
     };
     const auto draw = UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
-    draw ? draw->SendGacha(ask) : ask();
+    if (draw)
+        draw->SendGacha(ask);
+    else
+        ask();
 }
 // Nothing was made. The server may have told already what is held.
 void SynthesisPages::TakeBack(const List<int>& sent, const Dictionary<int, int>& left) {
@@ -264,7 +269,11 @@ List<int> SynthesisPages::Take(std::span<const int> made) {
     int page = 0;
     for (int piece : made) {
         const int grade = piece == 0 ? -1 : GradeOf(piece);
-        if (grade >= 0 && sentGrades.Has(page)) ++(grade > sentGrades[page] ? risen : stayed);
+        const bool isCounted = grade >= 0 && sentGrades.Has(page);
+        if (isCounted && grade > sentGrades[page])
+            ++risen;
+        else if (isCounted)
+            ++stayed;
         ++page;
         if (grade < 0 || grade > BestAtOnce) continue;
         const int held = HeldOf(piece);
@@ -275,8 +284,10 @@ List<int> SynthesisPages::Take(std::span<const int> made) {
 }
 void SynthesisPages::ShowMade(GachaType kind, std::span<const int> made) {
     for (int seat = 0; seat < PageData::Seats; ++seat) ShowSeat(seat, 0);
-    UIManager::instance->Confirm_Gacha({this, &SynthesisPages::Synthesis}, kind, SummonType::Synthesis, FakeType::No,
-                                       GoodsType_Shop::None, List<int>(made.begin(), made.end()));
+    UIManager::instance->Confirm_Gacha({.Kind = kind,
+                                        .Way = SummonType::Synthesis,
+                                        .Results = List<int>(made.begin(), made.end()),
+                                        .Again = {this, &SynthesisPages::Synthesis}});
 }
 std::string SynthesisPages::Outcome() const {
     if (risen + stayed == 0) return "";
@@ -307,12 +318,14 @@ void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {
     for (int piece : pieces) {
         int& left = budget[GradeOf(piece)];
         if (onlyGrade != 0 && GradeOf(piece) != onlyGrade) continue;
-        for (int spare = HeldOf(piece) - 1; spare > 0 && left > 0; --spare, --left) {
+        const int laid = std::min(HeldOf(piece) - 1, left);
+        for (int i = 0; i < laid; ++i) {
             if (Pages.Empty() || Pages.Last().IsFull()) Pages.Add({});
             iCurPageCnt = Pages.Count() - 1;
             Lay(piece, iCurPageCnt);
             if (IsShownFull()) Pages.Last().Attain();
         }
+        left -= std::max(laid, 0);
     }
     if (Pages.Empty()) ToastWords("UI.SYNTHESIS.NONE");
     DropUnpaidPages();
@@ -328,13 +341,19 @@ void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {
 void SynthesisPages::DropUnpaidPages() {
     int64_t total = 0;
     int paid = 0;
-    while (paid < Pages.Count() && (total += Pages[paid].iPrice) <= Game().money) ++paid;
-    for (const int kept = std::max(paid, 1); Pages.Count() > kept; Pages.RemoveAt(Pages.Count() - 1))
+    for (const PageData& page : Pages) {
+        total += page.iPrice;
+        if (total > Game().money) break;
+        ++paid;
+    }
+    while (Pages.Count() > std::max(paid, 1)) {
         for (const PageData::SynthesisData& place : Pages.Last().Datas) {
             if (!place.bCheck) continue;
             SetHeld(place.iIndex, HeldOf(place.iIndex) + 1);
             List_SynthesisMaterials.RemoveAt(List_SynthesisMaterials.Count() - 1);
         }
+        Pages.RemoveAt(Pages.Count() - 1);
+    }
     iCurPageCnt = std::max(Pages.Count() - 1, 0);
 }
 

@@ -66,7 +66,7 @@ void ListItem_StationInfo::ShowOffer(const _TextData_StationInfo& row, const stS
               GameMain::GetTranslationFile(evolves ? "UI.MAPAE.COST.EVOLUTION" : "UI.MAPAE.COST.UPGRADE"));
     ShowCurrency(currency);
     const int price = MapaeGrowUpCon::StationPrice(row, data, prices.Has(grade) ? prices[grade] : 0);
-    WriteText(Text_Cost, PriceLook::SumText(price, currency));
+    WriteText(Text_Cost, PriceLook::SumText(price));
     if (!evolves) return WriteText(Text_Chance, Percent(row.iGrowthRate / Tablets::OnePercent));
     const int rate = row.iEvolutionRate.Has(grade) ? row.iEvolutionRate[grade] : 0;
     WriteText(Text_Chance, Percent(static_cast<float>(rate) / static_cast<float>(Tablets::OnePercent)));

@@ -83,7 +83,7 @@ void MapaeAppearanceCon::AddGradeList(std::optional<int> rank) {
                 table.m_dicTextData_MapaeCollectionInfo[look]->bShow == 1)
                 List_MapaeSkin.Add(look);
     if (const Ref<UICon_Mapae> window = Tablets::Window())
-        window->infiniteScroll->ScrollListSet(List_MapaeSkin.Count(), true, false);
+        window->infiniteScroll->RefillInPlace(List_MapaeSkin.Count());
 }
 void MapaeAppearanceCon::SelectRowOf(int index) {
     const Ref<UICon_Mapae> window = Tablets::Window();

@@ -73,7 +73,7 @@ void MapaeCollectionCon::AddGradeList(std::optional<int> rank) {
     list_collection.Clear();
     for (int each : Tablets::RanksOf(rank, false)) list_collection.AddRange(grades.Get(each));
     infiniteScroll_Collect->Type = ToInt(Enum_MapaeMainTab::Collect);
-    infiniteScroll_Collect->ScrollListSet(list_collection.Count(), true, false);
+    infiniteScroll_Collect->RefillInPlace(list_collection.Count());
 }
 void MapaeCollectionCon::SetEachCollectionList(const Ref<ListItem_MapaeCollection>& listItem, int index) {
     const auto* row = list_collection.Has(index) ? CollectionOf(list_collection[index]) : nullptr;

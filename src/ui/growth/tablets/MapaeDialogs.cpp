@@ -46,7 +46,7 @@ Ref<MapaeGrowUpCon> MapaeDialog::Page() const {
     return Object().GetComponentInParent<MapaeGrowUpCon>();
 }
 void MapaeDialog::ShowTablet(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int index, int level, int rank) {
-    icon->SetDirectly(Tablets::IconOf(index, level), 1, AtlasType::BundleIconAtlas, 0);
+    icon->SetDirectly(Tablets::IconOf(index, level), 1, AtlasType::BundleIconAtlas);
     icon->SetDirectly_Text("");
     if (const Ref<SceneObject> step = icon->Object().FindBelow("Step")) // where the lists show it
         step->GetComponent<Text>()->SetText(level > 1 ? fmt::format("+{}", level - 1) : "");
@@ -130,7 +130,8 @@ void Control_MapaeAutoGrowUp::SetMapaeInfo(int mapaeIdx) {
     ShowTablet(Icon_Mapae, Text_Name, mapaeIdx, upgradeLevel, rank);
 }
 void Control_MapaeAutoGrowUp::ClickAutoUpgrade() {
-    if (std::exchange(Page()->bIsAutoUpgrade, true)) return;
+    if (Page()->bIsAutoUpgrade) return;
+    Page()->bIsAutoUpgrade = true;
     Page()->ClickConfirmUpgrade();
 }
 void Control_MapaeAutoGrowUp::Close() {

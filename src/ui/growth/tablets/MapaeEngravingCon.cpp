@@ -194,7 +194,8 @@ std::string MapaeEngravingCon::ReasonAgainst() const {
 }
 void MapaeEngravingCon::Click_Engraving() {
     if (const std::string reason = ReasonAgainst(); !reason.empty()) return GameScreen::Toast(reason);
-    if (std::exchange(b_BeingUpgrade, true)) return ToastWords("UI.MAPAE.ENGRAVING.REINFORCING");
+    if (b_BeingUpgrade) return ToastWords("UI.MAPAE.ENGRAVING.REINFORCING");
+    b_BeingUpgrade = true;
     working = InputLock(UILock::Mapae, *this);
     Stop(_ProgressFuncCo);
     Start(_ProgressFuncCo, ProgressFunc());

@@ -64,7 +64,7 @@ void MapaeGrowUpCon::Disabled() {
 
 void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
     if ((tab == Evolving) == bIsEvolutionTab) return;
-    UIManager::instance->Select_ListItemT(nullptr, false);
+    UIManager::instance->Select_ListItemT(nullptr);
     ResetSelect();
     bIsEvolutionTab = tab == Evolving;
     ShowPart(Button_Reset, !bIsEvolutionTab);
@@ -211,7 +211,7 @@ void MapaeGrowUpCon::ChooseToGrow(int index, int level, bool skipSound) {
     ShowPart(Button_Auto, !IsAtReset());
     ShowPart(Button_Grow, true);
     if (!CanGrowOn(index)) {
-        UIManager::instance->Select_ListItemT(nullptr, false);
+        UIManager::instance->Select_ListItemT(nullptr);
         ToastWords(currentMapaeIdx == 0 ? "MapaeGrowUpCon.SetSelectedMapae.194.72"
                                         : "MapaeGrowUpCon.SetSelectedMapae.212.72");
         return ClickMapaeMaterial(0);
@@ -244,7 +244,7 @@ void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
 
 void MapaeGrowUpCon::ChooseToEvolve(int index, int level, int rank, bool skipSound) {
     ShowPart(Button_Grow, true);
-    UIManager::instance->Select_ListItemT(nullptr, false);
+    UIManager::instance->Select_ListItemT(nullptr);
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);
     if (currentMapaeIdx != 0) return AddMaterial(index, rank);
     currentMapaeIdx = index;

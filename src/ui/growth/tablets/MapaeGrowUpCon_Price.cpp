@@ -43,7 +43,8 @@ const char* MapaeGrowUpCon::WhyNotReset(int index) const {
 int MapaeGrowUpCon::StationPrice(const _TextData_StationInfo& row, const stStationInfo_Client& station, int amount) {
     const uint32_t clan = OwnClanUnique();
     if (clan == 0 || clan != station._dwMunpaUnique) return amount;
-    const float rate = static_cast<float>(row.iDiscountRate) / 1'000'000'000.f;
+    constexpr float Whole = 1'000'000'000; // in the table
+    const float rate = static_cast<float>(row.iDiscountRate) / Whole;
     return amount - std::max(0, TruncateToInt<int>(rate * static_cast<float>(amount)));
 }
 void MapaeGrowUpCon::SetMapaeGrowthCost() {
@@ -119,20 +120,20 @@ void MapaeGrowUpCon::SetEffText() {
     ShowPart(Obj_Eff, tablet && !dic_MapaeEff.Empty());
     if (tablet)
         for (const auto& [stat, value] : dic_MapaeEff) {
-            int* after = dic_MapaeAfterEff.Find(stat);
+            const int* after = dic_MapaeAfterEff.Find(stat);
             if (!after) {
                 Log::Error(
                     "마패 성장 시 주어지는 스탯에 현재 마패 스탯이 없음. 현재 마패 인덱스: {}, 레벨: {}, 없는 스탯: {}",
                     currentMapaeIdx, currentMapaeLevel, EnumName(Item_Option{stat}));
                 continue;
             }
-            *after += TruncateToInt<int>(static_cast<float>(bonus) / 100.f * static_cast<float>(*after));
+            const int more = TruncateToInt<int>(static_cast<float>(bonus) / 100.f * static_cast<float>(*after));
             if (!names.empty())
                 for (std::string* column : {&names, &now, &arrows, &later}) *column += "\n";
             const auto [name, unit] = NameAndUnit(stat);
             names += name;
             now += SignedAmount(value) + unit;
-            later += "<color=#E2803F>" + StatAmount(*after, unit) + "</color>";
+            later += "<color=#E2803F>" + StatAmount(*after + more, unit) + "</color>";
             arrows += "  →  ";
         }
     WriteText(Text_EffName, names);

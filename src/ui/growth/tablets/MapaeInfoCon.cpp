@@ -64,7 +64,8 @@ void MapaeInfoCon::SetAllMapaeSlot() {
         slot.SubSlotEnchantEff();
     }
     SetUsable(Button_TakeAll, std::ranges::any_of(places, [](int tablet) { return tablet != 0; }), "UI_Btn1");
-    if (!std::exchange(isFirst, false) && !isAutoEquipActivating) Restart(Obj_EquipedEff);
+    if (!isFirst && !isAutoEquipActivating) Restart(Obj_EquipedEff);
+    isFirst = false;
 }
 void MapaeInfoCon::ChangeLock(bool isLock) {
     ShowPart(Obj_Lock, isLock);

@@ -155,7 +155,10 @@ void UICon_Mapae::PlaceList(Vector2 lowerLeft, Vector2 upperRight) {
 }
 void UICon_Mapae::ShowRedraws(bool on) {
     const auto panel = Object().GetComponentInChildren<RedrawPanel>(true);
-    on ? panel->Open() : panel->Close();
+    if (on)
+        panel->Open();
+    else
+        panel->Close();
 }
 
 void UICon_Mapae::ClickSubTab(int tab) {
@@ -168,7 +171,7 @@ void UICon_Mapae::ClickSubTab(int tab) {
         InfoCon->ShowAllStats();
     }
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
-    UIManager::instance->Select_ListItemT(nullptr, false);
+    UIManager::instance->Select_ListItemT(nullptr);
     SetScrollData();
 }
 
@@ -187,7 +190,7 @@ void UICon_Mapae::SetScrollData() {
     if (List_Mapae.Empty()) {
         for (const Ref<ListItem>& row : infiniteScroll->list_ListItem) row->Object().SetActive(false);
     } else {
-        infiniteScroll->ScrollListSet(List_Mapae.Count(), true, false);
+        infiniteScroll->RefillInPlace(List_Mapae.Count());
     }
 }
 
@@ -204,11 +207,10 @@ void UICon_Mapae::ListTablet(const _TextData_MapaeInfo& row) {
     const int index = row.iMapae_Index;
     if (const MapaeRef tablet = Tablets::Held(index)) {
         tablet->bIsFilter = false;
-        const bool isListed = currentMainTab != Page::GrowUp ? tablet->iMapae_RegistCnt >= 1
-                              : GrowUpCon->bIsEvolutionTab   ? CanEvolve(*tablet, row.iMapae_Rank)
-                                                             : true;
-        if (isListed) List_Mapae.Add(tablet);
-        return;
+        const bool isForGrowth = currentMainTab == Page::GrowUp;
+        if (!isForGrowth && tablet->iMapae_RegistCnt < 1) return; // all of them are in use
+        if (isForGrowth && GrowUpCon->bIsEvolutionTab && !CanEvolve(*tablet, row.iMapae_Rank)) return;
+        return List_Mapae.Add(tablet);
     }
     if (currentMainTab != Page::Info) return;
     MapaeRef& missing = Dic_MapaeCaching.Ensure(index);
@@ -258,7 +260,7 @@ void UICon_Mapae::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
 // --- News
 
 void UICon_Mapae::UpdateUI() {
-    UIManager::instance->Select_ListItemT(nullptr, false);
+    UIManager::instance->Select_ListItemT(nullptr);
     if (currentSubTabGrade != Enum_MapaeGrade::None) ClickSubTab(ToInt(currentSubTabGrade));
 }
 void UICon_Mapae::UpdateContentsPower() {
@@ -278,12 +280,11 @@ void UICon_Mapae::SlotNetworkResult(uint32_t result, uint32_t index, uint32_t st
 
 void UICon_Mapae::ClickScrap_Auto() {
     if (InfoCon->isAutoEquipActivating) return ToastWords("UICon_Mapae.ClickScrap_Auto.628.60");
-    scrap.Clear();
     scrapList.Clear();
     scrapPartCnt = 0;
     int grown = 0;
     for (const MapaeRef& tablet : List_Mapae) {
-        if (scrap.Count() >= MostScraps) break;
+        if (scrapList.Count() >= MostScraps) break;
         const int spare = std::max(tablet->iMapae_RegistCnt - 1, 0);
         if (tablet->bIsLock || tablet->iMapae_Index == 0 || tablet->iMapae_Cnt < 2 || spare < 1) continue;
         const auto offered = std::make_shared<MapaeData>();
@@ -292,7 +293,6 @@ void UICon_Mapae::ClickScrap_Auto() {
         offered->iMapae_RegistCnt = spare;
         offered->iMapae_Level = tablet->iMapae_Level;
         scrapList.Add(offered);
-        scrap.Add(tablet->iMapae_Index);
         if (tablet->iMapae_Level >= Tablets::FullyGrown) grown += spare;
         if (const auto* row = Tablets::RowOf(tablet->iMapae_Index)) scrapPartCnt += row->iMapae_ScrapPart * spare;
     }
@@ -304,10 +304,15 @@ void UICon_Mapae::ClickScrap_Auto() {
               grown > 0 ? ReplaceAll(Words("UI.MAPAE.ALLSCRAP.GROWN"), "<COUNT>", Amount(grown)) : std::string());
     if (!scrapList.Empty()) infiniteScroll_Scrap->ScrollListSet(scrapList.Count());
 }
+List<int> UICon_Mapae::scrap() const {
+    List<int> tablets;
+    for (const MapaeRef& tablet : scrapList) tablets.Add(tablet->iMapae_Index);
+    return tablets;
+}
 void UICon_Mapae::ClickScrap_Confirm() {
-    List<int> tablets = scrap;
+    List<int> tablets = scrap();
     tablets.Resize(MostScraps);
-    Game().networkMain->ScrapAllMapae(tablets, scrap.Count());
+    Game().networkMain->ScrapAllMapae(tablets, scrapList.Count());
     CloseScrap();
 }
 void UICon_Mapae::CloseScrap() {

@@ -67,7 +67,7 @@ private:
     bool CanEvolve(const MapaeData& tablet, int rank) const;
 
     bool bSentStationRequest = false;
-    List<int> scrap;          // tablets that the player is asked about
-    List<MapaeRef> scrapList; // the same with how many would go
-    int scrapPartCnt = 0;
+    List<MapaeRef> scrapList; // what the player is asked about, with how many would go
+    List<int> scrap() const;  // the tablets of it
+    int scrapPartCnt = 0;     // pieces that come of them
 };

@@ -30,7 +30,7 @@ void BSUI_TrainingInfo::TimeOff() {
     isTraining = false;
     remaining.Stop();
     Text_Time->SetText("-");
-    Text_Time->SetColor({1, 0, 0, 1});
+    Text_Time->SetColor(Color::Red);
     ShowPart(TrainingCon, false);
 }
 

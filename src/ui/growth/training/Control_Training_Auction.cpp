@@ -145,14 +145,12 @@ void Control_Training_Auction::ClickBidCancel() {
 void Control_Training_Auction::ClickDefence() {
     if (Auction().Int64_HighestBidAuctionBid == 0 || !DefenceCheck()) return Close();
     const bool isGold = IsInGold(Int32_AuctionTID);
-    const char* holding = HasNewRules()
-                              ? isGold ? "UI.Confirm.CostInput.Bangpa.Gold" : "UI.Confirm.CostInput.Bangpa.Money"
-                          : isGold ? "UI.TRANING.COSTINPUT.GOLD"
-                                   : "UI.TRANING.COSTINPUT.COIN";
+    const char* byClan = isGold ? "UI.Confirm.CostInput.Bangpa.Gold" : "UI.Confirm.CostInput.Bangpa.Money";
+    const char* byCentre = isGold ? "UI.TRANING.COSTINPUT.GOLD" : "UI.TRANING.COSTINPUT.COIN";
     UIManager::instance->ConfirmWin_Cost(
         {.Label = Words("UI.TRANING.AUCTION.HIGHEST.BID.AMOUNT"),
          .Cost = Auction().Int64_HighestBidAuctionBid,
-         .HeldLabel = Words(holding),
+         .HeldLabel = Words(HasNewRules() ? byClan : byCentre),
          .Held = HasNewRules() ? Auction().Int64_HoldBangPaCoin : Told().Int64_Money,
          .Currency = CurrencyOf(Int32_AuctionTID)},
         [centre = Int32_AuctionTID](bool confirm) {

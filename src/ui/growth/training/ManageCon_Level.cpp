@@ -45,7 +45,7 @@ std::string ResetPriceText() {
     const Price price = ResetPrice();
     const enum_CostType named = price.Currency == enum_CostType::Gold ? enum_CostType::TotalDia : price.Currency;
     return ReplaceAll(Words("UI.TRANING.STAT.RESET.PRICE"), "<PRICE>",
-                      UIManager::instance->GetName_Goods(named) + " " + PriceLook::SumText(price.Amount, named));
+                      UIManager::instance->GetName_Goods(named) + " " + PriceLook::SumText(price.Amount));
 }
 void ShowShare(const Ref<Image>& bar, const Ref<Text>& label, float share) {
     bar->SetFillAmount(share);
@@ -66,7 +66,7 @@ void ManageCon_Level::SetManage_Level(int _Int32TID) {
     ShowCurrency(Image_Training_GradeUpCostType, _Int32TID);
     Text_CostTitle->SetText(Words("UI.Training.Enter.Upgrade.Cost") + " " +
                             Words(HasNewRules() ? "UI.Training.Enter.ClanPays" : "UI.Training.Enter.CentrePays"));
-    Text_Training_GradeUpCost->SetText(PriceLook::SumText(detail.UInt32_UpgradeCost, CurrencyOf(_Int32TID)));
+    Text_Training_GradeUpCost->SetText(PriceLook::SumText(detail.UInt32_UpgradeCost));
     SetUsable(Button_GradeUp, share >= 1 && isMaster);
     ShowUpkeep(whole);
 

@@ -34,8 +34,9 @@ void ManageCon_Storage::SetManage_Storage(int _Int32TID) {
     const int64_t before = detail.Int64_PreviousAuctionWinningBid;
     Text_HoldMoney->SetText(Amount(detail.Int64_Money));
     Text_PreviousAuctionWinningBid->SetText(Amount(before));
+    constexpr int64_t Highest = 9'000'000'000'000'000'000; // of all bids
     const bool canDouble = before <= std::numeric_limits<int64_t>::max() / 2;
-    Text_MaximumBidAmount->SetText(Amount(canDouble ? before * 2 : 9'000'000'000'000'000'000));
+    Text_MaximumBidAmount->SetText(Amount(canDouble ? before * 2 : Highest));
     const bool isMaster = Control_Training_Manage::CheckPermissions();
     SetUsable(Button_Keep, isMaster);
     SetUsable(Button_Keep_Individual, isMaster);

@@ -73,9 +73,10 @@ void ShowStats(int centre, std::initializer_list<Ref<Text>> labels) {
     const uint32_t grade = detail.UInt32_Training_Grade;
     const uint32_t added[] = {detail.UInt32_Stat_Pow, detail.UInt32_Stat_Con, detail.UInt32_Stat_Agility,
                               detail.UInt32_Stat_Technic};
-    int stat = 0;
+    int stat = 0; // from 1 in the tables
     for (const Ref<Text>& label : labels) {
-        const uint32_t more = added[stat++];
+        const uint32_t more = added[stat];
+        ++stat;
         const int base = HasNewRules() ? Table().GetStatByGrade_New(centre, grade, stat)
                                        : TextData_TrainingCenter::GetStatByGrade(grade, stat);
         label->SetText(ToText(base) + (more != 0 ? " <color=#FFE872> " + SignedAmount(more) + "</color>" : ""));
@@ -113,6 +114,5 @@ void TrainingCentreView::Show(int centre) {
                        Text_TrainingCenter_Stat_Technic});
     ShowCurrency(Image_TrainingCenter_CostType, centre);
     ShowPart(Image_TrainingCenter_CostType, detail.UInt32_Cost != 0);
-    Text_TrainingCenter_Cost->SetText(
-        detail.UInt32_Cost != 0 ? PriceLook::SumText(detail.UInt32_Cost, CurrencyOf(centre)) : "-");
+    Text_TrainingCenter_Cost->SetText(detail.UInt32_Cost != 0 ? PriceLook::SumText(detail.UInt32_Cost) : "-");
 }

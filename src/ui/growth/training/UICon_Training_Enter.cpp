@@ -118,8 +118,7 @@ void UICon_Training_Enter::ShowChoice() {
                    fmt::format("{}/{}", paid != 0 ? 0 : free - UInt32_AddTime, FreeADay)));
     UInt32PaymentAmount = int64_t{detail.UInt32_Cost} * paid;
     ShowPart(Image_TrainingCenter_UseCostType->Object().Parent(), paid != 0); // its line
-    PriceLook::ShowPrice(Text_TrainingCenter_UseCost,
-                         paid != 0 ? PriceLook::SumText(UInt32PaymentAmount, CurrencyOf(Int32_DetailTID)) : "-",
+    PriceLook::ShowPrice(Text_TrainingCenter_UseCost, paid != 0 ? PriceLook::SumText(UInt32PaymentAmount) : "-",
                          HeldFor(Int32_DetailTID) >= UInt32PaymentAmount);
     Text_Btn_Enter->SetText(Words(!detail.Boolean_UseTraining ? "UI.TRAINING.ENTER.JOIN"
                                   : UInt32_AddTime != 0       ? "UI.TRAINING.ENTER.ADDTIME"

@@ -55,7 +55,8 @@ void UICon_Training_List::Open() {
     UICon::Open();
     ShowPart(Control_Training_Detail, false);
     for (const auto& row : ListItem_TrainingCenter) ShowPart(row, false);
-    if (std::exchange(Boolean_ListUpdate, false)) Single_ListDataTime = 0;
+    if (Boolean_ListUpdate) Single_ListDataTime = 0;
+    Boolean_ListUpdate = false;
     Int32_CurSort = 0;
     GetList();
 }
@@ -79,7 +80,8 @@ void UICon_Training_List::GetListResult() {
     ListSort(Int32_CurSort);
 }
 void UICon_Training_List::ListUpdate() {
-    if (!std::exchange(Boolean_ListUpdate, false)) return;
+    if (!Boolean_ListUpdate) return;
+    Boolean_ListUpdate = false;
     Single_ListDataTime = 0;
     GetList();
 }
@@ -122,8 +124,7 @@ void ListItem_TrainingCenter::Show(const _Data_TrainingCenterList& centre) {
                                                   : Words("UI.TRAINING.LIST.LEVEL.1"));
     ShowCurrency(Image_TrainingCenter_CostType, DataKey);
     ShowPart(Image_TrainingCenter_CostType, centre.UInt32_Cost != 0);
-    Text_TrainingCenter_Cost->SetText(
-        centre.UInt32_Cost != 0 ? PriceLook::SumText(centre.UInt32_Cost, CurrencyOf(DataKey)) : "-");
+    Text_TrainingCenter_Cost->SetText(centre.UInt32_Cost != 0 ? PriceLook::SumText(centre.UInt32_Cost) : "-");
     Text_TrainingCenter_AuctionState->SetText(
         centre.UInt32_Training_AuctionState == Quiet ? DateTimeText(centre.UInt32_AuctionDate)
         : centre.Boolean_Training_AuctionParticipate ? Words("UI.TRAINING.LIST.EXCHANGEING.TYPE1")

@@ -166,7 +166,10 @@ void UICon_ZodiacStone::FillList(bool fromTop) {
         CloseEachZodiacStoneInfo();
     }
     ShowPart(Obj_NoneList, List_Zodiac.Empty());
-    infinitScroll->ScrollListSet(List_Zodiac.Count(), true, fromTop);
+    if (fromTop)
+        infinitScroll->ScrollListSet(List_Zodiac.Count());
+    else
+        infinitScroll->RefillInPlace(List_Zodiac.Count());
     NewPieces::Seen(enum_UICon::UICon_ZodiacStone, _dic_Check_ZodiacStoneIndex);
     UpdateZodiactStone_Badge();
 }
@@ -174,10 +177,10 @@ void UICon_ZodiacStone::FillList(bool fromTop) {
 void UICon_ZodiacStone::MarkPressed(const ListItem_ZodiacStone& row) {
     const bool isOfSlot = EffectCon->List_Zodiac.Contains(prevIcon);
     if (prevIndex == row.iIndex && !isOfSlot) {
-        UIManager::instance->Select_ListItemT(&row.Object(), true);
+        UIManager::instance->Select_ListItemT(&row.Object(), FrameLies::Above);
         prevIcon = row.Icon; // the second press counts here now
     } else if (prevIcon && prevIcon == row.Icon) {
-        UIManager::instance->Select_ListItemT(nullptr, false);
+        UIManager::instance->Select_ListItemT(nullptr);
     }
 }
 
@@ -238,12 +241,12 @@ void UICon_ZodiacStone::ClickIcon(const Ref<ZodiacStoneIcon>& icon) {
 
 void UICon_ZodiacStone::FrameStone(const Ref<ZodiacStoneIcon>& icon) {
     UIManager& windows = *UIManager::instance;
-    windows.Select_ListItemT(icon->Object().Parent(), true);
+    windows.Select_ListItemT(icon->Object().Parent(), FrameLies::Above);
     EffectCon->ClickSlotItem(nullptr);
     for (const Ref<ZodiacStoneIcon>& slot : EffectCon->List_Zodiac) {
         if (slot != icon && slot->iIndex != icon->iIndex) continue;
         EffectCon->ClickSlotItem(slot);
-        if (slot == icon) windows.Select_ListItemT(nullptr, false);
+        if (slot == icon) windows.Select_ListItemT(nullptr);
         return;
     }
 }
@@ -269,7 +272,7 @@ void UICon_ZodiacStone::DequipAll() {
 }
 void UICon_ZodiacStone::CloseEachZodiacStoneInfo() {
     ShowStat(false);
-    UIManager::instance->Select_ListItemT(nullptr, false);
+    UIManager::instance->Select_ListItemT(nullptr);
     EffectCon->ClickSlotItem(nullptr);
     prevIcon = nullptr;
     prevIndex = 0;

@@ -40,7 +40,7 @@ void ZodiacStoneIcon::SetIcon(const _TextData_ZodiacStoneInfo& data) {
 }
 void ZodiacStoneIcon::SetGrade() {
     ShowOnly(Image_GradeBg, iGrade - 1);
-    if (iGrade == -1 || infoSlotIndex < 0) return;
+    if (infoSlotIndex < 0) return;
     const auto* level = Zodiac::SlotRow(infoSlotIndex, Zodiac::SlotLevel(infoSlotIndex));
     if (level && level->iSlotRank >= 1) ShowOnly(Image_SlotGradeBg_Front, level->iSlotRank - 1);
 }

@@ -135,13 +135,12 @@ void ZodiacStoneSlotCon::SetEnchantButton(bool isAnswered) {
     const int level = Zodiac::SlotLevel(ChosenSlot());
     const Row* next = Zodiac::SlotRow(ChosenSlot(), level + 1);
     const bool isEnough = next && Game().zodiac_StoneCost >= next->iMaterialValue;
-    const bool isOver = isAnswered && !isEnough; // a run ends here, too
-    const bool mayGoOn = isAnswered && isEnough; // the buttons stay as they are
-    if (!mayGoOn)
-        AllowEnchant(isEnough, next ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeCon.Impossible_MaxEnchant");
-    if (isOver) ShowAuto(false);
     ShowChance(next);
-    if (next && isOver && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)
+    if (isAnswered && isEnough) return; // a run may go on: the buttons stay as they are
+    AllowEnchant(isEnough, next ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeCon.Impossible_MaxEnchant");
+    if (!isAnswered) return;
+    ShowAuto(false); // a run ends here
+    if (next && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)
         ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text");
 }
 void ZodiacStoneSlotCon::AllowEnchant(bool on, const char* whyNot) {

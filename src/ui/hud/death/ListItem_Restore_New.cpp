@@ -43,7 +43,6 @@ void ListItem_Restore_New::ShowPrice(bool inDiamonds, int price) {
     Image_CostIcon->SetSprite(
         UIManager::instance->GetSprite(inDiamonds ? "Goods_02" : "Goods_00", AtlasType::BundleIconAtlas));
     iBasicCost = price;
-    currency = inDiamonds ? enum_CostType::Gold : enum_CostType::Coin;
 }
 
 bool ListItem_Restore_New::ShowItem(uint64_t key, bool inDiamonds) {
@@ -101,7 +100,7 @@ void ListItem_Restore_New::SetTime() {
     TextColours::SetTextColor(isFree ? enum_TextColor::Yellow : enum_TextColor::White, Text_Cost);
 }
 std::string ListItem_Restore_New::GetCost() const {
-    return PriceLook::SumText(iBasicCost, currency);
+    return PriceLook::SumText(iBasicCost);
 }
 
 void ListItem_Restore_New::NoneListItem() {

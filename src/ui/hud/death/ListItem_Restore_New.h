@@ -7,7 +7,6 @@
 class Image;
 class ItemIcon_New;
 class Text;
-enum class enum_CostType : int32_t;
 
 class ListItem_Restore_New : public ListItem {
 public:
@@ -25,7 +24,6 @@ public:
     uint32_t uLimitTime = 0; // server time
     int _Tab = 0;            // that it stands on
     int iBasicCost = 0;
-    enum_CostType currency{}; // of that cost
 
 private:
     bool ShowItem(uint64_t key, bool inDiamonds); // false when it is unknown

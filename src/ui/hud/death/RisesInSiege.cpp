@@ -47,7 +47,8 @@ void RisesInSiege::Begin(bool wasFighting) {
             WriteText(death->Text_SafePlace, ReplaceAll(Words(text), "<TIME>", std::to_string(left)));
             ShowPart(death->Text_SafePlace, true);
         }
-        if (--left > 0) return;
+        --left;
+        if (left > 0) return;
         windows.CancelDelayed(Name);
         ComeBack(wasFighting);
     });

@@ -49,7 +49,10 @@ void UIcon_Death_PartyDungeon::CountDown(uint32_t seconds) {
 void UIcon_Death_PartyDungeon::ResurrectionTimeCheck() {
     const bool isOver = uRemainResurrectionTime == 0;
     AllowRevival(isOver);
-    isOver ? ResurrcetionTimeOut() : TimeCheck();
+    if (isOver)
+        ResurrcetionTimeOut();
+    else
+        TimeCheck();
     Text_RemainSecond->SetText(
         uRemainResurrectionTime != 0
             ? ReplaceAll(GameMain::GetTranslationFile("UI.PartyDungeon.Death.ResurrectionRemainTime"), "<SECOND>",

@@ -151,7 +151,7 @@ void ConfirmManager::SetConfirm_Cost(const std::string& strCostT, int64_t cost, 
     Begin(UsualText(title, "ConfirmManager.SetConfirm_Cost.330.117"), CostContainer, Yes(std::move(dele)));
     Text_MyCoinT->SetText(UsualText(strMyCoin, "ConfirmManager.SetConfirm_Cost.330.138"));
     AddHeldNote("");
-    Text_MyCoin->SetText(PriceLook::SumText(myCoin, CurrencyOf(CostType)));
+    Text_MyCoin->SetText(PriceLook::SumText(myCoin));
     Text_CostT->SetText(strCostT);
     Image_CostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(CostType));
     Image_MyCostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(CostType));
@@ -183,8 +183,8 @@ void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) 
     if (!sale) return;
     const bool isWorld = market.ZoneTab == ZoneTab::World;
     Begin(Words("ConfirmManager.SetConfirm_Tax.121.27"), TaxBillContainer, Yes(std::move(dele)));
-    Text_Regist->SetText(PriceLook::SumText(sale->m_Price, enum_CostType::TotalDia));
-    Text_Receive->SetText(PriceLook::SumText(sale->m_ReceiveDia, enum_CostType::TotalDia));
+    Text_Regist->SetText(PriceLook::SumText(sale->m_Price));
+    Text_Receive->SetText(PriceLook::SumText(sale->m_ReceiveDia));
     Text_BagicTaxT->SetText(Words("ConfirmManager.SetConfirm_Tax.131.31"));
     Text_BagicTax->SetText(ToText(Limits::MarketFee[isWorld]) + "%");
     Image_CastleTax->SetActive(root.bCastleSystemOpen);

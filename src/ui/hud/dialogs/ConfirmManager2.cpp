@@ -87,7 +87,10 @@ void ConfirmManager2::ClickCancel() {
     Closing(cancel)();
 }
 void ConfirmManager2::Close() {
-    Button_Type1_Cancel->Object().ActiveSelf() ? ClickCancel() : ClickConfirm();
+    if (Button_Type1_Cancel->Object().ActiveSelf())
+        ClickCancel();
+    else
+        ClickConfirm();
 }
 void ConfirmManager2::ConfirmClose() {
     remaining.Stop();
@@ -120,20 +123,19 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
     ShowQuestRewards(qidx, Image_IconBg, ItemIcon);
     Text_GoalTitle->SetText(quest->strQuest_Title == "0" ? "" : quest->strQuest_Title); // most have none
     const int job = static_cast<int>(Game()._FieldObjectManage->myPC->Job());
-    std::string lines;
+    List<std::string> lines;
     const List<std::string> newer = quests.FindString_Of_Goal(qidx); // as the lists have it
     for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
         const QuestTargetInfo& goal = quest->List_QuestTarget[i];
         if (goal.iQuest_Goal_Type == 0 || !goal.iQuest_Goal_Target.Has(job - 1)) continue;
-        if (GoalType{goal.iQuest_Goal_Type} == GoalType::LevelAttainment && newer.Has(i) && !newer[i].empty()) {
-            lines += (lines.empty() ? "" : "\n") + newer[i];
-            continue;
-        }
-        lines += fmt::format("{}{} (0/{})", lines.empty() ? "" : "\n",
-                             quests.GetQuestGoal(goal.iQuest_Goal_Type, goal.iQuest_Goal_Target[job - 1]),
-                             goal.iQuest_Goal_Var);
+        if (GoalType{goal.iQuest_Goal_Type} == GoalType::LevelAttainment && newer.Has(i) && !newer[i].empty())
+            lines.Add(newer[i]);
+        else
+            lines.Add(fmt::format("{} (0/{})",
+                                  quests.GetQuestGoal(goal.iQuest_Goal_Type, goal.iQuest_Goal_Target[job - 1]),
+                                  goal.iQuest_Goal_Var));
     }
-    Text_GoalExplain->SetText(lines);
+    Text_GoalExplain->SetText(Join(lines, "\n"));
 }
 
 // --- Clans
@@ -148,24 +150,26 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
           Closing(nullptr), Tell(dele, false));
     const std::string points = Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.210.65");
     Text_SumPoint->SetText(Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.204.30") + Amount(sumPoint) + points);
-    auto row = [&](int place, const std::string& caption, int worth) {
+    enum Row { Members, Experience, Diamonds, Coins, Land };
+    auto row = [&](Row place, const std::string& caption, int worth) {
         Text_PointT[place]->SetText(caption);
         Text_Point[place]->SetText(ToText(worth) + points);
     };
     const ChallengePoints worth = ChallengePoints::Of(*clan, castleID);
-    row(0,
+    row(Members,
         Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.205.31") + ToText(clan->iMunpaMemberCnt) +
             Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.205.75"),
         worth.Members);
-    row(1, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.206.31") + Amount(clan->iMunpaExp), worth.Exp);
-    row(2, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.207.31") + Amount(clan->iChallengeDeposit_Dia),
+    row(Experience, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.206.31") + Amount(clan->iMunpaExp),
+        worth.Exp);
+    row(Diamonds, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.207.31") + Amount(clan->iChallengeDeposit_Dia),
         worth.Diamonds);
-    row(3, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.208.31") + Amount(clan->iChallengeDeposit_Coin),
+    row(Coins, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.208.31") + Amount(clan->iChallengeDeposit_Coin),
         worth.Coins);
     ShowPart(Row_Castles, worth.Land > 0);
     if (worth.Land > 0)
-        row(4, ToText(clan->iOccupiedTerritoryCnt) + Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.238.76"),
+        row(Land, ToText(clan->iOccupiedTerritoryCnt) + Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.238.76"),
             worth.Land);
     else
-        for (const Ref<Text>& label : {Text_PointT[4], Text_Point[4]}) label->SetText("-");
+        for (const Ref<Text>& label : {Text_PointT[Land], Text_Point[Land]}) label->SetText("-");
 }

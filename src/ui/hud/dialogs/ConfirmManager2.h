@@ -17,7 +17,6 @@ class ListItem_CashShop;
 class RectTransform;
 class Text;
 class _TextData_CashShop;
-enum class enum_CostType : int32_t;
 
 using Delegate_Confirm2Receive = Callback<void(bool bConfirm)>;
 using Delegate_Confirm2Receive_CashShop = Callback<void(bool bConfirm, int cnt)>;
@@ -98,7 +97,6 @@ private:
     void CountDownTo(uint32_t end);
     void TimeOff();
     std::string WhyEnded() const;
-    enum_CostType Currency() const;
     int64_t Balance() const;
 
     void AllowRegistration();

@@ -80,9 +80,6 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
 static GoodsType_Shop PriceKind(const _TextData_CashShop& goods) {
     return GoodsType_Shop{goods.iCashShop_PriceType};
 }
-enum_CostType ConfirmManager2::Currency() const {
-    return CurrencyOf(PriceKind(*SInfo));
-}
 int64_t ConfirmManager2::Balance() const {
     return BalanceFor(PriceKind(*SInfo)).value_or(0);
 }
@@ -118,9 +115,9 @@ void ConfirmManager2::SetBuyCnt(int cnt) {
     if (iBuyCnt < 1) return ConfirmClose();
     const int64_t total = int64_t{EachPrice} * iBuyCnt;
     CashShopCountInput->SetSilently(ToText(iBuyCnt));
-    Text_PriceGoods->SetText(PriceLook::SumText(total, Currency()));
+    Text_PriceGoods->SetText(PriceLook::SumText(total));
     bGoodsCheck = PriceKind(*SInfo) == PaidOutside || Balance() >= total;
-    PriceLook::ShowPrice(Text_MyGoods, PriceLook::SumText(Balance(), Currency()), bGoodsCheck);
+    PriceLook::ShowPrice(Text_MyGoods, PriceLook::SumText(Balance()), bGoodsCheck);
     Text_MyGoodsT->SetText(balanceName + (bGoodsCheck ? "" : Words("UI.CASHSHOP.TOO_LITTLE")));
     AllowConfirm(bGoodsCheck && !hasEnded,
                  hasEnded ? WhyEnded()
@@ -142,7 +139,7 @@ void ConfirmManager2::ShowSale(const ListItem_CashShop& row) {
     bSale = sale != nullptr;
     Image_Sale->SetActive(bSale);
     Text_Price->SetColor(bSale ? Color::Red : Color::White);
-    PriceLook::ShowUsualPrice(Text_UsualPrice, bSale ? SInfo->GetStorePrice() : 0, Currency());
+    PriceLook::ShowUsualPrice(Text_UsualPrice, bSale ? SInfo->GetStorePrice() : 0);
     if (bSale) Text_Sale->SetText(row.Text_Sale->GetText());
     const bool ends = bSale ? IsShown(row.Image_TimeBg) : SInfo->uSaleEndTimestamp != 0;
     Image_TimeBg->SetActive(ends);
@@ -163,9 +160,9 @@ void ConfirmManager2::TimeOff() {
     hasEnded = true;
     if (bSale) { // from now on it costs what it usually does
         Image_Sale->SetActive(false);
-        PriceLook::ShowUsualPrice(Text_UsualPrice, 0, Currency());
+        PriceLook::ShowUsualPrice(Text_UsualPrice, 0);
         EachPrice = SInfo->GetStorePrice();
-        Text_Price->SetText(PriceLook::SumText(EachPrice, Currency()));
+        Text_Price->SetText(PriceLook::SumText(EachPrice));
         Text_Price->SetColor(Color::White);
         SetBuyCnt(iBuyCnt);
         ShowGain();
@@ -296,6 +293,6 @@ void ConfirmManager2::RegisterSale(const Delegate_Confirm2Receive_Exchange& dele
         OlderDialog().SetConfirm_Cost(Words("ConfirmManager2.ClickConfirm.1178.91") + isFee, RegistrationFee(),
                                       int64_t{Game().money}, {this, registers},
                                       Words("ConfirmManager2.ClickConfirm.1178.161"), "baseValue", CostType::Coin);
-    OlderDialog().AddCostNote(ReplaceAll(Words("ConfirmManager2.RegisterSale.Price"), "<PRICE>",
-                                         PriceLook::SumText(exchangePrice, enum_CostType::TotalDia)));
+    OlderDialog().AddCostNote(
+        ReplaceAll(Words("ConfirmManager2.RegisterSale.Price"), "<PRICE>", PriceLook::SumText(exchangePrice)));
 }

@@ -64,7 +64,7 @@ void ConfirmManager_Calculator::SetCount(int64_t count) {
     _iDataValue = static_cast<int>(std::clamp<int64_t>(count, 0, _iMaxValue));
     _InputField_Value->SetText(Amount(_iDataValue));
     if (const auto* goods = IsShown(_Text_Price) ? GoodsOf(_iShopIndex) : nullptr)
-        _Text_Price->SetText(PriceLook::SumText(PriceOf(*goods, _iDataValue), CurrencyOf(*goods)));
+        _Text_Price->SetText(PriceLook::SumText(PriceOf(*goods, _iDataValue)));
     SetUsable(_ConfirmBtn, _iDataValue != 0);
 }
 

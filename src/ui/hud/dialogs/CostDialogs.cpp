@@ -70,7 +70,7 @@ void UICon_ConfirmWin_Cost::ShowPrice(const AskedPrice& price) {
     const enum_CostType held = CurrencyOfHeld(price);
     const bool isEnough = price.Held >= price.Cost, paysInGold = price.Currency != held;
     Text_CostT->SetText(price.Label);
-    PriceLook::ShowPrice(Text_Cost, PriceLook::SumText(price.Cost, price.Currency), isEnough || paysInGold);
+    PriceLook::ShowPrice(Text_Cost, PriceLook::SumText(price.Cost), isEnough || paysInGold);
     AllowConfirm(isEnough);
     if (!isEnough) Button_Confirm->SetWhyDead(ShortageText(manager.GetName_Goods(held), price.Cost, price.Held));
     Text_HoldT->SetText(price.HeldLabel);

@@ -87,7 +87,10 @@ Routine UICon_ConfirmWin_SelectJob::ColorChange(bool IsOn, int index) {
     _Ie_Arr_Image_Change[index] = nullptr;
 }
 void UICon_ConfirmWin_SelectJob::StopFades() {
-    for (RunningRoutine& fade : _Ie_Arr_Image_Change) Stop(std::exchange(fade, nullptr));
+    for (RunningRoutine& fade : _Ie_Arr_Image_Change) {
+        Stop(fade);
+        fade = nullptr;
+    }
 }
 
 void UICon_ConfirmWin_SelectJob::ClickConfirm(bool IsOn) {

@@ -66,7 +66,6 @@ void UICon_Confirm_Distribution::Step() {
     _fCurrentTime -= Clock::FrameTime();
     _bConfirm = _fCurrentTime <= 0;
     _Image_CoolTime->SetFillAmount(_bConfirm ? 0 : _fCurrentTime / _fCoolTime);
-    if (_bConfirm) _fCurrentTime = _fCoolTime;
 }
 
 // --- Notices

@@ -80,7 +80,7 @@ Routine UICon_ConfirmWin_QuestAccept::SetConfirm_QuestAccept(int qidx, Delegate_
     const bool isUnderWay = tutorial && !tutorial->bTutorialClear;
     if (leads && !isUnderWay) {
         if (!tutorial) {
-            co_await Finished(windows.Start(windows.TutorialStart(nullptr, 0, 0, TutorialRun::OnlyLoads, true)));
+            co_await Finished(windows.Start(windows.LoadTutorial()));
             tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
         } else if (!tutorial->CheckTutorialKey(mainIndex))
             Log::Info("튜토리얼 오브젝트에 {}가 존재하지 않습니다.", mainIndex);
@@ -89,8 +89,7 @@ Routine UICon_ConfirmWin_QuestAccept::SetConfirm_QuestAccept(int qidx, Delegate_
             tutorial->bTutorialClear = false;
             LetTutorialLead(true);
             const int order = Game().tutorialData->iTutorialSubIndex;
-            co_await Finished(
-                windows.Start(windows.TutorialStart(nullptr, mainIndex, order, TutorialRun::Leads, true)));
+            co_await Finished(windows.Start(windows.TutorialStart(mainIndex, order)));
         }
     } else if (!leads && windows.IsUIConActive(enum_UICon::Tutorial)) {
         tutorial->AllOff();

@@ -14,9 +14,10 @@ COMPONENT(UICon_Confirm_FortunePreset, UICon, FIELDS(_MainTab, _DropDown_Fortune
           ACTIONS(ClickMainTab, Click_PresetApplyButton))
 
 void UICon_Confirm_FortunePreset::Open() {
-    if (std::exchange(bInit, false))
+    if (bInit)
         for (int i = 0; i < _DropDown_FortunePreset.Count(); ++i)
             _DropDown_FortunePreset[i]->OnChanged.Add([this, i](int value) { OnDropDownValueChanged(i, value); });
+    bInit = false;
     Game().networkMain->SendFortunePresetInfo();
     UICon::Open();
 }
@@ -55,7 +56,8 @@ void UICon_Confirm_FortunePreset::SetDropDownCon() {
         choice.SetInteractable(!names.Empty());
         ChoosePage(choice, _presetIndexMapping, before[i]);
     }
-    if (!std::exchange(hasChoices, true)) presetDatas = Game().equipAndFortunePresetData;
+    if (!hasChoices) presetDatas = Game().equipAndFortunePresetData;
+    hasChoices = true;
 }
 
 void UICon_Confirm_FortunePreset::ClickMainTab(int tab) {

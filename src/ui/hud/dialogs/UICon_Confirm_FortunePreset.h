@@ -25,8 +25,8 @@ public:
     List<Ref<EquipAndFortunePresetTab>> _MainTab;
     List<Ref<Dropdown>> _DropDown_FortunePreset; // one a row
     int mainTabNum = 0;
-    Choices presetDatas; // as the player has changed them
-    bool bInit = true;
+    Choices presetDatas;           // as the player has changed them
+    bool bInit = true;             // it hasn't been opened yet
     bool hasChoices = false;       // taken from what the server said
     List<int> _presetIndexMapping; // the page of each option
 

@@ -134,7 +134,8 @@ void UICon_Confirm_MiniChat::StayBeside() {
     constexpr float Row = 450; // whose labels belong to what is pointed at
     if (talkPosType != TalkPosType::좌측중단) return;
     if (GivesWay::IsWindowOpen()) return StayOffWindows();
-    if (std::exchange(isAway, false)) PosSetting(); // it would lie over what the main screen shows again
+    if (isAway) PosSetting(); // it would lie over what the main screen shows again
+    isAway = false;
     const Ref<SceneObject> target = PointedAt();
     if (!target) return;
     RectTransform& box = *Rect_InnerContainer;

@@ -49,7 +49,10 @@ void TellInList(StatMessage_Management& list, const StatFuntion::Stats& changes)
 }
 void SoundOnce(const StatFuntion::Stats& changes) {
     bool rises = false, falls = false;
-    for (const auto& [stat, change] : changes) (change.GetValue() > 0 ? rises : falls) = true;
+    for (const auto& [stat, change] : changes) {
+        rises |= change.GetValue() > 0;
+        falls |= change.GetValue() <= 0;
+    }
     if (rises) StatMessage_Management::PlayStatChangeSound(1);
     if (falls) StatMessage_Management::PlayStatChangeSound(-1);
 }

@@ -157,8 +157,8 @@ void WorldMsg_2::AddList(const List<std::string>& str) {
 Routine WorldMsg_2::Write() {
     const float wait = Game().gameOption->_iMessageTime;
     while (!waiting.Empty()) {
-        do co_await Seconds(wait);
-        while (MustWait());
+        co_await Seconds(wait);
+        while (MustWait()) co_await Seconds(wait);
         Show(waiting[0]);
         waiting.RemoveAt(0);
     }

@@ -46,10 +46,10 @@ bool IsTileTool(int type) {
     return type >= FirstTileTool && type <= LastTool;
 }
 
-// Nobody fights from horseback, and the player is told so.
+// Nobody fights from horseback, and the player is told so. Whoever hunts for a quest gets off at the first foe.
 bool IsStoppedByHorse(const char* key) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!own || !own->IsHorse()) return false;
+    if (!own || !own->IsHorse() || Game().bautoQuest) return false;
     ToastWords(key);
     return true;
 }
@@ -76,21 +76,30 @@ void ActionButtons::ClickAuto(bool on) {
 }
 
 void ActionButtons::HuntForQuest() {
-    const bool isOwnWish = Toggle_Auto && Toggle_Auto->IsOn() && !huntsForQuest;
-    ClickAuto(true); // from here on, also when it is on
-    huntsForQuest = !isOwnWish && Toggle_Auto && Toggle_Auto->IsOn();
+    if (!Toggle_Auto) return;
+    const bool isOwnWish = Toggle_Auto->IsOn() && !huntsForQuest;
+    Toggle_Auto->SetSilently(true);
+    FollowAuto(); // from here on, also when it is on
+    huntsForQuest = !isOwnWish && Toggle_Auto->IsOn();
 }
 void ActionButtons::EndHuntForQuest() {
     if (huntsForQuest) ClickAuto(false);
 }
 
 void ActionButtons::AutoChanged() {
-    GameMain& game = Game();
     huntsForQuest = false;
+    if (Toggle_Auto->IsOn() && IsStoppedByHorse("BaseScreenUI.ClickAuto.1543.64"))
+        return Toggle_Auto->SetSilently(false);
+    FollowAuto();
+}
+
+void ActionButtons::FollowAuto() {
+    GameMain& game = Game();
     if (Toggle_Auto->IsOn()) {
-        const bool rides = IsStoppedByHorse("BaseScreenUI.ClickAuto.1543.64");
-        if (!rides && game.bInvisibleMode) ToastWords("BaseScreenUI.ClickAuto.1549.64");
-        if (rides || game.bInvisibleMode) return Toggle_Auto->SetSilently(false);
+        if (game.bInvisibleMode) {
+            ToastWords("BaseScreenUI.ClickAuto.1549.64");
+            return Toggle_Auto->SetSilently(false);
+        }
         if (Image_Icon_Auto) Image_Icon_Auto->SetColor(Color::White);
         ShowPart(Image_Bg_Auto, true);
         if (!game.bautoQuest) ShowSign(Text_AutoBattle, true);

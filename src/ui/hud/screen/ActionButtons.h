@@ -23,7 +23,7 @@ public:
 
     // --- Hunting by itself
     void ClickAuto(bool on);
-    void HuntForQuest(); // until its goals are reached
+    void HuntForQuest(); // until its goals are reached; from horseback, too
     void EndHuntForQuest();
     void AutoChanged(); // the player has pressed its toggle
 
@@ -75,6 +75,7 @@ public:
     uint32_t ui32TimeTick = 0, ui32OriginTimeTick = 0;    // for trying the cool-down
 
 private:
+    void FollowAuto(); // the hunt begins or ends as its toggle says
     void HideAutoBattle();
     void StopAutoBattle();
     int LifeActionKind() const; // the tool's, or without one that of the place

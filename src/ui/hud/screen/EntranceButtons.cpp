@@ -293,8 +293,7 @@ static bool IsGrownForForsakenLand() {
 
 Routine EntranceButtons::CoUnionEnterance(int type, uint32_t start, uint32_t end) {
     auto announce = [type](const char* text) {
-        UIManager::instance->Confirm_BossAppearMsg(Words(text + ToText(type)), false, CastleMsg_EffType::None,
-                                                   CastleMsg_ImgType::None);
+        UIManager::instance->Confirm_BossAppearMsg(Words(text + ToText(type)));
     };
     while (!IsGrownForForsakenLand() && CountDown::ServerNow() < end) co_await Seconds(1);
     if (CountDown::ServerNow() >= end) co_return;

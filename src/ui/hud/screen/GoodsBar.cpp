@@ -36,7 +36,7 @@ bool FitsLeft(Cost type) {
 }
 
 std::string Balance(Cost type) {
-    return PriceLook::SumText(UIManager::instance->GetValueOfPriceType(type), type);
+    return PriceLook::SumText(UIManager::instance->GetValueOfPriceType(type));
 }
 void ShowZero(const Ref<Text>& label) {
     if (!label) return;

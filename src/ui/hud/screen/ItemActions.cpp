@@ -297,5 +297,5 @@ void ItemActions::ConfirmAutoGemSynthesis(std::function<void()> action) {
     UIManager::instance->ConfirmWin_Check(
         {&Screen(), answer}, text("BaseScreenUI.ConfirmAutoGemSynthesis.2359.13"),
         text("BaseScreenUI.ConfirmAutoGemSynthesis.2360.13") + (prices.empty() ? "" : "\n" + prices),
-        text("BaseScreenUI.ConfirmAutoGemSynthesis.2361.13"), GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
+        text("BaseScreenUI.ConfirmAutoGemSynthesis.2361.13"), GameMain::GetTranslationFile("UI.ConFirm.Check"));
 }

@@ -118,7 +118,8 @@ void LevelBar::OfflineTimeProcess() {
     if (OfflineTimer >= 1)
         GameScreen::Toast(ToText(OfflineTimer) + GameMain::GetAutoTranslate("BaseScreenUI.OfflineTimeProcess.3196.86"),
                           true);
-    if (--OfflineTimer > 0) return;
+    --OfflineTimer;
+    if (OfflineTimer > 0) return;
     const bool isGivenUp = !Game().playerControl->GetClickedTarget() || OfflineTimer <= -LongestWait;
     if (isGivenUp) {
         Screen().CancelDelayed("OfflineTimeProcess");

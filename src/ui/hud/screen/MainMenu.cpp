@@ -32,10 +32,7 @@
 namespace {
 // In the battery-save mode only the chat opens; anything else closes what is open.
 bool IsStoppedBySaveMode(int uicon) {
-    UIManager& windows = *UIManager::instance;
-    if (!Game().SaveModeCheck || static_cast<enum_UICon>(uicon) == enum_UICon::UICon_Chat) return false;
-    windows.AllUIClose(false);
-    return true;
+    return Game().SaveModeCheck && enum_UICon{uicon} != enum_UICon::UICon_Chat;
 }
 } // namespace
 
@@ -66,7 +63,10 @@ bool MainMenu::MayOpen(enum_UICon kind) {
         ToastLevelLimit(*levels.Dic_Resources.Find(uicon), kind);
         return false;
     }
-    if (IsStoppedBySaveMode(uicon)) return false;
+    if (IsStoppedBySaveMode(uicon)) {
+        UIManager::instance->AllUIClose(false);
+        return false;
+    }
     const auto& locks = Game()._PlayData->_UILock;
     const bool isLocked = locks.Has(uicon) && locks[uicon];
     if (isLocked) ToastWords("BaseScreenUI.UIOpen.1424.60");
@@ -77,7 +77,8 @@ void MainMenu::UIOpenIndex(int index) {
     iOpenIndex = index;
 }
 void MainMenu::UIOpen(int uicon) {
-    asked = {uicon, std::exchange(iOpenIndex, UsualPage)};
+    asked = {uicon, iOpenIndex};
+    iOpenIndex = UsualPage;
     if (!MayOpen(enum_UICon{uicon})) return;
     if (enum_UICon{uicon} == enum_UICon::UICon_Inven)
         ReceiveUIOpen(uicon);
@@ -87,14 +88,15 @@ void MainMenu::UIOpen(int uicon) {
 
 void MainMenu::ReceiveUIOpen(int uicon) {
     UIManager& windows = *UIManager::instance;
-    if (IsStoppedBySaveMode(uicon)) return;
+    if (IsStoppedBySaveMode(uicon)) return windows.AllUIClose(false);
     auto kind = static_cast<enum_UICon>(uicon);
     if (kind == enum_UICon::UICon_Camp && !CampRulesCheck::PartisanCheck())
         return ToastWords("BaseScreenUI.ReceiveUIOpen.1457.64");
     if (kind == enum_UICon::UICon_WorldMap && Game().OpenSiegeInPlaceOfMap()) return;
     if (kind == enum_UICon::UICon_WorldMap && IsOnMap(enum_MapType::BossArea))
         kind = enum_UICon::UICon_BossArea_Develop;
-    const Wish wanted = std::exchange(asked, {});
+    const Wish wanted = asked;
+    asked = {};
     const int page = wanted.Window == uicon ? wanted.Page : UsualPage;
     auto opened = [this, page](enum_UICon window) {
         UIOpen_CallBack(window);

@@ -57,7 +57,7 @@ bool IsInOtherBattle() {
 // What the player hears and sees of an event at the castle.
 struct SiegeEvent {
     const char* Text = nullptr;
-    bool IsError = true; // the message's flag for errors
+    bool IsGood = true;  // green; for both sides, unless one of them wins by it
     bool BySide = false; // good for attackers, bad for defenders
     CastleMsg_ImgType Picture = CastleMsg_ImgType::None;
     const char *ToAttackers = nullptr, *ToDefenders = nullptr, *ToOthers = nullptr; // voices
@@ -88,11 +88,11 @@ SiegeEvent EventOf(Siege_State state) {
     case CastleGate_SouthBroken: return gate("UI.SIEGE.STATE.MSG.13", CastleMsg_ImgType::CastleGate_South);
     case CastleGate_NorthBroken: return gate("UI.SIEGE.STATE.MSG.15");
     case CastleGate_EastBroken: return gate("UI.SIEGE.STATE.MSG.14", CastleMsg_ImgType::CastleGaate_Eest);
-    case Castle_FreeForAll: return {.Text = "UI.SIEGE.FREE.FOR.ALL", .IsError = false};
+    case Castle_FreeForAll: return {.Text = "UI.SIEGE.FREE.FOR.ALL", .IsGood = false};
     case CastleTower_Broken: return {.Text = "UI.SIEGE.STATE.MSG.7"};
     case CastleDefence_Win: return {.Text = "UI.SIEGE.STATE.MSG.8"};
     case CastleDraw: return {.Text = "UI.SIEGE.STATE.MSG.10"};
-    case CastleStolen: return {.Text = "UI.SIEGE.STATE.MSG.11", .IsError = false};
+    case CastleStolen: return {.Text = "UI.SIEGE.STATE.MSG.11", .IsGood = false};
     default: return {};
     }
 }
@@ -246,7 +246,7 @@ static void TellSiegeEvent(const SiegeEvent& event, const std::string& text) {
     const CastleMsg_EffType effect = event.BySide && attacks   ? CastleMsg_EffType::Win
                                      : event.BySide && defends ? CastleMsg_EffType::Lose
                                                                : CastleMsg_EffType::Draw;
-    if (!text.empty()) windows.Confirm_CastleMsg(text, event.IsError, effect, event.Picture);
+    if (!text.empty()) windows.Confirm_CastleMsg(text, event.IsGood, effect, event.Picture);
     if (const char* voice = attacks ? event.ToAttackers : defends ? event.ToDefenders : event.ToOthers)
         Game().SoundEffect(voice);
 }
@@ -441,7 +441,7 @@ void SiegePanel::CastleSinmulBuff_FindPath(int charUnique) {
     const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(charUnique);
     if (!holder || !Game().dic_SinmulBuff_OnOff.Get(charUnique)) return;
     SinmulVector2Int = {holder->PosX, holder->PosY};
-    UIManager::instance->SetFindPosArrow_Only_Transform(SinmulVector2Int, true);
+    UIManager::instance->SetFindPosArrow_Only_Transform(SinmulVector2Int);
 }
 
 // --- The time until everybody fights everybody

@@ -118,7 +118,10 @@ public:
             AskNumber<StragyClass_SingleSell_FromInven>(*item, false, "UI.UICon.Item.Detail.Sell",
                                                         {store.Get(), &UICon_Store::ClickSell});
         } else if (!Owned() && CanBuyOne(store->_iShopIndex)) {
-            Row() && IsFirstLesson(*Row()) ? store->ClickBuy(store->_iShopIndex, 1) : AskToBuy(store);
+            if (Row() && IsFirstLesson(*Row()))
+                store->ClickBuy(store->_iShopIndex, 1);
+            else
+                AskToBuy(store);
         }
         item_Detail->Close();
     }

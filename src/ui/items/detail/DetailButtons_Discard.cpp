@@ -57,10 +57,16 @@ void AskLast(const Discarding& how, const Owned& item, int count, bool isPart) {
         question = GameMain::GetTranslationFile(key + ".Yield", List<std::string>{"<COUNT>", "<ITEMS>"},
                                                 {Amount(count), yield}) +
                    "\n" + question;
-    UIManager::instance->Confirm_Win_ItemCheck(answer, item, count, question,
-                                               GameMain::GetTranslationFile(key + ".Item"),
-                                               GameMain::GetTranslationFile("UI.UICon.Item.Detail.Cancel"),
-                                               GameMain::GetTranslationFile(key), how.ShowsYield && !isPart);
+    const ItemQuestion asked{.Item = item,
+                             .Count = count,
+                             .Title = GameMain::GetTranslationFile(key + ".Item"),
+                             .Text = question,
+                             .No = GameMain::GetTranslationFile("UI.UICon.Item.Detail.Cancel"),
+                             .Yes = GameMain::GetTranslationFile(key)};
+    if (how.ShowsYield && !isPart)
+        UIManager::instance->Confirm_Win_Scrap(answer, asked);
+    else
+        UIManager::instance->Confirm_Win_ItemCheck(answer, asked);
 }
 
 void AskAndDiscard(const Discarding& how, const Owned& item) {

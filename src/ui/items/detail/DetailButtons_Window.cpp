@@ -244,7 +244,7 @@ public:
     explicit DetailButton_To_Exchange(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Exchange") {}
     void Click() override {
         if (!MayClick(true)) return;
-        RememberBook(*Row());
+        RememberBook();
         OpenAnd<UICon_Exchange>(Kind::UICon_Exchange, [index = Row()->iItem_Index](UICon_Exchange& window) {
             if (window.Object().ActiveSelf()) window.Serch_Item_Index(index); // not everybody may trade
         });
@@ -257,11 +257,11 @@ public:
     }
 
 private:
-    // From the page of sets the player comes back to the book, to the rank of the item.
-    static void RememberBook(const TableRow& row) {
+    // From the page of sets the player comes back to the book, to the tab that he has left.
+    static void RememberBook() {
         const auto book = UIManager::instance->Find<UICon_ItemBook>(Kind::UICon_New_ItemBook);
         if (book && book->ItemSujib && book->ItemSujib->Object().ActiveInHierarchy())
-            book->ComeBackToSets(row.iItem_ItemRank - 1);
+            book->ComeBackToSets(book->ItemSujib->ItemBookClass);
     }
 };
 

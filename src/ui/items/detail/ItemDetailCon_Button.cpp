@@ -287,22 +287,22 @@ void ItemDetailCon_Button::Place(ButtonKind kind, SceneObject& button) {
     if (isSetShown && kind != ButtonKind::Compare) button.SetActive(false); // the set leaves only that one
 }
 
-static float HeightOfRow(const Ref<SceneObject>& row, float height) {
+static bool HasButton(const Ref<SceneObject>& row) {
     for (int i = 0; row && i < row->ChildCount(); ++i)
-        if (row->Child(i)->ActiveSelf()) return height;
-    return 0;
+        if (row->Child(i)->ActiveSelf()) return true;
+    return false;
 }
 // The upper rows take their room from what scrolls. Without any button it is all there for that.
 void ItemDetailCon_Button::SetScrollRectSize() {
     constexpr float Gap = 10;
-    const bool hasBin = HeightOfRow(Delete_ButtonObj, 1) > 0;
+    const bool hasBin = HasButton(Delete_ButtonObj);
     const float bin = hasBin ? Delete_ButtonObj->Rectangle()->Width() + Gap : 0;
     Btn1_Container->Rectangle()->SetWidth(BotCon->Width() - bin);
     if (!_scrollRect) return;
-    const float height = BotCon->Height(), second = HeightOfRow(Btn2_Container, height);
+    const float second = HasButton(Btn2_Container) ? BotCon->Height() : 0,
+                third = HasButton(Btn3_Container) ? BotCon->Height() : 0;
     Btn3_Container->Rectangle()->SetAnchoredPosition({0, second});
     RectTransform& frame = *_scrollRect->GetComponent<RectTransform>();
-    const float upper = second + HeightOfRow(Btn3_Container, height);
-    const bool hasAny = hasBin || upper > 0 || HeightOfRow(Btn1_Container, height) > 0;
-    frame.SetOffsetMin({frame.OffsetMin().X, hasAny ? BotCon->AnchoredPosition().Y + upper : 0});
+    const bool hasAny = hasBin || HasButton(Btn1_Container) || HasButton(Btn2_Container) || HasButton(Btn3_Container);
+    frame.SetOffsetMin({frame.OffsetMin().X, hasAny ? BotCon->AnchoredPosition().Y + second + third : 0});
 }

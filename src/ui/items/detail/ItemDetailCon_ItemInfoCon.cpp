@@ -91,8 +91,8 @@ void ItemDetailCon_ItemInfoCon::Close() {
     Object().SetActive(false);
 }
 
-int ItemDetailCon_ItemInfoCon::ShownIndex() const {
-    return itemIcon->LiveData ? itemIcon->LiveData->index : itemIcon->itemInfo->iItem_Index;
+const _TextData_ItemInfo_New& ItemDetailCon_ItemInfoCon::Row() const {
+    return *itemIcon->itemInfo;
 }
 int ItemDetailCon_ItemInfoCon::ShownCount() const {
     return itemIcon->LiveData ? itemIcon->LiveData->qtx : itemIcon->UpOrCnt;
@@ -126,106 +126,98 @@ void ItemDetailCon_ItemInfoCon::HideEmptyLines() {
 
 void ItemDetailCon_ItemInfoCon::SetText_Eqauip() {
     const auto owned = itemIcon->LiveData;
-    int index = ShownIndex();
-    SetText_item_Explain(index);
-    SetText_ItemJob(index);
-    SetText_iItem_GetType(index);
-    SetText_Price(index);
+    SetText_item_Explain();
+    SetText_ItemJob();
+    SetText_iItem_GetType();
+    SetText_Price();
     StartRemainTime();
+    SetText_iItem_GetWeight();
     if (owned) {
         SetText_iItem_EffectExplain_New(*owned);
-        SetText_iItem_GetWeight(owned->qtx, index);
         SetText_ItemQtx(owned->qtx);
         SetText_Quelity(*owned);
         SetText_Reforge(*owned);
         SetText_UniqueEffect(*owned);
         Set_EmblemEffect(*owned);
     } else {
-        SetText_iItem_EffectExplain_New(index, itemIcon->UpOrCnt);
-        SetText_iItem_GetWeight(itemIcon->UpOrCnt, index);
+        SetText_iItem_EffectExplain_New(itemIcon->UpOrCnt);
         SetText_ItemQtx(1);
     }
-    SetText_EnchantAdd_PreSaw(index, owned ? owned->reinforcement : 0);
+    SetText_EnchantAdd_PreSaw();
 }
 void ItemDetailCon_ItemInfoCon::SetText_UseItem() {
-    int index = ShownIndex();
-    SetText_iItem_CoolTime(index);
-    SetText_item_Explain(index);
-    SetText_ItemJob(index);
-    SetText_iItem_GetType(index);
-    SetText_Price(index);
+    SetText_iItem_CoolTime();
+    SetText_item_Explain();
+    SetText_ItemJob();
+    SetText_iItem_GetType();
+    SetText_Price();
     StartRemainTime();
-    SetText_iItem_EffectExplain_New(index, 0);
-    SetText_iItem_GetWeight(ShownCount(), index);
+    SetText_iItem_EffectExplain_New(0);
+    SetText_iItem_GetWeight();
     SetText_ItemQtx(ShownCount());
 }
 void ItemDetailCon_ItemInfoCon::SetText_EtcItem() {
-    int index = ShownIndex();
-    SetText_item_Explain(index);
-    SetText_iItem_GetType(index);
+    SetText_item_Explain();
+    SetText_iItem_GetType();
     StartRemainTime();
-    SetText_iItem_GetWeight(ShownCount(), index);
+    SetText_iItem_GetWeight();
     SetText_ItemQtx(ShownCount());
-    SetText_Price(index);
+    SetText_Price();
 }
 void ItemDetailCon_ItemInfoCon::SetText_Common() {
     SetText_DetailType();
     SetText_NeedLevel_Regist();
     SetText_NeedLevel_Use();
-    SetText_iItem_Durability(ShownIndex(), itemIcon->LiveData);
+    SetText_iItem_Durability();
 }
 
 // --- The lines
 
-void ItemDetailCon_ItemInfoCon::SetText_item_Explain(int index) {
+void ItemDetailCon_ItemInfoCon::SetText_item_Explain() {
     // Lines end between words, which the table's hard blanks would tie together.
     const std::string explanation =
-        ReplaceAll(TextDataHolder::GetTextData_ItemInfo().GetItemExplian(index), "\u00A0", " ");
+        ReplaceAll(TextDataHolder::GetTextData_ItemInfo().GetItemExplian(Row().iItem_Index), "\u00A0", " ");
     Fill(Text_Explain, "UI.Tap.BuffList.Explain", Text_Explain_Value, explanation);
     ShowBoth(Text_Explain, Text_Explain_Value, !explanation.empty());
 }
-void ItemDetailCon_ItemInfoCon::SetText_ItemJob(int index) {
-    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
-    bool isOwn = row && Game().CheckJobBit_New(row->iItem_Job);
+void ItemDetailCon_ItemInfoCon::SetText_ItemJob() {
+    const bool isOwn = Game().CheckJobBit_New(Row().iItem_Job);
     Fill(Text_Job, "UI.ITEM.DETAIL.DATA.1", Text_Job_Value,
          TextColours::RichTextColor(isOwn ? enum_TextColor::White : enum_TextColor::CanNotUseItem,
-                                    TextDataHolder::GetTextData_ItemInfo().GetItem_Job(index)));
+                                    TextDataHolder::GetTextData_ItemInfo().GetItem_Job(Row().iItem_Index)));
 }
-void ItemDetailCon_ItemInfoCon::SetText_iItem_GetType(int index) {
+void ItemDetailCon_ItemInfoCon::SetText_iItem_GetType() {
+    const int index = Row().iItem_Index;
     const std::string source = WhereFrom(index);
     ShowPart(Button_Seller, WayToSeller(index) != 0 && !UIManager::instance->CheckUIActive(enum_UICon::UICon_Store));
     Fill(Text_GainType, "UI.Item.Detail.Acquire.Way", Text_GainType_Value, source, !source.empty());
 }
 void ItemDetailCon_ItemInfoCon::ClickSeller() {
-    WarpQuestion::GoTo(WayToSeller(ShownIndex()));
+    WarpQuestion::GoTo(WayToSeller(Row().iItem_Index));
 }
-void ItemDetailCon_ItemInfoCon::SetText_Price(int index) {
-    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
-    if (!row) return ShowBoth(Text_Price, Text_Price_Value, false);
+void ItemDetailCon_ItemInfoCon::SetText_Price() {
+    const auto price = Row().iItem_SellingPrice;
     Fill(Text_Price, "UI.ITEM.DETAIL.DATA.9", Text_Price_Value,
-         row->iItem_SellingPrice == 0 ? Words("TextData_ItemInfo.GetItemSell.1232.23")
-                                      : PriceLook::SumText(row->iItem_SellingPrice, enum_CostType::Coin));
+         price == 0 ? Words("TextData_ItemInfo.GetItemSell.1232.23") : PriceLook::SumText(price));
 }
-void ItemDetailCon_ItemInfoCon::SetText_iItem_GetWeight(int Qtx, int index) {
-    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
-    const int each = row ? row->iItem_Weight : 0;
+void ItemDetailCon_ItemInfoCon::SetText_iItem_GetWeight() {
+    const int each = Row().iItem_Weight, count = ShownCount();
     std::string weight = ToText(each);
-    if (Qtx > 0) weight += " (" + ToText(row && row->IsEquipment() ? each : int64_t{Qtx} * each) + ")";
+    if (count > 0) weight += " (" + ToText(Row().IsEquipment() ? each : int64_t{count} * each) + ")";
     Fill(Text_Weight, "UI.Item.Detail.Weight", Text_Weight_Value, weight, each >= 1);
 }
 void ItemDetailCon_ItemInfoCon::SetText_ItemQtx(int Qtx) {
     Fill(Text_QTX, "UI.Item.Detail.Accept", Text_QTX_Value, ToText(Qtx));
 }
-void ItemDetailCon_ItemInfoCon::SetText_iItem_CoolTime(int index) {
-    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
+void ItemDetailCon_ItemInfoCon::SetText_iItem_CoolTime() {
     Fill(Text_CoolTime, "UI.ITEM.DETAIL.DATA.8", Text_CoolTime_Value,
-         ToText(static_cast<float>(row ? row->iItem_ReuseTime : 0) / 1000) +
+         ToText(static_cast<float>(Row().iItem_ReuseTime) / 1000) +
              GameMain::GetAutoTranslate("ItemDetailCon_ItemInfoCon.SetText_iItem_CoolTime.872.135"));
     ShowPart(Text_CoolTime, true);
 }
 void ItemDetailCon_ItemInfoCon::SetText_DetailType() {
     Fill(Text_DetailType, "UI.Storage.Type", Text_DetailType_Value,
-         TextData_ItemInfo::GetString_DetailType(itemIcon->itemInfo->iItem_DetailType));
+         TextData_ItemInfo::GetString_DetailType(Row().iItem_DetailType));
 }
 
 // In the colour of what can't be used while the own character is below it.
@@ -235,19 +227,17 @@ static std::string NeededLevel(int level) {
     return TextColours::RichTextColor(isBelow ? enum_TextColor::CanNotUseItem : enum_TextColor::White, ToText(level));
 }
 void ItemDetailCon_ItemInfoCon::SetText_NeedLevel_Regist() {
-    const _TextData_ItemInfo_New& row = *itemIcon->itemInfo;
-    const int level = row.CheckCanPotionRegist() ? row.iItem_RegistLimitLevel : 0;
+    const int level = Row().CheckCanPotionRegist() ? Row().iItem_RegistLimitLevel : 0;
     Fill(Text_NeedLevel_Regist, "UI.ITEM.DETAIL.DATA.11", Text_NeedLevel_Regist_Value, NeededLevel(level), level >= 1);
 }
 void ItemDetailCon_ItemInfoCon::SetText_NeedLevel_Use() {
-    const int level = itemIcon->itemInfo->iItem_UseLimitLevel;
+    const int level = Row().iItem_UseLimitLevel;
     Fill(Text_NeedLevel_Using, "UI.ITEM.DETAIL.DATA.16", Text_NeedLevel_Using_Value, NeededLevel(level), level >= 1);
 }
-void ItemDetailCon_ItemInfoCon::SetText_iItem_Durability(int index, const std::shared_ptr<ItemLiveData_New>& livedata) {
-    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
-    const int whole = row ? row->_i32Durability : 0;
+void ItemDetailCon_ItemInfoCon::SetText_iItem_Durability() {
+    const int whole = Row()._i32Durability;
     Fill(Text_Durability, "UI.ITEM.DETAIL.DATA.7", Text_Durability_Value,
-         livedata ? ToText(livedata->durability) : ToText(whole));
+         itemIcon->LiveData ? ToText(itemIcon->LiveData->durability) : ToText(whole));
     ShowBoth(Text_Durability, Text_Durability_Value, whole >= 1);
 }
 
@@ -276,20 +266,19 @@ void ItemDetailCon_ItemInfoCon::Set_EmblemEffect(const ItemLiveData_New& livedat
 // --- The rest of its life
 
 void ItemDetailCon_ItemInfoCon::StartRemainTime() {
-    if (!itemIcon->LiveData || itemIcon->itemInfo->iItem_UsageTime == 0) return;
+    if (!itemIcon->LiveData || Row().iItem_UsageTime == 0) return;
     Stop(remainTimeCoroutine);
-    if (Object().ActiveInHierarchy()) Start(remainTimeCoroutine, UpdateRemainTime(itemIcon->itemInfo->iItem_Index));
+    if (Object().ActiveInHierarchy()) Start(remainTimeCoroutine, UpdateRemainTime());
 }
-Routine ItemDetailCon_ItemInfoCon::UpdateRemainTime(int index) {
+Routine ItemDetailCon_ItemInfoCon::UpdateRemainTime() {
     WriteTerm(Text_RemainTime, "UI.BASIC.LIMITED_TIME");
     for (;;) {
-        SetText_RemainTime(index);
+        SetText_RemainTime();
         co_await Seconds(1);
     }
 }
-void ItemDetailCon_ItemInfoCon::SetText_RemainTime(int itemindex) {
-    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(itemindex);
-    bool ends = row && row->iItem_UsageType != 0 && itemIcon->LiveData;
+void ItemDetailCon_ItemInfoCon::SetText_RemainTime() {
+    const bool ends = itemIcon->itemInfo && Row().iItem_UsageType != 0 && itemIcon->LiveData;
     ShowBoth(Text_RemainTime, Text_RemainTime_Value, ends);
     if (!ends) return;
     const int64_t left = CountDown::SecondsUntil(itemIcon->LiveData->_ItemInfo_New.endTimeStamp);

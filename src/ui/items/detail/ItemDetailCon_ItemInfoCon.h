@@ -14,6 +14,7 @@ class ItemIcon_New;
 class ItemLiveData_New;
 class RectTransform;
 class Text;
+class _TextData_ItemInfo_New;
 
 class ItemDetailCon_ItemInfoCon : public Component {
 public:
@@ -22,27 +23,27 @@ public:
     void SetText(const Ref<ItemIcon_New>& itemIcon); // all lines, for what the icon shows
     void ClickSeller();                              // goes to who sells it
 
-    // --- Lines of facts, each with labels of its own
-    void SetText_item_Explain(int index);
-    void SetText_ItemJob(int index);
-    void SetText_iItem_GetType(int index);
-    void SetText_Price(int index);
-    void SetText_iItem_GetWeight(int Qtx, int index);
+    // --- Lines of facts about what the icon shows, each with labels of its own
+    void SetText_item_Explain();
+    void SetText_ItemJob();
+    void SetText_iItem_GetType();
+    void SetText_Price();
+    void SetText_iItem_GetWeight();
     void SetText_ItemQtx(int Qtx);
-    void SetText_iItem_CoolTime(int index);
+    void SetText_iItem_CoolTime();
     void SetText_DetailType();
     void SetText_NeedLevel_Regist();
     void SetText_NeedLevel_Use();
-    void SetText_iItem_Durability(int index, const std::shared_ptr<ItemLiveData_New>& livedata);
-    void SetText_RemainTime(int itemindex);
+    void SetText_iItem_Durability();
+    void SetText_RemainTime();
     void SetText_Quelity(const ItemLiveData_New& livedata);
 
     // --- What it does to who wears it (ItemDetailCon_ItemInfoCon_Effects.cpp)
-    void SetText_iItem_EffectExplain_New(int index, int Up_Or_Count);
+    void SetText_iItem_EffectExplain_New(int Up_Or_Count); // of one that nobody owns
     void SetText_iItem_EffectExplain_New(const ItemLiveData_New& livedata);
     void SetText_Reforge(const ItemLiveData_New& livedata); // how far, and what it has given
     void SetText_UniqueEffect(const ItemLiveData_New& livedata);
-    void SetText_EnchantAdd_PreSaw(int i32Itemindex, int i32CurReinforcement);
+    void SetText_EnchantAdd_PreSaw();
 
     List<Ref<EmblemIcon>> emblemIcons;
     Ref<::EmblemSlotIcon> EmblemSlotIcon;
@@ -75,11 +76,10 @@ private:
     void SetText_Common();
     void Set_EmblemEffect(const ItemLiveData_New& livedata);
     void StartRemainTime();
-    Routine UpdateRemainTime(int index);
+    Routine UpdateRemainTime();
     void SetText_iItem_EffectExplain_After(bool IsAmI_EquipThisItem, StatFuntion::Stats& stats);
     void HideEmptyLines();
-    // Of the owned item, or of the row that the icon shows.
-    int ShownIndex() const;
+    const _TextData_ItemInfo_New& Row() const; // of what the icon shows
     int ShownCount() const;
 
     RunningRoutine remainTimeCoroutine;

@@ -16,6 +16,7 @@
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemReforge.h"
+#include "tables/items/TextData_SetItemInfo.h"
 #include "tables/items/TextData_SpecialItemCreationInfo.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -27,8 +28,9 @@ void Show(const Ref<Text>& name, const Ref<Text>& value, const std::string& text
 }
 } // namespace
 
-void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(int index, int Up_Or_Count) {
-    StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(index, 1, Up_Or_Count);
+void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(int Up_Or_Count) {
+    StatFuntion::Stats stats =
+        TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(Row().iItem_Index, 1, Up_Or_Count);
     SetText_iItem_EffectExplain_After(false, stats);
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(const ItemLiveData_New& livedata) {
@@ -53,6 +55,23 @@ static List<std::string> AtSameStep(const ItemIcon_New& shown, const ItemLiveDat
     return lines;
 }
 
+// What sets would give less, or more, with that item in its place.
+static List<std::string> SetLines(int item) {
+    const TextData_SetItemInfo_New& sets = TextDataHolder::GetTextData_SetItemInfo_New();
+    const Dictionary<int, int> now = sets.GetSetStat_OnlyStat(sets.GetCurEquipItemSetNum()),
+                               then = sets.GetSetStat_OnlyStat(sets.PiecesWith(item));
+    StatFuntion::Stats before, after;
+    for (const auto& [stat, value] : now)
+        if (value != then.Get(stat)) before.Add(stat, {stat, value, 0});
+    for (const auto& [stat, value] : then)
+        if (value != now.Get(stat)) after.Add(stat, {stat, value, 0});
+    if (before.Empty() && after.Empty()) return {};
+    List<std::string> lines{
+        TextColours::RichTextColor(enum_TextColor::Gray, GameMain::GetTranslationFile("UI.ITEM.DETAIL.SET_CHANGE"))};
+    lines.AddRange(StatFuntion::MakeStr_Item_Info_Compare(before, after));
+    return lines;
+}
+
 // The stats of the item: plain, or as what they would change.
 static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, StatFuntion::Stats& stats) {
     const _TextData_ItemInfo_New& row = *shown.itemInfo;
@@ -60,10 +79,12 @@ static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, St
     uint64_t unique = 0;
     Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc), unique);
     const auto worn = unique ? Game().inventoryItems_New.Get(unique) : nullptr;
-    if (!worn) return StatFuntion::MakeStr_Item_Info_Single(StatFuntion::AsChange, stats);
-    List<std::string> lines = StatFuntion::MakeStr_Item_Info_Compare(
-        TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*worn, true), stats);
-    lines.AddRange(AtSameStep(shown, *worn));
+    List<std::string> lines = worn
+                                  ? StatFuntion::MakeStr_Item_Info_Compare(
+                                        TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*worn, true), stats)
+                                  : StatFuntion::MakeStr_Item_Info_Single(StatFuntion::AsChange, stats);
+    if (worn) lines.AddRange(AtSameStep(shown, *worn));
+    lines.AddRange(SetLines(row.iItem_Index));
     return lines;
 }
 
@@ -73,9 +94,8 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(bool IsAmI_Equ
     if (Text_Effect_Value) Text_Effect_Value->SetText(text);
     if (Text_Effect) Text_Effect->SetText(GameMain::GetTranslationFile("UI.Tap.BuffList.Effect"));
     bool isShown = !text.empty();
-    switch (
-        static_cast<ItemDetailType>(itemIcon->itemInfo->iItem_DetailType)) { // their stats only steer what they give
-    case ItemDetailType::Eightstone_Confirmation:
+    switch (static_cast<ItemDetailType>(Row().iItem_DetailType)) {
+    case ItemDetailType::Eightstone_Confirmation: // their stats only steer what they give
     case ItemDetailType::Suho_Confirmation:
     case ItemDetailType::Transform_Confirmation:
     case ItemDetailType::SummonBox:
@@ -128,19 +148,19 @@ void ItemDetailCon_ItemInfoCon::SetText_UniqueEffect(const ItemLiveData_New& liv
 
 // --- What enhancements add
 
-void ItemDetailCon_ItemInfoCon::SetText_EnchantAdd_PreSaw(int i32Itemindex, int i32CurReinforcement) {
+void ItemDetailCon_ItemInfoCon::SetText_EnchantAdd_PreSaw() {
     if (Text_Effect_CashItem) Text_Effect_CashItem->SetText(GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.17"));
-    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(i32Itemindex);
+    const int reached = itemIcon->LiveData ? itemIcon->LiveData->reinforcement : 0;
     List<std::string> lines;
-    if (row && row->CheckUseAddInfo()) {
+    if (Row().CheckUseAddInfo()) {
         const std::string pattern = GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.18");
         const auto steps =
-            TextDataHolder::Get_TextData_EnchantAddInfo().GetDic_EachReinforce_Effect(row->iSpecialIndex);
+            TextDataHolder::Get_TextData_EnchantAddInfo().GetDic_EachReinforce_Effect(Row().iSpecialIndex);
         for (const auto& [step, effects] : steps) {
             for (const Item_GetStr_Diff& effect : effects) {
                 std::string line = ReplaceAll(pattern, "{Num}", ToText(step));
                 line = ReplaceAll(line, "{Effect}", effect.GetKey_Str(true, false));
-                lines.Add(step > i32CurReinforcement ? TextColours::RichTextColor(enum_TextColor::Gray, line) : line);
+                lines.Add(step > reached ? TextColours::RichTextColor(enum_TextColor::Gray, line) : line);
             }
         }
     }

@@ -82,7 +82,8 @@ void ItemDetailCon_SetInfo::Set() {
     for (const auto& [step, gives] : set->dicSetItem_Stats) {
         if (gives.Key == 0 || gives.Value == 0 || !SetInfos.Has(place)) continue;
         SetInfos[place]->Set(set->iSetItem_Index, step);
-        SetInfos[place++]->SetColor(ReachedColor(reached >= step + 1));
+        SetInfos[place]->SetColor(ReachedColor(reached >= step + 1));
+        ++place;
     }
     if (_Parent->_itemDetailCon_Button) _Parent->_itemDetailCon_Button->Open(enum_UICon_Item_DetailOpenType::Inventory);
 }

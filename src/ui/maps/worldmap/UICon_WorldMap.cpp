@@ -62,8 +62,7 @@ void UICon_WorldMap::Open() {
     UICon::Open();
     Init();
     GetFavoritesWarpList();
-    ShowRegion(Game().MyMapIndex);
-    ClickMyPoint(); // he may be in another group of it
+    ClickMyPoint();
     ShowPart(_Button_Favorites, !IsOnCastleMap());
 }
 

@@ -192,7 +192,7 @@ void UICon_WorldMap::SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& pla
     ShowPart(Icon_Select, warp != nullptr);
     chosenMark = place;
     Image_Cost->SetSprite(windows.GetSprite_Goods(warp ? warp->iWarp_CostType : ToInt(enum_CostType::Coin)));
-    PriceLook::ShowPrice(Text_CostCoin, warp ? PriceLook::SumText(cost, warp->GetCostType()) : "-", canPay || !warp);
+    PriceLook::ShowPrice(Text_CostCoin, warp ? PriceLook::SumText(cost) : "-", canPay || !warp);
     if (!warp) return;
     Icon_Select->SetAnchoredPosition(place->AnchoredPosition());
     ShowPart(_Icon_Select_Name, true);

@@ -56,6 +56,6 @@ void Button_CastleWarp::CastleWarpIcon() {
     const Ref<MainUIContainer> screen = root ? root->MainUIContainer_ : nullptr;
     const Ref<::Button_CastleWarp> button = screen ? screen->Button_CastleWarp : nullptr;
     if (!button) return;
-    button->Object().SetActive(false);
+    button->Object().SetActive(false); // shown again, it counts anew
     button->Object().SetActive(std::ranges::any_of(warpOrder, IsCalledToSiege));
 }

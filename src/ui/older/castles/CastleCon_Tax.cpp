@@ -115,7 +115,9 @@ void CastleCon_Tax::ClickListItem(int iCastleID) {
     const auto castle = Game().dic_Castle.Get(iCastleID);
     const _TextData_CastleInfo* row = CastleRowOf(iCastleID);
     if (!castle || !row) return Close();
-    if (std::exchange(Seleted_Castle_Index, iCastleID) != iCastleID) Click_ManageMent(false);
+    const bool isOther = iCastleID != Seleted_Castle_Index;
+    Seleted_Castle_Index = iCastleID;
+    if (isOther) Click_ManageMent(false);
     for (const Ref<ListItem_CastleCon_Tax>& item : listItem_CastleCon_Taxes)
         ShowPart(item->Image_Selected, item->iCastleID == iCastleID);
     const bool isHeld = HasOwner(*castle);

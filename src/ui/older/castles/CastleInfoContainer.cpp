@@ -107,7 +107,8 @@ void CastleInfoContainer::ShowOwner() {
     const bool hasTribute = type == Type::WorldCastle || (isHeld && type == Type::MainCastle);
     Text_TaxtRate_Tribute->SetText(hasTribute ? fmt::format("{}%", castle.iTaxRate_Tribute) : "-");
     const auto reward = [&](const List<int>& rewards) {
-        const int next = std::min(castle.iDefenseSucCnt + 1, 3);
+        constexpr int LastThatBringsMore = 3;
+        const int next = std::min(castle.iDefenseSucCnt + 1, LastThatBringsMore);
         return isHeld && rewards.Has(next) ? Amount(rewards[next]) : "-";
     };
     Text_DefenseSucCnt_Dia->SetText(reward(row.iCastle_DefSucReward_Dia));

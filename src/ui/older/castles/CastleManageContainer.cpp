@@ -59,7 +59,6 @@ const _TextData_NPCEnchantInfo* LevelOf(int npc, int level) {
 }
 // What raising a defender costs is paid from the clan's money, in one of two currencies.
 struct ClanCurrency {
-    enum_CostType Kind;
     CostType KindInDialog;
     const char* Icon;
     int64_t (*Held)();
@@ -67,7 +66,6 @@ struct ClanCurrency {
 };
 const ClanCurrency& CurrencyOf(const _TextData_NPCEnchantInfo& level) {
     static constexpr ClanCurrency Coins{
-        .Kind = enum_CostType::Coin,
         .KindInDialog = CostType::Coin,
         .Icon = "Goods_00",
         .Held = [] { return Game().munpa_Coin; },
@@ -77,7 +75,6 @@ const ClanCurrency& CurrencyOf(const _TextData_NPCEnchantInfo& level) {
         .Question = "CastleManageContainer.ClickUpgrade.499.186",
     };
     static constexpr ClanCurrency Gold{
-        .Kind = enum_CostType::Gold,
         .KindInDialog = CostType::Dia,
         .Icon = "Goods_01",
         .Held = [] { return int64_t{Game().munpa_Dia}; },
@@ -291,7 +288,7 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
     Text_CostT->SetText(Words(currency.Price));
     ShowPart(Image_CostIcon, true);
     Image_CostIcon->SetSprite(UIManager::instance->GetSprite(currency.Icon, AtlasType::BundleUIAtlas));
-    PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::SumText(row->iNPC_UpCost, currency.Kind) : "-",
+    PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::SumText(row->iNPC_UpCost) : "-",
                          !canRise || currency.Held() >= row->iNPC_UpCost);
     SetButton(Button_Type1_Upgrade, !canRise                      ? "UI.ALREADY.MAXIMUM"
                                     : !CastleViews::IsOwnMaster() ? MasterOnly

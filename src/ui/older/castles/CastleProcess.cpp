@@ -34,7 +34,7 @@ std::string SiegeName(enum_CastleType type) {
     return CastleUIContainer::GetCastleName(type == enum_CastleType::MainCastle ? MainCastle : WorldCastle);
 }
 
-// --- What is said before a battle: the ends of the texts' keys
+// --- What is said before a battle: the keys of its texts
 
 struct Beginning {
     const char* CountDown[6]; // five seconds, a piece for each, and the start
@@ -46,29 +46,54 @@ struct Speech {
 };
 
 const Speech& SpeechOf(enum_CastleType type) {
-    static constexpr Speech main{"75.77",
-                                 "113.81",
-                                 {{{"78.77", "79.21", "80.21", "81.21", "82.21", "83.21"}, "84.29"},
-                                  {{"89.77", "90.21", "91.21", "92.21", "93.21", "94.21"}, "95.29"},
-                                  {{"101.77", "102.21", "103.21", "104.21", "105.21", "106.21"}, "107.29"}}};
-    static constexpr Speech strongPoint{"165.77",
-                                        "191.81",
-                                        {{{"168.77", "169.21", "170.21", "171.21", "172.21", "173.21"}, "174.29"},
-                                         {{"168.77", "169.21", "170.21", "171.21", "172.21", "173.21"}, "174.29"},
-                                         {{"179.77", "180.21", "181.21", "182.21", "183.21", "184.21"}, "185.29"}}};
-    static constexpr Speech world{"121.90",
-                                  "159.81",
-                                  {{{"124.89", "125.34", "126.34", "127.34", "128.34", "129.34"}, "130.29"},
-                                   {{"135.90", "136.34", "137.34", "138.34", "139.34", "140.34"}, "141.29"},
-                                   {{"147.90", "148.34", "149.34", "150.34", "151.34", "152.34"}, "153.29"}}};
+    static constexpr Speech main{"CastleProcess.CastleBroadCast.75.77",
+                                 "CastleProcess.CastleBroadCast.113.81",
+                                 {{{"CastleProcess.CastleBroadCast.78.77", "CastleProcess.CastleBroadCast.79.21",
+                                    "CastleProcess.CastleBroadCast.80.21", "CastleProcess.CastleBroadCast.81.21",
+                                    "CastleProcess.CastleBroadCast.82.21", "CastleProcess.CastleBroadCast.83.21"},
+                                   "CastleProcess.CastleBroadCast.84.29"},
+                                  {{"CastleProcess.CastleBroadCast.89.77", "CastleProcess.CastleBroadCast.90.21",
+                                    "CastleProcess.CastleBroadCast.91.21", "CastleProcess.CastleBroadCast.92.21",
+                                    "CastleProcess.CastleBroadCast.93.21", "CastleProcess.CastleBroadCast.94.21"},
+                                   "CastleProcess.CastleBroadCast.95.29"},
+                                  {{"CastleProcess.CastleBroadCast.101.77", "CastleProcess.CastleBroadCast.102.21",
+                                    "CastleProcess.CastleBroadCast.103.21", "CastleProcess.CastleBroadCast.104.21",
+                                    "CastleProcess.CastleBroadCast.105.21", "CastleProcess.CastleBroadCast.106.21"},
+                                   "CastleProcess.CastleBroadCast.107.29"}}};
+    static constexpr Speech strongPoint{
+        "CastleProcess.CastleBroadCast.165.77",
+        "CastleProcess.CastleBroadCast.191.81",
+        {{{"CastleProcess.CastleBroadCast.168.77", "CastleProcess.CastleBroadCast.169.21",
+           "CastleProcess.CastleBroadCast.170.21", "CastleProcess.CastleBroadCast.171.21",
+           "CastleProcess.CastleBroadCast.172.21", "CastleProcess.CastleBroadCast.173.21"},
+          "CastleProcess.CastleBroadCast.174.29"},
+         {{"CastleProcess.CastleBroadCast.168.77", "CastleProcess.CastleBroadCast.169.21",
+           "CastleProcess.CastleBroadCast.170.21", "CastleProcess.CastleBroadCast.171.21",
+           "CastleProcess.CastleBroadCast.172.21", "CastleProcess.CastleBroadCast.173.21"},
+          "CastleProcess.CastleBroadCast.174.29"},
+         {{"CastleProcess.CastleBroadCast.179.77", "CastleProcess.CastleBroadCast.180.21",
+           "CastleProcess.CastleBroadCast.181.21", "CastleProcess.CastleBroadCast.182.21",
+           "CastleProcess.CastleBroadCast.183.21", "CastleProcess.CastleBroadCast.184.21"},
+          "CastleProcess.CastleBroadCast.185.29"}}};
+    static constexpr Speech world{"CastleProcess.CastleBroadCast.121.90",
+                                  "CastleProcess.CastleBroadCast.159.81",
+                                  {{{"CastleProcess.CastleBroadCast.124.89", "CastleProcess.CastleBroadCast.125.34",
+                                     "CastleProcess.CastleBroadCast.126.34", "CastleProcess.CastleBroadCast.127.34",
+                                     "CastleProcess.CastleBroadCast.128.34", "CastleProcess.CastleBroadCast.129.34"},
+                                    "CastleProcess.CastleBroadCast.130.29"},
+                                   {{"CastleProcess.CastleBroadCast.135.90", "CastleProcess.CastleBroadCast.136.34",
+                                     "CastleProcess.CastleBroadCast.137.34", "CastleProcess.CastleBroadCast.138.34",
+                                     "CastleProcess.CastleBroadCast.139.34", "CastleProcess.CastleBroadCast.140.34"},
+                                    "CastleProcess.CastleBroadCast.141.29"},
+                                   {{"CastleProcess.CastleBroadCast.147.90", "CastleProcess.CastleBroadCast.148.34",
+                                     "CastleProcess.CastleBroadCast.149.34", "CastleProcess.CastleBroadCast.150.34",
+                                     "CastleProcess.CastleBroadCast.151.34", "CastleProcess.CastleBroadCast.152.34"},
+                                    "CastleProcess.CastleBroadCast.153.29"}}};
     return type == enum_CastleType::MainCastle ? main : type == enum_CastleType::WorldCastle ? world : strongPoint;
-}
-std::string Spoken(const char* place) {
-    return Words(std::string("CastleProcess.CastleBroadCast.") + place);
 }
 std::string CountDownOf(const Beginning& start, const std::string& name) {
     std::string text;
-    for (const char* piece : start.CountDown) text += name + Spoken(piece);
+    for (const char* piece : start.CountDown) text += name + Words(piece);
     return text;
 }
 // In whole minutes. The server tells when the battle ends.
@@ -119,14 +144,14 @@ void CastleProcess::SetCastleState(enum_CastleState now, uint32_t warEnd) {
 void CastleProcess::CastleBroadCast(uint32_t uType) {
     const Speech& speech = SpeechOf(CastleType);
     const std::string name = CastleType == enum_CastleType::WorldCastle ? Game().GetGroupCastleName() : "";
-    if (uType == SiegeNews::Soon) Announce(CastleType, name + Spoken(speech.Soon), 5);
+    if (uType == SiegeNews::Soon) Announce(CastleType, name + Words(speech.Soon), 5);
     if (uType >= SiegeNews::StartsForOwner && uType <= SiegeNews::StartsForAll) {
         const Beginning& start = speech.Starts[uType - SiegeNews::StartsForOwner];
         Announce(CastleType, CountDownOf(start, name), 1);
-        strInvoke = Spoken(start.Mission);
+        strInvoke = Words(start.Mission);
         After("CastleMission", 10);
     }
-    if (uType == SiegeNews::WayBack && IsOnCastleMap()) Announce(CastleType, Spoken(speech.WayBack), 1);
+    if (uType == SiegeNews::WayBack && IsOnCastleMap()) Announce(CastleType, Words(speech.WayBack), 1);
 }
 void CastleProcess::CastleMission() {
     Announce(CastleType, strInvoke, 1);

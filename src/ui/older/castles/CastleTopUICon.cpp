@@ -54,19 +54,17 @@ void CastleTopUICon::ShowLife(int per) {
     Hp_Fill->SetFillAmount(static_cast<float>(per) / 100);
 }
 
-void CastleTopUICon::SetTopUI(int castleID, int building, int per, uint32_t endTS, int newtype,
-                              std::optional<bool> ours) {
+void CastleTopUICon::SetTopUI(int castleID, int building, int per, uint32_t endTS, std::optional<bool> ours) {
     const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = CastleRowOf(castleID);
-    const bool stands = per > 0 || newtype != OfBuilding;
-    const bool isHere = castle && row && row->iCastle_WarMapID == Game().MyMapIndex && stands;
+    const bool isHere = castle && row && row->iCastle_WarMapID == Game().MyMapIndex && per > 0;
     npcID = isHere ? building : 0;
     isOurs = ours;
     ShowPart(&Object(), isHere);
     SetTime("", 0);
     if (!isHere) return;
     uEndTimeStamp = endTS;
-    Name(*castle, *row, newtype);
+    Name(*castle, *row);
     if (!bMultiHP) ShowLife(per);
 }
 
@@ -90,16 +88,24 @@ CastleTopUICon::Side CastleTopUICon::SideIn(const class_CastleInfo& castle, cons
     return Side::None;
 }
 
-// --- What a building is called, and what the player's side wants of it. These are the ends of the keys: each case has
-// its own texts.
+// --- What a building is called, and what the player's side wants of it. Each case has texts of its own.
 
 struct CastleTopUICon::Caption {
     const char *Name = "", *Aim = "";
 };
 CastleTopUICon::Caption CastleTopUICon::InMainCastle(Side side, Building building) {
-    static constexpr Caption withoutOwner[] = {{"196.41"}, {"200.41"}, {}, {}},
-                             defending[] = {{"157.45", "158.33"}, {"162.45", "163.33"}, {"167.45", "168.33"}, {}},
-                             attacking[] = {{"177.45", "178.33"}, {"182.45", "183.33"}, {"187.45", "188.33"}, {}};
+    static constexpr Caption withoutOwner[] = {{"CastleTopUICon.SetTopUI.196.41"},
+                                               {"CastleTopUICon.SetTopUI.200.41"},
+                                               {},
+                                               {}},
+                             defending[] = {{"CastleTopUICon.SetTopUI.157.45", "CastleTopUICon.SetTopUI.158.33"},
+                                            {"CastleTopUICon.SetTopUI.162.45", "CastleTopUICon.SetTopUI.163.33"},
+                                            {"CastleTopUICon.SetTopUI.167.45", "CastleTopUICon.SetTopUI.168.33"},
+                                            {}},
+                             attacking[] = {{"CastleTopUICon.SetTopUI.177.45", "CastleTopUICon.SetTopUI.178.33"},
+                                            {"CastleTopUICon.SetTopUI.182.45", "CastleTopUICon.SetTopUI.183.33"},
+                                            {"CastleTopUICon.SetTopUI.187.45", "CastleTopUICon.SetTopUI.188.33"},
+                                            {}};
     switch (side) {
     case Side::NoOwner: return withoutOwner[building];
     case Side::Defends: return defending[building];
@@ -109,20 +115,24 @@ CastleTopUICon::Caption CastleTopUICon::InMainCastle(Side side, Building buildin
     return {};
 }
 // Whoever has no side there reads what the attackers do.
-CastleTopUICon::Caption CastleTopUICon::InWorldCastle(Side side, Building building, bool areTowersHeld) {
+CastleTopUICon::Caption CastleTopUICon::InWorldCastle(Side side, Building building) {
     const auto choose = [side](Caption withoutOwner, Caption defending, Caption others) {
         return side == Side::NoOwner ? withoutOwner : side == Side::Defends ? defending : others;
     };
-    if (building == Gate) return choose({"283.41", "284.29"}, {"252.45", "253.33"}, {"267.45", "268.33"});
-    if (areTowersHeld) return choose({"", "289.33"}, {"", "258.37"}, {"", "273.37"});
-    return choose({"", "291.33"}, {"", "260.37"}, {"", "275.37"});
+    if (building == Gate)
+        return choose({"CastleTopUICon.SetTopUI.283.41", "CastleTopUICon.SetTopUI.284.29"},
+                      {"CastleTopUICon.SetTopUI.252.45", "CastleTopUICon.SetTopUI.253.33"},
+                      {"CastleTopUICon.SetTopUI.267.45", "CastleTopUICon.SetTopUI.268.33"});
+    return choose({"", "CastleTopUICon.SetTopUI.291.33"}, {"", "CastleTopUICon.SetTopUI.260.37"},
+                  {"", "CastleTopUICon.SetTopUI.275.37"});
 }
 CastleTopUICon::Caption CastleTopUICon::AtStrongPoint(Side side, Building building) const {
-    if (side == Side::NoOwner) return {"317.37"};
+    if (side == Side::NoOwner) return {"CastleTopUICon.SetTopUI.317.37"};
     if (building == OwnersTower && isOurs) side = *isOurs ? Side::Defends : Side::Attacks; // volunteers are on one, too
     if (side == Side::None || building == Gate || building == Another) return {};
-    if (side == Side::Defends) return {building == OwnersTower ? "303.45" : "305.45"};
-    return {building == OwnersTower ? "310.45" : "312.45"};
+    if (side == Side::Defends)
+        return {building == OwnersTower ? "CastleTopUICon.SetTopUI.303.45" : "CastleTopUICon.SetTopUI.305.45"};
+    return {building == OwnersTower ? "CastleTopUICon.SetTopUI.310.45" : "CastleTopUICon.SetTopUI.312.45"};
 }
 
 // Strong points have no gates.
@@ -138,18 +148,17 @@ CastleTopUICon::Building CastleTopUICon::BuildingIn(const _TextData_CastleInfo& 
     return npcID == row.iCastle_NPCID_GuardianTower_Att ? TheirTower : Another;
 }
 
-void CastleTopUICon::Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row, int newtype) {
+void CastleTopUICon::Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row) {
     const Side side = HasOwner(castle) ? SideIn(castle, row) : Side::NoOwner;
     const Building building = BuildingIn(row, side);
     Caption caption;
     switch (enum_CastleType{row.iCastle_Type}) {
     case enum_CastleType::MainCastle: caption = InMainCastle(side, building); break;
-    case enum_CastleType::WorldCastle: caption = InWorldCastle(side, building, newtype == TowersAreHeld); break;
+    case enum_CastleType::WorldCastle: caption = InWorldCastle(side, building); break;
     case enum_CastleType::StrongPoint: caption = AtStrongPoint(side, building); break;
     }
-    const std::string key = "CastleTopUICon.SetTopUI.";
-    Text_Explain->SetText(*caption.Name ? Words(key + caption.Name) : "");
-    if (*caption.Aim) SetTime(Words(key + caption.Aim), uEndTimeStamp);
+    Text_Explain->SetText(*caption.Name ? Words(caption.Name) : "");
+    if (*caption.Aim) SetTime(Words(caption.Aim), uEndTimeStamp);
 }
 
 void CastleTopUICon::SetTime(const std::string& explain, uint32_t endTS) {
@@ -183,16 +192,17 @@ void CastleTopUICon::ShowAim(const std::string& text) {
 
 void CastleTopUICon::SetTopMultiBar(std::span<const uint32_t> arry) {
     using Towers = SP_WorldTower_Info;
-    static constexpr const char* towers[]{"86.58", "87.58", "88.58"};
+    static constexpr const char* towers[]{"CastleTopUICon.SetTopMultiBar.86.58", "CastleTopUICon.SetTopMultiBar.87.58",
+                                          "CastleTopUICon.SetTopMultiBar.88.58"};
     if (arry.size() < 3) return Log::Error("Invalid SetTopMultiBar argument");
     for (int i = 0; i < 3; ++i) {
         const uint32_t word = arry[static_cast<size_t>(i)];
         const int team = Towers::Holder.In(word);
         const float part = static_cast<float>(Towers::Life.In(word)) / Towers::FullLife;
-        const std::string key = "CastleTopUICon.SetTopMultiBar.";
-        Text_Multi_Explain[i]->SetText(team == Towers::Defenders ? Words(key + "81.46")
-                                       : team != 0               ? std::to_string(team) + Words(key + "94.110")
-                                                                 : Words(key + towers[i]));
+        Text_Multi_Explain[i]->SetText(team == Towers::Defenders ? Words("CastleTopUICon.SetTopMultiBar.81.46")
+                                       : team != 0
+                                           ? std::to_string(team) + Words("CastleTopUICon.SetTopMultiBar.94.110")
+                                           : Words(towers[i]));
         Text_Multi_HpPer[i]->SetText(FormatNumber(part * 100, "F1") + "%");
         Hp_Multi_Fill[i]->SetFillAmount(part);
         Hp_Multi_Fill[i]->SetColor(TeamColor[std::min(team, TeamColor.Count() - 1)]);

@@ -16,11 +16,10 @@ struct class_CastleInfo;
 
 class CastleTopUICon : public Component {
 public:
-    void SetActiveBar(bool bMulti);                   // the three towers instead of one building
-    enum About { OfBuilding = 0, TowersAreHeld = 3 }; // all but the first are about the whole castle
+    void SetActiveBar(bool bMulti); // the three towers instead of one building
     // Names the building and the aim of the player's side, which can be reached until then. Whether the building is on
     // that side can be told, since a signboard may have been taken.
-    void SetTopUI(int castleID, int building, int per, uint32_t endTS, int newtype, std::optional<bool> ours = {});
+    void SetTopUI(int castleID, int building, int per, uint32_t endTS, std::optional<bool> ours = {});
     void SetEnd(uint32_t endTS);                         // the server tells anew what is left
     void CastleHPBar(int per);                           // of that building; 0 hides the bar
     void SetTopMultiBar(std::span<const uint32_t> arry); // each tower's holder and life
@@ -45,9 +44,9 @@ private:
     Building BuildingIn(const _TextData_CastleInfo& row, Side side) const;
     struct Caption;
     static Caption InMainCastle(Side side, Building building);
-    static Caption InWorldCastle(Side side, Building building, bool areTowersHeld);
+    static Caption InWorldCastle(Side side, Building building);
     Caption AtStrongPoint(Side side, Building building) const;
-    void Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row, int newtype);
+    void Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row);
     void SetTime(const std::string& explain, uint32_t endTS);
     void SetRemainTime(); // several times a second
     void ShowAim(const std::string& text);

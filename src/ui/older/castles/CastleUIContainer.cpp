@@ -53,7 +53,7 @@ void TellIfNoArmies(int castleID) {
     const auto castle = Game().dic_Castle.Get(castleID);
     if (castle && HasArmies(*castle, castleID)) return;
     const std::string next = VolunteeringText(castleID);
-    next.empty() ? ToastWords("UI.SIEGE.VOLUNTEER.LATER") : GameScreen::Toast(next);
+    GameScreen::Toast(next.empty() ? Words("UI.SIEGE.VOLUNTEER.LATER") : next);
 }
 } // namespace
 
@@ -266,7 +266,7 @@ void CastleUIContainer::ClickCastleTab(const Ref<ListItem_CastleTab>& listItem) 
     case CastleTab::CastleInfo: return CastleInfoContainer->Open(castle);
     case CastleTab::CastleManage: return CastleManageContainer->Open(castle);
     case CastleTab::CastleUpgrade: return CastleManageContainer->Open_MainTab(castle);
-    case CastleTab::MercenaryRecruit: return MercenaryRecruitContainer->Open(castle, false);
+    case CastleTab::MercenaryRecruit: return MercenaryRecruitContainer->Open(castle);
     case CastleTab::MercenaryVolunteer: return MercenaryVolunteerContainer->Open(castle, false);
     }
 }

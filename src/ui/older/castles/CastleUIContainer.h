@@ -41,7 +41,7 @@ class CastleUIContainer : public Component {
 public:
     void Open();
     // From anywhere, at the armies that one can join there.
-    static void OpenForVolunteers(int castle = 1);
+    static void OpenForVolunteers(int castle);
     void FollowSieges(); // one of them has gone on
     void Close();
     void CallUIAllOff();

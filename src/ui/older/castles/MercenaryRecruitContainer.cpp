@@ -44,7 +44,7 @@ bool MercenaryRecruitContainer::IsRecruiting() const {
     return CastleViews::SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::MercenaryRecruit;
 }
 
-void MercenaryRecruitContainer::Open(int castleID, bool bReset) {
+void MercenaryRecruitContainer::Open(int castleID) {
     ShowPart(RecruitCon, false);
     MercenaryRecruitAcceptCon->Close();
     ShowList(false);
@@ -53,7 +53,7 @@ void MercenaryRecruitContainer::Open(int castleID, bool bReset) {
     if (!castle || !row || !TakesPart(*castle)) return;
     _CastleData = castle;
     _CastleInfo = row;
-    if (bReset || !Game().dic_Mercenary.Contains(castleID))
+    if (!Game().dic_Mercenary.Contains(castleID))
         Game().networkMain->GetMercenaryList(castleID);
     else
         MercenaryListTimeCheck();

@@ -15,7 +15,7 @@ struct class_CastleInfo;
 
 class MercenaryRecruitContainer : public Component {
 public:
-    void Open(int castleID, bool bReset); // bReset asks anew whatever is known
+    void Open(int castleID);
 
     // --- Answers
     void GetListResult(int bountyDia, int bountyCoin);

@@ -70,15 +70,24 @@ void MercenaryVolunteerContainer::OpenReward() {
     const int castle = _CastleData->iCastleID;
     const auto* rewards = Game().dic_MercenaryReward.Find(castle);
     const bool isKnown = rewards && !rewards->Empty() && IsShownBounty(Shows::Reward);
-    isKnown ? SetRewardList() : Game().networkMain->GetMercenaryRewardList(castle);
+    if (isKnown)
+        SetRewardList();
+    else
+        Game().networkMain->GetMercenaryRewardList(castle);
 }
 void MercenaryVolunteerContainer::OpenOwnArmy() {
     const int castle = _CastleData->iCastleID;
     const bool isKnown = AreListsFresh() && Game().dic_Mercenary.Contains(castle) && IsShownBounty(Shows::Volunteer);
-    isKnown ? SetMercenaryList() : Game().networkMain->GetMercenaryList(castle);
+    if (isKnown)
+        SetMercenaryList();
+    else
+        Game().networkMain->GetMercenaryList(castle);
 }
 void MercenaryVolunteerContainer::OpenArmies() {
-    KnowsArmies() && AreListsFresh() ? SetRecruitMunpaList() : AskForArmies(_CastleData->iCastleID);
+    if (KnowsArmies() && AreListsFresh())
+        SetRecruitMunpaList();
+    else
+        AskForArmies(_CastleData->iCastleID);
 }
 bool MercenaryVolunteerContainer::AreListsFresh() const {
     return Clock::RealTime() <= fDataCheckTime;
@@ -87,8 +96,10 @@ bool MercenaryVolunteerContainer::AreListsFresh() const {
 // The server tells of four armies at a time. Those of strong points are among them when somebody has asked who wants
 // the place; the handler of that answer asks for them.
 void MercenaryVolunteerContainer::AskForArmies(int castle) {
-    CastleViews::TypeOf(castle) == enum_CastleType::StrongPoint ? Game().networkMain->GetCastleChallengeInfo(castle)
-                                                                : Game().networkMain->GetMercenaryRecruitList();
+    if (CastleViews::TypeOf(castle) == enum_CastleType::StrongPoint)
+        Game().networkMain->GetCastleChallengeInfo(castle);
+    else
+        Game().networkMain->GetMercenaryRecruitList();
 }
 bool MercenaryVolunteerContainer::LooksAt(int castle) const {
     return _CastleData && _CastleData->iCastleID == castle;
@@ -171,7 +182,10 @@ void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, in
 }
 void ListItem_RecruitMunpa::ClickListItem() {
     MercenaryVolunteerContainer& panel = *Window().MercenaryVolunteerContainer;
-    iRequestMercenary != 0 ? panel.ClickVolunteerCancel(select) : panel.ClickVolunteer(select);
+    if (iRequestMercenary != 0)
+        panel.ClickVolunteerCancel(select);
+    else
+        panel.ClickVolunteer(select);
 }
 
 void MercenaryVolunteerContainer::ClickVolunteer(int select) {

@@ -25,7 +25,8 @@ bool TakesPart(const class_CastleInfo& castle) {
 int MostInArmy(const class_CastleInfo& castle, int side) {
     const bool attacksMain = CastleViews::TypeOf(castle.iCastleID) == enum_CastleType::MainCastle &&
                              (!HasOwner(castle) || side == ArmySide::Challenger);
-    return attacksMain ? 150 : 50;
+    constexpr int Most = 50, MostAgainstMain = 150;
+    return attacksMain ? MostAgainstMain : Most;
 }
 
 SiegePhase SiegePhase::At(int64_t untilEnd) {

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/Social.h"
+#include "game/rules/FriendLists.h"
 #include "protocol/enums/BlockActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/RowPool.h"
@@ -26,8 +27,8 @@ static const bool olderBlocksFollow = News::Hears(Refresh::People, [] {
 void BlockUIContainer::OpenBlockUserList() {
     BlockNameClickedConClose();
     SetBlockList();
-    Text_BlockCnt->SetText(
-        fmt::format("{}({}/20)", GameMain::GetTranslationFile("UI.Chat.Block"), Game().dic_BlockUser_New.Count()));
+    Text_BlockCnt->SetText(fmt::format("{}({}/{})", GameMain::GetTranslationFile("UI.Chat.Block"),
+                                       Game().dic_BlockUser_New.Count(), FriendLists::MostBlocked));
 }
 void BlockUIContainer::SetBlockList() {
     const List<std::string> names = Game().dic_BlockUser_New.Keys();

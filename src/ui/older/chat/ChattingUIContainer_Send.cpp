@@ -161,7 +161,7 @@ void ChattingUIContainer::StartLimit() {
     ShowPart(ChatLimitBg, true);
     iPapering_LimitRemainSec = iPapering_LimitSec;
     CancelAllDelayed();
-    InputBg->Placeholder->SetColor({1, 0.92156863f, 0.015686275f, 1});
+    InputBg->Placeholder->SetColor(Color::Yellow);
     Repeat("ChatLimitRelease", 0, 1);
     InputBg->Unfocus();
 }

@@ -48,7 +48,6 @@ bool ListItem_Restore::ShowItem(uint64_t key) {
     Text_Name->SetText(row->strItem_Name);
     Image_CostIcon->SetSpriteName("Goods_00");
     iBasicCost = lost->iCoinCost;
-    currency = enum_CostType::Coin;
     uLimitTime = lost->iLimitTime;
     isGift = false;
     return true;
@@ -61,7 +60,7 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
     int64_t amount = lost->iLossExp;
     double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, static_cast<double>(amount));
     if (part < 0 || amount < 0) return false;
-    ItemIcon->SetDirectly("Icon_ExpRestore", 0, AtlasType::BundleUIAtlas, 0);
+    ItemIcon->SetDirectly("Icon_ExpRestore", 0, AtlasType::BundleUIAtlas);
     if (ItemIcon->Text_Up) ItemIcon->Text_Up->SetText("");
     if (!bRuby) {
         part = part * CP_Restore::PartForCoins / 100;
@@ -70,7 +69,6 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
     Text_Name->SetText(fmt::format("{}({})", Amount(amount), FormatNumber(part, "P")));
     Image_CostIcon->SetSpriteName(bRuby ? "Goods_01" : "Goods_00");
     isGift = bRuby && Game().freeRestoreExpCnt > 0;
-    currency = bRuby ? enum_CostType::Gold : enum_CostType::Coin;
     iBasicCost = isGift ? 0 : bRuby ? lost->iCashCost : lost->iCoinCost;
     uLimitTime = lost->iLimitTime;
     return true;
@@ -84,7 +82,7 @@ void ListItem_Restore::SetTime() {
     Text_Free->SetText(FreeText());
 }
 std::string ListItem_Restore::GetCost() const {
-    return PriceLook::SumText(iBasicCost, currency);
+    return PriceLook::SumText(iBasicCost);
 }
 std::string ListItem_Restore::FreeText() const {
     const auto lost = isGift ? Game().dicRestoreExp.Get(static_cast<uint32_t>(uUnique)) : nullptr;
@@ -92,8 +90,7 @@ std::string ListItem_Restore::FreeText() const {
     const int free = Game().freeRestoreExpCnt;
     const bool isForAll = Game().dicRestoreExp.Count() <= free;
     const std::string text = Words(isForAll ? "UI.RESTORE.FREE_ONCE" : "UI.RESTORE.FREE_FEW");
-    return ReplaceAll(ReplaceAll(text, "<COUNT>", ToText(free)), "<COST>",
-                      PriceLook::SumText(lost->iCashCost, enum_CostType::Gold));
+    return ReplaceAll(ReplaceAll(text, "<COUNT>", ToText(free)), "<COST>", PriceLook::SumText(lost->iCashCost));
 }
 
 void ListItem_Restore::NoneListItem() {

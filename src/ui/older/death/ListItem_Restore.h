@@ -6,7 +6,6 @@
 class Image;
 class ItemIcon_New;
 class Text;
-enum class enum_CostType : int32_t;
 
 class ListItem_Restore : public Component {
 public:
@@ -23,7 +22,6 @@ public:
     Ref<Image> Image_CostIcon;
     uint32_t uLimitTime = 0; // server time
     int iBasicCost = 0;
-    enum_CostType currency{}; // of that cost
 
     ListItem_Restore() : Component(Steps::None) {}
 

@@ -115,9 +115,11 @@ void SpecialDungeonContainer::Open(int tab) {
 }
 
 void SpecialDungeonContainer::Choose(ListItem_OlderDungeon& row) {
-    if (std::exchange(Chosen, row.DungeonIndex) == row.DungeonIndex)
-        return row.Closed.empty() ? UIManager::instance->Confirm_DungeonInfo(row.DungeonIndex, 0, 0)
-                                  : GameScreen::Toast(row.Closed);
+    if (row.DungeonIndex == Chosen) { // a second press enters it
+        if (!row.Closed.empty()) return GameScreen::Toast(row.Closed);
+        return UIManager::instance->Confirm_DungeonInfo(row.DungeonIndex);
+    }
+    Chosen = row.DungeonIndex;
     SelectGlow->_List_RectTr = row.BackImage;
     SelectGlow->Object().SetParent(&row.Object()); // it scrolls along
     ShowPart(SelectGlow, true);
@@ -151,12 +153,14 @@ void ListItem_OlderDungeon::ClickDungeon() {
 }
 
 std::string SpecialDungeonContainer::DungeonUseDow(const _TextData_SpecialDungeonInfo& row) {
-    constexpr int Monday = 1, Sunday = 7, TextOfMonday = 163; // the texts of the others follow it
+    static constexpr const char* names[]{
+        "SpecialDungeonContainer.DungeonUseDow.163.35", "SpecialDungeonContainer.DungeonUseDow.164.35",
+        "SpecialDungeonContainer.DungeonUseDow.165.35", "SpecialDungeonContainer.DungeonUseDow.166.35",
+        "SpecialDungeonContainer.DungeonUseDow.167.35", "SpecialDungeonContainer.DungeonUseDow.168.35",
+        "SpecialDungeonContainer.DungeonUseDow.169.35"}; // from Sunday, which is 1
     std::string days;
-    for (int day : row.listDungeon_dow)
-        if (day >= Monday && day <= Sunday)
-            days += GameMain::GetAutoTranslate(
-                fmt::format("SpecialDungeonContainer.DungeonUseDow.{}.35", TextOfMonday + day - Monday));
+    for (const int day : row.listDungeon_dow)
+        if (day >= 1 && day <= static_cast<int>(std::size(names))) days += GameMain::GetAutoTranslate(names[day - 1]);
     if (days.ends_with('/')) days.pop_back();
     return days;
 }

@@ -183,7 +183,10 @@ void TrainingCaveInfo::ShowButton(const std::string& caption, const char* whyNot
 void TrainingCaveInfo::SetState(Tabs tab) {
     for (int i = 0; i < Tab.Count(); ++i) ShowPart(Tab[i], i == tab);
     if (!SelectItem || (tab != Info && tab != Rewards)) return;
-    tab == Info ? SetInfo() : SetReward();
+    if (tab == Info)
+        SetInfo();
+    else
+        SetReward();
     ShowPart(InfoContents, tab == Info);
     ShowPart(RewardContents, tab == Rewards);
 }

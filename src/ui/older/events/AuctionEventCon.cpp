@@ -55,7 +55,9 @@ void AuctionEventCon::Enabled() {
 }
 void AuctionEventCon::Step() {
     CurrentTime = CountDown::SecondsUntil(TimeStamp);
-    if (std::exchange(PrevTime, CurrentTime) != CurrentTime) SetTime();
+    if (CurrentTime == PrevTime) return;
+    PrevTime = CurrentTime;
+    SetTime();
 }
 void AuctionEventCon::SetTime() {
     CurrentTime = std::max<int64_t>(CurrentTime, 0);

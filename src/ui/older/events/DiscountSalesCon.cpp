@@ -34,11 +34,9 @@ void DiscountSalesCon::SetDiscountSales() {
         row.Image_PriceIcon->SetSpriteName(PriceIcon(price));
         ShowPart(row.Image_Sale, true);
         row.Text_Sale->SetText(fmt::format("-{}%", sale.iVar2));
-        const enum_CostType currency = CurrencyOf(price);
         row.Text_Price->SetColor(Color::Red);
-        row.Text_Price->SetText(
-            PriceLook::SumText(int64_t{100 - sale.iVar2} * goods->iCashShop_Price_PlayStore / 100, currency));
-        PriceLook::ShowUsualPrice(row.Text_UsualPrice, goods->iCashShop_Price_PlayStore, currency);
+        row.Text_Price->SetText(PriceLook::SumText(int64_t{100 - sale.iVar2} * goods->iCashShop_Price_PlayStore / 100));
+        PriceLook::ShowUsualPrice(row.Text_UsualPrice, goods->iCashShop_Price_PlayStore);
         row.SetTime(sale.uEndTime);
     }
 }

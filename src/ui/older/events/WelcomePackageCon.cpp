@@ -90,7 +90,8 @@ void WelcomePackageCon::SetListItem(int arr, int key) {
     for (const auto& mark : row.Obj_Taken) ShowPart(mark, isClaimed);
     row.Text_Progress->SetText(isClaimed ? Words("WelcomePackageCon.SetListItem.119.63")
                                          : Words("WelcomePackageCon.SetListItem.128.67"));
-    row.Text_Progress->SetColor(isClaimed ? Color{0, 1, 0, 1} : Color{1, 0.5f, 0, 1});
+    constexpr Color Orange{1, 0.5f, 0, 1};
+    row.Text_Progress->SetColor(isClaimed ? Color::Green : Orange);
 
     const auto showMoney = [&row](int slot, int& kept, int amount, const char* sprite) {
         kept = std::max(amount, 0);

@@ -101,7 +101,9 @@ void SinsuInfinityScroll::DataUpdate(int _redrawCount) {
     m_RedrawCount = ItemCount = _redrawCount;
     MinItemCount = std::max(_redrawCount, ColCount * RowCount);
     ComputeDataCount();
-    if (std::exchange(m_Init, true))
+    const bool hasLines = m_Init;
+    m_Init = true;
+    if (hasLines)
         SetData();
     else
         SetLine(1);
@@ -190,8 +192,7 @@ void SinSuConfirmation::ListRedrawItemClick(ListItem_SinSuRedraw& row) {
     ShowPart(m_Text_Choose, false);
 
     const std::optional<int> price = PriceOf(*entry);
-    m_Text_SinSuChangeCost->SetText(price ? PriceLook::SumText(*price, enum_CostType::Gold)
-                                          : Words("SYSTEM.IMPOSSIBILITY"));
+    m_Text_SinSuChangeCost->SetText(price ? PriceLook::SumText(*price) : Words("SYSTEM.IMPOSSIBILITY"));
     const int64_t left = SecondsLeft(*entry);
     m_Text_SinSuRemainTime->SetText(left < 0 ? Words("UI.SINSU.REMAIN_TIME_OVER")
                                              : Words("UI.SINSU.REMAIN_TIME") + DurationText(left));
@@ -229,7 +230,7 @@ void SinSuConfirmation::ClickChange() {
     const std::optional<int> price = entry ? PriceOf(*entry) : std::nullopt;
     if (!spirit || !price) return;
     ShowPart(m_ConfirmContainer, true);
-    m_Text_ConfirmSinSuCost->SetText(PriceLook::SumText(*price, enum_CostType::Gold));
+    m_Text_ConfirmSinSuCost->SetText(PriceLook::SumText(*price));
     m_Text_ConfirmSinSuInfo->SetText(SinSuUIContainer::NameOf(*spirit) + Words("UI.Sinsu.Redraw.MSG.3") + "\n\n" +
                                      spirit->Name + Words("UI.Sinsu.Redraw.MSG.4"));
 }

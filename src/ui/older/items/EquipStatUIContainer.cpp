@@ -53,7 +53,9 @@ void EquipStatUIContainer::Open() {
     OpenEquip();
 }
 void EquipStatUIContainer::ShowBagAgain() {
-    if (std::exchange(hidesBag, false)) ShowPart(Game().PlayUIManager_->InvenUIContainer_, true);
+    if (!hidesBag) return;
+    hidesBag = false;
+    ShowPart(Game().PlayUIManager_->InvenUIContainer_, true);
 }
 static void CloseDetailsOfWorn() {
     const auto& detail = Game().PlayUIManager_->ItemDetailUIContainer_;

@@ -64,7 +64,9 @@ void InvenUIContainer::Open() {
     MakePlaces();
     const int places = Game().inventoryCnt;
     SetBundleDeleteState(false);
-    ScrollRect->SetVerticalPosition(std::exchange(Game().PlayUIManager_->InvenStartNormalizedPosition, 1.f));
+    float& start = Game().PlayUIManager_->InvenStartNormalizedPosition; // holds for one time
+    ScrollRect->SetVerticalPosition(start);
+    start = 1;
     ListType = InvenUIListType::All;
     ItemUpdate();
     // With many places the tile finds its own only after they have been laid out.

@@ -78,10 +78,9 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
         Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.85.34"));
         ShowPrice();
         ShowPart(Text_EachDia, isCounted);
-        Text_EachDia->SetText(
-            cnt < 1 ? ""
-                    : Words("ExchangeDetailUIContainer.SetDetail.98.41") +
-                          PriceLook::SumText(price / static_cast<uint32_t>(cnt), enum_CostType::TotalDia) + ")");
+        Text_EachDia->SetText(cnt < 1 ? ""
+                                      : Words("ExchangeDetailUIContainer.SetDetail.98.41") +
+                                            PriceLook::SumText(price / static_cast<uint32_t>(cnt)) + ")");
     }
     ShowItemIcon(ItemIcon, iteminfo.iItem_Index, 0);
     ShowItemName(Text_Name, iteminfo, upGrade);

@@ -355,7 +355,7 @@ bool ShowSale(Row& row, const ExchangeItemData& sale) {
     row.ItemIcon->SetItemIcon(item->iItem_Index, 0, false); // its class stands beside it in words
     ShowItemName(row.Text_Name, *item, sale.ItemUp);
     row.Text_Job->SetText(TextData_ItemInfo::GetItemJob(item->iItem_Job));
-    row.Text_TotalDia->SetText(PriceLook::SumText(sale.m_Price, enum_CostType::TotalDia));
+    row.Text_TotalDia->SetText(PriceLook::SumText(sale.m_Price));
     const bool isCounted = !item->IsEquipment();
     row.Text_Cnt->SetText(isCounted ? std::to_string(sale.ItemCnt) : "");
     ShowPart(row.Text_EachDia, isCounted);

@@ -170,8 +170,8 @@ void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) 
     bool isFirst = true;
     for (int i = 0; i < 3; ++i) {
         if (part.iComplete_Status[i] == 0) continue;
-        if (std::exchange(isFirst, false))
-            text += fmt::format("[{}{}]", part.iRelicMaterial_Index, Words("UI.RELIC.RESTORE.EFFECT_STEP"));
+        if (isFirst) text += fmt::format("[{}{}]", part.iRelicMaterial_Index, Words("UI.RELIC.RESTORE.EFFECT_STEP"));
+        isFirst = false;
         text += "\n" + line(part.iComplete_Status[i], part.iComplete_StatusValue[i], option != 0);
     }
     EffectText->SetText(text);

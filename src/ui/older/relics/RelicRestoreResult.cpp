@@ -109,5 +109,7 @@ void RelicRestoreResult::PrintResult() {
 void RelicRestoreResult::Disabled() {
     for (const Ref<SceneObject>& effect : EffObjects) ShowPart(effect, false);
     ShowPart(LockObject, false);
-    if (std::exchange(state, State::End) != State::End) GameScreen::Toast(Title(), Result != RelicResult::Fail);
+    if (state == State::End) return;
+    state = State::End;
+    GameScreen::Toast(Title(), Result != RelicResult::Fail);
 }

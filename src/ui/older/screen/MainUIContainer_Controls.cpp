@@ -65,7 +65,9 @@ void MainUIContainer::SetPkModeBtn() {
     ShowPart(Image_PkModeActive, isOn);
     ShowPart(Button_PkMode, !IsOnCastleMap());
     const float end = Game().PKrefreshTime;
-    if (end != std::exchange(pkCool, end)) Cool(Image_Pk_Cool, end - Clock::GameTime());
+    if (end == pkCool) return;
+    pkCool = end;
+    Cool(Image_Pk_Cool, end - Clock::GameTime());
 }
 
 // --- The mount
@@ -75,7 +77,9 @@ void MainUIContainer::SetHorseRideBtnSprite() {
 }
 void MainUIContainer::HorseCool() {
     const float end = Game()._PlayData->_RideButtonCool;
-    if (end != std::exchange(rideCool, end)) Cool(Image_Horse_Cool, end - Clock::RealTime());
+    if (end == rideCool) return;
+    rideCool = end;
+    Cool(Image_Horse_Cool, end - Clock::RealTime());
 }
 
 // --- Fighting by itself

@@ -46,7 +46,8 @@ const Fighting* OwnFighting() {
 } // namespace
 
 void TopSimpleInfoContainer::SetSimpleInfo_Tendency() {
-    if (!std::exchange(bStartSet, true)) {
+    if (!bStartSet) {
+        bStartSet = true;
         if (const Fighting* own = OwnFighting()) {
             const List<std::string> names = Split(Words(own->Key), "    ");
             for (int i = 0; i < std::min(names.Count(), Text_Explain.Count()); ++i) Text_Explain[i]->SetText(names[i]);

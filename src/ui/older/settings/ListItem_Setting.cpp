@@ -54,6 +54,9 @@ void ListItem_Setting::ClickOption(int chosen) {
     const bool endsFighting = Is(QuickSetting_Option::PKMODE) && chosen == 0;
     if (endsFighting && screen && !screen->CheckPkCool()) return;
     const auto value = static_cast<uint32_t>(chosen);
-    OptionType == Second ? OlderSettings::Choose(OptionType2, value) : OlderSettings::Choose(OptionType1, value);
+    if (OptionType == Second)
+        OlderSettings::Choose(OptionType2, value);
+    else
+        OlderSettings::Choose(OptionType1, value);
     SetOption();
 }

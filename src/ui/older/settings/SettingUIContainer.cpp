@@ -189,7 +189,10 @@ void SettingUIContainer::ClickLogout(bool bCharSelect) {
                                                            : "UI.SettingCon.Account.Logout"),
                   [root, bCharSelect](bool confirm) {
                       if (!root) return;
-                      bCharSelect ? root->GoCharSelect_ConfirmRecive(confirm) : root->Logout_ConfirmRecive(confirm);
+                      if (bCharSelect)
+                          root->GoCharSelect_ConfirmRecive(confirm);
+                      else
+                          root->Logout_ConfirmRecive(confirm);
                   });
 }
 void SettingUIContainer::ClickCafe() {

@@ -73,7 +73,7 @@ void NpcShopListItem::Set(const _TextData_NPCShopInfo_New& goods) {
         item && !Game().CheckJobBit_New(item->iItem_Job))
         ShowPart(ItemIcon->Image_NotWearable, true);
     Image_Coin->SetSprite(MoneyFor(goods));
-    Text_Price->SetText(PriceLook::SumText(goods.GetNpcShop_PriceWithTax(), CurrencyOf(goods)));
+    Text_Price->SetText(PriceLook::SumText(goods.GetNpcShop_PriceWithTax()));
 }
 void NpcShopListItem::ShowLimit(int inDeal) {
     const auto* row = TextDataHolder::GetTextData_NPCShopInfo().Find(NpcShopIndex);

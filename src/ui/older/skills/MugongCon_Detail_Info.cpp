@@ -56,7 +56,7 @@ void SkillInfoText_Set::Show(const std::string& value) {
 void MugongCon_Detail_Info::Open(int iSkillIndex) {
     iSelected_SkillID = iSkillIndex;
     ShowPart(TextSkillName, false);
-    ItemIcon_NewSkill->SetDirectly("", 0, AtlasType::BundleUIAtlas, 0);
+    ItemIcon_NewSkill->SetDirectly("", 0, AtlasType::BundleUIAtlas);
     const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(iSkillIndex, 1);
     if (!HeldSkills::Find(iSkillIndex) || !first) return Close();
     ShowPart(TextSkillName, true);
@@ -84,7 +84,8 @@ void MugongCon_Detail_Info::ShowLines() {
     Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
     if (isAttack) return SetSkillInfo_AttackPreSet();
     if (isDefence) return SetSkillInfo_DeffensePreSet();
-    kind == SkillType_New::Passive ? SetSkillInfo_PassivePreSet() : SetSkillInfo_ETCPreSet();
+    if (kind == SkillType_New::Passive) return SetSkillInfo_PassivePreSet();
+    SetSkillInfo_ETCPreSet();
 }
 void MugongCon_Detail_Info::SetSkillInfo_AttackPreSet() {
     const _TextData_SKillInfo_New& row = *HeldSkills::Row(iSelected_SkillID);
@@ -111,8 +112,12 @@ void MugongCon_Detail_Info::SetSkillInfo_PassivePreSet() {
     Fold(skillInfoText_Set_Atk_CoolTime);
     Fold(skillInfoText_Set_Atk_Mana);
     const std::string effect = HeldSkills::Row(iSelected_SkillID)->Skill_Explain;
+    const bool hasEffect = !effect.empty() && effect != "0";
     for (const Ref<SkillInfoText_Set>& line : skillInfoText_Set_Effect)
-        effect.empty() || effect == "0" ? Fold(line) : Tell(line, effect);
+        if (hasEffect)
+            Tell(line, effect);
+        else
+            Fold(line);
 }
 void MugongCon_Detail_Info::SetText_AblityExplain() {
     const List<std::string> explained = TextDataHolder::GetTextData_SKillInfo().GetSkillAbilityExplain(

@@ -23,6 +23,8 @@
 #include "ui/skills/MugongCon_SkillInfo_New.h"
 #include "ui/skills/SkillPlaces.h"
 
+#include <array>
+
 COMPONENT(SkillInfo_Single, Component, FIELDS(skillIcon, Text_SkillName, Text_SkillLV), ACTIONS())
 COMPONENT(MugongCon_SkillInfo, Component,
           FIELDS(Detail_Info, Text_PreSetTab, Text_PassiveEffect, Text_PassiveBonus, Image_Selelted_PreSetTab,
@@ -31,8 +33,11 @@ COMPONENT(MugongCon_SkillInfo, Component,
 
 using Places = MugongCon_SkillInfo_New;
 
+// What belongs on a place of a preset that holds no skill.
+static constexpr std::array WordsOfPlaces{"UI.MUGONG.PLACE.1", "UI.MUGONG.PLACE.2", "UI.MUGONG.PLACE.3"};
+
 // Skills that are always on have two places side by side for each kind (from 1).
-static constexpr int PlacesOfKind = 2;
+static constexpr int KindsOfPassive = 3, PlacesOfKind = 2;
 static constexpr int FirstPlaceOf(int kind) {
     return (kind - 1) * PlacesOfKind;
 }
@@ -67,7 +72,7 @@ void MugongCon_SkillInfo::ClickSkillListItem(int SkillIndex) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(SkillIndex);
     if (!held) return;
     const int type = FirstTypeOf(SkillIndex);
-    if (type < 1 || type > 3) return MugongCon_Detail_InfoClosed();
+    if (type < 1 || type > KindsOfPassive) return MugongCon_Detail_InfoClosed();
     if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetSlotStatus_Skill(SkillIndex, type);
     const std::pair<const Ref<SceneObject>&, int> frames[]{{PassiveSeletedItem1, FirstPlaceOf(type) + 1},
                                                            {PassiveSeletedItem2, FirstPlaceOf(type)}};
@@ -109,8 +114,8 @@ void MugongCon_SkillInfo::Update_QuickSlotPreSetChange() {
     for (int i = 0; i < SkillInfo.Count(); ++i) {
         const int skill = HeldSkills::OnPlace(i + QuickSlotArrayNum * iSeletedPreSetTab);
         SkillInfo[i]->Set(skill);
-        if (!HeldSkills::Row(skill)) // what belongs there
-            SkillInfo[i]->Text_SkillName->SetText("<color=#8A8172>" + Words("UI.MUGONG.PLACE." + ToText(i + 1)) +
+        if (!HeldSkills::Row(skill))
+            SkillInfo[i]->Text_SkillName->SetText("<color=#8A8172>" + Words(WordsOfPlaces.at(static_cast<size_t>(i))) +
                                                   "</color>");
     }
 }

@@ -26,8 +26,8 @@ public:
     void Close();
     void MugongCon_Detail_InfoClosed();
 
-    // --- Presets, from 1
-    void ClickPreSetTab(int TabNum);
+    // --- Presets
+    void ClickPreSetTab(int TabNum); // from 1
     void Update_QuickSlotPreSetChange();
     // Whether the place takes the chosen skill; else it tells why.
     bool NeedInteract_QuickSlotSkill(int SkillSlot) const;
@@ -48,7 +48,8 @@ public:
     List<Ref<SkillInfo_Single>> SkillInfo;
     List<Ref<ItemIcon_New>> SkillIcon_Passive;
     Ref<SceneObject> PassiveSeletedItem1, PassiveSeletedItem2; // frames of the places that take the chosen skill
-    int QuickSlotArrayNum = 3, iSeletedPreSetTab = 1;
+    int QuickSlotArrayNum = 3;                                 // places of a preset
+    int iSeletedPreSetTab = 1;                                 // from 0, unlike the numbers of the tabs
 
     MugongCon_SkillInfo() : Component(Steps::None) {}
 

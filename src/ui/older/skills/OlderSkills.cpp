@@ -61,7 +61,8 @@ Dictionary<int, Dictionary<int, OlderSkills::Row*>>& OlderSkills::Table() {
     static const void* madeFrom = nullptr;
     const auto& newer = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New;
     const void* first = newer.Empty() ? nullptr : newer.begin()->Value.begin()->Value;
-    if (std::exchange(madeFrom, first) == first) return table;
+    if (first == madeFrom) return table;
+    madeFrom = first;
     table.Clear(); // read anew, perhaps in another language
     rows.clear();
     int place = 0;

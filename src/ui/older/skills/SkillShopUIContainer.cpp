@@ -138,7 +138,8 @@ Offer OfferOf(const OlderSkills::Row& skill) {
 }
 } // namespace
 void SkillShopUIContainer::SetSkillList(int tab) {
-    if (std::exchange(CurTab, tab) != tab) NoneSelected(); // the mark would lie on another skill
+    if (tab != CurTab) NoneSelected(); // the mark would lie on another skill
+    CurTab = tab;
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
     const List<int> skills = OlderSkills::OfOwnClass(tab);
     for (int i = 0; i < SkillListItem.Count(); ++i) {
@@ -176,7 +177,7 @@ void SkillShopUIContainer::ClickShopSkill(const Ref<::SkillShopListItem>& listIt
 
 // What isn't met turns red and keeps the skill from being learned.
 void SkillShopUIContainer::Require(const Ref<Text>& label, bool isMet) {
-    label->SetColor(isMet ? Color::White : Color(1, 0, 0, 1));
+    label->SetColor(isMet ? Color::White : Color::Red);
     bAllCheck = bAllCheck && isMet;
 }
 // Who sells or leaves what is missing.

@@ -96,7 +96,7 @@ void SkillUIContainer::Choose(const Ref<::SkillListItem>& row) {
     Image_Selected->SetLocalPosition(Vector3::Zero);
     Image_Selected->SetActive(true);
     ShowPart(SkillDetailUIContainer, true);
-    SkillDetailUIContainer->SkillDetailOpen(SelectSkillIndex, true);
+    SkillDetailUIContainer->SkillDetailOpen(SelectSkillIndex);
     const int level = OlderSkills::LevelOf(SelectSkillIndex);
     const auto* skill = level == 0 ? nullptr : OlderSkills::Find(SelectSkillIndex, level);
     SkillPlaces::MarkOnScreen(skill && skill->iSkill_Target != 0 ? SelectSkillIndex : 0);
@@ -126,20 +126,23 @@ void SkillUIContainer::Use(const Ref<::SkillListItem>& row) {
 
 // --- The panel
 
-void SkillDetailUIContainer::SkillDetailOpen(int keyIndex, bool bReset) {
-    if (bReset) UpgradePoint = 0;
-    const auto* first = OlderSkills::Find(keyIndex);
-    if (!first) return Log::Info("ItemDetailOpen Error : 없는 스킬을 열었다?..");
+void SkillDetailUIContainer::SkillDetailOpen(int keyIndex) {
+    UpgradePoint = 0;
+    if (!OlderSkills::Find(keyIndex)) return Log::Info("ItemDetailOpen Error : 없는 스킬을 열었다?..");
     SkillIndex = keyIndex;
-    const int learned = OlderSkills::LevelOf(keyIndex);
+    ShowSkill();
+}
+void SkillDetailUIContainer::ShowSkill() {
+    const int learned = OlderSkills::LevelOf(SkillIndex);
     ShowPart(ActiveSkillBtnContainer, learned != 0);
     ShowPart(InActiveSkillBtnContainer, learned == 0);
     SkillLv = std::max(learned, 1);
     Object().GetComponentInParent<SkillUIContainer>()->SetText(PointsLeft() - UpgradePoint);
     SetBtn();
-    Text_SkillLv->SetText(fmt::format("{} / {}", SkillLv + UpgradePoint, first->Skill_MaxLevelByPoint));
+    Text_SkillLv->SetText(
+        fmt::format("{} / {}", SkillLv + UpgradePoint, OlderSkills::Find(SkillIndex)->Skill_MaxLevelByPoint));
 
-    const auto* skill = OlderSkills::Find(keyIndex, SkillLv);
+    const auto* skill = OlderSkills::Find(SkillIndex, SkillLv);
     if (!skill) return;
     const int added = OlderSkills::AddedLevel(*skill), level = added + SkillLv + UpgradePoint;
     Text_Name->SetText(skill->Skill_Name + " " + LevelText(SkillLv) +
@@ -149,7 +152,7 @@ void SkillDetailUIContainer::SkillDetailOpen(int keyIndex, bool bReset) {
         words("UI.BUFF.Detail.Expain") + skill->Skill_Explain + "\n" + words("SYSTEM.SKILL_TYPE_EXPALIN") +
         OlderSkills::KindsOf(*skill) + "\n\n" +
         ReplaceAll(words("SYSTEM.SKILL_LEVEL_EXPALIN"), "<LEVEL>", std::to_string(learned == 0 ? 1 : level)) +
-        OlderSkills::Explain(keyIndex, level, false)));
+        OlderSkills::Explain(SkillIndex, level, false)));
     if (ScrollRect) ScrollRect->SetVerticalPosition(1);
 }
 
@@ -171,10 +174,10 @@ bool SkillDetailUIContainer::CanRaise() const {
 void SkillDetailUIContainer::PlusClick() {
     if (!CanRaise()) return;
     ++UpgradePoint;
-    SkillDetailOpen(SkillIndex, false);
+    ShowSkill();
 }
 void SkillDetailUIContainer::CancelClick() {
-    if (UpgradePoint > 0) SkillDetailOpen(SkillIndex, true);
+    if (UpgradePoint > 0) SkillDetailOpen(SkillIndex);
 }
 
 void SkillDetailUIContainer::ApplyClick() {

@@ -41,7 +41,7 @@ private:
 // The panel for one skill.
 class SkillDetailUIContainer : public Component {
 public:
-    void SkillDetailOpen(int keyIndex, bool bReset); // without a reset it keeps the points
+    void SkillDetailOpen(int keyIndex);
     void PlusClick();
     void CancelClick();      // takes the points back
     void ApplyClick();       // spends them
@@ -63,6 +63,7 @@ public:
     SkillDetailUIContainer() : Component(Steps::None) {}
 
 private:
+    void ShowSkill(); // with the points that are set aside
     void SetBtn();
     bool CanRaise() const; // one level more
 };

@@ -150,7 +150,7 @@ void KillingBookUIContainer::ShowChosen() {
     Text_AttackerMsg->SetText(PlayerText(fight.Said));
     const int points = record ? record->iPKPoint : 0;
     Text_KP->SetText(record ? Amount(points) : "-");
-    Text_KP->SetColor(points > 0 ? Color{0, 1, 0, 1} : points < 0 ? Color{1, 0, 0, 1} : Color{1, 1, 1, 1});
+    Text_KP->SetColor(points > 0 ? Color::Green : points < 0 ? Color::Red : Color::White);
     ShowLosses(fight.Death ? &*fight.Death : nullptr);
     ShowRevenge(record.get());
 }

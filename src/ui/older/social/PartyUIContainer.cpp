@@ -96,11 +96,13 @@ Routine PartyUIContainer::PartyJoinWait(float ftime) {
 
 void PartyUIContainer::ClickConfirm() {
     const std::string name = UIState == PartyInvite ? InputBg->GetText() : strResponsName;
-    PartyQuestion{UIState, name, memberCnt, shareMethod_Auto, returnUnique}.Accept();
+    const PartyQuestion question{
+        .What = UIState, .Name = name, .Most = memberCnt, .Share = shareMethod_Auto, .Clan = returnUnique};
+    question.Accept();
     Close();
 }
 void PartyUIContainer::ClickCancel() {
-    PartyQuestion{UIState, strResponsName, 0, 0, returnUnique}.Decline();
+    PartyQuestion{.What = UIState, .Name = strResponsName, .Clan = returnUnique}.Decline();
     Close();
 }
 

@@ -58,7 +58,8 @@ void ListItem_ESRedraw::BadgeOff() {
     ShowPart(m_Image_Badge, false);
 }
 void ListItem_ESRedraw::ItemSetting(int _ID, int _IconID, int _iNew) {
-    const bool isShown = std::exchange(m_ID, _ID) == _ID && m_IconID == _IconID;
+    const bool isShown = m_ID == _ID && m_IconID == _IconID;
+    m_ID = _ID;
     m_IconID = _IconID;
     ShowPart(m_EightStoneIcon, true);
     m_EightStoneIcon->SetRedrawIcon(_IconID);
@@ -72,11 +73,13 @@ void ListItem_ESRedraw::ItemSetting(int _ID, int _IconID, int _iNew) {
 void ListItem_ESRedraw::ShowTime(const STRUCT_REDRAWINFO& record) {
     constexpr int64_t Day = 24 * 60 * 60;
     const int64_t left = int64_t{record.iTimestamp} - Game().GetTImestampNowRealTime();
-    m_Text_RemainTime->SetText(
-        record.iDrawCount == Limits::Redraws ? GameMain::GetTranslationFile("UI.REDRAW.NOT_CHANGE")
-        : left < 0
-            ? GameMain::GetTranslationFile("UI.REDRAW_REMAIN_TIME.OVER")
-            : ReplaceAll(GameMain::GetTranslationFile("UI.REDRAW.DAYS_COUNT"), "<COUNT>", std::to_string(left / Day)));
+    if (record.iDrawCount == Limits::Redraws)
+        m_Text_RemainTime->SetText(GameMain::GetTranslationFile("UI.REDRAW.NOT_CHANGE"));
+    else if (left < 0)
+        m_Text_RemainTime->SetText(GameMain::GetTranslationFile("UI.REDRAW_REMAIN_TIME.OVER"));
+    else
+        m_Text_RemainTime->SetText(
+            ReplaceAll(GameMain::GetTranslationFile("UI.REDRAW.DAYS_COUNT"), "<COUNT>", std::to_string(left / Day)));
 }
 
 // --- Their list

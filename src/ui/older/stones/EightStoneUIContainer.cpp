@@ -115,8 +115,8 @@ void EightStoneUIContainer::SetEightStoneList(int iGrade) {
     stones.Sort();
     UIManager::CheckAndCreateTab(ListItem_ESHold, stones.Count() - 1);
     for (const auto& row : ListItem_ESHold) row->Object().SetActive(false);
-    Arr = 0;
-    for (int stone : stones) SetListItem_Hold(Arr++, stone, Free(stone));
+    Arr = stones.Count();
+    for (int i = 0; i < Arr; ++i) SetListItem_Hold(i, stones[i], Free(stones[i]));
     ScrollRect_EightStone->SetVerticalPosition(1);
 }
 
@@ -271,7 +271,8 @@ int EightStoneUIContainer::Free(int stone) {
     const auto* row = RowOf(stone);
     if (!held || !row) return 0;
     const List<int>& placed = Game().listEightStone_RegistData;
-    return held->iESCnt - (placed.Has(row->iES_EquipLoc) && placed[row->iES_EquipLoc] == stone);
+    const bool isSet = placed.Has(row->iES_EquipLoc) && placed[row->iES_EquipLoc] == stone;
+    return isSet ? held->iESCnt - 1 : held->iESCnt;
 }
 void EightStoneUIContainer::RegistResultSet(int stone) {
     const auto* row = RowOf(stone);

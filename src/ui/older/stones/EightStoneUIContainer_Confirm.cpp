@@ -124,7 +124,7 @@ void EightStoneUIContainer::ListRedrawItemClick(const Ref<ListItem_ESRedraw>& ro
 // What another stone instead would cost, and until when.
 void EightStoneUIContainer::ShowChange(const STRUCT_REDRAWINFO& record) {
     const std::optional<int> cost = ChangeCost(record);
-    m_Text_ESChangeCost->SetText(cost ? PriceLook::SumText(*cost, enum_CostType::Gold)
+    m_Text_ESChangeCost->SetText(cost ? PriceLook::SumText(*cost)
                                       : Words("EightStoneUIContainer.ListRedrawItemClick.1298.40"));
     const int64_t left = int64_t{record.iTimestamp} - Game().GetTImestampNowRealTime();
     m_Text_ESRemainTime->SetText(TimeLeft(TimeSpan::FromSeconds(static_cast<double>(left))));
@@ -157,7 +157,7 @@ void EightStoneUIContainer::ClickChange() {
     const std::optional<int> cost = record ? ChangeCost(*record) : std::nullopt;
     if (!stone || !cost) return;
     ShowPart(m_ConfirmContainer, true);
-    m_Text_ConfirmESChangeCost->SetText(PriceLook::SumText(*cost, enum_CostType::Gold));
+    m_Text_ConfirmESChangeCost->SetText(PriceLook::SumText(*cost));
     m_Text_ConfirmESInfo->SetText(Named(*stone) + "<size=28>  " + Words("EightStoneUIContainer.ClickChange.1377.13") +
                                   "</size><size=26><color=#ff0000>" +
                                   Words("EightStoneUIContainer.ClickChange.1380.13") + "</color></size>");

@@ -15,5 +15,5 @@ public:
     static int SinSuCombineCost_Normal, SinSuCombineCost_Middle, SinSuCombineCost_High, SinSuCombineCost_Rare,
         SinSuCombineCost_Hero, SinSuCombineCost_Legend;
 
-    static void Read(const TextData_Define& defines); // those of the stones can be set
+    static void Read(const TextData_Define& defines); // where it has others
 };

@@ -109,7 +109,7 @@ void ListItem_RandomResult::OpenItem() {
     ShowPart(Back, false);
     constexpr State Turning{5, 3};
     Show(Turning);
-    myslot->StartReel(grade > Good ? SlotReel::Special : SlotReel::Normal);
+    myslot->StartReel(grade > Good ? ReelSpin::Special : ReelSpin::Normal);
 }
 void ListItem_RandomResult::QuickOpen() {
     bClicked = true;

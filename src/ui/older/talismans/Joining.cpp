@@ -49,7 +49,7 @@ bool BuJeogCombineCon::IsJoining() const {
 }
 void BuJeogCombineCon::Open() {
     Result->Closed = [this] { Open(); };
-    if (IsShown(Result)) return Result->Close();
+    if (IsShown(Result)) return Result->Close(); // which comes back here
     List<int> talismans;
     for (const auto& [item, row] : GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo)
         if (row->iBuJeog_Recipe != 0 && Game().GetItemInvenCnt(item, true) > 0) talismans.Add(item);

@@ -233,7 +233,7 @@ void ListItem_Collection::SetCollectionListItem(int cidx) {
         if (mount == 0 || !Mounts().Contains(mount) || !ListItem_CollectionHorse.Has(collectionHorseCnt)) continue;
         auto& member = *ListItem_CollectionHorse[collectionHorseCnt++];
         const int collected = Game().dicMapae_CollectionData.Get(mount);
-        gainHorseCnt += collected > 0;
+        if (collected > 0) ++gainHorseCnt;
         member.HorseIdx = mount;
         member.Object().SetActive(true);
         ShowPart(member.Image_InActive, collected == 0);

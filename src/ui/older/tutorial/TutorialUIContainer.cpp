@@ -156,7 +156,7 @@ Routine TutorialUIContainer::ShowStep(const _TextData_Tutorial& row) {
     Ref<SceneObject> control;
     const auto canBegin = [&] {
         if (onlyTells) return enum_Process != Process::HorseMove || IsRiding();
-        control = FindControl(row);
+        control = ChooseControl(row);
         return control != nullptr;
     };
     float since = Clock::GameTime();
@@ -235,7 +235,10 @@ static std::string WithColours(const std::string& text) {
     std::string shown;
     for (const char letter : text) {
         const auto* mark = std::ranges::find_if(marks, [&](const auto& each) { return *each.first == letter; });
-        mark == std::end(marks) ? shown += letter : shown += mark->second;
+        if (mark == std::end(marks))
+            shown += letter;
+        else
+            shown += mark->second;
     }
     return shown;
 }

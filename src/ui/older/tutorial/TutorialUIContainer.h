@@ -60,8 +60,8 @@ private:
 
     // --- What a step points at (TutorialUIContainer_Steps.cpp)
     void Prepare(const _TextData_Tutorial& row); // opens what it stands in
-    // None while it can't be seen. It may choose a skill for the lesson, or a place for that.
-    Ref<SceneObject> FindControl(const _TextData_Tutorial& row);
+    // None while it can't be seen. Where the step is about any skill, or any place for it, this one is kept.
+    Ref<SceneObject> ChooseControl(const _TextData_Tutorial& row);
     bool IsDone(const _TextData_Tutorial& row) const;      // whatever the player has pressed for it
     uint64_t ThingOf(const _TextData_Tutorial& row) const; // its unique id; 0 none
     Ref<SceneObject> BagRow(const _TextData_Tutorial& row);

@@ -328,7 +328,7 @@ void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
     valueBefore = (step == ItemAutoUse3 ? settings.Slider_HP : settings.Slider_MP)->Value();
 }
 
-Ref<SceneObject> TutorialUIContainer::FindControl(const _TextData_Tutorial& row) {
+Ref<SceneObject> TutorialUIContainer::ChooseControl(const _TextData_Tutorial& row) {
     const enum_TutorialProcess step = enum_Process;
     const PlayUIManager& root = *Game().PlayUIManager_;
     Spot found;

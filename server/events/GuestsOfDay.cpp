@@ -1,0 +1,78 @@
+// The guests of the week, the letters that tell their story from evening to evening (world/lanterns.txt), and who
+// follows the light of their lanterns.
+#include "server/events/GuestsOfDay.h"
+
+#include "protocol/LevelPay.h"
+#include "protocol/WeekGuests.h"
+#include "protocol/enums/Badges.h"
+#include "protocol/enums/Shops.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/growth/Pieces.h"
+#include "server/social/Orders.h"
+
+namespace Server {
+
+namespace {
+struct GuestOfToday {
+    static constexpr Lasts Kept = Lasts::Today;
+    bool IsFelled = false, IsNext = false;
+};
+struct Lanterns {
+    int Had = 0, Led = 0;   // since the first one, and whom they have led to him
+    bool HasNews = false;   // the last one is still to be told of
+    bool IsAwaited = false; // he has read about the guests
+};
+
+void TellStory(GameServer& server, Player& player, int lantern) {
+    const Table::Row* chapter = server.world.OwnTable("lanterns").Find({{"lantern", lantern}});
+    if (!chapter) return; // it has been told
+    Letter note{static_cast<uint32_t>(player.NextItem++), chapter->Text("from"), chapter->Text("title"),
+                chapter->Text("text"), server.Clock() + Letter::Kept};
+    player.Self->Notes.Add(note);
+    TellBadge(player.Link, BadgeNews::NewNote);
+}
+// It sits there with the last one.
+void BringFollower(GameServer& server, Session& session, int turn) {
+    using WeekGuests::Followers;
+    const int follower = Followers[turn % static_cast<int>(std::size(Followers))];
+    TellOne(session, NoticeLook::Celebration, "초롱 불빛을 따라 누군가 찾아왔습니다!");
+    ShowGift(session, GachaType::SUHO, follower);
+    KeepPiece(server, session, GachaType::SUHO, follower);
+}
+void TellOfLanterns(GameServer& server, Session& session) {
+    Player& player = *session.Playing;
+    Lanterns& own = player.Self->Of<Lanterns>();
+    const bool hasNews = std::exchange(own.HasNews, false);
+    if (hasNews) TellStory(server, player, ++own.Had);
+    // One that found no room in the bag comes later, by mail.
+    if (Spend(player, WeekGuests::Lantern, WeekGuests::Lanterns)) return BringFollower(server, session, own.Led++);
+    if (hasNews)
+        TellOne(session, NoticeLook::Good,
+                fmt::format("이레 초롱 {} / {} · 내일은 다른 손님이 옵니다.",
+                            CountFree(*player.Self, WeekGuests::Lantern), WeekGuests::Lanterns));
+}
+const EachSecond lanternNews(TellOfLanterns);
+const EachRise invitation([](GameServer& server, Player& player) {
+    if (player.Self->Level < WeekGuests::FirstLevel) return;
+    if (!std::exchange(player.Self->Of<Lanterns>().IsAwaited, true)) TellStory(server, player, 0);
+});
+} // namespace
+
+int GuestFor(const Player& player, const NpcKind& prey) {
+    const int level = player.Self->Level;
+    GuestOfToday& own = player.Self->Of<GuestOfToday>();
+    const bool isOutgrown = LearnedFrom(prey.Level, level) < 100;
+    if (own.IsFelled || level < WeekGuests::FirstLevel || isOutgrown) return 0;
+    own.IsNext = !own.IsNext; // whoever has lost him meets somebody else before he comes again
+    return own.IsNext ? WeekGuests::On(player.Clock()) : 0;
+}
+
+void FellVisitor(Player& player, const World& world, int npc) {
+    if (npc != WeekGuests::On(player.Clock())) return;
+    if (std::exchange(player.Self->Of<GuestOfToday>().IsFelled, true)) return;
+    HandItem(player, world.Items.at(WeekGuests::Lantern), 1);
+    player.Self->Of<Lanterns>().HasNews = true;
+}
+
+} // namespace Server

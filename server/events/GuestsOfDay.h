@@ -1,0 +1,14 @@
+// Each day of the week has its guest (protocol/WeekGuests.h). He comes before the other visitors of a ground, until he
+// has been felled.
+#pragma once
+
+namespace Server {
+
+struct NpcKind;
+struct Player;
+class World;
+
+int GuestFor(const Player& player, const NpcKind& prey); // whom its next visitor is to be; 0 anybody
+void FellVisitor(Player& player, const World& world, int npc);
+
+} // namespace Server

@@ -1,0 +1,74 @@
+// Whoever collects the marks of a boss needn't wait for the weapon: the first of them bring a letter that tells of him
+// (world/lordtales.txt), and each step a piece of his ground's armour.
+#include "protocol/WeaponMarks.h"
+#include "protocol/enums/Badges.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/social/Orders.h"
+
+namespace Server {
+
+namespace {
+struct MarkedGear {
+    explicit MarkedGear(const World& world) {
+        std::map<int, int> byLevel; // marks
+        for (const Table::Row& row : world.ClientTable("ItemMakeInfo").Rows()) {
+            const ItemKind& made = world.Items.at(row.Int("item"));
+            const List<int> marks = row.Ints("materials1"), counts = row.Ints("counts1");
+            if (made.IsWeapon() && marks.Count() == 1 && counts.First() == MarksOfWeapon)
+                byLevel[made.Level] = marks.First();
+        }
+        for (const auto& [level, mark] : byLevel) Armour[mark];
+        for (const auto& [index, item] : world.Items) {
+            const auto mark = item.IsWorn && !item.IsWeapon() ? byLevel.find(item.Level) : byLevel.end();
+            if (mark != byLevel.end() && world.ClientTable("NPCShopInfo").Find({{"item", index}, {"currency", 0}}))
+                Armour[mark->second].Add(&item);
+        }
+    }
+    std::map<int, List<const ItemKind*>> Armour; // by the mark, what the smiths sell of its ground
+};
+struct StepsOfMarks {
+    std::map<int, int> Taken; // by the mark
+};
+
+// What he has nothing as good for; null when he has all.
+const ItemKind* Lacking(const Player& player, const World& world, const List<const ItemKind*>& armour) {
+    for (const ItemKind* piece : armour) {
+        const auto isAsGood = [&](const OwnedItem& own) {
+            const ItemKind& kind = world.Items.at(own.Index);
+            return kind.IsWorn && kind.Place == piece->Place && kind.Level >= piece->Level;
+        };
+        if (piece->IsFor(player.Self->Job) && std::ranges::none_of(player.Self->Items, isAsGood)) return piece;
+    }
+    return nullptr;
+}
+void TellOfLord(GameServer& server, Player& player, int mark) {
+    const Table::Row* tale = server.world.OwnTable("lordtales").Find({{"mark", mark}});
+    if (!tale) return;
+    Letter note{static_cast<uint32_t>(player.NextItem++), tale->Text("from"), "우두머리 이야기", tale->Text("text"),
+                server.Clock() + Letter::Kept};
+    player.Self->Notes.Add(note);
+    TellBadge(player.Link, BadgeNews::NewNote);
+}
+void RewardMarks(GameServer& server, Session& session) {
+    constexpr int OfOneFall = 2; // marks, for who has all the armour
+    Player& player = *session.Playing;
+    const auto& armour = server.world.Of<MarkedGear>().Armour;
+    std::map<int, int> held;
+    for (const OwnedItem& item : player.Self->Items)
+        if (armour.contains(item.Index)) held[item.Index] += item.Count;
+    for (const auto& [mark, count] : held) {
+        int& taken = player.Self->Of<StepsOfMarks>().Taken[mark];
+        if (taken >= static_cast<int>(std::size(MarksOnTheWay)) || count < MarksOnTheWay[taken]) continue;
+        const int step = MarksOnTheWay[taken++];
+        const ItemKind* piece = Lacking(player, server.world, armour.at(mark));
+        const ItemKind& gift = piece ? *piece : server.world.Items.at(mark);
+        HandItem(player, gift, piece ? 1 : OfOneFall);
+        TellOne(session, NoticeLook::Celebration, fmt::format("증표 {}개! 대장간에서 선물이 왔습니다.", step));
+        if (step == MarksOnTheWay[0]) TellOfLord(server, player, mark);
+    }
+}
+const EachSecond marksOnTheWay(RewardMarks);
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,69 @@
+#include "ui/quests/Welcome.h"
+
+#include "engine/TextTools.h"
+#include "game/records/Quests.h"
+#include "game/state/OwnState.h"
+#include "game/state/RaidRules.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/Interface.h"
+#include "protocol/enums/Login.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/QuestTapCon.h"
+#include "ui/quests/Today.h"
+
+namespace {
+struct LastVisit {
+    uint32_t EndedAt = 0; // 0: he needs no welcome
+};
+
+std::string RaidOfToday() {
+    const auto* floors =
+        TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Find(OwnState<RaidRules>().Today);
+    const auto* boss = floors ? floors->Get(1) : nullptr;
+    return boss ? boss->strBoss_Name : "";
+}
+// With the name in it; nothing without one.
+std::string LineOf(const char* key, const char* mark, const std::string& name) {
+    return name.empty() ? "" : GameMain::GetTranslationFile(key, mark, name);
+}
+} // namespace
+
+void NoteLastVisit(uint32_t endedAt) {
+    OwnState<LastVisit>().EndedAt = endedAt;
+}
+
+void WelcomeBack() {
+    constexpr uint32_t Long = 8 * 3600; // seconds
+    const uint32_t endedAt = std::exchange(OwnState<LastVisit>().EndedAt, 0), now = Game().GetTImestampNowRealTime();
+    const auto* quest =
+        Game().mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex) : nullptr;
+    const bool hasOtherQuestion = UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Type1);
+    if (endedAt == 0 || now < endedAt + Long || !quest || !MainScreen() || hasOtherQuestion) return;
+    // The story goes on, or levels are earned for it first.
+    const List<std::string> ground = WhereLevelsAreEarned(quest->iQuest_Index);
+    List<std::string> next{LineOf("UI.WELCOME.STORY", "<QUEST>", quest->strQuest_Name)};
+    if (!ground.Empty()) next.Add(ground.Last());
+    List<std::string> news;
+    for (const std::string& line :
+         {LineOf("UI.WELCOME.GUEST", "<NAME>", GuestOfDay(0)), LineOf("UI.WELCOME.RAID", "<NAME>", RaidOfToday())})
+        if (!line.empty()) news.Add(line);
+    const auto answer = [hasGround = !ground.Empty()](bool confirm) {
+        if (!confirm) return;
+        if (hasGround)
+            GoWhereLevelsAreEarned();
+        else if (MainScreen() && MainScreen()->questTapCon)
+            MainScreen()->questTapCon->ClickMainQuest();
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer, Join(news, "|"), Join(next, "|"), "",
+                                          Words("UI.WELCOME.TITLE"), Words("UI.WELCOME.GO"), Words("UI.WELCOME.LATER"));
+}
+
+// Once the server has told what today is like.
+static const int welcomes = GameMain::MapEntered.Add([](bool) {
+    constexpr float Soon = 4; // seconds
+    if (OwnState<LastVisit>().EndedAt != 0) Game().After("WelcomeBack", Soon, WelcomeBack);
+});

@@ -1,0 +1,122 @@
+// People and monsters of the field: how they are drawn, and that a crowd of them holds up no frame.
+#include "art/Pixels.h"
+#include "art/field/FigurePicture.h"
+
+#include <chrono>
+#include <thread>
+
+#include <gtest/gtest.h>
+
+// Figures of a crowd are made piece by piece, a part of them in each frame, and look as if they were drawn at once.
+TEST(FigureArt, IsTheSameInPieces) {
+    constexpr int count = 56;
+    std::vector<FigurePicture> figures(count);
+    std::vector<FigureLook> looks;
+    const auto facingOf = [](int i) { return static_cast<Facing>(i % 8); };
+    std::vector<LayeredPicture*> waiting;
+    for (int i = 0; i < count; ++i) {
+        FigureLook& look = looks.emplace_back(FigureLook::OfPlayer(i % 7 + 1, i % 2));
+        look.Worn = Wear::Nothing();
+        look.Worn[WornPlace::Top] = WornPiece::Named(fmt::format("armor_{}", i % 3 + 1));
+        look.Worn[WornPlace::Cap] = WornPiece::Named(fmt::format("hat_{}", i / 3 % 3 + 1));
+        look.Worn[WornPlace::Shield] = WornPiece::Named(fmt::format("shield_{}", i / 9 % 3 + 1));
+        look.IsRiding = i % 5 == 0;
+        if (figures[i].Show(look, facingOf(i), FigurePose::Stand, 0, 1)) waiting.push_back(&figures[i]);
+    }
+    EXPECT_EQ(waiting.size(), static_cast<size_t>(count));
+    int frames = 0;
+    for (; !waiting.empty() && frames < 50; ++frames) {
+        std::vector<LayeredPicture*> made = waiting;
+        LayeredPicture::Make(made, true);
+        std::erase_if(waiting, [&](auto* one) { return std::ranges::find(made, one) != made.end(); });
+    }
+    EXPECT_TRUE(waiting.empty());
+    EXPECT_GT(frames, 1) << "all at once holds a frame up";
+    Painter whole(220, 220), pieces(220, 220);
+    for (int i = 0; i < count; ++i) {
+        whole.Clear(Color::White);
+        DrawFigure(whole, looks[i], {110, 180}, facingOf(i));
+        pieces.Clear(Color::White);
+        pieces.DrawLayered(figures[i], {110, 180});
+        int differing = 0;
+        for (int y = 0; y < 220; ++y)
+            for (int x = 0; x < 220; ++x) {
+                const Color a = whole.PixelAt(x, y), b = pieces.PixelAt(x, y);
+                differing += std::abs(a.R - b.R) + std::abs(a.G - b.G) + std::abs(a.B - b.B) > 0.6f;
+            }
+        EXPECT_LT(differing, 450) << i; // at the rims, by half a pixel
+        EXPECT_FALSE(figures[i].Show(looks[i], facingOf(i), FigurePose::Stand, 0, 1));
+    }
+
+    // A picture that is written shows everybody.
+    for (int i = 0; i < count; ++i)
+        if (figures[i].Show(looks[i], facingOf(i + 1), FigurePose::Stand, 0, 1)) waiting.push_back(&figures[i]);
+    LayeredPicture::Make(waiting, false);
+    EXPECT_EQ(waiting.size(), static_cast<size_t>(count));
+}
+
+TEST(FigureArt, ALargeOneHoldsUpNoFrame) {
+    FigurePicture boss;
+    const FigureLook look = FigureLook::OfMonster("Dragon");
+    const auto isShown = [&](float phase) { return !boss.Show(look, Facing::Left, FigurePose::Attack, phase, 4); };
+    const auto make = [&](bool isPatient) {
+        std::vector<LayeredPicture*> waiting{&boss};
+        LayeredPicture::Make(waiting, isPatient);
+    };
+    EXPECT_FALSE(isShown(0));
+    make(true);
+    EXPECT_FALSE(isShown(0)) << "the frame has waited";
+    for (int i = 0; i < 1000 && !isShown(0); ++i) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        make(true);
+    }
+    EXPECT_TRUE(isShown(0));
+
+    EXPECT_FALSE(isShown(0.5f));
+    make(false);
+    EXPECT_TRUE(isShown(0.5f)) << "a picture that is written shows everybody as he is";
+}
+
+TEST(FigureArt, ACapHidesThatOfTheChosenWay) {
+    using enum WornPiece::Shape;
+    FigureLook look = FigureLook::OfPerson("Hero_Monk_Woman_Gang");
+    look.PutOn(Wear::Nothing());
+    EXPECT_EQ(look.Worn[WornPlace::Cap].Is, BeadedBand);
+    Wear wear;
+    wear[WornPlace::Cap].Is = ReedHat;
+    look.PutOn(wear);
+    EXPECT_EQ(look.Worn[WornPlace::Cap].Is, ReedHat);
+}
+
+TEST(FigureArt, DrawsEveryKindFromEverySide) {
+    Painter painter(260, 260);
+    auto draw = [&](const FigureLook& look, Facing facing, FigurePose pose, float phase) {
+        painter.Clear(Color::Clear);
+        DrawFigure(painter, look, {130, 200}, facing, pose, phase);
+        return InkOf(painter);
+    };
+    for (int kind = 0; kind < static_cast<int>(MonsterKind::Count); ++kind)
+        for (int facing = 0; facing < 8; ++facing)
+            for (int pose = 0; pose <= static_cast<int>(FigurePose::Gather); ++pose) {
+                FigureLook look = FigureLook::OfPlayer(facing, facing % 2, facing);
+                look.Monster = static_cast<MonsterKind>(kind);
+                look.IsRiding = kind == 0 && pose % 2;
+                ASSERT_GT(draw(look, static_cast<Facing>(facing), static_cast<FigurePose>(pose), 0.5f), 300)
+                    << kind << " " << facing << " " << pose;
+            }
+    for (int kind = 0; kind <= static_cast<int>(PropKind::Warp); ++kind) {
+        painter.Clear(Color::Clear);
+        DrawProp(painter, static_cast<PropKind>(kind), kind, {130, 200});
+        EXPECT_GT(InkOf(painter), 300) << kind;
+    }
+}
+
+TEST(FigureArt, TellsMonstersByTheirNames) {
+    EXPECT_EQ(FigureLook::OfMonster("백두산 호랑이").Monster, MonsterKind::Tiger);
+    EXPECT_EQ(FigureLook::OfMonster("Old Wolf").Monster, MonsterKind::Wolf);
+    EXPECT_EQ(FigureLook::OfMonster("Dragon_Blue").Monster, MonsterKind::Dragon) << "only the gangcheori burns";
+    EXPECT_EQ(FigureLook::OfMonster("Gangcheori_Black").Monster, MonsterKind::Gangcheori);
+    const Color red = FigureLook::OfMonster("Bird_Red").Coat.value();
+    EXPECT_TRUE(red.R > 2 * red.G && red.R > 2 * red.B);
+    EXPECT_NE(FigureLook::OfMonster("이름 없는 것").Monster, MonsterKind::None);
+}

@@ -1,0 +1,188 @@
+// The choice of a character, its creation, and its way into the world.
+#include "boot/LoginTest.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/InputField.h"
+#include "engine/world/Skeleton.h"
+#include "protocol/enums/GameState.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_PCInfo.h"
+#include "ui/login/CreateCharManager.h"
+#include "ui/login/LoginCharView.h"
+#include "ui/login/SelectCharManager.h"
+
+class CharacterListTest : public LoginTest {
+protected:
+    void ReceiveCharacter(int number, int count, uint32_t deletedAt = 0) {
+        SP_CharINFO packet;
+        packet.CurCharNum = number;
+        packet.CharCnt = count;
+        packet.CharSlotCnt = 3;
+        packet.charInfo.charunique = 100 + static_cast<uint32_t>(number);
+        packet.charInfo.charJob = number;
+        packet.charInfo.pcIndex = 2;
+        packet.charInfo.charLv = 10 * number;
+        packet.charInfo.name = fmt::format("협객{}", number);
+        packet.charInfo.uDeleteTime = deletedAt;
+        Handlers().ReceiveCharINFO(packet);
+    }
+    // The list of two characters, the second waiting for its deletion.
+    void ShowCharacters() {
+        ReceiveCharacter(1, 2);
+        ReceiveCharacter(2, 2, Game().GetTImestampNowRealTime() + 3600);
+        App::RunFrames(150);
+        Sent().Clear();
+    }
+};
+
+TEST_F(CharacterListTest, CharactersFillTheirSlotsAndCanBeDeletedAndKept) {
+    ShowCharacters();
+    SelectCharManager& list = *login->SelectCharManager_;
+    ASSERT_TRUE(list.Object().ActiveInHierarchy());
+    std::string numbers;
+    for (const auto& row : list.ListItem_Char) numbers += std::to_string(row->CharNum) + " ";
+    EXPECT_TRUE(numbers.starts_with("1 2 0 -1 ")) << numbers;
+    EXPECT_EQ(list.Text_Name->GetText(), "협객1");
+    EXPECT_EQ(list.Text_LastAccess->GetText().find("TIME"), std::string::npos);
+
+    list.CharDelete();
+    EXPECT_TRUE(Contains(Said(), "협객1"));
+    login->ConfirmManager->ClickConfirm();
+    CP_CharCreate asked = Sent<CP_CharCreate>();
+    EXPECT_EQ(std::pair(asked.iType, asked.iDelUnique), std::pair(int{CharacterAction::Delete}, 101u));
+
+    list.ListItem_Char[1]->SelectChar();
+    list.GameStart();
+    EXPECT_EQ(Said(), Translated("UI.CHAR.SELECT.ERROR.MSG.3"));
+    list.CharDelete();
+    login->ConfirmManager->ClickConfirm();
+    EXPECT_EQ(Sent<CP_CharCreate>().iType, CharacterAction::Restore);
+
+    list.ListItem_Char[3]->SelectChar();
+    EXPECT_EQ(Said(), Translated("UI.CHAR.SELECT.ERROR.MSG.1"));
+    list.ListItem_Char[0]->SelectChar();
+    list.GameStart();
+    EXPECT_EQ(Sent<CP_CharSelect>().dwSelectUnique, 101u);
+}
+
+// As when a server closes while a character is being deleted: the rows that are shown have no characters any more.
+TEST_F(CharacterListTest, CharactersThatNeverComeLeadBackToTheServers) {
+    SP_ChannelSelect closed;
+    closed.iResult = ServerAnswer::Closed;
+    SP_LOGIN_READY_QUEUE full;
+    full.i32Result = 1;
+    const std::pair<const char*, std::function<void()>> ends[] = {{"closed", [&] { Arrives(closed); }},
+                                                                  {"refused", [] { Arrives(SP_ERROR_MSG()); }},
+                                                                  {"no room in the queue", [&] { Arrives(full); }},
+                                                                  {"no answer", [] { App::RunFrames(21, 1); }}};
+    login->bLogoCheck = true;
+    for (const auto& [how, end] : ends) {
+        SCOPED_TRACE(how);
+        ReceiveServer(1, 1, 2, 0);
+        App::RunFrames(2);
+        ShowCharacters();
+        ASSERT_TRUE(login->LoginUI_SelectChar->ActiveSelf() && !login->LoginUI_SelectServer->ActiveSelf());
+        SelectCharManager::Reload();
+        end();
+        EXPECT_FALSE(Said().empty());
+        login->ConfirmManager->ClickConfirm();
+        EXPECT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
+        EXPECT_FALSE(login->LoginUI_SelectChar->ActiveSelf());
+    }
+}
+
+TEST_F(CharacterListTest, TheBackKeyWaitsForTheCharacters) {
+    const auto pressBack = [] {
+        Input::Key(KeyCode::Escape);
+        App::RunFrames(2);
+    };
+    ShowCharacters();
+    SelectCharManager::Reload();
+    SP_LOGIN_READY_QUEUE queue;
+    queue.i32Type = QueueNews::Waiting;
+    Arrives(queue);
+    pressBack();
+    EXPECT_TRUE(login->LoginUI_SelectChar->ActiveSelf()) << "in the queue";
+
+    ReceiveCharacter(1, 1);
+    App::RunFrames(60);
+    login->SelectCharManager_->MoveCharacterCreate();
+    App::RunFrames(90);
+    ASSERT_TRUE(login->LoginUI_CreateChar->ActiveSelf());
+    Sent().Clear();
+    pressBack();
+    Sent<CP_ChannelSelect>();
+    ReceiveCharacter(1, 1);
+    pressBack();
+    EXPECT_TRUE(Sent().Empty()) << "while the list fades in";
+    App::RunFrames(60);
+    EXPECT_TRUE(login->LoginUI_SelectChar->ActiveSelf());
+}
+
+TEST_F(CharacterListTest, NamesAreCheckedBeforeACharacterIsMade) {
+    login->LoginUI_CreateChar->SetActive(true);
+    CreateCharManager& creation = *login->CreateCharManager_;
+    creation.Open();
+    App::RunFrames(60);
+    EXPECT_EQ(creation._iSelectPcID, 2);
+    creation.SelectJob(ToInt(SelectedJob::MAGICIAN));
+    App::RunFrames(60);
+    creation.SelectGender(ToInt(PCSex::Man));
+    EXPECT_EQ(creation._iSelectPcID, 5);
+    for (const char* name : {"홍 길동", "a-b", "똠방", "😀"}) {
+        creation.InputBg->SetText(name);
+        creation.CreateChar();
+        EXPECT_EQ(Said(), Translated("UI.Mail.System.ForbiddenWord")) << name;
+        login->ConfirmManager->Object().SetActive(false);
+    }
+    EXPECT_TRUE(Sent().Empty());
+    creation.InputBg->SetText("홍길동7");
+    creation.CreateChar();
+    CP_CharCreate asked = Sent<CP_CharCreate>();
+    EXPECT_EQ(asked.Name, "홍길동7");
+    EXPECT_EQ(std::pair(asked.Job, asked.Gender), std::pair(ToInt(SelectedJob::MAGICIAN), ToInt(PCSex::Man)));
+    Game()._iCahrCnt = 1;
+    Input::Key(KeyCode::Escape);
+    App::RunFrames(2);
+    EXPECT_TRUE(Sent().Empty()) << "the character may be on its way into the world";
+    SP_CharCreate made;
+    made.iCharUnique = 55;
+    Handlers().ReceiveCharCreate(made);
+    EXPECT_EQ(Sent<CP_CharSelect>().dwSelectUnique, 55u);
+
+    // Another figure would never come to the end of its way.
+    creation.SelectJob(ToInt(SelectedJob::SWORDMAN));
+    creation.SelectGender(ToInt(PCSex::Woman));
+    App::RunFrames(60);
+    SP_MapLoad order;
+    order.mapIndex = 101;
+    creation.MapLoadAnimDelay(order);
+    App::RunFrames(2);
+    EXPECT_FALSE(Tap(&creation.SelectJobButton[0]->Object()));
+    creation.Back();
+    App::RunFrames(240);
+    EXPECT_EQ(Game().MyMapIndex, 101);
+}
+
+// The map's load waits for the character to leave. Without a figure nothing would ever end the wait.
+TEST_F(CharacterListTest, WorldIsEnteredOnceTheCharacterHasLeft) {
+    ShowCharacters();
+    ASSERT_TRUE(login->LoginCharView_->CurSkeletonGraphic);
+    SP_MapLoad packet;
+    packet.mapIndex = 101;
+    login->SelectCharManager_->MapLoadAnimDelay(packet);
+    login->SelectCharManager_->GoBackServerSelect();
+    EXPECT_FALSE(login->LoginUI_SelectServer->ActiveSelf());
+    EXPECT_EQ(Game().MyMapIndex, 0);
+    App::RunFrames(120);
+    EXPECT_EQ(Game().MyMapIndex, 101);
+    EXPECT_FALSE(LoginUIMnanger::instance);
+}
+
+TEST_F(CharacterListTest, WorldIsEnteredWithoutAFigure) {
+    TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Clear();
+    ShowCharacters();
+    SP_MapLoad packet;
+    packet.mapIndex = 101;
+    login->SelectCharManager_->MapLoadAnimDelay(packet);
+    EXPECT_EQ(Game().MyMapIndex, 101);
+}

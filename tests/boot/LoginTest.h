@@ -1,0 +1,32 @@
+// The base of tests of the login scene, where there is no server: what its panels show and send, and what they make of
+// each answer.
+#pragma once
+
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "handlers/NetworkProcess.h"
+#include "net/ConnectedTest.h"
+#include "protocol/Login.h"
+#include "protocol/enums/LoginAnswers.h"
+#include "ui/hud/dialogs/StartDialogs.h"
+#include "ui/login/LoginDialogs.h"
+#include "ui/login/LoginUIMnanger.h"
+
+class Canvas;
+
+class LoginTest : public ConnectedTest {
+protected:
+    void SetUp() override;
+
+    static NetworkProcess& Handlers() { return *Game().networkProcess; }
+    // What the dialog says; empty while none is shown.
+    std::string Said() const {
+        return login->ConfirmManager->Object().ActiveSelf() ? login->ConfirmManager->Text_Content->GetText() : "";
+    }
+    static std::string Translated(const char* key) { return GameMain::GetTranslationFile(key); }
+    // One of so many in the list.
+    static void ReceiveServer(int place, int count, int index, uint32_t state);
+
+    Ref<Canvas> screen;
+    Ref<LoginUIMnanger> login;
+};

@@ -1,0 +1,150 @@
+// The choice of a server.
+#include "boot/LoginTest.h"
+#include "engine/ui/Image.h"
+#include "game/ComeBackTo.h"
+#include "protocol/PackedDetails.h"
+#include "ui/login/Panel_ServerSelect.h"
+#include "ui/login/Panel_ServerSelect_New.h"
+#include "ui/login/SelectServerManager.h"
+
+class ServerListTest : public LoginTest {
+protected:
+    // States of servers.
+    static constexpr uint32_t Closed = ServerDetail::State.Of(SelectServerManager::Closed),
+                              Recommended = ServerDetail::IsRecommended.Of(1),
+                              OneCharacter = ServerDetail::Characters.Of(1);
+};
+
+TEST_F(ServerListTest, ServersKeepTheirOrderWhileTheLogoIsAwaited) {
+    login->bLogoCheck = false;
+    ReceiveServer(1, 2, 1, 0);
+    login->bLogoCheck = true; // in the same frame, before the first one has gone on
+    ReceiveServer(2, 2, 2, 0);
+    App::RunFrames(2);
+    EXPECT_EQ(login->SelectServerManager_->m_dicServerInfo.Count(), 2);
+    EXPECT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
+}
+
+TEST_F(ServerListTest, ServerListOpensWhenItIsCompleteAndSendsTheChoice) {
+    login->bLogoCheck = true;
+    ReceiveServer(1, 3, 1, Recommended | OneCharacter | ServerDetail::HuntsOffline.Of(1));
+    ReceiveServer(2, 3, 2, OneCharacter);
+    EXPECT_FALSE(login->LoginUI_SelectServer->ActiveSelf());
+    ReceiveServer(3, 3, 3, Closed | ServerDetail::TakesNobodyNew.Of(1));
+    ASSERT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
+    SelectServerManager& servers = *login->SelectServerManager_;
+    EXPECT_EQ(servers.Text_LastConnect->GetText(), "백두2"); // the server's suggestion
+    EXPECT_EQ(servers.strSelectedWorld, "백두");
+
+    servers.Panel_ServerSelect_Open();
+    Panel_ServerSelect_New& list = *servers.Panel_ServerSelect;
+    auto shown = [&] {
+        std::string names;
+        for (const auto& row : list.ListItem_ServerSelect)
+            if (row->Object().ActiveSelf()) names += std::to_string(row->ServerIndex) + " ";
+        return names;
+    };
+    EXPECT_EQ(shown(), "1 2 ") << "those with characters, of which one is chosen";
+    list.ClickServerType(ToInt(ServerType::Referral_Server));
+    EXPECT_EQ(shown(), "1 ");
+    list.ClickServerType(ToInt(ServerType::All_Server));
+    EXPECT_EQ(shown(), "1 2 3 ");
+    list.ServerSelect(list.ListItem_ServerSelect[2]);
+    list.ClickConnect();
+    EXPECT_EQ(Said(), Translated("UI.CREATE.CHAR.ERROR.MSG.7"));
+    login->ConfirmManager->ClickConfirm();
+    list.Close();
+    EXPECT_TRUE(Contains(Said(), "백두1")) << "where a character plays on";
+    login->ConfirmManager->ClickCancel();
+    EXPECT_FALSE(list.Object().ActiveSelf());
+    servers.Panel_ServerSelect_Open();
+    ASSERT_TRUE(Tap(&list.Button_Type1_Connect->Object()));
+    EXPECT_TRUE(Contains(Said(), "백두1"));
+    login->ConfirmManager->ClickConfirm();
+    EXPECT_EQ(Said(), Translated("UI.CREATE.CHAR.ERROR.MSG.7")) << "it follows the question";
+    EXPECT_TRUE(Sent().Empty());
+
+    list.ClickByWorld();
+    Panel_ServerSelect& worlds = *servers.ServersByWorld;
+    ASSERT_EQ(worlds.dic_GroupSeverCon.Count(), 2);
+    EXPECT_EQ(worlds.dic_GroupSeverCon["백두"]->GridLayoutGroup->ChildCount(), 2);
+    EXPECT_EQ(worlds.GridLayoutGroup_Referral->ChildCount(), 1);
+    worlds.ClickConnect();
+    EXPECT_EQ(Said(), Translated("Panel_ServerSelect.ClickConnect.119.75"));
+    worlds.Close();
+
+    list.ServerSelect(list.ListItem_ServerSelect[0]);
+    list.ClickConnect();
+    EXPECT_EQ(Sent<CP_ChannelSelect>().channelSelect, 1);
+    SP_ChannelSelect refused;
+    refused.iResult = ServerAnswer::NoNewCharacters;
+    Handlers().ReceiveChannelSelect(refused);
+    EXPECT_TRUE(servers.m_dicServerInfo[1]->bCannotCreateChar);
+    EXPECT_FALSE(login->Panel_Loading->ActiveSelf());
+}
+
+// Who only looks at the list stays where the characters are; who has none begins on the recommended server.
+TEST_F(ServerListTest, TheListKeepsTheChosenServer) {
+    const struct {
+        uint32_t Own;
+        int Chosen;
+    } cases[]{{OneCharacter, 2}, {OneCharacter | Recommended, 2}, {0, 1}};
+    login->bLogoCheck = true;
+    SelectServerManager& servers = *login->SelectServerManager_;
+    Panel_ServerSelect_New& list = *servers.Panel_ServerSelect;
+    for (const auto& [own, chosen] : cases) {
+        SCOPED_TRACE(own);
+        list.bOneTime = servers.bOneTime = servers.bFirstCheck = false;
+        ReceiveServer(1, 3, 1, Recommended);
+        ReceiveServer(2, 3, 2, own);
+        ReceiveServer(3, 3, 3, 0);
+        App::RunFrames(2);
+        servers.Panel_ServerSelect_Open();
+        for (ServerType tab : {ServerType::All_Server, ServerType::Referral_Server, ServerType::All_Server})
+            list.ClickServerType(ToInt(tab));
+        EXPECT_EQ(servers.SelectedServer, chosen);
+        Sent().Clear();
+        ASSERT_TRUE(Tap(&list.Button_Type1_Connect->Object()));
+        EXPECT_EQ(Sent<CP_ChannelSelect>().channelSelect, chosen);
+        login->HideWaits();
+    }
+}
+
+TEST_F(ServerListTest, TheOpenListFollowsTheServers) {
+    login->bLogoCheck = true;
+    SelectServerManager& servers = *login->SelectServerManager_;
+    Panel_ServerSelect_New& list = *servers.Panel_ServerSelect;
+    const auto receive = [&](uint32_t state) {
+        ReceiveServer(1, 2, 1, 0);
+        ReceiveServer(2, 2, 2, state);
+        App::RunFrames(2);
+    };
+    receive(0);
+    servers.Panel_ServerSelect_Open();
+    list.ClickServerType(ToInt(ServerType::All_Server));
+    list.ServerSelect(list.ListItem_ServerSelect[0]);
+    receive(Closed);
+    EXPECT_EQ(list.ListItem_ServerSelect[1]->Image_ServerState->GetColor(),
+              Panel_ServerSelect_New::GetServerState_Color(Closed));
+    list.Close();
+    servers.SelectedServer = 2; // by the other list
+    servers.SetServerSelectBtn(false);
+    servers.Panel_ServerSelect_Open();
+    EXPECT_EQ(list.Image_Selected->Object().Parent().Get(), &list.ListItem_ServerSelect[1]->Object());
+}
+
+TEST_F(ServerListTest, ARefusedQueueLeadsToTheServers) {
+    login->bLogoCheck = true;
+    ComeBackTo::Characters.Want(true);
+    ReceiveServer(1, 1, 2, 0);
+    App::RunFrames(2);
+    EXPECT_EQ(Sent<CP_ChannelSelect>().channelSelect, 2) << "that of before";
+    SP_LOGIN_READY_QUEUE refused;
+    refused.i32Result = 1;
+    Arrives(refused);
+    EXPECT_FALSE(Said().empty());
+    EXPECT_EQ(login->SelectServerManager_->Text_LastConnect->GetText(), "백두2");
+    ReceiveServer(1, 1, 2, 0);
+    App::RunFrames(2);
+    EXPECT_TRUE(Sent().Empty()) << "it isn't chosen again by itself";
+}

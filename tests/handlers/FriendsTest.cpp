@@ -1,0 +1,70 @@
+// The lists of friends and of blocked players follow what the server says.
+#include "ui/ScreenTest.h"
+
+#include "game/records/Social.h"
+#include "protocol/Social.h"
+#include "protocol/enums/BlockActions.h"
+#include "protocol/enums/FriendNews.h"
+
+class FriendAnswersTest : public ScreenTest {};
+
+TEST_F(FriendAnswersTest, FriendsFollowTheAnswers) {
+    using Own = enum_FriendOrAlert; // the player's own requests
+    constexpr int Ask = ToInt(Own::RequestFriend), Accept = ToInt(Own::AcceptFriend), Watch = ToInt(Own::AddAlert),
+                  Unwatch = ToInt(Own::RemoveAlert), Remove = ToInt(Own::Remove_Friend),
+                  Reject = ToInt(Own::Reject_Friend);
+    GameMain& game = Game();
+    auto tell = [&](int type, uint32_t unique, int result = 0) {
+        SP_Friend packet;
+        packet.m_iType = type;
+        packet.m_iResult = result;
+        packet.m_FriendInfo.uCUnique = unique;
+        packet.m_FriendInfo.m_wszName = fmt::format("벗{}", unique);
+        packet.m_FriendInfo.m_dwLogoutTime = 5;
+        Arrives(packet);
+        return fmt::format("{}{}{}{}", game.dic_Friend_New.Count(), game.dic_FriendRequest_New.Count(),
+                           game.dic_FriendAccept_New.Count(), game.dic_Alert_New.Count());
+    };
+    // How many friends, sent and waiting requests, and watched players there are after each.
+    const struct {
+        int Type;
+        uint32_t Unique;
+        int Result;
+        const char* Counts;
+    } steps[] = {
+        {Ask, 1, 0, "0100"},
+        {Ask, 2, 7, "0100"},
+        {FriendNews::Accepted, 1, 0, "1000"},
+        {FriendNews::Asked, 3, 0, "1010"},
+        {Accept, 3, 0, "2000"},
+        {FriendNews::Asked, 4, 0, "2010"},
+        {Reject, 4, 0, "2000"},
+        {Watch, 5, 0, "2001"},
+        {Unwatch, 5, 0, "2000"},
+        {Ask, 6, 0, "2100"},
+        {FriendNews::Rejected, 6, 0, "2000"},
+        {FriendNews::Unfriended, 3, 0, "1000"},
+        {Remove, 9, 0, "1000"},
+        {Remove, 1, 0, "0000"},
+    };
+    for (const auto& step : steps) EXPECT_EQ(tell(step.Type, step.Unique, step.Result), step.Counts) << step.Type;
+    tell(FriendNews::Accepted, 1);
+    tell(FriendNews::FriendCame, 1);
+    EXPECT_EQ(game.dic_Friend_New[1]->uLogoutTime, 0u);
+    tell(FriendNews::FriendLeft, 1);
+    EXPECT_NE(game.dic_Friend_New[1]->uLogoutTime, 0u);
+}
+
+TEST_F(FriendAnswersTest, BlockedPlayersFollowTheAnswers) {
+    const GameMain& game = Game();
+    SP_UserBlock block;
+    block.m_iType = BlockAction::Block;
+    block.m_UserBlock.uCUnique = 8;
+    block.m_UserBlock.m_wszName = "악당";
+    Arrives(block);
+    EXPECT_TRUE(game.dic_BlockUser_New.Contains("악당"));
+    block.m_iType = BlockAction::Release;
+    block.m_iResult = 302; // gone all the same
+    Arrives(block);
+    EXPECT_TRUE(game.dic_BlockUser_New.Empty() && game.dic_BlockUser_Friend.Empty());
+}

@@ -1,0 +1,130 @@
+// Music and sounds of the game, and how loud they are.
+#include "world/FieldManageTest.h"
+
+#include "MusicOfTests.h"
+#include "TemporaryFolder.h"
+#include "engine/Http.h"
+#include "engine/PackCache.h"
+#include "game/ClientInfo.h"
+#include "game/Settings.h"
+#include "game/StartMusic.h"
+#include "map/SoundEffectPool.h"
+
+class MusicTest : public FieldManageTest {
+protected:
+    void TearDown() override {
+        DataHolder::Instance().AssetBundle_Audio = nullptr;
+        FieldManageTest::TearDown();
+    }
+};
+
+TEST_F(MusicTest, AsManySoundsAtOnceAsThereArePlayers) {
+    const Ref<SoundEffectPool> pool = SceneObject::Create("Sounds")->AddComponent<SoundEffectPool>();
+    int heard = 0;
+    const int token = Audio::Played.Add([&](const AudioClip&, float volume) { heard += volume > 0; });
+    auto clip = std::make_shared<AudioClip>();
+    clip->Length = 0.5f;
+    for (int i = 0; i < 13; ++i) pool->PlaySoundClip(clip, {}, 1);
+    EXPECT_EQ(heard, 12);
+    Pass(0.6);
+    for (int i = 0; i < 3; ++i) pool->PlaySoundClip(clip, {}, 1);
+    EXPECT_EQ(heard, 15);
+    Audio::Played.Remove(token);
+}
+
+TEST_F(MusicTest, EachSoundThatWaitsKeepsItsOwnVolume) {
+    HaveMusic();
+    constexpr int Effects = 1, Alarms = 2, OfOthers = 3;
+    Game().fSettingsVolume[Effects] = Game().fSettingsVolume[OfOthers] = 0.5f;
+    Game().fSettingsVolume[Alarms] = 1;
+    std::vector<float> heard;
+    const int token = Audio::Played.Add([&](const AudioClip&, float volume) { heard.push_back(volume); });
+    Game().SoundEffect("alarm", {}, LoudAs::Alarms, SoundFrom::Field, 0.1f);
+    Game().SoundEffect("blow", {}, LoudAs::OtherPlayers, SoundFrom::Field, 0.2f);
+    Pass(0.5);
+    Audio::Played.Remove(token);
+    EXPECT_EQ(heard, (std::vector<float>{1, 0.25f}));
+}
+
+TEST_F(MusicTest, TheStartIsAsLoudAsThePlayerHasTheGame) {
+    Game().uSettings = List<uint32_t>::Sized(8);
+    Settings::Sound_BgmVolum.Write(80);
+    for (const bool isOn : {false, true}) {
+        Settings::Sound_Bgm.Write(isOn);
+        Game().SetVolume();
+        StartMusic::SetAudioVolume();
+        EXPECT_NEAR(StartMusic::fLoadingVolume, isOn ? 0.8f : 0, 0.01f);
+    }
+}
+
+// What is asked for last is heard in the end, whatever was fading then.
+TEST_F(MusicTest, MusicFadesIntoWhatWasAskedForLast) {
+    GameMain& game = Game();
+    HaveMusic();
+    game.audioSource->Loop = true;
+    game.uSettings = List<uint32_t>::Sized(8);
+    Settings::Sound_Bgm.Write(true);
+    const auto setVolume = [&](uint32_t percent) {
+        Settings::Sound_BgmVolum.Write(percent);
+        game.SetVolume();
+    };
+    setVolume(80);
+    game.BGMProcess("Town", true);
+    const auto play = [&](const char* first, const char* then) {
+        game.BGMProcess(first, false);
+        Pass(0.5);
+        game.BGMProcess(then, false);
+        Pass(4);
+        return game.audioSource->IsPlaying() ? game.audioSource->Clip->Name : "";
+    };
+    EXPECT_EQ(play("Fight", "Town"), "Town");
+    EXPECT_NEAR(game.audioSource->Volume, 0.4f, 0.01f);
+    EXPECT_EQ(play("Fight", "Death"), "Death");
+    EXPECT_EQ(play("Fight", ""), "");
+
+    // The volume is changed while the music rises.
+    game.BGMProcess("Town", false);
+    Pass(1);
+    setVolume(20);
+    Pass(3);
+    EXPECT_NEAR(game.audioSource->Volume, 0.1f, 0.01f);
+}
+
+// Music that the sound pack lacks has a pack of its own, and is heard when it has come, if it is still wanted.
+TEST_F(MusicTest, MissingMusicIsFetched) {
+    GameMain& game = Game();
+    HaveMusic();
+    PackWriter known;
+    known.Add("Town", AudioClip::PackType, "{}");
+    DataHolder::Instance().AssetBundle_Audio = ContentPack::OpenBytes(known.Bytes());
+    Client().EditorDataType = enum_EditorDataType::웹다운로드_번들;
+    Client().strBundleURL = "http://packs.example";
+    TemporaryFolder folder;
+    PackCache::SetFolder(folder.Path());
+    int asked = 0;
+    Http::StandIn = [&](const HttpCall& call) -> std::optional<HttpAnswer> {
+        ++asked;
+        const std::string name = call.Address.substr(call.Address.rfind('/') + 1);
+        PackWriter pack;
+        pack.Add(name, AudioClip::PackType, AudioClip{name, 20}.ToPack());
+        return name == "damaged" ? HttpAnswer{200, "no pack", ""} : HttpAnswer{200, pack.Bytes(), ""};
+    };
+    const auto music = [&] { return game.audioSource->IsPlaying() ? game.audioSource->Clip->Name : ""; };
+    const auto request = [&](const char* name) {
+        game.BGMProcess(name, true);
+        Pass(5);
+    };
+    request("Harbour");
+    EXPECT_EQ(music(), "harbour");
+    game.BGMProcess("Mill", true);
+    game.BGMProcess("Town", true);
+    Pass(5);
+    EXPECT_EQ(music(), "Town");
+    game.BGMProcess("Harbour", true);
+    EXPECT_EQ(music(), "harbour"); // at once by now
+    game.StopBGM();
+    for (int i = 0; i < 2; ++i) request("Damaged");
+    EXPECT_EQ(music(), "");
+    EXPECT_EQ(asked, 4) << "what failed may succeed later";
+    Client().EditorDataType = {};
+}

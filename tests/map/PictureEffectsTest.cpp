@@ -1,0 +1,113 @@
+// What lies over the picture for a while: death, danger, blows, waves and sparks.
+#include "world/FieldManageTest.h"
+
+#include "engine/world/ParticleSystem.h"
+#include "engine/world/PostProcessing.h"
+#include "engine/world/Ripple.h"
+#include "map/ParticlePlayer.h"
+#include "map/PostProcessManage.h"
+#include "map/Shockwave.h"
+
+class PictureEffectsTest : public FieldManageTest {};
+
+TEST_F(PictureEffectsTest, DeathTurnsThePictureGreyAndDangerRed) {
+    const Ref<SceneObject> camera = SceneObject::Create("Camera");
+    const std::shared_ptr<VolumeProfile> profile = camera->AddComponent<PostProcessing>()->Profile;
+    const Ref<PostProcessManage> look = camera->AddComponent<PostProcessManage>();
+    VolumeEffect& grey = *profile->Find("GrayScale");
+    look->SetDie(true);
+    Pass(0.4, 0.02);
+    EXPECT_EQ(grey.Get("amount"), 0);
+    Pass(0.4, 0.02);
+    EXPECT_NEAR(grey.Get("amount"), 0.6f, 0.1f);
+    look->SetDie(true); // goes on where it is
+    Pass(0.4, 0.02);
+    EXPECT_EQ(grey.Get("amount"), 1);
+    look->SetDie(false);
+    EXPECT_FALSE(grey.IsActive);
+
+    VolumeEffect& rim = *profile->Find("Vignette");
+    look->SetDanger(false);
+    EXPECT_EQ(rim.Get("smoothness"), 0);
+    look->SetDanger(true);
+    Pass(0.82);
+    EXPECT_NEAR(rim.Get("smoothness"), 0.4f, 0.02f);
+    Pass(0.82);
+    EXPECT_NEAR(rim.Get("smoothness"), 0.14f, 0.03f);
+    look->SetDanger(false);
+    EXPECT_EQ(rim.Get("smoothness"), 0.25f);
+    EXPECT_EQ(rim.GetColor("color"), Color::Black);
+}
+
+TEST_F(PictureEffectsTest, BlowsAndRevivalsPassFromThePicture) {
+    const Ref<SceneObject> camera = SceneObject::Create("Camera");
+    const std::shared_ptr<VolumeProfile> profile = camera->AddComponent<PostProcessing>()->Profile;
+    const Ref<PostProcessManage> look = camera->AddComponent<PostProcessManage>();
+    VolumeEffect &lens = *profile->Find("LensDistortion"), &bloom = *profile->Find("Bloom"),
+                 &blur = *profile->Find("DepthOfField");
+    look->Beat(0.4f, 2, 0.5f);
+    Pass(0.1, 0.02);
+    EXPECT_TRUE(lens.Get("intensity") > 0.1f && lens.Get("intensity") < 0.4f);
+    EXPECT_TRUE(bloom.Get("intensity") > 0.5f && bloom.Get("intensity") < 2);
+    Pass(0.5, 0.02);
+    EXPECT_TRUE(lens.Get("intensity") == 0 && bloom.Get("intensity") == 0);
+    look->Swell(0, 9, 0.2f);
+    Pass(0.3, 0.02);
+    EXPECT_EQ(bloom.Get("intensity"), 9);
+
+    look->SetDie(true);
+    look->SetDie(false);
+    Pass(0.2, 0.02);
+    EXPECT_TRUE(blur.IsActive && blur.Get("focalLength") != 50);
+    look->SetConfirmUI(true); // a dialog has its own
+    Pass(0.1, 0.02);
+    EXPECT_EQ(blur.Get("focalLength"), 50);
+    Pass(2, 0.02);
+    EXPECT_TRUE(blur.IsActive && blur.Get("focalLength") == 50);
+    look->SetConfirmUI(false);
+    EXPECT_FALSE(blur.IsActive);
+}
+
+TEST_F(PictureEffectsTest, AShockwaveGrowsOnceAndThinsOut) {
+    const Ref<SceneObject> object = SceneObject::Create("wave");
+    const Ref<Shockwave> wave = object->AddComponent<Shockwave>();
+    const Ref<Ripple> ring = wave->_Renderer;
+    const float width = ring->Width;
+    EXPECT_TRUE(ring->IsEnabled());
+    Pass(0.25, 0.01);
+    EXPECT_NEAR(ring->Reach, 0.2f * wave->_Span, 0.3f);
+    EXPECT_EQ(ring->Width, width);
+    Pass(0.2, 0.01);
+    EXPECT_LT(ring->Width, width);
+    Pass(0.1, 0.01);
+    EXPECT_FALSE(ring->IsEnabled());
+    object->SetActive(false);
+    wave->_DelayTime = 0.3f;
+    object->SetActive(true);
+    Pass(0.2, 0.01);
+    EXPECT_FALSE(ring->IsEnabled());
+    Pass(0.2, 0.01);
+    EXPECT_TRUE(ring->IsEnabled());
+}
+
+TEST_F(PictureEffectsTest, SparksSwellAndDieAway) {
+    const Ref<SceneObject> object = SceneObject::Create("sparks");
+    const Ref<ParticleSystem> particles = object->AddComponent<ParticleSystem>();
+    const Ref<ParticlePlayer> player = object->AddComponent<ParticlePlayer>();
+    player->Play();
+    EXPECT_EQ(particles->EmissionRate, 0);
+    player->SetRateOverTime();
+    Pass(1, 0.02);
+    const float risen = particles->EmissionRate;
+    EXPECT_TRUE(risen > 4 && risen < 9);
+    player->ReduceRateOverTime();
+    Pass(0.5, 0.02);
+    EXPECT_LT(particles->EmissionRate, risen);
+    EXPECT_TRUE(particles->IsPlaying());
+    player->SetRateOverTime(); // before it was out
+    Pass(9, 0.02);
+    EXPECT_NEAR(particles->EmissionRate, 10, 0.02f);
+    player->ReduceRateOverTime();
+    Pass(9, 0.02);
+    EXPECT_FALSE(particles->IsPlaying());
+}

@@ -1,0 +1,76 @@
+// docs/curve.md says how players grow, in tables. The tests of that read them here, and what stands beside them in the
+// game.
+#pragma once
+
+#include "TheWorld.h"
+#include "engine/Files.h"
+#include "engine/TextTools.h"
+#include "server/Table.h"
+#include "server/events/Events.h"
+
+#include <gtest/gtest.h>
+
+namespace Server {
+constexpr double MoreCoins = 1 + CoinBonus / 100.0, MoreExp = 1 + ExpBonus / 100.0; // of whatever is felled, every day
+
+// A row of the page, by the names of its columns.
+using Columns = std::map<std::string, double>;
+// The rows of the table whose first column has that name, with what stands there.
+inline List<std::pair<std::string, Columns>> PageOf(const std::string& first) {
+    List<std::pair<std::string, Columns>> rows;
+    List<std::string> names;
+    for (const std::string& line : Split(*Files::Read("docs/curve.md"), "\n")) {
+        if (!line.starts_with("|")) names.Clear();
+        if (!line.starts_with("| ")) continue;
+        List<std::string> cells;
+        for (const std::string& cell : Split(line, "|", EmptyParts::Drop)) cells.Add(Trim(cell));
+        if (names.Empty()) {
+            names = cells;
+        } else if (names.First() == first) {
+            rows.Add({cells.First(), {}});
+            for (int i = 0; i < cells.Count(); i++)
+                rows.Last().second[names[i]] = std::atof(ReplaceAll(cells[i], ",", "").c_str());
+        }
+    }
+    return rows;
+}
+
+class Curve : public testing::Test {
+protected:
+    const World& world = TheWorld();
+    const List<Columns> stages = Stages();
+
+    static List<Columns> Stages() {
+        List<Columns> stages;
+        for (const auto& [level, stage] : PageOf("level")) stages.Add(stage);
+        return stages;
+    }
+    int LevelOf(int stage) const { return static_cast<int>(stages[stage].at("level")); }
+    // Monsters of a ground are made for the middle of its levels.
+    double Middle(int stage, const char* column) const {
+        return (stages[stage].at(column) + stages[std::min(stage + 1, stages.Count() - 1)].at(column)) / 2;
+    }
+    int MiddleLevel(int stage) const { return static_cast<int>(Middle(stage, "level")); }
+    const NpcKind& MonsterOf(int stage, bool isBoss) const {
+        for (const auto& [key, place] : world.Dungeons) {
+            if (place.WayIn() != DungeonKind::Window || place.Level != LevelOf(stage) || place.Price == 0) continue;
+            for (const Place& there : world.Maps.at(place.Map).Places)
+                if (const NpcKind& npc = world.Npcs.at(there.Npc);
+                    npc.IsMonster && npc.IsBoss == isBoss && npc.Level == LevelOf(stage))
+                    return npc;
+        }
+        throw std::runtime_error(fmt::format("no ground for level {}", LevelOf(stage)));
+    }
+    std::map<int, int> WeaponsOf(int level) const { // by class
+        std::map<int, int> weapons;
+        for (const auto& [index, item] : world.Items)
+            for (const auto& [job, kind] : world.Jobs)
+                if (item.IsWeapon() && item.Level == level && item.IsFor(job)) weapons[job] = index;
+        return weapons;
+    }
+    int PriceOf(int item) const {
+        const Table::Row* row = world.ClientTable("NPCShopInfo").Find({{"item", item}});
+        return row ? row->Int("price") : 0;
+    }
+};
+} // namespace Server

@@ -1,0 +1,103 @@
+// Requests of the boards, and tasks that scrolls give.
+#include "Wanderer.h"
+
+#include <gtest/gtest.h>
+
+// A player before the board of the first village.
+class BoardTest : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(player.Play("팥쥐")); }
+    int Ask(int action, int request = 0) {
+        CP_Request_Process packet;
+        packet._i32Type = action;
+        packet._i32QIDX = request;
+        player.Send(packet);
+        for (;;) {
+            const auto answer = player.Await<SP_Request_Process>();
+            if (!answer || answer->_bAnswer) return answer ? int{answer->_i32Result} : -1;
+        }
+    }
+    SP_Request_List List() {
+        player.Send(CP_Request_Process());
+        return player.Await<SP_Request_List>().value_or(SP_Request_List());
+    }
+
+    static constexpr int Hares = 101, Tusks = 102, Wolves = 103; // requests
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
+};
+
+TEST_F(BoardTest, ARequestIsPaidWhenItIsDone) {
+    using namespace RequestAction;
+    constexpr int Needed = 10;
+    EXPECT_EQ(List()._i32Arr_RequestIndex[0].iQIDX, Hares);
+    EXPECT_EQ(Ask(Accept, Hares), SUCCESS);
+    EXPECT_EQ(Ask(Accept, Hares), ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY);
+    EXPECT_EQ(Ask(Accept, Tusks), SUCCESS);
+    EXPECT_EQ(Ask(GiveUp, Tusks), SUCCESS);
+    EXPECT_EQ(Ask(Reward, Tusks), ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INDEX);
+    EXPECT_EQ(Ask(Reward, Hares), ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_VALUE);
+    const auto isReached = [&] {
+        player.Settle();
+        return std::ranges::any_of(player.All<SP_Request_Process>(),
+                                   [](const auto& news) { return news._i32Type == Complete; });
+    };
+    EXPECT_EQ(Ask(RequestAction::Warp, Hares), SUCCESS);
+    ASSERT_TRUE(player.EnterMap());
+    for (int i = 0; i < 2 * Needed && !isReached(); i++) {
+        ASSERT_TRUE(player.Hunt(Hare));
+        server.Pass(3000);
+    }
+    EXPECT_EQ(Ask(Reward, Hares), SUCCESS);
+    EXPECT_EQ(List()._iClearIndex[0], Hares);
+}
+
+TEST_F(BoardTest, OthersAreOfferedForMoneyAsLongAsThereAreAny) {
+    using RequestAction::Accept, RequestAction::Refresh;
+    const auto offered = [&] {
+        std::set<int> requests;
+        const SP_Request_List list = List();
+        for (const QuestInfo_Reqeust& request : list._i32Arr_RequestIndex)
+            if (request.iCur < 0) requests.insert(request.iQIDX);
+        return requests;
+    };
+    ASSERT_EQ(Ask(Accept, Hares), SUCCESS);
+    EXPECT_EQ(Ask(Refresh), ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_MONEY);
+    player.Order(Wanderer::Money, 5000);
+    const std::set<int> before = offered();
+    EXPECT_EQ(Ask(Refresh), SUCCESS);
+    EXPECT_NE(offered(), before);
+    EXPECT_EQ(Ask(Accept, Tusks), SUCCESS);
+    EXPECT_EQ(Ask(Accept, Wolves), SUCCESS);
+    EXPECT_EQ(Ask(Refresh), ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE) << "the rest is offered already";
+}
+
+// The scroll's task is none of the board's.
+TEST(GameServer, ScrollsGiveTasks) {
+    constexpr int Scroll = 2065, ItsTask = 105;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("전우치"));
+    const auto listed = [&](const SP_Request_List& list) { // and whether it is taken
+        const auto found = std::ranges::find(list._i32Arr_RequestIndex, ItsTask,
+                                             [](const QuestInfo_Reqeust& task) { return int{task.iQIDX}; });
+        return std::pair(found != list._i32Arr_RequestIndex.end(),
+                         found != list._i32Arr_RequestIndex.end() && found->iCur == 0);
+    };
+    CP_Request_Process board;
+    board._i32Type = RequestAction::Accept;
+    for (int request : {101, 102, 103, 104}) { // all that it offers
+        board._i32QIDX = request;
+        player.Send(board);
+        EXPECT_EQ(player.Await<SP_Request_Process>()->_i32Result, SUCCESS);
+    }
+    player.Send(CP_Request_Process());
+    const auto offer = player.Await<SP_Request_List>();
+    ASSERT_TRUE(offer);
+    EXPECT_EQ(listed(*offer), std::pair(false, false));
+    EXPECT_EQ(player.Use(Scroll, player.Give(Scroll)), SUCCESS);
+    const auto tasks = player.Await<SP_Request_List>();
+    ASSERT_TRUE(tasks);
+    EXPECT_EQ(listed(*tasks), std::pair(true, true));
+    EXPECT_NE(player.Use(Scroll, player.Give(Scroll)), SUCCESS) << "it is taken already";
+}

@@ -1,0 +1,111 @@
+// What makes players come back: a guest each day, something on the way to a weapon, and a village that remembers.
+#include "TheWorld.h"
+#include "Wanderer.h"
+#include "game/Localization.h"
+#include "protocol/WeaponMarks.h"
+#include "protocol/WeekGuests.h"
+#include "server/Table.h"
+
+#include <gtest/gtest.h>
+
+// Their lantern's description is the only list of them that players have.
+TEST(GameServer, EachDayOfTheWeekHasItsGuest) {
+    constexpr uint32_t Hour = 3600, Day = 24 * Hour;
+    constexpr int Monday = WeekGuests::Each[1];
+    EXPECT_EQ(WeekGuests::On(NewWeek), Monday);
+    EXPECT_EQ(WeekGuests::On(NewWeek + Day - 1), Monday);
+    EXPECT_EQ(WeekGuests::On(NewWeek - 1), WeekGuests::Each[0]);
+    const std::string told = Localization::Translate(fmt::format("TextData.ItemInfo.Explain.{}", WeekGuests::Lantern));
+    for (const int guest : WeekGuests::Each) {
+        const std::string& name = TheWorld().Npcs.at(guest).Name;
+        EXPECT_NE(told.find(name), std::string::npos) << name;
+        EXPECT_TRUE(TheWorld().OwnTable("encounters").Find({{"npc", guest}, {"count", 1}})) << name;
+    }
+}
+
+TEST(GameServer, LanternsOfTheWeekLeadSomebodyToThePlayer) {
+    constexpr int Ground = 481;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("장보고"));
+    player.GrowUp();
+    ASSERT_TRUE(player.GoTo(Ground, {78, 42}));
+    const auto meet = [&](int guest) {
+        player.Order(OperatorOrder::CallMonsters, guest);
+        server.Pass(200);
+        const bool isFelled = player.HuntHere(guest);
+        server.Pass(1500);
+        player.Settle();
+        return isFelled;
+    };
+    const auto lanterns = [&] {
+        uint32_t most = 0;
+        for (const auto& gained : player.All<SP_Item>())
+            if (gained.item.iIndex == WeekGuests::Lantern) most = std::max<uint32_t>(most, gained.item._ui32Count);
+        return most;
+    };
+    const int guest = WeekGuests::On(static_cast<uint32_t>(Server::Options::Present));
+    ASSERT_TRUE(meet(guest));
+    EXPECT_EQ(lanterns(), 1u);
+    ASSERT_TRUE(meet(guest));
+    EXPECT_EQ(lanterns(), 1u) << "one a day";
+    player.Give(WeekGuests::Lantern, WeekGuests::Lanterns - 2);
+    player.Order(Wanderer::LaterOn, 1); // a day
+    server.Pass(1500);
+    ASSERT_TRUE(meet(WeekGuests::On(static_cast<uint32_t>(Server::Options::Present) + 86'400)));
+    const auto shown = player.All<SP_Random>();
+    ASSERT_FALSE(shown.Empty());
+    EXPECT_EQ(shown.Last().RandomIDX[0], WeekGuests::Followers[0]);
+}
+
+TEST(GameServer, MarksBringArmourOnTheWayToTheWeapon) {
+    constexpr int Mark = 3651, Level = 20;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("장보고"));
+    const auto armour = [&] { // by where it is worn
+        server.Pass(1500);
+        player.Settle();
+        std::set<int> places;
+        for (const auto& gained : player.All<SP_Item>()) {
+            const Server::ItemKind& kind = TheWorld().Items.at(int{gained.item.iIndex});
+            if (kind.IsWorn && kind.Level == Level) places.insert(kind.Place);
+        }
+        return places.size();
+    };
+    size_t pieces = 0;
+    int held = 0;
+    for (const int step : MarksOnTheWay) {
+        player.Give(Mark, step - held - 1);
+        EXPECT_EQ(armour(), pieces);
+        player.Give(Mark, 1);
+        EXPECT_EQ(armour(), ++pieces) << step;
+        held = step;
+    }
+}
+
+TEST(GameServer, WhatAnErrandHasChangedStandsThereFromThenOn) {
+    using QuestAction::AcceptSide, QuestAction::Goal, QuestAction::RewardSide;
+    enum { Spoon = 1014, Smith = 3003, Herbalist = 3002, Table = 3065 };
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("심청"));
+    player.Order(Wanderer::Level, 101);
+    player.Order(Wanderer::Story, 403);
+    ASSERT_TRUE(player.GoTo(FirstMap, {158, 51}));
+    const auto isThere = [&] {
+        server.Pass(1500);
+        return player.Nearest(Table) != 0;
+    };
+    EXPECT_FALSE(isThere());
+    ASSERT_EQ(player.AskAboutQuest(AcceptSide, Spoon).iResult, SUCCESS);
+    for (const int npc : {Smith, Herbalist})
+        EXPECT_EQ(player.AskAboutQuest(Goal, Spoon, player.Nearest(npc)).iResult, SUCCESS) << npc;
+    player.Settle();
+    const auto speaksUp = [](const SP_Quest_Process& news) {
+        return news.iType == QuestAction::SpeakUp && news.iQIDX == Spoon;
+    };
+    EXPECT_EQ(std::ranges::count_if(player.All<SP_Quest_Process>(), speaksUp), 2) << "the last one, too";
+    ASSERT_EQ(player.AskAboutQuest(RewardSide, Spoon).iResult, SUCCESS);
+    EXPECT_TRUE(isThere());
+}

@@ -1,0 +1,83 @@
+// What operators write in the chat becomes orders for the server.
+#include "ui/ScreenTest.h"
+
+#include "engine/ui/InputField.h"
+#include "game/records/Quests.h"
+#include "protocol/Login.h"
+#include "protocol/Social.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/chat/ChatSetting.h"
+#include "ui/chat/UICon_Chat.h"
+
+class GmConsoleTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        UICon_Chat::s_CurSetting = nullptr;
+    }
+};
+
+TEST_F(GmConsoleTest, OperatorsGiveOrders) {
+    Game().mainQuest = std::make_shared<QuestData_Main>();
+    _TextData_QuestInfo_New chapter;
+    chapter.iQuest_Index = 12;
+    auto& chapters = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
+    chapters.Set(12, &chapter);
+    UICon_Chat& chat = *Open<UICon_Chat>(enum_UICon::UICon_Chat);
+    const auto say = [&](const std::string& text) {
+        chat.Chatting_InputField->SetText(text);
+        chat.SendChat();
+    };
+    const struct {
+        const char* Line;
+        std::vector<int> Sent; // its number in the table and three values; nothing, or as many for each of two requests
+    } cases[] = {{"레벨 0", {12, 1, -1, -1}},
+                 {"레벨 20000", {12, 9999, -1, -1}},
+                 {"레벨", {}},
+                 {"돈 99999999999", {}},
+                 {"서버시간", {24, 0, 0, 0}},
+                 {"업적", {98, 0, -1, -1}},
+                 {"쟁탈리젠시간 글자", {66, 60, -1, -1}},
+                 {"수련장주인", {54, -1, -1, -1}},
+                 {"문파엽전 글자", {25, -1, 0, 0}},
+                 {"마일리지 -5", {40, -1, 0, -1}},
+                 {"힘 7 9", {3, 7, 1, -1}},
+                 {"신수 70000", {14, 65535, 1, -1}},
+                 {"신수 7 글자", {}},
+                 {"토벌보스소환 1 2 3", {103, 2, 3, 1}},
+                 {"세율변경 50 3 50", {64, 10, 3, 5}},
+                 {"던전시간 1", {95, 0, -1, -1}},
+                 {"월드공성세팅 2024/05/01/20/30", {227, 20240501, 2030, -1}},
+                 {"메인퀘스트 11", {11, 11, -1, -1}},
+                 {"공성", {42, 0, 0, 0, -1, -1, -1, -1}},
+                 {"다중아이템 5 2", {1, 5, 1, -1, 1, 5, 1, -1}},
+                 {"시간 90분", {23, 0, 0, 90}},
+                 {"시간 150분", {23, 0, 1, 90}},
+                 {"시간 50시", {23, 1, 26, 0}},
+                 {"시간 -150분", {23, 0, -1, -90}},
+                 {"시간 곧", {}},
+                 {"아이템 없는물건", {}},
+                 {" 레벨 3", {-1, -1, -1, -1}},
+                 {"없는명령", {-1, -1, -1, -1}}};
+    for (const auto& one : cases) {
+        Sent().Clear();
+        chat.iPapering_ChatCnt = 0;
+        say(std::string("/운영자 ") + one.Line);
+        std::vector<int> sent;
+        for (const std::string& record : Sent()) {
+            ASSERT_EQ(record.size(), sizeof(CP_GM_Msg)) << one.Line;
+            const auto& order = reinterpret_cast<const CP_GM_Msg&>(record[0]);
+            sent.insert(sent.end(), {order.iType, order.iIndex, order.iCnt, order.iCnt2});
+        }
+        EXPECT_EQ(sent, one.Sent) << one.Line;
+        EXPECT_EQ(chat.Chatting_InputField->GetText(), "");
+    }
+    EXPECT_EQ(Game().mainQuest->iQuestIndex, 12) << "the next chapter, where a number lies between two";
+    say("/GM 메인퀘스트 13");
+    EXPECT_EQ(Game().mainQuest->iQuestIndex, 12) << "there is none beyond it";
+    chapters.Remove(12);
+    Sent().Clear();
+    say("/GM 공지 점검합니다");
+    EXPECT_EQ(Sent<CP_Chat_Notice>().Msg, "점검합니다");
+}

@@ -1,0 +1,80 @@
+// The map of the bosses' area, and the ranking of whoever fights a boss of the field.
+#include "ui/dungeons/OnMapFixture.h"
+
+#include "engine/Preferences.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "protocol/Dungeons.h"
+#include "protocol/Login.h"
+#include "tables/dungeons/TextData_BossArea.h"
+#include "ui/dungeons/BossAreaCon_BossData.h"
+#include "ui/dungeons/BossArea_BossIcon.h"
+#include "ui/dungeons/BossArea_BossMap.h"
+#include "ui/dungeons/UICon_BossArea.h"
+#include "ui/dungeons/UICon_Control_Coop_FieldBoss.h"
+
+using BossWindowsTest = OnMapFixture;
+
+TEST_F(BossWindowsTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
+    // The tables outlive a test, and what the server has told of bosses lies in them.
+    TextDataHolder::GetTextData_BossArea().m_dicTextData_EachGroup_EachLocal_BossAreaInfo.Clear();
+    Preferences().SetInt("PlayerPrefabsFirstCheckBit", 1);
+    const auto window = Open<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
+    ASSERT_TRUE(window);
+    const auto map = window->_BossArea_BossMap;
+    EXPECT_FALSE(IsShown(map->_Obj_WarpButton));
+    EXPECT_TRUE(IsShown(map->_Loading_BossData));
+
+    SP_BOSSAREA_BOSSDATA boss;
+    boss.bossAreaInfo.i32GroupIndex = 1;
+    boss.bossAreaInfo.i32LocalIndex = 3;
+    boss.bossAreaInfo.i32Next_ArrayNum = 1;
+    boss.bossAreaInfo.i32RegenTime = 60'000;
+    boss.bossAreaInfo.charName = "길동";
+    Arrives(SP_BossArea()); // the ticket is asked for first
+    Arrives(boss);
+    EXPECT_FALSE(IsShown(map->_Loading_BossData));
+    const auto& icons = map->_BossArea_BossIcon;
+    EXPECT_FALSE(IsShown(icons[0])); // nothing is known of it
+    ASSERT_TRUE(IsShown(icons[2]));
+    EXPECT_EQ(icons[2]->_Text_KillUser->GetText(), "길동");
+    EXPECT_EQ(icons[2]->_Text_Next_BossName->GetText(), "격노한 천년 구미호");
+
+    icons[2]->OnClick(); // tells of the one that comes
+    EXPECT_TRUE(IsShown(map->_bossAreaCon_BossData));
+    EXPECT_EQ(map->_bossAreaCon_BossData->_Text_Name->GetText(), "격노한 천년 구미호");
+
+    // Several that come together are asked for once.
+    Sent().Clear();
+    Pass(63, 1);
+    EXPECT_GE(Sent().Count(), 1);
+    EXPECT_TRUE(IsShown(map->_Loading_BossData));
+    Arrives(SP_ERROR_MSG());
+    EXPECT_FALSE(IsShown(map->_Loading_BossData)) << "refused";
+
+    SP_BossArea ticket;
+    ticket._i32Data1 = 1;
+    Arrives(ticket);
+    App::RunFrames(2);
+    EXPECT_EQ(map->_Text_WarpButton->GetText(), GameMain::GetTranslationFile("UI.BossArea.UserState.Warp"));
+}
+
+TEST_F(BossWindowsTest, TheRankingOfAFieldBossEndsAtTheFirstWithoutDamage) {
+    SP_COOP_BOSS_RANK_LIST ranking;
+    for (int i : {0, 1, 3}) ranking._stRankLIst[i]._ui64Damage = 1234567;
+    ranking._stRankLIst[1]._strNic = "길동";
+    ranking._stMyRank._strNic = "길동";
+    const auto open = [&] {
+        Arrives(ranking);
+        App::RunFrames(4);
+        return manager->Find<UICon_Control_Coop_FieldBoss>(enum_UICon::UICon_Control_Coop_FieldBoss);
+    };
+    const auto window = open();
+    ASSERT_TRUE(window);
+    EXPECT_EQ(window->CoopRankList->Count(), 2);
+    EXPECT_EQ(window->my_Coop_FieldBoss->Text_Rank->GetText(), "2위");
+    window->Close();
+    ranking._stMyRank._strNic = "꺽정";
+    open();
+    EXPECT_EQ(window->my_Coop_FieldBoss->Text_Rank->GetText(), "순위 외");
+}

@@ -1,0 +1,116 @@
+// The details of a dungeon: its floors and who may enter them, what its scores pay and what is found there.
+#include "ui/dungeons/DungeonsFixture.h"
+
+#include "protocol/enums/DungeonActions.h"
+#include "ui/dungeons/Control_BossDungeonInfo.h"
+#include "ui/dungeons/Control_DPSDungeonInfo.h"
+#include "ui/dungeons/Control_DropItem.h"
+#include "ui/dungeons/Control_WaveDungeonInfo.h"
+#include "ui/dungeons/ListItem_DropItemAccordion.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/items/ItemIcon_New.h"
+
+using DungeonDetailsTest = DungeonsFixture;
+
+TEST_F(DungeonDetailsTest, AFloorIsEnteredByWhoMay) {
+    manager->Confirm_DungeonInfo(Cave, 0, 0);
+    const auto details = Shown<Control_DungeonInfo>(Kind::UICon_Confirm_DungeonInfo);
+    EXPECT_EQ(details->Text_DungeonTitle_Floor->GetText(), "도깨비굴 1층");
+    EXPECT_EQ(details->DungeonSubTab[2]->Text_SubTab->GetText(), "3층");
+    EXPECT_TRUE(IsShown(details->ItemIcon_New[3]));
+    EXPECT_FALSE(IsShown(details->ItemIcon_New[4]));
+    me->level = 11;
+    ASSERT_TRUE(Tap(&details->DungeonSubTab[1]->Object()));
+    EXPECT_EQ(details->Text_NowMyongHo->GetColor(), Color::Red);
+    EXPECT_FALSE(details->Button_Go->TakesTouches);
+    me->level = 12;
+    details->DungeonSubTab[1]->ClickFloor();
+    EXPECT_EQ(details->Button_Go->SpriteName(), "UI_Btn2");
+
+    Sent().Clear();
+    Game().bCurDungeon = true;
+    ASSERT_TRUE(Tap(&details->Button_Go->Object()));
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_TRUE(HasToast("UI.DUNGEON.ERROR.MSG.3"));
+    Game().bCurDungeon = false;
+    details->ClickGO();
+    const auto request = Sent<CP_Dungeon_Start>();
+    EXPECT_EQ(std::pair(int(request.iDungeonID), int(request.iDungeonFloor)), std::pair(Cave, 2));
+}
+
+TEST_F(DungeonDetailsTest, ABossWaitsOnlyWhileTimeIsLeft) {
+    const auto mayEnter = [&](uint32_t basic, uint32_t charged) {
+        Game().dic_SD_BasicRemainT_Sec.Set(FoxDen, basic);
+        Game().dic_SD_ChargeRemainT_Sec.Set(FoxDen, charged);
+        manager->Confirm_DungeonInfo(FoxDen, 0, 0);
+        return Shown<Control_BossDungeonInfo>(Kind::UICon_Confirm_BossDungeonInfo)->Button_Go->TakesTouches;
+    };
+    EXPECT_TRUE(mayEnter(600, 0));
+    EXPECT_TRUE(mayEnter(0, 600));
+    EXPECT_FALSE(mayEnter(0, 0));
+    manager->Confirm_DungeonInfo(Throne, 0, 0); // it is noon
+    EXPECT_FALSE(Shown<Control_BossDungeonInfo>(Kind::UICon_Confirm_BossDungeonInfo)->Button_Go->TakesTouches);
+}
+
+TEST_F(DungeonDetailsTest, EachDifficultyOfTheWavesPaysForItself) {
+    Game().dic_rankingDungeonRewardProgress.Set(2, 3);
+    Game().rankingDungeonRemainEnterance = 2;
+    manager->Confirm_DungeonInfo(Waves, 0, 0);
+    const auto waves = Shown<Control_WaveDungeonInfo>(Kind::UICon_Confirm_WaveDungeonInfo);
+    EXPECT_EQ(waves->Text_RewardProgress->GetText(), "0 / 5");
+    waves->DungeonSubTab[1]->ClickFloor();
+    EXPECT_EQ(waves->Text_RewardProgress->GetText(), "3 / 5");
+    EXPECT_TRUE(IsShown(waves->Img_Complete[2]));
+    EXPECT_FALSE(IsShown(waves->Img_Complete[3]));
+    EXPECT_EQ(waves->Text_BaseTime->GetText(), "2 / 3");
+    ASSERT_TRUE(Tap(&waves->DungeonSubTab[3]->Object())); // what the ranking brings
+    EXPECT_EQ(waves->ClickedFloor, 2);
+    waves->Close();
+}
+
+TEST_F(DungeonDetailsTest, ReachedScoresAreClaimedOneByOne) {
+    Game().DPSDungeonPersonalReward = 0b0001;
+    Game().DPSDungeonMyTotalScore = 6000;
+    manager->Confirm_DungeonInfo(StrawMen, 0, 0);
+    const auto scores = Shown<Control_DPSDungeonInfo>(Kind::UICon_Confirm_DPSDungeonInfo);
+    ASSERT_TRUE(Tap(&scores->DungeonSubTab[1]->Object()));
+    const auto row = [&](int i) { return scores->infinitScroll->list_ListItem[i].As<ListItem_DPSReward>(); };
+    EXPECT_EQ(row(1)->Text_GoalScore->GetText(), "5,000점");
+    EXPECT_TRUE(IsShown(row(0)->Img_Complete[0])); // received
+    EXPECT_TRUE(IsShown(row(1)->_eff_Complete));   // to be claimed
+    EXPECT_FALSE(IsShown(row(2)->_eff_Complete));  // to be earned
+    Sent().Clear();
+    row(1)->ClickListItem();
+    const auto claim = Sent<CP_DPS_DUNGEON_REWARD>();
+    EXPECT_EQ(std::tuple(int(claim._i32Type), int(claim._i32Index), int(claim._i32ReceiveType)),
+              std::tuple(ToInt(DamageReward::Own), 2, DamageClaim::One));
+}
+
+TEST_F(DungeonDetailsTest, DropsStandInSections) {
+    manager->Confirm_DropItem(9003); // materials, a group, potions, and two books under one name
+    const auto window = Shown<Control_DropItem>(Kind::UICon_Confirm_DropItem);
+    const auto& sections = window->_ItemGroupAccordions;
+    ASSERT_EQ(sections.Count(), 4);
+    EXPECT_EQ(sections[3]->_Text_Label->GetText(), "무공 비급");
+    EXPECT_TRUE(IsShown(sections[0]->_InfiniteScroll));
+    sections[3]->Click_ArrowButton();
+    EXPECT_EQ(sections[3]->list_DropID_Etc, (List<int>{2101, 2102}));
+    App::RunFrames(40);
+    sections[1]->Click_ArrowButton();
+    EXPECT_EQ(sections[1]->list_DropID_Etc.Count(), 4) << "what belongs to the group";
+
+    window->Open(9001); // materials and potions
+    App::RunFrames(40);
+    EXPECT_TRUE(IsShown(sections[0]->_InfiniteScroll));
+    EXPECT_FALSE(IsShown(sections[2]));
+    sections[0]->Click_ArrowButton();
+    App::RunFrames(40);
+    EXPECT_FALSE(IsShown(sections[0]->_InfiniteScroll));
+
+    window->Open(List<std::string>{"0", "words", "2001", "999999"});
+    EXPECT_EQ(window->list_DropID, List<int>{2001});
+    window->OpenCooperate(5);
+    EXPECT_EQ(window->_Text_CooperateRewardTitle->GetText(), "호랑이 골짜기 보상");
+    window->Open(123); // no such list
+    EXPECT_FALSE(IsShown(window));
+}

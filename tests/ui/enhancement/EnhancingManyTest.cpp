@@ -1,0 +1,178 @@
+// Enhancing in passes: many things at once, or one until it has reached a step.
+#include "ui/enhancement/EnhancementFixture.h"
+
+#include "game/texts/Words.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
+#include "tables/ResultCodes.h"
+#include "tables/items/TextData_ItemEnchantInfo.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/ListItem_Upgrade.h"
+#include "ui/enhancement/UpgradeCon.h"
+#include "ui/enhancement/UpgrdeMultiCon.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+
+namespace {
+class EnhancingManyTest : public EnhancementFixture {
+protected:
+    void SetUp() override {
+        EnhancementFixture::SetUp();
+        stones = Own(UpgradeStone, 0, 9);
+    }
+    // All that the player has, up to the step after that of the given one.
+    void Register(const Item& item) {
+        Open(Tab::MultyUpgrade);
+        panel = window->_MultyUpgradeCon;
+        window->ClickListItem(item);
+        panel->Click_Register_AllItem();
+    }
+    void Begin() {
+        window->ClickFuntionButton();
+        App::RunFrames(4);
+        if (manager->IsUIConActive(Kind::UICon_Confirm_Type1))
+            manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn");
+    }
+    struct Outcome {
+        Item Of;
+        int Result, Step;
+    };
+    void Answer(std::initializer_list<Outcome> outcomes, int frames = 150) {
+        SP_ITEMMULTIENCHANT record;
+        int place = 0;
+        for (const Outcome& each : outcomes) {
+            record.u64ItemUniques[place] = each.Of->unique;
+            record.iResults[place] = each.Result;
+            record.iDetails[place++] = each.Step;
+        }
+        Sent().Clear();
+        Arrives(record);
+        App::RunFrames(frames);
+    }
+
+    Item stones;
+    Ref<UpgrdeMultiCon> panel;
+};
+} // namespace
+
+TEST_F(EnhancingManyTest, PassesGoOnUntilAllHaveReachedTheStep) {
+    const Item first = Own(Sword, 3), second = Own(Sword, 1), third = Own(Sword, 2);
+    Register(first);
+    EXPECT_EQ(panel->UserSelectValue, 4);
+    EXPECT_EQ(panel->List_Equips.Count(), 3);
+    Begin();
+    EXPECT_EQ(Sent<CP_ITEMMULTIENCHANT>().u64ItemUniques[2], third->unique);
+    Answer({{first, SUCCESS, 4}, {second, ENUM_ALL_ERROR_ENCHANT_FAIL, 1}, {third, ENUM_ALL_ERROR_ENCHANT_DISTROY, 0}});
+    EXPECT_EQ(stones->qtx, 6);
+    EXPECT_FALSE(Game().inventoryItems_New.Contains(third->unique));
+    const auto next = Sent<CP_ITEMMULTIENCHANT>();
+    EXPECT_EQ(next.u64ItemUniques[0], second->unique) << "only what is still below the step";
+    EXPECT_EQ(next.u64ItemUniques[1], 0u);
+}
+
+TEST_F(EnhancingManyTest, APressStopsThePassesOnceTheOutcomeWasShown) {
+    const Item first = Own(Sword, 3), second = Own(Sword, 1);
+    Register(first);
+    Begin();
+    window->ClickMainTap(Tab::Upgrade); // not now
+    EXPECT_TRUE(panel->GetUpgradeBool());
+    window->ClickFuntionButton();
+    Answer({{first, SUCCESS, 4}, {second, SUCCESS, 2}}, 5);
+    EXPECT_TRUE(panel->List_ListItemUpgrades[1]->txt_State->Object().ActiveSelf());
+    App::RunFrames(150);
+    EXPECT_FALSE(panel->GetUpgradeBool());
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_EQ(second->reinforcement, 2);
+}
+
+TEST_F(EnhancingManyTest, ARefusalEndsThePassesAndTakesNothing) {
+    Open(Tab::MultyUpgrade);
+    window->ClickFuntionButton();
+    EXPECT_TRUE(HasToast("UI.UpgradeMultiCon.None"));
+    Register(Own(Sword, 3));
+    Begin();
+    EXPECT_TRUE(panel->GetUpgradeBool());
+    SP_ITEMMULTIENCHANT refusal;
+    refusal.iResult = ENUM_ALL_ERROR_ENCHANT_MONEY;
+    Arrives(refusal);
+    EXPECT_FALSE(panel->GetUpgradeBool());
+    EXPECT_EQ(stones->qtx, 9);
+}
+
+using EnhancingToAStepTest = EnhancementFixture;
+
+TEST_F(EnhancingToAStepTest, TellsWhatAProtectedRunTakes) {
+    const Item sword = Own(Sword, 5);
+    Own(UpgradeStone, 0, 99);
+    Own(GuardingCharm, 0, 400);
+    auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New[1];
+    for (int step : {6, 7, 8}) {
+        _TextData_ItemEnchantInfo_New& row = *steps[Row(Sword).iItem_ItemRank][step];
+        row.iEnchant_Per_Up = 2'500'000; // four tries each
+        row.iEnchant_Cost = 1000;
+        row.iEnchant_ProtectCnt = step - 6;
+    }
+    Open(Tab::MultyUpgrade);
+    Ref<UpgrdeMultiCon> panel = window->_MultyUpgradeCon;
+    window->ClickListItem(sword);
+    const auto expectTerms = [&](const std::string& expected) {
+        window->ClickProtectedCheck();
+        App::RunFrames(4);
+        auto question = manager->Find<UICon_ConfirmWin_Type1>(Kind::UICon_Confirm_Type1);
+        ASSERT_TRUE(question);
+        const std::string terms = question->Text_Content2->GetText();
+        EXPECT_TRUE(terms.starts_with(expected)) << terms;
+        question->Click_LeftBtn();
+    };
+    expectTerms(Words("UI.UpgradeCon.ProtectionIdle")); // the next step needs none
+    panel->ClickPhase(7);
+    expectTerms("+8까지 평균 보호권 12장과 12,000엽전이 듭니다.");
+
+    EXPECT_TRUE(window->_ItemProtectCon->ActiveSelf());
+    sword->reinforcement = 10; // nothing protects it any more
+    panel->UpdateUi();
+    EXPECT_FALSE(window->_ItemProtectCon->ActiveSelf());
+}
+
+TEST_F(EnhancingToAStepTest, TellsWhatAFailureOnTheWayMayDo) {
+    Own(UpgradeStone, 0, 99);
+    const struct {
+        int Step, Target;
+        const char* Told;
+    } cases[] = {{0, 3, "+3까지는 실패하지 않습니다."},
+                 {0, 7, "실패하면 장비가 파괴될 수 있습니다."},
+                 {4, 6, "실패해도 장비는 그대로입니다."},
+                 {4, 7, "실패하면 장비가 파괴될 수 있습니다."},
+                 {10, 11, "+10부터는 보호권을 쓸 수 없습니다."}};
+    Open(Tab::MultyUpgrade);
+    Ref<UpgrdeMultiCon> panel = window->_MultyUpgradeCon;
+    for (const auto& each : cases) {
+        const Item sword = Own(Sword, each.Step);
+        window->ClickListItem(sword);
+        panel->ClickPhase(each.Target - 1);
+        EXPECT_TRUE(IsShown(panel->Text_SafeStep));
+        EXPECT_NE(panel->Text_SafeStep->GetText().find(each.Told), std::string::npos)
+            << panel->Text_SafeStep->GetText();
+        window->ClickListItem(sword);
+    }
+    EXPECT_FALSE(IsShown(panel->Text_SafeStep));
+}
+
+TEST_F(EnhancingToAStepTest, OneStackOfStonesHasToDo) {
+    const Item first = Own(Sword), second = Own(Sword), rest = Own(UpgradeStone, 0, 1),
+               stones = Own(UpgradeStone, 0, 9);
+    Open(Tab::MultyUpgrade);
+    const Ref<ListItem_EnchantMaterial> slot = window->_ListItem_EnchantMaterial;
+    EXPECT_EQ(slot->OwnedUnique(), rest->unique);
+    window->ClickListItem(first);
+    window->ClickListItem(second);
+    EXPECT_EQ(slot->OwnedUnique(), stones->unique);
+    EXPECT_NE(slot->_Text_ItemStat->GetText().find("(9/2)"), std::string::npos) << "the rest doesn't count";
+    window->ClickMainTap(Tab::Upgrade);
+    window->ClickListItem(first);
+    for (const Item& chosen : {rest, stones, rest}) {
+        EXPECT_TRUE(window->UpgradeCon->ClickMaterialItem(chosen->unique));
+        window->UpdateUi();
+        EXPECT_EQ(slot->OwnedUnique(), chosen->unique);
+    }
+}

@@ -1,0 +1,201 @@
+// Drawing the options of a thing anew: which lines stay, and the choice between the old ones and the new.
+#include "ui/enhancement/EnhancementFixture.h"
+
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
+#include "tables/ResultCodes.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/OptionTrade_ArrayCon.h"
+#include "ui/enhancement/UICon_Confirm_OptionTrade.h"
+#include "ui/enhancement/UpgradeCon_OptionTrade.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Trade.h"
+#include "ui/items/ShownText.h"
+
+using OptionDrawsTest = EnhancementFixture;
+
+static constexpr int DrawingStone = 3921, LockingStone = 3922; // the second leaves lines alone
+
+TEST_F(OptionDrawsTest, LockedOptionsStayInAnExchange) {
+    const Item sword = Own(Sword), stones = Own(LockingStone, 0, 5);
+    const int first = OptionTrade::KeyOf(Row(Sword), 1), second = OptionTrade::KeyOf(Row(Sword), 2);
+    for (int line = 0; line < 3; ++line) sword->_Array_UniqueEffect[line] = first;
+    Open(sword->unique);
+    window->ClickOptionTradeButton();
+    App::RunFrames(4);
+    auto trade = manager->Find<UICon_Confirm_OptionTrade>(Kind::UICon_Confirm_OptionTrade);
+    ASSERT_TRUE(trade);
+    EXPECT_EQ(trade->_Text_Cost->GetText(), "200");
+    for (int line : {2, 0, 1}) trade->OptionSave(line); // the last one is one too many
+    EXPECT_TRUE(HasToast("UI.SINSUNG.LOCK_MAX_ERROR"));
+    EXPECT_EQ(trade->_Text_Cost->GetText(), "1,800");
+    trade->ClickFuntion();
+    const auto asked = Sent<CP_StatChange_Result>();
+    EXPECT_EQ(asked.i32_Type, OptionDraw::KeepsLocked);
+    EXPECT_EQ(asked.i32LockArray[0], 2);
+    EXPECT_EQ(asked.i32LockArray[1], 0);
+
+    SP_StatChange_Result answer;
+    answer.ui32_ItemUnique = sword->unique;
+    answer.ui32_MaterialUnique = stones->unique;
+    answer.iStatIndex[0] = 0x020202;
+    Arrives(answer);
+    EXPECT_EQ(sword->_Array_UniqueEffect[0], first);
+    EXPECT_EQ(sword->_Array_UniqueEffect[1], second);
+    EXPECT_EQ(sword->_Array_UniqueEffect[2], first);
+}
+
+TEST_F(OptionDrawsTest, ADrawWaitsForThePlayersChoice) {
+    const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 12);
+    const int old = OptionTrade::KeyOf(Row(Sword), 1);
+    for (int line = 0; line < 3; ++line) sword->_Array_UniqueEffect[line] = old;
+    Open(0);
+    ASSERT_TRUE(Tap(window->_MainTabCon.Last()));
+    Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
+    ASSERT_EQ(window->_UpgradeConBase, trade);
+    Arrives(SP_StatChange_Result()); // no choice is open
+    constexpr int HighStone = 3923;
+    window->ClickListItem(Own(HighStone));
+    window->ClickListItem(sword);
+    EXPECT_EQ(trade->_ListItem_EnchantMaterial->Owned(), stones) << "of those that serve it";
+    List<uint64_t> offered;
+    trade->SetListItemCash(offered);
+    EXPECT_EQ(offered, List<uint64_t>{stones->unique});
+    window->ClickListItem(stones);
+    Sent().Clear();
+    trade->ChangeRequest_Array();
+    EXPECT_EQ(Sent<CP_StatChange_Result>().i32_Type, OptionDraw::Several + 10) << "ten at most";
+    EXPECT_TRUE(window->BlockPanel->ActiveSelf());
+
+    SP_StatChange_Result drawn;
+    drawn.ui32_ItemUnique = sword->unique;
+    drawn.ui32_MaterialUnique = stones->unique;
+    drawn.iStatIndex[0] = 0x040404;
+    SP_StatChange_Choice chosen;
+    chosen.ui32_ItemUnique = sword->unique;
+    using OptionChoice::KeepOld, OptionChoice::TakeNew;
+    for (const int choice : {KeepOld, TakeNew}) {
+        SCOPED_TRACE(choice);
+        Arrives(drawn);
+        App::RunFrames(60);
+        ASSERT_TRUE(trade->_bOptionChange);
+        EXPECT_EQ(window->Text_Coin_Need->GetText(), "0");
+        Sent().Clear();
+        ASSERT_TRUE(
+            Tap(&(choice == KeepOld ? window->_Image_OptionCancelBtn : window->_Image_OptionChoiceBtn)->Object()));
+        EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, choice);
+        Arrives(chosen);
+        EXPECT_EQ(sword->_Array_UniqueEffect[0], choice == KeepOld ? old : OptionTrade::KeyOf(Row(Sword), 4));
+        EXPECT_FALSE(trade->_bOptionChange);
+    }
+}
+
+TEST_F(OptionDrawsTest, AChoiceThatWasLeftOpenGoesOn) {
+    const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 3);
+    Open(stones->unique);
+    Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
+    SP_StatChange_Result left;
+    left.i32_Result = ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK;
+    left.ui32_ItemUnique = sword->unique;
+    left.iStatIndex[0] = 0x040404;
+    Arrives(left);
+    App::RunFrames(4);
+    ASSERT_TRUE(trade->_bOptionChange);
+    EXPECT_EQ(trade->_itemIcon_Equip->LiveData, sword);
+    Sent().Clear();
+    trade->ConfirmationRequest(OptionChoice::TakeNew);
+    EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, OptionChoice::TakeNew);
+    SP_StatChange_Choice chosen;
+    chosen.ui32_ItemUnique = sword->unique;
+    Arrives(chosen);
+    EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(Sword), 4));
+}
+
+TEST_F(OptionDrawsTest, WhoLeavesADrawHasNotChosen) {
+    const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 3);
+    sword->_Array_UniqueEffect[0] = OptionTrade::KeyOf(Row(Sword), 1);
+    Open(stones->unique); // to where they are of use
+    Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
+    ASSERT_EQ(window->_UpgradeConBase, trade);
+    Arrives(SP_StatChange_Result());
+    window->ClickListItem(sword);
+    trade->OptionSave(0); // such a stone leaves no line alone
+    EXPECT_TRUE(trade->Trade.Locks.Empty());
+    trade->ClickFuntion();
+    SP_StatChange_Result drawn;
+    drawn.ui32_ItemUnique = sword->unique;
+    drawn.ui32_MaterialUnique = stones->unique;
+    drawn.iStatIndex[0] = 0x040404;
+    Arrives(drawn);
+    Sent().Clear();
+    window->Close(); // before it is shown
+    EXPECT_TRUE(Sent().Empty());
+
+    Open(stones->unique);
+    window->ClickListItem(sword);
+    trade->ClickFuntion();
+    window->Close(); // before it comes
+    App::RunFrames(4);
+    Sent().Clear();
+    Arrives(drawn);
+    App::RunFrames(4);
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_OptionTrade));
+}
+
+TEST_F(OptionDrawsTest, ALateChoiceLeavesThePanelThatIsOpenNow) {
+    const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 3);
+    Open(stones->unique);
+    Arrives(SP_StatChange_Result());
+    window->ClickListItem(sword);
+    window->_UpgradeCon_OptionTrade->ClickFuntion();
+    SP_StatChange_Result drawn;
+    drawn.ui32_ItemUnique = sword->unique;
+    drawn.ui32_MaterialUnique = stones->unique;
+    drawn.iStatIndex[0] = 0x040404;
+    Arrives(drawn);
+    window->Close();
+    Open(Own(UpgradeStone, 0, 9)->unique);
+    window->ClickListItem(sword);
+    const std::string cost = window->Text_Coin_Need->GetText();
+    SP_StatChange_Choice chosen;
+    chosen.ui32_ItemUnique = sword->unique;
+    Arrives(chosen);
+    EXPECT_EQ(window->Text_Coin_Need->GetText(), cost);
+    EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(Sword), 4)) << "the draw waited for its choice";
+}
+
+TEST_F(OptionDrawsTest, OneOfSeveralDrawsIsTaken) {
+    const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 12);
+    Open(Tab::Upgrade);
+    Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
+    trade->Open();
+    trade->ClickListItem(sword);
+    trade->ClickListItem(stones);
+    const uint32_t words[] = {0x030201, 0, 0x040404};
+    trade->ChangeReceive(0, sword->unique, stones->unique, words);
+    App::RunFrames(60);
+    trade->ConfirmOpen();
+    App::RunFrames(100);
+    auto popup = manager->Find<OptionTrade_ArrayCon>(Kind::UICon_Confirm_MultiOption);
+    ASSERT_TRUE(popup);
+    EXPECT_FALSE(popup->list_ArrayTrade[1]->Object().ActiveSelf());
+    Sent().Clear();
+    popup->ClickConfirmation(); // nothing chosen
+    EXPECT_TRUE(Sent().Empty());
+    popup->SaveArr(0);
+    popup->ClickConfirmation();
+    EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, OptionChoice::TakeNew);
+    trade->ConfirmationReceive(0, sword->unique, stones->unique);
+    for (int line = 0; line < 3; ++line)
+        EXPECT_EQ(sword->_Array_UniqueEffect[line], OptionTrade::KeyOf(Row(Sword), static_cast<uint32_t>(line + 1)));
+}
+
+TEST_F(OptionDrawsTest, AnOptionIsShownWhereThereIsOne) {
+    auto row = Templates::Make<ListItem_Trade>("ListItem_Trade", canvas);
+    row->Setting(1, 12, "");
+    EXPECT_EQ(ShownText(row->Text_StatValue), "+ 12");
+    row->Setting(0, 0, "");
+    EXPECT_FALSE(row->Object().ActiveSelf());
+}

@@ -1,0 +1,77 @@
+// The bingo of the event window.
+#include "ui/events/EventWindowFixture.h"
+
+#include "ui/events/BingoEventCon.h"
+
+namespace {
+class BingoEventTest : public EventWindowTest {
+protected:
+    static constexpr int ChoiceTicket = 3992, Cell = 7, Line = 3;
+    void SetUp() override {
+        EventWindowTest::SetUp();
+        EventInfo_3& event = list.m_NewYearBingoInfo;
+        event = Listed<BingoEvent>([](auto bingo) { bingo.MostResets = 1; });
+        event.uEUnique = 30;
+        event.uStartTime = now - 10;
+        event.uEndTime = now + 10'000;
+        for (EventInfo_2& cell : list.m_NewYearBingoCellInfo) cell = Potions(1);
+        for (EventInfo_2& line : list.m_NewYearBingoLineInfo) line = Potions(2);
+        for (int i = 0; i < 12; ++i) list.m_NewYearBingoCumuInfo[i] = Potions(3, i + 1);
+        Own(ChoiceTicket);
+        Open();
+        Press(Kind::NewYearBingo);
+        page = window->bingoEventCon();
+        ASSERT_TRUE(IsShown(page));
+    }
+    void ExpectClaim(Type type, int place) {
+        EventWindowTest::ExpectClaim(type, place, list.m_NewYearBingoInfo.uEUnique);
+    }
+    bool IsMarked(int cell) const { return IsShown(page->list_Bingo_Cell[cell]->Go_AttainCheck); }
+    Ref<BingoEventCon> page;
+};
+} // namespace
+
+TEST_F(BingoEventTest, ATicketMarksTheChosenCell) {
+    EXPECT_FALSE(page->btn_Random->TakesTouches || page->btn_Reset->TakesTouches);
+    ASSERT_TRUE(Tap(ObjectOf(page->btn_Choice)));
+    ASSERT_TRUE(Tap(ObjectOf(page->list_Bingo_Cell[Cell])));
+    EXPECT_TRUE(Sent().Empty()) << "it asks before the ticket is spent";
+    ASSERT_TRUE(IsShown(page->Confirm_BingoDetail));
+    page->Confirm_BingoDetail->Accept();
+    ExpectClaim(Type::BingoChoice, Cell);
+    EXPECT_FALSE(IsShown(page->image_Block));
+    Answer(Type::BingoChoice, Cell);
+    Answer(Type::BingoLineReward, Line);
+    Pass(0.6f);
+    EXPECT_TRUE(IsMarked(Cell));
+    EXPECT_TRUE(IsShown(page->list_Bingo_Reward_Line[Line]->Go_AttainCheck));
+    ASSERT_TRUE(Tap(ObjectOf(page->list_Bingo_Cell[Cell + 1])));
+    EXPECT_TRUE(Sent().Empty()) << "without a ticket a press only shows what the cell holds";
+}
+
+TEST_F(BingoEventTest, ANewBoardKeepsWhatAllLinesHaveGiven) {
+    Answer(Type::BingoChoice, Cell);
+    Pass(0.6f);
+    ASSERT_TRUE(IsMarked(Cell));
+    Tell(EventNumber::Bingos, 1);
+    Tell(EventNumber::BingosOnBoard, 3);
+    EXPECT_TRUE(page->btn_Reset->TakesTouches);
+    const auto& rewards = page->list_Bingo_Accumulate_Reward;
+    EXPECT_TRUE(rewards[0]->btn_Receive->TakesTouches && !rewards[1]->btn_Receive->TakesTouches);
+    rewards[0]->ClickReceive();
+    ExpectClaim(Type::BingoCumReward, 0);
+    Answer(Type::BingoCumReward, 0);
+    page->ClickResetConfirm(true);
+    ExpectClaim(Type::BingoReset, 0);
+    Answer(Type::BingoReset);
+    Tell(EventNumber::BingoResets, 1);
+    Tell(EventNumber::BingosOnBoard, 3);
+    EXPECT_FALSE(IsMarked(Cell) || page->btn_Reset->TakesTouches);
+    EXPECT_TRUE(IsShown(rewards[0]->image_Block)) << "what was received stays so";
+}
+
+TEST_F(BingoEventTest, ItsTabGoesWithIt) {
+    list.m_NewYearBingoInfo = {};
+    Arrives(list);
+    EXPECT_FALSE(IsTabShown(Kind::NewYearBingo));
+}

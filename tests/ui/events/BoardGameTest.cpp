@@ -1,0 +1,97 @@
+// The board game of the event window.
+#include "ui/events/EventWindowFixture.h"
+
+#include "game/records/Events.h"
+#include "ui/events/YutnoriManager.h"
+#include "ui/events/YutnoriMovement.h"
+#include "ui/events/YutnoriRewardCon.h"
+#include "ui/events/YutnoriUIManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+namespace {
+class BoardGameTest : public EventWindowTest {
+protected:
+    void Begin(int station) {
+        list.stPlayYutEvent = {._ui32StartTime = now - 1000,
+                               ._ui32EndTime = now + 1000,
+                               ._i32Progress = station,
+                               ._i32SelectReward = -1, // none is chosen
+                               ._i32BasicChallenge = 5,
+                               ._i32AddChallenge = 1};
+        Open();
+        Press(Kind::Yutnori);
+    }
+};
+} // namespace
+
+TEST_F(BoardGameTest, ThePieceTakesTheWayOfItsThrow) {
+    Begin(1);
+    YutnoriMovement& movement = *window->yutnoriManager()->_YutnoriMovement;
+    const struct {
+        int From, To, Throw;
+        List<int> Way;
+    } cases[] = {
+        {1, 3, 1, {1, 2, 3}},
+        {6, 23, 2, {21, 22, 23}},
+        {11, 27, 1, {26, 27}},
+        {23, 29, 1, {28, 29}},
+        {6, 8, 1, {}},
+        {21, 6, 5, {6}},
+        {18, 1, 2, {18, 19, 20, 1}},
+        {27, 1, 4, {27, 28, 29, 1}},
+        {24, 1, 4, {1}},
+        {24, 17, 2, {24, 25, 16, 17}},
+        {27, 23, 0, {27, 23}},
+        {15, 1, 3, {}},
+        {5, 40, 1, {}},
+        {0, 5, 1, {}},
+    };
+    for (const auto& each : cases) {
+        movement.iCurProgress = each.From;
+        Game().YutnoriEventData_->_i32Progress = each.To;
+        movement.FindPath(each.Throw);
+        List<int> way;
+        for (const auto& marker : movement._Arr) way.Add(movement._PathList.IndexOf(marker) + 1);
+        EXPECT_EQ(way, each.Way) << each.From << " to " << each.To;
+    }
+}
+
+TEST_F(BoardGameTest, ALapIsPlayedForTheChosenReward) {
+    constexpr uint32_t SecondReward = 102; // of the first lap, in the table
+    Begin(20);
+    const auto page = window->yutnoriManager();
+    const YutnoriUIManager& shown = *page->_YutnoriUIManager;
+    EXPECT_EQ(shown.Text_BasicChallenge->GetText(), "남은 횟수 6회");
+    for (int i = 0; i < 6; ++i) // each station has its own reward
+        EXPECT_EQ(shown.listItem_Yutnoris[i]->itemIcon_New->index, (List<int>{3911, 2002, 3951, 2011, 3911, 3911})[i]);
+    page->OnClickPlay();
+    EXPECT_TRUE(Sent().Empty() && HasToast("UI.YUTNORI.NONE_SELECT_REWARD_ERROR"));
+
+    ASSERT_TRUE(Tap(shown._RewardChangeBtn));
+    const YutnoriRewardCon& rewards = *page->_YutnoriRewardCoun;
+    ASSERT_EQ(rewards.list_EventReward.Count(), 4);
+    rewards.Content->Child(1)->GetComponent<Button>()->Click();
+    page->_YutnoriRewardCoun->ConfirmRewardSelect(true);
+    ExpectClaim(Type::YutnoriRewarSelect, 1, SecondReward);
+    Answer(Type::YutnoriRewarSelect, 1);
+    EXPECT_FALSE(IsShown(page->_YutnoriRewardCoun));
+    EXPECT_TRUE(IsShown(shown._Player) && IsShown(shown.RewardIcon));
+
+    page->OnClickPlay();
+    ExpectClaim(Type::YutnoriProcess, 0, SecondReward);
+    Tell(EventNumber::BoardStation, 1);
+    Tell(EventNumber::BoardThrows, 4);
+    Tell(EventNumber::BoardLaps, 1);
+    Answer(Type::YutnoriPlay, 0);
+    EXPECT_TRUE(YutnoriManager::MovingCheck());
+    page->OnClickPlay();
+    EXPECT_TRUE(Sent().Empty());
+    for (int i = 0; i < 50 && YutnoriManager::MovingCheck(); ++i) Pass(0.1f);
+    EXPECT_FALSE(YutnoriManager::MovingCheck());
+    EXPECT_TRUE(IsShown(shown.Yutnori_Completed));
+    const YutnoriMovement& movement = *page->_YutnoriMovement;
+    EXPECT_EQ(movement._C->Object().Position(), movement._PathList[0]->Object().Position());
+    Pass(2.1);
+    EXPECT_FALSE(IsShown(shown.Yutnori_Completed) || IsShown(shown._Player));
+    EXPECT_EQ(shown.Text_ClearCount->GetText(), "2바퀴째");
+}

@@ -1,0 +1,105 @@
+// The hunt that all players share, in the event window: its goals and its places.
+#include "ui/events/EventWindowFixture.h"
+
+#include "engine/DateTime.h"
+#include "game/records/Events.h"
+#include "tables/events/EventTables.h"
+#include "ui/events/NpcContributionEventCon.h"
+#include "ui/events/NpcContributionRows.h"
+#include "ui/framework/InfinitScroll.h"
+
+using CommonHuntTest = EventWindowTest;
+
+TEST_F(CommonHuntTest, GoalsOfTheHuntAreClaimed) {
+    constexpr int OfServer = 100, OfClan = 200; // their goals are numbered from there on
+    const struct {
+        int Index;
+        int64_t Score;
+        int Goal;
+        float Part; // of the way from the goal before
+    } cases[] = {
+        {1, 250, 1000, 0.25f},
+        {2, 5'000'000'000, 2000, 1},
+        {3, 1999, 3000, 0},
+        {3, 2500, 3000, 0.5f},
+        {3, 3000, 3000, 1},
+        {9, 3, 5, 0}, // fewer points than goals
+        {OfServer + 3, 2500, 3000, 0.5f},
+        {OfClan + 1, 250, 1000, 0.25f},
+    };
+    for (const auto& each : cases)
+        EXPECT_FLOAT_EQ(ListItem_NpcContribution_TotalReward::Progress(each.Index, each.Score, each.Goal), each.Part)
+            << each.Index << " " << each.Score;
+
+    list._ContributionEventData = Running();
+    list._i64CharScore = 1000;
+    for (int i = 0; i < 8; ++i) list._HuntUserReward[i] = {i + 1, Potion, 1, i == 0}; // the first is claimed
+    Open();
+    Press(Kind::NpcContribution);
+    const auto page = window->NpcContributionEventCon();
+    const auto& goals = page->ListItem_MemberContribution_TotalRewards;
+    ASSERT_EQ(goals.Count(), 8);
+    const auto rowOf = [&](int goal) { return goals[goals.Count() - goal]; }; // the highest comes first
+    EXPECT_EQ(rowOf(8)->Text_GoalScore->GetText(), "4,000점");
+    rowOf(3)->ClickListItem(); // not reached
+    rowOf(1)->ClickListItem(); // claimed
+    EXPECT_TRUE(Sent().Empty() && HasToast("UI.Event.NpcContributionEventCon.GetRewardState"));
+    ASSERT_TRUE(Tap(ObjectOf(rowOf(2))));
+    ExpectClaim(Type::NPCContributionEvent, 2, list._ContributionEventData.uEUnique);
+    Answer(Type::NPCContributionEvent, 2);
+    EXPECT_TRUE(IsShown(rowOf(2)->Img_Complete[0]));
+}
+
+// The player is third, behind one who has no score.
+static SP_EVENT_HUNT_RANK RankingOfHunt(int reward) {
+    SP_EVENT_HUNT_RANK ranking;
+    const std::pair<const char*, int> hunters[] = {{"일등", 100}, {"이등", 0}, {"홍길동", 98}};
+    for (int i = 0; const auto& [name, score] : hunters) {
+        auto& place = ranking.stCharRankList[i++];
+        place.stReward = {reward, Potion, 1, 0};
+        place.stScore.dwID = static_cast<uint32_t>(i);
+        place.stScore.i64Score = score;
+        place.stScore.wcName = name;
+    }
+    return ranking;
+}
+
+TEST_F(CommonHuntTest, PlacesOfTheHuntAreClaimedAfterIt) {
+    constexpr int Shared = 302; // the reward of several places
+    auto& event =
+        *TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType[_TextData_EventInfo::NpcContribution];
+    const uint32_t now = GameMain::GetTimestamp(DateTime::UtcNow());
+    event.uiEnd_Time = now + 1000; // of the whole event; the hunt itself ends at uiEnd_Time2
+    list._ContributionEventData = Running();
+    Open();
+    const auto page = window->NpcContributionEventCon();
+    Arrives(RankingOfHunt(Shared));
+    const auto own = [&] {
+        for (const auto& row : page->InfinitScroll_MemberRankCon->list_ListItem)
+            if (row.As<ListItem_NpcContribution_Rank>()->bIsMine_Valid) return row.As<ListItem_NpcContribution_Rank>();
+        return Ref<ListItem_NpcContribution_Rank>();
+    };
+    const auto pressOwnPlace = [&](uint32_t huntEnds) {
+        event.uiEnd_Time2 = huntEnds;
+        ShowPart(page, false);
+        page->Open();
+        page->Click_MainTab(ToInt(NPCContribution_MainTabType::MemberRanking));
+        App::RunFrames(3);
+        ASSERT_EQ(page->List_MemberRankData.Count(), 2);
+        ASSERT_TRUE(own());
+        EXPECT_EQ(own()->Text_NpcContribution_Rank->GetText(), "3") << "places without a score count";
+        own()->ClickListItem();
+    };
+    ASSERT_NO_FATAL_FAILURE(pressOwnPlace(now + 500));
+    EXPECT_TRUE(Sent().Empty() && HasToast("UI.Event.NpcContributionEventCon.RankingReward.Get.NotTime"));
+
+    ASSERT_NO_FATAL_FAILURE(pressOwnPlace(now - 10));
+    ExpectClaim(Type::NPCContributionEvent, Shared, list._ContributionEventData.uEUnique);
+    Answer(Type::NPCContributionEvent, Shared);
+    EXPECT_TRUE(IsShown(own()->Obj_Complete));
+    EXPECT_EQ(int(Game()._List_Event_NpnContibution_UserHuntRank[0].stReward.i32RewardState), 0);
+
+    page->Click_MainTab(ToInt(NPCContribution_MainTabType::MunpaRanking));
+    EXPECT_EQ(page->Text_MunpaRankList_Null->GetText(), "문파 순위 기여 기록이 없습니다.");
+    EXPECT_TRUE(IsShown(page->Text_MunpaRankList_Null));
+}

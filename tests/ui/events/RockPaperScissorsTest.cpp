@@ -1,0 +1,103 @@
+// Rock, paper, scissors in the event window: its stakes, its throws and what a win brings.
+#include "ui/events/EventWindowFixture.h"
+
+#include "ui/events/BettingEventCon.h"
+
+namespace {
+class RockPaperScissorsTest : public EventWindowTest {
+protected:
+    using Outcome = BettingEventCon_STATE;
+    static constexpr int Price = 50, LeastLevel = 5, Rock = 1;
+    static constexpr float WholeThrow = 4.5f; // seconds until its outcome is told
+    void SetUp() override {
+        EventWindowTest::SetUp();
+        list._RockPaperScissorsUserInfo = Running<MatchEvent>([](auto match) { match.Points = Price + 10; });
+        list._RockPaperScissorsUserInfo.dwProgressInfo = Price << 16 | LeastLevel;
+        for (EventInfo_4& step : list._RockPaperScissorsRewardList)
+            step = {.i32RewardIndex = Potion, .i32RewardValue = 1};
+        me->level = LeastLevel;
+        Open();
+        Press(Kind::RockPaperScissors);
+        page = window->RockPaperScissorsEventCon();
+    }
+    void ExpectDecision(int decision) { EXPECT_EQ(int(Sent<CP_ROCK_PAPER_SCISSORS>().i32UserDecision), decision); }
+    void Reply(int decision, Outcome outcome = Outcome::DRAW, int wins = 0) {
+        answer.i16UserDecision = static_cast<int16_t>(decision);
+        answer.i16GameResult = static_cast<int16_t>(ToInt(outcome));
+        answer.i8WinningStreak = static_cast<int8_t>(wins);
+        Arrives(answer);
+    }
+    void BeginWithRock() {
+        ASSERT_TRUE(Tap(ObjectOf(page->objEventFrame_Info->GameStartButton_first)));
+        ExpectDecision(MatchDecision::Begin);
+        answer.i8ProgressState = true;
+        answer.i32RemainPoint = 10;
+        Reply(MatchDecision::Begin);
+        ASSERT_TRUE(Tap(ObjectOf(page->objEventFrame_Select->BtnSelect[Rock])));
+    }
+    void Throw(Outcome outcome, int wins) {
+        ASSERT_TRUE(Tap(ObjectOf(page->objEventFrame_Select->btn_Play)));
+        ExpectDecision(Rock);
+        answer.i32RefreshFlag = outcome == Outcome::DEFEAT;
+        Reply(Rock, outcome, wins);
+    }
+    // Whether the reward for so many wins is marked; that for none is a consolation.
+    bool IsSure(int wins) const { return IsShown(page->objEventFrame_Select->listItem_WingSocre[wins]->CheckBoxImg); }
+    Ref<BettingEventCon> page;
+    SP_ROCK_PAPER_SCISSORS answer;
+};
+} // namespace
+
+TEST_F(RockPaperScissorsTest, AMatchAsksForALevelAndPoints) {
+    const auto& info = *page->objEventFrame_Info;
+    EXPECT_EQ(info.textStartGame_first->GetText(), "시작 (50포인트)");
+    me->level = LeastLevel - 1;
+    ASSERT_TRUE(Tap(ObjectOf(info.GameStartButton_first)));
+    EXPECT_TRUE(Sent().Empty());
+    me->level = LeastLevel;
+    BeginWithRock();
+    EXPECT_EQ(page->textMyPoint->GetText(), "10");
+}
+
+TEST_F(RockPaperScissorsTest, AWinRaisesTheRewardOnceItWasShown) {
+    BeginWithRock();
+    Throw(Outcome::WIN, 1);
+    EXPECT_TRUE(Locks().contains(UILock::RockPaperScissors)) << "until the throw has been shown";
+    Pass(WholeThrow);
+    EXPECT_FALSE(Locks().contains(UILock::RockPaperScissors));
+    EXPECT_EQ(page->objEventFrame_Game->text_Talk->GetText(), "이겼습니다!");
+    EXPECT_TRUE(IsSure(0) && IsSure(1));
+    EXPECT_FALSE(IsSure(2));
+}
+
+TEST_F(RockPaperScissorsTest, ALostThrowLeavesTheConsolation) {
+    const auto& info = *page->objEventFrame_Info;
+    const auto& choice = *page->objEventFrame_Select;
+    BeginWithRock();
+    Throw(Outcome::WIN, 1);
+    Pass(WholeThrow);
+    Throw(Outcome::DEFEAT, 0);
+    Pass(WholeThrow);
+    EXPECT_FALSE(choice.btn_Play->Interactable());
+    EXPECT_FALSE(IsSure(1));
+    ASSERT_TRUE(Tap(ObjectOf(choice.btn_Pre)));
+    EXPECT_EQ(info.textEndGame->GetText(), "위로 보상 받기");
+    EXPECT_FALSE(info.GameStartButton->Interactable());
+    ASSERT_TRUE(Tap(ObjectOf(info.GameEndButton)));
+    ExpectDecision(MatchDecision::End);
+    answer.i8ProgressState = false;
+    Reply(MatchDecision::End);
+    EXPECT_TRUE(IsShown(info.objNormalFrame));
+    info.GameStartButton_first->Click();
+    EXPECT_TRUE(Sent().Empty() && HasToast("UI.Event.RockPaperScissors.OpenSelect.Failure"))
+        << "too few points are left";
+}
+
+TEST_F(RockPaperScissorsTest, AThrowThatNobodySeesToItsEndLocksNothing) {
+    BeginWithRock();
+    Throw(Outcome::WIN, 1);
+    App::RunFrame(0.1);
+    EXPECT_FALSE(Locks().empty());
+    ShowPart(page, false);
+    EXPECT_TRUE(Locks().empty());
+}

@@ -1,0 +1,44 @@
+// The timetable of the NPCs that an event summons.
+#include "ui/events/EventWindowFixture.h"
+
+#include "engine/DateTime.h"
+#include "tables/events/EventPageTables.h"
+#include "ui/events/NpcSummonEventCon.h"
+
+using SummonedNpcsTest = EventWindowTest;
+
+TEST_F(SummonedNpcsTest, TheTimetableBeginsAtFive) {
+    TextData_NpcSummonEventInfo& table = TextDataHolder::GetTextData_NpcSummonEventInfo();
+    const std::string rest = "\t2001\t-\tMonster_Hare\t2001\t1\n";
+    EXPECT_TRUE(
+        table.ReadTextData("1\t21/0" + rest + "2\t12/0" + rest + "3\t2/0" + rest + "4\t21/0" + rest + "5\t9" + rest));
+    const struct {
+        int Hour, Minute, Chosen, Over;
+    } cases[] = {{21, 20, 1, 1}, {21, 31, 2, 2}, {1, 0, 2, 2}, {3, 0, 2, 3}, {5, 0, 0, 0}};
+    Open();
+    const DateTime midnight = GameMain::GetDateTime_ByLocal(now).Date();
+    const auto shift = static_cast<uint32_t>((GameMain::GetDateTime_ByLocal(now) - midnight).TotalSeconds());
+    for (const auto& each : cases) {
+        Game().realTimeSinceGameStart = now - shift + static_cast<uint32_t>(each.Hour * 3600 + each.Minute * 60) -
+                                        static_cast<uint32_t>(Clock::RealTime());
+        window->npcSummonEventCon()->Open();
+        App::RunFrames(2);
+        const NpcSummonEventCon& page = *window->npcSummonEventCon();
+        const std::string when = fmt::format("{}:{}", each.Hour, each.Minute);
+        ASSERT_EQ(page.List_TimeTabs.Count(), 3);
+        EXPECT_EQ(page.List_TimeTabs[0]->GetText() + " " + page.List_TimeTabs[1]->GetText() + " " +
+                      page.List_TimeTabs[2]->GetText(),
+                  "12:00 21:00 02:00");
+        for (int i = 0; i < 3; ++i)
+            EXPECT_EQ(page.List_TimeTabs[i]->GetColor() == page.AfterTimeTabColor, i < each.Over) << when << " " << i;
+        EXPECT_EQ(page.TimeTabSelect->Object().Position(),
+                  page.List_TimeTabs[each.Chosen]->Object().Parent()->Position())
+            << when;
+    }
+    Press(Kind::NpcSummon);
+    const auto page = window->npcSummonEventCon();
+    ASSERT_TRUE(Tap(page->List_TimeTabs[1]->Object().Parent()));
+    const auto& npcs = page->List_NpcSummonEventItems;
+    EXPECT_TRUE(npcs.Count() == 2 && IsShown(npcs[1]));
+    EXPECT_EQ(npcs[1]->_summonInfo->iIndex, 4);
+}

@@ -1,0 +1,77 @@
+// The sliders that choose a range between two ends.
+#include "ui/framework/WidgetFixture.h"
+
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
+#include "ui/framework/widgets/DualHandleSlider.h"
+#include "ui/framework/widgets/RangeSlider.h"
+
+using RangesTest = WidgetFixture;
+
+TEST_F(RangesTest, StepsAreChosenBetweenTwoHandles) {
+    auto range = Make<DualHandleSlider>("anchor=center size=700,20");
+    const int most = std::max(game->MAX_REINFORCEMENT(), 1);
+    range->SetValue(99, -3);
+    EXPECT_EQ(range->CurMinValue(), 0);
+    EXPECT_EQ(range->CurMaxValue(), most);
+    EXPECT_EQ(range->_Text_MaxValue->GetText(), std::to_string(most));
+    range->SetValue(2, 1);
+    range->SetValue(5, 4); // past what was chosen before
+    EXPECT_EQ(range->CurMinValue(), 4);
+    EXPECT_EQ(range->_Text_MinValue->GetText(), "4");
+    range->ClickMinValue(9);
+    EXPECT_EQ(range->CurMinValue(), 5); // the ends have changed places
+}
+
+TEST_F(RangesTest, ARangeIsDraggedByItsEndsItsMiddleAndItsTrack) {
+    const auto range = Make<RangeSlider>("anchor=center size=1000,20");
+    range->SetMaxValue(100);
+    float toldMin = -1, toldMax = -1;
+    range->onMinValueChanged.Add([&](float value) { toldMin = value; });
+    range->onMaxValueChanged.Add([&](float value) { toldMax = value; });
+    const auto at = [&](float value) {
+        const auto corners = range->Object().Rectangle()->WorldCorners();
+        return Vector2::Lerp((corners[0] + corners[1]).XY() / 2, (corners[2] + corners[3]).XY() / 2, value / 100);
+    };
+    const auto drag = [&](float from, float to) {
+        Input::Press(at(from));
+        App::RunFrames(1);
+        Input::Move(at((from + to) / 2));
+        App::RunFrames(1);
+        Input::Move(at(to));
+        App::RunFrames(1);
+        Input::Release();
+        App::RunFrames(2);
+    };
+    struct Ends {
+        float From, To;
+    };
+    struct Case {
+        const char* What;
+        Ends Before, Drag, After;
+    };
+    static constexpr Case cases[] = {
+        {"the upper end", {20, 60}, {60, 80}, {20, 80}},
+        {"the upper end stops at the lower one", {40, 60}, {60, 10}, {40, 40}},
+        {"the lower end", {20, 60}, {20, 5}, {5, 60}},
+        {"the middle", {20, 60}, {40, 55}, {35, 75}},
+        {"the middle, past the end", {20, 60}, {40, 99}, {60, 100}},
+        {"the track above", {20, 60}, {90, 90}, {20, 90}},
+        {"the track below", {20, 60}, {10, 10}, {10, 60}},
+    };
+    for (const Case& one : cases) {
+        SCOPED_TRACE(one.What);
+        range->SetMin(0);
+        range->SetMax(one.Before.To);
+        range->SetMin(one.Before.From);
+        drag(one.Drag.From, one.Drag.To);
+        EXPECT_NEAR(range->CurMinValue(), one.After.From, 0.3f);
+        EXPECT_NEAR(range->CurMaxValue(), one.After.To, 0.3f);
+    }
+    EXPECT_NEAR(toldMin, 10, 0.3f);
+    range->SetMaxValue(5); // below all that was chosen
+    EXPECT_EQ(range->CurMinValue(), 5);
+    EXPECT_EQ(toldMax, 5);
+    range->SetMinValue(9);
+    EXPECT_EQ(range->NomalizedCurMaxValue(), 0); // no length, no part
+}

@@ -1,0 +1,143 @@
+// Icons of items, and the cells that hold them.
+#include "ui/items/ItemsFixture.h"
+
+#include "ItemNumbers.h"
+#include "engine/ui/FreeRoom.h"
+#include "engine/ui/ShowPart.h"
+#include "game/records/Quests.h"
+#include "ui/framework/widgets/SimpleNamingCon.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/items/ShowFuntion.h"
+#include "ui/items/ShownText.h"
+
+using ItemIconsTest = ItemsFixture;
+
+TEST_F(ItemIconsTest, CountsAreShortenedInTheCornerOfAnIcon) {
+    for (auto [count, text] : std::initializer_list<std::pair<int64_t, const char*>>{
+             {0, ""}, {9'999, "9,999"}, {10'000, "1만"}, {99'999'999, "9,999만"}, {1'234'567'890, "12억"}})
+        EXPECT_EQ(ItemIcon_New::SetUporCnt(count), text);
+
+    using enum enum_ItemIcon_Type;
+    auto icon = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);
+    auto textOf = [&](const std::shared_ptr<ItemLiveData_New>& item, enum_ItemIcon_Type type) {
+        icon->SetItemIcon(item, type);
+        return ShownText(icon->Text_Up);
+    };
+    EXPECT_EQ(textOf(Own(Sword, 0), Basic), "");
+    EXPECT_EQ(textOf(Own(Sword, 7), Basic), "<color=#FFFFFF>+7</color>");
+    EXPECT_EQ(textOf(Own(Potion, 0, 5), Basic), "<color=#FFFFFF>5</color>");
+    EXPECT_EQ(textOf(Own(Potion, 0, 5), Item_Detail), "");
+    EXPECT_EQ(textOf(Own(Potion, 0, 5), Craft), "-");
+    icon->SetItemIcon(Potion, false, 5, Item_Detail);
+    EXPECT_EQ(ShownText(icon->Text_Up), "<color=#FFFFFF>5</color>");
+}
+
+TEST_F(ItemIconsTest, ALockedItemShowsItInEveryCell) {
+    using enum enum_ItemIcon_Type;
+    const auto icon = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);
+    const auto item = Own(Sword, 0);
+    for (const ItemLock lock : {ItemLock::Lock, ItemLock::UnLock}) {
+        item->itemLock = lock;
+        for (const enum_ItemIcon_Type type : {Basic, Equip, SomeThing, Quickslot}) {
+            icon->SetItemIcon(item, type);
+            EXPECT_EQ(IsShown(icon->Image_Lock), lock == ItemLock::Lock) << static_cast<int>(type);
+        }
+    }
+}
+
+TEST_F(ItemIconsTest, AChosenItemSaysWhatAPressDoesOnceTheStoryIsThere) {
+    constexpr int Mugwort = 2901, ItsQuest = 12;
+    const Ref<ItemIcon_New> cell = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);
+    me->_Job = static_cast<JOB_TYPE>(PCJob::SwordsMan);
+    ShowFuntion_Base::image = cell->Image_ItemIcon;
+    ShowFuntion_Base::text = cell->Text_Up;
+    const auto isTagged = [&](int index) { return ShowFuntion_Inven(&cell->Object(), Own(index)->unique).Check(); };
+    Game().mainQuest = std::make_shared<QuestData_Main>();
+    Game().mainQuest->iQuestIndex = ItsQuest;
+    EXPECT_TRUE(isTagged(Potion));
+    EXPECT_FALSE(isTagged(Mugwort));
+    Game().mainQuest->bProgress = true;
+    EXPECT_TRUE(isTagged(Mugwort));
+    Game().mainQuest = std::make_shared<QuestData_Main>();
+}
+
+TEST_F(ItemIconsTest, TheMouseLearnsWhatAnIconHolds) {
+    const Ref<ItemIcon_New> icon = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);
+    icon->Object().Rectangle()->SetAnchor({0.5f, 0.5f});
+    icon->Object().Rectangle()->SetSize({100, 100});
+    const auto namedAs = [&](const std::shared_ptr<ItemLiveData_New>& item) -> std::string {
+        icon->SetItemIcon(item);
+        Input::Move({5, 5});
+        Pass(0.2f);
+        const auto corners = icon->Object().Rectangle()->WorldCorners();
+        Input::Move(((corners[0] + corners[2]) / 2).XY());
+        Pass(0.8f);
+        const SimpleNamingCon& tag = *manager->SimpleNamingCon_;
+        return IsShown(tag.SimpleExplain) ? tag.Text_SimpleExplain->PlainText() : "";
+    };
+    const std::string sword = Row(Sword).GetName(false), potion = Row(Potion).GetName(false);
+    EXPECT_EQ(namedAs(Own(Sword)), sword);
+    EXPECT_EQ(namedAs(Own(Sword, 7)), "+7 " + sword);
+    EXPECT_EQ(namedAs(Own(Potion, 0, 30)), potion + " 30개");
+    // Others lie around it, and can be seen all the same.
+    const Ref<ItemIcon_New> neighbour = SceneObject::Copy(&icon->Object(), canvas)->GetComponent<ItemIcon_New>();
+    neighbour->Object().Rectangle()->SetAnchoredPosition({110, 0});
+    namedAs(Own(Sword));
+    const SceneObject& tag = *manager->SimpleNamingCon_->SimpleExplain;
+    const auto corners = tag.Rectangle()->WorldCorners();
+    const Vector2 size = (corners[2] - corners[0]).XY();
+    EXPECT_FALSE(FreeRoom(&tag).Under({corners[0].X, corners[0].Y, size.X, size.Y}));
+    icon->Object().SetActive(false); // its window has closed
+    EXPECT_FALSE(IsShown(manager->SimpleNamingCon_->SimpleExplain));
+}
+
+TEST_F(ItemIconsTest, IconsMarkWhatIsPreciousLockedOrNotUsable) {
+    using enum enum_ItemIcon_Type;
+    auto icon = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);
+    Row(Sword).iItem_ItemRank = 4;
+    Row(Sword).iSpecialIndex = 1;
+    Row(Sword).iItem_UseLimitLevel = 6;
+    auto sword = Own(Sword);
+    icon->SetItemIcon(sword, Equip);
+    EXPECT_EQ(icon->EFF_Rank->Material, icon->itemRankEffList[2]);
+    EXPECT_TRUE(IsShown(icon->_Eff_TranscendenceItem[0]) && !IsShown(icon->_Eff_TranscendenceItem[1]));
+    EXPECT_TRUE(IsShown(icon->Image_NotWearable));
+    EXPECT_EQ(icon->Text_UseLevel->Object().ActiveInHierarchy() ? icon->Text_UseLevel->GetText() : "", "Lv.6");
+    EXPECT_FALSE(IsShown(icon->Image_Lock));
+    icon->SetItemIcon(sword, Item_Detail); // has a lock to press
+    EXPECT_TRUE(IsShown(icon->Image_Lock));
+    sword->itemLock = ItemLock::Lock;
+    icon->SetItemIcon(sword, Equip);
+    EXPECT_TRUE(IsShown(icon->Image_Lock));
+
+    icon->SetItemIcon(4'000'000, false, 1, Basic); // no such item
+    EXPECT_EQ(icon->_E_SettingType, ItemIcon_New_enum_SettingType::None);
+    EXPECT_FALSE(IsShown(icon->Image_ItemIcon) || IsShown(icon->EFF_Rank));
+}
+
+TEST_F(ItemIconsTest, CellsCountDownTheirItemsWaitAndTheRestOfItsLife) {
+    auto cell = Templates::Make<ListItem_Item_S>("ListItem_Item_S", canvas);
+    auto potion = Own(Potion);
+    cell->itemIcon->SetItemIcon(potion);
+    Row(Potion).iItem_ReuseTime = 3000;
+    Row(Potion).iItem_ShareReuseTime = 0;
+    Game().ItemCoolRegist(Potion);
+    cell->SetCool();
+    App::RunFrame(0.02);
+    EXPECT_EQ(ShownText(cell->_Text_Time), "3");
+    EXPECT_NEAR(cell->_image_CoolTime_Own->FillAmount(), 1, 0.02f);
+    for (int i = 0; i < 130; ++i) App::RunFrame(0.02);
+    EXPECT_EQ(ShownText(cell->_Text_Time).substr(0, 2), "0.");
+    for (int i = 0; i < 25; ++i) App::RunFrame(0.02);
+    EXPECT_EQ(ShownText(cell->_Text_Time), "");
+    EXPECT_FALSE(IsShown(cell->_image_CoolTime_Own));
+
+    Row(Potion).iItem_UsageType = 1; // it ends
+    for (auto [left, text] : std::initializer_list<std::pair<int, const char*>>{
+             {45, "45초"}, {125, "2분 5초"}, {1505, "25분"}, {7300, "2시간"}, {90'000, "-"}, {-5, "-"}}) {
+        potion->_ItemInfo_New.endTimeStamp = Game().GetTImestampNowRealTime() + left;
+        cell->SetRemainTime();
+        EXPECT_EQ(ShownText(cell->_Text_RemainTime), text) << left;
+    }
+}

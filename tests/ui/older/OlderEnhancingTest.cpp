@@ -1,0 +1,84 @@
+// Enhancing things in the older windows.
+#include "ui/older/OlderItemsFixture.h"
+
+#include "protocol/Items.h"
+#include "tables/ResultCodes.h"
+#include "ui/older/BackKey.h"
+#include "ui/older/items/ItemDetailUIContainer.h"
+#include "ui/older/items/ItemUpgradeTry.h"
+
+using OlderEnhancingTest = OlderItemsFixture;
+
+enum { LastStroke = 3, BarIsFull = 4, ResultIsDue = 10 }; // events of the animation
+
+TEST_F(OlderEnhancingTest, AnAttemptTellsWhatBecameOfTheItem) {
+    const struct {
+        int Code, Step;
+        int After; // -1: gone
+        const char* Text;
+    } cases[] = {{SUCCESS, 6, 6, "강화에 성공하였습니다."},
+                 {SUCCESS, 4, 4, "저주강화에 성공하였습니다."},
+                 {ENUM_ALL_ERROR_ENCHANT_FAIL, 0, 5, "강화에 실패하였습니다."},
+                 {ENUM_ALL_ERROR_ENCHANT_DOWN, 4, 4, "강화에 실패하여 강화수치가 4(으)로 하락하였습니다."},
+                 {ENUM_ALL_ERROR_ENCHANT_DAMAGE, 3, 3, "강화에 실패하여 아이템이 손상되었습니다."},
+                 {ENUM_ALL_ERROR_ENCHANT_DISTROY, 0, -1, "강화에 실패하여 아이템이 파괴되었습니다."}};
+    const auto& detail = windows->ItemDetailUIContainer_;
+    const auto& panel = windows->ItemUpgradeTry_;
+    for (const auto& each : cases) {
+        const auto hat = Own(Hat, 5), stone = Own(UpgradeStone);
+        detail->Object().SetActive(true);
+        detail->ItemDetailOpen(hat->unique, false);
+        detail->UpgradeClick();
+        EXPECT_FALSE(IsShown(panel)) << "first it asks";
+        windows->ConfirmManager_->ClickConfirm();
+        ASSERT_TRUE(IsShown(panel));
+        Sent().Clear();
+        CloseByBackKey(*windows); // calls it off
+        EXPECT_FALSE(IsShown(panel));
+        EXPECT_TRUE(IsShown(detail));
+        detail->UpgradeClick();
+        windows->ConfirmManager_->ClickConfirm();
+        panel->OnAnimationEvent(LastStroke);
+        panel->OnAnimationEvent(BarIsFull);
+        EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Material, stone->unique);
+        SP_ItemEnchant answer;
+        answer.iResult = each.Code;
+        answer.iDetail = each.Step;
+        Arrives(answer);
+        EXPECT_FALSE(Game().inventoryItems_New.Contains(stone->unique));
+        panel->OnAnimationEvent(ResultIsDue);
+        EXPECT_TRUE(panel->Object().ActiveInHierarchy());
+        EXPECT_EQ(panel->Text_Result->GetText(), each.Text);
+        EXPECT_EQ(Game().inventoryItems_New.Contains(hat->unique), each.After >= 0);
+        if (each.After >= 0) {
+            EXPECT_EQ(hat->reinforcement, each.After);
+        }
+        panel->ButtonClick();
+        EXPECT_FALSE(IsShown(panel));
+        Game().inventoryItems_New.Clear();
+    }
+    EXPECT_FALSE(ItemUpgradeTry::TakeAnswer(SUCCESS, 1)); // nothing is asked
+}
+
+TEST_F(OlderEnhancingTest, AnAttemptTakesTheStoneThatFitsAndCountsWithoutItsPanel) {
+    constexpr int ForHighSteps = 3902;
+    const auto& detail = windows->ItemDetailUIContainer_;
+    const auto& panel = windows->ItemUpgradeTry_;
+    Own(ForHighSteps);
+    const auto hat = Own(Hat, 5), stone = Own(UpgradeStone);
+    detail->Object().SetActive(true);
+    detail->ItemDetailOpen(hat->unique, false);
+    detail->UpgradeClick();
+    windows->ConfirmManager_->ClickConfirm();
+    Sent().Clear();
+    panel->OnAnimationEvent(BarIsFull);
+    EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Material, stone->unique);
+    panel->Object().SetActive(false);
+    ASSERT_TRUE(ItemUpgradeTry::TakeAnswer(SUCCESS, 6));
+    EXPECT_EQ(hat->reinforcement, 6);
+    EXPECT_FALSE(Game().inventoryItems_New.Contains(stone->unique));
+
+    hat->bDamage = true;
+    detail->UpgradeClick();
+    EXPECT_FALSE(IsShown(windows->ConfirmManager_));
+}

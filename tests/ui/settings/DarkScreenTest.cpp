@@ -1,0 +1,57 @@
+// The dark screen that saves power.
+#include "ui/settings/SettingsFixture.h"
+
+#include "ItemNumbers.h"
+#include "engine/Display.h"
+#include "engine/ui/Pointer.h"
+#include "tables/TextData_Define.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/settings/DragUnlockObj.h"
+
+using DarkScreenTest = SettingsFixture;
+
+TEST_F(DarkScreenTest, TheDarkScreenBorrowsPartsUntilItIsDrawnAside) {
+    const Ref<SceneObject> money = screen->UI_SaveMode_GoldCon, home = money->Parent();
+    const Ref<SceneObject> chatHome = screen->Button_Chat->Parent();
+    manager->SetSaveMode(true);
+    App::RunFrames(2);
+    EXPECT_EQ(Device().TargetFrameRate, 20);
+    EXPECT_TRUE(money->IsChildOf(dark->Object()) && screen->Button_Chat->IsChildOf(dark->Object()));
+    EXPECT_TRUE(
+        dark->Text_MapName->GetText().ends_with(GameMain::GetTranslationFile("UI.SAVEMODE.CUR.LOCATION.STATE.3")));
+
+    const Ref<DragUnlockObj> handle = dark->Object().GetComponentInChildren<DragUnlockObj>();
+    const Vector2 middle = MiddleOf(handle->Object());
+    Drag(middle, middle + Vector2{144, 0}, 10);
+    EXPECT_TRUE(Game().SaveModeCheck) << "not far enough";
+    EXPECT_EQ(MiddleOf(handle->Object()), middle);
+    Drag(middle, middle - Vector2{165, 0}, 10);
+    EXPECT_FALSE(Game().SaveModeCheck || dark->Object().ActiveSelf());
+    EXPECT_EQ(Device().TargetFrameRate, 30);
+    EXPECT_TRUE(money->Parent() == home && screen->Button_Chat->Parent() == chatHome);
+}
+
+TEST_F(DarkScreenTest, TheDarkScreenCountsGainsAndTheTimeSinceADeath) {
+    manager->SetSaveMode(true);
+    App::RunFrames(2);
+    for (int item : {Potion, Hat, Potion, Hat, 99999, Potion}) dark->GetItem(item, false);
+    const auto& rows = dark->list_ListItem_SaveModeItem;
+    List<std::pair<int, int>> counts;
+    for (const auto& row : rows) counts.Add({row->_ItemIcon->index, row->_ItemIcon->UpOrCnt});
+    EXPECT_EQ(counts, (List<std::pair<int, int>>{{Potion, 3}, {Hat, 0}, {Hat, 0}})) << "only stacks are counted";
+    App::RunFrames(2);
+    EXPECT_TRUE(Tap(rows[0]));
+    EXPECT_TRUE(dark->_itemNameText->Object().ActiveInHierarchy());
+    dark->RemoveClickItem();
+    Game().MoneyProcess(1500, 0);
+    Game().MoneyProcess(200, 0);
+    EXPECT_EQ(dark->Text_EarnCoin->GetText(), "200");
+
+    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("SaveMode_DieTimeOption", "1");
+    dark->SetDie();
+    for (int i = 0; i < 61; ++i) dark->UpdateUI();
+    EXPECT_EQ(dark->Text_DieTime->GetText(), "사망 후 01:01 경과");
+
+    manager->SetSaveMode(false);
+    EXPECT_FALSE(rows[0]->Object().ActiveSelf()) << "it begins anew";
+}

@@ -1,0 +1,63 @@
+// The window of settings over the main screen, with the dark screen that saves power.
+#pragma once
+
+#include "ui/items/ItemsFixture.h"
+
+#include "game/Settings.h"
+#include "game/records/Hunting.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/settings/SaveModeCon.h"
+#include "ui/settings/UICon_Setting.h"
+#include "world/auto/AutoManager.h"
+#include "world/auto/AutoPlay.h"
+
+class SettingsFixture : public ItemsFixture {
+protected:
+    static constexpr int Map = 101;
+    enum MainTab { ControlTab, AlarmTab, EnvironmentTab };
+
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Ref<SceneObject> managers = &Game().playerControl->Object();
+        Game().autoPlay = managers->AddComponent<AutoPlay>();
+        Game().mapManage = managers->AddComponent<MapManage>();
+        map = std::make_shared<MapInfo>();
+        map->Index = Map;
+        map->InnerMapInfo_.Resize(2);
+        map->InnerMapInfo_[1].PVP = enum_PVP::DangerGround;
+        Game().mapManage->mapInfoDic.Set(Map, map);
+        Game().MyMapIndex = Map;
+        me->Slider_Hp = SceneObject::Create("Hp");
+        me->Slider_Mp = SceneObject::Create("Mp");
+        Game().MyMapNum = 1;
+        Game()._ReserchData = std::make_shared<ReserchData>();
+        Game().autoDecompData = std::make_shared<AutoDecompData>();
+        manager->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        Game().AutoManager_ = screen->Object().AddComponent<AutoManager>();
+        manager->UI_SaveMode_SaveModeCon = dark = Templates::Make<SaveModeCon>("SaveModeCon", manager->UIParent[1]);
+        App::RunFrame(0);
+    }
+    UICon_Setting& Open() {
+        manager->UIOpen(enum_UICon::UICon_Setting);
+        App::RunFrames(5);
+        return *manager->Find<UICon_Setting>(enum_UICon::UICon_Setting);
+    }
+    using ItemsFixture::Tap;
+    template <typename Part>
+    static bool Tap(const Ref<Part>& part) {
+        return Tap(Ref<SceneObject>(&part->Object()));
+    }
+    // A field's value as it stands in its word.
+    static uint32_t InWord(const SettingField& field, uint32_t value) { return value << field.First; }
+    static std::string Lit(const List<Ref<Image>>& buttons) {
+        std::string lit;
+        for (const Ref<Image>& button : buttons) lit += button->SpriteName() == "UI_Btn2" ? '1' : '0';
+        return lit;
+    }
+
+    std::shared_ptr<MapInfo> map;
+    Ref<BaseScreenUI> screen;
+    Ref<SaveModeCon> dark;
+};

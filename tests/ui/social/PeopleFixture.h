@@ -1,0 +1,29 @@
+// Other people whom the player knows.
+#pragma once
+
+#include "ui/ScreenTest.h"
+
+#include "game/records/Social.h"
+
+class PeopleFixture : public ScreenTest {
+protected:
+    using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
+
+    void SetUp() override {
+        ScreenTest::SetUp();
+        me->unique = 70;
+        Game()._FieldObjectManage->liveFieldDic.Set(70, me);
+    }
+    static void Know(People& people, uint32_t unique, const std::string& name, uint32_t logout = 0) {
+        auto known = std::make_shared<FriendData_New>();
+        known->strName = name;
+        known->uLogoutTime = logout;
+        people.Set(unique, known);
+    }
+    static void BlockOne(uint32_t unique, const std::string& name) {
+        auto blocked = std::make_shared<BlockData_New>();
+        blocked->uCUnique = unique;
+        Game().dic_BlockUser_New.Set(name, blocked);
+        Know(Game().dic_BlockUser_Friend, unique, name);
+    }
+};
