@@ -33,7 +33,8 @@ Vector3 EffectCreater::getCasterEffPos(const Ref<Clickable>& target, const Effec
 Ref<SceneObject> EffectCreater::CreateEffect(const EffectData& data, const Ref<Clickable>& target) {
     if (data.ShotEff_Obj.empty()) return nullptr;
     const Vector3 place = getCasterEffPos(target, data);
-    if (!data.ShotSound_Clip.empty()) Game().SoundEffect(data.ShotSound_Clip, place, 0.f, false, true, true);
+    if (!data.ShotSound_Clip.empty())
+        Game().SoundEffect(data.ShotSound_Clip, place, LoudAs::WhoIsThere, SoundFrom::Field);
     Vector3 turn;
     if (data.bShotEff_Rotation && target->_ModelSocket)
         turn = target->_ModelSocket->Object().LocalRotation().EulerAngles();
@@ -41,8 +42,7 @@ Ref<SceneObject> EffectCreater::CreateEffect(const EffectData& data, const Ref<C
     const bool isMirrored = turn.Z > 90 || turn.Z < -90;
     if (isMirrored) turn.Z += turn.Z > -90 ? 180.f : -180.f;
     const Ref<Character> carrier = data.bShotEff_Attach ? target.As<Character>() : nullptr;
-    const Ref<EffectEndEvent> effect =
-        Game().OutPoolEffect(carrier, data.ShotEff_Obj, place, turn, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+    const Ref<EffectEndEvent> effect = Game().OutPoolEffect(carrier, data.ShotEff_Obj, place, turn, Vector3::One, true);
     if (!effect) return nullptr;
     SceneObject& object = effect->Object();
     if (isMirrored) object.SetLocalScale({-1, object.LocalScale().Y, object.LocalScale().Z});

@@ -79,8 +79,7 @@ Routine SimpleShaker::Land(Impact hit) {
                  .Attacker = hit.Attacker,
                  .AttackInfo = hit.AttackInfo});
     if (!isMiss && myChar->myType == CharacterType::YOU && IsBoss(hit.Attacker))
-        Game().OutPoolEffect(nullptr, "EFF_Shockwave", myChar->bottomPos->Position(), {}, Vector3::One, false,
-                             SKILL_EFFECT_POS::BOTTOM);
+        Game().OutPoolEffect(nullptr, "EFF_Shockwave", myChar->bottomPos->Position(), {}, Vector3::One, false);
     const Ref<NPC> npc = myChar.As<NPC>();
     if (npc && (hit.Life != -1 || hit.Damage == 0)) npc->SetHPMP_Percent();
 }
@@ -92,7 +91,8 @@ Routine SimpleShaker::ShowDamage(Impact hit) {
         co_return;
     }
     // All others are heard as the hit lands.
-    if (hit.Sound == "0") Game().SoundEffect(hit.Sound, myChar->Object().Position(), 0.f, false, true, true);
+    if (hit.Sound == "0")
+        Game().SoundEffect(hit.Sound, myChar->Object().Position(), LoudAs::WhoIsThere, SoundFrom::Field);
     const Vector3 place = hit.Style ? hit.Style->_AddPos : Vector3::Zero;
     const Color colour = hit.Style ? TextColours::GetColorByHexadecimal(hit.Style->_TextColor) : Color::Clear;
     const auto show = [&](uint32_t damage, const Vector3& at) {

@@ -55,12 +55,13 @@ Ref<EffectEndEvent> CreateEffect(const SkillInfo::Stage& stage, const Vector3& p
                                  const Ref<Character>& carrier, bool isOwn, Wanted wanted) {
     if (stage.Obj.empty()) return nullptr;
     GameMain& game = Game();
-    if (!stage.Sound_Clip.empty()) game.SoundEffect(stage.Sound_Clip, place, stage.Sound_Delay, false, isOwn, isOwn);
+    const LoudAs whose = isOwn ? LoudAs::WhoIsThere : LoudAs::OtherPlayers;
+    if (!stage.Sound_Clip.empty())
+        game.SoundEffect(stage.Sound_Clip, place, whose, SoundFrom::Field, stage.Sound_Delay);
     // The lighter content shows the own skills whole, and those of others only where they hit.
     const bool hasRoom = (isOwn || !Client().LowMemoryCheck()) && game.EffectPoolLiveCheck();
     if (wanted == Wanted::IfThereIsRoom && !hasRoom) return nullptr;
-    const Ref<EffectEndEvent> effect =
-        game.OutPoolEffect(carrier, stage.Obj, place, turn, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+    const Ref<EffectEndEvent> effect = game.OutPoolEffect(carrier, stage.Obj, place, turn, Vector3::One, true);
     if (!effect) return nullptr;
     if (carrier) carrier->LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
     effect->WaitTime = stage.LifeTime;
@@ -198,7 +199,7 @@ void SkillManage::TargetEff(const Use& use, float wait) {
 // All attacks of others look alike then, and their other skills like nothing.
 void SkillManage::TargetEff_Base_New(Use use, float wait) {
     const _TextData_SKillInfo_New* row =
-        TextDataHolder::GetTextData_SKillInfo().GetMyBasicSkillData(use.Info->_Skill_Index, true);
+        TextDataHolder::GetTextData_SKillInfo().GetMyBasicSkillData(use.Info->_Skill_Index);
     if (row && !row->IsAttackTypeSkill()) return;
     const std::shared_ptr<SkillInfo> plain = GetSkillInfo("BaseAttack");
     if (!plain) return;
@@ -260,8 +261,7 @@ void SkillManage::ShakeAround(const Use& use, float wait) {
     After("Shockwave", wait, [target = use.Target] {
         const Ref<Character> hit = InField(target);
         if (!hit || AreHidden() || !Game().EffectPoolLiveCheck()) return;
-        Game().OutPoolEffect(nullptr, "EFF_Shockwave", hit->bottomPos->Position(), {}, Vector3::One, false,
-                             SKILL_EFFECT_POS::BOTTOM);
+        Game().OutPoolEffect(nullptr, "EFF_Shockwave", hit->bottomPos->Position(), {}, Vector3::One, false);
     });
 }
 

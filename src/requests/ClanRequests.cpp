@@ -188,7 +188,7 @@ void ClanRequests::MunpaBuffRent(int buffID) {
     Requests::Send(packet, "CM_MUNPA_BUFF : {}", buffID);
 }
 
-void ClanRequests::MunpaBuffUpgrade(int buffID, int) {
+void ClanRequests::MunpaBuffUpgrade(int buffID) {
     CP_MUNPA_BUFF_UPGRADE packet;
     packet._i32BuffIndex = buffID;
     Requests::Send(packet, UILock::MunpaBuffUpgrade, "CM_MUNPA_BUFF_UPGRADE : {}", buffID);

@@ -33,8 +33,7 @@ public:
     void BangPaBuff_Buy(int iIndex, int iDay);
     void BangPaBuff_Info();
     void MunpaBuffRent(int buffID);
-    // The option isn't sent.
-    void MunpaBuffUpgrade(int buffID, int option);
+    void MunpaBuffUpgrade(int buffID);
     void BangPa_BidList_Request();
     void BangPa_BidListInfo_Request(int _i32SelectIndex);
     void BangPa_Bid_Request(int _i32Type, int _i32SelectIndex, int64_t _ui32Bidbond);

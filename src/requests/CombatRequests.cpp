@@ -103,12 +103,11 @@ void CombatRequests::SkillLearn(int index) {
     Requests::Send(packet, UILock::SkillLearn, "CM_SKILL_LEARN : {}", index);
 }
 
-void CombatRequests::SkillUpgrade(int index, uint64_t Material_Unique, int afterLevel) {
+void CombatRequests::SkillUpgrade(int index, int afterLevel) {
     CP_Skill_Upgrade2 packet;
     packet.iSkillID = index;
     packet.iUpgradeSkillLevel = afterLevel;
-    Requests::Send(packet, UILock::SkillUpgrade, "CM_SKILL_UPGRADE2 : {} / {} / {}", index, Material_Unique,
-                   afterLevel);
+    Requests::Send(packet, UILock::SkillUpgrade, "CM_SKILL_UPGRADE2 : {} / {}", index, afterLevel);
 }
 
 void CombatRequests::SkillGrowUp(int index, int useExp) {

@@ -22,7 +22,7 @@ public:
 
     // --- Skills and buffs
     void SkillLearn(int index);
-    void SkillUpgrade(int index, uint64_t Material_Unique, int afterLevel);
+    void SkillUpgrade(int index, int afterLevel);
     void SkillGrowUp(int index, int useExp);
     void SkillReset(int index);
     void SendKnockBack(uint32_t SkillIndex, uint32_t Target);

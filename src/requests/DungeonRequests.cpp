@@ -120,11 +120,11 @@ void DungeonRequests::SetTowerInfo() {
     Requests::Send(CP_INFINITYTOWER_INFO(), UILock::None, "CP_INFINITYTOWER_INFO : ");
 }
 
-void DungeonRequests::TowerEnter(int iFloor, int iResult) {
+void DungeonRequests::TowerEnter(int iFloor, int iType) {
     Game().StopAutoQuest();
     CP_INFINITYTOWER_ENTER packet;
     packet.i32SelectFloor = iFloor;
-    packet.iType = iResult;
+    packet.iType = iType;
     Requests::Send(packet, UILock::None, "CP_INFINITYTOWER_ENTER : ");
 }
 
@@ -154,9 +154,8 @@ void DungeonRequests::BossArea_Request_UserState() {
     AskBossMap(enum_BossAreaType::UserState_Request, UILock::BossArea_Request_PlayerInfo);
 }
 
-void DungeonRequests::BossArea_Request_GroupData(int i32GroupIndex, bool bLoading) {
-    const auto reason = bLoading ? std::optional(UILock::BossArea_Request_BossInfo) : std::nullopt;
-    AskBossMap(enum_BossAreaType::AreaGroupDataRequest, reason, i32GroupIndex);
+void DungeonRequests::BossArea_Request_GroupData(int i32GroupIndex) {
+    AskBossMap(enum_BossAreaType::AreaGroupDataRequest, std::nullopt, i32GroupIndex);
 }
 
 void DungeonRequests::BossArea_Request_BuyTicket() {

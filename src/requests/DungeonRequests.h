@@ -32,13 +32,13 @@ public:
 
     // --- The tower
     void SetTowerInfo();
-    void TowerEnter(int iFloor, int iResult);
+    void TowerEnter(int iFloor, int iType); // a TowerAction
     void ClickSkip(int iFloor, int iCount);
     bool RequestInfo = true; // the answer also selects the present floor
 
     // --- Areas of bosses
     void BossArea_Request_UserState();
-    void BossArea_Request_GroupData(int i32GroupIndex, bool bLoading);
+    void BossArea_Request_GroupData(int i32GroupIndex);
     void BossArea_Request_BuyTicket();
     void BossArea_Request_Enter(int i32GroupIndex);
     void BossArea_Request_Out();

@@ -251,10 +251,12 @@ void ItemRequests::SendItemUse_New(int index, uint64_t unique, bool boundType, i
 }
 
 void UseAutomatically(const ItemLiveData_New& item) {
+    const struct WhileUsing { // also when it fails
+        WhileUsing() { isAutomatic = true; }
+        ~WhileUsing() { isAutomatic = false; }
+    } now;
     NetworkMain& server = *Game().networkMain;
-    isAutomatic = true;
-    Requests::Ask(server, [&] { server.SendItemUse_New(item.index, item.unique, item.boundType, 1, 1); });
-    isAutomatic = false;
+    Requests::Ask(server, [&] { server.SendItemUse_New(item.index, item.unique, item.boundType); });
 }
 
 void ItemRequests::SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex) {

@@ -143,10 +143,9 @@ void ShopRequests::RestoreExp(int type, uint32_t key, bool bCostType) {
     RestoreItem(type, key, bCostType);
 }
 
-void ShopRequests::RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
-                                            uint64_t ItemUnique) {
+void ShopRequests::RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page) {
     float now = Clock::RealTime();
-    AskRestoreEvent(std::max(fSearchableTime - now, 0.f), type, Categorie_1, Categorie_2, Page, ItemUnique);
+    AskRestoreEvent(std::max(fSearchableTime - now, 0.f), type, Categorie_1, Categorie_2, Page, 0);
     fSearchableTime = now + 3;
 }
 

@@ -37,7 +37,7 @@ public:
     void RestoreItem(int type, uint64_t key, bool bCostType);
     void RestoreExp(int type, uint32_t key, bool bCostType);
     // As a search does, it waits for some seconds after the last one.
-    void RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page, uint64_t ItemUnique);
+    void RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page);
     void RestoreEventProcess(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page, uint64_t ItemUnique);
 
     // --- The market. Searches go out with some seconds between them

@@ -170,7 +170,7 @@ void SocialRequests::GetBlockList() {
     Requests::Send(CP_UserBlock_List(), UILock::GetUserBlockList, "CM_USERBLOCK_LIST : ");
 }
 
-void SocialRequests::UserBlock(const std::string& strName, int type, uint32_t) {
+void SocialRequests::UserBlock(const std::string& strName, int type) {
     const auto& blocked = Game().dic_BlockUser_New;
     CP_UserBlock packet;
     if (type == BlockAction::Block) {

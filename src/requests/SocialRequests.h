@@ -28,7 +28,7 @@ public:
     void FriendOrAlert(const std::string& strName, int type, uint32_t unique = 0);
     void FriendOrAlert_New(const std::string& strName, int type, uint32_t unique);
     void GetBlockList();
-    void UserBlock(const std::string& strName, int type, uint32_t unique = 0); // a BlockAction
+    void UserBlock(const std::string& strName, int type); // a BlockAction
     static std::string GetBasicName(const std::string& name);
 
     // --- What the player says. A position goes along when the place can be warped to; 0 for none

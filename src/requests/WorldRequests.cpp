@@ -20,7 +20,7 @@
 
 // --- Walking and riding
 
-void WorldRequests::SendMove(const Int3& dest, const std::string&, const Int3& goal) {
+void WorldRequests::SendMove(const Int3& dest, const Int3& goal) {
     GameMain& game = Game();
     PlayerControl& control = *game.playerControl;
     CP_Move packet;
@@ -61,14 +61,11 @@ void WorldRequests::SendFieldItemPickup(uint32_t unique) {
     Game().networkMain->SendPacket(packet);
 }
 
-void WorldRequests::SendLifeAction(int iMaterialIndex, int Direction, int iType) {
+void WorldRequests::SendLifeAction(int Direction, int iType) {
     CP_LIFE_ACTION packet;
     packet._i32Type = iType;
-    if (iMaterialIndex != -1) {
-        packet._i32FishingMaterialIndex = iMaterialIndex;
-        packet._i32Direction = Direction;
-    }
-    Requests::Send(packet, "CM_LIFE_ACTION{} / {}", iMaterialIndex, Direction);
+    packet._i32Direction = Direction;
+    Requests::Send(packet, "CM_LIFE_ACTION : {} / {}", iType, Direction);
 }
 
 // --- Warps and the rest

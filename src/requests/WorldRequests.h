@@ -11,12 +11,12 @@ struct Int3;
 class WorldRequests {
 public:
     // --- Walking and riding
-    void SendMove(const Int3& dest, const std::string& from, const Int3& goal); // from names the caller
-    void SendRide(int type);                                                    // 1 gets on the mount, 0 off
+    void SendMove(const Int3& dest, const Int3& goal); // the next tile, and where the way leads
+    void SendRide(int type);                           // 1 gets on the mount, 0 off
     void SendMoveTypeChange(MovementType type);
     void AskForServerMap(const Int3& around); // as developers see it
     void SendFieldItemPickup(uint32_t unique);
-    void SendLifeAction(int iMaterialIndex, int Direction, int iType); // -1: without material and direction
+    void SendLifeAction(int Direction, int iType); // a LifeStep
 
     // --- Warps and the rest
     void UIWarp(int warpIndex);

@@ -111,6 +111,26 @@ static void EachPair(std::string_view list, Each each) {
     }
 }
 
+// One kind of donation, its values with "/" between them.
+static _SMunpaDonation DonationOf(Cell text, int type) {
+    constexpr int Values = 5;
+    const CellParts parts = text.Split();
+    if (parts.Count() >= Values)
+        return {._costType = parts[0].Int() == 1 ? enum_CostType::Gold : enum_CostType::Coin,
+                ._i32Exp = parts[1].Int(),
+                ._i32GetItemCount = parts[2].Int(),
+                ._i32GetDonationValue = parts[3].Int(),
+                ._i32Cost = parts[4].Int(),
+                ._i32Type = type};
+    Log::Error("디파인 문서 문파기부값 비어있음");
+    return {._costType = enum_CostType::Coin,
+            ._i32Exp = 10,
+            ._i32GetItemCount = 30,
+            ._i32GetDonationValue = 10,
+            ._i32Cost = 50000,
+            ._i32Type = type};
+}
+
 void TextData_Define::ReadLists() {
     EachPair(Value("Request_RefleshCostValue"), [this](int price, int currency) {
         List_CostType_RequestCostValue.Add(price);
@@ -126,26 +146,10 @@ void TextData_Define::ReadLists() {
     List_EventCost_Value = Numbers(Value("EventCost"));
 
     if (const std::string* donations = Find("MunpaDonation")) {
-        constexpr int Values = 5;
         int type = 0;
-        for (Cell group : Cell(*donations).Split('|')) {
-            _SMunpaDonation donation{._costType = enum_CostType::Coin, // of a kind that the define cuts short
-                                     ._i32Exp = 10,
-                                     ._i32GetItemCount = 30,
-                                     ._i32GetDonationValue = 10,
-                                     ._i32Cost = 50000,
-                                     ._i32Type = ++type};
-            CellParts parts = group.Split();
-            if (parts.Count() >= Values)
-                donation = {._costType = parts[0].Int() == 1 ? enum_CostType::Gold : enum_CostType::Coin,
-                            ._i32Exp = parts[1].Int(),
-                            ._i32GetItemCount = parts[2].Int(),
-                            ._i32GetDonationValue = parts[3].Int(),
-                            ._i32Cost = parts[4].Int(),
-                            ._i32Type = type};
-            else
-                Log::Error("디파인 문서 문파기부값 비어있음");
-            m_dicMunpaDonation.Add(type, donation);
+        for (Cell donation : Cell(*donations).Split('|')) {
+            ++type;
+            m_dicMunpaDonation.Add(type, DonationOf(donation, type));
         }
     }
     EachPair(Value("Event_Equipment_Reinforce"), [this](int item, int isOn) {

@@ -53,8 +53,10 @@ std::string Market() {
     std::string text = fmt::format("bounds 0 0 {0} {0}\n", 2 * MarketReach + 1) +
                        "tile . Grass\ntile t Grass Tree\ntile = Earth\ntile H Earth House\ntile : Stone\n"
                        "tile J Stone Jar\ntile L Stone Lantern\ntile S Stone Stall\nrows\n";
-    for (int y = MarketReach; y >= -MarketReach; --y, text += '\n')
+    for (int y = MarketReach; y >= -MarketReach; --y) {
         for (int x = -MarketReach; x <= MarketReach; ++x) text += TileAt(x, y);
+        text += '\n';
+    }
     return text;
 }
 bool IsFree(const Vector3& place) {
@@ -219,7 +221,8 @@ void DemoCrowd::Created() {
 }
 
 void DemoCrowd::Step() {
-    constexpr float GoesOn = 0.01f, Stroll = 4, Speed = 2.6f; // the first is how likely somebody does with each step
+    constexpr float GoesOn = 0.01f; // how likely somebody who stands does so, with each step
+    constexpr float Stroll = 4, Speed = 2.6f;
     for (Walker& walker : walkers) {
         Vector3 place = walker.Object->Position();
         bool there = Vector3::Distance(place, walker.Target) < 0.1f;

@@ -22,10 +22,16 @@ std::string DeveloperTools::Toggle(const std::string& name) {
     if (!layer->GetComponent<ToolResouceReader>()) layer->AddComponent<ToolResouceReader>();
     // The log goes on being read while it is closed.
     if (const auto log = open ? open->GetComponent<LogToTextScript>() : nullptr) {
-        log->Content->ActiveSelf() ? log->Close() : log->Open();
+        if (log->Content->ActiveSelf())
+            log->Close();
+        else
+            log->Open();
         return "";
     }
-    if (open) return SceneObject::Destroy(open), "";
+    if (open) {
+        SceneObject::Destroy(open);
+        return "";
+    }
     const Ref<SceneObject> made = Templates::Make(name, layer);
     if (!made) return "there is no such tool";
     if (const auto log = made->GetComponent<LogToTextScript>()) log->Open();

@@ -274,7 +274,10 @@ std::string ShowFilms(Arguments words) {
     if (!screen || !screen->BundleVideoPlayer) return "there is nothing to show it on";
     const bool ends = screen->BundleVideoPlayer->Object().ActiveInHierarchy();
     screen->Object().SetActive(!ends);
-    ends ? screen->StopBundleVideo() : screen->PlayBundleVideo();
+    if (ends)
+        screen->StopBundleVideo();
+    else
+        screen->PlayBundleVideo();
     return "";
 }
 std::string ShowScenery(Arguments words) {
@@ -320,34 +323,35 @@ std::string PretendScreen(Arguments words) {
 std::string ShowEffect(const Ref<PC>& own, const std::string& name) {
     static Ref<EffectEndEvent> lasting;
     if (lasting && lasting->charOn) lasting->CharPoolEffect("show");
-    lasting =
-        Game().OutPoolEffect(own, name, own->bottomPos->Position(), {}, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+    lasting = Game().OutPoolEffect(own, name, own->bottomPos->Position(), {}, Vector3::One, true);
     if (!lasting) return "effects are switched off";
     own->LinkEffect(lasting, SKILL_EFFECT_POS::BOTTOM);
     if (lasting->WaitTime > 0) lasting = nullptr; // it ends by itself
     return "";
 }
-void ShowMount(const Ref<PC>& own, int tablet, bool hasFlag) {
+std::string ShowMount(const Ref<PC>& own, int tablet, bool hasFlag) {
     constexpr int LowerLeft = 3; // on the screen
     own->isFlagOn = hasFlag;
     own->ClearTask();
     own->ForceDirection(LowerLeft);
     if (tablet != 0) Game().imapae_Skin = tablet; // its flag goes by the chosen look
     Game().networkProcess->ApplyRide(own->unique, tablet != 0 ? 1 : 0, tablet, tablet, hasFlag);
+    return "";
 }
-void ShowForm(const Ref<PC>& own, int form) {
+std::string ShowForm(const Ref<PC>& own, int form) {
     if (form == 0)
         Game()._FieldObjectManage->RevertCharTransform(own->unique, Game().MyOriginPcIndex());
     else
         Game()._FieldObjectManage->CharTransform(form, 0, own->unique, 0, PCGrade_2914K::NULL_, true, 0);
+    return "";
 }
 std::string Show(Arguments words) {
     const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     if (!own) return "no character is in the game yet";
     const std::string what = At(words, 0);
     if (what == "effect") return ShowEffect(own, At(words, 1));
-    if (what == "mount") return ShowMount(own, NumberAt(words, 1), At(words, 2) == "flag"), "";
-    if (what == "form") return ShowForm(own, NumberAt(words, 1)), "";
+    if (what == "mount") return ShowMount(own, NumberAt(words, 1), At(words, 2) == "flag");
+    if (what == "form") return ShowForm(own, NumberAt(words, 1));
     return "there is nothing of that kind to show";
 }
 

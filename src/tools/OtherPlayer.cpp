@@ -372,6 +372,10 @@ bool ActInDungeon(const std::string& what) {
     return true;
 }
 
+bool Walk(int across, int up) {
+    other->Walk(across, up);
+    return true;
+}
 bool Follow() {
     const Int3& tile = OwnCharacterThere()->finaltilexy;
     return other->Follow(Game().MyMapIndex, tile.X, tile.Y);
@@ -391,7 +395,7 @@ const std::map<std::string, bool (*)(Word, Word)> deeds = {
     {"raids", [](Word boss, Word floor) { return GoToRaid(NumberIn(boss), NumberIn(floor, 1)); }},
     {"sides", [](Word side, Word) { return TakeSides(NumberIn(side)); }},
     {"fishes", [](Word direction, Word) { return Fish(NumberIn(direction)); }},
-    {"walks", [](Word across, Word up) { return other->Walk(NumberIn(across), NumberIn(up)), true; }},
+    {"walks", [](Word across, Word up) { return Walk(NumberIn(across), NumberIn(up)); }},
     {"warps", [](Word place, Word) { return other->Warp(NumberIn(place)); }},
     {"follows", [](Word, Word) { return Follow(); }},
     {"rises", [](Word level, Word) { return Order(OperatorOrder::RaiseLevel, NumberIn(level)); }},
@@ -412,7 +416,10 @@ const bool hasOther = [] {
         const auto word = [&words](int place) { return words.Has(place) ? words[place] : std::string(); };
         if (word(0) == "comes") return Come(word(1));
         if (!other || !GameMain::Instance || !Game()._FieldObjectManage->GetMyPC()) return "nobody else is here";
-        if (word(0) == "goes") return other.reset(), "";
+        if (word(0) == "goes") {
+            other.reset();
+            return "";
+        }
         if (word(0) == "pressed") return Press() ? "" : "nobody else is in view";
         if (word(0) == "suffers")
             return Suffers(ParseNumberOr(word(1), 0u)) ? "" : "nobody else was hit by skill " + word(1);

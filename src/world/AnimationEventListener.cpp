@@ -25,6 +25,5 @@ void AnimationEventListener::CallEffectAlignedToModel(const std::string& effectN
 }
 
 void AnimationEventListener::Show(const std::string& name, const SceneObject& at) {
-    Game().OutPoolEffect(owner, name, at.Position(), at.Rotation().EulerAngles(), Vector3::One, true,
-                         SKILL_EFFECT_POS::BOTTOM);
+    Game().OutPoolEffect(owner, name, at.Position(), at.Rotation().EulerAngles(), Vector3::One, true);
 }

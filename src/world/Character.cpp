@@ -113,8 +113,7 @@ void Character::ChangeEightStone(int type) {
     if (!GameMain::Instance || (type != 0 && type != 1)) return;
     // The names of the templates have that blank.
     const char* name = type == 1 ? "ETC_EFF_EightSton_ Activate_W" : "ETC_EFF_EightSton_ Activate_B";
-    if (Ref<EffectEndEvent> effect =
-            Game().OutPoolEffect(this, name, bottomPos->Position(), {}, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM))
+    if (Ref<EffectEndEvent> effect = Game().OutPoolEffect(this, name, bottomPos->Position(), {}, Vector3::One, true))
         LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
 }
 

@@ -346,7 +346,7 @@ void Character::DebuffAnimProcess() {
 }
 
 void Character::DebuffAnimProcess(e_StateModifiers) {
-    const float slowed = _TextData_SpecialSkill::GetSlowSpeed(*this, 1, true);
+    const float slowed = _TextData_SpecialSkill::GetSlowSpeed(*this);
     const bool isSpellbound = StandSpellbound(), sleeps = !isSpellbound && HasDebuff(e_StateModifiers::Sleep);
     if (sleeps) myMovementstep = MovementStep::StandBy;
     if (PC* player = dynamic_cast<PC*>(this); player && (isSpellbound || sleeps)) player->MoveEffectCheck();

@@ -23,8 +23,7 @@ bool IsNamed(const std::string& effect) {
 
 // An effect that goes with the character's body; none when there is none to be had.
 Ref<EffectEndEvent> ShowOnBody(Character& character, const std::string& name) {
-    return Game().OutPoolEffect(&character, name, character.centerPos->Position(), {}, Vector3::One, true,
-                                SKILL_EFFECT_POS::BOTTOM);
+    return Game().OutPoolEffect(&character, name, character.centerPos->Position(), {}, Vector3::One, true);
 }
 
 void TurnTo(const Ref<EffectEndEvent>& effect, const Ref<Clickable>& attacker) {
@@ -94,14 +93,13 @@ Routine Character::AttackCo(Swing swing) {
 
 Routine Character::CastingEffectPlay(std::string effectName, float Delay) {
     co_await Seconds(Delay);
-    Game().OutPoolEffect(nullptr, effectName, attackPos->Position(), _ModelSocket->GetModelAngle(), Vector3::One, true,
-                         SKILL_EFFECT_POS::BOTTOM);
+    Game().OutPoolEffect(nullptr, effectName, attackPos->Position(), _ModelSocket->GetModelAngle(), Vector3::One, true);
 }
 
 Routine Character::AttackEffectPlay(std::string effectName, float Delay) {
     co_await Seconds(Delay);
     Game().OutPoolEffect(nullptr, effectName, GetObjChildEffect()->Position(), _ModelSocket->GetModelAngle(),
-                         Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+                         Vector3::One, true);
 }
 
 Routine Character::SoundPlay(std::string Sound, float Delay) {
@@ -186,9 +184,8 @@ void Character::DamageReport(uint32_t damage, CharacterType target) {
     const char* kind = DamageDetail::IsCritical.In(damage) ? HudManage::Critical
                        : target == CharacterType::YOU      ? HudManage::OwnDamage
                                                            : HudManage::Damage;
-    if (Ref<EffectEndEvent> effect =
-            Game().OutPoolEffect(nullptr, kind, topPos->Position() + Vector3(dx, 1 + dy, 0), {0, 45, 0},
-                                 {0.02f, 0.02f, 1}, false, SKILL_EFFECT_POS::BOTTOM))
+    if (Ref<EffectEndEvent> effect = Game().OutPoolEffect(nullptr, kind, topPos->Position() + Vector3(dx, 1 + dy, 0),
+                                                          {0, 45, 0}, {0.02f, 0.02f, 1}, false))
         effect->SetDamage(DamageDetail::Amount.In(damage));
 }
 

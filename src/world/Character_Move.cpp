@@ -288,8 +288,8 @@ void Character::SetPlayerTarget() {
     Stop(_PlayerTargetCoroutine);
     _PlayerTargetCoroutine = nullptr;
     if (!_PlayerTargetEffect) {
-        _PlayerTargetEffect = Game().OutPoolEffect(nullptr, "UI_arrow", _ModelSocket->Object().Position(), {},
-                                                   Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+        _PlayerTargetEffect =
+            Game().OutPoolEffect(nullptr, "UI_arrow", _ModelSocket->Object().Position(), {}, Vector3::One, true);
         if (!_PlayerTargetEffect) return;
         SceneObject& arrow = _PlayerTargetEffect->Object();
         arrow.SetParent(&Object());

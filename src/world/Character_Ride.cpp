@@ -149,8 +149,7 @@ void Character::DoFadeIn() {
     DisAppearRoutine = nullptr;
     Stop(AppearRoutine);
     if (GameMain::Instance) {
-        Game().OutPoolEffect(this, "EFF_Warp_In", bottomPos->Position(), {}, Vector3::One, false,
-                             SKILL_EFFECT_POS::BOTTOM);
+        Game().OutPoolEffect(this, "EFF_Warp_In", bottomPos->Position(), {}, Vector3::One, false);
         PlaySoundOf(*this, "EFF_Warp_End");
     }
     Start(AppearRoutine, FadeIn());
@@ -182,9 +181,8 @@ void Character::DoFadeOut() {
         }
         Ref<PlayerControl> control = Game().playerControl;
         if (control && control->GetClickedTarget() == Ref<Character>(this)) control->ClearAllAction();
-        Game().OutPoolEffect(this, "EFF_Warp_Out_After", bottomPos->Position(), {}, Vector3::One, false,
-                             SKILL_EFFECT_POS::BOTTOM);
-        Game().SoundEffect("EFF_Warp_Start", Object().Position(), false, true, true, true, false);
+        Game().OutPoolEffect(this, "EFF_Warp_Out_After", bottomPos->Position(), {}, Vector3::One, false);
+        Game().SoundEffect("EFF_Warp_Start", Object().Position(), LoudAs::WhoIsThere, SoundFrom::Window);
     }
     Start(DisAppearRoutine, FadeOut());
 }

@@ -24,8 +24,8 @@ const Animator* BodyAnimator(const Character& character) {
 
 // An effect at the feet that goes with the character.
 void ShowAtFeet(Character& character, const std::string& name) {
-    if (Ref<EffectEndEvent> effect = Game().OutPoolEffect(&character, name, character.bottomPos->Position(), {},
-                                                          Vector3::One, true, SKILL_EFFECT_POS::BOTTOM))
+    if (Ref<EffectEndEvent> effect =
+            Game().OutPoolEffect(&character, name, character.bottomPos->Position(), {}, Vector3::One, true))
         character.LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
 }
 } // namespace

@@ -80,7 +80,7 @@ void FieldItem::SetItemEffect() {
     const int rank = IsWishedWeapon(itemIndex) ? Best : row->iItem_ItemRank; // nobody walks past that
     if (rank < First || rank > Best) return;
     _ItemEffect = Game().OutPoolEffect(nullptr, effects[rank - First], _ModelSocket->Object().Position(), {},
-                                       Vector3::One, false, SKILL_EFFECT_POS::BOTTOM);
+                                       Vector3::One, false);
     if (!_ItemEffect) return;
     SceneObject& effect = _ItemEffect->Object();
     effect.SetParent(_bodyTr);

@@ -72,13 +72,11 @@ void NPC::OnRemove() {
 void NPC::AppearEff() {
     if (!npcInfo) return;
     float size = npcInfo->respawnEffectSize;
-    Game().OutPoolEffect(nullptr, npcInfo->respawnEffectName, bottomPos->Position(), {}, {size, size, 1}, false,
-                         SKILL_EFFECT_POS::BOTTOM);
+    Game().OutPoolEffect(nullptr, npcInfo->respawnEffectName, bottomPos->Position(), {}, {size, size, 1}, false);
 }
 
 void NPC::CastleSignBoardEff() {
-    CastleEffect = Game().OutPoolEffect(nullptr, "EFF_Signboard", bottomPos->Position(), {}, {0.02f, 0.02f, 1}, false,
-                                        SKILL_EFFECT_POS::BOTTOM);
+    CastleEffect = Game().OutPoolEffect(nullptr, "EFF_Signboard", bottomPos->Position(), {}, {0.02f, 0.02f, 1}, false);
 }
 
 std::string NPC::GetName() {

@@ -26,8 +26,7 @@ bool HasOwnBar(int index) {
 // The ground feels a boss's fall, and so does the picture of who stands near.
 void FallHeavily(const NPC& boss) {
     const Vector3 place = boss.bottomPos->Position();
-    const auto wave =
-        Game().OutPoolEffect(nullptr, "EFF_Shockwave_Fall", place, {}, Vector3::One, false, SKILL_EFFECT_POS::BOTTOM);
+    const auto wave = Game().OutPoolEffect(nullptr, "EFF_Shockwave_Fall", place, {}, Vector3::One, false);
     if (!wave) return; // effects are switched off
     constexpr float near = 20;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -142,7 +141,7 @@ void NPC::DieNow(bool b_DieSound) {
         // Along the wall that the gate stands in.
         float turn = Index() == SiegeRules::NorthGate ? 120.f : Index() == SiegeRules::EastGate ? 310.f : 0.f;
         Game().OutPoolEffect(this, "npc_0801_castlegate_Open_EFF", bottomPos->Position(), {0, 0, turn}, {0.4f, 0.4f, 0},
-                             true, SKILL_EFFECT_POS::BOTTOM);
+                             true);
     }
     if (const auto* row = Row(); row && row->IsBossType()) FallHeavily(*this);
     if (CastleEffect) CastleEffect->PoolMe();
@@ -178,8 +177,7 @@ Routine NPC::DisAppear(uint32_t time) {
     co_await Seconds(static_cast<float>(time) / 1000);
     if (npcInfo) {
         float size = npcInfo->dieEffectSize;
-        Game().OutPoolEffect(nullptr, npcInfo->dieEffectName, bottomPos->Position(), {}, {size, size, 1}, false,
-                             SKILL_EFFECT_POS::BOTTOM);
+        Game().OutPoolEffect(nullptr, npcInfo->dieEffectName, bottomPos->Position(), {}, {size, size, 1}, false);
     }
     _ModelSocket->CutOutOnOff(true);
     _ModelSocket->SetDissolveColor(Color::Black);

@@ -158,7 +158,7 @@ bool IsFoughtByHand(const Quest& quest) {
     const auto hunts = [](const QuestTargetInfo& goal) {
         return goal.iQuest_Goal_Type == static_cast<int>(GoalType::Kill) && goal.iQuest_Goal_Var > 1;
     };
-    return quest.HasType(static_cast<int>(GoalType::Kill), true) && std::ranges::none_of(quest.List_QuestTarget, hunts);
+    return quest.BeginsWith(GoalType::Kill) && std::ranges::none_of(quest.List_QuestTarget, hunts);
 }
 
 void NPC::SetNpcQuestUI_New() {

@@ -164,9 +164,8 @@ void PC::SetModel() {
         if (TextDataHolder::GetTextData_Define().m_dicTextData_Define.Contains("AwakenStepEffect")) {
             EndAwakeEffect(*this);
             if (look.iAwakenStep >= 0 && look.iAwakenStep < row->List_AwakenEffect.Count())
-                look.Effect_Awaking =
-                    Game().OutPoolEffect(this, row->List_AwakenEffect[look.iAwakenStep], bottomPos->Position(), {},
-                                         Vector3::One, false, SKILL_EFFECT_POS::BOTTOM);
+                look.Effect_Awaking = Game().OutPoolEffect(this, row->List_AwakenEffect[look.iAwakenStep],
+                                                           bottomPos->Position(), {}, Vector3::One, false);
             if (look.Effect_Awaking && _ModelSocket->_Model) {
                 SceneObject& effect = look.Effect_Awaking->Object();
                 effect.SetParent(&_ModelSocket->_Model->Object());

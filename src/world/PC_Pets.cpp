@@ -99,7 +99,7 @@ void PC::CreatePet(int index, bool bJustSelect, int i32DataArr) {
     const Ref<Pet> pet = field.PetPoolManager->OutPool("Tavrin_Pet", {}, {})->GetComponent<Pet>();
     pet->PetInfo = info;
     pet->SetPos(info->centerPos);
-    const List<Int3> around = Game().ComputeAroundTile(3, finaltilexy, true);
+    const List<Int3> around = Game().ComputeAroundTile(3, finaltilexy);
     pet->Init(index, around.Has(i32DataArr) ? around[i32DataArr] : finaltilexy, info->IsFlying, i32DataArr, myType);
     list_myPet.Add(pet);
     if (deadOrAlive == DeadOrAlive::DEAD) pet->OnDie();
@@ -111,8 +111,7 @@ void PC::CreatePet(int index, bool bJustSelect, int i32DataArr) {
     const _TextData_SinSuInfo* row = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index);
     const int step = Arr_SummonSinSu[0]._i32SinsuAwaken;
     if (!row || !row->List_AwakenEffect.Has(step)) return;
-    pet->Effect_Awaking =
-        Game().OutPoolEffect4Pet(pet, row->List_AwakenEffect[step], info->centerPos, {}, Vector3::One);
+    pet->Effect_Awaking = Game().OutPoolEffect4Pet(pet, row->List_AwakenEffect[step], info->centerPos);
     const Ref<Model> body = pet->_ModelSocket->_Model;
     Ref<SceneObject> place = pet->_ModelSocket->Object().FindBelow("EffectCon");
     if (!place && body) place = &body->Object();
@@ -176,7 +175,7 @@ Routine PC::PlacePets(bool bInit) {
     co_await NextFrame();
     const Int3 origin = finaltilexy;
     List<Ref<Pet>> toPlace;
-    List<Int3> free = Game().GetAroundTile(1, origin, true, true);
+    List<Int3> free = Game().GetAroundTile(origin);
     for (const Ref<Pet>& pet : list_myPet) {
         pet->Set_Attantion(nullptr);
         Int3 at = pet->targetTilexy;
@@ -230,8 +229,7 @@ void PC::MoveEffectCheck() {
     else
         MoveEffect_Key = isWater ? "EFF_PC_Move_Water" : Contains(tile, "PVP") ? "EFF_PC_Move_PvP" : "EFF_PC_Move_Dust";
     SceneObject& socket = _ModelSocket->Object();
-    MoveEffect = Game().OutPoolEffect(nullptr, MoveEffect_Key, socket.Position(), {}, Vector3::One, false,
-                                      SKILL_EFFECT_POS::BOTTOM);
+    MoveEffect = Game().OutPoolEffect(nullptr, MoveEffect_Key, socket.Position(), {}, Vector3::One, false);
     if (!MoveEffect) return;
     SceneObject& effect = MoveEffect->Object();
     effect.SetParent(&socket);

@@ -222,7 +222,7 @@ void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {
     if (bActive && effect) {
         effect->Object().SetParent(sign, Keep::Local);
     } else if (bActive) {
-        effects.Set(slot, Game().OutPoolEffect_UI_SinmulBuff(slot, sign, {}, {}, Vector3::One, true));
+        effects.Set(slot, Game().OutPoolEffect_UI_SinmulBuff(slot, sign));
     } else if (effect && effect->Object().Parent() == sign) {
         effect->PoolMe();
         effects.Remove(slot);

@@ -20,7 +20,7 @@ int LookAfter(const TransformReady& ready, const PC& player) {
     if (ready._b_Ready_Transform && ready.TransformIndex != 0)
         return HidesOwnTransformation(player)
                    ? 0
-                   : TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(ready.TransformIndex, player.sex);
+                   : TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(ready.TransformIndex);
     return ready._b_Ready_Transform || ready._b_Ready_Revert ? ready.Pcindex : 0;
 }
 
@@ -88,6 +88,6 @@ void PC::SetAwakeEffect(int i32AwakeTransIndex, bool i32AwakeTransPageEnd) {
     const bool isComplete = i32AwakeTransPageEnd && !row->_str_EffectName_Awakeing_End.empty();
     const std::string& name = isComplete ? row->_str_EffectName_Awakeing_End : row->_str_EffectName_Awakeing_NotEnd;
     if (name.empty()) return;
-    running = Game().OutPoolEffect(this, name, bottomPos->Position(), {}, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+    running = Game().OutPoolEffect(this, name, bottomPos->Position(), {}, Vector3::One, true);
     if (running) running->WaitTime = 0;
 }

@@ -17,7 +17,7 @@
 COMPONENT(Pet, Component, FIELDS(_ModelSocket, BodyGO, centerPos, _objSoul), ACTIONS())
 
 static const _TextData_SinSuInfo* BeastOf(const Pet& pet) {
-    return TextDataHolder::GetTextData_SinSuInfo().GetTextdata(pet.Index, 0);
+    return TextDataHolder::GetTextData_SinSuInfo().GetTextdata(pet.Index);
 }
 
 // The guardians of others can be switched off on their own.
@@ -117,8 +117,7 @@ void Pet::DoFadeIn() {
         case Legend: effect = "EFF_Pet_Legend_Summon"; break;
         default: break;
         }
-        if (auto summon = Game().OutPoolEffect4Pet(this, effect, Object().Position(), {}, Vector3::One))
-            LinkEffect(summon);
+        if (auto summon = Game().OutPoolEffect4Pet(this, effect, Object().Position())) LinkEffect(summon);
     }
     if (FadeRoutine) Log::Warning("DoFadeIn FadeRoutine != null");
     Stop(FadeRoutine);
@@ -128,8 +127,7 @@ void Pet::DoFadeIn() {
 void Pet::DoFadeOut() {
     nFadeIn = GoesOut;
     if (GameMain::Instance && IsWanted(*this)) {
-        if (auto cancel = Game().OutPoolEffect4Pet(this, "EFF_Summon_Cancle", Object().Position(), {}, Vector3::One))
-            LinkEffect(cancel);
+        if (auto cancel = Game().OutPoolEffect4Pet(this, "EFF_Summon_Cancle", Object().Position())) LinkEffect(cancel);
         EndGlow(*this);
     }
     if (FadeRoutine) Log::Warning("DoFadeOut FadeRoutine != null");

@@ -32,6 +32,20 @@ TEST_F(MusicTest, AsManySoundsAtOnceAsThereArePlayers) {
     Audio::Played.Remove(token);
 }
 
+TEST_F(MusicTest, EachSoundThatWaitsKeepsItsOwnVolume) {
+    HaveMusic();
+    constexpr int Effects = 1, Alarms = 2, OfOthers = 3;
+    Game().fSettingsVolume[Effects] = Game().fSettingsVolume[OfOthers] = 0.5f;
+    Game().fSettingsVolume[Alarms] = 1;
+    std::vector<float> heard;
+    const int token = Audio::Played.Add([&](const AudioClip&, float volume) { heard.push_back(volume); });
+    Game().SoundEffect("alarm", {}, LoudAs::Alarms, SoundFrom::Field, 0.1f);
+    Game().SoundEffect("blow", {}, LoudAs::OtherPlayers, SoundFrom::Field, 0.2f);
+    Pass(0.5);
+    Audio::Played.Remove(token);
+    EXPECT_EQ(heard, (std::vector<float>{1, 0.25f}));
+}
+
 TEST_F(MusicTest, TheStartIsAsLoudAsThePlayerHasTheGame) {
     Game().uSettings = List<uint32_t>::Sized(8);
     Settings::Sound_BgmVolum.Write(80);

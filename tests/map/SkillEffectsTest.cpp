@@ -156,9 +156,7 @@ TEST_F(SkillEffectsTest, NothingHitsWhoHasLeftAndTheRestGoesOn) {
 }
 
 TEST_F(SkillEffectsTest, EffectsLiveTheirTimeAndAreUsedAgain) {
-    auto take = [] {
-        return Game().OutPoolEffect(nullptr, "Spark", {}, {}, Vector3::One, false, SKILL_EFFECT_POS::BOTTOM);
-    };
+    auto take = [] { return Game().OutPoolEffect(nullptr, "Spark", {}, {}, Vector3::One, false); };
     const Ref<EffectEndEvent> spark = take();
     spark->WaitTime = 0.5f;
     int ended = 0;

@@ -33,7 +33,7 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
         {CALL(Item_RingUpgrade, 11, 22), CM_RING_ENCHANT, {0, 11, 0, 22, 0}, Ring_Upgrade},
         {CALL(ItemReforgeTry, 11, 22), CM_ITEM_REFORGE, {0, 11, 0, 22, 0}, UILock::ItemElementEnchant},
         {CALL(SendItemRepair, 11, 22), CM_WOUND_ITEM_REPAIR, {0, 11, 0, 22, 0}, ItemUpgrade},
-        {CALL(SkillUpgrade, 5, 99, 7), CM_SKILL_UPGRADE2, {5, 7}, UILock::SkillUpgrade},
+        {CALL(SkillUpgrade, 5, 7), CM_SKILL_UPGRADE2, {5, 7}, UILock::SkillUpgrade},
         {CALL(SkillGrowUp, 5, 7), CM_SKILL_EXP_UP, {5, 7}, SkillExpUp},
         {CALL(SendRedraw, 1, 2, 3), CM_REDRAW, {1, 2, 3}, Redraw},
         {CALL(SuhoSelect, 1, 2), CM_SINSUSELECT, {1, 2}, SinSuSelect},
@@ -71,7 +71,7 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
         {CALL(MunpaBuffRent, 5), CM_BANGPA_BUFF, {5, 30}, Free},
         {CALL(BangPaBuff_Buy, 5, 10), CM_BANGPA_BUFF, {5, 10}, None},
         {CALL(BangPa_Bid_Request, 1, 2, 3), CM_BANGPA_BUFF_BID, {1, 2, 0, 3, 0}, None},
-        {CALL(MunpaBuffUpgrade, 5, 1), CM_MUNPA_BUFF_UPGRADE, {5}, UILock::MunpaBuffUpgrade},
+        {CALL(MunpaBuffUpgrade, 5), CM_MUNPA_BUFF_UPGRADE, {5}, UILock::MunpaBuffUpgrade},
         {CALL(Munpa_QuestTask, 4, 2), CM_MUNPA_QUEST_ACCEPT, {4, 2}, None},
         {CALL(MunpaRaidEntry, 4, 2, 3), CM_MUNPA_RAID_PROCESS, {4, 2, 3}, None},
         {CALL(BangPa_BossProcess_Request, 4, 3), CM_MUNPA_RAID_PROCESS, {4, 0, 3}, None},
@@ -101,8 +101,7 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
         {CALL(DungeonStart, 7, 2), CM_DUNGEON_START, {7, 2}, UILock::DungeonStart},
         {CALL(ClickSkip, 3, 2), CM_INFINITYTOWER_SKIP, {3, 2}, None},
         {CALL(BossRaid_Enter, 3, 2), CM_ENTER_BOSS_RAID, {3, 2}, None},
-        {CALL(BossArea_Request_GroupData, 3, true), CM_BOSSAREA_REQUEST, {0, 3}, BossArea_Request_BossInfo},
-        {CALL(BossArea_Request_GroupData, 3, false), CM_BOSSAREA_REQUEST, {0, 3}, Free},
+        {CALL(BossArea_Request_GroupData, 3), CM_BOSSAREA_REQUEST, {0, 3}, Free},
         {CALL(SendDPSDungeonReward, 1, 2, 3), CM_DPS_DUNGEON_REWARD, {1, 2, 3}, None},
 
         {CALL(Training, 1, 2, 3, 4), CP_TRAINING, {1, 2, 0, 3, 0, 4}, UILock::Training},
@@ -267,9 +266,9 @@ TEST_F(RequestsTest, BlockAndUnblockByTheListOfBlocked) {
     auto blocked = std::make_shared<BlockData_New>();
     blocked->uCUnique = 77;
     Game().dic_BlockUser_New.Add("Kim", blocked);
-    net->UserBlock("Kim", 2, 5);
+    net->UserBlock("Kim", 2);
     EXPECT_EQ(Sent<CP_UserBlock>().uCUnique, 77u);
-    net->UserBlock("Lee", 1, 5);
+    net->UserBlock("Lee", 1);
     EXPECT_EQ(Sent<CP_UserBlock>().uCUnique, 0u);
     for (const char* name : {"Kim", "홍길동", "[GM]Lee"}) net->UserBlock(name, 1);
     net->UserBlock("Lee", 2);

@@ -61,9 +61,9 @@ TEST_F(SkillTablesTest, LevelsAreFoundHoweverTheyAreOrdered) {
     EXPECT_EQ(skills.m_dicTextData_SKillInfo_LastLevel[1101], 4);
     EXPECT_EQ(skills.GetMaxLevel(1101), 5);
     EXPECT_EQ(skills.GetMaxLevel(1), 0);
+    EXPECT_EQ(skills.GetMyBasicSkillData(1101)->iSkill_Level, 1);
     Learn(1101, 3);
-    EXPECT_EQ(skills.GetMyBasicSkillData(1101, true)->iSkill_Level, 3);
-    EXPECT_EQ(skills.GetMyBasicSkillData(1101, false)->iSkill_Level, 1);
+    EXPECT_EQ(skills.GetMyBasicSkillData(1101)->iSkill_Level, 3);
 }
 
 TEST_F(SkillTablesTest, ClassesAndOrder) {
@@ -141,7 +141,7 @@ TEST_F(SkillTablesTest, LabelsOfOptions) {
     using Option = Skill_Option_Harvolen;
     EXPECT_EQ(TextData_SKillInfo::GetSkillEfect_Stat(Option::DEBUFF_PERCENT, "12", false), "약화 효과 적중률 + 12");
     EXPECT_EQ(TextData_SKillInfo::GetSkillEfect_Stat(Option::DEBUFF_PERCENT, "12", true), "약화 효과 적중률 + 12%");
-    EXPECT_EQ(TextData_SKillInfo::GetSkillEfect_Stat(40, "12", true), "");
+    EXPECT_EQ(TextData_SKillInfo::GetSkillEfect_Stat(Option{40}, "12", true), "");
     EXPECT_TRUE(HasLogged("TranslazionResult is Null : 40 / Data.Skill.SkillOption.40"));
 }
 

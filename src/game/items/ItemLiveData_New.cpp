@@ -82,7 +82,7 @@ void ItemLiveData_New::ReadUniqueEffects(uint32_t packed) {
                 TextDataHolder::GetTextData_SpecialItemCreationInfo().GetData_WithFromServerUnique(index, type);
             _Array_UniqueEffect[slot] = effect ? effect->_i32TransKey : 0;
         } else {
-            const auto* effect = TextDataHolder::GetTextData_ItemCreationInfo().GetData(index, slot + 1, type);
+            const auto* effect = TextDataHolder::GetTextData_ItemCreationInfo().GetData(index, type);
             _Array_UniqueEffect[slot] = effect ? effect->iTransIndex : 0;
         }
     }

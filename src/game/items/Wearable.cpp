@@ -43,7 +43,7 @@ bool IsWishedWeapon(int item) {
                           row->iItem_DetailType <= ToInt(ItemDetailType::GUN); // no tool, which is held like one
     if (!isWeapon || !row->IsEquipment() || !Game().CheckJobBit_New(row->iItem_Job)) return false;
     uint64_t worn = 0;
-    Game().CheckEquipItem(ItemEquipPos_New::ITEM_POS_WEAPON, true, worn);
+    Game().CheckEquipItem(ItemEquipPos_New::ITEM_POS_WEAPON, worn);
     const auto now = Game().inventoryItems_New.Get(worn);
     return !now || IsStrongerAtSameStep(item, UsualQuality, *now);
 }

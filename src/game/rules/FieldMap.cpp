@@ -163,25 +163,22 @@ bool FieldMap::CheckOnTraningTile() {
 
 // --- Tiles around a tile
 
-List<Int3> FieldMap::GetAroundTile(int Range, const Int3& OriginTile, bool bCheckOnlyRange, bool bCheckTileCheck) {
+List<Int3> FieldMap::GetAroundTile(const Int3& OriginTile) {
     List<Int3> tiles;
-    bool test = bCheckTileCheck && !AllTiles.Empty();
-    for (int dx = -Range; Range > 0 && dx <= Range; ++dx)
-        for (int dy = -Range; dy <= Range; ++dy) {
-            if (bCheckOnlyRange && std::abs(dx) != Range && std::abs(dy) != Range) continue;
-            Int3 tile{OriginTile.X + dx, OriginTile.Y + dy, 0};
-            if (!test || IsTileAvailable(tile)) tiles.Add(tile);
+    for (int dx = -1; dx <= 1; ++dx)
+        for (int dy = -1; dy <= 1; ++dy) {
+            const Int3 tile{OriginTile.X + dx, OriginTile.Y + dy, 0};
+            if ((dx != 0 || dy != 0) && (AllTiles.Empty() || IsTileAvailable(tile))) tiles.Add(tile);
         }
     return tiles;
 }
 
 // Ring by ring: the lower row, the left column, the upper row, the right column.
-List<Int3> FieldMap::ComputeAroundTile(int Range, const Int3& OriginTile, bool bCheckTileCheck) {
+List<Int3> FieldMap::ComputeAroundTile(int Range, const Int3& OriginTile) {
     List<Int3> tiles;
-    bool test = bCheckTileCheck && !AllTiles.Empty();
     auto take = [&](int x, int y) {
         Int3 tile{OriginTile.X + x, OriginTile.Y + y, 0};
-        if (!tiles.Contains(tile) && (!test || IsTileAvailable(tile))) tiles.Add(tile);
+        if (!tiles.Contains(tile) && (AllTiles.Empty() || IsTileAvailable(tile))) tiles.Add(tile);
     };
     for (int ring = 1; ring <= Range; ++ring) {
         for (int x = ring; x >= -ring; --x) take(x, -ring);

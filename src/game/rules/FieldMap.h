@@ -20,9 +20,9 @@ public:
     bool IsTileAvailable(const Int3& intvec);
     int GetGridMapName(int x, int y); // what it is for; see PlayerControl::iSaveTileIndex
     bool CheckOnTraningTile();
-    // The tiles around one, or only the outermost ring; with the last flag only those that are free.
-    List<Int3> GetAroundTile(int Range, const Int3& OriginTile, bool bCheckOnlyRange, bool bCheckTileCheck);
-    List<Int3> ComputeAroundTile(int Range, const Int3& OriginTile, bool bCheckTileCheck); // the nearest first
+    // Free tiles: those that touch one, and all in range of one, the nearest first.
+    List<Int3> GetAroundTile(const Int3& OriginTile);
+    List<Int3> ComputeAroundTile(int Range, const Int3& OriginTile);
     Vector3 CelltoWorld(const Int3& vecint);
     Vector3 ComputePosition(const Vector3& Pos);
 

@@ -43,44 +43,39 @@ std::string NameOf(std::span<const NamedKind> kinds, int kind) {
 
 Ref<EffectEndEvent> GameEffects::OutPoolEffect(const Ref<Character>& character, const std::string& effectName,
                                                const Vector3& pos, const Vector3& eulerAngles,
-                                               const Vector3& customscale, bool IsAttach, SKILL_EFFECT_POS Pos) {
-    Ref<SceneObject> parent = IsAttach && character ? character->GetObjChildEffect(Pos) : nullptr;
+                                               const Vector3& customscale, bool IsAttach) {
+    Ref<SceneObject> parent = IsAttach && character ? character->GetObjChildEffect(SKILL_EFFECT_POS::BOTTOM) : nullptr;
     Ref<EffectEndEvent> effect = Take(effectName, pos, eulerAngles, customscale, parent);
     if (effect) effect->InitEffect(character ? character->CelltoWorld_Center() : pos);
     return effect;
 }
 Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI(const std::string& effectName, const Ref<SceneObject>& Parent,
                                                   const Vector3& pos, const Vector3& eulerAngles,
-                                                  const Vector3& customscale, bool IsAttach) {
-    bool hangs = IsAttach && Parent;
-    Ref<EffectEndEvent> effect = Take(effectName, pos, eulerAngles, customscale, hangs ? Parent : nullptr);
-    if (effect && hangs) effect->Object().SetLocalPosition(pos);
+                                                  const Vector3& customscale) {
+    Ref<EffectEndEvent> effect = Take(effectName, pos, eulerAngles, customscale, Parent);
+    if (effect && Parent) effect->Object().SetLocalPosition(pos);
     return effect;
 }
 Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_ItemIcon_Set(int iType, const Ref<SceneObject>& Parent,
                                                                const Vector3& pos, const Vector3& eulerAngles,
-                                                               const Vector3& customscale, bool IsAttach) {
+                                                               const Vector3& customscale) {
     static constexpr NamedKind kinds[] = {
         {IconEffect::Check, "UI_EFF_Icon_On_Check"},       {IconEffect::Check2, "UI_EFF_Icon_On_Check2"},
         {IconEffect::Select, "UI_EFF_Icon_On_Select"},     {IconEffect::Square, "UI_EFF_BMEquip_Square"},
         {IconEffect::Circle, "UI_EFF_BMEquip_Circle"},     {IconEffect::Zodiac, "UI_EFF_BMEquip_Zodiac"},
         {IconEffect::Book, "UI_EFF_BMEquip_Dogam"},        {IconEffect::RewardBox, "UI_EFF_Reward_Box"},
         {IconEffect::LowCheck, "UI_EFF_Icon_On_Check_Low"}};
-    return OutPoolEffect_UI(NameOf(kinds, iType), Parent, pos, eulerAngles, customscale, IsAttach);
+    return OutPoolEffect_UI(NameOf(kinds, iType), Parent, pos, eulerAngles, customscale);
 }
-Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_SinmulBuff(int iType, const Ref<SceneObject>& Parent,
-                                                             const Vector3& pos, const Vector3& eulerAngles,
-                                                             const Vector3& customscale, bool IsAttach) {
+Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_SinmulBuff(int iType, const Ref<SceneObject>& Parent) {
     enum Guardian { YellowDragon, RedBird, WhiteTiger, BlackTortoise };
     static constexpr NamedKind kinds[] = {{YellowDragon, "ETC_EFF_Seige_SinsuBuff_Yellowdragon"},
                                           {RedBird, "ETC_EFF_Seige_SinsuBuff_JuJag"},
                                           {WhiteTiger, "ETC_EFF_Seige_SinsuBuff_BackHoe"},
                                           {BlackTortoise, "ETC_EFF_Seige_SinsuBuff_HyunMoo"}};
-    return OutPoolEffect_UI(NameOf(kinds, iType), Parent, pos, eulerAngles, customscale, IsAttach);
+    return OutPoolEffect_UI(NameOf(kinds, iType), Parent);
 }
-Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_ListItem(int iType, const Ref<SceneObject>& Parent,
-                                                           const Vector3& pos, const Vector3& eulerAngles,
-                                                           const Vector3& customscale, bool IsAttach) {
+Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_ListItem(int iType, const Ref<SceneObject>& Parent) {
     static constexpr NamedKind kinds[] = {{RowEffect::Select, "UI_EFF_InvenSelect"},
                                           {RowEffect::SelectedTab, "EFF_Image_Select_Tab"},
                                           {RowEffect::SelectedIcon, "EFF_Image_Select_ItemIcon"},
@@ -94,19 +89,17 @@ Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_ListItem(int iType, const Ref<
                                           {RowEffect::PurpleBlood, "UI_EFF_Blood-War_purple"},
                                           {RowEffect::YellowBlood, "UI_EFF_Blood-War_Yellow"},
                                           {RowEffect::RewardSlot, "UI_EFF_RewardSlot"}};
-    return OutPoolEffect_UI(NameOf(kinds, iType), Parent, pos, eulerAngles, customscale, IsAttach);
+    return OutPoolEffect_UI(NameOf(kinds, iType), Parent);
 }
 Ref<EffectEndEvent> GameEffects::OutPoolEffect4Pet(const Ref<Pet>& pet, const std::string& effectName,
-                                                   const Vector3& pos, const Vector3& eulerAngles,
-                                                   const Vector3& customscale) {
-    Ref<EffectEndEvent> effect = Take(effectName, pos, eulerAngles, customscale, pet ? &pet->Object() : nullptr);
+                                                   const Vector3& pos) {
+    Ref<EffectEndEvent> effect = Take(effectName, pos, Vector3::Zero, Vector3::One, pet ? &pet->Object() : nullptr);
     if (effect) effect->InitEffect(pet ? pet->CelltoWorld_Center() : pos);
     return effect;
 }
 Ref<EffectEndEvent> GameEffects::OutPoolEffectModel(const Ref<SceneObject>& model, const std::string& effectName,
-                                                    const Vector3& pos, const Vector3& eulerAngles,
-                                                    const Vector3& customscale) {
-    Ref<EffectEndEvent> effect = Take(effectName, pos, eulerAngles, customscale, model);
+                                                    const Vector3& pos) {
+    Ref<EffectEndEvent> effect = Take(effectName, pos, Vector3::Zero, Vector3::One, model);
     if (effect) effect->InitEffect(Vector3::Zero);
     return effect;
 }
@@ -125,8 +118,7 @@ void GameEffects::Set_WeatherEff(const std::string& effName, enum_Weather weathe
         Vector3 place = effPos->Object().Position();
         if (shown && *shown)
             (*shown)->Object().SetPosition(place);
-        else if (Ref<EffectEndEvent> fog = OutPoolEffect(effPos, effName, place, Vector3::Zero, Vector3::One, false,
-                                                         SKILL_EFFECT_POS::BOTTOM)) {
+        else if (Ref<EffectEndEvent> fog = OutPoolEffect(effPos, effName, place, Vector3::Zero, Vector3::One, false)) {
             fog->WaitTime = 0;
             dic_WeatherEff.Set(effName, fog);
         }
@@ -153,7 +145,7 @@ Routine GameEffects::MoneyProcessEff(uint32_t unique, float TIme) {
     Ref<Clickable> source = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (!source) co_return;
     Ref<EffectEndEvent> coins = OutPoolEffect(source.As<Character>(), "EFF_Coin", source->Object().Position(),
-                                              Vector3::Zero, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+                                              Vector3::Zero, Vector3::One, true);
     if (!coins) co_return;
     source->LinkEffect(coins, SKILL_EFFECT_POS::BOTTOM);
     Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
@@ -172,8 +164,7 @@ Routine GameEffects::ShotEff(Ref<Character> who, Ref<Character> target, float De
     co_await Seconds(Delay);
     if (!who || !target) co_return;
     Vector3 from = who->attackPos->Position(), to = target->centerPos->Position();
-    Ref<EffectEndEvent> shot =
-        OutPoolEffect(nullptr, EffectName, from, Vector3::Zero, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+    Ref<EffectEndEvent> shot = OutPoolEffect(nullptr, EffectName, from, Vector3::Zero, Vector3::One, true);
     if (!shot) co_return;
     shot->Object().LookAt({to.X, from.Y, to.Z});
     for (float passed = 0; passed < Time && shot;) {

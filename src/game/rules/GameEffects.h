@@ -21,23 +21,18 @@ public:
     // --- Effects by their name: on a character, on a part of a window, on a pet, on a model
     Ref<EffectEndEvent> OutPoolEffect(const Ref<Character>& character, const std::string& effectName,
                                       const Vector3& pos, const Vector3& eulerAngles, const Vector3& customscale,
-                                      bool IsAttach, SKILL_EFFECT_POS Pos);
+                                      bool IsAttach);
     Ref<EffectEndEvent> OutPoolEffect_UI(const std::string& effectName, const Ref<SceneObject>& Parent,
                                          const Vector3& pos = {}, const Vector3& eulerAngles = {},
-                                         const Vector3& customscale = Vector3::One, bool IsAttach = true);
+                                         const Vector3& customscale = Vector3::One);
     Ref<EffectEndEvent> OutPoolEffect_UI_ItemIcon_Set(int iType, const Ref<SceneObject>& Parent,
                                                       const Vector3& pos = {}, const Vector3& eulerAngles = {},
-                                                      const Vector3& customscale = Vector3::One, bool IsAttach = true);
-    Ref<EffectEndEvent> OutPoolEffect_UI_SinmulBuff(int iType, const Ref<SceneObject>& Parent, const Vector3& pos,
-                                                    const Vector3& eulerAngles, const Vector3& customscale,
-                                                    bool IsAttach);
-    Ref<EffectEndEvent> OutPoolEffect_UI_ListItem(int iType, const Ref<SceneObject>& Parent, const Vector3& pos = {},
-                                                  const Vector3& eulerAngles = {},
-                                                  const Vector3& customscale = Vector3::One, bool IsAttach = true);
-    Ref<EffectEndEvent> OutPoolEffect4Pet(const Ref<Pet>& pet, const std::string& effectName, const Vector3& pos,
-                                          const Vector3& eulerAngles, const Vector3& customscale);
+                                                      const Vector3& customscale = Vector3::One);
+    Ref<EffectEndEvent> OutPoolEffect_UI_SinmulBuff(int iType, const Ref<SceneObject>& Parent);
+    Ref<EffectEndEvent> OutPoolEffect_UI_ListItem(int iType, const Ref<SceneObject>& Parent);
+    Ref<EffectEndEvent> OutPoolEffect4Pet(const Ref<Pet>& pet, const std::string& effectName, const Vector3& pos);
     Ref<EffectEndEvent> OutPoolEffectModel(const Ref<SceneObject>& model, const std::string& effectName,
-                                           const Vector3& pos, const Vector3& eulerAngles, const Vector3& customscale);
+                                           const Vector3& pos);
 
     // --- Others
     bool EffectPoolLiveCheck();

@@ -48,9 +48,6 @@ bool Plays(const Ref<AudioSource>& source, const std::string& name) {
 
 // --- Effects
 
-// What they mostly are: as loud as whoever they happen to, and soft while a window is open.
-static constexpr bool IsOfSomebody = true, IsOfWindow = false, StopsMusic = false, IsAlarm = false;
-
 std::shared_ptr<AudioClip> GameSounds::Return_AudioClip(const std::string& clipName) {
     if (clipName.empty()) {
         Log::Info("clipName Is Empty");
@@ -63,51 +60,56 @@ std::shared_ptr<AudioClip> GameSounds::Return_AudioClip(const std::string& clipN
     return clip;
 }
 
-void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetPos, bool bBGMStop, bool bUIVolume,
-                             bool bDieSound, bool bHitSound, bool bAlarm) {
-    if (!clipName.empty() && !Game().gameOption->bSFX) {
+static float VolumeOf(GameSounds& sounds, const Vector3& place, LoudAs whose, SoundFrom from) {
+    const bool isOfWindow = from == SoundFrom::Window;
+    switch (whose) {
+    case LoudAs::WhoIsThere:
+        return sounds.GetVolumeByCharacterType(sounds.GetCharacterTypeFromPosition(place), isOfWindow);
+    case LoudAs::OtherPlayers:
+        return sounds.GetVolume(SettingBit_Environment_2::Sound_Effect_DistinctionVolume, isOfWindow);
+    case LoudAs::Alarms: return sounds.GetVolume(SettingBit_Environment::Sound_AlarmVolum, isOfWindow);
+    }
+    return 0;
+}
+
+void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetPos, LoudAs whose, SoundFrom from,
+                             float SoundDelay) {
+    if (clipName.empty()) return;
+    if (SoundDelay != 0) {
+        List_SoundReady.Add({clipName, Clock::RealTime() + SoundDelay, targetPos, whose, from});
+        if (!_Ie_SoundEffect_Delay.IsRunning()) Game().Start(_Ie_SoundEffect_Delay, PlayWhenDue());
+        return;
+    }
+    if (!Game().gameOption->bSFX) {
         Log::Info("gameOption.bSFX is False");
         return;
     }
     std::shared_ptr<AudioClip> clip = Return_AudioClip(clipName);
-    if (!clip) {
-        if (!clipName.empty()) AudioProcess(clipName, SoundPlayType::Basic, 0); // it may be one that is fetched
-        return;
-    }
-    if (bBGMStop) StopBGM();
-    float volume = bAlarm ? GetVolume(SettingBit_Environment::Sound_AlarmVolum, bUIVolume)
-                   : bDieSound || bHitSound
-                       ? GetVolumeByCharacterType(GetCharacterTypeFromPosition(targetPos), bUIVolume)
-                       : GetVolume(SettingBit_Environment_2::Sound_Effect_DistinctionVolume, bUIVolume);
+    if (!clip) return AudioProcess(clipName, SoundPlayType::Basic); // it may be one that is fetched
+    const float volume = VolumeOf(*this, targetPos, whose, from);
     if (SoundEffectPool::instance)
         SoundEffectPool::instance->PlaySoundClip(clip, targetPos, volume);
     else
         Audio::PlayOnce(clip, volume);
 }
-void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetPos, float SoundDelay, bool bUIVolume,
-                             bool bDieSound, bool bHitSound) {
-    if (clipName.empty()) return;
-    if (SoundDelay == 0) return SoundEffect(clipName, targetPos, StopsMusic, bUIVolume, bDieSound, bHitSound, IsAlarm);
-    List_SoundReady.Add({clipName, Clock::RealTime() + SoundDelay, targetPos});
-    if (_Ie_SoundEffect_Delay.IsRunning()) return;
-    Game().Start(_Ie_SoundEffect_Delay, PlayWhenDue(bUIVolume, bDieSound, bHitSound));
+
+void GameSounds::SoundEffect(const std::string& clipName, float SoundDelay) {
+    SoundEffect(clipName, CameraPlace(), LoudAs::WhoIsThere, SoundFrom::Window, SoundDelay);
 }
-void GameSounds::SoundEffect(const std::string& clipName, float SoundDelay, bool bUIVolume) {
-    SoundEffect(clipName, CameraPlace(), SoundDelay, bUIVolume, IsOfSomebody, IsOfSomebody);
-}
-void GameSounds::SoundEffect(const std::string& clipName, bool bBGMStop, bool bUIVolume) {
+
+void GameSounds::SoundEffect(const std::string& clipName, SoundFrom from) {
     Ref<PC> me = Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
-    SoundEffect(clipName, me ? me->Object().Position() : CameraPlace(), bBGMStop, bUIVolume, IsOfSomebody, IsOfSomebody,
-                IsAlarm);
+    SoundEffect(clipName, me ? me->Object().Position() : CameraPlace(), LoudAs::WhoIsThere, from);
 }
-Routine GameSounds::PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound) {
+
+Routine GameSounds::PlayWhenDue() {
     while (!List_SoundReady.Empty()) {
         List<PlaySoundEffectData> due;
         for (const PlaySoundEffectData& sound : List_SoundReady)
             if (sound.PlayTiming <= Clock::RealTime()) due.Add(sound);
         for (const PlaySoundEffectData& sound : due) {
             List_SoundReady.Remove(sound);
-            SoundEffect(sound.clipName, sound.targetPos, StopsMusic, bUIVolume, bDieSound, bHitSound, IsAlarm);
+            SoundEffect(sound.clipName, sound.targetPos, sound.Whose, sound.From);
         }
         co_await EndOfFrame();
     }
@@ -219,7 +221,7 @@ void GameSounds::PlayVoice_Alarm(const std::string& clip) {
 
 // --- Clips that are fetched when they are first asked for
 
-void GameSounds::AudioProcess(const std::string& clipName, SoundPlayType _Type, float fDelay) {
+void GameSounds::AudioProcess(const std::string& clipName, SoundPlayType _Type) {
     if (!Game().gameOption->bSFX || Client().EditorDataType != enum_EditorDataType::웹다운로드_번들) return;
     DataHolder& data = DataHolder::Instance();
     std::string name = ToLower(clipName);
@@ -236,7 +238,7 @@ void GameSounds::AudioProcess(const std::string& clipName, SoundPlayType _Type, 
     case SoundPlayType::Basic:
         Audio::PlayOnce(held->audioClip, GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
         break;
-    case SoundPlayType::Delay: SoundEffect(name, CameraPlace(), fDelay, IsOfWindow, IsOfSomebody, IsOfSomebody); break;
+    case SoundPlayType::Delay: SoundEffect(name, CameraPlace(), LoudAs::WhoIsThere, SoundFrom::Field); break;
     case SoundPlayType::Voice:
         Game().voiceAudioSource->Stop();
         PlayOn(Game().voiceAudioSource, held->audioClip, GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
@@ -284,5 +286,5 @@ void GameSounds::AudioSetting(const std::string& clip, SoundPlayType _Type) {
     if (clip.empty())
         Game().voiceAudioSource->Stop();
     else
-        AudioProcess(clip, _Type, 0);
+        AudioProcess(clip, _Type);
 }

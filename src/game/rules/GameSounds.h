@@ -14,6 +14,9 @@ enum class SettingBit_Environment : int32_t;
 enum class SettingBit_Environment_2 : int32_t;
 enum class SoundPlayType : int32_t;
 
+enum class LoudAs : int32_t { WhoIsThere, OtherPlayers, Alarms }; // whose volume an effect has: who stands at its place
+enum class SoundFrom : int32_t { Window, Field };                 // while a window is open the field is softer
+
 class GameSounds {
 public:
     // --- How loud (GameSounds_Volume.cpp). Music, effects, alarms and the effects of other players have a volume each
@@ -29,14 +32,12 @@ public:
     void UIOpenSoundControl(bool bOpen); // a window opens or closes
     Routine SoundVolumeControlCo(bool bOpen);
 
-    // --- Effects. Deaths and hits are as loud as whoever they happen to, alarms as the settings have it
-    void SoundEffect(const std::string& clipName, const Vector3& targetPos, bool bBGMStop, bool bUIVolume,
-                     bool bDieSound, bool bHitSound, bool bAlarm);
-    void SoundEffect(const std::string& clipName, const Vector3& targetPos, float SoundDelay, bool bUIVolume,
-                     bool bDieSound, bool bHitSound);
-    void SoundEffect(const std::string& clipName, float SoundDelay, bool bUIVolume = true);
-    void SoundEffect(const std::string& clipName, bool bBGMStop = false, bool bUIVolume = true);
-    Routine PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound);
+    // --- Effects, at once or after some seconds
+    void SoundEffect(const std::string& clipName, const Vector3& targetPos, LoudAs whose, SoundFrom from,
+                     float SoundDelay = 0);
+    void SoundEffect(const std::string& clipName, float SoundDelay);                   // of a window, at the camera
+    void SoundEffect(const std::string& clipName, SoundFrom from = SoundFrom::Window); // at the own character
+    Routine PlayWhenDue();
     std::shared_ptr<AudioClip> Return_AudioClip(const std::string& clipName); // none for one that isn't here
 
     // --- Music. One follows the other softly, or at once when it is quick
@@ -53,7 +54,7 @@ public:
     void PlayVoice_Alarm(const std::string& clip); // not while another one speaks
 
     // --- Clips that are fetched when they are first asked for
-    void AudioProcess(const std::string& clipName, SoundPlayType _Type, float fDelay);
+    void AudioProcess(const std::string& clipName, SoundPlayType _Type);
     Routine LoadAudioClipDataFromBundle(int bundleVer, std::string clip, SoundPlayType _Type); // then plays it
     void AudioDicUpdate(const std::string& AudioClip);
     void AudioSetting(const std::string& clip, SoundPlayType _Type);

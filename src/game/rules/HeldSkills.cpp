@@ -83,7 +83,7 @@ std::string InWordsOfOwnClass(const std::string& martial, const std::string& mag
     return other;
 }
 
-float JoinedCoolDown(int skill) {
+float JoinCoolDown(int skill) {
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     const _TextData_SKillInfo_New* own = skills.GetBasicSkillData(skill, -1);
     if (!own || own->Skill_AwakeningSkill != 1) return 0;

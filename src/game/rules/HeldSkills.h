@@ -25,8 +25,9 @@ std::string TrainingTitle(); // of the window that trains them
 // Some classes use martial arts, others magic.
 std::string InWordsOfOwnClass(const std::string& martial, const std::string& magic, const std::string& other);
 
-// When the cool-down ends that an awakening skill shares with others of its kind; 0 for none, and for other skills.
-float JoinedCoolDown(int skill);
+// An awakening skill takes over the cool-down of others of its kind. Gives when that ends; 0 for none, and for other
+// skills.
+float JoinCoolDown(int skill);
 
 bool CanStillGrowCheaply(); // some skill is still below the level from which it needs materials
 

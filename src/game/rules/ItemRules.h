@@ -4,6 +4,7 @@
 #include "engine/Containers.h"
 #include "engine/Handlers.h"
 
+#include <optional>
 #include <span>
 
 class ItemLiveData_New;
@@ -38,11 +39,13 @@ public:
     bool CheckEquipItem(uint64_t unique);                        // worn in any preset
     bool CheckEquipItem(uint64_t Uniqe, bool& bHasCurruntEquip); // also tells whether in this one
     bool CheckEquipItemCurPreset(int index);
-    bool CheckEquipItem(ItemEquipPos_New equipLoc, bool bConvert_SecondPosTo_Own); // something is worn there
-    bool CheckEquipItem(ItemEquipPos_New equipLoc, bool bConvert_SecondPosTo_Own, uint64_t& unique);
-    // How many there are, without those that are locked, worn or of another step, as the flags ask.
-    int GetEquipItemCount(int itemIndex, int reinforcement, bool checkUnlocked, bool checkEquip,
-                          bool checkReinforcement);
+    bool CheckEquipItem(ItemEquipPos_New equipLoc); // something is worn there
+    bool CheckEquipItem(ItemEquipPos_New equipLoc, uint64_t& unique);
+    struct EquipmentMeant {
+        std::optional<int> Step = std::nullopt; // of enhancement; none for any
+        bool WithLocked = false, WithWorn = false;
+    };
+    int GetEquipItemCount(int itemIndex, const EquipmentMeant& meant);
     bool CheckQuickSetItem(uint64_t unique); // it lies on the bar of shortcuts
     // The own level or class allows it; else the player is told.
     bool CheckItemRegistLevel(int id);
@@ -56,8 +59,8 @@ public:
     bool InvenWeightCheck();                // hunting by itself may go on, as full as the player lets the bag become
     bool CheckInvenWeight(int addWeight);   // false also tells the player, as the next does
     bool CheckInvenCnt();                   // there is a place left
-    // How many goods can be bought: by their limit, less what was bought if asked so, and by their weight.
-    int GetMaxNum_BaseOnLimit(int ProductId, bool needLimit);
+    // How many goods can still be bought: by their limit, and by their weight.
+    int GetMaxNum_BaseOnLimit(int ProductId);
     int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer);
     bool CheckItemUseInventoryCnt_New(int id, int _Count); // what comes out of it finds a place
 

@@ -31,11 +31,11 @@ bool ItemRules::CheckEquipItemCurPreset(int index) {
         if (auto item = Game().inventoryItems_New.Get(unique); item && item->index == index) return true;
     return false;
 }
-bool ItemRules::CheckEquipItem(ItemEquipPos_New equipLoc, bool bConvert_SecondPosTo_Own) {
+bool ItemRules::CheckEquipItem(ItemEquipPos_New equipLoc) {
     uint64_t unique = 0;
-    return CheckEquipItem(equipLoc, bConvert_SecondPosTo_Own, unique);
+    return CheckEquipItem(equipLoc, unique);
 }
-bool ItemRules::CheckEquipItem(ItemEquipPos_New equipLoc, bool, uint64_t& unique) {
+bool ItemRules::CheckEquipItem(ItemEquipPos_New equipLoc, uint64_t& unique) {
     unique = 0;
     for (const auto& [worn, place] : Game().equipedItem) {
         if (place != equipLoc) continue;
@@ -44,16 +44,17 @@ bool ItemRules::CheckEquipItem(ItemEquipPos_New equipLoc, bool, uint64_t& unique
     }
     return false;
 }
-int ItemRules::GetEquipItemCount(int itemIndex, int reinforcement, bool checkUnlocked, bool checkEquip,
-                                 bool checkReinforcement) {
-    int count = 0;
+int ItemRules::GetEquipItemCount(int itemIndex, const EquipmentMeant& meant) {
     if (!IsEquip(itemIndex)) return 0;
-    for (const auto& [unique, item] : Game().inventoryItems_New)
-        count += item->index == itemIndex && !(checkUnlocked && item->itemLock == ItemLock::Lock) &&
-                 !(checkEquip && CheckEquipItem(unique)) &&
-                 !(checkReinforcement && item->reinforcement != reinforcement);
+    const auto isMeant = [&](const ItemLiveData_New& item) {
+        return item.index == itemIndex && (meant.WithLocked || item.itemLock != ItemLock::Lock) &&
+               (meant.WithWorn || !CheckEquipItem(item.unique)) && (!meant.Step || item.reinforcement == *meant.Step);
+    };
+    int count = 0;
+    for (const auto& [unique, item] : Game().inventoryItems_New) count += isMeant(*item);
     return count;
 }
+
 bool ItemRules::CheckQuickSetItem(uint64_t unique) {
     for (const auto& [slot, item] : Game().quickSlotItem)
         if (item->dwItem_Unique != 0 && item->dwItem_Unique == unique) return true;
@@ -62,25 +63,25 @@ bool ItemRules::CheckQuickSetItem(uint64_t unique) {
 
 // --- Level and class. The player is told what is missing.
 
-enum class TooLow { ToWear = 1, ToPutOnBar = 2, ToUse = 3 }; // as the texts number it
-static bool HasLevel(const _TextData_ItemInfo_New& item, int needed, TooLow whenConsumed) {
+static constexpr const char *TooLowToWear = "UI.ITEM.LEVEL.ERROR.MSG.1", *TooLowForBar = "UI.ITEM.LEVEL.ERROR.MSG.2",
+                            *TooLowToUse = "UI.ITEM.LEVEL.ERROR.MSG.3";
+static bool HasLevel(const _TextData_ItemInfo_New& item, int needed, const char* whenConsumed) {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (me && me->level >= needed) return true;
     const enum_Item_EquipType kind{item.iItem_EquipType};
     const bool isWorn = kind == enum_Item_EquipType::Equip;
     if (isWorn || kind == enum_Item_EquipType::Consumable)
-        GameScreen::Toast(GameMain::GetTranslationFile(
-            fmt::format("UI.ITEM.LEVEL.ERROR.MSG.{}", static_cast<int>(isWorn ? TooLow::ToWear : whenConsumed)),
-            "<LEVEL>", std::to_string(needed)));
+        GameScreen::Toast(
+            GameMain::GetTranslationFile(isWorn ? TooLowToWear : whenConsumed, "<LEVEL>", std::to_string(needed)));
     return false;
 }
 bool ItemRules::CheckItemRegistLevel(int id) {
     const auto* row = Items().Find(id);
-    return row && HasLevel(*row, row->iItem_RegistLimitLevel, TooLow::ToPutOnBar);
+    return row && HasLevel(*row, row->iItem_RegistLimitLevel, TooLowForBar);
 }
 bool ItemRules::CheckItemUseLevel(int id) {
     const auto* row = Items().Find(id);
-    return row && (row->iItem_UseLimitLevel <= 0 || HasLevel(*row, row->iItem_UseLimitLevel, TooLow::ToUse));
+    return row && (row->iItem_UseLimitLevel <= 0 || HasLevel(*row, row->iItem_UseLimitLevel, TooLowToUse));
 }
 bool ItemRules::CheckItemJob_New(int id) {
     const auto* row = Items().Find(id);

@@ -32,7 +32,9 @@ void ItemRules::ApplyWeightLimit() {
     constexpr int OfPlace = 200;
     GameMain& game = Game();
     const int limit = game._PlayData->_Stat.IncreaseWeight() + game.inventoryCnt * OfPlace;
-    if (std::exchange(game.inventoryLimitWeight, limit) != limit) News::Tell(Refresh::Weight);
+    if (game.inventoryLimitWeight == limit) return;
+    game.inventoryLimitWeight = limit;
+    News::Tell(Refresh::Weight);
 }
 int ItemRules::GetInvenTotalWeight() {
     int sum = 0;
@@ -82,7 +84,7 @@ static const _TextData_NPCShopInfo_New* Goods(int ProductId) {
     return TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.Get(ProductId);
 }
 
-int ItemRules::GetMaxNum_BaseOnLimit(int ProductId, bool needLimit) {
+int ItemRules::GetMaxNum_BaseOnLimit(int ProductId) {
     const _TextData_NPCShopInfo_New* goods = Goods(ProductId);
     if (!goods) return NotSold;
     if (!goods->HasLimit()) return Unlimited;
@@ -91,7 +93,7 @@ int ItemRules::GetMaxNum_BaseOnLimit(int ProductId, bool needLimit) {
         Log::Info("구매 한도 아이템이 등록 안되있나?{}", ProductId);
         return 0;
     }
-    return goods->iCashShop_LimitCnt - (needLimit ? *bought : 0);
+    return goods->iCashShop_LimitCnt - *bought;
 }
 
 // --- Whether what an item creates finds a place

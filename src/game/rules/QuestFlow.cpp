@@ -144,7 +144,7 @@ void QuestFlow::SetTutorial() {
 
 // --- The main quest can be played by itself
 
-bool QuestFlow::CheckAutoQuest(int mainQuestIndex, bool isShowErrorCode) {
+bool QuestFlow::CheckAutoQuest(int mainQuestIndex) {
     const auto refuse = [](const char* key, bool isGood = false) {
         ToastWords(key, isGood);
         return false;
@@ -161,7 +161,7 @@ bool QuestFlow::CheckAutoQuest(int mainQuestIndex, bool isShowErrorCode) {
     if (place && !place->_b_CanQuestWarp) return refuse("SYSTEM.ERROR.CantWarpArea");
     for (const QuestTargetInfo& target : row->List_QuestTarget)
         if (target.iQuest_Goal_Type >= ToInt(GoalType::Use) && target.iQuest_Goal_Type != ToInt(GoalType::Get))
-            return isShowErrorCode ? refuse("UI.AUTO.QUEST.PROCESS.MSG.4") : false;
+            return refuse("UI.AUTO.QUEST.PROCESS.MSG.4");
     return true;
 }
 

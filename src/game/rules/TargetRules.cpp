@@ -55,28 +55,26 @@ bool TargetRules::PartyCheck(uint32_t fieldUnique) {
     return Game().CheckPartyFieldUnique(fieldUnique);
 }
 
-// The first living member of the party in range, other than the player, that passes.
-template <typename Test>
-static Ref<Clickable> FindMember(int Range, Test test) {
-    Ref<Clickable> own = OwnCharacter();
+// Whoever of the party is seen, lives and is in range, other than the player.
+static List<std::pair<std::shared_ptr<PartyMember>, Ref<Clickable>>> MembersInRange(int Range) {
+    List<std::pair<std::shared_ptr<PartyMember>, Ref<Clickable>>> members;
+    const Ref<Clickable> own = OwnCharacter();
     for (const auto& [number, member] : Game().dicPartyMember) {
-        Ref<Clickable> character = Game()._FieldObjectManage->liveFieldDic.Get(member->uFieldUnique);
+        const Ref<Clickable> character = Game()._FieldObjectManage->liveFieldDic.Get(member->uFieldUnique);
         if (!character || character == own || character->deadOrAlive != DeadOrAlive::ALIVE) continue;
-        if (Game().playerControl->CheckDistance(character, Range) && test(*member, *character)) return character;
+        if (Game().playerControl->CheckDistance(character, Range)) members.Add({member, character});
     }
-    return {};
+    return members;
 }
 
 Ref<Clickable> TargetRules::GetPartyHealTarget(int Range) {
     Ref<Clickable> weakest;
     float hp = 1; // nobody unhurt is healed
-    FindMember(Range, [&](const PartyMember& member, Clickable& character) {
-        if (member.HP < hp) {
-            hp = member.HP;
-            weakest = &character;
-        }
-        return false;
-    });
+    for (const auto& [member, character] : MembersInRange(Range)) {
+        if (member->HP >= hp) continue;
+        hp = member->HP;
+        weakest = character;
+    }
     return weakest;
 }
 
@@ -108,19 +106,19 @@ Ref<Clickable> TargetRules::GetWeakened(const _TextData_SKillInfo_New& skill) {
     if (own && reached != SkillTarget::Other_Party)
         look(own, givesLife ? part(own->currentHP, most._i64Hp) : part(own->currentMP, most._i64Mp));
     if (givesLife && (reached == SkillTarget::Party || reached == SkillTarget::Other_Party))
-        FindMember(skill.Skill_RangeTile, [&](const PartyMember& member, Clickable& character) {
-            look(&character, member.HP);
-            return false;
-        });
+        for (const auto& [member, character] : MembersInRange(skill.Skill_RangeTile)) look(character, member->HP);
     return weakest;
 }
 
 Ref<Clickable> TargetRules::GetPartyTarget(int Range) {
-    return FindMember(Range, [](const PartyMember&, Clickable&) { return true; });
+    const auto members = MembersInRange(Range);
+    return members.Empty() ? Ref<Clickable>() : members.First().second;
 }
 
 Ref<Clickable> TargetRules::GetDebuffClearTarget(int Range, int CleansLv) {
-    Ref<Clickable> own = OwnCharacter();
+    const Ref<Clickable> own = OwnCharacter();
     if (own && own->DebuffCheck(CleansLv)) return own;
-    return FindMember(Range, [&](const PartyMember&, Clickable& character) { return character.DebuffCheck(CleansLv); });
+    for (const auto& [member, character] : MembersInRange(Range))
+        if (character->DebuffCheck(CleansLv)) return character;
+    return {};
 }

@@ -66,23 +66,23 @@ int WarpRules::TryWarp_ExceptionQuestWarpCheck(const List<enum_TryWarpBit>& exce
 // The player hears of one reason only, the first of these.
 void WarpRules::TryWarpErrorMsg(int i32TryWarpResult) {
     using enum enum_TryWarpBit;
-    static constexpr std::pair<enum_TryWarpBit, int> messages[] = {
-        {IsDead, 1},
-        {OnTutorial, 2},
-        {GwangSal, 3},
-        {CanNotWarpPlaceHere_ByQuest_OnMapInfo, 4},
-        {NoneWarpIndex_TextNotFilled, 5},
-        {NoneWarpIndex, 5},
-        {PartyDungeonReady, 6},
-        {OnTraning, 7},
-        {OnDungeon, 8},
-        {OnMapLoad, 9},
-        {SiegeField, 12},
+    static constexpr std::pair<enum_TryWarpBit, const char*> messages[] = {
+        {IsDead, "SYSTEM.ERROR.Warp.1"},
+        {OnTutorial, "SYSTEM.ERROR.Warp.2"},
+        {GwangSal, "SYSTEM.ERROR.Warp.3"},
+        {CanNotWarpPlaceHere_ByQuest_OnMapInfo, "SYSTEM.ERROR.Warp.4"},
+        {NoneWarpIndex_TextNotFilled, "SYSTEM.ERROR.Warp.5"},
+        {NoneWarpIndex, "SYSTEM.ERROR.Warp.5"},
+        {PartyDungeonReady, "SYSTEM.ERROR.Warp.6"},
+        {OnTraning, "SYSTEM.ERROR.Warp.7"},
+        {OnDungeon, "SYSTEM.ERROR.Warp.8"},
+        {OnMapLoad, "SYSTEM.ERROR.Warp.9"},
+        {SiegeField, "SYSTEM.ERROR.Warp.12"},
     };
     Log::Info("GameMain - TryWarpErrorMsg - Result {}", i32TryWarpResult);
     for (const auto& [reason, message] : messages)
         if ((i32TryWarpResult >> ToInt(reason) & 1) != 0) {
-            ToastWords(fmt::format("SYSTEM.ERROR.Warp.{}", message));
+            ToastWords(message);
             return;
         }
 }
@@ -103,37 +103,36 @@ bool WarpRules::MapType_ActionLimit() {
     using enum enum_MapType;
     return !IsOnMap(CastleMap) && !IsOnMap(WorldBangPa) && !IsOnMap(LawnesslessDungeon);
 }
-bool WarpRules::WorldFuncNotAllowed(bool bWorld) {
-    if (bWorld == Game().IsWorldServer()) return false;
-    ToastWords(bWorld ? "UI.WORLDMAP.ERROR.MSG.1" : "UI.WORLDMAP.ERROR.MSG.2");
+bool WarpRules::WorldFuncNotAllowed() {
+    if (!Game().IsWorldServer()) return false;
+    ToastWords("UI.WORLDMAP.ERROR.MSG.2");
     return true;
 }
 
-// On castle maps and private fields the siege window takes the place of the world map.
-bool WarpRules::CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUICon) {
-    constexpr int OnlyAsks = -1, Ways = 2, Management = 3; // the last two are tabs of the siege window
-    if (_MapType != enum_MapType::PrivateField && _MapType != enum_MapType::CastleMap) return true;
-    if (_UICon == OnlyAsks) return false;
-    if (_UICon != ToInt(enum_UICon::UICon_WorldMap)) return true;
-    if (_SubUICon == OnlyAsks) return false;
-    if (_SubUICon != ToInt(enum_UICon::UICon_Siege)) return true;
-    GameScreen::OpenSiege(_MapType == enum_MapType::CastleMap ? Ways : Management);
-    return false;
+bool WarpRules::CurMapType_Checker(enum_MapType _MapType) {
+    return _MapType != enum_MapType::PrivateField && _MapType != enum_MapType::CastleMap;
 }
-
-bool WarpRules::IsSiegeInPlaceOfMap() {
+bool WarpRules::OpenSiegeInPlaceOfMap() {
+    constexpr int Ways = 2, Management = 3; // tabs of the siege window
     const std::shared_ptr<MapInfo> map = CurrentMap();
-    return map && !CurMapType_Checker(map->MapType, ToInt(enum_UICon::UICon_WorldMap), ToInt(enum_UICon::UICon_Siege));
+    if (!map || CurMapType_Checker(map->MapType)) return false;
+    GameScreen::OpenSiege(map->MapType == enum_MapType::CastleMap ? Ways : Management);
+    return true;
 }
 
 // --- Sieges
 
 std::string WarpRules::GetGroupCastleName() {
-    constexpr int First = 1364, Other = 1375; // in the order of the groups 1x to 9x
+    static constexpr const char* Names[] = {
+        // of the groups 1x to 9x
+        "GameMain.GetGroupCastleName.1364.47", "GameMain.GetGroupCastleName.1365.47",
+        "GameMain.GetGroupCastleName.1366.47", "GameMain.GetGroupCastleName.1367.47",
+        "GameMain.GetGroupCastleName.1368.47", "GameMain.GetGroupCastleName.1369.47",
+        "GameMain.GetGroupCastleName.1370.47", "GameMain.GetGroupCastleName.1371.47",
+        "GameMain.GetGroupCastleName.1372.47"};
     const int group = Game().igroupServerID / 10, server = Game().igroupServerID % 10;
-    const bool isKnown = group >= 1 && group <= 9 && server >= 1 && server <= 3;
-    return GameMain::GetAutoTranslate(isKnown ? fmt::format("GameMain.GetGroupCastleName.{}.47", First + group - 1)
-                                              : fmt::format("GameMain.GetGroupCastleName.{}.16", Other));
+    const bool isKnown = group >= 1 && group <= std::ssize(Names) && server >= 1 && server <= 3;
+    return GameMain::GetAutoTranslate(isKnown ? Names[group - 1] : "GameMain.GetGroupCastleName.1375.16");
 }
 
 int WarpRules::NPCSearchRange() {

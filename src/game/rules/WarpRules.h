@@ -17,12 +17,11 @@ public:
     void WarpResult(); // he is on his way: nothing that he was about to do goes on
 
     // --- What a map allows
-    bool MapType_ActionLimit();            // false where players fight without limits
-    bool WorldFuncNotAllowed(bool bWorld); // what exists only on the server of all, or only elsewhere; tells the player
-    // Whether the world map (_UICon) may open on such a map. Where a siege is fought its window opens instead. -1 for
-    // either window only asks.
-    bool CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUICon);
-    bool IsSiegeInPlaceOfMap(); // who asks for the world map here gets the siege window
+    bool MapType_ActionLimit(); // false where players fight without limits
+    bool WorldFuncNotAllowed(); // true on the server of all, which lacks what was asked for; the player is told
+    // False where sieges are fought, and on private fields: there the siege window takes the place of the world map.
+    bool CurMapType_Checker(enum_MapType _MapType);
+    bool OpenSiegeInPlaceOfMap(); // for who has asked for the world map; false where that one can open
 
     // --- Others
     std::string GetGroupCastleName(); // of this group of servers

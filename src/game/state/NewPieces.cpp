@@ -25,7 +25,7 @@ static std::optional<int> ClassOf(enum_UICon window, int piece) {
     const auto of = [](const auto* row, auto kind) { return row ? std::optional<int>(row->*kind) : std::nullopt; };
     switch (window) {
     case enum_UICon::UICon_Suho:
-        return of(TextDataHolder::GetTextData_SinSuInfo().GetTextdata(piece, 0), &_TextData_SinSuInfo::iSinSu_Class);
+        return of(TextDataHolder::GetTextData_SinSuInfo().GetTextdata(piece), &_TextData_SinSuInfo::iSinSu_Class);
     case enum_UICon::UICon_Transform:
         return of(TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(piece),
                   &_TextData_TransformInfo::iTransform_Class);

@@ -20,13 +20,16 @@ struct UnseenSkills {
     int LastGuardian = -1; // who stood first when an awakening skill last came
 };
 
-// Who takes the same transform on again gets its skills back; they are new once for each guardian.
-bool IsNewAwakening() {
+// Who takes the same transform on again gets its skills back; they are new once for each guardian, which is remembered.
+bool AwakensAnew() {
     const Ref<PC> own = OwnCharacter();
     const int transform = own && own->transformInfo ? own->transformInfo->iTransformID : 0;
     if (Game()._PlayData->_LastTransform != transform) return true;
     const int guardian = own ? own->Arr_SummonSinSu[0].iSinSuID : 0;
-    return std::exchange(OwnState<UnseenSkills>().LastGuardian, guardian) != guardian;
+    int& last = OwnState<UnseenSkills>().LastGuardian;
+    const bool isOther = last != guardian;
+    last = guardian;
+    return isOther;
 }
 void TellSkillWindow() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Mugong_New);
@@ -45,7 +48,7 @@ void NewSkills::SkillChange(SkillNews what, int skill) {
     }
     if (bool* wasSeen = unseen.All.Find(skill)) {
         if (what == SkillNews::NewLevel) *wasSeen = true;
-    } else if (!isAwakening || (what == SkillNews::Learned && IsNewAwakening())) {
+    } else if (!isAwakening || (what == SkillNews::Learned && AwakensAnew())) {
         unseen.All.Add(skill, false);
     }
     unseen.IsPutOut = false;

@@ -134,7 +134,7 @@ std::string StatFuntion::ChangePart(const ::Item_GetStr_Diff& change) {
     return "<size=20>" + statString.GetStr_Diff(change, enum_GetStr_Diff_Type::Diffrent_Stat, false) + "</size>";
 }
 
-std::string StatFuntion::SingleLine(int Type, ::Item_GetStr_Diff& stat, bool withKey) {
+std::string StatFuntion::SingleLine(LineType Type, ::Item_GetStr_Diff& stat, bool withKey) {
     std::string line = PlainPart(stat, enum_TextColor::Null, withKey);
     if (Type == Plain) return line;
     stat.SetPositiveSign(true).SetArrowSign(true).SetAddValueTo_Nomal(true).SetZeroToChar(true);
@@ -144,17 +144,16 @@ std::string StatFuntion::SingleLine(int Type, ::Item_GetStr_Diff& stat, bool wit
     return line + " " + ChangePart(stat);
 }
 
-List<std::string> StatFuntion::MakeStr_Item_Info_Single(int Type, Stats& item_GetStr_Diff) {
+List<std::string> StatFuntion::MakeStr_Item_Info_Single(LineType Type, Stats& item_GetStr_Diff) {
     List<std::string> lines;
     for (auto& [key, stat] : item_GetStr_Diff)
         if (stat.GetValue() != 0) lines.Add(SingleLine(Type, stat, true));
     return lines;
 }
 
-Dictionary<int, std::string> StatFuntion::MakeStr_Item_Info_Single_Dic(int Type, Stats& item_GetStr_Diff,
-                                                                       bool bUseStrKey) {
+Dictionary<int, std::string> StatFuntion::MakeStr_Item_Info_Single_Dic(Stats& item_GetStr_Diff) {
     Dictionary<int, std::string> lines;
-    for (auto& [key, stat] : item_GetStr_Diff) lines.Add(key, SingleLine(Type, stat, bUseStrKey));
+    for (auto& [key, stat] : item_GetStr_Diff) lines.Add(key, SingleLine(Plain, stat, false));
     return lines;
 }
 
@@ -197,7 +196,6 @@ List<std::string> StatFuntion::MakeStr_Item_Info_Compare(const Stats& Dic_Before
     return Compare(Dic_Before_StatKeyValue, Dic_After_StatKeyValue, false, true).Values();
 }
 Dictionary<int, std::string> StatFuntion::MakeStr_Item_Info_Compare_Dic(const Stats& Dic_Before_StatKeyValue,
-                                                                        const Stats& Dic_After_StatKeyValue,
-                                                                        bool bUseStrKey) {
-    return Compare(Dic_Before_StatKeyValue, Dic_After_StatKeyValue, true, bUseStrKey);
+                                                                        const Stats& Dic_After_StatKeyValue) {
+    return Compare(Dic_Before_StatKeyValue, Dic_After_StatKeyValue, true, false);
 }

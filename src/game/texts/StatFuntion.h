@@ -113,19 +113,17 @@ public:
     // What something gives. AsChange adds the value once more as a change, and leaves the records set to show signs and
     // colours.
     enum LineType { Plain, AsChange };
-    static List<std::string> MakeStr_Item_Info_Single(int Type, Stats& item_GetStr_Diff);
-    static Dictionary<int, std::string> MakeStr_Item_Info_Single_Dic(int Type, Stats& item_GetStr_Diff,
-                                                                     bool bUseStrKey);
-    // What changes: stats of both sides first, then new, lost and equal ones. The last key makes no difference.
+    static List<std::string> MakeStr_Item_Info_Single(LineType Type, Stats& item_GetStr_Diff);
+    static Dictionary<int, std::string> MakeStr_Item_Info_Single_Dic(Stats& item_GetStr_Diff);
+    // What changes: stats of both sides first, then new, lost and equal ones. Lines that go by stat leave out its name.
     static List<std::string> MakeStr_Item_Info_Compare(const Stats& Dic_Before_StatKeyValue,
                                                        const Stats& Dic_After_StatKeyValue);
     static Dictionary<int, std::string> MakeStr_Item_Info_Compare_Dic(const Stats& Dic_Before_StatKeyValue,
-                                                                      const Stats& Dic_After_StatKeyValue,
-                                                                      bool bUseStrKey);
+                                                                      const Stats& Dic_After_StatKeyValue);
 
 private:
     static std::string PlainPart(const ::Item_GetStr_Diff& stat, enum_TextColor color, bool withKey);
     static std::string ChangePart(const ::Item_GetStr_Diff& change);
-    static std::string SingleLine(int Type, ::Item_GetStr_Diff& stat, bool withKey);
+    static std::string SingleLine(LineType Type, ::Item_GetStr_Diff& stat, bool withKey);
     static Dictionary<int, std::string> Compare(const Stats& before, const Stats& after, bool all, bool withKey);
 };

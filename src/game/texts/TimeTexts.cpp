@@ -105,6 +105,6 @@ std::string PeriodText(uint32_t start, uint32_t end, bool withHours) {
 std::string TimeTexts::GetTimeStr_Remain(uint32_t uTime, bool bUseDays) {
     return InLargestUnit(uTime, bUseDays, "");
 }
-std::string TimeTexts::GetTimeStr_Remain_WithStr(uint32_t uTime, bool bUseDays) {
-    return InLargestUnit(uTime, bUseDays, "_Remain");
+std::string TimeTexts::GetTimeStr_Remain_WithStr(uint32_t uTime) {
+    return InLargestUnit(uTime, false, "_Remain");
 }

@@ -44,9 +44,9 @@ std::string PeriodText(uint32_t start, uint32_t end, bool withHours = false);
 bool IsFarOff(uint32_t end, uint32_t from); // years away, or there is no end
 
 // Lengths in their largest unit alone, for labels that are looked at from time to time: "3시간", "3시간 남음". Without
-// days the hours go on past 23.
+// days, as in the second, the hours go on past 23.
 class TimeTexts {
 public:
     static std::string GetTimeStr_Remain(uint32_t uTime, bool bUseDays);
-    static std::string GetTimeStr_Remain_WithStr(uint32_t uTime, bool bUseDays);
+    static std::string GetTimeStr_Remain_WithStr(uint32_t uTime);
 };

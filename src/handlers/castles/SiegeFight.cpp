@@ -5,6 +5,7 @@
 #include "game/records/Social.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "map/MapManage.h"
@@ -38,10 +39,14 @@ void CastlePackets::ReceiveWorldTowerInfo(const SP_WorldTower_Info& packet) {
 }
 
 static std::string NameOfObject(int number) {
-    constexpr int Signboard = ToInt(CastleMsg_ImgType::Signboard);
-    if (number < 1 || number > Signboard) return "";
-    return GameMain::GetTranslationFile(number == Signboard ? "UI.MAIN.SIEGE.SIGNBOARD"
-                                                            : fmt::format("UI.SIEGE.LIVE.SINMUL.{}", number));
+    switch (CastleMsg_ImgType{number}) {
+    case CastleMsg_ImgType::Backho: return Words("UI.SIEGE.LIVE.SINMUL.1");
+    case CastleMsg_ImgType::Hwangryong: return Words("UI.SIEGE.LIVE.SINMUL.2");
+    case CastleMsg_ImgType::Jujag: return Words("UI.SIEGE.LIVE.SINMUL.3");
+    case CastleMsg_ImgType::Hyunmu: return Words("UI.SIEGE.LIVE.SINMUL.4");
+    case CastleMsg_ImgType::Signboard: return Words("UI.MAIN.SIEGE.SIGNBOARD");
+    default: return "";
+    }
 }
 
 // What becomes of the sacred objects, which players carry away.
@@ -58,7 +63,10 @@ static void LeadToObject(int object, bool isHeld) {
     if (!path) return;
     path->CancelFindPath_Target(object);
     path->ArrayFindPath_Target(object);
-    isHeld ? path->SinmulDetahEffect_On(object) : path->SinmulDeathEffect_Off(object);
+    if (isHeld)
+        path->SinmulDetahEffect_On(object);
+    else
+        path->SinmulDeathEffect_Off(object);
 }
 // Gives how the player is told of it.
 static CastleMsg_EffType ObjectMoved(ObjectNews news, int object, const std::string& holder) {
@@ -84,6 +92,16 @@ static CastleMsg_EffType ObjectMoved(ObjectNews news, int object, const std::str
     return CastleMsg_EffType::None;
 }
 
+static const char* TextOf(ObjectNews news) { // null for what nobody is told
+    switch (news) {
+    case ObjectNews::Taken: return "UI.CASTLE.BROADCAST.MSG.1";
+    case ObjectNews::Stolen: return "UI.CASTLE.BROADCAST.MSG.2";
+    case ObjectNews::Back: return "UI.CASTLE.BROADCAST.MSG.3";
+    case ObjectNews::Challenged: return "UI.CASTLE.BROADCAST.MSG.4";
+    }
+    return nullptr;
+}
+
 void CastlePackets::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAST& packet) {
     const auto news = static_cast<ObjectNews>(SP_CASTLE_SINMUL_BROADCAST::News.In(packet._ui32Type));
     const int number = SP_CASTLE_SINMUL_BROADCAST::Object.In(packet._ui32Type), object = number - 1;
@@ -94,10 +112,10 @@ void CastlePackets::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAS
         map.SinmulMemberMove(object);
         map.HPState_CheckIcon(object);
     }
-    if (news < ObjectNews::Taken || news > ObjectNews::Challenged)
-        return UIManager::instance->Confirm_CastleMsg("", false, effect, CastleMsg_ImgType::None);
+    const char* key = TextOf(news);
+    if (!key) return UIManager::instance->Confirm_CastleMsg("", false, effect, CastleMsg_ImgType::None);
     const std::string text = GameMain::GetTranslationFile(
-        fmt::format("UI.CASTLE.BROADCAST.MSG.{}", ToInt(news)), {"<SINMUL_NAME>", "<USER_NAME>", "<USER_NAME2>"},
+        key, {"<SINMUL_NAME>", "<USER_NAME>", "<USER_NAME2>"},
         {NameOfObject(number), PlayerText(first), PlayerText(packet._strCharName_2.Text())});
     UIManager::instance->Confirm_CastleMsg(text, news == ObjectNews::Back, effect, CastleMsg_ImgType{number});
 }

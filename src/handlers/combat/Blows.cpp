@@ -139,8 +139,9 @@ struct SeenBlow : Blow {
         if (!npc || (!IsOwn(Victim) && !IsPlayer(Victim))) return;
         if (IsOwn(Victim)) npc->SetPlayerTarget();
         if (const _TextData_NPCInfo_New* row = npc->Row())
-            Game().SoundEffect(row->strNPC_AttSound, npc->Object().Position(), row->fNPC_AttackSoundDelay, false,
-                               IsOwn(Victim), IsOwn(Victim));
+            Game().SoundEffect(row->strNPC_AttSound, npc->Object().Position(),
+                               IsOwn(Victim) ? LoudAs::WhoIsThere : LoudAs::OtherPlayers, SoundFrom::Field,
+                               row->fNPC_AttackSoundDelay);
     }
     // A player or a monster hit the own character.
     void Alarm() const {

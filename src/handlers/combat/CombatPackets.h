@@ -27,7 +27,7 @@ public:
     // --- What skills did, and how they cool down (Skill.cpp)
     void ReceiveSkill(const SP_Skill& packet);
     void ApplySkill(const SP_Skill& packet); // what of it is seen, also without the server
-    void SkillCool(CharacterType cType, int sType, int sid, uint32_t target); // the skill was cast: it cools down
+    void SkillCool(int sid);                 // the player has cast the skill: it cools down
     void ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME& packet);
     List<SkillDelayCahsing> _List_skillDelayCahsing;
 

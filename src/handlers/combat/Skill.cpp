@@ -199,7 +199,7 @@ void CombatPackets::ApplySkill(const SP_Skill& packet) {
     }
 
     if (use.Begins() && use.IsOwn()) {
-        SkillCool(CharacterType::YOU, packet.Type, use.Index, use.Target);
+        SkillCool(use.Index);
         NotePush(*row);
         if (use.Who != use.Target && game.autoPlay) game.autoPlay->_Tooktime = 0;
     }
@@ -218,11 +218,11 @@ void CombatPackets::ApplySkill(const SP_Skill& packet) {
     if (use.IsOwn()) ShowCoolDowns(*row);
 }
 
-void CombatPackets::SkillCool(CharacterType cType, int sType, int sid, uint32_t) {
+void CombatPackets::SkillCool(int sid) {
     constexpr int WithoutPause = 2; // skills of this kind don't hold up the others
     GameMain& game = Game();
     const std::shared_ptr<SkillData> held = game.holdSkill.Get(sid);
-    if (cType != CharacterType::YOU || sType != SP_Skill::Begins || !held) return;
+    if (!held) return;
     const _TextData_SKillInfo_New* row = HeldSkills::Row(sid); // whoever asks takes off what items save
     if (!row || row->_SkillBaseType == SkillBaseType::Passive) return;
     const float now = Clock::RealTime();

@@ -52,7 +52,7 @@ void AddSkill(int index, const _TextData_SKillInfo_New& row) {
     const auto skill = std::make_shared<SkillData>();
     skill->iSkillIndex = index;
     skill->iSkillLevel = row.iSkill_Level;
-    skill->fEndTime_OwnCool = HeldSkills::JoinedCoolDown(index);
+    skill->fEndTime_OwnCool = HeldSkills::JoinCoolDown(index);
     Game().holdSkill.Add(index, skill);
     if (!row.IsGradePassiveSkill() && !row.IsSecondGradePassiveSkill())
         GameScreen::Toast(row.Skill_Name + " " + GameMain::GetTranslationFile("UI.SKILL.GETSKILL"), true);

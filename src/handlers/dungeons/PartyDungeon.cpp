@@ -181,7 +181,7 @@ void DungeonPackets::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {
     game.dungeonCurID = game.dungeonCurFloor = 0;
     game.curGoal_Count = game.maxGoal_Count = game.curTarget_ID = 0;
     // The next scene shows the result, or asks for the reward.
-    TextDataHolder::GetTextData_PartyDungeon().PartyDungeon_Setting(true);
+    TextDataHolder::GetTextData_PartyDungeon().PartyDungeon_Setting();
 }
 
 static const Receives<&DungeonPackets::ReceivePartyDungeon, &DungeonPackets::ReceivePartyDungeonSetting,

@@ -121,11 +121,12 @@ void DungeonPackets::ReceiveWaveDungeonProcess(const SP_WAVE_DUNGEON_PROCESS& pa
 
 void DungeonPackets::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet) {
     GameMain& game = Game();
-    const bool isOther = std::exchange(game.rankingDungeonCurRound, packet._i32CurrentRound) != packet._i32CurrentRound;
+    const bool isOther = game.rankingDungeonCurRound != packet._i32CurrentRound;
+    game.rankingDungeonCurRound = packet._i32CurrentRound;
     game.rankingDungeonMaxRound = packet._i32MaxRound;
     // A card that is taken late brings the whole time once more. Who comes back to a wave has the rest of it.
-    const bool isNew =
-        std::exchange(isCardTaken, false) || isOther || game.dungeonEndTimeStamp <= game.GetTImestampNowRealTime();
+    const bool isNew = isCardTaken || isOther || game.dungeonEndTimeStamp <= game.GetTImestampNowRealTime();
+    isCardTaken = false;
     if (const uint32_t time = TimeOfWave(); time != 0 && isNew) game.dungeonEndTimeStamp = EndOf(time);
     UIManager::instance->Confirm_RoundMsg(GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1116.27") +
                                           std::to_string(packet._i32CurrentRound) +

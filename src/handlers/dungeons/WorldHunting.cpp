@@ -82,8 +82,10 @@ void DungeonPackets::ReceiveForsakenLand_Ranking(const SP_UNION_DUNGEON_RANKING&
             members.Add({rank.i32Rank, rank.i32Score, name, rank.i16Server});
     for (const stUnionDungeonServerRankInfo& rank : packet.stServerRankInfo)
         if (rank.i32Server != 0) servers.Add({rank.i32Rank, rank.i32Score, rank.i32Server, rank.i32BossKill});
-    Game().bForsakenLandResult ? ShowForsakenLandResult()
-                               : UIManager::instance->Confirm_ForsakenLandRankingInfo(packet.i32Type);
+    if (Game().bForsakenLandResult)
+        ShowForsakenLandResult();
+    else
+        UIManager::instance->Confirm_ForsakenLandRankingInfo(packet.i32Type);
 }
 
 void DungeonPackets::ReceiveForsakenLand_Move_Floor(const SP_UNION_DUNGEON_MOVE_FLOOR& packet) {

@@ -23,6 +23,7 @@
 namespace {
 constexpr int NodesOfPage = 50;
 
+// False for what the player doesn't hold.
 template <typename Panel, typename Held>
 bool Awaken(Held& held, const SP_AWAKENING_TRY& packet, enum_UICon window) {
     const auto entry = held.Get(packet.i32Index);
@@ -77,12 +78,12 @@ void GrowthPackets::ReceiveTryAwake(const SP_TryAwake& packet) {
 void GrowthPackets::ReceiveAwakenTry(const SP_AWAKENING_TRY& packet) {
     if (TellIfRefused(packet.i32Result)) return;
     enum { OfTransform, OfBeast };
-    const bool isDone =
-        packet.i32Type == OfBeast
-            ? Awaken<Control_SuhoInfo_Combine>(Game().dicSinSu_HoldData, packet, enum_UICon::UICon_Suho)
-        : packet.i32Type == OfTransform
-            ? Awaken<Control_TransformInfo_Combine>(Game().dicTransform_HoldData, packet, enum_UICon::UICon_Transform)
-            : false;
+    bool isDone = false;
+    if (packet.i32Type == OfBeast)
+        isDone = Awaken<Control_SuhoInfo_Combine>(Game().dicSinSu_HoldData, packet, enum_UICon::UICon_Suho);
+    if (packet.i32Type == OfTransform)
+        isDone =
+            Awaken<Control_TransformInfo_Combine>(Game().dicTransform_HoldData, packet, enum_UICon::UICon_Transform);
     const auto question = isDone ? Visible<UICon_Confirm_Awaken>(enum_UICon::UICon_Confirm_Awaken) : nullptr;
     if (question) question->TryResult(packet.i32Type, packet.i32Index);
 }
@@ -103,8 +104,9 @@ void GrowthPackets::ReceiveMeditationTry(const SP_MEDITATION_TRY& packet) {
     const bool isRefused = TellIfRefused(packet.i32Result);
     if (!isRefused)
         if (int* step = Game().Dic_MeditationStep.Find(packet.i32Meditation_Tap)) *step = packet.i32MeditationStep;
-    if (const auto window = Visible<UICon_Meditation>(enum_UICon::UICon_Meditation))
-        isRefused ? window->MeditationFailResult() : window->MeditationTryResult();
+    const auto window = Visible<UICon_Meditation>(enum_UICon::UICon_Meditation);
+    if (window && isRefused) window->MeditationFailResult();
+    if (window && !isRefused) window->MeditationTryResult();
 }
 
 static const Receives<&GrowthPackets::ReceiveAllAwakeningData, &GrowthPackets::ReceiveTryAwake,

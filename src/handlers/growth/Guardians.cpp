@@ -198,7 +198,10 @@ static void ShowRise(UICon_Suho& window, int guardian, const Guardian& before, c
     const auto panel = window.Object().GetComponentInChildren<Control_SuhoGrow_GrowStar>(true);
     if (!panel) return;
     window.UpdateSuhoStar(guardian);
-    before ? panel->ClickGrowResult(before, now) : panel->ClickGrowResultFail();
+    if (before)
+        panel->ClickGrowResult(before, now);
+    else
+        panel->ClickGrowResultFail();
 }
 
 void GrowthPackets::ReceiveSinsuGrow(const SP_SINSUGROW& packet) {

@@ -102,7 +102,10 @@ static void ClimaxTried(const SP_RELICS_OPEN& packet) {
     ShowTry(packet, 0);
 }
 void GrowthPackets::ReceiveRelecOpen(const SP_RELICS_OPEN& packet) {
-    packet.i32Type == RelicTry::Restore ? RestoreTried(packet) : ClimaxTried(packet);
+    if (packet.i32Type == RelicTry::Restore)
+        RestoreTried(packet);
+    else
+        ClimaxTried(packet);
 }
 
 void GrowthPackets::ReceiveRelecEnergy(const SP_RELICS_STRENGTH& packet) {

@@ -97,7 +97,8 @@ void ItemPackets::ReceiveGemList(const SP_GEM_LIST& packet) {
 void ItemPackets::ReceiveGemEquip(const SP_GEM_EQUIP& packet) {
     if (TellIfRefused(packet.i32Result)) return;
     GameMain& game = Game();
-    for (const auto& [unique, gem] : game.dic_gemData) gem->SetEquippedPage(-1, -1);
+    constexpr int Nowhere = -1;
+    for (const auto& [unique, gem] : game.dic_gemData) gem->SetEquippedPage(Nowhere, Nowhere);
     game.GemPageUniques.Clear();
     for (int page = 0; page < packet.stEquipList.Count(); ++page) {
         const stGemEquipSlot& mounted = packet.stEquipList[page];

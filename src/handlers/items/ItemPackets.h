@@ -39,9 +39,9 @@ public:
 
     // --- The inventory and the storage, item by item. Counts are what is left, not what changes (ItemStore.cpp)
     void ReceiveItem(const SP_Item& packet);
-    void ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool IsUpdate);
+    void ItemProcess_New(int type, const ItemInfo_New& itemInfo); // of an ItemNews
     void ReceiveItemDel(const SP_Item_Del& packet);
-    // Of an ItemPlace.
+    // Of an ItemPlace; the result 0 is a success. After several that need no update of their own one is due.
     void ApplyItemDel(int iResult, int iType, int iItemIndex, uint64_t u64ItemUnique, int i32AfterCount,
                       bool NeedUpdate);
     void RemoveUsedUp(uint64_t unique, int itemID);

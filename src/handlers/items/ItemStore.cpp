@@ -54,19 +54,19 @@ void UpdateHeld(const ItemLiveData_New& item, int before) {
     if (item.qtx > before) ItemRules::ItemComes.Fire(item.unique);
 }
 
-void ShowItemChange(const _TextData_ItemInfo_New& row, bool update) {
+void ShowItemChange(const _TextData_ItemInfo_New& row) {
     UIManager& manager = *UIManager::instance;
-    if (update) Game().UpdateItem();
+    Game().UpdateItem();
     if (manager.IsCoinType(row.iItem_Index)) News::Tell(Refresh::Coins);
     if (row.iItem_DetailType == ToInt(ItemDetailType::SkillUpgrade)) manager.UpdateSkill(false);
 }
 } // namespace
 
 void ItemPackets::ReceiveItem(const SP_Item& packet) {
-    ItemProcess_New(packet.iType, packet.item, true);
+    ItemProcess_New(packet.iType, packet.item);
 }
 
-void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool IsUpdate) {
+void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo) {
     const _TextData_ItemInfo_New* row = Items().Find(itemInfo.iIndex);
     if (!row) return;
     GameMain& game = Game();
@@ -91,7 +91,7 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool I
         AddItem(item, *row);
     else if (news != ItemNews::RefreshOnly)
         UpdateHeld(*item, before);
-    ShowItemChange(*row, IsUpdate);
+    ShowItemChange(*row);
 
     if (isFound && game.CheckCanAutoDecompTarget(game.autoDecompData, row, item) && gained > 0)
         game.networkMain->SendItemScrapBundle({&item->unique, 1}, {&gained, 1}, ScrapBy::Itself);

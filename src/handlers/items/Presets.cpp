@@ -35,7 +35,8 @@ void ItemPackets::SetSkillPreset(int iResult, int iType, int iPreset) {
 }
 
 void ItemPackets::ReceivePreset(const SP_USER_PRESET& packet) {
-    if (packet.padding == ENUM_ALL_ERROR_RIDE_PRESET_IMPOSSIBLE) return TellRefusal(packet.padding);
+    const int result = packet.padding; // which the record has no other place for
+    if (result == ENUM_ALL_ERROR_RIDE_PRESET_IMPOSSIBLE) return TellRefusal(result);
     GameMain& game = Game();
     int place = 0; // of the common bar; the one for skills stays
     for (const QuickSlotServerInfo& slot : packet.myQuickSlot)

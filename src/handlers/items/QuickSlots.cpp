@@ -32,7 +32,7 @@ void ItemPackets::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet) {
     AutoManager::SetAutoUse(packet.iQuickSlotIndex, packet.iType);
     // After the sign-in the server tells it without being asked.
     if (packet.iType == ToInt(Auto) && Requests::IsAwaited(PROTOCOL::CM_QUICKSLOT_AUTO))
-        game.SoundEffect("EFF_QuickSlot_Auto", false, false);
+        game.SoundEffect("EFF_QuickSlot_Auto", SoundFrom::Field);
 }
 
 // A warp leads away from the NPC that the tutorial marks; a quest with a step of its own is looked at anew.

@@ -124,8 +124,7 @@ void ItemPackets::LevelUp_New(int level) {
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen) screen->SetLevel(level);
     game._PlayData->_Stat._expPoint = 0;
-    const Ref<EffectEndEvent> glow =
-        game.OutPoolEffect(own, "EFF_LVUP", own->Object().Position(), {}, {1, 1, 1}, true, SKILL_EFFECT_POS::BOTTOM);
+    const Ref<EffectEndEvent> glow = game.OutPoolEffect(own, "EFF_LVUP", own->Object().Position(), {}, {1, 1, 1}, true);
     if (game.MyCharacterEff) game.MyCharacterEff->LevelUp(level);
     TellLevelInChat(level);
     if (glow) {
@@ -133,7 +132,7 @@ void ItemPackets::LevelUp_New(int level) {
             if (const auto& lens = Game()._PostProcessManage) lens->Beat(0.1f, 2, 1.4f);
         });
         own->LinkEffect(glow, SKILL_EFFECT_POS::BOTTOM);
-        game.SoundEffect("EFF_Sound_Levelup", false, false);
+        game.SoundEffect("EFF_Sound_Levelup", SoundFrom::Field);
     }
     ShowExp(false);
     if (screen && screen->_LevelUpUIEffect) {

@@ -185,8 +185,10 @@ static void ChangeBoard(int type) {
     Game().eightStone_SetType = type;
     const bool isOpen = UIManager::instance->CheckUIActive(enum_UICon::UICon_EightStone);
     const auto board = isOpen ? PartOf<Control_EightStone_Result>(enum_UICon::UICon_EightStone) : nullptr;
-    if (board)
-        isWhite ? board->ReceiveWhite() : board->ReceiveBlack();
+    if (board && isWhite)
+        board->ReceiveWhite();
+    else if (board)
+        board->ReceiveBlack();
     else if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
         own->ChangeEightStone(type);
     if (const auto screen = MainScreen(); screen && screen->Image_EightStone)

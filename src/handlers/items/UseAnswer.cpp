@@ -37,8 +37,8 @@ using Row = _TextData_ItemInfo_New;
 constexpr int Usable = 1; // of the kinds of equipment
 
 void PlayAt(const Ref<Character>& character, const std::string& name) {
-    const Ref<EffectEndEvent> effect = Game().OutPoolEffect(character, name, character->Object().Position(), {},
-                                                            {1, 1, 1}, true, SKILL_EFFECT_POS::BOTTOM);
+    const Ref<EffectEndEvent> effect =
+        Game().OutPoolEffect(character, name, character->Object().Position(), {}, {1, 1, 1}, true);
     if (effect) character->LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
 }
 

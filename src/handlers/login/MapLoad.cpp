@@ -99,8 +99,8 @@ void LoginPackets::ReceiveTimestamp(const SP_Timestamp& packet) {
 // The answer was on its way for half of the time that has passed. That time is the device's; what the server returns
 // may be in its own.
 void LoginPackets::ReceiveTimestampRequest(const SP_TIMESTAMP_REQUEST& packet) {
-    uint32_t asked = Game().networkMain->clockAskedAt != 0 ? std::exchange(Game().networkMain->clockAskedAt, 0)
-                                                           : packet.dwTimestamp_client;
+    const uint32_t noted = std::exchange(Game().networkMain->clockAskedAt, 0);
+    const uint32_t asked = noted != 0 ? noted : packet.dwTimestamp_client;
     int64_t passed = int64_t(GameMain::GetTimestampNow()) - asked;
     int half = TruncateToInt<int>(static_cast<float>(passed) * 0.5f);
     KeepServerTime(static_cast<int>(packet.dwTimestamp_server - asked - static_cast<uint32_t>(half)));

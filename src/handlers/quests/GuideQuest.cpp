@@ -63,7 +63,8 @@ void QuestPackets::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
     }
     GameMain& game = Game();
     const int kind = packet.ui32UserType;
-    const bool isAnother = std::exchange(game.iGuideQuestUserType, kind) != kind;
+    const bool isAnother = game.iGuideQuestUserType != kind;
+    game.iGuideQuestUserType = kind;
     const auto* guide = TextDataHolder::GetTextData_GuideQuest().GetTextDataGuideQuest_GuideType_Data(kind);
     const bool isOn = guide && kind >= 0 && kind < GuideKind::Guides &&
                       IsInPeriod(guide->iGuideQuestStartTime, guide->iGuideQuestEndTime);

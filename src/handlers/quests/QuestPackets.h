@@ -14,7 +14,9 @@ class QuestPackets {
 public:
     // --- Every step of a quest (QuestProcess.cpp)
     void ReceiveQuestProcess(const SP_Quest_Process& packet);
-    void QuestProcess_New(int result, int type, int qidx, int goalnum, int var); // type: QUEST_MSG_TYPE
+    // The type is a QUEST_MSG_TYPE. Most have no use for the last two: the goal that is meant, and its new count or the
+    // quest that comes next.
+    void QuestProcess_New(int result, int type, int qidx, int goalnum, int var);
 
     // --- A new main quest, and what comes after a reward (NextQuest.cpp)
     void QuestWarpCheck();                                                   // leads to the one that was taken

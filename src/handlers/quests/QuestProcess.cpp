@@ -75,7 +75,7 @@ void ShowReward(int quest, std::function<void()> next) {
 }
 // What is hunted or gathered lies there for a moment before the quest goes on.
 bool IsHunt(const Quest& quest) {
-    return quest.HasType(ToInt(GoalType::Get), true) || quest.HasType(ToInt(GoalType::Kill), true);
+    return quest.BeginsWith(GoalType::Get) || quest.BeginsWith(GoalType::Kill);
 }
 void Complete(const Quest& quest, float delay) {
     QuestEndings::_DeleySpecialQuestComplete_New(quest.iQuest_Index, IsHunt(quest) ? delay : 0);
@@ -216,13 +216,13 @@ bool MoveMain() {
     LeaveFightToPlayer(*quest);
     if (quest->IsNeedActivityAutoFight() && Game().mainQuest->bProgress)
         QuestTracker()._bbMapLoadWait = IsHuntedForThere(*quest);
-    else if (IsHuntingAlone() && (!Game().bautoQuest || quest->HasType(ToInt(GoalType::Get), false)))
+    else if (IsHuntingAlone() && (!Game().bautoQuest || quest->HasType(GoalType::Get)))
         MainScreen()->ClickAuto(false); // he'd run away from whom he is to meet or from what he is to gather there
     if (quest->iQuest_Tutorial == QuestTutorial::Leads)
         if (const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial);
             editor && editor->CheckTutorialKey(quest->iQuest_Index))
             editor->dic_Tutorial[quest->iQuest_Index]->ExceptionTutorialCheck();
-    if (quest->HasType(ToInt(GoalType::Talk), true)) UIManager::instance->AutoClickNpc(NextToTalkTo(*quest));
+    if (quest->BeginsWith(GoalType::Talk)) UIManager::instance->AutoClickNpc(NextToTalkTo(*quest));
     QuestWay::TakeUpOnArrival(*quest);
     return true;
 }
@@ -289,7 +289,10 @@ void RewardSpecial(int index, int next) {
 
 void ShowTimeLimit(int milliseconds) {
     Quest_TimeLimit& panel = *MainScreen()->Queste_TimeLimit;
-    milliseconds != 0 ? panel.TimeLimit(milliseconds, "") : panel.OffTimeLimit();
+    if (milliseconds != 0)
+        panel.TimeLimit(milliseconds, "");
+    else
+        panel.OffTimeLimit();
 }
 
 void SetCounter(QuestData_Main& quest, int goal, int value) {
@@ -367,7 +370,7 @@ bool Apply(QuestPackets& process, int type, const Quest& quest, QuestType_New he
     case ToInt(QUEST_MSG_AREA_ACCEPT): AcceptSub(quest); break;
     case ToInt(QUEST_MSG_AREA_DECLINE): return GiveUpSub(index);
     case ToInt(QUEST_MSG_AREA_WARP): return MoveSub(quest);
-    case ToInt(QUEST_MSG_AREA_WARP_Complete): RewardSub(quest); break;
+    case ToInt(QUEST_MSG_AREA_WARP_Complete):
     case ToInt(QUEST_MSG_ELSE_REWARD): RewardSub(quest); break;
     case SpecialStart:
     case ToInt(QUEST_MSG_SPECIAL_QUEST_ACCEPT): StartSpecial(index); break;

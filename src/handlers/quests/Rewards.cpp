@@ -59,7 +59,8 @@ void QuestPackets::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
     const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
     if (tutorial) tutorial->BreakOff();
     story.QuestStart(packet._iQuestIndex); // the one before has just been taken
-    if (tutorial) tutorial->TutorialEnd(story.iQuestIndex, 3, TutorialEditor::Happened);
+    constexpr int LastStep = 3;
+    if (tutorial) tutorial->TutorialEnd(story.iQuestIndex, LastStep, TutorialEditor::Happened);
     MainScreen()->questTapCon->Update_QuestCon();
     MainScreen()->questTapCon->ClickMainQuest();
 }

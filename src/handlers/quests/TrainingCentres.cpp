@@ -31,27 +31,19 @@ Ref<UICon_Training_List> OpenList() {
 Ref<UICon_Training_Enter> OpenCentre() {
     return Opened<UICon_Training_Enter>(enum_UICon::UICon_Training_Enter);
 }
-// Texts by their numbers.
-enum class Message {
-    None = 0,
-    HasBid = 1,
-    BidIsBack = 2,
-    IsDefended = 3,
-    TrainingBegins = 4,
-    IsOnTheWay = 5,
-    TrainingEnds = 6,
-    TimeIsOver = 7,
-    HasLeft = 8,
-    NewPrice = 9,
-    MoneyIn = 10,
-    MoneyOut = 11,
-    GradeRaised = 12,
-    StatsReset = 13,
-    StatRaised = 14,
-    NewIntroduction = 15
-};
-void Toast(Message message, bool isGood = true) {
-    ToastWords(fmt::format("UI.REDRAW.ERROR.MSG.{}", ToInt(message)), isGood);
+// What is told, by the keys of the texts.
+namespace Message {
+constexpr const char *HasBid = "UI.REDRAW.ERROR.MSG.1", *BidIsBack = "UI.REDRAW.ERROR.MSG.2",
+                     *IsDefended = "UI.REDRAW.ERROR.MSG.3", *TrainingBegins = "UI.REDRAW.ERROR.MSG.4",
+                     *IsOnTheWay = "UI.REDRAW.ERROR.MSG.5", *TrainingEnds = "UI.REDRAW.ERROR.MSG.6",
+                     *TimeIsOver = "UI.REDRAW.ERROR.MSG.7", *HasLeft = "UI.REDRAW.ERROR.MSG.8",
+                     *NewPrice = "UI.REDRAW.ERROR.MSG.9", *MoneyIn = "UI.REDRAW.ERROR.MSG.10",
+                     *MoneyOut = "UI.REDRAW.ERROR.MSG.11", *GradeRaised = "UI.REDRAW.ERROR.MSG.12",
+                     *StatsReset = "UI.REDRAW.ERROR.MSG.13", *StatRaised = "UI.REDRAW.ERROR.MSG.14",
+                     *NewIntroduction = "UI.REDRAW.ERROR.MSG.15";
+} // namespace Message
+void Toast(const char* message, bool isGood = true) {
+    ToastWords(message, isGood);
 }
 
 // Takes fields off a packed number, from the lowest bit on.
@@ -207,7 +199,7 @@ void QuestPackets::ReceiveTrainingAuction(const SP_Training_Auction& packet) {
 }
 
 // What its clan has changed. Some of it shows by itself, and money for people goes without a word.
-static Message MessageOf(CentreSetting what) {
+static const char* MessageOf(CentreSetting what) {
     switch (what) {
     case CentreSetting::Price: return Message::NewPrice;
     case CentreSetting::Deposit: return Message::MoneyIn;
@@ -215,12 +207,12 @@ static Message MessageOf(CentreSetting what) {
     case CentreSetting::RaiseGrade: return Message::GradeRaised;
     case CentreSetting::ResetStats: return Message::StatsReset;
     case CentreSetting::RaiseStat: return Message::StatRaised;
-    default: return Message::None;
+    default: return nullptr;
     }
 }
 void QuestPackets::ReceiveTrainingSetting(const SP_Training_Setting& packet) {
     if (packet.Int32Result != 0) return TrainingError(packet.Int32Result);
-    if (const Message message = MessageOf(CentreSetting{packet.Int32Type}); message != Message::None) Toast(message);
+    if (const char* message = MessageOf(CentreSetting{packet.Int32Type})) Toast(message);
     if (const auto centre = OpenCentre()) centre->Control_Training_Manage->ManageInfoUpdate();
 }
 

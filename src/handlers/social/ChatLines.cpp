@@ -68,48 +68,39 @@ void TellOlderChat(Channel channel, const std::string& author, const std::string
 
 void TellInChat(Channel channel, const std::string& text) {
     const auto signer = channel == Channel::System ? enum_SystemChatType::System : enum_SystemChatType::Notice;
-    Game().networkProcess->OnChat(ToInt(channel), 0, text, UIManager::instance->GetBaseSystemChatName(signer), 0,
-                                  false);
+    Game().networkProcess->OnChat(
+        {.Channel = channel, .Author = UIManager::instance->GetBaseSystemChatName(signer), .Text = text});
 }
 
-void SocialPackets::OnChat(int type, int playerIndex, uint32_t unique, const std::string& Msg, const std::string& name,
-                           uint32_t HrefDataKey, int sendOrRecv, bool IsVillain) {
-    const auto channel = static_cast<Channel>(type);
+void SocialPackets::OnChat(const ChatLine& line) {
+    const Channel channel = line.Channel;
     if (Game().bOperator[OperatorMode::WithoutNames]) return;
-    const bool isBlocked = IsBlocked(name);
-    if (isBlocked && channel != Channel::Monkey) return;
-    if (channel == Channel::GwangSalJaAlram) return TellOfKiller(name);
+    if (IsBlocked(line.Author) && channel != Channel::Monkey) return;
+    if (channel == Channel::GwangSalJaAlram) return TellOfKiller(line.Author);
 
-    std::string author = name, text = IsWrittenByPlayers(channel) ? PlayerText(Msg) : Msg;
+    std::string author = line.Author, text = IsWrittenByPlayers(channel) ? PlayerText(line.Text) : line.Text;
     if (channel == Channel::Normal) {
-        const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(unique);
+        const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(line.Speaker);
         if (!object) return;
         const Ref<Character> speaker = object.As<Character>();
-        if (!speaker) return Log::Error("Unknown Chat : {}", unique);
+        if (!speaker) return Log::Error("Unknown Chat : {}", line.Speaker);
         author = speaker->GetName();
         if (IsBlocked(author)) return;
-        if (speaker->myType == CharacterType::NPC) text = Msg;
+        if (speaker->myType == CharacterType::NPC) text = line.Text;
         if (!IsOnMap(enum_MapType::LawnesslessDungeon)) speaker->OnSpeechBubble(text);
     }
     const Channel stored = channel == Channel::Monkey           ? Channel::Normal
                            : channel == Channel::BossNpc_Appear ? Channel::BroadCast
                                                                 : channel;
     UIManager::instance->AddChatData({.i32type = ToInt(stored),
-                                      .i32pcindex = playerIndex,
+                                      .i32pcindex = line.Number,
                                       .name = author,
                                       .chat = text,
-                                      .unique = unique,
-                                      .hrefDatakey = HrefDataKey,
-                                      .iSendOrRecv = sendOrRecv,
-                                      ._IsVillain = IsVillain});
-    TellOlderChat(stored, author, text, unique);
-}
-
-void SocialPackets::OnChat(uint32_t detail, uint32_t unique, const std::string& Msg, const std::string& name,
-                           uint32_t HrefDataKey, bool IsVillain) {
-    if (Game().bOperator[OperatorMode::WithoutNames]) return;
-    OnChat(static_cast<int>(detail & ChatDetail::Channel), static_cast<int>(detail >> ChatDetail::NumberFrom & 255),
-           unique, Msg, name, HrefDataKey, (detail & ChatDetail::Received) != 0, IsVillain);
+                                      .unique = line.Speaker,
+                                      .hrefDatakey = line.Link,
+                                      .iSendOrRecv = line.IsReceived,
+                                      ._IsVillain = line.IsByVillain});
+    TellOlderChat(stored, author, text, line.Speaker);
 }
 
 void SocialPackets::ReceiveChat(const SP_Chat& packet) {
@@ -162,12 +153,25 @@ void SocialPackets::OnChat_With_Pos(uint32_t detail, uint32_t unique, const std:
     const bool isWhisper = channel == Channel::Whisper;
     if (isWhisper && has(ChatDetail::BlockedByMe)) return TellWhisperIsBlocked("UI.CHAT.ERROR.MSG.9");
     if (isWhisper && has(ChatDetail::BlocksMe)) return TellWhisperIsBlocked("UI.CHAT.ERROR.MSG.10");
-    OnChat(ToInt(channel), index, unique, text, author, link, has(ChatDetail::Received), has(ChatDetail::ByVillain));
+    OnChat({.Channel = channel,
+            .Author = author,
+            .Text = text,
+            .Speaker = unique,
+            .Number = index,
+            .Link = link,
+            .IsReceived = has(ChatDetail::Received),
+            .IsByVillain = has(ChatDetail::ByVillain)});
 }
 
 void SocialPackets::ReceiveChatItem(const SP_CHAT_ITEM& packet) {
-    const uint32_t link = OnChat_HrfAdd_Item(packet.stLinkedItem);
-    OnChat(packet.uDetail, packet.uFieldUnique, packet.Msg, packet.Name, link, false);
+    const uint32_t link = OnChat_HrfAdd_Item(packet.stLinkedItem), detail = packet.uDetail;
+    OnChat({.Channel = static_cast<Channel>(detail & ChatDetail::Channel),
+            .Author = packet.Name,
+            .Text = packet.Msg,
+            .Speaker = packet.uFieldUnique,
+            .Number = static_cast<int>(detail >> ChatDetail::NumberFrom & 255),
+            .Link = link,
+            .IsReceived = (detail & ChatDetail::Received) != 0});
 }
 
 void SocialPackets::ReceiveChatSystem(const SP_Chat_System& packet) {
@@ -188,8 +192,10 @@ void SocialPackets::ReceiveChatNotice(const SP_Chat_Notice& packet) {
             more += (more.empty() ? "" : "\n") + said;
     }
     if (!more.empty()) windows.ConfirmWin_Push(Words("UI.Notification.Title"), text, more);
-    OnChat(ToInt(Channel::Notice_ManageMent), 0, packet.uFieldUnique, text,
-           windows.GetBaseSystemChatName(enum_SystemChatType::Notice_ManageMent), 0, 0, false);
+    OnChat({.Channel = Channel::Notice_ManageMent,
+            .Author = windows.GetBaseSystemChatName(enum_SystemChatType::Notice_ManageMent),
+            .Text = text,
+            .Speaker = packet.uFieldUnique});
     const Ref<SimpleAlarmManager> place = windows.SimpleAlarmManager_Notice_Management;
     if (place) place->SetAlarm(text, true);
     ScheduleAndPushCon::SetPushNotice(whole);

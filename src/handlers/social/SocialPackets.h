@@ -4,19 +4,27 @@
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
 
+enum class enum_ChatType : int32_t;
 enum class enum_SystemMsgType : int32_t;
 struct ItemInfo_New;
+
+// What somebody says, or what is told in the chat.
+struct ChatLine {
+    enum_ChatType Channel;
+    std::string Author, Text;
+    uint32_t Speaker = 0;    // by his number in the field; who speaks there must be seen
+    int Number = 0;          // of his among all players
+    uint32_t Link = 0;       // to an item or a place; 0 without one
+    bool IsReceived = false; // a whisper, that else was sent
+    bool IsByVillain = false;
+};
 
 class SocialPackets {
 public:
     // --- Lines of the chat on their way to the windows (ChatLines.cpp)
-    // The type is an enum_ChatType; a whisper was received (1) or sent (0). Without a link its key is 0.
-    void OnChat(int type, int playerIndex, uint32_t unique, const std::string& Msg, const std::string& name,
-                uint32_t HrefDataKey, int sendOrRecv, bool IsVillain);
-    // The same with a ChatDetail, which packs the type, the player's number and the direction.
-    void OnChat(uint32_t detail, uint32_t unique, const std::string& Msg, const std::string& name, uint32_t HrefDataKey,
-                bool IsVillain);
+    void OnChat(const ChatLine& line);
     void ReceiveChat(const SP_Chat& packet);
+    // The detail is a ChatDetail, which packs the channel, the player's number and the direction.
     void OnChat_With_Pos(uint32_t detail, uint32_t unique, const std::string& Msg, const std::string& name,
                          uint32_t ui32_MapIndex, uint32_t ui32_Pos);
     void ReceiveChatItem(const SP_CHAT_ITEM& packet);

@@ -83,7 +83,7 @@ std::optional<Prize> FindPrize(MessageKind kind, int index, bool isBound, int st
                        &_TextData_EightStoneInfo::strES_Name, &_TextData_EightStoneInfo::iES_Grade);
     case MessageKind::SinsuGacha:
     case MessageKind::SinsuCombine:
-        return PrizeOf(Tables::GetTextData_SinSuInfo().GetTextdata(index, 0), &_TextData_SinSuInfo::strSinSu_Name,
+        return PrizeOf(Tables::GetTextData_SinSuInfo().GetTextdata(index), &_TextData_SinSuInfo::strSinSu_Name,
                        &_TextData_SinSuInfo::iSinSu_Class);
     case MessageKind::TransformGacha:
     case MessageKind::TransformCombine:

@@ -205,13 +205,14 @@ void WorldPackets::NPCSetAfter(const Ref<NPC>& npc, uint32_t ownerUnique) {
 
 void WorldPackets::ReceiveFieldItemAppear(const SP_FieldItem_Appear& packet) {
     CreateFieldItem(packet.uFieldUnique, packet.uOwnerUnique, static_cast<int>(UncombineX(packet._position)),
-                    static_cast<int>(UncombineY(packet._position)), packet.itemIndex, false, false, 0, 0);
+                    static_cast<int>(UncombineY(packet._position)), packet.itemIndex);
 }
 
 void WorldPackets::ReceiveFieldItemCreate(const SP_FieldItem_Create& packet) {
+    const Int3 dropper(static_cast<int>(UncombineX(packet._position2)),
+                       static_cast<int>(UncombineY(packet._position2)));
     CreateFieldItem(packet.uFieldUnique, packet.uOwnerUnique, static_cast<int>(UncombineX(packet._position)),
-                    static_cast<int>(UncombineY(packet._position)), packet.itemIndex, false, true,
-                    static_cast<int>(UncombineX(packet._position2)), static_cast<int>(UncombineY(packet._position2)));
+                    static_cast<int>(UncombineY(packet._position)), packet.itemIndex, &dropper);
 }
 
 // What one has hunted for isn't to be missed among the rest.
@@ -224,8 +225,8 @@ static void CelebrateWeapon(const _TextData_ItemInfo_New& row) {
         GameScreen::Toast(text, true);
 }
 
-void WorldPackets::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x, int y, int index, bool boundType,
-                                   bool bDropped, int x2, int y2) {
+void WorldPackets::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x, int y, int index,
+                                   const Int3* droppedFrom) {
     if (Field().liveFieldDic.Contains(unique))
         return Log::Error("Field item appear & already exist unique :{}", unique);
     // An item that nobody knows would stay in the field for good.
@@ -234,9 +235,9 @@ void WorldPackets::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x,
     const Ref<SceneObject> body =
         Field().FieldItemPoolManager->OutPool("Tavrin_FieldItem", Game().CelltoWorld({x, y}), {});
     const Ref<FieldItem> item = body->GetComponent<FieldItem>();
-    item->Init(x, y, unique, index, boundType);
-    if (bDropped)
-        item->DoDropEffect({x2, y2});
+    item->Init(x, y, unique, index, false);
+    if (droppedFrom)
+        item->DoDropEffect(*droppedFrom);
     else if (item->Text_Name)
         item->ShowName();
     item->ownerUnique = ownerUnique;

@@ -75,11 +75,13 @@ void StopOwnCharacter(WorldPackets& process) {
     const bool wasFighting = AutoPlay::IsOn();
     if (wasFighting) game.autoPlay->StopAutoPlay();
     const float now = Clock::RealTime();
-    if (process.fDieTime != 0 && now < process.fDieTime + 5)
+    constexpr float TooSoon = 5;    // seconds
+    constexpr int DiesAgain = 1100; // a kind of report
+    if (process.fDieTime != 0 && now < process.fDieTime + TooSoon)
         game.networkMain->SendServerLog("Die 5Sec Error",
                                         fmt::format(" / UserInfo : {} / MyMapIndex : {} / MyMapNum : {}",
                                                     game.GetUserInfo(), game.MyMapIndex, game.MyMapNum),
-                                        1100);
+                                        DiesAgain);
     process.fDieTime = now;
     game.playerControl->SetLock(true);
     if (MainScreen()) MainScreen()->ReleaseAllToggle();

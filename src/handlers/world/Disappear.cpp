@@ -34,8 +34,7 @@ void WorldPackets::ApplyDisappear(uint32_t unique, int detail, bool Byforced) {
     if (character->deadOrAlive != DeadOrAlive::DEAD) {
         if (kind == Fades || kind == FadesToo) return character->DoFadeOut(); // which removes it at its end
         if (kind == IsCalledAway && npc)
-            Game().OutPoolEffect(npc, "EFF_summon", npc->topPos->Position(), {}, Vector3::One, false,
-                                 SKILL_EFFECT_POS::BOTTOM);
+            Game().OutPoolEffect(npc, "EFF_summon", npc->topPos->Position(), {}, Vector3::One, false);
         else
             Log::Error("Disappear 인데 뭐지  :{}  detail :{}", unique, detail);
     }

@@ -42,7 +42,7 @@ void MarkOwner(const Ref<Clickable>& object, bool isFree) {
     const Ref<Image> mark = npc ? npc->ownerDebugImage : item ? item->ownerDebugImage : nullptr;
     if (!mark) return;
     mark->Object().SetActive(true);
-    mark->SetColor(isFree ? Color(0, 0, 1, 1) : Color(1, 0, 0, 1));
+    mark->SetColor(isFree ? Color::Blue : Color::Red);
 }
 } // namespace
 
@@ -132,10 +132,8 @@ void WorldPackets::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
         Log::Info("SM_FIELD_ITEM_PICKUP : suc({})", packet.uFieldUnique);
         const Ref<PC> own = game._FieldObjectManage->GetMyPC();
         const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(packet.iItemIndex);
-        constexpr bool StopsMusic = false, IsOfWindow = true, IsOfDeath = false, IsOfHit = false, Alarms = false;
         if (row && own)
-            game.SoundEffect("Sound_Looting_Item", own->Object().Position(), StopsMusic, IsOfWindow, IsOfDeath, IsOfHit,
-                             Alarms);
+            game.SoundEffect("Sound_Looting_Item", own->Object().Position(), LoudAs::OtherPlayers, SoundFrom::Window);
         if (row && row->iItem_Broadcast == 1)
             Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemGet), packet.iItemIndex, 0);
     }

@@ -17,6 +17,7 @@
 #include "map/ObjectManage.h"
 #include "protocol/World.h"
 #include "protocol/enums/LifeActions.h"
+#include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -116,10 +117,12 @@ void TellMoveInChat(uint32_t unique) {
     if (!Game().gameOption->b_MoveTest_Log_On_Chat) return;
     const Ref<Character> mover = FindCharacter(unique);
     if (!mover || mover->myType != CharacterType::PC) return;
-    const std::string text = fmt::format("이동요청옴 : {} / {} / {}", mover->finaltilexy.X, mover->finaltilexy.Y,
-                                         Game().GetTImestampNowRealTime());
-    Game().networkProcess->OnChat(0, unique, GameMain::GetAutoTranslate("NetworkProcess.ReceiveMove.109.34"),
-                                  mover->GetName(), 0, false);
+    const std::string where =
+        fmt::format("{} / {} / {}", mover->finaltilexy.X, mover->finaltilexy.Y, Game().GetTImestampNowRealTime());
+    Game().networkProcess->OnChat({.Channel = enum_ChatType::Normal,
+                                   .Author = mover->GetName(),
+                                   .Text = GameMain::GetAutoTranslate("NetworkProcess.ReceiveMove.109.34") + where,
+                                   .Speaker = unique});
 }
 } // namespace
 

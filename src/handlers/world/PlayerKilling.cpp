@@ -105,7 +105,7 @@ void WorldPackets::ReceiveTendency(const SP_Tendency& packet) {
         Log::Info("Sm_Tendecy_Is_Not_Mine");
         player->castleTeamUnique = packet.dwCastleTeamUnique;
         if (player->Text_Name && IsOnCastleMap())
-            player->Text_Name->SetColor(player->isOurSide ? Color(0, 1, 0, 1) : TextData_ItemInfo::GetItemColor(5));
+            player->Text_Name->SetColor(player->isOurSide ? Color::Green : TextData_ItemInfo::GetItemColor(5));
     } else {
         Log::Info("Sm_Tendecy_Is_Mine");
         if (MainScreen()) MainScreen()->ClickPKProcess(packet.pkMode);

@@ -35,8 +35,9 @@ public:
     void NPCSetAfter(const Ref<NPC>& npc, uint32_t ownerUnique);
     void ReceiveFieldItemAppear(const SP_FieldItem_Appear& packet);
     void ReceiveFieldItemCreate(const SP_FieldItem_Create& packet);
-    void CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x, int y, int index, bool boundType, bool bDropped,
-                         int x2, int y2);
+    // One that somebody drops flies to its place from his tile.
+    void CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x, int y, int index,
+                         const Int3* droppedFrom = nullptr);
 
     // --- Others go out of view (Disappear.cpp)
     void ReceiveDisappear(const SP_DisAppear& packet);
@@ -49,6 +50,7 @@ public:
     void MoveCharacter(uint32_t unique, int x, int y, int targetx, int targety, int type, uint32_t state);
     void ReceiveMyRide(const SP_MyRide& packet);
     void ReceiveRide(const SP_Ride& packet);
+    // On or off (0) the mount of a tablet, which may have the look of another one.
     void ApplyRide(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag);
 
     // --- Buffs come and go (Buff.cpp)

@@ -36,7 +36,7 @@ public:
     int iCost_Diamond = 0, iCost_Money = 0, iExitTime = 0, iNeedContribution = 0;
     int iDungeonIdx = 0; // of the dungeons below
     List<int> iRewardItem, iRewardItemValue;
-    List<bool> bRewardItemBoundType;
+    List<bool> bRewardItemBoundType; // always false
     int iFloor = 0, iDungeon_MapID = 0, iRemainCnt = 0, iCurrentState = 0, iCurrentPoint = 0;
 };
 class TextData_MunpaRaid {

@@ -25,7 +25,7 @@ public:
     int iIndex = 0, iAttendCount = 0;
     int iRewardType = 0; // 0 to 2 money, 5 an item
     int iRewardItemIdx = 0, iRewardVal = 0;
-    bool bRewardItemBoundType = false;
+    bool bRewardItemBoundType = false; // no row sets it
 };
 class TextData_MunpaAttendanceInfo {
 public:
@@ -37,7 +37,7 @@ public:
 class _Textdata_Mupa_WeeklyReward {
 public:
     int _i32Index = 0, _i32_NeedContribution = 0, _i32_Reward_Item_Index = 0, _i32_Reward_Item_Count = 0;
-    bool _b_Reward_Item_BoundType = false;
+    bool _b_Reward_Item_BoundType = false; // no row sets it
 };
 class Textdata_Mupa_WeeklyReward {
 public:

@@ -69,8 +69,8 @@ const _TextData_SKillInfo_New* TextData_SKillInfo::GetBasicSkillData(int TargetS
     return levels->Get(SKillLevel == -1 ? m_dicTextData_SKillInfo_FirstLevel[TargetSkill_Index] : SKillLevel);
 }
 
-const _TextData_SKillInfo_New* TextData_SKillInfo::GetMyBasicSkillData(int TargetSkill_Index, bool GetMySkill) const {
-    auto learned = GetMySkill ? Game().holdSkill.Get(TargetSkill_Index) : nullptr;
+const _TextData_SKillInfo_New* TextData_SKillInfo::GetMyBasicSkillData(int TargetSkill_Index) const {
+    const auto learned = Game().holdSkill.Get(TargetSkill_Index);
     return GetBasicSkillData(TargetSkill_Index, learned ? learned->iSkillLevel : -1);
 }
 

@@ -81,7 +81,7 @@ public:
     const _TextData_SKillInfo_New* GetBasicSkillData(int TargetSkill_Index,
                                                      int SKillLevel) const; // -1: the first level
     // At the level that the player has learned, or else the first.
-    const _TextData_SKillInfo_New* GetMyBasicSkillData(int TargetSkill_Index, bool GetMySkill) const;
+    const _TextData_SKillInfo_New* GetMyBasicSkillData(int TargetSkill_Index) const;
     int GetMaxLevel(int SkillIndex) const;
 
     // --- Questions about a skill
@@ -93,7 +93,7 @@ public:
     List<uint64_t> Get_UpgradeAbleUnique(int SKillIndex) const; // items of the inventory that can upgrade it
     static bool IsFighterOrGunnerModeSkill(int index);
     static bool IsFighterModeSpecial(int index) { return index >= 1691 && index <= 1695; }
-    int IsMoveTypeSkill(int) const { return -1; }
+    int IsMoveTypeSkill(int) const { return -1; } // how it lets the character move; -1: no skill does that
     MovementType MovementType_From_SkillEffect() const;
 
     // --- Texts (TextData_SKillInfo_Texts.cpp)
@@ -103,10 +103,8 @@ public:
     List<SkillEffectSet> GetSkillEffecive_New(int _index, int LevelSkill) const;
     std::string GetSkillEffecive(int _index, int LevelSkill) const;
     static std::string GetSkillEffectLocalizationKey(Skill_Option_Harvolen EffectKey);
-    static std::string GetSkillEfect_Stat(Skill_Option_Harvolen EstatIndex, const std::string& Value, bool NeedPer,
-                                          bool NeedPerChange = false);
-    static std::string GetSkillEfect_Stat(int EstatIndex, const std::string& Value, bool NeedPer,
-                                          bool NeedPerChange = false);
+    // "피해 + 12%", with or without the sign.
+    static std::string GetSkillEfect_Stat(Skill_Option_Harvolen EstatIndex, const std::string& Value, bool NeedPer);
     std::string GetSpecialEffectData(int SkillIndex, int SkillLevel) const;
     // What two skills that lie in a pair raise together; iType counts SkillBars::Pair from 1.
     static std::string GetStringPassiveEffect(int index1, int index2, int iType);

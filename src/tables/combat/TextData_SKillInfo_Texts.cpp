@@ -91,12 +91,8 @@ std::string TextData_SKillInfo::GetSkillEffectLocalizationKey(Skill_Option_Harvo
     return ReplaceAll(EnumName(EffectKey), "_P_", ".");
 }
 
-std::string TextData_SKillInfo::GetSkillEfect_Stat(int EstatIndex, const std::string& Value, bool NeedPer,
-                                                   bool NeedPerChange) {
-    return GetSkillEfect_Stat(static_cast<Skill_Option_Harvolen>(EstatIndex), Value, NeedPer, NeedPerChange);
-}
 std::string TextData_SKillInfo::GetSkillEfect_Stat(Skill_Option_Harvolen EstatIndex, const std::string& Value,
-                                                   bool NeedPer, bool) {
+                                                   bool NeedPer) {
     std::string key = GetSkillEffectLocalizationKey(EstatIndex);
     const std::string* label = Localization::Find(key);
     if (!label || label->empty()) {

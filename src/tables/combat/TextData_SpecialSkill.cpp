@@ -70,14 +70,14 @@ float _TextData_SpecialSkill::GetDurateTime_For_Second() const {
     return static_cast<float>(_i32Duration / 1000);
 }
 
-float _TextData_SpecialSkill::GetSlowSpeed(Character& character, float fBaseReturnValue, bool NeedPer) {
-    float slow = fBaseReturnValue;
-    if (!character.HasDebuff(e_StateModifiers::Slow)) return slow;
+float _TextData_SpecialSkill::GetSlowSpeed(Character& character) {
+    float speed = 1;
+    if (!character.HasDebuff(e_StateModifiers::Slow)) return speed;
     const auto& states = TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill;
     for (const auto& [index, applied] : character.dicApplySpecialSkill) {
         const _TextData_SpecialSkill* state = states.Get(applied->_i32SpcialSkillIndex);
         if (!state || state->_eSpecialSkill_Effect != e_StateModifiers::Slow) continue;
-        slow = static_cast<float>(state->_i32ArrValue[s_i32SLOW_VALUE_INDEX]) / (NeedPer ? 100.f : 1.f);
+        speed = static_cast<float>(state->_i32ArrValue[s_i32SLOW_VALUE_INDEX]) / 100;
     }
-    return slow;
+    return speed;
 }

@@ -29,8 +29,7 @@ public:
     static uint32_t IsMakeCannotUseAttack(uint32_t debuffs) { return debuffs & BitsAgainst(StateRules::Blows); }
     static uint32_t IsMakeCannotMove(uint32_t debuffs) { return debuffs & BitsAgainst(StateRules::Steps); }
     static uint32_t IsMakeCannotUsePotion(uint32_t debuffs) { return debuffs & BitsAgainst(StateRules::Potions); }
-    // By how much a character is slowed, in percent or as a share of 1; the given value when it isn't.
-    static float GetSlowSpeed(Character& character, float fBaseReturnValue, bool NeedPer);
+    static float GetSlowSpeed(Character& character); // of its usual speed: 1 unless it is slowed
 
     std::string GetEffectExplain_At_OnePoint() const; // what it does, with its values
     float GetDurateTime_For_Second() const;           // whole seconds
@@ -45,7 +44,7 @@ public:
     std::string _strIcon_Name;
     int _i32Duration = 0, _i32Interval = 0; // milliseconds
     Array<int, 4> _i32ArrValue;
-    List<int> List_i32_CureItem;
+    List<int> List_i32_CureItem; // no row names any
 
 private:
     static uint32_t BitsAgainst(StateRules::Acts act);

@@ -1,5 +1,6 @@
 #include "tables/dungeons/OpeningHours.h"
 
+#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
@@ -24,12 +25,12 @@ std::string OpeningHours::TimeText(int hour, int minute) {
 std::string OpeningHours::SpanText(int startHour, int startMinute, int endHour, int endMinute, bool breaksLine) {
     const bool isAllDay = startHour % 24 == endHour % 24 && startMinute == endMinute;
     if (isAllDay) return GameMain::GetTranslationFile("UI.TEXT_ALL_DAY");
-    bool hasMinutes = ToLocal(startHour, startMinute).Minutes() != 0;
-    return TimeText(startHour, startMinute) +
-           (!hasMinutes  ? " ~ "
-            : breaksLine ? " ~\n"
-                         : " ~") +
-           TimeText(endHour, endMinute);
+    std::string between = " ~";
+    if (ToLocal(startHour, startMinute).Minutes() == 0)
+        between += ' ';
+    else if (breaksLine)
+        between += '\n';
+    return TimeText(startHour, startMinute) + between + TimeText(endHour, endMinute);
 }
 
 List<int> OpeningHours::Days(uint32_t bits) {
@@ -39,12 +40,11 @@ List<int> OpeningHours::Days(uint32_t bits) {
     return days;
 }
 
-std::string OpeningHours::DaysText(std::string text, const List<int>& days, bool beginsWithBlank) {
+std::string OpeningHours::DaysText(const List<int>& days) {
     static constexpr const char* Keys[]{"UI.DOW.Sunday",   "UI.DOW.Monday", "UI.DOW.Tuesday", "UI.DOW.Wednesday",
                                         "UI.DOW.Thursday", "UI.DOW.Friday", "UI.DOW.Saturday"};
-    if (beginsWithBlank && !text.ends_with(' ')) text += " ";
-    const char* between = "";
+    List<std::string> names;
     for (const int day : {2, 3, 4, 5, 6, 7, 1}) // the weekend stays together
-        if (days.Contains(day)) text += std::exchange(between, " · ") + GameMain::GetTranslationFile(Keys[day - 1]);
-    return text;
+        if (days.Contains(day)) names.Add(GameMain::GetTranslationFile(Keys[day - 1]));
+    return Join(names, " · ");
 }

@@ -10,10 +10,9 @@ namespace OpeningHours {
 TimeSpan ToLocal(int hour, int minute);
 // "10시 30분"; the minutes only when there are some.
 std::string TimeText(int hour, int minute);
-// "10시 ~ 22시 30분", or that it is the whole day.
+// "10시 ~ 22시 30분", or that it is the whole day. One that begins with minutes is long, and may take a second line.
 std::string SpanText(int startHour, int startMinute, int endHour, int endMinute, bool breaksLine);
 // The days of a table's bits, from 1 for Sunday.
 List<int> Days(uint32_t bits);
-// " 금 · 토 · 일" behind the given text.
-std::string DaysText(std::string text, const List<int>& days, bool beginsWithBlank);
+std::string DaysText(const List<int>& days); // "금 · 토 · 일"
 } // namespace OpeningHours

@@ -52,12 +52,12 @@ bool TextData_BossRaidInfo::GetDungeonDifficultyChange(int iDungeonIndex) const 
 std::string TextData_BossRaidInfo::GetStr_LocalDungeonStartTime(int iHours, int iMins) {
     return OpeningHours::TimeText(iHours, iMins);
 }
-std::string TextData_BossRaidInfo::GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours, int iEndMins,
-                                                           bool bLineChange) {
-    return OpeningHours::SpanText(iStartHours, iStartMins, iEndHours, iEndMins, bLineChange);
+std::string TextData_BossRaidInfo::GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours,
+                                                           int iEndMins) {
+    return OpeningHours::SpanText(iStartHours, iStartMins, iEndHours, iEndMins, false);
 }
 std::string _TextData_BossRaidInfo::DungeonUseDow() const {
-    return OpeningHours::DaysText(GameMain::GetTranslationFile("UI.DUNGEON.DOW_OEPN_MESSAGE"), listDungeon_dow, false);
+    return GameMain::GetTranslationFile("UI.DUNGEON.DOW_OEPN_MESSAGE") + OpeningHours::DaysText(listDungeon_dow);
 }
 
 // --- Rewards

@@ -41,8 +41,7 @@ public:
     const Row* GetDungeonInfoByDifficulty(int dungeonIdx, int difficulty) const;
     bool GetDungeonDifficultyChange(int iDungeonIndex) const;
     static std::string GetStr_LocalDungeonStartTime(int iHours, int iMins);
-    static std::string GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours, int iEndMins,
-                                               bool bLineChange);
+    static std::string GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours, int iEndMins);
 
     Dictionary<int, Row*> m_dic_BossRaidDungeon_LastFloor;                    // by dungeon
     Dictionary<int, Dictionary<int, Row*>> m_dicTextData_BossRaidDungeonInfo; // by dungeon and floor

@@ -26,7 +26,7 @@ public:
     void Find_DungeonTalkIndex(int iDungeonIndex, int iDungeonFloor); // puts what is said at its end below
     bool DailyDungeon_Check(int i32MapIndex) const;                   // one begins on that map
     std::string Return_DailyExpain(int value) const;                  // the task, by DailyDungeon_Type
-    void Dungeon_Setting(bool isCleared) { bDungeonClearCheck = isCleared; }
+    void Dungeon_Setting() { bDungeonClearCheck = true; }
 
     Dictionary<int, Dictionary<int, _TextData_DailyDungeon*>> dic_DailyDungeon; // by dungeon and floor
     Dictionary<int, int> dic_LimitDailyDungeon;

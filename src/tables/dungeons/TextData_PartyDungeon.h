@@ -26,7 +26,7 @@ class TextData_PartyDungeon {
 public:
     bool ReadTextData(std::string_view text);
     const _TextData_PartyDungeon* Find(int dungeon, int difficulty) const; // null without one
-    void PartyDungeon_Setting(bool hasEnded) { bPartyDungeonEndCheck = hasEnded; }
+    void PartyDungeon_Setting() { bPartyDungeonEndCheck = true; }
 
     Dictionary<int, Dictionary<int, _TextData_PartyDungeon*>> dic_PartyDungeon; // by dungeon and difficulty
     bool bPartyDungeonEndCheck = false; // one has ended; its reward is asked for after the next scene

@@ -93,7 +93,9 @@ std::string TextData_SpecialDungeonInfo::GetStr_LocalDungeonTime(int iStartHours
     return OpeningHours::SpanText(iStartHours, iStartMins, iEndHours, iEndMins, bLineChange);
 }
 std::string _TextData_SpecialDungeonInfo::DungeonUseDow() const {
-    return OpeningHours::DaysText(GameMain::GetTranslationFile("UI.DUNGEON.DOW_OEPN_MESSAGE"), listDungeon_dow, true);
+    std::string text = GameMain::GetTranslationFile("UI.DUNGEON.DOW_OEPN_MESSAGE");
+    if (!text.ends_with(' ')) text += ' ';
+    return text + OpeningHours::DaysText(listDungeon_dow);
 }
 std::string _TextData_SpecialDungeonInfo::DungeonUseDowAndTime() const {
     return DungeonUseDow() + " " +

@@ -33,8 +33,8 @@ public:
     int iDrawEvent_Tab = Lots;
     int iDrawEvent_ItemIndex = 0, iDrawEvent_RewardType = 0, iDrawEvent_ItemQuantity = 0,
         iDrawEvent_PrizeProbability = 0;
-    int iDrawEvent_Prize = 0; // 1: wins the reward
-    bool iDrawEvent_ItemBoundType = false;
+    int iDrawEvent_Prize = 0;              // 1: wins the reward
+    bool iDrawEvent_ItemBoundType = false; // no row sets it
 };
 class TextData_DrawEventInfo {
 public:
@@ -72,7 +72,7 @@ public:
     int iReward_itemIndex = 0, iReward_Value = 0;
     int iPurpose_Target = 0, iPurpose_Value = 0, iPurpose_Day = 0, iPurpose_Grade = 0, iPurpose_Type = 0;
     int iRandom_Probability = 0, iReward_Count = 0, iRepeat_Reward = 0;
-    bool bReward_itemBoundType = false, bReward_boundType = false;
+    bool bReward_itemBoundType = false, bReward_boundType = false; // no row sets them
 };
 // First what the stations give, one row each in their order, then what can be chosen for each lap.
 class TextData_YutnoriEventInfo {

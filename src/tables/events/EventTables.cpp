@@ -39,7 +39,8 @@ bool TextData_EventNewSeven::ReadTextData(std::string_view text) {
     return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
         enum Column { Coins = 1 };
         if (heading < Headings) {
-            uint32_t& time = heading++ == Start ? uTimestemp_Start : uTimestemp_End; // a bad one counts, too
+            uint32_t& time = heading == Start ? uTimestemp_Start : uTimestemp_End;
+            ++heading; // a bad one counts, too
             time = row[0].To<uint32_t>();
             return true;
         }
@@ -63,7 +64,11 @@ bool TextData_AttendInfo::ReadTextData(std::string_view text) {
     *this = {};
     bool hasPeriod = false; // it is the first row
     return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
-        if (!std::exchange(hasPeriod, true)) return row.Read(0, uTimestemp_Start, uTimestemp_End, iRepeat);
+        if (!hasPeriod) {
+            hasPeriod = true; // a bad one counts, too
+            row.Read(0, uTimestemp_Start, uTimestemp_End, iRepeat);
+            return;
+        }
         auto* day = NewRow<_TextData_AttendInfo>();
         row.Read(0, day->iAttend_Index, day->iAttend_Type, day->iAttend_Day, day->iAttend_RewardType,
                  day->list_RewardItemIDX, day->iAttend_Var);

@@ -2,7 +2,6 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
-#include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -93,12 +92,8 @@ bool TextData_FortuneDestinyInfo::ReadTextData(std::string_view text) {
 
 std::string _TextData_FortuneDestinyInfo::StatLines() const {
     std::string lines;
-    for (const FortuneStatnfo& stat : List_SetInfo) {
-        const std::string name = TextData_ItemInfo::GetItem_Stat(stat.iStat_index, "", false, false, false);
-        const bool isShare = name.find('%') != std::string::npos;
-        lines += fmt::format("{}{} {}", lines.empty() ? "" : "\n", ReplaceAll(name, "%", ""),
-                             StatAmount(stat.iStat_Value, isShare ? "%" : ""));
-    }
+    for (const FortuneStatnfo& stat : List_SetInfo)
+        lines += (lines.empty() ? "" : "\n") + TextData_ItemInfo::GetStatData(stat.iStat_index, stat.iStat_Value);
     return lines;
 }
 

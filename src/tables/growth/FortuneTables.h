@@ -31,8 +31,8 @@ public:
     int iSubTab_Type = 0;    // the step
     std::string str_TabName; // a key of the texts
     int iCostItem_Index = 0;
-    bool bCostItem_BoundType = false;
-    List<int> List_iCostItem_Value; // with 0, 1 and 2 options kept
+    bool bCostItem_BoundType = false; // no row sets it
+    List<int> List_iCostItem_Value;   // with 0, 1 and 2 options kept
     int iLimit_Level = 0, iResetCost_Type = 0, iResetCost_Value = 0;
 };
 struct CostDataInfo {

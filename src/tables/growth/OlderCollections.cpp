@@ -54,11 +54,17 @@ bool TextData_CollectionInfo::ReadTextData(std::string_view text) {
 }
 
 std::string TextData_CollectionInfo::GetStatName(int iStat) {
-    constexpr int Amounts = 8, Rates = 3;
-    const auto text = [](int line, int column) {
-        return GameMain::GetAutoTranslate(fmt::format("TextData_CollectionInfo.GetStatName.{}.{}", line, column));
-    };
-    if (iStat >= 1 && iStat <= Amounts) return text(104 + iStat, 22);
-    if (iStat >= FirstRate && iStat < FirstRate + Rates) return text(113 + iStat - FirstRate, 23);
-    return "";
+    static const std::map<int, const char*> terms = {{1, "TextData_CollectionInfo.GetStatName.105.22"},
+                                                     {2, "TextData_CollectionInfo.GetStatName.106.22"},
+                                                     {3, "TextData_CollectionInfo.GetStatName.107.22"},
+                                                     {4, "TextData_CollectionInfo.GetStatName.108.22"},
+                                                     {5, "TextData_CollectionInfo.GetStatName.109.22"},
+                                                     {6, "TextData_CollectionInfo.GetStatName.110.22"},
+                                                     {7, "TextData_CollectionInfo.GetStatName.111.22"},
+                                                     {8, "TextData_CollectionInfo.GetStatName.112.22"},
+                                                     {FirstRate, "TextData_CollectionInfo.GetStatName.113.23"},
+                                                     {FirstRate + 1, "TextData_CollectionInfo.GetStatName.114.23"},
+                                                     {FirstRate + 2, "TextData_CollectionInfo.GetStatName.115.23"}};
+    const auto term = terms.find(iStat);
+    return term == terms.end() ? "" : GameMain::GetAutoTranslate(term->second);
 }

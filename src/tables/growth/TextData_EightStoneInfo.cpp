@@ -58,14 +58,13 @@ Dictionary<int, Item_GetStr_Diff> TextData_EightStoneInfo::GetStatInfo(int index
     return lines;
 }
 
-Dictionary<int, int> TextData_EightStoneInfo::GetStat(const List<int>& List_Index, bool IncludeSetEffect) const {
+Dictionary<int, int> TextData_EightStoneInfo::GetStat(const List<int>& List_Index) const {
     Dictionary<int, int> sums;
     for (int index : List_Index)
         if (const _TextData_EightStoneInfo* stone = m_dicTextData_EightStoneInfo.Get(index))
             for (const auto& [stat, value] : stone->dicES_Stats) sums.Ensure(stat) += value;
-    if (IncludeSetEffect)
-        for (const auto& [stat, value] :
-             TextDataHolder::GetTextData_SetItemInfo_New().GetSetStat_OnlyStat(GetEightStoneSetCount(List_Index)))
-            sums.Ensure(stat) += value;
+    for (const auto& [stat, value] :
+         TextDataHolder::GetTextData_SetItemInfo_New().GetSetStat_OnlyStat(GetEightStoneSetCount(List_Index)))
+        sums.Ensure(stat) += value;
     return sums;
 }

@@ -24,7 +24,7 @@ public:
     List<int> Get_CurUsed_EightStorn_Index() const; // set on the page TempType
     Dictionary<int, int> GetEightStoneSetCount(const List<int>& List_EightStorn_Index) const; // stones by set
     Dictionary<int, Item_GetStr_Diff> GetStatInfo(int index) const;
-    Dictionary<int, int> GetStat(const List<int>& List_Index, bool IncludeSetEffect) const;
+    Dictionary<int, int> GetStat(const List<int>& List_Index) const; // with what sets of them add
 
     Dictionary<int, _TextData_EightStoneInfo*> m_dicTextData_EightStoneInfo;
     int TempType = 0; // 0 is the first page, everything else the second

@@ -64,7 +64,7 @@ public:
     bool ReadTextData(std::string_view text);
     const Row* GetBaseTextData_ByMainSubTab(int iMainTap, int iSubTab) const; // the page's first challenge
     int GetPage_MaxCount(int iMainTap, int iSubTab) const;
-    bool GetPage_FullStsackCheck(int iMainTab, int iSubTab) const;
+    bool GetPage_FullStsackCheck(int iMainTab, int iSubTab) const; // its challenges cost black points
 
     Dictionary<int, Row*> m_dicTextData_GyeongMaekEnchantInfo;
     Dictionary<int, Dictionary<int, int>> m_dicTextData_GyeongMaekEnchantInfo_Main_Sub_Tab; // first rows by page

@@ -5,7 +5,7 @@
 
 struct RelicMaterialData {
     int iMaterialIndex = 0, iMaterialCount = 0;
-    bool bMaterialBoundType = false;
+    bool bMaterialBoundType = false; // no row sets it
 };
 
 class _TextData_RelicPartsInfo {

@@ -66,7 +66,7 @@ bool TextData_SinSuInfo::ReadGrowTextData(std::string_view text) {
     });
 }
 
-const _TextData_SinSuInfo* TextData_SinSuInfo::GetTextdata(int i32SinsuIndex, int) const {
+const _TextData_SinSuInfo* TextData_SinSuInfo::GetTextdata(int i32SinsuIndex) const {
     return m_dicTextData_SinSuInfo.Get(i32SinsuIndex);
 }
 

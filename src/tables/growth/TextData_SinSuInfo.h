@@ -36,8 +36,8 @@ public:
 
     bool ReadTextData(std::string_view text);
     bool ReadGrowTextData(std::string_view text);
-    const Row* GetTextdata(int i32SinsuIndex, int iStart) const; // whatever the star
-    bool IsRedrawRank(int index) const;                          // good enough to be drawn again
+    const Row* GetTextdata(int i32SinsuIndex) const;
+    bool IsRedrawRank(int index) const; // good enough to be drawn again
 
     List<class_SinSuEff> GetRealSinSuEff(int i32Sinsuindex, float ValueMultiple) const;
     static StatLines Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(const List<class_SinSuEff>& effects);

@@ -37,10 +37,10 @@ bool TextData_TransformInfo::IsRedrawRank(int index) const {
     return form && form->iTransform_Class >= Limits::LeastRedrawnGrade;
 }
 
-int TextData_TransformInfo::GetPcInfoIndex(int TransIndex, PCSex pCSex) const {
+int TextData_TransformInfo::GetPcInfoIndex(int TransIndex) const {
     if (const _TextData_TransformInfo* form = m_dicTextData_TransformInfo.Get(TransIndex))
         return form->strTransform_PcInfoID;
-    Log::Error("GetPcInfoIndex Error - TransIndex : {} / pCSex{}", TransIndex, EnumName(pCSex));
+    Log::Error("GetPcInfoIndex Error - TransIndex : {}", TransIndex);
     for (const auto& [index, form] : m_dicTextData_TransformInfo) return form->strTransform_PcInfoID;
     return 0;
 }

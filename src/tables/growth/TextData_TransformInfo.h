@@ -22,8 +22,8 @@ public:
 class TextData_TransformInfo {
 public:
     bool ReadTextData(std::string_view text);
-    bool IsRedrawRank(int index) const; // good enough to be drawn again
-    int GetPcInfoIndex(int TransIndex, PCSex pCSex) const;
+    bool IsRedrawRank(int index) const;       // good enough to be drawn again
+    int GetPcInfoIndex(int TransIndex) const; // for an unknown one that of the first
 
     Dictionary<int, _TextData_TransformInfo*> m_dicTextData_TransformInfo;
     Dictionary<int, int> m_dicTextData_TransformAwakenCost; // by grade

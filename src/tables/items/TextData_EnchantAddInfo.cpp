@@ -47,15 +47,13 @@ const _TextData_EnchantAddInfo* TextData_EnchantAddInfo::GetBaseTextData(bool& b
     return levels->Get(bHasReinforecement ? i32Reinforement : m_dic_TextData_EnchantAddInfo_FirstLevel[i32Index]);
 }
 
-Dictionary<int, List<Item_GetStr_Diff>>
-TextData_EnchantAddInfo::GetDic_EachReinforce_Effect(int i32Index, bool bContain_nesting) const {
+Dictionary<int, List<Item_GetStr_Diff>> TextData_EnchantAddInfo::GetDic_EachReinforce_Effect(int i32Index) const {
     Dictionary<int, List<Item_GetStr_Diff>> result;
     std::set<int> shown;
     const auto* levels = m_dicTextData_EnchantAddInfo.Find(i32Index);
     if (!levels) return result;
     for (const auto& [level, row] : *levels)
         for (const auto& [stat, value] : row->Dic_Enchant_Effect)
-            if (bContain_nesting || shown.insert(stat).second)
-                result.Ensure(level).Add(Item_GetStr_Diff(stat, value, 0));
+            if (shown.insert(stat).second) result.Ensure(level).Add(Item_GetStr_Diff(stat, value, 0));
     return result;
 }

@@ -22,8 +22,8 @@ public:
     bool ReadTextData(std::string_view text);
     // The row of an enhancement; without one, that of the lowest. None for an unknown index.
     const _TextData_EnchantAddInfo* GetBaseTextData(bool& bHasReinforecement, int i32Index, int i32Reinforement) const;
-    // The effects of each enhancement; without nesting only those that no earlier one showed.
-    Dictionary<int, List<Item_GetStr_Diff>> GetDic_EachReinforce_Effect(int i32Index, bool bContain_nesting) const;
+    // What each enhancement brings that no earlier one did.
+    Dictionary<int, List<Item_GetStr_Diff>> GetDic_EachReinforce_Effect(int i32Index) const;
 
     Dictionary<int, Dictionary<int, _TextData_EnchantAddInfo*>> m_dicTextData_EnchantAddInfo; // by both
     Dictionary<int, int> m_dic_TextData_EnchantAddInfo_FirstLevel; // the lowest of each index

@@ -26,7 +26,7 @@ bool TextData_ItemCreationInfo::ReadTextData_New(std::string_view text) {
     });
 }
 
-auto TextData_ItemCreationInfo::GetData(int iItemIndex, int, uint32_t TypeIndex) const -> const Row* {
+auto TextData_ItemCreationInfo::GetData(int iItemIndex, uint32_t TypeIndex) const -> const Row* {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(iItemIndex);
     if (!item) return nullptr;
     constexpr int ShieldsOfClasses = 19; // the types from 20 on

@@ -22,7 +22,7 @@ public:
     static int GetKey(int iType, int iRank, uint32_t TypeIndex) {
         return iType * 100'000 + iRank * 1'000 + static_cast<int>(TypeIndex);
     }
-    const Row* GetData(int iItemIndex, int /*iLogic*/, uint32_t TypeIndex) const; // null without one
+    const Row* GetData(int iItemIndex, uint32_t TypeIndex) const; // null without one
 
     Dictionary<int, Row*> dicTextData_ItemCreationInfo; // by key; the first of a key counts
     // By type, rank and index; here the last one counts.

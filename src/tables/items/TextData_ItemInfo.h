@@ -65,7 +65,7 @@ public:
     std::string GetItemExplian(int index) const;
     std::string GetColorBaseOnItemRank(int _index) const; // a colour tag
     int GetItemClassType(int _iIndex) const; // 0 armour, 3 weapon, 4 accessory, 5 tool, 99 other, -1 no row
-    int GetItemClassType_OptionChange(int _iIndex) const;
+    int GetItemClassType_OptionChange(int _iIndex) const; // as the drawing of options parts items
     std::string GetItem_GetType(int _index) const;
     std::string GetItem_Job(int _index) const;
     int GetItemIndex(const std::string& strName) const;
@@ -81,6 +81,7 @@ public:
     static std::string GetString_DetailType(ItemDetailType itemDetailType) {
         return GetString_DetailType(static_cast<int>(itemDetailType));
     }
+    // Whether it can be traded, sold (for how much) and stored.
     static std::string GetItemExchangel(int iDeal);
     static std::string GetItemSell(int iDeal, int price);
     static std::string GetItemWarehouse(int iDeal);
@@ -100,21 +101,20 @@ public:
     int GetOptionTradeMatterIndex(int iRank) const;                // what draws the options of such equipment anew
 
     // --- Buffs of one group, and the order of stats (TextData_ItemInfo_Rights.cpp)
-    bool OverLapIndexCheckBuff(int index) const;
-    bool OverLapBuffGroupNumCheck(int index) const;
-    int OverLapBuffGroupNumber(int index) const;
-    void OverLapBuffIndexChange(int index) const;
-    bool BuffRankCheck(int index) const;
-    bool OverLapGroupNumCheck(int index) const;
+    // What the own character has on already when it uses the item:
+    bool OverLapIndexCheckBuff(int index) const;    // the same buff
+    bool OverLapBuffGroupNumCheck(int index) const; // one of its group
+    int OverLapBuffGroupNumber(int index) const;    // by which item; -1 none
+    void OverLapBuffIndexChange(int index) const;   // takes that one off
+    bool BuffRankCheck(int index) const;            // a better one of its kind
+    bool OverLapGroupNumCheck(int index) const;     // a short effect of its group
     static List<int> GetSortCritical(const List<int>& list_Target);
     static Dictionary<int, int> GetSortCritical(const Dictionary<int, int>& dic_Target);
 
     // --- Stats and effects as texts (TextData_ItemInfo_Stats.cpp)
     static std::string GetStatName(int iStat, int var, int index);
-    static std::string GetItem_Stat(int statIndex, const std::string& Value, bool NeedPer, bool NeedPerChange,
-                                    bool bTextCt);
-    static std::string GetItem_Stat(const std::string& statIndex, const std::string& Value, bool NeedPer,
-                                    bool NeedPerChange, bool bTextCnt);
+    // "공격속도 + 3%"; without a value "공격속도%".
+    static std::string GetItem_Stat(int statIndex, const std::string& Value);
     static std::string GetStatData(int iStatIndex);
     static std::string GetStatData(int iStatIndex, int iStatValue);
     static void GetStatData(int iStatIndex, int iStatValue, const Ref<Text>& Text_Stat);
@@ -122,8 +122,8 @@ public:
     static std::string GetUI_ItemInfo(const std::string& FindValue, const std::string& Value1,
                                       const std::string& Value2);
     std::pair<int, int> GetItem_EffectValue_int32(int itemindex, int EffectIndex, int _Reinforce, int Quality) const;
-    std::string GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality,
-                                          int i32TypeWhen_NoEffect) const;
+    // What its first stat gives; for items without one their kind.
+    std::string GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality) const;
     StatLines GetItem_StatDiff_New(int itemindex, int Quality, int UpgradeValue) const;
     StatLines GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
 

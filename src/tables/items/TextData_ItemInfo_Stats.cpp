@@ -13,75 +13,122 @@
 #include "tables/items/TextData_EnchantAddInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 
-// Names of the item stats in the numbering of the older item windows: the number, and the line and column of the text's
-// key.
+// Names of the item stats in the numbering of the older item windows.
 struct StatNameRow {
-    int Stat, Line, Column;
+    int Stat;
+    const char* Term;
+    const char* OnOthers = nullptr; // potions name what they restore; other items make potions work better
 };
 static const StatNameRow statNames[] = {
-    {1, 935, 31},    {2, 936, 31},    {3, 937, 31},    {4, 938, 31},    {5, 939, 31},    {6, 940, 31},
-    {7, 941, 31},    {8, 942, 31},    {9, 943, 31},    {10, 944, 32},   {11, 945, 32},   {12, 948, 31},
-    {13, 954, 31},   {14, 958, 32},   {15, 959, 32},   {16, 960, 32},   {17, 961, 32},   {18, 963, 32},
-    {19, 964, 32},   {20, 965, 32},   {21, 966, 32},   {22, 967, 32},   {23, 968, 32},   {24, 969, 32},
-    {25, 970, 32},   {26, 971, 32},   {27, 972, 32},   {28, 973, 32},   {29, 974, 32},   {51, 976, 32},
-    {52, 977, 32},   {53, 978, 32},   {54, 979, 32},   {55, 980, 32},   {56, 981, 32},   {57, 982, 32},
-    {58, 985, 31},   {59, 991, 31},   {60, 995, 32},   {61, 996, 32},   {62, 997, 32},   {63, 998, 32},
-    {64, 999, 32},   {65, 1000, 32},  {66, 1001, 32},  {67, 1002, 32},  {68, 1003, 32},  {69, 1004, 32},
-    {70, 1005, 32},  {71, 1007, 32},  {72, 1008, 32},  {73, 1009, 32},  {74, 1010, 32},  {75, 1011, 32},
-    {76, 1012, 32},  {77, 1013, 32},  {78, 1014, 32},  {79, 1016, 32},  {80, 1017, 32},  {81, 1018, 32},
-    {82, 1019, 32},  {83, 1020, 32},  {84, 1021, 32},  {85, 1022, 32},  {86, 1023, 32},  {101, 1025, 33},
-    {102, 1026, 33}, {103, 1028, 33}, {104, 1029, 33}, {105, 1030, 33}, {106, 1031, 33}, {107, 1032, 33},
-    {108, 1033, 33}, {151, 1035, 33}, {201, 1036, 33}, {202, 1037, 33}, {203, 1038, 33}, {204, 1039, 33},
-    {205, 1040, 33}, {206, 1041, 33}, {207, 1042, 33}, {208, 1043, 33}, {209, 1044, 33}, {210, 1049, 31},
+    {1, "TextData_ItemInfo.GetStatName.935.31"},
+    {2, "TextData_ItemInfo.GetStatName.936.31"},
+    {3, "TextData_ItemInfo.GetStatName.937.31"},
+    {4, "TextData_ItemInfo.GetStatName.938.31"},
+    {5, "TextData_ItemInfo.GetStatName.939.31"},
+    {6, "TextData_ItemInfo.GetStatName.940.31"},
+    {7, "TextData_ItemInfo.GetStatName.941.31"},
+    {8, "TextData_ItemInfo.GetStatName.942.31"},
+    {9, "TextData_ItemInfo.GetStatName.943.31"},
+    {10, "TextData_ItemInfo.GetStatName.944.32"},
+    {11, "TextData_ItemInfo.GetStatName.945.32"},
+    {12, "TextData_ItemInfo.GetStatName.948.31", "TextData_ItemInfo.GetStatName.950.31"},
+    {13, "TextData_ItemInfo.GetStatName.954.31", "TextData_ItemInfo.GetStatName.956.31"},
+    {14, "TextData_ItemInfo.GetStatName.958.32"},
+    {15, "TextData_ItemInfo.GetStatName.959.32"},
+    {16, "TextData_ItemInfo.GetStatName.960.32"},
+    {17, "TextData_ItemInfo.GetStatName.961.32"},
+    {18, "TextData_ItemInfo.GetStatName.963.32"},
+    {19, "TextData_ItemInfo.GetStatName.964.32"},
+    {20, "TextData_ItemInfo.GetStatName.965.32"},
+    {21, "TextData_ItemInfo.GetStatName.966.32"},
+    {22, "TextData_ItemInfo.GetStatName.967.32"},
+    {23, "TextData_ItemInfo.GetStatName.968.32"},
+    {24, "TextData_ItemInfo.GetStatName.969.32"},
+    {25, "TextData_ItemInfo.GetStatName.970.32"},
+    {26, "TextData_ItemInfo.GetStatName.971.32"},
+    {27, "TextData_ItemInfo.GetStatName.972.32"},
+    {28, "TextData_ItemInfo.GetStatName.973.32"},
+    {29, "TextData_ItemInfo.GetStatName.974.32"},
+    {51, "TextData_ItemInfo.GetStatName.976.32"},
+    {52, "TextData_ItemInfo.GetStatName.977.32"},
+    {53, "TextData_ItemInfo.GetStatName.978.32"},
+    {54, "TextData_ItemInfo.GetStatName.979.32"},
+    {55, "TextData_ItemInfo.GetStatName.980.32"},
+    {56, "TextData_ItemInfo.GetStatName.981.32"},
+    {57, "TextData_ItemInfo.GetStatName.982.32"},
+    {58, "TextData_ItemInfo.GetStatName.985.31", "TextData_ItemInfo.GetStatName.987.31"},
+    {59, "TextData_ItemInfo.GetStatName.991.31", "TextData_ItemInfo.GetStatName.993.31"},
+    {60, "TextData_ItemInfo.GetStatName.995.32"},
+    {61, "TextData_ItemInfo.GetStatName.996.32"},
+    {62, "TextData_ItemInfo.GetStatName.997.32"},
+    {63, "TextData_ItemInfo.GetStatName.998.32"},
+    {64, "TextData_ItemInfo.GetStatName.999.32"},
+    {65, "TextData_ItemInfo.GetStatName.1000.32"},
+    {66, "TextData_ItemInfo.GetStatName.1001.32"},
+    {67, "TextData_ItemInfo.GetStatName.1002.32"},
+    {68, "TextData_ItemInfo.GetStatName.1003.32"},
+    {69, "TextData_ItemInfo.GetStatName.1004.32"},
+    {70, "TextData_ItemInfo.GetStatName.1005.32"},
+    {71, "TextData_ItemInfo.GetStatName.1007.32"},
+    {72, "TextData_ItemInfo.GetStatName.1008.32"},
+    {73, "TextData_ItemInfo.GetStatName.1009.32"},
+    {74, "TextData_ItemInfo.GetStatName.1010.32"},
+    {75, "TextData_ItemInfo.GetStatName.1011.32"},
+    {76, "TextData_ItemInfo.GetStatName.1012.32"},
+    {77, "TextData_ItemInfo.GetStatName.1013.32"},
+    {78, "TextData_ItemInfo.GetStatName.1014.32"},
+    {79, "TextData_ItemInfo.GetStatName.1016.32"},
+    {80, "TextData_ItemInfo.GetStatName.1017.32"},
+    {81, "TextData_ItemInfo.GetStatName.1018.32"},
+    {82, "TextData_ItemInfo.GetStatName.1019.32"},
+    {83, "TextData_ItemInfo.GetStatName.1020.32"},
+    {84, "TextData_ItemInfo.GetStatName.1021.32"},
+    {85, "TextData_ItemInfo.GetStatName.1022.32"},
+    {86, "TextData_ItemInfo.GetStatName.1023.32"},
+    {101, "TextData_ItemInfo.GetStatName.1025.33"},
+    {102, "TextData_ItemInfo.GetStatName.1026.33"},
+    {103, "TextData_ItemInfo.GetStatName.1028.33"},
+    {104, "TextData_ItemInfo.GetStatName.1029.33"},
+    {105, "TextData_ItemInfo.GetStatName.1030.33"},
+    {106, "TextData_ItemInfo.GetStatName.1031.33"},
+    {107, "TextData_ItemInfo.GetStatName.1032.33"},
+    {108, "TextData_ItemInfo.GetStatName.1033.33"},
+    {151, "TextData_ItemInfo.GetStatName.1035.33"},
+    {201, "TextData_ItemInfo.GetStatName.1036.33"},
+    {202, "TextData_ItemInfo.GetStatName.1037.33"},
+    {203, "TextData_ItemInfo.GetStatName.1038.33"},
+    {204, "TextData_ItemInfo.GetStatName.1039.33"},
+    {205, "TextData_ItemInfo.GetStatName.1040.33"},
+    {206, "TextData_ItemInfo.GetStatName.1041.33"},
+    {207, "TextData_ItemInfo.GetStatName.1042.33"},
+    {208, "TextData_ItemInfo.GetStatName.1043.33"},
+    {209, "TextData_ItemInfo.GetStatName.1044.33"},
+    {210, "TextData_ItemInfo.GetStatName.1049.31"},
 };
 
 std::string TextData_ItemInfo::GetStatName(int iStat, int var, int index) {
-    enum { Life = 12, Energy = 13, LifeRate = 58, EnergyRate = 59, NoValue1 = 101, NoValue2 = 102, QuestGiven = 210 };
+    enum { EnergyRestored = 13, EnergyRateRestored = 59, NoValue1 = 101, NoValue2 = 102, QuestGiven = 210 };
     if (iStat == QuestGiven)
         if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(var))
             return quest->strQuest_Name + GameMain::GetAutoTranslate("TextData_ItemInfo.GetStatName.1047.115");
-    const StatNameRow* found = std::find_if(std::begin(statNames), std::end(statNames),
-                                            [=](const StatNameRow& row) { return row.Stat == iStat; });
-    int line = found == std::end(statNames) ? 0 : found->Line;
-    // Potions name what they restore; on other items the same stats make potions work better.
-    const bool isLife = iStat == Life || iStat == LifeRate, isEnergy = iStat == Energy || iStat == EnergyRate;
-    constexpr int LifePotion = 10001, EnergyPotion = 11001, Potions = 5; // so many in a row
-    const int firstPotion = isLife ? LifePotion : EnergyPotion;
-    if ((isLife || isEnergy) && (index < firstPotion || index >= firstPotion + Potions)) line += 2;
-    const std::string text =
-        line ? GameMain::GetAutoTranslate(fmt::format("TextData_ItemInfo.GetStatName.{}.{}", line, found->Column)) : "";
-    return var < 0 || iStat == NoValue1 || iStat == NoValue2 || iStat == QuestGiven ? text
-                                                                                    : fmt::format("{}: {}", text, var);
+
+    std::string name;
+    if (const auto* row = std::ranges::find(statNames, iStat, &StatNameRow::Stat); row != std::end(statNames)) {
+        constexpr int LifePotion = 10001, EnergyPotion = 11001, Potions = 5; // so many in a row
+        const int firstPotion = iStat == EnergyRestored || iStat == EnergyRateRestored ? EnergyPotion : LifePotion;
+        const bool isPotion = index >= firstPotion && index < firstPotion + Potions;
+        name = GameMain::GetAutoTranslate(row->OnOthers && !isPotion ? row->OnOthers : row->Term);
+    }
+    const bool hasValue = var >= 0 && iStat != NoValue1 && iStat != NoValue2 && iStat != QuestGiven;
+    return hasValue ? fmt::format("{}: {}", name, var) : name;
 }
 
 // --- Patterns: "#" stands for the value, a percent sign for a rate.
 
-std::string TextData_ItemInfo::GetItem_Stat(int statIndex, const std::string& Value, bool NeedPer, bool NeedPerChange,
-                                            bool bTextCt) {
-    if (statIndex == 0) return {};
-    std::string name = EnumName(static_cast<Item_Option>(statIndex));
-    name = name.starts_with("ITO_") ? name.substr(4) : name;
-    bool known = false;
-    std::string pattern = GameMain::GetTranslationFile("Data.Item.ItemOption." + name, known);
-    return GetItem_Stat(known ? pattern : "", Value, NeedPer, NeedPerChange, bTextCt);
+std::string TextData_ItemInfo::GetItem_Stat(int statIndex, const std::string& Value) {
+    const std::string gain = Value.empty() ? "" : " + " + Value;
+    return ReplaceAll(ReplaceAll(GameNames::StatPattern(statIndex), " #", "#"), "#", gain);
 }
-// Takes the pattern itself. The flags keep the mark of a rate, move it behind the value, and join both with a colon.
-std::string TextData_ItemInfo::GetItem_Stat(const std::string& statIndex, const std::string& Value, bool NeedPer,
-                                            bool NeedPerChange, bool bTextCnt) {
-    std::string text = statIndex, mark = "(%)", shown = Value;
-    if (text.empty()) {
-        text = "UnKnownStr_# %";
-        mark = "%";
-        if (bTextCnt) shown = ":" + Value;
-    } else if (bTextCnt)
-        shown = ":" + Value;
-    else if (!Value.empty())
-        shown = " + " + Value;
-    text = ReplaceAll(bTextCnt ? text : ReplaceAll(text, " #", "#"), "#", shown);
-    if (!NeedPer) text = ReplaceAll(text, mark, "");
-    return NeedPerChange ? ReplaceAll(text, Value + mark, Value + "%") : text;
-}
-
 static std::string WithoutMarks(const std::string& pattern) {
     return ReplaceAll(ReplaceAll(pattern, "%", ""), "#", "");
 }
@@ -127,8 +174,7 @@ std::pair<int, int> TextData_ItemInfo::GetItem_EffectValue_int32(int itemindex, 
     return {base, grows ? (*values)[_Reinforce] - base : 0};
 }
 
-std::string TextData_ItemInfo::GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality,
-                                                         int i32TypeWhen_NoEffect) const {
+std::string TextData_ItemInfo::GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality) const {
     const Row* row = Find(i32ItemIndex);
     if (!row) return {};
     switch (static_cast<ItemDetailType>(row->iItem_DetailType)) {
@@ -143,9 +189,7 @@ std::string TextData_ItemInfo::GetItem_BaseEffectExplain(int i32ItemIndex, int i
         Item_GetStr_Diff line(row->iFirstStat, base + added, 0);
         return fmt::format("{} {}{}", line.GetKey_Str(), line.GetValue_Str(), line.IsNeedPerkey() ? "%" : "");
     }
-    constexpr int Explanation = 1; // anything else: what kind of item it is
-    if (i32TypeWhen_NoEffect != Explanation) return GetString_DetailType(row->iItem_DetailType);
-    return row->strItem_Explain == "0" ? "" : row->GetExplain();
+    return GetString_DetailType(row->iItem_DetailType);
 }
 
 TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(int itemindex, int Quality,

@@ -204,10 +204,9 @@ void TextData_QuestInfo::LinkQuestSet() {
 bool _TextData_QuestInfo_New::IsCanCancleAbleType() const {
     return iQuest_Type == ToInt(QuestType_New::Sub);
 }
-bool _TextData_QuestInfo_New::HasType(int goalType, bool CheckOnlyFist) const {
-    for (const QuestTargetInfo& goal : List_QuestTarget) {
-        if (goal.iQuest_Goal_Type == goalType) return true;
-        if (CheckOnlyFist) break;
-    }
-    return false;
+bool _TextData_QuestInfo_New::HasType(GoalType type) const {
+    return std::ranges::count(List_QuestTarget, ToInt(type), &QuestTargetInfo::iQuest_Goal_Type) > 0;
+}
+bool _TextData_QuestInfo_New::BeginsWith(GoalType type) const {
+    return !List_QuestTarget.Empty() && List_QuestTarget.First().iQuest_Goal_Type == ToInt(type);
 }

@@ -6,6 +6,7 @@
 #include "protocol/Limits.h"
 
 struct QuestData_Main;
+enum class GoalType : int32_t;
 enum class JOB_TYPE : int32_t;
 enum class QuestType_New : int32_t;
 enum class enum_SpecificQuest : int32_t;
@@ -20,7 +21,7 @@ struct QuestTargetInfo {
 struct QuestOffer {
     int iQuest_Offer_Type = 0; // QuestOfferConditionType
     int iQuest_Offer_Value = 0;
-    bool bQuest_Offer_BoundType = false;
+    bool bQuest_Offer_BoundType = false; // no row sets it
 };
 struct QuestReward {
     int ItemIndex = 0, ItemValue = 0;
@@ -35,8 +36,9 @@ struct struct_Exception_Action {
 class _TextData_QuestInfo_New {
 public:
     bool IsNeedActivityAutoFight() const; // something has to be fought for it
-    bool HasType(int goalType, bool CheckOnlyFist) const;
-    bool IsCanCancleAbleType() const; // only side quests can be given up
+    bool HasType(GoalType type) const;    // one of its goals is of that type
+    bool BeginsWith(GoalType type) const; // the first is
+    bool IsCanCancleAbleType() const;     // only side quests can be given up
     bool IsCanReAcceptAble() const { return _i32ReAcceptAble == 1; }
     bool GoesOn() const { return iQuest_Link == 1; } // the next quest belongs to it; their end is rewarded
     std::array<const List<int>*, 3> GoalLocations() const {
@@ -116,8 +118,8 @@ public:
     bool LevelUP_MissonCheck() const;
 
     // --- Texts (TextData_QuestInfo_Texts.cpp)
-    List<std::string> FindString_Of_Goal(int Index_Quest) const; // a line for each goal; an empty one isn't shown
-    std::string GetQuestGoal(int goalType, int igoalTarget, int goalType2) const;
+    List<std::string> FindString_Of_Goal(int Index_Quest) const;   // a line for each goal; an empty one isn't shown
+    std::string GetQuestGoal(int goalType, int igoalTarget) const; // as the older windows tell it
     static std::string GetGoalTypeString(int goalType);
     static std::string GetQuestTypeName(int eQuestType);
     static std::string GetQuestTypeName(QuestType_New eQuestType);
@@ -134,6 +136,6 @@ public:
     Dictionary<int, Row*> m_dicTextData_QuestInfo_New;
     Dictionary<int, LinkedQuest_Data> m_dicTextData_LinkedQuestInfo; // by their first quest
     int iTutorialClear = -1;                                         // the main quest at which the tutorial is over
-    int iMaxQuestIndex = -1;
+    int iMaxQuestIndex = -1;                                         // nothing sets it
     Dictionary<enum_SpecificQuest, Row*> m_dicTextData_SpecificQuestInfo;
 };

@@ -226,15 +226,25 @@ enum OlderGoal {
     FirstDeed = 201,
     LastDeed = 213
 };
-}
+constexpr const char* Lessons[] = {
+    "TextData_QuestInfo.GetQuestGoal.1757.33", "TextData_QuestInfo.GetQuestGoal.1758.33",
+    "TextData_QuestInfo.GetQuestGoal.1759.33", "TextData_QuestInfo.GetQuestGoal.1760.33",
+    "TextData_QuestInfo.GetQuestGoal.1761.33", "TextData_QuestInfo.GetQuestGoal.1762.33",
+    "TextData_QuestInfo.GetQuestGoal.1763.33", "TextData_QuestInfo.GetQuestGoal.1764.33",
+    "TextData_QuestInfo.GetQuestGoal.1765.33", "TextData_QuestInfo.GetQuestGoal.1766.33"};
+constexpr const char* Deeds[] = {"TextData_QuestInfo.GetQuestGoal.1767.33", "TextData_QuestInfo.GetQuestGoal.1768.33",
+                                 "TextData_QuestInfo.GetQuestGoal.1769.33", "TextData_QuestInfo.GetQuestGoal.1770.33",
+                                 "TextData_QuestInfo.GetQuestGoal.1771.33", "TextData_QuestInfo.GetQuestGoal.1772.33",
+                                 "TextData_QuestInfo.GetQuestGoal.1773.33", "TextData_QuestInfo.GetQuestGoal.1774.33",
+                                 "TextData_QuestInfo.GetQuestGoal.1775.33", "TextData_QuestInfo.GetQuestGoal.1776.33",
+                                 "TextData_QuestInfo.GetQuestGoal.1777.33", "TextData_QuestInfo.GetQuestGoal.1778.33",
+                                 "TextData_QuestInfo.GetQuestGoal.1779.33"};
+static_assert(std::size(Lessons) == LastLesson - FirstLesson + 1 && std::size(Deeds) == LastDeed - FirstDeed + 1);
+} // namespace
 
-std::string TextData_QuestInfo::GetQuestGoal(int goalType, int igoalTarget, int goalType2) const {
-    auto words = [](int line, int column) {
-        return GameMain::GetAutoTranslate(fmt::format("TextData_QuestInfo.GetQuestGoal.{}.{}", line, column));
-    };
-    constexpr int WordsOfLessons = 1757, WordsOfDeeds = 1767;
-    if (goalType >= FirstLesson && goalType <= LastLesson) return words(WordsOfLessons + goalType - FirstLesson, 33);
-    if (goalType >= FirstDeed && goalType <= LastDeed) return words(WordsOfDeeds + goalType - FirstDeed, 33);
+std::string TextData_QuestInfo::GetQuestGoal(int goalType, int igoalTarget) const {
+    if (goalType >= FirstLesson && goalType <= LastLesson) return Words(Lessons[goalType - FirstLesson]);
+    if (goalType >= FirstDeed && goalType <= LastDeed) return Words(Deeds[goalType - FirstDeed]);
     const std::string type = " " + GetGoalTypeString(goalType);
     switch (goalType) {
     case ToInt(GoalType::Talk):
@@ -247,12 +257,9 @@ std::string TextData_QuestInfo::GetQuestGoal(int goalType, int igoalTarget, int 
     case ToInt(GoalType::Use):
     case ToInt(GoalType::Wear):
     case ToInt(GoalType::Enchant):
-    case ToInt(GoalType::Sell): return type;
-    case ToInt(GoalType::Get): {
-        const auto* npc = Npc(goalType2);
-        return (npc ? npc->strNPC_Name + words(1722, 119) : "") + type;
-    }
-    case ToInt(GoalType::LevelAttainment): return words(1743, 27);
+    case ToInt(GoalType::Sell):
+    case ToInt(GoalType::Get): return type;
+    case ToInt(GoalType::LevelAttainment): return Words("TextData_QuestInfo.GetQuestGoal.1743.27");
     case Stone: {
         const auto* stone = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(igoalTarget);
         return (stone ? stone->strES_Name : "") + type;

@@ -136,10 +136,11 @@ enum_RequestState TextData_Request::GetQuestState(const RequestData& questData) 
 }
 
 int TextData_Request::Get_SortScore(int i32_Index, bool bClear, bool bProcess, bool bReward) {
+    constexpr int Over = 1 << 27, Offered = 1 << 28, Running = 1 << 29, Rewarding = 1 << 30; // above every index
     switch (GetQuestState(bClear, bProcess, bReward)) {
-    case enum_RequestState::NeedReward: return i32_Index | 0x40000000;
-    case enum_RequestState::Process: return i32_Index | 0x20000000;
-    case enum_RequestState::End: return i32_Index | 0x08000000;
-    default: return i32_Index | 0x10000000;
+    case enum_RequestState::NeedReward: return i32_Index | Rewarding;
+    case enum_RequestState::Process: return i32_Index | Running;
+    case enum_RequestState::End: return i32_Index | Over;
+    default: return i32_Index | Offered;
     }
 }

@@ -29,7 +29,7 @@ public:
     int _i32Targetindex = 0;   // an NPC; 0 none
     int _i32TargetValue = 0;   // how many
     int _i32DropItem = 0;
-    bool _bDropItemBoundType = false;
+    bool _bDropItemBoundType = false; // no row sets it
     std::string _StrTitle, _StrDetailExplain;
     std::string _StrGoal;       // empty or "0": it is put together
     int _i32_WarpInfoIndex = 0; // leads to its place; 0 none

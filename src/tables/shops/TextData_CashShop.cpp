@@ -104,17 +104,23 @@ void TextData_CashShop::Textdata_StepUpSetting() {
             dic_StepUp_Product.Ensure(goods->iCashShop_LimitCondition_Value) = 1;
 }
 
+static int TabOf(const _TextData_CashShop& goods, TextData_CashShop::TabKind kind) {
+    switch (kind) {
+    case TextData_CashShop::MainTab: return goods.iCashShop_Tab;
+    case TextData_CashShop::Recommendation: return goods.iCashShop_TabType;
+    case TextData_CashShop::TabBelow: return goods.iCashShop_SubTab;
+    }
+    return 0;
+}
 bool TextData_CashShop::GetTabCntCheck(int iTab, TabKind kind) const {
     uint32_t now = Game().GetTImestampNowRealTime();
     bool isBoosting = Game()._iBoostingServer != 0;
     for (const auto& [index, goods] : m_dicTextData_CashShop) {
-        int tab = kind == MainTab          ? goods->iCashShop_Tab
-                  : kind == Recommendation ? goods->iCashShop_TabType
-                                           : goods->iCashShop_SubTab;
         bool isPass = GachaType{goods->iCashShop_GoodsType} == GachaType::PASS;
         bool isInTime = isPass || goods->uSaleEndTimestamp == 0 ||
                         (now >= goods->uSaleStartTimestamp && now < goods->uSaleEndTimestamp);
-        if (tab == iTab && goods->uSellType != 0 && isInTime && (isBoosting || goods->iBoosting_Server != 1))
+        if (TabOf(*goods, kind) == iTab && goods->uSellType != 0 && isInTime &&
+            (isBoosting || goods->iBoosting_Server != 1))
             return true;
     }
     return false;

@@ -206,11 +206,11 @@ void Debugging_Skill_Frame::DummySkill(uint32_t _Result, int Sid, uint32_t who, 
     }
 }
 
-void Debugging_Skill_Frame::TestToFrame(bool IsAtk) {
+void Debugging_Skill_Frame::TestToFrame() {
     if (SidList_Atk.Empty()) SortSkills();
     const uint32_t result = DrawHit() | HitDetail::LifePercent.Of(Random::Range(1, 100));
     const List<uint32_t> all = liveFieldDic.Keys();
-    for (uint32_t dummy : all) DummySkill(result, OneOf(IsAtk ? SidList_Atk : SidList_NoAtk), dummy, OneOf(all));
+    for (uint32_t dummy : all) DummySkill(result, OneOf(SidList_Atk), dummy, OneOf(all));
 }
 
 void Debugging_Skill_Frame::ClickTestAtt() {
@@ -218,7 +218,10 @@ void Debugging_Skill_Frame::ClickTestAtt() {
     auto delay = ParseNumber<float>(Text_AttackDelay->GetText());
     if (!count || !delay) return;
     constexpr int MostFastWaves = 20;
-    if (*count > MostFastWaves && *delay < LeastDelay) count = 10, delay = LeastDelay;
+    if (*count > MostFastWaves && *delay < LeastDelay) {
+        count = 10;
+        delay = LeastDelay;
+    }
     Panel().CorutineStop_Instate(SkillFrameTest_ATK);
     SkillFrameTest_ATK = nullptr;
     if (*count > 0) Panel().Start(SkillFrameTest_ATK, AttackWaves(*count, *delay));
@@ -227,7 +230,7 @@ Routine Debugging_Skill_Frame::AttackWaves(int count, float delay) {
     Text_AttackCount->SetText(std::to_string(count));
     Text_AttackDelay->SetText(fmt::format("{}", delay));
     for (int i = 0; i < count; ++i) {
-        TestToFrame(true);
+        TestToFrame();
         co_await Seconds(delay);
     }
     SkillFrameTest_ATK = nullptr;
@@ -259,7 +262,7 @@ void Debugging_Skill_Frame::AttackStop() {
 
 Routine Debugging_Skill_Frame::Battle() {
     const uint32_t result = DrawHit();
-    for (;; co_await NextFrame()) {
+    while (true) {
         if (B_Test) Log::Info("IE_AttackStart 실행중");
         ForgetGone(); // the panel may be hidden
         if (liveFieldDic.Count() < Fighters) {
@@ -273,13 +276,9 @@ Routine Debugging_Skill_Frame::Battle() {
             if (!character || character->IsActing()) continue;
             uint32_t target = dummy;
             while (target == dummy) target = OneOf(all);
-            if (liveFieldDic.Count() < Fighters) {
-                AttackStop();
-                Log::Info("IE_AttackStart 하단");
-                co_return;
-            }
             DummySkill(result, OneOf(SidList_Atk), dummy, target);
         }
+        co_await NextFrame();
     }
 }
 
@@ -319,7 +318,11 @@ void Debugging_Skill_Frame::Click_Repeat_Buff_Auto() {
     UIManager::instance->Start(SkillFrameTest_Buff, BuffsOfBattle()); // as long as the battle
 }
 Routine Debugging_Skill_Frame::BuffsOfBattle() {
-    for (;; co_await Seconds(30)) TestToFrame_NoAtk();
+    constexpr float BetweenWaves = 30;
+    while (true) {
+        TestToFrame_NoAtk();
+        co_await Seconds(BetweenWaves);
+    }
 }
 void Debugging_Skill_Frame::Stop_Reapeat_Buff() {
     Stop(SkillFrameTest_Buff);
@@ -339,7 +342,7 @@ void Debugging_Skill_Frame::Click__ValueUpdate() {
     Text_ValueChecker->SetText(GameMain::GetAutoTranslate("Debugging_Skill_Frame.Start_IE_ValueUpdate.780.34"));
 }
 Routine Debugging_Skill_Frame::WatchFrames() {
-    for (;;) co_await NextFrame(); // it ends with the panel
+    while (true) co_await NextFrame(); // it ends with the panel
 }
 
 void Debugging_Skill_Frame::Test() {

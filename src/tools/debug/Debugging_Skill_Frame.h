@@ -23,7 +23,7 @@ public:
 
     // --- Attacks, in waves: everybody uses a skill on anybody
     void ClickTestAtt();
-    void TestToFrame(bool IsAtk);
+    void TestToFrame();
     // --- A battle: whoever isn't busy attacks somebody else, until one is left
     void Click_Battle();
     void AttackStart();
@@ -34,8 +34,8 @@ public:
     void Stop_Reapeat_Buff();
     void TestToFrame_NoAtk();
 
-    void Click__ValueUpdate();
-    void Test(); // logs how things stand
+    void Click__ValueUpdate(); // only its label tells that frames are checked
+    void Test();               // logs how things stand
 
     Ref<InputField> Text_AddLiveFieldDicCount, Text_AttackCount, Text_AttackDelay, Text_AutoBuffCharacterCount,
         Text_AutoBuffdelay;

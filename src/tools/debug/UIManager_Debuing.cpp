@@ -287,13 +287,13 @@ void UIManager_Debuing::OnClickPostProcess() {
     ShowPart(SceneCameras::PostProcess_Normal, bPostActive);
 }
 void UIManager_Debuing::OnClickFogShader() {
-    const std::shared_ptr<Material>& next = bShader ? FogMaterial : FogTempMaterial;
     bShader = !bShader;
-    strShaderName = next->Shader;
+    strShaderName = (bShader ? FogTempMaterial : FogMaterial)->Shader;
+    const float denser = bShader ? 0.5f : 2;
     FogObjectSet();
     for (const Ref<SceneObject>& fog : Fogs) {
         Color& tint = fog->GetComponent<ParticleSystem>()->StartColor;
-        tint = tint.WithAlpha(next == FogTempMaterial ? tint.A / 2 : tint.A * 2); // the one for weak devices is thinner
+        tint = tint.WithAlpha(tint.A * denser);
     }
     UpdateUI_Fog();
 }
@@ -354,7 +354,6 @@ void UIManager_Debuing::ChangeBlur() {
 }
 void UIManager_Debuing::StrikeField() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    Game().OutPoolEffect(nullptr, "EFF_Shockwave_Fall", own->Object().Position(), {}, Vector3::One, false,
-                         SKILL_EFFECT_POS::BOTTOM);
+    Game().OutPoolEffect(nullptr, "EFF_Shockwave_Fall", own->Object().Position(), {}, Vector3::One, false);
     Game()._PostProcessManage->Beat(0.18f, 1.5f, 1.2f);
 }

@@ -88,7 +88,8 @@ public:
     std::shared_ptr<Material> FogMaterial, FogTempMaterial;
     List<Ref<SceneObject>> Fogs, Tutorials; // what was found on the map
     bool bTileCheckState = false;
-    bool bPostActive = true, bShader = false, bFogActive = true, bTutorial = true;
+    bool bPostActive = true, bFogActive = true, bTutorial = true;
+    bool bShader = false;      // the fog is the one for weak devices, which is thinner
     std::string strShaderName; // of the fog, once it was changed
     int Test_SetPlayerController_Test_Time = 1;
     RunningRoutine IE_TestChangeChar_Test;

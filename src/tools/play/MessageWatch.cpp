@@ -6,21 +6,22 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/RectTransform.h"
-#include "tools/play/Onlooker.h"
 #include "ui/framework/MessageTurns.h"
 
 COMPONENT(MessageWatch, Component, FIELDS(), ACTIONS())
+
+// In words; "" when it covers nothing that counts.
+static std::string WhatIsCoveredBy(const SceneObject& plate) {
+    const FreeRoom room(&plate);
+    const FreeRoom::Part* under = room.Under(plate.Rectangle()->ScreenBox());
+    if (!under) return "";
+    return fmt::format("A message lies on {}: {}", NameForReaders(*under->Object), NameForReaders(plate));
+}
 
 void MessageWatch::Step() {
     const FramePart part(FramePart::OnlyScripts);
     constexpr double Patience = 0.4; // a window may just have opened below it
     const Ref<SceneObject> plate = MessageTurns::ShownPlate();
-    if (!plate) return void(coveredSince = -1);
-    const FreeRoom room(plate.Get());
-    const FreeRoom::Part* under = room.Under(plate->Rectangle()->ScreenBox());
-    if (!under) return void(coveredSince = -1);
-    if (coveredSince < 0) coveredSince = Clock::ExactRealTime();
-    if (Clock::ExactRealTime() < coveredSince + Patience) return;
-    Onlooker::Get().Find(
-        fmt::format("A message lies on {}: {}", NameForReaders(*under->Object), NameForReaders(*plate)));
+    const std::string fault = plate ? WhatIsCoveredBy(*plate) : "";
+    if (covers.HasLasted(!fault.empty(), Patience)) Onlooker::Get().Find(fault);
 }

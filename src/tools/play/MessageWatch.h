@@ -2,12 +2,12 @@
 // fails by what it finds.
 #pragma once
 
-#include "engine/Component.h"
+#include "tools/play/Onlooker.h"
 
 class MessageWatch : public Component {
 protected:
     void Step() override;
 
 private:
-    double coveredSince = -1;
+    Lasting covers;
 };

@@ -92,6 +92,12 @@ std::string NameForReaders(const SceneObject& object) {
     return name;
 }
 
+bool Lasting::HasLasted(bool isSo, double seconds) {
+    if (!isSo) since.reset();
+    if (isSo && !since) since = Clock::ExactRealTime();
+    return since && Clock::ExactRealTime() >= *since + seconds;
+}
+
 Onlooker& Onlooker::Get() {
     static Ref<Onlooker> one;
     if (!one) {
@@ -187,42 +193,28 @@ static bool HasOwnWayOut(const UICon& dialog, const UICon& window) {
     const Ref<SceneObject> button = dialog.Object().IsChildOf(window.Object()) ? CloseButtonOf(dialog) : nullptr;
     return button && !CoverOf(*button);
 }
-static bool MayCover(const Ref<UICon>& over, const Ref<UICon>& window) {
-    return over == window || over.As<TutorialEditor>() || HasOwnWayOut(*over, *window);
-}
-
-namespace {
-struct CoveredButton {
-    Ref<SceneObject> Button, Cover;
-};
-// The X of the front window, when something keeps the player from it. Where another window lies over it, that is the
+// What covers the X of the front window, in words; "" when nothing does. Where another window lies over it, that is the
 // one in front.
-std::optional<CoveredButton> FindCoveredWayOut(Ref<UICon> front, const List<Ref<UICon>>& windows) {
-    for (int i = 0; front && i < windows.Count(); ++i) {
-        const Ref<SceneObject> button = CloseButtonOf(*front), cover = button ? CoverOf(*button) : nullptr;
-        if (!cover) return {};
+static std::string WhatCoversWayOut(const UIManager& windows) {
+    Ref<UICon> front;
+    for (const Ref<UICon>& window : windows.list_EscapeUICon)
+        if (window && window->Object().ActiveInHierarchy()) front = window;
+    for (int i = 0; front && i < windows.list_EscapeUICon.Count(); ++i) {
+        const Ref<SceneObject> button = CloseButtonOf(*front);
+        const Ref<SceneObject> cover = button ? CoverOf(*button) : nullptr;
+        if (!cover) return "";
         const Ref<UICon> over = cover->GetComponentInParent<UICon>();
-        if (over && MayCover(over, front)) return {};
-        if (!over || !windows.Contains(over)) return CoveredButton{button, cover};
+        if (over && (over == front || over.As<TutorialEditor>() || HasOwnWayOut(*over, *front))) return "";
+        if (!over || !windows.list_EscapeUICon.Contains(over))
+            return fmt::format("The X of {} is covered by {}", NameForReaders(*button), NameForReaders(*cover));
         front = over;
     }
-    return {};
+    return "";
 }
-} // namespace
-
-// Nobody is shut in while the client waits for the server.
+// It must be within reach, unless the client waits for the server.
 void Onlooker::LookForWayOut() {
     constexpr double Patience = 6; // the title of a chapter passes
-    const Ref<UIManager>& manager = UIManager::instance;
-    if (!manager || Requests::IsLocked() || !HasConnection()) return void(coveredSince = -1);
-    const List<Ref<UICon>>& windows = manager->list_EscapeUICon;
-    Ref<UICon> front;
-    for (const Ref<UICon>& window : windows)
-        if (window && window->Object().ActiveInHierarchy()) front = window;
-    const std::optional<CoveredButton> covered = FindCoveredWayOut(front, windows);
-    if (!covered) return void(coveredSince = -1);
-    if (coveredSince < 0) coveredSince = Clock::ExactRealTime();
-    if (Clock::ExactRealTime() < coveredSince + Patience) return;
-    Find(
-        fmt::format("The X of {} is covered by {}", NameForReaders(*covered->Button), NameForReaders(*covered->Cover)));
+    const bool isFree = UIManager::instance && !Requests::IsLocked() && HasConnection();
+    const std::string fault = isFree ? WhatCoversWayOut(*UIManager::instance) : "";
+    if (shutIn.HasLasted(!fault.empty(), Patience)) Find(fault);
 }

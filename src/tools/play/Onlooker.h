@@ -10,6 +10,15 @@
 
 struct LogEntry;
 
+// Whether something has been so without a break for long enough to be told: movements pass.
+class Lasting {
+public:
+    bool HasLasted(bool isSo, double seconds); // asked again and again
+
+private:
+    std::optional<double> since;
+};
+
 class Onlooker : public Component {
 public:
     // The one of this client, from the first question on.
@@ -32,7 +41,8 @@ private:
 
     std::deque<std::string> deeds; // the last ones
     std::set<std::string> told, read;
-    double began = 0, nextLook = 0, coveredSince = -1;
+    double began = 0, nextLook = 0;
+    Lasting shutIn;
 };
 
 // "UICon_Mail/Button_Send "보내기"": for who reads what was pressed.

@@ -81,13 +81,18 @@ bool KoreanHasRoom(const Text& label) {
     layout.SetText(korean->second);
     return HasRoom(layout);
 }
+const char* FaultOf(const Text& label) { // none when there is nothing to tell
+    if (Localization::HasHangul(label.PlainText())) return "Korean";
+    return !HasRoom(label.Layout()) && KoreanHasRoom(label) ? "No room" : nullptr;
+}
 } // namespace
 
 void OtherLanguage::Begin() {
     Driver::Readings = Readings;
     Driver::GoesOn = true;
-    SceneObject::Create("OtherLanguage")->KeepAcrossScenes();
-    SceneObject::Find("OtherLanguage")->AddComponent<OtherLanguage>();
+    const Ref<SceneObject> object = SceneObject::Create("OtherLanguage");
+    object->KeepAcrossScenes();
+    object->AddComponent<OtherLanguage>();
 }
 
 void OtherLanguage::Step() {
@@ -97,9 +102,7 @@ void OtherLanguage::Step() {
     for (SceneObject* root : SceneObject::Roots())
         for (const Ref<Text>& label : root->GetComponentsInChildren<Text>()) {
             if (label->GetText().empty() || !label->IsEnabled()) continue;
-            const char* const fault = Localization::HasHangul(label->PlainText())          ? "Korean"
-                                      : !HasRoom(label->Layout()) && KoreanHasRoom(*label) ? "No room"
-                                                                                           : nullptr;
+            const char* const fault = FaultOf(*label);
             if (!fault || !told.insert(label->GetText()).second) continue;
             fmt::print("{}: {}\t{}\n", fault, NameForReaders(label->Object()), ReplaceAll(label->GetText(), "\n", "|"));
         }

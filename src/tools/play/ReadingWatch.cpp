@@ -18,7 +18,6 @@
 #include "game/GameOption.h"
 #include "net/Requests.h"
 #include "tools/DeveloperTools.h"
-#include "tools/play/Onlooker.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 
@@ -53,18 +52,15 @@ void ReadingWatch::Step() {
     const double now = Clock::ExactRealTime();
     if (now < nextLook) return;
     nextLook = now + Pause;
-    Seen wrong;
+    Faults wrong;
     ReadLabels(wrong);
     if (!Requests::IsLocked()) TryButtons(wrong);
-    for (auto& [what, since] : wrong) {
-        const auto before = known.find(what);
-        since = before == known.end() ? now : before->second;
-        if (now >= since + Patience) Onlooker::Get().Find(what);
-    }
-    known = std::move(wrong);
+    std::erase_if(known, [&](const auto& before) { return !wrong.contains(before.first); });
+    for (const std::string& what : wrong)
+        if (known[what].HasLasted(true, Patience)) Onlooker::Get().Find(what);
 }
 
-void ReadingWatch::ReadLabels(Seen& wrong) const {
+void ReadingWatch::ReadLabels(Faults& wrong) const {
     constexpr float FullHeight = 1080, Least = 17.5f;
     const float toFull = FullHeight / Input::ScreenSize().Y;
     InterfaceTree::FollowWorld(); // nobody may have drawn it for a while
@@ -73,9 +69,9 @@ void ReadingWatch::ReadLabels(Seen& wrong) const {
         if (!label || label->PlainText().empty() || node.Opacity * label->ShownColor().A < Faint) continue;
         const float size = label->Layout().ShownSize() * std::hypot(node.ToScreen.XY, node.ToScreen.YY) * toFull;
         if (size < Least && size > 1 && !IsForMakers(*node.Object))
-            wrong[fmt::format("Words of {:.1f} pixels in full HD: {}", size, NameForReaders(*node.Object))];
+            wrong.insert(fmt::format("Words of {:.1f} pixels in full HD: {}", size, NameForReaders(*node.Object)));
         if (BreaksOut(label->Layout()) && !IsForMakers(*node.Object) && !ShowsMoves(node))
-            wrong["Words break into more lines than there is room for: " + NameForReaders(*node.Object)];
+            wrong.insert("Words break into more lines than there is room for: " + NameForReaders(*node.Object));
     }
 }
 
@@ -156,7 +152,7 @@ void ReadingWatch::LookAtPicture() {
         }
 }
 
-void ReadingWatch::TryButtons(Seen& wrong) const {
+void ReadingWatch::TryButtons(Faults& wrong) const {
     const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
     for (size_t i = 0; i < nodes.size(); ++i) {
         const InterfaceTree::Node& node = nodes[i];
@@ -177,6 +173,6 @@ void ReadingWatch::TryButtons(Seen& wrong) const {
         const Ref<Control> pressed = touched ? touched->GetComponentInParent<Control>() : nullptr;
         const bool isAnswered = pressed && (pressed->HasWhyDead() || pressed->Interactable());
         if ((touched && at >= node.End) || isAnswered || IsForMakers(*node.Object)) continue;
-        wrong["A pale button doesn't say why: " + NameForReaders(*node.Object)];
+        wrong.insert("A pale button doesn't say why: " + NameForReaders(*node.Object));
     }
 }

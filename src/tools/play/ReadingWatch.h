@@ -2,7 +2,7 @@
 // script that is played; a script fails by what it finds.
 #pragma once
 
-#include "engine/Component.h"
+#include "tools/play/Onlooker.h"
 
 class ReadingWatch : public Component {
 public:
@@ -12,10 +12,9 @@ protected:
     void Step() override;
 
 private:
-    // What has been wrong since when, by its place. Movements pass.
-    using Seen = std::map<std::string, double>;
-    void ReadLabels(Seen& wrong) const;
-    void TryButtons(Seen& wrong) const;
-    Seen known;
+    using Faults = std::set<std::string>; // in words
+    void ReadLabels(Faults& wrong) const;
+    void TryButtons(Faults& wrong) const;
+    std::map<std::string, Lasting> known; // what was wrong the last time
     double nextLook = 0;
 };

@@ -116,7 +116,7 @@ bool Surroundings::IsWhereStoryIsFought() {
     const auto* quest = quests.Find(Game().mainQuest->iQuestIndex);
     if (quest && !Game().mainQuest->bProgress) return !quests.CheckQuestCondition_New(quest->iQuest_Index);
     return quest && quest->iQuest_GoalLocationMapIDX == Game().MyMapIndex && !quests.IsClear(*Game().mainQuest) &&
-           (quest->IsNeedActivityAutoFight() || quest->HasType(ToInt(GoalType::Clear_Dungeon), true) ||
+           (quest->IsNeedActivityAutoFight() || quest->BeginsWith(GoalType::Clear_Dungeon) ||
             quests.LevelUP_MissonCheck());
 }
 

@@ -48,10 +48,16 @@ void AnimationToolCharacter::SetHorse(const Ref<Model>& Horse, const Ref<Model>&
     if (Flag) _FlagModelSocket->SetAnimation("HorseStart");
 }
 
+// What goes on after a movement that was begun: those that end by themselves lead back to standing.
+static TOOL_ANIMATION_TYPE LastsAs(TOOL_ANIMATION_TYPE begun) {
+    const bool goesOn = begun == WALK || begun == RUN || begun == DIE || begun == H_WALK || begun == H_RUN;
+    if (goesOn) return begun;
+    return begun >= H_STAND ? H_STAND : STAND;
+}
 void AnimationToolCharacter::SetAnimation(TOOL_ANIMATION_TYPE AnimationType) {
     if (AnimationType == _CurrentAni || AnimationType == RIDE) return;
     const bool wasDead = _CurrentAni == DIE;
-    _CurrentAni = AnimationType >= H_STAND ? H_STAND : STAND;
+    _CurrentAni = LastsAs(AnimationType);
     switch (AnimationType) {
     case STAND:
         _ModelSocket->SetRun(false);
@@ -65,7 +71,6 @@ void AnimationToolCharacter::SetAnimation(TOOL_ANIMATION_TYPE AnimationType) {
         break;
     case WALK:
     case RUN:
-        _CurrentAni = AnimationType;
         _ModelSocket->SetRun(true);
         _ModelSocket->SetRunType(AnimationType == RUN ? 1 : 0);
         if (wasDead) _ModelSocket->SetAnimation("Run");
@@ -76,7 +81,6 @@ void AnimationToolCharacter::SetAnimation(TOOL_ANIMATION_TYPE AnimationType) {
     case SKILL2: PlayOnce("Skill2", MODEL_EFFECT_TYPE::SKILL2); break;
     case HIT: PlayOnce("Hit", std::nullopt); break;
     case DIE:
-        _CurrentAni = DIE;
         _ModelSocket->SetAnimation("Die");
         _ModelSocket->SetAlive(false);
         break;
@@ -84,11 +88,8 @@ void AnimationToolCharacter::SetAnimation(TOOL_ANIMATION_TYPE AnimationType) {
     case H_IDLE1: OnHorse(false, 0, "HorseIdle"); break;
     case H_IDLE2: OnHorse(false, 0.5f, "HorseIdle"); break;
     case H_IDLE3: OnHorse(false, 1, "HorseIdle"); break;
-    case H_WALK:
-    case H_RUN:
-        _CurrentAni = AnimationType;
-        OnHorse(true, AnimationType == H_RUN ? 1 : 0, nullptr);
-        break;
+    case H_WALK: OnHorse(true, 0, nullptr); break;
+    case H_RUN: OnHorse(true, 1, nullptr); break;
     case H_HIT: OnHorse(false, std::nullopt, "HorseHit"); break;
     case RIDE: break;
     }
@@ -107,7 +108,8 @@ void AnimationToolCharacter::PlayOnce(const char* animation, std::optional<MODEL
 void AnimationToolCharacter::OnHorse(bool runs, std::optional<float> way, const char* animation) {
     for (const Ref<ModelSocket>& socket : {_ModelSocket, _HorseModelSocket, _FlagModelSocket}) {
         socket->SetRun(runs);
-        if (way) runs ? socket->SetRunType(*way) : socket->SetIdleType(*way);
+        if (way && runs) socket->SetRunType(*way);
+        if (way && !runs) socket->SetIdleType(*way);
         if (animation) socket->SetAnimation(animation);
     }
 }

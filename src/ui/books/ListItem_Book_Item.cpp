@@ -90,7 +90,7 @@ void ListItem_Book_Item::AllRegistCheck(bool bCheck) {
 }
 // Of equipment one of the wanted step will do, of anything else it takes the wanted number.
 static bool CanGive(const _TextData_ItemInfo_New& item, int wanted) {
-    if (item.IsEquipment()) return Game().GetEquipItemCount(item.iItem_Index, wanted, true, true, true) >= 1;
+    if (item.IsEquipment()) return Game().GetEquipItemCount(item.iItem_Index, {.Step = wanted}) >= 1;
     std::shared_ptr<ItemLiveData_New> any;
     return Game().FindTotalInvenCount(item.iItem_Index, any) >= wanted;
 }

@@ -83,7 +83,7 @@ void ListItem_ItemTypeInfo::ButtonStateUpdate() {
 // --- Registering
 
 void ListItem_ItemTypeInfo::Click_DogamRegist() {
-    if (Game().GetEquipItemCount(iDogam_Index, 0, true, true, false) < 1)
+    if (Game().GetEquipItemCount(iDogam_Index, {}) < 1)
         ToastWords("SYSTEM.ERROR.ItemEmpty"); // the choice opens all the same, and is empty
     const auto fill = [this, entry = iDogamBook_Index](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);

@@ -120,7 +120,7 @@ void MonsterCollectInfoCon::ClickCollectOrReceiveBtn() {
 void MonsterCollectInfoCon::ClickMap() {
     if (!monster) return;
     if (Control_BookWarp::LivesInDungeon(*monster)) return Control_BookWarp::OpenDungeon(monster->iDungeonIdx);
-    if (Game().IsSiegeInPlaceOfMap()) return;
+    if (Game().OpenSiegeInPlaceOfMap()) return;
     UIManager::instance->UIOpen(enum_UICon::UICon_WorldMap, [warp = monster->iWarp](enum_UICon kind) {
         const auto map = UIManager::instance->Find<UICon_WorldMap>(kind);
         if (!IsShown(map)) return; // some places have none

@@ -86,7 +86,7 @@ static List<BookStat> StatsOf(const NpcBookInfo& info) {
     List<BookStat> found;
     for (int i = 0; i < stats.Count() && i < values.Count(); ++i)
         if (const int stat = ParseNumberOr(stats[i], 0); stat != 0 && values[i] != "0")
-            found.Add({TextData_ItemInfo::GetItem_Stat(stat, "", false, false, false), values[i]});
+            found.Add({TextData_ItemInfo::GetItem_Stat(stat, ""), values[i]});
     return found;
 }
 

@@ -64,7 +64,7 @@ void RecordOptionCon::SetOptionList(int chronicleIndex, int pieceSlotIndex) {
     bSelect = true;
     for (const Ref<ListItem_RecordOption>& row : Listitem_Normal) ShowPart(row, false);
     if (!Listitem_Normal.Empty()) ShowOption(Listitem_Normal[0], *option);
-    Text_Settled->SetText(StatGainInOne(option->iAbilityType, option->iAbilityValue));
+    Text_Settled->SetText(StatGainText(option->iAbilityType, option->iAbilityValue));
 }
 void RecordOptionCon::SetOptionList_Reroll(const List<uint32_t>& rerollOptionIndices) {
     if (rerollOptionIndices.Empty()) return Log::Warning("[SetOptionList_Reroll] 옵션 인덱스 리스트가 비어있음");

@@ -138,7 +138,7 @@ std::string Chat_Hrf_Data_MapWarp::GetScreenString() {
 
 void Chat_Hrf_Data_MapWarp::ClickLink() {
     Chat_Hrf_Data::ClickLink();
-    if (Game().IsSiegeInPlaceOfMap()) return;
+    if (Game().OpenSiegeInPlaceOfMap()) return;
     Inform<UICon_WorldMap>(enum_UICon::UICon_WorldMap,
                            [map = _i32MapIndex, warp = _i32WarpIndex](UICon_WorldMap& window) {
                                window.Open();

@@ -129,7 +129,7 @@ void MunpaBuffList::BuffUpgrade(int id) {
              row->strMunpaBuff_Name + Words(level > 1 ? Its.AskRaise : Its.AskBuy) +
                  (isRented ? "\n" + Words("UI.MUNPA_RAID_BUFF.WORKS_WHILE_RENTED") : ""),
              [id](bool confirm) {
-                 if (confirm) Game().networkMain->MunpaBuffUpgrade(id, 1);
+                 if (confirm) Game().networkMain->MunpaBuffUpgrade(id);
              });
 }
 void MunpaBuffList::AskPrice(const std::string& what, int64_t cost, enum_CostType currency, const std::string& question,

@@ -272,7 +272,7 @@ void BSUI_DugeonInfo::CastleTimeProcess() {
     Write(_Text_CastleLimitTime, TimeText(basicRemainT));
     const auto alarm = [](bool& isArmed, const char* key) {
         Game().UIManager_->SimpleAlarmManager_->SetAlarm(Words(key), true);
-        Game().SoundEffect("Narration_Siege01_Soon", false, false);
+        Game().SoundEffect("Narration_Siege01_Soon", SoundFrom::Field);
         isArmed = false;
     };
     if (_bFirstCastleAlarm && basicRemainT < FirstAlarm)

@@ -120,7 +120,7 @@ void BossArea_BossMap::Disabled() {
 void BossArea_BossMap::AskForBosses(int group) {
     ShowPart(_Loading_BossData, true);
     Requests::Ask(
-        *this, [group] { Game().networkMain->BossArea_Request_GroupData(group, false); },
+        *this, [group] { Game().networkMain->BossArea_Request_GroupData(group); },
         [this](RequestEnd) { ShowPart(_Loading_BossData, false); });
 }
 void BossArea_BossMap::ClickMapGroup() {
@@ -286,8 +286,7 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
     ShowPart(_Image_WarpButton_Block, false);
     const bool isInside = IsOnMap(enum_MapType::BossArea); // the next visit is no matter yet
     for (uint32_t now; !isInside && (now = Game().GetTImestampNowRealTime()) < end; co_await RealSeconds(0.5f))
-        show(nullptr, TimeTexts::GetTimeStr_Remain_WithStr(end - now, false),
-             Words("UI.BossArea.UserState.WaitTime_Help"));
+        show(nullptr, TimeTexts::GetTimeStr_Remain_WithStr(end - now), Words("UI.BossArea.UserState.WaitTime_Help"));
     if (isInside) {
         show("UI_Btn2", Words("UI.BossArea.UserState.Exit"), Words("UI.BossArea.UserState.Exit_Help"));
     } else if (Areas()._bossAreaUserData._bHasTicket) {

@@ -96,7 +96,7 @@ bool Control_BossRaidInfo::ShowHours(const Raid& raid) {
         ShowPart(label->Object().GetComponentInParent<HorizontalLayout>(), hasHours);
     WriteText(Text_BaseTimeT, Words("UI.BOSSRAID_DUNGEON.PLAY_TIME"));
     WriteText(Text_BaseTime, Raids::GetStr_LocalDungeonTime(raid.iDungeon_StartH, raid.iDungeon_StartM,
-                                                            raid.iDungeon_EndH, raid.iDungeon_EndM, false));
+                                                            raid.iDungeon_EndH, raid.iDungeon_EndM));
     WriteText(Text_ChargeTimeT, Words("UI.BOSSRAID_DUNGEON.SPWAN_TIME"));
     WriteText(Text_ChargeTime, Raids::GetStr_LocalDungeonStartTime(raid.iBoss_SpwanTimeH, raid.iBoss_SpwanTimeM));
     return hasHours;

@@ -71,7 +71,7 @@ void Control_Dungeon_Party::SetListItem(ListItem_PartyDungeon& row, const _TextD
 }
 std::string Control_Dungeon_Party::PartyDungeonUseDow(const _TextData_PartyDungeon& dungeon) {
     if (dungeon.list_PartyDungeon_dow.Count() == 7) return Words("UI.DOW.Everyday");
-    return OpeningHours::DaysText("", dungeon.list_PartyDungeon_dow, false);
+    return OpeningHours::DaysText(dungeon.list_PartyDungeon_dow);
 }
 
 void Control_Dungeon_Party::Gather(const SP_PARTY_DUNGEON_SETTING& party) {

@@ -35,7 +35,7 @@ int OptionTrade::KeyOf(const _TextData_ItemInfo_New& equipment, uint32_t type) {
             equipment.iItem_Index, type);
         return row ? row->_i32TransKey : 0;
     }
-    const auto* row = TextDataHolder::GetTextData_ItemCreationInfo().GetData(equipment.iItem_Index, 0, type);
+    const auto* row = TextDataHolder::GetTextData_ItemCreationInfo().GetData(equipment.iItem_Index, type);
     return row ? row->iTransIndex : 0;
 }
 const _TextData_ItemCreationInfo* OptionTrade::OptionOf(int key) {

@@ -38,7 +38,7 @@ void ListItem_Event_Clickable::EffEnd() {
 static void Stamp(ListItem_Event_Clickable& row) {
     ShowPart(row.Go_AttainCheck, false);
     row.StampEffect(true);
-    Game().SoundEffect("Sound_UI_stamp", false, false);
+    Game().SoundEffect("Sound_UI_stamp", SoundFrom::Field);
 }
 static bool IsNew(int day) {
     const int* told = Game().dic_event_AttendReward.Find(day);

@@ -45,7 +45,7 @@ void SimpleAlarmManager::TellBad(const std::string& text, float intervalT, const
     dic_SimpleAlarm.Set(text, now + intervalT);
     Tell(text, MessageTone::Bad, row);
     if (const Ref<PC> own = OwnCharacter())
-        Game().SoundEffect("Sound_UI_ErrorMsg", own->Object().Position(), false, false, true, true, true);
+        Game().SoundEffect("Sound_UI_ErrorMsg", own->Object().Position(), LoudAs::Alarms, SoundFrom::Field);
 }
 
 // Its turn has come: the row shows the text until it has faded.

@@ -55,7 +55,7 @@ void UICon_MiniInven::Open_For_MakeIndex(int FindKey, int Arr, Delegate_Confirm_
         const int* value = slot.Find(item.index);
         if (!value || !Game().IsEquip(item.index)) return value != nullptr;
         return *value == item.reinforcement && !Game().CheckEquipItem(item.unique) &&
-               Game().GetEquipItemCount(item.index, item.reinforcement, true, true, true) >= 1;
+               Game().GetEquipItemCount(item.index, {.Step = item.reinforcement}) >= 1;
     });
     if (offer.Owned.Count() == 1) dele(offer.Owned[0]);
     SeletedId = uSelectedID;

@@ -31,16 +31,17 @@ const Recipes::Recipe* Recipes::With(int item) {
 }
 
 bool Recipes::Holds(int material, int number, int times, bool countsLocked) {
-    if (Game().IsEquip(material)) return Game().GetEquipItemCount(material, number, !countsLocked, true, true) >= times;
+    if (Game().IsEquip(material))
+        return Game().GetEquipItemCount(material, {.Step = number, .WithLocked = countsLocked}) >= times;
     return Game().GetItemInvenCnt(material, !countsLocked) >= int64_t{number} * times;
 }
 std::string Recipes::LeftOutNote(int material, int number) {
     if (Holds(material, number, 1)) return "";
-    const auto isHeldOrWorn = [&](bool onlyOfThatStep) {
-        return Game().GetEquipItemCount(material, number, true, false, onlyOfThatStep) > 0;
+    const auto isHeldOrWorn = [material](std::optional<int> step) {
+        return Game().GetEquipItemCount(material, {.Step = step, .WithWorn = true}) > 0;
     };
-    if (isHeldOrWorn(true)) return " · " + Words("UI.MAKE.NOT_WORN");
-    if (number == 0 && isHeldOrWorn(false)) return " · " + Words("UI.MAKE.NOT_ENHANCED");
+    if (isHeldOrWorn(number)) return " · " + Words("UI.MAKE.NOT_WORN");
+    if (number == 0 && isHeldOrWorn({})) return " · " + Words("UI.MAKE.NOT_ENHANCED");
     return "";
 }
 int Recipes::Made(const Recipe& recipe) {

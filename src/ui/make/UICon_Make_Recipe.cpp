@@ -129,7 +129,7 @@ void UICon_Make::FillSlot(int slot) {
     row.ItemIcon->HideWearMarks();
     row.ItemIcon->SetColor(isEnough ? Color::White : Color{0.5f, 0.5f, 0.5f, 1});
     if (isEquipment) { // a single one, which must have reached its step
-        const int held = Game().GetEquipItemCount(material, number, true, true, true);
+        const int held = Game().GetEquipItemCount(material, {.Step = number});
         const std::string step =
             number > 0 ? ReplaceAll(Words("UI.MAKE.MATERIAL.STEP"), "#", ToText(number)) + " · " : "";
         PriceLook::ShowPrice(row.Text_Name,

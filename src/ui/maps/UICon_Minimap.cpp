@@ -222,7 +222,7 @@ bool UICon_Minimap::WarpAbleCheck() {
     return place && place->MiniMapUse == enum_MiniMapUse::Clickable;
 }
 void UICon_Minimap::WorldMapOpen() {
-    if (Game().IsSiegeInPlaceOfMap()) return;
+    if (Game().OpenSiegeInPlaceOfMap()) return;
     const InnerMapInfo* place = CurrentInnerMap();
     const bool isRefusedThere = place && place->MiniMapUse == enum_MiniMapUse::NonClickable; // with its reason
     constexpr int AlwaysShown[]{501, 502}; // maps, whatever their table says

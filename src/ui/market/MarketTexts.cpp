@@ -41,7 +41,7 @@ static std::string Comparison(const Row& row, int step) {
 
 std::string MarketTexts::Effect(const Row& row, int step, int quality) {
     const std::string effect =
-        TextDataHolder::GetTextData_ItemInfo().GetItem_BaseEffectExplain(row.iItem_Index, step, quality, 2);
+        TextDataHolder::GetTextData_ItemInfo().GetItem_BaseEffectExplain(row.iItem_Index, step, quality);
     return row.IsEquipment() ? effect + Comparison(row, step) : effect;
 }
 

@@ -113,7 +113,7 @@ Routine NpcTalkUIContainer::LoadSpine(std::string fileName, bool bPc) {
 
 void NpcTalkUIContainer::ShowSpine(const Ref<SceneObject>& spine) {
     spine->SetActive(true);
-    if (!Str_SpineOn_SoundClip_Name.empty()) Game().SoundEffect(Str_SpineOn_SoundClip_Name, false, false);
+    if (!Str_SpineOn_SoundClip_Name.empty()) Game().SoundEffect(Str_SpineOn_SoundClip_Name, SoundFrom::Field);
     CurSkeletonGraphic = spine->GetComponentInChildren<Skeleton>(true);
     if (CurSkeletonGraphic) {
         CurSkeletonGraphic->SetColor(Color::White);

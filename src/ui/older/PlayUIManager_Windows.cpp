@@ -123,7 +123,7 @@ bool PlayUIManager::WorldFuncNotAllowedUI(ServerControl control) {
     using enum ServerControl;
     const bool isWatched =
         (control >= CashShop && control <= SinSu) || control == Alliance || control == Block || control == Relic;
-    return isWatched && Game().WorldFuncNotAllowed(false);
+    return isWatched && Game().WorldFuncNotAllowed();
 }
 
 bool PlayUIManager::LevelLimitUICheck(LevelLimitUI limitUI) {

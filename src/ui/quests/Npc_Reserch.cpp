@@ -112,7 +112,7 @@ void Npc_Reserch::ClickReserch(bool bAuto) {
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (!own) return;
     game.OutPoolEffect(own, "SearchEff", own->bottomPos ? own->bottomPos->Position() : own->Object().Position(),
-                       Vector3::Zero, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+                       Vector3::Zero, Vector3::One, true);
 
     const int range = game.NPCSearchRange(); // 0: any
     List<std::pair<float, Ref<Clickable>>> found;

@@ -197,7 +197,7 @@ void QuestTapCon::FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const
         row.ShowLine(0, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
         row.ShowProgress(true);
     } else {
-        isExclamation = isMain && quest.HasType(ToInt(GoalType::Talk), true);
+        isExclamation = isMain && quest.BeginsWith(GoalType::Talk);
         const List<std::string> goals = quests.FindString_Of_Goal(quest.iQuest_Index);
         for (int i = 0; i < goals.Count(); ++i)
             if (!goals[i].empty()) row.ShowLine(i, goals[i]);

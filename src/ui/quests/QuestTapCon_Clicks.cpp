@@ -112,7 +112,7 @@ void QuestTapCon::LeadToMainGoal(const Quest& quest) {
     if (!CheckQuestWarp(index)) return;
     if (quest.iQuest_Tutorial == QuestTutorial::SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
     if (game.bautoQuest) {
-        if (!game.CheckAutoQuest(index, true)) return UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+        if (!game.CheckAutoQuest(index)) return UIManager::instance->BaseScreenUI_->ClickAutoQuest();
         game.gameOption->QuestAutoWarpType = game.gameOption->QuestAutoUIType = true; // the question answers itself
     }
     AskToMove(quest, GameMain::GetTranslationFile("SYSTEM.WARP.COST"),

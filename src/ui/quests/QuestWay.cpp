@@ -282,7 +282,7 @@ bool QuestWay::Walk(const _TextData_QuestInfo_New& quest) {
 }
 
 void QuestWay::TakeUpOnArrival(const _TextData_QuestInfo_New& quest) {
-    if (quest.HasType(ToInt(GoalType::Talk), true) || quest.HasType(ToInt(GoalType::Use), true) || HasOwnFoe(quest))
+    if (quest.BeginsWith(GoalType::Talk) || quest.BeginsWith(GoalType::Use) || HasOwnFoe(quest))
         questOnTheWay = quest.iQuest_Index;
 }
 

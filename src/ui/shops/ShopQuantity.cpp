@@ -18,7 +18,7 @@ int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count) {
 }
 // Whether so many use up what the player may buy of them.
 static bool CheckLimit(int ShopIndex, int chosen) {
-    return Game().GetMaxNum_BaseOnLimit(ShopIndex, true) <= chosen;
+    return Game().GetMaxNum_BaseOnLimit(ShopIndex) <= chosen;
 }
 std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen) {
     return CheckLimit(goods.iNPCShop_Index, chosen) ? Words("UI.SHOP.ERROR.MSG.4") : "";
@@ -94,7 +94,7 @@ int StragyClass_SingleBuy_FormShop::Room(bool staysStrong) const {
     if (!TextData_Item) return -1;
     const int64_t budget = std::max<int64_t>(BalanceFor(*TextData_Shop).value_or(0) - Beside.Price, 0);
     const int64_t price = PriceOf(*TextData_Shop, 1);
-    const int allowed = Game().GetMaxNum_BaseOnLimit(_iShopProducdId, true) - Beside.Same;
+    const int allowed = Game().GetMaxNum_BaseOnLimit(_iShopProducdId) - Beside.Same;
     const int carried = Game().GetMaxNum_BaseOnWeight(static_cast<float>(TextData_Item->iItem_Weight),
                                                       WeightInBag(Beside.Weight), staysStrong);
     const int most = std::max(std::min(allowed, carried), 0);

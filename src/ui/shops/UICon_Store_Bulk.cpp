@@ -24,7 +24,7 @@ static Dictionary<int, int> GoodsOnOffer(const UICon_Store& store) {
         const bool isPaidAlike =
             goods && goods->iNPCShop_PriceType == store._iPriceType && goods->iNPCShop_PriceIndex == store._iPriceIndex;
         if (!isPaidAlike) continue;
-        if (WhyNotSold(*goods).empty()) offer.Add(id, goods->HasLimit() ? Game().GetMaxNum_BaseOnLimit(id, true) : 1);
+        if (WhyNotSold(*goods).empty()) offer.Add(id, goods->HasLimit() ? Game().GetMaxNum_BaseOnLimit(id) : 1);
     }
     return offer;
 }

@@ -95,7 +95,7 @@ void UICon_Store::ClickShopItem(int id) {
     // Nobody saves for a weapon without knowing that its boss may leave it to him.
     const std::string boss = item->IsEquipment() ? LeftBy(item->iItem_Index) : "";
     if (!boss.empty()) GameScreen::Toast(GameMain::GetTranslationFile("UI.SHOP.ALSO_LEFT", "<NAME>", boss));
-    const int allowed = Game().GetMaxNum_BaseOnLimit(id, true) - CountInDeal(id);
+    const int allowed = Game().GetMaxNum_BaseOnLimit(id) - CountInDeal(id);
     UIManager& windows = *UIManager::instance;
     if (allowed < 2 || item->iItem_OverlapMaxCnt < 2 || IsFirstLesson(*item))
         DeadItemAdd(1, id, 0);

@@ -256,7 +256,7 @@ void MugongCon_SkillInfo_New::ClickPlus() {
 
 void MugongCon_SkillInfo_New::Click_SkillUpgrade(bool isUpgrade) {
     if (isUpgrade && textdata && iGrownSkillPoint >= 1)
-        return Game().networkMain->SkillUpgrade(_iSelectedSkillIndex, 0, textdata->iSkill_Level + iGrownSkillPoint);
+        return Game().networkMain->SkillUpgrade(_iSelectedSkillIndex, textdata->iSkill_Level + iGrownSkillPoint);
     iGrownSkillPoint = 0;
     ShowBonusPoints();
     SetDetailText();

@@ -39,9 +39,9 @@ void MugongCon_SkillInfo_New::Click_QuickSlotSkill(int SkillSlot) {
         TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(_iSelectedSkillIndex);
     const int wanted = isShown ? _iSelectedSkillIndex : 0;
     if (holds != 0) RemovePreSetSkill(SkillSlot);
-    if (holds != 0 && holds == wanted) return Game().SoundEffect("EFF_QucikSlot_Exit", false, false);
+    if (holds != 0 && holds == wanted) return Game().SoundEffect("EFF_QucikSlot_Exit", SoundFrom::Field);
     if (wanted != 0) RegistPreSetSkill(SkillSlot, wanted);
-    if (holds != 0 || wanted != 0) Game().SoundEffect("EFF_QuickSlot", false, false);
+    if (holds != 0 || wanted != 0) Game().SoundEffect("EFF_QuickSlot", SoundFrom::Field);
 }
 
 void MugongCon_SkillInfo_New::RegistPreSetSkill(int place, int skill) {

@@ -169,7 +169,7 @@ void UICon_Confirm_SkillUpgarde_New::SetEffectText() {
 void UICon_Confirm_SkillUpgarde_New::ShowEffect(int line, int effect, int before, int after) {
     for (const Ref<Text>& label : {EffectKey[line], EffectBefore[line], EffectAfter[line]}) ShowPart(label, true);
     const std::string name =
-        TextData_SKillInfo::GetSkillEfect_Stat(effect, "", true, false); // "피해 + ", or "피해 + %"
+        TextData_SKillInfo::GetSkillEfect_Stat(Skill_Option_Harvolen{effect}, "", true); // "피해 + ", or "피해 + %"
     const size_t sign = name.find(" + ");
     const std::string unit = sign == std::string::npos ? "" : name.substr(sign + 3);
     EffectKey[line]->SetText(name.substr(0, sign));

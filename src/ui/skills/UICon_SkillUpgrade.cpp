@@ -102,7 +102,7 @@ void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem,
     const _TextData_SKillInfo_New* info =
         held ? HeldSkills::Row(skill) : TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
     if (skill == 0 || !info) return row.ToNull();
-    if (!held) HeldSkills::JoinedCoolDown(skill); // an awakening shares the one that runs, also before it is learned
+    if (!held) HeldSkills::JoinCoolDown(skill); // an awakening shares the one that runs, also before it is learned
     const int stage = held ? held->iSkillProficiencyLevel : 0;
 
     ShowPart(row._Obj_NonHasSkill, !held);

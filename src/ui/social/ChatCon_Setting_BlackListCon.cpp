@@ -46,7 +46,7 @@ void ChatCon_Setting_BlackListCon::SetListItem(int listArr, const Ref<ListItem>&
 
 void ChatCon_Setting_BlackListCon::ClickBlockRelease(const std::string& BlockUserName) {
     if (const auto user = Game().dic_BlockUser_New.Get(BlockUserName))
-        Game().networkMain->UserBlock(BlockUserName, BlockAction::Release, user->uCUnique);
+        Game().networkMain->UserBlock(BlockUserName, BlockAction::Release);
 }
 
 void ChatCon_Setting_BlackListCon::ClickButton_BlockPlayer() {

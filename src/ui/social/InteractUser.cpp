@@ -97,8 +97,7 @@ std::string StrageClass_InteractUser_Block::GetButtonText() {
 
 int StrageClass_InteractUser_Block::ClickButton() {
     const std::shared_ptr<BlockData_New> blocked = Game().dic_BlockUser_New.Get(_strName);
-    Game().networkMain->UserBlock(_strName, blocked ? BlockAction::Release : BlockAction::Block,
-                                  blocked ? blocked->uCUnique : _ui32FieldUnique);
+    Game().networkMain->UserBlock(_strName, blocked ? BlockAction::Release : BlockAction::Block);
     return 0;
 }
 

@@ -84,6 +84,5 @@ void ListItem_Friend::ClickAceept(bool Accept) {
         friendship.ClickRevelse_AccepFriend();
 }
 void ListItem_Friend::ClickBlockRelease() {
-    if (Game().dic_BlockUser_Friend.Contains(uCUnique))
-        Game().networkMain->UserBlock(_CharName, BlockAction::Release, uCUnique);
+    if (Game().dic_BlockUser_Friend.Contains(uCUnique)) Game().networkMain->UserBlock(_CharName, BlockAction::Release);
 }

@@ -281,7 +281,7 @@ void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
         if (stat.Key == 0) continue;
         if (line >= names.size() || !Text_EightStoneDetailEff.Has(static_cast<int>(line))) break;
         const Ref<Text>& label = Text_EightStoneDetailEff[static_cast<int>(line)];
-        label->SetText(GameMain::GetTranslationFile(names[line]) + StatGainInOne(stat.Key, stat.Value));
+        label->SetText(GameMain::GetTranslationFile(names[line]) + StatGainText(stat.Key, stat.Value));
         TextColours::SetTextColor(count >= Board::SetSteps[line++] ? enum_TextColor::Yellow : enum_TextColor::Gray,
                                   label);
     }

@@ -145,7 +145,7 @@ void Control_EightStone_Result::TellSet(const Lit& lit) {
     if (!stat) return;
     Text_Set->SetText(GameMain::GetTranslationFile(
         "UI.EightStone.InUse", List<std::string>{"<SET>", "<COUNT>", "<EFFECT>"},
-        {row->strSetItem_Name, std::to_string(needed), StatGainInOne(stat->Key, stat->Value)}));
+        {row->strSetItem_Name, std::to_string(needed), StatGainText(stat->Key, stat->Value)}));
 }
 void Control_EightStone_Result::EffectAllOff() {
     for (const auto& slot : Slots) slot->AllEffOff();
@@ -242,7 +242,7 @@ void Control_EightStone_Result::ShowStats() {
 void Control_EightStone_Result::Set_SetEffectText(int NewIndex) {
     const auto statsOf = [](const List<int>& stones) {
         StatFuntion::Stats lines;
-        for (const auto& [stat, value] : TextDataHolder::GetTextData_EightStoneInfo().GetStat(stones, true))
+        for (const auto& [stat, value] : TextDataHolder::GetTextData_EightStoneInfo().GetStat(stones))
             lines.Add(stat, Item_GetStr_Diff(stat, value, 0));
         return lines;
     };

@@ -134,7 +134,7 @@ void Dangers::Step() {
     const bool isSafe = hasEnded && dangers.Empty() && IsStandingAside(), isDone = staysThere && !HasPlacesToGo();
     if (isDone) staysThere = false; // another danger may last on
     if (isSafe) LetGo();
-    if (isSafe || isDone) Game().playerControl->ContinueAct("Dangers.Step");
+    if (isSafe || isDone) Game().playerControl->ContinueAct();
 }
 
 bool Dangers::HasPlacesToGo() const {
@@ -194,7 +194,7 @@ void Dangers::StepAside() {
     if (!HasPlacesToGo()) readyAt = Clock::GameTime() + Wait; // embers want to be trodden out one after the other
     if (!isThreatened) return;
     isLeaving = true;
-    Game().playerControl->ContinueAct("Dangers.StepAside");
+    Game().playerControl->ContinueAct();
 }
 static const int letsGo = PlayerControl::Pressed.Add([] {
     if (GameMain::Instance && Game().playerControl) Dangers::Get().LetGo();

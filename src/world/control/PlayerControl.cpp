@@ -190,7 +190,7 @@ void PlayerControl::InputProcess() {
         Dangers::Get().StayWhereLed();
         if (HaveWeActTarget() != NoTarget && !Dangers::Get().Leads()) {
             CancelDelayed("DelayedContinueAct");
-            ActNext("OnMouseUp JoyStick Released");
+            ActNext();
         }
     }
     GoOnFighting(*this);

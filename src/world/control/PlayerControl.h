@@ -65,11 +65,11 @@ public:
     bool HasFoe();        // whoever is selected can be fought, or picked up
 
     // --- The act loop (PlayerControl_ActLoop.cpp)
-    void ContinueAct(const std::string& note);
+    void ContinueAct();
     void DelayedContinueAct();
     void DelayedContinueAct_Delay(float seconds);
-    bool ActNext(const std::string& note); // true when it asked the server for something
-    bool StepTo(const Int3& tile);         // beside its own; false while it can't walk
+    bool ActNext();                // true when it asked the server for something
+    bool StepTo(const Int3& tile); // beside its own; false while it can't walk
     void MyPCOnArrived_New(bool failed);
     void MyPCOnAttackFinished_New();
     int HaveWeActTarget(); // the type of the target that the player walks to or acts on; NoTarget without an order

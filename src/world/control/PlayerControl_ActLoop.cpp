@@ -42,7 +42,7 @@ bool IsBound(const Character& character) {
 
 // --- Going on
 
-void PlayerControl::ContinueAct(const std::string& note) {
+void PlayerControl::ContinueAct() {
     CancelDelayed("DelayedContinueAct");
     if (Game().networkMain->currentOrder != ProcessOrder::regen) {
         Log::Info("ContinueAct cancel : maploading");
@@ -50,11 +50,11 @@ void PlayerControl::ContinueAct(const std::string& note) {
     }
     if (WhyNotAct() != 0 || FollowStick() || Dangers::Get().Leads()) return;
     joystickclicked = false;
-    if (HaveWeActTarget() != NoTarget) ActNext(note);
+    if (HaveWeActTarget() != NoTarget) ActNext();
 }
 
 void PlayerControl::DelayedContinueAct() {
-    ContinueAct("DelayedContinueAct");
+    ContinueAct();
 }
 
 void PlayerControl::DelayedContinueAct_Delay(float seconds) {
@@ -66,11 +66,11 @@ void PlayerControl::MyPCOnArrived_New(bool failed) {
     if (failed)
         DelayedContinueAct_Delay(RetrySeconds);
     else
-        ContinueAct("MyPCOnArrived_New");
+        ContinueAct();
 }
 
 void PlayerControl::MyPCOnAttackFinished_New() {
-    ContinueAct("MyPCOnAttackFinished_New");
+    ContinueAct();
 }
 
 int PlayerControl::HaveWeActTarget() {
@@ -83,7 +83,7 @@ int PlayerControl::HaveWeActTarget() {
     }
 }
 
-bool PlayerControl::ActNext(const std::string& note) {
+bool PlayerControl::ActNext() {
     if (CheckArrived_New()) {
         if (!targetclickable) {
             ClearAllAction();
@@ -110,7 +110,7 @@ bool PlayerControl::ActNext(const std::string& note) {
         if (AutoPlay::IsOn()) game.autoPlay->PathFailed();
         return false;
     }
-    game.networkMain->SendMove(next, note + " PlayerControl.ActNext", goal);
+    game.networkMain->SendMove(next, goal);
     WalkTo(next);
     if (!AutoPlay::IsOn()) return true;
     if (!targetclickable) {
@@ -129,7 +129,7 @@ bool PlayerControl::MustWait() {
 
 bool PlayerControl::StepTo(const Int3& tile) {
     if (MustWait()) return false;
-    Game().networkMain->SendMove(tile, "StepTo", tile);
+    Game().networkMain->SendMove(tile, tile);
     WalkTo(tile);
     return true;
 }
@@ -295,7 +295,7 @@ bool PlayerControl::ProcessJoyInput_New(int direction) {
     if (!GetFinalJoyTarget(direction, pos, next, final)) return true; // held against a wall
     SetFinalDest(final);
     Game().vecSavePos = final;
-    Game().networkMain->SendMove(final, "ProcessJoyInput_New", final);
+    Game().networkMain->SendMove(final, final);
     WalkTo(final);
     return true;
 }

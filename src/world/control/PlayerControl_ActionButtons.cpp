@@ -41,7 +41,7 @@ void PlayerControl::AttackToggle_New(bool toggle) {
     // A skill needs no target to be selected: it goes at once to whom it finds.
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     const _TextData_SKillInfo_New* skill =
-        !targetclickable && reserved != 0 ? skills.GetMyBasicSkillData(reserved, true) : nullptr;
+        !targetclickable && reserved != 0 ? skills.GetMyBasicSkillData(reserved) : nullptr;
     if (skill) {
         if (Game().networkMain->CheckCanUseSkill(false, reserved, false, 1))
             Game().networkMain->SendSkill(TargetRules::GetSkillTarget_New(nullptr, *skill, false), reserved, -1);
@@ -49,7 +49,7 @@ void PlayerControl::AttackToggle_New(bool toggle) {
             reserved = 0;
     }
     SetActButton(true);
-    ContinueAct("AttackToggle_New");
+    ContinueAct();
 }
 
 void PlayerControl::ItemPickUpToggle(bool toggle) {
@@ -57,7 +57,7 @@ void PlayerControl::ItemPickUpToggle(bool toggle) {
         if (GetTargetType() == ItemTarget || (Game().autoPlay && Game().autoPlay->AppointItem())) {
             SetActButton(true);
             _IsTile = false;
-            return ContinueAct("ItemPickUpToggle");
+            return ContinueAct();
         }
         Log::Info("can't find any item near by");
         ToastWords("UI.PlayerControl.ERROR.MSG.4");
@@ -122,5 +122,5 @@ bool PlayerControl::ItemPickUp_Check(const Ref<Clickable>& clickable) {
 void PlayerControl::SetDestTile(const Int3& tile) {
     ClearAllAction();
     SetFinalDest(tile);
-    ContinueAct("SetDestTile");
+    ContinueAct();
 }

@@ -59,7 +59,7 @@ void PlayerControl::LifeActionToggle_Npc(bool bToggle) {
     if (bToggle) {
         if (GetTargetType() == LifeActionTarget) {
             SetActButton(true);
-            return ContinueAct("LifeActionToggle_Npc");
+            return ContinueAct();
         }
         ToastWords(targetclickable ? "UI.PlayerControl.ERROR.MSG.6" : "UI.PlayerControl.ERROR.MSG.5");
     }
@@ -167,7 +167,7 @@ void PlayerControl::FishingDelay() {
     Game()._FieldObjectManage->GetMyPC()->ForceDirection(iSaveDirIndex);
     LifeActionAnimChange(Fishing);
     Requests::Ask(
-        *this, [this] { Game().networkMain->SendLifeAction(0, iSaveDirIndex, LifeStep::Water); },
+        *this, [this] { Game().networkMain->SendLifeAction(iSaveDirIndex, LifeStep::Water); },
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered) LifeActionCancel();
         });

@@ -190,13 +190,13 @@ void PlayerControl::ProcessTileClick(const Int3& tile) {
     if (!mark) mark = Templates::Make<PickingObject>("PickingObject", &Object());
     mark->SetClick(_IsTile, tile);
     const Vector3 place = Game().ComputePosition(Game().CelltoWorld(tile)) + Vector3(0, 0.2f, 0);
-    Game().OutPoolEffect(nullptr, "UI_EFF_Touch_d", place, {}, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+    Game().OutPoolEffect(nullptr, "UI_EFF_Touch_d", place, {}, Vector3::One, true);
 }
 
 void PlayerControl::ProcessMouseUp_AfterAct(bool bCheckJoystick) {
     if (HaveWeActTarget() == NoTarget || WhyNotAct() != 0 || (bCheckJoystick && joystickclicked)) return;
     CancelDelayed("DelayedContinueAct");
-    ActNext("OnMouseUp");
+    ActNext();
 }
 
 // --- Selecting. The first touch selects, the second one acts.

@@ -73,7 +73,7 @@ void ReadSkills(const SP_MyCharacterInfo_New& info) {
         skill->iSkillLevel = OwnDetail::SkillLevel.In(learned.iSkillDetail);
         skill->iSkillProficiencyLevel = learned.i32Proficiency;
         skill->iSkillExp = learned.iSkillExp;
-        skill->fEndTime_OwnCool = HeldSkills::JoinedCoolDown(index); // it goes on when the character is made again
+        skill->fEndTime_OwnCool = HeldSkills::JoinCoolDown(index); // it goes on when the character is made again
         game.holdSkill.Add(index, skill);
     }
 }

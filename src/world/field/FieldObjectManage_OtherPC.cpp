@@ -125,7 +125,7 @@ void FieldObjectManage::SetPlayerController(uint32_t unique) {
         const bool isTransform = player->pcIndex >= PC::FirstTransformedLook;
         if (isTransform) PlaySoundAt(place, "EFF_Sound_Summon");
         Game().OutPoolEffect(player, isTransform ? "EFF_Form_Change" : "EFF_Form_Change_Cancle", place, {},
-                             Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+                             Vector3::One, true);
     }
     player->SetModel();
     if (player->deadOrAlive == DeadOrAlive::DEAD) player->AlreadyDead(0); // and stays down
@@ -141,7 +141,7 @@ bool FieldObjectManage::PC_NeedTransform(int sid, uint32_t unique, int& pcinfo_i
     if (!player) return false;
     if (!player->transformInfo) player->transformInfo = std::make_shared<TransformInfo>();
     const auto& forms = TextDataHolder::GetTextData_TransformInfo();
-    pcinfo_index = TransformRow(sid) ? forms.GetPcInfoIndex(sid, player->sex) : player->pcIndex;
+    pcinfo_index = TransformRow(sid) ? forms.GetPcInfoIndex(sid) : player->pcIndex;
     if (pcinfo_index == 0) {
         Log::Error("pcInfo null");
         return false;

@@ -211,14 +211,14 @@ TEST_F(JobChangeTest, ThingsWithAnyEffectFitEachClass) {
     const TextData_ItemCreationInfo& effects = TextDataHolder::GetTextData_ItemCreationInfo();
     Begin(SwordsMan, Archer);
     const auto check = [&](int before, int after) {
-        for (uint32_t number = 1; const auto* effect = effects.GetData(before, 0, number); ++number) {
+        for (uint32_t number = 1; const auto* effect = effects.GetData(before, number); ++number) {
             const auto item = std::make_shared<ItemLiveData_New>();
             item->index = before;
             item->_Array_UniqueEffect[0] = effect->iTransIndex;
             const EquipData data(item, after, window);
             const int changed = data.changedLiveData->_Array_UniqueEffect[0];
             if (data.uniqueEffectStates[0] != UniqueEffectChangeState::Auto) continue;
-            const auto* shown = effects.GetData(after, 0, static_cast<uint32_t>(changed % 1000));
+            const auto* shown = effects.GetData(after, static_cast<uint32_t>(changed % 1000));
             EXPECT_TRUE(shown && shown->iTransIndex == changed) << before << " as " << after << ": " << changed;
         }
     };

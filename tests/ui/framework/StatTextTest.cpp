@@ -61,10 +61,11 @@ TEST_F(StatTextTest, ValuesShowSignsArrowsAndAddedParts) {
 
 TEST_F(StatTextTest, SinglesLeaveOutZeroAndKnowPercentages) {
     Stats stats = Of({{hp, 10, 0}, {speed, 5, 0}, {hpRecovery, 0, 0}});
-    EXPECT_EQ(texts.MakeStr_Item_Info_Single(0, stats), (List<std::string>{"체력 + 10", "공격속도 + 5%"}));
-    EXPECT_EQ(texts.MakeStr_Item_Info_Single(1, stats)[0],
+    EXPECT_EQ(texts.MakeStr_Item_Info_Single(StatFuntion::Plain, stats),
+              (List<std::string>{"체력 + 10", "공격속도 + 5%"}));
+    EXPECT_EQ(texts.MakeStr_Item_Info_Single(StatFuntion::AsChange, stats)[0],
               "체력 + 10 <size=20><color=#5AFF32>(<color=#5AFF32>▲10</color>)</color></size>");
-    EXPECT_EQ(texts.MakeStr_Item_Info_Single_Dic(0, stats, false).Count(), 3);
+    EXPECT_EQ(texts.MakeStr_Item_Info_Single_Dic(stats).Count(), 3);
 }
 
 TEST_F(StatTextTest, ComparisonsPutChangedStatsFirst) {
@@ -76,6 +77,6 @@ TEST_F(StatTextTest, ComparisonsPutChangedStatsFirst) {
     EXPECT_EQ(lines[1], "<color=#FFFFFF>체력 + 10</color>"); // nothing behind what stays
     EXPECT_TRUE(Contains(lines[2], "▲1"));
     EXPECT_TRUE(Contains(lines[3], "▼4"));
-    EXPECT_EQ(texts.MakeStr_Item_Info_Compare_Dic(before, after, true).Count(), 5);
+    EXPECT_EQ(texts.MakeStr_Item_Info_Compare_Dic(before, after).Count(), 5);
     EXPECT_TRUE(texts.MakeStr_Item_Info_Compare({}, {}).Empty());
 }

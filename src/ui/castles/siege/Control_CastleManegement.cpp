@@ -36,7 +36,7 @@ void Control_CastleManegement::Receive_CastleManegement(std::span<const BangpaCa
 
 void Control_CastleManegement::Request_Warp() {
     const auto map = CurrentMap();
-    if (map && !Game().CurMapType_Checker(map->MapType, -1, -1)) return ToastWords("SYSTEM.CANT.CURRENT.WARP");
+    if (map && !Game().CurMapType_Checker(map->MapType)) return ToastWords("SYSTEM.CANT.CURRENT.WARP");
     Game().networkMain->Request_Castle_Enter();
 }
 void Control_CastleManegement::Receive_Warp(int iResult) {

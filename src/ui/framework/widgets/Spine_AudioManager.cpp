@@ -12,5 +12,5 @@ void Spine_AudioManager::Created() {
     if (skeletonAnimation) skeletonAnimation->Told.Add(this, &Spine_AudioManager::AnimationStateOnEvent);
 }
 void Spine_AudioManager::AnimationStateOnEvent(int, const std::string& event) {
-    if (event == SpineEvent && GameMain::Instance) Game().SoundEffect(SoundClipFileName, false, false);
+    if (event == SpineEvent && GameMain::Instance) Game().SoundEffect(SoundClipFileName, SoundFrom::Field);
 }

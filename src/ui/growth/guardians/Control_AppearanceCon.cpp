@@ -198,7 +198,7 @@ void Control_AppearanceCon::AwakenEffectUpdate(int index) {
     const Ref<ModelSocket> socket = Raw_Texture ? Raw_Texture->AppearanceModelSocket : nullptr;
     if (!spirit->StepEffects.Has(step) || !socket || !socket->_Model) return;
     SceneObject& model = socket->_Model->Object();
-    _EffectObject = Game().OutPoolEffectModel(&model, spirit->StepEffects[step], model.Position(), {}, Vector3::One);
+    _EffectObject = Game().OutPoolEffectModel(&model, spirit->StepEffects[step], model.Position());
     if (!_EffectObject) return;
     const Ref<SceneObject> place = IsOfGuardians() ? model.FindChild("EffectCon") : nullptr;
     SceneObject& effect = _EffectObject->Object();

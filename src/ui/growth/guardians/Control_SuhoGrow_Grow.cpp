@@ -96,7 +96,7 @@ void Control_SuhoGrow_Grow::OnClickSuho(int i32SuhoID) {
 void Control_SuhoGrow_Grow::ShowGrowth(const SinSuData& guardian) {
     const TextData_SinSuInfo& table = TextDataHolder::GetTextData_SinSuInfo();
     const auto* next = table.GetNextStar(guardian.iSinSu_Index, guardian._i32AwakeStep);
-    const int last = table.GetTextdata(guardian.iSinSu_Index, 0)->List_AwakeningIndex.Count();
+    const int last = table.GetTextdata(guardian.iSinSu_Index)->List_AwakeningIndex.Count();
     need = next ? next->_i32NeedExp : 0;
     exp = std::min(guardian._i32Exp, need);
     _Text_Level->SetText(fmt::format("{} / {}", guardian._i32AwakeStep, last));

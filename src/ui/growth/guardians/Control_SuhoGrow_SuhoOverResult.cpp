@@ -48,8 +48,8 @@ void Control_SuhoGrow_SuhoOverResult::SetEffect(int SuhoId, int CurStar, int Aft
         return;
     }
     const StatFuntion::Stats after = table.GetStatsAtStar(SuhoId, AfterStar);
-    const auto changes = StatFuntion::MakeStr_Item_Info_Compare_Dic(before, after, false);
-    const auto values = StatFuntion::MakeStr_Item_Info_Single_Dic(0, before, false);
+    const auto changes = StatFuntion::MakeStr_Item_Info_Compare_Dic(before, after);
+    const auto values = StatFuntion::MakeStr_Item_Info_Single_Dic(before);
     for (const auto& [key, stat] : before) show(stat, values.Get(key, "-"), changes.Get(key, "-"));
     for (const auto& [key, stat] : after)
         if (!before.Contains(key)) show(stat, "-", changes.Get(key, "-"));

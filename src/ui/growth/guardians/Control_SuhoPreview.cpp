@@ -16,7 +16,7 @@ COMPONENT(Control_SuhoPreview, UICon, FIELDS(_ImageArr_Stars, Image_SuhoBig, _Te
 void Control_SuhoPreview::OpenSuho(int i32SUhoId, int i32WantLevel) {
     Open();
     const TextData_SinSuInfo& guardians = TextDataHolder::GetTextData_SinSuInfo();
-    const auto* row = guardians.GetTextdata(i32SUhoId, i32WantLevel);
+    const auto* row = guardians.GetTextdata(i32SUhoId);
     if (!row) return Close();
     _i32SuhoId = i32SUhoId;
     _i32CurStar = i32WantLevel;

@@ -15,7 +15,7 @@ namespace {
 class AllGuardians : public Spirits {
 public:
     std::optional<Spirit> Find(int index) const override {
-        const _TextData_SinSuInfo* row = TextDataHolder::GetTextData_SinSuInfo().GetTextdata(index, 0);
+        const _TextData_SinSuInfo* row = TextDataHolder::GetTextData_SinSuInfo().GetTextdata(index);
         if (!row) return {};
         static const std::string none;
         return Spirit{.Index = row->iSinSu_Index,

@@ -132,7 +132,7 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
             lines.Add(newer[i]);
         else
             lines.Add(fmt::format("{} (0/{})",
-                                  quests.GetQuestGoal(goal.iQuest_Goal_Type, goal.iQuest_Goal_Target[job - 1], 0),
+                                  quests.GetQuestGoal(goal.iQuest_Goal_Type, goal.iQuest_Goal_Target[job - 1]),
                                   goal.iQuest_Goal_Var));
     }
     Text_GoalExplain->SetText(Join(lines, "\n"));

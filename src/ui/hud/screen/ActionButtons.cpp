@@ -152,7 +152,7 @@ void ActionButtons::ShowAutoQuest() {
 
 void ActionButtons::AutoQuestStart() {
     GameMain& game = Game();
-    if (!game.CheckAutoQuest(game.mainQuest ? game.mainQuest->iQuestIndex : 0, true)) return;
+    if (!game.CheckAutoQuest(game.mainQuest ? game.mainQuest->iQuestIndex : 0)) return;
     game.bautoQuest = true;
     News::Tell(Refresh::AutoQuest);
     KeepQuesting(Screen());

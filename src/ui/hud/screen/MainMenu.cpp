@@ -42,7 +42,7 @@ void MainMenu::Click_MainMenu() {
         UIManager::instance->UIClose(enum_UICon::UICon_Mugong_New);
     const Ref<BasicCameraFollow>& camera = Game().basicCameraFollow;
     Game().SoundEffect(isOpen ? "Sound_UI_Close" : "Sound_UI_Menu",
-                       camera ? camera->Object().Position() : Vector3::Zero, 0.f, true, false, false);
+                       camera ? camera->Object().Position() : Vector3::Zero, LoudAs::OtherPlayers, SoundFrom::Window);
     MenuActive(!isOpen);
     _List_enum = {enum_UICon::UICon_Boss_Hp};
     UIManager::instance->UIExceptionsClose(_List_enum);
@@ -92,7 +92,7 @@ void MainMenu::ReceiveUIOpen(int uicon) {
     auto kind = static_cast<enum_UICon>(uicon);
     if (kind == enum_UICon::UICon_Camp && !CampRulesCheck::PartisanCheck())
         return ToastWords("BaseScreenUI.ReceiveUIOpen.1457.64");
-    if (kind == enum_UICon::UICon_WorldMap && Game().IsSiegeInPlaceOfMap()) return;
+    if (kind == enum_UICon::UICon_WorldMap && Game().OpenSiegeInPlaceOfMap()) return;
     if (kind == enum_UICon::UICon_WorldMap && IsOnMap(enum_MapType::BossArea))
         kind = enum_UICon::UICon_BossArea_Develop;
     const Wish wanted = asked;

@@ -92,7 +92,7 @@ bool ItemDetailCon_Button::CanCompare() const {
     const auto& item = _itemDetailCon_Base->itemIcon->LiveData;
     return _itemDetailCon_Base->_enum_LastCallUi != OpenType::Compare && _TextData_ItemInfo_New &&
            _TextData_ItemInfo_New->IsEquipment() &&
-           Game().CheckEquipItem(static_cast<ItemEquipPos_New>(_TextData_ItemInfo_New->iItem_EquipLoc), true) &&
+           Game().CheckEquipItem(static_cast<ItemEquipPos_New>(_TextData_ItemInfo_New->iItem_EquipLoc)) &&
            !(item && Game().equipedItem.Contains(item->unique));
 }
 

@@ -77,7 +77,7 @@ static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, St
     const _TextData_ItemInfo_New& row = *shown.itemInfo;
     if (isWornNow || !row.IsEquipment()) return StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats);
     uint64_t unique = 0;
-    Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc), true, unique);
+    Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc), unique);
     const auto worn = unique ? Game().inventoryItems_New.Get(unique) : nullptr;
     List<std::string> lines = worn
                                   ? StatFuntion::MakeStr_Item_Info_Compare(
@@ -155,7 +155,7 @@ void ItemDetailCon_ItemInfoCon::SetText_EnchantAdd_PreSaw() {
     if (Row().CheckUseAddInfo()) {
         const std::string pattern = GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.18");
         const auto steps =
-            TextDataHolder::Get_TextData_EnchantAddInfo().GetDic_EachReinforce_Effect(Row().iSpecialIndex, false);
+            TextDataHolder::Get_TextData_EnchantAddInfo().GetDic_EachReinforce_Effect(Row().iSpecialIndex);
         for (const auto& [step, effects] : steps) {
             for (const Item_GetStr_Diff& effect : effects) {
                 std::string line = ReplaceAll(pattern, "{Num}", ToText(step));

@@ -62,5 +62,5 @@ void BlockUIContainer::BlockNameClickedConClose() {
 void BlockUIContainer::ClickBlockRelease() {
     const auto blocked = Game().dic_BlockUser_New.Get(ClickedBlockUserName);
     if (!blocked) return BlockNameClickedConClose();
-    Game().networkMain->UserBlock(ClickedBlockUserName, BlockAction::Release, blocked->uCUnique);
+    Game().networkMain->UserBlock(ClickedBlockUserName, BlockAction::Release);
 }

@@ -145,7 +145,7 @@ void ListItem_OlderDungeon::Show(const _TextData_SpecialDungeonInfo& dungeon, ui
         return Text_RemainT->SetColor(Color::Red);
     }
     const uint32_t now = Game().GetTImestampNowRealTime();
-    Text_RemainT->SetText(end > now ? TimeTexts::GetTimeStr_Remain_WithStr(end - now, false) : "-");
+    Text_RemainT->SetText(end > now ? TimeTexts::GetTimeStr_Remain_WithStr(end - now) : "-");
     Text_RemainT->SetColor(end > now ? Color::White : Color::Red);
 }
 void ListItem_OlderDungeon::ClickDungeon() {

@@ -173,7 +173,7 @@ void RestoreEventUIContainer::GetRestoreItemList(int page) {
         *this,
         [&] {
             Game().networkMain->RestoreEventProcess_Wait(ToInt(RestoreType), static_cast<uint16_t>(tab),
-                                                         static_cast<uint16_t>(RestoreInnerTab), page, 0);
+                                                         static_cast<uint16_t>(RestoreInnerTab), page);
         },
         [this, page](RequestEnd how) {
             if (how != RequestEnd::Answered && CurCurPage == page) CurCurPage = NoPage; // it may be asked for again

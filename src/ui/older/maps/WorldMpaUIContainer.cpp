@@ -100,7 +100,7 @@ void WorldMpaUIContainer::ClickWarp() {
     const int region = OpenMapIndex;
     Close();
     if (isDead) return ToastWords("SYSTEM.WARP.DEAD_ERROR");
-    if (Game().IsSiegeInPlaceOfMap()) return;
+    if (Game().OpenSiegeInPlaceOfMap()) return;
     Launch<UICon_WorldMap>(enum_UICon::UICon_WorldMap, [region](UICon_WorldMap& map) {
         map.Open();
         if (region != 0) map.ClickLocalIcon(region);

@@ -41,8 +41,8 @@ std::string OlderQuests::GoalText(const Quest& quest, int goal) {
     const int job = own ? ToInt(own->Job()) - 1 : 0;
     if (!quest.List_QuestTarget.Has(goal) || !quest.List_QuestTarget[goal].iQuest_Goal_Target.Has(job)) return "";
     const QuestTargetInfo& target = quest.List_QuestTarget[goal];
-    return TextDataHolder::GetTextData_QuestInfo().GetQuestGoal(target.iQuest_Goal_Type, target.iQuest_Goal_Target[job],
-                                                                0);
+    return TextDataHolder::GetTextData_QuestInfo().GetQuestGoal(target.iQuest_Goal_Type,
+                                                                target.iQuest_Goal_Target[job]);
 }
 std::string OlderQuests::GoalLine(const Quest& quest, int goal, int count) {
     // The newer texts know more kinds of goals; they have their own counts.

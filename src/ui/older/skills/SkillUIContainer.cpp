@@ -186,7 +186,7 @@ void SkillDetailUIContainer::ApplyClick() {
 void SkillDetailUIContainer::Apply(Callback<void()> after) {
     if (UpgradePoint < 1) return;
     Requests::Ask(
-        *this, [this] { Game().networkMain->SkillUpgrade(SkillIndex, 0, SkillLv + UpgradePoint); },
+        *this, [this] { Game().networkMain->SkillUpgrade(SkillIndex, SkillLv + UpgradePoint); },
         [this, spent = UpgradePoint, after = std::move(after)](RequestEnd how) {
             if (how != RequestEnd::Answered) return;
             // The server tells the new number a moment later; for what is always on it has told it before.

@@ -34,7 +34,7 @@ void Tell(const char* key) {
 }
 // The server of worlds knows neither friends nor clans; it says so itself.
 bool IsOff() {
-    return Game().WorldFuncNotAllowed(false);
+    return Game().WorldFuncNotAllowed();
 }
 bool HasClan(const PC& player) {
     return ClanOf(&player) != 0;
@@ -118,7 +118,7 @@ void TopQuickMenuCon::ClickBlock() {
     if (!clickable || IsOff()) return;
     const std::string name = clickable->GetName();
     if (const auto blocked = Game().dic_BlockUser_New.Get(name))
-        Game().networkMain->UserBlock(name, BlockAction::Release, blocked->uCUnique);
+        Game().networkMain->UserBlock(name, BlockAction::Release);
     else
         Game().networkMain->UserBlock(name, BlockAction::Block);
 }
