@@ -209,7 +209,7 @@ bool Field::MakesMove(Npc& npc) {
         return false;
     }
     if (npc.Target->Self->Level >= StrengthOf(npc, *npc.Target).Level + Outgrown) return false;
-    if (IsHeld(npc.Target->Self->Buffs)) return false; // he couldn't step aside
+    if (IsRooted(npc.Target->Self->Buffs)) return false; // he couldn't step aside
     const BossMove& move = NextMove(npc, moves);
     if (move.OneOf > 1 && chance.Range(1, move.OneOf) > 1) {
         npc.MoveAt = now + move.RestMs;
@@ -291,6 +291,12 @@ bool Field::IsBusy(const Player& player) const {
         return other.Target == &player && other.IsAlive() && (other.Move || !IsCommon(other));
     });
 }
+// He has to step aside now, or soon.
+bool Field::IsWarned(const Player& player) const {
+    return std::ranges::any_of(npcs, [&](const Npc& other) {
+        return other.Move && other.IsAlive() && (other.Target == &player || WillHit(other, player.Self->At));
+    });
+}
 
 namespace {
 struct AnswersLearnt {
@@ -324,7 +330,8 @@ int Field::HarmOf(const Npc& npc, Player& player) const {
     const int64_t whole = player.Self->Stats(world).MaxHp;
     // What a step of a raid asks for isn't ignored twice.
     const bool isOfRaid = npc.Move->IsRule() && npc.TrueKind().Step != 0;
-    const int hits = std::max(npc.Hits, isOfRaid ? 2 * npc.RulesIgnored : 0);
+    // Common ones don't grow angry: whoever hunts automatically never steps aside.
+    const int hits = IsCommon(npc) ? 0 : std::max(npc.Hits, isOfRaid ? 2 * npc.RulesIgnored : 0);
     const int64_t harm = whole * npc.Move->PercentOfLife / 100 * PercentAfter(hits) / 100 * (Outgrown - Even - above) /
                          (Outgrown - Even);
     const auto& falls = player.Self->Of<ChargesMet>().Falls;

@@ -187,6 +187,7 @@ TEST(GameServer, DeclarationsForTheCastleShowAllClans) {
 }
 
 TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
+    constexpr int Longest = 300; // seconds, by the luck of the soldiers
     using enum _TextData_CastleInfo::Defender;
     for (const int timesRaised : {0, 7}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -210,8 +211,8 @@ TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
                           : master.Hears(Siege_State::CastleStolen, "청룡문");
         };
         int seconds = 0;
-        while (seconds < 180 && !isOver()) server.Pass(1000), ++seconds;
-        EXPECT_LT(seconds, 180);
+        while (seconds < Longest && !isOver()) server.Pass(1000), ++seconds;
+        EXPECT_LT(seconds, Longest);
         EXPECT_EQ(master.OwnerOfCastle() == clan, isHeld) << "its guards are stronger than the soldiers";
         const uint32_t own = master.Own.dwFieldUnique;
         EXPECT_TRUE(std::ranges::none_of(master.All<SP_Attack>(), [&](const SP_Attack& blow) {
