@@ -330,8 +330,9 @@ int Field::HarmOf(const Npc& npc, Player& player) const {
     const int64_t whole = player.Self->Stats(world).MaxHp;
     // What a step of a raid asks for isn't ignored twice.
     const bool isOfRaid = npc.Move->IsRule() && npc.TrueKind().Step != 0;
-    // Common ones don't grow angry: whoever hunts automatically never steps aside.
-    const int hits = IsCommon(npc) ? 0 : std::max(npc.Hits, isOfRaid ? 2 * npc.RulesIgnored : 0);
+    // The small moves of common monsters don't grow: whoever hunts automatically never steps aside.
+    const bool isSmall = npc.Move->OneOf > 1;
+    const int hits = isSmall ? 0 : std::max(npc.Hits, isOfRaid ? 2 * npc.RulesIgnored : 0);
     const int64_t harm = whole * npc.Move->PercentOfLife / 100 * PercentAfter(hits) / 100 * (Outgrown - Even - above) /
                          (Outgrown - Even);
     const auto& falls = player.Self->Of<ChargesMet>().Falls;

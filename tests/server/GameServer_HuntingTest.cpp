@@ -78,7 +78,9 @@ private:
             hasFallen |= dead.contains(Own.dwFieldUnique);
         } else if (id == SP_Attack::ProtocolId) {
             const auto blow = As<SP_Attack>(answer);
-            const bool isOfPrey = kinds.contains(blow.dwFieldUnique) && !visitors.contains(kinds[blow.dwFieldUnique]);
+            const auto by = kinds.find(blow.dwFieldUnique);
+            const bool isOfPrey =
+                by != kinds.end() && !visitors.contains(by->second) && !TheWorld().Npcs.at(by->second).IsBoss;
             if (blow.dwFieldUnique_Target == Own.dwFieldUnique && isOfPrey && whole > 0)
                 hardest = std::max(hardest, static_cast<int>(blow._ui32Damage[0]) * 100 / whole);
         } else if (id == SP_Exp::ProtocolId) {
