@@ -12,6 +12,7 @@
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Guards.h"
 #include "server/castles/Siege.h"
+#include "server/castles/Taxes.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
@@ -295,23 +296,24 @@ void End(GameServer& server, Session& session, int castle, PointFight& fight, ui
     fight.OverAt = server.Clock() + Farewell;
 }
 // Everybody takes his place around the tower.
-void Begin(GameServer& server, Field& field, int castle, const PointFight& fight, uint32_t owner, Hero* master) {
+void Begin(Field& field, const CastleDefence& defence, const PointFight& fight, uint32_t owner) {
     field.TakeFallen(Tower, Tower);
-    Fortify(server, field, master, castle);
+    defence.Fortify();
     field.Raise(Tower, owner);
     for (const int npc : {Soldiers, Garrison}) field.Raze(npc);
     if (fight.Soldiers != 0) field.Raise(fight.DoSoldiersAttack() ? Soldiers : Garrison, fight.Soldiers, BesideTower);
     for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Raze(npc); // soldiers defend invented clans
-    if (master) PostGuards(server, field, master, castle, {owner, AtGate, BesideTower});
+    if (!defence.IsOwnerPlayed()) return;
+    defence.PostGuards(Post::AtGate, AtGate, owner);
+    defence.PostGuards(Post::Within, BesideTower, owner);
 }
 // A second of the soldiers' attack, unless guards hold them off.
-void StrikeTower(GameServer& server, Field& field, int castle, Hero* master) {
+void StrikeTower(const GameServer& server, Field& field, const CastleDefence& defence) {
     constexpr int EachBlow = 3, Percent = 2; // of the tower's life
-    const bool isHeld =
-        HoldOff(server, field, master, castle, Post::AtGate) || HoldOff(server, field, master, castle, Post::Within);
-    const int level = master ? DefenderLevel(server, *master, castle, _TextData_CastleInfo::GuardianTower) : 1;
-    const int pause = EachBlow + level / 3; // what its owner has raised holds longer
-    if (!isHeld && server.Clock() % static_cast<uint32_t>(pause) == 0) field.Batter(Tower, Percent);
+    if (defence.HoldOff(Post::AtGate) || defence.HoldOff(Post::Within)) return;
+    const int pause =
+        EachBlow + defence.LevelOf(_TextData_CastleInfo::GuardianTower) / 3; // what is raised holds longer
+    if (server.Clock() % static_cast<uint32_t>(pause) == 0) field.Batter(Tower, Percent);
 }
 void FollowFight(GameServer& server, Session& session) {
     const int castle = session.Playing->Battle == 0 ? 0 : FoughtFor(*session.Playing->Self);
@@ -328,10 +330,11 @@ void FollowFight(GameServer& server, Session& session) {
     const uint32_t owner = OwnerOf(server, session.Channel, castle).Clan;
     const auto clan = server.ClanOf(owner);
     const auto master = clan ? PlayedMaster(server, *clan) : nullptr;
-    if (!std::exchange(fight.HasBegun, true)) Begin(server, field, castle, fight, owner, master.get());
+    const CastleDefence defence(server, field, master.get(), castle);
+    if (!std::exchange(fight.HasBegun, true)) Begin(field, defence, fight, owner);
     if (fight.DoSoldiersAttack()) {
         if (field.PercentOf(Soldiers) == 0) return End(server, session, castle, fight, owner);
-        StrikeTower(server, field, castle, master.get());
+        StrikeTower(server, field, defence);
     }
     for (const Field::Fall& fall : field.TakeFallen(Tower, Tower)) {
         const auto hero = server.accounts.Numbered(fall.By);
@@ -404,7 +407,7 @@ int Withdraw(GameServer& server, Session& session, int castle) {
     StrongPointClaim& claim = hero.Of<StrongPointClaim>();
     if (!hero.LeadsClan() || claim.Castle != castle || server.Clock() >= claim.Start()) return ENUM_ALL_ERROR_FAILED;
     const StrongPointClaim before = std::exchange(claim, {});
-    hero.OwnClan->Give(PaidBack(before.Coins, before.Rubies));
+    hero.OwnClan->Give(PaidBack({before.Coins, before.Rubies}));
     session.Send(hero.OwnClan->Treasury());
     return SUCCESS;
 }
@@ -416,7 +419,7 @@ int SetTax(GameServer& server, Session& session, const CP_CastleProcess& request
     Point* held = HeldBy(server, hero, request._i32CastleIndex);
     if (!held) return CastleAction::NotHeld;
     if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-    held->Tax = TaxIn(request, 0);
+    held->Tax = PercentSet(request, Tax::Trade);
     TellMembers(server, *hero.OwnClan);
     return SUCCESS;
 }
