@@ -222,6 +222,10 @@ private:
     void TakeAway(Npc& npc, Farewell how);
     bool IsItsTime(const Npc& npc) const;
     void StepNpc(Npc& npc);
+    void ComeBack(Npc& npc); // to life, when it is time for that
+    void ChooseTarget(Npc& npc);
+    void FightTarget(Npc& npc);
+    void Wander(Npc& npc);
     Player* Prey(const Npc& npc) const;
     // Wounded bosses take another shape, and stones guard the ways meanwhile. (Shapes.cpp)
     const NpcKind& LookTo(const Player& player, const NpcKind& kind) const;
@@ -323,11 +327,15 @@ private:
     // A skill, step by step.
     struct Cast;
     SKILL_ACTION_ERROR Check(Cast& cast, uint32_t target);
+    void AimAtFriend(Cast& cast, uint32_t target);
+    bool AimAtFoe(Cast& cast, uint32_t target); // false: he may not strike that one
     static int PriceOf(const Cast& cast);
     void Begin(Cast& cast);
     bool IsOfUse(const Cast& cast) const;
     void Hit(Cast& cast);
     void Hit(Cast& cast, Npc& npc);
+    void HitPerson(Cast& cast); // a player or his clone
+    void Hurt(Cast& cast, uint32_t damage);
     int BuffAfter(const Cast& cast);
     void HitAround(Cast& cast);
     void Help(Player& player, const SkillKind& kind, int level, uint32_t by);
