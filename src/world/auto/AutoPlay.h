@@ -7,6 +7,8 @@
 #include "engine/Math.h"
 
 class Clickable;
+class FieldItem;
+class NPC;
 struct QuestData_Main;
 
 class AutoPlay : public Component {
@@ -83,6 +85,9 @@ private:
     // boss is left alone: he'd win.
     void LeaveOthersAlone(std::vector<Choice>& choices, const QuestData_Main& held);
     int ScoreOf(const Ref<Clickable>& object, bool isCastle);
+    std::vector<Choice> ChoicesAmong(const List<Ref<Clickable>>& candidates, bool isPressed); // the best first
+    bool IsValidNpc(const NPC& npc, bool isPressed);
+    bool IsValidItem(const Ref<FieldItem>& item);
 
     int quest = 0;              // for which it hunts
     bool hasHunted = false;     // since the start
