@@ -244,6 +244,8 @@ private:
 
     // --- What bosses do besides plain blows (BossMoves.cpp)
     bool MakesMove(Npc& npc);                                      // or is about to, and does nothing else meanwhile
+    bool HasFoeForMoves(const Npc& npc) const;                     // who is near and has time for it
+    void TakeBreath(Npc& npc, int moves);                          // before the first of so many
     bool IsPassedOver(const Npc& npc, const BossMove& move) const; // whom it would call is there already
     void Begin(Npc& npc, const BossMove& move);
     void Aim(Npc& npc, const BossMove& move); // and tells of it
@@ -256,6 +258,7 @@ private:
     List<const Player*> AimedAt(const Npc& npc, const BossMove& move) const;
     void Warn(const Npc& npc, int skill, uint32_t target, Spot at); // clients mark the ground for that skill
     void Finish(Npc& npc);
+    bool HitMarked(Npc& npc, const BossMove& move); // whoever stands there; true when it was somebody
     void EndMove(Npc& npc);
     void Charge(Npc& npc, Spot to);
     void Break(Npc& npc); // a skill has hit it

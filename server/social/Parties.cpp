@@ -241,7 +241,10 @@ bool AsksMate(GameServer& server, Session& session, const CP_Party& request) {
     answer.iType = type;
     answer.strName = name;
     answer.iVar1 = mate->Job;
-    if (type == PartyAction::Apply) return session.Send(answer, ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER), true;
+    if (type == PartyAction::Apply) {
+        session.Send(answer, ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER);
+        return true;
+    }
     session.Send(answer);
     const bool comes = TakeMateAlong(server, session, *mate);
     session.Send(NewsOf(comes ? PartyAction::AcceptInvitation : PartyAction::DeclineInvitation, name));

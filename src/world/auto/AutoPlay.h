@@ -71,8 +71,9 @@ private:
     // wants it. He hears where he can hunt.
     bool CanHuntHere();
     static int64_t SquaredDistance(const Int3& a, const Int3& b);
-    std::optional<Int3> WayToUnseen(); // of the place that was entered; none anywhere else
-    std::optional<Int3> WayBack();     // to where there was prey, when nothing comes any more
+    std::optional<Int3> NextLeg(bool isLimited); // of a way that leads somewhere; none: he may walk as he likes
+    std::optional<Int3> WayToUnseen();           // of the place that was entered; none anywhere else
+    std::optional<Int3> WayBack();               // to where there was prey, when nothing comes any more
     void NotePrey(const Int3& place);
 
     // --- (AutoPlay_TargetChoice.cpp)
