@@ -158,53 +158,62 @@ bool HasEndedSince(GameServer& server, int channel, int castle, uint32_t since) 
     const PointFight& fight = FightFor(server, channel, castle);
     return fight.OverAt != 0 && fight.Start >= since;
 }
+static SiegePhase PhaseOfClaim(const StrongPointClaim& claim, uint32_t now) {
+    using enum enum_CastleState;
+    if (now < claim.Chosen()) return {ChallengeRequest, claim.Chosen() + SiegeHours::DeclaringEnds};
+    if (now < claim.Recruits()) return {ChallengeSelect, claim.Recruits() + SiegeHours::RecruitingBegins};
+    if (now < claim.Waits()) return {MercenaryRecruit, claim.Waits() + SiegeHours::RecruitingEnds};
+    if (now < claim.Start()) return {WarWait, claim.Start() + SiegeHours::BattleBegins};
+    return {War, claim.End()};
+}
+// None while nobody fights for it.
+static std::optional<SiegePhase> PhaseOfHeld(const GameServer& server, const Point& held, const PointFight& fight) {
+    using enum enum_CastleState;
+    const uint32_t now = server.Clock();
+    if (fight.IsUnderWay(now) && now < fight.Start) return SiegePhase{WarWait, fight.Start + SiegeHours::BattleBegins};
+    if (fight.IsUnderWay(now)) return SiegePhase{War, fight.Start + Length};
+    const SiegePhase ofDay = PhaseOfDay(server, held);
+    return ofDay.State == Peace ? std::nullopt : std::optional(ofDay);
+}
+// The battle of a volunteer; one that is over gives way to one ahead. None for others.
+static std::optional<SiegePhase> PhaseOfVolunteer(GameServer& server, Hero& hero) {
+    std::optional<SiegePhase> served;
+    for (const int castle : Both)
+        if (const auto phase = PhaseOfService(server, hero, castle); phase && (!served || phase->State > served->State))
+            served = phase;
+    return served;
+}
 SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
     constexpr uint32_t UntilPeace = Day + 4 * Hour;
     const uint32_t now = server.Clock();
-    if (const Claim claim = ClaimOf(server, hero); claim.What) {
-        const StrongPointClaim& what = *claim.What;
-        if (now < what.Chosen()) return {ChallengeRequest, what.Chosen() + SiegeHours::DeclaringEnds};
-        if (now < what.Recruits()) return {ChallengeSelect, what.Recruits() + SiegeHours::RecruitingBegins};
-        if (now < what.Waits()) return {MercenaryRecruit, what.Waits() + SiegeHours::RecruitingEnds};
-        return now < what.Start() ? SiegePhase{WarWait, what.Start() + SiegeHours::BattleBegins}
-                                  : SiegePhase{War, what.End()};
-    }
-    for (const int castle : Both) {
-        const Point* held = HeldBy(server, hero, castle);
-        if (!held) continue;
-        if (const PointFight& fight = FightFor(server, hero.Channel, castle); fight.IsUnderWay(now))
-            return now < fight.Start ? SiegePhase{WarWait, fight.Start + SiegeHours::BattleBegins}
-                                     : SiegePhase{War, fight.Start + Length};
-        if (const SiegePhase ofDay = PhaseOfDay(server, *held); ofDay.State != Peace) return ofDay;
-    }
-    if (hero.LeadsClan()) return {ChallengeRequest, now + UntilPeace};
-    std::optional<SiegePhase> served; // the battle of a volunteer; one that is over gives way to one ahead
+    if (const Claim claim = ClaimOf(server, hero); claim.What) return PhaseOfClaim(*claim.What, now);
     for (const int castle : Both)
-        if (const auto phase = PhaseOfService(server, hero, castle); phase && (!served || phase->State > served->State))
-            served = phase;
-    return served.value_or(
-        SiegePhase{MercenaryRecruit, NextBattleFor(Both[0], now) - WaitForWar + SiegeHours::RecruitingEnds});
+        if (const Point* held = HeldBy(server, hero, castle))
+            if (const auto phase = PhaseOfHeld(server, *held, FightFor(server, hero.Channel, castle))) return *phase;
+    if (hero.LeadsClan()) return {ChallengeRequest, now + UntilPeace};
+    if (const auto phase = PhaseOfVolunteer(server, hero)) return *phase;
+    return {MercenaryRecruit, NextBattleFor(Both[0], now) - WaitForWar + SiegeHours::RecruitingEnds};
 }
 std::optional<Fight> FightAhead(GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock();
     if (const Claim claim = ClaimOf(server, hero); claim.What && now < claim.What->End())
         return Fight{claim.What->Castle, claim.What->Start(), claim.What->End()};
-    std::optional<Fight> first;
-    for (const int castle : Both) {
-        std::optional<Fight> fight;
-        if (const Point* held = HeldBy(server, hero, castle)) {
-            const PointFight& current = FightFor(server, hero.Channel, castle);
-            const uint32_t ofDay = StartOfDay(*held, now);
-            if (current.IsUnderWay(now))
-                fight = Fight{castle, current.Start, current.Start + Length};
-            else if (PhaseOfDay(server, *held).State != enum_CastleState::Peace)
-                fight = Fight{castle, ofDay, ofDay + Length};
-        } else if (const auto times = TimesOfService(server, hero, castle)) {
-            fight = Fight{castle, times->Start, times->End};
+    const auto next = [&](int castle) -> std::optional<Fight> {
+        const Point* held = HeldBy(server, hero, castle);
+        if (!held) {
+            const auto times = TimesOfService(server, hero, castle);
+            return times ? std::optional(Fight{castle, times->Start, times->End}) : std::nullopt;
         }
-        if (fight && (!first || fight->Start < first->Start)) first = fight;
-    }
+        const PointFight& current = FightFor(server, hero.Channel, castle);
+        if (current.IsUnderWay(now)) return Fight{castle, current.Start, current.Start + Length};
+        if (PhaseOfDay(server, *held).State == enum_CastleState::Peace) return std::nullopt;
+        const uint32_t ofDay = StartOfDay(*held, now);
+        return Fight{castle, ofDay, ofDay + Length};
+    };
+    std::optional<Fight> first;
+    for (const int castle : Both)
+        if (const auto fight = next(castle); fight && (!first || fight->Start < first->Start)) first = fight;
     return first;
 }
 
