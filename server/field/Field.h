@@ -362,9 +362,10 @@ private:
     int StrengthAgainst(const Player& player, const Npc& npc) const; // times his own
     bool MayFight(const Player& player, const Player& other) const;
     void DropItems(const Npc& npc, const Player& by, int blessed); // percent more
-    void SendLeft(Player& player, bool toEnd);                     // what he has won of a boss; toEnd: all of it
-    void BringCommon(Player& player);                              // of what he has won
-    void CountFound(Player& player, int item) const;               // for quests and missions
+    void LayDown(const Drop& drop, const Npc& npc, const Player& by);
+    void SendLeft(Player& player, bool toEnd);       // what he has won of a boss; toEnd: all of it
+    void BringCommon(Player& player);                // of what he has won
+    void CountFound(Player& player, int item) const; // for quests and missions
     void Die(Player& player, uint32_t killer, int kind, int skill = 0, int hits = 1);
     void Recover(Player& player);
     // What one blow does, after chance has had its say; 0 misses.

@@ -127,13 +127,13 @@ std::string OfferMark(int npc) {
             game.listCompleteSpecialQIDX.Contains(index) ||
             (game.specialQuest && game.specialQuest->iQuestIndex == index))
             continue;
-        if (isSpecial ? game.specialQuest && game.specialQuest->bProgress : IsGroupTaken(quest->iQuest_Group)) {
-            if (SendsToTalkWith(*quest, npc))
-                return isSpecial ? "Icon_QuestProcessMark01_Special" : "Icon_QuestProcessMark01_Blue";
-        } else if (quest->iQuest_OfferNpcIdx == npc && QuestTable().CheckQuestCondition_New(index)) {
-            if (isSpecial) return "Icon_QuestProcessMark_Special";
-            return taken.Count() < Limits::SideQuests ? "Icon_QuestProcessMark_Blue" : "";
-        }
+        const bool isUnderWay =
+            isSpecial ? game.specialQuest && game.specialQuest->bProgress : IsGroupTaken(quest->iQuest_Group);
+        if (isUnderWay && SendsToTalkWith(*quest, npc))
+            return isSpecial ? "Icon_QuestProcessMark01_Special" : "Icon_QuestProcessMark01_Blue";
+        if (isUnderWay || quest->iQuest_OfferNpcIdx != npc || !QuestTable().CheckQuestCondition_New(index)) continue;
+        if (isSpecial) return "Icon_QuestProcessMark_Special";
+        return taken.Count() < Limits::SideQuests ? "Icon_QuestProcessMark_Blue" : "";
     }
     return {};
 }
