@@ -8,14 +8,14 @@ namespace Server {
 
 enum class Post { AtGate, Within };
 
-// How one castle is defended by whom and what its owner has made strong. Where nobody plays the owner, that is stronger
-// in some wars than in others, so that it isn't known how one ends.
+// The defence of one castle: its gates, what it is about, and the guards, each as strong as the owner has made it.
+// Where nobody plays the owner, they are stronger in some wars than in others, so that it isn't known how one ends.
 class CastleDefence {
 public:
-    // Against players of the level of foes, an owner whom nobody plays (null) has defenders who are a match for them,
-    // as the soldiers of either side are; 0: all are as the tables have them.
-    CastleDefence(const GameServer& world, Field& ground, Hero* master, int which, int levelOfPlayers = 0)
-        : server(world), field(ground), owner(master), castle(which), levelOfFoes(levelOfPlayers) {}
+    // The owner is null when nobody plays him. For players of the level of foes his defence is a match then, as the
+    // soldiers of both sides always are; without such a level all are as the tables have them.
+    CastleDefence(const GameServer& gameServer, Field& ground, Hero* master, int number, int levelOfPlayers = 0)
+        : server(gameServer), field(ground), owner(master), castle(number), levelOfFoes(levelOfPlayers) {}
 
     bool IsOwnerPlayed() const { return owner != nullptr; }
     int LevelOf(int defender) const; // a _TextData_CastleInfo::Defender
@@ -37,7 +37,8 @@ private:
     const GameServer& server;
     Field& field;
     Hero* owner;
-    int castle, levelOfFoes;
+    int castle; // as the older windows number them
+    int levelOfFoes;
 };
 
 } // namespace Server
