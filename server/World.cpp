@@ -154,6 +154,12 @@ World::World(const std::string& content, const std::string& own) : clientTables(
     ReadQuests();
     ReadRequests();
 
+    ReadJobs();
+    ReadStart();
+    for (const ReadForFeature read : Readers()) ofFeatures.push_back(read(*this));
+}
+
+void World::ReadJobs() {
     for (const Table::Row& row : OwnTable("jobs").Rows()) {
         JobKind job;
         job.Attacks = PowerOf(row);
@@ -171,6 +177,8 @@ World::World(const std::string& content, const std::string& own) : clientTables(
         job.OnBosses = row.Int("onBosses");
         Jobs[row.Int("job")] = job;
     }
+}
+void World::ReadStart() {
     for (const Table::Row& row : OwnTable("start").Rows()) {
         const ItemKind& item = Known(Items, row.Int("item"), "item");
         StartItems.Add({row.Int("job"), item.Index, row.Int("count"), row.Int("worn") == 1, row.Int("trying") == 1});
@@ -180,7 +188,6 @@ World::World(const std::string& content, const std::string& own) : clientTables(
     StartSettings = List<uint32_t>::Sized(8);
     for (const Table::Row& row : OwnTable("settings").Rows())
         StartSettings[row.Int("word")] |= static_cast<uint32_t>(row.Int("value")) << row.Int("bit");
-    for (const ReadForFeature read : Readers()) ofFeatures.push_back(read(*this));
 }
 
 // --- What clients know, too
@@ -297,13 +304,8 @@ static void ReadBuffs(World& world) {
 static void ReadSkills(World& world) {
     for (const Table::Row& row : world.ClientTable("SkillInfo").Rows()) {
         constexpr int Self = 2, Monster = 6, OtherOfParty = 7, Party = 8;
-        enum {
-            AroundUser = 2,
-            AroundTarget = 3,
-            Pushes = 24,
-            Dashes = 28,
-            Follows = 42
-        }; // what a skill can do besides
+        // What a skill can do besides.
+        constexpr int AroundUser = 2, AroundTarget = 3, Pushes = 24, Dashes = 28, Follows = 42;
         static const std::set known{Effect::Buff,          Effect::Damage,          Effect::GivesLife,
                                     Effect::GivesEnergy,   Effect::MostLife,        Effect::Cleanses,
                                     Effect::LifeFromItems, Effect::EnergyFromItems, Effect::HarmToBosses,
@@ -446,6 +448,25 @@ void World::ReadQuests() {
     }
 }
 
+// What clients read of a map, too: how far one sees there, and where what may be done.
+static void ReadRules(MapKind& map, const Json& rules) {
+    if (rules["CameraSetting"].Text() == "BossRaid") map.View = Spot::WideView;
+    const std::string type = rules["MapType"].Text();
+    map.SavedIn = enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
+    if (type == "WorldBangPa") map.SavedIn = enum_CASH_ITEM_WARP_LIST_TYPE::WorldBangPa;
+    if (type == "TrainingCave") map.ReasonAgainstPotions = ENUM_ALL_ERROR_ITEM_USE_TRAINING_CAVE_NOT_POTION;
+    if (type == "BossArea") {
+        map.SavedIn = enum_CASH_ITEM_WARP_LIST_TYPE::BossArea;
+        map.ReasonAgainstPotions = ENUM_ALL_ERROR_ITEM_USE_UNABLE_POTION_STATE;
+    }
+    map.AreaSize = rules["MapSize"].Text() == "Small_128" ? 128 : 256;
+    const Json areas = rules["InnerMapInfo"];
+    for (const std::string& area : areas.Names()) {
+        map.IsForRiders = map.IsForRiders && areas[area]["Rideable"].Text() != "None";
+        if (areas[area]["PVP"].Text() == "SafeGround") map.SafeAreas.insert(std::stoi(area));
+        if (areas[area]["PVP"].Text() == "DisputeGround") map.DisputedAreas.insert(std::stoi(area));
+    }
+}
 void World::ReadMaps(const std::string& content) {
     for (const Table::Row& row : OwnTable("maps").Rows()) {
         MapKind map;
@@ -454,25 +475,10 @@ void World::ReadMaps(const std::string& content) {
         map.Start = {row.Int("startX"), row.Int("startY")};
         map.RevivalMap = row.Int("revivalMap");
         map.Tiles = std::make_shared<Tilemap>();
-        std::string path = fmt::format("{}/maps/Map_{:04}.txt", content, map.Index);
-        if (!map.Tiles->Read(Files::Read(path).value_or(""))) throw std::runtime_error(path + " is no map");
+        const std::string tiles = fmt::format("{}/maps/Map_{:04}.txt", content, map.Index);
+        if (!map.Tiles->Read(Files::Read(tiles).value_or(""))) throw std::runtime_error(tiles + " is no map");
         const std::string rules = fmt::format("{}/packs/map_info/MapInfo_{:04}.mapinfo", content, map.Index);
-        const Json all = Json::Parse(Files::Read(rules).value_or("")), areas = all["InnerMapInfo"];
-        if (all["CameraSetting"].Text() == "BossRaid") map.View = Spot::WideView;
-        const std::string type = all["MapType"].Text();
-        map.SavedIn = enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
-        if (type == "WorldBangPa") map.SavedIn = enum_CASH_ITEM_WARP_LIST_TYPE::WorldBangPa;
-        if (type == "TrainingCave") map.ReasonAgainstPotions = ENUM_ALL_ERROR_ITEM_USE_TRAINING_CAVE_NOT_POTION;
-        if (type == "BossArea") {
-            map.SavedIn = enum_CASH_ITEM_WARP_LIST_TYPE::BossArea;
-            map.ReasonAgainstPotions = ENUM_ALL_ERROR_ITEM_USE_UNABLE_POTION_STATE;
-        }
-        map.AreaSize = all["MapSize"].Text() == "Small_128" ? 128 : 256;
-        for (const std::string& area : areas.Names()) {
-            map.IsForRiders = map.IsForRiders && areas[area]["Rideable"].Text() != "None";
-            if (areas[area]["PVP"].Text() == "SafeGround") map.SafeAreas.insert(std::stoi(area));
-            if (areas[area]["PVP"].Text() == "DisputeGround") map.DisputedAreas.insert(std::stoi(area));
-        }
+        ReadRules(map, Json::Parse(Files::Read(rules).value_or("")));
         if (StartMap == 0) StartMap = map.Index;
         Maps[map.Index] = std::move(map);
     }

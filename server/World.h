@@ -384,6 +384,8 @@ public:
 
 private:
     void ReadContent();
+    void ReadJobs();
+    void ReadStart();
     void ReadMonsters();
     void ReadQuests();
     void ReadRequests();

@@ -9,6 +9,8 @@
 
 namespace Server {
 
+class CastleDefence;
+
 enum class Front { OuterGate, InnerGate, Board };
 struct CastleWar {
     // With a clan that has declared and doesn't come. The older windows call it there after two minutes.
@@ -38,20 +40,21 @@ struct CastleWar {
     bool IsOn() const { return Start != 0 && OverAt == 0; } // announced or fought, and not decided yet
 };
 
-// Of the same server of the list: who is there, or who is elsewhere.
-List<Session*> PeopleOfWar(const GameServer& server, const Session& session, bool inCastle);
+// Of the same server of the list.
+List<Session*> PeopleInCastle(const GameServer& server, const Session& session);
+List<Session*> PeopleElsewhere(const GameServer& server, const Session& session);
 void TellThere(const GameServer& server, const Session& session, NoticeLook look, const std::string& news);
 
 // --- Whom nobody plays (WarSoldiers.cpp)
 Spot PlaceOf(Front front); // where soldiers gather
 int BuildingAt(Front front);
-// Who leads them and takes a power; nobody where players do it themselves.
+// Who leads them and takes the power of an object, the second in the windows; nobody where players do it themselves.
+constexpr size_t ObjectOfCaptain = 1;
 std::string CaptainOf(const GameServer& server, const CastleWar& war);
 // They are a match for the strongest player whom it concerns.
 int LevelOfFoes(GameServer& server, const Session& session, const CastleWar& war);
-// A second of the soldiers' attack on a castle of that owner, null when nobody plays him. False once they have given
-// up.
-bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, Hero* owner);
+// A second of the soldiers' attack on the castle. False once they have given up.
+bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, const CastleDefence& defence);
 
 // --- What players have to do beside it (WarTurns.cpp)
 bool AreAtFront(const GameServer& server, const Session& session, const CastleWar& war, int side); // alive, to fight

@@ -65,54 +65,52 @@ int PercentNow(uint32_t now, int hundredths) {
 static constexpr int ThirdsAt(int level) {
     return level + 2;
 }
-int LevelOf(const GameServer& server, Hero* owner, int castle, int defender) {
+int CastleDefence::LevelOf(int defender) const {
     if (owner) return DefenderLevel(server, *owner, castle, defender);
     if (castle != OwnCastle || Invented::AreRich) return 1;
     constexpr uint32_t Least = 7, Kinds = 6, Scatters = 2'654'435'761u; // half of them beat soldiers by themselves
     return static_cast<int>(Least + (NextWar(server.Clock()) * Scatters >> 16) % Kinds);
 }
-void Fortify(const GameServer& server, Field& field, Hero* owner, int castle, int levelOfFoes) {
+void CastleDefence::Fortify() const {
     for (const auto& [npc, as] : Buildings)
-        field.Train(Trained(server.world, npc, as, LevelOf(server, owner, castle, as), owner ? 0 : levelOfFoes));
+        field.Train(Trained(server.world, npc, as, LevelOf(as), owner ? 0 : levelOfFoes));
     for (const int npc : {Soldiers, CaptainOfDefenders, CaptainOfAttackers})
         field.Train(MatchFor(server.world, npc, levelOfFoes));
 }
-void PostGuards(const GameServer& server, Field& field, Hero* owner, int castle, const Posts& posts) {
+void CastleDefence::PostGuards(Post post, std::optional<Spot> at, uint32_t clan) const {
+    constexpr int BehindSwordsmen = 3; // tiles
     for (const Guard& guard : Guards) {
-        if (!posts.AreAll && guard.At != Post::AtGate) continue;
-        field.Train(Trained(server.world, guard.Npc, guard.As, LevelOf(server, owner, castle, guard.As),
-                            owner ? 0 : posts.LevelOfFoes));
-        std::optional<Spot> at = guard.At == Post::AtGate ? posts.AtGate : posts.Within;
-        if (at && guard.Npc == GateArchers) at->X += 3; // behind the swordsmen
-        field.Raise(guard.Npc, posts.Clan, at);
+        if (guard.At != post) continue;
+        field.Train(Trained(server.world, guard.Npc, guard.As, LevelOf(guard.As), owner ? 0 : levelOfFoes));
+        std::optional<Spot> place = at;
+        if (place && guard.Npc == GateArchers) place->X += BehindSwordsmen;
+        field.Raise(guard.Npc, clan, place);
     }
 }
 
-bool HoldOff(const GameServer& server, Field& field, Hero* owner, int castle, Post post) {
-    constexpr int LostAtFirst = 1000, StruckByEach = 10;
+bool CastleDefence::HoldOff(Post post) const {
+    constexpr int LostAtFirst = 1000, StruckByEach = 10; // hundredths of a percent a second
     bool isHeld = false;
     for (const Guard& guard : Guards) {
         if (guard.At != post || field.PercentOf(guard.Npc) == 0) continue;
-        const int level = LevelOf(server, owner, castle, guard.As);
+        const int level = LevelOf(guard.As);
         field.Batter(guard.Npc, PercentNow(server.Clock(), LostAtFirst * ThirdsAt(1) / ThirdsAt(level)));
         field.Batter(Soldiers, PercentNow(server.Clock(), StruckByEach * level));
         isHeld = true;
     }
     return isHeld;
 }
-bool Clash(const GameServer& server, Field& field, Hero* owner, int castle, Post post, int pace) {
+bool CastleDefence::Clash(Post post, int pace) const {
     constexpr int OfSoldier = 195, OfGuard = 20; // hundredths of a percent a second; the latter for each third
+    constexpr int LevelOfAllies = 7;
     List<int> there;
-    for (const Guard& guard : Guards) {
-        if (guard.At != post || field.PercentOf(guard.Npc) == 0) continue;
-        there.Add(guard.Npc);
-        field.Assail({Soldiers}, guard.Npc, OfGuard * ThirdsAt(LevelOf(server, owner, castle, guard.As)) * pace);
-    }
-    if (field.PercentOf(AlliedWarriors) > 0) {
-        constexpr int Level = 7;
-        there.Add(AlliedWarriors);
-        field.Assail({Soldiers}, AlliedWarriors, OfGuard * ThirdsAt(Level) * pace);
-    }
+    const auto strike = [&](int npc, int level) {
+        there.Add(npc);
+        field.Assail({Soldiers}, npc, OfGuard * ThirdsAt(level) * pace);
+    };
+    for (const Guard& guard : Guards)
+        if (guard.At == post && field.PercentOf(guard.Npc) > 0) strike(guard.Npc, LevelOf(guard.As));
+    if (field.PercentOf(AlliedWarriors) > 0) strike(AlliedWarriors, LevelOfAllies);
     field.Assail(there, Soldiers, OfSoldier * pace);
     return !there.Empty();
 }

@@ -6,27 +6,39 @@
 
 namespace Server {
 
-// Its gates, and what it is about, hold as much as the owner has made them. Those of owners that nobody plays are
-// stronger in some wars than in others, so that it isn't known how one ends.
-// They are also a match for players of that level, as are soldiers against any owner; 0 for none.
-void Fortify(const GameServer& server, Field& field, Hero* owner, int castle, int levelOfFoes = 0);
-int LevelOf(const GameServer& server, Hero* owner, int castle, int defender);
-
 enum class Post { AtGate, Within };
-struct Posts {
-    uint32_t Clan = 0;                  // for which they stand; 0 for whoever defends the castle
-    std::optional<Spot> AtGate, Within; // where, when not as usually
-    int LevelOfFoes = 0;                // as above
-    bool AreAll = true;                 // else those at the gate
-};
-// They come to life.
-void PostGuards(const GameServer& server, Field& field, Hero* owner, int castle, const Posts& posts);
 
-// Soldiers whom nobody plays first have to get past them, and lose strength by that; each level makes both worse for
-// them. True while any of them stand in the way.
-bool HoldOff(const GameServer& server, Field& field, Hero* owner, int castle, Post post);
-// The same where both sides are seen to strike: the more are left of them, the harder they press the other. Who minds a
-// player doesn't.
-bool Clash(const GameServer& server, Field& field, Hero* owner, int castle, Post post, int pace);
+// The defence of one castle: its gates, what it is about, and the guards, each as strong as the owner has made it.
+// Where nobody plays the owner, they are stronger in some wars than in others, so that it isn't known how one ends.
+class CastleDefence {
+public:
+    // The owner is null when nobody plays him. For players of the level of foes his defence is a match then, as the
+    // soldiers of both sides always are; without such a level all are as the tables have them.
+    CastleDefence(const GameServer& gameServer, Field& ground, Hero* master, int number, int levelOfPlayers = 0)
+        : server(gameServer), field(ground), owner(master), castle(number), levelOfFoes(levelOfPlayers) {}
+
+    bool IsOwnerPlayed() const { return owner != nullptr; }
+    int LevelOf(int defender) const; // a _TextData_CastleInfo::Defender
+
+    // Its gates, and what it is about, hold as much from now on as the owner has made them.
+    void Fortify() const;
+    // The guards of that post come to life, of the clan for which they stand; 0 for whoever defends the castle. Without
+    // a place they stand where they usually do.
+    void PostGuards(Post post, std::optional<Spot> at = {}, uint32_t clan = 0) const;
+
+    // A second in which soldiers whom nobody plays have to get past the guards of a post. Both lose strength by that,
+    // the higher the level of the guards the more the soldiers. True while any guards stand in the way.
+    bool HoldOff(Post post) const;
+    // The same where both sides are seen to strike: the more are left of them, the harder they press the other. Who
+    // minds a player doesn't.
+    bool Clash(Post post, int pace) const;
+
+private:
+    const GameServer& server;
+    Field& field;
+    Hero* owner;
+    int castle; // as the older windows number them
+    int levelOfFoes;
+};
 
 } // namespace Server

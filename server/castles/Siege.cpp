@@ -12,6 +12,7 @@
 #include "server/castles/Castles.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/StrongPoints.h"
+#include "server/castles/Taxes.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
@@ -50,6 +51,9 @@ void Siege::CountDefence() {
 
 bool Holds(const GameServer& server, const Siege& siege) {
     return siege.DeclaredAt != 0 && !siege.IsFought && server.Clock() >= StartOf(siege);
+}
+bool Wants(const GameServer& server, const Siege& siege) {
+    return siege.DeclaredAt != 0 && !Holds(server, siege);
 }
 std::shared_ptr<Clan> PlayedClan(const GameServer& server, uint32_t clan) {
     const auto found = server.ClanOf(clan);
@@ -145,8 +149,7 @@ struct Assailant {
 List<Assailant> AllAssailants(const GameServer& server, Hero& hero) {
     List<std::pair<std::shared_ptr<Clan>, const Siege*>> played;
     for (const auto& [clan, master] : LedClansOn(server, hero.Channel))
-        if (const Siege& siege = master->Of<Siege>(); siege.DeclaredAt != 0 && !Holds(server, siege))
-            played.Add({clan, &siege});
+        if (const Siege& siege = master->Of<Siege>(); Wants(server, siege)) played.Add({clan, &siege});
     played.Sort([&](const auto& a, const auto& b) {
         return std::pair(a.first != hero.OwnClan, a.second->DeclaredAt) <
                std::pair(b.first != hero.OwnClan, b.second->DeclaredAt);
@@ -187,7 +190,7 @@ uint32_t SecondsToWar(GameServer& server, Hero& hero) {
     const Siege& siege = SiegeOf(server, hero);
     const auto until = [now](uint32_t start) { return start > now ? start - now : 0; };
     if (IsWarFought(server, hero.Channel)) return 0;
-    if (siege.DeclaredAt != 0 && !Holds(server, siege)) return until(StartOf(siege));
+    if (Wants(server, siege)) return until(StartOf(siege));
     const auto owner = PlayedClan(server, OwnerOn(server, hero.Channel).Clan);
     const auto master = owner ? PlayedMaster(server, *owner) : nullptr;
     const uint32_t next = NextWar(now);
@@ -297,33 +300,8 @@ int HandOut(GameServer& server, Session& session, const CP_CastleProcess& reques
                                 : int{ENUM_ALL_ERROR_FAILED};
 }
 } // namespace
-int TaxIn(const CP_CastleProcess& request, int place) {
-    constexpr int Bits = 4, Most = (1 << Bits) - 1;
-    return static_cast<int>(request._i32Value3 >> Bits * place) & Most;
-}
-Funds PaidBack(int64_t coins, int64_t rubies) {
-    return {coins - coins / 10, rubies - rubies / 10};
-}
-int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, int64_t& fromCoins,
-                 int64_t& fromGold) {
-    enum { ToClan = 2, ByContribution = 1 };
-    Player& player = *session.Playing;
-    const int64_t coins = request._i64Value1, gold = request._i32Value2;
-    const bool isThere = coins >= 0 && gold >= 0 && coins + gold > 0 && coins <= fromCoins && gold <= fromGold;
-    if (!player.Self->LeadsClan() || !isThere) return ENUM_ALL_ERROR_FAILED;
-    fromCoins -= coins;
-    fromGold -= gold;
-    Clan& clan = *player.Self->OwnClan;
-    if (request._i32Type == CastleAction::PayToMembers) {
-        ShareInClan(server, clan, coins, gold, request._i32Value3 == ByContribution);
-    } else if (request._i32Value3 == ToClan) {
-        clan.Give({coins, gold});
-    } else {
-        GiveMoney(player, coins, 0);
-        GiveRubies(player, static_cast<int>(gold));
-    }
-    session.Send(clan.Treasury());
-    return SUCCESS;
+Funds PaidBack(Funds paid) {
+    return {paid.Coins - paid.Coins / 10, paid.Rubies - paid.Rubies / 10};
 }
 namespace {
 // To the castle's map, or elsewhere on it. False when the answer says why not.
@@ -349,12 +327,14 @@ bool GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& re
     const int place = type == CastleAction::DefendInside ? CourtOfDefenders
                       : isOlder                          ? YardOfDefenders
                                                          : static_cast<int>(request._i64Value1);
-    const std::optional<Spot> way = WayToWar(server, session, place, answer._i32Result);
-    if (!way && isOlder) answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    if (!way) return false;
+    const WayIn way = ComeToWar(server, session, place);
+    if (!way.To) {
+        answer._i32Result = isOlder ? int{ENUM_ALL_ERROR_FAILED} : way.WhyNot;
+        return false;
+    }
     session.Send(answer);
     StrongPoints::Leave(hero);
-    server.LoadMap(session, CastleMap, *way);
+    server.LoadMap(session, CastleMap, *way.To);
     return true;
 }
 
@@ -380,16 +360,16 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
         answer._i32Result =
             siege.DeclaredAt == 0 || isOwn || !leads || !CallOffWar(server, session) ? ENUM_ALL_ERROR_FAILED : SUCCESS;
         if (answer._i32Result != SUCCESS) break;
-        hero.OwnClan->Give(PaidBack(siege.Paid, siege.PaidRubies));
+        hero.OwnClan->Give(PaidBack({siege.Paid, siege.PaidRubies}));
         siege.Paid = siege.PaidRubies = 0;
         session.Send(hero.OwnClan->Treasury());
         break;
     case CastleAction::SetTaxes:
         answer._i32Result = isOwn && leads ? SUCCESS : ENUM_ALL_ERROR_FAILED;
         if (answer._i32Result != SUCCESS) break;
-        siege.Trade = TaxIn(request, 0);
-        siege.Region = TaxIn(request, 1);
-        siege.Training = TaxIn(request, 2);
+        siege.Trade = PercentSet(request, Tax::Trade);
+        siege.Region = PercentSet(request, Tax::Region);
+        siege.Training = PercentSet(request, Tax::Training);
         for (Session* each : MembersThere(server, *hero.OwnClan)) TellTaxRates(server, *each);
         break;
     case CastleAction::PayToOne:

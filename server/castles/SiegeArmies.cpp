@@ -358,28 +358,36 @@ struct SignedIn {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     bool IsSettled = false;
 };
+// A player's clan has taken the castle since he joined.
+bool IsCancelled(GameServer& server, const Hero& hero, int castle, const ArmyService& service) {
+    const bool isAhead = !HasLeft(server, service) && server.Clock() < TimesOf(castle, service).Start;
+    return isAhead && !IsFoughtFor(server, hero, castle, service);
+}
+// The client offers his pay, which he can fetch.
+bool IsPayListed(const GameServer& server, const Hero& hero, int castle, const ArmyService& service) {
+    const auto listed = ClansWithArmies(server, hero, castle);
+    return !hero.LeadsClan() && std::ranges::find(listed, service.Clan) != listed.end();
+}
 void SettleService(GameServer& server, Session& session) {
     constexpr uint32_t TimeToFetch = 5 * Minute;
     Hero& hero = *session.Playing->Self;
     const bool comesBack = !std::exchange(hero.Of<SignedIn>().IsSettled, true);
     for (const int castle : WithArmies) {
         ArmyService& service = ServiceFor(hero, castle);
-        const bool isAhead = !HasLeft(server, service) && server.Clock() < TimesOf(castle, service).Start;
-        if (isAhead && !IsFoughtFor(server, hero, castle, service)) { // a player's clan has taken it since
+        if (IsCancelled(server, hero, castle, service)) {
             service = {};
             TellOne(session, NoticeLook::Good, "다음 공성전이 열리지 않아 의용대 지원이 취소되었습니다.");
         }
         if (!IsBattleOver(server, hero, castle, service)) continue;
-        const auto listed = ClansWithArmies(server, hero, castle);
-        const bool isListed = !hero.LeadsClan() && std::ranges::find(listed, service.Clan) != listed.end();
         const bool isHome = castle != OwnCastle && hero.Map != CastleMap; // no report leads to that pay
         const bool isLate = comesBack || isHome || server.Clock() >= TimesOf(castle, service).End + TimeToFetch;
-        if (isListed && (service.IsPaid || !isLate)) continue;
-        if (!service.IsPaid) PayVolunteer(session);
-        if (isListed)
-            service.IsPaid = true;
-        else
+        const bool isListed = IsPayListed(server, hero, castle, service);
+        const bool comesByItself = !service.IsPaid && (isLate || !isListed);
+        if (comesByItself) PayVolunteer(session);
+        if (!isListed)
             service = {};
+        else if (comesByItself)
+            service.IsPaid = true;
     }
 }
 // Whoever is taken in hears when it begins, and how he gets there.

@@ -12,6 +12,7 @@
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Guards.h"
 #include "server/castles/Siege.h"
+#include "server/castles/Taxes.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
@@ -157,53 +158,62 @@ bool HasEndedSince(GameServer& server, int channel, int castle, uint32_t since) 
     const PointFight& fight = FightFor(server, channel, castle);
     return fight.OverAt != 0 && fight.Start >= since;
 }
+static SiegePhase PhaseOfClaim(const StrongPointClaim& claim, uint32_t now) {
+    using enum enum_CastleState;
+    if (now < claim.Chosen()) return {ChallengeRequest, claim.Chosen() + SiegeHours::DeclaringEnds};
+    if (now < claim.Recruits()) return {ChallengeSelect, claim.Recruits() + SiegeHours::RecruitingBegins};
+    if (now < claim.Waits()) return {MercenaryRecruit, claim.Waits() + SiegeHours::RecruitingEnds};
+    if (now < claim.Start()) return {WarWait, claim.Start() + SiegeHours::BattleBegins};
+    return {War, claim.End()};
+}
+// None while nobody fights for it.
+static std::optional<SiegePhase> PhaseOfHeld(const GameServer& server, const Point& held, const PointFight& fight) {
+    using enum enum_CastleState;
+    const uint32_t now = server.Clock();
+    if (fight.IsUnderWay(now) && now < fight.Start) return SiegePhase{WarWait, fight.Start + SiegeHours::BattleBegins};
+    if (fight.IsUnderWay(now)) return SiegePhase{War, fight.Start + Length};
+    const SiegePhase ofDay = PhaseOfDay(server, held);
+    return ofDay.State == Peace ? std::nullopt : std::optional(ofDay);
+}
+// The battle of a volunteer; one that is over gives way to one ahead. None for others.
+static std::optional<SiegePhase> PhaseOfVolunteer(GameServer& server, Hero& hero) {
+    std::optional<SiegePhase> served;
+    for (const int castle : Both)
+        if (const auto phase = PhaseOfService(server, hero, castle); phase && (!served || phase->State > served->State))
+            served = phase;
+    return served;
+}
 SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
     constexpr uint32_t UntilPeace = Day + 4 * Hour;
     const uint32_t now = server.Clock();
-    if (const Claim claim = ClaimOf(server, hero); claim.What) {
-        const StrongPointClaim& what = *claim.What;
-        if (now < what.Chosen()) return {ChallengeRequest, what.Chosen() + SiegeHours::DeclaringEnds};
-        if (now < what.Recruits()) return {ChallengeSelect, what.Recruits() + SiegeHours::RecruitingBegins};
-        if (now < what.Waits()) return {MercenaryRecruit, what.Waits() + SiegeHours::RecruitingEnds};
-        return now < what.Start() ? SiegePhase{WarWait, what.Start() + SiegeHours::BattleBegins}
-                                  : SiegePhase{War, what.End()};
-    }
-    for (const int castle : Both) {
-        const Point* held = HeldBy(server, hero, castle);
-        if (!held) continue;
-        if (const PointFight& fight = FightFor(server, hero.Channel, castle); fight.IsUnderWay(now))
-            return now < fight.Start ? SiegePhase{WarWait, fight.Start + SiegeHours::BattleBegins}
-                                     : SiegePhase{War, fight.Start + Length};
-        if (const SiegePhase ofDay = PhaseOfDay(server, *held); ofDay.State != Peace) return ofDay;
-    }
-    if (hero.LeadsClan()) return {ChallengeRequest, now + UntilPeace};
-    std::optional<SiegePhase> served; // the battle of a volunteer; one that is over gives way to one ahead
+    if (const Claim claim = ClaimOf(server, hero); claim.What) return PhaseOfClaim(*claim.What, now);
     for (const int castle : Both)
-        if (const auto phase = PhaseOfService(server, hero, castle); phase && (!served || phase->State > served->State))
-            served = phase;
-    return served.value_or(
-        SiegePhase{MercenaryRecruit, NextBattleFor(Both[0], now) - WaitForWar + SiegeHours::RecruitingEnds});
+        if (const Point* held = HeldBy(server, hero, castle))
+            if (const auto phase = PhaseOfHeld(server, *held, FightFor(server, hero.Channel, castle))) return *phase;
+    if (hero.LeadsClan()) return {ChallengeRequest, now + UntilPeace};
+    if (const auto phase = PhaseOfVolunteer(server, hero)) return *phase;
+    return {MercenaryRecruit, NextBattleFor(Both[0], now) - WaitForWar + SiegeHours::RecruitingEnds};
 }
 std::optional<Fight> FightAhead(GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock();
     if (const Claim claim = ClaimOf(server, hero); claim.What && now < claim.What->End())
         return Fight{claim.What->Castle, claim.What->Start(), claim.What->End()};
-    std::optional<Fight> first;
-    for (const int castle : Both) {
-        std::optional<Fight> fight;
-        if (const Point* held = HeldBy(server, hero, castle)) {
-            const PointFight& current = FightFor(server, hero.Channel, castle);
-            const uint32_t ofDay = StartOfDay(*held, now);
-            if (current.IsUnderWay(now))
-                fight = Fight{castle, current.Start, current.Start + Length};
-            else if (PhaseOfDay(server, *held).State != enum_CastleState::Peace)
-                fight = Fight{castle, ofDay, ofDay + Length};
-        } else if (const auto times = TimesOfService(server, hero, castle)) {
-            fight = Fight{castle, times->Start, times->End};
+    const auto next = [&](int castle) -> std::optional<Fight> {
+        const Point* held = HeldBy(server, hero, castle);
+        if (!held) {
+            const auto times = TimesOfService(server, hero, castle);
+            return times ? std::optional(Fight{castle, times->Start, times->End}) : std::nullopt;
         }
-        if (fight && (!first || fight->Start < first->Start)) first = fight;
-    }
+        const PointFight& current = FightFor(server, hero.Channel, castle);
+        if (current.IsUnderWay(now)) return Fight{castle, current.Start, current.Start + Length};
+        if (PhaseOfDay(server, *held).State == enum_CastleState::Peace) return std::nullopt;
+        const uint32_t ofDay = StartOfDay(*held, now);
+        return Fight{castle, ofDay, ofDay + Length};
+    };
+    std::optional<Fight> first;
+    for (const int castle : Both)
+        if (const auto fight = next(castle); fight && (!first || fight->Start < first->Start)) first = fight;
     return first;
 }
 
@@ -295,23 +305,24 @@ void End(GameServer& server, Session& session, int castle, PointFight& fight, ui
     fight.OverAt = server.Clock() + Farewell;
 }
 // Everybody takes his place around the tower.
-void Begin(GameServer& server, Field& field, int castle, const PointFight& fight, uint32_t owner, Hero* master) {
+void Begin(Field& field, const CastleDefence& defence, const PointFight& fight, uint32_t owner) {
     field.TakeFallen(Tower, Tower);
-    Fortify(server, field, master, castle);
+    defence.Fortify();
     field.Raise(Tower, owner);
     for (const int npc : {Soldiers, Garrison}) field.Raze(npc);
     if (fight.Soldiers != 0) field.Raise(fight.DoSoldiersAttack() ? Soldiers : Garrison, fight.Soldiers, BesideTower);
     for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Raze(npc); // soldiers defend invented clans
-    if (master) PostGuards(server, field, master, castle, {owner, AtGate, BesideTower});
+    if (!defence.IsOwnerPlayed()) return;
+    defence.PostGuards(Post::AtGate, AtGate, owner);
+    defence.PostGuards(Post::Within, BesideTower, owner);
 }
 // A second of the soldiers' attack, unless guards hold them off.
-void StrikeTower(GameServer& server, Field& field, int castle, Hero* master) {
+void StrikeTower(const GameServer& server, Field& field, const CastleDefence& defence) {
     constexpr int EachBlow = 3, Percent = 2; // of the tower's life
-    const bool isHeld =
-        HoldOff(server, field, master, castle, Post::AtGate) || HoldOff(server, field, master, castle, Post::Within);
-    const int level = master ? DefenderLevel(server, *master, castle, _TextData_CastleInfo::GuardianTower) : 1;
-    const int pause = EachBlow + level / 3; // what its owner has raised holds longer
-    if (!isHeld && server.Clock() % static_cast<uint32_t>(pause) == 0) field.Batter(Tower, Percent);
+    if (defence.HoldOff(Post::AtGate) || defence.HoldOff(Post::Within)) return;
+    const int pause =
+        EachBlow + defence.LevelOf(_TextData_CastleInfo::GuardianTower) / 3; // what is raised holds longer
+    if (server.Clock() % static_cast<uint32_t>(pause) == 0) field.Batter(Tower, Percent);
 }
 void FollowFight(GameServer& server, Session& session) {
     const int castle = session.Playing->Battle == 0 ? 0 : FoughtFor(*session.Playing->Self);
@@ -328,10 +339,11 @@ void FollowFight(GameServer& server, Session& session) {
     const uint32_t owner = OwnerOf(server, session.Channel, castle).Clan;
     const auto clan = server.ClanOf(owner);
     const auto master = clan ? PlayedMaster(server, *clan) : nullptr;
-    if (!std::exchange(fight.HasBegun, true)) Begin(server, field, castle, fight, owner, master.get());
+    const CastleDefence defence(server, field, master.get(), castle);
+    if (!std::exchange(fight.HasBegun, true)) Begin(field, defence, fight, owner);
     if (fight.DoSoldiersAttack()) {
         if (field.PercentOf(Soldiers) == 0) return End(server, session, castle, fight, owner);
-        StrikeTower(server, field, castle, master.get());
+        StrikeTower(server, field, defence);
     }
     for (const Field::Fall& fall : field.TakeFallen(Tower, Tower)) {
         const auto hero = server.accounts.Numbered(fall.By);
@@ -404,7 +416,7 @@ int Withdraw(GameServer& server, Session& session, int castle) {
     StrongPointClaim& claim = hero.Of<StrongPointClaim>();
     if (!hero.LeadsClan() || claim.Castle != castle || server.Clock() >= claim.Start()) return ENUM_ALL_ERROR_FAILED;
     const StrongPointClaim before = std::exchange(claim, {});
-    hero.OwnClan->Give(PaidBack(before.Coins, before.Rubies));
+    hero.OwnClan->Give(PaidBack({before.Coins, before.Rubies}));
     session.Send(hero.OwnClan->Treasury());
     return SUCCESS;
 }
@@ -416,7 +428,7 @@ int SetTax(GameServer& server, Session& session, const CP_CastleProcess& request
     Point* held = HeldBy(server, hero, request._i32CastleIndex);
     if (!held) return CastleAction::NotHeld;
     if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-    held->Tax = TaxIn(request, 0);
+    held->Tax = PercentSet(request, Tax::Trade);
     TellMembers(server, *hero.OwnClan);
     return SUCCESS;
 }

@@ -45,17 +45,18 @@ Hero* OwnerAmong(const GameServer& server, const Session& session) {
 }
 void PostGuards(const GameServer& server, Field& field, Hero& owner) {
     constexpr Spot BeforeTower{26, 61}, BesideTower{22, 65};
-    Server::PostGuards(server, field, &owner, CastleOfAllServers, {owner.OwnClan->Unique, BeforeTower, BesideTower});
+    const CastleDefence defence(server, field, &owner, CastleOfAllServers);
+    defence.PostGuards(Post::AtGate, BeforeTower, owner.OwnClan->Unique);
+    defence.PostGuards(Post::Within, BesideTower, owner.OwnClan->Unique);
 }
 // Guards take the blows first. Then the higher the best of the owner's three towers is, the fewer harm his server's.
 bool WithstandsBlow(const GameServer& server, Field& field, Hero* owner, uint32_t blow) {
     if (!owner) return false;
-    for (const Post post : {Post::AtGate, Post::Within})
-        if (HoldOff(server, field, owner, CastleOfAllServers, post)) return true;
+    const CastleDefence defence(server, field, owner, CastleOfAllServers);
+    if (defence.HoldOff(Post::AtGate) || defence.HoldOff(Post::Within)) return true;
     using enum _TextData_CastleInfo::Defender;
     int level = 1;
-    for (const int tower : {EastTower, WestTower, SouthTower})
-        level = std::max(level, DefenderLevel(server, *owner, CastleOfAllServers, tower));
+    for (const int tower : {EastTower, WestTower, SouthTower}) level = std::max(level, defence.LevelOf(tower));
     const auto each = static_cast<uint32_t>(level + 2); // three of so many blows harm it
     return blow * 3 / each == (blow + 1) * 3 / each;
 }

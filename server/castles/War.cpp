@@ -37,8 +37,9 @@ constexpr std::array OuterGates{SiegeRules::SouthGate, SiegeRules::EastGate, Sie
 
 struct Wars {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
-    std::map<int, CastleWar> On;     // by server of the list
-    std::map<int, uint32_t> EndedAt; // the last one, also
+    // By server of the list.
+    std::map<int, CastleWar> On;
+    std::map<int, uint32_t> EndedAt; // the last one
 };
 CastleWar& WarOn(GameServer& server, const Session& session) {
     return server.Of<Wars>().On[session.Channel];
@@ -48,7 +49,7 @@ bool IsThere(const Session& session) {
     return session.At == Stage::Playing && hero.Map == CastleMap && session.Playing->Battle == 0; // no other one
 }
 void TellThere(const GameServer& server, const Session& session, const auto& news) {
-    for (Session* each : PeopleOfWar(server, session, true)) each->Send(news);
+    for (Session* each : PeopleInCastle(server, session)) each->Send(news);
 }
 
 // --- Clans
@@ -70,10 +71,14 @@ std::string NameOfClan(const GameServer& server, uint32_t unique) {
     const Invented::Clan* invented = InventedClan(unique);
     return invented ? invented->Name : "";
 }
-Hero* OwnerOfWorks(const GameServer& server, const Session& session) { // null when nobody plays the castle's owner
+Hero* PlayedOwner(const GameServer& server, const Session& session) { // null when nobody plays the castle's owner
     for (const Claim& claim : ClaimsOn(server, session.Channel))
         if (Holds(server, *claim.What)) return claim.Master.get();
     return nullptr;
+}
+CastleDefence DefenceIn(GameServer& server, const Session& session, const CastleWar& war) {
+    Field& field = server.FieldOn(session, CastleMap);
+    return {server, field, PlayedOwner(server, session), OwnCastle, war.LevelOfFoes};
 }
 uint32_t ClanFor(GameServer& server, Hero& hero) { // whoever fights there; volunteers do it for another one
     const uint32_t army = SiegeOf(server, hero).DeclaredAt != 0 ? 0 : HiredBy(server, hero);
@@ -103,6 +108,7 @@ SP_CASTLE_UICON StageNews(Siege_State stage, uint32_t seconds = 0, const std::st
 uint32_t Until(const GameServer& server, uint32_t time) {
     return time - std::min(time, server.Clock());
 }
+// What is left of each, in percent, a byte each from the lowest on.
 uint32_t Lives(const Field& field, std::span<const int> kinds) {
     uint32_t word = 0;
     for (size_t i = 0; i < kinds.size(); ++i) word |= static_cast<uint32_t>(field.PercentOf(kinds[i])) << (8 * i);
@@ -137,7 +143,7 @@ void TellObject(const GameServer& server, const Session& session, ObjectNews eve
     news._strCharName_2 = second;
     TellThere(server, session, news);
 }
-void TellStageThere(GameServer& server, Session& session, const CastleWar& war) {
+void TellCountdown(GameServer& server, Session& session, const CastleWar& war) {
     if (!war.HasBegun)
         session.Send(StageNews(Siege_State::Eve, Until(server, war.Start)));
     else
@@ -165,7 +171,7 @@ void GreetInCastle(GameServer& server, Session& session) {
     hero.Of<ToldWar>().Stage = war.HasBegun ? Siege_State::Ing : Siege_State::Eve;
     hero.Of<ToldWar>().Bar = 0;
     TellCastle(server, session);
-    TellStageThere(server, session, war);
+    TellCountdown(server, session, war);
     session.Send(HowItStands(server, war));
     if (war.IsInnerOpen || war.AllFight) session.Send(StageNews(Siege_State::Castle_FreeForAll_NoMsg));
     if (war.DecidedAt != 0) session.Send(HolderOfBoard(server, war));
@@ -181,12 +187,12 @@ PartInWar PartInNextWar(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
     const CastleWar& war = WarOn(server, session);
-    const bool isDeclared = siege.DeclaredAt != 0 && !Holds(server, siege);
+    const bool isDeclared = Wants(server, siege);
     if (war.IsOn() && (!isDeclared || IsOf(war, siege)) && SideOf(server, hero) != WarFighter::Watches)
         return {PartInWar::Fights, war.Start};
     if (isDeclared) return {PartInWar::HasDeclared, StartOf(siege)};
     // Whoever can join an army, or has done so, sees at any time when the next one begins.
-    const uint32_t next = war.Start != 0 ? war.Start : OwnerOfWorks(server, session) ? 0 : NextWar(server.Clock());
+    const uint32_t next = war.Start != 0 ? war.Start : PlayedOwner(server, session) ? 0 : NextWar(server.Clock());
     const bool isTimeLeft = server.Clock() + WaitForWar < next;
     if (isTimeLeft && !IsExiled(hero) && (MayVolunteer(server, hero) || PhaseOfService(server, hero, OwnCastle)))
         return {PartInWar::MayVolunteer, next};
@@ -264,7 +270,7 @@ void Prepare(GameServer& server, const Session& session, CastleWar& war, uint32_
     war.Start = std::max(start, server.Clock() + 1);
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::Ahead);
-    Fortify(server, field, OwnerOfWorks(server, session), OwnCastle);
+    DefenceIn(server, session, war).Fortify();
     for (int npc = SiegeRules::SouthGate; npc < SignBoard; ++npc) field.Raise(npc);
     war.Gates = Lives(field, OuterGates);
     war.Lives = Lives(field, ListedObjects);
@@ -289,65 +295,69 @@ void GiveUp(Siege& siege, Clan& clan, bool isPaidBack) {
     siege.IsFought = false;
     siege.Paid = siege.PaidRubies = 0;
 }
-enum class Result { Taken, Defended, Draw };
 // What becomes of the castle, and of those who have it or want it.
-void SettleClaims(GameServer& server, const Session& session, const CastleWar& war, Result how, uint32_t winner) {
+void SettleClaims(GameServer& server, const Session& session, const CastleWar& war, bool isTaken) {
     for (const Claim& claim : ClaimsOn(server, session.Channel)) {
         Siege& siege = *claim.What;
         const bool wasOwner = Holds(server, siege);
         if (!wasOwner && !IsOf(war, siege)) continue;
-        if (how == Result::Taken && claim.Of->Unique == winner) {
+        if (isTaken && claim.Of->Unique == war.Taker) {
             siege.IsFought = false; // so it is his
             siege.Defences = 0;
-        } else if (wasOwner && how != Result::Taken) { // as for each day's battle that nobody has seen
-            siege.DefendedOn = Days::OfPlayers(server.Clock());
-            siege.CountDefence();
-        } else if (wasOwner) { // nobody else gets these taxes
+        } else if (wasOwner && isTaken) { // nobody else gets these taxes
             claim.Of->Give({siege.Coins, siege.Gold});
             siege = {.Gold = 0, .Coins = 0};
+        } else if (wasOwner) { // as for each day's battle that nobody has seen
+            siege.DefendedOn = Days::OfPlayers(server.Clock());
+            siege.CountDefence();
         } else {
             GiveUp(siege, *claim.Of, StartOf(siege) > server.Clock());
         }
     }
-    if (how == Result::Taken && !PlayedClan(server, winner)) PassToInvented(server, session.Channel, winner);
+    if (isTaken && !PlayedClan(server, war.Taker)) PassToInvented(server, session.Channel, war.Taker);
 }
-// Who fought there sees whether he has won or lost.
-Siege_State OutcomeFor(GameServer& server, Hero& hero, Result how, uint32_t winner) {
-    if (how == Result::Draw) return Siege_State::CastleDraw;
-    const bool hasWon =
-        how == Result::Taken ? ClanFor(server, hero) == winner : hero.Of<WarFighter>().Side == WarFighter::Defends;
-    if (!hasWon) return Siege_State::CastleStolen;
-    return how == Result::Taken ? Siege_State::CastleTower_Broken : Siege_State::CastleDefence_Win;
+// How clients are told of an end.
+struct EndNews {
+    Siege_State ToWinners, ToLosers, Elsewhere;
+};
+EndNews NewsOf(WarDecision by) {
+    using enum Siege_State;
+    switch (by) {
+    case WarDecision::Draw: return {CastleDraw, CastleDraw, CastleDraw};
+    case WarDecision::Board: return {CastleTower_Broken, CastleStolen, CastleStolen};
+    default: return {CastleDefence_Win, CastleStolen, CastleDefence_Win};
+    }
 }
-void End(GameServer& server, Session& session, CastleWar& war, WarDecision by, uint32_t winner = 0) {
-    const Result how = by == WarDecision::Draw    ? Result::Draw
-                       : by == WarDecision::Board ? Result::Taken
-                                                  : Result::Defended;
-    const uint32_t owner = OwnerOn(server, session.Channel).Clan;
-    SettleClaims(server, session, war, how, winner);
-    const std::string name = NameOfClan(server, how == Result::Taken ? winner : owner);
+bool HasWon(GameServer& server, Hero& hero, const CastleWar& war, WarDecision by) {
+    if (by == WarDecision::Draw) return false;
+    return by == WarDecision::Board ? ClanFor(server, hero) == war.Taker
+                                    : hero.Of<WarFighter>().Side == WarFighter::Defends;
+}
+void End(GameServer& server, Session& session, CastleWar& war, WarDecision by) {
+    const bool isTaken = by == WarDecision::Board;
+    const uint32_t before = OwnerOn(server, session.Channel).Clan;
+    SettleClaims(server, session, war, isTaken);
+    const std::string owner = NameOfClan(server, isTaken ? war.Taker : before);
+    const EndNews news = NewsOf(by);
     std::set<const Clan*> winners;
-    for (Session* each : PeopleOfWar(server, session, true)) {
-        const Siege_State news = OutcomeFor(server, *each->Playing->Self, how, winner);
-        const bool hasWon = news == Siege_State::CastleTower_Broken || news == Siege_State::CastleDefence_Win;
-        each->Send(StageNews(news, 0, name));
+    for (Session* each : PeopleInCastle(server, session)) {
+        const bool hasWon = HasWon(server, *each->Playing->Self, war, by);
+        each->Send(StageNews(hasWon ? news.ToWinners : news.ToLosers, 0, owner));
         ReportWar(server, *each, by, hasWon, winners);
         if (HiredBy(server, *each->Playing->Self) == 0) TalkOfItsEnd(server, *each, hasWon);
     }
-    const auto elsewhere = how == Result::Draw       ? Siege_State::CastleDraw
-                           : how == Result::Defended ? Siege_State::CastleDefence_Win
-                                                     : Siege_State::CastleStolen;
-    for (Session* each : PeopleOfWar(server, session, false)) {
-        each->Send(StageNews(elsewhere, 0, name));
+    for (Session* each : PeopleElsewhere(server, session)) {
+        each->Send(StageNews(news.Elsewhere, 0, owner));
         Hero& hero = *each->Playing->Self;
         hero.Of<ToldOwner>().IsOwn = Holds(server, SiegeOf(server, hero));
     }
-    if (how == Result::Taken) // windows of castles show whose it is, and whose army pays
-        for (const bool areThere : {true, false})
-            for (Session* each : PeopleOfWar(server, session, areThere)) TellCastle(server, *each);
+    if (isTaken) { // windows of castles show whose it is, and whose army pays
+        for (Session* each : PeopleInCastle(server, session)) TellCastle(server, *each);
+        for (Session* each : PeopleElsewhere(server, session)) TellCastle(server, *each);
+    }
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::Ahead);
-    if (how == Result::Taken) field.Raze(SignBoard); // for good now
+    if (isTaken) field.Raze(SignBoard); // for good now
     war.OverAt = server.Clock() + Farewell;
     server.Of<Wars>().EndedAt[session.Channel] = server.Clock();
 }
@@ -363,12 +373,12 @@ void LeaveToFriends(GameServer& server, Session& session, CastleWar& war) {
     Close(server, session, war);
 }
 
-void Tell(GameServer& server, Session& session, Siege_State event) {
+void Announce(const GameServer& server, const Session& session, Siege_State event) {
     TellThere(server, session, StageNews(event));
 }
 void LetClansFight(GameServer& server, Session& session, Siege_State event) {
     server.FieldOn(session, CastleMap).Wage(Field::War::OfClans);
-    Tell(server, session, event);
+    Announce(server, session, event);
 }
 
 void BoardFalls(GameServer& server, Session& session, CastleWar& war, uint32_t by) {
@@ -386,47 +396,61 @@ void GateFalls(GameServer& server, Session& session, CastleWar& war, int gate) {
     if (gate == InnerGate) {
         if (std::exchange(war.IsInnerOpen, true)) return;
         field.Batter(InnerGate, 100); // its other doors
-        Tell(server, session, Siege_State::CastleGate_Broken_InSide);
+        Announce(server, session, Siege_State::CastleGate_Broken_InSide);
         field.Raise(SignBoard);
         LetClansFight(server, session, Siege_State::Create_CastleTower);
     } else {
-        Tell(server, session,
-             gate == SiegeRules::SouthGate  ? Siege_State::CastleGate_SouthBroken
-             : gate == SiegeRules::EastGate ? Siege_State::CastleGate_EastBroken
-                                            : Siege_State::CastleGate_NorthBroken);
+        Announce(server, session,
+                 gate == SiegeRules::SouthGate  ? Siege_State::CastleGate_SouthBroken
+                 : gate == SiegeRules::EastGate ? Siege_State::CastleGate_EastBroken
+                                                : Siege_State::CastleGate_NorthBroken);
     }
     if (Lives(field, OuterGates) != 0) return;
-    if (gate != InnerGate) Tell(server, session, Siege_State::CastleGate_Broken_OutSide);
-    if (war.IsInnerOpen) Tell(server, session, Siege_State::CastleGate_AllBroken);
+    if (gate != InnerGate) Announce(server, session, Siege_State::CastleGate_Broken_OutSide);
+    if (war.IsInnerOpen) Announce(server, session, Siege_State::CastleGate_AllBroken);
 }
 
-// The sacred objects come back when nobody carries their power any more.
-void FollowPowers(GameServer& server, Session& session, CastleWar& war) {
-    using enum ObjectNews;
-    Field& field = server.FieldOn(session, CastleMap);
-    std::array<std::string, SacredObjects> names;
-    if (war.At == Front::Board) names[1] = CaptainOf(server, war);
-    for (Session* each : PeopleOfWar(server, session, true)) {
-        Hero& hero = *each->Playing->Self;
+// By sacred object, in the order of the windows: who carries its power now; empty for nobody.
+using Carriers = std::array<std::string, SacredObjects>;
+Carriers CarriersNow(const GameServer& server, const Session& session, const CastleWar& war) {
+    Carriers names;
+    if (war.At == Front::Board) names[ObjectOfCaptain] = CaptainOf(server, war);
+    for (const Session* each : PeopleInCastle(server, session)) {
+        const Hero& hero = *each->Playing->Self;
         const int power = each->Playing->IsAlive() ? PowerOn(hero) : 0;
         if (power == 0) continue;
         const int object = SiegeRules::FirstSacredObject + (power - SiegeRules::FirstBuff) % SacredObjects;
         names[static_cast<size_t>(std::ranges::find(ListedObjects, object) - ListedObjects.begin())] = hero.Name;
     }
-    for (size_t i = 0; i < names.size(); ++i) {
-        const std::string before = std::exchange(war.Names[i], names[i]);
-        const Player* foe = field.FoeOf(ListedObjects[i]);
-        const bool isStruck = foe && field.PercentOf(ListedObjects[i]) < 100;
-        if (isStruck && !war.AreStruck[i]) TellObject(server, session, Challenged, i, foe->Self->Name);
-        war.AreStruck[i] = isStruck;
-        const bool stands = field.PercentOf(ListedObjects[i]) > 0;
-        if (names[i].empty() && !stands) field.Raise(ListedObjects[i]);
-        if (!names[i].empty() && stands) field.Raze(ListedObjects[i]); // its power has gone over to him
-        if (names[i] == before) continue;
-        if (names[i].empty())
-            TellObject(server, session, Back, i, "");
-        else
-            TellObject(server, session, before.empty() ? Taken : Stolen, i, names[i], before);
+    return names;
+}
+// All hear when somebody begins to strike it.
+void FollowBlows(GameServer& server, const Session& session, CastleWar& war, size_t object) {
+    const Field& field = server.FieldOn(session, CastleMap);
+    const Player* foe = field.FoeOf(ListedObjects[object]);
+    const bool isStruck = foe && field.PercentOf(ListedObjects[object]) < 100;
+    if (isStruck && !war.AreStruck[object])
+        TellObject(server, session, ObjectNews::Challenged, object, foe->Self->Name);
+    war.AreStruck[object] = isStruck;
+}
+// It stands as long as nobody carries its power.
+void FollowCarrier(GameServer& server, const Session& session, size_t object, const std::string& before,
+                   const std::string& now) {
+    Field& field = server.FieldOn(session, CastleMap);
+    const bool stands = field.PercentOf(ListedObjects[object]) > 0;
+    if (now.empty() && !stands) field.Raise(ListedObjects[object]);
+    if (!now.empty() && stands) field.Raze(ListedObjects[object]);
+    if (now == before) return;
+    if (now.empty())
+        TellObject(server, session, ObjectNews::Back, object, "");
+    else
+        TellObject(server, session, before.empty() ? ObjectNews::Taken : ObjectNews::Stolen, object, now, before);
+}
+void FollowPowers(GameServer& server, const Session& session, CastleWar& war) {
+    const Carriers before = std::exchange(war.Names, CarriersNow(server, session, war));
+    for (size_t object = 0; object < SacredObjects; ++object) {
+        FollowBlows(server, session, war, object);
+        FollowCarrier(server, session, object, before[object], war.Names[object]);
     }
 }
 
@@ -460,15 +484,16 @@ void CallToWar(GameServer& server, Session& session, CastleWar& war) {
 void Begin(GameServer& server, Session& session, CastleWar& war) {
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::OfSides);
-    Hero* owner = OwnerOfWorks(server, session);
     war.LevelOfFoes = LevelOfFoes(server, session, war);
-    Fortify(server, field, owner, OwnCastle, war.LevelOfFoes);
-    // Soldiers come to one gate.
-    const auto gate = war.By != 0 ? std::optional(Spot{27, 61}) : std::nullopt;
-    PostGuards(server, field, owner, OwnCastle, {.AtGate = gate, .LevelOfFoes = war.LevelOfFoes});
+    const CastleDefence defence = DefenceIn(server, session, war);
+    defence.Fortify();
+    constexpr Spot WhereSoldiersCome{27, 61}; // to one gate
+    defence.PostGuards(Post::AtGate, war.By != 0 ? std::optional(WhereSoldiersCome) : std::nullopt);
+    defence.PostGuards(Post::Within);
+    Hero* owner = PlayedOwner(server, session);
     if (const int allies = owner ? Allies::Come(server, field, *owner) : 0)
         TellThere(server, session, NoticeLook::Banner, fmt::format("동맹 문파 {}곳이 싸우러 왔습니다!", allies));
-    for (Session* each : PeopleOfWar(server, session, true)) TellStageThere(server, *each, war);
+    for (Session* each : PeopleInCastle(server, session)) TellCountdown(server, *each, war);
     TellThere(server, session, HowItStands(server, war));
 }
 // The inner gate gives way when all sacred objects have been felled.
@@ -501,7 +526,7 @@ void FollowDamages(GameServer& server, Session& session, CastleWar& war) {
     for (size_t i = 0; i < buildings.size(); ++i) {
         const int left = field.PercentOf(buildings[i].Npc), step = left == 0 || left > 50 ? 0 : left > 20 ? 50 : 20;
         if (std::exchange(war.Damages[i], step) == step || step == 0) continue;
-        for (Session* each : PeopleOfWar(server, session, true))
+        for (Session* each : PeopleInCastle(server, session))
             TellOne(*each,
                     each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks ? NoticeLook::Good
                                                                                       : NoticeLook::Bad,
@@ -519,40 +544,55 @@ void FollowState(GameServer& server, Session& session, CastleWar& war) {
     if (told != std::tuple(war.Names, war.Gates, war.Lives)) TellThere(server, session, HowItStands(server, war));
 }
 
-void StepWar(GameServer& server, Session& session) {
-    CastleWar& war = WarOn(server, session);
+void AwaitWar(GameServer& server, Session& session, CastleWar& war) {
+    // Whoever has declared one that the server has forgotten comes with the next.
+    Siege& siege = MasterOf(server, *session.Playing->Self).Of<Siege>();
+    if (Invented::AreRich) siege.IsFought = false; // friends have taken care of it
+    if (siege.IsFought && StartOf(siege) <= server.Clock()) siege.DeclaredAt = server.Clock();
+    CallToWar(server, session, war);
+}
+// None while it goes on. Who has the board when its last minute is over has won.
+std::optional<WarDecision> DecisionNow(const GameServer& server, const Session& session, const CastleWar& war) {
+    if (war.DecidedAt != 0) {
+        if (server.Clock() < war.DecidedAt) return std::nullopt;
+        return war.Taker == OwnerOn(server, session.Channel).Clan ? WarDecision::WonBack : WarDecision::Board;
+    }
+    if (server.Clock() < war.Start + Length) return std::nullopt;
+    return war.IsInnerOpen ? WarDecision::Draw : WarDecision::Time;
+}
+void FollowFight(GameServer& server, Session& session, CastleWar& war) {
     const uint32_t now = server.Clock();
-    if (war.Start == 0) { // whoever has declared one that the server has forgotten comes with the next
-        Siege& siege = MasterOf(server, *session.Playing->Self).Of<Siege>();
-        if (Invented::AreRich) siege.IsFought = false; // friends have taken care of it
-        if (siege.IsFought && StartOf(siege) <= now) siege.DeclaredAt = now;
-        return CallToWar(server, session, war);
-    }
-    if (std::exchange(war.SteppedAt, now) == now) return;
-    if (war.OverAt != 0) {
-        if (now < war.OverAt) return;
-        for (Session* each : PeopleOfWar(server, session, true)) LeaveCastle(server, *each);
-        return Close(server, session, war);
-    }
-    if (now < war.Start) return;
-    if (!war.HasFighters && now >= war.Start + war.Waits) return LeaveToFriends(server, session, war);
-    if (!std::exchange(war.HasBegun, true)) Begin(server, session, war);
     if (war.BoardRisesAt != 0 && now >= war.BoardRisesAt) {
         war.BoardRisesAt = 0;
         server.FieldOn(session, CastleMap).Raise(SignBoard, war.Taker);
     }
     FollowFalls(server, session, war);
-    if (war.By != 0 && !AttackWithSoldiers(server, session, war, OwnerOfWorks(server, session)))
+    if (war.By != 0 && !AttackWithSoldiers(server, session, war, DefenceIn(server, session, war)))
         return End(server, session, war, WarDecision::Soldiers);
     FollowState(server, session, war);
-    if (war.DecidedAt != 0 && now >= war.DecidedAt) {
-        const bool isTaken = war.Taker != OwnerOn(server, session.Channel).Clan;
-        return End(server, session, war, isTaken ? WarDecision::Board : WarDecision::WonBack, war.Taker);
-    }
-    if (war.DecidedAt == 0 && now >= war.Start + Length)
-        return End(server, session, war, war.IsInnerOpen ? WarDecision::Draw : WarDecision::Time);
-    if (now < war.Start + UntilAllFight || std::exchange(war.AllFight, true)) return;
+    if (const auto decision = DecisionNow(server, session, war)) return End(server, session, war, *decision);
+    if (now < war.Start + UntilAllFight || war.AllFight) return;
+    war.AllFight = true;
     LetClansFight(server, session, Siege_State::Castle_FreeForAll);
+}
+void StepWar(GameServer& server, Session& session) {
+    CastleWar& war = WarOn(server, session);
+    const uint32_t now = server.Clock();
+    if (war.Start == 0) return AwaitWar(server, session, war);
+    if (war.SteppedAt == now) return; // for another player
+    war.SteppedAt = now;
+    if (war.OverAt != 0) {
+        if (now < war.OverAt) return;
+        for (Session* each : PeopleInCastle(server, session)) LeaveCastle(server, *each);
+        return Close(server, session, war);
+    }
+    if (now < war.Start) return;
+    if (!war.HasFighters && now >= war.Start + war.Waits) return LeaveToFriends(server, session, war);
+    if (!war.HasBegun) {
+        war.HasBegun = true;
+        Begin(server, session, war);
+    }
+    FollowFight(server, session, war);
 }
 
 // Each sees how the building beside him fares. Powers don't leave the castle, nor outlive its war.
@@ -620,31 +660,37 @@ int PointInstead(GameServer& server, const Session& session, int sideAtCastle) {
     const bool isFree = sideAtCastle == WarFighter::Watches || StrongPoints::FoughtFor(hero) != 0;
     return isFree ? StrongPoints::FightNow(server, hero) : 0;
 }
+void AddBuildings(SP_CASTLE_WORLDMAPINFO& answer, const Field& field, bool isPeace) {
+    constexpr uint32_t Unhurt = 100, AllUnhurt = Unhurt * 0x01010101u; // a byte each
+    const std::array gates{SiegeRules::SouthGate, SiegeRules::EastGate, InnerGate};
+    for (size_t i = 0; i < gates.size(); ++i) {
+        const uint32_t left = isPeace ? Unhurt : static_cast<uint32_t>(field.PercentOf(gates[i]));
+        answer.ui32CastleGate |= left << (answer.FirstGate + 8 * i);
+    }
+    answer.ui32CastleSinmul = isPeace ? AllUnhurt : Lives(field, ListedObjects);
+}
+// An attacker who has fallen rises where he wants, after a while.
+uint32_t SecondsToRise(const GameServer& server, Hero& hero) {
+    constexpr uint32_t Rest = 5;
+    uint32_t& risesAt = hero.Of<WarFighter>().RisesAt;
+    if (risesAt == 0) risesAt = server.Clock() + Rest;
+    return Until(server, risesAt);
+}
 void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&) {
-    constexpr uint32_t Rest = 5, Unhurt = 100;
     Hero& hero = *session.Playing->Self;
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     CastleWar& war = WarOn(server, session);
     const int atCastle = IsThere(session) ? FighterIn(war, hero).Side : SideOf(server, hero);
     const int point = PointInstead(server, session, atCastle);
-    const bool isOfPoint = point != 0;
-    const int own = isOfPoint ? StrongPoints::SideAt(server, hero, point) : atCastle;
-    const bool attacks = own == WarFighter::Attacks;
-    if (attacks && !isOfPoint && hero.OwnClan && siege.DeclaredAt != 0) AwaitFighters(server, session, siege);
+    const int side = point != 0 ? StrongPoints::SideAt(server, hero, point) : atCastle;
+    const bool attacks = side == WarFighter::Attacks;
+    if (attacks && point == 0 && hero.OwnClan && siege.DeclaredAt != 0) AwaitFighters(server, session, siege);
     SP_CASTLE_WORLDMAPINFO answer;
     answer.iMapIndex = CastleMap;
-    answer.ui32CastleGate = attacks ? answer.Attacks : own == WarFighter::Defends ? answer.Defends : answer.LooksOn;
-    if (attacks && !session.Playing->IsAlive()) {
-        uint32_t& risesAt = hero.Of<WarFighter>().RisesAt;
-        if (risesAt == 0) risesAt = server.Clock() + Rest;
-        answer._ui32WarpLimitTick = Until(server, risesAt);
-    }
-    const Field& field = server.FieldOn(session, CastleMap);
-    const std::array gates{SiegeRules::SouthGate, SiegeRules::EastGate, InnerGate};
-    for (size_t i = 0; i < gates.size() && !isOfPoint; ++i) // a strong point has none
-        answer.ui32CastleGate |= (war.Start == 0 ? Unhurt : static_cast<uint32_t>(field.PercentOf(gates[i])))
-                                 << (answer.FirstGate + 8 * i);
-    answer.ui32CastleSinmul = isOfPoint ? 0 : war.Start == 0 ? Unhurt * 0x01010101u : Lives(field, ListedObjects);
+    answer.ui32CastleGate = attacks ? answer.Attacks : side == WarFighter::Defends ? answer.Defends : answer.LooksOn;
+    if (attacks && !session.Playing->IsAlive()) answer._ui32WarpLimitTick = SecondsToRise(server, hero);
+    if (point == 0) // a strong point has none
+        AddBuildings(answer, server.FieldOn(session, CastleMap), war.Start == 0);
     for (size_t i = 0; i < war.Names.size(); ++i) answer.SinmulBuffInfos[static_cast<int64_t>(i)].name = war.Names[i];
     session.Send(answer);
     TellHolders(server, session, {});
@@ -660,15 +706,21 @@ const Greeting greeting(GreetInCastle);
 const EachSecond stage(TellStage), owners(TellOwner), wars(StepWar), fighters(FollowFighter);
 } // namespace
 
-List<Session*> PeopleOfWar(const GameServer& server, const Session& session, bool inCastle) {
+static List<Session*> PeopleWho(const GameServer& server, const Session& session, bool areInCastle) {
     List<Session*> people;
     for (Session* each : server.Players())
-        if (each->Channel == session.Channel && each->At == Stage::Playing && IsThere(*each) == inCastle)
+        if (each->Channel == session.Channel && each->At == Stage::Playing && IsThere(*each) == areInCastle)
             people.Add(each);
     return people;
 }
+List<Session*> PeopleInCastle(const GameServer& server, const Session& session) {
+    return PeopleWho(server, session, true);
+}
+List<Session*> PeopleElsewhere(const GameServer& server, const Session& session) {
+    return PeopleWho(server, session, false);
+}
 void TellThere(const GameServer& server, const Session& session, NoticeLook look, const std::string& news) {
-    for (Session* each : PeopleOfWar(server, session, true)) TellOne(*each, look, news);
+    for (Session* each : PeopleInCastle(server, session)) TellOne(*each, look, news);
 }
 
 // --- Sides and powers
@@ -731,17 +783,16 @@ void AnnounceWar(GameServer& server, Session& session) {
     const List<Claim> claims = ClaimsOn(server, session.Channel);
     // What other players want or have is fought for in any case.
     if (war.Start == 0 && claims.Count() < 2) return;
+    bool isHeld = false; // so somebody is there who defends it
     for (const Claim& claim : claims) {
         const bool isOwner = Holds(server, *claim.What);
-        war.HasFighters |= isOwner;
+        isHeld |= isOwner;
         if (!isOwner) claim.What->IsFought = true;
         if (claim.Of == hero.OwnClan) continue;
         for (Session* each : MembersThere(server, *claim.Of)) each->Send(StageNews(Siege_State::Msg));
     }
-    if (war.Start != 0 || !Invented::AreRich) return;
-    const bool isDefended = war.HasFighters;
-    Prepare(server, session, war, StartOf(hero.Of<Siege>()));
-    war.HasFighters = isDefended;
+    if (war.Start == 0 && Invented::AreRich) Prepare(server, session, war, StartOf(hero.Of<Siege>()));
+    war.HasFighters |= isHeld;
 }
 bool CallOffWar(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session);
@@ -751,7 +802,7 @@ bool CallOffWar(GameServer& server, Session& session) {
     const List<Claim> claims = ClaimsOn(server, session.Channel);
     const bool isWanted =
         war.HasBegun || std::ranges::any_of(claims, [&](const Claim& claim) { return IsOf(war, *claim.What); });
-    if (war.Start != 0 && !isWanted && PeopleOfWar(server, session, true).Empty()) Close(server, session, war);
+    if (war.Start != 0 && !isWanted && PeopleInCastle(server, session).Empty()) Close(server, session, war);
     siege.DeclaredAt = 0;
     TellStage(server, session); // before the client asks what it may do now
     return true;
@@ -759,20 +810,23 @@ bool CallOffWar(GameServer& server, Session& session) {
 
 // Where the sides come into the castle, by the places that clients name.
 static Spot EntranceOf(bool attacks, int place) {
-    static const std::map<int, Spot> ofAttackers{{CastleAction::CampOfAttackers, {17, 61}}, {8, {61, 17}}},
-        ofDefenders{{CastleAction::WhereNeeded, {36, 61}},
-                    {YardOfDefenders, {69, 61}},
-                    {CourtOfDefenders, {50, 50}},
-                    {3, {73, 50}},
-                    {4, {73, 73}},
-                    {5, {50, 73}},
-                    {CastleAction::BeforeGate, {29, 64}},
-                    {CastleAction::BeforeGate + 1, {64, 29}},
-                    {CastleAction::BeforeGate + 2, {64, 94}}};
-    const auto& places = attacks ? ofAttackers : ofDefenders;
-    const auto spot = places.find(place);
-    return spot == places.end() ? places.at(attacks ? int{CastleAction::CampOfAttackers} : YardOfDefenders)
-                                : spot->second;
+    using namespace CastleAction;
+    struct Entrance {
+        int Place;
+        Spot At;
+    };
+    // The first one is for whoever has no choice.
+    static constexpr std::array ofAttackers{Entrance{CampOfAttackers, {17, 61}},
+                                            Entrance{CampOfAttackers + 1, {61, 17}}};
+    static constexpr std::array ofDefenders{
+        Entrance{YardOfDefenders, {69, 61}},      Entrance{WhereNeeded, {36, 61}},
+        Entrance{CourtOfDefenders, {50, 50}},     Entrance{CourtOfDefenders + 1, {73, 50}},
+        Entrance{CourtOfDefenders + 2, {73, 73}}, Entrance{CourtOfDefenders + 3, {50, 73}},
+        Entrance{BeforeGate, {29, 64}},           Entrance{BeforeGate + 1, {64, 29}},
+        Entrance{BeforeGate + 2, {64, 94}}};
+    const std::span<const Entrance> entrances = attacks ? std::span<const Entrance>(ofAttackers) : ofDefenders;
+    const auto chosen = std::ranges::find(entrances, place, &Entrance::Place);
+    return chosen == entrances.end() ? entrances.front().At : chosen->At;
 }
 // Before the gate that has suffered most, else behind it, and at last beside the board.
 static Spot PlaceToDefend(const Field& field, const CastleWar& war) {
@@ -801,18 +855,30 @@ static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWa
 // The clan whose soldiers attack, now that a player does so, too.
 static uint32_t SoldiersBeside(GameServer& server, const Session& session, const CastleWar& war) {
     if (Invented::AreRich) return 0; // whoever tries it out sees each stage
-    const bool isFirst = !war.HasBegun && PeopleOfWar(server, session, true).Empty();
+    const bool isFirst = !war.HasBegun && PeopleInCastle(server, session).Empty();
     return isFirst && !PlayedClan(server, war.By) ? ClanFor(server, *session.Playing->Self) : war.By;
 }
-std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, int& whyNot) {
-    enum { NotNow = 2, IsThereAlready = 3, OnlyFighters = 4, Later = 1004 };
-    const auto refuse = [&](int why) {
-        whyNot = why;
-        return std::nullopt;
-    };
+// He is one of the fighters from now on. In peace the war is prepared for him.
+static void TakePart(GameServer& server, Session& session, uint32_t start, Cause cause, int side) {
     Hero& hero = *session.Playing->Self;
-    Siege& siege = MasterOf(server, hero).Of<Siege>();
     CastleWar& war = WarOn(server, session);
+    if (war.Start == 0) {
+        Prepare(server, session, war, start);
+        war.By = AssailantsOn(server, session.Channel)[0]->Unique;
+    }
+    war.HasFighters = true;
+    if (cause == Cause::OwnClaim) MasterOf(server, hero).Of<Siege>().IsFought = true;
+    if (side == WarFighter::Attacks) war.By = SoldiersBeside(server, session, war);
+    WarFighter& fighter = FighterIn(war, hero);
+    fighter.Side = side;
+    fighter.Clan = ClanFor(server, hero);
+}
+WayIn ComeToWar(GameServer& server, Session& session, int place) {
+    enum { NotNow = 2, IsThereAlready = 3, OnlyFighters = 4, Later = 1004 };
+    const auto refuse = [](int why) { return WayIn{.WhyNot = why}; };
+    Hero& hero = *session.Playing->Self;
+    const Siege& siege = SiegeOf(server, hero);
+    const CastleWar& war = WarOn(server, session);
     const int before = IsThere(session) ? FighterIn(war, hero).Side : WarFighter::Watches;
     const int side = before != WarFighter::Watches ? before : SideOf(server, hero);
     const bool attacks = side == WarFighter::Attacks;
@@ -823,16 +889,7 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
     const Cause cause = siege.DeclaredAt == 0 ? Cause::Others : attacks ? Cause::OwnClaim : Cause::OwnCastle;
     const std::optional<uint32_t> start = StartFor(server, war, siege, cause);
     if (!start) return refuse(NotNow);
-    if (war.Start == 0) {
-        Prepare(server, session, war, *start);
-        war.By = AssailantsOn(server, session.Channel)[0]->Unique;
-    }
-    war.HasFighters = true;
-    if (cause == Cause::OwnClaim) siege.IsFought = true;
-    if (attacks) war.By = SoldiersBeside(server, session, war);
-    WarFighter& fighter = FighterIn(war, hero);
-    fighter.Side = side;
-    fighter.Clan = ClanFor(server, hero);
+    TakePart(server, session, *start, cause, side);
 
     constexpr int Near = 5; // tiles
     const Spot to = !attacks && place == CastleAction::WhereNeeded
@@ -840,7 +897,7 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
                         : EntranceOf(attacks, place);
     if (before != WarFighter::Watches && session.Playing->IsAlive() && hero.At.StepsTo(to) <= Near)
         return refuse(IsThereAlready);
-    return to;
+    return {.To = to};
 }
 uint32_t WarEndsAt(GameServer& server, int channel) {
     const CastleWar& war = server.Of<Wars>().On[channel];

@@ -84,59 +84,59 @@ bool ComeInWaves(GameServer& server, Session& session, CastleWar& war) {
     LeadSoldiers(server, session, war, from);
     return true;
 }
-void Advance(GameServer& server, Session& session, CastleWar& war, Hero* owner) {
+void Advance(GameServer& server, Session& session, CastleWar& war, const CastleDefence& defence) {
     constexpr int Wounds = 60; // percent
     Field& field = server.FieldOn(session, CastleMap);
     field.March(Soldiers, PlaceOf(war.At));
     field.March(CaptainOfAttackers, PlaceOf(war.At));
     field.March(AlliedWarriors, PlaceOf(war.At));
     if (war.At == Front::Board) {
-        war.Wave = std::min(war.Wave, WavesOfSoldiers() - 1);              // nobody breaks it alone
-        field.Batter(SiegeRules::SouthGate, 100);                          // from within
-        if (!CaptainOf(server, war).empty()) field.Raze(ListedObjects[1]); // he carries its power
+        war.Wave = std::min(war.Wave, WavesOfSoldiers() - 1); // nobody breaks it alone
+        field.Batter(SiegeRules::SouthGate, 100);             // from within
+        if (!CaptainOf(server, war).empty()) field.Raze(ListedObjects[ObjectOfCaptain]);
         return;
     }
-    PostGuards(server, field, owner, OwnCastle,
-               {.AtGate = Spot{41, 61}, .LevelOfFoes = war.LevelOfFoes, .AreAll = false});
-    if (!owner && AreAtFront(server, session, war, WarFighter::Attacks)) // who has got through the first ones
+    constexpr Spot BeforeInnerGate{41, 61};
+    defence.PostGuards(Post::AtGate, BeforeInnerGate);
+    if (!defence.IsOwnerPlayed() &&
+        AreAtFront(server, session, war, WarFighter::Attacks)) // who has got through the first ones
         for (const int guard : {GateSwordsmen, GateArchers}) field.Batter(guard, Wounds);
     TellThere(server, session, NoticeLook::Banner, "수비대가 내성문 앞에 다시 모였습니다!");
 }
 // A second of their blows at the building before them.
-void StrikeBuilding(const GameServer& server, Field& field, const CastleWar& war, Hero* owner, bool areHelped) {
+void StrikeBuilding(Field& field, const CastleWar& war, const CastleDefence& defence, bool areHelped) {
     constexpr int OfSoldier = 340, Firmness = 8; // hundredths of a percent a second; the latter as if of higher levels
     constexpr int Enough = 4;                    // whom players help do as much as so many, however few are left
     const int building = BuildingAt(war.At);
     const int defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
     const int there = std::max(1, field.CountOf(Soldiers)), each = areHelped ? std::max(there, Enough) : there;
     field.Assail({building}, Soldiers,
-                 OfSoldier * PaceOfSoldiers() * each / there /
-                     (LevelOf(server, owner, OwnCastle, defender) + Firmness));
+                 OfSoldier * PaceOfSoldiers() * each / there / (defence.LevelOf(defender) + Firmness));
 }
 } // namespace
 
-bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, Hero* owner) {
+bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, const CastleDefence& defence) {
     Field& field = server.FieldOn(session, CastleMap);
     const Front at = war.IsInnerOpen                               ? Front::Board
                      : field.PercentOf(SiegeRules::SouthGate) == 0 ? Front::InnerGate
                                                                    : Front::OuterGate;
-    if (std::exchange(war.At, at) != at) Advance(server, session, war, owner);
+    if (std::exchange(war.At, at) != at) Advance(server, session, war, defence);
     const bool areThere = ComeInWaves(server, session, war);
-    const bool areHelped = std::ranges::any_of(PeopleOfWar(server, session, true), [](const Session* each) {
+    const bool areHelped = std::ranges::any_of(PeopleInCastle(server, session), [](const Session* each) {
         return each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
     });
     if (!areThere && war.Wave == WavesOfSoldiers() && !areHelped) // players who are still there go on without them
         return false;
-    const Post defenders = war.At == Front::Board ? Post::Within : Post::AtGate;
-    const bool areHeld = areThere && Clash(server, field, owner, OwnCastle, defenders, PaceOfSoldiers());
-    if (areHelped && !owner) { // players against a clan that nobody plays
+    const Post guards = war.At == Front::Board ? Post::Within : Post::AtGate;
+    const bool areHeld = areThere && defence.Clash(guards, PaceOfSoldiers());
+    if (areHelped && !defence.IsOwnerPlayed()) { // players against a clan that nobody plays
         DefendByTurns(server, session, war);
         if (WinBack(server, session, war)) return true;
     }
     if (war.Taker == war.By) return true; // the board is theirs already
     war.Batters = war.By;
     const bool areKeptBack = FightWithCaptains(server, session, war) || areHeld;
-    if (areThere && !areKeptBack) StrikeBuilding(server, field, war, owner, areHelped);
+    if (areThere && !areKeptBack) StrikeBuilding(field, war, defence, areHelped);
     return true;
 }
 

@@ -3,7 +3,6 @@
 // leads every other party of soldiers, and batters what they batter. Captains want to be fought by hand: they announce
 // their moves as bosses do, and get over their wounds when no player fights them. All this comes where players are.
 #include "server/castles/CastleWar.h"
-#include "server/castles/Guards.h"
 #include "server/castles/War.h"
 
 namespace Server {
@@ -31,7 +30,7 @@ constexpr Turn Turns[]{{SouthGate, 75, 0, 0, "성문 위에서 끓는 기름을 
 
 bool AreAtFront(const GameServer& server, const Session& session, const CastleWar& war, int side) {
     constexpr int Near = 10; // tiles
-    return std::ranges::any_of(PeopleOfWar(server, session, true), [&](const Session* each) {
+    return std::ranges::any_of(PeopleInCastle(server, session), [&](const Session* each) {
         Hero& hero = *each->Playing->Self;
         return hero.Of<WarFighter>().Side == side && each->Playing->IsAlive() &&
                hero.At.StepsTo(PlaceOf(war.At)) <= Near;

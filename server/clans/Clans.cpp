@@ -291,10 +291,9 @@ static void SetClanText(GameServer&, Session& session, const CP_Munpa_Set_Str& r
     const Hero& hero = *session.Playing->Self;
     SP_Munpa_Set_Str answer;
     answer.iType = request.iType;
-    if (hero.HelpsToLead())
-        (request.iType == request.Introduction ? hero.OwnClan->Intro : hero.OwnClan->Notice) = request.strNotice.Text();
-    else
-        answer.iResult = ENUM_ALL_ERROR_MUNPA_SET_STR_POWER;
+    if (!hero.HelpsToLead()) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_SET_STR_POWER);
+    std::string& text = request.iType == request.Introduction ? hero.OwnClan->Intro : hero.OwnClan->Notice;
+    text = request.strNotice.Text();
     session.Send(answer);
 }
 

@@ -119,21 +119,27 @@ static Hero* CompanionThere(GameServer& server, const Session& session, const Du
     }
     return nullptr;
 }
+// Of whoever leads there. Who goes into a raid one by one meets there: so the lowest one counts.
+static int LevelFor(const GameServer& server, const Session& session, const DungeonKind& place) {
+    const int own = session.Playing->Self->Level;
+    const List<uint32_t> party = PartyOf(session);
+    const auto levelOf = [&](uint32_t member) -> std::optional<int> {
+        const Session* there = server.SessionOf(member);
+        return there && there->Playing ? std::optional(there->Playing->Self->Level) : std::nullopt;
+    };
+    if (place.Type == Type::Party) return party.Empty() ? own : levelOf(party[0]).value_or(own);
+    if (place.Type != Type::BossRaid) return own;
+    int lowest = own;
+    for (const uint32_t member : party)
+        if (const auto level = levelOf(member); level && *level >= place.Level) lowest = std::min(lowest, *level);
+    return lowest;
+}
 void GrowFor(GameServer& server, Session& session, const DungeonKind& place) {
-    if (Hero* there = CompanionThere(server, session, place)) {
-        session.Playing->Self->Of<GrownTo>() = there->Of<GrownTo>();
-        return;
-    }
-    const List<uint32_t> party = place.Type == Type::Party ? PartyOf(session) : List<uint32_t>();
-    const Session* leader = party.Empty() ? nullptr : server.SessionOf(party[0]);
-    const Hero& leads = leader && leader->Playing ? *leader->Playing->Self : *session.Playing->Self;
-    int level = leads.Level;
-    if (place.Type == Type::BossRaid) // who goes there one by one meets there: so the lowest one counts
-        for (const uint32_t member : PartyOf(session))
-            if (const Session* other = server.SessionOf(member);
-                other && other->Playing && other->Playing->Self->Level >= place.Level)
-                level = std::min(level, other->Playing->Self->Level);
-    session.Playing->Self->Of<GrownTo>().Level = GrowsTo(server.world, place, level);
+    GrownTo& own = session.Playing->Self->Of<GrownTo>();
+    if (Hero* there = CompanionThere(server, session, place))
+        own = there->Of<GrownTo>();
+    else
+        own.Level = GrowsTo(server.world, place, LevelFor(server, session, place));
 }
 int LevelThere(Hero& hero) {
     return hero.Dungeon.Place ? hero.Of<GrownTo>().Level : 0;

@@ -312,6 +312,17 @@ int Bid(GameServer& server, Session& session, int index, Centre& centre, int64_t
     return SUCCESS;
 }
 
+// The clan pays as much as the highest bid, and keeps it.
+int Defend(const GameServer& server, const Hero& hero, int index, Centre& centre) {
+    if (centre.Phase != Defence || !Owns(hero, centre) ||
+        !hero.OwnClan->Pay(IsInGold(server, index), centre.HighestBid))
+        return ENUM_ALL_ERROR_FAILED;
+    centre.Phase = Quiet;
+    centre.PhaseEnd = 0;
+    centre.LastBid = centre.HighestBid;
+    return SUCCESS;
+}
+
 void Act(GameServer& server, Session& session, const CP_Training& request) {
     Training& own = Of(session);
     const auto found = own.Centres.find(request.Int32TID);
@@ -347,13 +358,7 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
         answer.Int32Result = SUCCESS;
         break;
     case TrainingAction::Defend:
-        if (centre.Phase != Defence || !Owns(*session.Playing->Self, centre) ||
-            !session.Playing->Self->OwnClan->Pay(IsInGold(server, found->first), centre.HighestBid))
-            break;
-        centre.Phase = Quiet;
-        centre.PhaseEnd = 0;
-        centre.LastBid = centre.HighestBid;
-        answer.Int32Result = SUCCESS;
+        answer.Int32Result = Defend(server, *session.Playing->Self, found->first, centre);
         break;
     default: break;
     }

@@ -108,18 +108,20 @@ static void TakeRewardOfBingos(GameServer& server, Session& session, Bingo& own,
     GiveEventReward(server, session, RewardOfBingos(server, session, place));
     AnswerEvent(session, static_cast<int>(enum_EventType::BingoCumReward), place);
 }
-static void MarkCell(GameServer& server, Session& session, Bingo& own, enum_EventType how, int cell) {
+static int AnyFreeCell(GameServer& server, const Bingo& own) {
+    while (true) {
+        const int cell = server.chance.Range(0, Bingo::Cells - 1);
+        if (!own.Marked[static_cast<size_t>(cell)]) return cell;
+    }
+}
+static void MarkCell(GameServer& server, Session& session, Bingo& own, enum_EventType how, int chosen) {
     using enum enum_EventType;
     if (std::ranges::all_of(own.Marked, std::identity())) return RefuseEvent(session);
-    if (how == BingoRandom) {
-        do {
-            cell = server.chance.Range(0, Bingo::Cells - 1);
-        } while (own.Marked[static_cast<size_t>(cell)]);
-    }
+    const bool isRandom = how == BingoRandom;
+    const int cell = isRandom ? AnyFreeCell(server, own) : chosen;
     if (cell < 0 || cell >= Bingo::Cells) return RefuseEvent(session);
     if (own.Marked[static_cast<size_t>(cell)]) return RefuseEvent(session, AlreadyTaken);
-    if (!Spend(*session.Playing, how == BingoRandom ? RandomTicket : ChoiceTicket, 1))
-        return RefuseEvent(session, TooFew);
+    if (!Spend(*session.Playing, isRandom ? RandomTicket : ChoiceTicket, 1)) return RefuseEvent(session, TooFew);
     own.Marked[static_cast<size_t>(cell)] = true;
     GiveEventReward(server, session, RewardOfCell(server, session, cell));
     AnswerEvent(session, static_cast<int>(how), cell);

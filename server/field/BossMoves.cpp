@@ -188,24 +188,32 @@ void Field::Soften(Npc& npc) {
     if (const auto hard = npc.Buffs.find(BossMove::Hard); hard != npc.Buffs.end()) hard->second = now;
 }
 
+bool Field::HasFoeForMoves(const Npc& npc) const {
+    constexpr int Near = 7; // tiles
+    if (!npc.Target || npc.At.StepsTo(npc.Target->Self->At) > Near) return false;
+    return !IsCommon(npc) || (!npc.IsCalled && !IsBusy(*npc.Target));
+}
+void Field::TakeBreath(Npc& npc, int moves) {
+    constexpr int FirstMs = 3000, SoonMs = 1600;
+    const bool isCommon = IsCommon(npc);
+    npc.MoveAt = now + (isCommon ? 0 : npc.Kind->Like ? SoonMs : FirstMs);
+    if (isCommon) npc.MoveTurn = chance.Range(0, moves - 1);
+    const auto fights = [&](const Npc& other) { return other.Kind == npc.Kind && other.MoveAt != 0; };
+    if (npc.Kind->Like && std::ranges::count_if(npcs, fights) == 1) // the first of them
+        TellOne(npc.Target->Link, NoticeLook::Good,
+                "예고한 공격에 세 번 연달아 맞으면 몬스터가 달아납니다. 예고를 잘 보세요!");
+}
+
 bool Field::MakesMove(Npc& npc) {
-    constexpr int Near = 7, FirstMs = 3000, SoonMs = 1600; // tiles from which something is begun, and not at once
     if (npc.Move) {
         if (!npc.Target) EndMove(npc);
         if (npc.Move && now >= npc.MoveAt) Finish(npc);
         return npc.Move != nullptr;
     }
     const List<BossMove>& moves = MovesOf(world, npc.TrueKind());
-    if (moves.Empty() || !npc.Target || now < npc.MoveAt || npc.At.StepsTo(npc.Target->Self->At) > Near) return false;
-    const bool isCommon = IsCommon(npc);
-    if (isCommon && (npc.IsCalled || IsBusy(*npc.Target))) return false;
+    if (moves.Empty() || now < npc.MoveAt || !HasFoeForMoves(npc)) return false;
     if (npc.MoveAt == 0) {
-        npc.MoveAt = now + (isCommon ? 0 : npc.Kind->Like ? SoonMs : FirstMs);
-        if (isCommon) npc.MoveTurn = chance.Range(0, moves.Count() - 1);
-        const auto fights = [&](const Npc& other) { return other.Kind == npc.Kind && other.MoveAt != 0; };
-        if (npc.Kind->Like && std::ranges::count_if(npcs, fights) == 1) // the first of them
-            TellOne(npc.Target->Link, NoticeLook::Good,
-                    "예고한 공격에 세 번 연달아 맞으면 몬스터가 달아납니다. 예고를 잘 보세요!");
+        TakeBreath(npc, moves.Count());
         return false;
     }
     if (npc.Target->Self->Level >= StrengthOf(npc, *npc.Target).Level + Outgrown) return false;
@@ -227,16 +235,7 @@ bool Field::MakesMove(Npc& npc) {
     return true;
 }
 
-void Field::Finish(Npc& npc) {
-    const BossMove& move = *npc.Move;
-    if (move.CallsOthers()) {
-        const NpcKind* called = move.Called ? move.Called : npc.Kind->Like;
-        const auto grown = trained.find(called->Index);
-        summons.Add({grown == trained.end() ? called : &grown->second, move.Times, npc.At});
-        return EndMove(npc);
-    }
-    if (EndsByRule(npc)) return;
-    if (move.Does == BossMove::Charges || move.Does == BossMove::Rams) Charge(npc, npc.Marks[0]);
+bool Field::HitMarked(Npc& npc, const BossMove& move) {
     const auto isIn = [&](const Player& player) {
         const bool isInIt = !npc.Kind->Like || &player == npc.Target; // others may hunt on beside it
         return isInIt && player.IsAlive() && !player.IsLetBe() && !IsOnSideOf(player, npc) &&
@@ -249,7 +248,20 @@ void Field::Finish(Npc& npc) {
         npc.HitWith = &move;
         Strike(npc, *player, HarmOf(npc, *player));
     }
-    const bool isWithstood = HitCompanions(npc);
+    return hits;
+}
+
+void Field::Finish(Npc& npc) {
+    const BossMove& move = *npc.Move;
+    if (move.CallsOthers()) {
+        const NpcKind* called = move.Called ? move.Called : npc.Kind->Like;
+        const auto grown = trained.find(called->Index);
+        summons.Add({grown == trained.end() ? called : &grown->second, move.Times, npc.At});
+        return EndMove(npc);
+    }
+    if (EndsByRule(npc)) return;
+    if (move.Does == BossMove::Charges || move.Does == BossMove::Rams) Charge(npc, npc.Marks[0]);
+    const bool hits = HitMarked(npc, move), isWithstood = HitCompanions(npc);
     CountHit(npc, hits);
     if (move.IsRule()) npc.RulesIgnored = hits ? npc.RulesIgnored + 1 : 0;
     if (!isWithstood && !move.IsRule()) {

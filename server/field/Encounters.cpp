@@ -65,47 +65,61 @@ int MarkFor(const World& world, int level) {
     return 0;
 }
 
+namespace {
+constexpr int OfGround = 4; // so many come until the one who belongs there
+
+// Who may come to a map.
+struct Guests {
+    List<const Encounter*> Usual;
+    const Encounter* Own = nullptr;    // who belongs there
+    const Encounter* Chosen = nullptr; // who comes once in so many times, and now
+
+    Guests(const World& world, int map, Chance& chance) {
+        for (const Encounter& one : world.Of<Encounters>().All) {
+            if (!one.Maps.Contains(map)) continue;
+            if (one.OneOf == OfGround)
+                Own = &one;
+            else if (one.OneOf <= 1)
+                Usual.Add(&one);
+            else if (chance.Range(1, one.OneOf) == 1)
+                Chosen = &one;
+        }
+    }
+    // One of the usual ones; nobody again before all have been there.
+    const Encounter& NextUsual(HuntOnGround& hunt, Chance& chance) const {
+        const auto hasBeen = [&](const Encounter* one) { return hunt.Met.contains(one->Kind->Index); };
+        if (std::ranges::all_of(Usual, hasBeen)) hunt.Met = {hunt.Last};
+        List<const Encounter*> left = Usual;
+        if (left.Count() > 1) left.RemoveAll(hasBeen);
+        const Encounter& next = *left[hunt.Turn == 1 ? 0 : chance.Range(0, left.Count() - 1)];
+        hunt.Last = next.Kind->Index;
+        hunt.Met.insert(hunt.Last);
+        return next;
+    }
+};
+} // namespace
+
 void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
     constexpr int First = 15, Least = 24, Most = 32; // kills: four or five minutes, and the first one sooner
-    constexpr int OfGround = 4;                      // so many come until the one who belongs there
     HuntOnGround& hunt = by.Self->Of<HuntOnGround>();
     if (hunt.Next == 0) hunt.Next = First;
     hunt.Kills += isOutwitted ? 2 : 1; // a good fight is heard of
     const auto waitsNear = [&](const Npc& npc) { return npc.Kind->Like && npc.At.StepsTo(by.Self->At) <= Heard; };
     if (hunt.Kills < hunt.Next || by.Listens() || std::ranges::any_of(npcs, waitsNear)) return;
-    List<const Encounter*> usual;
-    const Encounter *coming = nullptr, *own = nullptr;
-    for (const Encounter& one : world.Of<Encounters>().All) {
-        if (!one.Maps.Contains(map.Index)) continue;
-        if (one.OneOf == OfGround)
-            own = &one;
-        else if (one.OneOf > 1)
-            coming = chance.Range(1, one.OneOf) == 1 ? &one : coming;
-        else
-            usual.Add(&one);
-    }
-    if (usual.Empty()) return;
-    if (const int guest = GuestFor(by, prey)) {
-        hunt.Kills = 0;
-        hunt.Next = chance.Range(Least, Most);
-        return Send(world.Npcs.at(guest), prey, by);
-    }
-    ++hunt.Turn;
-    const int turn = hunt.Turn % OfGround;
-    if (own && turn == 0) coming = own;
-    if (!coming) { // nobody again before all have been there
-        const auto hasBeen = [&](const Encounter* one) { return hunt.Met.contains(one->Kind->Index); };
-        if (std::ranges::all_of(usual, hasBeen)) hunt.Met = {hunt.Last};
-        if (usual.Count() > 1) usual.RemoveAll(hasBeen);
-        coming = usual[hunt.Turn == 1 ? 0 : chance.Range(0, usual.Count() - 1)];
-        hunt.Last = coming->Kind->Index;
-        hunt.Met.insert(hunt.Last);
+    const Guests guests(world, map.Index, chance);
+    if (guests.Usual.Empty()) return;
+    const int ofDay = GuestFor(by, prey);
+    const Encounter* coming = nullptr;
+    if (ofDay == 0) {
+        ++hunt.Turn;
+        const bool isTurnOfOwn = guests.Own && hunt.Turn % OfGround == 0;
+        coming = isTurnOfOwn ? guests.Own : guests.Chosen ? guests.Chosen : &guests.NextUsual(hunt, chance);
     }
     hunt.Kills = 0;
     hunt.Next = chance.Range(Least, Most);
-    Send(*coming->Kind, prey, by);
-    if (own && turn == OfGround - 1)
-        TellOne(by.Link, NoticeLook::Good, fmt::format("이 사냥터의 다음 손님 : {}", own->Kind->Name));
+    Send(coming ? *coming->Kind : world.Npcs.at(ofDay), prey, by);
+    if (coming && guests.Own && hunt.Turn % OfGround == OfGround - 1)
+        TellOne(by.Link, NoticeLook::Good, fmt::format("이 사냥터의 다음 손님 : {}", guests.Own->Kind->Name));
 }
 
 void Field::Send(const NpcKind& who, const NpcKind& like, const Player& to) {

@@ -222,6 +222,10 @@ private:
     void TakeAway(Npc& npc, Farewell how);
     bool IsItsTime(const Npc& npc) const;
     void StepNpc(Npc& npc);
+    void ComeBack(Npc& npc); // to life, when it is time for that
+    void ChooseTarget(Npc& npc);
+    void FightTarget(Npc& npc);
+    void Wander(Npc& npc);
     Player* Prey(const Npc& npc) const;
     // Wounded bosses take another shape, and stones guard the ways meanwhile. (Shapes.cpp)
     const NpcKind& LookTo(const Player& player, const NpcKind& kind) const;
@@ -240,6 +244,8 @@ private:
 
     // --- What bosses do besides plain blows (BossMoves.cpp)
     bool MakesMove(Npc& npc);                                      // or is about to, and does nothing else meanwhile
+    bool HasFoeForMoves(const Npc& npc) const;                     // who is near and has time for it
+    void TakeBreath(Npc& npc, int moves);                          // before the first of so many
     bool IsPassedOver(const Npc& npc, const BossMove& move) const; // whom it would call is there already
     void Begin(Npc& npc, const BossMove& move);
     void Aim(Npc& npc, const BossMove& move); // and tells of it
@@ -252,6 +258,7 @@ private:
     List<const Player*> AimedAt(const Npc& npc, const BossMove& move) const;
     void Warn(const Npc& npc, int skill, uint32_t target, Spot at); // clients mark the ground for that skill
     void Finish(Npc& npc);
+    bool HitMarked(Npc& npc, const BossMove& move); // whoever stands there; true when it was somebody
     void EndMove(Npc& npc);
     void Charge(Npc& npc, Spot to);
     void Break(Npc& npc); // a skill has hit it
@@ -323,11 +330,15 @@ private:
     // A skill, step by step.
     struct Cast;
     SKILL_ACTION_ERROR Check(Cast& cast, uint32_t target);
+    void AimAtFriend(Cast& cast, uint32_t target);
+    bool AimAtFoe(Cast& cast, uint32_t target); // false: he may not strike that one
     static int PriceOf(const Cast& cast);
     void Begin(Cast& cast);
     bool IsOfUse(const Cast& cast) const;
     void Hit(Cast& cast);
     void Hit(Cast& cast, Npc& npc);
+    void HitPerson(Cast& cast); // a player or his clone
+    void Hurt(Cast& cast, uint32_t damage);
     int BuffAfter(const Cast& cast);
     void HitAround(Cast& cast);
     void Help(Player& player, const SkillKind& kind, int level, uint32_t by);
@@ -351,9 +362,10 @@ private:
     int StrengthAgainst(const Player& player, const Npc& npc) const; // times his own
     bool MayFight(const Player& player, const Player& other) const;
     void DropItems(const Npc& npc, const Player& by, int blessed); // percent more
-    void SendLeft(Player& player, bool toEnd);                     // what he has won of a boss; toEnd: all of it
-    void BringCommon(Player& player);                              // of what he has won
-    void CountFound(Player& player, int item) const;               // for quests and missions
+    void LayDown(const Drop& drop, const Npc& npc, const Player& by);
+    void SendLeft(Player& player, bool toEnd);       // what he has won of a boss; toEnd: all of it
+    void BringCommon(Player& player);                // of what he has won
+    void CountFound(Player& player, int item) const; // for quests and missions
     void Die(Player& player, uint32_t killer, int kind, int skill = 0, int hits = 1);
     void Recover(Player& player);
     // What one blow does, after chance has had its say; 0 misses.

@@ -303,13 +303,22 @@ struct Field::Cast {
         : By(by), Index(index), Level(RaisedLevel(*by.Self, world, index)), Own(*by.Self, world) {}
     bool Helps() const { return Kind->Does != Effect::Damage; }
     const SkillKind::Level& Skill() const { return Kind->At(Level); }
+    bool Reaches(Spot at) const { return IsInRange(By.Self->At, at, Skill().Range); }
+    // Of whom it is for:
     int Life() const { return Other ? Other->Self->Hp : Clone ? Clone->News.Life : Monster->Hp; }
+    int LifePercent(const World& world) const {
+        return Other   ? Other->Self->Hp * 100 / std::max(1, Other->Self->Stats(world).MaxHp)
+               : Clone ? Clone->HpPercent()
+                       : Monster->HpPercent();
+    }
     Lasting& Buffs() const { return Other ? Other->Self->Buffs : Clone ? Clone->Buffs : Monster->Buffs; }
+    Spot Place() const { return Other ? Other->Self->At : Clone ? Clone->At : Monster->At; }
 
     Player& By;
     const int Index, Level;
     const Bonuses Own;
     const SkillKind* Kind = nullptr;
+    // One of these:
     Npc* Monster = nullptr;
     Player* Other = nullptr;
     CloneOf* Clone = nullptr;
@@ -381,31 +390,39 @@ SKILL_ACTION_ERROR Field::Check(Cast& cast, uint32_t target) {
     if (IsHeld(hero.Buffs)) return SKILL_ACTION_ERROR_STUNNOW;
     if (CoolDownOf(hero, world, cast.Index, now) > 0) return SKILL_ACTION_COOLTIME_ERROR;
 
-    const auto reaches = [&](Spot at) { return IsInRange(hero.At, at, cast.Skill().Range); };
-    cast.Other = Among(players, target);
-    Player*& other = cast.Other;
-    if (cast.Helps()) {
-        // Somebody of the party that the client has chosen, or else its user.
-        cast.Clone = CompanionFor(player, *cast.Kind, target);
-        if (cast.Clone && !reaches(cast.Clone->At)) cast.Clone = nullptr;
-        if (!cast.Clone && !(cast.Kind->HelpsParty && other && other->IsAlive() && reaches(other->Self->At) &&
-                             PartyOf(player.Link).Contains(other->Self->Unique)))
-            other = &player;
-        if (other) cast.Record.dwFieldUnique2 = other->Id;
-    } else if (other) {
-        if (cast.Kind->IsForMonsters || !MayFight(player, *other) || !other->IsAlive()) return SKILL_ACTION_TARGETERROR;
+    if (cast.Helps())
+        AimAtFriend(cast, target);
+    else if (!AimAtFoe(cast, target))
+        return SKILL_ACTION_TARGETERROR;
+    cast.At = cast.Place();
+    return cast.Reaches(cast.At) ? SKILL_ACTION_SUCCESS : SKILL_ACTION_RANGE_ERROR;
+}
+// Somebody of the party that the client has chosen, or else its user.
+void Field::AimAtFriend(Cast& cast, uint32_t target) {
+    Player& player = cast.By;
+    cast.Clone = CompanionFor(player, *cast.Kind, target);
+    if (cast.Clone && cast.Reaches(cast.Clone->At)) return;
+    cast.Clone = nullptr;
+    Player* chosen = cast.Kind->HelpsParty ? Among(players, target) : nullptr;
+    const bool isHelped = chosen && chosen->IsAlive() && cast.Reaches(chosen->Self->At) &&
+                          PartyOf(player.Link).Contains(chosen->Self->Unique);
+    cast.Other = isHelped ? chosen : &player;
+    cast.Record.dwFieldUnique2 = cast.Other->Id;
+}
+bool Field::AimAtFoe(Cast& cast, uint32_t target) {
+    const Player& player = cast.By;
+    if (Player* other = Among(players, target)) {
+        if (cast.Kind->IsForMonsters || !MayFight(player, *other) || !other->IsAlive()) return false;
+        cast.Other = other;
     } else if (const auto clone = clones.find(target); clone != clones.end()) {
+        if (cast.Kind->IsForMonsters || !MayFight(player, clone->second)) return false;
         cast.Clone = &clone->second;
-        if (cast.Kind->IsForMonsters || !MayFight(player, *cast.Clone)) return SKILL_ACTION_TARGETERROR;
     } else {
-        cast.Monster = npcs.Find([&](const Npc& one) { return one.Id == target; });
-        const Npc* npc = cast.Monster;
-        if (!npc || !npc->Kind->IsMonster || !npc->IsAlive() || !MayStrike(player, *npc))
-            return SKILL_ACTION_TARGETERROR;
+        Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
+        if (!npc || !npc->Kind->IsMonster || !npc->IsAlive() || !MayStrike(player, *npc)) return false;
+        cast.Monster = npc;
     }
-    if (!cast.Helps() && !MayStrike(hero.Buffs, cast.Buffs())) return SKILL_ACTION_TARGETERROR;
-    cast.At = other ? other->Self->At : cast.Clone ? cast.Clone->At : cast.Monster->At;
-    return reaches(cast.At) ? SKILL_ACTION_SUCCESS : SKILL_ACTION_RANGE_ERROR;
+    return MayStrike(player.Self->Buffs, cast.Buffs());
 }
 int Field::PriceOf(const Cast& cast) {
     return std::max(0, cast.Skill().Mp - cast.Own.Of(Item_Option::ITO_MP_CONSUMPTION_REDUCTION));
@@ -423,48 +440,52 @@ void Field::Begin(Cast& cast) {
 
 // Whom it is aimed at, with the quick blows that follow.
 void Field::Hit(Cast& cast) {
-    Player *other = cast.Other, &player = cast.By;
-    Hero& hero = *player.Self;
+    Player& player = cast.By;
+    const Hero& hero = *player.Self;
     if (cast.Skill().Dash > 0) Dash(player, cast.At, cast.Skill().Dash);
     const Item_Option against = cast.Monster ? Item_Option::ITO_ADD_PVE_ATTACK : Item_Option::ITO_ADD_PVP_ATTACK;
     const int plain = hero.Stats(world).Attack;
     cast.Attack = (plain + Matching(cast.Skill().Power, plain) + MoreDamage(hero, world, cast.Own, against)) *
                   TrainedDamage(hero, world, cast.Index) / 1000;
-    if (other) {
-        Hero& second = *other->Self;
-        const Bonuses others(second, world);
-        const int defence = second.Stats(world).Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)] +
-                            others.Of(Item_Option::ITO_ADD_PVP_DEF);
-        const Blow blow =
-            Ranked(Sharpened(Roll(cast.Attack, defence, hero.Buffs, second.Buffs), cast.Own, chance), hero, Seconds());
-        cast.Record.uDamage = Softened(blow, others, second).Damage;
-        Suffer(*other, cast.Record.uDamage);
-    } else if (cast.Clone) {
-        const int defence = cast.Clone->DefenceAgainst(world.Jobs.at(hero.Job).Attacks);
-        const Blow blow = Sharpened(Roll(cast.Attack, defence, hero.Buffs, cast.Clone->Buffs), cast.Own, chance);
-        cast.Record.uDamage = Ranked(blow, hero, Seconds()).Damage;
-        Hurt(*cast.Clone, cast.Record.uDamage);
-    } else {
+    if (cast.Monster)
         Hit(cast, *cast.Monster);
-    }
+    else
+        HitPerson(cast);
     const SP_ATTACK_EXTRA blows = FollowUp(cast.Record, hero, cast.Life());
     const uint32_t damage = std::accumulate(blows._ui32Damage.begin(), blows._ui32Damage.end(), 0u);
-    if (damage > 0 && cast.Life() > 0) { // nobody falls twice
-        if (other)
-            Suffer(*other, damage);
-        else if (cast.Clone)
-            Hurt(*cast.Clone, damage);
-        else
-            Hurt(*cast.Monster, player, damage);
-    }
-    cast.Left = other        ? cast.Life() * 100 / std::max(1, other->Self->Stats(world).MaxHp)
-                : cast.Clone ? cast.Clone->HpPercent()
-                             : cast.Monster->HpPercent();
+    if (damage > 0 && cast.Life() > 0) Hurt(cast, damage); // nobody falls twice
+    cast.Left = cast.LifePercent(world);
     cast.Record._result =
         HitDetail::LifePercent.Of(cast.Left) | HitDetail::Outcome.Of(cast.Record.uDamage == 0 ? Missed : 0);
     Tell(player.Id, cast.Record);
     if (cast.Skill().Follows > 0) Tell(player.Id, blows);
     SendHealth(player);
+}
+void Field::Hurt(Cast& cast, uint32_t damage) {
+    if (cast.Other)
+        Suffer(*cast.Other, damage);
+    else if (cast.Clone)
+        Hurt(*cast.Clone, damage);
+    else
+        Hurt(*cast.Monster, cast.By, damage);
+}
+void Field::HitPerson(Cast& cast) {
+    Hero& hero = *cast.By.Self;
+    const Power attacks = world.Jobs.at(hero.Job).Attacks;
+    const auto roll = [&](int defence) {
+        const Blow blow = Roll(cast.Attack, defence, hero.Buffs, cast.Buffs());
+        return Ranked(Sharpened(blow, cast.Own, chance), hero, Seconds());
+    };
+    if (cast.Other) {
+        Hero& other = *cast.Other->Self;
+        const Bonuses others(other, world);
+        const int defence =
+            other.Stats(world).Defence[static_cast<size_t>(attacks)] + others.Of(Item_Option::ITO_ADD_PVP_DEF);
+        cast.Record.uDamage = Softened(roll(defence), others, other).Damage;
+    } else {
+        cast.Record.uDamage = roll(cast.Clone->DefenceAgainst(attacks)).Damage;
+    }
+    Hurt(cast, cast.Record.uDamage);
 }
 void Field::Hit(Cast& cast, Npc& npc) {
     const int attack = cast.Attack * StrengthAgainst(cast.By, npc);

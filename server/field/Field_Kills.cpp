@@ -10,6 +10,8 @@
 #include "protocol/enums/Quests.h"
 #include "server/castles/Castles.h"
 #include "server/castles/Factions.h"
+#include "server/castles/War.h"
+#include "server/dungeons/BossAreas.h"
 #include "server/events/Events.h"
 #include "server/events/GuestsOfDay.h"
 #include "server/field/Blessings.h"
@@ -130,8 +132,40 @@ static List<Drop> DropsFor(const World& world, const Hero& hero, const NpcKind& 
     return drops;
 }
 
-void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
+// Beside what lies there already, if there is room.
+void Field::LayDown(const Drop& drop, const Npc& npc, const Player& by) {
     constexpr int ComesMs = 8'000, OwnedMs = 20'000, LiesMs = 120'000, RareLiesMs = 600'000;
+    GroundItem item;
+    item.Kind = &world.Items.at(drop.Item);
+    item.Count = chance.Range(drop.Least, drop.Most);
+    item.At = npc.At;
+    for (int tries = 0; tries < 8; tries++) {
+        Spot spot{npc.At.X + chance.Range(-1, 1), npc.At.Y + chance.Range(-1, 1)};
+        const bool isTaken = std::ranges::any_of(items, [&](const auto& other) { return other.second.At == spot; });
+        if (map.IsWalkable(spot) && !isTaken) item.At = spot;
+    }
+    const bool isRare = item.Kind->Rank >= static_cast<int>(enum_ItemRank_Harvolen::Rare);
+    item.Owner = by.Id;
+    item.WonBy = npc.Kind->IsBoss ? by.Id : 0;
+    item.GoneAt = now + (isRare ? RareLiesMs : LiesMs);
+    item.FreeAt = now + OwnedMs;
+    if (!isRare) item.ComesAt = now + ComesMs;
+    SP_FieldItem_Create record;
+    record._position = item.At.Packed();
+    record.itemIndex = drop.Item;
+    record.uFieldUnique = nextId++;
+    record._position2 = npc.At.Packed();
+    record.uFieldUnique2 = npc.Id;
+    record.uOwnerUnique = by.Id;
+    items[record.uFieldUnique] = item;
+    for (Player* player : players)
+        if (Sees(*player, item.At)) {
+            player->Link.Send(record);
+            player->Seen.insert(record.uFieldUnique);
+        }
+}
+
+void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
     constexpr int PercentOfPlace = 15;
     const int64_t more = by.Self->Stats(world).Drops + by.Self->Of<Trial>().Drops + blessed;
     List<Drop> drops = DropsFor(world, *by.Self, *npc.Kind);
@@ -142,36 +176,8 @@ void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
         };
         if (!std::ranges::any_of(items, isIt)) drops.Add(wanted); // one of them is enough at a time
     }
-    for (const Drop& drop : drops) {
-        if (chance.Range(1, 10'000) > drop.Percent * (100 + more)) continue;
-        GroundItem item;
-        item.Kind = &world.Items.at(drop.Item);
-        item.Count = chance.Range(drop.Least, drop.Most);
-        item.At = npc.At;
-        for (int tries = 0; tries < 8; tries++) {
-            Spot spot{npc.At.X + chance.Range(-1, 1), npc.At.Y + chance.Range(-1, 1)};
-            const bool isTaken = std::ranges::any_of(items, [&](const auto& other) { return other.second.At == spot; });
-            if (map.IsWalkable(spot) && !isTaken) item.At = spot;
-        }
-        item.Owner = by.Id;
-        item.WonBy = npc.Kind->IsBoss ? by.Id : 0;
-        item.GoneAt = now + (item.Kind->Rank >= static_cast<int>(enum_ItemRank_Harvolen::Rare) ? RareLiesMs : LiesMs);
-        item.FreeAt = now + OwnedMs;
-        if (item.Kind->Rank < static_cast<int>(enum_ItemRank_Harvolen::Rare)) item.ComesAt = now + ComesMs;
-        SP_FieldItem_Create record;
-        record._position = item.At.Packed();
-        record.itemIndex = drop.Item;
-        record.uFieldUnique = nextId++;
-        record._position2 = npc.At.Packed();
-        record.uFieldUnique2 = npc.Id;
-        record.uOwnerUnique = by.Id;
-        items[record.uFieldUnique] = item;
-        for (Player* player : players)
-            if (Sees(*player, item.At)) {
-                player->Link.Send(record);
-                player->Seen.insert(record.uFieldUnique);
-            }
-    }
+    for (const Drop& drop : drops)
+        if (chance.Range(1, 10'000) <= drop.Percent * (100 + more)) LayDown(drop, npc, by);
 }
 
 void Field::SendLeft(Player& player, bool toEnd) {

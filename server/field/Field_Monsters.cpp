@@ -166,16 +166,18 @@ bool Field::Reaches(const Npc& npc, Spot victim) const {
     return npc.Kind->Attacks == Power::Ranged ? npc.At.StepsTo(victim) <= BowShot : Reaches(npc.At, victim);
 }
 
+void Field::ComeBack(Npc& npc) {
+    if (now < npc.ReturnsAt || !IsItsTime(npc) || npc.IsCalled) return;
+    if (!npc.Turns.Empty()) {
+        npc.Turn = (npc.Turn + 1) % npc.Turns.Count();
+        npc.Kind = &world.Npcs.at(npc.Turns[npc.Turn]);
+    }
+    Bring(npc, npc.Lair);
+}
+
 void Field::StepNpc(Npc& npc) {
     if (!npc.Kind->IsMonster) return Guard(npc);
-    if (!npc.IsAlive()) {
-        if (now < npc.ReturnsAt || !IsItsTime(npc) || npc.IsCalled) return;
-        if (!npc.Turns.Empty()) {
-            npc.Turn = (npc.Turn + 1) % npc.Turns.Count();
-            npc.Kind = &world.Npcs.at(npc.Turns[npc.Turn]);
-        }
-        return Bring(npc, npc.Lair);
-    }
+    if (!npc.IsAlive()) return ComeBack(npc);
     if (!npc.Target && !IsItsTime(npc)) return TakeAway(npc, Farewell::Fades);
     EndBuffs(npc.Id, npc.Buffs, true);
     GetOver(npc);
@@ -189,23 +191,34 @@ void Field::StepNpc(Npc& npc) {
         SetOwner(npc.Id, npc.Owner, 0);
     }
     if (MindsThings(npc)) return;
+    ChooseTarget(npc);
+    if (MakesMove(npc) || ((!npc.Target || GoesFirst(npc)) && StrikesBack(npc))) return;
+    if (npc.Target)
+        FightTarget(npc);
+    else if (now >= npc.MovesAt && !SeeksBattle(npc))
+        Wander(npc);
+}
+
+void Field::ChooseTarget(Npc& npc) {
     if (!npc.Target) npc.Target = FoeOfFellows(npc);
     if (!npc.Target) npc.Target = Prey(npc);
-    if (npc.Target && npc.Kind->IsBoss) {
-        constexpr int64_t Pause = 3000; // until he may look at something else
-        for (Player* player : players)
-            if (Sees(*player, npc.At)) player->BossUntil = now + Pause;
-    }
-    if (MakesMove(npc) || ((!npc.Target || GoesFirst(npc)) && StrikesBack(npc))) return;
-    if (npc.Target && Reaches(npc, npc.Target->Self->At)) {
+    if (!npc.Target || !npc.Kind->IsBoss) return;
+    constexpr int64_t Pause = 3000; // until those around may look at something else
+    for (Player* player : players)
+        if (Sees(*player, npc.At)) player->BossUntil = now + Pause;
+}
+
+void Field::FightTarget(Npc& npc) {
+    const Player& target = *npc.Target;
+    if (Reaches(npc, target.Self->At)) {
         if (now >= npc.MovesAt && npc.Kind->Attacks != Power::Ranged && StepAside(npc)) return;
-        if (now >= npc.AttacksAt && MayStrike(npc.Buffs, npc.Target->Self->Buffs)) Strike(npc, *npc.Target);
+        if (now >= npc.AttacksAt && MayStrike(npc.Buffs, target.Self->Buffs)) Strike(npc, *npc.Target);
         return;
     }
-    if (now < npc.MovesAt) return;
-    if (npc.Target && Leap(npc)) return;
-    if (npc.Target) return WalkTowards(npc, npc.Target->Self->At, true);
-    if (SeeksBattle(npc)) return;
+    if (now >= npc.MovesAt && !Leap(npc)) WalkTowards(npc, target.Self->At, true);
+}
+
+void Field::Wander(Npc& npc) {
     if (npc.At.StepsTo(npc.Home) > npc.Radius) return WalkTowards(npc, npc.Home, IsWaged());
     WalkTowards(npc, {npc.At.X + chance.Range(-1, 1), npc.At.Y + chance.Range(-1, 1)}, false);
     npc.MovesAt += chance.Range(1500, 7000);

@@ -211,46 +211,58 @@ void Fall(GameServer& server, Session& session, Clone& clone) {
     clone.ReadyAt = clone.Until + Rest;
     TellOf(session, SP_CLONE_SUMMON_PROCESS::HasFallen, clone.Id.Number);
 }
+// A hunt or a rest that is over, of which the windows hear: they only count down to it.
+bool EndsItsTime(GameServer& server, Session& session, Clone& clone) {
+    const uint32_t now = server.Clock();
+    const bool goes = clone.Id.Number != 0 && clone.Until <= now; // its hour is over, or it lies there
+    if (goes) {
+        if (!clone.HasFallen) TellOf(session, SP_CLONE_SUMMON_PROCESS::HasGone, clone.Id.Number);
+        Go(server, session, clone);
+    }
+    const bool isRested = clone.ReadyAt != 0 && clone.ReadyAt <= now;
+    if (isRested) {
+        clone.ReadyAt = 0;
+        clone.HasFallen = false;
+    }
+    return goes || isRested;
+}
+// What one in the field has lived through since the last time. False when it has fallen.
+bool FollowInField(GameServer& server, Session& session, int place, const Field::CloneOrders& orders) {
+    Clones& own = ClonesOf(session);
+    Clone& clone = own.All[place];
+    Field& field = server.FieldOf(session);
+    field.OrderClone(clone.Id.Number, orders);
+    const Field::CloneNews news = field.NewsOfClone(clone.Id.Number);
+    Fare(session, place, orders.Stats, &news);
+    for (const NpcKind* prey : news.Slain) Loot(server, session, clone, *prey);
+    if (!news.Slain.Empty()) {
+        SP_UPDATE_CLONE_EXPCOIN gains;
+        gains.i32Exp = own.Exp;
+        gains.i32Coin = own.Coins;
+        session.Send(gains);
+    }
+    return news.Life > 0;
+}
 void Hunt(GameServer& server, Session& session) {
     constexpr uint32_t LiesFor = 5;
     Clones& own = ClonesOf(session);
-    bool isOver = false; // a hunt or a rest: the windows only count down to it
+    bool isNews = false;
     for (int place = 0; place < own.All.Count(); ++place) {
         Clone& clone = own.All[place];
-        if (clone.Id.Number != 0 && clone.Until <= server.Clock()) { // its hour is over, or it lies there
-            if (clone.HasFallen && server.Clock() < clone.Until + LiesFor) continue;
-            if (!clone.HasFallen) TellOf(session, SP_CLONE_SUMMON_PROCESS::HasGone, clone.Id.Number);
-            Go(server, session, clone);
-            isOver = true;
-        }
-        if (clone.ReadyAt != 0 && clone.ReadyAt <= server.Clock()) {
-            clone.ReadyAt = 0;
-            clone.HasFallen = false;
-            isOver = true;
-        }
+        const bool liesThere = clone.Id.Number != 0 && clone.HasFallen && clone.Until <= server.Clock();
+        if (liesThere && server.Clock() < clone.Until + LiesFor) continue;
+        isNews |= EndsItsTime(server, session, clone);
         const bool isThere = clone.Id.Number != 0;
         if (clone.HasFallen || (!isThere && clone.LostHp == 0 && clone.LostMp == 0)) continue;
         const Field::CloneOrders orders = OrdersFor(server, session, clone); // its master may have changed
         if (!isThere) {
             Fare(session, place, orders.Stats, nullptr);
-            continue;
+        } else if (!FollowInField(server, session, place, orders)) {
+            Fall(server, session, clone);
+            isNews = true;
         }
-        Field& field = server.FieldOf(session);
-        field.OrderClone(clone.Id.Number, orders);
-        const Field::CloneNews news = field.NewsOfClone(clone.Id.Number);
-        Fare(session, place, orders.Stats, &news);
-        for (const NpcKind* prey : news.Slain) Loot(server, session, clone, *prey);
-        if (!news.Slain.Empty()) {
-            SP_UPDATE_CLONE_EXPCOIN gains;
-            gains.i32Exp = own.Exp;
-            gains.i32Coin = own.Coins;
-            session.Send(gains);
-        }
-        if (news.Life > 0) continue;
-        Fall(server, session, clone);
-        isOver = true;
     }
-    if (isOver) TellClones(server, session);
+    if (isNews) TellClones(server, session);
 }
 
 const Answers<TellClones, TellGathered, TellSettings, Summon, Rename, Set, OpenPlace, TakeGathered>

@@ -132,6 +132,21 @@ int DrawStone(GameServer& server, int board, int grade) {
     return drawn;
 }
 
+// How many of a kind can go: the older window gives the last one away, too, unless it lies on a board.
+int SpareOf(const EightStones& own, int stone, bool isOlder) {
+    const auto held = own.Held.find(stone);
+    if (held == own.Held.end()) return 0;
+    const bool isPlaced = std::ranges::find(own.Placed, stone) != own.Placed.end();
+    return isOlder && !isPlaced ? held->second : held->second - 1;
+}
+void TakeAway(EightStones& own, const std::map<int, int>& used) {
+    for (const auto& [stone, spent] : used) {
+        own.Held[stone] -= spent;
+        if (own.Held[stone] > 0) continue;
+        own.Held.erase(stone);
+        std::replace(own.Placed.begin(), own.Placed.end(), stone, 0);
+    }
+}
 // The first of each four says of which board the new one is.
 void Join(GameServer& server, Session& session, const CP_EightStone_Combine& request) {
     constexpr int Group = 4, BestGrade = Limits::BestEightStone, LastToldByAnswer = 3, LastOlderAtOnce = 2;
@@ -139,9 +154,6 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
     const std::map<int, Kind>& kinds = KindsOf(server);
     const bool isOlder = IsOlder(kinds, request);
     const List<int> wanted = StonesOf(request, isOlder);
-    const auto mayGo = [&](int stone) { // the last of a kind, too
-        return isOlder && std::find(own.Placed.begin(), own.Placed.end(), stone) == own.Placed.end();
-    };
     SP_EightStone_Combine answer;
     const Offered offered = isOlder ? OfferedWith(request) : Offered();
     const int results = static_cast<int>(std::ranges::count_if(wanted, [](int stone) { return stone != 0; })) / Group;
@@ -151,20 +163,14 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
     Joining joining = JoinFours(
         server, session, RewardType::ZodiacStone, wanted,
         [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; },
-        [&](int stone) { return own.Held.contains(stone) ? own.Held[stone] - !mayGo(stone) : 0; },
-        isOlder ? OlderPrices(server) : Limits::JoiningPrices);
+        [&](int stone) { return SpareOf(own, stone, isOlder); }, isOlder ? OlderPrices(server) : Limits::JoiningPrices);
     answer.iResult = joining.Result;
     if (joining.Result != SUCCESS) {
         session.Send(answer);
         TellEightStones(session); // the client has put some aside
         return;
     }
-    for (const auto& [stone, spent] : joining.Used) {
-        own.Held[stone] -= spent;
-        if (own.Held[stone] > 0) continue;
-        own.Held.erase(stone);
-        std::replace(own.Placed.begin(), own.Placed.end(), stone, 0);
-    }
+    TakeAway(own, joining.Used);
     Count(server, session);
     for (int item : offered.Items) Spend(*session.Playing, item, results);
     for (int i = 0; i < joining.Grades.Count(); ++i) {

@@ -293,22 +293,20 @@ constexpr int OldTalisman = 4019;
 
 void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request) {
     const Spirits& own = Of(session);
-    int wanted = request.i32SinsuIndex;
-    if (request.i32Type == SpiritCall::Release) wanted = 0;
-    if (request.i32Type == SpiritCall::LastOne) wanted = own.GuardianCall.Last;
+    const bool isLast = request.i32Type == SpiritCall::LastOne;
+    const int wanted = isLast                                   ? own.GuardianCall.Last
+                       : request.i32Type == SpiritCall::Release ? 0
+                                                                : int{request.i32SinsuIndex};
+    const auto paysTalisman = [&] {
+        return Spend(*session.Playing, KnownItem::GuardianTalisman, 1) || Spend(*session.Playing, OldTalisman, 1);
+    };
+    const bool isHeld = own.Guardians.contains(wanted);
+    const bool isFair = isLast ? isHeld && paysTalisman() : isHeld || wanted == 0;
     SP_SINSUSELECT answer;
-    answer._i32UseSinsuId = wanted;
-    bool isFair = own.Guardians.contains(wanted);
-    if (request.i32Type != SpiritCall::LastOne)
-        isFair = isFair || wanted == 0;
-    else if (isFair)
-        isFair = Spend(*session.Playing, KnownItem::GuardianTalisman, 1) || Spend(*session.Playing, OldTalisman, 1);
-    if (!isFair) {
-        answer._i32Result = ENUM_ALL_ERROR_FAILED;
-        answer._i32UseSinsuId = own.GuardianCall.Used;
-    }
+    answer._i32Result = isFair ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    answer._i32UseSinsuId = isFair ? wanted : own.GuardianCall.Used;
     session.Send(answer);
-    if (answer._i32Result == SUCCESS) Use(server, session, Guardian, wanted);
+    if (isFair) Use(server, session, Guardian, wanted);
 }
 
 // The older windows call guardians with a talisman.
@@ -390,32 +388,37 @@ void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY& reques
     CountSpirits(server, session);
 }
 
-// A step can also be reached with experience and stones; it may fail, which takes the stones alone.
+// A step can also be reached with experience and stones: first it is given the experience, then it may rise. That can
+// fail, which takes the stones alone.
+bool GiveExperience(Spirits& own, Held& guardian, int given, int needed) {
+    if (given <= 0 || given > std::min(own.PetExp, needed - guardian.Exp)) return false;
+    own.PetExp -= given;
+    guardian.Exp += given;
+    return true;
+}
+bool TryToRise(GameServer& server, Session& session, Held& guardian, const Table::Row& step) {
+    if (guardian.Exp < step.Int("experience") || !Spend(*session.Playing, step.Int("item"), step.Int("count")))
+        return false;
+    if (server.chance.Range(1, 100) <= step.Int("chance")) guardian = {guardian.Count, guardian.Step + 1};
+    return true;
+}
 void Grow(GameServer& server, Session& session, const CP_SINSUGROW& request) {
     Spirits& own = Of(session);
-    const int guardian = request._i32SinsuId, given = request._i32Exp;
+    const int guardian = request._i32SinsuId;
+    const bool rises = request._i32Type == GuardianGrowth::Rise;
     const auto held = own.Guardians.find(guardian);
     const bool canGrow = held != own.Guardians.end() && NextAwakening(server, Guardian, guardian, held->second.Step);
-    int result = ENUM_ALL_ERROR_FAILED;
-    for (const Table::Row& row : server.world.ClientTable("SinSuGrowInfo").Rows()) {
-        if (!canGrow || row.Int("star") != held->second.Step + 1) continue;
-        Held& grown = held->second;
-        const int missing = row.Int("experience") - grown.Exp;
-        if (request._i32Type == GuardianGrowth::GiveExperience && given > 0 && given <= std::min(own.PetExp, missing)) {
-            own.PetExp -= given;
-            grown.Exp += given;
-            result = SUCCESS;
-        } else if (request._i32Type == GuardianGrowth::Rise && missing <= 0 &&
-                   Spend(*session.Playing, row.Int("item"), row.Int("count"))) {
-            if (server.chance.Range(1, 100) <= row.Int("chance")) grown = {grown.Count, grown.Step + 1};
-            result = SUCCESS;
-        }
-        break;
-    }
+    const Table::Row* step =
+        canGrow ? server.world.ClientTable("SinSuGrowInfo").Find({{"star", held->second.Step + 1}}) : nullptr;
+    bool isDone = false;
+    if (step && rises)
+        isDone = TryToRise(server, session, held->second, *step);
+    else if (step && request._i32Type == GuardianGrowth::GiveExperience)
+        isDone = GiveExperience(own, held->second, request._i32Exp, step->Int("experience"));
     SP_SINSUGROW answer = GrowthOf(session, guardian);
     answer._i32Type = request._i32Type;
-    session.Send(answer, result);
-    if (result != SUCCESS || request._i32Type != GuardianGrowth::Rise || own.GuardianCall.Used == 0) return;
+    session.Send(answer, isDone ? SUCCESS : ENUM_ALL_ERROR_FAILED);
+    if (!isDone || !rises || own.GuardianCall.Used == 0) return;
     ShowGuardian(server, session);
     CountSpirits(server, session);
 }

@@ -31,10 +31,11 @@ class Change {
 public:
     Change(const World& world, Hero hero, int job) : Changed(std::move(hero)), world(world), job(job) {}
 
-    bool Item(const stChangeItem& wanted) {
+    // Each of these turns something into its like and puts that on the bill. False when it has none.
+    bool TurnItem(const stChangeItem& wanted) {
         OwnedItem* item = Changed.Find(static_cast<uint64_t>(int64_t{wanted._i64OriginUnique}));
         if (!item || item->Index != wanted._i32OriginIndex ||
-            !Pay(Equipment, item->Index, wanted._i32ChangeIndex, 1, item->IsBound))
+            !Charge(Equipment, item->Index, wanted._i32ChangeIndex, 1, item->IsBound))
             return false;
         const ItemKind& kind = world.Items.at(wanted._i32ChangeIndex);
         for (int slot = 0; slot < 4; ++slot) ChangeEmblem(*item, slot);
@@ -42,13 +43,14 @@ public:
             const int before = wanted._i32OriginIdentifyList[place], after = wanted._i32ChangeIdentifyList[place];
             if (before == after) continue;
             if (!kind.Is(ItemDetailType::SHIELD))
-                Pay(LifeAndEnergy, before, after, 1, item->IsBound); // theirs turn by themselves
+                Charge(LifeAndEnergy, before, after, 1, item->IsBound); // theirs turn by themselves
             SetOption(*item, place, kind, after);
         }
         item->Index = kind.Index;
         return true;
     }
-    bool TakesSkill(const stChangeSkill& wanted, uint64_t& nextItem, uint32_t now) {
+    // A skill becomes a book, or its practice is paid back.
+    bool TurnSkill(const stChangeSkill& wanted, uint64_t& nextItem, uint32_t now) {
         const int skill = wanted._i32OriginIndex, book = wanted._i32ChangeIndex;
         if (Changed.SkillLevel(skill) == 0) return false;
         if (wanted._i32Proficiency != 0) {
@@ -57,24 +59,24 @@ public:
             for (int done = 0; done < stage.Number; ++done)
                 Changed.Training += TrainingOf(world, skill).at(static_cast<size_t>(done));
             Changed.Trained.erase(skill);
-            Pay(Practice, skill, 0);
+            Charge(Practice, skill, 0);
         }
         if (book == 0) return true;
-        if (!Pay(Skill, skill, book) || !Changed.Take(world.Items.at(book), 1, nextItem++, now)) return false;
+        if (!Charge(Skill, skill, book) || !Changed.Take(world.Items.at(book), 1, nextItem++, now)) return false;
         exchanged.insert(skill);
         return true;
     }
     template <typename Turn, typename Records>
-    bool Held(Kind kind, Turn turn, const Records& records) {
+    bool TurnHeld(Kind kind, Turn turn, const Records& records) {
         for (const stChangeContent& each : records) {
             const int from = each._i32OriginIndex, to = each._i32ChangeIndex;
             if (from == 0) continue;
             const int copies = kind == Tablet ? CountTablets(Changed, from) : 1;
-            if (!Pay(kind, from, to, copies) || !turn(Changed, from, to)) return false;
+            if (!Charge(kind, from, to, copies) || !turn(Changed, from, to)) return false;
         }
         return true;
     }
-    bool Books(const CP_CHANGE_JOB& wanted) {
+    bool TurnBooks(const CP_CHANGE_JOB& wanted) {
         const auto isMarked = [](const auto& words, int word, int bit) {
             return words.Has(word) && (static_cast<uint32_t>(int{words[word]}) >> bit & 1) != 0;
         };
@@ -93,8 +95,8 @@ public:
             if (isMarked(wanted._dwChangeSujibList, row.Int("word"), row.Int("bit")))
                 placesTo.push_back(row.Int("index"));
         }
-        for (int entry : from) Pay(Entry, entry, 0);
-        for (int set : sets) Pay(Set, set, 0);
+        for (int entry : from) Charge(Entry, entry, 0);
+        for (int set : sets) Charge(Set, set, 0);
         return from.size() == to.size() && ChangeEntries(Changed, from, to) &&
                ChangePlaces(Changed, placesFrom, placesTo);
     }
@@ -121,11 +123,11 @@ public:
     }
 
     Hero Changed;
-    int PriceItem = 0, Price = 0;
+    int PriceItem = 0, Price = 0; // the bill: so many of that item
 
 private:
-    // False when the table doesn't turn the one into the other; 0 asks for no certain one.
-    bool Pay(Kind kind, int from, int to, int copies = 1, bool isBound = false) {
+    // Puts it on the bill. False when the table doesn't turn the one into the other; 0 asks for no certain one.
+    bool Charge(Kind kind, int from, int to, int copies = 1, bool isBound = false) {
         for (const Table::Row& row : world.ClientTable("ChangeJobInfo").Rows()) {
             const List<int> members = row.Ints("of each class");
             const bool isIn = row.Int("origin") == from || members.Contains(from);
@@ -189,30 +191,40 @@ bool IsNaked(const Hero& hero) {
     return true;
 }
 
+bool MayChange(const World& world, const Hero& hero, const OwnedItem* ticket, const CP_CHANGE_JOB& request) {
+    const int job = request._i32ChangeJobCode, gender = request._i32ChangeGender;
+    const bool hasTicket = ticket && !ticket->IsLocked && world.Items.at(ticket->Index).Is(ItemDetailType::JobChanger);
+    return hasTicket && world.Jobs.contains(job) && job != hero.Job && (gender == 0 || gender == 1) && IsNaked(hero);
+}
+
+// Everything that he wants to take along; false as soon as something can't come.
+bool TurnAll(GameServer& server, Change& change, const CP_CHANGE_JOB& request) {
+    if (!change.TurnBooks(request) || !change.TurnHeld(Form, ChangeTransform, request._stAvatarList) ||
+        !change.TurnHeld(Guardian, ChangeGuardian, request._stSinsuList) ||
+        !change.TurnHeld(Tablet, ChangeTablet, request._stMapaeList))
+        return false;
+    for (const stChangeItem& item : request._stItemList)
+        if (item._i64OriginUnique != 0 && !change.TurnItem(item)) return false;
+    for (const stChangeSkill& skill : request._stSkillList)
+        if (skill._i32OriginIndex != 0 && !change.TurnSkill(skill, server.accounts.NextItem(), server.Clock()))
+            return false;
+    return true;
+}
+
 int Answer(GameServer& server, Session& session, const CP_CHANGE_JOB& request) {
     Hero& hero = *session.Playing->Self;
     const OwnedItem* ticket = hero.Find(request._i64UseItemUnique);
-    const int job = request._i32ChangeJobCode, gender = request._i32ChangeGender;
-    if (!ticket || ticket->IsLocked || !server.world.Items.at(ticket->Index).Is(ItemDetailType::JobChanger) ||
-        !server.world.Jobs.contains(job) || job == hero.Job || gender < 0 || gender > 1 || !IsNaked(hero))
-        return ENUM_ALL_ERROR_FAILED;
+    if (!MayChange(server.world, hero, ticket, request)) return ENUM_ALL_ERROR_FAILED;
     const int ticketKind = ticket->Index;
 
-    Change change(server.world, hero, job);
-    bool isFair = change.Books(request) && change.Held(Form, ChangeTransform, request._stAvatarList) &&
-                  change.Held(Guardian, ChangeGuardian, request._stSinsuList) &&
-                  change.Held(Tablet, ChangeTablet, request._stMapaeList);
-    for (const stChangeItem& item : request._stItemList)
-        isFair = isFair && (item._i64OriginUnique == 0 || change.Item(item));
-    for (const stChangeSkill& skill : request._stSkillList)
-        isFair = isFair &&
-                 (skill._i32OriginIndex == 0 || change.TakesSkill(skill, server.accounts.NextItem(), server.Clock()));
-    // A book may have found no room.
-    if (!isFair)
-        return hero.Items.Count() >= hero.Places ? ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR : ENUM_ALL_ERROR_FAILED;
+    Change change(server.world, hero, request._i32ChangeJobCode);
+    if (!TurnAll(server, change, request)) { // a book may have found no room
+        const bool isFull = hero.Items.Count() >= hero.Places;
+        return isFull ? ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR : ENUM_ALL_ERROR_FAILED;
+    }
     if (CountFree(hero, change.PriceItem) < change.Price) return ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL;
 
-    change.Finish(gender);
+    change.Finish(request._i32ChangeGender);
     hero = std::move(change.Changed);
     Spend(*session.Playing, ticketKind, 1);
     if (change.Price > 0) Spend(*session.Playing, change.PriceItem, change.Price);

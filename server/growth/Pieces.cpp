@@ -243,13 +243,13 @@ bool Rises(GameServer& server, RewardType kind, int grade, const std::function<i
     return server.chance.Range(1, tries > 0 ? tries : UsualTries) == 1;
 }
 
-Joining JoinFours(GameServer& server, Session& session, RewardType kind, const List<int>& pieces,
-                  const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& spareOf,
-                  const Limits::GradePrices& prices) {
+// Whole fours of a grade that has a price, each of pieces that are spare; else its result says that they can't be
+// joined.
+static Joining InFours(const List<int>& pieces, const std::function<int(int piece)>& gradeOf,
+                       const std::function<int(int piece)>& spareOf, const Limits::GradePrices& prices) {
     constexpr int Group = 4;
     Joining joining;
-    int count = 0, price = 0;
-    bool isFair = true;
+    int count = 0;
     for (int piece : pieces) {
         if (piece == 0) break;
         const int grade = gradeOf(piece);
@@ -257,12 +257,19 @@ Joining JoinFours(GameServer& server, Session& session, RewardType kind, const L
         ++count;
         ++joining.Used[piece];
         const bool hasPrice = grade > 0 && grade < static_cast<int>(prices.size());
-        if (!hasPrice || grade != joining.Grades.Last() || joining.Used[piece] > spareOf(piece)) isFair = false;
+        if (!hasPrice || grade != joining.Grades.Last() || joining.Used[piece] > spareOf(piece))
+            joining.Result = ENUM_ALL_ERROR_FAILED;
     }
-    if (isFair && count > 0 && count % Group == 0)
+    if (count == 0 || count % Group != 0) joining.Result = ENUM_ALL_ERROR_FAILED;
+    return joining;
+}
+Joining JoinFours(GameServer& server, Session& session, RewardType kind, const List<int>& pieces,
+                  const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& spareOf,
+                  const Limits::GradePrices& prices) {
+    Joining joining = InFours(pieces, gradeOf, spareOf, prices);
+    int price = 0;
+    if (joining.Result == SUCCESS)
         for (int grade : joining.Grades) price += prices[static_cast<size_t>(grade)];
-    else
-        joining.Result = ENUM_ALL_ERROR_FAILED;
     if (session.Playing->Self->Money < price) joining.Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     if (joining.Result != SUCCESS) return joining;
     GiveMoney(*session.Playing, -price, 0);

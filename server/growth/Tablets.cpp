@@ -363,21 +363,21 @@ int PriceAt(const GameServer& server, const Station& station, int index, const H
                : price;
 }
 
+int ResetGrowth(Session& session, Tablets& own, const Kind& kind, Tablet& tablet) {
+    if (kind.Rank < Limits::LeastTabletToReset || tablet.Level < 2) return ENUM_ALL_ERROR_MAPAE_UPGRADE_GROWTH_DATA;
+    const int why = Pay(session, own, Price{.Diamonds = CP_MAPAE_UPGRADE::ResetPrice});
+    if (why != SUCCESS) return why;
+    tablet.Level = 1;
+    tablet.Bonus = 0;
+    return SUCCESS;
+}
 int Grow(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& request) {
     constexpr int NoLuck = 1;
     Tablets& own = session.Playing->Self->Of<Tablets>();
     const auto tablet = own.Held.find(request.i32MapaeIndex);
     if (tablet == own.Held.end()) return ENUM_ALL_ERROR_MAPAE_UPGRADE_INVEN;
     const Kind& kind = RulesOf(server).Tablets.at(tablet->first);
-    if (request.i32RequestType == TabletGrowth::Reset) {
-        if (kind.Rank < Limits::LeastTabletToReset || tablet->second.Level < 2)
-            return ENUM_ALL_ERROR_MAPAE_UPGRADE_GROWTH_DATA;
-        const int why = Pay(session, own, Price{.Diamonds = CP_MAPAE_UPGRADE::ResetPrice});
-        if (why != SUCCESS) return why;
-        tablet->second.Level = 1;
-        tablet->second.Bonus = 0;
-        return SUCCESS;
-    }
+    if (request.i32RequestType == TabletGrowth::Reset) return ResetGrowth(session, own, kind, tablet->second);
     const Station* station = StationOf(server, request.i32StationIndex);
     if (!station || station->Resets || kind.Rank < 1) return ENUM_ALL_ERROR_MAPAE_UPGRADE_STATION_DATA;
     if (tablet->second.Level >= kind.MostLevel()) return ENUM_ALL_ERROR_MAPAE_UPGRADE_LEVEL;
@@ -402,23 +402,29 @@ void AnswerGrowth(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& 
     TellStats(server, session);
 }
 
-// Five different ones of a grade, all fully grown. Failing costs the four that are given for it.
+// Five different ones of a grade, all fully grown.
+bool CanEvolve(const Rules& rules, const Tablets& own, const std::set<int>& used, int main) {
+    constexpr size_t Needed = 5;
+    const auto becoming = rules.Tablets.find(main);
+    if (used.size() != Needed || becoming == rules.Tablets.end() || becoming->second.Becomes == 0) return false;
+    return std::ranges::all_of(used, [&](int index) {
+        return own.Spare(index) > 0 && rules.Tablets.at(index).Rank == becoming->second.Rank &&
+               own.Held.at(index).Level == rules.Tablets.at(index).MostLevel();
+    });
+}
+// Failing costs the four that are given for it.
 void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& request) {
     Tablets& own = session.Playing->Self->Of<Tablets>();
-    const Rules& rules = RulesOf(server);
+    const int main = request._i32MainMapeIndex;
     const Station* station = StationOf(server, request._i32StationIndex);
-    std::set<int> used{request._i32MainMapeIndex};
+    std::set<int> used{main};
     used.insert(request._i32MaterialIndex.begin(), request._i32MaterialIndex.end());
-    const auto main = rules.Tablets.find(request._i32MainMapeIndex);
-    bool isReady = station && station->Evolves && used.size() == 5 && main != rules.Tablets.end();
-    for (int index : used)
-        isReady = isReady && own.Spare(index) > 0 && rules.Tablets.at(index).Rank == main->second.Rank &&
-                  own.Held[index].Level == rules.Tablets.at(index).MostLevel();
     SP_MAPAE_EVOLUTION answer;
     answer._i32Result = ENUM_ALL_ERROR_MAPAE_EVOLUTION_STATION;
-    if (isReady && main->second.Becomes != 0) {
-        const int grade = main->second.Rank - 1;
-        Price price = main->second.EvolutionCost;
+    if (station && station->Evolves && CanEvolve(RulesOf(server), own, used, main)) {
+        const Kind& kind = RulesOf(server).Tablets.at(main);
+        const int grade = kind.Rank - 1;
+        Price price = kind.EvolutionCost;
         price.Coins += PriceAt(server, *station, request._i32StationIndex, *session.Playing->Self,
                                station->EvolutionPrices[grade]);
         answer._i32Result = Pay(session, own, price);
@@ -427,12 +433,12 @@ void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& requ
             const bool evolves = server.chance.Percent(station->EvolutionChances[grade] / Percent);
             answer._bEvlolution = evolves;
             for (int index : used)
-                if (evolves || index != request._i32MainMapeIndex) own.Take(index);
+                if (evolves || index != main) own.Take(index);
             auto& failed = FailuresOf(*session.Playing->Self, RewardType::Mapae);
             if (!evolves && grade < static_cast<int>(failed.size())) ++failed[static_cast<size_t>(grade)];
+            if (evolves) answer._i32NewMapaeIndex = DrawFrom(server, kind.Becomes);
         }
     }
-    if (answer._bEvlolution) answer._i32NewMapaeIndex = DrawFrom(server, main->second.Becomes);
     session.Send(answer);
     if (answer._bEvlolution) KeepPiece(server, session, GachaType::MAPAE, answer._i32NewMapaeIndex);
     SendList(server, session);

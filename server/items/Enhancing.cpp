@@ -114,6 +114,32 @@ static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& 
     Count(player, world, Deed::Enhance, worn.Index);
 }
 
+namespace {
+// Several items, each to be taken a step further with one of the same stones.
+struct Tries {
+    List<std::pair<OwnedItem*, const EnhancementKind*>> All;
+    int Price = 0, Charms = 0;
+    int WhyNot = SUCCESS; // one of them can't be
+};
+Tries TriesOf(const World& world, Hero& hero, const ItemKind& stones, const CP_ITEMMULTIENCHANT& request) {
+    Tries tries;
+    std::set<uint64_t> given;
+    for (uint64_t unique : request.u64ItemUniques) {
+        OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr;
+        if (!item) continue;
+        const ItemKind& kind = world.Items.at(item->Index);
+        const EnhancementKind* found = world.Of<Enhancements>().For(stones, kind, *item);
+        if (!found || !kind.IsWorn || item->IsDamaged || stones.Stones() == EnchantGroup::Lowers ||
+            !given.insert(unique).second)
+            return {.WhyNot = ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE};
+        tries.All.Add({item, found});
+        tries.Price += found->Price;
+        tries.Charms += found->Charms;
+    }
+    return tries;
+}
+} // namespace
+
 // All or none: the stones, coins and charms must do for every item.
 static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTIENCHANT& request) {
     const World& world = server.world;
@@ -123,49 +149,37 @@ static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTI
     OwnedItem* stone = hero.Find(request.u64ItemUnique_Material);
     if (!stone || stone->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MATERIAL_ERROR);
     const ItemKind& stones = world.Items.at(stone->Index);
-    List<std::pair<OwnedItem*, const EnhancementKind*>> tries;
-    std::set<uint64_t> given;
-    int price = 0, neededCharms = 0;
-    for (uint64_t unique : request.u64ItemUniques) {
-        OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr;
-        if (!item) continue;
-        const ItemKind& kind = world.Items.at(item->Index);
-        const EnhancementKind* found = world.Of<Enhancements>().For(stones, kind, *item);
-        if (!found || !kind.IsWorn || item->IsDamaged || stones.Stones() == EnchantGroup::Lowers ||
-            !given.insert(unique).second)
-            return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
-        tries.Add({item, found});
-        price += found->Price;
-        neededCharms += found->Charms;
-    }
-    if (tries.Empty() || stone->Count < tries.Count())
-        return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
-    if (hero.Money < price) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
+    const Tries tries = TriesOf(world, hero, stones, request);
+    const int count = tries.All.Count();
+    if (tries.WhyNot != SUCCESS) return session.Send(answer, tries.WhyNot);
+    if (count == 0 || stone->Count < count) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+    if (hero.Money < tries.Price) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
     const OwnedItem* charms = request.bProtected ? CharmsOf(hero, world) : nullptr;
-    if (request.bProtected && (!charms || CountFree(hero, charms->Index) < neededCharms))
+    if (request.bProtected && (!charms || CountFree(hero, charms->Index) < tries.Charms))
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
 
     List<uint64_t> gone;
     List<int> kinds;
-    for (int i = 0; i < tries.Count(); i++) {
-        OwnedItem& item = *tries[i].first;
+    for (int i = 0; i < count; i++) {
+        const auto& [tried, kind] = tries.All[i];
+        OwnedItem& item = *tried;
         kinds.Add(item.Index);
         answer.u64ItemUniques[i] = item.Unique;
-        answer.iResults[i] = Attempt(server, item, stones.Stones(), *tries[i].second, charms != nullptr);
+        answer.iResults[i] = Attempt(server, item, stones.Stones(), *kind, charms != nullptr);
         answer.iDetails[i] = item.Step;
         if (answer.iResults[i] != ENUM_ALL_ERROR_ENCHANT_DISTROY) continue;
         NoteLoss(hero, world, item);
         gone.Add(item.Unique);
     }
     // The client takes these out of its bag by itself.
-    stone->Count -= tries.Count();
+    stone->Count -= count;
     if (stone->Count == 0) gone.Add(stone->Unique);
-    GiveMoney(player, -price, 0);
-    if (charms && neededCharms > 0) Spend(player, charms->Index, neededCharms);
+    GiveMoney(player, -tries.Price, 0);
+    if (charms && tries.Charms > 0) Spend(player, charms->Index, tries.Charms);
     session.Send(answer);
     for (uint64_t unique : gone) hero.Remove(unique);
     SendStats(player, world);
-    CountMission(player, world, enum_Achievement_Goal::Item_Enchant_Try, tries.Count());
+    CountMission(player, world, enum_Achievement_Goal::Item_Enchant_Try, count);
     for (int kind : kinds) Count(player, world, Deed::Enhance, kind);
 }
 

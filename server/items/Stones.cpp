@@ -183,43 +183,55 @@ static void Reforge(GameServer& server, Session& session, const CP_ITEM_REFORGE&
     SendStats(player, world);
 }
 
-// Three of a rank become one of the next, of any element.
-static void JoinStones(GameServer& server, Session& session, const CP_FIVE_ELEMENTAL_COMBINE& request) {
-    const World& world = server.world;
-    const StoneTables& tables = world.Of<StoneTables>();
-    Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    SP_FIVE_ELEMENTAL_COMBINE answer;
-    int count = 0, rank = 0, price = 0;
-    std::set<uint64_t> given;
+// What is given to be joined: stones of one rank, each kind once.
+struct GivenStones {
+    int Count = 0, Rank = 0;
+    int Price = 0;  // of each joining
+    int WhyNot = 0; // they can't be joined
+};
+static GivenStones Given(const GameServer& server, Hero& hero, const CP_FIVE_ELEMENTAL_COMBINE& request) {
+    const auto& engravings = server.world.Of<StoneTables>().Engravings;
+    GivenStones given;
+    std::set<uint64_t> seen;
     for (int i = 0; i < request._i64Materialunique.Count(); i++) {
         const int used = request._i32MaterialCount[i];
         if (used == 0) continue;
         const OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique[i]}));
-        const auto work = stone ? tables.Engravings.find(stone->Index) : tables.Engravings.end();
-        if (work == tables.Engravings.end() || used < 0 || stone->Count < used || stone->IsLocked ||
-            !given.insert(stone->Unique).second)
-            return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_INVEN);
-        if (rank != 0 && rank != world.Items.at(stone->Index).Rank)
-            return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_GRADE);
-        rank = world.Items.at(stone->Index).Rank;
-        price = work->second.Price;
-        count += used;
+        const auto work = stone ? engravings.find(stone->Index) : engravings.end();
+        if (work == engravings.end() || used < 0 || stone->Count < used || stone->IsLocked ||
+            !seen.insert(stone->Unique).second)
+            return {.WhyNot = ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_INVEN};
+        const int rank = server.world.Items.at(stone->Index).Rank;
+        if (given.Rank != 0 && given.Rank != rank)
+            return {.WhyNot = ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_GRADE};
+        given.Rank = rank;
+        given.Price = work->second.Price;
+        given.Count += used;
     }
+    return given;
+}
+// Three of a rank become one of the next, of any element.
+static void JoinStones(GameServer& server, Session& session, const CP_FIVE_ELEMENTAL_COMBINE& request) {
+    constexpr int Triple = 3, Most = 99;
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    SP_FIVE_ELEMENTAL_COMBINE answer;
+    const GivenStones given = Given(server, hero, request);
+    if (given.WhyNot != SUCCESS) return session.Send(answer, given.WhyNot);
     List<int> better;
-    for (const auto& [item, work] : tables.Engravings)
-        if (world.Items.at(item).Rank == rank + 1) better.Add(item);
+    for (const auto& [item, work] : world.Of<StoneTables>().Engravings)
+        if (world.Items.at(item).Rank == given.Rank + 1) better.Add(item);
     if (better.Empty()) return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_GRADE);
-    constexpr int triple = 3, most = 99;
-    if (count == 0 || count % triple != 0 || count > most)
+    if (given.Count == 0 || given.Count % Triple != 0 || given.Count > Most)
         return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_COUNT);
-    price *= count / triple;
+    const int results = given.Count / Triple, price = given.Price * results;
     if (hero.Money < price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     for (int i = 0; i < request._i64Materialunique.Count(); i++)
         if (OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique[i]})))
             UseUp(hero, *stone, request._i32MaterialCount[i]);
     int place = 0; // those that go by mail leave no gap
-    for (int i = 0; i < count / triple; i++) {
+    for (int i = 0; i < results; i++) {
         const ItemKind& kind = world.Items.at(server.chance.OneOf(better));
         const OwnedItem* made = hero.Take(kind, 1, server.accounts.NextItem()++, server.Clock());
         if (!made) {

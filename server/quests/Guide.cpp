@@ -245,36 +245,41 @@ static void SendSavedPlaces(GameServer& server, Session& session) {
     session.Send(list);
 }
 
+// Other dungeons have ways of their own, and nobody walks out of them. `place` is one of those that he has saved; none.
+static int WhyNotUse(const World& world, Hero& hero, CP_CASH_ITEM_WARP_enum_Type what, const int* place,
+                     const OwnedItem* charm) {
+    using enum CP_CASH_ITEM_WARP_enum_Type;
+    const MapKind& map = world.Maps.at(hero.Map);
+    const bool isField = map.SavedIn == enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
+    if (what == Regist_CurPos) {
+        if (isField && (hero.Dungeon.Place || map.Exits.Empty())) return ENUM_ALL_ERROR_CASH_WARP_MAP_NOT_FIELD;
+        const bool hasRoom = PlacesHere(hero, world).Count() < CP_CASH_ITEM_WARP::MostPlaces;
+        return hasRoom ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    }
+    if (what == Warp && ((isField && hero.Dungeon.Place) || IsExiled(hero))) return ENUM_ALL_ERROR_ITEM_USE_NOT_CONTENT;
+    return place && (what != Warp || charm) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+}
+
 static void UseSavedPlace(GameServer& server, Session& session, const CP_CASH_ITEM_WARP& request) {
     using enum CP_CASH_ITEM_WARP_enum_Type;
     const auto what = static_cast<CP_CASH_ITEM_WARP_enum_Type>(request._i32Type);
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     const List<int> here = PlacesHere(hero, server.world);
-    const int place = here.Has(request._i32Index - 1) ? here[request._i32Index - 1] : -1;
-    SP_CASH_ITEM_WARP answer;
-    answer._i32Type = request._i32Type;
+    const int* place = here.Has(request._i32Index - 1) ? &here[request._i32Index - 1] : nullptr;
     const OwnedItem* charm = hero.Items.Find([&](const OwnedItem& item) {
         return !item.IsLocked && server.world.Items.at(item.Index).Is(ItemDetailType::Special_Charm);
     });
-    // Other dungeons have ways of their own, and nobody walks out of them.
-    const MapKind& map = server.world.Maps.at(hero.Map);
-    const bool isField = map.SavedIn == enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
-    if (what == Regist_CurPos && isField && (hero.Dungeon.Place || map.Exits.Empty()))
-        answer._i32Result = ENUM_ALL_ERROR_CASH_WARP_MAP_NOT_FIELD;
-    else if (what == Warp && ((isField && hero.Dungeon.Place) || IsExiled(hero)))
-        answer._i32Result = ENUM_ALL_ERROR_ITEM_USE_NOT_CONTENT;
-    if (answer._i32Result != SUCCESS) return session.Send(answer);
-    bool isPossible = place >= 0;
-    if (what == Regist_CurPos) isPossible = here.Count() < CP_CASH_ITEM_WARP::MostPlaces;
-    if (what == Warp) isPossible = isPossible && charm;
-    if (!isPossible) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    SP_CASH_ITEM_WARP answer;
+    answer._i32Type = request._i32Type;
+    const int reason = WhyNotUse(server.world, hero, what, place, charm);
+    if (reason != SUCCESS) return session.Send(answer, reason);
     if (what == Regist_CurPos) hero.SavedPlaces.Add({request.m_wszName.Text(), hero.Map, hero.At});
-    if (what == NameChange) hero.SavedPlaces[place].Name = request.m_wszName.Text();
-    if (what == Delete) hero.SavedPlaces.RemoveAt(place);
+    if (what == NameChange) hero.SavedPlaces[*place].Name = request.m_wszName.Text();
+    if (what == Delete) hero.SavedPlaces.RemoveAt(*place);
     session.Send(answer);
     if (what != Warp) return;
-    const SavedPlace to = hero.SavedPlaces[place];
+    const SavedPlace to = hero.SavedPlaces[*place];
     HandIn(player, charm->Unique, 1);
     if (hero.Dungeon.Place && to.Map == hero.Map)
         Places::MoveInPlace(server, session, to.At); // the visit goes on

@@ -137,6 +137,31 @@ static void TalkForQuest(GameServer& server, Session& session, const QuestKind& 
     if (answer.iResult == SUCCESS) Count(player, server.world, Deed::Talk, kind->Index);
 }
 
+static void AcceptQuest(GameServer& server, Session& session, const QuestKind& quest, int chosen) {
+    Player& player = *session.Playing;
+    Begin(player, server.world, quest);
+    GiveForStory(server, session, quest.Index);
+    if (CanJoinFaction(server.world, *player.Self, quest.Index, chosen) && MayJoinFaction(server, session))
+        JoinFaction(session, chosen);
+    ChooseClass(server, session, quest.Index, chosen);
+}
+static void LeaveQuestPlace(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const int home = IsExiled(hero) ? ExileMap : server.world.Maps.at(hero.Map).RevivalMap;
+    server.LoadMap(session, home, server.world.Maps.at(home).Start);
+}
+static int WhyNotGo(GameServer& server, Player& player, const QuestKind& quest, int chosen) {
+    const int reason = ReasonAgainstMove(server, player, quest);
+    return reason == SUCCESS && quest.Index == QuestOfWays(server.world) ? ChooseWay(*player.Self, quest, chosen)
+                                                                         : reason;
+}
+static void GoToQuest(GameServer& server, Session& session, const QuestKind& quest) {
+    Player& player = *session.Playing;
+    GiveMoney(player, -std::min<int64_t>(quest.MoveCost, player.Self->Money), 0); // nobody stays behind for it
+    player.Arrive();
+    server.LoadMap(session, quest.Map, WhereItLeads(server.world, quest));
+}
+
 static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Process& request) {
     const World& world = server.world;
     using enum QUEST_MSG_TYPE;
@@ -147,11 +172,9 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
     answer.iType = request.iType;
     answer.iQIDX = request.iQIDX;
     answer.bAnswer = true;
-    if (type == QUEST_MSG_ESCAPE) { // out of the place of a quest
-        Hero& hero = *session.Playing->Self;
-        const int home = IsExiled(hero) ? ExileMap : world.Maps.at(hero.Map).RevivalMap;
+    if (type == QUEST_MSG_ESCAPE) {
         session.Send(answer);
-        return server.LoadMap(session, home, world.Maps.at(home).Start);
+        return LeaveQuestPlace(server, session);
     }
 
     Player& player = *session.Playing;
@@ -164,12 +187,7 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
     case QUEST_MSG_SPECIAL_QUEST_ACCEPT:
         answer.iResult = Accept(server, *player.Self, quest);
         session.Send(answer);
-        if (answer.iResult != SUCCESS) return;
-        Begin(player, world, quest);
-        GiveForStory(server, session, quest.Index);
-        if (CanJoinFaction(world, *player.Self, quest.Index, request.iSelectNum) && MayJoinFaction(server, session))
-            JoinFaction(session, request.iSelectNum);
-        ChooseClass(server, session, quest.Index, request.iSelectNum);
+        if (answer.iResult == SUCCESS) AcceptQuest(server, session, quest, request.iSelectNum);
         return;
     case QUEST_MSG_AREA_DECLINE:
     case QUEST_MSG_SPECIAL_QUEST_CANCLE: answer.iResult = GiveUp(*player.Self, quest); break;
@@ -181,17 +199,11 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
         break;
     case QUEST_MSG_MAIN_MOVE:
     case QUEST_MSG_AREA_WARP:
-    case QUEST_MSG_SPECIAL_QUEST_WARP: {
-        const Spot to = world.Maps.contains(quest.Map) ? WhereItLeads(world, quest) : Spot();
-        answer.iResult = ReasonAgainstMove(server, player, quest);
-        if (answer.iResult == SUCCESS && quest.Index == QuestOfWays(world))
-            answer.iResult = ChooseWay(*player.Self, quest, request.iSelectNum);
+    case QUEST_MSG_SPECIAL_QUEST_WARP:
+        answer.iResult = WhyNotGo(server, player, quest, request.iSelectNum);
         session.Send(answer);
-        if (answer.iResult != SUCCESS) return;
-        GiveMoney(player, -std::min<int64_t>(quest.MoveCost, player.Self->Money), 0); // nobody stays behind for it
-        player.Arrive();
-        return server.LoadMap(session, quest.Map, to);
-    }
+        if (answer.iResult == SUCCESS) GoToQuest(server, session, quest);
+        return;
     case QUEST_MSG_GOAL: return TalkForQuest(server, session, quest, request.uUnique);
     default: answer.iResult = ENUM_ALL_ERROR_FAILED;
     }

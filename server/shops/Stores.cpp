@@ -101,46 +101,60 @@ static std::optional<std::set<uint64_t>> PutIntoBag(GameServer& server, Hero& he
     return changed;
 }
 
+namespace {
+// What somebody wants to buy comes to.
+struct Bill {
+    std::map<int, int> Limited;                    // of each kind, with what he has bought today
+    std::map<std::pair<int, int>, int64_t> Prices; // by currency and thing
+    int64_t Weight = 0;
+    int WhyNot = SUCCESS; // some of it isn't sold, or not any more today
+};
+Bill BillFor(GameServer& server, Hero& hero, int npc, std::span<const ItemShopBuy> wanted) {
+    constexpr int MostAtOnce = 1'000'000; // sums of more would overflow
+    const auto& all = GoodsOf(server);
+    Bill bill{.Limited = hero.Of<BoughtToday>().Goods};
+    for (const ItemShopBuy& each : wanted) {
+        if (each.iProductID == 0) continue;
+        const auto found = all.find(each.iProductID);
+        if (found == all.end() || !found->second.AreSoldBy(npc) || each.iProductCnt < 1 ||
+            each.iProductCnt > MostAtOnce)
+            return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
+        const GoodsKind& goods = found->second;
+        if (goods.Limit != 0) {
+            int& count = bill.Limited[each.iProductID];
+            count += each.iProductCnt;
+            if (count > goods.Limit) return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
+        }
+        bill.Prices[{goods.Currency, goods.PriceItem}] +=
+            goods.PriceWithTax(SiegeOf(server, hero).Region) * each.iProductCnt;
+        bill.Weight += int64_t{server.world.Items.at(goods.Item).Weight} * each.iProductCnt;
+    }
+    return bill;
+}
+} // namespace
+
 // Returns why not. What was bought is told item by item, as it lies in the bag now.
 static int Buy(GameServer& server, Session& session, int npc, std::span<const ItemShopBuy> wanted,
                std::span<ItemInfo_New> bought) {
     const World& world = server.world;
-    const auto& all = GoodsOf(server);
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     if (!server.FieldOf(session).IsNear(player, npc)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR;
-    std::map<int, int> limited = hero.Of<BoughtToday>().Goods;
-    std::map<std::pair<int, int>, int64_t> prices; // by currency and thing
-    int64_t weight = hero.Load(world);
-    for (const ItemShopBuy& each : wanted) {
-        if (each.iProductID == 0) continue;
-        auto found = all.find(each.iProductID);
-        constexpr int MostAtOnce = 1'000'000; // sums of more would overflow
-        if (found == all.end() || !found->second.AreSoldBy(npc) || each.iProductCnt < 1 ||
-            each.iProductCnt > MostAtOnce)
-            return ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR;
-        const GoodsKind& goods = found->second;
-        if (goods.Limit != 0) {
-            int& count = limited[each.iProductID];
-            count += each.iProductCnt;
-            if (count > goods.Limit) return ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR;
-        }
-        prices[{goods.Currency, goods.PriceItem}] +=
-            goods.PriceWithTax(SiegeOf(server, hero).Region) * each.iProductCnt;
-        weight += int64_t{world.Items.at(goods.Item).Weight} * each.iProductCnt;
-    }
-    for (const auto& [paidIn, price] : prices)
+    const Bill bill = BillFor(server, hero, npc, wanted);
+    if (bill.WhyNot != SUCCESS) return bill.WhyNot;
+    for (const auto& [paidIn, price] : bill.Prices)
         if (!CanPayFor(hero, paidIn.first, paidIn.second, price)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR;
-    if (weight > hero.MostLoad(world)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MASS_ERROR;
+    if (hero.Load(world) + bill.Weight > hero.MostLoad(world)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MASS_ERROR;
 
     const std::optional<std::set<uint64_t>> changed = PutIntoBag(server, hero, wanted, bought.size());
     if (!changed) return ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;
     std::ranges::transform(*changed, bought.begin(), [&](uint64_t unique) { return hero.Find(unique)->Record(); });
-    for (const auto& [paidIn, price] : prices) PayFor(server, session, paidIn.first, paidIn.second, price);
-    hero.Of<BoughtToday>().Goods = limited;
+    for (const auto& [paidIn, price] : bill.Prices) PayFor(server, session, paidIn.first, paidIn.second, price);
+    hero.Of<BoughtToday>().Goods = bill.Limited;
     CountMission(player, world, enum_Achievement_Goal::Item_Buy);
     for (const ItemShopBuy& each : wanted)
-        if (each.iProductID != 0) Count(player, world, Deed::Buy, all.at(each.iProductID).Item, each.iProductCnt);
+        if (each.iProductID != 0)
+            Count(player, world, Deed::Buy, GoodsOf(server).at(each.iProductID).Item, each.iProductCnt);
     return SUCCESS;
 }
 

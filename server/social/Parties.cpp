@@ -169,6 +169,12 @@ int DealWith(GameServer& server, Session& session, Session& other, int type) {
         question = 0;
         return tell();
     };
+    // `asked` is the leader whom the question was for, or from.
+    const auto accept = [&](Session& leader, Session& joining, uint32_t asked) {
+        if (asked != leader.Playing->Self->Unique || !IsLeader(leader)) return int{ENUM_ALL_ERROR_PARTY_ERROR_TARGET};
+        const int result = Enlist(leader, joining);
+        return result == SUCCESS ? int{tell()} : result;
+    };
     const bool isForLeaders = type == PartyAction::Invite || type == PartyAction::AcceptMember ||
                               type == PartyAction::Expel || type == PartyAction::HandOver;
     if (isForLeaders && !IsLeader(session)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
@@ -192,15 +198,8 @@ int DealWith(GameServer& server, Session& session, Session& other, int type) {
     case PartyAction::RefuseMember: return end(others.AppliedTo, hero.Unique);
     case PartyAction::Withdraw: return end(own.AppliedTo, second.Unique);
     case PartyAction::DeclineInvitation: return end(own.InvitedBy, second.Unique);
-    case PartyAction::AcceptMember:
-    case PartyAction::AcceptInvitation: {
-        Session &leader = type == PartyAction::AcceptInvitation ? other : session,
-                &joining = type == PartyAction::AcceptInvitation ? session : other;
-        const uint32_t asked = type == PartyAction::AcceptInvitation ? own.InvitedBy : others.AppliedTo;
-        if (asked != leader.Playing->Self->Unique || !IsLeader(leader)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
-        const int result = Enlist(leader, joining);
-        return result == SUCCESS ? tell() : result;
-    }
+    case PartyAction::AcceptMember: return accept(session, other, others.AppliedTo);
+    case PartyAction::AcceptInvitation: return accept(other, session, own.InvitedBy);
     case PartyAction::Expel:
         tell();
         TakeOut(server, own.Own, second.Unique);
@@ -241,7 +240,10 @@ bool AsksMate(GameServer& server, Session& session, const CP_Party& request) {
     answer.iType = type;
     answer.strName = name;
     answer.iVar1 = mate->Job;
-    if (type == PartyAction::Apply) return session.Send(answer, ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER), true;
+    if (type == PartyAction::Apply) {
+        session.Send(answer, ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER);
+        return true;
+    }
     session.Send(answer);
     const bool comes = TakeMateAlong(server, session, *mate);
     session.Send(NewsOf(comes ? PartyAction::AcceptInvitation : PartyAction::DeclineInvitation, name));

@@ -121,12 +121,15 @@ private:
 // --- Music: a melody that comes back, over a drum in slow triplets.
 
 constexpr float MusicLength = 48;
-float NoteOf(float ground, int step, bool isSad) { // on five notes
+enum class Mood { Calm, Lively, Sad };
+float NoteOf(float ground, int step, Mood mood) { // on five notes
     static constexpr int bright[] = {0, 2, 5, 7, 9}, sad[] = {0, 3, 5, 7, 10};
     const int octave = step >= 0 ? step / 5 : -((4 - step) / 5);
-    return ground * std::pow(2.f, static_cast<float>(octave * 12 + (isSad ? sad : bright)[step - octave * 5]) / 12);
+    return ground *
+           std::pow(2.f, static_cast<float>(octave * 12 + (mood == Mood::Sad ? sad : bright)[step - octave * 5]) / 12);
 }
-void Play(Sketch& sketch, float ground, bool isSad, bool isLively) {
+void Play(Sketch& sketch, float ground, Mood mood) {
+    const bool isLively = mood == Mood::Lively;
     constexpr int bars = 12, beats = 12;
     const float beat = MusicLength / (bars * beats);
     int tune[3][beats]; // steps; none: a rest
@@ -148,15 +151,15 @@ void Play(Sketch& sketch, float ground, bool isSad, bool isLively) {
         for (int i = 0; i < beats; ++i) {
             const float at = start + static_cast<float>(i) * beat;
             if (const int step = tune[order[bar]][i]; step != rest) {
-                sketch.Pluck(at, NoteOf(ground, step, isSad), i % 3 == 0 ? 0.5f : 0.34f, 1.8f, sketch.Chance());
-                if (i % 6 == 0) sketch.Pluck(at, NoteOf(ground, step - 5, isSad) / 2, 0.3f, 2.4f);
+                sketch.Pluck(at, NoteOf(ground, step, mood), i % 3 == 0 ? 0.5f : 0.34f, 1.8f, sketch.Chance());
+                if (i % 6 == 0) sketch.Pluck(at, NoteOf(ground, step - 5, mood) / 2, 0.3f, 2.4f);
             }
             if (isLively ? i % 3 == 0 || i == 5 || i == 10 : i == 0 || i == 8)
                 sketch.Drum(at, i % 6 == 0 ? 78.f : 150.f, i == 0 ? 0.4f : 0.2f);
         }
-        if (bar % 4 == 2 || (isSad && bar % 2 == 0))
+        if (bar % 4 == 2 || (mood == Mood::Sad && bar % 2 == 0))
             for (int i = 0; i < beats; i += 6)
-                sketch.Blow(start + static_cast<float>(i) * beat, NoteOf(ground, tune[order[bar]][i] % 10, isSad) * 2,
+                sketch.Blow(start + static_cast<float>(i) * beat, NoteOf(ground, tune[order[bar]][i] % 10, mood) * 2,
                             0.09f, beat * 5.4f);
     }
 }
@@ -166,8 +169,8 @@ constexpr float FilmLength = 46;
 struct FilmMusic {
     Sketch& S;
 
-    static float Bright(int step) { return NoteOf(196, step, false); }
-    static float Sad(int step) { return NoteOf(196, step, true); }
+    static float Bright(int step) { return NoteOf(196, step, Mood::Calm); }
+    static float Sad(int step) { return NoteOf(196, step, Mood::Sad); }
     void Gong(float at, float loud) {
         for (float pitch : {98.f, 147.f, 233.f, 311.f}) S.Slide(at, 3.6f, pitch, pitch * 0.99f, loud * 90 / pitch);
         S.Drum(at, 52, loud * 1.6f);
@@ -278,7 +281,7 @@ struct Kind {
 };
 void Rise(Sketch& sketch, int from, int steps, float each) {
     for (int i = 0; i < steps; ++i)
-        sketch.Pluck(static_cast<float>(i) * each, NoteOf(392, from + i, false), 0.5f, 0.9f);
+        sketch.Pluck(static_cast<float>(i) * each, NoteOf(392, from + i, Mood::Calm), 0.5f, 0.9f);
 }
 void Burn(Sketch& sketch, float loud) {
     sketch.Stream(6, 0.09f, loud, 5);
@@ -345,17 +348,17 @@ const Kind kinds[] = {
          s.Drum(0.05f, 110, 0.7f);
          s.Drum(0.5f, 75, 0.7f);
      }},
-    {"BGM_Forge", MusicLength, [](Sketch& s) { Play(s, 130.8f, false, true); }},
-    {"BGM_Village", MusicLength, [](Sketch& s) { Play(s, 196, false, true); }},
-    {"BGM_Forest", MusicLength, [](Sketch& s) { Play(s, 146.8f, true, false); }},
+    {"BGM_Forge", MusicLength, [](Sketch& s) { Play(s, 130.8f, Mood::Lively); }},
+    {"BGM_Village", MusicLength, [](Sketch& s) { Play(s, 196, Mood::Lively); }},
+    {"BGM_Forest", MusicLength, [](Sketch& s) { Play(s, 146.8f, Mood::Sad); }},
     {"BGM_Cave", MusicLength,
      [](Sketch& s) {
-         Play(s, 110, true, false);
+         Play(s, 110, Mood::Sad);
          for (float at = 1; at < MusicLength; at += 1.5f + s.Chance() * 4)
              s.Slide(at, 0.12f, 900, 1500, 0.12f); // drops
      }},
     {"BGM_Film_Opening", FilmLength, PlayFilm},
-    {"BGM", MusicLength, [](Sketch& s) { Play(s, 174.6f, false, false); }},
+    {"BGM", MusicLength, [](Sketch& s) { Play(s, 174.6f, Mood::Calm); }},
     {"Beast_Attack", 0.4f,
      [](Sketch& s) {
          s.Slide(0, 0.36f, 190, 90, 0.5f, 1.2f);

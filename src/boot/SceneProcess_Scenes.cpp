@@ -299,6 +299,17 @@ void SceneProcess::TakeUpObjects() {
     }
 }
 
+// One that is missing leaves an empty field, and the load goes on.
+static void MakeGround(MapInfoControl& map, const std::string& index) {
+    const std::string name = "Map_" + index + "_Object";
+    const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Map;
+    const std::shared_ptr<TextAsset> text = Client().UsesPacks() && pack ? pack->Load<TextAsset>(name) : nullptr;
+    if (text)
+        map._ObjectContainer =
+            MapObject::Make(ParseNumberOr(index, 0), text->Text(), map._MapContainer, MapObject::Parts::ComeAndGo);
+    if (!map._ObjectContainer) Log::Warning(" GameMain.instance.globalGrid.MapInfoControl 이 없습니다. : {}", name);
+}
+
 Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
     if (!Manager || !NetworkManager || !Canvas || !UIManager_) {
         Log::Error("UI Null");
@@ -313,14 +324,7 @@ Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
         if (root->Name() == "MapContainer") container = root;
     game._MapContainer = container->GetComponent<MapContainer>();
     Ref<MapInfoControl> map = game._MapContainer->_MapInfoControl;
-    // The ground of the map. One that is missing leaves an empty field, and the load goes on.
-    const std::string name = "Map_" + strMapInfoIndex + "_Object";
-    const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Map;
-    std::shared_ptr<TextAsset> text = Client().UsesPacks() && pack ? pack->Load<TextAsset>(name) : nullptr;
-    if (text)
-        map->_ObjectContainer = MapObject::Make(ParseNumberOr(strMapInfoIndex, 0), text->Text(), map->_MapContainer,
-                                                MapObject::Parts::ComeAndGo);
-    if (!map->_ObjectContainer) Log::Warning(" GameMain.instance.globalGrid.MapInfoControl 이 없습니다. : {}", name);
+    MakeGround(*map, strMapInfoIndex);
     const Int3 place(static_cast<int>(PackedValues::UncombineX(game.MyPosition)),
                      static_cast<int>(PackedValues::UncombineY(game.MyPosition)));
     if (map->_ObjectContainer) {

@@ -21,7 +21,10 @@ struct Describer {
             // Enumerations with known members are written by name.
             if constexpr (requires { MembersOf(value); }) {
                 for (const auto& member : MembersOf(value))
-                    if (text == member.Name) return value = static_cast<T>(member.Value), true;
+                    if (text == member.Name) {
+                        value = static_cast<T>(member.Value);
+                        return true;
+                    }
             }
             int64_t number = 0;
             if (!ParseInteger(text, number)) return false;

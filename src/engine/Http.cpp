@@ -243,7 +243,7 @@ std::shared_ptr<HttpRequest> Http::Send(HttpCall call) {
 }
 
 void Http::AwaitAnswers() {
-    for (int left; (left = unanswered) > 0;) unanswered.wait(left);
+    for (int left = unanswered; left > 0; left = unanswered) unanswered.wait(left);
 }
 
 std::string Http::Escape(std::string_view text) {
@@ -253,7 +253,7 @@ std::string Http::Escape(std::string_view text) {
         if (c < 0x80 && (std::isalnum(c) || std::string_view("-._~").find(c) != std::string_view::npos))
             escaped += static_cast<char>(c);
         else
-            ((escaped += '%') += digits[c >> 4]) += digits[c & 15];
+            escaped.append({'%', digits[c >> 4], digits[c & 15]});
     }
     return escaped;
 }

@@ -74,7 +74,10 @@ struct NumberDigits {
         std::string digits = text.substr(0, mark);
         std::erase(digits, '.');
         int point = exponent + 1;
-        if (point <= 0) digits.insert(0, 1 - point, '0'), point = 1;
+        if (point <= 0) {
+            digits.insert(0, 1 - point, '0');
+            point = 1;
+        }
         if (static_cast<int>(digits.size()) < point) digits.append(point - digits.size(), '0');
         Whole = digits.substr(0, point);
         Fraction = digits.substr(point);
@@ -122,51 +125,61 @@ struct NumberDigits {
 };
 
 namespace {
-// Patterns of 0 and #, with literal text around and between them.
-std::optional<std::string> FormatByPattern(NumberDigits digits, std::string_view pattern) {
-    size_t leastWhole = 0, leastDecimals = 0, mostDecimals = 0, places = 0;
-    bool grouped = false, afterPoint = false, percent = false;
-    std::string before, after;
-    for (size_t at = 0; at < pattern.size(); ++at) {
-        char c = pattern[at];
-        std::string& literal = places ? after : before;
-        if (c == '0' || c == '#') {
-            if (!after.empty()) return {}; // digits in two groups
-            ++places;
-            if (afterPoint) {
-                ++mostDecimals;
-                if (c == '0') leastDecimals = mostDecimals;
-            } else if (c == '0' || leastWhole) {
-                ++leastWhole;
+// Patterns of 0 and #, with literal text around them.
+struct NumberPattern {
+    size_t Places = 0, LeastWhole = 0, LeastDecimals = 0, MostDecimals = 0;
+    bool IsGrouped = false, HasPoint = false, IsPercent = false;
+    std::string Before, After;
+
+    // None for those without digits, or with digits in two groups.
+    static std::optional<NumberPattern> Read(std::string_view text) {
+        NumberPattern pattern;
+        for (size_t at = 0; at < text.size(); ++at) {
+            const char c = text[at];
+            const bool isInDigits = pattern.Places > 0 && pattern.After.empty();
+            std::string& literal = pattern.Places > 0 ? pattern.After : pattern.Before;
+            if (c == '0' || c == '#') {
+                if (!pattern.After.empty()) return {};
+                pattern.AddPlace(c == '0');
+            } else if (c == '.' && !pattern.HasPoint && pattern.After.empty()) {
+                pattern.HasPoint = true;
+            } else if (c == ',' && isInDigits) {
+                pattern.IsGrouped = true;
+            } else if (c == '\\' && at + 1 < text.size()) {
+                ++at;
+                literal += text[at];
+            } else if (c == '\'' || c == '"') {
+                const size_t end = text.find(c, at + 1);
+                if (end == std::string_view::npos) return {};
+                literal += text.substr(at + 1, end - at - 1);
+                at = end;
+            } else {
+                pattern.IsPercent |= c == '%';
+                literal += c;
             }
-        } else if (c == '.' && !afterPoint && after.empty()) {
-            afterPoint = true;
-        } else if (c == ',' && places && after.empty()) {
-            grouped = true;
-        } else if (c == '%') {
-            percent = true;
-            literal += c;
-        } else if (c == '\\' && at + 1 < pattern.size()) {
-            literal += pattern[++at];
-        } else if (c == '\'' || c == '"') {
-            size_t end = pattern.find(c, at + 1);
-            if (end == std::string_view::npos) return {};
-            literal += pattern.substr(at + 1, end - at - 1);
-            at = end;
-        } else {
-            literal += c;
+        }
+        return pattern.Places > 0 ? std::optional(pattern) : std::nullopt;
+    }
+    void AddPlace(bool isAlwaysShown) {
+        ++Places;
+        if (HasPoint) {
+            ++MostDecimals;
+            if (isAlwaysShown) LeastDecimals = MostDecimals;
+        } else if (isAlwaysShown || LeastWhole > 0) {
+            ++LeastWhole;
         }
     }
-    if (!places) return {};
-    if (percent) digits.MultiplyByHundred();
-    digits.Round(mostDecimals);
-    bool negative = digits.IsNegative && !digits.IsZero();
-    digits.TrimFraction(leastDecimals);
-    digits.Whole.erase(0, digits.Whole.find_first_not_of('0'));
-    if (digits.Whole.size() < leastWhole) digits.Whole.insert(0, leastWhole - digits.Whole.size(), '0');
-    digits.IsNegative = false;
-    return (negative ? "-" : "") + before + digits.Joined(grouped) + after;
-}
+    std::string Apply(NumberDigits digits) const {
+        if (IsPercent) digits.MultiplyByHundred();
+        digits.Round(MostDecimals);
+        const bool isNegative = digits.IsNegative && !digits.IsZero();
+        digits.TrimFraction(LeastDecimals);
+        digits.Whole.erase(0, digits.Whole.find_first_not_of('0'));
+        if (digits.Whole.size() < LeastWhole) digits.Whole.insert(0, LeastWhole - digits.Whole.size(), '0');
+        digits.IsNegative = false;
+        return (isNegative ? "-" : "") + Before + digits.Joined(IsGrouped) + After;
+    }
+};
 } // namespace
 
 std::optional<std::string> TryFormatNumber(const NumberValue& value, std::string_view format) {
@@ -183,7 +196,10 @@ std::optional<std::string> TryFormatNumber(const NumberValue& value, std::string
     char kind = format[0];
     bool isNamed = std::isalpha(static_cast<unsigned char>(kind)) && format.size() <= 3 &&
                    format.find_first_not_of("0123456789", 1) == std::string_view::npos;
-    if (!isNamed) return FormatByPattern(std::move(digits), format);
+    if (!isNamed) {
+        const std::optional<NumberPattern> pattern = NumberPattern::Read(format);
+        return pattern ? std::optional(pattern->Apply(std::move(digits))) : std::nullopt;
+    }
     int length = ParseNumberOr(format.substr(1), -1);
     switch (kind) {
     case 'N':

@@ -313,8 +313,14 @@ private:
 
     // --- The starts of tasks (Character_Tasks.cpp)
     void EnqueueAttack(const std::shared_ptr<CharacterTask>& task);
+    bool CutShort(const CharacterTask& underWay); // for a step; false when it has to wait for the end of that
+    void Rest();
     void StartMove(const TaskMove& task);
-    bool StartStiffness();
+    void LookAlong(const TaskMove& task);
+    void StartPush(const TaskPush& task);
+    bool StartStiffness(); // false when it was skipped, and nothing comes after it
+    void StartAttack(const TaskAttack& attack);
+    void StartSkill(const TaskSkill& skill);
     void StartRide(const TaskRide& task);
 
     // --- The steps of tasks (Character_Move.cpp)

@@ -23,7 +23,7 @@ namespace {
 int BitOf(e_StateModifiers state) {
     return static_cast<int>(_TextData_SpecialSkill::BitOf(state));
 }
-uint32_t foughtBeforeHold = 0;
+uint32_t foughtBeforeHold = 0; // the own character's foe
 // With whom the player or the hunt has chosen meanwhile, else with the same foe.
 void GoOnAfterHold(PlayerControl& control) {
     constexpr float Soon = 0.1f;
@@ -34,6 +34,22 @@ void GoOnAfterHold(PlayerControl& control) {
         control.SetActButton(true);
     }
     control.DelayedContinueAct_Delay(Soon);
+}
+
+// Who is held can't do what he was about to, and goes on with it as soon as he is free.
+void FollowHold(PlayerControl& control, e_StateModifiers type, bool isHeld) {
+    const Ref<Clickable> target = control.GetClickedTarget();
+    if (_TextData_SpecialSkill::RulesOf(type).Holds) {
+        if (isHeld && target && control.AttackButtonStatus()) foughtBeforeHold = target->unique;
+        if (!isHeld) GoOnAfterHold(control);
+    }
+    using enum e_StateModifiers;
+    const bool isSpellbound = type == Stone || type == Stun || type == Sleep;
+    if (!isHeld || (!isSpellbound && type != Freeze)) return;
+    if (target)
+        control.CheckAndRemoveTarget(target->unique);
+    else if (isSpellbound)
+        control.ClearAllAction();
 }
 
 const _TextData_BuffInfo* RowOf(const csBuff_ApplyInfo& buff) {
@@ -361,29 +377,9 @@ void Character::Debuff_UI_Update(e_StateModifiers type) {
         for (const Ref<Figure>& figure : Object().GetComponentsInChildren<Figure>(true)) figure->IsOfStone = has;
     FieldNews::StateChanged.Fire(*this, type, has);
     if (myType != CharacterType::YOU) return;
-    Ref<Clickable> target = control ? control->GetClickedTarget() : nullptr;
-    if (control && _TextData_SpecialSkill::RulesOf(type).Holds) {
-        if (has && target && control->AttackButtonStatus()) foughtBeforeHold = target->unique;
-        if (!has) GoOnAfterHold(*control);
-    }
-    switch (type) {
-    case e_StateModifiers::Freeze:
-        if (has && target) control->CheckAndRemoveTarget(target->unique);
-        break;
-    case e_StateModifiers::Stone:
-    case e_StateModifiers::Stun:
-    case e_StateModifiers::Sleep:
-        if (!has || !control) break;
-        if (target)
-            control->CheckAndRemoveTarget(target->unique);
-        else
-            control->ClearAllAction();
-        break;
-    case e_StateModifiers::Curse:
-        if (has && GameMain::Instance && Game().AutoManager_) Game().AutoManager_->PauseSkills();
-        break;
-    default: break;
-    }
+    if (control) FollowHold(*control, type, has);
+    if (has && type == e_StateModifiers::Curse && GameMain::Instance && Game().AutoManager_)
+        Game().AutoManager_->PauseSkills();
 }
 
 void Character::DebuffProces(e_StateModifiers NewDebuff) {

@@ -131,7 +131,8 @@ void Character::Hit(const TakenHit& hit) {
     Stop(_HitRoutine);
     Start(_HitRoutine, HitCo());
     const bool isByPlayer = hit.Attacker && hit.Attacker->myType == CharacterType::YOU;
-    if (!hit.Sound.empty()) isByPlayer ? PlaySoundOf(*this, hit.Sound) : PlaySoundAt(Object().Position(), hit.Sound);
+    if (!hit.Sound.empty() && isByPlayer) PlaySoundOf(*this, hit.Sound);
+    if (!hit.Sound.empty() && !isByPlayer) PlaySoundAt(Object().Position(), hit.Sound);
     if (DosimBuffCheck() && !SkillManage::AreHidden()) {
         if (Ref<EffectEndEvent> shield = ShowOnBody(*this, "EFF_Skill_Dosim_Defence")) {
             TurnTo(shield, hit.Attacker);

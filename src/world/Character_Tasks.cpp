@@ -28,6 +28,18 @@ void ShowAtFeet(Character& character, const std::string& name) {
             Game().OutPoolEffect(&character, name, character.bottomPos->Position(), {}, Vector3::One, true))
         character.LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
 }
+
+// Who has been slowed down walks, and his mount with him. Beyond the usual speed that goes on as it did.
+void SetRunTypes(const Character& character) {
+    constexpr float Walks = 0, Runs = 1, Usual = 100; // the last one in percent
+    const PC* player = dynamic_cast<const PC*>(&character);
+    const float speed = player ? player->_fMoveSpeedPer : Usual;
+    const float type = speed < Usual ? Walks : Runs;
+    character._ModelSocket->SetRunType(type);
+    if (!player || !character.IsHorse() || speed > Usual) return;
+    for (const Ref<ModelSocket>& socket : {character._HorseModelSocket, character._FlagModelSocket})
+        if (socket) socket->SetRunType(type);
+}
 } // namespace
 
 // --- Putting tasks into the queue
@@ -38,26 +50,23 @@ void Character::Move(const Int3& DestTile, const Int3& TargetTile, bool bFromSer
     SetMoveQueueCount(QMoveQueueCount + 1);
     auto task = std::make_shared<TaskMove>(Object().Position(), DestTile, TargetTile);
     if (bFromServer) SetServerPosition(DestTile);
-    if (taskQueue.Empty()) {
-        taskQueue.Add(task);
-        OnNextTask();
-        return;
-    }
-    std::shared_ptr<CharacterTask> head = taskQueue.First();
+    const std::shared_ptr<CharacterTask> underWay = taskQueue.Empty() ? nullptr : taskQueue.First();
     taskQueue.Add(task);
-    switch (head->taskType) {
+    if (!underWay || CutShort(*underWay)) OnNextTask();
+}
+
+bool Character::CutShort(const CharacterTask& underWay) {
+    switch (underWay.taskType) {
     case TaskType::Ride:
         taskQueue.RemoveAt(0);
         ForSockets(*this, [](ModelSocket& socket) { socket.SetAnimation("HorseRun", 0.2f); });
-        OnNextTask();
-        break;
+        return true;
     case TaskType::Stiffness:
         fStiffenTime = 0;
         taskQueue.RemoveAt(0);
-        OnNextTask();
-        break;
+        return true;
     case TaskType::Move: {
-        const auto& step = static_cast<const TaskMove&>(*head);
+        const auto& step = static_cast<const TaskMove&>(underWay);
         taskQueue.RemoveAt(0);
         SetMoveQueueCount(QMoveQueueCount - 1);
         curtilexy = step.moveDest;
@@ -65,10 +74,9 @@ void Character::Move(const Int3& DestTile, const Int3& TargetTile, bool bFromSer
         ForceMove(step.targetposition);
         OnAlmostArrived();
         OnArrived(false);
-        OnNextTask();
-        break;
+        return true;
     }
-    default: break;
+    default: return false;
     }
 }
 
@@ -189,52 +197,17 @@ void Character::OnAttackTryFailed(const std::string& Msg) {
 bool Character::OnNextTask() {
     SetAnimationSpeed(1);
     if (taskQueue.Empty()) {
-        StanbyDelay();
-        const Animator* body = IsHorse() ? BodyAnimator(*this) : nullptr;
-        if (body && !body->IsInOrGoingTo("HorseStand") && !body->IsInOrGoingTo("HorseRun"))
-            _ModelSocket->SetAnimationPlayed("HorseStand", 0);
-        if (!IdleRoutine.IsRunning() && Object().ActiveInHierarchy()) Start(IdleRoutine, Idle());
+        Rest();
         return false;
     }
     StopIdling();
     std::shared_ptr<CharacterTask> task = taskQueue.First();
     switch (task->taskType) {
     case TaskType::Move: StartMove(static_cast<const TaskMove&>(*task)); return true;
-    case TaskType::Push:
-        StopSkillMove();
-        StandBeside({});
-        SetCurMovementStep(MovementStep::Pushing);
-        fMoveDelta = Vector3::Distance(Object().Position(), static_cast<const TaskPush&>(*task).targetposition);
-        return true;
+    case TaskType::Push: StartPush(static_cast<const TaskPush&>(*task)); return true;
     case TaskType::Stiffness: return StartStiffness();
-    case TaskType::Attack: {
-        const auto& attack = static_cast<const TaskAttack&>(*task);
-        StopAttackCoroutine();
-        LookAt(CelltoWorld(attack.AtkDest()));
-        StandBeside(CelltoWorld(attack.AtkDest()));
-        SetCurMovementStep(MovementStep::Acting);
-        Start(_AttackRoutine, AttackCo({.Animation = attack.AnimNum(),
-                                        .ModelEffect = attack.ModelEffect(),
-                                        .ShotEffect = attack.ShotEffect(),
-                                        .Effect = attack.AttackEffect(),
-                                        .Timing = attack.AttackTiming(),
-                                        .Sound = attack._bAttackSound ? attack.Str_Sound() : ""}));
-        return true;
-    }
-    case TaskType::UseSkill: {
-        const auto& skill = static_cast<const TaskSkill&>(*task);
-        StopAttackCoroutine();
-        if (skill.atkDest != finaltilexy) {
-            LookAt(CelltoWorld(skill.atkDest));
-            StandBeside(CelltoWorld(skill.atkDest));
-        }
-        SetCurMovementStep(MovementStep::Acting);
-        Start(_AttackRoutine, AttackCo({.Animation = skill.AnimNum(),
-                                        .ModelEffect = skill.ModelEffect(),
-                                        .Timing = skill.attackTiming,
-                                        .Sound = skill._bAttackSound ? skill._str_Sound : ""}));
-        return true;
-    }
+    case TaskType::Attack: StartAttack(static_cast<const TaskAttack&>(*task)); return true;
+    case TaskType::UseSkill: StartSkill(static_cast<const TaskSkill&>(*task)); return true;
     case TaskType::Ride: StartRide(static_cast<const TaskRide&>(*task)); return true;
     case TaskType::BuffAppear:
         static_cast<CharChangeTask_BuffAppear&>(*task).OnTaskStart();
@@ -258,30 +231,31 @@ bool Character::OnNextTask() {
     }
 }
 
+void Character::Rest() {
+    StanbyDelay();
+    const Animator* body = IsHorse() ? BodyAnimator(*this) : nullptr;
+    if (body && !body->IsInOrGoingTo("HorseStand") && !body->IsInOrGoingTo("HorseRun"))
+        _ModelSocket->SetAnimationPlayed("HorseStand", 0);
+    if (!IdleRoutine.IsRunning() && Object().ActiveInHierarchy()) Start(IdleRoutine, Idle());
+}
+
 void Character::StartMove(const TaskMove& task) {
     _IsMoveDelay = true;
     StopSkillMove();
     Stop(_DelayStopCoutine);
     _DelayStopCoutine = nullptr;
 
-    const PC* player = dynamic_cast<const PC*>(this);
-    bool isSlowed = player && player->_fMoveSpeedPer < 100;
-    if (player && IsHorse() && player->_fMoveSpeedPer <= 100)
-        for (const Ref<ModelSocket>& socket : {_HorseModelSocket, _FlagModelSocket})
-            if (socket) socket->SetRunType(isSlowed ? 0 : 1);
     const std::string run = PoseOf(*this, "Run");
     // Who is just coming to a stand runs on.
     const Animator* body = BodyAnimator(*this);
     if (body && body->Current().Is(run) && body->Next().Is(PoseOf(*this, "Stand")))
         ForSockets(*this, [&](ModelSocket& socket) { socket.SetAnimationPlayed(run, 0); });
-    _ModelSocket->SetRunType(1);
+    SetRunTypes(*this);
     ForSockets(*this, [](ModelSocket& socket) { socket.SetRun(true); });
-    if (isSlowed) _ModelSocket->SetRunType(0);
 
-    Int3 delta = task.moveDest - curtilexy;
-    float speed = GetMovementSpeed();
+    const float speed = GetMovementSpeed();
     OnMove(curtilexy, speed);
-    Vector3 here = Object().Position().OnGround();
+    const Vector3 here = Object().Position().OnGround();
     MoveTime = 0;
     StartPosition = here;
     EndPosition = task.targetposition;
@@ -289,13 +263,8 @@ void Character::StartMove(const TaskMove& task) {
     CenterPosition = here + _ModelSocket->Object().Forward();
     DirectionVec3 = (EndPosition - here).OnGround().Normalized();
     RightVec3 = {DirectionVec3.Z, 0, -DirectionVec3.X};
-
-    const int flags = ModelSocket::WayOf(delta);
-    if (IsHorse()) {
-        MoveEndTime = speed > 0 ? fMoveDelta / (speed * Game().gameOption->TileSize) : 0;
-        ForSockets(*this, [&](ModelSocket& socket) { socket.MoveDirection(flags, MoveEndTime); });
-    } else
-        _ModelSocket->MoveDirection(flags, 0.1f);
+    if (IsHorse()) MoveEndTime = speed > 0 ? fMoveDelta / (speed * Game().gameOption->TileSize) : 0;
+    LookAlong(task);
 
     if (Equipable()) {
         MoveSound(myType);
@@ -307,6 +276,48 @@ void Character::StartMove(const TaskMove& task) {
     else
         SetMoveAnimationSpeed();
     SetCurMovementStep(MovementStep::Moving);
+}
+
+// A mount takes the whole step for its turn.
+void Character::LookAlong(const TaskMove& task) {
+    const int way = ModelSocket::WayOf(task.moveDest - curtilexy);
+    if (IsHorse())
+        ForSockets(*this, [&](ModelSocket& socket) { socket.MoveDirection(way, MoveEndTime); });
+    else
+        _ModelSocket->MoveDirection(way, 0.1f);
+}
+
+void Character::StartPush(const TaskPush& task) {
+    StopSkillMove();
+    StandBeside({});
+    SetCurMovementStep(MovementStep::Pushing);
+    fMoveDelta = Vector3::Distance(Object().Position(), task.targetposition);
+}
+
+void Character::StartAttack(const TaskAttack& attack) {
+    StopAttackCoroutine();
+    LookAt(CelltoWorld(attack.AtkDest()));
+    StandBeside(CelltoWorld(attack.AtkDest()));
+    SetCurMovementStep(MovementStep::Acting);
+    Start(_AttackRoutine, AttackCo({.Animation = attack.AnimNum(),
+                                    .ModelEffect = attack.ModelEffect(),
+                                    .ShotEffect = attack.ShotEffect(),
+                                    .Effect = attack.AttackEffect(),
+                                    .Timing = attack.AttackTiming(),
+                                    .Sound = attack._bAttackSound ? attack.Str_Sound() : ""}));
+}
+
+void Character::StartSkill(const TaskSkill& skill) {
+    StopAttackCoroutine();
+    if (skill.atkDest != finaltilexy) {
+        LookAt(CelltoWorld(skill.atkDest));
+        StandBeside(CelltoWorld(skill.atkDest));
+    }
+    SetCurMovementStep(MovementStep::Acting);
+    Start(_AttackRoutine, AttackCo({.Animation = skill.AnimNum(),
+                                    .ModelEffect = skill.ModelEffect(),
+                                    .Timing = skill.attackTiming,
+                                    .Sound = skill._bAttackSound ? skill._str_Sound : ""}));
 }
 
 bool Character::StartStiffness() {

@@ -127,13 +127,13 @@ std::string OfferMark(int npc) {
             game.listCompleteSpecialQIDX.Contains(index) ||
             (game.specialQuest && game.specialQuest->iQuestIndex == index))
             continue;
-        if (isSpecial ? game.specialQuest && game.specialQuest->bProgress : IsGroupTaken(quest->iQuest_Group)) {
-            if (SendsToTalkWith(*quest, npc))
-                return isSpecial ? "Icon_QuestProcessMark01_Special" : "Icon_QuestProcessMark01_Blue";
-        } else if (quest->iQuest_OfferNpcIdx == npc && QuestTable().CheckQuestCondition_New(index)) {
-            if (isSpecial) return "Icon_QuestProcessMark_Special";
-            return taken.Count() < Limits::SideQuests ? "Icon_QuestProcessMark_Blue" : "";
-        }
+        const bool isUnderWay =
+            isSpecial ? game.specialQuest && game.specialQuest->bProgress : IsGroupTaken(quest->iQuest_Group);
+        if (isUnderWay && SendsToTalkWith(*quest, npc))
+            return isSpecial ? "Icon_QuestProcessMark01_Special" : "Icon_QuestProcessMark01_Blue";
+        if (isUnderWay || quest->iQuest_OfferNpcIdx != npc || !QuestTable().CheckQuestCondition_New(index)) continue;
+        if (isSpecial) return "Icon_QuestProcessMark_Special";
+        return taken.Count() < Limits::SideQuests ? "Icon_QuestProcessMark_Blue" : "";
     }
     return {};
 }
@@ -172,6 +172,16 @@ void NPC::SetNpcQuestUI_New() {
     SetNameColor(mark);
 }
 
+// Of the name of whom a quest, the hunt or the fight for a castle is about; none for others.
+static std::optional<Color> ColourOfSought(NPC& npc, const _TextData_NPCInfo_New& row) {
+    if (npc.CheckMainQuestTarget_New()) return Color::Green;
+    if (Game().listTargetHuntNPCIndexs.Contains(row.iNPC_Index)) return Color(1, 0.537f, 0, 1);
+    if (!npc.FightsForCastle()) return std::nullopt;
+    Color side;
+    Color::TryParse(SiegeRules::IsOwnSide(npc) ? SiegeRules::ColourOfFriends : SiegeRules::ColourOfFoes, side);
+    return side;
+}
+
 void NPC::SetNameColor(const std::string& strIcon) {
     const auto* row = Row();
     if (!row) return;
@@ -192,25 +202,14 @@ void NPC::SetNameColor(const std::string& strIcon) {
     Button_Icon->SetActive(row->strNPC_Icon != "0" && !isMarked);
     if (DisAppearRoutine) return;
 
-    if (CheckMainQuestTarget_New()) {
-        Text_Name->SetColor(Color::Green);
+    const std::optional<Color> sought = ColourOfSought(*this, *row);
+    Text_Name->SetColor(sought.value_or(Color::White));
+    const Ref<PlayerControl> control = Game().playerControl;
+    const bool isChosen = control && control->GetClickedTarget() == Ref<NPC>(this);
+    if (sought || row->CheckType_ShowNPCNameAnyWay() || IsVisitor(*row))
         GridLayoutGroup->SetActive(true);
-    } else if (Game().listTargetHuntNPCIndexs.Contains(row->iNPC_Index)) {
-        Text_Name->SetColor({1, 0.537f, 0, 1});
-        GridLayoutGroup->SetActive(true);
-    } else if (FightsForCastle()) {
-        Color side;
-        Color::TryParse(SiegeRules::IsOwnSide(*this) ? SiegeRules::ColourOfFriends : SiegeRules::ColourOfFoes, side);
-        Text_Name->SetColor(side);
-        GridLayoutGroup->SetActive(true);
-    } else {
-        Text_Name->SetColor(Color::White);
-        Ref<PlayerControl> control = Game().playerControl;
-        if (row->CheckType_ShowNPCNameAnyWay() || IsVisitor(*row))
-            GridLayoutGroup->SetActive(true);
-        else if (!row->HasFunction() && !(control && control->GetClickedTarget() == Ref<NPC>(this)))
-            GridLayoutGroup->SetActive(false);
-    }
+    else if (!row->HasFunction() && !isChosen)
+        GridLayoutGroup->SetActive(false);
 }
 
 bool NPC::CheckMainQuestTarget_New() {

@@ -151,6 +151,20 @@ void PC::SetAttackPos() {
     attackPos->SetLocalPosition(place);
 }
 
+static void ShowAwakeEffect(PC& player, const _TextData_TransformInfo& form) {
+    if (!TextDataHolder::GetTextData_Define().m_dicTextData_Define.Contains("AwakenStepEffect")) return;
+    EndAwakeEffect(player);
+    TransformInfo& look = *player.transformInfo;
+    if (look.iAwakenStep >= 0 && look.iAwakenStep < form.List_AwakenEffect.Count())
+        look.Effect_Awaking = Game().OutPoolEffect(&player, form.List_AwakenEffect[look.iAwakenStep],
+                                                   player.bottomPos->Position(), {}, Vector3::One, false);
+    if (!look.Effect_Awaking || !player._ModelSocket->_Model) return;
+    SceneObject& effect = look.Effect_Awaking->Object();
+    effect.SetParent(&player._ModelSocket->_Model->Object());
+    effect.SetLocalPosition({0, 0.1f, 0});
+    effect.SetLocalRotation(Quaternion::Euler(1, 1, 1));
+}
+
 void PC::SetModel() {
     if (IsHorse()) return;
     if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
@@ -158,21 +172,10 @@ void PC::SetModel() {
     if (myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon) look.iTransformID = 0;
     if (pcIndex < FirstTransformedLook || look.iSkinID == KnownLook::Own || Game()._PlayData->_IsTransformModel != 0) {
         _ModelSocket->SetModel(MODEL_TYPE::PC, TextManage::GetModelName(_Job, _Gender()), false);
-    } else if (const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(
+    } else if (const auto* form = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(
                    look.iSkinID != 0 ? look.iSkinID : look.iTransformID)) {
-        _ModelSocket->SetModel(MODEL_TYPE::PC, row->strTransform_Model, false);
-        if (TextDataHolder::GetTextData_Define().m_dicTextData_Define.Contains("AwakenStepEffect")) {
-            EndAwakeEffect(*this);
-            if (look.iAwakenStep >= 0 && look.iAwakenStep < row->List_AwakenEffect.Count())
-                look.Effect_Awaking = Game().OutPoolEffect(this, row->List_AwakenEffect[look.iAwakenStep],
-                                                           bottomPos->Position(), {}, Vector3::One, false);
-            if (look.Effect_Awaking && _ModelSocket->_Model) {
-                SceneObject& effect = look.Effect_Awaking->Object();
-                effect.SetParent(&_ModelSocket->_Model->Object());
-                effect.SetLocalPosition({0, 0.1f, 0});
-                effect.SetLocalRotation(Quaternion::Euler(1, 1, 1));
-            }
-        }
+        _ModelSocket->SetModel(MODEL_TYPE::PC, form->strTransform_Model, false);
+        ShowAwakeEffect(*this, *form);
     }
     Dress();
     _ModelSocket->SetRunType(1);

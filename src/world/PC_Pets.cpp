@@ -54,39 +54,35 @@ void PC::SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType si
     SetSummonSinSu_New_Two(sid, skinindex, i32DataArr, sinsuType);
 }
 
+// Also those that are gone already.
+static void DismissPetsAt(PC& player, int place, bool fade) {
+    const List<Ref<Pet>> all = player.list_myPet;
+    player.list_myPet.RemoveAll([&](const Ref<Pet>& pet) { return !pet || pet->_i32DataArr == place; });
+    for (const Ref<Pet>& pet : all)
+        if (pet && pet->_i32DataArr == place) pet->DestroyPet(fade);
+}
+
 void PC::SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuType sinsuType) {
-    auto dismiss = [&](bool fades) {
-        for (int i = 0; i < list_myPet.Count(); ++i) {
-            Ref<Pet> pet = list_myPet[i];
-            if (pet && pet->_i32DataArr != i32DataArr) continue;
-            list_myPet.RemoveAt(i--);
-            if (pet) pet->DestroyPet(fades);
-        }
-    };
-    if (sid == 0) {
-        dismiss(true);
-    } else {
-        bool isShown = sinsuType == SinsuType::ShowType;
-        int slots = isShown ? Arr_SummonSinSu.Count() : Arr_SummonSinSu_NoneShow.Count();
-        if (i32DataArr < 0 || i32DataArr >= slots) {
-            Log::Error("A divine beast has no place {}", i32DataArr);
-            return;
-        }
-        if (!TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo.Contains(sid)) return;
-        if (isShown) {
-            const int look = skinindex < 1 ? sid : skinindex;
-            // The server names it again on each map; then it is only made anew.
-            const bool isNew = std::ranges::none_of(list_myPet, [&](const Ref<Pet>& pet) {
-                return pet && pet->_i32DataArr == i32DataArr && pet->Index == look;
-            });
-            Arr_SummonSinSu[i32DataArr].iSinSuID = sid;
-            dismiss(isNew);
-            if (showSinsu || (myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon)) return;
-            CreatePet(look, isNew, i32DataArr);
-        } else {
-            Arr_SummonSinSu_NoneShow[i32DataArr].iSinSuID = sid;
-        }
+    if (sid == 0) return DismissPetsAt(*this, i32DataArr, true);
+    const bool isShown = sinsuType == SinsuType::ShowType;
+    const int slots = isShown ? Arr_SummonSinSu.Count() : Arr_SummonSinSu_NoneShow.Count();
+    if (i32DataArr < 0 || i32DataArr >= slots) {
+        Log::Error("A divine beast has no place {}", i32DataArr);
+        return;
     }
+    if (!TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo.Contains(sid)) return;
+    if (!isShown) {
+        Arr_SummonSinSu_NoneShow[i32DataArr].iSinSuID = sid;
+        return;
+    }
+    const int look = skinindex < 1 ? sid : skinindex;
+    // The server names it again on each map; then it is only made anew.
+    const bool isNew = std::ranges::none_of(
+        list_myPet, [&](const Ref<Pet>& pet) { return pet && pet->_i32DataArr == i32DataArr && pet->Index == look; });
+    Arr_SummonSinSu[i32DataArr].iSinSuID = sid;
+    DismissPetsAt(*this, i32DataArr, isNew);
+    if (showSinsu || (myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon)) return;
+    CreatePet(look, isNew, i32DataArr);
     std::stable_sort(list_myPet.begin(), list_myPet.end(),
                      [](const Ref<Pet>& a, const Ref<Pet>& b) { return a->_i32DataArr < b->_i32DataArr; });
 }

@@ -25,10 +25,9 @@ struct Body {
 Body Build(Puppet& puppet, const Shape& s, const FigureMoment& moment) {
     float forward = 0;
     const bool isDead = moment.Pose == FigurePose::Die && moment.Phase > 0.5f;
-    const float stride = moment.Pose == FigurePose::Walk ? moment.Swing() : 0,
-                breath = moment.Pose == FigurePose::Stand ? moment.Swing() * 0.6f : 0;
+    const float stride = moment.Step(), breath = moment.Breath() * 0.6f;
     if (moment.Pose == FigurePose::Attack) {
-        forward = std::max(0.f, std::sin((moment.Phase - 0.25f) * 4.2f)) * 16;
+        forward = moment.Lunge() * 16;
         puppet.Lean(forward * 0.7f);
         puppet.MoveAll({forward, forward * 0.4f, 0});
     }
@@ -460,8 +459,7 @@ void Bear(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
 
 // Coiled, with the head raised; it strikes forward.
 void Serpent(Puppet& puppet, const Color& skin, const FigureMoment& moment, bool isLarge) {
-    const float strike = moment.Pose == FigurePose::Attack ? std::max(0.f, std::sin((moment.Phase - 0.25f) * 4.2f)) : 0,
-                low = moment.Pose == FigurePose::Die ? moment.Phase : 0, thick = isLarge ? 1.35f : 1;
+    const float strike = moment.Lunge(), low = moment.Fall(), thick = isLarge ? 1.35f : 1;
     std::vector<Puppet::Cut> coil, neck;
     constexpr int cuts = 26;
     for (int i = 0; i <= cuts; ++i) {
@@ -492,8 +490,7 @@ void Serpent(Puppet& puppet, const Color& skin, const FigureMoment& moment, bool
 // A tortoise with a snake on its back.
 void Tortoise(Puppet& puppet, const Color& shell, const FigureMoment& moment) {
     const Color skin = Hex(0x6E8A5A), snake = Hex(0x4FA07A), line = Lighter(shell, 0.34f);
-    const float step = moment.Pose == FigurePose::Walk ? moment.Swing() * 5 : 0,
-                bite = moment.Pose == FigurePose::Attack ? std::sin(moment.Phase * 3.14f) * 12 : 0;
+    const float step = moment.Step() * 5, bite = moment.Blow() * 12;
     if (moment.Pose == FigurePose::Die) puppet.Lean(moment.Phase * 14);
     for (const float end : {1.f, -1.f})
         for (const float side : {1.f, -1.f})

@@ -46,8 +46,7 @@ struct Flight {
 };
 Flight Fly(Puppet& puppet, const FigureMoment& moment, float height) {
     const bool isFalling = moment.Pose == FigurePose::Die;
-    if (moment.Pose == FigurePose::Attack)
-        puppet.MoveAll({std::sin(moment.Phase * 3.14f) * 20, -std::sin(moment.Phase * 3.14f) * 14, 0});
+    if (moment.Pose == FigurePose::Attack) puppet.MoveAll({moment.Blow() * 20, -moment.Blow() * 14, 0});
     return {isFalling ? 12 + (1 - moment.Phase) * (height - 12) : height - moment.Swing() * 3,
             isFalling ? 4 : moment.Swing() * 16};
 }
@@ -142,9 +141,8 @@ void Phoenix(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
 // Stays on the ground, and fights there.
 void Rooster(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     const Color comb = Hex(0xE0322A), green = Hex(0x1F6A5A);
-    const float step = moment.Pose == FigurePose::Walk ? moment.Swing() * 5 : 0,
-                leap = moment.Pose == FigurePose::Attack ? std::sin(moment.Phase * 3.14f) : 0;
-    puppet.MoveAll({leap * 12, leap * 16 - (moment.Pose == FigurePose::Die ? moment.Phase * 12 : 0), 0});
+    const float step = moment.Step() * 5, leap = moment.Blow();
+    puppet.MoveAll({leap * 12, leap * 16 - moment.Fall() * 12, 0});
     if (moment.Pose == FigurePose::Die) puppet.Lean(moment.Phase * 60);
     for (const float side : {1.f, -1.f}) {
         const float forward = step * side + leap * 12;

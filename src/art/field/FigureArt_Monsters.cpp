@@ -21,13 +21,11 @@ void Eyes(Puppet& puppet, Place head, float radius, const Color& color, float si
 
 void Spider(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     Color shell = look.Variant % 2 ? Hex(0x54364A) : Hex(0x3D3A44), mark = Hex(0xD94A32);
-    float lunge = moment.Pose == FigurePose::Attack ? std::max(0.f, std::sin((moment.Phase - 0.25f) * 4.2f)) * 12 : 0;
-    puppet.MoveAll({lunge, moment.Pose == FigurePose::Die ? -moment.Phase * 9 : 0, 0});
+    float lunge = moment.Lunge() * 12;
+    puppet.MoveAll({lunge, -moment.Fall() * 9, 0});
     for (int i = 0; i < 4; ++i)
         for (float side : {1.f, -1.f}) {
-            float step = moment.Pose == FigurePose::Walk
-                             ? moment.Swing(static_cast<float>(i % 2) * 0.5f + (side > 0 ? 0.25f : 0)) * 5
-                             : 0;
+            float step = moment.Step(static_cast<float>(i % 2) * 0.5f + (side > 0 ? 0.25f : 0)) * 5;
             float reach = -16 + static_cast<float>(i) * 12 + step;
             puppet.Cord({{static_cast<float>(i) * 3 - 2, 16, 5 * side},
                          {reach * 0.7f, 31, 20 * side},
@@ -48,8 +46,7 @@ void Bat(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     const Color tone = CoatOf(look, look.Variant % 2 ? 0x5A4468 : 0x4A3A52), skin = Lighter(tone, 0.25f);
     const float beat = moment.Swing() * 16,
                 up = moment.Pose == FigurePose::Die ? 12 + (1 - moment.Phase) * 38 : 50 - moment.Swing() * 3;
-    if (moment.Pose == FigurePose::Attack)
-        puppet.MoveAll({std::sin(moment.Phase * 3.14f) * 20, -std::sin(moment.Phase * 3.14f) * 16, 0});
+    if (moment.Pose == FigurePose::Attack) puppet.MoveAll({moment.Blow() * 20, -moment.Blow() * 16, 0});
     for (float side : {1.f, -1.f}) {
         const Place shoulder(3, up + 3, 5 * side), elbow(6, up + 13 + beat * 0.6f, 20 * side),
             tip(-2, up + 6 + beat * 1.5f, 46 * side);
@@ -79,10 +76,9 @@ void Bat(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
 }
 
 void Ghost(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
-    float up = 8 + moment.Swing() * 3,
-          reach = moment.Pose == FigurePose::Attack ? std::sin(moment.Phase * 3.14f) * 12 : 0;
+    float up = 8 + moment.Swing() * 3, reach = moment.Blow() * 12;
     Color cloth = look.Variant % 2 ? Hex(0xDDE9EE) : Hex(0xEDE9E2), hair = Hex(0x1C1A22), skin = Hex(0xDCE6E2);
-    if (moment.Pose == FigurePose::Die) up -= moment.Phase * 14;
+    up -= moment.Fall() * 14;
     puppet.Glow({0, 40 + up, 0}, 62, Hex(0x8FD8F0, 0.5f), -60);
     for (int i = 0; i < 5; ++i) {
         float side = static_cast<float>(i) * 5 - 10;
@@ -109,8 +105,7 @@ void Ghost(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
 
 void Golem(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     Color stone = Hex(look.Variant % 2 ? 0x8C8A80 : 0x77818A), moss = Hex(0x6C9648), light = Hex(0x6FE0D0);
-    float step = moment.Pose == FigurePose::Walk ? moment.Swing() * 6 : 0,
-          blow = moment.Pose == FigurePose::Attack ? std::sin(moment.Phase * 3.14f) : 0;
+    float step = moment.Step() * 6, blow = moment.Blow();
     if (moment.Pose == FigurePose::Die) puppet.Lean(moment.Phase * 70);
     for (float side : {1.f, -1.f}) {
         puppet.Limb({step * side, 5, 9 * side}, {0, 22, 8 * side}, 8, 7, Darker(stone, 0.12f));
@@ -176,9 +171,7 @@ void StrawDummy(Puppet& puppet, const FigureLook& look, const FigureMoment& mome
 // Both leaves swing open when it falls, and tremble under a blow.
 void GateDoor(Puppet& puppet, const FigureMoment& moment) {
     const Color wood = Hex(0x8E4A32), iron = Hex(0x3A3E46), gold = Hex(0xD9A441);
-    const float open = moment.Pose == FigurePose::Die   ? moment.Phase * 1.35f
-                       : moment.Pose == FigurePose::Hit ? std::abs(moment.Swing()) * 0.08f
-                                                        : 0;
+    const float open = moment.Fall() * 1.35f + std::abs(moment.Shake()) * 0.08f;
     constexpr float half = 64, height = 106; // between the posts of a gate
     for (const float side : {1.f, -1.f}) {
         const auto at = [&](float part, float y) { // 0 at the hinge, 1 where both meet
@@ -396,8 +389,7 @@ DragonColors ColorsOfDragon(const FigureLook& look) {
 void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     const bool isYoung = look.Monster == MonsterKind::Imugi, burns = look.Monster == MonsterKind::Gangcheori;
     const DragonColors colors = ColorsOfDragon(look);
-    const float fall = moment.Pose == FigurePose::Die ? moment.Phase * 34 : 0,
-                bite = moment.Pose == FigurePose::Attack ? std::sin(moment.Phase * 3.14f) * 18 : 0;
+    const float fall = moment.Fall() * 34, bite = moment.Blow() * 18;
     constexpr int cuts = 36;
     std::vector<Puppet::Cut> back, front;
     const Place middle(-20, 36 - fall, 0);
@@ -506,7 +498,7 @@ void GoblinsHead(Puppet& puppet, const GoblinShape& s) {
 }
 
 void Goblin(Puppet& puppet, const FigureLook& look, const FigureMoment& moment, bool isChief) {
-    const float stride = moment.Pose == FigurePose::Walk ? moment.Swing() * 8 : 0, t = moment.Phase;
+    const float stride = moment.Step() * 8, t = moment.Phase;
     const float bob =
         moment.Pose == FigurePose::Stand ? moment.Swing() * 0.8f : std::abs(moment.Swing()) * (stride != 0 ? 2.f : 0.f);
     const GoblinShape s{.Skin = CoatOf(look, isChief ? 0xB8432E : 0x6FA86A),

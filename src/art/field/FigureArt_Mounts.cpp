@@ -86,8 +86,7 @@ struct Steed {
 constexpr float Barrel = 41; // the height of its middle
 
 void SteedsBody(const Steed& s, const FigureMoment& moment, const Color& coat, const Color& mane) {
-    const float stride = moment.Pose == FigurePose::Walk ? moment.Swing() : 0,
-                breath = moment.Pose == FigurePose::Stand ? moment.Swing() * 0.6f : 0;
+    const float stride = moment.Step(), breath = moment.Breath() * 0.6f;
     const Color hoof = Hex(0x2A211D);
     s.To.JoinAt(s.At(0, Barrel, 0));
     for (const float end : {-1.f, 1.f})

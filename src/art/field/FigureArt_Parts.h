@@ -27,6 +27,15 @@ struct FigureMoment {
     static FigureMoment OfStep(FigurePose pose, int step);
     // Swings between -1 and 1 once per phase.
     float Swing(float shift = 0) const;
+    // What moves in one pose only, 0 in all others:
+    float Step(float shift = 0) const { return Pose == FigurePose::Walk ? Swing(shift) : 0; } // between -1 and 1
+    float Breath() const { return Pose == FigurePose::Stand ? Swing() : 0; }
+    float Shake() const { return Pose == FigurePose::Hit ? Swing() : 0; }
+    float Blow() const { return Pose == FigurePose::Attack ? std::sin(Phase * 3.14f) : 0; } // there and back
+    float Lunge() const { // the same after a pause, and faster
+        return Pose == FigurePose::Attack ? std::max(0.f, std::sin((Phase - 0.25f) * 4.2f)) : 0;
+    }
+    float Fall() const { return Pose == FigurePose::Die ? Phase : 0; } // 1 lies there
 };
 
 // How a figure is turned: 0 looks at the viewer, 90 to the right of the screen. Who falls comes to lie across it.

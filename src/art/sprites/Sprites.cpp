@@ -105,26 +105,32 @@ struct Drawing {
     SpriteDraw Draw;
     bool IsSign = false; // may stand on the plate of a button
 };
+// A wide view, behind a window or of a place.
+bool IsView(const SpriteName& name, std::string_view first) {
+    static constexpr std::array views{"bg", "loading", "guide", "castle", "level"};
+    return std::ranges::find(views, first) != views.end() || (first == "event" && name.Has("banner"));
+}
+bool IsHead(const SpriteName& name, std::string_view first) {
+    static constexpr std::array ofHeads{"face", "portrait", "basic", "spine", "kiin", "sc"};
+    return first == "npc" || std::ranges::any_of(ofHeads, [&](const char* word) { return name.Has(word); });
+}
+// The first that fits.
 Drawing DrawingOf(const SpriteName& name) {
-    auto first = [&](std::string_view word) { return !name.Words.empty() && name.Words[0] == word; };
+    const std::string_view first = name.Words.empty() ? std::string_view() : name.Words[0];
     const bool isOfWay = name.Has("gwi") || name.Has("cheon"); // of ghosts, or of heaven
-    if ((first("skill") || first("buff") || first("debuff")) && SignOf(name)) return {{80, 80}, DrawSkillSprite};
-    if (first("skill")) return {{80, 80}, DrawUnknown};
-    if (first("bg") || first("loading") || first("guide") || first("castle") || first("level") ||
-        (first("event") && name.Has("banner")))
-        return {{1280, 720}, IsPlace(name) ? DrawPlaceSprite : DrawUnknown};
-    if (first("form")) return {{120, 120}, IsForm(name) ? DrawFormSprite : DrawUnknown};
+    if ((first == "skill" || first == "buff" || first == "debuff") && SignOf(name)) return {{80, 80}, DrawSkillSprite};
+    if (first == "skill") return {{80, 80}, DrawUnknown};
+    if (IsView(name, first)) return {{1280, 720}, IsPlace(name) ? DrawPlaceSprite : DrawUnknown};
+    if (first == "form") return {{120, 120}, IsForm(name) ? DrawFormSprite : DrawUnknown};
     if (name.Text == "Hero_Reaper") return {{160, 208}, DrawReaperSprite};
-    if (first("hero") && (name.Has("p") || name.Has("t")))
+    if (first == "hero" && (name.Has("p") || name.Has("t")))
         return {{120, 120}, DrawPortraitSprite}; // heads and shoulders
-    if (first("hero")) return {{160, 200}, DrawHeroSprite};
-    if (first("monster") || first("mon") || name.Has("monster")) return {{120, 120}, DrawMonsterSprite};
+    if (first == "hero") return {{160, 200}, DrawHeroSprite};
+    if (first == "mon" || name.Has("monster")) return {{120, 120}, DrawMonsterSprite};
     if (isOfWay && (name.Has("male") || name.Has("female"))) return {{130, 155}, DrawSpiritSprite};
-    if (name.Has("face") || name.Has("portrait") || name.Has("basic") || name.Has("spine") || first("npc") || isOfWay ||
-        name.Has("kiin") || name.Has("sc"))
-        return {{120, 120}, DrawPortraitSprite};
+    if (isOfWay || IsHead(name, first)) return {{120, 120}, DrawPortraitSprite};
     if (const SpriteKind* kind = ClosestKind(name)) return {kind->Size, kind->Draw, !IsSurface(kind)};
-    if (first("button")) return {{170, 54}, ClosestKind(SpriteName("UI_Btn2"))->Draw};
+    if (first == "button") return {{170, 54}, ClosestKind(SpriteName("UI_Btn2"))->Draw};
     return {{80, 80}, DrawUnknown};
 }
 
@@ -135,10 +141,11 @@ std::shared_ptr<const Picture> DrawSprite(std::string_view name) {
     const Drawing drawing = DrawingOf(*parts);
     if (drawing.Draw == DrawUnknown && !name.empty()) Log::Warning("Nothing is drawn for the sprite '{}'.", name);
     const bool isPlate = drawing.IsSign && parts->Has("button") && !parts->Has("check") && !parts->Has("attack");
-    return Picture::FromArt(isPlate ? Vector2(48, 48) : drawing.Size,
-                            [parts, draw = drawing.Draw, isPlate](ArtPen& pen, Vector2 size) {
-                                isPlate ? DrawPlate(pen, size, *parts, draw) : draw(pen, size, *parts);
-                            });
+    if (isPlate)
+        return Picture::FromArt(
+            {48, 48}, [parts, sign = drawing.Draw](ArtPen& pen, Vector2 size) { DrawPlate(pen, size, *parts, sign); });
+    return Picture::FromArt(drawing.Size,
+                            [parts, draw = drawing.Draw](ArtPen& pen, Vector2 size) { draw(pen, size, *parts); });
 }
 
 void DrawSpriteWith(ArtPen& pen, std::string_view name, Vector2 size) {

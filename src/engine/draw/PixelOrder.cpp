@@ -104,23 +104,32 @@ private:
         Cores::JoinThreadsBehind(*this);
         std::unique_lock guard(lock);
         while (true) {
-            const auto hasSmall = [this] { return !waiting.empty() && waiting.begin()->first <= Small; };
-            const auto hasNext = [this] {
-                return !waiting.empty() && (waiting.begin()->first <= Large || largeInWork == 0);
-            };
-            const auto hasLarge = [&] { return !onlySmall && (hasNext() || !shared.empty()); };
-            awake.wait(guard, [&] { return stopping || Cores::HasUrgentWork() || hasSmall() || hasLarge(); });
-            if (stopping) return;
-            if (Cores::HasUrgentWork()) {
+            awake.wait(guard, [&] { return NextFor(onlySmall) != Next::Wait; });
+            switch (NextFor(onlySmall)) {
+            case Next::Stop: return;
+            case Next::GiveWay:
                 guard.unlock();
                 Cores::GiveWay();
                 guard.lock();
-            } else if (hasSmall() || (hasLarge() && shared.empty())) {
-                Draw(waiting.begin(), guard);
-            } else if (hasLarge()) {
-                DoShared(guard);
+                break;
+            case Next::Draw: Draw(waiting.begin(), guard); break;
+            case Next::Share: DoShared(guard); break;
+            case Next::Wait: break; // what was urgent is done by now
             }
         }
+    }
+
+    // What a thread does next: the small first, then parts of a large picture, and only one such picture at a time.
+    enum class Next { Wait, Stop, GiveWay, Draw, Share };
+    Next NextFor(bool onlySmall) const {
+        if (stopping) return Next::Stop;
+        if (Cores::HasUrgentWork()) return Next::GiveWay;
+        const bool isAny = !waiting.empty();
+        const size_t smallest = isAny ? waiting.begin()->first : 0;
+        if (isAny && smallest <= Small) return Next::Draw;
+        if (onlySmall) return Next::Wait;
+        if (!shared.empty()) return Next::Share;
+        return isAny && (smallest <= Large || largeInWork == 0) ? Next::Draw : Next::Wait;
     }
 
     // Who has begun a large picture is done sooner that way than with two of them at a time.

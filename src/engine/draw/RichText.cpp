@@ -119,11 +119,13 @@ private:
     };
 
     void AddWords(std::string_view text) {
-        for (std::optional<Particle> next; hasParticles && (next = Particle::Find(text));) {
+        std::optional<Particle> next = hasParticles ? Particle::Find(text) : std::nullopt;
+        while (next) {
             if (next->At > 0) Add(text.substr(0, next->At));
             DropBlanks();
             Add(next->After(result.Plain));
             text.remove_prefix(next->At + next->Length);
+            next = Particle::Find(text);
         }
         if (!text.empty()) Add(text);
     }
@@ -214,7 +216,10 @@ private:
         const TextRun& before = found->Before;
         switch (tag) {
         case Tag::Color: look.Tint = before.Tint; break;
-        case Tag::Size: look.Size = before.Size, look.Scale = before.Scale; break;
+        case Tag::Size:
+            look.Size = before.Size;
+            look.Scale = before.Scale;
+            break;
         case Tag::Bold: look.Bold = before.Bold; break;
         case Tag::Italic: look.Italic = before.Italic; break;
         case Tag::Underline: look.Underline = before.Underline; break;

@@ -35,6 +35,13 @@ bool IsOwnAttribute(const std::string& name) {
 bool HasSurface(const LayoutEntry& entry) {
     return entry.Has("sprite") || entry.Has("color") || entry.Has("alpha");
 }
+int IndexIn(const LayoutEntry& entry, int i) {
+    return entry.Count > 1 ? i : Alone;
+}
+// A picture that works as a button.
+bool IsPressed(const std::string& name, const LayoutEntry& entry) {
+    return entry.Has("click") || Contains(name, "Button") || Contains(name, "Btn");
+}
 } // namespace
 
 Ref<SceneObject> TemplateBuilder::Build(const std::string& name, const Ref<SceneObject>& parent) {
@@ -244,7 +251,7 @@ void TemplateBuilder::MakeEntry(const LayoutEntry& entry, const Ref<SceneObject>
             if (HasSurface(entry)) DressImage(*object, entry, i);
             for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
         }
-        if (object) Bind(object, entry, entry.Count > 1 ? i : Alone);
+        if (object) Bind(object, entry, IndexIn(entry, i));
     }
 }
 
@@ -305,49 +312,47 @@ void TemplateBuilder::FillField(Component& owner, const FieldType& type, void* f
 Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const std::string& name,
                                               const Ref<SceneObject>& parent, const LayoutEntry& entry, int index) {
     const int choice = ChoiceOf(index);
+    const auto withInside = [&](Ref<SceneObject> object) {
+        MakeInside(entry, object);
+        return object;
+    };
     if (type == typeid(Text)) {
         Ref<SceneObject> wrapper = MakeLabel(*this, name, parent, entry, choice);
         const Ref<SceneObject> label = &wrapper->GetComponentInChildren<Text>(true)->Object();
         for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, label); // shown and hidden with it
         return wrapper;
     }
-    if (type == typeid(Image)) {
-        bool presses = entry.Has("click") || name.find("Button") != name.npos || name.find("Btn") != name.npos;
-        Ref<SceneObject> object =
-            presses ? MakeButton(*this, name, parent, entry, choice) : MakeImage(*this, name, parent, entry, choice);
-        MakeInside(entry, object);
-        return object;
-    }
-    if (type == typeid(Button)) {
-        Ref<SceneObject> object = MakeButton(*this, name, parent, entry, choice);
-        MakeInside(entry, object);
-        return object;
-    }
+    if (type == typeid(Button) || (type == typeid(Image) && IsPressed(name, entry)))
+        return withInside(MakeButton(*this, name, parent, entry, choice));
+    if (type == typeid(Image)) return withInside(MakeImage(*this, name, parent, entry, choice));
     if (type == typeid(Toggle)) return MakeToggle(*this, name, parent, entry, choice);
     if (type == typeid(Slider)) return MakeSlider(*this, name, parent, entry);
     if (type == typeid(InputField)) return MakeInput(*this, name, parent, entry);
     if (type == typeid(Dropdown)) return MakeDropdown(*this, name, parent, entry);
-    if (const ClassInfo* kind = ClassInfo::Find(type); kind && kind->IsA(typeid(ScrollView))) {
-        Ref<SceneObject> object = MakeScroll(*this, name, parent, entry, *kind);
-        if (!kind->IsA(typeid(PageScroller))) MakeRowsWhole(*this, object);
-        const Ref<SceneObject> content = &object->GetComponent<ScrollView>()->Content->Object();
-        if (const std::string field = entry.Get("content"); !field.empty())
-            for (size_t i = open.size(); i-- > 0;)
-                if (SetReference(*open[i].Made, field, content)) {
-                    open[i].Placed.insert(field);
-                    break;
-                }
-        for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, content);
-        return object;
-    }
+    if (const ClassInfo* kind = ClassInfo::Find(type); kind && kind->IsA(typeid(ScrollView)))
+        return MakeScrollWithRows(*kind, name, parent, entry);
     if (type == typeid(RectTransform)) {
         Ref<SceneObject> object = MakeObject(name, parent, entry);
         if (HasSurface(entry)) DressImage(*object, entry, choice);
         ArrangeChildren(*object, entry);
-        MakeInside(entry, object);
-        return object;
+        return withInside(object);
     }
     return nullptr;
+}
+
+Ref<SceneObject> TemplateBuilder::MakeScrollWithRows(const ClassInfo& kind, const std::string& name,
+                                                     const Ref<SceneObject>& parent, const LayoutEntry& entry) {
+    Ref<SceneObject> object = MakeScroll(*this, name, parent, entry, kind);
+    if (!kind.IsA(typeid(PageScroller))) MakeRowsWhole(*this, object);
+    const Ref<SceneObject> content = &object->GetComponent<ScrollView>()->Content->Object();
+    if (const std::string field = entry.Get("content"); !field.empty())
+        for (size_t i = open.size(); i-- > 0;)
+            if (SetReference(*open[i].Made, field, content)) {
+                open[i].Placed.insert(field);
+                break;
+            }
+    for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, content);
+    return object;
 }
 
 Ref<SceneObject> TemplateBuilder::MakeWidget(const std::type_info& type, const std::string& name,
@@ -374,7 +379,7 @@ bool TemplateBuilder::MakeKind(const LayoutEntry& entry, const Ref<SceneObject>&
     if (auto widget = widgets.find(entry.Name); widget != widgets.end()) {
         for (int i = 0; i < count; ++i) {
             Ref<SceneObject> object = MakeWidget(*widget->second, entry.Get("name", entry.Name), parent, entry, i);
-            if (object) Bind(object, entry, entry.Count > 1 ? i : Alone);
+            if (object) Bind(object, entry, IndexIn(entry, i));
         }
         return true;
     }
@@ -386,7 +391,7 @@ bool TemplateBuilder::MakeKind(const LayoutEntry& entry, const Ref<SceneObject>&
         ArrangeChildren(*object, entry);
         MakeInside(entry, object);
         if (entry.Has("with")) ApplyToWidget(*object, entry); // settings of what was added
-        Bind(object, entry, entry.Count > 1 ? i : Alone);
+        Bind(object, entry, IndexIn(entry, i));
     }
     return true;
 }

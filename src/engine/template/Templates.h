@@ -134,6 +134,8 @@ private:
     bool FillFromAround(const struct FieldInfo& field, void* at, const SceneObject& object) const;
     Ref<SceneObject> MakeBuiltIn(const std::type_info& type, const std::string& name, const Ref<SceneObject>& parent,
                                  const LayoutEntry& entry, int index);
+    Ref<SceneObject> MakeScrollWithRows(const ClassInfo& kind, const std::string& name, const Ref<SceneObject>& parent,
+                                        const LayoutEntry& entry);
     Ref<SceneObject> MakeWidget(const std::type_info& type, const std::string& name, const Ref<SceneObject>& parent,
                                 const LayoutEntry& entry, int index);
     void Bind(const Ref<SceneObject>& object, const LayoutEntry& entry, int index);

@@ -78,6 +78,16 @@ void DressImage(SceneObject& object, const LayoutEntry& entry, int part) {
     image->TakesTouches = entry.Get("touch", "true") != "false";
 }
 
+// A picture inside a widget, with attributes as layouts write them.
+static Ref<SceneObject> AddPicture(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
+                                   std::initializer_list<std::pair<const char*, std::string>> attributes) {
+    LayoutEntry entry;
+    for (const auto& [key, value] : attributes) entry.Attributes.Set(key, value);
+    Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
+    DressImage(*object, entry, 0);
+    return object;
+}
+
 void MakeTouchable(SceneObject& object) {
     Image& surface = Add<Image>(Ref<SceneObject>(&object));
     surface.SetColor({1, 1, 1, 0});
@@ -158,21 +168,13 @@ Ref<SceneObject> MakeToggle(TemplateBuilder& builder, const std::string& name, c
         if (Ref<SceneObject> own = object->FindChild("Mark")) toggle.Mark = own->GetComponent<Image>();
         return object;
     }
-    LayoutEntry box;
-    box.Attributes.Set("anchor", "left");
-    box.Attributes.Set("size", "44,44");
-    box.Attributes.Set("sprite", entry.Get("sprite", "Toggle_Off"));
-    Ref<SceneObject> back = builder.MakeObject("Background", object, box);
-    DressImage(*back, box, 0);
-    LayoutEntry mark; // "Choice_Off" goes with "Choice_On"
-    std::string marked = box.Get("sprite");
-    if (marked.ends_with("_Off"))
-        marked.replace(marked.size() - 3, 3, "On");
-    else
-        marked = "Icon_Check";
-    mark.Attributes.Set("sprite", marked);
-    Ref<SceneObject> check = builder.MakeObject("Checkmark", back, mark);
-    DressImage(*check, mark, 0);
+    const std::string sprite = entry.Get("sprite", "Toggle_Off");
+    const Ref<SceneObject> back =
+        AddPicture(builder, "Background", object, {{"anchor", "left"}, {"size", "44,44"}, {"sprite", sprite}});
+    constexpr std::string_view Off = "Off"; // "Choice_Off" goes with "Choice_On"
+    const std::string marked =
+        sprite.ends_with("_Off") ? sprite.substr(0, sprite.size() - Off.size()) + "On" : "Icon_Check";
+    const Ref<SceneObject> check = AddPicture(builder, "Checkmark", back, {{"sprite", marked}});
     check->GetComponent<Image>()->TakesTouches = false;
     toggle.Mark = check->GetComponent<Image>();
     if (entry.Has("text")) {
@@ -190,9 +192,7 @@ Ref<SceneObject> MakeSlider(TemplateBuilder& builder, const std::string& name, c
     MakeTouchable(*object);
     Slider& slider = Add<Slider>(object);
     bool onlyShows = entry.Has("bar"); // a gauge as high as its rectangle, without a handle
-    LayoutEntry track;
-    track.Attributes.Set("sprite", "Gauge_Frame");
-    Ref<SceneObject> back = builder.MakeObject("Background", object, track);
+    const Ref<SceneObject> back = AddPicture(builder, "Background", object, {{"sprite", "Gauge_Frame"}});
     constexpr float Knob = 40, Thickness = 16;
     if (!onlyShows) { // the knob stays inside at both ends
         RectTransform& room = *back->Rectangle();
@@ -201,21 +201,14 @@ Ref<SceneObject> MakeSlider(TemplateBuilder& builder, const std::string& name, c
         room.SetOffsetMin({Knob / 2, -Thickness / 2});
         room.SetOffsetMax({-Knob / 2, Thickness / 2});
     }
-    DressImage(*back, track, 0);
-    LayoutEntry bar;
-    bar.Attributes.Set("sprite", entry.Get("bar", "Gauge_Gold"));
-    Ref<SceneObject> fill = builder.MakeObject("Fill", back, bar);
-    DressImage(*fill, bar, 0);
+    const Ref<SceneObject> fill = AddPicture(builder, "Fill", back, {{"sprite", entry.Get("bar", "Gauge_Gold")}});
     slider.Fill = fill->GetComponent<RectTransform>();
     if (onlyShows) {
         slider.SetInteractable(false);
         slider.ShowsState = false;
     } else {
-        LayoutEntry knob;
-        knob.Attributes.Set("size", fmt::format("{0},{0}", Knob));
-        knob.Attributes.Set("sprite", "Scroll_Handle");
-        Ref<SceneObject> handle = builder.MakeObject("Handle", back, knob);
-        DressImage(*handle, knob, 0);
+        const Ref<SceneObject> handle =
+            AddPicture(builder, "Handle", back, {{"size", fmt::format("{0},{0}", Knob)}, {"sprite", "Scroll_Handle"}});
         slider.Handle = handle->GetComponent<RectTransform>();
     }
     SuggestSize(*object, entry, 320, 48);
@@ -260,13 +253,8 @@ Ref<SceneObject> MakeDropdown(TemplateBuilder& builder, const std::string& name,
     caption.Attributes.Remove("text");
     caption.Attributes.Set("inset", "16,4,48,4");
     dropdown.Caption = &AddText(builder, "Label", object, caption, 0, TextAnchor::MiddleLeft);
-    LayoutEntry arrow;
-    arrow.Attributes.Set("anchor", "right");
-    arrow.Attributes.Set("at", "12,0");
-    arrow.Attributes.Set("size", "28,28");
-    arrow.Attributes.Set("sprite", "Icon_Down");
-    arrow.Attributes.Set("touch", "false");
-    DressImage(*builder.MakeObject("Arrow", object, arrow), arrow, 0);
+    AddPicture(builder, "Arrow", object,
+               {{"anchor", "right"}, {"at", "12,0"}, {"size", "28,28"}, {"sprite", "Icon_Down"}, {"touch", "false"}});
     List<std::string> options;
     std::string text = entry.Get("text");
     for (int i = 0; !text.empty() && i < 1 + std::count(text.begin(), text.end(), '|'); ++i)
@@ -396,9 +384,7 @@ const FrameLook& LookOf(const std::string& frame) {
 Ref<SceneObject> MakeFrame(TemplateBuilder& builder, const Ref<SceneObject>& object, const std::string& frame,
                            const std::string& title) {
     const FrameLook& look = LookOf(frame);
-    LayoutEntry back;
-    back.Attributes.Set("sprite", look.Ground);
-    DressImage(*builder.MakeObject("MainBG", object, back), back, 0);
+    AddPicture(builder, "MainBG", object, {{"sprite", look.Ground}});
     if (title.empty()) return object;
     LayoutEntry bar;
     bar.Attributes.Set("height", look.TitleHeight);

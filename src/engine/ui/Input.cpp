@@ -52,23 +52,21 @@ void MoveMouse(const std::optional<Vector2>& point) {
     if (point) now.Mouse = *point;
 }
 
-// False when it must wait for the next frame, so that each frame shows one change of a finger or button at most.
-bool ApplyPointer(const Action& action) {
-    if (action.Pointer == Input::Mouse) {
-        ButtonState& button = now.Buttons[static_cast<size_t>(std::clamp(action.Button, 0, 2))];
-        if (action.What != Fed::Move) {
-            bool down = action.What == Fed::Press;
-            if (button.Down || button.Up) return false;
-            if (button.Held != down) {
-                button.Held = down;
-                (down ? button.Down : button.Up) = true;
-            }
-        } else if (button.Down || button.Up) {
-            return false; // the press or release keeps its point
-        }
-        MoveMouse(action.Point);
-        return true;
+// These are false when it must wait for the next frame, so that each frame shows one change of a finger or button at
+// most.
+bool ApplyMouse(const Action& action) {
+    ButtonState& button = now.Buttons[static_cast<size_t>(std::clamp(action.Button, 0, 2))];
+    if (button.Down || button.Up) return false; // a press or release also keeps its point
+    const bool isPressed = action.What == Fed::Press;
+    if (action.What != Fed::Move && button.Held != isPressed) {
+        button.Held = isPressed;
+        button.Down = isPressed;
+        button.Up = !isPressed;
     }
+    MoveMouse(action.Point);
+    return true;
+}
+bool ApplyTouch(const Action& action) {
     Touch* touch = FindTouch(action.Pointer);
     if (action.What == Fed::Press) {
         if (touch) return !Ends(*touch);
@@ -101,7 +99,7 @@ bool Apply(const Action& action) {
     switch (action.What) {
     case Fed::Press:
     case Fed::Move:
-    case Fed::Release: return ApplyPointer(action);
+    case Fed::Release: return action.Pointer == Input::Mouse ? ApplyMouse(action) : ApplyTouch(action);
     case Fed::Scroll:
         MoveMouse(action.Point);
         now.Wheel += action.Scroll;

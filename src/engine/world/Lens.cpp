@@ -62,7 +62,8 @@ public:
     SeenThrough(const Painter& field, const Lens& lens, uint32_t* last = nullptr, bool hasLast = false)
         : pixels(reinterpret_cast<const uint32_t*>(field.Pixels())), last(last), hasLast(hasLast),
           perRow(static_cast<size_t>(field.BytesPerRow()) / 4), width(field.Width()), height(field.Height()),
-          middleX(static_cast<float>(width) / 2), middleY(static_cast<float>(height) / 2), lens(lens) {}
+          middleX(static_cast<float>(width) / 2), middleY(static_cast<float>(height) / 2),
+          perCorner(1 / std::sqrt(middleX * middleX + middleY * middleY)), lens(lens) {}
 
     void operator()(const PixelArea& area) const {
         if (lens.IsStraight()) return DrawWaves(area);
@@ -75,96 +76,115 @@ private:
     static constexpr float WidestFringe = 0.014f;
     static constexpr float NoBlur = 0.001f, WideBlur = 0.006f; // up to the first nobody sees any
 
+    // What a pixel shows, from the middle of the picture, and how far from there: 1 in the corners. Waves light it up.
+    struct Seen {
+        Vector2 From;
+        float Far, Light;
+    };
+    Seen SeenAt(int x, int y) const {
+        Vector2 from = BentAt(x, y);
+        float light = 0;
+        for (const ScreenEffects::Wave& wave : lens.Waves) from = Pushed(from, wave, light);
+        return {from, FarOf(from), light};
+    }
+    Vector2 BentAt(int x, int y) const {
+        const Vector2 from{static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
+        return lens.Bent.IsNone() ? from : lens.Bent.From(from, {middleX, middleY});
+    }
+    float FarOf(Vector2 from) const { return std::sqrt(from.X * from.X + from.Y * from.Y) * perCorner; }
+
     // Also bent, with waves and fringes, if there are any.
     void DrawBlurred(const PixelArea& area) const {
-        const float whole = 1 / std::sqrt(middleX * middleX + middleY * middleY);
-        const bool isBent = !lens.Bent.IsNone(), mayRepeat = !last && lens.Waves.empty();
-        const auto isClear = [&](int x, int y) {
-            const Vector2 from{static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
-            return BlurAt(std::sqrt(from.X * from.X + from.Y * from.Y) * whole) <= NoBlur;
-        };
-        for (int y = area.Top; y < area.Bottom; ++y) {
-            uint32_t* row = area.Row(y);
-            for (int x = area.Left; x < area.Right; ++x) {
-                constexpr int few = 64;
-                const int end = std::min(x + few, area.Right);
-                if (lens.Waves.empty() && !isBent && x % few == 0 && isClear(x, y) && isClear(end, y)) {
+        for (int y = area.Top; y < area.Bottom; ++y)
+            for (int x = area.Left; x < area.Right;) {
+                const int end = EndOfClear(x, y, area.Right);
+                if (end > x) {
                     DrawBent({x, y, end, y + 1, area.Corner, area.PerRow});
-                    x = end - 1;
-                    continue;
+                    x = end;
+                } else {
+                    area.Row(y)[x] = BlurredAt(area, x, y);
+                    ++x;
                 }
-                Vector2 from{static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
-                if (isBent) from = lens.Bent.From(from, {middleX, middleY});
-                float light = 0;
-                for (const ScreenEffects::Wave& wave : lens.Waves) from = Pushed(from, wave, light);
-                const float far = std::sqrt(from.X * from.X + from.Y * from.Y) * whole; // 1 in the corners
-                const float blur = BlurAt(far);
-                // What is smeared wide looks the same beside and below it.
-                if (blur > WideBlur && mayRepeat) {
-                    const bool isBelow = y % 2 == 1 && y > area.Top;
-                    if (isBelow || (x % 2 == 1 && x > area.Left)) {
-                        row[x] = isBelow ? area.Row(y - 1)[x] : row[x - 1];
-                        continue;
-                    }
-                }
-                uint32_t color = blur > NoBlur ? Smeared(from, blur) : isBent ? Between(from) : At(from, 1);
-                if (lens.Fringe > 0) {
-                    const float part = lens.Fringe * far * WidestFringe;
-                    color = (At(from, 1 - part) & 0xFF0000u) | (color & 0x00FF00u) | (At(from, 1 + part) & 0x0000FFu);
-                }
-                row[x] = 0xFF000000u | Lit(Shaken(color, x, y), light);
             }
+    }
+    // Up to there nothing is blurred in this row, as both ends tell; x itself where that isn't asked.
+    int EndOfClear(int x, int y, int right) const {
+        constexpr int Few = 64;
+        if (x % Few != 0 || !lens.Waves.empty() || !lens.Bent.IsNone()) return x;
+        const int end = std::min(x + Few, right);
+        const auto isClear = [&](int at) { return BlurAt(FarOf(BentAt(at, y))) <= NoBlur; };
+        return isClear(x) && isClear(end) ? end : x;
+    }
+    uint32_t BlurredAt(const PixelArea& area, int x, int y) const {
+        const Seen seen = SeenAt(x, y);
+        const float blur = BlurAt(seen.Far);
+        // What is smeared wide looks the same beside and below it.
+        if (blur > WideBlur && !last && lens.Waves.empty()) {
+            if (y % 2 == 1 && y > area.Top) return area.Row(y - 1)[x];
+            if (x % 2 == 1 && x > area.Left) return area.Row(y)[x - 1];
         }
+        uint32_t color = blur > NoBlur         ? Smeared(seen.From, blur)
+                         : !lens.Bent.IsNone() ? Between(seen.From)
+                                               : At(seen.From, 1);
+        if (lens.Fringe > 0) {
+            const float part = lens.Fringe * seen.Far * WidestFringe;
+            color = Fringed(At(seen.From, 1 - part), color, At(seen.From, 1 + part));
+        }
+        return 0xFF000000u | Lit(Shaken(color, x, y), seen.Light);
+    }
+    static uint32_t Fringed(uint32_t red, uint32_t green, uint32_t blue) {
+        return (red & 0xFF0000u) | (green & 0x00FF00u) | (blue & 0x0000FFu);
     }
 
     // A lens bends so evenly that what a few pixels show lies on a line.
+    struct End {
+        Vector2 From;
+        float Fringe; // red comes from so much nearer to the middle, and blue from farther away
+    };
+    End EndAt(int x, int y) const {
+        const Vector2 from = BentAt(x, y);
+        return {from, lens.Fringe * FarOf(from) * WidestFringe};
+    }
+    // `side` of the fringe: -1 red, 1 blue, 0 what lies between them.
+    LensLine LineBetween(const End& begin, const End& end, float side, float corner) const {
+        const auto fixed = [corner](float place, float middle) {
+            constexpr float One = 1 << 16;
+            return static_cast<int>(std::clamp((middle + place + corner) * One, -2e9f, 2e9f));
+        };
+        const Vector2 from = begin.From * (1 + side * begin.Fringe), to = end.From * (1 + side * end.Fringe);
+        const int x = fixed(from.X, middleX), y = fixed(from.Y, middleY);
+        return {x, y, (fixed(to.X, middleX) - x) / LineLength, (fixed(to.Y, middleY) - y) / LineLength};
+    }
+    uint32_t Nearest(const LensLine& line, int i) const {
+        const int x = std::clamp((line.X + line.StepX * i) >> 16, 0, width - 1),
+                  y = std::clamp((line.Y + line.StepY * i) >> 16, 0, height - 1);
+        return pixels[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)];
+    }
     void DrawBent(const PixelArea& area) const {
-        constexpr int few = LineLength;
-        constexpr float one = 1 << 16;
-        const float whole = 1 / std::sqrt(middleX * middleX + middleY * middleY);
-        const auto placeOf = [&](int x, int y, Vector2& from, float& fringe) {
-            from = {static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
-            if (!lens.Bent.IsNone()) from = lens.Bent.From(from, {middleX, middleY});
-            fringe = lens.Fringe * std::sqrt(from.X * from.X + from.Y * from.Y) * whole * WidestFringe;
-        };
-        const auto lineOf = [&](Vector2 from, float part, Vector2 to, float partTo, float corner) {
-            const auto fixed = [&](float place, float middle) {
-                return static_cast<int>(std::clamp((middle + place + corner) * one, -2e9f, 2e9f));
-            };
-            const Vector2 begin = from * part, end = to * partTo;
-            const int x = fixed(begin.X, middleX), y = fixed(begin.Y, middleY);
-            return LensLine{x, y, (fixed(end.X, middleX) - x) / few, (fixed(end.Y, middleY) - y) / few};
-        };
-        const auto nearest = [&](const LensLine& line, int i) {
-            const int x = std::clamp((line.X + line.StepX * i) >> 16, 0, width - 1),
-                      y = std::clamp((line.Y + line.StepY * i) >> 16, 0, height - 1);
-            return pixels[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)];
-        };
-        const bool isBent = !lens.Bent.IsNone(), hasFringe = lens.Fringe > 0;
-        if (!isBent && !hasFringe) return DrawWaves(area); // there are none
+        if (lens.Bent.IsNone() && lens.Fringe <= 0) return DrawWaves(area); // there are none
         for (int y = area.Top; y < area.Bottom; ++y) {
-            uint32_t* const row = area.Row(y);
-            Vector2 from, to;
-            float fringe = 0, fringeTo = 0;
-            placeOf(area.Left, y, from, fringe);
-            for (int x = area.Left; x < area.Right; x += few, from = to, fringe = fringeTo) {
-                placeOf(x + few, y, to, fringeTo);
-                const int count = std::min(few, area.Right - x);
-                const LensLine line = lineOf(from, 1, to, 1, isBent ? 0 : 0.5f);
-                if (isBent)
-                    Mix(row + x, count, line);
-                else
-                    for (int i = 0; i < count; ++i) row[x + i] = nearest(line, i);
-                if (hasFringe) {
-                    const LensLine red = lineOf(from, 1 - fringe, to, 1 - fringeTo, 0.5f),
-                                   blue = lineOf(from, 1 + fringe, to, 1 + fringeTo, 0.5f);
-                    for (int i = 0; i < count; ++i)
-                        row[x + i] =
-                            (nearest(red, i) & 0xFF0000u) | (row[x + i] & 0x00FF00u) | (nearest(blue, i) & 0x0000FFu);
-                }
-                for (int i = 0; i < count; ++i) row[x + i] = Shaken(row[x + i], x + i, y) | 0xFF000000u;
+            End from = EndAt(area.Left, y);
+            for (int x = area.Left; x < area.Right; x += LineLength) {
+                const End to = EndAt(x + LineLength, y);
+                const int count = std::min(LineLength, area.Right - x);
+                uint32_t* const row = area.Row(y) + x;
+                DrawLine(row, count, from, to);
+                for (int i = 0; i < count; ++i) row[i] = Shaken(row[i], x + i, y) | 0xFF000000u;
+                from = to;
             }
         }
+    }
+    void DrawLine(uint32_t* row, int count, const End& from, const End& to) const {
+        constexpr float Middle = 0.5f; // of a pixel
+        if (lens.Bent.IsNone()) {
+            const LensLine line = LineBetween(from, to, 0, Middle);
+            for (int i = 0; i < count; ++i) row[i] = Nearest(line, i);
+        } else {
+            Mix(row, count, LineBetween(from, to, 0, 0));
+        }
+        if (lens.Fringe <= 0) return;
+        const LensLine red = LineBetween(from, to, -1, Middle), blue = LineBetween(from, to, 1, Middle);
+        for (int i = 0; i < count; ++i) row[i] = Fringed(Nearest(red, i), row[i], Nearest(blue, i));
     }
 
     void Mix(uint32_t* to, int count, const LensLine& line) const {
@@ -303,6 +323,7 @@ private:
     size_t perRow;
     int width, height;
     float middleX, middleY;
+    float perCorner; // one by the way from the middle to a corner
     Lens lens;
 };
 

@@ -126,14 +126,15 @@ void Physics::RunTriggers() {
     static std::vector<Entry> others, triggers;
     others.clear();
     triggers.clear();
-    bool anyTrigger = false;
-    for (const auto& list : byLayer)
-        for (const Collider* collider : list) anyTrigger = anyTrigger || collider->IsTrigger;
-    if (!anyTrigger) return;
+    const auto isTrigger = [](const Collider* collider) { return collider->IsTrigger; };
+    const auto hasTriggers = [&](const auto& list) { return std::ranges::any_of(list, isTrigger); };
+    if (std::ranges::none_of(byLayer, hasTriggers)) return;
     for (const auto& list : byLayer)
         for (Collider* collider : list)
-            if (collider->IsTrigger || collider->NoticesTriggers())
-                (collider->IsTrigger ? triggers : others).push_back({collider, collider->WorldBox()});
+            if (collider->IsTrigger)
+                triggers.push_back({collider, collider->WorldBox()});
+            else if (collider->NoticesTriggers())
+                others.push_back({collider, collider->WorldBox()});
 
     std::vector<Change> changes;
     std::vector<Collider*> touching;

@@ -271,42 +271,54 @@ void AutoManager::ResumeSkills() {
     }
 }
 
+// Nothing like it works already, and nobody would be asked.
+static bool CanUseNow(const ItemLiveData_New& item, const _TextData_ItemInfo_New& row) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const PC& own = *OwnCharacter();
+    const bool hasLike = items.OverLapGroupNumCheck(item.index) || items.OverLapBuffGroupNumCheck(item.index) ||
+                         items.BuffRankCheck(item.index) || own.dicApplyShort.Contains(item.index) ||
+                         own.dicApplyBuJeog.Contains(item.index) || own.dicApplyBuff.Contains(row.iSpecialIndex);
+    return item.qtx >= 1 && !hasLike && Game().ItemCoolCheck(item.index) &&
+           Game().ItemAutoUse_VillageCheck(item.index) && !Game().playerControl->IsLock() &&
+           items.IsCanCastlePotion(item.index);
+}
+
 void AutoManager::UseItem(const ItemLiveData_New& item) {
     if (Requests::IsAwaited(PROTOCOL::CM_ITEM_USE)) return; // it may put on a buff that speaks against this one
-    GameMain& game = Game();
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const _TextData_ItemInfo_New* row = RowOf(item);
-    const PC& own = *OwnCharacter();
-    if (item.qtx < 1 || !row || items.OverLapGroupNumCheck(item.index) || items.OverLapBuffGroupNumCheck(item.index) ||
-        items.BuffRankCheck(item.index) || // the player would be asked
-        own.dicApplyShort.Contains(item.index) || own.dicApplyBuJeog.Contains(item.index) ||
-        own.dicApplyBuff.Contains(row->iSpecialIndex) || !game.ItemCoolCheck(item.index) ||
-        !game.ItemAutoUse_VillageCheck(item.index) || game.playerControl->IsLock() ||
-        !items.IsCanCastlePotion(item.index))
-        return;
-    const auto type = static_cast<ItemDetailType>(row->iItem_DetailType);
-    if (type != Guardian && type != Transformation) return UseAutomatically(item);
-
-    // One request at a time, and only for who has none yet.
-    if (game._SuhoLock || game._TransformLock) return;
-    const float now = Clock::GameTime();
-    if (type == Guardian) {
-        if (own.Arr_SummonSinSu[0].iSinSuID != 0 || game._PlayData->_LastSuho == 0 || nextSinsuSendTime >= now) return;
-        nextSinsuSendTime = now + SummonSeconds;
-        game._SuhoLock = true;
-        Requests::Ask(
-            *game.networkMain, [&] { game.networkMain->SuhoSelect(SpiritCall::LastOne); },
-            [](RequestEnd) { Game()._SuhoLock = false; });
-    } else {
-        if ((own.transformInfo && own.transformInfo->iTransformID != 0) || game._PlayData->_LastTransform == 0 ||
-            own.IsHorse() || nextTransformSendTime >= now)
-            return;
-        nextTransformSendTime = now + SummonSeconds;
-        game._TransformLock = true;
-        Requests::Ask(
-            *game.networkMain, [&] { game.networkMain->SinSu_Summon(SpiritCall::LastOne); },
-            [](RequestEnd) { Game()._TransformLock = false; });
+    if (!row || !CanUseNow(item, *row)) return;
+    switch (static_cast<ItemDetailType>(row->iItem_DetailType)) {
+    case Guardian: return CallLastGuardian();
+    case Transformation: return TransformAgain();
+    default: UseAutomatically(item);
     }
+}
+
+void AutoManager::CallLastGuardian() {
+    GameMain& game = Game();
+    const bool hasOne = OwnCharacter()->Arr_SummonSinSu[0].iSinSuID != 0;
+    if (game._SuhoLock || game._TransformLock || hasOne || game._PlayData->_LastSuho == 0 ||
+        nextSinsuSendTime >= Clock::GameTime())
+        return;
+    nextSinsuSendTime = Clock::GameTime() + SummonSeconds;
+    game._SuhoLock = true;
+    Requests::Ask(
+        *game.networkMain, [&] { game.networkMain->SuhoSelect(SpiritCall::LastOne); },
+        [](RequestEnd) { Game()._SuhoLock = false; });
+}
+
+void AutoManager::TransformAgain() {
+    GameMain& game = Game();
+    const PC& own = *OwnCharacter();
+    const bool isTransformed = own.transformInfo && own.transformInfo->iTransformID != 0;
+    if (game._SuhoLock || game._TransformLock || isTransformed || own.IsHorse() ||
+        game._PlayData->_LastTransform == 0 || nextTransformSendTime >= Clock::GameTime())
+        return;
+    nextTransformSendTime = Clock::GameTime() + SummonSeconds;
+    game._TransformLock = true;
+    Requests::Ask(
+        *game.networkMain, [&] { game.networkMain->SinSu_Summon(SpiritCall::LastOne); },
+        [](RequestEnd) { Game()._TransformLock = false; });
 }
 
 bool AutoManager::IsForNow(const _TextData_SKillInfo_New& skill) {

@@ -58,6 +58,9 @@ private:
     void WarnOfEmptyEnergy(); // once, until there is enough again
     void ResumeSkills();
     void UseItem(const ItemLiveData_New& item);
+    // One request at a time, and only for who has none yet.
+    void CallLastGuardian();
+    void TransformAgain();
     bool IsForNow(const _TextData_SKillInfo_New& skill); // it would do some good, cast from its slot
     void ReleaseAuto(ItemDetailType type);
 

@@ -165,16 +165,14 @@ bool AutoPlay::RandomMove() {
         lastPreyAt = Clock::GameTime();
         return false;
     }
-    if (const std::optional<Int3> goal = SiegeRules::NextGoal())
-        if (const List<Int3> way = Journey::WayTo(*goal); !way.Empty()) return Control().SetDestTile(way[0]), true;
-    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
     if (!isLimited) randomMoveDis = UsualDistance;
+    if (const std::optional<Int3> leg = NextLeg(isLimited)) {
+        Control().SetDestTile(*leg);
+        return true;
+    }
+
+    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
     const Int3 center = isLimited ? Game().vecSavePos : own;
-
-    if (const std::optional<Int3> leg = isLimited || quest != 0 ? std::nullopt : WayToUnseen())
-        return Control().SetDestTile(*leg), true;
-    if (const std::optional<Int3> leg = isLimited ? std::nullopt : WayBack()) return Control().SetDestTile(*leg), true;
-
     List<Int3> free;
     if (isLimited && randomMoveDis == 0) {
         if (center != own && Game().IsTileAvailable(center)) free.Add(center);
@@ -188,6 +186,15 @@ bool AutoPlay::RandomMove() {
     }
     Control().SetDestTile(free[Random::Range(0, free.Count())]);
     return true;
+}
+
+std::optional<Int3> AutoPlay::NextLeg(bool isLimited) {
+    if (const std::optional<Int3> goal = SiegeRules::NextGoal())
+        if (const List<Int3> way = Journey::WayTo(*goal); !way.Empty()) return way[0];
+    if (isLimited) return std::nullopt;
+    if (quest == 0)
+        if (const std::optional<Int3> leg = WayToUnseen()) return leg;
+    return WayBack();
 }
 
 void AutoPlay::NotePrey(const Int3& place) {
@@ -209,7 +216,10 @@ std::optional<Int3> AutoPlay::WayBack() {
     const List<Int3> way = isThere ? List<Int3>() : Journey::WayTo(next);
     if (!way.Empty()) return way[0];
     prey.RemoveAt(0);
-    if (isThere) prey.Add(next), vain = 0;
+    if (isThere) {
+        prey.Add(next);
+        vain = 0;
+    }
     return std::nullopt;
 }
 
@@ -230,7 +240,10 @@ std::optional<Int3> AutoPlay::WayToUnseen() {
             if (!Game().IsTileAvailable(place) || std::ranges::any_of(seen, isNear)) continue;
             if (!next || SquaredDistance(place, own) < SquaredDistance(*next, own)) next = place;
         }
-    if (!next) return seen.Clear(), std::nullopt; // and all over again
+    if (!next) {
+        seen.Clear(); // and all over again
+        return std::nullopt;
+    }
     const List<Int3> way = Journey::WayTo(*next);
     if (!way.Empty()) return way[0];
     seen.Add(*next); // nothing leads there

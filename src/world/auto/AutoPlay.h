@@ -7,6 +7,8 @@
 #include "engine/Math.h"
 
 class Clickable;
+class FieldItem;
+class NPC;
 struct QuestData_Main;
 
 class AutoPlay : public Component {
@@ -69,8 +71,9 @@ private:
     // wants it. He hears where he can hunt.
     bool CanHuntHere();
     static int64_t SquaredDistance(const Int3& a, const Int3& b);
-    std::optional<Int3> WayToUnseen(); // of the place that was entered; none anywhere else
-    std::optional<Int3> WayBack();     // to where there was prey, when nothing comes any more
+    std::optional<Int3> NextLeg(bool isLimited); // of a way that leads somewhere; none: he may walk as he likes
+    std::optional<Int3> WayToUnseen();           // of the place that was entered; none anywhere else
+    std::optional<Int3> WayBack();               // to where there was prey, when nothing comes any more
     void NotePrey(const Int3& place);
 
     // --- (AutoPlay_TargetChoice.cpp)
@@ -83,6 +86,9 @@ private:
     // boss is left alone: he'd win.
     void LeaveOthersAlone(std::vector<Choice>& choices, const QuestData_Main& held);
     int ScoreOf(const Ref<Clickable>& object, bool isCastle);
+    std::vector<Choice> ChoicesAmong(const List<Ref<Clickable>>& candidates, bool isPressed); // the best first
+    bool IsValidNpc(const NPC& npc, bool isPressed);
+    bool IsValidItem(const Ref<FieldItem>& item);
 
     int quest = 0;              // for which it hunts
     bool hasHunted = false;     // since the start

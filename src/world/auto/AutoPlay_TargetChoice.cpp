@@ -87,12 +87,10 @@ bool AutoPlay::PassesBy(const Ref<Clickable>& object) const {
     return NeverFalls(object) && TextDataHolder::GetTextData_QuestInfo().HuntOfStory();
 }
 
-bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick, bool bForceTo) {
+// With a list of what to hunt, only that is hunted while any of it is around.
+static List<Ref<Clickable>> CandidatesAround() {
     GameMain& game = Game();
-    PlayerControl& control = *game.playerControl;
-    const Int3 from = control.GetValidMyPos();
     const bool isCastle = IsOnCastleMap(), huntsPlayers = Settings::AutoPK_On.IsOn();
-
     List<Ref<Clickable>> candidates;
     game.bIsTargetHuntMode = false;
     for (const auto& [unique, object] : game._FieldObjectManage->liveFieldDic) {
@@ -101,24 +99,36 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
         const Ref<NPC> npc = object.As<NPC>();
         if (npc && IsHunted(npc->Row())) game.bIsTargetHuntMode = true;
     }
+    return candidates;
+}
+
+std::vector<AutoPlay::Choice> AutoPlay::ChoicesAmong(const List<Ref<Clickable>>& candidates, bool isPressed) {
+    const Int3 from = Game().playerControl->GetValidMyPos();
+    const bool isCastle = IsOnCastleMap();
+    std::vector<Choice> choices;
+    for (const Ref<Clickable>& object : candidates)
+        if (CheckValidTarget(object, isPressed) && (isPressed || !PassesBy(object)))
+            choices.push_back(
+                {object, ScoreOf(object, isCastle), RarityOf(*object), SquaredDistance(object->finaltilexy, from)});
+    std::stable_sort(choices.begin(), choices.end(), [](const Choice& a, const Choice& b) {
+        return std::tuple(-a.Score, -a.Rarity, a.Distance) < std::tuple(-b.Score, -b.Rarity, b.Distance);
+    });
+    return choices;
+}
+
+bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick, bool bForceTo) {
+    const List<Ref<Clickable>> candidates = CandidatesAround();
     // Who presses for the next target gets one again. The hunt looks elsewhere for a while, or it would stand still
     // before the only monster around.
     if (bFromStick && failedFieldDic.Count() >= candidates.Count() - 1) failedFieldDic.Clear();
 
-    std::vector<Choice> choices;
-    for (const Ref<Clickable>& object : candidates)
-        if (CheckValidTarget(object, bFromStick) && (bFromStick || !PassesBy(object)))
-            choices.push_back(
-                {object, ScoreOf(object, isCastle), RarityOf(*object), SquaredDistance(object->finaltilexy, from)});
+    std::vector<Choice> choices = ChoicesAmong(candidates, bFromStick);
     const std::shared_ptr<QuestData_Main> held = bFromStick ? nullptr : HuntedFor();
     if (held) LeaveOthersAlone(choices, *held);
     if (choices.empty()) {
         Log::Info("FindNextTarget failed : there is no available target");
         return false;
     }
-    std::stable_sort(choices.begin(), choices.end(), [](const Choice& a, const Choice& b) {
-        return std::tuple(-a.Score, -a.Rarity, a.Distance) < std::tuple(-b.Score, -b.Rarity, b.Distance);
-    });
     if (!bFromStick) {
         std::stable_partition(choices.begin(), choices.end(),
                               [&](const Choice& choice) { return !NeverFalls(choice.Object); });
@@ -127,7 +137,7 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
             if (!held || IsWanted(*held, choices[0].Object)) NotePrey(choices[0].Object->finaltilexy);
         }
     }
-    size_t next = 0;
+    size_t next = 0; // the best, or the one behind the last target
     if (preClick) {
         if (choices.size() <= 1 && bForceTo) {
             Log::Info("FindNextTarget alert : bForceTo is true  and no available target");
@@ -136,7 +146,7 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
         for (size_t i = 0; i < choices.size(); ++i)
             if (choices[i].Object->unique == preClick->unique) next = (i + 1) % choices.size();
     }
-    control.SetClickedTarget_New(choices[next].Object, false);
+    Game().playerControl->SetClickedTarget_New(choices[next].Object, false);
     return true;
 }
 
@@ -192,39 +202,47 @@ int AutoPlay::CheckPriorityScore(int iPriority) {
 }
 
 bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool bFromStick) {
-    GameMain& game = Game();
     if (const FailedTarget* failed = failedFieldDic.Find(element->unique)) {
         if (Clock::GameTime() - failed->Time <= FailedSeconds) return false;
         failedFieldDic.Remove(element->unique);
         Log::Info("오래된 {} 제거됨", element->unique);
     }
     if (element->deadOrAlive != DeadOrAlive::ALIVE || (!bFromStick && IsSpared(*element))) return false;
-    const Ref<NPC> npc = element.As<NPC>();
-    const Ref<FieldItem> item = element.As<FieldItem>();
-    if (((npc && manner) || item) && !CheckClickableOwner(element)) return false;
+    if (const Ref<NPC> npc = element.As<NPC>())
+        return (!manner || CheckClickableOwner(element)) && IsValidNpc(*npc, bFromStick);
+    if (const Ref<FieldItem> item = element.As<FieldItem>())
+        return CheckClickableOwner(element) && !bFromStick && IsValidItem(item);
+    return element->myType == CharacterType::PC && AttackRules::IsOpponent(*element, AttackWay::Hunt);
+}
 
-    if (npc) {
-        const _TextData_NPCInfo_New* row = npc->Row();
-        if (!row || SiegeRules::IsOwnSide(*npc)) return false;
-        if (!bFromStick && !AttackRules::IsOpponent(*npc, AttackWay::Hunt)) return false;
+bool AutoPlay::IsValidNpc(const NPC& npc, bool isPressed) {
+    const _TextData_NPCInfo_New* row = npc.Row();
+    if (!row || SiegeRules::IsOwnSide(npc)) return false;
+    if (!isPressed) {
+        if (!AttackRules::IsOpponent(npc, AttackWay::Hunt)) return false;
         // Who comes for a visit waits for the player himself, who may be reading a window now.
-        if (!bFromStick && IsVisitor(*row) && !IsHunted(row) && CheckAttacker(npc->unique) <= 0) return false;
-        if (!bFromStick && SiegeRules::IsGate(row->iNPC_Index) && SiegeRules::IsPassed(*npc)) return false;
-        return row->iNPC_Index == 0 || !game.bIsTargetHuntMode || IsHunted(row);
+        if (IsVisitor(*row) && !IsHunted(row) && CheckAttacker(npc.unique) <= 0) return false;
+        if (SiegeRules::IsGate(row->iNPC_Index) && SiegeRules::IsPassed(npc)) return false;
     }
-    if (element->myType == CharacterType::PC) return AttackRules::IsOpponent(*element, AttackWay::Hunt);
-    if (!item || bFromStick) return false;
+    return row->iNPC_Index == 0 || !Game().bIsTargetHuntMode || IsHunted(row);
+}
+
+bool AutoPlay::IsValidItem(const Ref<FieldItem>& item) {
+    GameMain& game = Game();
     const _TextData_ItemInfo_New* row =
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item->itemIndex);
-    const bool isWanted = row &&
-                          ((game.ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) &&
-                            game.ItemConsum_GetCheck(row) && game.ItemETC_GetCheck(row)) ||
-                           // Of what else the item book lacks it takes one.
-                           (!item->boundType && game.IsWantedForBook(row->iItem_Index, 0))) &&
-                          game.ItemRange_GetCheck(element);
-    const char* whyLeft = isWanted ? WhyLeftLying(*row) : nullptr;
-    if (whyLeft && !std::exchange(isLeavingTold, true)) GameScreen::Toast(Words(whyLeft));
-    return isWanted && !whyLeft;
+    if (!row) return false;
+    const bool isChosen = game.ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) &&
+                          game.ItemConsum_GetCheck(row) && game.ItemETC_GetCheck(row);
+    // Of what else the item book lacks it takes one.
+    const bool isForBook = !isChosen && !item->boundType && game.IsWantedForBook(row->iItem_Index, 0);
+    if ((!isChosen && !isForBook) || !game.ItemRange_GetCheck(item)) return false;
+    const char* whyLeft = WhyLeftLying(*row);
+    if (whyLeft && !isLeavingTold) {
+        isLeavingTold = true;
+        GameScreen::Toast(Words(whyLeft));
+    }
+    return !whyLeft;
 }
 
 // --- What the player has set, and who is who

@@ -74,14 +74,9 @@ List<Vector3> AStar::CreatePath(int last) const {
     return way;
 }
 
-std::optional<List<Vector3>> AStar::Algorithm(const Int3& start, const Int3& goal, int& idebugCoung, bool bNear,
-                                              int iDistance, int _goalSize) {
-    idebugCoung = 0;
+int AStar::Begin(const Int3& start, const Int3& goal) {
     startPos = start;
     goalPos = goal;
-    if (start == goal || (IsNeighborhood(start, goal) && !IsWalkable(goal))) return std::nullopt;
-    if (iDistance > 0 && CheckDIstance(start, goal, iDistance + _goalSize)) return std::nullopt;
-
     if (nodes.empty()) nodes.assign(Side * Side, Node{});
     for (int number : touched) nodes[number] = {};
     touched.clear();
@@ -92,34 +87,52 @@ std::optional<List<Vector3>> AStar::Algorithm(const Int3& start, const Int3& goa
     nodes[first].Parent = -1;
     touched.push_back(first);
     AddOpen(first);
+    return first;
+}
 
+void AStar::ExamineAround(int current) {
+    const Int3 tile = TileOf(current);
+    for (const auto& [dx, dy] : Around) {
+        const Int3 next(tile.X + dx, tile.Y + dy, tile.Z);
+        const int neighbour = NumberOf(next);
+        if (neighbour < 0 || next == startPos) continue;
+        // The tiles don't change during a search, and asking for one costs more than the rest.
+        if (State& in = nodes[neighbour].In; in == Unknown) {
+            in = IsWalkable(next) ? Free : Blocked;
+            touched.push_back(neighbour);
+        }
+        if (nodes[neighbour].In == Blocked) continue;
+        Examine(neighbour, current, dx != 0 && dy != 0 ? Diagonal : Straight);
+    }
+}
+
+void AStar::Close(int number) {
+    nodes[number].In = Closed;
+    freePlaces.push_back(nodes[number].Place);
+    --openCount;
+    if (openCount > 0) return;
+    freePlaces.clear();
+    places = 0;
+}
+
+std::optional<List<Vector3>> AStar::Algorithm(const Int3& start, const Int3& goal, int& idebugCoung, bool bNear,
+                                              int iDistance, int _goalSize) {
+    idebugCoung = 0;
+    const auto isNearEnough = [&](const Int3& tile) {
+        return iDistance > 0 && CheckDIstance(tile, goal, iDistance + _goalSize);
+    };
+    if (start == goal || (IsNeighborhood(start, goal) && !IsWalkable(goal)) || isNearEnough(start)) return std::nullopt;
+
+    const int first = Begin(start, goal);
     int current = first, nearest = first;
     while (openCount > 0 && idebugCoung < MostRounds) {
-        const Int3 tile = TileOf(current);
-        for (const auto& [dx, dy] : Around) {
-            const Int3 next(tile.X + dx, tile.Y + dy, tile.Z);
-            const int neighbour = NumberOf(next);
-            if (neighbour < 0 || neighbour == first) continue;
-            // The tiles don't change during a search, and asking for one costs more than the rest.
-            if (State& in = nodes[neighbour].In; in == Unknown) {
-                in = IsWalkable(next) ? Free : Blocked;
-                touched.push_back(neighbour);
-            }
-            if (nodes[neighbour].In == Blocked) continue;
-            Examine(neighbour, current, dx != 0 && dy != 0 ? Diagonal : Straight);
-        }
-        nodes[current].In = Closed;
-        freePlaces.push_back(nodes[current].Place);
-        if (--openCount == 0) {
-            freePlaces.clear();
-            places = 0;
-        }
+        ExamineAround(current);
+        Close(current);
         if (nearest == first || nodes[current].H < nodes[nearest].H) nearest = current;
         if (openCount > 0) current = TakeBest();
         ++idebugCoung;
         const Int3 reached = TileOf(current);
-        if (reached == goal || (iDistance > 0 && CheckDIstance(reached, goal, iDistance + _goalSize)))
-            return CreatePath(current);
+        if (reached == goal || isNearEnough(reached)) return CreatePath(current);
     }
     if (!bNear || nearest == first) return std::nullopt;
     return CreatePath(nearest);

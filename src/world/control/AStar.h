@@ -37,7 +37,10 @@ private:
     };
 
     Int3 TileOf(int number) const;
-    int NumberOf(const Int3& tile) const; // -1 outside the window
+    int NumberOf(const Int3& tile) const;           // -1 outside the window
+    int Begin(const Int3& start, const Int3& goal); // the start's number
+    void ExamineAround(int current);
+    void Close(int number);
     void Examine(int neighbour, int current, int cost);
     void AddOpen(int number);
     int TakeBest();

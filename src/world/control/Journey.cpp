@@ -104,7 +104,10 @@ Routine Journey::Walk(List<Int3> way, std::function<void()> arrived, std::functi
     const auto ends = [&] { return isFarEnough && isFarEnough(); };
     for (int i = 0; i <= way.Count() && !ends(); ++i) {
         bool hasWaited = false;
-        for (; waits && waits(); co_await Seconds(Look)) hasWaited = true;
+        while (waits && waits()) {
+            hasWaited = true;
+            co_await Seconds(Look);
+        }
         if (hasWaited && i > 0) {
             // He has defended himself meanwhile, and goes on once that is over.
             const Ref<Clickable> foe = control.targetclickable;

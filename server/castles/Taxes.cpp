@@ -1,0 +1,36 @@
+#include "server/castles/Taxes.h"
+#include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
+#include "server/Feature.h"
+#include "server/clans/Clan.h"
+#include "server/clans/Members.h"
+
+namespace Server {
+
+int PercentSet(const CP_CastleProcess& request, Tax tax) {
+    constexpr int Bits = 4, Most = (1 << Bits) - 1; // as CastleAction::TaxWord puts them together
+    return static_cast<int>(request._i32Value3 >> Bits * static_cast<int>(tax)) & Most;
+}
+int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, int64_t& coins, int64_t& gold) {
+    enum { ToClan = 2, ByContribution = 1 };
+    Player& player = *session.Playing;
+    const int64_t coinsAsked = request._i64Value1, goldAsked = request._i32Value2;
+    const bool isAny = coinsAsked >= 0 && goldAsked >= 0 && coinsAsked + goldAsked > 0;
+    const bool isThere = coinsAsked <= coins && goldAsked <= gold;
+    if (!player.Self->LeadsClan() || !isAny || !isThere) return ENUM_ALL_ERROR_FAILED;
+    coins -= coinsAsked;
+    gold -= goldAsked;
+    Clan& clan = *player.Self->OwnClan;
+    if (request._i32Type == CastleAction::PayToMembers) {
+        ShareInClan(server, clan, coinsAsked, goldAsked, request._i32Value3 == ByContribution);
+    } else if (request._i32Value3 == ToClan) {
+        clan.Give({coinsAsked, goldAsked});
+    } else {
+        GiveMoney(player, coinsAsked, 0);
+        GiveRubies(player, static_cast<int>(goldAsked));
+    }
+    session.Send(clan.Treasury());
+    return SUCCESS;
+}
+
+} // namespace Server
