@@ -39,7 +39,7 @@ public:
     // --- Tabs and the list of items
     void ClickMainTap(MainTab _index) { ClickMainTap(static_cast<int>(_index)); }
     void ClickMainTap(int _index);
-    enum BagTab { Ranked, Unranked }; // by whether things have a rank
+    enum BagTab { Ranked, Unranked }; // by whether things have a rank; also an EnchantMatterType
     void ClickTapInventory(BagTab tab);
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void ClickListItem(const std::shared_ptr<ItemLiveData_New>& item); // as if it had been pressed in the list

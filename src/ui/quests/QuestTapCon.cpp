@@ -16,6 +16,7 @@
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/quests/ChapterBreaks.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/ListItem_Reserch.h"
 #include "ui/quests/ListItem_TargetHuntInfo.h"
