@@ -120,7 +120,8 @@ static const _TextData_MonsterDogamInfo* PageOf(int npc) {
 
 void Listitem_NpcBookInfo::NpcInfoSetting(const _TextData_NPCBookInfo& entry) {
     iNpcIndex = entry.iNpcBook_NpcIndex;
-    if (std::exchange(iNpcBookIndex, entry.iNpcBook_Index) != iNpcBookIndex) control_BookAblilty->Close();
+    if (iNpcBookIndex != entry.iNpcBook_Index) control_BookAblilty->Close();
+    iNpcBookIndex = entry.iNpcBook_Index;
     ShowFace(Image_NPC, Text_NPC, iNpcIndex);
     Text_NpcGrade->SetText(GradeWords("GradeNpc", GradeOf(entry)));
     const int level = MonsterKills::LevelOf(entry);

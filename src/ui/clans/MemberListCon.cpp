@@ -81,7 +81,8 @@ void MemberListCon::Open() {
     if (OwnClanUnique() == 0) return;
     UICon::Open();
     Game().networkMain->GetMunpaMemberList();
-    if (std::exchange(bNeed_MunpaContributeUpdate, false)) Game().networkMain->GetMunpaContribute();
+    if (bNeed_MunpaContributeUpdate) Game().networkMain->GetMunpaContribute();
+    bNeed_MunpaContributeUpdate = false;
 }
 
 // --- The list

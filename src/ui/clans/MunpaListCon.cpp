@@ -88,10 +88,11 @@ void MunpaListCon::SetMunpaListData(::MunpaListType type) {
     if (!clans.Has(ToInt(type))) return;
     ListPage(type);
     const bool isBesideShown = type == ::MunpaListType::Apply && MunpaListType != type;
-    const bool isFirst = type == ::MunpaListType::Recommend && !std::exchange(bGetApplyMunpaData, true);
+    const bool isFirst = type == ::MunpaListType::Recommend && !bGetApplyMunpaData;
     if (isBesideShown) {
         fRefreshCheckTime = 0; // the list that is shown hasn't come with it
     } else if (isFirst) {
+        bGetApplyMunpaData = true;
         AskAnew(); // this time with the filter
     } else {
         MunpaListType = type;
