@@ -102,7 +102,7 @@ public:
     Ref<UpgradeCon_GemCombine> _UpgradeCon_GemCombine;
     Ref<UpgradeCon_Element> _UpgradeCon_Element;
 
-    int _iMainTabIndex = -1;
+    int _iMainTabIndex = -1;       // the MainTab, or one of those beside; -1 while closed
     int inventap = Ranked;         // the BagTab
     List<uint64_t> _SeletedUnique; // what the list shows, in its order
 
@@ -135,7 +135,6 @@ private:
     void OpenWindow(); // without choosing a tab
     void GoBack();     // to the window before: the player has closed this one himself
     void CloseTry();
-    Ref<UpgradeCon_Base> PanelOf(int tab) const;
     void ShowPartsFor(int tab);               // what the panels share
     void ShowBag(BagTab tab, bool isAnother); // another one begins at the top, with nothing chosen
     int Cells() const;                        // of the list
