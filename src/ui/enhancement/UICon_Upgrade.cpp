@@ -203,7 +203,7 @@ void UICon_Upgrade::ShowPartsFor(int tab) {
     ShowPart(_MultyUpgradeCon, isMulti);
     ShowPart(_Image_To_OptionTradeTapBtn, isOne);
     if (isOne && (!UpgradeCon->Target() || inventap == Unranked))
-        SetButtonLook(_Image_To_OptionTradeTapBtn, false, true);
+        SetButtonLook(_Image_To_OptionTradeTapBtn, Look::Pale);
 }
 
 void UICon_Upgrade::ClickMainTap(int _index) {

@@ -141,7 +141,8 @@ private:
     void FillList();                          // what the open panel lists for the chosen inventory tab
     void TellNothing();                       // in place of an empty list
     bool IsMultiRunning() const;
-    void SetButtonLook(const Ref<Image>& button, bool isReady, bool takesTouches);
+    enum class Look { Lit, Pale, Dead }; // a pale one says why, when it is pressed
+    static void SetButtonLook(const Ref<Image>& button, Look look);
 
     std::optional<enum_UICon> cameFrom;
 };
