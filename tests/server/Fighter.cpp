@@ -6,6 +6,22 @@
 
 void Fighter::Prepare(int level, int way) {
     Order(Level, level);
+    const List<CP_Equip> gear = BuyGear(level);
+    SpendPoints(level);
+    LearnSkills(level);
+    if (way != 0) Order(OperatorOrder::SetSkillLevel, way, 20);
+    soup = BuyPotions(ItemDetailType::HEALTHPOTION, Item_Option::ITO_HP_RECOVERY, level);
+    pills = BuyPotions(ItemDetailType::MANAPOTION, Item_Option::ITO_MP_RECOVERY, level);
+    PutOnly(gear);
+    Settle();
+    for (int i = 0; i < 40; i++) { // until he is whole again
+        server.Pass(5000);
+        Settle();
+    }
+}
+
+// The best armour and the best weapon of his last ten levels.
+List<CP_Equip> Fighter::BuyGear(int level) {
     std::map<int, const Server::ItemKind*> best; // by place
     for (const auto& [index, item] : TheWorld().Items) {
         constexpr int Weapon = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON); // places before it are armour
@@ -20,33 +36,41 @@ void Fighter::Prepare(int level, int way) {
         gear.Last().iIndex = place;
         gear.Last().u64ItemUnique = Give(item->Index);
     }
-    const Server::Power power = TheWorld().Jobs.at(job).Attacks;
+    return gear;
+}
+// Two thirds make his blows stronger, the rest himself.
+void Fighter::SpendPoints(int level) {
     const int points = 3 * (level - 1), strong = points * 2 / 3;
     CP_CharStatUp stats;
-    (power == Server::Power::Melee ? stats._iSTR : power == Server::Power::Ranged ? stats._iDEX : stats._iINT) = strong;
+    switch (TheWorld().Jobs.at(job).Attacks) {
+    case Server::Power::Melee: stats._iSTR = strong; break;
+    case Server::Power::Ranged: stats._iDEX = strong; break;
+    default: stats._iINT = strong; break;
+    }
     stats._iCON = points - strong;
     stats._iAddStat = points;
     Send(stats);
+}
+void Fighter::LearnSkills(int level) {
     server.Pass(1100); // the techniques of his level come by themselves
     for (const auto& [index, skill] : TheWorld().Skills) {
         if (!(skill.Jobs >> (job - 1) & 1) || skill.Does != Server::Effect::Damage || skill.Grade == 0) continue;
         const int affordable = std::min(skill.Levels.Count(), 2 + level / 6);
         if (RaiseSkill(index, affordable).iResult == SUCCESS) skills.Add(index); // others are taught by books
     }
-    if (way != 0) Order(OperatorOrder::SetSkillLevel, way, 20);
-    const auto potion = [&](Item_Option gain) {
-        const Server::ItemKind* found = nullptr;
-        for (const auto& [index, item] : TheWorld().Items)
-            if (item.Is(gain == Item_Option::ITO_HP_RECOVERY ? ItemDetailType::HEALTHPOTION
-                                                             : ItemDetailType::MANAPOTION) &&
-                item.Special == 0 && item.MainPotionFrom <= level &&
-                (!found || item.Stat(ToInt(gain)) > found->Stat(ToInt(gain))))
-                found = &item;
-        return std::pair(found->Index, Give(found->Index, 500));
-    };
-    soup = potion(Item_Option::ITO_HP_RECOVERY);
-    pills = potion(Item_Option::ITO_MP_RECOVERY);
-    for (const ItemInfo_New& item : Own.ItemLiveData) { // what he has begun in
+}
+// Those that give the most of what he may drink; the item and its stack.
+std::pair<int, uint64_t> Fighter::BuyPotions(ItemDetailType kind, Item_Option gain, int level) {
+    const Server::ItemKind* best = nullptr;
+    for (const auto& [index, item] : TheWorld().Items)
+        if (item.Is(kind) && item.Special == 0 && item.MainPotionFrom <= level &&
+            (!best || item.Stat(ToInt(gain)) > best->Stat(ToInt(gain))))
+            best = &item;
+    return {best->Index, Give(best->Index, 500)};
+}
+// In place of what he has begun in.
+void Fighter::PutOnly(const List<CP_Equip>& gear) {
+    for (const ItemInfo_New& item : Own.ItemLiveData) {
         CP_Dequip piece;
         piece.u64ItemUnique = item.i64unique;
         if (item.i64unique != 0) Send(piece);
@@ -55,11 +79,6 @@ void Fighter::Prepare(int level, int way) {
         Send(piece);
         if (const auto worn = Await<SP_myEquip>())
             Strength = worn->balanceInfo._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::BATTLE_POINT)];
-    }
-    Settle();
-    for (int i = 0; i < 40; i++) { // until he is whole again
-        server.Pass(5000);
-        Settle();
     }
 }
 
@@ -137,8 +156,14 @@ bool Fighter::CaresForHimself(bool stepsAside) {
     constexpr int Reacts = 900, DrinkMs = 3000;
     whole = std::max(whole, life);
     marks.RemoveAll([&](const Mark& mark) { return now > mark.EndsAt; });
-    if (life * 100 < whole * 60 && now >= drinksAt) Drink(soup), drinksAt = now + DrinkMs;
-    if (energy < 60 && now >= swallowsAt) Drink(pills), swallowsAt = now + DrinkMs;
+    if (life * 100 < whole * 60 && now >= drinksAt) {
+        Drink(soup);
+        drinksAt = now + DrinkMs;
+    }
+    if (energy < 60 && now >= swallowsAt) {
+        Drink(pills);
+        swallowsAt = now + DrinkMs;
+    }
     const auto threatens = [&](const Mark& mark) { return mark.Has(At) && now >= mark.SeenAt + Reacts; };
     if (!stepsAside || !marks.Find(threatens)) return false;
     if (now >= walksAt) walksAt = now + StepTowards([&](Spot at) { return !IsMarked(at); });

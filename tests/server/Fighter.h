@@ -30,6 +30,13 @@ public:
     std::map<uint32_t, int> Company; // who fights beside him, and how much of their life is left
 
 protected:
+    // --- Getting ready
+    List<CP_Equip> BuyGear(int level);
+    void SpendPoints(int level);
+    void LearnSkills(int level);
+    std::pair<int, uint64_t> BuyPotions(ItemDetailType kind, Item_Option gain, int level);
+    void PutOnly(const List<CP_Equip>& gear);
+
     // --- What he does. Each hit of a swing takes its time, and nobody walks at once after it.
     static constexpr int Tick = 100; // ms
     void Begin();                    // what belongs to the last fight is forgotten

@@ -1,4 +1,4 @@
-// What makes characters stronger beside their levels.
+// What makes characters stronger beside their levels; relics have a file of their own.
 #include "Wanderer.h"
 #include "game/player/PowerParts.h"
 #include "protocol/Limits.h"
@@ -8,13 +8,15 @@
 #include <gtest/gtest.h>
 
 TEST(GameServer, ChangesFortunesWithTheEquipment) {
-    constexpr int Price = 10'000, ThirdTab = 2, OtherSet = 1;
+    constexpr int Price = 10'000, FirstPage = 0, SecondPage = 1, None = -1;
+    constexpr int FirstTab = 0, SecondTab = 1, ThirdTab = 2, OtherSet = 1;
+    constexpr int ThirdTabOfOtherSet = ThirdTab * Server::Hero::Sets + OtherSet; // a place in the preset
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
     CP_FORTUNE_PRESET choice;
-    choice._i32FortunePreset[0] = -1;
-    choice._i32FortunePreset[ThirdTab * Server::Hero::Sets + OtherSet] = 1;
+    choice._i32FortunePreset[FirstTab] = None;
+    choice._i32FortunePreset[ThirdTabOfOtherSet] = SecondPage;
     const auto choose = [&] {
         player.Send(choice);
         return player.Await<SP_FORTUNE_PRESET>()->_i32Result;
@@ -22,7 +24,7 @@ TEST(GameServer, ChangesFortunesWithTheEquipment) {
     EXPECT_EQ(choose(), ENUM_ALL_ERROR_FORTUNE_PAGE_LOCK);
     CP_FORTUNE page;
     page.i32RequestType = FortuneAction::BuyPage;
-    page.i32PageIndex = 1;
+    page.i32PageIndex = SecondPage;
     player.Send(page);
     ASSERT_EQ(player.Await<SP_FORTUNE>()->i32Result, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     player.Order(Wanderer::Money, Price);
@@ -33,113 +35,73 @@ TEST(GameServer, ChangesFortunesWithTheEquipment) {
     player.Send(CP_FORTUNE()); // a draw on the first page
     ASSERT_EQ(player.Await<SP_FORTUNE>()->i32Result, SUCCESS);
     EXPECT_EQ(choose(), SUCCESS);
-    EXPECT_EQ(player.Await<SP_FORTUNE>()->i32fortureActive[ThirdTab], 0);
+    EXPECT_EQ(player.Await<SP_FORTUNE>()->i32fortureActive[ThirdTab], FirstPage);
     player.Send(CP_FORTUNE_PRESET_INFO());
     const auto kept = player.Await<SP_FORTUNE_PRESET_INFO>()->_i32FortunePreset;
-    EXPECT_EQ(kept[0], 0);
-    EXPECT_EQ(kept[ThirdTab * Server::Hero::Sets + OtherSet], 1);
+    EXPECT_EQ(kept[FirstTab], FirstPage) << "there is always one";
+    EXPECT_EQ(kept[ThirdTabOfOtherSet], SecondPage);
     CP_Equip_Set set;
     set.iSetNum = OtherSet;
     player.Send(set);
     const auto active = player.Await<SP_FORTUNE>()->i32fortureActive;
-    EXPECT_EQ(active[ThirdTab], 1);
-    EXPECT_EQ(active[1], 0);
+    EXPECT_EQ(active[ThirdTab], SecondPage);
+    EXPECT_EQ(active[SecondTab], FirstPage);
 }
 
-TEST(GameServer, CountsWhatAWholeRelicGives) {
-    using RelicTry::Restore, RelicTry::FirstClimax;
-    constexpr int Parts = 7, Stones = 3561, ClimaxStones = 3562;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
-    for (int stone : {Stones, ClimaxStones}) {
-        player.Order(Wanderer::Item, stone, 500);
-        player.Await<SP_GM_Msg>();
-    }
-    int power = 0;
-    for (int way : {Restore, FirstClimax}) {
-        const int before = power;
-        for (int part = 1; part <= Parts; ++part) {
-            CP_RELICS_OPEN request;
-            request.i32RelicsIndex = part;
-            request.i32MaterialIndex = way == Restore ? Stones : ClimaxStones;
-            request.i32Type = way;
-            do player.Send(request);
-            while (player.Await<SP_RELICS_OPEN>()->i32RelicsOption == 0);
-            const auto counted = player.Await<SP_USER_CONTENTS_POWER>();
-            ASSERT_TRUE(counted) << "part " << part;
-            EXPECT_GE(counted->i32ContentsPower[PowerOf::Relics], power) << "some make only other classes stronger";
-            power = counted->i32ContentsPower[PowerOf::Relics];
-        }
-        EXPECT_GT(power, before);
-    }
+namespace {
+// The number of a gem tells its colour, from 1, and its rank.
+int ColourOfGem(const stGem& gem) {
+    return gem._i32Index / 100;
 }
-
-TEST(GameServer, AnotherOutcomeOfARelicTakesDiamonds) {
-    constexpr int Stones = 3561, Level = 10, Part = 13, Price = 5;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("유희춘"));
-    player.Give(Stones, 500);
-    player.Order(Wanderer::Level, Level);
-    const auto restore = [&player] {
-        CP_RELICS_OPEN request;
-        request.i32RelicsIndex = Part;
-        request.i32MaterialIndex = Stones;
-        player.Send(request);
-        return int{player.Await<SP_RELICS_OPEN>()->i32RelicsOption};
-    };
-    const int64_t before = player.All<SP_Ruby>().Count();
-    for (int tries = 0; tries < 100 && restore() == 0;) ++tries;
-    EXPECT_EQ(player.All<SP_Ruby>().Count(), before);
-    restore();
-    EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby, 500 - Price);
+int RankOfGem(const stGem& gem) {
+    return gem._i32Index % 100;
 }
+List<stGem> HeldGems(const SP_GEM_LIST& list) {
+    List<stGem> held;
+    for (const stGem& gem : list.stGemList)
+        if (gem._i64Unique != 0) held.Add(gem);
+    return held;
+}
+} // namespace
 
 TEST(GameServer, MountsAndJoinsGems) {
+    constexpr int Joined = 4, Price = 1000;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("구슬"));
-    const auto gemsOf = [](const SP_GEM_LIST& list, int rank) {
-        List<stGem> found;
-        for (const stGem& gem : list.stGemList)
-            if (gem._i32Index % 100 == rank) found.Add(gem);
-        return found;
-    };
     const auto list = player.Await<SP_GEM_LIST>();
     ASSERT_TRUE(list && player.Await<SP_GEM_EQUIP>());
-    const List<stGem> gems = gemsOf(*list, 1);
-    ASSERT_GE(gems.Count(), 5);
+    const int before = HeldGems(*list).Count();
+    List<stGem> gems = HeldGems(*list);
+    gems.RemoveAll([](const stGem& gem) { return RankOfGem(gem) != 1; });
+    ASSERT_GT(gems.Count(), Joined);
 
-    CP_GEM_EQUIP mount;
-    mount.i32Type = 1; // in; out it is 0
-    mount.i64GemUnique = gems[0]._i64Unique;
-    mount.i32Slot = gems[0]._i32Index / 100; // of another colour
-    player.Send(mount);
-    EXPECT_NE(player.Await<SP_GEM_EQUIP>()->i32Result, 0);
-    --mount.i32Slot;
-    player.Send(mount);
-    const auto mounted = player.Await<SP_GEM_EQUIP>();
-    EXPECT_EQ(mounted->i32Result, 0);
-    EXPECT_EQ(mounted->stEquipList[0]._i64EquipUnique[mount.i32Slot], mount.i64GemUnique);
+    constexpr int PutIn = 1;
+    const auto mount = [&](const stGem& gem, int colour) {
+        CP_GEM_EQUIP request;
+        request.i32Type = PutIn;
+        request.i64GemUnique = gem._i64Unique;
+        request.i32Slot = colour - 1;
+        player.Send(request);
+        return *player.Await<SP_GEM_EQUIP>();
+    };
+    const int colour = ColourOfGem(gems[0]);
+    EXPECT_NE(mount(gems[0], colour + 1).i32Result, SUCCESS) << "a place for another colour";
+    const SP_GEM_EQUIP mounted = mount(gems[0], colour);
+    EXPECT_EQ(mounted.i32Result, SUCCESS);
+    EXPECT_EQ(mounted.stEquipList[0]._i64EquipUnique[colour - 1], gems[0]._i64Unique);
 
-    CP_GEM_COMBINE join;
-    for (int i = 0; i < 4; i++) join.i64UniqueList[i] = gems[i]._i64Unique;
-    player.Send(join);
-    EXPECT_NE(player.Await<SP_GEM_COMBINE>()->i32Result, 0) << "one of them is mounted";
-    join.i64UniqueList[0] = gems[4]._i64Unique;
-    player.Send(join);
-    EXPECT_EQ(player.Await<SP_GEM_COMBINE>()->i32Result, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
-    player.Order(Wanderer::Money, 1000);
-    player.Send(join);
-    const auto made = player.Await<SP_GEM_COMBINE>();
-    ASSERT_EQ(made->i32Result, 0);
-    const auto left = player.Await<SP_GEM_LIST>();
-    EXPECT_EQ(std::count_if(left->stGemList.begin(), left->stGemList.end(),
-                            [](const stGem& gem) { return gem._i64Unique != 0; }),
-              std::count_if(list->stGemList.begin(), list->stGemList.end(), [](const stGem& gem) {
-                  return gem._i64Unique != 0;
-              }) - 3);
+    const auto join = [&](int first) {
+        CP_GEM_COMBINE request;
+        for (int i = 0; i < Joined; i++) request.i64UniqueList[i] = gems[first + i]._i64Unique;
+        player.Send(request);
+        return int{player.Await<SP_GEM_COMBINE>()->i32Result};
+    };
+    EXPECT_NE(join(0), SUCCESS) << "one of them is mounted";
+    EXPECT_EQ(join(1), ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    player.Order(Wanderer::Money, Price);
+    ASSERT_EQ(join(1), SUCCESS);
+    EXPECT_EQ(HeldGems(*player.Await<SP_GEM_LIST>()).Count(), before - Joined + 1);
 }
 
 TEST(GameServer, MeditationMakesStronger) {
@@ -161,21 +123,21 @@ TEST(GameServer, MeditationMakesStronger) {
 
 TEST(GameServer, OnlyChosenSoulFiresCountForThePower) {
     using PowerOf::SoulFire, PowerOf::Everything;
-    constexpr int Seed = 3551;
+    constexpr int Seed = 3551, Seeds = 20;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server, "test1");
     ASSERT_TRUE(player.Play("서화담"));
-    player.Give(Seed, 20);
+    player.Give(Seed, Seeds);
     player.Settle();
     const auto told = [&] { return player.All<SP_USER_CONTENTS_POWER>().Last().i32ContentsPower; };
     const int before = told()[Everything];
     CP_SOULFIRE_ENFORCE raise;
     raise._i32SoulFireNumber = 1;
-    int result = -1;
-    for (int tries = 0; result != 0 && tries < 20; tries++) {
+    const auto isRaised = [&] {
         player.Send(raise);
-        result = player.Await<SP_SOULFIRE_ENFORCE>()->_i32Result;
-    }
+        return player.Await<SP_SOULFIRE_ENFORCE>()->_i32Result == SUCCESS;
+    };
+    for (int tries = 0; tries < Seeds && !isRaised();) ++tries;
     player.Settle();
     EXPECT_EQ(player.All<SP_SOULFIRE_DETAIL_ONOFF>().Last()._bSoulFireDetailOnOff, 1) << "a new one is chosen";
     EXPECT_GT(told()[SoulFire], 0);
@@ -222,34 +184,6 @@ TEST(GameServer, PlacedStonesCountAsLongAsTheClientKnowsThem) {
     ASSERT_TRUE(again.EnterAgain());
     EXPECT_EQ(again.Await<SP_EightStone_Set>()->iEightStoneSet, 1);
     EXPECT_NE(ask(again, Release, White).result, SUCCESS);
-}
-
-TEST(GameServer, RelicsOfAFeastEndWithIt) {
-    constexpr int64_t End = 2'145'884'399;
-    constexpr int Stones = 3561, OneOfThree = 47, OneOfTwo = 48;
-    Server::Options options{.Operators = {"test1"}};
-    for (const int64_t date : {End - 10'000, End + 10'000}) {
-        options.Date = date;
-        Server::StandIn server(options);
-        Wanderer player(server);
-        ASSERT_TRUE(player.Play("유희춘"));
-        player.Give(Stones, 200);
-        for (const int part : {OneOfThree, OneOfTwo}) {
-            std::set<int> outcomes;
-            for (int tries = 0; tries < 30; ++tries) {
-                CP_RELICS_OPEN request;
-                request.i32RelicsIndex = part;
-                request.i32MaterialIndex = Stones;
-                player.Send(request);
-                const auto answer = player.Await<SP_RELICS_OPEN>();
-                if (answer->i32Result == SUCCESS) outcomes.insert(answer->i32RelicsOption);
-            }
-            const std::set<int> expected = date > End           ? std::set<int>()
-                                           : part == OneOfThree ? std::set{1, 2, 3}
-                                                                : std::set{1, 2};
-            EXPECT_EQ(outcomes, expected) << part;
-        }
-    }
 }
 
 TEST(GameServer, TheBlessingDoublesWhatKillsBring) {

@@ -23,7 +23,9 @@ public:
         Send(CP_CastleInfo());
         const auto left = static_cast<int>(Await<SP_CastleInfo>()->_CastleInfo._ui32RemainBattleSecond);
         server.Pass((left > 300 ? left - 300 : left + 1500) * 1000);
-        return Goes() && (server.Pass(301'000), true);
+        if (!Goes()) return false;
+        server.Pass(301'000);
+        return true;
     }
     Course Live(bool stepsAside) {
         constexpr int Patience = 1'000'000, LiesMs = 10'000, LooksMs = 5000;
@@ -35,10 +37,14 @@ public:
             Listen();
             course.Seconds = static_cast<int>(now / 1000);
             if (isDown) {
-                if (fellAt == 0) fellAt = now, ++course.Falls;
-                if (now < fellAt + LiesMs || !Goes()) continue;
-                isDown = false;
-                fellAt = 0;
+                if (fellAt == 0) {
+                    fellAt = now;
+                    ++course.Falls;
+                }
+                if (now >= fellAt + LiesMs && Goes()) {
+                    isDown = false;
+                    fellAt = 0;
+                }
                 continue;
             }
             lair = Front();
@@ -98,6 +104,10 @@ private:
         if (!broken.contains(SiegeRules::SouthGate)) return {29, 61};
         return broken.contains(SiegeRules::InnerGate) ? Spot{54, 57} : Spot{44, 61};
     }
+    int InTheWay() const { // of the attackers
+        if (!broken.contains(SiegeRules::SouthGate)) return SiegeRules::SouthGate;
+        return broken.contains(SiegeRules::InnerGate) ? SiegeRules::SignBoard : SiegeRules::InnerGate;
+    }
     // The nearest warrior of the other side; without one the building that is in the attackers' way.
     uint32_t Foe() const {
         constexpr int Near = 9;
@@ -111,11 +121,8 @@ private:
                 nearest = id;
         }
         if (nearest != 0 || defends || holdsBoard) return nearest;
-        const int wanted = !broken.contains(SiegeRules::SouthGate)   ? SiegeRules::SouthGate
-                           : !broken.contains(SiegeRules::InnerGate) ? SiegeRules::InnerGate
-                                                                     : SiegeRules::SignBoard;
         for (const auto& [id, kind] : kinds)
-            if (kind == wanted && places.at(id).StepsTo(Front()) <= 4) return id;
+            if (kind == InTheWay() && places.at(id).StepsTo(Front()) <= 4) return id;
         return 0;
     }
 

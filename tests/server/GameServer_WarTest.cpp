@@ -211,7 +211,7 @@ TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
                           : master.Hears(Siege_State::CastleStolen, "청룡문");
         };
         int seconds = 0;
-        while (seconds < Longest && !isOver()) server.Pass(1000), ++seconds;
+        for (; seconds < Longest && !isOver(); ++seconds) server.Pass(1000);
         EXPECT_LT(seconds, Longest);
         EXPECT_EQ(master.OwnerOfCastle() == clan, isHeld) << "its guards are stronger than the soldiers";
         const uint32_t own = master.Own.dwFieldUnique;
@@ -304,7 +304,8 @@ TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
         server.Pass(12'000);
         const std::array now{rival.LifeOf(GateSwordsman, {27, 61}), rival.LifeOf(GateArcher, {36, 61}),
                              rival.LifeOf(Escort, {54, 56}), rival.LifeOf(SouthGate, {29, 61})};
-        const std::array before = std::exchange(lives, now);
+        const std::array before = lives;
+        lives = now;
         if (isRaised)
             for (size_t i = 0; i < now.size(); ++i)
                 EXPECT_EQ(now[i] - before[i], (std::array{150, 120, 200, 450}[i]))
@@ -349,7 +350,7 @@ TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
         });
     };
     int minutes = 0;
-    while (minutes < 13 && !attacker.Hears(Siege_State::CastleGate_SouthBroken)) server.Pass(60'000), ++minutes;
+    for (; minutes < 13 && !attacker.Hears(Siege_State::CastleGate_SouthBroken); ++minutes) server.Pass(60'000);
     EXPECT_TRUE(minutes > 2 && minutes < 13) << minutes;
     EXPECT_FALSE(hasEnded(attacker));
     attacker.Order(Wanderer::Level, 150);

@@ -95,6 +95,24 @@ TEST(ContentRowsTest, NothingIsListedTwice) {
     EXPECT_GT(rows, 10000);
 }
 
+namespace {
+// What a command of a script speaks of: "order 아이템 NAME", "use NAME", "item NAME", "touch NAME" or "meet NAME".
+struct Mention {
+    std::string Name; // empty in other commands, and where the script is given it
+    bool IsThing = false;
+};
+Mention MentionIn(const List<std::string>& words) {
+    Mention mention;
+    if (words[0] == "order" && words.Has(2) && words[1] == "아이템")
+        mention = {words[2], true};
+    else if (words[0] == "use" || words[0] == "item")
+        mention = {words[1], true};
+    else if (words[0] == "touch" || words[0] == "meet")
+        mention = {words[1], false};
+    return Contains(mention.Name, "$") ? Mention() : mention;
+}
+} // namespace
+
 // Many scripts play seldom: who gives a thing or somebody another name learns here which still use the old one.
 TEST(ContentRowsTest, ScriptsCallThingsAndPeopleByTheirNames) {
     const auto namesOf = [](const char* table) {
@@ -117,11 +135,8 @@ TEST(ContentRowsTest, ScriptsCallThingsAndPeopleByTheirNames) {
                 const List<std::string> given(words.begin() + 2, words.end());
                 lines.AddRange(Driver::ReadLines(*Files::Read(words[1]), words[1], given));
             }
-            const bool isGift = words[0] == "order" && words.Has(2) && words[1] == "아이템";
-            const bool isThing = isGift || words[0] == "use" || words[0] == "item";
-            if (!isThing && words[0] != "touch" && words[0] != "meet") continue;
-            const std::string name = words[isGift ? 2 : 1];
-            if (Contains(name, "$")) continue;
+            const auto& [name, isThing] = MentionIn(words);
+            if (name.empty()) continue;
             ++named;
             EXPECT_TRUE((isThing ? things : people).contains(name)) << lines[i].Source << ": " << name;
         }

@@ -28,23 +28,29 @@ bool SiegeRules::IsPassed(const Clickable& gate) {
     return false;
 }
 
+template <typename Test>
+static std::optional<Int3> NearestPlace(const Int3& here, Test isMeant) { // of the characters on the map
+    std::optional<Int3> nearest;
+    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex))
+        if (isMeant(place->iNpcIndex) && (!nearest || StepsBetween(here, place->vecPos) < StepsBetween(here, *nearest)))
+            nearest = place->vecPos;
+    return nearest;
+}
 std::optional<Int3> SiegeRules::NextGoal() {
     constexpr int AtIt = 4, Defended = 8; // tiles
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own || own->castleteam == NoSide || !IsOnCastleMap()) return std::nullopt;
     const Int3 here = own->finaltilexy;
-    std::optional<Int3> outer, inner, board;
-    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex)) {
-        std::optional<Int3>* goal = place->iNpcIndex == SignBoard   ? &board
-                                    : place->iNpcIndex == InnerGate ? &inner
-                                    : IsGate(place->iNpcIndex)      ? &outer
-                                                                    : nullptr;
-        if (goal && (!*goal || StepsBetween(here, place->vecPos) < StepsBetween(here, **goal))) *goal = place->vecPos;
-    }
+    const auto outer = NearestPlace(here, [](int npc) { return IsGate(npc) && npc != InnerGate; });
+    const auto inner = NearestPlace(here, [](int npc) { return npc == InnerGate; });
+    const auto board = NearestPlace(here, [](int npc) { return npc == SignBoard; });
     if (!outer || !inner || !board) return std::nullopt;
     if (own->castleteam == Defenders) return StepsBetween(here, *inner) > Defended ? inner : std::nullopt;
     // Whoever stands at a gate and has nothing to strike finds it open.
-    for (const Int3& gate : {*outer, *inner})
-        if (StepsBetween(here, gate) > AtIt && StepsBetween(here, *board) >= StepsBetween(gate, *board)) return gate;
+    const auto isAhead = [&](const Int3& gate) {
+        return StepsBetween(here, gate) > AtIt && StepsBetween(here, *board) >= StepsBetween(gate, *board);
+    };
+    if (isAhead(*outer)) return outer;
+    if (isAhead(*inner)) return inner;
     return StepsBetween(here, *board) > AtIt ? board : std::nullopt;
 }

@@ -110,10 +110,10 @@ static void TellCoolDown(int end) {
 
 // Nobody else tells whose side the player has taken. Strong points have no sides that matter later.
 static void TakeSide(int castle, bool attacks) {
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
-        own->castleteam = castle != MainCastle ? SiegeRules::NoSide
-                          : attacks            ? SiegeRules::Attackers
-                                               : SiegeRules::Defenders;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own) return;
+    own->castleteam = attacks ? SiegeRules::Attackers : SiegeRules::Defenders;
+    if (castle != MainCastle) own->castleteam = SiegeRules::NoSide;
 }
 
 static void ShowDone(const SP_CastleProcess& packet) {

@@ -53,8 +53,9 @@ bool BeginsGraveFight(const Character& monster) {
     const bool isBoss = npc && npc->Row() && npc->Row()->IsBossType();
     const bool isGrave = isBoss || own->currentHP * Weak < Game()._PlayData->_Stat._i64Hp;
     if (!isGrave) return false;
-    const float now = Clock::RealTime(), before = std::exchange(struckAt, now);
-    return std::abs(now - before) >= Pause;
+    const float sinceLast = std::abs(Clock::RealTime() - struckAt);
+    struckAt = Clock::RealTime();
+    return sinceLast >= Pause;
 }
 // Only when such a fight begins: who opens a window in the middle of it wants something there. A question waits for its
 // answer.

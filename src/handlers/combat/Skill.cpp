@@ -138,7 +138,8 @@ void NotePush(const _TextData_SKillInfo_New& row) {
                 static_cast<double>(game.GetTImestampNowRealTime()) + FromMilliseconds(effect._EffectTime);
 }
 
-void Strike(const SkillUse& use) {
+void StrikeIfItHurts(const SkillUse& use, const _TextData_SKillInfo_New& row) {
+    if (!use.Hits() || !row.IsAttackTypeSkill() || use.Victim->deadOrAlive != DeadOrAlive::ALIVE) return;
     const uint32_t damage = use.Told.uDamage;
     if (damage != 0) {
         const bool isOwnFight =
@@ -203,12 +204,12 @@ void CombatPackets::ApplySkill(const SP_Skill& packet) {
         NotePush(*row);
         if (use.Who != use.Target && game.autoPlay) game.autoPlay->_Tooktime = 0;
     }
-    if (!use.Victim && use.Caster)
+    if (use.Victim)
+        StrikeIfItHurts(use, *row);
+    else if (use.Caster)
         Log::Info("skill out of range & unkown target : {}", use.Target);
-    else if (!use.Victim)
+    else
         Log::Error("skill unkown who and target : {}", use.Who);
-    else if (use.Hits() && use.Victim->deadOrAlive == DeadOrAlive::ALIVE && row->IsAttackTypeSkill())
-        Strike(use);
     if (packet.Type == SP_Skill::Hits) game._FieldObjectManage->ApplyBuffReleaseCheck();
     if (TextData_SKillInfo::IsFighterModeSpecial(use.Index))
         _List_skillDelayCahsing.Add(

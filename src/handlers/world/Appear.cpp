@@ -117,6 +117,19 @@ void WorldPackets::ReceiveNPCAppear(const SP_NPCAppear& packet) {
               packet._AttackSpeed, packet._uHPPer);
 }
 
+// What is packed into its detail, beside its state.
+static void ReadDetail(NPC& npc, uint32_t detail) {
+    npc.ForceDirection(Part(detail, detailApart::dir));
+    npc.atkFirst = static_cast<uint32_t>(Part(detail, detailApart::atkFirst));
+    npc.isOurSide = Part(detail, detailApart::ourside) == 1;
+    npc.isCastleOutSide = Part(detail, detailApart::CastleOutSide) == 1;
+    npc.SetWorldTeam(Part(detail, detailApart::NPCworldTeam));
+}
+static bool HasButton(const _TextData_NPCInfo_New& row) {
+    const enum_NpcFuntion function{row.iNPC_Function};
+    return function == enum_NpcFuntion::Potion || function == enum_NpcFuntion::Merits ||
+           function == enum_NpcFuntion::Storage;
+}
 void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t detail, uint32_t ownerUnique,
                              int AttackSpeed, uint32_t HPPer) {
     if (IsTaken(unique, index)) return;
@@ -130,12 +143,8 @@ void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t 
     const auto state = static_cast<DeadOrAlive>(Part(detail, detailApart::deadOrAlive));
     npc->Init(x, y, unique, CharacterType::NPC, state, static_cast<uint32_t>(Part(detail, detailApart::disappearTime)),
               false);
-    npc->ForceDirection(Part(detail, detailApart::dir));
     npc->ownerUnique = ownerUnique;
-    npc->atkFirst = static_cast<uint32_t>(Part(detail, detailApart::atkFirst));
-    npc->isOurSide = Part(detail, detailApart::ourside) == 1;
-    npc->isCastleOutSide = Part(detail, detailApart::CastleOutSide) == 1;
-    npc->SetWorldTeam(Part(detail, detailApart::NPCworldTeam));
+    ReadDetail(*npc, detail);
     npc->SetAtkSpeed(Game().GetAdjustedAtkSpeed(AttackSpeed));
     if (npc->isOurSide) Log::Info("우리편 : {} / {}", npc->GetName(), unique);
 
@@ -155,10 +164,7 @@ void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t 
     npc->SetHPMP_Percent();
     if (Part(detail, detailApart::appearType) == Arrival::Rises || info->Index == AttackRules::FirstDummy)
         npc->AppearEff();
-    using Function = enum_NpcFuntion;
-    if (const Function function{row->iNPC_Function};
-        function == Function::Potion || function == Function::Merits || function == Function::Storage)
-        AddButton(npc);
+    if (HasButton(*row)) AddButton(npc);
     if (index == SiegeRules::SignBoard) {
         npc->CastleSignBoardEff();
         if (const Ref<BaseScreenUI> screen = MainScreen()) screen->SiegeSignboard_Display(npc);

@@ -97,8 +97,11 @@ public:
     bool IsCanCastlePotion(int iItemIndex) const;
     bool IsCanCastleBuffItem(int iItemIndex) const;
     int GetSpecialExchangeItemIndex() const;
-    int GetEnchantMatterIndex(int iType, bool bOverUpgrade) const; // the stone for a tab of the window
-    int GetOptionTradeMatterIndex(int iRank) const;                // what draws the options of such equipment anew
+    // The usual stone, or that for steps beyond the limit; 0 without one. The types are also the tabs of the bag in the
+    // window of enhancements.
+    enum EnchantMatterType { ForEquipment, ForRings };
+    int GetEnchantMatterIndex(int iType, bool bOverUpgrade) const;
+    int GetOptionTradeMatterIndex(int iRank) const; // what draws the options of such equipment anew
 
     // --- Buffs of one group, and the order of stats (TextData_ItemInfo_Rights.cpp)
     // What the own character has on already when it uses the item:
@@ -108,6 +111,7 @@ public:
     void OverLapBuffIndexChange(int index) const;   // takes that one off
     bool BuffRankCheck(int index) const;            // a better one of its kind
     bool OverLapGroupNumCheck(int index) const;     // a short effect of its group
+    // In the order in which stats are shown.
     static List<int> GetSortCritical(const List<int>& list_Target);
     static Dictionary<int, int> GetSortCritical(const Dictionary<int, int>& dic_Target);
 

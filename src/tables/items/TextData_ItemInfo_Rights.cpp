@@ -70,12 +70,11 @@ int TextData_ItemInfo::GetSpecialExchangeItemIndex() const {
     return 0;
 }
 int TextData_ItemInfo::GetEnchantMatterIndex(int iType, bool bOverUpgrade) const {
-    enum { Equipment, Rings }; // tabs of the window
-    if (iType == Rings) return List_EnchantCashIndex.Empty() ? 0 : List_EnchantCashIndex[0];
-    if (iType != Equipment) return 0;
-    bool beyond = bOverUpgrade && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
+    if (iType == ForRings) return List_EnchantCashIndex.Empty() ? 0 : List_EnchantCashIndex[0];
+    if (iType != ForEquipment) return 0;
+    const bool isForHighSteps = bOverUpgrade && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
     for (const auto& [index, row] : m_dicTextData_ItemInfoEnchant)
-        if ((row->iSpecialIndex == EnchantGroup::High) == beyond) return index;
+        if ((row->iSpecialIndex == EnchantGroup::High) == isForHighSteps) return index;
     return 0;
 }
 int TextData_ItemInfo::GetOptionTradeMatterIndex(int iRank) const {
@@ -144,33 +143,29 @@ static bool IsOfCriticalBlows(int stat) {
     return stat == ToInt(Item_Option::ITO_CRITICAL_PERSENT) || stat == ToInt(Item_Option::ITO_CRITICAL_DAMAGE) ||
            stat == ToInt(Item_Option::ITO_CRITICAL_DAMAGE_IGNORE);
 }
-static List<int> InDisplayOrder(const std::vector<int>& sorted) {
+static std::vector<int> InDisplayOrder(const std::vector<int>& sorted) {
     constexpr int FirstBeyondBlows = ToInt(Item_Option::ITO_ADD_HP);
-    List<int> order, critical;
-    for (int stat : sorted)
-        if (IsOfCriticalBlows(stat)) critical.Add(stat);
-    for (int stat : sorted) {
-        if (stat >= FirstBeyondBlows) {
-            order.AddRange(critical);
-            critical.Clear();
-        }
-        if (!IsOfCriticalBlows(stat)) order.Add(stat);
-    }
-    order.AddRange(critical);
+    std::vector<int> order, critical;
+    for (const int stat : sorted) (IsOfCriticalBlows(stat) ? critical : order).push_back(stat);
+    const auto behindBlows = std::ranges::find_if(order, [](int stat) { return stat >= FirstBeyondBlows; });
+    order.insert(behindBlows, critical.begin(), critical.end());
     return order;
 }
 List<int> TextData_ItemInfo::GetSortCritical(const List<int>& list_Target) {
+    constexpr int NoStat = -1; // stands last
     std::set<int> stats(list_Target.begin(), list_Target.end());
-    bool hasNone = stats.erase(-1) > 0;
+    const bool hasNone = stats.erase(NoStat) > 0;
     std::vector<int> sorted(stats.begin(), stats.end());
-    if (hasNone) sorted.push_back(-1);
-    return InDisplayOrder(sorted);
+    if (hasNone) sorted.push_back(NoStat);
+    List<int> order;
+    for (const int stat : InDisplayOrder(sorted)) order.Add(stat);
+    return order;
 }
 Dictionary<int, int> TextData_ItemInfo::GetSortCritical(const Dictionary<int, int>& dic_Target) {
-    std::vector<int> keys;
-    for (const auto& [stat, value] : dic_Target) keys.push_back(stat);
-    std::sort(keys.begin(), keys.end());
-    Dictionary<int, int> sorted;
-    for (int stat : InDisplayOrder(keys)) sorted.Add(stat, dic_Target[stat]);
-    return sorted;
+    std::vector<int> stats;
+    for (const auto& [stat, value] : dic_Target) stats.push_back(stat);
+    std::ranges::sort(stats);
+    Dictionary<int, int> ordered;
+    for (const int stat : InDisplayOrder(stats)) ordered.Add(stat, dic_Target[stat]);
+    return ordered;
 }

@@ -46,7 +46,10 @@ public:
     // False when the time is over.
     bool Step() {
         const double now = Clock::ExactRealTime();
-        if (swiped) return Swipe(), true;
+        if (swiped) {
+            Swipe();
+            return true;
+        }
         if (now >= end) return false;
         if (now < next) return true;
         next = now + Hesitation;

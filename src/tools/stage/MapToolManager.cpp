@@ -205,7 +205,8 @@ void MapToolManager::Step() {
     if (!Map) return;
     if (_MyPC->IsMove()) InputProcess();
     const Int3 tile = _MyPC->CurrentTilePos();
-    if (std::exchange(toldTile, tile) == tile) return;
+    if (tile == toldTile) return;
+    toldTile = tile;
     _MapControl->MoveClientPos(tile);
     _MapControl->MoveServerPos(tile);
     Text_Tile->SetText(fmt::format("{}, {}  {}", tile.X, tile.Y, MeaningOf(*Map, tile.X, tile.Y)));

@@ -93,7 +93,9 @@ void ItemSujib::ClickSubTab(int tab) {
     ShowPart(_SujibRewardItemCon, false);
     PaintTabs(Text_ItemType, Selected_ListType, tab);
     UIManager::instance->Select_ListItemT(nullptr);
-    SetList(std::exchange(ItemBookClass, tab) == tab);
+    const bool isSame = tab == ItemBookClass;
+    ItemBookClass = tab;
+    SetList(isSame);
 }
 void ItemSujib::MarkListType() {
     PaintTabs(Text_ListType, Check_ListType, ToInt(ItemBookListType));
@@ -283,7 +285,8 @@ void ItemSujib::ClickSujibRewardInfo(const Ref<ListItem>& listItem) {
 // --- Answers
 
 void ItemSujib::SuJibRegistResult() {
-    if (!std::exchange(Update_ListItem_Book_Item, nullptr)) return;
+    if (!Update_ListItem_Book_Item) return;
+    Update_ListItem_Book_Item = nullptr;
     // The set may stand in another row by now.
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {
         const auto set = row.As<ListItem_Book_Item>();

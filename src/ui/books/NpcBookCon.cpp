@@ -120,7 +120,8 @@ static const _TextData_MonsterDogamInfo* PageOf(int npc) {
 
 void Listitem_NpcBookInfo::NpcInfoSetting(const _TextData_NPCBookInfo& entry) {
     iNpcIndex = entry.iNpcBook_NpcIndex;
-    if (std::exchange(iNpcBookIndex, entry.iNpcBook_Index) != iNpcBookIndex) control_BookAblilty->Close();
+    if (iNpcBookIndex != entry.iNpcBook_Index) control_BookAblilty->Close();
+    iNpcBookIndex = entry.iNpcBook_Index;
     ShowFace(Image_NPC, Text_NPC, iNpcIndex);
     Text_NpcGrade->SetText(GradeWords("GradeNpc", GradeOf(entry)));
     const int level = MonsterKills::LevelOf(entry);
@@ -135,19 +136,28 @@ void Listitem_NpcBookInfo::NpcInfoSetting(const _TextData_NPCBookInfo& entry) {
 
 // Before the first step nothing is given, and the monster is of level 1.
 void Listitem_NpcBookInfo::ExplanationsSetting(const _TextData_NPCBookInfo& entry, int level) {
-    const int following = std::max(level + 1, FirstStep);
+    const int nextLevel = std::max(level + 1, FirstStep);
     const NpcBookInfo* now = entry.dic_NpcBookInfo.Find(level);
-    const NpcBookInfo* next = entry.dic_NpcBookInfo.Find(following);
+    const NpcBookInfo* next = entry.dic_NpcBookInfo.Find(nextLevel);
     const List<BookStat> gives = now ? StatsOf(*now) : List<BookStat>(),
                          will = next ? StatsOf(*next) : List<BookStat>();
     Text_CurLevel->SetText(LevelText(std::max(level, 1)));
-    Text_NextLevel->SetText(LevelText(following));
+    Text_NextLevel->SetText(LevelText(nextLevel));
     ShowPart(NextCon, next != nullptr);
     for (int i = 0; i < Text_Stats.Count(); ++i) {
-        const bool isThere = gives.Has(i) || will.Has(i);
-        Text_Stats[i]->SetText(gives.Has(i) ? gives[i].Name : will.Has(i) ? will[i].Name : "");
-        Text_CurStat[i]->SetText(gives.Has(i) ? gives[i].Value : isThere ? "0" : "");
-        Text_NextStat[i]->SetText(will.Has(i) ? will[i].Value : "");
+        std::string name, present, following;
+        if (will.Has(i)) {
+            name = will[i].Name;
+            present = "0";
+            following = will[i].Value;
+        }
+        if (gives.Has(i)) {
+            name = gives[i].Name;
+            present = gives[i].Value;
+        }
+        Text_Stats[i]->SetText(name);
+        Text_CurStat[i]->SetText(present);
+        Text_NextStat[i]->SetText(following);
     }
 }
 void Listitem_NpcBookInfo::Button_State(int area) {

@@ -251,10 +251,11 @@ void UICon_ItemBook::ItemFind(int type, bool bReflesh) {
     list_ItemType.Clear();
     for (const auto& [order, index] : found) list_ItemType.Add(index);
     ShowPart(InfinitScroll, true);
-    if (std::exchange(iRefreshTab, type) != type)
-        InfinitScroll->ScrollListSet(list_ItemType.Count());
-    else
+    if (type == iRefreshTab)
         InfinitScroll->ChangeDataCnt(list_ItemType.Count()); // stays where it is
+    else
+        InfinitScroll->ScrollListSet(list_ItemType.Count());
+    iRefreshTab = type;
     if (!bReflesh) return;
     InfoConActive(false);
     UIManager::instance->Select_DogamItem(nullptr);

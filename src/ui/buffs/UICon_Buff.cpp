@@ -68,8 +68,9 @@ void UICon_Buff::ReSet() {
 
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const PlayData& play = *Game()._PlayData;
+    const auto keysOf = [&own](auto Character::*effects) { return own ? ((*own).*effects).Keys() : List<int>(); };
     const auto list = [&](bool helping) {
-        for (int index : own ? own->dicApplyBuff.Keys() : List<int>())
+        for (const int index : keysOf(&PC::dicApplyBuff))
             if (const auto buff = own->dicApplyBuff.Get(index); buff && buff->IsBuff() == helping)
                 SetBuffListItem(buff);
     };
@@ -81,13 +82,12 @@ void UICon_Buff::ReSet() {
         break;
     case BuffUITab::AdditionalEffect: ListLastingEffects(); break;
     case BuffUITab::ShortenedPart:
-        for (const List<int>& items :
-             {own ? own->dicApplyBuJeog.Keys() : List<int>(), own ? own->dicApplyShort.Keys() : List<int>()})
-            for (int item : items) ShowTimed(RowOf(dicListItem_Buff, item), std::make_shared<ItemEffect>(item));
+        for (const List<int>& items : {keysOf(&PC::dicApplyBuJeog), keysOf(&PC::dicApplyShort)})
+            for (const int item : items) ShowTimed(RowOf(dicListItem_Buff, item), std::make_shared<ItemEffect>(item));
         break;
     case BuffUITab::Debuff:
         list(false);
-        for (int state : own ? own->dicApplySpecialSkill.Keys() : List<int>()) SetBuffListItem(state);
+        for (const int state : keysOf(&PC::dicApplySpecialSkill)) SetBuffListItem(state);
         if (play._VillainDebuff->_i32Index != 0) SetBuffListItem(play._VillainDebuff);
         break;
     }

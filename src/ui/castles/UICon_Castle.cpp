@@ -90,7 +90,8 @@ void UICon_Castle::Close() {
 }
 
 void UICon_Castle::ClickMainTab(int index) {
-    const enum_CastleTypeTab previous = std::exchange(enum_Tab, enum_CastleTypeTab{index});
+    const bool isAnother = index != ToInt(enum_Tab);
+    enum_Tab = enum_CastleTypeTab{index};
     const bool isOfServers = enum_Tab == enum_CastleTypeTab::World;
     PaintTabs(_Text_MainTab, _MainTabSelect, index);
     if (_MainTab.Has(index)) ShowPart(_MainTab[index], true);
@@ -102,13 +103,17 @@ void UICon_Castle::ClickMainTab(int index) {
     ShowPart(_OccupationWarCon, true);
     _MercenaryCon->Close();
     ShowPart(_Text_ArmyChageTime, isOfServers);
-    isOfServers ? SetArmyChangeTime() : ArmyChangeTimeOff();
+    if (isOfServers)
+        SetArmyChangeTime();
+    else
+        ArmyChangeTimeOff();
     const bool isKnown = Told()._CastleInfoData && Told()._stDeclareInfo;
-    if (std::exchange(_bOpen, false) && isKnown) {
+    if (isKnown && _bOpen) {
         SettingCastleInfo();
         if (!isOfServers) SettingDeClareList();
-    } else if (previous != enum_Tab || !isKnown)
+    } else if (!isKnown || isAnother)
         AskForCastle();
+    _bOpen = false;
     SetCountOfRows();
 }
 void UICon_Castle::AskForCastle() {
@@ -374,7 +379,10 @@ void UICon_Castle::ClickProclamation() {
     const bool canEnter = siege == CTS_READY_TEN_MIN || siege == CTS_BATTLE;
     if (!canEnter && siege != CTS_DECLARE_START) return;
     if (!IsOwnMaster()) return ToastWords("SYSTEM.MUNPA_MASTER.ONLY_ERROR");
-    canEnter ? SendEntry() : Game().networkMain->SendCastleDeclareUI(_iCastleIndex);
+    if (canEnter)
+        SendEntry();
+    else
+        Game().networkMain->SendCastleDeclareUI(_iCastleIndex);
 }
 
 void UICon_Castle::TakePartInArmy() {

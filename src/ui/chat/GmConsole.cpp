@@ -34,12 +34,16 @@ using Number = std::optional<int>;
 constexpr int NotSet = -1, Least = std::numeric_limits<int>::min(), Most = std::numeric_limits<int>::max();
 
 struct Order {
-    std::string Text;
-    List<std::string> Parts; // the first word, the order's name, and what follows; two blanks leave an empty part
+    List<std::string> Values; // what follows the order's name; two blanks leave an empty one
 
-    bool Has(int count) const { return Parts.Count() >= count; } // the first two parts counted in
-    const std::string& Word(int place) const { return Parts[place + 1]; }
-    Number At(int place) const { return Has(place + 2) ? ParseNumber<int>(Word(place)) : std::nullopt; }
+    bool Has(int count) const { return Values.Count() >= count; }
+    const std::string& Word(int place) const { return Values[place - 1]; } // from 1
+    Number At(int place) const { return Has(place) ? ParseNumber<int>(Word(place)) : std::nullopt; }
+    std::string From(int place) const {
+        std::string rest;
+        for (int i = place; i <= Values.Count(); ++i) rest += " " + Word(i);
+        return rest;
+    }
 };
 
 struct Request {
@@ -60,26 +64,23 @@ Rule Plain(int type, int value = NotSet) {
     };
 }
 
-// One number.
+// What an order takes that has one number.
 struct Value {
     int From = Least, To = Most;
-    Number Otherwise;             // sent when it is no number; without one nothing is
-    bool MayMiss = false;         // the same when there is none at all
-    const char* Error = nullptr;  // into the log when it is no number
-    const char* Report = nullptr; // before the value that is sent
-    bool Quotes = false;          // what was typed stands behind the error
+    Number Otherwise;     // sent when it is no number; without one nothing is
+    bool MayMiss = false; // the same when there is none at all
+    std::string Error;    // into the log when it is no number
+    std::string Report;   // there, too, before the value that is sent
 };
+// Sends it in that place, and the rest in the others.
 Rule One(int type, int Request::*place, Value value, int rest = NotSet) {
     return [=](const Order& order, Request& request) {
-        if (!order.Has(3) && !value.MayMiss) return false;
-        Number number = order.At(1);
-        if (number)
-            number = std::clamp(*number, value.From, value.To);
-        else if (value.Error)
-            Log::Error("{}{}", value.Error, value.Quotes ? order.Word(1) : "");
-        if (!number) number = value.Otherwise;
+        if (!order.Has(1) && !value.MayMiss) return false;
+        const Number typed = order.At(1);
+        if (!typed && !value.Error.empty()) Log::Error("{}", value.Error);
+        const Number number = typed ? std::clamp(*typed, value.From, value.To) : value.Otherwise;
         if (!number) return false;
-        if (value.Report) Log::Info("{}{}", value.Report, *number);
+        if (!value.Report.empty()) Log::Info("{}{}", value.Report, *number);
         request = {type, rest, rest, rest};
         request.*place = *number;
         return true;
@@ -101,7 +102,7 @@ Value OrNothing(int otherwise) {
 Rule IndexZero(int type) {
     return [=](const Order& order, Request& request) {
         request = {type, 0};
-        return order.Has(3);
+        return order.Has(1);
     };
 }
 
@@ -115,7 +116,7 @@ Rule Two(int type, TwoValues values) {
     return [=](const Order& order, Request& request) {
         const Number first = order.At(1), second = order.At(2);
         if (!first) return false;
-        if (values.Error && order.Has(4) && !second) {
+        if (values.Error && order.Has(2) && !second) {
             Log::Error("{}", values.Error);
             return false;
         }
@@ -127,7 +128,7 @@ Rule Two(int type, TwoValues values) {
 Rule TwoOrNone(int type) {
     return [=](const Order& order, Request& request) {
         request = {type, order.At(1).value_or(NotSet), order.At(2).value_or(NotSet)};
-        return order.Has(3);
+        return order.Has(1);
     };
 }
 // All three, in the order of the request.
@@ -145,20 +146,29 @@ Rule Three(int type, int first = Most, int second = Most, int third = Most) {
 constexpr const char* FormatError = "GM Msg FormatException";
 
 bool GiveItem(const Order& order, Request& request) {
-    if (!order.Has(3)) return false;
+    if (!order.Has(1)) return false;
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const Number byIndex = order.At(1);
     const auto* row = items.Find(byIndex ? *byIndex : items.GetItemIndex(order.Word(1)));
     if (!row) return false;
     request = {OperatorOrder::GiveItem, row->iItem_Index, row->IsEquipment() ? 0 : 1, byIndex ? NotSet : 0};
     const Number count = order.At(2), bound = order.At(3);
-    const bool takesBound = order.Has(5) && row->IsEquipment();
-    if ((order.Has(4) && !count) || (takesBound && !bound)) {
+    const bool takesBound = order.Has(3) && row->IsEquipment();
+    if ((order.Has(2) && !count) || (takesBound && !bound)) {
         Log::Error("{}", FormatError);
         return false;
     }
     if (count) request.Count = *count;
     if (takesBound) request.Count2 = *bound != 0 ? 1 : 0;
+    return true;
+}
+
+bool ClanCoins(const Order& order, Request& request) {
+    constexpr int GiveToClan = 25;
+    if (!order.Has(1)) return false;
+    const Number coins = order.At(1);
+    if (!coins) Log::Error("{} 문파자금_ :  {}", FormatError, order.Word(1));
+    request = {GiveToClan, coins.value_or(NotSet), 0, 0};
     return true;
 }
 
@@ -171,7 +181,7 @@ bool GiveMany(const Order& order, Request&) {
 }
 
 bool GiveSet(const Order& order, Request& request) {
-    if (!order.Has(3)) return false;
+    if (!order.Has(1)) return false;
     Number wanted = order.At(1);
     const auto& sets = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New;
     if (!wanted) {
@@ -206,7 +216,7 @@ Number SkillNamed(const std::string& name) {
 }
 Rule SkillLevel(bool byNameOnly) {
     return [=](const Order& order, Request& request) {
-        if (!order.Has(4)) return false;
+        if (!order.Has(2)) return false;
         const Number typed = byNameOnly ? std::nullopt : order.At(1);
         const Number skill = typed ? typed : SkillNamed(order.Word(1)), level = order.At(2);
         const auto* levels =
@@ -219,7 +229,7 @@ Rule SkillLevel(bool byNameOnly) {
 }
 Rule SkillExperience(int type) {
     return [=](const Order& order, Request& request) {
-        if (!order.Has(4)) return false;
+        if (!order.Has(2)) return false;
         const Number typed = order.At(1);
         const Number skill = typed ? typed : SkillNamed(order.Word(1)), experience = order.At(2);
         if (!experience) Log::Error("{}", FormatError);
@@ -233,7 +243,7 @@ Rule SkillExperience(int type) {
 
 Rule ZodiacStone(int type) {
     return [=](const Order& order, Request& request) {
-        if (!order.Has(4)) return false;
+        if (!order.Has(2)) return false;
         const Number stone = order.At(1), count = order.At(2);
         if (!stone || !count) Log::Error("{}", FormatError);
         if (!stone || !count ||
@@ -264,7 +274,7 @@ Rule SummonBoss(int type) {
 Rule DungeonTime(int type) {
     return [=](const Order& order, Request& request) {
         const Number a = order.At(1), b = order.At(2), c = order.At(3);
-        if (!order.Has(5))
+        if (!order.Has(3))
             request = {type, 0};
         else if (a && b && c)
             request = {type, *a, *b, *c};
@@ -276,7 +286,7 @@ Rule DungeonTime(int type) {
 
 Rule Event(int type) {
     return [=](const Order& order, Request& request) {
-        if (!order.Has(5)) return false;
+        if (!order.Has(3)) return false;
         const Number event = order.At(1);
         if (!event) {
             Log::Error("{} : SeasonPass_Exp", FormatError);
@@ -299,7 +309,7 @@ bool Warp(const Order& order, Request& request) {
 // "2024/05/01/20/30": the date into one number, the time into the other.
 Rule SiegeDate(int type) {
     return [=](const Order& order, Request& request) {
-        if (!order.Has(3)) return false;
+        if (!order.Has(1)) return false;
         std::string date, time;
         const List<std::string> pieces = Split(order.Word(1), "/");
         for (int i = 0; i < pieces.Count(); ++i) (i < 3 ? date : time) += pieces[i];
@@ -333,11 +343,11 @@ bool MainQuest(const Order& order, Request& request) {
 
 Rule Transform(int type) {
     return [=](const Order& order, Request& request) {
-        if (!order.Has(3)) return false;
+        if (!order.Has(1)) return false;
         int highest = 0;
         for (const auto& [index, row] : TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo)
             highest = std::max(highest, ToInt(row->PC_Grade));
-        const Number grade = order.At(1), job = order.Has(4) ? order.At(2) : 0;
+        const Number grade = order.At(1), job = order.Has(2) ? order.At(2) : 0;
         if (!grade || *grade < 1 || *grade > highest || !job) {
             Log::Error("{}", FormatError);
             return false;
@@ -355,8 +365,7 @@ bool ServerTime(const Order& order, Request& request) {
         const char* Name;
         int& Amount;
     } units[] = {{"일", days}, {"시", hours}, {"분", minutes}};
-    for (int i = 2; i < order.Parts.Count(); ++i) {
-        const std::string& word = order.Parts[i];
+    for (const std::string& word : order.Values) {
         for (const auto& unit : units) {
             if (!Contains(word, unit.Name)) continue;
             const Number amount = ParseNumber<int>(ReplaceAll(word, unit.Name, ""));
@@ -388,14 +397,13 @@ Rule Bars(int type) {
         const Number minutes = order.At(2);
         if (!minutes) return false;
         request = {type, std::max(*minutes, 0)};
-        request.Name = order.Word(1);
-        for (int i = 4; i < order.Parts.Count(); ++i) request.Name += " " + order.Parts[i];
+        request.Name = order.Word(1) + order.From(3);
         return true;
     };
 }
 Rule Allows(int type) {
     return [=](const Order& order, Request& request) {
-        if (!order.Has(3)) return false;
+        if (!order.Has(1)) return false;
         request = {type};
         request.Name = order.Word(1);
         return true;
@@ -444,13 +452,20 @@ Rule AtOnce(int type) {
 
 // By the word that is typed. It says what an order does; its number has a name only where others know it, too.
 const std::unordered_map<std::string_view, Rule>& Rules() {
-    const auto tester = [](int from, int to, const char* error, const char* report = nullptr) {
-        return Value{.From = from, .To = to, .Error = error, .Report = report};
+    // Testers find these orders in the log by a name, which some share.
+    const auto named = [](const std::string& name, int from = Least, int to = Most) {
+        return Value{.From = from, .To = to, .Error = fmt::format("{} :  {}", FormatError, name)};
     };
-    const Value stepsOnly = tester(Least, Most, "GM Msg FormatException :  Tester_GyungMack");
-    const Value notBelowZero = tester(0, Most, "GM Msg FormatException :  Tester_GyungMack");
+    const Value counted = named("Tester_GyungMack"), countedFromZero = named("Tester_GyungMack", 0);
+    const auto reported = [named](const std::string& name, int from, int to) {
+        Value value = named(name, from, to);
+        value.Report = name + " 전달 :  ";
+        return value;
+    };
     const Value level{.From = 1, .To = 9999}, money{.To = 2'000'000'000};
-    const Value dropRate = tester(0, Most, "GM Msg FormatException :  Tester_Drop", "Tester_Drop 전달 :  ");
+    const Value dropRate = reported("Tester_Drop", 0, Most);
+    Value monsters = named("Monster_Selectivity", 0, 3);
+    monsters.Report = "몬스터분포 전달 :  ";
     const TwoValues stat{.From = 0, .To = 1};
     const TwoValues spirit{.MostOfFirst = 65535, .Usual = 1, .Error = FormatError};
     static const std::unordered_map<std::string_view, Rule> rules{
@@ -524,34 +539,22 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"money", Index(OperatorOrder::GiveCoins, money)},
         {"엽전", Index(OperatorOrder::GiveCoins, money)},
         {"길잡이주차", Index(OperatorOrder::OpenGuide, {.To = 24})},
-        {"나이", Index(21, tester(18, Most, FormatError))},
-        {"패스경험치", Index(109, tester(Least, Most, "GM Msg FormatException : SeasonPass_Exp"))},
+        {"나이", Index(21, {.From = 18, .Error = FormatError})},
+        {"패스경험치", Index(109, {.Error = fmt::format("{} : SeasonPass_Exp", FormatError)})},
         {"드랍률", Index(ToInt(TesterOrder::Drops), dropRate)},
         {"드랍율", Index(ToInt(TesterOrder::Drops), dropRate)},
-        {"경험치", Index(ToInt(TesterOrder::Exp),
-                         tester(0, Most, "GM Msg FormatException :  Tester_Exp", "Tester_Exp 전달 :  "))},
-        {"착용아이템강화", Index(ToInt(TesterOrder::Steps),
-                                 tester(0, 10, "GM Msg FormatException :  Tester_Enchant", "Tester_Enchant 전달 :  "))},
-        {"착용아이템속성강화", Index(ToInt(TesterOrder::Stones), tester(0, DEFINE::MAX_ELEMENT_ENCHANT,
-                                                                        "GM Msg FormatException :  "
-                                                                        "Tester_ElementEnchant",
-                                                                        "Tester_ElementEnchant 전달 :  "))},
-        {"모든무공", Index(ToInt(TesterOrder::Skills), tester(-1, DEFINE::MAX_ELEMENT_ENCHANT,
-                                                              "GM Msg FormatException :  "
-                                                              "Tester_SkillLevel",
-                                                              "Tester_SkillLevel 전달 :  "))},
-        {"모든경맥", Index(ToInt(TesterOrder::Meridians),
-                           tester(0, 20, "GM Msg FormatException :  Tester_GyungMack", "Tester_GyungMack 전달 :  "))},
-        {"몬스터분포", Index(ToInt(TesterOrder::Monsters), tester(0, 3,
-                                                                  "GM Msg FormatException :  "
-                                                                  "Monster_Selectivity",
-                                                                  "몬스터분포 전달 :  "))},
+        {"경험치", Index(ToInt(TesterOrder::Exp), reported("Tester_Exp", 0, Most))},
+        {"착용아이템강화", Index(ToInt(TesterOrder::Steps), reported("Tester_Enchant", 0, 10))},
+        {"착용아이템속성강화",
+         Index(ToInt(TesterOrder::Stones), reported("Tester_ElementEnchant", 0, DEFINE::MAX_ELEMENT_ENCHANT))},
+        {"모든무공", Index(ToInt(TesterOrder::Skills), reported("Tester_SkillLevel", -1, DEFINE::MAX_ELEMENT_ENCHANT))},
+        {"모든경맥", Index(ToInt(TesterOrder::Meridians), reported("Tester_GyungMack", 0, 20))},
+        {"몬스터분포", Index(ToInt(TesterOrder::Monsters), monsters)},
         {"월드공성추방", Index(228, Or(0))},
         {"기록첩", Index(229, Or(0))},
         {"점령전진행", Index(215, Or(0))},
         {"지명도", Index(39, Or(0))},
-        {"문파엽전", One(25, &Request::Index,
-                         {.Otherwise = -1, .Error = "GM Msg FormatException 문파자금_ :  ", .Quotes = true}, 0)},
+        {"문파엽전", ClanCoins},
         {"수련장주인", Index(54, OrNothing(-1))},
         {"수련장금액변경시간", Index(57, OrNothing(-1))},
         {"수련장경매", Index(58, OrNothing(-1))},
@@ -570,14 +573,12 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"우산국", Count(236, Or(0))},
         {"명상포인트", Count(240, Or(0))},
         {"난향", Count(232, Or(0))},
-        {"수집", Count(50, stepsOnly)},
-        {"더미소환", Count(90, stepsOnly)},
-        {"수호경험치", Count(OperatorOrder::FeedGuardians, stepsOnly)},
-        {"마일리지", Count(40, notBelowZero)},
-        {"문파경험치", Count(41, notBelowZero)},
-        {"지석", Count(238, tester(Least, Most,
-                                   "GM Msg FormatException : "
-                                   " Tester_ZODIACSTONE"))},
+        {"수집", Count(50, counted)},
+        {"더미소환", Count(90, counted)},
+        {"수호경험치", Count(OperatorOrder::FeedGuardians, counted)},
+        {"마일리지", Count(40, countedFromZero)},
+        {"문파경험치", Count(41, countedFromZero)},
+        {"지석", Count(238, named("Tester_ZODIACSTONE"))},
         {"스탯경험치", Count(52, OrNothing(-1))},
 
         {"귀무혈전",
@@ -656,8 +657,10 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
 } // namespace
 
 void GmConsole::Run(const std::string& text) {
-    const Order order{text, Split(text, " ")};
+    const List<std::string> words = Split(text, " "); // the first one only says that this is an order
+    const auto rule = words.Has(1) ? Rules().find(words[1]) : Rules().end();
+    Order order;
+    for (int i = 2; i < words.Count(); ++i) order.Values.Add(words[i]);
     Request request;
-    const auto rule = order.Has(2) ? Rules().find(order.Parts[1]) : Rules().end();
     if (rule == Rules().end() || rule->second(order, request)) request.Send();
 }

@@ -200,7 +200,10 @@ void Control_MunpaMarkChange::ClickBack() {
     ShowPart(SelectMarkBgCon, isBorderNext);
     ShowPart(Btn_Back, isBorderNext);
     TickColor();
-    isBorderNext ? ClickOutlineMark(iCurrentMarkBgIdx) : ClickInnerMark(iCurrentMarkIdx);
+    if (isBorderNext)
+        ClickOutlineMark(iCurrentMarkBgIdx);
+    else
+        ClickInnerMark(iCurrentMarkIdx);
 }
 void Control_MunpaMarkChange::SetConfirmIcon() {
     ShowPart(MarkConfirmCon, true);

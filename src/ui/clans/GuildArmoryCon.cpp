@@ -86,8 +86,8 @@ void GuildArmoryCon::SetGuildArmoryTabArmoryTab() {
     // Somebody has changed the armory for which items are being chosen.
     InitGuildArmoryAddInvenPercentBar();
     UpdateGuildArmoryAddInvenPercentBar(0, 0, true); // with what is chosen already
-    if (std::exchange(bIsGuildArmoryCurGroupAlermStart, false))
-        ToastWords("UI.MUNPA.GuildArmory.OtherAddInvenUpdate", true);
+    if (bIsGuildArmoryCurGroupAlermStart) ToastWords("UI.MUNPA.GuildArmory.OtherAddInvenUpdate", true);
+    bIsGuildArmoryCurGroupAlermStart = false;
     if (!Object().ActiveInHierarchy() || Armories::StateOf(iGuildArmoryGroupIndex)._i32Level < Armories::HighestLevel)
         return;
     ToastWords("UI.MUNPA.GuildArmory.AddInvenCurStepMax");

@@ -53,28 +53,30 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     ShowPart(Button_Type1_Munpa, !isHighest && UICon_Munpa::Window().IsMaster());
     const bool isToRent = !isHeld && now->iBuffDetailType == Rented;
     Text_Btn->SetText(isToRent ? Words("UI.MUNPA_RAID_BUFF.RENT") : Words(isHeld ? list.Its.Raise : list.Its.Buy));
-    const int cost = isHighest ? 0 : next->iMunpaBuff_Cost;
-    if (!isHighest) needLv = next->iMunpaBuff_NeedLevel;
+    ShowPrice(*next, isHighest);
 
     Image_Buff->SetSprite(UIManager::instance->GetSprite(now->strMunpaBuff_Icon, AtlasType::BundleIconAtlas));
-    const bool isGrown = needLv == 0 || ClanLevel() >= needLv;
-    Text_NeedMunpaLv->SetText(
-        Words(list.Its.NeededLevel) + " " +
-        (isGrown ? ToText(needLv) : TextColours::RichTextColor(enum_TextColor::Red, ToText(needLv))));
-    const enum_CostType currency = ClanCurrency(next->iMunpaBuff_GoodsType);
-    Image_Goods->SetSprite(UIManager::instance->GetSprite_Goods(currency));
-    const bool canPay = HeldByClan(currency) >= cost && isGrown;
-    ClanButton::Set(Button_Type1_Munpa, canPay ? ClanButton::Lit : ClanButton::Red, canPay);
-    const char* missing = !isGrown                          ? list.Its.LevelTooLow
-                          : currency == enum_CostType::Gold ? list.Its.TooFewGold
-                                                            : list.Its.TooFewCoins;
-    SetWhyDead(Button_Type1_Munpa, Words(missing));
-    PriceLook::ShowPrice(Text_NeedGoods, PriceLook::SumText(cost), canPay);
-
     Text_BuffLv->SetText(TextColours::RichTextColor(BrightYellow, fmt::format("Lv.{}", level)) + " ");
     Text_BuffName->SetText(now->strMunpaBuff_Name);
     Text_BuffEff->SetText(table.GetBuffExplain(now->iMunpaBuff_Index, level));
     Text_BuffNextEff->SetText(table.GetBuffExplain(now->iMunpaBuff_Index, level + 1));
+}
+
+// Of the next level: the least level of the clan, and what it costs it.
+void ListItem_Munpa_Buff::ShowPrice(const _TextData_MunpaSpecialBuffInfo& next, bool isHighest) {
+    const int cost = isHighest ? 0 : next.iMunpaBuff_Cost;
+    if (!isHighest) needLv = next.iMunpaBuff_NeedLevel;
+    const bool isGrown = needLv == 0 || ClanLevel() >= needLv;
+    const std::string level = ToText(needLv);
+    Text_NeedMunpaLv->SetText(Words(owner->Its.NeededLevel) + " " +
+                              (isGrown ? level : TextColours::RichTextColor(enum_TextColor::Red, level)));
+    const enum_CostType currency = ClanCurrency(next.iMunpaBuff_GoodsType);
+    Image_Goods->SetSprite(UIManager::instance->GetSprite_Goods(currency));
+    const bool canBuy = isGrown && HeldByClan(currency) >= cost;
+    ClanButton::Set(Button_Type1_Munpa, canBuy ? ClanButton::Lit : ClanButton::Red, canBuy);
+    const char* tooFew = currency == enum_CostType::Gold ? owner->Its.TooFewGold : owner->Its.TooFewCoins;
+    SetWhyDead(Button_Type1_Munpa, Words(isGrown ? tooFew : owner->Its.LevelTooLow));
+    PriceLook::ShowPrice(Text_NeedGoods, PriceLook::SumText(cost), canBuy);
 }
 
 void ListItem_Munpa_Buff::ClickUpgrade() {

@@ -6,6 +6,7 @@
 class Image;
 class MunpaBuffList;
 class Text;
+class _TextData_MunpaSpecialBuffInfo;
 
 class ListItem_Munpa_Buff : public ListItem {
 public:
@@ -20,6 +21,8 @@ public:
     Ref<SceneObject> Image_InActiveBg, Text_MaxLv, Image_Chosen;
 
 private:
+    void ShowPrice(const _TextData_MunpaSpecialBuffInfo& next, bool isHighest);
+
     Ref<MunpaBuffList> owner;
     int ID = 0, needLv = 0;
 };

@@ -81,7 +81,8 @@ void MemberListCon::Open() {
     if (OwnClanUnique() == 0) return;
     UICon::Open();
     Game().networkMain->GetMunpaMemberList();
-    if (std::exchange(bNeed_MunpaContributeUpdate, false)) Game().networkMain->GetMunpaContribute();
+    if (bNeed_MunpaContributeUpdate) Game().networkMain->GetMunpaContribute();
+    bNeed_MunpaContributeUpdate = false;
 }
 
 // --- The list
@@ -136,13 +137,21 @@ void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMembe
     row.Text_MemberAttend->SetText((member.bAccess ? Words("MemberListCon.SetMunpaMemberListItem.381.47")
                                                    : Words("MemberListCon.SetMunpaMemberListItem.383.47")) +
                                    LastSeen(member.uLastLogoutT));
+    ShowButtons(row, member);
+}
 
+// Why somebody can't be asked to become a friend; null when he can.
+static const char* WhyNoRequest(uint32_t player) {
+    const GameMain& game = Game();
+    if (game.dic_Friend_New.Contains(player)) return "FriendUIContainer.Add_ConfirmRecive.393.86";
+    if (game.dic_FriendAccept_New.Contains(player)) return "UI.CHAT.ERROR.MSG.6";
+    if (game.dic_FriendRequest_New.Contains(player)) return "UI.USER.FRIEND.ERROR.MSG.3";
+    return nullptr;
+}
+void MemberListCon::ShowButtons(ListItem_Munpa& row, const MunpaMemberData& member) {
     const Rank mine = UICon_Munpa::Window().MyClass;
-    const bool isOther = member.uCUnique != game._PlayData->CharUnique;
-    const char* whyKnown = game.dic_Friend_New.Contains(member.uCUnique) ? "FriendUIContainer.Add_ConfirmRecive.393.86"
-                           : game.dic_FriendAccept_New.Contains(member.uCUnique)  ? "UI.CHAT.ERROR.MSG.6"
-                           : game.dic_FriendRequest_New.Contains(member.uCUnique) ? "UI.USER.FRIEND.ERROR.MSG.3"
-                                                                                  : nullptr;
+    const bool isOther = member.uCUnique != Game()._PlayData->CharUnique;
+    const char* whyKnown = WhyNoRequest(member.uCUnique);
     ShowPart(row.Button_Type1_Friend, isOther);
     ClanButton::Set(row.Button_Type1_Friend, whyKnown ? ClanButton::Grey : ClanButton::Lit, !whyKnown);
     if (whyKnown) SetWhyDead(row.Button_Type1_Friend, Words(whyKnown));

@@ -67,6 +67,7 @@ private:
     void SetList();
     void ShowRows();
     void SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMemberData& member);
+    void ShowButtons(ListItem_Munpa& row, const MunpaMemberData& member); // what can be done with him
     void ShowSorting(const Ref<Image>& arrow, bool isDescending);
     void SortBy(SortMode ascending, SortMode descending, const Ref<Image>& arrow);
     void SortMemberList(SortMode mode);

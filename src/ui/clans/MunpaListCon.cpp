@@ -88,10 +88,11 @@ void MunpaListCon::SetMunpaListData(::MunpaListType type) {
     if (!clans.Has(ToInt(type))) return;
     ListPage(type);
     const bool isBesideShown = type == ::MunpaListType::Apply && MunpaListType != type;
-    const bool isFirst = type == ::MunpaListType::Recommend && !std::exchange(bGetApplyMunpaData, true);
+    const bool isFirst = type == ::MunpaListType::Recommend && !bGetApplyMunpaData;
     if (isBesideShown) {
         fRefreshCheckTime = 0; // the list that is shown hasn't come with it
     } else if (isFirst) {
+        bGetApplyMunpaData = true;
         AskAnew(); // this time with the filter
     } else {
         MunpaListType = type;
@@ -211,41 +212,45 @@ Routine MunpaListCon::DrawOwnMark(Ref<ListItem_Munpa> row, uint32_t unique, std:
     if (row && row->uUnique == unique) ClanMark::DrawKnown(name, row->Image_MunpaMark, row->Image_MunpaMarkBg);
 }
 
+static void ShowButton(const ListItem_Munpa& row, const char* look, const char* key, bool takesTouches = true) {
+    ShowPart(row.Button_Type1_Munpa, true);
+    ClanButton::Set(row.Button_Type1_Munpa, look, takesTouches);
+    row.Text_BtnText->SetText(Words(key));
+}
+static void ShowStanding(const ListItem_Munpa& row, const std::string& colour, const char* key) {
+    row.Text_Alliance->SetText(TextColours::RichTextColor(colour, Words(key)));
+    ShowPart(row.Text_Alliance, true);
+}
+void MunpaListCon::OfferToJoin(const ListItem_Munpa& row, const MunpaData& clan) {
+    if (clan.set == ClanJoining::AtOnce) return ShowButton(row, ClanButton::Lit, "UI.Bangpa.FreeJoin");
+    if (clan.set != ClanJoining::ByApplication) {
+        SetWhyDead(row.Button_Type1_Munpa, WordsOn("UI.Bangpa.ERROR.MSG5", clan.name));
+        return ShowButton(row, ClanButton::Red, "UI.Bangpa.JoinStop", false);
+    }
+    if (Of(::MunpaListType::Apply).Contains(clan.munpaUnique))
+        ShowButton(row, ClanButton::Grey, "UI.Bangpa.JoinCancel");
+    else
+        ShowButton(row, ClanButton::Lit, "UI.Bangpa.Join");
+}
 // The button, or what the clan is to the own one.
 void MunpaListCon::SetRelation(ListItem_Munpa& row, const MunpaData& clan) {
     const GameMain& game = Game();
     const uint32_t own = OwnClanUnique();
-    const auto button = [&row](const char* look, const char* key, bool takesTouches = true) {
-        ShowPart(row.Button_Type1_Munpa, true);
-        ClanButton::Set(row.Button_Type1_Munpa, look, takesTouches);
-        row.Text_BtnText->SetText(Words(key));
-    };
-    const auto relation = [&row](const std::string& colour, const char* key) {
-        row.Text_Alliance->SetText(TextColours::RichTextColor(colour, Words(key)));
-        ShowPart(row.Text_Alliance, true);
-    };
+    const bool isRanking = MunpaListType == ::MunpaListType::Rank;
     ShowPart(row.Button_Type1_Munpa, false);
     ShowPart(row.Text_Alliance, false);
-    const bool isRanking = MunpaListType == ::MunpaListType::Rank;
-    if (MunpaListType == ::MunpaListType::Apply) return button(ClanButton::Grey, "UI.Bangpa.JoinCancel");
-    if (MunpaListType == ::MunpaListType::Recommend || (own == 0 && !isRanking)) {
-        if (clan.set == ClanJoining::AtOnce) return button(ClanButton::Lit, "UI.Bangpa.FreeJoin");
-        if (clan.set != ClanJoining::ByApplication) {
-            SetWhyDead(row.Button_Type1_Munpa, WordsOn("UI.Bangpa.ERROR.MSG5", clan.name));
-            return button(ClanButton::Red, "UI.Bangpa.JoinStop", false);
-        }
-        const bool hasApplied = Of(::MunpaListType::Apply).Contains(clan.munpaUnique);
-        return hasApplied ? button(ClanButton::Grey, "UI.Bangpa.JoinCancel")
-                          : button(ClanButton::Lit, "UI.Bangpa.Join");
-    }
+    if (MunpaListType == ::MunpaListType::Apply) return ShowButton(row, ClanButton::Grey, "UI.Bangpa.JoinCancel");
+    if (MunpaListType == ::MunpaListType::Recommend || (own == 0 && !isRanking)) return OfferToJoin(row, clan);
     if (own == clan.munpaUnique) return;
-    const bool isPlainMember = own != 0 && UICon_Munpa::Window().MyClass == MunpaMemberClass::Member;
-    if (isRanking && isPlainMember) return;
-    if (isRanking && game.dicAllianceMunpaData.Contains(clan.munpaUnique))
-        return relation("#0080FF", "UI.Bangpa.Alliance.Group");
+    if (isRanking) { // plain members have nothing to decide there
+        if (own != 0 && UICon_Munpa::Window().MyClass == MunpaMemberClass::Member) return;
+        if (game.dicAllianceMunpaData.Contains(clan.munpaUnique))
+            return ShowStanding(row, "#0080FF", "UI.Bangpa.Alliance.Group");
+    }
     if (game.dicEnemyMunpaData.Contains(clan.munpaUnique))
-        return relation(TextColours::Get_enum_TextColor(enum_TextColor::Red), "UI.Bangpa.Enemy.Group");
-    if (own != 0 && UICon_Munpa::Window().Leads()) button(ClanButton::Red, "UI.Bangpa.Enemy.Regist");
+        ShowStanding(row, TextColours::Get_enum_TextColor(enum_TextColor::Red), "UI.Bangpa.Enemy.Group");
+    else if (own != 0 && UICon_Munpa::Window().Leads())
+        ShowButton(row, ClanButton::Red, "UI.Bangpa.Enemy.Regist");
 }
 
 // --- The button of a row

@@ -63,6 +63,7 @@ private:
     void SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, int rank);
     void DrawMark(ListItem_Munpa& row, const MunpaData& clan);
     Routine DrawOwnMark(Ref<ListItem_Munpa> row, uint32_t unique, std::string name);
+    void OfferToJoin(const ListItem_Munpa& row, const MunpaData& clan);
     void SetRelation(ListItem_Munpa& row, const MunpaData& clan);
     void ShowChange(const char* key);
 

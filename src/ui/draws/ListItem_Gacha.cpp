@@ -150,7 +150,8 @@ Routine ListItem_Gacha::AlphaChange() {
 void ListItem_Gacha::Step() {
     const bool isHeld = bIsUsable && !bIsOpen && iGrade >= Good && Btn_Open->IsPressed();
     if (!isHeld) return HoldEnds();
-    if (!std::exchange(bClcikDown, true)) {
+    if (!bClcikDown) { // begins
+        bClcikDown = true;
         fRouleCurTime = 0;
         ShowBack(false);
         ShowPart(Image_Held, true);
@@ -164,7 +165,9 @@ void ListItem_Gacha::Step() {
     ShowPicture(next.Icon, next.Atlas, next.Grade);
 }
 void ListItem_Gacha::HoldEnds() {
-    if (!std::exchange(bClcikDown, false) || bIsOpen) return;
+    const bool wasHeld = bClcikDown;
+    bClcikDown = false;
+    if (!wasHeld || bIsOpen) return;
     if (fRouleCurTime >= Turned) return Reveal();
     audioLoopSoure->Stop();
     CanvasListItem->SetAlpha(1);

@@ -158,24 +158,41 @@ bool UICon_Confirm_Gacha::HasMaterials() const {
     if (panel && !panel->CheckListCnt()) panel->ResetSynthesisList();
     return panel && panel->CheckListCnt();
 }
+// With what is left of its materials.
+bool UICon_Confirm_Gacha::OfferSynthesis() {
+    TextDataHolder::GetTextData_CashShop().bRetryCheck = true;
+    const bool goesOn = HasMaterials();
+    ShowPart(Btn_ReOpen, goesOn);
+    return goesOn;
+}
+// At the same price, or with another item of the same kind.
+bool UICon_Confirm_Gacha::OfferDraw() {
+    bool& hasAnother = TextDataHolder::GetTextData_CashShop().bRetryCheck;
+    const UICon_Gacha::Again again = Window().AnotherDraw();
+    if (iSaveGoobs == PaidWithItem)
+        ShowPart(Btn_ReOpen_Shop, again.IsOffered);
+    else
+        ShowPart(Btn_ReOpen, again.IsOffered && hasAnother);
+    hasAnother = true; // a draw that has no other one says so each time
+    return again.IsPossible;
+}
 void UICon_Confirm_Gacha::BoxOpenCount() {
     if (std::any_of(Boxes().begin(), Boxes().end(), IsClosed)) return;
     ShowPart(Btn_All, false);
-    const bool goesOn = _SummonType == SummonType::Synthesis && HasMaterials();
-    const bool isOffered = std::exchange(TextDataHolder::GetTextData_CashShop().bRetryCheck, true);
-    const UICon_Gacha::Again again = Window().AnotherDraw();
-    const bool isItem = iSaveGoobs == PaidWithItem;
-    ShowPart(Btn_ReOpen, goesOn || (again.IsOffered && !isItem && isOffered));
-    ShowPart(Btn_ReOpen_Shop, again.IsOffered && isItem);
-    ShowPart(Text_Kept, _SummonType == SummonType::Summon && (IsShown(Btn_ReOpen) || IsShown(Btn_ReOpen_Shop)));
     ShowPart(Btn_Close, true);
-    List<Ref<Button>> buttons{Btn_ReOpen, Btn_ReOpen_Shop, Btn_Close};
-    for (const Ref<Button>& button : buttons) button->SetInteractable(false);
-    const bool canGoOn = goesOn || again.IsPossible;
-    if (!canGoOn) buttons = {Btn_Close};
+    ShowPart(Btn_ReOpen, false);
+    ShowPart(Btn_ReOpen_Shop, false);
+    const bool isSynthesis = _SummonType == SummonType::Synthesis;
+    const bool canGoOn = isSynthesis ? OfferSynthesis() : OfferDraw();
+    ShowPart(Text_Kept, _SummonType == SummonType::Summon && (IsShown(Btn_ReOpen) || IsShown(Btn_ReOpen_Shop)));
     Btn_ReOpen->SetWhyDead(canGoOn ? "" : ShortageText(Window().PriceKind(), iSaveGoobs));
     Btn_ReOpen_Shop->SetWhyDead(canGoOn ? "" : Words("UICon_Gacha.NothingLeft"));
-    Start(MakeUsable(goesOn ? 1 : 1.5f, buttons)); // a press on the last card isn't meant for them
+
+    // A press on the last card isn't meant for them.
+    List<Ref<Button>> buttons{Btn_ReOpen, Btn_ReOpen_Shop, Btn_Close};
+    for (const Ref<Button>& button : buttons) button->SetInteractable(false);
+    if (!canGoOn) buttons = {Btn_Close};
+    Start(MakeUsable(isSynthesis && canGoOn ? 1 : 1.5f, buttons));
 }
 Routine UICon_Confirm_Gacha::MakeUsable(float seconds, List<Ref<Button>> buttons) {
     co_await Seconds(seconds);

@@ -52,6 +52,9 @@ private:
     Routine OpenCards();
     Routine LetOpen();
     bool HasMaterials() const;
+    // Show a button for another one. False when the player can't have it now.
+    bool OfferSynthesis();
+    bool OfferDraw();
     Routine MakeUsable(float seconds, List<Ref<Button>> buttons);
 
     Ref<Animation> Anim_Gacha;

@@ -300,7 +300,9 @@ void UICon_Gacha::Close() {
     music.End();
     UICon::Close();
     const Ref<PC> me = OwnCharacter();
-    if (std::exchange(bCashStore, false) && (!me || me->deadOrAlive != DeadOrAlive::DEAD)) ShowShop(true);
+    const bool leadsToShop = bCashStore && (!me || me->deadOrAlive != DeadOrAlive::DEAD);
+    bCashStore = false;
+    if (leadsToShop) ShowShop(true);
     if (game._bQuestComplete)
         if (const auto& quests = windows.BaseScreenUI_->questTapCon) quests->ClickMainQuest();
 

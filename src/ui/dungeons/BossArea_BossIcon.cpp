@@ -42,38 +42,45 @@ void BossArea_BossIcon::SetAsBossArea(int group, int local, bool bStartRegenTime
     regeneration.Stop();
     BossAreaInfo state;
     const bool isKnown = table.TryGetLiveBossAreaInfo(group, local, state);
-    const _TextData_BossArea* row = isKnown ? table.m_dicTextData_BossArea.Get(state.i32StateIndex()) : nullptr;
-    ShowPart(Ref(this), row != nullptr);
-    if (!row) return;
-    _i32BossAreaIndex = row->_i32BossAreaIndex;
-    const auto sprite = UIManager::instance->GetSprite(
-        TextData_ItemInfo::GetBackGround_SpriteString_Rank(row->_i32LocalGrade), AtlasType::BundleUIAtlas);
-    if (_Image_GradeBg) _Image_GradeBg->SetSprite(sprite);
-    const auto* npc = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(row->_i32BossIndex);
-    if (_Image_Boss && npc)
-        _Image_Boss->SetSprite(UIManager::instance->GetSprite(npc->strIdle_Image, AtlasType::BundleIconAtlas));
-    constexpr int Hero = 4; // a grade of bosses; Legend is the next
-    const bool isGreat = row->_i32LocalGrade >= Hero;
-    ShowPart(_Ani_Image_GradeBg, isGreat);
-    if (isGreat && _Ani_Image_GradeBg)
-        _Ani_Image_GradeBg->ChangeColor(TextData_ItemInfo::GetItemColor(row->_i32LocalGrade));
-    if (_Image_Text_BossName_BackGround)
-        _Image_Text_BossName_BackGround->SetColor(
-            TextData_ItemInfo::GetItemColor(row->_i32LocalGrade).WithAlpha(0.35f));
-    WriteText(_Text_BossName, BossNameOf(_i32BossAreaIndex));
-
+    const _TextData_BossArea* boss = isKnown ? table.m_dicTextData_BossArea.Get(state.i32StateIndex()) : nullptr;
+    ShowPart(Ref(this), boss != nullptr);
+    if (!boss) return;
+    ShowBoss(*boss);
     const bool isDead = state._bIsDead();
     ShowPart(_Container_Killer, isDead);
-    if (ColorChange_UIElement_Graphicss && isDead)
-        ColorChange_UIElement_Graphicss->BrightnesChange_WithOriginColor(0.5f);
-    else if (ColorChange_UIElement_Graphicss)
-        ColorChange_UIElement_Graphicss->Restore();
+    Darken(isDead);
     if (!isDead) return;
     WriteText(_Text_KillUser, PlayerText(std::string(state.charName)));
     WriteText(_Text_RespawnTime, "");
     WriteText(_Text_Next_BossName, BossNameOf(state.i32NextIndex()));
-    if (!bStartRegenTime || !Object().ActiveInHierarchy()) return;
-    regeneration.Start(*this, state.i32RegenTime, [this, group, local](int64_t left) {
+    if (bStartRegenTime && Object().ActiveInHierarchy()) AwaitNext(group, local, state.i32RegenTime);
+}
+
+void BossArea_BossIcon::ShowBoss(const _TextData_BossArea& boss) {
+    constexpr int Hero = 4; // a grade of bosses; Legend is the next
+    _i32BossAreaIndex = boss._i32BossAreaIndex;
+    const int grade = boss._i32LocalGrade;
+    const Color color = TextData_ItemInfo::GetItemColor(grade);
+    const auto ground = UIManager::instance->GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(grade),
+                                                       AtlasType::BundleUIAtlas);
+    if (_Image_GradeBg) _Image_GradeBg->SetSprite(ground);
+    const auto* npc = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(boss._i32BossIndex);
+    if (_Image_Boss && npc)
+        _Image_Boss->SetSprite(UIManager::instance->GetSprite(npc->strIdle_Image, AtlasType::BundleIconAtlas));
+    ShowPart(_Ani_Image_GradeBg, grade >= Hero);
+    if (_Ani_Image_GradeBg && grade >= Hero) _Ani_Image_GradeBg->ChangeColor(color);
+    if (_Image_Text_BossName_BackGround) _Image_Text_BossName_BackGround->SetColor(color.WithAlpha(0.35f));
+    WriteText(_Text_BossName, BossNameOf(_i32BossAreaIndex));
+}
+void BossArea_BossIcon::Darken(bool on) {
+    if (!ColorChange_UIElement_Graphicss) return;
+    if (on)
+        ColorChange_UIElement_Graphicss->BrightnesChange_WithOriginColor(0.5f);
+    else
+        ColorChange_UIElement_Graphicss->Restore();
+}
+void BossArea_BossIcon::AwaitNext(int group, int local, uint32_t comes) {
+    regeneration.Start(*this, comes, [this, group, local](int64_t left) {
         if (left > 0)
             return WriteText(_Text_RespawnTime, GameMain::GetTranslationFile(
                                                     "UI.BOSSAREA.COMES_IN", "<TIME>",

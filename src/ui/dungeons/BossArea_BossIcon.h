@@ -8,6 +8,7 @@ class ColorChange_UIElement_Graphicss;
 class Image;
 class Text;
 class TrailHighlighting;
+class _TextData_BossArea;
 
 class BossArea_BossIcon : public Component {
 public:
@@ -28,6 +29,10 @@ public:
     BossArea_BossIcon() : Component(Steps::None) {}
 
 private:
+    void ShowBoss(const _TextData_BossArea& boss);
+    void Darken(bool on); // the picture
+    void AwaitNext(int group, int local, uint32_t comes);
+
     CountDown regeneration;
 };
 

@@ -258,14 +258,16 @@ Routine BossArea_BossMap::Zoom(Scales target) {
     const Scales from{scaleOf(_Image_WorldMap, 1), scaleOf(_Rect_MyPc_Heart, 1),
                       _BossArea_BossIcon.Empty() ? 1 : scaleOf(_BossArea_BossIcon[0], 1)};
     const float begin = Clock::GameTime();
-    for (float part = 0; part < 1; co_await NextFrame()) {
-        part = std::clamp((Clock::GameTime() - begin) / Length, 0.f, 1.f);
+    while (true) {
+        const float part = std::clamp((Clock::GameTime() - begin) / Length, 0.f, 1.f);
         scale(_Image_WorldMap, std::lerp(from.Map, target.Map, part));
         const float people = std::lerp(from.People, target.People, part),
                     bosses = std::lerp(from.Bosses, target.Bosses, part);
         scale(_Rect_MyPc_Heart, people);
         for (const Ref<RectTransform>& mark : _Rect_Party_Heart) scale(mark, people);
         for (const Ref<BossArea_BossIcon>& icon : _BossArea_BossIcon) scale(icon, bosses);
+        if (part == 1) break;
+        co_await NextFrame();
     }
 }
 
@@ -285,8 +287,12 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
     };
     ShowPart(_Image_WarpButton_Block, false);
     const bool isInside = IsOnMap(enum_MapType::BossArea); // the next visit is no matter yet
-    for (uint32_t now; !isInside && (now = Game().GetTImestampNowRealTime()) < end; co_await RealSeconds(0.5f))
+    while (!isInside) {
+        const uint32_t now = Game().GetTImestampNowRealTime();
+        if (now >= end) break;
         show(nullptr, TimeTexts::GetTimeStr_Remain_WithStr(end - now), Words("UI.BossArea.UserState.WaitTime_Help"));
+        co_await RealSeconds(0.5f);
+    }
     if (isInside) {
         show("UI_Btn2", Words("UI.BossArea.UserState.Exit"), Words("UI.BossArea.UserState.Exit_Help"));
     } else if (Areas()._bossAreaUserData._bHasTicket) {

@@ -135,7 +135,8 @@ void Control_CreatePartyDungeon::End() {
 }
 // However the room is left, nobody is kept waiting in it.
 void Control_CreatePartyDungeon::Disabled() {
-    if (std::exchange(isGathering, false)) Game().networkMain->PartyDungeon_Cancle();
+    if (isGathering) Game().networkMain->PartyDungeon_Cancle();
+    isGathering = false;
     Object().SetActive(false); // also when only something around it was hidden
 }
 void Control_CreatePartyDungeon::StartPartyDungeon() {

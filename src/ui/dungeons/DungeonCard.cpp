@@ -78,13 +78,23 @@ float DungeonCard::LinesHeight() const {
 void DungeonCard::FitCard(float linesHeight) {
     constexpr float WideFrom = 1000, Edge = 8, LinesWidth = 424, BelowTitle = 170, TitleWidth = 400;
     const float width = _RectOwn().Width(), height = _RectOwn().Height();
-    const bool isWide = width >= WideFrom;
-    for (const Ref<SceneObject>& part : {Ref<SceneObject>(&Image_UIBg->Object()), Image_Lock})
-        part->Rectangle()->Stretch(isWide ? Edge + LinesWidth : Edge, isWide ? Edge : Edge + linesHeight, Edge, Edge);
-    _LinesObject->Rectangle()->Stretch(Edge, Edge, isWide ? width - Edge - LinesWidth : Edge,
-                                       isWide ? Edge : height - Edge - linesHeight);
-    _TitleObject->Rectangle()->SetAnchoredPosition({isWide ? 20 : (width - TitleWidth) / 2, -24});
-    _LinesColumn->Rectangle()->Stretch(16, 18, isWide ? 28 : 16, isWide ? BelowTitle : Edge); // off the picture
+    const Ref<RectTransform> lines = _LinesObject->Rectangle(), column = _LinesColumn->Rectangle(),
+                             title = _TitleObject->Rectangle();
+    const auto placePicture = [this](float left, float bottom) {
+        for (const Ref<SceneObject>& part : {Ref<SceneObject>(&Image_UIBg->Object()), Image_Lock})
+            part->Rectangle()->Stretch(left, bottom, Edge, Edge);
+    };
+    if (width >= WideFrom) {
+        placePicture(Edge + LinesWidth, Edge);
+        lines->Stretch(Edge, Edge, width - Edge - LinesWidth, Edge);
+        column->Stretch(16, 18, 28, BelowTitle); // off the picture
+        title->SetAnchoredPosition({20, -24});
+    } else {
+        placePicture(Edge, Edge + linesHeight);
+        lines->Stretch(Edge, Edge, Edge, height - Edge - linesHeight);
+        column->Stretch(16, 18, 16, Edge);
+        title->SetAnchoredPosition({(width - TitleWidth) / 2, -24});
+    }
 }
 void DungeonCard::Lock(const std::string& why) {
     ShowPart(Image_Lock, true);

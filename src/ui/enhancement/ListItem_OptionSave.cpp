@@ -13,14 +13,15 @@
 COMPONENT(ListItem_OptionSave, ListItem,
           FIELDS(_Text_Option, _Text_Value, _ChekcCon, _Image_Lock, _Image_UnLock, _OptionChangeEff), ACTIONS())
 
-void ListItem_OptionSave::SetOption(int iIndex, int iValue, const std::string& effName) {
+void ListItem_OptionSave::SetOption(const _TextData_ItemCreationInfo* option) {
+    constexpr int AboveMarkOfChange = 2;
     Object().SetActive(true);
-    effects.Show(Object(), effName, 2); // also above what marks a change
+    effects.Show(Object(), option ? option->strOptionRank_Effect : "", AboveMarkOfChange);
     ShowPart(_OptionChangeEff, false);
-    const std::string option = ReplaceAll(GameNames::GetItem_Option_Translate(iIndex), "+", "");
-    const size_t number = option.find('#'); // stands apart, as in the lines of the item
-    _Text_Option->SetText(option.empty() ? Words("UI.OPTION_TRADE.NONE_OPTION") : Trim(option.substr(0, number)));
-    _Text_Value->SetText(number == option.npos ? "" : StatAmount(iValue, option.substr(number + 1)));
+    const std::string text = ReplaceAll(GameNames::GetItem_Option_Translate(option ? option->iOption : 0), "+", "");
+    const size_t number = text.find('#'); // stands apart, as in the lines of the item
+    _Text_Option->SetText(text.empty() ? Words("UI.OPTION_TRADE.NONE_OPTION") : Trim(text.substr(0, number)));
+    _Text_Value->SetText(option && number != text.npos ? StatAmount(option->iValue, text.substr(number + 1)) : "");
     TextColours::SetTextColor(enum_TextColor::Yellow, _Text_Value);
 }
 void ListItem_OptionSave::ShowOptions(const List<Ref<ListItem_OptionSave>>& lines,
@@ -29,7 +30,7 @@ void ListItem_OptionSave::ShowOptions(const List<Ref<ListItem_OptionSave>>& line
         const auto* option =
             item && item->_Array_UniqueEffect.Has(i) ? OptionTrade::OptionOf(item->_Array_UniqueEffect[i]) : nullptr;
         ShowPart(lines[i], option != nullptr);
-        if (option) lines[i]->SetOption(option->iOption, option->iValue, option->strOptionRank_Effect);
+        if (option) lines[i]->SetOption(option);
     }
 }
 void ListItem_OptionSave::Check_On_Off(bool bOnOff) {

@@ -7,10 +7,11 @@
 
 class ItemLiveData_New;
 class Text;
+class _TextData_ItemCreationInfo;
 
 class ListItem_OptionSave : public ListItem {
 public:
-    void SetOption(int iIndex, int iValue, const std::string& effName); // option 0 is none
+    void SetOption(const _TextData_ItemCreationInfo* option); // null for none
     // All special options of an item; lines without one are hidden.
     static void ShowOptions(const List<Ref<ListItem_OptionSave>>& lines, const std::shared_ptr<ItemLiveData_New>& item);
     void Check_On_Off(bool bOnOff); // its lock

@@ -26,14 +26,14 @@ bool Transcendence::CanBeGiven(const ItemLiveData_New& item, int mainItem, int l
 bool Transcendence::CanMake(const _TextData_TranscendenceItemInfo& recipe) {
     if (Game().money < recipe.iMoney || Game().GetInvenItemCountLock(recipe.MaterialIndex) < recipe.MaterialCount)
         return false;
-    constexpr int GivenUp = 2; // beside the main item
-    int given = 0;
-    bool hasMain = false, hasLowMain = false; // a low one isn't among those that can be given up
+    constexpr int GivenUp = 2;
+    List<uint64_t> mainItems, offerings;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
-        given += CanBeGiven(*item, recipe.iMainItemIndex, recipe.SubItemValue);
-        if (!CanBeMain(*item, recipe.iMainItemIndex)) continue;
-        hasMain = true;
-        hasLowMain |= item->reinforcement < recipe.SubItemValue;
+        if (CanBeMain(*item, recipe.iMainItemIndex)) mainItems.Add(unique);
+        if (CanBeGiven(*item, recipe.iMainItemIndex, recipe.SubItemValue)) offerings.Add(unique);
     }
-    return hasMain && given >= (hasLowMain ? GivenUp : GivenUp + 1);
+    return std::ranges::any_of(mainItems, [&offerings](uint64_t main) {
+        const int others = offerings.Count() - (offerings.Contains(main) ? 1 : 0);
+        return others >= GivenUp;
+    });
 }

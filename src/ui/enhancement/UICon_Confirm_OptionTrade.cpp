@@ -68,8 +68,10 @@ void UICon_Confirm_OptionTrade::ShowOptions(bool isNew) {
         const int key = item ? item->_Array_UniqueEffect[line] : 0;
         const auto* option = OptionTrade::OptionOf(key);
         ListItem_Trade& row = *Listitem_Normal[line];
-        row.Setting(option ? option->iOption : 0, option ? option->iValue : 0,
-                    option ? option->strOptionRank_Effect : "");
+        if (option)
+            row.Setting(option->iOption, option->iValue, option->strOptionRank_Effect);
+        else
+            row.Setting(0, 0, "");
         ShowPart(row._Obj_LockCon, CanLock());
         row.Check_On_Off(Trade.IsLocked(line));
         ShowPart(_OptionChangeEff[line], isNew && option && !Trade.IsLocked(line));

@@ -56,40 +56,56 @@ static const bool countsCoins =
         if (window._UpgradeConBase) window._UpgradeConBase->ShowCost();
     });
 
-// The main tabs in the order of their names.
-static constexpr int tabs[] = {ToInt(UICon_Upgrade::MainTab::Upgrade),
-                               ToInt(UICon_Upgrade::MainTab::MultyUpgrade),
-                               ToInt(UICon_Upgrade::MainTab::Repair),
-                               ToInt(UICon_Upgrade::MainTab::Ring_Enchant),
-                               ToInt(UICon_Upgrade::MainTab::Reforge),
-                               ToInt(UICon_Upgrade::MainTab::FiveGemUpgrade),
-                               ToInt(UICon_Upgrade::MainTab::GemCombine),
-                               UICon_Upgrade::ElementTab,
-                               UICon_Upgrade::OptionsTab};
-
+namespace {
 // Only what the tables know of is offered.
-static bool IsOffered(int tab) {
-    using enum UICon_Upgrade_MainTab;
-    switch (tab) {
-    case ToInt(Repair): return TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
-    case ToInt(Ring_Enchant): return !TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Empty();
-    case ToInt(Reforge): return !TextDataHolder::GetTextData_ItemReforgeRate().dic_ReforgeRateData.Empty();
-    case ToInt(FiveGemUpgrade):
-    case ToInt(GemCombine):
-    case UICon_Upgrade::ElementTab: return !TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Empty();
-    default: return true;
-    }
+bool Always() {
+    return true;
 }
+bool HasLimit() {
+    return TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
+}
+bool HasRings() {
+    return !TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Empty();
+}
+bool HasReforging() {
+    return !TextDataHolder::GetTextData_ItemReforgeRate().dic_ReforgeRateData.Empty();
+}
+bool HasElements() {
+    return !TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Empty();
+}
+
+using Panel = Ref<UpgradeCon_Base>;
+using Window = const UICon_Upgrade&;
+struct MainTabRow {
+    int Tab;
+    Panel (*PanelIn)(Window window);
+    bool (*IsOffered)();
+};
+// The main tabs in the order of their names.
+constexpr MainTabRow mainTabs[] = {
+    {ToInt(UICon_Upgrade_MainTab::Upgrade), [](Window in) -> Panel { return in.UpgradeCon; }, Always},
+    {ToInt(UICon_Upgrade_MainTab::MultyUpgrade), [](Window in) -> Panel { return in._MultyUpgradeCon; }, Always},
+    {ToInt(UICon_Upgrade_MainTab::Repair), [](Window in) -> Panel { return in._UpgradeCon_Repair; }, HasLimit},
+    {ToInt(UICon_Upgrade_MainTab::Ring_Enchant), [](Window in) -> Panel { return in._UpgradeCon_Ring; }, HasRings},
+    {ToInt(UICon_Upgrade_MainTab::Reforge), [](Window in) -> Panel { return in._UpgradeCon_Reforge; }, HasReforging},
+    {ToInt(UICon_Upgrade_MainTab::FiveGemUpgrade), [](Window in) -> Panel { return in._UpgradeCon_FiveSotrn; },
+     HasElements},
+    {ToInt(UICon_Upgrade_MainTab::GemCombine), [](Window in) -> Panel { return in._UpgradeCon_GemCombine; },
+     HasElements},
+    {UICon_Upgrade::ElementTab, [](Window in) -> Panel { return in._UpgradeCon_Element; }, HasElements},
+    {UICon_Upgrade::OptionsTab, [](Window in) -> Panel { return in._UpgradeCon_OptionTrade; }, Always},
+};
+int PlaceOf(int tab) { // among them; behind the last for others
+    return static_cast<int>(std::ranges::find(mainTabs, tab, &MainTabRow::Tab) - mainTabs);
+}
+} // namespace
 
 // --- Opening and closing
 
 void UICon_Upgrade::Created() {
     Game().itemEnchantMax = UpgradeCon_Base::LowSteps; // until a panel opens, which knows the true limit
-    const Ref<UpgradeCon_Base> panels[] = {
-        UpgradeCon,          _MultyUpgradeCon,      _UpgradeCon_Repair,     _UpgradeCon_OptionTrade, _UpgradeCon_Ring,
-        _UpgradeCon_Reforge, _UpgradeCon_FiveSotrn, _UpgradeCon_GemCombine, _UpgradeCon_Element};
-    for (const Ref<UpgradeCon_Base>& panel : panels)
-        if (panel) panel->Initialize(*this);
+    for (const MainTabRow& row : mainTabs)
+        if (const Panel panel = row.PanelIn(*this)) panel->Initialize(*this);
     if (const Ref<SceneObject> cross = Object().FindBelow("Button_Close_"))
         cross->GetComponent<Button>()->OnClick.Add(this, &UICon_Upgrade::GoBack); // once it has closed the window
 }
@@ -115,7 +131,7 @@ void UICon_Upgrade::OpenWindow() {
     for (const Ref<SceneObject>& tab : _MainTabCon) ShowPart(tab, true);
     ComesLater::Look(Object());
     for (int i = 0; i < _MainTabCon.Count(); ++i)
-        if (!PanelOf(tabs[i]) || !IsOffered(tabs[i])) ShowPart(_MainTabCon[i], false);
+        if (!mainTabs[i].PanelIn(*this) || !mainTabs[i].IsOffered()) ShowPart(_MainTabCon[i], false);
 }
 
 void UICon_Upgrade::Open() {
@@ -132,7 +148,7 @@ void UICon_Upgrade::Open(uint64_t unique) {
     if (!row) return;
     OpenWindow();
     const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
-    const bool isForRings = kind == ItemDetailType::EnchantStorn_Ring && IsOffered(ToInt(MainTab::Ring_Enchant)),
+    const bool isForRings = kind == ItemDetailType::EnchantStorn_Ring && HasRings(),
                isForOptions = kind == ItemDetailType::StatChange;
     ClickMainTap(isForRings ? ToInt(MainTab::Ring_Enchant) : isForOptions ? OptionsTab : ToInt(MainTab::Upgrade));
     const bool isRanked = kind == ItemDetailType::EnchantStorn_Whepone || kind == ItemDetailType::EquipDegrade ||
@@ -171,21 +187,6 @@ bool UICon_Upgrade::IsMultiRunning() const {
     return _MultyUpgradeCon && _MultyUpgradeCon->GetUpgradeBool();
 }
 
-Ref<UpgradeCon_Base> UICon_Upgrade::PanelOf(int tab) const {
-    switch (tab) {
-    case ToInt(MainTab::Upgrade): return UpgradeCon;
-    case ToInt(MainTab::MultyUpgrade): return _MultyUpgradeCon;
-    case ToInt(MainTab::Repair): return _UpgradeCon_Repair;
-    case ToInt(MainTab::Ring_Enchant): return _UpgradeCon_Ring;
-    case ToInt(MainTab::Reforge): return _UpgradeCon_Reforge;
-    case ToInt(MainTab::FiveGemUpgrade): return _UpgradeCon_FiveSotrn;
-    case ToInt(MainTab::GemCombine): return _UpgradeCon_GemCombine;
-    case ElementTab: return _UpgradeCon_Element;
-    case OptionsTab: return _UpgradeCon_OptionTrade;
-    default: return nullptr;
-    }
-}
-
 void UICon_Upgrade::ShowPartsFor(int tab) {
     const bool isOne = tab == ToInt(MainTab::Upgrade), isMulti = tab == ToInt(MainTab::MultyUpgrade),
                isRepair = tab == ToInt(MainTab::Repair);
@@ -197,21 +198,22 @@ void UICon_Upgrade::ShowPartsFor(int tab) {
                                                                                 : "UI.UICon.Upgrade.Tab.Costume"));
     ShowPart(_UpgradeCostCon, !isRepair);
     ShowPart(_MaterialCon, !isRepair);
-    ShowPart(_ItemProtectCon, isOne || isMulti);
+    ShowPart(_ItemProtectCon, _UpgradeConBase && _UpgradeConBase->CanProtectItems());
     ShowPart(_RepairCon, isRepair);
     ShowPart(_MultyUpgradeCon, isMulti);
     ShowPart(_Image_To_OptionTradeTapBtn, isOne);
     if (isOne && (!UpgradeCon->Target() || inventap == Unranked))
-        SetButtonLook(_Image_To_OptionTradeTapBtn, false, true);
+        SetButtonLook(_Image_To_OptionTradeTapBtn, Look::Pale);
 }
 
 void UICon_Upgrade::ClickMainTap(int _index) {
     if (_UpgradeConBase && _index == _iMainTabIndex) return;
     if (IsMultiRunning()) return ToastWords("UI.UpgradeCon.Reinforcing");
     if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
-    if (Ref<UpgradeCon_Base> panel = PanelOf(_index)) _UpgradeConBase = panel;
+    const int place = PlaceOf(_index);
+    if (place < static_cast<int>(std::size(mainTabs)))
+        if (const Panel panel = mainTabs[place].PanelIn(*this)) _UpgradeConBase = panel;
     ShowPartsFor(_index);
-    const int place = static_cast<int>(std::ranges::find(tabs, _index) - tabs);
     if (_MainTabCon.Has(place)) ShowPart(_MainTabCon[place], true); // a thing has led here
     PaintTabs(_Text_MainTap, Img_SelectedMain, place);
     if (_UpgradeConBase) _UpgradeConBase->Open();
@@ -228,25 +230,14 @@ void UICon_Upgrade::ClickTapInventory(BagTab tab) {
 }
 
 void UICon_Upgrade::ShowBag(BagTab tab, bool isAnother) {
-    const bool isOne = _iMainTabIndex == ToInt(MainTab::Upgrade),
-               isMulti = _iMainTabIndex == ToInt(MainTab::MultyUpgrade);
     inventap = tab;
     PaintTabs(_Text_Inven_MainTab, Img_SelectedInven, tab);
     FillList();
-    if (isAnother && isOne) UpgradeCon->SetConfirmProtected(false);
-    const bool canProtect = tab == Ranked && (isOne || isMulti);
-    if (canProtect && _UpgradeConBase && _UpgradeConBase->_ListItem_EnchantLucky)
+    const bool canProtect = tab == Ranked && _UpgradeConBase && _UpgradeConBase->CanProtectItems();
+    if (canProtect && _UpgradeConBase->_ListItem_EnchantLucky)
         _UpgradeConBase->_ListItem_EnchantLucky->SetListItem(nullptr, _UpgradeConBase->ChosenStone());
     ShowPart(_ItemProtectCon, canProtect);
-    if (isAnother && isOne) { // what was chosen is of the other tab
-        UpgradeCon->ClickEquipItem(0);
-        UpgradeCon->ClickMaterialItem(0);
-    } else if (isAnother && isMulti && _MultyUpgradeCon) {
-        _MultyUpgradeCon->DropProtection();
-        _MultyUpgradeCon->ListClear();
-        _MultyUpgradeCon->PhaseStepUpdate(tab);
-        _MultyUpgradeCon->ClickMaterialItem(0);
-    }
+    if (isAnother && _UpgradeConBase) _UpgradeConBase->OtherInventoryTab(tab);
     TellNothing();
     if (isAnother)
         _InfinitScroll->ScrollListSet(Cells());

@@ -39,7 +39,7 @@ public:
     // --- Tabs and the list of items
     void ClickMainTap(MainTab _index) { ClickMainTap(static_cast<int>(_index)); }
     void ClickMainTap(int _index);
-    enum BagTab { Ranked, Unranked }; // by whether things have a rank
+    enum BagTab { Ranked, Unranked }; // by whether things have a rank; also an EnchantMatterType
     void ClickTapInventory(BagTab tab);
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void ClickListItem(const std::shared_ptr<ItemLiveData_New>& item); // as if it had been pressed in the list
@@ -102,7 +102,7 @@ public:
     Ref<UpgradeCon_GemCombine> _UpgradeCon_GemCombine;
     Ref<UpgradeCon_Element> _UpgradeCon_Element;
 
-    int _iMainTabIndex = -1;
+    int _iMainTabIndex = -1;       // the MainTab, or one of those beside; -1 while closed
     int inventap = Ranked;         // the BagTab
     List<uint64_t> _SeletedUnique; // what the list shows, in its order
 
@@ -135,14 +135,14 @@ private:
     void OpenWindow(); // without choosing a tab
     void GoBack();     // to the window before: the player has closed this one himself
     void CloseTry();
-    Ref<UpgradeCon_Base> PanelOf(int tab) const;
     void ShowPartsFor(int tab);               // what the panels share
     void ShowBag(BagTab tab, bool isAnother); // another one begins at the top, with nothing chosen
     int Cells() const;                        // of the list
     void FillList();                          // what the open panel lists for the chosen inventory tab
     void TellNothing();                       // in place of an empty list
     bool IsMultiRunning() const;
-    void SetButtonLook(const Ref<Image>& button, bool isReady, bool takesTouches);
+    enum class Look { Lit, Pale, Dead }; // a pale one says why, when it is pressed
+    static void SetButtonLook(const Ref<Image>& button, Look look);
 
     std::optional<enum_UICon> cameFrom;
 };

@@ -41,27 +41,28 @@ bool CanHaveOptions(int item) {
 
 // --- The function button
 
-void UICon_Upgrade::SetButtonLook(const Ref<Image>& button, bool isReady, bool takesTouches) {
+void UICon_Upgrade::SetButtonLook(const Ref<Image>& button, Look look) {
     if (!button) return;
-    button->TakesTouches = takesTouches;
-    SetLit(button, isReady);
+    button->TakesTouches = look != Look::Dead;
+    SetLit(button, look == Look::Lit);
 }
 
 void UICon_Upgrade::ButtonToUnabel(ButtonState state) {
     if (state == Busy) {
-        SetButtonLook(_Image_UpgradeBtn, false, false);
-        SetButtonLook(_Image_To_OptionTradeTapBtn, false, false);
+        SetButtonLook(_Image_UpgradeBtn, Look::Dead);
+        SetButtonLook(_Image_To_OptionTradeTapBtn, Look::Dead);
         return ShowPart(BlockPanel, true);
     }
-    SetButtonLook(_Image_UpgradeBtn, state == Ready, true);
+    SetButtonLook(_Image_UpgradeBtn, state == Ready ? Look::Lit : Look::Pale);
     ShowPart(BlockPanel, false);
     const auto target = IsShown(UpgradeCon) ? UpgradeCon->Target() : nullptr;
-    SetButtonLook(_Image_To_OptionTradeTapBtn, target && inventap != Unranked && CanHaveOptions(target->index), true);
+    const bool leadsToOptions = target && inventap != Unranked && CanHaveOptions(target->index);
+    SetButtonLook(_Image_To_OptionTradeTapBtn, leadsToOptions ? Look::Lit : Look::Pale);
     if (!target) return;
     const bool degrades = _UpgradeConBase->MaterialSpecialIndex() == EnchantGroup::Lowers;
     const bool isAtEnd = degrades ? target->reinforcement == 0 : target->reinforcement >= Game().MAX_REINFORCEMENT();
-    if (isAtEnd) SetButtonLook(_Image_UpgradeBtn, false, true);
-    if (target->bDamage) SetButtonLook(_Image_UpgradeBtn, false, false);
+    if (isAtEnd) SetButtonLook(_Image_UpgradeBtn, Look::Pale);
+    if (target->bDamage) SetButtonLook(_Image_UpgradeBtn, Look::Dead);
 }
 
 void UICon_Upgrade::ClickOptionTradeButton() {

@@ -74,6 +74,11 @@ void UpgradeCon::Close() {
     Object().SetActive(false);
 }
 
+void UpgradeCon::OtherInventoryTab(int) {
+    SetConfirmProtected(false);
+    ClickEquipItem(0);
+    ClickMaterialItem(0);
+}
 void UpgradeCon::SetConfirmProtected(bool isSkipped) {
     UIManager::instance->SetConfirmCheck("ConfirmNoneProtectedError", isSkipped);
     _bWarring = isSkipped;

@@ -28,6 +28,8 @@ public:
     void SetListItemEquip(List<uint64_t>& uniques) override;
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void ShowSelecedListItem() override;
+    void OtherInventoryTab(int tab) override;
+    bool CanProtectItems() const override { return true; }
     const std::shared_ptr<ItemLiveData_New>& Target() const; // null while none is chosen
     bool isEquipTap() const;                                 // the list shows items with a rank
     // Whether a stone can raise the items from where they are; true as long as one side is missing.

@@ -34,7 +34,9 @@ public:
     virtual void SetListItemCash(List<uint64_t>& uniques);                      // of the second: without a rank
     virtual bool ListsMaterials() const { return false; }                       // the second tab holds materials, too
     virtual std::string MaterialNames() const { return ""; }                    // what the second tab would list
-    virtual int FirstTab() const { return 0; } // 1: the first one has nothing for the panel
+    virtual int FirstTab() const { return 0; }             // 1: the first one has nothing for the panel
+    virtual void OtherInventoryTab(int /*tab*/) {}         // what was chosen was of the one before
+    virtual bool CanProtectItems() const { return false; } // those of the first tab
     virtual void SetListItem(int /*listArr*/, const Ref<ListItem_Upgrade>& /*row*/, bool /*bData*/) {}
     virtual const char* WhyGrey(const ItemLiveData_New& /*item*/) const { return "UI.UpgradeCon.Unfit"; }
     virtual void ShowSelecedListItem() {} // puts the frame on what is chosen

@@ -1,5 +1,6 @@
 #include "ui/enhancement/UpgradeCon_OptionTrade.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -307,7 +308,7 @@ void UpgradeCon_OptionTrade::ShowLine(int line, int key) {
     ShowPart(now._Obj_LockCon, false); // the lock stands at the right
     // At the right stands what will be: a locked line stays.
     const bool stays = canLock && Trade.IsLocked(line) && option;
-    then.SetOption(stays ? option->iOption : 0, stays ? option->iValue : 0, stays ? option->strOptionRank_Effect : "");
+    then.SetOption(stays ? option : nullptr);
     if (!stays) then._Text_Option->SetText(Words("UI.OPTION_TRADE.NEW_OPTION"));
     then._Text_Option->SetColor(stays ? Color::White : Color{0.62f, 0.58f, 0.52f, 1});
     ShowPart(then._ChekcCon, canLock && key != 0);
@@ -318,7 +319,7 @@ void UpgradeCon_OptionTrade::ShowDrawnLine(int line, int key) {
     const int drawn = Trade.Current.Keys[line];
     const auto* after = OptionTrade::OptionOf(drawn);
     ListItem_OptionSave& then = *_ListItem_OptionSave[line];
-    then.SetOption(after ? after->iOption : 0, after ? after->iValue : 0, after ? after->strOptionRank_Effect : "");
+    then.SetOption(after);
     ShowPart(then._ChekcCon, canLock && after);
     ShowPart(then._OptionChangeEff, after != nullptr);
     then._Text_Option->SetColor(!after || drawn == key ? Color::White : Color{0.85f, 1, 0.72f, 1});

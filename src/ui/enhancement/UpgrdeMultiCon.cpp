@@ -160,6 +160,13 @@ void UpgrdeMultiCon::ListClear() {
     ShowRisk();
 }
 
+void UpgrdeMultiCon::OtherInventoryTab(int tab) {
+    DropProtection();
+    ListClear();
+    PhaseStepUpdate(tab);
+    ClickMaterialItem(0);
+}
+
 // --- The step to reach
 
 int UpgrdeMultiCon::SafeStep() const {

@@ -26,6 +26,8 @@ public:
     void MiniInvenOpen() override;
     void SetListItemEquip(List<uint64_t>& uniques) override;
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
+    void OtherInventoryTab(int tab) override;
+    bool CanProtectItems() const override { return true; }
     void ClickProtectedCheck() override;
     void ClickEffFail(); // what failed once is left alone
 

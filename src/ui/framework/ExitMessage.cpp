@@ -14,7 +14,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/quests/Today.h"
+#include "ui/quests/WhatWaits.h"
 
 COMPONENT(ExitMessage, Component, FIELDS(_Btn_OfflineMode, Text_NoOffline, Text_Waits),
           ACTIONS(OkButton, CancelButton, SetOfflineObj, ClickOfflineMode))

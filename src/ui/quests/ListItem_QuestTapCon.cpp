@@ -12,8 +12,8 @@
 #include "game/records/Quests.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/ChapterBreaks.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/quests/Today.h"
 
 COMPONENT(ListItem_QuestTapCon, Component,
           FIELDS(QuestType, Image_Icon, Image_TitleIcon, Text_QuestTitle, Text_Complete, Image_Warp,

@@ -12,7 +12,7 @@
 #include "ui/quests/QuestTapCon.h"
 #include "world/QuestPrey.h"
 
-static Ref<QuestTapCon> Tracker() {
+static Ref<QuestTapCon> TrackerOnScreen() {
     return Game().UIManager_->BaseScreenUI_->questTapCon;
 }
 // Goes on after so many seconds, but words about another quest come first, unless nobody reads them; then it follows a
@@ -47,10 +47,10 @@ void QuestEndings::EndHunt(int QuestIndex) {
         MainScreen()->EndHuntForQuest();
 }
 void QuestEndings::DeleyQuestComplete_New() {
-    Tracker()->MainQuestComplete();
+    TrackerOnScreen()->MainQuestComplete();
 }
 void QuestEndings::DeleySpecialQuestComplete_New(int QuestIndex) {
-    Tracker()->QuestComplete(QuestIndex);
+    TrackerOnScreen()->QuestComplete(QuestIndex);
 }
 void QuestEndings::_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
     Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, waitTime));
@@ -63,8 +63,8 @@ static bool WaitsForReward(int quest) {
     return QuestDots::Rewarded(QuestTapCon::FindRegistQuestType(quest)).Contains(quest);
 }
 static void ShowAsDone(int quest) {
-    Tracker()->ReachGoals(quest);
-    Tracker()->Update_QuestCon();
+    TrackerOnScreen()->ReachGoals(quest);
+    TrackerOnScreen()->Update_QuestCon();
     QuestDots::QuestsChanged();
 }
 Routine QuestEndings::Co_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {

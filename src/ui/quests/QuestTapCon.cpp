@@ -16,6 +16,7 @@
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/quests/ChapterBreaks.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/ListItem_Reserch.h"
 #include "ui/quests/ListItem_TargetHuntInfo.h"
@@ -169,12 +170,16 @@ bool QuestTapCon::FillQuests() {
     return true;
 }
 
+static enum_TextColor ColourOf(QuestType_New type) {
+    switch (type) {
+    case QuestType_New::Main: return enum_TextColor::MainQuest;
+    case QuestType_New::Special: return enum_TextColor::SpecialQuest;
+    default: return enum_TextColor::SubQuest;
+    }
+}
 void QuestTapCon::FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const QuestData_Main& data) {
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const bool isMain = row.QuestType == QuestType_New::Main;
-    const enum_TextColor color = isMain                                    ? enum_TextColor::MainQuest
-                                 : row.QuestType == QuestType_New::Special ? enum_TextColor::SpecialQuest
-                                                                           : enum_TextColor::SubQuest;
+    const enum_TextColor color = ColourOf(row.QuestType);
     row.Object().SetActive(true);
     row.QuestIndex = quest.iQuest_Index;
     const std::string kind = isMain ? "" : "[" + TextData_QuestInfo::GetQuestTypeName(row.QuestType) + "] ";
@@ -184,26 +189,32 @@ void QuestTapCon::FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const
     if (row.Image_TitleIcon) row.Image_TitleIcon->SetColor(tint);
     row.HideLines();
     ShowPart(row.Image_Warp, false);
+    ShowLines(row, quest, data);
 
-    bool isExclamation = isMain; // somebody waits to talk to the player
+    const bool isDone = data.bProgress && TextDataHolder::GetTextData_QuestInfo().IsClear(data);
+    const bool beginsWithTalk = isMain && (!data.bProgress || quest.BeginsWith(GoalType::Talk));
+    const bool isAwaited = isDone || beginsWithTalk; // somebody waits to talk to the player
+    if (row.Image_Icon) row.Image_Icon->SetSpriteName(isAwaited ? "Icon_Mark1" : "Icon_Mark2");
+}
+// What is missing to begin it, that its reward waits, or its goals.
+void QuestTapCon::ShowLines(::ListItem_QuestTapCon& row, const Quest& quest, const QuestData_Main& data) {
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     if (!data.bProgress) {
+        const bool isMain = row.QuestType == QuestType_New::Main;
         List<std::string> lines = isMain ? WhereLevelsAreEarned(quest.iQuest_Index) : List<std::string>();
         if (lines.Empty()) lines.Add(quests.WhatIsMissing(quest.iQuest_Index));
         if (lines[0].empty()) lines[0] = GameMain::GetTranslationFile("UI.UIConQuest.Accept");
         for (int i = 0; i < lines.Count(); ++i) row.ShowLine(i, lines[i]);
-        row.EffectOff();
-    } else if (quests.IsClear(data)) {
-        isExclamation = true;
-        row.ShowLine(0, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
-        row.ShowProgress(true);
-    } else {
-        isExclamation = isMain && quest.BeginsWith(GoalType::Talk);
-        const List<std::string> goals = quests.FindString_Of_Goal(quest.iQuest_Index);
-        for (int i = 0; i < goals.Count(); ++i)
-            if (!goals[i].empty()) row.ShowLine(i, goals[i]);
-        row.ShowProgress(false);
+        return row.EffectOff();
     }
-    if (row.Image_Icon) row.Image_Icon->SetSpriteName(isExclamation ? "Icon_Mark1" : "Icon_Mark2");
+    if (quests.IsClear(data)) {
+        row.ShowLine(0, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
+        return row.ShowProgress(true);
+    }
+    const List<std::string> goals = quests.FindString_Of_Goal(quest.iQuest_Index);
+    for (int i = 0; i < goals.Count(); ++i)
+        if (!goals[i].empty()) row.ShowLine(i, goals[i]);
+    row.ShowProgress(false);
 }
 
 void QuestTapCon::Rebuilder_RectTransform_Quest() {

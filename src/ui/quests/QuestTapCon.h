@@ -123,6 +123,7 @@ private:
     using Quest = _TextData_QuestInfo_New;
     void Slide(float seconds);
     void FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const QuestData_Main& data);
+    static void ShowLines(::ListItem_QuestTapCon& row, const Quest& quest, const QuestData_Main& data);
     bool FillQuests();
     bool IsRowPressed() const;
     void NoteAim();

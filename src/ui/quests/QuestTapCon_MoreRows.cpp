@@ -217,5 +217,7 @@ static const bool hearsOfLevels = News::Hears(Refresh::Level, ShowToday);
 static const bool hearsOfThings = News::Hears(Refresh::Items, [] {
     static TodaysThings shown;
     const TodaysThings now = CountTodaysThings();
-    if (std::exchange(shown, now) != now) ShowToday();
+    if (now == shown) return;
+    shown = now;
+    ShowToday();
 });

@@ -160,7 +160,8 @@ void UICon_Quest::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
     const Ref<ListItem_Quest> row = listItem.As<ListItem_Quest>();
     if (!row || !list_QuestID.Has(listArr) || !TextDataHolder::GetTextData_QuestInfo().Find(list_QuestID[listArr]))
         return;
-    const int quest = row->DataKey = list_QuestID[listArr];
+    const int quest = list_QuestID[listArr];
+    row->DataKey = quest;
     const bool isLit = QuestDots::Lit(questTypeTap).Contains(quest);
     ShowPart(row->_obj_Badge, isLit);
     if (isLit && !List_CheckedQuestIndex.Contains(quest)) List_CheckedQuestIndex.Add(quest);

@@ -12,8 +12,9 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/ChapterBreaks.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/quests/Today.h"
+#include "ui/quests/WhatWaits.h"
 
 namespace {
 struct LastVisit {

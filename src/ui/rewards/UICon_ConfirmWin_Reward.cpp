@@ -103,27 +103,25 @@ void UICon_ConfirmWin_Reward::StopCountDown() {
     Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.DOWNTIME"));
 }
 
-void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const std::string& title,
-                                    const std::string& subTitle, const std::string& caption,
-                                    Delegate_ConfirmReceive_Reward dele, bool isCastle) {
+void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmReceive_Reward dele) {
     // It may still show a castle's news.
     for (const char* update : CastleUpdates) CancelDelayed(update);
-    _bCastle = isCastle;
+    _bCastle = heading.IsOfCastle;
     readingTime = Said->Say(0);
     Open();
     ShowPart(Shade, true);
     PlaceOverFight(false);
-    ShowPart(Button_Confirm, !isCastle);
-    ShowPart(Button_Confirm->Parent(), !isCastle);
+    ShowPart(Button_Confirm, !heading.IsOfCastle);
+    ShowPart(Button_Confirm->Parent(), !heading.IsOfCastle);
     CancelDelayed("ItemActvieInvoke");
     Stop(_ItemIconAtiveCo);
     Receive = std::move(dele);
     _iOpenItemCount = 0;
-    _Image_Content->SetSprite(UIManager::instance->GetSprite(picture, atlas));
-    Text_MainTitle->SetText(title);
-    Text_ConfirmTitle->SetText(subTitle);
+    _Image_Content->SetSprite(UIManager::instance->GetSprite(heading.Picture, heading.Atlas));
+    Text_MainTitle->SetText(heading.Title);
+    Text_ConfirmTitle->SetText(heading.SubTitle);
     ShowPart(Text_ConfirmTitle, true);
-    WriteText(Text_RewardTitle, caption);
+    WriteText(Text_RewardTitle, heading.Caption);
     for (const Ref<Text>& line : {Text_ConfirmTitle, Text_RewardTitle}) ShowPart(line->Object().Parent(), true);
     ShowPart(OccupyLine, false);
     ShowPart(_Text_CastleProcess, false);
@@ -201,7 +199,10 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceiv
 void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& MainTitle, const std::string& SubTitle,
                                                 Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
                                                 enum_CostType eCostType, int iRewardCoinValue, int64_t iExp) {
-    Begin("Icon_Quest_1", AtlasType::BundleUIAtlas, MainTitle, SubTitle, Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"),
+    Begin({.Picture = "Icon_Quest_1",
+           .Title = MainTitle,
+           .SubTitle = SubTitle,
+           .Caption = Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST")},
           std::move(dele));
     Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
     ShowMoney(iRewardCoinValue, iExp);
@@ -218,7 +219,10 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& MainTitle, co
 void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& Title, const std::string& subTitle,
                                                 Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
                                                 const Costs& Dic_Cost_value, int64_t iExp) {
-    Begin("Icon_Quest_1", AtlasType::BundleUIAtlas, Title, subTitle, Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"),
+    Begin({.Picture = "Icon_Quest_1",
+           .Title = Title,
+           .SubTitle = subTitle,
+           .Caption = Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST")},
           std::move(dele));
     List<std::pair<enum_CostType, uint32_t>> money;
     for (const auto& [kind, amount] : Dic_Cost_value)
@@ -234,23 +238,32 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& Title, const 
 void UICon_ConfirmWin_Reward::SetConfirmReward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
                                                         Delegate_ConfirmReceive_Reward dele,
                                                         const RewardThings& things) {
-    Begin("Icon-BossSubjugation_Reward", AtlasType::BundleUIAtlas, mainTitle, subTitle,
-          Words("UI.CONFIRM.REWARD.REWARD_TITLE_BOSSRAID"), std::move(dele));
+    Begin({.Picture = "Icon-BossSubjugation_Reward",
+           .Title = mainTitle,
+           .SubTitle = subTitle,
+           .Caption = Words("UI.CONFIRM.REWARD.REWARD_TITLE_BOSSRAID")},
+          std::move(dele));
     ShowThings(things);
 }
 
 void UICon_ConfirmWin_Reward::SetConfirmReward_DPSDungeon(const std::string& mainTitle, const std::string& subTitle,
                                                           Delegate_ConfirmReceive_Reward dele,
                                                           const RewardThings& things) {
-    Begin("02-15_Icon-Dungeon", AtlasType::BundleUIAtlas, mainTitle, subTitle,
-          Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"), std::move(dele));
+    Begin({.Picture = "02-15_Icon-Dungeon",
+           .Title = mainTitle,
+           .SubTitle = subTitle,
+           .Caption = Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST")},
+          std::move(dele));
     ShowThings(things);
 }
 
 void UICon_ConfirmWin_Reward::SetConfirm_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
                                                       Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
                                                       int coins, int iExp) {
-    Begin("Icon-Guild", AtlasType::BundleUIAtlas, mainTitle, subTitle, Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"),
+    Begin({.Picture = "Icon-Guild",
+           .Title = mainTitle,
+           .SubTitle = subTitle,
+           .Caption = Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST")},
           std::move(dele));
     Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(enum_CostType::Coin));
     ShowMoney(coins, iExp);
@@ -261,7 +274,11 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward_RockPaperScissors(const std::str
                                                                   const std::string& SubTitle,
                                                                   Delegate_ConfirmReceive_Reward dele, int rewardIndex,
                                                                   int rewardValue) {
-    Begin("02-16_Icon-Event", AtlasType::BundleBaseScreenAtlas, MainTitle, SubTitle, "", std::move(dele));
+    Begin({.Picture = "02-16_Icon-Event",
+           .Title = MainTitle,
+           .SubTitle = SubTitle,
+           .Atlas = AtlasType::BundleBaseScreenAtlas},
+          std::move(dele));
     if (ItemIcon.Empty()) return;
     ItemIcon[0]->SetItemIcon(rewardIndex);
     ShowPart(ItemIcon[0]->Text_Up, true);

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/enums/Interface.h"
 #include "ui/framework/Delegates.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/dialogs/RewardThings.h"
@@ -12,7 +13,6 @@ class ItemIcon_New;
 class RectTransform;
 class SaidLine;
 class Text;
-enum class AtlasType : int32_t;
 enum class enum_CostType : int32_t;
 
 class UICon_ConfirmWin_Reward : public UICon {
@@ -82,8 +82,14 @@ public:
 
 private:
     int readingTime = 0; // seconds that what is said takes; the countdown waits for them
-    void Begin(const char* picture, AtlasType atlas, const std::string& title, const std::string& subTitle,
-               const std::string& caption, Delegate_ConfirmReceive_Reward dele, bool isCastle = false);
+    struct Heading {
+        const char* Picture;
+        const std::string &Title, &SubTitle;
+        std::string Caption; // of what is given
+        bool IsOfCastle = false;
+        AtlasType Atlas = AtlasType::BundleUIAtlas; // of the picture
+    };
+    void Begin(const Heading& heading, Delegate_ConfirmReceive_Reward dele);
     void PlaceOverFight(bool isOver); // or in the middle
     void ShowThings(const RewardThings& things);
     void ShowMoney(int64_t coins, int64_t experience); // lines without an amount are hidden

@@ -20,8 +20,11 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTit
                                                       Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType,
                                                       int iRewardCoinValue) {
     const bool isKnown = iRewardCoinValue > 0; // nothing may have gathered yet
-    Begin("Icon-Occupy", AtlasType::BundleUIAtlas, MainTitle, SubTitle,
-          isKnown ? GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_TITLE_OCCUPY") : "", std::move(dele));
+    Begin({.Picture = "Icon-Occupy",
+           .Title = MainTitle,
+           .SubTitle = SubTitle,
+           .Caption = isKnown ? GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_TITLE_OCCUPY") : ""},
+          std::move(dele));
     StopCountDown();
     ShowMoney(0, 0);
     ShowPart(RewardCon, isKnown);
@@ -81,7 +84,7 @@ void UICon_ConfirmWin_Reward::PlaceOverFight(bool isOver) {
 void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                                                       Delegate_ConfirmReceive_Reward dele,
                                                       const std::string& strContent, uint32_t uTime) {
-    Begin("Icon-Occupy", AtlasType::BundleUIAtlas, MainTitle, SubTitle, "", std::move(dele), true);
+    Begin({.Picture = "Icon-Occupy", .Title = MainTitle, .SubTitle = SubTitle, .IsOfCastle = true}, std::move(dele));
     ShowPart(Shade, Game()._bUIOpened);
     ShowPart(Text_RewardTitle->Object().Parent(), false); // with the room that it takes
     PlaceOverFight(true);
@@ -108,7 +111,7 @@ void UICon_ConfirmWin_Reward::SetConfirmWorldCastleProcess(const std::string& Ma
                                                            Delegate_ConfirmReceive_Reward dele,
                                                            const std::string& strContent, const List<int>& iHp,
                                                            const List<std::string>& strTeamName) {
-    Begin("Icon-Occupy", AtlasType::BundleUIAtlas, MainTitle, SubTitle, "", std::move(dele), true);
+    Begin({.Picture = "Icon-Occupy", .Title = MainTitle, .SubTitle = SubTitle, .IsOfCastle = true}, std::move(dele));
     StopCountDown();
     ShowPart(_Button_CastleClose, true);
     ShowPart(_WorldCastleCon, true);

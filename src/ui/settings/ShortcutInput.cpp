@@ -144,9 +144,10 @@ void ShortcutInput::Press(const std::string& shortcut) {
 static void PressAttack(BaseScreenUI& screen) {
     constexpr float Again = 1.5f; // seconds
     static float pressedAt = -Again;
-    const float before = std::exchange(pressedAt, Clock::GameTime());
+    const float sinceLast = Clock::GameTime() - pressedAt; // below 0 when the clock has begun anew
+    pressedAt = Clock::GameTime();
     PlayerControl& control = *Game().playerControl;
-    const bool isSoon = pressedAt >= before && pressedAt < before + Again;
+    const bool isSoon = sinceLast >= 0 && sinceLast < Again;
     if (control.AttackButtonStatus() && (isSoon || !control.CheckArrived_New() || Dangers::Get().IsStandingAside()))
         return;
     screen.ClickAttackButton();

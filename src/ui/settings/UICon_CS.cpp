@@ -177,7 +177,8 @@ void ItemCSCon::ClickPrev() {
 }
 void ItemCSCon::TurnPage(int way) {
     ResetList();
-    const int shown = std::exchange(_CurrentPage, _CurrentPage + way);
+    const int shown = _CurrentPage;
+    _CurrentPage += way;
     Requests::Ask(
         *this, [this] { Ask(); },
         [this, shown, tab = _CurrentSubTab](RequestEnd how) {

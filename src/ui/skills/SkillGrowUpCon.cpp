@@ -57,7 +57,8 @@ void SkillGrowUpCon::SetInfo(int index) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(index);
     const _TextData_SKillInfo_New* row = HeldSkills::Row(index);
     if (!row) return;
-    const int stage = skillAttemptUpgradeLevel = held->iSkillProficiencyLevel;
+    const int stage = held->iSkillProficiencyLevel;
+    skillAttemptUpgradeLevel = stage;
     Text_SkillName->SetText(row->Skill_Name + " " + LevelText(row->iSkill_Level));
     Text_SkillGrade->SetText(GameNames::GetGradeName(row->iSkill_Grade) +
                              HeldSkills::InWordsOfOwnClass(Words("SkillGrowUpCon.SetSkillText.89.25"),

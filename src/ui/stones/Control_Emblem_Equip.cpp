@@ -95,7 +95,10 @@ void Control_Emblem_Equip::RefreshUI() {
     const Item item = Selected();
     if (!item) curSelectItemUnique = 0;
     itemCon->Show(item);
-    if (item && std::exchange(emblemIconEffDirtyFlag, false)) GlowNewSlots(item);
+    if (item && emblemIconEffDirtyFlag) {
+        emblemIconEffDirtyFlag = false;
+        GlowNewSlots(item);
+    }
     Window().SetSelectCenter(item && curSelectSlotIdx >= 0 ? &itemCon->emblemIcons[curSelectSlotIdx]->Object()
                                                            : nullptr);
     const bool isLocked = item && item->itemLock == ItemLock::Lock;

@@ -90,19 +90,22 @@ void ListItem_GuideQuestMission::ShowRewards(const Row& row) {
 
 void ListItem_GuideQuestMission::ShowState(int state, bool isReached) {
     const bool canClaim = state == GuideMissionState::Open && isReached;
+    const char* caption = canClaim ? "UI.Achievement.Rewarded" : "UI.Achievement.Ongoing";
+    const char* whyNot = "UI.WHY.NOT_REACHED";
+    if (state == GuideMissionState::Locked) {
+        caption = "UI.Achievement.Locked";
+        whyNot = "UI.WHY.LOCKED";
+    } else if (state == GuideMissionState::Claimed) {
+        caption = "UI.Achievement.Completion";
+        whyNot = "MonsterCollectInfoCon.Taken";
+    }
     SetSceneObject_GuideQuestMissionActive(state == GuideMissionState::Claimed);
     _Button_Reward->SetInteractable(canClaim);
-    _Button_Reward->SetWhyDead(Words(state == GuideMissionState::Claimed  ? "MonsterCollectInfoCon.Taken"
-                                     : state == GuideMissionState::Locked ? "UI.WHY.LOCKED"
-                                                                          : "UI.WHY.NOT_REACHED"));
+    _Button_Reward->SetWhyDead(Words(whyNot));
     SetGoToMissionUIWidth(state == GuideMissionState::Open && !isReached && iUICon_Open_Index != 0);
     if (state < GuideMissionState::Locked || state > GuideMissionState::Claimed) return;
     ShowPart(_Image_ListItem_Button, canClaim); // only then it is a button
-    _Text_ListItem_Button->SetText(
-        GameMain::GetTranslationFile(state == GuideMissionState::Locked    ? "UI.Achievement.Locked"
-                                     : state == GuideMissionState::Claimed ? "UI.Achievement.Completion"
-                                     : canClaim                            ? "UI.Achievement.Rewarded"
-                                                                           : "UI.Achievement.Ongoing"));
+    _Text_ListItem_Button->SetText(GameMain::GetTranslationFile(caption));
     TextColours::SetTextColor(enum_TextColor::White, _Text_ListItem_Button);
 }
 

@@ -156,16 +156,17 @@ void TutorialEditor::TutorialEnd(int mainquest, int order, StepNews news) {
         RemoveDragEffect();
         return LetGo();
     case 이동:
-    case 공격: {
-        const bool isAttack = control->tutorialInfo[order]->tutorialType == 공격;
+        if (isDone) RemoveEffect();
+        if (isDone || !IsShown(MoveEffect)) control->TutorialExit(order);
+        return;
+    case 공격:
         if (isDone) {
             RemoveEffect();
             control->TutorialExit(order);
         } else if (!IsShown(MoveEffect)) {
-            isAttack ? AddEffect() : control->TutorialExit(order);
+            AddEffect();
         }
         return;
-    }
     default:
         if (control->TutorialCheck) return;
         if (isDone) return control->TutorialExit(order);
@@ -184,7 +185,8 @@ void TutorialEditor::InvokeTutorialClaer() {
 void TutorialEditor::TutorialClear() {
     ShowPart(Block, false);
     Game()._bTutorialClear = true;
-    if (!std::exchange(_bClearEffect, false)) return;
+    if (!_bClearEffect) return;
+    _bClearEffect = false;
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {this, [this](bool) { TutorialEnd(); }},
                                           GameMain::GetTranslationFile("UI.Confirm.TutorialClear"));
     Game().SoundEffect("Enhanced_TutorialEnd");

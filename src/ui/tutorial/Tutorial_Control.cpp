@@ -88,7 +88,8 @@ bool Tutorial_Control::IsLearnt(int quest) {
 // --- Setting a step up
 
 void Tutorial_Control::TypeSetting(int order) {
-    iFindIndex = iDelay = 0;
+    iFindIndex = 0;
+    iDelay = 0;
     iSaveOrder = order;
     tutorialEditor->TutorialBG();
     if (IsCancelled() || !tutorialInfo.Has(order)) return;
@@ -230,7 +231,10 @@ Ref<SceneObject> Tutorial_Control::Uncover(const TutorialInfo& step) {
         return step.MugongsceneObject;
     }
     ShowPart(tutorialEditor->Block, !step.IsFree);
-    step.IsFree ? DisarmBlock() : Dim(step);
+    if (step.IsFree)
+        DisarmBlock();
+    else
+        Dim(step);
     return TargetOf(step);
 }
 void Tutorial_Control::ShowItem(const TutorialInfo& step) {
@@ -245,7 +249,8 @@ void Tutorial_Control::ShowItem(const TutorialInfo& step) {
 // What the game tells of takes its time: nothing is covered meanwhile, and nobody asks whether to begin anew.
 void Tutorial_Control::WaitForGame(int order) {
     const TutorialInfo& step = StepAt(order);
-    tutorialEditor->CurrentStep() = iSaveOrder = order;
+    tutorialEditor->CurrentStep() = order;
+    iSaveOrder = order;
     tempGo = nullptr;
     MapObject::ShowTutorialProp(step.MapProp);
     ApplyTalk(step);
@@ -326,7 +331,11 @@ void Tutorial_Control::WatchWay(int order) {
     const bool isRunning = !TutorialCheck && iSaveOrder == order;
     if (isRunning && IsAsked(StepAt(order))) return;
     CancelDelayed("WatchWay");
-    if (isRunning) StepAt(order).IsFree ? TutorialExit(order) : tutorialEditor->LetGo();
+    if (!isRunning) return;
+    if (StepAt(order).IsFree)
+        TutorialExit(order);
+    else
+        tutorialEditor->LetGo();
 }
 bool Tutorial_Control::IsAsked(const TutorialInfo& step) const {
     return step.button && step.button->Object().ActiveInHierarchy();

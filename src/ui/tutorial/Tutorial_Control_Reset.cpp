@@ -69,7 +69,8 @@ bool Tutorial_Control::HasShutIn() const {
 void Tutorial_Control::FindWayOut() {
     const int order = iSaveOrder;
     if (!tutorialInfo.Has(order)) return;
-    if (std::exchange(iLostOrder, order) == order) return CurTutorialExit();
+    if (order == iLostOrder) return CurTutorialExit();
+    iLostOrder = order;
     StopWatchdog();
     Lower();
     PutBack(StepAt(order));
@@ -110,7 +111,8 @@ Routine Tutorial_Control::Watch() {
             co_return;
         }
         const Signs now = Signs::Now();
-        if (std::exchange(before, now) != now || IsOccupied()) waited = 0;
+        if (now != before || IsOccupied()) waited = 0;
+        before = now;
     }
     iResetOrder = iSaveOrder;
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &Tutorial_Control::ConfirmTutorialReset},

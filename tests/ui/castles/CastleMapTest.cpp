@@ -6,6 +6,7 @@
 #include "engine/ui/Slider.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Social.h"
+#include "game/rules/SiegeRules.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
@@ -44,7 +45,8 @@ protected:
         me->finaltilexy = {10, 20, 0};
         window = Open<Uicon_Siege>(enum_UICon::UICon_Siege);
         map = window->control_SiegeMove->Castle_WorldMap;
-        window->TabClick(2); // the map
+        constexpr int MapTab = 2;
+        window->TabClick(MapTab);
         Forget();
     }
     void Forget() {
@@ -79,23 +81,26 @@ TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
     using enum enum_MapType;
     using enum DeadOrAlive;
     using CastleAction::CampOfAttackers;
+    using SiegeRules::Attackers, SiegeRules::Defenders, SiegeRules::NoSide;
+    constexpr int Yard = 1, FirstPlace = 2; // of the defenders
     struct Case {
         int Side;
         enum_MapType Where;
         DeadOrAlive State;
-        int Team;
+        int Team; // a SiegeRules::Side
         const char* Text;
         int Type, First, Second; // of the request; 0: none
     };
     for (const Case& now :
-         {Case{Attacks, CastleMap, ALIVE, 1, "UI.SIEGE.WARPUSE.MSG.1", 0, 0, 0},
-          {Attacks, CastleMap, DEAD, 1, "UI.SIEGE.WARPUSE.MSG.2", CastleAction::ComeBack, CampOfAttackers,
+         {Case{Attacks, CastleMap, ALIVE, Attackers, "UI.SIEGE.WARPUSE.MSG.1", 0, 0, 0},
+          {Attacks, CastleMap, DEAD, Attackers, "UI.SIEGE.WARPUSE.MSG.2", CastleAction::ComeBack, CampOfAttackers,
            CampOfAttackers},
-          {Attacks, Normal, ALIVE, 1, "UI.SIEGE.WARPUSE.MSG.4", CastleAction::Move, CampOfAttackers, CampOfAttackers},
-          {Defends, CastleMap, ALIVE, 2, "UI.SIEGE.WARPUSE.MSG.3", CastleAction::Move, 2, 0},
-          {Defends, Normal, DEAD, 2, "UI.SIEGE.WARPUSE.MSG.3", CastleAction::Move, 1, 0},
-          {Watches, Normal, ALIVE, 0, "UI.CASTLE.MERCENARY_ACCESS.TITLE", 0, 0, 0},
-          {Watches, CastleMap, ALIVE, 0, "Castle_WorldMap.WarpUse_Check.395.41", 0, 0, 0}}) {
+          {Attacks, Normal, ALIVE, Attackers, "UI.SIEGE.WARPUSE.MSG.4", CastleAction::Move, CampOfAttackers,
+           CampOfAttackers},
+          {Defends, CastleMap, ALIVE, Defenders, "UI.SIEGE.WARPUSE.MSG.3", CastleAction::Move, FirstPlace, 0},
+          {Defends, Normal, DEAD, Defenders, "UI.SIEGE.WARPUSE.MSG.3", CastleAction::Move, Yard, 0},
+          {Watches, Normal, ALIVE, NoSide, "UI.CASTLE.MERCENARY_ACCESS.TITLE", 0, 0, 0},
+          {Watches, CastleMap, ALIVE, NoSide, "Castle_WorldMap.WarpUse_Check.395.41", 0, 0, 0}}) {
         SCOPED_TRACE(fmt::format("{} {} {}", now.Side, ToInt(now.Where), now.Text));
         here->MapType = now.Where;
         me->deadOrAlive = now.State;

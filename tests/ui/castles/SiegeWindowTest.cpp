@@ -1,7 +1,6 @@
 // The window of the siege: what a clan can do there, and what it sends.
 #include "ui/ScreenTest.h"
 
-#include "ui/castles/siege/Castle_WorldMap.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
@@ -73,27 +72,29 @@ TEST_F(SiegeWindowTest, TheStandingOfTheClanDecides) {
         Siege_State Stage;
         int EnterType;
         const char* Label; // none: no button
-        std::string Tabs;
-        Ref<SceneObject> Question;
+        List<int> Tabs;
+        Ref<SceneObject> Question; // that the button asks
     };
     const Ref<SceneObject> pay = &panel.confirm_Declare->Object(), tariffs = &panel.confirm_Defence->Object();
     constexpr uint32_t Cannot = 3, Allowed = 8 | 5; // only the lowest bits count
-    for (const Case& now : {Case{Owns, Siege_State::None, 0, "UI.SIEGE.DECLARE.STATE.UI.2", "012", tariffs},
-                            {Owns, Ready, 1, nullptr, "012", nullptr},
-                            {Owns, End, 1, "UI.SIEGE.DECLARE.STATE.UI.2", "0123", tariffs},
-                            {CanAttack, Ready, 0, "UI.SIEGE.DECLARE.STATE.UI.1", "02", pay},
-                            {CanAttack, Eve, 0, nullptr, "02", nullptr},
-                            {Allowed, Siege_State::None, 1, "UI.SIEGE.DECLARE.STATE.UI.1", "023", pay},
-                            {Cannot, Siege_State::None, 0, nullptr, "02", nullptr}}) {
+    constexpr const char *Declare = "UI.SIEGE.DECLARE.STATE.UI.1", *ChangeTariffs = "UI.SIEGE.DECLARE.STATE.UI.2";
+    const List<int> ofOwners{Declarations, Allies, Map}, ofOthers{Declarations, Map};
+    for (const Case& now : {Case{Owns, Siege_State::None, 0, ChangeTariffs, ofOwners, tariffs},
+                            {Owns, Ready, 1, nullptr, ofOwners, nullptr},
+                            {Owns, End, 1, ChangeTariffs, {Declarations, Allies, Map, Guardians}, tariffs},
+                            {CanAttack, Ready, 0, Declare, ofOthers, pay},
+                            {CanAttack, Eve, 0, nullptr, ofOthers, nullptr},
+                            {Allowed, Siege_State::None, 1, Declare, {Declarations, Map, Guardians}, pay},
+                            {Cannot, Siege_State::None, 0, nullptr, ofOthers, nullptr}}) {
         SCOPED_TRACE(fmt::format("{} {}", now.Standing, ToInt(now.Stage)));
         Game().Base_SiegeState = now.Stage;
         window->control_Declare->Clear();
         Tell(now.Standing, 0, now.EnterType);
         App::RunFrames(2);
         EXPECT_EQ(IsShown(panel.Btn_Declare), now.Label != nullptr);
-        std::string tabs;
-        for (int i = 0; i < 4; ++i)
-            if (IsShown(window->MainSiegeTabs[i])) tabs += std::to_string(i);
+        List<int> tabs;
+        for (const int tab : {Declarations, Allies, Map, Guardians})
+            if (IsShown(window->MainSiegeTabs[tab])) tabs.Add(tab);
         EXPECT_EQ(tabs, now.Tabs);
         EXPECT_EQ(panel.Text_LoadState->GetText(), GameMain::GetTranslationFile("UI.SIEGE.DECLARE.MSG.2"));
         if (!now.Label) continue;

@@ -246,8 +246,12 @@ TEST_F(TabletWindowTest, GrownOnesBeginAnewFromTheFourthGradeOnWhereverItIsAsked
     for (const bool atStation : {true, false}) {
         const auto ask = [&](int tablet) {
             page.SetSelectedMapae(tablet, true);
-            if (atStation) page.SetSelectedStation(page.List_Stations[ResetStation - 1]);
-            atStation ? page.ClickUpgrade() : page.ClickResetMapae();
+            if (atStation) {
+                page.SetSelectedStation(page.List_Stations[ResetStation - 1]);
+                page.ClickUpgrade();
+            } else {
+                page.ClickResetMapae();
+            }
             App::RunFrames(5); // the question's window is loaded
             return manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex);
         };

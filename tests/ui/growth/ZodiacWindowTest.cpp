@@ -151,11 +151,12 @@ TEST_F(ZodiacWindowTest, QuestionThatWasRefusedKeepsTheChosenLevel) {
     slots.ClickAutoEnchant();
     Control_ZodiacStoneEnforce_Multy& choice = *slots.control_ZodiacStoneEnforce_Multy;
     choice.ClickPlus(1);
-    for (bool agrees : {false, true}) {
-        choice.OnClick_ZodiacStoneEnforce_Multy_Confirm();
-        agrees ? Agree() : Decline();
-        App::RunFrames(2);
-    }
+    choice.OnClick_ZodiacStoneEnforce_Multy_Confirm();
+    Decline();
+    App::RunFrames(2);
+    choice.OnClick_ZodiacStoneEnforce_Multy_Confirm();
+    Agree();
+    App::RunFrames(2);
     EXPECT_TRUE(slots.IsBusy());
     EXPECT_EQ(choice.iSelectEnchantLevel, 1) << "or the run would have no end";
 }

@@ -23,6 +23,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/TextData_ScreenParts.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
+#include "ui/framework/widgets/SystemInfoManager.h"
 #include "ui/framework/widgets/ToolTip.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ClosedTile.h"
@@ -308,4 +309,10 @@ TEST_F(MainScreenTest, TheDeviceKeepsWhatIsHunted) {
     for (int index : {0, 7, 8, 9, 10, 11}) screen->TargetHunt_PlayerPrefs_UpdateIndex(index, true);
     screen->TargetHunt_PlayerPrefs_UpdateIndex(5, false);
     EXPECT_EQ(Preferences().GetText("TargetHuntNPCIndexs"), "7/8/9/10");
+}
+
+TEST_F(MainScreenTest, TheMainScreenShowsTheLastPings) {
+    ASSERT_TRUE(screen->SystemInfoManager_);
+    for (int time : {40, 60, 80, 100}) Game().networkMain->on_ping(time);
+    EXPECT_EQ(Game().networkMain->dAveragePing, 80) << "of the last three";
 }

@@ -138,13 +138,16 @@ void Castle_WorldMap::Clear() {
 void Castle_WorldMap::Request_CastleTeam(uint32_t ui32TeamCheck) {
     using Info = SP_CASTLE_WORLDMAPINFO;
     const int side = Info::Side.In(ui32TeamCheck);
-    _CastleTeam = side == Info::Attacks   ? CastleTeam::Attacker
-                  : side == Info::Defends ? CastleTeam::Defencer
-                                          : CastleTeam::None;
-    if (const Ref<PC> own = OwnCharacter())
-        own->castleteam = side == Info::Attacks   ? SiegeRules::Attackers
-                          : side == Info::Defends ? SiegeRules::Defenders
-                                                  : SiegeRules::NoSide;
+    int ofCharacter = SiegeRules::NoSide;
+    _CastleTeam = CastleTeam::None;
+    if (side == Info::Attacks) {
+        ofCharacter = SiegeRules::Attackers;
+        _CastleTeam = CastleTeam::Attacker;
+    } else if (side == Info::Defends) {
+        ofCharacter = SiegeRules::Defenders;
+        _CastleTeam = CastleTeam::Defencer;
+    }
+    if (const Ref<PC> own = OwnCharacter()) own->castleteam = ofCharacter;
 }
 void Castle_WorldMap::CastleTeamIcon_Check() {
     const auto choose = [this](int place) {
@@ -303,23 +306,29 @@ void Castle_WorldMap::WarpUse_Check() {
                         "UI.SIEGE.ERROR.MSG.18");
     const Ref<PC> own = OwnCharacter();
     const DeadOrAlive state = own ? own->deadOrAlive : DeadOrAlive::ALIVE;
-    const bool isOnCastleMap = IsOnCastleMap(), isAttacker = _CastleTeam == CastleTeam::Attacker;
-    // Attackers on the castle's map move only when they come back to life.
-    const bool mustFight = isOnCastleMap && isAttacker && state == DeadOrAlive::ALIVE;
-    bAttackerCheck = !mustFight;
-    if (mustFight) {
+    bAttackerCheck = true;
+    if (_CastleTeam == CastleTeam::Defencer)
+        OfferWay("UI.SIEGE.WARPUSE.MSG.3", IsOnCastleMap() ? "UI.SIEGE.WARPUSE.TO.CHOSEN" : "UI.SIEGE.WARPUSE.TO.YARD");
+    else if (IsOnCastleMap())
+        OfferAttackersWay(state);
+    else
+        OfferWay(state == DeadOrAlive::ALIVE ? "UI.SIEGE.WARPUSE.MSG.4" : "UI.SIEGE.WARPUSE.MSG.3",
+                 "UI.SIEGE.WARPUSE.TO.CAMP");
+}
+void Castle_WorldMap::OfferWay(const char* caption, const char* where) {
+    ShowWarp(WarpButton::Leads, Words(caption));
+    WriteText(Text_WhyNot, Words(where));
+}
+// On the castle's map they move only when they come back to life.
+void Castle_WorldMap::OfferAttackersWay(DeadOrAlive state) {
+    if (state == DeadOrAlive::ALIVE) {
+        bAttackerCheck = false;
         ShowPart(rect_Select, false);
         return ShowWarp(WarpButton::TellsWhyNot, Words("UI.SIEGE.WARPUSE.MSG.1"), "UI.SIEGE.WARPUSE.MSG.5");
     }
-    const bool comesBack = isAttacker && isOnCastleMap && state == DeadOrAlive::DEAD;
-    const bool joinsAttack = isAttacker && !isOnCastleMap && state == DeadOrAlive::ALIVE;
-    if (comesBack) ShowPart(rect_Select, true);
-    ShowWarp(WarpButton::Leads, Words(comesBack     ? "UI.SIEGE.WARPUSE.MSG.2"
-                                      : joinsAttack ? "UI.SIEGE.WARPUSE.MSG.4"
-                                                    : "UI.SIEGE.WARPUSE.MSG.3"));
-    WriteText(Text_WhyNot, Words(isOnCastleMap ? "UI.SIEGE.WARPUSE.TO.CHOSEN"
-                                 : isAttacker  ? "UI.SIEGE.WARPUSE.TO.CAMP"
-                                               : "UI.SIEGE.WARPUSE.TO.YARD"));
+    const bool isDead = state == DeadOrAlive::DEAD;
+    if (isDead) ShowPart(rect_Select, true);
+    OfferWay(isDead ? "UI.SIEGE.WARPUSE.MSG.2" : "UI.SIEGE.WARPUSE.MSG.3", "UI.SIEGE.WARPUSE.TO.CHOSEN");
 }
 
 void Castle_WorldMap::OnClickWarp(int iWarpPointIndex) {
@@ -332,7 +341,10 @@ void Castle_WorldMap::OnClickWarp_Request() {
     const int place = iWarpPointIndex_Local;
     const int castle = Game().curCastleIndex;
     if (!IsOnCastleMap()) {
-        isDefender ? CastleOrders::Move(castle, Yard) : CastleOrders::Move(castle, place, place);
+        if (isDefender)
+            CastleOrders::Move(castle, Yard);
+        else
+            CastleOrders::Move(castle, place, place);
         return UISoundManager::Play(SoundType::공성_필드입장);
     }
     if (!bAttackerCheck) return ToastWords("UI.SIEGE.WARPUSE.MSG.5");

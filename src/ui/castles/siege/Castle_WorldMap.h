@@ -67,7 +67,9 @@ private:
     void WarpRemainSec(uint32_t sec);
     void Warp_TimeProcess(int64_t left);
     void WarpTimeOff();
-    void WarpUse_Check();
+    void WarpUse_Check(); // whether, and where the player can go now
+    void OfferWay(const char* caption, const char* where);
+    void OfferAttackersWay(DeadOrAlive state);
 
     int i32OpenGroupIndex = 0; // of the map where the player was when this one opened
     int shownMap = 0;          // that the server has told of

@@ -122,7 +122,8 @@ void UICon_QuickCastle::SetTopHpData(std::span<const int> iTopHp) {
 }
 void UICon_QuickCastle::UpdateWorldTeamData() {
     const CastleState& told = Told();
-    if (std::exchange(_bWorldTabFist, false)) ShowPart(_TeamListCon, true);
+    if (_bWorldTabFist) ShowPart(_TeamListCon, true);
+    _bWorldTabFist = false;
     for (int i = 0; i < _ListItem_WorldCastleTeam.Count(); ++i)
         if (told._List_WorldTeamData.Has(i)) _ListItem_WorldCastleTeam[i]->SetListItem(*told._List_WorldTeamData[i], i);
     ShowPart(_WorldBossCon, told._WorldBossData != nullptr);

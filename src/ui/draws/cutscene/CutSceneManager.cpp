@@ -116,7 +116,8 @@ Routine CutSceneManager::PlayCutScnene() {
 }
 
 void CutSceneManager::InvokeCutSceneCompleted() {
-    if (std::exchange(bHasInvokedCallback, true)) return;
+    if (bHasInvokedCallback) return;
+    bHasInvokedCallback = true;
     ShowPart(btnSkip, false);
     onCutSceneCompleted.Fire();
     ShowPart(gachaResult, true);

@@ -1,0 +1,70 @@
+#include "ui/quests/ChapterBreaks.h"
+
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "game/texts/CountTexts.h"
+#include "protocol/enums/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_LevelPopUp.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/quests/TextData_NPCTalkInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/books/Control_BookWarp.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuestingAlone.h"
+#include "ui/quests/Road.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+int LevelLackedFor(const _TextData_QuestInfo_New& quest) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    for (const QuestOffer& offer : quest.List_QuestOffer)
+        if (offer.iQuest_Offer_Type == ToInt(QuestOfferConditionType::LimitLevel) && own &&
+            own->level < offer.iQuest_Offer_Value)
+            return offer.iQuest_Offer_Value;
+    return 0;
+}
+static const _TextData_SpecialDungeonInfo* FittingGround() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const auto* goal = own ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level) : nullptr;
+    const auto* floors =
+        goal ? TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo.Find(goal->iDungeon)
+             : nullptr;
+    return floors ? floors->Get(1) : nullptr;
+}
+
+std::string FirstWordsOf(const _TextData_QuestInfo_New& quest) {
+    const auto* talk = TextDataHolder::GetTextData_NPCTalkInfo().Find(quest.FirstWords());
+    if (!talk) return {};
+    std::string words = ReplaceAll(talk->strNPCTalk_Talk, "|", " ");
+    for (const char* mark : {"#", "^"}) words = ReplaceAll(words, mark, "");
+    size_t end = words.size();
+    for (const std::string_view stop : {". ", "! ", "? ", "。", "！", "？"})
+        if (const size_t at = words.find(stop); at != std::string::npos)
+            end = std::min(end, at + (stop.back() == ' ' ? 1 : stop.size()));
+    return words.substr(0, end);
+}
+List<std::string> WhereLevelsAreEarned(int quest) {
+    const auto* next = TextDataHolder::GetTextData_QuestInfo().Find(quest);
+    const int level = next ? LevelLackedFor(*next) : 0;
+    const _TextData_SpecialDungeonInfo* ground = FittingGround();
+    if (level == 0 || !ground) return {};
+    List<std::string> lines{GameMain::GetTranslationFile("UI.TODAY.STORY_AT", "<LEVEL>", std::to_string(level)),
+                            GameMain::GetTranslationFile("UI.TODAY.LEVELS_AT", "<PLACE>", ground->strDungeon_MapName)};
+    if (const List<RoadMark> road = RoadFrom(OwnCharacter()->level); !road.Empty()) lines.Insert(1, road[0].Line());
+    if (const std::string words = FirstWordsOf(*next); !words.empty()) {
+        lines[0] += " " + next->strQuest_Explain;
+        lines.Insert(0, "\"" + words + "\"");
+    }
+    return lines;
+}
+void GoWhereLevelsAreEarned() {
+    const _TextData_SpecialDungeonInfo* ground = FittingGround();
+    if (!ground) return;
+    if (ground->iDungeon_MapID == Game().MyMapIndex) {
+        if (!IsHuntingAlone()) MainScreen()->ClickAuto(true);
+    } else if (!BSUI_DugeonInfo::AsksToLeave())
+        Control_BookWarp::OpenDungeon(ground->iDungeon_Index);
+}

@@ -1,0 +1,71 @@
+#include "ui/quests/GearGoals.h"
+
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "protocol/LevelPay.h"
+#include "protocol/enums/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemMakeInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+
+namespace {
+using ItemRow = _TextData_ItemInfo_New;
+
+// How the player's class makes its weapon of that level, of the marks of a boss.
+const _TextData_ItemMakeInfo_New* WeaponAt(int level) {
+    for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New) {
+        const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex);
+        if (recipe->iMakeItem_Type == recipe->Weapons && recipe->iLimitLevel == level && made &&
+            Game().CheckJobBit_New(made->iItem_Job))
+            return recipe;
+    }
+    return nullptr;
+}
+bool HasAsGood(const ItemRow& weapon) {
+    for (const auto& [unique, held] : Game().inventoryItems_New) {
+        const auto* item = held ? TextDataHolder::GetTextData_ItemInfo().Find(held->index) : nullptr;
+        if (item && item->iItem_EquipLoc == weapon.iItem_EquipLoc && item->IsEquipment() &&
+            item->iItem_UseLimitLevel >= weapon.iItem_UseLimitLevel && Game().CheckJobBit_New(item->iItem_Job))
+            return true;
+    }
+    return false;
+}
+bool IsWeapon(const GearToBuy& gear) {
+    return gear.Item->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
+}
+// The weapon first, then the cheapest piece of armour.
+bool ComesBefore(const GearToBuy& gear, const GearToBuy& other) {
+    if (!other.Item) return true;
+    if (IsWeapon(gear) != IsWeapon(other)) return IsWeapon(gear);
+    return !IsWeapon(gear) && gear.Price < other.Price;
+}
+} // namespace
+
+GearToBuy NextGearToBuy(int level) {
+    constexpr int Tier = 10;
+    GearToBuy next;
+    for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
+        const ItemRow* item = TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex);
+        const bool isSold = TextData_NPCShopInfo::GetCostType(goods->iNPCShop_PriceType) == enum_CostType::Coin;
+        if (!item || !isSold || !item->IsEquipment() || item->iItem_UseLimitLevel != level / Tier * Tier ||
+            item->iItem_EquipLoc > ToInt(ItemEquipPos_New::ITEM_POS_WEAPON) || !Game().CheckJobBit_New(item->iItem_Job))
+            continue;
+        const GearToBuy gear{item, goods->GetNpcShop_PriceWithTax()};
+        if (ComesBefore(gear, next) && !HasAsGood(*item)) next = gear;
+    }
+    return next;
+}
+
+WeaponToMake NextWeaponToMake(int level) {
+    for (const int* each = std::begin(LevelsToLongFor); each != std::end(LevelsToLongFor); ++each) {
+        const bool isOutgrown = each + 1 != std::end(LevelsToLongFor) && level >= each[1];
+        const auto* recipe = isOutgrown ? nullptr : WeaponAt(*each);
+        const ItemRow* weapon =
+            recipe ? TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex) : nullptr;
+        if (!weapon || HasAsGood(*weapon)) continue;
+        const auto [mark, needed] = *recipe->dic_MakeItemList.First().begin();
+        return {weapon, *each, mark, needed};
+    }
+    return {};
+}

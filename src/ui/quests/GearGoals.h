@@ -1,0 +1,20 @@
+// The gear that a player of some level saves for, and that his class can wear. He has nothing as good yet.
+#pragma once
+
+#include <cstdint>
+
+class _TextData_ItemInfo_New;
+
+// What the smiths sell of his own ten levels.
+struct GearToBuy {
+    const _TextData_ItemInfo_New* Item = nullptr; // null: he has all of it
+    int64_t Price = 0;                            // in coins
+};
+GearToBuy NextGearToBuy(int level);
+
+// A weapon some evenings away: first its level comes nearer, then the marks of a boss that make it.
+struct WeaponToMake {
+    const _TextData_ItemInfo_New* Item = nullptr; // null: there is none
+    int Level = 0, Mark = 0, MarksNeeded = 0;     // the second is an item
+};
+WeaponToMake NextWeaponToMake(int level);

@@ -1,0 +1,105 @@
+#include "ui/quests/WhatWaits.h"
+
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "game/state/OwnState.h"
+#include "game/state/RaidRules.h"
+#include "game/state/RaidSteps.h"
+#include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
+#include "protocol/WeekGuests.h"
+#include "protocol/enums/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemSources.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/quests/ChapterBreaks.h"
+#include "ui/quests/Road.h"
+#include "ui/quests/Today.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+std::string GuestOfDay(int daysAhead) {
+    constexpr uint32_t Day = 86'400; // seconds
+    const Ref<PC> own = OwnCharacter();
+    const int guest = WeekGuests::On(Game().GetTImestampNowRealTime() + static_cast<uint32_t>(daysAhead) * Day);
+    const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(guest);
+    return own && row && own->level >= WeekGuests::FirstLevel ? row->strNPC_Name : "";
+}
+static std::string GuestToCome() {
+    const std::string guest = GuestOfDay(1);
+    return guest.empty() ? ""
+                         : GameMain::GetTranslationFile("UI.TODAY.GUEST", {"<NAME>", "<COUNT>"},
+                                                        {guest, CountText(LanternsHeld(), WeekGuests::Lanterns)});
+}
+
+// The weapon that the step brings now and then to his class, or else what who wins it for the first time gets.
+static std::string BestOf(const _TextData_BossRaidInfo& step) {
+    const auto* drops =
+        TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(step.iDungeon_MainDropListID);
+    for (int i = 0; drops && i < drops->Count(); i++) {
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find((*drops)[i]->iItemIndex);
+        if (item && item->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_WEAPON) && item->IsEquipment() &&
+            Game().CheckJobBit_New(item->iItem_Job))
+            return item->GetName(false);
+    }
+    const RaidStep* next = OwnState<RaidSteps>().Find(step.iindex, OwnState<RaidSteps>().Next(step.iindex));
+    return next ? TextDataHolder::GetTextData_ItemInfo().GetItemName(next->GiftItem) : "";
+}
+
+// Which boss, what he drops, and what is different about him at the floor that comes next.
+static List<std::string> TellOfTomorrow(const _TextData_BossRaidInfo& boss) {
+    const RaidRules& rules = OwnState<RaidRules>();
+    List<std::string> lines{GameMain::GetTranslationFile("UI.TODAY.RAID_TOMORROW", "<NAME>", boss.strBoss_Name)}, more;
+    if (const std::string best = BestOf(boss); !best.empty())
+        more.Add(GameMain::GetTranslationFile("UI.TODAY.RAID_DROPS", "<ITEM>", best));
+    const auto found = rules.Rules.find({rules.Tomorrow, OwnState<RaidSteps>().Next(rules.Tomorrow)});
+    if (found != rules.Rules.end())
+        for (const int skill : found->second)
+            if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1))
+                more.Add(row->Skill_Name);
+    if (!more.Empty()) lines.Add(Join(more, " · "));
+    return lines;
+}
+// That of tomorrow; who is too young for raids hears from when on there is one for him.
+static List<std::string> RaidToCome() {
+    const auto& raids = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo;
+    const auto* tomorrow = raids.Find(OwnState<RaidRules>().Tomorrow);
+    if (const auto* boss = tomorrow ? tomorrow->Get(1) : nullptr) return TellOfTomorrow(*boss);
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const _TextData_BossRaidInfo* first = nullptr;
+    for (const auto& [raid, floors] : raids)
+        if (const auto* floor = floors.Get(1); floor && own && floor->iDungeon_LimitLevel > own->level &&
+                                               (!first || floor->iDungeon_LimitLevel < first->iDungeon_LimitLevel))
+            first = floor;
+    if (!first) return {};
+    return {GameMain::GetTranslationFile("UI.TODAY.RAID_LATER", {"<LEVEL>", "<NAME>"},
+                                         {LevelText(first->iDungeon_LimitLevel), first->strBoss_Name})};
+}
+
+std::string WhatWaits() {
+    List<std::string> lines;
+    const auto* quest =
+        Game().mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex) : nullptr;
+    if (quest) {
+        const int level = LevelLackedFor(*quest);
+        lines.Add(fmt::format("{} · {}{}", Words("UI.TODAY.STORY"), quest->strQuest_Name,
+                              level != 0 ? " " + LevelText(level) : ""));
+    }
+    if (const Ref<PC> own = OwnCharacter()) {
+        constexpr int Most = 2;
+        List<std::string> road;
+        for (const RoadMark& mark : RoadFrom(own->level))
+            if (road.Count() < Most) road.Add(mark.Line());
+        if (!road.Empty()) lines.Add(Join(road, ", "));
+    }
+    const bool hasMissions = !TodaysGoals().Empty();
+    for (const std::string& line : {NextGear(), ThisWeeksGoal(), hasMissions ? WeeksPay() : "", GuestToCome()})
+        if (!line.empty()) lines.Add(line);
+    lines.AddRange(RaidToCome());
+    return Join(lines, "\n");
+}

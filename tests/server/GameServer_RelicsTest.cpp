@@ -1,0 +1,94 @@
+// Relics, which are restored part by part. What becomes of a part is up to chance.
+#include "Wanderer.h"
+#include "game/player/PowerParts.h"
+#include "protocol/enums/GrowthActions.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+constexpr int RelicStone = 3561, ClimaxStone = 3562;
+
+class Restorer : public Wanderer {
+public:
+    explicit Restorer(Server::StandIn& server) : Wanderer(server) {}
+
+    // Which outcome the part has now; none when the try has failed.
+    std::optional<int> Try(int part, int way = RelicTry::Restore) {
+        CP_RELICS_OPEN request;
+        request.i32RelicsIndex = part;
+        request.i32MaterialIndex = way == RelicTry::Restore ? RelicStone : ClimaxStone;
+        request.i32Type = way;
+        Send(request);
+        const auto answer = Await<SP_RELICS_OPEN>();
+        const bool isRestored = answer && answer->i32Result == SUCCESS && answer->i32RelicsOption != 0;
+        return isRestored ? std::optional(int{answer->i32RelicsOption}) : std::nullopt;
+    }
+    bool TryUntilRestored(int part, int way = RelicTry::Restore) {
+        constexpr int Most = 500;
+        for (int tries = 0; tries < Most; ++tries)
+            if (Try(part, way)) return true;
+        return false;
+    }
+};
+} // namespace
+
+TEST(GameServer, CountsWhatAWholeRelicGives) {
+    constexpr int Parts = 7;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Restorer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    player.Give(RelicStone, 500);
+    player.Give(ClimaxStone, 500);
+    int power = 0;
+    for (const int way : {RelicTry::Restore, RelicTry::FirstClimax}) {
+        const int before = power;
+        for (int part = 1; part <= Parts; ++part) {
+            ASSERT_TRUE(player.TryUntilRestored(part, way)) << "part " << part;
+            const auto counted = player.Await<SP_USER_CONTENTS_POWER>();
+            ASSERT_TRUE(counted) << "part " << part;
+            EXPECT_GE(counted->i32ContentsPower[PowerOf::Relics], power) << "some make only other classes stronger";
+            power = counted->i32ContentsPower[PowerOf::Relics];
+        }
+        EXPECT_GT(power, before);
+    }
+}
+
+TEST(GameServer, AnotherOutcomeOfARelicTakesDiamonds) {
+    constexpr int Level = 10, Part = 13, Price = 5, AtFirst = 500;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Restorer player(server);
+    ASSERT_TRUE(player.Play("유희춘"));
+    player.Give(RelicStone, 500);
+    player.Order(Wanderer::Level, Level);
+    const int64_t told = player.All<SP_Ruby>().Count();
+    ASSERT_TRUE(player.TryUntilRestored(Part));
+    EXPECT_EQ(player.All<SP_Ruby>().Count(), told) << "the first one takes none";
+    player.Try(Part);
+    EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby, AtFirst - Price);
+}
+
+TEST(GameServer, RelicsOfAFeastEndWithIt) {
+    constexpr int64_t End = 2'145'884'399;
+    const struct {
+        const char* When;
+        int64_t Date;
+        int Part;
+        std::set<int> Outcomes;
+    } cases[] = {{"during the feast", End - 10'000, 47, {1, 2, 3}},
+                 {"during the feast", End - 10'000, 48, {1, 2}},
+                 {"after it", End + 10'000, 47, {}},
+                 {"after it", End + 10'000, 48, {}}};
+    for (const auto& each : cases) {
+        SCOPED_TRACE(fmt::format("{}, part {}", each.When, each.Part));
+        Server::Options options{.Operators = {"test1"}};
+        options.Date = each.Date;
+        Server::StandIn server(options);
+        Restorer player(server);
+        ASSERT_TRUE(player.Play("유희춘"));
+        player.Give(RelicStone, 200);
+        std::set<int> outcomes;
+        for (int tries = 0; tries < 30; ++tries)
+            if (const auto outcome = player.Try(each.Part)) outcomes.insert(*outcome);
+        EXPECT_EQ(outcomes, each.Outcomes);
+    }
+}
