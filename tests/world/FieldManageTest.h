@@ -68,7 +68,7 @@ protected:
         Game().networkProcess->CreateNPC(unique, tile.X, tile.Y, kind, 0, 0, 100, 100);
     }
     static void Drops(uint32_t unique, const Int3& tile, int index = Thing) {
-        Game().networkProcess->CreateFieldItem(unique, 0, tile.X, tile.Y, index, false, false, 0, 0);
+        Game().networkProcess->CreateFieldItem(unique, 0, tile.X, tile.Y, index);
     }
     static std::unique_ptr<SP_MyCharacterInfo_New> Record(uint32_t unique) {
         auto record = std::make_unique<SP_MyCharacterInfo_New>();
