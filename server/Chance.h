@@ -27,9 +27,12 @@ public:
     auto& Draw(const Choices& choices, Share share) {
         int whole = 0;
         for (const auto& choice : choices) whole += std::invoke(share, choice);
-        int left = Range(1, whole);
-        for (const auto& choice : choices)
-            if ((left -= std::invoke(share, choice)) <= 0) return choice;
+        const int drawn = Range(1, whole);
+        int shared = 0; // by those before, and this one
+        for (const auto& choice : choices) {
+            shared += std::invoke(share, choice);
+            if (drawn <= shared) return choice;
+        }
         throw std::out_of_range("There is nothing to choose from");
     }
 

@@ -56,36 +56,44 @@ static int WhyNotMake(const GameServer& server, const Session& session, Account&
     const int there = server.accounts.HeroesOn(account, session.Channel).Count();
     return there >= account.Shared.Of<CharacterPlaces>().Count() ? int{CreationAnswer::NoPlace} : 0;
 }
-void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request) {
+static void DeleteAccount(Account& account, uint32_t now) {
+    for (const auto& hero : account.Heroes) hero->DeletedAt = now;
+    account.Storage.Clear();
+    account.Shared.Of<ProvenPhone>() = {}; // the password stays: it still keeps others out
+}
+static void Make(GameServer& server, Session& session, Account& account, const CP_CharCreate& request,
+                 SP_CharCreate& answer) {
+    if (answer.iResult == 0) answer.iResult = WhyNotMake(server, session, account, request);
+    if (answer.iResult != 0) return;
+    const auto hero =
+        server.accounts.Make(account, session.Channel, request.Job, request.Gender, request.Name, server.Clock());
+    GiveFirstGems(server, *hero);
+    GiveFirstEmblems(server, *hero);
+    answer.iCharUnique = hero->Unique;
+}
+static void Restore(Hero* hero, uint32_t now, SP_CharCreate& answer) {
     constexpr int TooLate = 1;
+    if (!hero || hero->DeletedAt <= now) answer.iResult = TooLate;
+    if (answer.iResult == 0) hero->DeletedAt = 0;
+}
+void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request) {
     constexpr uint32_t DeletionSeconds = 60; // the question before it says so, too
     Account& account = accounts.Of(session.Account);
-    if (request.iType == CharacterAction::DeleteAccount) {
-        for (const auto& hero : account.Heroes) hero->DeletedAt = Clock();
-        account.Storage.Clear();
-        account.Shared.Of<ProvenPhone>() = {}; // the password stays: it still keeps others out
-        return;
-    }
+    if (request.iType == CharacterAction::DeleteAccount) return DeleteAccount(account, Clock());
     if (session.At < Stage::AtServer) return session.Close();
     SP_CharCreate answer;
     answer.iType = request.iType;
     answer.iResult = faults.Create;
-    if (request.iType == CharacterAction::Make) {
-        if (answer.iResult == 0) answer.iResult = WhyNotMake(*this, session, account, request);
-        if (answer.iResult != 0) return session.Send(answer);
-        const auto hero = accounts.Make(account, session.Channel, request.Job, request.Gender, request.Name, Clock());
-        GiveFirstGems(*this, *hero);
-        GiveFirstEmblems(*this, *hero);
-        answer.iCharUnique = hero->Unique;
-        return session.Send(answer);
+    const auto named = accounts.Numbered(request.iDelUnique);
+    Hero* const own = account.Heroes.Contains(named) ? named.get() : nullptr;
+    switch (request.iType) {
+    case CharacterAction::Make: Make(*this, session, account, request, answer); break;
+    case CharacterAction::Restore: Restore(own, Clock(), answer); break;
+    case CharacterAction::Delete:
+        if (own) own->DeletedAt = Clock() + DeletionSeconds;
+        break;
+    default: break;
     }
-    const auto hero = accounts.Numbered(request.iDelUnique);
-    const bool isOwn = hero && account.Heroes.Contains(hero);
-    if (request.iType == CharacterAction::Restore) {
-        if (!isOwn || hero->DeletedAt <= Clock()) answer.iResult = TooLate;
-        if (answer.iResult == 0) hero->DeletedAt = 0;
-    }
-    if (request.iType == CharacterAction::Delete && isOwn) hero->DeletedAt = Clock() + DeletionSeconds;
     session.Send(answer);
 }
 

@@ -86,7 +86,8 @@ private:
     void CountDown() {
         second.expires_after(std::chrono::seconds(1));
         second.async_wait([this](std::error_code) {
-            if (--left == 0 || !server.HasClients()) return context.stop();
+            --left;
+            if (left == 0 || !server.HasClients()) return context.stop();
             CountDown();
         });
     }

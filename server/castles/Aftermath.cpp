@@ -50,7 +50,8 @@ void ShareWithWinner(GameServer& server, Session& session) {
     SendMail(player, "문파성", "성에서 거둔 세금의 몫입니다.",
              {{static_cast<int>(enum_CoinType::Coin), coins}, {static_cast<int>(enum_CoinType::Item), Incense, 1}});
     victory.Day = today;
-    if (++victory.Shares == Mornings) victory = {};
+    ++victory.Shares;
+    if (victory.Shares == Mornings) victory = {};
 }
 const DailyGreeting shares(ShareWithWinner);
 } // namespace

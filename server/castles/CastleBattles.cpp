@@ -108,6 +108,30 @@ bool HoldsNow(GameServer& server, const Session& session) {
     return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique;
 }
 namespace {
+void TellResultOfKeep(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const bool isWon = HoldsCastle(server, hero, OfTheServer);
+    SP_TAVRIN_CASTLE_BATTLE_END result;
+    const int rank = RankAtKeep(server, session, hero.OwnClan->Unique); // not by who has the castle
+    result.i32CastleBattleRanking = rank != 0 ? rank : isWon ? 1 : 2;
+    result.i32CastleIndex = OfTheServer;
+    const Invented::Clan& lords = LordsFor(server, hero);
+    result._wcOwnerClanName = isWon ? hero.OwnClan->Name : lords.Name;
+    result._wcOwnerCharName = isWon ? hero.OwnClan->Master().Name : lords.Master;
+    session.Send(result);
+}
+void TellResultOfServers(GameServer& server, Session& session, const Declaration& siege) {
+    SP_WORLD_TAVRIN_CASTLE_BATTLE_END result;
+    result._i32WinerServer = siege.Winner;
+    auto lives = LivesOfTowers(server, session);
+    for (int team = 0; siege.Winner != Nobody && team < Servers; ++team) // his friends have felled the others
+        if (team != siege.Winner) lives[static_cast<size_t>(team)] = 0;
+    result._i32TowerPercent_1 = lives[0];
+    result._i32TowerPercent_2 = lives[1];
+    result._i32TowerPercent_3 = lives[2];
+    NameTeams(result, *session.Playing->Self, siege.HasFollowed);
+    session.Send(result);
+}
 void TellResult(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (hero.Dungeon.Place) return;
@@ -115,29 +139,8 @@ void TellResult(GameServer& server, Session& session) {
     if (server.Clock() < siege.HearsAt) return;
     siege.HearsAt = 0;
     const int castle = std::exchange(siege.Fought, 0);
-    if (castle == OfTheServer && hero.OwnClan) {
-        const bool isWon = HoldsCastle(server, hero, castle);
-        SP_TAVRIN_CASTLE_BATTLE_END result;
-        const int rank = RankAtKeep(server, session, hero.OwnClan->Unique); // not by who has the castle
-        result.i32CastleBattleRanking = rank != 0 ? rank : isWon ? 1 : 2;
-        result.i32CastleIndex = castle;
-        const Invented::Clan& lords = LordsFor(server, hero);
-        result._wcOwnerClanName = isWon ? hero.OwnClan->Name : lords.Name;
-        result._wcOwnerCharName = isWon ? hero.OwnClan->Master().Name : lords.Master;
-        session.Send(result);
-    }
-    if (castle == OfServers) {
-        SP_WORLD_TAVRIN_CASTLE_BATTLE_END result;
-        result._i32WinerServer = siege.Winner;
-        auto lives = LivesOfTowers(server, session);
-        for (int team = 0; siege.Winner != Nobody && team < Servers; ++team) // his friends have felled the others
-            if (team != siege.Winner) lives[static_cast<size_t>(team)] = 0;
-        result._i32TowerPercent_1 = lives[0];
-        result._i32TowerPercent_2 = lives[1];
-        result._i32TowerPercent_3 = lives[2];
-        NameTeams(result, hero, siege.HasFollowed);
-        session.Send(result);
-    }
+    if (castle == OfTheServer && hero.OwnClan) TellResultOfKeep(server, session);
+    if (castle == OfServers) TellResultOfServers(server, session, siege);
     if (castle != 0) TellCastles(server, session, {});
 }
 
@@ -210,9 +213,11 @@ int ReasonAgainstBattle(GameServer& server, Session& session, int castle, const 
 }
 // To one of the places inside that the client lists, counted from 1.
 void WarpInBattle(GameServer& server, Session& session, int castle, int number) {
-    int passed = 0;
+    int listed = 0;
     for (const Table::Row& row : server.world.ClientTable("CastleWarpInfo").Rows()) {
-        if (row.Int("castle") != castle || ++passed != number) continue;
+        if (row.Int("castle") != castle) continue;
+        ++listed;
+        if (listed != number) continue;
         const List<int> tile = row.Ints("place");
         return Places::MoveInPlace(server, session, {tile[0], tile[1]});
     }

@@ -143,19 +143,8 @@ static void FillOwner(const GameServer& server, Info& castle, Hero& hero) {
     castle.stSaveData._i32RelayCount = std::max(held.Times, 1);
 }
 
-void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO&) {
-    Hero& hero = *session.Playing->Self;
-    const Declaration &siege = session.Playing->Self->Of<Declaration>(), &ofClan = OfClan(server, hero);
-    const Course ofServer = CourseOfServer(server, hero), ofServers = CourseOfServers(server, hero);
-    auto castle = Castle<SP_TAVRIN_CASTLE_INFO>(OfTheServer, ofServer, LordsFor(server, hero));
-    FillOwner(server, castle, hero);
-    // The main screen leads to the one that it heard of last.
-    const bool isNearer = ofServer.Start < ofServers.Start;
-    if (!isNearer) session.Send(castle);
-    auto capital = Castle<SP_WORLD_TAVRIN_CASTLE_INFO>(OfServers, ofServers, Invented::OwnerOfServersCastle);
-    FillOwner(server, capital, hero);
-    session.Send(capital);
-    if (isNearer) session.Send(castle);
+static SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO ArmiesFor(const GameServer& server, Hero& hero) {
+    const Declaration &siege = hero.Of<Declaration>(), &ofClan = OfClan(server, hero);
     SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO armies;
     int place = 0;
     for (const ArmyOfServer& other : Armies) {
@@ -179,7 +168,21 @@ void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_IN
         own._wCharName = hero.OwnClan->Master().Name;
         own._wCharMunpaName = hero.OwnClan->Name;
     }
-    session.Send(armies);
+    return armies;
+}
+void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO&) {
+    Hero& hero = *session.Playing->Self;
+    const Course ofServer = CourseOfServer(server, hero), ofServers = CourseOfServers(server, hero);
+    auto castle = Castle<SP_TAVRIN_CASTLE_INFO>(OfTheServer, ofServer, LordsFor(server, hero));
+    FillOwner(server, castle, hero);
+    // The main screen leads to the one that it heard of last.
+    const bool isNearer = ofServer.Start < ofServers.Start;
+    if (!isNearer) session.Send(castle);
+    auto capital = Castle<SP_WORLD_TAVRIN_CASTLE_INFO>(OfServers, ofServers, Invented::OwnerOfServersCastle);
+    FillOwner(server, capital, hero);
+    session.Send(capital);
+    if (isNearer) session.Send(castle);
+    session.Send(ArmiesFor(server, hero));
 }
 
 namespace {

@@ -113,9 +113,10 @@ bool IsAssailant(const GameServer& server, int channel, uint32_t clan) {
 
 // Members, experience and what was paid, up to a limit: as the client counts them.
 static int PointsOf(const CastleChallengeInfo& clan) {
-    return int{clan.iMunpaMemberCnt} + int{clan.iMunpaExp} / 10'000 +
-           std::min(int{clan.iChallengeDeposit_Dia}, 50'000) / 500 +
-           std::min(int{clan.iChallengeDeposit_Coin}, 50'000'000) / 500'000;
+    constexpr int ExpOfPoint = 10'000, RubiesOfPoint = 500, CoinsOfPoint = 500'000, MostPaid = 100; // points
+    return int{clan.iMunpaMemberCnt} + int{clan.iMunpaExp} / ExpOfPoint +
+           std::min(int{clan.iChallengeDeposit_Dia} / RubiesOfPoint, MostPaid) +
+           std::min(int{clan.iChallengeDeposit_Coin} / CoinsOfPoint, MostPaid);
 }
 void RankChallengers(SP_CastleChallengeInfo& list, int count) {
     auto& clans = list.m_CastleChallengeInfoList;

@@ -63,10 +63,12 @@ ArmyService& ServiceFor(Hero& hero, int castle) {
 
 // Raised for a battle that is still to come, or under way.
 bool IsRaised(uint32_t now, const Army& army) {
-    return army.RaisedAt != 0 && now < army.RaisedAt + 120 * Minute;
+    constexpr uint32_t Stays = 120 * Minute;
+    return army.RaisedAt != 0 && now < army.RaisedAt + Stays;
 }
 bool HasLeft(GameServer& server, const ArmyService& service) {
-    return service.Clan == 0 || (service.IsPaid && server.Clock() >= service.AppliedAt + 6 * Minute);
+    constexpr uint32_t Least = 6 * Minute; // even when he was paid before
+    return service.Clan == 0 || (service.IsPaid && server.Clock() >= service.AppliedAt + Least);
 }
 bool IsIn(GameServer& server, const ArmyService& service) {
     return !HasLeft(server, service) && server.Clock() >= service.AppliedAt + TimeToAdmit;
@@ -112,7 +114,8 @@ int PeopleOf(uint32_t clan) {
 // Most have done a little in a battle, and a few much; the same whenever somebody looks.
 int ContributionOf(uint32_t soldier, uint32_t battle) {
     constexpr uint32_t Least = 90, Most = 1700, All = 0x3FF;
-    const uint32_t part = (soldier * 2'654'435'761u + battle * 40'503u) >> 16 & All;
+    constexpr uint32_t Scatters = 2'654'435'761u, ScattersBattles = 40'503u; // numbers that follow each other
+    const uint32_t part = (soldier * Scatters + battle * ScattersBattles) >> 16 & All;
     return static_cast<int>(Least + part * part / All * (Most - Least) / All);
 }
 
@@ -224,10 +227,12 @@ void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitL
         for (const uint32_t clan : ClansWithArmies(server, hero, castle)) {
             const ArmyService& service = ServiceFor(hero, castle);
             const bool isThere = !hero.LeadsClan() && service.Clan == clan && !HasLeft(server, service);
-            const int part = !isThere ? 0 : IsIn(server, service) ? 2 : 1; // applied, and then admitted
-            const int people = PeopleOf(clan) + (part == 2);
-            if (castle == OwnCastle || castle == looked || part != 0)
-                armies.Add({castle, clan, people, 0, Reward * people, part});
+            const Castles::ArmyPart part = !isThere                ? Castles::ArmyPart::None
+                                           : IsIn(server, service) ? Castles::ArmyPart::Fights
+                                                                   : Castles::ArmyPart::Applied;
+            const int people = PeopleOf(clan) + (part == Castles::ArmyPart::Fights ? 1 : 0);
+            if (castle == OwnCastle || castle == looked || part != Castles::ArmyPart::None)
+                armies.Add({castle, clan, people, 0, Reward * people, static_cast<int>(part)});
         }
     armies.Add({CastleOfAllServers, Castles::LeaderOfArmy(), Castles::PeopleInArmy(), 0, 0,
                 static_cast<int>(Castles::PartInArmy(server, hero))});

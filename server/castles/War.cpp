@@ -304,8 +304,7 @@ void SettleClaims(GameServer& server, const Session& session, const CastleWar& w
             siege.CountDefence();
         } else if (wasOwner) { // nobody else gets these taxes
             claim.Of->Give({siege.Coins, siege.Gold});
-            siege = {};
-            siege.Gold = siege.Coins = 0;
+            siege = {.Gold = 0, .Coins = 0};
         } else {
             GiveUp(siege, *claim.Of, StartOf(siege) > server.Clock());
         }

@@ -574,16 +574,17 @@ static void TellLog(GameServer&, Session& session, const CP_Munpa_Log&) {
 static void ChangeClanMark(GameServer&, Session& session, const CP_MUNPA_SYMBOL_CHANGE& request) {
     const Hero& hero = *session.Playing->Self;
     SP_MUNPA_SYMBOL_CHANGE answer;
-    if (hero.LeadsClan()) {
-        stMunpaSymbolInfo& mark = hero.OwnClan->Mark;
-        mark._wMunpaCustum = "";
-        mark._i32SymbolIndex = answer._i32SymbolIndex = request._i32SymbolIndex;
-        mark._i32borderIndex = answer._i32borderIndex = request._i32borderIndex;
-        mark._i32Color = answer._i32Color = request._i32Color;
-        mark._i32borderColor = answer._i32borderColor = request._i32borderColor;
-    } else {
-        answer._i32Result = ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-    }
+    if (!hero.LeadsClan()) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
+    stMunpaSymbolInfo& mark = hero.OwnClan->Mark;
+    mark._wMunpaCustum = "";
+    mark._i32SymbolIndex = request._i32SymbolIndex;
+    mark._i32borderIndex = request._i32borderIndex;
+    mark._i32Color = request._i32Color;
+    mark._i32borderColor = request._i32borderColor;
+    answer._i32SymbolIndex = mark._i32SymbolIndex;
+    answer._i32borderIndex = mark._i32borderIndex;
+    answer._i32Color = mark._i32Color;
+    answer._i32borderColor = mark._i32borderColor;
     session.Send(answer);
 }
 static void AllowPicture(GameServer&, Session& session, const CP_MUNPA_CUSTUM_SYMBOL_CHECK&) {

@@ -76,45 +76,52 @@ List<Giver> GiversFor(const GameServer& server, int station) {
     return clans;
 }
 
-// The holders of a season have what it has brought, and the first in each ranking comes next.
+Share* ShareOf(const GameServer& server, const Clan& clan) { // null when nobody plays its master
+    const auto master = PlayedMaster(server, clan);
+    return master ? &master->Of<Share>() : nullptr;
+}
+// The holder has what the season has brought, and the first in the ranking comes next.
+void EndSeasonAt(GameServer& server, int station, StationHolders::Holder& holder) {
+    const auto last = server.ClanOf(holder.Clan);
+    if (Share* share = last ? ShareOf(server, *last) : nullptr) {
+        const Funds income = IncomeOf(station);
+        const int rubies = static_cast<int>(income.Rubies);
+        share->Coins += income.Coins;
+        share->Rubies += rubies;
+        share->History.Insert(0, {.At = server.Clock(),
+                                  .Station = station,
+                                  .Points = holder.Points,
+                                  .Rubies = rubies,
+                                  .Coins = income.Coins});
+    }
+    const Giver next = GiversFor(server, station).First();
+    holder = {next.Of ? next.Of->Unique : 0, next.Name, static_cast<int>(next.Points)};
+    const bool isAnother = last.get() != next.Of;
+    if (last && isAnother) last->Note(ClanEvent::StationLost, server.Clock(), "", station);
+    if (!next.Of) return;
+    if (isAnother) next.Of->Note(ClanEvent::StationGained, server.Clock(), "", station);
+    ShareOf(server, *next.Of)->Paid[static_cast<size_t>(station - 1)] = {}; // the others have theirs back
+}
+void GiveBackGifts(const GameServer& server, Clan& clan, Share& share) {
+    share.Given = {};
+    Funds back;
+    for (const Funds& paid : std::exchange(share.Paid, {})) {
+        back.Coins += paid.Coins;
+        back.Rubies += paid.Rubies;
+    }
+    if (back.Coins == 0 && back.Rubies == 0) return;
+    clan.Give(back);
+    for (Session* member : MembersThere(server, clan)) member->Send(clan.Treasury());
+}
 void EndSeason(GameServer& server, Session&) {
     StationHolders& holders = server.Of<StationHolders>();
-    const uint32_t season = SeasonAt(server.Clock());
-    if (const uint32_t before = std::exchange(holders.Season, season); before == season || before == 0) return;
-    const auto shareOf = [&](const Clan& clan) -> Share* {
-        const auto master = PlayedMaster(server, clan);
-        return master ? &master->Of<Share>() : nullptr;
-    };
-    for (int station = 1; station <= Stations; ++station) {
-        auto& holder = holders.Of[static_cast<size_t>(station - 1)];
-        const auto last = server.ClanOf(holder.Clan);
-        if (Share* share = last ? shareOf(*last) : nullptr) {
-            const Funds income = IncomeOf(station);
-            share->Coins += income.Coins;
-            share->Rubies += static_cast<int>(income.Rubies);
-            share->History.Insert(
-                0, {server.Clock(), station, holder.Points, static_cast<int>(income.Rubies), income.Coins});
-        }
-        const Giver next = GiversFor(server, station).First();
-        holder = {next.Of ? next.Of->Unique : 0, next.Name, static_cast<int>(next.Points)};
-        if (last && last.get() != next.Of) last->Note(ClanEvent::StationLost, server.Clock(), "", station);
-        if (!next.Of) continue;
-        if (last.get() != next.Of) next.Of->Note(ClanEvent::StationGained, server.Clock(), "", station);
-        shareOf(*next.Of)->Paid[static_cast<size_t>(station - 1)] = {}; // the others have theirs back
-    }
-    for (const auto& clan : server.accounts.Clans) {
-        Share* share = shareOf(*clan);
-        if (!share) continue;
-        share->Given = {};
-        Funds back;
-        for (const Funds& paid : std::exchange(share->Paid, {})) {
-            back.Coins += paid.Coins;
-            back.Rubies += paid.Rubies;
-        }
-        if (back.Coins == 0 && back.Rubies == 0) continue;
-        clan->Give(back);
-        for (Session* member : MembersThere(server, *clan)) member->Send(clan->Treasury());
-    }
+    const uint32_t season = SeasonAt(server.Clock()), before = holders.Season;
+    holders.Season = season;
+    if (before == season || before == 0) return; // 0: a new server begins with this one
+    for (int station = 1; station <= Stations; ++station)
+        EndSeasonAt(server, station, holders.Of[static_cast<size_t>(station - 1)]);
+    for (const auto& clan : server.accounts.Clans)
+        if (Share* share = ShareOf(server, *clan)) GiveBackGifts(server, *clan, *share);
 }
 
 void ListStations(GameServer& server, Session& session, const CP_STATION_LIST&) {

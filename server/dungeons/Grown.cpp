@@ -65,7 +65,8 @@ struct GrownKinds {
     }
     void Add(const World& world, const DungeonKind& place, const NpcKind& usual, const NpcKind& like, int level) {
         constexpr int Easiest = 60, EachStep = 20; // percent of the life
-        NpcKind& kind = Of[{place.Key, level}][usual.Index] = WithStrengthOf(like, usual);
+        NpcKind& kind = Of[{place.Key, level}][usual.Index];
+        kind = WithStrengthOf(like, usual);
         kind.Hp = static_cast<int>(int64_t{like.Hp} * (Easiest + EachStep * (place.Floor() - 1)) / 100);
         kind.Coins = like.Coins;
         kind.Exp = like.IsBoss ? like.Exp / 2 : like.Exp; // the victory brings the rest

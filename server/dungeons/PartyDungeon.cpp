@@ -257,7 +257,9 @@ const OwnPart comingBack([](Hero& hero, const World&, SP_MyCharacterInfo_New&) {
 const EachSecond lateReward([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     int& left = hero.Of<Unasked>().Seconds;
-    if (left == 0 || --left > 0) return;
+    if (left == 0) return;
+    --left;
+    if (left > 0) return;
     const DungeonKind* won = LastWon(server, session, Party);
     CP_PARTY_DUNGEON_REWARD smallest;
     smallest.i32Count = 1;

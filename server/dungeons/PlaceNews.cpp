@@ -78,9 +78,11 @@ void TellLawless(GameServer& server, Session& session, const CP_ANARCHY_RANKING&
     for (int rank = 1; rank <= LawlessPlaces; rank++) {
         stAnarchyDungeonRankInfo& place = ranking.stRankInfo[rank - 1];
         place.i32Rank = rank;
-        place.i32Score = PointsOfKill * kills;
-        place.wcName = hero.Name;
-        if (rank == own) continue;
+        if (rank == own) {
+            place.i32Score = PointsOfKill * kills;
+            place.wcName = hero.Name;
+            continue;
+        }
         const Rival& other = rivals[OtherAt(rank, own) - 1];
         place.i32Score = PointsOfKill * other.Kills;
         place.wcName = Invented::People[other.Person];

@@ -117,7 +117,8 @@ void Train(GameServer& server, Session& session) {
     Centre& centre = own.Centres[own.Used];
     for (uint32_t* exp : {&centre.Exp, &centre.Upkeep})
         *exp = std::max(*exp, std::min(*exp + Days::Hour, WholeExp(server, own.Used)));
-    if (--own.Rest % EverySeconds == 0)
+    --own.Rest;
+    if (own.Rest % EverySeconds == 0)
         GiveTraining(*session.Playing, 2 * centre.Grade + static_cast<int>(std::accumulate(centre.Added.begin(),
                                                                                            centre.Added.end(), 0u)));
     if (own.Rest > 0) return;

@@ -34,10 +34,12 @@ void TellPackages(GameServer& server, Session& session, SP_OLDER_EVENTS& to) {
         if (packages == 0 || to.m_GrowPackage[packages - 1].uEUnique != goods) {
             if (packages == to.m_GrowPackage.size()) return;
             to.m_GrowPackage[packages] = Running(server, goods);
-            to.m_GrowPackage[packages++].dwProgressInfo = HasBought(server, session, step.Int("goods"));
+            to.m_GrowPackage[packages].dwProgressInfo = HasBought(server, session, step.Int("goods"));
+            ++packages;
             bit = 0;
         }
-        to.m_GrowPackage[packages - 1].dwRewardInfo |= uint32_t{own.Taken.contains(step.Int("index"))} << bit++;
+        if (own.Taken.contains(step.Int("index"))) to.m_GrowPackage[packages - 1].dwRewardInfo |= 1u << bit;
+        ++bit;
     }
 }
 void ClaimStep(GameServer& server, Session& session, const CP_Event& request) {
@@ -134,7 +136,8 @@ void Settle(GameServer& server, uint32_t hour) {
 }
 // Also those of hours in which nobody played.
 void SettleAll(GameServer& server) {
-    const uint32_t last = HourOf(server) - (Since(server) < EndsAfter);
+    const bool goesOn = Since(server) < EndsAfter;
+    const uint32_t last = goesOn ? HourOf(server) - 1 : HourOf(server);
     if (server.Of<Auctions>().Settled >= last) return;
     std::set<uint32_t> hours;
     const uint32_t first = std::max(server.Of<Auctions>().Settled + 1, last + 1 - LookedBack);
@@ -197,7 +200,7 @@ struct ToldPhase {
 // It is of no use to whoever doesn't have the older menu yet.
 bool FindsAuction(const Hero& hero, const World& world) {
     for (const Table::Row& part : world.ClientTable("ScreenParts").Rows())
-        if (part.Text(0) == "Menu_Older") return hero.Level >= part.Int(2);
+        if (part.Text(0) == "Menu_Older") return hero.Level >= part.Int("level");
     return true;
 }
 const EachSecond newsOfOlderEvents([](GameServer& server, Session& session) {

@@ -91,9 +91,8 @@ static const CountsToo countingOfSeasonPass(CountForPasses);
 static void TellPass(GameServer& server, Session& session, const CP_SEASONPASS_INFO& request) {
     const int pass = request.i32SeasonPassIndex;
     SP_SEASONPASS_INFO answer;
-    if (!server.world.ClientTable("PassPeriodInfo").Find({{"category", pass}})) {
+    if (!server.world.ClientTable("PassPeriodInfo").Find({{"category", pass}}))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    }
     Player& player = *session.Playing;
     CountForPasses(player, server.world, enum_Achievement_Goal::Reach_Level, player.Self->Level);
     const PassSteps::Step step = player.Self->Of<PassSteps>().Steps[pass];

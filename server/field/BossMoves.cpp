@@ -209,7 +209,7 @@ bool Field::MakesMove(Npc& npc) {
         return false;
     }
     if (npc.Target->Self->Level >= StrengthOf(npc, *npc.Target).Level + Outgrown) return false;
-    if (IsHeld(npc.Target->Self->Buffs)) return false; // he couldn't step aside
+    if (IsRooted(npc.Target->Self->Buffs)) return false; // he couldn't step aside
     const BossMove& move = NextMove(npc, moves);
     if (move.OneOf > 1 && chance.Range(1, move.OneOf) > 1) {
         npc.MoveAt = now + move.RestMs;
@@ -252,9 +252,10 @@ void Field::Finish(Npc& npc) {
     const bool isWithstood = HitCompanions(npc);
     CountHit(npc, hits);
     if (move.IsRule()) npc.RulesIgnored = hits ? npc.RulesIgnored + 1 : 0;
-    const bool goesOn =
-        !isWithstood && !move.IsRule() && ++npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive();
-    if (goesOn) return Begin(npc, move);
+    if (!isWithstood && !move.IsRule()) {
+        ++npc.MovesMade;
+        if (npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive()) return Begin(npc, move);
+    }
     if (move.Does == BossMove::Flees && npc.Target) Flee(npc, npc.Target->Self->At);
     EndMove(npc);
     if (isWithstood) return PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
@@ -290,6 +291,12 @@ bool Field::IsBusy(const Player& player) const {
         return other.Target == &player && other.IsAlive() && (other.Move || !IsCommon(other));
     });
 }
+// He has to step aside now, or soon.
+bool Field::IsWarned(const Player& player) const {
+    return std::ranges::any_of(npcs, [&](const Npc& other) {
+        return other.Move && other.IsAlive() && (other.Target == &player || WillHit(other, player.Self->At));
+    });
+}
 
 namespace {
 struct AnswersLearnt {
@@ -323,7 +330,8 @@ int Field::HarmOf(const Npc& npc, Player& player) const {
     const int64_t whole = player.Self->Stats(world).MaxHp;
     // What a step of a raid asks for isn't ignored twice.
     const bool isOfRaid = npc.Move->IsRule() && npc.TrueKind().Step != 0;
-    const int hits = std::max(npc.Hits, isOfRaid ? 2 * npc.RulesIgnored : 0);
+    // Common ones don't grow angry: whoever hunts automatically never steps aside.
+    const int hits = IsCommon(npc) ? 0 : std::max(npc.Hits, isOfRaid ? 2 * npc.RulesIgnored : 0);
     const int64_t harm = whole * npc.Move->PercentOfLife / 100 * PercentAfter(hits) / 100 * (Outgrown - Even - above) /
                          (Outgrown - Even);
     const auto& falls = player.Self->Of<ChargesMet>().Falls;
@@ -368,7 +376,9 @@ void Field::Flee(Npc& npc, Spot from) {
 // A skill breaks what it has hardened.
 void Field::Break(Npc& npc) {
     if (!npc.Move) return;
-    const bool isStopped = npc.Move->Does == BossMove::Gathers && ++npc.Answers >= npc.Move->Times;
+    const bool gathers = npc.Move->Does == BossMove::Gathers;
+    if (gathers) ++npc.Answers;
+    const bool isStopped = gathers && npc.Answers >= npc.Move->Times;
     if (npc.Move->Does != BossMove::Hardens && !isStopped) return;
     if (npc.Kind->Like && !isStopped) npc.Hits = 0; // bosses count on: who hunts automatically uses skills, too
     if (isStopped) npc.RulesIgnored = 0;

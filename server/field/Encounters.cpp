@@ -90,7 +90,8 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
         hunt.Next = chance.Range(Least, Most);
         return Send(world.Npcs.at(guest), prey, by);
     }
-    const int turn = ++hunt.Turn % OfGround;
+    ++hunt.Turn;
+    const int turn = hunt.Turn % OfGround;
     if (own && turn == 0) coming = own;
     if (!coming) { // nobody again before all have been there
         const auto hasBeen = [&](const Encounter* one) { return hunt.Met.contains(one->Kind->Index); };

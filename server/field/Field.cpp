@@ -197,7 +197,7 @@ void Field::Move(Player& player, const CP_Move& request) {
     move.serverTm = static_cast<uint64_t>(now);
     if (!player.IsAlive())
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_DIE_OR_WARP;
-    else if (IsHeld(player.Self->Buffs) || IsIn(e_StateModifiers::Binding, player.Self->Buffs))
+    else if (IsRooted(player.Self->Buffs))
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF;
     else if (player.Self->At.StepsTo(to) > 1)
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_OVER_POS;

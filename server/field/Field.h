@@ -246,6 +246,7 @@ private:
     void CountHit(Npc& npc, bool hits) const;
     bool IsCommon(const Npc& npc) const; // hunted, as most are
     bool IsBusy(const Player& player) const;
+    bool IsWarned(const Player& player) const;
     void Outwit(Npc& npc);                  // its foe has answered what it did
     bool IsOutwitted(const Npc& npc) const; // and it is still dizzy
     List<const Player*> AimedAt(const Npc& npc, const BossMove& move) const;
@@ -382,7 +383,8 @@ private:
 
     // --- States that keep somebody from something, and shields (States.cpp)
     bool IsIn(e_StateModifiers state, const Lasting& buffs) const;
-    bool IsHeld(const Lasting& buffs) const; // can neither walk nor fight
+    bool IsHeld(const Lasting& buffs) const;   // can neither walk nor fight
+    bool IsRooted(const Lasting& buffs) const; // can't walk
     bool MayStrike(const Lasting& by, const Lasting& on) const;
     void Wake(Lasting& buffs) const;
     void Suffer(Player& player, uint32_t damage); // what its shield lets through

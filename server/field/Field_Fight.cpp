@@ -530,7 +530,9 @@ void Field::Help(Player& player, const SkillKind& kind, int level, uint32_t by) 
     if (kind.Does != Effect::Cleanses) return;
     for (auto& [buff, end] : hero.Buffs) {
         const int needed = world.Buffs.at(buff).CleanseLevel;
-        if (needed != 0 && needed <= level && power-- > 0) end = now;
+        if (power <= 0 || needed == 0 || needed > level) continue;
+        --power;
+        end = now;
     }
     EndBuffs(player);
 }
@@ -614,7 +616,7 @@ void Field::Strike(Npc& npc, Player& player, int harm) {
     TellAbout(npc.Id, record);
     SendHealth(player);
     if (!player.IsAlive()) return Die(player, npc.Id, npc.Kind->Index);
-    if (npc.Kind->Buff == 0 || blow.Damage == 0) return;
+    if (npc.Kind->Buff == 0 || blow.Damage == 0 || IsWarned(player)) return; // nothing keeps him there then
     const int lands = world.Buffs.at(npc.Kind->Buff).IsState ? 10 : 20;
     if (chance.Percent(lands * (100 - bonuses.Of(Item_Option::ITO_DEBUFF_REGIST)) / 100))
         PutBuff(player, npc.Kind->Buff, npc.Id);

@@ -57,6 +57,17 @@ static void TellOfEasyPrey(Player& hunter, const World& world) {
             fmt::format("이곳의 몬스터는 이제 쉬워서 경험치를 덜 줍니다. 추천 사냥터 : {}",
                         place ? place->Text("name") : ""));
 }
+// For quests, missions and books.
+static void CountKill(Player& by, const World& world, const NpcKind& kind, int64_t coins) {
+    Count(by, world, Deed::Kill, kind.Index);
+    if (kind.LeadsKind != 0) Count(by, world, Deed::Kill, kind.LeadsKind);
+    if (kind.Like) FellVisitor(by, world, kind.Index);
+    Count(by, world, Deed::ClearArea, kind.Index);
+    CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
+    if (kind.IsBoss) CountMission(by, world, enum_Achievement_Goal::Kill_Boss);
+    CountMission(by, world, enum_Achievement_Goal::Get_Coin, static_cast<int>(coins));
+    CountKills(by, world, kind.Index, 1);
+}
 void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     const bool isOutwitted = IsOutwitted(npc);
     LieDown(npc, DeathOf(npc.Id, by.Id, by.Self->Job, skill, hits));
@@ -83,14 +94,7 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     GiveExp(by, with(npc.Kind->Exp, ExpBonus + stats.Exp + trial.Exp + blessed + won) * learned / 100, world);
     if (learned < 100 && !npc.Kind->IsBoss) TellOfEasyPrey(by, world); // those have their marks to give
     GiveTraining(by, npc.Kind->Exp);
-    Count(by, world, Deed::Kill, npc.Kind->Index);
-    if (npc.Kind->LeadsKind != 0) Count(by, world, Deed::Kill, npc.Kind->LeadsKind);
-    if (npc.Kind->Like) FellVisitor(by, world, npc.Kind->Index);
-    Count(by, world, Deed::ClearArea, npc.Kind->Index);
-    CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
-    if (npc.Kind->IsBoss) CountMission(by, world, enum_Achievement_Goal::Kill_Boss);
-    CountMission(by, world, enum_Achievement_Goal::Get_Coin, static_cast<int>(coins));
-    CountKills(by, world, npc.Kind->Index, 1);
+    CountKill(by, world, *npc.Kind, coins);
     if (map.IsDisputed(npc.At)) ServeFaction(*by.Self, Seconds(), Served::Monster);
     if (npc.Kind->ComesByItself() && !npc.Kind->IsBoss && !npc.IsCalled) NoteHunt(*npc.Kind, by, isOutwitted);
 }

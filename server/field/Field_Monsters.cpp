@@ -146,8 +146,9 @@ void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
 bool Field::IsFree(Spot at) const {
     if (!map.IsWalkable(at) || map.ExitAt(at) || IsBarred(at)) return false;
     const auto stands = [&](const Npc& npc) {
-        const bool isThere = npc.IsAlive() || npc.Is(SiegeRules::SignBoard); // its next owner puts it up anew
-        return isThere && npc.At.StepsTo(at) <= (npc.Is(Castles::Wall) ? 1 : 0);
+        if (npc.Is(SiegeRules::SignBoard))
+            return npc.Lair == at; // it appears later, and its next owner puts it up anew
+        return npc.IsAlive() && npc.At.StepsTo(at) <= (npc.Is(Castles::Wall) ? 1 : 0);
     };
     return std::none_of(npcs.begin(), npcs.end(), stands) &&
            std::none_of(players.begin(), players.end(), [&](const Player* player) { return player->Self->At == at; }) &&

@@ -47,7 +47,11 @@ void TellGains(GameServer& server, Session& session) {
     constexpr int SecondsForStone = 600, SecondsForKill = 60;
     Player& player = *session.Playing;
     Away& away = player.Self->Of<Away>();
-    if (away.Since == 0 || away.Waits-- > 0) return;
+    if (away.Since == 0) return;
+    if (away.Waits > 0) {
+        --away.Waits;
+        return;
+    }
     const uint32_t since = std::exchange(away.Since, 0);
     int& left = player.Self->Of<AwayToday>().Left;
     const uint32_t gone = std::min(server.Clock() - std::min(since, server.Clock()), away.Most);

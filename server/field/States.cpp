@@ -17,6 +17,9 @@ bool Field::IsHeld(const Lasting& buffs) const {
     using enum e_StateModifiers;
     return std::ranges::any_of(std::array{Stun, Freeze, Stone, Sleep}, [&](auto state) { return IsIn(state, buffs); });
 }
+bool Field::IsRooted(const Lasting& buffs) const {
+    return IsHeld(buffs) || IsIn(e_StateModifiers::Binding, buffs);
+}
 bool Field::MayStrike(const Lasting& by, const Lasting& on) const {
     return !IsHeld(by) && !IsIn(e_StateModifiers::Stone, on);
 }

@@ -22,6 +22,13 @@ struct Fortunes {
 using namespace FortuneAction;
 constexpr int Options = 3, Steps = 4;
 
+// Null for places that there are none of.
+stFortuneStep* StepAt(Fortunes& own, int page, int tab, int step) {
+    const bool isThere =
+        page >= 0 && page < own.Pages.Count() && tab >= 0 && tab < own.Active.Count() && step >= 0 && step < Steps;
+    return isThere ? &own.Pages[page].stTab[tab].stStep[step] : nullptr;
+}
+
 int PayFor(Session& session, int currency, int price) {
     constexpr int InDiamonds = 1; // as the table has it, or else in coins
     if (currency == InDiamonds)
@@ -52,9 +59,12 @@ void DrawOption(GameServer& server, int tab, stFortuneStep& step, int place) {
     step._i32OptionValue[place] = drawn.Int("value");
 }
 
+int LocksOf(const stFortuneStep& step) {
+    return static_cast<int>(std::count(step._i32OptionLock.begin(), step._i32OptionLock.end(), true));
+}
 int DrawStep(GameServer& server, Session& session, int tab, int number, stFortuneStep& step) {
     const Table::Row* price = PriceOf(server, tab, number);
-    const int locked = static_cast<int>(std::count(step._i32OptionLock.begin(), step._i32OptionLock.end(), true));
+    const int locked = LocksOf(step);
     if (!price || step._bIsActive) return ENUM_ALL_ERROR_FORTUNE_STEP_ACTIVE;
     if (locked >= Options) return ENUM_ALL_ERROR_FORTUNE_OPTION_LOCK_COUNT;
     if (session.Playing->Self->Level < price->Int("level")) return ENUM_ALL_ERROR_FORTUNE_STEP_LEVEL;
@@ -68,9 +78,9 @@ int DrawStep(GameServer& server, Session& session, int tab, int number, stFortun
 int Serve(GameServer& server, Session& session, const CP_FORTUNE& request, Fortunes& own) {
     const int tab = request.i32TabIndex, page = request.i32PageIndex, number = request.i32StepIndex;
     if (request.i32RequestType == Look) return SUCCESS;
-    if (tab < 0 || tab >= own.Active.Count() || page < 0 || page >= own.Pages.Count() || number < 0 || number >= Steps)
-        return ENUM_ALL_ERROR_FORTUNE_INDEX;
-    stFortuneStep& step = own.Pages[page].stTab[tab].stStep[number];
+    stFortuneStep* const there = StepAt(own, page, tab, number);
+    if (!there) return ENUM_ALL_ERROR_FORTUNE_INDEX;
+    stFortuneStep& step = *there;
     if (own.Pages[page]._bLock && request.i32RequestType != BuyPage) return ENUM_ALL_ERROR_FORTUNE_PAGE_LOCK;
     switch (request.i32RequestType) {
     case Draw: return DrawStep(server, session, tab, number, step);
@@ -133,21 +143,13 @@ void LockOption(GameServer&, Session& session, const CP_FORTUNE_LOCK& request) {
     answer.i32TabIndex = request.i32TabIndex;
     answer.i32StepIndex = request.i32StepIndex;
     answer.i32OptionIndex = request.i32OptionIndex;
-    const bool isOption = request.i32PageIndex >= 0 && request.i32PageIndex < own.Pages.Count() &&
-                          request.i32TabIndex >= 0 && request.i32TabIndex < own.Active.Count() &&
-                          request.i32StepIndex >= 0 && request.i32StepIndex < Steps && request.i32OptionIndex >= 0 &&
-                          request.i32OptionIndex < Options;
-    if (isOption) {
-        stFortuneStep& step = own.Pages[request.i32PageIndex].stTab[request.i32TabIndex].stStep[request.i32StepIndex];
-        int others = 0;
-        for (int i = 0; i < Options; i++) others += i != request.i32OptionIndex && step._i32OptionLock[i];
-        if (!step._i32OptionLock[request.i32OptionIndex] && others == Options - 1) // one has to change
-            answer.i32Result = ENUM_ALL_ERROR_FORTUNE_OPTION_LOCK_COUNT;
-        else
-            step._i32OptionLock[request.i32OptionIndex] = !step._i32OptionLock[request.i32OptionIndex];
-    } else {
-        answer.i32Result = ENUM_ALL_ERROR_FORTUNE_LOCK_INDEX;
-    }
+    const int option = request.i32OptionIndex;
+    stFortuneStep* step = StepAt(own, request.i32PageIndex, request.i32TabIndex, request.i32StepIndex);
+    if (!step || option < 0 || option >= Options) return session.Send(answer, ENUM_ALL_ERROR_FORTUNE_LOCK_INDEX);
+    const bool isLocked = step->_i32OptionLock[option];
+    if (!isLocked && LocksOf(*step) == Options - 1) // one has to change
+        return session.Send(answer, ENUM_ALL_ERROR_FORTUNE_OPTION_LOCK_COUNT);
+    step->_i32OptionLock[option] = !isLocked;
     session.Send(answer);
 }
 

@@ -253,9 +253,11 @@ Joining JoinFours(GameServer& server, Session& session, RewardType kind, const L
     for (int piece : pieces) {
         if (piece == 0) break;
         const int grade = gradeOf(piece);
-        if (count++ % Group == 0) joining.Grades.Add(grade);
-        isFair = isFair && grade > 0 && grade < static_cast<int>(prices.size()) && grade == joining.Grades.Last() &&
-                 ++joining.Used[piece] <= spareOf(piece);
+        if (count % Group == 0) joining.Grades.Add(grade);
+        ++count;
+        ++joining.Used[piece];
+        const bool hasPrice = grade > 0 && grade < static_cast<int>(prices.size());
+        if (!hasPrice || grade != joining.Grades.Last() || joining.Used[piece] > spareOf(piece)) isFair = false;
     }
     if (isFair && count > 0 && count % Group == 0)
         for (int grade : joining.Grades) price += prices[static_cast<size_t>(grade)];

@@ -26,8 +26,8 @@ bool IsOfCoupon(const ItemKind& kind, int coupon) {
     if (coupon == Guardians) return kind.Index == GuardianScroll;
     const bool isWeapon =
         (detail >= ItemDetailType::SWORD && detail <= ItemDetailType::SHIELD) || detail == ItemDetailType::Needle;
-    const bool isJewel = (detail >= ItemDetailType::NECKLACE && detail <= ItemDetailType::RING) ||
-                         detail == ItemDetailType::TOSHI;
+    const bool isJewel =
+        (detail >= ItemDetailType::NECKLACE && detail <= ItemDetailType::RING) || detail == ItemDetailType::TOSHI;
     const bool isArmour = (detail >= ItemDetailType::CAP && detail <= ItemDetailType::SHOES) ||
                           (detail >= ItemDetailType::BELT && detail <= ItemDetailType::GLOVES);
     const bool isTrinket = kind.IsWorn && kind.Rank == 0 &&
@@ -52,6 +52,7 @@ void UseCoupon(GameServer&, Session& session, const CP_USE_CS_COUPON& request) {
 void ListLost(GameServer& server, Session& session, const CP_CONTROL_CS_COUPON_PAGE& request) {
     const Hero& hero = *session.Playing->Self;
     Recovery& own = session.Playing->Self->Of<Recovery>();
+    constexpr int LastPage = 6, FirstUnique = 1'000'000; // away from the uniques of what he has
     std::vector<int> lost;
     for (const auto& [index, kind] : server.world.Items)
         if (IsOfCoupon(kind, own.Coupon) && (request._i32DType < 0 || kind.Kind == request._i32DType))
@@ -59,14 +60,14 @@ void ListLost(GameServer& server, Session& session, const CP_CONTROL_CS_COUPON_P
     std::stable_partition(lost.begin(), lost.end(),
                           [&](int index) { return server.world.Items.at(index).IsFor(hero.Job); });
     SP_CONTROL_CS_COUPON_PAGE answer;
-    const size_t wanted = static_cast<size_t>(std::clamp(request._i32Page, 0, 6) + 1) * PageSize;
+    const size_t wanted = static_cast<size_t>(std::clamp(request._i32Page, 0, LastPage) + 1) * PageSize;
     const bool hasMore = lost.size() > wanted;
     int64_t place = 0;
     for (const int index : lost) {
         if (place == static_cast<int64_t>(wanted)) break;
         ItemInfo_New& item = answer._List_CSItem[place++];
         item.iIndex = index;
-        item.i64unique = 1'000'000 + index;
+        item.i64unique = FirstUnique + index;
         item._ui32Count = 1;
         own.Lost[static_cast<uint64_t>(item.i64unique)] = index;
     }

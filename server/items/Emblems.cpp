@@ -81,6 +81,12 @@ static const Pieces drawnEmblems({.Keep =
                                       },
                                   .Drawn = GachaType::Emblem});
 
+// Of a slot that is drawn anew; 0 when it stays shut.
+static int DrawShape(GameServer& server, const EmblemSlots::Slot& slot) {
+    if (server.chance.Range(1, 1'000'000) > slot.Open) return 0;
+    return server.chance.Draw(std::array{1, 2, 3, 4},
+                              [&](int shape) { return slot.Chances[static_cast<size_t>(shape - 1)]; });
+}
 static void ChangeEmblemSlots(GameServer& server, Session& session, const CP_EMBLEM_SLOT_OPEN& request) {
     const World& world = server.world;
     Hero& hero = *session.Playing->Self;
@@ -90,21 +96,14 @@ static void ChangeEmblemSlots(GameServer& server, Session& session, const CP_EMB
     const ItemKind* kind = item ? &world.Items.at(item->Index) : nullptr;
     const auto& kinds = world.Of<EmblemTables>().OfItems;
     const auto slots = kind ? kinds.find({kind->Kind, kind->Rank}) : kinds.end();
-    if (slots == kinds.end() || item->IsLocked || item->Stones != 0 ||
-        (request.i32Type == EmblemSlot::Change &&
-         !Spend(*session.Playing, slots->second.Material, slots->second.Count)))
+    if (slots == kinds.end() || item->IsLocked || item->Stones != 0) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const bool drawsAnew = request.i32Type == EmblemSlot::Change; // else only what was engraved goes
+    if (drawsAnew && !Spend(*session.Playing, slots->second.Material, slots->second.Count))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     item = hero.Find(static_cast<uint64_t>(int64_t{request.i64ItemUnique})); // others may have moved it
     for (int i = 0; i < SlotsOfItem; i++) {
-        int shape = 0;
-        if (request.i32Type != EmblemSlot::Change) {
-            shape = item->EmblemIn(i).Shape; // only what was engraved goes
-        } else if (const auto& slot = slots->second.All[static_cast<size_t>(i)];
-                   server.chance.Range(1, 1'000'000) <= slot.Open) {
-            shape = server.chance.Draw(std::array{1, 2, 3, 4},
-                                       [&](int one) { return slot.Chances[static_cast<size_t>(one - 1)]; });
-        }
-        item->SetEmblem(i, {.Shape = shape});
+        const EmblemSlots::Slot& slot = slots->second.All[static_cast<size_t>(i)];
+        item->SetEmblem(i, {.Shape = drawsAnew ? DrawShape(server, slot) : item->EmblemIn(i).Shape});
     }
     answer.stIteminfo = item->Record();
     session.Send(answer);
@@ -122,7 +121,7 @@ static void EngraveEmblem(GameServer& server, Session& session, const CP_EMBLEM_
         item->EmblemIn(slot).Shape != emblem->second.Shape || emblem->second.Options.Empty())
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const int option = server.chance.Draw(emblem->second.Options, &std::pair<int, int>::second).first;
-    item->SetEmblem(slot, {option, emblem->second.Shape, emblem->second.Rank});
+    item->SetEmblem(slot, {.Option = option, .Shape = emblem->second.Shape, .Rank = emblem->second.Rank});
     answer.i32EmblemIndex = emblem->first;
     answer.i32EmblemCount = --hero.Emblems[emblem->first];
     answer.stIteminfo = item->Record();

@@ -8,6 +8,49 @@
 
 namespace Server {
 
+// He has learned the skill, and it isn't one that is always on.
+static bool IsUsedBy(const Hero& hero, const World& world, int skill) {
+    return hero.SkillLevel(skill) > 0 && world.Skills.at(skill).IsUsed();
+}
+// These change a slot as it was asked for. False when that can't be.
+static bool ChangeSkillBar(SkillBar::Place& slot, const Hero& hero, const World& world, const CP_QuickSlot& request) {
+    switch (static_cast<CP_QuickSlot_Type>(request.type)) {
+    case CP_QuickSlot_Type::Regist_ActiveSkill:
+        if (!IsUsedBy(hero, world, request.Index)) return false;
+        slot = {.Skill = request.Index};
+        return true;
+    case CP_QuickSlot_Type::Delete_ActiveSkill: slot = {}; return true;
+    default: return false;
+    }
+}
+static bool ChangePassive(Hero& hero, size_t place, int skill) { // 0 leaves it empty
+    PassivePlaces::Set& passive = hero.Of<PassivePlaces>().Now();
+    if (place >= passive.size()) return false;
+    passive[place] = skill;
+    return true;
+}
+static bool ChangeSlot(Hero& hero, const World& world, const CP_QuickSlot& request) {
+    const size_t place = static_cast<size_t>(request.SlotNum);
+    if (place >= hero.QuickSlots.size()) return false;
+    QuickSlot& slot = hero.QuickSlots[place];
+    switch (static_cast<CP_QuickSlot_Type>(request.type)) {
+    case CP_QuickSlot_Type::RegistItem:
+        if (!hero.Find(request.u64ItemUnique)) return false;
+        slot = {SlotContent::Item, request.Index, request.u64ItemUnique, false};
+        return true;
+    case CP_QuickSlot_Type::Regist_ActiveSkill:
+        if (!IsUsedBy(hero, world, request.Index)) return false;
+        slot = {SlotContent::Skill, request.Index};
+        return true;
+    case CP_QuickSlot_Type::Delete:
+    case CP_QuickSlot_Type::Delete_ActiveSkill: slot = {}; return true;
+    case CP_QuickSlot_Type::Regist_PassiveSkill:
+        return hero.SkillLevel(request.Index) >= SkillBars::LeastPassiveLevel &&
+               ChangePassive(hero, place, request.Index);
+    case CP_QuickSlot_Type::Delete_PassiveSkill: return ChangePassive(hero, place, 0);
+    default: return false;
+    }
+}
 static void SetQuickSlot(GameServer& server, Session& session, const CP_QuickSlot& request) {
     Hero& hero = *session.Playing->Self;
     SP_QuickSlot answer;
@@ -15,42 +58,10 @@ static void SetQuickSlot(GameServer& server, Session& session, const CP_QuickSlo
     answer.Index = request.Index;
     answer.SlotNum = request.SlotNum;
     answer.u64ItemUnique = request.u64ItemUnique;
-    const size_t place = static_cast<size_t>(request.SlotNum);
-    answer.iResult = ENUM_ALL_ERROR_FAILED;
-    const auto isUsed = [&](int skill) { return hero.SkillLevel(skill) > 0 && server.world.Skills.at(skill).IsUsed(); };
-    if (SkillBar::Place* ofSkills = hero.Of<SkillBar>().At(request.SlotNum)) {
-        const bool isPut = request.type == static_cast<int>(CP_QuickSlot_Type::Regist_ActiveSkill);
-        if (isPut ? isUsed(request.Index) : request.type == static_cast<int>(CP_QuickSlot_Type::Delete_ActiveSkill)) {
-            *ofSkills = {isPut ? int{request.Index} : 0};
-            answer.iResult = SUCCESS;
-        }
-        return session.Send(answer);
-    }
-    if (place >= hero.QuickSlots.size()) return session.Send(answer);
-    auto put = [&](bool isAllowed, const QuickSlot& what) {
-        if (!isAllowed) return;
-        hero.QuickSlots[place] = what;
-        answer.iResult = SUCCESS;
-    };
-    switch (static_cast<CP_QuickSlot_Type>(request.type)) {
-    case CP_QuickSlot_Type::RegistItem:
-        put(hero.Find(request.u64ItemUnique), {SlotContent::Item, request.Index, request.u64ItemUnique, false});
-        break;
-    case CP_QuickSlot_Type::Regist_ActiveSkill: put(isUsed(request.Index), {SlotContent::Skill, request.Index}); break;
-    case CP_QuickSlot_Type::Delete:
-    case CP_QuickSlot_Type::Delete_ActiveSkill: put(true, {}); break;
-    case CP_QuickSlot_Type::Regist_PassiveSkill:
-    case CP_QuickSlot_Type::Delete_PassiveSkill: {
-        const bool isPut = request.type == static_cast<int>(CP_QuickSlot_Type::Regist_PassiveSkill);
-        PassivePlaces::Set& passive = hero.Of<PassivePlaces>().Now();
-        if (place >= passive.size() || (isPut && hero.SkillLevel(request.Index) < SkillBars::LeastPassiveLevel)) break;
-        passive[place] = isPut ? int{request.Index} : 0;
-        answer.iResult = SUCCESS;
-        break;
-    }
-    default: break;
-    }
-    session.Send(answer);
+    SkillBar::Place* ofSkills = hero.Of<SkillBar>().At(request.SlotNum);
+    const bool isDone =
+        ofSkills ? ChangeSkillBar(*ofSkills, hero, server.world, request) : ChangeSlot(hero, server.world, request);
+    session.Send(answer, isDone ? SUCCESS : ENUM_ALL_ERROR_FAILED);
 }
 
 static void SetQuickSlotAuto(GameServer&, Session& session, const CP_QuickSlot_Auto& request) {

@@ -202,8 +202,9 @@ static void AnswerKill(GameServer& server, Session& session, const CP_Revenge& r
     if (!record || FightDetail::IsAnswered.In(record->_ui32DetailInfo) != 0) return session.Send(answer);
     if (FightDetail::HasKilled.In(record->_ui32DetailInfo) == 0) {
         const uint32_t killer = record->_ui32Unique;
-        session.Send(answer, PayWayTo(server, session, killer, CP_Revenge::RevengePrice));
-        if (answer.iResult != SUCCESS) return;
+        const int result = PayWayTo(server, session, killer, CP_Revenge::RevengePrice);
+        session.Send(answer, result);
+        if (result != SUCCESS) return;
         record->_ui32DetailInfo |= FightDetail::IsAnswered.Of(true);
         return GoTo(server, session, killer);
     }

@@ -101,18 +101,20 @@ static int BarFromMarket(GameServer& server, const std::shared_ptr<Hero>& hero, 
     return Refused;
 }
 
-// Some numbers lie between the quests of the story.
+// Some numbers lie between the quests of the story: "1~12, 15, 20~31".
 static void TellStory(Session& session, const World& world) {
-    std::string numbers;
-    int last = 0;
-    for (int quest = 1; world.Quests.contains(quest); quest = world.Quests.at(quest).Next) {
+    List<std::string> rows; // of numbers that follow each other
+    int first = 1, quest = first;
+    while (world.Quests.contains(quest)) {
         const int next = world.Quests.at(quest).Next;
-        if (last != quest - 1 || last == 0) numbers += (last == 0 ? "" : ", ") + std::to_string(quest);
-        if (last == quest - 1 && next != quest + 1) numbers += "~" + std::to_string(quest);
-        last = quest;
+        if (next != quest + 1 || !world.Quests.contains(next)) {
+            rows.Add(first == quest ? std::to_string(quest) : fmt::format("{}~{}", first, quest));
+            first = next;
+        }
+        quest = next;
     }
     SP_Chat_Notice notice;
-    notice.Msg = fmt::format("메인퀘스트 번호: {}", numbers);
+    notice.Msg = fmt::format("메인퀘스트 번호: {}", Join(rows, ", "));
     session.Send(notice);
 }
 

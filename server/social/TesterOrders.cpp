@@ -48,9 +48,9 @@ int GiveSet(GameServer& server, Session& session, int set) {
 
 bool ObeyTester(GameServer& server, Session& session, const CP_GM_Msg& request) {
     using Order = TesterOrder;
-    constexpr int Everything = 3, MostPercent = 1'000'000, MostHaste = 3, MostSteps = 10;
+    constexpr int ResetInConsole = 3, MostPercent = 1'000'000, MostHaste = 3, MostSteps = 10;
     const int value = request.iIndex;
-    const bool isReset = request.iType == Everything && value == 0 && request.iCnt == 0 && request.iCnt2 == 0;
+    const bool isReset = request.iType == ResetInConsole && value == 0 && request.iCnt == 0 && request.iCnt2 == 0;
     const auto order = isReset ? Order::Reset : Order{request.iType};
     if (!isReset && (order < Order::QuestsOn || order > Order::Meridians)) return false;
     SP_GM_Msg answer;

@@ -114,8 +114,9 @@ static void ListHuntedThere(GameServer& server, Session& session, const CP_MAP_H
 
 static void FollowVillain(GameServer& server, Session& session, const CP_VILLAIN_WARP& request) {
     SP_VILLAIN_WARP answer;
-    session.Send(answer, PayWayTo(server, session, request._dwCharunique, CP_VILLAIN_WARP::Price));
-    if (answer._i32Result == SUCCESS) GoTo(server, session, request._dwCharunique);
+    const int result = PayWayTo(server, session, request._dwCharunique, CP_VILLAIN_WARP::Price);
+    session.Send(answer, result);
+    if (result == SUCCESS) GoTo(server, session, request._dwCharunique);
 }
 static void FollowHunted(GameServer& server, Session& session, const CP_MAP_KWANGSAL_WARP& request) {
     const Session* other = server.SessionOf(request._i32TargetUnique);

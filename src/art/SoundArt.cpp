@@ -14,7 +14,9 @@ public:
     Sketch(float length, uint32_t seed) : samples(static_cast<size_t>(length * Rate)), state(seed | 1) {}
 
     float Chance() { // 0 to 1
-        state ^= state << 13, state ^= state >> 17, state ^= state << 5;
+        state ^= state << 13;
+        state ^= state >> 17;
+        state ^= state << 5;
         return static_cast<float>(state >> 8) / 16777216.f;
     }
 
@@ -24,7 +26,10 @@ public:
         const float period = Rate / pitch - 0.6f;
         std::vector<float> string(static_cast<size_t>(period));
         float soft = 0;
-        for (float& point : string) point = soft = soft * 0.45f + (Chance() * 2 - 1) * 0.55f;
+        for (float& point : string) {
+            soft = soft * 0.45f + (Chance() * 2 - 1) * 0.55f;
+            point = soft;
+        }
         const float rest = period - std::floor(period) + 0.1f;
         size_t place = 0;
         float before = 0, meanBefore = 0, heldBefore = 0;
@@ -134,7 +139,8 @@ void Play(Sketch& sketch, float ground, bool isSad, bool isLively) {
             phrase[i] = isHeard ? step : rest;
         }
         phrase[beats - 3] = 5; // home
-        phrase[beats - 2] = phrase[beats - 1] = rest;
+        phrase[beats - 2] = rest;
+        phrase[beats - 1] = rest;
     }
     static constexpr int order[bars] = {0, 0, 1, 0, 2, 2, 1, 0, 0, 1, 2, 0};
     for (int bar = 0; bar < bars; ++bar) {
@@ -157,75 +163,110 @@ void Play(Sketch& sketch, float ground, bool isSad, bool isLively) {
 
 // That of the opening film (content/films/Opening.film): each part begins with a shot.
 constexpr float FilmLength = 46;
-void PlayFilm(Sketch& s) {
-    constexpr float ground = 196;
-    const auto bright = [](int step) { return NoteOf(ground, step, false); };
-    const auto sad = [](int step) { return NoteOf(ground, step, true); };
-    const auto gong = [&](float at, float loud) {
-        for (float pitch : {98.f, 147.f, 233.f, 311.f}) s.Slide(at, 3.6f, pitch, pitch * 0.99f, loud * 90 / pitch);
-        s.Drum(at, 52, loud * 1.6f);
-    };
-    // A flute over the mountains
-    s.Rush(0, 6, 0.05f, 0.12f, 0.3f);
-    for (const auto& [at, step, length] : {std::tuple{0.7f, 2, 1.3f},
-                                           {1.9f, 4, 0.7f},
-                                           {2.5f, 5, 1.9f},
-                                           {4.3f, 4, 0.5f},
-                                           {4.7f, 3, 0.5f},
-                                           {5.1f, 2, 1.3f}})
-        s.Blow(at, bright(step) * 2, 0.17f, length);
-    for (const float at : {0.6f, 2.5f, 4.3f}) s.Pluck(at, bright(0) / 2, 0.4f, 3);
-    // The village: a zither, and light steps
-    constexpr int village[] = {4, 5, 7, 5, 4, 2, 4, 5, 7, 9, 7, 5, 4, 2, 0, 2};
-    for (int i = 0; i < 16; ++i) {
-        const float at = 6 + static_cast<float>(i) * 0.335f;
-        s.Pluck(at, bright(village[i]), i % 4 ? 0.36f : 0.5f, 1.4f);
-        if (i % 4 == 0) s.Pluck(at, bright(village[i] - 5) / 2, 0.34f, 2);
-        if (i % 4 == 0 || i % 4 == 3) s.Drum(at, i % 4 ? 170.f : 95.f, 0.2f);
+struct FilmMusic {
+    Sketch& S;
+
+    static float Bright(int step) { return NoteOf(196, step, false); }
+    static float Sad(int step) { return NoteOf(196, step, true); }
+    void Gong(float at, float loud) {
+        for (float pitch : {98.f, 147.f, 233.f, 311.f}) S.Slide(at, 3.6f, pitch, pitch * 0.99f, loud * 90 / pitch);
+        S.Drum(at, 52, loud * 1.6f);
     }
-    // The night: growls, and a heart that beats
-    gong(11.5f, 0.34f);
-    for (float at = 12; at < 16.8f; at += 0.92f) s.Drum(at, 55, 0.55f), s.Drum(at + 0.2f, 50, 0.35f);
-    for (const auto& [at, from, to] : {std::tuple{12.3f, 120.f, 70.f}, {14.1f, 95.f, 140.f}, {15.6f, 150.f, 60.f}})
-        s.Slide(at, 1.4f, from, to, 0.2f, 0.9f);
-    s.Blow(12.4f, sad(1) / 1.06f, 0.1f, 2.2f), s.Blow(14.6f, sad(0) / 1.06f, 0.12f, 2.2f);
-    // They rise: the drums grow
-    constexpr int rise[] = {0, 2, 4, 5, 4, 5, 7, 9, 7, 9, 10, 12};
-    for (int i = 0; i < 12; ++i) {
-        const float at = 17 + static_cast<float>(i) * 0.41f, loud = 0.25f + static_cast<float>(i) * 0.03f;
-        s.Pluck(at, bright(rise[i]), loud, 1.6f), s.Pluck(at, bright(rise[i]) / 2, loud * 0.8f, 1.6f);
-        s.Drum(at, 80, loud), s.Drum(at + 0.2f, 120, loud * 0.6f);
+
+    void FluteOverMountains() {
+        S.Rush(0, 6, 0.05f, 0.12f, 0.3f);
+        for (const auto& [at, step, length] : {std::tuple{0.7f, 2, 1.3f},
+                                               {1.9f, 4, 0.7f},
+                                               {2.5f, 5, 1.9f},
+                                               {4.3f, 4, 0.5f},
+                                               {4.7f, 3, 0.5f},
+                                               {5.1f, 2, 1.3f}})
+            S.Blow(at, Bright(step) * 2, 0.17f, length);
+        for (const float at : {0.6f, 2.5f, 4.3f}) S.Pluck(at, Bright(0) / 2, 0.4f, 3);
     }
-    s.Blow(17, bright(0), 0.12f, 2.4f), s.Blow(19.4f, bright(4), 0.14f, 2.5f);
-    // Seven blows, one for each
-    constexpr int heroes[] = {5, 7, 8, 9, 10, 12, 14};
-    for (int i = 0; i < 7; ++i) {
-        const float at = 22 + static_cast<float>(i) * 0.85f;
-        s.Drum(at, 60, 0.85f), s.Drum(at + 0.42f, 110, 0.3f), s.Drum(at + 0.63f, 130, 0.35f);
-        s.Rush(at, 0.35f, 0.2f, 0.8f, 0.45f);
-        for (const float part : {0.5f, 1.f}) s.Pluck(at, bright(heroes[i] - 3) * part, 0.5f, 1.1f);
-        s.Blow(at, bright(heroes[i] - 3), 0.13f, 0.8f);
+    void Village() { // a zither, and light steps
+        constexpr int tune[] = {4, 5, 7, 5, 4, 2, 4, 5, 7, 9, 7, 5, 4, 2, 0, 2};
+        for (int i = 0; i < 16; ++i) {
+            const float at = 6 + static_cast<float>(i) * 0.335f;
+            S.Pluck(at, Bright(tune[i]), i % 4 ? 0.36f : 0.5f, 1.4f);
+            if (i % 4 == 0) S.Pluck(at, Bright(tune[i] - 5) / 2, 0.34f, 2);
+            if (i % 4 == 0 || i % 4 == 3) S.Drum(at, i % 4 ? 170.f : 95.f, 0.2f);
+        }
     }
-    // The fight and the siege: drums without a rest, and horns above them
-    constexpr int fight[] = {9, 7, 9, 10, 9, 7, 5, 7, 9, 12, 10, 9, 7, 5, 4, 5};
-    for (int i = 0; i < 56; ++i) {
-        const float at = 27.95f + static_cast<float>(i) * 0.17f;
-        s.Drum(at, i % 4 ? (i % 2 ? 150.f : 115.f) : 66.f, i % 4 ? 0.22f : 0.6f);
-        if (i % 2 == 0) s.Pluck(at, sad(fight[i / 2 % 16]), 0.34f, 0.8f);
+    void Night() { // growls, and a heart that beats
+        Gong(11.5f, 0.34f);
+        for (float at = 12; at < 16.8f; at += 0.92f) {
+            S.Drum(at, 55, 0.55f);
+            S.Drum(at + 0.2f, 50, 0.35f);
+        }
+        for (const auto& [at, from, to] : {std::tuple{12.3f, 120.f, 70.f}, {14.1f, 95.f, 140.f}, {15.6f, 150.f, 60.f}})
+            S.Slide(at, 1.4f, from, to, 0.2f, 0.9f);
+        S.Blow(12.4f, Sad(1) / 1.06f, 0.1f, 2.2f);
+        S.Blow(14.6f, Sad(0) / 1.06f, 0.12f, 2.2f);
     }
-    for (const float at : {28.45f, 29.85f, 31.15f}) s.Rush(at, 0.3f, 0.2f, 0.9f, 0.7f); // the blades
-    for (const auto& [at, step, length] :
-         {std::tuple{32.5f, 0, 1.2f}, {33.6f, 2, 0.6f}, {34.2f, 4, 1.5f}, {35.8f, 5, 1.6f}})
-        s.Blow(at, sad(step), 0.2f, length), s.Blow(at, sad(step) * 1.5f, 0.1f, length);
-    for (const float at : {33.35f, 34.45f, 35.55f}) s.Drum(at, 45, 0.8f), s.Rush(at, 0.9f, 0.5f, 0.05f, 0.5f);
-    // The name
-    gong(37.9f, 0.5f);
-    constexpr int name[] = {5, 7, 9, 10, 9, 7, 5};
-    for (int i = 0; i < 7; ++i) {
-        const float at = 38.8f + static_cast<float>(i) * 0.62f;
-        s.Pluck(at, bright(name[i]), 0.46f, 2.6f), s.Pluck(at, bright(name[i] - 5) / 2, 0.3f, 3);
-        if (i % 3 == 0) s.Blow(at, bright(name[i]) * 2, 0.1f, 1.9f);
+    void TheyRise() { // the drums grow
+        constexpr int tune[] = {0, 2, 4, 5, 4, 5, 7, 9, 7, 9, 10, 12};
+        for (int i = 0; i < 12; ++i) {
+            const float at = 17 + static_cast<float>(i) * 0.41f, loud = 0.25f + static_cast<float>(i) * 0.03f;
+            S.Pluck(at, Bright(tune[i]), loud, 1.6f);
+            S.Pluck(at, Bright(tune[i]) / 2, loud * 0.8f, 1.6f);
+            S.Drum(at, 80, loud);
+            S.Drum(at + 0.2f, 120, loud * 0.6f);
+        }
+        S.Blow(17, Bright(0), 0.12f, 2.4f);
+        S.Blow(19.4f, Bright(4), 0.14f, 2.5f);
     }
+    void SevenHeroes() { // a blow for each
+        constexpr int tune[] = {5, 7, 8, 9, 10, 12, 14};
+        for (int i = 0; i < 7; ++i) {
+            const float at = 22 + static_cast<float>(i) * 0.85f;
+            S.Drum(at, 60, 0.85f);
+            S.Drum(at + 0.42f, 110, 0.3f);
+            S.Drum(at + 0.63f, 130, 0.35f);
+            S.Rush(at, 0.35f, 0.2f, 0.8f, 0.45f);
+            for (const float part : {0.5f, 1.f}) S.Pluck(at, Bright(tune[i] - 3) * part, 0.5f, 1.1f);
+            S.Blow(at, Bright(tune[i] - 3), 0.13f, 0.8f);
+        }
+    }
+    void FightAndSiege() { // drums without a rest, and horns above them
+        constexpr int tune[] = {9, 7, 9, 10, 9, 7, 5, 7, 9, 12, 10, 9, 7, 5, 4, 5};
+        constexpr float drums[] = {66, 150, 115, 150};
+        for (int i = 0; i < 56; ++i) {
+            const float at = 27.95f + static_cast<float>(i) * 0.17f;
+            S.Drum(at, drums[i % 4], i % 4 ? 0.22f : 0.6f);
+            if (i % 2 == 0) S.Pluck(at, Sad(tune[i / 2 % 16]), 0.34f, 0.8f);
+        }
+        for (const float at : {28.45f, 29.85f, 31.15f}) S.Rush(at, 0.3f, 0.2f, 0.9f, 0.7f); // the blades
+        for (const auto& [at, step, length] :
+             {std::tuple{32.5f, 0, 1.2f}, {33.6f, 2, 0.6f}, {34.2f, 4, 1.5f}, {35.8f, 5, 1.6f}}) {
+            S.Blow(at, Sad(step), 0.2f, length);
+            S.Blow(at, Sad(step) * 1.5f, 0.1f, length);
+        }
+        for (const float at : {33.35f, 34.45f, 35.55f}) {
+            S.Drum(at, 45, 0.8f);
+            S.Rush(at, 0.9f, 0.5f, 0.05f, 0.5f);
+        }
+    }
+    void Name() {
+        constexpr int tune[] = {5, 7, 9, 10, 9, 7, 5};
+        Gong(37.9f, 0.5f);
+        for (int i = 0; i < 7; ++i) {
+            const float at = 38.8f + static_cast<float>(i) * 0.62f;
+            S.Pluck(at, Bright(tune[i]), 0.46f, 2.6f);
+            S.Pluck(at, Bright(tune[i] - 5) / 2, 0.3f, 3);
+            if (i % 3 == 0) S.Blow(at, Bright(tune[i]) * 2, 0.1f, 1.9f);
+        }
+    }
+};
+void PlayFilm(Sketch& sketch) {
+    FilmMusic music{sketch};
+    music.FluteOverMountains();
+    music.Village();
+    music.Night();
+    music.TheyRise();
+    music.SevenHeroes();
+    music.FightAndSiege();
+    music.Name();
 }
 
 // --- Everything else. The first kind with a word of the name counts.
@@ -280,15 +321,30 @@ const Kind kinds[] = {
              for (int i = 0; i < 5; ++i) s.Slide(at + static_cast<float>(i) * 0.055f, 0.05f, 4300, 4250, 0.07f);
      }},
     {"Amb_Wind", 6, [](Sketch& s) { s.Stream(6, 0.05f, 0.35f, 2); }},
-    {"Amb_Drops", 1.2f, [](Sketch& s) { s.Slide(0, 0.1f, 800, 1500, 0.2f), s.Slide(0.25f, 0.12f, 700, 1300, 0.07f); }},
-    {"Amb_Gate", 1.8f, [](Sketch& s) { s.Slide(0, 1.2f, 150, 95, 0.22f, 0.8f), s.Drum(1.25f, 62, 0.5f); }},
+    {"Amb_Drops", 1.2f,
+     [](Sketch& s) {
+         s.Slide(0, 0.1f, 800, 1500, 0.2f);
+         s.Slide(0.25f, 0.12f, 700, 1300, 0.07f);
+     }},
+    {"Amb_Gate", 1.8f,
+     [](Sketch& s) {
+         s.Slide(0, 1.2f, 150, 95, 0.22f, 0.8f);
+         s.Drum(1.25f, 62, 0.5f);
+     }},
     {"Gate_Open", 2.2f, // it gives way, and both leaves hit the wall
      [](Sketch& s) {
-         s.Drum(0, 70, 0.9f), s.Rush(0, 0.35f, 0.9f, 0.2f, 0.7f);
-         s.Slide(0.3f, 1.1f, 140, 240, 0.25f, 0.8f), s.Drum(1.4f, 58, 0.7f), s.Drum(1.5f, 62, 0.5f);
+         s.Drum(0, 70, 0.9f);
+         s.Rush(0, 0.35f, 0.9f, 0.2f, 0.7f);
+         s.Slide(0.3f, 1.1f, 140, 240, 0.25f, 0.8f);
+         s.Drum(1.4f, 58, 0.7f);
+         s.Drum(1.5f, 62, 0.5f);
      }},
     {"Board_Break", 1.1f,
-     [](Sketch& s) { s.Rush(0, 0.3f, 0.9f, 0.5f, 0.8f), s.Drum(0.05f, 110, 0.7f), s.Drum(0.5f, 75, 0.7f); }},
+     [](Sketch& s) {
+         s.Rush(0, 0.3f, 0.9f, 0.5f, 0.8f);
+         s.Drum(0.05f, 110, 0.7f);
+         s.Drum(0.5f, 75, 0.7f);
+     }},
     {"BGM_Forge", MusicLength, [](Sketch& s) { Play(s, 130.8f, false, true); }},
     {"BGM_Village", MusicLength, [](Sketch& s) { Play(s, 196, false, true); }},
     {"BGM_Forest", MusicLength, [](Sketch& s) { Play(s, 146.8f, true, false); }},
@@ -301,54 +357,135 @@ const Kind kinds[] = {
     {"BGM_Film_Opening", FilmLength, PlayFilm},
     {"BGM", MusicLength, [](Sketch& s) { Play(s, 174.6f, false, false); }},
     {"Beast_Attack", 0.4f,
-     [](Sketch& s) { s.Slide(0, 0.36f, 190, 90, 0.5f, 1.2f), s.Rush(0.05f, 0.2f, 0.5f, 0.2f, 0.4f); }},
+     [](Sketch& s) {
+         s.Slide(0, 0.36f, 190, 90, 0.5f, 1.2f);
+         s.Rush(0.05f, 0.2f, 0.5f, 0.2f, 0.4f);
+     }},
     {"Beast_Die", 0.8f, [](Sketch& s) { s.Slide(0, 0.7f, 260, 60, 0.5f, 0.9f); }},
     {"Man_Attack", 0.4f,
-     [](Sketch& s) { s.Slide(0, 0.16f, 230, 170, 0.3f, 0.5f), s.Rush(0.06f, 0.26f, 0.25f, 0.7f, 0.5f); }},
-    {"Man_Die", 0.7f, [](Sketch& s) { s.Slide(0, 0.5f, 210, 90, 0.45f, 0.5f), s.Drum(0.4f, 60, 0.5f); }},
+     [](Sketch& s) {
+         s.Slide(0, 0.16f, 230, 170, 0.3f, 0.5f);
+         s.Rush(0.06f, 0.26f, 0.25f, 0.7f, 0.5f);
+     }},
+    {"Man_Die", 0.7f,
+     [](Sketch& s) {
+         s.Slide(0, 0.5f, 210, 90, 0.45f, 0.5f);
+         s.Drum(0.4f, 60, 0.5f);
+     }},
     {"woman_die", 0.7f, [](Sketch& s) { s.Slide(0, 0.5f, 420, 210, 0.35f, 0.3f); }},
     {"man_die", 0.7f, [](Sketch& s) { s.Slide(0, 0.5f, 210, 90, 0.45f, 0.5f); }},
-    {"PC_Die", 0.8f, [](Sketch& s) { s.Drum(0.4f, 60, 0.5f), s.Drum(0.52f, 80, 0.25f); }}, // the body falls
-    {"Archer_Attack", 0.35f, [](Sketch& s) { s.Pluck(0, 165, 0.6f, 0.2f), s.Rush(0.04f, 0.3f, 0.7f, 0.3f, 0.4f); }},
-    {"Gunner_Attack", 0.45f, [](Sketch& s) { s.Drum(0, 75, 0.8f), s.Rush(0, 0.4f, 0.9f, 0.1f, 0.8f); }},
+    {"PC_Die", 0.8f,
+     [](Sketch& s) {
+         s.Drum(0.4f, 60, 0.5f);
+         s.Drum(0.52f, 80, 0.25f);
+     }}, // the body falls
+    {"Archer_Attack", 0.35f,
+     [](Sketch& s) {
+         s.Pluck(0, 165, 0.6f, 0.2f);
+         s.Rush(0.04f, 0.3f, 0.7f, 0.3f, 0.4f);
+     }},
+    {"Gunner_Attack", 0.45f,
+     [](Sketch& s) {
+         s.Drum(0, 75, 0.8f);
+         s.Rush(0, 0.4f, 0.9f, 0.1f, 0.8f);
+     }},
     {"_Attack", 0.3f, Swing},
-    {"Critical", 0.4f, [](Sketch& s) { Swing(s), s.Drum(0.1f, 90, 0.7f), s.Slide(0.1f, 0.3f, 1870, 1850, 0.12f); }},
-    {"sword", 0.3f, [](Sketch& s) { Swing(s), s.Slide(0.08f, 0.2f, 2350, 2200, 0.08f); }}, // these three have missed
-    {"archery", 0.3f, [](Sketch& s) { s.Pluck(0, 165, 0.35f, 0.1f), s.Rush(0.04f, 0.24f, 0.6f, 0.95f, 0.35f); }},
+    {"Critical", 0.4f,
+     [](Sketch& s) {
+         Swing(s);
+         s.Drum(0.1f, 90, 0.7f);
+         s.Slide(0.1f, 0.3f, 1870, 1850, 0.12f);
+     }},
+    {"sword", 0.3f,
+     [](Sketch& s) {
+         Swing(s);
+         s.Slide(0.08f, 0.2f, 2350, 2200, 0.08f);
+     }}, // these three have missed
+    {"archery", 0.3f,
+     [](Sketch& s) {
+         s.Pluck(0, 165, 0.35f, 0.1f);
+         s.Rush(0.04f, 0.24f, 0.6f, 0.95f, 0.35f);
+     }},
     {"normal", 0.3f, Swing},
-    {"Hit", 0.25f, [](Sketch& s) { s.Drum(0, 120, 0.7f), s.Rush(0, 0.1f, 0.9f, 0.2f, 0.5f); }},
+    {"Hit", 0.25f,
+     [](Sketch& s) {
+         s.Drum(0, 120, 0.7f);
+         s.Rush(0, 0.1f, 0.9f, 0.2f, 0.5f);
+     }},
     {"Riding", 0.6f,
      [](Sketch& s) {
          for (float at : {0.f, 0.12f, 0.3f, 0.42f}) s.Drum(at, 95, 0.35f);
      }},
-    {"Run", 0.3f, [](Sketch& s) { s.Rush(0, 0.07f, 0.35f, 0.1f, 0.25f), s.Rush(0.15f, 0.07f, 0.3f, 0.1f, 0.2f); }},
-    {"Levelup", 1.8f, [](Sketch& s) { Rise(s, 0, 8, 0.09f), s.Blow(0.6f, 1046, 0.12f, 1.1f); }},
+    {"Run", 0.3f,
+     [](Sketch& s) {
+         s.Rush(0, 0.07f, 0.35f, 0.1f, 0.25f);
+         s.Rush(0.15f, 0.07f, 0.3f, 0.1f, 0.2f);
+     }},
+    {"Levelup", 1.8f,
+     [](Sketch& s) {
+         Rise(s, 0, 8, 0.09f);
+         s.Blow(0.6f, 1046, 0.12f, 1.1f);
+     }},
     {"Potion", 0.5f,
      [](Sketch& s) {
          for (float at : {0.f, 0.13f, 0.26f}) s.Slide(at, 0.1f, 240, 420, 0.4f);
      }},
     {"Yut", 0.5f, // four sticks on a mat
      [](Sketch& s) {
-         for (const float at : {0.f, 0.06f, 0.1f, 0.19f})
-             s.Drum(at, 320 + at * 600, 0.5f), s.Pluck(at, 900, 0.15f, 0.05f);
+         for (const float at : {0.f, 0.06f, 0.1f, 0.19f}) {
+             s.Drum(at, 320 + at * 600, 0.5f);
+             s.Pluck(at, 900, 0.15f, 0.05f);
+         }
      }},
     {"Looting", 0.5f,
      [](Sketch& s) {
          for (float at : {0.f, 0.06f, 0.14f}) s.Slide(at, 0.3f, 2100, 2080, 0.14f);
      }},
-    {"Equip", 0.4f, [](Sketch& s) { s.Rush(0, 0.12f, 0.3f, 0.8f, 0.4f), s.Slide(0.1f, 0.25f, 900, 880, 0.15f); }},
-    {"Fail", 0.9f, [](Sketch& s) { s.Pluck(0, 220, 0.5f, 0.7f), s.Pluck(0.16f, 174.6f, 0.5f, 0.7f); }},
-    {"Error", 0.4f, [](Sketch& s) { s.Pluck(0, 196, 0.5f, 0.3f), s.Pluck(0.08f, 196, 0.4f, 0.3f); }},
+    {"Equip", 0.4f,
+     [](Sketch& s) {
+         s.Rush(0, 0.12f, 0.3f, 0.8f, 0.4f);
+         s.Slide(0.1f, 0.25f, 900, 880, 0.15f);
+     }},
+    {"Fail", 0.9f,
+     [](Sketch& s) {
+         s.Pluck(0, 220, 0.5f, 0.7f);
+         s.Pluck(0.16f, 174.6f, 0.5f, 0.7f);
+     }},
+    {"Error", 0.4f,
+     [](Sketch& s) {
+         s.Pluck(0, 196, 0.5f, 0.3f);
+         s.Pluck(0.08f, 196, 0.4f, 0.3f);
+     }},
     {"Success", 1.2f, [](Sketch& s) { Rise(s, 2, 5, 0.08f); }},
     {"Reward", 1.2f, [](Sketch& s) { Rise(s, 3, 5, 0.07f); }},
     {"Final", 1.5f, [](Sketch& s) { Rise(s, 0, 7, 0.07f); }},
     {"Quest", 0.9f, [](Sketch& s) { Rise(s, 4, 3, 0.12f); }},
-    {"Skill", 0.7f, [](Sketch& s) { s.Rush(0, 0.5f, 0.1f, 0.8f, 0.6f), s.Slide(0, 0.5f, 300, 900, 0.15f); }},
-    {"Buff", 0.9f, [](Sketch& s) { s.Slide(0, 0.8f, 500, 1000, 0.14f), s.Slide(0.1f, 0.8f, 750, 1500, 0.1f); }},
-    {"Summon", 1, [](Sketch& s) { s.Rush(0, 0.9f, 0.05f, 0.5f, 0.5f), s.Slide(0, 0.9f, 110, 440, 0.2f); }},
+    {"Skill", 0.7f,
+     [](Sketch& s) {
+         s.Rush(0, 0.5f, 0.1f, 0.8f, 0.6f);
+         s.Slide(0, 0.5f, 300, 900, 0.15f);
+     }},
+    {"Buff", 0.9f,
+     [](Sketch& s) {
+         s.Slide(0, 0.8f, 500, 1000, 0.14f);
+         s.Slide(0.1f, 0.8f, 750, 1500, 0.1f);
+     }},
+    {"Summon", 1,
+     [](Sketch& s) {
+         s.Rush(0, 0.9f, 0.05f, 0.5f, 0.5f);
+         s.Slide(0, 0.9f, 110, 440, 0.2f);
+     }},
     {"Wind", 1.6f, [](Sketch& s) { s.Rush(0, 1.6f, 0.08f, 0.2f, 0.5f); }},
-    {"Stat_Up", 0.3f, [](Sketch& s) { s.Pluck(0, 784, 0.3f, 0.15f), s.Pluck(0.06f, 1175, 0.3f, 0.22f); }},
-    {"Stat_Down", 0.3f, [](Sketch& s) { s.Pluck(0, 587, 0.3f, 0.15f), s.Pluck(0.06f, 392, 0.3f, 0.22f); }},
+    {"Stat_Up", 0.3f,
+     [](Sketch& s) {
+         s.Pluck(0, 784, 0.3f, 0.15f);
+         s.Pluck(0.06f, 1175, 0.3f, 0.22f);
+     }},
+    {"Stat_Down", 0.3f,
+     [](Sketch& s) {
+         s.Pluck(0, 587, 0.3f, 0.15f);
+         s.Pluck(0.06f, 392, 0.3f, 0.22f);
+     }},
     {"Click", 0.12f, [](Sketch& s) { s.Pluck(0, 880, 0.4f, 0.11f); }},
     {"Check", 0.15f, [](Sketch& s) { s.Pluck(0, 1046, 0.35f, 0.14f); }},
     {"Cancle", 0.25f, [](Sketch& s) { s.Pluck(0, 523, 0.4f, 0.22f); }},

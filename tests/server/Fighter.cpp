@@ -101,6 +101,7 @@ Fighter::Outcome Fighter::FightOne(uint32_t foe, Spot home, bool stepsAside, int
     outcome.HasGone = isOver && hasGone;
     outcome.IsWon = isOver && life > 0 && !hasGone;
     outcome.Whole = whole;
+    outcome.Kept = kept;
     outcome.LifeLeft = whole > 0 ? life * 100 / whole : 0;
     const int64_t ticks = now / Tick * static_cast<int64_t>(Company.size());
     outcome.Lain = ticks > 0 ? static_cast<int>(lain * 100 / ticks) : 0;
@@ -120,7 +121,7 @@ bool Fighter::SeesBossRecover() {
 
 void Fighter::Begin() {
     isOver = hasGone = false;
-    refusals = 0;
+    refusals = kept = 0;
     marks.Clear();
     stones.clear();
     guards.clear();
@@ -239,7 +240,10 @@ void Fighter::Note(uint16_t id, const std::string& answer) {
         if (refusals >= 5) places[boss] = lair; // it has gone home
     } else if (id == SP_Move::ProtocolId) {     // some skills carry him to the boss
         const auto news = As<SP_Move>(answer);
-        if (news.dwFieldUnique == Own.dwFieldUnique) At = Spot::Of(news._poition);
+        if (news.dwFieldUnique != Own.dwFieldUnique) return Hear(id, answer);
+        At = Spot::Of(news._poition);
+        const auto comes = [&](const Mark& mark) { return mark.Has(At) && now + Tick < mark.EndsAt; };
+        if (news._result == ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF && marks.Find(comes)) ++kept;
     } else if (id == SP_NPCMove::ProtocolId) {
         const auto news = As<SP_NPCMove>(answer);
         places[news.dwFieldUnique] = Spot::Of(news._position);

@@ -20,6 +20,7 @@ public:
         bool IsWon = false, HasGone = false;      // the other one, unbeaten
         int Seconds = 0, LifeLeft = 0, Whole = 0; // the second one per cent
         int Lain = 0;                             // companions, per cent of the time
+        int Kept = 0;                             // steps that he couldn't take out of marked ground
     };
     Outcome Fight(int kind, Spot home, bool stepsAside);
     Outcome FightOne(uint32_t foe, Spot home, bool stepsAside, int patience = 600'000); // ms
@@ -65,6 +66,7 @@ protected:
     Spot lair;                            // where that one lives
     int life = 0, whole = 0, energy = 0;  // his own
     int refusals = 0;                     // of blows, one after another
+    int kept = 0;                         // as Outcome tells
     bool isOver = false, hasGone = false; // the fight; the boss, unbeaten
     std::map<uint32_t, Spot> places;      // of all whom he sees
     List<Mark> marks;

@@ -106,16 +106,6 @@ TEST(GameServer, FillsTheMonsterBook) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
-    const auto season = [&] { return player.All<SP_SEASON_MONSTER_COLLECTION>().Last()._stSeasonMonsterCollection[0]; };
-    player.Settle();
-    EXPECT_EQ(season()._ui16Step, 0);
-    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
-    for (int kills = 0; kills < 10; kills++) ASSERT_TRUE(player.Hunt(Hare));
-    player.Settle();
-    EXPECT_EQ(season()._ui16Step, 1);
-    EXPECT_EQ(season()._ui32Count, 0u);
-    EXPECT_EQ(player.All<SP_MONSTER_COLLECTION>().Last()._i32HuntCount, 10);
-
     const auto handIn = [&] {
         CP_MONSTER_DOGAM_INPUT request;
         request.iDogamIndex = HareRow;
@@ -139,6 +129,16 @@ TEST(GameServer, FillsTheMonsterBook) {
     EXPECT_EQ(claim(0, HareRow), SUCCESS);
     EXPECT_NE(claim(0, HareRow), SUCCESS);
     EXPECT_NE(claim(1, 0), SUCCESS) << "the others of its group are missing";
+
+    const auto season = [&] { return player.All<SP_SEASON_MONSTER_COLLECTION>().Last()._stSeasonMonsterCollection[0]; };
+    player.Settle();
+    EXPECT_EQ(season()._ui16Step, 0);
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
+    for (int kills = 0; kills < 10; kills++) ASSERT_TRUE(player.Hunt(Hare));
+    player.Settle();
+    EXPECT_EQ(season()._ui16Step, 1);
+    EXPECT_EQ(season()._ui32Count, 0u);
+    EXPECT_EQ(player.All<SP_MONSTER_COLLECTION>().Last()._i32HuntCount, 10);
 
     ASSERT_TRUE(player.SignOut());
     Wanderer again(server);

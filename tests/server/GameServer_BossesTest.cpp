@@ -376,6 +376,7 @@ TEST(GameServer, WhoComesToAGroundWantsToBeFoughtByHand) {
             if (!still.HasGone) lucky++;
             if (!aside.IsWon) lost++;
             if (aside.Seconds > Longest) slow++;
+            EXPECT_EQ(aside.Kept, 0) << "nobody is bound where a blow has been announced";
         }
     EXPECT_LE(lucky, 2) << "who doesn't want to fight loses nothing but him";
     EXPECT_LE(lost, 4) << "one in ten has bad luck";

@@ -20,6 +20,7 @@ public:
 
     Haul HuntAround(Spot middle, int minutes, bool byHand) {
         constexpr int Minute = 60'000, Prey = 60'000, Visitor = 150'000, Pause = 500;
+        constexpr int MostHarm = 25; // percent
         haul = {};
         Listen();
         const int64_t before = Coins();
@@ -44,6 +45,7 @@ public:
             haul.Visitors += isWon && isVisitor;
             haul.Met += isVisitor;
         }
+        EXPECT_LE(hardest, MostHarm) << "of his life, by common prey";
         haul.Minutes = static_cast<double>(spent) / Minute;
         haul.Coins = static_cast<double>(Coins() - before);
         return haul;
@@ -74,6 +76,11 @@ private:
         } else if (id == SP_Die::ProtocolId) {
             dead.insert(As<SP_Die>(answer).dwFieldUnique_die);
             hasFallen |= dead.contains(Own.dwFieldUnique);
+        } else if (id == SP_Attack::ProtocolId) {
+            const auto blow = As<SP_Attack>(answer);
+            const bool isOfPrey = kinds.contains(blow.dwFieldUnique) && !visitors.contains(kinds[blow.dwFieldUnique]);
+            if (blow.dwFieldUnique_Target == Own.dwFieldUnique && isOfPrey && whole > 0)
+                hardest = std::max(hardest, static_cast<int>(blow._ui32Damage[0]) * 100 / whole);
         } else if (id == SP_Exp::ProtocolId) {
             const int64_t exp = As<SP_Exp>(answer).iCurExp;
             if (exp > lastExp && lastExp >= 0) haul.Exp += static_cast<double>(exp - lastExp);
@@ -86,6 +93,7 @@ private:
     std::map<uint32_t, int> kinds;
     int64_t lastExp = -1;
     bool hasFallen = false;
+    int hardest = 0; // of the blows that he has taken from his prey: percent of his life
     Haul haul;
 };
 

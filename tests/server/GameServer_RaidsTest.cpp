@@ -74,7 +74,7 @@ TEST(GameServer, WhoeverIsAloneOnARaidHasCompanionsToHeal) {
 }
 
 TEST(GameServer, ACompanionWhoIsHealedInTimeWithstandsTheBlow) {
-    constexpr int Needle = 1502;
+    constexpr int Needle = 1502, Soup = 2002;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("허준", PCJob::Doctor));
@@ -84,7 +84,8 @@ TEST(GameServer, ACompanionWhoIsHealedInTimeWithstandsTheBlow) {
     server.Pass(14'000);
     const uint32_t boss = player.Nearest(GoblinChief);
     ASSERT_TRUE(player.WalkNear(boss));
-    int answered = 0; // of the lines that companions have said
+    const uint64_t soup = player.Give(Soup, 500); // who needs it more heals himself
+    int answered = 0;                             // of the lines that companions have said
     bool withstands = false;
     for (int halves = 0; halves < 600 && !withstands; halves++) {
         if (player.Life() == 0) {
@@ -93,6 +94,7 @@ TEST(GameServer, ACompanionWhoIsHealedInTimeWithstandsTheBlow) {
             player.Send(revival);
         }
         if (halves % 8 == 0) player.Strike(boss);
+        player.Use(Soup, soup);
         server.Pass(500);
         player.Settle();
         const auto lines = player.All<SP_Chat>();

@@ -76,6 +76,25 @@ TEST(GameServer, AWarForTheCastleGoesThroughAllStages) {
     EXPECT_NE(rival.Map, Server::CastleMap) << "it was over while he was away";
 }
 
+TEST(GameServer, GuardsKeepOffThePlaceWhereTheSignboardAppears) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    WarFighter master(server, "test1");
+    ASSERT_TRUE(master.Play("홍길동"));
+    master.FoundClan();
+    master.GrowUp();
+    ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
+    ASSERT_EQ(master.Ask(CastleAction::Move, CastleAction::CampOfAttackers), SUCCESS);
+    ASSERT_TRUE(master.EnterMap());
+    server.Pass(12'000);
+    constexpr Server::Spot place{55, 55};
+    ASSERT_TRUE(master.GoTo(Server::CastleMap, {place.X, place.Y - 3})); // they come from beyond it
+    server.Pass(15'000);
+    master.Settle();
+    const auto moves = master.All<SP_NPCMove>();
+    EXPECT_FALSE(moves.Empty());
+    EXPECT_EQ(std::ranges::count(moves, place.Packed(), [](const SP_NPCMove& move) { return move._position; }), 0);
+}
+
 TEST(GameServer, WhoHasOnlyFoughtPlayersInAWarIsPaidToo) {
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     WarFighter master(server, "test1"), rival(server, "test2");
@@ -168,6 +187,7 @@ TEST(GameServer, DeclarationsForTheCastleShowAllClans) {
 }
 
 TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
+    constexpr int Longest = 300; // seconds, by the luck of the soldiers
     using enum _TextData_CastleInfo::Defender;
     for (const int timesRaised : {0, 7}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -191,8 +211,8 @@ TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
                           : master.Hears(Siege_State::CastleStolen, "청룡문");
         };
         int seconds = 0;
-        while (seconds < 180 && !isOver()) server.Pass(1000), ++seconds;
-        EXPECT_LT(seconds, 180);
+        while (seconds < Longest && !isOver()) server.Pass(1000), ++seconds;
+        EXPECT_LT(seconds, Longest);
         EXPECT_EQ(master.OwnerOfCastle() == clan, isHeld) << "its guards are stronger than the soldiers";
         const uint32_t own = master.Own.dwFieldUnique;
         EXPECT_TRUE(std::ranges::none_of(master.All<SP_Attack>(), [&](const SP_Attack& blow) {

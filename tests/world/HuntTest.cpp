@@ -247,20 +247,27 @@ TEST_F(HuntTest, AHuntOnHorsebackGetsOffForItsPrey) {
 
 TEST_F(HuntTest, AWalkGoesOnAfterAFightDuringWhichItsPlayerRead) {
     LoadGround();
+    const auto walk = [this](int seconds) {
+        constexpr int Tenths = 10;
+        for (int i = 0; i < seconds * Tenths; ++i) {
+            Pass(1.f / Tenths);
+            own->SetServerPosition(own->curtilexy); // as the server confirms each step
+        }
+    };
     bool isReading = false, hasArrived = false;
     ASSERT_TRUE(Journey::To(
         {120, 100}, [&] { hasArrived = true; }, [&] { return isReading; }));
-    Pass(1);
+    walk(1);
     isReading = true;
-    Pass(12);
+    walk(12);
     EXPECT_EQ(own->curtilexy, Int3(110, 100));
     Hare(8, 110, 104);
     control->SetClickedTarget(Field().liveFieldDic[8]); // whoever bites is struck
     isReading = false;
-    Pass(2);
+    walk(2);
     EXPECT_EQ(own->curtilexy, Int3(110, 100));
     control->CheckAndRemoveTarget(8);
-    Pass(12);
+    walk(12);
     EXPECT_TRUE(hasArrived);
 }
 

@@ -104,7 +104,7 @@ LayeredPicture* Figure::Prepare(const Sight& sight) {
     constexpr float LetsGo = 0.4f;
     if ((now.Pose == FigurePose::Die && now.Phase > LetsGo) || now.Pose == FigurePose::Gather ||
         now.Pose == FigurePose::Fish || (hasMount && look.IsRiding))
-        look.Worn[WornPlace::Weapon] = look.Worn[WornPlace::Shield] = WornPiece::Nothing();
+        for (const auto place : {WornPlace::Weapon, WornPlace::Shield}) look.Worn[place] = WornPiece::Nothing();
     isRiding = look.IsRiding;
     return picture.Show(look, FacingOf(sight), now.Pose, now.Phase, sight.Scale * sight.Size) ? &picture : nullptr;
 }

@@ -264,23 +264,17 @@ void Hare(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     }
     TwoEyes(puppet, head, 9, Hex(0x3A1A1A), 4.4f);
 }
-void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
-    const bool isWhite = coat.B > 0.7f;
-    const Color stripe = Hex(isWhite ? 0x35323C : 0x2A1A12), white = Hex(0xFFFAF0),
-                light = isWhite ? white : Hex(0xFFE9C8);
-    const Shape s{20, 28, 12, 10.6f, 13.4f, 11, 14, 4.6f, 4.2f, coat, white};
-    const Body body = Build(puppet, s, moment);
-    // Stripes run from the spine down the flanks and end in points. They lie on the body, which is round behind.
+// Stripes run from the spine down the flanks and end in points. They lie on the body, which is round behind.
+void TigerStripes(Puppet& puppet, const Shape& s, const Color& stripe) {
     const auto girthAt = [&](float x) {
         const float behind = std::max(0.f, -s.Length - x), along = std::clamp(x / s.Length, -1.f, 1.f);
         const float end = along < 0 ? s.Rump : s.Chest, girth = s.Waist + (end - s.Waist) * std::abs(along);
         return std::sqrt(std::max(0.f, girth * girth - behind * behind)) * 0.98f;
     };
-    int number = 0;
-    for (const float x : {-22.f, -16.f, -10.f, -4.f, 2.f, 8.f, 14.f}) {
-        const float low = ++number % 2 ? 96.f : 70.f;
+    for (const auto& [x, low] :
+         {std::pair{-22.f, 96.f}, {-16.f, 70.f}, {-10.f, 96.f}, {-4.f, 70.f}, {2.f, 96.f}, {8.f, 70.f}, {14.f, 96.f}})
         for (const float side : {1.f, -1.f}) {
-            const auto at = [&](float turn, float along) {
+            const auto at = [&, x = x](float turn, float along) {
                 const float angle = turn * std::numbers::pi_v<float> / 180, far = x + along - turn * 0.03f,
                             girth = girthAt(far);
                 return Place(far, s.Height + std::cos(angle) * girth, std::sin(angle) * girth * side);
@@ -288,29 +282,34 @@ void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
             puppet.Patch({at(0, 1.5f), at(low * 0.5f, 1.9f), at(low, 0), at(low * 0.5f, -1.5f), at(0, -1.5f)},
                          {0, 0, side}, stripe);
         }
-    }
-    const Place head = body.Head;
+}
+// The round head with its ears and the ruff.
+void TigerHead(Puppet& puppet, const Shape& s, Place head) {
     const auto on = [&](float x, float y, float z) { return head + Place(x, y, z); };
-    const Color rim = Darker(coat, 0.42f); // parts the head from the body behind it
+    const Color rim = Darker(s.Coat, 0.42f); // parts the head from the body behind it
     puppet.JoinAt(on(6, 0, 0));
     puppet.Ball(head, s.Head + 1.3f, rim, 0.9f);
-    puppet.Ball(head, s.Head, coat, 1);
-    puppet.Limb(on(6, 0, 0), on(13, -4, 0), 6.4f, 4.4f, coat, 1); // the bridge of its nose
+    puppet.Ball(head, s.Head, s.Coat, 1);
+    puppet.Limb(on(6, 0, 0), on(13, -4, 0), 6.4f, 4.4f, s.Coat, 1); // the bridge of its nose
     for (const float side : {1.f, -1.f}) {
         const bool isBehind = puppet.IsFar(-1, side);
-        puppet.Limb(on(-2, 10, 7 * side), on(-4, 17.6f, 7 * side), 6, 4.2f, isBehind ? Darker(coat, 0.09f) : coat,
+        puppet.Limb(on(-2, 10, 7 * side), on(-4, 17.6f, 7 * side), 6, 4.2f, isBehind ? Darker(s.Coat, 0.09f) : s.Coat,
                     isBehind ? 0.7f : 1);
         for (const float low : {2.f, 8.f}) // the ruff
-            puppet.Limb(on(1, -low, 8 * side), on(-2, -low - 3, (20 - low * 0.3f) * side), 6, 0.8f, coat, 1);
+            puppet.Limb(on(1, -low, 8 * side), on(-2, -low - 3, (20 - low * 0.3f) * side), 6, 0.8f, s.Coat, 1);
     }
     puppet.JoinNoMore();
-    puppet.Ball(on(12, -11, 0), 3.8f, light, 6);
+}
+void TigerFace(Puppet& puppet, const Shape& s, Place head, const Color& stripe, bool isWhite) {
+    const Color light = isWhite ? s.Light : Hex(0xFFE9C8);
+    const auto on = [&](float x, float y, float z) { return head + Place(x, y, z); };
     const auto onFace = [&](float aside, float up) {
         const float turn = aside * std::numbers::pi_v<float> / 180, rise = up * std::numbers::pi_v<float> / 180,
                     reach = s.Head + 0.3f;
         return on(std::cos(rise) * std::cos(turn) * reach, std::sin(rise) * reach,
                   std::cos(rise) * std::sin(turn) * reach);
     };
+    puppet.Ball(on(12, -11, 0), 3.8f, light, 6);
     for (const float side : {1.f, -1.f}) {
         puppet.DotOn(on(-4, 17, 7 * side), 2.4f, 15 * side, 0, 5, 5, Hex(isWhite ? 0xC99AA0 : 0x6A3A22));
         puppet.Limb(on(15, -9, 4 * side), on(15.4f, -12.8f, 3.8f * side), 1.4f, 0.3f, tooth, 6.5f);
@@ -326,15 +325,24 @@ void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
                          {-0.1f, 0, side}, stripe, on(6, 8, 0));
     }
     constexpr float Sharp = 0.6f; // seen from the side, signs on a forehead are only scratches
-    const bool isSeen = puppet.Faces({1, 0, Sharp}) && puppet.Faces({1, 0, -Sharp});
-    for (const auto& [up, half] : {std::pair{66.f, 11.f}, {54.f, 8.f}, {42.f, 11.f}}) // the sign of a king
-        if (isSeen)
+    if (puppet.Faces({1, 0, Sharp}) && puppet.Faces({1, 0, -Sharp})) { // the sign of a king
+        for (const auto& [up, half] : {std::pair{66.f, 11.f}, {54.f, 8.f}, {42.f, 11.f}})
             puppet.Mark(onFace(-half / std::cos(up * 0.0175f), up), onFace(half / std::cos(up * 0.0175f), up),
                         {1, 0, 0}, 1.5f, stripe);
-    if (isSeen) puppet.Mark(onFace(0, 66), onFace(0, 42), {1, 0, 0}, 1.5f, stripe);
+        puppet.Mark(onFace(0, 66), onFace(0, 42), {1, 0, 0}, 1.5f, stripe);
+    }
     puppet.Mark(on(17.4f, -6, 0), on(17, -9.6f, 0), {1, 0, 0}, 1.3f, stripe);
     puppet.Limb(on(17, -3.2f, -1.4f), on(17, -3.2f, 1.4f), 1.8f, 1.8f, Hex(0xA04840), 11);
     TwoEyes(puppet, head, s.Head + 0.4f, Hex(isWhite ? 0x8FD4F0 : 0xF7E75A), 5.4f, 44, 23);
+}
+void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
+    const bool isWhite = coat.B > 0.7f;
+    const Color stripe = Hex(isWhite ? 0x35323C : 0x2A1A12);
+    const Shape s{20, 28, 12, 10.6f, 13.4f, 11, 14, 4.6f, 4.2f, coat, Hex(0xFFFAF0)};
+    const Body body = Build(puppet, s, moment);
+    TigerStripes(puppet, s, stripe);
+    TigerHead(puppet, s, body.Head);
+    TigerFace(puppet, s, body.Head, stripe, isWhite);
     const Place root = body.Rump + Place(-9, 4, 0), low = root + Place(-9, -8, 5 + body.Sway * 0.5f),
                 bend = root + Place(-17, -4, 8 + body.Sway), end = root + Place(-20, 7, 11 + body.Sway * 1.6f);
     puppet.JoinAt(bend); // its dark tip is seen from every side
@@ -343,7 +351,8 @@ void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     puppet.JoinNoMore();
 }
 void Haetae(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
-    const bool isStone = std::abs(coat.R - coat.B)<0.1f, isWoken = coat.R> coat.B * 2;
+    const bool isStone = std::abs(coat.R - coat.B) < 0.1f;
+    const bool isWoken = coat.R > coat.B * 2;
     const Color mane = isStone ? Lighter(coat, 0.16f) : Hex(isWoken ? 0xE0582A : 0xE8B84A);
     const Shape s{16, 27, 12, 12, 14, 12, 13, 6, 5.4f, coat, Lighter(coat, 0.3f)};
     const Body body = Build(puppet, s, moment);

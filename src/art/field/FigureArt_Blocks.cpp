@@ -27,7 +27,8 @@ struct BlockTile {
 };
 
 // Where blocks end. Two open sides that meet are cut off aslant, so that steps of tiles are one slanting wall.
-struct BlockRim {
+class BlockRim {
+public:
     enum class Side { Front, Aside, Behind };
     struct Edge {
         Vector2 From, To; // counterclockwise
@@ -38,67 +39,85 @@ struct BlockRim {
 
     // What is flat reaches `beyond` its tile where the next block is, and leaves room on the rim where it isn't in
     // front.
-    explicit BlockRim(uint8_t open, float beyond = 0, float room = 0) {
-        // The corners of the tile, and the way out over the side that follows each, counterclockwise.
-        enum End : size_t { AtLeft, InFront, AtRight, AtBack };
-        enum Way : size_t { ToFrontLeft, ToFrontRight, ToBackRight, ToBackLeft };
-        constexpr Vector2 ends[] = {{-1, 1}, {1, 1}, {1, -1}, {-1, -1}};
-        constexpr Vector2 outwards[] = {{0, 1}, {1, 0}, {0, -1}, {-1, 0}};
-        constexpr uint8_t sides[] = {FrontLeft, FrontRight, BackRight, BackLeft},
-                          corners[] = {Left, Front, Right, Back};
-        const auto isOpen = [&](size_t side) { return (open & sides[side & 3]) != 0; };
-        // So much of both sides goes where they are cut off: all of them, unless a third one is open.
-        const int openSides = isOpen(ToFrontLeft) + isOpen(ToFrontRight) + isOpen(ToBackRight) + isOpen(ToBackLeft);
-        const float cut = openSides > 2 ? 0.4f : 1.f;
-        const auto isCut = [&](size_t end) { return isOpen(end + 3) && isOpen(end); };
-        const auto on = [&](size_t end, size_t other) {
-            const Vector2 at = ends[end & 3];
-            return isCut(end) ? at + (ends[other & 3] - at) * cut : at;
-        };
-        const auto add = [&](Vector2 from, Vector2 to, Vector2 out) {
-            const float near = out.X + out.Y;
-            const Side faces = near > 0.1f ? Side::Front : near < -0.1f ? Side::Behind : Side::Aside;
-            if ((to - from).Length() > 0.1f) Edges.push_back({from, to, faces});
-            return faces == Side::Front ? Vector2() : out * -room;
-        };
-        for (size_t i = 0; i < 4; ++i) {
-            if (isCut(i)) {
-                const Vector2 in = add(on(i, i + 3), on(i, i + 1), ends[i] * 0.7f);
-                // The slant at the right begins in front, and that at the left ends there: at the next block. Behind
-                // they lie over rocks of another one.
-                const bool beginsInFront = cut == 1 && i == AtRight, endsInFront = cut == 1 && i == AtLeft;
-                Corners.push_back(on(i, i + 3) + (beginsInFront ? outwards[ToFrontLeft] * (2 * beyond) : in));
-                Corners.push_back(on(i, i + 1) + (endsInFront ? outwards[ToFrontRight] * (2 * beyond) : in));
-            } else {
-                Vector2 at = ends[i];
-                const bool isOnRim = isOpen(i + 3) || isOpen(i) || (open & corners[i]);
-                const bool isInNiche =
-                    i == InFront && !isOpen(ToFrontLeft) && !isOpen(ToFrontRight) && (open & Front) != 0;
-                if (isInNiche) { // under both of its sides
-                    Corners.push_back(at + outwards[ToFrontLeft] * (2 * beyond));
-                    Corners.push_back(at);
-                    at = at + outwards[ToFrontRight] * (2 * beyond);
-                } else {
-                    for (const size_t side : {i + 3, i}) {
-                        const bool isInFront = (side & 3) <= ToFrontRight; // what lies there is drawn over it
-                        const float out = isInFront ? (isOpen(side) ? 0 : 2 * beyond) : isOnRim ? -room : beyond;
-                        at = at + outwards[side & 3] * out;
-                    }
-                }
-                Corners.push_back(at);
-            }
-            if (isOpen(i)) add(on(i, i + 1), on(i + 1, i), outwards[i]);
+    explicit BlockRim(uint8_t open, float beyond = 0, float room = 0) : open(open), beyond(beyond), room(room) {
+        const int openSides = IsOpen(ToFrontLeft) + IsOpen(ToFrontRight) + IsOpen(ToBackRight) + IsOpen(ToBackLeft);
+        if (openSides > 2) cut = 0.4f;
+        for (size_t end = 0; end < 4; ++end) {
+            if (IsCut(end))
+                AddSlant(end);
+            else
+                AddCorner(end);
+            if (IsOpen(end)) AddEdge(On(end, end + 1), On(end + 1, end), outwards[end]);
         }
     }
 
     void Trace(ArtPen& pen, const BlockTile& tile, float up) const {
-        bool isFirst = true;
-        for (const Vector2& corner : Corners) {
-            const Vector2 at = tile.See(corner, up);
-            std::exchange(isFirst, false) ? pen.Move(at.X, at.Y) : pen.Line(at.X, at.Y);
+        const Vector2 first = tile.See(Corners.front(), up);
+        pen.Move(first.X, first.Y);
+        for (size_t i = 1; i < Corners.size(); ++i) {
+            const Vector2 at = tile.See(Corners[i], up);
+            pen.Line(at.X, at.Y);
         }
         pen.Close();
     }
+
+private:
+    // The corners of the tile, and the way out over the side that follows each, counterclockwise. After the last one
+    // they begin anew.
+    enum End : size_t { AtLeft, InFront, AtRight, AtBack };
+    enum Way : size_t { ToFrontLeft, ToFrontRight, ToBackRight, ToBackLeft };
+    static constexpr Vector2 ends[] = {{-1, 1}, {1, 1}, {1, -1}, {-1, -1}};
+    static constexpr Vector2 outwards[] = {{0, 1}, {1, 0}, {0, -1}, {-1, 0}};
+    static constexpr uint8_t sides[] = {FrontLeft, FrontRight, BackRight, BackLeft};
+    static constexpr uint8_t corners[] = {Left, Front, Right, Back};
+
+    bool IsOpen(size_t side) const { return (open & sides[side % 4]) != 0; }
+    bool IsCut(size_t end) const { return IsOpen(end + 3) && IsOpen(end); }
+    // Where the edge from this end to the other begins.
+    Vector2 On(size_t end, size_t other) const {
+        const Vector2 at = ends[end % 4];
+        return IsCut(end) ? at + (ends[other % 4] - at) * cut : at;
+    }
+    static Side FacingOf(Vector2 out) {
+        const float near = out.X + out.Y;
+        return near > 0.1f ? Side::Front : near < -0.1f ? Side::Behind : Side::Aside;
+    }
+    void AddEdge(Vector2 from, Vector2 to, Vector2 out) {
+        if ((to - from).Length() > 0.1f) Edges.push_back({from, to, FacingOf(out)});
+    }
+
+    void AddSlant(size_t end) {
+        const Vector2 from = On(end, end + 3), to = On(end, end + 1), out = ends[end] * 0.7f;
+        AddEdge(from, to, out);
+        const Vector2 in = FacingOf(out) == Side::Front ? Vector2() : out * -room;
+        // The slant at the right begins in front, and that at the left ends there: at the next block. Behind they lie
+        // over rocks of another one.
+        const bool beginsInFront = cut == 1 && end == AtRight, endsInFront = cut == 1 && end == AtLeft;
+        Corners.push_back(from + (beginsInFront ? outwards[ToFrontLeft] * (2 * beyond) : in));
+        Corners.push_back(to + (endsInFront ? outwards[ToFrontRight] * (2 * beyond) : in));
+    }
+    void AddCorner(size_t end) {
+        const Vector2 at = ends[end];
+        const bool isInNiche = end == InFront && !IsOpen(ToFrontLeft) && !IsOpen(ToFrontRight) && (open & Front) != 0;
+        if (isInNiche) { // under both of its sides
+            Corners.push_back(at + outwards[ToFrontLeft] * (2 * beyond));
+            Corners.push_back(at);
+            Corners.push_back(at + outwards[ToFrontRight] * (2 * beyond));
+            return;
+        }
+        const bool isOnRim = IsOpen(end + 3) || IsOpen(end) || (open & corners[end]) != 0;
+        Corners.push_back(at + Reach(end + 3, isOnRim) + Reach(end, isOnRim));
+    }
+    // How far what is flat goes out over a side.
+    Vector2 Reach(size_t side, bool isOnRim) const {
+        float out = isOnRim ? -room : beyond;
+        if (side % 4 <= ToFrontRight) out = IsOpen(side) ? 0 : 2 * beyond; // what lies there is drawn over it
+        return outwards[side % 4] * out;
+    }
+
+    uint8_t open; // sides and corners without a block
+    float beyond, room;
+    float cut = 1; // so much of both sides goes where they are cut off: all of them, unless a third one is open
 };
 
 // A rock that stands in a row of others.

@@ -382,19 +382,20 @@ void DragonHead(Puppet& puppet, Place neck, const DragonColors& colors, bool isY
             puppet.Limb(on(9, -15, side), on(4, -27 + std::abs(side), side * 1.6f), 3, 0.5f, mane, -7);
 }
 
+DragonColors ColorsOfDragon(const FigureLook& look) {
+    static constexpr uint32_t scales[] = {0x2C8A72, 0x2F64B0, 0xB03A30, 0xD0A03A};
+    switch (look.Monster) {
+    case MonsterKind::Imugi: return {CoatOf(look, 0x3A7CA6), Hex(0xF0DFB0), Hex(0x8FD0E8), Hex(0x8FD0E8)};
+    case MonsterKind::Gangcheori: return {CoatOf(look, 0x3A3A44), Hex(0xD8482A), Hex(0xFF7A26), Hex(0xFFC23A)};
+    default: return {CoatOf(look, scales[look.Variant % 4]), Hex(0xF0DFB0), Hex(0xE88A34), Hex(0xE9C25C)};
+    }
+}
+
 // An imugi is one that hasn't become a dragon yet: without horns, mane and legs, but with fins. A gangcheori
 // burns, and the land below it.
 void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     const bool isYoung = look.Monster == MonsterKind::Imugi, burns = look.Monster == MonsterKind::Gangcheori;
-    static constexpr uint32_t scales[] = {0x2C8A72, 0x2F64B0, 0xB03A30, 0xD0A03A};
-    const Color scale = CoatOf(look, isYoung ? 0x3A7CA6
-                                     : burns ? 0x3A3A44
-                                             : scales[look.Variant % 4]),
-                belly = Hex(burns ? 0xD8482A : 0xF0DFB0),
-                mane = Hex(burns     ? 0xFF7A26
-                           : isYoung ? 0x8FD0E8
-                                     : 0xE88A34),
-                gold = Hex(burns ? 0xFFC23A : 0xE9C25C);
+    const DragonColors colors = ColorsOfDragon(look);
     const float fall = moment.Pose == FigurePose::Die ? moment.Phase * 34 : 0,
                 bite = moment.Pose == FigurePose::Attack ? std::sin(moment.Phase * 3.14f) * 18 : 0;
     constexpr int cuts = 36;
@@ -411,102 +412,128 @@ void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) 
         if (i % (isYoung ? 6 : 2) == 1) { // a crest that grows out of its back
             puppet.JoinAt(middle);
             puppet.Limb(at + Place(2, radius * 0.6f, 0), at + Place(-6, radius + (isYoung ? 10.f : 7.f), 0), 4.4f, 0.6f,
-                        mane, -2);
+                        colors.Mane, -2);
             puppet.JoinNoMore();
         }
         if (!isYoung && (i == 12 || i == 25))
             for (float side : {1.f, -1.f}) {
                 const Place hip = at + Place(0, -4, 6 * side), knee = at + Place(-5, -13, 12 * side),
                             foot = at + Place(6, -18, 13 * side);
-                puppet.Tube({{hip, 4}, {knee, 3}, {foot, 2.4f}}, scale, side * 4);
+                puppet.Tube({{hip, 4}, {knee, 3}, {foot, 2.4f}}, colors.Scale, side * 4);
                 for (float toe : {-3.f, 0.f, 3.f})
-                    puppet.Limb(foot, foot + Place(5, -2, toe), 1.5f, 0.5f, gold, side * 4 + 1);
+                    puppet.Limb(foot, foot + Place(5, -2, toe), 1.5f, 0.5f, colors.Horn, side * 4 + 1);
             }
     }
     puppet.JoinAt(middle);
-    puppet.Tube(front, belly, -1);
-    puppet.Tube(back, scale);
+    puppet.Tube(front, colors.Belly, -1);
+    puppet.Tube(back, colors.Scale);
     puppet.JoinNoMore();
-    DragonHead(puppet, back.back().At, {scale, belly, mane, isYoung ? mane : gold}, isYoung, moment.Swing() * 3);
+    DragonHead(puppet, back.back().At, colors, isYoung, moment.Swing() * 3);
 }
 
 // In a tiger's skin, with a club of thorns. Their chief is larger, has one eye, and horns like an ox.
-void Goblin(Puppet& puppet, const FigureLook& look, const FigureMoment& moment, bool isChief) {
-    const Color skin = CoatOf(look, isChief ? 0xB8432E : 0x6FA86A), hair = Hex(0x2E2438), hide = Hex(0xE8962E),
-                horn = Hex(0xF2E2BC), wood = Hex(0x7E4E2C), iron = Hex(0xD5DEE6);
-    const float k = isChief ? 1.28f : 1, stride = moment.Pose == FigurePose::Walk ? moment.Swing() * 8 : 0,
-                t = moment.Phase,
-                bob = moment.Pose == FigurePose::Stand ? moment.Swing() * 0.8f
-                                                       : std::abs(moment.Swing()) * (stride != 0 ? 2.f : 0.f);
-    const auto at = [&](float x, float y, float z) { return Place(x, y, z) * k; };
-    Place right = at(6, 27, 19), left = at(6, 25, -19), along(-0.25f, 0.95f, 0.25f);
-    if (moment.Pose == FigurePose::Attack) {
-        const float raise = t < 0.4f ? t / 0.4f : std::max(0.f, 1 - (t - 0.4f) * 5);
-        right = at(14 - raise * 12, 32 + raise * 32, 15);
-        along = {1 - raise * 1.5f, raise * 0.9f - 0.1f, 0};
-    }
-    if (moment.Pose == FigurePose::Cast) right = at(4, 66, 15), left = at(4, 62, -15), along = {0, 1, 0};
-    if (moment.Pose == FigurePose::Hit) puppet.Lean(14 * std::sin(t * 3.14f));
-    if (moment.Pose == FigurePose::Die) puppet.Lean(std::min(t * 1.6f, 1.f) * 84);
-    along = along.Normalized();
+struct GoblinShape {
+    Color Skin, Hair = Hex(0x2E2438), Hide = Hex(0xE8962E);
+    bool IsChief;
+    float Size, Bob; // up and down, while it walks or breathes
+
+    Place At(float x, float y, float z) const { return Place(x, y, z) * Size; }
+};
+
+void GoblinsBody(Puppet& puppet, const GoblinShape& s, float stride) {
+    const float k = s.Size, bob = s.Bob;
     for (float side : {1.f, -1.f}) {
         const float step = stride * side;
-        puppet.Tube({{at(0, 21, 6 * side), 6.6f * k},
-                     {at(step * 0.6f + 2, 11, 8 * side), 4.6f * k},
-                     {at(step, 4, 8 * side), 4.2f * k},
-                     {at(step + 6, 3, 8 * side), 3.6f * k}},
-                    skin, -3);
+        puppet.Tube({{s.At(0, 21, 6 * side), 6.6f * k},
+                     {s.At(step * 0.6f + 2, 11, 8 * side), 4.6f * k},
+                     {s.At(step, 4, 8 * side), 4.2f * k},
+                     {s.At(step + 6, 3, 8 * side), 3.6f * k}},
+                    s.Skin, -3);
     }
-    puppet.Tube({{at(0, 27 + bob, 0), 13 * k}, {at(2, 35 + bob, 0), 14 * k}, {at(0, 47 + bob, 0), 12 * k}}, skin, 1);
-    puppet.Cone(at(0, 30 + bob, 0), at(0, 16 + bob, 0), 14 * k, 16 * k, hide, 3);
+    puppet.Tube({{s.At(0, 27 + bob, 0), 13 * k}, {s.At(2, 35 + bob, 0), 14 * k}, {s.At(0, 47 + bob, 0), 12 * k}},
+                s.Skin, 1);
+    puppet.Cone(s.At(0, 30 + bob, 0), s.At(0, 16 + bob, 0), 14 * k, 16 * k, s.Hide, 3);
     for (float side : {-8.f, 0.f, 8.f})
-        puppet.Mark(at(15, 26 + bob, side), at(16, 18 + bob, side + 2), {1, 0, side * 0.05f}, 2.8f, hair);
+        puppet.Mark(s.At(15, 26 + bob, side), s.At(16, 18 + bob, side + 2), {1, 0, side * 0.05f}, 2.8f, s.Hair);
     for (const float front : {1.f, -1.f}) // over one shoulder and round the body
         if (puppet.Faces({front, 0, 0}))
-            puppet.Tube({{at(0, 52 + bob, 9), 3 * k},
-                         {at(7.5f * front, 47 + bob, 7), 3 * k},
-                         {at(11.5f * front, 40 + bob, 0), 3 * k},
-                         {at(9 * front, 33 + bob, -8), 3 * k},
-                         {at(0, 29 + bob, -13.5f), 3 * k}},
-                        hide, front > 0 ? 2.5f : 4);
-    for (auto [hand, side] : {std::pair{right, 1.f}, {left, -1.f}}) {
-        const Place shoulder = at(0, 48 + bob, 12 * side), elbow = (shoulder + hand) * 0.5f + at(-2, -2, 4 * side);
-        puppet.Tube({{shoulder, 6.4f * k}, {elbow, 4.8f * k}, {hand, 4.4f * k}}, skin, 2);
-        puppet.Ball(hand, 5 * k, skin, 5);
-    }
-    const Place end = right + along * (32 * k);
-    puppet.Tube({{right - along * 5, 2.2f * k}, {right + along * (12 * k), 3.4f * k}, {end, 7 * k}}, wood, 4);
+            puppet.Tube({{s.At(0, 52 + bob, 9), 3 * k},
+                         {s.At(7.5f * front, 47 + bob, 7), 3 * k},
+                         {s.At(11.5f * front, 40 + bob, 0), 3 * k},
+                         {s.At(9 * front, 33 + bob, -8), 3 * k},
+                         {s.At(0, 29 + bob, -13.5f), 3 * k}},
+                        s.Hide, front > 0 ? 2.5f : 4);
+}
+
+void GoblinsClub(Puppet& puppet, float k, Place hand, Place along) {
+    const Color wood = Hex(0x7E4E2C), iron = Hex(0xD5DEE6);
+    const Place end = hand + along * (32 * k);
+    puppet.Tube({{hand - along * 5, 2.2f * k}, {hand + along * (12 * k), 3.4f * k}, {end, 7 * k}}, wood, 4);
     for (float far : {17.f, 25.f, 32.f})
         for (const Place& out : {Place(0, 0, 1), Place(0, 0, -1), Place(1, 0.3f, 0), Place(-1, 0.3f, 0)}) {
-            const Place root = right + along * (far * k) + out * (4.4f * k);
+            const Place root = hand + along * (far * k) + out * (4.4f * k);
             puppet.Limb(root, root + out * (5 * k), 1.8f * k, 0.4f, iron, 5);
         }
-    const Place head = at(3, 66 + bob, 0);
+}
+
+void GoblinsHead(Puppet& puppet, const GoblinShape& s) {
+    const float k = s.Size;
+    const Color horn = Hex(0xF2E2BC);
+    const Place head = s.At(3, 66 + s.Bob, 0);
+    const auto on = [&](float x, float y, float z) { return head + s.At(x, y, z); };
     for (float side : {-8.f, 0.f, 8.f})
-        puppet.Limb(head + at(-5, 4, side), head + at(-13, 15 - std::abs(side) * 0.4f, side * 1.6f), 7 * k, 1.2f, hair,
-                    1);
-    puppet.Ball(head, 14 * k, skin, 5);
-    if (!puppet.Faces({1, 0, 0})) puppet.Ball(head + at(-2, 3, 0), 13.6f * k, hair, 5.5f);
+        puppet.Limb(on(-5, 4, side), on(-13, 15 - std::abs(side) * 0.4f, side * 1.6f), 7 * k, 1.2f, s.Hair, 1);
+    puppet.Ball(head, 14 * k, s.Skin, 5);
+    if (!puppet.Faces({1, 0, 0})) puppet.Ball(on(-2, 3, 0), 13.6f * k, s.Hair, 5.5f);
     for (float side : {1.f, -1.f}) {
-        puppet.Limb(head + at(0, 1, 12 * side), head + at(-2, 5, 21 * side), 3.6f * k, 0.8f, skin, 4);
-        if (isChief)
-            puppet.Tube({{head + at(0, 8, 10 * side), 4 * k},
-                         {head + at(0, 13, 18 * side), 3.4f * k},
-                         {head + at(2, 23, 20 * side), 0.8f}},
+        puppet.Limb(on(0, 1, 12 * side), on(-2, 5, 21 * side), 3.6f * k, 0.8f, s.Skin, 4);
+        if (s.IsChief)
+            puppet.Tube({{on(0, 8, 10 * side), 4 * k}, {on(0, 13, 18 * side), 3.4f * k}, {on(2, 23, 20 * side), 0.8f}},
                         horn, 7);
-        puppet.Limb(head + at(11, -9, 4.5f * side), head + at(13, -4, 4.8f * side), 1.7f * k, 0.5f, Hex(0xFFFFFF), 10);
+        puppet.Limb(on(11, -9, 4.5f * side), on(13, -4, 4.8f * side), 1.7f * k, 0.5f, Hex(0xFFFFFF), 10);
     }
-    puppet.Mark(head + at(13, -8, -6), head + at(13, -8, 6), {1, 0, 0}, 3.4f * k, Hex(0x4A1414));
-    puppet.Ball(head + at(13, -2, 0), 3.2f * k, Lighter(skin, 0.12f), 8);
-    if (isChief) {
-        puppet.Ball(head + at(7.5f, 5, 0), 7.6f * k, Hex(0xFFFDF2), 9);
-        puppet.Dot(head + at(13, 4.6f, 0), {1, 0, 0}, 7.4f * k, 7.4f * k, Hex(0xE0382E));
-        puppet.Dot(head + at(13.6f, 4.6f, 0), {1, 0, 0}, 3.4f * k, 4.4f * k, hair);
-        puppet.Mark(head + at(11, 13, -7), head + at(11, 13, 7), {1, 0, 0}, 3.4f * k, hair);
+    puppet.Mark(on(13, -8, -6), on(13, -8, 6), {1, 0, 0}, 3.4f * k, Hex(0x4A1414));
+    puppet.Ball(on(13, -2, 0), 3.2f * k, Lighter(s.Skin, 0.12f), 8);
+    if (s.IsChief) {
+        puppet.Ball(on(7.5f, 5, 0), 7.6f * k, Hex(0xFFFDF2), 9);
+        puppet.Dot(on(13, 4.6f, 0), {1, 0, 0}, 7.4f * k, 7.4f * k, Hex(0xE0382E));
+        puppet.Dot(on(13.6f, 4.6f, 0), {1, 0, 0}, 3.4f * k, 4.4f * k, s.Hair);
+        puppet.Mark(on(11, 13, -7), on(11, 13, 7), {1, 0, 0}, 3.4f * k, s.Hair);
         return;
     }
-    puppet.Limb(head + at(3, 11, 0), head + at(5, 25, 0), 4 * k, 0.8f, horn, 8);
+    puppet.Limb(on(3, 11, 0), on(5, 25, 0), 4 * k, 0.8f, horn, 8);
     Eyes(puppet, head, 14 * k, Hex(0xFFE06A), 6.4f);
+}
+
+void Goblin(Puppet& puppet, const FigureLook& look, const FigureMoment& moment, bool isChief) {
+    const float stride = moment.Pose == FigurePose::Walk ? moment.Swing() * 8 : 0, t = moment.Phase;
+    const float bob =
+        moment.Pose == FigurePose::Stand ? moment.Swing() * 0.8f : std::abs(moment.Swing()) * (stride != 0 ? 2.f : 0.f);
+    const GoblinShape s{.Skin = CoatOf(look, isChief ? 0xB8432E : 0x6FA86A),
+                        .IsChief = isChief,
+                        .Size = isChief ? 1.28f : 1,
+                        .Bob = bob};
+    Place right = s.At(6, 27, 19), left = s.At(6, 25, -19), along(-0.25f, 0.95f, 0.25f);
+    if (moment.Pose == FigurePose::Attack) {
+        const float raise = t < 0.4f ? t / 0.4f : std::max(0.f, 1 - (t - 0.4f) * 5);
+        right = s.At(14 - raise * 12, 32 + raise * 32, 15);
+        along = {1 - raise * 1.5f, raise * 0.9f - 0.1f, 0};
+    }
+    if (moment.Pose == FigurePose::Cast) {
+        right = s.At(4, 66, 15);
+        left = s.At(4, 62, -15);
+        along = {0, 1, 0};
+    }
+    if (moment.Pose == FigurePose::Hit) puppet.Lean(14 * std::sin(t * 3.14f));
+    if (moment.Pose == FigurePose::Die) puppet.Lean(std::min(t * 1.6f, 1.f) * 84);
+    GoblinsBody(puppet, s, stride);
+    for (auto [hand, side] : {std::pair{right, 1.f}, {left, -1.f}}) {
+        const Place shoulder = s.At(0, 48 + bob, 12 * side), elbow = (shoulder + hand) * 0.5f + s.At(-2, -2, 4 * side);
+        puppet.Tube({{shoulder, 6.4f * s.Size}, {elbow, 4.8f * s.Size}, {hand, 4.4f * s.Size}}, s.Skin, 2);
+        puppet.Ball(hand, 5 * s.Size, s.Skin, 5);
+    }
+    GoblinsClub(puppet, s.Size, right, along.Normalized());
+    GoblinsHead(puppet, s);
 }
 
 constexpr Color ChiefsSkin = Hex(0xE2923A);
@@ -778,15 +805,19 @@ FigureLook FigureLook::OfMonster(std::string_view name) {
     switch (look.Monster) {
     case MonsterKind::Bandit: // as in their portraits
         look.Job = look.Variant % 3 ? FigureJob::Sword : FigureJob::Club;
-        look.Robe = Hex(0x5E6A5A), look.Trim = Hex(0x3A5A4A);
+        look.Robe = Hex(0x5E6A5A);
+        look.Trim = Hex(0x3A5A4A);
         break;
     case MonsterKind::Soldier:
         look.Job = name.find("궁수") != name.npos ? FigureJob::Bow : FigureJob::Staff;
-        look.Robe = look.Coat.value_or(Hex(0x2F6F52)), look.Trim = Hex(0xE0BC66);
+        look.Robe = look.Coat.value_or(Hex(0x2F6F52));
+        look.Trim = Hex(0xE0BC66);
         break;
     case MonsterKind::BanditChief:
-        look.Job = FigureJob::Sword, look.Variant = 0;
-        look.Robe = look.Coat.value_or(ChiefsSkin), look.Trim = Hex(0xB5392B);
+        look.Job = FigureJob::Sword;
+        look.Variant = 0;
+        look.Robe = look.Coat.value_or(ChiefsSkin);
+        look.Trim = Hex(0xB5392B);
         break;
     case MonsterKind::Skeleton: look.Job = FigureJob::Sword; break;
     case MonsterKind::Reaper:

@@ -209,8 +209,12 @@ void SteedsTraits(const Steed& s, const Color& mane) {
         };
         switch (s.Look.Has) {
         case Trait::Spots:
-            onFlank(-24, 46, 11, 8), onFlank(-21, 36, 12, 6), onFlank(-28, 39, 9, 5), onFlank(15, 35, 12, 7),
-                onFlank(21, 46, 11, 6), onFlank(28, 54, 8, 5);
+            onFlank(-24, 46, 11, 8);
+            onFlank(-21, 36, 12, 6);
+            onFlank(-28, 39, 9, 5);
+            onFlank(15, 35, 12, 7);
+            onFlank(21, 46, 11, 6);
+            onFlank(28, 54, 8, 5);
             break;
         case Trait::Horns:
             s.To.Cord({s.OnHead(-1, 6, 3 * side), s.OnHead(-8, 19, 7 * side), s.OnHead(-5, 29, 9 * side)}, 2.8f,

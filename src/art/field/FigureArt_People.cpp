@@ -62,33 +62,37 @@ void BuildHands(Puppet& puppet, const FigureLook& look, const Posture& posture, 
     const WornPiece& gloves = look.Worn[WornPlace::Gloves];
     const float nearer = IsGrip(look) && puppet.Faces({1, 0, 0}) ? 8 : 2;
     if (gloves.Is != Shape::Gloves) return puppet.Ball(hand + onward * 5, 3.3f, SkinOf(look), nearer);
-    const Color cloth = OfSet(gloves, gloves.Make == Plain    ? Hex(0xEFE6D2)
-                                      : gloves.Make == Better ? Hex(0x9A5E34)
-                                                              : Stuff::iron);
-    puppet.Ball(hand + onward * 4.6f, 3.7f, cloth, nearer + 0.2f);
-    puppet.Limb(hand - onward * 1.5f, hand + onward * 1.2f, 4.9f, 4.4f,
-                gloves.Make == Plain    ? Hex(0xB9A67E)
-                : gloves.Make == Better ? Hex(0x5E3218)
-                                        : Stuff::red,
-                nearer + 0.4f);
+    Color cloth = Stuff::iron, cuff = Stuff::red;
+    if (gloves.Make == Plain) {
+        cloth = Hex(0xEFE6D2);
+        cuff = Hex(0xB9A67E);
+    } else if (gloves.Make == Better) {
+        cloth = Hex(0x9A5E34);
+        cuff = Hex(0x5E3218);
+    }
+    puppet.Ball(hand + onward * 4.6f, 3.7f, OfSet(gloves, cloth), nearer + 0.2f);
+    puppet.Limb(hand - onward * 1.5f, hand + onward * 1.2f, 4.9f, 4.4f, cuff, nearer + 0.4f);
 }
 
+Color ClothOfLegs(const FigureLook& look) {
+    const WornPiece& worn = look.Worn[WornPlace::Bottom];
+    if (IsBones(look)) return SkinOf(look);
+    if (worn.Is == Shape::Skirt) return Hex(worn.Tone);
+    if (worn.Is == Shape::Trousers) return ClothOf(worn, 0x3C6EA8, 0x8E9BA6);
+    return worn.Is == Shape::Usual ? Hex(0xE2DACA) : Stuff::linen;
+}
+void BuildSkirt(Puppet& puppet, const Color& cloth, float bob) {
+    puppet.Cone({0, 38 + bob, 0}, {0, 9 + bob * 0.5f, 0}, 10, 17.5f, cloth, -1);
+    for (float turn : {-0.9f, -0.3f, 0.3f, 0.9f, 2.2f, 2.8f, 3.4f, 4.1f}) // pleats
+        puppet.Mark({std::cos(turn) * 12, 28, std::sin(turn) * 12}, {std::cos(turn) * 16, 12, std::sin(turn) * 16},
+                    {std::cos(turn), 0, std::sin(turn)}, 1.2f, Darker(cloth, 0.3f));
+}
 void BuildLegs(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     const WornPiece& worn = look.Worn[WornPlace::Bottom];
-    const bool isBones = IsBones(look), isSkirt = worn.Is == Shape::Skirt,
+    const bool isSkirt = worn.Is == Shape::Skirt,
                isBaggy = worn.Is == Shape::Trousers || isSkirt; // a rider's skirt lies round each leg
-    const Color cloth = isBones                   ? SkinOf(look)
-                        : isSkirt                 ? Hex(worn.Tone)
-                        : isBaggy                 ? ClothOf(worn, 0x3C6EA8, 0x8E9BA6)
-                        : worn.Is == Shape::Usual ? Hex(0xE2DACA)
-                                                  : Stuff::linen;
-    if (isSkirt && !look.IsRiding) {
-        puppet.Cone({0, 38 + posture.Bob, 0}, {0, 9 + posture.Bob * 0.5f, 0}, 10, 17.5f, cloth, -1);
-        for (float turn : {-0.9f, -0.3f, 0.3f, 0.9f, 2.2f, 2.8f, 3.4f, 4.1f}) // pleats
-            puppet.Mark({std::cos(turn) * 12, 28, std::sin(turn) * 12}, {std::cos(turn) * 16, 12, std::sin(turn) * 16},
-                        {std::cos(turn), 0, std::sin(turn)}, 1.2f, Darker(cloth, 0.3f));
-        return;
-    }
+    const Color cloth = ClothOfLegs(look);
+    if (isSkirt && !look.IsRiding) return BuildSkirt(puppet, cloth, posture.Bob);
     if (look.IsRiding) {
         for (float side : {1.f, -1.f})
             if (!puppet.IsFar(0, side)) // the mount hides the other leg
@@ -98,36 +102,35 @@ void BuildLegs(Puppet& puppet, const FigureLook& look, const Posture& posture) {
                             cloth, 2);
         return;
     }
+    float thigh = isBaggy ? 7 : 4.6f, shin = isBaggy ? 5.4f : 3.8f;
+    if (IsBones(look)) {
+        thigh = 2;
+        shin = 2;
+    }
     if (isBaggy) puppet.Limb({0, 30 + posture.Bob, 0}, {0, 25 + posture.Bob, 0}, 10, 11, cloth, -11);
     for (float side : {1.f, -1.f}) {
         const Place ankle = posture.Foot(side) + Place(0, isBaggy ? 6.f : 4.f, 0);
-        puppet.Limb({0, isBaggy ? 22.f : 20.f, 4.5f * side}, ankle,
-                    isBones   ? 2
-                    : isBaggy ? 7
-                              : 4.6f,
-                    isBones   ? 2
-                    : isBaggy ? 5.4f
-                              : 3.8f,
-                    cloth, -12);
+        puppet.Limb({0, isBaggy ? 22.f : 20.f, 4.5f * side}, ankle, thigh, shin, cloth, -12);
         if (isBaggy) // tied
             puppet.Band(ankle + Place(0, 1.2f, 0), 5.3f, 2.4f, worn.Make == Plain ? Hex(0x9A6A3A) : Stuff::red, -5);
     }
 }
 
+Color ClothOfShoes(const WornPiece& worn) {
+    if (worn.Is == Shape::Usual) return Hex(0x3A2A22);
+    if (worn.Is != Shape::Shoes) return Stuff::linen;
+    if (worn.Make == Plain) return Hex(0xDDBB70);
+    return worn.Make == Better ? Hex(0x9A4E2A) : OfSet(worn, Stuff::black);
+}
 void BuildShoes(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     const WornPiece& worn = look.Worn[WornPlace::Shoes];
-    const bool isWorn = worn.Is == Shape::Shoes;
-    const Color boot = worn.Is == Shape::Usual ? Hex(0x3A2A22)
-                       : !isWorn               ? Stuff::linen
-                       : worn.Make == Plain    ? Hex(0xDDBB70)
-                       : worn.Make == Better   ? Hex(0x9A4E2A)
-                                               : OfSet(worn, Stuff::black);
+    const Color boot = ClothOfShoes(worn);
     for (float side : {1.f, -1.f}) {
         if (look.IsRiding && puppet.IsFar(0, side)) continue;
         const Place foot = look.IsRiding ? Place(5, 1, 16.5f * side) : posture.Foot(side);
         const float nearer = look.IsRiding ? 2 : -10;
         puppet.Limb(foot, foot + Place(4, 0, 0), look.IsRiding ? 3.6f : 3.9f, look.IsRiding ? 3 : 3.4f, boot, nearer);
-        if (!isWorn) continue;
+        if (worn.Is != Shape::Shoes) continue;
         if (worn.Make == Plain) puppet.Ball(foot + Place(2, 2.4f, 0), 2.4f, Hex(0x6E5228), nearer + 2);
         if (worn.Make == Better) puppet.Limb(foot + Place(5, 0, 0), foot + Place(9, 4, 0), 2.4f, 1, boot, nearer + 1);
         if (worn.Make >= Fine) { // high, with a red rim
@@ -188,74 +191,98 @@ void BuildCollar(Puppet& puppet, const Color& color, float bob) {
     strip(-4.2f, 2.4f, 37, 9.5f);
 }
 
+// What is worn above the legs.
+struct TopWear {
+    const WornPiece& Worn;
+    bool IsJacket, IsArmour;
+    bool IsLong; // down to the feet
+    bool IsGown; // a short jacket over a wide skirt
+
+    explicit TopWear(const FigureLook& look)
+        : Worn(look.Worn[WornPlace::Top]), IsJacket(Worn.Is == Shape::Jacket), IsArmour(IsJacket && Worn.Make >= Fine),
+          IsLong(Worn.Is == Shape::Usual || Worn.Is == Shape::Robe),
+          IsGown(Worn.Is == Shape::Usual && look.IsWoman && !look.IsRiding) {}
+
+    Color Cloth(const FigureLook& look) const {
+        if (Worn.Is == Shape::Usual) return look.Robe;
+        if (Worn.Is == Shape::Robe) return Hex(Worn.Tone);
+        return IsJacket ? ClothOf(Worn, 0x3C6EA8, 0xB23A2E) : Mixed(Stuff::linen, look.Robe, 0.45f);
+    }
+    Color Sash(const FigureLook& look) const {
+        if (Worn.Is == Shape::Usual) return look.Trim;
+        if (Worn.Is == Shape::Robe) return Stuff::red;
+        if (!IsJacket) return Hex(0xD8CDB4);
+        if (Worn.Make == Plain) return Hex(0x9A6A3A);
+        return Worn.Make == Better ? Stuff::red : Stuff::black;
+    }
+    Hanging Cut(const FigureLook& look, float bob) const {
+        constexpr float narrow = 9.5f;
+        const float top = 46 + bob;
+        if (look.IsRiding) return {top, 20, narrow, 13};
+        if (IsGown) return {top, 32 + bob, narrow, 12.4f};
+        if (IsArmour) return {top, 17 + bob, narrow, 15};
+        if (!IsLong) return {top, 23 + bob, narrow, 13.6f};
+        const bool isOverSkirt = Worn.Is == Shape::Robe && look.Worn[WornPlace::Bottom].Is == Shape::Skirt;
+        return {top, isOverSkirt ? 22 + bob : 11 + bob * 0.5f, narrow, look.IsWoman ? 18.f : 15.f};
+    }
+};
+
+void BuildGownsSkirt(Puppet& puppet, const Color& cloth, float bob) {
+    const Hanging skirt{40 + bob, 9 + bob * 0.5f, 10, 19};
+    const Color tone = Mixed(cloth, Stuff::cotton, 0.62f);
+    skirt.Build(puppet, tone, -1);
+    for (float turn : {-1.1f, -0.4f, 0.4f, 1.1f, 2.1f, 2.8f, 3.5f, 4.2f})
+        skirt.Fold(puppet, turn, 31 + bob, 13, 2.4f, Darker(tone, 0.18f));
+}
+void BuildStuds(Puppet& puppet, float bob) { // over plates, and a buckle
+    for (float turn : {-0.75f, -0.25f, 0.25f, 0.75f, 2.4f, 2.9f, 3.4f, 3.9f})
+        for (float up : {45.f, 39.f, 30.f, 24.f})
+            puppet.Dot(Place(std::cos(turn) * 12, up + bob, std::sin(turn) * 12), {std::cos(turn), 0, std::sin(turn)},
+                       2.6f, 2.6f, Stuff::gold);
+    puppet.Dot({12.6f, 33.5f + bob, 0}, {1, 0, 0}, 6, 5.4f, Stuff::brass);
+}
+void BuildQuilting(Puppet& puppet, const Color& cloth, float bob) {
+    for (float turn : {-0.8f, -0.1f, 0.6f, 2.4f, 3.1f, 3.8f})
+        for (float slope : {-0.35f, 0.35f})
+            puppet.Mark({std::cos(turn) * 11, 44 + bob, std::sin(turn) * 11},
+                        {std::cos(turn + slope) * 12.6f, 27 + bob, std::sin(turn + slope) * 12.6f},
+                        {std::cos(turn), 0, std::sin(turn)}, 0.9f, Lighter(cloth, 0.45f));
+}
+
 // Clothes above the legs, with their sleeves.
 void BuildBody(Puppet& puppet, const FigureLook& look, const Posture& posture) {
-    const WornPiece& worn = look.Worn[WornPlace::Top];
-    const bool isUsual = worn.Is == Shape::Usual, isJacket = worn.Is == Shape::Jacket;
-    const Color cloth = isUsual                  ? look.Robe
-                        : worn.Is == Shape::Robe ? Hex(worn.Tone)
-                        : !isJacket              ? Mixed(Stuff::linen, look.Robe, 0.45f)
-                                                 : ClothOf(worn, 0x3C6EA8, 0xB23A2E);
-    const Color sash = isUsual                  ? look.Trim
-                       : worn.Is == Shape::Robe ? Stuff::red
-                       : isJacket               ? (worn.Make == Plain    ? Hex(0x9A6A3A)
-                                                   : worn.Make == Better ? Stuff::red
-                                                                         : Stuff::black)
-                                                : Hex(0xD8CDB4);
+    const TopWear wear(look);
+    const WornPiece& worn = wear.Worn;
+    const Color cloth = wear.Cloth(look), sash = wear.Sash(look);
     const float bob = posture.Bob;
-    const bool isLong = isUsual || worn.Is == Shape::Robe, isArmour = isJacket && worn.Make >= Fine;
-    const bool isOverSkirt = worn.Is == Shape::Robe && look.Worn[WornPlace::Bottom].Is == Shape::Skirt;
-    const bool isGown = isUsual && look.IsWoman && !look.IsRiding; // a short jacket over a wide skirt
-    const float hem = look.IsRiding ? 20
-                      : isGown      ? 32 + bob
-                      : isOverSkirt ? 22 + bob
-                      : isLong      ? 11 + bob * 0.5f
-                      : isArmour    ? 17 + bob
-                                    : 23 + bob;
-    const float wide = look.IsRiding ? 13 : isGown ? 12.4f : isArmour ? 15 : !isLong ? 13.6f : look.IsWoman ? 18 : 15;
-    const Hanging coat{46 + bob, hem, 9.5f, wide};
-    if (isGown) {
-        const Hanging skirt{40 + bob, 9 + bob * 0.5f, 10, 19};
-        const Color tone = Mixed(cloth, Stuff::cotton, 0.62f);
-        skirt.Build(puppet, tone, -1);
-        for (float turn : {-1.1f, -0.4f, 0.4f, 1.1f, 2.1f, 2.8f, 3.5f, 4.2f})
-            skirt.Fold(puppet, turn, 31 + bob, 13, 2.4f, Darker(tone, 0.18f));
-    }
+    const Hanging coat = wear.Cut(look, bob);
+    if (wear.IsGown) BuildGownsSkirt(puppet, cloth, bob);
     coat.Build(puppet, cloth);
-    if (!isGown) coat.Wrap(puppet, 35 + bob, isArmour ? 4.6f : 3.6f, sash);
-    if (isLong && !isGown && !look.IsRiding) { // it opens in front, and has a slit behind
-        coat.Fold(puppet, 0.16f, 33 + bob, hem + 2.6f, 1.6f, Darker(cloth, 0.35f));
-        coat.Fold(puppet, 3.14f, 28 + bob, hem + 2.6f, 2, Darker(cloth, 0.35f));
+    if (!wear.IsGown) coat.Wrap(puppet, 35 + bob, wear.IsArmour ? 4.6f : 3.6f, sash);
+    if (wear.IsLong && !wear.IsGown && !look.IsRiding) { // it opens in front, and has a slit behind
+        coat.Fold(puppet, 0.16f, 33 + bob, coat.Hem + 2.6f, 1.6f, Darker(cloth, 0.35f));
+        coat.Fold(puppet, 3.14f, 28 + bob, coat.Hem + 2.6f, 2, Darker(cloth, 0.35f));
     }
-    if (isArmour) { // studs over plates, and a buckle
-        for (float turn : {-0.75f, -0.25f, 0.25f, 0.75f, 2.4f, 2.9f, 3.4f, 3.9f})
-            for (float up : {45.f, 39.f, 30.f, 24.f})
-                puppet.Dot(Place(std::cos(turn) * 12, up + bob, std::sin(turn) * 12),
-                           {std::cos(turn), 0, std::sin(turn)}, 2.6f, 2.6f, Stuff::gold);
-        puppet.Dot({12.6f, 33.5f + bob, 0}, {1, 0, 0}, 6, 5.4f, Stuff::brass);
-    }
-    if (isJacket && worn.Make == Better) // quilted
-        for (float turn : {-0.8f, -0.1f, 0.6f, 2.4f, 3.1f, 3.8f})
-            for (float slope : {-0.35f, 0.35f})
-                puppet.Mark({std::cos(turn) * 11, 44 + bob, std::sin(turn) * 11},
-                            {std::cos(turn + slope) * 12.6f, 27 + bob, std::sin(turn + slope) * 12.6f},
-                            {std::cos(turn), 0, std::sin(turn)}, 0.9f, Lighter(cloth, 0.45f));
-    BuildCollar(puppet, isArmour ? Stuff::brass : Stuff::cotton, bob);
-    if (isGown || worn.Is == Shape::None || (isJacket && !isArmour)) { // the ribbon of a gown, or the ends of a belt
-        const float from = bob + (isGown ? 39.f : 35.f), low = bob + (isGown ? 21.f : 26.f);
+    if (wear.IsArmour) BuildStuds(puppet, bob);
+    if (wear.IsJacket && worn.Make == Better) BuildQuilting(puppet, cloth, bob);
+    BuildCollar(puppet, wear.IsArmour ? Stuff::brass : Stuff::cotton, bob);
+    // The ribbon of a gown, or the ends of a belt.
+    if (wear.IsGown || worn.Is == Shape::None || (wear.IsJacket && !wear.IsArmour)) {
+        const float from = bob + (wear.IsGown ? 39.f : 35.f), low = bob + (wear.IsGown ? 21.f : 26.f);
         for (const float aside : {0.8f, 3.4f})
             puppet.Patch({{12, from, 1.4f}, {12, from, 3}, {14, low + aside, aside + 2.4f}, {14, low + aside, aside}},
                          {1, 0, 0}, sash);
     }
     const auto rim = [&](float width, const Color& color) { // as near as the belt
-        const float up = hem + width / 2 + 0.8f;
+        const float up = coat.Hem + width / 2 + 0.8f;
         coat.Wrap(puppet, up, width, color, 1.4f + puppet.See({0, 35, 0}).Depth - puppet.See({0, up, 0}).Depth);
     };
-    if (isJacket && worn.Make == Plain && look.Job) rim(3.4f, look.Robe); // of the class
-    if (worn.Grade > 3) rim(2.4f, Stuff::gold);                           // precious things have a golden rim
+    if (wear.IsJacket && worn.Make == Plain && look.Job) rim(3.4f, look.Robe); // of the class
+    if (worn.Grade > 3) rim(2.4f, Stuff::gold);                                // precious things have a golden rim
     if (worn.Shine > 0)
         puppet.Glow({0, 36, 0}, 27 + 3 * worn.Shine, Hex(worn.Shine == 1 ? 0x9FE0FF : 0xFFD66A, 0.5f), -60);
-    BuildSleeves(puppet, look, posture, cloth, isArmour ? Stuff::iron : Mixed(cloth, Stuff::cotton, 0.7f), isLong);
+    BuildSleeves(puppet, look, posture, cloth, wear.IsArmour ? Stuff::iron : Mixed(cloth, Stuff::cotton, 0.7f),
+                 wear.IsLong);
 }
 
 void BuildShoulders(Puppet& puppet, const FigureLook& look, const Posture& posture) {
@@ -273,49 +300,59 @@ void BuildShoulders(Puppet& puppet, const FigureLook& look, const Posture& postu
 
 // --- The head
 
+// Round the face: it begins high above the eyes, and women part it.
+void BuildHairline(Puppet& puppet, const FigureLook& look, const Color& hair, float up) {
+    puppet.JoinAt({4.5f, up + 10, 0});
+    puppet.Limb({4.2f, up + 12, -4.6f}, {4.2f, up + 12, 4.6f}, 5, 5, hair, 4);
+    for (const float side : {1.f, -1.f}) {
+        puppet.Tube({{{7.5f, up + 9.4f, 0}, 3},
+                     {{6.5f, up + (look.IsWoman ? 7.6f : 9.4f), 6 * side}, 3.4f},
+                     {{2.5f, up + (look.IsWoman ? 1.f : 4.f), 11.4f * side}, 3}},
+                    hair, 4);
+        if (!puppet.IsFar(0, -side)) continue;
+        // Seen from this side it goes on over the temple and behind the ear.
+        puppet.Ball({-4.6f, up + 4.5f, 3 * side}, 10.6f, hair, 4);
+        puppet.Limb({-2, up + 9, 0}, {3, up + 9.4f, 2 * side}, 8, 5.4f, hair, 4);
+        puppet.Limb({-2, up + 2, 9 * side}, {-1.5f, up - 5, 9 * side}, 4.5f, 2.6f, hair, 4);
+    }
+    puppet.JoinNoMore();
+    if (look.IsWoman) // parted in the middle, below whatever is worn on it
+        puppet.Patch({{10.4f, up + 8, -0.45f}, {10.4f, up + 8, 0.45f}, {5, up + 16, 0.45f}, {5, up + 16, -0.45f}},
+                     {1, 0, 0}, Mixed(hair, SkinOf(look), 0.45f), Place(4.5f, up + 37, 0));
+    if (!puppet.Faces({0.9f, 0, 0.3f}) && !puppet.Faces({0.9f, 0, -0.3f}))
+        puppet.Ball({0, up + 3.2f, 0}, 15, hair, 8); // from behind, little more than a cheek is seen
+}
+
+void BuildSkull(Puppet& puppet, const Color& bone, float up) {
+    const Place face = FaceAt(up);
+    const Color dark = Hex(0x241712);
+    puppet.Ball(face, FaceRadius, bone, 4.5f);
+    for (const float side : {1.f, -1.f}) {
+        puppet.DotOn(face, FaceRadius, 25 * side, 1, 6, 5.6f, dark);
+        puppet.DotOn(face, FaceRadius * 1.02f, 25 * side, 1, 2.4f, 2.6f, Hex(0x7FE3F2));
+        for (const float tooth : {5.f, 16.f}) puppet.DotOn(face, FaceRadius, tooth * side, -26, 1.3f, 4, dark);
+    }
+}
+
 void BuildHead(Puppet& puppet, const FigureLook& look, const Posture& posture) {
-    const bool isBones = IsBones(look), isLifeless = look.Variant == Lifeless;
-    const Color skin = SkinOf(look), hair = HairOf(look), dark = Hex(isLifeless ? 0x8A1E2A : 0x241712);
+    const bool isLifeless = look.Variant == Lifeless;
+    const Color skin = SkinOf(look), hair = HairOf(look);
     const float up = 66 + posture.Bob;
+    if (IsBones(look)) return BuildSkull(puppet, skin, up);
     const Place face = FaceAt(up);
     constexpr float radius = FaceRadius;
-    if (!isBones) puppet.Ball({-2.5f, up + 3, 0}, 14.6f, hair, 2);
+    puppet.Ball({-2.5f, up + 3, 0}, 14.6f, hair, 2);
     puppet.Ball(face, radius, skin, 4.5f);
-    if (!isBones) { // it begins high above the eyes, and women part it
-        puppet.JoinAt({4.5f, up + 10, 0});
-        puppet.Limb({4.2f, up + 12, -4.6f}, {4.2f, up + 12, 4.6f}, 5, 5, hair, 4);
-        for (const float side : {1.f, -1.f}) {
-            puppet.Tube({{{7.5f, up + 9.4f, 0}, 3},
-                         {{6.5f, up + (look.IsWoman ? 7.6f : 9.4f), 6 * side}, 3.4f},
-                         {{2.5f, up + (look.IsWoman ? 1.f : 4.f), 11.4f * side}, 3}},
-                        hair, 4);
-            if (!puppet.IsFar(0, -side)) continue;
-            // Seen from this side it goes on over the temple and behind the ear.
-            puppet.Ball({-4.6f, up + 4.5f, 3 * side}, 10.6f, hair, 4);
-            puppet.Limb({-2, up + 9, 0}, {3, up + 9.4f, 2 * side}, 8, 5.4f, hair, 4);
-            puppet.Limb({-2, up + 2, 9 * side}, {-1.5f, up - 5, 9 * side}, 4.5f, 2.6f, hair, 4);
-        }
-        puppet.JoinNoMore();
-        if (look.IsWoman) // parted in the middle, below whatever is worn on it
-            puppet.Patch({{10.4f, up + 8, -0.45f}, {10.4f, up + 8, 0.45f}, {5, up + 16, 0.45f}, {5, up + 16, -0.45f}},
-                         {1, 0, 0}, Mixed(hair, skin, 0.45f), Place(4.5f, up + 37, 0));
-    }
-    if (!isBones && !puppet.Faces({0.9f, 0, 0.3f}) && !puppet.Faces({0.9f, 0, -0.3f}))
-        puppet.Ball({0, up + 3.2f, 0}, 15, hair, 8); // from behind, little more than a cheek is seen
+    BuildHairline(puppet, look, hair, up);
     for (const float side : {1.f, -1.f}) {
-        puppet.DotOn(face, radius, 25 * side, 1, isBones ? 6 : 4.8f, isBones ? 5.6f : 6.4f, dark);
-        if (isBones) {
-            puppet.DotOn(face, radius * 1.02f, 25 * side, 1, 2.4f, 2.6f, Hex(0x7FE3F2));
-            for (const float tooth : {5.f, 16.f}) puppet.DotOn(face, radius, tooth * side, -26, 1.3f, 4, dark);
-            continue;
-        }
+        puppet.DotOn(face, radius, 25 * side, 1, 4.8f, 6.4f, Hex(isLifeless ? 0x8A1E2A : 0x241712));
         puppet.DotOn(face, radius, 26 * side, 26, look.IsWoman ? 6.4f : 7, look.IsWoman ? 1.3f : 2,
                      look.IsWoman ? Mixed(hair, skin, 0.3f) : hair);
         if (puppet.Faces({0, 0, side})) puppet.Ball({-0.6f, up - 3.4f, 12.4f * side}, 2.9f, skin, 9); // an ear
         puppet.DotOn(face, radius * 1.08f, 25 * side + 3, 8, 1.7f, 2, Hex(0xFFFFFF));
         if (!isLifeless) puppet.DotOn(face, radius * 0.96f, 50 * side, -9, 5, 2.6f, Hex(0xE2705A, 0.36f));
     }
-    if (!isBones) puppet.DotOn(face, radius, 0, -20, 3.2f, 1.3f, Hex(isLifeless ? 0x4A2A3A : 0xA2503E));
+    puppet.DotOn(face, radius, 0, -20, 3.2f, 1.3f, Hex(isLifeless ? 0x4A2A3A : 0xA2503E));
 }
 
 // The hat of the class, where it has one.
@@ -377,12 +414,65 @@ void BuildHeadwear(Puppet& puppet, const FigureLook& look, const Posture& postur
     }
     const WornPiece& cap = look.Worn[WornPlace::Cap];
     if (cap.Is == Shape::None && !look.IsWoman) BuildHeadband(puppet, up, Hex(0x4A4652));
-    cap.Is == Shape::Usual ? BuildUsualCap(puppet, look, up) : BuildCap(puppet, cap, up);
+    if (cap.Is == Shape::Usual)
+        BuildUsualCap(puppet, look, up);
+    else
+        BuildCap(puppet, cap, up);
 }
 } // namespace
 
 // Of who shoots: so far out that the body doesn't hide it from behind.
 static const Place BowHand{25, 47, -1};
+
+// A blow is raised, falls and comes back; `t` runs through it.
+static void Strike(Posture& posture, const FigureLook& look, float t) {
+    Place &right = posture.Right, &left = posture.Left, &along = posture.Along;
+    const float blow = t < 0.35f ? -t / 0.35f : t < 0.55f ? -1 + (t - 0.35f) * 10 : 1 - (t - 0.55f) / 0.45f;
+    const float raise = std::max(-blow, 0.f), hit = std::max(blow, 0.f);
+    switch (look.Job) {
+    case FigureJob::Bow:
+        left = BowHand;
+        right = {10 - raise * 12, 47, 2};
+        break;
+    case FigureJob::Gun:
+        right = {12 - hit * 4, 45, 5};
+        left = {22 - hit * 4, 45, 1};
+        along = {1, 0.05f * hit, 0};
+        break;
+    case FigureJob::Staff:
+        right = {8 + hit * 14 - raise * 6, 38, 10};
+        left = {16 + hit * 12, 40, 2};
+        along = {1, 0.1f, -0.15f};
+        break;
+    default:
+        right = Place(5, 30, 15) + Place(-9, 34, 0) * raise + Place(17, 10, -8) * hit;
+        along = Place(0.25f, 0.95f, 0.1f) + Place(-0.8f, -0.1f, 0.1f) * raise + Place(0.75f, -1.1f, -0.35f) * hit;
+        if (look.Job == FigureJob::Claws) left = Place(5, 30, -15) + Place(14, 12, 6) * raise;
+    }
+    if (WeaponOf(look).Is == Shape::Hammer) { // down on what lies before him
+        right = Place(17, 44, 8) + Place(-4, 10, 2) * raise + Place(5, -4.5f, -2) * hit;
+        along = Place(0.8f, 0.6f, 0) + Place(-0.5f, 0.35f, 0) * raise + Place(0.2f, -0.5f, 0) * hit;
+    }
+    posture.Stride = -0.5f * hit - 0.3f;
+    posture.Lean = -hit * 9 + raise * 5;
+}
+
+static void Cast(Posture& posture, const FigureLook& look, float swing) {
+    posture.Casts = true;
+    switch (WeaponOf(look).Is) {
+    case Shape::Bow: // aims
+        posture.Left = BowHand;
+        posture.Right = {7 + swing * 3, 47, 2};
+        break;
+    case Shape::Fan: // beside the shoulder
+        posture.Left = {15, 36 - swing * 3, -13};
+        posture.Right = {5, 40 + swing * 2, 21};
+        break;
+    default: // the face stays free
+        posture.Left = {15, 36 - swing * 3, -13};
+        posture.Right = {12, 33 + swing * 3, 16};
+    }
+}
 
 Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
     Posture posture;
@@ -398,38 +488,12 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
         left = Place(4 + posture.Stride * 9, 31, -14);
         for (size_t i = 0; i < 2; ++i) posture.Lift[i] = std::max(0.f, -moment.Swing(i == 0 ? 0.25f : 0.75f)) * 4;
         break;
-    case FigurePose::Attack: {
-        const float blow = t < 0.35f ? -t / 0.35f : t < 0.55f ? -1 + (t - 0.35f) * 10 : 1 - (t - 0.55f) / 0.45f;
-        const float raise = std::max(-blow, 0.f), hit = std::max(blow, 0.f);
-        if (look.Job == FigureJob::Bow) {
-            left = BowHand;
-            right = {10 - raise * 12, 47, 2};
-        } else if (look.Job == FigureJob::Gun) {
-            right = {12 - hit * 4, 45, 5}, left = {22 - hit * 4, 45, 1}, along = {1, 0.05f * hit, 0};
-        } else if (look.Job == FigureJob::Staff) {
-            right = {8 + hit * 14 - raise * 6, 38, 10}, left = {16 + hit * 12, 40, 2}, along = {1, 0.1f, -0.15f};
-        } else {
-            right = Place(5, 30, 15) + Place(-9, 34, 0) * raise + Place(17, 10, -8) * hit;
-            along = Place(0.25f, 0.95f, 0.1f) + Place(-0.8f, -0.1f, 0.1f) * raise + Place(0.75f, -1.1f, -0.35f) * hit;
-            if (look.Job == FigureJob::Claws) left = Place(5, 30, -15) + Place(14, 12, 6) * raise;
-        }
-        if (WeaponOf(look).Is == Shape::Hammer) { // down on what lies before him
-            right = Place(17, 44, 8) + Place(-4, 10, 2) * raise + Place(5, -4.5f, -2) * hit;
-            along = Place(0.8f, 0.6f, 0) + Place(-0.5f, 0.35f, 0) * raise + Place(0.2f, -0.5f, 0) * hit;
-        }
-        posture.Stride = -0.5f * hit - 0.3f;
-        posture.Lean = -hit * 9 + raise * 5;
-        break;
-    }
-    case FigurePose::Cast:
-        right = {12, 33 + moment.Swing() * 3, 16}, left = {15, 36 - moment.Swing() * 3, -13}; // the face stays free
-        if (WeaponOf(look).Is == Shape::Fan) right = {5, 40 + moment.Swing() * 2, 21};        // beside the shoulder
-        if (WeaponOf(look).Is == Shape::Bow) left = BowHand, right = {7 + moment.Swing() * 3, 47, 2}; // aims
-        posture.Casts = true;
-        break;
+    case FigurePose::Attack: Strike(posture, look, t); break;
+    case FigurePose::Cast: Cast(posture, look, moment.Swing()); break;
     case FigurePose::Hit:
         posture.Lean = 16 * std::sin(t * std::numbers::pi_v<float>);
-        right = {9, 44, 14}, left = {9, 44, -14};
+        right = {9, 44, 14};
+        left = {9, 44, -14};
         break;
     case FigurePose::Die: { // the arms fall to both sides, and the weapon away from the face
         const float fallen = std::min(t * 1.6f, 1.f);
@@ -441,16 +505,23 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
     }
     case FigurePose::Gather:
         posture.Lean = -24;
-        right = {16, 24 + moment.Swing() * 7, 6}, left = {15, 22, -6};
+        right = {16, 24 + moment.Swing() * 7, 6};
+        left = {15, 22, -6};
         along = {0.7f, 0.6f, 0};
         break;
     case FigurePose::Fish: // the rod lies in both hands
         posture.Bob = breath;
-        right = {15, 33 + breath, 4}, left = {12, 31 + breath, -4};
-        if (WeaponOf(look).Is == Shape::Ladle) // stirs
-            right = {20 + moment.Swing() * 4, 46 + moment.Swing(0.25f), 8}, along = {0.9f, -0.28f, 0};
+        right = {15, 33 + breath, 4};
+        left = {12, 31 + breath, -4};
+        if (WeaponOf(look).Is == Shape::Ladle) { // stirs
+            right = {20 + moment.Swing() * 4, 46 + moment.Swing(0.25f), 8};
+            along = {0.9f, -0.28f, 0};
+        }
         break;
-    default: posture.Bob = breath, right.Y += breath * 0.6f, left.Y += breath * 0.6f;
+    default:
+        posture.Bob = breath;
+        right.Y += breath * 0.6f;
+        left.Y += breath * 0.6f;
     }
     if (moment.Pose == FigurePose::Stand || moment.Pose == FigurePose::Walk) {
         const int onReins = HandsOnReins(look);
@@ -562,7 +633,10 @@ Puppet PartOf(const FigureLook& look, const FigureMoment& moment, PersonPart par
     if (IsOfMount(part)) {
         constexpr float riderDepth = 12; // what is nearer hides who sits there
         BuildMount(puppet, look.Mount, moment, look.Neck);
-        part == PersonPart::MountBehind ? puppet.KeepBetween(-1e6f, riderDepth) : puppet.KeepBetween(riderDepth, 1e6f);
+        if (part == PersonPart::MountBehind)
+            puppet.KeepBetween(-1e6f, riderDepth);
+        else
+            puppet.KeepBetween(riderDepth, 1e6f);
         return puppet;
     }
     const Posture posture = Posture::Of(look, moment);

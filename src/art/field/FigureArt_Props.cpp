@@ -214,7 +214,7 @@ void House(ArtPen& pen, float x, float z, float height, int variant, bool grand)
     Vector2 a = On(-x - 6, z + 6, 0), b = On(x + 6, z + 6, 0), c = On(x + 6, -z - 6, 0);
     pen.Poly({a.X, a.Y, b.X, b.Y, c.X, c.Y, c.X, c.Y - 6, b.X, b.Y - 6, a.X, a.Y - 6});
     Form(pen, Hex(0x9A958A), 2.6f);
-    left.Y -= 6, front.Y -= 6, right.Y -= 6;
+    for (Vector2* corner : {&left, &front, &right}) corner->Y -= 6; // the walls stand on it
     Color plaster = grand ? Hex(0xB8493A) : Hex(0xEADCBC);
     Wall(pen, left, front, height, plaster);
     Wall(pen, front, right, height, Darker(plaster, 0.16f));
@@ -435,6 +435,34 @@ void DrawAlone(ArtPen& pen, PropKind kind, int variant, Lot& lot, const TileNeig
 
 } // namespace
 
+static bool IsGate(PropKind kind) {
+    return kind == PropKind::Gate || kind == PropKind::GateAcross;
+}
+static bool IsBuilding(PropKind kind) {
+    return kind == PropKind::House || IsGate(kind) || kind == PropKind::Tower || kind == PropKind::Pavilion ||
+           kind == PropKind::Cavern || kind == PropKind::Post || kind == PropKind::Roof;
+}
+// What casts no shadow of its own.
+static bool IsFlat(PropKind kind) {
+    return kind == PropKind::Flowers || kind == PropKind::Reeds || kind == PropKind::Lily || WayOf(kind) != Vector2() ||
+           kind == PropKind::Cavern || kind == PropKind::Post || kind == PropKind::Roof;
+}
+// Doors and boughs leave room for the people beneath them.
+static float SizeOf(PropKind kind) {
+    if (IsBuilding(kind)) return BuildingSize;
+    return kind <= PropKind::Bamboo || kind == PropKind::DeadTree ? 1.35f : 1;
+}
+// How far it reaches from its foot, at a size of 1.
+struct ReachOfProp {
+    float Aside, Up, Down;
+};
+static ReachOfProp ReachOf(PropKind kind) {
+    if (IsBuilding(kind)) return {130, 210, 70};
+    const bool isWide = kind == PropKind::Tent || kind == PropKind::Boat || kind == PropKind::CloudBank ||
+                        kind == PropKind::Pine || kind == PropKind::Tree || kind == PropKind::BlossomTree;
+    return {isWide ? 88.f : 62.f, 136, 46};
+}
+
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale, const Color& tint,
               GroundKind ground, const TileNeighbours& beside, bool isOnBlock) {
     if (FillsTile(kind)) {
@@ -445,38 +473,27 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
     }
     variant &= 7;
     const Vector2 way = WayOf(kind);
-    const bool hasSnow = ground == GroundKind::Snow, runsOn = way != Vector2(),
-               isGate = kind == PropKind::Gate || kind == PropKind::GateAcross;
-    bool isBuilding = kind == PropKind::House || isGate || kind == PropKind::Tower || kind == PropKind::Pavilion ||
-                      kind == PropKind::Cavern || kind == PropKind::Post || kind == PropKind::Roof;
-    bool isFlat = kind == PropKind::Flowers || kind == PropKind::Reeds || kind == PropKind::Lily || runsOn ||
-                  kind == PropKind::Cavern || kind == PropKind::Post || kind == PropKind::Roof;
-    // Boughs, too, leave room for the people beneath them.
-    float size = isBuilding ? BuildingSize : kind <= PropKind::Bamboo || kind == PropKind::DeadTree ? 1.35f : 1;
+    const bool hasSnow = ground == GroundKind::Snow;
+    const float size = SizeOf(kind);
     // There are few different pieces.
-    const Vector2 next = runsOn ? Vector2{std::round(beside.Next.X), std::round(beside.Next.Y)} : Vector2();
+    const Vector2 next = way != Vector2() ? Vector2{std::round(beside.Next.X), std::round(beside.Next.Y)} : Vector2();
     const uint8_t freeEnds = kind == PropKind::Wall || kind == PropKind::WallAcross ? beside.FreeEnds : uint8_t{0};
     const auto draw = [=](ArtPen& pen) {
-        if (const Vector2 tile = isGate ? GateTile : WallTile; next.X != 0)
+        if (const Vector2 tile = IsGate(kind) ? GateTile : WallTile; next.X != 0)
             LeadTo(pen, {way.X < 0 ? -tile.X : tile.X, tile.Y}, next, scale * size);
         else
             pen.Scale(scale * size, scale * size);
         Lot lot(static_cast<uint32_t>(variant) * 31 + static_cast<uint32_t>(kind));
         if (isOnBlock)
             pen.SoftShadow(0, 0, 30 / size, 12 / size, 0.5f);
-        else if (!isFlat)
-            pen.SoftShadow(4, 2, isBuilding ? 120.f : 50.f, isBuilding ? 56.f : 20.f, 0.5f);
+        else if (!IsFlat(kind))
+            pen.SoftShadow(4, 2, IsBuilding(kind) ? 120.f : 50.f, IsBuilding(kind) ? 56.f : 20.f, 0.5f);
         DrawAlone(pen, kind, variant, lot, {.FreeEnds = freeEnds, .Sway = beside.Sway});
         if (hasSnow && kind != PropKind::Warp) AddSnow(pen, 9 * scale * size);
     };
-    const bool isWide = kind == PropKind::Tent || kind == PropKind::Boat || kind == PropKind::CloudBank ||
-                        kind == PropKind::Pine || kind == PropKind::Tree || kind == PropKind::BlossomTree;
-    float across = (isBuilding ? 130
-                    : isWide   ? 88
-                               : 62) *
-                   size * scale,
-          above = (isBuilding ? 210 : 136) * size * scale;
-    Rect area{-across, -above, across * 2, above + (isBuilding ? 70 : 46) * size * scale};
+    const ReachOfProp reach = ReachOf(kind);
+    const float aside = reach.Aside * size * scale, up = reach.Up * size * scale, down = reach.Down * size * scale;
+    const Rect area{-aside, -up, aside * 2, up + down};
     painter.Save();
     painter.Translate(foot);
     const uint64_t step = static_cast<uint64_t>(next.X + 2048) << 4 | static_cast<uint64_t>(next.Y + 2048) << 17 |

@@ -12,11 +12,9 @@ Vector2 At(float right, float left, float up) {
     return {right - left, (right + left) * 0.64f - up};
 }
 void Surface(ArtPen& pen, std::initializer_list<Vector2> corners, const Color& color) {
-    bool isFirst = true;
-    for (const Vector2& at : corners) {
-        isFirst ? pen.Move(at.X, at.Y) : pen.Line(at.X, at.Y);
-        isFirst = false;
-    }
+    const Vector2* first = corners.begin();
+    pen.Move(first->X, first->Y);
+    for (const Vector2* next = first + 1; next != corners.end(); ++next) pen.Line(next->X, next->Y);
     pen.Close().Keep().FillDown(Lighter(color, 0.1f), Darker(color, 0.14f));
     pen.Stroke(inkLine, 2.2f);
 }
@@ -334,63 +332,83 @@ void Log(ArtPen& pen) {
 }
 } // namespace
 
-// Seen from the other side it is the same in a mirror. A post hides where it meets the piece behind it.
-void DrawWall(ArtPen& pen, float from, float to, uint8_t freeEnds, bool hasPost) {
-    constexpr float thick = 6, stones = 14, height = 40, ridge = height + 12, eaves = 11, overlap = 2;
-    const float start = from * TileSide, end = to * TileSide;
-    const Color tiles = Hex(0x5F6C78), plaster = Hex(0xE6D8B6);
-    const auto band = [&](float in, float low, float inAbove, float high, const Color& color) {
-        const Vector2 a = At(start - overlap, in, low), b = At(end + overlap, in, low),
-                      c = At(end + overlap, inAbove, high), d = At(start - overlap, inAbove, high);
-        pen.Poly({a.X, a.Y, b.X, b.Y, c.X, c.Y, d.X, d.Y}).Fill(color);
-    };
-    const auto line = [&](float in, float up, float width, const Color& color) {
-        band(in, up - width / 2, in, up + width / 2, color);
-    };
-    const auto pillar = [&](float along) { // where the wall ends in the open
-        const float half = 9, top = height + 4, out = 13;
-        Surface(pen,
+namespace {
+// A plastered wall on stones, under tiles. It runs along rows of tiles; `in` is how far in front of its middle.
+struct TiledWall {
+    static constexpr float Thick = 6, Stones = 14, Height = 40, Ridge = Height + 12, Eaves = 11, Overlap = 2;
+    static constexpr Color Tiles = Hex(0x5F6C78), Plaster = Hex(0xE6D8B6);
+    ArtPen& Pen;
+    float Start, End;
+
+    void Band(float in, float low, float inAbove, float high, const Color& color) const {
+        const Vector2 a = At(Start - Overlap, in, low), b = At(End + Overlap, in, low),
+                      c = At(End + Overlap, inAbove, high), d = At(Start - Overlap, inAbove, high);
+        Pen.Poly({a.X, a.Y, b.X, b.Y, c.X, c.Y, d.X, d.Y}).Fill(color);
+    }
+    void Line(float in, float up, float width, const Color& color) const {
+        Band(in, up - width / 2, in, up + width / 2, color);
+    }
+
+    void Face() const {
+        Band(Thick, 0, Thick, Height, Plaster);
+        Band(Thick, Height - 11, Thick, Height, Hex(0xBFAE8A)); // in the shade of the eaves
+        Band(Thick, -1, Thick, Stones, Hex(0x8F8A7F));
+        Band(Thick, -1, Thick, 4, Hex(0x746F66));
+        bool isUpper = true;
+        for (float along = Start + TileSide / 8; along < End; along += TileSide / 4) {
+            const Vector2 stone = At(along, Thick, isUpper ? 9.4f : 4.6f);
+            Pen.Ellipse(stone.X, stone.Y, 4.4f, 2.8f).Fill(Hex(0xB9B4A8));
+            isUpper = !isUpper;
+        }
+        Line(Thick, Stones, 2, Hex(0x5C5850));
+        Line(Thick, 0, 2.6f, inkLine);
+    }
+    // Hides where it meets the piece behind it.
+    void Post() const {
+        const Vector2 foot = At(Start, Thick, -2);
+        Pen.Box(foot.X - 3.5f, foot.Y - Height, 7, Height + 1, 0.5f).Keep().Fill(Hex(0x9A7450));
+        Pen.Stroke(Hex(0x4A3424), 1.6f);
+    }
+    void Roof() const {
+        Band(Eaves, Height - 2, 0, Ridge, Hex(0x4C5762));
+        Band(Eaves / 2, Height + 5, 0, Ridge, Tiles);
+        for (float along = Start + TileSide / 12; along < End; along += TileSide / 6) {
+            const Vector2 low = At(along, Eaves, Height - 2), high = At(along, 0, Ridge);
+            Pen.Move(high.X, high.Y).Line(low.X, low.Y).Stroke(Hex(0x39434D), 1.6f);
+        }
+        Line(Eaves, Height - 2, 2.6f, inkLine);
+        Line(0, Ridge + 1, 7, inkLine);
+        Line(0, Ridge + 1, 3.4f, Hex(0x77838F));
+        const Vector2 low = At(Start, Eaves, Height - 2), high = At(Start, 0, Ridge + 2);
+        Pen.Move(high.X, high.Y).Line(low.X, low.Y).Keep().Stroke(inkLine, 6.5f);
+        Pen.Stroke(Hex(0x77838F), 3.4f);
+    }
+    // Where the wall ends in the open.
+    void Pillar(float along) const {
+        constexpr float half = 9, top = Height + 4, out = 13;
+        Surface(Pen,
                 {At(along - half, half, 0), At(along + half, half, 0), At(along + half, half, top),
                  At(along - half, half, top)},
-                plaster);
-        Surface(pen,
+                Plaster);
+        Surface(Pen,
                 {At(along + half, half, 0), At(along + half, -half, 0), At(along + half, -half, top),
                  At(along + half, half, top)},
-                Darker(plaster, 0.25f));
+                Darker(Plaster, 0.25f));
         const Vector2 peak = At(along, 0, top + 17);
-        Surface(pen, {At(along - out, out, top - 2), At(along + out, out, top - 2), peak}, tiles);
-        Surface(pen, {At(along + out, out, top - 2), At(along + out, -out, top - 2), peak}, Darker(tiles, 0.25f));
-    };
-    if (freeEnds & FreeBehind) pillar(start + 4);
-    band(thick, 0, thick, height, plaster);
-    band(thick, height - 11, thick, height, Hex(0xBFAE8A)); // in the shade of the eaves
-    band(thick, -1, thick, stones, Hex(0x8F8A7F));
-    band(thick, -1, thick, 4, Hex(0x746F66));
-    int number = 0;
-    for (float along = start + TileSide / 8; along < end; along += TileSide / 4) {
-        const Vector2 stone = At(along, thick, number++ % 2 ? 4.6f : 9.4f);
-        pen.Ellipse(stone.X, stone.Y, 4.4f, 2.8f).Fill(Hex(0xB9B4A8));
+        Surface(Pen, {At(along - out, out, top - 2), At(along + out, out, top - 2), peak}, Tiles);
+        Surface(Pen, {At(along + out, out, top - 2), At(along + out, -out, top - 2), peak}, Darker(Tiles, 0.25f));
     }
-    line(thick, stones, 2, Hex(0x5C5850));
-    line(thick, 0, 2.6f, inkLine);
-    if (hasPost) {
-        const Vector2 foot = At(start, thick, -2);
-        pen.Box(foot.X - 3.5f, foot.Y - height, 7, height + 1, 0.5f).Keep().Fill(Hex(0x9A7450));
-        pen.Stroke(Hex(0x4A3424), 1.6f);
-    }
-    band(eaves, height - 2, 0, ridge, Hex(0x4C5762));
-    band(eaves / 2, height + 5, 0, ridge, tiles);
-    for (float along = start + TileSide / 12; along < end; along += TileSide / 6) {
-        const Vector2 low = At(along, eaves, height - 2), high = At(along, 0, ridge);
-        pen.Move(high.X, high.Y).Line(low.X, low.Y).Stroke(Hex(0x39434D), 1.6f);
-    }
-    line(eaves, height - 2, 2.6f, inkLine);
-    line(0, ridge + 1, 7, inkLine);
-    line(0, ridge + 1, 3.4f, Hex(0x77838F));
-    const Vector2 low = At(start, eaves, height - 2), high = At(start, 0, ridge + 2);
-    pen.Move(high.X, high.Y).Line(low.X, low.Y).Keep().Stroke(inkLine, 6.5f);
-    pen.Stroke(Hex(0x77838F), 3.4f);
-    if (freeEnds & FreeAhead) pillar(end - 4);
+};
+} // namespace
+
+// Seen from the other side it is the same in a mirror.
+void DrawWall(ArtPen& pen, float from, float to, uint8_t freeEnds, bool hasPost) {
+    const TiledWall wall{pen, from * TileSide, to * TileSide};
+    if (freeEnds & FreeBehind) wall.Pillar(wall.Start + 4);
+    wall.Face();
+    if (hasPost) wall.Post();
+    wall.Roof();
+    if (freeEnds & FreeAhead) wall.Pillar(wall.End - 4);
 }
 
 void LeadTo(ArtPen& pen, Vector2 drawn, Vector2 seen, float size) {

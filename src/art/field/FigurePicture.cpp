@@ -16,7 +16,7 @@ uint64_t Mix(uint64_t key, uint64_t value) {
 template <typename... Values>
 uint64_t Together(Values... values) {
     uint64_t key = 1;
-    ((key = Mix(key, static_cast<uint64_t>(values))), ...);
+    for (const uint64_t value : {static_cast<uint64_t>(values)...}) key = Mix(key, value);
     return key;
 }
 

@@ -73,7 +73,10 @@ const GroundLook& GroundLook::Of(const Tile* tile) {
         std::string_view word = rest.substr(0, rest.find(' '));
         rest.remove_prefix(std::min(word.size() + 1, rest.size()));
         if (auto ground = grounds.find(word); ground != grounds.end()) look.Ground = ground->second;
-        if (std::optional<PropKind> prop = PropNamed(word)) (look.IsBlock() ? look.Upon : look.Prop) = prop;
+        if (const std::optional<PropKind> prop = PropNamed(word); prop && look.IsBlock())
+            look.Upon = prop;
+        else if (prop)
+            look.Prop = prop;
     }
     return known.emplace(tile, look).first->second;
 }

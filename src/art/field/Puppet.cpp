@@ -13,8 +13,11 @@ constexpr float nearerPaint = 9, nearerBrim = 10, nearerSpot = 14;
 
 void Hull(ArtPen& pen, float x1, float y1, float r1, float x2, float y2, float r2) {
     float length = std::hypot(x2 - x1, y2 - y1);
-    if (length <= std::abs(r1 - r2) + 0.01f) {
-        r1 >= r2 ? pen.Circle(x1, y1, r1) : pen.Circle(x2, y2, r2);
+    if (length <= std::abs(r1 - r2) + 0.01f) { // one lies in the other
+        if (r1 >= r2)
+            pen.Circle(x1, y1, r1);
+        else
+            pen.Circle(x2, y2, r2);
         return;
     }
     float along = std::atan2(y2 - y1, x2 - x1) / degree, open = std::acos((r1 - r2) / length) / degree;
@@ -212,7 +215,9 @@ void Puppet::Roughen(ArtPen& pen) const {
     const Rect area = Extent();
     uint32_t lot = 0x9E3779B9u;
     const auto drawn = [&](float from, float to) {
-        lot ^= lot << 13, lot ^= lot >> 17, lot ^= lot << 5;
+        lot ^= lot << 13;
+        lot ^= lot >> 17;
+        lot ^= lot << 5;
         return from + (to - from) * static_cast<float>(lot >> 8 & 0xFFFF) / 65535.f;
     };
     pen.Save();
@@ -287,7 +292,10 @@ void Puppet::Draw(ArtPen& pen) {
     for (size_t first = 0, end; first < parts.size(); first = end) {
         end = first + 1;
         while (end < parts.size() && AreJoined(parts[first], parts[end])) ++end;
-        parts[first].IsSolid() ? DrawSolid(pen, first, end) : DrawThin(pen, parts[first]);
+        if (parts[first].IsSolid())
+            DrawSolid(pen, first, end);
+        else
+            DrawThin(pen, parts[first]);
     }
     if (isStone) Roughen(pen);
 }

@@ -341,11 +341,11 @@ bool IsForm(const SpriteName& name) {
 void DrawFormSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     using namespace FormShapes;
     const Known& form = *FormOf(name);
-    DrawBust(pen, size,
-             {Hex(form.Robe), form.Wear == FoxWarrior ? Hex(0xEDE6DC) : hair, form.Skin, form.IsWoman,
-              form.IsWoman || form.Wear == Hwarang || form.Wear == FoxWarrior,
-              form.Eyes ? std::optional(Hex(form.Eyes)) : std::nullopt, 0.83f},
-             [&] { form.Wear(pen); });
+    BustLook look{.Robe = Hex(form.Robe), .Hair = hair, .Skin = form.Skin, .IsWoman = form.IsWoman, .Size = 0.83f};
+    look.HasLongHair = form.IsWoman || form.Wear == Hwarang || form.Wear == FoxWarrior;
+    if (form.Wear == FoxWarrior) look.Hair = Hex(0xEDE6DC);
+    if (form.Eyes) look.Eyes = Hex(form.Eyes);
+    DrawBust(pen, size, look, [&] { form.Wear(pen); });
 }
 
 // "9_Gwi_male" and "11_Cheon_male": they stand free before whatever is behind them.
@@ -373,31 +373,29 @@ void DrawSpiritSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     pen.Restore();
 }
 
-// He who fetches the dead, and reads their names from his list.
-void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName&) {
-    const Color robe = Hex(0x24222C), pale = Hex(0xD3DADC), dark = Hex(0x17151C);
-    pen.Save();
-    const float unit = std::min(size.X / 100, size.Y / 130);
-    pen.Translate(size.X / 2 - 50 * unit, size.Y - 130 * unit);
-    pen.Scale(unit, unit);
-    pen.Glow(50, 66, 50, Hex(0x6A8AC8, 0.45f));
-    pen.SoftShadow(50, 124, 40, 7, 0.6f);
+namespace FormShapes {
+const Color reapersRobe = Hex(0x24222C), reapersSkin = Hex(0xD3DADC), reapersHat = Hex(0x17151C);
+
+void ReapersRobe(ArtPen& pen) {
     pen.Move(32, 52)
         .Curve(22, 80, 16, 104, 14, 122)
         .Curve(38, 128, 62, 128, 86, 122)
         .Curve(84, 104, 78, 80, 68, 52)
         .Close();
-    Form(pen, robe, 3.5f);
+    Form(pen, reapersRobe, 3.5f);
     for (float x : {32.f, 44.f, 58.f, 70.f})
         pen.Move(50 + (x - 50) * 0.6f, 78).Line(x, 121).Stroke(Hex(0x3E3A4A), 2.5f);
     pen.Move(34, 54).Curve(14, 60, 8, 80, 12, 92).Line(30, 92).Curve(32, 80, 34, 70, 38, 64).Close();
-    Form(pen, robe, 3.5f);
+    Form(pen, reapersRobe, 3.5f);
     pen.Move(66, 54).Curve(84, 58, 90, 66, 90, 78).Line(74, 84).Curve(70, 76, 66, 70, 62, 64).Close();
-    Form(pen, robe, 3.5f);
+    Form(pen, reapersRobe, 3.5f);
     pen.Open({42, 52, 54, 76}).Stroke(Hex(0xE8E4DA), 4.5f);
     pen.Open({58, 52, 48, 72}).Stroke(Hex(0xE8E4DA), 4.5f);
     pen.Box(36, 76, 28, 5, 2).Fill(Hex(0x7A1E22));
-    // The list: a scroll that hangs open between its two rods.
+}
+
+// A scroll that hangs open between its two rods.
+void ReapersList(ArtPen& pen) {
     pen.Save();
     pen.Translate(78, 97);
     pen.Rotate(-8);
@@ -407,7 +405,7 @@ void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName&) {
     Vector2 at{6.2f, -8.5f};
     for (const std::u32string_view name : {U"김막동", U"박순덕", U"이두칠"}) {
         for (const char32_t syllable : name) {
-            Syllable(pen, at, {2.3f, 2.5f}, syllable).Stroke(dark, 0.7f);
+            Syllable(pen, at, {2.3f, 2.5f}, syllable).Stroke(reapersHat, 0.7f);
             at.Y += 6.6f;
         }
         at = {at.X - 6.4f, -8.5f};
@@ -422,26 +420,44 @@ void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName&) {
         Form(pen, Hex(0x7A4A2A), 2.2f);
     }
     pen.Restore();
-    pen.Circle(68, 79, 5);
-    Form(pen, pale, 2.5f);
-    pen.Circle(20, 95, 5);
-    Form(pen, pale, 2.5f);
-    // A narrow face without blood.
+}
+
+// Narrow and without blood, under a black hat.
+void ReapersFace(ArtPen& pen) {
     pen.Move(34, 30).Curve(34, 18, 66, 18, 66, 30).Curve(66, 46, 58, 56, 50, 57).Curve(42, 56, 34, 46, 34, 30);
-    Form(pen, pale, 3);
+    Form(pen, reapersSkin, 3);
     for (float side : {-1.f, 1.f}) {
         pen.Ellipse(50 + side * 8, 38, 6, 4.4f).Fill(Hex(0x5A5A78, 0.7f));
         pen.Ellipse(50 + side * 8, 37.5f, 3.6f, 2).Fill(Hex(0xFFFFFF));
         pen.Circle(50 + side * 7.6f, 37.6f, 1.7f).Fill(Hex(0x8A1E2A));
-        pen.Move(50 + side * 3, 34).Line(50 + side * 14, 31).Stroke(dark, 2.2f);
+        pen.Move(50 + side * 3, 34).Line(50 + side * 14, 31).Stroke(reapersHat, 2.2f);
         pen.Move(50 + side * 16, 32)
             .Curve(50 + side * 18, 46, 50 + side * 14, 56, 50 + side * 12, 66)
-            .Stroke(dark, 1.8f);
+            .Stroke(reapersHat, 1.8f);
     }
     pen.Move(45, 49).Line(55, 49).Stroke(Hex(0x4A2A3A), 2);
     pen.Ellipse(50, 25, 40, 8);
-    Form(pen, dark, 3);
+    Form(pen, reapersHat, 3);
     pen.Move(36, 24).Line(39, 2.5f).Line(61, 2.5f).Line(64, 24).Curve(58, 28, 42, 28, 36, 24);
     Form(pen, Hex(0x2A2832), 3);
+}
+} // namespace FormShapes
+
+// He who fetches the dead, and reads their names from his list.
+void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName&) {
+    using namespace FormShapes;
+    pen.Save();
+    const float unit = std::min(size.X / 100, size.Y / 130);
+    pen.Translate(size.X / 2 - 50 * unit, size.Y - 130 * unit);
+    pen.Scale(unit, unit);
+    pen.Glow(50, 66, 50, Hex(0x6A8AC8, 0.45f));
+    pen.SoftShadow(50, 124, 40, 7, 0.6f);
+    ReapersRobe(pen);
+    ReapersList(pen);
+    for (const Vector2 hand : {Vector2{68, 79}, {20, 95}}) {
+        pen.Circle(hand.X, hand.Y, 5);
+        Form(pen, reapersSkin, 2.5f);
+    }
+    ReapersFace(pen);
     pen.Restore();
 }

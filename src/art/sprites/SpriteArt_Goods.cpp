@@ -288,9 +288,14 @@ void EnamelBox(ArtPen& pen, const SpriteName&) {
     Form(pen, Hex(0x2A5AA8), 4);
     pen.Move(6, 50).Curve(10, 6, 90, 6, 94, 50).Close();
     Form(pen, Hex(0x3F86C8), 4);
-    int number = 0;
-    for (auto [x, y] : {std::pair{50.f, 31.f}, {26.f, 39.f}, {74.f, 39.f}, {28.f, 70.f}, {72.f, 70.f}, {50.f, 76.f}}) {
-        const Color petal = Hex(std::array{0xF4EEDCu, 0xE8707Au, 0x8FD0A0u}[static_cast<size_t>(number++ % 3)]);
+    struct Blossom {
+        float X, Y;
+        uint32_t Petal;
+    };
+    constexpr uint32_t white = 0xF4EEDC, red = 0xE8707A, green = 0x8FD0A0;
+    for (auto [x, y, petalColor] : {Blossom{50, 31, white}, Blossom{26, 39, red}, Blossom{74, 39, green},
+                                    Blossom{28, 70, white}, Blossom{72, 70, red}, Blossom{50, 76, green}}) {
+        const Color petal = Hex(petalColor);
         for (int i = 0; i < 5; ++i) {
             const float turn = static_cast<float>(i) * 1.2566f - 1.57f;
             pen.Circle(x + std::cos(turn) * 6, y + std::sin(turn) * 6, 4.6f).Keep().Fill(petal);

@@ -5,23 +5,23 @@ namespace HeadShapes {
 
 const Color pinkSkin = Hex(0xE8A59A), tooth = Hex(0xFFF9EA);
 
-void EyesOf(ArtPen& pen, float x, float y, float size, const Color& iris = inkLine) {
+// The light comes from one side for both eyes: its spot lies left of and above each pupil.
+void LightInEyes(ArtPen& pen, float pupilX, float y, float left, float up, float radius) {
+    for (const float x : {pupilX, 100 - pupilX}) pen.Circle(x - left, y - up, radius).Fill(tooth);
+}
+void EyesOf(ArtPen& pen, float x, float y, float size) {
+    BothSides(pen, [&] { pen.Circle(x, y, size).Fill(inkLine); });
+    LightInEyes(pen, x, y, size * 0.3f, size * 0.35f, size * 0.32f);
+}
+void EyesOf(ArtPen& pen, float x, float y, float size, const Color& iris) {
+    const float pupilX = x + size * 0.2f;
     BothSides(pen, [&] {
-        pen.Circle(x, y, size).Fill(iris == inkLine ? inkLine : Hex(0xFFFDF2));
-        if (iris != inkLine) {
-            pen.Circle(x, y, size).Stroke(inkLine, 2);
-            pen.Circle(x + size * 0.2f, y, size * 0.62f).Fill(iris);
-            pen.Circle(x + size * 0.2f, y, size * 0.34f).Fill(inkLine);
-        }
+        pen.Circle(x, y, size).Fill(Hex(0xFFFDF2));
+        pen.Circle(x, y, size).Stroke(inkLine, 2);
+        pen.Circle(pupilX, y, size * 0.62f).Fill(iris);
+        pen.Circle(pupilX, y, size * 0.34f).Fill(inkLine);
     });
-    // The light comes from one side for both, and leaves coloured eyes their pupils.
-    const bool isColoured = iris != inkLine;
-    for (const float way : {1.f, -1.f}) {
-        const float middle = 50 - way * (50 - x - (isColoured ? size * 0.2f : 0));
-        const float part = isColoured ? 0.17f : 0.32f;
-        pen.Circle(middle - size * (isColoured ? 0.2f : 0.3f), y - size * (isColoured ? 0.24f : 0.35f), size * part)
-            .Fill(tooth);
-    }
+    LightInEyes(pen, pupilX, y, size * 0.2f, size * 0.24f, size * 0.17f);
 }
 
 void Rat(ArtPen& pen, const Color& coat) {

@@ -442,15 +442,15 @@ void Meditation(ArtPen& pen, const SpriteName&) {
 void Hand(ArtPen& pen, const SpriteName& name) {
     const bool isScissors = name.Has("scissors");
     if (isScissors || name.Has("rock")) {
-        for (float turn : {-17.f, 15.f}) {
-            if (!isScissors) break;
-            pen.Save();
-            pen.Translate(51, 56);
-            pen.Rotate(turn);
-            pen.Box(-8, -54, 16, 60, 8);
-            Sign(pen, name);
-            pen.Restore();
-        }
+        if (isScissors)
+            for (float turn : {-17.f, 15.f}) {
+                pen.Save();
+                pen.Translate(51, 56);
+                pen.Rotate(turn);
+                pen.Box(-8, -54, 16, 60, 8);
+                Sign(pen, name);
+                pen.Restore();
+            }
         pen.Box(24, 40, 54, 40, 15).Box(34, 74, 34, 20, 4);
         Sign(pen, name);
         for (float x : {38.f, 51.f, 64.f}) pen.Move(x, 42).Line(x, 60).Stroke(inkLine, 3.5f);

@@ -75,9 +75,10 @@ bool SpriteName::Has(std::string_view word) const {
 }
 
 bool SpriteName::HasAll(std::string_view words) const {
-    for (size_t end; !words.empty(); words.remove_prefix(std::min(end + 1, words.size()))) {
-        end = std::min(words.find(' '), words.size());
+    while (!words.empty()) {
+        const size_t end = std::min(words.find(' '), words.size());
         if (!Has(words.substr(0, end))) return false;
+        words.remove_prefix(std::min(end + 1, words.size()));
     }
     return true;
 }
@@ -184,8 +185,8 @@ std::vector<std::vector<Vector2>> StrokesOf(char32_t syllable) {
     const bool endsOpen = end < 0, isBeside = *vowels[vowel].Beside, isBelow = *vowels[vowel].Below;
     const float width = isBeside ? 1.05f : 1.4f, left = isBeside ? -1 : -0.7f;
     if (begin >= 0) {
-        const float height = isBelow ? (endsOpen ? 1 : 0.6f) : endsOpen ? 1.7f : 0.85f;
-        add(consonants[begin], {left, isBelow ? -1 : -0.9f, width, height});
+        const float whole = isBelow ? 1 : 1.7f, shortened = isBelow ? 0.6f : 0.85f;
+        add(consonants[begin], {left, isBelow ? -1 : -0.9f, width, endsOpen ? whole : shortened});
     }
     add(vowels[vowel].Beside, {0.35f, -1, 0.65f, endsOpen ? 2 : 1.1f});
     add(vowels[vowel].Below,
@@ -196,9 +197,12 @@ std::vector<std::vector<Vector2>> StrokesOf(char32_t syllable) {
 
 ArtPen& Syllable(ArtPen& pen, Vector2 middle, Vector2 reach, char32_t syllable) {
     for (const std::vector<Vector2>& stroke : StrokesOf(syllable))
-        for (const Vector2& each : stroke) {
-            const Vector2 at{middle.X + each.X * reach.X, middle.Y + each.Y * reach.Y};
-            &each == &stroke.front() ? pen.Move(at.X, at.Y) : pen.Line(at.X, at.Y);
+        for (size_t i = 0; i < stroke.size(); ++i) {
+            const Vector2 at{middle.X + stroke[i].X * reach.X, middle.Y + stroke[i].Y * reach.Y};
+            if (i == 0)
+                pen.Move(at.X, at.Y);
+            else
+                pen.Line(at.X, at.Y);
         }
     return pen;
 }
@@ -232,7 +236,10 @@ ArtPen& LeafyRim(ArtPen& pen, float x, float y, float radius) {
                     angle = static_cast<float>(i) * 6.2832f / (arcs * steps) + turn,
                     out = radius * (0.9f + 0.16f * std::sin(part * 3.1416f));
         const float atX = x + std::cos(angle) * out, atY = y + std::sin(angle) * out * 0.88f;
-        i == 0 ? pen.Move(atX, atY) : pen.Line(atX, atY);
+        if (i == 0)
+            pen.Move(atX, atY);
+        else
+            pen.Line(atX, atY);
     }
     return pen.Close();
 }

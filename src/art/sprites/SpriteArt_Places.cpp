@@ -95,18 +95,13 @@ void Blossoms(const Stage& s, float x, float y, float size, uint32_t color) {
         Stem(s.Pen, 20, 1.7f, 0, bark);
         s.Pen.Move(0, -11).Curve(3, -16, 7, -17, 10, -22).Stroke(bark, 1.5f);
         s.Pen.Move(0, -13).Curve(-3, -17, -7, -18, -10, -22).Stroke(bark, 1.5f);
-        int number = 0;
-        for (auto [dx, dy, r] : {std::tuple{-13.f, -19.f, 5.f},
-                                 {13.f, -19.5f, 5.4f},
-                                 {-4.f, -18.5f, 4.6f},
-                                 {5.f, -19.f, 4.6f},
-                                 {-10.f, -26.f, 6.6f},
-                                 {10.f, -27.f, 6.6f},
-                                 {0.f, -25.f, 7.f},
-                                 {-4.f, -32.f, 6.f},
-                                 {5.f, -33.f, 5.4f}}) {
-            const Color tone =
-                Mixed(Darker(Hex(color), 0.16f), Lighter(Hex(color), 0.3f), static_cast<float>(number++) / 8);
+        static constexpr float tufts[][3]{{-13, -19, 5},  {13, -19.5f, 5.4f}, {-4, -18.5f, 4.6f},
+                                          {5, -19, 4.6f}, {-10, -26, 6.6f},   {10, -27, 6.6f},
+                                          {0, -25, 7},    {-4, -32, 6},       {5, -33, 5.4f}};
+        float light = 0; // the higher ones have more of it
+        for (const auto& [dx, dy, r] : tufts) {
+            const Color tone = Mixed(Darker(Hex(color), 0.16f), Lighter(Hex(color), 0.3f), light / 8);
+            light += 1;
             LeafyRim(s.Pen, dx, dy, r).Fill(Darker(tone, 0.12f));
             LeafyRim(s.Pen, dx - r * 0.08f, dy - r * 0.14f, r * 0.86f).Fill(tone);
         }
@@ -1120,19 +1115,19 @@ void WorldMap(const Stage& s) {
         Coast(s, {-62, 20, -30, 6,  4, 10, 34,  4,  66,  18, 72,  44, 60,  66,
                   66,  84, 36,  94, 8, 88, -22, 95, -52, 84, -70, 62, -58, 42}),
         Coast(s, {75, 78, 80, 73, 85, 77, 81, 83}), Coast(s, {-82, 35, -77, 29, -71, 34, -75, 41})};
-    const auto coast = [&] {
+    const auto coast = [&]() -> ArtPen& {
         for (const std::vector<Vector2>& shore : shores) {
             s.Pen.Move(shore[0].X, shore[0].Y);
             for (const Vector2& at : shore) s.Pen.Line(at.X, at.Y);
             s.Pen.Close();
         }
-        return &s.Pen;
+        return s.Pen;
     };
     for (const auto& [width, dense] : {std::pair{9.f, 0.16f}, {6.f, 0.2f}, {3.2f, 0.3f}}) // shallow water
-        coast()->Stroke(Hex(0x6E9AA8, dense), width);
-    coast()->FillDown(Hex(0xCDD6A0), Hex(0xA8B47A));
+        coast().Stroke(Hex(0x6E9AA8, dense), width);
+    coast().FillDown(Hex(0xCDD6A0), Hex(0xA8B47A));
     s.Pen.Save();
-    coast()->Clip();
+    coast().Clip();
     for (int i = 0; i < 26; ++i) // meadows and woods
         s.Pen.Glow(s.Lot(i, -66, 66), s.Lot(i + 60, 8, 92), s.Lot(i + 120, 6, 15),
                    i % 2 ? Hex(0x7E9A5A, 0.32f) : Hex(0xEADFA8, 0.4f));
@@ -1141,13 +1136,13 @@ void WorldMap(const Stage& s) {
         s.Pen.Move(x - 0.5f, y - 0.9f).Line(x, y).Line(x + 0.5f, y - 1).Stroke(Hex(0x6A8248, 0.6f), 0.25f);
     }
     s.Pen.Restore();
-    const auto river = [&] { return &Bend(s.Pen, {-3, 32, -16, 46, -5, 58, -12, 70, -11, 82, -20, 98}); };
+    const auto river = [&]() -> ArtPen& { return Bend(s.Pen, {-3, 32, -16, 46, -5, 58, -12, 70, -11, 82, -20, 98}); };
     s.Pen.Save();
-    coast()->Clip(); // it ends in the sea
-    river()->Stroke(Hex(0x4E7E98), 2.8f);
-    river()->Stroke(Hex(0x7FB6D2), 2);
+    coast().Clip(); // it ends in the sea
+    river().Stroke(Hex(0x4E7E98), 2.8f);
+    river().Stroke(Hex(0x7FB6D2), 2);
     s.Pen.Restore();
-    coast()->Stroke(Hex(0x5E7A6A), 1);
+    coast().Stroke(Hex(0x5E7A6A), 1);
     for (const bool isInner : {false, true}) { // the ways between the regions
         const Color color = Hex(isInner ? 0xF0DEB0 : 0x9A8452);
         const float width = isInner ? 1.4f : 2.1f;
@@ -1384,12 +1379,29 @@ constexpr BridgeLight bridgeLights[]{
     {0x6FA8D0, 0xFBEBD8, 0x9DB8BE, 0x6E9A84, 0x7FA25A, 0x4A90A8, false},
     {0x0F1A3C, 0x46649A, 0x22355C, 0x182A44, 0x22402F, 0x1E3E6C, true},
 };
+void BridgeBamboo(const Stage& s, bool isNight) {
+    const Color light = Hex(isNight ? 0x2E5A48 : 0x6E9E4E), dark = Hex(isNight ? 0x1E3E38 : 0x48803E);
+    for (int i = 0; i < 11; ++i) {
+        const float x = 62 + static_cast<float>(i) * 2.3f, foot = 50 + s.Lot(i, -2, 3),
+                    top = foot - s.Lot(i + 9, 28, 42), lean = s.Lot(i + 20, -2, 3);
+        const Color green = Mixed(light, dark, s.Lot(i + 40, 0, 1));
+        s.Pen.Move(x, foot).Curve(x, foot - 14, x + lean * 0.5f, top + 10, x + lean, top).Stroke(green, 0.9f);
+        for (int leaf = 0; leaf < 6; ++leaf) {
+            const float y = top + static_cast<float>(leaf) * 3.4f, side = leaf % 2 ? 1.f : -1.f, at = x + lean * 0.8f;
+            s.Pen.Move(at, y).Curve(at + side * 2, y - 0.8f, at + side * 4, y, at + side * 6, y + 2.4f);
+            s.Pen.Curve(at + side * 4, y + 1.6f, at + side * 2, y + 1.2f, at, y).Close().Fill(green);
+        }
+    }
+}
 template <int hour>
 void StoneBridge(const Stage& s) {
     const BridgeLight& now = bridgeLights[hour];
     Sky(s, now.Sky, now.Light);
     if (now.IsNight) Stars(s);
-    now.IsNight ? FullMoon(s, -38, 16, 9) : Disc(s, -38, 18, 7, 0xFFF8E0);
+    if (now.IsNight)
+        FullMoon(s, -38, 16, 9);
+    else
+        Disc(s, -38, 18, 7, 0xFFF8E0);
     Ridge(s, 40, 24, now.Far, 2 + hour);
     Ridge(s, 50, 14, now.Near, 5 + hour);
     Water(s, 56, now.Water, now.IsNight ? 0xFFF0C8 : 0xFFFFFF);
@@ -1422,23 +1434,12 @@ void StoneBridge(const Stage& s) {
         s.Pen.Stroke(Hex(0x2A2624), 0.4f);
         s.Pen.Circle(x, deck(x) - 9, 1.5f).Fill(Lighter(stone, 0.2f));
     }
-    for (int i = 0; i < 11; ++i) { // the bamboo that grew there
-        const float x = 62 + static_cast<float>(i) * 2.3f, foot = 50 + s.Lot(i, -2, 3),
-                    top = foot - s.Lot(i + 9, 28, 42), lean = s.Lot(i + 20, -2, 3);
-        const Color green =
-            Mixed(Hex(now.IsNight ? 0x2E5A48 : 0x6E9E4E), Hex(now.IsNight ? 0x1E3E38 : 0x48803E), s.Lot(i + 40, 0, 1));
-        s.Pen.Move(x, foot).Curve(x, foot - 14, x + lean * 0.5f, top + 10, x + lean, top).Stroke(green, 0.9f);
-        for (int leaf = 0; leaf < 6; ++leaf) {
-            const float y = top + static_cast<float>(leaf) * 3.4f, side = leaf % 2 ? 1.f : -1.f, at = x + lean * 0.8f;
-            s.Pen.Move(at, y).Curve(at + side * 2, y - 0.8f, at + side * 4, y, at + side * 6, y + 2.4f);
-            s.Pen.Curve(at + side * 4, y + 1.6f, at + side * 2, y + 1.2f, at, y).Close().Fill(green);
-        }
-    }
-    if (now.IsNight)
+    BridgeBamboo(s, now.IsNight);
+    if (now.IsNight) {
         Pine(s, -73, 53, 0.95f, 0x1E3C3A);
-    else
+        for (const float x : {-58.f, 58.f}) Lamp(s, x, 35, 0.7f);
+    } else
         Blossoms(s, -73, 53, 0.8f);
-    if (now.IsNight) Lamp(s, -58, 35, 0.7f), Lamp(s, 58, 35, 0.7f);
 }
 // The board for the eight stones.
 void SignBoard(const Stage& s) {

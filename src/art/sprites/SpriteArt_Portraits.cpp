@@ -382,23 +382,28 @@ void WomansKnot(ArtPen& pen, const Color& hair, const Color& bead) { // with a p
 }
 } // namespace
 
+static Color RobeOf(const SpriteName& name, const KnownTrade* trade, int job, bool isWoman) {
+    if (trade) return Hex(trade->Robe);
+    if (job != 0) return FigureLook::OfPlayer(job, isWoman).Robe;
+    if (name.Has("cheon")) return Hex(0xE6E1D2);
+    if (name.Has("gwi")) return Hex(0x3A2B4E);
+    static constexpr uint32_t robes[] = {0x3B5E94, 0x8F3029, 0x2E6B4F, 0x5B3F7E,
+                                         0x3E464E, 0xA56A24, 0x2F7886, 0x7E2F55};
+    return Hex(robes[name.Pick(8, 2)]);
+}
+static Color HairOf(const SpriteName& name, const KnownTrade* trade, int job) {
+    if (trade) return Hex(trade->Hair);
+    if (job != 0) return Hex(0x2A211D);
+    static constexpr uint32_t grey = 0xBDB6AE, hairs[] = {0x1D1712, 0x2B1D14, 0x241B26, 0x4A2E1C, grey, 0x14161E};
+    return Hex(name.Has("grandma") ? grey : hairs[name.Pick(6, 3)]);
+}
+
 void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     if (name.Has("kiin")) return DrawMaster(pen, size, name);
     const KnownTrade* trade = KnownTrade::Of(name);
     const int job = trade ? 0 : JobIn(name);
     const bool isWoman = trade ? trade->IsWoman : IsOfWoman(name);
-    static constexpr uint32_t robes[] = {0x3B5E94, 0x8F3029, 0x2E6B4F, 0x5B3F7E,
-                                         0x3E464E, 0xA56A24, 0x2F7886, 0x7E2F55};
-    static constexpr uint32_t hairs[] = {0x1D1712, 0x2B1D14, 0x241B26, 0x4A2E1C, 0xBDB6AE, 0x14161E};
-    constexpr uint32_t Grey = 4; // of these
-    const Color robe = trade               ? Hex(trade->Robe)
-                       : job != 0          ? FigureLook::OfPlayer(job, isWoman).Robe
-                       : name.Has("cheon") ? Hex(0xE6E1D2)
-                       : name.Has("gwi")   ? Hex(0x3A2B4E)
-                                           : Hex(robes[name.Pick(8, 2)]);
-    const Color hair = trade      ? Hex(trade->Hair)
-                       : job != 0 ? Hex(0x2A211D)
-                                  : Hex(hairs[name.Has("grandma") ? Grey : name.Pick(6, 3)]);
+    const Color robe = RobeOf(name, trade, job, isWoman), hair = HairOf(name, trade, job);
     const auto style = static_cast<Usual>(name.Pick(static_cast<uint32_t>(Usual::Count), 4));
     const bool hasLongHair = isWoman || (!trade && job == 0 && style == Usual::LongHair);
 

@@ -610,7 +610,10 @@ void Experience(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 45);
     Form(pen, tone, 4.5f);
     pen.Circle(50, 50, 37).Stroke(Lighter(tone, 0.55f), 2.5f);
-    if (name.Has("skill")) return void(SignAt(pen, SignNamed("Fist"), 50, 48, 54, Hex(0xFFF3D6), tone));
+    if (name.Has("skill")) {
+        SignAt(pen, SignNamed("Fist"), 50, 48, 54, Hex(0xFFF3D6), tone);
+        return;
+    }
     pen.Open({32, 38, 19, 38, 19, 62, 32, 62}).Move(19, 50).Line(30, 50);
     pen.Move(39, 38).Line(55, 62).Move(55, 38).Line(39, 62);
     pen.Open({64, 62, 64, 38}).Curve(86, 36, 86, 54, 64, 52);

@@ -136,10 +136,16 @@ void RoyalNecklace(ArtPen& pen, const SpriteName&) {
 }
 // The places for its parts.
 void Setting(ArtPen& pen, const SpriteName& name) {
-    const bool isEightSided = name.Has("octagon");
-    isEightSided ? pen.Star(50, 50, 47, 43.4f, 8, -67.5f) : pen.Circle(50, 50, 46);
+    const auto rim = [&](float radius) {
+        constexpr float sideOfEight = 0.924f; // how far the middle of a side is from the centre
+        if (name.Has("octagon"))
+            pen.Star(50, 50, radius + 1, (radius + 1) * sideOfEight, 8, -67.5f);
+        else
+            pen.Circle(50, 50, radius);
+    };
+    rim(46);
     Form(pen, name.Has("activated") ? goldBright : gold, 4);
-    isEightSided ? pen.Star(50, 50, 37, 34.2f, 8, -67.5f) : pen.Circle(50, 50, 36);
+    rim(36);
     pen.Keep().FillRound(Hex(0x4A3227), Hex(0x170D0A), 0.5f, 0.35f);
     pen.Stroke(inkLine, 3);
 }

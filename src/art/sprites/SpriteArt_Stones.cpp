@@ -41,6 +41,42 @@ Color ToneOfElement(const SpriteName& name) {
                                : Hex(0x33405E);
 }
 
+// Of many colours, on what is given at a feast.
+void FeastBow(ArtPen& pen) {
+    static constexpr uint32_t stripes[]{0xF2C13C, 0x3F9E62, 0xF4EEDC, 0x3C78C8};
+    for (float side : {-1.f, 1.f}) {
+        pen.Poly({50, 82, 50 + side * 34, 62, 50 + side * 40, 82, 50 + side * 34, 101});
+        Form(pen, Hex(0xC8402F), 4);
+        float outwards = 1;
+        for (const uint32_t stripe : stripes) {
+            const float x = 50 + side * (6 + outwards * 7), half = 2 + outwards * 3.4f;
+            pen.Move(x, 82 - half).Line(x, 82 + half).Stroke(Hex(stripe), 5);
+            outwards += 1;
+        }
+    }
+    pen.Circle(50, 82, 8);
+    Form(pen, goldBright, 3.5f);
+}
+// Round what is tied up.
+void CordsOfStone(ArtPen& pen) {
+    for (float x : {24.f, 76.f}) {
+        pen.Move(x, x < 50 ? 13.f : 12.f).Line(x, 89);
+        Cord(pen, danRed, 6, 4);
+    }
+    pen.Move(8, 74).Line(92, 74);
+    Cord(pen, danRed, 6, 4);
+    for (float x : {24.f, 76.f}) {
+        pen.Circle(x, 74, 6);
+        Form(pen, danRed, 2.5f);
+    }
+}
+void HewnStone(ArtPen& pen, const Color& tone) {
+    pen.Poly({26, 12, 62, 5, 91, 27, 95, 64, 70, 93, 27, 92, 5, 65, 9, 30});
+    Form(pen, tone, 4);
+    pen.Poly({26, 12, 62, 5, 91, 27, 78, 34, 58, 18, 31, 23}).Fill(Hex(0xFFFFFF, 0.28f));
+    pen.Poly({95, 64, 70, 93, 27, 92, 34, 82, 65, 81, 83, 60}).Fill(Hex(0x000000, 0.2f));
+}
+
 void Stone(ArtPen& pen, const SpriteName& name) {
     const bool isElement = name.Has("element");
     const Color tone = isElement ? ToneOfElement(name) : name.Tone();
@@ -52,46 +88,22 @@ void Stone(ArtPen& pen, const SpriteName& name) {
     const float size = isLarge ? 1 : 0.78f;
     pen.Scale(size, size);
     pen.Translate(-50, -50);
-    if (isElement)
+    if (isElement) {
         pen.Circle(50, 50, 42);
-    else
-        pen.Poly({26, 12, 62, 5, 91, 27, 95, 64, 70, 93, 27, 92, 5, 65, 9, 30});
-    Form(pen, tone, 4);
-    if (!isElement) { // hewn
-        pen.Poly({26, 12, 62, 5, 91, 27, 78, 34, 58, 18, 31, 23}).Fill(Hex(0xFFFFFF, 0.28f));
-        pen.Poly({95, 64, 70, 93, 27, 92, 34, 82, 65, 81, 83, 60}).Fill(Hex(0x000000, 0.2f));
-    }
-    if (isFine || (isElement && isLarge)) {
-        isElement ? pen.Circle(50, 50, 36) : pen.Poly({31, 20, 59, 15, 82, 33, 85, 62, 67, 84, 31, 83, 14, 62, 17, 34});
+        Form(pen, tone, 4);
+    } else
+        HewnStone(pen, tone);
+    if (isFine || (isElement && isLarge)) { // an inner rim
+        if (isElement)
+            pen.Circle(50, 50, 36);
+        else
+            pen.Poly({31, 20, 59, 15, 82, 33, 85, 62, 67, 84, 31, 83, 14, 62, 17, 34});
         pen.Stroke(isFine ? goldBright : Lighter(tone, 0.55f), isFine ? 4.5f : 3);
     }
     if (isElement) Bend(pen, {16, 38, 22, 24, 36, 15}).Stroke(Hex(0xFFFFFF, 0.7f), 4.5f);
     if (const SignDraw sign = SignOf(name)) Carve(pen, sign, tone, 50, 51, isElement ? 52.f : 54.f);
-    if (name.Has("feast")) { // with a bow of many colours
-        static constexpr uint32_t stripes[]{0xC8402F, 0xF2C13C, 0x3F9E62, 0xF4EEDC, 0x3C78C8};
-        for (float side : {-1.f, 1.f}) {
-            pen.Poly({50, 82, 50 + side * 34, 62, 50 + side * 40, 82, 50 + side * 34, 101});
-            Form(pen, Hex(0xC8402F), 4);
-            for (int i = 1; i < 5; ++i) {
-                const float x = 50 + side * (6 + static_cast<float>(i) * 7), half = 2 + static_cast<float>(i) * 3.4f;
-                pen.Move(x, 82 - half).Line(x, 82 + half).Stroke(Hex(stripes[i]), 5);
-            }
-        }
-        pen.Circle(50, 82, 8);
-        Form(pen, goldBright, 3.5f);
-    }
-    if (name.Has("bound")) { // tied up
-        for (float x : {24.f, 76.f}) {
-            pen.Move(x, x < 50 ? 13.f : 12.f).Line(x, 89);
-            Cord(pen, danRed, 6, 4);
-        }
-        pen.Move(8, 74).Line(92, 74);
-        Cord(pen, danRed, 6, 4);
-        for (float x : {24.f, 76.f}) {
-            pen.Circle(x, 74, 6);
-            Form(pen, danRed, 2.5f);
-        }
-    }
+    if (name.Has("feast")) FeastBow(pen);
+    if (name.Has("bound")) CordsOfStone(pen);
     pen.Restore();
     if (isBright) Sparks(pen);
 }
@@ -174,49 +186,54 @@ void YearPiece(ArtPen& pen, const SpriteName&) {
     pen.Open({60, 6, 54, 26, 66, 42, 48, 60, 58, 78, 44, 94}).Stroke(inkLine, 4.5f);
 }
 
+// The outlines of gems, round 0, 0.
+enum class Cut { Round, Facet, Square, Diamond, SixSided, Drop, Lozenge, Almond, Star };
+void OutlineOf(ArtPen& pen, Cut cut) {
+    switch (cut) {
+    case Cut::Round: pen.Circle(0, 0, 42); break;
+    case Cut::Facet: pen.Poly({-17, -41, 17, -41, 41, -17, 41, 17, 17, 41, -17, 41, -41, 17, -41, -17}); break;
+    case Cut::Square: pen.Poly({-24, -40, 24, -40, 40, -24, 40, 24, 24, 40, -24, 40, -40, 24, -40, -24}); break;
+    case Cut::Diamond: pen.Poly({-8, -40, 8, -40, 44, 26, 34, 38, -34, 38, -44, 26}); break;
+    case Cut::SixSided: pen.Poly({0, -44, 38, -22, 38, 22, 0, 44, -38, 22, -38, -22}); break;
+    case Cut::Drop:
+        pen.Move(0, -44).Curve(14, -18, 38, 2, 34, 20).Curve(28, 50, -28, 50, -34, 20).Curve(-38, 2, -14, -18, 0, -44);
+        break;
+    case Cut::Lozenge: pen.Poly({0, -44, 44, 0, 0, 44, -44, 0}); break;
+    case Cut::Almond: pen.Move(0, -44).Curve(34, -22, 34, 22, 0, 44).Curve(-34, 22, -34, -22, 0, -44); break;
+    case Cut::Star: pen.Star(0, 0, 44, 35, 5); break;
+    }
+}
+constexpr std::pair<const char*, Cut> cutsOfColors[]{
+    {"white", Cut::Round}, {"black", Cut::Square},   {"blue", Cut::Diamond},  {"green", Cut::SixSided},
+    {"red", Cut::Drop},    {"yellow", Cut::Lozenge}, {"purple", Cut::Almond}, {"soil", Cut::Star}};
+
 // A cut for each colour, a finer setting for each grade.
 void Gem(ArtPen& pen, const SpriteName& name) {
-    static constexpr const char* colors[]{"white", "black", "blue", "green", "red", "yellow", "purple", "soil"};
-    int cut = 2;
-    for (int i = 0; i < 8; ++i)
-        if (name.Has(colors[i])) cut = i;
-    const bool isOfSet = name.Has(colors[cut]);
+    Cut cut = Cut::Diamond; // that of the money
+    bool isOfSet = false;
+    for (const auto& [color, itsCut] : cutsOfColors)
+        if (name.Has(color)) {
+            cut = itsCut;
+            isOfSet = true;
+        }
     const int grade = isOfSet ? std::max(name.Number, 1) : 1;
     const Color tone = name.Has("black") ? Hex(0x4A4658) : name.Has("white") ? Hex(0xC4CED6) : name.Tone();
     if (grade >= 5) Shine(pen, tone);
-    const auto outline = [&](float size) {
+    const auto outline = [&](Cut of, float size) {
         pen.Save();
         pen.Translate(50, 50);
         pen.Scale(size / 44, size / 44);
-        switch (cut) {
-        case 0:
-            if (size > 30)
-                pen.Circle(0, 0, 42);
-            else
-                pen.Poly({-17, -41, 17, -41, 41, -17, 41, 17, 17, 41, -17, 41, -41, 17, -41, -17}); // its facet
-            break;
-        case 1: pen.Poly({-24, -40, 24, -40, 40, -24, 40, 24, 24, 40, -24, 40, -40, 24, -40, -24}); break;
-        case 2: pen.Poly({-8, -40, 8, -40, 44, 26, 34, 38, -34, 38, -44, 26}); break; // the money is a diamond
-        case 3: pen.Poly({0, -44, 38, -22, 38, 22, 0, 44, -38, 22, -38, -22}); break;
-        case 4:
-            pen.Move(0, -44)
-                .Curve(14, -18, 38, 2, 34, 20)
-                .Curve(28, 50, -28, 50, -34, 20)
-                .Curve(-38, 2, -14, -18, 0, -44);
-            break;
-        case 5: pen.Poly({0, -44, 44, 0, 0, 44, -44, 0}); break;
-        case 6: pen.Move(0, -44).Curve(34, -22, 34, 22, 0, 44).Curve(-34, 22, -34, -22, 0, -44); break;
-        default: pen.Star(0, 0, 44, 35, 5); break;
-        }
+        OutlineOf(pen, of);
         pen.Restore();
     };
-    if (grade >= 3) { // a setting of gold
-        outline(47);
+    const bool hasSetting = grade >= 3; // of gold
+    if (hasSetting) {
+        outline(cut, 47);
         Form(pen, grade >= 6 ? goldBright : gold, 4);
     }
-    outline(grade >= 3 ? 38.f : 44.f);
+    outline(cut, hasSetting ? 38.f : 44.f);
     Form(pen, tone, 4);
-    outline(grade >= 3 ? 23.f : 26.f);
+    outline(cut == Cut::Round ? Cut::Facet : cut, hasSetting ? 23.f : 26.f);
     pen.Keep().FillSlant(Lighter(tone, 0.75f), Lighter(tone, 0.08f));
     pen.Stroke(Lighter(tone, 0.65f), 2);
     for (int i = 0; i < grade && isOfSet; ++i) { // the grade, told by beads

@@ -289,8 +289,7 @@ void TabletPiece(ArtPen& pen, const SpriteName&) {
     Form(pen, brass, 4.5f);
     pen.Circle(54, 54, 36).Fill(Darker(brass, 0.5f));
     pen.Save();
-    pen.Translate(4, 2);
-    pen.Translate(50, 54);
+    pen.Translate(54, 56);
     HorseOn(pen, {Hex(0xE9C070), Hex(0x6E4A1E), false, false});
     pen.Restore();
     pen.Restore();

@@ -196,12 +196,12 @@ void Town(ArtPen& pen) {
     }
     pen.Restore();
     for (float x : {-150.f, -20.f, 110.f}) Haze(pen, x, 116, 240, 34, Hex(0xD8A090, 0.42f));
-    int place = 0;
-    for (float y : {152.f, 178.f, 212.f, 254.f})
-        for (int i = 0; i < 11; ++i, ++place) {
-            const float x = Lot(place, 250, 1180) * (i % 2 ? 1 : -1), size = (y - 60) / 130;
-            House(pen, x, y + Lot(place + 60, -8, 10), size, place % 4 != 0);
-        }
+    constexpr int housesOfRow = 11;
+    constexpr float rows[]{152, 178, 212, 254};
+    for (int place = 0; place < housesOfRow * static_cast<int>(std::size(rows)); ++place) {
+        const float y = rows[place / housesOfRow], side = place % housesOfRow % 2 ? 1.f : -1.f;
+        House(pen, side * Lot(place, 250, 1180), y + Lot(place + 60, -8, 10), (y - 60) / 130, place % 4 != 0);
+    }
 }
 void DeepSlope(ArtPen& pen, uint32_t rim) {
     pen.Keep().FillDown(Hex(0x241F46), Hex(0x0F0E24), Hex(0x05050F));
@@ -223,7 +223,6 @@ void OldPine(ArtPen& pen, float x, float y, float size, int seed) {
         .Move(-4, -112)
         .Curve(-30, -128, -44, -122, -66, -138)
         .Stroke(Hex(0x0A0A1A), 6);
-    int part = 0;
     for (auto [dx, dy, r] : {std::tuple{76.f, -104.f, 42.f},
                              {42.f, -96.f, 36.f},
                              {-66.f, -138.f, 40.f},
@@ -231,7 +230,8 @@ void OldPine(ArtPen& pen, float x, float y, float size, int seed) {
                              {-4.f, -172.f, 46.f},
                              {22.f, -160.f, 34.f},
                              {-28.f, -166.f, 34.f}}) {
-        Needles(pen, dx, dy, r, seed + part++);
+        Needles(pen, dx, dy, r, seed);
+        ++seed;
         pen.Stroke(Hex(0x0D0E20), 3.4f);
         pen.Ellipse(dx, dy, r * 0.7f, r * 0.14f).Fill(Hex(0x0D0E20));
     }
@@ -292,8 +292,8 @@ void NearSlopes(ArtPen& pen) {
 
 void Wanderer(ArtPen& pen) {
     const Color dark = Hex(0x0A0A1A), rim = Hex(0xFFE3B4, 0.55f);
-    pen.Move(118 - 120, 96).Line(192 - 120, 196).Stroke(Hex(0x0A0A1A), 5); // the sword at his side
-    pen.Move(104 - 120, 82).Line(116 - 120, 98).Stroke(Hex(0xB98A4A), 5);
+    pen.Move(-2, 96).Line(72, 196).Stroke(dark, 5); // the sword at his side
+    pen.Move(-16, 82).Line(-4, 98).Stroke(Hex(0xB98A4A), 5);
     pen.Poly({-24, 232, -8, 232, -7, 258, -27, 258});
     pen.Poly({4, 232, 20, 232, 24, 258, 3, 258}).Fill(dark);
     pen.Move(-14, 56) // the coat, with its tail in the wind
@@ -345,7 +345,8 @@ void Branch(ArtPen& pen) {
                            {-260.f, 96.f, 96.f},
                            {-380.f, 70.f, 100.f},
                            {-480.f, 50.f, 100.f}}) {
-        Needles(pen, x, y + 16, r, ++part);
+        ++part;
+        Needles(pen, x, y + 16, r, part);
         pen.Stroke(Hex(part % 3 ? 0x0A0A16 : 0x1A1830), 2.2f);
     }
 }
@@ -400,12 +401,12 @@ void WarBanner(ArtPen& pen) {
 
 // --- The title
 
-// A stroke of the brush through points with the width that it has there.
+// Where a brush passes, and the width that its stroke has there.
 struct BrushPoint {
     float X, Y, Width;
 };
-void Brush(ArtPen& pen, std::initializer_list<BrushPoint> through) {
-    const std::vector<BrushPoint> points(through);
+// A smooth curve through the points, in many short steps.
+std::vector<BrushPoint> Smoothed(const std::vector<BrushPoint>& points) {
     const int last = static_cast<int>(points.size()) - 1;
     std::vector<BrushPoint> line;
     const auto curve = [](float a, float b, float c, float d, float t) {
@@ -415,29 +416,47 @@ void Brush(ArtPen& pen, std::initializer_list<BrushPoint> through) {
         const BrushPoint &a = points[std::max(i - 1, 0)], &b = points[i], &c = points[i + 1],
                          &d = points[std::min(i + 2, last)];
         constexpr int steps = 14;
-        for (int step = 0; step < steps + (i == last - 1); ++step) {
+        const int until = i == last - 1 ? steps + 1 : steps; // the last part has the end, too
+        for (int step = 0; step < until; ++step) {
             const float t = static_cast<float>(step) / steps;
             line.push_back({curve(a.X, b.X, c.X, d.X, t), curve(a.Y, b.Y, c.Y, d.Y, t),
                             curve(a.Width, b.Width, c.Width, d.Width, t)});
         }
     }
-    const int count = static_cast<int>(line.size());
-    for (int side = 0; side < 2; ++side)
-        for (int step = 0; step < count; ++step) {
-            const int i = side ? count - 1 - step : step;
-            const BrushPoint &at = line[i], &from = line[std::max(i - 1, 0)], &to = line[std::min(i + 1, count - 1)];
-            const Vector2 way = Vector2{to.X - from.X, to.Y - from.Y}.Normalized();
-            const float rough = 1 + 0.028f * std::sin(static_cast<float>(i) * 0.9f + at.X + static_cast<float>(side)),
-                        half = at.Width * 0.62f * rough * (side ? -1.f : 1.f);
-            const float x = at.X - way.Y * half, y = at.Y + way.X * half;
-            side == 0 && step == 0 ? pen.Move(x, y) : pen.Line(x, y);
-            if (side == 0 || i > 0) continue;
-            for (int turn = 1; turn < 8; ++turn) { // round where the brush was set down
-                const float angle = static_cast<float>(turn) * 0.3927f, back = std::sin(angle) * half,
-                            aside = std::cos(angle) * half;
-                pen.Line(at.X + way.X * back - way.Y * aside, at.Y + way.Y * back + way.X * aside);
-            }
-        }
+    return line;
+}
+// A stroke: along one side of its line, back along the other, and round where the brush was set down.
+void Brush(ArtPen& pen, std::initializer_list<BrushPoint> through) {
+    const std::vector<BrushPoint> line = Smoothed(through);
+    const int last = static_cast<int>(line.size()) - 1;
+    const auto wayAt = [&](int i) {
+        const BrushPoint &from = line[std::max(i - 1, 0)], &to = line[std::min(i + 1, last)];
+        return Vector2{to.X - from.X, to.Y - from.Y}.Normalized();
+    };
+    const auto halfAt = [&](int i, float side) { // a little rough
+        return line[i].Width * 0.62f * (1 + 0.028f * std::sin(static_cast<float>(i) * 0.9f + line[i].X + side));
+    };
+    const auto edgeAt = [&](int i, float half) {
+        const Vector2 way = wayAt(i);
+        return Vector2{line[i].X - way.Y * half, line[i].Y + way.X * half};
+    };
+    const Vector2 start = edgeAt(0, halfAt(0, 0));
+    pen.Move(start.X, start.Y);
+    for (int i = 1; i <= last; ++i) {
+        const Vector2 at = edgeAt(i, halfAt(i, 0));
+        pen.Line(at.X, at.Y);
+    }
+    for (int i = last; i >= 0; --i) {
+        const Vector2 at = edgeAt(i, -halfAt(i, 1));
+        pen.Line(at.X, at.Y);
+    }
+    const Vector2 way = wayAt(0);
+    const float half = -halfAt(0, 1);
+    for (int turn = 1; turn < 8; ++turn) {
+        const float angle = static_cast<float>(turn) * 0.3927f, back = std::sin(angle) * half,
+                    aside = std::cos(angle) * half;
+        pen.Line(line[0].X + way.X * back - way.Y * aside, line[0].Y + way.Y * back + way.X * aside);
+    }
     pen.Close();
 }
 void BrushMu(ArtPen& pen) {

@@ -33,46 +33,61 @@ void TasselOf(ArtPen& pen, float x, float y, const Color& color, float size = 1)
     pen.Restore();
 }
 
+// Of pine, all of one piece.
+void WoodenSword(ArtPen& pen) {
+    pen.Move(9, -70).Curve(10, -48, 5, -14, 7, 20).Line(-6, 20).Curve(-9, -14, -5, -52, 9, -70);
+    Form(pen, Hex(0xD9A765), 4);
+    pen.Move(4, -52).Curve(-1, -28, -2, 0, -1, 16).Stroke(Hex(0x9A6A34), 2);
+    pen.Box(-12, 19, 25, 7, 3);
+    Form(pen, oak, 3.5f);
+    pen.Box(-5.5f, 26, 11, 43, 5);
+    Form(pen, Hex(0xC08A4C), 3.5f);
+    for (float y : {32.f, 40.f, 48.f, 56.f}) pen.Move(-5, y).Line(5, y + 5).Stroke(Hex(0xF0E4C4), 3);
+}
+void SabreBlade(ArtPen& pen) {
+    pen.Move(13, -67).Curve(0, -46, -3, -14, 6, 20).Line(-6, 20).Curve(-19, -18, -16, -56, 13, -67);
+    Form(pen, steel, 4);
+    pen.Move(3, -59).Curve(-9, -44, -10, -14, -1.5f, 17).Stroke(Hex(0xFFFFFF, 0.85f), 3);
+}
+void BlueBlade(ArtPen& pen) {
+    pen.Poly({0, -76, 6.5f, -61, 6, 20, -6, 20, -6.5f, -61});
+    Form(pen, Hex(0x6FAEEA), 4);
+    pen.Poly({0, -72, 1.5f, -58, 1.5f, 18, -4.5f, 18, -5, -60}).Fill(Hex(0xFFFFFF, 0.65f));
+}
+// With the stars of the tiger's hour.
+void TigersBlade(ArtPen& pen) {
+    pen.Poly({0, -72, 10, -54, 7, -28, 8, 20, -8, 20, -7, -28, -10, -54});
+    Form(pen, Hex(0x5C6078), 4);
+    pen.Open({-1, -58, 3, -43, -3, -29, 3, -15, -2, -2, 3, 11}).Stroke(goldBright, 1.5f);
+    for (auto [x, y] : {std::pair{-1.f, -58.f}, {3.f, -43.f}, {-3.f, -29.f}, {3.f, -15.f}, {-2.f, -2.f}, {3.f, 11.f}})
+        pen.Circle(x, y, 3).Fill(goldBright);
+}
+void GripOfSword(ArtPen& pen, const Color& grip, const Color& winding) {
+    pen.Box(-5, 26, 10, 38, 3);
+    Form(pen, grip, 3.5f);
+    for (float y : {31.f, 38.f, 45.f, 52.f}) pen.Move(-4.5f, y).Line(4.5f, y + 4).Stroke(winding, 2);
+}
 void Sword(ArtPen& pen, const SpriteName& name) {
     const int make = Make(name);
+    if (make == 1) return Across(pen, [&] { WoodenSword(pen); });
+    const bool isSabre = make == 2, isTigers = make == 4;
     Across(pen, [&] {
-        if (make == 1) { // of pine, all of one piece
-            pen.Move(9, -70).Curve(10, -48, 5, -14, 7, 20).Line(-6, 20).Curve(-9, -14, -5, -52, 9, -70);
-            Form(pen, Hex(0xD9A765), 4);
-            pen.Move(4, -52).Curve(-1, -28, -2, 0, -1, 16).Stroke(Hex(0x9A6A34), 2);
-            pen.Box(-12, 19, 25, 7, 3);
-            Form(pen, oak, 3.5f);
-            pen.Box(-5.5f, 26, 11, 43, 5);
-            Form(pen, Hex(0xC08A4C), 3.5f);
-            for (float y : {32.f, 40.f, 48.f, 56.f}) pen.Move(-5, y).Line(5, y + 5).Stroke(Hex(0xF0E4C4), 3);
-            return;
-        }
-        if (make == 2) // a sabre
-            pen.Move(13, -67).Curve(0, -46, -3, -14, 6, 20).Line(-6, 20).Curve(-19, -18, -16, -56, 13, -67);
-        else if (make == 3)
-            pen.Poly({0, -76, 6.5f, -61, 6, 20, -6, 20, -6.5f, -61});
+        if (isSabre)
+            SabreBlade(pen);
+        else if (isTigers)
+            TigersBlade(pen);
         else
-            pen.Poly({0, -72, 10, -54, 7, -28, 8, 20, -8, 20, -7, -28, -10, -54});
-        const Color blade = make == 3 ? Hex(0x6FAEEA) : make == 4 ? Hex(0x5C6078) : steel;
-        Form(pen, blade, 4);
-        if (make == 2) pen.Move(3, -59).Curve(-9, -44, -10, -14, -1.5f, 17).Stroke(Hex(0xFFFFFF, 0.85f), 3);
-        if (make == 3) pen.Poly({0, -72, 1.5f, -58, 1.5f, 18, -4.5f, 18, -5, -60}).Fill(Hex(0xFFFFFF, 0.65f));
-        if (make == 4) { // the stars of the tiger's hour
-            pen.Open({-1, -58, 3, -43, -3, -29, 3, -15, -2, -2, 3, 11}).Stroke(goldBright, 1.5f);
-            for (auto [x, y] :
-                 {std::pair{-1.f, -58.f}, {3.f, -43.f}, {-3.f, -29.f}, {3.f, -15.f}, {-2.f, -2.f}, {3.f, 11.f}})
-                pen.Circle(x, y, 3).Fill(goldBright);
-        }
-        if (make == 2)
+            BlueBlade(pen);
+        if (isSabre) // the guard
             pen.Ellipse(0, 22, 13, 5);
         else
             pen.Move(-17, 14).Curve(-8, 21, 8, 21, 17, 14).Line(13, 26).Line(-13, 26).Close();
         Form(pen, gold, 3.5f);
-        pen.Box(-5, 26, 10, 38, 3);
-        Form(pen, make == 2 ? cord : make == 3 ? danBlue : danRed, 3.5f);
-        for (float y : {31.f, 38.f, 45.f, 52.f})
-            pen.Move(-4.5f, y).Line(4.5f, y + 4).Stroke(make == 2 ? Hex(0x8C7A5A) : goldBright, 2);
-        if (make == 4) TasselOf(pen, 9, 30, danRed, 0.75f);
+        if (isSabre)
+            GripOfSword(pen, cord, Hex(0x8C7A5A));
+        else
+            GripOfSword(pen, isTigers ? danRed : danBlue, goldBright);
+        if (isTigers) TasselOf(pen, 9, 30, danRed, 0.75f);
         pen.Circle(0, 66, 6);
         Form(pen, gold, 3.5f);
     });
@@ -93,11 +108,12 @@ void Spear(ArtPen& pen, const SpriteName&) {
 void Bow(ArtPen& pen, const SpriteName& name) {
     const int make = Make(name);
     const Color tone = std::array{Hex(0xB9B04A), Hex(0x9A6232), Hex(0x3A3640), Hex(0xC23A2C)}[make - 1];
+    const bool isCane = make == 1, isOfHorn = make == 3, isRoyal = make == 4;
     Across(
         pen,
         [&] {
             pen.Move(-18, -52).Line(-18, 52).Stroke(Hex(0xF1E8D0), 2.5f);
-            if (make == 1) { // one bent cane
+            if (isCane) {
                 pen.Move(-18, -52).Curve(20, -34, 22, 34, -18, 52);
                 Cord(pen, tone, 8, 6);
                 for (auto [x, y] : {std::pair{-2.f, -38.f}, {9.f, -16.f}, {9.f, 16.f}, {-2.f, 38.f}})
@@ -108,119 +124,146 @@ void Bow(ArtPen& pen, const SpriteName& name) {
                     .Curve(8, -30, 22, -22, 12, 0)
                     .Curve(22, 22, 8, 30, 0, 46)
                     .Curve(-8, 62, -26, 60, -18, 52);
-                Cord(pen, tone, make == 4 ? 9 : 8, 6);
+                Cord(pen, tone, isRoyal ? 9 : 8, 6);
             }
-            if (make == 4)
+            if (isRoyal)
                 for (float y : {-36.f, -20.f, 20.f, 36.f}) {
                     pen.Circle(std::abs(y) > 30 ? 4.f : 12.f, y, 4.5f);
                     Form(pen, goldBright, 2.5f);
                 }
-            if (make == 3) pen.Move(4, -40).Curve(10, -28, 19, -18, 12, -6).Stroke(Hex(0x9AA6B8), 2.5f);
+            if (isOfHorn) pen.Move(4, -40).Curve(10, -28, 19, -18, 12, -6).Stroke(Hex(0x9AA6B8), 2.5f);
             pen.Box(6, -10, 12, 20, 4);
-            Form(pen, make == 4 ? goldBright : danRed, 3);
+            Form(pen, isRoyal ? goldBright : danRed, 3);
             pen.Move(-32, 0).Line(44, 0);
             Cord(pen, Hex(0xE2C48C), 3.5f, 3.5f);
             pen.Poly({58, 0, 40, -8, 40, 8});
             Form(pen, steel, 3);
             pen.Poly({-40, -8, -24, -8, -19, 0, -24, 8, -40, 8, -33, 0});
-            Form(pen, make == 4 ? danRed : paper, 3);
+            Form(pen, isRoyal ? danRed : paper, 3);
         },
         -45);
 }
 
+void CranesFan(ArtPen& pen) {
+    for (float turn : {-70.f, 70.f, -47.f, 47.f, -23.f, 23.f, 0.f}) {
+        pen.Save();
+        pen.Rotate(turn);
+        pen.Move(0, -14).Curve(20, -30, 17, -70, 0, -80).Curve(-17, -70, -20, -30, 0, -14);
+        Form(pen, Hex(0xF8F6EE), 3);
+        pen.Move(0, -20).Line(0, -70).Stroke(Hex(0xB8C0C4), 2);
+        pen.Poly({-5, -74, 5, -74, 0, -80}).Fill(inkLine);
+        pen.Restore();
+    }
+    pen.Circle(0, -26, 12);
+    Form(pen, danRed, 3);
+    pen.Box(-5, -16, 10, 28, 4);
+    Form(pen, oak, 3.5f);
+}
+void OrchidOnFan(ArtPen& pen) {
+    const Color ink = Hex(0x3A3A38);
+    Bend(pen, {-6, -34, -14, -52, -34, -58}).Stroke(ink, 3.5f);
+    Bend(pen, {-6, -34, 0, -54, 14, -64}).Stroke(ink, 3.5f);
+    Bend(pen, {-6, -34, 14, -48, 38, -46}).Stroke(ink, 3);
+    pen.Circle(-4, -58, 5).Circle(4, -62, 4).Fill(danRed);
+    pen.Arc(0, 0, 68.5f, 200, 340).Stroke(danRed, 4.5f);
+}
+void StarsOnFan(ArtPen& pen) {
+    constexpr float stars[][2]{{-48, -32}, {-34, -44}, {-18, -44}, {-4, -52}, {2, -34}, {28, -34}, {32, -56}};
+    for (const auto& [x, y] : stars) pen.Line(x, y);
+    pen.Stroke(goldBright, 2);
+    for (const auto& [x, y] : stars) pen.Star(x, y, 8, 3.5f, 5).Fill(goldBright);
+    pen.Arc(0, 0, 68, 201, 339).Stroke(goldBright, 3.5f);
+}
+// Of seven leaves: paper, iron, or the sky at night.
+void FoldedFan(ArtPen& pen, int make) {
+    const bool isPaper = make == 1, isIron = make == 2;
+    const Color leaf = isPaper ? Hex(0xF7EFDB) : isIron ? Hex(0x98A4AF) : Hex(0x2B3560);
+    for (int i = 0; i < 7; ++i) {
+        const float from = 198 + static_cast<float>(i) * 20.6f;
+        pen.Pie(0, 0, isIron && i % 2 == 0 ? 78.f : 72.f, from, from + 20.6f);
+        Form(pen, i % 2 ? Lighter(leaf, 0.25f) : leaf, 3);
+    }
+    if (isPaper)
+        OrchidOnFan(pen);
+    else if (isIron)
+        pen.Arc(0, 0, 50, 200, 340).Stroke(Hex(0x4A545E), 4);
+    else
+        StarsOnFan(pen);
+    pen.Pie(0, 0, 26, 198, 342);
+    Form(pen, isPaper ? oak : isIron ? darkSteel : gold, 3.5f);
+    pen.Circle(0, -2, 6);
+    Form(pen, goldBright, 3);
+}
 void Fan(ArtPen& pen, const SpriteName& name) {
     const int make = Make(name);
     pen.Save();
     pen.Translate(50, 76);
     pen.Scale(0.64f, 0.64f);
-    if (make == 3) { // of a crane's feathers
-        for (float turn : {-70.f, 70.f, -47.f, 47.f, -23.f, 23.f, 0.f}) {
-            pen.Save();
-            pen.Rotate(turn);
-            pen.Move(0, -14).Curve(20, -30, 17, -70, 0, -80).Curve(-17, -70, -20, -30, 0, -14);
-            Form(pen, Hex(0xF8F6EE), 3);
-            pen.Move(0, -20).Line(0, -70).Stroke(Hex(0xB8C0C4), 2);
-            pen.Poly({-5, -74, 5, -74, 0, -80}).Fill(inkLine);
-            pen.Restore();
-        }
-        pen.Circle(0, -26, 12);
-        Form(pen, danRed, 3);
-        pen.Box(-5, -16, 10, 28, 4);
-        Form(pen, oak, 3.5f);
-    } else {
-        const Color leaf = make == 1 ? Hex(0xF7EFDB) : make == 2 ? Hex(0x98A4AF) : Hex(0x2B3560);
-        for (int i = 0; i < 7; ++i) {
-            const float from = 198 + static_cast<float>(i) * 20.6f;
-            pen.Pie(0, 0, make == 2 && i % 2 == 0 ? 78.f : 72.f, from, from + 20.6f);
-            Form(pen, i % 2 ? Lighter(leaf, 0.25f) : leaf, 3);
-        }
-        if (make == 1) { // an orchid in ink
-            Bend(pen, {-6, -34, -14, -52, -34, -58}).Stroke(Hex(0x3A3A38), 3.5f);
-            Bend(pen, {-6, -34, 0, -54, 14, -64}).Stroke(Hex(0x3A3A38), 3.5f);
-            Bend(pen, {-6, -34, 14, -48, 38, -46}).Stroke(Hex(0x3A3A38), 3);
-            pen.Circle(-4, -58, 5).Circle(4, -62, 4).Fill(danRed);
-            pen.Arc(0, 0, 68.5f, 200, 340).Stroke(danRed, 4.5f);
-        }
-        if (make == 2) pen.Arc(0, 0, 50, 200, 340).Stroke(Hex(0x4A545E), 4);
-        if (make == 4) {
-            constexpr float stars[][2]{{-48, -32}, {-34, -44}, {-18, -44}, {-4, -52}, {2, -34}, {28, -34}, {32, -56}};
-            for (const auto& [x, y] : stars) pen.Line(x, y);
-            pen.Stroke(goldBright, 2);
-            for (const auto& [x, y] : stars) pen.Star(x, y, 8, 3.5f, 5).Fill(goldBright);
-            pen.Arc(0, 0, 68, 201, 339).Stroke(goldBright, 3.5f);
-        }
-        pen.Pie(0, 0, 26, 198, 342);
-        Form(pen, make == 2 ? darkSteel : make == 4 ? gold : oak, 3.5f);
-        pen.Circle(0, -2, 6);
-        Form(pen, goldBright, 3);
-    }
+    if (make == 3)
+        CranesFan(pen);
+    else
+        FoldedFan(pen, make);
     pen.Restore();
 }
 
+void GrownStaff(ArtPen& pen) {
+    const Color wood = Hex(0x9A6838);
+    Bend(pen, {0, 64, 3, 30, -3, 4, 2, -26, -4, -44, 8, -58, 18, -48, 10, -38});
+    Cord(pen, wood, 9, 7);
+    pen.Move(2, -2).Line(14, -12);
+    Cord(pen, wood, 4, 5);
+    Blob(pen, {14, -12, 22, -24, 28, -14, 20, -8});
+    Form(pen, Hex(0x6FA84A), 2.5f);
+}
+void ShaftOfStaff(ArtPen& pen, const Color& tone) {
+    pen.Box(-4, -26, 8, 92, 3);
+    Form(pen, tone, 3.5f);
+}
+void DiamondSceptre(ArtPen& pen) {
+    ShaftOfStaff(pen, Hex(0x4A5A8C));
+    for (float side : {-1.f, 1.f}) {
+        pen.Move(0, -28).Curve(side * 26, -34, side * 24, -58, 0, -66);
+        Cord(pen, gold, 6, 5);
+    }
+    pen.Poly({0, -64, 10, -48, 0, -32, -10, -48});
+    Form(pen, Hex(0x7FE3F2), 3);
+    pen.Box(-8, -30, 16, 8, 3);
+    Form(pen, goldBright, 3);
+}
+// The loop at its end, with rings that hang on both sides.
+void LoopOfStaff(ArtPen& pen, const Color& metal, const Color& ofRings, std::initializer_list<Vector2> rings) {
+    pen.Move(0, -26).Curve(-30, -36, -24, -62, 0, -62).Curve(24, -62, 30, -36, 0, -26);
+    Cord(pen, metal, 6, 5);
+    pen.Poly({0, -76, 7, -62, -7, -62});
+    Form(pen, metal, 3);
+    for (const Vector2& ring : rings)
+        for (float side : {-1.f, 1.f}) {
+            pen.Circle(side * ring.X, ring.Y, 6);
+            Cord(pen, ofRings, 3, 3);
+        }
+}
 void Staff(ArtPen& pen, const SpriteName& name) {
-    const int make = Make(name);
     Across(pen, [&] {
-        if (make == 1) { // grown so
-            Bend(pen, {0, 64, 3, 30, -3, 4, 2, -26, -4, -44, 8, -58, 18, -48, 10, -38});
-            Cord(pen, Hex(0x9A6838), 9, 7);
-            pen.Move(2, -2).Line(14, -12);
-            Cord(pen, Hex(0x9A6838), 4, 5);
-            Blob(pen, {14, -12, 22, -24, 28, -14, 20, -8});
-            Form(pen, Hex(0x6FA84A), 2.5f);
-            return;
+        switch (Make(name)) {
+        case 1: GrownStaff(pen); break;
+        case 2:
+            ShaftOfStaff(pen, oak);
+            LoopOfStaff(pen, Hex(0xA5B0BA), steel, {{20, -54}, {20, -38}});
+            break;
+        case 3: DiamondSceptre(pen); break;
+        default:
+            ShaftOfStaff(pen, Hex(0x7A2A22));
+            LoopOfStaff(pen, gold, goldBright, {{22, -58}, {27, -45}, {22, -32}});
+            pen.Circle(0, -45, 8);
+            Form(pen, danRed, 3);
         }
-        pen.Box(-4, -26, 8, 92, 3);
-        Form(pen, make == 2 ? oak : make == 3 ? Hex(0x4A5A8C) : Hex(0x7A2A22), 3.5f);
-        const Color metal = make == 2 ? Hex(0xA5B0BA) : gold;
-        if (make == 3) { // the diamond sceptre
-            for (float side : {-1.f, 1.f}) {
-                pen.Move(0, -28).Curve(side * 26, -34, side * 24, -58, 0, -66);
-                Cord(pen, gold, 6, 5);
-            }
-            pen.Poly({0, -64, 10, -48, 0, -32, -10, -48});
-            Form(pen, Hex(0x7FE3F2), 3);
-            pen.Box(-8, -30, 16, 8, 3);
-            Form(pen, goldBright, 3);
-            return;
-        }
-        pen.Move(0, -26).Curve(-30, -36, -24, -62, 0, -62).Curve(24, -62, 30, -36, 0, -26);
-        Cord(pen, metal, 6, 5);
-        pen.Poly({0, -76, 7, -62, -7, -62});
-        Form(pen, metal, 3);
-        const int rings = make == 2 ? 2 : 3;
-        for (int i = 0; i < rings; ++i)
-            for (float side : {-1.f, 1.f}) {
-                const float y = make == 2 ? -54 + static_cast<float>(i) * 16 : -58 + static_cast<float>(i) * 13;
-                pen.Circle(side * (make == 2 ? 20.f : i == 1 ? 27.f : 22.f), y, 6);
-                Cord(pen, make == 2 ? steel : goldBright, 3, 3);
-            }
-        if (make == 4) pen.Circle(0, -45, 8), Form(pen, danRed, 3);
     });
 }
 
 void Needle(ArtPen& pen, const SpriteName& name) {
     const int make = Make(name);
-    const Color tone = std::array{Hex(0xC77A42), Hex(0xDCE4EA), Hex(0x58B892), Hex(0xF0BE4E)}[make - 1];
+    const Color tone = std::array{Hex(0xC77A42), Hex(0xDCE4EA), Hex(0x58B892), Hex(0xF0BE4E)}[make - 1],
+                grip = std::array{Hex(0x8A4A28), danBlue, goldBright, danRed}[make - 1];
     const int count = make == 4 ? 5 : make;
     const bool isPair = count == 2; // joined they would be compasses
     const auto ring = [&] {
@@ -238,7 +281,7 @@ void Needle(ArtPen& pen, const SpriteName& name) {
         pen.Poly({0, -100, 4.5f, -34, -4.5f, -34});
         Form(pen, tone, 3);
         pen.Box(-6, -36, 12, 26, 4);
-        Form(pen, make == 1 ? Hex(0x8A4A28) : make == 2 ? danBlue : make == 3 ? goldBright : danRed, 3);
+        Form(pen, grip, 3);
         for (float y : {-30.f, -23.f, -16.f}) pen.Move(-5, y).Line(5, y).Stroke(Hex(0xFFFFFF, 0.5f), 1.8f);
         if (isPair) ring();
         pen.Restore();
@@ -251,25 +294,26 @@ void Needle(ArtPen& pen, const SpriteName& name) {
 void Claw(ArtPen& pen, const SpriteName& name) {
     const int make = Make(name);
     const Color glove = std::array{Hex(0x9A6238), Hex(0x6A747E), Hex(0xE0902E), Hex(0x2F8A6C)}[make - 1];
-    if (make >= 3)
+    const bool isBound = make == 1, hasSpikes = make == 2, isTigers = make == 3, isDragons = make == 4;
+    if (isTigers || isDragons)
         for (int i = 0; i < 4; ++i) {
             const float x = 20 + static_cast<float>(i) * 16;
             pen.Move(x, 46).Curve(x - 6, 26, x + 2, 10, x + 16, 2).Curve(x + 12, 20, x + 12, 32, x + 13, 46).Close();
-            Form(pen, make == 3 ? Hex(0xF6ECD2) : goldBright, 3);
+            Form(pen, isTigers ? Hex(0xF6ECD2) : goldBright, 3);
         }
     pen.Move(14, 44).Curve(14, 30, 86, 30, 86, 44).Line(84, 68).Curve(70, 76, 30, 76, 16, 68).Close();
     Form(pen, glove, 4);
     for (float x : {32.f, 50.f, 68.f}) pen.Move(x, 36).Line(x, 54).Stroke(inkLine, 3);
     pen.Poly({24, 73, 76, 73, 80, 96, 20, 96});
-    Form(pen, Darker(glove, make == 2 ? 0.1f : 0.25f), 4);
-    if (make == 1)
+    Form(pen, Darker(glove, hasSpikes ? 0.1f : 0.25f), 4);
+    if (isBound)
         for (float y : {79.f, 88.f}) pen.Move(22, y).Line(78, y + 4).Stroke(Hex(0xF0E2C4), 4);
-    if (make == 2)
+    if (hasSpikes)
         for (float x : {23.f, 41.f, 59.f, 77.f}) {
             pen.Poly({x - 7, 36, x + 7, 36, x, 16});
             Form(pen, steel, 3);
         }
-    if (make == 3)
+    if (isTigers) // its stripes
         pen.Move(20, 60)
             .Line(34, 62)
             .Move(80, 60)
@@ -281,42 +325,44 @@ void Claw(ArtPen& pen, const SpriteName& name) {
             .Move(70, 80)
             .Line(66, 92)
             .Stroke(inkLine, 4.5f);
-    if (make == 4)
+    if (isDragons) // its scales
         for (float y : {80.f, 90.f})
             for (float x : {32.f, 50.f, 68.f}) pen.Arc(x, y - 4, 8, 10, 170).Stroke(Lighter(glove, 0.5f), 2.5f);
 }
 
+// On a pole.
+void ThreeBarrels(ArtPen& pen) {
+    pen.Box(-62, -4, 66, 9, 3);
+    Form(pen, oak, 3.5f);
+    for (float y : {-14.f, 6.f, -4.f}) {
+        pen.Box(-2, y - 3, 58, 13, 3);
+        Form(pen, Hex(0x8A95A0), 3.5f);
+        pen.Circle(55, y + 3.5f, 4).Fill(inkLine);
+    }
+    for (float x : {4.f, 36.f}) {
+        pen.Box(x, -20, 8, 41, 3);
+        Form(pen, gold, 3);
+    }
+}
 void Gun(ArtPen& pen, const SpriteName& name) {
     const int make = Make(name);
+    const bool isWorn = make == 1, hasStrap = make == 2, isPrecious = make == 3;
     Across(
         pen,
         [&] {
-            if (make == 4) { // three barrels on a pole
-                pen.Box(-62, -4, 66, 9, 3);
-                Form(pen, oak, 3.5f);
-                for (float y : {-14.f, 6.f, -4.f}) {
-                    pen.Box(-2, y - 3, 58, 13, 3);
-                    Form(pen, Hex(0x8A95A0), 3.5f);
-                    pen.Circle(55, y + 3.5f, 4).Fill(inkLine);
-                }
-                for (float x : {4.f, 36.f}) {
-                    pen.Box(x, -20, 8, 41, 3);
-                    Form(pen, gold, 3);
-                }
-                return;
-            }
-            const float muzzle = make == 3 ? 66.f : make == 2 ? 58.f : 34.f;
-            if (make == 2) { // with a strap
+            if (make == 4) return ThreeBarrels(pen);
+            const float muzzle = isWorn ? 34.f : hasStrap ? 58.f : 66.f;
+            if (hasStrap) {
                 Bend(pen, {-42, 18, -16, 40, 18, 34, 44, 0});
                 Cord(pen, danRed, 5, 4);
             }
-            pen.Move(-52, 2).Line(2, -4).Line(make == 3 ? 34.f : 18.f, -3).Line(8, 10).Line(-20, 12);
+            pen.Move(-52, 2).Line(2, -4).Line(isPrecious ? 34.f : 18.f, -3).Line(8, 10).Line(-20, 12);
             pen.Curve(-34, 16, -40, 32, -56, 28).Close();
-            Form(pen, make == 1 ? Hex(0x7A5A3A) : make == 2 ? Hex(0xA8683A) : Hex(0x5E2A20), 4);
+            Form(pen, isWorn ? Hex(0x7A5A3A) : hasStrap ? Hex(0xA8683A) : Hex(0x5E2A20), 4);
             pen.Box(-26, -13, muzzle + 26, 11, 3);
-            Form(pen, make == 1 ? Hex(0x7C7268) : Hex(0x9AA8B4), 3.5f);
+            Form(pen, isWorn ? Hex(0x7C7268) : Hex(0x9AA8B4), 3.5f);
             pen.Circle(muzzle - 3, -7.5f, 3).Fill(inkLine);
-            if (make == 1) { // tied together
+            if (isWorn) { // and tied together
                 pen.Move(2, -14).Line(6, 6).Move(8, -14).Line(2, 6).Stroke(Hex(0xE6D5AC), 3);
                 pen.Poly({muzzle - 6, -14, muzzle + 14, -19, muzzle + 14, 4, muzzle - 6, -1}); // worn wide
                 Form(pen, Hex(0x7C7268), 3.5f);
@@ -324,7 +370,7 @@ void Gun(ArtPen& pen, const SpriteName& name) {
             } else {
                 for (float x : {-2.f, 18.f, 38.f}) {
                     pen.Box(x, -15, 6, 15, 2);
-                    Form(pen, make == 3 ? goldBright : gold, 2.5f);
+                    Form(pen, isPrecious ? goldBright : gold, 2.5f);
                 }
             }
             pen.Arc(-12, 13, 8, 0, 180).Keep().Stroke(inkLine, 6);
@@ -332,7 +378,7 @@ void Gun(ArtPen& pen, const SpriteName& name) {
             Bend(pen, {-24, -12, -32, -24, -24, -30, -16, -22});
             Cord(pen, gold, 4, 4);
             pen.Circle(-16, -21, 3).Fill(Hex(0xFF6A2A));
-            if (make == 3) TasselOf(pen, -36, 22, danRed, 0.9f);
+            if (isPrecious) TasselOf(pen, -36, 22, danRed, 0.9f);
         },
         -35);
 }

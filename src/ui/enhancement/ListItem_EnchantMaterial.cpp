@@ -44,6 +44,12 @@ std::string Counts(int held, int needed) {
     if (needed == 0) return fmt::format("({})", held);
     return PriceLook::PriceText(CountText(held, needed), held >= needed);
 }
+int NeededForRepair(int rank, int material) {
+    if (const auto* costs = TextDataHolder::GetTextData_Restoration().m_dicTextData_RankData.Find(rank))
+        for (const auto& [key, cost] : *costs)
+            if (cost->iItemIndex == material) return cost->iValue;
+    return 1;
+}
 bool IsEnchantMaterial(const ItemRow& row) {
     return (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfoEnchant.Contains(row.iItem_Index) ||
             TextDataHolder::GetTextData_ItemInfo().List_EnchantCashIndex.Contains(row.iItem_Index)) &&
@@ -162,16 +168,8 @@ void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, u
     const auto equip = Game().inventoryItems_New.Get(uEquipUnique);
     const ItemRow* equipRow = equip ? TextDataHolder::GetTextData_ItemInfo().Find(equip->index) : nullptr;
     if (!equipRow) return;
-    int needed = 1;
-    if (const auto* costs =
-            TextDataHolder::GetTextData_Restoration().m_dicTextData_RankData.Find(equipRow->iItem_ItemRank))
-        for (const auto& [key, cost] : *costs)
-            if (cost->iItemIndex == iItemIndex) {
-                needed = cost->iValue;
-                break;
-            }
     const int held = iItemIndex == equip->index ? 1 : stack->qtx; // a twin of it does
-    _Text_ItemStat->SetText(Counts(held, needed));
+    _Text_ItemStat->SetText(Counts(held, NeededForRepair(equipRow->iItem_ItemRank, iItemIndex)));
 }
 
 void ListItem_EnchantMaterial::SetStone(const std::shared_ptr<ItemLiveData_New>& stone, const std::string& line) {

@@ -169,6 +169,18 @@ void TranscendenceItemCon::ClickTranscendenceButton() {
     if (Requests::IsAwaited(PROTOCOL::CM_UPGRADE_ITEM)) return ToastWords("UI.UpgradeCon.Reinforcing");
     Start(making, Transcendence());
 }
+
+// All but the first lose these steps.
+static std::string LossesOf(const List<uint64_t>& items, int steps) {
+    std::string losses;
+    for (int i = 1; i < items.Count(); ++i) {
+        const Item item = Game().inventoryItems_New.Get(items[i]);
+        losses += fmt::format("\n{} +{} → +{}", GameNames::RankedItem(item->index, 0, item->boundType),
+                              item->reinforcement, std::max(item->reinforcement - steps, 0));
+    }
+    return losses;
+}
+
 Routine TranscendenceItemCon::Transcendence() {
     constexpr float length = 3, untilEnergy = 1.8f;
     ShowPart(_MakeDelayLock, true);
@@ -186,12 +198,7 @@ Routine TranscendenceItemCon::Transcendence() {
     }
     tried = _TranscendenceItemInfo;
     const List<uint64_t> items = Chosen();
-    losses.clear();
-    for (int i = 1; i < items.Count(); ++i) {
-        const Item item = Game().inventoryItems_New.Get(items[i]);
-        losses += fmt::format("\n{} +{} → +{}", GameNames::RankedItem(item->index, 0, item->boundType),
-                              item->reinforcement, std::max(item->reinforcement - tried->FailDecrease, 0));
-    }
+    losses = LossesOf(items, tried->FailDecrease);
     Requests::Ask(
         *this,
         [&] {

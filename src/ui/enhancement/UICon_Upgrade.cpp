@@ -186,15 +186,11 @@ Ref<UpgradeCon_Base> UICon_Upgrade::PanelOf(int tab) const {
     }
 }
 
-void UICon_Upgrade::ClickMainTap(int _index) {
-    if (_UpgradeConBase && _index == _iMainTabIndex) return;
-    if (IsMultiRunning()) return ToastWords("UI.UpgradeCon.Reinforcing");
-    if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
-    ShowPart(BotCon, true);
-    const bool isOne = _index == ToInt(MainTab::Upgrade), isMulti = _index == ToInt(MainTab::MultyUpgrade),
-               isRepair = _index == ToInt(MainTab::Repair);
-    if (Ref<UpgradeCon_Base> panel = PanelOf(_index)) _UpgradeConBase = panel;
+void UICon_Upgrade::ShowPartsFor(int tab) {
+    const bool isOne = tab == ToInt(MainTab::Upgrade), isMulti = tab == ToInt(MainTab::MultyUpgrade),
+               isRepair = tab == ToInt(MainTab::Repair);
     const int firstTab = _UpgradeConBase ? _UpgradeConBase->FirstTab() : 0;
+    ShowPart(BotCon, true);
     for (int i = 0; i < _SubTabCon.Count(); ++i) ShowPart(_SubTabCon[i], i >= firstTab && (i == 0 || !isRepair));
     if (_UpgradeConBase && _Text_Inven_MainTab.Has(1))
         _Text_Inven_MainTab[1]->SetText(Words(_UpgradeConBase->ListsMaterials() ? "UI.UICon.Upgrade.Tab.Material"
@@ -207,12 +203,21 @@ void UICon_Upgrade::ClickMainTap(int _index) {
     ShowPart(_Image_To_OptionTradeTapBtn, isOne);
     if (isOne && (!UpgradeCon->Target() || inventap == Unranked))
         SetButtonLook(_Image_To_OptionTradeTapBtn, false, true);
+}
+
+void UICon_Upgrade::ClickMainTap(int _index) {
+    if (_UpgradeConBase && _index == _iMainTabIndex) return;
+    if (IsMultiRunning()) return ToastWords("UI.UpgradeCon.Reinforcing");
+    if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
+    if (Ref<UpgradeCon_Base> panel = PanelOf(_index)) _UpgradeConBase = panel;
+    ShowPartsFor(_index);
     const int place = static_cast<int>(std::ranges::find(tabs, _index) - tabs);
     if (_MainTabCon.Has(place)) ShowPart(_MainTabCon[place], true); // a thing has led here
     PaintTabs(_Text_MainTap, Img_SelectedMain, place);
     if (_UpgradeConBase) _UpgradeConBase->Open();
     _iMainTabIndex = _index;
     UpgradeCon->SetOptionStatText();
+    const int firstTab = _UpgradeConBase ? _UpgradeConBase->FirstTab() : 0;
     ShowBag(static_cast<BagTab>(firstTab), true); // also the same tab: another panel lists other things
 }
 

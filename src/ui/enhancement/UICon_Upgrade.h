@@ -136,6 +136,7 @@ private:
     void GoBack();     // to the window before: the player has closed this one himself
     void CloseTry();
     Ref<UpgradeCon_Base> PanelOf(int tab) const;
+    void ShowPartsFor(int tab);               // what the panels share
     void ShowBag(BagTab tab, bool isAnother); // another one begins at the top, with nothing chosen
     int Cells() const;                        // of the list
     void FillList();                          // what the open panel lists for the chosen inventory tab

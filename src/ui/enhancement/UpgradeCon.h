@@ -12,6 +12,8 @@ class ListItem_OptionSave;
 class ListItem_UpgradeStat;
 class Text;
 class UICon_Confirm_UpgradeResult;
+class _TextData_ItemEnchantInfo_New;
+class _TextData_ItemInfo_New;
 
 class UpgradeCon : public UpgradeCon_Base {
 public:
@@ -32,6 +34,8 @@ public:
     static bool CheckProperType_InEquip(const List<uint64_t>& equips, uint64_t material);
     static bool CheckProperType_InEquip(uint64_t equip, uint64_t material);
     static int GetUsingmaterialNum(int equipindex); // items of one number can be enhanced together
+    // What an answer of the server makes of an item.
+    static void Renew(ItemLiveData_New& target, int result, int detail, int group);
     // The next step may cost the item.
     static bool WarringReinforcement(int iRank, int iReinforcement, int iEnchantGroup);
 
@@ -68,7 +72,8 @@ public:
 
 private:
     bool DegradesTarget() const { return MaterialSpecialIndex() == EnchantGroup::Lowers; }
-    bool CheckUseProtectItem() const; // protection can be used
+    bool CheckUseProtectItem() const;                   // protection can be used
+    bool TakeTarget(const Item& item, bool canProtect); // whether the chosen stone fits it
     void DropProtectionIfBarred();
     static bool EventItem_Check(int index); // event equipment can be enhanced while its event runs
     void ClickUseProtectItem(bool isConfirmed);
@@ -88,13 +93,13 @@ private:
     void ItemNetworkResult_Skip(int result, int detail); // applies the answer to what is shown
     void ShowSuccess(ItemLiveData_New& target, int detail, int group, bool isBig);
     void ShowFailure(ItemLiveData_New& target, int result, int detail, int group, bool isBig);
-    static void Renew(ItemLiveData_New& target, int result, int detail, int group);
 
     void SetEquipIconNull();
     void SetMaterialIconNull();
     bool ShownStoneFits() const;
     void SetEquipText();
     void SetMaterialText();
+    void ShowRisk(const _TextData_ItemInfo_New& item, const _TextData_ItemEnchantInfo_New* step); // of the next step
     void SetButtonImage();
     void SetEffectSkip_Funtion_OnOff(); // offers to leave the show out where the chosen item allows it
 

@@ -99,7 +99,11 @@ bool UpgradeCon::ClickEquipItem(uint64_t unique) {
         ShowUsualMaterial(true);
     else if (before && Game().inventoryItems_New.Contains(before->unique) && IsHigh(before))
         ShowUsualMaterial(false);
-    List_Equips = {unique};
+    return TakeTarget(item, row->iItem_ItemRank != 0);
+}
+
+bool UpgradeCon::TakeTarget(const Item& item, bool canProtect) {
+    List_Equips = {item->unique};
     _itemIcon_Equip->SetItemIcon(item);
     SetEffectSkip_Funtion_OnOff();
     ShowSelecedListItem();
@@ -109,7 +113,7 @@ bool UpgradeCon::ClickEquipItem(uint64_t unique) {
     SetMaterialText();
     SetEquipText();
     DropProtectionIfBarred();
-    if (row->iItem_ItemRank != 0)
+    if (canProtect)
         _parent->CheckItemProtectBlockBySpecialIndex();
     else {
         DropProtection();

@@ -124,24 +124,27 @@ void UpgradeCon_GemCombine::ClickArr_ItemIcon(int i) {
 void UpgradeCon_GemCombine::ClickWantSequence() {
     if (joining.NetworkReady) return;
     Staged.Clear();
-    for (int rank = 1; CanBeJoined(rank); ++rank) {
-        List<uint64_t> stones;
-        ListOwned(stones, [&](const Item& stone, const ItemRow& row) {
-            return IsGem(row) && row.iItem_ItemRank == rank && stone->itemLock != ItemLock::Lock;
-        });
-        if (stones.Count() > MostKinds) stones.Resize(MostKinds);
-        int count = 0;
-        for (uint64_t unique : stones) count += Game().inventoryItems_New[unique]->qtx;
-        count = std::min(count / Triple, MostTriples) * Triple;
-        if (count == 0) continue;
-        for (uint64_t unique : stones) {
-            const Item stone = Game().inventoryItems_New.Get(unique);
-            while (Staged.Count() < count && Left(*stone) > 0) Staged.Add(unique);
-        }
-        return _parent->UpdateUi();
-    }
+    int rank = 1;
+    while (CanBeJoined(rank) && !StageRank(rank)) ++rank;
+    const bool isStaged = !Staged.Empty();
     _parent->UpdateUi();
-    ToastWords("UI.UpgradeCon.GemCombine.Material.Lack");
+    if (!isStaged) ToastWords("UI.UpgradeCon.GemCombine.Material.Lack");
+}
+
+bool UpgradeCon_GemCombine::StageRank(int rank) {
+    List<uint64_t> stones;
+    ListOwned(stones, [&](const Item& stone, const ItemRow& row) {
+        return IsGem(row) && row.iItem_ItemRank == rank && stone->itemLock != ItemLock::Lock;
+    });
+    if (stones.Count() > MostKinds) stones.Resize(MostKinds);
+    int count = 0;
+    for (uint64_t unique : stones) count += Game().inventoryItems_New[unique]->qtx;
+    count = std::min(count / Triple, MostTriples) * Triple;
+    for (uint64_t unique : stones) {
+        const Item stone = Game().inventoryItems_New.Get(unique);
+        while (Staged.Count() < count && Left(*stone) > 0) Staged.Add(unique);
+    }
+    return count > 0;
 }
 
 // --- What it shows
@@ -210,6 +213,19 @@ void UpgradeCon_GemCombine::ClickFuntionProcess() {
         });
 }
 
+static void ReceiveStone(uint64_t unique, int index) {
+    auto& items = Game().inventoryItems_New;
+    if (const auto stone = items.Get(unique)) {
+        stone->qtx++;
+        return;
+    }
+    ItemInfo_New record;
+    record.iIndex = index;
+    record._ui32Count = 1;
+    record.i64unique = unique;
+    items.Add(unique, std::make_shared<ItemLiveData_New>(record));
+}
+
 void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, const List<int64_t>& uniques) {
     joining.NetworkReady = false;
     if (result != 0) {
@@ -217,27 +233,17 @@ void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, 
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
-    auto& items = Game().inventoryItems_New;
     Staged.RemoveRange(0, std::exchange(joining.OnStack, 0)); // one in the making stays
     for (const auto& [unique, count] : joining.Stones)
-        if (const Item stone = items.Get(unique)) UseUp(stone, count);
+        if (const Item stone = Game().inventoryItems_New.Get(unique)) UseUp(stone, count);
 
     Dictionary<int, int> made;
     int place = 0;
-    for (int64_t made64 : uniques) {
-        if (made64 == 0 || !indexes.Has(place)) continue;
-        const auto unique = static_cast<uint64_t>(made64);
+    for (int64_t unique : uniques) {
+        if (unique == 0 || !indexes.Has(place)) continue;
         const int index = indexes[place++];
         made.Ensure(index)++;
-        if (const Item stone = items.Get(unique)) {
-            stone->qtx++;
-            continue;
-        }
-        ItemInfo_New record;
-        record.iIndex = index;
-        record._ui32Count = 1;
-        record.i64unique = unique;
-        items.Add(unique, std::make_shared<ItemLiveData_New>(record));
+        ReceiveStone(static_cast<uint64_t>(unique), index);
     }
     if (!made.Empty()) // else they have come by mail
         UIManager::instance->UIOpen_UICon_Confirm_Result(

@@ -38,6 +38,7 @@ private:
     int FirstShown() const; // the place of what the first icon shows
     int Left(const ItemLiveData_New& stone) const;
     bool AddMaterial(const Item& stone);
+    bool StageRank(int rank); // false when there are too few
     void Show();
     void SetButtonImage();
 

@@ -100,10 +100,11 @@ void UpgradeCon::ApplyUnseen(int result, int detail, bool canPlay) {
     UseUp(triedStone);
     Game().UpdateItem();
     b_BeingUpgrade = false;
-    const bool isKnownWay = result == 0 ? group != EnchantGroup::Lowers : result == ENUM_ALL_ERROR_ENCHANT_DISTROY;
-    if (canPlay && isKnownWay)
+    const bool isRisen = result == 0 && group != EnchantGroup::Lowers;
+    const bool isBroken = result == ENUM_ALL_ERROR_ENCHANT_DISTROY;
+    if (canPlay && (isRisen || isBroken)) // only these have a show
         return UIManager::instance->ConfirmWin_UpgradeResult(
-            before, result == 0 ? UICon_Confirm_UpgradeResult::Risen : UICon_Confirm_UpgradeResult::Broken, detail,
+            before, isRisen ? UICon_Confirm_UpgradeResult::Risen : UICon_Confirm_UpgradeResult::Broken, detail,
             tried->index, tried->boundType, nullptr);
     const char* message = result != 0                     ? MessageOf(result)
                           : group == EnchantGroup::Lowers ? "UI.Confirm.DegradeResult.Success"

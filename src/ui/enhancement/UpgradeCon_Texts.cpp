@@ -43,6 +43,18 @@ void UpgradeCon::SetEquipText() {
     SetOptionStatText();
 }
 
+void UpgradeCon::ShowRisk(const _TextData_ItemInfo_New& item, const _TextData_ItemEnchantInfo_New* step) {
+    using Risk = UICon_Upgrade::Risk;
+    const int next = Target()->reinforcement + 1;
+    if (!step) return _parent->SetExplainText(item.iItem_SafeUpgrade < next ? Risk::MayBreak : Risk::IsSafe);
+    if (!step->StrUpgradeMsg.empty()) return _parent->SetExplainText(step->StrUpgradeMsg);
+    if (step->iEnchant_Per_Distruction > 0) return _parent->SetExplainText(Risk::MayBreak);
+    if (step->iEnchant_Per_Wound > 0) return _parent->SetExplainText(Words("UI.UICon.Upgrade.Fail.Warn.3"));
+    if (step->CanWorsen()) return _parent->SetExplainText(Risk::MayFall);
+    if (step->iEnchant_Per_Keep > 0) return _parent->SetExplainText(Words("UI.UICon.Upgrade.Fail.Keep"));
+    _parent->SetExplainText(DegradesTarget() ? Risk::None : Risk::IsSafe);
+}
+
 void UpgradeCon::SetMaterialText() {
     const auto target = Target();
     const auto* row = target ? _itemIcon_Equip->itemInfo : nullptr;
@@ -56,20 +68,7 @@ void UpgradeCon::SetMaterialText() {
     if (row) Set_Text_Coin(step ? step->iEnchant_Cost : 0);
     if (!_ListItem_EnchantMaterial->Owned()) return _parent->SetExplainText("");
     if (!row) return;
-    using Risk = UICon_Upgrade::Risk;
-    if (step && !step->StrUpgradeMsg.empty())
-        _parent->SetExplainText(step->StrUpgradeMsg);
-    else if (step && step->iEnchant_Per_Distruction == 0 && step->iEnchant_Per_Wound > 0)
-        _parent->SetExplainText(Words("UI.UICon.Upgrade.Fail.Warn.3"));
-    else if (step && step->iEnchant_Per_Keep > 0 && !step->CanWorsen())
-        _parent->SetExplainText(Words("UI.UICon.Upgrade.Fail.Keep"));
-    else if (step)
-        _parent->SetExplainText(step->iEnchant_Per_Distruction > 0 ? Risk::MayBreak
-                                : step->CanWorsen()                ? Risk::MayFall
-                                : DegradesTarget()                 ? Risk::None
-                                                                   : Risk::IsSafe);
-    else
-        _parent->SetExplainText(row->iItem_SafeUpgrade < next ? Risk::MayBreak : Risk::IsSafe);
+    ShowRisk(*row, step);
     const char* warning = target->bDamage                                       ? "UI.UPGRADE.DAMAGE_WARNING"
                           : target->reinforcement >= Game().MAX_REINFORCEMENT() ? "UI.UPGRADE_MAX_LEVEL_WARNING"
                                                                                 : nullptr;

@@ -84,6 +84,8 @@ private:
     AutoMode::Verdict NextPass();
     void EndUpgrade();
     void Apply(const Item& item, int result, int detail, int group);
+    void TakeSuccess(const Item& item);
+    bool IsThrough(int result, int step, int group) const; // no further pass has to do with the item
     Ref<ListItem_Upgrade> SlotOf(uint64_t unique) const;
     void StopEffects();
 

@@ -221,50 +221,50 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& un
     News::Tell(Refresh::Coins);
 }
 
-void UpgrdeMultiCon::Apply(const Item& item, int result, int detail, int group) {
-    const TextData_ItemEnchantInfo& table = TextDataHolder::GetTextData_ItemEnchantInfo();
-    const int before = item->reinforcement;
-    std::optional<State_Type> state;
-    bool leaves = _parent->IsEffFail_CheckMarkOn();
+// How a slot shows the result, by which its item may have lost steps; none for a refusal.
+static std::optional<State_Type> StateAfter(int result, int lostSteps) {
+    using enum State_Type;
     switch (result) {
-    case 0: {
-        state = State_Type::Success;
-        item->reinforcement = detail;
-        const EnchantRow* step =
-            table.GetTextData(stones ? stones->index : 0, RowOf(item) ? RowOf(item)->iItem_ItemRank : 0, detail);
-        if (step && step->iEnchant_Broadcast)
-            Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), static_cast<int>(item->unique),
-                                               detail);
-        if (bIsProtectedItem && detail >= Game().MAX_UPGRADE_PROTECTE_LIMIT()) run.Stop();
-        leaves = detail >= Game().MAX_REINFORCEMENT() || (group <= EnchantGroup::Strong && detail >= LowSteps);
-        break;
+    case 0: return Success;
+    case ENUM_ALL_ERROR_ENCHANT_FAIL: return Fail;
+    case ENUM_ALL_ERROR_ENCHANT_DOWN: return static_cast<State_Type>(std::clamp(lostSteps, ToInt(Down1), ToInt(Down3)));
+    case ENUM_ALL_ERROR_ENCHANT_RESET: return Initial;
+    case ENUM_ALL_ERROR_ENCHANT_DAMAGE: return Damaga;
+    case ENUM_ALL_ERROR_ENCHANT_DISTROY: return Destory;
+    default: return {};
     }
-    case ENUM_ALL_ERROR_ENCHANT_FAIL: state = State_Type::Fail; break;
+}
+
+bool UpgrdeMultiCon::IsThrough(int result, int step, int group) const {
+    switch (result) {
+    case 0: return step >= Game().MAX_REINFORCEMENT() || (group <= EnchantGroup::Strong && step >= LowSteps);
+    case ENUM_ALL_ERROR_ENCHANT_FAIL:
     case ENUM_ALL_ERROR_ENCHANT_DOWN:
-        item->reinforcement = detail;
-        state =
-            static_cast<State_Type>(std::clamp(before - detail, ToInt(State_Type::Down1), ToInt(State_Type::Down3)));
-        break;
-    case ENUM_ALL_ERROR_ENCHANT_RESET:
-        item->reinforcement = table.GetEnchantFailResetStep(*item, group, result);
-        state = State_Type::Initial;
-        break;
-    case ENUM_ALL_ERROR_ENCHANT_DAMAGE:
-        item->reinforcement = table.GetEnchantFailResetStep(*item, group, result);
-        item->bDamage = true;
-        leaves = true;
-        state = State_Type::Damaga;
-        break;
-    case ENUM_ALL_ERROR_ENCHANT_DISTROY:
-        state = State_Type::Destory;
-        leaves = true;
-        break;
-    default: leaves = true;
+    case ENUM_ALL_ERROR_ENCHANT_RESET: return _parent->IsEffFail_CheckMarkOn();
+    default: return true;
     }
+}
+
+void UpgrdeMultiCon::TakeSuccess(const Item& item) {
+    const int reached = item->reinforcement;
+    const EnchantRow* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
+        stones ? stones->index : 0, RowOf(item) ? RowOf(item)->iItem_ItemRank : 0, reached);
+    if (step && step->iEnchant_Broadcast)
+        Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), static_cast<int>(item->unique),
+                                           reached);
+    if (bIsProtectedItem && reached >= Game().MAX_UPGRADE_PROTECTE_LIMIT()) run.Stop();
+}
+
+void UpgrdeMultiCon::Apply(const Item& item, int result, int detail, int group) {
+    const int before = item->reinforcement;
+    const bool isDestroyed = result == ENUM_ALL_ERROR_ENCHANT_DISTROY; // it goes last: the slots follow the bag
+    if (!isDestroyed) UpgradeCon::Renew(*item, result, detail, group);
+    if (result == 0) TakeSuccess(item);
+    const std::optional<State_Type> state = StateAfter(result, before - item->reinforcement);
     if (Ref<ListItem_Upgrade> slot = SlotOf(item->unique); slot && state && isShowing) {
         slot->StateChange(*state, m_DelayTime * static_cast<float>(slot->index), m_EffectTime, m_StandTime);
-        if (result != ENUM_ALL_ERROR_ENCHANT_DISTROY) slot->ItemIcon->SetItemIcon(item);
+        if (!isDestroyed) slot->ItemIcon->SetItemIcon(item);
     }
-    if (leaves) List_Equips.Remove(item->unique);
-    if (result == ENUM_ALL_ERROR_ENCHANT_DISTROY) Game().RemoveItem(item->unique);
+    if (IsThrough(result, detail, group)) List_Equips.Remove(item->unique);
+    if (isDestroyed) Game().RemoveItem(item->unique);
 }

@@ -111,37 +111,38 @@ void AccumulatePaymentCon::ClickShop() {
 
 // --- What a step brings
 
+using StepReward = _TextData_AccumulatePayment::StrData;
+static void ShowMoney(const ListItem_AccumulatePayment_Detail& row, enum_CostType money, int amount) {
+    row._Text_Name->SetText(UIManager::instance->GetName_Goods(money) + " " + Amount(amount));
+    row._ItemIcon->SetDirectly(UIManager::instance->GetCostIconStr(money), 0, AtlasType::BundleUIAtlas);
+}
+
+static void ShowItem(const ListItem_AccumulatePayment_Detail& row, const StepReward& reward) {
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.i32Index);
+    if (!item) {
+        Log::Info("ItemInfo 데이터에 없는 인덱스{}", reward.i32Index);
+        row._Text_Name->SetText("");
+        return row._ItemIcon->Init();
+    }
+    row._Text_Name->SetText(item->GetName(reward.RoundType) + " " + std::to_string(reward.i32Cnt) +
+                            Words("AccumulatePayment_DetailsCon.Open.53.236"));
+    row._ItemIcon->SetItemIcon(reward.i32Index, reward.RoundType);
+}
+
 void AccumulatePayment_DetailsCon::Open(const ListItem_AccumulatePayment& listItem) {
-    using Reward = _TextData_AccumulatePayment::StrData;
-    static constexpr struct {
-        int Type;
-        enum_CostType Goods;
-    } currencies[]{{Reward::Coins, enum_CostType::Coin},
-                   {Reward::Gold, enum_CostType::Gold},
-                   {Reward::Mileage, enum_CostType::Mileage},
-                   {Reward::Silver, enum_CostType::Silver}};
     Object().SetActive(true);
     const auto& rewards = PaymentSteps()[listItem._Arr]->_List_strData;
     for (int i = 0; i < _ListItem_Detail.Count(); ++i) {
         ListItem_AccumulatePayment_Detail& row = *_ListItem_Detail[i];
-        const auto reward = rewards.Has(i) ? rewards[i] : Reward();
-        row.Object().SetActive(reward.i32Type != Reward::None);
-        for (const auto& currency : currencies)
-            if (currency.Type == reward.i32Type) {
-                row._Text_Name->SetText(UIManager::instance->GetName_Goods(currency.Goods) + " " +
-                                        Amount(reward.i32Cnt));
-                row._ItemIcon->SetDirectly(UIManager::instance->GetCostIconStr(currency.Goods), 0,
-                                           AtlasType::BundleUIAtlas);
-            }
-        if (reward.i32Type != Reward::Item) continue;
-        if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.i32Index)) {
-            row._Text_Name->SetText(item->GetName(reward.RoundType) + " " + std::to_string(reward.i32Cnt) +
-                                    Words("AccumulatePayment_DetailsCon.Open.53.236"));
-            row._ItemIcon->SetItemIcon(reward.i32Index, reward.RoundType);
-        } else {
-            Log::Info("ItemInfo 데이터에 없는 인덱스{}", reward.i32Index);
-            row._Text_Name->SetText("");
-            row._ItemIcon->Init();
+        const StepReward reward = rewards.Has(i) ? rewards[i] : StepReward();
+        row.Object().SetActive(reward.i32Type != StepReward::None);
+        switch (reward.i32Type) {
+        case StepReward::Coins: ShowMoney(row, enum_CostType::Coin, reward.i32Cnt); break;
+        case StepReward::Gold: ShowMoney(row, enum_CostType::Gold, reward.i32Cnt); break;
+        case StepReward::Mileage: ShowMoney(row, enum_CostType::Mileage, reward.i32Cnt); break;
+        case StepReward::Silver: ShowMoney(row, enum_CostType::Silver, reward.i32Cnt); break;
+        case StepReward::Item: ShowItem(row, reward); break;
+        default: break;
         }
     }
 }

@@ -54,6 +54,10 @@ public:
     Ref<Button> GameStartButton_first, GameStartButton, GameEndButton;
     Ref<Text> textStartGame_first, textStartGame, textEndGame, textWinCount;
     Ref<ListItem_EventWinScore> Reward_Now, Reward_Next; // above the buttons that take it and go on for it
+
+private:
+    void ShowChoice(const BettingEventCon& page); // to take the reward, or to go on
+    void ShowLastThrow(const BettingEventCon& page);
 };
 
 class EventFrame_Select : public EventFrame {
@@ -91,6 +95,7 @@ public:
 private:
     void ShowHand(int hand); // or BettingEventCon::NoHand
     Routine Talk(Ref<BettingEventCon> page, BettingEventCon_STATE result, int hand);
+    void TellResult(const BettingEventCon& page, BettingEventCon_STATE result);
 };
 
 class BettingEventCon : public Component {

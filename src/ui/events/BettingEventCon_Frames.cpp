@@ -67,41 +67,49 @@ bool EventFrame::IsOpen() const {
 
 // --- Before a game and between throws
 
-void EventFrame_Info::Open(BettingEventCon& page) {
-    EventFrame::Open(page);
-    ShowPart(page.objTitle, true);
-    page.objEventFrame_Game->Close(page);
-    page.ShowPoints();
-    const bool isLost = page.IsLost(), isPlaying = page.IsPlaying();
-    textWinCount->SetText(isLost ? Words("UI.Event.RockPaperScissors.List.Lose")
-                                 : FormatText(Words("UI.Event.RockPaperScissors.WinCount"), page.iWinScore));
-    if (isPlaying) {
-        textStartGame->SetText(
-            FormatText(Words("UI.Event.RockPaperScissors.ContinueGameButton"), page.iCurChallenge_Point));
-        textEndGame->SetText(Words(isLost ? "UI.Event.RockPaperScissors.StopGameButton.2"
-                                          : "UI.Event.RockPaperScissors.StopGameButton"));
-        const bool canGoOn = page.iWinScore < page.iMaxRank && !isLost;
-        GameStartButton->GetComponent<Image>()->SetSpriteName(canGoOn ? "UI_Btn2" : "UI_Btn1");
-        GameEndButton->GetComponent<Image>()->SetSpriteName(canGoOn ? "UI_Btn1" : "UI_Btn2");
-        GameStartButton->SetInteractable(canGoOn);
-        GameEndButton->SetInteractable(page.iWinScore >= 1 || isLost);
-        constexpr int none = -1, consolation = 0;
-        const int won = page.iWinScore > 0 ? page.iWinScore : none;
-        ShowReward(Reward_Now, isLost ? consolation : won);
-        ShowReward(Reward_Next, canGoOn ? page.iWinScore + 1 : none);
-    } else {
-        ShowPart(GameStartButton_first, true);
-        textStartGame_first->SetText(
-            FormatText(Words("UI.Event.RockPaperScissors.StartGameButton"), page.iCurChallenge_Point));
-    }
-    page.SetText_LevelLimitTextActive(!isPlaying && Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit > 1);
-    const bool wasThrown = isPlaying && page.lastOwnHand != BettingEventCon::NoHand;
+void EventFrame_Info::ShowChoice(const BettingEventCon& page) {
+    const bool isLost = page.IsLost(), canGoOn = page.iWinScore < page.iMaxRank && !isLost;
+    textStartGame->SetText(
+        FormatText(Words("UI.Event.RockPaperScissors.ContinueGameButton"), page.iCurChallenge_Point));
+    textEndGame->SetText(
+        Words(isLost ? "UI.Event.RockPaperScissors.StopGameButton.2" : "UI.Event.RockPaperScissors.StopGameButton"));
+    GameStartButton->GetComponent<Image>()->SetSpriteName(canGoOn ? "UI_Btn2" : "UI_Btn1");
+    GameEndButton->GetComponent<Image>()->SetSpriteName(canGoOn ? "UI_Btn1" : "UI_Btn2");
+    GameStartButton->SetInteractable(canGoOn);
+    GameEndButton->SetInteractable(page.iWinScore >= 1 || isLost);
+    constexpr int none = -1, consolation = 0;
+    const int won = page.iWinScore > 0 ? page.iWinScore : none;
+    ShowReward(Reward_Now, isLost ? consolation : won);
+    ShowReward(Reward_Next, canGoOn ? page.iWinScore + 1 : none);
+}
+
+void EventFrame_Info::ShowLastThrow(const BettingEventCon& page) {
+    const bool wasThrown = page.IsPlaying() && page.lastOwnHand != BettingEventCon::NoHand;
     ShowPart(Obj_AllHands, !wasThrown);
     ShowPart(Obj_LastThrow, wasThrown);
     for (int i = 0; i < OwnHand.Count(); ++i) {
         ShowPart(OwnHand[i], i == page.lastOwnHand);
         ShowPart(OtherHand[i], i == page.lastOtherHand);
     }
+}
+
+void EventFrame_Info::Open(BettingEventCon& page) {
+    EventFrame::Open(page);
+    ShowPart(page.objTitle, true);
+    page.objEventFrame_Game->Close(page);
+    page.ShowPoints();
+    const bool isPlaying = page.IsPlaying();
+    textWinCount->SetText(page.IsLost() ? Words("UI.Event.RockPaperScissors.List.Lose")
+                                        : FormatText(Words("UI.Event.RockPaperScissors.WinCount"), page.iWinScore));
+    if (isPlaying) {
+        ShowChoice(page);
+    } else {
+        ShowPart(GameStartButton_first, true);
+        textStartGame_first->SetText(
+            FormatText(Words("UI.Event.RockPaperScissors.StartGameButton"), page.iCurChallenge_Point));
+    }
+    page.SetText_LevelLimitTextActive(!isPlaying && Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit > 1);
+    ShowLastThrow(page);
     ShowPart(objNormalFrame, !isPlaying);
     ShowPart(objRetryFrame, isPlaying);
 }
@@ -172,23 +180,26 @@ Routine EventFrame_Game::Talk(Ref<BettingEventCon> page, STATE result, int hand)
     }
     ShowHand(hand);
     co_await Seconds(delay_WaitDelay_AnimEnd);
+    TellResult(*page, result);
+    talkRoutine = nullptr;
+    page->Throwing.Release();
+}
 
-    EventFrame_Select& choice = *page->objEventFrame_Select;
+void EventFrame_Game::TellResult(const BettingEventCon& page, STATE result) {
+    EventFrame_Select& choice = *page.objEventFrame_Select;
     choice.ableHands(true);
     choice.ableButtonFlame(true);
-    choice.ShowReached(page->iWinScore);
+    choice.ShowReached(page.iWinScore);
     if (result == STATE::DRAW) text_Talk->SetText(Words("UI.Event.RockPaperScissors.Draw"));
     if (result == STATE::WIN) {
         text_Talk->SetText(Words("UI.Event.RockPaperScissors.Win"));
-        if (page->iWinScore == page->iMaxRank) choice.TellOver("UI.Event.RockPaperScissors.EventNotify.Whole");
+        if (page.iWinScore == page.iMaxRank) choice.TellOver("UI.Event.RockPaperScissors.EventNotify.Whole");
     }
     if (result == STATE::DEFEAT) {
         text_Talk->SetText(Words("UI.Event.RockPaperScissors.Defeat"));
         choice.textSelectNotice->SetText(Words("UI.Event.RockPaperScissors.EventNotify.Fail"));
         choice.TellOver("UI.Event.RockPaperScissors.EventNotify.Fail");
     }
-    talkRoutine = nullptr;
-    page->Throwing.Release();
 }
 void EventFrame_Game::Close(BettingEventCon& page) {
     EventFrame::Close(page);

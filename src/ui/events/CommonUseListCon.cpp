@@ -35,6 +35,11 @@ constexpr BonusTexts Texts[]{
     {TodaysBonus::BossDropCount, "UI.CommonUseListCon.BOSS_DROP_COUNT", "UI.EVENT.TODAY_BUFF.BOSS_DROP_COUNT"},
     {TodaysBonus::DropCount, "UI.CommonUseListCon.DROP_COUNT", "UI.EVENT.TODAY_BUFF.DROP_COUNT"},
 };
+std::string BonusExplanation(const char* key, const BonusOfToday& bonus) {
+    std::string text = ReplaceAll(Words(key), "<START_TIME>", std::to_string(bonus.FromHour));
+    text = ReplaceAll(text, "<END_TIME>", std::to_string(bonus.ToHour));
+    return ReplaceAll(text, "<VALUE>", std::to_string(bonus.Amount));
+}
 } // namespace
 
 void ListItem_Event_Common::ClickReward() {
@@ -66,17 +71,10 @@ void CommonUseListCon::SetListItem(int arr, EventData_1& _data) {
     ShowPart(row.Obj_Complete, isTaken);
     ShowPart(row.Text_EventExplain, true);
     ShowPart(row.Text_Holds, AdditionalEffects::HoldsNow(bonus));
-    std::string name, explanation;
-    for (const BonusTexts& texts : Texts)
-        if (texts.Kind == row.iType) {
-            name = Words(texts.Name);
-            explanation = Words(texts.Explanation);
-        }
-    explanation = ReplaceAll(explanation, "<START_TIME>", std::to_string(bonus.FromHour));
-    explanation = ReplaceAll(explanation, "<END_TIME>", std::to_string(bonus.ToHour));
-    explanation = ReplaceAll(explanation, "<VALUE>", std::to_string(bonus.Amount));
-    row.Text_EventName->SetText(name);
-    row.Text_EventExplain->SetText(explanation);
+    const auto* texts = std::ranges::find(Texts, row.iType, &BonusTexts::Kind);
+    const bool isKnown = texts != std::end(Texts);
+    row.Text_EventName->SetText(isKnown ? Words(texts->Name) : "");
+    row.Text_EventExplain->SetText(isKnown ? BonusExplanation(texts->Explanation, bonus) : "");
     row.Text_EventPeriod->SetText("(" + EventPages::Period(_data, true) + ")");
 }
 

@@ -141,26 +141,15 @@ void DrawEventCon::SetRewardButton(bool isUsable, const char* label) {
     SetUsable(Button_Type1_Reward, isUsable);
     Text_Reward->SetText(Words(label));
 }
-void DrawEventCon::SetSelectReward() {
-    ShowPart(DrawRewardCon, false);
-    const auto draw = RunningDraw();
-    if (!draw) return;
-    const int state = draw->State;
-    ShowPart(Obj_Badge, state == DrawFloor::Won);
-    SetUsable(Button_DrawAll, state == DrawFloor::Drawing);
-    ShowPart(Image_Filter, state == DrawFloor::Received); // its lots are done with
-    Text_Floor->SetText(std::to_string(draw->Floor) + Words("UI.EVENT.DrawEvent.FloorReward"));
-    const bool isChosen = draw->Reward != 0;
-    if (!isChosen && state != DrawFloor::Drawing) return Object().SetActive(false);
-    const auto* reward =
-        isChosen ? TextDataHolder::GetTextData_DrawEventInfo().Find(static_cast<int>(draw->Reward)) : nullptr;
+
+bool DrawEventCon::ShowChosenReward(int id) {
+    const bool isChosen = id != 0;
+    const auto* reward = isChosen ? TextDataHolder::GetTextData_DrawEventInfo().Find(id) : nullptr;
     const auto* item = reward ? LotItem(*reward) : nullptr;
-    if (isChosen && !item) return;
+    if (isChosen && !item) return false;
 
     ShowPart(Image_NotSet, !isChosen);
     ShowPart(_ItemIcon, isChosen);
-    ShowPart(Obj_CompleteAllReward, false);
-    ShowPart(Image_Change, state == DrawFloor::Drawing);
     Text_Change->SetText(isChosen ? Words("DrawEventCon.SetSelectReward.Change")
                                   : Words("DrawEventCon.SetSelectReward.Choose"));
     if (isChosen) {
@@ -170,6 +159,22 @@ void DrawEventCon::SetSelectReward() {
                                         Words("SYSTEM.BASIC.TYPE.CNT.2"));
     } else
         Text_RewardItemExplain->SetText(Words("UI.EVENT.DrawEvent.CanChoiceReward"));
+    return true;
+}
+
+void DrawEventCon::SetSelectReward() {
+    ShowPart(DrawRewardCon, false);
+    const auto draw = RunningDraw();
+    if (!draw) return;
+    const int state = draw->State;
+    ShowPart(Obj_Badge, state == DrawFloor::Won);
+    SetUsable(Button_DrawAll, state == DrawFloor::Drawing);
+    ShowPart(Image_Filter, state == DrawFloor::Received); // its lots are done with
+    Text_Floor->SetText(std::to_string(draw->Floor) + Words("UI.EVENT.DrawEvent.FloorReward"));
+    if (draw->Reward == 0 && state != DrawFloor::Drawing) return Object().SetActive(false);
+    if (!ShowChosenReward(static_cast<int>(draw->Reward))) return;
+    ShowPart(Obj_CompleteAllReward, false);
+    ShowPart(Image_Change, state == DrawFloor::Drawing);
     if (state != DrawFloor::Received)
         return SetRewardButton(state == DrawFloor::Won, "UI.EVENT.DrawEvent.ReceiveReward");
     if (!IsOnTop(*draw)) return SetRewardButton(true, "UI.EVENT.DrawEvent.GoNextFloor");

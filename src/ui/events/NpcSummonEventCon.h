@@ -43,6 +43,7 @@ public:
     Color AfterTimeTabColor, BeforeTimeTabColor; // of what is over, and of what is still to come
     int delayMinute = 30;                        // for so long a time still counts as coming
     List<Time> List_TimeKeys;                    // of the tabs
+
     NpcSummonEventCon() : Component(Steps::None) {}
 
 private:

@@ -85,27 +85,18 @@ void LoginBgEffects::VolumeUpdate() {
 }
 
 float LoginBgEffects::GameStart(bool IsFirst) {
+    constexpr int Seen = 2;
+    const bool playsIntro = IsFirst && _Animator;
     if (_fFireSmallAudio || _fFireLargeAudio) SetFireVolumes();
-    auto offerSkip = [this](bool on) {
-        if (_SkipCanvas) _SkipCanvas->SetActive(on);
-    };
-    if (IsFirst) {
-        if (_Animator) {
-            Stop(_DelayLoopCo);
-            Start(_DelayLoopCo, ChangeToLoop());
-        }
-        // Who has seen the intro once may skip it.
-        constexpr int Seen = 2;
-        offerSkip(Preferences().GetInt("FirstTake") == Seen);
-        Preferences().SetInt("FirstTake", Seen);
-        if (_Animator) {
-            _Animator->Play(_IntroAniName);
-            return _StartAniTime;
-        }
-    } else {
-        if (_Animator) _Animator->Play(_LoopAniName);
-        offerSkip(false);
+    if (playsIntro) {
+        Stop(_DelayLoopCo);
+        Start(_DelayLoopCo, ChangeToLoop());
     }
+    // Who has seen the intro once may skip it.
+    if (_SkipCanvas) _SkipCanvas->SetActive(IsFirst && Preferences().GetInt("FirstTake") == Seen);
+    if (IsFirst) Preferences().SetInt("FirstTake", Seen);
+    if (_Animator) _Animator->Play(playsIntro ? _IntroAniName : _LoopAniName);
+    if (playsIntro) return _StartAniTime;
     StartMusic::UpdateAndLogin_AudioPlay(false);
     return 0;
 }

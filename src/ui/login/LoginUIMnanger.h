@@ -18,6 +18,7 @@ class ConfirmManager_WinLogin;
 class CreateCharManager;
 class DateTime;
 class Image;
+class Json;
 class LoginCharView;
 class LoginPanel;
 class LoginReadyQueue;
@@ -153,6 +154,8 @@ private:
     void HideSkipButton(); // of the intro
     void ShowPublisherSignIn();
     Routine RequestToken(SocialLoginType type, std::string idToken, std::string userId);
+    void TellTokenFailed();
+    void TakeTokenAnswer(const Json& answer, SocialLoginType type, const std::string& idToken);
     void KeepToken(const std::string& token, SocialLoginType type);
     struct LoginResult {
         int Answer;         // a LoginAnswer; the others are of a suspension

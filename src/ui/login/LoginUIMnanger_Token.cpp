@@ -69,23 +69,26 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
     fields.push_back({"os", "ANDROID"});
     std::shared_ptr<HttpRequest> request = Http::Post(DEFINE_URL::strVerifyTokenURL, std::move(fields));
     co_await Done(request);
-
-    auto text = [](const char* key) { return GameMain::GetAutoTranslate(key); };
-    auto again = [this](bool) { LoginProcessStart_ConfirmRecive(); };
-    auto end = [](bool answer) { Client().DisConnect_ConfirmRecive(answer); };
-    Json answer = Json::Parse(request->Body());
-    if (request->HasFailed() || !answer.IsObject()) {
-        // It is tried again first. Where that doesn't help, a new start asks for the addresses, too.
-        const bool isFirstFailure = !bTokenFailed;
-        bTokenFailed = true;
-        if (!isFirstFailure && TextDataHolder::GetTextData_Define().Has("AppRestart"))
-            co_return Game().FB_Google_Error();
-        Notice(enum_BtnType::OneBtn, text("LoginUIMnanger._GetToken.749.46"), again);
-        co_return;
-    }
+    const Json answer = Json::Parse(request->Body());
+    if (request->HasFailed() || !answer.IsObject()) co_return TellTokenFailed();
     bTokenFailed = false;
+    TakeTokenAnswer(answer, type, idToken);
+}
+
+// It is tried again first. Where that doesn't help, a new start asks for the addresses, too.
+void LoginUIMnanger::TellTokenFailed() {
+    const bool isSecondTime = bTokenFailed;
+    bTokenFailed = true;
+    if (isSecondTime && TextDataHolder::GetTextData_Define().Has("AppRestart")) return Game().FB_Google_Error();
+    Notice(enum_BtnType::OneBtn, GameMain::GetAutoTranslate("LoginUIMnanger._GetToken.749.46"),
+           [this](bool) { LoginProcessStart_ConfirmRecive(); });
+}
+
+void LoginUIMnanger::TakeTokenAnswer(const Json& answer, SocialLoginType type, const std::string& idToken) {
     enum { Accepted, Maintenance = 2, NoNewAccounts, AddressRefused, NewDevice = 10 };
-    int result = answer["result"].Int(-1);
+    const auto text = [](const char* key) { return GameMain::GetAutoTranslate(key); };
+    const auto end = [](bool confirm) { Client().DisConnect_ConfirmRecive(confirm); };
+    const int result = answer["result"].Int(-1);
     switch (result) {
     case Accepted:
     case NewDevice:
@@ -95,17 +98,19 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
             enum_SocialLoginType = type;
             Notice(enum_BtnType::TwoBtn, text("LoginUIMnanger._GetToken.841.58"),
                    {this, &LoginUIMnanger::DeviceSecurity});
-        } else if (JWTExpCheck())
+        } else if (JWTExpCheck()) {
             LoginOKGameStart();
-        else
+        } else {
             LoginProcessStart();
+        }
         break;
     case Maintenance: Notice(enum_BtnType::OneBtn, text("LoginUIMnanger._GetToken.793.54"), end); break;
     case NoNewAccounts: Notice(enum_BtnType::OneBtn, text("LoginUIMnanger._GetToken.801.54"), end); break;
     case AddressRefused: Notice(enum_BtnType::OneBtn, text("LoginUIMnanger._GetToken.809.54"), end); break;
     default:
         SecureStore().Delete("OwnIdentity"); // one that no longer holds: the account is asked for again
-        Notice(enum_BtnType::OneBtn, fmt::format("{} : {}", text("LoginUIMnanger._GetToken.850.54"), result), again);
+        Notice(enum_BtnType::OneBtn, fmt::format("{} : {}", text("LoginUIMnanger._GetToken.850.54"), result),
+               [this](bool) { LoginProcessStart_ConfirmRecive(); });
     }
 }
 

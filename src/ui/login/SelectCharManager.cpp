@@ -105,32 +105,34 @@ void SelectCharManager::FillRow(int row, int slots) {
     item.Text_LV_N->SetColor(Color::White.WithAlpha(pale));
 
     const auto* found = row < slots ? m_dicCharInfo.Find(row + 1) : nullptr;
-    if (!found) {
-        bool isLocked = row >= slots;
-        if (!isLocked) item.CharNum = SelectCharListItem::Empty;
-        item.Show(SelectCharListItem::Look::NoCharacter);
-        item.Image_Lock->Object().SetActive(isLocked);
-        item._Text_Lock->Object().SetActive(isLocked);
-        item.Image_Add->Object().SetActive(!isLocked);
-        item._Text_Add->Object().SetActive(!isLocked);
-        return;
-    }
-    const SelectCharInfo& who = **found;
+    if (!found) return item.ShowSlot(row >= slots);
     item.CharNum = row + 1;
-    bool isLeaving = who.deleteTimeStamp != 0;
-    std::string shownName = who.Name + (isLeaving ? Words("UI.CHAR.SELECT.WAIT.DELETE") : "");
-    std::string level = fmt::format("{} {}", Words("UI.CHARINFO.FAME"), who.charLv);
-    for (const auto& label : {item.Text_Name, item.Text_Name_N}) label->SetText(shownName);
-    for (const auto& label : {item.Text_LV, item.Text_LV_N}) label->SetText(level);
-    if (isLeaving)
-        for (const auto& label : {item.Text_Name, item.Text_Name_N, item.Text_LV, item.Text_LV_N})
-            label->SetColor(Color::Red);
-    if (const LoginJob* job = LoginJob::Find(who.charJob))
-        for (const auto& image : {item.Image_Job, item.Image_Job_N}) image->SetSpriteName(job->Sprite);
+    item.ShowCharacter(**found);
     item.Show(row == 0 ? SelectCharListItem::Look::Chosen : SelectCharListItem::Look::Other);
     if (row != 0) return;
     SelectCharNum = 1;
     SetSelectChar(1);
+}
+
+void SelectCharListItem::ShowSlot(bool isLocked) {
+    CharNum = isLocked ? Locked : Empty;
+    Show(Look::NoCharacter);
+    Image_Lock->Object().SetActive(isLocked);
+    _Text_Lock->Object().SetActive(isLocked);
+    Image_Add->Object().SetActive(!isLocked);
+    _Text_Add->Object().SetActive(!isLocked);
+}
+
+void SelectCharListItem::ShowCharacter(const SelectCharInfo& who) {
+    bool isLeaving = who.deleteTimeStamp != 0;
+    std::string shownName = who.Name + (isLeaving ? Words("UI.CHAR.SELECT.WAIT.DELETE") : "");
+    std::string level = fmt::format("{} {}", Words("UI.CHARINFO.FAME"), who.charLv);
+    for (const auto& label : {Text_Name, Text_Name_N}) label->SetText(shownName);
+    for (const auto& label : {Text_LV, Text_LV_N}) label->SetText(level);
+    if (isLeaving)
+        for (const auto& label : {Text_Name, Text_Name_N, Text_LV, Text_LV_N}) label->SetColor(Color::Red);
+    if (const LoginJob* job = LoginJob::Find(who.charJob))
+        for (const auto& image : {Image_Job, Image_Job_N}) image->SetSpriteName(job->Sprite);
 }
 
 void SelectCharManager::SelectChar(int CharNum) {
@@ -184,6 +186,18 @@ void SelectCharManager::SetSelectChar(int charNum) {
     const SelectCharInfo& who = **found;
     _SelectChar_Cashing = *found;
     _iCharNum_Cashing = charNum;
+    WriteDetails(who);
+
+    Ref<LoginCharView> view = LoginUIMnanger::instance->LoginCharView_;
+    view->Object().SetActive(true);
+    view->SetCharacter(who.pcid, charNum, LoginCharView::Pose::Comes);
+    SetCharBg(who.charJob);
+    BringInDetails();
+    _bGameStart = false;
+    if (Game()._PlayData) Game()._PlayData->_CurrentEpisode = who.iEpisode;
+}
+
+void SelectCharManager::WriteDetails(const SelectCharInfo& who) {
     Text_Name->SetText(who.Name);
     Text_Guild->SetText(who.gName.empty() ? Words("SYSTEM.CHARACTERSELECT.NoneGuild") : who.gName);
     if (const LoginJob* job = LoginJob::Find(who.charJob)) {
@@ -195,13 +209,10 @@ void SelectCharManager::SetSelectChar(int charNum) {
     }
     Text_LV->SetText(Amount(who.charLv));
     ShowTimes(who);
-
-    Ref<LoginCharView> view = LoginUIMnanger::instance->LoginCharView_;
-    view->Object().SetActive(true);
-    view->SetCharacter(who.pcid, charNum, LoginCharView::Pose::Comes);
-    SetCharBg(who.charJob);
     ShowDeletion(who);
+}
 
+void SelectCharManager::BringInDetails() {
     // The first time the view comes in before the details, and the buttons after them.
     constexpr float untilButtons = 0.3f;
     const float untilDetails = _bOpen ? 0 : 0.5f;
@@ -220,8 +231,6 @@ void SelectCharManager::SetSelectChar(int charNum) {
     else
         After("SelectInfoView", untilDetails);
     _bOpen = true;
-    _bGameStart = false;
-    if (Game()._PlayData) Game()._PlayData->_CurrentEpisode = who.iEpisode;
 }
 
 void SelectCharManager::ShowTimes(const SelectCharInfo& who) {

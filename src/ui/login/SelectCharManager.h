@@ -33,6 +33,8 @@ public:
 
     enum class Look { Chosen, Other, NoCharacter };
     void Show(Look look);
+    void ShowSlot(bool isLocked); // without a character
+    void ShowCharacter(const SelectCharInfo& who);
 
     static constexpr int Empty = 0, Locked = -1; // slots without a character
     Ref<SelectCharManager> SCManager;
@@ -91,6 +93,8 @@ protected:
 private:
     std::shared_ptr<SelectCharInfo> Chosen() const;
     void FillRow(int row, int slots);
+    void WriteDetails(const SelectCharInfo& who);
+    void BringInDetails();
     void ShowTimes(const SelectCharInfo& who);
     void ShowDeletion(const SelectCharInfo& who);
     void FadeDetails(bool bFade);

@@ -66,6 +66,21 @@ void SelectServerManager::Choose(int server) {
     bFirstCheck = true;
     SetServerSelectBtn(false);
 }
+void SelectServerManager::ShowState(uint8_t state) {
+    const Color colour = Panel_ServerSelect_New::GetServerState_Color(state);
+    Text_ServerCondition->SetText(Panel_ServerSelect_New::GetServerState(state));
+    Text_ServerCondition->SetColor(colour);
+    Image_ServerState->SetColor(colour);
+    Text_LastServerState->SetText(GameMain::GetTranslationFile(state == Crowded ? "SYSTEM.LOGIN.SERVERState_MaxUserPool"
+                                                               : state == Closed ? "SYSTEM.LOGIN.SERVERState_Inspection"
+                                                                                 : "SYSTEM.REQUEST.TouchPlease"));
+}
+bool SelectServerManager::HasAnyCharacter() const {
+    for (const auto& [index, server] : m_dicServerInfo)
+        if (server->CharCnt > 0) return true;
+    return false;
+}
+
 void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
     const auto* chosen = m_dicServerInfo.Find(SelectedServer);
     if (!chosen) return;
@@ -77,26 +92,18 @@ void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
     strSelectedServer = SInfo->ServerName;
     strSelectedWorld = WithoutLastLetter(strSelectedServer); // that of the server is its number in the world
     Text_LastConnect->SetText(Localization::Say(strSelectedServer));
-    Color colour = Panel_ServerSelect_New::GetServerState_Color(SInfo->byState);
-    Text_ServerCondition->SetText(Panel_ServerSelect_New::GetServerState(SInfo->byState));
-    Text_ServerCondition->SetColor(colour);
-    Image_ServerState->SetColor(colour);
-    Text_LastServerState->SetText(
-        GameMain::GetTranslationFile(SInfo->byState == Crowded  ? "SYSTEM.LOGIN.SERVERState_MaxUserPool"
-                                     : SInfo->byState == Closed ? "SYSTEM.LOGIN.SERVERState_Inspection"
-                                                                : "SYSTEM.REQUEST.TouchPlease"));
+    ShowState(SInfo->byState);
     client.SetCurServer(strSelectedServer);
     client.SetCurWorld(strSelectedWorld);
     const bool isFirst = !bOneTime;
     bOneTime = true;
     if (isFirst) {
-        int characters = 0;
-        for (const auto& [index, server] : m_dicServerInfo) characters += server->CharCnt;
-        if (characters == 0) Panel_ServerSelect_Open(); // who is new chooses first
-    } else if (bUpdate && Panel_ServerSelect->Object().ActiveSelf())
+        if (!HasAnyCharacter()) Panel_ServerSelect_Open(); // who is new chooses first
+    } else if (bUpdate && Panel_ServerSelect->Object().ActiveSelf()) {
         Panel_ServerSelect_Open();
-    else if (bUpdate && ServersByWorld->Object().ActiveSelf())
+    } else if (bUpdate && ServersByWorld->Object().ActiveSelf()) {
         OpenByWorld();
+    }
     UpdateLater();
 }
 

@@ -77,6 +77,8 @@ protected:
     void Step() override;
 
 private:
+    void ShowState(uint8_t state); // of the chosen server
+    bool HasAnyCharacter() const;
     void UpdateLater();
     Routine AskAgain();
     void SetDeleteButton(bool on);

@@ -34,13 +34,11 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// clang-format off
 COMPONENT(UICon_Minimap, Component,
-    FIELDS(InnerContainer, miniMapCon, Mask, Image_MiniMap, VillageWarpObj, MiniMap_ButtonCon, DungeonUICon,
-        SpcialMapOutUICon, _Obj_ShowNpcListButton, _Obj_NpcList, Img_MapNameDeco, Text_MapName, Text_MapType,
-        Image_PartyMemberPoint, Template_NpcWarp, _Rect_NpcList, villageIdx),
-    ACTIONS(WorldMapOpen, ClickWarpVillage, ClickNpcList, ClickTimeDungeonOut, ClickSpcialMapOut))
-// clang-format on
+          FIELDS(InnerContainer, miniMapCon, Mask, Image_MiniMap, VillageWarpObj, MiniMap_ButtonCon, DungeonUICon,
+                 SpcialMapOutUICon, _Obj_ShowNpcListButton, _Obj_NpcList, Img_MapNameDeco, Text_MapName, Text_MapType,
+                 Image_PartyMemberPoint, Template_NpcWarp, _Rect_NpcList, villageIdx),
+          ACTIONS(WorldMapOpen, ClickWarpVillage, ClickNpcList, ClickTimeDungeonOut, ClickSpcialMapOut))
 
 namespace {
 bool IsOwn(uint32_t unique) {
@@ -67,26 +65,28 @@ void UICon_Minimap::Created() {
 
 // --- Following the player
 
+void UICon_Minimap::EnterPlace(const MapInfo& map, int number) {
+    const InnerMapInfo& place = map.InnerMapInfo_[number];
+    CurMapIndex = Game().MyMapIndex;
+    CurMapNum = Game().MyMapNum = number;
+    ShowPicture(map, place.i_Group);
+    if (const Ref<BaseScreenUI> screen = MainScreen()) {
+        if (screen->MiniMap_) screen->MiniMap_->ShowExits();
+        if (screen->Queste_TimeLimit) screen->Queste_TimeLimit->ActiveQuestHelp();
+    }
+    ShowWaysOut(map);
+    const bool hasPeople = SetNpcList();
+    ShowPart(_Obj_ShowNpcListButton, hasPeople);
+    if (!hasPeople && IsShown(_Obj_NpcList)) ShowNpcList(false);
+    ShowPlace(map, place);
+    CheckEscapeButton(place);
+}
+
 void UICon_Minimap::MiniMapUpdate(int PosX, int PosY) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!map) return;
     const int number = MiniMap::GetMyMapNum(PosX, PosY, ToInt(map->MapSize));
-    const InnerMapInfo& place = map->InnerMapInfo_[number];
-    if (CurMapIndex != Game().MyMapIndex || CurMapNum != number) {
-        CurMapIndex = Game().MyMapIndex;
-        CurMapNum = Game().MyMapNum = number;
-        ShowPicture(*map, place.i_Group);
-        if (const Ref<BaseScreenUI> screen = MainScreen()) {
-            if (screen->MiniMap_) screen->MiniMap_->ShowExits();
-            if (screen->Queste_TimeLimit) screen->Queste_TimeLimit->ActiveQuestHelp();
-        }
-        ShowWaysOut(*map);
-        const bool hasPeople = SetNpcList();
-        ShowPart(_Obj_ShowNpcListButton, hasPeople);
-        if (!hasPeople && IsShown(_Obj_NpcList)) ShowNpcList(false);
-        ShowPlace(*map, place);
-        CheckEscapeButton(place);
-    }
+    if (CurMapIndex != Game().MyMapIndex || CurMapNum != number) EnterPlace(*map, number);
     ShowDanger();
     if (const Ref<BaseScreenUI> screen = MainScreen())
         WriteText(screen->Text_DestPos, fmt::format("({} , {})", PosX, PosY));

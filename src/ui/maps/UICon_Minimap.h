@@ -58,6 +58,7 @@ protected:
     void Created() override;
 
 private:
+    void EnterPlace(const MapInfo& map, int number); // an inner map
     void ShowPicture(const MapInfo& map, int group);
     void ShowWaysOut(const MapInfo& map);
     void ShowPlace(const MapInfo& map, const InnerMapInfo& place);

@@ -29,19 +29,21 @@ void VillageQuickWarp::Created() {
     _dropdown->SetOptions(names);
     _dropdown->SetSilently(chosen);
     OnDropdownValueChange();
+    _dropdown->OnChanged.Add([this](int) { OnDropdownValueChange(); });
+    ShapeDropdown();
+}
+
+void VillageQuickWarp::ShapeDropdown() {
 
     if (const Ref<SceneObject> label = _dropdown->Object().FindChild("Label")) {
         label->Rectangle()->SetOffsetMin({8, 4});
         label->Rectangle()->SetOffsetMax({-30, -4});
     }
-    if (const Ref<SceneObject> arrow = _dropdown->Object().FindChild("Arrow")) {
-        arrow->Rectangle()->SetAnchoredPosition({-3, 0});
-        arrow->Rectangle()->SetPivotInPlace({0.5f, 0.5f});
-    }
-    auto turn = [arrow = _dropdown->Object().FindChild("Arrow")](float degrees) {
-        if (arrow) Tween::TurnTo(arrow, {0, 0, degrees}, 0.3f).With(Ease::InOutSine);
-    };
-    _dropdown->OnChanged.Add([this](int) { OnDropdownValueChange(); });
+    const Ref<SceneObject> arrow = _dropdown->Object().FindChild("Arrow");
+    if (!arrow) return;
+    arrow->Rectangle()->SetAnchoredPosition({-3, 0});
+    arrow->Rectangle()->SetPivotInPlace({0.5f, 0.5f});
+    auto turn = [arrow](float degrees) { Tween::TurnTo(arrow, {0, 0, degrees}, 0.3f).With(Ease::InOutSine); };
     _dropdown->OnListMade.Add([turn](const Ref<SceneObject>&) { turn(180); });
     _dropdown->OnBlockerDestroyed.Add([turn] { turn(0); });
 }

@@ -21,5 +21,6 @@ protected:
 
 private:
     const _TextData_WarpInfo* WarpInfo() const; // the chosen village; none without any
+    void ShapeDropdown();                       // its arrow turns while the list is open
     List<_TextData_WarpInfo*> _warpList;
 };

@@ -153,6 +153,7 @@ void ExcgangeCon_Control_Enrollment::Enter(const std::function<int64_t(int befor
     hasOwnPrice = true;
     SetCurPrice(number(_iCurPrice));
 }
+
 void ExcgangeCon_Control_Enrollment::ClickNum(int i) {
     bool& isNext = isFirstDigit[static_cast<size_t>(_clickMode)];
     const bool isFirst = isNext;

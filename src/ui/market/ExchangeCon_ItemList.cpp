@@ -100,6 +100,18 @@ void ExchangeCon_ItemList::ForgetChoice() {
     SeletedItemIndex = 0;
 }
 
+void ExchangeCon_ItemList::TakeOver(std::span<const Trade_Item_New> page) {
+    for (const Trade_Item_New& record : page) {
+        const ItemOnMarket kind(record);
+        if (kind.Item < 1) {
+            _bIsEndForServer = true;
+            continue;
+        }
+        const Entry* entry = dic_ItemTypeClass.Find(kind.Item);
+        if (entry && MarketRules::IsTraded(Zone(), kind.Item, false)) (*entry)->Set(kind.Sales, kind.LowestPrice);
+    }
+}
+
 void ExchangeCon_ItemList::Open(std::span<const Trade_Item_New> _Item, int cur, Category SearchMainTab,
                                 int detailtype) {
     ShowFrame();
@@ -110,15 +122,7 @@ void ExchangeCon_ItemList::Open(std::span<const Trade_Item_New> _Item, int cur, 
     if (isNew || cur == 1) ClearListItem(type); // the pages leave out what is sold out
     if (isNew) ForgetChoice();
 
-    for (const Trade_Item_New& record : _Item) {
-        const ItemOnMarket kind(record);
-        if (kind.Item < 1) {
-            _bIsEndForServer = true;
-            continue;
-        }
-        const Entry* entry = dic_ItemTypeClass.Find(kind.Item);
-        if (entry && MarketRules::IsTraded(Zone(), kind.Item, false)) (*entry)->Set(kind.Sales, kind.LowestPrice);
-    }
+    TakeOver(_Item);
 
     // What is for sale comes first, then the higher ranks.
     if (group)

@@ -77,4 +77,5 @@ private:
     void ShowFrame();
     void TellNone(const char* key, bool isNone);
     void ForgetChoice();
+    void TakeOver(std::span<const Trade_Item_New> page); // numbers and prices of what is for sale
 };

@@ -120,17 +120,20 @@ static bool AwaitsMarket() {
     return Requests::IsLocked(UILock::ExchangeProcess) || Requests::IsAwaited(PROTOCOL::CM_TRADE_PROCESS);
 }
 Routine ExchangeCon_MultiBuy::Processing(Sale data) {
-    const uint32_t sale = ResultProcessing_ReadyItemUnique = data->m_ProductID;
+    const uint32_t sale = data->m_ProductID;
+    ResultProcessing_ReadyItemUnique = sale;
     Dic_Process_Result.Set(sale, Awaited);
+    const auto hasAnswer = [&] { return Dic_Process_Result[sale] != Awaited; };
     MarketRequest request{MarketRequest::Buy, MarketWindow()->CurSearchZoneTab};
     request.Sale = sale;
-    do {
+    bool hasGoneOut = false; // another question may take its place before
+    while (!hasAnswer() && !hasGoneOut) {
         while (AwaitsMarket()) co_await Seconds(0.1f);
         request.Send();
         if (!AwaitsMarket()) break; // it wasn't sent, and wouldn't be the next time
-        while (Dic_Process_Result[sale] == Awaited && AwaitsMarket()) co_await Seconds(0.1f);
-        // Another question may have taken its place before it went out.
-    } while (Dic_Process_Result[sale] == Awaited && Game().networkMain->PuchaseUnique != sale);
+        while (!hasAnswer() && AwaitsMarket()) co_await Seconds(0.1f);
+        hasGoneOut = Game().networkMain->PuchaseUnique == sale;
+    }
     const int result = Dic_Process_Result[sale];
     for (const Ref<ListItem>& each : _infinitScroll->list_ListItem)
         if (const auto row = each.As<ListItem_Exchange_MultiBuy>(); row && row->_data == data) row->Success(result);

@@ -28,7 +28,7 @@ COMPONENT(ExchangeCon_Recommand, Component, FIELDS(IsRecommended, List_ListItem,
 void ExchangeCon_Recommand::Open(ZoneTab of, bool isAwaited) {
     zone = of;
     isLoading = isAwaited;
-    hasFailed &= !isAwaited;
+    if (isAwaited) hasFailed = false;
     Show();
 }
 void ExchangeCon_Recommand::SetData(ZoneTab of, std::span<const Trade_Item_New> TradeList) {

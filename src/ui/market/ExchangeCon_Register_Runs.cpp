@@ -80,8 +80,10 @@ Routine ExchangeCon_Register::_GetReBuy(List<Sale> exchangeItemData_News) {
     WaitNetworkResult = Awaited;
     MarketWindow()->GetExchangeItemMyList();
     co_await Answer();
-    if (isFull) ToastWords("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR");
-    for (int i = 0; !isFull && i < exchangeItemData_News.Count(); ++i) co_await PutUpAgain(exchangeItemData_News[i]);
+    if (isFull)
+        ToastWords("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR");
+    else
+        for (const Sale& sale : exchangeItemData_News) co_await PutUpAgain(sale);
     GetReBuy = nullptr;
 }
 Routine ExchangeCon_Register::PutUpAgain(Sale sale) {

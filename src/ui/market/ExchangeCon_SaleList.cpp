@@ -139,7 +139,8 @@ void ExchangeCon_SaleList::SetListItem(int listArr, const Ref<ListItem>& listIte
     row->Set(sale, curmode == Mode::Histroy);
     if (listArr != 0 && listArr + 1 == Lst_ExchangeItem.Count() && CurPage < LastPage) {
         AskForMore();
-        (curmode == Mode::Histroy ? _infinitScroll_Before : _infinitScroll)->ScrollRect->SetVelocity({});
+        const Ref<InfinitScroll>& shown = curmode == Mode::Histroy ? _infinitScroll_Before : _infinitScroll;
+        shown->ScrollRect->SetVelocity({});
     }
     FrameSale(row, SeletedProductId == row->ProductID);
 }

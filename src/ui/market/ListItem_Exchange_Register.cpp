@@ -66,11 +66,16 @@ void ListItem_Exchange_Register::ShowState(const ExchangeItemData_New& sale) {
     switch (_iState) {
     case State::Sold:
         TimeOff(Words("UI.EXCHANGE.SELL.SUCCESS"));
-        return ShowButton("UI_Btn2", Amount(sale.m_ReceiveDia));
+        ShowButton("UI_Btn2", Amount(sale.m_ReceiveDia));
+        break;
     case State::Ended:
         TimeOff(Words("UI.EXCHANGE.SELL.TIMEOVER"));
-        return ShowButton("UI_Btn2", Words("UI.Exchange.Item.Withdraw"));
-    case State::OnSale: ShowButton("UI_Btn3", Words("UI.EXCHANGE.SELL.CANCLE")); return SetTime(sale.m_dwLimitTime);
+        ShowButton("UI_Btn2", Words("UI.Exchange.Item.Withdraw"));
+        break;
+    case State::OnSale:
+        ShowButton("UI_Btn3", Words("UI.EXCHANGE.SELL.CANCLE"));
+        SetTime(sale.m_dwLimitTime);
+        break;
     default: break;
     }
 }

@@ -125,26 +125,17 @@ void UICon_Exchange::ReturnToBook() {
     UIManager& manager = *UIManager::instance;
     if (manager.PreviousUI != Kind::UICon_New_ItemBook) return;
     const auto book = manager.Find<UICon_ItemBook>(Kind::UICon_New_ItemBook);
-    if (!book) return;
-    using Go = std::function<void(UICon_ItemBook & book)>;
-    const auto open = [&manager](Go go) {
-        manager.UIOpen(Kind::UICon_New_ItemBook, [go = std::move(go)](Kind) {
-            if (const auto opened = UIManager::instance->Find<UICon_ItemBook>(Kind::UICon_New_ItemBook)) go(*opened);
-        });
-        manager.PreviousUI = Kind::UICon_Exchange;
-    };
-    if (book->ReturnsToSets()) {
-        open([page = book->itemBookType, tab = book->PreviousUIState_Sujib](UICon_ItemBook& opened) {
-            opened.ClickInnerCon(page);
-            opened.ItemSujib->ClickSubTab(tab);
-            opened.ForgetWayBack();
-        });
-    } else if (book->ReturnsToEntry()) {
-        open([](UICon_ItemBook& opened) {
-            opened.ClickInnerCon(UICon_ItemBook::Book);
-            opened.ForgetWayBack();
-        });
-    }
+    if (!book || !(book->ReturnsToSets() || book->ReturnsToEntry())) return;
+    const bool toSets = book->ReturnsToSets();
+    const int page = toSets ? book->itemBookType : UICon_ItemBook::Book, tab = book->PreviousUIState_Sujib;
+    manager.UIOpen(Kind::UICon_New_ItemBook, [=](Kind) {
+        const auto opened = UIManager::instance->Find<UICon_ItemBook>(Kind::UICon_New_ItemBook);
+        if (!opened) return;
+        opened->ClickInnerCon(page);
+        if (toSets) opened->ItemSujib->ClickSubTab(tab);
+        opened->ForgetWayBack();
+    });
+    manager.PreviousUI = Kind::UICon_Exchange;
 }
 
 void UICon_Exchange::ShowTax() {

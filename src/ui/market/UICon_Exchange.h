@@ -155,6 +155,10 @@ private:
     Routine InnerTabTimerCor(int arr);
     void EndInnerTabTimer();
 
+    // --- Answers
+    void ShowKinds(std::span<const Trade_Item_New> list);
+    void ShowSales(std::span<const Trade_Item_New> list);
+
     // --- Requests
     bool GetIsSameType() const; // nothing has changed since the last request
     void NoteAsked(int Type);
@@ -166,13 +170,13 @@ private:
     // What the player did, step by step: going back and refreshing do the last one again. Each tells whether it asked.
     using ToServerAction = std::function<bool()>;
     void Remember(ToServerAction step);
-    bool DoAgain(const ToServerAction& step);
+    bool DoAgain(ToServerAction step);
     List<ToServerAction> LinkedList_ToServerAction;
     bool isRepeating = false;
 
     RunningRoutine innerTabTimer; // while it runs, inner tabs take no presses
-    double _fChangeDelayTime = 0,
-           _fReQuestTime = 0; // when the market can be changed, and the short lists asked for, again
+    double _fChangeDelayTime = 0; // when the market can be changed again
+    double _fReQuestTime = 0;     // when the short lists are asked for again
     RunningRoutine _IE_Refresh;
 };
 

@@ -38,26 +38,33 @@ void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, in
     CurPage = cur;
     LastPage = last;
     if (market != ::ZoneTab::Local && market != ::ZoneTab::World) return;
-    if (!isOfKinds) {
-        if (CurPage == 1 && IsSeen(_exchangeCon_ItemList_Favorite)) _exchangeCon_ItemList_Favorite->Close();
-        if (!IsSeen(_exchangeCon_Sale)) {
-            _exchangeCon_ItemList->Close();
-            CloseMyExchange();
-            if (CurPage == 1) _exchangeCon_Sale->Open();
-        }
-        _exchangeCon_Sale->GetExchangeListResult(list, cur, last);
-        if (list.empty() || list.back().m_ProductID == 0) return;
-        RequestGetExchangeItemList(cur + 1, MarketRequest::SalesOfItem, false); // a full page: there may be more
-    } else {
-        if (IsSeen(_exchangeCon_Sale)) {
-            _exchangeCon_Sale->Close();
-            CloseMyExchange();
-        }
-        const bool isFavorite = SearchMainTab == Category::Favorite;
-        (isFavorite ? _exchangeCon_ItemList_Favorite : _exchangeCon_ItemList)
-            ->Open(list, CurPage, SearchMainTab, SearchInnerTab);
-        if (cur < last) RequestGetExchangeItemList(cur + 1, MarketRequest::Kinds, false);
+    if (isOfKinds)
+        ShowKinds(list);
+    else
+        ShowSales(list);
+}
+void UICon_Exchange::ShowKinds(std::span<const Trade_Item_New> list) {
+    const int next = CurPage + 1; // rows that come into view may ask for it, too
+    if (IsSeen(_exchangeCon_Sale)) {
+        _exchangeCon_Sale->Close();
+        CloseMyExchange();
     }
+    const bool isFavorite = SearchMainTab == Category::Favorite;
+    const Ref<ExchangeCon_ItemList>& panel = isFavorite ? _exchangeCon_ItemList_Favorite : _exchangeCon_ItemList;
+    panel->Open(list, CurPage, SearchMainTab, SearchInnerTab);
+    if (next <= LastPage) RequestGetExchangeItemList(next, MarketRequest::Kinds, false);
+}
+void UICon_Exchange::ShowSales(std::span<const Trade_Item_New> list) {
+    const int next = CurPage + 1;
+    if (CurPage == 1 && IsSeen(_exchangeCon_ItemList_Favorite)) _exchangeCon_ItemList_Favorite->Close();
+    if (!IsSeen(_exchangeCon_Sale)) {
+        _exchangeCon_ItemList->Close();
+        CloseMyExchange();
+        if (CurPage == 1) _exchangeCon_Sale->Open();
+    }
+    _exchangeCon_Sale->GetExchangeListResult(list, CurPage, LastPage);
+    const bool isFullPage = !list.empty() && list.back().m_ProductID != 0; // there may be more
+    if (isFullPage) RequestGetExchangeItemList(next, MarketRequest::SalesOfItem, false);
 }
 void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int type) {
     if (ExchangeTab != ::ExchangeTab::Search) return;

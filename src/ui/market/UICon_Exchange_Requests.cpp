@@ -197,13 +197,13 @@ bool UICon_Exchange::ClickItemIndexHistory(int iItemindex) {
 void UICon_Exchange::Remember(ToServerAction step) {
     if (!isRepeating) LinkedList_ToServerAction.Add(std::move(step));
 }
-bool UICon_Exchange::DoAgain(const ToServerAction& step) {
+bool UICon_Exchange::DoAgain(ToServerAction step) {
     struct Repeating {
         bool& Is;
         explicit Repeating(bool& is) : Is(is) { Is = true; }
         ~Repeating() { Is = false; }
     } repeating(isRepeating);
-    return ToServerAction(step)();
+    return step();
 }
 void UICon_Exchange::ClickBeforeMode() {
     List<ToServerAction>& steps = LinkedList_ToServerAction;

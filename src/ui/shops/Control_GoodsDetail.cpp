@@ -61,23 +61,17 @@ void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem,
     _ListItem = Purchased_ListItem;
     UICon::Open();
     ShowIcon();
-    Text_Name->SetText(_ListItem->Text_Name->GetText());
-    Text_LimitCnt->SetText(_ListItem->Text_LimitCnt->GetText());
+    ShowAsInShop();
 
     const GoodsType_Shop kind = PriceKind(*goods);
-    const bool isOutside = kind == GoodsType_Shop::None;
     for (const Ref<Image>& icon : Image_PriceIcon) {
-        ShowPart(icon, !isOutside);
+        ShowPart(icon, kind != GoodsType_Shop::None);
         icon->SetSprite(_ListItem->Image_PriceIcon->GetSprite());
     }
     if (kind == GoodsType_Shop::Gold)
         Text_MyMoney->SetText(Amount(Game().rubies)); // the free ones stand beside it
     else if (const auto balance = BalanceFor(kind))
         Text_MyMoney->SetText(Amount(*balance));
-    const bool isSale = IsShown(_ListItem->Image_Sale);
-    ShowPart(Image_Sale, isSale);
-    ShowPart(Text_Sale, isSale);
-    if (isSale) WriteText(Text_Sale, _ListItem->Text_Sale->GetText());
     ShowExplanation();
     const List<GoodsContent> contents = ContentsOf(*goods);
     ShowContents(list_GoodsDetail, contents, true);
@@ -88,6 +82,15 @@ void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem,
     _Count = 1;
     SetCnt();
     Arrange();
+}
+
+void Control_GoodsDetail::ShowAsInShop() {
+    Text_Name->SetText(_ListItem->Text_Name->GetText());
+    Text_LimitCnt->SetText(_ListItem->Text_LimitCnt->GetText());
+    const bool isSale = IsShown(_ListItem->Image_Sale);
+    ShowPart(Image_Sale, isSale);
+    ShowPart(Text_Sale, isSale);
+    if (isSale) WriteText(Text_Sale, _ListItem->Text_Sale->GetText());
 }
 
 // A copy of the picture in the shop, whatever it is made of.
@@ -114,18 +117,21 @@ void Control_GoodsDetail::ShowExplanation() {
 }
 
 void Control_GoodsDetail::ShowWarning() {
-    const char* warning = IsDraw(*_CSInfo) ? "UI.Cashstore.Item.SelectItemAutoPurchase" : nullptr;
+    const int bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem.Get(_CSInfo->iCashShop_Index);
     const bool isLocked =
         _CSInfo->iCashShop_LimitCondition_Type == GoodsCondition::Step && IsShown(_ListItem->Go_LimitCon);
-    if (isLocked && TextDataHolder::GetTextData_CashShop().dic_LimitItem.Get(_CSInfo->iCashShop_Index) <
-                        _CSInfo->iCashShop_LimitCnt)
-        warning = "UI.Cashstore.Item.PreviousStepItemNeedPurchase.2";
-    Button_Purchase->SetInteractable(!isLocked);
-    if (warning) Text_Warning->SetText(Words(warning));
-    TextColours::SetTextColor(warning ? enum_TextColor::Red : enum_TextColor::White, Text_Warning);
+    const bool lacksStep = isLocked && bought < _CSInfo->iCashShop_LimitCnt; // else it was bought as often as it can be
+    const char* warning = lacksStep          ? "UI.Cashstore.Item.PreviousStepItemNeedPurchase.2"
+                          : IsDraw(*_CSInfo) ? "UI.Cashstore.Item.SelectItemAutoPurchase"
+                                             : nullptr;
     const bool isForDiamonds = PriceKind(*_CSInfo) == GoodsType_Shop::Gold;
-    if (!warning && isForDiamonds) ShowPayment();
+    Button_Purchase->SetInteractable(!isLocked);
     ShowPart(Text_Warning, isForDiamonds);
+    TextColours::SetTextColor(warning ? enum_TextColor::Red : enum_TextColor::White, Text_Warning);
+    if (warning)
+        Text_Warning->SetText(Words(warning));
+    else if (isForDiamonds)
+        ShowPayment();
 }
 void Control_GoodsDetail::ShowPayment() {
     const int64_t total = int64_t{_Count} * _ListItem->iCashShopPrice, paid = PaidPart(total);

@@ -52,6 +52,7 @@ private:
     int64_t PaidPart(int64_t price) const; // in paid diamonds
     int64_t MileageFor(int count) const;
     int MostAtOnce() const;
+    void ShowAsInShop(); // name, limit and sale
     void ShowIcon();
     void ShowExplanation();
     void ShowWarning();

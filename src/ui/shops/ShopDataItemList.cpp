@@ -58,21 +58,23 @@ void ShopDataItemList::AskHowMany(int ShopIndex) {
     if (!isChosen && !CanBuyOne(ShopIndex, {SumPrice(ShopIndex), SumWeight(ShopIndex)})) return;
     if (Dic_OriginShopIndex_MaxValue.Get(ShopIndex) == 0) // paid in other money than the rest
         return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-    Launch<UICon_Confirm_ItemQtx>(
-        enum_UICon::UICon_Confirm_ItemQtx, [asks = weak_from_this(), ShopIndex](UICon_Confirm_ItemQtx& dialog) {
-            const auto list = asks.lock(); // another choice may have begun since
-            if (!list) return;
-            auto answer = [asks](bool confirm, int id, int count) {
-                UIManager::instance->UIClose(enum_UICon::UICon_Confirm_ItemQtx);
-                if (const auto list = asks.lock()) list->Dele_GetSum_Exception_ProductId(confirm, id, count);
-            };
-            const ChosenBeside beside{list->SumPrice(ShopIndex), list->SumWeight(ShopIndex)};
-            dialog.Open(std::make_shared<StragyClass_SingleBuy_FormShop>(answer, ShopIndex, beside), ShopIndex,
-                        {.Title = GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"),
-                         .StartValue = list->CurCount.Get(static_cast<uint64_t>(ShopIndex), UsualCount(ShopIndex)),
-                         .MinValue = 0,
-                         .ButtonName = GameMain::GetTranslationFile("UI.ConFirm.Check")});
-        });
+    Launch<UICon_Confirm_ItemQtx>(enum_UICon::UICon_Confirm_ItemQtx,
+                                  [asks = weak_from_this(), ShopIndex](UICon_Confirm_ItemQtx& dialog) {
+                                      const auto list = asks.lock(); // another choice may have begun since
+                                      if (list) list->AskIn(dialog, ShopIndex);
+                                  });
+}
+void ShopDataItemList::AskIn(UICon_Confirm_ItemQtx& dialog, int ShopIndex) {
+    const auto answer = [asks = weak_from_this()](bool confirm, int id, int count) {
+        UIManager::instance->UIClose(enum_UICon::UICon_Confirm_ItemQtx);
+        if (const auto list = asks.lock()) list->Dele_GetSum_Exception_ProductId(confirm, id, count);
+    };
+    const ChosenBeside beside{SumPrice(ShopIndex), SumWeight(ShopIndex)};
+    dialog.Open(std::make_shared<StragyClass_SingleBuy_FormShop>(answer, ShopIndex, beside), ShopIndex,
+                {.Title = GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"),
+                 .StartValue = CurCount.Get(static_cast<uint64_t>(ShopIndex), UsualCount(ShopIndex)),
+                 .MinValue = 0,
+                 .ButtonName = GameMain::GetTranslationFile("UI.ConFirm.Check")});
 }
 
 void ShopDataItemList::Dele_GetSum_Exception_ProductId(bool bConfirm, int ShopIndex, int Value) {
@@ -84,7 +86,7 @@ void ShopDataItemList::Dele_GetSum_Exception_ProductId(bool bConfirm, int ShopIn
         Choose(key, Value);
     else
         Drop(key);
-    if (wasChosen == CurCount.Contains(key)) {
+    if (wasChosen == CurCount.Contains(key)) { // only their number is another one
         ShowSums();
         return _infinitScroll->RefreshListItem(true);
     }
@@ -116,8 +118,9 @@ void ShopDataItemList::ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Ite
         for (const ItemListEntry& entry : ClickRank_On(Admitted(), enum_Item_Rank))
             if (!CurCount.Contains(entry.Key)) Choose(entry.Key, entry.Count);
         KeepToMost();
-    } else
+    } else {
         for (const ItemListEntry& entry : ClickRank_Off(Chosen(), enum_Item_Rank)) Drop(entry.Key);
+    }
     _Dic_Grade.Set(enum_Item_Rank, IsOn);
     ShowAnew();
 }

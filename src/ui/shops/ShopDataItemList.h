@@ -5,6 +5,7 @@
 #include "engine/Callback.h"
 #include "ui/inventory/BasicItemList.h"
 
+class UICon_Confirm_ItemQtx;
 class _TextData_ItemInfo_New;
 class _TextData_NPCShopInfo_New;
 
@@ -27,6 +28,7 @@ public:
     void ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S) override;
 
 private:
+    void AskIn(UICon_Confirm_ItemQtx& dialog, int ShopIndex);
     // Of all that is chosen but these goods.
     template <typename Value>
     int64_t Sum(int except, Value value) const;

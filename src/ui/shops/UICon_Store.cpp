@@ -142,8 +142,9 @@ void UICon_Store::UpdateInfo(bool bReset) {
         RenewTicks();
         InventoryReset();
         if (!bBuy) RenewDeal();
-    } else
+    } else {
         _InvenScroll->RefreshListItem(false);
+    }
     const auto screen = MainScreen();
     if (!screen) return;
     if (_iPriceType == ToInt(enum_CoinType::Item))
@@ -170,24 +171,23 @@ constexpr int FirstSuits = 20; // gear of other classes isn't for sale from that
 // last the books that only other classes read.
 enum class GoodsOrder { ForNow, ForLater, Others, ForOthers };
 static GoodsOrder OrderOf(const _TextData_ItemInfo_New* item, int level, const List<int>& all) {
+    using enum GoodsOrder;
     constexpr int Tens = 10;
-    if (!item) return GoodsOrder::Others;
-    const int tiers = item->iItem_UseLimitLevel / Tens - level / Tens; // ahead
-    if (item->IsEquipment() && item->iItem_UseLimitLevel >= FirstSuits && (tiers == 0 || tiers == 1))
-        return tiers == 0 ? GoodsOrder::ForNow : GoodsOrder::ForLater;
+    if (!item) return Others;
+    if (item->IsEquipment()) {
+        const int tiersAhead = item->iItem_UseLimitLevel / Tens - level / Tens;
+        if (item->iItem_UseLimitLevel < FirstSuits || tiersAhead < 0 || tiersAhead > 1) return Others;
+        return tiersAhead == 0 ? ForNow : ForLater;
+    }
+    const auto kind = static_cast<ItemDetailType>(item->iItem_DetailType);
+    if (kind == ItemDetailType::Skill_Book) return Game().CheckJobBit_New(item->iItem_Job) ? Others : ForOthers;
+    if (kind != ItemDetailType::HEALTHPOTION && kind != ItemDetailType::MANAPOTION) return Others;
     const auto isBetter = [&](int id) {
         const _TextData_ItemInfo_New* other = ItemOfGoods(id);
         return other && IsBetterPotion(*other, *item, level);
     };
-    const bool isForNow = item->iItem_RegistLimitLevel >= FirstSuits && item->iItem_RegistLimitLevel <= level;
-    switch (static_cast<ItemDetailType>(item->iItem_DetailType)) {
-    case ItemDetailType::Skill_Book:
-        return Game().CheckJobBit_New(item->iItem_Job) ? GoodsOrder::Others : GoodsOrder::ForOthers;
-    case ItemDetailType::HEALTHPOTION:
-    case ItemDetailType::MANAPOTION:
-        return isForNow && std::ranges::none_of(all, isBetter) ? GoodsOrder::ForNow : GoodsOrder::Others;
-    default: return GoodsOrder::Others;
-    }
+    const bool suits = item->iItem_RegistLimitLevel >= FirstSuits && item->iItem_RegistLimitLevel <= level;
+    return suits && std::ranges::none_of(all, isBetter) ? ForNow : Others;
 }
 
 void UICon_Store::SetShopList() {
@@ -217,21 +217,25 @@ enum class GoodsKind { All, Weapon, Armour, Jewelry, Recovery, Book, Charm, Mate
 static constexpr std::array namesOfKinds{"UI.STORE.KIND.ALL",     "UI.STORE.KIND.WEAPON",   "UI.STORE.KIND.ARMOUR",
                                          "UI.STORE.KIND.JEWELRY", "UI.STORE.KIND.RECOVERY", "UI.STORE.KIND.BOOK",
                                          "UI.STORE.KIND.CHARM",   "UI.STORE.KIND.MATERIAL", "UI.STORE.KIND.OTHER"};
+static GoodsKind KindOfGear(ItemEquipPos_New place) {
+    using enum ItemEquipPos_New;
+    switch (place) {
+    case ITEM_POS_WEAPON:
+    case ITEM_POS_SUB_WEAPON: return GoodsKind::Weapon;
+    case ITEM_POS_CAP:
+    case ITEM_POS_TOP:
+    case ITEM_POS_BOTTOM:
+    case ITEM_POS_SHOES:
+    case ITEM_POS_SHOULDER:
+    case ITEM_POS_GLOVE: return GoodsKind::Armour;
+    default: return GoodsKind::Jewelry;
+    }
+}
 static GoodsKind KindOfGoods(int id) {
     using enum GoodsKind;
     const _TextData_ItemInfo_New* item = ItemOfGoods(id);
     if (!item) return Other;
-    if (item->IsEquipment()) switch (static_cast<ItemEquipPos_New>(item->iItem_EquipLoc)) {
-        case ItemEquipPos_New::ITEM_POS_WEAPON:
-        case ItemEquipPos_New::ITEM_POS_SUB_WEAPON: return Weapon;
-        case ItemEquipPos_New::ITEM_POS_CAP:
-        case ItemEquipPos_New::ITEM_POS_TOP:
-        case ItemEquipPos_New::ITEM_POS_BOTTOM:
-        case ItemEquipPos_New::ITEM_POS_SHOES:
-        case ItemEquipPos_New::ITEM_POS_SHOULDER:
-        case ItemEquipPos_New::ITEM_POS_GLOVE: return Armour;
-        default: return Jewelry;
-        }
+    if (item->IsEquipment()) return KindOfGear(static_cast<ItemEquipPos_New>(item->iItem_EquipLoc));
     switch (static_cast<ItemDetailType>(item->iItem_DetailType)) {
     case ItemDetailType::HEALTHPOTION:
     case ItemDetailType::MANAPOTION:
@@ -252,7 +256,8 @@ void UICon_Store::SetGoodsTabs() {
     std::set<GoodsKind> kinds;
     for (const int id : Lst_ShopIndex) kinds.insert(KindOfGoods(id));
     const bool hasTabs = Lst_ShopIndex.Count() > Few && kinds.size() > 1;
-    const List<GoodsKind> before = std::exchange(kindsOfTabs, {GoodsKind::All});
+    const List<GoodsKind> before = kindsOfTabs;
+    kindsOfTabs = {GoodsKind::All};
     if (hasTabs)
         for (const GoodsKind kind : kinds) kindsOfTabs.Add(kind);
     ShowPart(GoodsTabs, hasTabs);
@@ -284,24 +289,12 @@ void UICon_Store::SetHeader() {
     _iPriceType = first->iNPCShop_PriceType;
     _iPriceIndex = first->iNPCShop_PriceIndex;
     ShowTax();
-    UIManager& windows = *UIManager::instance;
+    _Image_Coin->SetSprite(MoneyFor(*first));
     const auto screen = MainScreen();
-    switch (const auto type = static_cast<enum_CoinType>(_iPriceType)) {
-    case enum_CoinType::WorldHuntGoods:
-    case enum_CoinType::IntegrationWorldHuntGoods:
-        if (screen) screen->SetSpecialCoin(type);
-        [[fallthrough]];
-    case enum_CoinType::Coin:
-    case enum_CoinType::Pay_Dia:
-    case enum_CoinType::Free_Dia:
-    case enum_CoinType::MapaePart:
-    case enum_CoinType::Mileage: _Image_Coin->SetSprite(windows.GetSprite_Goods(type, 0)); break;
-    case enum_CoinType::Item:
-        _Image_Coin->SetSprite(windows.GetSprite_Goods(type, _iPriceIndex));
-        if (screen) screen->SetSpecialCoin(_iPriceIndex);
-        break;
-    default: break;
-    }
+    const auto type = static_cast<enum_CoinType>(_iPriceType);
+    const bool isOfHunt = type == enum_CoinType::WorldHuntGoods || type == enum_CoinType::IntegrationWorldHuntGoods;
+    if (screen && isOfHunt) screen->SetSpecialCoin(type);
+    if (screen && type == enum_CoinType::Item) screen->SetSpecialCoin(_iPriceIndex);
 }
 
 void UICon_Store::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
@@ -317,21 +310,21 @@ void UICon_Store::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
 
 void UICon_Store::ShowGoods(int position, const Ref<ListItem_Store>& row) {
     if (!shownGoods.Has(position)) return;
-    const int id = row->DataKey = shownGoods[position];
+    const int id = shownGoods[position];
+    row->DataKey = id;
     TextData_NPCShopInfo& table = TextDataHolder::GetTextData_NPCShopInfo();
     const _TextData_NPCShopInfo_New* goods = table.Find(id);
-    if (goods && TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex)) {
-        if (position == Selected_List)
-            row->SelectListItem();
-        else if (_Obj_SelectedList && _Obj_SelectedList->Parent() == Ref<SceneObject>(&row->Object()))
-            row->DeSelectListItem(); // only the row that has the frame gives it up
-        return row->SetListItem_Shop(*goods, _Dic_AutoShopIndex.Get(id) > 0);
-    }
-    if (goods)
+    if (!ItemOfGoods(id)) {
         Log::Error(
             "SetListItem_Shop Error - 아이템 정보에 없는 아이템인덱스 : NPCShop의 인덱스 : {} _ 아이템 인덱스 {}", id,
-            goods->iNPCShop_ItemIndex);
-    table.m_dicTextData_NPCShopInfo_New.Remove(id);
-    row->Object().SetActive(false);
-    ReOpen();
+            goods ? goods->iNPCShop_ItemIndex : 0);
+        table.m_dicTextData_NPCShopInfo_New.Remove(id);
+        row->Object().SetActive(false);
+        return ReOpen();
+    }
+    if (position == Selected_List)
+        row->SelectListItem();
+    else if (_Obj_SelectedList && _Obj_SelectedList->Parent() == Ref<SceneObject>(&row->Object()))
+        row->DeSelectListItem(); // only the row that has the frame gives it up
+    row->SetListItem_Shop(*goods, _Dic_AutoShopIndex.Get(id) > 0);
 }

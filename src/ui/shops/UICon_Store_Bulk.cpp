@@ -33,13 +33,13 @@ void UICon_Store::ClickBulk(bool buys) {
     ClickAllSellMode(false);
     ChangeShopState(buys);
     const Use use = buys ? Use::NpcShop_Buy : Use::NpcShop_Sell;
-    const auto fill = [this, buys](UICon_Confirm_TradeList& window) {
-        const auto confirmed = [this](bool confirm) {
-            if (confirm)
-                BuyOrSell();
-            else
-                UIManager::instance->UIClose(enum_UICon::UICon_Confirm_TradeList);
-        };
+    const auto confirmed = [this](bool confirm) {
+        if (confirm)
+            BuyOrSell();
+        else
+            UIManager::instance->UIClose(enum_UICon::UICon_Confirm_TradeList);
+    };
+    const auto fill = [this, buys, confirmed](UICon_Confirm_TradeList& window) {
         if (buys)
             window.Set(std::make_shared<ShopDataItemList>(
                 GoodsOnOffer(*this), ShopDataItemList::Dele_Confirm_TradeList_Index{this, confirmed}));

@@ -12,8 +12,9 @@ void UICon_Store::FindSpineObj(int npcIndex) {
     if (figure->HasAnimation("talk") && Object().ActiveInHierarchy()) { // the saving of power may hide all windows
         Stop(_NPCTalkDelayCo);
         Start(_NPCTalkDelayCo, TalkThenIdle(figure, figure->SetAnimation(0, "talk", false)));
-    } else if (figure->HasAnimation("idle"))
+    } else if (figure->HasAnimation("idle")) {
         figure->SetAnimation(0, "idle", true);
+    }
 }
 
 Routine UICon_Store::TalkThenIdle(Ref<Skeleton> figure, float seconds) {

@@ -129,28 +129,32 @@ void MugongCon_SkillInfo_New::ClickWays() {
     ClickSkillListItem(way);
 }
 
+static void RaiseTextsBy(const Ref<RectTransform>& texts, float height) {
+    const Ref<ScrollView> view = texts ? texts->Object().GetComponentInParent<ScrollView>() : nullptr;
+    if (!view) return;
+    RectTransform& frame = *view->GetComponent<RectTransform>();
+    frame.SetOffsetMin({frame.OffsetMin().X, height});
+}
+
 void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
-    canGrow &= _e_OpenType != enum_OpenType::e_Mugong_ItemInfo; // a book only tells of its skill
-    if (_Button_GrowUp) _Button_GrowUp->SetInteractable(canGrow);
-    ShowPart(_Button_Upgrade, canGrow && _e_OpenType == enum_OpenType::e_Mugong_Con);
-    ShowPart(_Button_GrowUp, canGrow);
-    ShowPart(_Button_Plus, canGrow);
-    const bool asksForWay = canGrow && _e_OpenType == enum_OpenType::e_Mugong_Con && !IsWay(_iSelectedSkillIndex) &&
+    const bool isInSkillWindow = _e_OpenType == enum_OpenType::e_Mugong_Con;
+    const bool isTrained = canGrow && _e_OpenType != enum_OpenType::e_Mugong_ItemInfo; // a book only tells of its skill
+    if (_Button_GrowUp) _Button_GrowUp->SetInteractable(isTrained);
+    ShowPart(_Button_Upgrade, isTrained && isInSkillWindow);
+    ShowPart(_Button_GrowUp, isTrained);
+    ShowPart(_Button_Plus, isTrained);
+    const bool asksForWay = isTrained && isInSkillWindow && !IsWay(_iSelectedSkillIndex) &&
                             Game()._PlayData->_Stat._i32BonusSkillPoint > 0 && WayStillOpen() != 0;
     ShowPart(_Button_Ways, asksForWay);
-    const bool isTaught = _e_OpenType == enum_OpenType::e_Mugong_Con && !HeldSkills::Find(_iSelectedSkillIndex) &&
-                          WayToLearn(_iSelectedSkillIndex) != 0;
-    ShowPart(_Button_Teacher, isTaught);
-    if (isTaught)
+    const bool isLearned = HeldSkills::Find(_iSelectedSkillIndex) != nullptr;
+    const int teacher = isInSkillWindow && !isLearned ? WayToLearn(_iSelectedSkillIndex) : 0;
+    ShowPart(_Button_Teacher, teacher != 0);
+    if (teacher != 0)
         WriteText(_Button_Teacher->Object().GetComponentInChildren<Text>(true),
-                  GameMain::GetTranslationFile(
-                      "UI.WAY.TO_PERSON", "<NPC>",
-                      TextDataHolder::GetTextData_WarpInfo().Find(WayToLearn(_iSelectedSkillIndex))->strWarp_Name));
-    const Ref<ScrollView> texts = rect_Content ? rect_Content->Object().GetComponentInParent<ScrollView>() : nullptr;
-    if (!texts) return;
-    constexpr float Buttons = 126, Ways = 182, Edge = 10; // what lies below the texts
-    RectTransform& frame = *texts->GetComponent<RectTransform>();
-    frame.SetOffsetMin({frame.OffsetMin().X, asksForWay ? Ways : canGrow || isTaught ? Buttons : Edge});
+                  GameMain::GetTranslationFile("UI.WAY.TO_PERSON", "<NPC>",
+                                               TextDataHolder::GetTextData_WarpInfo().Find(teacher)->strWarp_Name));
+    constexpr float Buttons = 126, Ways = 182, Edge = 10;
+    RaiseTextsBy(rect_Content, asksForWay ? Ways : isTrained || teacher != 0 ? Buttons : Edge);
 }
 
 void MugongCon_SkillInfo_New::ClickTeacher() {
@@ -161,10 +165,12 @@ void MugongCon_SkillInfo_New::ClickTeacher() {
 void MugongCon_SkillInfo_New::ShowUsable() {
     const int points = Game()._PlayData->_Stat._i32BonusSkillPoint;
     const Ref<Button> plus = _Button_Plus ? _Button_Plus->GetComponentInChildren<Button>(true) : nullptr;
-    for (const auto& [button, isUsable, lit] : {std::tuple(plus, points > iGrownSkillPoint, "UI_Btn1"),
-                                                {_Button_Upgrade, iGrownSkillPoint > 0, "UI_Btn1"},
-                                                {_Button_GrowUp, iGrownSkillPoint > 0, "UI_Btn2"}})
+    const auto show = [](const Ref<Button>& button, bool isUsable, const char* lit) {
         if (button) SetUsable(button->GetComponent<Image>(), isUsable, lit);
+    };
+    show(plus, points > iGrownSkillPoint, "UI_Btn1");
+    show(_Button_Upgrade, iGrownSkillPoint > 0, "UI_Btn1");
+    show(_Button_GrowUp, iGrownSkillPoint > 0, "UI_Btn2");
 }
 
 bool MugongCon_SkillInfo_New::IsShownOff() const {

@@ -31,17 +31,19 @@ std::string NowAndThen(const std::string& now, const std::string& then) {
     return then.empty() || then == now ? now : now + " → " + then;
 }
 
-// The same for lines of effects: "피해 +66 → +76".
+// The same for an effect, whose name isn't told again: "피해 +66 → +76".
+std::string EffectNowAndThen(const std::string& now, const std::string& then) {
+    if (now == then) return now;
+    size_t alike = 0;
+    while (alike < std::min(now.size(), then.size()) && now[alike] == then[alike]) ++alike;
+    const size_t blank = then.rfind(' ', alike);
+    return NowAndThen(now, blank == std::string::npos ? then : then.substr(blank + 1));
+}
 std::string LinesNowAndThen(const std::string& now, const std::string& then) {
     const List<std::string> before = SplitLines(now), after = SplitLines(then);
-    if (now == then || before.Count() != after.Count()) return then;
+    if (before.Count() != after.Count()) return then;
     List<std::string> lines;
-    for (int i = 0; i < before.Count(); ++i) {
-        const auto differs = std::ranges::mismatch(before[i], after[i]).in2;
-        const size_t blank = after[i].rfind(' ', static_cast<size_t>(differs - after[i].begin()));
-        lines.Add(NowAndThen(
-            before[i], blank == std::string::npos || before[i] == after[i] ? after[i] : after[i].substr(blank + 1)));
-    }
+    for (int i = 0; i < before.Count(); ++i) lines.Add(EffectNowAndThen(before[i], after[i]));
     return Join(lines, "\n");
 }
 

@@ -98,21 +98,27 @@ void SkillGrowUpCon::OnSliderValueChange(float fValue) {
     LevelCheck(fValue);
 }
 
+void SkillGrowUpCon::ShowStages(int now, int reached) {
+    Text_CurrentGain->SetText(Gain(now));
+    ShowPart(Text_CurrentGain, reached != now);
+    Text_ExpectGain->SetText(Gain(reached));
+    Text_CurrentLevel->SetText(std::to_string(now) + Words("SkillGrowUpCon.LevelCheck.186.52"));
+    ShowPart(Text_CurrentLevel, reached != now);
+    Text_ExpectLevel->SetText(std::to_string(reached) + Words("SkillGrowUpCon.LevelCheck.186.52"));
+}
+
 void SkillGrowUpCon::LevelCheck(float checkVal) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(currentIdx);
     if (!held) return;
     const int stage = held->iSkillProficiencyLevel;
     int reached = stage;
     float rest = static_cast<float>(held->iSkillExp) + checkVal;
-    for (; reached < Stages() && rest >= static_cast<float>(Need(reached)); ++reached)
+    while (reached < Stages() && rest >= static_cast<float>(Need(reached))) {
         rest -= static_cast<float>(Need(reached));
+        ++reached;
+    }
     skillAttemptUpgradeLevel = reached;
-    Text_CurrentGain->SetText(Gain(stage));
-    ShowPart(Text_CurrentGain, reached != stage);
-    Text_ExpectGain->SetText(Gain(reached));
-    Text_CurrentLevel->SetText(std::to_string(stage) + Words("SkillGrowUpCon.LevelCheck.186.52"));
-    ShowPart(Text_CurrentLevel, reached != stage);
-    Text_ExpectLevel->SetText(std::to_string(reached) + Words("SkillGrowUpCon.LevelCheck.186.52"));
+    ShowStages(stage, reached);
     if (reached >= Stages()) {
         ExpectExp->SetFillAmount(1);
         ShowPart(Text_CurrentExp, false);
@@ -137,11 +143,11 @@ void SkillGrowUpCon::ClickMax() {
 void SkillGrowUpCon::ClickPlusLevel(int value) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(currentIdx);
     if (!held) return;
-    const int goal = std::min(skillAttemptUpgradeLevel + value, Stages());
-    int stage = skillAttemptUpgradeLevel, sum = 0;
-    if (stage == held->iSkillProficiencyLevel) sum = Need(stage++) - static_cast<int>(held->iSkillExp);
-    for (; stage < goal; ++stage) sum += Need(stage);
-    skillAttemptUpgradeLevel = stage;
+    const int from = skillAttemptUpgradeLevel, goal = std::min(from + value, Stages());
+    if (goal <= from) return;
+    int sum = from == held->iSkillProficiencyLevel ? -static_cast<int>(held->iSkillExp) : 0; // it has those already
+    for (int stage = from; stage < goal; ++stage) sum += Need(stage);
+    skillAttemptUpgradeLevel = goal;
     ClickPlus(sum);
 }
 

@@ -40,6 +40,7 @@ private:
     int Stages() const;
     std::string Gain(int stage) const;
     void LevelCheck(float checkVal);
+    void ShowStages(int now, int reached);
 
     const _TextData_SkillproficiencyInfo* skillInfo = nullptr;
     int currentIdx = 0;

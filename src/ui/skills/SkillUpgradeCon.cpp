@@ -63,27 +63,32 @@ void SkillUpgradeCon::SkillEffectSet() {
     const _TextData_SkillproficiencyInfo* row = HeldSkills::Training(currentIdx);
     if (!row) return;
     const std::shared_ptr<SkillData> held = HeldSkills::Find(currentIdx);
-    const auto& damage = row->iEachSkill_Damage;
-    const int last = damage.Count();
+    if (held) {
+        const int last = row->iEachSkill_Damage.Count();
+        const auto left = static_cast<float>(last - held->iSkillProficiencyLevel);
+        MarkStage(held->iSkillProficiencyLevel);
+        if (_ScrollRect) _ScrollRect->SetVerticalPosition(left / static_cast<float>(last));
+    }
+    if (std::ranges::count(row->iEachSkill_Damage, 0) > 0) return; // not every stage is known: the columns stay
+    ShowPart(_RectEffectLine, held != nullptr);
+    WriteColumns(*row, held ? held->iSkillProficiencyLevel : -1);
+}
+
+void SkillUpgradeCon::WriteColumns(const _TextData_SkillproficiencyInfo& row, int present) {
+    const auto& damage = row.iEachSkill_Damage;
     std::string effect = ReplaceAll(GameMain::GetTranslationFile("UI.SKILL_UPGRADE.STEP_EFF"), "<SKILL_VALUE>%", "");
-    effect = ReplaceAll(effect, "<SKILL_NAME>", row->strSkillName);
+    effect = ReplaceAll(effect, "<SKILL_NAME>", row.strSkillName);
     std::string stages, effects, values;
-    for (int stage = 0; stage <= last; ++stage) {
-        if (stage < last && damage[stage] == 0) return; // not every stage is known: the columns stay
-        const bool isPresent = held && held->iSkillProficiencyLevel == stage;
+    for (int stage = 0; stage <= damage.Count(); ++stage) {
         const auto add = [&](std::string& column, enum_TextColor colour, const std::string& text) {
-            column += (isPresent ? TextColours::RichTextColor(colour, text) : text) + "\n";
+            column += (stage == present ? TextColours::RichTextColor(colour, text) : text) + "\n";
         };
         add(stages, enum_TextColor::Yellow,
             GameMain::GetTranslationFile("UI.SKILL_UPGRADE.STEP", "<SKILL_STEP>", std::to_string(stage)));
         add(effects, enum_TextColor::White, effect);
         add(values, enum_TextColor::Yellow,
             stage == 0 ? "0.0%" : ToText(static_cast<float>(damage[stage - 1]) / 10) + "%");
-        if (!isPresent) continue;
-        MarkStage(stage);
-        if (_ScrollRect) _ScrollRect->SetVerticalPosition(static_cast<float>(last - stage) / static_cast<float>(last));
     }
-    ShowPart(_RectEffectLine, held != nullptr);
     Text_SkillGradeEffScroll->SetText(stages);
     Text_SkillGradeEffValueScroll->SetText(effects);
     Text_SkillGradeEffValuePerScroll->SetText(values);

@@ -162,15 +162,18 @@ void UICon_Confirm_SkillUpgarde_New::SetEffectText() {
         if (before == after) continue;
         if (!EffectKey.Has(line) || !EffectBefore.Has(line) || !EffectAfter.Has(line))
             return Log::Error(" 필요한 텍스트가 모자랍니다");
-        for (const Ref<Text>& label : {EffectKey[line], EffectBefore[line], EffectAfter[line]}) ShowPart(label, true);
-        const std::string label =
-            TextData_SKillInfo::GetSkillEfect_Stat(Skill_Option_Harvolen{key}, "", true); // "피해 + "
-        const size_t sign = label.find(" + ");
-        const std::string unit = sign == std::string::npos ? "" : label.substr(sign + 3); // "%", or nothing
-        EffectKey[line]->SetText(label.substr(0, sign));
-        EffectBefore[line]->SetText(fmt::format("{}{}", before, unit));
-        EffectAfter[line]->SetText(fmt::format("{}{}", after, unit));
-        TextColours::SetTextColor(after > before ? enum_TextColor::Yellow : enum_TextColor::Red, EffectAfter[line]);
+        ShowEffect(line, key, before, after);
         ++line;
     }
+}
+void UICon_Confirm_SkillUpgarde_New::ShowEffect(int line, int effect, int before, int after) {
+    for (const Ref<Text>& label : {EffectKey[line], EffectBefore[line], EffectAfter[line]}) ShowPart(label, true);
+    const std::string name =
+        TextData_SKillInfo::GetSkillEfect_Stat(Skill_Option_Harvolen{effect}, "", true); // "피해 + ", or "피해 + %"
+    const size_t sign = name.find(" + ");
+    const std::string unit = sign == std::string::npos ? "" : name.substr(sign + 3);
+    EffectKey[line]->SetText(name.substr(0, sign));
+    EffectBefore[line]->SetText(fmt::format("{}{}", before, unit));
+    EffectAfter[line]->SetText(fmt::format("{}{}", after, unit));
+    TextColours::SetTextColor(after > before ? enum_TextColor::Yellow : enum_TextColor::Red, EffectAfter[line]);
 }

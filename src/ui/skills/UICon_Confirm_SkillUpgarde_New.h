@@ -37,6 +37,7 @@ private:
     void SetPercentText();
     void SetPriceText();
     void SetEffectText();
+    void ShowEffect(int line, int effect, int before, int after);
 
     const _TextData_SKillInfo_New* textdata = nullptr; // at the present level
     Dele_Confirm_SkillUpgarde _dele_Confirm_SkillUpgarde;

@@ -88,10 +88,8 @@ void UICon_Mugong_New::SetListItem(int listArr, const Ref<ListItem>& listItem, b
     else
         SetListItem_NoneRegistSkill(row);
     row.ListArr = listArr;
-    SetListItem_Common(skill,
-                       held ? held->iSkillLevel
-                            : TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1)->iSkill_Level,
-                       row);
+    const Row* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
+    SetListItem_Common(skill, held ? held->iSkillLevel : first->iSkill_Level, row);
     selection.Bound(skill, listItem);
 }
 

@@ -79,10 +79,12 @@ void UICon_SkillUpgrade::SetSkillsEachGrade(int grade) {
     UIManager::instance->Select_ListItem(nullptr);
     List_SkillIndex.Clear();
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();
+    const List<int> ofGrade =
+        grade == 0 ? table.m_dicTextData_SKillInfo_New.Keys() : table.m_dicTextData_SKillInfo_Grade.Get(grade);
     List<int> unknown;
-    for (int skill : grade == 0 ? TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Keys()
-                                : TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_Grade.Get(grade)) {
-        const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
+    for (int skill : ofGrade) {
+        const _TextData_SKillInfo_New* first = table.GetBasicSkillData(skill, -1);
         if (!first || !own || !first->CheckJob(own->Job()) || !HeldSkills::Training(skill)) continue;
         if (!HeldSkills::Find(skill))
             unknown.Add(skill);
@@ -97,22 +99,22 @@ void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem,
     ListItem_Skill& row = *listItem.As<ListItem_Skill>();
     const int skill = List_SkillIndex.Has(listArr) ? List_SkillIndex[listArr] : 0;
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
-    if (skill == 0 || (held && !HeldSkills::Row(skill))) return row.ToNull();
-    if (!held) HeldSkills::JoinCoolDown(skill);
-    const _TextData_SKillInfo_New& info =
-        *(held ? HeldSkills::Row(skill) : TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1));
+    const _TextData_SKillInfo_New* info =
+        held ? HeldSkills::Row(skill) : TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
+    if (skill == 0 || !info) return row.ToNull();
+    if (!held) HeldSkills::JoinCoolDown(skill); // an awakening shares the one that runs, also before it is learned
     const int stage = held ? held->iSkillProficiencyLevel : 0;
 
     ShowPart(row._Obj_NonHasSkill, !held);
     ShowPart(row._Obj_MaxLevel, false);
     row.TextSkillExplain->SetText(
-        GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + std::to_string(info.iSkill_Index)));
+        GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + std::to_string(info->iSkill_Index)));
     row.TextSkillName->SetText(
-        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(info.iSkill_Grade), info.Skill_Name) + " " +
+        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(info->iSkill_Grade), info->Skill_Name) + " " +
         std::to_string(stage) + Words("UICon_SkillUpgrade.SetListItem.254.231"));
     row._Slider_Exp->SetValue(HeldSkills::StageDone(skill));
-    row.Set_SkillCool(info.iSkill_Index);
-    row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info.Skill_Icon, AtlasType::BundleSkill));
+    row.Set_SkillCool(info->iSkill_Index);
+    row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info->Skill_Icon, AtlasType::BundleSkill));
     row.SkillIndex = row.DataKey = skill;
     row.SkillLevel = stage;
     if (currentSkillIdx == skill)

@@ -11,6 +11,7 @@ class RectTransform;
 class ScrollView;
 class SkillGrowUpCon;
 class Text;
+class _TextData_SkillproficiencyInfo;
 
 // Its panel for the chosen skill: all stages with what they add.
 class SkillUpgradeCon : public Component {
@@ -35,6 +36,7 @@ protected:
 
 private:
     void SkillEffectSet();
+    void WriteColumns(const _TextData_SkillproficiencyInfo& row, int present); // -1 when the skill isn't held
 
     int currentIdx = 0;
     int resetItemCount = 0; // charms that take the stages back

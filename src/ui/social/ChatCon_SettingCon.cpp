@@ -111,12 +111,14 @@ void ChatCon_Setting_Add_ChatType::ClickMainTap(int Num) {
         if (const Ref<Toggle> toggle = SwitchOf(type)) toggle->SetSilently(chosen.Shows(type));
     SetMainTap();
     // The filter keeps them for the next clan or party.
-    for (const auto& [type, isHeard] :
-         {std::pair(Channel::Guild, Chat().IsInClan()), std::pair(Channel::Party, Chat().IsInParty())})
-        if (const Ref<Toggle> toggle = SwitchOf(type)) {
-            toggle->SetInteractable(isHeard);
-            toggle->Mark->SetAlpha(isHeard ? 1 : 0.35f);
-        }
+    const auto allow = [this](Channel type, bool isHeard) {
+        const Ref<Toggle> toggle = SwitchOf(type);
+        if (!toggle) return;
+        toggle->SetInteractable(isHeard);
+        toggle->Mark->SetAlpha(isHeard ? 1 : 0.35f);
+    };
+    allow(Channel::Guild, Chat().IsInClan());
+    allow(Channel::Party, Chat().IsInParty());
 }
 
 // Those in use have their names; the place behind them adds one.

@@ -65,10 +65,9 @@ int StrageClass_InteractUser_Friend::ClickButton() {
 }
 
 int StrageClass_InteractUser_Friend::ClickRequestFriend() {
-    const bool isKnown = Find(Game().dic_Friend_New, strName) != 0 || Find(Game().dic_FriendRequest_New, strName) != 0;
     if (Find(Game().dic_FriendAccept_New, strName) != 0) return Refuse("UI.CHAT.ERROR.MSG.6");
-    if (isKnown) return Refuse("UI.CHAT.ERROR.MSG.7");
-    return Send(strName, Request::RequestFriend, 0);
+    const bool isKnown = Find(Game().dic_Friend_New, strName) != 0 || Find(Game().dic_FriendRequest_New, strName) != 0;
+    return isKnown ? Refuse("UI.CHAT.ERROR.MSG.7") : Send(strName, Request::RequestFriend, 0);
 }
 
 int StrageClass_InteractUser_Friend::ClickRevelse_RequestFriend() {

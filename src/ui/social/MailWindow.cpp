@@ -27,14 +27,13 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// clang-format off
 COMPONENT(MailWindow, UICon,
-    FIELDS(MailContainer, NoteContainer, NoteReadContainer, NoteWritingContainer, Button_Type1_AllGain,
-        Button_Type1_AllDel, Button_Type1_Block, Button_Reply, Button_Send, Image_FromType, Button_Type1_Receiver, Text_From, Text_Title,
-        Text_SendTime, Text_CostCoin, InputContainer_Receiver, InputContainer_Title, InputContainer_Content),
-    ACTIONS(Open, ClickTab, ClickAllMailGain, ClickAllNoteDel, ClickBack, ClickReply, ClickBlock, ClickDel,
-        ClickNoteReceiverType, ClickSend))
-// clang-format on
+          FIELDS(MailContainer, NoteContainer, NoteReadContainer, NoteWritingContainer, Button_Type1_AllGain,
+                 Button_Type1_AllDel, Button_Type1_Block, Button_Reply, Button_Send, Image_FromType,
+                 Button_Type1_Receiver, Text_From, Text_Title, Text_SendTime, Text_CostCoin, InputContainer_Receiver,
+                 InputContainer_Title, InputContainer_Content),
+          ACTIONS(Open, ClickTab, ClickAllMailGain, ClickAllNoteDel, ClickBack, ClickReply, ClickBlock, ClickDel,
+                  ClickNoteReceiverType, ClickSend))
 
 namespace {
 using enum CP_Note_Send::Receiver;

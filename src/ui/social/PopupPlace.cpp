@@ -11,7 +11,8 @@ void StandAtPress(SceneObject& body) {
     const Vector3 scale = body.LossyScale();
     const float width = rectangle.Width() * scale.X, height = rectangle.Height() * scale.Y;
     const Vector2 screen = Input::ScreenSize(), pressed = Input::MousePosition();
-    const float y = std::max(std::min(pressed.Y, screen.Y - height), std::min(height, screen.Y - height));
+    const float highest = screen.Y - height;
+    const float y = std::clamp(pressed.Y, std::min(height, highest), highest);
     const float x = std::max(std::min(pressed.X, screen.X - width / 2), width / 2);
     body.SetPosition({x, y, 0});
 }

@@ -60,8 +60,6 @@ static void ShowAttachment(const Ref<ItemIcon_New>& icon, const MailData& mail, 
     case enum_CoinType::Free_Dia:
     case enum_CoinType::SANGPYEONGTONGBO:
     case enum_CoinType::Mileage:
-        icon->Object().SetActive(true);
-        return UIManager::instance->SetCoinItemIcon(icon, kind, 0, false, amount);
     case enum_CoinType::Gem:
         icon->Object().SetActive(true);
         return UIManager::instance->SetCoinItemIcon(icon, kind, index, false, amount);

@@ -28,13 +28,11 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/social/PostRow.h"
 
-// clang-format off
 COMPONENT(UICon_Mail, MailWindow,
-    FIELDS(Text_MainTab, Obj_MainTabSelected, _obj_Badge_Parent_MainTap_Mail, _obj_Badge_Parent_MainTap_Note,
-        InfinitScroll_Mail, InfinitScroll_Note, _Obj_NoneMail, _Obj_NoneNote, Button_Type1_AllRead, Input_OnlyRead,
-        _Scroll, Text_ReceiverName, _Text_ReceiverOver),
-    ACTIONS(ClickAllNoteRead, NoteWriteReceiveContenChange))
-// clang-format on
+          FIELDS(Text_MainTab, Obj_MainTabSelected, _obj_Badge_Parent_MainTap_Mail, _obj_Badge_Parent_MainTap_Note,
+                 InfinitScroll_Mail, InfinitScroll_Note, _Obj_NoneMail, _Obj_NoneNote, Button_Type1_AllRead,
+                 Input_OnlyRead, _Scroll, Text_ReceiverName, _Text_ReceiverOver),
+          ACTIONS(ClickAllNoteRead, NoteWriteReceiveContenChange))
 
 static const bool mailHasDots = WindowKinds::RefreshesWith<UICon_Mail>(
     Refresh::Badges, enum_UICon::UICon_Mail, [](UICon_Mail& window) { window.Update_BadgeState(); });

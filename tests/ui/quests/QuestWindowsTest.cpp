@@ -140,8 +140,8 @@ TEST_F(QuestWindowsTest, SideQuestsThatAreHeldOrReadyComeFirst) {
     ASSERT_TRUE(window);
     window->ClickMainTab(UICon_Quest::SideTab);
     EXPECT_FALSE(window->SubTab[1]->ActiveSelf());
-    EXPECT_EQ(window->list_QuestID,
-              (List<int>{1003, 1001, 1005, 1008, 1009, 1002, 1004, 1006, 1007, 1010, 1011, 1012, 2001, 2002}));
+    EXPECT_EQ(window->list_QuestID, (List<int>{1003, 1001, 1005, 1008, 1009, 1002, 1004, 1006, 1007, 1010, 1011, 1012,
+                                               1014, 1015, 1016, 1017, 2001, 2002}));
     EXPECT_EQ(window->Text_FuntionButton->GetText(), "이동");
     EXPECT_NE(window->Text_GoalExplain->GetText().find("멧돼지"), std::string::npos);
     Sent().Clear();

@@ -2,10 +2,13 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
 #include "protocol/SocketStone.h"
 #include "protocol/enums/Growth.h"
+#include "ui/books/UICon_Confirm_StatFilter.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/stones/Control_Emblem_Equip.h"
 #include "ui/stones/Control_Emblem_Succession.h"
@@ -191,4 +194,17 @@ TEST_F(EmblemWindowTest, WantsNoMoreSlotsThanThereAre) {
     EXPECT_EQ(dialog->selected[1], 0);
     dialog->OnClickAgainButton();
     EXPECT_EQ(dialog->selected[1], 1) << "as the last time";
+}
+
+TEST_F(EmblemWindowTest, ChoiceOfTheBestStatsStandsBesideItsBox) {
+    const auto best = std::make_shared<StatData>(StatData{0, "최상급 스탯만 각인", FilterType::Check});
+    StatFilterSettingInfo settings({}, nullptr, nullptr, "");
+    settings.additionalOptionDatas = {best};
+    manager->Confirm_StatFilter(settings);
+    App::RunFrames(3);
+    const auto dialog = manager->Find<UICon_Confirm_StatFilter>(enum_UICon::UICon_Confirm_StatFilter);
+    ASSERT_TRUE(dialog);
+    const ListItem_Filter_CheckBox& choice = *dialog->AdditionalCheckBoxes[0];
+    const Rect mark = choice.Check_Type->Rectangle()->ScreenBox();
+    EXPECT_GT(choice.Text_type->Rectangle().ScreenBox().X, mark.X + mark.Width);
 }

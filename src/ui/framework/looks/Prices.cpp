@@ -118,6 +118,7 @@ std::shared_ptr<Sprite> Prices::GetSprite_Goods(int type) {
 }
 
 // --- What events and shops give and take
+
 std::string Prices::GetCostIconStr(enum_CoinType type, int iIndex) {
     switch (type) {
     case enum_CoinType::Coin: return GetCostIconStr(Cost::Coin);

@@ -298,6 +298,14 @@ void ItemDetailCon_Base::UpdateItem() {
     if (carried) ShowLockState();
 }
 
+static void ShowTimesLeft(UICon_Inven& inventory) {
+    for (const Ref<ListItem_Item_S>& cell : inventory.list_itemList) {
+        const ItemIcon_New* icon = cell->itemIcon.Get();
+        if (icon && icon->LiveData && icon->itemInfo && icon->itemInfo->iItem_UsageType != 0)
+            cell->StartRemainTimeUpdate();
+    }
+}
+
 void ItemDetailCon_Base::Close() {
     UIManager& manager = *UIManager::instance;
     if (IsShown(Obj_Possiblity)) HideExplanation();
@@ -319,12 +327,6 @@ void ItemDetailCon_Base::Close() {
 
     Object().SetActive(false);
     if (isMain) window->CloseAtOwn();
-    if (inventory) { // the frame no longer lies over the time that is left
-        for (const Ref<ListItem_Item_S>& cell : inventory->list_itemList) {
-            const ItemIcon_New* icon = cell->itemIcon.Get();
-            if (icon && icon->LiveData && icon->itemInfo && icon->itemInfo->iItem_UsageType != 0)
-                cell->StartRemainTimeUpdate();
-        }
-    }
+    if (inventory) ShowTimesLeft(*inventory); // the frame no longer lies over them
     if (const auto collections = Visible<UICon>(enum_UICon::UICon_ConfirmWin_CollectionList)) collections->Close();
 }

@@ -27,19 +27,16 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// clang-format off
 COMPONENT(UICon_WorldMap, UICon,
-    FIELDS(WorldMapContainer, LocalMapContainer, WarpListCon, LeftUICon, _Button_Favorites, _TransParentOF_Button_Area,
-        _ScrollRect_WorldMap, MapView, MapScrollRect, LocalContainer, _Parent_WarpList, _Image_Local, Image_Around,
-        Text_MapName,
-        FavoritesWarpListCon_, inputField_FindName, Text_MainTab, Obj_MainTabSelected, Image_ZomeBtn, Image_MyPoint,
-        Icon_Select, _Icon_Select_Name, Image_PartyMemberPoint, Image_ChaosPoint, QuestPoints,
-        QuestNames, Text_QuestPoints, Button_Warp,
-        Image_Cost, _Selected_ListObj, Text_CostCoin, _LocalMapShortcutIcon_Template, _WarpListItem_Template,
-        _WarpList_Template, Tesst_fscale, Tesst_fscale_Icon, _fShort_MinSize, _fShort_MaxSize),
-    ACTIONS(ClickWorldMap, ClickLocalIcon, ClickDungeon, ClickMyPoint, ClickZoom, PlusZoom, MinusZoom, ClickWarp, ClickFavoritesList,
-        Search))
-// clang-format on
+          FIELDS(WorldMapContainer, LocalMapContainer, WarpListCon, LeftUICon, _Button_Favorites,
+                 _TransParentOF_Button_Area, _ScrollRect_WorldMap, MapView, MapScrollRect, LocalContainer,
+                 _Parent_WarpList, _Image_Local, Image_Around, Text_MapName, FavoritesWarpListCon_, inputField_FindName,
+                 Text_MainTab, Obj_MainTabSelected, Image_ZomeBtn, Image_MyPoint, Icon_Select, _Icon_Select_Name,
+                 Image_PartyMemberPoint, Image_ChaosPoint, QuestPoints, QuestNames, Text_QuestPoints, Button_Warp,
+                 Image_Cost, _Selected_ListObj, Text_CostCoin, _LocalMapShortcutIcon_Template, _WarpListItem_Template,
+                 _WarpList_Template, Tesst_fscale, Tesst_fscale_Icon, _fShort_MinSize, _fShort_MaxSize),
+          ACTIONS(ClickWorldMap, ClickLocalIcon, ClickDungeon, ClickMyPoint, ClickZoom, PlusZoom, MinusZoom, ClickWarp,
+                  ClickFavoritesList, Search))
 
 namespace {
 constexpr float MoveSeconds = 0.25f; // when it zooms, too, both count in elapsedTime and are over in half of this
@@ -173,7 +170,10 @@ void UICon_WorldMap::OpenLocalMap() {
     SetZoomUI();
     MapScrollRect->SetOffsetMin({0, 0});
     MapScrollRect->SetOffsetMax({hasList ? -ListWidth : 0, 0});
-    if (!hasList) return;
+    if (hasList) ChoosePlace();
+}
+
+void UICon_WorldMap::ChoosePlace() {
     if (i32OpenMapIndex == Game().MyMapIndex) {
         SetWarpCostAndBtn(0, nullptr);
         UIManager::instance->Select_Tab(nullptr);

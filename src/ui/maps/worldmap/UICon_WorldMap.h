@@ -114,6 +114,7 @@ private:
     void ShowRegion(int mapIndex); // its main group
     void SetMap(int mapIndex, int group);
     void OpenLocalMap();
+    void ChoosePlace(); // the player's, or the first of another map
     bool IsCanZoom() const;
     void SetZoomUI(); // after another step was chosen
     void FillZoomButtons();
@@ -148,11 +149,13 @@ private:
 
     void SetWarpList();
     void AddWarp(const _TextData_WarpInfo& warp, Dictionary<int, Ref<WarpList>>& areas); // an area, or a place in one
+    void AddAreaIcon(const _TextData_WarpInfo& warp, WarpList& area);
     void AddPlace(const _TextData_WarpInfo& warp, WarpList& area);
     void TakeBackWarpList();
     void TakeBackIcons();
     void ShowInnerIcon(int warpId);
-    void LetGo(); // nothing is chosen any longer
+    void UnfoldArea(const Ref<WarpListItem>& listItem, bool keepsOpen); // and folds the others; again, it folds itself
+    void LetGo();                                                       // nothing is chosen any longer
     void SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& place);
 
     void SetPointPos();
@@ -160,6 +163,7 @@ private:
     void MemberPosInit();
     void AskForChaos();
     void HideChaos();
+    void MarkKiller(uint32_t unique, const std::string& name, const Int3& tile);
     void CreateChaosPoint();
 
     void GetFavoritesWarpList();

@@ -150,25 +150,26 @@ void UICon_WorldMap::SetChaosPos(int page, std::span<const stHaksalPlayerInfo> i
         const Int3 tile(static_cast<int>(PackedValues::UncombineX(killer._ui32Position)),
                         static_cast<int>(PackedValues::UncombineY(killer._ui32Position)));
         if (Game().mapManage->GetMapGroupNumber(tile, i32OpenMapIndex) != i32OpenGroupIndex) continue;
-        if (!Image_ChaosPoint.Has(i32ChaosArr)) CreateChaosPoint();
-        const Ref<RectTransform> mark = Image_ChaosPoint[i32ChaosArr++];
-        SceneObject& object = mark->Object();
-        const uint32_t unique = killer._ui32Unique;
-        const std::string name = killer._wcName;
-        object.SetName(std::to_string(unique));
-        object.SetActive(true);
-        object.SetAsLastSibling();
-        mark->SetAnchoredPosition(PlaceOf(tile));
-        const auto icon = UIManager::instance->GetSprite("Icon_CrazyKiller_06", AtlasType::BundleIconAtlas);
-        if (const auto picture = object.GetComponentInChildren<Image>(true); icon && picture) picture->SetSprite(icon);
-        const std::string grade = Words("UI.VILLAIN.MARK");
-        WriteText(object.GetComponentInChildren<Text>(true), grade + "\n" + PlayerText(name));
-        Ref<Button> button = object.GetComponent<Button>();
-        if (!button) button = object.AddComponent<Button>();
-        button->OnClick.Clear();
-        button->OnClick.Add([this, unique, name] { ClickChaosPoiont(unique, name); });
+        MarkKiller(killer._ui32Unique, killer._wcName, tile);
     }
     QuestPoints->Object().SetAsLastSibling(); // they take no presses
+}
+
+void UICon_WorldMap::MarkKiller(uint32_t unique, const std::string& name, const Int3& tile) {
+    if (!Image_ChaosPoint.Has(i32ChaosArr)) CreateChaosPoint();
+    const Ref<RectTransform> mark = Image_ChaosPoint[i32ChaosArr++];
+    SceneObject& object = mark->Object();
+    object.SetName(std::to_string(unique));
+    object.SetActive(true);
+    object.SetAsLastSibling();
+    mark->SetAnchoredPosition(PlaceOf(tile));
+    const auto icon = UIManager::instance->GetSprite("Icon_CrazyKiller_06", AtlasType::BundleIconAtlas);
+    if (const auto picture = object.GetComponentInChildren<Image>(true); icon && picture) picture->SetSprite(icon);
+    WriteText(object.GetComponentInChildren<Text>(true), Words("UI.VILLAIN.MARK") + "\n" + PlayerText(name));
+    Ref<Button> button = object.GetComponent<Button>();
+    if (!button) button = object.AddComponent<Button>();
+    button->OnClick.Clear();
+    button->OnClick.Add([this, unique, name] { ClickChaosPoiont(unique, name); });
 }
 
 void UICon_WorldMap::ClickChaosPoiont(uint32_t unique, const std::string& NickName) {

@@ -79,13 +79,16 @@ void UICon_WorldMap::AddWarp(const _TextData_WarpInfo& warp, Dictionary<int, Ref
     area->warpListItem->enum_ListType = ListType::AreaList;
     area->warpListItem->bFavorites = false;
     area->warpListItem->Show(warp, list_FavoritesWarpID.Contains(warp.iWarp_Index));
-    if (!isArea) return;
+    if (isArea) AddAreaIcon(warp, *area);
+}
+
+void UICon_WorldMap::AddAreaIcon(const _TextData_WarpInfo& warp, WarpList& area) {
     const Ref<LocalMapShortcutIcon> icon = _Pool_LocalMapShotIcon->GetItem();
     icon->Object().SetParent(&LocalContainer->Object(), Keep::Local);
     icon->Object().SetLocalScale({IconScale(), IconScale(), 1});
     icon->SetPos(warp.iWarp_Index, PlaceOf(warp.WarpPoint));
     Lst_LocalMapShortcutIcon.Add(icon);
-    area->warpListItem->LocalMapShortcutIcon = icon->Object().GetComponent<RectTransform>();
+    area.warpListItem->LocalMapShortcutIcon = icon->Object().GetComponent<RectTransform>();
 }
 
 void UICon_WorldMap::TakeBackWarpList() {
@@ -106,21 +109,23 @@ void UICon_WorldMap::TakeBackIcons() {
 
 // --- Choosing a place
 
+void UICon_WorldMap::UnfoldArea(const Ref<::WarpListItem>& listItem, bool keepsOpen) {
+    for (const Ref<WarpList>& area : WarpListItem_) {
+        const bool isChosen = area->warpListItem == listItem;
+        if (isChosen && !area->IsOn())
+            area->On();
+        else if (!isChosen || !keepsOpen)
+            area->Off();
+    }
+    if (Inner_ShortcutIcon) Inner_ShortcutIcon->NotUse();
+}
+
 void UICon_WorldMap::ClickListItem(const Ref<::WarpListItem>& listItem, bool bShortIcon) {
     const bool isArea = listItem->enum_ListType == ListType::AreaList;
-    if (isArea) {
-        for (const Ref<WarpList>& area : WarpListItem_) {
-            if (area->warpListItem != listItem)
-                area->Off();
-            else if (!area->IsOn())
-                area->On();
-            else if (!bShortIcon)
-                area->Off();
-        }
-        if (Inner_ShortcutIcon) Inner_ShortcutIcon->NotUse();
-    } else {
+    if (isArea)
+        UnfoldArea(listItem, bShortIcon);
+    else
         ShowInnerIcon(listItem->i32WarpID); // also when it was pressed itself: choosing its area has taken it away
-    }
     if (_Selected_ListObj) {
         _Selected_ListObj->Object().SetParent(&listItem->Object(), Keep::Local);
         _Selected_ListObj->Object().SetLocalScale(Vector3::One);

@@ -209,6 +209,20 @@ void SinSuCombineCon::Combine(bool test) {
     if (Game().money < GetCombineCost(sum / Group))
         return OlderNotice(GameMain::GetTranslationFile("SYSTEM.ERROR.Coin.Use.1"));
     SetOlderButton(Button_CombineTry, false);
+    const List<int> joined = TakeBatch();
+    Requests::Ask(
+        *this, [&joined] { Game().networkMain->SinSu_Combine(joined, SpiritKind::Guardian); },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::Answered) return;
+            // Nothing was joined, or nothing tells what became of them.
+            CombineListInit();
+            if (const auto window = Object().GetComponentInParent<SinSuUIContainer>();
+                IsShown(window) && IsShown(Ref(this)))
+                window->CombineUpdate();
+        });
+}
+
+List<int> SinSuCombineCon::TakeBatch() {
     SinSu_Info.Clear();
     List<int> joined;
     for (int guardian : dicCombineMaterials.Keys()) {
@@ -220,16 +234,7 @@ void SinSuCombineCon::Combine(bool test) {
         if (Registered(guardian) == 0) dicCombineMaterials.Remove(guardian);
     }
     while (joined.Count() < MostInBatch) joined.Add(0); // the request takes them all
-    Requests::Ask(
-        *this, [&joined] { Game().networkMain->SinSu_Combine(joined, SpiritKind::Guardian); },
-        [this](RequestEnd how) {
-            if (how == RequestEnd::Answered) return;
-            // Nothing was joined, or nothing tells what became of them.
-            CombineListInit();
-            if (const auto window = Object().GetComponentInParent<SinSuUIContainer>();
-                IsShown(window) && IsShown(Ref(this)))
-                window->CombineUpdate();
-        });
+    return joined;
 }
 
 void SinSuCombineCon::CombineNetworkResult(std::span<const int> Id) {

@@ -57,6 +57,7 @@ private:
     struct Batch {
         int index = 0, cnt = 0;
     };
+    List<int> TakeBatch(); // out of what is registered
     void ShowResults(const List<int>& guardians, int left);
     void ShowTotals();
     void Register(int guardian, int slot, int count);

@@ -44,6 +44,12 @@ std::string CountText(int changes) {
 const _TextData_ItemRedraw& CostsOf(const STRUCT_REDRAWINFO& entry) {
     return TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(Kind, entry.iItemIndex);
 }
+std::string RemainText(const STRUCT_REDRAWINFO& entry) {
+    const int64_t left = SecondsLeft(entry);
+    if (entry.iDrawCount >= MostChanges) return Words("UI.REDRAW.NOT_CHANGE");
+    if (left < 0) return Words("UI.REDRAW_REMAIN_TIME.OVER");
+    return ReplaceAll(Words("UI.REDRAW_REMAIN_TIME.DAY"), "<DAY>", ToText(left / Day));
+}
 // Of the next change; none when there is none left.
 std::optional<int> PriceOf(const STRUCT_REDRAWINFO& entry) {
     const _TextData_ItemRedraw& costs = CostsOf(entry);
@@ -71,11 +77,7 @@ void ListItem_SinSuRedraw::ItemSetting(const STRUCT_REDRAWINFO& entry) {
     ShowPart(m_Image_Badge, entry.iNew == 1);
     ShowPart(m_Text_Having, Game().dicSinSu_HoldData.Contains(entry.iItemIndex));
     ShowPart(m_Text_RemainTime, true);
-    const int64_t left = SecondsLeft(entry);
-    m_Text_RemainTime->SetText(entry.iDrawCount >= MostChanges ? Words("UI.REDRAW.NOT_CHANGE")
-                               : left < 0
-                                   ? Words("UI.REDRAW_REMAIN_TIME.OVER")
-                                   : ReplaceAll(Words("UI.REDRAW_REMAIN_TIME.DAY"), "<DAY>", ToText(left / Day)));
+    m_Text_RemainTime->SetText(RemainText(entry));
 }
 
 void ListItem_SinSuRedraw::ClickListItem() {
@@ -153,9 +155,8 @@ void SinSuConfirmation::Close() {
 }
 
 const STRUCT_REDRAWINFO* SinSuConfirmation::EntryAt(int place) const {
-    for (const auto& [index, entry] : m_RedrawIndexInfos)
-        if (place-- == 0) return &entry;
-    return nullptr;
+    const List<int> entries = m_RedrawIndexInfos.Keys();
+    return entries.Has(place) ? m_RedrawIndexInfos.Find(entries[place]) : nullptr;
 }
 
 void SinSuConfirmation::RedrawListUpdate(const List<STRUCT_REDRAWINFO>& _reDrawList, int _count) {

@@ -46,6 +46,13 @@ constexpr uint32_t TestLines[]{LineOf(85, 17), LineOf(76, 29), LineOf(61, 5), Li
 Item Owned(uint64_t unique) {
     return unique == 0 ? nullptr : Game().inventoryItems_New.Get(unique);
 }
+
+// What stands in brackets in the text of a stone.
+std::string RangeIn(const std::string& text) {
+    const size_t from = text.find('('), to = text.find(')');
+    const bool hasRange = from != std::string::npos && to != std::string::npos && from < to;
+    return hasRange ? text.substr(from + 1, to - from - 1) : "-";
+}
 void ShowLines(const List<Ref<SinSung_Stat>>& rows, std::span<const uint32_t> lines) {
     for (int i = 0; i < rows.Count(); ++i)
         rows[i]->Show(i < static_cast<int>(lines.size()) ? lines[static_cast<size_t>(i)] : 0);
@@ -127,19 +134,11 @@ void SinSungContainer::SetBuyeoItem(uint64_t unique) {
     BuyeoItemUnique = item ? unique : 0;
     ShowPart(BuyeoItemIcon, item != nullptr);
     ShowPart(Chosen, item != nullptr);
-    std::string range = "-";
-    if (row) {
-        BuyeoItemIcon->SetItemIcon(item);
-        const std::string& text = row->strItem_Explain;
-        const size_t from = text.find('('), to = text.find(')');
-        if (from != std::string::npos && to != std::string::npos && from < to)
-            range = text.substr(from + 1, to - from - 1);
-    } else {
-        MoveMark(Image_Selected, nullptr, &Object());
-        ShowPart(Image_NotRegist_Item, true);
-    }
-    Text_Max->SetText(range);
+    Text_Max->SetText(row ? RangeIn(row->strItem_Explain) : "-");
     Text_BuyeoItemName->SetText(row ? row->strItem_Name : "-");
+    if (item) return BuyeoItemIcon->SetItemIcon(item);
+    MoveMark(Image_Selected, nullptr, &Object());
+    ShowPart(Image_NotRegist_Item, true);
 }
 
 void SinSungContainer::SetBuyeoBtn() {

@@ -186,11 +186,13 @@ void InvenUIContainer::ClickItem(const Ref<::InvenListItem>& listItem) {
         ShowPart(windows.ItemDetailUIContainer_, true);
         return windows.ItemDetailUIContainer_->ItemDetailOpen(item->unique, false);
     }
-    if (row && row->IsEquipment())
+    if (!row) return;
+    if (row->IsEquipment()) {
         OlderItems::Wear(*item, "InvenUIContainer.ClickItem.550.89");
-    else if (row && OlderItems::IsUsable(*row) && OlderItems::Use(*item, "InvenUIContainer.ClickItem.575.85") &&
-             Game().UIClickEffManager_)
-        Game().UIClickEffManager_->UIEffect(&listItem->Object());
+        return;
+    }
+    const bool isUsed = OlderItems::IsUsable(*row) && OlderItems::Use(*item, "InvenUIContainer.ClickItem.575.85");
+    if (isUsed && Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&listItem->Object());
 }
 
 void InvenUIContainer::ItemSelectSet(const Ref<::InvenListItem>& listItem) {

@@ -182,6 +182,16 @@ static const _TextData_ItemEnchantInfo_New* StepWith(const ItemLiveData_New& sto
     return TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         stone.index, OlderItems::RowOf(target.index)->iItem_ItemRank, target.reinforcement + 1);
 }
+
+// The first in the bag with which the target can gain a step, or lose one; none without.
+static std::shared_ptr<ItemLiveData_New> StoneFor(const ItemLiveData_New& target, bool isDown) {
+    const auto wanted = isDown ? ItemDetailType::EquipDegrade : ItemDetailType::EnchantStorn_Whepone;
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const auto* row = OlderItems::RowOf(item->index);
+        if (row && KindOf(*row) == wanted && !OlderItems::IsLocked(*item) && StepWith(*item, target)) return item;
+    }
+    return nullptr;
+}
 // How likely it is, and what a failure may do to the item.
 static std::string RiskOf(const _TextData_ItemEnchantInfo_New& step) {
     constexpr int Always = _TextData_ItemEnchantInfo_New::Certain;
@@ -194,19 +204,14 @@ static std::string RiskOf(const _TextData_ItemEnchantInfo_New& step) {
                  : step.CanWorsen()          ? "UI.UICon.Upgrade.Fail.Warn.2"
                                              : "UI.UICon.Upgrade.Fail.Keep");
 }
-// With the first fitting stone of the bag. What it takes is asked about before the hammer falls.
+
+// What it takes is asked about before the hammer falls.
 void ItemDetailUIContainer::TryUpgrade(bool isDown) {
     const auto target = OlderItems::Find(ItemUnique);
     if (target->bDamage) return ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
     // Answers don't say which item they are about.
     if (Requests::IsAwaited(CP_ItemEnchant::ProtocolId)) return ToastWords("UI.UpgradeCon.Reinforcing");
-    const auto wanted = isDown ? ItemDetailType::EquipDegrade : ItemDetailType::EnchantStorn_Whepone;
-    std::shared_ptr<ItemLiveData_New> stone;
-    for (const auto& [unique, item] : Game().inventoryItems_New) {
-        const auto* row = OlderItems::RowOf(item->index);
-        if (!stone && row && KindOf(*row) == wanted && !OlderItems::IsLocked(*item) && StepWith(*item, *target))
-            stone = item;
-    }
+    const auto stone = StoneFor(*target, isDown);
     const auto begin = [target = ItemUnique, stone = stone ? stone->unique : 0] {
         ItemUpgradeTry& hammer = *Game().PlayUIManager_->ItemUpgradeTry_;
         hammer.targetUnique = target;

@@ -104,15 +104,21 @@ void ItemUpgradeTry::OnAnimationEvent(int etype) {
     enum { FirstStroke, SecondStroke, ThirdStroke, LastStroke, BarIsFull, ResultIsDue = 10 };
     const auto play = [](const char* sound) { Game().SoundEffect(sound); };
     switch (etype) {
-    case ThirdStroke: play("Bigwin_small"); [[fallthrough]];
     case FirstStroke:
     case SecondStroke: return play("HammerSound");
-    case LastStroke: bCancelable = false; return play("FinalHammerSound");
+    case ThirdStroke:
+        play("Bigwin_small");
+        play("HammerSound");
+        break;
+    case LastStroke:
+        play("FinalHammerSound");
+        bCancelable = false;
+        break;
     case BarIsFull: return BarReached_New();
     case ResultIsDue:
         if (bSetResult) ApplyUpgradeResult(); // a press may have shown it already
-        return;
-    default: return;
+        break;
+    default: break;
     }
 }
 
@@ -230,8 +236,16 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
     }
 }
 
-void ItemUpgradeTry::ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target, int before) {
+// Everybody hears when an item of that rank reaches it.
+static bool IsFamousStep(int rank, int step) {
     constexpr int Rising = 1; // kind of stones
+    const auto* ranks = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Find(Rising);
+    const auto* steps = ranks ? ranks->Find(rank) : nullptr;
+    const auto* row = steps ? steps->Get(step) : nullptr;
+    return row && row->iEnchant_Broadcast == 1;
+}
+
+void ItemUpgradeTry::ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target, int before) {
     const int after = iUpgradeResultDetail;
     const bool hasRisen = before < after;
     ShowPart(StatContainer, true);
@@ -245,10 +259,7 @@ void ItemUpgradeTry::ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target
     if (row) ShowStats(*row, before, after);
     if (!target || !row) return;
     ItemIcon->SetItemIcon(target);
-    const auto* ranks = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Find(Rising);
-    const auto* steps = ranks ? ranks->Find(row->iItem_ItemRank) : nullptr;
-    const auto* step = steps ? steps->Get(after) : nullptr;
-    if (hasRisen && step && step->iEnchant_Broadcast == 1)
+    if (hasRisen && IsFamousStep(row->iItem_ItemRank, after))
         Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), target->index, after);
 }
 void ItemUpgradeTry::ShowStats(const _TextData_ItemInfo_New& row, int before, int after) {

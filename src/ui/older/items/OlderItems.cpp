@@ -96,13 +96,10 @@ bool EquipConditionCheck(int index) {
         return wanted->Get_ETCOption_Value(one) != 0 &&
                std::ranges::any_of(Worn(), [other](const auto& it) { return it.first->Get_ETCOption_Value(other); });
     };
-    if (clash(LongCoat, Skirt))
-        OlderToast("PlayUIManager.EquipConditionCheck.1649.89");
-    else if (clash(Skirt, LongCoat))
-        OlderToast("PlayUIManager.EquipConditionCheck.1666.89");
-    else
-        return true;
-    return false;
+    const bool isCoat = clash(LongCoat, Skirt), isSkirt = clash(Skirt, LongCoat);
+    if (isCoat) OlderToast("PlayUIManager.EquipConditionCheck.1649.89");
+    if (isSkirt) OlderToast("PlayUIManager.EquipConditionCheck.1666.89");
+    return !isCoat && !isSkirt;
 }
 
 void Wear(const ItemLiveData_New& item, const char* key) {

@@ -63,7 +63,7 @@ void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(idx);
     if (!item || !IsKnown(*item)) return Close();
     const auto* sources = SourcesOf(idx);
-    const auto places = sources ? sources->list_Item_Acquire : decltype(sources->list_Item_Acquire)();
+    const auto places = sources ? sources->list_Item_Acquire : List<_TextData_ItemAcquireInfo::Source>();
     ShowOnly(ItemAcquireCon, UsualText(title, "ItemMakeAcquireInfo.Open.118.31"));
     std::string others;
     const std::pair<int, const char*> ways[] = {{ItemSource::Crafted, "ItemMakeAcquireInfo.Open.136.26"},
@@ -109,6 +109,20 @@ void ItemMakeAcquireInfo::ShowChance(const char* key, int rising) {
     Text_Chance->SetText(GameMain::GetTranslationFile(key, List<std::string>{"<RISES>", "<STAYS>"},
                                                       List<std::string>{ToText(rising), ToText(100 - rising)}));
 }
+
+// In percent, how often joining guardians of a grade brings a better one; 0 when that isn't known.
+static int ChanceOfBetter(int grade) {
+    constexpr int BeforeFirstGrade = 100; // groups of outcomes
+    const auto* outcomes = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(BeforeFirstGrade + grade);
+    if (!outcomes) return 0;
+    int64_t whole = 0, better = 0;
+    for (const auto* outcome : *outcomes) {
+        const auto made = Spirits::Guardians().Find(outcome->iGacha_RandomIDX);
+        if (made) whole += outcome->iGacha_Percent;
+        if (made && made->Grade > grade) better += outcome->iGacha_Percent;
+    }
+    return better > 0 ? static_cast<int>(100 * better / whole) : 0;
+}
 void ItemMakeAcquireInfo::SinSuAcquireOpen(int grade) {
     ShowOnly(SinSuAcquireCon, Words("ItemMakeAcquireInfo.SinSuAcquireOpen.38.27"));
     List<Joined> all;
@@ -116,15 +130,7 @@ void ItemMakeAcquireInfo::SinSuAcquireOpen(int grade) {
         if (const auto guardian = Spirits::Guardians().Find(index)) all.Add({index, guardian->Grade, guardian->Name});
     ShowOutcomes(ListItem_SinSuAcquire, all, grade,
                  [](::ListItem_SinSuAcquire& row, int index) { row.SinSuIcon->SetIcon(index); });
-    constexpr int BeforeFirstGrade = 100; // groups of outcomes
-    int64_t whole = 0, better = 0;
-    if (const auto* outcomes = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(BeforeFirstGrade + grade))
-        for (const auto* outcome : *outcomes) {
-            const auto made = Spirits::Guardians().Find(outcome->iGacha_RandomIDX);
-            if (made) whole += outcome->iGacha_Percent;
-            if (made && made->Grade > grade) better += outcome->iGacha_Percent;
-        }
-    if (better > 0) ShowChance("UI.GUARDIAN.COMBINE_CHANCE", static_cast<int>(100 * better / whole));
+    if (const int chance = ChanceOfBetter(grade); chance > 0) ShowChance("UI.GUARDIAN.COMBINE_CHANCE", chance);
 }
 void ItemMakeAcquireInfo::EightStoneAcquireOpen(int grade) {
     ShowOnly(EightStoneAcquireCon, Words("ItemMakeAcquireInfo.EightStoneAcquireOpen.81.27"));

@@ -37,6 +37,18 @@ static bool IsToldInOneRow(const _TextData_ItemMakeInfo* recipe) {
     return !recipe || recipe->IsCertain();
 }
 
+// So many of the numbers from 0 up to the end.
+static List<int> DrawNumbers(int wanted, int end) {
+    List<int> left, drawn;
+    for (int i = 0; i < end; ++i) left.Add(i);
+    while (drawn.Count() < wanted && !left.Empty()) {
+        const int place = Random::Range(0, left.Count());
+        drawn.Add(left[place]);
+        left.RemoveAt(place);
+    }
+    return drawn;
+}
+
 void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
     MakeIDX = idx;
     MakeCnt = cnt;
@@ -52,13 +64,7 @@ void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
         MakeCnt = 1;
         CurSucCnt = sucCnt - 1; // the row adds one more, like any other
     } else {
-        List<int> tries;
-        for (int i = 0; i < cnt; ++i) tries.Add(i);
-        for (int failed = cnt - sucCnt; failed > 0 && !tries.Empty(); --failed) {
-            const int place = Random::Range(0, tries.Count());
-            list_Fail.Add(tries[place]);
-            tries.RemoveAt(place);
-        }
+        list_Fail = DrawNumbers(cnt - sucCnt, cnt);
     }
     Stop(corRoutine);
     Start(corRoutine, Reveal());

@@ -122,10 +122,34 @@ const KindTab* TabAt(int main, int detail) {
     const auto at = [](const auto& list, int place) { return place >= 0 && place < static_cast<int>(list.size()); };
     return at(Tabs(), main) && at(Tabs()[main], detail) ? &Tabs()[main][detail] : nullptr;
 }
-} // namespace
+int DetailTabOf(int main, ItemDetailType kind) {
+    for (int i = 0; TabAt(main, i); ++i)
+        if (TabAt(main, i)->Kinds.contains(kind)) return i;
+    return 0;
+}
 
-// The recipes of this window are those of the newer one: the first choice of each material, and of several recipes for
-// one thing the first.
+// With the first choice of each material.
+std::shared_ptr<_TextData_ItemMakeInfo> OlderRecipe(int index, const _TextData_ItemMakeInfo_New& row,
+                                                    const OlderItems::Row& item) {
+    const bool isDish = row.iMakeItem_Type == row.Dishes;
+    auto recipe = std::make_shared<_TextData_ItemMakeInfo>();
+    recipe->iItemMake_Index = index;
+    recipe->iItemMake_Tab = isDish ? ToInt(ItemMakeUIContainer_MainTab::Etc) : row.iMakeItem_Type;
+    recipe->iItemMake_DetailType = item.iItem_DetailType;
+    recipe->iItemMake_DetailTab = DetailTabOf(recipe->iItemMake_Tab, ItemDetailType{item.iItem_DetailType});
+    recipe->NeedCoin = row.iMakeItem_Goods;
+    recipe->SucPer = (row.iMakeItem_SuccessRate + row.iMakeItem_GreatSuccessRate) / 100;
+    for (const auto& slot : row.dic_MakeItemList) {
+        if (slot.Empty()) continue;
+        const auto& [material, number] = *slot.begin(); // of equipment the number is the step
+        const OlderItems::Row* kind = OlderItems::RowOf(material);
+        const bool isEquipment = kind && kind->IsEquipment();
+        recipe->dicItem_Material.Set(material, isEquipment ? ItemMakeMaterial{1, number} : ItemMakeMaterial{number, 0});
+    }
+    return recipe;
+}
+} // namespace
+// The recipes of this window are those of the newer one, and of several for one thing the first.
 void ItemMakeUIContainer::ReadRecipes() {
     recipes.Clear();
     for (const auto& [item, row] : TextDataHolder::GetTextData_ItemMakeInfo().m_dicTextData_ItemMakeInfo)
@@ -133,25 +157,8 @@ void ItemMakeUIContainer::ReadRecipes() {
     const auto& newer = TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New;
     for (const auto& [index, row] : newer) {
         const OlderItems::Row* item = OlderItems::RowOf(row->iMakeItem_SuccessIndex);
-        if (!item || recipes.Contains(item->iItem_Index)) continue;
-        auto recipe = std::make_shared<_TextData_ItemMakeInfo>();
-        recipe->iItemMake_Index = index;
-        recipe->iItemMake_Tab =
-            row->iMakeItem_Type == row->Dishes ? ToInt(ItemMakeUIContainer_MainTab::Etc) : row->iMakeItem_Type;
-        recipe->iItemMake_DetailType = item->iItem_DetailType;
-        for (int i = 0; const KindTab* tab = TabAt(recipe->iItemMake_Tab, i); ++i)
-            if (tab->Kinds.contains(ItemDetailType{item->iItem_DetailType})) recipe->iItemMake_DetailTab = i;
-        recipe->NeedCoin = row->iMakeItem_Goods;
-        recipe->SucPer = (row->iMakeItem_SuccessRate + row->iMakeItem_GreatSuccessRate) / 100;
-        for (const auto& slot : row->dic_MakeItemList) {
-            if (slot.Empty()) continue;
-            const auto& [material, number] = *slot.begin();
-            const OlderItems::Row* kind = OlderItems::RowOf(material);
-            const bool isEquipment = kind && kind->IsEquipment();
-            recipe->dicItem_Material.Set(material,
-                                         isEquipment ? ItemMakeMaterial{1, number} : ItemMakeMaterial{number, 0});
-        }
-        recipes.Add(item->iItem_Index, recipe);
+        if (item && !recipes.Contains(item->iItem_Index))
+            recipes.Add(item->iItem_Index, OlderRecipe(index, *row, *item));
     }
 }
 const _TextData_ItemMakeInfo* ItemMakeUIContainer::Recipe(int item) const {
@@ -376,12 +383,14 @@ std::string ItemMakeUIContainer::WhyNotMake() const {
     return Recipes::Left(*recipe) < MakeCnt ? Words("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR") : "";
 }
 void ItemMakeUIContainer::ClickMakeTry(bool test) {
-    const bool isCalledOff = bMakeTryBar;
-    const std::string whyNot = isCalledOff ? "" : WhyNotMake();
+    if (bMakeTryBar) { // calls it off
+        StopBar();
+        return Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.498.33"));
+    }
+    const std::string whyNot = WhyNotMake();
     if (!whyNot.empty()) return GameScreen::Toast(whyNot);
     bTest = test;
     StopBar();
-    if (isCalledOff) return Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.498.33"));
     Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.511.33"));
     bMakeTryBar = true;
     ShowPart(MakeEffObj, true);

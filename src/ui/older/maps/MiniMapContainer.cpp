@@ -59,13 +59,16 @@ void MiniMapContainer::Enabled() {
 void MiniMapContainer::MiniMapUpdate(int PosX, int PosY) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!map) return;
-    const bool isOther = std::exchange(CurMapIndex, Game().MyMapIndex) != Game().MyMapIndex;
-    if (isOther) {
+    const bool isOtherMap = CurMapIndex != Game().MyMapIndex;
+    const bool isOtherPlace = isOtherMap || CurMapNum != Game().MyMapNum;
+    CurMapIndex = Game().MyMapIndex;
+    CurMapNum = Game().MyMapNum;
+    if (isOtherMap) {
         Image_MiniMap->SetSize(OlderMaps::Size);
         OlderMaps::ShowGround(Image_MiniMap, *map);
         MapTypeCheck();
     }
-    if (std::exchange(CurMapNum, Game().MyMapNum) != Game().MyMapNum || isOther) ShowPlace(*map);
+    if (isOtherPlace) ShowPlace(*map);
     Image_MiniMap->SetAnchoredPosition(Vector2(0, PlayerHeight) - OlderMaps::PlaceOf(PosX, PosY) * fScale);
 }
 
@@ -102,7 +105,8 @@ void MiniMapContainer::ClickHide() {
     if (!place) return;
     if (place->MiniMapUse == enum_MiniMapUse::Close || place->MiniMapUse == enum_MiniMapUse::Tutorial)
         return GameScreen::Toast(TextOf("SYSTEM.MININAP.CANT"));
-    MiniMapOnOff(bOpen2 = !bOpen);
+    bOpen2 = !bOpen;
+    MiniMapOnOff(bOpen2);
 }
 bool MiniMapContainer::WarpAbleCheck() {
     return UICon_Minimap::WarpAbleCheck();
@@ -121,12 +125,15 @@ bool MiniMapContainer::ClickRideableCheck() {
     const List<int>& worn = Game().listMapae_RegistData;
     const auto* tablet =
         worn.Empty() ? nullptr : TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(worn[0]);
-    if (tablet && tablet->iMapae_Rank >= ToInt(place->Rideable)) return true;
-    const std::string grade = TextData_ItemInfo::GetRankText(ToInt(place->Rideable));
-    GameScreen::Toast(!tablet ? TextOf("SYSTEM.MAPAE.EQUIP_ERROR")
-                      : place->Rideable == enum_Ride::None
-                          ? TextOf("SYSTEM.CANT.RIDING")
-                          : ReplaceAll(TextOf("SYSTEM.RIDING.LIMIT_GRADE.VALU"), "$", grade));
+    const int wanted = ToInt(place->Rideable);
+    if (tablet && tablet->iMapae_Rank >= wanted) return true;
+    if (!tablet)
+        GameScreen::Toast(TextOf("SYSTEM.MAPAE.EQUIP_ERROR"));
+    else if (place->Rideable == enum_Ride::None)
+        GameScreen::Toast(TextOf("SYSTEM.CANT.RIDING"));
+    else
+        GameScreen::Toast(
+            ReplaceAll(TextOf("SYSTEM.RIDING.LIMIT_GRADE.VALU"), "$", TextData_ItemInfo::GetRankText(wanted)));
     return false;
 }
 

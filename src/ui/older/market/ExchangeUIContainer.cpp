@@ -277,27 +277,34 @@ void ExchangeUIContainer::ShowPage() {
     ShowPageWays(Page_Before, Page_Next, CurPage, LastPage);
 }
 
+void ExchangeUIContainer::Send(const Request& request) {
+    CP_Trade_Process search;
+    search.m_iWorld = request.Zone;
+    search.m_iType = MarketAction::SalesOfItem;
+    search.strSearch = request.Search;
+    search.m_wCategorie_1 = static_cast<uint16_t>(request.MainTab);
+    search.m_wCategorie_2 = static_cast<uint16_t>(request.InnerTab);
+    search.m_byIdentity_1 = static_cast<uint8_t>(request.Job);
+    search.m_byRank = static_cast<uint8_t>(request.Class);
+    search.m_bySort = static_cast<uint8_t>(request.Sort);
+    search.m_iRequestPageNum = request.Page;
+    Game().networkMain->ExchangeProcess(search);
+}
+
 void ExchangeUIContainer::AskForPage(int page, bool bRefresh) {
     if (IsShown(InnerTabContainer)) return; // the list is still that of another kind
-    const Request now{ToInt(ZoneTab),           ToInt(SearchMainTab),    SearchInnerTab, SearchingCondition_Job,
-                      SearchingCondition_Class, SearchingCondition_Sort, page,           SearchInputBg->GetText()};
+    const Request now{.Zone = ToInt(ZoneTab),
+                      .MainTab = ToInt(SearchMainTab),
+                      .InnerTab = SearchInnerTab,
+                      .Job = SearchingCondition_Job,
+                      .Class = SearchingCondition_Class,
+                      .Sort = SearchingCondition_Sort,
+                      .Page = page,
+                      .Search = SearchInputBg->GetText()};
     if (!bRefresh && last == now) return;
     last = now;
     Requests::Ask(
-        *this,
-        [&] {
-            CP_Trade_Process search;
-            search.m_iWorld = ToInt(ZoneTab);
-            search.m_iType = MarketAction::SalesOfItem;
-            search.strSearch = now.Search;
-            search.m_wCategorie_1 = static_cast<uint16_t>(now.MainTab);
-            search.m_wCategorie_2 = static_cast<uint16_t>(now.InnerTab);
-            search.m_byIdentity_1 = static_cast<uint8_t>(now.Job);
-            search.m_byRank = static_cast<uint8_t>(now.Class);
-            search.m_bySort = static_cast<uint8_t>(now.Sort);
-            search.m_iRequestPageNum = now.Page;
-            Game().networkMain->ExchangeProcess(search);
-        },
+        *this, [&] { Send(now); },
         [this, now](RequestEnd how) {
             if (how != RequestEnd::Answered && last == now) last.reset(); // it may be asked for again
         });

@@ -117,6 +117,7 @@ private:
         std::string Search;
         bool operator==(const Request&) const = default;
     };
+    static void Send(const Request& request);
     void SearchEverything();
     void OfferKinds(); // of the chosen category
     void NameCategories();

@@ -80,14 +80,8 @@ void QuestUIContainer::ClickInnerTab(int tab) {
     InnerTab(tab);
 }
 
-void QuestUIContainer::MainTab(::QuestType type, int innertab, bool update) {
+void QuestUIContainer::ShowFrameOfTab() {
     using enum ::QuestType;
-    QuestType = type;
-    RenewButton();
-    if (QuestUIType == ::QuestUIType::Mission)
-        Text_Title->SetText(QuestType == Achieve ? Words("QuestUIContainer.MainTab.1.1")
-                                                 : GameMain::GetTranslationFile("UI.QUESTINFO.TYPE.MISSION"));
-    Set_Image_Selected(nullptr);
     for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == PlaceOf(QuestType));
     const bool hasDetails = QuestType == Main || QuestType == Sub, isOfRegions = QuestType == Area;
     ShowPart(UIType1Container, hasDetails);
@@ -97,7 +91,18 @@ void QuestUIContainer::MainTab(::QuestType type, int innertab, bool update) {
     ShowPart(Text_AreaUpdate, isOfRegions);
     constexpr float Edge = 24, AbovePlaces = 140;
     ScrollRect_UIType2->SetOffsetMin({318, isOfRegions ? AbovePlaces : Edge});
-    if (isOfRegions && !update) RequestBoard::Request_To_Server_AllRequestData(false);
+}
+
+void QuestUIContainer::MainTab(::QuestType type, int innertab, bool update) {
+    using enum ::QuestType;
+    QuestType = type;
+    RenewButton();
+    if (QuestUIType == ::QuestUIType::Mission)
+        Text_Title->SetText(QuestType == Achieve ? Words("QuestUIContainer.MainTab.1.1")
+                                                 : GameMain::GetTranslationFile("UI.QUESTINFO.TYPE.MISSION"));
+    Set_Image_Selected(nullptr);
+    ShowFrameOfTab();
+    if (QuestType == Area && !update) RequestBoard::Request_To_Server_AllRequestData(false);
     if (QuestType == Munpa && !update) Game().networkMain->BangPa_MissionList_Request();
     if (const auto& badges = Game().PlayUIManager_->BadgeManager_) badges->CheckQuest(QuestType);
     ShowInnerTabs();

@@ -143,11 +143,14 @@ private:
     void SetProgressAreaQuest();
     void ClickRequest(int request);
 
+    void ShowFrameOfTab();
+
     void ShowInnerTabs();
     void NameInnerTabs(const List<std::string>& names); // the keys of their texts; the others hide
     void ShowStoryRegions();
     void ShowRegions(); // of requests
-    void ShowGoal(int line, const Quest& quest, int count, int shown);
+    void ShowGoals(const Quest& quest);
+    void ShowPay(const Quest& quest);
     void GoOnWithStory(const Quest& quest);
     void GoOnWithSideQuest(const Quest& quest);
     void Ask(int request, int quest);

@@ -46,12 +46,6 @@ void QuestUIContainer::Type1DetailNull() {
     ShowPart(Text_Choose, true);
 }
 
-void QuestUIContainer::ShowGoal(int line, const Quest& quest, int count, int shown) {
-    ShowPart(MakeItemSliderCon[line], true);
-    Image_GoalProgressBar[line]->SetFillAmount(Part(count, Target(quest, line)));
-    Text_GoalCnt[line]->SetText(OlderQuests::GoalLine(quest, line, shown));
-}
-
 // How far a quest of the story or of the side has come; none without a trace of it.
 static QuestData_Main ProgressOf(const _TextData_QuestInfo_New& quest) {
     const GameMain& game = Game();
@@ -63,39 +57,43 @@ static QuestData_Main ProgressOf(const _TextData_QuestInfo_New& quest) {
     return held ? *held : QuestData_Main();
 }
 
+static constexpr float TopWithGoals[] = {-164, -246, -326}; // with one of them, with two, with three
+void QuestUIContainer::ShowGoals(const Quest& quest) {
+    const QuestData_Main progress = ProgressOf(quest);
+    const bool isPast = OlderQuests::Is(quest, QuestType::Main) && quest.iQuest_Index < progress.iQuestIndex;
+    for (int i = 0; i < MakeItemSliderCon.Count(); ++i) {
+        const int target = Target(quest, i);
+        const bool hasGoal = i == 0 || (quest.List_QuestTarget[i].iQuest_Goal_Type != 0 && target > 0);
+        ShowPart(MakeItemSliderCon[i], hasGoal);
+        if (!hasGoal) continue;
+        const int count = isPast ? target : OlderQuests::Count(quest, progress, i);
+        Image_GoalProgressBar[i]->SetFillAmount(Part(count, target));
+        Text_GoalCnt[i]->SetText(OlderQuests::GoalLine(quest, i, count));
+        SetTop(DetailContainer, TopWithGoals[i]);
+    }
+}
+void QuestUIContainer::ShowPay(const Quest& quest) {
+    const LevelPay pay = PayOf(quest);
+    ShowPart(UIType1VerticalLayoutGroup, pay.Coins != 0 || pay.Exp != 0);
+    ShowPart(Image_RewardCoinCon, pay.Coins != 0);
+    Text_RewardCoin->SetText(Amount(pay.Coins));
+    ShowPart(Image_RewardExpCon, pay.Exp != 0);
+    Text_Exp->SetText(Amount(pay.Exp));
+    ShowQuestRewards(quest.iQuest_Index, Image_IconBg, ItemIcon_Type1Reward);
+}
+
 void QuestUIContainer::SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem, int qidx) {
-    static constexpr float tops[] = {-164, -246, -326}; // by the number of goals, less one
     DetailContainer->SetOffsetMin({1114, 24});
-    SetTop(DetailContainer, tops[0]);
+    SetTop(DetailContainer, TopWithGoals[0]);
     Set_Image_Selected(listItem);
     const Quest* quest = qidx != 0 ? OlderQuests::Find(qidx) : nullptr;
     if (!quest) return;
-    for (int i = 0; i < MakeItemSliderCon.Count(); ++i) ShowPart(MakeItemSliderCon[i], i == 0);
-
-    const QuestData_Main progress = ProgressOf(*quest);
-    if (progress.iQuestIndex == 0) Type1DetailNull();
-    const bool isPast = OlderQuests::Is(*quest, QuestType::Main) && qidx < progress.iQuestIndex;
-    for (int i = 0; i < MakeItemSliderCon.Count(); ++i) {
-        const int target = Target(*quest, i);
-        if (i > 0 && (quest->List_QuestTarget[i].iQuest_Goal_Type == 0 || target <= 0)) continue;
-        const int count = isPast ? target : OlderQuests::Count(*quest, progress, i);
-        ShowGoal(i, *quest, count, count);
-        SetTop(DetailContainer, tops[i]);
-    }
+    ShowGoals(*quest);
+    ShowPay(*quest);
 
     const auto side = Game().dic_RegistSubQuestData.Get(qidx);
     moveQuest = side && !TextDataHolder::GetTextData_QuestInfo().IsClear(*side) ? qidx : 0;
     ShowPart(Button_QuickMove, moveQuest != 0);
-
-    const auto showAmount = [](const Ref<SceneObject>& part, const Ref<Text>& label, int64_t amount) {
-        ShowPart(part, amount != 0);
-        label->SetText(Amount(amount));
-    };
-    const LevelPay pay = PayOf(*quest);
-    ShowPart(UIType1VerticalLayoutGroup, pay.Coins != 0 || pay.Exp != 0);
-    showAmount(Image_RewardCoinCon, Text_RewardCoin, pay.Coins);
-    showAmount(Image_RewardExpCon, Text_Exp, pay.Exp);
-    ShowQuestRewards(qidx, Image_IconBg, ItemIcon_Type1Reward);
     ShowPart(Text_Choose, false);
     // Most have no title of their own.
     Text_GoalTitle->SetText(quest->strQuest_Title.empty() || quest->strQuest_Title == "0" ? quest->strQuest_Name

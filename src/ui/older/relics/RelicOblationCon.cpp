@@ -132,10 +132,8 @@ void RelicOblationCon::ListSetting() {
         const int rankA = ItemOf(a)->iItem_ItemRank, rankB = ItemOf(b)->iItem_ItemRank;
         return rankA != rankB ? rankA > rankB : a < b;
     });
-    for (int i = 0; i < std::max(shown.Count(), TributeList.Count()); ++i) {
-        if (!TributeList.Has(i))
-            TributeList.Add(SceneObject::Copy(&TributeList[0]->Object(), TributeList[0]->Object().Parent())
-                                ->GetComponent<ListItem_RelicTribute>());
+    UIManager::CheckAndCreateTab(TributeList, shown.Count() - 1);
+    for (int i = 0; i < TributeList.Count(); ++i) {
         TributeList[i]->Panel = this;
         TributeList[i]->SetTribute(shown.Has(i) ? shown[i] : 0, shown.Has(i) ? HeldOf(shown[i]) : 0);
     }

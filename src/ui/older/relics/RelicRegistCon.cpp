@@ -18,6 +18,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/RelicTables.h"
+#include "ui/framework/RowPool.h"
 #include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
@@ -86,19 +87,11 @@ void RelicRegistCon::Enabled() {
 }
 
 void RelicRegistCon::SetTabList() {
-    int place = 0;
-    for (const auto& [map, relics] : Relics()) {
-        if (!TabButtonList.Has(place)) {
-            const SceneObject& first = TabButtonList[0]->Object();
-            TabButtonList.Add(
-                SceneObject::Copy(&TabButtonList[0]->Object(), first.Parent())->GetComponent<RelicTabButton>());
-        }
-        const Ref<RelicTabButton>& tab = TabButtonList[place++];
-        tab->RegistCon = this;
-        tab->Object().SetActive(true);
-        tab->SetMapIndex(map);
-    }
-    for (; place < TabButtonList.Count(); ++place) TabButtonList[place]->Object().SetActive(false);
+    const List<int> maps = Relics().Keys();
+    ShowRows(TabButtonList, maps.Count(), [&](int i, RelicTabButton& tab) {
+        tab.RegistCon = this;
+        tab.SetMapIndex(maps[i]);
+    });
 }
 
 void RelicRegistCon::SelectTab(const Ref<RelicTabButton>& _SelectTab) {
@@ -119,6 +112,14 @@ void RelicRegistCon::SetInnerTabList() {
     }
 }
 
+Ref<RelicDetailCon> RelicRegistCon::BoardOf(const _TextData_RelicInfo& relic) {
+    if (const auto* made = DicRelicDetail.Find(relic.iRelic_Index)) return *made;
+    const auto board = Templates::Make<RelicDetailCon>("RelicPrefab_" + std::to_string(relic.iPrefab_Index),
+                                                       &RelicContentsRectTr->Object());
+    if (board) DicRelicDetail.Add(relic.iRelic_Index, board);
+    return board;
+}
+
 void RelicRegistCon::SelectInnerTab(int place) {
     InnerTabContainer->SetActive(false);
     ShowPart(LockObject, false);
@@ -130,14 +131,9 @@ void RelicRegistCon::SelectInnerTab(int place) {
     SetTabList();
     SelectCurrentTab->SetText(SelectCurrentTab->ButtonText->GetText() + " · " + relic.strRelic_Name);
     for (const auto& [index, board] : DicRelicDetail) board->Object().SetActive(false);
-    if (!DicRelicDetail.Contains(relic.iRelic_Index)) {
-        const Ref<SceneObject> made =
-            Templates::Make("RelicPrefab_" + std::to_string(relic.iPrefab_Index), &RelicContentsRectTr->Object());
-        const auto board = made ? made->GetComponent<RelicDetailCon>() : nullptr;
-        if (!board) return;
-        DicRelicDetail.Add(relic.iRelic_Index, board);
-    }
-    SelectRelic = DicRelicDetail[relic.iRelic_Index];
+    const Ref<RelicDetailCon> board = BoardOf(relic);
+    if (!board) return;
+    SelectRelic = board;
     SelectRelic->Object().SetActive(true);
     SelectRelic->OnSlot = [this](const RelicIcon& slot) { SetSelectRelicParts(slot.RelicPartsID, slot.RectTr); };
     RelicContentsRectTr->SetHeight(SelectRelic->RectTr->Height());
@@ -193,11 +189,8 @@ bool RelicRegistCon::SetRestoreResult(int _RelicPartsIndex, int result, bool was
     if (board->SelectRelic && board->SelectRelic->Object().ActiveInHierarchy())
         for (const Ref<RelicIcon>& icon : board->SelectRelic->RelicIcons)
             if (icon->RelicPartsID == _RelicPartsIndex) slot = icon->RectTr;
-    board->RestoreResult->SetResult(_RelicPartsIndex,
-                                    hasFailed ? RelicResult::Fail
-                                    : wasHeld ? RelicResult::RestoreBack
-                                              : RelicResult::Restore,
-                                    slot);
+    const RelicResult restored = wasHeld ? RelicResult::RestoreBack : RelicResult::Restore;
+    board->RestoreResult->SetResult(_RelicPartsIndex, hasFailed ? RelicResult::Fail : restored, slot);
     return true;
 }
 void RelicRegistCon::ShowRestored(int _RelicPartsIndex) {

@@ -10,6 +10,7 @@ class RelicRegistCon;
 class RelicRestoreEffectCon;
 class RelicRestoreResult;
 class ScrollView;
+class _TextData_RelicInfo;
 
 // A region.
 class RelicTabButton : public Type1TabButton {
@@ -52,6 +53,7 @@ protected:
 private:
     void SetTabList();
     void SetInnerTabList();
+    Ref<RelicDetailCon> BoardOf(const _TextData_RelicInfo& relic); // made when it is needed first
 
     Ref<RelicTabButton> SelectCurrentTab;
     Dictionary<int, Ref<RelicDetailCon>> DicRelicDetail;

@@ -167,13 +167,12 @@ void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) 
                 text += line(stat, part.iStatusValue[outcome - 1][i], outcome == option) + "\n";
         text += "\n";
     }
-    bool isFirst = true;
-    for (int i = 0; i < 3; ++i) {
-        if (part.iComplete_Status[i] == 0) continue;
-        if (isFirst) text += fmt::format("[{}{}]", part.iRelicMaterial_Index, Words("UI.RELIC.RESTORE.EFFECT_STEP"));
-        isFirst = false;
-        text += "\n" + line(part.iComplete_Status[i], part.iComplete_StatusValue[i], option != 0);
-    }
+    std::string besides; // whatever the outcome is
+    for (int i = 0; i < 3; ++i)
+        if (part.iComplete_Status[i] != 0)
+            besides += "\n" + line(part.iComplete_Status[i], part.iComplete_StatusValue[i], option != 0);
+    if (!besides.empty())
+        text += fmt::format("[{}{}]", part.iRelicMaterial_Index, Words("UI.RELIC.RESTORE.EFFECT_STEP")) + besides;
     EffectText->SetText(text);
 }
 

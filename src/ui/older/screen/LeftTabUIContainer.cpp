@@ -29,13 +29,9 @@ enum LeftTab { StoryPage, RegionPage, ClanPage, PartyPage };
 
 // Quizzes and training caves have panels of their own there.
 bool IsTaken(const char* quizKey, const char* caveKey) {
-    if (IsOnMap(enum_MapType::QuizMap))
-        OlderToast(quizKey);
-    else if (IsOnMap(enum_MapType::TrainingCave))
-        OlderToast(caveKey);
-    else
-        return false;
-    return true;
+    const bool isQuiz = IsOnMap(enum_MapType::QuizMap), isCave = IsOnMap(enum_MapType::TrainingCave);
+    if (isQuiz || isCave) OlderToast(isQuiz ? quizKey : caveKey);
+    return isQuiz || isCave;
 }
 Ref<QuestTapCon> Tracker() {
     const Ref<BaseScreenUI> screen = MainScreen();
