@@ -129,8 +129,8 @@ void UICon_GyeongMaek::FirstReward(int iRewardIndex) {
     if (!skill) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::OneBtn, {},
-        GameMain::GetTranslationFile("SYSTEM.ATTAIN.REWARD.MSG.1", "<REWARD>", skill->Skill_Name), "", "",
-        Words("SYSTEM.ATTAIN.REWARD"));
+        {.Content = GameMain::GetTranslationFile("SYSTEM.ATTAIN.REWARD.MSG.1", "<REWARD>", skill->Skill_Name),
+         .Title = Words("SYSTEM.ATTAIN.REWARD")});
 }
 
 void UICon_GyeongMaek::ReceiveGyeongMaekReset() {

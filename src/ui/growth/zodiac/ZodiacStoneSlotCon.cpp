@@ -171,8 +171,8 @@ void ZodiacStoneSlotCon::ClickSkipBtn() {
 void ZodiacStoneSlotCon::ClickEnchant() {
     if (bSkipCheck) return SendOne();
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &ZodiacStoneSlotCon::SendOne},
-                                          Words("UI.ZodiacStone.SlotEnchant.CONFIRM_CONTENT"), "", "",
-                                          Words("UI.ZodiacStone.SlotEnchant.CONFIRM_TITLE"));
+                                          {.Content = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_CONTENT"),
+                                           .Title = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_TITLE")});
 }
 void ZodiacStoneSlotCon::SendOne() {
     working = InputLock(UILock::ZodiacEnchant, *this);
@@ -209,8 +209,8 @@ void ZodiacStoneSlotCon::AskForAuto() {
         startAutoEnchant();
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
-                                          Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOCONTENT"), "", "",
-                                          Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOTITLE"));
+                                          {.Content = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOCONTENT"),
+                                           .Title = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOTITLE")});
 }
 void ZodiacStoneSlotCon::startAutoEnchant() {
     if (autoStopCheck) {
