@@ -328,34 +328,34 @@ static void ShowArrival(QuickSlotBtn& slot, uint64_t item) {
         slot.StopRemainTimeUpdate();
 }
 
+void QuickSlotUIContainer::PutItem(int key, QuickSlot_Info& info, const SP_QuickSlot& told) {
+    const bool isOther = info.dwItem_Unique != told.u64ItemUnique;
+    if (!info.RegistItem(told.u64ItemUnique, 0, told.Index)) return info.ToNone();
+    if (!QuickSlotBtn.Has(key)) return;
+    if (isOther) ShowArrival(*QuickSlotBtn[key], told.u64ItemUnique);
+    Game().SoundEffect("EFF_QuickSlot");
+}
+
 void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
-    GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
     const int key = receive.SlotNum;
     if (receive.iResult != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(receive.iResult);
         return;
     }
-    const std::shared_ptr<QuickSlot_Info> info = game.quickSlotItem.Get(key);
+    const std::shared_ptr<QuickSlot_Info> info = Game().quickSlotItem.Get(key);
     const Request done = static_cast<Request>(receive.type);
     switch (done) {
     case Request::Delete:
         if (info) TakeAway(key, *info);
         if (const auto older = Opened<UICon_Mugong>(enum_UICon::UICon_Mugong)) older->UpdateInfo(false);
         break;
-    case Request::RegistItem: {
+    case Request::RegistItem:
         if (!info) break;
-        const uint64_t before = info->dwItem_Unique;
-        if (!info->RegistItem(receive.u64ItemUnique, 0, receive.Index))
-            info->ToNone();
-        else if (QuickSlotBtn.Has(key)) {
-            if (before != receive.u64ItemUnique) ShowArrival(*QuickSlotBtn[key], receive.u64ItemUnique);
-            game.SoundEffect("EFF_QuickSlot");
-        }
+        PutItem(key, *info, receive);
         if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
-        game.UpdateItem();
+        Game().UpdateItem();
         break;
-    }
     case Request::Regist_ActiveSkill:
     case Request::Regist_PassiveSkill:
     case Request::Delete_ActiveSkill:

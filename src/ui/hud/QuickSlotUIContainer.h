@@ -72,6 +72,7 @@ private:
     bool TakeOff(const ::QuickSlotBtn& slot);
     bool LayItem(int key);
     bool LaySkill(int key);
+    void PutItem(int slot, QuickSlot_Info& info, const SP_QuickSlot& told);
     void TakeAway(int slot, QuickSlot_Info& info); // the server has done it
 
     struct HeldSlot : HeldPress {

@@ -256,8 +256,8 @@ void ListItem_Awakening_EachNodeStat::SetAs_Node(int i32AwakeIndex) {
         });
     }
 
-    static constexpr Color Gold{1, 232 / 255.f, 114 / 255.f, 1}, Blue{150 / 255.f, 150 / 255.f, 1, 1},
-        Closed{0.62f, 0.58f, 0.52f, 1};
+    const Color Gold = Color::Bytes(255, 232, 114), Blue = Color::Bytes(150, 150, 255),
+                Closed = Color::Bytes(158, 148, 133);
     Color color = node._i32Stat_ApplicationType == _TextData_Awakening::Plain ? Gold : Blue;
     if (!IsOpen(i32AwakeIndex)) color = Color::Lerp(color, Closed, 0.8f); // still to be read
     for (const Ref<Text>& label : {_Text_NodeName, _Text_Awake_AvatarGain, _Text_SpeicalSkill}) label->SetColor(color);

@@ -266,10 +266,10 @@ void UICon_Fortune::FortuneSetInfo(bool bSetActive) {
     for (const auto& [step, options] : *steps)
         if (!options.Empty() && options[0]->iType != 0 && options[0]->bConfirmed) ++confirmed[options[0]->iType];
     std::set<int> reached;
-    for (const auto& [index, set] : TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo)
-        if (auto count = confirmed.find(set->iSet_Type);
-            set->iFortune_Type == _iMainTabIndex && count != confirmed.end() && set->iFortune_Step <= count->second)
-            reached.insert(index);
+    for (const auto& [index, set] : TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo) {
+        const int count = confirmed[set->iSet_Type];
+        if (set->iFortune_Type == _iMainTabIndex && count > 0 && count >= set->iFortune_Step) reached.insert(index);
+    }
     ShowPart(_Text_NoSet, reached.empty());
     int place = 0;
     for (int set : reached) {
