@@ -101,9 +101,8 @@ void SpiritSynthesis::ShowSeat(int seat, int piece) {
 }
 void SpiritSynthesis::CostShown(int64_t) {
     int points = 0;
-    if (iResultCnt > 0)
-        for (const PageData& page : Pages)
-            if (page.IsCounted()) points += ways.All.AwakeningPoints(page.iGrade);
+    for (const PageData& page : Pages)
+        if (page.IsFull()) points += ways.All.AwakeningPoints(page.Grade());
     WriteText(Text_AwakenPoint, SignedAmount(points));
 }
 void SpiritSynthesis::ClickSynthesisRate() {
