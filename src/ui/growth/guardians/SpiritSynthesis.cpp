@@ -78,7 +78,8 @@ void SpiritSynthesis::PageReset_Combine() {
 }
 void SpiritSynthesis::AutoAddPageData() {
     constexpr int Best = 5; // the very best are joined by hand only
-    if (!BeginRest(ways.Resting)) return;
+    if (Rests()) return ToastWords(ways.Resting);
+    BeginRest();
     List<int> pieces;
     for (int index : ways.All.All())
         if (const int grade = GradeOf(index); grade >= 1 && grade <= Best && !ways.All.IsOwnLook(index))

@@ -344,14 +344,12 @@ void SynthesisPages::DropUnpaidPages() {
     iCurPageCnt = std::max(Pages.Count() - 1, 0);
 }
 
-bool SynthesisPages::BeginRest(const char* key) {
-    if (fRefreshTime >= Clock::RealTime()) {
-        ToastWords(key);
-        return false;
-    }
+bool SynthesisPages::Rests() const {
+    return fRefreshTime >= Clock::RealTime();
+}
+void SynthesisPages::BeginRest() {
     fRefreshTime = Clock::RealTime() + fCoolTime;
     Start(SetCool());
-    return true;
 }
 Routine SynthesisPages::SetCool() {
     return RunDown(_AutoEquipBtnCool, fRefreshTime, fCoolTime);
