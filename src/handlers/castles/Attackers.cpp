@@ -56,11 +56,11 @@ void CastlePackets::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CAST
         tariff = std::to_string(isGold ? castle.i32TempCastleDiaTariff : castle.i32TempCastleYepjeonTariff);
         name = NameOfCastle(index);
     }
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {},
-                                          GameMain::GetTranslationFile("UI.CASTLE_TARIFF.SUCCESS_CONTENT",
-                                                                       {"<CASTLENAME>", "<COSTTYPE>", "<COST>"},
-                                                                       {name, money, tariff}),
-                                          "", "", GameMain::GetTranslationFile("UI.CASTLE_TARIFF.SUCCESS_TITLE"));
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::OneBtn, {},
+        {.Content = GameMain::GetTranslationFile("UI.CASTLE_TARIFF.SUCCESS_CONTENT",
+                                                 {"<CASTLENAME>", "<COSTTYPE>", "<COST>"}, {name, money, tariff}),
+         .Title = GameMain::GetTranslationFile("UI.CASTLE_TARIFF.SUCCESS_TITLE")});
 }
 
 void CastlePackets::ReceiveTavrinCastleTariffDistribution(const SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& packet) {

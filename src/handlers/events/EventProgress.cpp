@@ -11,21 +11,9 @@
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
 #include "ui/events/AccessTimeCon.h"
-#include "ui/events/AccumulatePaymentCon.h"
-#include "ui/events/AttendanceEventCon.h"
-#include "ui/events/BettingEventCon.h"
-#include "ui/events/BingoEventCon.h"
-#include "ui/events/CommonUseListCon.h"
-#include "ui/events/DrawEventCon.h"
-#include "ui/events/ExchangeEventCon.h"
 #include "ui/events/LevelAttainCon.h"
-#include "ui/events/NewOrReturnMemberAttendCon.h"
-#include "ui/events/NpcContributionEventCon.h"
-#include "ui/events/RouletteEventCon.h"
-#include "ui/events/SevenDayMissionCon.h"
-#include "ui/events/SevenDaysAttendanceEventCon.h"
+#include "ui/events/BettingEventCon.h"
 #include "ui/events/UICon_Event.h"
-#include "ui/events/YutnoriManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
 
@@ -43,54 +31,19 @@ void MarkTaken(const Dictionary<int, std::shared_ptr<EventData_2>>& steps, int i
     if (const auto step = steps.Get(index)) step->bReward = true;
 }
 
-void ShowBingo(BingoEventCon& page, enum_EventType type, int index) {
+// The place on the bingo board whose reward was given, or a new board.
+void TakeBingo(enum_EventType type, int index) {
     using enum enum_EventType;
-    GameMain& game = Game();
-    if (type == BingoReset) {
-        page.ResetBingoBoard();
-        if (game.event_NewYearBingo) game.event_NewYearBingo->iVar2 = 0;
-    } else if (type == BingoCumReward) {
-        MarkTaken(game.dic_Event_NewYearBingoCum, index);
-        page.CumReceiveCheck(index);
-    } else if (type == BingoLineReward) {
-        MarkTaken(game.dic_Event_NewYearBingoLine, index);
-        page.UpdateBingoLine(index);
-    } else {
-        MarkTaken(game.dic_Event_NewYearBingoCell, index);
-        page.UpdateBingoBoard(index);
-    }
-    page.UpdateUI();
-}
-
-void ShowDone(UICon_Event& window, int type, int value) {
-    using enum enum_EventType;
+    const GameMain& game = Game();
     switch (type) {
-    case EventAnswer::Payment: break; // the steps come with a number
-    case EventAnswer::DrawChosen: window.drawEventCon()->DrawRewardSelectResult(); break;
-    case EventAnswer::Drawn: window.drawEventCon()->DrawResult(value); break;
-    case EventAnswer::DrawTaken: window.drawEventCon()->RewardResult(); break;
-    case EventAnswer::DrawGoesOn: window.drawEventCon()->NextResult(); break;
-    case EventAnswer::Mission: window.sevenDayMissionCon()->RewardResult(); break;
-    case EventAnswer::MissionPoints: window.sevenDayMissionCon()->AchieveRewardResult(); break;
-    case ToInt(BingoRandom):
-    case ToInt(BingoChoice):
-    case ToInt(BingoReset):
-    case ToInt(BingoCumReward):
-    case ToInt(BingoLineReward): ShowBingo(*window.bingoEventCon(), enum_EventType{type}, value); break;
-    case EventAnswer::Welcome:
-    case EventAnswer::Return: window.newOrReturnMemberAttendCon()->RewardResult(); break;
-    case EventAnswer::PlayedTime: window.accessTimeCon()->RewardResult(); break;
-    case EventAnswer::Exchange: window.exchangeEventCon()->RewardResult(value); break;
-    case EventAnswer::Fortnight: window.attendanceEventCon()->RewardResult(); break;
-    case EventAnswer::Level: window.levelAttainCon()->RewardResult(); break;
-    case ToInt(YutnoriPlay): window.yutnoriManager()->Receive_PlayResult(value); break;
-    case ToInt(YutnoriRewarSelect):
-        window.yutnoriManager()->Receive_SelectReward(value);
-        window.yutnoriManager()->EventProgressResult(YutnoriManager::Throws);
+    case BingoReset:
+        if (game.event_NewYearBingo) game.event_NewYearBingo->iVar2 = 0;
         break;
-    case EventAnswer::Week: window.sevenDaysAttendanceEventCon()->RewardResult(); break;
-    case ToInt(NPCContributionEvent): window.NpcContributionEventCon()->RewardResult(value); break;
-    default: window.commonUseListCon()->RewardResult(type, value); break; // one of today's bonuses
+    case BingoCumReward: return MarkTaken(game.dic_Event_NewYearBingoCum, index);
+    case BingoLineReward: return MarkTaken(game.dic_Event_NewYearBingoLine, index);
+    case BingoRandom:
+    case BingoChoice: return MarkTaken(game.dic_Event_NewYearBingoCell, index);
+    default: break;
     }
 }
 
@@ -122,26 +75,20 @@ void CountInOlderEvents(int type, uint32_t key, int value) {
 void SetNumber(Kind kind, int EventData_1::*number, int value) {
     if (const auto event = Game().dic_Event.Get(kind)) event.get()->*number = value;
 }
-void SetBingo(const Ref<UICon_Event>& window, int EventData_3::*number, int value) {
+void SetBingo(int EventData_3::*number, int value) {
     if (const auto& bingo = Game().event_NewYearBingo) bingo.get()->*number = value;
-    if (window) window->bingoEventCon()->UpdateUI();
 }
-void SetBoardGame(const Ref<UICon_Event>& window, int YutnoriEventData::*number, int value,
-                  YutnoriManager::Change what) {
-    const auto& game = Game().YutnoriEventData_;
-    if (!game) return;
-    game.get()->*number = value;
-    if (window) window->yutnoriManager()->EventProgressResult(what);
+void SetBoardGame(int YutnoriEventData::*number, int value) {
+    if (const auto& board = Game().YutnoriEventData_) board.get()->*number = value;
 }
 } // namespace
 
 void EventPackets::ReceiveEvent(const SP_Event& packet) {
-    const auto window = EventWindow();
-    if (!TellIfRefused(packet.iResult)) {
-        if (window) ShowDone(*window, packet.iType, packet.iValue);
-        ShowDoneInOlder(packet.iType);
-        CheckBadges();
-    }
+    if (TellIfRefused(packet.iResult)) return;
+    TakeBingo(enum_EventType{packet.iType}, packet.iValue);
+    if (const auto window = EventWindow()) window->ShowAnswer(packet.iType, packet.iValue);
+    ShowDoneInOlder(packet.iType);
+    CheckBadges();
 }
 
 void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
@@ -158,51 +105,33 @@ void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
             mission->iVar4 = mission->iVar3;
         break;
     case EventNumber::BingosOnBoard:
-    case EventNumber::BingosOnNewBoard: SetBingo(window, &EventData_3::iVar2, value); break;
-    case EventNumber::Bingos: SetBingo(window, &EventData_3::iVar4, value); break;
-    case EventNumber::BingoResets: SetBingo(window, &EventData_3::iVar3, value); break;
-    case EventNumber::BingoTickets: SetBingo(window, &EventData_3::iVar1, value); break;
+    case EventNumber::BingosOnNewBoard: SetBingo(&EventData_3::iVar2, value); break;
+    case EventNumber::Bingos: SetBingo(&EventData_3::iVar4, value); break;
+    case EventNumber::BingoResets: SetBingo(&EventData_3::iVar3, value); break;
+    case EventNumber::BingoTickets: SetBingo(&EventData_3::iVar1, value); break;
     case EventNumber::HeldForExchange: SetNumber(Kind::Exchange, &EventData_1::iVar2, value); break;
     case EventNumber::Exchanged:
         if (const auto product = game.dic_Event_Exchange.Get(static_cast<int>(key))) product->iRewardVar1 = value;
-        if (window) window->exchangeEventCon()->UpdateUI();
         break;
-    case EventNumber::HeldForDraw:
-        SetNumber(Kind::Draw, &EventData_1::iVar2, value);
-        if (window) window->drawEventCon()->UpadateUI();
-        break;
-    case EventNumber::HeldForRoulette:
-        SetNumber(Kind::Roulette, &EventData_1::iVar2, value);
-        if (window && window->_RouletteEventCon) window->_RouletteEventCon->UpdateTextRemainTryItem();
-        break;
-    case EventNumber::Paid:
-        SetNumber(Kind::AccumulatePayment, &EventData_1::iVar1, value);
-        if (window) window->accumulatePaymentCon()->UpdateInfo();
-        break;
+    case EventNumber::HeldForDraw: SetNumber(Kind::Draw, &EventData_1::iVar2, value); break;
+    case EventNumber::HeldForRoulette: SetNumber(Kind::Roulette, &EventData_1::iVar2, value); break;
+    case EventNumber::Paid: SetNumber(Kind::AccumulatePayment, &EventData_1::iVar1, value); break;
     case EventNumber::PaymentTaken:
         if (const auto step = game.dic_Event_AccumulatePayment.Get(static_cast<int>(key));
             step && game.dic_Event.Contains(Kind::AccumulatePayment))
             step->bReward = value == 0;
-        if (window) window->accumulatePaymentCon()->UpdateInfo();
         break;
     case EventNumber::PaymentWaits: game._i32_accumulatePayment_CheckBadge = value; break;
-    case EventNumber::BoardLaps:
-        SetBoardGame(window, &YutnoriEventData::_i32Completed, value, YutnoriManager::LapDone);
-        break;
-    case EventNumber::BoardThrows:
-        SetBoardGame(window, &YutnoriEventData::_i32BasicChallenge, value, YutnoriManager::Throws);
-        break;
-    case EventNumber::BoardMoreThrows:
-        SetBoardGame(window, &YutnoriEventData::_i32AddChallenge, value, YutnoriManager::MoreThrows);
-        break;
-    case EventNumber::BoardStation: // the thrown sticks move the piece
-        SetBoardGame(window, &YutnoriEventData::_i32Progress, value, YutnoriManager::Throws);
-        break;
+    case EventNumber::BoardLaps: SetBoardGame(&YutnoriEventData::_i32Completed, value); break;
+    case EventNumber::BoardThrows: SetBoardGame(&YutnoriEventData::_i32BasicChallenge, value); break;
+    case EventNumber::BoardMoreThrows: SetBoardGame(&YutnoriEventData::_i32AddChallenge, value); break;
+    case EventNumber::BoardStation: SetBoardGame(&YutnoriEventData::_i32Progress, value); break;
     case EventNumber::MatchPoints:
         if (window) window->RockPaperScissorsEventCon()->ReceiveShopPoint(packet);
         break;
     default: CountInOlderEvents(packet.iType, key, value); break;
     }
+    if (window) window->ShowNumber(packet.iType);
     CheckBadges();
 }
 

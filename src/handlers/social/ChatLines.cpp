@@ -263,8 +263,9 @@ void SocialPackets::ReceiveChatLock(const SP_Chat_Lock& packet) {
     const std::string why =
         fmt::format("<color=#FF0000>{}{}\n {} : {} </color>", text("SYSTEM.BAN.REASON"),
                     reason.empty() ? text("Data.Item.DetailType.ETC") : reason, text("SYSTEM.BAN_RELESE_TIME"), until);
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::OneBtn, [](bool confirm) { Log::Info("ChatLock : {}", ToText(confirm)); }, what, why);
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn,
+                                          [](bool confirm) { Log::Info("ChatLock : {}", ToText(confirm)); },
+                                          {.Content = what, .Notes = why});
 }
 
 static const Receives<&SocialPackets::ReceiveChat, &SocialPackets::ReceiveChatItem, &SocialPackets::ReceiveChatSystem,

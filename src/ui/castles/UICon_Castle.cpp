@@ -395,8 +395,8 @@ void UICon_Castle::TakePartInArmy() {
 }
 void UICon_Castle::AskMercenary(const char* question, int answer) {
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [answer] { Game().networkMain->SendWorldCastleArmyListJoint(answer); }, Words(question),
-        "", "", Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"));
+        enum_BtnType::TwoBtn, [answer] { Game().networkMain->SendWorldCastleArmyListJoint(answer); },
+        {.Content = Words(question), .Title = Words("UI.CASTLE.MERCENARY_ACCESS.TITLE")});
 }
 
 void UICon_Castle::ClickWorldBangPa() {
@@ -410,5 +410,5 @@ void UICon_Castle::ClickDeclarCancel() {
         [castle = _iCastleIndex](bool confirm) {
             if (confirm) Game().networkMain->SendCastleDeclare(castle, 0, CastleDeclaration::TakeBack);
         },
-        Words("UI.CASTLE.DECLAR_CANCEL.CONTENT"), "", "", Words("UI.CASTLE.DECLAR_CANCEL.TITLE"));
+        {.Content = Words("UI.CASTLE.DECLAR_CANCEL.CONTENT"), .Title = Words("UI.CASTLE.DECLAR_CANCEL.TITLE")});
 }

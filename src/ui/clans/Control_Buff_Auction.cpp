@@ -65,10 +65,14 @@ void Control_Buff_Auction::ClickBid() {
     if (_BuffBuy_State == BuffBuy_State::Bid_Cancel) return auction.AuctionBid_Cancel();
     if (!auction.CanBid()) return;
     UIManager::instance->ConfirmWin_CostInput(
-        Delegate_ConfirmReceive_Input5([data = Ref(&auction)](int64_t bid) {
+        {.Title = Text_BuffName->GetText(),
+         .HeldLabel = HeldByClanText(enum_CostType::Coin),
+         .Placeholder = Text_MinBidCoin->GetText(),
+         .Explanation = NamedText(Words("UI.MUNPA.AUCTION.LEAST_BID"), Text_MinBidCoin->GetText()),
+         .Held = Game().munpa_Coin,
+         .Suggested = int64_t{auction.ui32_AuctionCoin_Min},
+         .Currency = enum_CostType::Coin},
+        [data = Ref(&auction)](int64_t bid) {
             if (data) data->CostChange_ConfirmRecive(bid);
-        }),
-        Text_BuffName->GetText(), HeldByClanText(enum_CostType::Coin), Game().munpa_Coin, Text_MinBidCoin->GetText(),
-        NamedText(Words("UI.MUNPA.AUCTION.LEAST_BID"), Text_MinBidCoin->GetText()),
-        int64_t{auction.ui32_AuctionCoin_Min}, enum_CostType::Coin);
+        });
 }

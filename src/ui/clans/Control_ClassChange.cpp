@@ -93,8 +93,8 @@ void Control_ClassChange::Ask(const char* title, const char* question, const cha
     if (!member) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &Control_ClassChange::Change},
-        ReplaceAll(GameMain::GetTranslationFile(question), place, PlayerText(member->name)), "", "",
-        GameMain::GetTranslationFile(title));
+        {.Content = ReplaceAll(GameMain::GetTranslationFile(question), place, PlayerText(member->name)),
+         .Title = GameMain::GetTranslationFile(title)});
 }
 void Control_ClassChange::Change() {
     UICon_Munpa::Window().MemberListCon->ClassChange(ChangeClass);

@@ -93,6 +93,6 @@ void Control_Management::ClickManage() {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [dissolves] { Game().networkMain->MunpaProcess(0, dissolves ? ClanAction::Dissolve : ClanAction::Leave); },
-        Words(dissolves ? "UI.BANGPA.DISMISSAL.CONFIRM.24HOUR" : "UI.BANGPA.OUT.CONFIRM.24HOUR"), "", "",
-        Words(dissolves ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT"));
+        {.Content = Words(dissolves ? "UI.BANGPA.DISMISSAL.CONFIRM.24HOUR" : "UI.BANGPA.OUT.CONFIRM.24HOUR"),
+         .Title = Words(dissolves ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT")});
 }

@@ -217,10 +217,10 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
     } else if (data->iCurrentState == CanBegin) {
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::TwoBtn, {this, &Control_MunpaRaid_Info::MunpaRaidEntryConfirm},
-            data->strDungeon_BossName + Words("Control_MunpaRaid_Info.ClickEnterOrSummon.342.124"),
-            GameMain::GetTranslationFile(
-                "UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},
-                {PriceLook::SumText(data->iCost_Diamond), PriceLook::SumText(data->iCost_Money)}));
+            {.Content = data->strDungeon_BossName + Words("Control_MunpaRaid_Info.ClickEnterOrSummon.342.124"),
+             .Notes = GameMain::GetTranslationFile(
+                 "UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},
+                 {PriceLook::SumText(data->iCost_Diamond), PriceLook::SumText(data->iCost_Money)})});
     } else if (data->iCurrentState != Nothing) {
         MunpaRaidEntryConfirm(); // the server says why, if it is impossible
     }

@@ -218,8 +218,8 @@ void MemberListCon::ClickMemberFriend(uint32_t unique) {
         [name = member->name](bool confirm) {
             if (confirm) Game().networkMain->FriendOrAlert(name, ToInt(enum_FriendOrAlert::RequestFriend));
         },
-        PlayerText(member->name) + Words("MemberListCon.ClickMemberFriend.473.102"), "", "",
-        Words("MemberListCon.ClickMemberFriend.473.133"));
+        {.Content = PlayerText(member->name) + Words("MemberListCon.ClickMemberFriend.473.102"),
+         .Title = Words("MemberListCon.ClickMemberFriend.473.133")});
 }
 
 // --- Ranks
@@ -264,8 +264,9 @@ void MemberListCon::MemberExile(uint32_t unique) {
     if (!member) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [unique] { Game().networkMain->MunpaProcess(unique, ClanAction::Expel); },
-        ReplaceAll(GameMain::GetTranslationFile("UI.Bangpa.Exile.User.Ask"), "<USER_NAME>", PlayerText(member->name)),
-        "", "", GameMain::GetTranslationFile("UI.Bangpa.Exile.User"));
+        {.Content = ReplaceAll(GameMain::GetTranslationFile("UI.Bangpa.Exile.User.Ask"), "<USER_NAME>",
+                               PlayerText(member->name)),
+         .Title = GameMain::GetTranslationFile("UI.Bangpa.Exile.User")});
 }
 void MemberListCon::ExileResult() {
     Game().dicMunpaMemberData.Remove(Game().networkMain->MunpaTarget);

@@ -274,7 +274,7 @@ void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
     case ClanJoining::AtOnce:
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::TwoBtn, [unique] { Game().networkMain->MunpaProcess(unique, ClanAction::Apply); },
-            WordsOn("UI.Bangpa.JoinAsk", clan->name), "", "", Words("UI.Bangpa.Join_Type2"));
+            {.Content = WordsOn("UI.Bangpa.JoinAsk", clan->name), .Title = Words("UI.Bangpa.Join_Type2")});
     case ClanJoining::ByApplication:
         return AskForWords(
             [unique](const std::string& text) {
@@ -323,6 +323,6 @@ void MunpaListCon::MunpaIntroView(uint32_t unique) {
 void MunpaListCon::OpenMunpaIntro(const std::string& name, const std::string& intro) {
     const std::string close = Words("UI.Confirm.Close");
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::OneBtn, [](auto&&...) {}, PlayerText(intro), "", "", WordsOn("UI.BANPA.EXPLAIN.TEXT", name),
-        close, close);
+        enum_BtnType::OneBtn, [](auto&&...) {},
+        {.Content = PlayerText(intro), .Title = WordsOn("UI.BANPA.EXPLAIN.TEXT", name), .Yes = close, .No = close});
 }

@@ -117,10 +117,10 @@ void Control_PayCount::ClickConfirm() {
     const Currency goods = CurrencyOf(costType);
     if (_i32DonationCount == 0) return GameScreen::Toast(ShortageText(goods.Name, goods.Step, goods.Held));
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &Control_PayCount::Comfirm_Pay},
-                                          Amount(_i32DonationCount) + goods.Name +
-                                              Words("Control_PayCount.ClickConfirm.112.134") +
-                                              Words("Control_PayCount.ClickConfirm.Back"),
-                                          "", "", Words("UI.STATION.PAY_TITLE"));
+                                          {.Content = Amount(_i32DonationCount) + goods.Name +
+                                                      Words("Control_PayCount.ClickConfirm.112.134") +
+                                                      Words("Control_PayCount.ClickConfirm.Back"),
+                                           .Title = Words("UI.STATION.PAY_TITLE")});
 }
 void Control_PayCount::Comfirm_Pay(bool confirm) {
     if (!confirm) return Close();

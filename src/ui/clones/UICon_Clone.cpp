@@ -90,9 +90,13 @@ void CloneSubTab::ClickTab() {
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(KnownItem::CloneCharm);
     if (!item) return;
     UIManager::instance->ConfirmWin_CostUserType(
-        UserCost::CostType, GameMain::GetTranslationFile("UI.CLONE.SLOT_ADD"),
-        ReplaceAll(GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST"), "<ITEM_NAME>", item->GetName(false)),
-        {this, &CloneSubTab::ConfirmCloneSubTab}, item->strItem_Sprite, 1, item->iItem_Index, "baseValue");
+        UserCost::CostType,
+        {.Content = GameMain::GetTranslationFile("UI.CLONE.SLOT_ADD"),
+         .Label = GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>", item->GetName(false)),
+         .Picture = item->strItem_Sprite,
+         .Cost = 1,
+         .Item = item->iItem_Index},
+        {this, &CloneSubTab::ConfirmCloneSubTab});
 }
 void CloneSubTab::ConfirmCloneSubTab(bool bConfirm) {
     if (bConfirm) Game().networkMain->GetCloneAdd();

@@ -18,12 +18,9 @@ COMPONENT(UICon_Confirm_EntireRegist, NoticeDialog, FIELDS(Frame, Obj_ScrollRoot
 OPTIONAL(UICon_Confirm_EntireRegist, VarCon, Text_Var) // a list takes their place
 
 void UICon_Confirm_EntireRegist::ConfirmWin(Delegate_ConfirmReceive_EntireRegist dele, const List<int>& idList,
-                                            ConfirmType confirmType, const std::string& content,
-                                            const std::string& title, const std::string& leftBtn,
-                                            const std::string& rightBtn) {
-    Show(enum_BtnType::TwoBtn, std::move(dele), content, "", "", title);
-    Text_LeftBtn->SetText(leftBtn);
-    Text_RightBtn->SetText(rightBtn);
+                                            ConfirmType confirmType, const QuestionTexts& texts) {
+    Show(enum_BtnType::TwoBtn, std::move(dele), texts);
+    NameButtons(texts.No, texts.Yes);
     _ConfirmType = confirmType;
     _List_TargetRedrawIds = idList;
     ShowPart(Obj_ScrollRoot, !idList.Empty());

@@ -10,8 +10,7 @@ enum class ConfirmType : int32_t;
 class UICon_Confirm_EntireRegist : public NoticeDialog {
 public:
     void ConfirmWin(Delegate_ConfirmReceive_EntireRegist dele, const List<int>& idList, ConfirmType confirmType,
-                    const std::string& content, const std::string& title, const std::string& leftBtn,
-                    const std::string& rightBtn);
+                    const QuestionTexts& texts);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void Click_LeftBtn();
     void Click_RightBtn();

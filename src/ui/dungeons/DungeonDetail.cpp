@@ -93,8 +93,9 @@ void DungeonDetail::WarnOfPoints(int recommended, const std::function<void()>& e
     };
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, answer},
-        GameMain::GetTranslationFile("UI.DUNGEON.POINTS.LEFT", "<POINT>", ToText(own.BonusStatPoint())), "", "",
-        "baseValue", Words("UI.DUNGEON.POINTS.ENTER"), Words("UI.DUNGEON.POINTS.SPEND"));
+        {.Content = GameMain::GetTranslationFile("UI.DUNGEON.POINTS.LEFT", "<POINT>", ToText(own.BonusStatPoint())),
+         .Yes = Words("UI.DUNGEON.POINTS.ENTER"),
+         .No = Words("UI.DUNGEON.POINTS.SPEND")});
 }
 
 // --- A floor

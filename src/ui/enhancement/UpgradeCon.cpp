@@ -131,8 +131,8 @@ void UpgradeCon::AskAboutPrice() {
     };
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, answer},
-        GameMain::GetTranslationFile("UI.UpgradeCon.Dear", "<COST>", Amount(NeedMoney)),
-        GameMain::GetTranslationFile("UI.UpgradeCon.Dear.Left", "<COIN>", Amount(Game().money - NeedMoney)));
+        {.Content = GameMain::GetTranslationFile("UI.UpgradeCon.Dear", "<COST>", Amount(NeedMoney)),
+         .Notes = GameMain::GetTranslationFile("UI.UpgradeCon.Dear.Left", "<COIN>", Amount(Game().money - NeedMoney))});
 }
 
 // Without an entry every step is a risk.

@@ -129,8 +129,8 @@ std::string UpgradeCon_Base::TermsOfProtection(const char* key, const std::strin
 }
 void UpgradeCon_Base::AskForProtection(Callback<void(bool)> answer, const std::string& terms) {
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, std::move(answer),
-                                          Words("UI.UpgradeCon.ConfirmUseProtectedItem"),
-                                          terms + "\n" + Words("UI.UpgradeCon.ProtectionFirst"));
+                                          {.Content = Words("UI.UpgradeCon.ConfirmUseProtectedItem"),
+                                           .Notes = terms + "\n" + Words("UI.UpgradeCon.ProtectionFirst")});
 }
 void UpgradeCon_Base::DropProtection() {
     ShowPart(_parent->ItemProtect_CheckMark, false);

@@ -112,9 +112,9 @@ void UpgrdeMultiCon::ClickFuntion() {
         if (!verdict.Toast.empty()) GameScreen::Toast(verdict.Toast);
         return;
     }
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UpgrdeMultiCon::Begin},
-                                          Words("UI.UpgradeMultiCon.Confirm") + Warning(),
-                                          TermsOfRun(bIsProtectedItem));
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, {this, &UpgrdeMultiCon::Begin},
+        {.Content = Words("UI.UpgradeMultiCon.Confirm") + Warning(), .Notes = TermsOfRun(bIsProtectedItem)});
 }
 std::string UpgrdeMultiCon::Warning() const {
     if (bIsProtectedItem) return "\n" + Words("UI.UpgradeMultiCon.Protected");

@@ -82,8 +82,6 @@ public:
     Ref<UICon_Confirm_BingoDetail> Confirm_BingoDetail;
     Ref<Image> image_Block, image_Eff; // shown while a cell is being chosen; flashes when the board is cleared
     bool bClickChoice = false;
-    int i32Random_Ticket_Count = 0, i32Choice_Ticket_Count = 0, i32Earn_Ticket_Count = 0;
-    int i32Bingo_Count = 0, i32Bingo_Accumulate_Count = 0, i32Bingo_Reset_Count = 0;
 
     BingoEventCon() : Component(Steps::None) {}
 

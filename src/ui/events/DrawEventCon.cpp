@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
@@ -102,7 +103,7 @@ void DrawRewardCon::Close() {
 
 void DrawEventCon::Open() {
     Object().SetActive(true);
-    Image_Eff->SetColor(Color(1, 1, 1, 0));
+    Image_Eff->SetColor(Color::White.WithAlpha(0));
     bPicking = drawsAll = false;
     ShowPart(DrawRewardCon, false);
     const auto draw = RunningDraw();

@@ -94,10 +94,12 @@ void LevelAttainCon::ClickReward(const Ref<ListItem_LevelAttain>& listItem) {
             Words("UI.LEVELUP_EVENT.CHARSELECT_ERROR"));
     if (WhoIsChosen() != LevelsOf::Nobody) return Claim(listItem);
     wantedItem = listItem;
-    UIManager::instance->ConfirmWin_CheckTyping(
-        Words("LevelAttainCon.ClickReward.197.55"), {this, &LevelAttainCon::ConfirmReward},
-        Words("LevelAttainCon.ClickReward.197.79"), Words("UI.LEVELUP_EVENT.CHARSELECT_WANNING"),
-        Words("LevelAttainCon.ClickReward.197.153"), Words("LevelAttainCon.ClickReward.197.159"), "None");
+    UIManager::instance->ConfirmWin_CheckTyping(Words("LevelAttainCon.ClickReward.197.55"),
+                                                {this, &LevelAttainCon::ConfirmReward},
+                                                {.Content = Words("UI.LEVELUP_EVENT.CHARSELECT_WANNING"),
+                                                 .Title = Words("LevelAttainCon.ClickReward.197.79"),
+                                                 .Yes = Words("LevelAttainCon.ClickReward.197.159"),
+                                                 .No = Words("LevelAttainCon.ClickReward.197.153")});
 }
 void LevelAttainCon::ConfirmReward(bool confirm) {
     if (confirm && wantedItem) Claim(wantedItem);

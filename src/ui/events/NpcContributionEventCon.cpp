@@ -72,6 +72,26 @@ bool IsOwnClan(uint32_t clan) {
     return clan != 0 && clan == OwnClanUnique();
 }
 
+// Several places can share a reward; only the own one is claimed.
+template <typename IsOwn>
+stEventReward* RewardOfPlace(int index, List<stHuntEventClient>& ranking, IsOwn isOwn) {
+    stHuntEventClient* own = ranking.Find(
+        [&](const stHuntEventClient& place) { return place.stReward.i32RewardIndex == index && isOwn(place.stScore); });
+    return own ? &own->stReward : nullptr;
+}
+// Null when the player has no such reward.
+stEventReward* OwnReward(int kind, int index) {
+    switch (Goal{kind}) {
+    case Goal::Member_Ranking:
+        return RewardOfPlace(index, Game()._List_Event_NpnContibution_UserHuntRank,
+                             [](const auto& score) { return IsOwnName(score.wcName); });
+    case Goal::Munpa_Ranking:
+        return RewardOfPlace(index, Game()._List_Event_NpnContibution_MunpaHuntRank,
+                             [](const auto& score) { return IsOwnClan(score.dwID); });
+    default: return RewardOf(kind, index);
+    }
+}
+
 List<ContributionRankData> PlacesOf(const List<stHuntEventClient>& ranking) {
     List<ContributionRankData> places;
     for (int i = 0; i < ranking.Count(); ++i) {
@@ -96,30 +116,20 @@ void NpcContributionEventCon::Open() {
     const auto* event =
         TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NpcContribution);
     if (!event) return Log::Error("EventInfo 231 not found");
-    if (bIsFirstOpend) {
-        const EventDots::HuntPeriod period = EventDots::PeriodOfHunt();
-        uiEvent_StartTime = period.Start;
-        uiEvent_EndTime = period.End;
-        uiEvent_EndTime2 = period.HuntEnd;
-        SetTexts();
-        bIsFirstOpend = false;
-    }
+    SetTexts();
     SetBadges();
     bIsRankRewardTime_Valid = EventDots::IsRankRewardTime_Vaild();
     CloseDescription();
     Object().SetActive(true); // what is hidden has no size, and ladders scroll by theirs
     Click_MainTab(ToInt(Tab::TotalReward));
 }
-void NpcContributionEventCon::Disabled() {
-    bIsFirstOpend = true;
-}
 void NpcContributionEventCon::SetTexts() {
-    const bool isOver = uiEvent_EndTime2 <= GameMain::GetTimestamp(DateTime::UtcNow());
+    const auto [start, huntEnd, end] = EventDots::PeriodOfHunt(); // until the end its places are rewarded
+    const bool isOver = huntEnd <= GameMain::GetTimestamp(DateTime::UtcNow());
     const std::string over = isOver ? " (" + Words("UI.Event.NpcContributionEventCon.Over") + ")" : "";
-    Text_NpcContributionEvent_Time->SetText(Words("YutnoriManager.Open.63.34") +
-                                            PeriodText(uiEvent_StartTime, uiEvent_EndTime2) + over + "\n" +
-                                            Words("UI.Event.NpcContributionEventCon.RankingReward.GetTime") +
-                                            PeriodText(uiEvent_EndTime2, uiEvent_EndTime));
+    Text_NpcContributionEvent_Time->SetText(Words("YutnoriManager.Open.63.34") + PeriodText(start, huntEnd) + over +
+                                            "\n" + Words("UI.Event.NpcContributionEventCon.RankingReward.GetTime") +
+                                            PeriodText(huntEnd, end));
     Text_NpcContribution_Dec->SetText(Words(isOver ? "UI.Event.NpcContributionEventCon.Over.Description"
                                                    : "UI.Event.NpcContributionEventCon.Description"));
     const std::string empty = Words("TextData.GuildArmory.ContributionListNull");
@@ -213,44 +223,23 @@ void NpcContributionEventCon::SetListItem(int listArr, const Ref<ListItem>& list
 
 // --- A reward was given
 
-// In the ranking, and in the places that are shown of it. Several can share a reward; only the own one is claimed.
-template <typename IsOwn>
-static bool MarkPlaceClaimed(int index, List<stHuntEventClient>& ranking, IsOwn isOwn,
-                             List<ContributionRankData>& shown) {
-    stHuntEventClient* own = ranking.Find(
-        [&](const stHuntEventClient& place) { return place.stReward.i32RewardIndex == index && isOwn(place.stScore); });
-    if (!own) return false;
-    own->stReward.i32RewardState = HuntReward::Claimed;
-    for (ContributionRankData& place : shown)
-        if (place.uiUnique == own->stScore.dwID) place.bIsRewardState = true;
-    return true;
-}
-
-bool NpcContributionEventCon::MarkClaimed(int kind, int index) {
-    const auto isPlayer = [](const auto& score) { return IsOwnName(score.wcName); };
-    const auto isClan = [](const auto& score) { return IsOwnClan(score.dwID); };
-    switch (Goal{kind}) {
-    case Goal::Member_Ranking:
-        return MarkPlaceClaimed(index, Game()._List_Event_NpnContibution_UserHuntRank, isPlayer, List_MemberRankData);
-    case Goal::Munpa_Ranking:
-        return MarkPlaceClaimed(index, Game()._List_Event_NpnContibution_MunpaHuntRank, isClan, List_MunpaRankData);
-    default: break;
-    }
-    stEventReward* reward = RewardOf(kind, index);
-    if (reward) reward->i32RewardState = HuntReward::Claimed;
-    return reward != nullptr;
-}
-
 void NpcContributionEventCon::RewardResult(int i32Result) {
     CloseDescription();
     const std::optional<int> kind = KindOf(i32Result);
-    if (!kind || !MarkClaimed(*kind, i32Result)) return;
-    if (Goal{*kind} == Goal::Member_Ranking)
+    stEventReward* reward = kind ? OwnReward(*kind, i32Result) : nullptr;
+    if (!reward) return;
+    reward->i32RewardState = HuntReward::Claimed;
+    switch (Goal{*kind}) {
+    case Goal::Member_Ranking:
+        List_MemberRankData = PlacesOf(Game()._List_Event_NpnContibution_UserHuntRank);
         InfinitScroll_MemberRankCon->RefreshListItem(false);
-    else if (Goal{*kind} == Goal::Munpa_Ranking)
+        break;
+    case Goal::Munpa_Ranking:
+        List_MunpaRankData = PlacesOf(Game()._List_Event_NpnContibution_MunpaHuntRank);
         InfinitScroll_MunpaRankCon->RefreshListItem(false);
-    else
-        Click_MainTab(iCurMainTab_Index);
+        break;
+    default: Click_MainTab(iCurMainTab_Index);
+    }
     Stop(badges);
     Start(badges, RefreshBadges());
 }

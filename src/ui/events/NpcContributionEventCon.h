@@ -52,14 +52,8 @@ public:
 
     Ref<SceneObject> Obj_Description;
     Ref<Text> Text_NpcContribution_Dec;
-    uint32_t uiEvent_StartTime = 0, uiEvent_EndTime2 = 0; // of the hunt
-    uint32_t uiEvent_EndTime = 0;                         // until when its places are rewarded
-    bool bIsRankRewardTime_Valid = false;                 // as it was when the page opened
-    bool bIsFirstOpend = true;                            // since it was hidden
+    bool bIsRankRewardTime_Valid = false; // as it was when the page opened
     int iCurMainTab_Index = -1;
-
-protected:
-    void Disabled() override;
 
 private:
     void SetTexts();
@@ -67,7 +61,6 @@ private:
     void SetContribution_TotalReward(int kind, int64_t score);
     void SetContribution_MemberRanking();
     void SetContribution_MunpaRanking();
-    bool MarkClaimed(int kind, int index); // false when the player has no such reward
     Routine RefreshBadges();
     RunningRoutine badges;
 };

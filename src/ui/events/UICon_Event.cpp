@@ -69,7 +69,14 @@ struct EventPage {
     Act OpenByPress = nullptr; // the same for pages that open by a press on the tab alone
     Act Follow = nullptr;      // the list of events has come, as it does every minute; the player goes on
     std::string (*Explain)(UICon_Event& window) = nullptr;
+    bool (*GoBack)(UICon_Event& window) = nullptr; // closes what lies over the page; false when nothing does
 };
+template <typename Panel>
+bool CloseIfShown(const Ref<Panel>& panel) {
+    if (!IsShown(panel)) return false;
+    panel->Close();
+    return true;
+}
 const EventPage& PageOf(Kind kind) {
     using Window = UICon_Event&;
     static const std::map<Kind, EventPage> pages{
@@ -88,8 +95,16 @@ const EventPage& PageOf(Kind kind) {
         {Kind::SevenDayMission, {.OpenByPress = [](Window window) { window.sevenDayMissionCon()->Open(); }}},
         {Kind::NewYearBingo,
          {.OpenByPress = [](Window window) { window.bingoEventCon()->Open(); },
-          .Follow = [](Window window) { window.bingoEventCon()->Renew(); }}},
-        {Kind::AccumulatePayment, {.OpenByPress = [](Window window) { window.accumulatePaymentCon()->Open(); }}},
+          .Follow = [](Window window) { window.bingoEventCon()->Renew(); },
+          .GoBack =
+              [](Window window) {
+                  const bool isChoosing = window._bingoEventCon->bClickChoice;
+                  if (isChoosing) window._bingoEventCon->CancelChoice();
+                  return isChoosing;
+              }}},
+        {Kind::AccumulatePayment,
+         {.OpenByPress = [](Window window) { window.accumulatePaymentCon()->Open(); },
+          .GoBack = [](Window window) { return CloseIfShown(window._accumulatePaymentCon->_DetailsCon); }}},
         {Kind::AccessTime, {.Open = [](Window window) { window.accessTimeCon()->Open(); }}},
         {Kind::LevelUp,
          {.Open =
@@ -106,19 +121,28 @@ const EventPage& PageOf(Kind kind) {
           .Explain = [](Window window) { return window.exchangeEventCon()->GetExplain(); }}},
         {Kind::Draw,
          {.Open = [](Window window) { window.drawEventCon()->Open(); },
-          .Explain = [](Window window) { return window.drawEventCon()->GetExplain(); }}},
+          .Explain = [](Window window) { return window.drawEventCon()->GetExplain(); },
+          .GoBack = [](Window window) { return CloseIfShown(window._drawEventCon->DrawRewardCon); }}},
         {Kind::TodaysBuff,
          {.Open = [](Window window) { window.commonUseListCon()->Open(); },
           .Follow = [](Window window) { window.commonUseListCon()->Open(); }}},
         {Kind::Yutnori,
          {.Open = [](Window window) { window.yutnoriManager()->Open(); },
-          .Follow = [](Window window) { window.yutnoriManager()->EventProgressResult(YutnoriManager::Throws); }}},
+          .Follow = [](Window window) { window.yutnoriManager()->EventProgressResult(YutnoriManager::Throws); },
+          .GoBack = [](Window window) { return CloseIfShown(window._yutnoriManager->_YutnoriRewardCoun); }}},
         {Kind::NpcSummon, {.Open = [](Window window) { window.npcSummonEventCon()->Open(); }}},
         {Kind::RockPaperScissors, {.Open = [](Window window) { window.RockPaperScissorsEventCon()->Open(); }}},
         {Kind::Roulette,
          {.Open = [](Window window) { window.RouletteEventCon()->Open(); },
           .Explain = [](Window window) { return window.RouletteEventCon()->GetExplain(); }}},
-        {Kind::NpcContribution, {.Open = [](Window window) { window.NpcContributionEventCon()->Open(); }}},
+        {Kind::NpcContribution,
+         {.Open = [](Window window) { window.NpcContributionEventCon()->Open(); },
+          .GoBack =
+              [](Window window) {
+                  const bool isExplained = IsShown(window._NpcContributionEventCon->Obj_Description);
+                  if (isExplained) window._NpcContributionEventCon->CloseDescription();
+                  return isExplained;
+              }}},
         {Kind::PayBack,
          {.Open = [](Window window) { window.PayBackEventCon()->Open(); },
           .Follow = [](Window window) { window.PayBackEventCon()->Open(); }}},
@@ -135,12 +159,11 @@ UICon_Event::UICon_Event() : currentEvent(Kind::Max) {
 
 // --- Opening and closing
 
-bool UICon_Event::IsSpinning() const {
-    return currentEvent == Kind::Roulette && _RouletteEventCon &&
-           _RouletteEventCon->m_eProcessState != eProcessState::Idle;
-}
-bool UICon_Event::IsExchanging() const {
-    return currentEvent == Kind::Exchange && _exchangeEventCon && _exchangeEventCon->isRequestPending;
+bool UICon_Event::MustStay() const {
+    if (currentEvent == Kind::Exchange) return _exchangeEventCon && _exchangeEventCon->isRequestPending;
+    if (currentEvent == Kind::Roulette)
+        return _RouletteEventCon && _RouletteEventCon->m_eProcessState != eProcessState::Idle;
+    return false;
 }
 
 static void CloseItemDetail() {
@@ -171,7 +194,7 @@ void UICon_Event::Open() {
     ActiveClientOnlySubtabs();
 }
 void UICon_Event::Close() {
-    if (IsExchanging() || IsSpinning()) return;
+    if (MustStay()) return;
     iSelectIndex = Kind::LoginCheck;
     CloseItemDetail();
     CancelAllDelayed();
@@ -186,15 +209,8 @@ void UICon_Event::OpenOlderEvents() {
     if (!Object().ActiveSelf() && Game().PlayUIManager_) Game().PlayUIManager_->EventUIOpen();
 }
 void UICon_Event::EscapeClose() {
-    if (currentEvent == Kind::NewYearBingo && _bingoEventCon->bClickChoice) return _bingoEventCon->CancelChoice();
-    if (currentEvent == Kind::Draw && IsShown(_drawEventCon->DrawRewardCon))
-        return _drawEventCon->DrawRewardCon->Close();
-    if (currentEvent == Kind::AccumulatePayment && IsShown(_accumulatePaymentCon->_DetailsCon))
-        return _accumulatePaymentCon->_DetailsCon->Close();
-    if (currentEvent == Kind::Yutnori && IsShown(_yutnoriManager->_YutnoriRewardCoun))
-        return _yutnoriManager->_YutnoriRewardCoun->Close();
-    if (currentEvent == Kind::NpcContribution && IsShown(_NpcContributionEventCon->Obj_Description))
-        return _NpcContributionEventCon->CloseDescription();
+    const auto goBack = PageOf(currentEvent).GoBack;
+    if (goBack && goBack(*this)) return;
     if (!LeavePanel()) Close();
 }
 
@@ -212,7 +228,7 @@ void UICon_Event::ActiveClientOnlySubtabs() {
     ShowPart(InnerTab[tab], event && !TextDataHolder::GetTextData_NpcSummonEventInfo().NpcSummonDict.Empty());
 }
 
-void UICon_Event::ReceiveEventList() {
+void UICon_Event::ShowTabs() {
     const GameMain& game = Game();
     for (int kind = 1; kind < ToInt(Kind::Max); ++kind) ArrayCheck(Kind{kind}, game.dic_Event.Contains(Kind{kind}));
     const bool isBack = game.EventAttendType == AttendType::Return;
@@ -220,16 +236,20 @@ void UICon_Event::ReceiveEventList() {
         Words(isBack ? "UI.Event.ReturnMemberAttend" : "UI.Event.NewMemberAttend"));
     if (game.event_NewYearBingo && game.event_NewYearBingo->uStartTime != 0) ArrayCheck(Kind::NewYearBingo, true);
     if (game.YutnoriEventData_ && game.YutnoriEventData_->_ui32StartTime != 0) ArrayCheck(Kind::Yutnori, true);
+}
+
+void UICon_Event::ReceiveEventList() {
+    ShowTabs();
     const bool isOver = iSelectIndex != Kind::LoginCheck && !IsShown(InnerTab[ToInt(iSelectIndex)]);
-    if (isOver && !IsExchanging() && !IsSpinning()) {
+    if (isOver && !MustStay()) {
         EventPages::TellItIsOver();
         iSelectIndex = Kind::LoginCheck;
         _iSaveTab = -1;
     }
-    const int selected = ToInt(iSelectIndex);
     if (iSelectIndex != currentEvent) {
-        ClickMainTab(selected);
-        ClickSubTab(selected);
+        const int tab = ToInt(iSelectIndex);
+        ClickMainTab(tab);
+        ClickSubTab(tab);
     } else if (HasNewDay()) {
         InnerEventOpen(currentEvent);
         if (const auto open = PageOf(currentEvent).OpenByPress) open(*this);
@@ -245,13 +265,13 @@ static int64_t Today() {
     return (Game().GetTImestampNowRealTime() + Ahead * Hour) / Day;
 }
 bool UICon_Event::HasNewDay() {
-    const bool isPlaying = IsExchanging() || IsSpinning() || YutnoriManager::MovingCheck() ||
+    const bool isPlaying = MustStay() || YutnoriManager::MovingCheck() ||
                            (_RockPaperScissorsEventCon && IsShown(_RockPaperScissorsEventCon->objEventFrame_Game));
     return shownDay != Today() && !isPlaying;
 }
 
 void UICon_Event::ClickMainTab(int tab) {
-    if (IsExchanging() || IsSpinning() || Kind{tab} == currentEvent) return;
+    if (MustStay() || Kind{tab} == currentEvent) return;
     currentEvent = Kind{tab};
     PaintTabs(Text_InnerTab, Img_SubTabSelected, tab);
     for (const Ref<SceneObject>& page : InnerEventCon) ShowPart(page, false);
@@ -263,30 +283,22 @@ bool UICon_Event::IsAttendTab(int tab) const {
 }
 
 void UICon_Event::ShowAttendTabs(bool on) {
+    if (!_Image_Dropdown.Empty())
+        _Image_Dropdown[0]->SetSprite(
+            UIManager::instance->GetSprite(on ? "Icon_Up" : "Icon_Down", AtlasType::BundleUIAtlas));
     for (int i = 0; i < _Img_AttendTab_Activelist.Count(); ++i)
         ShowPart(_Img_AttendTab_Activelist[i], on && (i == 0 || Game().dic_Event.Contains(Kind{i})));
 }
 void UICon_Event::ClickSubTab(int index) {
-    if (IsExchanging() || IsSpinning()) return;
-    const auto turnArrow = [this](int arrow, const char* sprite) {
-        _Image_Dropdown[arrow]->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleUIAtlas));
-    };
-    const auto paint = [this](int tab, bool isChosen) {
-        ShowPart(Img_SubTabSelected[tab], isChosen);
-        TextColours::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_InnerTab[tab]);
-    };
-    for (int i = 0; i < _Image_Dropdown.Count(); ++i) {
-        turnArrow(i, "Icon_Down");
-        paint(i, false);
-    }
+    if (MustStay()) return;
     if (index == _iSaveTab) { // a second press only folds; the page stays
         _iSaveTab = -1;
+        if (IsAttendTab(index)) PaintTabs(Text_InnerTab, Img_SubTabSelected, -1);
         return ShowAttendTabs(false);
     }
     _iSaveTab = index;
-    paint(index, true);
+    PaintTabs(Text_InnerTab, Img_SubTabSelected, index);
     ShowAttendTabs(IsAttendTab(index));
-    if (IsAttendTab(index) && !_Image_Dropdown.Empty()) turnArrow(0, "Icon_Up");
     ClickMainTab(index);
 }
 

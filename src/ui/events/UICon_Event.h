@@ -37,6 +37,9 @@ public:
     void EscapeClose();     // the back key closes first what lies over a page
     void ReceiveEventList();
     void UpdateBadge(); // the dots of its tabs
+    // --- What the server has told, once it is known to the game (UICon_Event_Answers.cpp)
+    void ShowAnswer(int type, int value); // to a claim or a game, by EventAnswer and enum_EventType
+    void ShowNumber(int number);          // that one of EventNumber has changed
 
     // --- Tabs, by kind of event
     void ArrayCheck(enum_EventData enum_Event, bool bActive); // shows its tab or hides it
@@ -104,8 +107,8 @@ public:
     UICon_Event();
 
 private:
-    bool IsSpinning() const; // the roulette, which must not be left
-    bool IsExchanging() const;
+    bool MustStay() const;           // while the exchange waits for its answer, and the roulette spins
+    void ShowTabs();                 // of what runs
     bool HasNewDay();                // since the shown page was opened, and nothing is under way on it
     bool IsAttendTab(int tab) const; // one of those that unfold
     void ShowAttendTabs(bool on);    // those that run

@@ -105,7 +105,7 @@ void UICon_SeasonPass::SetPassInfo(const stSeasonPassSendInfo& info) {
     iPassLevel = info._i32Level;
     ShowLevel(info, *steps);
     for (int grade = 0; grade < Grades; ++grade) isPassSoldOut[grade] = info._bGradeActive[grade];
-    SetBasicPassInfo(iPassIdx, info._bReward);
+    SetBasicPassInfo(info._bReward);
 }
 
 void UICon_SeasonPass::ShowLevel(const stSeasonPassSendInfo& info, const Levels& steps) {
@@ -126,12 +126,17 @@ void UICon_SeasonPass::ShowPeriods(const _TextData_SeasonPass& pass) {
                                PeriodText(start, pass._ui32EndTimeStamp, true));
 }
 
-void UICon_SeasonPass::SetBasicPassInfo(int index, const Array<uint32_t, 3>& bReward) {
-    dic_rewardsEachGrade.Clear();
-    const _TextData_SeasonPass& pass = *Passes().dic_SeasonPass[index];
+void UICon_SeasonPass::SetBasicPassInfo(const Array<uint32_t, 3>& bReward) {
+    const _TextData_SeasonPass& pass = *Passes().dic_SeasonPass[iPassIdx];
     Text_PassName->SetText(NameOf(pass));
     ShowPeriods(pass);
+    ShowGrades(pass);
+    ShowSteps(bReward);
+    LightTakeAll();
+}
 
+// What sells them, and names their rows.
+void UICon_SeasonPass::ShowGrades(const _TextData_SeasonPass& pass) {
     bool hasAll = true;
     for (int grade = 0; grade < Grades; ++grade) {
         const int goods = pass._iCashShopId[grade];
@@ -150,8 +155,11 @@ void UICon_SeasonPass::SetBasicPassInfo(int index, const Array<uint32_t, 3>& bRe
         hasAll = hasAll && isPassSoldOut[grade];
     }
     List_PassItems[0]->SetButtonState(hasAll);
+}
 
-    const Levels steps = TextDataHolder::GetTextData_SeasonPass_RewardInfo().GetPassCategoryDic(index);
+void UICon_SeasonPass::ShowSteps(const Array<uint32_t, 3>& bReward) {
+    const Levels steps = TextDataHolder::GetTextData_SeasonPass_RewardInfo().GetPassCategoryDic(iPassIdx);
+    dic_rewardsEachGrade.Clear();
     for (int grade = 0; grade < Grades; ++grade) dic_rewardsEachGrade.Add(grade, {});
     constexpr float Width = 3199, HeightOfTwo = 481, HeightOfOne = 340;
     if (_contents) _contents->SetMeasuredSize({Width, isPassExist[Grades - 1] ? HeightOfTwo : HeightOfOne});
@@ -166,7 +174,6 @@ void UICon_SeasonPass::SetBasicPassInfo(int index, const Array<uint32_t, 3>& bRe
             ShowSlot(i, grade, bReward);
         }
     }
-    LightTakeAll();
 }
 // What is being stamped counts as taken.
 void UICon_SeasonPass::LightTakeAll() {

@@ -22,9 +22,9 @@ public:
 
     // --- What the server says
     void SetPassInfo(const stSeasonPassSendInfo& info);
-    void SetBasicPassInfo(int index, const Array<uint32_t, 3>& bReward); // bits of the steps, by grade
-    void SetStepRewardInfo(int passIndex, int step, int rewardGrade);    // that reward was given; steps from 1
-    void CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards);        // all that could be given was
+    void SetBasicPassInfo(const Array<uint32_t, 3>& bReward);         // what was taken: bits of the steps, by grade
+    void SetStepRewardInfo(int passIndex, int step, int rewardGrade); // that reward was given; steps from 1
+    void CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards);     // all that could be given was
 
     // --- Its buttons
     void ClickPassRewardList(int passGradeIdx);
@@ -55,6 +55,8 @@ protected:
 
     void ShowLevel(const stSeasonPassSendInfo& info, const Levels& steps);
     void ShowPeriods(const _TextData_SeasonPass& pass);
+    void ShowGrades(const _TextData_SeasonPass& pass);
+    void ShowSteps(const Array<uint32_t, 3>& bReward);
     void LightTakeAll(); // while any reward is ready
     void Stamp(SeasonPassStepReward& reward);
     void ShowSlot(int step, int slot, const Array<uint32_t, 3>& bReward); // steps from 0

@@ -115,6 +115,57 @@ private:
     Stretch flying, zooming, whole;
 };
 
+// And its way back. Each part of it waits for the delay of the action first.
+class WayBack {
+public:
+    WayBack(std::shared_ptr<CameraActionInfo> action, Ref<Camera> camera, const Vector3& home, float homeView)
+        : action(std::move(action)), camera(std::move(camera)), start(Eye().Position()), home(home),
+          turn(Eye().LocalRotation().EulerAngles()), view(this->camera->FieldOfView),
+          wider(homeView - this->action->fZoom_Move), flying(Delayed(this->action->fCamera_Speed)),
+          zooming(Delayed(this->action->fZoom_Speed)), whole{std::max(flying.Length, zooming.Length)} {
+        // Back to no turn, each axis by the shorter way.
+        for (float* angle : {&turn.X, &turn.Y, &turn.Z})
+            if (*angle > 180) *angle -= 360;
+    }
+
+    void Step(float passed) {
+        if (flying.IsWanted()) {
+            flying.Step(passed);
+            Fly(Clamp01(flying.Part()));
+        }
+        if (zooming.IsWanted()) {
+            zooming.Step(passed);
+            Zoom(zooming.Part());
+        }
+        whole.Step(passed);
+        if (action->bShadow) SetShadow(Lerp(DimShadow, shadow, whole.Part()));
+    }
+    bool IsOver() const { return flying.IsOver() && zooming.IsOver(); }
+    void End() {
+        if (action->bShadow) SetShadow(shadow);
+        SetBlur(*action, 0);
+    }
+
+private:
+    SceneObject& Eye() const { return camera->Object(); }
+    Stretch Delayed(float seconds) const { return {seconds < 0 ? -1 : seconds + action->fAction_RetrunDelay}; }
+    void Fly(float part) {
+        Eye().SetPosition(Vector3::Lerp(start, home, part));
+        if (action->iCamera_LookAt == 1) Eye().SetLocalRotation(Quaternion::Euler(turn * (1 - part)));
+    }
+    void Zoom(float part) {
+        camera->FieldOfView = view + wider * part;
+        const Stretch blurring{action->fZoom_Speed, zooming.Passed}; // ends without the delay
+        if (action->fCamera_BlurDelay != -1) SetBlur(*action, 1 - Clamp01(blurring.Part()));
+    }
+
+    std::shared_ptr<CameraActionInfo> action;
+    Ref<Camera> camera;
+    Vector3 start, home, turn;
+    float view, wider, shadow = UsualShadow();
+    Stretch flying, zooming, whole;
+};
+
 // It stays in view while somebody talks.
 void TakeTopLeftBlock(UIManager& windows) {
     if (const Ref<NpcTalkUIContainer>& talk = windows.NpcTalkUIContainer_; talk && talk->_SaveModeRectTr)
@@ -208,40 +259,16 @@ Routine CameraActions::OldCameraActCo() {
     }
     TopLeftBlock::GiveBack();
     if (_CameraActionLock) _CameraActionLock->SetActive(true);
-
-    SceneObject& eye = camera->Object();
-    float startView = camera->FieldOfView, span = _fOldCameraFov - info->fZoom_Move, oldShadow = UsualShadow();
-    const auto back = [&](float seconds) { return Stretch{seconds < 0 ? -1 : seconds + info->fAction_RetrunDelay}; };
-    Stretch flying = back(info->fCamera_Speed), zooming = back(info->fZoom_Speed);
-    Stretch whole{std::max(flying.Length, zooming.Length)};
-    Vector3 start = eye.Position(), turn = eye.LocalRotation().EulerAngles();
-    // Back to no turn, each axis by the shorter way.
-    for (float* angle : {&turn.X, &turn.Y, &turn.Z})
-        if (*angle > 180) *angle -= 360;
     if (Game()._NpcTr) Game()._NpcTr->SetLayerOfAll(Game()._NpcLayer);
 
+    WayBack way(info, camera, _OldCameraPos, _fOldCameraFov);
     while (true) {
-        const float passed = Clock::FrameTime();
-        if (flying.IsWanted()) {
-            flying.Step(passed);
-            const float part = Clamp01(flying.Part());
-            eye.SetPosition(Vector3::Lerp(start, _OldCameraPos, part));
-            if (info->iCamera_LookAt == 1) eye.SetLocalRotation(Quaternion::Euler(turn * (1 - part)));
-        }
-        if (zooming.IsWanted()) {
-            zooming.Step(passed);
-            camera->FieldOfView = startView + span * zooming.Part();
-            const Stretch blurring{info->fZoom_Speed, zooming.Passed}; // ends without the delay
-            if (info->fCamera_BlurDelay != -1) SetBlur(*info, 1 - Clamp01(blurring.Part()));
-        }
-        whole.Step(passed);
-        if (info->bShadow) SetShadow(Lerp(DimShadow, oldShadow, whole.Part()));
-        if (flying.IsOver() && zooming.IsOver()) break;
+        way.Step(Clock::FrameTime());
+        if (way.IsOver()) break;
         co_await NextFrame();
     }
     StandWithPlayer(*this);
-    if (info->bShadow) SetShadow(oldShadow);
-    SetBlur(*info, 0);
+    way.End();
     co_await Seconds(0.5f);
 
     if (_CameraActionLock) _CameraActionLock->SetActive(false);

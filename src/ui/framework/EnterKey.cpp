@@ -93,25 +93,30 @@ bool EnterKey::HasAgreed() {
     return agreedIn == Clock::FrameNumber();
 }
 
+// A yes was pressed. Nobody means what has come up under his hands.
+bool EnterKey::WasPressed(const Ref<UICon>& front) const {
+    constexpr float Surprise = 0.3f, Reaction = 1; // seconds
+    const float seenFor = Clock::RealTime() - cameAt;
+    if (seenFor < Surprise) return false;
+    if (Input::WentDown(KeyCode::Return) || Input::WentDown(KeyCode::KeypadEnter)) return true;
+    // The task that a talk ends with is taken with the key that has turned the talk. It strikes, too, so whoever still
+    // hammers on it has a moment to see what he is asked.
+    const bool isTask = front && front->_enum_UICon == enum_UICon::UICon_Confirm_QuestAccept;
+    return isTask && seenFor >= Reaction && Input::WentDown(KeyCode::Space) && !InputField::Focused();
+}
+
 void EnterKey::Step() {
-    // Nobody agrees to what has come up under his hands.
-    constexpr float Surprise = 0.3f;
     const Ref<UICon> front = FrontWindow();
     if (front != lastFront) {
         lastFront = front;
         cameAt = Clock::RealTime();
     }
-    if (Clock::RealTime() - cameAt < Surprise) return;
-    // The task that a talk ends with is taken with the key that has turned the talk. It strikes, too, so whoever still
-    // hammers on it has a moment to see what he is asked.
-    constexpr float Reaction = 1;
-    const bool goesOn = Input::WentDown(KeyCode::Space) && front && Clock::RealTime() - cameAt >= Reaction &&
-                        front->_enum_UICon == enum_UICon::UICon_Confirm_QuestAccept && !InputField::Focused();
-    if (!goesOn && !Input::WentDown(KeyCode::Return) && !Input::WentDown(KeyCode::KeypadEnter)) return;
-    // A field on the same form is filled in; one that lies elsewhere keeps the key.
+    if (!WasPressed(front) || Requests::IsLocked()) return;
     const Ref<InputField> field = InputField::Focused();
-    if (Requests::IsLocked() || (field && (field->Multiline || !field->ComposedText().empty()))) return;
+    const bool needsKey = field && (field->Multiline || !field->ComposedText().empty());
+    if (needsKey) return;
     const Ref<Button> answer = Agreeing(front);
+    // A field on the same form is filled in; one that lies elsewhere keeps the key.
     if (field && (!answer || !Pointer::Reaches(field->Object()))) return;
     if (answer) {
         agreedIn = Clock::FrameNumber();

@@ -14,6 +14,8 @@ protected:
     void Step() override;
 
 private:
+    bool WasPressed(const Ref<UICon>& front) const;
+
     Ref<UICon> lastFront;
     float cameAt = 0;
 };

@@ -33,7 +33,7 @@ void GameScreen::Notice(const std::string& text, Callback<void()> then, const st
     };
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) return login->Notice(enum_BtnType::OneBtn, text, answer);
     if (UIManager::instance)
-        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, answer, text, "", "", OrUsual(title));
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, answer, {.Content = text, .Title = OrUsual(title)});
 }
 
 void GameScreen::Ask(const std::string& question, Callback<void()> yes, const std::string& title) {
@@ -41,7 +41,8 @@ void GameScreen::Ask(const std::string& question, Callback<void()> yes, const st
         if (confirm) yes();
     };
     if (UIManager::instance)
-        UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer, question, "", "", OrUsual(title));
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer,
+                                              {.Content = question, .Title = OrUsual(title)});
 }
 
 void GameScreen::Open(enum_UICon window) {

@@ -88,16 +88,12 @@ void InfiniteScrollBase::FitTemplate() {
 }
 
 void InfiniteScrollBase::ComputeDataCount() {
-    ElementCount = ItemCount;
-    ItemCount = std::max(ItemCount, MinItemCount);
-    int lines = (ItemCount + ColCount - 1) / ColCount;
-    float length = 2 * BoxPadding + Along(pitch) * lines - Padding, view = Along(ViewTransform->MeasuredSize());
-    Scrollbottom = Distance(length - view);
-    MaxLine = lines - RowCount;
-    if (MaxLine < 1) {
-        MaxLine = 0;
-        if (length < view) Scrollbottom = 0;
-    }
+    ItemCount = std::max(ElementCount, MinItemCount);
+    const int lines = (ItemCount + ColCount - 1) / ColCount;
+    const float length = 2 * BoxPadding + Along(pitch) * lines - Padding;
+    const float view = Along(ViewTransform->MeasuredSize());
+    MaxLine = std::max(lines - RowCount, 0);
+    Scrollbottom = Distance(std::max(length - view, 0.f)); // a short list stays where it is
     if (ScrollBar) ScrollBar->SetScrollbar(ScrollType, length > 0 ? view / length : 1);
 }
 
@@ -105,7 +101,6 @@ void InfiniteScrollBase::Resize() {
     isStale = true;
     if (!Object().ActiveInHierarchy()) return;
     Init();
-    ItemCount = ElementCount; // slots without data don't count as entries
     ComputeDataCount();
     CurrentLine = std::clamp(CurrentLine, 0, MaxLine);
     SetData();
@@ -152,18 +147,14 @@ void InfiniteScrollBase::UpdateData(bool _bDown) {
     }
 }
 
-// Moves one line of rows after the content; false when they match.
-bool InfiniteScrollBase::ViewUpdate() {
-    if (BaseItems.Empty()) return false;
-    int target = std::clamp(TruncateToInt<int>(Distance(Offset()) / Along(pitch)), 0, MaxLine);
-    if (target == CurrentLine) return false;
+void InfiniteScrollBase::ViewUpdate() {
+    if (BaseItems.Empty()) return;
+    const int target = std::clamp(TruncateToInt<int>(Distance(Offset()) / Along(pitch)), 0, MaxLine);
     if (std::abs(target - CurrentLine) > RowCount) { // too far to go line by line
         CurrentLine = target;
-        SetData();
-        return false;
+        return SetData();
     }
-    UpdateData(CurrentLine < target);
-    return true;
+    while (CurrentLine != target) UpdateData(CurrentLine < target);
 }
 
 void InfiniteScrollBase::MoveContents() {
@@ -204,13 +195,11 @@ void InfiniteScrollBase::Step() {
         if (!bDrage) SetSpeed(0); // the finger rests
         bDrage = false;
         MoveContents();
-        while (ViewUpdate()) {
-        }
+        ViewUpdate();
         break;
     case SCROLL_STATE::SCROLL_SLIDE:
         MoveContents();
-        while (ViewUpdate()) {
-        }
+        ViewUpdate();
         CheckStop();
         break;
     case SCROLL_STATE::SCROLL_CORRECTION:
@@ -231,22 +220,27 @@ void InfiniteScrollBase::FixedStep() {
 }
 
 void InfiniteScrollBase::Correct(float target) {
+    time = 0;
     CorrectionStartPos = Offset();
     CorrectionEndPos = target;
     state = SCROLL_STATE::SCROLL_CORRECTION;
 }
 
+// Whole lines: the nearest of those at the top of the view, but never beyond the end, where no rows are.
+float InfiniteScrollBase::NearestLine() const {
+    const float start = Distance(ScrollTop), end = std::max(Distance(Scrollbottom), start);
+    const long below = std::clamp(std::lround(Distance(Offset()) / Along(pitch) - CurrentLine), 0L, 2L);
+    return Distance(std::clamp(Along(pitch) * (CurrentLine + below), start, end));
+}
+
 void InfiniteScrollBase::CheckStop() {
-    if (std::abs(Speed) >= (AutoFixing ? 1 : 0.1f)) return;
-    Speed = time = 0;
-    float at = Distance(Offset()), start = Distance(ScrollTop), end = Distance(Scrollbottom);
-    if (AutoFixing) {
-        const float beyond = at / Along(pitch) - CurrentLine;                         // lines
-        const int line = CurrentLine + (beyond >= 1.5f ? 2 : beyond >= 0.5f ? 1 : 0); // the nearest
-        // Never to rest beyond the end, where no rows are.
-        Correct(Distance(std::clamp(Along(pitch) * line, start, std::max(end, start))));
-    } else if (IsBeyondEnds())
-        Correct(at < start ? ScrollTop : Scrollbottom);
+    const float slow = AutoFixing ? 1 : 0.1f;
+    if (std::abs(Speed) >= slow) return;
+    Speed = 0;
+    if (AutoFixing)
+        Correct(NearestLine());
+    else if (IsBeyondEnds())
+        Correct(Distance(Offset()) < Distance(ScrollTop) ? ScrollTop : Scrollbottom);
     else
         state = SCROLL_STATE::SCROLL_STOP;
 }
@@ -267,8 +261,7 @@ void InfiniteScrollBase::SetLine(int _Line) {
 
 void InfiniteScrollBase::SetScrollPos(float _Pos) {
     SetOffset(Scrollbottom * _Pos);
-    while (ViewUpdate()) {
-    }
+    ViewUpdate();
 }
 
 void InfiniteScrollBase::Controll(bool _bControll) {

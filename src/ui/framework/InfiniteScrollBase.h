@@ -1,8 +1,9 @@
 // A list that is dragged by itself: any number of entries on a few row objects, in lines of one or more cells, down or
 // across. It slides on after a flick, springs back from beyond its ends and can come to rest on whole lines.
 //
-// A subclass knows the data: its ComputeDataCount writes ItemCount and calls the base, its SetItemData fills a row. The
-// owner then calls Init once, ComputeDataCount whenever the number changes, and SetLine(1) or SetData to fill the rows.
+// A subclass knows the data: its ComputeDataCount writes ElementCount and calls the base, its SetItemData fills a row.
+// The owner then calls Init once, ComputeDataCount whenever the number changes, and SetLine(1) or SetData to fill the
+// rows.
 #pragma once
 
 #include "engine/Component.h"
@@ -33,11 +34,11 @@ public:
 
     // --- Building and counting
     virtual void Init();             // makes the rows, when that is due
-    virtual void ComputeDataCount(); // takes over ItemCount
+    virtual void ComputeDataCount(); // what follows from ElementCount
     // The view has another size: the rows are made anew.
     void Resize();
-    int ItemCount = 0;    // slots; written by the owner as the number of entries
-    int ElementCount = 0; // real entries
+    int ElementCount = 0; // entries; the owner writes it
+    int ItemCount = 0;    // slots: the entries, and empty ones up to MinItemCount
     int RowCount = 0;     // lines of row objects
     List<Ref<RectTransform>> BaseItems;
 
@@ -80,12 +81,13 @@ private:
     void FitTemplate();
     void PlaceRow(int row, int line, int cross);
     void FillRow(int row, int slot);
-    void UpdateData(bool _bDown);
-    bool ViewUpdate();
+    void ViewUpdate();            // lets the rows follow the content
+    void UpdateData(bool _bDown); // by one line
     void SetSpeed(float speed);
     void DragTo(const PointerData& pointer);
-    void CheckStop();
-    void Correct(float target);
+    void CheckStop();           // once it is slow enough, it rests or glides back into place
+    float NearestLine() const;  // the offset of it
+    void Correct(float target); // glides to that offset
     void LetBarFollow();
 
     SCROLL_STATE state = SCROLL_STATE::SCROLL_STOP;

@@ -49,7 +49,8 @@ bool RecyclingList::Fit() {
     Vector2 view = ViewPort->MeasuredSize();
     int cells = Cells();
     if (view == fittedView && cells == fittedCells) return false;
-    bool isOther = cells != fittedCells || (RowsFill && (isAcross ? view.Y != fittedView.Y : view.X != fittedView.X));
+    const bool isWider = isAcross ? view.Y != fittedView.Y : view.X != fittedView.X;
+    const bool hasOtherCells = cells != fittedCells || (RowsFill && isWider);
     fittedView = view;
     fittedCells = cells;
     if (list_ListItem.Empty()) return false;
@@ -61,8 +62,9 @@ bool RecyclingList::Fit() {
     const FramePart part("making rows of", [this] { return UICon ? UICon->Object().Name() : ""; });
     const int present = (list_ListItem.Count() + cells - 1) / cells;
     const int rows = std::max(LinesFor(*this, ViewLength() / Length()), present) * cells;
-    for (; list_ListItem.Count() < rows; isOther = true) AddRow(*this);
-    return isOther;
+    const bool needsRows = list_ListItem.Count() < rows;
+    while (list_ListItem.Count() < rows) AddRow(*this);
+    return hasOtherCells || needsRows;
 }
 
 bool RecyclingList::ShareView() {

@@ -161,7 +161,8 @@ void UIManager::EscapeController() {
     if (isLoading || LoadingUIManager::IsLoadingScreenPlaying()) return;
     Input::TakeBack();
     static float lastPress = 0;
-    const float sinceLast = std::abs(Clock::RealTime() - std::exchange(lastPress, Clock::RealTime()));
+    const float now = Clock::RealTime(), sinceLast = std::abs(now - lastPress);
+    lastPress = now;
     if (ExitMessage && ExitMessage->ActiveSelf()) return ExitMessage->SetActive(false); // it lies over all windows
     if (MeansTutorial(*this) || MeansWindowBehind(*this)) return;
     if (Dropdown::HideOpen() || HangingList::CloseByBackKey()) return;

@@ -110,7 +110,10 @@ List<Ref<SceneObject>> OpenPanels(const List<Ref<SceneObject>>& layers) {
 // Takes it out of view, or gives it back, by a group that it gets here. One that has another fades by itself.
 void SetCovered(const Ref<SceneObject>& dialog, bool isCovered, List<Ref<CanvasGroup>>& groupsFromHere) {
     Ref<CanvasGroup> group = dialog->GetComponent<CanvasGroup>();
-    if (!group && isCovered) groupsFromHere.Add(group = dialog->AddComponent<CanvasGroup>());
+    if (!group && isCovered) {
+        group = dialog->AddComponent<CanvasGroup>();
+        groupsFromHere.Add(group);
+    }
     if (group && groupsFromHere.Contains(group)) group->SetAlpha(isCovered ? 0 : 1);
 }
 } // namespace
@@ -226,13 +229,12 @@ Routine UIManager::_UIOpen(enum_UICon uicon, uint64_t unique, int index) {
         const FramePart part("opening", [uicon] { return std::string(EnumName(uicon)); });
         Guarded("opening a window", [&] { OpenKind(*window, uicon, unique, index); });
     }
-    if (List<Delegate_AfterUIOpen>* waiting = _dic__Delegate_AfterUIOpen.Find(uicon)) {
-        for (int i = 0; waiting && i < waiting->Count(); ++i) {
-            Delegate_AfterUIOpen call = std::exchange((*waiting)[i], nullptr);
-            if (call) Guarded("after opening a window", [&] { call(uicon); });
-            waiting = _dic__Delegate_AfterUIOpen.Find(uicon); // the call may have added kinds
-        }
-        if (waiting) waiting->Clear();
+    // A call may add others, also for windows that had none.
+    const auto waiting = [&]() -> List<Delegate_AfterUIOpen>& { return _dic__Delegate_AfterUIOpen.Ensure(uicon); };
+    while (!waiting().Empty()) {
+        const Delegate_AfterUIOpen call = waiting().First();
+        waiting().RemoveAt(0);
+        Guarded("after opening a window", [&] { call(uicon); });
     }
 }
 

@@ -156,16 +156,21 @@ Ref<ListItem_PartyList> PartyTabUIContainer::RowOf(uint32_t unique) const {
     return nullptr;
 }
 
-// Life alone and mana alone are the second value. When both come, life is the first one, as a buff is.
 void PartyTabUIContainer::SetPartyInfo(uint32_t unique, int type, int value, int value2) {
     using namespace PartyNews;
+    std::optional<int> life, mana; // hundredths
+    if (type == Life) life = value2;
+    if (type == Mana) mana = value2;
+    if (type == LifeAndMana) {
+        life = value;
+        mana = value2;
+    }
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
-    const int life = type == LifeAndMana ? value : value2;
-    if (member && (type == Life || type == LifeAndMana)) member->HP = static_cast<float>(life) * 0.01f;
+    if (member && life) member->HP = static_cast<float>(*life) * 0.01f;
     const Ref<ListItem_PartyList> row = RowOf(unique);
     if (!row) return;
-    if (type == Life || type == LifeAndMana) row->SetLife(life);
-    if (type == Mana || type == LifeAndMana) row->SetMana(value2);
+    if (life) row->SetLife(*life);
+    if (mana) row->SetMana(*mana);
     if (type == BuffGained || type == BuffLost) row->SetBuff(value, type == BuffGained);
 }
 

@@ -241,60 +241,50 @@ void QuickSlotUIContainer::SetSlotStatus_Release(bool on) {
 void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot) {
     GameMain& game = Game();
     if (game.playerControl->IsLock() || game.playerControl->IsStun()) return;
-    if (TakeOff(*slot) || LayItem(slot->SlotNum) || LaySkill(slot->SlotNum)) return;
-    const std::shared_ptr<QuickSlot_Info> info = game.quickSlotItem.Get(slot->SlotNum);
-    if (!info) return;
-    if (info->iType == SlotContent::Skill)
+    const int key = slot->SlotNum;
+    const std::shared_ptr<QuickSlot_Info> info = game.quickSlotItem.Get(key);
+    const std::shared_ptr<ItemLiveData_New> chosen = game.inventoryItems_New.Get(iInvenSelectedUnique);
+    const bool holdsChosen = info && info->iType == SlotContent::Item && info->dwItem_Unique == iInvenSelectedUnique;
+    if (IsShown(slot->Image_Release) || (holdsChosen && chosen)) return Send(0, key, 0, Request::Delete);
+    if (holdsChosen) return ForgetChosen(key);
+    if (chosen) return Send(chosen->index, key, iInvenSelectedUnique, Request::RegistItem);
+
+    // The older window marks the places for the chosen skill and leaves the rest to the press.
+    if (iSkillSelectedIndex != 0 && !Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New)) {
+        const bool isThere = info && info->iType == SlotContent::Skill && info->iIndex == iSkillSelectedIndex;
+        return Send(iSkillSelectedIndex, key, 0, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
+    }
+    int skill = 0;
+    const Ref<UICon_Mugong_New> window = SkillWindow();
+    if (window && window->NeedInteract_QuickSlotItem(key, skill)) return LaySkill(*window, key, skill);
+
+    if (info) Use(slot, *info);
+}
+
+void QuickSlotUIContainer::Use(const Ref<::QuickSlotBtn>& slot, const QuickSlot_Info& info) {
+    if (info.iType == SlotContent::Skill)
         ClickSlot_Skill(slot);
-    else if (slot->ItemUnique != 0 && game.inventoryItems_New.Contains(slot->ItemUnique))
+    else if (slot->ItemUnique != 0 && Game().inventoryItems_New.Contains(slot->ItemUnique))
         UIManager::instance->BaseScreenUI_->EquipAndUse(slot->ItemUnique);
 }
 
-// Where the places are marked for that, or when it holds the item that is being chosen.
-bool QuickSlotUIContainer::TakeOff(const ::QuickSlotBtn& slot) {
-    const int key = slot.SlotNum;
-    const std::shared_ptr<QuickSlot_Info> info = Game().quickSlotItem.Get(key);
-    const bool isMarked = IsShown(slot.Image_Release);
-    const bool holdsChosen = info && info->iType == SlotContent::Item && info->dwItem_Unique == iInvenSelectedUnique;
-    if (!isMarked && !holdsChosen) return false;
-    if (isMarked || Game().inventoryItems_New.Contains(iInvenSelectedUnique)) {
-        Send(0, key, 0, Request::Delete);
-        return true;
-    }
-    // The player doesn't have the chosen item any more: no place keeps it, and the server needn't be asked.
+// The player doesn't have the chosen item any more: no place keeps it, and the server needn't be asked.
+void QuickSlotUIContainer::ForgetChosen(int key) {
     const uint64_t gone = std::exchange(iInvenSelectedUnique, 0);
     QuickSlotDelete(gone);
     Log::Info("QuickSlotUiContainer - ClickSlot - RemoveQuickSlotItem Try Faild : Not Contains Unique : {} / SlotNum "
               ": {}",
               gone, key);
-    return true;
 }
 
-bool QuickSlotUIContainer::LayItem(int key) {
-    const std::shared_ptr<ItemLiveData_New> chosen = Game().inventoryItems_New.Get(iInvenSelectedUnique);
-    if (chosen) Send(chosen->index, key, iInvenSelectedUnique, Request::RegistItem);
-    return chosen != nullptr;
-}
-
-bool QuickSlotUIContainer::LaySkill(int key) {
-    // The older window marks the places for the chosen skill and leaves the rest to the press.
-    if (iSkillSelectedIndex != 0 && !Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New)) {
-        const std::shared_ptr<QuickSlot_Info> info = Game().quickSlotItem.Get(key);
-        const bool isThere = info && info->iType == SlotContent::Skill && info->iIndex == iSkillSelectedIndex;
-        Send(iSkillSelectedIndex, key, 0, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
-        return true;
-    }
-    int skill = 0;
-    const Ref<UICon_Mugong_New> window = SkillWindow();
-    if (!window || !window->NeedInteract_QuickSlotItem(key, skill)) return false;
+void QuickSlotUIContainer::LaySkill(UICon_Mugong_New& window, int key, int skill) {
     const _TextData_SKillInfo_New* row = HeldSkills::Row(skill);
     const Ref<PC> own = OwnCharacter();
-    if (!row || !own) return true;
+    if (!row || !own) return;
     if (!row->CheckJob(own->_Job))
         ToastWords("UI.QUICK.SLOT.ERROR.MSG.1");
     else if (row->iSkill_Target != 0)
-        window->Click_QuickSlotSkill(key);
-    return true;
+        window.Click_QuickSlotSkill(key);
 }
 
 static void Spark(const Ref<QuickSlotBtn>& slot) {
@@ -328,34 +318,34 @@ static void ShowArrival(QuickSlotBtn& slot, uint64_t item) {
         slot.StopRemainTimeUpdate();
 }
 
+void QuickSlotUIContainer::PutItem(int key, QuickSlot_Info& info, const SP_QuickSlot& told) {
+    const bool isOther = info.dwItem_Unique != told.u64ItemUnique;
+    if (!info.RegistItem(told.u64ItemUnique, 0, told.Index)) return info.ToNone();
+    if (!QuickSlotBtn.Has(key)) return;
+    if (isOther) ShowArrival(*QuickSlotBtn[key], told.u64ItemUnique);
+    Game().SoundEffect("EFF_QuickSlot");
+}
+
 void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
-    GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
     const int key = receive.SlotNum;
     if (receive.iResult != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(receive.iResult);
         return;
     }
-    const std::shared_ptr<QuickSlot_Info> info = game.quickSlotItem.Get(key);
+    const std::shared_ptr<QuickSlot_Info> info = Game().quickSlotItem.Get(key);
     const Request done = static_cast<Request>(receive.type);
     switch (done) {
     case Request::Delete:
         if (info) TakeAway(key, *info);
         if (const auto older = Opened<UICon_Mugong>(enum_UICon::UICon_Mugong)) older->UpdateInfo(false);
         break;
-    case Request::RegistItem: {
+    case Request::RegistItem:
         if (!info) break;
-        const uint64_t before = info->dwItem_Unique;
-        if (!info->RegistItem(receive.u64ItemUnique, 0, receive.Index))
-            info->ToNone();
-        else if (QuickSlotBtn.Has(key)) {
-            if (before != receive.u64ItemUnique) ShowArrival(*QuickSlotBtn[key], receive.u64ItemUnique);
-            game.SoundEffect("EFF_QuickSlot");
-        }
+        PutItem(key, *info, receive);
         if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
-        game.UpdateItem();
+        Game().UpdateItem();
         break;
-    }
     case Request::Regist_ActiveSkill:
     case Request::Regist_PassiveSkill:
     case Request::Delete_ActiveSkill:

@@ -10,6 +10,7 @@
 
 class ItemIcon_New;
 class PageScroller;
+class UICon_Mugong_New;
 class _TextData_SKillInfo_New;
 struct QuickSlot_Info;
 
@@ -68,10 +69,10 @@ private:
     void ForHalf(const Ref<PageScroller>& scroller, const std::function<void(::QuickSlotBtn&, bool shown)>& call);
     void ShowEmpty(int key, const std::function<void(ItemIcon_New& icon)>& show);
     void MarkTargets(bool on);
-    // What a press means while something is being chosen or taken away. False when it means none of these.
-    bool TakeOff(const ::QuickSlotBtn& slot);
-    bool LayItem(int key);
-    bool LaySkill(int key);
+    void Use(const Ref<::QuickSlotBtn>& slot, const QuickSlot_Info& info);
+    void ForgetChosen(int key);
+    void LaySkill(UICon_Mugong_New& window, int key, int skill); // where the skill window asks for a place
+    void PutItem(int slot, QuickSlot_Info& info, const SP_QuickSlot& told);
     void TakeAway(int slot, QuickSlot_Info& info); // the server has done it
 
     struct HeldSlot : HeldPress {

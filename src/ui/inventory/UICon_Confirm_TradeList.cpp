@@ -116,39 +116,39 @@ void UICon_Confirm_TradeList::Set(const std::shared_ptr<BasicItemList>& goods) {
     Begin(goods, Use::NpcShop_Buy);
 }
 
-// Where it stands, and which parts it has.
-static void Arrange(UICon_Confirm_TradeList& window, Use use) {
-    const bool isFromLeft = use == Use::NpcShop_Buy || use == Use::Storage_Back;
-    const bool isFromRight = use == Use::NpcShop_Sell || use == Use::Storage;
-    constexpr float BesideBag = -74, BesideSmallBag = -58, BelowTitle = -118; // upper edges
-    const float edge = use == Use::GuildArmory ? BesideSmallBag : BesideBag;
-    window._Rect_Panel->SetAnchoredPosition(
-        {isFromLeft ? 530.f : -220.f, isFromLeft || isFromRight ? BelowTitle : edge});
-    ShowPart(window.Veil_Right, isFromLeft);
-    ShowPart(window.Veil_Left, isFromRight);
-    ShowPart(window.KindCheckBox, IsShown(window.GradeCheckBox) && BasicItemList::HasKinds(use));
-    const bool isPaid = use == Use::NpcShop_Sell || use == Use::NpcShop_Buy; // the armory tells its price beside it
-    ShowPart(window.Text_price, isPaid);
-    ShowPart(window.Image_Coin, isPaid);
-    ShowPart(window.ExcludeCon, use != Use::NpcShop_Buy);
+// What it is called, where it stands, and whether it tells a price. The armory tells its own beside it.
+struct BulkLook {
+    const char *Title = "Error", *Button = "Error";
+    Vector2 Place{};
+    bool HasPrice = false;
+};
+// Beside the cells that are chosen from; over the other half of a store or storage.
+static constexpr Vector2 BesideBag{-220, -74}, BesideSmallBag{-220, -58}, OverLeft{-220, -118}, OverRight{530, -118};
+static const BulkLook& LookFor(Use use) {
+    static const std::map<Use, BulkLook> looks{
+        {Use::NpcShop_Sell, {"UI.TRADELIST.TITLE.TYPE.1", "UI.TRADELIST.BUTTON.TYPE.1", OverLeft, true}},
+        {Use::NpcShop_Buy, {"UI.TRADELIST.TITLE.TYPE.6", "UI.TRADELIST.BUTTON.TYPE.6", OverRight, true}},
+        {Use::Storage, {"UI.TRADELIST.TITLE.TYPE.2", "UI.TRADELIST.BUTTON.TYPE.2", OverLeft}},
+        {Use::Storage_Back, {"UI.TRADELIST.TITLE.TYPE.3", "UI.TRADELIST.BUTTON.TYPE.3", OverRight}},
+        {Use::Delete, {"UI.TRADELIST.TITLE.TYPE.4", "UI.TRADELIST.BUTTON.TYPE.4", BesideBag}},
+        {Use::Scrap, {"UI.TRADELIST.TITLE.TYPE.5", "UI.TRADELIST.BUTTON.TYPE.5", BesideBag}},
+        {Use::GuildArmory, {"UI.MUNPA.GuildArmory.AddConfirm.2", "UI.MUNPA.GuildArmory.AddConfirm.1", BesideSmallBag}},
+    };
+    static const BulkLook none{.Place = BesideBag};
+    const auto found = looks.find(use);
+    return found == looks.end() ? none : found->second;
 }
-static void WriteWords(UICon_Confirm_TradeList& window, Use use) {
-    struct Texts {
-        const char *Title = "Error", *Button = "Error";
-    };
-    static const std::map<Use, Texts> texts{
-        {Use::NpcShop_Sell, {"UI.TRADELIST.TITLE.TYPE.1", "UI.TRADELIST.BUTTON.TYPE.1"}},
-        {Use::NpcShop_Buy, {"UI.TRADELIST.TITLE.TYPE.6", "UI.TRADELIST.BUTTON.TYPE.6"}},
-        {Use::Storage, {"UI.TRADELIST.TITLE.TYPE.2", "UI.TRADELIST.BUTTON.TYPE.2"}},
-        {Use::Storage_Back, {"UI.TRADELIST.TITLE.TYPE.3", "UI.TRADELIST.BUTTON.TYPE.3"}},
-        {Use::Delete, {"UI.TRADELIST.TITLE.TYPE.4", "UI.TRADELIST.BUTTON.TYPE.4"}},
-        {Use::Scrap, {"UI.TRADELIST.TITLE.TYPE.5", "UI.TRADELIST.BUTTON.TYPE.5"}},
-        {Use::GuildArmory, {"UI.MUNPA.GuildArmory.AddConfirm.2", "UI.MUNPA.GuildArmory.AddConfirm.1"}},
-    };
-    const auto found = texts.find(use);
-    const Texts& keys = found == texts.end() ? Texts() : found->second;
-    window.Text_Title->SetText(GameMain::GetTranslationFile(keys.Title));
-    window.Text_Confirm->SetText(GameMain::GetTranslationFile(keys.Button));
+static void Arrange(UICon_Confirm_TradeList& window, Use use) {
+    const BulkLook& look = LookFor(use);
+    window._Rect_Panel->SetAnchoredPosition(look.Place);
+    ShowPart(window.Veil_Right, look.Place == OverRight);
+    ShowPart(window.Veil_Left, look.Place == OverLeft);
+    ShowPart(window.KindCheckBox, IsShown(window.GradeCheckBox) && BasicItemList::HasKinds(use));
+    ShowPart(window.Text_price, look.HasPrice);
+    ShowPart(window.Image_Coin, look.HasPrice);
+    ShowPart(window.ExcludeCon, use != Use::NpcShop_Buy);
+    window.Text_Title->SetText(GameMain::GetTranslationFile(look.Title));
+    window.Text_Confirm->SetText(GameMain::GetTranslationFile(look.Button));
     window.Text_NothingChosen->SetText(
         Words(use == Use::GuildArmory ? "UI.MUNPA.GuildArmory.AnyEquipment" : "UI.TRADELIST.NOTHING_CHOSEN"));
 }
@@ -163,7 +163,6 @@ void UICon_Confirm_TradeList::Begin(const std::shared_ptr<BasicItemList>& list, 
     if (!Object().ActiveSelf()) Open();
     _enum_TradeListOpenType = FromWhere;
     Arrange(*this, FromWhere);
-    WriteWords(*this, FromWhere);
     ShowConfirm();
     SetCheckBox();
 }

@@ -165,7 +165,7 @@ void UICon_Inven::SortClick() {
 void UICon_Inven::UpdateRemote() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     _bRemote = own && own->DicApplyRealBuff.contains(ToInt(SubscriptionBuff::WithStorage));
-    if (_Button_RemoteStorage) _Button_RemoteStorage->SetColor(_bRemote ? Color::White : Color{0.5f, 0.5f, 0.5f, 1});
+    if (_Button_RemoteStorage) _Button_RemoteStorage->SetColor(_bRemote ? Color::White : Color::Gray);
 }
 void UICon_Inven::ClickRemoteStorage() {
     UpdateRemote(); // the buff may have ended since

@@ -111,10 +111,11 @@ void UICon_Inven::AskAbout(const char* key, const Selection& chosen, Callback<vo
         if (const OwnedCounts owned = StillOwned(chosen); owned.Total > 0) go(owned);
     };
     const std::string text = key;
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer, GameMain::GetTranslationFile(text + ".Warn"),
-                                          "", "", GameMain::GetTranslationFile(text + ".Confirm"),
-                                          GameMain::GetTranslationFile(text),
-                                          GameMain::GetTranslationFile("UI.ConFirm.Cancel"));
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer,
+                                          {.Content = GameMain::GetTranslationFile(text + ".Warn"),
+                                           .Title = GameMain::GetTranslationFile(text + ".Confirm"),
+                                           .Yes = GameMain::GetTranslationFile(text),
+                                           .No = GameMain::GetTranslationFile("UI.ConFirm.Cancel")});
 }
 
 void UICon_Inven::DeleteConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue) {

@@ -53,7 +53,8 @@ void UICon_MiniInven::Open_For_MakeIndex(int FindKey, int Arr, Delegate_Confirm_
     const Dictionary<int, int>& slot = recipe->dic_MakeItemList[Arr];
     Offer offer = Search(slot.Keys(), [&](const ItemLiveData_New& item) {
         const int* value = slot.Find(item.index);
-        if (!value || !Game().IsEquip(item.index)) return value != nullptr;
+        if (!value) return false;
+        if (!Game().IsEquip(item.index)) return true;
         return *value == item.reinforcement && !Game().CheckEquipItem(item.unique) &&
                Game().GetEquipItemCount(item.index, {.Step = item.reinforcement}) >= 1;
     });
@@ -79,15 +80,16 @@ void UICon_MiniInven::Open_For_EnchantMaterial(int inventap, Delegate_Confirm_Mi
     const bool isBeyond = bOverUpgrade && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
     List<int> wanted;
     const auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New;
-    if (inventap != UICon_Upgrade::Ranked)
-        for (int index : Items().List_EnchantCashIndex) { // some only craft
-            if (steps.Contains(Items().Find(index)->iSpecialIndex)) wanted.Add(index);
+    if (inventap == UICon_Upgrade::Ranked) {
+        for (const auto& [index, row] : Items().m_dicTextData_ItemInfoEnchant) {
+            const bool isForBeyond = row->iSpecialIndex == EnchantGroup::High;
+            const bool mayBeUsed = isSingleUpgrade || row->iSpecialIndex != EnchantGroup::Lowers;
+            if (isForBeyond == isBeyond && mayBeUsed) wanted.Add(index);
         }
-    else
-        for (const auto& [index, row] : Items().m_dicTextData_ItemInfoEnchant)
-            if ((row->iSpecialIndex == EnchantGroup::High) == isBeyond &&
-                (isSingleUpgrade || row->iSpecialIndex != EnchantGroup::Lowers))
-                wanted.Add(index);
+    } else {
+        for (int index : Items().List_EnchantCashIndex) // some only craft
+            if (steps.Contains(Items().Find(index)->iSpecialIndex)) wanted.Add(index);
+    }
     SeletedId = uSelectedID;
     Show("UI.MINIINVEN.TITLE_ENCHANT", Place::WideMiddle,
          Search(wanted, [&](const ItemLiveData_New& item) { return item.qtx >= 1 && wanted.Contains(item.index); }),

@@ -78,11 +78,13 @@ void PresetButton::ClickPresetButton() {
                                          UIManager::instance->GetName_Goods(enum_CostType::TotalDia));
         UIManager::instance->ConfirmWin_CostUserType(
             UserCost::CostType,
-            GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.PRESET_ADD") + "\n" +
-                GameMain::GetTranslationFile("UI.PRESET.ABOUT", "<COUNT>",
-                                             std::to_string(Game()._PlayData->_iPresetCount + 1)),
-            price, {this, &PresetButton::ConfirmPresetOpen}, GetCostTypeName(Diamonds), CP_USER_PRESET_OPEN::Price, 0,
-            "baseValue");
+            {.Content = GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.PRESET_ADD") + "\n" +
+                        GameMain::GetTranslationFile("UI.PRESET.ABOUT", "<COUNT>",
+                                                     std::to_string(Game()._PlayData->_iPresetCount + 1)),
+             .Label = price,
+             .Picture = GetCostTypeName(Diamonds),
+             .Cost = CP_USER_PRESET_OPEN::Price},
+            {this, &PresetButton::ConfirmPresetOpen});
     } else {
         PresetUI::Choose(_PresetIndex);
     }

@@ -205,16 +205,13 @@ void UICon_EquipMent::FadeIn() {
     Start(alphaCor, OnAlphaProcessCor());
 }
 Routine UICon_EquipMent::OnAlphaProcessCor() {
-    Ref<SceneObject> figure = Dic_CharSpine.Get(OwnFigureName());
-    curSkeletonGraphic = figure ? figure->GetComponentInChildren<Skeleton>(true) : nullptr;
-    if (!curSkeletonGraphic) co_return;
-    fTime = fProcessAlpha = 0;
-    curSkeletonGraphic->SetColor(Color::White.WithAlpha(fProcessAlpha));
-    while (fProcessAlpha < 1 && curSkeletonGraphic) {
-        fTime += Clock::FrameTime() * spineFadetime;
-        fProcessAlpha = std::min(fTime, 1.f);
-        curSkeletonGraphic->SetAlpha(fProcessAlpha);
+    const Ref<SceneObject> figure = Dic_CharSpine.Get(OwnFigureName());
+    const Ref<Skeleton> skeleton = figure ? figure->GetComponentInChildren<Skeleton>(true) : nullptr;
+    if (!skeleton) co_return;
+    skeleton->SetColor(Color::White);
+    for (float alpha = 0; alpha < 1 && skeleton; alpha += Clock::FrameTime() * spineFadetime) {
+        skeleton->SetAlpha(alpha);
         co_await NextFrame();
     }
-    if (curSkeletonGraphic) curSkeletonGraphic->SetAlpha(1);
+    if (skeleton) skeleton->SetAlpha(1);
 }

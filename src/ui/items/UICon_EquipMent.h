@@ -6,7 +6,6 @@
 #include "ui/items/EquipParts.h"
 
 class EffectEndEvent;
-class Graphic;
 class Image;
 class PresetUI;
 class Text;
@@ -46,9 +45,7 @@ public:
     Ref<SceneObject> Select_Image_Eff;
     Ref<EffectEndEvent> _EquipEffect; // on what was put on last
     RunningRoutine alphaCor;
-    Ref<Graphic> curSkeletonGraphic;
-    float fProcessAlpha = 0, fTime = 0; // of the fade, from 0 to 1
-    float spineFadetime = 3.29f;        // parts of the fade a second
+    float spineFadetime = 3.29f; // parts of the fade a second
     Ref<SceneObject> _Obj_CloseBtn;
     int currentMainTabIdx = -1;
     bool _bisInit = false;

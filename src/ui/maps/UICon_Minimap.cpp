@@ -200,7 +200,7 @@ void UICon_Minimap::CheckEscapeButton(const InnerMapInfo& place) {
     panel.AddButtonLisner(fmt::format("MiniMap_{}", Clock::RealTime()), [name] {
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::TwoBtn, [] { Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0); },
-            GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP.MSG"), "", "", name);
+            {.Content = GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP.MSG"), .Title = name});
     });
     panel.SetButton(name, "");
 }

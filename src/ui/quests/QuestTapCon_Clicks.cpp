@@ -209,8 +209,8 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     if (!isOffered || !(isReview || knowsGame)) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &QuestTapCon::Confirm_TutorialSkip},
-        GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.100"),
-        GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.121"));
+        {.Content = GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.100"),
+         .Notes = GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.121")});
 }
 void QuestTapCon::Confirm_TutorialSkip(bool confirm) {
     if (confirm)

@@ -37,10 +37,9 @@ void RequestBoard::ClickConfirm() {
 
 void RequestBoard::ClickCancle() {
     if (!FindHeld(_i32SeletedItem)) return;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [id = _i32SeletedItem] { ClickCancleToServer(id); },
-        GameMain::GetTranslationFile("UI.REQUEST.Refresh.GIVE.UP"), "", "",
-        GameMain::GetTranslationFile("UI.REQUEST.PROGRESS.6"));
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, [id = _i32SeletedItem] { ClickCancleToServer(id); },
+                                          {.Content = GameMain::GetTranslationFile("UI.REQUEST.Refresh.GIVE.UP"),
+                                           .Title = GameMain::GetTranslationFile("UI.REQUEST.PROGRESS.6")});
 }
 void RequestBoard::ClickCancleToServer(int i32CancleId) {
     if (FindHeld(i32CancleId)) Ask(REQUEST_MSG_DECLINE, i32CancleId);

@@ -59,8 +59,12 @@ void WelcomeBack() {
         else if (MainScreen() && MainScreen()->questTapCon)
             MainScreen()->questTapCon->ClickMainQuest();
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer, Join(news, "|"), Join(next, "|"), "",
-                                          Words("UI.WELCOME.TITLE"), Words("UI.WELCOME.GO"), Words("UI.WELCOME.LATER"));
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer,
+                                          {.Content = Join(news, "|"),
+                                           .Notes = Join(next, "|"),
+                                           .Title = Words("UI.WELCOME.TITLE"),
+                                           .Yes = Words("UI.WELCOME.GO"),
+                                           .No = Words("UI.WELCOME.LATER")});
 }
 
 // Once the server has told what today is like.

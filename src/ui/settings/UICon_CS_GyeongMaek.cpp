@@ -85,7 +85,7 @@ void UICon_CS_GyeongMaek::ClickRestore() {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         {this, [this, high = _Select_Item->_i32MainTab, low = _Select_Item->_i32SubTab] { Restore(high, low); }},
-        Words("UI.CSCOUPON.GYEONGMAEK.CONFIRM"), "", "", Words("UI.CSCOUPON.GYEONGMAEK"));
+        {.Content = Words("UI.CSCOUPON.GYEONGMAEK.CONFIRM"), .Title = Words("UI.CSCOUPON.GYEONGMAEK")});
 }
 
 void UICon_CS_GyeongMaek::Restore(int group, int subGroup) {

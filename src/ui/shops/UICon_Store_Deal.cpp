@@ -185,8 +185,9 @@ void UICon_Store::BuyOrSell() {
     if (!refusal.empty()) return GameScreen::Toast(refusal);
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &UICon_Store::ConfirmRecive_BuyOrSell},
-        GameMain::GetTranslationFile(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"), NamesOf(Gathered()),
-        PriceText(Gathered()));
+        {.Content = GameMain::GetTranslationFile(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"),
+         .Notes = NamesOf(Gathered()),
+         .Value = PriceText(Gathered())});
 }
 
 void UICon_Store::ConfirmRecive_BuyOrSell(bool confirm) {

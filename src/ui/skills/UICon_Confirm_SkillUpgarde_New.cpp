@@ -47,10 +47,8 @@ void UICon_Confirm_SkillUpgarde_New::Refuse(const char* key) {
 }
 
 void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde,
-                                                         int iSkillIndex, uint64_t itemUnique, const std::string& Title,
-                                                         const std::string& Content1, const std::string& Content2,
-                                                         const std::string& str_Button_Confirm,
-                                                         const std::string& str_Sprite_Button_Confirm) {
+                                                         int iSkillIndex, uint64_t itemUnique,
+                                                         const QuestionTexts& texts) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(iSkillIndex);
     if (!held) return Refuse("UI.SKILLUPGRADE.ERROR.MSG1");
     textdata = HeldSkills::Row(iSkillIndex);
@@ -71,12 +69,11 @@ void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgar
     _itemUnique = itemUnique;
     SetMaterialItemIcon(material);
 
-    _Text_Title->SetText(Title);
-    _Text_Content1->SetText(Content1);
-    _Text_Content2->SetText(Content2); // in place of the chances, until the material changes
-    _Text_Confirm->SetText(str_Button_Confirm);
-    _Image_Sprite_Button_Confirm->SetSprite(
-        UIManager::instance->GetSprite(str_Sprite_Button_Confirm, AtlasType::BundleUIAtlas));
+    _Text_Title->SetText(texts.Title);
+    _Text_Content1->SetText(texts.Content);
+    _Text_Content2->SetText(texts.Notes); // in place of the chances, until the material changes
+    _Text_Confirm->SetText(texts.Yes);
+    _Image_Sprite_Button_Confirm->SetSprite(UIManager::instance->GetSprite("UI_Btn2", AtlasType::BundleUIAtlas));
     const std::string level = GameMain::GetTranslationFile("UI.BASIC.SKILLWORD");
     _Text_Level_Before->SetText(std::to_string(held->iSkillLevel) + level);
     _Text_Level_After->SetText(std::to_string(held->iSkillLevel + 1) + level);

@@ -4,6 +4,7 @@
 #include "engine/Containers.h"
 #include "ui/framework/Delegates.h"
 #include "ui/framework/UICon.h"
+#include "ui/framework/dialogs/QuestionTexts.h"
 
 class Image;
 class ItemIcon_New;
@@ -15,8 +16,7 @@ class UICon_Confirm_SkillUpgarde_New : public UICon {
 public:
     // itemUnique is the material that the caller would like, 0 for any.
     void ConfirmSkillUpgarde(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde, int iSkillIndex, uint64_t itemUnique,
-                             const std::string& Title, const std::string& Content1, const std::string& Content2,
-                             const std::string& str_Button_Confirm, const std::string& str_Sprite_Button_Confirm);
+                             const QuestionTexts& texts);
     void Open() override;
     void ClickConfirm() { Process(true); }
     void ClickCancle() { Process(false); }

@@ -84,8 +84,10 @@ int StrageClass_InteractUser_Friend::ClickRemove_Friend() {
 int StrageClass_InteractUser_Friend::ClickAceeptFriendRequest() {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [name = strName] { Send(name, Request::AcceptFriend, GetUnuiqueFriend(name)); },
-        GameMain::GetTranslationFile("UI.CHAT.ADD.MSG.1", "<USER_NAME>", PlayerText(strName)), "", "",
-        Words("SYSTEM.BASIC.CHAR.ADD"), Words("UI.ConFirm.Accept"), Words("UI.ConFirm.Cancel"));
+        {.Content = GameMain::GetTranslationFile("UI.CHAT.ADD.MSG.1", "<USER_NAME>", PlayerText(strName)),
+         .Title = Words("SYSTEM.BASIC.CHAR.ADD"),
+         .Yes = Words("UI.ConFirm.Accept"),
+         .No = Words("UI.ConFirm.Cancel")});
     return 0;
 }
 

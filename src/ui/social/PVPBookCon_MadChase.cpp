@@ -72,9 +72,10 @@ void ListItem_PVP_MadChase::ClickChase() {
     const auto answer = [unique = uiDataKey](bool confirm, auto&&...) {
         if (confirm) Game().networkMain->WarpToChaos(unique);
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer,
-                                          "[" + Text_Name->GetText() + "]\n" + Words("UI.PVPBOOK.WARP.CONFIRM"), "", "",
-                                          Words("UI.BloodGuest.KillLog.GwangsaljaTrack.Button"));
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, answer,
+        {.Content = "[" + Text_Name->GetText() + "]\n" + Words("UI.PVPBOOK.WARP.CONFIRM"),
+         .Title = Words("UI.BloodGuest.KillLog.GwangsaljaTrack.Button")});
 }
 
 // --- The list

@@ -246,8 +246,8 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
     const std::string content = Words("UI.RANKING.RECORD.MSG.1"),
                       notes = NamedText(Words("PVPBookCon_TargetInfo.ClickRevenge.131.64"), Amount(Game().TotalDia())) +
                               "\n" + Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, [this, record] { Send(record); }}, content,
-                                          notes);
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, [this, record] { Send(record); }},
+                                          {.Content = content, .Notes = notes});
     LookForFreeWay(record, [content, notes](const std::string& line) {
         Inform<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1, [=](UICon_ConfirmWin_Type1& question) {
             if (question.Text_Content1->GetText() != content) return;

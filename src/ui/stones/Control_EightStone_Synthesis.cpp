@@ -123,10 +123,8 @@ void Control_EightStone_Synthesis::ShowSeat(int seat, int piece) {
 }
 void Control_EightStone_Synthesis::CostShown(int64_t) {
     std::array<int, BestGrade> counts{};
-    if (iResultCnt > 0)
-        for (const PageData& page : Pages)
-            if (page.IsCounted() && page.iGrade > 0 && page.iGrade < BestGrade)
-                ++counts[static_cast<size_t>(page.iGrade)];
+    for (const PageData& page : Pages)
+        if (const int made = page.Grade(); made > 0 && made < BestGrade) ++counts[static_cast<size_t>(made)];
     int grade = 0;
     for (const Ref<Text>& label : {Text_NormalCnt, Text_HighCnt, Text_RareCnt, Text_HeroCnt}) {
         ++grade;

@@ -203,8 +203,8 @@ bool Control_Emblem_Equip::IsWorse() const {
 void Control_Emblem_Equip::AskIfWorse(std::function<void()> yes) {
     if (!IsWorse()) return yes();
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, std::move(yes)},
-                                          Words("Control_Emblem_Equip.OnConfirmEquip.532.31"), "", "",
-                                          Words("Control_Emblem_Equip.OnClickEquipButton.460.24"));
+                                          {.Content = Words("Control_Emblem_Equip.OnConfirmEquip.532.31"),
+                                           .Title = Words("Control_Emblem_Equip.OnClickEquipButton.460.24")});
 }
 void Control_Emblem_Equip::OnClickEquipButton() {
     if (curSelectSlotIdx < 0 || !curSelectTypeEmblem || !Selected())
@@ -280,8 +280,9 @@ void Control_Emblem_Equip::OnClickInitButton() {
     const Item item = Selected();
     if (!item) return;
     const auto ask = [](const std::string& text, std::function<void()> yes) {
-        UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, std::move(yes), text, "", "",
-                                              Words("Control_Emblem_Equip.OnClickInitButton.494.88"));
+        UIManager::instance->ConfirmWin_Type1(
+            enum_BtnType::TwoBtn, std::move(yes),
+            {.Content = text, .Title = Words("Control_Emblem_Equip.OnClickInitButton.494.88")});
     };
     const uint64_t unique = item->unique;
     const auto reset = [unique] {

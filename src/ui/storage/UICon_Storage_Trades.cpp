@@ -181,8 +181,8 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_
 
 void UICon_Storage::ClickAutoInput() {
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Storage::ClickConfirmAutoInput},
-                                          GameMain::GetTranslationFile("UI.STORAGE.INPUT.AUTO_CONTENT"), "", "",
-                                          GameMain::GetTranslationFile("UI.STORAGE.INPUT.AUTO"));
+                                          {.Content = GameMain::GetTranslationFile("UI.STORAGE.INPUT.AUTO_CONTENT"),
+                                           .Title = GameMain::GetTranslationFile("UI.STORAGE.INPUT.AUTO")});
 }
 
 void UICon_Storage::ClickConfirmAutoInput(bool confirm) {

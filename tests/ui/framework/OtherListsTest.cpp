@@ -17,7 +17,7 @@ class TestDragList : public InfiniteScrollBase {
 public:
     int Entries = 0;
     void ComputeDataCount() override {
-        ItemCount = Entries;
+        ElementCount = Entries;
         InfiniteScrollBase::ComputeDataCount();
     }
     void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) override {

@@ -107,6 +107,20 @@ TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
         << "the mark stays at the slot, too";
 }
 
+TEST_F(SoulFireTest, TheDotOfOpenSlotsGoesOutOnceTheyWereSeen) {
+    Game()._PlayData->_SoulFireList[0] = 24;
+    const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
+    const SoulFIreInfoCon& info = *window->_SoulFIreInfoCon;
+    EXPECT_TRUE(info.RedDot->ActiveSelf());
+    constexpr int Raise = 0, Refine = 1;
+    info._Dropdown_SoulFireEnchant->SetValue(Refine);
+    info._Dropdown_SoulFireEnchant->SetValue(Raise);
+    for (int update = 0; update < 3; ++update) {
+        EXPECT_FALSE(info.RedDot->ActiveSelf()) << update;
+        window->UpdateInfo();
+    }
+}
+
 TEST_F(SoulFireTest, AFlameThatCannotBeRefinedIsBlack) {
     constexpr int Last = 23;
     int& canBeRefined = (*TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(1))[Last]->iEnchantOnOff;

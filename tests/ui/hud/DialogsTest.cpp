@@ -92,7 +92,7 @@ TEST_F(DialogsTest, AQuestionIsAnsweredOnce) {
 }
 
 TEST_F(DialogsTest, EveryLineHasItsRoom) {
-    manager->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, "하나|둘|셋", "넷|다섯");
+    manager->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, {.Content = "하나|둘|셋", .Notes = "넷|다섯"});
     const auto dialog = Shown<UICon_ConfirmWin_Type1>(UICon_Confirm_Type1);
     for (const Ref<Text>& label : {dialog->Text_Content1, dialog->Text_Content2})
         EXPECT_GE(label->Object().Rectangle()->Height(), label->PreferredHeight());
@@ -152,8 +152,7 @@ TEST_F(DialogsTest, WhatCantBePaidCantBeConfirmed) {
     EXPECT_FALSE(manager->IsUIConActive(UICon_Confirm_Cost));
     // A price that was too high doesn't lock the next question.
     ask(2, 1);
-    manager->ConfirmWin_CostUserType(
-        UserCost::CostType, "", "", [&](bool yes) { answers += yes ? "Y" : "N"; }, "", 1, 0, "baseValue");
+    manager->ConfirmWin_CostUserType(UserCost::CostType, {.Cost = 1}, [&](bool yes) { answers += yes ? "Y" : "N"; });
     Shown<UICon_ConfirmWin_Cost>(UICon_Confirm_Cost);
     EXPECT_TRUE(Tap(&dialog->Button_Confirm->Object()));
     EXPECT_EQ(answers, "n+ y- Y");
@@ -176,8 +175,8 @@ TEST_F(DialogsTest, OwnDiamondsOfOneKindNameTheOthers) {
 
 TEST_F(DialogsTest, AmountsAreCheckedBeforeTheyAreHandedOn) {
     std::string answers;
-    manager->ConfirmWin_CostInput([&](int64_t amount) { answers += ToText(amount); }, "", "", 0, "", "", 0,
-                                  enum_CostType::Coin);
+    manager->ConfirmWin_CostInput({.Currency = enum_CostType::Coin},
+                                  [&](int64_t amount) { answers += ToText(amount); });
     auto dialog = Shown<UICon_ConfirmWin_CostInput>(UICon_Confirm_CostInput);
     for (const char* typed : {"", "12a", "9223372036854775808"}) {
         dialog->InputField_Input->SetText(typed);
@@ -193,8 +192,7 @@ TEST_F(DialogsTest, AmountsAreCheckedBeforeTheyAreHandedOn) {
 
 TEST_F(DialogsTest, ATypedWordUnlocksTheButton) {
     int answers = 0;
-    manager->ConfirmWin_CheckTyping(
-        "포기", [&](bool yes) { answers += yes ? 1 : 10; }, "", "", "", "", "None");
+    manager->ConfirmWin_CheckTyping("포기", [&](bool yes) { answers += yes ? 1 : 10; }, {});
     auto dialog = Shown<::UICon_ConfirmWin_CheckTyping>(enum_UICon::UICon_ConfirmWin_CheckTyping);
     EXPECT_EQ(dialog->inputField->Placeholder->GetText(), "'포기' 입력");
     for (const char* typed : {"포", "포기 "}) {

@@ -31,7 +31,7 @@ void UICon_ConfirmWin_SelectPartisan::Ask(const char* key, PCPartisan_2914K fact
     constexpr const char* NoBreakSpace = "\u00a0"; // the question breaks only where it is told to
     std::string question = ReplaceAll(GameMain::GetTranslationFile(std::string(key) + ".MSG"), " ", NoBreakSpace);
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, [this, faction] { Answer(true, faction); }},
-                                          question, "", "", GameMain::GetTranslationFile(key));
+                                          {.Content = question, .Title = GameMain::GetTranslationFile(key)});
 }
 void UICon_ConfirmWin_SelectPartisan::Answer(bool isChosen, PCPartisan_2914K faction) {
     const Dele_UICon_ConfirmWin_SelectPartisan answer = Dele_Confirm;

@@ -97,7 +97,7 @@ void ConnectionDialogs::OpenOfflineSuccesMessage() {
     if (Game().UIManager_ && Game().UIManager_->Object().ActiveInHierarchy())
         Game().UIManager_->ConfirmWin_OfflineMode_Alarm(
             enum_BtnType::OneBtn, [](bool confirm) { Game().DisConnect_ConfirmRecive(confirm); },
-            GameMain::GetTranslationFile("SYSTEM.START.OFFLINEMODE.STATE"), "", "");
+            GameMain::GetTranslationFile("SYSTEM.START.OFFLINEMODE.STATE"));
     else if (LoginUIMnanger::instance)
         LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn,
                                          GameMain::GetAutoTranslate("GameMain.OpenOfflineSuccesMessage.11183.79"),

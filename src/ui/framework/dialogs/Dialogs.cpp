@@ -38,30 +38,30 @@ void ShowWindows(UIManager& manager) {
     manager.Object().SetActive(true);
     if (auto group = manager.GetComponent<CanvasGroup>()) group->SetAlpha(1);
 }
-// What stands over a question and on its two buttons.
-struct QuestionTexts {
-    std::string Heading, Yes, No;
-};
-QuestionTexts TextsFor(const std::string& title, const std::string& yes, const std::string& no) {
-    return {UsualText(title, "UIManager.ConfirmWin_Type1.2147.157"),
-            UsualText(yes, "UIManager.ConfirmWin_Type1.2147.178"),
-            UsualText(no, "UIManager.ConfirmWin_Type1.2147.201")};
+QuestionTexts WithUsualOnes(QuestionTexts texts) {
+    texts.Title = UsualText(texts.Title, "UIManager.ConfirmWin_Type1.2147.157");
+    texts.Yes = UsualText(texts.Yes, "UIManager.ConfirmWin_Type1.2147.178");
+    texts.No = UsualText(texts.No, "UIManager.ConfirmWin_Type1.2147.201");
+    return texts;
 }
 } // namespace
 
 void Dialogs::ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive_Type1 dele,
-                               const std::string& content1, const std::string& content2, const std::string& var,
-                               const std::string& title, const std::string& yes, const std::string& no) {
-    const QuestionTexts texts = TextsFor(title, yes, no);
+                               const std::string& content) {
+    ConfirmWin_Type1(confirmType, std::move(dele), QuestionTexts{.Content = content});
+}
+void Dialogs::ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive_Type1 dele,
+                               const QuestionTexts& asked) {
+    const QuestionTexts texts = WithUsualOnes(asked);
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) { // there the windows are hidden
-        const std::string contents = content2.empty() ? content1 : content1 + "|" + content2;
+        const std::string contents = texts.Notes.empty() ? texts.Content : texts.Content + "|" + texts.Notes;
         return login->Notice(
             confirmType, ReplaceAll(contents, "|", "\n"), [dele](bool confirm) { dele(confirm, false, 0, 0, 0, ""); },
-            texts.Heading, texts.Yes, texts.No);
+            texts.Title, texts.Yes, texts.No);
     }
     ShowWindows(*UIManager::instance);
     Launch<UICon_ConfirmWin_Type1>(Kind::UICon_Confirm_Type1, [=](UICon_ConfirmWin_Type1& window) {
-        window.ConfirmWin(confirmType, dele, content1, content2, var, texts.Heading, texts.No, texts.Yes);
+        window.ConfirmWin(confirmType, dele, texts);
     });
 }
 
@@ -72,14 +72,13 @@ void Dialogs::ConfirmWin_Check(Delegate_Confirm_Check dele, const std::string& t
     });
 }
 void Dialogs::ConfirmWin_CheckTyping(const std::string& Str_Key, Dele_UICon_ConfirmWin_CheckTyping Dele,
-                                     const std::string& Title, const std::string& Content, const std::string& Cancle,
-                                     const std::string& Confirm, const std::string& StrPlaceHolder) {
+                                     const QuestionTexts& texts) {
     Launch<::UICon_ConfirmWin_CheckTyping>(
         Kind::UICon_ConfirmWin_CheckTyping,
         [=](::UICon_ConfirmWin_CheckTyping& window) {
             window.Open();
             window.Object().SetAsLastSibling();
-            window.Set(Str_Key, Dele, Title, Content, Cancle, Confirm, StrPlaceHolder);
+            window.Set(Str_Key, Dele, texts);
         },
         Bring::AsItStands);
 }
@@ -92,12 +91,9 @@ void Dialogs::ConfirmWin_Input(Delegate_ConfirmReceive_Input3 dele, const std::s
 
 // --- Costs
 
-void Dialogs::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const std::string& strTitle,
-                                   const std::string& strHoldT, int64_t _Int64_Hold, const std::string& strPlaceholder,
-                                   const std::string& strExplain, int64_t _Int64_Default, enum_CostType CostType) {
+void Dialogs::ConfirmWin_CostInput(const AskedAmount& amount, Delegate_ConfirmReceive_Input5 dele) {
     Launch<UICon_ConfirmWin_CostInput>(Kind::UICon_Confirm_CostInput, [=](UICon_ConfirmWin_CostInput& window) {
-        window.ConfirmWin_CostInput(dele, strTitle, strHoldT, _Int64_Hold, strPlaceholder, strExplain, _Int64_Default,
-                                    CostType);
+        window.ConfirmWin_CostInput(amount, dele);
     });
 }
 void Dialogs::ConfirmWin_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele,
@@ -119,12 +115,10 @@ void Dialogs::ConfirmWin_CostAndCheckBox(const AskedPrice& price, Delegate_Confi
         window.SetConfirm_Cost_IncludeCheckBox(price, dele, checkText, bCheck, heading);
     });
 }
-void Dialogs::ConfirmWin_CostUserType(UserCost costType, const std::string& content, const std::string& strCostT,
-                                      Delegate_ConfirmReceive_Cost dele, const std::string& strImageName, int cost,
-                                      int iItemIndex, const std::string& title) {
-    std::string heading = UsualText(title, "UIManager.ConfirmWin_CostUserType.2375.175");
+void Dialogs::ConfirmWin_CostUserType(UserCost costType, const PicturedPrice& price,
+                                      Delegate_ConfirmReceive_Cost dele) {
     Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost, [=](UICon_ConfirmWin_Cost& window) {
-        window.SetConfirm_CostUserType(costType, content, strCostT, dele, strImageName, cost, iItemIndex, heading);
+        window.SetConfirm_CostUserType(costType, price, dele);
     });
 }
 void Dialogs::ConfirmWin_Cost_Ex(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title,
@@ -138,9 +132,9 @@ void Dialogs::ConfirmWin_Cost_Ex(const AskedPrice& price, Delegate_ConfirmReceiv
 
 void Dialogs::ConfirmWin_EntireRegist(Delegate_ConfirmReceive_EntireRegist dele, const List<int>& idList,
                                       ConfirmType confirmType, const std::string& content) {
-    const QuestionTexts usual = TextsFor("baseValue", "baseValue", "baseValue");
+    const QuestionTexts texts = WithUsualOnes({.Content = content});
     Launch<::UICon_Confirm_EntireRegist>(Kind::UICon_Confirm_EntireRegist, [=](::UICon_Confirm_EntireRegist& window) {
-        window.ConfirmWin(dele, idList, confirmType, content, usual.Heading, usual.No, usual.Yes);
+        window.ConfirmWin(dele, idList, confirmType, texts);
     });
 }
 void Dialogs::ConfirmWin_Enrollment(Delegate__Confirm_Exchange_Register dele, uint64_t uitemUnique) {
@@ -153,12 +147,9 @@ void Dialogs::Confirm_Win_TradePass(Delegate_Confirm_Win_TradePassExchange _dele
                                       [=](::UICon_Confirm_TradePass& window) { window.Open(_delegate, uiProductID); });
 }
 void Dialogs::Confirm_SkillUpgrade(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde, int iSkillIndex,
-                                   uint64_t itemUnique, const std::string& Title, const std::string& Content1,
-                                   const std::string& Content2, const std::string& str_Button_Confirm,
-                                   const std::string& str_Sprite_Button_Confirm) {
+                                   uint64_t itemUnique, const QuestionTexts& texts) {
     Launch<::UICon_Confirm_SkillUpgarde_New>(
         Kind::UICon_Confirm_SkillUpgarde_New, [=](::UICon_Confirm_SkillUpgarde_New& window) {
-            window.ConfirmSkillUpgarde(dele_Confirm_SkillUpgarde, iSkillIndex, itemUnique, Title, Content1, Content2,
-                                       str_Button_Confirm, str_Sprite_Button_Confirm);
+            window.ConfirmSkillUpgarde(dele_Confirm_SkillUpgarde, iSkillIndex, itemUnique, texts);
         });
 }

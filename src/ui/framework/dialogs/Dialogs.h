@@ -1,10 +1,11 @@
 // Questions, inputs, prices and small popups. Each call returns at once; its window is filled some frames later.
-// "baseValue" stands for the usual text.
+// A title of "baseValue" stands for the usual one.
 #pragma once
 
 #include "engine/Containers.h"
 #include "ui/framework/Delegates.h"
 #include "ui/framework/dialogs/AskedPrice.h"
+#include "ui/framework/dialogs/QuestionTexts.h"
 
 enum class ConfirmType : int32_t;
 enum class TalkPosType : int32_t;
@@ -23,44 +24,37 @@ public:
     void SetConfirmSkip(const std::string& strUIName, bool bSkip);
 
     // --- Questions and inputs (Dialogs.cpp)
-    void ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,
-                          const std::string& content2 = "", const std::string& var = "",
-                          const std::string& title = "baseValue", const std::string& yes = "baseValue",
-                          const std::string& no = "baseValue");
+    void ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive_Type1 dele, const std::string& content);
+    void ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive_Type1 dele, const QuestionTexts& texts);
     // Lists what could be drawn again, and would be kept.
     void ConfirmWin_EntireRegist(Delegate_ConfirmReceive_EntireRegist dele, const List<int>& idList,
                                  ConfirmType confirmType, const std::string& content);
     void ConfirmWin_Check(Delegate_Confirm_Check dele, const std::string& title, const std::string& content,
                           const std::string& checkText, const std::string& btnText, bool bCheck = false);
+    // Can only be confirmed by typing that word.
     void ConfirmWin_CheckTyping(const std::string& Str_Key, Dele_UICon_ConfirmWin_CheckTyping Dele,
-                                const std::string& Title, const std::string& Content, const std::string& Cancle,
-                                const std::string& Confirm, const std::string& StrPlaceHolder);
+                                const QuestionTexts& texts);
     void ConfirmWin_Input(Delegate_ConfirmReceive_Input3 dele, const std::string& strTitle,
                           const std::string& strPlaceholder);
-    void ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const std::string& strTitle,
-                              const std::string& strHoldT, int64_t _Int64_Hold, const std::string& strPlaceholder,
-                              const std::string& strExplain, int64_t _Int64_Default, enum_CostType CostType);
+    void ConfirmWin_CostInput(const AskedAmount& amount, Delegate_ConfirmReceive_Input5 dele);
     void ConfirmWin_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     // This one also confirms by itself while quests run automatically.
     void ConfirmWin_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     void ConfirmWin_CostAndCheckBox(const AskedPrice& price, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
                                     const std::string& checkText, bool bCheck, const std::string& title);
-    void ConfirmWin_CostUserType(UserCost costType, const std::string& content, const std::string& strCostT,
-                                 Delegate_ConfirmReceive_Cost dele, const std::string& strImageName, int cost,
-                                 int iItemIndex, const std::string& title);
+    // UserCost::UserType shows how much the player has in place of a price.
+    void ConfirmWin_CostUserType(UserCost costType, const PicturedPrice& price, Delegate_ConfirmReceive_Cost dele);
     void ConfirmWin_Cost_Ex(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title,
                             const std::string& content, const std::string& alert);
     void Confirm_Win_TradePass(Delegate_Confirm_Win_TradePassExchange _delegate, uint32_t uiProductID);
     void ConfirmWin_Enrollment(Delegate__Confirm_Exchange_Register dele, uint64_t uitemUnique);
+    // The texts are the usual ones but for its title, what it asks, and the chances below that.
     void Confirm_SkillUpgrade(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde, int iSkillIndex, uint64_t itemUnique,
-                              const std::string& Title, const std::string& Content1, const std::string& Content2,
-                              const std::string& str_Button_Confirm, const std::string& str_Sprite_Button_Confirm);
+                              const QuestionTexts& texts);
 
     // --- Small popups (Dialogs_Small.cpp)
     void ConfirmWin_OfflineMode_Alarm(enum_BtnType confirmType, Delegate_Confirm_OfflineMode_Alarm dele,
-                                      const std::string& content1, const std::string& content2, const std::string& var,
-                                      const std::string& title = "baseValue", const std::string& yes = "baseValue",
-                                      const std::string& no = "baseValue");
+                                      const std::string& content);
     void ConfirmWin_Calculator(Confirm_Calculator_Deal dele, int iIndex, uint64_t Unique, int iValue);
     void ConfirmWin_Explain(const std::string& _String_Explain, const std::string& _String_Title,
                             ON_ConfirmWin_ExplainOpen oN_ConfirmWin_ExplainOpen);

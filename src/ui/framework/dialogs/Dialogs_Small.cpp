@@ -21,16 +21,14 @@ void Dialogs::Confirm_Offline(Delegate_ConfirmReceive_Offline del) {
         Bring::AsItStands);
 }
 void Dialogs::ConfirmWin_OfflineMode_Alarm(enum_BtnType confirmType, Delegate_Confirm_OfflineMode_Alarm dele,
-                                           const std::string& content1, const std::string& content2,
-                                           const std::string& var, const std::string& title, const std::string& yes,
-                                           const std::string& no) {
-    std::string heading = UsualText(title, "UIManager.ConfirmWin_OfflineMode_Alarm.2160.174");
-    std::string confirming = UsualText(yes, "UIManager.ConfirmWin_OfflineMode_Alarm.2160.195");
-    std::string declining = UsualText(no, "UIManager.ConfirmWin_OfflineMode_Alarm.2160.218");
+                                           const std::string& content) {
+    const QuestionTexts texts{.Content = content,
+                              .Title = GameMain::GetAutoTranslate("UIManager.ConfirmWin_OfflineMode_Alarm.2160.174"),
+                              .Yes = GameMain::GetAutoTranslate("UIManager.ConfirmWin_OfflineMode_Alarm.2160.195"),
+                              .No = GameMain::GetAutoTranslate("UIManager.ConfirmWin_OfflineMode_Alarm.2160.218")};
     Launch<::UiCon_Confirm_OfflineMode_Alarm>(
-        Kind::UiCon_Confirm_OfflineMode_Alarm, [=](::UiCon_Confirm_OfflineMode_Alarm& window) {
-            window.ConfirmWin(confirmType, dele, content1, content2, var, heading, declining, confirming);
-        });
+        Kind::UiCon_Confirm_OfflineMode_Alarm,
+        [=](::UiCon_Confirm_OfflineMode_Alarm& window) { window.ConfirmWin(confirmType, dele, texts); });
 }
 
 // --- What takes its time

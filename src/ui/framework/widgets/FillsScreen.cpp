@@ -91,12 +91,34 @@ void FillsScreen::FindCovers(const SceneObject& area) {
     }
 }
 
-// A tall panel or list that ends close to the foot grows, unless another tall one stands below it. What is low goes
-// down with those above it, or because it stands at the foot itself.
+using Place = Ref<RectTransform>;
+
+static bool IsTall(const Place& part, float height) {
+    return part->Size().Y > height * Tall;
+}
+// A tall panel or list that ends close to the foot grows, unless another tall one stands below it.
+static List<Place> GrowingOf(const List<Place>& parts, float height) {
+    const auto hasTallBelow = [&](const Place& part) {
+        return std::ranges::any_of(
+            parts, [&](const Place& other) { return IsTall(other, height) && StandsBelow(*other, *part); });
+    };
+    List<Place> growing;
+    for (const Place& part : parts) {
+        const bool endsNearFoot = height + part->OffsetMin().Y <= height * NearFoot;
+        if (IsTall(part, height) && endsNearFoot && CanGrow(part->Object()) && !hasTallBelow(part)) growing.Add(part);
+    }
+    return growing;
+}
+// What is low goes down with those above it, or because it stands at the foot itself.
+static bool GoesDown(const Place& part, const List<Place>& growing, float height) {
+    if (IsTall(part, height)) return false;
+    const bool standsAtFoot = height + part->OffsetMax().Y <= FootHeight;
+    return standsAtFoot || std::ranges::any_of(growing, [&](const Place& upper) { return StandsBelow(*part, *upper); });
+}
+
 void FillsScreen::FindFoot(const SceneObject& area, float height) {
     if (area.GetComponent<LayoutGroup>() || area.GetComponent<ScrollView>()) return; // they place what lies in them
-    using Place = Ref<RectTransform>;
-    List<Place> parts, growing;
+    List<Place> parts;                                                               // that hang on the upper edge
     for (int i = 0; i < area.ChildCount(); ++i) {
         const Place place = area.Child(i)->GetComponent<RectTransform>();
         if (!place) continue;
@@ -104,25 +126,12 @@ void FillsScreen::FindFoot(const SceneObject& area, float height) {
         if (least == 0 && most == 1) FindFoot(place->Object(), height + place->Size().Y); // follows by itself
         if (least == 1) parts.Add(place);
     }
-
-    const auto isTall = [&](const Place& part) { return part->Size().Y > height * Tall; };
-    const auto endsNearFoot = [&](const Place& part) { return height + part->OffsetMin().Y <= height * NearFoot; };
-    const auto hasTallBelow = [&](const Place& part) {
-        return std::ranges::any_of(parts,
-                                   [&](const Place& other) { return isTall(other) && StandsBelow(*other, *part); });
-    };
-    for (const Place& part : parts)
-        if (isTall(part) && endsNearFoot(part) && CanGrow(part->Object()) && !hasTallBelow(part)) growing.Add(part);
-
-    const auto standsAtFoot = [&](const Place& part) { return height + part->OffsetMax().Y <= FootHeight; };
-    const auto hasGrowingAbove = [&](const Place& part) {
-        return std::ranges::any_of(growing, [&](const Place& upper) { return StandsBelow(*part, *upper); });
-    };
+    const List<Place> growing = GrowingOf(parts, height);
     for (const Place& part : parts) {
         if (growing.Contains(part)) {
             FindFoot(part->Object(), part->Size().Y);
             foot.Add({part, true});
-        } else if (!isTall(part) && (standsAtFoot(part) || hasGrowingAbove(part))) {
+        } else if (GoesDown(part, growing, height)) {
             foot.Add({part, false});
         }
     }

@@ -91,5 +91,6 @@ void Quest_TimeLimit::ActiveQuestHelp() {
 }
 void Quest_TimeLimit::ClickHelp() {
     if (const _TextData_QuestHelp* help = HelpHere())
-        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {}, help->_str_Explain, "", "", help->_Str_Head);
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {},
+                                              {.Content = help->_str_Explain, .Title = help->_Str_Head});
 }

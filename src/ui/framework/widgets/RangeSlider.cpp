@@ -115,29 +115,32 @@ void RangeSlider::OnDrag(PointerData& pointer) {
     if (MayDrag(pointer)) UpdateDrag(pointer);
 }
 
-// What the press hit decides, for the whole drag.
-void RangeSlider::UpdateDrag(const PointerData& pointer) {
+// Where the pointer is along the range, 0..1.
+std::optional<float> RangeSlider::PartAt(Vector2 pointer) const {
     const Ref<RectTransform>& moved = m_Rect_maxHandle ? m_Rect_maxHandle : m_FillRect;
     const Ref<SceneObject> parent = moved ? moved->Object().Parent() : nullptr;
     const RectTransform* room = parent ? parent->Rectangle() : nullptr;
-    const std::optional<Vector2> point = room ? room->ToLocalPoint(pointer.Position) : std::nullopt;
-    if (!point || !pointer.Pressed) return;
+    const std::optional<Vector2> point = room ? room->ToLocalPoint(pointer) : std::nullopt;
+    if (!point) return std::nullopt;
     const Rect area = room->Area();
     const bool isSideways = axis == Axis::Horizontal;
     const float length = isSideways ? area.Width : area.Height;
-    if (length <= 0) return;
-    const float part = Clamp01((isSideways ? point->X - area.X : point->Y - area.Y) / length);
-    const auto hits = [&](const SceneObject& object) { return pointer.Pressed->IsChildOf(object); };
-    if (m_Rect_maxHandle && hits(m_Rect_maxHandle->Object()))
-        SetMax(ValueAt(part));
-    else if (m_Rect_minHandle && hits(m_Rect_minHandle->Object()))
-        SetMin(ValueAt(part));
-    else if (m_FillRect && hits(m_FillRect->Object()))
-        ShiftTo(part);
-    else if (BackGround && hits(*BackGround) && part > NomalizedCurMaxValue())
-        SetMax(ValueAt(part));
-    else if (BackGround && hits(*BackGround) && part < NomalizedCurMinValue())
-        SetMin(ValueAt(part));
+    const float from = isSideways ? point->X - area.X : point->Y - area.Y;
+    return length > 0 ? std::optional(Clamp01(from / length)) : std::nullopt;
+}
+
+// What the press hit decides, for the whole drag.
+void RangeSlider::UpdateDrag(const PointerData& pointer) {
+    const std::optional<float> part = PartAt(pointer.Position);
+    if (!part || !pointer.Pressed) return;
+    const auto hits = [&](const Ref<SceneObject>& object) { return object && pointer.Pressed->IsChildOf(*object); };
+    const auto hitsPart = [&](const Ref<RectTransform>& place) { return place && hits(&place->Object()); };
+    if (hitsPart(m_Rect_maxHandle)) return SetMax(ValueAt(*part));
+    if (hitsPart(m_Rect_minHandle)) return SetMin(ValueAt(*part));
+    if (hitsPart(m_FillRect)) return ShiftTo(*part);
+    if (!hits(BackGround)) return;
+    if (*part > NomalizedCurMaxValue()) return SetMax(ValueAt(*part));
+    if (*part < NomalizedCurMinValue()) SetMin(ValueAt(*part));
 }
 
 // The selection keeps its length. The end that goes first makes room for the other.

@@ -54,6 +54,7 @@ private:
     float PartOf(float value) const;
     float ValueAt(float part) const;
     bool MayDrag(const PointerData& pointer) const;
+    std::optional<float> PartAt(Vector2 pointer) const;
     void UpdateDrag(const PointerData& pointer);
     void ShiftTo(float middle);
 

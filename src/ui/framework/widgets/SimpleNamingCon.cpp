@@ -39,10 +39,11 @@ void SimpleNamingCon::ClickItemIcon(const _TextData_ItemInfo_New* itemData, bool
 static bool IsNamedAround(const SceneObject& icon, const std::string& name) {
     constexpr int Levels = 3;
     Ref<SceneObject> around = icon.Parent();
-    for (int i = 0; i < Levels && around; ++i, around = around->Parent()) {
+    for (int i = 0; i < Levels && around; ++i) {
         if (around->GetComponentsInChildren<ItemIcon_New>().Count() > 1) return false;
         for (const Ref<Text>& label : around->GetComponentsInChildren<Text>())
             if (label->IsEnabled() && label->PlainText().find(name) != std::string::npos) return true;
+        around = around->Parent();
     }
     return false;
 }

@@ -227,39 +227,46 @@ void ListItem_Awakening_EachNodeStat::SetAs_Node(int i32AwakeIndex) {
     _TextData_Awakening& node = *TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening[i32AwakeIndex];
     const List<_TextData_Awakening*> cluster = ClusterOf(node._i32PageIndex, node._i32StapGroup);
     _Text_NodeName->SetText(fmt::format("{}/{}", cluster.IndexOf(&node) + 1, cluster.Count()));
+    ShowNewLook(node);
+    const auto& stats = node.GetStatData().Values();
+    ShowRows(_List_TextArr, stats.Count(), [&](int i, TextArr& line) {
+        line._TextArr[0]->SetText(TextData_ItemInfo::GetStatData(stats[i]._StatKey));
+        line._TextArr[1]->SetText(SignedAmount(stats[i].GetValue()) + (stats[i].IsNeedPerkey() ? "%" : ""));
+    });
+    ShowExplanation(node);
+    Paint(node);
+}
 
+void ListItem_Awakening_EachNodeStat::ShowNewLook(const _TextData_Awakening& node) {
     const bool changesLook = TextDataHolder::GetTextData_AwakeTrans().Check_ThisAwakeNodeIs_AnimChange(
         node._i32HighGroup, node._i32LowGroup, node._i32Step);
     ShowPart(_Obj_AvatarGain, changesLook);
     if (changesLook)
         _Text_Awake_AvatarGain->SetText(GameMain::GetTranslationFile(
             "UI.Awake.GainAwakeAvatar", "<HighGroupName>", TextData_Awakening::GetHighGroupName(node._i32HighGroup)));
+}
 
-    const auto& stats = node.GetStatData().Values();
-    ShowRows(_List_TextArr, stats.Count(), [&](int i, TextArr& line) {
-        line._TextArr[0]->SetText(TextData_ItemInfo::GetStatData(stats[i]._StatKey));
-        line._TextArr[1]->SetText(SignedAmount(stats[i].GetValue()) + (stats[i].IsNeedPerkey() ? "%" : ""));
-    });
-
+void ListItem_Awakening_EachNodeStat::ShowExplanation(const _TextData_Awakening& node) {
     const bool isExplained = node._i32Stat_ApplicationType == _TextData_Awakening::ExplainedFirst;
     ShowPart(_RectParent_SpeicalSkill_Help, isExplained);
-    if (isExplained) {
-        const std::string title = GameMain::GetTranslationFile("UI.Awake.SpecialSkillExplain");
-        _Text_SpeicalSkill->SetText(title);
-        _Button_SpeicalSkill_Help->OnClick.Clear();
-        _Button_SpeicalSkill_Help->OnClick.Add([this, title, text = node._strExplain_On_ApllicationType_2] {
-            const auto list = Object().GetComponentInParent<Control_Awakening_StatList_Of_Page>();
-            const Ref<RectTransform> over = list ? list->_Rect_StatList : nullptr;
-            UIManager::instance->ConfirmWin_Explain(text, title, [over](const Ref<UICon_ConfirmWin_Explain>& window) {
-                if (over) window->SetMainConRectCopy(over);
-            });
+    if (!isExplained) return;
+    const std::string title = GameMain::GetTranslationFile("UI.Awake.SpecialSkillExplain");
+    _Text_SpeicalSkill->SetText(title);
+    _Button_SpeicalSkill_Help->OnClick.Clear();
+    _Button_SpeicalSkill_Help->OnClick.Add([this, title, text = node._strExplain_On_ApllicationType_2] {
+        const auto list = Object().GetComponentInParent<Control_Awakening_StatList_Of_Page>();
+        const Ref<RectTransform> over = list ? list->_Rect_StatList : nullptr;
+        UIManager::instance->ConfirmWin_Explain(text, title, [over](const Ref<UICon_ConfirmWin_Explain>& window) {
+            if (over) window->SetMainConRectCopy(over);
         });
-    }
+    });
+}
 
-    static constexpr Color Gold{1, 232 / 255.f, 114 / 255.f, 1}, Blue{150 / 255.f, 150 / 255.f, 1, 1},
-        Closed{0.62f, 0.58f, 0.52f, 1};
+void ListItem_Awakening_EachNodeStat::Paint(const _TextData_Awakening& node) {
+    const Color Gold = Color::Bytes(255, 232, 114), Blue = Color::Bytes(150, 150, 255),
+                Closed = Color::Bytes(158, 148, 133);
     Color color = node._i32Stat_ApplicationType == _TextData_Awakening::Plain ? Gold : Blue;
-    if (!IsOpen(i32AwakeIndex)) color = Color::Lerp(color, Closed, 0.8f); // still to be read
+    if (!IsOpen(node._i32Index)) color = Color::Lerp(color, Closed, 0.8f); // still to be read
     for (const Ref<Text>& label : {_Text_NodeName, _Text_Awake_AvatarGain, _Text_SpeicalSkill}) label->SetColor(color);
     for (const auto& line : _List_TextArr)
         for (const Ref<Text>& label : line->_TextArr) label->SetColor(color);

@@ -26,6 +26,11 @@ public:
     Ref<Button> _Button_SpeicalSkill_Help;
 
     ListItem_Awakening_EachNodeStat() : Component(Steps::None) {}
+
+private:
+    void ShowNewLook(const _TextData_Awakening& node); // that it brings
+    void ShowExplanation(const _TextData_Awakening& node);
+    void Paint(const _TextData_Awakening& node); // in the colour of its kind, paler while it is closed
 };
 
 class ListItem_Awakeing_StatDataSet : public Component {

@@ -201,7 +201,8 @@ void UICon_Fortune::OptionReload() {
         if (!_ListItem_FortunePreset[i]->GetLock()) _ListItem_FortunePreset[i]->SetSelect(i == ActivePage());
     const Options* options = CurrentOptions();
     if (!options || !_FortuneEffectData) return; // nothing is shown yet
-    const bool isConfirmed = ShowOptions(*options);
+    ShowOptions(*options);
+    const bool isConfirmed = std::ranges::any_of(*options, [](const auto& option) { return option->bConfirmed; });
     const bool canConfirm = GetFortuneTypeCheck();
     const bool mustLock = WouldLoseMatch(*options); // what it drew is what the player looks for
     ShowStones(!mustLock && !canConfirm);
@@ -221,19 +222,15 @@ void UICon_Fortune::OptionReload() {
                                           : nullptr,
                         canConfirm ? "UI_Btn1" : "UI_Btn2");
 }
-// Tells whether the player has confirmed them.
-bool UICon_Fortune::ShowOptions(const Options& options) {
+void UICon_Fortune::ShowOptions(const Options& options) {
     for (const auto& row : _ListItem_FortuneOption) row->ShowNone();
     _FortuneEffectData->DarkenLines();
     _FortuneEffectData->ActiveEffReset();
-    bool isConfirmed = false;
     for (int i = 0; i < std::min(options.Count(), _ListItem_FortuneOption.Count()); ++i) {
         const FortuneInfo& option = *options[i];
         _ListItem_FortuneOption[i]->SetListItem(option, i);
         _FortuneEffectData->SetLineEffect(option.DataInfo.iIndex, i);
-        isConfirmed |= option.bConfirmed;
     }
-    return isConfirmed;
 }
 // What another draw takes. Its button stands out while that is what comes next.
 void UICon_Fortune::ShowStones(bool isNextStep) {
@@ -266,10 +263,10 @@ void UICon_Fortune::FortuneSetInfo(bool bSetActive) {
     for (const auto& [step, options] : *steps)
         if (!options.Empty() && options[0]->iType != 0 && options[0]->bConfirmed) ++confirmed[options[0]->iType];
     std::set<int> reached;
-    for (const auto& [index, set] : TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo)
-        if (auto count = confirmed.find(set->iSet_Type);
-            set->iFortune_Type == _iMainTabIndex && count != confirmed.end() && set->iFortune_Step <= count->second)
-            reached.insert(index);
+    for (const auto& [index, set] : TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo) {
+        const int count = confirmed[set->iSet_Type];
+        if (set->iFortune_Type == _iMainTabIndex && count > 0 && count >= set->iFortune_Step) reached.insert(index);
+    }
     ShowPart(_Text_NoSet, reached.empty());
     int place = 0;
     for (int set : reached) {

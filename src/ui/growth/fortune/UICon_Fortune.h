@@ -65,7 +65,7 @@ private:
     const Options* CurrentOptions() const;
     const _TextData_FortuneCostInfo* CurrentCost() const;
     int LockedCount() const;
-    bool ShowOptions(const Options& options);
+    void ShowOptions(const Options& options);
     void ShowStones(bool isNextStep);
     int StonesNeeded() const;                           // for the next draw: each locked option costs more
     static int MatchingCount(const Options& options);   // with the first that isn't empty

@@ -42,19 +42,24 @@ void UICon_Fortune::SendInsert(int64_t stone) {
 // --- Questions
 
 void UICon_Fortune::Ask(const char* content, const char* title, const char* yes, void (UICon_Fortune::*then)()) {
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, then}, Words(content), "", "",
-                                          title ? Words(title) : "baseValue", yes ? Words(yes) : "baseValue");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, then},
+                                          {.Content = Words(content),
+                                           .Title = title ? Words(title) : "baseValue",
+                                           .Yes = yes ? Words(yes) : "baseValue"});
 }
 
 void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, void (UICon_Fortune::*then)()) {
     const bool isCoins = price.iCost_Type == price.Coins;
     const std::string icon = isCoins ? "Goods_00" : price.iCost_Type == price.Diamonds ? "Goods_04" : "";
     UIManager::instance->ConfirmWin_CostUserType(
-        UserCost::CostType, Words(content),
-        GameMain::GetTranslationFile(
-            "UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
-            UIManager::instance->GetName_Goods(isCoins ? enum_CostType::Coin : enum_CostType::TotalDia)),
-        {this, then}, icon, price.iCost_Value, 0, "baseValue");
+        UserCost::CostType,
+        {.Content = Words(content),
+         .Label = GameMain::GetTranslationFile(
+             "UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
+             UIManager::instance->GetName_Goods(isCoins ? enum_CostType::Coin : enum_CostType::TotalDia)),
+         .Picture = icon,
+         .Cost = price.iCost_Value},
+        {this, then});
 }
 
 bool UICon_Fortune::GetCostItemCnt() const {
@@ -166,11 +171,14 @@ void UICon_Fortune::AskForAuto() {
     };
     UIManager::instance->ConfirmWin_CostUserType(
         UserCost::UserType,
-        Words("UI.FORTUNE.CONFIRM.AUTO.CONTENT") + "\n" +
-            GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.AUTO.PRICE", List<std::string>{"<ITEM>", "<COUNT>"},
-                                         List<std::string>{name, std::to_string(StonesNeeded())}),
-        GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.USER", "<ITEM_NAME>", name), {this, answer},
-        _strCostItemIconName, 0, cost->iCostItem_Index, "baseValue");
+        {.Content =
+             Words("UI.FORTUNE.CONFIRM.AUTO.CONTENT") + "\n" +
+             GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.AUTO.PRICE", List<std::string>{"<ITEM>", "<COUNT>"},
+                                          List<std::string>{name, std::to_string(StonesNeeded())}),
+         .Label = GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.USER", "<ITEM_NAME>", name),
+         .Picture = _strCostItemIconName,
+         .Item = cost->iCostItem_Index},
+        {this, answer});
 }
 
 void UICon_Fortune::AutoInsert() {

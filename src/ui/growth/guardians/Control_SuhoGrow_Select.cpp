@@ -66,27 +66,29 @@ void ListItem_Control_SuhoGrow_Select::OnClose_RegistEffectOff() {
 
 void ListItem_Control_SuhoGrow_Select::MakeSelectEffColor(int i32Grade) {
     struct Look {
-        std::array<uint8_t, 4> Wave, Add, Alp, Late;
+        Color Wave, Add, Alp, Late;
         float Main, Sub; // how large the outline is
     };
-    static constexpr Look Looks[]{
-        {{128, 128, 128, 150}, {137, 137, 137, 100}, {123, 123, 123, 255}, {130, 130, 130, 40}, 0.8f, 0.55f},
-        {{128, 128, 128, 150}, {137, 137, 137, 100}, {123, 123, 123, 255}, {130, 130, 130, 40}, 0.8f, 0.55f},
-        {{25, 166, 0, 150}, {0, 255, 30, 125}, {0, 173, 40, 255}, {24, 164, 0, 40}, 0.85f, 0.58f},
-        {{0, 36, 166, 255}, {0, 74, 255, 255}, {0, 99, 173, 255}, {0, 93, 164, 60}, 0.9f, 0.63f},
-        {{188, 41, 0, 150}, {255, 35, 0, 35}, {164, 0, 0, 255}, {171, 0, 0, 40}, 1, 0.7f},
-        {{226, 198, 0, 150}, {255, 201, 35, 255}, {164, 88, 0, 255}, {171, 146, 0, 40}, 1, 0.7f}};
-    const Look& look = Looks[i32Grade >= 0 && i32Grade < static_cast<int>(std::size(Looks)) ? i32Grade : 1];
-    if (UI_EFF_Suho_Slot_Outline)
-        UI_EFF_Suho_Slot_Outline->SetLocalScale(Vector3::One *
-                                                (_sinsuType == SinsuType::ShowType ? look.Main : look.Sub));
-    const auto paint = [](const Ref<Image>& glow, const std::array<uint8_t, 4>& c) {
-        glow->SetColor({c[0] / 255.f, c[1] / 255.f, c[2] / 255.f, c[3] / 255.f});
-    };
-    paint(Ground_wave3, look.Wave);
-    paint(Side_Fire_Add, look.Add);
-    paint(Side_Fire_Alp, look.Alp);
-    paint(late_Side_Fire_Alp, look.Late);
+    constexpr auto bytes = [](int r, int g, int b, int a = 255) { return Color::Bytes(r, g, b, a); };
+    static const Look plain{bytes(128, 128, 128, 150),
+                            bytes(137, 137, 137, 100),
+                            bytes(123, 123, 123, 255),
+                            bytes(130, 130, 130, 40),
+                            0.8f,
+                            0.55f};
+    static const std::map<int, Look> better{
+        {2, {bytes(25, 166, 0, 150), bytes(0, 255, 30, 125), bytes(0, 173, 40), bytes(24, 164, 0, 40), 0.85f, 0.58f}},
+        {3, {bytes(0, 36, 166), bytes(0, 74, 255), bytes(0, 99, 173), bytes(0, 93, 164, 60), 0.9f, 0.63f}},
+        {4, {bytes(188, 41, 0, 150), bytes(255, 35, 0, 35), bytes(164, 0, 0), bytes(171, 0, 0, 40), 1, 0.7f}},
+        {5, {bytes(226, 198, 0, 150), bytes(255, 201, 35), bytes(164, 88, 0), bytes(171, 146, 0, 40), 1, 0.7f}}};
+    const auto found = better.find(i32Grade);
+    const Look& look = found == better.end() ? plain : found->second;
+    const float size = _sinsuType == SinsuType::ShowType ? look.Main : look.Sub;
+    if (UI_EFF_Suho_Slot_Outline) UI_EFF_Suho_Slot_Outline->SetLocalScale(Vector3::One * size);
+    Ground_wave3->SetColor(look.Wave);
+    Side_Fire_Add->SetColor(look.Add);
+    Side_Fire_Alp->SetColor(look.Alp);
+    late_Side_Fire_Alp->SetColor(look.Late);
 }
 
 // --- The panel

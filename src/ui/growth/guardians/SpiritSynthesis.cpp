@@ -78,7 +78,8 @@ void SpiritSynthesis::PageReset_Combine() {
 }
 void SpiritSynthesis::AutoAddPageData() {
     constexpr int Best = 5; // the very best are joined by hand only
-    if (!BeginRest(ways.Resting)) return;
+    if (Rests()) return ToastWords(ways.Resting);
+    BeginRest();
     List<int> pieces;
     for (int index : ways.All.All())
         if (const int grade = GradeOf(index); grade >= 1 && grade <= Best && !ways.All.IsOwnLook(index))
@@ -101,9 +102,8 @@ void SpiritSynthesis::ShowSeat(int seat, int piece) {
 }
 void SpiritSynthesis::CostShown(int64_t) {
     int points = 0;
-    if (iResultCnt > 0)
-        for (const PageData& page : Pages)
-            if (page.IsCounted()) points += ways.All.AwakeningPoints(page.iGrade);
+    for (const PageData& page : Pages)
+        if (page.IsFull()) points += ways.All.AwakeningPoints(page.Grade());
     WriteText(Text_AwakenPoint, SignedAmount(points));
 }
 void SpiritSynthesis::ClickSynthesisRate() {

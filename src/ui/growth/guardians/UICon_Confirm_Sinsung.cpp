@@ -109,7 +109,7 @@ void ListItem_SinsungStat::LockChange(bool bLock) {
 void ListItem_SinsungStat::ShowLock() {
     _Image_Lock->SetSprite(
         UIManager::instance->GetSprite(_bLock ? "Icon_Lock_Bundle" : "Icon_Unlock_Bundle", AtlasType::BundleUIAtlas));
-    _Image_Lock->SetColor(_bLock ? Color::White : Color(0.5f, 0.5f, 0.5f, 1));
+    _Image_Lock->SetColor(_bLock ? Color::White : Color::Gray);
 }
 
 // --- The stone

@@ -232,7 +232,8 @@ void UICon_Meditation::ClickWarnningSkip() {
 void UICon_Meditation::AskBefore(const char* content, const char* title, void (UICon_Meditation::*start)()) {
     if (WhyItStops()) return; // the dark button has told
     if (_bWarnnigSkip) return (this->*start)();
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, start}, Words(content), "", "", Words(title));
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, start},
+                                          {.Content = Words(content), .Title = Words(title)});
 }
 
 void UICon_Meditation::ClickMeditationTry() {

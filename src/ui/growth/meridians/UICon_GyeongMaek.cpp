@@ -39,7 +39,6 @@ std::string TabName(int number) {
     return Words(fmt::format("UI.GyeongMaek.Tap.{}", number));
 }
 constexpr int OnlyWithBonus = 5; // the tab that isn't shown otherwise
-constexpr int TriesAtOnce = 5;
 
 const TextData_GyeongMaekEnchantInfo& Tries() {
     return TextDataHolder::GetTextData_GyeongMaekEnchantInfo();
@@ -72,6 +71,18 @@ auto UICon_GyeongMaek::ShownTries() const -> List<const _TextData_GyeongMaekEnch
 enum_CostType UICon_GyeongMaek::TryCurrency() const {
     const auto* base = BaseRow();
     return base ? base->_CostType_GyMkEnchant_GoodsType() : enum_CostType::Null;
+}
+int UICon_GyeongMaek::SeveralTries() const {
+    return std::min(iMaxCount - iChallengeCount, 5);
+}
+int64_t UICon_GyeongMaek::PriceOf(int tries) const {
+    const auto rows = ShownTries();
+    int64_t price = 0;
+    for (int i = iChallengeCount; i < iChallengeCount + tries && rows.Has(i); ++i) price += rows[i]->GyMkEnchant_Goods;
+    return price;
+}
+int64_t UICon_GyeongMaek::Held() const {
+    return UIManager::instance->GetValueOfPriceType(TryCurrency());
 }
 void UICon_GyeongMaek::SetShowCoins(enum_CostType right) {
     if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_)
@@ -175,13 +186,14 @@ void UICon_GyeongMaek::GyeongMaekInfoUpdate() {
 
 void UICon_GyeongMaek::ButtonUpdate() {
     const bool hasTry = HasTry();
+    const int64_t one = PriceOf(1), several = PriceOf(SeveralTries());
     for (const Ref<SceneObject>& price : Obj_Price) ShowPart(price, hasTry);
     if (hasTry) {
         Text_OneTry->SetText(Words("UI.GyeongMaek.Penetration"));
-        Text_FiveTry->SetText(
-            GameMain::GetTranslationFile("UI.GyeongMaek.Penetration.Times", "<TRYCNT>", std::to_string(iRemainCount)));
-        PriceLook::ShowPrice(Text_OnePrice, NextPrice(), TryCurrency());
-        PriceLook::ShowPrice(Text_FivePrice, iFiveReinGood, TryCurrency());
+        Text_FiveTry->SetText(GameMain::GetTranslationFile("UI.GyeongMaek.Penetration.Times", "<TRYCNT>",
+                                                           std::to_string(SeveralTries())));
+        PriceLook::ShowPrice(Text_OnePrice, one, TryCurrency());
+        PriceLook::ShowPrice(Text_FivePrice, several, TryCurrency());
     } else {
         const std::string why = Words(AllOpen ? "UI.GYEONGMAEK.ALL_OPEN" : "UI.GYEONGMAEK.TRYERROR");
         for (const Ref<Text>& label : {Text_OneTry, Text_FiveTry}) label->SetText(why);
@@ -189,29 +201,20 @@ void UICon_GyeongMaek::ButtonUpdate() {
     const auto meridian = Shown();
     const bool hasBegun = meridian && meridian->iGyeongMaek_OpenCount + meridian->iGyeongMaek_ReinCount > 0;
     const bool canTry = hasTry && !IsShown(Obj_Condition);
-    SetLit(Button_OneTry, canTry && i64Goods >= NextPrice());
-    SetLit(Button_FiveTry, canTry && i64Goods >= iFiveReinGood);
+    SetLit(Button_OneTry, canTry && Held() >= one);
+    SetLit(Button_FiveTry, canTry && Held() >= several);
     SetLit(Button_Reset, !AllOpen && hasBegun, "UI_Btn3");
     for (const Ref<Image>& button : {Button_OneTry, Button_FiveTry, Button_Reset}) button->TakesTouches = !AllOpen;
 }
 
 void UICon_GyeongMaek::GoodsUpdate() {
     const enum_CostType currency = TryCurrency();
-    i64Goods = UIManager::instance->GetValueOfPriceType(currency);
-    Text_Held->SetText(PriceLook::SumText(i64Goods));
+    Text_Held->SetText(PriceLook::SumText(Held()));
     SetShowCoins(currency);
     for (const Ref<Image>& icon : Image_Goods) icon->SetSprite(UIManager::instance->GetSprite_Goods(currency));
     const Price reset = ResetPrice();
     Image_ResetGoods->SetSprite(UIManager::instance->GetSprite_Goods(reset.Currency));
     Text_ResetPrice->SetText(Amount(reset.Amount)); // red wouldn't be read there
-
-    iReinGoods.Clear();
-    for (const auto* row : ShownTries()) iReinGoods.Add(row->GyMkEnchant_Goods);
-    iFiveReinGood = 0;
-    if (!HasTry()) return;
-    iRemainCount = std::min(iMaxCount - iChallengeCount, TriesAtOnce);
-    for (int i = iChallengeCount; i < iChallengeCount + iRemainCount && iReinGoods.Has(i); ++i)
-        iFiveReinGood += iReinGoods[i];
 }
 
 void UICon_GyeongMaek::CurGrade() {

@@ -25,7 +25,7 @@ public:
     void FindGyeongMaekPrefab();                     // its picture, and what its points give
     void SetGyeongMaekText();
     void UpdateUI();             // all below the picture
-    void GoodsUpdate();          // what the player has to pay with, and what the next tries cost
+    void GoodsUpdate();          // what the player has to pay with
     void GyeongMaekInfoUpdate(); // the count of tries, and the buttons
     void ButtonUpdate();         // all that the buttons show: what they do and cost, or why there is no try
     void CurGrade();
@@ -34,9 +34,8 @@ public:
     void ActiveBtn(bool bActive); // a reset and other tabs have to wait while points light up
 
     // --- Tries and resets (UICon_GyeongMaek_Tries.cpp)
-    void ClickOneTry() { TryOnce(); }
-    void ClickFiveTry() { GyeongMaekFiveTry(); }
-    void GyeongMaekFiveTry(); // up to five, paid together
+    void ClickOneTry() { Try(1); }
+    void ClickFiveTry() { Try(SeveralTries()); }
     void GyeongMaekReset();
     void FirstReward(int iRewardIndex);
     void SetPrefab(); // the server's list has come
@@ -71,9 +70,10 @@ private:
     enum_CostType TryCurrency() const;
     bool HasTry() const { return !AllOpen && iChallengeCount < iMaxCount; }
     void SetShowCoins(enum_CostType right);
-    bool TryOnce();                         // false, with a message, when there can be none
-    void TellShortage(int64_t price) const; // of what tries cost
-    int NextPrice() const { return iReinGoods.Has(iChallengeCount) ? iReinGoods[iChallengeCount] : 0; }
+    int SeveralTries() const;         // of the button for five, which has fewer in the end
+    int64_t PriceOf(int tries) const; // the next ones, together
+    int64_t Held() const;             // what the player has to pay with
+    void Try(int times);              // paid together
     struct Price {
         enum_CostType Currency; // Null: it can't be reset
         int Amount;
@@ -86,9 +86,5 @@ private:
 
     int iMainTap = -1, iSubTab = -1;
     int iChallengeCount = 0, iMaxCount = 10; // tries since the last reset, and how many there can be
-    List<int> iReinGoods;                    // the price of each
-    int iRemainCount = 5;                    // tries of the button for five, which has fewer in the end
-    int64_t iFiveReinGood = 0;               // what these cost together
-    int64_t i64Goods = 0;                    // what the player has to pay with
     int iWaitCount = 0;                      // points that wait for the tap
 };

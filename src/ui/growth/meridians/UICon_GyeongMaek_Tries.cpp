@@ -18,32 +18,14 @@
 #include "ui/growth/meridians/GyeongMaekIconCtrl.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 
-void UICon_GyeongMaek::TellShortage(int64_t price) const {
-    if (const auto* base = BaseRow())
-        ToastShortage(base->_CostType_GyMkEnchant_GoodsType(), price, "SYSTEM.ERROR.NotEnoughGoods");
-}
-bool UICon_GyeongMaek::TryOnce() {
+void UICon_GyeongMaek::Try(int times) {
     const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
-    const bool isWhole = std::all_of(points.begin(), points.end(), [](const auto& point) { return point->bComplete; });
-    const char* why = isWhole                        ? "UI.Gyeongmaek.ERROR.MSG.3"
-                      : iChallengeCount >= iMaxCount ? "UI.Gyeongmaek.ERROR.MSG.2"
-                                                     : nullptr;
-    if (why) {
-        ToastWords(why);
-        return false;
-    }
-    if (i64Goods < NextPrice()) {
-        TellShortage(NextPrice());
-        return false;
-    }
-    Game().networkMain->SendGyeongMaekOpen(MeridianAction::Try, iMainTap, iSubTab);
-    return true;
-}
-
-void UICon_GyeongMaek::GyeongMaekFiveTry() {
-    if (i64Goods < iFiveReinGood) return TellShortage(iFiveReinGood);
-    for (int i = 0; i < iRemainCount; ++i)
-        if (!TryOnce()) return;
+    if (std::ranges::all_of(points, [](const auto& point) { return point->bComplete; }))
+        return ToastWords("UI.Gyeongmaek.ERROR.MSG.3");
+    if (iChallengeCount >= iMaxCount) return ToastWords("UI.Gyeongmaek.ERROR.MSG.2");
+    if (const int64_t price = PriceOf(times); Held() < price)
+        return ToastShortage(TryCurrency(), price, "SYSTEM.ERROR.NotEnoughGoods");
+    for (int i = 0; i < times; ++i) Game().networkMain->SendGyeongMaekOpen(MeridianAction::Try, iMainTap, iSubTab);
 }
 
 // --- A reset is asked for twice
@@ -129,8 +111,8 @@ void UICon_GyeongMaek::FirstReward(int iRewardIndex) {
     if (!skill) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::OneBtn, {},
-        GameMain::GetTranslationFile("SYSTEM.ATTAIN.REWARD.MSG.1", "<REWARD>", skill->Skill_Name), "", "",
-        Words("SYSTEM.ATTAIN.REWARD"));
+        {.Content = GameMain::GetTranslationFile("SYSTEM.ATTAIN.REWARD.MSG.1", "<REWARD>", skill->Skill_Name),
+         .Title = Words("SYSTEM.ATTAIN.REWARD")});
 }
 
 void UICon_GyeongMaek::ReceiveGyeongMaekReset() {

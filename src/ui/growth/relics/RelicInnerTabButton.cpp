@@ -29,8 +29,7 @@ void RelicInnerTabButton::SetRelicInfo(const _TextData_RelicInfo* _RelicInfo) {
 }
 
 void RelicInnerTabButton::ClickTab() {
-    const Ref<UICon_Relics> window = RelicWindow();
-    if (window && window->ClickInnerTab(this)) ShowSelected(true);
+    if (const Ref<UICon_Relics> window = RelicWindow()) window->ClickInnerTab(this);
 }
 void RelicInnerTabButton::ShowSelected(bool on) {
     ShowPart(Img_Selected, on);

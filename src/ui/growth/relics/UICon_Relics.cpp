@@ -171,8 +171,8 @@ void UICon_Relics::CloseDropDown(int tabIndex) {
 
 // --- A relic
 
-bool UICon_Relics::ClickInnerTab(const Ref<RelicInnerTabButton>& tab) {
-    if (Obj_Block->ActiveSelf() || !tab || tab == currentInnerTab) return false;
+void UICon_Relics::ClickInnerTab(const Ref<RelicInnerTabButton>& tab) {
+    if (Obj_Block->ActiveSelf() || !tab || tab == currentInnerTab) return;
     if (currentInnerTab) currentInnerTab->ShowSelected(false);
     const _TextData_RelicInfo* relic = tab->GetRelicInfo();
     SetClimaxCompleteEff(false);
@@ -181,19 +181,13 @@ bool UICon_Relics::ClickInnerTab(const Ref<RelicInnerTabButton>& tab) {
     CollectionCon->Object().SetActive(false);
     currentInnerTab = tab;
     ShowPart(LockObjectRectTr, false);
-    if (!relic) {
-        ToastWords("UI.RELIC.NULL_ERROR");
-        return false;
-    }
-    if (Game()._FieldObjectManage->GetMyPC()->level < relic->iNeedLevel) {
-        ShowLevelLock(relic->iNeedLevel);
-        return false;
-    }
+    if (!relic) return ToastWords("UI.RELIC.NULL_ERROR");
+    if (Game()._FieldObjectManage->GetMyPC()->level < relic->iNeedLevel) return ShowLevelLock(relic->iNeedLevel);
+    tab->ShowSelected(true);
     ShowBoard(*relic);
     PartsInfoCon->SetDropBoxList(RelicEffects::HasClimax(relic->iRelic_Index) ? enum_RelicClimaxDropBox::All
                                                                               : enum_RelicClimaxDropBox::NoneClimax);
     OnceOpen("SelectRelic", &UICon_Relics::delaySelectRelic);
-    return true;
 }
 
 void UICon_Relics::OnceOpen(const char* name, void (UICon_Relics::*step)()) {

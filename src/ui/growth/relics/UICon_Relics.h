@@ -26,8 +26,7 @@ public:
     // --- Which relic
     void ClickMainTab(int maintab);
     void ClickSubTab(int Subtab); // once more folds it up
-    // False for a relic that the player's level keeps shut.
-    bool ClickInnerTab(const Ref<RelicInnerTabButton>& tab);
+    void ClickInnerTab(const Ref<RelicInnerTabButton>& tab);
     const _TextData_RelicPartsInfo* CurrentPart() const; // the chosen one; null before the first
     void SetSelectEff(const Ref<RelicIcon>& relicIcon);
     void SetCompleteEff(bool isComplete);

@@ -46,7 +46,8 @@ void UICon_Relics::Ask(const std::string& title, const std::string& question, st
     const auto answer = [this, yes = std::move(yes)] {
         if (!bisRestoring) yes();
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer}, question + price, "", "", title);
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
+                                          {.Content = question + price, .Title = title});
 }
 
 void UICon_Relics::Request() {

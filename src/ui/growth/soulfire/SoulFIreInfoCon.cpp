@@ -74,27 +74,29 @@ void SoulFIreInfoCon::SetGroupIndex(int GroupIndex, const Ref<UICon_SoulFire>& U
     _CurrentGroupIndex = GroupIndex;
     _UICon_SoulFire = UICon_SoulFire_;
     BIsSoulFIreEnchant_FirstOpen = true;
+    bIsCheckSoulFireEnchantRedDotOpen = true;
     const Steps* steps = GroupSteps();
     const bool canBeRefined =
         steps && std::any_of(steps->begin(), steps->end(), [](const auto* step) { return step->iEnchantOnOff == 1; });
     SetSoulFireEnchantBlock(canBeRefined);
-    const bool isClosed = !canBeRefined && UICon_SoulFire::StepOf(GroupIndex) < StepCount;
-    OnDropdownValueChanged(ToInt(isClosed ? SoulFireInfoType::StepUp : eCurSoulFireInfoType));
+    const bool isRaised = UICon_SoulFire::StepOf(GroupIndex) >= StepCount;
+    // A fire without slots to refine isn't told to be too low for that.
+    if (!canBeRefined && !isRaised) eCurSoulFireInfoType = SoulFireInfoType::StepUp;
+    OnDropdownValueChanged(ToInt(eCurSoulFireInfoType));
 }
 
-void SoulFIreInfoCon::CheckSoulFireEnchantRedDotActive() {
+bool SoulFIreInfoCon::CheckSoulFireEnchantRedDotActive() const {
+    if (UICon_SoulFire::StepOf(_CurrentGroupIndex) < StepCount) return false;
     const int first = UICon_SoulFire::FirstSlotOf(_CurrentGroupIndex);
-    bIsSoulFireEnchantRedDotOpen = UICon_SoulFire::StepOf(_CurrentGroupIndex) >= StepCount;
-    for (int i = 0; i < StepCount; ++i) bIsSoulFireEnchantRedDotOpen &= UICon_SoulFire::LevelOf(first + i) == 0;
+    for (int i = 0; i < StepCount; ++i)
+        if (UICon_SoulFire::LevelOf(first + i) > 0) return false;
+    return true;
 }
 
-// Whoever refines slots has seen that they are open.
 void SoulFIreInfoCon::UpdateRedDot() {
-    if (bIsCheckSoulFireEnchantRedDotOpen) CheckSoulFireEnchantRedDotActive();
+    if (eCurSoulFireInfoType == SoulFireInfoType::Enchant) bIsCheckSoulFireEnchantRedDotOpen = false;
+    bIsSoulFireEnchantRedDotOpen = bIsCheckSoulFireEnchantRedDotOpen && CheckSoulFireEnchantRedDotActive();
     RedDot->SetActive(bIsSoulFireEnchantRedDotOpen && IsShown(_Dropdown_SoulFireEnchant));
-    const bool isSeen = eCurSoulFireInfoType == SoulFireInfoType::Enchant;
-    bIsCheckSoulFireEnchantRedDotOpen = !isSeen;
-    if (isSeen) bIsSoulFireEnchantRedDotOpen = false;
 }
 
 void SoulFIreInfoCon::SetSoulFireEnchantBlock(bool isOpen) {

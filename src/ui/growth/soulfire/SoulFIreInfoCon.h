@@ -35,7 +35,7 @@ public:
     bool bIsSoulFireEnchant_SuccessUpdate = false; // keeps the chosen slot once
 
     Ref<Dropdown> _Dropdown_SoulFireEnchant; // chooses between both
-    Ref<SceneObject> RedDot;                 // the slots are open, and none is refined yet
+    Ref<SceneObject> RedDot;                 // its slots wait to be seen
 
     // --- What holds now and what comes next
     Ref<SceneObject> _InfoObject;
@@ -84,7 +84,7 @@ private:
 
     const Steps* GroupSteps() const;
     const Levels* GroupLevels() const;
-    void CheckSoulFireEnchantRedDotActive();
+    bool CheckSoulFireEnchantRedDotActive() const; // the slots are open, and none is refined yet
     void UpdateRedDot();
     void SetSoulFireEnchantBlock(bool isOpen);
     void SetEnchantMaterialViewActive();
@@ -113,10 +113,10 @@ private:
     static std::string StatsOf(const _TextData_SoulFireEnchantInfo& level);
 
     Ref<UICon_SoulFire> _UICon_SoulFire;
-    int _CurrentGroupIndex = 0;                // the fire, from 1
-    bool BIsSoulFIreEnchant_FirstOpen = false; // the first slot that isn't whole is still to be chosen
-    // Whether the dot is lit, and whether to find that out anew. It isn't while slots are refined: it has been seen.
-    bool bIsSoulFireEnchantRedDotOpen = true, bIsCheckSoulFireEnchantRedDotOpen = true;
+    int _CurrentGroupIndex = 0;                    // the fire, from 1
+    bool BIsSoulFIreEnchant_FirstOpen = false;     // the first slot that isn't whole is still to be chosen
+    bool bIsCheckSoulFireEnchantRedDotOpen = true; // the player hasn't looked at the slots of this fire
+    bool bIsSoulFireEnchantRedDotOpen = true;      // the dot is lit, in the open list of choices, too
 };
 
 class ListItem_SoulFireInfo : public Component {

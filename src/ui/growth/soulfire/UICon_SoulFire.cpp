@@ -191,7 +191,7 @@ void UICon_SoulFire::SetCurrentSoulFireDetail_OpenGroup_CurStap() {
 void UICon_SoulFire::Ask(const std::string& question, const std::string& warning, std::function<void(bool)> answer) {
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,
                                           {this, [answer = std::move(answer)](bool confirm) { answer(confirm); }},
-                                          question, warning);
+                                          {.Content = question, .Notes = warning});
 }
 
 void UICon_SoulFire::StartTry() {

@@ -31,21 +31,28 @@ static float PartOfAll(int count, int needed) {
     return count >= needed ? 1 : static_cast<float>(count) / static_cast<float>(needed);
 }
 
-void Control_SynthesisBouns::Setting(int max4, int max5, int cur4, int cur5) {
-    const bool isSingle = rewardType == RewardType::Gyeongmaek;
-    WriteText(Text_Grade4_CurSynthesisCnt, fmt::format("{}/{}", std::min(cur4, max4), max4));
-    fGrade4_Value = PartOfAll(cur4, max4);
-    if (!isSingle) {
-        WriteText(Text_Grade5_CurSynthesisCnt, fmt::format("{}/{}", std::min(cur5, max5), max5));
-        fGrade5_Value = PartOfAll(cur5, max5);
+Control_SynthesisBouns::GiftParts Control_SynthesisBouns::PartsOf(Gift gift) {
+    if (gift == Small) return {Text_Grade4_CurSynthesisCnt, Image_Grade_4, Image_Grade4_BG, Image_Item, fGrade4_Value};
+    return {Text_Grade5_CurSynthesisCnt, Image_Grade_5, Image_Grade5_BG, Image_Item2, fGrade5_Value};
+}
+std::span<const Control_SynthesisBouns::Gift> Control_SynthesisBouns::Gifts() const {
+    static constexpr Gift all[]{Small, Big};
+    return std::span(all).first(rewardType == RewardType::Gyeongmaek ? 1 : 2);
+}
+
+void Control_SynthesisBouns::Setting(Progress small, Progress big) {
+    for (const Gift gift : Gifts()) {
+        const auto [count, needed] = gift == Small ? small : big;
+        const GiftParts parts = PartsOf(gift);
+        parts.Reached = PartOfAll(count, needed);
+        WriteText(parts.Count, fmt::format("{}/{}", std::min(count, needed), needed));
+        if (parts.Bar) parts.Bar->SetFillAmount(parts.Reached);
     }
     Set_Color();
     ShowGifts();
-    if (Image_Grade_4) Image_Grade_4->SetFillAmount(fGrade4_Value);
-    if (Image_Grade_5 && !isSingle) Image_Grade_5->SetFillAmount(fGrade5_Value);
 }
 void Control_SynthesisBouns::ShowGift(Gift gift, const std::shared_ptr<Sprite>& picture, const std::string& name) {
-    if (const Ref<Image>& image = gift == Small ? Image_Item : Image_Item2) image->SetSprite(picture);
+    if (const Ref<Image> image = PartsOf(gift).Picture) image->SetSprite(picture);
     if (const int place = gift - Small; Text_Item.Has(place)) Text_Item[place]->SetText(name);
 }
 void Control_SynthesisBouns::ShowGifts() {
@@ -80,11 +87,13 @@ void Control_SynthesisBouns::GradeUISet(Gift only) {
     ShowPart(ListItemGrade_High, only == Big);
 }
 void Control_SynthesisBouns::Set_Color() {
-    const auto colorOf = [this](float value) { return value >= 1 ? Color_Synthesis : Color_NoSynthesis; };
-    if (Image_Grade4_BG) Image_Grade4_BG->SetColor(colorOf(fGrade4_Value));
-    if (Image_Grade5_BG && rewardType != RewardType::Gyeongmaek) Image_Grade5_BG->SetColor(colorOf(fGrade5_Value));
-    for (int i = 0; i < Image_Receive.Count(); ++i) // a dark one still tells why
-        SetLit(Image_Receive[i], (i == 0 ? fGrade4_Value : fGrade5_Value) >= 1);
+    for (const Gift gift : Gifts()) {
+        const GiftParts parts = PartsOf(gift);
+        const bool isReady = parts.Reached >= 1;
+        if (parts.Ground) parts.Ground->SetColor(isReady ? Color_Synthesis : Color_NoSynthesis);
+        const int button = gift - Small;
+        if (Image_Receive.Has(button)) SetLit(Image_Receive[button], isReady); // a dark one still tells why
+    }
 }
 void Control_SynthesisBouns::Disabled() {
     ShowPart(Go_ExpainCon, false);
@@ -93,8 +102,7 @@ void Control_SynthesisBouns::OnClickExpain() {
     ShowPart(Go_ExpainCon, !IsShown(Go_ExpainCon));
 }
 void Control_SynthesisBouns::OnClickRequest_Reward(Gift gift) {
-    if ((gift == Small && fGrade4_Value < 1) || (gift == Big && fGrade5_Value < 1))
-        return ToastWords("UI.SYNTHESISBONUS_ERROR");
+    if (PartsOf(gift).Reached < 1) return ToastWords("UI.SYNTHESISBONUS_ERROR");
     const int item = rewardType == RewardType::Suho_Confirmed ? GiftItem(gift) : 0;
     Requests::Ask(
         *this, [&] { Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(rewardType), gift); },

@@ -6,6 +6,8 @@
 #include "engine/Math.h"
 #include "protocol/enums/Growth.h"
 
+#include <span>
+
 class Image;
 class Text;
 struct Sprite;
@@ -13,10 +15,12 @@ struct Sprite;
 // In its fields grade 4 stands for the small gift, grade 5 for the big one.
 class Control_SynthesisBouns : public Component {
 public:
-    void Setting(int iGrade4_MaxSynthesisCnt, int iGrade5_MaxSynthesisCnt, int iGrade4_CurSynthesisCnt,
-                 int iGrade5_CurSynthesisCnt);
-    void Set_Color(); // those that can be claimed are bright
     enum Gift { Small = 1, Big = 2 };
+    struct Progress {
+        int Count, Needed;
+    };
+    void Setting(Progress small, Progress big);
+    void Set_Color();           // those that can be claimed are bright
     void GradeUISet(Gift only); // the other one isn't there
     void OnClickExpain();       // again hides it
     void OnClickRequest_Reward(Gift gift);
@@ -36,8 +40,15 @@ protected:
     void Disabled() override;
 
 private:
+    struct GiftParts {
+        Ref<Text> Count;
+        Ref<Image> Bar, Ground, Picture;
+        float& Reached; // part of what it needs; 1 can be claimed
+    };
+    GiftParts PartsOf(Gift gift);
+    std::span<const Gift> Gifts() const; // most have both
     void ShowGifts();
     void ShowItems(); // that the define table names
     void ShowGift(Gift gift, const std::shared_ptr<Sprite>& picture, const std::string& name);
-    float fGrade4_Value = 0, fGrade5_Value = 0; // 1 can be claimed
+    float fGrade4_Value = 0, fGrade5_Value = 0; // see GiftParts
 };

@@ -16,19 +16,11 @@ bool PageData::IsEmpty() const {
 bool PageData::Takes(int grade) const {
     return std::ranges::all_of(Datas, [=](const SynthesisData& seat) { return !seat.bCheck || seat.iGrade == grade; });
 }
-bool PageData::CheckGrade() const {
-    return std::ranges::all_of(Datas, [this](const SynthesisData& seat) { return !seat.bCheck || Takes(seat.iGrade); });
+int PageData::Grade() const {
+    return IsFull() ? Datas[0].iGrade : -1;
 }
-
-void PageData::CheckPrice() {
+int PageData::Price() const {
     constexpr auto& prices = Limits::JoiningPrices;
-    if (!IsFull() || !CheckGrade()) {
-        iPrice = 0;
-        return;
-    }
-    const int grade = Datas[0].iGrade;
-    if (grade >= 1 && grade < static_cast<int>(prices.size())) iPrice = prices[static_cast<size_t>(grade)];
-}
-void PageData::CheckPageGrade() {
-    iGrade = CheckGrade() ? Datas[0].iGrade : -1;
+    const int grade = Grade();
+    return grade >= 0 && grade < static_cast<int>(prices.size()) ? prices[static_cast<size_t>(grade)] : 0;
 }

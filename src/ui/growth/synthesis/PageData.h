@@ -13,19 +13,11 @@ public:
     };
 
     int CheckSeat() const;       // the first free one, -1 when the page is full
-    bool CheckGrade() const;     // all pieces are of one
     bool Takes(int grade) const; // such a piece fits to those that lie there
-    void CheckPrice();
-    void CheckPageGrade();
-    void Attain() { // it has become full
-        CheckPrice();
-        CheckPageGrade();
-    }
     bool IsFull() const { return CheckSeat() == -1; }
     bool IsEmpty() const;
-    bool IsCounted() const { return iGrade != -1 && iPrice != -1; }
+    int Grade() const; // of all its pieces; -1 while it has a gap
+    int Price() const; // of joining them; 0 while it has a gap
 
     std::array<SynthesisData, Seats> Datas;
-    int iPrice = -1; // 0 while it is incomplete or mixed
-    int iGrade = -1;
 };

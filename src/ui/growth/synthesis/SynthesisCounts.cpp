@@ -32,7 +32,7 @@ void SynthesisFullstackUpdate(RewardType kind) {
     if (const auto gauge = isConfirmed ? nullptr : PartOf<SynthesisFailReward>(window))
         gauge->SetBonusInfo(*full, *failed, kind);
     else if (const auto bonus = PartOf<Control_SynthesisBouns>(window)) // asks for its gifts as levels 1 and 2
-        bonus->Setting((*full)[1], (*full)[2], (*failed)[1], (*failed)[2]);
+        bonus->Setting({(*failed)[1], (*full)[1]}, {(*failed)[2], (*full)[2]});
     else
         return;
     full->Clear();

@@ -62,10 +62,7 @@ void SynthesisPages::AddPageData(int piece) {
     const int seat = page.CheckSeat();
     Lay(piece, target);
     ButtonActive(page.IsFull());
-    if (page.IsFull()) {
-        page.Attain();
-        PriceAndCntUpdate();
-    }
+    PriceAndCntUpdate();
     RefreshList();
     ShowSeat(seat, piece);
     MaterialsChanged();
@@ -81,23 +78,17 @@ void SynthesisPages::DeletePageData(int seat) {
     place = {};
     List_SynthesisMaterials.Remove(piece);
     RefreshList();
-    if (page.IsEmpty() && Pages.Count() > 1) {
+    if (page.IsEmpty() && Pages.Count() > 1)
         RemovePage();
-    } else {
-        PriceAndCntUpdate();
+    else
         ShowSeat(seat, 0);
-    }
-    const bool isFull = IsShownFull();
-    if (isFull) Pages[iCurPageCnt].Attain();
-    ButtonActive(isFull);
-    if (isFull || iCurPageCnt == 0) PriceAndCntUpdate(); // with a gap on the first page nothing is ready
+    ButtonActive(IsShownFull());
+    PriceAndCntUpdate();
     MaterialsChanged();
 }
 void SynthesisPages::RemovePage() {
     Pages.RemoveAt(iCurPageCnt);
     iCurPageCnt = std::min(iCurPageCnt, Pages.Count() - 1);
-    Pages[iCurPageCnt].Attain();
-    PriceAndCntUpdate();
     ShowPage();
     PageUpDownCheck();
 }
@@ -122,15 +113,12 @@ void SynthesisPages::ShowPage() {
         ShowSeat(seat, place && place->bCheck ? place->iIndex : 0);
     }
 }
-// While the first page is shown with a gap nothing is ready.
 void SynthesisPages::PriceAndCntUpdate() {
-    const bool hasGap = iCurPageCnt == 0 && !IsShownFull();
     int64_t total = 0;
     iResultCnt = 0;
     for (const PageData& page : Pages) {
-        if (hasGap || !page.IsCounted()) continue;
-        ++iResultCnt;
-        total += page.iPrice;
+        iResultCnt += page.IsFull();
+        total += page.Price();
     }
     WriteText(Text_Count, fmt::format("x {}", iResultCnt));
     const bool canPay = PriceLook::ShowPrice(Text_Cost, total, enum_CostType::Coin);
@@ -323,7 +311,6 @@ void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {
             if (Pages.Empty() || Pages.Last().IsFull()) Pages.Add({});
             iCurPageCnt = Pages.Count() - 1;
             Lay(piece, iCurPageCnt);
-            if (IsShownFull()) Pages.Last().Attain();
         }
         left -= std::max(laid, 0);
     }
@@ -342,7 +329,7 @@ void SynthesisPages::DropUnpaidPages() {
     int64_t total = 0;
     int paid = 0;
     for (const PageData& page : Pages) {
-        total += page.iPrice;
+        total += page.Price();
         if (total > Game().money) break;
         ++paid;
     }
@@ -357,14 +344,12 @@ void SynthesisPages::DropUnpaidPages() {
     iCurPageCnt = std::max(Pages.Count() - 1, 0);
 }
 
-bool SynthesisPages::BeginRest(const char* key) {
-    if (fRefreshTime >= Clock::RealTime()) {
-        ToastWords(key);
-        return false;
-    }
+bool SynthesisPages::Rests() const {
+    return fRefreshTime >= Clock::RealTime();
+}
+void SynthesisPages::BeginRest() {
     fRefreshTime = Clock::RealTime() + fCoolTime;
     Start(SetCool());
-    return true;
 }
 Routine SynthesisPages::SetCool() {
     return RunDown(_AutoEquipBtnCool, fRefreshTime, fCoolTime);

@@ -76,7 +76,8 @@ protected:
     std::array<int, 7> ReadyByGrade() const; // pages, by the grade of their pieces
 
     // --- Filling by itself rests for three seconds
-    bool BeginRest(const char* key); // false, with a message, while it rests
+    bool Rests() const;
+    void BeginRest();
     Routine SetCool();
 
 private:

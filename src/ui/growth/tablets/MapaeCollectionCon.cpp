@@ -104,9 +104,10 @@ void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollection
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(data.iMapaeCollection_Rank));
 
     const auto& conditions = data.iMapaeCollection_Condition;
-    const Color gold = TextColours::GetColorByHexadecimal("#EAB833"), grey{0.5f, 0.5f, 0.5f, 1};
+    const Color gold = Color::Bytes(234, 184, 51);
     const int steps = std::min({conditions.Count(), List_ConditionsText.Count(), List_EffectsText.Count()});
-    for (int step = 0; step < steps; ++step) ShowStep(data, step, count >= std::max(conditions[step], 1) ? gold : grey);
+    for (int step = 0; step < steps; ++step)
+        ShowStep(data, step, count >= std::max(conditions[step], 1) ? gold : Color::Gray);
     const int last = conditions[conditions.Count() - 1];
     const bool isOwned = count >= 1;
     Text_Progress->SetText(fmt::format("{} / {}", std::min(count, last), last));

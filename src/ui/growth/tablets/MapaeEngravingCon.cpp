@@ -166,21 +166,23 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
     ShowPart(Text_LastStep, next == nullptr);
     WriteText(_valuePercentText, fmt::format("{}%", now->iSlot_SuccessPercent / OneEngravedPercent));
     if (Text_LastStep) Text_LastStep->SetColor(Color::Red);
-
+    ShowMaterials(*now);
+    ShowButton();
+}
+void MapaeEngravingCon::ShowMaterials(const _TextData_MapaeSlotInfo& step) {
     int place = 0;
     hasMaterials = true;
     _payCost = 0;
-    for (int i = 0; i < now->iSlot_MaterialTypeList.Count(); ++i) {
-        const int kind = now->iSlot_MaterialTypeList[i], amount = now->iSlot_MaterialValueList[i];
+    for (int i = 0; i < step.iSlot_MaterialTypeList.Count(); ++i) {
+        const int kind = step.iSlot_MaterialTypeList[i], amount = step.iSlot_MaterialValueList[i];
         if (kind == Tablets::Coins) {
             _payCost = amount;
             PriceLook::ShowPrice(Text_Cost, _payCost, enum_CostType::Coin);
         } else if (_engravingItems.Has(place)) {
-            hasMaterials &= _engravingItems[place++]->SetList(kind, now->iSlot_MaterialList[i], amount);
+            hasMaterials &= _engravingItems[place++]->SetList(kind, step.iSlot_MaterialList[i], amount);
         }
     }
     for (; place < _engravingItems.Count(); ++place) _engravingItems[place]->SetListFalse();
-    ShowButton();
 }
 
 // --- Engraving

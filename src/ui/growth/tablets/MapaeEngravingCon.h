@@ -78,6 +78,7 @@ protected:
 
 private:
     void HideEffects();
+    void ShowMaterials(const _TextData_MapaeSlotInfo& step); // and finds out whether the player has them
     void ShowButton();
     std::string ReasonAgainst() const; // empty when it can begin
     Routine ProgressFunc();

@@ -117,19 +117,23 @@ bool MapaeGrowUpCon::IsAtReset() const {
     const _TextData_StationInfo* station = ChosenStation();
     return station && station->iResetStation == 1;
 }
+void MapaeGrowUpCon::GiveUpStation() {
+    ShowPart(Obj_SelectStation, false);
+    ShowPart(Button_Auto, false);
+    ShowPart(Button_Grow, false);
+    currentStationIdx = 0;
+}
 void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
-    const auto giveUp = [this] {
-        ShowPart(Obj_SelectStation, false);
-        ShowPart(Button_Auto, false);
-        ShowPart(Button_Grow, false);
-        currentStationIdx = 0;
-    };
     if (!data || data->iStationIndex != currentStationIdx) Interrupt();
-    if (!data) return giveUp();
+    if (!data) return GiveUpStation();
     Tablets::PutOnto(Obj_SelectStation, &data->Object());
     currentStationIdx = data->iStationIndex;
     if (ChosenStation()) {
         const bool growsThere = !IsAtReset() && !bIsEvolutionTab;
+        if (growsThere && IsHighRankFullUpgradeMapae(currentMapaeIdx)) {
+            ToastWords("MapaeGrowUpCon.SetSelectedStation.363.64");
+            return GiveUpStation();
+        }
         ShowPart(Button_Grow, true);
         ShowPart(Button_Auto, growsThere);
         if (IsAtReset()) ShowPart(Obj_Materials, false);
@@ -137,10 +141,6 @@ void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
                   IsAtReset()       ? GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.344.45")
                   : bIsEvolutionTab ? GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.356.45")
                                     : GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.352.45"));
-        if (growsThere && IsHighRankFullUpgradeMapae(currentMapaeIdx)) {
-            ToastWords("MapaeGrowUpCon.SetSelectedStation.363.64");
-            return giveUp();
-        }
     }
     SetMapaeGrowthCost();
     SetMapaeEff();

@@ -105,7 +105,8 @@ protected:
     void Disabled() override;
 
 private:
-    void ListTablets();   // anew
+    void ListTablets(); // anew
+    void GiveUpStation();
     void NeedStation();   // takes the first one when none is chosen
     void ShowReadiness(); // dark while something is still to be chosen
     void NameChange(const std::string& before, const std::string& after);

@@ -40,7 +40,6 @@ void MapaeInfoCon::Open() {
     SetAllMapaeSlot();
 }
 void MapaeInfoCon::UpdateUI() {
-    chosen = 0;
     prevSlot = nullptr;
     SelectMapae(nullptr);
     ShowAllStats();
@@ -91,8 +90,8 @@ void MapaeInfoCon::RowFilled(const Ref<ListItem_Mapae>& row) {
 void MapaeInfoCon::ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae) {
     prevSlot = nullptr;
     if (slotMark) slotMark->Object().SetActive(false);
-    if (chosen != mapae->iEachIndex) {
-        chosen = index = mapae->iEachIndex;
+    if (!marked.Is(mapae->iEachIndex)) {
+        index = mapae->iEachIndex;
         ShowPart(Obj_Assistance, false);
         SetStatInfo(NoPlace);
         SelectMapae(mapae);
@@ -113,8 +112,8 @@ void MapaeInfoCon::UnmarkSlot() {
 void MapaeInfoCon::ClickSlot(const Ref<MapaeRegistIcon>& slot) {
     ClickSlotByAssistance(slot);
     MarkSlot(slot);
-    if (chosen != 0 && !Tablets::Held(chosen)) TakeChosen();
-    if (chosen != 0) return EquipInto(slot);
+    if (marked.Chosen() && !Tablets::Held(*marked.Chosen())) SelectMapae(nullptr);
+    if (marked.Chosen()) return EquipInto(slot);
     const int tablet = slot->RegistMapaeIndex;
     if (prevSlot == slot && tablet != 0) {
         RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, tablet, slot->slotIdx);
@@ -132,10 +131,9 @@ void MapaeInfoCon::ClickSlot(const Ref<MapaeRegistIcon>& slot) {
     ShowPart(Obj_EachButtons, false);
 }
 void MapaeInfoCon::EquipInto(const Ref<MapaeRegistIcon>& slot) {
-    const int tablet = chosen;
-    if (slot->RegistMapaeIndex == tablet) {
+    if (marked.Is(slot->RegistMapaeIndex)) {
         ToastWords("MapaeInfoCon.ClickSlot.162.64");
-        TakeChosen();
+        SelectMapae(nullptr);
         ShowPart(Obj_Assistance, false);
         return;
     }
@@ -148,11 +146,11 @@ void MapaeInfoCon::EquipInto(const Ref<MapaeRegistIcon>& slot) {
         RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, slot->RegistMapaeIndex, slot->slotIdx);
         UnmarkSlot();
     }
-    RequestTablet(Kind::ENUM_MAPAE_EQUIP, TakeChosen(), slot->slotIdx);
+    EquipMarked(slot->slotIdx);
 }
-int MapaeInfoCon::TakeChosen() {
+void MapaeInfoCon::EquipMarked(int place) {
+    RequestTablet(Kind::ENUM_MAPAE_EQUIP, marked.Chosen().value_or(0), place);
     SelectMapae(nullptr);
-    return std::exchange(chosen, 0);
 }
 void MapaeInfoCon::ClickSlotByAssistance(const Ref<MapaeRegistIcon>& slot) {
     const int subSlot = slot->slotIdx - MapaeRegistIcon::MainSlots;
@@ -238,7 +236,7 @@ void MapaeInfoCon::SetText() {
 void MapaeInfoCon::AutoEquip() {
     for (const Ref<MapaeRegistIcon>& slot : List_MapaeSlot) {
         if (slot->RegistMapaeIndex != 0 || !slot->CanSlotRegist()) continue;
-        return RequestTablet(Kind::ENUM_MAPAE_EQUIP, TakeChosen(), slot->slotIdx);
+        return EquipMarked(slot->slotIdx);
     }
     ToastWords("MapaeInfoCon.AutoEquip.380.56");
 }

@@ -36,7 +36,7 @@ public:
     void SetText();
 
     // --- Buttons
-    void AutoEquip(); // the chosen tablet, into the first free place
+    void AutoEquip(); // the marked tablet, into the first free place
     void ClickAllDequip();
     void ClickScrap_Each();
     void ClickScrapLock();
@@ -54,7 +54,6 @@ public:
     List<int> mapaeSlot; // what automatic equipping puts into each place
 
     List<Ref<MapaeRegistIcon>> List_MapaeSlot;
-    int chosen = 0;                // the tablet of the list that the next pressed place gets
     Ref<MapaeRegistIcon> prevSlot; // pressed last
     Ref<SceneObject> Obj_ScrapAuto, Obj_EachButtons, Obj_Assistance, Obj_Lock, Obj_SelectMapae, Obj_EquipedEff;
     Ref<Text> Text_Assistance, Text_StatTitle, Text_StatName, Text_StatValue;
@@ -67,7 +66,7 @@ protected:
 
 private:
     void EquipInto(const Ref<MapaeRegistIcon>& slot);
-    int TakeChosen(); // nothing is chosen afterwards
+    void EquipMarked(int place);
     void MarkSlot(const Ref<MapaeRegistIcon>& slot);
     void UnmarkSlot();
     void Collect(int rank, bool isSameJob);
@@ -75,7 +74,7 @@ private:
 
     Ref<EffectEndEvent> slotMark;
     AutoMode equipping;
-    RowSelection<int> marked;
+    RowSelection<int> marked;      // the tablet of the list that the next pressed place gets
     int iregistCnt = 0;            // places that are open
     List<MapaeRef> registMapae;    // those that automatic equipping chooses from, the best first
     List<MapaeRef> subRegistMapae; // the same of the rank that it comes to

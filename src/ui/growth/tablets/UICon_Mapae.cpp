@@ -136,7 +136,6 @@ void UICon_Mapae::AllOff() {
     PlaceList({20, 30}, {545, -30});
     InfoCon->SelectMapae(nullptr);
     ShowPart(InfoCon, false);
-    InfoCon->chosen = 0;
     if (IsShown(GrowUpCon)) GrowUpCon->Close();
     ShowPart(CollectionCon, false);
     AppearanceCon->Close();
@@ -166,10 +165,7 @@ void UICon_Mapae::ClickSubTab(int tab) {
     if (InfoCon->isAutoEquipActivating) return;
     currentSubTabGrade = static_cast<Enum_MapaeGrade>(tab);
     (currentMainTab == Page::Collect ? CollectionCon->infiniteScroll_Collect : infiniteScroll)->RefreshListItem(true);
-    if (currentMainTab == Page::Info) {
-        InfoCon->chosen = 0;
-        InfoCon->ShowAllStats();
-    }
+    if (currentMainTab == Page::Info) InfoCon->ShowAllStats();
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
     UIManager::instance->Select_ListItemT(nullptr);
     SetScrollData();

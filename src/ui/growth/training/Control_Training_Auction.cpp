@@ -116,10 +116,9 @@ void Control_Training_Auction::ClickBid(Suggested suggested) {
     }
     Ask(Int32_AuctionTID,
         {.Title = NameOf(Int32_AuctionTID) + " " + Words("UI.Confirm.Tra.Auction.Cost.Bid"),
-         .Holding = Words(IsInGold(Int32_AuctionTID) ? "UI.Confirm.CostInput.Bangpa.Gold"
-                                                     : "UI.Confirm.CostInput.Bangpa.Money"),
-         .Hint = Words("UI.Confirm.CostInput.Bid.Money"),
-         .Explanation = "",
+         .HeldLabel = Words(IsInGold(Int32_AuctionTID) ? "UI.Confirm.CostInput.Bangpa.Gold"
+                                                       : "UI.Confirm.CostInput.Bangpa.Money"),
+         .Placeholder = Words("UI.Confirm.CostInput.Bid.Money"),
          .Held = Auction().Int64_HoldBangPaCoin,
          .Suggested = suggested == Highest ? Auction().Int64_MaximumBidLimit : 0},
         {this, &Control_Training_Auction::Bid_ConfirmRecive});

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -79,8 +80,9 @@ void ManageCon_Level::SetManage_Level(int _Int32TID) {
         button->SetInteractable(canRaise);
         button->SetWhyDead(why);
     }
-    Text_Training_RemainStat->SetText(fmt::format(
-        "{}<color=#FFE872> {}</color>", Words("UI.Training.Enter.Stats.Distribution"), detail.UInt32_Stat_Remain));
+    Text_Training_RemainStat->SetText(fmt::format("{}<color={}> {}</color>",
+                                                  Words("UI.Training.Enter.Stats.Distribution"), TextColours::Bright,
+                                                  detail.UInt32_Stat_Remain));
     ShowStats(_Int32TID, {Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con, Text_TrainingCenter_Stat_Agility,
                           Text_TrainingCenter_Stat_Technic});
     const auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;

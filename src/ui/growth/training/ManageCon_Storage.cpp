@@ -82,9 +82,8 @@ void ManageCon_Storage::ClickKeep() {
     const enum_CostType currency = IsInGold(Int32_ManageTID) ? enum_CostType::Gold : enum_CostType::Coin;
     Ask(Int32_ManageTID,
         {.Title = Words("UI.Confirm.CostInput.Bangpa.MoneyToTraningStorage"),
-         .Holding = HeldByClanText(currency),
-         .Hint = Words("SYSTEM.ETC.REQUEST_TYPYING_COST"),
-         .Explanation = "",
+         .HeldLabel = HeldByClanText(currency),
+         .Placeholder = Words("SYSTEM.ETC.REQUEST_TYPYING_COST"),
          .Held = HeldByClan(currency)},
         {this, [this](int64_t amount) { Keep_ConfirmRecive(CentreSetting::Deposit, amount); }});
 }
@@ -93,9 +92,8 @@ void ManageCon_Storage::ClickKeep_Individual() {
     const bool isGold = IsInGold(Int32_ManageTID);
     Ask(Int32_ManageTID,
         {.Title = Words("UI.Confirm.CostInput.Bangpa.MoneyToTraningStorage"),
-         .Holding = Words(isGold ? "UI.BASIC.CURGOLD" : "UI.BASIC.CURCOIN"),
-         .Hint = Words("SYSTEM.ETC.REQUEST_TYPYING_COST"),
-         .Explanation = "",
+         .HeldLabel = Words(isGold ? "UI.BASIC.CURGOLD" : "UI.BASIC.CURCOIN"),
+         .Placeholder = Words("SYSTEM.ETC.REQUEST_TYPYING_COST"),
          .Held = isGold ? int64_t{Game().rubies} : Game().money},
         {this, [this](int64_t amount) { Keep_ConfirmRecive(CentreSetting::OwnDeposit, amount); }});
 }
@@ -119,8 +117,8 @@ void ManageCon_Storage::TakeOut(CentreSetting where, const char* explanation) {
     if (!Control_Training_Manage::CheckPermissions()) return;
     Ask(Int32_ManageTID,
         {.Title = Words("UI.Training.Manage.Storage.Output"),
-         .Holding = Words(IsInGold(Int32_ManageTID) ? "UI.TRANING.COSTINPUT.GOLD" : "UI.TRANING.COSTINPUT.COIN"),
-         .Hint = Words("UI.Training.Manage.Storage.Msg_Please_Input_CreditValue"),
+         .HeldLabel = Words(IsInGold(Int32_ManageTID) ? "UI.TRANING.COSTINPUT.GOLD" : "UI.TRANING.COSTINPUT.COIN"),
+         .Placeholder = Words("UI.Training.Manage.Storage.Msg_Please_Input_CreditValue"),
          .Explanation = Words(explanation),
          .Held = Told().Int64_Money},
         {this, [this, where](int64_t amount) { TakeOut_ConfirmRecive(where, amount); }});

@@ -45,8 +45,8 @@ void ManageCon_Use::ClickCostChange() {
     if (Told().UInt32_Training_AuctionState != Quiet) return ToastWords("UI.MANAGE.CON.MSG.1");
     Ask(Int32_ManageTID,
         {.Title = Words("UI.MANAGE.CON.CHANGE.COST"),
-         .Holding = Words("UI.MANAGE.CON.MIN.COST"),
-         .Hint = Words("UI.MANAGE.CON.MSG.2"),
+         .HeldLabel = Words("UI.MANAGE.CON.MIN.COST"),
+         .Placeholder = Words("UI.MANAGE.CON.MSG.2"),
          .Explanation = Words("UI.MANAGE.CON.MSG.3"),
          .Held = LeastPrice(),
          .Suggested = Told().UInt32_Cost},

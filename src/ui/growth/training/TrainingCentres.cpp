@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -79,14 +80,14 @@ void ShowStats(int centre, std::initializer_list<Ref<Text>> labels) {
         ++stat;
         const int base = HasNewRules() ? Table().GetStatByGrade_New(centre, grade, stat)
                                        : TextData_TrainingCenter::GetStatByGrade(grade, stat);
-        label->SetText(ToText(base) + (more != 0 ? " <color=#FFE872> " + SignedAmount(more) + "</color>" : ""));
+        const std::string gain = fmt::format(" <color={}> {}</color>", TextColours::Bright, SignedAmount(more));
+        label->SetText(ToText(base) + (more != 0 ? gain : ""));
     }
 }
 
-void Ask(int centre, const AmountQuestion& question, Callback<void(int64_t)> answer) {
-    UIManager::instance->ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5(std::move(answer)), question.Title,
-                                              question.Holding, question.Held, question.Hint, question.Explanation,
-                                              question.Suggested, CurrencyOf(centre));
+void Ask(int centre, AskedAmount question, Callback<void(int64_t)> answer) {
+    question.Currency = CurrencyOf(centre);
+    UIManager::instance->ConfirmWin_CostInput(question, std::move(answer));
 }
 void Confirm(const std::string& question, Callback<void()> yes) {
     UIManager::instance->ConfirmWin_Type1(

@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 #include "protocol/enums/GrowthActions.h"
 #include "ui/framework/Delegates.h"
+#include "ui/framework/dialogs/AskedPrice.h"
 
 class Image;
 class Text;
@@ -31,11 +32,7 @@ void ShowMark(const Ref<Image>& icon, int mark); // of the clan that owns it; 0:
 void ShowStats(int centre, std::initializer_list<Ref<Text>> labels);
 
 // Asks the player for an amount in the centre's currency.
-struct AmountQuestion {
-    std::string Title, Holding, Hint, Explanation;
-    int64_t Held = 0, Suggested = 0;
-};
-void Ask(int centre, const AmountQuestion& question, Callback<void(int64_t amount)> answer);
+void Ask(int centre, AskedAmount question, Callback<void(int64_t amount)> answer);
 void Confirm(const std::string& question, Callback<void()> yes);
 } // namespace TrainingCentres
 

@@ -151,9 +151,11 @@ void UICon_Training_Enter::AskToGiveUpOther(int other) {
     const Callback<void()> goOn{this, [this] { AskForFee(false); }};
     if (!IsInGold(other)) return Confirm(message, goOn);
     UIManager::instance->ConfirmWin_CheckTyping(
-        Words("UI.TRAINING.ENTER.GIVEUP.2"), [goOn] { goOn(); }, Words("UI.TRAINING.ENTER.ANOTHER.GIVEUP"),
-        message + "\n(" + name + Words("UI.TRAINING.ENTER.PAY.GOLD"), Words("UI.ConFirm.Cancel"),
-        Words("UI.TRAINING.ENTER.GIVEUP.1"), "None");
+        Words("UI.TRAINING.ENTER.GIVEUP.2"), [goOn] { goOn(); },
+        {.Content = message + "\n(" + name + Words("UI.TRAINING.ENTER.PAY.GOLD"),
+         .Title = Words("UI.TRAINING.ENTER.ANOTHER.GIVEUP"),
+         .Yes = Words("UI.TRAINING.ENTER.GIVEUP.1"),
+         .No = Words("UI.ConFirm.Cancel")});
 }
 
 void UICon_Training_Enter::AskForFee(bool isTrainingHere) {

@@ -88,7 +88,7 @@ void UICon_Training_List::ListUpdate() {
 
 void UICon_Training_List::ListSort(int _Int32SortType) {
     for (int i = 0; i < Image_Sort.Count(); ++i)
-        Image_Sort[i]->SetColor(TextColours::GetColorByHexadecimal(i == _Int32SortType ? "#FFFFFF" : "#646464"));
+        Image_Sort[i]->SetColor(i == _Int32SortType ? Color::White : Color::Bytes(100, 100, 100));
     Int32_CurSort = _Int32SortType;
     auto centres = TextDataHolder::GetTextData_TrainingCenter().m_dicData_TrainingCenterList.Values();
     centres.RemoveAll([](const auto& centre) { return !RowOf(centre->Int32_Training_Index); });
@@ -160,9 +160,10 @@ void Control_Training_Detail::Open(int _Int32TID) {
         return Text_TrainingCenter_AuctionState->SetText(Words("UI.TRANING.AUCTION.DAY") +
                                                          DateTimeText(detail.UInt32_AuctionDate));
     Text_TrainingCenter_AuctionTime->SetText("00:00 ~ 20:00");
-    Text_TrainingCenter_AuctionState->SetText(detail.Boolean_Training_AuctionParticipate
-                                                  ? "<color=#FFE872>" + Words("UI.TRANING.DETAIL.MSG.2") + "</color>"
-                                                  : Words("UI.TRANING.DETAIL.MSG.3"));
+    Text_TrainingCenter_AuctionState->SetText(
+        detail.Boolean_Training_AuctionParticipate
+            ? TextColours::RichTextColor(TextColours::Bright, Words("UI.TRANING.DETAIL.MSG.2"))
+            : Words("UI.TRANING.DETAIL.MSG.3"));
 }
 void Control_Training_Detail::Close() {
     const auto list = OpenTrainingList();

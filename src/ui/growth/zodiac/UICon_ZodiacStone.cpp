@@ -184,16 +184,15 @@ void UICon_ZodiacStone::MarkPressed(const ListItem_ZodiacStone& row) {
     }
 }
 
-// Until the window is closed.
-bool UICon_ZodiacStone::IsMarkedNew(const _TextData_ZodiacStoneInfo& stone) {
-    const auto isSeen = [&] {
-        const List<int>* seen = _dic_Check_ZodiacStoneIndex.Find(stone.iGrade);
-        return seen && seen->Contains(stone.iIndex);
-    };
+// With one new stone of a grade the others of it count as seen, too.
+void UICon_ZodiacStone::NoteSeen(const _TextData_ZodiacStoneInfo& stone) {
     const List<int>* news = NewPieces::Of(enum_UICon::UICon_ZodiacStone).Find(stone.iGrade);
-    if (news && news->Contains(stone.iIndex) && !isSeen())
+    if (news && news->Contains(stone.iIndex) && !IsMarkedNew(stone))
         _dic_Check_ZodiacStoneIndex.Ensure(stone.iGrade).AddRange(*news);
-    return isSeen();
+}
+bool UICon_ZodiacStone::IsMarkedNew(const _TextData_ZodiacStoneInfo& stone) const {
+    const List<int>* seen = _dic_Check_ZodiacStoneIndex.Find(stone.iGrade);
+    return seen && seen->Contains(stone.iIndex);
 }
 
 void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
@@ -214,6 +213,7 @@ void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, 
     ShowPart(row->Img_None, count == 0);
     row->Icon->SetIcon(*stone);
     row->SetEquip(IsTab(Enum_Zodiac::Change) && Zodiac::IsEquipped(stone->iIndex));
+    NoteSeen(*stone);
     ShowPart(row->_obj_Badge_Parent_ListItem_ZodiacStone, IsMarkedNew(*stone));
 }
 

@@ -70,9 +70,10 @@ private:
     void AllOff();
     void FillList(bool fromTop);
     void MarkPressed(const ListItem_ZodiacStone& row); // it shows another stone now
-    bool IsMarkedNew(const _TextData_ZodiacStoneInfo& stone);
-    void ShowStat(bool on);                            // in place of what all stones give
-    void FrameStone(const Ref<ZodiacStoneIcon>& icon); // in the list and in its slot
+    void NoteSeen(const _TextData_ZodiacStoneInfo& stone);
+    bool IsMarkedNew(const _TextData_ZodiacStoneInfo& stone) const; // until the window is closed
+    void ShowStat(bool on);                                         // in place of what all stones give
+    void FrameStone(const Ref<ZodiacStoneIcon>& icon);              // in the list and in its slot
     void TellStone(const _TextData_ZodiacStoneInfo& stone);
     bool IsTab(Enum_Zodiac tab) const { return currentCondition == tab; }
 

@@ -105,7 +105,9 @@ void ZodiacStoneSlotCon::ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon) {
     allSlotInfo.Clear();
     ShowPart(Obj_AllLevels, false);
     ShowPart(Obj_Basic, false);
-    SetEnchantButton(false);
+    ShowPart(Obj_Enchant, true);
+    ShowChance();
+    SetEnchantButton();
     SetClickList(row, next);
     for (int i = 0; i < Obj_Arrow.Count(); ++i) ShowPart(Obj_Arrow[i], i == slot);
 }
@@ -125,32 +127,22 @@ void ZodiacStoneSlotCon::SetClickList(const Row* info, const Row* nextinfo) {
     Text_NextStat->SetText(Zodiac::StatLines(nextinfo->Dic_iAbility));
 }
 
-void ZodiacStoneSlotCon::ShowAuto(bool isRunning) {
-    Image_Auto->SetSprite(UIManager::instance->GetSprite(isRunning ? "UI_Btn3" : "UI_Btn2", AtlasType::BundleUIAtlas));
-    Text_Auto->SetText(Words(isRunning ? "UI.ZodiacStone.SlotEnchant.AutoButtonStop.Text"
-                                       : "UI.ZodiacStone.SlotEnchant.AutoButton.Text"));
+const ZodiacStoneSlotCon::Row* ZodiacStoneSlotCon::NextLevel() const {
+    return Zodiac::SlotRow(ChosenSlot(), Zodiac::SlotLevel(ChosenSlot()) + 1);
 }
-void ZodiacStoneSlotCon::SetEnchantButton(bool isAnswered) {
-    ShowPart(Obj_Enchant, true);
-    const int level = Zodiac::SlotLevel(ChosenSlot());
-    const Row* next = Zodiac::SlotRow(ChosenSlot(), level + 1);
-    const bool isEnough = next && Game().zodiac_StoneCost >= next->iMaterialValue;
-    ShowChance(next);
-    if (isAnswered && isEnough) return; // a run may go on: the buttons stay as they are
-    AllowEnchant(isEnough, next ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeCon.Impossible_MaxEnchant");
-    if (!isAnswered) return;
-    ShowAuto(false); // a run ends here
-    if (next && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)
-        ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text");
+static bool CanPay(const ZodiacStoneSlotCon::Row* next) {
+    return next && Game().zodiac_StoneCost >= next->iMaterialValue;
 }
-void ZodiacStoneSlotCon::AllowEnchant(bool on, const char* whyNot) {
+void ZodiacStoneSlotCon::SetEnchantButton() {
+    const Row* next = NextLevel();
     for (const Ref<Button>& button : {Button_Enchant, Button_Auto}) {
-        button->SetInteractable(on);
-        button->SetWhyDead(Words(whyNot));
+        button->SetInteractable(CanPay(next));
+        button->SetWhyDead(Words(next ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeCon.Impossible_MaxEnchant"));
     }
 }
-void ZodiacStoneSlotCon::ShowChance(const Row* next) {
+void ZodiacStoneSlotCon::ShowChance() {
     const int64_t held = Game().zodiac_StoneCost;
+    const Row* next = NextLevel();
     if (!next) {
         Text_Success->SetText("");
         return Text_MaterialCount->SetText(Amount(held) + " / 0");
@@ -171,8 +163,8 @@ void ZodiacStoneSlotCon::ClickSkipBtn() {
 void ZodiacStoneSlotCon::ClickEnchant() {
     if (bSkipCheck) return SendOne();
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &ZodiacStoneSlotCon::SendOne},
-                                          Words("UI.ZodiacStone.SlotEnchant.CONFIRM_CONTENT"), "", "",
-                                          Words("UI.ZodiacStone.SlotEnchant.CONFIRM_TITLE"));
+                                          {.Content = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_CONTENT"),
+                                           .Title = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_TITLE")});
 }
 void ZodiacStoneSlotCon::SendOne() {
     working = InputLock(UILock::ZodiacEnchant, *this);
@@ -181,9 +173,6 @@ void ZodiacStoneSlotCon::SendOne() {
 void ZodiacStoneSlotCon::startEnchant() {
     if (ChosenSlot() < 0) return working.Release();
     if (autoStopCheck) return ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
-    Ask();
-}
-void ZodiacStoneSlotCon::Ask() {
     Requests::Ask(
         *this, [this] { Game().networkMain->SendZodiacSlotIndex(ChosenSlot()); },
         [this](RequestEnd how) {
@@ -192,14 +181,22 @@ void ZodiacStoneSlotCon::Ask() {
         });
 }
 
+// --- A run
+
+void ZodiacStoneSlotCon::ShowRunButton() {
+    const bool runs = b_BeingAutoEnchantProgress;
+    Image_Auto->SetSprite(UIManager::instance->GetSprite(runs ? "UI_Btn3" : "UI_Btn2", AtlasType::BundleUIAtlas));
+    Text_Auto->SetText(
+        Words(runs ? "UI.ZodiacStone.SlotEnchant.AutoButtonStop.Text" : "UI.ZodiacStone.SlotEnchant.AutoButton.Text"));
+}
 void ZodiacStoneSlotCon::ClickAutoEnchant() {
-    if (b_BeingAutoEnchantProgress) return StopAuto();
+    if (b_BeingAutoEnchantProgress) return StopRun();
     control_ZodiacStoneEnforce_Multy->selectZodiacStoneSIot_EnchantVIew->Image_ZodiacStone->SetSprite(
         selectZodiacStonSIot->Image_ZodiacStone->GetSprite());
-    control_ZodiacStoneEnforce_Multy->Open(bSkipCheck, {this, &ZodiacStoneSlotCon::AskForAuto},
+    control_ZodiacStoneEnforce_Multy->Open(bSkipCheck, {this, &ZodiacStoneSlotCon::ConfirmRun},
                                            {this, &ZodiacStoneSlotCon::startAutoEnchant}, ChosenSlot());
 }
-void ZodiacStoneSlotCon::AskForAuto() {
+void ZodiacStoneSlotCon::ConfirmRun() {
     const auto answer = [this](bool confirm) {
         if (!confirm) {
             control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
@@ -209,8 +206,8 @@ void ZodiacStoneSlotCon::AskForAuto() {
         startAutoEnchant();
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
-                                          Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOCONTENT"), "", "",
-                                          Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOTITLE"));
+                                          {.Content = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOCONTENT"),
+                                           .Title = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOTITLE")});
 }
 void ZodiacStoneSlotCon::startAutoEnchant() {
     if (autoStopCheck) {
@@ -221,15 +218,17 @@ void ZodiacStoneSlotCon::startAutoEnchant() {
     b_BeingAutoEnchantProgress = true;
     Button_Enchant->SetInteractable(false);
     Button_Enchant->SetWhyDead(Words("UI.UpgradeCon.Reinforcing"));
-    Ask();
-    ShowAuto(true);
+    startEnchant();
+    ShowRunButton();
 }
-void ZodiacStoneSlotCon::StopAuto() {
+void ZodiacStoneSlotCon::StopRun() {
     b_BeingAutoEnchantProgress = false;
     autoStopCheck = true;
     Button_Enchant->SetInteractable(true);
-    ShowAuto(false);
+    ShowRunButton();
 }
+
+// --- What comes of a try
 
 void ZodiacStoneSlotCon::EnchantNetworkResult(int result, int slot, int level) {
     List<int>& levels = Game().Zodiac_SlotData;
@@ -263,23 +262,27 @@ void ZodiacStoneSlotCon::ShowNewLevel(int slot, int level) {
     const Row *shown = level > 0 ? row : nullptr, *next = Zodiac::SlotRow(slot, level + 1);
     ShowSlot(shown, next);
     selectZodiacStonSIot->SetSlotIcon(_zodiacSlotList[slot]);
-    SetEnchantButton(true);
     SetClickList(shown, next);
+    ShowPart(Obj_Enchant, true);
+    ShowChance();
+    if (CanPay(next)) return; // a run may go on: the buttons stay as they are
+    SetEnchantButton();
+    if (next && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)
+        ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text");
 }
 
 // A run ends at its goal, when the player has stopped it, and when the next level can't be paid.
 void ZodiacStoneSlotCon::GoOnOrEnd(int level) {
-    const int target = control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel;
-    const bool wasRun = IsBusy(), isReached = target > 0 && level >= target;
-    if (b_BeingAutoEnchantProgress && isReached) StopAuto();
     working.Release();
+    int& target = control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel;
+    const bool isReached = target > 0 && level >= target;
     const bool canGoOn = Button_Auto->Interactable(); // there is a next level, and it can be paid
-    if (b_BeingAutoEnchantProgress && canGoOn) return startEnchant();
+    if (b_BeingAutoEnchantProgress && !isReached && canGoOn) return startEnchant();
+    if (IsBusy() && isReached) ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text", true);
     b_BeingAutoEnchantProgress = false;
-    ShowAuto(false);
+    target = 0;
+    ShowRunButton();
     Button_Enchant->SetInteractable(canGoOn);
-    if (wasRun && isReached) ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text", true);
-    control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
 }
 void ZodiacStoneSlotCon::CloseEnchant() {
     working.Release();
@@ -289,7 +292,7 @@ void ZodiacStoneSlotCon::CloseEnchant() {
     ShowPart(Obj_FailEffect, false);
     Button_Enchant->SetInteractable(true);
     Button_Auto->SetInteractable(true);
-    ShowAuto(false);
+    ShowRunButton();
 }
 
 // --- All levels

@@ -55,27 +55,30 @@ public:
     Ref<SceneObject> Obj_SkipCheckMark, Obj_SuccessEffect, Obj_FailEffect, Obj_SelectEffect;
 
 private:
-    void ShowSlot(const Row* row, const Row* next);
+    // --- The chosen slot
     int ChosenSlot() const; // -1 for none
+    const Row* NextLevel() const;
+    void ShowSlot(const Row* row, const Row* next);
     void SetClickList(const Row* info, const Row* nextinfo);
-    void SetEnchantButton(bool isAnswered); // else the slot has just been chosen
-    void AllowEnchant(bool on, const char* whyNot);
-    void ShowChance(const Row* next);
-    void ShowAuto(bool isRunning);
-    void SendOne(); // with the input locked until its result was seen
-    void startEnchant();
-    void Ask();
-    void startAutoEnchant();
-    void StopAuto();
-    void AskForAuto();
-    Routine NetworkResultAfterBasicEffect(int result, bool hasRisen, int slot);
+    void ShowChance();       // of its next level, and what that costs
+    void SetEnchantButton(); // whether it can be tried for
     void ShowNewLevel(int slot, int level);
-    void GoOnOrEnd(int level);
-
-    bool b_BeingAutoEnchantProgress = false; // a run goes on
-    bool autoStopCheck = false;              // stopped, but the last request is without its answer
-    bool bSkipCheck = false;
-    RunningRoutine _autoEnchantFuncCo;
-    InputLock working;
     List<Row*> allSlotInfo;
+
+    // --- One try: startEnchant sends it, and its answer is shown for a while
+    void SendOne(); // by hand, with the input locked until the result was seen
+    void startEnchant();
+    Routine NetworkResultAfterBasicEffect(int result, bool hasRisen, int slot);
+    RunningRoutine _autoEnchantFuncCo; // shows the answer
+    InputLock working;
+    bool bSkipCheck = false; // it isn't asked whether he is sure
+
+    // --- A run: each shown answer starts the next try
+    void ConfirmRun();
+    void startAutoEnchant();
+    void GoOnOrEnd(int level);
+    void StopRun();
+    void ShowRunButton();
+    bool b_BeingAutoEnchantProgress = false; // it goes on
+    bool autoStopCheck = false;              // the player has stopped it, and its last try is without an answer
 };

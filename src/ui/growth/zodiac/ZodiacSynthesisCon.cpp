@@ -94,7 +94,8 @@ void ZodiacSynthesisCon::SynthesisNetworkResult(std::span<const int> made) {
 // --- By itself
 
 void ZodiacSynthesisCon::ClickAuto() {
-    if (!BeginRest("SuhoSynthesisCon.AutoAddPageData.344.60")) return;
+    if (Rests()) return ToastWords("SuhoSynthesisCon.AutoAddPageData.344.60");
+    BeginRest();
     const auto window = Zodiac::Window();
     FillPages(TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Keys(),
               window ? window->ChosenGrade() : 0);

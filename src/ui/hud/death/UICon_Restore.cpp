@@ -246,9 +246,9 @@ void UICon_Restore::AskForExp() {
     const std::string title = Words("UI.RESTORE.Restore.Exp"), price = Words("UI.RESTORE.FreeRestore.Exp.Cost");
     if (HasFreeRestore())
         UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Restore::Restore_ConfirmRecive},
-                                              Words("UI.RESTORE.CHECK_MSG.2") + "\n" +
-                                                  NamedText(Words("UI.CHARINFO.EXP"), Amount(lost->iLossExp)),
-                                              "", "", title);
+                                              {.Content = Words("UI.RESTORE.CHECK_MSG.2") + "\n" +
+                                                          NamedText(Words("UI.CHARINFO.EXP"), Amount(lost->iLossExp)),
+                                               .Title = title});
     else if (bRuby)
         AskPrice(price, lost->iCashCost, title);
     else

@@ -239,5 +239,8 @@ void ConfirmManager::ClickCancel() {
     if (asked == questions) Hide();
 }
 void ConfirmManager::Close() {
-    Button_Cancel->ActiveSelf() ? ClickCancel() : ClickConfirm();
+    if (Button_Cancel->ActiveSelf())
+        ClickCancel();
+    else
+        ClickConfirm();
 }

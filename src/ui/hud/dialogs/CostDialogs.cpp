@@ -135,20 +135,18 @@ static enum_CostType MoneyPictured(const std::string& icon) {
     const bool isCoins = icon == UIManager::instance->GetCostIconStr(enum_CostType::Coin);
     return isCoins ? enum_CostType::Coin : enum_CostType::TotalDia;
 }
-void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const std::string& content,
-                                                    const std::string& strCostT, Delegate_ConfirmReceive_Cost dele,
-                                                    const std::string& strImageName, int cost, int iItemIndex,
-                                                    const std::string& title) {
-    Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_CostUserType.219.185", true);
-    Text_CostContent->SetText(ReplaceAll(content, "|", "\n"));
-    Text_CostT2->SetText(strCostT);
-    const bool isPrice = costType == UserCost::CostType, isInItems = iItemIndex != 0;
-    const enum_CostType money = isInItems ? enum_CostType::Null : MoneyPictured(strImageName);
+void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const PicturedPrice& price,
+                                                    Delegate_ConfirmReceive_Cost dele) {
+    Begin("baseValue", "UIManager.ConfirmWin_CostUserType.2375.175", true);
+    Text_CostContent->SetText(ReplaceAll(price.Content, "|", "\n"));
+    Text_CostT2->SetText(price.Label);
+    const bool isPrice = costType == UserCost::CostType, isInItems = price.Item != 0;
+    const enum_CostType money = isInItems ? enum_CostType::Null : MoneyPictured(price.Picture);
     const int64_t held =
-        isInItems ? Game().GetItemInvenCnt(iItemIndex, true) : UIManager::instance->GetValueOfPriceType(money);
-    PriceLook::ShowPrice(Text_CostCoin2, isPrice ? cost : held, money, held);
+        isInItems ? Game().GetItemInvenCnt(price.Item, true) : UIManager::instance->GetValueOfPriceType(money);
+    PriceLook::ShowPrice(Text_CostCoin2, isPrice ? price.Cost : held, money, held);
     Text_Held2->SetText(isPrice ? Words("SYSTEM.BASIC.GET") + " " + Amount(held) : "");
-    Image_CostIcon2->SetSprite(UIManager::instance->GetSprite(strImageName, AtlasType::BundleIconAtlas));
+    Image_CostIcon2->SetSprite(UIManager::instance->GetSprite(price.Picture, AtlasType::BundleIconAtlas));
     Receive = std::move(dele);
     Wire([this] { Click_RightBtn(); }, [this] { Click_LeftBtn(); });
 }
@@ -279,21 +277,18 @@ void UICon_ConfirmWin_Cost_Ex::SetConfirm_Cost_Ex(const AskedPrice& price, Deleg
 
 // --- How much
 
-void UICon_ConfirmWin_CostInput::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const std::string& strTitle,
-                                                      const std::string& strHoldT, int64_t _int64_Hold,
-                                                      const std::string& strPlaceholder, const std::string& strExplain,
-                                                      int64_t _Int64_Default, enum_CostType CostType) {
+void UICon_ConfirmWin_CostInput::ConfirmWin_CostInput(const AskedAmount& amount, Delegate_ConfirmReceive_Input5 dele) {
     UIManager& manager = *UIManager::instance;
     Open();
-    Text_Title->SetText(strTitle);
-    Text_HoldingAmountT->SetText(strHoldT);
+    Text_Title->SetText(amount.Title);
+    Text_HoldingAmountT->SetText(amount.HeldLabel);
     Image_HoldingAmount_CostType->SetSprite(
-        manager.GetSprite(manager.GetCostIconStr(CostType), AtlasType::BundleIconAtlas));
-    Text_HoldingAmount->SetText(Amount(_int64_Hold));
-    InputField_Input->Placeholder->SetText(strPlaceholder);
-    InputField_Input->SetText(_Int64_Default == 0 ? "" : ToText(_Int64_Default));
-    Obj_Explain->SetActive(!strExplain.empty());
-    Text_Explain->SetText(strExplain);
+        manager.GetSprite(manager.GetCostIconStr(amount.Currency), AtlasType::BundleIconAtlas));
+    Text_HoldingAmount->SetText(Amount(amount.Held));
+    InputField_Input->Placeholder->SetText(amount.Placeholder);
+    InputField_Input->SetText(amount.Suggested == 0 ? "" : ToText(amount.Suggested));
+    Obj_Explain->SetActive(!amount.Explanation.empty());
+    Text_Explain->SetText(amount.Explanation);
     Receive = std::move(dele);
 }
 

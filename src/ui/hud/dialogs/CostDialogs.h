@@ -30,11 +30,8 @@ public:
     void SetConfirm_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     // This one also confirms by itself while quests run automatically.
     void SetConfirm_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
-    // With an explanation. A price in so many of an item, or in money where that is 0; or, as UserCost::UserType, only
-    // how much the player has of it.
-    void SetConfirm_CostUserType(UserCost costType, const std::string& content, const std::string& strCostT,
-                                 Delegate_ConfirmReceive_Cost dele, const std::string& strImageName, int cost,
-                                 int iItemIndex, const std::string& title);
+    // UserCost::UserType shows how much the player has in place of a price.
+    void SetConfirm_CostUserType(UserCost costType, const PicturedPrice& price, Delegate_ConfirmReceive_Cost dele);
     void SetConfirm_Cost_IncludeCheckBox(const AskedPrice& price, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
                                          const std::string& checkText, bool bCheck, const std::string& title);
     void AddHeldNote(const std::string& note); // beside what is held
@@ -87,9 +84,7 @@ public:
 // Asks how much.
 class UICon_ConfirmWin_CostInput : public DialogWindow {
 public:
-    void ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const std::string& strTitle,
-                              const std::string& strHoldT, int64_t _int64_Hold, const std::string& strPlaceholder,
-                              const std::string& strExplain, int64_t _Int64_Default, enum_CostType CostType);
+    void ConfirmWin_CostInput(const AskedAmount& amount, Delegate_ConfirmReceive_Input5 dele);
     void Click_LeftBtn() { Close(); }
     void Click_RightBtn();
 

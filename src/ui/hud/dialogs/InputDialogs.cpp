@@ -76,17 +76,15 @@ void UICon_Confirm_Check::Answer(bool confirm, const char* sound) {
 }
 
 void UICon_ConfirmWin_CheckTyping::Set(const std::string& Str_Key, Dele_UICon_ConfirmWin_CheckTyping Dele,
-                                       const std::string& Title, const std::string& Content, const std::string& Cancle,
-                                       const std::string& Confirm, const std::string& StrPlaceHolder) {
+                                       const QuestionTexts& texts) {
     _dele_UICon_ConfirmWin_CheckTyping = std::move(Dele);
     _Str_Key = Str_Key;
-    _Text_Title->SetText(Title);
-    _Text_Content->SetText(Content);
-    _Text_Cancle->SetText(Cancle);
-    _Text_Confirm->SetText(Confirm);
+    _Text_Title->SetText(texts.Title);
+    _Text_Content->SetText(texts.Content);
+    _Text_Cancle->SetText(texts.No);
+    _Text_Confirm->SetText(texts.Yes);
     inputField->SetText("");
-    inputField->Placeholder->SetText(
-        StrPlaceHolder == "None" ? GameMain::GetTranslationFile("UI.TYPE_WORD", "<WORD>", Str_Key) : StrPlaceHolder);
+    inputField->Placeholder->SetText(GameMain::GetTranslationFile("UI.TYPE_WORD", "<WORD>", Str_Key));
     inputField->Placeholder->SetColor(Color::White.WithAlpha(0.28f)); // else it would look like the word itself, typed
     OnOffConfirm(false);
 }

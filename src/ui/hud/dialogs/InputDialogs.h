@@ -4,6 +4,7 @@
 #include "ui/framework/Delegates.h"
 #include "ui/framework/DialogWindow.h"
 #include "ui/framework/UICon.h"
+#include "ui/framework/dialogs/QuestionTexts.h"
 
 class Button;
 class Image;
@@ -48,10 +49,8 @@ private:
 // For what can't be undone: confirming works only while the field holds the key.
 class UICon_ConfirmWin_CheckTyping : public DialogWindow {
 public:
-    // The field shows the key while it is empty, unless another text is given than "None".
-    void Set(const std::string& Str_Key, Dele_UICon_ConfirmWin_CheckTyping Dele, const std::string& Title,
-             const std::string& Content, const std::string& Cancle, const std::string& Confirm,
-             const std::string& StrPlaceHolder);
+    // The field shows the key while it is empty.
+    void Set(const std::string& Str_Key, Dele_UICon_ConfirmWin_CheckTyping Dele, const QuestionTexts& texts);
     bool Check_Key(const std::string& StrTryKey) const { return StrTryKey == _Str_Key; }
     void OnOffConfirm(bool bOnOff);
     void OnEditText();

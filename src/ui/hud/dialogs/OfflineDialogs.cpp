@@ -21,12 +21,9 @@ void UICon_ConfirmWin_OfflineMode::Answer(bool confirm, const char* sound) {
 }
 
 void UiCon_Confirm_OfflineMode_Alarm::ConfirmWin(enum_BtnType btnType, Delegate_Confirm_OfflineMode_Alarm dele,
-                                                 const std::string& content1, const std::string& content2,
-                                                 const std::string& var, const std::string& title,
-                                                 const std::string& leftBtn, const std::string& rightBtn) {
-    Show(btnType, std::move(dele), content1, content2, var, title);
-    Text_LeftBtn->SetText(leftBtn);
-    Text_RightBtn->SetText(rightBtn);
+                                                 const QuestionTexts& texts) {
+    Show(btnType, std::move(dele), texts);
+    NameButtons(texts.No, texts.Yes);
 }
 
 void ListItem_OfflineModeResult::SetIcon(int index, bool boundType, int count) {

@@ -24,9 +24,7 @@ private:
 // Closed by anything but its buttons it gives no answer.
 class UiCon_Confirm_OfflineMode_Alarm : public NoticeDialog {
 public:
-    void ConfirmWin(enum_BtnType btnType, Delegate_Confirm_OfflineMode_Alarm dele, const std::string& content1,
-                    const std::string& content2, const std::string& var, const std::string& title,
-                    const std::string& leftBtn, const std::string& rightBtn);
+    void ConfirmWin(enum_BtnType btnType, Delegate_Confirm_OfflineMode_Alarm dele, const QuestionTexts& texts);
     void Click_LeftBtn() { Answer(false, "Sound_UI_Cancle"); }
     void Click_RightBtn() { Answer(true, "Sound_UI_Confirm"); }
 };

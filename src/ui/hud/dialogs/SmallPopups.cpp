@@ -78,8 +78,8 @@ void PushedNotice::PushOpen(const std::string& strTitle, const std::string& strC
 void UICon_Confirm_Push::ClickConfirm() {
     const std::string whole = Text_Content->GetText() + "\n\n" + _strBody;
     Close();
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::OneBtn, [](auto&&...) {}, whole, "", "", Text_Title->GetText());
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, [](auto&&...) {},
+                                          {.Content = whole, .Title = Text_Title->GetText()});
 }
 void UICon_Confirm_DPSDungeonStart::ClickConfirm() {
     Game().networkMain->SendDPSDungeonStart();

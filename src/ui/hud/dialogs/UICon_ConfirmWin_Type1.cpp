@@ -17,17 +17,20 @@ void ShowLines(const Ref<Text>& label, const std::string& text) {
 }
 } // namespace
 
-void NoticeDialog::Show(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,
-                        const std::string& content2, const std::string& var, const std::string& title) {
+void NoticeDialog::Show(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const QuestionTexts& texts) {
     Open();
-    Text_Title->SetText(title);
-    ShowLines(Text_Content1, content1);
-    ShowLines(Text_Content2, content2);
-    if (!var.empty()) Text_Var->SetText(var);
-    VarCon->SetActive(!var.empty());
+    Text_Title->SetText(texts.Title);
+    ShowLines(Text_Content1, texts.Content);
+    ShowLines(Text_Content2, texts.Notes);
+    if (!texts.Value.empty()) Text_Var->SetText(texts.Value);
+    VarCon->SetActive(!texts.Value.empty());
     LeftBtn->SetActive(btnType == enum_BtnType::TwoBtn);
     RightBtn->SetActive(btnType != enum_BtnType::NoBtn);
     Receive = std::move(dele);
+}
+void NoticeDialog::NameButtons(const std::string& no, const std::string& yes) {
+    Text_LeftBtn->SetText(no);
+    Text_RightBtn->SetText(yes);
 }
 
 void NoticeDialog::Answer(bool confirm, const char* sound) {
@@ -40,13 +43,9 @@ void NoticeDialog::Answer(bool confirm, const char* sound) {
 }
 
 void UICon_ConfirmWin_Type1::ConfirmWin(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele,
-                                        const std::string& content1, const std::string& content2,
-                                        const std::string& var, const std::string& title, const std::string& leftBtn,
-                                        const std::string& rightBtn) {
-    Show(btnType, std::move(dele), content1, content2, var, title);
-    if (btnType == enum_BtnType::NoBtn) return;
-    Text_LeftBtn->SetText(leftBtn);
-    Text_RightBtn->SetText(rightBtn);
+                                        const QuestionTexts& texts) {
+    Show(btnType, std::move(dele), texts);
+    if (btnType != enum_BtnType::NoBtn) NameButtons(texts.No, texts.Yes);
 }
 void UICon_ConfirmWin_Type1::Click_LeftBtn() {
     Answer(false, "Sound_UI_Cancle");
@@ -61,11 +60,11 @@ void UICon_ConfirmWin_Type1::Close() {
 void UICon_ConfirmWin_ConnectType::ConfirmWin_ConnectType(enum_BtnType btnType,
                                                           Delegate_ConfirmReceive_ConnectType dele,
                                                           const std::string& content) {
-    Show(btnType, std::move(dele), content, "", "",
-         GameMain::GetAutoTranslate("UIManager.ConfirmWin_ConnectType.2174.169"));
-    if (btnType != enum_BtnType::TwoBtn) return; // a single button keeps the text of the layout
-    Text_LeftBtn->SetText(GameMain::GetAutoTranslate("UIManager.ConfirmWin_ConnectType.2174.190"));
-    Text_RightBtn->SetText(GameMain::GetAutoTranslate("UIManager.ConfirmWin_ConnectType.2174.213"));
+    Show(btnType, std::move(dele),
+         {.Content = content, .Title = GameMain::GetAutoTranslate("UIManager.ConfirmWin_ConnectType.2174.169")});
+    if (btnType == enum_BtnType::TwoBtn)
+        NameButtons(GameMain::GetAutoTranslate("UIManager.ConfirmWin_ConnectType.2174.190"),
+                    GameMain::GetAutoTranslate("UIManager.ConfirmWin_ConnectType.2174.213"));
 }
 void UICon_ConfirmWin_ConnectType::Click_LeftBtn() {
     Answer(false);

@@ -3,11 +3,12 @@
 
 #include "ui/framework/Delegates.h"
 #include "ui/framework/DialogWindow.h"
+#include "ui/framework/dialogs/QuestionTexts.h"
 
 class Text;
 enum class enum_BtnType : int32_t;
 
-// What both dialogs show. "|" in the contents begins a new line; what is empty isn't shown.
+// What such dialogs show.
 class NoticeDialog : public DialogWindow {
 public:
     Ref<Text> Text_Title, Text_Content1, Text_Content2;
@@ -17,8 +18,8 @@ public:
     Ref<Text> Text_LeftBtn, Text_RightBtn;
 
 protected:
-    void Show(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,
-              const std::string& content2, const std::string& var, const std::string& title);
+    void Show(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const QuestionTexts& texts);
+    void NameButtons(const std::string& no, const std::string& yes); // else they keep the texts of the layout
     // Tells the caller, if one waits, and closes.
     void Answer(bool confirm, const char* sound = nullptr);
 
@@ -28,9 +29,7 @@ private:
 
 class UICon_ConfirmWin_Type1 : public NoticeDialog {
 public:
-    void ConfirmWin(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,
-                    const std::string& content2, const std::string& var, const std::string& title,
-                    const std::string& leftBtn, const std::string& rightBtn);
+    void ConfirmWin(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const QuestionTexts& texts);
     void Click_LeftBtn();
     void Click_RightBtn();
     void Close() override; // says no

@@ -56,6 +56,24 @@ void SoundOnce(const StatFuntion::Stats& changes) {
     if (rises) StatMessage_Management::PlayStatChangeSound(1);
     if (falls) StatMessage_Management::PlayStatChangeSound(-1);
 }
+void Show(const StatFuntion::Stats& changes, const BaseScreenUI& screen, const PC& own) {
+    const GameOption& option = *Game().gameOption;
+    const auto goes = [&option](ChangedStats::Way to) {
+        const bool isEverywhere = option._iMessageType == ChangedStats::Everywhere && to != ChangedStats::InRows;
+        return option._iMessageType == to || isEverywhere;
+    };
+    List<std::string> lines;
+    for (const auto& [stat, change] : changes) lines.Add(LineOf(change));
+    const bool inNewerList = goes(ChangedStats::InList) && !Game().isOlderScreen;
+    if (inNewerList)
+        TellInList(*screen.statMessage_Management, changes);
+    else
+        SoundOnce(changes);
+    if (goes(ChangedStats::InList) && !inNewerList) OlderList()->AddList(lines);
+    if (goes(ChangedStats::OverHead)) screen._MsgMover->AddList(lines);
+    if (goes(ChangedStats::Shaking) && own.shaker) own.shaker->WriteMessage(lines, option._iMessageTime);
+    if (goes(ChangedStats::InRows)) screen._MsgMover->Report(lines);
+}
 } // namespace
 
 ChangedStats::Way ChangedStats::Chosen() {
@@ -90,19 +108,7 @@ void ChangedStats::Tell() {
     const StatFuntion::Stats changes = StatChanges::Take();
     // What the character comes to a map with is no news, though the server tells it piece by piece.
     const bool isArriving = LoadingUIManager::IsLoadingScreenPlaying() || LoadingUIManager::IsLoadingProgressShown();
-    if (changes.Empty() || isArriving) return;
-    List<std::string> lines;
-    for (const auto& [stat, change] : changes) lines.Add(LineOf(change));
-    const int way = Game().gameOption->_iMessageType;
-    const bool isAll = way == Everywhere, inList = way == InList || isAll;
-    if (inList && !Game().isOlderScreen)
-        TellInList(*screen->statMessage_Management, changes);
-    else
-        SoundOnce(changes);
-    if (inList && Game().isOlderScreen) OlderList()->AddList(lines);
-    if (way == OverHead || isAll) screen->_MsgMover->AddList(lines);
-    if ((way == Shaking || isAll) && own->shaker) own->shaker->WriteMessage(lines, Game().gameOption->_iMessageTime);
-    if (way == InRows) screen->_MsgMover->Report(lines);
+    if (!changes.Empty() && !isArriving) Show(changes, *screen, *own);
 }
 
 static const bool changesAreTold = News::Hears(Refresh::Stats, ChangedStats::Tell);

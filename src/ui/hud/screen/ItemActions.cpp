@@ -164,8 +164,10 @@ void ItemActions::EquipAndUse(uint64_t unique) {
     if (!Game().CheckJobBit_New(row->iItem_Job)) return ToastWords("BaseScreenUI.EquipAndUse.1787.60");
     if (row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable))
         UseItem(item->index, unique);
+    else if (row->IsEquipment() && IsEquiped(unique, false))
+        DequipItem(item->index, unique);
     else if (row->IsEquipment())
-        IsEquiped(unique, false) ? DequipItem(item->index, unique) : EquipItem(item->index, unique);
+        EquipItem(item->index, unique);
 }
 
 // --- Wearing

@@ -40,8 +40,6 @@
 namespace {
 using enum Siege_State;
 
-const Color GreyTower(0.5f, 0.5f, 0.5f, 1);
-
 // Runs a step now and then each second. It can end itself, also in this first run.
 void EverySecond(BaseScreenUI& screen, std::string_view step) {
     screen.CancelDelayed(step);
@@ -297,7 +295,7 @@ static void ShowGates(const SiegePanel& panel, uint32_t lives) {
         const float life = LifeAt(lives, i++);
         // A gate that has fallen stays grey, whatever comes later.
         if (picture && life == 0)
-            picture->SetColor(GreyTower);
+            picture->SetColor(Color::Gray);
         else if (picture && picture->GetColor().R == 1)
             picture->SetColor(Color::White);
         ShowLife(gauge, life);
@@ -447,7 +445,10 @@ void SiegePanel::CastleSinmulBuff_FindPath(int charUnique) {
 // --- The time until everybody fights everybody
 
 void SiegePanel::Init_Free_For_All() {
-    IsOnCastleMap() && !IsInOtherBattle() ? Free_For_All_RemainTime() : Free_For_All_TimeOut();
+    if (IsOnCastleMap() && !IsInOtherBattle())
+        Free_For_All_RemainTime();
+    else
+        Free_For_All_TimeOut();
 }
 void SiegePanel::Free_For_All_RemainTime() {
     Free_For_All_ActiveControl(true);

@@ -65,13 +65,9 @@ public:
         const Ref<UICon_Store> store = Store();
         if (MayClick(false) && store) store->ClickShopItem(store->_iShopIndex);
     }
-    // The details of goods that the shop no longer has are closed.
-    std::string GetBtnSpriteName() override {
+    bool IsObjectActive() override {
         const Ref<UICon_Store> store = Store();
-        const auto& goods = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New;
-        if (store && goods.Contains(store->_iShopIndex)) return NamedDetailButton::GetBtnSpriteName();
-        item_Detail->Close();
-        return "";
+        return store && TextDataHolder::GetTextData_NPCShopInfo().Find(store->_iShopIndex);
     }
 };
 

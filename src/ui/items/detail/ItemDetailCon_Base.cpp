@@ -129,17 +129,14 @@ bool ItemDetailCon_Base::DrawIcon(OpenType type) {
         itemIcon->SetItemIcon(row.iItem_Index, itemIcon->boundType, itemIcon->UpOrCnt, IconType::Null);
         return true;
     }
-    IconType look = IconType::Item_Detail;
-    if (row.iItem_EquipType == ToInt(enum_Item_EquipType::Consumable) && owned->qtx == 0) {
-        const bool mayBeNone =
-            type == OpenType::Shop_Inventory || type == OpenType::Storage_Inven || type == OpenType::Storage_Storage;
-        if (!mayBeNone) return false;
-    } else if (type == OpenType::Compare || type == OpenType::BaseInfo) {
-        look = IconType::Item_Detail_No_LockImage;
-    } else if (type == OpenType::Exchange_History) {
-        look = IconType::Exchange_History;
-    }
-    itemIcon->SetItemIcon(owned, look);
+    const bool isUsedUp = row.iItem_EquipType == ToInt(enum_Item_EquipType::Consumable) && owned->qtx == 0;
+    const bool mayBeUsedUp =
+        type == OpenType::Shop_Inventory || type == OpenType::Storage_Inven || type == OpenType::Storage_Storage;
+    if (isUsedUp && !mayBeUsedUp) return false;
+    const bool hasNoLock = type == OpenType::Compare || type == OpenType::BaseInfo;
+    itemIcon->SetItemIcon(owned, hasNoLock                            ? IconType::Item_Detail_No_LockImage
+                                 : type == OpenType::Exchange_History ? IconType::Exchange_History
+                                                                      : IconType::Item_Detail);
     return true;
 }
 void ItemDetailCon_Base::WriteHead() {
@@ -306,27 +303,31 @@ static void ShowTimesLeft(UICon_Inven& inventory) {
     }
 }
 
-void ItemDetailCon_Base::Close() {
+// The item is no longer chosen, wherever that was.
+void ItemDetailCon_Base::ForgetChoice() {
     UIManager& manager = *UIManager::instance;
-    if (IsShown(Obj_Possiblity)) HideExplanation();
-    if (_scrollRect) _scrollRect->SetVerticalPosition(1);
-    // The item is no longer chosen, wherever that was.
     const auto inventory = Visible<UICon_Inven>(enum_UICon::UICon_Inven);
-    const bool isMain = IsMainPanel();
-    if ((_enum_LastCallUi == OpenType::Inventory || _enum_LastCallUi == OpenType::Inventory_Equip) && inventory)
-        inventory->DeSelect();
-    if (isMain && manager.BaseScreenUI_ && manager.BaseScreenUI_->QuickSlotUIContainer_)
+    const bool isFromBag = _enum_LastCallUi == OpenType::Inventory || _enum_LastCallUi == OpenType::Inventory_Equip;
+    if (isFromBag && inventory) inventory->DeSelect();
+    if (IsMainPanel() && manager.BaseScreenUI_ && manager.BaseScreenUI_->QuickSlotUIContainer_)
         manager.BaseScreenUI_->QuickSlotUIContainer_->SetSlotStatus(0);
-    Ref<UICon_Item_Detail> window = manager.Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
+    const auto window = manager.Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
     if (_enum_LastCallUi == OpenType::Compare && window && window->Lst_itemDetailCon_Base.Has(0))
         window->Lst_itemDetailCon_Base[0]->UpdateLocation();
     if (_enum_LastCallUi != OpenType::MonsterDogam) manager.Select_ListItem(nullptr);
-    if (const auto worn = isMain ? manager.Find<UICon_EquipMent>(enum_UICon::UICon_EquipMent) : nullptr)
-        ShowPart(worn->Select_Image_Eff, false);
+    const auto worn = manager.Find<UICon_EquipMent>(enum_UICon::UICon_EquipMent);
+    if (IsMainPanel() && worn) ShowPart(worn->Select_Image_Eff, false);
     DropTag();
+}
+void ItemDetailCon_Base::Close() {
+    const bool isMain = IsMainPanel();
+    if (IsShown(Obj_Possiblity)) HideExplanation();
+    if (_scrollRect) _scrollRect->SetVerticalPosition(1);
+    ForgetChoice();
 
     Object().SetActive(false);
-    if (isMain) window->CloseAtOwn();
-    if (inventory) ShowTimesLeft(*inventory); // the frame no longer lies over them
+    if (isMain) UIManager::instance->Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail)->CloseAtOwn();
+    // The frame no longer lies over them.
+    if (const auto inventory = Visible<UICon_Inven>(enum_UICon::UICon_Inven)) ShowTimesLeft(*inventory);
     if (const auto collections = Visible<UICon>(enum_UICon::UICon_ConfirmWin_CollectionList)) collections->Close();
 }

@@ -78,6 +78,7 @@ private:
     List<Ref<Image>> Signs() const;                          // by use
     std::pair<bool, std::string> Possibility(int use) const; // whether there is that use, and the text that says so
     bool IsMainPanel() const;
+    void ForgetChoice();
     bool IsSkillBook() const;
 
     Ref<RectTransform> _Rect_Own;

@@ -114,98 +114,97 @@ void ItemDetailCon_Button::Open(OpenType type) {
     SetButton();
 }
 
+void ItemDetailCon_Button::Add(std::initializer_list<ButtonKind> kinds) {
+    for (ButtonKind kind : kinds) Lst_CurButton.Add(kind);
+}
+
+static bool IsBoughtHere(const ::_TextData_ItemInfo_New& row) {
+    const auto store = Opened<UICon_Store>(enum_UICon::UICon_Store);
+    return store && TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(row.iItem_Index, store->_iShopType);
+}
+
 // What the player can do with the item where he looks at it.
 void ItemDetailCon_Button::AddFor(OpenType type) {
     const auto& item = _itemDetailCon_Base->itemIcon->LiveData;
-    const bool canCompare = CanCompare();
-    const auto add = [&](std::initializer_list<ButtonKind> kinds) {
-        for (ButtonKind kind : kinds) Lst_CurButton.Add(kind);
+    // The market always compares; what can be worn is listed once more there, which moves that button to the end.
+    const auto addCompare = [this] {
+        if (CanCompare()) Add({ButtonKind::Compare});
     };
     switch (type) {
     case OpenType::Inventory:
     case OpenType::CharInfo:
-    case OpenType::Inventory_Equip: return AddOwned(canCompare);
-    case OpenType::Shop_Inventory: {
-        const auto store = Opened<UICon_Store>(enum_UICon::UICon_Store);
-        if (ItemLiveData_New::CheckCanSell(item) && store &&
-            TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(_TextData_ItemInfo_New->iItem_Index,
-                                                                 store->_iShopType))
-            add({ButtonKind::Sell, ButtonKind::ChangeNum_ForSell});
-        break;
-    }
-    case OpenType::Shop_Shop: add({ButtonKind::Buy_From_Shop, ButtonKind::ChangeNum_ForSell}); break;
+    case OpenType::Inventory_Equip: return AddOwned();
+    case OpenType::Shop_Inventory:
+        if (ItemLiveData_New::CheckCanSell(item) && IsBoughtHere(*_TextData_ItemInfo_New))
+            Add({ButtonKind::Sell, ButtonKind::ChangeNum_ForSell});
+        return addCompare();
+    case OpenType::Shop_Shop: Add({ButtonKind::Buy_From_Shop, ButtonKind::ChangeNum_ForSell}); return addCompare();
     case OpenType::Storage_Inven:
         if (ItemLiveData_New::CheckCanStorage(item) && UIManager::instance->CheckUIActive(enum_UICon::UICon_Storage))
-            add({ButtonKind::Storage_From_Inven, ButtonKind::Storage_Control_Num_From_Inven});
-        break;
+            Add({ButtonKind::Storage_From_Inven, ButtonKind::Storage_Control_Num_From_Inven});
+        return addCompare();
     case OpenType::Storage_Storage:
-        add({ButtonKind::Storage_From_Warehouse, ButtonKind::Storage_Control_Num_From_Warehouse});
-        break;
+        Add({ButtonKind::Storage_From_Warehouse, ButtonKind::Storage_Control_Num_From_Warehouse});
+        return addCompare();
+    case OpenType::Exchange_Index: Add({ButtonKind::Show_MarketPrice, ButtonKind::Compare}); return addCompare();
     case OpenType::Exchange_Sale:
-    case OpenType::Exchange_Index: add({ButtonKind::Show_MarketPrice, ButtonKind::Compare}); break;
+        Add({ButtonKind::Show_MarketPrice, ButtonKind::Compare});
+        addCompare();
+        return Add({ButtonKind::Buy_MarketItem});
     case OpenType::Exchange_MySale:
-        add({ButtonKind::Show_MarketPrice, ButtonKind::Compare, ButtonKind::TakeBackMarketItem});
-        break;
-    case OpenType::DoGam: return add({ButtonKind::DetailButton_Exchange});
+        Add({ButtonKind::Show_MarketPrice, ButtonKind::Compare, ButtonKind::TakeBackMarketItem});
+        return addCompare();
+    case OpenType::DoGam: return Add({ButtonKind::DetailButton_Exchange});
     default: return;
     }
-    if (canCompare) add({ButtonKind::Compare}); // on the market once more, which gives it another place
-    if (type == OpenType::Exchange_Sale) add({ButtonKind::Buy_MarketItem});
 }
 
-void ItemDetailCon_Button::AddOwned(bool canCompare) {
+void ItemDetailCon_Button::AddOwned() {
     const auto& row = *_TextData_ItemInfo_New;
     const auto& item = _itemDetailCon_Base->itemIcon->LiveData;
-    auto add = [this](ButtonKind kind) { Lst_CurButton.Add(kind); };
     switch (static_cast<enum_Item_EquipType>(row.iItem_EquipType)) {
     case enum_Item_EquipType::Equip:
-        add(item && item->bDamage ? ButtonKind::DetailButton_Repair : ButtonKind::DetailButton_Enchant);
-        add(ButtonKind::DetailButton_ScrapingItem);
-        add(ButtonKind::DetailButton_Emblem);
-        add(ButtonKind::Equip);
-        add(ButtonKind::DetailButton_DeleteItem);
-        if (row.iItem_ItemRank > 0) add(ButtonKind::DetailButton_EquipSujib);
-        for (ButtonKind work : OtherWork) add(work);
+        Add({item && item->bDamage ? ButtonKind::DetailButton_Repair : ButtonKind::DetailButton_Enchant,
+             ButtonKind::DetailButton_ScrapingItem, ButtonKind::DetailButton_Emblem, ButtonKind::Equip,
+             ButtonKind::DetailButton_DeleteItem});
+        if (row.iItem_ItemRank > 0) Add({ButtonKind::DetailButton_EquipSujib});
+        for (ButtonKind work : OtherWork) Add({work});
         break;
     case enum_Item_EquipType::Consumable:
-        add(ButtonKind::DetailButton_ScrapingItem);
-        add(ButtonKind::Use);
-        add(ButtonKind::DetailButton_DeleteItem);
-        if (row._iMakeMainTab != 0 || row._iMakeSubTab != 0) add(ButtonKind::DetailButton_Make);
+        Add({ButtonKind::DetailButton_ScrapingItem, ButtonKind::Use, ButtonKind::DetailButton_DeleteItem});
+        if (row._iMakeMainTab != 0 || row._iMakeSubTab != 0) Add({ButtonKind::DetailButton_Make});
         break;
     case enum_Item_EquipType::ETC:
         AddForOtherItem();
-        add(ButtonKind::DetailButton_ScrapingItem);
-        add(ButtonKind::DetailButton_DeleteItem);
+        Add({ButtonKind::DetailButton_ScrapingItem, ButtonKind::DetailButton_DeleteItem});
         break;
     }
-    if (canCompare) add(ButtonKind::Compare);
-    if (IsCollected(row)) add(ButtonKind::DetailButton_EquipSujib);
+    if (CanCompare()) Add({ButtonKind::Compare});
+    if (IsCollected(row)) Add({ButtonKind::DetailButton_EquipSujib});
 }
 
 // What such an item is good for.
 void ItemDetailCon_Button::AddForOtherItem() {
     const auto& row = *_TextData_ItemInfo_New;
-    auto add = [this](ButtonKind kind) { Lst_CurButton.Add(kind); };
     switch (row.iItem_DetailType) {
     case ToInt(ItemDetailType::ETC):
-        if (!IsCollected(row)) add(ButtonKind::DetailButton_DogamCollection);
+        if (!IsCollected(row)) Add({ButtonKind::DetailButton_DogamCollection});
         break;
     case ToInt(ItemDetailType::Material_Item):
-        add(IsSuccessionStone(row.iItem_Index)      ? ButtonKind::DetailButton_Succession
-            : row.iItem_Index == TranscendenceStone ? ButtonKind::DetailButton_TranscendenceItem
-                                                    : ButtonKind::DetailButton_Make);
+        Add({IsSuccessionStone(row.iItem_Index)      ? ButtonKind::DetailButton_Succession
+             : row.iItem_Index == TranscendenceStone ? ButtonKind::DetailButton_TranscendenceItem
+                                                     : ButtonKind::DetailButton_Make});
         break;
     case ToInt(ItemDetailType::EnchantStorn_Whepone):
     case ToInt(ItemDetailType::EnchantStorn_Ring):
     case ToInt(ItemDetailType::StatChange):
-    case ToInt(ItemDetailType::EquipDegrade): add(ButtonKind::DetailButton_Enchant); break;
-    case ToInt(ItemDetailType::ReforgeStone): add(ButtonKind::DetailButton_ItemReforge); break;
-    case ToInt(ItemDetailType::FiveGem): add(ButtonKind::Upgrade); break;
-    case ToInt(ItemDetailType::FortuneStone): add(ButtonKind::DetailButton_Fortune); break;
-    case SoulFireMaterial: add(ButtonKind::DetailButton_SoulFire); break;
-    case RelicMaterial: add(ButtonKind::DetailButton_Relic); break;
-    case ToInt(ItemDetailType::CHRONICLE_ITEM): add(ButtonKind::DetailButton_Record); break;
+    case ToInt(ItemDetailType::EquipDegrade): Add({ButtonKind::DetailButton_Enchant}); break;
+    case ToInt(ItemDetailType::ReforgeStone): Add({ButtonKind::DetailButton_ItemReforge}); break;
+    case ToInt(ItemDetailType::FiveGem): Add({ButtonKind::Upgrade}); break;
+    case ToInt(ItemDetailType::FortuneStone): Add({ButtonKind::DetailButton_Fortune}); break;
+    case SoulFireMaterial: Add({ButtonKind::DetailButton_SoulFire}); break;
+    case RelicMaterial: Add({ButtonKind::DetailButton_Relic}); break;
+    case ToInt(ItemDetailType::CHRONICLE_ITEM): Add({ButtonKind::DetailButton_Record}); break;
     default: break;
     }
 }

@@ -57,8 +57,9 @@ protected:
     void Created() override;
 
 private:
+    void Add(std::initializer_list<enum_DetailButton> kinds);
     void AddFor(enum_UICon_Item_DetailOpenType type);
-    void AddOwned(bool canCompare);
+    void AddOwned();
     void AddForOtherItem();
     bool CanCompare() const;
     Ref<SceneObject> RowOf(enum_DetailButton kind) const;

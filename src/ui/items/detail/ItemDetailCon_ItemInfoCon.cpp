@@ -272,7 +272,7 @@ void ItemDetailCon_ItemInfoCon::StartRemainTime() {
 }
 Routine ItemDetailCon_ItemInfoCon::UpdateRemainTime() {
     WriteTerm(Text_RemainTime, "UI.BASIC.LIMITED_TIME");
-    for (;;) {
+    while (true) {
         SetText_RemainTime();
         co_await Seconds(1);
     }

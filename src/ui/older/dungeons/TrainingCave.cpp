@@ -100,7 +100,7 @@ void TrainingCaveFloorList::Init() {
     for (const Ref<RectTransform>& item : BaseItems) Items.Add(item->GetComponent<ListItem_TrainingCave>());
 }
 void TrainingCaveFloorList::ComputeDataCount() {
-    ItemCount = CaveList.Count();
+    ElementCount = CaveList.Count();
     InfiniteScrollBase::ComputeDataCount();
 }
 void TrainingCaveFloorList::SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) {

@@ -100,7 +100,7 @@ void SinsuInfinityScroll::ScrollInit() {
 }
 
 void SinsuInfinityScroll::DataUpdate(int _redrawCount) {
-    m_RedrawCount = ItemCount = _redrawCount;
+    m_RedrawCount = ElementCount = _redrawCount;
     MinItemCount = std::max(_redrawCount, ColCount * RowCount);
     ComputeDataCount();
     const bool hasLines = m_Init;

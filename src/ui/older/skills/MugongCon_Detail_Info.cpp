@@ -207,9 +207,11 @@ void MugongCon_Detail_Info::Click_Upgrade() {
     odds = ReplaceAll(odds, "{2}", percent(chances.iFaildTic));
     UIManager::instance->Confirm_SkillUpgrade(
         {this, [this](bool confirm, int, uint64_t item) { Confirm_Click_Upgrade(confirm, item); }}, iSelected_SkillID,
-        material, Words("MugongCon_Detail_Info.Click_Upgrade.406.28"),
-        Words("MugongCon_Detail_Info.Click_Upgrade.407.31"), odds, GameMain::GetTranslationFile("UI.ConFirm.Check"),
-        "UI_Btn2");
+        material,
+        {.Content = Words("MugongCon_Detail_Info.Click_Upgrade.407.31"),
+         .Notes = odds,
+         .Title = Words("MugongCon_Detail_Info.Click_Upgrade.406.28"),
+         .Yes = GameMain::GetTranslationFile("UI.ConFirm.Check")});
 }
 // The newer request names no stone: the server takes the first one that fits. The older one is for another choice.
 void MugongCon_Detail_Info::Confirm_Click_Upgrade(bool bConfirm, uint64_t ItemUnique) {

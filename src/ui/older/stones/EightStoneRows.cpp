@@ -107,7 +107,7 @@ void EightStoneInfinityScroll::Init() {
 }
 
 void EightStoneInfinityScroll::SetCounts(int count) {
-    ItemCount = count;
+    ElementCount = count;
     MinItemCount = std::max(count, ColCount * RowCount);
 }
 void EightStoneInfinityScroll::ScrollSetting(int count) {

@@ -1,0 +1,89 @@
+// Which page shows what the server has told of an event.
+#include "ui/events/UICon_Event.h"
+
+#include "game/GameMain.h"
+#include "protocol/enums/EventActions.h"
+#include "protocol/enums/Events.h"
+#include "ui/events/AccessTimeCon.h"
+#include "ui/events/AccumulatePaymentCon.h"
+#include "ui/events/AttendanceEventCon.h"
+#include "ui/events/BingoEventCon.h"
+#include "ui/events/CommonUseListCon.h"
+#include "ui/events/DrawEventCon.h"
+#include "ui/events/ExchangeEventCon.h"
+#include "ui/events/LevelAttainCon.h"
+#include "ui/events/NewOrReturnMemberAttendCon.h"
+#include "ui/events/NpcContributionEventCon.h"
+#include "ui/events/RouletteEventCon.h"
+#include "ui/events/SevenDayMissionCon.h"
+#include "ui/events/SevenDaysAttendanceEventCon.h"
+#include "ui/events/YutnoriManager.h"
+
+static void ShowBingo(BingoEventCon& page, enum_EventType type, int index) {
+    using enum enum_EventType;
+    if (type == BingoReset)
+        page.ResetBingoBoard();
+    else if (type == BingoCumReward)
+        page.CumReceiveCheck(index);
+    else if (type == BingoLineReward)
+        page.UpdateBingoLine(index);
+    else
+        page.UpdateBingoBoard(index);
+    page.UpdateUI();
+}
+
+void UICon_Event::ShowAnswer(int type, int value) {
+    using enum enum_EventType;
+    switch (type) {
+    case EventAnswer::Payment: break; // the steps come with a number
+    case EventAnswer::DrawChosen: return drawEventCon()->DrawRewardSelectResult();
+    case EventAnswer::Drawn: return drawEventCon()->DrawResult(value);
+    case EventAnswer::DrawTaken: return drawEventCon()->RewardResult();
+    case EventAnswer::DrawGoesOn: return drawEventCon()->NextResult();
+    case EventAnswer::Mission: return sevenDayMissionCon()->RewardResult();
+    case EventAnswer::MissionPoints: return sevenDayMissionCon()->AchieveRewardResult();
+    case ToInt(BingoRandom):
+    case ToInt(BingoChoice):
+    case ToInt(BingoReset):
+    case ToInt(BingoCumReward):
+    case ToInt(BingoLineReward): return ShowBingo(*bingoEventCon(), enum_EventType{type}, value);
+    case EventAnswer::Welcome:
+    case EventAnswer::Return: return newOrReturnMemberAttendCon()->RewardResult();
+    case EventAnswer::PlayedTime: return accessTimeCon()->RewardResult();
+    case EventAnswer::Exchange: return exchangeEventCon()->RewardResult(value);
+    case EventAnswer::Fortnight: return attendanceEventCon()->RewardResult();
+    case EventAnswer::Level: return levelAttainCon()->RewardResult();
+    case ToInt(YutnoriPlay): return yutnoriManager()->Receive_PlayResult(value);
+    case ToInt(YutnoriRewarSelect):
+        yutnoriManager()->Receive_SelectReward(value);
+        return yutnoriManager()->EventProgressResult(YutnoriManager::Throws);
+    case EventAnswer::Week: return sevenDaysAttendanceEventCon()->RewardResult();
+    case ToInt(NPCContributionEvent): return NpcContributionEventCon()->RewardResult(value);
+    default: return commonUseListCon()->RewardResult(type, value); // one of today's bonuses
+    }
+}
+
+void UICon_Event::ShowNumber(int number) {
+    const auto showBoardGame = [this](YutnoriManager::Change what) {
+        if (Game().YutnoriEventData_) yutnoriManager()->EventProgressResult(what);
+    };
+    switch (number) {
+    case EventNumber::BingosOnBoard:
+    case EventNumber::BingosOnNewBoard:
+    case EventNumber::Bingos:
+    case EventNumber::BingoResets:
+    case EventNumber::BingoTickets: return bingoEventCon()->UpdateUI();
+    case EventNumber::Exchanged: return exchangeEventCon()->UpdateUI();
+    case EventNumber::HeldForDraw: return drawEventCon()->UpadateUI();
+    case EventNumber::HeldForRoulette:
+        if (_RouletteEventCon) _RouletteEventCon->UpdateTextRemainTryItem();
+        return;
+    case EventNumber::Paid:
+    case EventNumber::PaymentTaken: return accumulatePaymentCon()->UpdateInfo();
+    case EventNumber::BoardLaps: return showBoardGame(YutnoriManager::LapDone);
+    case EventNumber::BoardMoreThrows: return showBoardGame(YutnoriManager::MoreThrows);
+    case EventNumber::BoardThrows:
+    case EventNumber::BoardStation: return showBoardGame(YutnoriManager::Throws); // the thrown sticks move the piece
+    default: return;                                                              // no page shows it at once
+    }
+}
