@@ -57,20 +57,36 @@ GroundPainter::Unpainted GroundPainter::LookUp(int column, int row) const {
               lastRight = static_cast<int>(std::ceil((left + PieceSize) / halfWidth)) + 1,
               nearest = static_cast<int>(std::floor(-(top + PieceSize) / halfHeight)) - 2,
               farthest = static_cast<int>(std::ceil(-top / halfHeight)) + 1;
+    // Each tile also lies beside others. A new view shows thousands of them, so each is looked up once.
+    struct Cell {
+        Spot Of;
+        const TileLook* Look; // none where there is no tile
+    };
+    constexpr int beside = 2; // as far as neighbours reach, counted like this
+    const int across = lastRight - firstRight + 1 + 2 * beside;
+    static std::vector<Cell> cells;
+    cells.clear();
+    for (int away = farthest + beside; away >= nearest - beside; --away)
+        for (int right = firstRight - beside; right <= lastRight + beside; ++right) {
+            const bool isTile = (away + right) % 2 == 0;
+            const Spot spot = isTile ? At((away + right) / 2, (away - right) / 2) : Spot{};
+            cells.push_back({spot, spot.IsThere ? &Art::Used().Look(spot.Look) : nullptr});
+        }
+    const auto cellAt = [&](int right, int away) -> const Cell& {
+        return cells[static_cast<size_t>((farthest + beside - away) * across + right - firstRight + beside)];
+    };
     for (int away = farthest; away >= nearest; --away)
         for (int right = firstRight; right <= lastRight; ++right) {
-            if ((away + right) % 2 != 0) continue;
-            const int x = (away + right) / 2, y = (away - right) / 2;
-            const Spot spot = At(x, y);
-            if (!spot.Shows(Tilemap::Ground)) continue;
-            const TileLook& look = Art::Used().Look(spot.Look);
+            const Cell& here = cellAt(right, away);
+            if (!here.Of.Shows(Tilemap::Ground)) continue;
             Unpainted::Ground& tile = piece.Tiles.emplace_back(
-                &look, x, y,
+                here.Look, (away + right) / 2, (away - right) / 2,
                 Vector2{static_cast<float>(right) * halfWidth - left, -static_cast<float>(away + 1) * halfHeight - top},
-                spot.Shows(Tilemap::Details));
+                here.Of.Shows(Tilemap::Details));
             for (size_t i = 0; i < 8; ++i) {
-                const Spot beside = At(x + TilesAround[i][0], y + TilesAround[i][1]);
-                tile.Around[i] = beside.IsThere ? &Art::Used().Look(beside.Look) : &look;
+                const auto& [x, y] = TilesAround[i];
+                const TileLook* const look = cellAt(right + x - y, away + x + y).Look;
+                tile.Around[i] = look ? look : here.Look;
             }
         }
     return piece;
