@@ -72,6 +72,7 @@ GroundPainter::Unpainted GroundPainter::LookUp(int column, int row) const {
             const Spot spot = isTile ? At((away + right) / 2, (away - right) / 2) : Spot{};
             cells.push_back({spot, spot.IsThere ? &Art::Used().Look(spot.Look) : nullptr});
         }
+    piece.Tiles.reserve(cells.size() / 2);
     const auto cellAt = [&](int right, int away) -> const Cell& {
         return cells[static_cast<size_t>((farthest + beside - away) * across + right - firstRight + beside)];
     };
@@ -93,7 +94,8 @@ GroundPainter::Unpainted GroundPainter::LookUp(int column, int row) const {
 }
 
 void GroundPainter::Paint(const Unpainted& piece) {
-    Painter painter(PieceSize, PieceSize);
+    thread_local Painter painter(PieceSize, PieceSize); // the next one needs no new memory
+    painter.Begin();
     painter.Clear(piece.Background);
     const Vector2 size = piece.TileSize;
     for (const Unpainted::Ground& tile : piece.Tiles)
@@ -155,7 +157,8 @@ FOR_ALL_PROCESSORS static void MixWithColor(uint32_t* to, const uint32_t* from, 
 void GroundPainter::MixIn(const std::vector<Piece*>& coming) {
     Cores::EachAtOnce(static_cast<int>(coming.size()), [&](int i) {
         Piece& piece = *coming[static_cast<size_t>(i)];
-        piece.Pixels = std::make_shared_for_overwrite<uint32_t[]>(PixelsOfPiece);
+        // New memory takes longer than to fill it.
+        if (piece.Pixels.use_count() > 1) piece.Pixels = std::make_shared_for_overwrite<uint32_t[]>(PixelsOfPiece);
         MixWithColor(piece.Pixels.get(), piece.Next.get(), piece.StandsIn,
                      static_cast<uint32_t>(piece.Softly.Strength() * 256));
     });
@@ -203,23 +206,24 @@ bool GroundPainter::IsElsewhere() const {
 
 // One colour stands in for what isn't painted in time: that of the ground beside it. True when it does somewhere.
 bool GroundPainter::StandIn() {
-    std::shared_ptr<uint32_t[]> plain; // for all of them
-    uint32_t color = 0;
+    bool standsIn = false;
     for (auto& [key, piece] : pieces) {
         if (piece.SeenIn != frame || piece.Pixels != piece.Next || !piece.Painting || piece.Painting->IsDone())
             continue;
-        if (!plain) {
-            color = ColorBeside(ColumnOf(key), RowOf(key));
-            plain = std::make_shared_for_overwrite<uint32_t[]>(PixelsOfPiece);
-            std::fill_n(plain.get(), PixelsOfPiece, color);
+        // Frame by frame more of them come, so it stays as it is while it is seen.
+        if (!plain) plain = std::make_shared_for_overwrite<uint32_t[]>(PixelsOfPiece);
+        if (plain.use_count() == 1) {
+            plainColor = ColorBeside(ColumnOf(key), RowOf(key));
+            std::fill_n(plain.get(), PixelsOfPiece, plainColor);
         }
         piece.Pixels = plain;
-        piece.StandsIn = color;
+        piece.StandsIn = plainColor;
         piece.Softly = {};
         piece.Softly.Wait();
+        standsIn = true;
     }
-    if (plain) LookAgain();
-    return plain != nullptr;
+    if (standsIn) LookAgain();
+    return standsIn;
 }
 
 // The mean colour of a painted piece, the nearest one there is.
