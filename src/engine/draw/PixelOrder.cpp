@@ -65,7 +65,7 @@ public:
             else if (hasTime)
                 done.wait(guard);
             else
-                done.wait_until(guard, end);
+                Cores::Sleep([&] { done.wait_until(guard, end); });
         }
         for (const OrderRef& order : orders) order->isAwaited = false;
         awaited = 0;
