@@ -131,7 +131,7 @@ private:
     std::vector<std::shared_ptr<PixelOrder>> missing;          // of those in sight; meanwhile none is shown
     std::shared_ptr<uint32_t[]> plain;                         // stands in for what isn't painted in time
     uint32_t plainColor = 0;
-    ComesSoftly softly;                                        // all of them, after that
+    ComesSoftly softly; // all of them, after that
     struct {
         int Frame = 0, Column = 0, Row = 0;
         const uint32_t* Pixels = nullptr;

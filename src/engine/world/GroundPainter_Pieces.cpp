@@ -185,12 +185,13 @@ float GroundPainter::AwaitSeen() {
         return 0;
     }
     constexpr double Least = 0.001; // seconds that are waited for them, whatever has held up the frame
+    constexpr double Part = 0.5;    // of the time that a frame has for what is new: figures and windows follow
     if (!awaited.empty()) {
         const FramePart part("painting the ground",
                              [count = awaited.size()] { return fmt::format("in {} pieces", count); });
         PixelOrder::Begin(awaited);
-        PixelOrder::Await(awaited,
-                          patience ? std::max(*patience - FrameTimes::SinceBegan(), Least) : PixelOrder::Forever);
+        PixelOrder::Await(awaited, patience ? std::max(*patience * Part - FrameTimes::SinceBegan(), Least)
+                                            : PixelOrder::Forever);
         awaited.clear();
     }
     return patience ? softly.Strength() : 1;
