@@ -29,7 +29,7 @@ SceneState& TheScenes() {
 
 void App::RunFrame(double seconds) {
     Clock::BeginFrame(seconds); // where time goes by frames, none passes within one
-    const FrameTimes::Frame measured;
+    std::optional<FrameTimes::Frame> measured(std::in_place);
     Log::DeliverPending();
     OnInput.Fire();
     Input::BeginFrame();
@@ -69,6 +69,7 @@ void App::RunFrame(double seconds) {
         SceneWorld::DestroyQueued();
     }
     Scenes::Proceed();
+    measured.reset(); // behind the last one nobody waits for another
     if (quitting && !quitTold) {
         quitTold = true;
         SceneWorld::TellQuitting();

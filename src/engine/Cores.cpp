@@ -14,7 +14,7 @@
 namespace {
 constexpr int mostCores = 8; // more of them only wait for the memory
 constexpr int manyCores = 4; // one of them is always there for the frames
-thread_local bool isInPart = false, isGivingWay = false;
+thread_local bool isInPart = false, isGivingWay = false, isOfFrames = false;
 thread_local ThreadsBehind* ownBehind = nullptr; // those that this thread is one of
 
 std::atomic<int> coreOfFrames = -1;
@@ -130,7 +130,7 @@ void SharedWork::Await() {
     for (const auto end = std::chrono::steady_clock::now() + awake;
          done < count && std::chrono::steady_clock::now() < end;) {
     }
-    for (int now = done; now < count; now = done) done.wait(now);
+    for (int now = done; now < count; now = done) Cores::Sleep([&] { done.wait(now); });
 }
 
 void Cores::Each(int count, const std::function<void(int)>& part) {
@@ -178,6 +178,7 @@ int Cores::Count() {
 }
 
 void Cores::ComeFirst() {
+    isOfFrames = true;
     const int core = sched_getcpu();
     if (core == coreOfFrames) return;
     cpu_set_t allowed;
@@ -186,6 +187,17 @@ void Cores::ComeFirst() {
         return GoTo(coreOfFrames, allowed);
     coreOfFrames = core;
     SetTurns(std::chrono::microseconds(100));
+}
+void Cores::Sleep(const std::function<void()>& untilWoken) {
+    cpu_set_t allowed, only;
+    if (!isOfFrames || sched_getaffinity(0, sizeof allowed, &allowed) != 0 ||
+        !CPU_ISSET(static_cast<size_t>(coreOfFrames.load()), &allowed))
+        return untilWoken();
+    CPU_ZERO(&only);
+    CPU_SET(static_cast<size_t>(coreOfFrames.load()), &only);
+    sched_setaffinity(0, sizeof only, &only);
+    untilWoken();
+    sched_setaffinity(0, sizeof allowed, &allowed); // also for the threads that it begins
 }
 void Cores::ComeLater() {
     constexpr int later = 10;

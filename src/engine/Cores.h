@@ -51,6 +51,9 @@ public:
     // which takes milliseconds. Said before each frame, it goes back to the core that the client's other threads leave
     // to it.
     static void ComeFirst();
+    // Where it waits for others: it wakes up on that core. The system would often have it wait for the one of those
+    // who have woken it.
+    static void Sleep(const std::function<void()>& untilWoken);
     // It and those that it begins run where the frames leave them a core. On few cores the system would else let them
     // hold up a frame for milliseconds.
     static void ComeLater();

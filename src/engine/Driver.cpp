@@ -283,6 +283,7 @@ void Driver::WritePicture(const std::string& path) {
 }
 
 bool Driver::RunAtOnce(const List<std::string>& words) {
+    const FramePart part(FramePart::OnlyScripts);
     const std::string command = words[0], first = words.Has(1) ? words[1] : "";
     if (command == "point") {
         if (const std::optional<Vector2> point = Locate(first))

@@ -19,7 +19,7 @@ void LayeredPicture::Forget() {
 static void InGroups(const std::vector<LayeredPicture*>& pictures, const std::function<void(LayeredPicture&)>& work) {
     constexpr int size = 8;
     const int count = static_cast<int>(pictures.size());
-    Cores::Each((count + size - 1) / size, [&](int group) {
+    Cores::EachAtOnce((count + size - 1) / size, [&](int group) {
         for (int i = group * size; i < std::min(count, (group + 1) * size); ++i)
             work(*pictures[static_cast<size_t>(i)]);
     });
@@ -46,16 +46,23 @@ public:
             all.pop_back();
         }
     }
-    void Draw() {
-        Cores::Each(static_cast<int>(all.size()), [this](int i) {
+    // All of them, or with patience as many as the frame has time for.
+    void Draw(bool isPatient) {
+        constexpr double Enough = 0.007; // seconds since it began: to put it together takes most of the others
+        constexpr int Few = 8;           // are drawn in each, or they might never be
+        Cores::EachAtOnce(static_cast<int>(all.size()), [&](int i) {
+            if (isPatient && i >= Few && FrameTimes::SinceBegan() > Enough) return;
             One& one = all[static_cast<size_t>(i)];
             one.Pixels = one.Of->Drawing(one.Place)();
         });
-        for (const One& one : all) PixelCache::Get().Add(KeyOf(one.Shown()), one.Pixels);
+        for (const One& one : all)
+            if (one.Pixels) PixelCache::Get().Add(KeyOf(one.Shown()), one.Pixels);
     }
-    void GiveTo(LayeredPicture& picture) const {
+    // False when one of them wasn't drawn.
+    bool GiveTo(LayeredPicture& picture) const {
         for (size_t i = 0; i < picture.layers.size(); ++i)
             if (!picture.parts[i]) picture.parts[i] = all[places.at(picture.layers[i].Key)].Pixels;
+        return std::ranges::all_of(picture.parts, [](const PixelsRef& part) { return bool(part); });
     }
     void Clear() {
         all.clear();
@@ -156,8 +163,12 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, bool isPatient
         picture->parts.clear();
         return true;
     });
-    missing.Draw();
-    for (LayeredPicture* picture : pictures) missing.GiveTo(*picture);
+    missing.Draw(isPatient);
+    std::erase_if(pictures, [](LayeredPicture* picture) {
+        if (missing.GiveTo(*picture)) return false;
+        picture->parts.clear();
+        return true;
+    });
     missing.Clear();
     InGroups(pictures, [](LayeredPicture& picture) { picture.Compose(); });
 }

@@ -64,8 +64,13 @@ public:
                 Draw(next, guard);
             else if (hasTime)
                 done.wait(guard);
-            else
-                done.wait_until(guard, end);
+            else {
+                guard.unlock(); // he may have to wait for his core
+                Cores::Sleep([&] {
+                    guard.lock();
+                    done.wait_until(guard, end, [this] { return awaited == 0; });
+                });
+            }
         }
         for (const OrderRef& order : orders) order->isAwaited = false;
         awaited = 0;

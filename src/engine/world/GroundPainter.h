@@ -129,7 +129,9 @@ private:
     std::optional<double> patience; // of the painter: with one, what has changed is painted while the frames go on
     std::vector<std::shared_ptr<PixelOrder>> ordered, awaited; // that no core has begun yet; in sight
     std::vector<std::shared_ptr<PixelOrder>> missing;          // of those in sight; meanwhile none is shown
-    ComesSoftly softly;                                        // all of them, after that
+    std::shared_ptr<uint32_t[]> plain;                         // stands in for what isn't painted in time
+    uint32_t plainColor = 0;
+    ComesSoftly softly; // all of them, after that
     struct {
         int Frame = 0, Column = 0, Row = 0;
         const uint32_t* Pixels = nullptr;

@@ -57,27 +57,45 @@ GroundPainter::Unpainted GroundPainter::LookUp(int column, int row) const {
               lastRight = static_cast<int>(std::ceil((left + PieceSize) / halfWidth)) + 1,
               nearest = static_cast<int>(std::floor(-(top + PieceSize) / halfHeight)) - 2,
               farthest = static_cast<int>(std::ceil(-top / halfHeight)) + 1;
+    // Each tile also lies beside others. A new view shows thousands of them, so each is looked up once.
+    struct Cell {
+        Spot Of;
+        const TileLook* Look; // none where there is no tile
+    };
+    constexpr int beside = 2; // as far as neighbours reach, counted like this
+    const int across = lastRight - firstRight + 1 + 2 * beside;
+    static std::vector<Cell> cells;
+    cells.clear();
+    for (int away = farthest + beside; away >= nearest - beside; --away)
+        for (int right = firstRight - beside; right <= lastRight + beside; ++right) {
+            const bool isTile = (away + right) % 2 == 0;
+            const Spot spot = isTile ? At((away + right) / 2, (away - right) / 2) : Spot{};
+            cells.push_back({spot, spot.IsThere ? &Art::Used().Look(spot.Look) : nullptr});
+        }
+    piece.Tiles.reserve(cells.size() / 2);
+    const auto cellAt = [&](int right, int away) -> const Cell& {
+        return cells[static_cast<size_t>((farthest + beside - away) * across + right - firstRight + beside)];
+    };
     for (int away = farthest; away >= nearest; --away)
         for (int right = firstRight; right <= lastRight; ++right) {
-            if ((away + right) % 2 != 0) continue;
-            const int x = (away + right) / 2, y = (away - right) / 2;
-            const Spot spot = At(x, y);
-            if (!spot.Shows(Tilemap::Ground)) continue;
-            const TileLook& look = Art::Used().Look(spot.Look);
+            const Cell& here = cellAt(right, away);
+            if (!here.Of.Shows(Tilemap::Ground)) continue;
             Unpainted::Ground& tile = piece.Tiles.emplace_back(
-                &look, x, y,
+                here.Look, (away + right) / 2, (away - right) / 2,
                 Vector2{static_cast<float>(right) * halfWidth - left, -static_cast<float>(away + 1) * halfHeight - top},
-                spot.Shows(Tilemap::Details));
+                here.Of.Shows(Tilemap::Details));
             for (size_t i = 0; i < 8; ++i) {
-                const Spot beside = At(x + TilesAround[i][0], y + TilesAround[i][1]);
-                tile.Around[i] = beside.IsThere ? &Art::Used().Look(beside.Look) : &look;
+                const auto& [x, y] = TilesAround[i];
+                const TileLook* const look = cellAt(right + x - y, away + x + y).Look;
+                tile.Around[i] = look ? look : here.Look;
             }
         }
     return piece;
 }
 
 void GroundPainter::Paint(const Unpainted& piece) {
-    Painter painter(PieceSize, PieceSize);
+    thread_local Painter painter(PieceSize, PieceSize); // the next one needs no new memory
+    painter.Begin();
     painter.Clear(piece.Background);
     const Vector2 size = piece.TileSize;
     for (const Unpainted::Ground& tile : piece.Tiles)
@@ -139,7 +157,8 @@ FOR_ALL_PROCESSORS static void MixWithColor(uint32_t* to, const uint32_t* from, 
 void GroundPainter::MixIn(const std::vector<Piece*>& coming) {
     Cores::EachAtOnce(static_cast<int>(coming.size()), [&](int i) {
         Piece& piece = *coming[static_cast<size_t>(i)];
-        piece.Pixels = std::make_shared_for_overwrite<uint32_t[]>(PixelsOfPiece);
+        // New memory takes longer than to fill it.
+        if (piece.Pixels.use_count() > 1) piece.Pixels = std::make_shared_for_overwrite<uint32_t[]>(PixelsOfPiece);
         MixWithColor(piece.Pixels.get(), piece.Next.get(), piece.StandsIn,
                      static_cast<uint32_t>(piece.Softly.Strength() * 256));
     });
@@ -166,12 +185,13 @@ float GroundPainter::AwaitSeen() {
         return 0;
     }
     constexpr double Least = 0.001; // seconds that are waited for them, whatever has held up the frame
+    constexpr double Part = 0.5;    // of the time that a frame has for what is new: figures and windows follow
     if (!awaited.empty()) {
         const FramePart part("painting the ground",
                              [count = awaited.size()] { return fmt::format("in {} pieces", count); });
         PixelOrder::Begin(awaited);
-        PixelOrder::Await(awaited,
-                          patience ? std::max(*patience - FrameTimes::SinceBegan(), Least) : PixelOrder::Forever);
+        PixelOrder::Await(awaited, patience ? std::max(*patience * Part - FrameTimes::SinceBegan(), Least)
+                                            : PixelOrder::Forever);
         awaited.clear();
     }
     return patience ? softly.Strength() : 1;
@@ -187,23 +207,24 @@ bool GroundPainter::IsElsewhere() const {
 
 // One colour stands in for what isn't painted in time: that of the ground beside it. True when it does somewhere.
 bool GroundPainter::StandIn() {
-    std::shared_ptr<uint32_t[]> plain; // for all of them
-    uint32_t color = 0;
+    bool standsIn = false;
     for (auto& [key, piece] : pieces) {
         if (piece.SeenIn != frame || piece.Pixels != piece.Next || !piece.Painting || piece.Painting->IsDone())
             continue;
-        if (!plain) {
-            color = ColorBeside(ColumnOf(key), RowOf(key));
-            plain = std::make_shared_for_overwrite<uint32_t[]>(PixelsOfPiece);
-            std::fill_n(plain.get(), PixelsOfPiece, color);
+        // Frame by frame more of them come, so it stays as it is while it is seen.
+        if (!plain) plain = std::make_shared_for_overwrite<uint32_t[]>(PixelsOfPiece);
+        if (plain.use_count() == 1) {
+            plainColor = ColorBeside(ColumnOf(key), RowOf(key));
+            std::fill_n(plain.get(), PixelsOfPiece, plainColor);
         }
         piece.Pixels = plain;
-        piece.StandsIn = color;
+        piece.StandsIn = plainColor;
         piece.Softly = {};
         piece.Softly.Wait();
+        standsIn = true;
     }
-    if (plain) LookAgain();
-    return plain != nullptr;
+    if (standsIn) LookAgain();
+    return standsIn;
 }
 
 // The mean colour of a painted piece, the nearest one there is.

@@ -9,6 +9,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/Driver.h"
+#include "engine/FrameTimes.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
@@ -45,6 +46,7 @@ public:
 
     // False when the time is over.
     bool Step() {
+        const FramePart part(FramePart::OnlyScripts);
         const double now = Clock::ExactRealTime();
         if (swiped) {
             Swipe();

@@ -4,6 +4,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/Driver.h"
+#include "engine/FrameTimes.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Input.h"
@@ -19,6 +20,11 @@ constexpr size_t PressesWatched = 250, FewControls = 12;
 
 void Tell(const std::string& deed) {
     Onlooker::Get().Note(deed);
+}
+// A player sees it by himself.
+bool IsOnInterface(Vector2 point) {
+    const FramePart part(FramePart::OnlyScripts);
+    return bool(Pointer::TopUnder(point));
 }
 } // namespace
 
@@ -99,6 +105,7 @@ Routine RandomPlayer::Live(double seconds) {
 }
 
 std::optional<Pointer::Target> RandomPlayer::Choose() {
+    const FramePart part(FramePart::OnlyScripts);
     List<Pointer::Target> targets = Pointer::Targets();
     targets.RemoveAll([](const Pointer::Target& target) { return Surroundings::EndsTheGame(*target.Object); });
     if (targets.Empty()) return {};
@@ -123,7 +130,7 @@ Routine RandomPlayer::PressSomething() {
     std::string key = KeyOf(*target->Object);
     if (!pressed.contains(key)) {
         co_await RealSeconds(DrawBetween(0.3f, 1.5f));
-        if (!target->Object || !Pointer::TopUnder(target->Point)) co_return;
+        if (!target->Object || !IsOnInterface(target->Point)) co_return;
     }
     Tell(fmt::format("press {} at {:.0f},{:.0f}", NameForReaders(*target->Object), target->Point.X,
                      Input::ScreenSize().Y - target->Point.Y));
@@ -176,7 +183,7 @@ Routine RandomPlayer::TapGround() {
     constexpr int Tries = 20;
     for (int i = 0; i < Tries; ++i) {
         const Vector2 point = DrawPoint();
-        if (Pointer::TopUnder(point)) continue;
+        if (IsOnInterface(point)) continue;
         Tell(fmt::format("ground at {:.0f},{:.0f}", point.X, Input::ScreenSize().Y - point.Y));
         co_await Press(point, 0);
         co_return;
