@@ -92,7 +92,7 @@ TEST_F(DialogsTest, AQuestionIsAnsweredOnce) {
 }
 
 TEST_F(DialogsTest, EveryLineHasItsRoom) {
-    manager->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, {.Content = "하나|둘|셋", .Notes = "넷|다섯"});
+    manager->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, QuestionTexts{.Content = "하나|둘|셋", .Notes = "넷|다섯"});
     const auto dialog = Shown<UICon_ConfirmWin_Type1>(UICon_Confirm_Type1);
     for (const Ref<Text>& label : {dialog->Text_Content1, dialog->Text_Content2})
         EXPECT_GE(label->Object().Rectangle()->Height(), label->PreferredHeight());
