@@ -72,23 +72,23 @@ TEST(GameServer, RelicsOfAFeastEndWithIt) {
     const struct {
         const char* When;
         int64_t Date;
-        int Part;
-        std::set<int> Outcomes;
-    } cases[] = {{"during the feast", End - 10'000, 47, {1, 2, 3}},
-                 {"during the feast", End - 10'000, 48, {1, 2}},
-                 {"after it", End + 10'000, 47, {}},
-                 {"after it", End + 10'000, 48, {}}};
+        std::set<int> OfFirst, OfSecond; // the second part waits for the first one
+    } cases[] = {{"during the feast", End - 10'000, {1, 2, 3}, {1, 2}}, {"after it", End + 10'000, {}, {}}};
     for (const auto& each : cases) {
-        SCOPED_TRACE(fmt::format("{}, part {}", each.When, each.Part));
+        SCOPED_TRACE(each.When);
         Server::Options options{.Operators = {"test1"}};
         options.Date = each.Date;
         Server::StandIn server(options);
         Restorer player(server);
         ASSERT_TRUE(player.Play("유희춘"));
         player.Give(RelicStone, 200);
-        std::set<int> outcomes;
-        for (int tries = 0; tries < 30; ++tries)
-            if (const auto outcome = player.Try(each.Part)) outcomes.insert(*outcome);
-        EXPECT_EQ(outcomes, each.Outcomes);
+        const auto outcomesOf = [&](int part) {
+            std::set<int> outcomes;
+            for (int tries = 0; tries < 30; ++tries)
+                if (const auto outcome = player.Try(part)) outcomes.insert(*outcome);
+            return outcomes;
+        };
+        EXPECT_EQ(outcomesOf(47), each.OfFirst);
+        EXPECT_EQ(outcomesOf(48), each.OfSecond);
     }
 }
