@@ -75,7 +75,8 @@ void ShowReward(int quest, std::function<void()> next) {
 }
 // What is hunted or gathered lies there for a moment before the quest goes on.
 bool IsHunt(const Quest& quest) {
-    return quest.BeginsWith(GoalType::Get) || quest.BeginsWith(GoalType::Kill);
+    return quest.BeginsWith(GoalType::Get) || quest.BeginsWith(GoalType::Kill) ||
+           quest.BeginsWith(GoalType::Clear_Dungeon);
 }
 void Complete(const Quest& quest, float delay) {
     QuestEndings::_DeleySpecialQuestComplete_New(quest.iQuest_Index, IsHunt(quest) ? delay : 0);
