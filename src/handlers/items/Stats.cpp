@@ -60,9 +60,8 @@ void ShowLevelPopUps(int level) {
     using enum _TextData_LevelPopUp::Kind;
     for (const _TextData_LevelPopUp* row : *rows) {
         if (row->iType == Window)
-            QuestTalk::OnceIdle([] { return true; }, [index = row->iIndex] {
-                UIManager::instance->ConfirmWin_LevelPopup(index);
-            });
+            QuestTalk::OnceIdle([] { return true; },
+                                [index = row->iIndex] { UIManager::instance->ConfirmWin_LevelPopup(index); });
         else if (const Ref<BaseScreenUI> screen = row->iType == Content ? MainScreen() : nullptr)
             screen->OfferContent(row->iOpenUI_Index);
         else if (row->iType == Hint)

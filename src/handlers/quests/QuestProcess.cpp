@@ -338,7 +338,7 @@ void Talk(const Quest& quest, int action) {
         UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(last);
     };
     if (Game().bautoQuest) return ended(0); // nobody is there to go on from page to page
-    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Later(lines, ended);
+    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Later(lines, IsHunt(quest), ended);
 }
 
 // The quest is over without a word, and the next of its chain begins.

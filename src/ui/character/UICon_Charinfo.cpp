@@ -29,8 +29,8 @@
 
 COMPONENT(UICon_Charinfo, UICon,
           FIELDS(Text_Hp, Text_Mp, Text_BonusStat, Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel, Image_StatApply,
-                 Image_StatSuited, Character_Info, Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile, Text_PkGrade,
-                 Image_PkGrade, Ability_Level, _StatList, StatCon, _Rect_EquipMent),
+                 Image_StatSuited, Character_Info, Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile,
+                 Text_PkGrade, Image_PkGrade, Ability_Level, _StatList, StatCon, _Rect_EquipMent),
           ACTIONS(Set_StatCon, ClickSuitedButton, ClickResetButton, ClickApplyButton))
 
 using Kind = enum_UICon;

@@ -32,7 +32,7 @@ public:
     void StatPlus(CHARACTER_STAT stat);
     void StatMinus(CHARACTER_STAT stat);
     void StatMax(CHARACTER_STAT stat); // all that are left
-    void ClickSuitedButton(); // proposes to spend what is left on the stat of the own class
+    void ClickSuitedButton();          // proposes to spend what is left on the stat of the own class
     void ClickResetButton();
     void ClickApplyButton();
     void StatDecision_ConfirmRecive(bool bConfirm);

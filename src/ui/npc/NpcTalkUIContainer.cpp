@@ -140,14 +140,15 @@ Routine NpcTalkUIContainer::StartInTurn(std::shared_ptr<const List<int>> lines, 
     NpcTalkStart_Many(told, std::move(dele));
 }
 
-void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, Delegate_NpcTalkReceive dele) {
-    UIManager::instance->Start(StartWhenFree(lines, std::move(dele)));
+void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, bool isSudden, Delegate_NpcTalkReceive dele) {
+    UIManager::instance->Start(StartWhenFree(lines, isSudden, std::move(dele)));
 }
-Routine NpcTalkUIContainer::StartWhenFree(List<int> lines, Delegate_NpcTalkReceive dele) {
-    const auto isFree = [this] {
+Routine NpcTalkUIContainer::StartWhenFree(List<int> lines, bool isSudden, Delegate_NpcTalkReceive dele) {
+    const auto isFree = [this, isSudden] {
         return !Object().ActiveInHierarchy() && !UIManager::instance->HasOpenWindow() && !IsOwnDead() &&
-               !LoadingUIManager::IsLoadingScreenPlaying() && !QuestTalk::IsPlayerPressing() &&
-               !QuestTalk::IsFightingBoss(); // other fights may go on for hours
+               !LoadingUIManager::IsLoadingScreenPlaying() &&
+               // Other fights may go on for hours.
+               !(isSudden && (QuestTalk::IsPlayerPressing() || QuestTalk::IsFightingBoss()));
     };
     if (!isFree()) co_await Until([isFree] { return !MainScreen() || isFree(); });
     if (!MainScreen()) co_return; // the player has left

@@ -59,8 +59,8 @@ void SkillShopListItem::SetListItem(int skill) {
     Text_Level->SetText(LevelText(row->iSkill_NeedCharLv));
     Image_Icon->SetColor(isForLater ? Color::White.WithAlpha(0.4f) : Color::White);
     Text_Name->SetColor(isForLater ? Color::White.WithAlpha(0.5f) : Color::White);
-    ShowPart(Text_ItemHold,
-             !isLearned && !isForLater && !row->dicSkill_NeedItem.Empty() && Game().CheckInvenItem(row->dicSkill_NeedItem.Keys()[0]));
+    ShowPart(Text_ItemHold, !isLearned && !isForLater && !row->dicSkill_NeedItem.Empty() &&
+                                Game().CheckInvenItem(row->dicSkill_NeedItem.Keys()[0]));
 }
 void SkillShopListItem::ClickItem() {
     if (const auto shop = Object().GetComponentInParent<SkillShopUIContainer>()) shop->ClickShopSkill(this);
@@ -165,8 +165,8 @@ void SkillShopUIContainer::SetSkillList(int tab) {
         const bool isOfMeridians = tab == OlderSkills::PassiveOnes && skill.dicSkill_NeedItem.Empty();
         if (isOfMeridians && OlderSkills::LevelOf(index) == 0) continue;
         const Offer offer = OfferOf(skill);
-        offers.emplace_back(offer, offer == Offer::ComesLater ? skill.iSkill_NeedCharLv : 0, OlderSkills::PlaceOf(skill),
-                            index);
+        offers.emplace_back(offer, offer == Offer::ComesLater ? skill.iSkill_NeedCharLv : 0,
+                            OlderSkills::PlaceOf(skill), index);
     }
     std::ranges::sort(offers);
     for (int i = 0; i < SkillShopListItem.Count(); ++i) {
