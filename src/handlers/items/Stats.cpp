@@ -3,7 +3,6 @@
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
-#include "engine/ui/InputField.h"
 #include "game/GameScreen.h"
 #include "game/MyCharacterEffect.h"
 #include "game/News.h"
@@ -31,6 +30,7 @@
 #include "ui/framework/widgets/LevelUpUIEffect.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/quests/QuestTalk.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/PC.h"
@@ -54,19 +54,14 @@ void TellLevelInChat(int level) {
                                           TextColours::RichTextColor(enum_TextColor::Level, amount));
 }
 
-Routine PopUpAfterWriting(int index) {
-    co_await Until([] { return !InputField::Focused(); });
-    if (UIManager::instance) UIManager::instance->ConfirmWin_LevelPopup(index);
-}
 void ShowLevelPopUps(int level) {
     const auto* rows = TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelList.Find(level);
     if (!rows) return;
     using enum _TextData_LevelPopUp::Kind;
     for (const _TextData_LevelPopUp* row : *rows) {
-        if (row->iType == Window && InputField::Focused()) // it would lie over what he writes
-            UIManager::instance->Start(PopUpAfterWriting(row->iIndex));
-        else if (row->iType == Window)
-            UIManager::instance->ConfirmWin_LevelPopup(row->iIndex);
+        if (row->iType == Window)
+            QuestTalk::OnceIdle([] { return true; },
+                                [index = row->iIndex] { UIManager::instance->ConfirmWin_LevelPopup(index); });
         else if (const Ref<BaseScreenUI> screen = row->iType == Content ? MainScreen() : nullptr)
             screen->OfferContent(row->iOpenUI_Index);
         else if (row->iType == Hint)

@@ -75,7 +75,8 @@ void ShowReward(int quest, std::function<void()> next) {
 }
 // What is hunted or gathered lies there for a moment before the quest goes on.
 bool IsHunt(const Quest& quest) {
-    return quest.BeginsWith(GoalType::Get) || quest.BeginsWith(GoalType::Kill);
+    return quest.BeginsWith(GoalType::Get) || quest.BeginsWith(GoalType::Kill) ||
+           quest.BeginsWith(GoalType::Clear_Dungeon);
 }
 void Complete(const Quest& quest, float delay) {
     QuestEndings::_DeleySpecialQuestComplete_New(quest.iQuest_Index, IsHunt(quest) ? delay : 0);
@@ -337,7 +338,7 @@ void Talk(const Quest& quest, int action) {
         UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(last);
     };
     if (Game().bautoQuest) return ended(0); // nobody is there to go on from page to page
-    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Later(lines, ended);
+    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Later(lines, IsHunt(quest), ended);
 }
 
 // The quest is over without a word, and the next of its chain begins.

@@ -12,6 +12,8 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_SelectBoxInfo.h"
 #include "ui/character/CharInfo_Ability.h"
 #include "ui/character/ListItem_Stat.h"
 #include "ui/character/UICon_StatInfo.h"
@@ -27,9 +29,9 @@
 
 COMPONENT(UICon_Charinfo, UICon,
           FIELDS(Text_Hp, Text_Mp, Text_BonusStat, Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel, Image_StatApply,
-                 Character_Info, Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile, Text_PkGrade,
-                 Image_PkGrade, Ability_Level, _StatList, StatCon, _Rect_EquipMent),
-          ACTIONS(Set_StatCon, ClickResetButton, ClickApplyButton))
+                 Image_StatSuited, Character_Info, Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile,
+                 Text_PkGrade, Image_PkGrade, Ability_Level, _StatList, StatCon, _Rect_EquipMent),
+          ACTIONS(Set_StatCon, ClickSuitedButton, ClickResetButton, ClickApplyButton))
 
 using Kind = enum_UICon;
 
@@ -103,6 +105,7 @@ void UICon_Charinfo::ShowPoints() {
     for (int i = 0; i < _StatList.Count(); ++i) _StatList[i]->SetButtonActive(_AddStats[i] > 0, free > 0);
     if (IsShown(StatCon)) StatCon->UpdateStat(_OriginStats, _AddStats);
     WriteText(Text_BonusStat, Amount(free));
+    SetUsable(Image_StatSuited, free > 0);
     SetUsable(_Image_StatCancel, _UseStat != 0, "UI_Btn3");
     SetUsable(Image_StatApply, _UseStat != 0);
 }
@@ -125,6 +128,14 @@ void UICon_Charinfo::StatMax(CHARACTER_STAT stat) {
     _AddStats[ToInt(stat)] += free;
     _UseStat += free;
     ShowStat(stat);
+}
+void UICon_Charinfo::ClickSuitedButton() {
+    const TextData_StatWeight& weights = TextDataHolder::GetTextData_StatWeight();
+    int suited = 0;
+    for (int i = 1; i < Stats; ++i)
+        if (weights.GetStatWeight(i) > weights.GetStatWeight(suited)) suited = i;
+    StatMax(CHARACTER_STAT{suited});
+    ClickApplyButton();
 }
 void UICon_Charinfo::ClickResetButton() {
     if (_UseStat != 0) ResetStat(true);

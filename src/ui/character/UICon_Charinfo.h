@@ -32,6 +32,7 @@ public:
     void StatPlus(CHARACTER_STAT stat);
     void StatMinus(CHARACTER_STAT stat);
     void StatMax(CHARACTER_STAT stat); // all that are left
+    void ClickSuitedButton();          // proposes to spend what is left on the stat of the own class
     void ClickResetButton();
     void ClickApplyButton();
     void StatDecision_ConfirmRecive(bool bConfirm);
@@ -42,7 +43,7 @@ public:
     Ref<Text> Text_Hp, Text_Mp, Text_BonusStat;
     Ref<Text> Text_PkGrade; // what the own standing brings
     Ref<Image> Image_PkGrade;
-    Ref<Image> Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel, Image_StatApply;
+    Ref<Image> Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel, Image_StatApply, Image_StatSuited;
     Ref<SceneObject> Character_Info, Image_Char;
     List<Ref<SceneObject>> Img_MainTabSelected;
     List<Ref<Text>> Text_DetailStatTab, Texts_Profile; // name, class, kills, power, tendency, times as a convict

@@ -24,8 +24,10 @@
 #include "ui/hud/TopLeftBlock.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/quests/QuestTalk.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
+#include "world/control/FieldPresses.h"
 #include "world/control/Fighting.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -138,13 +140,15 @@ Routine NpcTalkUIContainer::StartInTurn(std::shared_ptr<const List<int>> lines, 
     NpcTalkStart_Many(told, std::move(dele));
 }
 
-void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, Delegate_NpcTalkReceive dele) {
-    UIManager::instance->Start(StartWhenFree(lines, std::move(dele)));
+void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, bool isSudden, Delegate_NpcTalkReceive dele) {
+    UIManager::instance->Start(StartWhenFree(lines, isSudden, std::move(dele)));
 }
-Routine NpcTalkUIContainer::StartWhenFree(List<int> lines, Delegate_NpcTalkReceive dele) {
-    const auto isFree = [this] {
+Routine NpcTalkUIContainer::StartWhenFree(List<int> lines, bool isSudden, Delegate_NpcTalkReceive dele) {
+    const auto isFree = [this, isSudden] {
         return !Object().ActiveInHierarchy() && !UIManager::instance->HasOpenWindow() && !IsOwnDead() &&
-               !LoadingUIManager::IsLoadingScreenPlaying();
+               !LoadingUIManager::IsLoadingScreenPlaying() &&
+               // Other fights may go on for hours.
+               !(isSudden && (QuestTalk::IsPlayerPressing() || QuestTalk::IsFightingBoss()));
     };
     if (!isFree()) co_await Until([isFree] { return !MainScreen() || isFree(); });
     if (!MainScreen()) co_return; // the player has left
@@ -308,6 +312,7 @@ Routine NpcTalkUIContainer::AlphaProcessOff(bool bSkip) {
         if (_BlurOnOff) _BlurOnOff->BlurOn();
     }
     Object().SetActive(false);
+    FieldPresses::RestAfterTalk();
     // What is called may start the next talk and leave its own answer.
     const auto receive = std::exchange(Receive_Old, nullptr);
     if (receive) Guarded("end of a talk", [&] { receive(Order); });

@@ -34,8 +34,9 @@ public:
     // --- Starting a talk. The answer gets the order that the talk was started with.
     void ActiveIfIsDisEnable(); // shows the box; before each talk
     void NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Delegate_NpcTalkReceive dele);
-    // For a talk that nobody has asked for: not before the player has closed what he reads or must answer.
-    void NpcTalkStart_Later(const List<int>& lines, Delegate_NpcTalkReceive dele);
+    // For a talk that nobody has asked for: not before the player has closed what he reads or must answer. With
+    // `isSudden` nothing that he has just done leads to it, so it doesn't come under a press either, nor beside a boss.
+    void NpcTalkStart_Later(const List<int>& lines, bool isSudden, Delegate_NpcTalkReceive dele);
     void NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele);
 
     // --- What the player presses
@@ -87,7 +88,7 @@ private:
     void AwaitTurn(const List<int>& lines, Delegate_NpcTalkReceive dele);
     void BeginTalk(const List<int>& lines, Delegate_NpcTalkReceive dele);
     Routine StartInTurn(std::shared_ptr<const List<int>> lines, Delegate_NpcTalkReceive dele);
-    Routine StartWhenFree(List<int> lines, Delegate_NpcTalkReceive dele);
+    Routine StartWhenFree(List<int> lines, bool isSudden, Delegate_NpcTalkReceive dele);
     void StartLine(int index, Way way);
     Routine StartLineSoon(int index);
     void TalkStart(const std::string& talk);

@@ -22,8 +22,8 @@ static void OnceNobodyTalks(int quest, float seconds, std::function<void()> then
         constexpr float Moment = 0.5f;
         if (Game().mainQuest->iQuestIndex != quest) return;
         if (!wasTalking) QuestEndings::EndHunt(quest);
-        const bool isTalking =
-            LoadingUIManager::IsLoadingScreenPlaying() || (QuestTalk::IsPlayerBusy() && !Game().bautoQuest);
+        const bool isBusy = QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing();
+        const bool isTalking = LoadingUIManager::IsLoadingScreenPlaying() || (isBusy && !Game().bautoQuest);
         if (isTalking || wasTalking) return OnceNobodyTalks(quest, Moment, then, isTalking);
         then();
     });
@@ -70,12 +70,17 @@ static void ShowAsDone(int quest) {
 Routine QuestEndings::Co_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
     co_await Seconds(waitTime);
     EndHunt(QuestIndex);
+    const bool wasFoughtFor = waitTime > 0;
+    const auto isMeant = [QuestIndex] { return MainScreen() && WaitsForReward(QuestIndex); }; // he may have pressed it
+    if (wasFoughtFor || HuntsOn()) ShowAsDone(QuestIndex);
     if (HuntsOn()) {
-        ShowAsDone(QuestIndex);
         co_await Until([] { return !HuntsOn(); });
-        if (!MainScreen() || !WaitsForReward(QuestIndex)) co_return; // he has left, or has pressed it
+        if (!isMeant()) co_return;
     }
-    // Its closing words would take the place of what is being offered. The question follows a moment after the talk.
+    if (wasFoughtFor)
+        co_return QuestTalk::OnceIdle(isMeant, [QuestIndex] { DeleySpecialQuestComplete_New(QuestIndex); });
+    // He has just asked for it himself, but its closing words would take the place of what is being offered. The
+    // question follows a moment after the talk.
     while (QuestTalk::IsPlayerBusy()) {
         co_await NextFrame();
         if (!QuestTalk::IsPlayerBusy()) co_await Seconds(0.5f);

@@ -2,6 +2,8 @@
 
 #include "engine/Clock.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -15,6 +17,7 @@
 #include "ui/login/LoadingUIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/control/Fighting.h"
+#include "world/control/PlayerControl.h"
 
 void QuestTalk::Begin(const List<int>& lines, Delegate_NpcTalkReceive then) {
     NpcTalkUIContainer& talk = *UIManager::instance->NpcTalkUIContainer_;
@@ -25,41 +28,55 @@ void QuestTalk::Begin(const List<int>& lines, Delegate_NpcTalkReceive then) {
     });
 }
 
-static bool IsFightingBoss() {
+bool QuestTalk::IsPlayerPressing() {
+    const Ref<PlayerControl>& control = Game().playerControl;
+    return !Input::Presses().Empty() || !Input::KeyPresses().Empty() || InputField::Focused() ||
+           (control && control->joystickclicked) ||
+           UIManager::instance->iLastClickTime + 1 >= static_cast<int>(Clock::GameTime());
+}
+bool QuestTalk::IsFightingBoss() {
     const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);
     return bar && bar->_Image_Hp->FillAmount() > 0;
 }
-
 bool QuestTalk::IsPlayerBusy() {
     const Ref<UIManager>& windows = UIManager::instance;
     if (LoadingUIManager::IsLoadingScreenPlaying() || (!Game().bautoQuest && IsInFight())) return true;
-    return windows &&
-           (IsShown(windows->NpcTalkUIContainer_) || Requests::IsLocked(UILock::QuestProcess) ||
-            windows->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept) ||
-            windows->IsUIConActive(enum_UICon::UICon_Confirm_Reward) || windows->IsPlayerReading() || IsFightingBoss());
+    if (!windows) return false;
+    const Ref<BaseScreenUI> screen = MainScreen();
+    return IsShown(windows->NpcTalkUIContainer_) || Requests::IsLocked(UILock::QuestProcess) ||
+           windows->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept) ||
+           windows->IsUIConActive(enum_UICon::UICon_Confirm_Reward) || windows->IsPlayerReading() ||
+           (screen && IsShown(screen->MenuCon)) || IsFightingBoss();
 }
 
-static Routine WaitToOffer(int quest, std::function<void()> offer) {
-    const auto isPressing = [] {
-        return UIManager::instance->iLastClickTime + 1 >= static_cast<int>(Clock::GameTime());
-    };
-    const _TextData_QuestInfo_New* row = TextDataHolder::GetTextData_QuestInfo().Find(quest);
-    const int first = row && !row->List_Quest_OfferNpcTalkIdx.Empty() ? row->List_Quest_OfferNpcTalkIdx.First() : 0;
-    const auto isAsked = [quest] {
-        const auto question = Visible<UICon_ConfirmWin_QuestAccept>(enum_UICon::UICon_Confirm_QuestAccept);
-        return question && question->Quest == quest;
-    };
+static float lastOpened = -1; // its window may still be loading
+static Routine WaitForIdle(std::function<bool()> isMeant, std::function<void()> open) {
     // What he was busy with may have closed by itself, just as he was about to press there.
     constexpr float Breath = 1; // seconds
+    const auto hasJustOpened = [](float now) { return now >= lastOpened && now < lastOpened + Breath; };
     for (float free = Clock::GameTime() - Breath;; co_await NextFrame()) {
-        if (QuestTalk::IsPlayerBusy() || isPressing()) free = Clock::GameTime();
-        if (Clock::GameTime() >= free + Breath) break;
-        const Ref<NpcTalkUIContainer>& talk = UIManager::instance->NpcTalkUIContainer_;
-        if (isAsked() || (first != 0 && IsShown(talk) && talk->NpcTalkIdx == first)) co_return;
+        const float now = Clock::GameTime();
+        if (!isMeant()) co_return;
+        if (QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || hasJustOpened(now)) free = now;
+        if (now >= free + Breath) break;
     }
-    if (MainScreen()) offer(); // else he has left
+    if (!MainScreen()) co_return; // he has left
+    open();
+    lastOpened = Clock::GameTime();
 }
+void QuestTalk::OnceIdle(std::function<bool()> isMeant, std::function<void()> open) {
+    UIManager::instance->Start(WaitForIdle(std::move(isMeant), std::move(open)));
+}
+
 void QuestTalk::OfferOnceFree(int quest, std::function<void()> offer) {
     if (Game().bautoQuest) return offer();
-    UIManager::instance->Start(WaitToOffer(quest, std::move(offer)));
+    const _TextData_QuestInfo_New* row = TextDataHolder::GetTextData_QuestInfo().Find(quest);
+    const int first = row && !row->List_Quest_OfferNpcTalkIdx.Empty() ? row->List_Quest_OfferNpcTalkIdx.First() : 0;
+    const auto isMeant = [quest, first] {
+        const auto question = Visible<UICon_ConfirmWin_QuestAccept>(enum_UICon::UICon_Confirm_QuestAccept);
+        const Ref<NpcTalkUIContainer>& talk = UIManager::instance->NpcTalkUIContainer_;
+        const bool isTold = first != 0 && IsShown(talk) && talk->NpcTalkIdx == first;
+        return !isTold && (!question || question->Quest != quest);
+    };
+    OnceIdle(isMeant, std::move(offer));
 }

@@ -8,10 +8,15 @@ namespace QuestTalk {
 // Whoever leaves it by the back key has neither accepted nor taken anything: a press on the quest begins it anew.
 void Begin(const List<int>& lines, Delegate_NpcTalkReceive then);
 
-// The player reads in a window, is being told or asked something about a quest, or the server is, he fights or
-// has just won over a boss, or he is on his way to another place.
+// --- What nobody has asked for, an offer or somebody's words, waits until the player is idle: it would close what he
+// reads, or swallow the next press of who is pressing something.
+bool IsPlayerPressing(); // or writing, or was pressing a second ago
+bool IsFightingBoss();
+// He reads in a window, is being told or asked something about a quest, or the server is, he fights or has just won
+// over a boss, or he is on his way to another place.
 bool IsPlayerBusy();
-// The next one comes up by itself, but not before he is free: it would close what he reads, or swallow the next key of
-// who is pressing some. Not at all when he has asked for it meanwhile.
+// Opens it after a moment without any of these, one after the other; never when it is no longer meant.
+void OnceIdle(std::function<bool()> isMeant, std::function<void()> open);
+// The same for an offer, which is no longer meant when he has asked for it himself.
 void OfferOnceFree(int quest, std::function<void()> offer);
 } // namespace QuestTalk

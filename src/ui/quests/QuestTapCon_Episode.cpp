@@ -17,6 +17,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/quests/EpisodeTitle.h"
+#include "ui/quests/QuestTalk.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -75,5 +76,14 @@ Routine QuestTapCon::EpisodeActionCo(const Quest* MQInfo) {
         co_return;
     }
     if (talk->strEpisode_Name != "0") co_await ShowChapter(talk);
-    WhenNobodyReads([] { OnceLootIsTaken([] { MainScreen()->questTapCon->ClickMainQuest(); }); });
+    WhenNobodyReads([] {
+        OnceLootIsTaken([] {
+            // He may have pressed something while the chapter was shown or the loot was taken.
+            const int quest = Game().mainQuest->iQuestIndex;
+            QuestTalk::OfferOnceFree(quest, [quest] {
+                const QuestData_Main& next = *Game().mainQuest;
+                if (next.iQuestIndex == quest && !next.bProgress) MainScreen()->questTapCon->ClickMainQuest();
+            });
+        });
+    });
 }

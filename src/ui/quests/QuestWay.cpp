@@ -77,6 +77,21 @@ void Fight(const Ref<NPC>& foe) {
 bool HasOwnFoe(const _TextData_QuestInfo_New& quest) {
     return IsFoughtByHand(quest) && quest.iQuest_Tutorial != QuestTutorial::Leads;
 }
+bool IsTalk(const _TextData_QuestInfo_New& quest, int goal) {
+    return quest.List_QuestTarget.Has(goal) && quest.List_QuestTarget[goal].iQuest_Goal_Type == ToInt(GoalType::Talk);
+}
+// Where it is hunted, if that is on this map and near.
+std::optional<Int3> NearestPlace(const _TextData_QuestInfo_New& quest) {
+    constexpr int Farthest = 25; // tiles
+    std::optional<Int3> nearest;
+    for (int i = 0; const List<int>* place : quest.GoalLocations()) {
+        const Int3 tile{(*place)[0], (*place)[1]};
+        if (IsTalk(quest, i++) || tile == Int3()) continue; // somebody waits there, or it has fewer places
+        if (TilesTo(tile) <= (nearest ? TilesTo(*nearest) - 1 : Farthest)) nearest = tile;
+    }
+    return nearest;
+}
+
 // He is near, but doesn't see the player yet.
 Ref<NPC> FoeAhead(const _TextData_QuestInfo_New& quest) {
     constexpr int Safe = 12; // tiles
@@ -84,9 +99,20 @@ Ref<NPC> FoeAhead(const _TextData_QuestInfo_New& quest) {
     const Ref<NPC> foe = NearestOf(quest.List_QuestTarget.First().iQuest_Goal_Target);
     return foe && foe->Row() && TilesTo(foe->finaltilexy) <= Safe ? foe : nullptr;
 }
+// The view ends sooner towards its sides: there he sees the player as soon as he is seen. So the place around which he
+// walks counts, too.
+bool IsBeforeFoe(const _TextData_QuestInfo_New& quest) {
+    constexpr int Safe = 14; // tiles
+    if (FoeAhead(quest)) return true;
+    if (!HasOwnFoe(quest) || quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex || !OwnCharacter()) return false;
+    const std::optional<Int3> place = NearestPlace(quest);
+    return place && TilesTo(*place) <= Safe;
+}
 
-void TellOfFoe(const NPC& foe) {
-    GameScreen::Toast(GameMain::GetTranslationFile("UI.QUEST.FOE_AHEAD", "<NPC_NAME>", foe.Row()->GetNPCName()), true);
+void TellOfFoe(const _TextData_QuestInfo_New& quest) {
+    const int foe = quest.List_QuestTarget.First().iQuest_Goal_Target.First();
+    if (const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(foe))
+        GameScreen::Toast(GameMain::GetTranslationFile("UI.QUEST.FOE_AHEAD", "<NPC_NAME>", row->GetNPCName()), true);
 }
 
 // Whoever has come after the player would fight beside a boss, so he is the first. False when nobody has, or when the
@@ -110,36 +136,21 @@ bool FightPursuer(const NPC& boss) {
     return true;
 }
 
+bool IsInOtherWindow() {
+    const Ref<UIManager> windows = UIManager::instance;
+    return windows && windows->HasOpenWindow() && !windows->IsUIConActive(enum_UICon::UICon_WorldMap);
+}
 // Who hunts by himself would turn to what he meets, and who looks into his bag doesn't see where he walks. It is the
 // player who begins the fight with a single foe.
 bool WalkTo(const Int3& place, const _TextData_QuestInfo_New& quest, std::function<void()> arrived) {
     if (Journey::WayTo(place).Empty()) return false;
     MainScreen()->ReleaseAllToggle();
     const auto arrives = [&quest, arrived = std::move(arrived)] {
+        if (!IsBeforeFoe(quest)) return arrived();
         const Ref<NPC> foe = FoeAhead(quest);
-        if (!foe) return arrived();
-        if (!FightPursuer(*foe)) TellOfFoe(*foe);
+        if (!foe || !FightPursuer(*foe)) TellOfFoe(quest);
     };
-    const auto waits = [] {
-        const Ref<UIManager> windows = UIManager::instance;
-        return windows && windows->HasOpenWindow() && !windows->IsUIConActive(enum_UICon::UICon_WorldMap);
-    };
-    return Journey::To(place, arrives, waits, [&quest] { return static_cast<bool>(FoeAhead(quest)); });
-}
-
-bool IsTalk(const _TextData_QuestInfo_New& quest, int goal) {
-    return quest.List_QuestTarget.Has(goal) && quest.List_QuestTarget[goal].iQuest_Goal_Type == ToInt(GoalType::Talk);
-}
-// Where it is hunted, if that is on this map and near.
-std::optional<Int3> NearestPlace(const _TextData_QuestInfo_New& quest) {
-    constexpr int Farthest = 25; // tiles
-    std::optional<Int3> nearest;
-    for (int i = 0; const List<int>* place : quest.GoalLocations()) {
-        const Int3 tile{(*place)[0], (*place)[1]};
-        if (IsTalk(quest, i++) || tile == Int3()) continue; // somebody waits there, or it has fewer places
-        if (TilesTo(tile) <= (nearest ? TilesTo(*nearest) - 1 : Farthest)) nearest = tile;
-    }
-    return nearest;
+    return Journey::To(place, arrives, IsInOtherWindow, [&quest] { return IsBeforeFoe(quest); });
 }
 
 // What is done in a window needs no way anywhere.
@@ -166,16 +177,23 @@ bool TalkForGoal(const _TextData_QuestInfo_New& quest, int number) {
 }
 // Whoever isn't at the place of those monsters goes there first.
 bool FightForGoal(const _TextData_QuestInfo_New& quest, int number) {
-    constexpr int Near = 10; // tiles
+    constexpr int Near = 10, Beside = 3; // tiles
     const std::optional<Int3> place = NearestPlace(quest);
-    const bool isThere = place && TilesTo(*place) <= Near;
     const bool isByHand = IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads;
     const Ref<NPC> foe = isByHand ? NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target) : nullptr;
     if (foe) {
         if (!FightPursuer(*foe)) Fight(foe);
         return true;
     }
-    if (!isThere) return place && WalkTo(*place, quest, [&quest, number] { FightForGoal(quest, number); });
+    const auto goOn = [&quest, number] { FightForGoal(quest, number); };
+    if (place && TilesTo(*place) > Beside && IsBeforeFoe(quest)) { // he has been told, and wants to fight
+        const auto isInView = [&quest] { return static_cast<bool>(FoeAhead(quest)); };
+        if (Journey::To(*place, goOn, IsInOtherWindow, isInView)) return true;
+    }
+    const Ref<NPC> prey = isByHand ? nullptr : NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target);
+    const bool isAmongPrey = prey && TilesTo(prey->finaltilexy) <= Near; // there may be more than one such place
+    const bool isThere = isAmongPrey || (place && TilesTo(*place) <= Near);
+    if (!isThere) return place && WalkTo(*place, quest, goOn);
     if (!isByHand)
         MainScreen()->HuntForQuest();
     else if (!Game().playerControl->HasFoe())
@@ -290,7 +308,8 @@ bool QuestWay::LeavesToPlayer(const QuestData_Main& held) {
     const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex);
     if (Game().bautoQuest || !quest || !held.bProgress) return false;
     if (TellOfThing(held)) return true;
-    const Ref<NPC> foe = HasOwnFoe(*quest) ? NearestOf(quest->List_QuestTarget.First().iQuest_Goal_Target) : nullptr;
-    if (foe && foe->Row()) TellOfFoe(*foe);
-    return foe && foe->Row();
+    const bool isInView = HasOwnFoe(*quest) && NearestOf(quest->List_QuestTarget.First().iQuest_Goal_Target);
+    if (!isInView && !IsBeforeFoe(*quest)) return false;
+    TellOfFoe(*quest);
+    return true;
 }

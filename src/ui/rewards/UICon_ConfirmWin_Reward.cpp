@@ -17,6 +17,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/hud/QuestingAlone.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/npc/SaidLine.h"
@@ -74,6 +75,11 @@ void UICon_ConfirmWin_Reward::ClickCastleConfirm() {
     ClickConfirm();
 }
 
+bool UICon_ConfirmWin_Reward::HasWorn() const {
+    for (int i = 0; i < _iOpenItemCount; ++i)
+        if (ItemIcon[i]->itemInfo && ItemIcon[i]->itemInfo->IsEquipment()) return true;
+    return false;
+}
 Routine UICon_ConfirmWin_Reward::CountDown() {
     const auto isSeen = [this] {
         const Ref<CanvasGroup> group = GetComponent<CanvasGroup>(); // other dialogs hide it
@@ -85,16 +91,24 @@ Routine UICon_ConfirmWin_Reward::CountDown() {
         const bool hasMoved = std::exchange(mouse, Input::MousePosition()) != mouse;
         return left <= 1 && hasMoved && ++waited <= Longest;
     };
+    // What can be worn waits to be seen, but nobody who is away stands there for ever.
+    int patience = IsHuntingAlone() ? 15 : 60; // seconds
+    const auto waits = [this, &patience] { return !_bCastle && !Game().bautoQuest && HasWorn() && patience > 0; };
     countdownTime = 5;
     while (true) {
         const std::string left =
-            fmt::format("{}({})", Words("UI.CONFIRM.REWARD.DOWNTIME"), DurationText(countdownTime));
+            waits() ? Words("UI.CONFIRM.REWARD.DOWNTIME")
+                    : fmt::format("{}({})", Words("UI.CONFIRM.REWARD.DOWNTIME"), DurationText(countdownTime));
         Text_Countdown->SetText(_bCastle ? Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME") : left);
         constexpr float UntilNext = 1.2f; // nobody hunts on under what he is being given
         if (!_bCastle && !Game().bautoQuest && Game().autoPlay) Game().autoPlay->Rest(UntilNext);
         if (countdownTime <= 0) break;
         co_await Seconds(1);
-        if (isSeen() && !isReaching(countdownTime) && --readingTime < 0) countdownTime -= 1;
+        if (!isSeen()) continue;
+        if (waits())
+            --patience;
+        else if (!isReaching(countdownTime) && --readingTime < 0)
+            countdownTime -= 1;
     }
     ClickCastleConfirm();
 }

@@ -94,6 +94,7 @@ private:
     void ShowThings(const RewardThings& things);
     void ShowMoney(int64_t coins, int64_t experience); // lines without an amount are hidden
     bool HasRoom() const;                              // for another thing
+    bool HasWorn() const;                              // one of them can be put on
     void Reveal();
     Routine ShowPlaces();
     Routine CountDown();

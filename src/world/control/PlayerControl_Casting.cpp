@@ -15,6 +15,7 @@
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
 #include "world/control/EarlyPress.h"
+#include "world/control/FieldPresses.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -58,7 +59,7 @@ std::optional<Ref<Clickable>> MeantFor(const _TextData_SKillInfo_New& row, const
 
 bool PlayerControl::CastFromBar(int index, bool bUserClick) {
     GameMain& game = Game();
-    if (IsLock() || IsStun() || index == 0) return false;
+    if (IsLock() || IsStun() || index == 0 || (bUserClick && FieldPresses::AreResting())) return false;
     // Levels that items add count, too: a stronger cleansing finds more that it can take away.
     const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(index);
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();

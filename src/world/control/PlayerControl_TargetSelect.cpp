@@ -32,6 +32,7 @@
 #include "world/Visitors.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/Dangers.h"
+#include "world/control/FieldPresses.h"
 #include "world/control/PickingObject.h"
 #include "world/control/PressedTile.h"
 #include "world/field/FieldObjectManage.h"
@@ -112,7 +113,8 @@ void PlayerControl::OnMouseUp_New() {
     const Ref<Camera> camera = Camera::Main();
     const auto end = [&](int pointer, const Vector2& point) {
         // What began over the interface belongs to it.
-        if (PointOverGameObjectList.erase(pointer) == 0 && camera) ProcessMouseUp(camera->ScreenRay(point), point);
+        const bool isOverInterface = PointOverGameObjectList.erase(pointer) != 0;
+        if (!isOverInterface && camera && !FieldPresses::AreResting()) ProcessMouseUp(camera->ScreenRay(point), point);
     };
     for (const Touch& touch : Input::Touches())
         if (touch.Phase == TouchPhase::Ended) end(touch.Finger, touch.Position);

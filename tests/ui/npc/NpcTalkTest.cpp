@@ -25,6 +25,7 @@
 #include "world/FieldBody.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/AssetInfos.h"
 
 using enum QUEST_MSG_TYPE;
@@ -135,6 +136,22 @@ TEST_F(NpcTalkTest, WhoStillHammersFromAFightReadsWhatIsSaidAfterIt) {
     GoOn();
     Pass(0.2f);
     EXPECT_FALSE(IsOpen()) << "he has paused, and means it";
+}
+
+TEST_F(NpcTalkTest, OnePressTooManyAfterATalkAttacksNobody) {
+    const auto attacks = [this] { // he no longer walks to a tile
+        Game().playerControl->_IsTile = true;
+        screen->ClickAttackButton();
+        return !Game().playerControl->_IsTile;
+    };
+    Address(Elder);
+    Pass(1);
+    talk->ClickSkip();
+    Pass(0.3);
+    ASSERT_FALSE(IsOpen());
+    EXPECT_FALSE(attacks());
+    Pass(0.5);
+    EXPECT_TRUE(attacks());
 }
 
 TEST_F(NpcTalkTest, WhoLiesDeadIsTalkedToLater) {
@@ -311,6 +328,7 @@ TEST_F(NpcTalkTest, QuestsThatEndTogetherEndOneAfterTheOther) {
     Game().dic_RegistSubQuestData.Add(Side, held);
     SP_Quest_Process news;
     news.iType = ToInt(QUEST_MSG_MAIN_COMPLETE);
+    manager->iLastClickTime = -10; // he only looks on
     for (int quest : {Story, Side}) {
         news.iQIDX = quest;
         Arrives(news);

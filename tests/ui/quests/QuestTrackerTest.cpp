@@ -14,6 +14,7 @@
 #include "ui/quests/ListItem_TargetHuntInfo.h"
 #include "ui/quests/QuestDots.h"
 #include "ui/quests/QuestEndings.h"
+#include "ui/quests/QuestTalk.h"
 #include "ui/quests/Today.h"
 #include "ui/quests/Welcome.h"
 #include "world/ModelSocket.h"
@@ -196,6 +197,27 @@ TEST_F(QuestTrackerTest, TheStoryGoesOnAfterAFight) {
     attackedUntil = 0;
     App::RunFrames(180);
     EXPECT_EQ(Sent<CP_Quest_Process>().iQIDX, 2);
+}
+
+TEST_F(QuestTrackerTest, NothingOpensByItselfUnderAPress) {
+    int opened = 0;
+    for (int i = 0; i < 2; ++i) QuestTalk::OnceIdle([] { return true; }, [&opened] { ++opened; });
+    QuestTalk::OnceIdle([] { return false; }, [&opened] { opened += 100; });
+    for (int i = 0; i < 8; ++i) {
+        Input::Key(KeyCode::N);
+        Pass(0.9, 0.05);
+        EXPECT_EQ(opened, 0);
+    }
+    Input::Press({300, 300}); // and goes on pressing
+    Pass(5, 0.05);
+    EXPECT_EQ(opened, 0);
+    Input::Release();
+    Pass(0.9, 0.05);
+    EXPECT_EQ(opened, 0);
+    Pass(2.2, 0.05);
+    EXPECT_EQ(opened, 1) << "one after the other";
+    Pass(2, 0.05);
+    EXPECT_EQ(opened, 2);
 }
 
 TEST_F(QuestTrackerTest, OpensASpecialQuestForWhoIsReady) {

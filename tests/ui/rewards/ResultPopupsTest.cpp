@@ -101,6 +101,18 @@ TEST_F(ResultPopupsTest, RewardsThatHaveWaitedComeOneByOne) {
     }
 }
 
+TEST_F(ResultPopupsTest, WhatCanBeWornWaitsToBeSeen) {
+    const auto popup = OpenReward();
+    for (const auto& [item, isStillShown] : {std::pair(Potion, false), {Sword, true}}) {
+        popup->SetConfirmReward_BossRaid(
+            "보상", "부제", [] {}, RewardThings{{item}, {false}, {1}});
+        Pass(15, 0.1);
+        EXPECT_EQ(IsShown(popup), isStillShown);
+    }
+    Pass(60, 0.1); // but nobody who is away stands there for ever
+    EXPECT_FALSE(IsShown(popup));
+}
+
 // --- Castles
 
 TEST_F(ResultPopupsTest, AConquestCountsDownToTheNextSiege) {

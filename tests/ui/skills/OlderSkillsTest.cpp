@@ -49,6 +49,8 @@ protected:
         AddSkill(62, 2).dicSkill_NeedItem = {{Book, 1}};
         AddSkill(63, 4).iSkill_NeedCoin = 100;
         AddSkill(64, 5, OlderSkills::Passive);
+        AddSkill(65, 0).iSkill_NeedCharLv = 80;
+        AddSkill(66, 6).iSkill_NeedCharLv = 44;
         Learn(60);
         const auto shop = Templates::Make<SkillShopUIContainer>("SkillShopUIContainer", canvas);
         shop->Open(TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Keys()[0]);
@@ -132,7 +134,8 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
     std::string offers;
     for (const auto& row : shop->SkillShopListItem)
         if (IsShown(row)) offers += fmt::format("{} ", row->SkillIndex);
-    EXPECT_EQ(offers, "61 63 62 60 "); // without its book, and learned
+    EXPECT_EQ(offers, "61 63 62 66 65 60 "); // without its book, from a level on, and learned
+    EXPECT_EQ(shop->SkillShopListItem[3]->Text_Level->GetText(), "Lv.44");
     shop->SetSkillList(1);
     EXPECT_FALSE(IsShown(shop->SkillShopListItem[0])) << "the meridians give it";
     shop->SetSkillList(0);

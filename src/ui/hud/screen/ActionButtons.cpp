@@ -34,6 +34,7 @@
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/camera/BasicCameraFollow.h"
+#include "world/control/FieldPresses.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -167,6 +168,7 @@ void ActionButtons::StartAutoQuestGuage_BaseScreenUI(std::function<void()> actio
 // --- Attacking
 
 void ActionButtons::ClickAttackButton() {
+    if (FieldPresses::AreResting()) return;
     PlayerControl& control = *Game().playerControl;
     control.AttackToggle_New(!control.AttackButtonStatus());
 }

@@ -28,7 +28,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(SkillShopListItem, Component, FIELDS(Image_Icon, Text_Name, Text_ItemHold, Image_Already),
+COMPONENT(SkillShopListItem, Component, FIELDS(Image_Icon, Text_Name, Text_Level, Text_ItemHold, Image_Already),
           ACTIONS(ClickItem, ClickInfo))
 COMPONENT(SkillShopNeedItemListItem, Component, FIELDS(Image_InActive, ItemIcon, Text_NeedCnt), ACTIONS(ClickItem))
 COMPONENT(SkillShopDetailUIContainer, Component, FIELDS(Text_Name, Text_TopExplain), ACTIONS(Close))
@@ -43,6 +43,9 @@ COMPONENT(SkillShopUIContainer, Component,
 
 // --- Rows
 
+static bool IsForLater(const OlderSkills::Row& skill) {
+    return OlderSkills::LevelOf(skill.iSkill_Index) == 0 && OwnCharacter()->level < skill.iSkill_NeedCharLv;
+}
 void SkillShopListItem::SetListItem(int skill) {
     const auto* row = OlderSkills::Find(skill);
     if (!row) return;
@@ -51,8 +54,13 @@ void SkillShopListItem::SetListItem(int skill) {
     Text_Name->SetText(row->Skill_Name);
     const bool isLearned = OlderSkills::LevelOf(skill) != 0;
     ShowPart(Image_Already, isLearned);
-    ShowPart(Text_ItemHold,
-             !isLearned && !row->dicSkill_NeedItem.Empty() && Game().CheckInvenItem(row->dicSkill_NeedItem.Keys()[0]));
+    const bool isForLater = IsForLater(*row);
+    ShowPart(Text_Level, isForLater);
+    Text_Level->SetText(LevelText(row->iSkill_NeedCharLv));
+    Image_Icon->SetColor(isForLater ? Color::White.WithAlpha(0.4f) : Color::White);
+    Text_Name->SetColor(isForLater ? Color::White.WithAlpha(0.5f) : Color::White);
+    ShowPart(Text_ItemHold, !isLearned && !isForLater && !row->dicSkill_NeedItem.Empty() &&
+                                Game().CheckInvenItem(row->dicSkill_NeedItem.Keys()[0]));
 }
 void SkillShopListItem::ClickItem() {
     if (const auto shop = Object().GetComponentInParent<SkillShopUIContainer>()) shop->ClickShopSkill(this);
@@ -129,12 +137,16 @@ void SkillShopUIContainer::CallUIAllOff() {
 
 namespace {
 // In the order of the list. What has no place in that of the own class comes last.
-enum class Offer { CanBeLearned, LacksBook, IsLearned, HasNoPlace };
+enum class Offer { CanBeLearned, LacksSomething, ComesLater, IsLearned, HasNoPlace };
 Offer OfferOf(const OlderSkills::Row& skill) {
     if (OlderSkills::PlaceOf(skill) == OlderSkills::NoPlace) return Offer::HasNoPlace;
     if (OlderSkills::LevelOf(skill.iSkill_Index) != 0) return Offer::IsLearned;
+    if (IsForLater(skill)) return Offer::ComesLater;
     const List<int> needed = skill.dicSkill_NeedItem.Keys();
-    return needed.Empty() || Game().CheckInvenItem(needed[0]) ? Offer::CanBeLearned : Offer::LacksBook;
+    const bool hasBook = needed.Empty() || Game().CheckInvenItem(needed[0]);
+    const bool knowsBefore =
+        !OlderSkills::Find(skill.iSkill_NeedHoldSIDX) || OlderSkills::LevelOf(skill.iSkill_NeedHoldSIDX) != 0;
+    return hasBook && knowsBefore ? Offer::CanBeLearned : Offer::LacksSomething;
 }
 } // namespace
 void SkillShopUIContainer::SetSkillList(int tab) {
@@ -146,19 +158,21 @@ void SkillShopUIContainer::SetSkillList(int tab) {
         SkillListItem[i]->Init();
         if (skills.Has(i)) SkillListItem[i]->SetListItem(skills[i]);
     }
-    std::vector<std::tuple<Offer, int, int>> offers; // with the skill's place and number
+    std::vector<std::tuple<Offer, int, int, int>> offers; // with the level of what comes later, the place, the number
     for (int index : skills) {
         const auto& skill = *OlderSkills::Find(index);
         // The meridians give what is always on and has no book; nobody teaches it.
         const bool isOfMeridians = tab == OlderSkills::PassiveOnes && skill.dicSkill_NeedItem.Empty();
         if (isOfMeridians && OlderSkills::LevelOf(index) == 0) continue;
-        offers.emplace_back(OfferOf(skill), OlderSkills::PlaceOf(skill), index);
+        const Offer offer = OfferOf(skill);
+        offers.emplace_back(offer, offer == Offer::ComesLater ? skill.iSkill_NeedCharLv : 0,
+                            OlderSkills::PlaceOf(skill), index);
     }
     std::ranges::sort(offers);
     for (int i = 0; i < SkillShopListItem.Count(); ++i) {
         const bool isUsed = i < static_cast<int>(offers.size());
         ShowPart(SkillShopListItem[i], isUsed);
-        if (isUsed) SkillShopListItem[i]->SetListItem(std::get<2>(offers[static_cast<size_t>(i)]));
+        if (isUsed) SkillShopListItem[i]->SetListItem(std::get<3>(offers[static_cast<size_t>(i)]));
     }
     for (const auto& list : {ScrollRect_MySkill, ScrollRect})
         if (list) list->SetVerticalPosition(1);

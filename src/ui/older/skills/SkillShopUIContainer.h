@@ -21,7 +21,7 @@ public:
 
     int SkillIndex = 0;
     Ref<Image> Image_Icon;
-    Ref<Text> Text_Name;
+    Ref<Text> Text_Name, Text_Level;               // the latter from which it can be learned, if that comes later
     Ref<SceneObject> Text_ItemHold, Image_Already; // its book is in the bag; it is learned
 
     SkillShopListItem() : Component(Steps::None) {}
