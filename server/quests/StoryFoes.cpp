@@ -31,7 +31,11 @@ void LaughAtGuess(GameServer& server, Session& session, int talk) {
     const Table::Row* guess = server.world.OwnTable("guesses").Find({{"talk", talk}});
     if (!guess || guess->Int("quest") != story.Index || !story.IsTaken || !player.IsAlive()) return;
     const QuestKind& quest = server.world.Quests.at(story.Index);
-    if (!IsReached(quest, story) && HasAllBefore(quest, story, quest.Goals.Count() - 1))
+    int doubted = 0; // the goal that is left then
+    while (doubted < quest.Goals.Count() &&
+           (quest.Goals[doubted].Type != Deed::Talk || quest.Goals[doubted].Inner == 0))
+        ++doubted;
+    if (!IsReached(quest, story) && HasAllBefore(quest, story, doubted))
         server.FieldOf(session).CallWave(player, server.world.Npcs.at(guess->Int("npc")), 1, StayMs);
 }
 
