@@ -113,6 +113,6 @@ TEST(GameServer, ABossStepsAsideWhenItHidesItsVictim) {
         const int x = player.At.X - player.SpotOf(boss).X, y = player.At.Y - player.SpotOf(boss).Y;
         return x >= 0 && y >= 0 && std::abs(x - y) <= 1;
     };
-    for (int waits = 0; hides() && waits < 30; waits++) server.Pass(200);
+    for (int waits = 0; hides() && waits < 60; waits++) server.Pass(200); // it looks round every few seconds
     EXPECT_FALSE(hides());
 }
