@@ -126,6 +126,7 @@ void Field::Begin(Npc& npc, const BossMove& move) {
     npc.Answers = 0;
     npc.Marks.Clear();
     npc.Watched.clear();
+    npc.HaveLeft.clear();
     Aim(npc, move);
     npc.IsMeant = WillHit(npc, npc.Target->Self->At);
 }
@@ -242,16 +243,17 @@ void Field::Finish(Npc& npc) {
         return isInIt && player.IsAlive() && !player.IsLetBe() && !IsOnSideOf(player, npc) &&
                WillHit(npc, player.Self->At);
     };
-    bool hits = false;
+    bool hits = false, isIgnored = false;
     for (Player* player : std::set<Player*>(players)) {
         if (!isIn(*player)) continue;
         hits = true;
+        isIgnored |= !npc.HaveLeft.contains(player->Id);
         npc.HitWith = &move;
         Strike(npc, *player, HarmOf(npc, *player));
     }
     const bool isWithstood = HitCompanions(npc);
-    CountHit(npc, hits);
-    if (move.IsRule()) npc.RulesIgnored = hits ? npc.RulesIgnored + 1 : 0;
+    CountHit(npc, npc.Kind->Like ? hits : isIgnored);
+    if (move.IsRule()) npc.RulesIgnored = isIgnored ? npc.RulesIgnored + 1 : 0;
     if (!isWithstood && !move.IsRule()) {
         ++npc.MovesMade;
         if (npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive()) return Begin(npc, move);
@@ -266,6 +268,12 @@ void Field::Finish(Npc& npc) {
         PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
 }
 
+// Whoever had got out and is back too early has tried: that blow is like the first one.
+void Field::NoteLeaving(const Player& player, Spot to) {
+    for (Npc& npc : npcs)
+        if (npc.Move && npc.IsAlive() && !npc.Marks.Empty() && WillHit(npc, player.Self->At) && !WillHit(npc, to))
+            npc.HaveLeft.insert(player.Id);
+}
 // Who only comes for a while goes after some hits in a row. What wouldn't have hit anyway doesn't count as answered.
 void Field::CountHit(Npc& npc, bool hits) const {
     if (hits)
@@ -332,7 +340,8 @@ int Field::HarmOf(const Npc& npc, Player& player) const {
     const bool isOfRaid = npc.Move->IsRule() && npc.TrueKind().Step != 0;
     // The small moves of common monsters don't grow: whoever hunts automatically never steps aside.
     const bool isSmall = npc.Move->OneOf > 1;
-    const int hits = isSmall ? 0 : std::max(npc.Hits, isOfRaid ? 2 * npc.RulesIgnored : 0);
+    const bool hasTried = npc.HaveLeft.contains(player.Id);
+    const int hits = isSmall || hasTried ? 0 : std::max(npc.Hits, isOfRaid ? 2 * npc.RulesIgnored : 0);
     const int64_t harm = whole * npc.Move->PercentOfLife / 100 * PercentAfter(hits) / 100 * (Outgrown - Even - above) /
                          (Outgrown - Even);
     const auto& falls = player.Self->Of<ChargesMet>().Falls;
