@@ -5,6 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Toggle.h"
 #include "game/rules/SiegeRules.h"
+#include "map/StepsBetween.h"
 #include "protocol/Combat.h"
 #include "world/control/Dangers.h"
 #include "world/field/ShutGates.h"
@@ -343,6 +344,30 @@ TEST_F(ControlTest, SteppingAsideWantsALookFirst) {
         EXPECT_EQ(dangers.IsStandingAside(), !isHasty);
         dangers.LetGo();
     }
+}
+
+TEST_F(ControlTest, AnOrderToFightKeepsOutOfAnnouncedGround) {
+    constexpr int Reach = 1;
+    _TextData_SKillInfo_New leap;
+    leap.SkillEffectList.Add({1, 2500, "12"});
+    leap.SkillEffectList.Add({ToInt(Skill_Option_Harvolen::ATTACK_RANGE_TARGET), 0, std::to_string(Reach)});
+    const Ref<NPC> hare = Hare(8, 105, 100);
+    const auto away = [&](const Int3& middle) { return StepsBetween(own->finaltilexy, middle); };
+
+    Dangers::Get().Expect(hare, hare, leap);
+    control->AttackToggle_New(true);
+    Pass(2);
+    EXPECT_GT(away(hare->finaltilexy), Reach) << "it lies before him";
+    Pass(4);
+    EXPECT_LE(away(hare->finaltilexy), Reach);
+
+    const Int3 marked = own->finaltilexy;
+    Dangers::Get().Expect(hare, own, leap);
+    Dangers::Get().StepAside();
+    PlayerControl::Pressed.Fire(); // on the button for it
+    control->AttackToggle_New(true);
+    Pass(2);
+    EXPECT_GT(away(marked), Reach) << "he goes on stepping aside";
 }
 
 TEST_F(ControlTest, WhoStrikesFromTheSaddleGetsOffFirst) {
