@@ -7,7 +7,6 @@
 #include "protocol/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/combat/EffectTexts.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
 #include "world/PC.h"
@@ -104,29 +103,6 @@ bool CanStillGrowCheaply() {
     for (const auto& [index, held] : Game().holdSkill)
         if (held->iSkillLevel < std::min<int>(DEFINE::SKILL_LV_Need_Item, skills.GetMaxLevel(index))) return true;
     return false;
-}
-
-bool IsWay(int skill) {
-    const _TextData_SKillInfo_New* row = Row(skill);
-    const auto isOfWay = [](const SkillEffect& effect) {
-        return effect._EffectType == EffectKind::HurtsBosses || effect._EffectType == EffectKind::HurtsOtherMonsters;
-    };
-    return row && std::ranges::any_of(row->SkillEffectList, isOfWay);
-}
-int ChosenWay() {
-    for (const auto& [skill, held] : Game().holdSkill)
-        if (held && held->iSkillLevel > 1 && IsWay(skill)) return skill;
-    return 0;
-}
-int FirstWay() {
-    for (const auto& [skill, held] : Game().holdSkill)
-        if (held && IsWay(skill)) return skill;
-    return 0;
-}
-std::string MarkOfWay(int skill) {
-    return IsWay(skill) && ChosenWay() == skill
-               ? fmt::format(" <color=#8CFF7A>{}</color>", GameMain::GetTranslationFile("UI.SKILL.WAY.CHOSEN"))
-               : "";
 }
 
 bool Put(int place, int type, int skill) {

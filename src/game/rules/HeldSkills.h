@@ -31,12 +31,6 @@ float JoinCoolDown(int skill);
 
 bool CanStillGrowCheaply(); // some skill is still below the level from which it needs materials
 
-// Two skills exclude each other: one hurts bosses more, the other all other monsters. The first point chooses.
-bool IsWay(int skill);
-int ChosenWay(); // 0 while none is
-int FirstWay();  // of those that are learned; 0 without any
-std::string MarkOfWay(int skill); // behind the name of the chosen one; else nothing
-
 // The server has changed a place of the bars; type of CP_QuickSlot. True when a skill has come onto it. The state keeps
 // both bars together: places from SkillBars::FirstPlace on are those of the one that only takes skills.
 bool Put(int place, int type, int skill);

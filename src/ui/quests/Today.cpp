@@ -34,7 +34,7 @@
 #include "tables/quests/TextData_NPCTalkInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/books/Control_BookWarp.h"
-#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/LeavingFor.h"
 #include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/MainTabs.h"
 #include "ui/framework/UIManager.h"
@@ -71,7 +71,12 @@ bool AddRaid(List<TodaysGoal>& goals, int level) { // false when none is left
                            best->strBoss_Name),
                GameMain::GetTranslationFile(best->iindex == today ? "UI.TODAY.RAID_TWICE" : "UI.TODAY.TIMES", "<COUNT>",
                                             std::to_string(left)),
-               [best] { UIManager::instance->Confirm_BossRaidInfo(best->iindex, best->iDungeon_Difficulty); }});
+               [best] {
+                   const auto show = [best] {
+                       UIManager::instance->Confirm_BossRaidInfo(best->iindex, best->iDungeon_Difficulty);
+                   };
+                   if (!LeavingFor::Asks(show)) show();
+               }});
     return true;
 }
 void OpenDungeons(enum_DungeonMainTab tab) {
@@ -433,7 +438,7 @@ void GoWhereLevelsAreEarned() {
     if (!ground) return;
     if (ground->iDungeon_MapID == Game().MyMapIndex) {
         if (!IsHuntingAlone()) MainScreen()->ClickAuto(true);
-    } else if (!BSUI_DugeonInfo::AsksToLeave())
+    } else if (!LeavingFor::Asks(GoWhereLevelsAreEarned))
         Control_BookWarp::OpenDungeon(ground->iDungeon_Index);
 }
 

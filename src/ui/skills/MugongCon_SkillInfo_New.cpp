@@ -14,6 +14,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/rules/Learnable.h"
+#include "game/rules/SkillWays.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -92,7 +93,7 @@ SkillBaseType MugongCon_SkillInfo_New::GetCurrentSkillType() const {
 // --- What it shows
 
 void MugongCon_SkillInfo_New::ClickWays() {
-    const int way = HeldSkills::FirstWay();
+    const int way = SkillWays::First();
     const auto window = UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
     if (way == 0 || !window) return;
     window->ShowSkill(way);
@@ -111,8 +112,8 @@ static void RaiseTextsBy(const Ref<RectTransform>& texts, float height) {
 
 void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
     const bool isInSkillWindow = _e_OpenType == enum_OpenType::e_Mugong_Con;
-    const bool isWay = HeldSkills::IsWay(_iSelectedSkillIndex);
-    const bool isChoice = canGrow && isInSkillWindow && isWay && HeldSkills::ChosenWay() == 0;
+    const bool isWay = SkillWays::IsOne(_iSelectedSkillIndex);
+    const bool isChoice = canGrow && isInSkillWindow && isWay && SkillWays::Chosen() == 0;
     const bool isTrained = canGrow && !isChoice &&
                            _e_OpenType != enum_OpenType::e_Mugong_ItemInfo; // a book only tells of its skill
     ShowPart(_Button_Choose, isChoice);
@@ -121,7 +122,7 @@ void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
     ShowPart(_Button_GrowUp, isTrained);
     ShowPart(_Button_Plus, isTrained);
     const bool asksForWay = isTrained && isInSkillWindow && !isWay && Game()._PlayData->_Stat._i32BonusSkillPoint > 0 &&
-                            HeldSkills::FirstWay() != 0 && HeldSkills::ChosenWay() == 0;
+                            SkillWays::First() != 0 && SkillWays::Chosen() == 0;
     ShowPart(_Button_Ways, asksForWay);
     const bool isLearned = HeldSkills::Find(_iSelectedSkillIndex) != nullptr;
     const int teacher = isInSkillWindow && !isLearned ? Learnable::WayTo(_iSelectedSkillIndex) : 0;
@@ -170,7 +171,7 @@ void MugongCon_SkillInfo_New::SetDetailText() {
     const std::string name = textdata->Skill_Name + " " + LevelText(textdata->iSkill_Level);
     WriteText(_Text_Name,
               TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(textdata->iSkill_Grade), name) +
-                  HeldSkills::AddedLevels(_iSelectedSkillIndex) + HeldSkills::MarkOfWay(_iSelectedSkillIndex));
+                  HeldSkills::AddedLevels(_iSelectedSkillIndex) + SkillWays::MarkOf(_iSelectedSkillIndex));
     if (held)
         WriteText(_Text_SkillLevel,
                   fmt::format("{} {}{} / {}", Words("UI.BASIC.SKILLWORD"),

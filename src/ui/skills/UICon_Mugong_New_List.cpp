@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/rules/SkillWays.h"
 #include "game/state/NewSkills.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
@@ -126,7 +127,7 @@ void UICon_Mugong_New::SetListItem_Common(int skill, int level, ListItem_Skill& 
     WriteText(row.TextSkillExplain, GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + ToText(skill)));
     const enum_TextColor grade = TextColours::Get_enum_TextColor_Rank(info.iSkill_Grade);
     std::string name = TextColours::RichTextColor(grade, info.Skill_Name);
-    if (HeldSkills::Find(skill)) name += " " + LevelText(level) + HeldSkills::AddedLevels(skill) + HeldSkills::MarkOfWay(skill);
+    if (HeldSkills::Find(skill)) name += " " + LevelText(level) + HeldSkills::AddedLevels(skill) + SkillWays::MarkOf(skill);
     row.TextSkillName->SetText(name);
     row.DataKey = row.SkillIndex = skill;
     row.SkillLevel = level;

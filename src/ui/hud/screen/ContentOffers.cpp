@@ -10,6 +10,7 @@
 #include "game/rules/HeldSkills.h"
 #include "game/rules/Learnable.h"
 #include "game/rules/PlacedStones.h"
+#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
@@ -66,24 +67,34 @@ const _TextData_LevelPopUp* ContentOffers::RecommendedNow() {
     return own ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level) : nullptr;
 }
 
-void ContentOffers::OfferContent(int uicon) {
-    if (!_Queue_OpenContent.Contains(uicon)) _Queue_OpenContent.Add(uicon);
-    PutStrengthFirst();
-    ShowNextContent();
-}
-void ContentOffers::PutStrengthFirst() {
+namespace {
+struct LookedAt { // at that level: these aren't put first again before the next one
+    int Level = 0;
+    List<int> Windows;
+};
+void PutStrengthFirst(List<int>& queue) {
+    LookedAt& looked = OwnState<LookedAt>();
     const Ref<PC> own = OwnCharacter();
     const int level = own ? own->level : 0;
-    if (std::exchange(lookedAtLevel, level) != level) lookedAt.Clear();
+    if (std::exchange(looked.Level, level) != level) looked.Windows.Clear();
+    const auto& notices = TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp;
     int first = 0;
-    List<int> seen;
-    for (const IdleStrength& each : idleStrengths) {
-        if (seen.Contains(each.Window) || lookedAt.Contains(each.Window)) continue;
-        seen.Add(each.Window);
-        const bool waits = IdleIn(each.Window) != nullptr;
-        if (waits || NameOfOffer(each.Window).empty()) _Queue_OpenContent.Remove(each.Window);
-        if (waits) _Queue_OpenContent.Insert(first++, each.Window);
+    for (const enum_UICon kind : {enum_UICon::UICon_Charinfo, enum_UICon::UICon_Mugong_New, enum_UICon::UICon_EightStone}) {
+        const int window = ToInt(kind);
+        if (looked.Windows.Contains(window)) continue;
+        const bool waits = IdleIn(window) != nullptr;
+        const bool isOfLevel =
+            std::ranges::any_of(notices.Values(), [=](const auto* notice) { return notice->iOpenUI_Index == window; });
+        if (waits || !isOfLevel) queue.Remove(window);
+        if (waits) queue.Insert(first++, window);
     }
+}
+} // namespace
+
+void ContentOffers::OfferContent(int uicon) {
+    if (!_Queue_OpenContent.Contains(uicon)) _Queue_OpenContent.Add(uicon);
+    PutStrengthFirst(_Queue_OpenContent);
+    ShowNextContent();
 }
 
 // Better gear that lies in the bag is put on by the same button, before all else.
@@ -97,7 +108,7 @@ static const bool gearIsOffered[] = {News::Hears(Refresh::Items, OfferGear), New
 static const int strengthIsLookedFor = GameMain::MapIsReady.Add([] {
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return;
-    screen->PutStrengthFirst();
+    PutStrengthFirst(screen->_Queue_OpenContent);
     screen->ShowNextContent();
 });
 
@@ -106,7 +117,7 @@ void ContentOffers::ClickOpenContent() {
     if (_Queue_OpenContent.Empty()) return;
     const int next = _Queue_OpenContent.First();
     _Queue_OpenContent.RemoveAt(0);
-    lookedAt.Add(next);
+    OwnState<LookedAt>().Windows.Add(next);
     if (IsRecommended(next)) _Queue_OpenContent.Add(next); // it stays that after a look
     OpenContent(next);
     ShowNextContent();
@@ -114,7 +125,7 @@ void ContentOffers::ClickOpenContent() {
 
 void ContentOffers::NoteSeen(int uicon) {
     if (!IsRecommended(uicon)) _Queue_OpenContent.Remove(uicon);
-    lookedAt.Add(uicon);
+    OwnState<LookedAt>().Windows.Add(uicon);
     ShowNextContent();
 }
 

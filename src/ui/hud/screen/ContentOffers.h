@@ -1,5 +1,5 @@
 // The button that leads to what a new level has opened, and to what is recommended at the player's level. It names one
-// thing at a time; the others wait behind it. Strength that lies unused comes before any fight.
+// thing at a time; the others wait behind it.
 #pragma once
 
 #include "engine/Containers.h"
@@ -14,7 +14,6 @@ public:
     void ClickOpenContent();
     void NoteSeen(int uicon);           // the player has opened it, whichever way: only a recommendation stays
     void ShowNextContent();             // as things stand now
-    void PutStrengthFirst();
     static void OpenContent(int uicon); // the dungeons with the recommended one
 
     // The dungeon that is recommended at the player's level; null before there is one.
@@ -25,6 +24,4 @@ public:
 
 private:
     static std::string NameOfOffer(int uicon);
-    List<int> lookedAt; // windows, at that level: they aren't put first again before the next one
-    int lookedAtLevel = 0;
 };
