@@ -150,7 +150,8 @@ void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
             quest.strQuest_Explain + "\n" +
                 NamedText(Words("UI.EXILE.LEFT"), Game()._PlayData->_VillainDebuff->GetText_Time()),
             true);
-    if (!QuestWay::UseThings(*held) && !QuestWay::Begin(*held) && !LeavesFor(*this, quest) && CheckQuestWarp(QuestIndex))
+    if (!QuestWay::UseThings(*held) && !QuestWay::Begin(*held) && !LeavesFor(*this, quest) &&
+        CheckQuestWarp(QuestIndex))
         AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.60"),
                   GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.93"),
                   CallsFor(QuestIndex, &QuestTapCon::QuestQuickMove_ConfirmRecive));

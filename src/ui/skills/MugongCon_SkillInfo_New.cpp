@@ -114,8 +114,8 @@ void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
     const bool isInSkillWindow = _e_OpenType == enum_OpenType::e_Mugong_Con;
     const bool isWay = SkillWays::IsOne(_iSelectedSkillIndex);
     const bool isChoice = canGrow && isInSkillWindow && isWay && SkillWays::Chosen() == 0;
-    const bool isTrained = canGrow && !isChoice &&
-                           _e_OpenType != enum_OpenType::e_Mugong_ItemInfo; // a book only tells of its skill
+    const bool isTrained =
+        canGrow && !isChoice && _e_OpenType != enum_OpenType::e_Mugong_ItemInfo; // a book only tells of its skill
     ShowPart(_Button_Choose, isChoice);
     if (_Button_GrowUp) _Button_GrowUp->SetInteractable(isTrained);
     ShowPart(_Button_Upgrade, isTrained && isInSkillWindow);

@@ -127,7 +127,8 @@ void UICon_Mugong_New::SetListItem_Common(int skill, int level, ListItem_Skill& 
     WriteText(row.TextSkillExplain, GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + ToText(skill)));
     const enum_TextColor grade = TextColours::Get_enum_TextColor_Rank(info.iSkill_Grade);
     std::string name = TextColours::RichTextColor(grade, info.Skill_Name);
-    if (HeldSkills::Find(skill)) name += " " + LevelText(level) + HeldSkills::AddedLevels(skill) + SkillWays::MarkOf(skill);
+    if (HeldSkills::Find(skill))
+        name += " " + LevelText(level) + HeldSkills::AddedLevels(skill) + SkillWays::MarkOf(skill);
     row.TextSkillName->SetText(name);
     row.DataKey = row.SkillIndex = skill;
     row.SkillLevel = level;

@@ -26,8 +26,8 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// Where strength waits that the player has already, or can have for little. Whoever has any is led there before anything
-// else: nothing makes him stronger as quickly.
+// Where strength waits that the player has already, or can have for little. Whoever has any is led there before
+// anything else: nothing makes him stronger as quickly.
 struct IdleStrength {
     int Window;
     const char* Name;
@@ -79,7 +79,8 @@ void PutStrengthFirst(List<int>& queue) {
     if (std::exchange(looked.Level, level) != level) looked.Windows.Clear();
     const auto& notices = TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp;
     int first = 0;
-    for (const enum_UICon kind : {enum_UICon::UICon_Charinfo, enum_UICon::UICon_Mugong_New, enum_UICon::UICon_EightStone}) {
+    for (const enum_UICon kind :
+         {enum_UICon::UICon_Charinfo, enum_UICon::UICon_Mugong_New, enum_UICon::UICon_EightStone}) {
         const int window = ToInt(kind);
         if (looked.Windows.Contains(window)) continue;
         const bool waits = IdleIn(window) != nullptr;

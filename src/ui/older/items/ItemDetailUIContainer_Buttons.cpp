@@ -226,7 +226,8 @@ void ItemDetailUIContainer::TryUpgrade(bool isDown) {
         OlderItems::NameOf(*stone) + (isDown ? Words("ItemDetailUIContainer.TryUpgrade.1.4")
                                              : Words("ItemDetailUIContainer.TryUpgrade.1.1") + RiskOf(*step)),
         CostType::Coin, Words(isDown ? "ItemDetailUIContainer.TryUpgrade.1.5" : "ItemDetailUIContainer.TryUpgrade.1.3"),
-        EnhancingFee(step->iEnchant_Cost, TextDataHolder::GetTextData_ItemInfo().Find(target->index)->iItem_UseLimitLevel),
+        EnhancingFee(step->iEnchant_Cost,
+                     TextDataHolder::GetTextData_ItemInfo().Find(target->index)->iItem_UseLimitLevel),
         [begin](bool bConfirm) {
             if (bConfirm) begin();
         },
