@@ -347,27 +347,29 @@ TEST_F(ControlTest, SteppingAsideWantsALookFirst) {
 }
 
 TEST_F(ControlTest, AnOrderToFightKeepsOutOfAnnouncedGround) {
-    constexpr int Reach = 1;
-    _TextData_SKillInfo_New leap;
-    leap.SkillEffectList.Add({1, 2500, "12"});
-    leap.SkillEffectList.Add({ToInt(Skill_Option_Harvolen::ATTACK_RANGE_TARGET), 0, std::to_string(Reach)});
-    const Ref<NPC> hare = Hare(8, 105, 100);
-    const auto away = [&](const Int3& middle) { return StepsBetween(own->finaltilexy, middle); };
-
-    Dangers::Get().Expect(hare, hare, leap);
-    control->AttackToggle_New(true);
-    Pass(2);
-    EXPECT_GT(away(hare->finaltilexy), Reach) << "it lies before him";
-    Pass(4);
-    EXPECT_LE(away(hare->finaltilexy), Reach);
-
-    const Int3 marked = own->finaltilexy;
-    Dangers::Get().Expect(hare, own, leap);
-    Dangers::Get().StepAside();
-    PlayerControl::Pressed.Fire(); // on the button for it
-    control->AttackToggle_New(true);
-    Pass(2);
-    EXPECT_GT(away(marked), Reach) << "he goes on stepping aside";
+    for (const bool isOnIt : {true, false}) {
+        const int tiles = isOnIt ? 1 : 7;
+        _TextData_SKillInfo_New leap;
+        leap.SkillEffectList.Add({1, 2500, "12"});
+        leap.SkillEffectList.Add({ToInt(Skill_Option_Harvolen::ATTACK_RANGE_TARGET), 0, std::to_string(tiles)});
+        const Ref<NPC> hare = Hare(isOnIt ? 8 : 9, own->finaltilexy.X + (isOnIt ? 3 : 12), 100);
+        const Int3 marked = isOnIt ? own->finaltilexy : hare->finaltilexy;
+        if (isOnIt)
+            Dangers::Get().Expect(hare, own, leap);
+        else
+            Dangers::Get().Expect(hare, hare, leap);
+        Pass(0.2);
+        Dangers::Get().StepAside();
+        PlayerControl::Pressed.Fire(); // on the button for the attack
+        control->SetClickedTarget_New(hare, false);
+        control->SetClickedTarget_New(hare, true);
+        control->ProcessMouseUp_AfterAct(false);
+        Pass(2);
+        EXPECT_GT(StepsBetween(own->curtilexy, marked), tiles) << isOnIt;
+        control->ClearAllAction();
+        Pass(4);
+        control->networkLock = false; // nobody answers his blow
+    }
 }
 
 TEST_F(ControlTest, WhoStrikesFromTheSaddleGetsOffFirst) {

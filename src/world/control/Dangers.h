@@ -35,8 +35,8 @@ public:
     // The player does something else: he may walk where he likes, but whatever he orders to fight still keeps him out.
     void NotePress();
     bool IsInWay(const Int3& next) const; // of an order to fight: it would lead from safe ground onto such
-    void StayWhereLed(); // by the stick, as long as embers or the like want him to go about
-    bool Leads();        // the own character on its way, which then does nothing else
+    void StayWhereLed();                  // by the stick, as long as embers or the like want him to go about
+    bool Leads();                         // the own character on its way, which then does nothing else
 
 protected:
     void Step() override;
