@@ -126,6 +126,7 @@ void Field::Begin(Npc& npc, const BossMove& move) {
     npc.Answers = 0;
     npc.Marks.Clear();
     npc.Watched.clear();
+    npc.HaveLeft.clear();
     Aim(npc, move);
     npc.IsMeant = WillHit(npc, npc.Target->Self->At);
 }
@@ -235,20 +236,21 @@ bool Field::MakesMove(Npc& npc) {
     return true;
 }
 
-bool Field::HitMarked(Npc& npc, const BossMove& move) {
+Field::Landing Field::HitMarked(Npc& npc, const BossMove& move) {
     const auto isIn = [&](const Player& player) {
         const bool isInIt = !npc.Kind->Like || &player == npc.Target; // others may hunt on beside it
         return isInIt && player.IsAlive() && !player.IsLetBe() && !IsOnSideOf(player, npc) &&
                WillHit(npc, player.Self->At);
     };
-    bool hits = false;
+    Landing landing;
     for (Player* player : std::set<Player*>(players)) {
         if (!isIn(*player)) continue;
-        hits = true;
+        landing.Hits = true;
+        landing.IsIgnored |= !npc.HaveLeft.contains(player->Id);
         npc.HitWith = &move;
         Strike(npc, *player, HarmOf(npc, *player));
     }
-    return hits;
+    return landing;
 }
 
 void Field::Finish(Npc& npc) {
@@ -261,9 +263,10 @@ void Field::Finish(Npc& npc) {
     }
     if (EndsByRule(npc)) return;
     if (move.Does == BossMove::Charges || move.Does == BossMove::Rams) Charge(npc, npc.Marks[0]);
-    const bool hits = HitMarked(npc, move), isWithstood = HitCompanions(npc);
-    CountHit(npc, hits);
-    if (move.IsRule()) npc.RulesIgnored = hits ? npc.RulesIgnored + 1 : 0;
+    const auto [hits, isIgnored] = HitMarked(npc, move);
+    const bool isWithstood = HitCompanions(npc);
+    CountHit(npc, npc.Kind->Like ? hits : isIgnored);
+    if (move.IsRule()) npc.RulesIgnored = isIgnored ? npc.RulesIgnored + 1 : 0;
     if (!isWithstood && !move.IsRule()) {
         ++npc.MovesMade;
         if (npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive()) return Begin(npc, move);
@@ -278,6 +281,12 @@ void Field::Finish(Npc& npc) {
         PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
 }
 
+// Whoever had got out and is back too early has tried: that blow is like the first one.
+void Field::NoteLeaving(const Player& player, Spot to) {
+    for (Npc& npc : npcs)
+        if (npc.Move && npc.IsAlive() && !npc.Marks.Empty() && WillHit(npc, player.Self->At) && !WillHit(npc, to))
+            npc.HaveLeft.insert(player.Id);
+}
 // Who only comes for a while goes after some hits in a row. What wouldn't have hit anyway doesn't count as answered.
 void Field::CountHit(Npc& npc, bool hits) const {
     if (hits)
@@ -344,7 +353,8 @@ int Field::HarmOf(const Npc& npc, Player& player) const {
     const bool isOfRaid = npc.Move->IsRule() && npc.TrueKind().Step != 0;
     // The small moves of common monsters don't grow: whoever hunts automatically never steps aside.
     const bool isSmall = npc.Move->OneOf > 1;
-    const int hits = isSmall ? 0 : std::max(npc.Hits, isOfRaid ? 2 * npc.RulesIgnored : 0);
+    const bool hasTried = npc.HaveLeft.contains(player.Id);
+    const int hits = isSmall || hasTried ? 0 : std::max(npc.Hits, isOfRaid ? 2 * npc.RulesIgnored : 0);
     const int64_t harm = whole * npc.Move->PercentOfLife / 100 * PercentAfter(hits) / 100 * (Outgrown - Even - above) /
                          (Outgrown - Even);
     const auto& falls = player.Self->Of<ChargesMet>().Falls;

@@ -101,7 +101,7 @@ static bool SeesInTime(uint32_t move) {
 bool Field::StepsAside(uint32_t id, CloneOf& companion) {
     constexpr int ASecondsWay = 2; // tiles
     for (const Npc& npc : npcs) {
-        if (!npc.Move || npc.Marks.Empty()) continue;
+        if (!npc.IsAlive() || !npc.Move || npc.Marks.Empty()) continue; // some fall while they prepare one
         const int reach = std::max(npc.Move->Around, npc.Move->AtFoe);
         const Spot at = companion.At;
         if (!SeesInTime(id + static_cast<uint32_t>(npc.MoveTurn + npc.MovesMade))) {
@@ -157,6 +157,17 @@ uint32_t Field::WhoIsHealed(const Player& by, int skill) const {
     for (const auto& [id, companion] : clones)
         if (companion.Master == &by && companion.News.Life > 0 && now < companion.CallsUntil) return id;
     return by.Id;
+}
+
+// After a boss has fallen.
+void Field::Cheer(const Player& winner) {
+    constexpr std::array words{"이겼소! 모두 애썼소!", "해냈소! 덕분에 살았소!"};
+    size_t next = 0;
+    for (auto& [id, companion] : clones) {
+        if (!companion.Own || companion.Master != &winner || companion.News.Life == 0) continue;
+        companion.CallsUntil = 0;
+        if (next < words.size()) Say(id, words.at(next++));
+    }
 }
 
 bool Field::HitCompanions(const Npc& npc) {

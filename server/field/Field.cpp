@@ -206,6 +206,7 @@ void Field::Move(Player& player, const CP_Move& request) {
     else if (IsBarred(to))
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_UNIT;
     if (move._result == SUCCESS) {
+        NoteLeaving(player, to);
         player.Self->At = to;
         // The story waits until he has picked up what is his, and he walks about for that.
         const bool isLooting = player.Listens() && !player.Self->Dungeon.Place && HasLootOf(player);

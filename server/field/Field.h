@@ -160,6 +160,7 @@ private:
         List<Spot> Marks;                 // that it will hit
         Spot Light;                       // where it will not, in the dark
         std::map<uint32_t, Spot> Watched; // where they stood
+        std::set<uint32_t> HaveLeft;      // players who were out of what it will hit since it was announced
         int Answers = 0;                  // to its move: blows that it gives back, or skills that stop it
         bool IsMeant = false;             // its foe stood where that would hit when it was announced
         bool IsShielded = false;
@@ -249,6 +250,7 @@ private:
     bool IsPassedOver(const Npc& npc, const BossMove& move) const; // whom it would call is there already
     void Begin(Npc& npc, const BossMove& move);
     void Aim(Npc& npc, const BossMove& move); // and tells of it
+    void NoteLeaving(const Player& player, Spot to);
     void CountHit(Npc& npc, bool hits) const;
     bool IsCommon(const Npc& npc) const; // hunted, as most are
     bool IsBusy(const Player& player) const;
@@ -258,7 +260,11 @@ private:
     List<const Player*> AimedAt(const Npc& npc, const BossMove& move) const;
     void Warn(const Npc& npc, int skill, uint32_t target, Spot at); // clients mark the ground for that skill
     void Finish(Npc& npc);
-    bool HitMarked(Npc& npc, const BossMove& move); // whoever stands there; true when it was somebody
+    struct Landing {
+        bool Hits = false;
+        bool IsIgnored = false; // by one of them at least: he hadn't tried to get out
+    };
+    Landing HitMarked(Npc& npc, const BossMove& move); // whoever stands there
     void EndMove(Npc& npc);
     void Charge(Npc& npc, Spot to);
     void Break(Npc& npc); // a skill has hit it
@@ -319,6 +325,7 @@ private:
     bool HealsMaster(uint32_t id, CloneOf& companion); // the doctor among them
     void CallForHelp(uint32_t id, CloneOf& companion, int64_t hitAt);
     uint32_t WhoIsHealed(const Player& by, int skill) const; // when he has chosen nobody else
+    void Cheer(const Player& winner);
     bool HitCompanions(const Npc& npc); // with the move that it has announced; true: one withstands, healed in time
     CloneOf* CompanionFor(const Player& player, const SkillKind& help, uint32_t target);
     void Heal(uint32_t id, CloneOf& companion, double power);

@@ -74,6 +74,7 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     const bool isOutwitted = IsOutwitted(npc);
     LieDown(npc, DeathOf(npc.Id, by.Id, by.Self->Job, skill, hits));
     npc.SlainBy = by.Self->Name;
+    if (npc.Kind->IsBoss) Cheer(by);
     if (!npc.Kind->ComesByItself()) fallen.Add({npc.Kind->Index, by.Self->Unique});
     if (const int power = PowerOf(*by.Self, npc.Kind->Index)) PutBuff(by, power, by.Id);
     const Trial& trial = by.Self->Of<Trial>();

@@ -1,4 +1,5 @@
 // Enhancing worn things with stones, one step at a time, and exchanging their options.
+#include "protocol/EnhancingFee.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
@@ -35,6 +36,9 @@ struct Enhancements {
     const EnhancementKind* For(const ItemKind& stones, const ItemKind& kind, const OwnedItem& item) const {
         const auto found = All.find({stones.Stones(), kind.Rank, item.Step + 1});
         return found == All.end() ? nullptr : &found->second;
+    }
+    static int FeeFor(const EnhancementKind& step, const ItemKind& item) {
+        return static_cast<int>(EnhancingFee(step.Price, item.Level));
     }
     std::map<std::array<int, 3>, EnhancementKind> All; // by group, rank and step to reach
 };
@@ -93,7 +97,8 @@ static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& 
     if (!found || !worn.IsWorn || item->IsDamaged || (group == EnchantGroup::Lowers && item->Step == 0))
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
     const EnhancementKind& kind = *found;
-    if (hero.Money < kind.Price) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
+    const int fee = Enhancements::FeeFor(kind, worn);
+    if (hero.Money < fee) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
     const OwnedItem* charms = request.bProtected != 0 ? CharmsOf(hero, world) : nullptr;
     if (request.bProtected != 0 && (!charms || CountFree(hero, charms->Index) < kind.Charms))
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_PROTECT_DENIED);
@@ -101,7 +106,7 @@ static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& 
     answer.iResult = Attempt(server, *item, group, kind, charms != nullptr);
     answer.iDetail = item->Step;
     if (answer.iResult == ENUM_ALL_ERROR_ENCHANT_DISTROY) NoteLoss(hero, world, *item);
-    GiveMoney(player, -kind.Price, 0);
+    GiveMoney(player, -fee, 0);
     // The client takes the stone and the broken item out of its bag by itself.
     --stone->Count;
     const uint64_t usedUp = stone->Count == 0 ? stone->Unique : 0;
@@ -133,7 +138,7 @@ Tries TriesOf(const World& world, Hero& hero, const ItemKind& stones, const CP_I
             !given.insert(unique).second)
             return {.WhyNot = ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE};
         tries.All.Add({item, found});
-        tries.Price += found->Price;
+        tries.Price += Enhancements::FeeFor(*found, kind);
         tries.Charms += found->Charms;
     }
     return tries;

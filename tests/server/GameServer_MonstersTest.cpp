@@ -56,6 +56,51 @@ TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
     EXPECT_LE(player.Life(), std::max(0, before - 30)) << "a third of his life";
 }
 
+TEST(GameServer, OnlyWhoNeverStepsOutOfABlowIsHitHarderTheNextTime) {
+    constexpr int Boar = 2015, Soup = 2002, Level = 8;
+    for (const bool tries : {false, true}) {
+        Server::StandIn server(Server::Options{.Operators = {"test1"}});
+        Wanderer player(server, "test1");
+        ASSERT_TRUE(player.Play("장보고", PCJob::Archer));
+        player.Order(Wanderer::Level, Level);
+        ASSERT_TRUE(player.GoTo(FirstMap, {118, 21}));
+        const uint32_t boar = player.Nearest(Boar);
+        ASSERT_TRUE(boar != 0 && player.WalkNear(boar));
+        player.Strike(boar);
+        const uint64_t soup = player.Give(Soup, 100);
+        const auto isAngry = [&] {
+            player.Settle();
+            return player.All<SP_NPC_CHANGE>().Count() % 2 == 1;
+        };
+        const auto towards = [&](Spot to) {
+            const auto sign = [](int way) { return (way > 0) - (way < 0); };
+            player.StepTo({player.At.X + sign(to.X - player.At.X), player.At.Y + sign(to.Y - player.At.Y)});
+        };
+        const auto charge = [&] { // what it takes
+            for (int waits = 0; !isAngry() && waits < 100; waits++) {
+                player.Use(Soup, soup);
+                server.Pass(200);
+            }
+            const Spot from = player.At;
+            for (const Spot way : {Spot{0, 3}, Spot{3, 0}, Spot{0, -3}, Spot{-3, 0}})
+                for (int steps = 0; steps < 3 && tries && player.At.StepsTo(from) < 2; steps++)
+                    towards({from.X + way.X, from.Y + way.Y});
+            EXPECT_EQ(player.At.StepsTo(from) >= 2, tries);
+            for (int steps = 0; steps < 6 && !(player.At == from); steps++) towards(from); // too early
+            const int before = player.All<SP_Attack>().Count();
+            for (int waits = 0; isAngry() && waits < 60; waits++) server.Pass(100);
+            int most = 0;
+            const auto blows = player.All<SP_Attack>();
+            for (int i = before; i < blows.Count(); i++)
+                if (blows[i].dwFieldUnique == boar) most = std::max(most, static_cast<int>(blows[i]._ui32Damage[0]));
+            return most;
+        };
+        const int first = charge(), second = charge();
+        EXPECT_GT(first, 30);
+        EXPECT_NEAR(second, tries ? first : first * 3 / 2, 2);
+    }
+}
+
 TEST(GameServer, WhoFallsToAChargeIsWaryOfItTheNextTime) {
     using QuestAction::Accept, QuestAction::Move;
     constexpr int Quest = 5, Boar = 2015, Blow = 20;

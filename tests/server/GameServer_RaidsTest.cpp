@@ -108,6 +108,35 @@ TEST(GameServer, ACompanionWhoIsHealedInTimeWithstandsTheBlow) {
     EXPECT_TRUE(withstands);
 }
 
+TEST(GameServer, CompanionsCheerAfterAWinAndCallForHelpNoMore) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("허준", PCJob::Doctor));
+    player.Order(Wanderer::Level, 25);
+    player.Order(Wanderer::Money, 10'000);
+    ASSERT_TRUE(player.EnterRaid(1, 1));
+    server.Pass(14'000);
+    const uint32_t boss = player.Nearest(GoblinChief);
+    ASSERT_TRUE(player.WalkNear(boss));
+    player.Strike(boss);
+    player.Settle();
+    server.Pass(4500); // it has begun to announce something
+    player.GrowUp();
+    ASSERT_TRUE(player.Fells(boss));
+    server.Pass(20'000);
+    player.Settle();
+    int cheers = 0, cries = 0;
+    bool isOver = false;
+    for (const SP_Chat& line : player.All<SP_Chat>()) {
+        const std::string text(line.Msg.Text());
+        isOver |= text.find("이겼소") != text.npos;
+        cheers += text.find("이겼소") != text.npos || text.find("해냈소") != text.npos;
+        cries += isOver && text.find("피할 틈이 없소") != text.npos;
+    }
+    EXPECT_EQ(cheers, 2);
+    EXPECT_EQ(cries, 0);
+}
+
 // What he has paid for is the fight as it was.
 TEST(GameServer, WhoeverStandsUpWhereHeFellGoesOnWithHisFight) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});

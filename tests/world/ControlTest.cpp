@@ -5,6 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Toggle.h"
 #include "game/rules/SiegeRules.h"
+#include "map/StepsBetween.h"
 #include "protocol/Combat.h"
 #include "world/control/Dangers.h"
 #include "world/field/ShutGates.h"
@@ -342,6 +343,32 @@ TEST_F(ControlTest, SteppingAsideWantsALookFirst) {
         dangers.StepAside();
         EXPECT_EQ(dangers.IsStandingAside(), !isHasty);
         dangers.LetGo();
+    }
+}
+
+TEST_F(ControlTest, AnOrderToFightKeepsOutOfAnnouncedGround) {
+    for (const bool isOnIt : {true, false}) {
+        const int tiles = isOnIt ? 1 : 7;
+        _TextData_SKillInfo_New leap;
+        leap.SkillEffectList.Add({1, 2500, "12"});
+        leap.SkillEffectList.Add({ToInt(Skill_Option_Harvolen::ATTACK_RANGE_TARGET), 0, std::to_string(tiles)});
+        const Ref<NPC> hare = Hare(isOnIt ? 8 : 9, own->finaltilexy.X + (isOnIt ? 3 : 12), 100);
+        const Int3 marked = isOnIt ? own->finaltilexy : hare->finaltilexy;
+        if (isOnIt)
+            Dangers::Get().Expect(hare, own, leap);
+        else
+            Dangers::Get().Expect(hare, hare, leap);
+        Pass(0.2);
+        Dangers::Get().StepAside();
+        PlayerControl::Pressed.Fire(); // on the button for the attack
+        control->SetClickedTarget_New(hare, false);
+        control->SetClickedTarget_New(hare, true);
+        control->ProcessMouseUp_AfterAct(false);
+        Pass(2);
+        EXPECT_GT(StepsBetween(own->curtilexy, marked), tiles) << isOnIt;
+        control->ClearAllAction();
+        Pass(4);
+        control->networkLock = false; // nobody answers his blow
     }
 }
 

@@ -5,8 +5,11 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/records/Growth.h"
 #include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
 
 static constexpr int Places = 16;
 
@@ -37,4 +40,17 @@ void PlacedStones::SetAgain() {
         if (!Game().dicEightStone_HoldData.Contains(stone)) stone = 0;
     if (std::ranges::any_of(placed, [](int stone) { return stone != 0; }))
         Game().networkMain->EightStoneRegist(CP_EightStone_Regist::Equip, placed);
+}
+
+bool PlacedStones::AreIdle() {
+    const auto& stones = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo;
+    const List<int>& placed = Game().listEightStone_RegistData;
+    for (const auto& [index, held] : Game().dicEightStone_HoldData) {
+        const _TextData_EightStoneInfo* stone = stones.Get(index);
+        if (!stone || !held || held->iESCnt < 1 || stone->iES_Type != Game().eightStone_SetType) continue;
+        const _TextData_EightStoneInfo* now =
+            placed.Has(stone->iES_EquipLoc) ? stones.Get(placed[stone->iES_EquipLoc]) : nullptr;
+        if (!now || now->iES_Grade < stone->iES_Grade) return true;
+    }
+    return false;
 }

@@ -18,6 +18,7 @@
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
+#include "ui/dungeons/LeavingFor.h"
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_Reward.h"
 #include "ui/events/QuizUIContainer.h"
@@ -120,7 +121,13 @@ bool BSUI_DugeonInfo::Tick(uint32_t end, std::string_view process, const Ref<Tex
 }
 
 void BSUI_DugeonInfo::Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)()) {
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, agreed}, text);
+    const auto answered = [this, agreed](bool confirm) {
+        if (confirm)
+            (this->*agreed)();
+        else
+            LeavingFor::Stays();
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answered}, text);
 }
 
 // --- The view of a map
@@ -387,6 +394,7 @@ bool BSUI_DugeonInfo::AsksToLeave() {
 void BSUI_DugeonInfo::ClickTimeDungeonOut() {
     const View* way = WayOut();
     if (!way) return;
+    LeavingFor::Stays();
     if (way->Question)
         Ask(Words(way->Question), way->Leave);
     else

@@ -6,6 +6,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/EnhancingFee.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -65,7 +66,7 @@ void UpgradeCon::SetMaterialText() {
         row && stone
             ? TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(stone->iItem_Index, row->iItem_ItemRank, next)
             : nullptr;
-    if (row) Set_Text_Coin(step ? step->iEnchant_Cost : 0);
+    if (row) Set_Text_Coin(step ? EnhancingFee(step->iEnchant_Cost, row->iItem_UseLimitLevel) : 0);
     if (!_ListItem_EnchantMaterial->Owned()) return _parent->SetExplainText("");
     if (!row) return;
     ShowRisk(*row, step);

@@ -55,11 +55,15 @@ protected:
 private:
     using EnchantRow = _TextData_ItemEnchantInfo_New;
 
-    int HighestStep() const;                    // of the chosen items; -1 without any
-    List<const EnchantRow*> StepsOfRun() const; // of all items together, up to the chosen one; none without a stone
-    const char* RiskOfRun() const;              // the key of what a failure on one of them may do; null for nothing
-    int SafeStep() const;                       // up to which none of them can fail with the stone
-    int LastStep() const;                       // that the open inventory tab allows
+    int HighestStep() const; // of the chosen items; -1 without any
+    struct Attempt {
+        const EnchantRow* Step = nullptr;
+        int64_t Fee = 0;
+    };
+    List<Attempt> StepsOfRun() const; // of all items together, up to the chosen one; none without a stone
+    const char* RiskOfRun() const;    // the key of what a failure on one of them may do; null for nothing
+    int SafeStep() const;             // up to which none of them can fail with the stone
+    int LastStep() const;             // that the open inventory tab allows
     const EnchantRow* NextStep(const Item& item) const;
     List<uint64_t> Remaining() const; // what is below the step
     int64_t GetNeedGold() const;

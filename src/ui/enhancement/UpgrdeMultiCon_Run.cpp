@@ -10,6 +10,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/EnhancingFee.h"
 #include "protocol/Items.h"
 #include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
@@ -46,29 +47,32 @@ List<uint64_t> UpgrdeMultiCon::Remaining() const {
 }
 int64_t UpgrdeMultiCon::GetNeedGold() const {
     int64_t cost = 0;
-    for (uint64_t unique : Remaining())
-        if (const EnchantRow* step = NextStep(Game().inventoryItems_New.Get(unique))) cost += step->iEnchant_Cost;
+    for (uint64_t unique : Remaining()) {
+        const Item item = Game().inventoryItems_New.Get(unique);
+        if (const EnchantRow* step = NextStep(item))
+            cost += EnhancingFee(step->iEnchant_Cost, RowOf(item)->iItem_UseLimitLevel);
+    }
     return cost;
 }
 
-auto UpgrdeMultiCon::StepsOfRun() const -> List<const EnchantRow*> {
+auto UpgrdeMultiCon::StepsOfRun() const -> List<Attempt> {
     const TextData_ItemEnchantInfo& table = TextDataHolder::GetTextData_ItemEnchantInfo();
     const Item& material = _ListItem_EnchantMaterial->Owned();
-    List<const EnchantRow*> steps;
+    List<Attempt> steps;
     for (uint64_t unique : Remaining()) {
         const Item item = Game().inventoryItems_New.Get(unique);
         const ItemRow* row = RowOf(item);
         for (int to = item->reinforcement + 1; material && row && to <= UserSelectValue; ++to) {
             const EnchantRow* step = table.GetTextData(material->index, row->iItem_ItemRank, to);
             if (!step) break;
-            steps.Add(step);
+            steps.Add({step, EnhancingFee(step->iEnchant_Cost, row->iItem_UseLimitLevel)});
         }
     }
     return steps;
 }
 const char* UpgrdeMultiCon::RiskOfRun() const {
     bool breaks = false, damages = false, worsens = false;
-    for (const EnchantRow* step : StepsOfRun()) {
+    for (const auto& [step, fee] : StepsOfRun()) {
         breaks |= step->iEnchant_Per_Distruction > 0;
         damages |= step->iEnchant_Per_Wound > 0;
         worsens |= step->CanWorsen();
@@ -80,10 +84,10 @@ const char* UpgrdeMultiCon::RiskOfRun() const {
 }
 auto UpgrdeMultiCon::CostOfRun(bool isProtected) const -> RunCost {
     RunCost cost;
-    for (const EnchantRow* step : StepsOfRun()) {
+    for (const auto& [step, fee] : StepsOfRun()) {
         const double chance = std::clamp(step->ChanceOfSuccess(), 1, EnchantRow::Certain);
         const double tries = isProtected ? EnchantRow::Certain / chance : 1;
-        cost.Coins += step->iEnchant_Cost * tries;
+        cost.Coins += static_cast<double>(fee) * tries;
         cost.Charms += step->iEnchant_ProtectCnt * tries;
     }
     return cost;

@@ -11,6 +11,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/AttendanceEventCon.h"
+#include "ui/events/EventDots.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/NewOrReturnMemberAttendCon.h"
 #include "ui/events/SevenDaysAttendanceEventCon.h"
@@ -78,6 +79,35 @@ void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
     if (EventPages::Claim(EventClaim::Attendance, listItem->iStep, Kind())) tempListItem = listItem;
 }
 
+// One press takes what waits on all pages, and one dialog shows it.
+namespace {
+struct Gained {
+    RewardThings Things;
+    Dictionary<enum_CostType, uint32_t> Coins;
+};
+Gained gained;
+
+bool TakeOnOtherPages() {
+    using enum enum_EventData;
+    const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
+    if (!window) return false;
+    for (const enum_EventData kind : {NewOrReturnMemberAttend, EventAttend, SevenDaysAttend}) {
+        if (kind == window->currentEvent || !EventDots::NeedEvent_Badge(kind)) continue;
+        window->ClickSubTab(ToInt(kind));
+        const Ref<SceneObject> shown = window->InnerEventCon[ToInt(kind)];
+        const auto page = IsShown(shown) ? shown->GetComponent<AttendancePage>() : nullptr;
+        if (page && page->TakeWaiting()) return true;
+    }
+    return false;
+}
+void ShowGained() {
+    const Gained all = std::exchange(gained, {});
+    if (!all.Things.Items.Empty() || !all.Coins.Empty())
+        UIManager::instance->ConfirmWin_Reward(
+            Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, all.Things, all.Coins, 0);
+}
+} // namespace
+
 void AttendancePage::ShowReceived() {
     if (!tempListItem) return;
     const int day = tempListItem->iStep - 1;
@@ -91,12 +121,25 @@ void AttendancePage::ShowReceived() {
         if (!TextDataHolder::GetTextData_ItemInfo().Find(reward->Item())) return ShowPart(tempListItem, false);
         things.Add(reward->Item(), reward->Count(), reward->IsBound());
     }
-    if (currency || !things.Items.Empty())
-        UIManager::instance->ConfirmWin_Reward(
-            Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, things,
-            currency.value_or(enum_CostType::Coin), currency ? reward->Count() : 0, 0);
+    if (!things.Items.Empty()) gained.Things.Add(things.Items[0], things.Counts[0], things.AreBound[0]);
+    if (currency) gained.Coins.Ensure(*currency) += static_cast<uint32_t>(reward->Count());
     event->Taken |= 1u << day;
     SetListItem(FirstRow() + day);
+    EventPages::TakeNext(*this, [this] {
+        if (!TakeWaiting() && !TakeOnOtherPages()) ShowGained();
+    });
+}
+
+bool AttendancePage::TakeWaiting() {
+    const auto event = EventPages::Running<AttendanceEvent>(Kind());
+    if (!event) return false;
+    for (const auto& row : ListItem_NewMemberDay) {
+        const int day = row->iStep - 1;
+        if (!IsShown(row) || day < 0 || !IsReached(*event, day) || AttendanceEvent::Has(event->Taken, day)) continue;
+        tempListItem = row;
+        return EventPages::Claim(EventClaim::Attendance, row->iStep, Kind());
+    }
+    return false;
 }
 
 // --- The attendance event, and the same for seven days

@@ -36,6 +36,7 @@ public:
     List<Ref<::ListItem_NewMemberDay>> ListItem_NewMemberDay; // in the order of the days
     Ref<ScrollView> ScrollRect_Progress;
     Ref<::ListItem_NewMemberDay> tempListItem; // of the last claim
+    bool TakeWaiting();                        // the first day that is reached and not taken; false when there is none
 
 protected:
     using Rewards = Dictionary<int, std::shared_ptr<EventData_2>>;

@@ -11,7 +11,7 @@
 #include "tables/quests/TextData_NPCTalkInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/books/Control_BookWarp.h"
-#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/LeavingFor.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/quests/Road.h"
@@ -65,6 +65,6 @@ void GoWhereLevelsAreEarned() {
     if (!ground) return;
     if (ground->iDungeon_MapID == Game().MyMapIndex) {
         if (!IsHuntingAlone()) MainScreen()->ClickAuto(true);
-    } else if (!BSUI_DugeonInfo::AsksToLeave())
+    } else if (!LeavingFor::Asks(GoWhereLevelsAreEarned))
         Control_BookWarp::OpenDungeon(ground->iDungeon_Index);
 }

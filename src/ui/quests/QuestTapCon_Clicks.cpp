@@ -21,7 +21,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "tables/world/TextData_WarpInfo.h"
-#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
@@ -61,6 +61,12 @@ QuestType_New QuestTapCon::FindQuestType(int QuestIndex) {
 }
 
 // --- A press on a quest
+
+// Out of a dungeon, if he wants that.
+static bool LeavesFor(QuestTapCon& quests, const _TextData_QuestInfo_New& quest) {
+    return quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex &&
+           LeavingFor::Asks([&quests, index = quest.iQuest_Index] { quests.ClickQuest(index, false); });
+}
 
 void QuestTapCon::ClickQuest(int QuestIndex, bool bNpcClick) {
     const Quest& quest = QuestRow(QuestIndex);
@@ -108,7 +114,7 @@ void QuestTapCon::LeadToMainGoal(const Quest& quest) {
         return;
     }
     const bool isHere = quest.iQuest_GoalLocationMapIDX == game.MyMapIndex;
-    if (!game.bautoQuest && !isHere && BSUI_DugeonInfo::AsksToLeave()) return;
+    if (!game.bautoQuest && !isHere && LeavingFor::Asks([this] { ClickMainQuest(); })) return;
     if (!CheckQuestWarp(index)) return;
     if (quest.iQuest_Tutorial == QuestTutorial::SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
     if (game.bautoQuest) {
@@ -126,7 +132,7 @@ void QuestTapCon::ClickSpecialQuest(int QuestIndex, bool bNpcClick) {
     const QuestData_Main& held = *Game().specialQuest;
     if (!held.bProgress || bNpcClick) return Offer(quest);
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(held)) return QuestCompleteNextAct(QuestIndex);
-    if (QuestWay::Begin(held)) return;
+    if (QuestWay::Begin(held) || LeavesFor(*this, quest)) return;
     if (CheckQuestWarp(held.iQuestIndex))
         AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.60"),
                   GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.93"),
@@ -144,7 +150,8 @@ void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
             quest.strQuest_Explain + "\n" +
                 NamedText(Words("UI.EXILE.LEFT"), Game()._PlayData->_VillainDebuff->GetText_Time()),
             true);
-    if (!QuestWay::UseThings(*held) && !QuestWay::Begin(*held) && CheckQuestWarp(QuestIndex))
+    if (!QuestWay::UseThings(*held) && !QuestWay::Begin(*held) && !LeavesFor(*this, quest) &&
+        CheckQuestWarp(QuestIndex))
         AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.60"),
                   GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.93"),
                   CallsFor(QuestIndex, &QuestTapCon::QuestQuickMove_ConfirmRecive));
@@ -277,6 +284,7 @@ void QuestTapCon::ClickRequest(int i32RequestIndex) {
     if (!row || !data) return Log::Error("QuestTapCon - ClickRequest Error -index : {}", i32RequestIndex);
     if (data->_bClear)
         return Game().networkMain->SendRequestProcess(enum_RequestProcess::REQUEST_MSG_REWARD, row->_i32Index, true);
+    if (LeavingFor::Asks([this, i32RequestIndex] { ClickRequest(i32RequestIndex); })) return;
     if (const int against = Game().TryWarp(row->_i32_WarpInfoIndex))
         Game().TryWarpErrorMsg(against);
     else
@@ -293,6 +301,7 @@ void QuestTapCon::ClickMunpaQuestList(int iQindex) {
         QuestWay::IntoDungeon(*quest);
         return;
     }
+    if (LeavingFor::Asks([iQindex] { ClickMunpaQuestList(iQindex); })) return;
     if (const int against = Game().TryWarp(place->iWarp_Index)) return Game().TryWarpErrorMsg(against);
     WarpQuestion::Ask(*place, enum_CostType::Coin);
 }

@@ -11,7 +11,7 @@
 #include "tables/dungeons/TowerTables.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/books/Control_BookWarp.h"
-#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/LeavingFor.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -21,7 +21,7 @@
 namespace {
 // Whoever is there already hears what is left to do, and whoever is in another place is asked to leave it first.
 bool IsInPlace(const _TextData_QuestInfo_New& quest, bool isThere) {
-    if (!isThere) return BSUI_DugeonInfo::AsksToLeave();
+    if (!isThere) return LeavingFor::Asks([&quest] { QuestWay::IntoDungeon(quest); });
     GameScreen::Toast(quest.strQuest_Explain, true);
     return true;
 }
@@ -75,7 +75,7 @@ bool QuestWay::IntoDungeon(const _TextData_QuestInfo_New& quest) {
         const List<int>& own = *quest.GoalLocations().at(static_cast<size_t>(goal));
         const List<int>& place = own[0] != 0 ? own : *quest.GoalLocations().front();
         MapGround::LeadTo({place[0], place[1]});
-    } else if (!BSUI_DugeonInfo::AsksToLeave())
+    } else if (!LeavingFor::Asks([&quest] { IntoDungeon(quest); }))
         Control_BookWarp::OpenDungeon(dungeon);
     return true;
 }

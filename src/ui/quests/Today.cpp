@@ -24,6 +24,7 @@
 #include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/dungeons/DungeonEntry.h"
+#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/MainTabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -60,7 +61,12 @@ bool AddRaid(List<TodaysGoal>& goals, int level) { // false when none is left
                            best->strBoss_Name),
                GameMain::GetTranslationFile(best->iindex == today ? "UI.TODAY.RAID_TWICE" : "UI.TODAY.TIMES", "<COUNT>",
                                             std::to_string(left)),
-               [best] { UIManager::instance->Confirm_BossRaidInfo(best->iindex, best->iDungeon_Difficulty); }});
+               [best] {
+                   const auto show = [best] {
+                       UIManager::instance->Confirm_BossRaidInfo(best->iindex, best->iDungeon_Difficulty);
+                   };
+                   if (!LeavingFor::Asks(show)) show();
+               }});
     return true;
 }
 void OpenDungeons(enum_DungeonMainTab tab) {

@@ -13,19 +13,17 @@
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/rules/Learnable.h"
+#include "game/rules/SkillWays.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/combat/EffectTexts.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "tables/combat/TextData_SkillTeaching.h"
-#include "tables/quests/Sellers.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/maps/WarpQuestion.h"
@@ -37,8 +35,8 @@
 COMPONENT(MugongCon_SkillInfo_New, UICon,
           FIELDS(_e_OpenType, _SkillIcon, _Text_Name, _Text_Grade, _Text_SkillLevel, _Text_SkillUpgrade,
                  mugong_Detail_TextSets, _LineObject, _Button_Upgrade, _Button_GrowUp, _Button_Plus, _Button_Ways,
-                 _Button_Teacher, rect_Content),
-          ACTIONS(Close, ClickPlus, Click_SkillUpgrade, ClickTeacher, ClickWays))
+                 _Button_Teacher, _Button_Choose, rect_Content),
+          ACTIONS(Close, ClickPlus, Click_SkillUpgrade, ClickTeacher, ClickWays, ClickChoose))
 
 // --- Which skill it shows
 
@@ -94,39 +92,15 @@ SkillBaseType MugongCon_SkillInfo_New::GetCurrentSkillType() const {
 
 // --- What it shows
 
-// To the teacher, or to who sells the book.
-static int WayToLearn(int skill) {
-    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Get().For(skill);
-    if (terms.TakesBook) return WayToSeller(TextData_SkillTeaching::BookOf(skill));
-    const int teacher = ParseNumber<int>(TextDataHolder::GetTextData_Define().Value("SkillTeacherWarp")).value_or(0);
-    return terms.Coins > 0 && TextDataHolder::GetTextData_WarpInfo().Find(teacher) ? teacher : 0;
-}
-// Two skills exclude each other: one hurts bosses more, the other all other monsters.
-static bool IsWay(int skill) {
-    const _TextData_SKillInfo_New* row = HeldSkills::Row(skill);
-    return row && std::ranges::any_of(row->SkillEffectList, [](const SkillEffect& effect) {
-               return effect._EffectType == EffectKind::HurtsBosses ||
-                      effect._EffectType == EffectKind::HurtsOtherMonsters;
-           });
-}
-// The first of them while no point is in any; otherwise 0.
-static int WayStillOpen() {
-    int first = 0;
-    for (const auto& [skill, held] : Game().holdSkill) {
-        if (!held || !IsWay(skill)) continue;
-        if (held->iSkillLevel > 1) return 0;
-        if (first == 0) first = skill;
-    }
-    return first;
-}
 void MugongCon_SkillInfo_New::ClickWays() {
-    const int way = WayStillOpen();
+    const int way = SkillWays::First();
     const auto window = UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
     if (way == 0 || !window) return;
-    window->ShowTabOf(way);
-    for (const Ref<ListItem>& row : window->InfinitScroll->list_ListItem)
-        if (row->Object().ActiveSelf() && row->DataKey == way) return row->ClickListItem();
-    ClickSkillListItem(way);
+    window->ShowSkill(way);
+}
+void MugongCon_SkillInfo_New::ClickChoose() {
+    if (textdata && Game()._PlayData->_Stat._i32BonusSkillPoint > 0)
+        Game().networkMain->SkillUpgrade(_iSelectedSkillIndex, textdata->iSkill_Level + 1);
 }
 
 static void RaiseTextsBy(const Ref<RectTransform>& texts, float height) {
@@ -138,27 +112,31 @@ static void RaiseTextsBy(const Ref<RectTransform>& texts, float height) {
 
 void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
     const bool isInSkillWindow = _e_OpenType == enum_OpenType::e_Mugong_Con;
-    const bool isTrained = canGrow && _e_OpenType != enum_OpenType::e_Mugong_ItemInfo; // a book only tells of its skill
+    const bool isWay = SkillWays::IsOne(_iSelectedSkillIndex);
+    const bool isChoice = canGrow && isInSkillWindow && isWay && SkillWays::Chosen() == 0;
+    const bool isTrained =
+        canGrow && !isChoice && _e_OpenType != enum_OpenType::e_Mugong_ItemInfo; // a book only tells of its skill
+    ShowPart(_Button_Choose, isChoice);
     if (_Button_GrowUp) _Button_GrowUp->SetInteractable(isTrained);
     ShowPart(_Button_Upgrade, isTrained && isInSkillWindow);
     ShowPart(_Button_GrowUp, isTrained);
     ShowPart(_Button_Plus, isTrained);
-    const bool asksForWay = isTrained && isInSkillWindow && !IsWay(_iSelectedSkillIndex) &&
-                            Game()._PlayData->_Stat._i32BonusSkillPoint > 0 && WayStillOpen() != 0;
+    const bool asksForWay = isTrained && isInSkillWindow && !isWay && Game()._PlayData->_Stat._i32BonusSkillPoint > 0 &&
+                            SkillWays::First() != 0 && SkillWays::Chosen() == 0;
     ShowPart(_Button_Ways, asksForWay);
     const bool isLearned = HeldSkills::Find(_iSelectedSkillIndex) != nullptr;
-    const int teacher = isInSkillWindow && !isLearned ? WayToLearn(_iSelectedSkillIndex) : 0;
+    const int teacher = isInSkillWindow && !isLearned ? Learnable::WayTo(_iSelectedSkillIndex) : 0;
     ShowPart(_Button_Teacher, teacher != 0);
     if (teacher != 0)
         WriteText(_Button_Teacher->Object().GetComponentInChildren<Text>(true),
                   GameMain::GetTranslationFile("UI.WAY.TO_PERSON", "<NPC>",
                                                TextDataHolder::GetTextData_WarpInfo().Find(teacher)->strWarp_Name));
     constexpr float Buttons = 126, Ways = 182, Edge = 10;
-    RaiseTextsBy(rect_Content, asksForWay ? Ways : isTrained || teacher != 0 ? Buttons : Edge);
+    RaiseTextsBy(rect_Content, asksForWay ? Ways : isTrained || isChoice || teacher != 0 ? Buttons : Edge);
 }
 
 void MugongCon_SkillInfo_New::ClickTeacher() {
-    WarpQuestion::GoTo(WayToLearn(_iSelectedSkillIndex));
+    WarpQuestion::GoTo(Learnable::WayTo(_iSelectedSkillIndex));
 }
 
 // Points are laid in first, by the plus.
@@ -169,6 +147,7 @@ void MugongCon_SkillInfo_New::ShowUsable() {
         if (button) SetUsable(button->GetComponent<Image>(), isUsable, lit);
     };
     show(plus, points > iGrownSkillPoint, "UI_Btn1");
+    show(_Button_Choose, points > 0, "UI_Btn2");
     show(_Button_Upgrade, iGrownSkillPoint > 0, "UI_Btn1");
     show(_Button_GrowUp, iGrownSkillPoint > 0, "UI_Btn2");
 }
@@ -192,7 +171,7 @@ void MugongCon_SkillInfo_New::SetDetailText() {
     const std::string name = textdata->Skill_Name + " " + LevelText(textdata->iSkill_Level);
     WriteText(_Text_Name,
               TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(textdata->iSkill_Grade), name) +
-                  HeldSkills::AddedLevels(_iSelectedSkillIndex));
+                  HeldSkills::AddedLevels(_iSelectedSkillIndex) + SkillWays::MarkOf(_iSelectedSkillIndex));
     if (held)
         WriteText(_Text_SkillLevel,
                   fmt::format("{} {}{} / {}", Words("UI.BASIC.SKILLWORD"),

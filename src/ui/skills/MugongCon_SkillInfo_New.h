@@ -29,6 +29,7 @@ public:
     static bool CheckCanGrowUpSkill(int SkillIndex);
     void ClickTeacher(); // to whom it is learned from
     void ClickWays();    // to those that points can still choose between
+    void ClickChoose();  // goes the shown one, with a first point
 
     // --- Places on the bars (MugongCon_SkillInfo_New_Places.cpp)
     bool NeedInteract_QuickSlotItem(int SlotNum, int& SkillIndex) const;
@@ -49,7 +50,7 @@ public:
     Ref<Text> _Text_Name, _Text_Grade, _Text_SkillLevel, _Text_SkillUpgrade;
     List<Ref<Mugong_Detail_TextSet>> mugong_Detail_TextSets;
     Ref<SceneObject> _LineObject;
-    Ref<Button> _Button_Upgrade, _Button_GrowUp, _Button_Teacher, _Button_Ways;
+    Ref<Button> _Button_Upgrade, _Button_GrowUp, _Button_Teacher, _Button_Ways, _Button_Choose;
     Ref<SceneObject> _Button_Plus;
     Ref<RectTransform> rect_Content;
 

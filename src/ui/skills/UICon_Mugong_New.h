@@ -26,6 +26,7 @@ public:
     // --- The list (UICon_Mugong_New_List.cpp)
     void ClickMainTap(int _Maintap); // of enum_SkillTypeOrderTap
     void ShowTabOf(int skill);       // the one that lists it
+    void ShowSkill(int skill);       // there, in full
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void Select_ListItem(const Ref<SceneObject>& listItem); // marks that row; none takes the mark away

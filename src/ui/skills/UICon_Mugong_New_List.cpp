@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/rules/SkillWays.h"
 #include "game/state/NewSkills.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
@@ -43,6 +44,12 @@ std::optional<Tab> UICon_Mugong_New::TabOf(const Row& row) {
 void UICon_Mugong_New::ShowTabOf(int skill) {
     const Row* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
     if (const std::optional<Tab> tab = first ? TabOf(*first) : std::nullopt) ClickMainTap(ToInt(*tab));
+}
+void UICon_Mugong_New::ShowSkill(int skill) {
+    ShowTabOf(skill);
+    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
+        if (row->Object().ActiveSelf() && row->DataKey == skill) return row->ClickListItem();
+    _MugongCon_SkillInfo->ClickSkillListItem(skill);
 }
 
 void UICon_Mugong_New::ClickMainTap(int _Maintap) {
@@ -120,7 +127,8 @@ void UICon_Mugong_New::SetListItem_Common(int skill, int level, ListItem_Skill& 
     WriteText(row.TextSkillExplain, GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + ToText(skill)));
     const enum_TextColor grade = TextColours::Get_enum_TextColor_Rank(info.iSkill_Grade);
     std::string name = TextColours::RichTextColor(grade, info.Skill_Name);
-    if (HeldSkills::Find(skill)) name += " " + LevelText(level) + HeldSkills::AddedLevels(skill);
+    if (HeldSkills::Find(skill))
+        name += " " + LevelText(level) + HeldSkills::AddedLevels(skill) + SkillWays::MarkOf(skill);
     row.TextSkillName->SetText(name);
     row.DataKey = row.SkillIndex = skill;
     row.SkillLevel = level;

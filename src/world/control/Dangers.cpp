@@ -116,8 +116,9 @@ void Dangers::Clear(Danger& danger) {
 
 void Dangers::Step() {
     const float now = Clock::GameTime();
-    const bool isThreatened = IsThreatened(), hasLeft = std::exchange(wasThreatened, isThreatened) && !isThreatened;
-    if (isThreatened) staysOut = false;
+    const bool isThreatened = IsThreatened(), wasBefore = std::exchange(wasThreatened, isThreatened),
+               hasLeft = wasBefore && !isThreatened;
+    if (isThreatened && !wasBefore) staysOut = false;
     if (hasLeft && !dangers.Empty() && !AutoPlay::IsOn()) staysOut = true;
     for (Danger& danger : dangers) {
         const bool isOver =
@@ -187,6 +188,15 @@ float Dangers::ReadyIn() const {
     const float left = readyAt - Clock::GameTime();
     return left <= Wait ? std::max(left, 0.f) : 0; // the clock may have begun anew
 }
+void Dangers::NotePress() {
+    const bool keepsOut = IsStandingAside() && !dangers.Empty();
+    LetGo();
+    staysOut = keepsOut;
+}
+bool Dangers::IsInWay(const Int3& next) const {
+    const bool hunts = AutoPlay::IsOn() && !IsStandingAside(); // by itself it answers nothing
+    return !hunts && !HasPlacesToGo() && IsMarked(next) && !IsThreatened();
+}
 void Dangers::StepAside() {
     if (isLeaving) return; // pressed twice
     const bool isThreatened = IsThreatened();
@@ -197,7 +207,7 @@ void Dangers::StepAside() {
     Game().playerControl->ContinueAct();
 }
 static const int letsGo = PlayerControl::Pressed.Add([] {
-    if (GameMain::Instance && Game().playerControl) Dangers::Get().LetGo();
+    if (GameMain::Instance && Game().playerControl) Dangers::Get().NotePress();
 });
 
 std::optional<Int3> Dangers::WayOut(const Int3& from) const {

@@ -31,9 +31,12 @@ public:
     void StepAside();
     float ReadyIn() const; // seconds; 0 it is ready
     bool IsStandingAside() const { return isLeaving || staysOut; }
-    void LetGo() { isLeaving = staysOut = staysThere = false; } // the player does something else
-    void StayWhereLed(); // by the stick, as long as embers or the like want him to go about
-    bool Leads();        // the own character on its way, which then does nothing else
+    void LetGo() { isLeaving = staysOut = staysThere = false; }
+    // The player does something else: he may walk where he likes, but whatever he orders to fight still keeps him out.
+    void NotePress();
+    bool IsInWay(const Int3& next) const; // of an order to fight: it would lead from safe ground onto such
+    void StayWhereLed();                  // by the stick, as long as embers or the like want him to go about
+    bool Leads();                         // the own character on its way, which then does nothing else
 
 protected:
     void Step() override;

@@ -110,6 +110,10 @@ bool PlayerControl::ActNext() {
         if (AutoPlay::IsOn()) game.autoPlay->PathFailed();
         return false;
     }
+    if (GetTargetType() == CharacterTarget && Dangers::Get().IsInWay(next)) {
+        DelayedContinueAct_Delay(CoolDownRetrySeconds);
+        return false;
+    }
     game.networkMain->SendMove(next, goal);
     WalkTo(next);
     if (!AutoPlay::IsOn()) return true;

@@ -198,7 +198,7 @@ void PlayerControl::ProcessTileClick(const Int3& tile) {
 void PlayerControl::ProcessMouseUp_AfterAct(bool bCheckJoystick) {
     if (HaveWeActTarget() == NoTarget || WhyNotAct() != 0 || (bCheckJoystick && joystickclicked)) return;
     CancelDelayed("DelayedContinueAct");
-    ActNext();
+    if (!Dangers::Get().Leads()) ActNext();
 }
 
 // --- Selecting. The first touch selects, the second one acts.

@@ -82,7 +82,7 @@ TEST_F(EventWindowTest, StampsEachNewDayOnce) {
     EXPECT_TRUE(IsShown(day(1)->Go_AttainCheck) && IsShown(day(1)->EFF_Stamp));
 }
 
-TEST_F(EventWindowTest, DaysAreClaimedOneByOne) {
+TEST_F(EventWindowTest, OnePressTakesAllDaysThatWait) {
     list._ReturnUserInfo = Running<AttendanceEvent>([](auto days) { days.Reached = 0b11; });
     for (int i = 0; i < 3; ++i) list._ReturnUserRewardItemList[i] = Potions(1);
     Open();
@@ -103,9 +103,14 @@ TEST_F(EventWindowTest, DaysAreClaimedOneByOne) {
     ExpectClaim(EventClaim::Attendance, 2, list._ReturnUserInfo.uEUnique);
     page->ListItem_NewMemberDay[11]->ClickReward(); // too early again
     Answer(EventAnswer::Return);
-    App::RunFrames(4);
-    EXPECT_TRUE(IsShown(second->Obj_Complete) && manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
-    EXPECT_EQ(AttendanceEvent{*Game().dic_Event[Kind::NewOrReturnMemberAttend]}.Taken, 0b10u);
+    App::RunFrames(15);
+    EXPECT_TRUE(IsShown(second->Obj_Complete));
+    ExpectClaim(EventClaim::Attendance, 1, list._ReturnUserInfo.uEUnique); // what else waits comes by itself
+    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
+    Answer(EventAnswer::Return);
+    App::RunFrames(15);
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward)) << "all of it at once";
+    EXPECT_EQ(AttendanceEvent{*Game().dic_Event[Kind::NewOrReturnMemberAttend]}.Taken, 0b11u);
 }
 
 TEST_F(EventWindowTest, AnEventThatIsOverIsLeft) {

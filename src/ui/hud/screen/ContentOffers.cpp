@@ -6,10 +6,15 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
 #include "game/player/PlayData.h"
+#include "game/records/Quests.h"
 #include "game/rules/HeldSkills.h"
+#include "game/rules/Learnable.h"
+#include "game/rules/PlacedStones.h"
+#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
+#include "tables/TextData_ScreenParts.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/UICon_Dungeon.h"
@@ -17,25 +22,40 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/MapGround.h"
+#include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// Where points are spent. Whoever has many of them is led there before anything else: nothing makes him stronger as
-// quickly.
-struct PointsWindow {
+// Where strength waits that the player has already, or can have for little. Whoever has any is led there before
+// anything else: nothing makes him stronger as quickly.
+struct IdleStrength {
     int Window;
     const char* Name;
-    bool (*HasMany)();
+    bool (*Waits)();
 };
-static constexpr std::array pointsWindows{
-    PointsWindow{ToInt(enum_UICon::UICon_Charinfo), "UI.DUNGEON.POINTS.SPEND",
+static bool HasManySkillPoints() {
+    constexpr int Many = 10;
+    return Game()._PlayData->_Stat._i32BonusSkillPoint >= Many && HeldSkills::CanStillGrowCheaply();
+}
+static bool HasIdleStones() {
+    const auto* part = TextData_ScreenParts::Get().Find("EightStone");
+    const Ref<PC> own = OwnCharacter();
+    const bool isOpen = !part || (own && own->level >= part->level) ||
+                        (Game().mainQuest && Game().mainQuest->iQuestIndex >= part->quest);
+    return isOpen && PlacedStones::AreIdle();
+}
+static constexpr std::array idleStrengths{
+    IdleStrength{ToInt(enum_UICon::UICon_Charinfo), "UI.DUNGEON.POINTS.SPEND",
                  [] { return Game()._PlayData->_Stat.HasManyPoints(); }},
-    PointsWindow{ToInt(enum_UICon::UICon_Mugong_New), "UI.OFFER.SKILL_POINTS",
-                 [] {
-                     constexpr int Many = 10;
-                     return Game()._PlayData->_Stat._i32BonusSkillPoint >= Many && HeldSkills::CanStillGrowCheaply();
-                 }},
+    IdleStrength{ToInt(enum_UICon::UICon_Mugong_New), "UI.OFFER.SKILL_POINTS", HasManySkillPoints},
+    IdleStrength{ToInt(enum_UICon::UICon_EightStone), "UI.OFFER.EIGHT_STONES", HasIdleStones},
+    IdleStrength{ToInt(enum_UICon::UICon_Mugong_New), "UI.OFFER.NEW_SKILL", [] { return Learnable::Cheapest() != 0; }},
 };
+static const IdleStrength* IdleIn(int window) {
+    const auto* const found = std::ranges::find_if(
+        idleStrengths, [window](const IdleStrength& each) { return each.Window == window && each.Waits(); });
+    return found == idleStrengths.end() ? nullptr : found;
+}
 
 static bool IsRecommended(int uicon) {
     const _TextData_LevelPopUp* goal = ContentOffers::RecommendedNow();
@@ -47,14 +67,34 @@ const _TextData_LevelPopUp* ContentOffers::RecommendedNow() {
     return own ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level) : nullptr;
 }
 
-void ContentOffers::OfferContent(int uicon) {
+namespace {
+struct LookedAt { // at that level: these aren't put first again before the next one
+    int Level = 0;
+    List<int> Windows;
+};
+void PutStrengthFirst(List<int>& queue) {
+    LookedAt& looked = OwnState<LookedAt>();
+    const Ref<PC> own = OwnCharacter();
+    const int level = own ? own->level : 0;
+    if (std::exchange(looked.Level, level) != level) looked.Windows.Clear();
+    const auto& notices = TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp;
     int first = 0;
-    for (const PointsWindow& points : pointsWindows)
-        if (points.HasMany()) {
-            _Queue_OpenContent.Remove(points.Window);
-            _Queue_OpenContent.Insert(first++, points.Window);
-        }
+    for (const enum_UICon kind :
+         {enum_UICon::UICon_Charinfo, enum_UICon::UICon_Mugong_New, enum_UICon::UICon_EightStone}) {
+        const int window = ToInt(kind);
+        if (looked.Windows.Contains(window)) continue;
+        const bool waits = IdleIn(window) != nullptr;
+        const bool isOfLevel =
+            std::ranges::any_of(notices.Values(), [=](const auto* notice) { return notice->iOpenUI_Index == window; });
+        if (waits || !isOfLevel) queue.Remove(window);
+        if (waits) queue.Insert(first++, window);
+    }
+}
+} // namespace
+
+void ContentOffers::OfferContent(int uicon) {
     if (!_Queue_OpenContent.Contains(uicon)) _Queue_OpenContent.Add(uicon);
+    PutStrengthFirst(_Queue_OpenContent);
     ShowNextContent();
 }
 
@@ -65,11 +105,20 @@ static void OfferGear() {
 static const bool gearIsOffered[] = {News::Hears(Refresh::Items, OfferGear), News::Hears(Refresh::Level, OfferGear),
                                      News::Hears(Refresh::Presets, OfferGear)};
 
+// Whoever comes back from somewhere has found or earned something.
+static const int strengthIsLookedFor = GameMain::MapIsReady.Add([] {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (!screen) return;
+    PutStrengthFirst(screen->_Queue_OpenContent);
+    screen->ShowNextContent();
+});
+
 void ContentOffers::ClickOpenContent() {
     if (const auto gear = GearToOffer()) return MainScreen()->EquipAndUse(gear->unique);
     if (_Queue_OpenContent.Empty()) return;
     const int next = _Queue_OpenContent.First();
     _Queue_OpenContent.RemoveAt(0);
+    OwnState<LookedAt>().Windows.Add(next);
     if (IsRecommended(next)) _Queue_OpenContent.Add(next); // it stays that after a look
     OpenContent(next);
     ShowNextContent();
@@ -77,12 +126,12 @@ void ContentOffers::ClickOpenContent() {
 
 void ContentOffers::NoteSeen(int uicon) {
     if (!IsRecommended(uicon)) _Queue_OpenContent.Remove(uicon);
+    OwnState<LookedAt>().Windows.Add(uicon);
     ShowNextContent();
 }
 
 std::string ContentOffers::NameOfOffer(int uicon) {
-    for (const PointsWindow& points : pointsWindows)
-        if (uicon == points.Window && points.HasMany()) return Words(points.Name);
+    if (const IdleStrength* idle = IdleIn(uicon)) return Words(idle->Name);
     if (IsRecommended(uicon) && !RecommendedNow()->strContent_Name.empty()) return RecommendedNow()->strContent_Name;
     for (const auto& [index, notice] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp)
         if (notice->iOpenUI_Index == uicon && !notice->strContent_Name.empty()) return notice->strContent_Name;
@@ -113,7 +162,9 @@ static bool IsInRecommendedDungeon() {
 
 void ContentOffers::OpenContent(int uicon) {
     if (uicon == ToInt(enum_UICon::UICon_Dungeon) && IsInRecommendedDungeon() && MapGround::LeadToBoss()) return;
-    UIManager::instance->UIOpen(static_cast<enum_UICon>(uicon), [](enum_UICon kind) {
+    const int skill = HasManySkillPoints() ? 0 : Learnable::Cheapest();
+    UIManager::instance->UIOpen(static_cast<enum_UICon>(uicon), [skill](enum_UICon kind) {
+        if (const auto skills = Opened<UICon_Mugong_New>(kind); skills && skill != 0) return skills->ShowSkill(skill);
         const auto dungeons = Opened<UICon_Dungeon>(kind);
         const _TextData_LevelPopUp* goal = RecommendedNow();
         if (dungeons && goal) dungeons->OpenedFromDogamIdx = goal->iDungeon;

@@ -13,6 +13,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/EnhancingFee.h"
 #include "protocol/Items.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
@@ -225,7 +226,8 @@ void ItemDetailUIContainer::TryUpgrade(bool isDown) {
         OlderItems::NameOf(*stone) + (isDown ? Words("ItemDetailUIContainer.TryUpgrade.1.4")
                                              : Words("ItemDetailUIContainer.TryUpgrade.1.1") + RiskOf(*step)),
         CostType::Coin, Words(isDown ? "ItemDetailUIContainer.TryUpgrade.1.5" : "ItemDetailUIContainer.TryUpgrade.1.3"),
-        step->iEnchant_Cost,
+        EnhancingFee(step->iEnchant_Cost,
+                     TextDataHolder::GetTextData_ItemInfo().Find(target->index)->iItem_UseLimitLevel),
         [begin](bool bConfirm) {
             if (bConfirm) begin();
         },

@@ -1,0 +1,57 @@
+#include "game/rules/Learnable.h"
+
+#include "engine/Numbers.h"
+#include "game/GameMain.h"
+#include "game/rules/HeldSkills.h"
+#include "protocol/enums/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SkillTeaching.h"
+#include "tables/quests/Sellers.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "tables/world/TextData_WarpInfo.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace Learnable {
+
+int WayTo(int skill) {
+    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Get().For(skill);
+    if (terms.TakesBook) return WayToSeller(TextData_SkillTeaching::BookOf(skill));
+    const int teacher = ParseNumber<int>(TextDataHolder::GetTextData_Define().Value("SkillTeacherWarp")).value_or(0);
+    return terms.Coins > 0 && TextDataHolder::GetTextData_WarpInfo().Find(teacher) ? teacher : 0;
+}
+
+// In coins; 0 where it takes something else.
+static int64_t PriceOf(int skill) {
+    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Get().For(skill);
+    if (!terms.TakesBook) return terms.Coins;
+    const int book = TextData_SkillTeaching::BookOf(skill);
+    for (const auto& [index, ware] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
+        if (book != 0 && ware->iNPCShop_ItemIndex == book &&
+            TextData_NPCShopInfo::GetCostType(ware->iNPCShop_PriceType) == enum_CostType::Coin)
+            return ware->GetNpcShop_PriceWithTax();
+    return 0;
+}
+
+int Cheapest() {
+    constexpr int Part = 10; // of the coins: nobody has to save for it
+    const Ref<PC> own = OwnCharacter();
+    if (!own) return 0;
+    int found = 0;
+    int64_t least = Game().money / Part + 1;
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    for (const auto& [skill, terms] : TextData_SkillTeaching::Get().All()) {
+        const bool isReady = terms.Gift == 0 && !terms.ComesByItself() && own->level >= terms.Level &&
+                             (terms.Before == 0 || HeldSkills::Find(terms.Before));
+        if (!isReady || HeldSkills::Find(skill) || !skills.IsCanLearn(skill) || !skills.IsSkillShowUI(skill)) continue;
+        const int64_t price = PriceOf(skill);
+        if (price <= 0 || price >= least || WayTo(skill) == 0) continue;
+        found = skill;
+        least = price;
+    }
+    return found;
+}
+
+} // namespace Learnable
