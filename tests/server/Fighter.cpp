@@ -3,6 +3,7 @@
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Items.h"
 #include "server/Table.h"
+#include "server/field/BossMove.h"
 
 void Fighter::Prepare(int level, int way) {
     Order(Level, level);
@@ -294,6 +295,10 @@ void Fighter::Note(uint16_t id, const std::string& answer) {
     } else if (id == SP_Party_Info::ProtocolId) {
         const auto news = As<SP_Party_Info>(answer);
         if (const auto one = Company.find(news.dwMemberUnique); one != Company.end()) one->second = news.iValue;
+    } else if (id == SP_DEBUFF::ProtocolId) {
+        const auto news = As<SP_DEBUFF>(answer);
+        const bool isDizzy = news.i32Debuff == Server::BossMove::Dizzy && news.uRemainTime > 0;
+        if (isDizzy) marks.RemoveAll([&](const Mark& mark) { return mark.By == news.uFieldUnique; }); // it won't come
     } else if (id == SP_Skill::ProtocolId) {
         Expect(As<SP_Skill>(answer));
     }
@@ -325,8 +330,8 @@ void Fighter::Expect(const SP_Skill& news) {
     case Watches: standsUntil = comesAt; return;
     case Whirls:
     case Darkens:
-        return void(marks.Add(
-            {places[news.dwFieldUnique1], tiles, now, comesAt, Spot::Of(news._position), skill.AroundTarget}));
+        return void(marks.Add({news.dwFieldUnique1, places[news.dwFieldUnique1], tiles, now, comesAt,
+                               Spot::Of(news._position), skill.AroundTarget}));
     case RaisesBlade:
     case Mirrors: letsGoUntil = comesAt; return;
     case GathersLess:
@@ -337,6 +342,6 @@ void Fighter::Expect(const SP_Skill& news) {
     default: break;
     }
     if (tiles > 0)
-        marks.Add({skill.AroundUser > 0 ? places[news.dwFieldUnique1] : Spot::Of(news._position), tiles, now,
-                   now + row->Int("time 1")});
+        marks.Add({news.dwFieldUnique1, skill.AroundUser > 0 ? places[news.dwFieldUnique1] : Spot::Of(news._position),
+                   tiles, now, comesAt});
 }

@@ -56,6 +56,7 @@ protected:
 
     // Ground that will be hit.
     struct Mark {
+        uint32_t By = 0;
         Spot At;
         int Tiles = 0;
         int64_t SeenAt = 0, EndsAt = 0;

@@ -7,6 +7,8 @@
 #include "game/rules/SiegeRules.h"
 #include "map/StepsBetween.h"
 #include "protocol/Combat.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SpecialSkill.h"
 #include "world/control/Dangers.h"
 #include "world/field/ShutGates.h"
 
@@ -370,6 +372,25 @@ TEST_F(ControlTest, AnOrderToFightKeepsOutOfAnnouncedGround) {
         Pass(4);
         control->networkLock = false; // nobody answers his blow
     }
+}
+
+TEST_F(ControlTest, GroundIsNoLongerMarkedForWhoHasBeenMadeDizzy) {
+    _TextData_SpecialSkill dizzy;
+    dizzy._eSpecialSkill_Effect = e_StateModifiers::Stun;
+    auto& states = TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill;
+    states = {{10, &dizzy}};
+    _TextData_SKillInfo_New quake;
+    quake.SkillEffectList.Add({1, 7000, "12"});
+    quake.SkillEffectList.Add({ToInt(Skill_Option_Harvolen::ATTACK_RANGE_TARGET), 0, "3"});
+    const Ref<NPC> hare = Hare(8, 102, 100), other = Hare(9, 98, 100);
+    Dangers::Get().Expect(hare, own, quake);
+    other->DicAddSpecialSkill(10, 10);
+    Pass(0.2);
+    EXPECT_TRUE(Dangers::Get().IsThreatened());
+    hare->DicAddSpecialSkill(10, 10);
+    Pass(0.2);
+    EXPECT_FALSE(Dangers::Get().IsThreatened());
+    states.Clear();
 }
 
 TEST_F(ControlTest, WhoStrikesFromTheSaddleGetsOffFirst) {

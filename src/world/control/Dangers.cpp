@@ -121,8 +121,9 @@ void Dangers::Step() {
     if (isThreatened && !wasBefore) staysOut = false;
     if (hasLeft && !dangers.Empty() && !AutoPlay::IsOn()) staysOut = true;
     for (Danger& danger : dangers) {
-        const bool isOver =
-            now >= danger.Ends || now < danger.Begins || !danger.By || danger.By->deadOrAlive == DeadOrAlive::DEAD;
+        const bool isOver = now >= danger.Ends || now < danger.Begins || !danger.By ||
+                            danger.By->deadOrAlive == DeadOrAlive::DEAD ||
+                            danger.By->WhyNotUseSkill() != 0; // who is made dizzy, say, breaks it off
         if (isOver) {
             Clear(danger);
             danger.Ends = 0;
