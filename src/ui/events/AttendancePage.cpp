@@ -20,6 +20,8 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
 
+#include <optional>
+
 COMPONENT(ListItem_NewMemberDay, Component,
           FIELDS(ItemIcon_New, Text_Day, Text_Reward, Button_Type1_Reward, Button_Type_Reward_Img, Obj_Complete),
           ACTIONS(ClickReward))
@@ -73,17 +75,12 @@ void AttendancePage::SetListItem(int arr) {
     if (!EventPages::ShowReward(row->ItemIcon_New, *reward, row->Text_Reward)) ShowPart(row, false);
 }
 
-void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
-    const auto event = EventPages::Running<AttendanceEvent>(Kind());
-    if (event && !IsReached(*event, listItem->iStep - 1)) return ToastWords("UI.EVENT.ATTENDANCE.NOT_YET");
-    if (EventPages::Claim(EventClaim::Attendance, listItem->iStep, Kind())) tempListItem = listItem;
-}
-
 // One press takes what waits on all pages, and one dialog shows it.
 namespace {
 struct Gained {
     RewardThings Things;
     Dictionary<enum_CostType, uint32_t> Coins;
+    std::optional<enum_EventData> PressedOn; // the page that is shown again at the end
 };
 Gained gained;
 
@@ -102,12 +99,21 @@ bool TakeOnOtherPages() {
 }
 void ShowGained() {
     const Gained all = std::exchange(gained, {});
+    const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
+    if (window && all.PressedOn && window->currentEvent != *all.PressedOn) window->ClickSubTab(ToInt(*all.PressedOn));
     if (!all.Things.Items.Empty() || !all.Coins.Empty())
         UIManager::instance->ConfirmWin_Reward(
             Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, all.Things, all.Coins, 0);
 }
 } // namespace
 
+void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
+    const auto event = EventPages::Running<AttendanceEvent>(Kind());
+    if (event && !IsReached(*event, listItem->iStep - 1)) return ToastWords("UI.EVENT.ATTENDANCE.NOT_YET");
+    if (!EventPages::Claim(EventClaim::Attendance, listItem->iStep, Kind())) return;
+    tempListItem = listItem;
+    if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) gained.PressedOn = window->currentEvent;
+}
 void AttendancePage::ShowReceived() {
     if (!tempListItem) return;
     const int day = tempListItem->iStep - 1;
