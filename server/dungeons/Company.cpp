@@ -234,7 +234,7 @@ bool TakeMateAlong(GameServer& server, Session& session, const Clan::Member& mat
         return true;
     }
     SayInClan(server, session, mate.Unique,
-              own.Unique != 0 ? "벌써 같이 다니는 분이 있으시네요. 다음에 불러 주세요!"
+              own.Unique != 0 ? "벌써 같이 다니는 분이 계시네요. 다음에 불러 주세요!"
                               : "오늘은 좀 쉬어야겠어요. 내일 또 불러 주세요!");
     return false;
 }

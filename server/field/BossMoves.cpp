@@ -202,7 +202,7 @@ void Field::TakeBreath(Npc& npc, int moves) {
     const auto fights = [&](const Npc& other) { return other.Kind == npc.Kind && other.MoveAt != 0; };
     if (npc.Kind->Like && std::ranges::count_if(npcs, fights) == 1) // the first of them
         TellOne(npc.Target->Link, NoticeLook::Good,
-                "예고한 공격에 세 번 연달아 맞으면 몬스터가 달아납니다. 예고를 잘 보세요!");
+                "예고된 공격을 세 번 연달아 맞으면 몬스터가 달아납니다. 예고를 잘 보세요!");
 }
 
 bool Field::MakesMove(Npc& npc) {

@@ -145,7 +145,7 @@ void Field::CallForHelp(uint32_t id, CloneOf& companion, int64_t hitAt) {
     Say(id, "피할 틈이 없소! 치유해 주시오!");
     if (int& told = master.Of<TimelyHealing>().Told; told < Lessons) {
         ++told;
-        TellOne(companion.Master->Link, NoticeLook::Good, "맞기 전에 치유하면 동료가 버텨 내고 적이 비틀거립니다!");
+        TellOne(companion.Master->Link, NoticeLook::Good, "제때 치유하면 동료는 버텨 내고 적은 비틀거립니다!");
     }
 }
 

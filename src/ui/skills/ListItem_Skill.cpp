@@ -100,7 +100,7 @@ static std::string HowToLearn(int skill) {
     if (terms.Level > 1) asked.Add(LevelText(terms.Level));
     asked.Add(UIManager::instance->GetName_Goods(enum_CostType::Coin) + " " + Amount(terms.Coins));
     std::string all;
-    for (const std::string& one : asked) all += (all.empty() ? "" : " · ") + one;
+    for (const std::string& one : asked) all += (all.empty() ? "" : ", ") + one;
     return ReplaceAll(Words("UI.SKILL.TEACHER"), "<TERMS>", all);
 }
 void ListItem_Skill::SetSkillText() {

@@ -139,7 +139,7 @@ TEST_F(EnhancingToAStepTest, TellsWhatAFailureOnTheWayMayDo) {
     const struct {
         int Step, Target;
         const char* Told;
-    } cases[] = {{0, 3, "+3까지는 실패하지 않습니다."},
+    } cases[] = {{0, 3, "+3까지는 반드시 성공합니다."},
                  {0, 7, "실패하면 장비가 파괴될 수 있습니다."},
                  {4, 6, "실패해도 장비는 그대로입니다."},
                  {4, 7, "실패하면 장비가 파괴될 수 있습니다."},
