@@ -16,6 +16,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/screen/OfferedGear.h"
 #include "ui/maps/MapGround.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -66,7 +67,7 @@ static const bool gearIsOffered[] = {News::Hears(Refresh::Items, OfferGear), New
                                      News::Hears(Refresh::Presets, OfferGear)};
 
 void ContentOffers::ClickOpenContent() {
-    if (const auto gear = GearToOffer()) return MainScreen()->EquipAndUse(gear->unique);
+    if (const auto gear = GearToOffer()) return WearOffered(*gear);
     if (_Queue_OpenContent.Empty()) return;
     const int next = _Queue_OpenContent.First();
     _Queue_OpenContent.RemoveAt(0);
