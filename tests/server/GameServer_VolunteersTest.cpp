@@ -51,13 +51,7 @@ TEST(GameServer, VolunteersReadWhatTheyHaveDoneAndArePaidWithIt) {
     const SP_SIEGE_REPORT report = hired.All<SP_SIEGE_REPORT>().Last();
     EXPECT_GT(int{report.i32ArmyPay}, 0);
     EXPECT_EQ(int64_t{report.i64Coins}, report.i32ArmyPay);
-    hired.Send(CP_MercenaryRewardList{.iCastleID = 1});
-    const auto list = hired.Await<SP_MercenaryRewardList>();
-    ASSERT_TRUE(list);
-    const auto own = std::ranges::find(list->m_MercenaryRewardList, "홍길동",
-                                       [](const MercenaryList& who) { return who.strName.Text(); });
-    ASSERT_NE(own, list->m_MercenaryRewardList.end());
-    EXPECT_GT(int{own->iContribution}, 0);
+    EXPECT_NE(report.strDeeds.Text().find("기여도"), std::string::npos);
     EXPECT_EQ(hired.Ask(CastleAction::TakeReward), ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR) << "once";
 }
 
@@ -77,6 +71,11 @@ TEST(GameServer, PayThatAVolunteerDidntFetchComesByItself) {
         server.Pass(16 * 60'000);
         hired.Settle();
         ASSERT_EQ(hired.All<SP_Money>().Last().i64Money, before) << "it can be fetched";
+        hired.Send(CP_MercenaryRewardList{.iCastleID = 1});
+        const auto list = hired.Await<SP_MercenaryRewardList>();
+        ASSERT_TRUE(list);
+        EXPECT_TRUE(std::ranges::any_of(list->m_MercenaryRewardList,
+                                        [](const MercenaryList& who) { return who.strName.Text() == "홍길동"; }));
         if (leaves) {
             ASSERT_TRUE(hired.SignOut() && hired.ChooseServer());
             ASSERT_TRUE(hired.Enter(hired.Own.dwCharacterUnique));

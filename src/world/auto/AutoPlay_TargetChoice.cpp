@@ -117,8 +117,10 @@ std::vector<AutoPlay::Choice> AutoPlay::ChoicesAmong(const List<Ref<Clickable>>&
 }
 
 void AutoPlay::HoldOn(const Ref<Clickable>& foe) {
-    const bool canFall = foe && foe.As<Character>() && !NeverFalls(foe);
-    pressed = canFall ? foe->unique : 0;
+    const Ref<NPC> npc = foe.As<NPC>();
+    const bool isFoe = npc ? npc->Row() && AttackRules::IsFightAble(*npc->Row()) && !NeverFalls(npc)
+                           : foe && foe->myType == CharacterType::PC;
+    pressed = isFoe ? foe->unique : 0;
 }
 Ref<Clickable> AutoPlay::Pressed() {
     const Ref<Clickable> foe = pressed != 0 ? Game()._FieldObjectManage->liveFieldDic.Get(pressed) : nullptr;
