@@ -33,9 +33,10 @@ stWarAhead WarForCastle(GameServer& server, Hero& hero) {
         return {OwnCastle, stWarAhead::Fights, own, own - NoticeOfWar()};
     }
     if (isAwaited || !MayVolunteer(server, hero)) return {};
-    const bool isTooLate = now > LastApplication(start); // for this one
+    const bool isTooLate = now > LastApplication(OwnCastle, start); // for this one
     const uint32_t next = isTooLate ? NextWar(std::max(now, start)) : start;
-    return {OwnCastle, stWarAhead::CanVolunteer, next, isTooLate ? start + WarLasts : 0, LastApplication(next)};
+    return {OwnCastle, stWarAhead::CanVolunteer, next, isTooLate ? start + WarLasts : 0,
+            LastApplication(OwnCastle, next)};
 }
 stWarAhead FightForPoint(GameServer& server, Hero& hero) {
     if (const auto fight = StrongPoints::FightAhead(server, hero))
@@ -44,8 +45,8 @@ stWarAhead FightForPoint(GameServer& server, Hero& hero) {
     const int castle = StrongPoints::Both[0];
     if (!MayVolunteer(server, hero, castle)) return {};
     uint32_t start = NextBattleFor(castle, server.Clock());
-    if (server.Clock() > LastApplication(start)) start = NextBattleFor(castle, start);
-    return {castle, stWarAhead::CanVolunteer, start, 0, LastApplication(start)};
+    if (server.Clock() > LastApplication(castle, start)) start = NextBattleFor(castle, start);
+    return {castle, stWarAhead::CanVolunteer, start, 0, LastApplication(castle, start)};
 }
 stWarAhead Battle(const GameServer& server, Hero& hero, int castle, int number) {
     const uint32_t start = Castles::NextBattle(server, hero, castle);

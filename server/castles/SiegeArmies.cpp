@@ -1,7 +1,8 @@
 // The armies of a siege, which the older window of castles knows, also for strong points. A master raises one for his
 // clan, and takes in whom he wants of the invented people who ask to join it. Who leads no clan can fight for one of
-// two others: ten seconds after he has applied he is in, and with the next full half hour the battle begins. When it is
-// over, his reward waits; once he has that, he can join again after a while.
+// two others: ten seconds after he has applied he is in, and with the next full half hour the battle begins. That for
+// the castle also takes in who comes in its first minutes. When it is over, he has his reward with the report, or it
+// waits; then he can join again after a while.
 #include "server/castles/SiegeArmies.h"
 #include "protocol/Castles.h"
 #include "protocol/LevelPay.h"
@@ -87,8 +88,13 @@ bool IsFoughtFor(const GameServer& server, const Hero& hero, int castle, const A
     return castle != OwnCastle || Invented::AreRich ||
            BeginsByItself(server, hero.Channel, TimesOf(castle, service).Start);
 }
-bool IsNeededNow(const GameServer& server, const Hero& hero, int castle) {
-    return IsFoughtFor(server, hero, castle, {.AppliedAt = server.Clock()});
+// The last second in which armies take their time to admit somebody.
+uint32_t LastUsualApplication(uint32_t battle) {
+    return battle - WaitForWar - TimeToAdmit - 1;
+}
+bool IsNeededNow(GameServer& server, const Hero& hero, int castle) {
+    return (castle == OwnCastle && WarWithRoom(server, hero.Channel) != 0) ||
+           IsFoughtFor(server, hero, castle, {.AppliedAt = server.Clock()});
 }
 // A battle can be won or lost early; then nobody is called there again, and its reward waits.
 bool HasEndedEarly(GameServer& server, const Hero& hero, int castle, const ArmyService& service) {
@@ -211,15 +217,8 @@ struct LookedAt {
     int Castle = 0;
     uint32_t At = 0;
 };
-// Who looks at the armies sees that they take nobody any more.
-struct SeekingArmy {
-    static constexpr Lasts Kept = Lasts::UntilSignIn;
-    static constexpr uint32_t Lasting = Minute;
-    uint32_t At = 0;
-};
 void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitList&) {
     Hero& hero = *session.Playing->Self;
-    hero.Of<SeekingArmy>().At = server.Clock();
     const LookedAt look = hero.Of<LookedAt>();
     const int looked = server.Clock() <= look.At + LookedAt::Lasting ? look.Castle : 0;
     List<MercenaryRecruitList> armies;
@@ -400,8 +399,12 @@ void TellAdmission(GameServer& server, Session& session) {
     for (const int castle : WithArmies) {
         const ArmyService& service = ServiceFor(hero, castle);
         const uint32_t start = TimesOf(castle, service).Start, now = server.Clock();
-        if (!IsIn(server, service) || now >= start) continue;
+        if (!IsIn(server, service) || IsBattleOver(server, hero, castle, service) || hero.Map == CastleMap) continue;
         if (std::exchange(hero.Of<ToldService>().AppliedAt[castle], service.AppliedAt) == service.AppliedAt) continue;
+        if (IsCalled(server, hero, castle)) {
+            TellOne(session, NoticeLook::Siege, "의용대원이 되었습니다. 지금 '공성전'을 눌러 싸우러 가세요.");
+            continue;
+        }
         const uint32_t minutes = (start - now + Minute - 1) / Minute;
         TellOne(session, NoticeLook::Siege,
                 castle == OwnCastle
@@ -466,16 +469,19 @@ static SiegePhase PhaseForOthers(GameServer& server, Hero& hero) {
     if (const auto phase = PhaseOfService(server, hero, OwnCastle)) return *phase;
     const uint32_t lastTime = NextWar(now + LastDeclaration) - LastDeclaration;
     if (hero.LeadsClan()) return {ChallengeRequest, lastTime + SiegeHours::DeclaringEnds};
+    const bool takesPart = SideOf(server, hero) != WarFighter::Watches;
+    const auto recruitingFor = [](uint32_t start) {
+        return SiegePhase{MercenaryRecruit, LastApplication(OwnCastle, start) + SiegeHours::RecruitingEnds};
+    };
+    if (const uint32_t start = WarWithRoom(server, hero.Channel); start != 0 && !takesPart) return recruitingFor(start);
     if (IsWarFought(server, hero.Channel)) return {War, WarEndsAt(server, hero.Channel)};
     const uint32_t start = NextWar(now);
-    if (SideOf(server, hero) != WarFighter::Watches) { // others don't have to hear of each step
+    if (takesPart) { // others don't have to hear of each step
         if (now + WaitForWar >= start) return {WarWait, start + SiegeHours::BattleBegins};
         // Nobody goes from a clan that prepares for war.
         if (now + NoticeOfWar() < start) return {ChallengeRequest, lastTime + SiegeHours::DeclaringEnds};
     }
-    const bool looks = now <= hero.Of<SeekingArmy>().At + SeekingArmy::Lasting;
-    if (looks && now > LastApplication(start)) return {WarWait, start + SiegeHours::BattleBegins};
-    return {MercenaryRecruit, start - WaitForWar + SiegeHours::RecruitingEnds};
+    return recruitingFor(start);
 }
 SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
@@ -501,8 +507,14 @@ std::optional<BattleTimes> TimesOfService(GameServer& server, Hero& hero, int ca
     const ServiceTimes times = TimesOf(castle, service);
     return BattleTimes{times.Start, times.End};
 }
-uint32_t LastApplication(uint32_t battle) {
-    return battle - WaitForWar - TimeToAdmit - 1;
+uint32_t LastApplication(int castle, uint32_t battle) {
+    constexpr uint32_t RoomForLate = 5 * Minute;
+    return castle == OwnCastle ? battle + RoomForLate : LastUsualApplication(battle);
+}
+uint32_t WarWithRoom(GameServer& server, int channel) {
+    const uint32_t end = WarEndsAt(server, channel), start = end - WarLasts, now = server.Clock();
+    const bool hasRoom = end != 0 && now > LastUsualApplication(start) && now <= LastApplication(OwnCastle, start);
+    return hasRoom && !Invented::AreRich ? start : 0;
 }
 
 uint32_t HiredBy(GameServer& server, Hero& hero, int castle) {
@@ -519,6 +531,14 @@ bool IsCalled(GameServer& server, Hero& hero, int castle) {
 int PayThatWaits(GameServer& server, Hero& hero, int castle) {
     const ArmyService& service = ServiceFor(hero, castle);
     return IsBattleOver(server, hero, castle, service) && !service.IsPaid ? Reward : 0;
+}
+int TakePay(GameServer& server, Session& session, int castle) {
+    Hero& hero = *session.Playing->Self;
+    const int pay = PayThatWaits(server, hero, castle);
+    if (pay == 0) return 0;
+    ServiceFor(hero, castle).IsPaid = true;
+    GiveMoney(*session.Playing, pay, 0);
+    return pay;
 }
 bool MayVolunteer(GameServer& server, Hero& hero, int castle) {
     return hero.Level >= LevelOfVolunteers && !hero.LeadsClan() && HasLeft(server, ServiceFor(hero, castle)) &&
@@ -594,6 +614,9 @@ static int Obey(GameServer& server, Session& session, const CP_CastleProcess& re
             return CastleAction::NoArmy;
         if (hero.LeadsClan() || !HasLeft(server, service)) return ENUM_ALL_ERROR_FAILED;
         service = {.Clan = who, .AppliedAt = server.Clock()};
+        // Who comes late is in at once, as if he had come in time.
+        if (const uint32_t war = castle == OwnCastle ? WarWithRoom(server, hero.Channel) : 0)
+            service.AppliedAt = LastUsualApplication(war);
         hero.Of<WarDeeds>().At.erase(castle);
         return SUCCESS;
     case CastleAction::WithdrawFromArmy:

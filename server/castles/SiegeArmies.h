@@ -33,8 +33,11 @@ std::optional<BattleTimes> TimesOfService(GameServer& server, Hero& hero, int ca
 uint32_t HiredBy(GameServer& server, Hero& hero, int castle = OwnCastle);
 bool IsCalled(GameServer& server, Hero& hero, int castle);                 // and his battle begins, or has begun
 int PayThatWaits(GameServer& server, Hero& hero, int castle);              // coins that he can fetch; 0 none
+int TakePay(GameServer& server, Session& session, int castle);             // the same, which he has then
 bool MayVolunteer(GameServer& server, Hero& hero, int castle = OwnCastle); // if somebody recruits
-uint32_t LastApplication(uint32_t battle);                                 // that still counts for it
+uint32_t LastApplication(int castle, uint32_t battle);                     // that still counts for it
+// When the war for the castle begins, or has begun, that takes in at once who comes by now; 0 none.
+uint32_t WarWithRoom(GameServer& server, int channel);
 void LookAtArmies(GameServer& server, Hero& hero, int castle); // at those of this castle, which he then asks for
 // That he has raised; to nobody: the clan gets its bounty back.
 void PassOnArmy(const GameServer& server, Hero& from, Clan& clan, Hero* to);

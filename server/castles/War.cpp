@@ -193,7 +193,7 @@ PartInWar PartInNextWar(GameServer& server, const Session& session) {
     if (isDeclared) return {PartInWar::HasDeclared, StartOf(siege)};
     // Whoever can join an army, or has done so, sees at any time when the next one begins.
     const uint32_t next = war.Start != 0 ? war.Start : PlayedOwner(server, session) ? 0 : NextWar(server.Clock());
-    const bool isTimeLeft = server.Clock() + WaitForWar < next;
+    const bool isTimeLeft = server.Clock() + WaitForWar < next || WarWithRoom(server, session.Channel) != 0;
     if (isTimeLeft && !IsExiled(hero) && (MayVolunteer(server, hero) || PhaseOfService(server, hero, OwnCastle)))
         return {PartInWar::MayVolunteer, next};
     return {};
@@ -207,7 +207,7 @@ struct FightIcon {
 FightIcon IconOf(const GameServer& server, const CastleWar& war, const PartInWar& part) {
     const uint32_t left = Until(server, part.Start);
     if (left > 0) return {left > Eve ? Siege_State::Ready : Siege_State::Eve, part.Start, left};
-    if (part.As == PartInWar::Fights && war.HasBegun)
+    if (part.As != PartInWar::HasDeclared && war.HasBegun)
         return {Siege_State::Ing, part.Start, Until(server, war.Start + UntilAllFight)};
     return {Siege_State::End, part.Start, 0};
 }
@@ -235,7 +235,7 @@ void CallVolunteer(GameServer& server, Session& session, const CastleWar& war) {
     ToldWar& told = hero.Of<ToldWar>();
     if (war.Start == 0 || told.CalledTo != 0 || !MayVolunteer(server, hero)) return;
     told.CalledTo = war.Start;
-    TellOne(session, NoticeLook::Siege, "곧 공성전입니다. 의용대로 참전해 보세요!");
+    TellOne(session, NoticeLook::Siege, "곧 공성전입니다. '의용대 모집'을 눌러 참전해 보세요!");
 }
 void TellStage(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;

@@ -103,7 +103,8 @@ void TellReport(GameServer& server, Session& session) {
     Report& report = hero.Of<Report>();
     if (report.At == 0 || server.Clock() < report.At) return;
     SP_SIEGE_REPORT news = std::exchange(report, {}).News;
-    news.i32ArmyPay = PayThatWaits(server, hero, OwnCastle);
+    news.i32ArmyPay = TakePay(server, session, OwnCastle);
+    news.i64Coins += news.i32ArmyPay;
     session.Send(news);
 }
 const EachSecond reports(TellReport);

@@ -3,6 +3,7 @@
 #include "protocol/World.h"
 #include "server/field/BossMove.h"
 #include "server/field/Field.h"
+#include "server/growth/SkillState.h"
 #include "server/social/Orders.h"
 
 namespace Server {
@@ -134,12 +135,19 @@ static bool HealsOthers(const SkillKind& skill) {
     return skill.Does == Effect::GivesLife && skill.HelpsParty;
 }
 
-// Who can heal others hears from him that he won't get away.
+// Who can heal others hears from him that he won't get away; of several in need, from the first.
 void Field::CallForHelp(uint32_t id, CloneOf& companion, int64_t hitAt) {
     constexpr int PauseMs = 6000, Lessons = 3;
     Hero& master = *companion.Master->Self;
-    const auto heals = [&](const auto& learned) { return HealsOthers(world.Skills.at(learned.first)); };
-    if (now < companion.CallsAt || std::ranges::none_of(master.Skills, heals)) return;
+    const auto heals = [&](const auto& learned) { // now
+        return HealsOthers(world.Skills.at(learned.first)) &&
+               CoolDownOf(master, world, learned.first, companion.Master->Now) == 0;
+    };
+    const auto calls = [&](const auto& other) {
+        return other.second.Master == companion.Master && now < other.second.CallsUntil;
+    };
+    if (now < companion.CallsAt || std::ranges::any_of(clones, calls) || std::ranges::none_of(master.Skills, heals))
+        return;
     companion.CallsAt = now + PauseMs;
     companion.CallsUntil = hitAt;
     Say(id, "피할 틈이 없소! 치유해 주시오!");

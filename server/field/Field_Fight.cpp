@@ -650,7 +650,9 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill, int hits) 
     Player* winner = Among(players, killer);
     const bool isForHonour = winner && map.IsRing(player.Self->At);
     const bool isFree = isForHonour || IsWaged(); // sieges are there to be fought again and again
-    if (!isFree) news.iLossExp = static_cast<int>(LoseExp(player, world, news.uDeadTime));
+    const DungeonKind* const place = player.Self->Dungeon.Place;
+    const bool isInRaid = place && place->WayIn() == DungeonKind::BossRaid; // who loses there tries again
+    if (!isFree && !isInRaid) news.iLossExp = static_cast<int>(LoseExp(player, world, news.uDeadTime));
     if (winner)
         if (const FightTexts& texts = winner->Self->Of<FightTexts>(); texts.SaysAfter(FightWords::Win))
             news.strKillMsg = texts.Win;

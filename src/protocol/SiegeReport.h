@@ -11,7 +11,7 @@ constexpr uint16_t SM_SIEGE_REPORT = 1316;
 struct SP_SIEGE_REPORT : PacketRecord<PROTOCOL::SM_SIEGE_REPORT> {
     int64_t i64Coins = 0, i64Exp = 0;  // he has them already
     int i32Item = 0, i32ItemCount = 0; // also
-    int i32ArmyPay = 0;                // coins that a volunteer can fetch now
+    int i32ArmyPay = 0;                // of these coins, those that his army has paid a volunteer
     WText<41> strHeading;
     WText<61> strDeeds;
 };

@@ -3,6 +3,8 @@
 
 #include "tables/quests/TextData_NPCInfo.h"
 
+constexpr int EmberInField = 3064; // its row of the table
+
 inline bool IsPlaceToGo(const _TextData_NPCInfo_New& npc) {
     return npc.Kind() == NpcKind::Peaceful && !npc.HasFunction() && npc.iNPC_TalkIndex == 0 &&
            npc.Dic_OnQuest_TalkIndexList.Empty();

@@ -27,7 +27,7 @@ TEST(GameServer, VolunteersFightForWhoPaysThem) {
     }
 }
 
-TEST(GameServer, VolunteersReadWhatTheyHaveDoneAndFetchTheirPayAtOnce) {
+TEST(GameServer, VolunteersReadWhatTheyHaveDoneAndArePaidWithIt) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     WarFighter hired(server);
     ASSERT_TRUE(hired.Play("홍길동"));
@@ -48,15 +48,10 @@ TEST(GameServer, VolunteersReadWhatTheyHaveDoneAndFetchTheirPayAtOnce) {
         hired.Settle();
     }
     ASSERT_FALSE(hired.All<SP_SIEGE_REPORT>().Empty());
-    EXPECT_GT(int{hired.All<SP_SIEGE_REPORT>().Last().i32ArmyPay}, 0);
-    hired.Send(CP_MercenaryRewardList{.iCastleID = 1});
-    const auto list = hired.Await<SP_MercenaryRewardList>();
-    ASSERT_TRUE(list);
-    const auto own = std::ranges::find(list->m_MercenaryRewardList, "홍길동",
-                                       [](const MercenaryList& who) { return who.strName.Text(); });
-    ASSERT_NE(own, list->m_MercenaryRewardList.end());
-    EXPECT_GT(int{own->iContribution}, 0);
-    EXPECT_EQ(hired.Ask(CastleAction::TakeReward), SUCCESS);
+    const SP_SIEGE_REPORT report = hired.All<SP_SIEGE_REPORT>().Last();
+    EXPECT_GT(int{report.i32ArmyPay}, 0);
+    EXPECT_EQ(int64_t{report.i64Coins}, report.i32ArmyPay);
+    EXPECT_NE(report.strDeeds.Text().find("기여도"), std::string::npos);
     EXPECT_EQ(hired.Ask(CastleAction::TakeReward), ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR) << "once";
 }
 
@@ -76,6 +71,11 @@ TEST(GameServer, PayThatAVolunteerDidntFetchComesByItself) {
         server.Pass(16 * 60'000);
         hired.Settle();
         ASSERT_EQ(hired.All<SP_Money>().Last().i64Money, before) << "it can be fetched";
+        hired.Send(CP_MercenaryRewardList{.iCastleID = 1});
+        const auto list = hired.Await<SP_MercenaryRewardList>();
+        ASSERT_TRUE(list);
+        EXPECT_TRUE(std::ranges::any_of(list->m_MercenaryRewardList,
+                                        [](const MercenaryList& who) { return who.strName.Text() == "홍길동"; }));
         if (leaves) {
             ASSERT_TRUE(hired.SignOut() && hired.ChooseServer());
             ASSERT_TRUE(hired.Enter(hired.Own.dwCharacterUnique));
@@ -116,9 +116,29 @@ TEST(GameServer, EachSeesTheNextBattlesThatHeCanJoin) {
     server.Pass(1100);
     EXPECT_EQ(hired.NextWarAt(1), NewWeek + Half);
     EXPECT_EQ(hired.NextWarAt(StrongPoint), NewWeek + Quarter);
-    server.Pass((Half - 20) * 1000);
-    EXPECT_EQ(hired.NextWarAt(1), NewWeek + Hour) << "nobody is taken in any more for that one";
+    server.Pass((Half + 60) * 1000);
+    EXPECT_EQ(hired.NextWarAt(1), NewWeek + Half) << "it has room in its first minutes";
     EXPECT_EQ(hired.NextWarAt(StrongPoint), NewWeek + Half + Quarter);
+    server.Pass(5 * 60'000);
+    EXPECT_EQ(hired.NextWarAt(1), NewWeek + Hour) << "nobody is taken in any more for that one";
+}
+
+// Whoever presses in the last second, or sees that others fight already, still gets there.
+TEST(GameServer, WhoComesLateIsTakenInAtOnce) {
+    for (const int late : {-10, 60}) {
+        Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
+        WarFighter hired(server);
+        ASSERT_TRUE(hired.Play("홍길동"));
+        hired.GrowUp();
+        server.Pass((static_cast<int>(hired.SecondsToWar()) + late) * 1000);
+        EXPECT_EQ(hired.Hears(Siege_State::Ing), late > 0) << "the way in stays in sight";
+        hired.Send(CP_MercenaryRecruitList());
+        const uint32_t clan = hired.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList[1].uMunpaUnique;
+        ASSERT_EQ(hired.Ask(CastleAction::ApplyToArmy, 0, clan), SUCCESS);
+        server.Pass(1100);
+        ASSERT_EQ(hired.Ask(CastleAction::Attack), SUCCESS);
+        ASSERT_TRUE(hired.EnterMap());
+    }
 }
 
 TEST(GameServer, VolunteersFightAtStrongPoints) {

@@ -9,6 +9,7 @@
 #include "protocol/Combat.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SpecialSkill.h"
+#include "world/PlacesToGo.h"
 #include "world/control/Dangers.h"
 #include "world/field/ShutGates.h"
 
@@ -110,6 +111,9 @@ TEST_F(ControlTest, ATouchPicksWhatThePlayerMostLikelyMeans) {
     EXPECT_FALSE(pick({own}));
     Field().dic_Attacker.Set(9, 1.f);
     EXPECT_EQ(pick({hare, other}), Ref<Clickable>(other)) << "who attacks";
+    EnterMap().MapType = enum_MapType::CastleMap;
+    other->isOurSide = true;
+    EXPECT_EQ(pick({other, hare}), Ref<Clickable>(hare)) << "behind an own soldier";
     hare->deadOrAlive = DeadOrAlive::DEAD;
     EXPECT_FALSE(pick({hare}));
 }
@@ -151,6 +155,28 @@ TEST_F(ControlTest, APressOnAnEmberLeadsThere) {
     EXPECT_FALSE(control->targetclickable);
     Field().RemoveFieldObject(9);
     TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Remove(Ember);
+}
+
+TEST_F(ControlTest, EmbersAreCountedWhileTheyAreTroddenOut) {
+    _TextData_NPCInfo_New ember = row;
+    ember.iNPC_Index = EmberInField;
+    ember.iNPC_Type = ToInt(NpcKind::Peaceful);
+    auto& kinds = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New;
+    kinds.Set(EmberInField, &ember);
+    _TextData_SKillInfo_New kindles;
+    kindles.Skill_Name = "불씨";
+    kindles.SkillEffectList.Add({1, 14'000, "34"});
+    for (const uint32_t unique : {20, 21, 22}) Appears(unique, {80 + static_cast<int>(unique), 104}, EmberInField);
+    Dangers& dangers = Dangers::Get();
+    dangers.Expect(Hare(8, 103, 100), own, kindles);
+    Pass(0.1);
+    EXPECT_EQ(dangers.What(), "불씨 0/3");
+    Field().RemoveFieldObject(21);
+    Pass(0.1);
+    EXPECT_EQ(dangers.What(), "불씨 1/3");
+    EXPECT_EQ(dangers.Embers().Count(), 2);
+    for (const uint32_t left : {20, 22}) Field().RemoveFieldObject(left);
+    kinds.Remove(EmberInField);
 }
 
 // The quest's button, a siege's and whatever held the player choose a foe without a touch on him.

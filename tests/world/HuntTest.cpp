@@ -219,6 +219,23 @@ TEST_F(HuntTest, HuntingTakesTheBestTargetAndLeavesUnreachableOnesAlone) {
     EXPECT_EQ(control->finaldest, Int3());
 }
 
+// Also after he has stepped out of a blow, which ends what he did.
+TEST_F(HuntTest, WhomThePlayerPressesIsFoughtUntilHeFalls) {
+    AutoPlay& hunt = *Game().autoPlay;
+    const Ref<NPC> pressed = Hare(8, 108, 100), near = Hare(9, 103, 100);
+    const auto next = [&] { return hunt.FindTarget_New(true) ? control->targetclickable : nullptr; };
+    EXPECT_EQ(next(), Ref<Clickable>(near));
+    control->ProcessObjClick(pressed);
+    EXPECT_EQ(next(), Ref<Clickable>(pressed));
+    control->ProcessTileClick({101, 100});
+    EXPECT_EQ(next(), Ref<Clickable>(pressed));
+    control->ProcessObjClick(near);
+    EXPECT_EQ(next(), Ref<Clickable>(near));
+    control->ProcessObjClick(pressed);
+    pressed->deadOrAlive = DeadOrAlive::DEAD;
+    EXPECT_EQ(next(), Ref<Clickable>(near));
+}
+
 TEST_F(HuntTest, HuntingDoesntStandStillBeforeTheOnlyMonster) {
     Hare(8, 106, 100);
     for (int x = 103; x <= 109; ++x)

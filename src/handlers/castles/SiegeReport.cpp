@@ -5,26 +5,18 @@
 #include "game/Localization.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
-#include "protocol/enums/Castles.h"
-#include "requests/CastleOrders.h"
 #include "ui/framework/UIManager.h"
 
-// The way home after a siege closes all windows, so volunteers needn't open one for theirs.
-static void LeadToArmyPay(int coins) {
-    if (coins == 0) return;
-    GameScreen::Ask(GameMain::GetTranslationFile("UI.SIEGE.REPORT.ARMY_PAY", "<COINS>", Amount(coins)),
-                    [] { CastleOrders::TakeReward(MainCastle); });
-}
-
 static void ReceiveReport(const SP_SIEGE_REPORT& packet) {
-    const std::string heading = Localization::Say(packet.strHeading.Text()),
-                      deeds = Localization::Say(packet.strDeeds.Text());
-    const auto next = [pay = packet.i32ArmyPay] { LeadToArmyPay(pay); };
+    const std::string heading = Localization::Say(packet.strHeading.Text());
+    std::string deeds = Localization::Say(packet.strDeeds.Text());
+    if (const int pay = packet.i32ArmyPay)
+        deeds += "\n" + GameMain::GetTranslationFile("UI.SIEGE.REPORT.ARMY_PAY", "<COINS>", Amount(pay));
     if (packet.i64Coins == 0 && packet.i64Exp == 0 && packet.i32Item == 0)
-        return GameScreen::Notice(deeds, next, heading);
+        return GameScreen::Notice(deeds, {}, heading);
     RewardThings things;
     if (packet.i32Item != 0) things.Add(packet.i32Item, packet.i32ItemCount);
-    UIManager::instance->ConfirmWin_Reward(heading, deeds, next, things, enum_CostType::Coin,
+    UIManager::instance->ConfirmWin_Reward(heading, deeds, {}, things, enum_CostType::Coin,
                                            static_cast<int>(packet.i64Coins), packet.i64Exp);
 }
 static const Receives<ReceiveReport> siegeReport;

@@ -6,6 +6,7 @@
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
+#include "handlers/items/WishedWeapon.h"
 #include "handlers/shops/ShopPackets.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Shops.h"
@@ -56,6 +57,7 @@ static void TakeIn(const ItemInfo_New& bought) {
         owned->qtx = item->qtx;
         return;
     }
+    CelebrateIfWished(item->index, "UI.STORE.WISHED_WEAPON");
     game.inventoryItems_New.Add(item->unique, item);
     const _TextData_ItemInfo_New* row = Items().Find(item->index);
     if (row && !row->IsEquipment()) game.networkMain->QuickSlotCheck(item->unique, item->index);

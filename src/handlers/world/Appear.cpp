@@ -6,11 +6,10 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
-#include "game/GameScreen.h"
-#include "game/items/Wearable.h"
 #include "game/rules/AttackRules.h"
 #include "game/rules/SiegeRules.h"
 #include "handlers/Receives.h"
+#include "handlers/items/WishedWeapon.h"
 #include "handlers/world/WorldPackets.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
@@ -24,8 +23,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
-#include "ui/hud/NoticeAlarmManager.h"
-#include "ui/older/PlayUIManager.h"
 #include "world/FieldItem.h"
 #include "world/FieldNews.h"
 #include "world/FirstShape.h"
@@ -221,16 +218,6 @@ void WorldPackets::ReceiveFieldItemCreate(const SP_FieldItem_Create& packet) {
                     static_cast<int>(UncombineY(packet._position)), packet.itemIndex, &dropper);
 }
 
-// What one has hunted for isn't to be missed among the rest.
-static void CelebrateWeapon(const _TextData_ItemInfo_New& row) {
-    constexpr float Seconds = 8;
-    const std::string text = GameMain::GetTranslationFile("UI.DROP.WISHED_WEAPON", "<ITEM>", row.strItem_Name);
-    if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && older->NoticeAlarmManager_)
-        older->NoticeAlarmManager_->SetAlarm(text, Seconds, Seconds, true, "Sound_UI_Success");
-    else
-        GameScreen::Toast(text, true);
-}
-
 void WorldPackets::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x, int y, int index,
                                    const Int3* droppedFrom) {
     if (Field().liveFieldDic.Contains(unique))
@@ -249,7 +236,7 @@ void WorldPackets::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x,
     item->ownerUnique = ownerUnique;
     Field().liveFieldDic.Set(unique, item);
     if (CheckMyUnique(ownerUnique)) AddButton(item);
-    if (CheckMyUnique(ownerUnique) && IsWishedWeapon(index)) CelebrateWeapon(*row);
+    if (CheckMyUnique(ownerUnique)) CelebrateIfWished(index, "UI.DROP.WISHED_WEAPON");
     MarkOwner(*this, item->ownerDebugImage, ownerUnique);
 }
 

@@ -37,6 +37,7 @@ bool AutoPlay::IsOn() {
 
 bool AutoPlay::StartAutoPlay() {
     StopCo();
+    HoldOn(Control().targetclickable);
     Control().selectedAt = Clock::GameTime();
     autoPlaytoggle = true;
     lastPreyAt = Clock::GameTime();
@@ -60,6 +61,7 @@ void AutoPlay::BeginAgain() {
 
 bool AutoPlay::End() {
     failedFieldDic.Clear();
+    pressed = 0;
     if (!autoRoutine && !autoPlaytoggle) return false;
     StopCo();
     autoPlaytoggle = false;

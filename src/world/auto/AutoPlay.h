@@ -41,6 +41,8 @@ public:
     bool AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick, bool bForceTo);
     bool CheckValidTarget(const Ref<Clickable>& element, bool bFromStick);
     bool PassesBy(const Ref<Clickable>& object) const;
+    // Whom the player has pressed is fought until he falls or another one is pressed, also after a step aside.
+    void HoldOn(const Ref<Clickable>& foe);
     // What comes behind the ranks that the player has given.
     enum Priority { SacredObject = 6, Gate = 7, SiegePlayer = 8, FirstItem = 11, Nothing = 1000 };
     int CheckPriorityScore(int iPriority);
@@ -65,7 +67,9 @@ public:
     float _Tooktime = 0; // seconds that the act under way has taken
 
 private:
-    float restsUntil = 0; // game time
+    Ref<Clickable> Pressed(); // none when he can't be fought now
+    uint32_t pressed = 0;     // his number in the field; 0 nobody
+    float restsUntil = 0;     // game time
     bool End();           // tells nobody
     // False in a castle's yard, and in a village for whoever has long outgrown what lives around it, unless a task
     // wants it. He hears where he can hunt.

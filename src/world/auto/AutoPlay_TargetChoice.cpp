@@ -116,7 +116,29 @@ std::vector<AutoPlay::Choice> AutoPlay::ChoicesAmong(const List<Ref<Clickable>>&
     return choices;
 }
 
+void AutoPlay::HoldOn(const Ref<Clickable>& foe) {
+    const Ref<NPC> npc = foe.As<NPC>();
+    const bool isFoe = npc ? npc->Row() && AttackRules::IsFightAble(*npc->Row()) && !NeverFalls(npc)
+                           : foe && foe->myType == CharacterType::PC;
+    pressed = isFoe ? foe->unique : 0;
+}
+Ref<Clickable> AutoPlay::Pressed() {
+    const Ref<Clickable> foe = pressed != 0 ? Game()._FieldObjectManage->liveFieldDic.Get(pressed) : nullptr;
+    if (!foe || foe->deadOrAlive != DeadOrAlive::ALIVE) {
+        pressed = 0;
+        return nullptr;
+    }
+    const auto* character = dynamic_cast<const Character*>(&*foe);
+    const bool canBeFought = character && const_cast<Character*>(character)->WhyNotTarget() == 0 && !IsSpared(*foe);
+    return canBeFought && CheckValidTarget(foe, true) ? foe : nullptr;
+}
+
 bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick, bool bForceTo) {
+    if (const Ref<Clickable> foe = bFromStick ? nullptr : Pressed()) {
+        hasHunted = true;
+        Game().playerControl->SetClickedTarget_New(foe, false);
+        return true;
+    }
     const List<Ref<Clickable>> candidates = CandidatesAround();
     // Who presses for the next target gets one again. The hunt looks elsewhere for a while, or it would stand still
     // before the only monster around.
@@ -146,6 +168,7 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
         for (size_t i = 0; i < choices.size(); ++i)
             if (choices[i].Object->unique == preClick->unique) next = (i + 1) % choices.size();
     }
+    if (bFromStick) HoldOn(choices[next].Object);
     Game().playerControl->SetClickedTarget_New(choices[next].Object, false);
     return true;
 }

@@ -114,7 +114,20 @@ void Dangers::Clear(Danger& danger) {
     if (danger.Safe) SceneObject::Destroy(&danger.Safe->Object());
 }
 
+void Dangers::FindEmbers() {
+    embers.Clear();
+    if (dangers.Empty()) kindled = 0;
+    if (dangers.Empty()) return;
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const auto* npc = dynamic_cast<const NPC*>(object.Get());
+        if (npc && npc->Index() == EmberInField && npc->deadOrAlive != DeadOrAlive::DEAD)
+            embers.Add(npc->Object().Position());
+    }
+    kindled = std::max(kindled, embers.Count());
+}
+
 void Dangers::Step() {
+    FindEmbers();
     const float now = Clock::GameTime();
     const bool isThreatened = IsThreatened(), wasBefore = std::exchange(wasThreatened, isThreatened),
                hasLeft = wasBefore && !isThreatened;
@@ -152,7 +165,10 @@ void Dangers::StayWhereLed() {
 }
 
 std::string Dangers::What() const {
-    return dangers.Empty() ? "" : dangers.Last().Name;
+    if (dangers.Empty()) return "";
+    const Danger& last = dangers.Last();
+    const bool isOfEmbers = kindled > 0 && last.Tiles < 0;
+    return isOfEmbers ? fmt::format("{} {}/{}", last.Name, kindled - embers.Count(), kindled) : last.Name;
 }
 bool Dangers::IsBossFight() const {
     constexpr float Rest = 12; // seconds, between two moves at most

@@ -20,6 +20,7 @@ public:
     void Expect(const Ref<Character>& by, const Ref<Character>& at, const _TextData_SKillInfo_New& skill);
     bool IsThreatened() const; // the own character stands where something will hit
     std::string What() const;  // is about to happen; empty when nothing is
+    const List<Vector3>& Embers() const { return embers; } // places of those that have to be trodden out
     bool IsFrom(const Character& who) const;
     bool IsBossFight() const; // it has announced something lately, and hasn't fallen
     // Whether that skill carries its user onto such ground, or close to it.
@@ -61,8 +62,11 @@ private:
     std::optional<Int3> WayOut(const Int3& from) const; // the next tile
     static void Clear(Danger& danger);
     bool HasPlacesToGo() const;
+    void FindEmbers();
 
     List<Danger> dangers;
+    List<Vector3> embers;
+    int kindled = 0; // embers that there were
     Int3 fightBegan; // where the boss stood then
     Ref<Character> boss;
     float lastEnds = -1000, bossEnds = -1000; // common monsters announce something, too

@@ -43,7 +43,9 @@ constexpr float RayLength = 1000;
 // How much a touch is meant for an object, of several in one place.
 enum Meant {
     Never = -1,
+    OwnSoldier = 5, // in a siege they stand in front of whom they fight
     OtherPlayer = 10,
+    Building = 20,
     Monster = 25,
     Attacker = 50,
     OtherAttacker = 100,
@@ -58,6 +60,8 @@ int ScoreOf(const Clickable& object) {
         const _TextData_NPCInfo_New* row = npc->Row();
         constexpr int NoTalk = 200; // the other value of those who offer nothing
         if (row && row->HasFunction() && row->iNPC_Function != NoTalk) return Townsman;
+        if (IsOnCastleMap() && SiegeRules::IsOwnSide(*npc)) return OwnSoldier;
+        if (row && SiegeRules::IsBuilding(row->iNPC_Index)) return Building;
         return isAttacker ? Attacker : Monster;
     }
     if (object.myType == CharacterType::YOU) return Never;
@@ -167,7 +171,9 @@ void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
     if (npc && !row) return Log::Warning("No row of the NPC table : {}", npc->Index());
     const bool isOpponent = row && (AttackRules::IsFightAble(*row) || row->bIsLifeNPCType());
     if (!npc || (isOpponent && !IsNPCOurSide(npc))) {
-        if (isTargetMine(clickable)) SetClickedTarget_New(clickable, true);
+        if (!isTargetMine(clickable)) return;
+        if (Game().autoPlay) Game().autoPlay->HoldOn(clickable);
+        SetClickedTarget_New(clickable, true);
         return;
     }
     // Nobody talks while a boss attacks: whoever presses a stone wants to stand beside it.

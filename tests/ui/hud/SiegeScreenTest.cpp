@@ -4,7 +4,10 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "game/records/Castles.h"
+#include "game/state/OwnState.h"
+#include "game/state/WarsAhead.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/Castles.h"
 #include "tables/TextData_Define.h"
 #include "ui/hud/screen/NextSiege.h"
 
@@ -28,6 +31,21 @@ TEST_F(SiegeScreenTest, SiegeStagesCountDownAlsoBehindAHiddenSign) {
     screen->SiegeIcon_FieldCheck();
     EXPECT_FALSE(screen->Btn_Siege->ActiveSelf());
     EXPECT_FALSE(screen->IsDelayed("SiegeTime_Set"));
+}
+
+TEST_F(SiegeScreenTest, TheSignSaysThatArmiesTakeVolunteers) {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    List<stWarAhead>& wars = OwnState<WarsAhead>().Wars;
+    wars = {{MainCastle, stWarAhead::CanVolunteer, now, 0, now + 90}};
+    Game().Base_SiegeState = Siege_State::Ing;
+    screen->SiegeIcon_Setting(480);
+    EXPECT_EQ(screen->Text_SiegeName->GetText(), "의용대 모집");
+    EXPECT_EQ(screen->Text_Siege->GetText(), "00:01:30") << "until they take nobody any more";
+    wars[0].i32Part = stWarAhead::Fights; // he is in
+    WarsAhead::Changed.Fire();
+    EXPECT_EQ(screen->Text_SiegeName->GetText(), "공성전");
+    EXPECT_EQ(screen->Text_Siege->GetText(), "참전하기");
+    wars.Clear();
 }
 
 TEST_F(SiegeScreenTest, WhoStandsAtTheCastleSeesEachStageInItsPanel) {

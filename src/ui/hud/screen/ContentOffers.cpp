@@ -21,6 +21,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/screen/OfferedGear.h"
 #include "ui/maps/MapGround.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
@@ -114,7 +115,7 @@ static const int strengthIsLookedFor = GameMain::MapIsReady.Add([] {
 });
 
 void ContentOffers::ClickOpenContent() {
-    if (const auto gear = GearToOffer()) return MainScreen()->EquipAndUse(gear->unique);
+    if (const auto gear = GearToOffer()) return WearOffered(*gear);
     if (_Queue_OpenContent.Empty()) return;
     const int next = _Queue_OpenContent.First();
     _Queue_OpenContent.RemoveAt(0);

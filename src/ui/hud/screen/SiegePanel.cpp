@@ -11,6 +11,8 @@
 #include "game/GameScreen.h"
 #include "game/records/Social.h"
 #include "game/rules/SiegeRules.h"
+#include "game/state/OwnState.h"
+#include "game/state/WarsAhead.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -31,6 +33,7 @@
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/maps/UICon_Minimap.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/CastleUIContainer.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -140,6 +143,7 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds) {
         SiegeTime_Reset();
         Set_Free_For_All_RemainTime(seconds);
         Init_Free_For_All();
+        CountToLastVolunteer();
         break;
     default:
         if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && older->NoticeAlarmManager_)
@@ -147,6 +151,7 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds) {
         SiegeIcon_Reset();
         return SiegeTime_Reset();
     }
+    NameSiege();
     CastleState_Tab();
     if (stage != Ready && Temp_SiegeState != stage) {
         SiegeMap_Msg(stage, "");
@@ -171,6 +176,39 @@ void SiegePanel::SiegeIcon_Reset() {
     if (Img_Siege) Img_Siege->SetSprite(nullptr);
     WriteText(Text_Siege, "");
     ShowPart(Btn_Siege, false);
+}
+
+// The war for the castle, when the player can join an army for it now; none for who fights there or elsewhere before.
+static const stWarAhead* ArmyToJoin() {
+    for (const stWarAhead& war : OwnState<WarsAhead>().Wars) {
+        const bool hasOwnSign = war.i32Castle == stWarAhead::Keep || war.i32Castle == WorldCastle;
+        if (war.i32Part == stWarAhead::Fights && !hasOwnSign) return nullptr;
+        if (war.i32Castle == MainCastle) return CountDown::SecondsUntil(war.ui32From) == 0 ? &war : nullptr;
+    }
+    return nullptr;
+}
+void SiegePanel::NameSiege() {
+    WriteText(Text_SiegeName, Words(ArmyToJoin() ? "UI.SIEGE.WARS.RECRUITS" : "UI.SIEGE.WARS.SIEGE"));
+}
+void SiegePanel::CountToLastVolunteer() {
+    const stWarAhead* war = ArmyToJoin();
+    if (!war) return WriteText(Text_Siege, Words("UI.SIEGE.WARS.NOW"));
+    fSiege_RemainT = war->ui32Last;
+    EverySecond(Screen(), "SiegeTime_Set");
+}
+static const int armiesAreNews = WarsAhead::Changed.Add([] {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (!screen || !IsShown(screen->Btn_Siege)) return;
+    screen->NameSiege();
+    if (Game().Base_SiegeState != Ing) return;
+    screen->SiegeTime_Reset();
+    screen->CountToLastVolunteer();
+});
+// While it is fought, one press leads there or to the armies.
+void SiegePanel::ClickSiege() {
+    if (Game().Base_SiegeState != Ing) return Screen().UIOpen(ToInt(enum_UICon::UICon_Siege));
+    if (ArmyToJoin()) return CastleUIContainer::OpenForVolunteers(MainCastle);
+    Uicon_Siege::OpenWays();
 }
 
 // On entering a map.

@@ -23,6 +23,9 @@ public:
     void SiegeTime_Set();
     void SiegeTime_Reset();
     void SiegeIcon_Reset();
+    void NameSiege(); // by what a press leads to: the fight, or an army that takes the player in
+    void CountToLastVolunteer();
+    void ClickSiege();
     void SiegeIcon_FieldCheck(); // on entering a map
     void CastleState_Tab();
     void QuestCon_StateChange();
@@ -74,7 +77,7 @@ public:
         SiegeGoalCon;
     Ref<Image> Img_Siege, Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate, Image_MunpaMark,
         image_SiegeTarget;
-    Ref<Text> Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName, Text_CastleGateTab,
+    Ref<Text> Text_SiegeName, Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName, Text_CastleGateTab,
         Text_SiegeGoal, Text_CastleSinmulTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget,
         Text_FreeForAll_RemainTime;
     Ref<Slider> Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp, Slider_CastleOccupy;
