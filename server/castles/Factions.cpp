@@ -74,7 +74,7 @@ void ChangeFaction(GameServer& server, Session& session, const CP_DISPOSITION_CH
     else if (wanted == side)
         answer._i32Result = ENUM_ALL_ERROR_DISPOSITION_CHANGE_SAME;
     else if (wanted != OnlyAsks)
-        return JoinFaction(session, wanted);
+        return JoinFaction(server, session, wanted);
     session.Send(answer);
 }
 // Those of both factions, the best first: four that are known, and small ones.
@@ -176,7 +176,7 @@ bool MayJoinFaction(GameServer& server, const Session& session) {
     return PartyOf(session).Empty() && !server.world.Maps.at(hero.Map).IsDisputed(hero.At) &&
            !(hero.OwnClan && hero.Of<Faction>().Side != 0) && !IsLord(hero, server.Clock());
 }
-void JoinFaction(Session& session, int side) {
+void JoinFaction(GameServer& server, Session& session, int side) {
     Hero& hero = *session.Playing->Self;
     hero.Of<Faction>().Side = side;
     hero.Of<Looks>().Faction = side;
@@ -184,6 +184,7 @@ void JoinFaction(Session& session, int side) {
     SP_DISPOSITION_CHANGE news;
     news._i32Disposition = side;
     session.Send(news);
+    server.FieldOf(session).LookAround(*session.Playing); // somebody of that side greets him in the village
 }
 void ServeFaction(Hero& hero, uint32_t clock, Served what) {
     constexpr int ForMonster = 100, ForPlayer = 2'000, Plenty = 200;

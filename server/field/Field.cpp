@@ -229,8 +229,17 @@ void Field::LookAround(Player& player) {
     };
     for (Player* other : players)
         if (other != &player) look(other->Id, other->Self->At, [&] { Show(player, *other); });
-    for (const Npc& npc : npcs)
-        if (npc.IsAlive() && IsThereFor(player, *npc.Kind)) look(npc.Id, npc.At, [&] { Show(player, npc); });
+    for (const Npc& npc : npcs) {
+        if (!npc.IsAlive()) continue;
+        if (IsThereFor(player, *npc.Kind))
+            look(npc.Id, npc.At, [&] { Show(player, npc); });
+        else if (player.Seen.erase(npc.Id) != 0) { // no more: he has changed sides
+            SP_DisAppear gone;
+            gone.dwFieldUnique = npc.Id;
+            gone._detail = static_cast<int>(Farewell::Fades);
+            player.Link.Send(gone);
+        }
+    }
     ShowClones(player);
     for (const auto& [id, item] : items) look(id, item.At, [&] { Show(player, id, item); });
 }

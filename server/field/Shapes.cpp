@@ -1,10 +1,12 @@
 // Bosses take another shape when half of their life is gone. As long as they fight in it, stones that belong to them
 // wake up and bar the ways. Chests open. world/shapes.txt tells who becomes what, and while whom; world/changes.txt
-// what stands there only for who has done a quest.
+// what stands there only for who has done a quest, or goes with a faction.
 #include "game/rules/SiegeRules.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
+#include "protocol/enums/Quests.h"
 #include "server/field/Field.h"
+#include "server/field/Looks.h"
 
 namespace Server {
 
@@ -24,9 +26,20 @@ struct Shapes {
 struct Changes {
     explicit Changes(const World& world) {
         for (const Table::Row& row : world.OwnTable("changes").Rows())
-            Quests[world.Npcs.at(row.Int("npc")).Index] = world.Quests.at(row.Int("quest")).Index;
+            Of[world.Npcs.at(row.Int("npc")).Index] = {
+                row.Int("quest") != 0 ? &world.Quests.at(row.Int("quest")) : nullptr, row.Int("side")};
     }
-    std::map<int, int> Quests; // by what stands there once they are done
+    struct Change {
+        const QuestKind* Quest = nullptr; // that has to be done
+        int Side = 0;                     // the faction for whose members it is; 0 for everybody
+        bool IsThereFor(Hero& hero) const {
+            if (Side != 0 && hero.Of<Looks>().Faction != Side) return false;
+            if (!Quest) return true;
+            if (Quest->Type != QuestType_New::Main) return hero.DoneQuests.contains(Quest->Index);
+            return hero.Story.Index == 0 || hero.Story.Index > Quest->Index;
+        }
+    };
+    std::map<int, Change> Of; // by what stands there
 };
 constexpr int StoneSize = 1; // tiles to each side of one that is awake, as clients have it
 
@@ -72,9 +85,9 @@ const NpcKind& Field::LookTo(const Player& player, const NpcKind& kind) const {
 }
 // Chests stand in the daily dungeons, though others have the same maps. What somebody has changed is there for him.
 bool Field::IsThereFor(const Player& player, const NpcKind& kind) const {
-    const auto& changes = world.Of<Changes>().Quests;
+    const auto& changes = world.Of<Changes>().Of;
     if (const auto change = changes.find(kind.Index); change != changes.end())
-        return player.Self->DoneQuests.contains(change->second);
+        return change->second.IsThereFor(*player.Self);
     const DungeonKind* place = player.Self->Dungeon.Place;
     if (kind.IsMonster || (place && place->Type == Enum_DungeonType::Daily)) return true;
     const auto& shapes = world.Of<Shapes>().Of;

@@ -11,6 +11,7 @@
 #include "server/growth/ThirdStep.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
+#include "server/quests/StoryFoes.h"
 #include "server/quests/StoryGifts.h"
 #include "tables/ResultCodes.h"
 
@@ -76,12 +77,11 @@ static int Reward(GameServer& server, Session& session, const QuestKind& quest) 
     case QuestType_New::Special: hero.Special = {}; break;
     default: hero.SideQuests.RemoveAll([&](const HeldQuest& one) { return one.Index == quest.Index; });
     }
-    if (quest.Type != QuestType_New::Main) {
-        hero.DoneQuests.insert(quest.Index);
-        server.FieldOf(session).LookAround(player); // some lead to something that stands there from now on
-    }
-    player.Listen(); // somebody offers the next one
+    if (quest.Type != QuestType_New::Main) hero.DoneQuests.insert(quest.Index);
+    server.FieldOf(session).LookAround(player); // some lead to something that stands there from now on
+    player.Listen();                            // somebody offers the next one
     PayQuest(player, server.world, quest);
+    GiveForStory(server, session, quest.Index, StoryGift::AtItsEnd);
     if (quest.Index == QuestOfWays(server.world)) GoWay(server, session);
     return SUCCESS;
 }
@@ -140,9 +140,9 @@ static void TalkForQuest(GameServer& server, Session& session, const QuestKind& 
 static void AcceptQuest(GameServer& server, Session& session, const QuestKind& quest, int chosen) {
     Player& player = *session.Playing;
     Begin(player, server.world, quest);
-    GiveForStory(server, session, quest.Index);
+    GiveForStory(server, session, quest.Index, StoryGift::AtOnce);
     if (CanJoinFaction(server.world, *player.Self, quest.Index, chosen) && MayJoinFaction(server, session))
-        JoinFaction(session, chosen);
+        JoinFaction(server, session, chosen);
     ChooseClass(server, session, quest.Index, chosen);
 }
 static void LeaveQuestPlace(GameServer& server, Session& session) {
@@ -166,7 +166,8 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
     const World& world = server.world;
     using enum QUEST_MSG_TYPE;
     const auto type = static_cast<QUEST_MSG_TYPE>(request.iType);
-    if (type == QUEST_MSG_TALK_ORDER || type == QUEST_MSG_NPCTALK_ON_QUEST) return; // talks that are over
+    if (type == QUEST_MSG_TALK_ORDER) return LaughAtGuess(server, session, request.iSelectNum); // a talk is over
+    if (type == QUEST_MSG_NPCTALK_ON_QUEST) return;
     if (type == Mission_Reward) return ClaimMission(session, world, request.iQIDX);
     SP_Quest_Process answer;
     answer.iType = request.iType;

@@ -129,6 +129,12 @@ static bool IsMeant(const QuestGoal& goal, const QuestKind& quest, const World& 
            hero.At.Y / size == quest.Place.Y / size && (wanted == 0 || wanted == target);
 }
 
+bool HasAllBefore(const QuestKind& quest, const HeldQuest& held, int goal) {
+    for (int i = 0; i < goal; i++)
+        if (held.Counts[static_cast<size_t>(i)] < quest.Goals[i].Amount) return false;
+    return true;
+}
+
 static void CountFor(Player& player, const World& world, HeldQuest& held, Deed deed, int target, int amount) {
     const QuestKind& quest = world.Quests.at(held.Index);
     if (!held.IsTaken || IsReached(quest, held)) return;
@@ -140,6 +146,8 @@ static void CountFor(Player& player, const World& world, HeldQuest& held, Deed d
         const QuestGoal& goal = quest.Goals[i];
         int& count = held.Counts[static_cast<size_t>(i)];
         if (!IsMeant(goal, quest, world, *player.Self, deed, target)) continue;
+        // Somebody whom the player has to doubt by himself gets away with it until all others have spoken.
+        if (deed == Deed::Talk && goal.Inner != 0 && !HasAllBefore(quest, held, i)) continue;
         const bool isEnough = amount > 0 && !IsOfLevel(deed) && player.Self->Of<Trial>().EndsQuests;
         const int now = isEnough ? goal.Amount : std::min(goal.Amount, AddsUp(deed) ? count + amount : amount);
         if (now == count) continue;

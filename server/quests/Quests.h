@@ -17,6 +17,7 @@ struct StoryEnd {
 // Null unless the player holds it, or is offered it as the next one.
 HeldQuest* FindQuest(Hero& hero, int index);
 bool IsReached(const QuestKind& quest, const HeldQuest& held);
+bool HasAllBefore(const QuestKind& quest, const HeldQuest& held, int goal);    // each goal before that one
 bool IsWaitedFor(const Hero& hero, const World& world, Deed deed, int target); // a quest still lacks it, here
 List<Drop> DropsForQuests(const Hero& hero, const World& world, int npc);      // what only the quest brings out
 // Why the player can't take it; SUCCESS when nothing speaks against it.

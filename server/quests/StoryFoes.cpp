@@ -1,5 +1,9 @@
 // What some things of the story wake: foes come to whoever has used them, a few at a time, until the quest has enough.
+// Somebody also comes to laugh at whoever has doubted the wrong one (world/guesses.txt).
+#include "server/quests/StoryFoes.h"
+
 #include "server/Feature.h"
+#include "server/Table.h"
 #include "server/quests/Quests.h"
 
 namespace Server {
@@ -19,5 +23,20 @@ static void BringFoes(GameServer& server, Session& session) {
                                          StayMs);
 }
 static const EachSecond storyFoes(BringFoes);
+
+void LaughAtGuess(GameServer& server, Session& session, int talk) {
+    constexpr int StayMs = 30'000;
+    const Player& player = *session.Playing;
+    const HeldQuest& story = player.Self->Story;
+    const Table::Row* guess = server.world.OwnTable("guesses").Find({{"talk", talk}});
+    if (!guess || guess->Int("quest") != story.Index || !story.IsTaken || !player.IsAlive()) return;
+    const QuestKind& quest = server.world.Quests.at(story.Index);
+    int doubted = 0; // the goal that is left then
+    while (doubted < quest.Goals.Count() &&
+           (quest.Goals[doubted].Type != Deed::Talk || quest.Goals[doubted].Inner == 0))
+        ++doubted;
+    if (!IsReached(quest, story) && HasAllBefore(quest, story, doubted))
+        server.FieldOf(session).CallWave(player, server.world.Npcs.at(guess->Int("npc")), 1, StayMs);
+}
 
 } // namespace Server

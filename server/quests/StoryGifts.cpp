@@ -17,10 +17,10 @@ static void TellOfGuardian(const GameServer& server, const Session& session, int
     ToServer(server, session.Channel, news);
 }
 
-void GiveForStory(GameServer& server, Session& session, int quest) {
+void GiveForStory(GameServer& server, Session& session, int quest, StoryGift when) {
     constexpr int Best = 500; // guardians from here on
     for (const Table::Row& gift : server.world.OwnTable("storygifts").Rows()) {
-        if (gift.Int("quest") != quest) continue;
+        if (gift.Int("quest") != quest || gift.Int("end") != static_cast<int>(when)) continue;
         const GachaType kind{gift.Int("kind")};
         KeepPiece(server, session, kind, gift.Int("piece"));
         if (kind == GachaType::SUHO && gift.Int("piece") >= Best) TellOfGuardian(server, session, gift.Int("piece"));

@@ -6,6 +6,7 @@ namespace Server {
 class GameServer;
 class Session;
 
-void GiveForStory(GameServer& server, Session& session, int quest); // that he has just taken
+enum class StoryGift { AtOnce, AtItsEnd }; // when a quest brings it
+void GiveForStory(GameServer& server, Session& session, int quest, StoryGift when);
 
 } // namespace Server

@@ -7,6 +7,8 @@ static constexpr KnownTrade trades[]{{"elder", Trade::Elder, false, 0xE2DCCB, 0x
                                      {"hoonjang", Trade::Teacher, false, 0x6F8F9E, 0x8A8682},
                                      {"guard", Trade::Guard, false, 0x2B4A7A, 0x1D1712},
                                      {"gangyun", Trade::Warrior, false, 0x3E4652, 0x1D1712},
+                                     {"righteous", Trade::Warrior, false, 0xB8CCE0, 0x1D1712},
+                                     {"unbound", Trade::Trainer, false, 0x6A1A22, 0x1D1712},
                                      {"smith", Trade::Smith, false, 0x7A4A30, 0x241B18},
                                      {"innkeeper", Trade::Innkeeper, false, 0x7E3F72, 0x2B1D14},
                                      {"herbalist", Trade::Herbalist, true, 0xC4923E, 0x6E4226},

@@ -126,7 +126,8 @@ TEST_F(Curve, GearIsWorthMoreThanDraws) {
         int Level, Grade, Guardians, GradeOfStones;
     };
     std::set<int> gifts; // of the story, which are better than what is drawn by then
-    for (const Table::Row& gift : world.OwnTable("storygifts").Rows()) gifts.insert(gift.Int("piece"));
+    for (const Table::Row& gift : world.OwnTable("storygifts").Rows())
+        if (gift.Int("end") == 0) gifts.insert(gift.Int("piece"));
     for (const auto& [level, grade, guardians, gradeOfStones] :
          {Collector{9, 2, 1, 0}, {10, 3, 2, 0}, {20, 3, 3, 2}, {30, 4, 4, 3}})
         for (const int job : {1, 2, 3, 4, 5, 6, 7}) {

@@ -41,7 +41,19 @@ TEST(GameServer, AFactionIsJoinedInItsQuestAndChangedOutsideOfClans) {
     ASSERT_TRUE(player.GoTo(FoxPass, {92, 47}));
     EXPECT_FALSE(changesTo(Sapa));
     ASSERT_TRUE(player.GoTo(FirstMap, {163, 52}));
+    constexpr int Swordsman = 3076, Rebel = 3077; // each waits there for his own side
+    const auto greeter = [&] {
+        player.Settle();
+        SP_NPCAppear last;
+        for (const SP_NPCAppear& appear : player.All<SP_NPCAppear>())
+            if (appear._NpcIndex == Swordsman || appear._NpcIndex == Rebel) last = appear;
+        return last;
+    };
+    const SP_NPCAppear swordsman = greeter();
+    EXPECT_EQ(swordsman._NpcIndex, Swordsman);
     EXPECT_TRUE(changesTo(Sapa));
+    EXPECT_EQ(greeter()._NpcIndex, Rebel);
+    EXPECT_EQ(player.All<SP_DisAppear>().Last().dwFieldUnique, swordsman.dwFieldUnique);
     EXPECT_TRUE(changesTo(Jeongpa));
     ASSERT_NE(player.FoundClan(), 0u);
     EXPECT_FALSE(changesTo(Sapa));

@@ -343,11 +343,62 @@ TEST(GameServer, ThingsOfTheStoryWakeFoes) {
             if (news.iType == Goal && news.iQIDX == Fire && news.iGoalNum == 2) most = std::max(most, int{news.iVar});
         return most;
     };
-    for (int i = 0; i < 10 && slain() < 5; i++) {
+    const int wanted = TheWorld().Quests.at(Fire).Goals[1].Amount;
+    for (int i = 0; i < 10 && slain() < wanted; i++) {
         server.Pass(1500); // less than it takes those who live there to come back
         ASSERT_TRUE(player.Hunt(Goblin, back));
     }
-    EXPECT_EQ(slain(), 5);
+    EXPECT_EQ(slain(), wanted);
+}
+
+// One of three merchants is a fox. He gets away with it until both others have spoken; a cub laughs at who doubts them.
+TEST(GameServer, AFalseMerchantHasToBeDoubted) {
+    enum { Riddle = 22, Salter = 3071, Potter = 3072, False = 3073, SalterDoubted = 118, Cub = 2007 };
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("콩쥐"));
+    player.Order(Wanderer::Story, Riddle);
+    ASSERT_EQ(player.AskAboutQuest(QuestAction::Accept, Riddle).iResult, SUCCESS);
+    ASSERT_TRUE(player.GoTo(FoxPass, {109, 59}));
+    const auto solvesBy = [&](int person) {
+        EXPECT_EQ(player.AskAboutQuest(QuestAction::Goal, Riddle, player.Nearest(person)).iResult, SUCCESS);
+        player.Settle();
+        return std::ranges::any_of(player.All<SP_Quest_Process>(), [](const SP_Quest_Process& news) {
+            return news.iType == QuestAction::Complete && news.iQIDX == Riddle;
+        });
+    };
+    const auto cubs = [&] { // some live there, too
+        player.Settle();
+        return std::ranges::count_if(player.All<SP_NPCAppear>(),
+                                     [](const SP_NPCAppear& appear) { return appear._NpcIndex == Cub; });
+    };
+    const auto isLaughedAt = [&] {
+        const auto before = cubs();
+        CP_Quest_Process heard;
+        heard.iType = ToInt(QUEST_MSG_TYPE::QUEST_MSG_TALK_ORDER);
+        heard.iQIDX = Riddle;
+        heard.iSelectNum = SalterDoubted;
+        player.Send(heard);
+        return cubs() > before;
+    };
+    EXPECT_FALSE(solvesBy(False));
+    EXPECT_FALSE(solvesBy(Salter));
+    EXPECT_FALSE(isLaughedAt()) << "he may still listen";
+    EXPECT_FALSE(solvesBy(Potter));
+    EXPECT_TRUE(isLaughedAt());
+    EXPECT_TRUE(solvesBy(False));
+}
+
+TEST(GameServer, TheVillageCelebratesWhoHasOpenedThePass) {
+    constexpr int Chief = 24, Post = 3074;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("길동"));
+    for (const int quest : {Chief, Chief + 1}) {
+        player.Order(Wanderer::Story, quest);
+        ASSERT_TRUE(player.GoTo(FoxPass, {109, 59}) && player.GoTo(FirstMap, {160, 52}));
+        EXPECT_EQ(player.Nearest(Post) != 0, quest > Chief);
+    }
 }
 
 TEST(GameServer, WhoIsSentToASingleFoeLooksAtHimFromAfar) {
@@ -366,15 +417,17 @@ TEST(GameServer, WhoIsSentToASingleFoeLooksAtHimFromAfar) {
 // A quest of the story asks for a way. Whoever goes it looks different to everybody from then on.
 TEST(GameServer, TheStoryLeadsToTheChoiceOfAWay) {
     using QuestAction::Accept, QuestAction::Reward, QuestAction::Move;
-    constexpr int Last = 26, OfGhosts = 2, Ghost = 81, Grade = 12;
+    constexpr int Choice = 106, OfGhosts = 2, Ghost = 81, Grade = 12;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server), neighbour(server, "test2");
     ASSERT_TRUE(player.Play("연오") && neighbour.Play("세오"));
-    player.Order(Wanderer::Story, Last);
+    player.Order(Wanderer::Level, 30);
+    player.Order(Wanderer::Story, Choice);
+    const int next = TheWorld().Quests.at(Choice).Next;
     const auto ask = [&](int type, int way = 0) {
         CP_Quest_Process request;
         request.iType = type;
-        request.iQIDX = Last;
+        request.iQIDX = Choice;
         request.iSelectNum = way;
         player.Send(request);
         for (;;) {
@@ -393,7 +446,7 @@ TEST(GameServer, TheStoryLeadsToTheChoiceOfAWay) {
     ASSERT_EQ(ask(Move, OfGhosts).first, SUCCESS);
     ASSERT_TRUE(player.EnterMap());
     EXPECT_NE(ask(Move, 1).first, SUCCESS) << "it is chosen";
-    EXPECT_EQ(ask(Reward), std::pair(int{SUCCESS}, Last + 1));
+    EXPECT_EQ(ask(Reward), std::pair(int{SUCCESS}, next));
     const auto seen = neighbour.Await<SP_CHARACTER_UPGRADE>();
     ASSERT_TRUE(seen);
     EXPECT_EQ(std::tuple(uint32_t{seen->_ui32Fieldunique}, int{seen->_i32GradeJob}, int{seen->_i32OriginPcIndex}),
@@ -404,7 +457,7 @@ TEST(GameServer, TheStoryLeadsToTheChoiceOfAWay) {
     ASSERT_TRUE(listed && player.Enter(player.Own.dwCharacterUnique));
     EXPECT_EQ(listed->charInfo.pcIndex, Ghost);
     EXPECT_TRUE(isGhost(player.Own._PC_Info));
-    EXPECT_EQ(player.All<SP_MyQuestInfo>().Last().quest_Main.iQIDX, Last + 1);
+    EXPECT_EQ(player.All<SP_MyQuestInfo>().Last().quest_Main.iQIDX, next);
     neighbour.Settle();
     EXPECT_TRUE(isGhost(neighbour.All<SP_Appear>().Last()._PC_Info));
 }

@@ -40,7 +40,7 @@ TEST(Rewards, OfQuestsAreWorthSomeMinutes) {
             EXPECT_TRUE(level <= Beginnings || MinutesOf(pay.Coins, level) <= most);
         }
     };
-    constexpr int Press = 12, Fight = 25; // of the story
+    constexpr int Press = 12, Fight = 26; // of the story
     const auto paid = [](int quest) { return PayFor(Grown(100), TheWorld(), TheWorld().Quests.at(quest)).Exp; };
     EXPECT_GE(paid(Fight), 3 * paid(Press)) << "a press pays as much as a fight";
     for (const auto& [index, quest] : TheWorld().Quests) {

@@ -73,6 +73,7 @@ void QuestPackets::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
     game.bIsTotalStepRewardedArr = CheckTotalStepRewardSlot(packet.ui32RewardProcess);
     game.iGuideQuestTotalStepValue = packet.ui32RewardPoint;
     if (isOn) News::Tell(Refresh::Badges, enum_UICon::UICon_GuideQuest);
+    News::Tell(Refresh::Missions); // the tracker counts its points
     ShowInWindow(guide, isAnother);
 }
 

@@ -9,6 +9,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/Guess.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/PC.h"
@@ -135,6 +136,7 @@ std::string GoalText(const Goal& goal) {
     switch (goal.Type()) {
     case GoalType::Move: return MoveText(goal);
     case GoalType::Talk:
+        if (Guess::Is(goal.Info)) return goal.Uncounted(Words("UI.QUEST.GUESS"));
         return goal.Uncounted(goal.Person().With("TextData_QuestInfo.FindString_Of_Goal.2779.38",
                                                  "TextData_QuestInfo.FindString_Of_Goal.2790.38"));
     case GoalType::Kill: return KillText(goal);

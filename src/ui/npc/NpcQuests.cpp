@@ -9,6 +9,7 @@
 #include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/quests/Guess.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/castles/factions/UICon_ConfirmWin_SelectPartisan.h"
 #include "ui/framework/UIManager.h"
@@ -23,7 +24,7 @@ bool NpcQuests::WantsTalk(const _TextData_QuestInfo_New& quest, int npcID, int g
     for (int i = 0; i < goals && quest.List_QuestTarget.Has(i); ++i) {
         const QuestTargetInfo& goal = quest.List_QuestTarget[i];
         if (goal.iQuest_Goal_Type == ToInt(GoalType::Talk) && goal.iQuest_Goal_Target.Has(job) &&
-            goal.iQuest_Goal_Target[job] == npcID &&
+            goal.iQuest_Goal_Target[job] == npcID && !Guess::WaitsForClues(quest, i) &&
             !TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, i))
             return true;
     }

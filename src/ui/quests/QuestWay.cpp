@@ -9,6 +9,7 @@
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/quests/Guess.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
@@ -142,6 +143,19 @@ std::optional<Int3> NearestPlace(const _TextData_QuestInfo_New& quest) {
     return nearest;
 }
 
+// Where something is left to be done; all places where none is of such a goal.
+List<Int3> OpenPlaces(const _TextData_QuestInfo_New& quest) {
+    List<Int3> all, open;
+    for (int i = 0; const List<int>* place : quest.GoalLocations()) {
+        const bool isDone = TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, i++);
+        const Int3 tile{(*place)[0], (*place)[1]};
+        if (tile == Int3()) continue;
+        all.Add(tile);
+        if (!isDone) open.Add(tile);
+    }
+    return open.Empty() ? all : open;
+}
+
 // What is done in a window needs no way anywhere.
 std::optional<enum_UICon> WindowOf(const QuestTargetInfo& goal) {
     switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
@@ -156,6 +170,10 @@ std::optional<enum_UICon> WindowOf(const QuestTargetInfo& goal) {
 // --- The next goal, by its number in the quest. False when there is nothing to be done for it by hand.
 
 bool TalkForGoal(const _TextData_QuestInfo_New& quest, int number) {
+    if (Guess::Is(quest.List_QuestTarget[number]) && NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target)) {
+        ToastWords("UI.QUEST.GUESS.HERE", true);
+        return true;
+    }
     if (const Ref<NPC> person = NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target)) {
         TalkTo(person);
         return true;
@@ -269,9 +287,7 @@ bool QuestWay::Walk(const _TextData_QuestInfo_New& quest) {
     if (Game().bautoQuest || quest.iQuest_Tutorial == QuestTutorial::Leads ||
         quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex)
         return false;
-    for (const List<int>* place : quest.GoalLocations()) {
-        const Int3 tile{(*place)[0], (*place)[1]};
-        if (tile == Int3()) continue;
+    for (const Int3& tile : OpenPlaces(quest)) {
         if (TilesTo(tile) <= There) return GameScreen::Toast(quest.strQuest_Explain, true), true;
         if (Journey::WayTo(tile).Count() * Leg > Longest) continue;
         if (!WalkTo(tile, quest, [index = quest.iQuest_Index] { GoOnThere(index); })) continue;

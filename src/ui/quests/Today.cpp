@@ -36,7 +36,8 @@
 COMPONENT(ListItem_Today, Component, FIELDS(Text_When, Text_Name, Text_Left), ACTIONS(ClickToday))
 
 namespace {
-constexpr int FirstLevel = 20; // until then the story says what is next, unless it waits for a level
+constexpr int FirstLevel = 20;     // until then the story says what is next, unless it waits for a level
+constexpr int FirstDreamLevel = 7; // from here on there is something large to work for
 
 // The next step of the raid that gives more today, or else of that for his level, as long as he can still win one.
 bool AddRaid(List<TodaysGoal>& goals, int level) { // false when none is left
@@ -175,6 +176,7 @@ List<TodaysGoal> TodaysGoals() {
     const auto* story =
         Game().mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex) : nullptr;
     const bool hasTime = story && !Game().mainQuest->bProgress && LevelLackedFor(*story) != 0;
+    if (own && own->level >= FirstDreamLevel && own->level < FirstLevel) AddGuide(goals);
     if (!own || own->level < (hasTime ? FirstGrownLevel : FirstLevel)) return goals;
     using enum enum_Achievement_Type;
     const auto addMissions = [&goals] {

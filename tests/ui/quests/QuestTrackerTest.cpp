@@ -34,8 +34,10 @@ TEST_F(QuestTrackerTest, ShowsWhatIsToBeDone) {
         {2, true, 3, "Icon_Mark2", "산토끼 소동", "산토끼 ( 3 / 5 )"},
         {2, true, 5, "Icon_Mark1", "산토끼 소동", "보상 받기"},
         {3, true, 1, "Icon_Mark2", "부드러운 가죽", "토끼 가죽 획득  ( 1 / 6 )"},
-        {25, true, 3, "Icon_Mark2", "더 먼 길을 위해",
-         "동굴 박쥐 ( 3 / 10 )\n해골 무사 ( 0 / 5 )\n레벨 달성 ( 3 / 10 )"},
+        {22, true, 0, "Icon_Mark1", "셋이 된 장사꾼",
+         "소금 장수 와(과) 대화\n옹기 장수 와(과) 대화\n누구인지 짚어 내기"}, // who it is stays open
+        {26, true, 1, "Icon_Mark2", "혼자 뛰는 방망이",
+         "<Color=#888888>외눈 대장의 방망이 사용  ( 1 / 1 )</Color>\n도깨비 ( 0 / 2 )"},
     };
     for (const auto& each : cases) {
         Hold(each.Quest, each.IsTaken, each.Count);

@@ -104,7 +104,7 @@ TEST_F(QuestWindowsTest, AChainCountsAsOne) {
         bool IsTaken;
         int Count;
         const char* States; // a digit for each quest of the chain, as GetQuestState gives it
-    } cases[] = {{26, true, 1, "000"}, {27, false, 0, "111"}, {27, true, 1, "222"}, {28, true, 8, "222"},
+    } cases[] = {{26, true, 1, "000"}, {27, false, 0, "111"}, {27, true, 1, "222"}, {28, true, 3, "222"},
                  {29, true, 0, "222"}, {29, true, 1, "333"},  {30, false, 0, "444"}};
     for (const auto& each : cases) {
         Story(each.Quest, each.IsTaken, each.Count);
