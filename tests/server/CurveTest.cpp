@@ -85,6 +85,21 @@ TEST_F(Curve, TheStoryGoesOnEveryFewLevels) {
     EXPECT_EQ(last, LevelOf(stages.Count() - 1));
 }
 
+// Whoever wants to hunt has all the time between two chapters for it.
+TEST_F(Curve, TheStoryIsNoHunt) {
+    constexpr int From = 70, Most = 5;
+    for (const auto& [index, quest] : world.Quests) {
+        const auto isLate = [](const auto& asked) {
+            return asked.first == QuestOfferConditionType::LimitLevel && asked.second >= From;
+        };
+        if (quest.Type != QuestType_New::Main || std::ranges::none_of(quest.Conditions, isLate)) continue;
+        int monsters = 0;
+        for (const QuestGoal& goal : quest.Goals)
+            if (goal.Type == Deed::Kill || goal.Type == Deed::Get) monsters += goal.Amount;
+        EXPECT_LE(monsters, Most) << index;
+    }
+}
+
 TEST_F(Curve, GearIsWorthItsPrice) {
     constexpr int Defence = ToInt(Item_Option::ITO_MELEE_DEF), Life = ToInt(Item_Option::ITO_ADD_HP);
     std::map<int, int> older = WeaponsOf(9);

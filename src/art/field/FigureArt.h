@@ -63,6 +63,12 @@ enum class MonsterKind {
     IronEater, // grows with all the iron that it finds
     GuardPost, // with a face, at the way into a village
     BlindPost, // the same, whose eyes the rain has taken
+    Jar,       // of honey
+    Flowers,   // just planted
+    Bowl,      // hot soup
+    Pearl,     // in a wreath of straw; an egg in another colour
+    NameBoard, // calls whoever reads it a dragon
+    HomeBoard, // calls a child by his name
     Count,
 };
 

@@ -216,7 +216,7 @@ void Watchtower(Puppet& puppet, const FigureMoment& moment) {
     puppet.Ball({0, 125, 0}, 4, gold, 64);
 }
 
-void Signboard(Puppet& puppet, const FigureMoment& moment) {
+void Signboard(Puppet& puppet, const FigureMoment& moment, std::initializer_list<std::pair<char32_t, float>> name) {
     const Color wood = Hex(0x9C4636), board = Hex(0x23364C), gold = Hex(0xE6BC58);
     if (moment.Pose == FigurePose::Die) puppet.Lean(moment.Phase * 70);
     if (moment.Pose == FigurePose::Hit) puppet.Lean(moment.Swing() * 5);
@@ -227,7 +227,7 @@ void Signboard(Puppet& puppet, const FigureMoment& moment) {
     puppet.Plate({{1, 44, -30}, {1, 44, 30}, {1, 82, 30}, {1, 82, -30}}, board, 2);
     puppet.Cord({{1, 44, -30}, {1, 44, 30}, {1, 82, 30}, {1, 82, -30}, {1, 44, -30}}, 3.4f, gold, 4);
     // Read from its right hand to its left.
-    for (const auto& [syllable, middle] : {std::pair{U'수', 14.f}, std::pair{U'호', -14.f}})
+    for (const auto& [syllable, middle] : name)
         for (const std::vector<Vector2>& stroke : StrokesOf(syllable))
             for (size_t i = 1; i < stroke.size(); ++i) {
                 const auto on = [&](const Vector2& at) {
@@ -318,6 +318,43 @@ void CakesOnPlate(Puppet& puppet) {
         const float turn = static_cast<float>(cake) * 1.2566f, out = cake < 5 ? 10.5f : 0;
         puppet.Ball({std::cos(turn) * out, cake < 5 ? 11.f : 19.f, std::sin(turn) * out}, 7, Hex(0x8E3F3A), 2);
     }
+}
+
+void HoneyJar(Puppet& puppet) {
+    const Color clay = Hex(0x7A4428);
+    puppet.Limb({0, 12, 0}, {0, 22, 0}, 13, 15, clay);
+    puppet.Cone({0, 36, 0}, {0, 30, 0}, 10, 13, Darker(clay, 0.2f), 1);
+    puppet.Disc({0, 37, 0}, 9, Hex(0xF0B030));
+    puppet.Limb({9, 35, 4}, {13, 18, 6}, 2.6f, 1.8f, Hex(0xF0B030), 4);
+}
+
+void PlantedFlowers(Puppet& puppet, const FigureMoment& moment) {
+    const float sways = moment.Swing();
+    puppet.Cone({0, 4, 0}, {0, 0, 0}, 16, 20, Hex(0x6E4A30));
+    for (const auto& [x, z, height] : {std::tuple{-8.f, 5.f, 25.f}, {7.f, 6.f, 31.f}, {0.f, -7.f, 36.f}}) {
+        puppet.Limb({x, 4, z}, {x + sways, height, z}, 1.8f, 1.4f, Hex(0x4E8A3A));
+        for (const float side : {1.f, -1.f}) {
+            puppet.Limb({x, height * 0.5f, z}, {x + 3, height * 0.7f, z + 8 * side}, 2.6f, 0.8f, Hex(0x5E9F46), 1);
+            puppet.Ball({x + sways, height - 4, z + 4 * side}, 4.4f, Hex(0xE2507A), 3);
+        }
+        puppet.Ball({x + sways, height + 2, z}, 4.6f, Hex(0xF27C9C), 4);
+    }
+}
+
+void SoupBowl(Puppet& puppet, const FigureMoment& moment) {
+    puppet.Cone({0, 18, 0}, {0, 2, 0}, 18, 9, Hex(0x4A3428));
+    puppet.Disc({0, 18.5f, 0}, 16, Hex(0xEBD3A0));
+    for (const auto& [x, z] : {std::pair{-5.f, 4.f}, {6.f, -3.f}, {2.f, 8.f}})
+        puppet.Ball({x, 18, z}, 2.6f, Hex(0x5E9F46), 2);
+    const float rises = 3 * moment.Swing();
+    for (const float side : {1.f, -1.f}) puppet.Glow({0, 30 + rises * side, 6 * side}, 11, Hex(0xFFFFFF, 0.45f), 3);
+}
+
+void PearlOnStraw(Puppet& puppet, const Color& pearl, const FigureMoment& moment) {
+    puppet.Glow({0, 20, 0}, 38 + 3 * moment.Swing(), Lighter(pearl, 0.3f));
+    puppet.Cone({0, 8, 0}, {0, 0, 0}, 15, 19, Hex(0xC9A252));
+    puppet.Ball({0, 20, 0}, 14, pearl, 1);
+    puppet.Ball({7, 26, 5}, 4, Lighter(pearl, 0.6f), 8);
 }
 
 struct DragonColors {
@@ -568,7 +605,13 @@ void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& mo
     case MonsterKind::Gangcheori: return Dragon(puppet, look, moment);
     case MonsterKind::Straw: return StrawDummy(puppet, look, moment);
     case MonsterKind::GateDoor: return GateDoor(puppet, moment);
-    case MonsterKind::Signboard: return Signboard(puppet, moment);
+    case MonsterKind::Signboard: return Signboard(puppet, moment, {{U'수', 14.f}, {U'호', -14.f}});
+    case MonsterKind::NameBoard: return Signboard(puppet, moment, {{U'용', 0.f}});
+    case MonsterKind::HomeBoard: return Signboard(puppet, moment, {{U'솔', 0.f}});
+    case MonsterKind::Jar: return HoneyJar(puppet);
+    case MonsterKind::Flowers: return PlantedFlowers(puppet, moment);
+    case MonsterKind::Bowl: return SoupBowl(puppet, moment);
+    case MonsterKind::Pearl: return PearlOnStraw(puppet, CoatOf(look, 0xF4D67A), moment);
     case MonsterKind::Watchtower: return Watchtower(puppet, moment);
     case MonsterKind::Chest: return TreasureChest(puppet, false);
     case MonsterKind::OpenChest: return TreasureChest(puppet, true);
@@ -590,6 +633,10 @@ float HeightOf(MonsterKind kind) {
     case MonsterKind::Chest:
     case MonsterKind::Cakes:
     case MonsterKind::Ember:
+    case MonsterKind::Jar:
+    case MonsterKind::Flowers:
+    case MonsterKind::Bowl:
+    case MonsterKind::Pearl:
     case MonsterKind::OpenChest: return 40;
     case MonsterKind::Hare: return 56;
     case MonsterKind::Snake:
@@ -757,6 +804,12 @@ constexpr MonsterWord monsterWords[] = {
     {"ember", MonsterKind::Ember},
     {"장승", MonsterKind::GuardPost},
     {"totem", MonsterKind::GuardPost},
+    {"jar", MonsterKind::Jar},
+    {"flowers", MonsterKind::Flowers},
+    {"bowl", MonsterKind::Bowl},
+    {"pearl", MonsterKind::Pearl},
+    {"signboard_name", MonsterKind::NameBoard},
+    {"signboard_home", MonsterKind::HomeBoard},
     {"totem_blind", MonsterKind::BlindPost},
     {"불가사리", MonsterKind::IronEater},
     {"bulgasari", MonsterKind::IronEater},

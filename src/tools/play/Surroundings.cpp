@@ -115,6 +115,7 @@ bool Surroundings::IsWhereStoryIsFought() {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const auto* quest = quests.Find(Game().mainQuest->iQuestIndex);
     if (quest && !Game().mainQuest->bProgress) return !quests.CheckQuestCondition_New(quest->iQuest_Index);
+    if (quest && quest->BeginsWith(GoalType::Use) && !quests.IsReachedAhead(quest->iQuest_Index, 0)) return false;
     return quest && quest->iQuest_GoalLocationMapIDX == Game().MyMapIndex && !quests.IsClear(*Game().mainQuest) &&
            (quest->IsNeedActivityAutoFight() || quest->BeginsWith(GoalType::Clear_Dungeon) ||
             quests.LevelUP_MissonCheck());

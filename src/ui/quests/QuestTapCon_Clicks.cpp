@@ -107,6 +107,8 @@ void QuestTapCon::OfferMainQuest(const Quest& quest) {
                                                 {this, &QuestTapCon::MainQuestAccept_ConfirmRecive});
 }
 void QuestTapCon::LeadToMainGoal(const Quest& quest) {
+    // Whoever went there as a hunter would hunt on, and leave again before he has used it.
+    if (quest.BeginsWith(GoalType::Use) && QuestWay::Walk(quest)) return;
     GameMain& game = Game();
     const int index = game.mainQuest->iQuestIndex;
     if (quest.iQuest_WarpIndex == 0 && QuestWay::IntoDungeon(quest)) {
