@@ -24,7 +24,7 @@ struct Outcome {
 };
 Outcome OutcomeOf(const GameServer& server, const Clan& clan, int buff) {
     static const std::array<Outcome, BuffsOfTheWeek> invented{
-        {{"청룡문", 72'000'000}, {"백호단", 55'000'000}, {"주작대", 50'000'000}}};
+        {{"청룡문", 72'000'000}, {"백호단", 55'000'000}, {"현무회", 50'000'000}}};
     constexpr int Lowest = 3;
     const auto bidOf = [&](const Clan& bidder) -> int64_t { // others may not have begun the day yet
         const bool hasBidYesterday = bidder.Today + 1 == clan.Today;

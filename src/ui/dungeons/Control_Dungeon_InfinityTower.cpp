@@ -129,7 +129,7 @@ void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) 
     const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(row.i32RecommnedMyungHo);
     const int own = Game()._PlayData->_Stat.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT);
     PriceLook::ShowPrice(Text_Power, Amount(power), own >= power);
-    ShowPart(Text_Power->Object().Parent(), power > 0);
+    ShowPart(Text_Power->Object().Parent()->Parent(), power > 0); // its whole row
     for (int i = 0; i < _Arr_First_Reward.Count(); ++i) ShowReward(_Arr_First_Reward[i], row.FirstReward(i), 1);
     ShowAgainRewards(_Arr_Again_Reward, row);
 

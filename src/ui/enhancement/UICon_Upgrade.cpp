@@ -2,6 +2,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
@@ -197,6 +198,9 @@ void UICon_Upgrade::ShowPartsFor(int tab) {
         _Text_Inven_MainTab[1]->SetText(Words(_UpgradeConBase->ListsMaterials() ? "UI.UICon.Upgrade.Tab.Material"
                                                                                 : "UI.UICon.Upgrade.Tab.Costume"));
     ShowPart(_UpgradeCostCon, !isRepair);
+    constexpr Vector2 BesideOneButton{-330, 30}, BesideTwoButtons{-705, 30};
+    _UpgradeCostCon->GetComponent<RectTransform>()->SetAnchoredPosition(tab == OptionsTab ? BesideTwoButtons
+                                                                                          : BesideOneButton);
     ShowPart(_MaterialCon, !isRepair);
     ShowPart(_ItemProtectCon, _UpgradeConBase && _UpgradeConBase->CanProtectItems());
     ShowPart(_RepairCon, isRepair);

@@ -40,7 +40,7 @@ void ModelView::Draw(Painter& painter, Vector2 size) {
     const Ref<Model> model = AppearanceModelSocket ? AppearanceModelSocket->_Model : nullptr;
     const Ref<Figure> figure = model ? model->GetComponent<Figure>() : nullptr;
     if (!figure) return;
-    constexpr float HeightShare = 0.72f, Widest = 130; // of the picture; of a figure of the usual size
+    constexpr float HeightShare = 0.72f, Widest = 152; // of the picture; of a figure of the usual size
     const float scale = std::min(size.Y * HeightShare / FigureHeight(figure->Look), size.X / Widest);
     const float feet = (size.Y + FigureHeight(figure->Look, scale)) / 2;
     // What hangs on it, such as the glow of an awakening, is round it.

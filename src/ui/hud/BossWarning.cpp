@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "ui/settings/keys/KeySetting_Elem.h"
 #include "world/control/Dangers.h"
 
@@ -30,7 +31,7 @@ void BossWarning::Follow() {
     const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
     const float wait = dangers.ReadyIn();
     Button_Aside->SetInteractable(wait == 0);
-    Text_Key->SetText(wait > 0 ? fmt::format("{:.0f}", std::ceil(wait))
+    Text_Key->SetText(wait > 0 ? fmt::format("{:.0f}{}", std::ceil(wait), Words("UI.TEXT_SEC"))
                                : KeySetting_Elem::NameOf(keys[ToInt(Dangers::Key)]));
 }
 

@@ -94,8 +94,8 @@ std::string WhatWaits() {
         constexpr int Most = 2;
         List<std::string> road;
         for (const RoadMark& mark : RoadFrom(own->level))
-            if (road.Count() < Most) road.Add(mark.Line());
-        if (!road.Empty()) lines.Add(Join(road, ", "));
+            if (road.Count() < Most) road.Add(LevelText(mark.Level) + " " + mark.Name);
+        if (!road.Empty()) lines.Add(GameMain::GetTranslationFile("UI.TODAY.OPENS", "<LIST>", Join(road, ", ")));
     }
     const bool hasMissions = !TodaysGoals().Empty();
     for (const std::string& line : {NextGear(), ThisWeeksGoal(), hasMissions ? WeeksPay() : "", GuestToCome()})

@@ -69,7 +69,7 @@ std::string VolunteeringText(int castle) {
 void ListItem_War::Show(const stWarAhead& shown) {
     war = shown;
     Text_War->SetText(NameOf(war));
-    Text_When->SetText(HourText(war.ui32Start));
+    Text_When->SetText(With("UI.SIEGE.WARS.START", war.ui32Start));
     ShowWhat();
     untilOpen.Stop();
     if (!IsOpen(war))
@@ -79,8 +79,9 @@ void ListItem_War::Show(const stWarAhead& shown) {
 }
 void ListItem_War::ShowWhat() {
     const bool fights = war.i32Part == stWarAhead::Fights;
-    Text_What->SetText(IsOpen(war) ? Words(fights ? "UI.SIEGE.WARS.GO" : "UI.SIEGE.WARS.VOLUNTEER")
-                                   : With("UI.SIEGE.WARS.FROM", war.ui32From));
+    Text_What->SetText(IsOpen(war)
+                           ? Words(fights ? "UI.SIEGE.WARS.GO" : "UI.SIEGE.WARS.VOLUNTEER")
+                           : With(fights ? "UI.SIEGE.WARS.FROM" : "UI.SIEGE.WARS.FROM_VOLUNTEER", war.ui32From));
 }
 void ListItem_War::ClickWar() {
     const bool fights = war.i32Part == stWarAhead::Fights;

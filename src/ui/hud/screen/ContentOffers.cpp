@@ -142,6 +142,8 @@ std::string ContentOffers::NameOfOffer(int uicon) {
 void ContentOffers::ShowNextContent() {
     const auto gear = GearToOffer();
     const auto* row = gear ? TextDataHolder::GetTextData_ItemInfo().Find(gear->index) : nullptr;
+    // Points that are spent by now, say, are no offer any more.
+    _Queue_OpenContent.RemoveAll([](int uicon) { return NameOfOffer(uicon).empty(); });
     const bool hasAny = row || !_Queue_OpenContent.Empty();
     ShowPart(_Button_LevelContent, hasAny);
     if (!hasAny || !_Button_LevelContent) return;

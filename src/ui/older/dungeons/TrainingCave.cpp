@@ -165,7 +165,11 @@ void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, int count, 
     Text_Blessing->SetText(
         GameMain::GetTranslationFile("UI.TRAINING_DUNGEON.BLESSING", "<COUNT>", Amount(Game().dangun)));
     const bool canPay = PriceLook::ShowPrice(CostText, Amount(row->iCost), relay != 0 || Game().dangun >= row->iCost);
-    if (relay == row->iFloor) return ShowButton(Words("TrainingCaveInfo.SetData.52.39"), nullptr);
+    if (relay == row->iFloor) {
+        ShowButton(Words("TrainingCaveInfo.SetData.52.39"), nullptr);
+        return Text_WhyNot->SetText(
+            FormatText(Words("UICon_InfinityTower_Enter_Count"), count, Define("SuryunCaveChallengeCount")));
+    }
     if (relay != 0) return ShowButton(Words("TrainingCaveInfo.SetData.58.39"), "UI.TRAINING_DUNGEON.OTHER_FLOOR");
     ShowButton(
         fmt::format("{}{}/{})", Words("TrainingCaveInfo.SetData.78.32"), count, Define("SuryunCaveChallengeCount")),

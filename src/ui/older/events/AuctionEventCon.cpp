@@ -135,7 +135,7 @@ void AuctionEventCon::ShowTicketPrice() {
     const _TextData_CashShop* goods = nullptr;
     for (const auto& [index, each] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
         if (each->dicCashShop_Product.Contains(Ticket) && IsSoldNow(*each)) goods = each;
-    ShowPart(Text_TicketPrice->Object().Parent(), goods != nullptr);
+    ShowPart(Text_TicketPrice->Object().Parent()->Parent(), goods != nullptr); // its whole row
     if (!goods) return;
     const GoodsType_Shop currency{goods->iCashShop_PriceType};
     Image_TicketPrice->SetSpriteName(PriceIcon(currency));

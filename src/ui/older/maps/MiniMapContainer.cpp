@@ -156,6 +156,7 @@ void MiniMapContainer::DungeonTimeProcess() {
     const uint32_t end = std::max(Game().dungeonEndTimeStamp, Game().dungeonEndTimeStamp_Charge); // with bought time
     const uint32_t left = end > now ? end - now : 0;
     const bool isEndless = end == 0;
+    ShowPart(Text_RemainT->Object().Parent()->Parent(), !isEndless); // with its ground
     Text_RemainT->SetColor(left < 60 && !isEndless ? Red : Color::White);
     Text_RemainT->SetText(isEndless   ? ""
                           : left == 0 ? TextOf("UI.SPECIAL_DUNGEON.TIME_OUT")
