@@ -294,6 +294,7 @@ void PayVolunteer(Session& session) {
 struct ToldPhase {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
     enum_CastleState State = enum_CastleState::None;
+    uint32_t Until = 0;
     bool IsNear = false, IsCountedDown = false; // the start
     std::pair<bool, int> Held{};                // his clan has the castle, and has stood so many battles
 };
@@ -308,6 +309,7 @@ void TellSchedule(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const SiegePhase phase = PhaseOf(server, hero);
     hero.Of<ToldPhase>().State = phase.State;
+    hero.Of<ToldPhase>().Until = phase.Until;
     SP_CastleSchedules answer;
     answer.uVar = ScheduleDetail::Kind.Of(OwnCastle) | ScheduleDetail::State.Of(static_cast<int>(phase.State));
     answer.uVarT = phase.Until;
@@ -333,7 +335,9 @@ void FollowSiege(GameServer& server, Session& session) {
     if (told.State == enum_CastleState::Peace && phase.State == enum_CastleState::MercenaryRecruit &&
         Holds(server, SiegeOf(server, hero)))
         TellOne(session, NoticeLook::Siege, "곧 우리 성이 공격받습니다. '공성 이동'으로 지키러 가세요.");
-    if (told.State != phase.State) TellSchedule(server, session);
+    // Whoever joins an army has a battle of his own ahead.
+    const bool isOtherBattle = phase.State == enum_CastleState::MercenaryRecruit && told.Until != phase.Until;
+    if (told.State != phase.State || isOtherBattle) TellSchedule(server, session);
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     CountDefences(server, siege);
     const std::pair held{Holds(server, siege), siege.Defences};

@@ -221,6 +221,7 @@ namespace {
 struct ToldPoints {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     enum_CastleState State = enum_CastleState::None;
+    uint32_t RecruitsUntil = 0; // whoever joins an army has a battle of his own ahead
     bool IsCountedDown = false; // the start
     int CalledTo = 0;           // where he can go and fight
     List<uint32_t> Owners;      // of each point, and how many battles they have stood
@@ -241,7 +242,9 @@ void TellPhase(GameServer& server, Session& session) {
     ToldPoints& told = hero.Of<ToldPoints>();
     const SiegePhase phase = PhaseOfPoints(server, hero);
     const bool isWaiting = phase.State == enum_CastleState::WarWait;
-    if (std::exchange(told.State, phase.State) != phase.State) {
+    const uint32_t recruitsUntil = phase.State == enum_CastleState::MercenaryRecruit ? phase.Until : 0;
+    const bool isOtherBattle = std::exchange(told.RecruitsUntil, recruitsUntil) != recruitsUntil;
+    if (std::exchange(told.State, phase.State) != phase.State || isOtherBattle) {
         SP_CastleSchedules news; // of the first kind of castles
         news.uVar = ScheduleDetail::State.Of(static_cast<int>(phase.State));
         news.uVarT = phase.Until;

@@ -220,6 +220,7 @@ const EachSecond keepsCompany([](GameServer& server, Session& session) {
                                                  person % 2, player.Self->Level, forms.at(static_cast<size_t>(i)));
         field.BringCompanion(player, who, {});
     }
+    if (visit.Place->Type == Enum_DungeonType::BossRaid) player.Self->Dungeon.HasNews = true; // its panel counts them
     // The goals of a party dungeon stand where the list would be.
     ShowCompanions(server, session, visit.Place->Type != Enum_DungeonType::Party);
 });

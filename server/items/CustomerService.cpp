@@ -1,4 +1,5 @@
-// Coupons of the customer service: each character has lost a piece of every kind that its coupon gives back.
+// Coupons of the customer service: each character has lost a piece of every kind that its coupon gives back and that he
+// is strong enough to wear.
 #include "protocol/Shops.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
@@ -55,7 +56,7 @@ void ListLost(GameServer& server, Session& session, const CP_CONTROL_CS_COUPON_P
     constexpr int LastPage = 6, FirstUnique = 1'000'000; // away from the uniques of what he has
     std::vector<int> lost;
     for (const auto& [index, kind] : server.world.Items)
-        if (IsOfCoupon(kind, own.Coupon) && (request._i32DType < 0 || kind.Kind == request._i32DType))
+        if (IsOfCoupon(kind, own.Coupon) && kind.Level <= hero.Level && (request._i32DType < 0 || kind.Kind == request._i32DType))
             lost.push_back(index);
     std::stable_partition(lost.begin(), lost.end(),
                           [&](int index) { return server.world.Items.at(index).IsFor(hero.Job); });

@@ -167,7 +167,10 @@ void OverheadCanvas::MoveAside(float units, float newLean) {
 
 // What somebody says moves aside from panels, or isn't seen when it would have to leave his head.
 void OverheadCanvas::KeepBubbleClear(float unit, float plateAside) {
-    if (!bubble || !bubble->Object().ActiveInHierarchy()) return;
+    if (!bubble) return;
+    const bool speaks = bubble->Object().ActiveInHierarchy();
+    if (const Ref<Canvas> canvas = Canvas::At(Object())) canvas->SetSortingOrder(speaks ? 1 : 0); // over others' names
+    if (!speaks) return;
     RectTransform& area = *bubble->Object().Rectangle();
     const auto place = Canvas::PlaceInWorld(Object().Position());
     if (!place) return;

@@ -39,6 +39,7 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
         {"ConfirmManager2.SetConfirm_Exchange.301.41", Limits::MarketPriceOfOlder},
         {"ConfirmManager2.SetConfirm_Exchange.303.41", Limits::MarketPriceOfOlder},
         {"SYSTEM.CASTLE_MERCENARY_ACCESS.LEVEL_ERROR", Limits::LevelOfVolunteers},
+        {"UI.SIEGE.WARS.NONE_YET", Limits::LevelOfVolunteers},
         {"MercenaryVolunteerContainer.ClickVolunteer.201.73", Limits::LevelOfVolunteers},
         {"TextData.ErrorMsg.Message.193", Limits::HoursBetweenClans},
         {"TextData.ErrorMsg.Message.205", Limits::HoursBetweenClans},

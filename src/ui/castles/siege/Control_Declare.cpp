@@ -12,6 +12,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -23,6 +24,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
+#include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_Declare, UICon,
@@ -77,6 +79,10 @@ void Control_Declare::ShowWars() {
         if (wars.Has(i)) list_Wars[i]->Show(wars[i]);
     }
     ShowPart(Text_NoWar, wars.Empty());
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    Text_NoWar->SetText(Words(me && me->level < Limits::LevelOfVolunteers ? "UI.SIEGE.WARS.NONE_YET"
+                              : CastleViews::IsOwnMaster()                ? "UI.SIEGE.WARS.NONE_DECLARED"
+                                                                          : "UI.SIEGE.WARS.NONE"));
 }
 static const int warsAreNews = WarsAhead::Changed.Add([] {
     const auto window = Opened<Uicon_Siege>(enum_UICon::UICon_Siege);
