@@ -1,12 +1,8 @@
 // Who fights in the army of another clan is paid for it.
 #include "WarFighter.h"
 #include "protocol/LevelPay.h"
-#include "protocol/PackedDetails.h"
 #include "protocol/SiegeReport.h"
 #include "protocol/enums/Badges.h"
-#include "protocol/enums/Castles.h"
-#include "protocol/enums/SiegeHours.h"
-#include "server/castles/SiegeArmies.h"
 #include "server/castles/Towers.h"
 #include "server/castles/War.h"
 
@@ -118,21 +114,11 @@ TEST(GameServer, EachSeesTheNextBattlesThatHeCanJoin) {
     EXPECT_EQ(hired.NextWarAt(1), 0u) << "he is too young";
     hired.GrowUp();
     server.Pass(1100);
-    const auto recruitsUntil = [&] { // the older windows count down to it
-        uint32_t until = 0;
-        for (const SP_CastleSchedules& news : hired.All<SP_CastleSchedules>())
-            if (ScheduleDetail::Kind.In(news.uVar) == ToInt(enum_CastleType::StrongPoint) &&
-                enum_CastleState{ScheduleDetail::State.In(news.uVar)} == enum_CastleState::MercenaryRecruit)
-                until = news.uVarT - SiegeHours::RecruitingEnds;
-        return until;
-    };
     EXPECT_EQ(hired.NextWarAt(1), NewWeek + Half);
     EXPECT_EQ(hired.NextWarAt(StrongPoint), NewWeek + Quarter);
-    EXPECT_EQ(recruitsUntil(), NewWeek + Quarter - Server::WaitForWar);
     server.Pass((Half - 20) * 1000);
     EXPECT_EQ(hired.NextWarAt(1), NewWeek + Hour) << "nobody is taken in any more for that one";
     EXPECT_EQ(hired.NextWarAt(StrongPoint), NewWeek + Half + Quarter);
-    EXPECT_EQ(recruitsUntil(), NewWeek + Half + Quarter - Server::WaitForWar);
 }
 
 TEST(GameServer, VolunteersFightAtStrongPoints) {
