@@ -56,7 +56,8 @@ void ListLost(GameServer& server, Session& session, const CP_CONTROL_CS_COUPON_P
     constexpr int LastPage = 6, FirstUnique = 1'000'000; // away from the uniques of what he has
     std::vector<int> lost;
     for (const auto& [index, kind] : server.world.Items)
-        if (IsOfCoupon(kind, own.Coupon) && kind.Level <= hero.Level && (request._i32DType < 0 || kind.Kind == request._i32DType))
+        if (IsOfCoupon(kind, own.Coupon) && kind.Level <= hero.Level &&
+            (request._i32DType < 0 || kind.Kind == request._i32DType))
             lost.push_back(index);
     std::stable_partition(lost.begin(), lost.end(),
                           [&](int index) { return server.world.Items.at(index).IsFor(hero.Job); });

@@ -4,7 +4,9 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/SiegeReport.h"
 #include "protocol/enums/Castles.h"
+#include "protocol/enums/SiegeHours.h"
 #include "server/castles/Siege.h"
+#include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
@@ -452,4 +454,24 @@ TEST(GameServer, StrongPointsAreFoughtForEachDay) {
     server.Pass(200'000);
     EXPECT_TRUE(master.Hears(Siege_State::CastleStolen, "주작대"));
     EXPECT_NE(master.OwnerOf(StrongPoint), clan);
+}
+
+// The older windows count down to it.
+TEST(GameServer, WhoeverCouldJoinAnArmyIsToldOfEachBattleForStrongPoints) {
+    constexpr int StrongPoint = 2;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
+    WarFighter hired(server);
+    ASSERT_TRUE(hired.Play("홍길동"));
+    hired.GrowUp();
+    for (int battle = 0; battle < 2; ++battle) {
+        server.Pass(1100);
+        const uint32_t start = hired.NextWarAt(StrongPoint);
+        uint32_t until = 0;
+        for (const SP_CastleSchedules& news : hired.All<SP_CastleSchedules>())
+            if (ScheduleDetail::Kind.In(news.uVar) == ToInt(enum_CastleType::StrongPoint) &&
+                enum_CastleState{ScheduleDetail::State.In(news.uVar)} == enum_CastleState::MercenaryRecruit)
+                until = news.uVarT - SiegeHours::RecruitingEnds;
+        EXPECT_EQ(until, start - Server::WaitForWar);
+        server.Pass(30 * 60'000);
+    }
 }

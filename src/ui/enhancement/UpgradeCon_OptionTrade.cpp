@@ -248,9 +248,9 @@ void UpgradeCon_OptionTrade::ShowCost() {
     Set_Text_Coin(cost);
     const bool locks = Trade.Locks.Count() > 0;
     ShowPart(Text_Cost, cost > 0);
-    Text_Cost->SetText(GameMain::GetTranslationFile(
-        locks ? "UI.UpgradeCon.OptionTrade.CostWithLocks" : "UI.UpgradeCon.OptionTrade.Cost", "<COST>",
-        PriceLook::PriceText(cost, enum_CostType::Coin)));
+    Text_Cost->SetText(GameMain::GetTranslationFile(locks ? "UI.UpgradeCon.OptionTrade.CostWithLocks"
+                                                          : "UI.UpgradeCon.OptionTrade.Cost",
+                                                    "<COST>", PriceLook::PriceText(cost, enum_CostType::Coin)));
     const int64_t forAll = int64_t{cost} * Draws();
     for (const auto& [button, price] :
          {std::pair(_parent->_Image_OptionBtn, int64_t{cost}), {Button_Several, forAll}}) {
