@@ -361,10 +361,12 @@ struct SignedIn {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     bool IsSettled = false;
 };
-// A player's clan has taken the castle since he joined.
+// A player's clan has taken the castle since he joined, and doesn't defend it then.
 bool IsCancelled(GameServer& server, const Hero& hero, int castle, const ArmyService& service) {
-    const bool isAhead = !HasLeft(server, service) && server.Clock() < TimesOf(castle, service).Start;
-    return isAhead && !IsFoughtFor(server, hero, castle, service);
+    const uint32_t start = TimesOf(castle, service).Start;
+    const bool isAhead = !HasLeft(server, service) && server.Clock() < start;
+    const bool isAnnounced = castle == OwnCastle && WarWithRoom(server, hero.Channel) == start;
+    return isAhead && !isAnnounced && !IsFoughtFor(server, hero, castle, service);
 }
 // The client offers his pay, which he can fetch.
 bool IsPayListed(const GameServer& server, const Hero& hero, int castle, const ArmyService& service) {
@@ -518,7 +520,8 @@ uint32_t LastApplication(int castle, uint32_t battle) {
 uint32_t WarWithRoom(GameServer& server, int channel) {
     const uint32_t end = WarEndsAt(server, channel), start = end - WarLasts, now = server.Clock();
     const bool hasRoom = end != 0 && now > LastUsualApplication(start) && now <= LastApplication(OwnCastle, start);
-    return hasRoom && !Invented::AreRich ? start : 0;
+    const bool isOnTime = NextWar(start - 1) == start; // armies come to no other one, as when its owner was late
+    return hasRoom && isOnTime && !Invented::AreRich ? start : 0;
 }
 
 uint32_t HiredBy(GameServer& server, Hero& hero, int castle) {

@@ -207,8 +207,8 @@ struct FightIcon {
 FightIcon IconOf(const GameServer& server, const CastleWar& war, const PartInWar& part) {
     const uint32_t left = Until(server, part.Start);
     if (left > 0) return {left > Eve ? Siege_State::Ready : Siege_State::Eve, part.Start, left};
-    if (part.As != PartInWar::HasDeclared && war.HasBegun)
-        return {Siege_State::Ing, part.Start, Until(server, war.Start + UntilAllFight)};
+    const bool mayFight = part.As == PartInWar::Fights || part.As == PartInWar::MayVolunteer;
+    if (mayFight && war.HasBegun) return {Siege_State::Ing, part.Start, Until(server, war.Start + UntilAllFight)};
     return {Siege_State::End, part.Start, 0};
 }
 FightIcon IconOf(const GameServer& server, const StrongPoints::Fight& fight) {

@@ -127,11 +127,12 @@ TEST(GameServer, EachSeesTheNextBattlesThatHeCanJoin) {
 TEST(GameServer, WhoComesLateIsTakenInAtOnce) {
     for (const int late : {-10, 60}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-        WarFighter hired(server);
-        ASSERT_TRUE(hired.Play("홍길동"));
+        WarFighter hired(server), young(server, "test2");
+        ASSERT_TRUE(hired.Play("홍길동") && young.Play("임꺽정"));
         hired.GrowUp();
         server.Pass((static_cast<int>(hired.SecondsToWar()) + late) * 1000);
         EXPECT_EQ(hired.Hears(Siege_State::Ing), late > 0) << "the way in stays in sight";
+        EXPECT_FALSE(young.Hears(Siege_State::Ing)) << "he can't go there";
         hired.Send(CP_MercenaryRecruitList());
         const uint32_t clan = hired.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList[1].uMunpaUnique;
         ASSERT_EQ(hired.Ask(CastleAction::ApplyToArmy, 0, clan), SUCCESS);
