@@ -131,8 +131,12 @@ void AttendancePage::ShowReceived() {
     if (currency) gained.Coins.Ensure(*currency) += static_cast<uint32_t>(reward->Count());
     event->Taken |= 1u << day;
     SetListItem(FirstRow() + day);
-    EventPages::TakeNext(*this, [this] {
+    const auto goOn = [this] {
         if (!TakeWaiting() && !TakeOnOtherPages()) ShowGained();
+    };
+    EventPages::TakeNext(*this, goOn, [] {
+        gained.PressedOn.reset(); // he stays where he has gone
+        ShowGained();
     });
 }
 

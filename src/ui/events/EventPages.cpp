@@ -54,10 +54,13 @@ bool Claim(int type, int order, enum_EventData kind) {
     return event && Game().networkMain->EventReward(type, order, event->uEUnique);
 }
 
-void TakeNext(Component& page, std::function<void()> take) {
+void TakeNext(Component& page, std::function<void()> take, std::function<void()> tell) {
     constexpr float Seen = 0.1f; // seconds
-    page.After("TakeNext", Seen, [&page, take = std::move(take)] {
-        if (page.Object().ActiveInHierarchy()) take();
+    page.After("TakeNext", Seen, [&page, take = std::move(take), tell = std::move(tell)] {
+        if (page.Object().ActiveInHierarchy())
+            take();
+        else if (tell)
+            tell();
     });
 }
 

@@ -40,7 +40,8 @@ void LogAnswer(bool confirm);                     // of dialogs that only tell
 bool Claim(int type, int order, enum_EventData kind);
 
 // One press takes all that waits: the next claim goes out once the answer to the last one is through.
-void TakeNext(Component& page, std::function<void()> take);
+// Who has left the page by then is only told.
+void TakeNext(Component& page, std::function<void()> take, std::function<void()> tell = {});
 
 void Explain(const std::string& text);                                // in a dialog
 std::string Period(const EventData_1& event, bool withHours = false); // see PeriodText

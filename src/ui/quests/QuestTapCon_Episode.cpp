@@ -75,15 +75,18 @@ Routine QuestTapCon::EpisodeActionCo(const Quest* MQInfo) {
         Object().SetActive(false);
         co_return;
     }
-    if (talk->strEpisode_Name != "0") co_await ShowChapter(talk);
-    WhenNobodyReads([] {
-        OnceLootIsTaken([] {
-            // He may have pressed something while the chapter was shown or the loot was taken.
+    const bool isChapter = talk->strEpisode_Name != "0";
+    if (isChapter) co_await ShowChapter(talk);
+    WhenNobodyReads([isChapter] {
+        OnceLootIsTaken([isChapter] {
             const int quest = Game().mainQuest->iQuestIndex;
-            QuestTalk::OfferOnceFree(quest, [quest] {
+            const auto offer = [quest] {
                 const QuestData_Main& next = *Game().mainQuest;
                 if (next.iQuestIndex == quest && !next.bProgress) MainScreen()->questTapCon->ClickMainQuest();
-            });
+            };
+            // Only a talk brings the camera back from a chapter. Until then the player can do nothing, not even fight.
+            if (isChapter && Game()._bCamera_Action) return offer();
+            QuestTalk::OfferOnceFree(quest, offer); // he may have pressed something while the loot was taken
         });
     });
 }
