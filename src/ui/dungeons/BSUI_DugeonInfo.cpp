@@ -120,14 +120,14 @@ bool BSUI_DugeonInfo::Tick(uint32_t end, std::string_view process, const Ref<Tex
     return basicRemainT != 0;
 }
 
-void BSUI_DugeonInfo::Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)()) {
+void BSUI_DugeonInfo::Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)(), const std::string& notes) {
     const auto answered = [this, agreed](bool confirm) {
         if (confirm)
             (this->*agreed)();
         else
             LeavingFor::Stays();
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answered}, text);
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answered}, {.Content = text, .Notes = notes});
 }
 
 // --- The view of a map

@@ -176,7 +176,7 @@ private:
     void CountTo(uint32_t end, std::string_view process, const Ref<Text>& label);
     // A second of it. False when it is over.
     bool Tick(uint32_t end, std::string_view process, const Ref<Text>& label);
-    void Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)());
+    void Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)(), const std::string& notes = "");
 
     // --- The views, each with its time
     void ShowBossArea(); // in a panel beside this one, as the next

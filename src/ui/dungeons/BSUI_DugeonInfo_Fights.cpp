@@ -309,9 +309,7 @@ void BSUI_DugeonInfo::CastleMapOut() {
 }
 void BSUI_DugeonInfo::AskForCastle() {
     const bool isMaster = Game().munpa_Class == ToInt(MunpaMemberClass::Master);
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, &BSUI_DugeonInfo::CastleOut},
-        {.Content = Words("UI.CASTLE_MAP.OUT.MSG"), .Notes = isMaster ? Words("UI.CASTLE_MAP.OUT.MASTER") : ""});
+    Ask(Words("UI.CASTLE_MAP.OUT.MSG"), &BSUI_DugeonInfo::CastleOut, isMaster ? Words("UI.CASTLE_MAP.OUT.MASTER") : "");
 }
 void BSUI_DugeonInfo::CastleOut() {
     CancelDelayed("CastleTimeProcess");
