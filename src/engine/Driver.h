@@ -10,9 +10,9 @@
 //                                 or a point 640,360 of a screen of 1280 by 720, whatever its size; fails when
 //                                 something else lies there
 //     press Slot#3                the third of that name, text or picture; rows of a list are counted from its top
-//     press "구매" of UICon_Store  what belongs to something: below it, or beside it, such as the button in the row
-//     that
-//                                 tells of it: "구매" of "무쇠 환도". Goes on: Btn_Plus of Slot#3 of UICon_Store
+//     press "구매" of UICon_Store  what belongs to something: below it, or beside it, such as the button in
+//                                 the row that tells of it: "구매" of "무쇠 환도". Goes on:
+//                                 Btn_Plus of Slot#3 of UICon_Store
 //     press right of Slider_Sound beside its edge, not in the middle; also left, top and bottom
 //     answer "확인"                presses it if it can be seen, for questions that come by chance
 //     hold Button_Attack 2        presses for so long
