@@ -136,8 +136,11 @@ TEST_F(MakeTest, MakesAfterTheGaugeHasRun) {
     pass(1.3f);
     const auto result = manager->Find<UICon_Confirm_MakeResult>(Kind::UICon_Confirm_MakeResult);
     ASSERT_TRUE(result && result->Object().ActiveSelf());
-    ASSERT_EQ(result->List_MakeItem_Result.Count(), 2);
-    EXPECT_EQ(result->List_MakeItem_Result[1]->Text_Count->GetText(), " x 2");
+    const auto& rows = result->List_MakeItem_Result;
+    ASSERT_EQ(std::count_if(rows.begin(), rows.end(), [](const auto& row) { return row->Object().ActiveSelf(); }), 2);
+    EXPECT_EQ(rows[1]->Text_Count->GetText(), " x 2");
+    const SceneObject& failed = rows[1]->Object();
+    EXPECT_EQ(failed.SiblingIndex(), rows[0]->Object().SiblingIndex() + 1); // the button comes after both
     result->Close();
     EXPECT_TRUE(window->Btn_Before->Object().ActiveSelf());
 }
