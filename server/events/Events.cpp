@@ -78,6 +78,28 @@ static EventInfo_2 Reward(int kind, int item, int count) {
     reward.iVar2 = count;
     return reward;
 }
+
+// What events give, and what the exchange sells for beads.
+namespace EventGift {
+enum : int {
+    LifePotion = 2001, // the smallest; larger ones follow
+    LargerLifePotion = 2002,
+    StrongLifePotion = 2004,
+    BestLifePotion = 2005,
+    EnergyPotion = 2011, // the smallest
+    Meal = 2073,
+    Parcel = 2081,
+    FeastStone = 3906, // enhances as the usual one does
+    Protection = 3911, // of what is enhanced
+    ReforgingStone = 3935,
+    ShiningReforgingStone = 3936,
+    Incense = 3951,
+    BoardTicket = 3995,
+    MatchTicket = 3996,
+    Pouch = 30122
+};
+} // namespace EventGift
+
 // The potion of that kind for whoever has that level.
 static int PotionAt(const World& world, ItemDetailType kind, int level) {
     const ItemKind* best = nullptr;
@@ -87,12 +109,15 @@ static int PotionAt(const World& world, ItemDetailType kind, int level) {
     return best->Index;
 }
 EventInfo_2 RewardOf(const GameServer& server, const Session& session, int place) {
-    constexpr int Life = 2001, Energy = 2011, AFew = 5;
-    static constexpr int items[]{Life, 3901, Energy, 3911, 2073, 3935, 3951};
+    constexpr int AFew = 5;
+    static constexpr int items[]{EventGift::LifePotion, KnownItem::EnhancingStone, EventGift::EnergyPotion,
+                                 EventGift::Protection, EventGift::Meal,           EventGift::ReforgingStone,
+                                 EventGift::Incense};
     constexpr int Kinds = std::size(items);
     const int item = items[place % Kinds], count = 1 + place / Kinds;
-    if (item != Life && item != Energy) return Reward(Item, item, count);
-    const ItemDetailType kind = item == Life ? ItemDetailType::HEALTHPOTION : ItemDetailType::MANAPOTION;
+    if (item != EventGift::LifePotion && item != EventGift::EnergyPotion) return Reward(Item, item, count);
+    const ItemDetailType kind =
+        item == EventGift::LifePotion ? ItemDetailType::HEALTHPOTION : ItemDetailType::MANAPOTION;
     return Reward(Item, PotionAt(server.world, kind, session.Playing->Self->Level), count * AFew);
 }
 
@@ -115,14 +140,17 @@ struct Comings {
     int Days = 2, InRow = 2; // two days are a gift
     uint32_t Last = 0;       // the day of the last one
 };
-static constexpr int CalendarDays = 28, LaterDays = 33; // places of rewards: the days, those in a row, all later ones
-static constexpr int DaysInRow[]{3, 7, 14, 21, 28};
+static constexpr int DaysInRow[]{3, 7, 14, 21, 28}; // so many bring something more
+// The calendar's list of rewards: one for each of its days, then those for days in a row, and one for all later days.
+static constexpr int CalendarDays = 28, FirstInRow = CalendarDays, LaterDays = FirstInRow + std::size(DaysInRow);
 
 static EventInfo_2 CoinsFor(const Session& session, int told) {
     return Reward(Coins, 0, static_cast<int>(CoinsAtLevel(told, session.Playing->Self->Level)));
 }
 static EventInfo_2 CalendarReward(const GameServer& server, const Session& session, int place) {
-    return place % 7 == 1 ? CoinsFor(session, 2000 * (1 + place / 7)) : RewardOf(server, session, place);
+    constexpr int Week = 7, OfCoins = 1, CoinsOfFirstWeek = 2000; // its second day brings coins, each week more
+    const bool isOfCoins = place % Week == OfCoins;
+    return isOfCoins ? CoinsFor(session, CoinsOfFirstWeek * (1 + place / Week)) : RewardOf(server, session, place);
 }
 // The first time on each day counts.
 static Comings& Come(GameServer& server, Session& session) {
@@ -134,11 +162,11 @@ static Comings& Come(GameServer& server, Session& session) {
     own.InRow = comesOn ? own.InRow + 1 : 1;
     own.Days = own.Days % Longest + 1;
     own.Last = today;
-    GiveEventReward(server, session,
-                    CalendarReward(server, session, own.Days <= CalendarDays ? own.Days - 1 : LaterDays));
+    const int ofToday = own.Days <= CalendarDays ? own.Days - 1 : LaterDays;
+    GiveEventReward(server, session, CalendarReward(server, session, ofToday));
     for (int i = 0; i < static_cast<int>(std::size(DaysInRow)); ++i)
         if (DaysInRow[i] == own.InRow)
-            GiveEventReward(server, session, CalendarReward(server, session, CalendarDays + i));
+            GiveEventReward(server, session, CalendarReward(server, session, FirstInRow + i));
     return own;
 }
 
@@ -205,8 +233,9 @@ static void TellCalendar(GameServer& server, Session& session, SP_EventList& lis
     for (int i = 0; i < list.m_AttendRewardInfo.Count(); ++i) {
         EventInfo_2& reward = list.m_AttendRewardInfo[i];
         reward = CalendarReward(server, session, i);
-        if (i < CalendarDays || i >= LaterDays) continue;
-        reward.iVar3 = DaysInRow[i - CalendarDays];
+        const bool isForDaysInRow = i >= FirstInRow && i < LaterDays;
+        if (!isForDaysInRow) continue;
+        reward.iVar3 = DaysInRow[i - FirstInRow];
         reward.bReward = reward.iVar3 <= own.InRow;
     }
 }
@@ -275,10 +304,18 @@ static constexpr int Levels[]{1, 5, 10, 15, 20, 30, 40, 50};
 
 // What serves at that level: potions of its own, and stones.
 static EventInfo_2 RewardOfLevel(int step) {
-    constexpr int Stone = KnownItem::EnhancingStone, Protection = 3911;
-    static constexpr std::pair<int, int> rewards[std::size(Levels)]{{2001, 10}, {2002, 10}, {Stone, 2}, {Protection, 1},
-                                                                    {2004, 20}, {Stone, 4}, {2005, 30}, {Stone, 6}};
-    return Reward(Item, rewards[step].first, rewards[step].second);
+    constexpr int Stone = KnownItem::EnhancingStone;
+    static constexpr struct {
+        int Item, Count;
+    } rewards[std::size(Levels)]{{EventGift::LifePotion, 10},
+                                 {EventGift::LargerLifePotion, 10},
+                                 {Stone, 2},
+                                 {EventGift::Protection, 1},
+                                 {EventGift::StrongLifePotion, 20},
+                                 {Stone, 4},
+                                 {EventGift::BestLifePotion, 30},
+                                 {Stone, 6}};
+    return Reward(Item, rewards[step].Item, rewards[step].Count);
 }
 static uint32_t& ChosenOf(GameServer& server, const Session& session) {
     ChosenForLevels& chosen = server.accounts.Of(session.Account).Shared.Of<ChosenForLevels>();
@@ -349,8 +386,16 @@ struct Exchanges {
 };
 static constexpr struct {
     int Item, Count, Price, Limit;
-} Products[]{{3911, 1, 30, 3},  {3901, 5, 20, 5}, {2002, 10, 10, 10}, {3936, 1, 50, 2}, {2081, 1, 80, 1},
-             {3951, 1, 150, 1}, {3906, 3, 10, 5}, {30122, 1, 15, 5},  {3995, 1, 20, 5}, {3996, 1, 20, 5}};
+} Products[]{{EventGift::Protection, 1, 30, 3},
+             {KnownItem::EnhancingStone, 5, 20, 5},
+             {EventGift::LargerLifePotion, 10, 10, 10},
+             {EventGift::ShiningReforgingStone, 1, 50, 2},
+             {EventGift::Parcel, 1, 80, 1},
+             {EventGift::Incense, 1, 150, 1},
+             {EventGift::FeastStone, 3, 10, 5},
+             {EventGift::Pouch, 1, 15, 5},
+             {EventGift::BoardTicket, 1, 20, 5},
+             {EventGift::MatchTicket, 1, 20, 5}};
 
 static void TellExchange(GameServer& server, Session& session, SP_EventList& list) {
     Exchanges& own = session.Playing->Self->Of<Exchanges>();

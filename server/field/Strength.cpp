@@ -53,31 +53,45 @@ uint32_t Field::Felt(const Npc& npc, const Player& by, uint32_t damage) const {
     return std::max(1u, damage);
 }
 
-// Nobody fights it any more: it gets over its wounds. Who lies before it may rise there and go on, but not in a siege.
+// Once nobody has fought it for a while, its next fight begins anew. A boss with moves of its own also gets over its
+// wounds, bit by bit, and with its whole life back it takes its true shape again; others keep their wounds. Who lies
+// before it may rise there and go on, but not in a siege.
 void Field::GetOver(Npc& npc) {
     constexpr int PauseMs = 5000, EveryMs = 1000, Part = 10, Near = 12;
     if (SiegeRules::IsBuilding(npc.Kind->Index)) return;
+    const bool isWounded = npc.Hp < npc.Kind->Hp;
     const auto liesThere = [&](const Player* player) {
         return !player->IsAlive() && !IsWaged() && npc.At.StepsTo(player->Self->At) <= Near;
     };
-    const bool isFought = npc.Target || npc.Clone != 0 ||
-                          (npc.Hp < npc.Kind->Hp && std::ranges::any_of(players, liesThere)); // most have no wounds
-    if (isFought) npc.RecoversAt = std::max(npc.RecoversAt, now + PauseMs);
-    if (isFought || now < npc.RecoversAt) return;
+    const bool isFought =
+        npc.Target || npc.Clone != 0 || (isWounded && std::ranges::any_of(players, liesThere)); // most have no wounds
+    if (isFought) {
+        npc.RecoversAt = std::max(npc.RecoversAt, now + PauseMs);
+        return;
+    }
+    if (now < npc.RecoversAt) return;
+
     npc.Hits = npc.RulesIgnored = npc.MoveTurn = 0;
     npc.MoveAt = 0;
     npc.OpenUntil = Never;
-    if (npc.Hp >= npc.Kind->Hp) npc.FoughtSince = 0;
-    if (npc.Hp >= npc.Kind->Hp || IsCommon(npc) || MovesOf(world, npc.TrueKind()).Empty()) return;
+    if (!isWounded) {
+        npc.FoughtSince = 0;
+        return;
+    }
+    const bool recovers = !IsCommon(npc) && !MovesOf(world, npc.TrueKind()).Empty();
+    if (!recovers) return;
+
     npc.RecoversAt = now + EveryMs;
     npc.Hp = std::min(npc.Kind->Hp, npc.Hp + npc.Kind->Hp / Part + 1);
     SP_UpdateHP_MP_NPC health;
     health.uFieldUnique = npc.Id;
     health.iCurHP = ToldLife(npc);
     TellAbout(npc.Id, health);
-    if (npc.Hp < npc.Kind->Hp || !npc.Born) return;
-    ChangeShape(npc, *npc.Born);
-    npc.Born = nullptr;
+    const bool isWhole = npc.Hp >= npc.Kind->Hp;
+    if (isWhole && npc.Born) {
+        ChangeShape(npc, *npc.Born);
+        npc.Born = nullptr;
+    }
 }
 
 } // namespace Server

@@ -207,35 +207,43 @@ struct GreyLook {
     // the same and more, as that of a large potion does, or they have two words in common at one end.
     bool IsSameKind(const GreyLook& other) const {
         if (!Kind.empty()) return Kind == other.Kind;
-        const auto own = Split(Name, " "), others = Split(other.Name, " ");
-        const auto alike = [](auto from, auto end, auto other, auto otherEnd) {
-            return std::mismatch(from, end, other, otherEnd).first - from;
-        };
-        const auto shorter = std::min(own.Count(), others.Count());
-        const auto first = alike(own.begin(), own.end(), others.begin(), others.end()),
-                   last = alike(std::reverse_iterator(own.end()), std::reverse_iterator(own.begin()),
-                                std::reverse_iterator(others.end()), std::reverse_iterator(others.begin()));
-        return first + last >= shorter || first > 1 || last > 1;
+        List<std::string> own = Split(Name, " "), others = Split(other.Name, " ");
+        const int64_t atStart = WordsInCommon(own, others);
+        std::ranges::reverse(own);
+        std::ranges::reverse(others);
+        const int64_t atEnd = WordsInCommon(own, others);
+        const bool saysTheSameAndMore = atStart + atEnd >= std::min(own.Count(), others.Count());
+        return saysTheSameAndMore || atStart >= 2 || atEnd >= 2;
+    }
+
+private:
+    static int64_t WordsInCommon(const List<std::string>& one, const List<std::string>& other) { // from the first on
+        return std::ranges::mismatch(one, other).in1 - one.begin();
     }
 };
 
-// The first sprite in a line of a layout.
-std::string SpriteIn(const std::string& line) {
-    const size_t at = line.find("sprite=");
-    return at == line.npos ? "" : line.substr(at + 7, line.find(' ', at) - at - 7);
+// What stands in a line of a layout between those two; empty if it has no such thing.
+std::string Between(const std::string& line, const std::string& before, char behind) {
+    const size_t found = line.find(before), from = found + before.size();
+    return found == line.npos ? "" : line.substr(from, line.find(behind, from) - from);
 }
+std::string SpriteIn(const std::string& line) {
+    return Between(line, "sprite=", ' ');
+}
+// Each entry has a line for its picture, and below it one for its name.
 std::vector<GreyLook> EntriesOfTheMenu() {
+    const std::string menu = "  MenuCon ", insideMenu = "    ", picture = "image anchor=top ";
     std::vector<GreyLook> entries;
     std::ifstream in("content/layout/hud/BaseScreenUI.layout");
     std::string line, sprite;
-    while (std::getline(in, line) && !line.starts_with("  MenuCon ")) {
+    while (std::getline(in, line) && !line.starts_with(menu)) {
     }
-    while (std::getline(in, line) && line.starts_with("    ")) {
-        const size_t text = line.find("text=\"");
-        if (line.find("image anchor=top ") != line.npos)
+    while (std::getline(in, line) && line.starts_with(insideMenu)) {
+        const std::string name = Between(line, "text=\"", '"');
+        if (line.find(picture) != line.npos)
             sprite = SpriteIn(line);
-        else if (text != line.npos && !sprite.empty())
-            entries.push_back({line.substr(text + 6, line.find('"', text + 6) - text - 6), sprite});
+        else if (!name.empty() && !sprite.empty())
+            entries.push_back({name, sprite});
     }
     return entries;
 }
@@ -254,22 +262,37 @@ std::vector<GreyLook> HelpAndHomes() {
     return places;
 }
 
-TEST(SpriteNames, OfOneFamilyShowDifferentThings) {
+// Pictures that stand beside each other.
+struct Family {
     struct Column {
         const char *Table, *Sprite;
         const char* Name = nullptr; // none where the sprites are named as the things are
         const char* Kind = nullptr; // where the table tells it
     };
-    struct Family {
-        const char* Of;
-        std::vector<Column> Columns;
-        float Apart;
-        std::vector<GreyLook> Others = {};
-    };
+    const char* Of;
+    std::vector<Column> Columns;
+    float Apart; // so far their lines must be
+    std::vector<GreyLook> Others = {};
+
+    std::map<std::string, GreyLook> Looks() const { // by sprite
+        std::map<std::string, GreyLook> all;
+        for (const GreyLook& look : Others) all.emplace(look.Sprite, look);
+        for (const Column& from : Columns)
+            for (const TitledRow& row : RowsOf(from.Table)) {
+                const std::string sprite = row[from.Sprite];
+                const bool isNamed = sprite.find('_') != std::string::npos; // else the thing has none
+                if (!isNamed) continue;
+                const std::string name = from.Name ? row[from.Name] : sprite;
+                all.emplace(sprite, GreyLook{name, sprite, from.Kind ? row[from.Kind] : std::string()});
+            }
+        return all;
+    }
+};
+std::vector<Family> Families() {
     // How far lines must be apart: those of whole drawings, and of signs on the same kind of paper, stone or plate.
     // Those of the eight stones are three strokes, each whole or broken.
     constexpr float drawings = 0.12f, signs = 0.03f, strokes = 0.001f;
-    const std::vector<Family> families{
+    return {
         {"beasts and people",
          {{"SinSuInfo", "icon", "name"}, {"NPCInfo", "picture", "name"}, {"SummonEventInfo", "portrait", "name"}},
          drawings},
@@ -302,16 +325,14 @@ TEST(SpriteNames, OfOneFamilyShowDifferentThings) {
         {"items", {{"ItemInfo", "sprite", "name"}}, signs},
         {"what the shop sells", {{"CashStoreInfo", "sprite", "name"}}, signs},
     };
+}
+
+TEST(SpriteNames, OfOneFamilyShowDifferentThings) {
+    constexpr float InAnotherLight = 0.15f; // of black and white: then the same lines do no harm
     Painter painter(32, 32);
     size_t count = 0;
-    for (const Family& family : families) {
-        std::map<std::string, GreyLook> all; // by sprite
-        for (const GreyLook& look : family.Others) all.emplace(look.Sprite, look);
-        for (const Column& from : family.Columns)
-            for (const TitledRow& row : RowsOf(from.Table))
-                if (const std::string sprite = row[from.Sprite]; sprite.find('_') != std::string::npos)
-                    all.emplace(sprite, GreyLook{from.Name ? row[from.Name] : sprite, sprite,
-                                                 from.Kind ? row[from.Kind] : std::string()});
+    for (const Family& family : Families()) {
+        std::map<std::string, GreyLook> all = family.Looks();
         EXPECT_GT(all.size(), 6u) << family.Of;
         count += all.size();
         for (auto& [sprite, look] : all) look.Draw(painter);
@@ -320,7 +341,7 @@ TEST(SpriteNames, OfOneFamilyShowDifferentThings) {
                 const GreyLook &a = one->second, &b = other->second;
                 if (a.IsSameKind(b)) continue;
                 const float apart = a.LinesApart(b);
-                EXPECT_TRUE(apart >= family.Apart || a.LightApart(b) > 0.15f) << fmt::format(
+                EXPECT_TRUE(apart >= family.Apart || a.LightApart(b) > InAnotherLight) << fmt::format(
                     "{}: {} ({}) looks like {} ({}): {:.3f}", family.Of, a.Name, a.Sprite, b.Name, b.Sprite, apart);
             }
     }

@@ -35,40 +35,60 @@ public:
     }
     // Without what is wholly transparent around it. Most art leaves room there, and copying costs by the pixel.
     PixelsRef Finish() {
-        const int height = static_cast<int>(rows.size());
-        int left = width, right = 0, first = kept, end = 0;
+        const Part drawn = DrawnPart();
+        const bool isEachRowKept = kept == static_cast<int>(rows.size());
+        const bool isMostlyDrawn = drawn.Width() * drawn.Height() >= width * kept * 3 / 4; // a copy would save little
+        if (isEachRowKept && isMostlyDrawn) {
+            cairo_surface_mark_dirty(image);
+            return std::make_shared<KeptPixels>(image);
+        }
+        // Where the part begins and ends in the whole picture, in which a kept row can show several times.
+        const int top = FirstThatShows(drawn.First), bottom = FirstThatShows(drawn.End);
+        cairo_surface_t* const copy = Copy(drawn);
+        double offsetX = 0, offsetY = 0;
+        cairo_surface_get_device_offset(image, &offsetX, &offsetY);
+        cairo_surface_set_device_offset(copy, offsetX - drawn.Left, offsetY - top);
+        cairo_surface_destroy(image);
+        const bool isEachShownOnce = drawn.Height() == bottom - top;
+        if (isEachShownOnce) return std::make_shared<KeptPixels>(copy);
+        std::vector<int> shown(rows.begin() + top, rows.begin() + bottom);
+        for (int& row : shown) row -= drawn.First;
+        return std::make_shared<KeptPixels>(copy, std::move(shown));
+    }
+
+private:
+    // Of the rows that are kept, and of their columns. Right and End lie behind the last ones.
+    struct Part {
+        int Left, Right, First, End;
+        int Width() const { return Right - Left; }
+        int Height() const { return End - First; }
+    };
+    // All that isn't transparent, or a single pixel if nothing was drawn.
+    Part DrawnPart() const {
+        Part drawn{.Left = width, .Right = 0, .First = kept, .End = 0};
         for (int i = 0; i < kept; ++i) {
             const uint32_t* const row = At(i);
             int from = 0, to = width;
             while (from < width && row[from] == 0) ++from;
             if (from == width) continue;
             while (row[to - 1] == 0) --to;
-            left = std::min(left, from), right = std::max(right, to);
-            first = std::min(first, i), end = i + 1;
+            drawn.Left = std::min(drawn.Left, from);
+            drawn.Right = std::max(drawn.Right, to);
+            drawn.First = std::min(drawn.First, i);
+            drawn.End = i + 1;
         }
-        if (right <= left) left = first = 0, right = end = 1;
-        if (kept == height && (right - left) * (end - first) >= width * height * 3 / 4) {
-            cairo_surface_mark_dirty(image);
-            return std::make_shared<KeptPixels>(image);
-        }
-        const int top = FirstThatShows(first), bottom = FirstThatShows(end);
-        cairo_surface_t* const part = NewImage(right - left, end - first);
-        uint8_t* to = cairo_image_surface_get_data(part);
-        for (int i = first; i < end; ++i, to += cairo_image_surface_get_stride(part))
-            std::memcpy(to, At(i) + left, static_cast<size_t>(right - left) * 4);
-        cairo_surface_mark_dirty(part);
-        double offsetX = 0, offsetY = 0;
-        cairo_surface_get_device_offset(image, &offsetX, &offsetY);
-        cairo_surface_set_device_offset(part, offsetX - left, offsetY - top);
-        cairo_surface_destroy(image);
-        if (end - first == bottom - top) return std::make_shared<KeptPixels>(part);
-        std::vector<int> shown(rows.begin() + top, rows.begin() + bottom);
-        for (int& row : shown) row -= first;
-        return std::make_shared<KeptPixels>(part, std::move(shown));
+        const bool isEmpty = drawn.End == 0;
+        return isEmpty ? Part{.Left = 0, .Right = 1, .First = 0, .End = 1} : drawn;
     }
-
-private:
-    uint32_t* At(int row) { return pixels + static_cast<size_t>(row) * perRow; }
+    cairo_surface_t* Copy(const Part& part) const {
+        cairo_surface_t* const copy = NewImage(part.Width(), part.Height());
+        uint8_t* to = cairo_image_surface_get_data(copy);
+        for (int i = part.First; i < part.End; ++i, to += cairo_image_surface_get_stride(copy))
+            std::memcpy(to, At(i) + part.Left, static_cast<size_t>(part.Width()) * 4);
+        cairo_surface_mark_dirty(copy);
+        return copy;
+    }
+    uint32_t* At(int row) const { return pixels + static_cast<size_t>(row) * perRow; }
     int FirstThatShows(int row) const {
         return static_cast<int>(std::lower_bound(rows.begin(), rows.end(), row) - rows.begin());
     }

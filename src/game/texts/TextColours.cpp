@@ -88,42 +88,41 @@ std::string TextColours::RichTextColor(enum_TextColor color, const std::string& 
 namespace {
 struct Mark {
     const char *Key, *Text; // by its key when it can be translated
-    const char* Color;      // or what else stands for it
+    const char* Becomes;
 };
 // Longer marks come before those that they contain, and the closing tag last, since it holds a "/" itself.
-constexpr std::array<Mark, 12> talkMarks{{{nullptr, "#", "#ffff00"},
-                                          {"UIManager.StringFormat.7040.22", nullptr, "#FF3C37"},
-                                          {"UIManager.StringFormat.7041.22", nullptr, "#1E73FF"},
-                                          {"UIManager.StringFormat.7042.22", nullptr, "#DC6400"},
-                                          {"UIManager.StringFormat.7043.22", nullptr, "#FFF019"},
-                                          {"UIManager.StringFormat.7044.22", nullptr, "#7A55FF"},
+constexpr std::array<Mark, 12> talkMarks{{{nullptr, "#", "<color=#ffff00>"},
+                                          {"UIManager.StringFormat.7040.22", nullptr, "<color=#FF3C37>"},
+                                          {"UIManager.StringFormat.7041.22", nullptr, "<color=#1E73FF>"},
+                                          {"UIManager.StringFormat.7042.22", nullptr, "<color=#DC6400>"},
+                                          {"UIManager.StringFormat.7043.22", nullptr, "<color=#FFF019>"},
+                                          {"UIManager.StringFormat.7044.22", nullptr, "<color=#7A55FF>"},
                                           {nullptr, "|", "\n"},
-                                          {nullptr, "$", "#00a7c2"},
-                                          {nullptr, "&", "#da4133"},
-                                          {nullptr, "*", "#ffff00"},
-                                          {nullptr, "/", "#ffffff"},
+                                          {nullptr, "$", "<color=#00a7c2>"},
+                                          {nullptr, "&", "<color=#da4133>"},
+                                          {nullptr, "*", "<color=#ffff00>"},
+                                          {nullptr, "/", "<color=#ffffff>"},
                                           {nullptr, "^", "</color>"}}};
-constexpr std::array<Mark, 12> chatMarks{{{nullptr, "#", "#ffff00"},
-                                          {"UIManager.StringFormat.7057.22", nullptr, "#FF5537"},
-                                          {"UIManager.StringFormat.7058.22", nullptr, "#1E8CFF"},
-                                          {"UIManager.StringFormat.7059.22", nullptr, "#FF6400"},
-                                          {"UIManager.StringFormat.7060.22", nullptr, "#FFF019"},
-                                          {"UIManager.StringFormat.7061.22", nullptr, "#8C5AFF"},
+constexpr std::array<Mark, 12> chatMarks{{{nullptr, "#", "<color=#ffff00>"},
+                                          {"UIManager.StringFormat.7057.22", nullptr, "<color=#FF5537>"},
+                                          {"UIManager.StringFormat.7058.22", nullptr, "<color=#1E8CFF>"},
+                                          {"UIManager.StringFormat.7059.22", nullptr, "<color=#FF6400>"},
+                                          {"UIManager.StringFormat.7060.22", nullptr, "<color=#FFF019>"},
+                                          {"UIManager.StringFormat.7061.22", nullptr, "<color=#8C5AFF>"},
                                           {nullptr, "|", "\n"},
-                                          {nullptr, "$", "#00a7c2"},
-                                          {nullptr, "&", "#da4133"},
-                                          {nullptr, "*", "#ffff00"},
-                                          {nullptr, "@", "#ffffff"},
+                                          {nullptr, "$", "<color=#00a7c2>"},
+                                          {nullptr, "&", "<color=#da4133>"},
+                                          {nullptr, "*", "<color=#ffff00>"},
+                                          {nullptr, "@", "<color=#ffffff>"},
                                           {nullptr, "^", "</color>"}}};
 } // namespace
 
 std::string TextColours::StringFormat(const std::string& Origin, int Type) {
-    if (Origin.empty() || (Type != 0 && Type != 1)) return Origin;
+    if (Type != Talk && Type != Chat) return Origin;
     std::string text = Origin;
-    for (const Mark& mark : Type == 0 ? talkMarks : chatMarks) {
-        std::string from = mark.Key ? GameMain::GetAutoTranslate(mark.Key) : mark.Text;
-        if (from.empty()) continue;
-        text = ReplaceAll(text, from, *mark.Color == '#' ? fmt::format("<color={}>", mark.Color) : mark.Color);
+    for (const Mark& mark : Type == Talk ? talkMarks : chatMarks) {
+        const std::string seen = mark.Key ? GameMain::GetAutoTranslate(mark.Key) : mark.Text;
+        if (!seen.empty()) text = ReplaceAll(text, seen, mark.Becomes);
     }
     return text;
 }

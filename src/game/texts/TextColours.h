@@ -17,7 +17,9 @@ public:
     // --- A text with tags for its colour
     static std::string RichTextColor(const std::string& ColorHexCode, const std::string& text);
     static std::string RichTextColor(enum_TextColor color, const std::string& text);
-    // Tables ask for colours by marks, such as "#" and "^" around a word. Type 0 is what somebody says, 1 the chat.
+    // Tables ask for colours by marks, such as "#" and "^" around a word. What somebody says and the chat have marks of
+    // their own; a text of any other type stays as it is.
+    static constexpr int Talk = 0, Chat = 1;
     static std::string StringFormat(const std::string& Origin, int Type);
     static std::string TypeSetting(int index); // the name of an item, with what it raises in its colour
 

@@ -48,7 +48,8 @@ static bool TellIfBought(int result) {
     return result == 0;
 }
 
-// It comes as it is now: a new thing, or a stack that has grown.
+// It comes as it is now: a new thing, or a stack that has grown. It gets no mark of new things: the player has just
+// chosen it.
 static void TakeIn(const ItemInfo_New& bought) {
     const auto item = std::make_shared<ItemLiveData_New>(bought);
     if (item->unique == 0) return;

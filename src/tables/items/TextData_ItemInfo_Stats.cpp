@@ -13,7 +13,8 @@
 #include "tables/items/TextData_EnchantAddInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 
-// Names of the item stats in the numbering of the older item windows.
+// Names of the item stats in the numbering of the older item tables. Those of today have that of Item_Option, whose
+// names GetStatData and GetItem_Stat give.
 struct StatNameRow {
     int Stat;
     const char* Term;
@@ -158,6 +159,7 @@ std::string TextData_ItemInfo::GetUI_ItemInfo(const std::string& FindValue, cons
 
 // --- Values
 
+// A single value is rounded to the nearest, the lines of all stats are rounded up: the same item can differ by one.
 static float QualityFactor(int quality) {
     static constexpr float factors[] = {1, 1, 0.95f, 0.9f, 0.85f};
     return quality >= 0 && quality < 5 ? factors[quality] : 0.8f;
@@ -209,10 +211,11 @@ TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(int itemind
         lines.Add(stat, isSpecial ? Item_GetStr_Diff(stat, now - base + scaled, 0)
                                   : Item_GetStr_Diff(stat, scaled, now - base));
     }
-    bool exact = false;
+    bool isOfThisStep = false; // or of the first one that has any, which serves as well
     const _TextData_EnchantAddInfo* bonus = nullptr;
     if (UpgradeValue > 0 && row->CheckUseAddInfo())
-        bonus = TextDataHolder::Get_TextData_EnchantAddInfo().GetBaseTextData(exact, row->iSpecialIndex, UpgradeValue);
+        bonus = TextDataHolder::Get_TextData_EnchantAddInfo().GetBaseTextData(isOfThisStep, row->iSpecialIndex,
+                                                                              UpgradeValue);
     if (!bonus) return lines;
     for (const auto& [stat, value] : bonus->Dic_Enchant_Effect) {
         if (Item_GetStr_Diff* line = lines.Find(stat))

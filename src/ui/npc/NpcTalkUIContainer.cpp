@@ -47,7 +47,7 @@ List<std::string> PagesOf(const _TextData_NPCTalkInfo& line) {
     return Split(line.strNPCTalk_Talk, "@");
 }
 std::string Coloured(const std::string& text) {
-    return TextColours::StringFormat(text, 0);
+    return TextColours::StringFormat(text, TextColours::Talk);
 }
 bool IsOwnDead() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();

@@ -17,6 +17,6 @@ int SaidLine::Say(int talk) {
     if (!line) return 0;
     Image_Face->SetSprite(UIManager::instance->GetSprite(line->strNPCTalk_FileName, AtlasType::PictureUIAtlas));
     Text_Who->SetText(line->strNPCTalk_Name);
-    Text_Said->SetText(TextColours::StringFormat(line->strNPCTalk_Talk, 0));
+    Text_Said->SetText(TextColours::StringFormat(line->strNPCTalk_Talk, TextColours::Talk));
     return Utf16Length(line->strNPCTalk_Talk) / LettersASecond;
 }

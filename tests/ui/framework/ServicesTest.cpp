@@ -25,11 +25,11 @@ protected:
 
 TEST_F(ServicesTest, TextsAreMarkedUp) {
     const std::tuple<const char*, int, const char*> cases[] = {
-        {"가|나^", 0, "가\n나</color>"},
-        {"가|나^", 2, "가|나^"},
-        {"/힘/a^", 0, "<color=#FF3C37>a</color>"},
-        {"/힘", 0, "<color=#ffffff>힘"}, // half of a mark, while the text is being typed out
-        {"@명@a^/", 1, "<color=#FFF019>a</color>/"}};
+        {"가|나^", TextColours::Talk, "가\n나</color>"},
+        {"가|나^", TextColours::Chat + 1, "가|나^"}, // of neither type
+        {"/힘/a^", TextColours::Talk, "<color=#FF3C37>a</color>"},
+        {"/힘", TextColours::Talk, "<color=#ffffff>힘"}, // half of a mark, while the text is being typed out
+        {"@명@a^/", TextColours::Chat, "<color=#FFF019>a</color>/"}};
     for (const auto& [text, type, expected] : cases) EXPECT_EQ(TextColours::StringFormat(text, type), expected) << text;
 }
 

@@ -239,23 +239,43 @@ TEST_F(BadgesTest, ItemsAreNewUntilTheyWereSeen) {
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Inven));
 }
 
-TEST_F(BadgesTest, CollectionsTakeWhatTheyAskFor) {
-    constexpr int Brew = 9001; // which lies in stacks
-    _TextData_SuJibInfo set;
-    _TextData_SuJibInfo_Item swords, potions;
-    swords.iSuJibItem_Index = 1;
-    swords.List_iSuJibItem_ItemIndex = {WoodenSword};
-    swords.List_iSuJibItem_Var = {5};
-    potions.iSuJibItem_Index = 2;
-    potions.List_iSuJibItem_ItemIndex = {Brew};
-    potions.List_iSuJibItem_Var = {10};
-    auto& places = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicMapping_Item;
-    places = {{WoodenSword, {&swords}}, {Brew, {&potions}}};
-    TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo = {{0, &set}};
-    _TextData_ItemInfo_New potion = Row(WoodenSword);
-    potion.iItem_EquipType = ToInt(enum_Item_EquipType::Consumable);
-    TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Brew, &potion);
-    Row(WoodenSword).iItem_UseSuJib = potion.iItem_UseSuJib = 1;
+namespace {
+// A collection with two places: one for a sword enhanced five times, one for ten brews, which lie in stacks.
+class CollectionDotTest : public BadgesTest {
+protected:
+    static constexpr int Brew = 9001, SwordPlace = 1, BrewPlace = 2, SwordStep = 5, Brews = 10;
+    void SetUp() override {
+        BadgesTest::SetUp();
+        brew = Row(WoodenSword);
+        brew.iItem_EquipType = ToInt(enum_Item_EquipType::Consumable);
+        Row(WoodenSword).iItem_UseSuJib = brew.iItem_UseSuJib = 1;
+        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Brew, &brew);
+        TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo = {{0, &collection}};
+        Ask(forSword, SwordPlace, WoodenSword, SwordStep);
+        Ask(forBrews, BrewPlace, Brew, Brews);
+        TextDataHolder::GetTextData_SuJibInfo_Item().m_dicMapping_Item = {{WoodenSword, {&forSword}},
+                                                                          {Brew, {&forBrews}}};
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_SuJibInfo_Item().m_dicMapping_Item.Clear();
+        TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Clear();
+        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Remove(Brew);
+        BadgesTest::TearDown();
+    }
+
+private:
+    static void Ask(_TextData_SuJibInfo_Item& place, int index, int item, int stepOrCount) {
+        place.iSuJibItem_Index = index;
+        place.List_iSuJibItem_ItemIndex = {item};
+        place.List_iSuJibItem_Var = {stepOrCount};
+    }
+    _TextData_SuJibInfo collection;
+    _TextData_SuJibInfo_Item forSword, forBrews;
+    _TextData_ItemInfo_New brew;
+};
+} // namespace
+
+TEST_F(CollectionDotTest, CollectionsTakeWhatTheyAskFor) {
     const auto open = [] {
         News::Tell(Refresh::Items);
         const List<int>& places = Game().listSuJibRegisterable_Item;
@@ -263,25 +283,21 @@ TEST_F(BadgesTest, CollectionsTakeWhatTheyAskFor) {
     };
     using Places = std::set<int>;
 
-    Own(WoodenSword, 6);
+    Own(WoodenSword, SwordStep + 1);
     Own(Brew, 0, 4);
     EXPECT_EQ(open(), Places());
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_ItemDogam));
-    const auto sword = Own(WoodenSword, 5), more = Own(Brew, 0, 6);
-    EXPECT_EQ(open(), (Places{1, 2})) << "the exact step, and the stacks together";
+    const auto sword = Own(WoodenSword, SwordStep), more = Own(Brew, 0, Brews - 4);
+    EXPECT_EQ(open(), (Places{SwordPlace, BrewPlace})) << "the exact step, and the stacks together";
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_ItemDogam));
 
     sword->itemLock = ItemLock::Lock;
-    EXPECT_EQ(open(), Places{2});
+    EXPECT_EQ(open(), Places{BrewPlace});
     sword->itemLock = ItemLock::UnLock;
-    EXPECT_EQ(open(), (Places{1, 2}));
+    EXPECT_EQ(open(), (Places{SwordPlace, BrewPlace}));
     Wear(sword, static_cast<ItemEquipPos_New>(1));
     more->boundType = true;
     EXPECT_EQ(open(), Places()) << "the other stack is too small alone";
-
-    places.Clear();
-    TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Clear();
-    TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Remove(Brew);
 }
 
 TEST_F(BadgesTest, RecordsTakeTheMaterialOfAnOpenPiece) {
@@ -343,13 +359,15 @@ TEST_F(BadgesTest, EventsShowWhatCanBeTaken) {
         return game.dic_Event.Ensure(kind) = std::make_shared<EventData_1>();
     };
     const auto add = [](auto& rows) { return rows.Ensure(1) = std::make_shared<std::decay_t<decltype(*rows[1])>>(); };
-    PlayedTimeEvent{*begin(AccessTime)}.Seconds = 570;
+    constexpr int AskedSeconds = 600, Missing = 30;
+    PlayedTimeEvent{*begin(AccessTime)}.Seconds = AskedSeconds - Missing;
     game.list_Event_AccessTime_Reward.Add(std::make_shared<EventData_2>());
-    game.list_Event_AccessTime_Reward[0]->iVar3 = 600;                      // seconds
+    game.list_Event_AccessTime_Reward[0]->iVar3 = AskedSeconds;
     game.list_Event_AccessTime_Reward.Add(std::make_shared<EventData_2>()); // an empty one ends the list
     const AttendanceEvent days{*begin(NewOrReturnMemberAttend)};
-    days.Reached = 0b10000011; // the eighth day isn't one
-    days.Taken = 0b11;
+    constexpr uint32_t FirstTwo = 0b11, Eighth = 1 << 7; // it has seven days
+    days.Reached = FirstTwo | Eighth;
+    days.Taken = FirstTwo;
     begin(LevelUp);
     const auto level = add(game.dic_Event_Level);
     level->uEUnique = 1;
@@ -370,7 +388,7 @@ TEST_F(BadgesTest, EventsShowWhatCanBeTaken) {
     News::Tell(Refresh::Badges, Kind::UICon_Event);
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Event));
 
-    App::RunFrame(60);
+    App::RunFrame(2 * Missing);
     EXPECT_TRUE(lit().contains(AccessTime)) << "time passes without news of the server";
     level->bReward = true;
     BonusOfToday{*game.list_Event_Buff[0]}.GiftTaken = true;
@@ -378,7 +396,7 @@ TEST_F(BadgesTest, EventsShowWhatCanBeTaken) {
     EXPECT_EQ(lit(), (std::set{AccessTime, Exchange}));
 
     Notices::BadgeSync(BadgeNews::AccessTimeOver);
-    App::RunFrame(60);
+    App::RunFrame(2 * Missing);
     EXPECT_EQ(lit(), std::set{Exchange}) << "the time counts from the beginning";
 }
 
@@ -423,8 +441,8 @@ TEST_F(BadgesTest, TheHighestReachedGoalDecides) {
 }
 
 TEST_F(BadgesTest, APaidSpecialQuestNoLongerWaits) {
-    constexpr int Quest = 2001;
-    Game().specialQuest->QuestStart(Quest, true, 100, 100, 100, 100, 100);
+    constexpr int Quest = 2001, Enough = 100; // of whatever it counts
+    Game().specialQuest->QuestStart(Quest, true, Enough, Enough, Enough, Enough, Enough);
     EXPECT_EQ(QuestDots::Rewarded(QuestType_New::Special), List<int>{Quest});
     SP_Quest_Process answer;
     answer.iType = ToInt(QUEST_MSG_TYPE::QUEST_MSG_SPECIAL_QUEST_REWARD);

@@ -32,6 +32,25 @@ protected:
         Game().inventoryItems_New.Set(unique, item);
         return item;
     }
+    // A skill of one level, which waits for 4 seconds once it was used.
+    _TextData_SKillInfo_New& SkillRow(int index) {
+        _TextData_SKillInfo_New& row = skillRows.emplace_back();
+        row.iSkill_Index = index;
+        row.iSkill_Level = 1;
+        row.Skill_Own_CoolTime = 4000;
+        TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+        skills.m_dicTextData_SKillInfo_New.Set(index, {{1, &row}});
+        skills.m_dicTextData_SKillInfo_FirstLevel.Set(index, 1);
+        return row;
+    }
+    std::shared_ptr<QuickSlot_Info> Put(int place, int content, int index, uint64_t item = 0) {
+        auto info = std::make_shared<QuickSlot_Info>();
+        info->iType = content;
+        info->iIndex = index;
+        info->dwItem_Unique = item;
+        Game().quickSlotItem.Set(place, info);
+        return info;
+    }
     _TextData_ItemInfo_New& Row(int index, ItemDetailType kind) {
         _TextData_ItemInfo_New& row = rows.emplace_back();
         row.iItem_Index = index;
@@ -42,6 +61,7 @@ protected:
     }
 
     std::deque<_TextData_ItemInfo_New> rows;
+    std::deque<_TextData_SKillInfo_New> skillRows;
 };
 } // namespace
 
@@ -135,175 +155,170 @@ TEST_F(PotionButtonTest, PotionsOfAnotherGroupDontMakeItWait) {
 
 // Each half of the shortcuts shows four places; only those wait visibly.
 TEST_F(ThingsToUseTest, ShortcutsShowHowLongTheyWait) {
-    _TextData_SKillInfo_New skill;
-    skill.iSkill_Index = 900;
-    skill.iSkill_Level = 1;
-    skill.Skill_Own_CoolTime = 4000;
-    TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Set(900, {{1, &skill}});
-    TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_FirstLevel.Set(900, 1);
-    Learn(900)->fEndTime_OwnCool = Clock::RealTime() + 2;
-    for (int place : {0, 4, 8}) {
-        auto info = std::make_shared<QuickSlot_Info>();
-        info->iType = SlotContent::Skill;
-        info->iIndex = 900;
-        Game().quickSlotItem.Set(place, info);
-    }
+    constexpr int Skill = 900, InFirstHalf = 0, Hidden = 4, InSecondHalf = 8;
+    SkillRow(Skill);
+    Learn(Skill)->fEndTime_OwnCool = Clock::RealTime() + 2;
+    for (int place : {InFirstHalf, Hidden, InSecondHalf}) Put(place, SlotContent::Skill, Skill);
     QuickSlotUIContainer& bar = *screen->QuickSlotUIContainer_;
     ASSERT_EQ(bar.QuickSlotBtn.Count(), 16);
     bar.SetSlot();
-    App::RunFrames(35, 0.02);
-    for (int place : {0, 8}) {
+    App::RunFrames(35, 0.02); // 1.3 of its 4 seconds are left
+    for (int place : {InFirstHalf, InSecondHalf}) {
         EXPECT_NEAR(bar.QuickSlotBtn[place]->Image_OwnCool->FillAmount(), 1.3f / 4, 0.02f) << place;
         EXPECT_EQ(bar.QuickSlotBtn[place]->_Text_Time->GetText(), "1") << place;
     }
-    EXPECT_EQ(bar.QuickSlotBtn[4]->Image_OwnCool->FillAmount(), 0);
+    EXPECT_EQ(bar.QuickSlotBtn[Hidden]->Image_OwnCool->FillAmount(), 0);
     App::RunFrames(100, 0.02);
-    EXPECT_EQ(bar.QuickSlotBtn[0]->_Text_Time->GetText(), "");
+    EXPECT_EQ(bar.QuickSlotBtn[InFirstHalf]->_Text_Time->GetText(), "");
 
-    screen->OnSkillRemove(900, 0);
-    EXPECT_EQ(Game().quickSlotItem[0]->iType, SlotContent::Nothing);
-    EXPECT_EQ(bar.QuickSlotBtn[0]->SkillIndex, 0);
+    screen->OnSkillRemove(Skill, 0);
+    EXPECT_EQ(Game().quickSlotItem[InFirstHalf]->iType, SlotContent::Nothing);
+    EXPECT_EQ(bar.QuickSlotBtn[InFirstHalf]->SkillIndex, 0);
 }
 
 // Awakening skills stay on the bar while another awakening is chosen; the one that was used keeps them all waiting.
 TEST_F(ThingsToUseTest, AwakeningSkillsWaitTogether) {
-    _TextData_SKillInfo_New skills[3];
-    for (int i = 0; i < 3; ++i) {
-        skills[i].iSkill_Index = 900 + i;
-        skills[i].iSkill_Level = 1;
-        skills[i].Skill_AwakeningSkill = 1;
-        skills[i].Skill_Own_CoolTime = 4000;
-        skills[i].Skill_Type_CoolTime = i < 2 ? 1000 : 3000; // the last is of another kind
-        TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Set(900 + i, {{1, &skills[i]}});
-        TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_FirstLevel.Set(900 + i, 1);
-        auto info = std::make_shared<QuickSlot_Info>();
-        info->iType = SlotContent::Skill;
-        info->iIndex = 900 + i;
-        Game().quickSlotItem.Set(i, info);
-    }
-    Learn(900)->fEndTime_OwnCool = Clock::RealTime() + 2;
+    constexpr int Used = 900, OfSameKind = 901, OfAnotherKind = 902;
+    constexpr int UsedPlace = 0, SamePlace = 1, OtherPlace = 2;
+    const auto put = [&](int place, int index, int kindWaits) {
+        _TextData_SKillInfo_New& skill = SkillRow(index);
+        skill.Skill_AwakeningSkill = 1;
+        skill.Skill_Type_CoolTime = kindWaits;
+        Put(place, SlotContent::Skill, index);
+    };
+    put(UsedPlace, Used, 1000);
+    put(SamePlace, OfSameKind, 1000);
+    put(OtherPlace, OfAnotherKind, 3000);
+    Learn(Used)->fEndTime_OwnCool = Clock::RealTime() + 2;
     QuickSlotUIContainer& bar = *screen->QuickSlotUIContainer_;
     bar.SetSlot();
-    bar.SetCool(&skills[0]);
+    bar.SetCool(&skillRows.front());
     App::RunFrames(10, 0.02);
-    for (int place : {0, 1}) EXPECT_NEAR(bar.QuickSlotBtn[place]->Image_OwnCool->FillAmount(), 0.45f, 0.02f) << place;
-    EXPECT_TRUE(bar.QuickSlotBtn[1]->Image_Empty->ActiveSelf());
-    EXPECT_EQ(bar.QuickSlotBtn[2]->Image_OwnCool->FillAmount(), 0);
+    for (int place : {UsedPlace, SamePlace})
+        EXPECT_NEAR(bar.QuickSlotBtn[place]->Image_OwnCool->FillAmount(), 0.45f, 0.02f) << place;
+    EXPECT_TRUE(bar.QuickSlotBtn[SamePlace]->Image_Empty->ActiveSelf());
+    EXPECT_EQ(bar.QuickSlotBtn[OtherPlace]->Image_OwnCool->FillAmount(), 0);
 }
 
 // A press may replace the attack skill that waits for the next blow; automatic casting waits its turn.
 TEST_F(ThingsToUseTest, AutomaticCastingNeverPushesAhead) {
-    _TextData_SKillInfo_New blow;
-    blow.iSkill_Index = 901;
-    blow.iSkill_Level = 1;
+    constexpr int Blow = 901, WaitingBlow = 5, Place = 8;
+    constexpr uint32_t Foe = 9;
+    _TextData_SKillInfo_New& blow = SkillRow(Blow);
+    blow.Skill_Own_CoolTime = 0;
     blow.iSkill_Target = 1;
     blow.iSkill_Job = -1;
     blow._SkillDetailType = SkillType_New::Attack;
     Game().inventoryLimitWeight = Game().inventoryCnt = 100;
     me->_Job = JOB_TYPE::SWORDMAN;
-    TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-    skills.m_dicTextData_SKillInfo_New.Set(901, {{1, &blow}});
-    skills.m_dicTextData_SKillInfo_FirstLevel.Set(901, 1);
-    const auto held = Learn(901);
+    const auto held = Learn(Blow);
     QuickSlotUIContainer& bar = *screen->QuickSlotUIContainer_;
-    bar.QuickSlotBtn[8]->SkillIndex = 901;
-    auto other = SceneObject::Create("Other")->AddComponent<NPC>();
-    other->myType = CharacterType::NPC;
-    other->unique = 9;
-    other->_ModelSocket = other->Object().AddComponent<ModelSocket>();
-    Game()._FieldObjectManage->liveFieldDic.Set(9, other);
-    Game().playerControl->targetclickable = other;
+    bar.QuickSlotBtn[Place]->SkillIndex = Blow;
+    auto foe = SceneObject::Create("Foe")->AddComponent<NPC>();
+    foe->myType = CharacterType::NPC;
+    foe->unique = Foe;
+    foe->_ModelSocket = foe->Object().AddComponent<ModelSocket>();
+    Game()._FieldObjectManage->liveFieldDic.Set(Foe, foe);
+    Game().playerControl->targetclickable = foe;
 
-    Game().i32_ToBeUsedAtkSID = 5;
-    Game().playerControl->CastFromBar(901, false);
-    EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 5);
-    bar.ClickSlot_Skill(bar.QuickSlotBtn[8]);
-    EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 901);
-    Game().i32_ToBeUsedAtkSID = 5;
+    int& next = Game().i32_ToBeUsedAtkSID;
+    next = WaitingBlow;
+    Game().playerControl->CastFromBar(Blow, false);
+    EXPECT_EQ(next, WaitingBlow);
+    bar.ClickSlot_Skill(bar.QuickSlotBtn[Place]);
+    EXPECT_EQ(next, Blow);
+    next = WaitingBlow;
     held->fEndTime_OwnCool = Clock::RealTime() + 10;
-    bar.ClickSlot_Skill(bar.QuickSlotBtn[8]);
-    EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 5);
+    bar.ClickSlot_Skill(bar.QuickSlotBtn[Place]);
+    EXPECT_EQ(next, WaitingBlow);
     held->fEndTime_OwnCool = Clock::RealTime() + 0.4f;
-    bar.ClickSlot_Skill(bar.QuickSlotBtn[8]);
-    EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 5);
+    bar.ClickSlot_Skill(bar.QuickSlotBtn[Place]);
+    EXPECT_EQ(next, WaitingBlow);
     App::RunFrames(25, 0.02);
-    EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 901) << "the key was pressed a moment early";
+    EXPECT_EQ(next, Blow) << "the key was pressed a moment early";
 }
 
-TEST_F(ThingsToUseTest, APlaceWhoseStackIsUsedUpGoesOnWithTheNextOnce) {
-    Row(20, ItemDetailType::HEALTHPOTION).iItem_EquipType = ToInt(enum_Item_EquipType::Consumable);
-    Give(5, 20, 3);
-    auto info = std::make_shared<QuickSlot_Info>();
-    info->iType = SlotContent::Item;
-    info->iIndex = 20;
-    info->dwItem_Unique = 4; // gone
-    Game().quickSlotItem.Set(2, info);
+namespace {
+// A stack of potions, and a place of the bar for them.
+class PotionPlaceTest : public ThingsToUseTest {
+protected:
+    static constexpr int Potion = 20, Place = 2;
+    static constexpr uint64_t UsedUp = 4, Stack = 5;
+    void SetUp() override {
+        ThingsToUseTest::SetUp();
+        Row(Potion, ItemDetailType::HEALTHPOTION).iItem_EquipType = ToInt(enum_Item_EquipType::Consumable);
+        Give(Stack, Potion, 3);
+    }
+};
+} // namespace
+
+TEST_F(PotionPlaceTest, GoesOnWithTheNextStackOnce) {
+    const auto info = Put(Place, SlotContent::Item, Potion, UsedUp);
+    QuickSlotUIContainer& bar = *screen->QuickSlotUIContainer_;
     Sent().Clear();
-    for (int i = 0; i < 3; ++i) screen->QuickSlotUIContainer_->SetSlot();
+    for (int i = 0; i < 3; ++i) bar.SetSlot();
     const CP_QuickSlot asked = Sent<CP_QuickSlot>();
-    EXPECT_EQ(asked.SlotNum, 2);
-    EXPECT_EQ(asked.u64ItemUnique, 5u);
+    EXPECT_EQ(asked.SlotNum, Place);
+    EXPECT_EQ(asked.u64ItemUnique, Stack);
 
     SP_QuickSlot answer;
     answer.type = asked.type;
     answer.Index = asked.Index;
     answer.SlotNum = asked.SlotNum;
     answer.u64ItemUnique = asked.u64ItemUnique;
-    screen->QuickSlotUIContainer_->RegistResult(answer);
+    bar.RegistResult(answer);
     App::RunFrames(3);
-    EXPECT_EQ(info->dwItem_Unique, 5u);
-    screen->QuickSlotUIContainer_->SetSlot();
-    EXPECT_EQ(screen->QuickSlotUIContainer_->QuickSlotBtn[2]->ItemUnique, 5u);
+    EXPECT_EQ(info->dwItem_Unique, Stack);
+    bar.SetSlot();
+    EXPECT_EQ(bar.QuickSlotBtn[Place]->ItemUnique, Stack);
 }
 
-TEST_F(ThingsToUseTest, PlacesAreEmptiedAlsoAfterTheBagHasChanged) {
-    Row(20, ItemDetailType::HEALTHPOTION).iItem_EquipType = ToInt(enum_Item_EquipType::Consumable);
-    Give(5, 20, 3);
-    auto info = std::make_shared<QuickSlot_Info>();
-    info->iType = SlotContent::Item;
-    info->iIndex = 20;
-    info->dwItem_Unique = 5;
-    Game().quickSlotItem.Set(2, info);
+TEST_F(PotionPlaceTest, IsEmptiedAlsoAfterTheBagHasChanged) {
+    Put(Place, SlotContent::Item, Potion, Stack);
     QuickSlotUIContainer& bar = *screen->QuickSlotUIContainer_;
     bar.SetSlotStatus_Release(true);
     bar.SetSlot();
-    EXPECT_TRUE(IsShown(bar.QuickSlotBtn[2]->Image_Release));
+    EXPECT_TRUE(IsShown(bar.QuickSlotBtn[Place]->Image_Release));
     bar.SetSlotStatus_Release(false);
     bar.SetSlot();
-    EXPECT_FALSE(IsShown(bar.QuickSlotBtn[2]->Image_Release));
+    EXPECT_FALSE(IsShown(bar.QuickSlotBtn[Place]->Image_Release));
 }
 
+// --- Items of the bag
+
 TEST_F(ThingsToUseTest, ItemsAreWornUsedOrRefused) {
+    constexpr int WornSword = 10, OtherSword = 11, GuardianCoupon = 12, ClassChanger = 13; // also their own numbers
+    constexpr ItemEquipPos_New Hand = ItemEquipPos_New::ITEM_POS_WEAPON, Nowhere{0};
     me->_Job = JOB_TYPE::SWORDMAN;
-    auto row = [&](int index, ItemDetailType kind, enum_Item_EquipType use, int place) {
+    const auto give = [&](int index, ItemDetailType kind, enum_Item_EquipType use, ItemEquipPos_New place) {
         _TextData_ItemInfo_New& made = Row(index, kind);
         made.iItem_EquipType = ToInt(use);
-        made.iItem_EquipLoc = place;
+        made.iItem_EquipLoc = ToInt(place);
         made.iItem_Job = -1;
         made.iItem_BaseType = ToInt(ItemBaseType::Consumable);
+        Give(index, index);
     };
-    row(10, ItemDetailType::SWORD, enum_Item_EquipType::Equip, 4);
-    row(11, ItemDetailType::SWORD, enum_Item_EquipType::Equip, 4);
-    constexpr int ForGuardians = 5; // among the kinds of coupons
-    row(12, ItemDetailType::CSCoupon_Sinsu, enum_Item_EquipType::Consumable, 0);
-    row(13, ItemDetailType::JobChanger, enum_Item_EquipType::Consumable, 0);
-    for (int index : {10, 11, 12, 13}) Give(index, index);
-    Game().equipedItem.Set(10, ItemEquipPos_New{4});
+    give(WornSword, ItemDetailType::SWORD, enum_Item_EquipType::Equip, Hand);
+    give(OtherSword, ItemDetailType::SWORD, enum_Item_EquipType::Equip, Hand);
+    give(GuardianCoupon, ItemDetailType::CSCoupon_Sinsu, enum_Item_EquipType::Consumable, Nowhere);
+    give(ClassChanger, ItemDetailType::JobChanger, enum_Item_EquipType::Consumable, Nowhere);
+    Game().equipedItem.Set(WornSword, Hand);
 
     // Another sword first takes off the one that is worn.
     Sent().Clear();
-    screen->EquipAndUse(11);
+    screen->EquipAndUse(OtherSword);
     ASSERT_EQ(Sent().Count(), 2);
-    EXPECT_EQ(reinterpret_cast<const CP_Dequip&>(Sent()[0][0]).u64ItemUnique, 10u);
-    EXPECT_EQ(reinterpret_cast<const CP_Equip&>(Sent()[1][0]).u64ItemUnique, 11u);
+    EXPECT_EQ(reinterpret_cast<const CP_Dequip&>(Sent()[0][0]).u64ItemUnique, uint64_t{WornSword});
+    EXPECT_EQ(reinterpret_cast<const CP_Equip&>(Sent()[1][0]).u64ItemUnique, uint64_t{OtherSword});
     EXPECT_TRUE(Game().isChangeEquipment);
     Sent().Clear();
-    screen->EquipAndUse(10);
-    EXPECT_EQ(Sent<CP_Dequip>().u64ItemUnique, 10u);
-    screen->EquipAndUse(12);
+    screen->EquipAndUse(WornSword);
+    EXPECT_EQ(Sent<CP_Dequip>().u64ItemUnique, uint64_t{WornSword});
+    constexpr int ForGuardians = 5; // among the kinds of coupons
+    screen->EquipAndUse(GuardianCoupon);
     EXPECT_EQ(Sent<CP_USE_CS_COUPON>()._i32Type, ForGuardians);
     // Outside of a village the class stays as it is.
-    screen->EquipAndUse(13);
+    screen->EquipAndUse(ClassChanger);
     EXPECT_TRUE(Sent().Empty());
     EXPECT_FALSE(manager->CheckUIActive(enum_UICon::UICon_JobChange));
 }

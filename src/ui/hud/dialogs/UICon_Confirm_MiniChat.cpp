@@ -35,7 +35,7 @@ void UICon_Confirm_MiniChat::MiniChat() {
     Open();
     // As wide as its longest line.
     constexpr float Beside = 240, Least = 460, Most = 760;
-    Text_Info->SetText(TextColours::StringFormat(str_Typing, 1));
+    Text_Info->SetText(TextColours::StringFormat(str_Typing, TextColours::Chat));
     Rect_InnerContainer->SetSize(
         {std::clamp(Text_Info->PreferredWidth() + Beside, Least, Most), Rect_InnerContainer->Height()});
     Text_Info->SetText("");
@@ -62,7 +62,7 @@ Routine UICon_Confirm_MiniChat::ShowTyping() {
     const int length = Utf16Length(str_Typing);
     bColor = false;
     for (int i = 0; i < length; ++i) {
-        strTempTalk = TextColours::StringFormat(SubText(str_Typing, 0, i + 1), 1);
+        strTempTalk = TextColours::StringFormat(SubText(str_Typing, 0, i + 1), TextColours::Chat);
         const std::string last = SubText(str_Typing, i, 1);
         if (last.size() == 1 && Contains("#$&*@", last)) bColor = true;
         if (last == "^") bColor = false;
