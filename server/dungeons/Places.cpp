@@ -136,13 +136,13 @@ static void EndVisit(GameServer& server, Session& session, bool isWon) {
     if (type == Type::Ranking && !isWon) TellOne(session, NoticeLook::Bad, "시간 안에 몬스터를 모두 막지 못했습니다.");
     if (type == Type::DPS) EndDamage(server, player);
     if (isWon) RewardVictory(server, session);
-    const bool staysOn = isWon && type == Type::Infinity; // the next floor can wait
-    if (staysOn || (isWon && type == Type::Party)) server.FieldOf(session).Rest();
-    if (visit.Place->ExitSeconds > 0 && !staysOn) EndVisitIn(server, *player.Self, visit.Place->ExitSeconds);
-    if (isWon && type == Type::Daily && HasLootThere(server, session)) {
-        server.FieldOf(session).Rest();
-        GiveTimeForLoot(server, session);
-    }
+    // No monster disturbs who rests before the next floor, is with his party or picks up what lies about.
+    const bool hasWonFloor = isWon && type == Type::Infinity; // he stays as long as he likes
+    const bool hasWonLoot = isWon && type == Type::Daily && HasLootThere(server, session);
+    const bool hasWonWithParty = isWon && type == Type::Party;
+    if (hasWonFloor || hasWonLoot || hasWonWithParty) server.FieldOf(session).Rest();
+    if (visit.Place->ExitSeconds > 0 && !hasWonFloor) EndVisitIn(server, *player.Self, visit.Place->ExitSeconds);
+    if (hasWonLoot) GiveTimeForLoot(server, session);
     Tell(server, session, Moment::IsOver);
 }
 
