@@ -21,9 +21,12 @@
 namespace Server {
 
 namespace Places {
-const DungeonKind* Find(const GameServer& server, Way way, int number, int floor) {
-    const auto found = server.world.Dungeons.find({way, number, floor});
+static const DungeonKind* WithKey(const GameServer& server, const std::array<int, 3>& key) {
+    const auto found = server.world.Dungeons.find(key);
     return found == server.world.Dungeons.end() ? nullptr : &found->second;
+}
+const DungeonKind* Find(const GameServer& server, Way way, int number, int floor) {
+    return WithKey(server, {way, number, floor});
 }
 Sections::Sections(const World& world) {
     for (const Table::Row& row : world.OwnTable("sections").Rows())
@@ -46,7 +49,7 @@ int LevelOf(const World& world, const DungeonKind& place) {
 const DungeonKind* LastWon(const GameServer& server, Session& session, Way way) {
     const auto& won = session.Playing->Self->Of<Won>().Keys;
     const auto last = won.find(way);
-    return last == won.end() ? nullptr : Find(server, way, last->second[1], last->second[2]);
+    return last == won.end() ? nullptr : WithKey(server, last->second);
 }
 
 // What the client's table promises for the place in the ranking. Its rows name the worst place first.
@@ -76,34 +79,51 @@ void GiveTimeForLoot(GameServer& server, Session& session) {
     TellOne(session, NoticeLook::Celebration, "던전을 클리어했습니다! 떨어진 전리품을 챙기세요.");
 }
 
+static void CountVictory(const GameServer& server, Player& player) {
+    const Visit& visit = player.Self->Dungeon;
+    const DungeonKind& first = visit.WayIn() == Tower ? *Find(server, Tower, 1, 1) : *visit.Place;
+    Count(player, server.world, Deed::WinPlace, first.Map); // the floors of the tower are one place
+    if (visit.Place->Type != Type::Cooper) return;
+    for (int floor = 1; floor < visit.Floor(); ++floor) // a harder valley counts for the easier ones, too
+        if (const DungeonKind* easier = Find(server, static_cast<Way>(visit.WayIn()), visit.Number(), floor))
+            Count(player, server.world, Deed::WinPlace, easier->Map);
+}
+
 static void RewardVictory(GameServer& server, Session& session) {
-    constexpr int ForHelping = 3101;
+    constexpr int ClearStone = 3101; // for who has helped in a valley
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     const Visit& visit = hero.Dungeon;
     const Type type = visit.Place->Type;
     CountFloor(hero);
-    const DungeonKind& first = visit.WayIn() == Tower ? *Find(server, Tower, 1, 1) : *visit.Place;
-    Count(player, server.world, Deed::WinPlace, first.Map); // the floors of the tower are one place
-    if (type == Type::Cooper)                               // a harder valley counts for the easier ones, too
-        for (int floor = 1; floor < visit.Floor(); ++floor)
-            if (const DungeonKind* easier = Find(server, static_cast<Way>(visit.WayIn()), visit.Number(), floor))
-                Count(player, server.world, Deed::WinPlace, easier->Map);
+    CountVictory(server, player);
     const bool isTopFloor = type == Type::Infinity && !Find(server, Tower, visit.Number(), visit.Floor() + 1);
     if (isTopFloor) TellTower(server, session, {}); // so that no next one is offered
     const VictoryPay pay = PayOfVisit(server, hero);
     if (pay.Coins > 0) GiveMoney(player, pay.Coins, 0);
     GiveExp(player, pay.Exp, server.world);
-    if (type == Type::Party) // its tickets decide later how much it is
-        hero.Of<Won>().Keys[visit.WayIn()] = visit.Key;
-    else if (type != Type::MunpaRaid || EarnsRaid(server, hero))
+    const auto handItems = [&] {
         for (const Choice& reward : pay.Items) HandItem(player, server.world.Items.at(reward.Item), reward.Count);
-    if (type == Type::BossRaid) {
+    };
+    switch (type) {
+    case Type::Party: // its tickets decide later how much it is
+        hero.Of<Won>().Keys[visit.WayIn()] = visit.Key;
+        break;
+    case Type::BossRaid:
+        handItems();
         RewardRaid(server, player);
         WinStep(server, session);
+        break;
+    case Type::Cooper:
+        handItems();
+        HandItem(player, server.world.Items.at(ClearStone), 1 + BoostingOf(hero.Channel));
+        break;
+    case Type::MunpaRaid:
+        if (EarnsRaid(server, hero)) handItems();
+        WinRaid(server, session);
+        break;
+    default: handItems();
     }
-    if (type == Type::Cooper) HandItem(player, server.world.Items.at(ForHelping), 1 + BoostingOf(hero.Channel));
-    if (type == Type::MunpaRaid) WinRaid(server, session);
 }
 
 static void EndVisit(GameServer& server, Session& session, bool isWon) {
@@ -116,13 +136,13 @@ static void EndVisit(GameServer& server, Session& session, bool isWon) {
     if (type == Type::Ranking && !isWon) TellOne(session, NoticeLook::Bad, "시간 안에 몬스터를 모두 막지 못했습니다.");
     if (type == Type::DPS) EndDamage(server, player);
     if (isWon) RewardVictory(server, session);
-    const bool staysOn = isWon && type == Type::Infinity; // the next floor can wait
-    if (staysOn || (isWon && type == Type::Party)) server.FieldOf(session).Rest();
-    if (visit.Place->ExitSeconds > 0 && !staysOn) EndVisitIn(server, *player.Self, visit.Place->ExitSeconds);
-    if (isWon && type == Type::Daily && HasLootThere(server, session)) {
-        server.FieldOf(session).Rest();
-        GiveTimeForLoot(server, session);
-    }
+    // No monster disturbs who rests before the next floor, is with his party or picks up what lies about.
+    const bool hasWonFloor = isWon && type == Type::Infinity; // he stays as long as he likes
+    const bool hasWonLoot = isWon && type == Type::Daily && HasLootThere(server, session);
+    const bool hasWonWithParty = isWon && type == Type::Party;
+    if (hasWonFloor || hasWonLoot || hasWonWithParty) server.FieldOf(session).Rest();
+    if (visit.Place->ExitSeconds > 0 && !hasWonFloor) EndVisitIn(server, *player.Self, visit.Place->ExitSeconds);
+    if (hasWonLoot) GiveTimeForLoot(server, session);
     Tell(server, session, Moment::IsOver);
 }
 
@@ -182,7 +202,7 @@ void EnterPlace(GameServer& server, Session& session, const DungeonKind& place) 
     hero.Of<ToldStage>() = {};
     if (place.Type == Type::BossRaid) PromiseRaidOfDay(server, hero);
     GrowFor(server, session, place);
-    if (place.Type == Enum_DungeonType::Infinity)
+    if (place.Type == Type::Infinity)
         CountMission(*session.Playing, server.world, enum_Achievement_Goal::Try_TrainingCave);
     EndVisitIn(server, hero, place.Seconds);
     MoveInPlace(server, session, server.world.Maps.at(place.Map).Start);
@@ -206,13 +226,20 @@ void LeavePlace(GameServer& server, Session& session) {
     if (!visit.Place) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     EndWithLastBlow(server, session);
     CountTime(server, session);
-    if (visit.Place->Type == Enum_DungeonType::DPS && visit.HasBegun && !visit.IsOver) CountDamage(hero);
-    if (visit.Place->Type == Enum_DungeonType::Ranking && !visit.IsOver) RecordWaves(server, hero);
-    // However these are left, the client then asks for the reward, or hears that there is none.
-    if (visit.Place->Type == Enum_DungeonType::Party) session.Send(SP_PARTY_DUNGEON_OUT());
-    if (visit.Place->Type == Enum_DungeonType::Daily) {
+    switch (visit.Place->Type) {
+    case Type::DPS:
+        if (visit.HasBegun && !visit.IsOver) CountDamage(hero);
+        break;
+    case Type::Ranking:
+        if (!visit.IsOver) RecordWaves(server, hero);
+        break;
+    // However the next two are left, the client then asks for the reward, or hears that there is none.
+    case Type::Party: session.Send(SP_PARTY_DUNGEON_OUT()); break;
+    case Type::Daily:
         if (visit.IsWon) hero.Of<Won>().Keys[visit.WayIn()] = visit.Key;
         session.Send(SP_DAILY_DUNGEON_OUT());
+        break;
+    default: break;
     }
     server.LoadMap(session, hero.HomeMap, hero.HomeAt);
 }
@@ -241,7 +268,7 @@ int PauseLeft(const GameServer& server, const Hero& hero) {
 
 // Deeper in the forsaken land each kill counts for more.
 static int WorthOfKill(const GameServer& server, const Visit& visit) {
-    if (visit.Place->Type != Enum_DungeonType::ForsakenLandDungeon) return 1;
+    if (visit.Place->Type != Type::ForsakenLandDungeon) return 1;
     for (const Table::Row& row : server.world.ClientTable("ForsakenLandInfo").Rows())
         if (row.Int("section") == visit.Section) return std::max(row.Int("elite") / PointsOfKill, 1);
     return 1;

@@ -18,11 +18,23 @@ namespace Server {
 namespace {
 constexpr int Heard = 30; // tiles; of a boss all over the map
 
+// What somebody is to the ground where he comes.
+enum class GuestKind {
+    Usual, // one after the other, by chance
+    Own,   // belongs to the ground, and has a turn of his own
+    Rare,
+};
+GuestKind ReadGuestKind(const std::string& word) {
+    static const std::map<std::string, GuestKind> Kinds{
+        {"usual", GuestKind::Usual}, {"own", GuestKind::Own}, {"rare", GuestKind::Rare}};
+    return Kinds.at(word);
+}
+
 struct Encounter {
     const NpcKind* Kind = nullptr;
     std::string Comes, Escapes; // what he says
     List<int> Maps;
-    int OneOf = 1; // this one comes once in so many times; 1 by chance with the others
+    GuestKind As = GuestKind::Usual;
     int Count = 1;
     int Life = 0, Kills = 0; // the life of each in percent, and its worth in kills, of common monsters there
 };
@@ -30,7 +42,7 @@ struct Encounters {
     explicit Encounters(const World& world) {
         for (const Table::Row& row : world.OwnTable("encounters").Rows())
             All.Add({&world.Npcs.at(row.Int("npc")), row.Text("comes"), row.Text("escapes"), row.Ints("maps"),
-                     row.Int("oneOf"), row.Int("count"), row.Int("life"), row.Int("kills")});
+                     ReadGuestKind(row.Text("kind")), row.Int("count"), row.Int("life"), row.Int("kills")});
     }
     const Encounter* Of(const NpcKind& kind) const {
         const auto found = std::ranges::find(All, kind.Index, [](const Encounter& one) { return one.Kind->Index; });
@@ -66,23 +78,25 @@ int MarkFor(const World& world, int level) {
 }
 
 namespace {
-constexpr int OfGround = 4; // so many come until the one who belongs there
+constexpr int TurnOfOwn = 4;  // each fourth is the one who belongs there
+constexpr int RareOneOf = 20; // a rare one comes once in so many times
 
 // Who may come to a map.
 struct Guests {
     List<const Encounter*> Usual;
-    const Encounter* Own = nullptr;    // who belongs there
-    const Encounter* Chosen = nullptr; // who comes once in so many times, and now
+    const Encounter* Own = nullptr;  // who belongs there
+    const Encounter* Rare = nullptr; // who comes now, for once
 
     Guests(const World& world, int map, Chance& chance) {
         for (const Encounter& one : world.Of<Encounters>().All) {
             if (!one.Maps.Contains(map)) continue;
-            if (one.OneOf == OfGround)
-                Own = &one;
-            else if (one.OneOf <= 1)
-                Usual.Add(&one);
-            else if (chance.Range(1, one.OneOf) == 1)
-                Chosen = &one;
+            switch (one.As) {
+            case GuestKind::Usual: Usual.Add(&one); break;
+            case GuestKind::Own: Own = &one; break;
+            case GuestKind::Rare:
+                if (chance.Range(1, RareOneOf) == 1) Rare = &one;
+                break;
+            }
         }
     }
     // One of the usual ones; nobody again before all have been there.
@@ -112,13 +126,13 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
     const Encounter* coming = nullptr;
     if (ofDay == 0) {
         ++hunt.Turn;
-        const bool isTurnOfOwn = guests.Own && hunt.Turn % OfGround == 0;
-        coming = isTurnOfOwn ? guests.Own : guests.Chosen ? guests.Chosen : &guests.NextUsual(hunt, chance);
+        const bool isTurnOfOwn = guests.Own && hunt.Turn % TurnOfOwn == 0;
+        coming = isTurnOfOwn ? guests.Own : guests.Rare ? guests.Rare : &guests.NextUsual(hunt, chance);
     }
     hunt.Kills = 0;
     hunt.Next = chance.Range(Least, Most);
     Send(coming ? *coming->Kind : world.Npcs.at(ofDay), prey, by);
-    if (coming && guests.Own && hunt.Turn % OfGround == OfGround - 1)
+    if (coming && guests.Own && hunt.Turn % TurnOfOwn == TurnOfOwn - 1)
         TellOne(by.Link, NoticeLook::Good, fmt::format("이 사냥터의 다음 손님 : {}", guests.Own->Kind->Name));
 }
 
@@ -140,7 +154,8 @@ void Field::Send(const NpcKind& who, const NpcKind& like, const Player& to) {
         kind.MoreDefence = like.MoreDefence;
         kind.Exp = like.Exp * encounter->Kills;
         kind.Coins = like.Coins * encounter->Kills;
-        if (const int mark = MarkOf(world, map)) kind.Drops.Add({mark, encounter->OneOf == 1 ? 50 : 100, 1, 1});
+        if (const int mark = MarkOf(world, map))
+            kind.Drops.Add({mark, encounter->As == GuestKind::Usual ? 50 : 100, 1, 1});
     }
     const Spot own = to.Self->At;
     Spot at = own;

@@ -111,7 +111,9 @@ private:
         std::string Scene, Picture, Map; // the map by its four digits; none for the sign-in
     };
     Routine StartLoad(SceneChange to);
+    void LeaveField();          // and all who are on it
     void HoldAutomaticQuests(); // until the map is there
+    void LetAutomaticQuestsGo();
     Routine BeginLoadScene(std::string sceneName, std::string picture);
     Routine LoadScene(std::string sceneName);
     Routine EndLoadScene_Login();

@@ -124,27 +124,33 @@ Routine SceneProcess::FadeLogout() {
     _LoadingUIManager->StartFadeOut_Logout();
 }
 
+// They wait for the loading screen as they do during a warp of their own.
 void SceneProcess::HoldAutomaticQuests() {
     if (GameMain::Instance && Game().bautoQuest && _LoadingUIManager) _LoadingUIManager->IsLoadingDone = true;
 }
+void SceneProcess::LetAutomaticQuestsGo() {
+    _LoadingUIManager->IsLoadingDone = false;
+}
 
 // --- The change itself, step by step
+
+void SceneProcess::LeaveField() {
+    if (!GameMain::Instance) return Log::Info("GameMain is missing");
+    if (const Ref<PlayUIManager> older = Game().PlayUIManager_; older && older->NoticeAlarmManager_)
+        older->NoticeAlarmManager_->SceneMove();
+    Guarded("UnLoadNpcInfo", [&] {
+        if (Game().npcManage) Game().npcManage->UnLoadNpcInfo();
+        HoldAutomaticQuests();
+        if (Game()._FieldObjectManage) Game()._FieldObjectManage->RemoveAllFieldObject();
+        if (Game()._ObjectManage) Game()._ObjectManage->Clear();
+    });
+}
 
 Routine SceneProcess::StartLoad(SceneChange to) {
     double started = Clock::ExactRealTime();
     bool isLogin = to.Scene == SceneName::Login;
     ClientInfo::SetLog("SceneProcess/BeginLoadScene : " + to.Scene);
-    if (GameMain::Instance) {
-        if (const Ref<PlayUIManager> older = Game().PlayUIManager_; older && older->NoticeAlarmManager_)
-            older->NoticeAlarmManager_->SceneMove();
-        Guarded("UnLoadNpcInfo", [&] {
-            if (Game().npcManage) Game().npcManage->UnLoadNpcInfo();
-            HoldAutomaticQuests();
-            if (Game()._FieldObjectManage) Game()._FieldObjectManage->RemoveAllFieldObject();
-            if (Game()._ObjectManage) Game()._ObjectManage->Clear();
-        });
-    } else
-        Log::Info("GameMain is missing");
+    LeaveField();
     mapLoad = isLogin ? MapLoad::None : MapLoad::UnderWay;
     co_await BeginLoadScene(to.Scene, to.Picture);
     // What the server tells about quests comes before the field. Nobody sends it on the way back to the sign-in.
@@ -364,7 +370,7 @@ Routine SceneProcess::FinishLoad(std::string sceneName) {
     comesFromLogin = isLogin;
     Start(DailyDungeonCheck());
     Start(PartyDungeonCheck());
-    _LoadingUIManager->IsLoadingDone = false;
+    LetAutomaticQuestsGo();
 }
 
 Routine SceneProcess::loadingUIOff(bool isFromLogin) {
@@ -375,6 +381,7 @@ Routine SceneProcess::loadingUIOff(bool isFromLogin) {
     Device().HurriesFrames = false;
     if (!isStart) co_await Seconds(0.5f);
     if (!_LoadingUIManager || !_LoadingUIManager->_Fade_Image) co_return;
+    // Black closes over the picture, and opens on what has been loaded. At the start it is there at once.
     Ref<Image> cover = _LoadingUIManager->_Fade_Image;
     cover->Object().SetAsLastSibling();
     cover->SetColor(Color::Black.WithAlpha(isStart ? 1 : 0));

@@ -75,7 +75,7 @@ void NetworkMain::on_disconnected() {
     Game().playerControl->SetLock(true);
     Log::Info("on_disconnected");
     if (bForceDisconnect) {
-        Game().bReConnect = true;
+        Game().bReConnect = true; // this is the end: no sign-in is awaited any more
         auto answer = [this] { New_DisConnect_ConfirmRecive(); };
         if (i32OfflineSucces > 0 && bLogout) {
             ConnectionNotices::TellEnd("SYSTEM.START.OFFLINEMODE.STATE", answer);
@@ -100,9 +100,10 @@ void NetworkMain::on_ping(int milliseconds) {
 
 // The player answered the question whether to connect again.
 void NetworkMain::New_ReConnect_ConfirmRecevie() {
-    if (Clock::GameTime() > canReconnectTime) {
+    const bool isTooLate = Clock::GameTime() > canReconnectTime;
+    if (isTooLate) {
         bForceDisconnect = true;
-        iLimitCnt = MostTries; // the first try then gives up
+        iLimitCnt = MostTries; // they count as used up, and the player hears that this is the end
     }
     if (!network_manager->is_connected() && !m_corReconnect.IsRunning()) Reconnect();
 }
@@ -115,23 +116,24 @@ void NetworkMain::Reconnect() {
 Routine NetworkMain::_Reconnect() {
     ConnectionNotices::ShowReconnecting(true);
     Game().bReConnect = false;
-    bool isBack = false, wasLastTry = false;
     while (true) {
         co_await Seconds(1);
         const bool isUp = network_manager->is_connected();
-        isBack = isUp && Game().bReConnect; // and signed in again
-        wasLastTry = ++iLimitCnt > MostTries;
-        const bool isEnded = bForceDisconnect; // on purpose, on the way there
-        if (isBack || wasLastTry || isEnded) break;
+        const bool isBack = isUp && Game().bReConnect; // the sign-in has come through, too
+        const bool hasTriesLeft = ++iLimitCnt <= MostTries;
+        const bool isClosedOnPurpose = bForceDisconnect;
+        if (isBack || !hasTriesLeft || isClosedOnPurpose) {
+            ConnectionNotices::ShowReconnecting(false);
+            if (!isBack && !hasTriesLeft)
+                ConnectionNotices::TellEnd("SYSTEM.SERVER.DISONNECTED", [this] { New_DisConnect_ConfirmRecive(); });
+            co_return;
+        }
         if (isUp) continue;        // and signing in
         Game().bReConnect = false; // it may have been lost again after the sign-in
         Connect();
         Log::Info(FormatText(GameMain::GetAutoTranslate("NetworkMain._Reconnect.8234.40"),
                              network_manager->current_connect_cnt, DateTime::Now()));
     }
-    ConnectionNotices::ShowReconnecting(false);
-    if (wasLastTry && !isBack)
-        ConnectionNotices::TellEnd("SYSTEM.SERVER.DISONNECTED", [this] { New_DisConnect_ConfirmRecive(); });
 }
 
 // The player answered the last dialog.

@@ -81,6 +81,7 @@ void ShopRequests::CashShopLockerOut(uint32_t uLUnique, int type) {
     Requests::Send(packet, UILock::CashShopLockerOut, "CM_CASHSHOPLOCKER_OUT :  / {} / {}", type, uLUnique);
 }
 
+// Without a count the server adds one bundle.
 void ShopRequests::IncreaceInven(int type) {
     CP_Increace_Inventory packet;
     packet.iType = type;
@@ -102,7 +103,7 @@ void ShopRequests::PayBackRequest() {
 void ShopRequests::Coupon(const std::string& coupon) {
     CP_Coupon packet;
     packet.strCoupon = coupon;
-    packet.iType = 1;
+    packet.iType = 1; // there is no other kind
     Requests::Send(packet, UILock::Coupon, "CM_COUPON : ");
 }
 
@@ -139,19 +140,24 @@ void ShopRequests::RestoreItem(int type, uint64_t key, bool bCostType) {
     Requests::Send(packet, UILock::Restore, "CM_RESTORE :  / {} / {} / {}", type, key, ToText(bCostType));
 }
 
+// Lost experience is asked for as a lost item is, by the key of its entry.
 void ShopRequests::RestoreExp(int type, uint32_t key, bool bCostType) {
     RestoreItem(type, key, bCostType);
 }
 
 void ShopRequests::RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page) {
-    float now = Clock::RealTime();
-    AskRestoreEvent(std::max(fSearchableTime - now, 0.f), type, Categorie_1, Categorie_2, Page, 0);
-    fSearchableTime = now + 3;
+    constexpr float Interval = 3; // seconds
+    constexpr uint64_t NoItem = 0;
+    const float now = Clock::RealTime();
+    const float wait = std::max(fSearchableTime - now, 0.f);
+    AskRestoreEvent(wait, type, Categorie_1, Categorie_2, Page, NoItem);
+    fSearchableTime = now + Interval;
 }
 
 void ShopRequests::RestoreEventProcess(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
                                        uint64_t ItemUnique) {
-    AskRestoreEvent(0, type, Categorie_1, Categorie_2, Page, ItemUnique);
+    constexpr float AtOnce = 0;
+    AskRestoreEvent(AtOnce, type, Categorie_1, Categorie_2, Page, ItemUnique);
 }
 
 // --- The market
@@ -161,7 +167,7 @@ void ShopRequests::ExchangeProcess_New(const CP_Trade_Process& packet) {
         type == MarketAction::Register || type == MarketAction::Buy || type == MarketAction::BuyGuarded;
     if (movesItems && Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_New ")) return;
     AskMarket(packet);
-    if (type == MarketAction::Kinds) SpaceSearches();
+    if (type == MarketAction::Kinds) SpaceSearches(); // goes out at once, but the next search waits for it
 }
 
 // Of the older market windows, which ask for less: the last categories are a class of characters and a grade.
@@ -215,7 +221,7 @@ void ShopRequests::Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemInd
     Requests::Send(packet, "CP_TRADE_FAVORITE_INFO : {}", iFavoriteItemIndex);
 }
 
-// The newest request takes the place of one that still waits. Only the search list waits.
+// The newest request takes the place of one that still waits. Only a search for the sales of an item waits its turn.
 void ShopRequests::AskMarket(const CP_Trade_Process& packet) {
     bool isSearch = packet.m_iType == MarketAction::SalesOfItem;
     float wait = isSearch ? std::max(fSearchableTime - Clock::RealTime(), 0.f) : 0;

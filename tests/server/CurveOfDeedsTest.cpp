@@ -53,7 +53,7 @@ TEST_F(CurveOfDeeds, OnAGroundPayWhatThePageTells) {
         ExpectPay("the boss of a ground", MiddleLevel(stage), boss.Coins * MoreCoins,
                   static_cast<double>(boss.Exp) * MoreExp);
         for (const Table::Row& who : world.OwnTable("encounters").Rows())
-            if (const int kills = who.Int("kills") * who.Int("count"); who.Int("oneOf") == 1)
+            if (const int kills = who.Int("kills") * who.Int("count"); who.Text("kind") == "usual")
                 ExpectPay("somebody who comes to a ground", MiddleLevel(stage), prey.Coins * kills * MoreCoins,
                           static_cast<double>(prey.Exp) * kills * MoreExp);
     }

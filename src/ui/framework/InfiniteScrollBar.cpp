@@ -13,18 +13,25 @@ Ref<InfiniteScrollBar> InfiniteScrollBar::MakeFor(TemplateBuilder& builder, Infi
         static_cast<Image&>(object->AddUnfilled(*ClassInfo::Find("Image"))).SetSpriteName(sprite);
         return object->GetComponent<RectTransform>();
     };
-    bool down = list.ScrollType == SCROLL_TYPE::VERTICAL;
+    constexpr float Thickness = 10, Margin = 6; // the margin is left free at both ends
     Ref<RectTransform> track = place("Scrollbar", &list.Object(), "Scroll_Track");
-    track->SetAnchors({down ? 1.f : 0, 0}, {1, down ? 1.f : 0});
-    track->SetPivot({down ? 1.f : 0.5f, down ? 0.5f : 0});
-    track->SetOffsetMin({down ? -10.f : 6, down ? 6.f : 0});
-    track->SetOffsetMax({down ? 0.f : -6, down ? -6.f : 10});
+    if (list.ScrollType == SCROLL_TYPE::VERTICAL) { // down the right edge
+        track->SetAnchors({1, 0}, {1, 1});
+        track->SetPivot({1, 0.5f});
+        track->SetOffsetMin({-Thickness, Margin});
+        track->SetOffsetMax({0, -Margin});
+    } else { // along the lower edge
+        track->SetAnchors({0, 0}, {1, 0});
+        track->SetPivot({0.5f, 0});
+        track->SetOffsetMin({Margin, 0});
+        track->SetOffsetMax({-Margin, Thickness});
+    }
     auto& bar = static_cast<InfiniteScrollBar&>(track->Object().AddUnfilled(*ClassInfo::Find("InfiniteScrollBar")));
     bar.ViewTransform = track;
     bar.ContensTr = place("Handle", &track->Object(), "Scroll_Handle");
     bar.ContensTr->SetAnchor({0, 1});
     bar.ContensTr->SetPivot({0, 1});
-    bar.ContensTr->SetSize({10, 10});
+    bar.ContensTr->SetSize({Thickness, Thickness}); // its length follows the content
     bar.Scroll = &list;
     return &bar;
 }

@@ -7,13 +7,15 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/login/LoadingUIManager.h"
 
+// The setting that a message belongs to is named by its word and its first bit.
 static bool IsWanted(SettingArray word, int firstBit) {
-    const auto is = [=](const SettingField& setting) {
+    const auto belongsTo = [=](const SettingField& setting) {
         return setting.Word == ToInt(word) && setting.First == firstBit;
     };
-    if (is(Settings::Alarm_HpDanger)) return Settings::Alarm_HpDanger.IsOn(); // has several bits
-    const bool isOn = SettingField{ToInt(word), firstBit, 1}.IsOn();
-    return is(Settings::ETC_HitAlarmSoundOff) ? !isOn : isOn; // that one switches off
+    if (belongsTo(Settings::Alarm_HpDanger)) return Settings::Alarm_HpDanger.IsOn(); // a choice of several bits
+    if (belongsTo(Settings::ETC_HitAlarmSoundOff)) return !Settings::ETC_HitAlarmSoundOff.IsOn(); // on means silence
+    constexpr int OneBit = 1; // all others are plain switches
+    return SettingField{ToInt(word), firstBit, OneBit}.IsOn();
 }
 
 void UIManager::AlramMessage(const std::string& message, SettingArray type, int _Alarm, bool bSound) {
