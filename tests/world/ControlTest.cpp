@@ -179,6 +179,36 @@ TEST_F(ControlTest, EmbersAreCountedWhileTheyAreTroddenOut) {
     kinds.Remove(EmberInField);
 }
 
+TEST_F(ControlTest, OnSafeGroundTheWayAsideLeadsFromEmberToEmber) {
+    _TextData_NPCInfo_New ember = row;
+    ember.iNPC_Index = EmberInField;
+    ember.iNPC_Type = ToInt(NpcKind::Peaceful);
+    auto& kinds = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New;
+    kinds.Set(EmberInField, &ember);
+    _TextData_SKillInfo_New kindles;
+    kindles.SkillEffectList.Add({1, 14'000, "34"});
+    const Ref<NPC> boss = Hare(8, 100, 102);
+    const std::map<uint32_t, Int3> places{{20, {104, 97}}, {21, {104, 92}}};
+    for (const auto& [unique, at] : places) Appears(unique, at, EmberInField);
+    Field()._OccupiedManage._OccupiedTile.clear(); // an ember is smaller than the hare that stands for it
+    Dangers& dangers = Dangers::Get();
+    dangers.Expect(boss, own, kindles);
+    control->SetClickedTarget_New(boss, false);
+    control->SetClickedTarget_New(boss, true); // he is in a fight
+    for (const uint32_t next : {20, 21}) {
+        Pass(0.1);
+        ASSERT_TRUE(dangers.OffersEmber());
+        control->networkLock = false; // nobody answers his blow
+        dangers.StepAside();
+        Pass(4);
+        EXPECT_LE(StepsBetween(own->curtilexy, places.at(next)), 1) << next;
+        Field().RemoveFieldObject(next);
+    }
+    Pass(0.1);
+    EXPECT_FALSE(dangers.OffersEmber());
+    kinds.Remove(EmberInField);
+}
+
 // The quest's button, a siege's and whatever held the player choose a foe without a touch on him.
 TEST_F(ControlTest, WhoeverHasWalkedBeforeReachesTheFoeThatIsChosenForHim) {
     WalkTo({101, 100});

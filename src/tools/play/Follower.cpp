@@ -28,11 +28,12 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr std::string_view Enters = "입장", Raises = "최대", Applies = "적용";
+constexpr std::string_view StepsAside = "피하기", GoesToEmber = "불씨 끄기", Enters = "입장", Raises = "최대",
+                           Applies = "적용";
 // What is answered first when several are offered.
-constexpr auto Offers = std::to_array<std::string_view>({"피하기", "건너뛰기", "수락", "보상 받기", "받기", "부활",
-                                                         "부활하기", "시작", "확인", "정파", "호협", "천신의 길",
-                                                         "선택", "스탯 올리기", Applies, Raises, Enters});
+constexpr auto Offers = std::to_array<std::string_view>({StepsAside, GoesToEmber, "건너뛰기", "수락", "보상 받기",
+                                                         "받기", "부활", "부활하기", "시작", "확인", "정파", "호협",
+                                                         "천신의 길", "선택", "스탯 올리기", Applies, Raises, Enters});
 constexpr double Hesitation = 1.5, BetweenQuests = 12, PatienceWithHunt = 120, PatienceWithStory = 2400;
 
 bool IsOnHisWay() {
@@ -83,7 +84,7 @@ private:
         if (const std::optional<Pointer::Target> offered = Offered()) {
             Press(offered->Point, NameForReaders(*offered->Object));
             answered = offered->Object;
-            if (!StepsAside(*offered->Object)) lastOffer = now; // then the fight goes on
+            if (!AnswersBoss(*offered->Object)) lastOffer = now; // then the fight goes on
         } else if (const std::optional<Vector2> card = Driver::Locate("ListItem_AbilityCard")) {
             Press(*card, "a card");
         } else if (const std::optional<Vector2> marked = Marked()) {
@@ -130,9 +131,11 @@ private:
         Input::Key(Input::KeyNamed("Escape"));
         return true;
     }
-    static bool StepsAside(const SceneObject& button) {
-        return std::ranges::any_of(button.GetComponentsInChildren<Text>(),
-                                   [](const Ref<Text>& label) { return Trim(label->GetText()) == Offers.front(); });
+    static bool AnswersBoss(const SceneObject& button) {
+        return std::ranges::any_of(button.GetComponentsInChildren<Text>(), [](const Ref<Text>& label) {
+            const std::string text = Trim(label->GetText());
+            return text == StepsAside || text == GoesToEmber;
+        });
     }
     // Framed by the tutorial, in either shape.
     static std::optional<Vector2> Marked() {

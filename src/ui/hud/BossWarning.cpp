@@ -13,7 +13,8 @@
 
 #include <cmath>
 
-COMPONENT(BossWarning, Component, FIELDS(Text_Move, Text_Key, AsideOffer, Button_Aside), ACTIONS(StepAside))
+COMPONENT(BossWarning, Component, FIELDS(Text_Move, Text_Aside, Text_Ember, Text_Key, AsideOffer, Button_Aside),
+          ACTIONS(StepAside))
 
 void BossWarning::Created() {
     constexpr float Pause = 0.1f;
@@ -27,9 +28,12 @@ void BossWarning::Follow() {
     Object().SetActive(!what.empty());
     if (what.empty()) return;
     Text_Move->SetText(what);
-    ShowPart(AsideOffer, dangers.IsThreatened());
+    const bool offersEmber = dangers.OffersEmber();
+    ShowPart(AsideOffer, offersEmber || dangers.IsThreatened());
+    ShowPart(Text_Ember, offersEmber);
+    ShowPart(Text_Aside, !offersEmber);
     const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
-    const float wait = dangers.ReadyIn();
+    const float wait = offersEmber ? 0 : dangers.ReadyIn();
     Button_Aside->SetInteractable(wait == 0);
     Text_Key->SetText(wait > 0 ? fmt::format("{:.0f}{}", std::ceil(wait), Words("UI.TEXT_SEC"))
                                : KeySetting_Elem::NameOf(keys[ToInt(Dangers::Key)]));

@@ -1,4 +1,5 @@
-// What a boss is about to do, and the offer to step aside as long as the own character stands where it will hit.
+// What a boss is about to do, and the offer to step aside as long as the own character stands where it will hit, or to
+// go to the nearest ember as long as some glow.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,7 +11,7 @@ class BossWarning : public Component {
 public:
     void StepAside();
 
-    Ref<Text> Text_Move, Text_Key;
+    Ref<Text> Text_Move, Text_Aside, Text_Ember, Text_Key;
     Ref<SceneObject> AsideOffer;
     Ref<Button> Button_Aside;
 

@@ -13,12 +13,12 @@
 COMPONENT(EmberMarks, Component, FIELDS(Marks), ACTIONS())
 
 void EmberMarks::LateStep() {
-    static const List<Vector3> none;
+    static const List<Dangers::Ember> none;
     const bool isPlayed = GameMain::Instance && Game().playerControl;
-    const List<Vector3>& embers = isPlayed ? Dangers::Get().Embers() : none;
+    const List<Dangers::Ember>& embers = isPlayed ? Dangers::Get().Embers() : none;
     const Vector2 pixels = Input::ScreenSize(), size = Object().Rectangle()->MeasuredSize();
     for (int i = 0; i < Marks.Count(); ++i) {
-        const auto place = embers.Has(i) ? Canvas::PlaceInWorld(embers[i]) : std::nullopt;
+        const auto place = embers.Has(i) ? Canvas::PlaceInWorld(embers[i].Place) : std::nullopt;
         ShowPart(Marks[i], place.has_value());
         if (!place) continue;
         Marks[i]->Object().Rectangle()->SetAnchoredPosition(

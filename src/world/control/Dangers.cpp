@@ -121,7 +121,7 @@ void Dangers::FindEmbers() {
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const auto* npc = dynamic_cast<const NPC*>(object.Get());
         if (npc && npc->Index() == EmberInField && npc->deadOrAlive != DeadOrAlive::DEAD)
-            embers.Add(npc->Object().Position());
+            embers.Add({npc->finaltilexy, npc->Object().Position()});
     }
     kindled = std::max(kindled, embers.Count());
 }
@@ -146,10 +146,12 @@ void Dangers::Step() {
         }
     }
     const bool hasEnded = dangers.RemoveAll([](const Danger& danger) { return danger.Ends == 0; }) > 0;
-    const bool isSafe = hasEnded && dangers.Empty() && IsStandingAside(), isDone = staysThere && !HasPlacesToGo();
+    const bool isSafe = hasEnded && dangers.Empty() && IsStandingAside(), isDone = staysThere && !HasPlacesToGo(),
+               isOut = sought && std::ranges::find(embers, *sought, &Ember::Tile) == embers.end();
     if (isDone) staysThere = false; // another danger may last on
+    if (isOut) sought.reset();
     if (isSafe) LetGo();
-    if (isSafe || isDone) Game().playerControl->ContinueAct();
+    if (isSafe || isDone || isOut) Game().playerControl->ContinueAct();
 }
 
 bool Dangers::HasPlacesToGo() const {
@@ -161,6 +163,7 @@ bool Dangers::HasPlacesToGo() const {
     return false;
 }
 void Dangers::StayWhereLed() {
+    sought.reset();
     if (!AutoPlay::IsOn() && HasPlacesToGo()) staysThere = true;
 }
 
@@ -205,6 +208,10 @@ float Dangers::ReadyIn() const {
     const float left = readyAt - Clock::GameTime();
     return left <= Wait ? std::max(left, 0.f) : 0; // the clock may have begun anew
 }
+void Dangers::LetGo() {
+    isLeaving = staysOut = staysThere = false;
+    sought.reset();
+}
 void Dangers::NotePress() {
     const bool keepsOut = IsStandingAside() && !dangers.Empty();
     LetGo();
@@ -219,16 +226,29 @@ void Dangers::StepAside() {
     const bool isThreatened = IsThreatened();
     if (isThreatened && ReadyIn() > 0) return;
     if (!HasPlacesToGo()) readyAt = Clock::GameTime() + Wait; // embers want to be trodden out one after the other
-    if (!isThreatened) return;
+    if (!isThreatened) return GoToEmber();
+    sought.reset();
     isLeaving = true;
+    Game().playerControl->ContinueAct();
+}
+bool Dangers::OffersEmber() const {
+    const Ref<PC> own = OwnCharacter();
+    return !embers.Empty() && own && own->deadOrAlive == DeadOrAlive::ALIVE && !IsThreatened();
+}
+void Dangers::GoToEmber() {
+    if (!OffersEmber()) return;
+    const Int3 from = Game().playerControl->GetValidMyPos();
+    StayWhereLed(); // until all are out
+    sought =
+        std::ranges::min_element(embers, {}, [&](const Ember& ember) { return StepsBetween(ember.Tile, from); })->Tile;
     Game().playerControl->ContinueAct();
 }
 static const int letsGo = PlayerControl::Pressed.Add([] {
     if (GameMain::Instance && Game().playerControl) Dangers::Get().NotePress();
 });
 
-std::optional<Int3> Dangers::WayOut(const Int3& from) const {
-    constexpr int Farthest = 8;
+std::optional<Int3> Dangers::WayTo(const Int3& from, const std::function<bool(const Int3&)>& isMeant) const {
+    constexpr int Farthest = 12;
     struct Way {
         Int3 First; // step on it
         int Steps = 0;
@@ -242,7 +262,7 @@ std::optional<Int3> Dangers::WayOut(const Int3& from) const {
         const Int3 at = open.front();
         const Way way = ways.at({at.X, at.Y});
         if (best && way.Steps > best->Steps) break;
-        if (!IsMarked(at)) { // of several as near, the one where the fight doesn't stray
+        if (isMeant(at)) { // of several as near, the one where the fight doesn't stray
             const Int3 off = at - fightBegan;
             const int away = off.X * off.X + off.Y * off.Y;
             if (!best || away < bestAway) best = way, bestAway = away;
@@ -258,13 +278,24 @@ std::optional<Int3> Dangers::WayOut(const Int3& from) const {
     return best ? std::optional(best->First) : std::nullopt;
 }
 
+static constexpr float Pause = 0.1f; // until he tries again
+
+bool Dangers::LeadsToEmber() {
+    PlayerControl& control = *Game().playerControl;
+    const Int3 from = control.GetValidMyPos();
+    const std::optional<Int3> next = WayTo(from, [&](const Int3& at) { return StepsBetween(at, *sought) <= 1; });
+    if (!next) sought.reset();
+    if (!next) return false;
+    if (*next == from || !control.StepTo(*next)) control.DelayedContinueAct_Delay(Pause); // it goes out in a moment
+    return true;
+}
 bool Dangers::Leads() {
-    constexpr float Pause = 0.1f;
+    if (sought && LeadsToEmber()) return true;
     PlayerControl& control = *Game().playerControl;
     if (!isLeaving && !((staysOut || staysThere) && control.HaveWeActTarget() > PlayerControl::TileTarget))
         return false; // else he may walk where he likes
     const Int3 from = control.GetValidMyPos();
-    const std::optional<Int3> next = WayOut(from);
+    const std::optional<Int3> next = WayTo(from, [&](const Int3& at) { return !IsMarked(at); });
     if (!next) return isLeaving = false;
     if (*next == from) { // whoever is in reach from here can be fought on
         const int reserved = Game().i32_ToBeUsedAtkSID;

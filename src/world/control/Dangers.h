@@ -1,11 +1,14 @@
 // Ground that a boss is about to hit. It is marked, redder and redder until the blow comes, and the own character can
-// be told to step aside.
+// be told to step aside, or to go and tread out the embers that it has left.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
 #include "protocol/enums/Settings.h"
+
+#include <functional>
+#include <optional>
 
 class Character;
 class LineRenderer;
@@ -20,7 +23,11 @@ public:
     void Expect(const Ref<Character>& by, const Ref<Character>& at, const _TextData_SKillInfo_New& skill);
     bool IsThreatened() const; // the own character stands where something will hit
     std::string What() const;  // is about to happen; empty when nothing is
-    const List<Vector3>& Embers() const { return embers; } // places of those that have to be trodden out
+    struct Ember {
+        Int3 Tile;
+        Vector3 Place;
+    };
+    const List<Ember>& Embers() const { return embers; } // those that have to be trodden out
     bool IsFrom(const Character& who) const;
     bool IsBossFight() const; // it has announced something lately, and hasn't fallen
     // Whether that skill carries its user onto such ground, or close to it.
@@ -30,9 +37,10 @@ public:
     // after each time, and after a press for nothing: who presses without looking never gets away like that, but may
     // walk.
     void StepAside();
-    float ReadyIn() const; // seconds; 0 it is ready
+    bool OffersEmber() const; // on safe ground the same order leads to the nearest ember, one at a time
+    float ReadyIn() const;    // seconds; 0 it is ready
     bool IsStandingAside() const { return isLeaving || staysOut; }
-    void LetGo() { isLeaving = staysOut = staysThere = false; }
+    void LetGo();
     // The player does something else: he may walk where he likes, but whatever he orders to fight still keeps him out.
     void NotePress();
     bool IsInWay(const Int3& next) const; // of an order to fight: it would lead from safe ground onto such
@@ -59,15 +67,19 @@ private:
     // A square of so many tiles to each side, or the inner part of it.
     static void Draw(const Ref<LineRenderer>& line, const Int3& middle, int tiles, float part = 1);
     bool IsMarked(const Int3& tile) const;
-    std::optional<Int3> WayOut(const Int3& from) const; // the next tile
+    // The next tile on the shortest way to one that is meant; the way leads over others only.
+    std::optional<Int3> WayTo(const Int3& from, const std::function<bool(const Int3&)>& isMeant) const;
+    void GoToEmber();
+    bool LeadsToEmber();
     static void Clear(Danger& danger);
     bool HasPlacesToGo() const;
     void FindEmbers();
 
     List<Danger> dangers;
-    List<Vector3> embers;
-    int kindled = 0; // embers that there were
-    Int3 fightBegan; // where the boss stood then
+    List<Ember> embers;
+    std::optional<Int3> sought; // the ember that he was told to tread out
+    int kindled = 0;            // embers that there were
+    Int3 fightBegan;            // where the boss stood then
     Ref<Character> boss;
     float lastEnds = -1000, bossEnds = -1000; // common monsters announce something, too
     float readyAt = 0;
