@@ -136,19 +136,19 @@ Ref<NPC> FightPursuer(const NPC& boss) {
     Fight(nearest);
     return nearest;
 }
-// Once the pursuer has fallen, unless the player has turned to something else.
+// Once the pursuer has fallen, unless the player has turned to something else. Whoever has run from him isn't led back.
 Routine GoOnAfter(Ref<NPC> pursuer, std::function<void()> goOn) {
-    constexpr float Look = 0.5f, Patience = 30; // seconds
+    constexpr float Look = 0.2f, Patience = 30; // seconds
     const uint32_t unique = pursuer->unique;
     for (float waited = 0; waited < Patience; waited += Look) {
         co_await Seconds(Look);
         const Ref<PC> own = MainScreen() ? OwnCharacter() : nullptr;
         if (!own || own->deadOrAlive == DeadOrAlive::DEAD) co_return;
         const PlayerControl& control = *Game().playerControl;
-        const bool isThere = pursuer && pursuer->unique == unique;
+        const bool isGone = !pursuer || pursuer->unique != unique;
         const bool hasOtherFoe = control.targetclickable && control.targetclickable != pursuer;
-        if (control.joystickclicked || hasOtherFoe) co_return;
-        if (isThere && pursuer->deadOrAlive == DeadOrAlive::ALIVE) continue;
+        if (isGone || hasOtherFoe || control.joystickclicked) co_return;
+        if (pursuer->deadOrAlive == DeadOrAlive::ALIVE) continue;
         if (control.finaldest == Int3() && !UIManager::instance->HasOpenWindow()) goOn();
         co_return;
     }
