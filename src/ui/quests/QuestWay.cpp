@@ -116,25 +116,42 @@ void TellOfFoe(const _TextData_QuestInfo_New& quest) {
         GameScreen::Toast(GameMain::GetTranslationFile("UI.QUEST.FOE_AHEAD", "<NPC_NAME>", row->GetNPCName()), true);
 }
 
-// Whoever has come after the player would fight beside a boss, so he is the first. False when nobody has, or when the
+// Whoever has come after the player would fight beside a boss, so he is the first. Nobody when none has, or when the
 // fight with the boss has begun.
-bool FightPursuer(const NPC& boss) {
+Ref<NPC> FightPursuer(const NPC& boss) {
     constexpr int Near = 8; // tiles
     const FieldObjectManage& field = *Game()._FieldObjectManage;
     const bool hasBegun =
         field.dic_Attacker.Contains(boss.unique) || Game().playerControl->targetclickable.Get() == &boss;
-    if (!boss.Row() || !boss.Row()->IsBossType() || hasBegun) return false;
+    if (!boss.Row() || !boss.Row()->IsBossType() || hasBegun) return nullptr;
     Ref<NPC> nearest;
     for (const auto& [unique, until] : field.dic_Attacker) {
         const Ref<NPC> npc = field.liveFieldDic.Get(unique).As<NPC>();
         if (!npc || npc->deadOrAlive != DeadOrAlive::ALIVE || TilesTo(npc->finaltilexy) > Near) continue;
         if (!nearest || TilesTo(npc->finaltilexy) < TilesTo(nearest->finaltilexy)) nearest = npc;
     }
-    if (!nearest) return false;
+    if (!nearest) return nullptr;
     GameScreen::Toast(
         GameMain::GetTranslationFile("UI.QUEST.FOE_AHEAD.PURSUED", "<NPC_NAME>", boss.Row()->GetNPCName()));
     Fight(nearest);
-    return true;
+    return nearest;
+}
+// Once the pursuer has fallen, unless the player has turned to something else. Whoever has run from him isn't led back.
+Routine GoOnAfter(Ref<NPC> pursuer, std::function<void()> goOn) {
+    constexpr float Look = 0.2f, Patience = 30; // seconds
+    const uint32_t unique = pursuer->unique;
+    for (float waited = 0; waited < Patience; waited += Look) {
+        co_await Seconds(Look);
+        const Ref<PC> own = MainScreen() ? OwnCharacter() : nullptr;
+        if (!own || own->deadOrAlive == DeadOrAlive::DEAD) co_return;
+        const PlayerControl& control = *Game().playerControl;
+        const bool isGone = !pursuer || pursuer->unique != unique;
+        const bool hasOtherFoe = control.targetclickable && control.targetclickable != pursuer;
+        if (isGone || hasOtherFoe || control.joystickclicked) co_return;
+        if (pursuer->deadOrAlive == DeadOrAlive::ALIVE) continue;
+        if (control.finaldest == Int3() && !UIManager::instance->HasOpenWindow()) goOn();
+        co_return;
+    }
 }
 
 bool IsInOtherWindow() {
@@ -199,11 +216,14 @@ bool FightForGoal(const _TextData_QuestInfo_New& quest, int number) {
     const std::optional<Int3> place = NearestPlace(quest);
     const bool isByHand = IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads;
     const Ref<NPC> foe = isByHand ? NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target) : nullptr;
+    const auto goOn = [&quest, number] { FightForGoal(quest, number); };
     if (foe) {
-        if (!FightPursuer(*foe)) Fight(foe);
+        if (const Ref<NPC> pursuer = FightPursuer(*foe))
+            UIManager::instance->Start(GoOnAfter(pursuer, goOn));
+        else
+            Fight(foe);
         return true;
     }
-    const auto goOn = [&quest, number] { FightForGoal(quest, number); };
     if (place && TilesTo(*place) > Beside && IsBeforeFoe(quest)) { // he has been told, and wants to fight
         const auto isInView = [&quest] { return static_cast<bool>(FoeAhead(quest)); };
         if (Journey::To(*place, goOn, IsInOtherWindow, isInView)) return true;

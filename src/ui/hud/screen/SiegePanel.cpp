@@ -204,9 +204,18 @@ static const int armiesAreNews = WarsAhead::Changed.Add([] {
     screen->SiegeTime_Reset();
     screen->CountToLastVolunteer();
 });
-// While it is fought, one press leads there or to the armies.
+static bool FightsForStrongPoint() {
+    return std::ranges::any_of(OwnState<WarsAhead>().Wars, [](const stWarAhead& war) {
+        const bool isStrongPoint =
+            war.i32Castle != MainCastle && war.i32Castle != WorldCastle && war.i32Castle != stWarAhead::Keep;
+        return isStrongPoint && war.i32Part == stWarAhead::Fights && CountDown::SecondsUntil(war.ui32From) == 0;
+    });
+}
+// While it is fought, one press leads there or to the armies. Whoever is called to a strong point finds his way in the
+// list of battles.
 void SiegePanel::ClickSiege() {
-    if (Game().Base_SiegeState != Ing) return Screen().UIOpen(ToInt(enum_UICon::UICon_Siege));
+    if (Game().Base_SiegeState != Ing || FightsForStrongPoint())
+        return Screen().UIOpen(ToInt(enum_UICon::UICon_Siege));
     if (ArmyToJoin()) return CastleUIContainer::OpenForVolunteers(MainCastle);
     Uicon_Siege::OpenWays();
 }
