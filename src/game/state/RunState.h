@@ -23,7 +23,7 @@ struct RunState {
     // --- Mode flags of the running game
     bool bGameLoop = true;  // the 0.5 s game loop runs
     bool bInit = false;     // the first map start is done
-    bool bReConnect = true; // a reconnection may be offered after a disconnect
+    bool bReConnect = true; // false while a new connection still has to sign in
     bool bPaused = false;
     bool _bUIOpened = false;      // a window is open
     bool _bCamera_Action = false; // the camera has left the player for somebody who talks or shows something
