@@ -34,8 +34,9 @@ public:
     void ActiveBtn(bool bActive); // a reset and other tabs have to wait while points light up
 
     // --- Tries and resets (UICon_GyeongMaek_Tries.cpp)
-    void ClickOneTry() { Try(1); }
-    void ClickFiveTry() { Try(SeveralTries()); }
+    void ClickOneTry() { GyeongMaekFiveTry(false); }
+    void ClickFiveTry() { GyeongMaekFiveTry(true); }
+    void GyeongMaekFiveTry(bool bFiveCheck); // one, or as many as the button for five has; paid together
     void GyeongMaekReset();
     void FirstReward(int iRewardIndex);
     void SetPrefab(); // the server's list has come
@@ -73,7 +74,6 @@ private:
     int SeveralTries() const;         // of the button for five, which has fewer in the end
     int64_t PriceOf(int tries) const; // the next ones, together
     int64_t Held() const;             // what the player has to pay with
-    void Try(int times);              // paid together
     struct Price {
         enum_CostType Currency; // Null: it can't be reset
         int Amount;
