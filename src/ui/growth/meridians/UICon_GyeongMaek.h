@@ -71,9 +71,9 @@ private:
     enum_CostType TryCurrency() const;
     bool HasTry() const { return !AllOpen && iChallengeCount < iMaxCount; }
     void SetShowCoins(enum_CostType right);
-    int SeveralTries() const;         // of the button for five, which has fewer in the end
+    int iRemainCount() const;         // of the button for five, which has fewer in the end
     int64_t PriceOf(int tries) const; // the next ones, together
-    int64_t Held() const;             // what the player has to pay with
+    int64_t i64Goods() const;         // what the player has to pay with
     struct Price {
         enum_CostType Currency; // Null: it can't be reset
         int Amount;
