@@ -186,7 +186,7 @@ void UICon_GyeongMaek::GyeongMaekInfoUpdate() {
 
 void UICon_GyeongMaek::ButtonUpdate() {
     const bool hasTry = HasTry();
-    const int64_t one = PriceOf(1), several = PriceOf(iRemainCount());
+    const int64_t one = PriceOf(1), several = iFiveReinGood();
     for (const Ref<SceneObject>& price : Obj_Price) ShowPart(price, hasTry);
     if (hasTry) {
         Text_OneTry->SetText(Words("UI.GyeongMaek.Penetration"));

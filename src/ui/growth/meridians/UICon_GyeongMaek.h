@@ -74,6 +74,7 @@ private:
     int iRemainCount() const;         // of the button for five, which has fewer in the end
     int64_t PriceOf(int tries) const; // the next ones, together
     int64_t i64Goods() const;         // what the player has to pay with
+    int64_t iFiveReinGood() const { return PriceOf(iRemainCount()); }
     struct Price {
         enum_CostType Currency; // Null: it can't be reset
         int Amount;
