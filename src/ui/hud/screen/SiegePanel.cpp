@@ -214,8 +214,7 @@ static bool FightsForStrongPoint() {
 // While it is fought, one press leads there or to the armies. Whoever is called to a strong point finds his way in the
 // list of battles.
 void SiegePanel::ClickSiege() {
-    if (Game().Base_SiegeState != Ing || FightsForStrongPoint())
-        return Screen().UIOpen(ToInt(enum_UICon::UICon_Siege));
+    if (Game().Base_SiegeState != Ing || FightsForStrongPoint()) return Screen().UIOpen(ToInt(enum_UICon::UICon_Siege));
     if (ArmyToJoin()) return CastleUIContainer::OpenForVolunteers(MainCastle);
     Uicon_Siege::OpenWays();
 }
