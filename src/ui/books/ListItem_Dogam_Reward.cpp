@@ -59,7 +59,7 @@ void ListItem_Dogam_Reward::Tell(int before) {
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(gift);
         things.Add(gift, item && item->IsEquipment() ? 0 : reward->list_Dogam_RewardCnt[job]);
     }
-    if (things.Items.Empty()) return;
+    if (things._iIndexArr.Empty()) return;
     UIManager::instance->ConfirmWin_Reward(Words("UI.DOGAM.REGIST.REWARD"), Words("UI.DOGAM.REGIST.REWARD.CONTENT"),
                                            nullptr, things, enum_CostType::Coin, 0, 0);
 }

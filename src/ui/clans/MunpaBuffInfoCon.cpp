@@ -84,7 +84,7 @@ void MunpaBuffInfoCon::ShowTab() {
     PaintTabs(Text_SubTab, _TabCheckObject, _i32CurrentTab);
     if (_i32CurrentTab == 0) return _NomalBuffList->Show();
     _RaidBuffList->Show();
-    _RaidBuffList->SetTab();
+    _RaidBuffList->SetTab(_i32CurrentTab);
 }
 void MunpaBuffInfoCon::ShowDaysLeft() {
     const auto buffs = TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo.Keys();
@@ -121,7 +121,7 @@ void MunpaBuffInfoCon::Choose(int index) {
 void MunpaBuffInfoCon::UpdateCurrentBuffInfo() {
     ShowDaysLeft();
     if (!_RaidBuffList->Object().ActiveInHierarchy()) return;
-    _RaidBuffList->SetTab();
+    _RaidBuffList->SetTab(_i32CurrentTab);
     if (iSelectedId != 0) Choose(iSelectedId);
 }
 void MunpaBuffInfoCon::NormalBuffUpgrade() {

@@ -54,7 +54,7 @@ class MunpaRaidBuffList : public MunpaBuffList {
 public:
     MunpaRaidBuffList();
     void Show() override;
-    void SetTab();                                // once it is shown: how long its buffs last
+    void SetTab(int i32Tab);                      // once it is shown: how long its buffs last
     void SetRemainTime(int index);                // how long a buff is still held
     void RentalButtonUpdate(bool IsRentalButton); // the page's button for renting; leaders alone can press it
     static std::string TimeStamp_Return(uint32_t ui32_BuffTime);
@@ -68,6 +68,7 @@ protected:
 private:
     void SetTime();
 
+    int _i32Tab = 0;                    // of the page: each has its own words
     uint32_t _ui32RemaindTimeStamp = 0; // when the last of them ends
     uint32_t _i32PreviusTime = 0;       // seconds that it shows
 };

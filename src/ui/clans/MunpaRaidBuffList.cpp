@@ -38,7 +38,8 @@ void MunpaRaidBuffList::RentalButtonUpdate(bool IsRentalButton) {
 
 // --- The time of the tab
 
-void MunpaRaidBuffList::SetTab() {
+void MunpaRaidBuffList::SetTab(int i32Tab) {
+    _i32Tab = i32Tab;
     _ui32RemaindTimeStamp = 0; // the tab ends with the last of its buffs
     for (const int index : _List_BuffIndex)
         if (HeldLevel(index) > 0)
@@ -53,7 +54,7 @@ void MunpaRaidBuffList::Step() {
     SetTime();
 }
 void MunpaRaidBuffList::SetTime() {
-    std::string text = Words("MunpaRaidBuffList.SetTime.114.32");
+    std::string text = Words(_i32Tab == 1 ? "MunpaRaidBuffList.SetTime.114.32" : "MunpaRaidBuffList.SetTime.117.32");
     if (!text.ends_with('\n')) text += '\n';
     _BuffTimeText->SetText(text + Words("MunpaRaidBuffList.SetTime.134.28") + TimeStamp_Return(_i32PreviusTime));
 }

@@ -12,6 +12,7 @@ struct ShownDraw {
     FakeType Feigns = FakeType::No;   // Yes: the cards may begin as if nothing good had come
     bool BeginsInAnyWay = true;       // else the show begins in the first of its ways
     Delegate_GachaReceive Again = {}; // asks for another one
+    Delegate_GachaReceive Seen = {};  // told once the player sees the results; may be none
     GoodsType_Shop Currency = GoodsType_Shop::None;
     int Price = 0; // of another one, or PaidWithItem
     int Goods = 0; // of the cash shop, which sells it; 0 none

@@ -67,6 +67,7 @@ void UICon_Gacha::Open(const ShownDraw& draw) {
     _SummonType = draw.Way;
     _GachaType = draw.Kind;
     _GachaReceive = draw.Again;
+    _GachaResult = draw.Seen;
     if (_ResultCon->autoSynthesisCheck) windows.needGachaSkip = true;
     ShowPart(_ResultCon, false);
     ShowPart(_Cards, false);
@@ -122,6 +123,7 @@ void UICon_Gacha::SetResult() {
 void UICon_Gacha::ResultsShown() {
     ShowPart(_Image_Vinetic, false);
     Game().StopBGM();
+    if (const Delegate_GachaReceive call = _GachaResult) call();
 }
 void UICon_Gacha::ShowLarge(GachaType type, int index) {
     _ResultOpenPerformance->Open(type, index);

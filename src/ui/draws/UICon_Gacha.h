@@ -78,6 +78,7 @@ private:
     GoodsType_Shop enGoods_Type{};
     List<int> _ResultArray;
     Delegate_GachaReceive _GachaReceive; // draws again
+    Delegate_GachaReceive _GachaResult;  // told once the results are seen
     int iSaveGoobs = 0, iSaveIndex = 0;
     bool bCashStore = false; // it was open, and comes back
     bool _Reversal = false;

@@ -22,11 +22,11 @@ void DungeonResult::Show(bool isWon, const char* title, const char* explanation)
     for (const Ref<SceneObject>& slot : ItemIcon_Parant) ShowPart(slot, false);
 }
 void DungeonResult::ShowItems(const RewardThings& things, bool iconCounts) {
-    for (int i = 0; i < things.Items.Count() && i < ItemIcon_Parant.Count(); ++i) {
-        const int item = things.Items[i], count = things.Counts[i];
+    for (int i = 0; i < things._iIndexArr.Count() && i < ItemIcon_Parant.Count(); ++i) {
+        const int item = things._iIndexArr[i], count = things._iQtxArr[i];
         if (item == 0) continue;
         ShowPart(ItemIcon_Parant[i], true);
-        ItemIcon_News[i]->SetItemIcon(item, things.AreBound[i], iconCounts ? count : 0);
+        ItemIcon_News[i]->SetItemIcon(item, things._bItemBoundType[i], iconCounts ? count : 0);
         Text_Cnts[i]->SetText(fmt::format("X     {}", count));
     }
 }

@@ -57,9 +57,10 @@ void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const Rewar
     ShowPart(Con_Exp, !isLost);
     UI_Setting(iResult, iEXP);
     for (int i = 0; i < _Arr_Reward_Item_Parents.Count(); ++i) {
-        const bool isItem = things.Items.Has(i) && things.Items[i] != 0;
+        const bool isItem = things._iIndexArr.Has(i) && things._iIndexArr[i] != 0;
         ShowPart(_Arr_Reward_Item_Parents[i], isItem);
-        if (isItem) _Arr_Reward_Item[i]->SetItemIcon(things.Items[i], things.AreBound[i], things.Counts[i]);
+        if (isItem)
+            _Arr_Reward_Item[i]->SetItemIcon(things._iIndexArr[i], things._bItemBoundType[i], things._iQtxArr[i]);
     }
     Stop(waiting);
     if (KeepsGoing()) Start(waiting, DelayForWarp(iResult));

@@ -9,6 +9,7 @@
 #include "map/MapSounds.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/UICon_Upgrade.h"
@@ -103,6 +104,11 @@ void ItemUpgradeTry_New::EnchantResult() {
     if (const auto& messages = UIManager::instance->SimpleAlarmManager_) messages->BigAlarmOff(); // says the same
     UIManager::instance->ConfirmWin_UpgradeReward({this, &ItemUpgradeTry_New::Close}, ItemIcon->LiveData, _ItemInfo,
                                                   _iOldStep, _iResult);
+}
+
+int ItemUpgradeTry_New::_iEnchantGroup(int material) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(material);
+    return row ? row->iSpecialIndex : EnchantGroup::Usual;
 }
 
 void ItemUpgradeTry_New::Close() {

@@ -94,8 +94,7 @@ void UpgradeCon::CLickFuntionNetworkPrecess() {
 // The player has left, or has come back for another: he is told which item it was.
 void UpgradeCon::ApplyUnseen(int result, int detail, bool canPlay) {
     const auto& items = TextDataHolder::GetTextData_ItemInfo();
-    const auto* stone = items.Find(triedStone->index);
-    const int group = stone ? stone->iSpecialIndex : EnchantGroup::Usual, before = tried->reinforcement;
+    const int group = ItemUpgradeTry_New::_iEnchantGroup(triedStone->index), before = tried->reinforcement;
     if (const Item item = Game().inventoryItems_New.Get(tried->unique)) Renew(*item, result, detail, group);
     UseUp(triedStone);
     Game().UpdateItem();
@@ -135,8 +134,7 @@ Routine UpgradeCon::NetworkResultAfterBasicEffect(int result, int detail) {
 
 void UpgradeCon::ItemNetworkResult_Skip(int result, int detail) {
     const auto target = Target(), material = _ListItem_EnchantMaterial->Owned();
-    const auto* stone = TextDataHolder::GetTextData_ItemInfo().Find(material->index);
-    const int group = stone ? stone->iSpecialIndex : EnchantGroup::Usual;
+    const int group = ItemUpgradeTry_New::_iEnchantGroup(material->index);
     UseUp(material);
     Restart(_UpgradeBgEFF);
     const bool isQuick = _parent->IsEffSkip_CheckMarkOn();

@@ -101,7 +101,7 @@ void ShowGained() {
     const Gained all = std::exchange(gained, {});
     const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
     if (window && all.PressedOn && window->currentEvent != *all.PressedOn) window->ClickSubTab(ToInt(*all.PressedOn));
-    if (!all.Things.Items.Empty() || !all.Coins.Empty())
+    if (!all.Things._iIndexArr.Empty() || !all.Coins.Empty())
         UIManager::instance->ConfirmWin_Reward(
             Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, all.Things, all.Coins, 0);
 }
@@ -127,7 +127,8 @@ void AttendancePage::ShowReceived() {
         if (!TextDataHolder::GetTextData_ItemInfo().Find(reward->Item())) return ShowPart(tempListItem, false);
         things.Add(reward->Item(), reward->Count(), reward->IsBound());
     }
-    if (!things.Items.Empty()) gained.Things.Add(things.Items[0], things.Counts[0], things.AreBound[0]);
+    if (!things._iIndexArr.Empty())
+        gained.Things.Add(things._iIndexArr[0], things._iQtxArr[0], things._bItemBoundType[0]);
     if (currency) gained.Coins.Ensure(*currency) += static_cast<uint32_t>(reward->Count());
     event->Taken |= 1u << day;
     SetListItem(FirstRow() + day);

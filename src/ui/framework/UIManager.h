@@ -154,6 +154,7 @@ protected:
     void Step() override;
 
 private:
+    void OnMouseUp(); // small explanations go
     Routine MakeOverFrames(enum_UICon key);
     Routine UIReleaceCo(enum_UICon e_UICon);
     void OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int index);

@@ -79,14 +79,17 @@ void UIManager::Step() {
     const List<Touch>& touches = Input::Presses();
     if (!touches.Empty() && touches[0].Phase == TouchPhase::Ended) {
         iLastClickTime = static_cast<int>(Clock::GameTime());
-        if (SimpleNamingCon_) SimpleNamingCon_->SimpleExplainOff();
-        for (const Ref<SceneObject>& explain : List<Ref<SceneObject>>(_List_SimpleExplain))
-            if (explain) explain->SetActive(false);
-        _List_SimpleExplain.Clear();
+        OnMouseUp();
     }
     if (Input::IsBackPressed()) EscapeController();
     WatchScreen();
     ShowLastDialog();
+}
+void UIManager::OnMouseUp() {
+    if (SimpleNamingCon_) SimpleNamingCon_->SimpleExplainOff();
+    for (const Ref<SceneObject>& explain : List<Ref<SceneObject>>(_List_SimpleExplain))
+        if (explain) explain->SetActive(false);
+    _List_SimpleExplain.Clear();
 }
 
 // --- Dialogs over dialogs

@@ -84,7 +84,7 @@ void UICon_Quest::AllReceiveResult(std::span<const uint32_t> items, int type,
         if (index == 0) break;
         things.Add(static_cast<int>(index), static_cast<int>(GameMain::GetOut_InBits(item, 0xFFFF, 16)));
     }
-    bool isEmpty = things.Items.Empty() && exp <= 0;
+    bool isEmpty = things._iIndexArr.Empty() && exp <= 0;
     for (const auto& [coin, amount] : coins) isEmpty = isEmpty && amount == 0;
     if (isEmpty) return;
     UIManager::instance->ConfirmWin_Reward(

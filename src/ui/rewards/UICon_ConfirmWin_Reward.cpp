@@ -232,7 +232,7 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& MainTitle, co
 // A single kind of money has its line; several are shown among the things.
 void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& Title, const std::string& subTitle,
                                                 Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                                const Costs& Dic_Cost_value, int64_t iExp) {
+                                                const Costs& Dic_Cost_value, int64_t iExp, bool bCoinOnItemIcon) {
     Begin({.Picture = "Icon_Quest_1",
            .Title = Title,
            .SubTitle = subTitle,
@@ -241,7 +241,7 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& Title, const 
     List<std::pair<enum_CostType, uint32_t>> money;
     for (const auto& [kind, amount] : Dic_Cost_value)
         if (amount != 0) money.Add({kind, amount});
-    const bool hasLine = money.Count() == 1;
+    const bool hasLine = money.Count() == 1 && !bCoinOnItemIcon;
     if (hasLine) Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(money[0].first));
     ShowMoney(hasLine ? money[0].second : 0, iExp);
     for (int i = 0; !hasLine && i < money.Count() && HasRoom(); ++i)

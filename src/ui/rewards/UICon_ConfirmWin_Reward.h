@@ -29,7 +29,8 @@ public:
                            Delegate_ConfirmReceive_Reward dele, const RewardThings& things, enum_CostType eCostType,
                            int iRewardCoinValue, int64_t iExp);
     void SetConfirm_Reward(const std::string& Title, const std::string& subTitle, Delegate_ConfirmReceive_Reward dele,
-                           const RewardThings& things, const Costs& Dic_Cost_value, int64_t iExp);
+                           const RewardThings& things, const Costs& Dic_Cost_value, int64_t iExp,
+                           bool bCoinOnItemIcon = false);
     void SetConfirmReward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
                                    Delegate_ConfirmReceive_Reward dele, const RewardThings& things);
     void SetConfirmReward_DPSDungeon(const std::string& mainTitle, const std::string& subTitle,

@@ -124,7 +124,7 @@ void Control_EightStone_Synthesis::ShowSeat(int seat, int piece) {
 void Control_EightStone_Synthesis::CostShown(int64_t) {
     std::array<int, BestGrade> counts{};
     for (const PageData& page : Pages)
-        if (const int made = page.Grade(); made > 0 && made < BestGrade) ++counts[static_cast<size_t>(made)];
+        if (const int made = page.CheckPageGrade(); made > 0 && made < BestGrade) ++counts[static_cast<size_t>(made)];
     int grade = 0;
     for (const Ref<Text>& label : {Text_NormalCnt, Text_HighCnt, Text_RareCnt, Text_HeroCnt}) {
         ++grade;

@@ -42,11 +42,13 @@ void RewardDialogs::ConfirmWin_Reward(const std::string& MainTitle, const std::s
 
 void RewardDialogs::ConfirmWin_Reward(const std::string& Title, const std::string& subTitle,
                                       Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                      const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int64_t iExp) {
+                                      const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int64_t iExp,
+                                      bool bCoinOnItemIcon) {
     RewardDelayData reward{._strMainTitle = Title,
                            ._strSubTitle = subTitle,
                            .Things = things,
                            ._lExp = iExp,
+                           ._bCoinIcon = bCoinOnItemIcon,
                            ._Dic_Cost = Dic_Cost_value,
                            ._Dele = std::move(dele)};
     if (UIManager::instance->IsUIConActive(Kind::UICon_Gacha))
@@ -58,7 +60,7 @@ void RewardDialogs::ShowReward(RewardDelayData reward) {
     TellReward([reward = std::move(reward)](Reward& window) {
         if (reward.Quest != 0) return window.SetConfirm_Reward(reward.Quest, reward._Dele);
         window.SetConfirm_Reward(reward._strMainTitle, reward._strSubTitle, reward._Dele, reward.Things,
-                                 reward._Dic_Cost, reward._lExp);
+                                 reward._Dic_Cost, reward._lExp, reward._bCoinIcon);
     });
 }
 // One after the other, each until it was closed.

@@ -16,6 +16,7 @@ struct RewardDelayData {
     std::string _strMainTitle, _strSubTitle;
     RewardThings Things;
     int64_t _lExp = 0;
+    bool _bCoinIcon = false; // a single kind of money lies among the things too
     Dictionary<enum_CostType, uint32_t> _Dic_Cost;
     Delegate_ConfirmReceive_Reward _Dele;
     int Quest = 0; // what is paid for it, in place of the rest
@@ -30,7 +31,7 @@ public:
                            int iRewardCoinValue, int64_t iExp);
     void ConfirmWin_Reward(const std::string& Title, const std::string& subTitle, Delegate_ConfirmReceive_Reward dele,
                            const RewardThings& things, const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value,
-                           int64_t iExp);
+                           int64_t iExp, bool bCoinOnItemIcon = false);
     void ConfirmWin_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
                                  Delegate_ConfirmReceive_Reward dele, const RewardThings& things, int coins, int iExp);
     void ConfirmWin_Reward_BossRaid(const std::string& mainTitle, const std::string& subTitle,

@@ -12,12 +12,12 @@ struct RewardThings {
         return things;
     }
     void Add(int item, int count, bool isBound = false) {
-        Items.Add(item);
-        AreBound.Add(isBound);
-        Counts.Add(count);
+        _iIndexArr.Add(item);
+        _bItemBoundType.Add(isBound);
+        _iQtxArr.Add(count);
     }
 
-    List<int> Items;
-    List<bool> AreBound;
-    List<int> Counts; // of equipment its steps
+    List<int> _iIndexArr;
+    List<bool> _bItemBoundType;
+    List<int> _iQtxArr; // of equipment its steps
 };

@@ -103,7 +103,7 @@ void SpiritSynthesis::ShowSeat(int seat, int piece) {
 void SpiritSynthesis::CostShown(int64_t) {
     int points = 0;
     for (const PageData& page : Pages)
-        if (page.IsFull()) points += ways.All.AwakeningPoints(page.Grade());
+        if (page.IsFull()) points += ways.All.AwakeningPoints(page.CheckPageGrade());
     WriteText(Text_AwakenPoint, SignedAmount(points));
 }
 void SpiritSynthesis::ClickSynthesisRate() {

@@ -72,7 +72,7 @@ enum_CostType UICon_GyeongMaek::TryCurrency() const {
     const auto* base = BaseRow();
     return base ? base->_CostType_GyMkEnchant_GoodsType() : enum_CostType::Null;
 }
-int UICon_GyeongMaek::SeveralTries() const {
+int UICon_GyeongMaek::iRemainCount() const {
     return std::min(iMaxCount - iChallengeCount, 5);
 }
 int64_t UICon_GyeongMaek::PriceOf(int tries) const {
@@ -81,7 +81,7 @@ int64_t UICon_GyeongMaek::PriceOf(int tries) const {
     for (int i = iChallengeCount; i < iChallengeCount + tries && rows.Has(i); ++i) price += rows[i]->GyMkEnchant_Goods;
     return price;
 }
-int64_t UICon_GyeongMaek::Held() const {
+int64_t UICon_GyeongMaek::i64Goods() const {
     return UIManager::instance->GetValueOfPriceType(TryCurrency());
 }
 void UICon_GyeongMaek::SetShowCoins(enum_CostType right) {
@@ -186,12 +186,12 @@ void UICon_GyeongMaek::GyeongMaekInfoUpdate() {
 
 void UICon_GyeongMaek::ButtonUpdate() {
     const bool hasTry = HasTry();
-    const int64_t one = PriceOf(1), several = PriceOf(SeveralTries());
+    const int64_t one = PriceOf(1), several = iFiveReinGood();
     for (const Ref<SceneObject>& price : Obj_Price) ShowPart(price, hasTry);
     if (hasTry) {
         Text_OneTry->SetText(Words("UI.GyeongMaek.Penetration"));
         Text_FiveTry->SetText(GameMain::GetTranslationFile("UI.GyeongMaek.Penetration.Times", "<TRYCNT>",
-                                                           std::to_string(SeveralTries())));
+                                                           std::to_string(iRemainCount())));
         PriceLook::ShowPrice(Text_OnePrice, one, TryCurrency());
         PriceLook::ShowPrice(Text_FivePrice, several, TryCurrency());
     } else {
@@ -201,15 +201,15 @@ void UICon_GyeongMaek::ButtonUpdate() {
     const auto meridian = Shown();
     const bool hasBegun = meridian && meridian->iGyeongMaek_OpenCount + meridian->iGyeongMaek_ReinCount > 0;
     const bool canTry = hasTry && !IsShown(Obj_Condition);
-    SetLit(Button_OneTry, canTry && Held() >= one);
-    SetLit(Button_FiveTry, canTry && Held() >= several);
+    SetLit(Button_OneTry, canTry && i64Goods() >= one);
+    SetLit(Button_FiveTry, canTry && i64Goods() >= several);
     SetLit(Button_Reset, !AllOpen && hasBegun, "UI_Btn3");
     for (const Ref<Image>& button : {Button_OneTry, Button_FiveTry, Button_Reset}) button->TakesTouches = !AllOpen;
 }
 
 void UICon_GyeongMaek::GoodsUpdate() {
     const enum_CostType currency = TryCurrency();
-    Text_Held->SetText(PriceLook::SumText(Held()));
+    Text_Held->SetText(PriceLook::SumText(i64Goods()));
     SetShowCoins(currency);
     for (const Ref<Image>& icon : Image_Goods) icon->SetSprite(UIManager::instance->GetSprite_Goods(currency));
     const Price reset = ResetPrice();

@@ -34,8 +34,9 @@ public:
     void ActiveBtn(bool bActive); // a reset and other tabs have to wait while points light up
 
     // --- Tries and resets (UICon_GyeongMaek_Tries.cpp)
-    void ClickOneTry() { Try(1); }
-    void ClickFiveTry() { Try(SeveralTries()); }
+    void ClickOneTry() { GyeongMaekFiveTry(false); }
+    void ClickFiveTry() { GyeongMaekFiveTry(true); }
+    void GyeongMaekFiveTry(bool bFiveCheck); // one, or as many as the button for five has; paid together
     void GyeongMaekReset();
     void FirstReward(int iRewardIndex);
     void SetPrefab(); // the server's list has come
@@ -70,10 +71,10 @@ private:
     enum_CostType TryCurrency() const;
     bool HasTry() const { return !AllOpen && iChallengeCount < iMaxCount; }
     void SetShowCoins(enum_CostType right);
-    int SeveralTries() const;         // of the button for five, which has fewer in the end
+    int iRemainCount() const;         // of the button for five, which has fewer in the end
     int64_t PriceOf(int tries) const; // the next ones, together
-    int64_t Held() const;             // what the player has to pay with
-    void Try(int times);              // paid together
+    int64_t i64Goods() const;         // what the player has to pay with
+    int64_t iFiveReinGood() const { return PriceOf(iRemainCount()); }
     struct Price {
         enum_CostType Currency; // Null: it can't be reset
         int Amount;

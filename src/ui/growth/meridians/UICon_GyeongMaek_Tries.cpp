@@ -18,12 +18,13 @@
 #include "ui/growth/meridians/GyeongMaekIconCtrl.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 
-void UICon_GyeongMaek::Try(int times) {
+void UICon_GyeongMaek::GyeongMaekFiveTry(bool bFiveCheck) {
     const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
     if (std::ranges::all_of(points, [](const auto& point) { return point->bComplete; }))
         return ToastWords("UI.Gyeongmaek.ERROR.MSG.3");
     if (iChallengeCount >= iMaxCount) return ToastWords("UI.Gyeongmaek.ERROR.MSG.2");
-    if (const int64_t price = PriceOf(times); Held() < price)
+    const int times = bFiveCheck ? iRemainCount() : 1;
+    if (const int64_t price = PriceOf(times); i64Goods() < price)
         return ToastShortage(TryCurrency(), price, "SYSTEM.ERROR.NotEnoughGoods");
     for (int i = 0; i < times; ++i) Game().networkMain->SendGyeongMaekOpen(MeridianAction::Try, iMainTap, iSubTab);
 }

@@ -13,14 +13,14 @@ bool PageData::IsEmpty() const {
     return std::none_of(Datas.begin(), Datas.end(), [](const SynthesisData& seat) { return seat.bCheck; });
 }
 
-bool PageData::Takes(int grade) const {
+bool PageData::CheckGrade(int grade) const {
     return std::ranges::all_of(Datas, [=](const SynthesisData& seat) { return !seat.bCheck || seat.iGrade == grade; });
 }
-int PageData::Grade() const {
+int PageData::CheckPageGrade() const {
     return IsFull() ? Datas[0].iGrade : -1;
 }
-int PageData::Price() const {
+int PageData::CheckPrice() const {
     constexpr auto& prices = Limits::JoiningPrices;
-    const int grade = Grade();
+    const int grade = CheckPageGrade();
     return grade >= 0 && grade < static_cast<int>(prices.size()) ? prices[static_cast<size_t>(grade)] : 0;
 }

@@ -12,12 +12,12 @@ public:
         bool bCheck = false;          // there is one
     };
 
-    int CheckSeat() const;       // the first free one, -1 when the page is full
-    bool Takes(int grade) const; // such a piece fits to those that lie there
+    int CheckSeat() const;            // the first free one, -1 when the page is full
+    bool CheckGrade(int grade) const; // such a piece fits to those that lie there
     bool IsFull() const { return CheckSeat() == -1; }
     bool IsEmpty() const;
-    int Grade() const; // of all its pieces; -1 while it has a gap
-    int Price() const; // of joining them; 0 while it has a gap
+    int CheckPageGrade() const; // of all its pieces; -1 while it has a gap
+    int CheckPrice() const;     // of joining them; 0 while it has a gap
 
     std::array<SynthesisData, Seats> Datas;
 };

@@ -58,7 +58,7 @@ void SynthesisPages::AddPageData(int piece) {
         PageUpDownCheck();
     }
     PageData& page = Pages[target];
-    if (!page.Takes(GradeOf(piece))) return ToastWords("SYSTEM.ERROR.EightStone.3");
+    if (!page.CheckGrade(GradeOf(piece))) return ToastWords("SYSTEM.ERROR.EightStone.3");
     const int seat = page.CheckSeat();
     Lay(piece, target);
     ButtonActive(page.IsFull());
@@ -118,7 +118,7 @@ void SynthesisPages::PriceAndCntUpdate() {
     iResultCnt = 0;
     for (const PageData& page : Pages) {
         iResultCnt += page.IsFull();
-        total += page.Price();
+        total += page.CheckPrice();
     }
     WriteText(Text_Count, fmt::format("x {}", iResultCnt));
     const bool canPay = PriceLook::ShowPrice(Text_Cost, total, enum_CostType::Coin);
@@ -329,7 +329,7 @@ void SynthesisPages::DropUnpaidPages() {
     int64_t total = 0;
     int paid = 0;
     for (const PageData& page : Pages) {
-        total += page.Price();
+        total += page.CheckPrice();
         if (total > Game().money) break;
         ++paid;
     }
