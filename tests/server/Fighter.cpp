@@ -102,8 +102,7 @@ Fighter::Outcome Fighter::FightOne(uint32_t foe, Spot home, bool stepsAside, int
     const auto isByEmber = [&](Spot at) { return isBeside(at, embers, 1); };
     int lain = 0;
     for (; now < patience && !isOver; now += Tick) {
-        server.Pass(Tick);
-        Listen();
+        WaitForTick();
         for (const auto& [companion, left] : Company) lain += left <= 0;
         outcome.Seconds = static_cast<int>(now / 1000);
         if (CaresForHimself(stepsAside) || (stepsAside && now < letsGoUntil)) continue;
@@ -244,6 +243,12 @@ bool Fighter::IsTaken(Spot at) const {
 
 bool Fighter::IsMarked(Spot at) {
     return marks.Find([&](const Mark& mark) { return mark.Has(at); }) != nullptr;
+}
+
+void Fighter::WaitForTick() {
+    Listen();
+    server.Pass(Tick);
+    Listen();
 }
 
 void Fighter::Listen() {

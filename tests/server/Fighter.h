@@ -49,6 +49,8 @@ protected:
     int StepTowards(const std::function<bool(Spot)>& isThere);
 
     // --- What he is told
+    // What he has asked for is done before time goes on, so that no fight depends on how fast the machine is.
+    void WaitForTick();
     void Listen(); // to all that has come
     void Note(uint16_t id, const std::string& answer);
     virtual void Hear(uint16_t /*id*/, const std::string& /*answer*/) {} // what else is of interest

@@ -33,8 +33,7 @@ public:
         Course course;
         int64_t fellAt = 0, woodFrom = 0;
         for (; now < Patience && outcome == Siege_State::None; now += Tick) {
-            server.Pass(Tick);
-            Listen();
+            WaitForTick();
             course.Seconds = static_cast<int>(now / 1000);
             if (isDown) {
                 if (fellAt == 0) {
