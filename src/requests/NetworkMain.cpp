@@ -75,7 +75,7 @@ void NetworkMain::on_disconnected() {
     Game().playerControl->SetLock(true);
     Log::Info("on_disconnected");
     if (bForceDisconnect) {
-        Game().bReConnect = true; // this is the end: no sign-in is awaited any more
+        Game().bReConnect = true;
         auto answer = [this] { New_DisConnect_ConfirmRecive(); };
         if (i32OfflineSucces > 0 && bLogout) {
             ConnectionNotices::TellEnd("SYSTEM.START.OFFLINEMODE.STATE", answer);
@@ -100,11 +100,6 @@ void NetworkMain::on_ping(int milliseconds) {
 
 // The player answered the question whether to connect again.
 void NetworkMain::New_ReConnect_ConfirmRecevie() {
-    const bool isTooLate = Clock::GameTime() > canReconnectTime;
-    if (isTooLate) {
-        bForceDisconnect = true;
-        iLimitCnt = MostTries; // they count as used up, and the player hears that this is the end
-    }
     if (!network_manager->is_connected() && !m_corReconnect.IsRunning()) Reconnect();
 }
 
@@ -119,12 +114,11 @@ Routine NetworkMain::_Reconnect() {
     while (true) {
         co_await Seconds(1);
         const bool isUp = network_manager->is_connected();
-        const bool isBack = isUp && Game().bReConnect; // the sign-in has come through, too
-        const bool hasTriesLeft = ++iLimitCnt <= MostTries;
-        const bool isClosedOnPurpose = bForceDisconnect;
-        if (isBack || !hasTriesLeft || isClosedOnPurpose) {
+        const bool isBack = isUp && Game().bReConnect;
+        const bool isHopeless = ++iLimitCnt > MostTries || Clock::GameTime() > canReconnectTime;
+        if (isBack || isHopeless || bForceDisconnect) {
             ConnectionNotices::ShowReconnecting(false);
-            if (!isBack && !hasTriesLeft)
+            if (!isBack && !bForceDisconnect) // who closes it tells why
                 ConnectionNotices::TellEnd("SYSTEM.SERVER.DISONNECTED", [this] { New_DisConnect_ConfirmRecive(); });
             co_return;
         }

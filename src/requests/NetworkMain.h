@@ -93,8 +93,8 @@ private:
     Routine _Reconnect();
     void LogCallback(const LogEntry& entry);
 
-    float canReconnectTime = 0; // game time after which a lost connection is not restored
-    int iLimitCnt = 0;          // tries so far
+    float canReconnectTime = std::numeric_limits<float>::max(); // game time until which a lost connection can come back
+    int iLimitCnt = 0;                                          // tries so far
     List<double> ListPing;
     RunningRoutine m_corReconnect;
     List<std::string> list_ErrorLog; // what the server was told in this run
