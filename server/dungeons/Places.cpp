@@ -106,7 +106,7 @@ int ReasonNotToEnter(const GameServer& server, const Session& session, const Dun
     const Hero& hero = *session.Playing->Self;
     if (!place || !session.Playing->IsAlive()) return ENUM_ALL_ERROR_FAILED;
     constexpr int64_t Sooner = 3000; // for clients, which count whole seconds and round each time
-    const bool isInYard = hero.Dungeon.Place && hero.Dungeon.WayIn() == DungeonKind::Yard; // nothing is begun there
+    const bool isInYard = hero.Dungeon.Place && hero.Dungeon.WayIn() == Yard; // nothing is begun there
     if (hero.Dungeon.Place && !isInYard && !hero.Dungeon.IsOver && hero.Dungeon.EndsAt - server.Now() >= Sooner)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
     if (hero.Level < place->Level) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;

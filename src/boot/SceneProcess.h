@@ -125,6 +125,7 @@ private:
     Routine EndLoadScene_Game(std::string strMapInfoIndex);
     Routine AwaitCharacter();
     Routine FinishLoad(std::string sceneName);
+    Routine AwaitMap();
     Routine loadingUIOff(bool isFromLogin);
     Routine DailyDungeonCheck();
     Routine PartyDungeonCheck();

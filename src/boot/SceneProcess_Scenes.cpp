@@ -363,51 +363,66 @@ Routine SceneProcess::AwaitCharacter() {
 }
 
 Routine SceneProcess::FinishLoad(std::string sceneName) {
-    bool isLogin = sceneName == SceneName::Login;
     if (!loadingUI || !loadingUI->ActiveSelf()) co_return;
-    if (!isLogin) SetInterfaceAlpha(Game().UIManager_, 1);
     if (!DataHolder::Instance().mapInfoDic.Contains(sceneName)) DataHolder::Instance().mapInfoDic.Add(sceneName, true);
-    if (!isLogin && Game()._MapContainer && Game()._MapContainer->_MapInfoControl) {
-        Ref<MapInfoControl> map = Game()._MapContainer->_MapInfoControl;
-        while (map && !map->bCheck && !waitingChange) co_await NextFrame();
+    const bool isLogin = sceneName == SceneName::Login;
+    if (!isLogin) {
+        SetInterfaceAlpha(Game().UIManager_, 1);
+        co_await AwaitMap();
+        Guarded("quests after the scene", [] { DataHolder::Instance().InitQuestClick(); });
     }
-    if (!isLogin) Guarded("quests after the scene", [] { DataHolder::Instance().InitQuestClick(); });
     Start(uncovering, loadingUIOff(!isLogin && comesFromLogin));
     comesFromLogin = isLogin;
     Start(DailyDungeonCheck());
     Start(PartyDungeonCheck());
 }
+Routine SceneProcess::AwaitMap() {
+    const Ref<MapInfoControl> map = Game()._MapContainer ? Game()._MapContainer->_MapInfoControl : nullptr;
+    while (map && !map->bCheck && !waitingChange) co_await NextFrame();
+}
+
+// --- From the loading screen to what has been loaded: black closes over the one, and opens on the other
+
+static Routine Blacken(Ref<Image> cover, float seconds) {
+    cover->Object().SetAsLastSibling();
+    cover->SetColor(Color::Black.WithAlpha(seconds == 0 ? 1 : 0));
+    cover->Object().SetActive(true);
+    if (seconds == 0) co_return;
+    Tween::Fade(cover, 1, seconds).With(Ease::Linear);
+    co_await Seconds(seconds);
+}
+static Routine Lighten(Ref<Image> cover, float seconds) {
+    Tween::Fade(cover, 0, seconds).With(Ease::Linear);
+    co_await Seconds(seconds);
+    cover->Object().SetActive(false);
+}
+// The first sight of the world.
+static Routine ShowWorld(Ref<LoadingUIManager> screen, float seconds) {
+    screen->StartFadeIn(seconds);
+    screen->_Fade_Image->Object().SetActive(false);
+    while (screen->bisPlaying()) co_await NextFrame();
+}
+// The loading screen comes back for the fades between maps, without it.
+static void HideProgress(LoadingUIManager& screen) {
+    if (screen.ProgressBg) screen.ProgressBg->SetActive(false);
+    screen.SetLoadingRandomText(false);
+    if (screen.SliderContainer) screen.SliderContainer->SetActive(false);
+}
 
 Routine SceneProcess::loadingUIOff(bool isFromLogin) {
     Stop(progress);
     SetBar(1);
-    // Whoever has just started the client has waited long enough.
-    const bool isStart = std::exchange(isStarting, false);
     Device().HurriesFrames = false;
+    const bool isStart = std::exchange(isStarting, false); // whoever has just started the client has waited long enough
     if (!isStart) co_await Seconds(0.5f);
     if (!_LoadingUIManager || !_LoadingUIManager->_Fade_Image) co_return;
-    // Black closes over the picture, and opens on what has been loaded. At the start it is there at once.
-    Ref<Image> cover = _LoadingUIManager->_Fade_Image;
-    cover->Object().SetAsLastSibling();
-    cover->SetColor(Color::Black.WithAlpha(isStart ? 1 : 0));
-    cover->Object().SetActive(true);
-    if (!isStart) {
-        Tween::Fade(cover, 1, 0.5f).With(Ease::Linear);
-        co_await Seconds(0.5f);
-    }
-    if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(false);
-    _LoadingUIManager->SetLoadingRandomText(false);
-    // The screen comes back for the fades between maps, without the progress.
-    if (_LoadingUIManager->SliderContainer) _LoadingUIManager->SliderContainer->SetActive(false);
+    co_await Blacken(_LoadingUIManager->_Fade_Image, isStart ? 0 : 0.5f);
+    HideProgress(*_LoadingUIManager);
     const float length = isStart ? 0.2f : 0.5f;
-    if (isFromLogin) // the first sight of the world
-        _LoadingUIManager->StartFadeIn(length);
-    else {
-        Tween::Fade(cover, 0, length).With(Ease::Linear);
-        co_await Seconds(length);
-    }
-    cover->Object().SetActive(false);
-    while (_LoadingUIManager->bisPlaying() && isFromLogin) co_await NextFrame();
+    if (isFromLogin)
+        co_await ShowWorld(_LoadingUIManager, length);
+    else
+        co_await Lighten(_LoadingUIManager->_Fade_Image, length);
     if (!_LoadingUIManager->bisPlaying()) loadingUI->SetActive(false); // else a warp has begun to fade
 }
 
