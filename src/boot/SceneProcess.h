@@ -120,8 +120,8 @@ private:
     Routine EndLoadScene_Login();
     Routine TakeUpObjects();
     void ShowOnlyLogin();
-    Routine BeginLogin(); // after the film of the first one
     void ForgetCharacter();
+    Routine BeginLogin(); // the first time after a film
     Routine EndLoadScene_Game(std::string strMapInfoIndex);
     Routine AwaitCharacter();
     Routine FinishLoad(std::string sceneName);

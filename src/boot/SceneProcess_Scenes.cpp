@@ -245,8 +245,8 @@ Routine SceneProcess::EndLoadScene_Login() {
     game.UIManager_ = UIManager_ ? UIManager_->GetComponent<UIManager>() : nullptr;
     SetInterfaceAlpha(game.UIManager_, 0);
     game.networkMain->SetNetKey(DEFINE_URL::netKey);
-    co_await BeginLogin();
     ForgetCharacter();
+    co_await BeginLogin();
 }
 
 // Those of the sign-in's scene stay for the game. The ones before them make way.
@@ -281,6 +281,16 @@ void SceneProcess::ShowOnlyLogin() {
     if (PlayUI) PlayUI->SetActive(false);
     if (UIManager_) UIManager_->SetActive(false);
 }
+// What the last one has learned, raised and left is nothing to the next one, whose quests are still to be told.
+void SceneProcess::ForgetCharacter() {
+    GameMain& game = Game();
+    game.networkMain->bLoadWait = true;
+    game.cookRecipeList.Clear();
+    game.dic_CastleUpgradeInfo.Clear();
+    game.bpartyDungeon_Clear = false;
+    TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck = false;
+    TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;
+}
 Routine SceneProcess::BeginLogin() {
     const Ref<LoginUIMnanger> login = LoginUI->GetComponent<LoginUIMnanger>();
     LoginUIMnanger::instance = login;
@@ -291,16 +301,6 @@ Routine SceneProcess::BeginLogin() {
     else
         login->CreateLoginBGEffects();
     login->LoginStart();
-}
-// What the last one has learned, raised and left is nothing to the next one, whose quests are still to be told.
-void SceneProcess::ForgetCharacter() {
-    GameMain& game = Game();
-    game.networkMain->bLoadWait = true;
-    game.cookRecipeList.Clear();
-    game.dic_CastleUpgradeInfo.Clear();
-    game.bpartyDungeon_Clear = false;
-    TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck = false;
-    TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;
 }
 
 // One that is missing leaves an empty field, and the load goes on.
