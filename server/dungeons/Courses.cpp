@@ -20,7 +20,7 @@ namespace Server::Places {
 void Course::CountPlace(GameServer& server, Session& session) {
     Count(*session.Playing, server.world, Deed::WinPlace, session.Playing->Self->Dungeon.Place->Map);
 }
-void Course::HandRewards(GameServer& server, Session& session, const List<Choice>& items) {
+void Course::HandItems(GameServer& server, Session& session, const List<Choice>& items) {
     for (const Choice& reward : items) HandItem(*session.Playing, server.world.Items.at(reward.Item), reward.Count);
 }
 
@@ -110,14 +110,14 @@ void CountValleys(GameServer& server, Session& session) {
 }
 void RewardHelp(GameServer& server, Session& session, const List<Choice>& items) {
     constexpr int ClearStone = 3101;
-    Course::HandRewards(server, session, items);
+    Course::HandItems(server, session, items);
     HandItem(*session.Playing, server.world.Items.at(ClearStone), 1 + BoostingOf(session.Playing->Self->Channel));
 }
 
 // --- Raids of a clan
 
 void RewardClanRaid(GameServer& server, Session& session, const List<Choice>& items) {
-    if (EarnsRaid(server, *session.Playing->Self)) Course::HandRewards(server, session, items);
+    if (EarnsRaid(server, *session.Playing->Self)) Course::HandItems(server, session, items);
     WinRaid(server, session);
 }
 
@@ -153,7 +153,7 @@ void RewardRank(GameServer& server, Session& session) {
             HandItem(player, server.world.Items.at(row->Int(column + 1)), times * row->Int(column + 2));
 }
 void RewardRaid(GameServer& server, Session& session, const List<Choice>& items) {
-    Course::HandRewards(server, session, items);
+    Course::HandItems(server, session, items);
     RewardRank(server, session);
     WinStep(server, session);
 }

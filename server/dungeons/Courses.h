@@ -1,5 +1,5 @@
-// What the types of places do of their own in the steps of a visit, a row for each in Courses.cpp. Places.cpp has what
-// is the same everywhere.
+// What each type of place does of its own in the steps of a visit: a row for each in Courses.cpp. What is the same
+// everywhere stands in Places.cpp, which leads through these steps.
 #pragma once
 
 #include "server/Feature.h"
@@ -8,27 +8,31 @@ namespace Server::Places {
 
 struct Course {
     using Step = void (*)(GameServer&, Session&);
-    static void Nothing(GameServer&, Session&) {}
 
+    // --- In the order of a visit
     Step Enter = Nothing;
-    bool CountsOnceWon = false; // the entry; others count at once
+    bool CountsOnceWon = false; // the entry, of which there are so many a day; others count at once
+    Step GoOn = Nothing;        // several times a second
+    int (*WorthOfKill)(const GameServer&, const Visit&) = One;
+    void (*ShareKills)(GameServer&, Session&, int kills) = KeepKills; // with whoever wins with him
+    bool RanksAll = false; // its panel shows all who are there, so that news of one are news for each
 
-    Step GoOn = Nothing;                                            // all the time
-    int (*WorthOfKill)(const GameServer&, const Visit&) = nullptr;  // null: one
-    void (*ShareKills)(GameServer&, Session&, int kills) = nullptr; // null: everybody fights for himself
-    bool RanksAll = false;                                          // its panel tells each of them of the others
-
+    // --- At its end
     Step End = Nothing;             // won or not
     Step CountVictory = CountPlace; // for quests and missions
-    void (*Reward)(GameServer&, Session&, const List<Choice>& items) = HandRewards;
-    Step Rest = Nothing;       // once the reward is there
+    void (*Reward)(GameServer&, Session&, const List<Choice>& items) = HandItems;
+    Step Rest = Nothing;       // the reward of a victory is there
     bool StaysOnceWon = false; // as long as he likes
     Step PickedUp = Nothing;   // all that lay about, or the time for it is over
 
     Step Leave = Nothing; // also before the end
 
+    // --- What most do
+    static void Nothing(GameServer&, Session&) {}
+    static int One(const GameServer&, const Visit&) { return 1; }
+    static void KeepKills(GameServer&, Session&, int) {}
     static void CountPlace(GameServer& server, Session& session);
-    static void HandRewards(GameServer& server, Session& session, const List<Choice>& items);
+    static void HandItems(GameServer& server, Session& session, const List<Choice>& items);
 };
 const Course& CourseOf(const DungeonKind& place);
 

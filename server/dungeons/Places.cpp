@@ -176,8 +176,8 @@ static void CountKills(GameServer& server, Session& session) {
     const Course& course = CourseOf(*visit.Place);
     const int kills = std::exchange(visit.Fresh, 0);
     if (kills == 0) return;
-    visit.Kills += kills * (course.WorthOfKill ? course.WorthOfKill(server, visit) : 1);
-    if (course.ShareKills) course.ShareKills(server, session, kills);
+    visit.Kills += kills * course.WorthOfKill(server, visit);
+    course.ShareKills(server, session, kills);
 }
 
 // The last one that counts is the boss, where there is one.
