@@ -100,7 +100,12 @@ void NetworkMain::on_ping(int milliseconds) {
 
 // The player answered the question whether to connect again.
 void NetworkMain::New_ReConnect_ConfirmRecevie() {
-    if (!network_manager->is_connected() && !m_corReconnect.IsRunning()) Reconnect();
+    if (network_manager->is_connected() || m_corReconnect.IsRunning()) return;
+    if (Clock::GameTime() <= canReconnectTime) return Reconnect();
+    After("TellNoWayBack", 0, [this] { TellNoWayBack(); }); // the question closes first
+}
+void NetworkMain::TellNoWayBack() {
+    ConnectionNotices::TellEnd("SYSTEM.SERVER.DISONNECTED", [this] { New_DisConnect_ConfirmRecive(); });
 }
 
 void NetworkMain::Reconnect() {
@@ -115,11 +120,10 @@ Routine NetworkMain::_Reconnect() {
         co_await Seconds(1);
         const bool isUp = network_manager->is_connected();
         const bool isBack = isUp && Game().bReConnect;
-        const bool isHopeless = ++iLimitCnt > MostTries || Clock::GameTime() > canReconnectTime;
-        if (isBack || isHopeless || bForceDisconnect) {
+        const bool isOutOfTries = ++iLimitCnt > MostTries;
+        if (isBack || isOutOfTries || bForceDisconnect) {
             ConnectionNotices::ShowReconnecting(false);
-            if (!isBack && !bForceDisconnect) // who closes it tells why
-                ConnectionNotices::TellEnd("SYSTEM.SERVER.DISONNECTED", [this] { New_DisConnect_ConfirmRecive(); });
+            if (!isBack && !bForceDisconnect) TellNoWayBack(); // who closes it on purpose tells why
             co_return;
         }
         if (isUp) continue;        // and signing in

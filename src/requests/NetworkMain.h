@@ -90,11 +90,12 @@ private:
 
     void New_ReConnect_ConfirmRecevie();
     void New_DisConnect_ConfirmRecive();
+    void TellNoWayBack();
     Routine _Reconnect();
     void LogCallback(const LogEntry& entry);
 
-    float canReconnectTime = std::numeric_limits<float>::max(); // game time until which a lost connection can come back
-    int iLimitCnt = 0;                                          // tries so far
+    float canReconnectTime = 0; // game time after which a lost connection is not restored
+    int iLimitCnt = 0;          // tries so far
     List<double> ListPing;
     RunningRoutine m_corReconnect;
     List<std::string> list_ErrorLog; // what the server was told in this run
