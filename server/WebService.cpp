@@ -5,6 +5,7 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "net/ConnectionSettings.h"
+#include "protocol/enums/WebAnswers.h"
 #include "server/Days.h"
 #include "server/GameServer.h"
 #include "server/Passwords.h"
@@ -137,7 +138,7 @@ static bool IsAccountName(std::string_view id) {
     });
 }
 WebAnswer WebService::SignIn(const WebRequest& request) {
-    enum { Accepted, Wrong, Unknown, Unfit };
+    using namespace PasswordAnswer;
     constexpr size_t Shortest = 6, Longest = 256;
     constexpr int64_t IdentitySeconds = 30 * Days::Day;
     const std::string id = FieldOf(request, "user_id"), password = FieldOf(request, "password");
@@ -155,22 +156,22 @@ WebAnswer WebService::SignIn(const WebRequest& request) {
 }
 
 WebAnswer WebService::VerifyToken(const WebRequest& request) {
-    constexpr int MustCertify = 10, Fails = 1;
+    using namespace IdentityAnswer;
     constexpr size_t LongestName = 80;
     // The outside sign-in services aren't asked: whoever they would vouch for is taken at their word. Accounts with a
     // password are the server's own.
     std::string account = FieldOf(request, "user_id");
     if (account.empty()) account = FieldOf(request, "device_id");
     // A token for such a name would open the account behind it.
-    if (account.empty() || account.size() > LongestName || account.starts_with(IdentityOf(""))) return Result(Fails);
+    if (account.empty() || account.size() > LongestName || account.starts_with(IdentityOf(""))) return Result(Refused);
     const auto known = accounts.ByName().find(account);
     const bool isThere = known != accounts.ByName().end();
     if (isThere && !known->second.Shared.Of<OwnPassword>().Digest.empty() &&
         accounts.Passes().AccountOf(FieldOf(request, "token"), game.Clock()) != IdentityOf(account))
-        return Result(Fails);
+        return Result(Refused);
     const bool isProven = isThere && known->second.Shared.Of<ProvenPhone>().IsProven;
-    const int result = faults.Sign == MustCertify && isProven ? 0 : faults.Sign;
-    if (result != 0 && result != MustCertify) return Result(result);
+    const int result = faults.Sign == NewDevice && isProven ? int{Accepted} : faults.Sign;
+    if (result != Accepted && result != NewDevice) return Result(result);
     accounts.Of(account); // from now on nobody else makes an account of this name, which the token would open
     const std::string token = accounts.Passes().Issue(account, game.Clock() + TokenSeconds);
     return JsonAnswer(Json::Object({{"result", result}, {"acc_jwt", token}}));

@@ -15,6 +15,11 @@
 namespace Server {
 
 namespace Places {
+void LeadOutOfParty(GameServer& server, Session& session) {
+    session.Send(SP_PARTY_DUNGEON_CLEAR());
+    EndVisitIn(server, *session.Playing->Self, Limits::SecondsToLeave);
+}
+
 namespace {
 constexpr int PartyTicket = 3408;
 int TicketsFor(const GameServer& server, int number, int difficulty) {

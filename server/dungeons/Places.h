@@ -1,8 +1,8 @@
 // Places that are entered for a while: dungeons, raids, the castle's area. Where the client's tables tell of them
-// stands in world/dungeons.txt, and how each type is won in world/courses.txt. A visit begins and ends in
-// Places.cpp, and its panel is told in PlaceNews.cpp, that of the hunting ground in shops/HuntingTokens.cpp. Some have
-// rules of their own: RaidSteps.h, WaveDungeon.h, DamageContest.h. The other files only know how the client's windows
-// ask.
+// stands in world/dungeons.txt, and how each type is won in world/courses.txt. Places.cpp leads through a visit from
+// its beginning to its end, Courses.h tells what each type does otherwise. Its panel is told in PlaceNews.cpp, that of
+// the hunting ground in shops/HuntingTokens.cpp. Some have rules of their own: RaidSteps.h, WaveDungeon.h,
+// DamageContest.h. The other files only know how the client's windows ask.
 #pragma once
 
 #include "protocol/enums/DungeonActions.h"

@@ -34,7 +34,7 @@ void RecordWaves(const GameServer& server, Hero& hero) {
 
 void BringWave(GameServer& server, Session& session) {
     const Visit& visit = session.Playing->Self->Dungeon;
-    if (visit.Place->Type != Type::Ranking || visit.IsOver || visit.PauseEndsAt != 0) return;
+    if (visit.IsOver || visit.PauseEndsAt != 0) return;
     if (visit.Wave != Waves::Current(visit) || !session.Playing->IsAlive()) return; // the next one isn't told yet
     const Table::Row* wave = Waves::Find(server, *session.Playing->Self, visit.Wave);
     if (!wave) return;

@@ -55,6 +55,7 @@ public:
     void ChangeScene(const std::string& sceneName, const std::string& strLoadngImage,
                      const std::string& strMapInfoIndex);
     bool TakesMapOrder();
+    bool IsLoading() const { return change.IsRunning(); }
     void GoScene_Tavrin_Login();
     Routine FadeLogout();
     std::string GetRandomString(); // the name of a picture
@@ -111,15 +112,20 @@ private:
         std::string Scene, Picture, Map; // the map by its four digits; none for the sign-in
     };
     Routine StartLoad(SceneChange to);
-    void LeaveField();          // and all who are on it
-    void HoldAutomaticQuests(); // until the map is there
-    void LetAutomaticQuestsGo();
+    void LeaveField(); // and all who are on it
     Routine BeginLoadScene(std::string sceneName, std::string picture);
+    Routine AwaitQuests();
+    Routine LoadAndEnter(SceneChange to);
     Routine LoadScene(std::string sceneName);
     Routine EndLoadScene_Login();
-    void TakeUpObjects(); // of the sign-in's scene: those that stay
+    Routine TakeUpObjects();
+    void ShowOnlyLogin();
+    void ForgetCharacter();
+    Routine BeginLogin(); // the first time after a film
     Routine EndLoadScene_Game(std::string strMapInfoIndex);
+    Routine AwaitCharacter();
     Routine FinishLoad(std::string sceneName);
+    Routine AwaitMap();
     Routine loadingUIOff(bool isFromLogin);
     Routine DailyDungeonCheck();
     Routine PartyDungeonCheck();

@@ -54,11 +54,6 @@ void Destroy(Ref<SceneObject>& object) {
     if (object) SceneObject::Destroy(object);
     object = nullptr;
 }
-// Whoever has left doesn't ask for rewards any more.
-void ForgetDungeonRewards() {
-    TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck = false;
-    TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;
-}
 } // namespace
 
 // A change that is asked for while another runs waits for it; of several the last one counts.
@@ -89,6 +84,9 @@ void SceneOrders::LeaveToLogin() {
 }
 bool SceneOrders::TakesMapOrder() {
     return SceneProcess::instance && SceneProcess::instance->TakesMapOrder();
+}
+bool SceneOrders::IsLoading() {
+    return SceneProcess::instance && SceneProcess::instance->IsLoading();
 }
 
 bool SceneProcess::TakesMapOrder() {
@@ -124,14 +122,6 @@ Routine SceneProcess::FadeLogout() {
     _LoadingUIManager->StartFadeOut_Logout();
 }
 
-// They wait for the loading screen as they do during a warp of their own.
-void SceneProcess::HoldAutomaticQuests() {
-    if (GameMain::Instance && Game().bautoQuest && _LoadingUIManager) _LoadingUIManager->IsLoadingDone = true;
-}
-void SceneProcess::LetAutomaticQuestsGo() {
-    _LoadingUIManager->IsLoadingDone = false;
-}
-
 // --- The change itself, step by step
 
 void SceneProcess::LeaveField() {
@@ -140,33 +130,20 @@ void SceneProcess::LeaveField() {
         older->NoticeAlarmManager_->SceneMove();
     Guarded("UnLoadNpcInfo", [&] {
         if (Game().npcManage) Game().npcManage->UnLoadNpcInfo();
-        HoldAutomaticQuests();
         if (Game()._FieldObjectManage) Game()._FieldObjectManage->RemoveAllFieldObject();
         if (Game()._ObjectManage) Game()._ObjectManage->Clear();
     });
 }
 
 Routine SceneProcess::StartLoad(SceneChange to) {
-    double started = Clock::ExactRealTime();
-    bool isLogin = to.Scene == SceneName::Login;
+    const double started = Clock::ExactRealTime();
+    const bool isLogin = to.Scene == SceneName::Login;
     ClientInfo::SetLog("SceneProcess/BeginLoadScene : " + to.Scene);
     LeaveField();
     mapLoad = isLogin ? MapLoad::None : MapLoad::UnderWay;
     co_await BeginLoadScene(to.Scene, to.Picture);
-    // What the server tells about quests comes before the field. Nobody sends it on the way back to the sign-in.
-    while (!isLogin && !IsOvertaken() && GameMain::Instance && Game().networkMain && Game().networkMain->bLoadWait)
-        co_await NextFrame();
-    HoldAutomaticQuests(); // a fade that has ended meanwhile let them go
-    if (!IsOvertaken()) {
-        if (isLogin) co_await TablesInLanguage();
-        ClientInfo::SetLog("SceneProcess/LoadScene : " + to.Scene);
-        co_await LoadScene(to.Scene);
-        ClientInfo::SetLog("SceneProcess/EndLoadScene : " + to.Scene);
-        if (isLogin)
-            co_await EndLoadScene_Login();
-        else
-            co_await EndLoadScene_Game(to.Map);
-    }
+    if (!isLogin) co_await AwaitQuests();
+    if (!IsOvertaken()) co_await LoadAndEnter(to);
     if (!IsOvertaken()) {
         mapLoad = MapLoad::None;
         co_await FinishLoad(to.Scene);
@@ -178,6 +155,22 @@ Routine SceneProcess::StartLoad(SceneChange to) {
     SceneChange next = *std::exchange(waitingChange, std::nullopt);
     change = nullptr;
     Start(change, StartLoad(std::move(next)));
+}
+// What the server tells about quests comes before the field.
+Routine SceneProcess::AwaitQuests() {
+    while (!IsOvertaken() && GameMain::Instance && Game().networkMain && Game().networkMain->bLoadWait)
+        co_await NextFrame();
+}
+Routine SceneProcess::LoadAndEnter(SceneChange to) {
+    const bool isLogin = to.Scene == SceneName::Login;
+    if (isLogin) co_await TablesInLanguage();
+    ClientInfo::SetLog("SceneProcess/LoadScene : " + to.Scene);
+    co_await LoadScene(to.Scene);
+    ClientInfo::SetLog("SceneProcess/EndLoadScene : " + to.Scene);
+    if (isLogin)
+        co_await EndLoadScene_Login();
+    else
+        co_await EndLoadScene_Game(to.Map);
 }
 
 Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string picture) {
@@ -193,7 +186,6 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string picture)
     }
     loadingUI->SetActive(true);
     _LoadingUIManager->GiveWay(); // a fade of the place before waits for what doesn't come any more
-    HoldAutomaticQuests();
     if (picture == CastlePicture) {
         _LoadingUIManager->SetStringPrefab(true, picture);
         _LoadingUIManager->SetLoadingRandomText_Castle(true);
@@ -247,50 +239,25 @@ Routine SceneProcess::LoadScene(std::string sceneName) {
 }
 
 Routine SceneProcess::EndLoadScene_Login() {
-    if (LoginUI) LoginUI->SetActive(false);
-    ForgetDungeonRewards();
-    // It would lie over the field.
-    if (Ref<SceneObject> picture = Object().FindChild("FirstPicture")) picture->SetActive(false);
-    SceneCameras::TakeUp();
-    Manager = SceneObject::FindAny("Manager");
-    NetworkManager = SceneObject::FindAny("NetworkManager");
-    Destroy(Canvas);
-    Destroy(Canvas_UICover);
-    Destroy(Canvas_UI_Blur);
-    co_await NextFrame(); // the old canvases of the same names are gone
-    TakeUpObjects();
-    loadingUI->SetActive(true);
-    _LoadingUIManager->SetStringPrefab(true, _strLoadingPrefabName);
-    SetBar(1);
-    LoginUI->SetActive(true);
-    Ref<LoginUIMnanger> login = LoginUI->GetComponent<LoginUIMnanger>();
-    if (PlayUI) PlayUI->SetActive(false);
-    Ref<UIManager> windows = UIManager_ ? UIManager_->GetComponent<UIManager>() : nullptr;
-    SetInterfaceAlpha(windows, 0);
-    if (UIManager_) UIManager_->SetActive(false);
-
+    co_await TakeUpObjects();
+    ShowOnlyLogin();
     GameMain& game = Game();
-    LoginUIMnanger::instance = login;
-    game.UIManager_ = windows;
+    game.UIManager_ = UIManager_ ? UIManager_->GetComponent<UIManager>() : nullptr;
+    SetInterfaceAlpha(game.UIManager_, 0);
     game.networkMain->SetNetKey(DEFINE_URL::netKey);
-
-    const bool returns = ComeBackTo::Characters.IsWanted() || ComeBackTo::Servers.IsWanted();
-    if (!returns && !_LoadingUIManager->IsVideoOver()) co_await _LoadingUIManager->PlayOpening();
-    if (returns)
-        login->SetLoginBGEffects(LoginUIMnanger::Scenery::Hidden);
-    else
-        login->CreateLoginBGEffects();
-    login->LoginStart();
-    game.networkMain->bLoadWait = true;
-    // What the last character has learned, raised and left is nothing to the next one.
-    game.cookRecipeList.Clear();
-    game.dic_CastleUpgradeInfo.Clear();
-    ForgetDungeonRewards();
-    game.bpartyDungeon_Clear = false;
+    ForgetCharacter();
+    co_await BeginLogin();
 }
 
-void SceneProcess::TakeUpObjects() {
+// Those of the sign-in's scene stay for the game. The ones before them make way.
+Routine SceneProcess::TakeUpObjects() {
+    if (LoginUI) LoginUI->SetActive(false);
+    SceneCameras::TakeUp();
+    for (Ref<SceneObject>* old : {&Canvas, &Canvas_UICover, &Canvas_UI_Blur}) Destroy(*old);
+    co_await NextFrame(); // their names are free
     auto find = [](const char* name) { return SceneObject::FindAny(name); };
+    Manager = find("Manager");
+    NetworkManager = find("NetworkManager");
     Canvas = find("Canvas_Login");
     Canvas->SetName("Canvas");
     Canvas_UICover = find("Canvas_UICover");
@@ -304,6 +271,37 @@ void SceneProcess::TakeUpObjects() {
         kept->SetActive(true);
     }
 }
+void SceneProcess::ShowOnlyLogin() {
+    if (const Ref<SceneObject> first = Object().FindChild("FirstPicture"))
+        first->SetActive(false); // it would lie above
+    loadingUI->SetActive(true);
+    _LoadingUIManager->SetStringPrefab(true, _strLoadingPrefabName);
+    SetBar(1);
+    LoginUI->SetActive(true);
+    if (PlayUI) PlayUI->SetActive(false);
+    if (UIManager_) UIManager_->SetActive(false);
+}
+// What the last one has learned, raised and left is nothing to the next one, whose quests are still to be told.
+void SceneProcess::ForgetCharacter() {
+    GameMain& game = Game();
+    game.networkMain->bLoadWait = true;
+    game.cookRecipeList.Clear();
+    game.dic_CastleUpgradeInfo.Clear();
+    game.bpartyDungeon_Clear = false;
+    TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck = false;
+    TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;
+}
+Routine SceneProcess::BeginLogin() {
+    const Ref<LoginUIMnanger> login = LoginUI->GetComponent<LoginUIMnanger>();
+    LoginUIMnanger::instance = login;
+    const bool returns = ComeBackTo::Characters.IsWanted() || ComeBackTo::Servers.IsWanted();
+    if (!returns && !_LoadingUIManager->IsVideoOver()) co_await _LoadingUIManager->PlayOpening();
+    if (returns)
+        login->SetLoginBGEffects(LoginUIMnanger::Scenery::Hidden);
+    else
+        login->CreateLoginBGEffects();
+    login->LoginStart();
+}
 
 // One that is missing leaves an empty field, and the load goes on.
 static void MakeGround(MapInfoControl& map, const std::string& index) {
@@ -316,6 +314,15 @@ static void MakeGround(MapInfoControl& map, const std::string& index) {
     if (!map._ObjectContainer) Log::Warning(" GameMain.instance.globalGrid.MapInfoControl 이 없습니다. : {}", name);
 }
 
+static Ref<MapInfoControl> TakeUpMap() {
+    // It is the newest root. Looking for it below the others takes the longer, the more windows were opened.
+    Ref<SceneObject> container;
+    for (SceneObject* root : SceneObject::Roots())
+        if (root->Name() == "MapContainer") container = root;
+    Game()._MapContainer = container->GetComponent<MapContainer>();
+    return Game()._MapContainer->_MapInfoControl;
+}
+
 Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
     if (!Manager || !NetworkManager || !Canvas || !UIManager_) {
         Log::Error("UI Null");
@@ -324,12 +331,7 @@ Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
     if (PlayUI) PlayUI->SetActive(true);
     if (UIManager_) UIManager_->SetActive(true);
     GameMain& game = Game();
-    // It is the newest root. Looking for it below the others takes the longer, the more windows were opened.
-    Ref<SceneObject> container;
-    for (SceneObject* root : SceneObject::Roots())
-        if (root->Name() == "MapContainer") container = root;
-    game._MapContainer = container->GetComponent<MapContainer>();
-    Ref<MapInfoControl> map = game._MapContainer->_MapInfoControl;
+    const Ref<MapInfoControl> map = TakeUpMap();
     MakeGround(*map, strMapInfoIndex);
     const Int3 place(static_cast<int>(PackedValues::UncombineX(game.MyPosition)),
                      static_cast<int>(PackedValues::UncombineY(game.MyPosition)));
@@ -349,60 +351,78 @@ Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
     if (game._ObjectManage) game._ObjectManage->CheckUpdate();
     game.SetTileMap();
     co_await NextFrame();
-    if (IsOvertaken()) co_return;
-    game.networkMain->SendMapLoadReady();
+    if (!IsOvertaken()) co_await AwaitCharacter();
+}
+// The server lets it in once the map is there.
+Routine SceneProcess::AwaitCharacter() {
+    const Ref<NetworkMain> connection = Game().networkMain;
+    connection->SendMapLoadReady();
     mapLoad = MapLoad::Ready;
-    while (!IsOvertaken() && game.networkMain->currentOrder != ProcessOrder::regen) co_await NextFrame();
-    if (!IsOvertaken()) game.Start(game.MapLoadEnd());
+    while (!IsOvertaken() && connection->currentOrder != ProcessOrder::regen) co_await NextFrame();
+    if (!IsOvertaken()) Game().Start(Game().MapLoadEnd());
 }
 
 Routine SceneProcess::FinishLoad(std::string sceneName) {
-    bool isLogin = sceneName == SceneName::Login;
     if (!loadingUI || !loadingUI->ActiveSelf()) co_return;
-    if (!isLogin) SetInterfaceAlpha(Game().UIManager_, 1);
     if (!DataHolder::Instance().mapInfoDic.Contains(sceneName)) DataHolder::Instance().mapInfoDic.Add(sceneName, true);
-    if (!isLogin && Game()._MapContainer && Game()._MapContainer->_MapInfoControl) {
-        Ref<MapInfoControl> map = Game()._MapContainer->_MapInfoControl;
-        while (map && !map->bCheck && !waitingChange) co_await NextFrame();
+    const bool isLogin = sceneName == SceneName::Login;
+    if (!isLogin) {
+        SetInterfaceAlpha(Game().UIManager_, 1);
+        co_await AwaitMap();
+        Guarded("quests after the scene", [] { DataHolder::Instance().InitQuestClick(); });
     }
-    if (!isLogin) Guarded("quests after the scene", [] { DataHolder::Instance().InitQuestClick(); });
     Start(uncovering, loadingUIOff(!isLogin && comesFromLogin));
     comesFromLogin = isLogin;
     Start(DailyDungeonCheck());
     Start(PartyDungeonCheck());
-    LetAutomaticQuestsGo();
+}
+Routine SceneProcess::AwaitMap() {
+    const Ref<MapInfoControl> map = Game()._MapContainer ? Game()._MapContainer->_MapInfoControl : nullptr;
+    while (map && !map->bCheck && !waitingChange) co_await NextFrame();
+}
+
+// --- From the loading screen to what has been loaded: black closes over the one, and opens on the other
+
+static Routine Blacken(Ref<Image> cover, float seconds) {
+    cover->Object().SetAsLastSibling();
+    cover->SetColor(Color::Black.WithAlpha(seconds == 0 ? 1 : 0));
+    cover->Object().SetActive(true);
+    if (seconds == 0) co_return;
+    Tween::Fade(cover, 1, seconds).With(Ease::Linear);
+    co_await Seconds(seconds);
+}
+static Routine Lighten(Ref<Image> cover, float seconds) {
+    Tween::Fade(cover, 0, seconds).With(Ease::Linear);
+    co_await Seconds(seconds);
+    cover->Object().SetActive(false);
+}
+// The first sight of the world.
+static Routine ShowWorld(Ref<LoadingUIManager> screen, float seconds) {
+    screen->StartFadeIn(seconds);
+    screen->_Fade_Image->Object().SetActive(false);
+    while (screen->bisPlaying()) co_await NextFrame();
+}
+// The loading screen comes back for the fades between maps, without it.
+static void HideProgress(LoadingUIManager& screen) {
+    if (screen.ProgressBg) screen.ProgressBg->SetActive(false);
+    screen.SetLoadingRandomText(false);
+    if (screen.SliderContainer) screen.SliderContainer->SetActive(false);
 }
 
 Routine SceneProcess::loadingUIOff(bool isFromLogin) {
     Stop(progress);
     SetBar(1);
-    // Whoever has just started the client has waited long enough.
-    const bool isStart = std::exchange(isStarting, false);
     Device().HurriesFrames = false;
+    const bool isStart = std::exchange(isStarting, false); // whoever has just started the client has waited long enough
     if (!isStart) co_await Seconds(0.5f);
     if (!_LoadingUIManager || !_LoadingUIManager->_Fade_Image) co_return;
-    // Black closes over the picture, and opens on what has been loaded. At the start it is there at once.
-    Ref<Image> cover = _LoadingUIManager->_Fade_Image;
-    cover->Object().SetAsLastSibling();
-    cover->SetColor(Color::Black.WithAlpha(isStart ? 1 : 0));
-    cover->Object().SetActive(true);
-    if (!isStart) {
-        Tween::Fade(cover, 1, 0.5f).With(Ease::Linear);
-        co_await Seconds(0.5f);
-    }
-    if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(false);
-    _LoadingUIManager->SetLoadingRandomText(false);
-    // The screen comes back for the fades between maps, without the progress.
-    if (_LoadingUIManager->SliderContainer) _LoadingUIManager->SliderContainer->SetActive(false);
+    co_await Blacken(_LoadingUIManager->_Fade_Image, isStart ? 0 : 0.5f);
+    HideProgress(*_LoadingUIManager);
     const float length = isStart ? 0.2f : 0.5f;
-    if (isFromLogin) // the first sight of the world
-        _LoadingUIManager->StartFadeIn(length);
-    else {
-        Tween::Fade(cover, 0, length).With(Ease::Linear);
-        co_await Seconds(length);
-    }
-    cover->Object().SetActive(false);
-    while (_LoadingUIManager->bisPlaying() && isFromLogin) co_await NextFrame();
+    if (isFromLogin)
+        co_await ShowWorld(_LoadingUIManager, length);
+    else
+        co_await Lighten(_LoadingUIManager->_Fade_Image, length);
     if (!_LoadingUIManager->bisPlaying()) loadingUI->SetActive(false); // else a warp has begun to fade
 }
 

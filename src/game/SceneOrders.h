@@ -17,4 +17,5 @@ struct SceneOrders {
     // The server orders the map that is being loaded, as after a reconnection: the load tells when it is ready. False
     // when none is being loaded.
     static bool TakesMapOrder();
+    static bool IsLoading();
 };

@@ -75,7 +75,7 @@ void NetworkMain::on_disconnected() {
     Game().playerControl->SetLock(true);
     Log::Info("on_disconnected");
     if (bForceDisconnect) {
-        Game().bReConnect = true; // this is the end: no sign-in is awaited any more
+        Game().bReConnect = true;
         auto answer = [this] { New_DisConnect_ConfirmRecive(); };
         if (i32OfflineSucces > 0 && bLogout) {
             ConnectionNotices::TellEnd("SYSTEM.START.OFFLINEMODE.STATE", answer);
@@ -100,12 +100,12 @@ void NetworkMain::on_ping(int milliseconds) {
 
 // The player answered the question whether to connect again.
 void NetworkMain::New_ReConnect_ConfirmRecevie() {
-    const bool isTooLate = Clock::GameTime() > canReconnectTime;
-    if (isTooLate) {
-        bForceDisconnect = true;
-        iLimitCnt = MostTries; // they count as used up, and the player hears that this is the end
-    }
-    if (!network_manager->is_connected() && !m_corReconnect.IsRunning()) Reconnect();
+    if (network_manager->is_connected() || m_corReconnect.IsRunning()) return;
+    if (Clock::GameTime() <= canReconnectTime) return Reconnect();
+    After("TellNoWayBack", 0, [this] { TellNoWayBack(); }); // the question closes first
+}
+void NetworkMain::TellNoWayBack() {
+    ConnectionNotices::TellEnd("SYSTEM.SERVER.DISONNECTED", [this] { New_DisConnect_ConfirmRecive(); });
 }
 
 void NetworkMain::Reconnect() {
@@ -119,13 +119,11 @@ Routine NetworkMain::_Reconnect() {
     while (true) {
         co_await Seconds(1);
         const bool isUp = network_manager->is_connected();
-        const bool isBack = isUp && Game().bReConnect; // the sign-in has come through, too
-        const bool hasTriesLeft = ++iLimitCnt <= MostTries;
-        const bool isClosedOnPurpose = bForceDisconnect;
-        if (isBack || !hasTriesLeft || isClosedOnPurpose) {
+        const bool isBack = isUp && Game().bReConnect;
+        const bool isOutOfTries = ++iLimitCnt > MostTries;
+        if (isBack || isOutOfTries || bForceDisconnect) {
             ConnectionNotices::ShowReconnecting(false);
-            if (!isBack && !hasTriesLeft)
-                ConnectionNotices::TellEnd("SYSTEM.SERVER.DISONNECTED", [this] { New_DisConnect_ConfirmRecive(); });
+            if (!isBack && !bForceDisconnect) TellNoWayBack(); // who closes it on purpose tells why
             co_return;
         }
         if (isUp) continue;        // and signing in

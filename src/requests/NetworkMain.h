@@ -90,6 +90,7 @@ private:
 
     void New_ReConnect_ConfirmRecevie();
     void New_DisConnect_ConfirmRecive();
+    void TellNoWayBack();
     Routine _Reconnect();
     void LogCallback(const LogEntry& entry);
 

@@ -21,7 +21,7 @@ struct FieldNews {
     static Handlers<Character&> Died;        // it falls
     static Handlers<Character&> LiesDead;    // it has fallen
     static Handlers<Character&> SentOn;      // the server has it on another tile now, to which it walks
-    static Handlers<Character&> RoleChanged; // what it is to the player: wanted by a quest, a killer, one of the party
+    static Handlers<Character&> RoleChanged; // what it is to the player: wanted by a quest, a killer, of his clan
 
     // --- The party
     static Handlers<> PartyEnded;               // with the character that belonged to it

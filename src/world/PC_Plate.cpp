@@ -130,6 +130,7 @@ void PC::ShowRelation() {
 }
 
 void PC::SetMunpaMark() {
+    FieldNews::RoleChanged.Fire(*this); // killers of the own clan are no danger
     Show(MunpaAllinace, false);
     if (!munpaInfo) {
         Show(MunpaParent, false);

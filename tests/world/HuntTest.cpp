@@ -13,6 +13,7 @@
 #include "protocol/World.h"
 #include "protocol/enums/LifeActions.h"
 #include "tables/TextData_LevelPopUp.h"
+#include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "world/control/Journey.h"
@@ -128,6 +129,30 @@ TEST_F(HuntTest, AHuntForAQuestKeepsToItsMonsters) {
     EXPECT_EQ(next(), 0u);
     Game().mainQuest->iGoalCnt1 = 5;
     EXPECT_EQ(next(), 11u) << "there are enough";
+}
+
+TEST_F(HuntTest, InADailyDungeonThoseComeFirstWhoWinIt) {
+    constexpr int Dungeon = 900, Floor = 1, Fox = 9998;
+    _TextData_NPCInfo_New fox = row;
+    fox.iNPC_Index = Fox;
+    TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(Fox, &fox);
+    _TextData_DailyDungeon floor;
+    floor.iDungeon_MapIndex = Game().MyMapIndex;
+    floor.ClearType = DailyDungeon_Type::Target_Kill;
+    floor.iDungeon_ClearTarget = Fox;
+    auto& dungeons = TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon;
+    dungeons.Ensure(Dungeon).Set(Floor, &floor);
+    Game()._ReserchData->dic_AR_TargetingCheck.Set(12, true); // the wanted ones
+    Game()._ReserchData->dic_AR_Targeting.Set(13, 0);         // before all others
+    Hare(11, 102, 100);
+    Appears(12, {106, 100}, Fox);
+    for (const auto& [dungeon, first] : {std::pair{0, 11u}, {Dungeon, 12u}}) {
+        Game().dungeonCurID = dungeon;
+        Game().dungeonCurFloor = Floor;
+        EXPECT_TRUE(Game().autoPlay->FindTarget_New(true));
+        EXPECT_EQ(control->targetclickable->unique, first);
+    }
+    dungeons.Remove(Dungeon);
 }
 
 TEST_F(HuntTest, AfterASideQuestTheHuntGoesOnForTheStory) {

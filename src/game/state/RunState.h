@@ -23,7 +23,7 @@ struct RunState {
     // --- Mode flags of the running game
     bool bGameLoop = true;  // the 0.5 s game loop runs
     bool bInit = false;     // the first map start is done
-    bool bReConnect = true; // false while a new connection still has to sign in
+    bool bReConnect = true; // no sign-in is awaited: it was answered, or nobody waits for it any more
     bool bPaused = false;
     bool _bUIOpened = false;      // a window is open
     bool _bCamera_Action = false; // the camera has left the player for somebody who talks or shows something

@@ -10,7 +10,7 @@
 #include "game/records/BuffRecords.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
-#include "handlers/social/ChatLines.h"
+#include "handlers/social/TellInChat.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/Login.h"

@@ -13,7 +13,7 @@
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
-#include "handlers/social/ChatLines.h"
+#include "handlers/social/TellInChat.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "tables/items/TextData_ItemInfo.h"

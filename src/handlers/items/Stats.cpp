@@ -15,7 +15,7 @@
 #include "handlers/Refusals.h"
 #include "handlers/combat/Shared.h"
 #include "handlers/items/Shared.h"
-#include "handlers/social/ChatLines.h"
+#include "handlers/social/TellInChat.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
 #include "map/PostProcessManage.h"

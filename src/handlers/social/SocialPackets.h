@@ -21,7 +21,7 @@ struct ChatLine {
 
 class SocialPackets {
 public:
-    // --- Lines of the chat on their way to the windows (ChatLines.cpp)
+    // --- Lines of the chat on their way to the windows (Chat.cpp)
     void OnChat(const ChatLine& line);
     void ReceiveChat(const SP_Chat& packet);
     // The detail is a ChatDetail, which packs the channel, the player's number and the direction.

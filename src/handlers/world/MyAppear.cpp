@@ -13,7 +13,7 @@
 #include "game/rules/PlacedStones.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
-#include "handlers/social/ChatLines.h"
+#include "handlers/social/TellInChat.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/MapContainer.h"
 #include "map/MapInfo.h"

@@ -6,7 +6,7 @@
 #include "game/records/BuffRecords.h"
 #include "game/records/Social.h"
 #include "handlers/Receives.h"
-#include "handlers/social/ChatLines.h"
+#include "handlers/social/TellInChat.h"
 #include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
 #include "protocol/Castles.h"

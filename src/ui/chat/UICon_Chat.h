@@ -77,7 +77,7 @@ public:
     void ChatCheckRelease();
     void ChatLimitRelease();
 
-    // --- How the lines of a channel look (ChatLines.cpp)
+    // --- How the lines of a channel look (UICon_Chat_Colours.cpp)
     static std::string GetChatColor(enum_ChatType type);
     static std::string GetChatType(enum_ChatType type); // its tag
     static std::string GetRichText(enum_ChatType type, const std::string& Msg);

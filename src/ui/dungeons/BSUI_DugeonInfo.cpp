@@ -122,10 +122,12 @@ bool BSUI_DugeonInfo::Tick(uint32_t end, std::string_view process, const Ref<Tex
 
 void BSUI_DugeonInfo::Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)(), const std::string& notes) {
     const auto answered = [this, agreed](bool confirm) {
-        if (confirm)
-            (this->*agreed)();
-        else
+        if (!confirm)
             LeavingFor::Stays();
+        else if (agreed == &BSUI_DugeonInfo::PartyOut) // after a victory the answer may take its time
+            PartyOut();
+        else
+            LeavingFor::Leave([this, agreed] { (this->*agreed)(); });
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answered}, {.Content = text, .Notes = notes});
 }

@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/state/OwnState.h"
+#include "net/Requests.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 
 namespace {
@@ -14,6 +15,11 @@ bool LeavingFor::Asks(std::function<void()> then) {
     if (!BSUI_DugeonInfo::AsksToLeave()) return false;
     OwnState<NextPlace>().Go = std::move(then);
     return true;
+}
+void LeavingFor::Leave(const std::function<void()>& ask) {
+    Requests::Ask(Game(), ask, [](RequestEnd how) {
+        if (how == RequestEnd::Refused) Stays();
+    });
 }
 void LeavingFor::Stays() {
     OwnState<NextPlace>().Go = nullptr;

@@ -83,6 +83,12 @@ public:
     Ref<Image> image_Block, image_Eff; // shown while a cell is being chosen; flashes when the board is cleared
     bool bClickChoice = false;
 
+    // --- What the labels tell
+    int i32Random_Ticket_Count = 0, i32Choice_Ticket_Count = 0; // in the bag
+    int i32Earn_Ticket_Count = 0;                               // today
+    int i32Bingo_Count = 0, i32Bingo_Accumulate_Count = 0;      // whole lines: on this board, and ever
+    int i32Bingo_Reset_Count = 0;
+
     BingoEventCon() : Component(Steps::None) {}
 
 private:

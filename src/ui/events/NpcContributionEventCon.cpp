@@ -116,20 +116,27 @@ void NpcContributionEventCon::Open() {
     const auto* event =
         TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NpcContribution);
     if (!event) return Log::Error("EventInfo 231 not found");
-    SetTexts();
+    if (std::exchange(bIsFirstOpend, false)) SetTexts();
     SetBadges();
     bIsRankRewardTime_Valid = EventDots::IsRankRewardTime_Vaild();
     CloseDescription();
     Object().SetActive(true); // what is hidden has no size, and ladders scroll by theirs
     Click_MainTab(ToInt(Tab::TotalReward));
 }
+void NpcContributionEventCon::Disabled() {
+    bIsFirstOpend = true;
+}
 void NpcContributionEventCon::SetTexts() {
-    const auto [start, huntEnd, end] = EventDots::PeriodOfHunt(); // until the end its places are rewarded
-    const bool isOver = huntEnd <= GameMain::GetTimestamp(DateTime::UtcNow());
+    const EventDots::HuntPeriod period = EventDots::PeriodOfHunt();
+    uiEvent_StartTime = period.Start;
+    uiEvent_EndTime2 = period.HuntEnd;
+    uiEvent_EndTime = period.End;
+    const bool isOver = uiEvent_EndTime2 <= GameMain::GetTimestamp(DateTime::UtcNow());
     const std::string over = isOver ? " (" + Words("UI.Event.NpcContributionEventCon.Over") + ")" : "";
-    Text_NpcContributionEvent_Time->SetText(Words("YutnoriManager.Open.63.34") + PeriodText(start, huntEnd) + over +
-                                            "\n" + Words("UI.Event.NpcContributionEventCon.RankingReward.GetTime") +
-                                            PeriodText(huntEnd, end));
+    Text_NpcContributionEvent_Time->SetText(Words("YutnoriManager.Open.63.34") +
+                                            PeriodText(uiEvent_StartTime, uiEvent_EndTime2) + over + "\n" +
+                                            Words("UI.Event.NpcContributionEventCon.RankingReward.GetTime") +
+                                            PeriodText(uiEvent_EndTime2, uiEvent_EndTime));
     Text_NpcContribution_Dec->SetText(Words(isOver ? "UI.Event.NpcContributionEventCon.Over.Description"
                                                    : "UI.Event.NpcContributionEventCon.Description"));
     const std::string empty = Words("TextData.GuildArmory.ContributionListNull");

@@ -52,8 +52,14 @@ public:
 
     Ref<SceneObject> Obj_Description;
     Ref<Text> Text_NpcContribution_Dec;
-    bool bIsRankRewardTime_Valid = false; // as it was when the page opened
+    uint32_t uiEvent_StartTime = 0, uiEvent_EndTime2 = 0; // of the hunt
+    uint32_t uiEvent_EndTime = 0;                         // until when its places are rewarded
+    bool bIsRankRewardTime_Valid = false;                 // as it was when the page opened
+    bool bIsFirstOpend = true;                            // since it was hidden: its texts may be old
     int iCurMainTab_Index = -1;
+
+protected:
+    void Disabled() override;
 
 private:
     void SetTexts();

@@ -41,7 +41,7 @@ bool InfiniteScrollBase::IsBeyondEnds() const {
 }
 
 void InfiniteScrollBase::Init() {
-    if (!isStale) return;
+    if (!bInit) return;
     Canvas::ForceUpdate(); // the view's size must be true
     if (!OriginItem) {
         Ref<SceneObject> copy = SceneObject::Copy(OriginObject, &ContentsTransform->Object());
@@ -68,7 +68,7 @@ void InfiniteScrollBase::Init() {
         PlaceRow(i, i / ColCount, i % ColCount);
     }
     ViewTransform->SetPivotInPlace({0, 1});
-    isStale = false;
+    bInit = false;
 }
 
 // Gives the cells of a line the whole width, or height, of the view.
@@ -98,7 +98,7 @@ void InfiniteScrollBase::ComputeDataCount() {
 }
 
 void InfiniteScrollBase::Resize() {
-    isStale = true;
+    bInit = true;
     if (!Object().ActiveInHierarchy()) return;
     Init();
     ComputeDataCount();
@@ -189,7 +189,7 @@ void InfiniteScrollBase::OnEndDrag(PointerData& pointer) {
 }
 
 void InfiniteScrollBase::Step() {
-    if (!isStale && ViewTransform->MeasuredSize() != builtFor) Resize();
+    if (!bInit && ViewTransform->MeasuredSize() != builtFor) Resize();
     switch (state) {
     case SCROLL_STATE::SCROLL_DRAG:
         if (!bDrage) SetSpeed(0); // the finger rests

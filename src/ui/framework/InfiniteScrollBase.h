@@ -91,7 +91,7 @@ private:
     void LetBarFollow();
 
     SCROLL_STATE state = SCROLL_STATE::SCROLL_STOP;
-    bool isStale = true;      // the rows have to be made
+    bool bInit = true;        // the rows have to be made
     Vector2 builtFor;         // the view that they were made for
     Vector2 pitch;            // from one cell to the next
     int CurrentItemIndex = 0; // the first cell of the top line in BaseItems

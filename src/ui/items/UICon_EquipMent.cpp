@@ -206,12 +206,13 @@ void UICon_EquipMent::FadeIn() {
 }
 Routine UICon_EquipMent::OnAlphaProcessCor() {
     const Ref<SceneObject> figure = Dic_CharSpine.Get(OwnFigureName());
-    const Ref<Skeleton> skeleton = figure ? figure->GetComponentInChildren<Skeleton>(true) : nullptr;
-    if (!skeleton) co_return;
-    skeleton->SetColor(Color::White);
-    for (float alpha = 0; alpha < 1 && skeleton; alpha += Clock::FrameTime() * spineFadetime) {
-        skeleton->SetAlpha(alpha);
+    curSkeletonGraphic = figure ? figure->GetComponentInChildren<Skeleton>(true) : nullptr;
+    if (!curSkeletonGraphic) co_return;
+    curSkeletonGraphic->SetColor(Color::White);
+    for (fProcessAlpha = 0; fProcessAlpha < 1; fProcessAlpha += Clock::FrameTime() * spineFadetime) {
+        curSkeletonGraphic->SetAlpha(fProcessAlpha);
         co_await NextFrame();
+        if (!curSkeletonGraphic) co_return;
     }
-    if (skeleton) skeleton->SetAlpha(1);
+    curSkeletonGraphic->SetAlpha(1);
 }

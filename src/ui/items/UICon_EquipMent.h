@@ -8,6 +8,7 @@
 class EffectEndEvent;
 class Image;
 class PresetUI;
+class Skeleton;
 class Text;
 enum class ItemEquipPos_New : int32_t;
 
@@ -45,7 +46,9 @@ public:
     Ref<SceneObject> Select_Image_Eff;
     Ref<EffectEndEvent> _EquipEffect; // on what was put on last
     RunningRoutine alphaCor;
-    float spineFadetime = 3.29f; // parts of the fade a second
+    Ref<Skeleton> curSkeletonGraphic; // the figure that fades in
+    float fProcessAlpha = 0;          // how far it has
+    float spineFadetime = 3.29f;      // parts of the fade a second
     Ref<SceneObject> _Obj_CloseBtn;
     int currentMainTabIdx = -1;
     bool _bisInit = false;

@@ -6,6 +6,7 @@
 #include "engine/TextTools.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
+#include "protocol/enums/WebAnswers.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/SocialLoginControler.h"
@@ -34,7 +35,6 @@ void GoogleLoginManager::LoginAgain() {
 
 // The web service gives an identity for them, which is kept in place of the password.
 Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool isNew) {
-    enum { Accepted, Wrong, Unknown, Unfit };
     const auto request =
         Http::Post(DEFINE_URL::account_url, {{"user_id", id}, {"password", password}, {"new", isNew ? "1" : "0"}});
     co_await Done(request);
@@ -46,7 +46,7 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
         co_return;
     }
     switch (answer["result"].Int(-1)) {
-    case Accepted: {
+    case PasswordAnswer::Accepted: {
         const std::string identity = answer["token"].Text();
         Preferences().Delete("HasSignedOut");
         Preferences().SetText("OwnAccount", id);
@@ -54,7 +54,7 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
         Publisher().LoginSuccess(id + "/" + identity);
         break;
     }
-    case Unknown:
+    case PasswordAnswer::Unknown:
         login.Notice(enum_BtnType::TwoBtn, ReplaceAll(Words("SocialLoginControler.SignInWithPassword.1.1"), "<ID>", id),
                      {this, [this, id, password](bool yes) {
                           if (yes)
@@ -63,7 +63,9 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
                               OnClickGoogleLogin();
                       }});
         break;
-    case Unfit: login.Notice(enum_BtnType::OneBtn, Words("SocialLoginControler.SignInWithPassword.2.1"), again); break;
+    case PasswordAnswer::Unfit:
+        login.Notice(enum_BtnType::OneBtn, Words("SocialLoginControler.SignInWithPassword.2.1"), again);
+        break;
     default: login.Notice(enum_BtnType::OneBtn, Words("SocialLoginControler.SignInWithPassword.3.1"), again);
     }
 }

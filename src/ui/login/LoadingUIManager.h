@@ -83,7 +83,7 @@ public:
     float FadeInOutTime = 1, FadeInOutTime3 = 1, FadeInTime4_BeforeTime = 0.5f, FadeOutTime4Time = 0.7f,
           FadeInTime4Time = 0.7f;
     bool isPlaying = false;
-    bool IsLoadingDone = false; // a warp of automatic questing is under way
+    bool IsLoadingDone = false; // a warp of automatic questing is under way, and its gauge waits
 
     // --- Held for the scene flow
     Ref<SceneObject> ConfirmManager;

@@ -233,7 +233,7 @@ bool LoginUIMnanger::LeadsOn() const {
 }
 void LoginUIMnanger::GiveUpWait() {
     if (!Panel_Loading->ActiveSelf()) return;
-    Game().bReConnect = true; // who connects again is as far as it goes; its cover would hide the notice
+    Game().bReConnect = true; // so that the cover of who connects again doesn't hide the notice
     TellRefusal(GameMain::GetTranslationFile("SYSTEM.CURRENT.ERROR"));
 }
 void LoginUIMnanger::TellRefusal(const std::string& text) {

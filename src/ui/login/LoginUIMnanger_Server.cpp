@@ -28,7 +28,7 @@ Routine LoginUIMnanger::LogoCheck(LoginResult result) {
 
 void LoginUIMnanger::LoginProcess(const LoginResult& result) {
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
-    Game().bReConnect = true; // the server answers; its cover goes, whatever it says
+    Game().bReConnect = true;
     switch (result.Answer) {
     case LoginAnswer::Accepted:
         Game().networkMain->currentOrder = ProcessOrder::login;

@@ -11,6 +11,7 @@
 #include "engine/TextTools.h"
 #include "game/ClientInfo.h"
 #include "net/DEFINE_URL.h"
+#include "protocol/enums/WebAnswers.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/login/UICon_Confirm_Security.h"
@@ -85,7 +86,7 @@ void LoginUIMnanger::TellTokenFailed() {
 }
 
 void LoginUIMnanger::TakeTokenAnswer(const Json& answer, SocialLoginType type, const std::string& idToken) {
-    enum { Accepted, Maintenance = 2, NoNewAccounts, AddressRefused, NewDevice = 10 };
+    using namespace IdentityAnswer;
     const auto text = [](const char* key) { return GameMain::GetAutoTranslate(key); };
     const auto end = [](bool confirm) { Client().DisConnect_ConfirmRecive(confirm); };
     const int result = answer["result"].Int(-1);

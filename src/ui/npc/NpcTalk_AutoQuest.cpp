@@ -4,6 +4,7 @@
 #include "engine/Random.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Slider.h"
+#include "game/SceneOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
@@ -42,7 +43,7 @@ namespace {
 // The NPC that the gauge leads to is there only when the whole map is.
 bool IsMapLoading() {
     const Ref<LoadingUIManager>& screen = LoadingUIManager::instance;
-    return LoadingUIManager::IsLoadingScreenPlaying() || (screen && screen->IsLoadingDone);
+    return SceneOrders::IsLoading() || LoadingUIManager::IsLoadingScreenPlaying() || (screen && screen->IsLoadingDone);
 }
 } // namespace
 

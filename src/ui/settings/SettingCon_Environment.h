@@ -71,7 +71,7 @@ public:
     void ApplyResDropdown(List<ResolutionInfo>& resList);
     int FindResolutionInfoIdx(int x, int y) const; // -1 none
     void OnResDropdownChanged();
-    void UpdateScreenModeButtons();
+    void UpdateScreenModeButtons(bool isFirst); // else only when the mode has changed
     void EnableResDropDown(bool enable);
     void SetScreenMode(int buttonIdx);
     void SetVsync();
@@ -88,6 +88,7 @@ public:
     List<Ref<SceneObject>> OnlyPCOptions; // rows that other devices lack
 
     List<ResolutionInfo> resolutionInfos, curResolutionInfos; // all, and those that fit the screen
+    DisplayState::ScreenMode prevScreenMode{};                // that the buttons show
     bool screenModeLock = false;                              // while it changes
 
     SettingCon_Environment();

@@ -53,8 +53,10 @@ void SettingCon_Environment::OnResDropdownChanged() {
 
 // --- Alone on the screen, over all of it, or in a window. Over all of it has the screen's own size.
 
-void SettingCon_Environment::UpdateScreenModeButtons() {
+void SettingCon_Environment::UpdateScreenModeButtons(bool isFirst) {
     const DisplayState::ScreenMode mode = Display().Mode;
+    if (!isFirst && mode == prevScreenMode) return;
+    prevScreenMode = mode;
     EnableResDropDown(mode != DisplayState::FullWindow);
     Light(Button_ScreenMode, mode);
 }
@@ -69,7 +71,6 @@ void SettingCon_Environment::EnableResDropDown(bool enable) {
     WriteText(Text_BlockedDropDown, size.OptionDesc());
 }
 void SettingCon_Environment::SetTo(DisplayState::ScreenMode mode) {
-    EnableResDropDown(true);
     if (curResolutionInfos.Has(Res_Dropdown->Value())) {
         const ResolutionInfo& size = curResolutionInfos[Res_Dropdown->Value()];
         Display().Set(size.Width, size.Height, mode);
@@ -79,18 +80,18 @@ void SettingCon_Environment::SetTo(DisplayState::ScreenMode mode) {
 void SettingCon_Environment::SetScreenMode(int buttonIdx) {
     if (screenModeLock) return;
     Preferences().SetInt(PREFS_MODE, buttonIdx);
-    Light(Button_ScreenMode, static_cast<uint32_t>(buttonIdx));
     switch (buttonIdx) {
     case DisplayState::FullScreen: SetTo(DisplayState::FullScreen); break;
     case DisplayState::FullWindow:
-        if (Display().Mode == DisplayState::FullScreen)
+        if (Display().Mode == DisplayState::FullScreen) {
             Start(CoFullScreen());
-        else
-            Display().Set(Display().Width, Display().Height, DisplayState::FullWindow);
-        EnableResDropDown(false);
+            return;
+        }
+        Display().Set(Display().Width, Display().Height, DisplayState::FullWindow);
         break;
     default: SetTo(DisplayState::Windowed); break;
     }
+    UpdateScreenModeButtons(false);
 }
 // The screen takes its own size back before the window covers it.
 Routine SettingCon_Environment::CoFullScreen() {
@@ -98,6 +99,7 @@ Routine SettingCon_Environment::CoFullScreen() {
     Display().Set(Display().Width, Display().Height, DisplayState::Windowed);
     co_await NextFrame();
     Display().Set(Display().Width, Display().Height, DisplayState::FullWindow);
+    UpdateScreenModeButtons(false);
     screenModeLock = false;
 }
 

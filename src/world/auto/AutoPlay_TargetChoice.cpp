@@ -14,6 +14,7 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -79,6 +80,14 @@ bool NeverFalls(const Ref<Clickable>& object) {
 bool IsWanted(const QuestData_Main& quest, const Ref<Clickable>& object) {
     const Ref<NPC> npc = object.As<NPC>();
     return npc && IsWantedBy(quest, FirstShape::Of(*npc));
+}
+// The daily dungeon that the player is in is won by defeating these.
+bool IsGoalOfDungeon(const NPC& npc) {
+    const GameMain& game = Game();
+    const _TextData_DailyDungeon* floor =
+        TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(game.dungeonCurID, game.dungeonCurFloor);
+    return floor && floor->iDungeon_MapIndex == game.MyMapIndex && floor->ClearType == DailyDungeon_Type::Target_Kill &&
+           npc.Row() && npc.Row()->iNPC_Index == floor->iDungeon_ClearTarget;
 }
 } // namespace
 
@@ -197,7 +206,7 @@ int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
     if (npc) {
         score += preferred(AttackingNpc, attacks);
         score += preferred(FirstAttack, [&] { return npc->atkFirst == 1; });
-        score += preferred(QuestTarget, [&] { return npc->CheckMainQuestTarget_New(); });
+        score += preferred(QuestTarget, [&] { return npc->CheckMainQuestTarget_New() || IsGoalOfDungeon(*npc); });
         if (isCastle && npc->SiegeNPC_Check()) score += value(npc->SiegeNPC_ArrayCheck());
     } else
         score += 5;

@@ -6,10 +6,12 @@
 #include "game/records/Castles.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/Dungeons.h"
+#include "protocol/Login.h"
 #include "protocol/enums/DungeonActions.h"
 #include "ui/castles/contests/UICon_Confirm_ForsakenLandReward.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
+#include "ui/dungeons/LeavingFor.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/hud/BaseScreenUI.h"
 
@@ -241,6 +243,21 @@ TEST_F(InDungeonTest, WhoeverIsInAPlaceIsAskedToLeaveItBeforeAnother) {
         EXPECT_EQ(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1), asks) << ToInt(type);
         manager->AllUIClose(true);
         App::RunFrames(2);
+    }
+}
+
+TEST_F(InDungeonTest, WhoIsntLetOutHasNoOtherPlaceInMindAnyMore) {
+    manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    CurrentMap()->MapType = Map::LawnesslessDungeon;
+    for (const bool isRefused : {false, true}) {
+        bool hasGoneOn = false;
+        ASSERT_TRUE(LeavingFor::Asks([&] { hasGoneOn = true; }));
+        App::RunFrames(4);
+        Agree();
+        if (isRefused) Arrives(SP_ERROR_MSG());
+        GameMain::MapIsReady.Fire();
+        EXPECT_EQ(hasGoneOn, !isRefused);
+        Requests::EndAll(RequestEnd::Lost); // as with a new map
     }
 }
 

@@ -7,6 +7,7 @@
 #include "game/state/OwnState.h"
 #include "game/state/WarsAhead.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "tables/TextData_Define.h"
 #include "ui/hud/screen/NextSiege.h"
@@ -45,6 +46,21 @@ TEST_F(SiegeScreenTest, TheSignSaysThatArmiesTakeVolunteers) {
     WarsAhead::Changed.Fire();
     EXPECT_EQ(screen->Text_SiegeName->GetText(), "공성전");
     EXPECT_EQ(screen->Text_Siege->GetText(), "참전하기");
+    wars.Clear();
+}
+
+TEST_F(SiegeScreenTest, TheSignLeadsWhoIsCalledToAStrongPointThere) {
+    constexpr int StrongPoint = 2;
+    List<stWarAhead>& wars = OwnState<WarsAhead>().Wars;
+    wars = {{StrongPoint, stWarAhead::Fights, Game().GetTImestampNowRealTime()}};
+    Game().Base_SiegeState = Siege_State::Ing;
+    screen->SiegeIcon_Setting(480);
+    EXPECT_EQ(screen->Text_Siege->GetText(), "참전하기");
+    Sent().Clear();
+    screen->ClickSiege();
+    const auto order = Sent<CP_CastleProcess>();
+    EXPECT_EQ(int{order._i32Type}, int{CastleAction::Move});
+    EXPECT_EQ(int{order._i32CastleIndex}, StrongPoint);
     wars.Clear();
 }
 

@@ -6,6 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/world/Tilemap.h"
+#include "game/texts/PkGrades.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -98,6 +99,27 @@ TEST_F(MinimapTest, MarksSayWhyACharacterMatters) {
     EXPECT_GT(place().X, before.X); // its mark goes with it
     marks.RemoveCharacter(npc);
     EXPECT_FALSE(marks.Rect_MiniMap->Object().GetComponentInChildren<Object_On_MiniMap_Base>());
+}
+
+TEST_F(MinimapTest, AKillerWhoJoinsTheOwnClanIsNoDangerAnyMore) {
+    constexpr uint32_t Clan = 5;
+    minimap->MiniMapUpdate(150, 40);
+    const Ref<PC> killer = Templates::Make<PC>("Tavrin_PC");
+    killer->unique = 71;
+    killer->myType = CharacterType::PC;
+    killer->finaltilexy = {150, 40, 0};
+    Game()._FieldObjectManage->liveFieldDic.Set(killer->unique, killer);
+    const auto isMarked = [&] {
+        return bool(screen->MiniMap_->Rect_MiniMap->Object().GetComponentInChildren<Object_On_MiniMap_Base>());
+    };
+    killer->SetTendecy(PkGrades::Murderer);
+    EXPECT_TRUE(isMarked());
+    me->munpaInfo = std::make_shared<MunpaInfo>();
+    me->munpaInfo->MunpaUnique = Clan;
+    Munpa_Info joined;
+    joined.munpaUnique = Clan;
+    Game()._FieldObjectManage->MunpaAppear(killer->unique, joined);
+    EXPECT_FALSE(isMarked());
 }
 
 TEST_F(MinimapTest, TheMinimapShowsAsManyTilesAsThePlayerChooses) {

@@ -72,14 +72,19 @@ enum_CostType UICon_GyeongMaek::TryCurrency() const {
     const auto* base = BaseRow();
     return base ? base->_CostType_GyMkEnchant_GoodsType() : enum_CostType::Null;
 }
+List<int> UICon_GyeongMaek::iReinGoods() const {
+    List<int> prices;
+    for (const auto* row : ShownTries()) prices.Add(row->GyMkEnchant_Goods);
+    return prices;
+}
 int UICon_GyeongMaek::iRemainCount() const {
     return std::min(iMaxCount - iChallengeCount, 5);
 }
 int64_t UICon_GyeongMaek::PriceOf(int tries) const {
-    const auto rows = ShownTries();
-    int64_t price = 0;
-    for (int i = iChallengeCount; i < iChallengeCount + tries && rows.Has(i); ++i) price += rows[i]->GyMkEnchant_Goods;
-    return price;
+    const List<int> prices = iReinGoods();
+    int64_t sum = 0;
+    for (int i = iChallengeCount; i < iChallengeCount + tries && prices.Has(i); ++i) sum += prices[i];
+    return sum;
 }
 int64_t UICon_GyeongMaek::i64Goods() const {
     return UIManager::instance->GetValueOfPriceType(TryCurrency());

@@ -204,17 +204,20 @@ static const int armiesAreNews = WarsAhead::Changed.Add([] {
     screen->SiegeTime_Reset();
     screen->CountToLastVolunteer();
 });
-static bool FightsForStrongPoint() {
-    return std::ranges::any_of(OwnState<WarsAhead>().Wars, [](const stWarAhead& war) {
+// The strong point to which the player has been called; 0 without one.
+static int CalledToStrongPoint() {
+    for (const stWarAhead& war : OwnState<WarsAhead>().Wars) {
         const bool isStrongPoint =
             war.i32Castle != MainCastle && war.i32Castle != WorldCastle && war.i32Castle != stWarAhead::Keep;
-        return isStrongPoint && war.i32Part == stWarAhead::Fights && CountDown::SecondsUntil(war.ui32From) == 0;
-    });
+        if (isStrongPoint && war.i32Part == stWarAhead::Fights && CountDown::SecondsUntil(war.ui32From) == 0)
+            return war.i32Castle;
+    }
+    return 0;
 }
-// While it is fought, one press leads there or to the armies. Whoever is called to a strong point finds his way in the
-// list of battles.
+// While it is fought, one press leads there or to the armies.
 void SiegePanel::ClickSiege() {
-    if (Game().Base_SiegeState != Ing || FightsForStrongPoint()) return Screen().UIOpen(ToInt(enum_UICon::UICon_Siege));
+    if (Game().Base_SiegeState != Ing) return Screen().UIOpen(ToInt(enum_UICon::UICon_Siege));
+    if (const int strongPoint = CalledToStrongPoint()) return CastleOrders::Move(strongPoint);
     if (ArmyToJoin()) return CastleUIContainer::OpenForVolunteers(MainCastle);
     Uicon_Siege::OpenWays();
 }

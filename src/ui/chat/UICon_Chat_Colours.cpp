@@ -1,4 +1,4 @@
-// How the lines of a channel look.
+// How the lines of a channel look: their colour, and the channel's name before them.
 #include "ui/chat/UICon_Chat.h"
 
 #include "engine/TextTools.h"

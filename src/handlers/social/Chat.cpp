@@ -1,5 +1,5 @@
 // Lines of the chat on their way to the windows, and the answers to the player's own requests around it.
-#include "handlers/social/ChatLines.h"
+#include "handlers/social/TellInChat.h"
 
 #include "engine/DateTime.h"
 #include "engine/TextTools.h"

@@ -1,0 +1,215 @@
+#include "server/dungeons/Courses.h"
+#include "protocol/Dungeons.h"
+#include "protocol/enums/Interface.h"
+#include "protocol/enums/Quests.h"
+#include "server/Channels.h"
+#include "server/Table.h"
+#include "server/clans/Clan.h"
+#include "server/dungeons/DamageContest.h"
+#include "server/dungeons/Places.h"
+#include "server/dungeons/RaidSteps.h"
+#include "server/dungeons/WaveDungeon.h"
+#include "server/items/Bag.h"
+#include "server/quests/Missions.h"
+#include "server/quests/Quests.h"
+#include "server/social/Orders.h"
+#include "server/social/Parties.h"
+
+namespace Server::Places {
+
+void Course::CountPlace(GameServer& server, Session& session) {
+    Count(*session.Playing, server.world, Deed::WinPlace, session.Playing->Self->Dungeon.Place->Map);
+}
+void Course::HandItems(GameServer& server, Session& session, const List<Choice>& items) {
+    for (const Choice& reward : items) HandItem(*session.Playing, server.world.Items.at(reward.Item), reward.Count);
+}
+
+namespace {
+Visit& VisitOf(const Session& session) {
+    return session.Playing->Self->Dungeon;
+}
+// No monster disturbs who has won.
+void KeepPeace(GameServer& server, Session& session) {
+    server.FieldOf(session).Rest();
+}
+
+// Gives the kills to those of the others who are on the same visit, and tells who they are.
+List<Session*> ShareWith(List<Session*> others, const Session& session, int kills) {
+    const Visit& own = VisitOf(session);
+    others.RemoveAll([&](const Session* one) {
+        return one == &session || VisitOf(*one).Place != own.Place || VisitOf(*one).IsOver;
+    });
+    for (const Session* other : others) {
+        Visit& beside = VisitOf(*other);
+        beside.Kills += kills;
+        beside.BossFell |= own.BossFell;
+        beside.HasNews = true;
+    }
+    return others;
+}
+
+// --- Those of the window. Nothing ends a visit but its time, so the fall of the boss is what there is to win.
+
+void CelebrateBoss(GameServer& server, Session& session) {
+    if (!std::exchange(VisitOf(session).BossFell, false)) return;
+    Course::CountPlace(server, session);
+    TellOne(session, NoticeLook::Celebration, "보스를 쓰러뜨렸습니다! 줍지 못한 전리품도 나중에 가방에 담깁니다.");
+}
+
+// --- Daily dungeons. Who wins is led out; before, there is time to pick up what lies about.
+
+void WaitForLoot(GameServer& server, Session& session) {
+    if (!HasLootThere(server, session)) return;
+    KeepPeace(server, session);
+    GiveTimeForLoot(server, session);
+}
+void ResumeDaily(GameServer& server, Session& session) {
+    Tell(server, session, Moment::Resumes);
+}
+// However it and a party dungeon are left, the client then asks for the reward, or hears that there is none.
+void GoOutOfDaily(GameServer&, Session& session) {
+    const Visit& visit = VisitOf(session);
+    if (visit.IsWon) session.Playing->Self->Of<Won>().Keys[visit.WayIn()] = visit.Key;
+    session.Send(SP_DAILY_DUNGEON_OUT());
+}
+
+// --- Party dungeons, which a party wins together
+
+void ShareWithParty(GameServer& server, Session& session, int kills) {
+    ShareWith(Companions(server, session), session, kills);
+}
+void KeepReward(GameServer&, Session& session, const List<Choice>&) { // tickets decide later how much it is
+    const Visit& visit = VisitOf(session);
+    session.Playing->Self->Of<Won>().Keys[visit.WayIn()] = visit.Key;
+}
+void GoOutOfParty(GameServer&, Session& session) {
+    session.Send(SP_PARTY_DUNGEON_OUT());
+}
+
+// --- The tower, whose floors are one place for quests
+
+void TryTower(GameServer& server, Session& session) {
+    CountMission(*session.Playing, server.world, enum_Achievement_Goal::Try_TrainingCave);
+}
+void CountClimb(GameServer& server, Session& session) {
+    const Visit& visit = VisitOf(session);
+    CountFloor(*session.Playing->Self);
+    Count(*session.Playing, server.world, Deed::WinPlace, Find(server, Tower, 1, 1)->Map);
+    const bool isTop = !Find(server, Tower, visit.Number(), visit.Floor() + 1);
+    if (isTop) TellTower(server, session, {}); // so that no next one is offered
+}
+
+// --- Valleys, where a harder one counts for the easier ones, too
+
+void CountValleys(GameServer& server, Session& session) {
+    const Visit& visit = VisitOf(session);
+    Course::CountPlace(server, session);
+    for (int floor = 1; floor < visit.Floor(); ++floor)
+        if (const DungeonKind* easier = Find(server, static_cast<Way>(visit.WayIn()), visit.Number(), floor))
+            Count(*session.Playing, server.world, Deed::WinPlace, easier->Map);
+}
+void RewardHelp(GameServer& server, Session& session, const List<Choice>& items) {
+    constexpr int ClearStone = 3101;
+    Course::HandItems(server, session, items);
+    HandItem(*session.Playing, server.world.Items.at(ClearStone), 1 + BoostingOf(session.Playing->Self->Channel));
+}
+
+// --- Raids of a clan
+
+void RewardClanRaid(GameServer& server, Session& session, const List<Choice>& items) {
+    if (EarnsRaid(server, *session.Playing->Self)) Course::HandItems(server, session, items);
+    WinRaid(server, session);
+}
+
+// --- Raids on a boss, won by all who have struck it
+
+void EnterRaid(GameServer& server, Session& session) {
+    PromiseRaidOfDay(server, *session.Playing->Self);
+}
+void ShareWithRaid(GameServer& server, Session& session, int kills) {
+    if (VisitOf(session).IsOver) return;
+    List<Session*> fighters = server.Players();
+    fighters.RemoveAll(
+        [&](const Session* one) { return one->Channel != session.Channel || VisitOf(*one).Damage == 0; });
+    session.Playing->Self->Of<RaidEnd>().At = server.Now();
+    for (const Session* other : ShareWith(std::move(fighters), session, kills))
+        other->Playing->Self->Of<RaidEnd>().At = server.Now();
+}
+// What the client's table promises for the place in the ranking. Its rows name the worst place first.
+void RewardRank(GameServer& server, Session& session) {
+    constexpr int Columns = 3; // of each reward: its kind, the item and how many
+    Player& player = *session.Playing;
+    const Visit& visit = player.Self->Dungeon;
+    const int rank = RankInRaid(server, session);
+    const int times = RaidOfDay(server, *player.Self) == visit.Number() ? 2 : 1;
+    const Table::Row* row = nullptr;
+    for (const Table::Row& each : server.world.ClientTable("BossRaidRewardInfo").Rows())
+        if (each.Int("boosting") == BoostingOf(player.Self->Channel) && each.Int("raid") == visit.Number() &&
+            each.Int("floor") == visit.Floor() && each.Int("best rank") <= rank && rank <= each.Int("worst rank"))
+            row = &each;
+    if (!row) return;
+    for (int column = row->Place("kind"); row->Has(column + 2); column += Columns)
+        if (enum_CoinType{row->Int(column)} == enum_CoinType::Item)
+            HandItem(player, server.world.Items.at(row->Int(column + 1)), times * row->Int(column + 2));
+}
+void RewardRaid(GameServer& server, Session& session, const List<Choice>& items) {
+    Course::HandItems(server, session, items);
+    RewardRank(server, session);
+    WinStep(server, session);
+}
+
+// --- The contest of damage
+
+void EndContest(GameServer& server, Session& session) {
+    EndDamage(server, *session.Playing);
+}
+void LeaveContest(GameServer&, Session& session) {
+    const Visit& visit = VisitOf(session);
+    if (visit.HasBegun && !visit.IsOver) CountDamage(*session.Playing->Self);
+}
+
+// --- Waves
+
+void EndWaves(GameServer& server, Session& session) {
+    RecordWaves(server, *session.Playing->Self);
+    if (!VisitOf(session).IsWon) TellOne(session, NoticeLook::Bad, "시간 안에 몬스터를 모두 막지 못했습니다.");
+}
+void LeaveWaves(GameServer& server, Session& session) {
+    if (!VisitOf(session).IsOver) RecordWaves(server, *session.Playing->Self);
+}
+
+// --- The forsaken land, where each kill counts for more the deeper one is
+
+int WorthInSection(const GameServer& server, const Visit& visit) {
+    for (const Table::Row& row : server.world.ClientTable("ForsakenLandInfo").Rows())
+        if (row.Int("section") == visit.Section) return std::max(row.Int("elite") / PointsOfKill, 1);
+    return 1;
+}
+
+const std::map<Type, Course> Courses{
+    {Type::Dungeon, {.GoOn = CelebrateBoss}},
+    {Type::Daily, {.Rest = WaitForLoot, .PickedUp = ResumeDaily, .Leave = GoOutOfDaily}},
+    {Type::Party,
+     {.ShareKills = ShareWithParty,
+      .Reward = KeepReward,
+      .Rest = KeepPeace,
+      .PickedUp = LeadOutOfParty,
+      .Leave = GoOutOfParty}},
+    {Type::Infinity, {.Enter = TryTower, .CountVictory = CountClimb, .Rest = KeepPeace, .StaysOnceWon = true}},
+    {Type::Cooper, {.CountVictory = CountValleys, .Reward = RewardHelp}},
+    {Type::MunpaRaid, {.Reward = RewardClanRaid}},
+    {Type::BossRaid,
+     {.Enter = EnterRaid, .CountsOnceWon = true, .ShareKills = ShareWithRaid, .RanksAll = true, .Reward = RewardRaid}},
+    {Type::DPS, {.End = EndContest, .Leave = LeaveContest}},
+    {Type::Ranking, {.GoOn = BringWave, .End = EndWaves, .Leave = LeaveWaves}},
+    {Type::ForsakenLandDungeon, {.WorthOfKill = WorthInSection}},
+};
+} // namespace
+
+const Course& CourseOf(const DungeonKind& place) {
+    static const Course Usual;
+    const auto own = Courses.find(place.Type);
+    return own == Courses.end() ? Usual : own->second;
+}
+
+} // namespace Server::Places
