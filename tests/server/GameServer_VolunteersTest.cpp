@@ -1,5 +1,5 @@
 // Who fights in the army of another clan is paid for it.
-#include "WarFighter.h"
+#include "CastleFighter.h"
 #include "protocol/LevelPay.h"
 #include "protocol/SiegeReport.h"
 #include "protocol/enums/Badges.h"
@@ -12,7 +12,7 @@ TEST(GameServer, VolunteersFightForWhoPaysThem) {
     enum { Defends, Attacks }; // as their armies are listed
     for (const int side : {Defends, Attacks}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}});
-        WarFighter hired(server);
+        CastleFighter hired(server);
         ASSERT_TRUE(hired.Play("홍길동"));
         hired.GrowUp();
         hired.Send(CP_MercenaryRecruitList());
@@ -29,7 +29,7 @@ TEST(GameServer, VolunteersFightForWhoPaysThem) {
 
 TEST(GameServer, VolunteersReadWhatTheyHaveDoneAndArePaidWithIt) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    WarFighter hired(server);
+    CastleFighter hired(server);
     ASSERT_TRUE(hired.Play("홍길동"));
     hired.GrowUp();
     hired.Send(CP_MercenaryRecruitList());
@@ -59,7 +59,7 @@ TEST(GameServer, PayThatAVolunteerDidntFetchComesByItself) {
     constexpr int Reward = CoinsOfHunting(100, Server::MinutesOfVictory);
     for (const bool leaves : {false, true}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-        WarFighter hired(server);
+        CastleFighter hired(server);
         ASSERT_TRUE(hired.Play("홍길동"));
         hired.GrowUp();
         hired.Order(Wanderer::Money, 1000);
@@ -90,7 +90,7 @@ TEST(GameServer, PayThatAVolunteerDidntFetchComesByItself) {
 // What a player's clan holds is fought for at its own hour, not each half hour.
 TEST(GameServer, NobodyVolunteersForAWarThatIsntFought) {
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}, .Date = NewWeek});
-    WarFighter master(server, "test1"), hired(server, "test2");
+    CastleFighter master(server, "test1"), hired(server, "test2");
     ASSERT_TRUE(master.Play("홍길동") && hired.Play("임꺽정"));
     hired.GrowUp();
     server.Pass(1100);
@@ -108,7 +108,7 @@ TEST(GameServer, NobodyVolunteersForAWarThatIsntFought) {
 TEST(GameServer, EachSeesTheNextBattlesThatHeCanJoin) {
     constexpr int Hour = 3600, Half = Hour / 2, Quarter = Hour / 4, StrongPoint = 2;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-    WarFighter hired(server);
+    CastleFighter hired(server);
     ASSERT_TRUE(hired.Play("홍길동"));
     server.Pass(1100);
     EXPECT_EQ(hired.NextWarAt(1), 0u) << "he is too young";
@@ -127,7 +127,7 @@ TEST(GameServer, EachSeesTheNextBattlesThatHeCanJoin) {
 TEST(GameServer, WhoComesLateIsTakenInAtOnce) {
     for (const int late : {-10, 60}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-        WarFighter hired(server), young(server, "test2");
+        CastleFighter hired(server), young(server, "test2");
         ASSERT_TRUE(hired.Play("홍길동") && young.Play("임꺽정"));
         hired.GrowUp();
         server.Pass((static_cast<int>(hired.SecondsToWar()) + late) * 1000);
@@ -145,7 +145,7 @@ TEST(GameServer, WhoComesLateIsTakenInAtOnce) {
 TEST(GameServer, VolunteersFightAtStrongPoints) {
     constexpr int StrongPoint = 3, Tower = 979, Garrison = 973;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    WarFighter hired(server);
+    CastleFighter hired(server);
     ASSERT_TRUE(hired.Play("홍길동"));
     hired.GrowUp();
     CP_CastleChallengeInfo look;
@@ -187,7 +187,7 @@ TEST(GameServer, VolunteersFightAtStrongPoints) {
 TEST(GameServer, VolunteersArePaidWhenTheirClanHasLost) {
     constexpr int StrongPoint = 3;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    WarFighter master(server), hired(server, "test2");
+    CastleFighter master(server), hired(server, "test2");
     ASSERT_TRUE(master.Play("홍길동") && hired.Play("임꺽정"));
     const uint32_t clan = master.FoundClan();
     ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid, 0, StrongPoint), SUCCESS);
@@ -203,7 +203,7 @@ TEST(GameServer, VolunteersArePaidWhenTheirClanHasLost) {
 TEST(GameServer, MastersSeeThatVolunteersWait) {
     using enum BadgeNews;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    WarFighter master(server);
+    CastleFighter master(server);
     ASSERT_TRUE(master.Play("홍길동") && master.FoundClan() != 0);
     EXPECT_FALSE(master.Own.dwBadgeInfo & MissedNews::ArmyWaits);
     ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);

@@ -1,5 +1,5 @@
 // The war for the castle of a server, from its declaration to its end.
-#include "WarFighter.h"
+#include "CastleFighter.h"
 #include "protocol/LevelPay.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/SiegeReport.h"
@@ -16,7 +16,7 @@
 
 TEST(GameServer, AWarForTheCastleGoesThroughAllStages) {
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    WarFighter master(server, "test1"), rival(server, "test2");
+    CastleFighter master(server, "test1"), rival(server, "test2");
     ASSERT_TRUE(master.Play("홍길동") && rival.Play("임꺽정"));
     const uint32_t clan = master.FoundClan();
     master.GrowUp();
@@ -80,7 +80,7 @@ TEST(GameServer, AWarForTheCastleGoesThroughAllStages) {
 
 TEST(GameServer, GuardsKeepOffThePlaceWhereTheSignboardAppears) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    WarFighter master(server, "test1");
+    CastleFighter master(server, "test1");
     ASSERT_TRUE(master.Play("홍길동"));
     master.FoundClan();
     master.GrowUp();
@@ -99,7 +99,7 @@ TEST(GameServer, GuardsKeepOffThePlaceWhereTheSignboardAppears) {
 
 TEST(GameServer, WhoHasOnlyFoughtPlayersInAWarIsPaidToo) {
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    WarFighter master(server, "test1"), rival(server, "test2");
+    CastleFighter master(server, "test1"), rival(server, "test2");
     ASSERT_TRUE(master.Play("홍길동") && rival.Play("임꺽정"));
     const uint32_t clan = master.FoundClan();
     ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
@@ -144,7 +144,7 @@ TEST(GameServer, WhoHasOnlyFoughtPlayersInAWarIsPaidToo) {
 TEST(GameServer, DeclarationsStandInTheOrderOfWhatIsShown) {
     constexpr int StrongPoint = 2;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    WarFighter master(server, "test1"), rival(server, "test2");
+    CastleFighter master(server, "test1"), rival(server, "test2");
     ASSERT_TRUE(master.Play("홍길동") && rival.Play("임꺽정"));
     const uint32_t clan = master.FoundClan();
     rival.FoundClan("백두문");
@@ -162,10 +162,10 @@ TEST(GameServer, DeclarationsStandInTheOrderOfWhatIsShown) {
 
 TEST(GameServer, DeclarationsForTheCastleShowAllClans) {
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    WarFighter master(server, "test1"), rival(server, "test2");
+    CastleFighter master(server, "test1"), rival(server, "test2");
     ASSERT_TRUE(master.Play("홍길동") && rival.Play("임꺽정"));
     const uint32_t clan = master.FoundClan(), other = rival.FoundClan("백두문");
-    const auto listed = [](WarFighter& player) {
+    const auto listed = [](CastleFighter& player) {
         player.Send(CP_CastleInfo());
         const int told = player.Await<SP_CastleInfo>()->_CastleInfo._i32DeclareCount;
         const int before = player.All<SP_CASTLE_DECLARE_INFO>().Count();
@@ -193,7 +193,7 @@ TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
     using enum _TextData_CastleInfo::Defender;
     for (const int timesRaised : {0, 7}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}});
-        WarFighter master(server);
+        CastleFighter master(server);
         ASSERT_TRUE(master.Play("홍길동"));
         const uint32_t clan = master.FoundClan();
         ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
@@ -229,7 +229,7 @@ TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
 TEST(GameServer, WhoDefendsACastleIsLedToTheGateAndHearsWhatHeHasDone) {
     constexpr int Captain = 972, Soldier = 989, Ally = 980;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    WarFighter master(server);
+    CastleFighter master(server);
     ASSERT_TRUE(master.Play("홍길동"));
     master.FoundClan();
     const auto askForSupport = [&](uint32_t clan) {
@@ -292,7 +292,7 @@ TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
     std::array<int, 4> lives{};
     for (const bool isRaised : {false, true}) {
         Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-        WarFighter master(server, "test1"), rival(server, "test2");
+        CastleFighter master(server, "test1"), rival(server, "test2");
         ASSERT_TRUE(master.Play("홍길동") && rival.Play("임꺽정"));
         master.FoundClan();
         ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
@@ -320,9 +320,9 @@ TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
 TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
     constexpr uint32_t Owners = 1, Attackers = 2; // clans that nobody plays
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}, .Date = NewWeek});
-    WarFighter attacker(server, "test1"), defender(server, "test2"), stranger(server, "test3");
+    CastleFighter attacker(server, "test1"), defender(server, "test2"), stranger(server, "test3");
     ASSERT_TRUE(attacker.Play("홍길동") && defender.Play("임꺽정") && stranger.Play("장길산"));
-    for (WarFighter* each : {&attacker, &defender}) each->Order(Wanderer::Level, 100);
+    for (CastleFighter* each : {&attacker, &defender}) each->Order(Wanderer::Level, 100);
     attacker.Join(Attackers); // by application
     ASSERT_EQ(defender.Join(Owners), SUCCESS);
     server.Pass(62'000);
@@ -345,7 +345,7 @@ TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
     EXPECT_EQ(secondsToWar(), 0u) << "it is fought now";
 
     // It lasts. His clan's soldiers break the gate without him, and behind it he meets those who guard the castle.
-    const auto hasEnded = [](WarFighter& player) {
+    const auto hasEnded = [](CastleFighter& player) {
         player.Settle();
         return std::ranges::any_of(player.All<SP_CASTLE_UICON>(), [](const SP_CASTLE_UICON& one) {
             return one.iCastleType >= ToInt(Siege_State::CastleTower_Broken);
@@ -374,7 +374,7 @@ TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
 
 TEST(GameServer, ADeclaredWarIsFoughtAtItsTimeAlsoWithoutItsMaster) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    WarFighter master(server);
+    CastleFighter master(server);
     ASSERT_TRUE(master.Play("홍길동"));
     const uint32_t clan = master.FoundClan(); // a rich one
     server.MakeClansRich(false);
@@ -408,7 +408,7 @@ TEST(GameServer, ADeclaredWarIsFoughtAtItsTimeAlsoWithoutItsMaster) {
 TEST(GameServer, StrongPointsAreFoughtForEachDay) {
     constexpr int StrongPoint = 2, Tower = 979, Soldier = 989;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    WarFighter master(server);
+    CastleFighter master(server);
     ASSERT_TRUE(master.Play("홍길동"));
     const uint32_t clan = master.FoundClan();
     master.GrowUp();
@@ -460,7 +460,7 @@ TEST(GameServer, StrongPointsAreFoughtForEachDay) {
 TEST(GameServer, WhoeverCouldJoinAnArmyIsToldOfEachBattleForStrongPoints) {
     constexpr int StrongPoint = 2;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-    WarFighter hired(server);
+    CastleFighter hired(server);
     ASSERT_TRUE(hired.Play("홍길동"));
     hired.GrowUp();
     for (int battle = 0; battle < 2; ++battle) {

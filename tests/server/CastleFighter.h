@@ -11,7 +11,7 @@ enum { NotYet = 2, OnlyFighters = 4 }; // why somebody can't go there
 constexpr int InnerCourt = 1;          // where he can go beside where he is needed
 enum { SouthGate = 990, InnerGate = 993, Tiger = 996, Signboard = 998 };
 
-class WarFighter : public Wanderer {
+class CastleFighter : public Wanderer {
 public:
     using Wanderer::Wanderer;
 
