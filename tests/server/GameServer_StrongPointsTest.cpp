@@ -9,10 +9,10 @@
 
 #include <gtest/gtest.h>
 
-static constexpr int UntilPointFightMs = 90'000;            // from a declaration on
-static constexpr int UntilDefenceMs = 130'000;              // from the beginning of a day on
-static constexpr int UntilLedOutMs = 9000;                  // once it is decided
-static constexpr int SoldiersComeMs = 11'000, Soldiers = 5; // in a battle
+static constexpr int UntilPointFightMs = 90'000; // from a declaration on
+static constexpr int UntilDefenceMs = 130'000;   // from the beginning of a day on
+static constexpr int UntilPointIsLeftMs = 9000;  // once it is decided
+static constexpr int SoldiersComeMs = 11'000;    // from the beginning of a battle on
 
 // A master whose clan fights for the first one.
 class StrongPointTest : public testing::Test {
@@ -30,7 +30,7 @@ protected:
         server.Pass(1000 + SecondMs);
         EXPECT_TRUE(master.Hears(Siege_State::CastleTower_Broken, "달빛문"));
         ASSERT_EQ(master.OwnerOf(Point), clan);
-        server.Pass(UntilLedOutMs);
+        server.Pass(UntilPointIsLeftMs);
         ASSERT_TRUE(master.EnterMap());
         ASSERT_NE(master.Map, Server::CastleMap);
         EXPECT_EQ(master.AskToFight(CastleAction::Defend, Point), CastleAction::NoBattle) << "nobody wants it yet";
@@ -48,6 +48,7 @@ protected:
 };
 
 TEST_F(StrongPointTest, IsDefendedForItsTaxesUntilItIsLost) {
+    constexpr int Attackers = 5;
     const int64_t taxes = master.TaxesOf(Point);
     EXPECT_GT(taxes, 0);
     AwaitNextAttack();
@@ -55,10 +56,10 @@ TEST_F(StrongPointTest, IsDefendedForItsTaxesUntilItIsLost) {
     for (const SP_NPCAppear& gone : master.All<SP_NPCAppear>()) master.Lost.insert(gone.dwFieldUnique);
     ASSERT_TRUE(master.EnterMap());
     server.Pass(SoldiersComeMs);
-    for (int felled = 0; felled < Soldiers; ++felled) EXPECT_TRUE(master.FellsHere(SiegeRules::Soldiers)) << felled;
+    for (int felled = 0; felled < Attackers; ++felled) EXPECT_TRUE(master.FellsHere(SiegeRules::Soldiers)) << felled;
     server.Pass(SecondMs);
     EXPECT_TRUE(master.Hears(Siege_State::CastleDefence_Win, "달빛문"));
-    server.Pass(UntilLedOutMs);
+    server.Pass(UntilPointIsLeftMs);
     ASSERT_TRUE(master.EnterMap());
     EXPECT_EQ(master.TaxesOf(Point), 2 * taxes) << "each defence brings some";
     constexpr int Paid = 1'000'000;
@@ -126,7 +127,7 @@ TEST(GameServer, VolunteersFightAtStrongPoints) {
     hired.Order(Wanderer::Money, 1000);
     hired.Settle();
     const int64_t before = hired.Coins();
-    server.Pass(UntilLedOutMs);
+    server.Pass(UntilPointIsLeftMs);
     EXPECT_TRUE(hired.EnterMap()) << "it is over";
     EXPECT_EQ(hired.AskToFight(CastleAction::Attack, Point), CastleAction::NoBattle) << "there is no second one";
     server.Pass(SecondMs);
