@@ -115,6 +115,11 @@ int Wanderer::StepTo(Spot to) {
         return answer->_result;
     }
 }
+bool Wanderer::StepTowards(Spot to) {
+    const int x = (to.X > At.X) - (to.X < At.X), y = (to.Y > At.Y) - (to.Y < At.Y);
+    return StepTo({At.X + x, At.Y + y}) == SUCCESS || StepTo({At.X + x, At.Y}) == SUCCESS ||
+           StepTo({At.X, At.Y + y}) == SUCCESS;
+}
 bool Wanderer::WalkNear(uint32_t id) {
     int side = 1;
     for (int steps = 0; steps < 200; steps++) {
@@ -330,6 +335,15 @@ bool Wanderer::Hits(const Wanderer& other) {
     server.Pass(1000);
     Strike(other.Own.dwFieldUnique);
     return Await<SP_Attack>()->_result != ENUM_ALL_ERROR_ATTACK_NOT_TARGET;
+}
+bool Wanderer::Defeats(Wanderer& other) {
+    const auto hasFallen = [&] {
+        other.Settle();
+        return !other.All<SP_DeadInfos>().Empty();
+    };
+    for (int blows = 0; blows < 200 && !hasFallen(); ++blows)
+        if (!Hits(other)) return false;
+    return hasFallen();
 }
 bool Wanderer::TakeKeep() {
     constexpr int Keep = 978, BesideIt = 3; // where a way between the towers ends

@@ -52,6 +52,7 @@ public:
     bool WarpTo(int warp);
     bool GoTo(int map, Spot to); // by an operator's order
     int StepTo(Spot to);         // the result
+    bool StepTowards(Spot to);   // or past what stands in between
     bool WalkNear(uint32_t id);
     bool EnterDungeon(int dungeon, int floor = 1);
     bool EnterRaid(int raid, int step);
@@ -96,6 +97,7 @@ public:
     void WantToFight(bool wants = true); // with other players
     // Whether he may strike another player, who may suffer nothing by chance.
     bool Hits(const Wanderer& other);
+    bool Defeats(Wanderer& other); // for the first time, with as many blows as it takes
     // In the battle for this server's castle, so that it is his clan's from then on.
     bool TakeKeep();
 
