@@ -168,3 +168,18 @@ TEST(GameServer, WhoHoldsACastleAgainGrowsStronger) {
         EXPECT_EQ(buff(), strength);
     }
 }
+
+TEST(GameServer, AMasterCanKeepWhatHisCastleBrings) {
+    constexpr int64_t OfCastle = 48'230'000; // three quarters are shared out
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .AreClansRich = true, .Date = NewWeek});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
+    ASSERT_TRUE(player.WinsServerCastle());
+    player.Settle();
+    const int64_t before = player.Coins();
+    CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION sharing;
+    sharing.i32CastleIndex = ServerCastle;
+    player.Send(sharing);
+    ASSERT_EQ(player.Await<SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>()->i32Reuslt, SUCCESS);
+    EXPECT_EQ(player.Coins(), before + OfCastle * 3 / 4);
+}

@@ -1,13 +1,30 @@
-// What the smith does with equipment: he enhances, transcends, engraves and draws its options anew.
+// Equipment, and what the smith does with it: he enhances, transcends, engraves and draws its options anew.
 #include "Wanderer.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/ItemKinds.h"
-#include "protocol/enums/OlderWindows.h"
 
 #include <gtest/gtest.h>
+
+TEST(GameServer, WhatIsPutOnRaisesTheDefence) {
+    constexpr int Defence = ToInt(BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE);
+    constexpr uint64_t Nobodys = 999'999;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("임꺽정"));
+    CP_Equip thing;
+    thing.u64ItemUnique = player.HeldFromStart(Shoes);
+    player.Send(thing);
+    const auto worn = player.Await<SP_myEquip>();
+    ASSERT_TRUE(worn);
+    EXPECT_EQ(worn->iEquipPos, ToInt(ItemEquipPos_New::ITEM_POS_SHOES));
+    EXPECT_GT(worn->balanceInfo._i32PartsArray[Defence], player.Own.balanceInfo._i32PartsArray[Defence]);
+    thing.u64ItemUnique = Nobodys;
+    player.Send(thing);
+    EXPECT_TRUE(player.Await<SP_ERROR_MSG>());
+}
 
 // Things behind a stack that is used up take its place in the bag.
 class EnhancingTest : public testing::Test {
