@@ -1,5 +1,5 @@
 // Who is in the field: they come as their records tell, and leave nothing behind.
-#include "FieldManageTest.h"
+#include "world/FieldManageTest.h"
 
 #include "art/field/Figure.h"
 #include "art/field/WorkTool.h"
