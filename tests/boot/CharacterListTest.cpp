@@ -12,18 +12,26 @@
 
 class CharacterListTest : public LoginTest {
 protected:
+    static constexpr uint32_t FirstUnique = 101; // that of the first character; the others follow
+    static constexpr int Village = 101;          // a map
+
     void ReceiveCharacter(int number, int count, uint32_t deletedAt = 0) {
         SP_CharINFO packet;
         packet.CurCharNum = number;
         packet.CharCnt = count;
         packet.CharSlotCnt = 3;
-        packet.charInfo.charunique = 100 + static_cast<uint32_t>(number);
+        packet.charInfo.charunique = FirstUnique + static_cast<uint32_t>(number) - 1;
         packet.charInfo.charJob = number;
         packet.charInfo.pcIndex = 2;
         packet.charInfo.charLv = 10 * number;
         packet.charInfo.name = fmt::format("협객{}", number);
         packet.charInfo.uDeleteTime = deletedAt;
         Handlers().ReceiveCharINFO(packet);
+    }
+    static SP_MapLoad OrderToVillage() {
+        SP_MapLoad order;
+        order.mapIndex = Village;
+        return order;
     }
     // The list of two characters, the second waiting for its deletion.
     void ShowCharacters() {
@@ -34,34 +42,47 @@ protected:
     }
 };
 
-TEST_F(CharacterListTest, CharactersFillTheirSlotsAndCanBeDeletedAndKept) {
+TEST_F(CharacterListTest, CharactersFillTheirSlots) {
     ShowCharacters();
-    SelectCharManager& list = *login->SelectCharManager_;
+    const SelectCharManager& list = *login->SelectCharManager_;
     ASSERT_TRUE(list.Object().ActiveInHierarchy());
     std::string numbers;
     for (const auto& row : list.ListItem_Char) numbers += std::to_string(row->CharNum) + " ";
-    EXPECT_TRUE(numbers.starts_with("1 2 0 -1 ")) << numbers;
+    EXPECT_TRUE(numbers.starts_with("1 2 0 -1 ")) << "two characters, a free slot, and those to buy: " << numbers;
     EXPECT_EQ(list.Text_Name->GetText(), "협객1");
     EXPECT_EQ(list.Text_LastAccess->GetText().find("TIME"), std::string::npos);
+}
 
-    list.CharDelete();
+TEST_F(CharacterListTest, ACharacterIsDeletedAfterAQuestion) {
+    ShowCharacters();
+    login->SelectCharManager_->CharDelete();
     EXPECT_TRUE(Contains(Said(), "협객1"));
+    EXPECT_TRUE(Sent().Empty());
     login->ConfirmManager->ClickConfirm();
-    CP_CharCreate asked = Sent<CP_CharCreate>();
-    EXPECT_EQ(std::pair(asked.iType, asked.iDelUnique), std::pair(int{CharacterAction::Delete}, 101u));
+    const auto asked = Sent<CP_CharCreate>();
+    EXPECT_EQ(asked.iType, CharacterAction::Delete);
+    EXPECT_EQ(asked.iDelUnique, FirstUnique);
+}
 
+TEST_F(CharacterListTest, OneThatIsBeingDeletedCanOnlyBeKept) {
+    ShowCharacters();
+    SelectCharManager& list = *login->SelectCharManager_;
     list.ListItem_Char[1]->SelectChar();
     list.GameStart();
     EXPECT_EQ(Said(), Translated("UI.CHAR.SELECT.ERROR.MSG.3"));
     list.CharDelete();
     login->ConfirmManager->ClickConfirm();
     EXPECT_EQ(Sent<CP_CharCreate>().iType, CharacterAction::Restore);
+}
 
+TEST_F(CharacterListTest, SlotsThatAreNotBoughtStayClosed) {
+    ShowCharacters();
+    SelectCharManager& list = *login->SelectCharManager_;
     list.ListItem_Char[3]->SelectChar();
     EXPECT_EQ(Said(), Translated("UI.CHAR.SELECT.ERROR.MSG.1"));
     list.ListItem_Char[0]->SelectChar();
     list.GameStart();
-    EXPECT_EQ(Sent<CP_CharSelect>().dwSelectUnique, 101u);
+    EXPECT_EQ(Sent<CP_CharSelect>().dwSelectUnique, FirstUnique);
 }
 
 // As when a server closes while a character is being deleted: the rows that are shown have no characters any more.
@@ -118,71 +139,92 @@ TEST_F(CharacterListTest, TheBackKeyWaitsForTheCharacters) {
     EXPECT_TRUE(login->LoginUI_SelectChar->ActiveSelf());
 }
 
-TEST_F(CharacterListTest, NamesAreCheckedBeforeACharacterIsMade) {
-    login->LoginUI_CreateChar->SetActive(true);
-    CreateCharManager& creation = *login->CreateCharManager_;
-    creation.Open();
-    App::RunFrames(60);
-    EXPECT_EQ(creation._iSelectPcID, 2);
-    creation.SelectJob(ToInt(SelectedJob::MAGICIAN));
-    App::RunFrames(60);
-    creation.SelectGender(ToInt(PCSex::Man));
-    EXPECT_EQ(creation._iSelectPcID, 5);
-    for (const char* name : {"홍 길동", "a-b", "똠방", "😀"}) {
-        creation.InputBg->SetText(name);
-        creation.CreateChar();
-        EXPECT_EQ(Said(), Translated("UI.Mail.System.ForbiddenWord")) << name;
-        login->ConfirmManager->Object().SetActive(false);
-    }
-    EXPECT_TRUE(Sent().Empty());
-    creation.InputBg->SetText("홍길동7");
-    creation.CreateChar();
-    CP_CharCreate asked = Sent<CP_CharCreate>();
-    EXPECT_EQ(asked.Name, "홍길동7");
-    EXPECT_EQ(std::pair(asked.Job, asked.Gender), std::pair(ToInt(SelectedJob::MAGICIAN), ToInt(PCSex::Man)));
-    Game()._iCahrCnt = 1;
-    Input::Key(KeyCode::Escape);
-    App::RunFrames(2);
-    EXPECT_TRUE(Sent().Empty()) << "the character may be on its way into the world";
-    SP_CharCreate made;
-    made.iCharUnique = 55;
-    Handlers().ReceiveCharCreate(made);
-    EXPECT_EQ(Sent<CP_CharSelect>().dwSelectUnique, 55u);
-
-    // Another figure would never come to the end of its way.
-    creation.SelectJob(ToInt(SelectedJob::SWORDMAN));
-    creation.SelectGender(ToInt(PCSex::Woman));
-    App::RunFrames(60);
-    SP_MapLoad order;
-    order.mapIndex = 101;
-    creation.MapLoadAnimDelay(order);
-    App::RunFrames(2);
-    EXPECT_FALSE(Tap(&creation.SelectJobButton[0]->Object()));
-    creation.Back();
-    App::RunFrames(240);
-    EXPECT_EQ(Game().MyMapIndex, 101);
-}
-
 // The map's load waits for the character to leave. Without a figure nothing would ever end the wait.
 TEST_F(CharacterListTest, WorldIsEnteredOnceTheCharacterHasLeft) {
     ShowCharacters();
     ASSERT_TRUE(login->LoginCharView_->CurSkeletonGraphic);
-    SP_MapLoad packet;
-    packet.mapIndex = 101;
-    login->SelectCharManager_->MapLoadAnimDelay(packet);
+    login->SelectCharManager_->MapLoadAnimDelay(OrderToVillage());
     login->SelectCharManager_->GoBackServerSelect();
     EXPECT_FALSE(login->LoginUI_SelectServer->ActiveSelf());
     EXPECT_EQ(Game().MyMapIndex, 0);
     App::RunFrames(120);
-    EXPECT_EQ(Game().MyMapIndex, 101);
+    EXPECT_EQ(Game().MyMapIndex, Village);
     EXPECT_FALSE(LoginUIMnanger::instance);
 }
 
 TEST_F(CharacterListTest, WorldIsEnteredWithoutAFigure) {
     TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Clear();
     ShowCharacters();
-    SP_MapLoad packet;
-    packet.mapIndex = 101;
-    login->SelectCharManager_->MapLoadAnimDelay(packet);
-    EXPECT_EQ(Game().MyMapIndex, 101);
+    login->SelectCharManager_->MapLoadAnimDelay(OrderToVillage());
+    EXPECT_EQ(Game().MyMapIndex, Village);
+}
+
+// Where characters are made. It begins with the swordswoman.
+class CreationTest : public CharacterListTest {
+protected:
+    void SetUp() override {
+        CharacterListTest::SetUp();
+        login->LoginUI_CreateChar->SetActive(true);
+        Creation().Open();
+        App::RunFrames(60);
+    }
+    CreateCharManager& Creation() { return *login->CreateCharManager_; }
+    void Choose(SelectedJob job, PCSex sex) {
+        Creation().SelectJob(ToInt(job));
+        App::RunFrames(60);
+        Creation().SelectGender(ToInt(sex));
+    }
+    void Make(const char* name) {
+        Creation().InputBg->SetText(name);
+        Creation().CreateChar();
+    }
+    static void IsMade(uint32_t unique) {
+        SP_CharCreate made;
+        made.iCharUnique = unique;
+        Handlers().ReceiveCharCreate(made);
+    }
+};
+
+TEST_F(CreationTest, FiguresFollowClassAndSex) {
+    constexpr int Swordswoman = 2, Magician = 5; // in the table
+    EXPECT_EQ(Creation()._iSelectPcID, Swordswoman);
+    Choose(SelectedJob::MAGICIAN, PCSex::Man);
+    EXPECT_EQ(Creation()._iSelectPcID, Magician);
+}
+
+TEST_F(CreationTest, ForbiddenNamesAreNotSent) {
+    for (const char* name : {"홍 길동", "a-b", "똠방", "😀"}) {
+        Make(name);
+        EXPECT_EQ(Said(), Translated("UI.Mail.System.ForbiddenWord")) << name;
+        login->ConfirmManager->Object().SetActive(false);
+    }
+    EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(CreationTest, TheNewCharacterEntersAtOnce) {
+    constexpr uint32_t New = 55;
+    Choose(SelectedJob::MAGICIAN, PCSex::Man);
+    Make("홍길동7");
+    const auto asked = Sent<CP_CharCreate>();
+    EXPECT_EQ(asked.Name, "홍길동7");
+    EXPECT_EQ(asked.Job, ToInt(SelectedJob::MAGICIAN));
+    EXPECT_EQ(asked.Gender, ToInt(PCSex::Man));
+    Game()._iCahrCnt = 1;
+    Input::Key(KeyCode::Escape);
+    App::RunFrames(2);
+    EXPECT_TRUE(Sent().Empty()) << "the character may be on its way into the world";
+    IsMade(New);
+    EXPECT_EQ(Sent<CP_CharSelect>().dwSelectUnique, New);
+}
+
+// Another figure would never come to the end of its way.
+TEST_F(CreationTest, WhoLeavesForTheWorldStaysTheSame) {
+    Make("홍길동7");
+    IsMade(55);
+    Creation().MapLoadAnimDelay(OrderToVillage());
+    App::RunFrames(2);
+    EXPECT_FALSE(Tap(&Creation().SelectJobButton[0]->Object()));
+    Creation().Back();
+    App::RunFrames(240);
+    EXPECT_EQ(Game().MyMapIndex, Village);
 }

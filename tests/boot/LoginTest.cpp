@@ -17,8 +17,6 @@
 #include "tables/combat/TextData_PCInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/login/LoginBgEffects.h"
-#include "ui/login/SocialLoginControler.h"
-#include "ui/login/Tavrin_login_title_Controler.h"
 #include "ui/login/UICon_Confirm_Security.h"
 
 void LoginTest::SetUp() {
@@ -154,46 +152,57 @@ TEST_F(LoginTest, LoginResultsThatEndHereAreExplained) {
     EXPECT_TRUE(Contains(Said(), "기타")) << "without a reason: " << Said();
 }
 
-// Whatever the server refuses, the player sees why and has something to go on with.
-TEST_F(LoginTest, ARefusalLeadsBackToTheSignIn) {
-    const auto isSignIn = [&] { return login->Tavrin_login_title->SocialLoginControler_->Object().ActiveSelf(); };
-    Preferences().SetInt("SocialLoginType", ToInt(SocialLoginType::Guest));
-    SecureStore().SetText("Token_JWT", TokenThatEnds(60));
-    Http::StandIn = [](const HttpCall&) { return HttpAnswer{0, "", "no web service"}; };
-    SP_ERROR_MSG refusal;
-    refusal._i32ErrorNum = 1;
+// Whatever the server refuses, the player sees why and has something to go on with. There is no web service.
+class LoginRefusalTest : public LoginTest {
+protected:
+    void SetUp() override {
+        LoginTest::SetUp();
+        Preferences().SetInt("SocialLoginType", ToInt(SocialLoginType::Guest));
+        SecureStore().SetText("Token_JWT", TokenThatEnds(60));
+        Http::StandIn = [](const HttpCall&) { return HttpAnswer{0, "", "no web service"}; };
+    }
+    static void Answer(int result) {
+        SP_Login answer;
+        answer.byResult = result;
+        Handlers().ReceiveLogin(answer);
+        App::RunFrames(3);
+    }
+    static void Refuse() {
+        SP_ERROR_MSG refusal;
+        refusal._i32ErrorNum = 1;
+        Arrives(refusal);
+    }
+    void Confirm() {
+        login->ConfirmManager->ClickConfirm();
+        App::RunFrames(3);
+    }
+};
 
+TEST_F(LoginRefusalTest, LeadsFromTheLoadingBackToTheSignIn) {
     Handlers().Login();
     EXPECT_TRUE(login->Panel_Loading->ActiveSelf());
-    SP_Login accepted;
-    accepted.byResult = LoginAnswer::Accepted;
-    Handlers().ReceiveLogin(accepted);
-    App::RunFrames(3);
+    Answer(LoginAnswer::Accepted);
     EXPECT_TRUE(login->Panel_Loading->ActiveSelf()) << "the servers are still to come";
-    Arrives(refusal);
+    Refuse();
     EXPECT_FALSE(login->Panel_Loading->ActiveSelf());
     EXPECT_FALSE(Said().empty());
-    login->ConfirmManager->ClickConfirm();
-    App::RunFrames(3);
-    EXPECT_TRUE(isSignIn());
+    Confirm();
+    EXPECT_TRUE(AsksToSignIn());
+}
 
-    // Where servers are shown they stay, unless the token is refused.
+TEST_F(LoginRefusalTest, TakesTheServersAwayOnlyWithTheToken) {
     login->Tavrin_login_title->AllOff();
     login->bLogoCheck = true;
     ReceiveServer(1, 1, 1, 0);
     App::RunFrames(2);
     ASSERT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
-    Arrives(refusal);
-    login->ConfirmManager->ClickConfirm();
-    App::RunFrames(3);
+    Refuse();
+    Confirm();
     EXPECT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
-    EXPECT_FALSE(isSignIn());
-    SP_Login refused;
-    refused.byResult = LoginAnswer::TokenRefused;
-    Handlers().ReceiveLogin(refused);
-    App::RunFrames(3);
+    EXPECT_FALSE(AsksToSignIn());
+    Answer(LoginAnswer::TokenRefused);
     EXPECT_FALSE(login->LoginUI_SelectServer->ActiveSelf());
-    EXPECT_TRUE(isSignIn());
+    EXPECT_TRUE(AsksToSignIn());
 }
 
 TEST_F(LoginTest, ATokenThatHasEndedIsntSentAgain) {
@@ -212,7 +221,6 @@ TEST_F(LoginTest, ATokenThatHasEndedIsntSentAgain) {
 TEST_F(LoginTest, TheSceneryHasAnIntroThatCanBeSkipped) {
     LoginBgEffects::Turn = 0;
     Preferences().SetInt("SocialLoginType", ToInt(SocialLoginType::Google));
-    const auto isSignIn = [&] { return login->Tavrin_login_title->SocialLoginControler_->Object().ActiveSelf(); };
     for (const bool isKnown : {false, true}) {
         SCOPED_TRACE(isKnown);
         login->Tavrin_login_title->AllOff();
@@ -223,75 +231,88 @@ TEST_F(LoginTest, TheSceneryHasAnIntroThatCanBeSkipped) {
         App::RunFrames(60);
         const Ref<LoginBgEffects> scenery = login->LoginBGEffects->GetComponent<LoginBgEffects>();
         EXPECT_TRUE(scenery->_Animator->Current().Is("Intro"));
-        EXPECT_FALSE(isSignIn());
+        EXPECT_FALSE(AsksToSignIn());
         EXPECT_EQ(scenery->_SkipCanvas->ActiveSelf(), isKnown);
         if (isKnown)
             ASSERT_TRUE(Tap(scenery->_SkipCanvas->Child(0)));
         else
             App::RunFrames(450);
         EXPECT_TRUE(scenery->_Animator->Current().Is("Loop"));
-        EXPECT_TRUE(isSignIn());
+        EXPECT_TRUE(AsksToSignIn());
         EXPECT_FALSE(scenery->_SkipCanvas->ActiveSelf());
     }
 }
 
-TEST_F(LoginTest, NewDeviceIsProvenByAPhoneBeforeTheConnection) {
-    SecureStore().SetText("Token_JWT", "kept");
-    std::vector<std::string> asked;
-    Http::StandIn = [&](const HttpCall& call) {
-        asked.push_back(fmt::format("{} {}", call.Address, call.Field("gtoken")));
-        return HttpAnswer{200, "{\"result\":0}", ""};
-    };
-    login->enum_SocialLoginType = SocialLoginType::Google;
-    login->DeviceSecurity(true);
-    UICon_Confirm_Security& window = *login->_Confirm_Security;
-    EXPECT_FALSE(window.Confirm[1]->Button_Next->TakesTouches);
-    window.Confirm[1]->CheckBox();
-    EXPECT_TRUE(window.Confirm[1]->Button_Next->TakesTouches);
-    window.Confirm[1]->Next();
-    Securitys& phone = *window.Confirm[2];
-    ASSERT_TRUE(phone.Object().ActiveInHierarchy());
-    for (const char* refused : {"01", "07012345678", "05012345678"}) {
-        phone.Input_PhoneNumber->SetText(refused);
-        phone.ClickRequest();
+// The device isn't known to the web service, which wants to send a message to a phone.
+class NewDeviceTest : public LoginTest {
+protected:
+    void SetUp() override {
+        LoginTest::SetUp();
+        SecureStore().SetText("Token_JWT", "kept");
+        Http::StandIn = [this](const HttpCall& call) {
+            asked.push_back(fmt::format("{} {}", call.Address, call.Field("gtoken")));
+            return HttpAnswer{200, "{\"result\":0}", ""};
+        };
+        login->enum_SocialLoginType = SocialLoginType::Google;
+        login->DeviceSecurity(true);
     }
+    UICon_Confirm_Security& Window() { return *login->_Confirm_Security; }
+    Securitys& Terms() { return *Window().Confirm[1]; }
+    Securitys& Phone() { return *Window().Confirm[2]; }
+    void AskFor(const char* number) {
+        Phone().Input_PhoneNumber->SetText(number);
+        Phone().ClickRequest();
+    }
+    void Enter(const char* code) {
+        Phone().Input_MessageCode->SetText(code);
+        Phone().Next();
+    }
+
+    std::vector<std::string> asked;
+};
+
+TEST_F(NewDeviceTest, IsProvenByACodeOnAPhone) {
+    EXPECT_FALSE(Terms().Button_Next->TakesTouches);
+    Terms().CheckBox();
+    EXPECT_TRUE(Terms().Button_Next->TakesTouches);
+    Terms().Next();
+    ASSERT_TRUE(Phone().Object().ActiveInHierarchy());
+    for (const char* refused : {"01", "07012345678", "05012345678"}) AskFor(refused);
     App::RunFrames(2);
     EXPECT_TRUE(asked.empty());
-    phone.Input_PhoneNumber->SetText("01012345678");
-    phone.ClickRequest();
+    AskFor("01012345678");
     App::RunFrames(2);
-    EXPECT_TRUE(Contains(phone.Text_LimitTime->GetText(), " : 03"));
-    phone.Input_MessageCode->SetText("1234");
-    phone.Next();
-    phone.Input_MessageCode->SetText("12345");
-    phone.Next();
+    EXPECT_TRUE(Contains(Phone().Text_LimitTime->GetText(), " : 03")) << "minutes";
+    Enter("1234"); // too short
+    Enter("12345");
     App::RunFrames(3);
     EXPECT_EQ(asked, (std::vector<std::string>{"http://web/sms kept", "http://web/certify kept"}));
-    EXPECT_FALSE(window.Object().ActiveSelf());
+    EXPECT_FALSE(Window().Object().ActiveSelf());
+}
 
-    login->Tavrin_login_title->AllOff();
+TEST_F(NewDeviceTest, LeadsBackToTheSignInWithoutTheProof) {
     Preferences().SetInt("SocialLoginType", ToInt(SocialLoginType::Google)); // as the first answer has left it
-    login->DeviceSecurity(true);
-    window.Confirm[1]->Cancel();
+    login->Tavrin_login_title->AllOff();
+    Terms().Cancel();
     App::RunFrames(3);
-    EXPECT_TRUE(login->Tavrin_login_title->SocialLoginControler_->Object().ActiveSelf()) << "without the proof";
+    EXPECT_TRUE(AsksToSignIn());
 }
 
 // The device's clock may be anything: what counts is how long the answer took.
 TEST_F(LoginTest, ServerTimeIsLearntWhateverTheDeviceShows) {
+    constexpr uint32_t Asked = 1'900'000'000, Arrived = Asked + 2;
+    const auto ask = [this](uint32_t serverTime, double seconds) {
+        Game().networkMain->SendTimeStampRequest();
+        App::RunFrames(static_cast<int>(seconds * 60), 1.0 / 60);
+        SP_TIMESTAMP_REQUEST answer;
+        answer.dwTimestamp_client = Sent<CP_TIMESTAMP_REQUEST>().dwTimestamp_client;
+        answer.dwTimestamp_server = serverTime;
+        Handlers().ReceiveTimestampRequest(answer);
+    };
     Game().differTimeStamp = 0;
-    Game().networkMain->SendTimeStampRequest();
-    App::RunFrames(240, 1.0 / 60);
-    SP_TIMESTAMP_REQUEST answer;
-    answer.dwTimestamp_client = Sent<CP_TIMESTAMP_REQUEST>().dwTimestamp_client;
-    answer.dwTimestamp_server = 1'900'000'000;
-    Handlers().ReceiveTimestampRequest(answer);
-    EXPECT_NEAR(Game().GetTimestampNow_ByServer(), 1'900'000'002, 1);
-    EXPECT_NEAR(Game().GetTImestampNowRealTime(), 1'900'000'002, 1);
-    // A second question, now asked in server time, changes nothing.
-    Game().networkMain->SendTimeStampRequest();
-    answer.dwTimestamp_client = Sent<CP_TIMESTAMP_REQUEST>().dwTimestamp_client;
-    answer.dwTimestamp_server = 1'900'000'002;
-    Handlers().ReceiveTimestampRequest(answer);
-    EXPECT_NEAR(Game().GetTImestampNowRealTime(), 1'900'000'002, 1);
+    ask(Asked, 4);
+    EXPECT_NEAR(Game().GetTimestampNow_ByServer(), Arrived, 1);
+    EXPECT_NEAR(Game().GetTImestampNowRealTime(), Arrived, 1);
+    ask(Arrived, 0); // now in server time
+    EXPECT_NEAR(Game().GetTImestampNowRealTime(), Arrived, 1);
 }

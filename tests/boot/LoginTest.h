@@ -11,6 +11,8 @@
 #include "ui/hud/dialogs/StartDialogs.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
+#include "ui/login/SocialLoginControler.h"
+#include "ui/login/Tavrin_login_title_Controler.h"
 
 class Canvas;
 
@@ -24,6 +26,7 @@ protected:
         return login->ConfirmManager->Object().ActiveSelf() ? login->ConfirmManager->Text_Content->GetText() : "";
     }
     static std::string Translated(const char* key) { return GameMain::GetTranslationFile(key); }
+    bool AsksToSignIn() const { return login->Tavrin_login_title->SocialLoginControler_->Object().ActiveSelf(); }
     // One of so many in the list.
     static void ReceiveServer(int place, int count, int index, uint32_t state);
 

@@ -25,64 +25,6 @@ TEST_F(ServerListTest, ServersKeepTheirOrderWhileTheLogoIsAwaited) {
     EXPECT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
 }
 
-TEST_F(ServerListTest, ServerListOpensWhenItIsCompleteAndSendsTheChoice) {
-    login->bLogoCheck = true;
-    ReceiveServer(1, 3, 1, Recommended | OneCharacter | ServerDetail::HuntsOffline.Of(1));
-    ReceiveServer(2, 3, 2, OneCharacter);
-    EXPECT_FALSE(login->LoginUI_SelectServer->ActiveSelf());
-    ReceiveServer(3, 3, 3, Closed | ServerDetail::TakesNobodyNew.Of(1));
-    ASSERT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
-    SelectServerManager& servers = *login->SelectServerManager_;
-    EXPECT_EQ(servers.Text_LastConnect->GetText(), "백두2"); // the server's suggestion
-    EXPECT_EQ(servers.strSelectedWorld, "백두");
-
-    servers.Panel_ServerSelect_Open();
-    Panel_ServerSelect_New& list = *servers.Panel_ServerSelect;
-    auto shown = [&] {
-        std::string names;
-        for (const auto& row : list.ListItem_ServerSelect)
-            if (row->Object().ActiveSelf()) names += std::to_string(row->ServerIndex) + " ";
-        return names;
-    };
-    EXPECT_EQ(shown(), "1 2 ") << "those with characters, of which one is chosen";
-    list.ClickServerType(ToInt(ServerType::Referral_Server));
-    EXPECT_EQ(shown(), "1 ");
-    list.ClickServerType(ToInt(ServerType::All_Server));
-    EXPECT_EQ(shown(), "1 2 3 ");
-    list.ServerSelect(list.ListItem_ServerSelect[2]);
-    list.ClickConnect();
-    EXPECT_EQ(Said(), Translated("UI.CREATE.CHAR.ERROR.MSG.7"));
-    login->ConfirmManager->ClickConfirm();
-    list.Close();
-    EXPECT_TRUE(Contains(Said(), "백두1")) << "where a character plays on";
-    login->ConfirmManager->ClickCancel();
-    EXPECT_FALSE(list.Object().ActiveSelf());
-    servers.Panel_ServerSelect_Open();
-    ASSERT_TRUE(Tap(&list.Button_Type1_Connect->Object()));
-    EXPECT_TRUE(Contains(Said(), "백두1"));
-    login->ConfirmManager->ClickConfirm();
-    EXPECT_EQ(Said(), Translated("UI.CREATE.CHAR.ERROR.MSG.7")) << "it follows the question";
-    EXPECT_TRUE(Sent().Empty());
-
-    list.ClickByWorld();
-    Panel_ServerSelect& worlds = *servers.ServersByWorld;
-    ASSERT_EQ(worlds.dic_GroupSeverCon.Count(), 2);
-    EXPECT_EQ(worlds.dic_GroupSeverCon["백두"]->GridLayoutGroup->ChildCount(), 2);
-    EXPECT_EQ(worlds.GridLayoutGroup_Referral->ChildCount(), 1);
-    worlds.ClickConnect();
-    EXPECT_EQ(Said(), Translated("Panel_ServerSelect.ClickConnect.119.75"));
-    worlds.Close();
-
-    list.ServerSelect(list.ListItem_ServerSelect[0]);
-    list.ClickConnect();
-    EXPECT_EQ(Sent<CP_ChannelSelect>().channelSelect, 1);
-    SP_ChannelSelect refused;
-    refused.iResult = ServerAnswer::NoNewCharacters;
-    Handlers().ReceiveChannelSelect(refused);
-    EXPECT_TRUE(servers.m_dicServerInfo[1]->bCannotCreateChar);
-    EXPECT_FALSE(login->Panel_Loading->ActiveSelf());
-}
-
 // Who only looks at the list stays where the characters are; who has none begins on the recommended server.
 TEST_F(ServerListTest, TheListKeepsTheChosenServer) {
     const struct {
@@ -147,4 +89,93 @@ TEST_F(ServerListTest, ARefusedQueueLeadsToTheServers) {
     ReceiveServer(1, 1, 2, 0);
     App::RunFrames(2);
     EXPECT_TRUE(Sent().Empty()) << "it isn't chosen again by itself";
+}
+
+TEST_F(ServerListTest, TheListOpensWhenItIsComplete) {
+    login->bLogoCheck = true;
+    ReceiveServer(1, 2, 1, Recommended);
+    EXPECT_FALSE(login->LoginUI_SelectServer->ActiveSelf());
+    ReceiveServer(2, 2, 2, OneCharacter);
+    EXPECT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
+    EXPECT_EQ(login->SelectServerManager_->Text_LastConnect->GetText(), "백두2") << "the server's suggestion";
+    EXPECT_EQ(login->SelectServerManager_->strSelectedWorld, "백두");
+}
+
+// On the recommended server a character plays on by itself. The second one is chosen, and the third one is closed.
+class ChoiceOfServerTest : public ServerListTest {
+protected:
+    enum { Hunting = 1, Chosen, Shut };
+
+    void SetUp() override {
+        ServerListTest::SetUp();
+        login->bLogoCheck = true;
+        ReceiveServer(1, 3, Hunting, Recommended | OneCharacter | ServerDetail::HuntsOffline.Of(1));
+        ReceiveServer(2, 3, Chosen, OneCharacter);
+        ReceiveServer(3, 3, Shut, Closed | ServerDetail::TakesNobodyNew.Of(1));
+        Servers().Panel_ServerSelect_Open();
+    }
+    SelectServerManager& Servers() { return *login->SelectServerManager_; }
+    Panel_ServerSelect_New& List() { return *Servers().Panel_ServerSelect; }
+    std::string Shown() {
+        std::string numbers;
+        for (const auto& row : List().ListItem_ServerSelect)
+            if (row->Object().ActiveSelf()) numbers += std::to_string(row->ServerIndex) + " ";
+        return numbers;
+    }
+    void Choose(int server) {
+        List().ClickServerType(ToInt(ServerType::All_Server));
+        List().ServerSelect(List().ListItem_ServerSelect[server - 1]);
+    }
+    std::string IsShut() const { return Translated("UI.CREATE.CHAR.ERROR.MSG.7"); }
+};
+
+TEST_F(ChoiceOfServerTest, TabsShowOwnRecommendedAndAllServers) {
+    EXPECT_EQ(Shown(), "1 2 ") << "those with characters, of which one is chosen";
+    List().ClickServerType(ToInt(ServerType::Referral_Server));
+    EXPECT_EQ(Shown(), "1 ");
+    List().ClickServerType(ToInt(ServerType::All_Server));
+    EXPECT_EQ(Shown(), "1 2 3 ");
+}
+
+TEST_F(ChoiceOfServerTest, AClosedOneSaysSo) {
+    Choose(Shut);
+    List().ClickConnect();
+    EXPECT_EQ(Said(), IsShut());
+    EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(ChoiceOfServerTest, WhoseCharacterPlaysOnElsewhereIsAsked) {
+    Choose(Shut);
+    List().Close();
+    EXPECT_TRUE(Contains(Said(), "백두1"));
+    login->ConfirmManager->ClickCancel();
+    EXPECT_FALSE(List().Object().ActiveSelf());
+    Servers().Panel_ServerSelect_Open();
+    ASSERT_TRUE(Tap(&List().Button_Type1_Connect->Object()));
+    EXPECT_TRUE(Contains(Said(), "백두1"));
+    login->ConfirmManager->ClickConfirm();
+    EXPECT_EQ(Said(), IsShut()) << "it follows the question";
+    EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(ChoiceOfServerTest, ServersAreListedByTheirWorlds) {
+    Choose(Shut);
+    List().ClickByWorld();
+    Panel_ServerSelect& worlds = *Servers().ServersByWorld;
+    ASSERT_EQ(worlds.dic_GroupSeverCon.Count(), 2);
+    EXPECT_EQ(worlds.dic_GroupSeverCon["백두"]->GridLayoutGroup->ChildCount(), 2);
+    EXPECT_EQ(worlds.GridLayoutGroup_Referral->ChildCount(), 1);
+    worlds.ClickConnect();
+    EXPECT_EQ(Said(), Translated("Panel_ServerSelect.ClickConnect.119.75")) << "it is closed here, too";
+}
+
+TEST_F(ChoiceOfServerTest, ARefusalIsRemembered) {
+    Choose(Hunting);
+    List().ClickConnect();
+    EXPECT_EQ(Sent<CP_ChannelSelect>().channelSelect, Hunting);
+    SP_ChannelSelect refused;
+    refused.iResult = ServerAnswer::NoNewCharacters;
+    Handlers().ReceiveChannelSelect(refused);
+    EXPECT_TRUE(Servers().m_dicServerInfo[Hunting]->bCannotCreateChar);
+    EXPECT_FALSE(login->Panel_Loading->ActiveSelf());
 }

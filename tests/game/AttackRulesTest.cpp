@@ -24,6 +24,8 @@
 // The own character, a stranger and an NPC, on a map where players may be fought.
 class AttackRulesTest : public GameTest {
 protected:
+    static constexpr int Wolf = 2001, WantedWolf = 2002; // kinds of NPCs, of which a quest wants the second
+
     void SetUp() override {
         GameTest::SetUp();
         GameMain& game = Game();
@@ -36,7 +38,7 @@ protected:
         stranger = Stands<PC>(9, CharacterType::PC);
         npc = Stands<NPC>(8, CharacterType::NPC);
         npc->npcInfo = std::make_shared<NPCInfo>();
-        SetIndex(2001);
+        SetIndex(Wolf);
     }
     template <typename Kind>
     static Ref<Kind> Stands(uint32_t unique, CharacterType type) {
@@ -150,13 +152,13 @@ TEST_F(AttackRulesTest, NpcsAreThereForBlowsSkillsOrTheHunt) {
     own->_Job = JOB_TYPE::SWORDMAN;
     _TextData_QuestInfo_New quest;
     quest.List_QuestTarget.Add({});
-    constexpr int HuntQuestMonster = 13;
+    constexpr int HuntQuestMonster = 13, Quest = 7;
     quest.List_QuestTarget[0].iQuest_Goal_Type = HuntQuestMonster;
-    quest.List_QuestTarget[0].iQuest_Goal_Target = {2002, 2002};
-    TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(7, &quest);
-    Game().mainQuest->iQuestIndex = 7;
+    quest.List_QuestTarget[0].iQuest_Goal_Target = {WantedWolf, WantedWolf};
+    TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(Quest, &quest);
+    Game().mainQuest->iQuestIndex = Quest;
     EXPECT_EQ(ways(NpcKind::QuestMonster), "touch") << "another's quest";
-    SetIndex(2002);
+    SetIndex(WantedWolf);
     EXPECT_EQ(ways(NpcKind::QuestMonster), "blow touch");
 
     npc->isOurSide = true;

@@ -1,108 +1,145 @@
 // What the server tells of the books: items that were found, sets that are complete, and records of deeds.
-#include "net/ConnectedTest.h"
+#include "handlers/GrowthTest.h"
 
-#include "game/records/Growth.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Collections.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_SuJibInfo.h"
 
-// The tables of each test are its own.
-class BookAnswersTest : public ConnectedTest {
+namespace {
+// Four entries, of which the first two want the same item and the last one has no room in the record.
+class FoundItemsTest : public GrowthTest {
 protected:
-    void SetUp() override {
-        ConnectedTest::SetUp();
-        process = Game().networkProcess.get();
-    }
+    enum Entry { First = 1, Second, Third, TooFar };
+    static constexpr int Shared = 500; // the item
+    enum Part { Whole, More };         // the list comes at once, or in parts
 
-    NetworkProcess* process = nullptr;
+    void SetUp() override {
+        GrowthTest::SetUp();
+        for (const int entry : {First, Second, Third, TooFar}) {
+            _TextData_ItemDogam& row = entries[entry - 1];
+            row.iItemIndex = entry <= Second ? Shared : Shared + entry;
+            row.iBit = entry - 1;
+            row.iGroupCnt = entry == TooFar ? 100 : 0;
+            book.dic_ItemDogam.Add(entry, &row);
+        }
+    }
+    void Tell(Part part, Entry found) {
+        SP_Dogam_List news;
+        news.iResult = part;
+        news.dwAttainDogam[0] = 1 << (found - 1);
+        process->ReceiveDogamList(news);
+    }
+    bool IsFound(int entry) const { return book.dic_AttainDogam.Get(entry); }
+
+    TextData_ItemDogam& book = TextDataHolder::GetTextData_ItemDogam();
+    _TextData_ItemDogam entries[4];
 };
 
-TEST_F(BookAnswersTest, TheItemBookNeverForgetsAnEntryInPartialAnswers) {
-    _TextData_ItemDogam rows[4];
-    for (int i = 0; i < 4; ++i) {
-        rows[i].iItemIndex = i < 2 ? 500 : 500 + i; // two entries want the same item
-        rows[i].iBit = i;
-        TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam.Add(i + 1, &rows[i]);
-    }
-    rows[3].iGroupCnt = 100; // past the record
-    const auto& book = TextDataHolder::GetTextData_ItemDogam();
-    enum { Whole, More, StillMore }; // the list comes at once, or in parts
-    SP_Dogam_List packet;
-    packet.iResult = More;
-    packet.dwAttainDogam[0] = 4;
-    process->ReceiveDogamList(packet);
-    EXPECT_TRUE(book.dic_AttainDogam.Get(3)) << "also before the whole list";
-    packet.iResult = Whole;
-    packet.dwAttainDogam[0] = 1;
-    process->ReceiveDogamList(packet);
-    EXPECT_TRUE(book.dic_AttainDogam[1]);
-    EXPECT_FALSE(book.dic_AttainDogam[3]);
-    EXPECT_FALSE(book.dic_AttainItemDogam[500]) << "the later entry decides";
-    EXPECT_FALSE(book.dic_AttainDogam.Contains(4));
-    packet.iResult = StillMore;
-    packet.dwAttainDogam[0] = 2;
-    process->ReceiveDogamList(packet);
-    EXPECT_TRUE(book.dic_AttainDogam[1] && book.dic_AttainDogam[2] && book.dic_AttainItemDogam[500]);
-}
+// A set of two places, and one of the second place alone.
+class FilledSetsTest : public GrowthTest {
+protected:
+    static constexpr int FirstPlace = 11, SecondPlace = 12, OfNoSeason = 13, Both = 1, Second = 2, Unknown = 99;
 
-TEST_F(BookAnswersTest, SetsAreCompleteWithAllTheirPlaces) {
+    void SetUp() override {
+        GrowthTest::SetUp();
+        places[0].iSuJibItem_SaveBit = 3;
+        places[1].iType = 2;
+        places[1].iSuJibItem_SaveGroup = 7;
+        places[2].iType = 9;
+        for (int place = FirstPlace; place <= OfNoSeason; ++place) {
+            places[place - FirstPlace].iSuJibItem_SID = Both;
+            TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Add(place,
+                                                                                          &places[place - FirstPlace]);
+        }
+        both.List_SuJibItem = {FirstPlace, SecondPlace};
+        second.List_SuJibItem = {0, SecondPlace};
+        TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo = {{Both, &both}, {Second, &second}};
+        Tell(1);
+    }
+    // What is marked where the second place has its mark.
+    void Tell(uint32_t marks, int result = 0) {
+        auto list = std::make_unique<SP_SuJib_List>();
+        list->dwSeasonSujib[57] = marks;
+        list->iResult = result;
+        process->ReceiveSuJibList(*list);
+    }
+    // The answer doesn't say what it is about.
+    void Registered(int asked, int type = BookEntry::One) {
+        SP_SuJibRegist answer;
+        answer.iType = type;
+        Game().networkMain->askedCollection = asked;
+        process->ReceiveSuJibRegist(answer);
+    }
+
     _TextData_SuJibInfo_Item places[3];
-    places[0].iSuJibItem_SaveBit = 3;
-    places[1].iType = 2;
-    places[1].iSuJibItem_SaveGroup = 7;
-    places[2].iType = 9; // no such season
-    for (int i = 0; i < 3; ++i) {
-        places[i].iSuJibItem_SID = 1;
-        TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Add(i + 11, &places[i]);
-    }
-    _TextData_SuJibInfo both, one;
-    both.List_SuJibItem = {11, 12};
-    one.List_SuJibItem = {0, 12};
-    TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo = {{1, &both}, {2, &one}};
+    _TextData_SuJibInfo both, second;
+};
 
-    auto list = std::make_unique<SP_SuJib_List>();
-    list->dwSeasonSujib[57] = 1;
-    process->ReceiveSuJibList(*list);
-    EXPECT_EQ(Game().listSuJibAttain_Item, List<int>{12});
-    EXPECT_EQ(Game().listSuJibAttain, List<int>{2});
-    list->iResult = 5;
-    process->ReceiveSuJibList(*list);
-    EXPECT_EQ(Game().listSuJibAttain_Item, List<int>{12});
+using RecordsOfDeedsTest = GrowthTest;
+} // namespace
 
-    SP_SuJibRegist answer;
-    Game().networkMain->askedCollection = 11;
-    process->ReceiveSuJibRegist(answer);
-    process->ReceiveSuJibRegist(answer);
-    EXPECT_EQ(Game().listSuJibAttain_Item, (List<int>{12, 11}));
-    EXPECT_EQ(Game().listSuJibAttain, (List<int>{1, 2}));
-    answer.iType = BookEntry::All;
-    Game().networkMain->askedCollection = 99; // no such set
-    process->ReceiveSuJibRegist(answer);
+TEST_F(FoundItemsTest, TheWholeListReplacesWhatWasKnown) {
+    Tell(More, Third);
+    EXPECT_TRUE(IsFound(Third)) << "also before the whole list";
+    Tell(Whole, First);
+    EXPECT_TRUE(IsFound(First));
+    EXPECT_FALSE(IsFound(Third));
+    EXPECT_FALSE(book.dic_AttainItemDogam[Shared]) << "the later entry decides";
+    EXPECT_FALSE(book.dic_AttainDogam.Contains(TooFar));
 }
 
-TEST_F(BookAnswersTest, TheRecordBookTakesTheChosenOption) {
+TEST_F(FoundItemsTest, PartsOfTheListForgetNothing) {
+    Tell(Whole, First);
+    Tell(More, Second);
+    EXPECT_TRUE(IsFound(First));
+    EXPECT_TRUE(IsFound(Second));
+    EXPECT_TRUE(book.dic_AttainItemDogam[Shared]);
+}
+
+TEST_F(FilledSetsTest, SetsAreCompleteWithAllTheirPlaces) {
+    EXPECT_EQ(Game().listSuJibAttain_Item, List<int>{SecondPlace});
+    EXPECT_EQ(Game().listSuJibAttain, List<int>{Second});
+    Registered(FirstPlace);
+    Registered(FirstPlace); // once more changes nothing
+    EXPECT_EQ(Game().listSuJibAttain_Item, (List<int>{SecondPlace, FirstPlace}));
+    EXPECT_EQ(Game().listSuJibAttain, (List<int>{Both, Second}));
+}
+
+TEST_F(FilledSetsTest, RefusalsAndUnknownSetsChangeNothing) {
+    constexpr int Refused = 5;
+    Tell(0, Refused);
+    Registered(Unknown, BookEntry::All);
+    EXPECT_EQ(Game().listSuJibAttain_Item, List<int>{SecondPlace});
+}
+
+TEST_F(RecordsOfDeedsTest, StatesOfTheBooksAreTold) {
     auto list = std::make_unique<SP_CHRONICLE_LIST>();
     list->_dwChronicleOpt1 = 4;
-    list->_dwChronicleList[0].uiOptionIndex[1] = 9;
     list->_dwChronicleList[1].ui32DataState = RecordState::Rewarded;
     list->_dwChronicleList[2].ui32DataState = RecordState::Inactive;
     process->ReceiveChronicleList(*list);
     const auto& books = Game().dic_RegistRecordList;
     EXPECT_TRUE(Game().list_lastSelectedOption.Empty()) << "without a piece nothing waits";
-    EXPECT_TRUE(books[2]->IsComplete && books[2]->IsReceiveReward && !books[3]->IsActive);
+    EXPECT_TRUE(books[2]->IsComplete);
+    EXPECT_TRUE(books[2]->IsReceiveReward);
+    EXPECT_FALSE(books[3]->IsActive);
+}
 
-    SP_CHRONICLE_OPTION_SELECT chosen;
-    chosen._uiChronicleIndex = chosen._uiChroniclePiece = 1;
-    for (uint32_t& option : chosen._dwChronicleList.uiOptionIndex) option = 77;
-    process->ReceiveSelectChronicleOption(chosen);
-    EXPECT_EQ(books[1]->List_PieceOptionIndex[0], 77u);
-    EXPECT_EQ(books[1]->List_PieceOptionIndex[1], 9u);
-    for (uint32_t piece : {0u, 29u}) {
-        chosen._uiChroniclePiece = piece;
-        process->ReceiveSelectChronicleOption(chosen);
+TEST_F(RecordsOfDeedsTest, OnlyTheChosenPieceTakesItsOption) {
+    constexpr uint32_t Before = 9, Chosen = 77, NoPiece = 0, TooMany = 29;
+    auto list = std::make_unique<SP_CHRONICLE_LIST>();
+    list->_dwChronicleList[0].uiOptionIndex[1] = Before;
+    process->ReceiveChronicleList(*list);
+    SP_CHRONICLE_OPTION_SELECT answer;
+    answer._uiChronicleIndex = 1;
+    for (uint32_t& option : answer._dwChronicleList.uiOptionIndex) option = Chosen;
+    for (const uint32_t piece : {1U, NoPiece, TooMany}) {
+        answer._uiChroniclePiece = piece;
+        process->ReceiveSelectChronicleOption(answer);
     }
+    const auto& options = Game().dic_RegistRecordList[1]->List_PieceOptionIndex;
+    EXPECT_EQ(options[0], Chosen);
+    EXPECT_EQ(options[1], Before);
 }

@@ -22,30 +22,41 @@ protected:
     NetworkProcess* process = nullptr;
 };
 
-TEST_F(CloneAnswersTest, ClonesAreAskedForOneThingAtATime) {
-    Game().networkMain->GetCloneSummonStatus(CloneCall::Summon, 3);
-    EXPECT_EQ(Sent<CP_CLONE_SUMMON_PROCESS>().i32CloneIndex, 3);
-    Game().networkMain->GetCloneSummonStatus(CloneCall::Summon, 3);
+TEST_F(CloneAnswersTest, ACloneIsCalledOnceAndCanAlwaysBeCalledBack) {
+    constexpr int Clone = 3;
+    NetworkMain& net = *Game().networkMain;
+    net.GetCloneSummonStatus(CloneCall::Summon, Clone);
+    EXPECT_EQ(Sent<CP_CLONE_SUMMON_PROCESS>().i32CloneIndex, Clone);
+    net.GetCloneSummonStatus(CloneCall::Summon, Clone);
     EXPECT_TRUE(Sent().Empty());
-    Game().networkMain->GetCloneSummonStatus(CloneCall::CallBack, 3);
-    EXPECT_EQ(Sent<CP_CLONE_SUMMON_PROCESS>().i32RequestType, CloneCall::CallBack) << "calling back always works";
-    SP_CLONE_SUMMON_PROCESS summoned;
-    summoned.ui32FieldUnique = 70;
-    process->ReceiveCloneSummon(summoned);
-    process->ReceiveCloneSummon(summoned);
-    EXPECT_EQ(Game()._List_CloneUnique, List<uint32_t>{70});
+    net.GetCloneSummonStatus(CloneCall::CallBack, Clone);
+    EXPECT_EQ(Sent<CP_CLONE_SUMMON_PROCESS>().i32RequestType, CloneCall::CallBack);
+}
 
-    Game().networkMain->GetCloneItems();
-    EXPECT_TRUE(Sent().Empty()) << "nothing is there";
+TEST_F(CloneAnswersTest, CalledClonesAreListedOnce) {
+    constexpr uint32_t Clone = 70;
+    SP_CLONE_SUMMON_PROCESS summoned;
+    summoned.ui32FieldUnique = Clone;
+    process->ReceiveCloneSummon(summoned);
+    process->ReceiveCloneSummon(summoned);
+    EXPECT_EQ(Game()._List_CloneUnique, List<uint32_t>{Clone});
+}
+
+TEST_F(CloneAnswersTest, WhatTheyGatheredIsAskedForOnceWhenThereIsSomething) {
+    NetworkMain& net = *Game().networkMain;
+    net.GetCloneItems();
+    EXPECT_TRUE(Sent().Empty());
     Game()._i32CloneGetCoin = 1;
-    Game().networkMain->GetCloneItems();
-    Game().networkMain->GetCloneItems();
+    net.GetCloneItems();
+    net.GetCloneItems();
     Sent<CP_CLONE_INVEN_TRADE_ITEM>();
     Requests::EndAll(RequestEnd::Lost);
-    Game().networkMain->GetCloneItems();
+    net.GetCloneItems();
     Sent<CP_CLONE_INVEN_TRADE_ITEM>();
+}
 
-    SP_CLONE_INFO_LIST list;
+TEST_F(CloneAnswersTest, EmptyPlacesAreNotListed) {
+    SP_CLONE_INFO_LIST list; // of five
     list.stCloneList[2].i32CloneArrayToUser = -1;
     list.stCloneList[3].strCloneName = "분신";
     process->ReceiveCloneInfoList(list);
@@ -53,20 +64,22 @@ TEST_F(CloneAnswersTest, ClonesAreAskedForOneThingAtATime) {
     EXPECT_EQ(Game()._Dic_CloneInfo[3]->strCloneName, "분신");
 }
 
-TEST_F(CloneAnswersTest, WhatClonesGatherKeepsItsRecord) {
+TEST_F(CloneAnswersTest, WhatTheyGatherKeepsItsRecord) {
+    constexpr int Herb = 5, Unknown = 6;
+    constexpr uint64_t Herbs = 8, Others = 9;
     _TextData_ItemInfo_New row;
-    TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Add(5, &row);
-    SP_INSERT_CLONE_INVEN packet;
-    packet.stCloneItemList.iIndex = 5;
-    packet.stCloneItemList.i64unique = 8;
-    packet.stCloneItemList._ui32Count = 1;
-    process->ReceiveCloneInsertInven(packet);
-    const auto held = Game()._Dic_CloneItemList[8];
-    packet.stCloneItemList._ui32Count = 4;
-    process->ReceiveCloneInsertInven(packet);
+    TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Add(Herb, &row);
+    const auto gather = [&](int kind, uint64_t unique, int count) {
+        SP_INSERT_CLONE_INVEN gathered;
+        gathered.stCloneItemList.iIndex = kind;
+        gathered.stCloneItemList.i64unique = unique;
+        gathered.stCloneItemList._ui32Count = count;
+        process->ReceiveCloneInsertInven(gathered);
+    };
+    gather(Herb, Herbs, 1);
+    const auto held = Game()._Dic_CloneItemList[Herbs];
+    gather(Herb, Herbs, 4);
     EXPECT_EQ(held->qtx, 4);
-    packet.stCloneItemList.iIndex = 6; // unknown
-    packet.stCloneItemList.i64unique = 9;
-    process->ReceiveCloneInsertInven(packet);
+    gather(Unknown, Others, 4);
     EXPECT_EQ(Game()._Dic_CloneItemList.Count(), 1);
 }

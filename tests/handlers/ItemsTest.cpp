@@ -10,9 +10,14 @@
 #include "protocol/enums/BagActions.h"
 #include "ui/framework/UIManager.h"
 
-// The own character (70) with a sword (11) and three potions (5) in the bag.
+// The own character has a sword and three potions in the bag.
 class ItemsTest : public FieldManageTest {
 protected:
+    static constexpr int Sword = 11, Potion = Thing; // kinds of items
+    static constexpr uint32_t Own = 70;
+    static constexpr uint64_t OwnSword = 1, Potions = 2; // those in the bag
+    static constexpr int Life = 500, Carried = 1000, Places = 10;
+
     void SetUp() override {
         FieldManageTest::SetUp();
         UIManager::instance = SceneObject::Create("UIManager")->AddComponent<UIManager>();
@@ -21,15 +26,15 @@ protected:
         item.iItem_OverlapMaxCnt = 100;
         item.strItem_Prefab = "0";
         item.iItem_Job = 15;
-        sword.iItem_Index = 11;
+        sword.iItem_Index = Sword;
         sword.iItem_EquipLoc = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
-        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(11, &sword);
-        auto record = Record(70);
-        record->ItemLiveData[0] = Wire(11, 1, 1);
-        record->ItemLiveData[1] = Wire(5, 2, 3);
-        record->balanceInfo._i64PartsArray[ToInt(BALANCE_POWER_PARTS64::HP)] = 500;
-        record->balanceInfo._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::INCREASE_WEIGHT)] = 1000;
-        record->InvenCnt = 10;
+        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Sword, &sword);
+        auto record = Record(Own);
+        record->ItemLiveData[0] = Wire(Sword, OwnSword, 1);
+        record->ItemLiveData[1] = Wire(Potion, Potions, 3);
+        record->balanceInfo._i64PartsArray[ToInt(BALANCE_POWER_PARTS64::HP)] = Life;
+        record->balanceInfo._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::INCREASE_WEIGHT)] = Carried;
+        record->InvenCnt = Places;
         process->ReceiveMyCharacterInfo(*record);
     }
     void TearDown() override {
@@ -43,9 +48,10 @@ protected:
         wire._ui32Count = count;
         return wire;
     }
+    static constexpr int None = -1;
     static int Held(uint64_t unique) {
         const auto held = Game().inventoryItems_New.Get(unique);
-        return held ? held->qtx : -1;
+        return held ? held->qtx : None;
     }
     void Receive(int type, const ItemInfo_New& wire) {
         SP_Item packet;
@@ -59,94 +65,115 @@ protected:
 };
 
 TEST_F(ItemsTest, TheBagFollowsTheServer) {
-    const auto potions = Game().inventoryItems_New.Get(2);
+    const auto potions = Game().inventoryItems_New.Get(Potions);
     using namespace ItemNews;
-    struct {
+    constexpr int UnknownKind = 999;
+    constexpr uint64_t Others = 9, Kept = 10, NotHeld = 77;
+    const struct {
         int Type;
         ItemInfo_New Item;
         int Left;
-    } changes[] = {{Gained, Wire(5, 9, 4), 4},           {ToKeep + Gained, Wire(5, 10, 1), 1},
-                   {Counted, Wire(5, 2, 8), 8},          {RefreshOnly, Wire(5, 2, 99), 8},
-                   {ToKeep + Counted, Wire(5, 2, 6), 6}, {Counted, Wire(5, 77, 1), -1},
-                   {Gained, Wire(999, 8, 1), -1},        {Gained, Wire(5, 2, 50), 6}};
+    } changes[] = {{Gained, Wire(Potion, Others, 4), 4},
+                   {ToKeep + Gained, Wire(Potion, Kept, 1), 1},
+                   {Counted, Wire(Potion, Potions, 8), 8},
+                   {RefreshOnly, Wire(Potion, Potions, 99), 8},
+                   {ToKeep + Counted, Wire(Potion, Potions, 6), 6},
+                   {Counted, Wire(Potion, NotHeld, 1), None},
+                   {Gained, Wire(UnknownKind, NotHeld, 1), None},
+                   {Gained, Wire(Potion, Potions, 50), 6}}; // it is there already
     for (const auto& change : changes) {
         Receive(change.Type, change.Item);
         EXPECT_EQ(Held(change.Item.i64unique), change.Left) << change.Type << " of " << change.Item.i64unique;
     }
     EXPECT_TRUE(HasLogged("Same key :2"));
-    EXPECT_EQ(Game().inventoryItems_New.Get(2), potions) << "windows keep the record";
+    EXPECT_EQ(Game().inventoryItems_New.Get(Potions), potions) << "windows keep the record";
 }
 
 TEST_F(ItemsTest, WhatIsThrownAwayTellsWhatIsLeft) {
     SP_Item_Del removal;
-    removal.iItemIndex = 5;
-    removal.u64ItemUnique = 2;
+    removal.iItemIndex = Potion;
+    removal.u64ItemUnique = Potions;
     for (const int left : {2, 0}) {
         removal.i32Count = left;
         process->ReceiveItemDel(removal);
-        EXPECT_EQ(Held(2), left == 0 ? -1 : left);
+        EXPECT_EQ(Held(Potions), left == 0 ? None : left);
     }
 }
 
 TEST_F(ItemsTest, TheServerSortsTheBag) {
     SP_Item_Sort sort;
-    sort.u64ItemUnique[0] = 2;
-    sort.u64ItemUnique[1] = 1;
-    sort.u64ItemUnique[3] = 2; // once more changes nothing
+    sort.u64ItemUnique[0] = Potions;
+    sort.u64ItemUnique[1] = OwnSword;
+    sort.u64ItemUnique[3] = Potions; // once more changes nothing
     process->ReceiveItemSort(sort);
-    EXPECT_EQ(Game().inventoryItems_New.Keys(), (List<uint64_t>{2, 1}));
+    EXPECT_EQ(Game().inventoryItems_New.Keys(), (List<uint64_t>{Potions, OwnSword}));
 }
 
 TEST_F(ItemsTest, AnUsedUpPotionLeavesItsShortcutWaiting) {
     const auto slot = Game().quickSlotItem[3];
-    *slot = {SlotContent::Item, 5, 2, ToInt(SP_QuickSlot_Auto_Type::Auto)};
+    *slot = {SlotContent::Item, Potion, Potions, ToInt(SP_QuickSlot_Auto_Type::Auto)};
     SP_ItemUse answer;
-    answer.itemInfo = Wire(5, 2, 1);
+    answer.itemInfo = Wire(Potion, Potions, 1);
     process->ReceiveItemUse(answer);
-    EXPECT_EQ(Held(2), 1);
+    EXPECT_EQ(Held(Potions), 1);
     answer.itemInfo._ui32Count = 0;
     process->ReceiveItemUse(answer);
-    EXPECT_EQ(Held(2), -1);
-    EXPECT_EQ(slot->iIndex, 5);
-    EXPECT_EQ(slot->iAutoUse, 1);
+    EXPECT_EQ(Held(Potions), None);
+    EXPECT_EQ(slot->iIndex, Potion);
+    EXPECT_EQ(slot->iAutoUse, ToInt(SP_QuickSlot_Auto_Type::Auto));
 }
 
 TEST_F(ItemsTest, WhatTheServerDoesntKnowIsGone) {
     constexpr int Gone = 2;
     SP_ItemUse answer;
     answer.iResult = Gone;
-    answer.itemInfo = Wire(11, 1, 1);
+    answer.itemInfo = Wire(Sword, OwnSword, 1);
     process->ReceiveItemUse(answer);
-    EXPECT_EQ(Held(1), -1);
+    EXPECT_EQ(Held(OwnSword), None);
 }
 
-TEST_F(ItemsTest, EquipmentGoesOnAndOffWithItsBalance) {
-    GameMain& game = Game();
-    const Stat& stat = game._PlayData->_Stat;
-    EXPECT_EQ(stat.MaxHp(), 500);
-    EXPECT_EQ(game.inventoryLimitWeight, 1000 + 10 * 200);
+// The sword is worn, in the first set.
+class WornItemsTest : public ItemsTest {
+protected:
+    static constexpr int MoreLife = 650;
 
-    SP_myEquip on;
-    on.u64ItemUnique = 1;
-    on.iEquipPos = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
-    on.balanceInfo._i64PartsArray[ToInt(BALANCE_POWER_PARTS64::HP)] = 650;
-    process->RecieveMyEquip(on);
-    EXPECT_EQ(game.equipedItem.Get(1), ItemEquipPos_New::ITEM_POS_WEAPON);
-    EXPECT_TRUE(game.equipedSet_New[0].Contains(1));
-    EXPECT_EQ(stat.MaxHp(), 650);
+    void SetUp() override {
+        ItemsTest::SetUp();
+        SP_myEquip on;
+        on.u64ItemUnique = OwnSword;
+        on.iEquipPos = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
+        on.balanceInfo._i64PartsArray[ToInt(BALANCE_POWER_PARTS64::HP)] = MoreLife;
+        process->RecieveMyEquip(on);
+    }
+    void TakeSet(int set, int result = 0) {
+        SP_Equip_Set answer;
+        answer.iSetNum = set;
+        answer.iResult = result;
+        process->ReceiveEquipSet(answer);
+    }
+};
 
-    SP_Equip_Set set;
-    set.iSetNum = 7;
-    process->ReceiveEquipSet(set); // there is no such set
-    EXPECT_EQ(game.applyingItemSet, 0);
-    set.iResult = 1;
-    set.iSetNum = 1;
-    process->ReceiveEquipSet(set); // refused
-    EXPECT_TRUE(game.equipedItem.Contains(1));
-    set.iResult = 0;
-    process->ReceiveEquipSet(set);
-    EXPECT_TRUE(game.equipedItem.Empty());
-    EXPECT_EQ(game.applyingItemSet, 1);
+TEST_F(ItemsTest, TheirBalanceComesWithTheCharacter) {
+    constexpr int WeightOfPlace = 200;
+    EXPECT_EQ(Game()._PlayData->_Stat.MaxHp(), Life);
+    EXPECT_EQ(Game().inventoryLimitWeight, Carried + Places * WeightOfPlace);
+}
+
+TEST_F(WornItemsTest, AnItemIsPutOnWithItsBalance) {
+    EXPECT_EQ(Game().equipedItem.Get(OwnSword), ItemEquipPos_New::ITEM_POS_WEAPON);
+    EXPECT_TRUE(Game().equipedSet_New[0].Contains(OwnSword));
+    EXPECT_EQ(Game()._PlayData->_Stat.MaxHp(), MoreLife);
+}
+
+TEST_F(WornItemsTest, SetsAreChangedWhenTheServerAgrees) {
+    constexpr int Second = 1, Unknown = 7, Refused = 1;
+    TakeSet(Unknown);
+    EXPECT_EQ(Game().applyingItemSet, 0);
+    TakeSet(Second, Refused);
+    EXPECT_TRUE(Game().equipedItem.Contains(OwnSword));
+    TakeSet(Second);
+    EXPECT_TRUE(Game().equipedItem.Empty());
+    EXPECT_EQ(Game().applyingItemSet, Second);
 }
 
 TEST_F(ItemsTest, LevelsAndExperienceAreTakenOverOnce) {

@@ -95,10 +95,11 @@ TEST_F(MapPartsTest, BlocksFollowThePlayer) {
 }
 
 TEST_F(MapPartsTest, InnerMapsHaveTheirPartsWhenThePlayerComes) {
-    Field().CreateMyCharacter_New(*Record(70));
+    constexpr uint32_t Own = 70;
+    Field().CreateMyCharacter_New(*Record(Own));
     const Ref<PC> own = Field().GetMyPC();
     own->Object().SetActive(true);
-    own->Init(20, 20, 70, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+    own->Init(20, 20, Own, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
     map->EnterMap({20, 20});
     EXPECT_FALSE(map->bCheck);
     EXPECT_EQ(Parts(), "................");

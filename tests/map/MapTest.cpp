@@ -17,12 +17,14 @@
 
 class MapTest : public FieldManageTest {
 protected:
+    static constexpr uint32_t Own = 70;
+
     // Stands there in tiles.
     Ref<PC> Enter(int x, int y) {
-        Field().CreateMyCharacter_New(*Record(70));
+        Field().CreateMyCharacter_New(*Record(Own));
         const Ref<PC> own = Field().GetMyPC();
         own->Object().SetActive(true);
-        own->Init(x, y, 70, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+        own->Init(x, y, Own, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
         return own;
     }
 };
@@ -74,23 +76,45 @@ TEST_F(MapTest, DescriptionsTellRulesAndPlaces) {
     EXPECT_EQ(MapInfo::FromPack({"MapInfo_0101", "mapinfo", "no description"}), nullptr);
 }
 
-TEST_F(MapTest, SceneryIsThereOnlyNearThePlayer) {
-    const Ref<PC> own = Enter(100, 100);
-    Game()._ObjectManage = std::make_shared<ObjectManage>();
-    const Vector3 here = own->Object().Position();
-    // What is seen further has the same distance added, both squared.
-    auto place = [&](float away, float size) {
-        const Ref<SceneObject> spot = SceneObject::Create("Spot");
-        spot->SetActive(false);
-        spot->SetPosition(here + Vector3(away, 0, 0));
-        auto socket = spot->AddComponent<MapObjectSocket>();
+// The player stands at some place.
+class SceneryTest : public MapTest {
+protected:
+    void SetUp() override {
+        MapTest::SetUp();
+        own = Enter(100, 100);
+        here = own->Object().Position();
+        Game()._ObjectManage = std::make_shared<ObjectManage>();
+    }
+    Ref<SceneObject> Put(const char* name, float away) const {
+        const Ref<SceneObject> object = SceneObject::Create(name);
+        object->SetActive(false);
+        object->SetPosition(here + Vector3(away, 0, 0));
+        return object;
+    }
+    // A place whose contents come and go. What is seen further has the same distance added, both squared.
+    Ref<SceneObject> PutPlace(float away, float size) const {
+        const Ref<SceneObject> place = Put("Place", away);
+        const auto socket = place->AddComponent<MapObjectSocket>();
         socket->_Size = size;
-        socket->_Contents = SceneObject::Create("Contents", spot);
+        socket->_Contents = SceneObject::Create("Contents", place);
         socket->_Contents->SetActive(false);
-        spot->SetActive(true);
+        place->SetActive(true);
         return socket->_Contents;
-    };
-    const Ref<SceneObject> near = place(27, 0), far = place(29, 0), large = place(28.05f, 2);
+    }
+    Ref<Light> PutLamp(float away) const {
+        const Ref<SceneObject> post = Put("Lamp", away);
+        const Ref<Light> lamp = post->AddComponent<Light>();
+        post->AddComponent<LightSocket>()->_Light = lamp;
+        post->SetActive(true);
+        return lamp;
+    }
+
+    Ref<PC> own;
+    Vector3 here;
+};
+
+TEST_F(SceneryTest, IsThereOnlyNearThePlayer) {
+    const Ref<SceneObject> near = PutPlace(27, 0), far = PutPlace(29, 0), large = PutPlace(28.05f, 2);
     EXPECT_TRUE(near->ActiveSelf());
     EXPECT_FALSE(far->ActiveSelf());
     EXPECT_TRUE(large->ActiveSelf());
@@ -98,18 +122,12 @@ TEST_F(MapTest, SceneryIsThereOnlyNearThePlayer) {
     Game()._ObjectManage->CheckUpdate();
     EXPECT_FALSE(near->ActiveSelf());
     EXPECT_TRUE(far->ActiveSelf());
+}
 
-    // Of the lamps the nearest five are lit.
+TEST_F(SceneryTest, TheNearestFiveLampsAreLit) {
     std::vector<Ref<Light>> lamps;
-    for (int i = 0; i < 7; ++i) {
-        const Ref<SceneObject> post = SceneObject::Create("Lamp");
-        post->SetActive(false);
-        post->SetPosition(own->Object().Position() + Vector3(static_cast<float>(7 - i), 0, 0));
-        lamps.push_back(post->AddComponent<Light>());
-        post->AddComponent<LightSocket>()->_Light = lamps.back();
-        post->SetActive(true);
-    }
-    auto lit = [&] {
+    for (float away = 7; away > 0; --away) lamps.push_back(PutLamp(away));
+    const auto lit = [&] {
         std::string all;
         for (const Ref<Light>& lamp : lamps) all += lamp->IsEnabled() ? '*' : '.';
         return all;

@@ -8,13 +8,23 @@
 #include "map/PostProcessManage.h"
 #include "map/Shockwave.h"
 
-class PictureEffectsTest : public FieldManageTest {};
+// The player looks through a camera.
+class PictureEffectsTest : public FieldManageTest {
+protected:
+    void SetUp() override {
+        FieldManageTest::SetUp();
+        const Ref<SceneObject> camera = SceneObject::Create("Camera");
+        profile = camera->AddComponent<PostProcessing>()->Profile;
+        look = camera->AddComponent<PostProcessManage>();
+    }
+    VolumeEffect& Effect(const char* name) const { return *profile->Find(name); }
 
-TEST_F(PictureEffectsTest, DeathTurnsThePictureGreyAndDangerRed) {
-    const Ref<SceneObject> camera = SceneObject::Create("Camera");
-    const std::shared_ptr<VolumeProfile> profile = camera->AddComponent<PostProcessing>()->Profile;
-    const Ref<PostProcessManage> look = camera->AddComponent<PostProcessManage>();
-    VolumeEffect& grey = *profile->Find("GrayScale");
+    std::shared_ptr<VolumeProfile> profile;
+    Ref<PostProcessManage> look;
+};
+
+TEST_F(PictureEffectsTest, DeathTurnsThePictureGreyByAndBy) {
+    const VolumeEffect& grey = Effect("GrayScale");
     look->SetDie(true);
     Pass(0.4, 0.02);
     EXPECT_EQ(grey.Get("amount"), 0);
@@ -25,8 +35,10 @@ TEST_F(PictureEffectsTest, DeathTurnsThePictureGreyAndDangerRed) {
     EXPECT_EQ(grey.Get("amount"), 1);
     look->SetDie(false);
     EXPECT_FALSE(grey.IsActive);
+}
 
-    VolumeEffect& rim = *profile->Find("Vignette");
+TEST_F(PictureEffectsTest, InDangerTheRimPulses) {
+    const VolumeEffect& rim = Effect("Vignette");
     look->SetDanger(false);
     EXPECT_EQ(rim.Get("smoothness"), 0);
     look->SetDanger(true);
@@ -39,12 +51,8 @@ TEST_F(PictureEffectsTest, DeathTurnsThePictureGreyAndDangerRed) {
     EXPECT_EQ(rim.GetColor("color"), Color::Black);
 }
 
-TEST_F(PictureEffectsTest, BlowsAndRevivalsPassFromThePicture) {
-    const Ref<SceneObject> camera = SceneObject::Create("Camera");
-    const std::shared_ptr<VolumeProfile> profile = camera->AddComponent<PostProcessing>()->Profile;
-    const Ref<PostProcessManage> look = camera->AddComponent<PostProcessManage>();
-    VolumeEffect &lens = *profile->Find("LensDistortion"), &bloom = *profile->Find("Bloom"),
-                 &blur = *profile->Find("DepthOfField");
+TEST_F(PictureEffectsTest, BlowsPassFromThePicture) {
+    const VolumeEffect &lens = Effect("LensDistortion"), &bloom = Effect("Bloom");
     look->Beat(0.4f, 2, 0.5f);
     Pass(0.1, 0.02);
     EXPECT_TRUE(lens.Get("intensity") > 0.1f && lens.Get("intensity") < 0.4f);
@@ -54,16 +62,20 @@ TEST_F(PictureEffectsTest, BlowsAndRevivalsPassFromThePicture) {
     look->Swell(0, 9, 0.2f);
     Pass(0.3, 0.02);
     EXPECT_EQ(bloom.Get("intensity"), 9);
+}
 
+TEST_F(PictureEffectsTest, TheBlurOfADialogOutlastsThatOfARevival) {
+    constexpr float OfDialogs = 50;
+    const VolumeEffect& blur = Effect("DepthOfField");
     look->SetDie(true);
     look->SetDie(false);
     Pass(0.2, 0.02);
-    EXPECT_TRUE(blur.IsActive && blur.Get("focalLength") != 50);
-    look->SetConfirmUI(true); // a dialog has its own
+    EXPECT_TRUE(blur.IsActive && blur.Get("focalLength") != OfDialogs);
+    look->SetConfirmUI(true);
     Pass(0.1, 0.02);
-    EXPECT_EQ(blur.Get("focalLength"), 50);
+    EXPECT_EQ(blur.Get("focalLength"), OfDialogs);
     Pass(2, 0.02);
-    EXPECT_TRUE(blur.IsActive && blur.Get("focalLength") == 50);
+    EXPECT_TRUE(blur.IsActive && blur.Get("focalLength") == OfDialogs);
     look->SetConfirmUI(false);
     EXPECT_FALSE(blur.IsActive);
 }

@@ -18,7 +18,7 @@
 #include "world/FieldItem.h"
 #include "world/field/DataInfoManage.h"
 
-// The own character (70) stands ten tiles from a hare (8). Effects are things without a look.
+// The own character stands ten tiles from a hare. Effects are things without a look.
 class SkillEffectsTest : public FieldManageTest {
 protected:
     static constexpr uint32_t Own = 70, Hare = 8;
@@ -33,10 +33,10 @@ protected:
         game._PlayData->_IsEffect = 1;
         game._PlayData->_IsSkillEffect = 0;
         skills = game.Object().AddComponent<SkillManage>();
-        Field().CreateMyCharacter_New(*Record(70));
+        Field().CreateMyCharacter_New(*Record(Own));
         Field().GetMyPC()->Object().SetActive(true);
-        Field().GetMyPC()->Init(100, 100, 70, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
-        Appears(8, {110, 100});
+        Field().GetMyPC()->Init(100, 100, Own, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+        Appears(Hare, {110, 100});
 
         skill = std::make_shared<SkillInfo>();
         skill->_CastingEff_Type = skill->_ShotEff_Type = SKILL_EFFECT_TYPE2::USE_WORLD;
@@ -93,7 +93,7 @@ TEST_F(SkillEffectsTest, EachStageComesInItsTime) {
     Pass(0.2);
     EXPECT_EQ(Shown(), "Cast1 Fly1");
     const Ref<EffectEndEvent> shot = *All().Find([](auto& each) { return each->Object().Name() == "Fly1"; });
-    const float way = Field().liveFieldDic[8]->Object().Position().X - Field().GetMyPC()->Object().Position().X;
+    const float way = Field().liveFieldDic[Hare]->Object().Position().X - Field().GetMyPC()->Object().Position().X;
     EXPECT_NEAR(shot->Object().Position().X - Field().GetMyPC()->Object().Position().X, way * 0.3f, way * 0.06f);
     Pass(0.8);
     EXPECT_EQ(Shown(), "Cast1 Fly1 Shot1");
@@ -102,7 +102,7 @@ TEST_F(SkillEffectsTest, EachStageComesInItsTime) {
     EXPECT_EQ(Game().EffectPoolManager->LiveCount, 0);
 }
 
-TEST_F(SkillEffectsTest, WhatIsShownDependsOnLevelDistanceAndSettings) {
+TEST_F(SkillEffectsTest, LevelsAndProficiencyBringTheirOwn) {
     using enum SP_Skill::Step;
     const struct {
         Use How;
@@ -121,43 +121,56 @@ TEST_F(SkillEffectsTest, WhatIsShownDependsOnLevelDistanceAndSettings) {
         EXPECT_EQ(Shown(), expected) << "level " << how.Level << ", step " << how.Step;
         Pass(3);
     }
-    Client().bLowBundle = true; // what others do is seen where it hits
+}
+
+TEST_F(SkillEffectsTest, WeakDevicesShowWhatOthersDoOnlyWhereItHits) {
+    Client().bLowBundle = true;
     for (const auto& [who, whom, expected] : {std::tuple{Hare, Own, "Hit1"}, {Own, Hare, "Cast1 Hit1"}}) {
         Show({.Who = who, .Whom = whom, .Flight = 0.3f});
         Pass(0.4);
         EXPECT_EQ(Shown(), expected) << who;
         Pass(3);
     }
-    Client().bLowBundle = false;
+}
+
+TEST_F(SkillEffectsTest, SkillsWithoutAShotHitUnseen) {
     skill->_ShotEff_Type = SKILL_EFFECT_TYPE2::NONE;
     Show({});
-    Game()._PlayData->_IsSkillEffect = 0;
     Pass(0.3);
     EXPECT_EQ(Shown(), "Cast1");
-    Pass(3);
-    Game()._PlayData->_IsSkillEffect = 1; // hidden by the player
-    Show({.Step = Begins});
+}
+
+TEST_F(SkillEffectsTest, PlayersCanHideThem) {
+    constexpr int AreHidden = 1;
+    Game()._PlayData->_IsSkillEffect = AreHidden;
+    Show({.Step = SP_Skill::Begins});
     Pass(0.3);
     EXPECT_EQ(Shown(), "");
 }
 
-TEST_F(SkillEffectsTest, NothingHitsWhoHasLeftAndTheRestGoesOn) {
+TEST_F(SkillEffectsTest, NothingHitsWhoHasLeft) {
     Show({.LetsGoAfter = 0.5f});
-    Game()._FieldObjectManage->liveFieldDic.Remove(8);
+    Game()._FieldObjectManage->liveFieldDic.Remove(Hare);
     Pass(0.8);
     EXPECT_EQ(Shown(), "Cast1");
-    // Effects of skills wait for room; what lies on a target is always shown.
-    Pass(3);
-    Appears(9, {110, 100});
+}
+
+TEST_F(SkillEffectsTest, WithoutRoomOnlyHitsAreShown) {
     Game().EffectPoolManager->MaxLive = 0;
-    Show({.Whom = 9});
+    Show({});
     Pass(0.3);
     EXPECT_EQ(Shown(), "Hit1");
 }
 
-TEST_F(SkillEffectsTest, EffectsLiveTheirTimeAndAreUsedAgain) {
-    auto take = [] { return Game().OutPoolEffect(nullptr, "Spark", {}, {}, Vector3::One, false); };
-    const Ref<EffectEndEvent> spark = take();
+// --- How long effects live
+
+class EffectLifeTest : public SkillEffectsTest {
+protected:
+    static Ref<EffectEndEvent> Take() { return Game().OutPoolEffect(nullptr, "Spark", {}, {}, Vector3::One, false); }
+};
+
+TEST_F(EffectLifeTest, TheyEndInTheirTimeAndAreUsedAgain) {
+    const Ref<EffectEndEvent> spark = Take();
     spark->WaitTime = 0.5f;
     int ended = 0;
     spark->StartEffect([&] { ++ended; }, 1);
@@ -166,78 +179,94 @@ TEST_F(SkillEffectsTest, EffectsLiveTheirTimeAndAreUsedAgain) {
     Pass(0.2);
     EXPECT_FALSE(spark->Object().ActiveInHierarchy());
     EXPECT_EQ(ended, 1);
-    const Ref<EffectEndEvent> again = take();
-    EXPECT_TRUE(again == spark);
-    again->WaitTime = 0; // stays until somebody ends it
+    EXPECT_TRUE(Take() == spark);
+}
+
+TEST_F(EffectLifeTest, WithoutATimeTheyStayUntilTheyGetOne) {
+    const Ref<EffectEndEvent> spark = Take();
+    spark->WaitTime = 0;
     Pass(5);
-    EXPECT_TRUE(again->Object().ActiveInHierarchy());
+    EXPECT_TRUE(spark->Object().ActiveInHierarchy());
     // Linked to somebody, it goes through that one.
-    const Ref<Character> hare = Field().liveFieldDic[8].As<Character>();
-    hare->LinkEffect(again, SKILL_EFFECT_POS::BOTTOM);
-    again->WaitTime = 0.2f;
+    Field().liveFieldDic[Hare].As<Character>()->LinkEffect(spark, SKILL_EFFECT_POS::BOTTOM);
+    spark->WaitTime = 0.2f;
     Pass(0.3);
-    EXPECT_FALSE(again->Object().ActiveInHierarchy());
+    EXPECT_FALSE(spark->Object().ActiveInHierarchy());
     EXPECT_EQ(Game().EffectPoolManager->LiveCount, 0);
     EXPECT_FALSE(HasLogged("unknown effects"));
 }
 
 // Whatever time an effect was given before, now it stands for something, and goes with that.
-TEST_F(SkillEffectsTest, EffectsStayAsLongAsWhatTheyStandFor) {
-    GameMain& game = Game();
-    PackWriter writer;
-    writer.Add("*", ObjectTemplate::PackType, "EffectEndEvent bare with=ParticleSystem,NamedEffect");
-    game.EffectPoolManager->_AssetBundles = {ContentPack::OpenBytes(writer.Bytes())};
-    const auto isSeen = [](const Ref<EffectEndEvent>& effect) {
+class LastingEffectTest : public SkillEffectsTest {
+protected:
+    void SetUp() override {
+        SkillEffectsTest::SetUp();
+        PackWriter writer;
+        writer.Add("*", ObjectTemplate::PackType, "EffectEndEvent bare with=ParticleSystem,NamedEffect");
+        Game().EffectPoolManager->_AssetBundles = {ContentPack::OpenBytes(writer.Bytes())};
+    }
+    static bool IsSeen(const Ref<EffectEndEvent>& effect) {
         return effect && effect->Object().ActiveInHierarchy() && effect->GetComponent<ParticleSystem>()->IsPlaying();
-    };
-    const Ref<PC> own = Field().GetMyPC();
+    }
+};
 
+TEST_F(LastingEffectTest, LootGlowsUntilItIsPickedUp) {
+    constexpr uint32_t Loot = 30;
     item.iItem_ItemRank = 4;
-    Drops(30, {101, 101});
-    const Ref<EffectEndEvent> glow = Field().liveFieldDic[30].As<FieldItem>()->_ItemEffect;
+    Drops(Loot, {101, 101});
+    const Ref<EffectEndEvent> glow = Field().liveFieldDic[Loot].As<FieldItem>()->_ItemEffect;
     Pass(5);
-    EXPECT_TRUE(isSeen(glow));
-    Field().RemoveFieldObject(30);
-    EXPECT_FALSE(isSeen(glow));
+    EXPECT_TRUE(IsSeen(glow));
+    Field().RemoveFieldObject(Loot);
+    EXPECT_FALSE(IsSeen(glow));
+    Pass(1);
+    EXPECT_EQ(Game().EffectPoolManager->LiveCount, 0);
+}
 
+TEST_F(LastingEffectTest, AnAuraLastsAsLongAsItsBuff) {
+    constexpr int Buff = 2011;
+    GameMain& game = Game();
     _TextData_BuffInfo row;
-    row.iBuff_Index = 2011;
+    row.iBuff_Index = Buff;
     row.iBuff_Level = 1;
-    row.iBuff_Time = 60000;
+    row.iBuff_Time = 60'000;
     row.strBuff_Datainfo = "Buff_Earth";
-    auto& buffs = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo;
-    buffs.Set(2011, &row);
-    game._DataInfoManage = std::make_shared<DataInfoManage>();
-    game._EffectCreater = game.Object().AddComponent<EffectCreater>();
-    auto look = std::make_shared<BuffInfo>();
+    TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Set(Buff, &row);
+    const auto look = std::make_shared<BuffInfo>();
     look->Levels[0]._TargeteffectData.ShotEff_Obj = "EFF_Buff_Earth";
     look->Levels[0]._TargeteffectData.bShotEff_Attach = true;
+    game._DataInfoManage = std::make_shared<DataInfoManage>();
     game._DataInfoManage->BuffInfoDic.Set("Buff_Earth", look);
+    game._EffectCreater = game.Object().AddComponent<EffectCreater>();
     SP_BUFF_APPEAR begin;
-    begin.uFieldUnique = 70;
-    begin.iBuffIndex = 2011;
+    begin.uFieldUnique = Own;
+    begin.iBuffIndex = Buff;
     game.networkProcess->ReceiveBuffAppear(begin);
     Pass(5);
-    const Ref<EffectEndEvent> aura = own->dicApplyBuff[2011]->objEffect;
-    EXPECT_TRUE(isSeen(aura));
+    const Ref<EffectEndEvent> aura = Field().GetMyPC()->dicApplyBuff[Buff]->objEffect;
+    EXPECT_TRUE(IsSeen(aura));
     SP_BUFF_OFF end;
-    end.uFieldUnique = 70;
-    end.iBuffIndex = 2011;
+    end.uFieldUnique = Own;
+    end.iBuffIndex = Buff;
     game.networkProcess->ReceiveBuffOff(end);
-    EXPECT_FALSE(isSeen(aura));
-    buffs.Remove(2011);
+    EXPECT_FALSE(IsSeen(aura));
+    Pass(1);
+    EXPECT_EQ(game.EffectPoolManager->LiveCount, 0);
+}
 
-    own->SetCurMovementStep(MovementStep::Moving);
-    const Ref<EffectEndEvent> dust = own->MoveEffect;
+TEST_F(LastingEffectTest, DustRisesAsLongAsSomebodyWalks) {
+    PC& own = *Field().GetMyPC();
+    own.SetCurMovementStep(MovementStep::Moving);
+    const Ref<EffectEndEvent> dust = own.MoveEffect;
     for (int step = 0; step < 30; ++step) {
         Pass(0.1);
-        own->SetCurMovementStep(MovementStep::Moving);
+        own.SetCurMovementStep(MovementStep::Moving);
     }
-    EXPECT_TRUE(isSeen(dust));
-    own->SetCurMovementStep(MovementStep::StandBy);
+    EXPECT_TRUE(IsSeen(dust));
+    own.SetCurMovementStep(MovementStep::StandBy);
     Pass(3);
-    EXPECT_FALSE(isSeen(dust));
-    EXPECT_EQ(game.EffectPoolManager->LiveCount, 0);
+    EXPECT_FALSE(IsSeen(dust));
+    EXPECT_EQ(Game().EffectPoolManager->LiveCount, 0);
 }
 
 // Windows have looks of their own for their effects; bodies in the field have rectangles for their plates.

@@ -21,188 +21,186 @@
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "world/auto/AutoManager.h"
 
-// Three kinds in the bag: a potion (1), a charm that raises stats (2) and an item that asks before its use (3).
+// In the bag are potions, charms that raise stats, and scrolls that ask before their use.
 class ItemRequestsTest : public WindowFixture {
 protected:
+    enum Kind { Potion = 1, Charm, Scroll };
+    static constexpr int Held = 5;
+    static uint64_t StackOf(int kind) { return static_cast<uint64_t>(kind) + 100; } // its unique number
+
     void SetUp() override {
         WindowFixture::SetUp();
         process = Game().networkProcess.get();
-        const ItemDetailType kinds[] = {ItemDetailType::HEALTHPOTION, ItemDetailType::STATGAINER,
-                                        ItemDetailType::Transform_Confirmation};
-        for (int i = 0; i < 3; ++i) {
-            rows[i].iItem_Index = i + 1;
-            rows[i].iItem_EquipType = 1;
-            rows[i].iItem_Job = 15;
-            rows[i].iItem_DetailType = ToInt(kinds[i]);
-            TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(i + 1, &rows[i]);
-            ItemInfo_New wire(i + 1, 0);
-            wire.i64unique = static_cast<uint64_t>(i) + 101;
-            wire._ui32Count = 5;
-            Game().inventoryItems_New.Set(wire.i64unique, std::make_shared<ItemLiveData_New>(wire));
-        }
+        Put(Potion, ItemDetailType::HEALTHPOTION);
+        Put(Charm, ItemDetailType::STATGAINER);
+        Put(Scroll, ItemDetailType::Transform_Confirmation);
     }
-    void Use(int index, int count = 1) {
-        Game().networkMain->SendItemUse_New(index, static_cast<uint64_t>(index) + 100, false, count, 0);
+    void Put(Kind kind, ItemDetailType type) {
+        _TextData_ItemInfo_New& row = Row(kind);
+        row.iItem_Index = kind;
+        row.iItem_EquipType = 1;
+        row.iItem_Job = 15;
+        row.iItem_DetailType = ToInt(type);
+        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(kind, &row);
+        ItemInfo_New wire(kind, 0);
+        wire.i64unique = StackOf(kind);
+        wire._ui32Count = Held;
+        Game().inventoryItems_New.Set(wire.i64unique, std::make_shared<ItemLiveData_New>(wire));
     }
+    _TextData_ItemInfo_New& Row(Kind kind) { return rows[kind - 1]; }
+    void Use(int kind, int count = 1) { Game().networkMain->SendItemUse_New(kind, StackOf(kind), false, count, 0); }
 
     _TextData_ItemInfo_New rows[3];
     NetworkProcess* process = nullptr;
 };
 
 TEST_F(ItemRequestsTest, AQuestionRemembersItsItem) {
-    Use(3, 2);
+    constexpr int Two = 2;
+    Use(Scroll, Two);
     App::RunFrames(5);
     EXPECT_TRUE(Sent().Empty());
-    Use(1); // an automatic potion comes between
-    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, 1);
+    Use(Potion); // an automatic potion comes between
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Potion);
     const auto dialog = UIManager::instance->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
     ASSERT_TRUE(dialog);
     dialog->Click_RightBtn();
     const auto sent = Sent<CP_ItemUse>();
-    EXPECT_EQ(sent.ItemIndex, 3);
-    EXPECT_EQ(sent.u64ItemUnique, 103u);
-    EXPECT_EQ(sent.ItemCount, 2);
+    EXPECT_EQ(sent.ItemIndex, Scroll);
+    EXPECT_EQ(sent.u64ItemUnique, StackOf(Scroll));
+    EXPECT_EQ(sent.ItemCount, Two);
 }
 
 TEST_F(ItemRequestsTest, AnAutomaticPotionKeepsNoPressFromThePlayer) {
-    UseAutomatically(*Game().inventoryItems_New[101]);
-    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, 1);
+    UseAutomatically(*Game().inventoryItems_New[StackOf(Potion)]);
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Potion);
     EXPECT_TRUE(Requests::IsAwaited(PROTOCOL::CM_ITEM_USE));
     EXPECT_FALSE(Requests::IsLocked());
-    Use(1);
+    Use(Potion);
     EXPECT_TRUE(Requests::IsLocked(UILock::ItemUse)) << "nobody presses twice by mistake";
-}
-
-TEST_F(ItemRequestsTest, WhatCannotBeUsedIsNotSent) {
-    Use(1, 6); // more than there are
-    Use(9);
-    Game().playerControl->stun = STUN::STUN;
-    Use(1);
-    EXPECT_TRUE(Sent().Empty());
-    Game().playerControl->stun = {};
-    Use(2);
-    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, 2);
-    Use(2); // one at a time, until the answer or for five seconds
-    EXPECT_TRUE(Sent().Empty());
-    SP_ItemUse refusal;
-    refusal.iResult = 7;
-    refusal.itemInfo.iIndex = 2;
-    process->ReceiveItemUse(refusal);
-    Use(2);
-    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, 2);
 }
 
 TEST_F(ItemRequestsTest, WhatIsForTheCastleIsNotSpentElsewhere) {
     constexpr int Group = 3;
-    rows[1].iSpecialIndex = ToInt(enum_CastleItemBuff::Attack);
-    rows[1].iOverLabGroupNum = Group;
+    Row(Charm).iSpecialIndex = ToInt(enum_CastleItemBuff::Attack);
+    Row(Charm).iOverLabGroupNum = Group;
     const auto running = std::make_shared<Buff_ApplyInfo>(); // the player would be asked whether to replace it
     running->iOverLapNum = Group;
-    me->dicApplyItemBuff.Set(3, running);
-    Use(2);
+    me->dicApplyItemBuff.Set(Group, running);
+    Use(Charm);
     App::RunFrames(5);
     EXPECT_FALSE(UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Type1));
     EXPECT_TRUE(Sent().Empty());
 }
 
+TEST_F(ItemRequestsTest, WhatCannotBeUsedIsNotSent) {
+    constexpr int NotHeld = 9;
+    Use(Potion, Held + 1);
+    Use(NotHeld);
+    Game().playerControl->stun = STUN::STUN;
+    Use(Potion);
+    EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(ItemRequestsTest, CharmsAreUsedOneAtATime) {
+    Use(Charm);
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Charm);
+    Use(Charm); // until the answer or for five seconds
+    EXPECT_TRUE(Sent().Empty());
+    SP_ItemUse refusal;
+    refusal.iResult = 7;
+    refusal.itemInfo.iIndex = Charm;
+    process->ReceiveItemUse(refusal);
+    Use(Charm);
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Charm);
+}
+
 // The buff of the first may speak against the second.
 TEST_F(ItemRequestsTest, AutomaticItemsAreUsedOneByOne) {
-    for (int i : {0, 2}) {
-        rows[i].iItem_DetailType = ToInt(ItemDetailType::Food);
+    int place = 0;
+    for (const Kind kind : {Potion, Scroll}) {
+        Row(kind).iItem_DetailType = ToInt(ItemDetailType::Food);
         QuickSlot_Info slot;
         slot.iType = slot.iAutoUse = 1;
-        slot.dwItem_Unique = static_cast<uint64_t>(i) + 101;
-        Game().quickSlotItem.Set(i, std::make_shared<QuickSlot_Info>(slot));
+        slot.dwItem_Unique = StackOf(kind);
+        Game().quickSlotItem.Set(place++, std::make_shared<QuickSlot_Info>(slot));
     }
     AutoManager& automatic = *SceneObject::Create("Automatic")->AddComponent<AutoManager>();
     automatic.QuickSlotAuto();
-    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, 1);
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Potion);
     automatic.QuickSlotAuto();
     EXPECT_TRUE(Sent().Empty());
     Requests::EndAll(RequestEnd::Answered);
     Game().quickSlotItem.Set(0, nullptr);
     automatic.QuickSlotAuto();
-    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, 3);
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Scroll);
 }
 
-TEST_F(ItemRequestsTest, ListsAreCompletedAndNumbersStayWhole) {
-    const uint64_t uniques[] = {101, 102, 103};
+TEST_F(ItemRequestsTest, ZeroTakesAWholeStackApart) {
+    const uint64_t stacks[] = {StackOf(Potion), StackOf(Charm), StackOf(Scroll)};
     const int counts[] = {0, 2, 0};
-    Game().networkMain->SendItemScrapBundle(uniques, counts, 0);
+    Game().networkMain->SendItemScrapBundle(stacks, counts, 0);
     const auto scrap = Sent<CP_Item_Scrap_Bundle>();
-    EXPECT_EQ(scrap.i32ItemCount[0], 5) << "the whole stack";
+    EXPECT_EQ(scrap.i32ItemCount[0], Held);
     EXPECT_EQ(scrap.i32ItemCount[1], 2);
-    EXPECT_EQ(scrap.u64ItemUnique[3], 0u);
-
-    constexpr uint64_t Long = 0x1234567890;
-    const int locked[] = {4};
-    Game().networkMain->SendStatChange_Result(1, Long, Long + 1, locked);
-    const auto trade = Sent<CP_StatChange_Result>();
-    EXPECT_EQ(trade.ui32_ItemUnique, Long);
-    EXPECT_EQ(trade.ui32_MaterialUnique, Long + 1);
-    EXPECT_EQ(trade.i32LockArray[0], 4);
-    EXPECT_EQ(trade.i32LockArray[1], -1);
+    EXPECT_EQ(scrap.u64ItemUnique[3], 0U);
 }
 
-TEST_F(ItemRequestsTest, OnlyWhatIsFoundIsTakenApartAtOnce) {
-    rows[0].iItem_ItemRank = 1;
-    rows[0]._iCanScraps = 1;
-    me->DicApplyRealBuff.insert(ToInt(SubscriptionBuff::WithStorage));
-    Game().autoDecompData = std::make_shared<AutoDecompData>();
-    Game().autoDecompData->Type_Consumable = Game().autoDecompData->Rank_Common = Game().autoDecompData->Active = true;
-    SP_Item news;
-    news.item = ItemInfo_New(1, 0);
-    news.item.i64unique = 101;
-    for (const bool isFound : {false, true}) { // seven that come back, then two that are found
-        news.iType = isFound ? int{ItemNews::Counted} : ItemNews::Counted + ItemNews::ToKeep;
-        news.item._ui32Count = isFound ? 14 : 12;
-        Arrives(news);
-        EXPECT_EQ(Sent().Empty(), !isFound);
-    }
-    EXPECT_EQ(Sent<CP_Item_Scrap_Bundle>().i32ItemCount[0], 2);
+TEST_F(ItemRequestsTest, LongNumbersStayWhole) {
+    constexpr uint64_t Item = 0x1234567890, Material = Item + 1;
+    constexpr int Line = 4, NoLine = -1;
+    const int locked[] = {Line};
+    Game().networkMain->SendStatChange_Result(1, Item, Material, locked);
+    const auto trade = Sent<CP_StatChange_Result>();
+    EXPECT_EQ(trade.ui32_ItemUnique, Item);
+    EXPECT_EQ(trade.ui32_MaterialUnique, Material);
+    EXPECT_EQ(trade.i32LockArray[0], Line);
+    EXPECT_EQ(trade.i32LockArray[1], NoLine);
+}
 
-    auto& book = TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam;
-    book.Set(1, false);
-    Settings::DropItemGet_DogamItem.Write(1);
-    Game().inventoryItems_New.Clear();
-    for (uint32_t count : {1u, 2u}) {
-        news.iType = count == 1 ? ItemNews::Gained : ItemNews::Counted;
-        news.item._ui32Count = count;
-        Arrives(news);
-        EXPECT_EQ(Sent().Empty(), count == 1) << "one was picked up for the book";
+// Common potions are taken apart as soon as they are found.
+class ScrappedFindsTest : public ItemRequestsTest {
+protected:
+    void SetUp() override {
+        ItemRequestsTest::SetUp();
+        Row(Potion).iItem_ItemRank = 1;
+        Row(Potion)._iCanScraps = 1;
+        me->DicApplyRealBuff.insert(ToInt(SubscriptionBuff::WithStorage));
+        const auto choice = std::make_shared<AutoDecompData>();
+        choice->Type_Consumable = choice->Rank_Common = choice->Active = true;
+        Game().autoDecompData = choice;
     }
-    book.Clear();
-    Sent().Clear();
+    // So many potions are in a stack now.
+    static void Tell(int news, uint32_t count, uint64_t stack = StackOf(Potion)) {
+        SP_Item packet;
+        packet.iType = news;
+        packet.item = ItemInfo_New(Potion, 0);
+        packet.item.i64unique = stack;
+        packet.item._ui32Count = count;
+        Arrives(packet);
+    }
+};
 
-    news.iType = ItemNews::ToKeep;
-    news.item.i64unique = 201;
-    Arrives(news);
-    EXPECT_TRUE(Game().inventoryItems_New.Contains(201));
+TEST_F(ScrappedFindsTest, WhatComesBackIsKept) {
+    constexpr int Back = 7, Found = 2;
+    Tell(ItemNews::Counted + ItemNews::ToKeep, Held + Back);
+    EXPECT_TRUE(Sent().Empty());
+    Tell(ItemNews::Counted, Held + Back + Found);
+    EXPECT_EQ(Sent<CP_Item_Scrap_Bundle>().i32ItemCount[0], Found);
+}
+
+TEST_F(ScrappedFindsTest, ANewStackCanBeToKeep) {
+    constexpr uint64_t Another = 201;
+    Tell(ItemNews::Gained + ItemNews::ToKeep, 2, Another);
+    EXPECT_TRUE(Game().inventoryItems_New.Contains(Another));
     EXPECT_TRUE(Sent().Empty());
 }
 
-TEST_F(ItemRequestsTest, GemsKnowTheirPlaceAndStonesTheirSlot) {
-    SP_GEM_LIST list;
-    list.stGemList[0]._i64Unique = 5;
-    process->ReceiveGemList(list);
-    SP_GEM_EQUIP mounted;
-    mounted.stEquipList[1]._i64EquipUnique[2] = 5;
-    mounted.stEquipList[0]._i64EquipUnique[0] = 99; // the client doesn't hold it
-    process->ReceiveGemEquip(mounted);
-    const auto gem = Game().GetGemData(5);
-    ASSERT_TRUE(gem);
-    EXPECT_EQ(gem->equippedPageIdx, 1);
-    EXPECT_EQ(gem->equippedSlotIdx, 2);
-    mounted.i32Result = 3; // refused
-    mounted.stEquipList[1]._i64EquipUnique[2] = 0;
-    process->ReceiveGemEquip(mounted);
-    EXPECT_TRUE(gem->IsEquipped());
-
-    SP_EQUIP_ZODIACSTONE stones;
-    stones.i32EquipZodiacStone[11] = 7;
-    stones.i32BonusZodiacStone = 8;
-    process->ReceiveZodiacEquip(stones);
-    EXPECT_EQ(Game().List_Zodiac_RegistData.Count(), 13);
-    EXPECT_EQ(Game().List_Zodiac_RegistData[11], 7);
-    EXPECT_EQ(Game().List_Zodiac_RegistData[12], 8);
+TEST_F(ScrappedFindsTest, OneIsKeptForTheItemBook) {
+    TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam.Set(Potion, false);
+    Settings::DropItemGet_DogamItem.Write(1);
+    Game().inventoryItems_New.Clear();
+    Tell(ItemNews::Gained, 1);
+    EXPECT_TRUE(Sent().Empty());
+    Tell(ItemNews::Counted, 2);
+    EXPECT_FALSE(Sent().Empty());
 }

@@ -1,8 +1,4 @@
 // What requests send, and when they don't.
-#include "game/records/AppliedStates.h"
-#include "game/records/Castles.h"
-#include "game/records/Clans.h"
-#include "game/records/Social.h"
 #include "net/ConnectedTest.h"
 #include "protocol/AllRecords.h"
 #include "protocol/enums/ClanActions.h"
@@ -128,24 +124,6 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
     }
 }
 
-TEST_F(RequestsTest, CutAndFillLists) {
-    List<uint64_t> many;
-    for (uint64_t i = 1; i <= 20; i++) many.Add(i);
-    net->ItemMultiUpgrade(many, 99, true);
-    auto enchant = Sent<CP_ITEMMULTIENCHANT>();
-    EXPECT_EQ(enchant.u64ItemUniques[17], 18u);
-    EXPECT_EQ(enchant.u64ItemUnique_Material, 99u);
-    net->SetShopAutoList(5, {7, 8}, {1});
-    auto shopping = Sent<CP_SET_SHOPAUTOLIST>();
-    EXPECT_EQ(shopping.iProductID[1], 8);
-    EXPECT_EQ(shopping.iProductCnt[1], 0);
-    Requests::EndAll(RequestEnd::Answered);
-    // What must be complete isn't sent in part, and nothing waits for an answer.
-    net->RequestGemCombine({1, 2, 3});
-    EXPECT_TRUE(Sent().Empty());
-    EXPECT_TRUE(Locks().empty());
-}
-
 // Their answers don't say what they are for.
 TEST_F(RequestsTest, WaitForAnAnswerThatTheNextOneCouldBeTakenFor) {
     const std::function<void()> dungeon = [this] { net->DungeonStart(7, 1); },
@@ -188,125 +166,67 @@ TEST_F(RequestsTest, AskForListsOnceInThreeSeconds) {
     Sent<CP_Mail_List>();
 }
 
-TEST_F(RequestsTest, SendOnlyTheNewestSearchInTheMarket) {
-    auto search = [&](int page) {
+TEST_F(RequestsTest, CutListsThatAreTooLong) {
+    constexpr uint64_t Material = 99;
+    constexpr int Places = 18;
+    List<uint64_t> items;
+    for (uint64_t item = 1; item <= Places + 2; ++item) items.Add(item);
+    net->ItemMultiUpgrade(items, Material, true);
+    const auto enchant = Sent<CP_ITEMMULTIENCHANT>();
+    EXPECT_EQ(enchant.u64ItemUniques[Places - 1], uint64_t{Places});
+    EXPECT_EQ(enchant.u64ItemUnique_Material, Material);
+}
+
+TEST_F(RequestsTest, FillListsThatAreTooShort) {
+    net->SetShopAutoList(5, {7, 8}, {1});
+    const auto shopping = Sent<CP_SET_SHOPAUTOLIST>();
+    EXPECT_EQ(shopping.iProductID[1], 8);
+    EXPECT_EQ(shopping.iProductCnt[1], 0);
+}
+
+TEST_F(RequestsTest, SendNoListThatMustBeComplete) {
+    net->RequestGemCombine({1, 2, 3});
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_TRUE(Locks().empty()) << "nothing waits for an answer";
+}
+
+// Searches are sent at once when the last one was a while ago, and otherwise the newest of them later.
+class MarketSearchTest : public ConnectedTest {
+protected:
+    void Search(int page) {
         CP_Trade_Process sales;
         sales.m_iType = MarketAction::SalesOfItem;
         sales.strSearch = "검";
         sales.m_wCategorie_2 = 5;
         sales.m_iRequestPageNum = page;
         net->ExchangeProcess(sales);
-    };
-    search(1);
+    }
+};
+
+TEST_F(MarketSearchTest, OnlyTheNewestIsSent) {
+    Search(1);
     App::RunFrame(0.01);
-    auto first = Sent<CP_Trade_Process>();
+    const auto first = Sent<CP_Trade_Process>();
     EXPECT_EQ(first.m_iRequestPageNum, 1);
     EXPECT_EQ(first.strSearch, "검");
-    EXPECT_EQ(first.m_wCategorie_2, 0); // means nothing without the first
-    search(2);
+    EXPECT_EQ(first.m_wCategorie_2, 0) << "means nothing without the first category";
+    Search(2);
     App::RunFrames(10, 0.1);
-    search(3);
+    Search(3);
     App::RunFrames(15, 0.1);
     EXPECT_TRUE(Sent().Empty());
     App::RunFrames(10, 0.1);
     EXPECT_EQ(Sent<CP_Trade_Process>().m_iRequestPageNum, 3);
-    // Lost items are asked for through the same door.
-    search(4);
-    net->RestoreEventProcess(1, 2, 3, 4, 5);
-    App::RunFrames(50, 0.1);
-    EXPECT_EQ(Sent<CP_RestoreEvent_Process>().u64ItemUnique, 5u);
 }
 
-TEST_F(RequestsTest, CheckFriendsAgainstTheLists) {
-    auto named = [](const char* name) {
-        auto entry = std::make_shared<FriendData_New>();
-        entry->strName = name;
-        return entry;
-    };
-    Game().dic_Friend_New.Add(1, named("Kim"));
-    Game().dic_FriendRequest_New.Add(2, named("Lee"));
-    Game().dic_FriendAccept_New.Add(3, named("Park"));
-    Game().dic_Alert_New.Add(4, named("Choi"));
-    Game().dic_BlockUser_New.Add("Jung", std::make_shared<BlockData_New>());
-    using enum enum_FriendOrAlert;
-    struct {
-        const char* Name;
-        enum_FriendOrAlert Type;
-        bool IsSent;
-    } cases[] = {
-        {"", NoUseNum, false},
-        {"홍길동", AddAlert, false},
-        {"Han", RequestFriend, true},
-        {"kim", RequestFriend, false},
-        {"Jung", RequestFriend, false},
-        {"LEE", RequestFriend, false},
-        {"lee", Revelse_RequestFirend, true},
-        {"Kim", Revelse_RequestFirend, false},
-        {"Park", AcceptFriend, true},
-        {"Kim", Reject_Friend, false},
-        {"Han", AddAlert, true},
-        {"choi", AddAlert, false},
-        {"Choi", RemoveAlert, true},
-        {"Kim", Remove_Friend, true},
-        {"Lee", Remove_Friend, false},
-        {"Han", NULL_, true},
-    };
-    for (const auto& test : cases) {
-        Sent().Clear();
-        net->FriendOrAlert_New(test.Name, ToInt(test.Type), 9);
-        EXPECT_EQ(Sent().Count(), test.IsSent) << test.Name << " " << EnumName(test.Type);
-    }
-    for (uint32_t i = 10; i < 60; i++) Game().dic_Friend_New.Add(i, named("Friend"));
+// Both go through the same door.
+TEST_F(MarketSearchTest, AQuestionForLostItemsTakesItsPlace) {
+    constexpr uint64_t Item = 5;
+    Search(1);
+    App::RunFrame(0.01);
     Sent().Clear();
-    net->FriendOrAlert_New("Park", ToInt(AcceptFriend), 3);
-    EXPECT_TRUE(Sent().Empty());
-}
-
-TEST_F(RequestsTest, BlockAndUnblockByTheListOfBlocked) {
-    auto blocked = std::make_shared<BlockData_New>();
-    blocked->uCUnique = 77;
-    Game().dic_BlockUser_New.Add("Kim", blocked);
-    net->UserBlock("Kim", 2);
-    EXPECT_EQ(Sent<CP_UserBlock>().uCUnique, 77u);
-    net->UserBlock("Lee", 1);
-    EXPECT_EQ(Sent<CP_UserBlock>().uCUnique, 0u);
-    for (const char* name : {"Kim", "홍길동", "[GM]Lee"}) net->UserBlock(name, 1);
-    net->UserBlock("Lee", 2);
-    EXPECT_TRUE(Sent().Empty());
-}
-
-// A clan that holds or challenges a castle keeps its members while war is near.
-TEST_F(RequestsTest, LeaveClansAloneDuringASiege) {
-    auto castle = std::make_shared<class_CastleInfo>();
-    castle->m_MunpaSimpleInfo.uMUnique = 5;
-    castle->m_MunpaSimpleInfo_Challenge.uMUnique = 6;
-    Game().dic_Castle.Add(1, castle);
-    me->munpaInfo = std::make_shared<MunpaInfo>();
-    me->munpaInfo->MunpaUnique = 6;
-    struct {
-        uint32_t Unique;
-        int Type;
-        enum_CastleState State;
-        bool IsSent;
-    } cases[] = {
-        {5, ClanAction::Apply, enum_CastleState::War, false},
-        {5, ClanAction::Apply, enum_CastleState::ChallengeWait, true},
-        {7, ClanAction::Apply, enum_CastleState::War, true},
-        {9, ClanAction::Leave, enum_CastleState::MercenaryRecruit, false},
-        {9, ClanAction::Leave, enum_CastleState::Peace, true},
-        {5, 2, enum_CastleState::War, true},
-    };
-    for (const auto& test : cases) {
-        Sent().Clear();
-        Game().castleSieges.Set(enum_CastleType::MainCastle, {test.State});
-        net->MunpaProcess(test.Unique, test.Type);
-        EXPECT_EQ(Sent().Count(), test.IsSent) << test.Unique << " " << test.Type;
-        Requests::EndAll(RequestEnd::Answered);
-    }
-}
-
-TEST(BasicName, IsTheOneInBracketsOrBeforeThem) {
-    const char* cases[][2] = {{"", ""},        {"Kim", "Kim"},     {"[Sword]Kim", "Sword"},
-                              {"[A][B]", "A"}, {"Kim[S1]", "Kim"}, {"]Kim[", "]Kim["}};
-    for (const auto& [name, basic] : cases) EXPECT_EQ(NetworkMain::GetBasicName(name), basic);
+    Search(2);
+    net->RestoreEventProcess(1, 2, 3, 4, Item);
+    App::RunFrames(50, 0.1);
+    EXPECT_EQ(Sent<CP_RestoreEvent_Process>().u64ItemUnique, Item);
 }

@@ -5,10 +5,14 @@
 #include "TheWorld.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
+#include "protocol/enums/Items.h"
+#include "server/Hero.h"
 #include "server/Table.h"
 #include "server/events/Events.h"
 
 #include <gtest/gtest.h>
+
+#include <cmath>
 
 namespace Server {
 constexpr double MoreCoins = 1 + CoinBonus / 100.0, MoreExp = 1 + ExpBonus / 100.0; // of whatever is felled, every day
@@ -37,6 +41,8 @@ inline List<std::pair<std::string, Columns>> PageOf(const std::string& first) {
 
 class Curve : public testing::Test {
 protected:
+    static constexpr double KillsAnHour = 350;
+    static constexpr int WeaponPlace = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
     const World& world = TheWorld();
     const List<Columns> stages = Stages();
 
@@ -67,6 +73,20 @@ protected:
             for (const auto& [job, kind] : world.Jobs)
                 if (item.IsWeapon() && item.Level == level && item.IsFor(job)) weapons[job] = index;
         return weapons;
+    }
+    // A character of a class who has spent two of three points on his attack.
+    HeroStats Grown(int job, int level, int weapon, int step) const {
+        constexpr uint64_t Unique = 7;
+        Hero hero;
+        hero.Job = job;
+        hero.Level = level;
+        hero.Spent.at(static_cast<size_t>(world.Jobs.at(job).Attacks)) = 2 * (level - 1);
+        hero.Items.Add({.Unique = Unique, .Index = weapon, .Step = step});
+        hero.Worn[0][WeaponPlace] = Unique;
+        return hero.Stats(world);
+    }
+    static double BlowOn(const NpcKind& monster, const HeroStats& stats) {
+        return std::pow(stats.Attack, 2) / (stats.Attack + monster.Defence);
     }
     int PriceOf(int item) const {
         const Table::Row* row = world.ClientTable("NPCShopInfo").Find({{"item", item}});

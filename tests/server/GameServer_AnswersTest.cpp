@@ -69,6 +69,10 @@ TEST(GameServer, TurnsAwayWhatIsNotInOrder) {
         test.Do(client);
         EXPECT_TRUE(client.SeesEnd());
     }
+}
+
+TEST(GameServer, TakesOnlyItsOwnTokens) {
+    Server::StandIn server;
     for (const std::string& token : {std::string("test1"), std::string("a.b.c"), Server::StandIn().TokenFor("test1")}) {
         BareClient client(server.GamePort());
         CP_Login login;
@@ -76,6 +80,10 @@ TEST(GameServer, TurnsAwayWhatIsNotInOrder) {
         client.Send(login);
         EXPECT_EQ(client.Await<SP_Login>()->byResult, LoginAnswer::TokenRefused) << token;
     }
+}
+
+TEST(GameServer, WhoSignsInElsewhereCanEndTheFirstConnection) {
+    Server::StandIn server;
     Wanderer first(server), second(server);
     ASSERT_TRUE(first.SignIn());
     EXPECT_FALSE(second.SignIn());

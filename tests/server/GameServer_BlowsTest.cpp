@@ -10,17 +10,19 @@
 enum { PushedBack = 1, Leaps = 3 }; // how somebody moves who doesn't walk
 
 TEST(GameServer, LetsSomeClassesHitSeveralTimes) {
-    constexpr int Dummy = 9998, ManyFists = 1691;
+    constexpr int Dummy = 9998, ManyFists = 1691, CoolDownMs = 7000, SecondFist = 30; // per cent of the first one
+    constexpr int Needles = 3, AllTold = Needles << 4; // how many, as a blow tells it twice
+    constexpr Spot BesideTheDummies{163, 38};
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer doctor(server), fighter(server, "test2");
-    ASSERT_TRUE(doctor.Play("허임", PCJob::Doctor) && doctor.GoTo(FirstMap, {163, 38}));
-    ASSERT_TRUE(fighter.Play("장사", PCJob::Fighter) && fighter.GoTo(FirstMap, {163, 38}));
+    ASSERT_TRUE(doctor.Play("허임", PCJob::Doctor) && doctor.GoTo(FirstMap, BesideTheDummies));
+    ASSERT_TRUE(fighter.Play("장사", PCJob::Fighter) && fighter.GoTo(FirstMap, BesideTheDummies));
     const uint32_t dummy = fighter.Nearest(Dummy);
 
     doctor.Strike(dummy);
     const auto needles = doctor.Await<SP_Attack>();
     ASSERT_TRUE(needles);
-    EXPECT_EQ(needles->_i32AttackCount, 0x33) << "three, and all of them are told";
+    EXPECT_EQ(needles->_i32AttackCount, AllTold | Needles);
     EXPECT_GT(needles->_ui32Damage[0] + needles->_ui32Damage[1] + needles->_ui32Damage[2], 0u);
     for (uint32_t missed = 0; missed < 20; missed++) {
         fighter.Strike(dummy);
@@ -28,7 +30,7 @@ TEST(GameServer, LetsSomeClassesHitSeveralTimes) {
         ASSERT_TRUE(fists);
         server.Pass(1000);
         if (fists->dwFieldUnique != fighter.Own.dwFieldUnique || fists->_ui32Damage[0] == 0) continue;
-        EXPECT_EQ(fists->ui32ExtraDamage[0], fists->_ui32Damage[0] * 30 / 100);
+        EXPECT_EQ(fists->ui32ExtraDamage[0], fists->_ui32Damage[0] * SecondFist / 100);
         break;
     }
 
@@ -46,7 +48,7 @@ TEST(GameServer, LetsSomeClassesHitSeveralTimes) {
     ASSERT_TRUE(pause);
     EXPECT_EQ(pause->_i32SKillidx, ManyFists);
     EXPECT_GT(pause->_i32CoolTime, 0);
-    EXPECT_LE(pause->_i32CoolTime, 7000);
+    EXPECT_LE(pause->_i32CoolTime, CoolDownMs);
 }
 
 TEST(GameServer, PushesAMonsterOnceAfterASkill) {
@@ -70,46 +72,6 @@ TEST(GameServer, PushesAMonsterOnceAfterASkill) {
     EXPECT_EQ(pushes(), 1) << "only one blow";
 }
 
-TEST(GameServer, LetsABossTakeAnotherShapeAndBarTheWay) {
-    constexpr int Cave = 415, Fox = 2012, Enraged = 2013, Stone = 3051, Awake = 3052;
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer hunter(server), late(server, "test2");
-    ASSERT_TRUE(hunter.Play("포수"));
-    hunter.Order(Wanderer::Level, 100);
-    ASSERT_TRUE(hunter.GoTo(Cave, {93, 43}));
-    const uint32_t fox = hunter.Nearest(Fox), stone = hunter.Nearest(Stone);
-    ASSERT_TRUE(fox != 0 && stone != 0);
-    const auto becomes = [&](uint32_t id) {
-        int kind = 0;
-        for (const auto& news : hunter.All<SP_NPC_CHANGE>())
-            if (news.dwFieldUnique == id) kind = news._NpcIndex;
-        return kind;
-    };
-    for (int blows = 0; blows < 200 && becomes(fox) == 0 && hunter.WalkNear(fox); blows++) {
-        hunter.Strike(fox);
-        server.Pass(600);
-        hunter.Settle();
-    }
-    ASSERT_EQ(becomes(fox), Enraged);
-    server.Pass(200);
-    hunter.Settle();
-    ASSERT_EQ(becomes(stone), Awake);
-    const Spot at = hunter.SpotOf(stone);
-    std::set<std::pair<int, int>> barred;
-    for (const auto& news : hunter.All<SP_TempBlock>())
-        if (const Spot tile = Spot::Of(news._poition); tile.StepsTo(at) <= 1) barred.insert({tile.X, tile.Y});
-    EXPECT_EQ(barred.size(), 8u) << "all around it";
-
-    // Whoever comes later sees both as they are, and finds the way barred until she has fallen.
-    ASSERT_TRUE(late.Play("늦둥이") && late.GoTo(Cave, {at.X, at.Y + (at.Y > 40 ? -2 : 2)}));
-    EXPECT_NE(late.Nearest(Awake), 0u);
-    const Spot into{at.X, at.Y + (at.Y > 40 ? -1 : 1)};
-    EXPECT_EQ(late.StepTo(into), ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_UNIT);
-    ASSERT_TRUE(hunter.Fells(fox));
-    server.Pass(200);
-    EXPECT_EQ(late.StepTo(into), SUCCESS);
-}
-
 // As the client's window of the ranking tells it, for the places 1, 2, 3, 4, 10, 11 and the last.
 TEST(GameServer, ThePlaceAmongFightersCountsInTheirBlows) {
     for (const auto& [points, percent] : {std::pair(240, 10), {228, 7}, {216, 5}, {204, 3}, {132, 3}, {120, 1}, {0, 1}})
@@ -131,11 +93,7 @@ TEST(GameServer, ALeapToAMonsterEndsBesideIt) {
         const uint32_t boar = fighter.Nearest(Boar);
         const Spot to = fighter.SpotOf(boar);
         if (boar != 0 && to.StepsTo(fighter.At) > Range) {
-            const Spot next{fighter.At.X + (to.X > fighter.At.X) - (to.X < fighter.At.X),
-                            fighter.At.Y + (to.Y > fighter.At.Y) - (to.Y < fighter.At.Y)};
-            if (fighter.StepTo(next) != 0 && fighter.StepTo({next.X, fighter.At.Y}) != 0 &&
-                fighter.StepTo({fighter.At.X, next.Y}) != 0)
-                fighter.Lost.insert(boar); // something stands in between
+            if (!fighter.StepTowards(to)) fighter.Lost.insert(boar); // something stands in between
             continue;
         }
         fighter.Cast(Leap, boar);
@@ -149,26 +107,26 @@ TEST(GameServer, ALeapToAMonsterEndsBesideIt) {
     EXPECT_EQ(fighter.StepTo(*landed), 0) << "it stands there by now";
 }
 
-TEST(GameServer, FightsShowWhoMissesIsPushedAndLeaps) {
-    constexpr int TigerStance = 1601, Leap = 1611;
-    constexpr int Missed = 10;
+TEST(GameServer, OthersSeeWhoIsPushedAndWhoMisses) {
+    constexpr int TigerStance = 1601, Leap = 1611, Missed = 10;
+    constexpr Spot Place{44, 30};
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("장사", PCJob::Fighter) && second.Play("선비"));
     second.Order(Wanderer::Level, 60);
-    ASSERT_TRUE(first.GoTo(KnownMap::Exile, {44, 30}) && second.GoTo(KnownMap::Exile, {45, 30}));
+    ASSERT_TRUE(first.GoTo(KnownMap::Exile, Place) && second.GoTo(KnownMap::Exile, {Place.X + 1, Place.Y}));
     first.WantToFight();
-    const auto use = [&](int skill, uint32_t target) {
-        first.Cast(skill, target);
+    const auto use = [&](int skill, const Wanderer& target) {
+        first.Cast(skill, target.Own.dwFieldUnique);
         first.Settle();
     };
-    use(TigerStance, first.Own.dwFieldUnique);
-    use(CP_Skill::KnockBack, second.Own.dwFieldUnique);
+    use(TigerStance, first);
+    use(CP_Skill::KnockBack, second);
     second.Settle();
     const auto pushes = second.All<SP_Move>();
     ASSERT_FALSE(pushes.Empty());
     EXPECT_EQ(pushes.Last()._i32Type, PushedBack);
-    EXPECT_GT(Spot::Of(pushes.Last()._poition).StepsTo({44, 30}), 1);
+    EXPECT_GT(Spot::Of(pushes.Last()._poition).StepsTo(Place), 1);
 
     const auto misses = [&] {
         int count = 0;
@@ -179,18 +137,25 @@ TEST(GameServer, FightsShowWhoMissesIsPushedAndLeaps) {
             }
         return count;
     };
-    for (int i = 0; i < 100 && misses() == 0; ++i, server.Pass(20'000)) use(Leap, second.Own.dwFieldUnique);
+    for (int i = 0; i < 100 && misses() == 0; ++i, server.Pass(20'000)) use(Leap, second);
     EXPECT_GT(misses(), 0);
+}
 
+TEST(GameServer, ABossLeapsAtWhoComesToHisCamp) {
+    constexpr Spot BesideIt{26, 65}, AcrossIt{26, 67}; // he strolls around there
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("선비"));
+    player.Order(Wanderer::Level, 60);
     const auto hasLeapt = [&] {
-        return std::ranges::any_of(second.All<SP_NPCMove>(), [](const auto& move) {
+        return std::ranges::any_of(player.All<SP_NPCMove>(), [](const auto& move) {
             return move._NpcIndex == BanditChief && move._i32Type == Leaps;
         });
     };
-    for (int i = 0; i < 20 && !hasLeapt(); ++i) { // he strolls around his camp
-        ASSERT_TRUE(second.GoTo(FirstMap, {26, i % 2 == 0 ? 65 : 67}));
+    for (int i = 0; i < 20 && !hasLeapt(); ++i) {
+        ASSERT_TRUE(player.GoTo(FirstMap, i % 2 == 0 ? BesideIt : AcrossIt));
         server.Pass(5000);
-        second.Settle();
+        player.Settle();
     }
     EXPECT_TRUE(hasLeapt());
 }

@@ -3,6 +3,8 @@
 
 #include <gtest/gtest.h>
 
+static constexpr int Hares = 101, Tusks = 102, Wolves = 103, Last = 104; // all that the first board offers
+
 // A player before the board of the first village.
 class BoardTest : public testing::Test {
 protected:
@@ -22,7 +24,6 @@ protected:
         return player.Await<SP_Request_List>().value_or(SP_Request_List());
     }
 
-    static constexpr int Hares = 101, Tusks = 102, Wolves = 103; // requests
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
     Wanderer player{server};
 };
@@ -78,15 +79,14 @@ TEST(GameServer, ScrollsGiveTasks) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("전우치"));
-    const auto listed = [&](const SP_Request_List& list) { // and whether it is taken
-        const auto found = std::ranges::find(list._i32Arr_RequestIndex, ItsTask,
-                                             [](const QuestInfo_Reqeust& task) { return int{task.iQIDX}; });
-        return std::pair(found != list._i32Arr_RequestIndex.end(),
-                         found != list._i32Arr_RequestIndex.end() && found->iCur == 0);
+    const auto isTaken = [](const SP_Request_List& list) {
+        return std::ranges::any_of(list._i32Arr_RequestIndex, [](const QuestInfo_Reqeust& task) {
+            return task.iQIDX == ItsTask && task.iCur == 0;
+        });
     };
     CP_Request_Process board;
     board._i32Type = RequestAction::Accept;
-    for (int request : {101, 102, 103, 104}) { // all that it offers
+    for (const int request : {Hares, Tusks, Wolves, Last}) {
         board._i32QIDX = request;
         player.Send(board);
         EXPECT_EQ(player.Await<SP_Request_Process>()->_i32Result, SUCCESS);
@@ -94,10 +94,10 @@ TEST(GameServer, ScrollsGiveTasks) {
     player.Send(CP_Request_Process());
     const auto offer = player.Await<SP_Request_List>();
     ASSERT_TRUE(offer);
-    EXPECT_EQ(listed(*offer), std::pair(false, false));
+    EXPECT_FALSE(isTaken(*offer));
     EXPECT_EQ(player.Use(Scroll, player.Give(Scroll)), SUCCESS);
     const auto tasks = player.Await<SP_Request_List>();
     ASSERT_TRUE(tasks);
-    EXPECT_EQ(listed(*tasks), std::pair(true, true));
+    EXPECT_TRUE(isTaken(*tasks));
     EXPECT_NE(player.Use(Scroll, player.Give(Scroll)), SUCCESS) << "it is taken already";
 }

@@ -6,17 +6,15 @@
 
 #include <gtest/gtest.h>
 
-TEST(GameServer, TakesThingsIntoBooks) {
+TEST(GameServer, ThingsAreEnteredOnceAndGivenAwayWithIt) {
     constexpr int ShoesEntry = 10, Shirt = 1101, ShirtEntry = 4;
-    constexpr int StonesPlace = 50, StonesSet = 17; // five stones, of which a beginner has as many
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
     const auto enter = [&](int entry, int item) {
         CP_DogamRegist request;
         request.iDogamID = entry;
-        for (const ItemInfo_New& owned : player.Own.ItemLiveData)
-            if (owned.iIndex == item) request.ui64ItemUnique = static_cast<uint32_t>(owned.i64unique);
+        request.ui64ItemUnique = static_cast<uint32_t>(player.HeldFromStart(item));
         player.Send(request);
         return int{player.Await<SP_DogamRegist>()->iResult};
     };
@@ -28,6 +26,22 @@ TEST(GameServer, TakesThingsIntoBooks) {
     player.Send(CP_Dogam_List());
     EXPECT_EQ(player.Await<SP_Dogam_List>()->dwAttainDogam[0], 1u << ShoesEntry);
 
+    // All at once takes nothing that another set of equipment has.
+    CP_Equip_Set other;
+    other.iSetNum = 1;
+    player.Send(other);
+    CP_DogamRegist everything;
+    everything.iType = BookEntry::All;
+    player.Send(everything);
+    ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
+    for (const SP_Item_Del& gone : player.All<SP_Item_Del>()) EXPECT_NE(gone.iItemIndex, Shirt);
+}
+
+TEST(GameServer, ACollectionTakesWhatThereIs) {
+    constexpr int StonesPlace = 50, StonesSet = 17; // five stones, of which a beginner has as many
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
     CP_SuJibRegist all;
     all.iType = BookEntry::All;
     all.iSuJibID = StonesSet;
@@ -37,21 +51,11 @@ TEST(GameServer, TakesThingsIntoBooks) {
     EXPECT_EQ(filled->iSuJibItemIndex[1], 0) << "the other thing is missing";
     player.Send(all);
     EXPECT_NE(player.Await<SP_SuJibRegist>()->iResult, SUCCESS);
-
-    CP_Equip_Set other;
-    other.iSetNum = 1;
-    player.Send(other);
-    CP_DogamRegist everything;
-    everything.iType = BookEntry::All;
-    player.Send(everything);
-    ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
-    for (const SP_Item_Del& gone : player.All<SP_Item_Del>())
-        EXPECT_NE(gone.iItemIndex, Shirt) << "the first set has it";
 }
 
 TEST(GameServer, WhatASetGivesOutlivesItsRegistration) {
     constexpr int64_t Registration = 1'748'789'999, Effect = 2'145'884'399;
-    constexpr int PastFeast = 20, Pill = 2011, NoSets = 0;
+    constexpr int PastFeast = 20, Pill = 2011; // a set, and what it takes
     TemporaryFolder folder;
     Server::Options options{.Operators = {"test1"}};
     options.Accounts = folder.Path() + "/accounts";
@@ -63,7 +67,7 @@ TEST(GameServer, WhatASetGivesOutlivesItsRegistration) {
         for (int part : told.i32ContentsPower) sum += part;
         return sum;
     };
-    int before = NoSets, complete = NoSets;
+    int before = 0, complete = 0; // without it and with it
     {
         Server::StandIn server(options);
         Wanderer player(server);
@@ -101,96 +105,125 @@ TEST(GameServer, HuntingNotesCountAtOnce) {
     EXPECT_EQ(player.All<SP_SEASON_MONSTER_COLLECTION>().Last()._stSeasonMonsterCollection[0]._ui16Step, 1);
 }
 
-TEST(GameServer, FillsTheMonsterBook) {
-    constexpr int HareTail = 3601, HareRow = 1;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
-    const auto handIn = [&] {
+// Of each monster the book takes some finds. The seasons count who was slain.
+class MonsterFindsTest : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(player.Play("홍길동")); }
+    SP_MONSTER_DOGAM_INPUT HandIn() {
         CP_MONSTER_DOGAM_INPUT request;
-        request.iDogamIndex = HareRow;
+        request.iDogamIndex = Hares;
         player.Send(request);
         return *player.Await<SP_MONSTER_DOGAM_INPUT>();
-    };
-    const auto claim = [&](int type, int index) {
+    }
+    enum Reward { OfMonster, OfGroup };
+    int Claim(Reward type, int index) {
         CP_MONSTER_DOGAM_REWARD request;
         request.i32Type = type;
         request.i32DogamIndex = index;
         player.Send(request);
         return int{player.Await<SP_MONSTER_DOGAM_REWARD>()->i32Result};
-    };
-    EXPECT_NE(handIn().i32Result, SUCCESS);
-    for (const auto& [held, count] : {std::pair(1, 1), {5, 3}}) { // all at once, but no more than it takes
-        EXPECT_NE(claim(0, HareRow), SUCCESS);
-        player.Order(Wanderer::Item, HareTail, held);
-        EXPECT_EQ(handIn().i32Count, count);
     }
-    EXPECT_NE(handIn().i32Result, SUCCESS) << "there is enough";
-    EXPECT_EQ(claim(0, HareRow), SUCCESS);
-    EXPECT_NE(claim(0, HareRow), SUCCESS);
-    EXPECT_NE(claim(1, 0), SUCCESS) << "the others of its group are missing";
 
-    const auto season = [&] { return player.All<SP_SEASON_MONSTER_COLLECTION>().Last()._stSeasonMonsterCollection[0]; };
-    player.Settle();
+    static constexpr int HareTail = 3601, Hares = 1, Group = 0, Wanted = 3; // its row, their group, and how many tails
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
+};
+
+TEST_F(MonsterFindsTest, TakesFindsUntilThereAreEnough) {
+    EXPECT_NE(HandIn().i32Result, SUCCESS) << "he has none";
+    for (const auto& [held, sum] : {std::pair(1, 1), {5, Wanted}}) { // all at once, but no more than it takes
+        EXPECT_NE(Claim(OfMonster, Hares), SUCCESS);
+        player.Order(Wanderer::Item, HareTail, held);
+        EXPECT_EQ(HandIn().i32Count, sum);
+    }
+    EXPECT_NE(HandIn().i32Result, SUCCESS);
+    EXPECT_EQ(Claim(OfMonster, Hares), SUCCESS);
+    EXPECT_NE(Claim(OfMonster, Hares), SUCCESS) << "once";
+    EXPECT_NE(Claim(OfGroup, Group), SUCCESS) << "the others of it are missing";
+}
+
+TEST_F(MonsterFindsTest, CountsTheSlainOfItsSeasonAndIsKept) {
+    constexpr int FirstStep = 10; // kills
+    const auto season = [&] {
+        player.Settle();
+        return player.All<SP_SEASON_MONSTER_COLLECTION>().Last()._stSeasonMonsterCollection[0];
+    };
+    player.Give(HareTail, Wanted);
+    ASSERT_EQ(HandIn().i32Result, SUCCESS);
+    ASSERT_EQ(Claim(OfMonster, Hares), SUCCESS);
     EXPECT_EQ(season()._ui16Step, 0);
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
-    for (int kills = 0; kills < 10; kills++) ASSERT_TRUE(player.Hunt(Hare));
-    player.Settle();
+    for (int kills = 0; kills < FirstStep; kills++) ASSERT_TRUE(player.Hunt(Hare));
     EXPECT_EQ(season()._ui16Step, 1);
     EXPECT_EQ(season()._ui32Count, 0u);
-    EXPECT_EQ(player.All<SP_MONSTER_COLLECTION>().Last()._i32HuntCount, 10);
+    EXPECT_EQ(player.All<SP_MONSTER_COLLECTION>().Last()._i32HuntCount, FirstStep);
 
     ASSERT_TRUE(player.SignOut());
     Wanderer again(server);
-    ASSERT_TRUE(again.TakeUp(player.CharToken) && again.ChooseServer());
-    ASSERT_TRUE(again.Enter(player.Own.dwCharacterUnique));
+    ASSERT_TRUE(again.TakeUp(player.CharToken) && again.EnterAgain());
     EXPECT_EQ(again.Own._ui32MonsterCollection[0],
-              OwnDetail::Monster.Of(1) | OwnDetail::IsPaid.Of(1) | OwnDetail::HandedIn.Of(3));
+              OwnDetail::Monster.Of(Hares) | OwnDetail::IsPaid.Of(1) | OwnDetail::HandedIn.Of(Wanted));
     again.Settle();
-    EXPECT_EQ(again.All<SP_MONSTER_COLLECTION>().First()._i32HuntCount, 10) << "hares come first";
+    EXPECT_EQ(again.All<SP_MONSTER_COLLECTION>().First()._i32HuntCount, FirstStep) << "hares come first";
 }
 
-TEST(GameServer, KeepsRecords) {
-    constexpr int Page = 3621, Ink = 3624;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
-    const auto enter = [&](uint32_t place) {
+// A record of fourteen places, which pages and ink fill one by one.
+class RecordsOfHeroesTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(player.Play("홍길동"));
+        EXPECT_EQ(Enter(1)._uiResult, uint32_t{ENUM_ALL_ERROR_CHRONICLE_REGIST_NOT_ENOUGH_MATERIAL});
+        player.Order(Wanderer::Item, Page, 20);
+        player.Order(Wanderer::Item, Ink, 1);
+        player.Order(Wanderer::Money, 5000);
+    }
+    SP_CHRONICLE_REGIST Enter(uint32_t place) {
         CP_CHRONICLE_REGIST request;
-        request._uiChronicleIndex = 1;
+        request._uiChronicleIndex = Record;
         request._uiChroniclePiece = place;
         player.Send(request);
         return *player.Await<SP_CHRONICLE_REGIST>();
-    };
-    EXPECT_EQ(enter(1)._uiResult, uint32_t{ENUM_ALL_ERROR_CHRONICLE_REGIST_NOT_ENOUGH_MATERIAL});
-    player.Order(Wanderer::Item, Page, 20);
-    player.Order(Wanderer::Item, Ink, 1);
-    player.Order(Wanderer::Money, 5000, 0);
-    for (uint32_t place = 1; place <= 14; place++) {
-        const auto entered = enter(place);
-        EXPECT_NE(entered._dwChronicleList.uiOptionIndex[place - 1], 0u);
-        EXPECT_EQ(entered._uiRegistComplete, place == 14 ? 1u : 0u);
     }
-    EXPECT_EQ(enter(1)._uiResult, uint32_t{ENUM_ALL_ERROR_CHRONICLE_REGIST_REDECLARED_PART_ERROR});
 
+    static constexpr int Page = 3621, Ink = 3624;
+    static constexpr uint32_t Record = 1, Places = 14;
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
+};
+
+TEST_F(RecordsOfHeroesTest, PayOnceTheyAreWhole) {
+    for (uint32_t place = 1; place <= Places; place++) {
+        const SP_CHRONICLE_REGIST entered = Enter(place);
+        EXPECT_NE(entered._dwChronicleList.uiOptionIndex[place - 1], 0u);
+        EXPECT_EQ(entered._uiRegistComplete != 0, place == Places);
+    }
+    EXPECT_EQ(Enter(1)._uiResult, uint32_t{ENUM_ALL_ERROR_CHRONICLE_REGIST_REDECLARED_PART_ERROR});
+    CP_CHRONICLE_COMPLETE reward;
+    reward._uiChronicleIndex = Record;
+    for (const bool isFirst : {true, false}) {
+        player.Send(reward);
+        EXPECT_EQ(player.Await<SP_CHRONICLE_COMPLETE>()->_uiResult == 0, isFirst);
+    }
+}
+
+TEST_F(RecordsOfHeroesTest, TheOptionOfAPlaceIsDrawnAnewAndChosen) {
+    constexpr uint32_t Place = 1, NotDrawn = 999;
+    Enter(Place);
     CP_CHRONICLE_OPTION_REROLL draw;
-    draw._uiChronicleIndex = draw._uiChroniclePiece = 1;
+    draw._uiChronicleIndex = Record;
+    draw._uiChroniclePiece = Place;
     player.Send(draw);
     const auto drawn = player.Await<SP_CHRONICLE_OPTION_REROLL>();
     ASSERT_EQ(drawn->_uiResult, 0u);
-    CP_CHRONICLE_OPTION_SELECT choice;
-    choice._uiChronicleIndex = choice._uiChroniclePiece = 1;
-    choice._uiOptionIndex = 999;
-    player.Send(choice);
-    EXPECT_NE(player.Await<SP_CHRONICLE_OPTION_SELECT>()->_uiResult, 0u);
-    choice._uiOptionIndex = drawn->_uiOptionIndex[1];
-    player.Send(choice);
-    EXPECT_EQ(player.Await<SP_CHRONICLE_OPTION_SELECT>()->_dwChronicleList.uiOptionIndex[0], drawn->_uiOptionIndex[1]);
-
-    CP_CHRONICLE_COMPLETE reward;
-    reward._uiChronicleIndex = 1;
-    player.Send(reward);
-    EXPECT_EQ(player.Await<SP_CHRONICLE_COMPLETE>()->_uiResult, 0u);
-    player.Send(reward);
-    EXPECT_NE(player.Await<SP_CHRONICLE_COMPLETE>()->_uiResult, 0u);
+    const auto choose = [&](uint32_t option) {
+        CP_CHRONICLE_OPTION_SELECT choice;
+        choice._uiChronicleIndex = Record;
+        choice._uiChroniclePiece = Place;
+        choice._uiOptionIndex = option;
+        player.Send(choice);
+        return *player.Await<SP_CHRONICLE_OPTION_SELECT>();
+    };
+    EXPECT_NE(choose(NotDrawn)._uiResult, 0u);
+    const uint32_t second = drawn->_uiOptionIndex[1];
+    EXPECT_EQ(choose(second)._dwChronicleList.uiOptionIndex[Place - 1], second);
 }

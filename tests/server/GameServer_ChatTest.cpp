@@ -22,45 +22,64 @@ TEST(GameServer, AllHearWhereABossHasCome) {
     }));
 }
 
-TEST(GameServer, LetsPlayersTalkToEachOther) {
-    Server::StandIn server(Server::Options{.Operators = {"test3"}});
-    Wanderer one(server, "test1"), two(server, "test2"), three(server, "test3");
-    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정") && three.Play("장길산"));
-    ASSERT_TRUE(three.WarpTo(Wanderer::FoxPassWarp));
+// Two players in the village, and one who is far away.
+class VoicesTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(one.Play("홍길동") && near.Play("임꺽정") && far.Play("장길산"));
+        ASSERT_TRUE(far.WarpTo(Wanderer::FoxPassWarp));
+    }
+    void BlockFirst(Wanderer& player) {
+        CP_UserBlock block;
+        block.m_iType = BlockAction::Block;
+        block.m_wszName = "홍길동";
+        player.Send(block);
+        EXPECT_EQ(player.Await<SP_UserBlock>()->m_iResult, 0);
+    }
+
+    Server::StandIn server{Server::Options{.Operators = {"test3"}}};
+    Wanderer one{server, "test1"}, near{server, "test2"}, far{server, "test3"};
+};
+
+TEST_F(VoicesTest, ChannelsReachAsFarAsTheyShould) {
     one.Say(enum_ChatType::Normal, "여기요");
     one.Say(enum_ChatType::Server, "모두들");
     one.Say(enum_ChatType::Local, "마을에");
-    for (auto forged : {enum_ChatType::System, enum_ChatType::Notice_ManageMent, enum_ChatType::Guild})
+    for (const auto forged : {enum_ChatType::System, enum_ChatType::Notice_ManageMent, enum_ChatType::Guild})
         one.Say(forged, "나는 운영자다");
     EXPECT_EQ(one.Heard(), "0홍길동: 여기요|1홍길동: 모두들|2홍길동: 마을에|");
-    EXPECT_EQ(two.Heard(), one.Heard());
-    EXPECT_EQ(three.Heard(), "1홍길동: 모두들|");
+    EXPECT_EQ(near.Heard(), one.Heard());
+    EXPECT_EQ(far.Heard(), "1홍길동: 모두들|");
+}
 
-    EXPECT_GT(one.WhispersTo("없는이"), 1);
+TEST_F(VoicesTest, WhispersReachOnePlayer) {
+    EXPECT_GT(one.WhispersTo("없는이"), 1) << "there is nobody of that name";
     EXPECT_EQ(one.WhispersTo("장길산"), 0);
     one.Say(enum_ChatType::Whisper, "비밀");
-    EXPECT_TRUE(one.Heard().ends_with("|6장길산: 비밀|"));
-    EXPECT_TRUE(three.Heard().ends_with("|6<홍길동: 비밀|"));
-    CP_UserBlock block;
-    block.m_iType = BlockAction::Block;
-    block.m_wszName = "홍길동";
-    three.Send(block);
-    EXPECT_EQ(three.Await<SP_UserBlock>()->m_iResult, 0);
+    EXPECT_EQ(one.Heard(), "6장길산: 비밀|");
+    EXPECT_EQ(far.Heard(), "6<홍길동: 비밀|");
+    EXPECT_EQ(near.Heard(), "");
+}
+
+TEST_F(VoicesTest, WhoHasBlockedSomebodyHearsNothingOfHim) {
+    ASSERT_EQ(one.WhispersTo("장길산"), 0);
+    BlockFirst(far);
     one.Say(enum_ChatType::Whisper, "또");
-    EXPECT_TRUE(one.Heard().ends_with("|6!장길산: 또|"));
-    EXPECT_EQ(three.Heard().find("또"), std::string::npos);
+    EXPECT_EQ(one.Heard(), "6!장길산: 또|");
+    CP_CHAT_ITEM shown;
+    shown.stLinkedItem.i64unique = one.Own.ItemLiveData[0].i64unique;
+    shown.iType = static_cast<int>(enum_ChatType::Whisper);
+    one.Send(shown);
+    EXPECT_TRUE(one.Heard().ends_with("|6!장길산: |"));
+    EXPECT_EQ(far.Heard(), "");
+}
 
-    CP_CHAT_ITEM secret;
-    secret.stLinkedItem.i64unique = one.Own.ItemLiveData[0].i64unique;
-    secret.iType = static_cast<int>(enum_ChatType::Whisper);
-    one.Send(secret);
-    EXPECT_TRUE(one.Heard().ends_with("|6!장길산: |")) << "it can't reach him either";
-
+TEST_F(VoicesTest, WhispersGoOnOverANewConnection) {
     ASSERT_EQ(one.WhispersTo("임꺽정"), 0);
     Wanderer again(server); // the first connection is lost, and the client still knows to whom it speaks
     ASSERT_TRUE(again.TakeUp(one.CharToken) && again.EnterMap());
     again.Say(enum_ChatType::Whisper, "나야");
-    EXPECT_TRUE(two.Heard().ends_with("|6<홍길동: 나야|"));
+    EXPECT_TRUE(near.Heard().ends_with("6<홍길동: 나야|"));
 }
 
 TEST(GameServer, PlayersShowOnlyWhatIsInTheirBags) {

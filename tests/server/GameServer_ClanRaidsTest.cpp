@@ -6,6 +6,8 @@
 
 #include <gtest/gtest.h>
 
+static constexpr int LastsMs = 31 * MinuteMs; // a boss that was called, and a little more
+
 // A player whose clan can call a boss.
 class CalledBossTest : public testing::Test {
 protected:
@@ -26,7 +28,7 @@ protected:
     }
     static void PrintTo(const Raid& raid, std::ostream* out) { *out << raid.Boss << " on " << raid.Difficulty; }
 
-    static constexpr int FirstBoss = 1, Harder = 2, LastsMs = 31 * 60'000;
+    static constexpr int FirstBoss = 1, Harder = 2;
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
     Wanderer player{server};
 };
@@ -64,15 +66,15 @@ TEST_F(CalledBossTest, WhoeverHasSlainTheBossGetsAllThatItsWindowShowsOnce) {
     Process(Summon, Harder);
     EXPECT_EQ(Process(Join), (Raid{FirstBoss, Harder, true}));
     ASSERT_TRUE(player.EnterMap());
-    enum { Waits = 1, IsThere = 2 };
+    using Stage = SP_MUNPA_RAID_TIME_INFO;
     const auto stage = [&] {
         const auto told = player.Await<SP_MUNPA_RAID_TIME_INFO>();
         return std::pair(int{told->_i32Type}, uint32_t{told->_dwRaidTime});
     };
-    EXPECT_EQ(stage(), std::pair(int{Waits}, 10u));
+    EXPECT_EQ(stage(), std::pair(int{Stage::BossComes}, 10u));
     server.Pass(10'100);
     const auto [state, seconds] = stage();
-    EXPECT_EQ(state, IsThere);
+    EXPECT_EQ(state, Stage::BossIsThere);
     EXPECT_GT(seconds, 1700u);
 
     player.GrowUp();
@@ -116,11 +118,12 @@ TEST(GameServer, AllMembersHearOfRaids) {
     ASSERT_EQ(int{master.Await<SP_BANGPA_RAID_PROCESS>()->_i32Result}, SUCCESS);
     const auto news = member.Await<SP_BANGPA_RAID_MESSAGE>();
     ASSERT_TRUE(news);
-    EXPECT_EQ(int{news->_i32Type}, 2);
-    server.Pass(31 * 60'000);
+    EXPECT_EQ(int{news->_i32Type}, SP_BANGPA_RAID_MESSAGE::BossIsThere);
+    server.Pass(LastsMs);
     for (Wanderer* each : {&master, &member}) {
         each->Settle();
-        EXPECT_EQ(int{each->All<SP_BANGPA_RAID_MESSAGE>().Last()._i32Type}, 4) << "nobody came in time";
+        EXPECT_EQ(int{each->All<SP_BANGPA_RAID_MESSAGE>().Last()._i32Type}, SP_BANGPA_RAID_MESSAGE::IsLost)
+            << "nobody came in time";
     }
 }
 

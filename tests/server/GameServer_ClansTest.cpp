@@ -1,4 +1,4 @@
-// Clans: who belongs to one, what it earns and gives.
+// Clans: who belongs to one, and what that brings.
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "game/player/PowerParts.h"
@@ -39,36 +39,6 @@ TEST(GameServer, KeepsClans) {
     EXPECT_EQ(one.ActInClan(Leave, 0).iResult, 0);
     one.Send(CP_Munpa_Info());
     EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, ClanRefusal::NoClan);
-}
-
-TEST(GameServer, ANewClanBeginsSmallAndEarnsItsCoins) {
-    constexpr int Done = 1; // the place of a mission that is done at the start of each day
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
-    player.Order(Wanderer::Money, 400'000);
-    CP_Munpa_Make clan;
-    clan.strName = "달빛문";
-    player.Send(clan);
-    EXPECT_EQ(player.Await<SP_Munpa_Make>()->iResult, ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL);
-    player.Order(Wanderer::Level, CP_Munpa_Make::LeastLevel);
-    player.Send(clan);
-    ASSERT_EQ(player.Await<SP_Munpa_Make>()->iResult, SUCCESS);
-    const auto now = [&] {
-        player.Send(CP_Munpa_Info());
-        return *player.Await<SP_Munpa_Info>();
-    };
-    EXPECT_EQ(SP_Munpa_Info::Level.In(now().uMunpaInfo2), 1);
-    EXPECT_EQ(int64_t{now().uMunpaCoin}, 0);
-    player.Send(CP_BANGPA_MISSION_LIST());
-    CP_BANGPA_MISSION_REWARD reward;
-    reward._i32RewardIndex = player.Await<SP_MUNPA_MISSION_LIST>()->_MunpaMissionList[Done]._i32Index;
-    player.Send(reward);
-    ASSERT_EQ(player.Await<SP_BANGPA_MISSION_REWARD>()->_i32Result, SUCCESS);
-    EXPECT_GT(int64_t{now().uMunpaCoin}, 0);
-    EXPECT_GT(int{now().iExp}, 0);
-    player.Send(CP_Munpa_Request_List());
-    EXPECT_NE(player.Await<SP_Munpa_Request_List>()->MunpaRequestList[0].uCUnique, 0u) << "somebody wants to join";
 }
 
 TEST(GameServer, ClansMakeTheirMembersStronger) {
@@ -190,165 +160,32 @@ TEST(GameServer, WhoeverIsDeletedWantsToJoinNoClan) {
     EXPECT_EQ(act(one, Approve, applicant), ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST);
 }
 
-TEST(GameServer, ClansTakeThreeDonationsADay) {
-    constexpr int Membership = 1301, Pillar = 1302; // missions
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
-    EXPECT_EQ(player.ClaimMission(Membership), SUCCESS) << "who founds a clan belongs to one";
-    const auto left = [&] {
-        player.Send(CP_Munpa_Info());
-        return SP_Munpa_Info::GiftsLeft.In(player.Await<SP_Munpa_Info>()->uMunpaInfo2);
-    };
-    for (const auto& [count, result, remain] : {std::tuple{4, int{ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT}, 3},
-                                                {2, int{SUCCESS}, 1},
-                                                {2, int{ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT}, 1},
-                                                {1, int{SUCCESS}, 0}}) {
-        CP_Munpa donation;
-        donation.iType = ClanAction::DonateMany;
-        donation.iVar1 = 1;
-        donation.iVar2 = count;
-        player.Send(donation);
-        EXPECT_EQ(player.Await<SP_Munpa>()->iResult, result) << count;
-        EXPECT_EQ(left(), remain);
-    }
-    EXPECT_EQ(player.MissionCount(Pillar), 3);
-}
-
-TEST(GameServer, ClansBeginTheirDayWhereverTheirMembersAre) {
-    constexpr int Boars = 5002;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
-    CP_BANGPA_MISSION_REWARD claim;
-    claim._i32RewardIndex = Boars;
-    player.Send(claim);
-    ASSERT_EQ(player.Await<SP_BANGPA_MISSION_REWARD>()->_i32Result, SUCCESS);
-    player.Order(Wanderer::LaterOn, 1);
-    player.Settle();
-    server.Pass(1100);
-    player.Settle();
-    const auto told = player.All<SP_MUNPA_MISSION_LIST>();
-    ASSERT_EQ(told.Count(), 1) << "once";
-    EXPECT_FALSE(told[0]._MunpaMissionList[1]._bReward);
-}
-
-TEST(GameServer, TheHighestBidWinsABuffAndOthersGetAPartOfIt) {
-    constexpr int Bid = 1, Contested = 1, Free = 3;
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer first(server, "test1"), second(server, "test2");
-    ASSERT_TRUE(first.Play("홍길동") && second.Play("임꺽정"));
-    ASSERT_TRUE(first.FoundClan("달빛문") != 0 && second.FoundClan("햇빛문") != 0);
-    const auto bids = [](Wanderer& player, int buff) {
-        CP_BANGPA_BUFF_BID request;
-        request._i32Type = Bid;
-        request._i32BuffIndex = buff;
-        request._ui32Bidbond = 50'000'000;
-        player.Send(request);
-        return player.Await<SP_BANGPA_BUFF_BID>()->iResult == 1;
-    };
-    ASSERT_TRUE(bids(first, Contested) && bids(second, Free));
-    first.Order(Wanderer::LaterOn, 1);
-    server.Pass(1100);
-    const auto last = [](Wanderer& player, int buff) {
-        player.Settle();
-        return player.All<SP_BANGPA_AUCTION_BUFF_APPEAR>().Last()._stLastWeekCoinBangpaList[buff - 1];
-    };
-    EXPECT_EQ(last(first, Contested)._strBangpaName, "청룡문");
-    EXPECT_EQ(last(first, Contested)._i32Rank, 2);
-    EXPECT_EQ(last(second, Free)._i32Rank, 1);
-    EXPECT_EQ(last(first, Free)._strBangpaName, "햇빛문");
-    EXPECT_EQ(last(first, Free)._i32IsActive, 0);
-}
-
-TEST(GameServer, MissionsOfAClanPayWhoHasTakenPart) {
-    constexpr int Boars = 5002; // done before the member came
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer master(server, "test1"), member(server, "test2");
-    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
-    ASSERT_EQ(member.Join(master.FoundClan()), SUCCESS);
-    CP_BANGPA_MISSION_REWARD claim;
-    claim._i32RewardIndex = Boars;
-    for (Wanderer* player : {&member, &master}) {
-        player->Send(claim);
-        EXPECT_EQ(player->Await<SP_BANGPA_MISSION_REWARD>()->_i32Result == SUCCESS, player == &master);
-    }
-}
-
-TEST(GameServer, PaidMissionsOfAClanAreOver) {
-    constexpr int Boars = 5002;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
-    CP_BANGPA_MISSION_REWARD claim;
-    claim._i32RewardIndex = Boars;
-    player.Send(claim);
-    ASSERT_EQ(player.Await<SP_BANGPA_MISSION_REWARD>()->_i32Result, SUCCESS);
-    player.Send(CP_BANGPA_MISSION_LIST());
-    const auto list = player.Await<SP_MUNPA_MISSION_LIST>();
-    ASSERT_TRUE(list);
-    const MunpaMissionInfo& paid = list->_MunpaMissionList[1];
-    EXPECT_EQ(paid._i32Index, Boars);
-    EXPECT_TRUE(paid._bReward && !paid._bAccept);
-    EXPECT_EQ(list->_i32ClearCount, 2) << "it was one of today's three";
-
-    player.Send(CP_MUNPA_QUEST_RESET());
-    ASSERT_EQ(player.Await<SP_MUNPA_QUEST_RESET>()->_i32Result, SUCCESS);
-    const auto renewed = player.Await<SP_MUNPA_MISSION_LIST>();
-    ASSERT_TRUE(renewed);
-    EXPECT_EQ(renewed->_i32ClearCount, 2) << "others don't make it more";
-    std::set<int> others;
-    for (const MunpaMissionInfo& mission : renewed->_MunpaMissionList)
-        if (mission._i32Index != 0 && !mission._bClear) others.insert(mission._i32Index);
-    EXPECT_EQ(others, (std::set{5004, 5005, 5006})) << "not the same again, nor done already";
-}
-
-TEST(GameServer, RaisesArmoriesOfClans) {
+TEST(GameServer, ANewClanBeginsSmallAndEarnsItsCoins) {
+    constexpr int Done = 1; // the place of a mission that is done at the start of each day
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
-    constexpr int Sword = 1013;
-    for (const auto& [type, index] : {std::pair{Wanderer::Money, 200'000},
-                                      {Wanderer::Level, CP_Munpa_Make::LeastLevel},
-                                      {Wanderer::Item, Sword},
-                                      {Wanderer::Item, Sword}}) {
-        player.Order(type, index);
-        ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, 0);
-    }
-    server.MakeClansRich();
+    player.Order(Wanderer::Money, 400'000);
     CP_Munpa_Make clan;
     clan.strName = "달빛문";
     player.Send(clan);
-    ASSERT_EQ(player.Await<SP_Munpa_Make>()->iResult, 0);
-
-    const auto open = [&](uint32_t armory) {
-        CP_GUILD_ARMORY request;
-        request._ui32Type = CP_GUILD_ARMORY::Open;
-        request._ui32ArmoryIndex = armory;
-        player.Send(request);
-        return uint32_t{player.Await<SP_GUILD_ARMORY>()->_ui32Result};
+    EXPECT_EQ(player.Await<SP_Munpa_Make>()->iResult, ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL);
+    player.Order(Wanderer::Level, CP_Munpa_Make::LeastLevel);
+    player.Send(clan);
+    ASSERT_EQ(player.Await<SP_Munpa_Make>()->iResult, SUCCESS);
+    const auto now = [&] {
+        player.Send(CP_Munpa_Info());
+        return *player.Await<SP_Munpa_Info>();
     };
-    EXPECT_NE(open(1), 0u); // the first one comes first
-    EXPECT_NE(open(77), 0u);
-    EXPECT_EQ(open(0), 0u);
-    EXPECT_NE(open(0), 0u);
-
-    player.Settle();
-    std::vector<uint64_t> swords;
-    for (const SP_Item& news : player.All<SP_Item>())
-        if (news.item.iIndex == Sword) swords.push_back(news.item.i64unique);
-    ASSERT_EQ(swords.size(), 2u);
-    const auto give = [&](std::initializer_list<uint64_t> gifts) {
-        CP_GUILD_ARMORY_REGIST request;
-        std::ranges::copy(gifts, request._ui64RegistList.begin());
-        player.Send(request);
-        return uint32_t{player.Await<SP_GUILD_ARMORY_REGIST>()->_ui32AddPoint};
-    };
-    EXPECT_EQ(give({swords[0], swords[0]}), 0u); // one thing can't be given twice
-    EXPECT_EQ(give({swords[0], swords[1]}), 90u);
-    EXPECT_EQ(give({swords[0]}), 0u);
-    player.Send(CP_GUILD_ARMORY());
-    const stGuildArmory armory = player.Await<SP_GUILD_ARMORY>()->_stAmoryList[0];
-    EXPECT_EQ(armory._i32Level, 2);
-    EXPECT_EQ(armory._ui32Point, 90u);
+    EXPECT_EQ(SP_Munpa_Info::Level.In(now().uMunpaInfo2), 1);
+    EXPECT_EQ(int64_t{now().uMunpaCoin}, 0);
+    player.Send(CP_BANGPA_MISSION_LIST());
+    CP_BANGPA_MISSION_REWARD reward;
+    reward._i32RewardIndex = player.Await<SP_MUNPA_MISSION_LIST>()->_MunpaMissionList[Done]._i32Index;
+    player.Send(reward);
+    ASSERT_EQ(player.Await<SP_BANGPA_MISSION_REWARD>()->_i32Result, SUCCESS);
+    EXPECT_GT(int64_t{now().uMunpaCoin}, 0);
+    EXPECT_GT(int{now().iExp}, 0);
+    player.Send(CP_Munpa_Request_List());
+    EXPECT_NE(player.Await<SP_Munpa_Request_List>()->MunpaRequestList[0].uCUnique, 0u) << "somebody wants to join";
 }

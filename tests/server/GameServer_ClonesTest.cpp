@@ -5,6 +5,8 @@
 #include <gtest/gtest.h>
 
 namespace {
+enum { First, Second }; // places of clones
+
 uint32_t CallClone(Wanderer& master, int clone, int role) {
     CP_UPDATE_CLONE_SETTING orders;
     orders.i32CloneIndex = clone;
@@ -25,15 +27,15 @@ TEST(GameServer, ClonesHuntAndCanFall) {
     Wanderer master(server);
     ASSERT_TRUE(master.Play("홍길동"));
     const auto gained = [&] {
-        server.Pass(60'000);
+        server.Pass(MinuteMs);
         master.Settle();
         const auto news = master.All<SP_UPDATE_CLONE_EXPCOIN>();
         return news.Empty() ? 0 : int{news.Last().i32Exp};
     };
-    ASSERT_EQ(CallClone(master, 0, CloneRole::Defends), SUCCESS);
+    ASSERT_EQ(CallClone(master, First, CloneRole::Defends), SUCCESS);
     ASSERT_TRUE(master.GoTo(FirstMap, {114, 57})); // among hares, which attack nobody
     EXPECT_EQ(gained(), 0);
-    ASSERT_EQ(CallClone(master, 1, CloneRole::Hunts), SUCCESS);
+    ASSERT_EQ(CallClone(master, Second, CloneRole::Hunts), SUCCESS);
     EXPECT_GT(gained(), 0);
 
     // Bandits are too strong for it, and its master stands out of their sight.
@@ -44,7 +46,9 @@ TEST(GameServer, ClonesHuntAndCanFall) {
     };
     for (int i = 0; i < 10 && !hasFallen(); ++i) gained();
     EXPECT_TRUE(hasFallen());
-    const auto state = [&] { return int{master.All<SP_CLONE_INFO_LIST>().Last().stCloneList[1].eCloneSummonState}; };
+    const auto state = [&] {
+        return int{master.All<SP_CLONE_INFO_LIST>().Last().stCloneList[Second].eCloneSummonState};
+    };
     using enum ENUM_CLONE_SUMMON_STATE;
     EXPECT_EQ(state(), ToInt(ENUM_CLONE_SUMMON_STATE_DIE)) << "told without being asked";
     for (int i = 0; i < 3; ++i) gained();
@@ -57,7 +61,7 @@ TEST(GameServer, WhoMayFightItsMasterCanFellAClone) {
     ASSERT_TRUE(master.Play("홍길동") && foe.Play("임꺽정"));
     foe.Order(Wanderer::Level, 60);
     ASSERT_TRUE(master.GoTo(FirstMap, {114, 57}) && foe.GoTo(FirstMap, {115, 57}));
-    ASSERT_EQ(CallClone(master, 0, CloneRole::FightsPlayers), SUCCESS);
+    ASSERT_EQ(CallClone(master, First, CloneRole::FightsPlayers), SUCCESS);
     server.Pass(1000);
     foe.Settle();
     const SP_Appear clone = foe.All<SP_Appear>().Last();

@@ -3,25 +3,36 @@
 
 #include <gtest/gtest.h>
 
-TEST(GameServer, KillsAndRevives) {
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("심청", PCJob::Magician));
-    ASSERT_TRUE(player.WarpTo(Wanderer::WolvesWarp)); // among wolves
-    // The window that opens with the death needs the news of it before.
-    auto dies = [&] {
-        server.Pass(90'000);
-        if (!player.Await<SP_DeadInfos>()) return false;
-        auto death = player.Await<SP_Die>();
-        return death && death->dwFieldUnique_die == player.Own.dwFieldUnique;
-    };
-    ASSERT_TRUE(dies());
-    EXPECT_EQ(player.StepTo({player.At.X + 1, player.At.Y}), ENUM_ALL_ERROR_MOVE_TILE_MOVE_DIE_OR_WARP);
+static constexpr int FallsWithinMs = 90'000; // whoever stands idle among wolves
 
-    CP_Resurrection revival;
-    revival.iType = CP_Resurrection::OnTheSpot;
-    player.Send(revival);
-    ASSERT_TRUE(player.Await<SP_Resurrection>());
+// A magician who has fallen among wolves.
+class FallenTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(player.Play("심청", PCJob::Magician));
+        ASSERT_TRUE(player.WarpTo(Wanderer::WolvesWarp));
+        server.Pass(FallsWithinMs);
+        ASSERT_TRUE(player.Await<SP_DeadInfos>()) << "the window that opens with the death needs it before";
+        const auto death = player.Await<SP_Die>();
+        ASSERT_TRUE(death && death->dwFieldUnique_die == player.Own.dwFieldUnique);
+    }
+    void Revive(int where) {
+        CP_Resurrection revival;
+        revival.iType = where;
+        player.Send(revival);
+        ASSERT_TRUE(player.Await<SP_Resurrection>());
+    }
+
+    Server::StandIn server;
+    Wanderer player{server};
+};
+
+TEST_F(FallenTest, TheDeadDoNotWalk) {
+    EXPECT_EQ(player.StepTo({player.At.X + 1, player.At.Y}), ENUM_ALL_ERROR_MOVE_TILE_MOVE_DIE_OR_WARP);
+}
+
+TEST_F(FallenTest, RevivalOnTheSpotIsPaidAndLeavesTimeToGetUp) {
+    Revive(CP_Resurrection::OnTheSpot);
     ASSERT_TRUE(player.Await<SP_MyAppear>());
     player.Settle();
     EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby,
@@ -35,14 +46,13 @@ TEST(GameServer, KillsAndRevives) {
     };
     const auto before = blows();
     server.Pass(5000);
-    EXPECT_EQ(blows(), before) << "he can get up first";
+    EXPECT_EQ(blows(), before);
+}
 
-    ASSERT_TRUE(dies());
-    revival.iType = CP_Resurrection::AtSafePlace;
-    player.Send(revival);
-    ASSERT_TRUE(player.Await<SP_Resurrection>());
+TEST_F(FallenTest, RevivalAtASafePlaceLeadsToTheVillage) {
+    Revive(CP_Resurrection::AtSafePlace);
     ASSERT_TRUE(player.EnterMap());
-    EXPECT_EQ(player.At, (Spot{156, 44})) << "in the village";
+    EXPECT_EQ(player.At, (Spot{156, 44}));
     EXPECT_EQ(player.StepTo({157, 44}), SUCCESS) << "alive";
 }
 
@@ -55,7 +65,7 @@ TEST(GameServer, GivesBackWhatADeathHasCost) {
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     ASSERT_TRUE(player.Hunt(Hare));
     ASSERT_TRUE(player.WarpTo(Wanderer::WolvesWarp));
-    server.Pass(90'000);
+    server.Pass(FallsWithinMs);
     auto death = player.Await<SP_DeadInfos>();
     ASSERT_TRUE(death);
     EXPECT_GT(death->iLossExp, 0);
@@ -81,7 +91,7 @@ TEST(GameServer, GivesBackWhatADeathHasCost) {
     // The charm brings one more, after that of the day.
     player.Send(CP_Resurrection());
     ASSERT_TRUE(player.EnterMap() && player.WarpTo(Wanderer::WolvesWarp));
-    server.Pass(90'000);
+    server.Pass(FallsWithinMs);
     player.Send(CP_RestoreInfo());
     losses = player.Await<SP_RestoreInfo>();
     ASSERT_EQ(losses->i32AddFreeRestoreCnt, 1);
@@ -101,8 +111,8 @@ TEST(GameServer, TakesAThingFromWhoeverFallsTwice) {
     Wanderer player(server);
     ASSERT_TRUE(player.Play("심청"));
     const auto falls = [&] {
-        if (!player.WarpTo(Wanderer::WolvesWarp)) return 0; // among wolves
-        server.Pass(90'000);
+        if (!player.WarpTo(Wanderer::WolvesWarp)) return 0;
+        server.Pass(FallsWithinMs);
         const auto death = player.Await<SP_DeadInfos>();
         player.Send(CP_Resurrection());
         return death && player.EnterMap() ? int{death->restoreItem[0].ItemInfo.iIndex} : -1;

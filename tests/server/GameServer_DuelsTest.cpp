@@ -14,16 +14,10 @@ class DuelTest : public testing::Test {
 protected:
     void SetUp() override { ASSERT_TRUE(first.Play("견우", PCJob::Fighter) && second.Play("직녀")); }
     bool MeetOutside() { return first.GoTo(FirstMap, {118, 49}) && second.GoTo(FirstMap, {119, 49}); }
-    // With as many blows as it takes.
     bool FellsHer() {
         if (!MeetOutside()) return false;
         first.WantToFight();
-        for (int blows = 0; blows < 100; blows++) {
-            first.Hits(second);
-            second.Settle();
-            if (!second.All<SP_DeadInfos>().Empty()) return true;
-        }
-        return false;
+        return first.Defeats(second);
     }
 
     Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
@@ -34,8 +28,17 @@ TEST_F(DuelTest, PlayersFightOutsideOfVillages) {
     ASSERT_TRUE(first.GoTo(FirstMap, {156, 44}) && second.GoTo(FirstMap, {157, 44}));
     first.WantToFight();
     EXPECT_FALSE(first.Hits(second)) << "not in the village";
+    ASSERT_TRUE(MeetOutside());
+    EXPECT_TRUE(first.Hits(second));
+    EXPECT_EQ(second.Await<SP_Self_Defence_Appear>()->_uin32FieldUnique, first.Own.dwFieldUnique);
+    constexpr int Leap = 1611;
+    first.Cast(Leap, second.Own.dwFieldUnique);
+    EXPECT_EQ(first.Await<SP_Skill>()->_result, 0u);
+}
 
-    // Who comes later knows him, too, and hears of himself.
+TEST_F(DuelTest, WhoComesLaterKnowsWhoWantsToFight) {
+    first.WantToFight();
+    first.Settle();
     Wanderer third(server, "test3");
     ASSERT_TRUE(third.Play("나그네"));
     third.Settle();
@@ -44,14 +47,10 @@ TEST_F(DuelTest, PlayersFightOutsideOfVillages) {
     EXPECT_EQ(fights, (std::map<uint32_t, bool>{{first.Own.dwFieldUnique, true},
                                                 {second.Own.dwFieldUnique, false},
                                                 {third.Own.dwFieldUnique, false}}));
-    ASSERT_TRUE(MeetOutside());
-    EXPECT_TRUE(first.Hits(second));
-    EXPECT_EQ(second.Await<SP_Self_Defence_Appear>()->_uin32FieldUnique, first.Own.dwFieldUnique);
-    constexpr int Leap = 1611;
-    first.Cast(Leap, second.Own.dwFieldUnique);
-    EXPECT_EQ(first.Await<SP_Skill>()->_result, 0u);
+}
 
-    // What hits all around is only for monsters.
+TEST_F(DuelTest, WhatHitsAllAroundIsOnlyForMonsters) {
+    ASSERT_TRUE(MeetOutside());
     constexpr int Whirl = 1102, WhirlBook = 2101;
     second.Use(WhirlBook, second.Give(WhirlBook));
     ASSERT_EQ(second.Await<SP_Skill_Upgrade>()->iSkillID, Whirl);
@@ -91,6 +90,9 @@ TEST_F(DuelTest, WhoFallsComesBackForRevenge) {
 }
 
 TEST_F(DuelTest, WhoKillsThePeacefulIsHuntedForAnHour) {
+    enum Grade { Ordinary = 3, Killer = 4 };
+    enum Penalty { None, Weaker };
+    constexpr int Hour = 1;
     ASSERT_TRUE(FellsHer());
     EXPECT_EQ(first.Await<SP_VILLAIN_POINT_CHANGE>()->_i32CurrentPoint, 1) << "she didn't want to fight";
     first.Send(CP_Chat());
@@ -101,18 +103,19 @@ TEST_F(DuelTest, WhoKillsThePeacefulIsHuntedForAnHour) {
     const stHaksalPlayerInfo killer = second.Await<SP_MAP_HAKSALLIST>()->_stHaksalPlayerInfo[0];
     EXPECT_EQ(std::string(killer._wcName), "견우") << "she can follow him";
     EXPECT_EQ(killer._ui32Position, first.At.Packed());
-    constexpr int Held = 100'000, Bounty = 3 * Held / 10;
+
+    // He also stands in the list of all servers, with the price on his head.
+    constexpr int Held = 100'000, Bounty = 3 * Held / 10, LastPage = 2; // his price is the lowest
     first.Order(Wanderer::Money, Held);
     first.Settle();
     CP_WORLD_HAKSALLIST everywhere;
-    everywhere._i32Page = 2; // his price is the lowest
+    everywhere._i32Page = LastPage;
     second.Send(everywhere);
     const SP_WORLD_HAKSALLIST cheapest = *second.Await<SP_WORLD_HAKSALLIST>();
     int last = 0;
     while (cheapest._stHaksalPlayerInfo[last + 1]._ui32CharUnique != 0) ++last;
     EXPECT_EQ(std::string(cheapest._stHaksalPlayerInfo[last]._wcName), "견우");
     EXPECT_EQ(cheapest._stHaksalPlayerInfo[last]._ui32ExpectReward, static_cast<uint32_t>(Bounty));
-    constexpr int Ordinary = 3, Killer = 4;
     EXPECT_EQ(second.All<SP_Tendency>()[0].tendency, Ordinary);
     second.Settle();
     const auto grades = second.All<SP_Tendency>();
@@ -121,9 +124,7 @@ TEST_F(DuelTest, WhoKillsThePeacefulIsHuntedForAnHour) {
     }));
 
     // An hour later nobody calls him a villain any more.
-    constexpr int Weaker = 1, None = 0; // what becomes of him
     server.Pass(1000);
-    constexpr int Hour = 1;
     const uint32_t before = second.All<SP_DeadInfos>().Last().uDeadTime;
     first.Order(Wanderer::LaterOn, 0, Hour);
     EXPECT_GT(first.Await<SP_Timestamp>()->uVarTime, before + 3600);
@@ -160,9 +161,7 @@ TEST(GameServer, ARingIsForFightsThatCostNothing) {
     ASSERT_TRUE(first.GoTo(FirstMap, {156, 71}) && second.GoTo(FirstMap, {158, 75}));
     EXPECT_FALSE(first.Hits(second)) << "she stands outside, in the village";
     ASSERT_TRUE(second.GoTo(FirstMap, {157, 71}));
-    for (int blows = 0; blows < 100 && second.All<SP_DeadInfos>().Empty(); ++blows, second.Settle())
-        ASSERT_TRUE(first.Hits(second));
-    ASSERT_FALSE(second.All<SP_DeadInfos>().Empty());
+    ASSERT_TRUE(first.Defeats(second));
     EXPECT_EQ(second.All<SP_DeadInfos>()[0].iLossExp, 0);
     server.Pass(1000);
     first.Settle();
@@ -177,9 +176,7 @@ TEST(GameServer, TheWinnerOverAVillainGetsHisBounty) {
     const auto defeats = [](Wanderer& winner, Wanderer& loser) {
         if (!winner.GoTo(FirstMap, {118, 49}) || !loser.GoTo(FirstMap, {119, 49})) return false;
         winner.WantToFight();
-        for (int blows = 0; blows < 200 && loser.All<SP_DeadInfos>().Empty(); ++blows, loser.Settle())
-            if (!winner.Hits(loser)) return false;
-        return !loser.All<SP_DeadInfos>().Empty();
+        return winner.Defeats(loser);
     };
     ASSERT_TRUE(defeats(first, second));
     second.Send(CP_Resurrection());
@@ -189,12 +186,13 @@ TEST(GameServer, TheWinnerOverAVillainGetsHisBounty) {
         player.Settle();
         return player.Coins();
     };
+    constexpr int Held = 100'000, Bounty = 3 * Held / 10;
     second.Order(Wanderer::Money, 1000);
-    first.Order(Wanderer::Money, 100'000);
+    first.Order(Wanderer::Money, Held);
     const int64_t ofWinner = coins(second), ofVillain = coins(first);
     ASSERT_TRUE(defeats(second, first));
-    EXPECT_EQ(coins(second), ofWinner + 30'000);
-    EXPECT_EQ(coins(first), ofVillain - 30'000) << "he pays it himself: nobody earns by letting friends win";
+    EXPECT_EQ(coins(second), ofWinner + Bounty);
+    EXPECT_EQ(coins(first), ofVillain - Bounty) << "he pays it himself: nobody earns by letting friends win";
 }
 
 TEST(GameServer, NobodyStrikesInTheCourtOfACastle) {
@@ -202,15 +200,16 @@ TEST(GameServer, NobodyStrikesInTheCourtOfACastle) {
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("견우") && second.Play("직녀"));
-    for (const bool isCourt : {false, true}) {
-        ASSERT_TRUE(first.GoTo(Server::CastleMap, {67, 60}) && second.GoTo(Server::CastleMap, {isCourt ? 68 : 67, 61}));
+    constexpr Spot BeforeIt{67, 60}, InIt{68, 60};
+    for (const Spot place : {BeforeIt, InIt}) {
+        ASSERT_TRUE(first.GoTo(Server::CastleMap, BeforeIt) && second.GoTo(Server::CastleMap, {place.X, place.Y + 1}));
         first.WantToFight();
-        EXPECT_EQ(first.Hits(second), !isCourt);
+        EXPECT_EQ(first.Hits(second), place == BeforeIt);
     }
-    EXPECT_EQ(first.StepTo({68, 60}), SUCCESS);
-    EXPECT_EQ(first.StepTo({67, 60}), SUCCESS);
+    EXPECT_EQ(first.StepTo(InIt), SUCCESS);
+    EXPECT_EQ(first.StepTo(BeforeIt), SUCCESS);
     first.Order(Wanderer::Buff, PowerOfDragon);
-    EXPECT_NE(first.StepTo({68, 60}), SUCCESS) << "with the power of a sacred object";
+    EXPECT_NE(first.StepTo(InIt), SUCCESS) << "with the power of a sacred object";
 }
 
 TEST(GameServer, WhoWorksInExileLeavesItEarly) {

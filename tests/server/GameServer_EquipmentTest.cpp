@@ -1,52 +1,29 @@
-// What becomes of equipment at the smith, when it is made, taken apart or lost.
+// Equipment, and what the smith does with it: he enhances, transcends, engraves and draws its options anew.
 #include "Wanderer.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/ItemKinds.h"
-#include "protocol/enums/OlderWindows.h"
 
 #include <gtest/gtest.h>
 
-TEST(GameServer, TakesEquipmentApartThatNobodyWears) {
-    constexpr int Promised = 2; // by the client's table
+TEST(GameServer, WhatIsPutOnRaisesTheDefence) {
+    constexpr int Defence = ToInt(BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE);
+    constexpr uint64_t Nobodys = 999'999;
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("임꺽정"));
-    const uint64_t shoes = player.HeldFromStart(Shoes);
-    CP_Item_Scrap_Bundle scrap;
-    scrap.u64ItemUnique[0] = shoes;
-    ASSERT_TRUE(player.PutOn(shoes));
-    player.Send(scrap);
-    EXPECT_NE(player.Await<SP_Item_Scrap_Bundle>()->iResult, SUCCESS);
-
-    CP_Dequip off;
-    off.u64ItemUnique = shoes;
-    player.Send(off);
-    ASSERT_TRUE(player.Await<SP_myDequip>());
-    player.Send(scrap);
-    const auto answer = player.Await<SP_Item_Scrap_Bundle>();
-    EXPECT_EQ(answer->iResult, SUCCESS);
-    EXPECT_EQ(answer->u64_Removed_Unique[0], shoes);
-    EXPECT_EQ(answer->ScrapResult_ItemID[0], Hide);
-    EXPECT_EQ(answer->ScrapResult_ItemCount[0], Promised);
-}
-
-TEST(GameServer, BooksThatAreTakenApartTrain) {
-    constexpr int Book = 2106, Exp = 400; // for two of them
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("서경덕"));
-    const uint64_t books = player.Give(Book, 3);
-    const int before = player.All<SP_SKILL_PROFICIENCY_EXP>().Last().i32SkillExp;
-    CP_Item_Scrap_Bundle scrap;
-    scrap.u64ItemUnique[0] = books;
-    scrap.i32ItemCount[0] = 2;
-    player.Send(scrap);
-    EXPECT_EQ(player.Await<SP_Item_Del>()->i32Count, 1);
-    EXPECT_EQ(player.Await<SP_Item_Scrap_Bundle>()->iSkillBookExp, Exp);
-    EXPECT_EQ(player.All<SP_SKILL_PROFICIENCY_EXP>().Last().i32SkillExp, before + Exp);
+    CP_Equip thing;
+    thing.u64ItemUnique = player.HeldFromStart(Shoes);
+    player.Send(thing);
+    const auto worn = player.Await<SP_myEquip>();
+    ASSERT_TRUE(worn);
+    EXPECT_EQ(worn->iEquipPos, ToInt(ItemEquipPos_New::ITEM_POS_SHOES));
+    EXPECT_GT(worn->balanceInfo._i32PartsArray[Defence], player.Own.balanceInfo._i32PartsArray[Defence]);
+    thing.u64ItemUnique = Nobodys;
+    player.Send(thing);
+    EXPECT_TRUE(player.Await<SP_ERROR_MSG>());
 }
 
 // Things behind a stack that is used up take its place in the bag.
@@ -157,58 +134,6 @@ TEST(GameServer, FireStonesAreJoinedUnlessLockedAndFillEachSocketOnce) {
     }
 }
 
-TEST(GameServer, TicketsBringBackWhatWasLostAsItWas) {
-    constexpr int BlueSword = 1013, BringBack = CP_RestoreEvent_Process::BringBack;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("장영실"));
-    const uint64_t sword = player.Give(BlueSword, 1), stones = player.Give(KnownItem::EnhancingStone, 10);
-    player.Order(Wanderer::Money, 100'000);
-    player.Give(KnownItem::ReturnTicket, 2);
-    const auto ask = [&](int type, uint64_t unique) {
-        CP_RestoreEvent_Process request;
-        request.m_iType = type;
-        request.m_iRequestPageNum = type == BringBack ? KnownItem::ReturnTicket : 1;
-        request.u64ItemUnique = unique;
-        player.Send(request);
-    };
-    const auto firstLost = [&] {
-        ask(0, 0);
-        return player.Await<SP_RestoreEvent_List>()->ItemLiveData[0];
-    };
-    EXPECT_EQ(firstLost().index, 0);
-    CP_ItemEnchant enhance;
-    enhance.u64ItemUnique_Target = sword;
-    enhance.u64ItemUnique_Material = stones;
-    player.Send(enhance);
-    ASSERT_EQ(int{player.Await<SP_ItemEnchant>()->iDetail}, 1);
-    CP_Item_Del away;
-    away.u64ItemUnique = sword;
-    away.i32Item_Count = 1;
-    player.Send(away);
-    ASSERT_EQ(firstLost().index, BlueSword);
-    EXPECT_EQ(firstLost().reinforcement, 1);
-    ask(BringBack, sword);
-    EXPECT_EQ(player.Await<SP_RestoreEvent_Process>()->m_iResult, SUCCESS);
-    EXPECT_EQ(firstLost().index, 0) << "only once";
-    ASSERT_EQ(player.TakeAllMail(), SUCCESS);
-    EXPECT_TRUE(std::ranges::any_of(player.All<SP_Item>(), [&](const SP_Item& item) {
-        return item.item.iIndex == BlueSword && ItemDetail::Step.In(item.item.dwDetailTwo) == 1;
-    }));
-
-    constexpr int Needle = 1051;
-    away.u64ItemUnique = player.Give(Needle);
-    player.Send(away);
-    for (const auto& [tab, found] : {std::pair(RestoreMainTab::Weapon, Needle), {RestoreMainTab::Armor, 0}}) {
-        CP_RestoreEvent_Process request;
-        request.m_wCategorie_1 = static_cast<uint16_t>(tab);
-        request.m_wCategorie_2 = ReturnKind::Needle;
-        request.m_iRequestPageNum = 1;
-        player.Send(request);
-        EXPECT_EQ(player.Await<SP_RestoreEvent_List>()->ItemLiveData[0].index, found) << static_cast<int>(tab);
-    }
-}
-
 TEST(GameServer, ItemsWithoutEmblemsHaveNoneToHandOn) {
     constexpr int Seal = 31061, Ink = 3006;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -261,117 +186,18 @@ TEST(GameServer, DrawnOptionsWaitForTheChoice) {
     player.Send(choice);
     ASSERT_EQ(player.Await<SP_StatChange_Choice>()->i32_Result, SUCCESS);
     EXPECT_EQ(open().i32_Result, SUCCESS) << "nothing is left to choose";
+}
 
+TEST(GameServer, AProtectionNeedsItsCharm) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("이천"));
     CP_ITEM_CHECK_PROTECTED protection;
-    protection.u64ItemUniques[0] = sword;
+    protection.u64ItemUniques[0] = player.Give(Sword);
     protection.u64MaterialUniques = player.Give(KnownItem::EnhancingStone);
     player.Send(protection);
     EXPECT_EQ(player.Await<SP_ITEM_CHECK_PROTECTED>()->i32Result, ENUM_ALL_ERROR_ITEM_CHECK_PROTECTED_INVEN);
     player.Give(GuardingCharm);
     player.Send(protection);
     EXPECT_EQ(player.Await<SP_ITEM_CHECK_PROTECTED>()->i32Result, SUCCESS);
-}
-
-TEST(GameServer, MakesThingsByTheRecipes) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("대장장이"));
-    constexpr int Tea = 63, Berries = 3023;
-    CP_Make_Item request;
-    request.iIndex = Tea;
-    request.iCount = 4;
-    request._i32MaterialIndex[0] = Berries;
-    const auto make = [&] {
-        player.Send(request);
-        return *player.Await<SP_Make_Item>();
-    };
-    EXPECT_NE(make().iResult, SUCCESS); // of nothing
-    player.Order(Wanderer::Item, Berries, 100);
-    const SP_Make_Item made = make();
-    EXPECT_EQ(made.iResult, SUCCESS);
-    EXPECT_EQ(made._i32SuccessCount + made._i32FailCount + made._i32PerpectCount, 4);
-    EXPECT_EQ(player.Await<SP_MAKE_ITEM_COUNT_REFRESH>()->stMakeItemCountList[Tea].ui16Count, 4);
-    request.iCount = 17; // more than are left of twenty
-    EXPECT_NE(make().iResult, SUCCESS);
-
-    constexpr int RiceCakes = 64, Scroll = 2306, Rice = 3021;
-    player.Order(Wanderer::Item, Rice, 100);
-    request = {};
-    request.iIndex = RiceCakes;
-    request.iCount = 1;
-    request._i32MaterialIndex[0] = Rice;
-    request._i32MaterialIndex[1] = Berries;
-    EXPECT_EQ(make().iResult, ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR) << "nobody has taught it";
-    player.Settle();
-    const uint64_t scrolls = player.Give(Scroll, 2);
-    EXPECT_EQ(player.Use(Scroll, scrolls), SUCCESS);
-    EXPECT_EQ(player.Use(Scroll, scrolls), ENUM_ALL_ERROR_ITEM_USE_NOT_USE) << "a second one would be wasted";
-    EXPECT_EQ(make().iResult, SUCCESS);
-}
-
-// Thrown away and brought back by a ticket.
-static ItemInfo_New Returned(Wanderer& player, int item) {
-    player.Give(KnownItem::ReturnTicket);
-    CP_RestoreEvent_Process request;
-    request.m_iType = CP_RestoreEvent_Process::BringBack;
-    request.m_iRequestPageNum = KnownItem::ReturnTicket;
-    request.u64ItemUnique = player.Give(item);
-    player.ThrowAway(request.u64ItemUnique);
-    player.Settle();
-    player.Send(request);
-    EXPECT_TRUE(player.Await<SP_RestoreEvent_Process>());
-    EXPECT_EQ(player.TakeAllMail(), SUCCESS);
-    player.Settle();
-    ItemInfo_New found;
-    for (const SP_Item& news : player.All<SP_Item>())
-        if (news.item.iIndex == item) found = news.item;
-    return found;
-}
-
-TEST(GameServer, WhatComesBackStaysWithItsOwner) {
-    constexpr int BlueSword = 1013;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("허생"));
-    const ItemInfo_New sword = Returned(player, BlueSword);
-    EXPECT_NE(sword._i32BoundType, 0);
-    CP_Trade_Process sale;
-    sale.u64ItemUnique = sword.i64unique;
-    sale.m_itemCount = 1;
-    sale.m_Price = 100;
-    player.Send(sale);
-    EXPECT_EQ(player.Await<SP_Trade_Process>()->m_iResult, ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD);
-    CP_DogamRegist everything;
-    everything.iType = BookEntry::All;
-    player.Send(everything);
-    ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
-    for (const SP_Item_Del& gone : player.All<SP_Item_Del>()) EXPECT_NE(gone.u64ItemUnique, sword.i64unique);
-}
-
-TEST(GameServer, WhatTheJarMakesOfAThingThatStaysDoesSo) {
-    constexpr int BlueSword = 1013, Look = 1000; // coins for another one
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("허생"));
-    CP_ALCHEMY_ITEM jar;
-    jar.i32RequestType = JarAction::Close;
-    jar.i64ItemUnique[0] = Returned(player, BlueSword).i64unique;
-    jar.i64UseItemUnique = player.Give(KnownItem::JarLid);
-    for (int i = 1; i < 5; ++i) jar.i64ItemUnique[i] = player.Give(i < 3 ? BlueSword : Sword);
-    player.Send(jar);
-    ASSERT_EQ(player.Await<SP_ALCHEMY_ITEM_LIST>()->i32Result, SUCCESS);
-    // It is worth half for what comes out, but not for the price of another look.
-    player.Order(Wanderer::Money, 5 * Look);
-    player.Settle();
-    const int64_t before = player.Coins();
-    jar.i32RequestType = JarAction::Shake;
-    player.Send(jar);
-    ASSERT_EQ(player.Await<SP_ALCHEMY_ITEM_LIST>()->i32Result, SUCCESS);
-    EXPECT_EQ(before - player.Coins(), Look);
-    jar.i32RequestType = JarAction::Run;
-    player.Send(jar);
-    const auto made = player.Await<SP_ALCHEMY_ITEM>();
-    ASSERT_EQ(made->i32Result, SUCCESS);
-    EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, made->i32ItemIndex);
-    EXPECT_NE(player.All<SP_Item>().Last().item._i32BoundType, 0);
 }

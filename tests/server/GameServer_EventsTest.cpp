@@ -37,31 +37,6 @@ TEST(GameServer, TheRoulettePaysByTheGradeWhereItStops) {
     }
 }
 
-TEST(GameServer, ThrowsAndPointsThatWerePaidForOutliveTheDay) {
-    constexpr int Sticks = 3995, Hands = 3996; // for the board game, and for rock, paper, scissors
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("바리"));
-    player.Order(Wanderer::Level, 60);
-    const auto held = [&] {
-        player.Send(CP_EventList());
-        const auto list = player.Await<SP_EventList>();
-        return std::tuple(int{list->stPlayYutEvent._i32BasicChallenge}, int{list->stPlayYutEvent._i32AddChallenge},
-                          uint32_t{list->_RockPaperScissorsUserInfo.dwRewardInfo});
-    };
-    EXPECT_EQ(held(), std::tuple(20, 0, 300u));
-    ASSERT_EQ(player.Use(Sticks, player.Give(Sticks)), SUCCESS);
-    ASSERT_EQ(player.Use(Hands, player.Give(Hands)), SUCCESS);
-    EXPECT_EQ(held(), std::tuple(20, 3, 400u));
-    CP_ROCK_PAPER_SCISSORS match;
-    match.i32UserDecision = MatchDecision::Begin;
-    player.Send(match);
-    EXPECT_EQ(player.Await<SP_ROCK_PAPER_SCISSORS>()->i32RemainPoint, 350);
-    player.Order(Wanderer::LaterOn, 1);
-    server.Pass(1100);
-    EXPECT_EQ(held(), std::tuple(20, 3, 400u)) << "those of the day were used up first";
-}
-
 TEST(GameServer, AuctionsKeepTheirWinners) {
     constexpr int Ticket = 17527, Hour = 3600, AfterOpening = 11 * 60, Hours = 6;
     using AuctionAnswer::Done, AuctionAnswer::Already, AuctionAnswer::NoTickets;
@@ -201,50 +176,90 @@ TEST(GameServer, AServerHuntsTogether) {
     EXPECT_EQ(scores(other), std::pair(before.first, before.second + 10));
 }
 
-TEST(GameServer, PaysFromEventsOnce) {
-    Server::StandIn server;
+TEST(GameServer, ThrowsAndPointsThatWerePaidForOutliveTheDay) {
+    constexpr int Sticks = 3995, Hands = 3996; // for the board game, and for rock, paper, scissors
+    struct Held {
+        int Throws = 0, PaidThrows = 0, Points = 0;
+        bool operator==(const Held&) const = default;
+    };
+    constexpr Held AtFirst{20, 0, 300}, WithBoth{20, 3, 400};
+    constexpr int AMatch = 50; // points
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
-    player.Send(CP_EventList());
-    const auto list = player.Await<SP_EventList>();
-    ASSERT_TRUE(list);
-    player.Send(CP_EventList());
-    EXPECT_EQ(std::pair(int(list->m_AttendInfo.iVar2), int(player.Await<SP_EventList>()->m_AttendInfo.iVar2)),
-              std::pair(0, 1))
-        << "today is new once";
-    const auto claim = [&](int type, int order, uint32_t event) {
+    ASSERT_TRUE(player.Play("바리"));
+    player.Order(Wanderer::Level, 60);
+    const auto held = [&] {
+        player.Send(CP_EventList());
+        const auto list = player.Await<SP_EventList>();
+        return Held{int{list->stPlayYutEvent._i32BasicChallenge}, int{list->stPlayYutEvent._i32AddChallenge},
+                    static_cast<int>(list->_RockPaperScissorsUserInfo.dwRewardInfo)};
+    };
+    EXPECT_TRUE(held() == AtFirst);
+    for (const int item : {Sticks, Hands}) ASSERT_EQ(player.Use(item, player.Give(item)), SUCCESS);
+    EXPECT_TRUE(held() == WithBoth);
+    CP_ROCK_PAPER_SCISSORS match;
+    match.i32UserDecision = MatchDecision::Begin;
+    player.Send(match);
+    EXPECT_EQ(player.Await<SP_ROCK_PAPER_SCISSORS>()->i32RemainPoint, WithBoth.Points - AMatch);
+    player.Order(Wanderer::LaterOn, 1);
+    server.Pass(SecondMs);
+    EXPECT_TRUE(held() == WithBoth) << "those of the day were used up first";
+}
+
+// What players ask of events: each thing is paid once.
+class EventClaimsTest : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(player.Play("홍길동")); }
+    SP_EventList Events() {
+        player.Send(CP_EventList());
+        return *player.Await<SP_EventList>();
+    }
+    bool IsPaid(int type, int order, uint32_t event = 0) {
         CP_Event request;
         request.iEventType = type;
         request.iRewardOrder = order;
         request.uEUnique = event;
         player.Send(request);
-        return int(player.Await<SP_Event>()->iResult);
-    };
-    constexpr int Day = EventClaim::Attendance, Exchange = EventClaim::Exchange, Choose = EventAnswer::DrawChosen,
-                  Open = EventAnswer::Drawn, Take = EventAnswer::DrawTaken, Level = EventAnswer::Level;
-    const struct {
-        int Type, Order;
-        uint32_t Event;
-        bool IsPaid;
-    } cases[] = {
-        {Day, 1, list->m_AttendanceEvent.uEUnique, true},
-        {Day, 1, list->m_AttendanceEvent.uEUnique, false}, // again
-        {Day, 14, list->m_AttendanceEvent.uEUnique, false},
-        {Day, 1, 12345, false},
-        {Level, 0, 0, true},
-        {Level, 7, 0, false},
-        {Exchange, 5, 0, true},
-        {Exchange, 5, 0, false},
-        {Open, 0, 0, false},     // no reward is chosen
-        {Choose, 251, 0, false}, // that of another floor
-        {Choose, 151, 0, true},
-        {Open, 0, 0, true},
-        {Open, 0, 0, false},
-        {Open, 36, 0, false},
-        {12345, 0, 0, false},
-    };
-    for (const auto& each : cases)
-        EXPECT_EQ(claim(each.Type, each.Order, each.Event) == SUCCESS, each.IsPaid) << each.Type << " " << each.Order;
-    for (int lot = 1; lot < 36; ++lot) claim(Open, lot, 0);
-    EXPECT_EQ(claim(Take, 0, 0), SUCCESS) << "the prize lies under one of the lots";
+        return player.Await<SP_Event>()->iResult == SUCCESS;
+    }
+
+    static constexpr int Unknown = 12345;
+    Server::StandIn server;
+    Wanderer player{server};
+};
+
+TEST_F(EventClaimsTest, AttendancePaysForEachDayThatHasCome) {
+    constexpr int Today = 1, LastDay = 14;
+    const SP_EventList first = Events();
+    EXPECT_EQ(first.m_AttendInfo.iVar2, 0);
+    EXPECT_EQ(Events().m_AttendInfo.iVar2, 1) << "today is new once";
+    const uint32_t calendar = first.m_AttendanceEvent.uEUnique;
+    EXPECT_TRUE(IsPaid(EventClaim::Attendance, Today, calendar));
+    EXPECT_FALSE(IsPaid(EventClaim::Attendance, Today, calendar));
+    EXPECT_FALSE(IsPaid(EventClaim::Attendance, LastDay, calendar));
+    EXPECT_FALSE(IsPaid(EventClaim::Attendance, Today, Unknown));
+}
+
+TEST_F(EventClaimsTest, LevelsAndExchangesPayOnce) {
+    constexpr int FirstLevels = 0, LaterLevels = 7, Thing = 5;
+    Events();
+    EXPECT_TRUE(IsPaid(EventAnswer::Level, FirstLevels));
+    EXPECT_FALSE(IsPaid(EventAnswer::Level, LaterLevels));
+    EXPECT_TRUE(IsPaid(EventClaim::Exchange, Thing));
+    EXPECT_FALSE(IsPaid(EventClaim::Exchange, Thing));
+    EXPECT_FALSE(IsPaid(Unknown, 0));
+}
+
+TEST_F(EventClaimsTest, ThePrizeThatWasChosenLiesUnderOneOfTheLots) {
+    using EventAnswer::DrawChosen, EventAnswer::Drawn, EventAnswer::DrawTaken;
+    constexpr int OfThisFloor = 151, OfAnother = 251, Lots = 36; // the former are prizes
+    Events();
+    EXPECT_FALSE(IsPaid(Drawn, 0)) << "no prize is chosen";
+    EXPECT_FALSE(IsPaid(DrawChosen, OfAnother));
+    EXPECT_TRUE(IsPaid(DrawChosen, OfThisFloor));
+    EXPECT_TRUE(IsPaid(Drawn, 0));
+    EXPECT_FALSE(IsPaid(Drawn, 0)) << "it is open";
+    EXPECT_FALSE(IsPaid(Drawn, Lots));
+    for (int lot = 1; lot < Lots; ++lot) IsPaid(Drawn, lot);
+    EXPECT_TRUE(IsPaid(DrawTaken, 0));
 }

@@ -5,43 +5,70 @@
 
 #include <gtest/gtest.h>
 
-static constexpr int Jeongpa = ToInt(PCPartisan_2914K::Jeongpa), Sapa = ToInt(PCPartisan_2914K::Sapa);
-
-TEST(GameServer, AFactionIsJoinedInItsQuestAndChangedOutsideOfClans) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
-    constexpr int First = 1, Choice = 11, NoFaction = 7; // two quests, the second of which asks
-    const auto joinedBy = [&](int quest, int side) {
+// A player who hasn't joined either yet.
+class FactionChoiceTest : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(player.Play("홍길동")); }
+    static bool ChangesTo(Wanderer& who, int side) {
+        CP_DISPOSITION_CHANGE request;
+        request._i32Disposition = side;
+        who.Send(request);
+        who.Settle();
+        return who.All<SP_DISPOSITION_CHANGE>().Last()._i32Result == SUCCESS;
+    }
+    // Which one he has joined by accepting that quest with that answer; 0 none.
+    int JoinedBy(int quest, int answer) {
         const int before = player.All<SP_DISPOSITION_CHANGE>().Count();
         player.Order(Wanderer::Story, quest);
         player.Settle();
         CP_Quest_Process request;
         request.iType = QuestAction::Accept;
         request.iQIDX = quest;
-        request.iSelectNum = side;
+        request.iSelectNum = answer;
         player.Send(request);
         EXPECT_EQ(player.Await<SP_Quest_Process>()->iResult, SUCCESS);
         player.Settle();
         const auto news = player.All<SP_DISPOSITION_CHANGE>();
         return news.Count() > before ? int{news.Last()._i32Disposition} : 0;
-    };
-    const auto changesTo = [&](int side) {
-        CP_DISPOSITION_CHANGE request;
-        request._i32Disposition = side;
-        player.Send(request);
-        player.Settle();
-        return player.All<SP_DISPOSITION_CHANGE>().Last()._i32Result == SUCCESS;
-    };
-    EXPECT_EQ(joinedBy(First, Jeongpa), 0);
-    EXPECT_EQ(joinedBy(Choice, NoFaction), 0);
-    EXPECT_EQ(joinedBy(Choice, Sapa), Sapa);
-    EXPECT_EQ(joinedBy(Choice, Jeongpa), 0) << "once";
-    EXPECT_TRUE(changesTo(Jeongpa));
-    ASSERT_TRUE(player.GoTo(FoxPass, {92, 47}));
-    EXPECT_FALSE(changesTo(Sapa));
-    ASSERT_TRUE(player.GoTo(FirstMap, {163, 52}));
-    constexpr int Swordsman = 3076, Rebel = 3077; // each waits there for his own side
+    }
+
+    static constexpr int Jeongpa = ToInt(PCPartisan_2914K::Jeongpa), Sapa = ToInt(PCPartisan_2914K::Sapa);
+    static constexpr int First = 1, Choice = 11; // two quests, the second of which asks
+    static constexpr Spot InTheVillage{163, 52}, InThePass{92, 47};
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
+};
+
+TEST_F(FactionChoiceTest, AreJoinedInTheirQuest) {
+    constexpr int NoFaction = 7;
+    EXPECT_EQ(JoinedBy(First, Jeongpa), 0);
+    EXPECT_EQ(JoinedBy(Choice, NoFaction), 0);
+    EXPECT_EQ(JoinedBy(Choice, Sapa), Sapa);
+    EXPECT_EQ(JoinedBy(Choice, Jeongpa), 0) << "once";
+}
+
+TEST_F(FactionChoiceTest, AreChangedInVillagesAndOutsideOfClans) {
+    ASSERT_EQ(JoinedBy(Choice, Sapa), Sapa);
+    EXPECT_TRUE(ChangesTo(player, Jeongpa));
+    ASSERT_TRUE(player.GoTo(FoxPass, InThePass));
+    EXPECT_FALSE(ChangesTo(player, Sapa));
+    ASSERT_TRUE(player.GoTo(FirstMap, InTheVillage));
+    ASSERT_NE(player.FoundClan(), 0u);
+    EXPECT_FALSE(ChangesTo(player, Sapa));
+
+    // Whoever was in a clan before there were factions gets his first one.
+    Wanderer member(server, "test2");
+    ASSERT_TRUE(member.Play("임꺽정"));
+    member.Send(CP_Munpa_List());
+    const uint32_t openClan = member.Await<SP_Munpa_List>()->MunpaList[0].uMUnique;
+    ASSERT_EQ(member.ActInClan(ClanAction::Apply, openClan).iType, ClanAction::Joined);
+    EXPECT_TRUE(ChangesTo(member, Sapa));
+}
+
+TEST_F(FactionChoiceTest, HaveSomebodyWhoWaitsForTheirOwn) {
+    constexpr int Swordsman = 3076, Rebel = 3077;
+    ASSERT_EQ(JoinedBy(Choice, Jeongpa), Jeongpa);
+    ASSERT_TRUE(player.GoTo(FirstMap, InTheVillage));
     const auto greeter = [&] {
         player.Settle();
         SP_NPCAppear last;
@@ -51,37 +78,15 @@ TEST(GameServer, AFactionIsJoinedInItsQuestAndChangedOutsideOfClans) {
     };
     const SP_NPCAppear swordsman = greeter();
     EXPECT_EQ(swordsman._NpcIndex, Swordsman);
-    EXPECT_TRUE(changesTo(Sapa));
+    EXPECT_TRUE(ChangesTo(player, Sapa));
     EXPECT_EQ(greeter()._NpcIndex, Rebel);
     EXPECT_EQ(player.All<SP_DisAppear>().Last().dwFieldUnique, swordsman.dwFieldUnique);
-    EXPECT_TRUE(changesTo(Jeongpa));
-    ASSERT_NE(player.FoundClan(), 0u);
-    EXPECT_FALSE(changesTo(Sapa));
-
-    // Whoever was in a clan before there were factions gets his first one.
-    Wanderer member(server, "test2");
-    ASSERT_TRUE(member.Play("임꺽정"));
-    CP_Munpa_List all;
-    member.Send(all);
-    const uint32_t first = member.Await<SP_Munpa_List>()->MunpaList[0].uMUnique;
-    ASSERT_EQ(member.ActInClan(ClanAction::Apply, first).iType, ClanAction::Joined);
-    CP_DISPOSITION_CHANGE change;
-    change._i32Disposition = Sapa;
-    member.Send(change);
-    EXPECT_EQ(member.Await<SP_DISPOSITION_CHANGE>()->_i32Result, SUCCESS);
 }
 
-TEST(GameServer, WhoeverDoesTheMostLeadsHisFaction) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .AreClansRich = true}); // one monster is plenty
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
-    const auto joins = [&](int side) {
-        CP_DISPOSITION_CHANGE request;
-        request._i32Disposition = side;
-        player.Send(request);
-        return player.Await<SP_DISPOSITION_CHANGE>()->_i32Result == SUCCESS;
-    };
-    const auto ask = [&] {
+TEST_F(FactionChoiceTest, AreLedByWhoDoesTheMost) {
+    constexpr int Monster = 2007, Lord = ToInt(PCCampGrade_2914K::Lord);
+    server.MakeClansRich(); // one monster is plenty
+    const auto standing = [&] {
         player.Send(CP_CAMP_LAST_INFO());
         return player.Await<SP_CAMP_LAST_INFO>()->_stCampInfo;
     };
@@ -92,20 +97,17 @@ TEST(GameServer, WhoeverDoesTheMostLeadsHisFaction) {
         player.Send(notice);
         return player.Await<SP_CAMP>()->iResult == 0;
     };
-    ASSERT_TRUE(joins(Jeongpa));
-    EXPECT_EQ(int{ask().iMyGrade}, 1);
+    ASSERT_TRUE(ChangesTo(player, Jeongpa));
+    EXPECT_EQ(int{standing().iMyGrade}, 1);
     EXPECT_FALSE(writes());
 
-    constexpr int Monster = 2007;
     player.GrowUp();
-    ASSERT_TRUE(player.GoTo(FoxPass, {92, 47}));
-    ASSERT_TRUE(player.HuntHere(Monster));
-    constexpr int Lord = ToInt(PCCampGrade_2914K::Lord);
-    const stMyCampInfo now = ask();
+    ASSERT_TRUE(player.GoTo(FoxPass, InThePass) && player.HuntHere(Monster));
+    const stMyCampInfo now = standing();
     EXPECT_EQ(int{now.iMyGrade}, Lord);
     EXPECT_EQ(int{now.iMyRank}, 1);
     EXPECT_EQ(now.strLordName.Text(), "홍길동");
     EXPECT_TRUE(writes());
-    ASSERT_TRUE(player.GoTo(FirstMap, {163, 52}));
-    EXPECT_FALSE(joins(Sapa)) << "a lord can't leave";
+    ASSERT_TRUE(player.GoTo(FirstMap, InTheVillage));
+    EXPECT_FALSE(ChangesTo(player, Sapa)) << "a lord can't leave";
 }

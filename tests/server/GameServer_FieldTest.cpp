@@ -1,74 +1,9 @@
-// What happens in the field: steps, loot, growth, and who sees whom.
+// Who is in the field: steps and ways, who sees whom, and what comes there by the clock.
 #include "Wanderer.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
-#include "protocol/enums/Items.h"
-#include "protocol/enums/TesterOrders.h"
-#include "server/Hero.h"
 
 #include <gtest/gtest.h>
-
-TEST(GameServer, WhatIsPutOnRaisesTheDefence) {
-    constexpr int Defence = ToInt(BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE);
-    constexpr uint64_t Nobodys = 999'999;
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("임꺽정"));
-    CP_Equip thing;
-    thing.u64ItemUnique = player.HeldFromStart(Shoes);
-    player.Send(thing);
-    const auto worn = player.Await<SP_myEquip>();
-    ASSERT_TRUE(worn);
-    EXPECT_EQ(worn->iEquipPos, ToInt(ItemEquipPos_New::ITEM_POS_SHOES));
-    EXPECT_GT(worn->balanceInfo._i32PartsArray[Defence], player.Own.balanceInfo._i32PartsArray[Defence]);
-    thing.u64ItemUnique = Nobodys;
-    player.Send(thing);
-    EXPECT_TRUE(player.Await<SP_ERROR_MSG>());
-}
-
-TEST(GameServer, LootIsPickedUpOnce) {
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("임꺽정") && player.WarpTo(Wanderer::FieldWarp));
-    while (player.All<SP_FieldItem_Create>().Empty()) {
-        ASSERT_TRUE(player.Hunt(Hare));
-        server.Pass(3000);
-    }
-    const SP_FieldItem_Create loot = player.All<SP_FieldItem_Create>().First();
-    CP_FieldItem_Pickup pickup;
-    pickup.uFieldUnique = loot.uFieldUnique;
-    player.Send(pickup);
-    const auto picked = player.Await<SP_FieldItem_Pickup>();
-    ASSERT_TRUE(picked);
-    EXPECT_EQ(picked->iResult, SUCCESS);
-    EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, loot.itemIndex);
-    EXPECT_EQ(player.All<SP_FieldItem_DisAppear>().Last().uFieldUnique, loot.uFieldUnique);
-    player.Send(pickup);
-    EXPECT_EQ(player.Await<SP_FieldItem_Pickup>()->iResult, ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE);
-}
-
-TEST(GameServer, APotionHealsAndThenNeedsItsTime) {
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("임꺽정") && player.WarpTo(Wanderer::FieldWarp));
-    player.Settle();
-    int full = player.Life(); // a new level heals
-    for (int i = 0; i < 50 && player.Life() >= full; i++) {
-        full = player.Life();
-        const uint32_t boar = player.Nearest(Boar);
-        if (boar != 0 && player.WalkNear(boar)) player.Strike(boar);
-        server.Pass(2000);
-        player.Settle();
-    }
-    const int hurt = player.Life();
-    ASSERT_LT(hurt, full);
-    EXPECT_EQ(player.Use(Potion), SUCCESS);
-    EXPECT_GT(player.Await<SP_UpdateMyHP_MP_PC>()->iCurHP, hurt);
-    EXPECT_EQ(player.Use(Potion), ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
-    server.Pass(3000);
-    EXPECT_EQ(player.Use(Potion), SUCCESS);
-}
 
 TEST(GameServer, WhoDrawsAGuardianInAFightIsSafeOnlyUntilHeStrikes) {
     constexpr int Contract = 2057; // brings a guardian
@@ -86,58 +21,6 @@ TEST(GameServer, WhoDrawsAGuardianInAFightIsSafeOnlyUntilHeStrikes) {
         player.Settle();
     }
     EXPECT_LT(player.Life(), whole);
-}
-
-TEST(GameServer, PointsAreSpentOnceTheyAreEarned) {
-    constexpr int OfLevel = Server::Hero::PointsPerLevel;
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("임꺽정") && player.WarpTo(Wanderer::FieldWarp));
-    CP_CharStatUp points;
-    points._iSTR = points._iDEX = points._iINT = points._iCON = points._iWIS = points._iCHA = Server::Hero::BaseStat;
-    points._iSTR += OfLevel;
-    points._iAddStat = OfLevel;
-    player.Send(points);
-    EXPECT_EQ(player.Await<SP_CharStatUp>()->iResult, ENUM_ALL_ERROR_CHAR_STAT_UP_SET);
-    while (player.All<SP_LevelUp>().Empty()) {
-        ASSERT_TRUE(player.Hunt(Boar));
-        server.Pass(5000);
-    }
-    player.Send(points);
-    const auto grown = player.Await<SP_CharStatUp>();
-    EXPECT_EQ(grown->iResult, SUCCESS);
-    EXPECT_EQ(grown->balanceInfo._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::STR)], points._iSTR);
-}
-
-TEST(GameServer, CommonLootComesToWhoStaysNear) {
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("임꺽정"));
-    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
-    while (player.All<SP_FieldItem_Create>().Empty()) ASSERT_TRUE(player.Hunt(Hare));
-    const SP_FieldItem_Create loot = player.All<SP_FieldItem_Create>().First();
-    server.Pass(10'000);
-    player.Settle();
-    EXPECT_TRUE(std::ranges::any_of(player.All<SP_FieldItem_DisAppear>(), [&](const SP_FieldItem_DisAppear& gone) {
-        return gone.uFieldUnique == loot.uFieldUnique;
-    }));
-    EXPECT_TRUE(std::ranges::any_of(player.All<SP_Item>(),
-                                    [&](const SP_Item& news) { return news.item.iIndex == loot.itemIndex; }));
-}
-
-TEST(GameServer, WhatExceedsALevelCountsForTheNext) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("전우치"));
-    player.Order(ToInt(TesterOrder::Exp), 1'000'000);
-    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
-    ASSERT_TRUE(player.Hunt(Hare));
-    ASSERT_FALSE(player.All<SP_LevelUp>().Empty());
-    const auto told = player.All<SP_Exp>().Count();
-    server.Pass(3000); // the client has begun its gauge anew
-    player.Settle();
-    ASSERT_GT(player.All<SP_Exp>().Count(), told);
-    EXPECT_GT(player.All<SP_Exp>().Last().iCurExp, 0);
 }
 
 TEST(GameServer, ChecksStepsAndLeadsThroughExits) {
@@ -200,59 +83,6 @@ TEST(GameServer, TheTimetableCallsOneMoreMonster) {
     EXPECT_EQ(called(), 1);
 }
 
-// Those who stand by see it happen; who comes later finds it so.
-TEST(GameServer, OthersSeeMountsFormsAndGuardians) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer rider(server, "test1"), witness(server, "test2"), late(server, "test3");
-    ASSERT_TRUE(rider.Play("홍길동") && witness.Play("임꺽정"));
-    constexpr int Tablet = 22, AnotherLook = 21, Dog = 101, Magpie = 102; // the latter two are spirits
-    CP_MAPAE place;
-    place.i32MapaeIndex = Tablet;
-    rider.Send(place);
-    CP_Ride ride;
-    ride.iType = 1; // up; down it is 0
-    CP_SinSu_Summon form;
-    form.iType = SpiritCall::TurnInto;
-    form.iSinsuIndex = Dog;
-    CP_SINSUSELECT guardian;
-    guardian.i32SinsuIndex = Magpie;
-    rider.Send(ride);
-    rider.Send(form);
-    rider.Send(guardian);
-    const auto rides = witness.Await<SP_Ride>();
-    ASSERT_TRUE(rides && rides->iIndex == 1);
-    EXPECT_EQ(rides->iSkinIndex, Tablet);
-    EXPECT_EQ(witness.Await<SP_SinSu_Appear>()->iSinSuID, Dog);
-    EXPECT_EQ(witness.Await<SP_SinSu_Appear_New>()->iRealIndex, Magpie);
-    server.Pass(1100);
-    witness.Settle();
-    const SP_MoveSpeed speed = witness.All<SP_MoveSpeed>().Last();
-    EXPECT_EQ(speed.uFieldUnique, rider.Own.dwFieldUnique);
-    EXPECT_GT(speed.iDetail, 100) << "what the tablet promises";
-    CP_MAPAE look;
-    look.i32RequestType = ToInt(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP_SKIN);
-    look.i32MapaeIndex = AnotherLook;
-    rider.Send(look);
-    const auto changed = witness.Await<SP_Ride>();
-    ASSERT_TRUE(changed);
-    EXPECT_EQ(int(changed->iSkinIndex), AnotherLook) << "while it rides";
-
-    ASSERT_TRUE(late.Play("장길산"));
-    auto seen = late.Await<SP_Appear>();
-    while (seen && seen->dwFieldUnique != rides->uFieldUnique) seen = late.Await<SP_Appear>();
-    ASSERT_TRUE(seen);
-    EXPECT_NE(seen->_PC_Info._iDetail5, 0);
-    EXPECT_EQ(PersonDetail::Mount.In(seen->_PC_Info.dwDetail3), AnotherLook);
-    EXPECT_EQ(PersonDetail::Transform.In(seen->_PC_Info.dwDetail3), Dog);
-    EXPECT_EQ(PersonDetail::Guardian.In(static_cast<uint32_t>(seen->_PC_Info._iDetail6)), Magpie);
-
-    constexpr int Cave = 301;
-    ASSERT_TRUE(rider.GoTo(Cave, {97, 40}));
-    rider.Send(ride);
-    rider.Settle();
-    EXPECT_EQ(rider.All<SP_MyRide>().Last().iResult, ENUM_ALL_ERROR_WORLD_MAP);
-}
-
 TEST(GameServer, CharmsLeadToAKnownPlace) {
     constexpr int Charm = 2062, Nowhere = 9999;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -264,4 +94,77 @@ TEST(GameServer, CharmsLeadToAKnownPlace) {
     EXPECT_EQ(player.Use(Charm, player.Give(Charm), Wanderer::VillageWarp), SUCCESS);
     ASSERT_TRUE(player.EnterMap());
     EXPECT_NE(player.At.X, field.X);
+}
+
+// A rider, who also looks like a dog and has a magpie with him. Those who stand by see it happen; who comes later finds
+// it so.
+class RiderTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(rider.Play("홍길동") && witness.Play("임꺽정"));
+        CP_MAPAE place;
+        place.i32MapaeIndex = Tablet;
+        rider.Send(place);
+        Mount();
+        CP_SinSu_Summon form;
+        form.iType = SpiritCall::TurnInto;
+        form.iSinsuIndex = Dog;
+        rider.Send(form);
+        CP_SINSUSELECT guardian;
+        guardian.i32SinsuIndex = Magpie;
+        rider.Send(guardian);
+    }
+    void Mount() {
+        CP_Ride ride;
+        ride.iType = 1;
+        rider.Send(ride);
+    }
+
+    static constexpr int Tablet = 22, AnotherLook = 21, Dog = 101, Magpie = 102; // the latter two are spirits
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer rider{server, "test1"}, witness{server, "test2"};
+};
+
+TEST_F(RiderTest, IsSeenByWhoStandsBy) {
+    const auto rides = witness.Await<SP_Ride>();
+    ASSERT_TRUE(rides && rides->iIndex == 1);
+    EXPECT_EQ(rides->iSkinIndex, Tablet);
+    EXPECT_EQ(witness.Await<SP_SinSu_Appear>()->iSinSuID, Dog);
+    EXPECT_EQ(witness.Await<SP_SinSu_Appear_New>()->iRealIndex, Magpie);
+    server.Pass(SecondMs);
+    witness.Settle();
+    const SP_MoveSpeed speed = witness.All<SP_MoveSpeed>().Last();
+    EXPECT_EQ(speed.uFieldUnique, rider.Own.dwFieldUnique);
+    EXPECT_GT(speed.iDetail, 100) << "what the tablet promises";
+}
+
+TEST_F(RiderTest, ChangesTheLooksOfItsMountAsHeRides) {
+    ASSERT_TRUE(witness.Await<SP_Ride>());
+    CP_MAPAE look;
+    look.i32RequestType = ToInt(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP_SKIN);
+    look.i32MapaeIndex = AnotherLook;
+    rider.Send(look);
+    const auto changed = witness.Await<SP_Ride>();
+    ASSERT_TRUE(changed);
+    EXPECT_EQ(int(changed->iSkinIndex), AnotherLook);
+}
+
+TEST_F(RiderTest, IsFoundSoByWhoComesLater) {
+    Wanderer late(server, "test3");
+    ASSERT_TRUE(late.Play("장길산"));
+    auto seen = late.Await<SP_Appear>();
+    while (seen && seen->dwFieldUnique != rider.Own.dwFieldUnique) seen = late.Await<SP_Appear>();
+    ASSERT_TRUE(seen);
+    EXPECT_NE(seen->_PC_Info._iDetail5, 0);
+    EXPECT_EQ(PersonDetail::Mount.In(seen->_PC_Info.dwDetail3), Tablet);
+    EXPECT_EQ(PersonDetail::Transform.In(seen->_PC_Info.dwDetail3), Dog);
+    EXPECT_EQ(PersonDetail::Guardian.In(static_cast<uint32_t>(seen->_PC_Info._iDetail6)), Magpie);
+}
+
+TEST_F(RiderTest, WalksInCaves) {
+    constexpr int Cave = 301;
+    ASSERT_TRUE(rider.GoTo(Cave, {97, 40}));
+    Mount();
+    rider.Settle();
+    EXPECT_EQ(rider.All<SP_MyRide>().Last().iResult, ENUM_ALL_ERROR_WORLD_MAP);
 }

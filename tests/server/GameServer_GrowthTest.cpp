@@ -204,12 +204,13 @@ TEST(GameServer, TheBlessingDoublesWhatKillsBring) {
     EXPECT_GE(blessed, usual + 9) << "what a hare brings";
     EXPECT_LT(player.All<SP_Dangun>().Last().iDangun, 100);
 
+    constexpr int Many = 120, Fit = 100;
     CP_ItemUse many; // no more are used up than fit
     many.ItemIndex = Talisman;
-    many.u64ItemUnique = player.Give(Talisman, 120);
-    many.ItemCount = 120;
+    many.u64ItemUnique = player.Give(Talisman, Many);
+    many.ItemCount = Many;
     player.Send(many);
     player.Settle();
     EXPECT_GT(player.All<SP_Dangun>().Last().iDangun, 9'900);
-    EXPECT_GT(player.All<SP_ItemUse>().Last().itemInfo._ui32Count, 20);
+    EXPECT_GT(player.All<SP_ItemUse>().Last().itemInfo._ui32Count, Many - Fit);
 }

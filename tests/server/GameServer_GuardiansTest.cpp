@@ -21,33 +21,34 @@ TEST(GameServer, TheFirstGuardianThatIsDrawnIsANewOne) {
     }
 }
 
-TEST(GameServer, OneOfEachGuardianStays) {
-    constexpr int Dog = 101, Tiger = 501, Nobodys = 602; // the last one no beginner has
+// So many of one kind, and so many more of it in another row of the request.
+static SP_SINSUSCRAP TakeApart(Wanderer& player, int guardian, int count, int more = 0) {
+    CP_SINSUSCRAP apart;
+    apart._i32ArrSinsu_Id[0] = guardian;
+    apart._i32ArrSinsu_Count[0] = count;
+    apart._i32ArrSinsu_Id[1] = more == 0 ? 0 : guardian;
+    apart._i32ArrSinsu_Count[1] = more;
+    player.Send(apart);
+    return *player.Await<SP_SINSUSCRAP>();
+}
+
+TEST(GameServer, OneOfEachGuardianStaysAndTheOthersLetItGrow) {
+    constexpr int Dog = 101, FirstStar = 500; // experience
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("단군"));
     const auto list = player.Await<SP_SinSu_List>();
     ASSERT_TRUE(list && list->stSinsuList[0].iIndex == Dog);
-    const int count = list->stSinsuList[0].iCount;
+    const int others = list->stSinsuList[0].iCount - 1;
+    EXPECT_NE(TakeApart(player, Dog, others, 1)._i32Result, SUCCESS) << "that would be all";
+    const SP_SINSUSCRAP parts = TakeApart(player, Dog, others);
+    EXPECT_EQ(parts._i32Result, SUCCESS);
+    EXPECT_EQ(player.All<SP_SinSu>().Last().iCount, 1);
 
-    CP_SINSUSCRAP apart;
-    apart._i32ArrSinsu_Id[0] = apart._i32ArrSinsu_Id[1] = Dog;
-    apart._i32ArrSinsu_Count[0] = count - 1;
-    apart._i32ArrSinsu_Count[1] = 1;
-    player.Send(apart);
-    EXPECT_NE(player.Await<SP_SINSUSCRAP>()->_i32Result, SUCCESS) << "that would be all";
-    apart._i32ArrSinsu_Id[1] = apart._i32ArrSinsu_Count[1] = 0;
-    player.Send(apart);
-    EXPECT_EQ(player.Await<SP_SinSu>()->iCount, 1);
-    const auto parts = player.Await<SP_SINSUSCRAP>();
-    EXPECT_EQ(parts->_i32Result, SUCCESS);
-
-    // What came of them makes another one grow.
     using GuardianGrowth::GiveExperience, GuardianGrowth::Rise;
-    constexpr int FirstStar = 500; // experience
-    const int store = player.All<SP_SINSUGROW>().Last()._i32PetExp + parts->_i32RewardPetExp;
-    CP_SINSUGROW growth;
+    const int store = player.All<SP_SINSUGROW>().Last()._i32PetExp + parts._i32RewardPetExp;
     const auto grow = [&](int type, int experience) {
+        CP_SINSUGROW growth;
         growth._i32Type = type;
         growth._i32SinsuId = Dog;
         growth._i32Exp = experience;
@@ -59,9 +60,16 @@ TEST(GameServer, OneOfEachGuardianStays) {
     EXPECT_NE(grow(GiveExperience, -1)._i32Result, SUCCESS);
     EXPECT_EQ(grow(GiveExperience, FirstStar)._i32PetExp, store - FirstStar);
     const SP_SINSUGROW grown = grow(Rise, 0);
-    EXPECT_EQ(std::tuple(int{grown._i32Result}, int{grown._i32Star}, int{grown._i32Exp}), std::tuple(SUCCESS, 1, 0))
-        << "the first star never fails";
+    EXPECT_EQ(grown._i32Result, SUCCESS) << "the first star never fails";
+    EXPECT_EQ(grown._i32Star, 1);
+    EXPECT_EQ(grown._i32Exp, 0);
+}
 
+TEST(GameServer, OnlyOwnGuardiansCome) {
+    constexpr int Tiger = 501, Nobodys = 602; // which no beginner has
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("단군"));
     CP_SINSUSELECT summon;
     summon.i32Type = SpiritCall::Summon;
     summon.i32SinsuIndex = Nobodys;
@@ -117,10 +125,11 @@ TEST(GameServer, SlotsOfGuardiansOpenWithTheLevel) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
+    enum { Main = 0, Other = 2 }; // slots
     CP_SINSUSOKET request;
     const auto place = [&](int main, int other) {
-        request._i32ArrSinsuId[0] = main;
-        request._i32ArrSinsuId[2] = other;
+        request._i32ArrSinsuId[Main] = main;
+        request._i32ArrSinsuId[Other] = other;
         player.Send(request);
         player.Settle();
         return player.All<SP_SINSUSOKET>().Last();
@@ -132,8 +141,8 @@ TEST(GameServer, SlotsOfGuardiansOpenWithTheLevel) {
     for (const auto& [main, other] : {std::pair{Dog, Dog}, {Nobodys, 0}}) {
         const SP_SINSUSOKET refusal = place(main, other);
         EXPECT_NE(refusal._i32Result, SUCCESS);
-        EXPECT_EQ(std::pair(int{refusal._i32ArrSinsuId[0]}, int{refusal._i32ArrSinsuId[2]}), std::pair(Dog, Magpie))
-            << "it tells what holds";
+        EXPECT_EQ(refusal._i32ArrSinsuId[Main], Dog) << "it tells what holds";
+        EXPECT_EQ(refusal._i32ArrSinsuId[Other], Magpie);
     }
 }
 

@@ -1,12 +1,10 @@
-// What players have earned, bought or given stays theirs.
+// What players have earned, bought, drawn and chosen outlasts the server.
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/BagActions.h"
-#include "protocol/enums/GameState.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/MarketActions.h"
-#include "server/clans/Clan.h"
 
 #include <gtest/gtest.h>
 
@@ -125,90 +123,4 @@ TEST_F(RestartTest, WhatWasChosenAndOpenedIsKept) {
     player->Send(CP_CLONE_INFO_LIST());
     EXPECT_EQ(player->Await<SP_CLONE_INFO_LIST>()->stCloneList[0].eCloneSummonState,
               ToInt(ENUM_CLONE_SUMMON_STATE::ENUM_CLONE_SUMMON_STATE_AUTO_HUNT));
-}
-
-// Also of levels beyond those for which there are stones.
-TEST(GameServer, ForgettingBringsBackAllPointsOfASkill) {
-    constexpr int Sword = 1101, Forgetting = 2068, Level = 15, Points = 2 + Level - 1;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
-    player.Order(Wanderer::Money, 1'000'000);
-    player.Order(Wanderer::Level, Level);
-    ASSERT_EQ(player.RaiseSkill(Sword, 10).iResultSkillLevel, 10);
-    CP_Skill_Upgrade withStone;
-    withStone.iSkillID = Sword;
-    withStone.ui64StornUnique = player.Give(KnownItem::SureSkillStone);
-    player.Send(withStone);
-    ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iResultSkillLevel, 11);
-    ASSERT_EQ(player.RaiseSkill(Sword, 12).iResultSkillLevel, 12);
-    ASSERT_EQ(player.Use(Forgetting, player.Give(Forgetting)), SUCCESS);
-    EXPECT_EQ(
-        player.Await<SP_SkillPointInit>()->balanceInfo._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT)],
-        Points);
-}
-
-TEST(GameServer, AMasterCanKeepWhatHisCastleBrings) {
-    constexpr int Paid = 1'000'000;
-    constexpr int64_t OfCastle = 48'230'000; // three quarters are shared out
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .AreClansRich = true, .Date = NewWeek});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
-    CP_TAVRIN_CASTLE_DECLARE declaration;
-    declaration.i32CastleIndex = ServerCastle;
-    declaration.i32DeclareCost = Paid;
-    player.Send(declaration);
-    ASSERT_EQ(player.Await<SP_TAVRIN_CASTLE_DECLARE>()->i32Result, SUCCESS);
-    server.Pass(121'000); // until the battle begins
-    ASSERT_TRUE(player.MoveToBattle(BattleMove::Enter) && player.TakeKeep());
-    ASSERT_TRUE(player.MoveToBattle(BattleMove::Leave)); // which ends it
-    player.Settle();
-    const int64_t before = player.Coins();
-    CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION sharing;
-    sharing.i32CastleIndex = ServerCastle;
-    player.Send(sharing);
-    ASSERT_EQ(player.Await<SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>()->i32Reuslt, SUCCESS);
-    EXPECT_EQ(player.Coins(), before + OfCastle * 3 / 4);
-}
-
-// While he stays on his map for a week: the gift for a station that his clan doesn't get, and each day's tributes.
-TEST(GameServer, GiftsInVainComeBackAndTributesAreNew) {
-    constexpr int Tribute = 1, EachDay = 20, ToKeep = ItemNews::ToKeep;
-    constexpr int InLostCentre = 250'000;                                       // nobody has defended it meanwhile
-    constexpr int64_t FromGuests = int64_t{7 * 2} * Server::Clan::CoinsOfGuest; // two are in his clan
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .AreClansRich = true, .Date = NewWeek});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
-    server.Pass(121'000); // until the guests have come
-    player.Send(CP_Munpa_Info());
-    const int64_t ofClan = player.Await<SP_Munpa_Info>()->uMunpaCoin;
-    CP_STATION_OBLATION gift;
-    gift._i32StationIndex = 1;
-    gift._i64Cost = 10'000'000;
-    player.Send(gift);
-    ASSERT_EQ(player.Await<SP_STATION_OBLATION>()->_i32Result, SUCCESS);
-    for (int day = 1; day <= 7; ++day) {
-        CP_RELIC_HUNNAP offering;
-        offering.iMaterialIndex[0] = Tribute;
-        offering.iMaterialCount[0] = EachDay;
-        player.Send(offering);
-        EXPECT_EQ(player.Await<SP_RELIC_HUNNAP>()->iResult, SUCCESS) << "on day " << day;
-        player.Send(CP_Attend());
-        ASSERT_EQ(player.Await<SP_Attend>()->m_iResult, SUCCESS);
-        player.Order(Wanderer::LaterOn, 1);
-        player.Settle();
-        server.Pass(1100);
-    }
-    player.Settle();
-    int left = 0;
-    for (const auto& news : player.All<SP_HUNNAP>())
-        if (news.iHunnapIndex == Tribute) left = news.iHunnapCount;
-    EXPECT_EQ(left, EachDay) << "the client knows it, too";
-    EXPECT_EQ(int64_t{player.All<SP_Munpa_Storage>().Last().uMunpaCoin}, ofClan + InLostCentre + FromGuests);
-
-    // Clients take apart what they are told was found.
-    bool isKept = false;
-    for (const auto& news : player.All<SP_Item>())
-        if (news.item.iIndex == KnownItem::EnhancingStone) isKept = news.iType >= ToKeep;
-    EXPECT_TRUE(isKept) << "what attendance brings on the fourth day";
 }

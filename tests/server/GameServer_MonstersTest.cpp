@@ -1,144 +1,163 @@
 // How monsters fight: charges that a player can step aside from, and bosses that stay where they are seen.
-#include "Wanderer.h"
+#include "Quester.h"
 
 #include <gtest/gtest.h>
 
+namespace {
+// An archer before a great boar. It gets angry, and then charges to where he stands at that moment.
+class BoarHunter : public Quester {
+public:
+    static constexpr int Calm = 2015, Angry = 2016;
+
+    explicit BoarHunter(Server::StandIn& server, PCJob job = PCJob::Archer) : Quester(server) {
+        EXPECT_TRUE(Play("장보고", job));
+    }
+    bool MeetsIt() {
+        if (!GoTo(FirstMap, {118, 21})) return false;
+        boar = Nearest(Calm);
+        if (boar == 0 || !WalkNear(boar)) return false;
+        Strike(boar);
+        return true;
+    }
+    bool IsItAngry() {
+        Settle();
+        const auto shapes = All<SP_NPC_CHANGE>();
+        return !shapes.Empty() && shapes.Last()._NpcIndex == Angry;
+    }
+    // Waits until it is so; the rest is done while he waits.
+    void AwaitAnger(bool isAngry, int stepMs, int most, const std::function<void()>& meanwhile = nullptr) {
+        for (int waits = 0; IsItAngry() != isAngry && waits < most; waits++) {
+            if (meanwhile) meanwhile();
+            server.Pass(stepMs);
+        }
+        EXPECT_EQ(IsItAngry(), isAngry);
+    }
+    // So many steps away from here, in whatever direction there is room.
+    bool StepsAside(int steps) {
+        const Spot from = At;
+        for (const Spot way : {Spot{0, 1}, Spot{1, 0}, Spot{0, -1}, Spot{-1, 0}})
+            for (int i = 0; i < 3 && At.StepsTo(from) < steps; i++) StepTo({At.X + way.X, At.Y + way.Y});
+        return At.StepsTo(from) >= steps;
+    }
+
+    uint32_t boar = 0;
+};
+} // namespace
+
 TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
-    constexpr int Boar = 2015, Angry = 2016, Open = 10;
+    constexpr int Open = 10; // a state
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server, "test1");
-    ASSERT_TRUE(player.Play("장보고", PCJob::Archer) && player.GoTo(FirstMap, {118, 21}));
-    const uint32_t boar = player.Nearest(Boar);
-    ASSERT_TRUE(boar != 0 && player.WalkNear(boar));
-    player.Strike(boar);
-    const auto changes = [&] {
-        player.Settle();
-        return player.All<SP_NPC_CHANGE>().Count();
-    };
-    const auto dizzy = [&] {
-        int count = 0;
-        for (const auto& news : player.All<SP_DEBUFF>())
-            count += news.uFieldUnique == boar && news.i32Debuff == Open && news.uRemainTime > 0;
-        return count;
+    BoarHunter player(server);
+    ASSERT_TRUE(player.MeetsIt());
+    const auto timesOpen = [&] {
+        return std::ranges::count_if(player.All<SP_DEBUFF>(), [&](const SP_DEBUFF& news) {
+            return news.uFieldUnique == player.boar && news.i32Debuff == Open && news.uRemainTime > 0;
+        });
     };
     const auto damage = [&] { // of four blows that hit
         uint32_t sum = 0;
         for (int hits = 0, blows = 0; hits < 4 && blows < 7; blows++) {
             server.Pass(500);
-            player.Strike(boar);
+            player.Strike(player.boar);
             const auto blow = player.Await<SP_Attack>();
-            const uint32_t done =
-                blow && blow->dwFieldUnique == player.Own.dwFieldUnique ? uint32_t{blow->_ui32Damage[0]} : 0;
+            const bool isOwn = blow && blow->dwFieldUnique == player.Own.dwFieldUnique;
+            const uint32_t done = isOwn ? uint32_t{blow->_ui32Damage[0]} : 0;
             hits += done != 0;
             sum += done;
         }
         return sum;
     };
-    const auto charges = [&](bool stays) {
-        for (int waits = 0; changes() % 2 == 0 && waits < 60; waits++) server.Pass(200);
-        EXPECT_EQ(player.All<SP_NPC_CHANGE>().Last()._NpcIndex, Angry);
-        const Spot from = player.At;
-        for (const Spot way : {Spot{0, 1}, Spot{1, 0}, Spot{0, -1}, Spot{-1, 0}})
-            for (int steps = 0; steps < 3 && !stays && player.At.StepsTo(from) < 3; steps++)
-                player.StepTo({player.At.X + way.X, player.At.Y + way.Y});
-        for (int waits = 0; changes() % 2 == 1 && waits < 30; waits++) server.Pass(100);
-        EXPECT_EQ(player.All<SP_NPC_CHANGE>().Last()._NpcIndex, Boar);
-    };
     const uint32_t usual = damage();
-    charges(false);
-    EXPECT_EQ(dizzy(), 1);
+    player.AwaitAnger(true, 200, 60);
+    player.StepsAside(3);
+    player.AwaitAnger(false, 100, 30);
+    EXPECT_EQ(timesOpen(), 1);
     EXPECT_GT(damage(), usual * 3 / 2);
+
     player.Settle();
     const int before = player.Life();
-    charges(true);
-    EXPECT_EQ(dizzy(), 1) << "it has found him";
-    EXPECT_EQ(player.SpotOf(boar).StepsTo(player.At), 1) << "beside him, not on him";
+    player.AwaitAnger(true, 200, 60);
+    player.AwaitAnger(false, 100, 30);
+    EXPECT_EQ(timesOpen(), 1) << "it has found him";
+    EXPECT_EQ(player.SpotOf(player.boar).StepsTo(player.At), 1) << "beside him, not on him";
     EXPECT_LE(player.Life(), std::max(0, before - 30)) << "a third of his life";
 }
 
+// The most that a charge has taken from him who stands at its end, though he may have stepped aside too early.
+static int DamageOfACharge(BoarHunter& player, bool triesToStepAside, const std::function<void()>& heal) {
+    constexpr int Aside = 2;
+    const auto stepTo = [&](Spot to) {
+        const auto sign = [](int way) { return (way > 0) - (way < 0); };
+        player.StepTo({player.At.X + sign(to.X - player.At.X), player.At.Y + sign(to.Y - player.At.Y)});
+    };
+    player.AwaitAnger(true, 200, 100, heal);
+    const Spot from = player.At;
+    if (triesToStepAside)
+        for (const Spot way : {Spot{0, 3}, Spot{3, 0}, Spot{0, -3}, Spot{-3, 0}})
+            for (int steps = 0; steps < 3 && player.At.StepsTo(from) < Aside; steps++)
+                stepTo({from.X + way.X, from.Y + way.Y});
+    EXPECT_EQ(player.At.StepsTo(from) >= Aside, triesToStepAside);
+    for (int steps = 0; steps < 6 && !(player.At == from); steps++) stepTo(from);
+    const int before = player.All<SP_Attack>().Count();
+    player.AwaitAnger(false, 100, 60);
+    int most = 0;
+    const auto blows = player.All<SP_Attack>();
+    for (int i = before; i < blows.Count(); i++)
+        if (blows[i].dwFieldUnique == player.boar) most = std::max(most, static_cast<int>(blows[i]._ui32Damage[0]));
+    return most;
+}
+
 TEST(GameServer, OnlyWhoNeverStepsOutOfABlowIsHitHarderTheNextTime) {
-    constexpr int Boar = 2015, Soup = 2002, Level = 8;
+    constexpr int Soup = 2002, Level = 8;
     for (const bool tries : {false, true}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}});
-        Wanderer player(server, "test1");
-        ASSERT_TRUE(player.Play("장보고", PCJob::Archer));
+        BoarHunter player(server);
         player.Order(Wanderer::Level, Level);
-        ASSERT_TRUE(player.GoTo(FirstMap, {118, 21}));
-        const uint32_t boar = player.Nearest(Boar);
-        ASSERT_TRUE(boar != 0 && player.WalkNear(boar));
-        player.Strike(boar);
+        ASSERT_TRUE(player.MeetsIt());
         const uint64_t soup = player.Give(Soup, 100);
-        const auto isAngry = [&] {
-            player.Settle();
-            return player.All<SP_NPC_CHANGE>().Count() % 2 == 1;
-        };
-        const auto towards = [&](Spot to) {
-            const auto sign = [](int way) { return (way > 0) - (way < 0); };
-            player.StepTo({player.At.X + sign(to.X - player.At.X), player.At.Y + sign(to.Y - player.At.Y)});
-        };
-        const auto charge = [&] { // what it takes
-            for (int waits = 0; !isAngry() && waits < 100; waits++) {
-                player.Use(Soup, soup);
-                server.Pass(200);
-            }
-            const Spot from = player.At;
-            for (const Spot way : {Spot{0, 3}, Spot{3, 0}, Spot{0, -3}, Spot{-3, 0}})
-                for (int steps = 0; steps < 3 && tries && player.At.StepsTo(from) < 2; steps++)
-                    towards({from.X + way.X, from.Y + way.Y});
-            EXPECT_EQ(player.At.StepsTo(from) >= 2, tries);
-            for (int steps = 0; steps < 6 && !(player.At == from); steps++) towards(from); // too early
-            const int before = player.All<SP_Attack>().Count();
-            for (int waits = 0; isAngry() && waits < 60; waits++) server.Pass(100);
-            int most = 0;
-            const auto blows = player.All<SP_Attack>();
-            for (int i = before; i < blows.Count(); i++)
-                if (blows[i].dwFieldUnique == boar) most = std::max(most, static_cast<int>(blows[i]._ui32Damage[0]));
-            return most;
-        };
-        const int first = charge(), second = charge();
+        const auto drink = [&] { player.Use(Soup, soup); };
+        const int first = DamageOfACharge(player, tries, drink), second = DamageOfACharge(player, tries, drink);
         EXPECT_GT(first, 30);
         EXPECT_NEAR(second, tries ? first : first * 3 / 2, 2);
     }
 }
 
-TEST(GameServer, WhoFallsToAChargeIsWaryOfItTheNextTime) {
-    using QuestAction::Accept, QuestAction::Move;
-    constexpr int Quest = 5, Boar = 2015, Blow = 20;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server, "test1");
-    ASSERT_TRUE(player.Play("장보고"));
-    const auto ask = [&](int type) { return int{player.AskAboutQuest(type, Quest).iResult}; };
-    player.Order(Wanderer::Story, Quest);
-    ASSERT_EQ(ask(Accept), SUCCESS);
-    const auto fall = [&] { // returns what the first charge took
-        EXPECT_TRUE(ask(Move) == SUCCESS && player.EnterMap());
-        const auto blows = [&] {
-            player.Settle();
-            List<int> all;
-            for (const auto& blow : player.All<SP_Attack>())
-                if (blow.dwFieldUnique_Target == player.Own.dwFieldUnique)
-                    all.Add(static_cast<int>(blow._ui32Damage[0]));
-            return all;
-        };
-        const int before = blows().Count();
-        server.Pass(12'000);
-        EXPECT_EQ(blows().Count(), before) << "he may look around first";
-        const uint32_t boar = player.Nearest(Boar);
-        EXPECT_TRUE(player.WalkNear(boar));
-        player.Strike(boar);
-        const int deaths = player.All<SP_DeadInfos>().Count();
-        for (int waits = 0; waits < 300 && player.All<SP_DeadInfos>().Count() == deaths; waits++) {
-            server.Pass(200);
-            player.Settle();
-        }
-        EXPECT_FALSE(std::string(player.All<SP_DeadInfos>().Last().strKillMsg).empty()) << "what would have helped";
-        player.Send(CP_Resurrection());
-        EXPECT_TRUE(player.EnterMap());
-        for (const List<int> all = blows(); const int blow : std::span(all).subspan(static_cast<size_t>(before)))
-            if (blow > Blow) return blow;
-        return 0;
+// The damage of the charge that fells him, after he has been led to the boar by his quest.
+static int FallToTheBoar(Server::StandIn& server, BoarHunter& player, int quest) {
+    constexpr int LooksAroundMs = 12'000, MostOfACommonBlow = 20;
+    const auto blows = [&] {
+        player.Settle();
+        List<int> all;
+        for (const auto& blow : player.All<SP_Attack>())
+            if (blow.dwFieldUnique_Target == player.Own.dwFieldUnique) all.Add(static_cast<int>(blow._ui32Damage[0]));
+        return all;
     };
-    const int first = fall(), second = fall();
+    EXPECT_TRUE(player.IsLedTo(quest));
+    const int before = blows().Count();
+    server.Pass(LooksAroundMs);
+    EXPECT_EQ(blows().Count(), before) << "he may look around first";
+    player.boar = player.Nearest(BoarHunter::Calm);
+    EXPECT_TRUE(player.WalkNear(player.boar));
+    player.Strike(player.boar);
+    const int deaths = player.All<SP_DeadInfos>().Count();
+    for (int waits = 0; waits < 300 && player.All<SP_DeadInfos>().Count() == deaths; waits++) {
+        server.Pass(200);
+        player.Settle();
+    }
+    EXPECT_FALSE(std::string(player.All<SP_DeadInfos>().Last().strKillMsg).empty()) << "what would have helped";
+    player.Send(CP_Resurrection());
+    EXPECT_TRUE(player.EnterMap());
+    for (const List<int> all = blows(); const int blow : std::span(all).subspan(static_cast<size_t>(before)))
+        if (blow > MostOfACommonBlow) return blow;
+    return 0;
+}
+
+TEST(GameServer, WhoFallsToAChargeIsWaryOfItTheNextTime) {
+    constexpr int Quest = 5;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    BoarHunter player(server, PCJob::SwordsMan);
+    ASSERT_TRUE(player.Begins(Quest));
+    const int first = FallToTheBoar(server, player, Quest), second = FallToTheBoar(server, player, Quest);
     EXPECT_GT(first, 50);
     EXPECT_NEAR(second, first / 2, 1);
 }
@@ -160,4 +179,43 @@ TEST(GameServer, ABossStepsAsideWhenItHidesItsVictim) {
     };
     for (int waits = 0; hides() && waits < 60; waits++) server.Pass(200); // it looks round every few seconds
     EXPECT_FALSE(hides());
+}
+
+TEST(GameServer, ABossTakesAnotherShapeAndBarsTheWay) {
+    constexpr int Cave = 415, Fox = 2012, Enraged = 2013, Stone = 3051, Awake = 3052;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer hunter(server), late(server, "test2");
+    ASSERT_TRUE(hunter.Play("포수"));
+    hunter.Order(Wanderer::Level, 100);
+    ASSERT_TRUE(hunter.GoTo(Cave, {93, 43}));
+    const uint32_t fox = hunter.Nearest(Fox), stone = hunter.Nearest(Stone);
+    ASSERT_TRUE(fox != 0 && stone != 0);
+    const auto becomes = [&](uint32_t id) { // 0 it is what it was
+        int kind = 0;
+        for (const auto& news : hunter.All<SP_NPC_CHANGE>())
+            if (news.dwFieldUnique == id) kind = news._NpcIndex;
+        return kind;
+    };
+    hunter.StrikesUntil(
+        fox, [&] { return becomes(fox) != 0; }, 200);
+    ASSERT_EQ(becomes(fox), Enraged);
+    server.Pass(200);
+    hunter.Settle();
+    ASSERT_EQ(becomes(stone), Awake);
+    const Spot at = hunter.SpotOf(stone);
+    std::set<std::pair<int, int>> barred;
+    for (const auto& news : hunter.All<SP_TempBlock>())
+        if (const Spot tile = Spot::Of(news._poition); tile.StepsTo(at) <= 1) barred.insert({tile.X, tile.Y});
+    EXPECT_EQ(barred.size(), 8u) << "all around it";
+
+    // Whoever comes later sees both as they are, and finds the way barred until she has fallen.
+    constexpr int MiddleOfTheCave = 40;
+    const int inwards = at.Y > MiddleOfTheCave ? -1 : 1;
+    const Spot into{at.X, at.Y + inwards};
+    ASSERT_TRUE(late.Play("늦둥이") && late.GoTo(Cave, {into.X, into.Y + inwards}));
+    EXPECT_NE(late.Nearest(Awake), 0u);
+    EXPECT_EQ(late.StepTo(into), ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_UNIT);
+    ASSERT_TRUE(hunter.Fells(fox));
+    server.Pass(200);
+    EXPECT_EQ(late.StepTo(into), SUCCESS);
 }

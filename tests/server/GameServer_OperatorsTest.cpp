@@ -118,22 +118,22 @@ static int OrderAbout(Wanderer& by, int type, const char* whom, int minutes) {
     return by.Await<SP_GM_Msg>()->iFailType;
 }
 
-TEST(GameServer, OperatorsSilencePlayersAndTellAll) {
-    constexpr int ForATime = 1, ForGood = 2;
+TEST(GameServer, OperatorsSilencePlayers) {
+    constexpr int ForATime = 1, ForGood = 2, Minutes = 10;
     Server::StandIn server(Server::Options{.Operators = {"test2"}});
-    Wanderer one(server, "test1"), two(server, "test2"), outside(server, "test3");
-    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정") && outside.Await<SP_Connected>());
-    EXPECT_NE(OrderAbout(one, OperatorOrder::Silence, "임꺽정", 10), SUCCESS) << "he is no operator";
-    EXPECT_NE(OrderAbout(two, OperatorOrder::Silence, "없는이", 10), SUCCESS);
-    EXPECT_EQ(OrderAbout(two, OperatorOrder::Silence, "홍길동 도배", 10), SUCCESS);
-    auto told = one.Await<SP_Chat_Lock>();
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    EXPECT_NE(OrderAbout(one, OperatorOrder::Silence, "임꺽정", Minutes), SUCCESS) << "he is no operator";
+    EXPECT_NE(OrderAbout(two, OperatorOrder::Silence, "없는이", Minutes), SUCCESS);
+    EXPECT_EQ(OrderAbout(two, OperatorOrder::Silence, "홍길동 도배", Minutes), SUCCESS);
+    const auto told = one.Await<SP_Chat_Lock>();
     ASSERT_TRUE(told);
     EXPECT_EQ(told->iChatLockType, ForATime);
-    EXPECT_EQ(told->_strChatLockComment.Text(), "도배");
+    EXPECT_EQ(told->_strChatLockComment.Text(), "도배") << "the reason";
     one.Say(enum_ChatType::Server, "들리나");
     EXPECT_EQ(two.Heard(), "");
     EXPECT_EQ(one.All<SP_Chat_Lock>().Count(), 2);
-    server.Pass(10 * 60'000);
+    server.Pass(Minutes * MinuteMs);
     one.Say(enum_ChatType::Server, "이제 되나");
     EXPECT_EQ(two.Heard(), "1홍길동: 이제 되나|");
     EXPECT_EQ(OrderAbout(two, OperatorOrder::Silence, "홍길동", 0), SUCCESS);
@@ -141,10 +141,15 @@ TEST(GameServer, OperatorsSilencePlayersAndTellAll) {
     EXPECT_EQ(OrderAbout(two, OperatorOrder::LetSpeak, "홍길동", 0), SUCCESS);
     one.Say(enum_ChatType::Server, "고맙소");
     EXPECT_TRUE(two.Heard().ends_with("고맙소|"));
+}
 
+TEST(GameServer, NoticesOfOperatorsReachAll) {
+    Server::StandIn server(Server::Options{.Operators = {"test2"}});
+    Wanderer one(server, "test1"), two(server, "test2"), outside(server, "test3");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정") && outside.Await<SP_Connected>());
     CP_Chat_Notice notice;
     notice.Msg = "[축하] 한가위입니다";
-    one.Send(notice);
+    one.Send(notice); // he is no operator
     two.Send(notice);
     const auto heard = outside.Await<SP_Server_ErrorNotice>();
     ASSERT_TRUE(heard) << "who hasn't signed in reads it, too";
@@ -152,13 +157,15 @@ TEST(GameServer, OperatorsSilencePlayersAndTellAll) {
     EXPECT_EQ(heard->dwBitMsgType, SP_Server_ErrorNotice::AsBanner | SP_Server_ErrorNotice::Celebrates);
     one.Settle();
     EXPECT_EQ(one.All<SP_Server_ErrorNotice>().Count(), 1);
-    std::string tooLong;
-    while (Utf16Length(tooLong) <= 60) tooLong += "경축 ";
-    notice.Msg = "[축하] " + tooLong;
+
+    constexpr int MostOfBanner = 60; // letters
+    std::string longer;
+    while (Utf16Length(longer) <= MostOfBanner) longer += "경축 ";
+    notice.Msg = "[축하] " + longer;
     two.Send(notice);
     const auto whole = one.Await<SP_Chat_Notice>();
     ASSERT_TRUE(whole);
-    EXPECT_EQ(whole->Msg.Text(), Trim(tooLong)) << "nothing of it is cut off";
+    EXPECT_EQ(whole->Msg.Text(), Trim(longer)) << "nothing of it is cut off";
 }
 
 TEST(GameServer, SilenceOutlastsTheServer) {

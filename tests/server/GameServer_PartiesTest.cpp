@@ -15,10 +15,11 @@ List<std::string> MembersBy(Wanderer& player) {
         if (list->PartyMemberInfo[i].charunique != 0) names.Add(list->PartyMemberInfo[i].name.Text());
     return names;
 }
+constexpr int ForTwo = 2; // at most
 const List<std::string> both = {"견우", "직녀"}, alone = {"견우"};
 bool FormParty(Wanderer& first, Wanderer& second) {
     using PartyAction::Make, PartyAction::Invite, PartyAction::AcceptInvitation;
-    return first.AskParty(Make, "", 0, 2) == SUCCESS && MembersBy(first) == alone &&
+    return first.AskParty(Make, "", 0, ForTwo) == SUCCESS && MembersBy(first) == alone &&
            first.AskParty(Invite, "직녀") == SUCCESS && second.AskParty(AcceptInvitation, "견우") == SUCCESS &&
            MembersBy(first) == both && MembersBy(second) == both;
 }
@@ -32,7 +33,7 @@ TEST(GameServer, OnlyTheInvitedJoinAParty) {
     ASSERT_TRUE(first.Play("견우") && second.Play("직녀", PCJob::Archer));
     EXPECT_EQ(first.AskParty(Invite, "직녀"), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY) << "he leads none";
     EXPECT_EQ(second.AskParty(Apply, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER);
-    EXPECT_EQ(first.AskParty(Make, "", 0, 2), SUCCESS);
+    EXPECT_EQ(first.AskParty(Make, "", 0, ForTwo), SUCCESS);
     EXPECT_EQ(MembersBy(first), alone);
     EXPECT_EQ(second.AskParty(AcceptInvitation, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     EXPECT_EQ(first.AskParty(Invite, "직녀"), SUCCESS);

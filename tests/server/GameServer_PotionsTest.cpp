@@ -1,4 +1,4 @@
-// Which potions are drunk by themselves.
+// Potions: what they heal, and which ones are drunk by themselves.
 #include "Wanderer.h"
 
 #include <gtest/gtest.h>
@@ -35,4 +35,26 @@ TEST(GameServer, WhoeverGetsAStrongerPotionDrinksItUnlessHeHasChosenTheWeakerOne
     server.Pass(3000);
     player.Settle();
     EXPECT_EQ(player.All<SP_Posion_Regist>().Last().iPosionQuick[0], Small);
+}
+
+TEST(GameServer, APotionHealsAndThenNeedsItsTime) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("임꺽정") && player.WarpTo(Wanderer::FieldWarp));
+    player.Settle();
+    int full = player.Life(); // a new level heals
+    for (int i = 0; i < 50 && player.Life() >= full; i++) {
+        full = player.Life();
+        const uint32_t boar = player.Nearest(Boar);
+        if (boar != 0 && player.WalkNear(boar)) player.Strike(boar);
+        server.Pass(2000);
+        player.Settle();
+    }
+    const int hurt = player.Life();
+    ASSERT_LT(hurt, full);
+    EXPECT_EQ(player.Use(Potion), SUCCESS);
+    EXPECT_GT(player.Await<SP_UpdateMyHP_MP_PC>()->iCurHP, hurt);
+    EXPECT_EQ(player.Use(Potion), ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
+    server.Pass(3000);
+    EXPECT_EQ(player.Use(Potion), SUCCESS);
 }

@@ -1,407 +1,192 @@
 // Raids: their steps, who has won, and what each is worth.
-#include "Wanderer.h"
-#include "protocol/enums/DungeonActions.h"
+#include "RaidFighter.h"
 #include "protocol/enums/PartyActions.h"
 #include "protocol/enums/TesterOrders.h"
 
 #include <gtest/gtest.h>
 
-static uint32_t BossOfRaid(Wanderer& player) { // as he was told when it came; 0 before
-    player.Settle();
-    uint32_t boss = 0;
-    for (const auto& news : player.All<SP_BOSS_RAID_PROCESS>())
-        if (news._i32CurrentState == BossRaidState::BossComes) boss = static_cast<uint32_t>(news._MonsterIndex);
-    return boss;
-}
-
 TEST(GameServer, RaidsAreSeenFromAfar) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("견우"));
     constexpr int Cave = 407;
-    ASSERT_TRUE(player.GoTo(Cave, {62, 44}));
-    player.Settle();
-    const auto seen = player.All<SP_NPCAppear>();
-    EXPECT_TRUE(std::ranges::any_of(seen, [](const auto& npc) { return npc._NpcIndex == GoblinChief; }));
-}
-
-TEST(GameServer, WhoeverIsAloneOnARaidHasCompanionsToHeal) {
-    constexpr int Needle = 1502;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server, "test1");
-    ASSERT_TRUE(player.Play("허준", PCJob::Doctor));
-    player.Order(Wanderer::Level, 25);
-    player.Order(Wanderer::Money, 10'000);
-    ASSERT_TRUE(player.EnterRaid(1, 1));
-    server.Pass(2000);
-    ASSERT_EQ(player.Companions().Count(), 2);
-    const PartyMemberInfo first = player.Companions()[0];
-    EXPECT_TRUE(std::ranges::any_of(player.All<SP_Appear>(), [&](const SP_Appear& appear) {
-        return appear.dwFieldUnique == first.fieldunique && appear._PC_Info.name == first.name.Text();
-    }));
-
-    // What the boss announces hits them, too.
-    server.Pass(12'000);
-    const uint32_t boss = player.Nearest(GoblinChief);
-    ASSERT_NE(boss, 0u);
-    ASSERT_TRUE(player.WalkNear(boss));
-    PartyMemberInfo wounded;
-    for (int seconds = 0; seconds < 300 && wounded.charunique == 0; seconds++) {
-        if (player.Life() == 0) {
-            CP_Resurrection revival;
-            revival.iType = CP_Resurrection::OnTheSpot;
-            player.Send(revival);
-        }
-        player.Strike(boss);
-        server.Pass(1000);
-        for (const PartyMemberInfo& each : player.Companions())
-            if (each.fHp > 0 && each.fHp < 80 && player.Life() > 0) wounded = each;
-    }
-    ASSERT_NE(wounded.charunique, 0u);
-    player.Cast(Needle, wounded.fieldunique);
-    const auto cast = player.Await<SP_Skill>();
-    ASSERT_TRUE(cast);
-    EXPECT_EQ(cast->dwFieldUnique2, wounded.fieldunique);
-    server.Pass(1000);
-    for (const PartyMemberInfo& each : player.Companions())
-        EXPECT_TRUE(each.charunique != wounded.charunique || each.fHp > wounded.fHp) << each.fHp;
-
-    // They stay behind.
-    player.Send(CP_EXIT_BOSS_RAID());
-    ASSERT_TRUE(player.EnterMap());
-    player.Settle();
-    EXPECT_EQ(player.All<SP_Party>().Last().iType, static_cast<int>(PartyAction::Leave));
-}
-
-TEST(GameServer, ACompanionWhoIsHealedInTimeWithstandsTheBlow) {
-    constexpr int Needle = 1502, Soup = 2002;
+    constexpr Spot AtItsEntrance{62, 44};
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
-    ASSERT_TRUE(player.Play("허준", PCJob::Doctor));
-    player.Order(Wanderer::Level, 25);
-    player.Order(Wanderer::Money, 10'000);
-    ASSERT_TRUE(player.EnterRaid(1, 1));
-    server.Pass(14'000);
-    const uint32_t boss = player.Nearest(GoblinChief);
-    ASSERT_TRUE(player.WalkNear(boss));
-    const uint64_t soup = player.Give(Soup, 500); // who needs it more heals himself
-    int answered = 0;                             // of the lines that companions have said
-    bool withstands = false;
-    for (int halves = 0; halves < 600 && !withstands; halves++) {
-        if (player.Life() == 0) {
-            CP_Resurrection revival;
-            revival.iType = CP_Resurrection::OnTheSpot;
-            player.Send(revival);
-        }
-        if (halves % 8 == 0) player.Strike(boss);
-        player.Use(Soup, soup);
-        server.Pass(500);
-        player.Settle();
-        const auto lines = player.All<SP_Chat>();
-        for (; answered < lines.Count(); answered++) {
-            const std::string line(lines[answered].Msg.Text());
-            withstands |= line.find("버텼소") != line.npos;
-            // As clients send it while he has chosen the boss.
-            if (line.find("피할 틈이 없소") != line.npos) player.Cast(Needle, player.Own.dwFieldUnique);
+    ASSERT_TRUE(player.Play("견우") && player.GoTo(Cave, AtItsEntrance));
+    player.Settle();
+    EXPECT_TRUE(std::ranges::any_of(player.All<SP_NPCAppear>(),
+                                    [](const SP_NPCAppear& npc) { return npc._NpcIndex == GoblinChief; }));
+}
+
+// Two who could go together.
+class RaidTest : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(first.Play("견우") && second.Play("직녀", PCJob::Archer)); }
+    // Blows for the boss from near it, until he falls or so many are done.
+    void Strike(RaidFighter& player, uint32_t boss, int most, int pauseMs) {
+        for (int blows = 0; blows < most && !player.IsDead(boss); ++blows) {
+            ASSERT_TRUE(player.WalkNear(boss));
+            player.Strike(boss);
+            server.Pass(pauseMs);
+            player.Settle();
         }
     }
-    EXPECT_TRUE(withstands);
-}
 
-TEST(GameServer, CompanionsCheerAfterAWinAndCallForHelpNoMore) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("허준", PCJob::Doctor));
-    player.Order(Wanderer::Level, 25);
-    player.Order(Wanderer::Money, 10'000);
-    ASSERT_TRUE(player.EnterRaid(1, 1));
-    server.Pass(14'000);
-    const uint32_t boss = player.Nearest(GoblinChief);
-    ASSERT_TRUE(player.WalkNear(boss));
-    player.Strike(boss);
-    player.Settle();
-    server.Pass(4500); // it has begun to announce something
-    player.GrowUp();
-    ASSERT_TRUE(player.Fells(boss));
-    server.Pass(20'000);
-    player.Settle();
-    int cheers = 0, cries = 0;
-    bool isOver = false;
-    for (const SP_Chat& line : player.All<SP_Chat>()) {
-        const std::string text(line.Msg.Text());
-        isOver |= text.find("이겼소") != text.npos;
-        cheers += text.find("이겼소") != text.npos || text.find("해냈소") != text.npos;
-        cries += isOver && text.find("피할 틈이 없소") != text.npos;
-    }
-    EXPECT_EQ(cheers, 2);
-    EXPECT_EQ(cries, 0);
-}
+    Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
+    RaidFighter first{server, "test1"}, second{server, "test2"};
+};
 
-// What he has paid for is the fight as it was.
-TEST(GameServer, WhoeverStandsUpWhereHeFellGoesOnWithHisFight) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server, "test1");
-    ASSERT_TRUE(player.Play("허준", PCJob::Doctor));
-    player.Order(Wanderer::Level, 25);
-    player.Order(Wanderer::Money, 10'000);
-    ASSERT_TRUE(player.EnterRaid(1, 1));
-    server.Pass(14'000);
-    const uint32_t boss = player.Nearest(GoblinChief);
-    ASSERT_TRUE(player.WalkNear(boss));
-    for (int seconds = 0; seconds < 300 && player.Life() > 0; seconds++) {
-        player.Strike(boss);
-        server.Pass(1000);
-    }
-    ASSERT_EQ(player.Life(), 0);
-    ASSERT_FALSE(player.IsDead(boss));
-    const auto company = [&] {
-        std::set<uint32_t> there;
-        for (const PartyMemberInfo& each : player.Companions()) there.insert(each.fieldunique);
-        return there;
-    };
-    const auto before = company();
-    player.Settle();
-    const auto told = player.All<SP_UpdateHP_MP_NPC>().Count();
-    CP_Resurrection revival;
-    revival.iType = CP_Resurrection::OnTheSpot;
-    player.Send(revival);
-    ASSERT_TRUE(player.Await<SP_Resurrection>());
-    server.Pass(9000);
-    player.Settle();
-    EXPECT_EQ(company(), before);
-    int life = 0, healed = 0;
-    const auto news = player.All<SP_UpdateHP_MP_NPC>();
-    for (int i = 0; i < news.Count(); i++) {
-        if (news[i].uFieldUnique != boss) continue;
-        healed += i >= told && news[i].iCurHP > life;
-        life = news[i].iCurHP;
-    }
-    EXPECT_EQ(healed, 0);
-}
-
-TEST(GameServer, WhoeverHasStruckTheBossOfARaidWinsWithTheOthers) {
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer first(server, "test1"), second(server, "test2");
-    ASSERT_TRUE(first.Play("견우"));
-    ASSERT_TRUE(second.Play("직녀", PCJob::Archer));
-    const auto enter = [](Wanderer& player) { return player.EnterRaid(1, 1); };
+TEST_F(RaidTest, WhoeverHasStruckTheBossWinsWithTheOthers) {
+    enum { Won };
+    constexpr int Enough = 60, BlowMs = 600;
     first.GrowUp();
     second.Order(Wanderer::Level, 60);
-    for (Wanderer* player : {&first, &second}) {
-        player->Order(Wanderer::Money, 1'000'000);
-        ASSERT_TRUE(enter(*player));
-    }
-    const uint32_t boss = BossOfRaid(second);
-    for (Wanderer* player : {&second, &first})
-        for (int blows = 0; blows < (player == &first ? 60 : 1) && !player->IsDead(boss); ++blows) {
-            ASSERT_TRUE(player->WalkNear(boss));
-            player->Strike(boss);
-            server.Pass(600);
-            player->Settle();
-        }
+    ASSERT_TRUE(first.Enters() && second.Enters());
+    const uint32_t boss = second.Boss();
+    Strike(second, boss, 1, BlowMs);
+    Strike(first, boss, Enough, BlowMs);
     ASSERT_TRUE(first.IsDead(boss));
-    server.Pass(1100);
+    server.Pass(SecondMs);
     const auto results = [](Wanderer& player) {
         player.Settle();
         return player.All<SP_BOSS_RAID_CLEAR>();
     };
-    ASSERT_EQ(std::pair(results(first).Count(), results(second).Count()), std::pair(1, 1));
+    ASSERT_EQ(results(first).Count(), 1);
+    ASSERT_EQ(results(second).Count(), 1);
     const SP_BOSS_RAID_CLEAR best = results(first)[0], other = results(second)[0];
-    EXPECT_EQ(std::pair(int{best._i32Type}, int{other._i32Type}), std::pair(0, 0));
-    EXPECT_EQ(std::pair(int{best._i32Rank}, int{other._i32Rank}), std::pair(1, 2));
+    EXPECT_TRUE(best._i32Type == Won && other._i32Type == Won);
+    EXPECT_EQ(best._i32Rank, 1);
+    EXPECT_EQ(other._i32Rank, 2);
     EXPECT_EQ(second.All<SP_BOSS_RAID_PROCESS>().Last().stRank[0].strName, "견우");
 
     // Who fights the next one is alone against him, though the others may still be there.
-    second.Send(CP_EXIT_BOSS_RAID());
-    ASSERT_TRUE(second.EnterMap() && enter(second));
+    ASSERT_TRUE(second.Leaves() && second.Enters());
     second.Settle();
     EXPECT_EQ(second.All<SP_BOSS_RAID_PROCESS>().Last().stMyRank._i32Rank, 1);
 }
 
 // The bosses of raids grow with each ground.
-TEST(GameServer, APartyMeetsInARaidAlsoWhenItHasGrownMeanwhile) {
-    constexpr int Raid = 3, Before = 59, After = 60;
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer first(server, "test1"), second(server, "test2");
-    ASSERT_TRUE(first.Play("견우") && second.Play("직녀"));
-    ASSERT_EQ(first.AskParty(PartyAction::Make, "", 0, 2), SUCCESS);
-    ASSERT_EQ(first.AskParty(PartyAction::Invite, "직녀"), SUCCESS);
-    ASSERT_EQ(second.AskParty(PartyAction::AcceptInvitation, "견우"), SUCCESS);
-    for (Wanderer* player : {&first, &second}) {
-        player->Order(Wanderer::Money, 1'000'000);
-        player->Order(Wanderer::Level, Before);
-    }
-    ASSERT_TRUE(first.EnterRaid(Raid, 1));
-    for (Wanderer* player : {&first, &second}) player->Order(Wanderer::Level, After);
-    ASSERT_TRUE(second.EnterRaid(Raid, 1));
-    EXPECT_EQ(BossOfRaid(first), BossOfRaid(second));
+TEST_F(RaidTest, APartyMeetsThereAlsoWhenItHasGrownMeanwhile) {
+    constexpr int GhostRaid = 3, LastLevelOfAGround = 59;
+    ASSERT_TRUE(first.TakeAlong(second));
+    for (RaidFighter* player : {&first, &second}) player->Order(Wanderer::Level, LastLevelOfAGround);
+    ASSERT_TRUE(first.Enters(GhostRaid));
+    for (RaidFighter* player : {&first, &second}) player->Order(Wanderer::Level, LastLevelOfAGround + 1);
+    ASSERT_TRUE(second.Enters(GhostRaid));
+    EXPECT_EQ(first.Boss(), second.Boss());
 }
 
+// Whoever comes to a fight that others have begun has its time.
 TEST(GameServer, ARaidLastsSinceSomebodyHasHurtItsBossUnlessAllHaveLeft) {
     constexpr int Before = 60; // seconds
     for (const bool stays : {true, false}) {
         Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-        Wanderer first(server, "test1"), late(server, "test2");
-        ASSERT_TRUE(first.Play("견우"));
-        ASSERT_TRUE(late.Play("직녀"));
+        RaidFighter first(server, "test1"), late(server, "test2");
+        ASSERT_TRUE(first.Play("견우") && late.Play("직녀"));
         first.Order(Wanderer::Level, 35);
         late.GrowUp();
         uint32_t boss = 0;
-        const auto strike = [&](Wanderer& player) {
-            player.Order(Wanderer::Money, 1'000'000);
-            ASSERT_TRUE(player.EnterRaid(1, 1));
-            boss = BossOfRaid(player);
-            for (int blows = 0; blows < (&player == &late ? 60 : 5) && !player.IsDead(boss); ++blows) {
+        const auto strike = [&](RaidFighter& player, int most) {
+            ASSERT_TRUE(player.Enters());
+            boss = player.Boss();
+            for (int blows = 0; blows < most && !player.IsDead(boss); ++blows) {
                 ASSERT_TRUE(player.WalkNear(boss));
                 player.Strike(boss);
                 server.Pass(1000);
                 player.Settle();
             }
         };
-        strike(first);
+        strike(first, 5);
         if (!stays) {
-            first.Send(CP_EXIT_BOSS_RAID());
-            ASSERT_TRUE(first.EnterMap());
+            ASSERT_TRUE(first.Leaves());
         }
         server.Pass(Before * 1000);
         first.Settle();
-        strike(late);
+        strike(late, 60);
         ASSERT_TRUE(late.IsDead(boss));
-        server.Pass(1100);
+        server.Pass(SecondMs);
         late.Settle();
         const int seconds = late.All<SP_BOSS_RAID_STEPS>().Last().stSteps[0].i32OwnSeconds;
         EXPECT_EQ(seconds >= Before / 2, stays) << seconds;
     }
 }
 
-TEST(GameServer, ARaidThatIsWorthTwiceStaysSoUntilItsEnd) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("견우"));
-    const auto today = [&](int level) {
-        player.Order(Wanderer::Level, level);
-        player.Settle();
-        return int{player.All<SP_BOSS_RAID_RULES>().Last().i32Today};
-    };
-    constexpr int Beginner = 12, Grown = 60;
-    CP_ENTER_BOSS_RAID raid;
-    raid.i32BossIndex = today(Beginner);
-    raid.i32Floor = 1;
-    ASSERT_NE(raid.i32BossIndex, 0);
-    player.Order(Wanderer::Money, 1'000'000);
-    player.Send(raid);
-    ASSERT_TRUE(player.EnterMap());
-    EXPECT_EQ(today(Grown), raid.i32BossIndex);
-    player.Send(CP_EXIT_BOSS_RAID());
-    ASSERT_TRUE(player.EnterMap());
-    player.Settle();
-    EXPECT_NE(player.All<SP_BOSS_RAID_RULES>().Last().i32Today, raid.i32BossIndex);
-}
+// --- Steps
 
-TEST(GameServer, TheRaidOfTheDayChangesForEverybody) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("견우"));
-    for (const auto& [level, others] : {std::pair(20, 2), {45, 3}, {60, 3}, {100, 3}}) {
-        player.Order(Wanderer::Level, level);
-        List<int> raids;
-        for (int day = 0; day < 7; ++day) {
-            player.Order(OperatorOrder::GoOnLater, 1);
-            server.Pass(1000);
-            player.Settle();
-            raids.Add(player.All<SP_BOSS_RAID_RULES>().Last().i32Today);
-            const int64_t first = std::max<int64_t>(0, raids.Count() - others);
-            EXPECT_EQ(std::set<int>(raids.begin() + first, raids.end()).size(), raids.Count() - first)
-                << "no boss comes twice in " << others << " days at level " << level;
-        }
+// Somebody who wins the first step of a raid with some effort.
+class RaidStepsTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(player.Play("견우"));
+        player.Order(Wanderer::Level, 25);
+        player.Order(ToInt(TesterOrder::Steps), 10); // of all that he wears
     }
-}
-
-TEST(GameServer, StepsOfARaidOpenOneAfterAnother) {
-    constexpr int Raid = 1, Pupil = 25, FrostSword = 1421;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server), beginner(server, "test2");
-    ASSERT_TRUE(player.Play("견우"));
-    ASSERT_TRUE(beginner.Play("직녀"));
-    const auto request = [](int floor) {
-        CP_ENTER_BOSS_RAID raid;
-        raid.i32BossIndex = Raid;
-        raid.i32Floor = floor;
-        return raid;
-    };
-    beginner.Send(request(2));
-    EXPECT_EQ(beginner.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_INFINITYTOWER_BEFORE_FLOOR);
-
-    const auto steps = [&] {
+    // Of the first raid, by their numbers.
+    std::map<int, stRaidStep> Steps() {
         player.Send(CP_BOSS_RAID_INFO());
         player.Await<SP_BOSS_RAID_INFO>();
-        std::map<int, stRaidStep> floors;
+        std::map<int, stRaidStep> steps;
         const SP_BOSS_RAID_STEPS last = player.All<SP_BOSS_RAID_STEPS>().Last();
         for (const stRaidStep& step : last.stSteps)
-            if (step.i32Raid == Raid) floors[step.i32Floor] = step;
-        return floors;
-    };
-    player.Order(Wanderer::Level, Pupil);
-    EXPECT_TRUE(steps()[1].i32IsOpen && !steps()[2].i32IsOpen);
-    CP_Equip sword;
-    sword.u64ItemUnique = player.Give(FrostSword);
-    player.Send(sword);
-    player.Order(ToInt(TesterOrder::Steps), 10);
-    const auto win = [&](bool goesWithTheLastBlow = false) {
-        player.Order(Wanderer::Money, 100'000);
-        player.Send(request(1));
-        ASSERT_TRUE(player.EnterMap());
-        const uint32_t boss = BossOfRaid(player);
+            if (step.i32Raid == RaidFighter::GoblinRaid) steps[step.i32Floor] = step;
+        return steps;
+    }
+    enum Leaving { AfterAWhile, WithTheLastBlow };
+    void Win(Leaving leaving = AfterAWhile) {
+        ASSERT_TRUE(player.Enters());
+        const uint32_t boss = player.Boss();
         for (int blows = 0; blows < 500 && !player.IsDead(boss); ++blows) {
-            if (player.Life() == 0) {
-                CP_Resurrection revival;
-                revival.iType = CP_Resurrection::OnTheSpot;
-                player.Send(revival);
-            }
+            if (player.Life() == 0) player.StandUp();
             player.WalkNear(boss);
             player.Strike(boss);
             player.Settle();
-            if (player.IsDead(boss) && goesWithTheLastBlow) break;
+            if (player.IsDead(boss) && leaving == WithTheLastBlow) break;
             server.Pass(1000);
             player.Settle();
         }
-        if (!goesWithTheLastBlow) server.Pass(1100);
-        player.Send(CP_EXIT_BOSS_RAID());
-        ASSERT_TRUE(player.EnterMap());
-    };
-    win(true);
-    std::map<int, stRaidStep> told = steps();
-    EXPECT_GT(told[1].i32OwnSeconds, 0) << "whoever goes with the last blow has won";
-    EXPECT_TRUE(told[2].i32IsOpen && !told[3].i32IsOpen);
+        if (leaving == AfterAWhile) server.Pass(SecondMs);
+        ASSERT_TRUE(player.Leaves());
+    }
+    int EntriesLeft() { return player.All<SP_BOSS_RAID_INFO>().Last().i32RemainEnterCount; }
 
-    const auto entriesLeft = [&] { return int{player.All<SP_BOSS_RAID_INFO>().Last().i32RemainEnterCount}; };
-    win();
-    steps();
-    EXPECT_EQ(entriesLeft(), 1);
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    RaidFighter player{server};
+};
+
+TEST_F(RaidStepsTest, OpenOneAfterAnother) {
+    EXPECT_TRUE(Steps()[1].i32IsOpen && !Steps()[2].i32IsOpen);
+    CP_ENTER_BOSS_RAID second;
+    second.i32BossIndex = RaidFighter::GoblinRaid;
+    second.i32Floor = 2;
+    player.Send(second);
+    EXPECT_EQ(player.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_INFINITYTOWER_BEFORE_FLOOR);
+    Win(WithTheLastBlow);
+    std::map<int, stRaidStep> steps = Steps();
+    EXPECT_GT(steps[1].i32OwnSeconds, 0) << "whoever goes with the last blow has won";
+    EXPECT_TRUE(steps[2].i32IsOpen && !steps[3].i32IsOpen);
     player.GrowUp();
-    EXPECT_TRUE(steps()[7].i32IsOpen) << "nobody has to win what he has outgrown";
-    const SP_BOSS_RAID_RULES rules = player.All<SP_BOSS_RAID_RULES>().Last();
-    EXPECT_TRUE(rules.i32Today != 0 && rules.i32Tomorrow != 0 && rules.i32Today != rules.i32Tomorrow);
-    win();
-    EXPECT_EQ(entriesLeft(), 0) << "unasked";
-    player.Send(request(1));
+    EXPECT_TRUE(Steps()[7].i32IsOpen) << "nobody has to win what he has outgrown";
+}
+
+TEST_F(RaidStepsTest, CanBeWonThreeTimesADay) {
+    player.GrowUp();
+    for (const int left : {2, 1}) {
+        Win();
+        Steps();
+        EXPECT_EQ(EntriesLeft(), left);
+    }
+    Win();
+    EXPECT_EQ(EntriesLeft(), 0) << "unasked";
+    CP_ENTER_BOSS_RAID again;
+    again.i32BossIndex = RaidFighter::GoblinRaid;
+    again.i32Floor = RaidFighter::FirstStep;
+    player.Send(again);
     EXPECT_EQ(player.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
 }
 
-TEST(GameServer, HarderFloorsHaveStrongerMonstersOfTheirOwn) {
-    constexpr int Raid = 1;
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer first(server, "test1"), second(server, "test2");
-    ASSERT_TRUE(first.Play("견우"));
-    ASSERT_TRUE(second.Play("직녀"));
-    const auto lostByBlows = [&](Wanderer& player, int floor) { // of the life that clients know the boss has
+TEST_F(RaidTest, HarderStepsHaveStrongerMonstersOfTheirOwn) {
+    constexpr int LastStep = 5;
+    const auto lostByBlows = [&](RaidFighter& player, int step) { // of the life that clients know the boss has
         player.Order(Wanderer::Level, 60);
-        player.Order(Wanderer::Money, 100'000);
-        CP_ENTER_BOSS_RAID raid;
-        raid.i32BossIndex = Raid;
-        raid.i32Floor = floor;
-        player.Send(raid);
-        if (!player.EnterMap()) return 0;
+        if (!player.Enters(RaidFighter::GoblinRaid, step)) return 0;
         const uint32_t boss = player.Nearest(GoblinChief);
         CP_ClickNPC look;
         look.dwFieldUnique = boss;
@@ -417,31 +202,24 @@ TEST(GameServer, HarderFloorsHaveStrongerMonstersOfTheirOwn) {
             if (news.uFieldUnique == boss) left = news.iCurHP;
         return whole - left;
     };
-    const int lostOnFirst = lostByBlows(first, 1), lostOnLast = lostByBlows(second, 5);
+    const int lostOnFirst = lostByBlows(first, RaidFighter::FirstStep), lostOnLast = lostByBlows(second, LastStep);
     EXPECT_GT(lostOnFirst, 0);
-    EXPECT_LT(lostOnLast, lostOnFirst / 2) << "though the first floor is on the same map";
+    EXPECT_LT(lostOnLast, lostOnFirst / 2) << "though the first step is on the same map";
 }
 
-TEST(GameServer, ABossOfAHarderFloorKeepsItsLifeInAnotherShape) {
-    constexpr int Raid = 1, Harder = 5, RedWithRage = 2017;
+TEST(GameServer, ABossOfAHarderStepKeepsItsLifeInAnotherShape) {
+    constexpr int Harder = 5, RedWithRage = 2017;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
+    RaidFighter player(server);
     ASSERT_TRUE(player.Play("견우"));
     player.Order(Wanderer::Level, 50);
-    player.Order(Wanderer::Money, 100'000);
-    ASSERT_TRUE(player.EnterRaid(Raid, Harder));
+    ASSERT_TRUE(player.Enters(RaidFighter::GoblinRaid, Harder));
     const uint32_t boss = player.Nearest(GoblinChief);
     const auto hasChanged = [&] {
         return std::ranges::any_of(player.All<SP_NPC_CHANGE>(),
                                    [](const SP_NPC_CHANGE& news) { return news._NpcIndex == RedWithRage; });
     };
-    for (int blows = 0; blows < 30 && !hasChanged(); ++blows) {
-        ASSERT_TRUE(player.WalkNear(boss));
-        player.Strike(boss);
-        server.Pass(600);
-        player.Settle();
-    }
-    ASSERT_TRUE(hasChanged());
+    ASSERT_TRUE(player.StrikesUntil(boss, hasChanged, 30));
     player.Strike(boss);
     server.Pass(600);
     player.Settle();
@@ -450,4 +228,54 @@ TEST(GameServer, ABossOfAHarderFloorKeepsItsLifeInAnotherShape) {
         if (news.uFieldUnique == boss) told.Add(news.iCurHP);
     EXPECT_GT(told.Count(), 1);
     EXPECT_TRUE(std::ranges::is_sorted(told, std::greater())) << "it seems to be healed";
+}
+
+// --- The raid of the day, which is worth twice
+
+class RaidOfTheDayTest : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(player.Play("견우")); }
+    SP_BOSS_RAID_RULES Told() {
+        player.Settle();
+        return player.All<SP_BOSS_RAID_RULES>().Last();
+    }
+
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    RaidFighter player{server};
+};
+
+TEST_F(RaidOfTheDayTest, StaysSoForWhoGrowsUntilHeLeavesIt) {
+    constexpr int Beginner = 12, Grown = 60;
+    player.Order(Wanderer::Level, Beginner);
+    const int raid = Told().i32Today;
+    ASSERT_NE(raid, 0);
+    ASSERT_TRUE(player.Enters(raid));
+    player.Order(Wanderer::Level, Grown);
+    EXPECT_EQ(Told().i32Today, raid);
+    ASSERT_TRUE(player.Leaves());
+    EXPECT_NE(Told().i32Today, raid);
+}
+
+TEST_F(RaidOfTheDayTest, IsToldADayBefore) {
+    player.GrowUp();
+    const SP_BOSS_RAID_RULES told = Told();
+    EXPECT_TRUE(told.i32Today != 0 && told.i32Tomorrow != 0 && told.i32Today != told.i32Tomorrow);
+}
+
+TEST_F(RaidOfTheDayTest, ChangesForEverybody) {
+    const struct {
+        int Level, Raids; // so many days in a row none comes again
+    } cases[] = {{20, 2}, {45, 3}, {60, 3}, {100, 3}};
+    for (const auto& [level, different] : cases) {
+        player.Order(Wanderer::Level, level);
+        List<int> raids;
+        for (int day = 0; day < 7; ++day) {
+            player.Order(Wanderer::LaterOn, 1);
+            server.Pass(1000);
+            raids.Add(Told().i32Today);
+            const int64_t first = std::max<int64_t>(0, raids.Count() - different);
+            EXPECT_EQ(std::set<int>(raids.begin() + first, raids.end()).size(), raids.Count() - first)
+                << "at level " << level;
+        }
+    }
 }

@@ -1,5 +1,6 @@
 // Skills: how they are learned, raised, cast and forgotten.
 #include "Wanderer.h"
+#include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/GrowthActions.h"
@@ -306,4 +307,25 @@ TEST(GameServer, SpentPointsComeBackForWhoForgets) {
     EXPECT_EQ(use(ForgettingSkills), SUCCESS);
     EXPECT_TRUE(player.Await<SP_SkillPointInit>());
     EXPECT_EQ(player.RaiseSkill(Sword, 3).iResult, SUCCESS) << "the points have come back";
+}
+
+// Also of levels beyond those for which there are stones.
+TEST(GameServer, ForgettingBringsBackAllPointsOfASkill) {
+    constexpr int Sword = 1101, Forgetting = 2068, Level = 15, Points = 2 + Level - 1;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    player.Order(Wanderer::Money, 1'000'000);
+    player.Order(Wanderer::Level, Level);
+    ASSERT_EQ(player.RaiseSkill(Sword, 10).iResultSkillLevel, 10);
+    CP_Skill_Upgrade withStone;
+    withStone.iSkillID = Sword;
+    withStone.ui64StornUnique = player.Give(KnownItem::SureSkillStone);
+    player.Send(withStone);
+    ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iResultSkillLevel, 11);
+    ASSERT_EQ(player.RaiseSkill(Sword, 12).iResultSkillLevel, 12);
+    ASSERT_EQ(player.Use(Forgetting, player.Give(Forgetting)), SUCCESS);
+    EXPECT_EQ(
+        player.Await<SP_SkillPointInit>()->balanceInfo._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT)],
+        Points);
 }

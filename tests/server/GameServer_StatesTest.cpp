@@ -23,6 +23,7 @@ TEST(GameServer, WhoIsHeldCanNeitherWalkNorFight) {
     ASSERT_TRUE(first.Play("견우", PCJob::Fighter) && second.Play("직녀"));
     ASSERT_TRUE(first.GoTo(FirstMap, {118, 49}) && second.GoTo(FirstMap, {119, 49}));
     first.WantToFight();
+    constexpr int OwnSkill = 1611;
     const auto hits = [&] { return first.Hits(second); };
     ASSERT_TRUE(hits());
 
@@ -31,7 +32,7 @@ TEST(GameServer, WhoIsHeldCanNeitherWalkNorFight) {
     EXPECT_EQ(second.Await<SP_DEBUFF>()->uFieldUnique, first.Own.dwFieldUnique) << "others see it";
     EXPECT_EQ(first.StepTo({117, 49}), ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF);
     EXPECT_FALSE(hits());
-    first.Cast(1611, second.Own.dwFieldUnique);
+    first.Cast(OwnSkill, second.Own.dwFieldUnique);
     EXPECT_EQ(first.Await<SP_Skill>()->_result, static_cast<uint32_t>(SKILL_ACTION_ERROR::SKILL_ACTION_ERROR_STUNNOW));
     server.Pass(1500);
     EXPECT_EQ(NextState(first), std::pair(Stun, 0u)) << "it is over";

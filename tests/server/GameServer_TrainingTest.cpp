@@ -33,28 +33,37 @@ TEST(GameServer, TrainingCentresPayTheirOwners) {
     const uint32_t gold = player.All<SP_Munpa_Storage>().Last().uMunpaDia;
     EXPECT_TRUE(set(ResetStats, 0));
     EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - ResetPrice);
+}
 
-    // Bids leave the clan's treasury, and come back when others win; so does what lay in a centre that nobody defends.
+// They come back when others win; so does what lay in a centre that nobody defends.
+TEST(GameServer, BidsLeaveTheTreasuryOfTheClan) {
     constexpr int Auctioned = 3, Lowest = 100, InLostOne = 900;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("임상옥"));
+    ASSERT_NE(player.FoundClan(), 0u);
+    player.Send(CP_Munpa_Info());
+    const uint32_t gold = player.Await<SP_Munpa_Info>()->uMunpaDia;
+    const auto treasury = [&] {
+        player.Settle();
+        return uint32_t{player.All<SP_Munpa_Storage>().Last().uMunpaDia};
+    };
+    const auto goOn = [&](int hours, int minutes) {
+        player.Order(Wanderer::LaterOn, 0, hours, minutes);
+        player.Settle();
+        server.Pass(SecondMs);
+    };
     CP_Training bid;
     bid.Int32Type = TrainingAction::Bid;
     bid.Int32TID = Auctioned;
     bid.Int64BuyCost = Lowest;
     player.Send(bid);
     ASSERT_EQ(player.Await<SP_Training>()->Int32Result, SUCCESS);
-    player.Settle();
-    EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - ResetPrice - Lowest);
-    player.Order(Wanderer::LaterOn, 0, 14, 59);
-    player.Settle();
-    server.Pass(1100);
-    player.Settle();
-    EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - ResetPrice - Lowest)
-        << "they can bid until 20:00";
-    player.Order(Wanderer::LaterOn, 0, 0, 1);
-    player.Settle();
-    server.Pass(1100);
-    player.Settle();
-    EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - ResetPrice + InLostOne);
+    EXPECT_EQ(treasury(), gold - Lowest);
+    goOn(14, 59);
+    EXPECT_EQ(treasury(), gold - Lowest) << "they can bid until 20:00";
+    goOn(0, 1);
+    EXPECT_EQ(treasury(), gold + InLostOne);
 }
 
 TEST(GameServer, AuctionsOfTrainingCentresEndWithoutOwnBids) {
@@ -63,7 +72,7 @@ TEST(GameServer, AuctionsOfTrainingCentresEndWithoutOwnBids) {
     Wanderer master(server, "test1"), other(server, "test2");
     ASSERT_TRUE(master.Play("임상옥") && other.Play("김만덕"));
     const uint32_t clan = master.FoundClan();
-    server.Pass(1100);
+    server.Pass(SecondMs);
     const auto centres = [](Wanderer& player) {
         struct {
             int Contested = 0;
@@ -84,7 +93,7 @@ TEST(GameServer, AuctionsOfTrainingCentresEndWithoutOwnBids) {
     const uint32_t gold = master.Await<SP_Munpa_Info>()->uMunpaDia;
     master.Order(Wanderer::LaterOn, 0, 15, 1);
     master.Settle();
-    server.Pass(1100);
+    server.Pass(SecondMs);
     EXPECT_EQ(centres(master).Contested, 0);
     EXPECT_EQ(centres(master).Own, std::set{2}) << "nobody has defended it";
     EXPECT_EQ(master.All<SP_Munpa_Storage>().Last().uMunpaDia, gold + HeldMoney);
@@ -114,7 +123,7 @@ TEST(GameServer, TrainingKeepsTheGradeOfACentre) {
     const auto gradeAfterTheNextAuction = [&] {
         master.Order(Wanderer::LaterOn, DaysBetween, 0, 0);
         master.Settle();
-        server.Pass(1100);
+        server.Pass(SecondMs);
         return CentreDetail::Grade.In(detail().UInt32Detail1);
     };
     const auto use = [&](int type) {

@@ -1,5 +1,5 @@
 // Who fights in the army of another clan is paid for it.
-#include "WarFighter.h"
+#include "CastleFighter.h"
 #include "protocol/LevelPay.h"
 #include "protocol/SiegeReport.h"
 #include "protocol/enums/Badges.h"
@@ -8,40 +8,46 @@
 
 #include <gtest/gtest.h>
 
+namespace {
+constexpr int PayOfWinner = CoinsOfHunting(100, Server::MinutesOfVictory);
+
+// Somebody who is strong enough for any army.
+class Volunteer : public CastleFighter {
+public:
+    explicit Volunteer(Server::StandIn& server) : CastleFighter(server) {
+        EXPECT_TRUE(Play("홍길동"));
+        GrowUp();
+    }
+    bool Joins(Side side) { return ApplyTo(ArmyOf(side)) == SUCCESS; }
+};
+} // namespace
+
 TEST(GameServer, VolunteersFightForWhoPaysThem) {
-    enum { Defends, Attacks }; // as their armies are listed
-    for (const int side : {Defends, Attacks}) {
+    for (const auto side : {CastleFighter::Defends, CastleFighter::Attacks}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}});
-        WarFighter hired(server);
-        ASSERT_TRUE(hired.Play("홍길동"));
-        hired.GrowUp();
-        hired.Send(CP_MercenaryRecruitList());
-        const uint32_t clan = hired.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList[side].uMunpaUnique;
-        EXPECT_EQ(clan == hired.OwnerOfCastle(), side == Defends);
-        ASSERT_EQ(hired.Ask(CastleAction::ApplyToArmy, 0, clan), SUCCESS);
+        Volunteer hired(server);
+        const bool defends = side == CastleFighter::Defends;
+        const uint32_t army = hired.ArmyOf(side);
+        EXPECT_EQ(army == hired.OwnerOfCastle(), defends);
+        ASSERT_EQ(hired.ApplyTo(army), SUCCESS);
         hired.AwaitWar();
-        ASSERT_EQ(hired.Ask(side == Defends ? CastleAction::Defend : CastleAction::Attack), SUCCESS);
-        ASSERT_TRUE(hired.EnterMap());
+        ASSERT_TRUE(hired.GoesToFight(defends ? CastleAction::Defend : CastleAction::Attack));
         hired.Send(CP_CASTLE_WORLDMAPINFO());
         EXPECT_EQ(static_cast<int>(hired.Await<SP_CASTLE_WORLDMAPINFO>()->ui32CastleGate) & 3, side);
     }
 }
 
 TEST(GameServer, VolunteersReadWhatTheyHaveDoneAndArePaidWithIt) {
+    constexpr Spot BeforeTheGate{29, 61};
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    WarFighter hired(server);
-    ASSERT_TRUE(hired.Play("홍길동"));
-    hired.GrowUp();
-    hired.Send(CP_MercenaryRecruitList());
-    const uint32_t clan = hired.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList[1].uMunpaUnique;
-    ASSERT_EQ(hired.Ask(CastleAction::ApplyToArmy, 0, clan), SUCCESS);
+    Volunteer hired(server);
+    ASSERT_TRUE(hired.Joins(CastleFighter::Attacks));
     hired.AwaitWar();
-    ASSERT_EQ(hired.Ask(CastleAction::Attack), SUCCESS);
-    ASSERT_TRUE(hired.EnterMap());
+    ASSERT_TRUE(hired.GoesToFight(CastleAction::Attack));
     server.Pass(12'000);
-    EXPECT_NE(hired.Ask(CastleAction::TakeReward), SUCCESS) << "it isn't over yet";
-    ASSERT_TRUE(hired.GoTo(Server::CastleMap, {29, 61}));
-    const uint32_t gate = hired.Nearest(SouthGate);
+    EXPECT_NE(hired.TakeReward(), SUCCESS) << "it isn't over yet";
+    ASSERT_TRUE(hired.GoTo(Server::CastleMap, BeforeTheGate));
+    const uint32_t gate = hired.Nearest(SiegeRules::SouthGate);
     for (int seconds = 0; seconds < 1000 && hired.All<SP_SIEGE_REPORT>().Empty(); ++seconds) {
         if (!hired.IsDead(gate)) hired.Strike(gate);
         server.Pass(1000);
@@ -52,26 +58,22 @@ TEST(GameServer, VolunteersReadWhatTheyHaveDoneAndArePaidWithIt) {
     EXPECT_GT(int{report.i32ArmyPay}, 0);
     EXPECT_EQ(int64_t{report.i64Coins}, report.i32ArmyPay);
     EXPECT_NE(report.strDeeds.Text().find("기여도"), std::string::npos);
-    EXPECT_EQ(hired.Ask(CastleAction::TakeReward), ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR) << "once";
+    EXPECT_EQ(hired.TakeReward(), ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR) << "once";
 }
 
 TEST(GameServer, PayThatAVolunteerDidntFetchComesByItself) {
-    constexpr int Reward = CoinsOfHunting(100, Server::MinutesOfVictory);
+    constexpr int WarMs = 16 * MinuteMs, ToFetchItMs = 5 * MinuteMs; // the latter after the war
     for (const bool leaves : {false, true}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-        WarFighter hired(server);
-        ASSERT_TRUE(hired.Play("홍길동"));
-        hired.GrowUp();
+        Volunteer hired(server);
         hired.Order(Wanderer::Money, 1000);
-        hired.Send(CP_MercenaryRecruitList());
-        const uint32_t clan = hired.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList[1].uMunpaUnique;
-        ASSERT_EQ(hired.Ask(CastleAction::ApplyToArmy, 0, clan), SUCCESS);
+        ASSERT_TRUE(hired.Joins(CastleFighter::Attacks));
         hired.AwaitWar();
-        const int64_t before = hired.All<SP_Money>().Last().i64Money;
-        server.Pass(16 * 60'000);
+        const int64_t before = hired.Coins();
+        server.Pass(WarMs);
         hired.Settle();
-        ASSERT_EQ(hired.All<SP_Money>().Last().i64Money, before) << "it can be fetched";
-        hired.Send(CP_MercenaryRewardList{.iCastleID = 1});
+        ASSERT_EQ(hired.Coins(), before) << "it can be fetched";
+        hired.Send(CP_MercenaryRewardList{.iCastleID = CastleFighter::MainCastle});
         const auto list = hired.Await<SP_MercenaryRewardList>();
         ASSERT_TRUE(list);
         EXPECT_TRUE(std::ranges::any_of(list->m_MercenaryRewardList,
@@ -80,136 +82,77 @@ TEST(GameServer, PayThatAVolunteerDidntFetchComesByItself) {
             ASSERT_TRUE(hired.SignOut() && hired.ChooseServer());
             ASSERT_TRUE(hired.Enter(hired.Own.dwCharacterUnique));
         }
-        server.Pass(leaves ? 1100 : 5 * 60'000);
+        server.Pass(leaves ? SecondMs : ToFetchItMs);
         hired.Settle();
-        EXPECT_EQ(hired.All<SP_Money>().Last().i64Money, before + Reward);
-        EXPECT_EQ(hired.Ask(CastleAction::TakeReward), ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR) << "only once";
+        EXPECT_EQ(hired.Coins(), before + PayOfWinner);
+        EXPECT_EQ(hired.TakeReward(), ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR) << "only once";
     }
 }
 
 // What a player's clan holds is fought for at its own hour, not each half hour.
 TEST(GameServer, NobodyVolunteersForAWarThatIsntFought) {
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}, .Date = NewWeek});
-    WarFighter master(server, "test1"), hired(server, "test2");
+    CastleFighter master(server, "test1"), hired(server, "test2");
     ASSERT_TRUE(master.Play("홍길동") && hired.Play("임꺽정"));
     hired.GrowUp();
-    server.Pass(1100);
-    EXPECT_NE(hired.NextWarAt(1), 0u);
+    server.Pass(SecondMs);
+    EXPECT_NE(hired.NextWarAt(CastleFighter::MainCastle), 0u);
     const uint32_t clan = master.FoundClan();
-    ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
-    server.Pass(31 * 60'000);
+    ASSERT_EQ(master.Declare(), SUCCESS);
+    server.Pass(31 * MinuteMs);
     server.MakeClansRich(false);
-    server.Pass(1100);
+    server.Pass(SecondMs);
     ASSERT_EQ(hired.OwnerOfCastle(), clan);
-    EXPECT_EQ(hired.NextWarAt(1), 0u);
-    EXPECT_EQ(hired.Ask(CastleAction::ApplyToArmy, 0, clan), CastleAction::NoArmy);
+    EXPECT_EQ(hired.NextWarAt(CastleFighter::MainCastle), 0u);
+    EXPECT_EQ(hired.ApplyTo(clan), CastleAction::NoArmy);
 }
 
 TEST(GameServer, EachSeesTheNextBattlesThatHeCanJoin) {
-    constexpr int Hour = 3600, Half = Hour / 2, Quarter = Hour / 4, StrongPoint = 2;
+    constexpr int Hour = 3600, Half = Hour / 2, Quarter = Hour / 4;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-    WarFighter hired(server);
+    CastleFighter hired(server);
     ASSERT_TRUE(hired.Play("홍길동"));
-    server.Pass(1100);
-    EXPECT_EQ(hired.NextWarAt(1), 0u) << "he is too young";
+    const auto ofCastle = [&] { return hired.NextWarAt(CastleFighter::MainCastle); };
+    const auto ofPoint = [&] { return hired.NextWarAt(CastleFighter::FirstPoint); };
+    server.Pass(SecondMs);
+    EXPECT_EQ(ofCastle(), 0u) << "he is too young";
     hired.GrowUp();
-    server.Pass(1100);
-    EXPECT_EQ(hired.NextWarAt(1), NewWeek + Half);
-    EXPECT_EQ(hired.NextWarAt(StrongPoint), NewWeek + Quarter);
+    server.Pass(SecondMs);
+    EXPECT_EQ(ofCastle(), NewWeek + Half);
+    EXPECT_EQ(ofPoint(), NewWeek + Quarter);
     server.Pass((Half + 60) * 1000);
-    EXPECT_EQ(hired.NextWarAt(1), NewWeek + Half) << "it has room in its first minutes";
-    EXPECT_EQ(hired.NextWarAt(StrongPoint), NewWeek + Half + Quarter);
-    server.Pass(5 * 60'000);
-    EXPECT_EQ(hired.NextWarAt(1), NewWeek + Hour) << "nobody is taken in any more for that one";
+    EXPECT_EQ(ofCastle(), NewWeek + Half) << "it has room in its first minutes";
+    EXPECT_EQ(ofPoint(), NewWeek + Half + Quarter);
+    server.Pass(5 * MinuteMs);
+    EXPECT_EQ(ofCastle(), NewWeek + Hour) << "nobody is taken in any more for that one";
 }
 
 // Whoever presses in the last second, or sees that others fight already, still gets there.
 TEST(GameServer, WhoComesLateIsTakenInAtOnce) {
-    for (const int late : {-10, 60}) {
+    for (const int secondsLate : {-10, 60}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-        WarFighter hired(server), young(server, "test2");
+        CastleFighter hired(server), young(server, "test2");
         ASSERT_TRUE(hired.Play("홍길동") && young.Play("임꺽정"));
         hired.GrowUp();
-        server.Pass((static_cast<int>(hired.SecondsToWar()) + late) * 1000);
-        EXPECT_EQ(hired.Hears(Siege_State::Ing), late > 0) << "the way in stays in sight";
+        server.Pass((static_cast<int>(hired.SecondsToWar()) + secondsLate) * 1000);
+        EXPECT_EQ(hired.Hears(Siege_State::Ing), secondsLate > 0) << "the way in stays in sight";
         EXPECT_FALSE(young.Hears(Siege_State::Ing)) << "he can't go there";
-        hired.Send(CP_MercenaryRecruitList());
-        const uint32_t clan = hired.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList[1].uMunpaUnique;
-        ASSERT_EQ(hired.Ask(CastleAction::ApplyToArmy, 0, clan), SUCCESS);
-        server.Pass(1100);
-        ASSERT_EQ(hired.Ask(CastleAction::Attack), SUCCESS);
-        ASSERT_TRUE(hired.EnterMap());
+        ASSERT_EQ(hired.ApplyTo(hired.ArmyOf(CastleFighter::Attacks)), SUCCESS);
+        server.Pass(SecondMs);
+        ASSERT_TRUE(hired.GoesToFight(CastleAction::Attack));
     }
-}
-
-TEST(GameServer, VolunteersFightAtStrongPoints) {
-    constexpr int StrongPoint = 3, Tower = 979, Garrison = 973;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    WarFighter hired(server);
-    ASSERT_TRUE(hired.Play("홍길동"));
-    hired.GrowUp();
-    CP_CastleChallengeInfo look;
-    look.iCastleID = StrongPoint;
-    const auto armies = [&] {
-        hired.Send(look);
-        hired.Send(CP_MercenaryRecruitList());
-        return hired.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList;
-    };
-    const MercenaryRecruitList attackers = armies()[1];
-    ASSERT_EQ(attackers.iCastleID, StrongPoint);
-    EXPECT_EQ(hired.Ask(CastleAction::Attack, 0, 0, StrongPoint), CastleAction::NoBattle);
-    ASSERT_EQ(hired.Ask(CastleAction::ApplyToArmy, 0, attackers.uMunpaUnique, StrongPoint), SUCCESS);
-    server.Pass(11'000);
-    EXPECT_EQ(armies()[0].iRequestMercenary, 2) << "it has admitted him";
-    EXPECT_EQ(hired.Ask(CastleAction::Attack, 0, 0, StrongPoint), CastleAction::NoBattle) << "it has its time";
-    hired.AwaitWar(StrongPoint);
-    ASSERT_EQ(hired.Ask(CastleAction::Move), SUCCESS) << "by the way to the castle";
-    ASSERT_TRUE(hired.EnterMap());
-    server.Pass(11'000);
-    EXPECT_NE(hired.Nearest(Garrison), 0u) << "of the owner";
-    ASSERT_TRUE(hired.FellsHere(Tower));
-    server.Pass(1100);
-    EXPECT_TRUE(hired.Hears(Siege_State::CastleTower_Broken));
-    hired.Send(CP_CastleInfo());
-    EXPECT_EQ(hired.OwnerOf(StrongPoint), attackers.uMunpaUnique);
-    hired.Order(Wanderer::Money, 1000);
-    hired.Settle();
-    const int64_t before = hired.All<SP_Money>().Last().i64Money;
-    server.Pass(9000);
-    EXPECT_TRUE(hired.EnterMap()) << "it is over";
-    EXPECT_EQ(hired.Ask(CastleAction::Attack, 0, 0, StrongPoint), CastleAction::NoBattle) << "there is no second one";
-    server.Pass(1100);
-    hired.Settle();
-    EXPECT_EQ(hired.All<SP_Money>().Last().i64Money, before + CoinsOfHunting(100, Server::MinutesOfVictory))
-        << "and paid for";
-}
-
-TEST(GameServer, VolunteersArePaidWhenTheirClanHasLost) {
-    constexpr int StrongPoint = 3;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    WarFighter master(server), hired(server, "test2");
-    ASSERT_TRUE(master.Play("홍길동") && hired.Play("임꺽정"));
-    const uint32_t clan = master.FoundClan();
-    ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid, 0, StrongPoint), SUCCESS);
-    ASSERT_EQ(hired.Ask(CastleAction::ApplyToArmy, 0, clan, StrongPoint), SUCCESS);
-    hired.Settle();
-    const int before = hired.All<SP_Money>().Count();
-    server.Pass(13 * 60'000); // nobody has come
-    hired.Settle();
-    EXPECT_EQ(hired.All<SP_Money>().Count(), before + 1) << "no list has her army any more";
-    EXPECT_EQ(hired.Ask(CastleAction::TakeReward, 0, 0, StrongPoint), ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR);
 }
 
 TEST(GameServer, MastersSeeThatVolunteersWait) {
     using enum BadgeNews;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    WarFighter master(server);
+    CastleFighter master(server);
     ASSERT_TRUE(master.Play("홍길동") && master.FoundClan() != 0);
     EXPECT_FALSE(master.Own.dwBadgeInfo & MissedNews::ArmyWaits);
-    ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
-    server.Pass(13'000);
-    ASSERT_EQ(master.Ask(CastleAction::RaiseArmy), SUCCESS);
-    server.Pass(1100);
+    ASSERT_EQ(master.Declare(), SUCCESS);
+    server.Pass(CastleFighter::UntilRecruitingMs);
+    ASSERT_EQ(master.RaiseArmy(), SUCCESS);
+    server.Pass(SecondMs);
     const auto last = [&] { // that the older menu was told
         master.Settle();
         auto badge = BadgeNews{};
@@ -220,16 +163,15 @@ TEST(GameServer, MastersSeeThatVolunteersWait) {
     EXPECT_EQ(last(), ArmyWaits);
     ASSERT_TRUE(master.SignOut() && master.EnterAgain());
     EXPECT_TRUE(master.Own.dwBadgeInfo & MissedNews::ArmyWaits);
-    ASSERT_EQ(master.Ask(CastleAction::DisbandArmy), SUCCESS);
-    server.Pass(1100);
+    ASSERT_EQ(master.DisbandArmy(), SUCCESS);
+    server.Pass(SecondMs);
     EXPECT_EQ(last(), ArmySeen);
 }
 
-TEST(GameServer, VolunteersAreRememberedAndPaid) {
+TEST(GameServer, VolunteersOfTheBattleOfServersAreRememberedAndPaid) {
+    constexpr int UntilItBeginsMs = 61'000;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .AreClansRich = true});
-    Wanderer hired(server);
-    ASSERT_TRUE(hired.Play("홍길동"));
-    hired.GrowUp();
+    Volunteer hired(server);
     const auto record = [&] {
         hired.Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK());
         return hired.Await<SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK>()->stArmyWorldBattleHistoryData[0];
@@ -237,9 +179,9 @@ TEST(GameServer, VolunteersAreRememberedAndPaid) {
     EXPECT_EQ(record().i32RankNum, 0) << "he hasn't fought yet";
     hired.Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN());
     ASSERT_EQ(int{hired.Await<SP_WORLD_TAVRIN_ARMY_LIST_JOIN>()->_i32Result}, SUCCESS);
-    server.Pass(61'000);
+    server.Pass(UntilItBeginsMs);
     ASSERT_TRUE(hired.MoveToBattle(BattleMove::Enter, CastleOfServers));
-    server.Pass(1100);
+    server.Pass(SecondMs);
     const uint32_t wall = hired.Nearest(Server::Castles::Wall);
     ASSERT_NE(wall, 0u);
     for (int blows = 0; blows < 20 && hired.WalkNear(wall); ++blows) {

@@ -115,6 +115,11 @@ int Wanderer::StepTo(Spot to) {
         return answer->_result;
     }
 }
+bool Wanderer::StepTowards(Spot to) {
+    const int x = (to.X > At.X) - (to.X < At.X), y = (to.Y > At.Y) - (to.Y < At.Y);
+    return StepTo({At.X + x, At.Y + y}) == SUCCESS || StepTo({At.X + x, At.Y}) == SUCCESS ||
+           StepTo({At.X, At.Y + y}) == SUCCESS;
+}
 bool Wanderer::WalkNear(uint32_t id) {
     int side = 1;
     for (int steps = 0; steps < 200; steps++) {
@@ -227,11 +232,24 @@ int Wanderer::Use(int item) {
     const uint64_t held = HeldFromStart(item);
     return held != 0 ? Use(item, held) : -1;
 }
+uint64_t Wanderer::Got(int item) {
+    Settle();
+    uint64_t last = 0;
+    for (const SP_Item& news : All<SP_Item>())
+        if (news.item.iIndex == item) last = news.item.i64unique;
+    return last;
+}
 bool Wanderer::PutOn(uint64_t unique) {
     CP_Equip request;
     request.u64ItemUnique = unique;
     Send(request);
     return Await<SP_myEquip>().has_value();
+}
+bool Wanderer::TakeOff(uint64_t unique) {
+    CP_Dequip request;
+    request.u64ItemUnique = unique;
+    Send(request);
+    return Await<SP_myDequip>().has_value();
 }
 void Wanderer::ThrowAway(uint64_t unique, int count) {
     CP_Item_Del request;
@@ -267,13 +285,21 @@ SP_Skill_Upgrade Wanderer::RaiseSkill(int skill, int level) {
     Send(request);
     return Await<SP_Skill_Upgrade>().value_or(SP_Skill_Upgrade{.iResult = -1});
 }
-bool Wanderer::Fells(uint32_t id) {
-    for (int blows = 0; blows < 300 && id != 0 && !IsDead(id) && WalkNear(id); blows++) {
+bool Wanderer::StrikesUntil(uint32_t id, const std::function<bool()>& isEnough, int most) {
+    for (int blows = 0; blows < most && id != 0 && !isEnough() && WalkNear(id); blows++) {
         Strike(id);
         server.Pass(600);
         Settle();
     }
-    return IsDead(id);
+    return isEnough();
+}
+bool Wanderer::Fells(uint32_t id) {
+    return StrikesUntil(id, [&] { return IsDead(id); });
+}
+void Wanderer::StandUp() {
+    CP_Resurrection request;
+    request.iType = CP_Resurrection::OnTheSpot;
+    Send(request);
 }
 bool Wanderer::Hunt(int kind) {
     return Hunt(kind, [this] { return WarpTo(FieldWarp); });
@@ -309,6 +335,15 @@ bool Wanderer::Hits(const Wanderer& other) {
     server.Pass(1000);
     Strike(other.Own.dwFieldUnique);
     return Await<SP_Attack>()->_result != ENUM_ALL_ERROR_ATTACK_NOT_TARGET;
+}
+bool Wanderer::Defeats(Wanderer& other) {
+    const auto hasFallen = [&] {
+        other.Settle();
+        return !other.All<SP_DeadInfos>().Empty();
+    };
+    for (int blows = 0; blows < 200 && !hasFallen(); ++blows)
+        if (!Hits(other)) return false;
+    return hasFallen();
 }
 bool Wanderer::TakeKeep() {
     constexpr int Keep = 978, BesideIt = 3; // where a way between the towers ends
@@ -426,6 +461,21 @@ SP_Munpa Wanderer::ActInClan(int action, uint32_t unique, int value) {
 }
 int Wanderer::HandClanTo(const Wanderer& next) {
     return ActInClan(ClanAction::ChangeRank, next.Own.dwCharacterUnique, ToInt(MunpaMemberClass::Master)).iResult;
+}
+
+int64_t Wanderer::DeclareBattle(int32_t type) {
+    CP_TAVRIN_CASTLE_DECLARE request;
+    request.i32CastleIndex = ServerCastle;
+    request.i32DeclareCost = type == CastleDeclaration::Pay ? PriceOfBattle : 0;
+    request.i32Type = type;
+    Send(request);
+    const auto answer = Await<SP_TAVRIN_CASTLE_DECLARE>();
+    return answer && answer->i32Result == SUCCESS ? int64_t{answer->i64MunpaCoin} : -1;
+}
+bool Wanderer::WinsServerCastle() {
+    if (DeclareBattle() == -1) return false;
+    server.Pass(UntilBattleMs);
+    return MoveToBattle(BattleMove::Enter) && TakeKeep() && MoveToBattle(BattleMove::Leave);
 }
 
 // --- What an operator orders for himself

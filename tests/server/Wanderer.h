@@ -22,6 +22,8 @@
 using Server::Spot;
 
 constexpr int NewWeek = 1'749'412'800; // a Monday begins for players, at 5 in the morning, and no month
+// For Pass: a second counts once it is over.
+constexpr int SecondMs = 1100, MinuteMs = 60'000;
 
 class Wanderer : public BareClient {
 public:
@@ -50,6 +52,7 @@ public:
     bool WarpTo(int warp);
     bool GoTo(int map, Spot to); // by an operator's order
     int StepTo(Spot to);         // the result
+    bool StepTowards(Spot to);   // or past what stands in between
     bool WalkNear(uint32_t id);
     bool EnterDungeon(int dungeon, int floor = 1);
     bool EnterRaid(int raid, int step);
@@ -73,7 +76,9 @@ public:
     uint64_t Give(int item, int count = 1);            // by an operator's order
     int Use(int item, uint64_t unique, int place = 0); // the result, when it was told; place is where a charm leads
     int Use(int item);                                 // one that he had from the start
+    uint64_t Got(int item);                            // the last one that he was told of; 0 none
     bool PutOn(uint64_t unique);
+    bool TakeOff(uint64_t unique);
     void ThrowAway(uint64_t unique, int count = 1);
     int TakeAllMail(); // with the gifts in it; the result
 
@@ -81,8 +86,10 @@ public:
     void Strike(uint32_t id);
     void Cast(int skill, uint32_t target);
     SP_Skill_Upgrade RaiseSkill(int skill, int level);
-    // Blow by blow, as many as it takes.
+    // Blow by blow, as many as it takes, or until something else has happened.
     bool Fells(uint32_t id);
+    bool StrikesUntil(uint32_t id, const std::function<bool()>& isEnough, int most = 300); // whether it has
+    void StandUp();                                                                        // where he fell
     // Kills one of these. They wander behind trees and out of sight; then the search begins anew, back in the field.
     bool Hunt(int kind);
     bool Hunt(int kind, const std::function<bool()>& back);
@@ -90,6 +97,7 @@ public:
     void WantToFight(bool wants = true); // with other players
     // Whether he may strike another player, who may suffer nothing by chance.
     bool Hits(const Wanderer& other);
+    bool Defeats(Wanderer& other); // for the first time, with as many blows as it takes
     // In the battle for this server's castle, so that it is his clan's from then on.
     bool TakeKeep();
 
@@ -116,6 +124,11 @@ public:
     // To himself or to another one; the answer.
     SP_Munpa ActInClan(int action, uint32_t unique = 0, int value = 0);
     int HandClanTo(const Wanderer& next); // makes another member the next master; the result
+    // Declares the battle for this server's castle, or takes that back. What the clan has left then; -1 when it can't
+    // be.
+    int64_t DeclareBattle(int32_t type = CastleDeclaration::Pay);
+    static constexpr int PriceOfBattle = 1'000'000, UntilBattleMs = 2 * MinuteMs + 1000; // from a declaration on
+    bool WinsServerCastle(); // from its declaration to the end
 
     // --- What an operator orders for himself
     static constexpr int Item = OperatorOrder::GiveItem, Warp = OperatorOrder::Warp, Money = OperatorOrder::GiveCoins,

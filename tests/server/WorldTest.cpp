@@ -1,4 +1,5 @@
 // What the files of the server's world say fits together, and makes characters as strong as the client tells.
+#include "ContentNumbers.h"
 #include "TheWorld.h"
 
 #include "game/Settings.h"
@@ -20,6 +21,13 @@ using Server::MapKind;
 using Server::Spot;
 
 namespace {
+// Points of a hero, by what he has spent them on.
+std::array<int, 6> Spent(std::initializer_list<std::pair<CHARACTER_STAT, int>> points) {
+    std::array<int, 6> all{};
+    for (const auto& [stat, count] : points) all.at(static_cast<size_t>(stat)) = count;
+    return all;
+}
+
 std::set<std::pair<int, int>> ReachedFrom(const MapKind& map, Spot start) {
     std::set<std::pair<int, int>> reached{{start.X, start.Y}};
     std::queue<Spot> next;
@@ -103,20 +111,22 @@ TEST(World, EveryClassFindsSomethingInAPackage) {
 
 TEST(World, BuffsChangeWhatTheirDetailsPromise) {
     const Server::World& world = TheWorld();
-    constexpr int Soup = 4041, ScrollOfSiege = 1017, OfBows = 2023; // the latter raises an attack that he hasn't
+    constexpr int Soup = 4041, ScrollOfSiege = 1017, ScrollOfDefence = 1018, Rage = 2043, HardSkin = 2012;
+    constexpr int LightFeet = 4052, HeavyFeet = 3021, QuickHands = 2055;
+    constexpr int OfBows = 2023; // raises an attack that he hasn't
     struct Case {
         int Buff = 0;
         int Life = 0, Attack = 0, Melee = 0, Magic = 0, Speed = 0, AttackSpeed = 0;
     };
     for (const Case& wanted : {Case{.Buff = Soup, .Life = 50},
                                {.Buff = ScrollOfSiege, .Attack = 10},
-                               {.Buff = 2043, .Attack = 21},
+                               {.Buff = Rage, .Attack = 21},
                                {.Buff = OfBows},
-                               {.Buff = 2012, .Melee = 20},
-                               {.Buff = 1018, .Melee = 10, .Magic = 10},
-                               {.Buff = 4052, .Speed = 10},
-                               {.Buff = 3021, .Speed = -15},
-                               {.Buff = 2055, .AttackSpeed = 14}}) {
+                               {.Buff = HardSkin, .Melee = 20},
+                               {.Buff = ScrollOfDefence, .Melee = 10, .Magic = 10},
+                               {.Buff = LightFeet, .Speed = 10},
+                               {.Buff = HeavyFeet, .Speed = -15},
+                               {.Buff = QuickHands, .AttackSpeed = 14}}) {
         SCOPED_TRACE(wanted.Buff);
         Server::Hero hero;
         const Server::HeroStats before = hero.Stats(world);
@@ -132,10 +142,10 @@ TEST(World, BuffsChangeWhatTheirDetailsPromise) {
 }
 
 TEST(World, EngravedEmblemsMakeTheirOwnerStronger) {
-    constexpr int Sword = 1011, Attack = 1, Shape = 1, Rank = 2, Gives = 4, SecondSlot = 16;
+    constexpr int Attack = 1, Shape = 1, Rank = 2, Gives = 4, SecondSlot = 16;
     const Server::World& world = TheWorld();
     Server::Hero hero;
-    hero.Items.Add({7, Sword});
+    hero.Items.Add({7, WoodenSword});
     hero.Worn[0][ToInt(ItemEquipPos_New::ITEM_POS_WEAPON)] = 7;
     const int bare = hero.Stats(world).Attack;
     hero.Items[0].Emblems = uint64_t{Attack | Shape << 10 | Rank << 13} << SecondSlot;
@@ -144,11 +154,10 @@ TEST(World, EngravedEmblemsMakeTheirOwnerStronger) {
 
 // As the character sheet and the smith's windows tell it.
 TEST(World, PointsAndWorkOnWornThingsCount) {
-    constexpr int Sword = 1012;
     const Server::World& world = TheWorld();
     Server::Hero hero;
     const Server::HeroStats plain = hero.Stats(world);
-    hero.Spent = {10, 0, 0, 10, 0, 0}; // strength and constitution
+    hero.Spent = Spent({{CHARACTER_STAT::STR, 10}, {CHARACTER_STAT::CON, 10}});
     const Server::HeroStats grown = hero.Stats(world);
     EXPECT_EQ(grown.Attack - plain.Attack, 13);
     EXPECT_EQ(grown.Defence[0] - plain.Defence[0], 8);
@@ -158,16 +167,17 @@ TEST(World, PointsAndWorkOnWornThingsCount) {
     hero.Items.Add({.Unique = 7, .Index = Sword});
     hero.Worn[0][ToInt(ItemEquipPos_New::ITEM_POS_SHOES)] = 7; // any place will do
     const Server::HeroStats armed = hero.Stats(world);
-    constexpr uint32_t FireOfThirdStrength = (2 | 3 << 5) << 10;
+    constexpr uint32_t DrawnOptions = 1 | 4 << 8 | 4 << 16; // an attack, and life twice
+    constexpr uint32_t Fire = 2, Strength = 3, SecondSocket = 10, FireStone = (Fire | Strength << 5) << SecondSocket;
     struct Case {
         uint32_t Options = 0;
         int Forge = 0;
         uint32_t Stones = 0;
         int Attack = 0, Life = 0; // what it gives
     };
-    for (const Case& work : {Case{.Options = 0x040401, .Attack = 4, .Life = 20},
+    for (const Case& work : {Case{.Options = DrawnOptions, .Attack = 4, .Life = 20},
                              {.Forge = 5, .Attack = 10, .Life = 60},
-                             {.Stones = FireOfThirdStrength, .Attack = 4}}) {
+                             {.Stones = FireStone, .Attack = 4}}) {
         SCOPED_TRACE(work.Attack);
         hero.Items[0].Options = work.Options;
         hero.Items[0].Forge = work.Forge;
@@ -190,7 +200,7 @@ TEST(World, GrowthBringsWhatItsStatsPromise) {
                                           {ToInt(ITO_COIN_UP), 4},
                                           {ToInt(ITO_MP_CONSUMPTION_REDUCTION), 2}};
     hero.Buffs[Incense] = 1;
-    hero.Spent = {0, 0, 0, 6, 0, 4}; // constitution and charm
+    hero.Spent = Spent({{CHARACTER_STAT::CON, 6}, {CHARACTER_STAT::CHA, 4}});
     hero.Skills[Medicine] = 2;
     const Server::HeroStats stats = hero.Stats(world);
     EXPECT_EQ(stats.Speed, 103);
@@ -203,7 +213,7 @@ TEST(World, GrowthBringsWhatItsStatsPromise) {
     EXPECT_EQ(told._i32PartsArray[ToInt(Parts::DECREASE_CONSUM_MP)], 2);
     EXPECT_EQ(told._i32PartsArray[ToInt(Parts::INCREASE_HP_RECOVERY)], 3 + 14);
 
-    hero.Spent = {0, 190, 0, 6, 0, 30}; // agility, constitution and charm
+    hero.Spent = Spent({{CHARACTER_STAT::DEX, 190}, {CHARACTER_STAT::CON, 6}, {CHARACTER_STAT::CHA, 30}});
     const BalanceInfo grown = hero.Balance(world);
     EXPECT_EQ(grown._i32PartsArray[ToInt(Parts::INCREASE_WEIGHT)], Server::Hero::Strength + 2);
     EXPECT_EQ(grown._i32PartsArray[ToInt(Parts::CRITICAL_PER)], 10 + 1);
@@ -234,13 +244,16 @@ TEST(World, MountedGemsRaiseSkillsWithinTheirLevels) {
 
 TEST(World, TheWorstOfVillainsComeBackInExile) {
     const Server::World& world = TheWorld();
-    for (const auto& [step, map] : {std::pair(0, 101), {4, 101}, {Server::Villainy::Worst, Server::ExileMap}}) {
+    for (const auto& [step, map] : {std::pair(0, FirstMap),
+                                    {Server::Villainy::Worst - 1, FirstMap},
+                                    {Server::Villainy::Worst, Server::ExileMap}}) {
+        constexpr int Yard = 902;
         Server::Hero hero;
-        hero.Map = 201;
+        hero.Map = FoxPass;
         hero.Of<Server::Villainy>().Step = step;
         EXPECT_EQ(hero.Map = Server::MapOfRevival(world, hero), map) << step;
         EXPECT_EQ(Server::IsExiled(hero), map == Server::ExileMap);
-        hero.HomeMap = std::exchange(hero.Map, 902);
+        hero.HomeMap = std::exchange(hero.Map, Yard);
         EXPECT_EQ(Server::IsExiled(hero), map == Server::ExileMap) << "there is no way out through other places";
     }
 }

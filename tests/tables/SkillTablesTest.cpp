@@ -13,9 +13,11 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+static constexpr int Slash = 1101, Shot = 1201; // skills of a swordsman and of an archer
+
 // One row of the skill table; the cells that a test doesn't speak of are 0.
 struct SkillRow {
-    int id = 1, index = 1101, level = 1, job = 1, type = 1, target = 6;
+    int id = 1, index = Slash, level = 1, job = 1, type = 1, target = 6;
     const char *typeCool = "0", *ownCool = "0";
     List<std::pair<int, std::string>> effects;
     int buff = 0, grade = 0, mana = 0;
@@ -54,36 +56,36 @@ TEST_F(SkillTablesTest, LevelsAreFoundHoweverTheyAreOrdered) {
                        {.level = 3, .mana = 9},
                        {.level = 4},
                        {.id = -1, .level = 5}}));
-    EXPECT_EQ(skills.GetBasicSkillData(1101, -1)->iSkill_Level, 1);
-    EXPECT_EQ(skills.GetBasicSkillData(1101, 2), nullptr); // a bad cool-down, while that of the type may be missing
-    EXPECT_EQ(skills.GetBasicSkillData(1101, 3)->Skill_Cost_Mana, 0);
+    EXPECT_EQ(skills.GetBasicSkillData(Slash, -1)->iSkill_Level, 1);
+    EXPECT_EQ(skills.GetBasicSkillData(Slash, 2), nullptr); // a bad cool-down, while that of the type may be missing
+    EXPECT_EQ(skills.GetBasicSkillData(Slash, 3)->Skill_Cost_Mana, 0);
     EXPECT_TRUE(HasLogged("인덱스 : 1101 / 레벨 3"));
-    EXPECT_EQ(skills.m_dicTextData_SKillInfo_LastLevel[1101], 4);
-    EXPECT_EQ(skills.GetMaxLevel(1101), 5);
+    EXPECT_EQ(skills.m_dicTextData_SKillInfo_LastLevel[Slash], 4);
+    EXPECT_EQ(skills.GetMaxLevel(Slash), 5);
     EXPECT_EQ(skills.GetMaxLevel(1), 0);
-    EXPECT_EQ(skills.GetMyBasicSkillData(1101)->iSkill_Level, 1);
-    Learn(1101, 3);
-    EXPECT_EQ(skills.GetMyBasicSkillData(1101)->iSkill_Level, 3);
+    EXPECT_EQ(skills.GetMyBasicSkillData(Slash)->iSkill_Level, 1);
+    Learn(Slash, 3);
+    EXPECT_EQ(skills.GetMyBasicSkillData(Slash)->iSkill_Level, 3);
 }
 
 TEST_F(SkillTablesTest, ClassesAndOrder) {
-    Read({{.index = 1201, .job = 2, .grade = 2, .mana = 30},
-          {.index = 1101, .grade = 2},
+    Read({{.index = Shot, .job = 2, .grade = 2, .mana = 30},
+          {.index = Slash, .grade = 2},
           {.index = 7, .job = 6},
           {.index = 8, .job = -1}});
-    EXPECT_EQ(skills.GetBasicSkillData(1201, 1)->ePcJob(), JOB_TYPE::ARCHER);
+    EXPECT_EQ(skills.GetBasicSkillData(Shot, 1)->ePcJob(), JOB_TYPE::ARCHER);
     EXPECT_EQ(skills.GetBasicSkillData(7, 1)->ePcJob(), JOB_TYPE::SWORDMAN); // of two classes
-    EXPECT_TRUE(skills.IsSkillCorrectJob(1101));
+    EXPECT_TRUE(skills.IsSkillCorrectJob(Slash));
     EXPECT_TRUE(skills.IsSkillCorrectJob(8));
-    EXPECT_FALSE(skills.IsSkillCorrectJob(1201));
+    EXPECT_FALSE(skills.IsSkillCorrectJob(Shot));
     EXPECT_FALSE(skills.IsSkillCorrectJob(99));
-    EXPECT_FALSE(skills.IsCanLearn(1201));
-    EXPECT_TRUE(skills.IsCanLearn(1101));
-    Learn(1101);
-    EXPECT_EQ(skills.GetBasicSkillData(1101, 1)->GetSortScore(), 1'170'001'101);
-    EXPECT_EQ(skills.GetBasicSkillData(1201, 1)->GetSortScore(), 70'001'201);
+    EXPECT_FALSE(skills.IsCanLearn(Shot));
+    EXPECT_TRUE(skills.IsCanLearn(Slash));
+    Learn(Slash);
+    EXPECT_EQ(skills.GetBasicSkillData(Slash, 1)->GetSortScore(), 1'170'001'101);
+    EXPECT_EQ(skills.GetBasicSkillData(Shot, 1)->GetSortScore(), 70'001'201);
     Game()._PlayData->_Stat._i32DecreaseConsumMp = 50;
-    EXPECT_EQ(skills.GetBasicSkillData(1201, 1)->NeedMP(), 0);
+    EXPECT_EQ(skills.GetBasicSkillData(Shot, 1)->NeedMP(), 0);
 }
 
 TEST_F(SkillTablesTest, Formulas) {
@@ -117,9 +119,9 @@ TEST_F(SkillTablesTest, EffectsInWords) {
     Read({{.effects =
                {{StrikesOn, "5000"}, {AddDamage, "1000|+|234.5"}, {EffectKind::AnotherSkill, "1201"}, {MoreLife, "3"}},
            .buff = 3012},
-          {.index = 1201, .effects = {{EffectKind::RaisesSkill, "1101|<|16|+|2500"}}},
+          {.index = Shot, .effects = {{EffectKind::RaisesSkill, "1101|<|16|+|2500"}}},
           {.index = 1202, .effects = {{EffectKind::AnotherSkill, "1201"}}}});
-    EXPECT_EQ(skills.GetBasicSkillData(1101, 1)->Get_SkillEffect(), "0.50회 연속 공격\n피해 +1,234.50");
+    EXPECT_EQ(skills.GetBasicSkillData(Slash, 1)->Get_SkillEffect(), "0.50회 연속 공격\n피해 +1,234.50");
     EXPECT_EQ(skills.GetBasicSkillData(1202, 1)->Get_SkillEffect(), "");
     // Of the class's word for its skills there is one, whatever the text says.
     EXPECT_EQ(TextData_SKillInfo::InWordsOfOwnJob("도술과 스킬"), "무공과 무공");
@@ -130,7 +132,7 @@ TEST_F(SkillTablesTest, EffectsInWords) {
     TextDataHolder::GetTextData_BuffInfo().ReadTextData(
         "3011\t301\t0\t1\t0\t0\t1\t0\t0\tx\ticon\t64\t2.5\t95\t1101\t20\t9\t0\t0\t0\t0\t6000\t0\t0\t1\t0\t0\n"
         "3012\t301\t0\t1\t0\t0\t1\t0\t0\tx\ticon\t42\t3\t0\t0\t0\t0\t0\t0\t20\t9\t6000\t400000000\t0\t1\t0\t0");
-    EXPECT_EQ(skills.GetSpecialEffectData(1101, 1),
+    EXPECT_EQ(skills.GetSpecialEffectData(Slash, 1),
               "발동 확률 40.00% \n삼재검 무공" + EffectText(EffectKind::RaisesSkill, 0.25));
     const _TextData_BuffInfo* buff = nullptr;
     ASSERT_TRUE(TextDataHolder::GetTextData_BuffInfo().GetTextData_BuffIndex_BaseLevel(buff, 3011));
@@ -149,9 +151,9 @@ TEST_F(SkillTablesTest, ProficiencyAndUpgrades) {
     Read({{.level = 1, .grade = 3}, {.index = 1103, .level = 1, .type = 0, .grade = 3}, {.level = 2, .grade = 3}});
     TextData_SkillUpgradeInfo upgrades;
     upgrades.ReadTextData("1\t3\t0\t1\t550000\t300000\t150000\t90\n2\t3\t0\t1\t1\t1\t1\t1");
-    ASSERT_NE(upgrades.GetPerposeSkillUpgradeData(1101, -1), nullptr);
-    EXPECT_EQ(upgrades.GetPerposeSkillUpgradeData(1101, -1)->fSuccessPer, 55);
-    EXPECT_EQ(upgrades.GetPerposeSkillUpgradeData(1101, 2), nullptr);
+    ASSERT_NE(upgrades.GetPerposeSkillUpgradeData(Slash, -1), nullptr);
+    EXPECT_EQ(upgrades.GetPerposeSkillUpgradeData(Slash, -1)->fSuccessPer, 55);
+    EXPECT_EQ(upgrades.GetPerposeSkillUpgradeData(Slash, 2), nullptr);
     EXPECT_EQ(upgrades.GetPerposeSkillUpgradeData(1103, 1), nullptr); // skills in rage have no upgrade
 
     std::string levels;
@@ -159,10 +161,10 @@ TEST_F(SkillTablesTest, ProficiencyAndUpgrades) {
     auto& proficiency = TextDataHolder::GetTextData_SkillProficiencyInfo();
     proficiency.ReadTextData("1101\t0\tx" + levels + "\n1101\t1\tx" + levels + "\n1102\t0\tx\t1");
     ASSERT_EQ(proficiency.m_dicTextData_SkillProficiencyInfo.Count(), 1);
-    EXPECT_EQ(proficiency.m_dicTextData_SkillProficiencyInfo[1101]->iEachSkill_NeedExp[29], 3000);
-    EXPECT_EQ(skills.GetBasicSkillData(1101, 1)->Get_SkillEffectBuffUI(), ""); // not learned
-    Learn(1101)->iSkillProficiencyLevel = 3;
-    EXPECT_TRUE(Contains(skills.GetBasicSkillData(1101, 1)->Get_SkillEffectBuffUI(), "대미지 증가 1.5%"));
+    EXPECT_EQ(proficiency.m_dicTextData_SkillProficiencyInfo[Slash]->iEachSkill_NeedExp[29], 3000);
+    EXPECT_EQ(skills.GetBasicSkillData(Slash, 1)->Get_SkillEffectBuffUI(), ""); // not learned
+    Learn(Slash)->iSkillProficiencyLevel = 3;
+    EXPECT_TRUE(Contains(skills.GetBasicSkillData(Slash, 1)->Get_SkillEffectBuffUI(), "대미지 증가 1.5%"));
 }
 
 TEST_F(SkillTablesTest, States) {

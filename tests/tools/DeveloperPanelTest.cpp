@@ -15,6 +15,9 @@
 namespace {
 class DeveloperPanelTest : public FieldManageTest {
 protected:
+    static constexpr uint32_t Own = 70;
+    static constexpr int OwnSkill = 1101;
+
     void SetUp() override {
         FieldManageTest::SetUp();
         Game().gameOption = std::make_shared<GameOption>();
@@ -22,11 +25,11 @@ protected:
         UIManager::instance = Game().UIManager_ = Templates::Make<UIManager>("UIManager", &canvas->Object());
         UIManager::instance->Object().FindBelow("TestUIContainer")->SetActive(true);
         panel = UIManager_Debuing::Find();
-        Field().CreateMyCharacter_New(*Record(70));
+        Field().CreateMyCharacter_New(*Record(Own));
         skill._SkillDetailType = SkillType_New::Attack;
         auto& skills = TextDataHolder::GetTextData_SKillInfo();
-        skills.m_dicTextData_SKillInfo_New.Set(1101, {{1, &skill}});
-        skills.m_dicTextData_SKillInfo_FirstLevel.Set(1101, 1);
+        skills.m_dicTextData_SKillInfo_New.Set(OwnSkill, {{1, &skill}});
+        skills.m_dicTextData_SKillInfo_FirstLevel.Set(OwnSkill, 1);
     }
 
     Ref<UIManager_Debuing> panel;
@@ -111,7 +114,7 @@ TEST_F(DeveloperPanelTest, TestModesAreSwitched) {
 TEST_F(DeveloperPanelTest, TheServersClassIsShown) {
     const Ref<PC> own = Field().GetMyPC();
     SP_TEST answer;
-    answer.dwFieldunique = 70;
+    answer.dwFieldunique = Own;
     answer.iJob = static_cast<int>(PCJob::Monk);
     answer.iGrade = 3;
     Game().networkProcess->ReceiveTest(answer);

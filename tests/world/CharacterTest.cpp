@@ -88,50 +88,67 @@ TEST_F(CharacterTest, RidesAnArcOfTheSameLength) {
 }
 
 // What waits at the head decides what becomes of the next task.
-TEST_F(CharacterTest, TheQueueKeepsItsRules) {
-    auto fill = [&](TaskType head) {
-        auto one = Make({5, 5}, CharacterType::PC);
-        switch (head) {
-        case TaskType::Move: one->Move({6, 5}, {}, true); break;
-        case TaskType::Stiffness: one->Stiffness(); break;
-        case TaskType::Attack: one->Attack(BlowAt<TaskAttack>({6, 5})); break;
-        case TaskType::UseSkill: one->Skill(BlowAt<TaskSkill>({6, 5})); break;
-        default: break;
-        }
-        return one;
-    };
-    struct Case {
-        TaskType Head;
-        int AfterMove, AfterStiffness, AfterAttack, AfterPause;
-    };
-    for (const Case& each :
-         {Case{TaskType::none, 1, 1, 1, 0}, Case{TaskType::Move, 1, 2, 2, 1}, Case{TaskType::Stiffness, 1, 1, 1, 1},
-          Case{TaskType::Attack, 2, 1, 2, 2}, Case{TaskType::UseSkill, 2, 1, 2, 1}}) {
-        SCOPED_TRACE(static_cast<int>(each.Head));
-        auto one = fill(each.Head);
-        one->Move({6, 6}, {}, true);
-        EXPECT_EQ(one->taskQueue.Count(), each.AfterMove);
-        one = fill(each.Head);
-        one->Stiffness();
-        EXPECT_EQ(one->taskQueue.Count(), each.AfterStiffness);
-        one = fill(each.Head);
-        one->Attack(BlowAt<TaskAttack>({6, 5}));
-        EXPECT_EQ(one->taskQueue.Count(), each.AfterAttack);
-        one = fill(each.Head);
-        one->AttackDelay(1);
-        EXPECT_EQ(one->taskQueue.Count(), each.AfterPause);
+TEST_F(CharacterTest, TheHeadOfTheQueueDecidesWhatIsAdded) {
+    using Order = std::function<void(Walker&)>;
+    const Order stand = [](Walker&) {},
+                walk =
+                    [](Walker&one) {
+                        one.Move({6, 5}, {}, true);
+                    },
+                stiffen = [](Walker&one) { one.Stiffness(); },
+                strike =
+                    [](Walker&one) {
+                        one.Attack(BlowAt<TaskAttack>({6, 5}));
+                    },
+                cast =
+                    [](Walker&one) {
+                        one.Skill(BlowAt<TaskSkill>({6, 5}));
+                    },
+                walkOn =
+                    [](Walker&one) {
+                        one.Move({6, 6}, {}, true);
+                    },
+                pause = [](Walker&one) { one.AttackDelay(1); };
+    const struct {
+        const char* Head;
+        Order Begins;
+        int WithWalk, WithStiffness, WithBlow, WithPause; // tasks in the queue once that was ordered, too
+    } cases[] = {{"nothing", stand, 1, 1, 1, 0},
+                 {"a walk", walk, 1, 2, 2, 1},
+                 {"stiffness", stiffen, 1, 1, 1, 1},
+                 {"a blow", strike, 2, 1, 2, 2},
+                 {"a skill", cast, 2, 1, 2, 1}};
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.Head);
+        const auto tasksWith = [&](const Order& next) {
+            const Ref<Walker> one = Make({5, 5}, CharacterType::PC);
+            each.Begins(*one);
+            next(*one);
+            return one->taskQueue.Count();
+        };
+        EXPECT_EQ(tasksWith(walkOn), each.WithWalk);
+        EXPECT_EQ(tasksWith(stiffen), each.WithStiffness);
+        EXPECT_EQ(tasksWith(strike), each.WithBlow);
+        EXPECT_EQ(tasksWith(pause), each.WithPause);
     }
-    // A push drops everything but what changes the character for good.
-    auto pushed = fill(TaskType::Attack);
-    pushed->taskQueue.Add(std::make_shared<TaskRide>(3, 1, 0));
+}
+
+TEST_F(CharacterTest, APushDropsAllButWhatChangesTheCharacterForGood) {
+    constexpr int Horse = 3;
+    const Ref<Walker> pushed = Make({5, 5}, CharacterType::PC);
+    pushed->Attack(BlowAt<TaskAttack>({6, 5}));
+    pushed->taskQueue.Add(std::make_shared<TaskRide>(Horse, 1, 0));
     pushed->PushMove({8, 5});
-    EXPECT_EQ(pushed->_HorseIndex, 3);
+    EXPECT_EQ(pushed->_HorseIndex, Horse);
     EXPECT_EQ(pushed->taskQueue.Count(), 1);
     EXPECT_EQ(pushed->QAttackQueueCount, 0);
     Pass(3);
     EXPECT_EQ(pushed->curtilexy, Int3(8, 5));
-    // Nobody but players is transformed; the task doesn't block the rest.
-    auto npc = Make({5, 5}, CharacterType::NPC);
+}
+
+// Nobody but players is transformed.
+TEST_F(CharacterTest, ATaskThatDoesNothingDoesntBlockTheNext) {
+    const Ref<Walker> npc = Make({5, 5}, CharacterType::NPC);
     npc->taskQueue.Add(std::make_shared<TaskTrans>(nullptr));
     npc->taskQueue.Add(std::make_shared<TaskAttackDelay>(0.1f));
     npc->OnNextTask();
@@ -176,61 +193,74 @@ TEST_F(CharacterTest, StandsAtEaseAfterTheDelay) {
     EXPECT_TRUE(npc->IsStandby());
 }
 
+// They count against the clock from up on the screen, which is north-east on the map.
 TEST_F(CharacterTest, DirectionsGoRoundTheScreen) {
-    EXPECT_EQ(Character::DirectionTo8({0, 0}, 8), -1);
-    const std::pair<Vector2, int> ways[] = {{{0, 1}, 0},  {{-1, 1}, 1}, {{-1, 0}, 2}, {{-1, -1}, 3},
-                                            {{0, -1}, 4}, {{1, -1}, 5}, {{1, 0}, 6},  {{1, 1}, 7}};
-    for (const auto& [way, direction] : ways) EXPECT_EQ(Character::DirectionTo8(way, 8), direction);
-    auto one = Make({5, 5});
-    for (int direction = 0; direction < 8; ++direction)
+    constexpr int All = 8, None = -1;
+    EXPECT_EQ(Character::DirectionTo8({0, 0}, All), None);
+    const Vector2 onScreen[All] = {{0, 1}, {-1, 1}, {-1, 0}, {-1, -1}, {0, -1}, {1, -1}, {1, 0}, {1, 1}};
+    const Ref<Walker> one = Make({5, 5});
+    for (int direction = 0; direction < All; ++direction) {
+        EXPECT_EQ(Character::DirectionTo8(onScreen[direction], All), direction);
         EXPECT_EQ(one->GetNdirFromTile(Character::GetNextTileofDir({5, 5}, direction)), direction);
-    EXPECT_EQ(Character::GetNextTileofDir({5, 5}, 8), Int3(6, 6));
+    }
+    EXPECT_EQ(Character::GetNextTileofDir({5, 5}, All), Int3(6, 6)) << "the first one again";
 }
 
-TEST_F(CharacterTest, StatesHoldAsLongAsSomethingBringsThem) {
-    _TextData_SpecialSkill blow, kick, cold;
-    blow._eSpecialSkill_Effect = kick._eSpecialSkill_Effect = e_StateModifiers::Stun;
-    cold._eSpecialSkill_Effect = e_StateModifiers::Freeze;
-    auto& rows = TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill;
-    rows = {{1, &blow}, {2, &kick}, {3, &cold}};
-    auto one = Make({5, 5}, CharacterType::NPC);
-    one->DicAddSpecialSkill(1, 10);
-    one->DicAddSpecialSkill(2, 10);
-    EXPECT_NE(one->WhyNotUseSkill(), 0);
-    EXPECT_EQ(one->_ModelSocket->_Model->_Animator->Speed, 0);
-    one->DicRemoveSpecialSkillBuff(1);
-    EXPECT_TRUE(one->HasDebuff(e_StateModifiers::Stun));
-    one->DicRemoveSpecialSkillBuff(2);
-    EXPECT_FALSE(one->HasDebuff(e_StateModifiers::Stun));
-    EXPECT_EQ(one->_ModelSocket->_Model->_Animator->Speed, 1);
+// A blow and a kick make dizzy, and the cold freezes.
+class StatesTest : public CharacterTest {
+protected:
+    void SetUp() override {
+        CharacterTest::SetUp();
+        blow._eSpecialSkill_Effect = kick._eSpecialSkill_Effect = e_StateModifiers::Stun;
+        cold._eSpecialSkill_Effect = e_StateModifiers::Freeze;
+        TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill = {
+            {Blow, &blow}, {Kick, &kick}, {Cold, &cold}};
+        one = Make({5, 5}, CharacterType::NPC);
+    }
+    float SpeedOfBody() const { return one->_ModelSocket->_Model->_Animator->Speed; }
 
-    // Who is frozen keeps all times that run for him.
+    static constexpr int Blow = 1, Kick = 2, Cold = 3;
+    static constexpr float Long = 10; // seconds
+    _TextData_SpecialSkill blow, kick, cold;
+    Ref<Walker> one;
+};
+
+TEST_F(StatesTest, HoldAsLongAsSomethingBringsThem) {
+    for (const int skill : {Blow, Kick}) one->DicAddSpecialSkill(skill, Long);
+    EXPECT_NE(one->WhyNotUseSkill(), 0);
+    EXPECT_EQ(SpeedOfBody(), 0);
+    one->DicRemoveSpecialSkillBuff(Blow);
+    EXPECT_TRUE(one->HasDebuff(e_StateModifiers::Stun));
+    one->DicRemoveSpecialSkillBuff(Kick);
+    EXPECT_FALSE(one->HasDebuff(e_StateModifiers::Stun));
+    EXPECT_EQ(SpeedOfBody(), 1);
+}
+
+TEST_F(StatesTest, WhoIsFrozenKeepsAllTimesThatRunForHim) {
     one->Stiffness();
-    one->DicAddSpecialSkill(3, 10);
+    one->DicAddSpecialSkill(Cold, Long);
     EXPECT_NE(one->WhyNotUseSkill(), 0);
     Pass(2);
     EXPECT_EQ(one->taskQueue.Count(), 1);
-    one->DicRemoveSpecialSkillBuff(3);
+    one->DicRemoveSpecialSkillBuff(Cold);
     Pass(0.6);
     EXPECT_TRUE(one->taskQueue.Empty());
-    rows.Clear();
 }
 
 TEST_F(CharacterTest, ItemBuffsNeverOutlastTheirItem) {
+    constexpr int Potion = 50, Unknown = 51, Group = 4, ToldMs = 2500;
     _TextData_ItemInfo_New potion;
-    potion.iOverLabGroupNum = 4;
-    auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-    items = {{50, &potion}};
-    auto one = Make({5, 5});
-    for (auto [lasts, seconds] : {std::pair{2000, 2.f}, {3000, 2.5f}}) {
-        potion.iItem_DurationTime = lasts;
-        one->DicAddApplyItemBuff(50, 2500);
-        EXPECT_NEAR(one->dicApplyItemBuff[50]->fEndTime - Clock::RealTime(), seconds, 1e-3f);
+    potion.iOverLabGroupNum = Group;
+    TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New = {{Potion, &potion}};
+    const Ref<Walker> one = Make({5, 5});
+    for (const auto& [itsMs, seconds] : {std::pair{2000, 2.f}, {3000, 2.5f}}) {
+        potion.iItem_DurationTime = itsMs;
+        one->DicAddApplyItemBuff(Potion, ToldMs);
+        EXPECT_NEAR(one->dicApplyItemBuff[Potion]->fEndTime - Clock::RealTime(), seconds, 1e-3f);
     }
-    EXPECT_EQ(one->dicApplyItemBuff[50]->iOverLapNum, 4);
-    one->DicAddApplyItemBuff(51, 2500);
+    EXPECT_EQ(one->dicApplyItemBuff[Potion]->iOverLapNum, Group);
+    one->DicAddApplyItemBuff(Unknown, ToldMs);
     EXPECT_EQ(one->dicApplyItemBuff.Count(), 1);
-    items.Clear();
 }
 
 TEST_F(CharacterTest, DiesAndComesBackFromThePool) {

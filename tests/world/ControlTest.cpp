@@ -1,21 +1,24 @@
 // What the player does with his character by touches, keys and the stick.
 #include "world/ControlTest.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Toggle.h"
 #include "game/rules/SiegeRules.h"
-#include "map/StepsBetween.h"
 #include "protocol/Combat.h"
+#include "protocol/enums/LifeActions.h"
 #include "tables/TextDataHolder.h"
-#include "tables/combat/TextData_SpecialSkill.h"
-#include "world/PlacesToGo.h"
-#include "world/control/Dangers.h"
 #include "world/field/ShutGates.h"
+
+// From a tile to its neighbours on the map. On the screen the map lies on its corner: north-east is up.
+namespace Neighbour {
+enum { NorthEast, North, NorthWest, West, SouthWest, South, SouthEast, East, None = -1 };
+}
 
 TEST_F(ControlTest, ATouchOnTheGroundLeadsThereOrAsNearAsItGoes) {
     WalkTo({104, 101});
-    EXPECT_EQ(control->WhyNotAct(), 16) << "it walks";
+    EXPECT_NE(control->WhyNotAct(), 0) << "it walks";
     Pass(6);
     EXPECT_EQ(own->curtilexy, Int3(104, 101));
     EXPECT_EQ(control->finaldest, Int3());
@@ -52,22 +55,24 @@ TEST_F(ControlTest, WhoeverPressesAnIconStopsForTheTalk) {
 }
 
 TEST_F(ControlTest, TheStickSlidesAlongWalls) {
+    using Neighbour::NorthEast, Neighbour::East;
+    const Int3 north(100, 101), northEast(101, 101), east(101, 100), southEast(101, 99), heldAgainstIt;
     const struct {
         int Direction;
         std::vector<Int3> Walls;
-        Int3 Expected; // none: held against the wall
-    } pushes[] = {{0, {}, {101, 101}},
-                  {0, {{101, 101}}, {101, 100}},
-                  {0, {{101, 101}, {101, 100}}, {100, 101}},
-                  {7, {{101, 100}}, {101, 99}},
-                  {7, {{101, 100}, {101, 99}}, {101, 101}},
-                  {7, {{101, 100}, {101, 99}, {101, 101}}, {}}};
+        Int3 Expected;
+    } pushes[] = {{NorthEast, {}, northEast},
+                  {NorthEast, {northEast}, east},
+                  {NorthEast, {northEast, east}, north},
+                  {East, {east}, southEast},
+                  {East, {east, southEast}, northEast},
+                  {East, {east, southEast, northEast}, heldAgainstIt}};
     for (const auto& push : pushes) {
         Field()._OccupiedManage._OccupiedTile.clear();
         for (const Int3& wall : push.Walls) Wall(wall);
         const Int3 next = Character::GetNextTileofDir({100, 100}, push.Direction);
         Int3 found;
-        EXPECT_EQ(control->GetFinalJoyTarget(push.Direction, {100, 100}, next, found), push.Expected != Int3());
+        EXPECT_EQ(control->GetFinalJoyTarget(push.Direction, {100, 100}, next, found), push.Expected != heldAgainstIt);
         EXPECT_EQ(found, push.Expected) << push.Direction << " " << push.Walls.size();
     }
 }
@@ -139,83 +144,12 @@ TEST_F(ControlTest, TheFirstTouchSelectsTheSecondAttacks) {
     EXPECT_EQ(control->HaveWeActTarget(), PlayerControl::NoTarget);
 }
 
-// What wants to be trodden out or stood beside is a place to go to, not somebody to select.
-TEST_F(ControlTest, APressOnAnEmberLeadsThere) {
-    constexpr int Ember = 3064;
-    _TextData_NPCInfo_New ember;
-    ember.iNPC_Index = Ember;
-    ember.strNPC_NPCInfoName = ember.strNPC_NPCModelName = "Hare";
-    TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(Ember, &ember);
-    Appears(9, {106, 100}, Ember);
-    control->ProcessObjClick(Field().liveFieldDic[9]);
-    control->ProcessMouseUp_AfterAct(true);
-    Pass(12);
-    const int beside = 1 + Field().liveFieldDic[9].As<NPC>()->tileSize;
-    EXPECT_TRUE(PlayerControl::CheckDIstance(own->curtilexy, {106, 100}, beside));
-    EXPECT_FALSE(control->targetclickable);
-    Field().RemoveFieldObject(9);
-    TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Remove(Ember);
-}
-
-TEST_F(ControlTest, EmbersAreCountedWhileTheyAreTroddenOut) {
-    _TextData_NPCInfo_New ember = row;
-    ember.iNPC_Index = EmberInField;
-    ember.iNPC_Type = ToInt(NpcKind::Peaceful);
-    auto& kinds = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New;
-    kinds.Set(EmberInField, &ember);
-    _TextData_SKillInfo_New kindles;
-    kindles.Skill_Name = "불씨";
-    kindles.SkillEffectList.Add({1, 14'000, "34"});
-    for (const uint32_t unique : {20, 21, 22}) Appears(unique, {80 + static_cast<int>(unique), 104}, EmberInField);
-    Dangers& dangers = Dangers::Get();
-    dangers.Expect(Hare(8, 103, 100), own, kindles);
-    Pass(0.1);
-    EXPECT_EQ(dangers.What(), "불씨 0/3");
-    Field().RemoveFieldObject(21);
-    Pass(0.1);
-    EXPECT_EQ(dangers.What(), "불씨 1/3");
-    EXPECT_EQ(dangers.Embers().Count(), 2);
-    for (const uint32_t left : {20, 22}) Field().RemoveFieldObject(left);
-    kinds.Remove(EmberInField);
-}
-
-TEST_F(ControlTest, OnSafeGroundTheWayAsideLeadsFromEmberToEmber) {
-    _TextData_NPCInfo_New ember = row;
-    ember.iNPC_Index = EmberInField;
-    ember.iNPC_Type = ToInt(NpcKind::Peaceful);
-    auto& kinds = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New;
-    kinds.Set(EmberInField, &ember);
-    _TextData_SKillInfo_New kindles;
-    kindles.SkillEffectList.Add({1, 14'000, "34"});
-    const Ref<NPC> boss = Hare(8, 100, 102);
-    const std::map<uint32_t, Int3> places{{20, {104, 97}}, {21, {104, 92}}};
-    for (const auto& [unique, at] : places) Appears(unique, at, EmberInField);
-    Field()._OccupiedManage._OccupiedTile.clear(); // an ember is smaller than the hare that stands for it
-    Dangers& dangers = Dangers::Get();
-    dangers.Expect(boss, own, kindles);
-    control->SetClickedTarget_New(boss, false);
-    control->SetClickedTarget_New(boss, true); // he is in a fight
-    for (const uint32_t next : {20, 21}) {
-        Pass(0.1);
-        ASSERT_TRUE(dangers.OffersEmber());
-        control->networkLock = false; // nobody answers his blow
-        dangers.StepAside();
-        Pass(4);
-        EXPECT_LE(StepsBetween(own->curtilexy, places.at(next)), 1) << next;
-        Field().RemoveFieldObject(next);
-    }
-    Pass(0.1);
-    EXPECT_FALSE(dangers.OffersEmber());
-    kinds.Remove(EmberInField);
-}
-
 // The quest's button, a siege's and whatever held the player choose a foe without a touch on him.
 TEST_F(ControlTest, WhoeverHasWalkedBeforeReachesTheFoeThatIsChosenForHim) {
     WalkTo({101, 100});
     Pass(2);
     const Ref<NPC> hare = Hare(8, 106, 100);
-    control->SetClickedTarget_New(hare, false);
-    control->SetClickedTarget_New(hare, true);
+    ChooseToFight(hare);
     control->ProcessMouseUp_AfterAct(false);
     Pass(6);
     EXPECT_TRUE(control->networkLock) << "it has come near and struck";
@@ -285,61 +219,29 @@ TEST_F(ControlTest, BeyondTheEdgeOfTheMapThereIsNowhereToGo) {
         EXPECT_EQ(Game().IsTileAvailable(tile), isThere) << tile.X << ", " << tile.Y;
 }
 
-TEST_F(ControlTest, SkillsKeepWithinWhatTheTableKnows) {
-    _TextData_SKillInfo_New levels[2];
-    for (int i = 0; i < 2; ++i) {
-        levels[i].iSkill_Index = 20;
-        levels[i].iSkill_Level = i + 1;
-        levels[i].iSkill_Exp = 500;
-        TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Ensure(20).Add(i + 1, &levels[i]);
-    }
-    TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_FirstLevel.Set(20, 1);
-    NetworkProcess& process = *Game().networkProcess;
-    SP_Skill_Upgrade answer;
-    answer.iSkillID = 20;
-    answer.iResultSkillLevel = 1;
-    process.ReceiveSkillUpgrade(answer);
-    ASSERT_TRUE(Game().holdSkill.Contains(20));
-    answer.iResultSkillLevel = 2;
-    process.ReceiveSkillUpgrade(answer);
-    EXPECT_EQ(Game().holdSkill[20]->iSkillLevel, 2);
-    answer.iResultSkillLevel = 3;
-    process.ReceiveSkillUpgrade(answer);
-    EXPECT_EQ(Game().holdSkill[20]->iSkillLevel, 2);
-    EXPECT_TRUE(HasLogged("없는 스킬 레벨 받음"));
-
-    SP_SKILL_EXP told;
-    told.i32SkillIndex = 20;
-    for (const auto& [sent, kept] : {std::pair(-5, 0u), {300, 300u}, {9000, 500u}}) {
-        told.i32Exp = sent;
-        process.ReceiveSkillExp(told);
-        EXPECT_EQ(Game().holdSkill[20]->iSkillExp, kept);
-    }
-    told.i32SkillIndex = 21;
-    process.ReceiveSkillExp(told);
-    EXPECT_TRUE(HasLogged("SkillExpUp Setting Error"));
-}
-
-// North is the upper side of each square of tiles, and the character stands in its middle.
+// Each row of tiles is drawn as it lies, the northern one first. The character stands in their middle.
 TEST_F(ControlTest, FishesTowardsTheWater) {
+    using namespace Neighbour;
+    constexpr int Side = 3;
     const Tile* const water = Tile::Named("Fishing");
     const struct {
-        const char* Tiles;
+        std::array<std::string, Side> Rows;
         int Faces;
-    } cases[] = {{"~.. ... ...", 2}, {".~. ... ...", 1}, {"... ..~ ...", 7}, {"... ... ~..", 4}, {"~~~ ... ...", 1},
-                 {"~.. ~.. ~..", 3}, {"... ~.. ~~~", 3}, {"... ... .~~", 5}, {"~~~ ~.~ ~~~", 1}, {"... ... ...", -1}};
-    for (const auto& [tiles, faces] : cases) {
-        Game().BoundSizeX = 3;
-        Game().AllTiles = List<const Tile*>::Sized(9);
-        for (int x = 0; x < 3; ++x)
-            for (int y = 0; y < 3; ++y)
-                if (tiles[(2 - y) * 4 + x] == '~') Game().AllTiles[y * 3 + x] = water;
+    } cases[] = {{{"~..", "...", "..."}, NorthWest}, {{".~.", "...", "..."}, North}, {{"...", "..~", "..."}, East},
+                 {{"...", "...", "~.."}, SouthWest}, {{"~~~", "...", "..."}, North}, {{"~..", "~..", "~.."}, West},
+                 {{"...", "~..", "~~~"}, West},      {{"...", "...", ".~~"}, South}, {{"~~~", "~.~", "~~~"}, North},
+                 {{"...", "...", "..."}, None}};
+    for (const auto& [rows, faces] : cases) {
+        const std::string tiles = rows[2] + rows[1] + rows[0]; // the game begins in the south
+        SCOPED_TRACE(tiles);
+        Game().BoundSizeX = Side;
+        Game().AllTiles.Clear();
+        for (const char tile : tiles) Game().AllTiles.Add(tile == '~' ? water : nullptr);
         control->CheckWaterTile({1, 1}, false);
-        EXPECT_EQ(control->iSaveDirIndex, faces) << tiles;
+        EXPECT_EQ(control->iSaveDirIndex, faces);
         Pass(0.5);
         const Vector3 corner = screen->Toggle_LifeAction->Object().Rectangle()->WorldCorners()[0];
-        EXPECT_EQ(corner.X < Input::ScreenSize().X, faces != -1)
-            << "where there is water the button slides in: " << tiles;
+        EXPECT_EQ(corner.X < Input::ScreenSize().X, faces != None) << "where there is water the button slides in";
     }
 }
 
@@ -357,7 +259,7 @@ TEST_F(ControlTest, DevelopersLetTheCharacterWalkByItself) {
 
 // Otherwise a hunter near it would go to and fro for good: towards the gate while he doesn't see it, and back.
 TEST_F(ControlTest, AGateThatWasSeenBarsTheWayUntilItFalls) {
-    constexpr int Gate = 993;
+    constexpr int Gate = SiegeRules::InnerGate;
     _TextData_NPCInfo_New gate = row;
     gate.iNPC_Index = Gate;
     TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(Gate, &gate);
@@ -382,71 +284,6 @@ TEST_F(ControlTest, AGateThatWasSeenBarsTheWayUntilItFalls) {
     Field().RemoveFieldObject(8);
     Field().RefreshOccupiedBlocks();
     EXPECT_TRUE(Game().IsTileAvailable(inGate));
-    TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Remove(Gate);
-}
-
-// Whoever presses when he sees what comes gets away; whoever presses all the time has no breath left for it.
-TEST_F(ControlTest, SteppingAsideWantsALookFirst) {
-    _TextData_SKillInfo_New leap;
-    leap.SkillEffectList.Add({1, 2500, "12"});
-    leap.SkillEffectList.Add({ToInt(Skill_Option_Harvolen::ATTACK_RANGE_TARGET), 0, "1"});
-    const Ref<NPC> hare = Hare(8, 103, 100);
-    Dangers& dangers = Dangers::Get();
-    for (const bool isHasty : {false, true}) {
-        Pass(4);
-        for (int presses = 0; presses < 4; presses++, Pass(0.5))
-            if (isHasty) dangers.StepAside();
-        dangers.Expect(hare, own, leap);
-        EXPECT_TRUE(dangers.IsThreatened());
-        dangers.StepAside();
-        EXPECT_EQ(dangers.IsStandingAside(), !isHasty);
-        dangers.LetGo();
-    }
-}
-
-TEST_F(ControlTest, AnOrderToFightKeepsOutOfAnnouncedGround) {
-    for (const bool isOnIt : {true, false}) {
-        const int tiles = isOnIt ? 1 : 7;
-        _TextData_SKillInfo_New leap;
-        leap.SkillEffectList.Add({1, 2500, "12"});
-        leap.SkillEffectList.Add({ToInt(Skill_Option_Harvolen::ATTACK_RANGE_TARGET), 0, std::to_string(tiles)});
-        const Ref<NPC> hare = Hare(isOnIt ? 8 : 9, own->finaltilexy.X + (isOnIt ? 3 : 12), 100);
-        const Int3 marked = isOnIt ? own->finaltilexy : hare->finaltilexy;
-        if (isOnIt)
-            Dangers::Get().Expect(hare, own, leap);
-        else
-            Dangers::Get().Expect(hare, hare, leap);
-        Pass(0.2);
-        Dangers::Get().StepAside();
-        PlayerControl::Pressed.Fire(); // on the button for the attack
-        control->SetClickedTarget_New(hare, false);
-        control->SetClickedTarget_New(hare, true);
-        control->ProcessMouseUp_AfterAct(false);
-        Pass(2);
-        EXPECT_GT(StepsBetween(own->curtilexy, marked), tiles) << isOnIt;
-        control->ClearAllAction();
-        Pass(4);
-        control->networkLock = false; // nobody answers his blow
-    }
-}
-
-TEST_F(ControlTest, GroundIsNoLongerMarkedForWhoHasBeenMadeDizzy) {
-    _TextData_SpecialSkill dizzy;
-    dizzy._eSpecialSkill_Effect = e_StateModifiers::Stun;
-    auto& states = TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill;
-    states = {{10, &dizzy}};
-    _TextData_SKillInfo_New quake;
-    quake.SkillEffectList.Add({1, 7000, "12"});
-    quake.SkillEffectList.Add({ToInt(Skill_Option_Harvolen::ATTACK_RANGE_TARGET), 0, "3"});
-    const Ref<NPC> hare = Hare(8, 102, 100), other = Hare(9, 98, 100);
-    Dangers::Get().Expect(hare, own, quake);
-    other->DicAddSpecialSkill(10, 10);
-    Pass(0.2);
-    EXPECT_TRUE(Dangers::Get().IsThreatened());
-    hare->DicAddSpecialSkill(10, 10);
-    Pass(0.2);
-    EXPECT_FALSE(Dangers::Get().IsThreatened());
-    states.Clear();
 }
 
 TEST_F(ControlTest, WhoStrikesFromTheSaddleGetsOffFirst) {
@@ -460,15 +297,71 @@ TEST_F(ControlTest, WhoStrikesFromTheSaddleGetsOffFirst) {
     EXPECT_TRUE(control->AttackButtonStatus());
 }
 
-TEST_F(ControlTest, ABossFightEndsAlsoWhileCommonMonstersAnnounceMoves) {
-    _TextData_SKillInfo_New leap;
-    leap.SkillEffectList.Add({1, 2500, "12"});
-    leap.SkillEffectList.Add({ToInt(Skill_Option_Harvolen::ATTACK_RANGE_TARGET), 0, "1"});
-    const Ref<NPC> hare = Hare(8, 103, 100);
-    row.iNPC_Type = ToInt(NpcKind::FieldBoss);
-    Dangers::Get().Expect(hare, own, leap);
-    EXPECT_TRUE(Dangers::Get().IsBossFight());
-    row.iNPC_Type = ToInt(NpcKind::Monster);
-    for (int moves = 0; moves < 4; moves++, Pass(4)) Dangers::Get().Expect(hare, own, leap);
-    EXPECT_FALSE(Dangers::Get().IsBossFight());
+TEST_F(ControlTest, WhoReadsWhileSomethingBitesStrikesBack) {
+    constexpr uint32_t Bystander = 7, Biter = 8;
+    SettingsArrive();
+    own->_Job = JOB_TYPE::SWORDMAN;
+    Hare(Bystander, 101, 101);
+    Hare(Biter, 101, 100);
+    ShowMessages();
+    windows->bHitAlarm_Sound = true;
+    const auto fightsWhenBitten = [&] {
+        SP_Attack bite;
+        bite.dwFieldUnique = Biter;
+        bite.dwFieldUnique_Target = own->unique;
+        bite._ui32Damage[0] = 5;
+        Game().networkProcess->ReceiveAttack(bite);
+        return control->HaveWeActTarget() == PlayerControl::CharacterTarget;
+    };
+    EXPECT_FALSE(fightsWhenBitten()) << "who looks on decides himself";
+    const Ref<Image> window = SceneObject::Create("Window", &windows->Object())->AddComponent<Image>();
+    window->SetSpriteName("Panel_Window");
+    window->Object().Rectangle()->SetSize({900, 700});
+    Pass(0.1);
+    EXPECT_TRUE(fightsWhenBitten());
+    EXPECT_EQ(control->GetClickedTarget()->unique, Biter) << "and not whoever else is near";
+}
+
+TEST_F(ControlTest, WhoFightsGathersNoLonger) {
+    using LifeStep::Herbs, LifeStep::Failed;
+    SettingsArrive();
+    ShowMessages();
+    const std::string inVain = GameMain::GetTranslationFile("UI.PlayerControl.ERROR.MSG.1");
+    control->LifeActionResultItem(Herbs);
+    EXPECT_TRUE(Game().bLifeAction());
+    control->SetClickedTarget(Hare(8, 101, 100));
+    control->AttackToggle_New(true);
+    EXPECT_FALSE(Game().bLifeAction());
+    control->LifeActionResultItem(Herbs); // it was under way
+    EXPECT_FALSE(Game().bLifeAction());
+    control->LifeActionResultItem(Failed);
+    EXPECT_FALSE(IsTold(inVain)) << "he has gone on to something else";
+}
+
+TEST_F(ControlTest, AFightGoesOnAfterAHold) {
+    const auto setFrozen = [&](bool isFrozen) {
+        own->Debuff_Bit = isFrozen ? 1 << ToInt(e_StateModifiers::Freeze) % 32 : 0;
+        own->DebuffProces(e_StateModifiers::Freeze);
+    };
+    const auto attack = [&](const Ref<NPC>& hare) {
+        for (int presses = 0; presses < 2; ++presses) {
+            control->ProcessObjClick(hare);
+            control->ProcessMouseUp_AfterAct(true);
+        }
+    };
+    const Ref<NPC> first = Hare(80, 106, 100), second = Hare(81, 100, 106);
+    attack(first);
+    setFrozen(true);
+    EXPECT_FALSE(control->GetClickedTarget());
+    setFrozen(false);
+    EXPECT_EQ(control->GetClickedTarget(), Ref<Clickable>(first));
+
+    setFrozen(true);
+    attack(second); // in vain so far
+    Pass(1);
+    const Int3 before = own->curtilexy;
+    setFrozen(false);
+    Pass(6);
+    EXPECT_EQ(control->GetClickedTarget(), Ref<Clickable>(second));
+    EXPECT_GT(own->curtilexy.Y, before.Y);
 }

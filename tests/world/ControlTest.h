@@ -11,6 +11,7 @@
 #include "map/MapManage.h"
 #include "protocol/enums/BagActions.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/auto/AutoManager.h"
@@ -45,6 +46,12 @@ protected:
         FieldManageTest::TearDown();
         UIManager::instance = nullptr;
     }
+    // Short ones, so that IsTold finds them.
+    void ShowMessages() {
+        windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
+        Game().bsystemmsg = true;
+    }
+    static void SettingsArrive() { Game().uSettings = List<uint32_t>::Sized(8); } // all of them off
     Ref<NPC> Hare(uint32_t unique, int x, int y) {
         Appears(unique, {x, y});
         return Field().liveFieldDic[unique].As<NPC>();
@@ -67,10 +74,11 @@ protected:
         member->uFieldUnique = player.unique;
         Game().dicPartyMember.Set(player.unique, member);
     }
-    // Attacks that the bar uses automatically.
+    static constexpr int FirstAttack = 11;
+    // Attacks that the bar uses automatically, numbered from the first one on.
     void LearnAttacks(std::span<_TextData_SKillInfo_New> skills) {
         for (size_t i = 0; i < skills.size(); ++i) {
-            const int index = 11 + static_cast<int>(i);
+            const int index = FirstAttack + static_cast<int>(i);
             skills[i].iSkill_Index = index;
             skills[i].iSkill_Level = 1;
             skills[i].iSkill_Target = 1;
@@ -89,6 +97,10 @@ protected:
         Game().AutoManager_ = screen->Object().AddComponent<AutoManager>();
     }
     static void Wall(const Int3& tile) { Field()._OccupiedManage._OccupiedTile.insert(tile); }
+    // The first press selects somebody, the second one attacks.
+    void ChooseToFight(const Ref<Clickable>& foe) {
+        for (const bool attacks : {false, true}) control->SetClickedTarget_New(foe, attacks);
+    }
     void WalkTo(const Int3& tile) {
         control->_IsTile = true;
         control->ProcessTileClick(tile);

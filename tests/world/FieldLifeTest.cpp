@@ -1,4 +1,4 @@
-// How players, NPCs, pets and loot look to who stands by: plates, bars and marks.
+// How players, NPCs, pets and loot look to who stands by: plates, bars, marks and mounts.
 #include "FieldTest.h"
 
 #include "engine/template/Templates.h"
@@ -36,11 +36,11 @@ protected:
         FieldTest::SetUp();
         AnimationTable::ReadFolder();
         Templates::ReadFolder("content/layout");
-        row.iNPC_Index = 2001;
+        row.iNPC_Index = HareKind;
         row.strNPC_Name = "산토끼";
         row.strNPC_NPCModelName = "Hare";
         row.iNPC_HP = 30;
-        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(2001, &row);
+        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(HareKind, &row);
     }
     void TearDown() override {
         AnimationTable::Clear();
@@ -50,13 +50,17 @@ protected:
     Ref<NPC> MakeNpc(const Int3& tile, uint32_t unique = 9) {
         Ref<NPC> npc = Templates::Make<NPC>("Tavrin_NPC");
         npc->npcInfo = std::make_shared<NPCInfo>();
-        npc->npcInfo->Index = 2001;
+        npc->npcInfo->Index = HareKind;
         npc->InitLiveData();
         npc->Init(tile.X, tile.Y, unique, CharacterType::NPC, DeadOrAlive::ALIVE, 0, false);
         npc->Text_Name->SetText(npc->GetName());
         return npc;
     }
-    Ref<PC> MakePlayer(const Int3& tile, CharacterType type, uint32_t unique, const char* name, uint32_t detail) {
+    // An archer, unless the detail says otherwise.
+    Ref<PC> MakePlayer(const char* name, CharacterType type = CharacterType::PC, uint32_t detail = 0) {
+        return MakePlayerAt({10, 10}, Player, name, type, detail);
+    }
+    Ref<PC> MakePlayerAt(const Int3& tile, uint32_t unique, const char* name, CharacterType type, uint32_t detail) {
         Ref<PC> player = Templates::Make<PC>("Tavrin_PC");
         player->InitLiveData();
         PC_Info_New info;
@@ -67,6 +71,9 @@ protected:
         player->Init(tile.X, tile.Y, unique, type, DeadOrAlive::ALIVE, 0, false);
         return player;
     }
+
+    static constexpr int HareKind = 2001, BodyOfArcher = 4; // the latter for a woman
+    static constexpr uint32_t Player = 7;                   // the first one, in the field
     _TextData_NPCInfo_New row;
 };
 
@@ -104,13 +111,14 @@ TEST_F(FieldLifeTest, ADeadNpcLosesItsPlateAndDissolves) {
 
 TEST_F(FieldLifeTest, APlayersRecordMakesItsPlate) {
     // A man of the righteous faction, an archer of grade 3 with tendency 3.
-    auto player = MakePlayer({10, 10}, CharacterType::PC, 7, "홍길동",
-                             PersonDetail::Faction.Of(1) | PersonDetail::Job.Of(2) | PersonDetail::Grade.Of(3) |
+    auto player = MakePlayer("홍길동", CharacterType::PC,
+                             PersonDetail::Faction.Of(ToInt(PCPartisan_2914K::Jeongpa)) |
+                                 PersonDetail::Job.Of(ToInt(PCJob::Archer)) | PersonDetail::Grade.Of(3) |
                                  PersonDetail::Standing.Of(3));
     EXPECT_EQ(player->Job(), PCJob::Archer);
     EXPECT_EQ(player->partisan_2914K, PCPartisan_2914K::Jeongpa);
     EXPECT_EQ(player->grade_2914K, PCGrade_2914K::GRADE_TYPE_3dan);
-    EXPECT_EQ(player->pcIndex, 4);
+    EXPECT_EQ(player->pcIndex, BodyOfArcher);
     EXPECT_EQ(player->Text_Name->GetText(), "홍길동");
     EXPECT_EQ(player->Text_Name->GetColor(), Color::Bytes(255, 255, 0));
     EXPECT_EQ(player->Image_Tendency->SpriteName(), "Icon_Kaotic_Bead_07");
@@ -124,26 +132,26 @@ TEST_F(FieldLifeTest, APlayersRecordMakesItsPlate) {
 }
 
 TEST_F(FieldLifeTest, TheRightOfSelfDefenceEndsByTheClock) {
-    auto player = MakePlayer({10, 10}, CharacterType::PC, 7, "홍길동", 0);
+    auto player = MakePlayer("홍길동");
     auto& rights = Game()._FieldObjectManage->dic_SelfDefense;
-    rights.Set(7, Clock::RealTime() + 2);
+    rights.Set(Player, Clock::RealTime() + 2);
     player->SetSelfDefenseICon();
     Pass(1.5);
     EXPECT_TRUE(player->SelfDefensemark->ActiveSelf());
-    rights.Set(7, Clock::RealTime() + 2); // he is attacked again
+    rights.Set(Player, Clock::RealTime() + 2); // he is attacked again
     player->SetSelfDefenseICon();
     Pass(1.5);
     EXPECT_TRUE(player->SelfDefensemark->ActiveSelf());
     Pass(1);
     EXPECT_FALSE(player->SelfDefensemark->ActiveSelf());
-    EXPECT_FALSE(rights.Contains(7));
+    EXPECT_FALSE(rights.Contains(Player));
 }
 
 TEST_F(FieldLifeTest, PlatesHideWithTheInterface) {
     auto isShown = [](const Ref<PC>& player) { return player->HudCanvas->GetComponent<Canvas>()->IsEnabled(); };
-    auto before = MakePlayer({10, 10}, CharacterType::PC, 7, "홍길동", 0);
+    auto before = MakePlayer("홍길동");
     OverheadCanvas::HideAll(true);
-    auto later = MakePlayer({12, 10}, CharacterType::PC, 8, "임꺽정", 0);
+    auto later = MakePlayerAt({12, 10}, Player + 1, "임꺽정", CharacterType::PC, 0);
     EXPECT_FALSE(isShown(before) || isShown(later));
     OverheadCanvas::HideAll(false);
     EXPECT_TRUE(isShown(before) && isShown(later));
@@ -186,7 +194,7 @@ TEST_F(FieldLifeTest, WhoLosesHisNameInACrowdKeepsHisMark) {
 
 TEST_F(FieldLifeTest, PicturesOfOperatorsHideTheOwnPlate) {
     Camera::SetMain(CreateFieldCamera());
-    const Ref<PC> own = MakePlayer({10, 10}, CharacterType::YOU, 7, "나", 0);
+    const Ref<PC> own = MakePlayer("나", CharacterType::YOU);
     const auto opacity = [&] { return CanvasGroup::OpacityOf(own->Text_Name->Object()); };
     for (const bool isOn : {true, false}) {
         Game().bOperator[OperatorMode::WithoutNames] = isOn;
@@ -196,7 +204,7 @@ TEST_F(FieldLifeTest, PicturesOfOperatorsHideTheOwnPlate) {
 }
 
 TEST_F(FieldLifeTest, LifeAndShieldShareTheBar) {
-    auto player = MakePlayer({10, 10}, CharacterType::YOU, 7, "나", 0);
+    auto player = MakePlayer("나", CharacterType::YOU);
     Game()._FieldObjectManage->myPC = player;
     Game()._PlayData->_Stat._i64Hp = 100;
     player->currentHP = 80;
@@ -208,7 +216,7 @@ TEST_F(FieldLifeTest, LifeAndShieldShareTheBar) {
 }
 
 TEST_F(FieldLifeTest, PetsWalkInThePlayersSteps) {
-    auto player = MakePlayer({10, 10}, CharacterType::PC, 7, "주인", 0);
+    auto player = MakePlayer("주인");
     for (int slot : {0, 1}) {
         Ref<Pet> pet = Templates::Make<Pet>("Tavrin_Pet");
         pet->_i32DataArr = slot;
@@ -228,81 +236,102 @@ TEST_F(FieldLifeTest, PetsWalkInThePlayersSteps) {
 }
 
 TEST_F(FieldLifeTest, AChangeOfLookWaitsForItsTask) {
-    auto player = MakePlayer({10, 10}, CharacterType::PC, 7, "변신", 0);
-    player->CharTransform(5, 0, 8, 0, PCGrade_2914K::GRADE_TYPE_5dan, true);
-    EXPECT_EQ(player->grade_2914K, PCGrade_2914K::GRADE_TYPE_5dan);
-    EXPECT_EQ(player->transformInfo->iTransformID, 0) << "it was for somebody else";
-    player->CharTransform(0, 0, 7, 12, PCGrade_2914K::NULL_, false);
-    EXPECT_EQ(player->pcIndex, 4);
-    player->RevertCharTransform(7, 3);
-    EXPECT_EQ(player->pcIndex, 3);
+    auto player = MakePlayer("변신");
+    constexpr int Form = 5, NoForm = 0, UsualSkin = 0, BodyOfForm = 12, BodyAfterwards = 3;
+    constexpr bool AtOnce = true;
+    using enum PCGrade_2914K;
+    player->CharTransform(Form, UsualSkin, Player + 1, BodyOfForm, GRADE_TYPE_5dan, AtOnce);
+    EXPECT_EQ(player->grade_2914K, GRADE_TYPE_5dan);
+    EXPECT_EQ(player->transformInfo->iTransformID, NoForm) << "it was for somebody else";
+    player->CharTransform(NoForm, UsualSkin, Player, BodyOfForm, NULL_, !AtOnce);
+    EXPECT_EQ(player->pcIndex, BodyOfArcher);
+    player->RevertCharTransform(Player, BodyAfterwards);
+    EXPECT_EQ(player->pcIndex, BodyAfterwards);
     EXPECT_FALSE(player->transformReady._b_Ready_Revert);
 }
 
-TEST_F(FieldLifeTest, TheStoryMarksWhomItLeadsTo) {
-    auto npc = MakeNpc({10, 10});
-    _TextData_QuestInfo_New quest;
-    quest.iQuest_Index = 1;
-    quest.iQuest_OfferNpcIdx = 2001;
-    QuestTargetInfo kill;
-    kill.iQuest_Goal_Type = static_cast<int>(GoalType::Kill);
-    kill.iQuest_Goal_Target = {2001};
-    kill.iQuest_Goal_Var = 3;
-    quest.List_QuestTarget = {kill};
-    auto& quests = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
-    quests.Set(1, &quest);
-    Game().mainQuest = std::make_shared<QuestData_Main>();
-    Game().mainQuest->iQuestIndex = 1;
-    npc->SetNpcQuestUI_New();
-    EXPECT_TRUE(npc->QuestContainer->ActiveSelf());
+// The story asks for some hares, and a hare offers that.
+class QuestMarkTest : public FieldLifeTest {
+protected:
+    static auto& Quests() { return TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New; }
+    void SetUp() override {
+        FieldLifeTest::SetUp();
+        npc = MakeNpc({10, 10});
+        story.iQuest_Index = Story;
+        story.iQuest_OfferNpcIdx = HareKind;
+        QuestTargetInfo kill;
+        kill.iQuest_Goal_Type = ToInt(GoalType::Kill);
+        kill.iQuest_Goal_Target = {HareKind};
+        kill.iQuest_Goal_Var = Wanted;
+        story.List_QuestTarget = {kill};
+        side.iQuest_Index = Side;
+        side.iQuest_Type = ToInt(QuestType_New::Sub);
+        side.iQuest_OfferNpcIdx = HareKind;
+        Quests().Set(Story, &story);
+        Game().mainQuest = std::make_shared<QuestData_Main>();
+        Game().mainQuest->iQuestIndex = Story;
+    }
+    // The player has accepted the story's quest, and has felled so many.
+    static void HuntFor(int felled) {
+        Game().mainQuest->bProgress = true;
+        Game().mainQuest->iGoalCnt1 = felled;
+    }
+    bool IsMarked() {
+        npc->SetNpcQuestUI_New();
+        return npc->QuestContainer->ActiveSelf();
+    }
+
+    static constexpr int Story = 1, Side = 2, Wanted = 3; // two quests, and how many the first one asks for
+    Ref<NPC> npc;
+    _TextData_QuestInfo_New story, side;
+};
+
+TEST_F(QuestMarkTest, TheStoryMarksWhomItLeadsTo) {
+    EXPECT_TRUE(IsMarked());
     EXPECT_EQ(npc->Image_QuestIcon->SpriteName(), "Icon_Mark1");
-    Game().mainQuest->bProgress = true;
-    Game().mainQuest->iGoalCnt1 = 2;
-    npc->SetNpcQuestUI_New();
-    EXPECT_FALSE(npc->QuestContainer->ActiveSelf());
+    HuntFor(Wanted - 1);
+    EXPECT_FALSE(IsMarked());
     EXPECT_EQ(npc->Text_Name->GetColor(), Color::Green);
+    HuntFor(Wanted);
+    npc->SetNpcQuestUI_New();
+    EXPECT_EQ(npc->Text_Name->GetColor(), Color::White);
+}
+
+TEST_F(QuestMarkTest, TheArrowPointsAtWhomTheStoryWants) {
     const Ref<SceneObject> huntingGround = SceneObject::Create("HuntingGround");
     const auto arrow = SceneObject::Create("Arrow")->AddComponent<DirectionArrow3D>();
     Game()._FieldObjectManage->liveFieldDic.Set(npc->unique, npc);
     arrow->Object().SetPosition(npc->Object().Position() + Vector3{6, 0, 0});
+    HuntFor(Wanted - 1);
     arrow->SetTarget(huntingGround);
     EXPECT_EQ(arrow->Goal(), huntingGround);
     arrow->FollowQuest();
-    EXPECT_TRUE(arrow->Goal() == Ref<SceneObject>(&npc->Object()))
-        << "whom it wants comes before the place where such are found";
-    Game().mainQuest->iGoalCnt1 = 3;
+    EXPECT_TRUE(arrow->Goal() == Ref<SceneObject>(&npc->Object())) << "before the place where such are found";
+    HuntFor(Wanted);
     Pass(0.5);
     EXPECT_EQ(arrow->Goal(), huntingGround);
-    npc->SetNpcQuestUI_New();
-    EXPECT_EQ(npc->Text_Name->GetColor(), Color::White);
+}
 
-    _TextData_QuestInfo_New side;
-    side.iQuest_Index = 2;
-    side.iQuest_Type = static_cast<int>(QuestType_New::Sub);
-    side.iQuest_OfferNpcIdx = 2001;
-    quests.Set(2, &side);
-    npc->SetNpcQuestUI_New();
-    EXPECT_TRUE(npc->QuestContainer->ActiveSelf());
-    for (int held : {3, 4, 5}) Game().dic_RegistSubQuestData.Set(held, std::make_shared<QuestData_Main>());
-    npc->SetNpcQuestUI_New();
-    EXPECT_FALSE(npc->QuestContainer->ActiveSelf()) << "there is no room for more";
+TEST_F(QuestMarkTest, SideQuestsAreOfferedAsLongAsThereIsRoom) {
+    HuntFor(Wanted);
+    Quests().Set(Side, &side);
+    EXPECT_TRUE(IsMarked());
+    for (const int held : {3, 4, 5}) Game().dic_RegistSubQuestData.Set(held, std::make_shared<QuestData_Main>());
+    EXPECT_FALSE(IsMarked()) << "there is no room for more";
     EXPECT_TRUE(npc->Button_Icon->ActiveSelf());
-    quests.Remove(1);
-    quests.Remove(2);
 }
 
 TEST_F(FieldLifeTest, AMountCarriesItsRider) {
-    auto player = MakePlayer({10, 10}, CharacterType::PC, 7, "기수", 0);
+    auto player = MakePlayer("기수");
     _TextData_MapaeInfo mount;
     mount.strMapae_Model = "Horse_Black";
-    auto& mounts = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each;
-    mounts.Set(4, &mount);
-    player->SetRide(1, 4);
+    constexpr int Horse = 1, Tablet = 4;
+    TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Set(Tablet, &mount);
+    player->SetRide(Horse, Tablet);
     EXPECT_EQ(player->horseModelName, "Horse_Black");
     EXPECT_EQ(player->bodyTr2->LocalPosition().Y, 1);
     player->SetRide(0, 0);
     EXPECT_EQ(player->bodyTr2->LocalPosition().Y, 0);
-    mounts.Remove(4);
 }
 
 TEST_F(FieldLifeTest, LootFliesToItsTile) {
@@ -310,16 +339,18 @@ TEST_F(FieldLifeTest, LootFliesToItsTile) {
     EXPECT_TRUE(item->_ModelSocket->Object().ActiveInHierarchy());
     _TextData_ItemInfo_New row;
     row.strItem_Name = "녹슨 검";
-    auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-    items.Set(100, &row);
-    item->Init(12, 10, 30, 100, false);
-    item->DoDropEffect({10, 10});
+    constexpr int Sword = 100;
+    constexpr uint32_t Unique = 30;
+    const Int3 tile(12, 10);
+    TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Sword, &row);
+    item->Init(tile.X, tile.Y, Unique, Sword, false);
+    item->DoDropEffect({10, 10}); // from where somebody fell
     Pass(0.7);
     EXPECT_LT(item->Object().LocalScale().X, 0.9f);
     Pass(0.5);
-    EXPECT_EQ(item->Object().Position(),
-              item->CelltoWorld({12, 10}) + Vector3(0, 2 - item->CelltoWorld({12, 10}).Y, 0));
+    constexpr float Ground = 2; // its height
+    const Vector3 middle = item->CelltoWorld(tile);
+    EXPECT_EQ(item->Object().Position(), Vector3(middle.X, Ground, middle.Z));
     EXPECT_EQ(item->Object().LocalScale(), Vector3::One);
     EXPECT_EQ(item->Text_Name->GetText(), "녹슨 검");
-    items.Remove(100);
 }

@@ -58,36 +58,44 @@ protected:
 };
 
 TEST_F(PointerTest, TheTopmostElementIsHit) {
-    Ref<SceneObject> low = Box("low", {0, 0, 200, 200}), high = Box("high", {100, 0, 200, 200});
-    Ref<SceneObject> inner = Box("inner", {0, 0, 50, 50}, low);
+    const Ref<SceneObject> low = Box("low", {0, 0, 200, 200}), high = Box("high", {100, 0, 200, 200});
+    Box("inner", {0, 0, 50, 50}, low);
     EXPECT_EQ(NamesAt({20, 20}), (Lines{"inner", "low"}));
     EXPECT_EQ(NamesAt({150, 20}), (Lines{"high", "low"}));
     low->SetAsLastSibling();
     EXPECT_EQ(NamesAt({150, 20}), (Lines{"low", "high"}));
-    // A canvas of its own order comes in front, and tells the layer.
-    auto layer = high->AddComponent<Canvas>();
+}
+
+TEST_F(PointerTest, ACanvasOfItsOwnOrderComesInFront) {
+    const Ref<SceneObject> high = Box("high", {100, 0, 200, 200});
+    Box("low", {0, 0, 200, 200});
+    const auto layer = high->AddComponent<Canvas>();
     layer->SetOverridesSorting(true);
     layer->SetSortingOrder(5);
     EXPECT_EQ(NamesAt({150, 20}), (Lines{"high", "low"}));
-    EXPECT_EQ(Pointer::HitsUnder({150, 20})[0].On->Object().Name(), "high");
+    EXPECT_EQ(Pointer::HitsUnder({150, 20})[0].On->Object().Name(), "high") << "the hit tells its layer";
     EXPECT_EQ(Pointer::HitsUnder({150, 20})[1].On->Object().Name(), "Canvas");
+}
 
-    // Unseen covers take touches all the same; what takes none lets them through.
-    Ref<SceneObject> cover = Box("cover", {0, 0, 1920, 1080});
+TEST_F(PointerTest, UnseenCoversTakeTouchesUnlessTheyLetThemThrough) {
+    const Ref<SceneObject> low = Box("low", {0, 0, 200, 200}), cover = Box("cover", {0, 0, 1920, 1080});
     cover->GetComponent<Image>()->SetColor(Color::Clear);
-    EXPECT_EQ(NamesAt({20, 20})[0], "cover");
+    EXPECT_EQ(NamesAt({20, 20}), (Lines{"cover", "low"}));
     cover->GetComponent<Image>()->TakesTouches = false;
-    EXPECT_EQ(NamesAt({20, 20})[0], "inner");
+    EXPECT_EQ(NamesAt({20, 20}), Lines{"low"});
     low->AddComponent<CanvasGroup>()->SetBlocksTouches(false);
     EXPECT_EQ(NamesAt({20, 20}), Lines{});
-    low->GetComponent<CanvasGroup>()->SetBlocksTouches(true);
-    low->AddComponent<Mask>();
-    inner->Rectangle()->SetSize({500, 500});
-    EXPECT_EQ(NamesAt({20, 20})[0], "inner");
-    EXPECT_EQ(NamesAt({20, 300}), Lines{});
-    low->SetActive(false);
-    EXPECT_EQ(NamesAt({20, 20}), Lines{});
     EXPECT_FALSE(Pointer::IsOverInterface(Input::Mouse));
+}
+
+TEST_F(PointerTest, WhatIsCutOffOrHiddenIsNotHit) {
+    const Ref<SceneObject> window = Box("window", {0, 0, 200, 200});
+    Box("inner", {0, 0, 500, 500}, window);
+    window->AddComponent<Mask>();
+    EXPECT_EQ(NamesAt({20, 20}), (Lines{"inner", "window"}));
+    EXPECT_EQ(NamesAt({20, 300}), Lines{});
+    window->SetActive(false);
+    EXPECT_EQ(NamesAt({20, 20}), Lines{});
 }
 
 TEST_F(PointerTest, ATapReachesItsHandlerBeforeTheSteps) {

@@ -1,0 +1,138 @@
+// What lies over the picture of the field: darkness, fog, and the effects of a camera.
+#include "art/FieldViewTest.h"
+
+#include "engine/world/Fog.h"
+#include "engine/world/Light.h"
+#include "engine/world/PostProcessing.h"
+#include "engine/world/ScreenEffects.h"
+
+using FieldEffectsTest = FieldViewTest;
+
+TEST_F(FieldEffectsTest, WhereItIsDarkLampsShowTheGround) {
+    const Ref<Tilemap> map = CreateMap(40, 40);
+    auto brightness = [&](const Vector3& point) {
+        float sum = 0;
+        for (float x = -0.4f; x <= 0.4f; x += 0.1f) sum += PixelOf(point + Vector3(x, 0, -x)).G;
+        return sum;
+    };
+    const Vector3 lit{30, 0, 30}, dark{35, 0, 35};
+    FieldView::Draw(painter);
+    const float before = brightness(lit), beside = brightness(dark);
+    auto sun = SceneObject::Create("sun")->AddComponent<Light>();
+    sun->Shape = Light::Kind::Sun;
+    sun->Tint = {0.3f, 0.3f, 0.3f, 1};
+    FieldView::Draw(painter);
+    EXPECT_NEAR(brightness(lit), before * 0.3f, before * 0.02f);
+    auto lamp = SceneObject::Create("lamp")->AddComponent<Light>();
+    lamp->Range = 5;
+    lamp->Object().SetPosition(lit);
+    FieldView::Draw(painter);
+    EXPECT_NEAR(brightness(lit), before, before * 0.02f);
+    EXPECT_NEAR(brightness(dark), beside * 0.3f, beside * 0.02f);
+    lamp->SetEnabled(false);
+    FieldView::Draw(painter);
+    EXPECT_NEAR(brightness(lit), before * 0.3f, before * 0.02f);
+}
+
+TEST_F(FieldEffectsTest, WhatIsFarAwayLiesInTheFog) {
+    const Vector3 near{24, 0, 24}, far{38, 0, 38};
+    const auto redness = [&](const Vector3& point) {
+        const Color color = PixelOf(point);
+        return color.R - color.G;
+    };
+    FieldView::Draw(painter);
+    const float before = redness(near);
+    auto fog = SceneObject::Create("fog")->AddComponent<Fog>();
+    fog->Tint = Color::Red;
+    fog->Start = 38;
+    fog->End = 50;
+    FieldView::Draw(painter);
+    EXPECT_EQ(redness(near), before);
+    EXPECT_GT(redness(far), 0.3f);
+    fog->Object().SetActive(false);
+    FieldView::Draw(painter);
+    EXPECT_LT(redness(far), 0.1f);
+}
+
+// They change the rim of the picture, a shake all of it, and nothing of them stays.
+TEST_F(FieldEffectsTest, CameraActionsChangeWhatIsSeen) {
+    VolumeProfile& profile = *camera->Object().AddComponent<PostProcessing>()->Profile;
+    for (int i = 0; i < 60; ++i)
+        Stand({20.f + static_cast<float>(i % 10) * 2, 0, 22.f + static_cast<float>(i / 10) * 3});
+    const auto differences = [&](const std::string& other) {
+        const std::string now = Pixels();
+        std::pair<int, int> changed{}; // in the middle, and all
+        for (int y = 0; y < height; ++y)
+            for (int x = 0; x < width; ++x) {
+                const size_t at = static_cast<size_t>(y * painter.BytesPerRow() + x * 4);
+                if (now.compare(at, 3, other, at, 3) == 0) continue;
+                ++changed.second;
+                changed.first += std::abs(x - width / 2) < 20 && std::abs(y - height / 2) < 20;
+            }
+        return changed;
+    };
+    for (int frame = 0; frame < 2; ++frame) FieldView::Draw(painter); // so many don't appear at once
+    const std::string clear = Pixels();
+    for (const auto& [name, value] : {std::pair{"SideBlur", "amount"}, {"ChromaticAberration", "intensity"}}) {
+        VolumeEffect& effect = *profile.Find(name);
+        effect.IsActive = true;
+        effect.Set(value, 1);
+        effect.Set("radius", 0.6f);
+        FieldView::Draw(painter);
+        const auto [middle, all] = differences(clear);
+        EXPECT_LT(middle, 200) << name;
+        EXPECT_GT(all, width * height / 20) << name;
+        effect.IsActive = false;
+        FieldView::Draw(painter);
+        EXPECT_TRUE(Pixels() == clear) << name;
+    }
+
+    profile.Find("MotionBlur")->IsActive = true;
+    FieldView::Draw(painter); // nothing came before
+    EXPECT_EQ(differences(clear).second, 0);
+    rig->SetPosition({30.5f, 0, 30});
+    FieldView::Draw(painter);
+    const std::string blurred = Pixels();
+    profile.Find("MotionBlur")->IsActive = false;
+    FieldView::Draw(painter);
+    EXPECT_GT(differences(blurred).first, 200);
+}
+
+// What belongs to a place in the field stays there while a lens bends the picture.
+TEST_F(FieldEffectsTest, NamesFollowTheBentPicture) {
+    const Ref<Tilemap> map = CreateMap(40, 40);
+    map->SetTile(23, 17, Tile::Named("Water"));
+    const Vector3 seen = camera->WorldToScreen({23.5f * 1.5f, 0, 17.5f * 1.5f});
+    VolumeEffect& lens = *camera->Object().AddComponent<PostProcessing>()->Profile->Find("LensDistortion");
+    for (const float bulge : {0.7f, -0.6f, 0.f}) { // straight again for the next test
+        lens.Set("intensity", bulge);
+        FieldView::Draw(painter);
+        const Vector2 at = ScreenEffects::SeenAt({seen.X, height - seen.Y});
+        const Color color = painter.PixelAt(static_cast<int>(at.X), static_cast<int>(at.Y));
+        EXPECT_GT(color.B, color.R + 0.2f) << bulge;
+    }
+}
+
+// A blur that comes or goes finds the field drawn.
+TEST(PictureBehindTest, WhatWasSeenIsNotDrawnAgain) {
+    Painter painter(200, 100);
+    PictureBehind behind;
+    int drawn = 0;
+    const auto draw = [&](bool isNeeded) {
+        Painter& field = behind.For(painter, isNeeded);
+        field.Begin();
+        field.Clear(Color::Black);
+        field.DrawPixels(7, true, [&](const PixelArea& area) {
+            ++drawn;
+            for (int y = area.Top; y < area.Bottom; ++y)
+                std::fill(area.Row(y) + area.Left, area.Row(y) + area.Right, ~0u);
+        });
+        EXPECT_EQ(field.PixelAt(150, 50), Color::White);
+        return std::exchange(drawn, 0);
+    };
+    EXPECT_GT(draw(false), 0);
+    EXPECT_EQ(draw(true), 0);
+    painter.Clear(Color::Black); // what the effect makes of it
+    EXPECT_EQ(painter.PixelAt(150, 50), Color::Black);
+    EXPECT_EQ(draw(false), 0);
+}

@@ -1,0 +1,61 @@
+// The base of tests of the picture of the field: a camera looks at 30, 30 on even ground.
+#pragma once
+
+#include "EngineTest.h"
+
+#include "art/field/Figure.h"
+#include "engine/draw/Painter.h"
+#include "engine/ui/Input.h"
+#include "engine/world/Camera.h"
+#include "engine/world/FieldView.h"
+#include "engine/world/Terrain.h"
+#include "engine/world/Tilemap.h"
+
+class FieldViewTest : public EngineTest {
+protected:
+    static constexpr int width = 640, height = 360;
+    void SetUp() override {
+        EngineTest::SetUp();
+        FieldView::SetQuality(2);
+        Input::SetScreenSize({width, height});
+        camera = CreateFieldCamera();
+        rig = camera->Object().Parent();
+        rig->SetPosition({30, 0, 30});
+        Camera::SetMain(camera);
+        SceneObject::Create("ground")->AddComponent<Terrain>();
+    }
+    Ref<Figure> Stand(const Vector3& position) {
+        Ref<SceneObject> object = SceneObject::Create("figure");
+        object->SetPosition(position);
+        auto figure = object->AddComponent<Figure>();
+        figure->Show(Figure::Kind::Person, "one");
+        return figure;
+    }
+    // A map whose tiles are seen, from the corner of the field.
+    static Ref<Tilemap> CreateMap(int wide, int deep) {
+        const Ref<Tilemap> map = SceneObject::Create("map")->AddComponent<Tilemap>();
+        map->IsSeen = true;
+        map->SetBounds({0, 0, wide, deep});
+        return map;
+    }
+    static void Cover(Tilemap& map, int wide, int deep, const char* look) {
+        for (int x = 0; x < wide; ++x)
+            for (int y = 0; y < deep; ++y) map.SetTile(x, y, Tile::Named(look));
+    }
+    Color PixelOf(const Vector3& point) {
+        Vector3 at = camera->WorldToScreen(point);
+        return painter.PixelAt(static_cast<int>(at.X), height - 1 - static_cast<int>(at.Y));
+    }
+    std::string Pixels() {
+        return {reinterpret_cast<const char*>(painter.Pixels()), static_cast<size_t>(painter.BytesPerRow()) * height};
+    }
+    // What the picture is now.
+    std::string Seen() {
+        FieldView::Draw(painter);
+        return Pixels();
+    }
+
+    Painter painter{width, height};
+    Ref<Camera> camera;
+    Ref<SceneObject> rig;
+};

@@ -1,0 +1,22 @@
+// The base of tests of what the server tells of castles. It reaches the game and the main screen without any window.
+#pragma once
+
+#include "ui/ScreenTest.h"
+
+#include "game/records/Castles.h"
+#include "protocol/Castles.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+
+class CastlesTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        Game().realTimeSinceGameStart = 1'000'000;
+        Game().bsystemmsg = true;
+        process = Game().networkProcess.get();
+    }
+    static uint32_t Now() { return Game().GetTImestampNowRealTime(); }
+
+    NetworkProcess* process = nullptr;
+};

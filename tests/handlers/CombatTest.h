@@ -1,0 +1,27 @@
+// The base of tests of fights: the own character stands on 100, 100 and a hare three tiles beside it.
+#pragma once
+
+#include "world/FieldManageTest.h"
+
+class CombatTest : public FieldManageTest {
+protected:
+    static constexpr uint32_t Own = 70, Hare = 8, Stranger = 99; // nobody knows the last one
+
+    void SetUp() override {
+        FieldManageTest::SetUp();
+        row.iNPC_MoveSpeed = 50;
+        row.iNPC_FastMoveSpeed = 100;
+        Field().CreateMyCharacter_New(*Record(Own));
+        own = Field().GetMyPC();
+        own->Object().SetActive(true);
+        own->Init(100, 100, Own, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+        own->SetAtkSpeed(1);
+        process = Game().networkProcess.get();
+        Appears(Hare, {103, 100});
+        hare = Field().liveFieldDic[Hare].As<NPC>();
+    }
+
+    Ref<PC> own;
+    Ref<NPC> hare;
+    NetworkProcess* process = nullptr;
+};

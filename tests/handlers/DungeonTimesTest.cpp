@@ -1,0 +1,158 @@
+// How long dungeons may be visited, as the server tells it.
+#include "handlers/DungeonNewsTest.h"
+
+#include "protocol/Dungeons.h"
+#include "tables/ResultCodes.h"
+#include "tables/dungeons/WaveTables.h"
+#include "ui/dungeons/DungeonPanels.h"
+#include "ui/dungeons/UICon_Dungeon.h"
+#include "world/auto/AutoPlay.h"
+
+namespace {
+class CountingPanel : public Control_Dungeon_Boss {
+public:
+    void GetDataResult() override { ++Fills; }
+    int Fills = 0;
+};
+
+// There is one dungeon; time in it that has been paid for follows the free time of the day.
+class DungeonTimesTest : public DungeonNewsTest {
+protected:
+    static constexpr int Dungeon = 7, Unknown = 8;
+    static constexpr uint32_t Free = 600, Paid = 300;
+
+    void SetUp() override {
+        DungeonNewsTest::SetUp();
+        Game().autoPlay = SceneObject::Create("AutoPlay")->AddComponent<AutoPlay>();
+        Game().networkMain->iTempID = Dungeon;
+        AddDungeon(row, Dungeon);
+    }
+    void Begin(uint32_t paid) {
+        SP_Dungeon_Start start;
+        start.uRemainSec = Free;
+        start.uRemainSecAdd = paid;
+        process->ReceiveDungeonStart(start);
+    }
+
+    _TextData_SpecialDungeonInfo row;
+};
+} // namespace
+
+TEST_F(DungeonTimesTest, TheLastWordOnADungeonCounts) {
+    SP_Dungeon_Info today;
+    today.stDungeonTimeInfo[0] = {Dungeon, Free, Paid};
+    today.stDungeonTimeInfo[1] = {Unknown, Free, Paid};
+    today.stDungeonTimeInfo[2] = {Dungeon, Free - 100, Paid - 100};
+    process->ReceiveDungeonInfo(today);
+    EXPECT_EQ(Game().dic_SD_BasicRemainT_Sec.Keys(), List<int>{Dungeon});
+    EXPECT_EQ(Game().dic_SD_ChargeRemainT_Sec[Dungeon], Paid - 100);
+}
+
+TEST_F(DungeonTimesTest, ADungeonThatIsNotToldOfHasAllItsTime) {
+    row.iDungeon_BasicTime = 3600;
+    SP_Dungeon_Info today; // which has room for some dungeons only
+    for (auto& time : today.stDungeonTimeInfo) time = {Unknown, 1, 1};
+    process->ReceiveDungeonInfo(today);
+    EXPECT_EQ(Game().dic_SD_BasicRemainT_Sec[Dungeon], 3600U);
+}
+
+TEST_F(DungeonTimesTest, RewardsOfWavesArePackedByTheirSteps) {
+    SP_Dungeon_Info today;
+    today._i32WaveDungeonRewardProgress = static_cast<int>(0xF7654321);
+    process->ReceiveDungeonInfo(today);
+    EXPECT_EQ(Game().dic_rankingDungeonRewardProgress.Values(), (List<int>{1, 2, 3, 4, 5, 6, 7, 15}));
+}
+
+TEST_F(DungeonTimesTest, TheDaysValuesFillTheListThatIsShown) {
+    const auto window = SceneObject::Create("Dungeons")->AddComponent<UICon_Dungeon>();
+    const auto list = SceneObject::Create("List")->AddComponent<CountingPanel>();
+    manager->dic_UICon.Set(enum_UICon::UICon_Dungeon, window);
+    window->_Control_Dungeon_Boss = list;
+    process->ReceiveDungeonInfo({});
+    EXPECT_EQ(list->Fills, 1);
+    list->Object().SetActive(false);
+    process->ReceiveDungeonInfo({});
+    EXPECT_EQ(list->Fills, 1);
+}
+
+TEST_F(DungeonTimesTest, PaidTimeFollowsTheFreeTime) {
+    const GameMain& game = Game();
+    Begin(0);
+    EXPECT_TRUE(game.bCurDungeon);
+    EXPECT_EQ(game.dungeonCurID, Dungeon);
+    EXPECT_EQ(game.dungeonEndTimeStamp, Now() + Free);
+    EXPECT_EQ(game.dungeonEndTimeStamp_Charge, 0U);
+    Begin(Paid);
+    EXPECT_EQ(game.dungeonEndTimeStamp_Charge, Now() + Free + Paid);
+}
+
+TEST_F(DungeonTimesTest, WhoIsRefusedIsInNoDungeon) {
+    SP_Dungeon_Start refused;
+    refused.iResult = 5;
+    process->ReceiveDungeonStart(refused);
+    EXPECT_FALSE(Game().bCurDungeon);
+}
+
+TEST_F(DungeonTimesTest, ANewVisitEndsThePauseOfTheLastOne) {
+    Game().rankingDungeonIdleTime = Now() + 30;
+    Begin(0);
+    EXPECT_EQ(Game().rankingDungeonIdleTime, 0U);
+}
+
+TEST_F(DungeonTimesTest, TimeIsBoughtInsideAndOutside) {
+    GameMain& game = Game();
+    Begin(Paid);
+    game.dic_SD_BasicRemainT_Sec.Add(Dungeon, Free);
+    game.dic_SD_ChargeRemainT_Sec.Add(Dungeon, 0);
+    SP_Dungeon_Proc bought;
+    bought.iResult = ENUM_ALL_ERROR_DUNGEON_PROC_CHANGE_TIME;
+    bought.iDungeonID = Dungeon;
+    bought.uVar = Free + 400;
+    process->ReceiveDungeonProc(bought);
+    EXPECT_EQ(game.dic_SD_ChargeRemainT_Sec[Dungeon], 400U);
+    EXPECT_EQ(game.dungeonEndTimeStamp_Charge, Now() + Free + Paid) << "the player is elsewhere";
+    game.MyMapIndex = Dungeon;
+    bought.uVar = Free - 400; // the free time was told before most of it was used up
+    process->ReceiveDungeonProc(bought);
+    EXPECT_EQ(game.dic_SD_ChargeRemainT_Sec[Dungeon], 0U);
+    EXPECT_EQ(game.dungeonEndTimeStamp_Charge, Now() + Free - 400);
+}
+
+TEST_F(DungeonTimesTest, AutoPlayGoesOnOutsideWhenTheTimeIsUp) {
+    Begin(0);
+    Game().autoPlay->autoPlaytoggle = true;
+    process->ReceiveDungeonProc({});
+    EXPECT_FALSE(Game().bCurDungeon);
+    EXPECT_TRUE(Game()._bDungeonOutAutoPlay);
+    EXPECT_EQ(Game().dungeonCurID, 0);
+}
+
+TEST_F(DungeonTimesTest, WhoComesBackToAWaveHasTheRestOfItsTime) {
+    constexpr int Whole = 90, Fought = 30, Pause = 10, Taken = 1;
+    _TextData_WaveDungeonInfo wave;
+    wave.iDungeon_Index = Dungeon;
+    wave.iStair = wave.iWaveIndex = 1;
+    wave.iPlayTime = Whole;
+    TextDataHolder::GetTextData_WaveDungeonInfo().m_dicTextData_WaveDungeonInfo.Set(1, &wave);
+    GameMain& game = Game();
+    game.dungeonCurID = Dungeon;
+    game.dungeonCurFloor = game.rankingDungeonCurRound = 1;
+    game.dungeonEndTimeStamp = Now() + 600;
+    const auto left = [&] { return static_cast<int>(game.dungeonEndTimeStamp - Now()); };
+    SP_WAVE_DUNGEON_READY pause;
+    pause._dwTimestamp = Pause;
+    process->ReceiveWaveDungeonReady(pause);
+    EXPECT_EQ(left(), Pause + Whole);
+    game.realTimeSinceGameStart += Pause;
+    SP_WAVE_DUNGEON_START start;
+    start._i32CurrentRound = 1;
+    process->ReceiveWaveDungeonStart(start);
+    game.realTimeSinceGameStart += Fought;
+    process->ReceiveWaveDungeonStart(start); // the connection was lost
+    EXPECT_EQ(left(), Whole - Fought);
+    SP_WAVE_DUNGEON_CARD_SELECT card;
+    card._i32Result = Taken;
+    process->ReceiveWaveDungeonCardSelect(card);
+    process->ReceiveWaveDungeonStart(start);
+    EXPECT_EQ(left(), Whole);
+}

@@ -1,0 +1,165 @@
+// What the server tells of missions, of the guide's tasks and of requests that hang on boards.
+#include "handlers/QuestAnswersTest.h"
+
+#include "protocol/Clans.h"
+#include "protocol/Dungeons.h"
+#include "tables/clans/TextData_MunpaMission.h"
+#include "tables/quests/TextData_GuideMissionInfo.h"
+#include "tables/quests/TextData_GuideQuest.h"
+#include "tables/quests/TextData_Mission.h"
+#include "tables/quests/TextData_Request.h"
+#include "world/NPC.h"
+#include "world/field/AssetInfos.h"
+
+using namespace QuestAction;
+
+TEST_F(QuestAnswersTest, AClanMissionIsPaidOnceTheServerAgrees) {
+    constexpr int Mission = 1003;
+    const auto mission = std::make_shared<MunpaMission_Data>(MunpaMission_Data{Mission, true});
+    auto& week = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData;
+    week.Set(Mission, mission);
+    Game().dicQuest_Munpa_New.Set(Mission, mission);
+    Sent().Clear();
+    tracker->ClickMunpaQuestList(Mission);
+    EXPECT_EQ(int(Sent<CP_BANGPA_MISSION_REWARD>()._i32RewardIndex), Mission);
+    SP_BANGPA_MISSION_REWARD answer;
+    answer._i32RewardIndex = Mission;
+    answer._i32Result = Refused;
+    process->ReceiveBangpaMissionReward(answer);
+    EXPECT_TRUE(mission->_bClear && Game().dicQuest_Munpa_New.Contains(Mission)) << "it can be claimed again";
+    answer._i32Result = 0;
+    process->ReceiveBangpaMissionReward(answer);
+    EXPECT_TRUE(mission->_bReward && !mission->_bClear && !Game().dicQuest_Munpa_New.Contains(Mission));
+}
+
+TEST_F(QuestAnswersTest, MissionsGoOnWithTheirChain) {
+    const std::string rest = "\t4\t0\t10\t0\t0\t0\t0/0/0/0/0/0/0\t0\n";
+    TextDataHolder::GetTextData_Mission().ReadTextData("11\t\t3\t1\t1\t" + rest + "12\t\t3\t1\t2\t" + rest +
+                                                       "13\t\t3\t1\t3\t" + rest);
+    auto& missions = Game().dicQuest_Achieve;
+    for (int index : {11, 13}) {
+        auto mission = std::make_shared<QuestData>();
+        mission->QuestStart(index, 0);
+        missions.Add(index, mission);
+    }
+    Receive(CountMission, 11, 0, 7);
+    EXPECT_EQ(missions[11]->iGoalCnt, 7);
+    Receive(CompleteMission, 11, 0, 10);
+    EXPECT_TRUE(missions[11]->IsClear);
+    Receive(RewardMission, 11, 0, 0, 99);
+    EXPECT_FALSE(missions[11]->bReward) << "refused";
+    Receive(RewardMission, 11, 0, 3);
+    ASSERT_TRUE(missions.Contains(12) && !missions.Contains(11));
+    EXPECT_EQ(missions[12]->iGoalCnt, 3);
+    Receive(RewardMission, 12); // its follower is there already
+    EXPECT_TRUE(missions[12]->bReward);
+    EXPECT_TRUE(HasLogged("겹치는 상황"));
+    missions.Remove(13);
+    Receive(RewardMission, 12, 0, 10);
+    EXPECT_TRUE(missions[13]->IsClear) << "its level was reached long ago";
+    Receive(CountMission, 99);
+    EXPECT_TRUE(HasLogged("Mission_ValueChange / 99 / 0"));
+}
+
+TEST_F(QuestAnswersTest, TheGuideIsOpenForItsTimeAndTellsWhatCanBeTaken) {
+    Clock::SetUtcSeconds(10'000);
+    const int now = 10'000 + 9 * 3600;
+    EXPECT_TRUE(NetworkProcess::IsInPeriod(now, now + 1));
+    EXPECT_FALSE(NetworkProcess::IsInPeriod(now - 5, now));
+
+    const std::string cells = "\t0\t0\t0\t0\t0", rewards = "\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\n";
+    auto& missions = TextDataHolder::GetTextData_GuideMissionInfo();
+    missions.ReadTextData("1\t1\t1\t0" + cells + "\t0\t\t" + rewards + "2\t1\t2\t0\t0\t0\t0\t0\t50\t0\t\t" + rewards);
+    EXPECT_EQ(missions.m_dicTextData_NewbeGuideMissionInfoMapping[0].Count(), 2);
+    SP_GUIDE_QUEST answer;
+    answer.ui32UserType = 1;
+    answer.stGuideQuestDataList[30] = {7, 1, 3, 5}; // finished, but not all of it
+    answer.ui32RewardProcess = 1;
+    auto receive = [&] {
+        process->ReceiveGuideQuest(answer);
+        return Game().IsCheckGuideQuestRedDotActived();
+    };
+    answer.ui32RewardPoint = 49;
+    EXPECT_FALSE(receive());
+    EXPECT_EQ(Game().dicGuideMission[2].Count(), 1);
+    EXPECT_TRUE(Game().dicGuideMission[16].Empty());
+    answer.ui32RewardPoint = 50;
+    EXPECT_TRUE(receive()) << "the second reward";
+    answer.ui32RewardProcess = 3;
+    EXPECT_FALSE(receive());
+    answer.stGuideQuestDataList[30].uiProgress = 5;
+    EXPECT_TRUE(receive());
+    answer.i32Result = 1290;
+    answer.ui32RewardProcess = 0;
+    receive();
+    EXPECT_TRUE(Game().bIsTotalStepRewardedArr[1]) << "a refusal changes nothing";
+}
+
+// A region with three requests for hares, none of which is known yet. Two of other regions are.
+class RequestNewsTest : public QuestAnswersTest {
+protected:
+    void SetUp() override {
+        QuestAnswersTest::SetUp();
+        for (const int index : {Offered, Done, Later}) {
+            _TextData_Request& row = rows[index - 1];
+            row._i32Index = index;
+            row._i32Targetindex = HareKind;
+            row._i32TargetValue = Wanted;
+            for (int job = 1; job <= 7; job++) {
+                row._Dic_Job_RewardItem.Add(static_cast<JOB_TYPE>(job), 0);
+                row._Dic_Job_RewardItemBoundType.Add(static_cast<JOB_TYPE>(job), false);
+            }
+            TextDataHolder::GetTextData_Request().m_dicTextData_Request.Set(index, &row);
+        }
+        SP_Request_List offer;
+        offer._i32Local = Region;
+        offer._i32Arr_RequestIndex[0] = {Offered, NotTaken};
+        offer._i32Arr_RequestIndex[2] = {Done, Wanted};
+        offer._i32Arr_RequestIndex[3] = {Unknown, 1};
+        for (const auto& [region, index] : {std::pair(Region + 1, Elsewhere), {Region, Gone}})
+            Known().Add(index, std::make_shared<RequestData>(
+                                   RequestData{._i32Local = region, ._i32Index = index, ._bProgress = true}));
+        process->ReceiveRequestList(offer);
+    }
+    static Dictionary<int, std::shared_ptr<RequestData>>& Known() { return Game().dic_RegistRequestData; }
+    void Hear(int type, int request, int value = 0, int result = 0) {
+        process->ApplyRequestProcess(result, request, type, value);
+    }
+
+    enum { Offered = 1, Done, Later, Gone = 8, Elsewhere, Unknown = 77 }; // requests
+    static constexpr int HareKind = 2001, Wanted = 10, NotTaken = -1, Region = 3;
+    _TextData_Request rows[3];
+};
+
+TEST_F(RequestNewsTest, ReplaceThoseOfTheirRegion) {
+    EXPECT_EQ(Known().Count(), 3);
+    EXPECT_TRUE(Known().Contains(Elsewhere));
+    EXPECT_FALSE(Known()[Offered]->_bProgress);
+    EXPECT_TRUE(Known()[Done]->_bProgress && Known()[Done]->_bClear);
+}
+
+TEST_F(RequestNewsTest, MarkWhoIsWanted) {
+    const Ref<NPC> hare = Templates::Make<NPC>("Tavrin_NPC");
+    hare->npcInfo = std::make_shared<NPCInfo>();
+    hare->npcInfo->Index = HareKind;
+    Game()._FieldObjectManage->liveFieldDic.Add(9, hare);
+    Hear(RequestAction::Accept, Offered, 0, Refused);
+    EXPECT_FALSE(Known()[Offered]->_bProgress);
+    Hear(RequestAction::Accept, Offered);
+    EXPECT_EQ(hare->Text_Name->GetColor(), Color::Green);
+    Hear(RequestAction::Count, Offered, 4);
+    EXPECT_TRUE(Known()[Offered]->_bProgress);
+    EXPECT_EQ(Known()[Offered]->_i32ProcessValue, 4);
+    Hear(RequestAction::GiveUp, Offered);
+    EXPECT_TRUE(!Known()[Offered]->_bProgress && Known()[Offered]->_i32ProcessValue == 0);
+    EXPECT_EQ(hare->Text_Name->GetColor(), Color::White);
+}
+
+TEST_F(RequestNewsTest, MakeTheClientAskForTheNextWhenOneIsPaid) {
+    Sent().Clear();
+    Hear(RequestAction::Reward, Done);
+    EXPECT_FALSE(Known().Contains(Done));
+    const auto sent = Sent<CP_Request_Process>();
+    EXPECT_EQ(int(sent._i32Type), RequestAction::List);
+    EXPECT_EQ(int(sent._i32QIDX), Region);
+}

@@ -1,0 +1,35 @@
+// The base of tests of what the server tells about tasks, to a player who has the tracker of quests on his screen.
+#pragma once
+
+#include "ui/quests/QuestTrackerTest.h"
+
+#include "QuestActions.h"
+
+class QuestAnswersTest : public QuestTrackerTest {
+protected:
+    void SetUp() override {
+        QuestTrackerTest::SetUp();
+        process = Game().networkProcess.get();
+        me->finaltilexy = {104, 57, 0}; // ten tiles from the hares and the ones who ask for their skins
+    }
+    void Receive(int type, int quest, int goal = 0, int value = 0, int result = 0) {
+        SP_Quest_Process answer;
+        answer.iResult = result;
+        answer.iType = type;
+        answer.iQIDX = quest;
+        answer.iGoalNum = goal;
+        answer.iVar = value;
+        answer.bAnswer = true;
+        process->ReceiveQuestProcess(answer);
+    }
+    static std::string Held(const QuestData_Main& quest) {
+        return fmt::format("{} {} {}/{}/{}", quest.iQuestIndex, quest.bProgress ? "taken" : "offered", quest.iGoalCnt1,
+                           quest.iGoalCnt2, quest.iGoalCnt5);
+    }
+    static std::string Held() { return Held(*Game().mainQuest); }
+
+    // Of the story, beside it, and special ones. The first of the story asks for so many hares.
+    enum { Hares = 2, Skins = 3, Chief = 9, Side = 1001, NextSide, LastSide, Special = 2001, NextSpecial };
+    static constexpr int AllHares = 5, Refused = 225;
+    NetworkProcess* process = nullptr;
+};

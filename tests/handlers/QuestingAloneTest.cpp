@@ -1,0 +1,76 @@
+// Quests that go on by themselves, also while nobody is there.
+#include "handlers/QuestAnswersTest.h"
+
+#include "protocol/Combat.h"
+#include "ui/hud/QuestingAlone.h"
+
+using namespace QuestAction;
+
+class QuestingAloneTest : public QuestAnswersTest {
+protected:
+    void SetUp() override {
+        QuestAnswersTest::SetUp();
+        Game().mapManage->mapInfoDic[Game().MyMapIndex]->InnerMapInfo_[Game().MyMapNum]._b_CanQuestWarp = true;
+    }
+    void TearDown() override {
+        Game().bautoQuest = false;
+        QuestAnswersTest::TearDown();
+    }
+    static void DieWhileQuesting() {
+        Game().bautoQuest = true;
+        ComeBackAlone(*Game().UIManager_->BaseScreenUI_);
+        Game().bautoQuest = false;
+    }
+    static void Touch() { ++Game().UIManager_->iLastClickTime; }
+};
+
+TEST_F(QuestingAloneTest, AreTakenUpAgainWhenAStepWasLost) {
+    Hold(Hares, true, AllHares);
+    Sent().Clear();
+    Game().UIManager_->BaseScreenUI_->AutoQuestStart();
+    EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
+    Sent().Clear(); // no answer comes
+    Pass(8);
+    EXPECT_TRUE(Sent().Empty());
+    Pass(20);
+    EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
+}
+
+TEST_F(QuestingAloneTest, GoOnAfterADeathWhenNobodyIsThere) {
+    Hold(Hares, true, AllHares);
+    me->deadOrAlive = DeadOrAlive::DEAD;
+    DieWhileQuesting();
+    Touch();
+    Pass(15);
+    EXPECT_TRUE(Sent().Empty()) << "the player chooses how to come back";
+    Pass(50);
+    EXPECT_EQ(Sent().Count(), 1) << "but may have left since";
+    Requests::EndAll(RequestEnd::Answered);
+    Sent().Clear();
+
+    DieWhileQuesting();
+    Pass(8);
+    EXPECT_TRUE(Sent().Empty());
+    Pass(4);
+    EXPECT_EQ(Sent<CP_Resurrection>().iType, CP_Resurrection::AtSafePlace);
+    Requests::EndAll(RequestEnd::Answered);
+    EXPECT_FALSE(Game().bautoQuest);
+    me->deadOrAlive = DeadOrAlive::ALIVE;
+    Pass(2);
+    EXPECT_TRUE(Game().bautoQuest);
+    EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
+}
+
+TEST_F(QuestingAloneTest, EndAfterThreeDeathsWithoutATouch) {
+    Hold(Skins, false);
+    DieWhileQuesting();
+    Hold(Hares, true, AllHares); // another quest, and a touch since
+    Touch();
+    for (int deaths = 1; deaths <= 4; ++deaths) {
+        DieWhileQuesting();
+        Pass(2);
+        EXPECT_EQ(Game().bautoQuest, deaths <= 3) << deaths;
+        Game().bautoQuest = false;
+        Requests::EndAll(RequestEnd::Answered);
+    }
+}

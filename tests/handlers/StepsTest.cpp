@@ -1,0 +1,76 @@
+// Steps, the own ones and those of others, as the server tells them.
+#include "handlers/CombatTest.h"
+
+#include "protocol/World.h"
+
+class StepsTest : public CombatTest {
+protected:
+    enum Way { Walks, Runs, Creeps, Unknown }; // which walks, too
+    void HareSteps(int x, Way way = Walks, int type = 0) {
+        SP_NPCMove step;
+        step.dwFieldUnique = Hare;
+        step._position = NetworkProcess::CombineXY(x, 100);
+        step._i32Type = type;
+        step._NpcState = way;
+        process->ReceiveNPCMove(step);
+    }
+    const auto& Taken() const { return Field()._OccupiedManage._OccupiedTile; }
+};
+
+TEST_F(StepsTest, OthersWalkAtThePaceTheServerTells) {
+    hare->npcInfo->Move_Timing = 0.5f;
+    const struct {
+        Way Is;
+        float Animation, Speed; // in seconds for a tile
+    } paces[] = {{Walks, 2, 2}, {Runs, 0.5f, 1}, {Creeps, 1.5f, 1.5f}, {Unknown, 2, 2}};
+    int x = 103;
+    for (const auto& pace : paces) {
+        HareSteps(++x, pace.Is);
+        EXPECT_EQ(hare->liveMoveAniSpeed, pace.Animation) << pace.Is;
+        EXPECT_EQ(hare->liveSpeed, pace.Speed) << pace.Is;
+    }
+}
+
+TEST_F(StepsTest, WhoWalksTakesItsTilesAlong) {
+    for (int x = 104; x <= 105; ++x) {
+        HareSteps(x);
+        EXPECT_EQ(hare->finaltilexy, Int3(x, 100));
+        EXPECT_TRUE(Taken().contains({x + 1, 100}));
+        EXPECT_FALSE(Taken().contains({x - 2, 100}));
+    }
+}
+
+TEST_F(StepsTest, StepsOfUnknownKindsAreNotTaken) {
+    HareSteps(104, Walks, 2);
+    EXPECT_TRUE(HasLogged("Unknown Type : 2"));
+    EXPECT_EQ(hare->finaltilexy, Int3(103, 100));
+}
+
+TEST_F(StepsTest, WhoWalksOutOfViewIsForgotten) {
+    HareSteps(140);
+    EXPECT_FALSE(Field().liveFieldDic.Contains(Hare));
+    EXPECT_TRUE(Taken().empty());
+    HareSteps(104);
+    EXPECT_TRUE(HasLogged("Unknown move character:8"));
+}
+
+TEST_F(StepsTest, AnswersConfirmOrRefuseTheOwnSteps) {
+    constexpr uint32_t Accepted = 0, Blocked = 12, Else = 0x100; // only the lowest byte is the result
+    PlayerControl& control = *Game().playerControl;
+    control.networkLock = true;
+    SP_Move answer;
+    answer.dwFieldUnique = Own;
+    answer._poition = NetworkProcess::CombineXY(101, 100);
+    answer._result = Else | Accepted;
+    process->ReceiveMove(answer);
+    EXPECT_EQ(own->finaltilexy, Int3(101, 100));
+    EXPECT_FALSE(control.networkLock);
+    EXPECT_EQ(own->sp_MoveCount, 1);
+
+    Game().networkMain->SendMove({102, 100}, {105, 100});
+    EXPECT_EQ(control.requestedTile, Int3(102, 100));
+    answer._result = Else | Blocked;
+    process->ReceiveMove(answer);
+    EXPECT_EQ(control.requestedTile, Int3(101, 100));
+    EXPECT_TRUE(HasLogged("[Blocked Tile]"));
+}

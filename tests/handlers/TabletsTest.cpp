@@ -1,0 +1,79 @@
+// News of tablets: which the player holds, which are set, and what becomes of them.
+#include "handlers/GrowthTest.h"
+
+#include "protocol/Growth.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+
+// Of one kind of tablet the player holds five copies, of which two are set, and of another a single one.
+class TabletTest : public GrowthTest {
+protected:
+    static constexpr int Common = 1, Single = 2, Good = 3, Best = 4, Unknown = 9; // their indexes
+
+    void SetUp() override {
+        GrowthTest::SetUp();
+        good.iMapae_Index = Good;
+        good.iMapae_Stat[0] = 8;
+        best.iMapae_Rank = 4;
+        TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each = {
+            {Common, &good}, {Good, &good}, {Best, &best}};
+        auto list = std::make_unique<SP_MAPAE_LIST>();
+        list->_mapaeInven[0]._i32Index = list->_mapaeInven[2]._i32Index = Common;
+        list->_mapaeInven[0]._i32Count = 5;
+        list->_mapaeInven[1]._i32Index = Single;
+        list->_mapaeInven[1]._i32Count = 1;
+        list->_mapaeInven[4]._i32Index = Unknown; // past the end of the list
+        list->_equipSlot[0] = list->_equipSlot[6] = Common;
+        process->ReceivemapaeList(*list);
+    }
+    static const auto& Held() { return Game().dicMapae_HoldData; }
+    static int Spare(int tablet) { return Held()[tablet]->iMapae_RegistCnt; }
+
+    _TextData_MapaeInfo good, best;
+};
+
+TEST_F(TabletTest, CopiesThatAreSetAreNotSpare) {
+    EXPECT_EQ(Held().Keys(), (List<int>{Common, Single}));
+    EXPECT_EQ(Spare(Common), 3);
+    SP_MAPAE set;
+    set.i32MapaeIndex = Single;
+    for (int place : {1, 2, 99}) { // there is no such place
+        set.i32MapaeSlotIndex = place;
+        process->ReceiveMapae(set);
+    }
+    EXPECT_EQ(Spare(Single), 0);
+    EXPECT_EQ(Game().listMapae_RegistData, (List<int>{Common, Single, Single, 0, 0, 0, Common, 0}));
+}
+
+TEST_F(TabletTest, JoiningTakesMaterialAndGivesAGoodOne) {
+    SP_MAPAE_EVOLUTION made;
+    made._bEvlolution = true;
+    made._i32NewMapaeIndex = Good;
+    made._stMapaeinfo[0]._i32Index = Common;
+    made._stMapaeinfo[0]._i32Count = 4;
+    process->ReceiveMapaeEvolution(made);
+    EXPECT_EQ(Spare(Common), 2);
+    EXPECT_EQ(Held()[Good]->iMapae_OptionStat[0], 8);
+    made._i32NewMapaeIndex = Best;
+    process->ReceiveMapaeEvolution(made);
+    EXPECT_FALSE(Held().Contains(Best)) << "it waits until the player has decided";
+}
+
+TEST_F(TabletTest, TakingApartTellsWhatIsLeft) {
+    SP_MAPAE_AUTO scrapped;
+    scrapped.i32ScrapCount = 60;
+    scrapped.i32MapaeDecompositionIndex[0] = Common;
+    scrapped.i32MapaeDecompositionCount[0] = 3;
+    scrapped.i32MapaeDecompositionIndex[1] = Single;
+    scrapped.i32MapaeDecompositionIndex[3] = Common; // past the end of the list
+    process->ReceiveMapaeAuto(scrapped);
+    EXPECT_EQ(Held().Keys(), List<int>{Common});
+    EXPECT_EQ(Spare(Common), 1);
+}
+
+TEST_F(TabletTest, ANewCopyIsSpare) {
+    SP_MAPAE_GET gained;
+    gained._i32MapaeDataIndex = Common;
+    gained._i32MapaeCount = 6;
+    process->ReceiveMapaeGet(gained);
+    EXPECT_EQ(Spare(Common), 4);
+}

@@ -1,0 +1,122 @@
+// What is asked about other players and clans, and when it isn't.
+#include "net/ConnectedTest.h"
+
+#include "game/records/AppliedStates.h"
+#include "game/records/Castles.h"
+#include "game/records/Clans.h"
+#include "game/records/Social.h"
+#include "game/rules/FriendLists.h"
+#include "protocol/AllRecords.h"
+#include "protocol/enums/BlockActions.h"
+#include "protocol/enums/ClanActions.h"
+#include "requests/NetworkMain.h"
+
+class SocialRequestsTest : public ConnectedTest {
+protected:
+    static std::shared_ptr<FriendData_New> Named(const char* name) {
+        const auto entry = std::make_shared<FriendData_New>();
+        entry->strName = name;
+        return entry;
+    }
+};
+
+TEST_F(SocialRequestsTest, CheckFriendsAgainstTheLists) {
+    Game().dic_Friend_New.Add(1, Named("Kim"));
+    Game().dic_FriendRequest_New.Add(2, Named("Lee"));
+    Game().dic_FriendAccept_New.Add(3, Named("Park"));
+    Game().dic_Alert_New.Add(4, Named("Choi"));
+    Game().dic_BlockUser_New.Add("Jung", std::make_shared<BlockData_New>());
+    constexpr uint32_t Unique = 9; // of whom it is about
+    using enum enum_FriendOrAlert;
+    const struct {
+        const char* Name;
+        enum_FriendOrAlert Type;
+        bool IsSent;
+    } cases[] = {
+        {"", NoUseNum, false},
+        {"홍길동", AddAlert, false},
+        {"Han", RequestFriend, true},
+        {"kim", RequestFriend, false},
+        {"Jung", RequestFriend, false},
+        {"LEE", RequestFriend, false},
+        {"lee", Revelse_RequestFirend, true},
+        {"Kim", Revelse_RequestFirend, false},
+        {"Park", AcceptFriend, true},
+        {"Kim", Reject_Friend, false},
+        {"Han", AddAlert, true},
+        {"choi", AddAlert, false},
+        {"Choi", RemoveAlert, true},
+        {"Kim", Remove_Friend, true},
+        {"Lee", Remove_Friend, false},
+        {"Han", NULL_, true},
+    };
+    for (const auto& test : cases) {
+        Sent().Clear();
+        net->FriendOrAlert_New(test.Name, ToInt(test.Type), Unique);
+        EXPECT_EQ(Sent().Count(), test.IsSent) << test.Name << " " << EnumName(test.Type);
+    }
+}
+
+TEST_F(SocialRequestsTest, TakeNoMoreFriendsThanTheListHolds) {
+    constexpr uint32_t Most = FriendLists::MostFriends;
+    Game().dic_FriendAccept_New.Add(Most, Named("Park"));
+    for (uint32_t i = 0; i < Most; ++i) Game().dic_Friend_New.Add(i, Named("Friend"));
+    net->FriendOrAlert_New("Park", ToInt(enum_FriendOrAlert::AcceptFriend), Most);
+    EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(SocialRequestsTest, ReleaseOnlyWhoIsBlocked) {
+    constexpr uint32_t Villain = 77;
+    const auto blocked = std::make_shared<BlockData_New>();
+    blocked->uCUnique = Villain;
+    Game().dic_BlockUser_New.Add("Kim", blocked);
+    net->UserBlock("Kim", BlockAction::Release);
+    EXPECT_EQ(Sent<CP_UserBlock>().uCUnique, Villain);
+    net->UserBlock("Lee", BlockAction::Release);
+    EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(SocialRequestsTest, BlockNeitherThePlayerNorTheOperatorsNorAnybodyTwice) {
+    Game().dic_BlockUser_New.Add("Kim", std::make_shared<BlockData_New>());
+    for (const char* name : {"Kim", "홍길동", "[GM]Lee"}) net->UserBlock(name, BlockAction::Block);
+    EXPECT_TRUE(Sent().Empty());
+    net->UserBlock("Lee", BlockAction::Block);
+    EXPECT_EQ(Sent<CP_UserBlock>().uCUnique, 0U) << "the server knows whom the name belongs to";
+}
+
+// A clan that holds or challenges a castle keeps its members while war is near.
+TEST_F(SocialRequestsTest, LeaveClansAloneDuringASiege) {
+    constexpr uint32_t Owners = 5, Challengers = 6, Others = 7, Any = 9; // clans, and who leaves one
+    const auto castle = std::make_shared<class_CastleInfo>();
+    castle->m_MunpaSimpleInfo.uMUnique = Owners;
+    castle->m_MunpaSimpleInfo_Challenge.uMUnique = Challengers;
+    Game().dic_Castle.Add(1, castle);
+    me->munpaInfo = std::make_shared<MunpaInfo>();
+    me->munpaInfo->MunpaUnique = Challengers;
+    const struct {
+        uint32_t Unique;
+        int Type;
+        enum_CastleState State;
+        bool IsSent;
+    } cases[] = {
+        {Owners, ClanAction::Apply, enum_CastleState::War, false},
+        {Owners, ClanAction::Apply, enum_CastleState::ChallengeWait, true},
+        {Others, ClanAction::Apply, enum_CastleState::War, true},
+        {Any, ClanAction::Leave, enum_CastleState::MercenaryRecruit, false},
+        {Any, ClanAction::Leave, enum_CastleState::Peace, true},
+        {Owners, ClanAction::Donate, enum_CastleState::War, true},
+    };
+    for (const auto& test : cases) {
+        Sent().Clear();
+        Game().castleSieges.Set(enum_CastleType::MainCastle, {test.State});
+        net->MunpaProcess(test.Unique, test.Type);
+        EXPECT_EQ(Sent().Count(), test.IsSent) << test.Unique << " " << test.Type;
+        Requests::EndAll(RequestEnd::Answered);
+    }
+}
+
+TEST(BasicName, IsTheOneInBracketsOrBeforeThem) {
+    const char* cases[][2] = {{"", ""},        {"Kim", "Kim"},     {"[Sword]Kim", "Sword"},
+                              {"[A][B]", "A"}, {"Kim[S1]", "Kim"}, {"]Kim[", "]Kim["}};
+    for (const auto& [name, basic] : cases) EXPECT_EQ(NetworkMain::GetBasicName(name), basic);
+}

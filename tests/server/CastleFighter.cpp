@@ -1,0 +1,175 @@
+#include "CastleFighter.h"
+
+#include "protocol/WarsAhead.h"
+
+SP_CastleProcess CastleFighter::Ask(int action, int castle, const Values& values) {
+    CP_CastleProcess request;
+    request._i32Type = action;
+    request._i32CastleIndex = castle;
+    request._i64Value1 = values.First;
+    request._i32Value2 = values.Second;
+    request._i32Value3 = values.Third;
+    Send(request);
+    return Await<SP_CastleProcess>().value_or(SP_CastleProcess{._i32Result = -1});
+}
+
+// --- What masters of clans order
+
+int CastleFighter::Declare(int castle, int64_t coins, int rubies) {
+    return Ask(CastleAction::Declare, castle, {.First = coins, .Second = rubies})._i32Result;
+}
+int CastleFighter::Withdraw() {
+    return Ask(CastleAction::Withdraw)._i32Result;
+}
+int CastleFighter::RaiseArmy(int rubies, int coins) {
+    return Ask(CastleAction::RaiseArmy, MainCastle, {.First = rubies, .Second = coins})._i32Result;
+}
+int CastleFighter::DisbandArmy() {
+    return Ask(CastleAction::DisbandArmy)._i32Result;
+}
+bool CastleFighter::HasVolunteers() {
+    return Ask(CastleAction::AskForVolunteers)._i32Value2 != 0;
+}
+int CastleFighter::AnswerVolunteer(uint32_t who, bool isAdmitted) {
+    const int action = isAdmitted ? CastleAction::AdmitVolunteer : CastleAction::RefuseVolunteer;
+    return Ask(action, MainCastle, {.Third = who})._i32Result;
+}
+
+// --- What owners order, too
+
+int CastleFighter::SetTaxes(int percent) {
+    const uint32_t taxes = CastleAction::TaxWord(percent, percent, percent);
+    return Ask(CastleAction::SetTaxes, MainCastle, {.Third = taxes})._i32Result;
+}
+int CastleFighter::PayToMembers(int castle, int64_t coins) {
+    return Ask(CastleAction::PayToMembers, castle, {.First = coins})._i32Result;
+}
+int CastleFighter::RaiseDefender(int defender) {
+    return Ask(CastleAction::RaiseDefender, MainCastle, {.Second = defender})._i32Result;
+}
+bool CastleFighter::Raises(std::initializer_list<int> defenders) {
+    return std::ranges::all_of(defenders, [this](int defender) { return RaiseDefender(defender) == SUCCESS; });
+}
+int CastleFighter::RaiseBuilding(int building) {
+    return Ask(CastleAction::RaiseBuilding, MainCastle, {.Second = building})._i32Result;
+}
+int CastleFighter::LevelOf(int building) {
+    constexpr int Bits = 4; // for each building
+    return Ask(CastleAction::TellBuildings)._i32Value2 >> Bits * building & ((1 << Bits) - 1);
+}
+int CastleFighter::AskForSupport(uint32_t clan) {
+    return Ask(CastleAction::AskForSupport, MainCastle, {.Second = static_cast<int>(clan)})._i32Result;
+}
+
+// --- Who fights for another clan
+
+uint32_t CastleFighter::ArmyOf(Side side) {
+    Send(CP_MercenaryRecruitList());
+    return Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList[side].uMunpaUnique;
+}
+int CastleFighter::ApplyTo(uint32_t army, int castle) {
+    return Ask(CastleAction::ApplyToArmy, castle, {.Third = army})._i32Result;
+}
+int CastleFighter::TakeReward(int castle) {
+    return Ask(CastleAction::TakeReward, castle)._i32Result;
+}
+
+// --- The way there
+
+int CastleFighter::AskToGo(int place) {
+    return Ask(CastleAction::Move, MainCastle, {.First = place})._i32Result;
+}
+bool CastleFighter::GoesTo(int place) {
+    return AskToGo(place) == SUCCESS && EnterMap();
+}
+int CastleFighter::AskToFight(int way, int castle) {
+    return Ask(way, castle)._i32Result;
+}
+bool CastleFighter::GoesToFight(int way, int castle) {
+    return AskToFight(way, castle) == SUCCESS && EnterMap();
+}
+
+// --- Fights
+
+int CastleFighter::LifeOf(int npc, Spot from) {
+    if (!GoTo(Server::CastleMap, from)) return 0;
+    server.Pass(SecondMs); // since the last blow
+    const uint32_t id = Nearest(npc);
+    const bool isGate = npc == SiegeRules::SouthGate; // to which nobody gets nearer
+    if (id == 0 || (!isGate && !WalkNear(id))) return 0;
+    const int before = All<SP_Attack>().Count();
+    Strike(id);
+    Settle();
+    int life = 0;
+    for (const SP_UpdateHP_MP_NPC& news : All<SP_UpdateHP_MP_NPC>())
+        if (news.uFieldUnique == id) life = news.iCurHP;
+    const auto& blows = All<SP_Attack>();
+    for (int i = before; i < blows.Count(); ++i)
+        if (blows[i].dwFieldUnique_Target == id)
+            for (int hit = 0; hit < blows[i]._ui32Damage.Count(); ++hit)
+                life += static_cast<int>(blows[i]._ui32Damage[hit] + blows[i].ui32ExtraDamage[hit]);
+    return life;
+}
+bool CastleFighter::Fells(int npc, Spot from) {
+    if (!GoTo(Server::CastleMap, from)) return false;
+    const uint32_t id = Nearest(npc);
+    for (int blows = 0; blows < 300 && id != 0 && !IsDead(id); ++blows) {
+        Strike(id);
+        server.Pass(600);
+        Settle();
+    }
+    return IsDead(id);
+}
+bool CastleFighter::FellsHere(int npc) {
+    return Wanderer::Fells(Nearest(npc));
+}
+
+// --- What he is told
+
+bool CastleFighter::Hears(Siege_State event, const std::string& clan) {
+    Settle();
+    const auto& news = All<SP_CASTLE_UICON>();
+    const bool isTold = std::ranges::any_of(news.begin() + heard, news.end(), [&](const SP_CASTLE_UICON& one) {
+        return one.iCastleType == ToInt(event) && (clan.empty() || one._strGuildName.Text() == clan);
+    });
+    heard = news.Count();
+    return isTold;
+}
+uint32_t CastleFighter::SecondsToWar() {
+    Send(CP_CastleInfo());
+    return LastOf(MainCastle)._ui32RemainBattleSecond;
+}
+uint32_t CastleFighter::NextWarAt(int castle) {
+    Settle();
+    uint32_t start = 0;
+    const List<SP_WARS_AHEAD> told = All<SP_WARS_AHEAD>();
+    for (int i = 0; !told.Empty() && i < told.Last().stWars.Count(); ++i)
+        if (told.Last().stWars[i].i32Castle == castle) start = told.Last().stWars[i].ui32Start;
+    return start;
+}
+void CastleFighter::AwaitWar(int castle) {
+    const int later = castle == MainCastle ? 0 : static_cast<int>(NextWarAt(castle) - NextWarAt(MainCastle));
+    server.Pass((static_cast<int>(SecondsToWar()) + later + 1) * 1000);
+}
+uint32_t CastleFighter::OwnerOfCastle() {
+    Send(CP_CastleInfo());
+    return OwnerOf(MainCastle);
+}
+uint32_t CastleFighter::OwnerOf(int castle) {
+    return LastOf(castle)._ui32GuildUnique;
+}
+int64_t CastleFighter::TaxesOf(int castle) {
+    Send(CP_CastleInfo());
+    return LastOf(castle)._iWinRewardMoney;
+}
+int CastleFighter::DefencesOf(int castle) {
+    Send(CP_CastleInfo());
+    return LastOf(castle)._iContinueConquer;
+}
+CastleInfo_2914kM CastleFighter::LastOf(int castle) {
+    Settle();
+    CastleInfo_2914kM last;
+    for (const SP_CastleInfo& news : All<SP_CastleInfo>())
+        if (news._CastleInfo._iCastleIndex == castle) last = news._CastleInfo;
+    return last;
+}

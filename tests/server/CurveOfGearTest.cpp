@@ -1,0 +1,145 @@
+// What gear costs and is worth, as docs/curve.md says.
+#include "ContentNumbers.h"
+#include "Curve.h"
+#include "protocol/LevelPay.h"
+#include "protocol/Limits.h"
+
+#include <numeric>
+
+using namespace Server;
+
+class CurveOfGear : public Curve {
+protected:
+    // What the weapon gives to the attack of its class: each way of attacking has an option of its own.
+    int AttackOf(int job, int weapon) const {
+        constexpr int First = ToInt(Item_Option::ITO_MELEE_ATTACK), OptionsOfEach = 20;
+        return world.Items.at(weapon).Stat(First + OptionsOfEach * static_cast<int>(world.Jobs.at(job).Attacks));
+    }
+};
+
+// Whoever has no luck gets it all the same.
+TEST_F(CurveOfGear, SixteenFallsOfABossMakeTheWeaponOfItsLevel) {
+    for (int stage = 0; stage < stages.Count(); stage++)
+        for (const auto& [job, weapon] : WeaponsOf(LevelOf(stage))) {
+            SCOPED_TRACE(world.Items.at(weapon).Name);
+            const Table::Row* recipe = world.ClientTable("ItemMakeInfo").Find({{"item", weapon}});
+            ASSERT_TRUE(recipe);
+            const List<Drop>& drops = MonsterOf(stage, true).Drops;
+            const auto mark = std::ranges::find(drops, recipe->Int("materials1"), &Drop::Item);
+            ASSERT_NE(mark, drops.end());
+            EXPECT_EQ(mark->Percent, 100);
+            EXPECT_EQ(recipe->Int("counts1"), 16 * mark->Least);
+            EXPECT_EQ(recipe->Int("materials2") + recipe->Int("price"), 0) << "it takes something else, too";
+            EXPECT_EQ(recipe->Int("rate"), 1'000'000);
+        }
+}
+
+TEST_F(CurveOfGear, GearIsWorthItsPrice) {
+    constexpr int PiecesOfArmour = 4, BeforeFirstGround = 9;
+    constexpr int Defence = ToInt(Item_Option::ITO_MELEE_DEF), Life = ToInt(Item_Option::ITO_ADD_HP);
+    std::map<int, int> older = WeaponsOf(BeforeFirstGround);
+    for (int stage = 0; stage < stages.Count(); stage++) {
+        const int level = LevelOf(stage);
+        const std::map<int, int> weapons = WeaponsOf(level);
+        EXPECT_EQ(weapons.size(), world.Jobs.size()) << level;
+        for (const auto& [job, weapon] : weapons) {
+            SCOPED_TRACE(world.Items.at(weapon).Name);
+            EXPECT_EQ(PriceOf(weapon), stages[stage].at("weapon costs"));
+            EXPECT_EQ(AttackOf(job, weapon), stages[stage].at("weapon's attack"));
+            const NpcKind& monster = MonsterOf(stage, false);
+            const auto blow = [&](int item, int step) { return BlowOn(monster, Grown(job, level, item, step)); };
+            EXPECT_NEAR(blow(weapon, 0) / blow(older.at(job), 0), 1.27, 0.1);
+            EXPECT_GT(blow(weapon, 0), blow(older.at(job), 5));
+        }
+        older = weapons;
+        int pieces = 0;
+        for (const auto& [index, item] : world.Items) {
+            if (!item.IsWorn || item.Level != level || item.IsWeapon() || PriceOf(index) == 0) continue;
+            pieces++;
+            EXPECT_EQ(PriceOf(index), stages[stage].at("piece of armour costs")) << item.Name;
+            EXPECT_EQ(item.Stat(Defence), stages[stage].at("its defence")) << item.Name;
+            EXPECT_EQ(item.Stat(Life), stages[stage].at("its life")) << item.Name;
+        }
+        EXPECT_EQ(pieces, PiecesOfArmour) << level;
+    }
+    for (const auto& [index, item] : world.Items) { // what lies between two tiers
+        if (!item.IsWorn || item.Level < stages[0].at("level") || item.Level % 10 != 5) continue;
+        EXPECT_NEAR(PriceOf(index) / static_cast<double>(CoinsOfHour(item.Level)), 0.55, 0.2) << item.Name;
+    }
+}
+
+// Drawn pieces are a pleasure, but equipment makes strong: its part is the larger one, also for whoever has a piece in
+// every place that is open by then, each as good as some hours bring.
+TEST_F(CurveOfGear, GearIsWorthMoreThanDraws) {
+    struct Collector {
+        int Level, Grade, Guardians, GradeOfStones;
+    };
+    std::set<int> gifts; // of the story, which are better than what is drawn by then
+    for (const Table::Row& gift : world.OwnTable("storygifts").Rows())
+        if (gift.Int("end") == 0) gifts.insert(gift.Int("piece"));
+    for (const auto& [level, grade, guardians, gradeOfStones] :
+         {Collector{9, 2, 1, 0}, {10, 3, 2, 0}, {20, 3, 3, 2}, {30, 4, 4, 3}})
+        for (const int job : {1, 2, 3, 4, 5, 6, 7}) {
+            Hero hero;
+            hero.Job = job;
+            hero.Level = level;
+            const int bare = hero.BattlePower(world);
+            std::map<int, const ItemKind*> best; // by place
+            for (const auto& [index, item] : world.Items)
+                if (const ItemKind*& worn = best[item.Place]; item.IsWorn && item.Place <= WeaponPlace &&
+                                                              item.IsFor(job) && item.Level <= level &&
+                                                              (!worn || item.Level > worn->Level))
+                    worn = &item;
+            for (int place = 0; place <= WeaponPlace; place++) {
+                const auto unique = static_cast<uint64_t>(place) + 1;
+                hero.Items.Add({.Unique = unique, .Index = best.at(place)->Index});
+                hero.Worn[0].at(static_cast<size_t>(place)) = unique;
+            }
+            const int gear = hero.BattlePower(world) - bare;
+
+            const auto strongest = [&](const char* table, const char* column, int firstStat, int count) {
+                std::vector<int> powers;
+                for (const Table::Row& row : world.ClientTable(table).Rows()) {
+                    Hero::Gain gain;
+                    gain.Add(row, firstStat, 8);
+                    if (row.Int(column) <= grade || gifts.contains(row.Int("index")))
+                        powers.push_back(hero.PowerOf(world, gain));
+                }
+                std::ranges::sort(powers, std::greater());
+                return std::accumulate(powers.begin(), powers.begin() + count, 0);
+            };
+            Hero::Gain stones;
+            for (const Table::Row& row : world.ClientTable("ZodiacStoneinfo").Rows())
+                if (row.Int("grade") == gradeOfStones) stones.Add(row.Pairs("stats", "values"));
+            const int drawn = strongest("TransformInfo", "grade", 6, 1) +
+                              strongest("SinSuInfo", "grade", 9, guardians) + hero.PowerOf(world, stones);
+            EXPECT_GT(gear, drawn) << "class " << job << " at level " << level;
+        }
+}
+
+// The price of a step goes by the colour, which several tiers have.
+TEST_F(CurveOfGear, EnhancingCostsHalfAWeaponAndThenTwo) {
+    constexpr int Stone = KnownItem::EnhancingStone, Charm = GuardingCharm, FirstHalf = 5, Steps = 10;
+    std::map<int, List<double>> prices; // by colour
+    for (int stage = 0; stage < stages.Count(); stage++)
+        for (const auto& [job, weapon] : WeaponsOf(LevelOf(stage)))
+            prices[world.Items.at(weapon).Rank].Add(PriceOf(weapon));
+    for (const auto& [rank, all] : prices) {
+        SCOPED_TRACE(rank);
+        const double price = std::accumulate(all.begin(), all.end(), 0.0) / all.Count();
+        double firstHalf = 0, secondHalf = 0, before = 0;
+        for (int step = 1; step <= Steps; step++) {
+            const Table::Row* row =
+                world.ClientTable("ItemEnchantInfo").Find({{"group", 1}, {"rank", rank}, {"step", step}});
+            ASSERT_TRUE(row);
+            const double rises = row->Int("rises") / 1e7, lowered = row->Int("lowered") / 1e7;
+            const int charms = row->Int("charms"); // whoever pays them loses nothing
+            before =
+                (row->Int("price") + PriceOf(Stone) + charms * PriceOf(Charm) + (charms > 0 ? 0 : lowered * before)) /
+                rises;
+            (step <= FirstHalf ? firstHalf : secondHalf) += before;
+        }
+        EXPECT_NEAR(firstHalf / price, 0.5, 0.2);
+        EXPECT_NEAR(secondHalf / price, 2, 0.6);
+    }
+}

@@ -1,0 +1,63 @@
+// When skills come, what they cost and how long they are trained, as docs/curve.md says.
+#include "Curve.h"
+#include "protocol/LevelPay.h"
+
+using namespace Server;
+
+class CurveOfSkills : public Curve {};
+
+// Within each ten levels every class learns something.
+TEST_F(CurveOfSkills, NoStretchIsWithoutANewSkill) {
+    for (const auto& [job, kind] : world.Jobs)
+        for (int from = 0; from < world.MaxLevel(); from += 10)
+            EXPECT_TRUE(std::ranges::any_of(world.ClientTable("SkillTeaching").Rows(),
+                                            [&](const Table::Row& terms) {
+                                                const int level = terms.Int("level");
+                                                return world.Skills.at(terms.Int("skill")).IsFor(job) &&
+                                                       level >= from && level < from + 10;
+                                            }))
+                << "class " << job << " from level " << from;
+}
+
+TEST_F(CurveOfSkills, SkillsCountInThePowerThatPlayersSee) {
+    for (const auto& [job, kind] : world.Jobs) {
+        Hero hero;
+        hero.Job = job;
+        hero.Level = 50;
+        for (const auto& [index, skill] : world.Skills) {
+            if (!skill.IsFor(job) || !skill.IsUsed() || skill.Does == Effect::Cleanses) continue;
+            const int before = hero.BattlePower(world);
+            hero.Skills[index] = 1;
+            const int learned = hero.BattlePower(world);
+            hero.Skills[index] = skill.Levels.Count();
+            const bool isOfUse = skill.At(1).PauseMs > 0 && skill.Does != Effect::Buff; // light feet are no strength
+            EXPECT_TRUE(!isOfUse || (before < learned && learned < hero.BattlePower(world))) << index;
+        }
+    }
+}
+
+// The same by a teacher and by a book, and some minutes of hunting.
+TEST_F(CurveOfSkills, SkillsCostTheSameEitherWay) {
+    for (const Table::Row& terms : world.ClientTable("SkillTeaching").Rows()) {
+        const int coins = terms.Int("coins"), level = terms.Int("level");
+        for (const auto& [index, item] : world.Items)
+            if (const int price = PriceOf(index); item.Teaches() == terms.Int("skill") && price > 0) {
+                EXPECT_TRUE(coins == 0 || terms.Int("book") == 0) << item.Name << " is paid for twice";
+                EXPECT_TRUE(coins == 0 || coins == price) << item.Name;
+                EXPECT_LE(price, CoinsOfHunting(std::max(level, 5), 15)) << item.Name;
+            }
+    }
+}
+
+// Its stages go on to the last levels: the first ones come at once, the last ones take hours.
+TEST_F(CurveOfSkills, TrainingLastsAsLongAsLevels) {
+    constexpr int FirstGift = 1000, Stages = 30;
+    // Each stage has three columns: what it takes, the damage that it adds, and what comes back of all up to it.
+    constexpr int First = 3, OfEach = 3, Last = First + OfEach * (Stages - 1), Returned = 2;
+    const double hour = MonsterOf(stages.Count() - 1, false).Exp * KillsAnHour;
+    for (const Table::Row& skill : world.ClientTable("SkillproficiencyInfo").Rows()) {
+        EXPECT_LE(skill.Int(First) + skill.Int(First + OfEach), FirstGift);
+        EXPECT_NEAR(skill.Int(Last) / hour, 2, 1) << skill.Int("skill");
+        EXPECT_NEAR(skill.Int(Last + Returned) / hour, 10, 5) << "hours for one skill";
+    }
+}

@@ -1,0 +1,127 @@
+// The capital, for which servers fight: the master who leads the army of his own wins it for his clan.
+#include "Wanderer.h"
+#include "server/castles/Siege.h"
+
+#include <gtest/gtest.h>
+
+// Two of one clan, the first of whom raises the army of the server.
+class CapitalTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+        clan = master.FoundClan();
+        ASSERT_EQ(member.Join(clan), SUCCESS);
+    }
+    enum Joining { ByApplication, AtOnce }; // of those who want to fight in it
+    bool RaisesArmy(int leastPower = 0, Joining joining = ByApplication) {
+        CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE terms;
+        terms.i32CombatPower = leastPower;
+        terms.i32JoinType = joining;
+        master.Send(terms);
+        return master.Await<SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>()->i32Result == SUCCESS;
+    }
+    // The master looks in and leaves the rest to others.
+    void LetOthersFight() {
+        for (const int32_t move : {BattleMove::Enter, BattleMove::Leave})
+            ASSERT_TRUE(master.MoveToBattle(move, CastleOfServers));
+    }
+    // They win for whoever only tries things out.
+    void WinTheCapitalByFriends();
+    SP_MUNPA_WORLD_CASTLE_INFO Capital() {
+        master.Send(CP_MUNPA_WORLD_CASTLE_INFO());
+        return *master.Await<SP_MUNPA_WORLD_CASTLE_INFO>();
+    }
+    uint32_t Owner() { return Capital().stSaveData._ui32OwnerClanunique; }
+
+    static constexpr int UntilItBeginsMs = 3 * MinuteMs + 1000, BattleMs = 50 * MinuteMs; // from when it was raised
+    enum Winner { OwnServer, OtherServer };
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer master{server, "test1"}, member{server, "test2"};
+    uint32_t clan = 0;
+};
+
+void CapitalTest::WinTheCapitalByFriends() {
+    constexpr int UntilDecidedMs = 13'000; // after he has left
+    for (const bool isTriedOut : {false, true}) {
+        server.MakeClansRich(isTriedOut);
+        ASSERT_TRUE(RaisesArmy());
+        server.Pass(UntilItBeginsMs);
+        LetOthersFight();
+        server.Pass(UntilDecidedMs);
+        master.Settle();
+        ASSERT_EQ(master.All<SP_WORLD_TAVRIN_CASTLE_BATTLE_END>().Last()._i32WinerServer,
+                  isTriedOut ? OwnServer : OtherServer);
+        ASSERT_EQ(Owner() == clan, isTriedOut);
+    }
+}
+
+TEST_F(CapitalTest, OpensItsDungeonAndPaysTaxesToItsOwner) {
+    constexpr int Percent = 15;
+    const auto rank = [&] {
+        master.Send(CP_Dungeon_Info());
+        return int{master.Await<SP_Dungeon_Info>()->_i32WorldCastleRank};
+    };
+    EXPECT_EQ(rank(), 0);
+    ASSERT_TRUE(RaisesArmy());
+    server.Pass(UntilItBeginsMs);
+    LetOthersFight();
+    EXPECT_EQ(rank(), 1) << "which opens its dungeon";
+    EXPECT_EQ(Owner(), clan);
+    EXPECT_GT(Capital().i64UseDiaBalance, 0);
+    CP_MUNPA_SETTING_CASTLE_TARIFF taxes;
+    taxes.i32CastleIndex = CastleOfServers;
+    taxes.i32Value = Percent;
+    master.Send(taxes);
+    EXPECT_EQ(int{master.Await<SP_MUNPA_SETTING_CASTLE_TARIFF>()->i32Reuslt}, SUCCESS);
+}
+
+TEST_F(CapitalTest, EveryArmyFindsItsOwnVolunteers) {
+    using ArmyDecision::TellAll, ArmyDecision::AcceptAll;
+    constexpr int64_t Refused = -1;
+    const auto waiting = [](Wanderer& player, int32_t decision) -> int64_t { // after that
+        CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS request;
+        request.i32Type = decision;
+        player.Send(request);
+        const auto answer = player.Await<SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS>();
+        if (answer->i32Result != SUCCESS) return Refused;
+        return std::ranges::count_if(answer->stWorldArmyList, [](const auto& one) { return one._i32CharUnique != 0; });
+    };
+    constexpr int PowerOfSecond = 45'000;
+    ASSERT_TRUE(RaisesArmy(PowerOfSecond));
+    EXPECT_EQ(waiting(master, TellAll), 2) << "the third one is too weak";
+    EXPECT_EQ(waiting(member, TellAll), 2);
+    EXPECT_EQ(waiting(member, AcceptAll), Refused) << "her master decides";
+    EXPECT_EQ(waiting(master, AcceptAll), 0);
+    server.Pass(4 * MinuteMs + BattleMs); // the battle is over
+    ASSERT_TRUE(RaisesArmy());
+    EXPECT_EQ(waiting(master, TellAll), 3);
+    ASSERT_TRUE(RaisesArmy(0, AtOnce));
+    EXPECT_EQ(waiting(master, TellAll), 0);
+}
+
+TEST_F(CapitalTest, WhoLosesHisTowerMustLeaveTheBattle) {
+    constexpr int GuardsStandMs = 21 * MinuteMs, TowerStandsMs = 4 * MinuteMs;
+    WinTheCapitalByFriends();
+    ASSERT_TRUE(RaisesArmy());
+    server.Pass(UntilItBeginsMs);
+    for (Wanderer* fighter : {&master, &member}) {
+        ASSERT_TRUE(fighter->MoveToBattle(BattleMove::Enter, CastleOfServers));
+        EXPECT_EQ(fighter->All<SP_MyAppear>().Last()._worldTeam, 1);
+    }
+    const int maps = master.All<SP_MapLoad>().Count();
+    server.Pass(GuardsStandMs);
+    master.Settle();
+    EXPECT_EQ(master.All<SP_MapLoad>().Count(), maps) << "guards of the castle's owner take the first blows";
+    server.Pass(TowerStandsMs);
+    for (Wanderer* fighter : {&master, &member}) {
+        ASSERT_TRUE(fighter->EnterMap());
+        EXPECT_EQ(fighter->All<SP_MyAppear>().Last()._worldTeam, 0);
+        EXPECT_NE(fighter->Map, Server::CastleMap);
+        const auto end = fighter->Await<SP_WORLD_TAVRIN_CASTLE_BATTLE_END>();
+        ASSERT_TRUE(end) << "all hear how it ended";
+        EXPECT_EQ(end->_i32WinerServer, OtherServer);
+        EXPECT_EQ(end->_i32TowerPercent_1, 0);
+        EXPECT_EQ(end->_strMunpaName_1.Text(), "달빛문");
+    }
+    EXPECT_NE(Owner(), clan) << "the capital is lost with it";
+}

@@ -1,0 +1,165 @@
+// What members do for their clan each day, and what it buys: missions, gifts, auctions and armouries.
+#include "Wanderer.h"
+
+#include <gtest/gtest.h>
+
+// The master of a clan, who can ask for what its missions have earned.
+class ClanMissionsTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(master.Play("홍길동"));
+        clan = master.FoundClan();
+        ASSERT_NE(clan, 0u);
+    }
+    static int Claim(Wanderer& player, int mission) {
+        CP_BANGPA_MISSION_REWARD claim;
+        claim._i32RewardIndex = mission;
+        player.Send(claim);
+        return int{player.Await<SP_BANGPA_MISSION_REWARD>()->_i32Result};
+    }
+
+    static constexpr int Boars = 5002, PlaceOfBoars = 1; // a mission that is done at the start of each day
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer master{server};
+    uint32_t clan = 0;
+};
+
+TEST_F(ClanMissionsTest, BeginAnewWhereverTheMembersAre) {
+    ASSERT_EQ(Claim(master, Boars), SUCCESS);
+    master.Order(Wanderer::LaterOn, 1);
+    master.Settle();
+    server.Pass(SecondMs);
+    master.Settle();
+    const auto told = master.All<SP_MUNPA_MISSION_LIST>();
+    ASSERT_EQ(told.Count(), 1) << "once";
+    EXPECT_FALSE(told[0]._MunpaMissionList[PlaceOfBoars]._bReward);
+}
+
+TEST_F(ClanMissionsTest, PayWhoHasTakenPart) {
+    Wanderer late(server, "test2"); // he comes when it is done
+    ASSERT_TRUE(late.Play("임꺽정"));
+    ASSERT_EQ(late.Join(clan), SUCCESS);
+    EXPECT_NE(Claim(late, Boars), SUCCESS);
+    EXPECT_EQ(Claim(master, Boars), SUCCESS);
+}
+
+TEST_F(ClanMissionsTest, AreOverOnceTheyArePaid) {
+    constexpr int DoneToday = 2;
+    ASSERT_EQ(Claim(master, Boars), SUCCESS);
+    master.Send(CP_BANGPA_MISSION_LIST());
+    const auto list = master.Await<SP_MUNPA_MISSION_LIST>();
+    ASSERT_TRUE(list);
+    const MunpaMissionInfo& paid = list->_MunpaMissionList[PlaceOfBoars];
+    EXPECT_EQ(paid._i32Index, Boars);
+    EXPECT_TRUE(paid._bReward && !paid._bAccept);
+    EXPECT_EQ(list->_i32ClearCount, DoneToday) << "it was one of today's three";
+
+    master.Send(CP_MUNPA_QUEST_RESET());
+    ASSERT_EQ(master.Await<SP_MUNPA_QUEST_RESET>()->_i32Result, SUCCESS);
+    const auto renewed = master.Await<SP_MUNPA_MISSION_LIST>();
+    ASSERT_TRUE(renewed);
+    EXPECT_EQ(renewed->_i32ClearCount, DoneToday) << "others don't make it more";
+    std::set<int> others;
+    for (const MunpaMissionInfo& mission : renewed->_MunpaMissionList)
+        if (mission._i32Index != 0 && !mission._bClear) others.insert(mission._i32Index);
+    EXPECT_EQ(others, (std::set{5004, 5005, 5006})) << "not the same again, nor done already";
+}
+
+TEST(GameServer, ClansTakeThreeDonationsADay) {
+    constexpr int Membership = 1301, Pillar = 1302; // missions
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
+    EXPECT_EQ(player.ClaimMission(Membership), SUCCESS) << "who founds a clan belongs to one";
+    const auto left = [&] {
+        player.Send(CP_Munpa_Info());
+        return SP_Munpa_Info::GiftsLeft.In(player.Await<SP_Munpa_Info>()->uMunpaInfo2);
+    };
+    for (const auto& [count, result, remain] : {std::tuple{4, int{ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT}, 3},
+                                                {2, int{SUCCESS}, 1},
+                                                {2, int{ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT}, 1},
+                                                {1, int{SUCCESS}, 0}}) {
+        CP_Munpa donation;
+        donation.iType = ClanAction::DonateMany;
+        donation.iVar1 = 1;
+        donation.iVar2 = count;
+        player.Send(donation);
+        EXPECT_EQ(player.Await<SP_Munpa>()->iResult, result) << count;
+        EXPECT_EQ(left(), remain);
+    }
+    EXPECT_EQ(player.MissionCount(Pillar), 3);
+}
+
+TEST(GameServer, TheHighestBidWinsABuffAndOthersGetAPartOfIt) {
+    constexpr int Bid = 1, Contested = 1, Free = 3; // what is asked, and two buffs
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("홍길동") && second.Play("임꺽정"));
+    ASSERT_TRUE(first.FoundClan("달빛문") != 0 && second.FoundClan("햇빛문") != 0);
+    const auto bids = [](Wanderer& player, int buff) {
+        CP_BANGPA_BUFF_BID request;
+        request._i32Type = Bid;
+        request._i32BuffIndex = buff;
+        request._ui32Bidbond = 50'000'000;
+        player.Send(request);
+        return player.Await<SP_BANGPA_BUFF_BID>()->iResult == 1;
+    };
+    ASSERT_TRUE(bids(first, Contested) && bids(second, Free));
+    first.Order(Wanderer::LaterOn, 1);
+    server.Pass(1100);
+    const auto last = [](Wanderer& player, int buff) {
+        player.Settle();
+        return player.All<SP_BANGPA_AUCTION_BUFF_APPEAR>().Last()._stLastWeekCoinBangpaList[buff - 1];
+    };
+    EXPECT_EQ(last(first, Contested)._strBangpaName, "청룡문");
+    EXPECT_EQ(last(first, Contested)._i32Rank, 2);
+    EXPECT_EQ(last(second, Free)._i32Rank, 1);
+    EXPECT_EQ(last(first, Free)._strBangpaName, "햇빛문");
+    EXPECT_EQ(last(first, Free)._i32IsActive, 0);
+}
+
+// A master with two swords that the clan's armoury takes.
+class ClanArmouryTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(player.Play("홍길동"));
+        for (uint64_t& sword : swords) sword = player.Give(BetterSword);
+        ASSERT_NE(player.FoundClan(), 0u);
+    }
+    bool Opens(uint32_t armoury) {
+        CP_GUILD_ARMORY request;
+        request._ui32Type = CP_GUILD_ARMORY::Open;
+        request._ui32ArmoryIndex = armoury;
+        player.Send(request);
+        return player.Await<SP_GUILD_ARMORY>()->_ui32Result == 0;
+    }
+    uint32_t PointsFor(std::initializer_list<uint64_t> gifts) {
+        CP_GUILD_ARMORY_REGIST request;
+        std::ranges::copy(gifts, request._ui64RegistList.begin());
+        player.Send(request);
+        return player.Await<SP_GUILD_ARMORY_REGIST>()->_ui32AddPoint;
+    }
+
+    static constexpr uint32_t First = 0, Second = 1, Unknown = 77;
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
+    std::array<uint64_t, 2> swords{};
+};
+
+TEST_F(ClanArmouryTest, OpensAfterTheOneBeforeItOnce) {
+    EXPECT_FALSE(Opens(Second) || Opens(Unknown));
+    EXPECT_TRUE(Opens(First));
+    EXPECT_FALSE(Opens(First));
+}
+
+TEST_F(ClanArmouryTest, GrowsByTheThingsThatItIsGiven) {
+    constexpr uint32_t PointsOfBoth = 90;
+    ASSERT_TRUE(Opens(First));
+    EXPECT_EQ(PointsFor({swords[0], swords[0]}), 0u) << "one thing can't be given twice";
+    EXPECT_EQ(PointsFor({swords[0], swords[1]}), PointsOfBoth);
+    EXPECT_EQ(PointsFor({swords[0]}), 0u) << "it is gone";
+    player.Send(CP_GUILD_ARMORY());
+    const stGuildArmory armoury = player.Await<SP_GUILD_ARMORY>()->_stAmoryList[First];
+    EXPECT_EQ(armoury._i32Level, 2);
+    EXPECT_EQ(armoury._ui32Point, PointsOfBoth);
+}

@@ -1,0 +1,54 @@
+// Dungeons of the day, with a chest and a way out.
+#include "Wanderer.h"
+
+#include <gtest/gtest.h>
+
+class DailyDungeonTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(player.Play("홍길동"));
+        player.Order(Wanderer::Level, 100); // animals there do him no harm
+        player.Order(Wanderer::Money, 1000);
+    }
+    bool Enters(int dungeon, int floor) {
+        CP_DAILY_DUNGEON_START daily;
+        daily.i32DailyDungeonIndex = dungeon;
+        daily.i32DailyDungeonFloor = floor;
+        player.Send(daily);
+        return player.EnterMap();
+    }
+
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
+};
+
+TEST_F(DailyDungeonTest, EachVisitEmptiesTheChestOnce) {
+    constexpr int Valley = 51, ItsMap = 402, Chest = 3060, Opened = 3061, Bundle = 2051;
+    ASSERT_TRUE(player.GoTo(ItsMap, {82, 46}));
+    EXPECT_EQ(player.Nearest(Chest), 0u) << "others come there, too";
+    ASSERT_TRUE(Enters(Valley, 1));
+    const uint32_t chest = player.Nearest(Chest);
+    ASSERT_NE(chest, 0u);
+    const auto open = [&] {
+        CP_DAILY_NPC_CLICK request;
+        request.i32fieldunique = static_cast<int>(chest);
+        player.Send(request);
+        return int{player.Await<SP_DAILY_NPC_CLICK>()->i32Result};
+    };
+    EXPECT_EQ(open(), ENUM_ALL_ERROR_DAILY_NPC_DISTANCE);
+    ASSERT_TRUE(player.WalkNear(chest));
+    EXPECT_EQ(open(), SUCCESS);
+    EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, Bundle);
+    EXPECT_EQ(player.All<SP_NPC_CHANGE>().Last()._NpcIndex, Opened);
+    EXPECT_EQ(open(), ENUM_ALL_ERROR_DAILY_NPC_ERROR);
+}
+
+TEST_F(DailyDungeonTest, EndsAtItsWayOut) {
+    constexpr int Ravine = 52;
+    constexpr Spot WayOut{23, 14}; // down the valley
+    ASSERT_TRUE(Enters(Ravine, 2));
+    while (player.At.StepsTo(WayOut) != 0)
+        ASSERT_TRUE(player.StepTowards(WayOut)) << player.At.X << ", " << player.At.Y;
+    server.Pass(1500);
+    EXPECT_TRUE(player.Await<SP_DAILY_CLEAR>());
+}

@@ -1,0 +1,194 @@
+// Clans declare war for the castle of sieges, pay for it, and share what comes of it.
+#include "CastleFighter.h"
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/Castles.h"
+
+#include <gtest/gtest.h>
+
+TEST(GameServer, ClansPayForTheirSieges) {
+    constexpr int64_t All = 60'000'000, Paid = CastleAction::LeastPaid; // coins of the clan
+    constexpr int Rubies = 24'000, PaidRubies = 1000, Bounty = 1'000'000;
+    constexpr int Castle = CastleFighter::MainCastle;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    CastleFighter master(server, "test1");
+    ASSERT_TRUE(master.Play("홍길동"));
+    master.FoundClan();
+    const auto coins = [&] { return int64_t{master.All<SP_Munpa_Storage>().Last().uMunpaCoin}; };
+    EXPECT_EQ(master.Declare(Castle, Paid - 1, PaidRubies), CastleAction::TooLittlePaid);
+    ASSERT_EQ(master.Declare(Castle, Paid, PaidRubies), SUCCESS);
+    EXPECT_EQ(coins(), All - Paid);
+    ASSERT_EQ(master.Withdraw(), SUCCESS);
+    EXPECT_EQ(coins(), All - Paid / 10) << "a tenth is lost";
+    EXPECT_EQ(int(master.All<SP_Munpa_Storage>().Last().uMunpaDia), Rubies - PaidRubies / 10);
+    EXPECT_EQ(master.Declare(Castle, All), ENUM_ALL_ERROR_MUNPA_ERROR_MONEY);
+    ASSERT_EQ(master.Declare(), SUCCESS);
+    server.Pass(CastleFighter::UntilRecruitingMs);
+    const int64_t before = coins();
+    ASSERT_EQ(master.RaiseArmy(0, Bounty), SUCCESS);
+    EXPECT_EQ(coins(), before - Bounty);
+    ASSERT_EQ(master.DisbandArmy(), SUCCESS);
+    EXPECT_EQ(coins(), before);
+}
+
+// Each day brings a battle for it, and that what the windows promise.
+TEST(GameServer, ADefendedCastlePaysItsClan) {
+    constexpr int UntilDefendedMs = 63 * MinuteMs;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    CastleFighter master(server, "test1");
+    ASSERT_TRUE(master.Play("홍길동"));
+    master.FoundClan();
+    ASSERT_EQ(master.Declare(), SUCCESS);
+    server.Pass(CastleFighter::UntilRecruitingMs);
+    struct Gains {
+        int Defences = 0;
+        int64_t Gold = 0, GoldOfEach = 0;
+    };
+    const auto now = [&] {
+        const int defences = master.DefencesOf(CastleFighter::MainCastle);
+        master.Send(CP_Castle_Tax_UI());
+        const auto taxes = master.Await<SP_Castle_Tax_UI>();
+        return Gains{defences, int64_t{taxes->_i32UsableGoldTax}, int64_t{taxes->_i64DefenceRewardGold}};
+    };
+    const Gains before = now();
+    EXPECT_EQ(before.Defences, 0);
+    server.Pass(UntilDefendedMs);
+    const Gains after = now();
+    EXPECT_EQ(after.Defences, 1);
+    EXPECT_EQ(after.Gold, before.Gold + before.GoldOfEach);
+}
+
+// A clan that holds the castle, and one of its members.
+class SharedSiegeTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+        clan = master.FoundClan();
+        ASSERT_EQ(member.Join(clan), SUCCESS);
+        ASSERT_EQ(master.Declare(), SUCCESS);
+        server.Pass(CastleFighter::UntilWarMs);
+    }
+
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    CastleFighter master{server, "test1"}, member{server, "test2"};
+    uint32_t clan = 0;
+};
+
+TEST_F(SharedSiegeTest, TheMasterSetsTheTaxes) {
+    constexpr int Percent = 1;
+    EXPECT_EQ(member.OwnerOfCastle(), clan);
+    EXPECT_NE(member.SetTaxes(Percent), SUCCESS) << "that is up to the master";
+    ASSERT_EQ(master.SetTaxes(Percent), SUCCESS);
+    member.Settle();
+    EXPECT_EQ(SP_Tax::Trade.In(member.All<SP_Tax>().Last().uiTax), Percent);
+}
+
+TEST_F(SharedSiegeTest, TheArmyStaysTheClansWhenAnotherOneLeadsIt) {
+    constexpr int Bounty = 1000; // rubies
+    const auto rubies = [](CastleFighter& player) {
+        player.Settle();
+        return static_cast<int>(player.All<SP_Munpa_Storage>().Last().uMunpaDia);
+    };
+    server.Pass(CastleFighter::UntilRecruitingMs - CastleFighter::UntilWarMs);
+    ASSERT_EQ(master.RaiseArmy(Bounty), SUCCESS);
+    const int left = rubies(master);
+    member.Send(CP_MercenaryList{.iCastleID = CastleFighter::MainCastle});
+    const auto army = member.Await<SP_MercenaryList>();
+    EXPECT_EQ(int{army->iResult}, SUCCESS);
+    EXPECT_EQ(int{army->iBounty_Dia}, Bounty);
+    EXPECT_NE(member.DisbandArmy(), SUCCESS);
+    ASSERT_EQ(master.HandClanTo(member), SUCCESS);
+    ASSERT_EQ(member.DisbandArmy(), SUCCESS);
+    EXPECT_EQ(rubies(member), left + Bounty);
+}
+
+TEST(GameServer, AtASiegeTheOwnClanIsTheOwnSide) {
+    constexpr Spot OnTheMap{17, 61};
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2", "test3"}});
+    Wanderer master(server, "test1"), member(server, "test2"), stranger(server, "test3");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정") && stranger.Play("장길산"));
+    ASSERT_EQ(member.Join(master.FoundClan()), SUCCESS);
+    for (Wanderer* each : {&member, &stranger, &master}) ASSERT_TRUE(each->GoTo(Server::CastleMap, OnTheMap));
+    master.Settle();
+    std::map<uint32_t, bool> isOwnSide;
+    for (const auto& appear : master.All<SP_Appear>())
+        isOwnSide[appear.dwFieldUnique] = AppearDetail::IsOnSide.In(appear._detail);
+    EXPECT_TRUE(isOwnSide.at(member.Own.dwFieldUnique));
+    EXPECT_FALSE(isOwnSide.at(stranger.Own.dwFieldUnique));
+}
+
+TEST(GameServer, DeclarationsStandInTheOrderOfWhatIsShown) {
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    CastleFighter master(server, "test1"), rival(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && rival.Play("임꺽정"));
+    const uint32_t clan = master.FoundClan();
+    rival.FoundClan("백두문");
+    ASSERT_EQ(master.Declare(CastleFighter::FirstPoint), SUCCESS);
+    ASSERT_EQ(rival.Declare(CastleFighter::FirstPoint, 2 * CastleAction::LeastPaid), SUCCESS);
+    master.Send(CP_CastleChallengeInfo{.iCastleID = CastleFighter::FirstPoint});
+    const auto challengers = master.Await<SP_CastleChallengeInfo>();
+    ASSERT_TRUE(challengers);
+    const CastleChallengeInfo& own = challengers->m_CastleChallengeInfoList[0];
+    EXPECT_EQ(own.m_MunpaSimpleInfo.uMUnique, clan) << "fights in any case";
+    EXPECT_EQ(own.iRank, 2) << "the other one has paid more";
+}
+
+TEST(GameServer, DeclarationsForTheCastleShowAllClans) {
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    CastleFighter master(server, "test1"), rival(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && rival.Play("임꺽정"));
+    const uint32_t clan = master.FoundClan(), other = rival.FoundClan("백두문");
+    const auto listed = [](CastleFighter& player) {
+        player.Send(CP_CastleInfo());
+        const int told = player.Await<SP_CastleInfo>()->_CastleInfo._i32DeclareCount;
+        const int before = player.All<SP_CASTLE_DECLARE_INFO>().Count();
+        player.Send(CP_CastleInfo_Declare_Info());
+        player.Settle();
+        List<uint32_t> clans;
+        for (const SP_CASTLE_DECLARE_INFO& one : player.All<SP_CASTLE_DECLARE_INFO>()) clans.Add(one._ui32BangPaUnique);
+        clans.RemoveRange(0, before);
+        EXPECT_EQ(told, clans.Count());
+        return clans;
+    };
+    const int invented = listed(master).Count();
+    ASSERT_EQ(rival.Declare(), SUCCESS);
+    EXPECT_EQ(listed(master).First(), other) << "also for who hasn't declared";
+    ASSERT_EQ(master.Declare(), SUCCESS);
+    const List<uint32_t> clans = listed(master);
+    ASSERT_EQ(clans.Count(), invented + 2);
+    EXPECT_EQ(std::pair(clans[0], clans[1]), std::pair(clan, other)) << "the own one comes first";
+    master.Send(CP_CastleChallengeInfo{.iCastleID = CastleFighter::MainCastle});
+    EXPECT_EQ(master.Await<SP_CastleChallengeInfo>()->m_CastleChallengeInfoList[1].m_MunpaSimpleInfo.uMUnique, other);
+}
+
+TEST(GameServer, ADeclaredWarIsFoughtAtItsTimeAlsoWithoutItsMaster) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    CastleFighter master(server);
+    ASSERT_TRUE(master.Play("홍길동"));
+    const uint32_t clan = master.FoundClan(); // a rich one
+    server.MakeClansRich(false);
+    ASSERT_EQ(master.Declare(), SUCCESS);
+    const auto state = [&] { // as the older windows have it
+        master.Settle();
+        auto now = enum_CastleState::None;
+        for (const SP_CastleSchedules& news : master.All<SP_CastleSchedules>())
+            if (ScheduleDetail::Kind.In(news.uVar) == ToInt(enum_CastleType::MainCastle))
+                now = enum_CastleState{ScheduleDetail::State.In(news.uVar)};
+        return now;
+    };
+    server.Pass(MinuteMs);
+    EXPECT_EQ(state(), enum_CastleState::MercenaryRecruit) << "until it begins";
+    constexpr uint32_t BetweenWars = 1800, LastDeclaration = 120; // seconds, the latter before one
+    const uint32_t left = master.SecondsToWar();
+    ASSERT_TRUE(left > 0 && left <= BetweenWars + LastDeclaration);
+    server.Pass(static_cast<int>(left - 5) * 1000);
+    EXPECT_EQ(state(), enum_CastleState::WarWait);
+    EXPECT_NE(master.OwnerOfCastle(), clan) << "nobody has it for nothing";
+    server.Pass(7'000);
+    EXPECT_EQ(state(), enum_CastleState::War);
+    EXPECT_NE(master.Withdraw(), SUCCESS) << "too late";
+    server.Pass(16 * MinuteMs);
+    const bool hasWon = master.Hears(Siege_State::CastleStolen, "달빛문");
+    EXPECT_EQ(master.OwnerOfCastle() == clan, hasWon) << "her soldiers were there";
+    if (hasWon) return;
+    EXPECT_EQ(master.Declare(), SUCCESS) << "she can try again";
+}

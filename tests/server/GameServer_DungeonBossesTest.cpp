@@ -1,0 +1,87 @@
+// Fights with the bosses at the end of party dungeons, and with the lords of the tower.
+#include "BossFights.h"
+#include "TemporaryFolder.h"
+#include "engine/Files.h"
+#include "engine/TextTools.h"
+
+#include <gtest/gtest.h>
+
+// Party dungeons grow with who leads there: their last step, alone.
+static Fighter::Outcome PartyBossFor(int level, int job, bool stepsAside) {
+    constexpr int Bandits = 1, LastStep = 3;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Fighter player(server, job);
+    EXPECT_TRUE(player.Play("장보고", PCJob{job}));
+    player.Prepare(level);
+    CP_PARTY_DUNGEON_SETTING party;
+    party.i32PartyDungeonIndex = Bandits;
+    party.i32PartyDungeonDifficulty = LastStep;
+    player.Order(Wanderer::Item, PartyTicket, LastStep);
+    player.Send(party);
+    EXPECT_TRUE(player.EnterMap());
+    for (int kills = 0; kills < 5; kills++)
+        if (const Fighter::Outcome one = player.Fight(Bandit, player.At, stepsAside); !one.IsWon) return one;
+    server.Pass(1100); // the boss comes to him
+    player.Settle();
+    const Fighter::Outcome fight = player.Fight(BanditChief, player.At, stepsAside);
+    TellFight(level, "party dungeon", job, stepsAside, fight);
+    return fight;
+}
+
+TEST(GameServer, PartyDungeonsWantToBeFoughtAtEachLevel) {
+    ClassesInTurn classes(PCJob::SwordsMan); // who comes close has a harder time alone
+    for (const int level : {40, 100, 150}) {
+        const int job = classes.Next();
+        const auto fight = [&](bool stepsAside) { return PartyBossFor(level, job, stepsAside); };
+        EXPECT_FALSE(fight(StandsStill).IsWon) << level;
+        EXPECT_TRUE(InTwoTries(fight).IsWon) << level;
+    }
+}
+
+// Each fifth floor of the tower has a lord, and nobody can drink there.
+static Fighter::Outcome FloorFor(int floor, int job, bool stepsAside) {
+    const Server::DungeonKind& place = TheWorld().Dungeons.at({Server::DungeonKind::Tower, 1, floor});
+    TemporaryFolder folder;
+    Server::Options options{.Operators = {"test1"}};
+    options.Accounts = folder.Path() + "/accounts";
+    {
+        Server::StandIn server(options);
+        Wanderer player(server);
+        EXPECT_TRUE(player.Play("장보고", PCJob{job}));
+        player.Send(CP_INFINITYTOWER_INFO());
+        EXPECT_TRUE(player.Await<SP_INFINITYTOWER_INFO>());
+    }
+    const std::string kept = *Files::Read(options.Accounts), first = R"("Climb":{"Floor":1)";
+    EXPECT_NE(kept.find(first), std::string::npos);
+    Files::Write(options.Accounts, ReplaceAll(kept, first, fmt::format(R"("Climb":{{"Floor":{})", floor)));
+    Server::StandIn server(options);
+    Fighter player(server, job);
+    EXPECT_TRUE(player.ComeBack());
+    player.Prepare(place.Level);
+    CP_INFINITYTOWER_ENTER request;
+    request.i32SelectFloor = floor;
+    player.Send(request);
+    EXPECT_TRUE(player.EnterMap());
+    const int prey = place.Met(TheWorld().Npcs.at(WildDog)).Index,
+              lord = place.Met(TheWorld().Npcs.at(BanditChief)).Index;
+    for (int kills = 1; kills < place.Kills; kills++)
+        if (const Fighter::Outcome one = player.Fight(prey, player.At, stepsAside); !one.IsWon) return one;
+    server.Pass(1100); // he comes by himself
+    player.Settle();
+    const Fighter::Outcome fight = player.Fight(lord, player.At, stepsAside);
+    server.Pass(1100);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_INFINITYTOWER_RESULT>().Count(), fight.IsWon) << floor;
+    TellFight(place.Level, fmt::format("floor {}", floor), job, stepsAside, fight);
+    return fight;
+}
+
+TEST(GameServer, LordsOfTheTowerWantToBeFought) {
+    ClassesInTurn classes;
+    for (const int floor : {25, 55, 85}) {
+        const int job = classes.Next();
+        const auto fight = [&](bool stepsAside) { return FloorFor(floor, job, stepsAside); };
+        EXPECT_FALSE(fight(StandsStill).IsWon) << floor;
+        EXPECT_TRUE(InTwoTries(fight).IsWon) << floor;
+    }
+}

@@ -1,0 +1,85 @@
+// Somebody comes to a hunting ground for a while: he wants to be fought by hand, and is another one each time.
+#include "BossFights.h"
+#include "server/Table.h"
+
+#include <gtest/gtest.h>
+
+// Against all who come together; the last outcome.
+static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, bool stepsAside) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Fighter player(server, job);
+    EXPECT_TRUE(player.Play("장보고", PCJob{job}));
+    const Server::MapKind& ground = TheWorld().Maps.at(map);
+    const auto isCommon = [](const Server::Place& place) {
+        const Server::NpcKind& npc = TheWorld().Npcs.at(place.Npc);
+        return npc.IsMonster && !npc.IsBoss && npc.ComesByItself();
+    };
+    const auto isBoss = [](const Server::Place& place) { return TheWorld().Npcs.at(place.Npc).IsBoss; };
+    const auto lord = std::ranges::find_if(ground.Places, isBoss);
+    const Server::Place* prey = nullptr; // far from him
+    for (const Server::Place& place : ground.Places)
+        if (isCommon(place) && (!prey || place.At.StepsTo(lord->At) > prey->At.StepsTo(lord->At))) prey = &place;
+    const int level = TheWorld().Npcs.at(prey->Npc).Level, npc = who.Int("npc");
+    player.Prepare(std::min(level + 3, TheWorld().MaxLevel()));
+    EXPECT_TRUE(player.GoTo(map, prey->At));
+    player.Order(OperatorOrder::CallMonsters, npc);
+    player.Settle();
+    server.Pass(200);
+    Fighter::Outcome fight;
+    int seconds = 0;
+    for (int i = 0; i < who.Int("count"); i++) {
+        fight = player.Fight(npc, prey->At, stepsAside);
+        seconds += fight.Seconds;
+        if (!fight.IsWon) break;
+    }
+    fight.Seconds = seconds;
+    TellFight(level, who.Text("name"), job, stepsAside, fight);
+    return fight;
+}
+
+TEST(GameServer, WhoComesToAGroundWantsToBeFoughtByHand) {
+    constexpr int FirstGround = 481, LastGround = 495, Longest = 240; // seconds
+    ClassesInTurn classes;
+    int lost = 0, lucky = 0, slow = 0;
+    for (const Server::Table::Row& who : TheWorld().OwnTable("encounters").Rows())
+        for (const int map : who.Ints("maps")) {
+            if (map < FirstGround || map > LastGround) continue; // those of beginners are milder
+            const int job = classes.Next();
+            const Fighter::Outcome still = Meet(who, map, job, StandsStill), aside = Meet(who, map, job, StepsAside);
+            if (!still.HasGone) lucky++;
+            if (!aside.IsWon) lost++;
+            if (aside.Seconds > Longest) slow++;
+            EXPECT_EQ(aside.Kept, 0) << "nobody is bound where a blow has been announced";
+        }
+    EXPECT_LE(lucky, 2) << "who doesn't want to fight loses nothing but him";
+    EXPECT_LE(lost, 4) << "one in ten has bad luck";
+    EXPECT_LE(slow, 1);
+}
+
+TEST(GameServer, SomebodyElseComesEachTimeToWhoHuntsForAWhile) {
+    constexpr int Soonest = 15, Later = 32, Thief = 2086; // kills
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("장보고"));
+    player.Order(Wanderer::Level, 30);
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
+    std::set<int> visitors;
+    for (const Server::Table::Row& row : TheWorld().OwnTable("encounters").Rows()) visitors.insert(row.Int("npc"));
+    const auto come = [&] {
+        server.Pass(200);
+        player.Settle();
+        List<int> all;
+        for (const SP_Chat_System& news : player.All<SP_Chat_System>())
+            if (visitors.contains(static_cast<int>(news.uIndex))) all.Add(static_cast<int>(news.uIndex));
+        return all;
+    };
+    for (int kills = 1; kills < Soonest; kills++) ASSERT_TRUE(player.Hunt(Hare)) << kills;
+    EXPECT_TRUE(come().Empty());
+    ASSERT_TRUE(player.Hunt(Hare));
+    EXPECT_EQ(come(), List<int>{Thief});
+    server.Pass(601'000); // he doesn't wait for ever
+    for (int kills = 0; kills < Later && come().Count() < 2; kills++) ASSERT_TRUE(player.Hunt(Hare)) << kills;
+    const List<int> both = come();
+    ASSERT_EQ(both.Count(), 2);
+    EXPECT_NE(both[1], Thief);
+}

@@ -1,0 +1,80 @@
+// What fights bring: loot that lies there, experience for the next level, and points to spend.
+#include "Wanderer.h"
+#include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/TesterOrders.h"
+#include "server/Hero.h"
+
+#include <gtest/gtest.h>
+
+TEST(GameServer, LootIsPickedUpOnce) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("임꺽정") && player.WarpTo(Wanderer::FieldWarp));
+    while (player.All<SP_FieldItem_Create>().Empty()) {
+        ASSERT_TRUE(player.Hunt(Hare));
+        server.Pass(3000);
+    }
+    const SP_FieldItem_Create loot = player.All<SP_FieldItem_Create>().First();
+    CP_FieldItem_Pickup pickup;
+    pickup.uFieldUnique = loot.uFieldUnique;
+    player.Send(pickup);
+    const auto picked = player.Await<SP_FieldItem_Pickup>();
+    ASSERT_TRUE(picked);
+    EXPECT_EQ(picked->iResult, SUCCESS);
+    EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, loot.itemIndex);
+    EXPECT_EQ(player.All<SP_FieldItem_DisAppear>().Last().uFieldUnique, loot.uFieldUnique);
+    player.Send(pickup);
+    EXPECT_EQ(player.Await<SP_FieldItem_Pickup>()->iResult, ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE);
+}
+
+TEST(GameServer, CommonLootComesToWhoStaysNear) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("임꺽정"));
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
+    while (player.All<SP_FieldItem_Create>().Empty()) ASSERT_TRUE(player.Hunt(Hare));
+    const SP_FieldItem_Create loot = player.All<SP_FieldItem_Create>().First();
+    server.Pass(10'000);
+    player.Settle();
+    EXPECT_TRUE(std::ranges::any_of(player.All<SP_FieldItem_DisAppear>(), [&](const SP_FieldItem_DisAppear& gone) {
+        return gone.uFieldUnique == loot.uFieldUnique;
+    }));
+    EXPECT_TRUE(std::ranges::any_of(player.All<SP_Item>(),
+                                    [&](const SP_Item& news) { return news.item.iIndex == loot.itemIndex; }));
+}
+
+TEST(GameServer, WhatExceedsALevelCountsForTheNext) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("전우치"));
+    player.Order(ToInt(TesterOrder::Exp), 1'000'000);
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
+    ASSERT_TRUE(player.Hunt(Hare));
+    ASSERT_FALSE(player.All<SP_LevelUp>().Empty());
+    const auto told = player.All<SP_Exp>().Count();
+    server.Pass(3000); // the client has begun its gauge anew
+    player.Settle();
+    ASSERT_GT(player.All<SP_Exp>().Count(), told);
+    EXPECT_GT(player.All<SP_Exp>().Last().iCurExp, 0);
+}
+
+TEST(GameServer, PointsAreSpentOnceTheyAreEarned) {
+    constexpr int OfLevel = Server::Hero::PointsPerLevel;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("임꺽정") && player.WarpTo(Wanderer::FieldWarp));
+    CP_CharStatUp points;
+    points._iSTR = points._iDEX = points._iINT = points._iCON = points._iWIS = points._iCHA = Server::Hero::BaseStat;
+    points._iSTR += OfLevel;
+    points._iAddStat = OfLevel;
+    player.Send(points);
+    EXPECT_EQ(player.Await<SP_CharStatUp>()->iResult, ENUM_ALL_ERROR_CHAR_STAT_UP_SET);
+    while (player.All<SP_LevelUp>().Empty()) {
+        ASSERT_TRUE(player.Hunt(Boar));
+        server.Pass(5000);
+    }
+    player.Send(points);
+    const auto grown = player.Await<SP_CharStatUp>();
+    EXPECT_EQ(grown->iResult, SUCCESS);
+    EXPECT_EQ(grown->balanceInfo._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::STR)], points._iSTR);
+}

@@ -1,0 +1,159 @@
+// The market: players put things up, others buy them, and the proceeds wait.
+#include "Wanderer.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/MarketActions.h"
+
+#include <gtest/gtest.h>
+
+// Somebody with a heap of stones to sell, and another one.
+class SalesTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(seller.Play("홍길동") && other.Play("임꺽정"));
+        putUp.u64ItemUnique = seller.Give(KnownItem::SureSkillStone, Many + Few);
+    }
+    int PutUp(int count, uint32_t price) {
+        putUp.m_itemCount = count;
+        putUp.m_Price = price;
+        seller.Send(putUp);
+        return seller.Await<SP_Trade_Process>()->m_iResult;
+    }
+    static int Ask(Wanderer& player, int action, uint32_t sale) {
+        CP_Trade_Process request;
+        request.m_iType = action;
+        request.m_ProductID = sale;
+        player.Send(request);
+        return player.Await<SP_Trade_Process>()->m_iResult;
+    }
+    auto OwnSales() {
+        CP_Trade_Process request;
+        request.m_iType = MarketAction::OwnSales;
+        seller.Send(request);
+        return seller.Await<SP_Trade_My_ProductList>()->m_MyItemList;
+    }
+
+    static constexpr int Many = 400, Few = 2;
+    static constexpr uint32_t Cheap = 20, Dear = 9000; // for which nobody would buy them
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer seller{server, "test1"}, other{server, "test2"};
+    CP_Trade_Process putUp;
+};
+
+TEST_F(SalesTest, HasItsTerms) {
+    constexpr uint32_t TooCheap = 9, Fair = 100;
+    putUp.u64ItemUnique = seller.HeldFromStart(Potion);
+    EXPECT_NE(PutUp(5, TooCheap), SUCCESS);
+    EXPECT_NE(PutUp(1000, Fair), SUCCESS) << "more than he has";
+    putUp._i32TradeType = MarketTrade::Guarded;
+    EXPECT_EQ(PutUp(1, Fair), ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK) << "only good things are sold to somebody";
+    putUp._i32TradeType = MarketTrade::WithAll;
+    putUp.m_bySort = 1;
+    EXPECT_EQ(PutUp(1, Fair), ENUM_ALL_ERROR_TRADE_REG_NOT_COST) << "the older window asks for a fee";
+}
+
+TEST_F(SalesTest, SellsWhatPlayersPutUp) {
+    using MarketAction::TakeBack, MarketAction::Buy, MarketAction::Collect;
+    constexpr uint32_t Proceeds = 19; // of the price, less the market's part
+    ASSERT_EQ(PutUp(Many, Cheap), SUCCESS);
+    ASSERT_EQ(PutUp(Few, Dear), SUCCESS);
+    const auto sales = OwnSales();
+    EXPECT_EQ(sales[0].m_ItemInfo._ui32Count, uint32_t{Many});
+    const uint32_t cheap = sales[0].m_ProductID, dear = sales[1].m_ProductID;
+    EXPECT_EQ(Ask(seller, Buy, cheap), ENUM_ALL_ERROR_TRADE_BUY_MINE);
+    EXPECT_NE(Ask(other, TakeBack, cheap), SUCCESS);
+    EXPECT_NE(Ask(seller, Collect, cheap), SUCCESS) << "it isn't sold yet";
+    server.Pass(40'000);
+    EXPECT_EQ(seller.Await<SP_Trade_Process>()->m_iType, MarketAction::Sold);
+    EXPECT_EQ(OwnSales()[0].m_ReceiveDia, Proceeds);
+    EXPECT_NE(Ask(seller, TakeBack, cheap), SUCCESS);
+    EXPECT_EQ(Ask(seller, Collect, cheap), SUCCESS);
+    EXPECT_EQ(Ask(seller, TakeBack, dear), SUCCESS);
+    EXPECT_EQ(OwnSales()[0].m_ProductID, 0u);
+}
+
+TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
+    constexpr int Many = 500;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        CP_Trade_Process sale;
+        sale.u64ItemUnique = player.Give(KnownItem::SureSkillStone, Many);
+        sale.m_itemCount = Many;
+        sale.m_Price = 20;
+        player.Send(sale);
+        ASSERT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
+    }
+    server.Pass(20'000); // by then somebody would have bought it
+    for (const bool isTold : {false, true}) {
+        Wanderer player(server);
+        ASSERT_TRUE(player.ComeBack());
+        server.Pass(2'000);
+        player.Settle();
+        const auto news = player.All<SP_Trade_Process>();
+        EXPECT_EQ(news.Empty(), isTold);
+        if (!isTold) {
+            EXPECT_EQ(news.Last().m_iType, MarketAction::Sold);
+        }
+        constexpr int LocalSale = 3;
+        int dots = 0;
+        for (const auto& dot : player.All<SP_New_Sync>()) dots += dot.iType == LocalSale;
+        EXPECT_EQ(dots, 1) << "as long as the money waits";
+    }
+}
+
+TEST(GameServer, ThePriceOfTheMonthForgetsOlderSales) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer seller(server, "test1"), buyer(server, "test2");
+    ASSERT_TRUE(seller.Play("홍길동") && buyer.Play("임꺽정"));
+    const auto prices = [&] { // of the month, and the last one
+        CP_Trade_Process request;
+        request.m_iType = MarketAction::PriceForSale;
+        request.m_iItemIndex = Sword;
+        buyer.Send(request);
+        const auto told = buyer.Await<SP_TRADE_PRICE_INFO>();
+        return std::pair(float{told->_fAverageMonth}, float{told->_fLastPrice});
+    };
+    EXPECT_EQ(prices(), std::pair(0.f, 0.f));
+    CP_Trade_Process sale;
+    sale.u64ItemUnique = seller.Give(Sword);
+    sale.m_itemCount = 1;
+    sale.m_Price = 300;
+    seller.Send(sale);
+    ASSERT_EQ(seller.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
+    CP_Trade_Process request;
+    request.m_iType = MarketAction::OwnSales;
+    seller.Send(request);
+    request.m_iType = MarketAction::Buy;
+    request.m_ProductID = seller.Await<SP_Trade_My_ProductList>()->m_MyItemList[0].m_ProductID;
+    buyer.Send(request);
+    ASSERT_EQ(buyer.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
+    EXPECT_EQ(prices(), std::pair(300.f, 300.f));
+    seller.Order(Wanderer::LaterOn, 31);
+    ASSERT_TRUE(seller.Await<SP_Timestamp>());
+    EXPECT_EQ(prices(), std::pair(0.f, 300.f));
+}
+
+TEST(GameServer, WhatOnlyTheMarketHasIsOfUse) {
+    constexpr int Box = 2803, Voucher = 2807, Pill = 2815, Coins = 5000, Helps = 10;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    player.Order(Wanderer::Money, 1);
+    player.Settle();
+    const int64_t before = player.Coins();
+    EXPECT_EQ(player.Use(Voucher, player.Give(Voucher)), SUCCESS);
+    player.Settle();
+    EXPECT_EQ(player.Coins(), before + Coins);
+
+    const uint64_t box = player.Give(Box);
+    player.Settle();
+    const int things = player.All<SP_Item>().Count();
+    EXPECT_EQ(player.Use(Box, box), SUCCESS);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Item>().Count(), things + 1);
+
+    const uint64_t pills = player.Give(Pill, Helps + 1);
+    for (int i = 0; i < Helps; ++i) EXPECT_EQ(player.Use(Pill, pills), SUCCESS);
+    EXPECT_NE(player.Use(Pill, pills), SUCCESS);
+}

@@ -1,0 +1,115 @@
+// Each kind of place has its own requests, but the same way in and home, also for who signs out there.
+#include "Wanderer.h"
+#include "protocol/enums/DungeonActions.h"
+
+#include <gtest/gtest.h>
+
+// Somebody who has the level and the money for all of them.
+class WaysInTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(player.Play("심청"));
+        player.Order(Wanderer::Level, 29);
+        player.Order(Wanderer::Money, 1'000'000);
+        player.Give(PartyTicket);
+        home = {player.Map, player.At};
+    }
+    // He is led to that map, and home again.
+    template <typename In, typename Out>
+    void Visit(int map, const In& in, const Out& out) {
+        player.Send(in);
+        ASSERT_TRUE(player.EnterMap()) << map;
+        EXPECT_EQ(player.Map, map);
+        player.Send(out);
+        ASSERT_TRUE(player.EnterMap()) << map;
+        EXPECT_EQ(std::pair(player.Map, player.At), home) << map;
+    }
+    static CP_ENTER_BOSS_RAID FirstRaid() {
+        CP_ENTER_BOSS_RAID raid;
+        raid.i32BossIndex = raid.i32Floor = 1;
+        return raid;
+    }
+
+    static constexpr int MapOfFirstRaid = 407;
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
+    std::pair<int, Spot> home;
+};
+
+TEST_F(WaysInTest, DungeonsOfTheWindow) {
+    // Some are only open at weekends, or from noon on.
+    constexpr int Hour = 60, Day = 24 * Hour, Week = 7 * Day;
+    constexpr int SaturdayAfternoon = 2 * Day + 13 * Hour; // 1970 began with a Thursday
+    const int now = static_cast<int>((int64_t{Server::Options::Present} / 60 + 9 * Hour) % Week);
+    player.Order(Wanderer::LaterOn, 0, 0, (SaturdayAfternoon - now + Week) % Week);
+    const struct {
+        int Dungeon, Map;
+    } dungeons[] = {{1, 401},  {3, 497},  {5, 405},   {6, 406},   {9, 408},
+                    {10, 409}, {31, 413}, {101, 441}, {102, 442}, {103, 443}};
+    for (const auto& [dungeon, map] : dungeons) {
+        CP_Dungeon_Start request;
+        request.iDungeonID = dungeon;
+        request.iDungeonFloor = 1;
+        Visit(map, request, CP_Dungeon_Out());
+    }
+}
+
+TEST_F(WaysInTest, PlacesWithRequestsOfTheirOwn) {
+    enum Map { DailyDungeon = 402, PartyDungeon = 403, Tower = 404, Keep = 901, Yard = 902 };
+    CP_DAILY_DUNGEON_START daily;
+    daily.i32DailyDungeonIndex = 51;
+    daily.i32DailyDungeonFloor = 1;
+    Visit(DailyDungeon, daily, CP_DAILY_DUNGEON_OUT());
+    CP_PARTY_DUNGEON_SETTING party;
+    party.i32PartyDungeonIndex = party.i32PartyDungeonDifficulty = 1;
+    Visit(PartyDungeon, party, CP_PARTY_DUNGEON_OUT());
+    CP_INFINITYTOWER_ENTER floor, down;
+    floor.i32SelectFloor = 1;
+    down.iType = TowerAction::Leave;
+    Visit(Tower, floor, down);
+    CP_TAVRIN_CASTLE_BATTLEMAP battle, escape;
+    battle.i32CastleIndex = escape.i32CastleIndex = ServerCastle;
+    escape.i32Type = BattleMove::Leave;
+    Visit(Keep, battle, escape);
+    Visit(Yard, CP_CASTLE_ENTER(), CP_Dungeon_Out());
+}
+
+TEST_F(WaysInTest, ARaidThatIsntWonTakesNoEntry) {
+    const auto entriesLeft = [&] {
+        player.Send(CP_BOSS_RAID_INFO());
+        return int{player.Await<SP_BOSS_RAID_INFO>()->i32RemainEnterCount};
+    };
+    for (int visits = 0; visits < 2; visits++) {
+        EXPECT_EQ(entriesLeft(), 3);
+        Visit(MapOfFirstRaid, FirstRaid(), CP_EXIT_BOSS_RAID());
+    }
+    player.Send(CP_CASTLE_ENTER());
+    ASSERT_TRUE(player.EnterMap());
+    Visit(MapOfFirstRaid, FirstRaid(), CP_EXIT_BOSS_RAID()); // from the yard of a castle, too
+}
+
+TEST_F(WaysInTest, TheContestIsOneOfClans) {
+    constexpr int Contest = 431; // its map
+    player.Send(CP_WORLDBANGPA_ENTER());
+    EXPECT_EQ(int{player.Await<SP_ERROR_MSG>()->_i32ErrorNum}, ENUM_ALL_ERROR_MUNPA_ERROR_FREE);
+    ASSERT_NE(player.FoundClan(), 0u);
+    Visit(Contest, CP_WORLDBANGPA_ENTER(), CP_WORLDBANGPA_OUT());
+}
+
+TEST(GameServer, TheYardOfACastleIsLeftOverItsBridgeToo) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("심청"));
+    const std::pair home(player.Map, player.At);
+    player.Send(CP_CASTLE_ENTER());
+    ASSERT_TRUE(player.EnterMap());
+    constexpr int EndOfBridge = 28;
+    for (int x = player.At.X - 1; x >= EndOfBridge; x--) ASSERT_EQ(player.StepTo({x, player.At.Y}), 0) << x;
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(std::pair(player.Map, player.At), home);
+
+    constexpr int ForBeginners = 6;
+    ASSERT_TRUE(player.EnterDungeon(ForBeginners));
+    ASSERT_TRUE(player.SignOut() && player.EnterAgain()) << "which leads home, too";
+    EXPECT_EQ(std::pair(player.Map, player.At), home);
+}

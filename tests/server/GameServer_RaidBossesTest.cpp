@@ -1,0 +1,154 @@
+// Fights with the bosses of raids, each step of which asks for something else.
+#include "BossFights.h"
+#include "protocol/enums/TesterOrders.h"
+#include "server/Table.h"
+
+#include <gtest/gtest.h>
+
+// A step of a raid, in the gear of the level that it asks for, from the fourth on enhanced; two companions come along.
+static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside, int grownTo = 0) {
+    constexpr int Enhanced = 4;
+    const Server::Table::Row& row = *TheWorld().ClientTable("BossRaidInfo").Find({{"index", raid}, {"floor", floor}});
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Fighter player(server, job);
+    EXPECT_TRUE(player.Play("장보고", PCJob{job}));
+    const int level = std::max(row.Int("level"), grownTo);
+    player.Prepare(std::min(level + 3, TheWorld().MaxLevel()));
+    player.Order(Wanderer::Money, 1'000'000);
+    if (floor >= Enhanced) player.Order(ToInt(TesterOrder::Steps), 5);
+    EXPECT_TRUE(player.EnterRaid(raid, floor));
+    server.Pass(2000);
+    for (const PartyMemberInfo& each : player.Companions()) player.Company[each.charunique] = 100;
+    const Spot home = TheWorld().Maps.at(row.Int("map")).Places[0].At;
+    const Fighter::Outcome fight = player.Fight(row.Int("boss"), home, stepsAside);
+    TellFight(level, fmt::format("{} step {}", row.Text("name"), floor), job, stepsAside, fight);
+    return fight;
+}
+
+// Whoever has understood one step has to understand something else on the next.
+TEST(GameServer, EachStepOfARaidAsksForSomethingElse) {
+    constexpr int Grown = 40;
+    List<int> before;
+    for (const Server::Table::Row& step : TheWorld().OwnTable("raidsteps").Rows()) {
+        const int raid = step.Int("raid"), floor = step.Int("floor");
+        const List<int> rules = step.Ints("rules");
+        const auto isOld = [&](int rule) { return floor > 1 && before.Contains(rule); };
+        EXPECT_TRUE(std::ranges::none_of(rules, isOld)) << raid << ", " << floor;
+        const int level =
+            TheWorld().ClientTable("BossRaidInfo").Find({{"index", raid}, {"floor", floor}})->Int("level");
+        EXPECT_TRUE(level < Grown || !rules.Contains(0)) << raid << ", " << floor;
+        before = rules;
+    }
+}
+
+// Whoever shoots from afar at a boss of a raid, and stands beside it.
+class RaidArcherTest : public testing::Test {
+protected:
+    bool Meets(int raid, int kind, int level) {
+        EXPECT_TRUE(player.Play("장보고", PCJob::Archer));
+        player.Prepare(level);
+        player.Order(Wanderer::Money, 1'000'000);
+        if (!player.EnterRaid(raid, 1)) return false;
+        player.Settle();
+        boss = kind;
+        return player.WalkNear(player.Nearest(boss));
+    }
+    void Strike() { player.Strike(player.Nearest(boss)); }
+
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Fighter player{server, ToInt(PCJob::Archer)};
+    int boss = 0;
+};
+
+// The ghost looks around, and then hits whoever moves.
+class LookingGhostTest : public RaidArcherTest {
+protected:
+    void SetUp() override {
+        constexpr int Ghost = 2027, Looks = 4023, Raid = 3, Level = 53;
+        ASSERT_TRUE(Meets(Raid, Ghost, Level));
+        Strike();
+        const auto looks = [&] {
+            return std::ranges::any_of(player.All<SP_Skill>(),
+                                       [](const SP_Skill& news) { return news.iSkillIndex == Looks; });
+        };
+        for (int tries = 0; tries < 100 && !looks(); tries++) {
+            server.Pass(200);
+            player.Settle();
+        }
+        ASSERT_TRUE(looks());
+        server.Pass(2000); // what was under way is forgiven
+        player.Settle();
+    }
+    int LifeSoonAfterwards() {
+        server.Pass(400);
+        player.Settle();
+        return player.Life();
+    }
+};
+
+TEST_F(LookingGhostTest, HitsWhoWalksOnce) {
+    const int before = player.Life();
+    player.StepTo({player.At.X + 1, player.At.Y});
+    const int left = LifeSoonAfterwards();
+    EXPECT_LT(left, before);
+    player.StepTo({player.At.X - 1, player.At.Y});
+    EXPECT_GE(LifeSoonAfterwards(), left) << "he has time to stop";
+}
+
+TEST_F(LookingGhostTest, LeavesWhoStrikesAlone) {
+    const int before = player.Life();
+    Strike();
+    EXPECT_GE(LifeSoonAfterwards(), before);
+}
+
+TEST_F(RaidArcherTest, EmbersLieOnOpenGroundNearby) {
+    constexpr int IronEater = 2094, Ember = 3064, Raid = 8, Level = 43, Near = 8;
+    ASSERT_TRUE(Meets(Raid, IronEater, Level));
+    Strike();
+    List<Spot> embers;
+    for (int tries = 0; tries < 100 && embers.Empty(); tries++) {
+        server.Pass(200);
+        player.Settle();
+        for (const SP_NPCAppear& news : player.All<SP_NPCAppear>())
+            if (news._NpcIndex == Ember) embers.Add(Spot::Of(news._position));
+    }
+    EXPECT_EQ(embers.Count(), 3);
+    const Server::MapKind& map = TheWorld().Maps.at(player.Map);
+    for (const Spot& at : embers) {
+        EXPECT_LE(at.StepsTo(player.At), Near);
+        for (const Spot& beside : {Spot{1, 0}, {0, 1}, {-1, 0}, {0, -1}})
+            EXPECT_TRUE(map.IsWalkable({at.X + beside.X, at.Y + beside.Y})) << at.X << ", " << at.Y;
+    }
+}
+
+TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
+    constexpr int Ghost = 3, Dragon = 5, IronEater = 8, MostLain = 40; // three raids
+    ClassesInTurn classes;
+    int lost = 0;
+    for (const int raid : {Ghost, Dragon, IronEater})
+        for (const int step : {1, 3, 6}) {
+            const int job = classes.Next();
+            EXPECT_FALSE(RaidFor(raid, step, job, StandsStill).IsWon);
+            const Fighter::Outcome fight = RaidFor(raid, step, job, StepsAside);
+            EXPECT_LE(fight.Lain, MostLain);
+            lost += !fight.IsWon && !RaidFor(raid, step, job, StepsAside).IsWon;
+        }
+    EXPECT_LE(lost, 1);
+}
+
+// The goblin king lives 30 levels lower, but takes his turn among the raids of level 100, and the ghost at 70.
+TEST(GameServer, RaidsOfOnesLevelGrowWithIt) {
+    constexpr int King = 4, Ghost = 3, Least = 100; // the latter are seconds
+    const struct { int Raid, Step, Level; } cases[] = {{King, 3, 100}, {King, 7, 100}, {Ghost, 1, 70}};
+    ClassesInTurn classes(PCJob::Monk);
+    int lost = 0;
+    for (const auto& each : cases) {
+        const int job = classes.Next();
+        const auto fight = [&](bool stepsAside) { return RaidFor(each.Raid, each.Step, job, stepsAside, each.Level); };
+        EXPECT_FALSE(fight(StandsStill).IsWon);
+        const Fighter::Outcome outcome = InTwoTries(fight);
+        lost += !outcome.IsWon;
+        EXPECT_GE(outcome.Seconds, Least);
+    }
+    EXPECT_LE(lost, 1);
+}

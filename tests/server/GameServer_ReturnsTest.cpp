@@ -1,0 +1,119 @@
+// What was thrown away comes back by a ticket, as it was, and stays with its owner from then on.
+#include "Wanderer.h"
+#include "protocol/Limits.h"
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/BagActions.h"
+#include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/ItemKinds.h"
+#include "protocol/enums/OlderWindows.h"
+
+#include <gtest/gtest.h>
+
+// Somebody with two tickets for it.
+class ReturnsTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(player.Play("허생"));
+        player.Order(Wanderer::Money, 100'000);
+        player.Give(KnownItem::ReturnTicket, 2);
+    }
+    // The first thing of a page of the window, or of one of its tabs.
+    ItemInfo FirstLost(const CP_RestoreEvent_Process& list = {.m_iRequestPageNum = 1}) {
+        player.Send(list);
+        return player.Await<SP_RestoreEvent_List>()->ItemLiveData[0];
+    }
+    int BringBack(uint64_t thing) {
+        CP_RestoreEvent_Process request;
+        request.m_iType = CP_RestoreEvent_Process::BringBack;
+        request.m_iRequestPageNum = KnownItem::ReturnTicket;
+        request.u64ItemUnique = thing;
+        player.Send(request);
+        return int{player.Await<SP_RestoreEvent_Process>()->m_iResult};
+    }
+    // As it is once it has come back by mail.
+    ItemInfo_New Returned(int item) {
+        const uint64_t thing = player.Give(item);
+        player.ThrowAway(thing);
+        EXPECT_EQ(BringBack(thing), SUCCESS);
+        EXPECT_EQ(player.TakeAllMail(), SUCCESS);
+        player.Settle();
+        ItemInfo_New found;
+        for (const SP_Item& news : player.All<SP_Item>())
+            if (news.item.iIndex == item) found = news.item;
+        return found;
+    }
+
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
+};
+
+TEST_F(ReturnsTest, BringThingsBackAsTheyWere) {
+    const uint64_t sword = player.Give(BetterSword);
+    EXPECT_EQ(FirstLost().index, 0);
+    CP_ItemEnchant enhance;
+    enhance.u64ItemUnique_Target = sword;
+    enhance.u64ItemUnique_Material = player.Give(KnownItem::EnhancingStone, 10);
+    player.Send(enhance);
+    ASSERT_EQ(int{player.Await<SP_ItemEnchant>()->iDetail}, 1);
+    player.ThrowAway(sword);
+    ASSERT_EQ(FirstLost().index, BetterSword);
+    EXPECT_EQ(FirstLost().reinforcement, 1);
+    EXPECT_EQ(BringBack(sword), SUCCESS);
+    EXPECT_EQ(FirstLost().index, 0) << "only once";
+    ASSERT_EQ(player.TakeAllMail(), SUCCESS);
+    EXPECT_TRUE(std::ranges::any_of(player.All<SP_Item>(), [&](const SP_Item& item) {
+        return item.item.iIndex == BetterSword && ItemDetail::Step.In(item.item.dwDetailTwo) == 1;
+    }));
+}
+
+TEST_F(ReturnsTest, AreListedByTheirTabs) {
+    constexpr int Needle = 1051;
+    player.ThrowAway(player.Give(Needle));
+    for (const auto& [tab, found] : {std::pair(RestoreMainTab::Weapon, Needle), {RestoreMainTab::Armor, 0}}) {
+        CP_RestoreEvent_Process list{.m_iRequestPageNum = 1};
+        list.m_wCategorie_1 = static_cast<uint16_t>(tab);
+        list.m_wCategorie_2 = ReturnKind::Needle;
+        EXPECT_EQ(FirstLost(list).index, found) << static_cast<int>(tab);
+    }
+}
+
+TEST_F(ReturnsTest, CanNeitherBeSoldNorEnteredInBooks) {
+    const ItemInfo_New sword = Returned(BetterSword);
+    EXPECT_NE(sword._i32BoundType, 0);
+    CP_Trade_Process sale;
+    sale.u64ItemUnique = sword.i64unique;
+    sale.m_itemCount = 1;
+    sale.m_Price = 100;
+    player.Send(sale);
+    EXPECT_EQ(player.Await<SP_Trade_Process>()->m_iResult, ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD);
+    CP_DogamRegist everything;
+    everything.iType = BookEntry::All;
+    player.Send(everything);
+    ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
+    for (const SP_Item_Del& gone : player.All<SP_Item_Del>()) EXPECT_NE(gone.u64ItemUnique, sword.i64unique);
+}
+
+// It is worth half for what comes out, but not for the price of another look.
+TEST_F(ReturnsTest, MakeWhatTheJarMakesOfThemStay) {
+    constexpr int Look = 1000; // coins
+    CP_ALCHEMY_ITEM jar;
+    jar.i64ItemUnique[0] = Returned(BetterSword).i64unique;
+    jar.i64UseItemUnique = player.Give(KnownItem::JarLid);
+    for (int i = 1; i < 5; ++i) jar.i64ItemUnique[i] = player.Give(i < 3 ? BetterSword : Sword);
+    const auto order = [&](int action) {
+        jar.i32RequestType = action;
+        player.Send(jar);
+    };
+    order(JarAction::Close);
+    ASSERT_EQ(player.Await<SP_ALCHEMY_ITEM_LIST>()->i32Result, SUCCESS);
+    player.Settle();
+    const int64_t before = player.Coins();
+    order(JarAction::Shake);
+    ASSERT_EQ(player.Await<SP_ALCHEMY_ITEM_LIST>()->i32Result, SUCCESS);
+    EXPECT_EQ(before - player.Coins(), Look);
+    order(JarAction::Run);
+    const auto made = player.Await<SP_ALCHEMY_ITEM>();
+    ASSERT_EQ(made->i32Result, SUCCESS);
+    EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, made->i32ItemIndex);
+    EXPECT_NE(player.All<SP_Item>().Last().item._i32BoundType, 0);
+}

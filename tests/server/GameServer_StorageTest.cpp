@@ -1,0 +1,93 @@
+// What an account has beside its characters: a storage that all of them use, and gifts for coupons.
+#include "TemporaryFolder.h"
+#include "Wanderer.h"
+#include "protocol/enums/BagActions.h"
+#include "protocol/enums/PeopleActions.h"
+
+#include <gtest/gtest.h>
+
+// Somebody with twenty potions, and another character of his account.
+class AccountStorageTest : public testing::Test {
+protected:
+    // The result is in the answer. Each slot is a kind, a count and the thing itself.
+    static SP_STORAGE_TRADE_MANY Move(Wanderer& player, std::initializer_list<ItemStorageSlot> things,
+                                      int way = PutsIn) {
+        CP_STORAGE_TRADE_MANY request;
+        request.iType = way;
+        std::ranges::copy(things, request.itemStorageSlot.begin());
+        player.Send(request);
+        return player.Await<SP_STORAGE_TRADE_MANY>().value_or(SP_STORAGE_TRADE_MANY());
+    }
+
+    static constexpr int AtFirst = 20, PutsIn = 0; // the latter beside the ways of StorageMove
+    Server::StandIn server;
+};
+
+TEST_F(AccountStorageTest, TakesAllOrNothing) {
+    constexpr int Part = 5;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("변학도"));
+    EXPECT_EQ(player.Own.WherehoureCnt, 20) << "places";
+    const uint64_t potions = player.HeldFromStart(Potion), worn = player.HeldFromStart(WoodenSword);
+    for (const int count : {AtFirst + 1, -1}) EXPECT_NE(Move(player, {{Potion, count, potions}}).iResult, SUCCESS);
+    EXPECT_EQ(Move(player, {{Potion, Part, potions}}).stStorageInfo[0]._ui32Count, Part);
+    EXPECT_EQ(player.Await<SP_Item_Del>()->i32Count, AtFirst - Part);
+    EXPECT_NE(Move(player, {{Potion, AtFirst - Part, potions}, {0, 1, worn}}).iResult, SUCCESS);
+    const SP_STORAGE_TRADE_MANY rest = Move(player, {{Potion, AtFirst - Part, potions}});
+    EXPECT_EQ(rest.iResult, SUCCESS);
+    EXPECT_EQ(rest.stStorageInfo[0]._ui32Count, AtFirst);
+}
+
+TEST_F(AccountStorageTest, AnotherCharacterFindsWhatLiesThere) {
+    uint64_t kept = 0;
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("변학도"));
+        kept = Move(player, {{Potion, AtFirst, player.HeldFromStart(Potion)}}).stStorageInfo[0].i64unique;
+    }
+    Wanderer other(server);
+    ASSERT_TRUE(other.Play("이방"));
+    EXPECT_EQ(other.Own.ItemWarehouseData[0].i64unique, kept);
+    EXPECT_EQ(Move(other, {{Potion, AtFirst, kept}}, StorageMove::TakesOut).iResult, SUCCESS);
+    const auto carried = other.Await<SP_Item>();
+    EXPECT_EQ(carried->item._ui32Count, 2 * AtFirst);
+    EXPECT_EQ(carried->iType, ItemNews::Counted + ItemNews::ToKeep) << "or the client might take it apart";
+}
+
+TEST(GameServer, GivesForACouponOnce) {
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Accounts = folder.Path() + "/accounts";
+    const auto use = [](Wanderer& player, const char* code) {
+        CP_Coupon request;
+        request.strCoupon = code;
+        request.iType = 1;
+        player.Send(request);
+        return player.Await<SP_Coupon>()->iResult;
+    };
+    constexpr int Item = 5;
+    {
+        Server::StandIn server(options);
+        Wanderer player(server), other(server, "test2");
+        ASSERT_TRUE(player.Play("홍길동") && other.Play("임꺽정"));
+        EXPECT_EQ(use(player, "DALNAE"), ENUM_ALL_ERROR_COUPON_VALIDITY_CHECK);
+        EXPECT_EQ(use(player, ""), ENUM_ALL_ERROR_COUPON_VALIDITY_CHECK);
+        EXPECT_EQ(use(player, "DALNAEWELCOMEALL"), SUCCESS);
+        EXPECT_EQ(use(player, "DALNAEWELCOMEALL"), ENUM_ALL_ERROR_COUPON_USE_CHECK);
+        EXPECT_EQ(use(other, "DALNAEWELCOMEALL"), SUCCESS) << "once for each character";
+    }
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.ComeBack());
+    EXPECT_EQ(use(player, "DALNAEWELCOMEALL"), ENUM_ALL_ERROR_COUPON_USE_CHECK);
+    player.Send(CP_Mail_List());
+    const Mail mail = player.Await<SP_Mail_List>()->m_MailList[0];
+    EXPECT_EQ(mail.m_byType[0], Item);
+    EXPECT_EQ(mail.m_dwVar1[0], Potion);
+    EXPECT_EQ(mail.m_dwVar2[0], 20u);
+    CP_Mail take;
+    take.m_iType = MailTaking::One;
+    take.m_NoteUnique = mail.m_MailUnique;
+    player.Send(take);
+    EXPECT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
+}

@@ -1,0 +1,83 @@
+// Things are made by recipes, and taken apart again.
+#include "Wanderer.h"
+#include "protocol/Limits.h"
+
+#include <gtest/gtest.h>
+
+// Somebody who makes things of berries and rice.
+class WorkshopTest : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(player.Play("대장장이")); }
+    SP_Make_Item Make(int recipe, int count, std::initializer_list<int> materials) {
+        CP_Make_Item request;
+        request.iIndex = recipe;
+        request.iCount = count;
+        std::ranges::copy(materials, request._i32MaterialIndex.begin());
+        player.Send(request);
+        return *player.Await<SP_Make_Item>();
+    }
+
+    static constexpr int Tea = 63, RiceCakes = 64, Rice = 3021, Berries = 3023; // two recipes, and what they take
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
+};
+
+TEST_F(WorkshopTest, MakesSoManyOfAThingEachDay) {
+    constexpr int EachDay = 20, First = 4;
+    EXPECT_NE(Make(Tea, First, {Berries}).iResult, SUCCESS) << "of nothing";
+    player.Order(Wanderer::Item, Berries, 100);
+    const SP_Make_Item made = Make(Tea, First, {Berries});
+    EXPECT_EQ(made.iResult, SUCCESS);
+    EXPECT_EQ(made._i32SuccessCount + made._i32FailCount + made._i32PerpectCount, First);
+    EXPECT_EQ(player.Await<SP_MAKE_ITEM_COUNT_REFRESH>()->stMakeItemCountList[Tea].ui16Count, First);
+    EXPECT_NE(Make(Tea, EachDay - First + 1, {Berries}).iResult, SUCCESS);
+}
+
+TEST_F(WorkshopTest, SomeRecipesAreTaughtByScrolls) {
+    constexpr int Scroll = 2306;
+    player.Order(Wanderer::Item, Berries, 100);
+    player.Order(Wanderer::Item, Rice, 100);
+    const auto make = [&] { return int{Make(RiceCakes, 1, {Rice, Berries}).iResult}; };
+    EXPECT_EQ(make(), ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR) << "nobody has taught it";
+    const uint64_t scrolls = player.Give(Scroll, 2);
+    EXPECT_EQ(player.Use(Scroll, scrolls), SUCCESS);
+    EXPECT_EQ(player.Use(Scroll, scrolls), ENUM_ALL_ERROR_ITEM_USE_NOT_USE) << "a second one would be wasted";
+    EXPECT_EQ(make(), SUCCESS);
+}
+
+TEST(GameServer, TakesEquipmentApartThatNobodyWears) {
+    constexpr int Promised = 2; // by the client's table
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("임꺽정"));
+    const uint64_t shoes = player.HeldFromStart(Shoes);
+    CP_Item_Scrap_Bundle scrap;
+    scrap.u64ItemUnique[0] = shoes;
+    ASSERT_TRUE(player.PutOn(shoes));
+    player.Send(scrap);
+    EXPECT_NE(player.Await<SP_Item_Scrap_Bundle>()->iResult, SUCCESS);
+
+    ASSERT_TRUE(player.TakeOff(shoes));
+    player.Send(scrap);
+    const auto answer = player.Await<SP_Item_Scrap_Bundle>();
+    EXPECT_EQ(answer->iResult, SUCCESS);
+    EXPECT_EQ(answer->u64_Removed_Unique[0], shoes);
+    EXPECT_EQ(answer->ScrapResult_ItemID[0], Hide);
+    EXPECT_EQ(answer->ScrapResult_ItemCount[0], Promised);
+}
+
+TEST(GameServer, BooksThatAreTakenApartTrain) {
+    constexpr int Book = 2106, Exp = 400; // for two of them
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("서경덕"));
+    const uint64_t books = player.Give(Book, 3);
+    const int before = player.All<SP_SKILL_PROFICIENCY_EXP>().Last().i32SkillExp;
+    CP_Item_Scrap_Bundle scrap;
+    scrap.u64ItemUnique[0] = books;
+    scrap.i32ItemCount[0] = 2;
+    player.Send(scrap);
+    EXPECT_EQ(player.Await<SP_Item_Del>()->i32Count, 1);
+    EXPECT_EQ(player.Await<SP_Item_Scrap_Bundle>()->iSkillBookExp, Exp);
+    EXPECT_EQ(player.All<SP_SKILL_PROFICIENCY_EXP>().Last().i32SkillExp, before + Exp);
+}

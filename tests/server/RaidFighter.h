@@ -1,0 +1,28 @@
+// Somebody who goes on raids.
+#pragma once
+
+#include "Wanderer.h"
+#include "protocol/enums/DungeonActions.h"
+
+class RaidFighter : public Wanderer {
+public:
+    using Wanderer::Wanderer;
+    static constexpr int GoblinRaid = 1, FirstStep = 1;
+
+    // With the money for it.
+    bool Enters(int raid = GoblinRaid, int step = FirstStep) {
+        Order(Money, 1'000'000);
+        return EnterRaid(raid, step);
+    }
+    bool Leaves() {
+        Send(CP_EXIT_BOSS_RAID());
+        return EnterMap();
+    }
+    uint32_t Boss() { // as he was told when it came; 0 before
+        Settle();
+        uint32_t boss = 0;
+        for (const auto& news : All<SP_BOSS_RAID_PROCESS>())
+            if (news._i32CurrentState == BossRaidState::BossComes) boss = static_cast<uint32_t>(news._MonsterIndex);
+        return boss;
+    }
+};

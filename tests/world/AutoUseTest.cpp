@@ -1,0 +1,219 @@
+// Skills and potions that are used without a press of the player.
+#include "world/ControlTest.h"
+
+#include "game/Settings.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "map/MapInfo.h"
+
+class AutoUseTest : public ControlTest {
+protected:
+    void SetUp() override {
+        ControlTest::SetUp();
+        SettingsArrive();
+    }
+    // The button for the attack is held for a while.
+    void AttackFor(const Ref<Clickable>& foe) {
+        Logged.Clear();
+        control->AllStateClear();
+        control->SetClickedTarget(foe);
+        control->AttackToggle_New(true);
+        Pass(2);
+    }
+    // Such as the log has it.
+    static std::string Casting(int skill, uint32_t target) {
+        return fmt::format("CM_SKILL : {} / {} /", skill, target);
+    }
+    // Things of the one kind that this test knows lie in the bag.
+    static std::shared_ptr<ItemLiveData_New> PutIntoBag(int count) {
+        auto things = std::make_shared<ItemLiveData_New>();
+        things->index = Thing;
+        things->unique = InBag;
+        things->qtx = count;
+        Game().inventoryItems_New.Set(InBag, things);
+        return things;
+    }
+
+    static constexpr uint64_t InBag = 33;
+    static constexpr uint32_t Own = 70;
+};
+
+TEST_F(AutoUseTest, SkillsWaitingForEachOtherDontHoldUpAPickUp) {
+    _TextData_SKillInfo_New skills[2];
+    LearnAttacks(skills);
+    Drops(10, {101, 100});
+    control->SetClickedTarget(Field().liveFieldDic[10]);
+    control->ItemPickUpToggle(true);
+    EXPECT_TRUE(HasLogged("CM_FIELD_ITEM_PICKUP : 10"));
+    EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 0);
+}
+
+TEST_F(AutoUseTest, AttackSkillsHitPlayersWhoMayBeFought) {
+    constexpr uint32_t Foe = 9;
+    const std::string isSafe = "안전지대에서는 공격 및 디버프 스킬 사용이 불가합니다.";
+    InnerMapInfo& place = EnterMap().InnerMapInfo_[0];
+    ShowMessages();
+    own->_Job = JOB_TYPE::SWORDMAN;
+    own->IsPkOn = true;
+    _TextData_SKillInfo_New skill[1];
+    skill[0].Skill_RangeTile = 2;
+    LearnAttacks(skill);
+    const Ref<PC> stranger = Stranger(Foe, 101, 100);
+    AttackFor(stranger);
+    EXPECT_TRUE(HasLogged(Casting(FirstAttack, Foe)));
+
+    Game().i32_ToBeUsedAtkSID = 0;
+    place.PVP = enum_PVP::SafeGround;
+    AttackFor(stranger);
+    EXPECT_FALSE(HasLogged("CM_SKILL") || IsTold(isSafe)) << "nobody has pressed it";
+    EXPECT_FALSE(Game().networkMain->CheckCanUseSkill(true, FirstAttack, true, 1));
+    EXPECT_TRUE(IsTold(isSafe));
+
+    place.PVP = enum_PVP::NormalGround;
+    JoinParty(*stranger);
+    Game().i32_ToBeUsedAtkSID = FirstAttack;
+    AttackFor(stranger);
+    EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("SYSTEM.CANT.ATTACK.PARTY")));
+    EXPECT_FALSE(HasLogged("CM_SKILL") || HasLogged("CP_ATTACK")) << "nor is the server asked again and again";
+}
+
+TEST_F(AutoUseTest, WhoFightsWithSkillsOnlyWaitsForThem) {
+    constexpr uint32_t Prey = 8;
+    const Ref<NPC> hare = Hare(Prey, 101, 100);
+    const auto strikes = [&](PCJob job) {
+        own->_Job = JOB_TYPE{ToInt(job)};
+        AttackFor(hare);
+        return HasLogged("CP_ATTACK");
+    };
+    EXPECT_TRUE(strikes(PCJob::Magician));
+    Settings::Attack_OnlySkills.Write(true);
+    EXPECT_FALSE(strikes(PCJob::Magician));
+    EXPECT_TRUE(strikes(PCJob::Archer)) << "whose plain blows are always wanted";
+    _TextData_SKillInfo_New skill[1];
+    skill[0].Skill_RangeTile = 2;
+    LearnAttacks(skill);
+    EXPECT_FALSE(strikes(PCJob::Magician));
+    EXPECT_TRUE(HasLogged(Casting(FirstAttack, Prey)));
+}
+
+TEST_F(AutoUseTest, WhatHealsByItselfWaitsForWounds) {
+    constexpr uint32_t Nobody = 0, Companion = 9;
+    constexpr auto Life = Skill_Option_Harvolen::RECOVERY_HP, Energy = Skill_Option_Harvolen::RECOVERY_MP;
+    using enum SkillTarget;
+    EnterMap();
+    own->_Job = JOB_TYPE::DOCTOR;
+    Stat& most = Game()._PlayData->_Stat;
+    most._i64Hp = most._i64Mp = 100;
+    JoinParty(*Stranger(Companion, 102, 100));
+    const struct {
+        const char* When;
+        Skill_Option_Harvolen Gives;
+        SkillTarget Reaches;
+        int OwnLife, OwnEnergy;
+        float LifeOfCompanion;
+        uint32_t IsCastOn;
+    } cases[] = {
+        {"nobody is wounded", Life, Party, 100, 100, 1, Nobody},
+        {"both are scratched", Life, Party, 90, 10, 0.9f, Nobody},
+        {"he is wounded", Life, Party, 60, 100, 1, Own},
+        {"the other is worse off", Life, Party, 60, 100, 0.3f, Companion},
+        {"it doesn't reach the wounded", Life, OnlyMyself, 90, 100, 0.3f, Nobody},
+        {"it doesn't help wounds", Energy, OnlyMyself, 60, 100, 1, Nobody},
+        {"he is tired", Energy, OnlyMyself, 100, 60, 1, Own},
+    };
+    _TextData_SKillInfo_New skill[1];
+    skill[0].Skill_RangeTile = 6;
+    LearnAttacks(skill);
+    skill[0]._SkillDetailType = SkillType_New::Special;
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.When);
+        skill[0].iSkill_Target = ToInt(each.Reaches);
+        skill[0].SkillEffectList = {{ToInt(each.Gives)}};
+        own->currentHP = each.OwnLife;
+        own->currentMP = each.OwnEnergy;
+        Game().dicPartyMember[Companion]->HP = each.LifeOfCompanion;
+        Logged.Clear();
+        Game().AutoManager_->QuickSlotAuto();
+        EXPECT_EQ(HasLogged("CM_SKILL"), each.IsCastOn != Nobody);
+        EXPECT_EQ(HasLogged(Casting(FirstAttack, each.IsCastOn)), each.IsCastOn != Nobody);
+    }
+}
+
+TEST_F(AutoUseTest, PotionsAreDrunkBelowTheChosenPart) {
+    constexpr int AsHighAsItsBitsGo = 127;
+    PutIntoBag(2);
+    Game().mainHpIndex = Thing;
+    Settings::Convenience_HpPotionAutoUse.Write(true);
+    Settings::Convenience_HpPotionPercent.Write(AsHighAsItsBitsGo);
+    Game()._PlayData->_Stat._i64Hp = 1000;
+    own->currentHP = 509;
+    AutoManager& automatic = *screen->Object().AddComponent<AutoManager>();
+    automatic.AutoStart();
+    EXPECT_EQ(automatic.MainHpItemUnique, InBag);
+    Pass(0.4);
+    EXPECT_EQ(automatic.curPer, 50);
+    EXPECT_EQ(automatic.setPer, 100);
+    Game().inventoryItems_New.Remove(InBag);
+    Pass(1);
+    EXPECT_EQ(automatic.MainHpItemUnique, 0u);
+}
+
+TEST_F(AutoUseTest, WhoDrinksHisLastPotionIsTold) {
+    Game().mainHpIndex = Thing;
+    Game()._PlayData->_Stat._i64Hp = own->currentHP = 1000;
+    ShowMessages();
+    item.strItem_Name = "탕약";
+    item.iItem_ReuseTime = 3000; // so that it is known which ones were drunk
+    const auto timesTold = [&] {
+        return std::ranges::count(Toasts(), GameMain::GetTranslationFile("UI.POTION.GONE", "<ITEM>", "탕약"));
+    };
+    const auto vanish = [](int held, bool isDrunk) {
+        PutIntoBag(held);
+        Pass(1);
+        if (isDrunk) Game().ItemCoolRegist(Thing);
+        Game().inventoryItems_New.Remove(InBag);
+        Pass(1);
+    };
+    screen->Object().AddComponent<AutoManager>()->AutoStart();
+    vanish(2, false);
+    EXPECT_EQ(timesTold(), 0) << "the player has put them away";
+    vanish(1, false);
+    EXPECT_EQ(timesTold(), 0) << "the last one went into the storage";
+    vanish(1, true);
+    EXPECT_EQ(timesTold(), 1);
+}
+
+TEST_F(AutoUseTest, EnergyDoesNotRunOutWithoutAWord) {
+    _TextData_SKillInfo_New skills[1];
+    LearnAttacks(skills);
+    PutIntoBag(20);
+    Game().mainMpIndex = Thing;
+    Game()._PlayData->_Stat._i64Mp = 100;
+    ShowMessages();
+    const auto isTold = [] { return IsTold(GameMain::GetTranslationFile("UI.ENERGY.EMPTY_AUTO_OFF")); };
+    Game().AutoManager_->AutoStart();
+    own->currentMP = 60;
+    Pass(1);
+    EXPECT_FALSE(isTold());
+    Settings::Convenience_MpPotionAutoUse.Write(true);
+    own->currentMP = 5;
+    Pass(1);
+    EXPECT_FALSE(isTold()) << "it is drunk for";
+    Settings::Convenience_MpPotionAutoUse.Write(false);
+    Pass(1);
+    EXPECT_TRUE(isTold());
+}
+
+TEST_F(AutoUseTest, ACurseOnlyPausesSkillsThatCastThemselves) {
+    constexpr int Cursed = 1 << static_cast<int>(e_StateModifiers::Curse) % 32;
+    _TextData_SKillInfo_New skills[1];
+    LearnAttacks(skills);
+    Game().AutoManager_->AutoStart();
+    own->Debuff_Bit |= Cursed;
+    own->DebuffProces(e_StateModifiers::Curse);
+    Pass(0.4);
+    EXPECT_EQ(Game().quickSlotItem[0]->iAutoUse, 0);
+    own->Debuff_Bit &= ~Cursed; // however it has ended
+    Pass(0.4);
+    EXPECT_EQ(Game().quickSlotItem[0]->iAutoUse, 1);
+}

@@ -1,0 +1,146 @@
+// Ground that somebody is about to hit, and embers that want to be trodden out: who looks gets away.
+#include "world/ControlTest.h"
+
+#include "map/StepsBetween.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SpecialSkill.h"
+#include "world/PlacesToGo.h"
+#include "world/control/Dangers.h"
+
+class DangersTest : public ControlTest {
+protected:
+    void SetUp() override {
+        ControlTest::SetUp();
+        ember = row;
+        ember.iNPC_Index = EmberInField;
+        ember.iNPC_Type = ToInt(NpcKind::Peaceful);
+        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(EmberInField, &ember);
+        kindles.Skill_Name = "불씨";
+        kindles.SkillEffectList.Add({ToInt(Skill_Option_Harvolen::ADD_DAMAGE), 14'000, "34"});
+    }
+    // Hits so many tiles to each side of where somebody stands, after this time.
+    static _TextData_SKillInfo_New Blow(int tiles, int afterMs = 2500) {
+        _TextData_SKillInfo_New blow;
+        blow.SkillEffectList.Add({ToInt(Skill_Option_Harvolen::ADD_DAMAGE), afterMs, "12"});
+        blow.SkillEffectList.Add({ToInt(Skill_Option_Harvolen::ATTACK_RANGE_TARGET), 0, std::to_string(tiles)});
+        return blow;
+    }
+    static Dangers& All() { return Dangers::Get(); }
+
+    _TextData_SKillInfo_New kindles; // what a boss does when he leaves embers
+    _TextData_NPCInfo_New ember;
+};
+
+// What wants to be trodden out or stood beside is a place to go to, not somebody to select.
+TEST_F(DangersTest, APressOnAnEmberLeadsThere) {
+    constexpr uint32_t Unique = 9;
+    const Int3 at(106, 100);
+    Appears(Unique, at, EmberInField);
+    const Ref<Clickable> pressed = Field().liveFieldDic[Unique];
+    control->ProcessObjClick(pressed);
+    control->ProcessMouseUp_AfterAct(true);
+    Pass(12);
+    EXPECT_TRUE(PlayerControl::CheckDIstance(own->curtilexy, at, 1 + pressed.As<NPC>()->tileSize));
+    EXPECT_FALSE(control->targetclickable);
+}
+
+TEST_F(DangersTest, EmbersAreCountedWhileTheyAreTroddenOut) {
+    constexpr uint32_t First = 20, Second = 21, Third = 22;
+    for (const auto& [unique, x] : {std::pair(First, 100), {Second, 101}, {Third, 102}})
+        Appears(unique, {x, 104}, EmberInField);
+    All().Expect(Hare(8, 103, 100), own, kindles);
+    Pass(0.1);
+    EXPECT_EQ(All().What(), "불씨 0/3");
+    Field().RemoveFieldObject(Second);
+    Pass(0.1);
+    EXPECT_EQ(All().What(), "불씨 1/3");
+    EXPECT_EQ(All().Embers().Count(), 2);
+}
+
+TEST_F(DangersTest, OnSafeGroundTheWayAsideLeadsFromEmberToEmber) {
+    const Ref<NPC> boss = Hare(8, 100, 102);
+    const std::map<uint32_t, Int3> embers{{20, {104, 97}}, {21, {104, 92}}}; // the first one is nearer
+    for (const auto& [unique, at] : embers) Appears(unique, at, EmberInField);
+    Field()._OccupiedManage._OccupiedTile.clear(); // an ember is smaller than the hare that stands for it
+    All().Expect(boss, own, kindles);
+    ChooseToFight(boss);
+    for (const auto& [next, at] : embers) {
+        Pass(0.1);
+        ASSERT_TRUE(All().OffersEmber());
+        control->networkLock = false; // nobody answers his blow
+        All().StepAside();
+        Pass(4);
+        EXPECT_LE(StepsBetween(own->curtilexy, at), 1) << next;
+        Field().RemoveFieldObject(next);
+    }
+    Pass(0.1);
+    EXPECT_FALSE(All().OffersEmber());
+}
+
+// Whoever presses when he sees what comes gets away; whoever presses all the time has no breath left for it.
+TEST_F(DangersTest, SteppingAsideWantsALookFirst) {
+    const Ref<NPC> hare = Hare(8, 103, 100);
+    for (const bool isHasty : {false, true}) {
+        Pass(4);
+        for (int presses = 0; presses < 4; presses++, Pass(0.5))
+            if (isHasty) All().StepAside();
+        All().Expect(hare, own, Blow(1));
+        EXPECT_TRUE(All().IsThreatened());
+        All().StepAside();
+        EXPECT_EQ(All().IsStandingAside(), !isHasty);
+        All().LetGo();
+    }
+}
+
+TEST_F(DangersTest, AnOrderToFightKeepsOutOfAnnouncedGround) {
+    const struct {
+        const char* When;
+        uint32_t Foe;
+        int StepsToFoe;
+        bool IsAtPlayer; // or around the foe
+        int Tiles;
+    } cases[] = {{"he stands on it himself", 8, 3, true, 1}, {"it lies around his foe", 9, 12, false, 7}};
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.When);
+        const Ref<NPC> hare = Hare(each.Foe, own->finaltilexy.X + each.StepsToFoe, 100);
+        const Ref<Character> hit = each.IsAtPlayer ? Ref<Character>(own) : Ref<Character>(hare);
+        const Int3 marked = hit->finaltilexy;
+        All().Expect(hare, hit, Blow(each.Tiles));
+        Pass(0.2);
+        All().StepAside();
+        PlayerControl::Pressed.Fire(); // on the button for the attack
+        ChooseToFight(hare);
+        control->ProcessMouseUp_AfterAct(false);
+        Pass(2);
+        EXPECT_GT(StepsBetween(own->curtilexy, marked), each.Tiles);
+        control->ClearAllAction();
+        Pass(4);
+        control->networkLock = false; // nobody answers his blow
+    }
+}
+
+TEST_F(DangersTest, GroundIsNoLongerMarkedForWhoHasBeenMadeDizzy) {
+    constexpr int Dizzy = 10;
+    constexpr float Lasts = 10;
+    _TextData_SpecialSkill dizzy;
+    dizzy._eSpecialSkill_Effect = e_StateModifiers::Stun;
+    TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill = {{Dizzy, &dizzy}};
+    const Ref<NPC> hare = Hare(8, 102, 100), other = Hare(9, 98, 100);
+    All().Expect(hare, own, Blow(3, 7000));
+    other->DicAddSpecialSkill(Dizzy, Lasts);
+    Pass(0.2);
+    EXPECT_TRUE(All().IsThreatened());
+    hare->DicAddSpecialSkill(Dizzy, Lasts);
+    Pass(0.2);
+    EXPECT_FALSE(All().IsThreatened());
+}
+
+TEST_F(DangersTest, ABossFightEndsAlsoWhileCommonMonstersAnnounceMoves) {
+    const Ref<NPC> hare = Hare(8, 103, 100);
+    row.iNPC_Type = ToInt(NpcKind::FieldBoss);
+    All().Expect(hare, own, Blow(1));
+    EXPECT_TRUE(All().IsBossFight());
+    row.iNPC_Type = ToInt(NpcKind::Monster);
+    for (int moves = 0; moves < 4; moves++, Pass(4)) All().Expect(hare, own, Blow(1));
+    EXPECT_FALSE(All().IsBossFight());
+}

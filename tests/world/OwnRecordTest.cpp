@@ -1,0 +1,132 @@
+// What the record of the own character fills when he comes into the game: all of it is his, and nobody else's.
+#include "world/FieldManageTest.h"
+
+#include "game/PublisherBridge.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Quests.h"
+#include "net/DEFINE_URL.h"
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/Items.h"
+#include "tables/books/TextData_MonsterDogamInfo.h"
+#include "tables/growth/TextData_ZodiacStoneInfo.h"
+#include "ui/books/Control_SeasonMonsterDogam.h"
+
+class OwnRecordTest : public FieldManageTest {
+protected:
+    // He comes into the field as the record has him.
+    void Enter() { Field().CreateMyCharacter_New(*record); }
+
+    static constexpr uint32_t Own = 70, Another = 71; // in the field
+    static constexpr int Unknown = 999; // to all tables
+    std::unique_ptr<SP_MyCharacterInfo_New> record = Record(Own);
+};
+
+TEST_F(OwnRecordTest, EachThingLiesInOnePlace) {
+    constexpr uint64_t InBag = 11, OfUnknownKind = 12, InStorage = 13;
+    const auto put = [](ItemInfo_New& place, uint64_t unique, int kind) {
+        place.i64unique = unique;
+        place.iIndex = kind;
+    };
+    put(record->ItemLiveData[0], InBag, Thing);
+    put(record->ItemLiveData[1], InBag, Thing);
+    put(record->ItemLiveData[2], OfUnknownKind, Unknown);
+    put(record->ItemWarehouseData[0], InBag, Thing);
+    put(record->ItemWarehouseData[1], InStorage, Thing);
+    Enter();
+    EXPECT_EQ(Game().inventoryItems_New.Keys(), List<uint64_t>({InBag}));
+    EXPECT_EQ(Game().warehouseItems_New.Keys(), List<uint64_t>({InStorage}));
+}
+
+TEST_F(OwnRecordTest, HeWearsTheSetThatHeHasChosen) {
+    constexpr int LastSet = 2, Places = ToInt(ItemEquipPos_New::ITEM_POS_MAX);
+    constexpr auto Bottom = ItemEquipPos_New::ITEM_POS_BOTTOM;
+    constexpr uint64_t Trousers = 11;
+    record->u64ItemUnique[LastSet * Places + ToInt(Bottom)] = Trousers;
+    record->applyingItemSet = LastSet;
+    Enter();
+    EXPECT_EQ(Game().equipedItem[Trousers], Bottom);
+}
+
+TEST_F(OwnRecordTest, UnknownStonesLeaveTheirPlacesEmpty) {
+    constexpr int Stone = 101;
+    _TextData_ZodiacStoneInfo stone;
+    TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Set(Stone, &stone);
+    record->ZodiacStone[0].iZodiacIndex = record->EquipZodiacStone[1] = Stone;
+    record->ZodiacStone[1].iZodiacIndex = record->EquipZodiacStone[2] = Unknown;
+    Enter();
+    EXPECT_EQ(Game().Dic_Zodiac_HoldData.Keys(), List<int>({Stone}));
+    List<int> placed = List<int>::Sized(12 + 1); // and the one that protects
+    placed[1] = Stone;
+    EXPECT_EQ(Game().List_Zodiac_RegistData, placed);
+}
+
+TEST_F(OwnRecordTest, HeIsAsHisRecordSaysAndHiddenUntilHeAppears) {
+    record->dwBitOnOff = ~(OwnDetail::HasLosses.Of(1) | OwnDetail::HasReviewed.Of(1)); // whatever else it tells
+    record->_PC_Info._uCastleWarpDelayTime = 2999;
+    Enter();
+    EXPECT_FALSE(Game().restore || Game().review);
+    EXPECT_EQ(Game()._uOriginCastleWarpDelayTime, 2u) << "whole seconds";
+    EXPECT_EQ(Field().GetMyPC()->userName, "홍길동");
+    EXPECT_FALSE(Field().GetMyPC()->Object().ActiveSelf());
+}
+
+TEST_F(OwnRecordTest, ThePublisherHearsWhoPlays) {
+    std::array<std::string, 6> role;
+    PublisherBridge::Current().RoleInfo = [&](const std::array<std::string, 6>& told) { role = told; };
+    Game().myChannel = 4;
+    record->level = 12;
+    Enter();
+    PublisherBridge::Current().RoleInfo = {};
+    EXPECT_EQ(role, (std::array<std::string, 6>{"4", "", "홍길동", DEFINE_URL::androidJO_UID, "12", "0"}));
+}
+
+TEST_F(OwnRecordTest, AnotherWorldGivesHimAnotherIdAndTakesEverybodyElseAway) {
+    Enter();
+    const Ref<PC> own = Field().GetMyPC();
+    Appears(8, {20, 20});
+    ASSERT_EQ(Field().liveFieldDic.Count(), 2);
+    own->DicAddApplyItemBuff(Thing, 1000);
+    record = Record(Another);
+    Enter();
+    EXPECT_TRUE(own->dicApplyItemBuff.Empty()) << "what still acts is told again";
+    EXPECT_EQ(Field().liveFieldDic.Keys(), List<uint32_t>({Another}));
+    EXPECT_EQ(Field().GetMyPC(), own);
+}
+
+TEST_F(OwnRecordTest, TheMonsterBookIsThatOfTheCharacter) {
+    constexpr int Row = 7, Group = 50, HandedIn = 5;
+    _TextData_MonsterDogamInfo monster;
+    TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Add(Row, &monster);
+    const auto group = [](int number, bool isPaid) {
+        return static_cast<int>(OwnDetail::Group.Of(number) | OwnDetail::IsGroupPaid.Of(isPaid));
+    };
+    record->_ui32MonsterCollection[0] =
+        OwnDetail::Monster.Of(Row) | OwnDetail::IsPaid.Of(1) | OwnDetail::HandedIn.Of(HandedIn);
+    record->_ui32MonsterCollection[1] = OwnDetail::Monster.Of(99) | OwnDetail::HandedIn.Of(HandedIn); // unknown
+    record->_i32MonsterCollectionGroupReward[0] = group(Group, true);
+    record->_i32MonsterCollectionGroupReward[1] = group(0, true); // the empty places behind it have that number, too
+    Enter();
+    EXPECT_EQ(monster.iCollectedCount, HandedIn);
+    EXPECT_TRUE(monster.bReceive);
+    EXPECT_TRUE(Game().monsterDogamGroupInfo[Group] && Game().monsterDogamGroupInfo[0]);
+
+    Control_SeasonMonsterDogam::_badgeGroups = {Group};
+    record = Record(Another);
+    record->dwCharacterUnique = 7;
+    record->_i32MonsterCollectionGroupReward[0] = group(Group, false);
+    Enter();
+    EXPECT_EQ(monster.iCollectedCount, 0);
+    EXPECT_FALSE(monster.bReceive || Game().monsterDogamGroupInfo[Group]);
+    EXPECT_FALSE(Control_SeasonMonsterDogam::HasBadge());
+}
+
+TEST_F(OwnRecordTest, OffersThatSomebodyElseHasSeenAreNew) {
+    Enter();
+    Game().specialQuest->IsOfferSeen = true;
+    Enter();
+    EXPECT_TRUE(Game().specialQuest->IsOfferSeen) << "the same one comes back";
+    record = Record(Another);
+    record->dwCharacterUnique = 7;
+    Enter();
+    EXPECT_FALSE(Game().specialQuest->IsOfferSeen);
+}
