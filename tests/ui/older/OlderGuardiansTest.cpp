@@ -17,7 +17,6 @@
 #include "ui/older/synthesis/RandomResultUIContainer.h"
 
 namespace {
-// Guardians are numbered by their grades: 101 and 102 are of the first, 201 of the second.
 constexpr int Talisman = 4019; // calls them
 
 class OlderGuardiansTest : public GuardiansFixture {
@@ -63,23 +62,23 @@ protected:
 } // namespace
 
 TEST_F(OlderGuardiansTest, ListShowsTheOwnOnesFirstAndWhatTheyCanDo) {
-    Hold(101, 3);
-    Hold(201);
+    Hold(Dog, 3);
+    Hold(Hare);
     Open();
     const std::vector<int> all = Shown();
     ASSERT_GT(all.size(), 4u);
-    EXPECT_EQ(std::vector(all.begin(), all.begin() + 2), (std::vector{201, 101}));
-    EXPECT_EQ(window->iClickedSinSuID, 201);
-    EXPECT_EQ(RowOf(101).Text_Cnt->GetText(), "여분 2");
-    EXPECT_FALSE(IsShown(RowOf(201).Text_Cnt));
+    EXPECT_EQ(std::vector(all.begin(), all.begin() + 2), (std::vector{Hare, Dog}));
+    EXPECT_EQ(window->iClickedSinSuID, Hare);
+    EXPECT_EQ(RowOf(Dog).Text_Cnt->GetText(), "여분 2");
+    EXPECT_FALSE(IsShown(RowOf(Hare).Text_Cnt));
     EXPECT_EQ(window->Text_SinSeongEff->GetText(), "-");
-    EXPECT_TRUE(IsShown(RowOf(301).Image_InActive));
-    RowOf(301).ClickListItem();
+    EXPECT_TRUE(IsShown(RowOf(Crane).Image_InActive));
+    RowOf(Crane).ClickListItem();
     EXPECT_FALSE(window->Button_Type1_Summon->TakesTouches);
 
     window->ClickInnerTab(ToInt(SinSuClass::Normal));
     App::RunFrames(2);
-    EXPECT_EQ(Shown()[0], 101);
+    EXPECT_EQ(Shown()[0], Dog);
     for (int index : Shown()) EXPECT_EQ(Spirits::Guardians().Find(index)->Grade, 1) << index;
     ASSERT_TRUE(Tap(&window->Button_Type1_Summon->Object()));
     EXPECT_TRUE(HasToast("SYSTEM.SINSU_SUMMON_ITEM_ERROR"));
@@ -87,31 +86,31 @@ TEST_F(OlderGuardiansTest, ListShowsTheOwnOnesFirstAndWhatTheyCanDo) {
     root->AllItemUpdate();
     EXPECT_EQ(window->Text_SinSuBuJeogCnt->GetText(), "1");
     ASSERT_TRUE(Tap(&window->Button_Type1_Summon->Object()));
-    EXPECT_EQ(Sent<CP_SinSu_Summon>().iSinsuIndex, 101);
+    EXPECT_EQ(Sent<CP_SinSu_Summon>().iSinsuIndex, Dog);
 
-    Open(601);
+    Open(Tortoise);
     EXPECT_EQ(window->CurSinSuClass, SinSuClass::Legend);
-    EXPECT_EQ(window->iClickedSinSuID, 601);
-    Open(9999);
+    EXPECT_EQ(window->iClickedSinSuID, Tortoise);
+    Open(InNoTable);
     EXPECT_FALSE(IsShown(window));
 }
 
 TEST_F(OlderGuardiansTest, FourOfAGradeAreJoined) {
-    Hold(101, 3);
-    Hold(102, 4);
-    Hold(201, 9);
+    Hold(Dog, 3);
+    Hold(Magpie, 4);
+    Hold(Hare, 9);
     Open();
     window->ClickMainTab(ToInt(SinSuMainTab::Combine));
     SinSuCombineCon& panel = *window->SinSuCombineCon;
-    for (int i = 0; i < 2; ++i) RowOf(101).ClickListItem();
-    EXPECT_EQ(Shown(), (std::vector{201, 102})) << "there is no other to spare";
-    panel.AddCombineList(101);
+    for (int i = 0; i < 2; ++i) RowOf(Dog).ClickListItem();
+    EXPECT_EQ(Shown(), (std::vector{Hare, Magpie})) << "there is no other to spare";
+    panel.AddCombineList(Dog);
     EXPECT_TRUE(HasToast("SYSTEM.ERROR.CANT_REGISTER"));
-    RowOf(201).ClickListItem();
+    RowOf(Hare).ClickListItem();
     EXPECT_TRUE(HasToast("UI.SINSU.COMBINE_REGIST.RANK_ERROR"));
     panel.ListItem_SinSuCombine[0]->ClickListItem();
     EXPECT_EQ(panel.GetRemainMaterialCnt(), 1);
-    EXPECT_EQ(Shown()[0], 101);
+    EXPECT_EQ(Shown()[0], Dog);
 
     panel.ClickAutoRegist();
     EXPECT_EQ(panel.GetRemainMaterialCnt(), 4) << "of the first grade";
@@ -125,20 +124,20 @@ TEST_F(OlderGuardiansTest, FourOfAGradeAreJoined) {
     panel.ClickCombine();
     const auto request = Sent<CP_SinSu_Combine>();
     EXPECT_EQ(std::vector(request.SinSu_Index.begin(), request.SinSu_Index.begin() + 5),
-              (std::vector{101, 101, 102, 102, 0}));
+              (std::vector{Dog, Dog, Magpie, Magpie, 0}));
 
     SP_SinSu_Combine answer;
     answer.iType = SpiritKind::Guardian;
-    answer.iResultSinSu[0] = 202;
+    answer.iResultSinSu[0] = Pig;
     Arrives(answer);
-    EXPECT_EQ(Game().dicSinSu_HoldData[101]->iSinSu_Cnt, 1);
-    EXPECT_EQ(Game().dicSinSu_HoldData[102]->iSinSu_Cnt, 2);
-    EXPECT_EQ(Game().dicSinSu_HoldData[202]->iSinSu_Cnt, 1);
+    EXPECT_EQ(Game().dicSinSu_HoldData[Dog]->iSinSu_Cnt, 1);
+    EXPECT_EQ(Game().dicSinSu_HoldData[Magpie]->iSinSu_Cnt, 2);
+    EXPECT_EQ(Game().dicSinSu_HoldData[Pig]->iSinSu_Cnt, 1);
     EXPECT_FALSE(panel.Button_CombineTry->TakesTouches);
 }
 
 TEST_F(OlderGuardiansTest, OnlyBeastsThatWaitToBeKeptHaveADot) {
-    constexpr int Kept = 301, Waits = 401;
+    constexpr int Kept = Crane, Waits = Haetae;
     root->BadgeManager_ = SceneObject::Create("Dots")->AddComponent<BadgeManager>();
     root->RandomResultUIContainer_ = Templates::Make<RandomResultUIContainer>("RandomResultUIContainer", canvas);
     Open();
@@ -156,7 +155,7 @@ TEST_F(OlderGuardiansTest, OnlyBeastsThatWaitToBeKeptHaveADot) {
 }
 
 TEST_F(OlderGuardiansTest, BatchesTakeFortyAtMost) {
-    Hold(101, 49);
+    Hold(Dog, 49);
     Open();
     window->ClickMainTab(ToInt(SinSuMainTab::Combine));
     const auto join = [&] {
@@ -169,7 +168,7 @@ TEST_F(OlderGuardiansTest, BatchesTakeFortyAtMost) {
     join();
     Requests::EndAll(RequestEnd::Refused); // the server doesn't say what it refuses
     EXPECT_EQ(window->SinSuCombineCon->GetRemainMaterialCnt(), 0);
-    EXPECT_EQ(RowOf(101).Text_Cnt->GetText(), "여분 48") << "all are back";
+    EXPECT_EQ(RowOf(Dog).Text_Cnt->GetText(), "여분 48") << "all are back";
     join();
     SP_SinSu_Combine answer;
     answer.iType = SpiritKind::Guardian;
@@ -179,7 +178,8 @@ TEST_F(OlderGuardiansTest, BatchesTakeFortyAtMost) {
 }
 
 TEST_F(OlderGuardiansTest, PlacesCallBeasts) {
-    Hold(101);
+    constexpr int Last = 8; // place
+    Hold(Dog);
     Open();
     window->ClickQuickRegist();
     EXPECT_FALSE(IsShown(window->QuickRegistCon_)) << "the places aren't known yet";
@@ -187,11 +187,11 @@ TEST_F(OlderGuardiansTest, PlacesCallBeasts) {
     Arrives(slots);
     window->ClickQuickRegist();
     App::RunFrames(2);
-    ASSERT_TRUE(Tap(&window->QuickRegistCon_->ListItem_SinSuQuick[8]->Object()));
-    EXPECT_EQ(Sent<CP_SinSu_QuickSlot>().iSlotIndex, 9);
-    slots.iQuickSinsuList[8] = 101;
+    ASSERT_TRUE(Tap(&window->QuickRegistCon_->ListItem_SinSuQuick[Last]->Object()));
+    EXPECT_EQ(Sent<CP_SinSu_QuickSlot>().iSlotIndex, Last + 1);
+    slots.iQuickSinsuList[Last] = Dog;
     Arrives(slots);
-    EXPECT_TRUE(IsShown(window->QuickRegistCon_->ListItem_SinSuQuick[8]->SinSuIcon));
+    EXPECT_TRUE(IsShown(window->QuickRegistCon_->ListItem_SinSuQuick[Last]->SinSuIcon));
 
     window->Close();
     const auto quick = Templates::Make<SinSuQuickUIContainer>("SinSuQuickUIContainer", canvas);
@@ -200,15 +200,15 @@ TEST_F(OlderGuardiansTest, PlacesCallBeasts) {
     App::RunFrames(2);
     ASSERT_TRUE(Tap(&quick->ListItem_SinSuQuick[0]->Object()));
     EXPECT_TRUE(Sent().Empty());
-    ASSERT_TRUE(Tap(&quick->ListItem_SinSuQuick[8]->Object()));
-    EXPECT_EQ(Sent<CP_SinSu_Summon>().iSinsuIndex, 101);
+    ASSERT_TRUE(Tap(&quick->ListItem_SinSuQuick[Last]->Object()));
+    EXPECT_EQ(Sent<CP_SinSu_Summon>().iSinsuIndex, Dog);
 }
 
 TEST_F(OlderGuardiansTest, CollectionsTellWhatIsMissing) {
-    Hold(101);
-    Hold(201);
-    Hold(202);
-    Game().listSinSu_SuJibAttain = {2};
+    Hold(Dog);
+    Hold(Hare);
+    Hold(Pig);
+    Game().listSinSu_SuJibAttain = {2}; // the second collection
     Open();
     window->ClickMainTab(ToInt(SinSuMainTab::Collection));
     SinSuSuJibContainer& panel = *window->SinSuSuJibContainer;
@@ -221,7 +221,7 @@ TEST_F(OlderGuardiansTest, CollectionsTellWhatIsMissing) {
     window->ClickInnerTab(ToInt(SinSuClass::Middle));
     EXPECT_TRUE(IsShown(panel.ListItem_SinSuSuJib[0]->Image_Complete));
     EXPECT_FALSE(IsShown(panel.ListItem_SinSuSuJib[1]));
-    Open(201);
+    Open(Hare);
     window->ClickOwnSuJib();
     EXPECT_TRUE(IsShown(window->OwnSinSuSuJibCon->ListItem_SinSuSuJib[0]->Image_Complete));
 }
@@ -229,7 +229,7 @@ TEST_F(OlderGuardiansTest, CollectionsTellWhatIsMissing) {
 TEST_F(OlderGuardiansTest, GoodOnesAreKeptOrChanged) {
     constexpr int Hour = 3600, Day = 24 * Hour;
     constexpr int OfGuardians = 2; // CP_REDRAW::iType
-    constexpr int Waiting = 401, Changed = 402, OnPage = 48;
+    constexpr int Waiting = Haetae, Changed = Fox, OnPage = 48;
     Game().rubies = 100;
     OpenGuardians()->Close(); // has a show of its own for what was changed
     Open();
@@ -282,7 +282,7 @@ TEST_F(OlderGuardiansTest, GoodOnesAreKeptOrChanged) {
 namespace {
 class OlderNatureTest : public OlderGuardiansTest {
 protected:
-    static constexpr int Guardian = 101, Other = 102;
+    static constexpr int Guardian = Dog, Other = Magpie;
     static constexpr int Stone = 3101, OtherStone = 3102;
     static constexpr int Stat = ToInt(Item_Option::ITO_ADD_FINAL_DAMAGE);
     void SetUp() override {
