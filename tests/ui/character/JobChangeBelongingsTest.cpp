@@ -15,6 +15,7 @@
 #include "ui/character/jobchange/JobChangeCon_ItemSujib.h"
 #include "ui/character/jobchange/JobChangeCon_JobSelect.h"
 #include "ui/character/jobchange/JobChangeCon_Skill.h"
+#include "ui/growth/guardians/SpiritRows.h"
 #include "ui/items/ItemIcon_New.h"
 
 using enum PCJob;

@@ -11,7 +11,6 @@
 #include "ui/character/jobchange/JobChangeCon_Equip.h"
 #include "ui/character/jobchange/JobChangeCon_JobSelect.h"
 #include "ui/character/jobchange/UICon_Confirm_JobChange_OptionTrade.h"
-#include "ui/items/ItemIcon_New.h"
 
 using enum Item_Option;
 using enum PCJob;

@@ -3,19 +3,13 @@
 
 #include "ui/items/ItemsFixture.h"
 
-#include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Growth.h"
 #include "protocol/Growth.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "ui/character/UICon_JobChange.h"
-#include "ui/character/jobchange/JobChangeCon_FinalConfirm.h"
 #include "ui/character/jobchange/JobChangeCon_JobSelect.h"
-#include "ui/character/jobchange/JobChangeCon_Skill.h"
-#include "ui/character/jobchange/UICon_Confirm_JobChange_OptionTrade.h"
-#include "ui/growth/guardians/SpiritRows.h"
-#include "ui/items/ItemIcon_New.h"
 
 class JobChangeFixture : public ItemsFixture {
 protected:

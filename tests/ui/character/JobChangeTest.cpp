@@ -2,6 +2,7 @@
 #include "ui/character/JobChangeFixture.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
 #include "protocol/Growth.h"
@@ -11,7 +12,6 @@
 #include "ui/character/jobchange/JobChangeCon_FinalConfirm.h"
 #include "ui/character/jobchange/JobChangeCon_Held.h"
 #include "ui/character/jobchange/JobChangeCon_JobSelect.h"
-#include "ui/character/jobchange/JobChangeCon_Skill.h"
 
 using enum PCJob;
 using JobChangeTest = JobChangeFixture;

@@ -8,9 +8,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
 #include "protocol/enums/GrowthActions.h"
-#include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
-#include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "world/Pet.h"
 

@@ -10,10 +10,10 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/draws/UICon_ConfirmWin_MapaeProb.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/growth/tablets/ListItem_StationInfo.h"
 #include "ui/growth/tablets/MapaeDialogs.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
 #include "ui/growth/tablets/TabletParts.h"
-#include "ui/growth/tablets/UICon_Mapae.h"
 
 namespace {
 class TabletGrowthTest : public TabletsFixture {

@@ -7,7 +7,6 @@
 #include "protocol/enums/Growth.h"
 #include "tables/ResultCodes.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "ui/framework/InfinitScroll.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
 #include "ui/growth/tablets/MountView.h"
 #include "ui/growth/tablets/TabletParts.h"

@@ -8,7 +8,6 @@
 #include "protocol/enums/Growth.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/growth/tablets/ListItem_StationInfo.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 

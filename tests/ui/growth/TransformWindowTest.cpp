@@ -8,14 +8,7 @@
 #include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_TransformInfo.h"
-#include "ui/growth/guardians/Control_AppearanceCon.h"
-#include "ui/growth/guardians/Control_SuhoGrow_Grow.h"
-#include "ui/growth/guardians/Control_SuhoGrow_Restart.h"
-#include "ui/growth/guardians/Control_SuhoGrow_Select.h"
-#include "ui/growth/guardians/SpiritIcon.h"
-#include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
-#include "ui/growth/synthesis/Control_SynthesisBouns.h"
 
 namespace {
 class TransformWindowTest : public GuardiansFixture {};
