@@ -6,6 +6,7 @@
 #include "protocol/Limits.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Quests.h"
+#include "tables/ResultCodes.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/events/EventTables.h"
 #include "ui/events/AccessTimeCon.h"
@@ -83,25 +84,26 @@ TEST_F(EventWindowTest, StampsEachNewDayOnce) {
 }
 
 TEST_F(EventWindowTest, OnePressTakesAllDaysThatWait) {
+    enum : int { BeforeThem = 10, First, Second }; // of fourteen rows the last ones are used
     list._ReturnUserInfo = Running<AttendanceEvent>([](auto days) { days.Reached = 0b11; });
     for (int i = 0; i < 3; ++i) list._ReturnUserRewardItemList[i] = Potions(1);
     Open();
     Press(Kind::NewOrReturnMemberAttend);
     const auto page = window->newOrReturnMemberAttendCon();
     EXPECT_EQ(page->Text_Title->GetText(), "복귀 출석");
-    EXPECT_FALSE(IsShown(page->ListItem_NewMemberDay[10]));
-    const auto second = page->ListItem_NewMemberDay[12];
+    EXPECT_FALSE(IsShown(page->ListItem_NewMemberDay[BeforeThem]));
+    const auto second = page->ListItem_NewMemberDay[Second];
     EXPECT_EQ(second->Text_Day->GetText(), "2일차");
     ASSERT_TRUE(Tap(&second->Button_Type1_Reward->Object()));
     ExpectClaim(EventClaim::Attendance, 2, list._ReturnUserInfo.uEUnique);
-    page->ListItem_NewMemberDay[11]->ClickReward();
+    page->ListItem_NewMemberDay[First]->ClickReward();
     EXPECT_TRUE(Sent().Empty()) << "the answer wouldn't say for which of them it is";
     EXPECT_TRUE(HasToast("SYSTEM.ERROR.Awaited"));
-    Answer(EventAnswer::Return, 0, 1);
+    Answer(EventAnswer::Return, 0, ENUM_ALL_ERROR_FAILED);
     EXPECT_FALSE(IsShown(second->Obj_Complete)) << "the server has refused";
     second->ClickReward();
     ExpectClaim(EventClaim::Attendance, 2, list._ReturnUserInfo.uEUnique);
-    page->ListItem_NewMemberDay[11]->ClickReward(); // too early again
+    page->ListItem_NewMemberDay[First]->ClickReward(); // too early again
     Answer(EventAnswer::Return);
     App::RunFrames(15);
     EXPECT_TRUE(IsShown(second->Obj_Complete));
@@ -207,7 +209,7 @@ TEST_F(EventWindowTest, AnExchangeHoldsTheWindowUntilItsAnswer) {
     EXPECT_FALSE(rows[TooDear]->Button_Type1_Buy->TakesTouches);
     EXPECT_EQ(rows[SoldOut]->Text_Limit->GetText(), "[5 / 5]");
     EXPECT_TRUE(IsShown(rows[SoldOut]->Obj_Complete));
-    for (const int result : {1, 0}) { // refused, then done
+    for (const int result : {ENUM_ALL_ERROR_FAILED, SUCCESS}) {
         ASSERT_TRUE(Tap(&rows[Usual]->Button_Type1_Buy->Object()));
         ExpectClaim(EventClaim::Exchange, 1, list.m_ExchangeEvent.uEUnique);
         window->ClickMainTab(ToInt(Kind::LoginCheck));

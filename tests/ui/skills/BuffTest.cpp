@@ -43,9 +43,7 @@ protected:
     }
     void Put(int buff, uint32_t milliseconds = 0) { Game()._FieldObjectManage->AddApplyBuff(buff, Me, milliseconds); }
     void End(int buff) { Game()._FieldObjectManage->RemeveApplyBuff(buff, Me); }
-    static void Wait(int seconds) {
-        for (int i = 0; i < seconds * 10; ++i) App::RunFrame(0.1);
-    }
+    static void Wait(int seconds) { Pass(seconds, 0.1); }
     // The buffs of the bar, as they stand there.
     List<int> Shown() {
         List<int> shown;
@@ -98,8 +96,9 @@ TEST_F(BuffTest, WhoHasJustMadeACharacterReadsWhatItsClassIsGoodAt) {
 
 TEST_F(BuffTest, StandsInTheBarByItsKindAsLongAsItLasts) {
     auto& rows = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo;
-    rows[Incense]->iBuff_Type = 21; // first of all
-    rows[Soup]->iBuff_Type = 14;    // in no order
+    constexpr int First = 21, InNoOrder = 14; // kinds
+    rows[Incense]->iBuff_Type = First;
+    rows[Soup]->iBuff_Type = InNoOrder;
     Put(Armour);
     Put(Soup);
     Put(Eyes);
@@ -229,7 +228,8 @@ TEST_F(BuffTest, ShowsDotsForLastingEffects) {
     };
     Game().holdSkill.Clear();
     EXPECT_FALSE(dots());
-    const auto skill = Learn(1101); // a blow
+    constexpr int Blow = 1101;
+    const auto skill = Learn(Blow);
     EXPECT_FALSE(dots());
     skill->iSkillProficiencyLevel = 1;
     EXPECT_TRUE(dots());
@@ -315,13 +315,15 @@ TEST_F(BuffTest, WritesTimesOut) {
     EXPECT_EQ(left(86400 + 60), "1일");
     EXPECT_EQ(left(-5), "-");
     _TextData_BuffInfo& row = *TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo[Eyes];
-    row.iBuff_From = 5; // without an end
+    constexpr int Endless = 5;
+    row.iBuff_From = Endless;
     EXPECT_EQ(left(60), "");
     row.iBuff_From = 0;
 }
 
 TEST_F(BuffTest, ListsLastingEffectsAndTellsWhatTheyGive) {
-    Learn(1001);
+    constexpr int Lasting = 1001;
+    Learn(Lasting);
     Game().List_Zodiac_RegistData = {0, 0};
     Game()._bFortuneConfirm = true;
     OpenWindow();
@@ -337,8 +339,9 @@ TEST_F(BuffTest, ListsLastingEffectsAndTellsWhatTheyGive) {
 
 TEST_F(BuffTest, OlderListShowsWhatHolds) {
     const auto list = Templates::Make<BuffListUIContainer>("BuffListUIContainer", canvas);
+    constexpr int Lasting = 1; // tab
     Game().dicMunpaBuff.Clear();
-    list->BuffTab(1);
+    list->BuffTab(Lasting);
     EXPECT_TRUE(list->ListItem_Buff_Tendency->ActiveSelf());
     EXPECT_FALSE(list->ListItem_Buff_MunpaBuff->ActiveSelf());
     Game().dicMunpaBuff.Add(1, std::make_shared<BangpaBuffInfo>());
@@ -346,7 +349,7 @@ TEST_F(BuffTest, OlderListShowsWhatHolds) {
     const auto works = std::make_shared<BuJeog_ApplyInfo>();
     works->fEndTime = Clock::RealTime() + 60;
     me->dicApplyBuJeog.Add(Talisman, works);
-    list->BuffTab(1);
+    list->BuffTab(Lasting);
     EXPECT_TRUE(list->ListItem_Buff_MunpaBuff->ActiveSelf());
     const auto rows = [&] { return list->RectTransform->GetComponentsInChildren<ListItem_Buff>().Count(); };
     list->Open();
