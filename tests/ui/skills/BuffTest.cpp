@@ -339,9 +339,8 @@ TEST_F(BuffTest, ListsLastingEffectsAndTellsWhatTheyGive) {
 
 TEST_F(BuffTest, OlderListShowsWhatHolds) {
     const auto list = Templates::Make<BuffListUIContainer>("BuffListUIContainer", canvas);
-    constexpr int Lasting = 1; // tab
     Game().dicMunpaBuff.Clear();
-    list->BuffTab(Lasting);
+    list->BuffTab(BuffListUIContainer::Permanent);
     EXPECT_TRUE(list->ListItem_Buff_Tendency->ActiveSelf());
     EXPECT_FALSE(list->ListItem_Buff_MunpaBuff->ActiveSelf());
     Game().dicMunpaBuff.Add(1, std::make_shared<BangpaBuffInfo>());
@@ -349,7 +348,7 @@ TEST_F(BuffTest, OlderListShowsWhatHolds) {
     const auto works = std::make_shared<BuJeog_ApplyInfo>();
     works->fEndTime = Clock::RealTime() + 60;
     me->dicApplyBuJeog.Add(Talisman, works);
-    list->BuffTab(Lasting);
+    list->BuffTab(BuffListUIContainer::Permanent);
     EXPECT_TRUE(list->ListItem_Buff_MunpaBuff->ActiveSelf());
     const auto rows = [&] { return list->RectTransform->GetComponentsInChildren<ListItem_Buff>().Count(); };
     list->Open();
