@@ -20,7 +20,7 @@ protected:
         Game()._curSeason = nullptr;
         Game()._seasonMonsterCollections.Clear();
         Game().monsterDogamGroupInfo = {};
-        // Groups of the three tabs, which begin at 0, 50 and 100: none has paid yet.
+        // Of the three tabs; theirs begin at 0, 50 and 100. None has paid yet.
         for (int group : {0, 1, 2, 50, 51, 100}) Game().monsterDogamGroupInfo.Add(group, false);
         Control_SeasonMonsterDogam::_rankupGroups.Clear();
         Control_SeasonMonsterDogam::_badgeGroups.Clear();
