@@ -80,7 +80,7 @@ TEST_F(CashShopTest, ListsWhatIsSoldUnderItsTabs) {
     Open({{DayPouch, 2}});
     EXPECT_TRUE(IsShown(shop));
     EXPECT_EQ(shop->_MileageText->GetText(), "1,234");
-    EXPECT_EQ(Listed(), (List<int>{1, 205})); // the first recommendation
+    EXPECT_EQ(Listed(), (List<int>{DayPouch, 205})); // the first recommendation
     EXPECT_EQ(RowOf(DayPouch)->Text_LimitCnt->GetText().substr(RowOf(DayPouch)->Text_LimitCnt->GetText().find('(')),
               "(2/3)");
 
@@ -284,19 +284,20 @@ TEST_F(CashShopTest, SellsAgainWhatHasNoLimit) {
 TEST_F(CashShopTest, TakesGoodsOutOfTheLocker) {
     Open();
     SP_CashShopLockerList list;
-    list.cashShopLocker[0] = {11, Potions};
-    list.cashShopLocker[1] = {12, DayPouch};
-    list.cashShopLocker[3] = {12, DayPouch};
+    constexpr uint32_t First = 11, Second = 12, Gone = 99; // what waits there
+    list.cashShopLocker[0] = {First, Potions};
+    list.cashShopLocker[1] = {Second, DayPouch};
+    list.cashShopLocker[3] = {Second, DayPouch}; // told twice
     Arrives(list);
     EXPECT_TRUE(IsShown(shop->_Badge_Storage));
     shop->ClickLockerOpen();
     Control_Storage& locker = *shop->Control_Storage;
-    locker.ItemGain(99); // isn't there
+    locker.ItemGain(Gone);
     EXPECT_TRUE(Sent().Empty());
-    locker.ItemGain(11);
-    EXPECT_EQ(Sent<CP_CashShopLockerOut>().uLockerUnique, 11u);
+    locker.ItemGain(First);
+    EXPECT_EQ(Sent<CP_CashShopLockerOut>().uLockerUnique, First);
     Arrives(SP_CashShopLockerOut());
-    EXPECT_EQ(table->StorageDataList_Return(), (List<int>{12}));
+    EXPECT_EQ(table->StorageDataList_Return(), List<int>{static_cast<int>(Second)});
     locker.AllItemGain();
     EXPECT_EQ(Sent<CP_CashShopLockerOut>().iType, 1);
     Arrives(SP_CashShopLockerOut());
