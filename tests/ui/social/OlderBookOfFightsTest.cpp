@@ -2,6 +2,7 @@
 #include "ui/social/RankingsFixture.h"
 
 #include "engine/Http.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/DeathNotes.h"
