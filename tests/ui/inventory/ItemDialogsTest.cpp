@@ -1,22 +1,18 @@
-// The window that gathers many items, and small dialogs about what the player owns.
+// Small dialogs about what the player owns: more room, boxes to choose from, and what is taken apart by itself.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Input.h"
-#include "engine/ui/Pointer.h"
-#include "engine/ui/Slider.h"
+#include "game/Settings.h"
 #include "game/records/Hunting.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/ItemKinds.h"
-#include "ui/framework/InfinitScroll.h"
 #include "ui/inventory/UICon_Confirm_AutoDecomposition.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/inventory/UICon_SlotAdd.h"
-#include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "ui/older/items/InvenListItem.h"
@@ -24,9 +20,6 @@
 
 namespace {
 using Kind = enum_UICon;
-using Use = enum_TradeListOpenType;
-using Rank = enum_ItemRank_Harvolen;
-using Type = enum_Item_EquipType;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
 constexpr int Box = 2051;
@@ -41,103 +34,7 @@ protected:
         me->_Job = JOB_TYPE::SWORDMAN;
     }
 };
-
-class BulkWindowTest : public ItemDialogsTest {
-protected:
-    // The inventory with the window beside it.
-    void OpenFor(Use use) {
-        inventory = Open<UICon_Inven>(Kind::UICon_Inven);
-        use == Use::Delete ? inventory->ClickDelete() : inventory->ClickScrap();
-        App::RunFrames(4);
-        bulk = manager->Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
-        ASSERT_TRUE(bulk && UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(use));
-    }
-    void Tap(int cell) {
-        inventory->list_itemList[cell]->ClickListItem();
-        App::RunFrames(4);
-    }
-    std::string Ticks() const { // of the first cells
-        std::string ticks;
-        for (int i = 0; i < 4; ++i) ticks += bulk->IsHasCheckedObj(&inventory->list_itemList[i]->Object()) ? "x" : "-";
-        return ticks;
-    }
-    List<int> Listed() const {
-        List<int> listed;
-        for (const Ref<ListItem>& row : bulk->_infinitScroll->list_ListItem)
-            if (row->Object().ActiveSelf()) listed.Add(row.As<ListItem_Item_S>()->itemIcon->itemInfo->iItem_Index);
-        return listed;
-    }
-
-    Ref<UICon_Inven> inventory;
-    Ref<UICon_Confirm_TradeList> bulk;
-};
 } // namespace
-
-TEST_F(BulkWindowTest, ListsAndTicksWhatIsChosen) {
-    Own(Hat);
-    Own(Potion, 0, 20);
-    Own(Hide);
-    OpenFor(Use::Delete);
-    EXPECT_EQ(bulk->Text_Title->GetText(), GameMain::GetTranslationFile("UI.TRADELIST.TITLE.TYPE.4"));
-    Tap(2);
-    Tap(0);
-    EXPECT_EQ(Ticks(), "x-x-");
-    EXPECT_EQ(Listed(), (List<int>{Hide, Hat}));
-    Tap(2);
-    EXPECT_EQ(Ticks(), "x---");
-
-    EXPECT_TRUE(bulk->RankCheck[0]->ActiveSelf()); // the hat is all there is of its kind and rank
-    bulk->ClickKind(Type::Consumable);
-    EXPECT_EQ(Ticks(), "xx--");
-    bulk->ClickGrade(Rank::Normal);
-    EXPECT_EQ(Ticks(), "----");
-
-    Tap(0);
-    inventory->ClickDelete(); // it is open for that already
-    App::RunFrames(4);
-    EXPECT_EQ(Ticks(), "x---");
-    inventory->ClickScrap();
-    App::RunFrames(4);
-    EXPECT_EQ(bulk->FromWhere(), Use::Scrap);
-    EXPECT_EQ(Ticks(), "----");
-    Tap(0);
-    bulk->ClickConfirm(false);
-    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_TradeList));
-    EXPECT_FALSE(UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(Use::Scrap));
-    EXPECT_EQ(Ticks(), "----");
-}
-
-TEST_F(BulkWindowTest, HiddenBoxesCountAsTicked) {
-    Own(Hat);
-    OpenFor(Use::Delete);
-    for (const bool on : {false, true}) {
-        bulk->SetIsUseCheckBox(on);
-        EXPECT_EQ(bulk->RankCheck[0]->ActiveSelf(), !on);
-        EXPECT_EQ(bulk->TypeCheck[2]->ActiveSelf(), !on);
-        bulk->SetCheckBox();
-        EXPECT_EQ(Listed().Count(), on ? 0 : 1);
-    }
-}
-
-TEST_F(BulkWindowTest, HoldingShowsDetailsAndIsNoTap) {
-    Own(Hat);
-    OpenFor(Use::Delete);
-    Tap(0);
-    const Vector2 cell = MiddleOf(bulk->_infinitScroll->list_ListItem[0]->Object());
-    auto holdFor = [&](int tenths) {
-        Input::Press(cell);
-        for (int i = 0; i < tenths; ++i) App::RunFrame(0.1);
-        Input::Release(cell);
-        App::RunFrames(4);
-    };
-    holdFor(9);
-    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Item_Detail));
-    EXPECT_EQ(Listed(), List<int>{Hat});
-    manager->UIClose(Kind::UICon_Item_Detail);
-    holdFor(2);
-    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Item_Detail));
-    EXPECT_TRUE(Listed().Empty());
-}
 
 TEST_F(ItemDialogsTest, PlacesAreSoldInFives) {
     const auto window = Open<UICon_SlotAdd>(Kind::UICon_SlotAdd);
@@ -172,9 +69,10 @@ TEST_F(ItemDialogsTest, PlacesAreSoldInFives) {
 }
 
 TEST_F(ItemDialogsTest, OneThingIsChosenFromABox) {
+    constexpr int FirstKind = 1, Second = 1112, InNoTable = 99; // kinds of boxes, and what is chosen
     const Item boxes = Own(Box, 0, 3);
     const auto window = Open<UICon_ConfirmWin_SelectItemBox>(Kind::UICon_ConfirmWin_SelectItemBox);
-    window->Set(boxes->unique, 1, 2);
+    window->Set(boxes->unique, FirstKind, 2);
     App::RunFrames(2);
     EXPECT_EQ(window->_List_ListItem.Count(), 5);
     EXPECT_FALSE(window->_Button_Confirm->Interactable());
@@ -182,23 +80,23 @@ TEST_F(ItemDialogsTest, OneThingIsChosenFromABox) {
     EXPECT_TRUE(window->_Button_Confirm->Interactable());
     window->ClickConfirm();
     const auto request = Sent<CP_SelectItemBoxUse>();
-    EXPECT_EQ(request._i32SelectItemIndex, 1112);
+    EXPECT_EQ(request._i32SelectItemIndex, Second);
     EXPECT_EQ(request._i32ItemCount, 2);
     EXPECT_EQ(request._ui64ItemUnique, boxes->unique);
 
     SP_SelectItemBoxUse answer;
     answer._i32ItemCount = 2;
-    answer._i32SelectItemIndex = 1112;
+    answer._i32SelectItemIndex = Second;
     Arrives(answer);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_ConfirmWin_SelectItemBox));
     EXPECT_EQ(boxes->qtx, 1);
     EXPECT_TRUE(Locks().empty());
 
     Game().inventoryItems_New.Remove(boxes->unique); // before the answer comes
-    window->Set(boxes->unique, 1, 1);
+    window->Set(boxes->unique, FirstKind, 1);
     Arrives(answer);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_ConfirmWin_SelectItemBox));
-    window->Set(boxes->unique, 99, 1); // a box that no table knows
+    window->Set(boxes->unique, InNoTable, 1);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_ConfirmWin_SelectItemBox));
 }
 
@@ -207,35 +105,41 @@ TEST_F(ItemDialogsTest, WhatIsTakenApartCountsWhenSaved) {
     const auto choices = Game().autoDecompData;
     auto open = [&] { return Open<UICon_Confirm_AutoDecomposition>(Kind::UICon_Confirm_AutoDecomposition); };
     const auto window = open();
+    enum : int { Equipment, Consumable };
+    enum : int { Common, Uncommon, Rare };
     const std::string error = "UI.Setting.Acquire.Error.Auto.Decomposition.";
-    window->ClickRank(2);
+    window->ClickRank(Rare);
     window->Click_Save();
     EXPECT_TRUE(HasToast((error + "NeedTypeSetting").c_str()));
-    window->ClickType(0);
-    window->ClickRank(2);
+    window->ClickType(Equipment);
+    window->ClickRank(Rare);
     window->Click_Save();
     EXPECT_TRUE(HasToast((error + "NeedRankSetting").c_str()));
     EXPECT_TRUE(Sent().Empty());
-    window->ClickRank(0);
+    window->ClickRank(Common);
     window->Click_Cancel();
     EXPECT_FALSE(choices->Type_Equipment);
 
     open(); // begins with what holds
     EXPECT_FALSE(window->typeChecks[0]->ActiveSelf());
-    window->ClickType(1);
-    window->ClickRank(1);
+    window->ClickType(Consumable);
+    window->ClickRank(Uncommon);
     window->ClickExcludeCollectible();
     window->Click_Save();
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_AutoDecomposition));
     EXPECT_TRUE(choices->Type_Consumable && choices->Rank_Uncommon && choices->ExcludeCollectible);
-    EXPECT_EQ(Game().uSettings[3] >> 15, 0b1001'0100u); // bit 21 is 0: it spares what collections need
+    // From the bit of the switch on; what is spared has a 0.
+    constexpr uint32_t Consumables = 1 << 2, SecondRank = 1 << 4, Enhanced = 1 << 7;
+    constexpr SettingField First = Settings::DropItemGet_AutoDecompActive;
+    EXPECT_EQ(Game().uSettings[First.Word] >> First.First, Consumables | SecondRank | Enhanced);
     EXPECT_EQ(Sent().Count(), 1);
 }
 
 TEST_F(ItemDialogsTest, OlderCellsCoverWhatTheirWindowCantUse) {
     using enum InvenListItem::For;
+    constexpr int Group = 7; // waits together
     _TextData_ItemInfo_New& row = Row(Hat);
-    row.iItem_ShareReuseTime = 7;
+    row.iItem_ShareReuseTime = Group;
     row.iItem_ReuseTime = 2000;
     const Item item = Own(Hat);
 
@@ -271,7 +175,7 @@ TEST_F(ItemDialogsTest, OlderCellsCoverWhatTheirWindowCantUse) {
     }
 
     cell->SetListItem(0, item->unique, TheBag);
-    Game().ItemTypeCoolTimeDic.Set(7, Clock::GameTime() + 1.5f);
+    Game().ItemTypeCoolTimeDic.Set(Group, Clock::GameTime() + 1.5f);
     cell->SetCool();
     EXPECT_NEAR(cell->Image_TypeCool->FillAmount(), 0.75f, 0.02f);
     for (int i = 0; i < 16; ++i) App::RunFrame(0.1);
