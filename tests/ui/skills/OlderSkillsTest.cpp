@@ -41,17 +41,18 @@ protected:
         for (int level = 1; level <= 5; ++level) OlderSkills::Table().Ensure(index).Set(level, &row);
         return row;
     }
+    enum : int { Known = 60, AfterKnown, NeedsBook, NeedsMoney, OfMeridians, MuchLater, Later }; // what he teaches
     // With a skill that is known and others that need it, a book or money.
     Ref<SkillShopUIContainer> OpenTeacher() {
         constexpr int Book = 2101;
-        AddSkill(60, 1);
-        AddSkill(61, 3).iSkill_NeedHoldSIDX = 60;
-        AddSkill(62, 2).dicSkill_NeedItem = {{Book, 1}};
-        AddSkill(63, 4).iSkill_NeedCoin = 100;
-        AddSkill(64, 5, OlderSkills::Passive);
-        AddSkill(65, 0).iSkill_NeedCharLv = 80;
-        AddSkill(66, 6).iSkill_NeedCharLv = 44;
-        Learn(60);
+        AddSkill(Known, 1);
+        AddSkill(AfterKnown, 3).iSkill_NeedHoldSIDX = Known;
+        AddSkill(NeedsBook, 2).dicSkill_NeedItem = {{Book, 1}};
+        AddSkill(NeedsMoney, 4).iSkill_NeedCoin = 100;
+        AddSkill(OfMeridians, 5, OlderSkills::Passive);
+        AddSkill(MuchLater, 0).iSkill_NeedCharLv = 80;
+        AddSkill(Later, 6).iSkill_NeedCharLv = 44;
+        Learn(Known);
         const auto shop = Templates::Make<SkillShopUIContainer>("SkillShopUIContainer", canvas);
         shop->Open(TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Keys()[0]);
         return shop;
@@ -131,10 +132,10 @@ TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {
 
 TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
     const auto shop = OpenTeacher();
-    std::string offers;
+    List<int> offers;
     for (const auto& row : shop->SkillShopListItem)
-        if (IsShown(row)) offers += fmt::format("{} ", row->SkillIndex);
-    EXPECT_EQ(offers, "61 63 62 66 65 60 "); // without its book, from a level on, and learned
+        if (IsShown(row)) offers.Add(row->SkillIndex);
+    EXPECT_EQ(offers, (List<int>{AfterKnown, NeedsMoney, NeedsBook, Later, MuchLater, Known}));
     EXPECT_EQ(shop->SkillShopListItem[3]->Text_Level->GetText(), "Lv.44");
     shop->SetSkillList(1);
     EXPECT_FALSE(IsShown(shop->SkillShopListItem[0])) << "the meridians give it";
@@ -155,7 +156,7 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
     shop->TrainingClick();
     EXPECT_TRUE(Sent().Empty());
     shop->ConfirmRecive(true);
-    EXPECT_EQ(Sent<CP_Skill_Learn>().iSkillID, 63);
+    EXPECT_EQ(Sent<CP_Skill_Learn>().iSkillID, NeedsMoney);
 }
 
 TEST_F(OlderSkillsTest, WhatTheTeacherExplainsGoesWithTheNextTouchOrVisit) {
