@@ -136,14 +136,21 @@ TEST_F(JobChangeEquipmentTest, ShieldsAndEmblemsFollowTheClass) {
     constexpr int Shield = 10, OfGunners = 25;
     Row(Sword).iItem_DetailType = Row(Gun).iItem_DetailType = Shield;
     TextData_ItemCreationInfo& effects = TextDataHolder::GetTextData_ItemCreationInfo();
-    effects.ReadTextData_New("1\t10\t2\t3\t1\t5\t0\t0\n2\t25\t2\t2\t21\t5\t0\t0\n3\t25\t2\t3\t21\t9\t0\t0");
+    const auto effect = [](int index, int kind, int rank, int place, Item_Option stat, int value) {
+        return fmt::format("{}\t{}\t{}\t{}\t{}\t{}\t0\t0\n", index, kind, rank, place, ToInt(stat), value);
+    };
+    effects.ReadTextData_New(effect(1, Shield, 2, 3, ITO_MELEE_ATTACK, 5) +
+                             effect(2, OfGunners, 2, 2, ITO_RANGED_ATTACK, 5) +
+                             effect(3, OfGunners, 2, 3, ITO_RANGED_ATTACK, 9));
     _TextData_ChangeJob row;
-    row.ChangeList = {1, 21, 41, 41, 41, 1, 21};
+    constexpr int Melee = ToInt(ITO_MELEE_ATTACK), Ranged = ToInt(ITO_RANGED_ATTACK), Magic = ToInt(ITO_SORCERY_ATTACK);
+    row.ChangeList = {Melee, Ranged, Magic, Magic, Magic, Melee, Ranged}; // of each class
     TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[_TextData_ChangeJob::Shields] = {&row};
     const auto item = Own(Sword);
     item->_Array_UniqueEffect[0] = effects.GetKey(Shield, 2, 3);
     item->_ItemInfo_New.iIndex = Sword;
-    item->_ItemInfo_New.dwDetail = 1u | 1u << 10 | 2u << 13; // a tiger of the second rank with its first option
+    constexpr uint32_t FirstOption = 1, Tiger = 1u << 10, SecondRank = 2u << 13; // as the first slot packs its emblem
+    item->_ItemInfo_New.dwDetail = FirstOption | Tiger | SecondRank;
 
     Begin(SwordsMan, Gunner);
     const auto stage = GoTo<JobChangeCon_Equip>();

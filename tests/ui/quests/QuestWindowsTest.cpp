@@ -117,8 +117,11 @@ TEST_F(QuestWindowsTest, SideQuestsThatAreHeldOrReadyComeFirst) {
     ASSERT_TRUE(window);
     window->ClickMainTab(UICon_Quest::SideTab);
     EXPECT_FALSE(window->SubTab[1]->ActiveSelf());
-    EXPECT_EQ(window->list_QuestID, (List<int>{AfterSixth, FromLevel2, 1005, 1008, 1009, FromLevel4, 1004, 1006, 1007,
-                                               1010, 1011, 1012, 1014, 1015, 1016, 1017, Special, NextSpecial}));
+    const List<int> held{AfterSixth}, ready{FromLevel2, 1005, 1008, 1009},
+        later{FromLevel4, 1004, 1006, 1007, 1010, 1011, 1012, 1014, 1015, 1016, 1017, Special, NextSpecial};
+    List<int> expected;
+    for (const List<int>& each : {held, ready, later}) expected.AddRange(each);
+    EXPECT_EQ(window->list_QuestID, expected);
     EXPECT_EQ(window->Text_FuntionButton->GetText(), "이동");
     EXPECT_NE(window->Text_GoalExplain->GetText().find("멧돼지"), std::string::npos);
     Sent().Clear();

@@ -18,7 +18,9 @@
 
 namespace {
 constexpr enum_UICon ShopWindow = enum_UICon::UICon_CashShop;
-constexpr int DayPouch = 1, FirstStep = 3, SecondStep = 4, Draws = 103, TenDraws = 104, Potions = 201;
+constexpr int DayPouch = 1, FirstStep = 3, SecondStep = 4, Draws = 103, TenDraws = 104, CoinDraws = 109;
+constexpr int Potions = 201, GuardingCharms = 205;
+constexpr int EmblemDraws = 117, TenEmblemDraws = 118;
 
 class CashShopTest : public ItemsFixture {
 protected:
@@ -80,17 +82,17 @@ TEST_F(CashShopTest, ListsWhatIsSoldUnderItsTabs) {
     Open({{DayPouch, 2}});
     EXPECT_TRUE(IsShown(shop));
     EXPECT_EQ(shop->_MileageText->GetText(), "1,234");
-    EXPECT_EQ(Listed(), (List<int>{DayPouch, 205})); // the first recommendation
+    EXPECT_EQ(Listed(), (List<int>{DayPouch, GuardingCharms})) << "the first recommendation";
     EXPECT_EQ(RowOf(DayPouch)->Text_LimitCnt->GetText().substr(RowOf(DayPouch)->Text_LimitCnt->GetText().find('(')),
               "(2/3)");
 
     shop->ClickMainTab(ToInt(CashShopUITab::Growth));
-    EXPECT_EQ(shop->_SubTabList, (List<int>{11, 12, 13, 14, 15, 16}));
-    EXPECT_EQ(Listed(), (List<int>{Draws, TenDraws, 109}));
+    EXPECT_EQ(shop->_SubTabList, (List<int>{11, 12, 13, 14, 15, 16})) << "a tab for each kind of draw";
+    EXPECT_EQ(Listed(), (List<int>{Draws, TenDraws, CoinDraws}));
     App::RunFrames(3);
     for (int goods : Listed()) EXPECT_EQ(RowOf(goods)->IconContainer->ChildCount(), 1) << goods; // one picture each
-    shop->SubTab[4]->Click();
-    EXPECT_EQ(Listed(), (List<int>{117, 118}));
+    shop->SubTab[4]->Click();                                                                    // of emblems
+    EXPECT_EQ(Listed(), (List<int>{EmblemDraws, TenEmblemDraws}));
 }
 
 TEST_F(CashShopTest, SomeGoodsAreSoldForATimeOnly) {
@@ -100,6 +102,7 @@ TEST_F(CashShopTest, SomeGoodsAreSoldForATimeOnly) {
     const _TextData_CashShop usual = goods;
     goods.uSaleStartTimestamp = now + 60;
     shop->ClickMainTab(ToInt(CashShopUITab::Convenience));
+    // All others of the first sub tab, in the order that the table gives them.
     EXPECT_EQ(Listed(), (List<int>{202, 203, 206, 207, 208, 209, 214, 403, 210, 211, 212, 213}));
     goods = usual;
     goods.uSaleEndTimestamp = now + 3600;

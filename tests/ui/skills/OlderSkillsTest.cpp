@@ -64,25 +64,27 @@ protected:
 } // namespace
 
 TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
-    AddSkill(50, -1);
-    AddSkill(51, 7);
-    AddSkill(52, 2);
-    AddSkill(53, 1, OlderSkills::Passive).dicSkill_NeedItem = {{2106, 1}};
-    AddSkill(55, 2, OlderSkills::Passive); // that comes by itself
-    AddSkill(54, 1, OlderSkills::Strengthens, OtherClass);
-    Learn(51, 2);
-    Game().holdSkill[51]->iSkillAddLevel = 3;
+    enum : int { WithoutPlace = 50, Learnt, NotYet, OfABook, OfAnotherClass, ByItself };
+    constexpr int Book = 2106;
+    AddSkill(WithoutPlace, -1);
+    AddSkill(Learnt, 7);
+    AddSkill(NotYet, 2);
+    AddSkill(OfABook, 1, OlderSkills::Passive).dicSkill_NeedItem = {{Book, 1}};
+    AddSkill(ByItself, 2, OlderSkills::Passive);
+    AddSkill(OfAnotherClass, 1, OlderSkills::Strengthens, OtherClass);
+    Learn(Learnt, 2);
+    Game().holdSkill[Learnt]->iSkillAddLevel = 3;
     Game()._PlayData->_Stat._i32BonusSkillPoint = 5;
     const auto window = Templates::Make<SkillUIContainer>("SkillUIContainer", canvas);
     window->Open();
     const auto listed = [&] {
-        std::string text;
+        List<int> skills;
         for (const auto& row : window->SkillListItem)
-            if (row->KeySkillIndex != 0) text += fmt::format("{} ", row->KeySkillIndex);
-        return text;
+            if (row->KeySkillIndex != 0) skills.Add(row->KeySkillIndex);
+        return skills;
     };
-    EXPECT_EQ(listed(), "52 51 50 ");
-    EXPECT_EQ(window->SkillListItem[1]->Text_Up->GetText(), "Lv.5");
+    EXPECT_EQ(listed(), (List<int>{NotYet, Learnt, WithoutPlace}));
+    EXPECT_EQ(window->SkillListItem[1]->Text_Up->GetText(), "Lv.5") << "two and three that were added";
     EXPECT_TRUE(IsShown(window->SkillListItem[0]->Image_InActive));
 
     // Points can be set aside up to the highest level, and come back.
@@ -98,8 +100,8 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
     EXPECT_FALSE(IsShown(window));
 
     window->Open();
-    window->SetSkilllist(1);
-    EXPECT_EQ(listed(), "53 55 ");
+    window->SetSkilllist(1); // the passive ones
+    EXPECT_EQ(listed(), (List<int>{OfABook, ByItself}));
 }
 
 TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {
