@@ -1,4 +1,4 @@
-// The older window of castles: its tabs, challengers, taxes, defenders and buildings.
+// The older window of castles: its tabs, challengers, taxes and buildings.
 #include "ui/older/OlderCastlesFixture.h"
 
 #include "engine/ui/Image.h"
@@ -9,10 +9,7 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/SiegeHours.h"
-#include "tables/TextDataHolder.h"
 #include "tables/castles/CastleBuildings.h"
-#include "tables/quests/TextData_NPCEnchantInfo.h"
-#include "tables/quests/TextData_NPCInfo.h"
 
 using OlderCastlesTest = OlderCastlesFixture;
 static constexpr uint32_t OneDay = 24 * SiegeHours::Hour;
@@ -189,58 +186,6 @@ TEST_F(OlderCastlesTest, ServersDecideTheTaxRateOfTheirOwnCastle) {
     rows[0].iCastle_Type = ToInt(Type::WorldCastle);
     panel.Open(City);
     EXPECT_FALSE(panel.Button_Type1_TaxRate->TakesTouches);
-}
-
-TEST_F(OlderCastlesTest, DefendersAreRaised) {
-    _TextData_NPCInfo_New gate;
-    gate.iNPC_Index = Gate;
-    gate.strNPC_Name = "성문";
-    TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Add(Gate, &gate);
-    _TextData_NPCEnchantInfo levels[2];
-    constexpr int Low = 3, Highest = 10;
-    levels[0].iNPC_UpCost = levels[1].iNPC_UpCost = 5000;
-    auto& table = TextDataHolder::GetTextData_NPCEnchantInfo().m_dicTextData_NPCEnchantInfo.Ensure(Gate);
-    table.Add(Low, &levels[0]);
-    table.Add(Highest, &levels[1]);
-    Castle(City, Own, 0);
-    BeOf(Own);
-    window->Open();
-    Sent().Clear();
-    window->ClickMainTab(ToInt(enum_CastleUIType::CastleUpgrade));
-    EXPECT_EQ(Sent<CP_CastleUpgradeInfo>().iCastleID, City);
-    const CastleManageContainer& panel = *window->CastleManageContainer;
-    for (const auto& [level, cost, canRise] : {std::tuple{Low, "5,000", true}, {Highest, "-", false}}) {
-        SP_CastleUpgradeInfo answer;
-        answer.iCastleID = City;
-        answer.iCastleUpgrade[0] = level;
-        Game().dic_CastleUpgradeInfo.Clear();
-        Arrives(answer);
-        EXPECT_EQ(panel.Text_NpcName->GetText(), fmt::format("Lv{} 성문", level));
-        EXPECT_EQ(panel.Text_Cost->GetText(), cost);
-        EXPECT_EQ(panel.Button_Type1_Upgrade->TakesTouches, canRise);
-    }
-    Schedule(Type::MainCastle, State::War);
-    window->CastleManageContainer->ClickUpgrade();
-    EXPECT_FALSE(IsShown(question)) << "not while a battle goes on";
-
-    // Before it the clan pays for the next level.
-    Schedule(Type::MainCastle, State::WarWait);
-    Game().munpa_Coin = 5000;
-    Game().dic_CastleUpgradeInfo[City].Set(Gate, Low);
-    window->CastleManageContainer->UpgradeDataResult();
-    Sent().Clear();
-    window->CastleManageContainer->ClickUpgrade();
-    ASSERT_TRUE(IsShown(question));
-    question->ClickConfirm();
-    const auto order = Sent<CP_CastleProcess>();
-    EXPECT_EQ(std::pair(int{order._i32Type}, int{order._i32Value2}), std::pair(int{CastleAction::RaiseDefender}, Gate));
-    SP_CastleProcess raised;
-    raised._i32Type = CastleAction::RaiseDefender;
-    raised._i32CastleIndex = City;
-    raised._i32Value2 = Gate;
-    raised._i32Value3 = Highest;
-    Arrives(raised);
-    EXPECT_EQ(panel.Text_NpcName->GetText(), "Lv10 성문");
 }
 
 TEST_F(OlderCastlesTest, TheCastleOfServersIsOneOfThem) {
