@@ -31,6 +31,10 @@ protected:
         App::RunFrames(20, 0.05);
         return manager->Find<UICon_WorldMap>(enum_UICon::UICon_WorldMap);
     }
+    Ref<UICon_WorldMap> OpenInTown() {
+        minimap->MiniMapUpdate(me->finaltilexy.X, me->finaltilexy.Y);
+        return OpenWorldMap();
+    }
 };
 
 TEST_F(WorldMapTest, BothMapsShowThePartyThatIsNear) {
@@ -98,8 +102,7 @@ TEST_F(WorldMapTest, QuestsAreNumberedWhereTheyLead) {
 }
 
 TEST_F(WorldMapTest, APlaceIsChosenPaidForAndWarpedTo) {
-    minimap->MiniMapUpdate(150, 40);
-    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    const Ref<UICon_WorldMap> map = OpenInTown();
     ASSERT_TRUE(map);
     ASSERT_EQ(map->WarpListItem_.Count(), 2);
     const Ref<WarpList> woods = map->WarpListItem_[1];
@@ -123,8 +126,7 @@ TEST_F(WorldMapTest, APlaceIsChosenPaidForAndWarpedTo) {
 }
 
 TEST_F(WorldMapTest, IconsAndTheListChooseTheSamePlace) {
-    minimap->MiniMapUpdate(150, 40);
-    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    const Ref<UICon_WorldMap> map = OpenInTown();
     ASSERT_TRUE(map);
     const Ref<WarpList> town = map->WarpListItem_[0], woods = map->WarpListItem_[1];
     woods->warpListItem->ClickListItem();
@@ -148,8 +150,7 @@ TEST_F(WorldMapTest, IconsAndTheListChooseTheSamePlace) {
 }
 
 TEST_F(WorldMapTest, PlacesAreFoundByName) {
-    minimap->MiniMapUpdate(150, 40);
-    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    const Ref<UICon_WorldMap> map = OpenInTown();
     ASSERT_TRUE(map);
     const auto search = [&](const char* name) {
         map->inputField_FindName->SetText(name);
@@ -173,8 +174,7 @@ TEST_F(WorldMapTest, PlacesAreFoundByName) {
 
 TEST_F(WorldMapTest, ItsListIsThatOfTheMapThatIsShown) {
     Game().mapManage->mapInfoDic.Set(OtherMap, ReadMap("{}"));
-    minimap->MiniMapUpdate(150, 40);
-    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    const Ref<UICon_WorldMap> map = OpenInTown();
     ASSERT_TRUE(map);
     for (int i = 0; i < 2; ++i) map->ClickLocalIcon(OtherMap); // the second one has nothing to change
     ASSERT_EQ(map->WarpListItem_.Count(), 1);
@@ -213,8 +213,7 @@ TEST_F(WorldMapTest, FavouritePlacesStayOnTheDevice) {
 }
 
 TEST_F(WorldMapTest, TheWorldMapZoomsInStepsAndMovesToMarks) {
-    minimap->MiniMapUpdate(150, 40);
-    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    const Ref<UICon_WorldMap> map = OpenInTown();
     for (int zoom : {3, 1, 1}) {
         map->MinusZoom();
         App::RunFrames(10, 0.05);
@@ -249,8 +248,7 @@ TEST_F(WorldMapTest, TheWorldMapGoesOnRoundItsList) {
 
 TEST_F(WorldMapTest, OnlyATapOnItsGroundLeadsThere) {
     Game().bsystemmsg = true;
-    minimap->MiniMapUpdate(150, 40);
-    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    const Ref<UICon_WorldMap> map = OpenInTown();
     map->ClickZoom(ToInt(ZoomType::reduce)); // nothing can be dragged
     App::RunFrames(10, 0.05);
     const auto corners = map->_Image_Local->Object().Rectangle()->WorldCorners();
@@ -311,7 +309,11 @@ TEST_F(WorldMapTest, APressOnAHuntedKillerLeadsToHim) {
             }
         return names;
     };
-    tell(1, {{1, 30, 30}, {2, 150, 50}, {3, 0, 0}, {4, 400, 20}, {5, 140, 30}}); // himself, nowhere, another group
+    tell(1, {{1, 30, 30}, // himself
+             {2, 150, 50},
+             {3, 0, 0},    // nowhere
+             {4, 400, 20}, // on another group's picture
+             {5, 140, 30}});
     EXPECT_EQ(shown(), "killer2 killer5 ");
     EXPECT_EQ(
         map->Image_ChaosPoint[0]->AnchoredPosition(),
