@@ -1,8 +1,7 @@
 // What the guide says, in a bubble beside what it is about.
 #include "ui/items/ItemsFixture.h"
 
-#include "engine/ui/InputField.h"
-#include "tables/shops/TextData_CashShop.h"
+#include "engine/ui/Text.h"
 #include "ui/hud/dialogs/UICon_Confirm_MiniChat.h"
 
 using Kind = enum_UICon;
