@@ -35,7 +35,8 @@ protected:
         SP_KillingBook_List answer;
         answer.i32PageEnd = 1;
         answer.m_KillingBookList[0] = Fight("임꺽정", FightDetail::Job.Of(ToInt(JOB_TYPE::MAGICIAN)), -5);
-        answer.m_KillingBookList[1] = Fight("장길산", HasKilled | FightDetail::Job.Of(12), 12);
+        answer.m_KillingBookList[1] =
+            Fight("장길산", HasKilled | FightDetail::Job.Of(12), 12); // of no class that there is
         answer.m_KillingBookList[3] =
             Fight("일지매", HasKilled | FightDetail::OnlyHelped.Of(1) | FightDetail::IsAnswered.Of(1), 0);
         Arrives(answer);
