@@ -14,6 +14,13 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         now = Game().GetTImestampNowRealTime();
+        ForgetSieges();
+    }
+    void TearDown() override {
+        ForgetSieges();
+        ItemsFixture::TearDown();
+    }
+    static void ForgetSieges() { // when the next ones are
         Defines().Remove("CastleDday");
         Defines().Remove("WorldCastleDday");
     }

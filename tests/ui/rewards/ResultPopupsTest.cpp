@@ -9,17 +9,7 @@
 namespace {
 using Kind = enum_UICon;
 
-class ResultPopupsTest : public ItemsFixture {
-protected:
-    // As whatever came before has left it.
-    Ref<UICon_ConfirmWin_Reward> OpenReward() {
-        manager->ConfirmWinOccupy_Reward(
-            "점령", "부제", [] {}, enum_CostType::Gold, 1);
-        const auto popup = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
-        popup->ClickConfirm();
-        return popup;
-    }
-};
+class ResultPopupsTest : public ItemsFixture {};
 } // namespace
 
 TEST_F(ResultPopupsTest, RewardsThatHaveWaitedComeOneByOne) {
@@ -36,7 +26,10 @@ TEST_F(ResultPopupsTest, RewardsThatHaveWaitedComeOneByOne) {
 }
 
 TEST_F(ResultPopupsTest, WhatCanBeWornWaitsToBeSeen) {
-    const auto popup = OpenReward();
+    manager->ConfirmWinOccupy_Reward(
+        "점령", "부제", [] {}, enum_CostType::Gold, 1);
+    const auto popup = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
+    popup->ClickConfirm(); // which leaves it as after a siege
     for (const auto& [item, isStillShown] : {std::pair(Potion, false), {Sword, true}}) {
         popup->SetConfirmReward_BossRaid(
             "보상", "부제", [] {}, RewardThings{{item}, {false}, {1}});
