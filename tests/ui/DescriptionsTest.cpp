@@ -76,54 +76,65 @@ std::string_view WordBefore(std::string_view text, size_t end) {
 
 using Words = std::unordered_set<std::string_view>;
 
-// What a source text uses of these words: in no comment, description, declaration or definition.
+// A source without its comments and the descriptions of its classes.
+std::string CodeOf(std::string_view source) {
+    std::string code;
+    while (!source.empty()) {
+        const size_t end = std::min(source.find('\n'), source.size() - 1) + 1;
+        const std::string_view line = source.substr(0, end);
+        if (line.starts_with("COMPONENT(")) { // up to the end of its parentheses
+            int open = 0;
+            size_t at = 0;
+            do {
+                open += source[at] == '(' ? 1 : source[at] == ')' ? -1 : 0;
+                ++at;
+            } while (at < source.size() && (open > 0 || source[at - 1] != ')'));
+            source.remove_prefix(at);
+        } else {
+            code += line.substr(0, line.find("//"));
+            code += '\n';
+            source.remove_prefix(end);
+        }
+    }
+    return code;
+}
+
+// The last place before that one which isn't blank.
+size_t LastBefore(std::string_view text, size_t at) {
+    while (at > 0)
+        if (!std::isspace(static_cast<unsigned char>(text[--at]))) return at;
+    return text.npos;
+}
+
+// Whether the name that begins there is used; else it is declared, behind its type, or defined, behind its class.
+bool IsUse(std::string_view code, size_t name) {
+    const size_t at = LastBefore(code, name);
+    if (at == code.npos) return true;
+    if (IsLetter(code[at])) {
+        const std::string_view word = WordBefore(code, at + 1);
+        return word == "return" || word == "co_await" || word == "else" || word == "co_return";
+    }
+    const size_t earlier = LastBefore(code, at);
+    const auto follows = [&](char sign) { return earlier != code.npos && code[earlier] == sign; };
+    switch (code[at]) {
+    case '>': return follows('-'); // part->Name, not List<int> Name
+    case '&': return follows('&'); // a && Name, not int& Name
+    case '*': return false;
+    case ':': return code[code.rfind('\n', name) + 1] == ' '; // definitions begin at the edge
+    default: return true;
+    }
+}
+
+// What a source uses of these words.
 Names UsedIn(const std::string& source, const Words& words) {
     Names used;
-    std::string text;
-    for (size_t from = 0; from < source.size();) {
-        size_t end = std::min(source.find('\n', from), source.size() - 1) + 1;
-        std::string_view line = std::string_view(source).substr(from, end - from);
-        from = end;
-        if (line.starts_with("COMPONENT(")) { // up to the end of its parentheses
-            int depth = 0;
-            size_t at = from - line.size();
-            do depth += source[at] == '(' ? 1 : source[at] == ')' ? -1 : 0;
-            while (++at < source.size() && (depth > 0 || source[at - 1] != ')'));
-            from = at;
-            continue;
-        }
-        text += line.substr(0, line.find("//"));
-        text += '\n';
-    }
-    char before = '\n', earlier = '\n'; // the last letters before the word that aren't blank
-    size_t lineStart = 0, beforeAt = 0;
-    for (size_t i = 0; i < text.size(); ++i) {
-        if (text[i] == '\n') lineStart = i + 1;
-        if (std::isspace(static_cast<unsigned char>(text[i]))) continue;
-        if (!IsLetter(text[i])) {
-            earlier = before;
-            before = text[i];
-            beforeAt = i;
-            continue;
-        }
-        size_t end = i;
-        while (end < text.size() && IsLetter(text[end])) ++end;
-        const std::string_view word = std::string_view(text).substr(i, end - i);
-        if (words.contains(word)) {
-            bool isUse = true;
-            if (IsLetter(before)) { // behind a type, unless that is a word of the language
-                std::string_view last = WordBefore(text, beforeAt + 1);
-                isUse = last == "return" || last == "co_await" || last == "else" || last == "co_return";
-            } else if (before == '>' || before == '*' || before == '&')
-                isUse = (earlier == '-' && before == '>') || (earlier == '&' && before == '&');
-            else if (before == ':')
-                isUse = text[lineStart] == ' ';
-            if (isUse) used.emplace(word);
-        }
-        beforeAt = end - 1;
-        earlier = before;
-        before = text[beforeAt];
-        i = end - 1;
+    const std::string code = CodeOf(source);
+    for (size_t i = 0; i < code.size(); ++i) {
+        if (!IsLetter(code[i])) continue;
+        const size_t start = i;
+        while (i < code.size() && IsLetter(code[i])) ++i;
+        const std::string_view word = std::string_view(code).substr(start, i - start);
+        if (words.contains(word) && IsUse(code, start)) used.emplace(word);
     }
     return used;
 }

@@ -48,13 +48,13 @@ protected:
         Book().dic_ItemDogam = whole;
         ItemsFixture::TearDown();
     }
-    // Items of the cards in their order, those that aren't registered in brackets.
+    // The items of the cards in their order, each behind a bar; those that aren't registered in brackets.
     std::string Cards() {
         std::string cards;
         for (const Ref<ListItem>& row : book->InfinitScroll->list_ListItem)
             if (const auto card = row.As<ListItem_ItemType>(); card->Object().ActiveSelf()) {
-                const int item = Book().dic_ItemDogam[card->DataKey]->iItemIndex;
-                cards += card->bOpenCheck ? fmt::format("{} ", item) : fmt::format("({}) ", item);
+                const std::string& item = Row(Book().dic_ItemDogam[card->DataKey]->iItemIndex).strItem_Name;
+                cards += card->bOpenCheck ? "|" + item : "|(" + item + ")";
             }
         return cards;
     }
@@ -67,7 +67,7 @@ protected:
 TEST_F(ItemBookTest, AnEntryIsRegisteredWithAnItemOfTheBag) {
     const auto sword = Own(WoodenSword);
     Open();
-    EXPECT_EQ(Cards(), "(1011) (1013) (1012) "); // what can be registered, then the best
+    EXPECT_EQ(Cards(), "|(소나무 목검)|(푸른 서슬 장검)|(무쇠 환도)"); // what can be registered, then the best
     EXPECT_TRUE(IsShown(book->Badge_Weapon) && !IsShown(book->Badge_Armor));
     EXPECT_EQ(book->Text_ItemType_Progress[0]->GetText(), "0.00%");
 
@@ -86,7 +86,7 @@ TEST_F(ItemBookTest, AnEntryIsRegisteredWithAnItemOfTheBag) {
     Book().list_CanRegist_DogamItemIndex.Clear();
     Arrives(answer);
     App::RunFrames(2);
-    EXPECT_EQ(Cards(), "(1013) (1012) 1011 ");
+    EXPECT_EQ(Cards(), "|(푸른 서슬 장검)|(무쇠 환도)|소나무 목검");
     EXPECT_EQ(book->Text_ItemType_Progress[0]->GetText(), "33.33%");
     EXPECT_NE(book->_Text_Stat->GetText().find("근거리공격력"), std::string::npos);
     EXPECT_FALSE(panel->Button_DogamRegist->GetComponent<Image>()->TakesTouches);
@@ -127,14 +127,14 @@ TEST_F(ItemBookTest, ASearchWaitsForThePlayerToPause) {
     App::RunFrame(0.05);
     book->InputField_ItemDogamSearch->SetText("무쇠");
     App::RunFrame(0.06);
-    EXPECT_EQ(Cards(), "(1013) (1012) (1011) ");
+    EXPECT_EQ(Cards(), "|(푸른 서슬 장검)|(무쇠 환도)|(소나무 목검)");
     App::RunFrame(0.06);
     App::RunFrame(0);
-    EXPECT_EQ(Cards(), "(1012) ");
+    EXPECT_EQ(Cards(), "|(무쇠 환도)");
     book->Button_ItemDogamRefresh->Click();
     App::RunFrame(0.11);
     App::RunFrame(0);
-    EXPECT_EQ(Cards(), "(1013) (1012) (1011) ");
+    EXPECT_EQ(Cards(), "|(푸른 서슬 장검)|(무쇠 환도)|(소나무 목검)");
 }
 
 TEST_F(ItemBookTest, GroupsOpenAndClose) {
@@ -152,5 +152,5 @@ TEST_F(ItemBookTest, GroupsOpenAndClose) {
     book->PreviousUIState_DogamSubTab = ToInt(ItemEquipPos_New::ITEM_POS_NOMAL_RING);
     book->PreviousUIState_DogamMainTab = ToInt(ItemDetailType::RING);
     book->ClickInnerCon(0);
-    EXPECT_EQ(Cards(), "(1212) (1211) ");
+    EXPECT_EQ(Cards(), "|(옥 반지)|(구리 반지)");
 }

@@ -36,6 +36,16 @@ protected:
     static void Register(uint32_t record, int count) {
         for (int i = 0; i < count; ++i) State(record).List_PieceOptionIndex[i] = Health;
     }
+    // What was drawn for a piece of the first record.
+    static SP_CHRONICLE_OPTION_REROLL Drawn(uint32_t piece, std::array<uint32_t, 3> options) {
+        SP_CHRONICLE_OPTION_REROLL drawn;
+        drawn._uiChronicleIndex = Village;
+        drawn._uiChroniclePiece = piece;
+        for (int i = 0; i < 3; ++i) drawn._uiOptionIndex[i] = options[static_cast<size_t>(i)];
+        return drawn;
+    }
+    // A piece's number in the table.
+    static int RowOf(uint32_t record, int piece) { return static_cast<int>(record) * 100 + piece; }
     int ShownPieces() {
         return static_cast<int>(std::count_if(book->listItem_RecordBookPieces.begin(),
                                               book->listItem_RecordBookPieces.end(),
@@ -72,12 +82,7 @@ TEST_F(RecordBookTest, APieceIsRegisteredAndItsOptionDrawnAnew) {
     ASSERT_TRUE(Tap(&panel->ObtionTradeCon->_Btn_OptionReroll->Object()));
     EXPECT_EQ(Sent<CP_CHRONICLE_OPTION_REROLL>()._uiChroniclePiece, 3u);
 
-    SP_CHRONICLE_OPTION_REROLL drawn;
-    drawn._uiChronicleIndex = Village;
-    drawn._uiChroniclePiece = 3;
-    drawn._uiOptionIndex[1] = Mana;
-    drawn._uiOptionIndex[2] = Health;
-    Arrives(drawn);
+    Arrives(Drawn(3, {0, Mana, Health}));
     EXPECT_FALSE(IsShown(panel->ObtionTradeCon->_Btn_OptionReroll));
     ASSERT_TRUE(Tap(book->List_Btn_SubTab[1]));
     EXPECT_TRUE(HasToast("UI.RECORD_BOOK.ERROR.NONSELECT_OPTION"));
@@ -88,16 +93,11 @@ TEST_F(RecordBookTest, ADrawnOptionWaitsToBeChosen) {
     Register(Village, 3);
     Open();
     ASSERT_TRUE(TapPiece(2));
-    SP_CHRONICLE_OPTION_REROLL drawn;
-    drawn._uiChronicleIndex = Village;
-    drawn._uiChroniclePiece = 3;
-    drawn._uiOptionIndex[1] = Mana;
-    drawn._uiOptionIndex[2] = Health;
-    Arrives(drawn);
+    Arrives(Drawn(3, {0, Mana, Health}));
     book->Close();
     Open();
     const auto panel = book->_RecordPieceInfo;
-    EXPECT_EQ(panel->IPieceIdx(), 103);
+    EXPECT_EQ(panel->IPieceIdx(), RowOf(Village, 3));
     ASSERT_TRUE(Tap(&panel->ObtionTradeCon->_Btn_OptionSelect->Object()));
     EXPECT_TRUE(Sent().Empty()) << "none is chosen";
     ASSERT_TRUE(Tap(&panel->ObtionTradeCon->Listitem_Normal[1]->Object()));
@@ -116,10 +116,7 @@ TEST_F(RecordBookTest, ADrawnOptionWaitsToBeChosen) {
 TEST_F(RecordBookTest, ALateDrawLeadsBackToItsPiece) {
     Register(Village, 2);
     Open();
-    SP_CHRONICLE_OPTION_REROLL drawn;
-    drawn._uiChronicleIndex = Village;
-    drawn._uiChroniclePiece = 2;
-    drawn._uiOptionIndex[0] = drawn._uiOptionIndex[1] = drawn._uiOptionIndex[2] = Mana;
+    const SP_CHRONICLE_OPTION_REROLL drawn = Drawn(2, {Mana, Mana, Mana});
     enum { Closed, OtherPiece, OtherRecord };
     for (const int gone : {Closed, OtherPiece, OtherRecord}) {
         const bool isClosed = gone == Closed;
@@ -128,7 +125,7 @@ TEST_F(RecordBookTest, ALateDrawLeadsBackToItsPiece) {
         Arrives(drawn);
         if (isClosed) Open();
         const auto panel = book->_RecordPieceInfo;
-        EXPECT_TRUE(panel->Object().ActiveInHierarchy() && panel->IPieceIdx() == 102);
+        EXPECT_TRUE(panel->Object().ActiveInHierarchy() && panel->IPieceIdx() == RowOf(Village, 2));
         EXPECT_EQ(panel->ObtionTradeCon->Listitem_Normal[2]->iOptionIndex, Mana);
         EXPECT_TRUE(IsShown(panel->ObtionTradeCon->_Btn_OptionSelect));
 
@@ -157,9 +154,9 @@ TEST_F(RecordBookTest, LongRecordsHavePages) {
     book->GoToPage(5);
     EXPECT_EQ(ShownPieces(), 2);
     book->UpdatePiece(3); // lies on the first
-    EXPECT_EQ(book->_RecordPieceInfo->IPieceIdx(), 203);
-    book->UpdatePiece(216); // by its number
-    EXPECT_EQ(book->_RecordPieceInfo->IPieceIdx(), 216);
+    EXPECT_EQ(book->_RecordPieceInfo->IPieceIdx(), RowOf(MountainPass, 3));
+    book->UpdatePiece(RowOf(MountainPass, 16)); // also by its number
+    EXPECT_EQ(book->_RecordPieceInfo->IPieceIdx(), RowOf(MountainPass, 16));
 }
 
 TEST_F(RecordBookTest, AWholeRecordGivesItsRewardOnce) {

@@ -25,6 +25,7 @@
 
 namespace {
 constexpr int Castle = 901;
+constexpr uint32_t AllWhole = 0x64646464; // a byte for each sacred object, in percent
 using MapState = SP_CASTLE_WORLDMAPINFO;
 constexpr int Defends = MapState::Defends, Attacks = MapState::Attacks, Watches = MapState::LooksOn;
 
@@ -55,7 +56,7 @@ protected:
     }
     // Percentages of the gates and the sacred objects, and who carries the power of the second one.
     void Tell(int side, std::array<uint32_t, 3> gates = {50, 50, 50}, uint32_t wait = 0, const std::string& holder = "",
-              uint32_t objects = 0x64646464) {
+              uint32_t objects = AllWhole) {
         SP_CASTLE_WORLDMAPINFO state;
         state.iMapIndex = Castle;
         state.ui32CastleGate = state.Side.Of(side);
@@ -132,7 +133,8 @@ TEST_F(CastleMapTest, OnlyASiegeAsksTheFallenWhereToComeBack) {
 }
 
 TEST_F(CastleMapTest, FallenGatesAndObjectsVanish) {
-    Tell(Defends, {0, 60, 0}, 0, "", 0x00320064);
+    constexpr uint32_t FirstAndHalfOfThird = 0x00320064;
+    Tell(Defends, {0, 60, 0}, 0, "", FirstAndHalfOfThird);
     EXPECT_FALSE(IsShown(map->rect_CastleGate[0]));
     EXPECT_TRUE(IsShown(map->rect_CastleGate[1]));
     EXPECT_EQ(map->slider_CastleGateHP[1]->Value(), 60);
@@ -152,7 +154,7 @@ TEST_F(CastleMapTest, WhoCarriesThePowerIsMarkedWithIt) {
     const Vector2 before = map->rect_SinmulBuff[1]->AnchoredPosition();
     SP_CASTLE_WORLDMAP_POS place;
     place.Unique = 1;
-    place._poition = 30 | 30 << 10; // both ways
+    place._poition = 30 | 30 << 10; // column and row
     Arrives(place);
     EXPECT_GT(map->rect_SinmulBuff[1]->AnchoredPosition().Y, before.Y);
     Tell(Attacks, {50, 50, 50}, 0, me->userName);
@@ -218,7 +220,7 @@ TEST_F(CastleMapTest, NobodyLooksForHimself) {
     path->ArrayFindPath_Target(1);
     EXPECT_FALSE(IsShown(path->Effect_Sinmul[1]));
     EXPECT_EQ(Sent().Count(), 0);
-    me->castleteam = 2; // defends
+    me->castleteam = SiegeRules::Defenders;
     EXPECT_FALSE(Castle_FindPath::MyCharFIndPath_Fail(1));
 }
 

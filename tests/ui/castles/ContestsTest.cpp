@@ -31,8 +31,12 @@ TEST_F(ContestsTest, TheForsakenLandRanksPlayersAndServers) {
 
     const std::string second = GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_2");
     Client().SetCurWorld(second);
-    Game()._ForsakenLand_RankInfoList = {{1, 5000, "설화", 11}, {1234, 0, me->userName, 11}};
-    Game()._ForsakenLandServer_RankInfoList = {{1, 900, 1, 2}, {2, 800, 2, 1}};
+    constexpr int16_t Baekdu1 = 11;
+    Game()._ForsakenLand_RankInfoList = {
+        {.i32Rank = 1, .i32Score = 5000, .strNickName = "설화", .i16Server = Baekdu1},
+        {.i32Rank = 1234, .i32Score = 0, .strNickName = me->userName, .i16Server = Baekdu1}};
+    Game()._ForsakenLandServer_RankInfoList = {{.i32Rank = 1, .i32Score = 900, .i32Server = 1, .i32BossKill = 2},
+                                               {.i32Rank = 2, .i32Score = 800, .i32Server = 2, .i32BossKill = 1}};
     Game().iForsakenLandRankInfo_MyRank = 1234;
     Game().iForsakenLandRankInfo_MyScore = 700;
     const auto rows = [&] {
@@ -92,9 +96,15 @@ TEST_F(ContestsTest, TheContestOfClansTellsHowThePlayerStands) {
                   ReplaceAll(GameMain::GetTranslationFile("UI.WORLDBANGPA.RANK.PER"), "<NUM>", part));
     }
     EXPECT_TRUE(IsShown(window->_List_HideObj_NoneList_BossKill[0]));
+}
+
+TEST_F(ContestsTest, GradesOfTheContestOfClansHaveNames) {
     EXPECT_EQ(UICon_WorldBangPa::GetWorldBangPaGrade(0), "-");
     EXPECT_EQ(UICon_WorldBangPa::GetWorldBangPaGrade(11), "");
+}
 
+TEST_F(ContestsTest, ARewardOfClansShowsItsPictureOrItsItem) {
+    const auto window = Templates::Make<UICon_WorldBangPa>("UICon_WorldBangPa", canvas);
     const ListItem_WorldBangPa_Reward& reward = *window->_List_BossKill_BangPa_Reward[0];
     auto& row = *window->_List_BossKill_BangPa_Reward[0];
     _TextData_WorldBangPaRewardInfo rewards;

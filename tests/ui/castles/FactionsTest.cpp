@@ -105,6 +105,7 @@ TEST_F(FactionsTest, ItsPeriodEnds) {
 }
 
 TEST_F(FactionsTest, EachRankingKeepsItsPeople) {
+    enum : int { Own, Other }; // factions
     me->partisan_2914K = Sapa;
     const auto window = Show();
     Requests::EndAll(RequestEnd::Answered);
@@ -120,22 +121,22 @@ TEST_F(FactionsTest, EachRankingKeepsItsPeople) {
     };
     const auto first = [&] { return list->infinitScroll->list_ListItem[0].As<Listitem_Camp_RealTimeUserRank>(); };
     window->ClickMainTab(ToInt(CampType::CampRanking));
-    EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, 0);
-    tell(0, "백운", -3);
+    EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, Own);
+    tell(Own, "백운", -3);
     EXPECT_EQ(first()->BeforeRank_Text->GetText(), "<color=#FF0000>▼3</color>");
     EXPECT_TRUE(IsShown(list->RealTimeMyRank));
-    list->OnClickTab(1);
-    EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, 1);
-    tell(1, "청하", 0);
+    list->OnClickTab(Other);
+    EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, Other);
+    tell(Other, "청하", 0);
     EXPECT_EQ(first()->BeforeRank_Text->GetText(), "-");
     EXPECT_FALSE(IsShown(list->RealTimeMyRank)); // the other faction's
-    list->OnClickTab(0);                         // still fresh
+    list->OnClickTab(Own);                       // still fresh
     EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(first()->UserName_Text->GetText(), "백운");
     for (const auto faction : {Jeongpa, Sapa}) { // he changes it, and comes back
         me->partisan_2914K = faction;
-        list->OnClickTab(0);
-        EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, 0);
+        list->OnClickTab(Own);
+        EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, Own);
     }
 }
 

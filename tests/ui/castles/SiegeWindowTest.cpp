@@ -39,6 +39,7 @@ protected:
         Requests::EndAll(RequestEnd::Answered);
     }
     static constexpr uint32_t Owns = 1, CanAttack = 2; // the standing of the clan: a DeclaerState
+    // The server tells of the capital.
     void Tell(uint32_t standing, int declarations = 0, int enterType = 0) {
         SP_CastleInfo castle;
         castle._CastleInfo._iCastleIndex = 1;
@@ -130,14 +131,15 @@ TEST_F(SiegeWindowTest, ADeclarationThatWasTakenBackCanBeMadeAgain) {
         Sent().Clear();
         Requests::EndAll(RequestEnd::Answered);
     };
-    tellWith({31, OwnClan});
+    constexpr uint32_t Other = 31;
+    tellWith({Other, OwnClan});
     EXPECT_EQ(label(), takeBack);
     EXPECT_EQ(panel.infinitScroll->list_ListItem[1].As<ListItem_Declare_SiegeDeclare>()->Text_BangPaName->GetText(),
               "문파30");
     window->control_Declare->OnClickDeclaer();
     panel.confirm_DeclareCancel->SiegeDeclare_Cancel();
     EXPECT_EQ(int{Asked()._i32Type}, int{CastleAction::Withdraw});
-    tellWith({31});
+    tellWith({Other});
     EXPECT_EQ(label(), declare);
     tellWith({OwnClan});
     tellWith({});
@@ -238,6 +240,7 @@ TEST_F(SiegeWindowTest, TheMoneyOfACastleIsHandedOut) {
 }
 
 TEST_F(SiegeWindowTest, ClansAreAskedForSupport) {
+    constexpr int First = 41, Second = 42; // clans
     window->TabClick(Allies);
     EXPECT_EQ(int{Asked()._i32Type}, int{CastleAction::ListAllies});
     const Control_Alliance& panel = *window->control_Alliance;
@@ -247,14 +250,14 @@ TEST_F(SiegeWindowTest, ClansAreAskedForSupport) {
     EXPECT_FALSE(panel.Image_Alliance->TakesTouches);
 
     for (int i = 0; i < 2; ++i) {
-        clans._stCastleAllanceInfo[i]._ui32GuildUnique = 41 + static_cast<uint32_t>(i);
+        clans._stCastleAllanceInfo[i]._ui32GuildUnique = First + static_cast<uint32_t>(i);
         clans._stCastleAllanceInfo[i]._stGuildName = fmt::format("문파{}", i);
         clans._stCastleAllanceInfo[i]._i32AliianceAleady = i;
     }
     Arrives(clans);
-    EXPECT_EQ(int{Asked()._i32Value2}, 41); // the first clan's members
+    EXPECT_EQ(int{Asked()._i32Value2}, First); // its members
     SP_CASTLE_ALLIANCE_DETAIL members;
-    members._ui32GuildUnique = 41;
+    members._ui32GuildUnique = First;
     for (const int place : {0, 2}) {
         members.MunpaMemberList[place]._ui32CharUnique = 7;
         members.MunpaMemberList[place]._i32Myungho = 1;
@@ -270,13 +273,13 @@ TEST_F(SiegeWindowTest, ClansAreAskedForSupport) {
     window->control_Alliance->OnClickSupportRequset();
     const auto sent = Asked();
     EXPECT_EQ(int{sent._i32Type}, int{CastleAction::AskForSupport});
-    EXPECT_EQ(int{sent._i32Value2}, 41);
+    EXPECT_EQ(int{sent._i32Value2}, First);
     window->control_Alliance->OnClickCanCel();
     ASSERT_TRUE(Tap(&panel.list_Alliance_Guilds[1]->Object())); // was asked already
-    EXPECT_EQ(int{Asked()._i32Value2}, 42);
+    EXPECT_EQ(int{Asked()._i32Value2}, Second);
     Arrives(members); // a late answer
     EXPECT_FALSE(IsShown(panel.list_Alliance_Details[0]));
-    EXPECT_EQ(Game().curCastleUnique, 42u);
+    EXPECT_EQ(Game().curCastleUnique, uint32_t{Second});
     ASSERT_TRUE(Tap(&panel.Image_Alliance->Object()));
     EXPECT_TRUE(panel.Confirm_SupportCancel->ActiveSelf());
 }

@@ -1,82 +1,27 @@
-// The chat from what the server says to what the player sees, and back.
-#include "ui/ScreenTest.h"
+// What the player hears in the chat: which lines are kept and shown, and where.
+#include "ui/chat/ChatFixture.h"
 
 #include "engine/Preferences.h"
 #include "engine/draw/KeyCode.h"
-#include "engine/draw/RichText.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/InputField.h"
-#include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
 #include "game/state/OperatorModes.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/ChatDetail.h"
 #include "protocol/Social.h"
-#include "protocol/enums/Network.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/chat/ChatSetting.h"
-#include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/Data_Chat.h"
 #include "ui/chat/ListItem_Chat.h"
 #include "ui/chat/MiniChattingUIContainer.h"
 #include "ui/chat/UICon_Chat.h"
-#include "ui/chat/UICon_UserCommunication.h"
 #include "ui/framework/InfinitScroll_Chat.h"
-#include "ui/hud/PartyTabUIContainer.h"
-#include "ui/social/ChatCon_InteractUser.h"
-#include "world/SpeechBubble.h"
 
-namespace {
-using Channel = enum_ChatType;
-
-class ChatTest : public ScreenTest {
-protected:
-    static constexpr int Whispering = 3, ToServer = 4; // choices of the list beside the field
-    void SetUp() override {
-        ScreenTest::SetUp();
-        UICon_Chat::s_CurSetting = nullptr;
-        process = Game().networkProcess.get();
-        me->unique = 70;
-        me->myType = CharacterType::PC;
-        me->speechBubble = Templates::Make<SpeechBubble>("SpeechBubble", canvas);
-        Game()._FieldObjectManage->liveFieldDic.Set(70, me);
-    }
-    void Hear(Channel channel, const std::string& name, const std::string& text, uint32_t bits = 0) {
-        SP_Chat packet;
-        packet.uDetail = static_cast<uint32_t>(channel) | bits;
-        packet.uFieldUnique = 70;
-        packet.Name = name;
-        packet.Msg = text;
-        Arrives(packet);
-        App::RunFrames(4);
-    }
-    // All stored lines, the oldest first: "channel name: text".
-    std::string Lines() const {
-        std::string lines;
-        for (int key : manager->List_ChatView) {
-            const Data_Chat& line = *manager->dic_ChatData[key];
-            lines += fmt::format("{} {}: {}|", line.iType, line.strName, Plain(line.strChat));
-        }
-        return lines;
-    }
-    static std::string Plain(const std::string& markup) { return RichText::Parse(markup).Plain; }
-    UICon_Chat& Open() {
-        manager->UIOpen(enum_UICon::UICon_Chat);
-        App::RunFrames(5);
-        return *manager->Find<UICon_Chat>(enum_UICon::UICon_Chat);
-    }
-    static void Say(UICon_Chat& chat, const std::string& text) {
-        chat.Chatting_InputField->SetText(text);
-        chat.SendChat();
-    }
-
-    NetworkProcess* process = nullptr;
-};
-} // namespace
+using ChatTest = ChatFixture;
 
 // Several places can be on one map, beside each other or one above the other.
 TEST_F(ChatTest, ABossIsAnnouncedWithHisPlace) {
@@ -94,7 +39,7 @@ TEST_F(ChatTest, ABossIsAnnouncedWithHisPlace) {
     news.iSystemType = static_cast<int>(enum_SystemMsgType::MonsterAppear);
     news.uIndex = Boss;
     news.uVar1 = Village;
-    news.uVar2 = 160 << 16 | 50; // his place there
+    news.uVar2 = 160 << 16 | 50; // his column and row there
     Arrives(news);
     EXPECT_TRUE(IsTold("달내골 장터"));
     TextDataHolder::GetTextData_NPCInfo() = {};
@@ -126,10 +71,11 @@ TEST_F(ChatTest, EachChannelKeepsItsNewestLines) {
     };
     for (int i = 0; i < 3; ++i) store(Channel::Guild, i);
     const int guildLines = Data_Chat::GetCount_ChatType(ToInt(Channel::Guild));
-    for (int i = 0; i < 450; ++i) store(Channel::Party, i);
-    EXPECT_EQ(Data_Chat::GetCount_ChatType(ToInt(Channel::Party)), 199);
+    constexpr int Most = 200; // lines of a channel, and in view
+    for (int i = 0; i < 2 * Most + 50; ++i) store(Channel::Party, i);
+    EXPECT_EQ(Data_Chat::GetCount_ChatType(ToInt(Channel::Party)), Most - 1);
     EXPECT_EQ(Data_Chat::GetCount_ChatType(ToInt(Channel::Guild)), guildLines);
-    EXPECT_EQ(manager->list_ChatID.Count(), 200);
+    EXPECT_EQ(manager->list_ChatID.Count(), Most);
     EXPECT_EQ(manager->list_ChatID[0], manager->List_ChatView.Last());
     UICon_Chat::s_CurSetting = std::make_shared<ChatSetting>(List<Channel>{Channel::Guild});
     manager->SetShowChatData(true);
@@ -186,106 +132,6 @@ TEST_F(ChatTest, TabsShowTheirChannels) {
     EXPECT_FALSE(chat.Object().ActiveSelf());
 }
 
-TEST_F(ChatTest, WhatIsTypedIsSent) {
-    UICon_Chat& chat = Open();
-    Sent().Clear();
-    Say(chat, "<b>안녕</b>");
-    const CP_Chat line = Sent<CP_Chat>();
-    EXPECT_EQ(line.Msg, "안녕");
-    EXPECT_EQ(line.iType, ToInt(Channel::Normal));
-}
-
-TEST_F(ChatTest, ToWhisperANameComesFirst) {
-    UICon_Chat& chat = Open();
-    Sent().Clear();
-    chat.DropDown_ChatType->SetValue(Whispering);
-    Say(chat, "홍길동");
-    EXPECT_TRUE(Sent().Empty());
-    Say(chat, "임꺽정");
-    EXPECT_EQ(Sent<CP_Chat_Whisper>().name, "임꺽정");
-    Say(chat, "장길산");
-    EXPECT_TRUE(Sent().Empty());
-    EXPECT_EQ(chat.Chatting_InputField->GetText(), "장길산") << "it can be sent once the first is known";
-    SP_Chat_Whisper found;
-    found.charUnique = 9;
-    Arrives(found);
-    EXPECT_EQ(chat.strWhisperName, "임꺽정");
-    Say(chat, "비밀");
-    EXPECT_EQ(Sent<CP_Chat>().iType, ToInt(Channel::Whisper));
-    found.iResult = 1;
-    Arrives(found);
-    EXPECT_EQ(chat.uWhisperCharUnique, 0u);
-}
-
-TEST_F(ChatTest, TurningToSomethingElseDoesntSendWhatIsHalfWritten) {
-    UICon_Chat& chat = Open();
-    Sent().Clear();
-    chat.DropDown_ChatType->SetValue(ToServer);
-    chat.Chatting_InputField->Focus();
-    chat.Chatting_InputField->SetText("아직");
-    chat.Chatting_InputField->Unfocus();
-    EXPECT_TRUE(Sent().Empty());
-}
-
-TEST_F(ChatTest, WhoWritesTooMuchWaits) {
-    UICon_Chat& chat = Open();
-    chat.GetWhisperUniqueResult(0, 9, "임꺽정");
-    const std::string hint = chat.Chatting_InputField->Placeholder->GetText();
-    Sent().Clear();
-    for (int i = 0; i < 7; ++i) Say(chat, "도배");
-    EXPECT_EQ(Sent().Count(), 6);
-    EXPECT_TRUE(chat.ChatLimitBg->ActiveSelf());
-    App::RunFrames(300, 0.1);
-    Say(chat, "아직");
-    EXPECT_EQ(Sent().Count(), 6);
-    App::RunFrames(320, 0.1);
-    EXPECT_FALSE(chat.ChatLimitBg->ActiveSelf());
-    EXPECT_EQ(chat.Chatting_InputField->Placeholder->GetText(), hint) << "it says to whom it goes";
-    Say(chat, "이제");
-    EXPECT_EQ(Sent().Count(), 7);
-}
-
-TEST_F(ChatTest, ItemsCanBeLinked) {
-    _TextData_ItemInfo_New row;
-    row.iItem_Index = 11;
-    row.strItem_Name = "철검";
-    TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(11, &row);
-    UICon_Chat& chat = Open();
-    ItemLiveData_New sword;
-    sword.index = 11;
-    sword.unique = 5;
-    sword.reinforcement = 7;
-    sword._ItemInfo_New.iIndex = 11;
-    chat.RegistHrf(std::make_shared<Chat_Hrf_Data_item>(sword));
-    EXPECT_NE(chat.TextPic_HyperRink_Obj->GetText().find("철검"), std::string::npos);
-    Sent().Clear();
-    Say(chat, "팝니다");
-    const CP_CHAT_ITEM offer = Sent<CP_CHAT_ITEM>();
-    EXPECT_EQ(offer.stLinkedItem.iIndex, 11);
-    EXPECT_FALSE(chat.CurHrf);
-
-    SP_CHAT_ITEM heard;
-    heard.uDetail = static_cast<uint32_t>(Channel::Server);
-    heard.Name = "임꺽정";
-    heard.Msg = "삽니다";
-    heard.stLinkedItem = offer.stLinkedItem;
-    Arrives(heard);
-    App::RunFrames(4);
-    const uint32_t key = manager->dic_ChatData[manager->List_ChatView.Last()]->_ui32HrfUnique;
-    EXPECT_EQ(Chat_Hrf_Data::FindEnum_HrfType(key), enum_HrfType::Item_Base);
-    EXPECT_TRUE(Chat_Hrf_Data::FindChat_Hrf_Data_In_Uimanager(std::to_string(key)));
-    EXPECT_EQ(manager->dic_Chat_Hrf_Data_item[key]->_UpOrCount, 7) << "as it was offered";
-    EXPECT_FALSE(Chat_Hrf_Data::FindChat_Hrf_Data_In_Uimanager("OnChat"));
-
-    // Beside the link the line is like any other.
-    Ref<ListItem_Chat> newest;
-    for (const Ref<ListItem>& row : chat.InfinitScroll_Chat_->list_ListItem)
-        if (row->Object().ActiveSelf() && row->DataKey == manager->List_ChatView.Last())
-            newest = row.As<ListItem_Chat>();
-    ASSERT_TRUE(newest && Tap(&newest->Text_Chat->Object()));
-    EXPECT_TRUE(chat.ChatCon_InteractUser_->Object().ActiveSelf());
-}
-
 TEST_F(ChatTest, TheNewestLinesFadeOnTheMainScreen) {
     const Ref<MiniChattingUIContainer> mini = screen->MiniChattingUIContainer_;
     for (int i = 0; i < 7; ++i) {
@@ -311,94 +157,4 @@ TEST_F(ChatTest, TheNewestLinesFadeOnTheMainScreen) {
     const Text& broken = *mini->Object().GetComponentsInChildren<ListItem_MiniChat>().Last()->Text_Chatting;
     EXPECT_GT(broken.Layout().LineCount(), 1);
     EXPECT_GE(broken.Rectangle().Height(), broken.Layout().Bounds().Height);
-}
-
-TEST_F(ChatTest, PlayersCanBeAddressedOutsideTheChat) {
-    auto popup = Templates::Make<UICon_UserCommunication>("UICon_UserCommunication", manager->UIParent[1]);
-    PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
-    Game().dicPartyMember.Set(5, std::make_shared<PartyMember>());
-    popup->Open(9, "홍길동"); // the player itself
-    EXPECT_FALSE(popup->_obj_CommunicationUser->ActiveSelf());
-    const struct {
-        PartyState State;
-        uint32_t Character;
-        int Members;
-        const char* Label;
-        bool Closes;
-    } cases[] = {{PartyState::None, 9, 0, "무리 가입 요청", true},
-                 {PartyState::PartyMember, 9, 2, "무리장만 초대", false},
-                 {PartyState::PartyLeader, 5, 2, "같은 무리", false},
-                 {PartyState::PartyLeader, 9, 2, "무리 초대", true},
-                 {PartyState::PartyLeader, 9, 4, "무리 인원 초과", true}};
-    for (const auto& one : cases) {
-        Requests::EndAll(RequestEnd::Answered); // of the last request
-        party.PartyState_ = one.State;
-        party.curMemberCnt = one.Members;
-        popup->Open(one.Character, "임꺽정");
-        App::RunFrames(2);
-        EXPECT_EQ(popup->Text_Party->GetText(), one.Label);
-        ASSERT_TRUE(Tap(popup->Text_Party->Object().Parent())) << one.Label;
-        EXPECT_EQ(popup->_obj_CommunicationUser->ActiveSelf(), !one.Closes) << one.Label;
-    }
-    popup->Open(9, "임꺽정");
-    Sent().Clear();
-    ASSERT_TRUE(Tap(popup->Text_Whisper->Object().Parent()));
-    EXPECT_EQ(Sent<CP_Chat_Whisper>().name, "임꺽정");
-    Requests::EndAll(RequestEnd::Answered);
-    popup->Open(9, "임꺽정");
-    App::RunFrames(2);
-    Input::Tap({20, 20}); // beside it
-    App::RunFrames(3);
-    EXPECT_FALSE(popup->_obj_CommunicationUser->ActiveSelf());
-}
-
-TEST_F(ChatTest, EnterOpensItAndBringsTheCursor) {
-    const auto press = [] {
-        Input::Key(KeyCode::Return);
-        App::RunFrames(8);
-    };
-    const auto other = RectTransform::Create("Other", canvas)->Object().AddComponent<InputField>();
-    other->Focus();
-    press();
-    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Chat)) << "that ended what was written in the other field";
-    press();
-    const auto chat = Shown<UICon_Chat>(enum_UICon::UICon_Chat);
-    ASSERT_TRUE(chat && chat->Chatting_InputField->IsFocused());
-    Sent().Clear();
-    Input::Type("여기요");
-    App::RunFrames(1);
-    press();
-    EXPECT_EQ(Sent<CP_Chat>().Msg, "여기요");
-    EXPECT_TRUE(chat->Chatting_InputField->IsFocused()) << "for the next line";
-    Input::Type("잠시");
-    App::RunFrames(1);
-    chat->Chatting_InputField->Unfocus(); // he has pressed something else
-    press();
-    Input::Type("만");
-    App::RunFrames(1);
-    EXPECT_EQ(chat->Chatting_InputField->GetText(), "잠시만");
-    chat->Chatting_InputField->SetText("");
-    press();
-    EXPECT_FALSE(chat->Chatting_InputField->IsFocused());
-    press();
-    EXPECT_TRUE(chat->Chatting_InputField->IsFocused());
-}
-
-// What is written in a dialog isn't for everybody, so the chat under it stays as it is.
-TEST_F(ChatTest, EnterBelongsToADialogOverIt) {
-    const auto press = [] {
-        Input::Key(KeyCode::Return);
-        App::RunFrames(8);
-    };
-    press();
-    const auto chat = Shown<UICon_Chat>(enum_UICon::UICon_Chat);
-    manager->ConfirmWin_Input(nullptr, "이름", "");
-    App::RunFrames(8);
-    for (bool isOpen : {true, false}) {
-        manager->UIClose(isOpen ? enum_UICon::UICon_Mail : enum_UICon::UICon_Chat);
-        press();
-        press();
-        EXPECT_FALSE(chat->Chatting_InputField->IsFocused());
-        EXPECT_EQ(manager->IsUIConActive(enum_UICon::UICon_Chat), isOpen);
-    }
 }

@@ -5,6 +5,7 @@
 #include "game/records/Quests.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
+#include "protocol/enums/OperatorOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/chat/ChatSetting.h"
@@ -15,28 +16,30 @@ protected:
     void SetUp() override {
         ScreenTest::SetUp();
         UICon_Chat::s_CurSetting = nullptr;
+        chat = Open<UICon_Chat>(enum_UICon::UICon_Chat);
+        Sent().Clear();
     }
+    void Say(const std::string& text) {
+        chat->iPapering_ChatCnt = 0; // however fast
+        chat->Chatting_InputField->SetText(text);
+        chat->SendChat();
+    }
+
+    Ref<UICon_Chat> chat;
 };
 
 TEST_F(GmConsoleTest, OperatorsGiveOrders) {
-    Game().mainQuest = std::make_shared<QuestData_Main>();
-    _TextData_QuestInfo_New chapter;
-    chapter.iQuest_Index = 12;
-    auto& chapters = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
-    chapters.Set(12, &chapter);
-    UICon_Chat& chat = *Open<UICon_Chat>(enum_UICon::UICon_Chat);
-    const auto say = [&](const std::string& text) {
-        chat.Chatting_InputField->SetText(text);
-        chat.SendChat();
-    };
+    using namespace OperatorOrder;
     const struct {
         const char* Line;
-        std::vector<int> Sent; // its number in the table and three values; nothing, or as many for each of two requests
-    } cases[] = {{"레벨 0", {12, 1, -1, -1}},
-                 {"레벨 20000", {12, 9999, -1, -1}},
+        // The number of the order, as the console's table has it, and its three values, of which -1 isn't set. Some
+        // lines send nothing, some two requests.
+        std::vector<int> Sent;
+    } cases[] = {{"레벨 0", {RaiseLevel, 1, -1, -1}},
+                 {"레벨 20000", {RaiseLevel, 9999, -1, -1}},
                  {"레벨", {}},
                  {"돈 99999999999", {}},
-                 {"서버시간", {24, 0, 0, 0}},
+                 {"서버시간", {TellTime, 0, 0, 0}},
                  {"업적", {98, 0, -1, -1}},
                  {"쟁탈리젠시간 글자", {66, 60, -1, -1}},
                  {"수련장주인", {54, -1, -1, -1}},
@@ -49,21 +52,19 @@ TEST_F(GmConsoleTest, OperatorsGiveOrders) {
                  {"세율변경 50 3 50", {64, 10, 3, 5}},
                  {"던전시간 1", {95, 0, -1, -1}},
                  {"월드공성세팅 2024/05/01/20/30", {227, 20240501, 2030, -1}},
-                 {"메인퀘스트 11", {11, 11, -1, -1}},
                  {"공성", {42, 0, 0, 0, -1, -1, -1, -1}},
-                 {"다중아이템 5 2", {1, 5, 1, -1, 1, 5, 1, -1}},
-                 {"시간 90분", {23, 0, 0, 90}},
-                 {"시간 150분", {23, 0, 1, 90}},
-                 {"시간 50시", {23, 1, 26, 0}},
-                 {"시간 -150분", {23, 0, -1, -90}},
+                 {"다중아이템 5 2", {GiveItem, 5, 1, -1, GiveItem, 5, 1, -1}},
+                 {"시간 90분", {GoOnLater, 0, 0, 90}},
+                 {"시간 150분", {GoOnLater, 0, 1, 90}},
+                 {"시간 50시", {GoOnLater, 1, 26, 0}},
+                 {"시간 -150분", {GoOnLater, 0, -1, -90}},
                  {"시간 곧", {}},
                  {"아이템 없는물건", {}},
                  {" 레벨 3", {-1, -1, -1, -1}},
                  {"없는명령", {-1, -1, -1, -1}}};
     for (const auto& one : cases) {
         Sent().Clear();
-        chat.iPapering_ChatCnt = 0;
-        say(std::string("/운영자 ") + one.Line);
+        Say(std::string("/운영자 ") + one.Line);
         std::vector<int> sent;
         for (const std::string& record : Sent()) {
             ASSERT_EQ(record.size(), sizeof(CP_GM_Msg)) << one.Line;
@@ -71,13 +72,28 @@ TEST_F(GmConsoleTest, OperatorsGiveOrders) {
             sent.insert(sent.end(), {order.iType, order.iIndex, order.iCnt, order.iCnt2});
         }
         EXPECT_EQ(sent, one.Sent) << one.Line;
-        EXPECT_EQ(chat.Chatting_InputField->GetText(), "");
+        EXPECT_EQ(chat->Chatting_InputField->GetText(), "");
     }
-    EXPECT_EQ(Game().mainQuest->iQuestIndex, 12) << "the next chapter, where a number lies between two";
-    say("/GM 메인퀘스트 13");
-    EXPECT_EQ(Game().mainQuest->iQuestIndex, 12) << "there is none beyond it";
-    chapters.Remove(12);
-    Sent().Clear();
-    say("/GM 공지 점검합니다");
+}
+
+TEST_F(GmConsoleTest, TheStoryGoesOnAtTheNextChapterThatThereIs) {
+    constexpr int Chapter = 12;
+    Game().mainQuest = std::make_shared<QuestData_Main>();
+    _TextData_QuestInfo_New chapter;
+    chapter.iQuest_Index = Chapter;
+    auto& chapters = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
+    chapters.Set(Chapter, &chapter);
+    Say("/운영자 메인퀘스트 11");
+    const auto order = Sent<CP_GM_Msg>();
+    EXPECT_EQ(order.iType, OperatorOrder::GoInStory);
+    EXPECT_EQ(std::tuple(int(order.iIndex), int(order.iCnt), int(order.iCnt2)), std::tuple(Chapter - 1, -1, -1));
+    EXPECT_EQ(Game().mainQuest->iQuestIndex, Chapter) << "the number lies between two";
+    Say("/GM 메인퀘스트 13");
+    EXPECT_EQ(Game().mainQuest->iQuestIndex, Chapter) << "there is none beyond it";
+    chapters.Remove(Chapter);
+}
+
+TEST_F(GmConsoleTest, ANoticeGoesToEverybody) {
+    Say("/GM 공지 점검합니다");
     EXPECT_EQ(Sent<CP_Chat_Notice>().Msg, "점검합니다");
 }

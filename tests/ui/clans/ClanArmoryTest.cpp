@@ -39,6 +39,10 @@ protected:
         }
         TableResource::Read("Harvolen_GuildArmory", rows);
     }
+    static constexpr stGuildArmory Closed{};
+    static stGuildArmory Opened(int level, uint32_t points) {
+        return {._i32State = 1, ._i32Level = level, ._ui32Point = points};
+    }
     GuildArmoryCon& OpenArmories(Rank rank) {
         Game().munpa_Class = ToInt(rank);
         manager->UIOpen(enum_UICon::UICon_Munpa);
@@ -79,7 +83,7 @@ protected:
 
 TEST_F(ClanArmoryTest, MastersOpenThemOneAfterTheOther) {
     GuildArmoryCon& page = OpenArmories(Rank::Member);
-    Tell({{}, {}});
+    Tell({Closed, Closed});
     const auto first = page.ListItem_GuildArmorys[0], second = page.ListItem_GuildArmorys[1];
     EXPECT_TRUE(IsShown(second));
     EXPECT_FALSE(IsShown(page.ListItem_GuildArmorys[2])) << "the table has two";
@@ -88,7 +92,7 @@ TEST_F(ClanArmoryTest, MastersOpenThemOneAfterTheOther) {
     OpenArmories(Rank::Master);
     second->OnClickGuildArmoryRockOpenButton();
     EXPECT_FALSE(IsShown(page.Obj_GuildArmory_Open)) << "the one before it is closed";
-    SP_GUILD_ARMORY opened = Told({{1, 1, 0, 0}, {}});
+    SP_GUILD_ARMORY opened = Told({Opened(1, 0), Closed});
     opened._ui32Type = CP_GUILD_ARMORY::Open;
     Arrives(opened);
     Settle();
@@ -100,7 +104,7 @@ TEST_F(ClanArmoryTest, MastersOpenThemOneAfterTheOther) {
 TEST_F(ClanArmoryTest, OpeningOneTakesCoinsThatTheClanHasNow) {
     const std::string order = fmt::format("{}:", uint32_t{CP_GUILD_ARMORY::Open});
     GuildArmoryCon& page = OpenArmories(Rank::Master);
-    Tell({{}, {}});
+    Tell({Closed, Closed});
     const auto first = page.ListItem_GuildArmorys[0];
     Asked();
     ASSERT_TRUE(Tap(&first->Button_GuildArmory_RockOpen->Object()));
@@ -131,12 +135,12 @@ TEST_F(ClanArmoryTest, ARowTellsHowFarItIs) {
         const char* Percent;
         bool IsClosed, HasEnded;
     };
-    for (const Case& one : {Case{{0, 0, 0, 0}, 0, "0.00%", true, false},
-                            {{1, 1, 25, 0}, 0, "25.00%", false, false},
-                            {{1, 3, 250, 0}, now + 60, "50.00%", false, false}, // 200 went into the levels before
-                            {{1, 10, 5000, 0}, 0, "0.00%", false, false},
-                            {{1, 1, 0, 0}, now, "0.00%", false, true},
-                            {{0, 0, 0, 0}, now, "0.00%", false, true}}) {
+    for (const Case& one : {Case{Closed, 0, "0.00%", true, false},
+                            {Opened(1, 25), 0, "25.00%", false, false},
+                            {Opened(3, 250), now + 60, "50.00%", false, false}, // 200 went into the levels before
+                            {Opened(10, 5000), 0, "0.00%", false, false},
+                            {Opened(1, 0), now, "0.00%", false, true},
+                            {Closed, now, "0.00%", false, true}}) {
         SCOPED_TRACE(fmt::format("{} {} {}", one.State._i32Level, one.State._ui32Point, one.End));
         Levels({0, 0}, {one.End, 0});
         Game()._GuildArmoryList = nullptr;
@@ -159,7 +163,7 @@ TEST_F(ClanArmoryTest, WhatAllOfThemGiveAddsUp) {
     GuildArmoryCon& page = OpenArmories(Rank::Member);
     page.ClickSubTab(1);
     EXPECT_EQ(page.Text_GuildArmoryStat->GetText(), GameMain::GetTranslationFile("UI.Tap.Buff.None"));
-    Tell({{1, 2, 0, 0}, {1, 99, 0, 0}});
+    Tell({Opened(2, 0), Opened(99, 0)});
     EXPECT_TRUE(IsShown(page.Obj_GuildArmoryStat));
     EXPECT_EQ(Armories::SumUp().Get(1), 10);
     EXPECT_EQ(Armories::SumUp().Get(61), 50) << "a level beyond the table is its last one";
@@ -203,7 +207,7 @@ protected:
         }
         Game().money = 7000;
         page = &OpenArmories(Rank::Member);
-        Tell({{1, 1, 20, 0}, {}});
+        Tell({Opened(1, 20), Closed});
         ASSERT_TRUE(Tap(&Row().Button_GuildArmoryAddItem->Object()));
         EXPECT_FALSE(Row().Button_GuildArmoryAddItem->Interactable());
         for (int i = 0; i < 4; ++i) Settle();
@@ -237,7 +241,7 @@ TEST_F(ArmoryGiftsTest, EachChosenThingTellsWhatItAddsAndCosts) {
     Settle();
     EXPECT_NEAR(page->Slider_GuildArmory_Exe->NormalizedValue(), 0.65f, 0.001f);
 
-    Tell({{1, 1, 40, 0}, {}}); // somebody else has given, too
+    Tell({Opened(1, 40), Closed}); // somebody else has given, too
     EXPECT_EQ(page->Text_GuildArmory_Before_Exe_Percent->GetText(), "40.00%");
     EXPECT_EQ(page->Text_GuildArmory_After_Exe_Percent->GetText(), "85.00%");
 }
@@ -257,7 +261,7 @@ TEST_F(ArmoryGiftsTest, AWholeRankIsChosenWithOnePress) {
 }
 
 TEST_F(ArmoryGiftsTest, AFullArmoryTakesNoMore) {
-    Tell({{1, 10, 900, 0}, {}});
+    Tell({Opened(10, 900), Closed});
     EXPECT_FALSE(IsShown(page->Obj_GuildArmroryAddInven_UI));
     EXPECT_FALSE(IsShown(bag));
     Row().OnClickGuildArmoryAddItemButton();

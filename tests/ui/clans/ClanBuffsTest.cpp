@@ -11,6 +11,7 @@
 namespace {
 constexpr int Normal = 1, OfRaids = 2;       // kinds of buffs
 constexpr int NormalTab = 0, OfRaidsTab = 1; // and their tabs
+constexpr int IronFists = 1, RockBody = 2, BladeOfRaids = 11;
 
 class ClanBuffsTest : public ClanFixture {
 protected:
@@ -23,32 +24,34 @@ protected:
 
 TEST_F(ClanBuffsTest, BuffsInForceAddUp) {
     UICon_Munpa& window = OpenAs(Rank::Master);
-    Hold(1, 1, Normal);
-    Hold(2, 1, Normal);
-    Hold(11, 2, OfRaids);
-    Game()._Dic_MunpaBuffActive.Set(2, 0); // isn't in force
+    Hold(IronFists, 1, Normal);
+    Hold(RockBody, 1, Normal);
+    Hold(BladeOfRaids, 2, OfRaids);
+    Game()._Dic_MunpaBuffActive.Set(RockBody, 0); // isn't in force
     window.ClickMainTab(UICon_Munpa::Buffs);
-    EXPECT_EQ(window.MunpaBuffInfoCon->_NomalBuffList->Text_BuffValList->GetText(), "+62\n") << "12 and 50 of one stat";
+    EXPECT_EQ(window.MunpaBuffInfoCon->_NomalBuffList->Text_BuffValList->GetText(), "+62\n")
+        << "12 of the fists and 50 of the blade";
 }
 
 TEST_F(ClanBuffsTest, TheTreasuryPaysOnceForEach) {
     UICon_Munpa& window = OpenAs(Rank::Master);
     Game().munpa_Coin = 200'000;
-    Hold(1, 1, Normal);
+    Hold(IronFists, 1, Normal);
     window.ClickMainTab(UICon_Munpa::Buffs);
-    window.MunpaBuffInfoCon->_NomalBuffList->BuffUpgrade(1);
+    window.MunpaBuffInfoCon->_NomalBuffList->BuffUpgrade(IronFists);
     App::RunFrames(5);
     const auto price = manager->Find<UICon_ConfirmWin_Cost>(enum_UICon::UICon_Confirm_Cost);
     ASSERT_TRUE(price && price->Object().ActiveInHierarchy());
     EXPECT_NE(price->Text_Cost->GetText(), "0");
     price->Click_RightBtn();
     ASSERT_FALSE(Sent().Empty());
-    EXPECT_EQ(int{reinterpret_cast<const CP_MUNPA_BUFF_UPGRADE&>(Sent()[Sent().Count() - 1][0])._i32BuffIndex}, 1);
+    EXPECT_EQ(int{reinterpret_cast<const CP_MUNPA_BUFF_UPGRADE&>(Sent()[Sent().Count() - 1][0])._i32BuffIndex},
+              IronFists);
     SP_MUNPA_BUFF_UPGRADE raised;
-    raised._i32BuffIndex = 1;
+    raised._i32BuffIndex = IronFists;
     raised._i32BuffLevel = 2;
     Arrives(raised);
-    EXPECT_EQ(Game().dicMunpaBuff[1]->i32BuffLevel, 2);
+    EXPECT_EQ(Game().dicMunpaBuff[IronFists]->i32BuffLevel, 2);
 
     Sent().Clear();
     for (int press = 0; press < 2; ++press) window.MunpaBuffInfoCon->ClickRentBuff();
@@ -57,7 +60,7 @@ TEST_F(ClanBuffsTest, TheTreasuryPaysOnceForEach) {
 
 TEST_F(ClanBuffsTest, BuffsOfRaidsComeWithTheClansLevelAndEnd) {
     UICon_Munpa& window = OpenAs(Rank::Master); // of level 2
-    Hold(11, 2, OfRaids);
+    Hold(BladeOfRaids, 2, OfRaids);
     window.ClickMainTab(UICon_Munpa::Buffs);
     MunpaBuffInfoCon& page = *window.MunpaBuffInfoCon;
     page.ClickTab(OfRaidsTab);
@@ -65,11 +68,11 @@ TEST_F(ClanBuffsTest, BuffsOfRaidsComeWithTheClansLevelAndEnd) {
 
     const MunpaRaidBuffList& ofRaids = *page._RaidBuffList;
     window.MunpaInfoCon->MyMunpaData.lv = 8;
-    Game().dicMunpaBuff[11]->EndsAt = Game().GetTImestampNowRealTime() + 100'000;
+    Game().dicMunpaBuff[BladeOfRaids]->EndsAt = Game().GetTImestampNowRealTime() + 100'000;
     Clock::Advance(9'000); // since the server has told
     page.ClickTab(OfRaidsTab);
     EXPECT_TRUE(ofRaids._BuffTimeText->GetText().ends_with("1일 1시간")) << ofRaids._BuffTimeText->GetText();
-    page.Choose(11);
+    page.Choose(BladeOfRaids);
     EXPECT_TRUE(ofRaids.Text_RemainTime->GetText().ends_with("1일 1시간"));
     page.ClickTab(OfRaidsTab);
     EXPECT_EQ(ofRaids.Text_RemainTime->GetText(), "") << "of a choice that is gone";

@@ -11,7 +11,15 @@
 #include "ui/clans/Control_MunpaMarkChange.h"
 #include "ui/clans/MunpaManagementCon.h"
 
-class ClanMarksTest : public ClanFixture {};
+class ClanMarksTest : public ClanFixture {
+protected:
+    // The mark that was asked for: a symbol and a border, each with its colour.
+    void ExpectMark(int symbol, int colour, int border, int borderColour) {
+        const auto asked = Sent<CP_MUNPA_SYMBOL_CHANGE>();
+        EXPECT_EQ(std::pair(int{asked._i32SymbolIndex}, int{asked._i32Color}), std::pair(symbol, colour));
+        EXPECT_EQ(std::pair(int{asked._i32borderIndex}, int{asked._i32borderColor}), std::pair(border, borderColour));
+    }
+};
 
 TEST_F(ClanMarksTest, MarksAreChosenInSteps) {
     UICon_Munpa& window = OpenAs(Rank::Master);
@@ -25,16 +33,10 @@ TEST_F(ClanMarksTest, MarksAreChosenInSteps) {
     mark.ClickOutlineMark(2);
     mark.ClickConfirm();
     mark.List_Colors[1]->ClickColor(); // too late
-    const auto sent = [&] {
-        if (Sent().Count() != 1) return fmt::format("{} requests", Sent().Count());
-        const auto& packet = reinterpret_cast<const CP_MUNPA_SYMBOL_CHANGE&>(Sent()[0][0]);
-        return fmt::format("{} {} {} {}", int{packet._i32SymbolIndex}, int{packet._i32borderIndex},
-                           int{packet._i32Color}, int{packet._i32borderColor});
-    };
     Sent().Clear();
     EXPECT_TRUE(IsShown(mark.Text_Confirm[1]));
     mark.ClickConfirm();
-    EXPECT_EQ(sent(), "3 2 5 1");
+    ExpectMark(3, 5, 2, 1); // the fifth colour; the first one without a choice
 
     mark.Open();
     mark.ClickReadyMarks();
@@ -43,13 +45,13 @@ TEST_F(ClanMarksTest, MarksAreChosenInSteps) {
     Sent().Clear();
     ready.ClickConfirm();
     Decline();
-    EXPECT_EQ(sent(), "0 requests");
+    EXPECT_TRUE(Sent().Empty());
     EXPECT_FALSE(IsShown(mark.control_ReadyMarks));
     mark.ClickReadyMarks();
     ready.list_ListItem_Munpa_Mark[2]->ClickMark();
     ready.ClickConfirm();
     Agree();
-    EXPECT_EQ(sent(), "3 3 6 3");
+    ExpectMark(3, 6, 3, 3); // the third one of the table
 }
 
 TEST_F(ClanMarksTest, AnOwnPictureShowsAsSoonAsItIsTaken) {

@@ -13,7 +13,10 @@
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaManagementCon.h"
 
-class ClanMembersTest : public ClanFixture {};
+class ClanMembersTest : public ClanFixture {
+protected:
+    static constexpr uint32_t Master = 1, Plain = 3, Other = 4; // people of the clan
+};
 
 // --- Their list
 
@@ -150,12 +153,12 @@ TEST_F(ClanMembersTest, LeadersDecideWhoJoins) {
 // --- Ranks
 
 TEST_F(ClanMembersTest, RanksHaveLimits) {
-    Member(1, "백운", Rank::Master, 0, 0, 0);
+    Member(Master, "백운", Rank::Master, 0, 0, 0);
     Member(2, "설화", Rank::ViceMaster, 0, 0, 0);
-    Member(3, "철산", Rank::Member, 0, 0, 0);
+    Member(Plain, "철산", Rank::Member, 0, 0, 0);
     UICon_Munpa& window = OpenAs(Rank::Master); // level 2 has one vice-master and two elders
     window.ClickMainTab(UICon_Munpa::Members);
-    window.MemberListCon->ClassChangeOpen(3);
+    window.MemberListCon->ClassChangeOpen(Plain);
     const Control_ClassChange& ranks = *window.MemberListCon->Control_ClassChange;
     EXPECT_EQ(ranks.ListItem_Munpa_ClassChange[1]->Text_Cnt->GetText(), "1/1");
     Asked();
@@ -168,21 +171,21 @@ TEST_F(ClanMembersTest, RanksHaveLimits) {
     Asked();
     App::RunFrames(2);
     ASSERT_TRUE(Tap(&ranks.Button_Confirm->Object()));
-    EXPECT_EQ(Asked(), About(3, ClanAction::ChangeRank));
+    EXPECT_EQ(Asked(), About(Plain, ClanAction::ChangeRank));
     EXPECT_FALSE(ranks.Object().ActiveSelf());
 
     // The clan itself is only handed over after another question.
-    window.MemberListCon->ClassChangeOpen(3);
+    window.MemberListCon->ClassChangeOpen(Plain);
     ranks.ListItem_Munpa_ClassChange[0]->ClickListItem();
     window.MemberListCon->Control_ClassChange->ClickConfirm();
     EXPECT_EQ(Asked(), "");
     Agree();
-    EXPECT_EQ(Asked(), About(3, ClanAction::ChangeRank));
+    EXPECT_EQ(Asked(), About(Plain, ClanAction::ChangeRank));
 }
 
 TEST_F(ClanMembersTest, WhatIsRefusedCanBeTriedAgain) {
-    Member(1, "백운", Rank::Master, 0, 0, 0);
-    Member(3, "철산", Rank::Member, 0, 0, 0);
+    Member(Master, "백운", Rank::Master, 0, 0, 0);
+    Member(Plain, "철산", Rank::Member, 0, 0, 0);
     UICon_Munpa& window = OpenAs(Rank::Master);
     MunpaInfoCon& clan = *window.MunpaInfoCon;
     clan.InputField_Notice->SetText("오늘 밤 모입시다");
@@ -203,7 +206,7 @@ TEST_F(ClanMembersTest, WhatIsRefusedCanBeTriedAgain) {
     MemberListCon& members = *window.MemberListCon;
     members.MsgSetResult();
     App::RunFrames(2);
-    members.ClassChangeOpen(3);
+    members.ClassChangeOpen(Plain);
     members.ClassChange(Rank::Master);
     const auto isTouchable = [&] {
         const auto row = Row(members.InfinitScroll, "철산");
@@ -215,31 +218,31 @@ TEST_F(ClanMembersTest, WhatIsRefusedCanBeTriedAgain) {
 }
 
 TEST_F(ClanMembersTest, AnswersChangeWhatWasAskedFor) {
-    Member(1, "백운", Rank::Master, 0, 0, 0);
-    Member(3, "철산", Rank::Member, 0, 0, 0);
-    Member(4, "달래", Rank::Member, 0, 0, 0);
+    Member(Master, "백운", Rank::Master, 0, 0, 0);
+    Member(Plain, "철산", Rank::Member, 0, 0, 0);
+    Member(Other, "달래", Rank::Member, 0, 0, 0);
     UICon_Munpa& window = OpenAs(Rank::Master);
     window.ClickMainTab(UICon_Munpa::Members);
     Asked();
     MemberListCon& members = *window.MemberListCon;
     const auto& data = Game().dicMunpaMemberData;
     SP_Munpa answer;
-    members.ClassChangeOpen(3);
+    members.ClassChangeOpen(Plain);
     members.ClassChange(Rank::Elder);
-    members.ClassChangeOpen(4);
+    members.ClassChangeOpen(Other);
     members.ClassChange(Rank::ViceMaster); // has to wait
     EXPECT_EQ(Sent().Count(), 1);
     answer.iType = ClanAction::ChangeRank;
     Arrives(answer);
-    EXPECT_EQ(data[3]->mClass, ToInt(Rank::Elder));
-    EXPECT_EQ(data[4]->mClass, ToInt(Rank::Member));
+    EXPECT_EQ(data[Plain]->mClass, ToInt(Rank::Elder));
+    EXPECT_EQ(data[Other]->mClass, ToInt(Rank::Member));
 
-    members.MemberExile(3);
+    members.MemberExile(Plain);
     Agree();
-    members.MemberExile(4); // only the question
+    members.MemberExile(Other); // only the question
     answer.iType = ClanAction::HasExpelled;
     Arrives(answer);
-    EXPECT_EQ(data.Keys(), (List<uint32_t>{1, 4}));
+    EXPECT_EQ(data.Keys(), (List<uint32_t>{Master, Other}));
 
     Control_Management& settings = *window.MunpaInfoCon->Control_Management;
     settings.Open();

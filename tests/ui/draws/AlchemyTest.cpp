@@ -15,6 +15,7 @@
 namespace {
 constexpr int Lid = KnownItem::JarLid;
 constexpr int Jacket = 1102, MailCoat = 1103, Cuff = 1181; // of the second, third and first rank
+constexpr int Bow = 1022, Fan = 1032, BetterBow = 1023;
 
 class AlchemyTest : public ItemsFixture {
 protected:
@@ -126,7 +127,7 @@ TEST_F(AlchemyTest, MakesOneThingOfFive) {
     EXPECT_EQ(closing.i64UseItemUnique, lid);
     Answer(JarAction::Close, {}, ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_NOT_ENOUGHT);
     EXPECT_TRUE(window->Button_Confirm->Object().ActiveSelf()) << "refused: the jar is still open";
-    Answer(JarAction::Close, {Sword, 1022, 1032, BetterSword, 1023});
+    Answer(JarAction::Close, {Sword, Bow, Fan, BetterSword, BetterBow});
     EXPECT_TRUE(window->Button_Reset->Object().ActiveSelf());
     EXPECT_EQ(window->ListItem_AlchemyExpectation[0]->_Text_Prop->GetText(), "26.7%");
     EXPECT_TRUE(window->ListItem_AlchemyExpectation[0]->_Text_Prop->Object().ActiveInHierarchy());
@@ -149,7 +150,7 @@ TEST_F(AlchemyTest, WhoLeavesAWorkingJarCanUseItLater) {
     Pass(1);
     ASSERT_TRUE(Tap(&window->Button_Confirm->Object()));
     Agree();
-    Answer(JarAction::Close, {Sword, 1022, 1032, BetterSword, 1023});
+    Answer(JarAction::Close, {Sword, Bow, Fan, BetterSword, BetterBow});
     ASSERT_TRUE(Tap(&window->Button_Alchemy->Object()));
     Agree(enum_UICon::UICon_Confirm_Check);
     ASSERT_TRUE(window->_Image_Lock->ActiveSelf());

@@ -14,6 +14,8 @@
 namespace {
 class CardWindowTest : public ItemsFixture {
 protected:
+    static constexpr int Gem(int colour, int grade) { return 100 * colour + grade; }
+
     void SetUp() override {
         ItemsFixture::SetUp();
         AnimationTable::ReadFolder();
@@ -39,16 +41,16 @@ protected:
 } // namespace
 
 TEST_F(CardWindowTest, FewResultsOfASynthesisTakeOnePlaceOfEachPair) {
-    Draw({101, 102, 103, 104}, SummonType::Synthesis);
+    Draw({Gem(1, 1), Gem(1, 2), Gem(1, 3), Gem(1, 4)}, SummonType::Synthesis);
     EXPECT_EQ(Used(cards->SynthesisGachaBox), (List<int>{0, 2, 4, 6}));
-    Draw({101, 102, 103, 104, 105, 106}, SummonType::Synthesis);
+    Draw({Gem(1, 1), Gem(1, 2), Gem(1, 3), Gem(1, 4), Gem(1, 5), Gem(1, 6)}, SummonType::Synthesis);
     EXPECT_EQ(Used(cards->SynthesisGachaBox), (List<int>{0, 1, 2, 3, 4, 5}));
-    Draw({0, 101, 102}, SummonType::Redraw);
+    Draw({0, Gem(1, 1), Gem(1, 2)}, SummonType::Redraw);
     EXPECT_EQ(Used(cards->RedrawBox), (List<int>{0, 1}));
 }
 
 TEST_F(CardWindowTest, GoodCardsOpenLast) {
-    Draw({101, 104, 102, 105}, SummonType::Redraw);
+    Draw({Gem(1, 1), Gem(1, 4), Gem(1, 2), Gem(1, 5)}, SummonType::Redraw);
     const auto& boxes = cards->RedrawBox;
     ASSERT_TRUE(Tap(&cards->Btn_All->Object()));
     Pass(1);
@@ -72,7 +74,7 @@ TEST_F(CardWindowTest, GoodCardsOpenLast) {
 }
 
 TEST_F(CardWindowTest, MoreResultsThanCardsDontHoldThePlayer) {
-    Draw({101, 102, 101, 102, 101, 102, 101}, SummonType::Redraw);
+    Draw({Gem(1, 1), Gem(1, 2), Gem(1, 1), Gem(1, 2), Gem(1, 1), Gem(1, 2), Gem(1, 1)}, SummonType::Redraw);
     ASSERT_TRUE(Tap(&cards->Btn_All->Object()));
     Pass(3);
     EXPECT_TRUE(cards->Btn_Close->Object().ActiveSelf());
@@ -80,7 +82,7 @@ TEST_F(CardWindowTest, MoreResultsThanCardsDontHoldThePlayer) {
 
 TEST_F(CardWindowTest, RunsOfDrawsGoOnWithoutCards) {
     manager->needGachaSkip = true;
-    Draw({101, 102}, SummonType::Summon);
+    Draw({Gem(1, 1), Gem(1, 2)}, SummonType::Summon);
     EXPECT_FALSE(cards->Object().ActiveSelf());
     EXPECT_TRUE(window->_ResultCon->Object().ActiveSelf());
 }

@@ -17,6 +17,8 @@
 namespace {
 class DrawWindowTest : public ItemsFixture {
 protected:
+    static constexpr int Gem(int colour, int grade) { return 100 * colour + grade; }
+
     void SetUp() override {
         ItemsFixture::SetUp();
         AnimationTable::ReadFolder();
@@ -53,8 +55,11 @@ protected:
 } // namespace
 
 TEST_F(DrawWindowTest, PromisesAsMuchAsTheBestResult) {
-    for (const auto& [gems, show] : std::initializer_list<std::pair<List<int>, const char*>>{
-             {{101, 0, 203}, "A_1"}, {{101, 304, 203}, "A_2"}, {{105}, "A_3"}, {{0}, "A_1"}}) {
+    for (const auto& [gems, show] :
+         std::initializer_list<std::pair<List<int>, const char*>>{{{Gem(1, 1), 0, Gem(2, 3)}, "A_1"},
+                                                                  {{Gem(1, 1), Gem(3, 4), Gem(2, 3)}, "A_2"},
+                                                                  {{Gem(1, 5)}, "A_3"},
+                                                                  {{0}, "A_1"}}) {
         Draw(gems);
         EXPECT_EQ(Show(), show);
         EXPECT_FALSE(window->_ResultCon->Object().ActiveSelf());
@@ -73,7 +78,7 @@ TEST_F(DrawWindowTest, AnotherDrawIsOfferedToWhoHasItsPrice) {
     Game().money = 5000;
     Game().rubies = Game().freeDia = 0;
     for (const auto& [price, isOffered] : {std::pair{5000, true}, {5001, false}}) {
-        Draw({101}, SummonType::Summon, price, GoodsType_Shop::Coin);
+        Draw({Gem(1, 1)}, SummonType::Summon, price, GoodsType_Shop::Coin);
         Pass(8);
         manager->HighUIClose(); // as the answer to the next one does
         ASSERT_TRUE(window->Object().ActiveInHierarchy());
@@ -103,7 +108,7 @@ TEST_F(DrawWindowTest, AScrollThatIsNotUsedLeavesTheNextDrawItsShow) {
 }
 
 TEST_F(DrawWindowTest, BestCardsWaitForThePlayer) {
-    Draw({101, 0, 104, 202}, SummonType::Redraw);
+    Draw({Gem(1, 1), 0, Gem(1, 4), Gem(2, 2)}, SummonType::Redraw);
     window->_PerformanceList[0]->ClickSkip();
     for (const auto& show : window->_PerformanceList) show->ClickSkip();
     Pass(1);
@@ -113,7 +118,7 @@ TEST_F(DrawWindowTest, BestCardsWaitForThePlayer) {
     results.ClickAllOpen();
     Pass(3);
     EXPECT_TRUE(results._ResultArrayHalf[0]->IsOpen());
-    EXPECT_TRUE(results._ResultArrayHalf[1]->IsClose()) << "of grade 4";
+    EXPECT_TRUE(results._ResultArrayHalf[1]->IsClose()) << "the one of grade 4";
     EXPECT_FALSE(results._LockObject->ActiveSelf());
     EXPECT_FALSE(results._CloseButton->ActiveSelf());
     results._ResultArrayHalf[1]->Click();

@@ -14,6 +14,8 @@
 namespace {
 class RedrawDialogsTest : public ItemsFixture {
 protected:
+    static constexpr int FineStone = 403; // of grade 4, as all from 401 on
+
     static List<int> Listed(const InfinitScroll& list) {
         List<int> indexes;
         for (const auto& row : list.list_ListItem)
@@ -24,7 +26,7 @@ protected:
 } // namespace
 
 TEST_F(RedrawDialogsTest, ThreeOfTheSameGradeAreChosen) {
-    manager->Confirm_SelectionRedraw(ConfirmType::ZodiacStone, 403, 7);
+    manager->Confirm_SelectionRedraw(ConfirmType::ZodiacStone, FineStone, 7);
     App::RunFrames(8);
     const auto window = manager->Find<UICon_Confirm_SelectionRedraw>(enum_UICon::UICon_Confirm_SelectionRedraw);
     ASSERT_TRUE(window);
@@ -77,7 +79,7 @@ TEST_F(RedrawDialogsTest, KeepingSeveralListsTheirNames) {
     App::RunFrames(8);
     STRUCT_REDRAWINFO info;
     info.iIndex = 5;
-    info.iItemIndex = 403;
+    info.iItemIndex = FineStone;
     info.iGrade = 4;
     const auto panel =
         manager->Find<UICon>(enum_UICon::UICon_ZodiacStone)->Object().GetComponentInChildren<RedrawPanel>(true);
@@ -95,7 +97,7 @@ TEST_F(RedrawDialogsTest, KeepingSeveralListsTheirNames) {
     const auto name = [&](int row) {
         return window->_Scroll->list_ListItem[row].As<Listitem_RegistListName>()->_Text_Name->GetText();
     };
-    EXPECT_EQ(name(0), RedrawPiece::Of(ConfirmType::ZodiacStone, 403)->Name);
+    EXPECT_EQ(name(0), RedrawPiece::Of(ConfirmType::ZodiacStone, FineStone)->Name);
     EXPECT_EQ(name(1), "#6");
     Requests::EndAll(RequestEnd::Answered); // of the window behind it
     ASSERT_TRUE(Tap(window->RightBtn));

@@ -1,4 +1,4 @@
-// Dialogs of dungeons: who is ready, what was won, how it goes on, and rankings.
+// Dialogs of dungeons: who is ready, what was won, and how it goes on.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -9,15 +9,11 @@
 #include "protocol/Events.h"
 #include "protocol/enums/DungeonActions.h"
 #include "tables/TextData_Define.h"
-#include "ui/dungeons/UICon_AnarchyRanking.h"
-#include "ui/dungeons/UICon_Confirm_DPSDungeonRankingList.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
 #include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonCardList.h"
-#include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
-#include "ui/framework/InfinitScroll.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
@@ -153,52 +149,4 @@ TEST_F(DungeonDialogsTest, ACardIsTaken) {
     EXPECT_TRUE(IsShown(cards));
     Pass(0.5);
     EXPECT_FALSE(IsShown(cards));
-}
-
-TEST_F(DungeonDialogsTest, TheRankingOfDamageIsThatOfTheOwnClass) {
-    me->_Job = JOB_TYPE::FIGHTER;
-    Sent().Clear();
-    manager->Confirm_DPSDungeonRankList();
-    const auto damage = Shown<UICon_Confirm_DPSDungeonRankingList>(Kind::UICon_Confirm_DPSDungeonRankList);
-    EXPECT_EQ(int(Sent<CP_RANKING>()._iType), ToInt(enum_RankingType::DPSFighter));
-    SP_RANKING ranking;
-    ranking._powerRankList[0].dwcharunique = 8;
-    ranking._powerRankList[0].i32rank = 3; // a place is missing
-    ranking._powerRankList[1].dwcharunique = 7;
-    ranking._powerRankList[1].i32rank = 1;
-    ranking._powerRankList[1]._i32score = 1234567;
-    damage->SetRanking(ranking);
-    const auto& rows = damage->infiniteScroll->list_ListItem;
-    EXPECT_EQ(rows[0].As<ListItem_DPSRankList>()->_Text_Score->GetText(), "1,234,567");
-    EXPECT_EQ(rows[1].As<ListItem_DPSRankList>()->_Text_Rank->GetText(), "3");
-    EXPECT_EQ(damage->Listitem_myDPSRankList->_Text_Rank->GetText(), "-");
-}
-
-TEST_F(DungeonDialogsTest, TheRankingOfWavesReadsItsScore) {
-    manager->Confirm_WaveDungeonRankingList();
-    const auto waves = Shown<UICon_Confirm_WaveDungeonRanking>(Kind::UICon_Confirm_WaveDungeonRanking);
-    SP_RANKING ranking;
-    ranking._myRank._i32score = 2 << 24 | 15 << 16 | 754; // the difficulty, the wave, and its time
-    waves->SetRanking(ranking);
-    EXPECT_EQ(waves->Listitem_myRankList->_Text_Round->GetText(), "15차");
-    EXPECT_EQ(waves->Listitem_myRankList->_Text_Difficulty->GetText(), "어려움");
-}
-
-TEST_F(DungeonDialogsTest, ARankingIsAskedForAnewAfterAWhile) {
-    manager->UIOpen(Kind::UICon_AnarchyRanking);
-    const auto anarchy = Shown<UICon_AnarchyRanking>(Kind::UICon_AnarchyRanking);
-    SP_ANARCHY_RANKING answer;
-    answer.stRankInfo[0].i32Rank = 1;
-    answer.stRankInfo[0].i32Score = 5000;
-    answer.stRankInfo[0].wcName = "길동";
-    Arrives(answer);
-    EXPECT_EQ(anarchy->_InfinitScroll->list_ListItem[0].As<ListItem_AnarchyRanking>()->Text_Score->GetText(), "5,000");
-    Sent().Clear();
-    anarchy->ClickRefresh();
-    anarchy->ClickRefresh(); // too soon
-    EXPECT_EQ(Sent().Count(), 1);
-    Requests::EndAll(RequestEnd::Answered);
-    Pass(2);
-    anarchy->ClickRefresh();
-    EXPECT_EQ(Sent().Count(), 2);
 }

@@ -6,6 +6,7 @@
 #include "ui/dungeons/Control_BossDungeonInfo.h"
 #include "ui/dungeons/Control_CastleDungeonInfo.h"
 #include "ui/dungeons/Control_Dungeon_Daily.h"
+#include "ui/dungeons/Control_Dungeon_Party.h"
 #include "ui/dungeons/WorldHuntingDungeonCon.h"
 
 using DungeonWindowsTest = DungeonsFixture;
@@ -148,7 +149,7 @@ TEST_F(DungeonWindowsTest, MoreTimeCostsAnItem) {
     Game().worldTeam = 1;
     manager->AllUIClose(false);
     Ref<DungeonPanel> panel = window->Control_Dungeon_Special;
-    panel->ChargeTime(Card(panel, 1));
+    panel->ChargeTime(Card(panel, Cave));
     EXPECT_TRUE(HasToast("UI.WORLDMAP.ERROR.MSG.2"));
 }
 
@@ -168,8 +169,9 @@ TEST_F(DungeonWindowsTest, DungeonsOfTheDayAreOpenAsLongAsTriesAreLeft) {
     const auto daily = Templates::Make<Control_Dungeon_Daily>("Control_Dungeon_Daily", canvas);
     Requests::EndAll(RequestEnd::Answered);
     daily->Open();
+    constexpr int FirstOfTheDay = 51;
     SP_DAILY_DUNGEON_INFO info;
-    info.i32Index[0] = 51;
+    info.i32Index[0] = FirstOfTheDay;
     info.i32Count[0] = 1;
     Arrives(info);
     EXPECT_FALSE(IsShown(daily->List_DailyDungeon[0]->Block));

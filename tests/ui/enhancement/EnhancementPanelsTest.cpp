@@ -57,7 +57,7 @@ TEST_F(EnhancementPanelsTest, AStoneIsWorkedIntoWhatItFits) {
     EXPECT_TRUE(HasToast("UI.UICon.Item.Detail.Reforge.Max"));
 
     window->ClickListItem(sword);
-    EXPECT_EQ(window->inventap, 1); // where the stones are
+    EXPECT_EQ(window->inventap, UICon_Upgrade::Unranked); // where the stones are
     EXPECT_TRUE(IsListed(stones) && !IsGrey(stones) && IsGrey(others));
 }
 

@@ -65,7 +65,8 @@ TEST_F(EnhancementTest, OpensOnWhatThePlayerHas) {
     Row(Jacket).iItem_ItemRank = 0;
     Own(UpgradeStone, 0, 5);
     Own(CraftStone);
-    Open(4711); // which is gone
+    constexpr uint64_t Gone = 4711;
+    Open(Gone);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Upgrade));
 
     Open(sword->unique);
@@ -77,7 +78,7 @@ TEST_F(EnhancementTest, OpensOnWhatThePlayerHas) {
     EXPECT_FALSE(panel->Target());
 
     Open(costume->unique);
-    EXPECT_EQ(window->inventap, 1);
+    EXPECT_EQ(window->inventap, UICon_Upgrade::Unranked);
     EXPECT_EQ(panel->Target(), costume);
     EXPECT_EQ(panel->_ListItem_EnchantMaterial->DataKey, CraftStone); // has a stone of its own
     EXPECT_EQ(window->Text_Coin_Need->GetText(), "40");
@@ -143,11 +144,11 @@ TEST_F(EnhancementTest, ADearStepAsksAgainWhenItHasBecomeDearer) {
 
 TEST_F(EnhancementTest, TheAnswerChangesItemAndStone) {
     struct Case {
-        int Result, Detail, Step;
+        int Result, Detail, Step; // the last: what the sword has after it
         const char* Toast;
     };
     const Case cases[] = {
-        {0, 4, 4, "UI.Confirm.UpgradeResult.Success"},
+        {SUCCESS, 4, 4, "UI.Confirm.UpgradeResult.Success"},
         {ENUM_ALL_ERROR_ENCHANT_FAIL, 3, 3, "UI.ItemUpgradeTry.New.Fail"},
         {ENUM_ALL_ERROR_ENCHANT_DOWN, 2, 2, nullptr},
         {ENUM_ALL_ERROR_ENCHANT_RESET, 0, 0, "UI.ItemUpgradeTry.New.Fail.Reset"},
@@ -181,8 +182,8 @@ TEST_F(EnhancementTest, AStagedAttemptTellsItsResult) {
         const char* Toast;
     };
     const Case cases[] = {
-        {0, 4, 4, false, "UI.Confirm.UpgradeResult.Success"},
-        {0, 4, 4, true, "UI.Confirm.UpgradeResult.Success"},
+        {SUCCESS, 4, 4, false, "UI.Confirm.UpgradeResult.Success"},
+        {SUCCESS, 4, 4, true, "UI.Confirm.UpgradeResult.Success"},
         {ENUM_ALL_ERROR_ENCHANT_RESET, 0, 0, true, "UI.ItemUpgradeTry.New.Fail.Reset"},
         {ENUM_ALL_ERROR_ENCHANT_DISTROY, 0, 3, false, "UI.ItemUpgradeTry.New.Fail.Destroy"},
     };
@@ -230,7 +231,7 @@ TEST_F(EnhancementTest, TheTenthStepBringsTheNextStone) {
         Own(UpgradeStone, 0, 1 + left);
         const Item beyond = Own(StoneBeyond, 0, 2);
         Try(sword);
-        Answer(0, 10);
+        Answer(SUCCESS, 10);
         App::RunFrames(4);
         EXPECT_EQ(panel->_ListItem_EnchantMaterial->OwnedUnique(), beyond->unique);
     }
@@ -268,7 +269,7 @@ TEST_F(EnhancementTest, ALateAnswerIsForTheItemThatWasTried) {
     Try(other);
     EXPECT_TRUE(Sent().Empty());
     EXPECT_TRUE(HasToast("UI.UpgradeCon.Reinforcing"));
-    Answer(0, 4);
+    Answer(SUCCESS, 4);
     EXPECT_EQ(sword->reinforcement, 4);
     EXPECT_EQ(other->reinforcement, 1);
     EXPECT_EQ(stone->qtx, 8);

@@ -13,9 +13,22 @@
 #include "ui/items/ListItem_Trade.h"
 #include "ui/items/ShownText.h"
 
-using OptionDrawsTest = EnhancementFixture;
+namespace {
+class OptionDrawsTest : public EnhancementFixture {
+protected:
+    static constexpr int DrawingStone = 3921, LockingStone = 3922; // the second leaves lines alone
+    // Which effects were drawn: a byte for each of the three lines.
+    static constexpr uint32_t AllSecond = 0x020202, AllFourth = 0x040404, ThreeFirst = 0x030201;
 
-static constexpr int DrawingStone = 3921, LockingStone = 3922; // the second leaves lines alone
+    static SP_StatChange_Result Drawn(const Item& item, const Item& stones, uint32_t effects) {
+        SP_StatChange_Result drawn;
+        drawn.ui32_ItemUnique = item->unique;
+        drawn.ui32_MaterialUnique = stones->unique;
+        drawn.iStatIndex[0] = effects;
+        return drawn;
+    }
+};
+} // namespace
 
 TEST_F(OptionDrawsTest, LockedOptionsStayInAnExchange) {
     const Item sword = Own(Sword), stones = Own(LockingStone, 0, 5);
@@ -36,11 +49,7 @@ TEST_F(OptionDrawsTest, LockedOptionsStayInAnExchange) {
     EXPECT_EQ(asked.i32LockArray[0], 2);
     EXPECT_EQ(asked.i32LockArray[1], 0);
 
-    SP_StatChange_Result answer;
-    answer.ui32_ItemUnique = sword->unique;
-    answer.ui32_MaterialUnique = stones->unique;
-    answer.iStatIndex[0] = 0x020202;
-    Arrives(answer);
+    Arrives(Drawn(sword, stones, AllSecond));
     EXPECT_EQ(sword->_Array_UniqueEffect[0], first);
     EXPECT_EQ(sword->_Array_UniqueEffect[1], second);
     EXPECT_EQ(sword->_Array_UniqueEffect[2], first);
@@ -68,10 +77,7 @@ TEST_F(OptionDrawsTest, ADrawWaitsForThePlayersChoice) {
     EXPECT_EQ(Sent<CP_StatChange_Result>().i32_Type, OptionDraw::Several + 10) << "ten at most";
     EXPECT_TRUE(window->BlockPanel->ActiveSelf());
 
-    SP_StatChange_Result drawn;
-    drawn.ui32_ItemUnique = sword->unique;
-    drawn.ui32_MaterialUnique = stones->unique;
-    drawn.iStatIndex[0] = 0x040404;
+    const SP_StatChange_Result drawn = Drawn(sword, stones, AllFourth);
     SP_StatChange_Choice chosen;
     chosen.ui32_ItemUnique = sword->unique;
     using OptionChoice::KeepOld, OptionChoice::TakeNew;
@@ -98,7 +104,7 @@ TEST_F(OptionDrawsTest, AChoiceThatWasLeftOpenGoesOn) {
     SP_StatChange_Result left;
     left.i32_Result = ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK;
     left.ui32_ItemUnique = sword->unique;
-    left.iStatIndex[0] = 0x040404;
+    left.iStatIndex[0] = AllFourth;
     Arrives(left);
     App::RunFrames(4);
     ASSERT_TRUE(trade->_bOptionChange);
@@ -123,10 +129,7 @@ TEST_F(OptionDrawsTest, WhoLeavesADrawHasNotChosen) {
     trade->OptionSave(0); // such a stone leaves no line alone
     EXPECT_TRUE(trade->Trade.Locks.Empty());
     trade->ClickFuntion();
-    SP_StatChange_Result drawn;
-    drawn.ui32_ItemUnique = sword->unique;
-    drawn.ui32_MaterialUnique = stones->unique;
-    drawn.iStatIndex[0] = 0x040404;
+    const SP_StatChange_Result drawn = Drawn(sword, stones, AllFourth);
     Arrives(drawn);
     Sent().Clear();
     window->Close(); // before it is shown
@@ -150,10 +153,7 @@ TEST_F(OptionDrawsTest, ALateChoiceLeavesThePanelThatIsOpenNow) {
     Arrives(SP_StatChange_Result());
     window->ClickListItem(sword);
     window->_UpgradeCon_OptionTrade->ClickFuntion();
-    SP_StatChange_Result drawn;
-    drawn.ui32_ItemUnique = sword->unique;
-    drawn.ui32_MaterialUnique = stones->unique;
-    drawn.iStatIndex[0] = 0x040404;
+    const SP_StatChange_Result drawn = Drawn(sword, stones, AllFourth);
     Arrives(drawn);
     window->Close();
     Open(Own(UpgradeStone, 0, 9)->unique);
@@ -173,8 +173,8 @@ TEST_F(OptionDrawsTest, OneOfSeveralDrawsIsTaken) {
     trade->Open();
     trade->ClickListItem(sword);
     trade->ClickListItem(stones);
-    const uint32_t words[] = {0x030201, 0, 0x040404};
-    trade->ChangeReceive(0, sword->unique, stones->unique, words);
+    const uint32_t words[] = {ThreeFirst, 0, AllFourth};
+    trade->ChangeReceive(SUCCESS, sword->unique, stones->unique, words);
     App::RunFrames(60);
     trade->ConfirmOpen();
     App::RunFrames(100);
@@ -187,7 +187,7 @@ TEST_F(OptionDrawsTest, OneOfSeveralDrawsIsTaken) {
     popup->SaveArr(0);
     popup->ClickConfirmation();
     EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, OptionChoice::TakeNew);
-    trade->ConfirmationReceive(0, sword->unique, stones->unique);
+    trade->ConfirmationReceive(SUCCESS, sword->unique, stones->unique);
     for (int line = 0; line < 3; ++line)
         EXPECT_EQ(sword->_Array_UniqueEffect[line], OptionTrade::KeyOf(Row(Sword), static_cast<uint32_t>(line + 1)));
 }

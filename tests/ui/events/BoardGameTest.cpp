@@ -24,26 +24,28 @@ protected:
 };
 } // namespace
 
+// The stations are numbered as YutnoriMovement.h draws them.
 TEST_F(BoardGameTest, ThePieceTakesTheWayOfItsThrow) {
+    constexpr int StepBack = 5; // the other throws only tell how far it goes
     Begin(1);
     YutnoriMovement& movement = *window->yutnoriManager()->_YutnoriMovement;
     const struct {
         int From, To, Throw;
         List<int> Way;
     } cases[] = {
-        {1, 3, 1, {1, 2, 3}},
-        {6, 23, 2, {21, 22, 23}},
+        {1, 3, 1, {1, 2, 3}},     // along the ring
+        {6, 23, 2, {21, 22, 23}}, // from the corners across
         {11, 27, 1, {26, 27}},
-        {23, 29, 1, {28, 29}},
-        {6, 8, 1, {}},
-        {21, 6, 5, {6}},
-        {18, 1, 2, {18, 19, 20, 1}},
+        {23, 29, 1, {28, 29}}, // from the middle home
+        {6, 8, 1, {}},         // past the corner, which no throw does
+        {21, 6, StepBack, {6}},
+        {18, 1, 2, {18, 19, 20, 1}}, // home
         {27, 1, 4, {27, 28, 29, 1}},
         {24, 1, 4, {1}},
-        {24, 17, 2, {24, 25, 16, 17}},
+        {24, 17, 2, {24, 25, 16, 17}}, // back into the ring
         {27, 23, 0, {27, 23}},
         {15, 1, 3, {}},
-        {5, 40, 1, {}},
+        {5, 40, 1, {}}, // there are no such stations
         {0, 5, 1, {}},
     };
     for (const auto& each : cases) {

@@ -1,18 +1,17 @@
 // The window of events: its tabs, and what its pages show, ask for and do with the answers.
 #include "ui/events/EventWindowFixture.h"
 
-#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Limits.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Quests.h"
+#include "tables/ResultCodes.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/events/EventTables.h"
 #include "ui/events/AccessTimeCon.h"
 #include "ui/events/AccumulatePaymentCon.h"
 #include "ui/events/AttendanceEventCon.h"
 #include "ui/events/CommonUseListCon.h"
-#include "ui/events/DrawEventCon.h"
 #include "ui/events/ExchangeEventCon.h"
 #include "ui/events/LevelAttainCon.h"
 #include "ui/events/ListItem_Event_Clickable.h"
@@ -83,25 +82,26 @@ TEST_F(EventWindowTest, StampsEachNewDayOnce) {
 }
 
 TEST_F(EventWindowTest, OnePressTakesAllDaysThatWait) {
+    enum : int { BeforeThem = 10, First, Second }; // of fourteen rows the last ones are used
     list._ReturnUserInfo = Running<AttendanceEvent>([](auto days) { days.Reached = 0b11; });
     for (int i = 0; i < 3; ++i) list._ReturnUserRewardItemList[i] = Potions(1);
     Open();
     Press(Kind::NewOrReturnMemberAttend);
     const auto page = window->newOrReturnMemberAttendCon();
     EXPECT_EQ(page->Text_Title->GetText(), "복귀 출석");
-    EXPECT_FALSE(IsShown(page->ListItem_NewMemberDay[10]));
-    const auto second = page->ListItem_NewMemberDay[12];
+    EXPECT_FALSE(IsShown(page->ListItem_NewMemberDay[BeforeThem]));
+    const auto second = page->ListItem_NewMemberDay[Second];
     EXPECT_EQ(second->Text_Day->GetText(), "2일차");
     ASSERT_TRUE(Tap(&second->Button_Type1_Reward->Object()));
     ExpectClaim(EventClaim::Attendance, 2, list._ReturnUserInfo.uEUnique);
-    page->ListItem_NewMemberDay[11]->ClickReward();
+    page->ListItem_NewMemberDay[First]->ClickReward();
     EXPECT_TRUE(Sent().Empty()) << "the answer wouldn't say for which of them it is";
     EXPECT_TRUE(HasToast("SYSTEM.ERROR.Awaited"));
-    Answer(EventAnswer::Return, 0, 1);
+    Answer(EventAnswer::Return, 0, ENUM_ALL_ERROR_FAILED);
     EXPECT_FALSE(IsShown(second->Obj_Complete)) << "the server has refused";
     second->ClickReward();
     ExpectClaim(EventClaim::Attendance, 2, list._ReturnUserInfo.uEUnique);
-    page->ListItem_NewMemberDay[11]->ClickReward(); // too early again
+    page->ListItem_NewMemberDay[First]->ClickReward(); // too early again
     Answer(EventAnswer::Return);
     App::RunFrames(15);
     EXPECT_TRUE(IsShown(second->Obj_Complete));
@@ -207,7 +207,7 @@ TEST_F(EventWindowTest, AnExchangeHoldsTheWindowUntilItsAnswer) {
     EXPECT_FALSE(rows[TooDear]->Button_Type1_Buy->TakesTouches);
     EXPECT_EQ(rows[SoldOut]->Text_Limit->GetText(), "[5 / 5]");
     EXPECT_TRUE(IsShown(rows[SoldOut]->Obj_Complete));
-    for (const int result : {1, 0}) { // refused, then done
+    for (const int result : {ENUM_ALL_ERROR_FAILED, SUCCESS}) {
         ASSERT_TRUE(Tap(&rows[Usual]->Button_Type1_Buy->Object()));
         ExpectClaim(EventClaim::Exchange, 1, list.m_ExchangeEvent.uEUnique);
         window->ClickMainTab(ToInt(Kind::LoginCheck));
@@ -285,84 +285,6 @@ TEST_F(EventWindowTest, MissionsOfSevenDays) {
     ExpectClaim(EventAnswer::MissionPoints, 1, list.m_SevenDayMissionInfo.uEUnique);
     Answer(EventAnswer::MissionPoints);
     EXPECT_TRUE(IsShown(page->ListItem_SevenDayMissionAchieve[1]->EFF_Stamp_Loop));
-}
-
-TEST_F(EventWindowTest, AFloorOfTheDraw) {
-    constexpr int Prize = 101, Blank = 102, Chosen = 151; // rows of the table
-    list.m_DrawEvent = Running<DrawEvent>([](auto draw) {
-        draw.Floor = 1;
-        draw.Ticket = Potion;
-        draw.Tickets = 2;
-    });
-    const uint32_t event = list.m_DrawEvent.uEUnique;
-    Open();
-    Press(Kind::Draw);
-    const auto page = window->drawEventCon();
-    const auto& lots = page->list_ListItem_Event_Draw;
-    ASSERT_TRUE(Tap(lots[3]->Image_InActive));
-    EXPECT_TRUE(Sent().Empty() && HasToast("SYSTEM.ERROR.DrawEvent.ChoiceRewardFirst"));
-    page->ClickSelectReward();
-    App::RunFrames(2);
-    ASSERT_TRUE(Tap(page->DrawRewardCon->ListItem_Event_DrawReward[0]->Button_Select));
-    ExpectClaim(EventAnswer::DrawChosen, Chosen, event);
-    Answer(EventAnswer::DrawChosen);
-    EXPECT_FALSE(IsShown(page->DrawRewardCon) || IsShown(page->Image_NotSet));
-
-    for (const auto& [lot, found] : {std::pair{3, Blank}, {4, Prize}}) {
-        ASSERT_TRUE(Tap(lots[lot]->Image_InActive));
-        ExpectClaim(EventAnswer::Drawn, lot, event);
-        Answer(EventAnswer::Drawn, found);
-        EXPECT_EQ(IsShown(page->Obj_Badge), found == Prize);
-    }
-    EXPECT_FALSE(IsShown(lots[3]->Image_InActive));
-    ASSERT_TRUE(Tap(lots[5]->Image_InActive));
-    EXPECT_TRUE(Sent().Empty() && IsTold(Words("UI.EVENT.DrawEvent.Error.NotEnough") + " ("));
-    page->Reward_ConfirmRecive(true);
-    ExpectClaim(EventAnswer::DrawTaken, 0, event);
-    Answer(EventAnswer::DrawTaken);
-    EXPECT_EQ(page->Text_Reward->GetText(), "다음 층으로");
-    page->Next_ConfirmRecive(true);
-    ExpectClaim(EventAnswer::DrawGoesOn, 0, event);
-    Answer(EventAnswer::DrawGoesOn);
-    EXPECT_EQ(page->Text_Floor->GetText(), "2층 보상");
-    EXPECT_TRUE(IsShown(lots[3]->Image_InActive) && IsShown(page->Image_NotSet));
-}
-
-TEST_F(EventWindowTest, OnePressOpensLotsUntilOneHasThePrize) {
-    static constexpr int Prize = 101, Blank = 102, Chosen = 151; // rows of the table
-    list.m_DrawEvent = Running<DrawEvent>([](auto draw) {
-        draw.Floor = 1;
-        draw.Reward = Chosen;
-        draw.Ticket = Potion;
-        draw.Tickets = 9;
-    });
-    Open();
-    Press(Kind::Draw);
-    window->drawEventCon()->ClickDrawAll();
-    for (const auto& [lot, found] : {std::pair{0, Blank}, {1, Prize}}) {
-        ExpectClaim(EventAnswer::Drawn, lot, list.m_DrawEvent.uEUnique);
-        Answer(EventAnswer::Drawn, found);
-        for (int i = 0; i < 3; ++i) App::RunFrame(0.1);
-    }
-    EXPECT_TRUE(Sent().Empty()) << "the others wait for the player";
-    EXPECT_FALSE(window->drawEventCon()->Button_DrawAll->TakesTouches);
-}
-
-TEST_F(EventWindowTest, TheDrawEndsWithItsLastFloor) {
-    constexpr int LastFloor = 3, Reward = 351; // the latter a row of the table
-    list.m_DrawEvent = Running<DrawEvent>([](auto draw) {
-        draw.Floor = 1;
-        draw.Ticket = Potion;
-    });
-    Open();
-    Press(Kind::Draw);
-    const auto page = window->drawEventCon();
-    const DrawEvent draw{*Game().dic_Event[Kind::Draw]};
-    draw.Floor = LastFloor;
-    draw.Reward = Reward;
-    draw.State = DrawFloor::Received;
-    page->Open();
-    EXPECT_TRUE(IsShown(page->Obj_CompleteAllReward) && !IsShown(page->Button_Type1_Reward));
 }
 
 TEST_F(EventWindowTest, TodaysBonusesEnd) {

@@ -1,13 +1,7 @@
 // Lists across a list, and templates that are made over several frames.
 #include "InterfaceTest.h"
-#include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/template/Templates.h"
-#include "engine/ui/CanvasGroup.h"
-#include "engine/ui/InputField.h"
-#include "engine/ui/Text.h"
-#include "game/TextManage.h"
-#include "protocol/enums/World.h"
 #include "ui/framework/widgets/UIMultiScrollRectClass.h"
 
 namespace {
@@ -65,9 +59,4 @@ TEST_F(LayoutWidgetsTest, ALargeTemplateIsMadeOverSeveralFrames) {
     EXPECT_EQ(made->Parent(), place);
     App::RunFrames(1);
     EXPECT_FALSE(SceneObject::FindAny("Made ahead"));
-}
-
-TEST(TextManageTest, MissingTextsAreSeen) {
-    EXPECT_EQ(TextManage::GetLocalizationString("NO.SUCH.TEXT"), "???");
-    EXPECT_EQ(TextManage::PVPRankRecive(0), "-");
 }

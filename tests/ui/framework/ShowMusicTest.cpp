@@ -1,3 +1,4 @@
+// The music of a show, and what is heard after it.
 #include "ui/framework/ShowMusic.h"
 
 #include "GameTest.h"
@@ -44,19 +45,20 @@ TEST_F(ShowMusicTest, AfterARunOfShowsComesWhatPlayedBefore) {
 }
 
 TEST_F(ShowMusicTest, WhoWalksOnDuringAShowHearsTheMusicOfTheNewPlace) {
+    constexpr int Map = 101, Town = 0, Woods = 4; // places of the map
     GameMain& game = Game();
     const std::shared_ptr<MapInfo> map = ReadMap();
-    map->InnerMapInfo_[0].AudioClipName = "Town";
-    map->InnerMapInfo_[4].AudioClipName = "Woods";
+    map->InnerMapInfo_[Town].AudioClipName = "Town";
+    map->InnerMapInfo_[Woods].AudioClipName = "Woods";
     game.mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
-    game.mapManage->mapInfoDic.Set(101, map);
-    game.MyMapIndex = 101;
+    game.mapManage->mapInfoDic.Set(Map, map);
+    game.MyMapIndex = Map;
     for (const auto& [before, after] : {std::pair("Town", "Woods"), std::pair("Siege", "Siege")}) {
-        game.MyMapNum = 0;
+        game.MyMapNum = Town;
         game.BGMProcess(before, true);
         ShowMusic music;
         music.Play("Show", true);
-        game.MyMapNum = 4;
+        game.MyMapNum = Woods;
         music.End();
         App::RunFrames(60 * 4);
         EXPECT_EQ(Heard(), after);

@@ -1,9 +1,11 @@
-// Windows with folding sub tabs, and the pages on which pieces are joined.
+// Tabs of windows, of which some fold, and the pages on which pieces are joined.
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "ui/framework/Tabs.h"
 #include "ui/growth/synthesis/Control_UI_Synthesis.h"
 
 // A window with two main tabs: the first has eight sub tabs, three of them below each of two headers.
@@ -91,6 +93,22 @@ TEST_F(TabWindowTest, HeadersFoldTheirSubTabs) {
     window->OnMainTabClick(0);
     App::RunFrame(0.1);
     EXPECT_EQ(window->SubTabContent->ChildCount(), 10) << "the old headers are gone";
+}
+
+TEST_F(TabWindowTest, TabsAreGreyButForTheChosen) {
+    List<Ref<Text>> labels;
+    List<Ref<SceneObject>> marks;
+    for (int i = 0; i < 3; ++i) {
+        labels.Add(RectTransform::Create("Label", canvas)->Object().AddComponent<Text>());
+        if (i < 2) marks.Add(SceneObject::Create("Mark", canvas));
+    }
+    PaintTabs(labels, marks, 1);
+    Color grey, yellow;
+    Color::TryParse("#989898", grey);
+    Color::TryParse("#F1C77E", yellow);
+    EXPECT_EQ(labels[0]->GetColor(), grey);
+    EXPECT_EQ(labels[1]->GetColor(), yellow);
+    EXPECT_TRUE(!marks[0]->ActiveSelf() && marks[1]->ActiveSelf());
 }
 
 TEST_F(TabWindowTest, MaterialsFillPagesOfOneGrade) {

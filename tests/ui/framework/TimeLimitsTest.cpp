@@ -14,6 +14,8 @@
 
 using TimeLimitsTest = WidgetFixture;
 
+static constexpr uint32_t HourAndHalf = 90 * 60 * 1000; // in milliseconds, as the server tells limits
+
 TEST_F(TimeLimitsTest, CountDownsFollowTheServersClock) {
     auto clock = CountDown::ServerNow;
     uint32_t now = 1000;
@@ -54,13 +56,13 @@ TEST_F(TimeLimitsTest, CoolDownsRunOutAndGoOnAfterHiding) {
     EXPECT_NEAR(potion->Image_Cool->FillAmount(), 0.5f, 0.02f);
     App::RunFrames(60 * 2 + 5);
     EXPECT_FALSE(potion->Image_Cool->Object().ActiveSelf());
-    potion->SetPkCool(5'400'000);
+    potion->SetPkCool(HourAndHalf);
     EXPECT_EQ(potion->_Text_Cool->GetText(), "01:30:00");
 }
 
 TEST_F(TimeLimitsTest, TheTimeLimitHidesItself) {
     auto limit = Make<Quest_TimeLimit>();
-    limit->TimeLimit(5'400'000, "산적을 물리치세요");
+    limit->TimeLimit(HourAndHalf, "산적을 물리치세요");
     EXPECT_EQ(limit->Text_TimeLimit->GetText(), "01:30:00");
     limit->TimeLimit(2000, "");
     App::RunFrames(60 * 3);
@@ -96,7 +98,7 @@ TEST_F(TimeLimitsTest, TheMessageUnderAButtonIsSeen) {
 TEST_F(TimeLimitsTest, TheSecondTimeLimitKeepsTheUnitsThatItBeganWith) {
     const auto limit = Make<SimpleTimeLimit>();
     for (const auto& [milliseconds, text] :
-         {std::pair(5'400'000u, "1시간 30분"), {61'500u, "1분 1초"}, {59'500u, "59초"}}) {
+         {std::pair(HourAndHalf, "1시간 30분"), {61'500u, "1분 1초"}, {59'500u, "59초"}}) {
         limit->TimeLimit(milliseconds, "");
         EXPECT_EQ(limit->Text_TimeLimit->GetText(), text);
     }
@@ -105,19 +107,20 @@ TEST_F(TimeLimitsTest, TheSecondTimeLimitKeepsTheUnitsThatItBeganWith) {
 }
 
 TEST_F(TimeLimitsTest, HelpForAQuestIsOfferedOnItsMap) {
+    constexpr int Map = 101, OtherMap = 102, Quest = 3;
     auto& table = TextDataHolder::GetTextData_QuestHelp().Dic_QuestHelp;
     _TextData_QuestHelp help;
-    table.Set(TextData_QuestHelp::MakeKey(101, 0, 3), &help);
+    table.Set(TextData_QuestHelp::MakeKey(Map, 0, Quest), &help);
     const auto panel = Make<Quest_TimeLimit>();
     const auto isOffered = [&](int map) {
         game->MyMapIndex = map;
         panel->ActiveQuestHelp();
         return panel->_Obj_Help->ActiveSelf();
     };
-    game->mainQuest->iQuestIndex = 3;
-    EXPECT_TRUE(isOffered(101));
-    EXPECT_FALSE(isOffered(102));
+    game->mainQuest->iQuestIndex = Quest;
+    EXPECT_TRUE(isOffered(Map));
+    EXPECT_FALSE(isOffered(OtherMap));
     game->mainQuest->IsClear = true;
-    EXPECT_FALSE(isOffered(101));
+    EXPECT_FALSE(isOffered(Map));
     table.Clear();
 }

@@ -36,8 +36,12 @@ TEST_F(ToastsTest, ToastsRepeatOnlyAfterAWhile) {
     toasts->BigAlarmOff();
     App::RunFrames(2);
     EXPECT_TRUE(shown().empty());
+}
+
+TEST_F(ToastsTest, WhoPressesAWindowThatTheServerHidesIsTold) {
+    auto toasts = manager->SimpleAlarmManager_ = Make<SimpleAlarmManager>();
     Game().dic_HideUI.Add(enum_UICon::UICon_WorldMap, true);
     EXPECT_TRUE(IsHiddenByServer(enum_UICon::UICon_WorldMap));
     EXPECT_FALSE(IsHiddenByServer(enum_UICon::UICon_Inven));
-    EXPECT_EQ(shown().size(), 1u);
+    EXPECT_EQ(ShownTexts(&toasts->Object()).size(), 1u);
 }

@@ -1,24 +1,17 @@
-// Awakenings: of the character, node by node; of guardians and transforms, step by step; and their panel on the main
-// screen.
+// The awakening of the character: a tree whose nodes are opened one by one, and its pages.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
-#include "game/records/Growth.h"
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/enums/GrowthActions.h"
 #include "tables/ResultCodes.h"
-#include "ui/ScreenTest.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/widgets/TextArr.h"
 #include "ui/growth/awakening/AwakeningIcons.h"
-#include "ui/growth/awakening/BaseScreenCon_Awake.h"
 #include "ui/growth/awakening/Control_Awakening_Awake.h"
 #include "ui/growth/awakening/Control_Awakening_Awake_IconCtrl.h"
 #include "ui/growth/awakening/Control_Awakening_StatList_Of_Page.h"
 #include "ui/growth/awakening/UICon_Awakening.h"
-#include "ui/growth/guardians/AwakenRows.h"
-#include "ui/growth/guardians/UICon_Confirm_Awaken.h"
 
 namespace {
 constexpr int Orb = 5010, NodesOfPage = 20, NodesOfCluster = 5;
@@ -129,96 +122,4 @@ TEST_F(AwakeningTest, APageWaitsForTheOneBeforeItAndEndsWithItsLastNode) {
     int lines = 0;
     for (const auto& line : nodes[4]->_List_TextArr) lines += line->Object().ActiveSelf();
     EXPECT_EQ(lines, 2);
-}
-
-TEST_F(AwakeningTest, AGuardianIsAwakenedOnceItsEffectHasRun) {
-    constexpr int Guardian = 101;
-    const auto held = std::make_shared<SinSuData>();
-    held->iSinSu_Index = Guardian;
-    Game().dicSinSu_HoldData.Set(Guardian, held);
-    Game()._iAwakenPoint = 2;
-    manager->Confirm_AwakenUICon(SpiritKind::Guardian, Guardian);
-    App::RunFrames(5);
-    const auto question = manager->Find<UICon_Confirm_Awaken>(enum_UICon::UICon_Confirm_Awaken);
-    EXPECT_EQ(question->_List_AwakenStat[0]->_Text_OldStat->GetText(), "+ 0");
-    EXPECT_TRUE(question->_List_AwakenStat[0]->_Obj_Arrow->ActiveSelf());
-    ASSERT_TRUE(Tap(&question->_Button_AwakeStart->Object()));
-    question->ClickAwakenStart();
-    EXPECT_TRUE(Sent().Empty());
-    Pass(2.7f);
-    EXPECT_EQ(Sent<CP_AWAKENING_TRY>().i32Index, Guardian);
-
-    SP_AWAKENING_TRY answer;
-    answer.i32Type = SpiritKind::Guardian;
-    answer.i32Index = Guardian;
-    answer.i32Result = ENUM_ALL_ERROR_FAILED;
-    Arrives(answer);
-    question->ClickAwakenStart();
-    Pass(2.7f);
-    Sent<CP_AWAKENING_TRY>(); // a failure doesn't lock the question
-    answer.i32Result = SUCCESS;
-    answer.i32Step = 3;
-    Arrives(answer);
-    EXPECT_EQ(question->_List_AwakenStat[0]->_Text_OldStat->GetText(), "+ 3");
-    EXPECT_FALSE(question->_List_AwakenStat[0]->_Obj_Arrow->ActiveSelf()) << "that was the last step";
-    EXPECT_FALSE(question->_Button_AwakeStart->TakesTouches);
-}
-
-TEST_F(AwakeningTest, AnAwakeningCanBeChosenWhileItHasTimeAndNoneHasJustBegun) {
-    const auto panel = Templates::Make<BaseScreenCon_Awake>("BaseScreenCon_Awake", canvas);
-    panel->Object().SetActive(false);
-    Game().Dic_Awakening_RemainTime.Set(1, {300, 125, 0});
-    Game().Dic_Awakening_RemainTime.Set(2, {300, 0, 0});
-    struct Case {
-        int Button;
-        uint32_t CoolUntil;
-        bool IsSent;
-        float Cover;
-    };
-    for (const Case& one : {Case{0, 0, true, 1}, Case{1, 0, true, 0}, Case{1, 1015, false, 0.25f}, Case{2, 0, false, 1},
-                            Case{3, 0, false, 1}}) {
-        Game().fRealTimeStamp_AwakeCool = one.CoolUntil;
-        panel->ClickIcon();
-        panel->OnClick(one.Button);
-        EXPECT_EQ(!Sent().Empty(), one.IsSent) << one.Button << " " << one.CoolUntil;
-        const Ref<Image>& cover = panel->_Image_Cool[one.Button];
-        EXPECT_FLOAT_EQ(cover->Object().ActiveSelf() ? cover->FillAmount() : 0, one.Cover);
-        Sent().Clear();
-        Requests::EndAll(RequestEnd::Answered);
-        panel->ClickIcon();
-    }
-    Game().fRealTimeStamp_AwakeCool = 0;
-}
-
-TEST_F(AwakeningTest, WhoSignsInDuringAnAwakeningSeesItsTimeRun) {
-    constexpr int Job = 1, Me = 70;
-    Game()._FieldObjectManage->liveFieldDic.Set(Me, me);
-    me->myType = CharacterType::YOU;
-    Game().Dic_Awakening_RemainTime.Clear();
-    SP_AwakeTimeUpdate time;
-    time._i32Job = Job;
-    time._i32RemainTime = 100;
-    time._i32Origin_Total_UseableTime = 300;
-    Arrives(time);
-    str_AwakeRemainTime& told = Game().Dic_Awakening_RemainTime.Ensure(Job);
-    EXPECT_EQ(told._fStartRemainUse, 0u);
-    SP_AWAKE_APPEAR look;
-    look._dwOwnerFieldunique = Me;
-    look._dwDetail2 = 1;
-    look._dwDetail4 = PersonDetail::Awakening.Of(Job);
-    Arrives(look);
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    EXPECT_NEAR(told._fStartRemainUse, now, 2);
-    told._fStartRemainUse = now - 50;
-    Arrives(time); // with the next map
-    EXPECT_NEAR(told.GetRealEndTimeStamp(), now + 100, 2);
-}
-
-TEST_F(ScreenTest, AwakeningsOpenFromTheMainScreen) {
-    const Ref<SceneObject> button = SceneObject::Find("Button_QuickAwake");
-    ASSERT_TRUE(button);
-    ASSERT_TRUE(Tap(button));
-    EXPECT_TRUE(screen->_baseScreenCon_Awake->Object().ActiveSelf());
-    screen->ConditionUIOff();
-    EXPECT_FALSE(screen->_baseScreenCon_Awake->Object().ActiveSelf());
 }

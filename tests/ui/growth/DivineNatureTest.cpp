@@ -255,7 +255,7 @@ TEST_F(DivineNatureTest, EngravingCanBeSwitchedOff) {
     const auto panel = Templates::Make<SpiritEngrave>("Control_Sinsu_Engrave", canvas); // in no window
     panel->Open_TransformIndex(Guardian);
     EXPECT_TRUE(IsShown(panel));
-    panel->Open_TransformIndex(9999);
+    panel->Open_TransformIndex(InNoTable);
     EXPECT_FALSE(IsShown(panel));
     TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("TransformEngrave", "0");
     panel->Open_TransformIndex(Guardian);

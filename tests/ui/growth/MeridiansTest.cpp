@@ -9,7 +9,7 @@
 #include "ui/growth/meridians/UICon_GyeongMaek.h"
 
 namespace {
-constexpr int Bead = 5003;
+constexpr int Bead = 5003; // a try costs two of them more than the one before
 
 class MeridiansTest : public ItemsFixture {
 protected:
@@ -38,8 +38,8 @@ protected:
 
 TEST_F(MeridiansTest, TheRemainingTriesAreMadeTogether) {
     EXPECT_EQ(Open(), 3);
-    EXPECT_EQ(window->Text_OnePrice->GetText(), "16");
-    EXPECT_EQ(window->Text_FivePrice->GetText(), "54") << "three are left of ten";
+    EXPECT_EQ(window->Text_OnePrice->GetText(), "16") << "the eighth try";
+    EXPECT_EQ(window->Text_FivePrice->GetText(), "54") << "the last three of ten: 16, 18 and 20";
     window->ClickFiveTry();
     EXPECT_TRUE(Sent().Empty()) << "too dear";
     Own(Bead, 0, 15);

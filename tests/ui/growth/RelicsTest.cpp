@@ -39,6 +39,16 @@ protected:
         Pass(1);
         return manager->Find<UICon_Relics>(enum_UICon::UICon_Relics);
     }
+    enum { Parts, Climaxes }; // what the window shows of a relic
+    // On the parts of the crown, with all that they take and without the show.
+    Ref<UICon_Relics> ReadyToRestore() {
+        Own(RelicStone, 0, 100);
+        const auto window = Opened();
+        window->PartsInfoCon->_Dropdown_RelicEffect->SetValue(Parts);
+        window->ClickSkipBtn();
+        return window;
+    }
+    // How a try at a part has ended, and the outcome that it has now.
     void Answer(int part, int result, int option, int type = 0) {
         SP_RELICS_OPEN answer;
         answer.i32RelicsIndex = part;
@@ -56,7 +66,7 @@ TEST_F(RelicsTest, ARunWalksThroughThePartsUntilItCantPay) {
     const auto window = Opened();
     const RelicPartsInfoCon& panel = *window->PartsInfoCon;
     EXPECT_TRUE(panel.Text_TotalEff->Object().ActiveSelf()) << "it begins with what the relic gives";
-    panel._Dropdown_RelicEffect->SetValue(0);
+    panel._Dropdown_RelicEffect->SetValue(Parts);
     EXPECT_EQ(panel.Text_Title->GetText(), "금동관 1단계");
     EXPECT_EQ(panel.Text_SuccessPercent->GetText(), "복원 성공 확률 : 90%");
     window->ClickSkipBtn();
@@ -79,10 +89,7 @@ TEST_F(RelicsTest, ARunWalksThroughThePartsUntilItCantPay) {
 }
 
 TEST_F(RelicsTest, APartIsRestoredAnewUntilItIsAtItsBest) {
-    Own(RelicStone, 0, 100);
-    const auto window = Opened();
-    window->PartsInfoCon->_Dropdown_RelicEffect->SetValue(0);
-    window->ClickSkipBtn();
+    const auto window = ReadyToRestore();
     window->ClickRestoreBtn();
     Answer(1, SUCCESS, 1);
     Sent().Clear();
@@ -107,7 +114,7 @@ TEST_F(RelicsTest, AnotherOutcomeOfSomePartsTakesDiamonds) {
     Arrives(list);
     const auto window = Opened();
     RelicPartsInfoCon& panel = *window->PartsInfoCon;
-    panel._Dropdown_RelicEffect->SetValue(0);
+    panel._Dropdown_RelicEffect->SetValue(Parts);
     for (const auto& [held, condition] :
          {std::pair{Price - 1, Enum_RelicCondition::NeedMoreCash}, {Price, Enum_RelicCondition::RestorePossible}}) {
         Game().rubies = held;
@@ -123,7 +130,7 @@ TEST_F(RelicsTest, AnotherOutcomeOfSomePartsTakesDiamonds) {
 TEST_F(RelicsTest, ADarkButtonTellsWhatIsMissing) {
     const auto window = Opened();
     RelicPartsInfoCon& panel = *window->PartsInfoCon;
-    panel._Dropdown_RelicEffect->SetValue(0);
+    panel._Dropdown_RelicEffect->SetValue(Parts);
     panel.SelectRelicInfo(1, false);
     App::RunFrames(3);
     ASSERT_TRUE(Tap(&panel.OpenBtn->Object()));
@@ -135,10 +142,7 @@ TEST_F(RelicsTest, ADarkButtonTellsWhatIsMissing) {
 }
 
 TEST_F(RelicsTest, AStoppedRunShowsItsLastRewardOnceTheAnswerIsThere) {
-    Own(RelicStone, 0, 100);
-    const auto window = Opened();
-    window->PartsInfoCon->_Dropdown_RelicEffect->SetValue(0);
-    window->ClickSkipBtn();
+    const auto window = ReadyToRestore();
     window->ClickAutoBtn();
     Sent<CP_RELICS_OPEN>();
     Answer(1, SUCCESS, 2);
@@ -152,10 +156,7 @@ TEST_F(RelicsTest, AStoppedRunShowsItsLastRewardOnceTheAnswerIsThere) {
 }
 
 TEST_F(RelicsTest, ARefusalWithoutAResultFreesTheWindow) {
-    Own(RelicStone, 0, 100);
-    const auto window = Opened();
-    window->PartsInfoCon->_Dropdown_RelicEffect->SetValue(0);
-    window->ClickSkipBtn();
+    const auto window = ReadyToRestore();
     for (int i = 0; i < 2; ++i) {
         window->ClickRestoreBtn();
         EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 1);
@@ -169,7 +170,7 @@ TEST_F(RelicsTest, ClimaxesComeInOrderOnceEverythingIsAtItsBest) {
     Restored(CrownParts - 1);
     const auto window = Opened();
     RelicPartsInfoCon& panel = *window->PartsInfoCon;
-    panel._Dropdown_RelicEffect->SetValue(1);
+    panel._Dropdown_RelicEffect->SetValue(Climaxes);
     panel.ClickClimaxTry();
     App::RunFrames(3);
     EXPECT_TRUE(HasToast("SYSTEM.RELIC_CLIMAX.COMPLETE_ERROR"));

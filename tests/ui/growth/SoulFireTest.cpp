@@ -26,6 +26,8 @@ constexpr int Seed = 3551, Oil = 3552;
 
 class SoulFireTest : public ItemsFixture {
 protected:
+    enum { Raise, Refine };             // what the window shows of a fire
+    static constexpr int Complete = 24; // steps
     bool SeesReward() { return manager->IsUIConActive(enum_UICon::UICon_Confirm_StatReward); }
 };
 
@@ -79,13 +81,13 @@ TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
     PlayData& play = *Game()._PlayData;
     const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
     const SoulFIreInfoCon& info = *window->_SoulFIreInfoCon;
-    info._Dropdown_SoulFireEnchant->SetValue(1);
-    EXPECT_EQ(info._Dropdown_SoulFireEnchant->Value(), 0) << "not yet";
+    info._Dropdown_SoulFireEnchant->SetValue(Refine);
+    EXPECT_EQ(info._Dropdown_SoulFireEnchant->Value(), Raise) << "not yet";
 
-    play._SoulFireList[0] = 24;
+    play._SoulFireList[0] = Complete;
     play._SoulFireCount = 150;
     play._SoulFireEnchantInfoList[0] = 10;
-    info._Dropdown_SoulFireEnchant->SetValue(1);
+    info._Dropdown_SoulFireEnchant->SetValue(Refine);
     EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, 1) << "the first that can rise";
     EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetText(), "150 / 100");
     window->ClickMessageSkipButton();
@@ -108,11 +110,10 @@ TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
 }
 
 TEST_F(SoulFireTest, TheDotOfOpenSlotsGoesOutOnceTheyWereSeen) {
-    Game()._PlayData->_SoulFireList[0] = 24;
+    Game()._PlayData->_SoulFireList[0] = Complete;
     const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
     const SoulFIreInfoCon& info = *window->_SoulFIreInfoCon;
     EXPECT_TRUE(info.RedDot->ActiveSelf());
-    constexpr int Raise = 0, Refine = 1;
     info._Dropdown_SoulFireEnchant->SetValue(Refine);
     info._Dropdown_SoulFireEnchant->SetValue(Raise);
     for (int update = 0; update < 3; ++update) {
@@ -122,12 +123,12 @@ TEST_F(SoulFireTest, TheDotOfOpenSlotsGoesOutOnceTheyWereSeen) {
 }
 
 TEST_F(SoulFireTest, AFlameThatCannotBeRefinedIsBlack) {
-    constexpr int Last = 23;
+    constexpr int Last = Complete - 1;
     int& canBeRefined = (*TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(1))[Last]->iEnchantOnOff;
     const int usual = std::exchange(canBeRefined, 0);
-    Game()._PlayData->_SoulFireList[0] = 24;
+    Game()._PlayData->_SoulFireList[0] = Complete;
     const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
-    window->_SoulFIreInfoCon->_Dropdown_SoulFireEnchant->SetValue(1);
+    window->_SoulFIreInfoCon->_Dropdown_SoulFireEnchant->SetValue(Refine);
     canBeRefined = usual;
     const auto board = window->Object().GetComponentInChildren<SoulFireDetailCon>(false);
     for (const int slot : {Last - 1, Last}) {
@@ -138,15 +139,15 @@ TEST_F(SoulFireTest, AFlameThatCannotBeRefinedIsBlack) {
 }
 
 TEST_F(SoulFireTest, TheFirstSlotToRefineIsOfTheFireThatWasRaisedLast) {
-    constexpr int First = 24; // slots of the fire before
+    constexpr int First = Complete; // behind the slots of the fire before
     Own(Seed, 0, 50);
-    Game()._PlayData->_SoulFireList[1] = 23;
+    Game()._PlayData->_SoulFireList[1] = Complete - 1;
     const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
     const SoulFIreInfoCon& info = *window->_SoulFIreInfoCon;
     window->ClickMainTab(2);
-    Arrives(Answer(SoulFireTry::Raise, SUCCESS, 2, 24));
+    Arrives(Answer(SoulFireTry::Raise, SUCCESS, 2, Complete));
     Pass(1.3f);
-    info._Dropdown_SoulFireEnchant->SetValue(1);
+    info._Dropdown_SoulFireEnchant->SetValue(Refine);
     EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, First);
 }
 

@@ -20,7 +20,8 @@
 #include "ui/hud/dialogs/CostDialogs.h"
 
 namespace {
-constexpr int InCoins = 2, InGold = 3;
+constexpr int InCoins = 2, InGold = 3;                      // centres, by what they cost
+constexpr PackedNumber FreeHours{16, 4}, PointsLeft{20, 4}; // of SP_Training_Detail::UInt32Detail2
 
 class TrainingCentresTest : public ItemsFixture {
 protected:
@@ -85,18 +86,18 @@ protected:
 
 TEST_F(TrainingCentresTest, TheListLeadsToACentreAndItsAuction) {
     const auto window = OpenList();
-    EXPECT_EQ(window->ListItem_TrainingCenter[0]->DataKey, 2) << "the best one first";
+    EXPECT_EQ(window->ListItem_TrainingCenter[0]->DataKey, InCoins) << "the best one first";
     EXPECT_EQ(window->ListItem_TrainingCenter[1]->DataKey, 1);
     ASSERT_TRUE(Tap(&window->ListItem_TrainingCenter[0]->Object()));
-    EXPECT_EQ(Sent<CP_Training_Detail>().Int32TID, 2);
-    Tell(Detail(2, 1, CentreDetail::Auction.Of(1)));
+    EXPECT_EQ(Sent<CP_Training_Detail>().Int32TID, InCoins);
+    Tell(Detail(InCoins, 1, CentreDetail::Auction.Of(1)));
     Control_Training_Detail& detail = *window->Control_Training_Detail;
     EXPECT_EQ(detail.Centre->Text_TrainingCenter_OwnerBangPa_Name->GetText(), "백호단");
     detail.ClickAuctionInfo();
-    EXPECT_EQ(Sent<CP_Training_Auction>().Int32TID, 2);
+    EXPECT_EQ(Sent<CP_Training_Auction>().Int32TID, InCoins);
 
     SP_Training_Auction told;
-    told.Int32TID = 2;
+    told.Int32TID = InCoins;
     told.Int64PreviousAuctionWinningBid = 100;
     told.Int64HoldBangPaCoin = 150;
     told.UInt32RemainSec = 3600;
@@ -127,7 +128,7 @@ TEST_F(TrainingCentresTest, HoursAreFreeThenPaidAndEndAtThreeDays) {
     SP_Training_Detail detail = Detail(InCoins, 1);
     detail.UInt32Cost = 1000;
     detail.UInt32UseRemainSec = 5400;
-    detail.UInt32Detail2 = 6 << 16;
+    detail.UInt32Detail2 = FreeHours.Of(6);
     const auto window = Enter(detail);
     EXPECT_EQ(window->Text_TrainingCenter_RemainInuseTime->GetText(), "1시간 30분");
     window->ClickTimeControl(UICon_Training_Enter::MostTime);
@@ -155,8 +156,9 @@ TEST_F(TrainingCentresTest, TheMasterOfItsClanManagesIt) {
     SP_Training_Detail detail = Detail(InCoins, 3, CentreDetail::IsOwn.Of(1));
     detail.UInt32Cost = 40'000;
     detail.Int64Money = 500;
-    detail.UInt32Exp = 6 * 28 * 86400;
-    detail.UInt32Detail2 = 2 << 20;
+    constexpr uint32_t Day = 24 * 3600;
+    detail.UInt32Exp = 6 * 28 * Day; // which the next grade takes
+    detail.UInt32Detail2 = PointsLeft.Of(2);
     const auto window = Enter(detail);
     window->ClickManage();
     Control_Training_Manage& panel = *window->Control_Training_Manage;
@@ -191,11 +193,11 @@ TEST_F(TrainingCentresTest, TheMasterOfItsClanManagesIt) {
 
 TEST_F(TrainingCentresTest, ARefusalLeavesEverythingAsItWas) {
     const auto list = OpenList();
-    list->ClickDetail(2);
-    Tell(Detail(2, 1));
+    list->ClickDetail(InCoins);
+    Tell(Detail(InCoins, 1));
     list->ClickDetail(1);
     Requests::EndAll(RequestEnd::Refused);
-    EXPECT_EQ(TrainingCentres::Told().Int32_Training_Index, 2) << "its panel still stands";
+    EXPECT_EQ(TrainingCentres::Told().Int32_Training_Index, InCoins) << "its panel still stands";
     list->Close();
     Sent().Clear();
 

@@ -21,6 +21,10 @@
 namespace {
 class ZodiacWindowTest : public ItemsFixture {
 protected:
+    // The numbers of stones: their grade, and which one of it.
+    static constexpr int Stone(int grade, int number) { return 100 * grade + number; }
+
+    // The window with these stones and so many of each.
     void Open(Enum_Zodiac tab, std::initializer_list<std::pair<int, int>> stones) {
         Game().money = 1'000'000;
         Game().List_Zodiac_RegistData = List<int>::Sized(13);
@@ -39,7 +43,7 @@ protected:
 } // namespace
 
 TEST_F(ZodiacWindowTest, SecondPressEquipsAStone) {
-    Open(Enum_Zodiac::Change, {{203, 3}, {101, 1}});
+    Open(Enum_Zodiac::Change, {{Stone(2, 3), 3}, {Stone(1, 1), 1}});
     const Ref<SceneObject> best = &window->infinitScroll->list_ListItem[0]->Object();
     EXPECT_EQ(best->GetComponent<ListItem_ZodiacStone>()->Text_StoneCount->GetText(), "여분 2") << "one stays";
     ASSERT_TRUE(Tap(best));
@@ -47,74 +51,79 @@ TEST_F(ZodiacWindowTest, SecondPressEquipsAStone) {
     ASSERT_TRUE(Tap(best));
     const auto request = Sent<CP_EQUIP_ZODIACSTONE>();
     EXPECT_EQ(request.i32EquipType, 2);
-    EXPECT_EQ(request.i32EquipZodiacStone, 203);
+    EXPECT_EQ(request.i32EquipZodiacStone, Stone(2, 3));
 }
 
 TEST_F(ZodiacWindowTest, FillsWholePagesOfSpareStonesAndSendsThem) {
-    Open(Enum_Zodiac::Synthesis, {{101, 3}, {102, 3}, {201, 9}, {301, 6}, {401, 1}});
+    Open(Enum_Zodiac::Synthesis,
+         {{Stone(1, 1), 3}, {Stone(1, 2), 3}, {Stone(2, 1), 9}, {Stone(3, 1), 6}, {Stone(4, 1), 1}});
     ZodiacSynthesisCon& panel = *window->SynthesisCon;
     panel.ClickAuto();
     EXPECT_EQ(panel.Text_Count->GetText(), "x 4");
     EXPECT_EQ(panel.Text_Cost->GetText(), "12,000") << "2000 + 2 * 3000 + 4000";
-    EXPECT_EQ(Zodiac::HeldCount(301), 2) << "one is left over";
+    EXPECT_EQ(Zodiac::HeldCount(Stone(3, 1)), 2) << "one is left over";
     panel.ClickSynthesis();
     const auto request = Sent<CP_ZODIACSTONE_COMBINE>();
     const std::vector<int> sent(request.i32CombineIndex.begin(), request.i32CombineIndex.begin() + 17);
-    EXPECT_EQ(sent, (std::vector{101, 101, 102, 102, 201, 201, 201, 201, 201, 201, 201, 201, 301, 301, 301, 301, 0}));
+    EXPECT_EQ(sent, (std::vector{Stone(1, 1), Stone(1, 1), Stone(1, 2), Stone(1, 2), Stone(2, 1), Stone(2, 1),
+                                 Stone(2, 1), Stone(2, 1), Stone(2, 1), Stone(2, 1), Stone(2, 1), Stone(2, 1),
+                                 Stone(3, 1), Stone(3, 1), Stone(3, 1), Stone(3, 1), 0}));
     EXPECT_FALSE(panel.CheckListCnt());
 }
 
 TEST_F(ZodiacWindowTest, StonesThatWereTakenOffStayWithTheirPage) {
-    Open(Enum_Zodiac::Synthesis, {{101, 9}, {102, 2}, {201, 9}});
+    Open(Enum_Zodiac::Synthesis, {{Stone(1, 1), 9}, {Stone(1, 2), 2}, {Stone(2, 1), 9}});
     ZodiacSynthesisCon& panel = *window->SynthesisCon;
-    for (int stone : {101, 101, 101, 201, 101, 201, 201, 201, 201}) panel.AddPageData(stone);
-    EXPECT_EQ(panel.Pages.Count(), 2) << "201 didn't fit on the first page";
+    for (int stone : {Stone(1, 1), Stone(1, 1), Stone(1, 1), Stone(2, 1), Stone(1, 1), Stone(2, 1), Stone(2, 1),
+                      Stone(2, 1), Stone(2, 1)})
+        panel.AddPageData(stone);
+    EXPECT_EQ(panel.Pages.Count(), 2) << "the better one didn't fit on the first page";
     panel.PageUpAndDown(-1);
     panel.DeletePageData(0);
     EXPECT_FALSE(panel.Button_Synthesis->Interactable());
     panel.PageUpAndDown(1);
     EXPECT_EQ(panel.iCurPageCnt, 0) << "the gap has to be filled first";
-    panel.AddPageData(102);
+    panel.AddPageData(Stone(1, 2));
     panel.ClickSynthesis();
     const auto request = Sent<CP_ZODIACSTONE_COMBINE>();
-    EXPECT_EQ(request.i32CombineIndex[0], 102);
-    EXPECT_EQ(request.i32CombineIndex[4], 201);
+    EXPECT_EQ(request.i32CombineIndex[0], Stone(1, 2));
+    EXPECT_EQ(request.i32CombineIndex[4], Stone(2, 1));
 }
 
 TEST_F(ZodiacWindowTest, WhatIsNotSentGoesBack) {
-    Open(Enum_Zodiac::Synthesis, {{101, 4}});
-    window->SynthesisCon->AddPageData(101);
-    EXPECT_EQ(Zodiac::HeldCount(101), 3);
+    Open(Enum_Zodiac::Synthesis, {{Stone(1, 1), 4}});
+    window->SynthesisCon->AddPageData(Stone(1, 1));
+    EXPECT_EQ(Zodiac::HeldCount(Stone(1, 1)), 3);
     SP_ZODIACSTONE gift;
-    gift.i32Index = 101;
+    gift.i32Index = Stone(1, 1);
     gift.i32Count = 5;
     Arrives(gift);
-    EXPECT_EQ(Zodiac::HeldCount(101), 4) << "one lies on the page";
+    EXPECT_EQ(Zodiac::HeldCount(Stone(1, 1)), 4) << "one lies on the page";
     window->SynthesisCon->ClickSynthesis();
     EXPECT_TRUE(Sent().Empty()) << "one is too few";
     window->ClickMainTab(ToInt(Enum_Zodiac::Change));
-    EXPECT_EQ(Zodiac::HeldCount(101), 5);
+    EXPECT_EQ(Zodiac::HeldCount(Stone(1, 1)), 5);
 }
 
 // An answer doesn't say which stones it is about.
 TEST_F(ZodiacWindowTest, WaitsForItsAnswerWhenItWasClosedMeanwhile) {
-    Open(Enum_Zodiac::Synthesis, {{101, 9}});
+    Open(Enum_Zodiac::Synthesis, {{Stone(1, 1), 9}});
     ZodiacSynthesisCon& panel = *window->SynthesisCon;
     const auto join = [&] {
         Sent().Clear();
         panel.ClickSynthesis();
         return !Sent().Empty();
     };
-    for (int i = 0; i < 4; ++i) panel.AddPageData(101);
+    for (int i = 0; i < 4; ++i) panel.AddPageData(Stone(1, 1));
     EXPECT_TRUE(join());
     for (bool isOpen : {false, true}) {
         panel.Object().SetActive(isOpen);
         App::RunFrames(2);
     }
-    for (int i = 0; i < 4; ++i) panel.AddPageData(101);
+    for (int i = 0; i < 4; ++i) panel.AddPageData(Stone(1, 1));
     EXPECT_FALSE(join());
     Requests::EndAll(RequestEnd::Refused);
-    EXPECT_EQ(Zodiac::HeldCount(101), 5) << "those of the first request are back";
+    EXPECT_EQ(Zodiac::HeldCount(Stone(1, 1)), 5) << "those of the first request are back";
     EXPECT_TRUE(join());
 }
 
@@ -162,7 +171,7 @@ TEST_F(ZodiacWindowTest, QuestionThatWasRefusedKeepsTheChosenLevel) {
 }
 
 TEST_F(ZodiacWindowTest, ListStaysInPlaceAfterAnAnswer) {
-    Open(Enum_Zodiac::Change, {{101, 1}});
+    Open(Enum_Zodiac::Change, {{Stone(1, 1), 1}});
     Game().Zodiac_SlotData[0] = 1;
     InfinitScroll& list = *window->infinitScroll;
     list.Go_ScrollView_Align_For_WantDataCount(60);
@@ -170,7 +179,7 @@ TEST_F(ZodiacWindowTest, ListStaysInPlaceAfterAnAnswer) {
     const int line = list.SaveLine();
     ASSERT_GT(line, 1);
     SP_EQUIP_ZODIACSTONE equipped;
-    equipped.i32EquipZodiacStone[0] = 101;
+    equipped.i32EquipZodiacStone[0] = Stone(1, 1);
     Arrives(equipped);
     App::RunFrames(2);
     EXPECT_EQ(list.SaveLine(), line);
@@ -183,12 +192,17 @@ TEST_F(ZodiacWindowTest, ListStaysInPlaceAfterAnAnswer) {
 
 TEST_F(ZodiacWindowTest, ListsWhatCanBeDrawnAgainByGrade) {
     Open(Enum_Zodiac::Confirm, {});
+    constexpr int InTime = 7, TooLate = 9;
     SP_REDRAWLIST list;
     list.iType = ToInt(ConfirmType::ZodiacStone);
     const int soon = static_cast<int>(Game().GetTImestampNowRealTime()) + (3 * 24 + 5) * 3600;
-    list.stRedrawList[0] = {.iIndex = 7, .iGrade = 4, .iItemIndex = 401, .iDrawCount = 2, .iTimestamp = soon};
-    list.stRedrawList[2] = {
-        .iIndex = 9, .iGrade = 5, .iItemIndex = 502, .iDrawCount = 6, .iTimestamp = soon - 30 * 24 * 3600};
+    list.stRedrawList[0] = {
+        .iIndex = InTime, .iGrade = 4, .iItemIndex = Stone(4, 1), .iDrawCount = 2, .iTimestamp = soon};
+    list.stRedrawList[2] = {.iIndex = TooLate,
+                            .iGrade = 5,
+                            .iItemIndex = Stone(5, 2),
+                            .iDrawCount = 6,
+                            .iTimestamp = soon - 30 * 24 * 3600};
     Arrives(list);
     const auto& rows = window->RedrawCon->list_Redraw;
     ASSERT_EQ(rows.Count(), 2);
@@ -198,14 +212,14 @@ TEST_F(ZodiacWindowTest, ListsWhatCanBeDrawnAgainByGrade) {
     EXPECT_FALSE(rows[1]->Button_Redraw->Interactable()) << "too late";
     EXPECT_TRUE(IsShown(rows[1]->Text_redrawLimit) && !IsShown(rows[1]->Text_redraw));
     window->RedrawCon->ClickGradeTab(2);
-    EXPECT_EQ(rows[0]->Info.iIndex, 9);
+    EXPECT_EQ(rows[0]->Info.iIndex, TooLate);
     EXPECT_FALSE(rows[1]->Object().ActiveSelf());
 }
 
 TEST_F(ZodiacWindowTest, OneOfTheLeastStonesBecomesTheCrest) {
     Open(Enum_Zodiac::Change, {});
     SP_EQUIP_ZODIACSTONE equipped;
-    for (int i = 0; i < 12; ++i) equipped.i32EquipZodiacStone[i] = (i < 2 ? 101 : 201) + i;
+    for (int i = 0; i < 12; ++i) equipped.i32EquipZodiacStone[i] = Stone(i < 2 ? 1 : 2, 1 + i);
     Arrives(equipped);
     ZodiacEffectCon& panel = *window->EffectCon;
     panel.Click_ChangeGahoButton();
@@ -214,9 +228,10 @@ TEST_F(ZodiacWindowTest, OneOfTheLeastStonesBecomesTheCrest) {
     choices[1]->ClickGaho();
     panel.SelectGahoCon->Click_SelectButton();
     const auto request = Sent<CP_EQUIP_ZODIACSTONE>();
-    EXPECT_EQ(request.i32EquipType, 12);
-    EXPECT_EQ(request.i32EquipZodiacStone, 102);
-    equipped.i32BonusZodiacStone = 102;
+    constexpr int Crest = 12; // behind the twelve places
+    EXPECT_EQ(request.i32EquipType, Crest);
+    EXPECT_EQ(request.i32EquipZodiacStone, Stone(1, 2));
+    equipped.i32BonusZodiacStone = Stone(1, 2);
     Arrives(equipped);
     EXPECT_TRUE(panel.Text_GahoName->Object().ActiveInHierarchy());
     EXPECT_FALSE(panel.Text_NoGaho->Object().ActiveInHierarchy());
@@ -225,5 +240,5 @@ TEST_F(ZodiacWindowTest, OneOfTheLeastStonesBecomesTheCrest) {
     choices[0]->ClickGaho();
     panel.SelectGahoCon->Close();
     panel.Click_ChangeGahoButton();
-    EXPECT_EQ(panel.SelectGahoCon->SelectGahoIdx, 102) << "the other one was given up";
+    EXPECT_EQ(panel.SelectGahoCon->SelectGahoIdx, Stone(1, 2)) << "the other one was given up";
 }

@@ -1,25 +1,18 @@
 // The red dots of the main screen, as news comes in and is seen.
-#include "ui/hud/MenuDot.h"
+#include "ui/hud/BadgesFixture.h"
 
 #include "ItemNumbers.h"
-#include "engine/Clock.h"
-#include "engine/ui/ShowPart.h"
 #include "game/Define.h"
 #include "game/Notices.h"
-#include "game/records/AppliedStates.h"
 #include "game/records/Clans.h"
-#include "game/records/EventValues.h"
-#include "game/records/Growth.h"
 #include "game/records/Quests.h"
 #include "game/records/Skills.h"
-#include "game/rules/Registrable.h"
 #include "game/state/ClanMatters.h"
 #include "game/state/Mailbox.h"
 #include "game/state/NewItems.h"
 #include "game/state/NewPieces.h"
 #include "game/state/NewSkills.h"
 #include "game/state/Waiting.h"
-#include "protocol/Events.h"
 #include "protocol/Growth.h"
 #include "protocol/Quests.h"
 #include "protocol/Social.h"
@@ -32,36 +25,16 @@
 #include "tables/events/EventTables.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/chat/UnreadChat.h"
-#include "ui/events/EventDots.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/items/ItemsFixture.h"
+#include "ui/hud/MenuDot.h"
 #include "ui/quests/QuestDots.h"
 
 namespace {
-using Dots = BadgeManager_New;
-using Kind = enum_UICon;
-
-class BadgesTest : public ItemsFixture {
+class BadgesTest : public BadgesFixture {
 protected:
-    void SetUp() override {
-        ItemsFixture::SetUp();
-        manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
-        App::RunFrame(0);
-        badges = manager->BadgeManager();
-        ASSERT_TRUE(badges);
-        me->munpaInfo = std::make_shared<MunpaInfo>();
-    }
-    bool IsLit(Ref<SceneObject> Dots::*dot) const {
-        App::RunFrame(0);
-        return IsShown((*badges).*dot);
-    }
-    bool IsMenuLit() const { return IsLit(&Dots::_obj_InnerMenuIcon_Badge); }
     void JoinClan(MunpaMemberClass rank) {
         me->munpaInfo->MunpaUnique = 7;
         me->munpaInfo->iClass = ToInt(rank);
     }
-
-    Ref<Dots> badges;
 };
 } // namespace
 
@@ -137,8 +110,9 @@ TEST_F(BadgesTest, ClanNewsReachesWhoCanAnswer) {
         }
     }
     // Another clan still waits for its answer.
-    Game().dicRequestMunpaData.Ensure(3) = std::make_shared<MunpaData_Simple>();
-    Game().dicRequestMunpaData[3]->iType = 1;
+    constexpr uint32_t Other = 3;
+    Game().dicRequestMunpaData.Ensure(Other) = std::make_shared<MunpaData_Simple>();
+    Game().dicRequestMunpaData[Other]->iType = 1; // received
     ClanMatters::Update_Munpa(ClanMatter::AllianceRequest, false);
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_MunPa));
 }
@@ -239,100 +213,6 @@ TEST_F(BadgesTest, ItemsAreNewUntilTheyWereSeen) {
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Inven));
 }
 
-namespace {
-// A collection with two places: one for a sword enhanced five times, one for ten brews, which lie in stacks.
-class CollectionDotTest : public BadgesTest {
-protected:
-    static constexpr int Brew = 9001, SwordPlace = 1, BrewPlace = 2, SwordStep = 5, Brews = 10;
-    void SetUp() override {
-        BadgesTest::SetUp();
-        brew = Row(WoodenSword);
-        brew.iItem_EquipType = ToInt(enum_Item_EquipType::Consumable);
-        Row(WoodenSword).iItem_UseSuJib = brew.iItem_UseSuJib = 1;
-        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Brew, &brew);
-        TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo = {{0, &collection}};
-        Ask(forSword, SwordPlace, WoodenSword, SwordStep);
-        Ask(forBrews, BrewPlace, Brew, Brews);
-        TextDataHolder::GetTextData_SuJibInfo_Item().m_dicMapping_Item = {{WoodenSword, {&forSword}},
-                                                                          {Brew, {&forBrews}}};
-    }
-    void TearDown() override {
-        TextDataHolder::GetTextData_SuJibInfo_Item().m_dicMapping_Item.Clear();
-        TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Clear();
-        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Remove(Brew);
-        BadgesTest::TearDown();
-    }
-
-private:
-    static void Ask(_TextData_SuJibInfo_Item& place, int index, int item, int stepOrCount) {
-        place.iSuJibItem_Index = index;
-        place.List_iSuJibItem_ItemIndex = {item};
-        place.List_iSuJibItem_Var = {stepOrCount};
-    }
-    _TextData_SuJibInfo collection;
-    _TextData_SuJibInfo_Item forSword, forBrews;
-    _TextData_ItemInfo_New brew;
-};
-} // namespace
-
-TEST_F(CollectionDotTest, CollectionsTakeWhatTheyAskFor) {
-    const auto open = [] {
-        News::Tell(Refresh::Items);
-        const List<int>& places = Game().listSuJibRegisterable_Item;
-        return std::set<int>(places.begin(), places.end());
-    };
-    using Places = std::set<int>;
-
-    Own(WoodenSword, SwordStep + 1);
-    Own(Brew, 0, 4);
-    EXPECT_EQ(open(), Places());
-    EXPECT_FALSE(IsLit(&Dots::_obj_Badge_ItemDogam));
-    const auto sword = Own(WoodenSword, SwordStep), more = Own(Brew, 0, Brews - 4);
-    EXPECT_EQ(open(), (Places{SwordPlace, BrewPlace})) << "the exact step, and the stacks together";
-    EXPECT_TRUE(IsLit(&Dots::_obj_Badge_ItemDogam));
-
-    sword->itemLock = ItemLock::Lock;
-    EXPECT_EQ(open(), Places{BrewPlace});
-    sword->itemLock = ItemLock::UnLock;
-    EXPECT_EQ(open(), (Places{SwordPlace, BrewPlace}));
-    Wear(sword, static_cast<ItemEquipPos_New>(1));
-    more->boundType = true;
-    EXPECT_EQ(open(), Places()) << "the other stack is too small alone";
-}
-
-TEST_F(BadgesTest, RecordsTakeTheMaterialOfAnOpenPiece) {
-    constexpr int Material = WoodenSword, OfOptions = Sword;
-    _TextData_RecordPiece piece;
-    piece.iRecord_Index = 4;
-    piece.iPiece_Index = 2;
-    piece.list_RecordPieceMaterials = {{0, Material, 3}, {0, OfOptions, 1}};
-    TextDataHolder::GetTextData_RecordPieceInfo().m_dicTextData_RecordPieceInfo = {{1, &piece}};
-    const auto record = Game().dic_RegistRecordList.Ensure(4) = std::make_shared<ChronicleBookData>();
-    Own(Material, 0, 2);
-    const auto more = Own(Material, 0, 1);
-    const struct {
-        List<uint32_t> Options;
-        bool IsActive, IsBound, IsLit;
-    } cases[] = {{{0, 0}, true, false, true},
-                 {{0, 9}, true, false, false}, // registered
-                 {{0}, true, false, false},    // the record has no such place
-                 {{0, 0}, false, false, false},
-                 {{0, 0}, true, true, false}};
-    for (const auto& each : cases) {
-        record->List_PieceOptionIndex = each.Options;
-        record->IsActive = each.IsActive;
-        more->boundType = each.IsBound;
-        News::Tell(Refresh::Items);
-        EXPECT_EQ(IsLit(&Dots::_obj_Badge_Record), each.IsLit) << &each - cases;
-    }
-    record->IsActive = true;
-    more->boundType = false;
-    more->itemLock = ItemLock::Lock;
-    News::Tell(Refresh::Items);
-    EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Record));
-    TextDataHolder::GetTextData_RecordPieceInfo().m_dicTextData_RecordPieceInfo.Clear();
-}
-
 TEST_F(BadgesTest, QuestsShowWhatWaitsForThePlayer) {
     constexpr int Side = 1001, Special = 2001;
     me->level = 10;
@@ -348,96 +228,6 @@ TEST_F(BadgesTest, QuestsShowWhatWaitsForThePlayer) {
     Game().specialQuest->iQuestIndex = Special;
     QuestDots::QuestsChanged();
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Quest)) << "it can be accepted";
-}
-
-TEST_F(BadgesTest, EventsShowWhatCanBeTaken) {
-    using enum enum_EventData;
-    Arrives(SP_EventList());
-    GameMain& game = Game();
-    me->level = 10;
-    const auto begin = [&](enum_EventData kind) {
-        return game.dic_Event.Ensure(kind) = std::make_shared<EventData_1>();
-    };
-    const auto add = [](auto& rows) { return rows.Ensure(1) = std::make_shared<std::decay_t<decltype(*rows[1])>>(); };
-    constexpr int AskedSeconds = 600, Missing = 30;
-    PlayedTimeEvent{*begin(AccessTime)}.Seconds = AskedSeconds - Missing;
-    game.list_Event_AccessTime_Reward.Add(std::make_shared<EventData_2>());
-    game.list_Event_AccessTime_Reward[0]->iVar3 = AskedSeconds;
-    game.list_Event_AccessTime_Reward.Add(std::make_shared<EventData_2>()); // an empty one ends the list
-    const AttendanceEvent days{*begin(NewOrReturnMemberAttend)};
-    constexpr uint32_t FirstTwo = 0b11, Eighth = 1 << 7; // it has seven days
-    days.Reached = FirstTwo | Eighth;
-    days.Taken = FirstTwo;
-    begin(LevelUp);
-    const auto level = add(game.dic_Event_Level);
-    level->uEUnique = 1;
-    level->iVar3 = me->level; // which it asks for
-    ExchangeEvent{*begin(Exchange)}.Held = 5;
-    const ExchangeProduct product{*add(game.dic_Event_Exchange)};
-    product.Price = 5;
-    product.Exchanged = product.Most = 2;
-    game.list_Event_Buff.Add(std::make_shared<EventData_1>());
-    game.list_Event_Buff[0]->uEndTime = UINT32_MAX;
-    const auto lit = [] {
-        std::set<enum_EventData> tabs;
-        for (int tab = 0; tab < ToInt(Max); ++tab)
-            if (EventDots::NeedEvent_Badge(enum_EventData{tab})) tabs.insert(enum_EventData{tab});
-        return tabs;
-    };
-    EXPECT_EQ(lit(), (std::set{LevelUp, TodaysBuff}));
-    News::Tell(Refresh::Badges, Kind::UICon_Event);
-    EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Event));
-
-    App::RunFrame(2 * Missing);
-    EXPECT_TRUE(lit().contains(AccessTime)) << "time passes without news of the server";
-    level->bReward = true;
-    BonusOfToday{*game.list_Event_Buff[0]}.GiftTaken = true;
-    product.Exchanged = 1;
-    EXPECT_EQ(lit(), (std::set{AccessTime, Exchange}));
-
-    Notices::BadgeSync(BadgeNews::AccessTimeOver);
-    App::RunFrame(2 * Missing);
-    EXPECT_EQ(lit(), std::set{Exchange}) << "the time counts from the beginning";
-}
-
-TEST_F(BadgesTest, TheHighestReachedGoalDecides) {
-    _TextData_ContributionEventInfo low, high;
-    low.iContribution_Index = 1;
-    low.iContribution_Score = 100;
-    high.iContribution_Index = 2;
-    high.iContribution_Score = 2'000'000'000;
-    TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping = {
-        {0, {&low, &high}}};
-    const struct {
-        int64_t Score;
-        int Low, High; // 1: received
-        bool IsWaiting;
-    } cases[] = {{99, 0, 0, false},
-                 {100, 0, 0, true},
-                 {100, 1, 0, false},
-                 {2'000'000'000, 0, 1, false},
-                 {5'000'000'000, 1, 0, true}};
-    for (const auto& each : cases) {
-        Game()._List_Event_NpcContibution_User = {{1, 0, 0, each.Low}, {2, 0, 0, each.High}};
-        Game()._Event_NpcContibution_UserScore = each.Score;
-        EXPECT_EQ(EventDots::IsNpcContribution_TotalScore_BadgeValid(), each.IsWaiting) << &each - cases;
-    }
-
-    // Rewards of the ranking wait from the end of the event until they lapse.
-    _TextData_EventInfo event;
-    event.uiEnd_Time2 = 1000;
-    event.uiEnd_Time = 2000;
-    auto& events = TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType;
-    events.Set(_TextData_EventInfo::NpcContribution, &event);
-    stHuntEventClient place;
-    place.stScore.wcName = me->userName;
-    Game()._List_Event_NpnContibution_UserHuntRank = {{}, place};
-    for (int64_t now : {999, 1000, 2000, 2001}) {
-        Clock::SetUtcSeconds(static_cast<double>(now));
-        EXPECT_EQ(EventDots::IsNpcContribution_MemberRanking_BadgeValid(), now == 1000 || now == 2000) << now;
-    }
-    events.Clear();
-    TextDataHolder::GetTextData_ContributionEventInfo() = {};
 }
 
 TEST_F(BadgesTest, APaidSpecialQuestNoLongerWaits) {

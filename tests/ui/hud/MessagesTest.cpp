@@ -1,9 +1,6 @@
-// What tells in passing what has changed: the list, the rows that slide, and the sum behind a window.
+// What tells in passing what has changed: the list, and the rows that slide.
 #include "ui/items/ItemsFixture.h"
 
-#include "game/player/StatChanges.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/messages/ChangedStats.h"
 #include "ui/hud/messages/MsgMover.h"
 #include "ui/hud/messages/MsgMover_Item.h"
 #include "ui/hud/messages/StatMessage_Management.h"
@@ -72,44 +69,4 @@ TEST_F(MessagesTest, RowsPushEachOtherAndLeaveTogether) {
     mover->Object().SetActive(false);
     mover->Object().SetActive(true);
     EXPECT_EQ(mover->Used.Count(), 0);
-}
-
-TEST_F(MessagesTest, ChangesAreComparedWithWhatThePlayerKnows) {
-    const auto value = [](const StatFuntion::Stats& changes, Item_Option stat) {
-        const auto* change = changes.Find(static_cast<int>(stat));
-        return change ? change->GetValue() : 0;
-    };
-    constexpr auto Attack = static_cast<int64_t>(BALANCE_POWER_PARTS32::RANGED_ATTACK_POWER);
-    BalanceInfo balance;
-    balance._i32PartsArray[Attack] = 10;
-    StatChanges::Note(balance, false);
-    EXPECT_TRUE(StatChanges::Take().Empty()) << "that is how the character comes";
-
-    // One bow for another: the second step tells of both.
-    Game().isChangeEquipment = true;
-    balance._i32PartsArray[Attack] = 2;
-    StatChanges::Note(balance, true);
-    Game().isChangeEquipment = false; // the new stats hold
-    EXPECT_TRUE(StatChanges::Take().Empty());
-    balance._i32PartsArray[Attack] = 15;
-    balance._i64PartsArray[0] = -7;
-    StatChanges::Note(balance, true);
-    const StatFuntion::Stats changes = StatChanges::Take();
-    EXPECT_EQ(value(changes, Item_Option::ITO_RANGED_ATTACK), 5);
-    EXPECT_EQ(value(changes, Item_Option::ITO_ADD_HP), -7);
-    EXPECT_EQ(changes.Count(), 2);
-    EXPECT_TRUE(StatChanges::Take().Empty()) << "told once";
-
-    // A necklace is put on while a soup's time runs out.
-    balance._i64PartsArray[0] += 20;
-    StatChanges::Note(balance, true);
-    StatChanges::EffectChanged(true);
-    balance._i64PartsArray[0] -= 50;
-    StatChanges::Note(balance, true);
-    EXPECT_EQ(value(StatChanges::Take(), Item_Option::ITO_ADD_HP), 20);
-    StatChanges::EffectChanged(true);
-    StatChanges::EffectChanged(false); // a better soup takes its place
-    balance._i64PartsArray[0] += 10;
-    StatChanges::Note(balance, true);
-    EXPECT_EQ(value(StatChanges::Take(), Item_Option::ITO_ADD_HP), 10);
 }

@@ -93,29 +93,32 @@ TEST_F(OlderDialogsTest, TypedNumbersKeepToWhatThereIs) {
 }
 
 TEST_F(OlderDialogsTest, DeclarationsAreValued) {
+    constexpr int Fort = 3, OfServers = 4; // where other things count
+    constexpr uint32_t Clan = 7;
     _TextData_CastleInfo_New castle;
     auto& castles = TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleInfo_New;
-    const auto keptCastles = std::exchange(castles, {{3, &castle}, {4, &castle}});
+    const auto keptCastles = std::exchange(castles, {{Fort, &castle}, {OfServers, &castle}});
     auto clan = std::make_shared<class_CastleChallengeInfo>();
     clan->iChallengeDeposit_Dia = 60'000;
     clan->iOccupiedTerritoryCnt = 2;
-    for (int place : {3, 4}) Game().dic_CastleChallenge.Ensure(place).Set(7, clan);
-    larger->SetConfirm_CastleChallengeInfo(3, 7, 0, nullptr);
+    for (int place : {Fort, OfServers}) Game().dic_CastleChallenge.Ensure(place).Set(Clan, clan);
+    larger->SetConfirm_CastleChallengeInfo(Fort, Clan, 0, nullptr);
     EXPECT_EQ(larger->Text_Point[2]->GetText() + larger->Text_Point[4]->GetText(), "100점-");
-    larger->SetConfirm_CastleChallengeInfo(4, 7, 0, nullptr);
+    larger->SetConfirm_CastleChallengeInfo(OfServers, Clan, 0, nullptr);
     EXPECT_EQ(larger->Text_Point[2]->GetText() + larger->Text_Point[4]->GetText(), "60점100점");
     castles = keptCastles;
 }
 
 TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
+    constexpr int Goods = 31;
     _TextData_CashShop goods;
-    goods.iCashShop_Index = 31;
+    goods.iCashShop_Index = Goods;
     goods.iCashShop_PriceType = ToInt(enum_CoinType::Pay_Dia);
     goods.iCashShop_LimitCnt = 5;
     auto& shop = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop;
-    const auto kept = std::exchange(shop, {{31, &goods}});
+    const auto kept = std::exchange(shop, {{Goods, &goods}});
     auto row = SceneObject::Create("row")->AddComponent<ListItem_CashShop>();
-    row->Index = 31;
+    row->Index = Goods;
     row->iCashShopPrice = 1'000'000'000;
     for (Ref<Text>* label : {&row->Text_LimitCnt, &row->Text_LimitLv, &row->Text_Price, &row->Text_Sale})
         *label = SceneObject::Create("label")->AddComponent<Text>();
@@ -124,7 +127,7 @@ TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
                                          [this](bool yes, int count) { answers += (yes ? "y" : "n") + ToText(count); });
     };
     Game().rubies = 2'000'000'000;
-    TextDataHolder::GetTextData_CashShop().dic_LimitItem.Set(31, 2);
+    TextDataHolder::GetTextData_CashShop().dic_LimitItem.Set(Goods, 2);
     buy();
     larger->ClickAddCnt(9);
     EXPECT_EQ(larger->Text_PriceGoods->GetText(), "3,000,000,000");
@@ -136,7 +139,7 @@ TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
     buy();
     larger->SetBuyCnt(1);
     EXPECT_FALSE(larger->Button_Type1_Confirm->TakesTouches);
-    TextDataHolder::GetTextData_CashShop().dic_LimitItem.Set(31, 5);
+    TextDataHolder::GetTextData_CashShop().dic_LimitItem.Set(Goods, 5);
     buy();
     EXPECT_FALSE(larger->Object().ActiveSelf());
     EXPECT_EQ(answers, "y2");

@@ -9,13 +9,19 @@
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 
-class PartyTabTest : public MapScreenTest {};
+class PartyTabTest : public MapScreenTest {
+protected:
+    // What became of a request. For a new party the value is how many it takes, for an invitation the other's class.
+    void Result(int action, const std::string& name = "", int value = 0, int result = SUCCESS) {
+        screen->PartyTabUIContainer_->PartyResult(result, action, 0, name, value, 0);
+    }
+};
 
 TEST_F(PartyTabTest, ThePartyTabShowsMembersAndOffersWhatTheirRoleAllows) {
     PartyTabUIContainer& tab = *screen->PartyTabUIContainer_;
     PartyMemberInfo members[5];
     for (uint32_t i = 0; i < 5; ++i) {
-        members[i].charunique = i + 1;
+        members[i].charunique = i + 1; // the first is the player
         members[i].fieldunique = 100 + i;
         members[i].charJob = 2;
         members[i].fHp = 50;
@@ -34,12 +40,12 @@ TEST_F(PartyTabTest, ThePartyTabShowsMembersAndOffersWhatTheirRoleAllows) {
     tab.ListItem_PartyList_[1]->ClickLeave();
     EXPECT_EQ(Sent<CP_Party>().iType, PartyAction::Expel);
 
-    std::swap(members[0].charunique, members[1].charunique);
+    std::swap(members[0].charunique, members[1].charunique); // the other leads
     tab.SetPartyMemberInfo(members, 0);
     EXPECT_EQ(tab.PartyState_, PartyState::PartyMember);
     tab.ListItem_PartyList_[0]->ClickLeave();
     EXPECT_TRUE(Sent().Empty());
-    tab.PartyResult(0, PartyAction::Leave, 0, "", 0, 0);
+    Result(PartyAction::Leave);
     EXPECT_EQ(tab.PartyState_, PartyState::None);
     EXPECT_TRUE(Game().dicPartyMember.Empty());
 }
@@ -48,10 +54,10 @@ TEST_F(PartyTabTest, TwoWithoutAPartyCanFoundOne) {
     PartyTabUIContainer& tab = *screen->PartyTabUIContainer_;
     tab.PartyJoinAsk("임꺽정");
     EXPECT_EQ(Sent<CP_Party>().iType, PartyAction::Apply);
-    tab.PartyResult(ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER, PartyAction::Apply, 0, "", 0, 0);
+    Result(PartyAction::Apply, "", 0, ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER);
     Shown<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1)->Click_RightBtn();
     EXPECT_EQ(Sent<CP_Party>().iType, PartyAction::Make);
-    tab.PartyResult(0, PartyAction::Make, 0, "", 4, 0);
+    Result(PartyAction::Make, "", 4);
     const CP_Party invitation = Sent<CP_Party>();
     EXPECT_EQ(std::pair(int{invitation.iType}, std::string(invitation.strName)),
               std::pair(int{PartyAction::Invite}, std::string("임꺽정")));
@@ -59,7 +65,7 @@ TEST_F(PartyTabTest, TwoWithoutAPartyCanFoundOne) {
 
 TEST_F(PartyTabTest, AnInvitationWithoutAnAnswerIsTakenBack) {
     PartyTabUIContainer& tab = *screen->PartyTabUIContainer_;
-    tab.PartyResult(0, PartyAction::Invite, 0, "임꺽정", 1, 0);
+    Result(PartyAction::Invite, "임꺽정", 1);
     EXPECT_TRUE(tab.InviteControl->ActiveSelf());
     App::RunFrames(99, 0.1);
     EXPECT_TRUE(Sent().Empty());
@@ -69,8 +75,8 @@ TEST_F(PartyTabTest, AnInvitationWithoutAnAnswerIsTakenBack) {
     EXPECT_EQ(std::string(taken.strName), "임꺽정");
     EXPECT_FALSE(tab.InviteControl->ActiveSelf());
 
-    tab.PartyResult(0, PartyAction::Invite, 0, "임꺽정", 1, 0);
-    tab.PartyResult(0, PartyAction::TakeBack, 0, "", 0, 0); // answered
+    Result(PartyAction::Invite, "임꺽정", 1);
+    Result(PartyAction::TakeBack); // answered
     App::RunFrames(120, 0.1);
     EXPECT_TRUE(Sent().Empty());
 }

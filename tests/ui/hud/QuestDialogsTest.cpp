@@ -22,6 +22,7 @@ using Kind = enum_UICon;
 
 class QuestDialogsTest : public OnScreenFixture {
 protected:
+    static constexpr int Hares = 2, Sword = 4; // quests of the story
     Ref<UICon_ConfirmWin_QuestAccept> Offer(int quest) {
         manager->ConfirmWin_QuestAccept(quest, [this](bool yes) { answers += yes ? "y" : "n"; });
         App::RunFrames(5);
@@ -33,19 +34,20 @@ protected:
 
 TEST_F(QuestDialogsTest, AQuestIsShownWithWhatItGives) {
     TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    auto dialog = Offer(2);
-    EXPECT_EQ(dialog->Text_Title->GetText(), quests.Find(2)->strQuest_Name);
+    auto dialog = Offer(Hares);
+    EXPECT_EQ(dialog->Text_Title->GetText(), quests.Find(Hares)->strQuest_Name);
     EXPECT_NE(dialog->Text_GoalExplain->GetText().find("( 0 / 5 )"), std::string::npos);
     EXPECT_EQ(dialog->Text_RewardCoin->GetText(), "150");
     EXPECT_EQ(dialog->arr, 2);
     EXPECT_TRUE(dialog->Image_IconBg[1]->ActiveSelf() && !dialog->Image_IconBg[2]->ActiveSelf());
     dialog->Click_Confirm();
-    EXPECT_FALSE(Offer(99999)->Object().ActiveSelf()) << "there is no such quest";
+    constexpr int InNoTable = 99999;
+    EXPECT_FALSE(Offer(InNoTable)->Object().ActiveSelf());
     EXPECT_EQ(answers, "yn");
 }
 
 TEST_F(QuestDialogsTest, WhoHasOneSentenceForAQuestSaysItWithTheQuestion) {
-    constexpr int OneSentence = 3, ATalk = 2;
+    constexpr int OneSentence = 3, ATalk = Hares;
     const auto& talks = TextDataHolder::GetTextData_NPCTalkInfo();
     const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(OneSentence);
     ASSERT_TRUE(quest->OfferSaid != 0 && quest->RewardSaid != 0);
@@ -64,26 +66,26 @@ TEST_F(QuestDialogsTest, TheFirstQuestOfAChainIsWorthWhatItsEndGives) {
     constexpr int Unknown = 77777; // which leaves no gap
     TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const auto chains = quests.m_dicTextData_LinkedQuestInfo;
-    quests.m_dicTextData_LinkedQuestInfo.Set(2, {{2, 4}, 2, 4});
-    const auto rewards = quests.m_dicTextData_QuestInfo_New[4]->dicQuest_RewardItem;
-    quests.m_dicTextData_QuestInfo_New[4]->dicQuest_RewardItem.Set(JOB_TYPE::SWORDMAN, {{Unknown, 1}, {Potion, 3}});
-    const auto dialog = Offer(2);
-    EXPECT_EQ(dialog->Text_Exp->GetText(), FormatNumber(quests.Find(4)->iQuest_RewardExp, "#,##0"));
+    quests.m_dicTextData_LinkedQuestInfo.Set(Hares, {{Hares, Sword}, Hares, Sword});
+    const auto rewards = quests.m_dicTextData_QuestInfo_New[Sword]->dicQuest_RewardItem;
+    quests.m_dicTextData_QuestInfo_New[Sword]->dicQuest_RewardItem.Set(JOB_TYPE::SWORDMAN, {{Unknown, 1}, {Potion, 3}});
+    const auto dialog = Offer(Hares);
+    EXPECT_EQ(dialog->Text_Exp->GetText(), FormatNumber(quests.Find(Sword)->iQuest_RewardExp, "#,##0"));
     EXPECT_EQ(dialog->arr, 1);
     quests.m_dicTextData_LinkedQuestInfo = chains;
-    quests.m_dicTextData_QuestInfo_New[4]->dicQuest_RewardItem = rewards;
+    quests.m_dicTextData_QuestInfo_New[Sword]->dicQuest_RewardItem = rewards;
 }
 
 TEST_F(QuestDialogsTest, AutomaticQuestsAreAcceptedOnlyWhileTheyAreOffered) {
     Game().bautoQuest = true;
-    auto dialog = Offer(2);
+    auto dialog = Offer(Hares);
     EXPECT_TRUE(dialog->AutoQuest_SelectedImg->ActiveSelf());
     Pass(1);
     EXPECT_EQ(answers, "");
     Pass(2);
     EXPECT_EQ(answers, "y");
     EXPECT_FALSE(dialog->Object().ActiveSelf());
-    Offer(2);
+    Offer(Hares);
     Input::Key(Input::KeyNamed("Escape"));
     Pass(4);
     EXPECT_FALSE(dialog->Object().ActiveSelf());

@@ -20,11 +20,11 @@ TEST_F(SiegeScreenTest, SiegeStagesCountDownAlsoBehindAHiddenSign) {
     EXPECT_TRUE(screen->Btn_Siege->ActiveSelf());
     EXPECT_EQ(screen->Text_Siege->GetText(), "01:01:40");
     const uint32_t end = screen->fSiege_RemainT;
-    Game().mapManage->mapInfoDic.Set(101, ReadMap("{}", "CastleMap"));
+    Game().mapManage->mapInfoDic.Set(Here, ReadMap("{}", "CastleMap"));
     screen->SiegeIcon_FieldCheck();
     EXPECT_FALSE(screen->Btn_Siege->ActiveSelf());
     EXPECT_TRUE(screen->IsDelayed("SiegeTime_Set"));
-    Game().mapManage->mapInfoDic.Set(101, ReadMap("{}"));
+    Game().mapManage->mapInfoDic.Set(Here, ReadMap("{}"));
     screen->SiegeIcon_FieldCheck();
     EXPECT_TRUE(screen->Btn_Siege->ActiveSelf());
     EXPECT_EQ(screen->fSiege_RemainT, end);
@@ -65,7 +65,7 @@ TEST_F(SiegeScreenTest, TheSignLeadsWhoIsCalledToAStrongPointThere) {
 }
 
 TEST_F(SiegeScreenTest, WhoStandsAtTheCastleSeesEachStageInItsPanel) {
-    Game().mapManage->mapInfoDic.Set(101, ReadMap("{}", "CastleMap"));
+    Game().mapManage->mapInfoDic.Set(Here, ReadMap("{}", "CastleMap"));
     const Ref<SceneObject> panel = screen->questTanCon_Child_Castle[0];
     for (Siege_State stage : {Siege_State::Ready, Siege_State::Eve, Siege_State::Ing}) {
         SCOPED_TRACE(ToInt(stage));
@@ -78,12 +78,14 @@ TEST_F(SiegeScreenTest, WhoStandsAtTheCastleSeesEachStageInItsPanel) {
 }
 
 TEST_F(SiegeScreenTest, AFallenGateStaysGrey) {
+    // A byte for each gate and each sacred object, in percent.
+    constexpr uint32_t SecondFallen = 0x32'00'64, SecondStands = 0x32'64'64, AllWhole = 0x64'64'64'64;
     const List<std::string> holders{"", "장보고", "", ""};
-    screen->Receive_SiegeTab_ProgressInfo(0, 0x32'00'64, 0x64'64'64'64, holders);
+    screen->Receive_SiegeTab_ProgressInfo(0, SecondFallen, AllWhole, holders);
     EXPECT_EQ(screen->Text_SiegeTab_RemainTime->GetText(), "-");
     EXPECT_EQ(screen->Slider_SouthCastleGateHp->Value(), 100);
     EXPECT_EQ(screen->Slider_NorthCastleGateHp->Value(), 50);
-    screen->Receive_SiegeTab_ProgressInfo(0, 0x32'64'64, 0x64'64'64'64, holders);
+    screen->Receive_SiegeTab_ProgressInfo(0, SecondStands, AllWhole, holders);
     EXPECT_EQ(screen->Image_EastCastleGate->GetColor().R, 0.5f);
     EXPECT_EQ(screen->Image_SouthCastleGate->GetColor().R, 1);
     EXPECT_EQ(screen->Text_SinmulBuff_Char[1]->GetText(), "장보고");

@@ -2,6 +2,8 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
+#include "protocol/enums/ItemKinds.h"
+#include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/inventory/ListItem_MiniInven.h"
 #include "ui/inventory/UICon_MiniInven.h"
@@ -9,7 +11,9 @@
 namespace {
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-constexpr int LockingStone = 3922; // draws options anew, and leaves some alone
+constexpr int LooseningStone = 3907; // takes a step off
+// They draw options anew; locking ones leave some of these alone.
+constexpr int ChangingStone = 3921, LockingStone = 3922, FineChangingStone = 3923, FineLockingStone = 3924;
 
 class PickerTest : public ItemsFixture {
 protected:
@@ -18,12 +22,12 @@ protected:
         picker = Open<UICon_MiniInven>(enum_UICon::UICon_MiniInven);
     }
     bool IsOpen() { return manager->IsUIConActive(enum_UICon::UICon_MiniInven); }
-    // What the rows say, with a star before those that are missing.
-    std::string Rows() {
-        std::string rows;
+    // What the rows offer; things that the bag lacks are negative.
+    List<int> Rows() {
+        List<int> rows;
         for (const Ref<ListItem>& listItem : picker->_infinitScroll->list_ListItem)
             if (const auto row = listItem.As<ListItem_MiniInven>(); row->Object().ActiveSelf())
-                rows += (row->_Image_Blur->ActiveSelf() ? "*" : "") + std::to_string(row->DataKey) + " ";
+                rows.Add(static_cast<int>(row->DataKey) * (row->_Image_Blur->ActiveSelf() ? -1 : 1));
         return rows;
     }
 
@@ -36,7 +40,7 @@ TEST_F(PickerTest, GivesWhatIsPickedOnce) {
     Item got;
     const auto take = [&](const Item& item) { got = item; };
     picker->Open_For_Index({UpgradeStone, Potion, Sword}, take);
-    EXPECT_EQ(Rows(), "1012 2001 *3901 ");
+    EXPECT_EQ(Rows(), (List<int>{Sword, Potion, -UpgradeStone}));
     picker->ClickSelectItem(); // nothing is chosen yet
     EXPECT_TRUE(IsOpen() && !got);
     picker->_infinitScroll->list_ListItem[2]->ClickListItem(); // there is none
@@ -61,14 +65,18 @@ TEST_F(PickerTest, OffersMaterialsByTheirUse) {
     Own(LockingStone, 0, 1);
     Own(Potion);
     const auto take = [](uint64_t) { return true; };
-    picker->Open_For_EnchantMaterial(0, take, 0, true, false);
-    EXPECT_EQ(Rows(), "3901 *3907 *3906 ");
-    picker->Open_For_EnchantMaterial(0, take, 0, false, false); // many at once can't be lowered
-    EXPECT_EQ(Rows(), "3901 *3906 ");
-    picker->Open_For_OptionMaterial(4, take, 0);
-    EXPECT_EQ(Rows(), "3922 *3921 ");
-    picker->Open_For_OptionMaterial(6, take, 0);
-    EXPECT_EQ(Rows(), "*3923 *3924 ");
+    const auto forEnhancing = [&](bool isSingle) {
+        picker->Open_For_EnchantMaterial(UICon_Upgrade::Ranked, take, 0, isSingle, false);
+        return Rows();
+    };
+    EXPECT_EQ(forEnhancing(true), (List<int>{UpgradeStone, -LooseningStone, -FeastStone}));
+    EXPECT_EQ(forEnhancing(false), (List<int>{UpgradeStone, -FeastStone})) << "many at once can't be lowered";
+    const auto forOptions = [&](int rank) {
+        picker->Open_For_OptionMaterial(rank, take, 0);
+        return Rows();
+    };
+    EXPECT_EQ(forOptions(4), (List<int>{LockingStone, -ChangingStone}));
+    EXPECT_EQ(forOptions(6), (List<int>{-FineChangingStone, -FineLockingStone})) << "equipment of a high rank";
 
     const Item worn = Own(Sword), locked = Own(Sword), broken = Own(Sword), chosen = Own(Sword), free = Own(Sword);
     Wear(worn, ItemEquipPos_New::ITEM_POS_WEAPON);
@@ -81,5 +89,5 @@ TEST_F(PickerTest, OffersMaterialsByTheirUse) {
     for (const Item& twin : {chosen, free})
         Game().equipedSet_New.Ensure(OtherSet).Set(twin->unique, ItemEquipPos_New::ITEM_POS_WEAPON);
     picker->Open_For_RepairMaterial(Sword, take, broken->unique);
-    EXPECT_NE(Rows().find(fmt::format("*{} ", Sword)), std::string::npos) << "another set keeps its swords";
+    EXPECT_GE(Rows().IndexOf(-Sword), 0) << "another set keeps its swords";
 }

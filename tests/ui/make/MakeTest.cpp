@@ -28,6 +28,9 @@ protected:
         Table() = {};
     }
     static TextData_ItemMakeInfo_New& Table() { return TextDataHolder::GetTextData_ItemMakeInfo_New(); }
+    enum : int { Things = 0, Dishes = 5 };                           // tabs of recipes
+    enum : int { Potions = 3, Others = 4, Weapons = 7, Soups = 52 }; // kinds
+    // A recipe for that item; each slot takes one of some materials. They are numbered from 1.
     Recipe& Add(int tab, int kind, int item, List<Dictionary<int, int>> slots) {
         recipes.push_back(std::make_unique<Recipe>());
         Recipe& recipe = *recipes.back();
@@ -57,31 +60,37 @@ protected:
 } // namespace
 
 TEST_F(MakeTest, ListsWhatCanBeMadeFirst) {
+    constexpr int Swordsmen = 1, Archers = 2;
     Own(Hide, 0, 5);
-    Add(0, 7, BetterSword, {{{Fang, 1}}}); // 1: no fangs
-    Add(0, 3, Potion, {{{Hide, 1}}});
-    Add(0, 7, WoodenSword, {{{Hide, 1}}}).iMakeItem_Job = 2; // 3
-    Add(0, 7, Sword, {{{Fang, 10}, {Hide, 2}}});             // 4: any of the two will do
-    Add(0, 7, BetterSword, {{{Hide, 1}}}).iLimitLevel = 50;  // 5
-    Recipe& limited = Add(0, 7, BetterSword, {{{Hide, 1}}}); // 6
+    const int lacksFangs = Add(Things, Weapons, BetterSword, {{{Fang, 1}}}).iMakeItem_Index;
+    Add(Things, Potions, Potion, {{{Hide, 1}}});
+    Recipe& ofArchers = Add(Things, Weapons, WoodenSword, {{{Hide, 1}}});
+    ofArchers.iMakeItem_Job = Archers;
+    const int takesEither = Add(Things, Weapons, Sword, {{{Fang, 10}, {Hide, 2}}}).iMakeItem_Index;
+    Recipe& later = Add(Things, Weapons, BetterSword, {{{Hide, 1}}});
+    later.iLimitLevel = 50;
+    Recipe& limited = Add(Things, Weapons, BetterSword, {{{Hide, 1}}});
     limited.iMakeItem_LimitUnit = 3;
     limited.iMakeItem_LimitCount = 2;
-    Game().dic_ItemMakeCount.Set(6, {2, 0});
-    limited.iMakeItem_Job = 1;
+    limited.iMakeItem_Job = Swordsmen;
+    const int usedUp = limited.iMakeItem_Index;
+    Game().dic_ItemMakeCount.Set(usedUp, {2, 0});
     Open();
-    EXPECT_EQ(window->iTabIndex, (List<int>{7, 3}));
-    EXPECT_EQ(window->list_MakeItemID, (List<int>{4, 3, 1, 5, 6}));
-    EXPECT_EQ(window->iMakeIndex, 4);
+    EXPECT_EQ(window->iTabIndex, (List<int>{Weapons, Potions}));
+    EXPECT_EQ(window->list_MakeItemID,
+              (List<int>{takesEither, ofArchers.iMakeItem_Index, lacksFangs, later.iMakeItem_Index, usedUp}));
+    EXPECT_EQ(window->iMakeIndex, takesEither);
     EXPECT_EQ(window->TempMaterialList, List<int>{Hide});
-    window->_JobDropBox->SetValue(1);
-    EXPECT_EQ(window->list_MakeItemID, (List<int>{4, 1, 5, 6})) << "for that class, and for everybody";
+    window->_JobDropBox->SetValue(Swordsmen);
+    EXPECT_EQ(window->list_MakeItemID, (List<int>{takesEither, lacksFangs, later.iMakeItem_Index, usedUp}))
+        << "for that class, and for everybody";
     ASSERT_TRUE(Tap(&window->SubTabList[1]->Object()));
     EXPECT_EQ(window->curSubtabNum, 1);
 }
 
 TEST_F(MakeTest, CountsWhatTheMaterialsAreEnoughFor) {
     Own(Hide, 0, 10);
-    Recipe& recipe = Add(0, 7, Potion, {{{Hide, 3}}});
+    Recipe& recipe = Add(Things, Weapons, Potion, {{{Hide, 3}}});
     Open();
     window->Minus();
     EXPECT_TRUE(HasToast("UI.ITEM_MAKE.MAKE_COUNT_MIN_ERROR"));
@@ -105,7 +114,7 @@ TEST_F(MakeTest, CountsWhatTheMaterialsAreEnoughFor) {
 TEST_F(MakeTest, MakesAfterTheGaugeHasRun) {
     Own(Hide, 0, 10);
     Own(WoodenSword, 2);
-    Add(0, 4, Sword, {{{WoodenSword, 2}}, {{Hide, 3}, {Fur, 1}}});
+    Add(Things, Others, Sword, {{{WoodenSword, 2}}, {{Hide, 3}, {Fur, 1}}});
     Open();
     EXPECT_EQ(window->Material_List[0]->Text_Name->GetText(), "+2 강화 · 1 / 1");
     const auto pass = [](float seconds) {
@@ -148,7 +157,7 @@ TEST_F(MakeTest, MakesAfterTheGaugeHasRun) {
 // A refusal leaves the player with the window as it was before.
 TEST_F(MakeTest, GoesOnAfterARefusal) {
     Own(Hide, 0, 10);
-    Add(0, 4, Potion, {{{Hide, 1}}});
+    Add(Things, Others, Potion, {{{Hide, 1}}});
     Open();
     window->Before();
     EXPECT_FALSE(window->Btn_Before->Object().ActiveSelf());
@@ -159,8 +168,8 @@ TEST_F(MakeTest, GoesOnAfterARefusal) {
 }
 
 TEST_F(MakeTest, ListsDishesApart) {
-    Add(0, 4, WoodenSword, {{{Hide, 1}}});
-    Add(5, 52, Potion, {{{Hide, 1}}});
+    Add(Things, Others, WoodenSword, {{{Hide, 1}}});
+    Add(Dishes, Soups, Potion, {{{Hide, 1}}});
     Open(MakeType::Cook);
     EXPECT_EQ(window->list_MakeItemID, List<int>{2});
     EXPECT_EQ(window->iMakeIndex, 0);

@@ -15,6 +15,7 @@
 
 class MapScreenTest : public WindowFixture {
 protected:
+    static constexpr int Here = 101, OtherMap = 202;
     enum Place { Town = 1, Shop, Woods, Wolves, WithoutArea, Far }; // to warp to
 
     void SetUp() override {
@@ -23,8 +24,8 @@ protected:
         game.mainQuest = std::make_shared<QuestData_Main>();
         game._PlayData->CharUnique = 1;
         game.mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
-        game.mapManage->mapInfoDic.Set(101, ReadMap("{}"));
-        game.MyMapIndex = 101;
+        game.mapManage->mapInfoDic.Set(Here, ReadMap("{}"));
+        game.MyMapIndex = Here;
         me->finaltilexy = {150, 40, 0};
         TextDataHolder::GetTextData_WarpInfo().ReadTextData("1\t0\t1\t-\tTown\t0\t0\t1\t101\t1\t150\t40\t0\t1\n"
                                                             "2\t1\t1\t-\tShop\t0\t0\t0\t101\t1\t140\t50\t0\t0\n"
@@ -39,11 +40,12 @@ protected:
         App::RunFrame(0);
         Sent().Clear();
     }
+    // Somebody of the party, with his number there and his tile.
     std::shared_ptr<PartyMember> Join(uint32_t unique, int number, int x, int y) {
         auto member = std::make_shared<PartyMember>();
         member->MemberNum = number;
         member->name = "<b>동무";
-        member->MapID = 101;
+        member->MapID = Here;
         member->PosX = x;
         member->PosY = y;
         Game().dicPartyMember.Set(unique, member);

@@ -17,32 +17,38 @@
 #include "world/NPC.h"
 #include "world/field/AssetInfos.h"
 
-class MinimapTest : public MapScreenTest {};
+class MinimapTest : public MapScreenTest {
+protected:
+    // Columns in three parts of the map, and a row that all of them have.
+    enum : int { Lawless = 120, Safe = 150, Disputed = 260, Row = 40 };
+    // The numbers of these parts.
+    enum : int { LawlessPart = 0, SafePart = 4, DisputedPart = 8 };
+};
 
 TEST_F(MinimapTest, TheMinimapKnowsWhereThePlayerIs) {
-    minimap->MiniMapUpdate(150, 40);
-    EXPECT_EQ(Game().MyMapNum, 4);
+    minimap->MiniMapUpdate(Safe, Row);
+    EXPECT_EQ(Game().MyMapNum, SafePart);
     EXPECT_EQ(minimap->Text_MapType->GetText(), "안전");
     EXPECT_TRUE(minimap->CheckMinimapUseable());
     const Vector2 before = minimap->Image_MiniMap->AnchoredPosition();
-    minimap->MiniMapUpdate(151, 40);
+    minimap->MiniMapUpdate(Safe + 1, Row);
     const Vector2 moved = minimap->Image_MiniMap->AnchoredPosition() - before;
     EXPECT_LT(moved.X, 0); // the land goes the other way
     EXPECT_LT(moved.Y, 0);
     EXPECT_EQ(screen->Text_DestPos->GetText(), "(151 , 40)");
 
-    minimap->MiniMapUpdate(120, 40);
-    EXPECT_EQ(Game().MyMapNum, 0);
+    minimap->MiniMapUpdate(Lawless, Row);
+    EXPECT_EQ(Game().MyMapNum, LawlessPart);
     EXPECT_EQ(minimap->Text_MapType->GetText(), "무법");
     EXPECT_FALSE(minimap->CheckMinimapUseable());
-    minimap->MiniMapUpdate(260, 40);
-    EXPECT_EQ(Game().MyMapNum, 8);
+    minimap->MiniMapUpdate(Disputed, Row);
+    EXPECT_EQ(Game().MyMapNum, DisputedPart);
     EXPECT_EQ(minimap->Text_MapType->GetText(), "분쟁");
     EXPECT_EQ(CurrentGround(), enum_PVP::DisputeGround);
 }
 
 TEST_F(MinimapTest, TheBackKeyClosesItsListsBeforeItAsksToQuit) {
-    minimap->MiniMapUpdate(150, 40);
+    minimap->MiniMapUpdate(Safe, Row);
     const Ref<Dropdown> villages = minimap->Object().GetComponentInChildren<Dropdown>(true);
     villages->Show();
     ASSERT_TRUE(villages->IsOpen());
@@ -56,20 +62,22 @@ TEST_F(MinimapTest, TheBackKeyClosesItsListsBeforeItAsksToQuit) {
 }
 
 TEST_F(MinimapTest, MarksSayWhyACharacterMatters) {
-    minimap->MiniMapUpdate(150, 40);
+    minimap->MiniMapUpdate(Safe, Row);
+    constexpr uint32_t Unique = 70;
+    constexpr int Keeper = 5;
     const Ref<NPC> npc = SceneObject::Create("NPC")->AddComponent<NPC>();
-    npc->unique = 70;
+    npc->unique = Unique;
     npc->myType = CharacterType::NPC;
     npc->npcInfo = std::make_shared<NPCInfo>();
-    npc->npcInfo->Index = 5;
-    npc->finaltilexy = {150, 40, 0};
+    npc->npcInfo->Index = Keeper;
+    npc->finaltilexy = {Safe, Row, 0};
     _TextData_NPCInfo_New row;
-    row.iNPC_Index = 5;
+    row.iNPC_Index = Keeper;
     row.strNPC_Icon = "Shop";
-    TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(5, &row);
+    TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(Keeper, &row);
     MiniMap& marks = *screen->MiniMap_;
     EXPECT_EQ(MiniMap::CheckNeedCharcter(npc), 0u); // not in the field
-    Game()._FieldObjectManage->liveFieldDic.Set(70, npc);
+    Game()._FieldObjectManage->liveFieldDic.Set(Unique, npc);
 
     const struct {
         enum_NpcFuntion Function;
@@ -95,7 +103,7 @@ TEST_F(MinimapTest, MarksSayWhyACharacterMatters) {
         return mark->Object().Rectangle()->AnchorMin();
     };
     const Vector2 before = place();
-    npc->SetServerPosition({151, 40, 0});
+    npc->SetServerPosition({Safe + 1, Row, 0});
     EXPECT_GT(place().X, before.X); // its mark goes with it
     marks.RemoveCharacter(npc);
     EXPECT_FALSE(marks.Rect_MiniMap->Object().GetComponentInChildren<Object_On_MiniMap_Base>());
@@ -131,7 +139,7 @@ TEST_F(MinimapTest, TheMinimapShowsAsManyTilesAsThePlayerChooses) {
         const float width = minimap->Image_MiniMap->MeasuredSize().X;
         return minimap->miniMapCon->MeasuredSize().X / (2 * width / 1024);
     };
-    minimap->MiniMapUpdate(150, 40);
+    minimap->MiniMapUpdate(Safe, Row);
     const float kept = tiles();
     marks.ClickUpScale();
     EXPECT_EQ(tiles(), kept); // the designers haven't switched it on
@@ -151,13 +159,13 @@ TEST_F(MinimapTest, TheMinimapShowsAsManyTilesAsThePlayerChooses) {
 }
 
 TEST_F(MinimapTest, TheMinimapMarksTheWaysOutOfTheSurroundings) {
-    Game().Dic_WarpList.Set(101, {{150, 60, 0}, {400, 20, 0}}); // the second lies on another picture
+    Game().Dic_WarpList.Set(Here, {{150, 60, 0}, {400, 20, 0}}); // the second lies on another picture
     auto exits = [this] {
         return screen->MiniMap_->Rect_MiniMap->Object().GetComponentsInChildren<Object_On_MiniMap_Base>().Count();
     };
-    minimap->MiniMapUpdate(150, 40);
+    minimap->MiniMapUpdate(Safe, Row);
     EXPECT_EQ(exits(), 1);
-    minimap->MiniMapUpdate(120, 40);
+    minimap->MiniMapUpdate(Lawless, Row);
     EXPECT_EQ(exits(), 1); // still one of each
 }
 
@@ -169,7 +177,7 @@ TEST_F(MinimapTest, TheWayOutStaysOnItsMap) {
         bool Dungeon, Alliance;
     } cases[] = {{"AllianceMap", 256, false, true}, {"Normal", 128, false, false}, {"PartyDungeon", 256, true, false}};
     for (const auto& one : cases) {
-        Game().mapManage->mapInfoDic.Set(101, ReadMap("{}", one.Type));
+        Game().mapManage->mapInfoDic.Set(Here, ReadMap("{}", one.Type));
         map.MiniMapUpdate(one.X, 40);
         EXPECT_EQ(map.DungeonUICon->ActiveSelf(), one.Dungeon) << one.Type;
         EXPECT_EQ(map.SpcialMapOutUICon->ActiveSelf(), one.Alliance) << one.Type;
@@ -177,11 +185,11 @@ TEST_F(MinimapTest, TheWayOutStaysOnItsMap) {
 }
 
 TEST_F(MinimapTest, ACastleAtWarIsSafeOnlyInItsCourt) {
-    Game().mapManage->mapInfoDic.Set(101, ReadMap("{}", "CastleMap"));
+    Game().mapManage->mapInfoDic.Set(Here, ReadMap("{}", "CastleMap"));
     const auto root = Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
     const auto older = root->MiniMapContainer_ =
         Templates::Make<MiniMapContainer>("MiniMapContainer", manager->UIParent[0]);
-    minimap->MiniMapUpdate(150, 40);
+    minimap->MiniMapUpdate(Safe, Row);
     EXPECT_EQ(older->Text_MapType->GetText(), "안전");
     Game().Base_SiegeState = Siege_State::Ing;
     minimap->ShowDanger();
@@ -205,11 +213,11 @@ TEST_F(MinimapTest, TheOlderMinimapFollowsTheNewerOne) {
     older->ClickHide();
     newer.MiniMapUpdate(256, 40);
     EXPECT_EQ(older->InnerContainer->AnchoredPosition().X, 280) << "the player has closed it";
-    Join(2, 1, 260, 44)->MapNum = 8;
+    Join(2, 1, 260, 44)->MapNum = DisputedPart;
     newer.ResetPartyMemberPos();
     EXPECT_EQ(older->Image_PartyMemberPoint[0]->AnchoredPosition(), Vector2(432, 304));
 
-    Game().mapManage->mapInfoDic.Set(101, ReadMap("{}", "SpecialDungeon"));
+    Game().mapManage->mapInfoDic.Set(Here, ReadMap("{}", "SpecialDungeon"));
     Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + 2;
     older->MapTypeCheck();
     EXPECT_TRUE(older->DungeonUICon->ActiveSelf());

@@ -31,15 +31,19 @@ protected:
         App::RunFrames(20, 0.05);
         return manager->Find<UICon_WorldMap>(enum_UICon::UICon_WorldMap);
     }
+    Ref<UICon_WorldMap> OpenInTown() {
+        minimap->MiniMapUpdate(me->finaltilexy.X, me->finaltilexy.Y);
+        return OpenWorldMap();
+    }
 };
 
 TEST_F(WorldMapTest, BothMapsShowThePartyThatIsNear) {
     minimap->MiniMapUpdate(150, 40);
     Join(1, 1, 150, 40);
-    Join(2, 2, 20, 20);              // another inner map of the same group
-    Join(3, 3, 400, 20);             // another group
-    Join(4, 4, 30, 20)->MapID = 202; // another map
-    Join(5, 9, 30, 20);              // has no mark
+    Join(2, 2, 20, 20);                   // another inner map of the same group
+    Join(3, 3, 400, 20);                  // another group
+    Join(4, 4, 30, 20)->MapID = OtherMap; // another map
+    Join(5, 9, 30, 20);                   // has no mark
     minimap->ResetPartyMemberPos();
     auto shown = [](const auto& marks) {
         std::string text;
@@ -64,32 +68,33 @@ TEST_F(WorldMapTest, BothMapsShowThePartyThatIsNear) {
 }
 
 TEST_F(WorldMapTest, QuestsAreNumberedWhereTheyLead) {
+    constexpr int Near = 7, Distant = 8;
     _TextData_QuestInfo_New hunt, far;
     hunt.strQuest_Name = "사냥";
     hunt.List_QuestTarget.Add({.iQuest_Goal_Type = ToInt(GoalType::Kill), .iQuest_Goal_Var = 5});
     far.List_QuestTarget = hunt.List_QuestTarget;
-    hunt.iQuest_GoalLocationMapIDX = 101;
+    hunt.iQuest_GoalLocationMapIDX = Here;
     hunt.iQuest_GoalLocation1 = {140, 50};
     hunt.iQuest_GoalLocation2 = {0, 0};
     hunt.iQuest_GoalLocation3 = {145, 45};
-    far.iQuest_GoalLocationMapIDX = 201;
+    far.iQuest_GoalLocationMapIDX = OtherMap;
     far.iQuest_GoalLocation1 = {10, 10};
     auto& quests = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
-    quests.Set(7, &hunt);
-    quests.Set(8, &far);
+    quests.Set(Near, &hunt);
+    quests.Set(Distant, &far);
     const auto marks = [](const UICon_WorldMap& map) {
         std::string shown;
         for (const Ref<PointObject>& each : map.QuestPoints->list_PointPool)
             if (IsShown(each)) shown += each->Text_This->GetText();
         return shown;
     };
-    Game().mainQuest->QuestStart(7, true);
+    Game().mainQuest->QuestStart(Near, true);
     const Ref<UICon_WorldMap> map = OpenWorldMap();
     ASSERT_TRUE(map);
     EXPECT_EQ(marks(*map), "12");
     EXPECT_EQ(map->Text_QuestPoints->PlainText(), "1  사냥\n2  사냥");
     map->Close();
-    Game().mainQuest->QuestStart(8, true);
+    Game().mainQuest->QuestStart(Distant, true);
     OpenWorldMap();
     EXPECT_EQ(marks(*map), "");
     EXPECT_FALSE(IsShown(map->QuestNames));
@@ -97,8 +102,7 @@ TEST_F(WorldMapTest, QuestsAreNumberedWhereTheyLead) {
 }
 
 TEST_F(WorldMapTest, APlaceIsChosenPaidForAndWarpedTo) {
-    minimap->MiniMapUpdate(150, 40);
-    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    const Ref<UICon_WorldMap> map = OpenInTown();
     ASSERT_TRUE(map);
     ASSERT_EQ(map->WarpListItem_.Count(), 2);
     const Ref<WarpList> woods = map->WarpListItem_[1];
@@ -122,8 +126,7 @@ TEST_F(WorldMapTest, APlaceIsChosenPaidForAndWarpedTo) {
 }
 
 TEST_F(WorldMapTest, IconsAndTheListChooseTheSamePlace) {
-    minimap->MiniMapUpdate(150, 40);
-    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    const Ref<UICon_WorldMap> map = OpenInTown();
     ASSERT_TRUE(map);
     const Ref<WarpList> town = map->WarpListItem_[0], woods = map->WarpListItem_[1];
     woods->warpListItem->ClickListItem();
@@ -147,8 +150,7 @@ TEST_F(WorldMapTest, IconsAndTheListChooseTheSamePlace) {
 }
 
 TEST_F(WorldMapTest, PlacesAreFoundByName) {
-    minimap->MiniMapUpdate(150, 40);
-    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    const Ref<UICon_WorldMap> map = OpenInTown();
     ASSERT_TRUE(map);
     const auto search = [&](const char* name) {
         map->inputField_FindName->SetText(name);
@@ -171,11 +173,10 @@ TEST_F(WorldMapTest, PlacesAreFoundByName) {
 }
 
 TEST_F(WorldMapTest, ItsListIsThatOfTheMapThatIsShown) {
-    Game().mapManage->mapInfoDic.Set(202, ReadMap("{}"));
-    minimap->MiniMapUpdate(150, 40);
-    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    Game().mapManage->mapInfoDic.Set(OtherMap, ReadMap("{}"));
+    const Ref<UICon_WorldMap> map = OpenInTown();
     ASSERT_TRUE(map);
-    for (int i = 0; i < 2; ++i) map->ClickLocalIcon(202); // the second one has nothing to change
+    for (int i = 0; i < 2; ++i) map->ClickLocalIcon(OtherMap); // the second one has nothing to change
     ASSERT_EQ(map->WarpListItem_.Count(), 1);
     EXPECT_EQ(map->WarpListItem_[0]->warpListItem->i32WarpID, Far);
     map->ClickMyPoint();
@@ -196,7 +197,8 @@ TEST_F(WorldMapTest, PlacesOfABookAreChosenOnTheWorldMap) {
 
 TEST_F(WorldMapTest, FavouritePlacesStayOnTheDevice) {
     minimap->MiniMapUpdate(150, 40);
-    const int kept[] = {Town, 0, Woods, 999};
+    constexpr int None = 0, InNoTable = 999;
+    const int kept[] = {Town, None, Woods, InNoTable};
     for (int i = 0; i < 4; ++i) Preferences().SetInt(fmt::format("warpInfoID_{}", i), kept[i]);
     const Ref<UICon_WorldMap> map = OpenWorldMap();
     EXPECT_EQ(map->list_FavoritesWarpID, (List<int>{Town, Woods}));
@@ -211,8 +213,7 @@ TEST_F(WorldMapTest, FavouritePlacesStayOnTheDevice) {
 }
 
 TEST_F(WorldMapTest, TheWorldMapZoomsInStepsAndMovesToMarks) {
-    minimap->MiniMapUpdate(150, 40);
-    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    const Ref<UICon_WorldMap> map = OpenInTown();
     for (int zoom : {3, 1, 1}) {
         map->MinusZoom();
         App::RunFrames(10, 0.05);
@@ -247,8 +248,7 @@ TEST_F(WorldMapTest, TheWorldMapGoesOnRoundItsList) {
 
 TEST_F(WorldMapTest, OnlyATapOnItsGroundLeadsThere) {
     Game().bsystemmsg = true;
-    minimap->MiniMapUpdate(150, 40);
-    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    const Ref<UICon_WorldMap> map = OpenInTown();
     map->ClickZoom(ToInt(ZoomType::reduce)); // nothing can be dragged
     App::RunFrames(10, 0.05);
     const auto corners = map->_Image_Local->Object().Rectangle()->WorldCorners();
@@ -287,7 +287,7 @@ TEST_F(WorldMapTest, WhoIsThereAlreadyFindsTheFieldAgain) {
 
 TEST_F(WorldMapTest, APressOnAHuntedKillerLeadsToHim) {
     const Ref<UICon_WorldMap> map = OpenWorldMap();
-    EXPECT_EQ(Sent<CP_MAP_HAKSALLIST>()._i32MapIndex, 101);
+    EXPECT_EQ(Sent<CP_MAP_HAKSALLIST>()._i32MapIndex, Here);
     const auto tell = [](int page, std::initializer_list<std::array<uint32_t, 3>> killers) {
         SP_MAP_HAKSALLIST list;
         list._32Page = page;
@@ -309,11 +309,15 @@ TEST_F(WorldMapTest, APressOnAHuntedKillerLeadsToHim) {
             }
         return names;
     };
-    tell(1, {{1, 30, 30}, {2, 150, 50}, {3, 0, 0}, {4, 400, 20}, {5, 140, 30}}); // himself, nowhere, another group
+    tell(1, {{1, 30, 30}, // himself
+             {2, 150, 50},
+             {3, 0, 0},    // nowhere
+             {4, 400, 20}, // on another group's picture
+             {5, 140, 30}});
     EXPECT_EQ(shown(), "killer2 killer5 ");
     EXPECT_EQ(
         map->Image_ChaosPoint[0]->AnchoredPosition(),
-        GroupPicture(*Game().mapManage->GetMapInfo(101), 0).PlaceOf(150, 50, map->LocalContainer->MeasuredSize()));
+        GroupPicture(*Game().mapManage->GetMapInfo(Here), 0).PlaceOf(150, 50, map->LocalContainer->MeasuredSize()));
     tell(2, {{6, 120, 30}});
     EXPECT_EQ(shown(), "killer2 killer5 killer6 ");
     tell(1, {{5, 140, 30}});
@@ -335,7 +339,7 @@ TEST_F(WorldMapTest, TheOlderWorldMapLeavesOutRowsOfInnerMaps) {
         Vector2 Size, Place;
     } cases[] = {{"[1, 0, 0, 0]", {2048, 896}, {128, 0}}, {"[0, 1, 0, 1]", {1536, 1024}, {0, 0}}};
     for (const auto& one : cases) {
-        Game().mapManage->mapInfoDic.Set(101, ReadMap(fmt::format("{{\"MapShape\": {}}}", one.Shape)));
+        Game().mapManage->mapInfoDic.Set(Here, ReadMap(fmt::format("{{\"MapShape\": {}}}", one.Shape)));
         older->Open();
         EXPECT_EQ(older->LocalContainer->Size(), one.Size);
         EXPECT_EQ(older->LocalContainer->Object().FindChild("LocalMap_0101")->Rectangle()->AnchoredPosition(),

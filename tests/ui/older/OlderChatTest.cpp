@@ -1,27 +1,16 @@
-// The older chat window: lines, who may write how often, orders of operators, and the lists of friends and blocked
-// ones.
+// The older chat window: its lines, who may write how often, and whispers.
 #include "ui/older/OlderScreenTest.h"
 
-#include "ItemNumbers.h"
 #include "engine/Preferences.h"
-#include "game/records/Social.h"
-#include "game/state/OperatorModes.h"
-#include "protocol/Login.h"
 #include "protocol/Social.h"
-#include "protocol/enums/Network.h"
 #include "protocol/enums/OlderWindows.h"
-#include "protocol/enums/OperatorOrders.h"
 #include "protocol/enums/Social.h"
-#include "requests/NetworkMain.h"
-#include "ui/older/chat/BlockUIContainer.h"
 #include "ui/older/chat/ChattingUIContainer.h"
-#include "ui/older/chat/OlderGmOrders.h"
-#include "ui/older/social/FriendUIContainer.h"
 
 namespace {
 class OlderChatTest : public OlderScreenTest {
 protected:
-    enum Tab { Lines, Blocked };
+    static constexpr int Lines = 0; // a tab
     void SetUp() override {
         OlderScreenTest::SetUp();
         me->unique = 70;
@@ -43,12 +32,6 @@ protected:
         const Ref<SceneObject>& list = root->ChattingUIContainer_->RectTransform_Chat;
         const Ref<SceneObject> last = list->Child(list->ChildCount() - 1);
         return last->ActiveSelf() ? last->GetComponent<ListItem_Chatting>()->Text_Chatting->GetText() : "";
-    }
-    static std::shared_ptr<FriendData_New> Know(const char* name, int request = ListItem_OlderFriend::None) {
-        auto known = std::make_shared<FriendData_New>();
-        known->strName = name;
-        known->byType = static_cast<uint8_t>(request);
-        return known;
     }
 };
 } // namespace
@@ -130,100 +113,4 @@ TEST_F(OlderChatTest, AWhisperGoesToWhomItNames) {
     Arrives(found); // the menu on a player has asked
     EXPECT_EQ(window.ChatType, enum_Chat::Whisper);
     EXPECT_EQ(window.uWhisperCharUnique, 7u);
-}
-
-TEST_F(OlderChatTest, OperatorsGiveOrdersInWords) {
-    constexpr int Item = 2, Level = 8, Bid = 21, GoOn = 29, Unknown = -1, None = -1;
-    using Request = std::array<int, 4>; // what is ordered, its index and two counts
-    const std::pair<const char*, std::optional<Request>> orders[] = {
-        {"/GM 레벨 5000", Request{Level, 1000, None, None}},
-        {"/GM 레벨 0", Request{Level, 1, None, None}},
-        {"/GM 레벨 열", {}}, // a number in letters
-        {"/gm 서버시간분 -5", Request{GoOn, None, 0, None}},
-        {"/gm 서버시간분 3", Request{GoOn, None, 3 * 60, None}},
-        {"/운영자 item 2001 5", Request{Item, Potion, 5, None}},
-        {"/운영자 item 99999999", {}},
-        {"/GM 점령지입찰 1 2 3", Request{Bid, 1, 2, 3}},
-        {"/GM 점령지입찰 1 2", {}}, // one is missing
-        {"/GM quiz 시작", Request{OperatorOrder::Declare, None, None, None}},
-        {"/GM quiz 끝", {}}, // it only begins
-        {"/GM 촬영1", {}},   // who films has to be an operator
-        {"/GM 아무거나", Request{Unknown, None, None, None}},
-        {"/GM  레벨", Request{Unknown, None, None, None}}}; // a word between the two blanks
-    for (const auto& [text, expected] : orders) {
-        SCOPED_TRACE(text);
-        EXPECT_EQ(OlderGmOrders::Run(text), expected.has_value());
-        if (!expected) {
-            EXPECT_TRUE(Sent().Empty());
-            continue;
-        }
-        const auto request = Sent<CP_GM_Msg>();
-        EXPECT_EQ((Request{request.iType, request.iIndex, request.iCnt, request.iCnt2}), *expected);
-    }
-}
-
-TEST_F(OlderChatTest, TheScreenIsHiddenForPicturesOnceTheServerHasObeyed) {
-    SP_GM_Msg done;
-    done.iFailType = 1;
-    Arrives(done);
-    EXPECT_FALSE(OlderGmOrders::Run("/GM 촬영1"));
-    done.iFailType = 0;
-    Arrives(done);
-    EXPECT_TRUE(OlderGmOrders::Run("/GM 촬영1"));
-    EXPECT_TRUE(Game().bOperator[OperatorMode::WithoutNames]);
-    EXPECT_TRUE(OlderGmOrders::Run("/GM 촬영1"));
-    EXPECT_FALSE(Game().bOperator[OperatorMode::WithoutNames]);
-    Sent().Clear();
-}
-
-TEST_F(OlderChatTest, BlockedPlayersAreFreed) {
-    auto blocked = std::make_shared<BlockData_New>();
-    blocked->uCUnique = 9;
-    Game().dic_BlockUser_New.Set("악당", blocked);
-    ChattingUIContainer& window = Open();
-    window.ClickTab(Blocked);
-    App::RunFrames(2);
-    BlockUIContainer& list = *window.BlockUIContainer;
-    EXPECT_TRUE(list.Text_BlockCnt->GetText().ends_with("(1/20)"));
-    ASSERT_TRUE(Tap(&list.ListItem_BlockUser[0]->Object()));
-    ASSERT_TRUE(IsShown(list.BlockNameClickedCon));
-    list.ClickBlockRelease();
-    EXPECT_EQ(Sent<CP_UserBlock>().uCUnique, 9u);
-    Input::Tap({5, 5}); // anywhere else
-    App::RunFrames(3);
-    EXPECT_FALSE(IsShown(list.BlockNameClickedCon));
-}
-
-TEST_F(OlderChatTest, FriendsWereThereSomeTimeAgo) {
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    for (const auto& [ago, text] : {std::pair(1800, "방금전"), {5 * 3600, "5시간 전"}, {74 * 3600, "3일 전"}})
-        EXPECT_EQ(FriendUIContainer::GetLogoutPassedTime(now - static_cast<uint32_t>(ago)), text);
-}
-
-TEST_F(OlderChatTest, RequestsOfOthersAreAnswered) {
-    GameMain& game = Game();
-    FriendUIContainer& window = Show(root->FriendUIContainer_, "FriendUIContainer_", "FriendOpen");
-    EXPECT_EQ(Sent().Count(), 1) << "the lists are asked for";
-    Sent().Clear();
-    game.dic_Friend_New.Set(5, Know("임꺽정"));
-    game.dic_FriendRequest_New.Set(6, Know("장길산", ListItem_OlderFriend::Sent));
-    game.dic_FriendAccept_New.Set(7, Know("일지매", ListItem_OlderFriend::Received));
-    window.GetFriendListResult();
-    window.ClickTab(ToInt(FriendTab::Request));
-    App::RunFrames(2);
-    EXPECT_TRUE(Sent().Empty()) << "they are still fresh";
-    EXPECT_EQ(window.ListItem_Friend[0]->Text_Name->GetText(), "장길산");
-    EXPECT_EQ(window.Text_RequestedCnt->GetText(), "받은요청 (1/20)");
-    ASSERT_TRUE(Tap(&window.ListItem_Friend[1]->Object()));
-    EXPECT_FALSE(IsShown(window.FriendClickedBtn[window.Cancel])) << "the other one has asked";
-    ASSERT_TRUE(Tap(window.FriendClickedBtn[window.Accept]));
-    const auto request = Sent<CP_Friend>();
-    EXPECT_EQ(request.m_iType, ToInt(enum_FriendOrAlert::AcceptFriend));
-    EXPECT_EQ(request.m_wszName.Text(), "일지매");
-
-    window.Add_ConfirmRecive(true, ToInt(enum_FriendOrAlert::RequestFriend), "임꺽정");
-    EXPECT_EQ(Asked(), "이미 친구입니다.");
-    window.Add_ConfirmRecive(true, ToInt(enum_FriendOrAlert::AddAlert), "홍길동");
-    EXPECT_EQ(Asked(), "자신은 경계할수 없습니다.");
-    EXPECT_TRUE(Sent().Empty());
 }

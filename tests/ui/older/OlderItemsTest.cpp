@@ -3,9 +3,6 @@
 
 #include "engine/ui/Slider.h"
 #include "protocol/Items.h"
-#include "ui/framework/UIClickEffManager.h"
-#include "ui/framework/widgets/SpriteAnimController.h"
-#include "ui/older/RewardDialogs.h"
 #include "ui/older/items/EquipStatUIContainer.h"
 #include "ui/older/items/ItemDetailUIContainer.h"
 #include "ui/older/items/ItemIcon.h"
@@ -183,28 +180,4 @@ TEST_F(OlderItemsTest, WhatIsWornIsShownAndTakenOff) {
     EXPECT_EQ(window->EquipContainer->CurrentTab, 0);
     window->Close();
     EXPECT_FALSE(IsShown(window));
-}
-
-TEST_F(OlderItemsTest, RewardsAreListedAndTold) {
-    int told = 0;
-    const auto& stats = windows->ConfirmManager_StatResult_;
-    stats->Object().SetActive(true);
-    for (const auto& [lines, height] : {std::pair(1, 100.f), {6, 300.f}}) {
-        List<std::string> text;
-        for (int i = 0; i < lines; ++i) text.Add("힘 +1");
-        stats->SetConfirm_QuestReward([&] { ++told; }, "결과", text);
-        EXPECT_EQ(stats->RectTransform->Size().Y, height);
-    }
-    stats->Close();
-    EXPECT_EQ(told, 1);
-}
-
-TEST_F(OlderItemsTest, TheSparksOfAPressEnd) {
-    Own(Hat);
-    const auto bag = OpenBag();
-    UIClickEffManager& sparks = *Game().UIClickEffManager_;
-    sparks.UIEffect(&bag->InvenListItem[0]->Object());
-    EXPECT_TRUE(IsShown(sparks.Image_ClickEff[0]));
-    App::RunFrames(60);
-    EXPECT_FALSE(IsShown(sparks.Image_ClickEff[0]));
 }

@@ -10,6 +10,8 @@
 #include "net/Requests.h"
 #include "protocol/World.h"
 #include "ui/hud/PartyTabUIContainer.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/OlderBadge.h"
 #include "ui/older/castles/CastleTopUICon.h"
 #include "ui/older/castles/CastleWarpUIContainer.h"
 #include "ui/older/maps/MiniMapContainer.h"
@@ -128,4 +130,18 @@ TEST_F(OlderMainScreenTest, EachEntryOpensAWindowThatFillsItself) {
         App::RunFrames(2);
         EXPECT_FALSE(HasLogged("The older window")) << entry;
     }
+}
+
+TEST_F(OlderMainScreenTest, ADotShowsInTheMenuUntilItsWindowWasSeen) {
+    BadgeManager& dots = *root->BadgeManager_;
+    const auto shown = [&](OlderDot dot) {
+        for (const auto& badge : root->TopRightUI_InnerMain->GetComponentsInChildren<OlderBadge>(true))
+            if (badge->Of == dot) return IsShown(badge->Picture);
+        return false;
+    };
+    dots.Light(OlderDot::Clan, true);
+    EXPECT_TRUE(shown(OlderDot::Clan));
+    EXPECT_TRUE(dots.IsLit(OlderDot::Menu));
+    dots.Light(OlderDot::Clan, false);
+    EXPECT_FALSE(shown(OlderDot::Clan));
 }

@@ -8,6 +8,7 @@
 #include "protocol/PackedDetails.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/market/ExchangeUIContainer.h"
 
 class OlderWindowsTest : public ItemsFixture {
 protected:

@@ -18,6 +18,8 @@
 namespace {
 class TopMenuTest : public ScreenTest {
 protected:
+    static constexpr uint32_t Other = 77;
+
     void SetUp() override {
         ScreenTest::SetUp();
         menu = Templates::Make<TopQuickMenuCon>("TopQuickMenuCon", manager->UIParent[0]);
@@ -27,7 +29,7 @@ protected:
         Game().PlayUIManager_->ConfirmManager_->Object().SetActive(false);
         other = SceneObject::Create("Other")->AddComponent<PC>();
         other->userName = "임꺽정";
-        other->unique = 77;
+        other->unique = Other;
         for (const Ref<PC>& player : {me, other}) {
             player->munpaInfo = std::make_shared<MunpaInfo>();
             player->munpaInfo->MunpaUnique = player->unique + 1;
@@ -103,19 +105,19 @@ TEST_F(TopMenuTest, NobodyBefriendsHimself) {
 
 TEST_F(TopMenuTest, ButtonsGoWithTheDistance) {
     Interact_Button_ManageMent& buttons = *screen->Interact_Button_ManageMent_;
-    buttons.PCEvent.AddLisner(77, other);
-    buttons.PCEvent.AddLisner(77, me);
+    buttons.PCEvent.AddLisner(Other, other);
+    buttons.PCEvent.AddLisner(Other, me);
     EXPECT_TRUE(HasLogged("Same Key"));
     other->Object().SetPosition({3, 0, 0});
     buttons.PCEvent.Set_DistanceValue();
-    const Ref<Interact_Button> button = buttons.PCEvent._Dic_Interact_Button.Get(77);
+    const Ref<Interact_Button> button = buttons.PCEvent._Dic_Interact_Button.Get(Other);
     ASSERT_TRUE(IsShown(button));
     EXPECT_EQ(button->_Bottom_Text->GetText(), other->GetName());
     other->Object().SetPosition({3.01f, 0, 0});
     buttons.PCEvent.Set_DistanceValue();
     EXPECT_FALSE(IsShown(button));
     EXPECT_EQ(buttons.Active_Button(), button) << "used again";
-    buttons.PCEvent.RemoveLisner(77);
-    buttons.PCEvent.RemoveLisner(78);
+    buttons.PCEvent.RemoveLisner(Other);
+    buttons.PCEvent.RemoveLisner(Other + 1); // nobody
     EXPECT_TRUE(buttons.PCEvent._Dic_Interact_List.Empty());
 }

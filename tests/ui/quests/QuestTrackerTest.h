@@ -28,10 +28,12 @@
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/QuestTapCon.h"
 
-// The quests that the project ships: 1 talks to somebody, 2 wants five hares, 3 three of their skins; 1001 to 1003 are
-// side quests, 2001 is a special one.
 class QuestTrackerTest : public ConnectedTest {
 protected:
+    // Of the content: a talk, five hares and some of their skins for the story; tusks of boars and a patrol beside it.
+    enum : int { Talk = 1, Hares = 2, Skins = 3, Tusks = 1001, Patrol = 1003, Special = 2001 };
+    static constexpr int Village = 101; // map
+
     void SetUp() override {
         ConnectedTest::SetUp();
         for (const char* table : {"Harvolen_QuestInfo", "Harvolen_NPCInfo", "Harvolen_ItemInfo"})
@@ -47,10 +49,10 @@ protected:
         me->level = 3;
         game.mapManage = game.Object().AddComponent<MapManage>();
         auto map = std::make_shared<MapInfo>();
-        map->Index = game.MyMapIndex = 101;
+        map->Index = game.MyMapIndex = Village;
         map->InnerMapInfo_.Resize(16);
         map->InnerMapInfo_[4].bVillage = true;
-        game.mapManage->mapInfoDic.Set(101, map);
+        game.mapManage->mapInfoDic.Set(Village, map);
 
         Templates::ReadFolder("content/layout");
         Ref<SceneObject> canvas = SceneObject::Create("Canvas");
@@ -61,6 +63,7 @@ protected:
         App::RunFrames(30);
     }
     static TextData_QuestInfo& Quests() { return TextDataHolder::GetTextData_QuestInfo(); }
+    // The player is at that quest of the story.
     static void Hold(int index, bool isTaken, int count = 0) { Game().mainQuest->QuestStart(index, isTaken, count); }
     static void HoldSide(int index, int count) {
         auto quest = std::make_shared<QuestData_Main>();

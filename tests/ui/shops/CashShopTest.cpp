@@ -18,7 +18,9 @@
 
 namespace {
 constexpr enum_UICon ShopWindow = enum_UICon::UICon_CashShop;
-constexpr int DayPouch = 1, FirstStep = 3, SecondStep = 4, Draws = 103, TenDraws = 104, Potions = 201;
+constexpr int DayPouch = 1, FirstStep = 3, SecondStep = 4, Draws = 103, TenDraws = 104, CoinDraws = 109;
+constexpr int Potions = 201, GuardingCharms = 205;
+constexpr int EmblemDraws = 117, TenEmblemDraws = 118;
 
 class CashShopTest : public ItemsFixture {
 protected:
@@ -80,17 +82,17 @@ TEST_F(CashShopTest, ListsWhatIsSoldUnderItsTabs) {
     Open({{DayPouch, 2}});
     EXPECT_TRUE(IsShown(shop));
     EXPECT_EQ(shop->_MileageText->GetText(), "1,234");
-    EXPECT_EQ(Listed(), (List<int>{1, 205})); // the first recommendation
+    EXPECT_EQ(Listed(), (List<int>{DayPouch, GuardingCharms})) << "the first recommendation";
     EXPECT_EQ(RowOf(DayPouch)->Text_LimitCnt->GetText().substr(RowOf(DayPouch)->Text_LimitCnt->GetText().find('(')),
               "(2/3)");
 
     shop->ClickMainTab(ToInt(CashShopUITab::Growth));
-    EXPECT_EQ(shop->_SubTabList, (List<int>{11, 12, 13, 14, 15, 16}));
-    EXPECT_EQ(Listed(), (List<int>{Draws, TenDraws, 109}));
+    EXPECT_EQ(shop->_SubTabList, (List<int>{11, 12, 13, 14, 15, 16})) << "a tab for each kind of draw";
+    EXPECT_EQ(Listed(), (List<int>{Draws, TenDraws, CoinDraws}));
     App::RunFrames(3);
     for (int goods : Listed()) EXPECT_EQ(RowOf(goods)->IconContainer->ChildCount(), 1) << goods; // one picture each
-    shop->SubTab[4]->Click();
-    EXPECT_EQ(Listed(), (List<int>{117, 118}));
+    shop->SubTab[4]->Click();                                                                    // of emblems
+    EXPECT_EQ(Listed(), (List<int>{EmblemDraws, TenEmblemDraws}));
 }
 
 TEST_F(CashShopTest, SomeGoodsAreSoldForATimeOnly) {
@@ -100,6 +102,7 @@ TEST_F(CashShopTest, SomeGoodsAreSoldForATimeOnly) {
     const _TextData_CashShop usual = goods;
     goods.uSaleStartTimestamp = now + 60;
     shop->ClickMainTab(ToInt(CashShopUITab::Convenience));
+    // All others of the first sub tab, in the order that the table gives them.
     EXPECT_EQ(Listed(), (List<int>{202, 203, 206, 207, 208, 209, 214, 403, 210, 211, 212, 213}));
     goods = usual;
     goods.uSaleEndTimestamp = now + 3600;
@@ -284,19 +287,20 @@ TEST_F(CashShopTest, SellsAgainWhatHasNoLimit) {
 TEST_F(CashShopTest, TakesGoodsOutOfTheLocker) {
     Open();
     SP_CashShopLockerList list;
-    list.cashShopLocker[0] = {11, Potions};
-    list.cashShopLocker[1] = {12, DayPouch};
-    list.cashShopLocker[3] = {12, DayPouch};
+    constexpr uint32_t First = 11, Second = 12, Gone = 99; // what waits there
+    list.cashShopLocker[0] = {First, Potions};
+    list.cashShopLocker[1] = {Second, DayPouch};
+    list.cashShopLocker[3] = {Second, DayPouch}; // told twice
     Arrives(list);
     EXPECT_TRUE(IsShown(shop->_Badge_Storage));
     shop->ClickLockerOpen();
     Control_Storage& locker = *shop->Control_Storage;
-    locker.ItemGain(99); // isn't there
+    locker.ItemGain(Gone);
     EXPECT_TRUE(Sent().Empty());
-    locker.ItemGain(11);
-    EXPECT_EQ(Sent<CP_CashShopLockerOut>().uLockerUnique, 11u);
+    locker.ItemGain(First);
+    EXPECT_EQ(Sent<CP_CashShopLockerOut>().uLockerUnique, First);
     Arrives(SP_CashShopLockerOut());
-    EXPECT_EQ(table->StorageDataList_Return(), (List<int>{12}));
+    EXPECT_EQ(table->StorageDataList_Return(), List<int>{static_cast<int>(Second)});
     locker.AllItemGain();
     EXPECT_EQ(Sent<CP_CashShopLockerOut>().iType, 1);
     Arrives(SP_CashShopLockerOut());

@@ -4,6 +4,8 @@
 #include "engine/ui/InputField.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
+#include "tables/TextData_ChangeServer.h"
+#include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/Launch.h"
 #include "ui/hud/dialogs/ServerChangeDialogs.h"
 #include "ui/shops/UICon_ServerChange.h"
@@ -50,4 +52,32 @@ TEST_F(ServerChangeTest, OnlyOpenServersWithRoomAreOffered) {
     window->ClickNext();
     window->SetServerChangeData({});
     EXPECT_FALSE(window->Object().ActiveSelf());
+}
+
+TEST_F(ServerChangeTest, MovingToAnotherServerNeedsTheExactNames) {
+    auto& servers = TextDataHolder::GetTextData_ChangeServer().m_dicTextData_ChangeServer;
+    const _TextData_ChangeServer& server = *servers.Values()[0];
+    _TextData_CashShop goods;
+    goods.iCashShop_Index = 31;
+    goods.iCashShop_GoodsType = ToInt(GachaType::SERVER);
+    auto& shop = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop;
+    const auto kept = shop;
+    shop.Clear();
+    shop.Add(31, &goods);
+    auto dialog = Templates::Make<UICon_Confirm_ServerChange_Input>("UICon_Confirm_ServerChange_Input", canvas);
+    const std::string name = server.str_ServerName;
+    const std::pair<std::string, bool> cases[] = {{name, false},
+                                                  {name + " /홍길동", false},
+                                                  {name + "/홍길순", false},
+                                                  {name + "/홍길동/x", true},
+                                                  {name + "/홍길동", true}};
+    for (const auto& [typed, isRight] : cases) {
+        dialog->Open(server.iServerIndex);
+        dialog->_InputField->SetText(typed);
+        dialog->ClickOK();
+        EXPECT_EQ(Sent().Count(), isRight ? 1 : 0) << typed;
+        Sent().Clear();
+    }
+    EXPECT_EQ(net->_iServerIndex, server.iServerIndex);
+    shop = kept;
 }

@@ -1,4 +1,4 @@
-// Stores of the village: selling, buying and keeping up a stock; and the list of all money.
+// Stores of the village: selling, buying and keeping up a stock.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -6,7 +6,6 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
-#include "engine/ui/Text.h"
 #include "game/News.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
@@ -21,7 +20,6 @@
 #include "ui/items/ShownText.h"
 #include "ui/shops/ListItem_AutoShop.h"
 #include "ui/shops/NpcShopDealListItem.h"
-#include "ui/shops/UICon_AllGoods.h"
 #include "ui/shops/UICon_Store.h"
 
 namespace {
@@ -29,6 +27,7 @@ using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
 constexpr int Herbalist = 3002, Smith = 3003;
+constexpr uint32_t InField = 77;                               // whichever of them is open
 constexpr int PotionRow = 1, StrongPotionRow = 2, HatRow = 11; // of the shop
 
 class StoreTest : public ItemsFixture {
@@ -47,7 +46,7 @@ protected:
         Arrives(SP_PURCHASE_LIST());
     }
     void Open(int npc) {
-        manager->UIOpen_Store(77, npc);
+        manager->UIOpen_Store(InField, npc);
         App::RunFrames(4);
         store = manager->Find<UICon_Store>(Kind::UICon_Store);
         ASSERT_TRUE(store && manager->IsUIConActive(Kind::UICon_Store));
@@ -226,7 +225,7 @@ TEST_F(StoreTest, BuysADealAsAWhole) {
     Game().money = 1000;
     Confirm();
     const auto asked = Sent<CP_SHOPBUY_ALL>();
-    EXPECT_EQ(asked.npcFieldUnique, 77u);
+    EXPECT_EQ(asked.npcFieldUnique, InField);
     EXPECT_EQ(asked.itemShopBuy[0].iProductCnt, 12);
     EXPECT_EQ(asked.itemShopBuy[1].iProductID, StrongPotionRow);
 
@@ -307,34 +306,6 @@ TEST_F(StoreTest, ManyGoodsStandByTheirKinds) {
             EXPECT_TRUE(place == ItemEquipPos_New::ITEM_POS_WEAPON || place == ItemEquipPos_New::ITEM_POS_SUB_WEAPON)
                 << item->strItem_Name;
         }
-}
-
-TEST_F(StoreTest, ListsAllMoney) {
-    manager->BaseScreenUI_ = SceneObject::Create("Screen")->AddComponent<BaseScreenUI>();
-    Game().freeDia = 1200;
-    const auto list = WindowFixture::Open<UICon_AllGoods>(Kind::UICon_AllGoods);
-    ASSERT_TRUE(list);
-    auto amount = [&](enum_AllGoodsType row) { return list->_ListItem_AllGoods[ToInt(row)]->_Text_Goods->GetText(); };
-    EXPECT_EQ(amount(enum_AllGoodsType::FreeDia), "1,200 / 50,000");
-    SP_Money more;
-    more.i64Money = 12345;
-    Arrives(more);
-    EXPECT_EQ(amount(enum_AllGoodsType::Coin), "12,345");
-    manager->UIOpen(Kind::UICon_AllGoods);
-    App::RunFrames(4);
-    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_AllGoods));
-
-    for (bool isPressed : {true, false}) { // whatever else is pressed or opened
-        manager->UIOpen(Kind::UICon_AllGoods);
-        App::RunFrames(4);
-        ASSERT_TRUE(manager->IsUIConActive(Kind::UICon_AllGoods));
-        if (isPressed)
-            Input::Tap({5, 5});
-        else
-            Open(Herbalist);
-        App::RunFrames(4);
-        EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_AllGoods));
-    }
 }
 
 TEST_F(StoreTest, SaysWhenTheDealHoldsAllThatMayBeBought) {

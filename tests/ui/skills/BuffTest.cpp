@@ -1,84 +1,24 @@
-// Buffs: their icons in the bar of the main screen, and the window that lists them.
-#include "ui/items/ItemsFixture.h"
+// Buffs: their icons in the bar of the main screen, and how they end.
+#include "ui/skills/BuffFixture.h"
 
 #include "engine/Preferences.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "game/TimeConvert.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/BuffRecords.h"
-#include "game/records/ClanBuffs.h"
 #include "game/records/Skills.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/enums/World.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "ui/buffs/BuffDetailUIContainer.h"
-#include "ui/buffs/BuffInfoManager.h"
 #include "ui/buffs/BuffInfoSmallIcon.h"
 #include "ui/buffs/ListItem_Buff.h"
 #include "ui/buffs/UICon_Buff.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
-#include "ui/older/skills/BuffListUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 
-namespace {
-using Kind = enum_UICon;
-constexpr int Armour = 2011, Eyes = 2021, Incense = 4011, Soup = 4041, Poison = 3011; // the last one harms
-constexpr uint32_t Me = 77;
-
-class BuffTest : public ItemsFixture {
-protected:
-    void SetUp() override {
-        ItemsFixture::SetUp();
-        Preferences().Detach();
-        me->unique = Me;
-        me->myType = CharacterType::YOU;
-        Game()._FieldObjectManage->liveFieldDic.Set(Me, me);
-        manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
-        bar = manager->BaseScreenUI_->BuffInfoManager_;
-        App::RunFrames(2);
-    }
-    void Put(int buff, uint32_t milliseconds = 0) { Game()._FieldObjectManage->AddApplyBuff(buff, Me, milliseconds); }
-    void End(int buff) { Game()._FieldObjectManage->RemeveApplyBuff(buff, Me); }
-    static void Wait(int seconds) {
-        for (int i = 0; i < seconds * 10; ++i) App::RunFrame(0.1);
-    }
-    // The buffs of the bar, as they stand there.
-    List<int> Shown() {
-        List<int> shown;
-        for (int i = 1; i < bar->GridLayoutGroup->ChildCount(); ++i)
-            if (const auto icon = bar->GridLayoutGroup->Child(i)->GetComponent<BuffInfoSmallIcon>();
-                icon->Object().ActiveSelf())
-                shown.Add(icon->ID);
-        return shown;
-    }
-    Ref<BuffInfoSmallIcon> IconOf(int buff) {
-        for (int i = 1; i < bar->GridLayoutGroup->ChildCount(); ++i)
-            if (const auto icon = bar->GridLayoutGroup->Child(i)->GetComponent<BuffInfoSmallIcon>(); icon->ID == buff)
-                return icon;
-        return nullptr;
-    }
-    void OpenWindow() { window = Open<UICon_Buff>(Kind::UICon_Buff); }
-    // The rows of the window from top to bottom.
-    List<std::string> Names() {
-        List<std::string> names;
-        for (const auto& row : window->RectTransform_Content->Object().GetComponentsInChildren<ListItem_Buff>())
-            names.Add(row->Text_Name->GetText());
-        return names;
-    }
-    Ref<ListItem_Buff> RowOf(const std::string& name) {
-        for (const auto& row : window->RectTransform_Content->Object().GetComponentsInChildren<ListItem_Buff>())
-            if (row->Text_Name->GetText() == name) return row;
-        return nullptr;
-    }
-
-    Ref<BuffInfoManager> bar;
-    Ref<UICon_Buff> window;
-};
-} // namespace
+using BuffTest = BuffFixture;
 
 TEST_F(BuffTest, WhoHasJustMadeACharacterReadsWhatItsClassIsGoodAt) {
     me->_Job = JOB_TYPE::ARCHER;
@@ -98,8 +38,9 @@ TEST_F(BuffTest, WhoHasJustMadeACharacterReadsWhatItsClassIsGoodAt) {
 
 TEST_F(BuffTest, StandsInTheBarByItsKindAsLongAsItLasts) {
     auto& rows = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo;
-    rows[Incense]->iBuff_Type = 21; // first of all
-    rows[Soup]->iBuff_Type = 14;    // in no order
+    constexpr int First = 21, InNoOrder = 14; // kinds
+    rows[Incense]->iBuff_Type = First;
+    rows[Soup]->iBuff_Type = InNoOrder;
     Put(Armour);
     Put(Soup);
     Put(Eyes);
@@ -229,7 +170,8 @@ TEST_F(BuffTest, ShowsDotsForLastingEffects) {
     };
     Game().holdSkill.Clear();
     EXPECT_FALSE(dots());
-    const auto skill = Learn(1101); // a blow
+    constexpr int Blow = 1101;
+    const auto skill = Learn(Blow);
     EXPECT_FALSE(dots());
     skill->iSkillProficiencyLevel = 1;
     EXPECT_TRUE(dots());
@@ -275,82 +217,4 @@ TEST_F(BuffTest, OneIncenseTakesThePlaceOfAnother) {
     End(Incense);
     use(OfTraining);
     EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, OfTraining);
-}
-
-TEST_F(BuffTest, ListsBuffsAndDebuffsApart) {
-    Put(Eyes);
-    Put(Poison);
-    OpenWindow();
-    EXPECT_EQ(Names(), (List<std::string>{"매의 눈"}));
-    Put(Incense); // while it is open
-    EXPECT_EQ(Names(), (List<std::string>{"매의 눈", "수련의 향"}));
-    End(Incense);
-    EXPECT_EQ(Names(), (List<std::string>{"매의 눈"}));
-
-    ASSERT_TRUE(Tap(&RowOf("매의 눈")->Object()));
-    EXPECT_EQ(window->BuffDetailUIContainer_->Text_Name->GetText(), "매의 눈 Lv.1");
-    EXPECT_EQ(window->BuffDetailUIContainer_->_Effect->_Contents->GetText(), "원거리공격력 +6");
-    EXPECT_TRUE(window->_SelectObject->Object().ActiveInHierarchy());
-    End(Eyes);
-    Wait(2); // it closes by itself
-    EXPECT_FALSE(window->BuffDetailUIContainer_->Object().ActiveSelf());
-    EXPECT_TRUE(window->__Obj_NoneList->ActiveSelf());
-
-    Input::Tap(MiddleOf(window->Text_MainTab[ToInt(BuffUITab::Debuff)]->Object()));
-    App::RunFrames(3);
-    EXPECT_EQ(Names(), (List<std::string>{"중독"}));
-    window->Close();
-    OpenWindow(); // where it was left
-    EXPECT_EQ(Names(), (List<std::string>{"중독"}));
-}
-
-TEST_F(BuffTest, WritesTimesOut) {
-    Put(Eyes);
-    auto& buff = *me->dicApplyBuff[Eyes];
-    const auto left = [&](float seconds) {
-        buff._fEndTime = TimeConvert::realtimeSinceStartup_FromUnixEpoch() + seconds + 0.5f;
-        return ListItem_Buff::TimeOf(buff);
-    };
-    EXPECT_EQ(left(3725), "01:02:05");
-    EXPECT_EQ(left(86400 + 60), "1일");
-    EXPECT_EQ(left(-5), "-");
-    _TextData_BuffInfo& row = *TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo[Eyes];
-    row.iBuff_From = 5; // without an end
-    EXPECT_EQ(left(60), "");
-    row.iBuff_From = 0;
-}
-
-TEST_F(BuffTest, ListsLastingEffectsAndTellsWhatTheyGive) {
-    Learn(1001);
-    Game().List_Zodiac_RegistData = {0, 0};
-    Game()._bFortuneConfirm = true;
-    OpenWindow();
-    window->ClickMainTab(ToInt(BuffUITab::AdditionalEffect));
-    App::RunFrames(2);
-    ASSERT_EQ(Names().Count(), 2);
-    ASSERT_TRUE(Tap(&RowOf(Names()[1])->Object()));
-    EXPECT_EQ(window->BuffDetailUIContainer_->Text_Name->GetText(), Names()[1]);
-    window->ClickMainTab(ToInt(BuffUITab::ShortenedPart));
-    EXPECT_TRUE(window->__Obj_NoneList->ActiveSelf());
-    Game()._bFortuneConfirm = false;
-}
-
-TEST_F(BuffTest, OlderListShowsWhatHolds) {
-    const auto list = Templates::Make<BuffListUIContainer>("BuffListUIContainer", canvas);
-    Game().dicMunpaBuff.Clear();
-    list->BuffTab(1);
-    EXPECT_TRUE(list->ListItem_Buff_Tendency->ActiveSelf());
-    EXPECT_FALSE(list->ListItem_Buff_MunpaBuff->ActiveSelf());
-    Game().dicMunpaBuff.Add(1, std::make_shared<BangpaBuffInfo>());
-    constexpr int Talisman = 2061;
-    const auto works = std::make_shared<BuJeog_ApplyInfo>();
-    works->fEndTime = Clock::RealTime() + 60;
-    me->dicApplyBuJeog.Add(Talisman, works);
-    list->BuffTab(1);
-    EXPECT_TRUE(list->ListItem_Buff_MunpaBuff->ActiveSelf());
-    const auto rows = [&] { return list->RectTransform->GetComponentsInChildren<ListItem_Buff>().Count(); };
-    list->Open();
-    list->Open(); // the talisman keeps its row
-    EXPECT_EQ(rows(), 1);
-    Game().dicMunpaBuff.Clear();
 }

@@ -41,17 +41,18 @@ protected:
         for (int level = 1; level <= 5; ++level) OlderSkills::Table().Ensure(index).Set(level, &row);
         return row;
     }
+    enum : int { Known = 60, AfterKnown, NeedsBook, NeedsMoney, OfMeridians, MuchLater, Later }; // what he teaches
     // With a skill that is known and others that need it, a book or money.
     Ref<SkillShopUIContainer> OpenTeacher() {
         constexpr int Book = 2101;
-        AddSkill(60, 1);
-        AddSkill(61, 3).iSkill_NeedHoldSIDX = 60;
-        AddSkill(62, 2).dicSkill_NeedItem = {{Book, 1}};
-        AddSkill(63, 4).iSkill_NeedCoin = 100;
-        AddSkill(64, 5, OlderSkills::Passive);
-        AddSkill(65, 0).iSkill_NeedCharLv = 80;
-        AddSkill(66, 6).iSkill_NeedCharLv = 44;
-        Learn(60);
+        AddSkill(Known, 1);
+        AddSkill(AfterKnown, 3).iSkill_NeedHoldSIDX = Known;
+        AddSkill(NeedsBook, 2).dicSkill_NeedItem = {{Book, 1}};
+        AddSkill(NeedsMoney, 4).iSkill_NeedCoin = 100;
+        AddSkill(OfMeridians, 5, OlderSkills::Passive);
+        AddSkill(MuchLater, 0).iSkill_NeedCharLv = 80;
+        AddSkill(Later, 6).iSkill_NeedCharLv = 44;
+        Learn(Known);
         const auto shop = Templates::Make<SkillShopUIContainer>("SkillShopUIContainer", canvas);
         shop->Open(TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Keys()[0]);
         return shop;
@@ -63,25 +64,27 @@ protected:
 } // namespace
 
 TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
-    AddSkill(50, -1);
-    AddSkill(51, 7);
-    AddSkill(52, 2);
-    AddSkill(53, 1, OlderSkills::Passive).dicSkill_NeedItem = {{2106, 1}};
-    AddSkill(55, 2, OlderSkills::Passive); // that comes by itself
-    AddSkill(54, 1, OlderSkills::Strengthens, OtherClass);
-    Learn(51, 2);
-    Game().holdSkill[51]->iSkillAddLevel = 3;
+    enum : int { WithoutPlace = 50, Learnt, NotYet, OfABook, OfAnotherClass, ByItself };
+    constexpr int Book = 2106;
+    AddSkill(WithoutPlace, -1);
+    AddSkill(Learnt, 7);
+    AddSkill(NotYet, 2);
+    AddSkill(OfABook, 1, OlderSkills::Passive).dicSkill_NeedItem = {{Book, 1}};
+    AddSkill(ByItself, 2, OlderSkills::Passive);
+    AddSkill(OfAnotherClass, 1, OlderSkills::Strengthens, OtherClass);
+    Learn(Learnt, 2);
+    Game().holdSkill[Learnt]->iSkillAddLevel = 3;
     Game()._PlayData->_Stat._i32BonusSkillPoint = 5;
     const auto window = Templates::Make<SkillUIContainer>("SkillUIContainer", canvas);
     window->Open();
     const auto listed = [&] {
-        std::string text;
+        List<int> skills;
         for (const auto& row : window->SkillListItem)
-            if (row->KeySkillIndex != 0) text += fmt::format("{} ", row->KeySkillIndex);
-        return text;
+            if (row->KeySkillIndex != 0) skills.Add(row->KeySkillIndex);
+        return skills;
     };
-    EXPECT_EQ(listed(), "52 51 50 ");
-    EXPECT_EQ(window->SkillListItem[1]->Text_Up->GetText(), "Lv.5");
+    EXPECT_EQ(listed(), (List<int>{NotYet, Learnt, WithoutPlace}));
+    EXPECT_EQ(window->SkillListItem[1]->Text_Up->GetText(), "Lv.5") << "two and three that were added";
     EXPECT_TRUE(IsShown(window->SkillListItem[0]->Image_InActive));
 
     // Points can be set aside up to the highest level, and come back.
@@ -97,8 +100,8 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
     EXPECT_FALSE(IsShown(window));
 
     window->Open();
-    window->SetSkilllist(1);
-    EXPECT_EQ(listed(), "53 55 ");
+    window->SetSkilllist(1); // the passive ones
+    EXPECT_EQ(listed(), (List<int>{OfABook, ByItself}));
 }
 
 TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {
@@ -131,10 +134,10 @@ TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {
 
 TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
     const auto shop = OpenTeacher();
-    std::string offers;
+    List<int> offers;
     for (const auto& row : shop->SkillShopListItem)
-        if (IsShown(row)) offers += fmt::format("{} ", row->SkillIndex);
-    EXPECT_EQ(offers, "61 63 62 66 65 60 "); // without its book, from a level on, and learned
+        if (IsShown(row)) offers.Add(row->SkillIndex);
+    EXPECT_EQ(offers, (List<int>{AfterKnown, NeedsMoney, NeedsBook, Later, MuchLater, Known}));
     EXPECT_EQ(shop->SkillShopListItem[3]->Text_Level->GetText(), "Lv.44");
     shop->SetSkillList(1);
     EXPECT_FALSE(IsShown(shop->SkillShopListItem[0])) << "the meridians give it";
@@ -155,7 +158,7 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
     shop->TrainingClick();
     EXPECT_TRUE(Sent().Empty());
     shop->ConfirmRecive(true);
-    EXPECT_EQ(Sent<CP_Skill_Learn>().iSkillID, 63);
+    EXPECT_EQ(Sent<CP_Skill_Learn>().iSkillID, NeedsMoney);
 }
 
 TEST_F(OlderSkillsTest, WhatTheTeacherExplainsGoesWithTheNextTouchOrVisit) {

@@ -35,7 +35,8 @@ protected:
         SP_KillingBook_List answer;
         answer.i32PageEnd = 1;
         answer.m_KillingBookList[0] = Fight("임꺽정", FightDetail::Job.Of(ToInt(JOB_TYPE::MAGICIAN)), -5);
-        answer.m_KillingBookList[1] = Fight("장길산", HasKilled | FightDetail::Job.Of(12), 12);
+        answer.m_KillingBookList[1] =
+            Fight("장길산", HasKilled | FightDetail::Job.Of(12), 12); // of no class that there is
         answer.m_KillingBookList[3] =
             Fight("일지매", HasKilled | FightDetail::OnlyHelped.Of(1) | FightDetail::IsAnswered.Of(1), 0);
         Arrives(answer);
@@ -118,7 +119,7 @@ TEST_F(FightsTest, TheBeatenIsMockedOnce) {
     Agree();
     const auto mockery = Sent<CP_Revenge>();
     EXPECT_EQ(mockery._i32Type, KillReply::Mockery);
-    EXPECT_EQ(mockery._ui32RecordCharUnique, 562u);
+    EXPECT_EQ(mockery._ui32RecordCharUnique, RecordOf(12));
     kill->ClickListItem(); // the answer counts for the record that was asked about
     RowAt<ListItem_KillRecord>(panel->_infinitScroll, 0)->ClickListItem();
     Arrives(SP_Revenge());
@@ -170,7 +171,7 @@ TEST_F(BookOfFightsTest, WhoIsWantedCanBeTrackedUnlessItIsOneself) {
     book.ClickMainTab(book.Villains);
     Sent<CP_VILLAIN_RANK_LIST>();
     SP_VILLAIN_RANK_LIST wanted;
-    for (int place : {0, 2}) wanted._aVillainRankList[place]._dwCharunique = 70 + static_cast<uint32_t>(place);
+    for (int place : {0, 2}) wanted._aVillainRankList[place]._dwCharunique = OwnUnique + static_cast<uint32_t>(place);
     wanted._aVillainRankList[2]._bIsPlay = true;
     Arrives(wanted);
     PVPBookCon_Villain& villains = *book.pVPBookCon_Villain;
@@ -194,7 +195,7 @@ TEST_F(BookOfFightsTest, TheHuntedAreListedPageByPageAndChased) {
     EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 1);
     SP_WORLD_HAKSALLIST hunted;
     hunted._32Page = 1;
-    for (int i = 0; i < 10; ++i) hunted._stHaksalPlayerInfo[i]._ui32CharUnique = 70 + static_cast<uint32_t>(i);
+    for (int i = 0; i < 10; ++i) hunted._stHaksalPlayerInfo[i]._ui32CharUnique = OwnUnique + static_cast<uint32_t>(i);
     hunted._stHaksalPlayerInfo[1]._ui32ExpectReward = 123'000;
     hunted._stHaksalPlayerInfo[1]._ui32KillDeath = HuntedDetail::Kills.Of(7) | HuntedDetail::Deaths.Of(2);
     Arrives(hunted);
@@ -240,7 +241,7 @@ TEST_F(BookOfFightsTest, KillersAreRanked) {
     isThere = true; // the next visit asks again
     book.ClickRanking();
     App::RunFrames(3);
-    EXPECT_EQ(form, "1 70");
+    EXPECT_EQ(form, fmt::format("1 {}", OwnUnique));
     ASSERT_EQ(CountShown(book.pVPBookCon_Ranking->InfinitScroll), 1);
     const auto killer = RowAt<ListItem_KillngBook_Rank>(book.pVPBookCon_Ranking->InfinitScroll, 0);
     EXPECT_EQ(killer->Text_Var->GetText(), "<color=#00FF00>▲2</color>");
@@ -253,7 +254,7 @@ TEST_F(BookOfFightsTest, TheOwnRankAmongKillersGivesABonus) {
     const auto panel = Templates::Make<PVPBookCon_Ranking>("PVPBookCon_Ranking", canvas);
     const KillingBookRanking_New players[] = {{.strName = "없음"},
                                               {._ui32CharUniqe = 1, ._i32Value = 1000, .strName = "임꺽정"},
-                                              {._ui32CharUniqe = 70, ._i32Value = -3, .strName = "홍길동"}};
+                                              {._ui32CharUniqe = OwnUnique, ._i32Value = -3, .strName = "홍길동"}};
     panel->RankingReceive(players, 4, 5, 6000);
     ASSERT_EQ(CountShown(panel->InfinitScroll), 2);
     const Ref<ListItem_KillngBook_Rank> first = RowAt<ListItem_KillngBook_Rank>(panel->InfinitScroll, 0);

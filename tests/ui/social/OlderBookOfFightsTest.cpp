@@ -2,6 +2,7 @@
 #include "ui/social/RankingsFixture.h"
 
 #include "engine/Http.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/DeathNotes.h"
@@ -31,7 +32,8 @@ protected:
         answer.strWinMsg = "이겼다";
         answer.strLoseMsg = "졌다";
         answer.m_KillingBookList[0] = Fight("장길산", FightDetail::Job.Of(ToInt(JOB_TYPE::MAGICIAN)), -5);
-        answer.m_KillingBookList[1] = Fight("임꺽정", HasKilled | FightDetail::Job.Of(12), 1500);
+        answer.m_KillingBookList[1] =
+            Fight("임꺽정", HasKilled | FightDetail::Job.Of(12), 1500); // of no class that there is
         Arrives(answer);
         return answer;
     }
@@ -49,8 +51,9 @@ TEST_F(OlderBookOfFightsTest, TheOlderBookShowsTheSameFights) {
     death.iLossExp = 1200;
     death.strKillMsg = "좋은 승부였소.";
     death.uKillUnique = 5;
-    for (uint32_t damage : {300u, 1u << 31 | 50u}) DeathNote::Suffer(death.uKillUnique, damage);
-    DeathNote::Suffer(6, 7);
+    for (const uint32_t damage : {300u, DamageDetail::Amount.Of(50) | DamageDetail::IsCritical.Of(1)})
+        DeathNote::Suffer(death.uKillUnique, damage);
+    DeathNote::Suffer(death.uKillUnique + 1, 7);
     DeathNote::Keep(death);
     book->ShowRecords();
     EXPECT_EQ(book->Text_LossExp->GetText(), "잃은 경험치 : 1,200");

@@ -1,64 +1,44 @@
-// What the player does with others: the popups on them, and the friend window.
-#include "ui/social/PeopleFixture.h"
+// The popups on other players, whether they stand in the field or have written in the chat.
+#include "ui/social/FriendsFixture.h"
 
 #include "engine/ui/Image.h"
-#include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "protocol/Social.h"
-#include "protocol/World.h"
-#include "protocol/enums/BlockActions.h"
 #include "protocol/enums/PartyActions.h"
 #include "ui/chat/Data_Chat.h"
-#include "ui/chat/ListItem_Chat.h"
 #include "ui/chat/UICon_Chat.h"
-#include "ui/chat/UICon_UserCommunication.h"
-#include "ui/framework/InfinitScroll.h"
 #include "ui/framework/InfinitScroll_Chat.h"
+#include "ui/framework/ListItem.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/social/ChatCon_InteractUser.h"
 #include "ui/social/InteractUser.h"
-#include "ui/social/ListItem_Friend.h"
 #include "ui/social/UICon_Confirm_CharSelect.h"
-#include "ui/social/UICon_Friend.h"
+
+using PeopleTest = FriendsFixture;
 
 namespace {
-using Request = enum_FriendOrAlert;
-
-class PeopleTest : public PeopleFixture {
+// The popup on whoever has written in the chat.
+class AuthorsTest : public FriendsFixture {
 protected:
-    // What was asked of the server since the last call: "befriend name unique".
-    std::string Asked() {
-        std::string asked;
-        for (const std::string& record : std::exchange(Sent(), {})) {
-            const auto& packet = reinterpret_cast<const CP_Friend&>(record[0]);
-            if (packet.m_Header.wID[0] == CP_Friend::ProtocolId)
-                asked += fmt::format("{} {} {}", WordOf(Request{int{packet.m_iType}}), packet.m_wszName.Text(),
-                                     uint32_t{packet.uCUnique});
-        }
-        Requests::EndAll(RequestEnd::Answered);
-        return asked;
+    static constexpr uint32_t Author = 9;
+
+    void SetUp() override {
+        FriendsFixture::SetUp();
+        chat = Open<UICon_Chat>(enum_UICon::UICon_Chat);
+        popup = chat->ChatCon_InteractUser_;
     }
-    static const char* WordOf(Request request) {
-        switch (request) {
-            using enum Request;
-        case RequestFriend: return "befriend";
-        case Revelse_RequestFirend: return "withdraw";
-        case AcceptFriend: return "accept";
-        case AddAlert: return "watch";
-        case RemoveAlert: return "unwatch";
-        case Remove_Friend: return "unfriend";
-        case Reject_Friend: return "reject";
-        default: return "?";
-        }
+    // Somebody writes, and the player presses the line.
+    void PressLineOf(enum_ChatType type, const std::string& name, uint32_t unique) {
+        manager->AddChatData({.i32type = ToInt(type), .name = name, .chat = "말", .unique = unique});
+        App::RunFrames(5);
+        for (const Ref<ListItem>& row : chat->InfinitScroll_Chat_->list_ListItem)
+            if (row->Object().ActiveSelf() && row->DataKey == manager->List_ChatView.Last()) row->ClickListItem();
+        App::RunFrames(2);
     }
-    static std::string Rows(const UICon_Friend& window) {
-        std::string names;
-        for (const Ref<ListItem>& row : window._infinitScroll->list_ListItem)
-            if (row->Object().ActiveSelf()) names += row.As<ListItem_Friend>()->Text_Name->GetText() + " ";
-        return names;
-    }
-    static Ref<SceneObject> ButtonOf(const Ref<Text>& label) { return label->Object().Parent(); }
+
+    Ref<UICon_Chat> chat;
+    Ref<ChatCon_InteractUser> popup;
 };
 } // namespace
 
@@ -97,51 +77,44 @@ TEST_F(PeopleTest, FriendshipGoesOnFromWhereItIs) {
     EXPECT_EQ(Asked(), "unwatch 옛이름 4");
 }
 
-TEST_F(PeopleTest, AuthorsOfTheChatCanBeAddressed) {
-    UICon_Chat& chat = *Open<UICon_Chat>(enum_UICon::UICon_Chat);
-    auto say = [&](enum_ChatType type, const std::string& name, uint32_t unique) {
-        manager->AddChatData({.i32type = ToInt(type), .name = name, .chat = "말", .unique = unique});
-        App::RunFrames(5);
-        for (const Ref<ListItem>& row : chat.InfinitScroll_Chat_->list_ListItem)
-            if (row->Object().ActiveSelf() && row->DataKey == manager->List_ChatView.Last()) row->ClickListItem();
-        App::RunFrames(2);
-    };
-    ChatCon_InteractUser& popup = *chat.ChatCon_InteractUser_;
-    say(enum_ChatType::Server, "홍길동", 0);
-    say(enum_ChatType::System, "시스템", 0);
-    EXPECT_FALSE(popup.Object().ActiveSelf());
-    say(enum_ChatType::Server, "임꺽정", 9);
-    ASSERT_TRUE(popup.Object().ActiveInHierarchy());
-    EXPECT_EQ(popup.Text_SeletedUser->GetText(), "임꺽정");
+TEST_F(AuthorsTest, OtherPlayersCanBeAddressed) {
+    PressLineOf(enum_ChatType::Server, "홍길동", 0); // himself
+    PressLineOf(enum_ChatType::System, "시스템", 0);
+    EXPECT_FALSE(popup->Object().ActiveSelf());
+    PressLineOf(enum_ChatType::Server, "임꺽정", Author);
+    ASSERT_TRUE(popup->Object().ActiveInHierarchy());
+    EXPECT_EQ(popup->Text_SeletedUser->GetText(), "임꺽정");
     Sent().Clear();
-    ASSERT_TRUE(Tap(ButtonOf(popup.Text_Friend)));
+    ASSERT_TRUE(Tap(ButtonOf(popup->Text_Friend)));
     EXPECT_EQ(Asked(), "befriend 임꺽정 0");
-    EXPECT_FALSE(popup.Object().ActiveSelf());
+    EXPECT_FALSE(popup->Object().ActiveSelf());
+}
 
-    // With a party there is more to say.
+TEST_F(AuthorsTest, APartyTellsWhyNobodyElseCanJoin) {
     PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
     party.PartyState_ = PartyState::PartyLeader;
     party.curMemberCnt = party.LimitMemberCnt;
-    popup.Open(manager->List_ChatView.Last());
-    App::RunFrames(2);
-    EXPECT_EQ(popup.Text_Party->GetText(), "무리 인원 초과");
+    PressLineOf(enum_ChatType::Server, "임꺽정", Author);
+    EXPECT_EQ(popup->Text_Party->GetText(), "무리 인원 초과");
     auto member = std::make_shared<PartyMember>();
-    member->uFieldUnique = 9;
+    member->uFieldUnique = Author;
     Game().dicPartyMember.Set(5, member);
-    popup.SetText();
-    EXPECT_EQ(popup.Text_Party->GetText(), "같은 무리");
-    ASSERT_TRUE(Tap(ButtonOf(popup.Text_Party)));
-    EXPECT_TRUE(popup.Object().ActiveSelf());
+    popup->SetText();
+    EXPECT_EQ(popup->Text_Party->GetText(), "같은 무리");
+    ASSERT_TRUE(Tap(ButtonOf(popup->Text_Party)));
+    EXPECT_TRUE(popup->Object().ActiveSelf());
     Input::Tap({1900, 20}); // beside it
     App::RunFrames(3);
-    EXPECT_FALSE(popup.Object().ActiveSelf());
+    EXPECT_FALSE(popup->Object().ActiveSelf());
+}
 
+TEST_F(AuthorsTest, ALineThatIsGoneStillTellsItsAuthor) {
+    PressLineOf(enum_ChatType::Server, "임꺽정", Author);
     const int pressed = manager->List_ChatView.Last();
-    popup.Open(pressed);
     const std::shared_ptr<Data_Chat> line = manager->dic_ChatData[pressed];
     manager->dic_ChatData.Remove(pressed); // the chat keeps only so many
     Sent().Clear();
-    popup.ClickFriend();
+    popup->ClickFriend();
     EXPECT_EQ(Asked(), "befriend 임꺽정 0");
     manager->dic_ChatData.Add(pressed, line);
 }
@@ -182,103 +155,4 @@ TEST_F(PeopleTest, PlayersInTheFieldCanBeAddressed) {
     EXPECT_FALSE(IsShown(popup->Text_MunPaName));
     popup->Open(8); // is gone
     EXPECT_FALSE(popup->Object().ActiveSelf());
-}
-
-TEST_F(PeopleTest, TheFriendWindowShowsEachList) {
-    GameMain& game = Game();
-    Know(game.dic_Friend_New, 1, "하나");
-    Know(game.dic_Friend_New, 2, "둘", game.GetTImestampNowRealTime() - 5 * 3600);
-    Know(game.dic_FriendAccept_New, 3, "셋");
-    BlockOne(4, "네엣");
-    SP_ChangeUserAppear change; // before there is a window
-    change.m_dwCharUnique = 4;
-    change.m_strChangeName = "넷";
-    game.networkProcess->ReceiveChangeUserAppear(change);
-    UICon_Friend& window = *Open<UICon_Friend>(enum_UICon::UICon_Friend);
-    const struct {
-        enum_FriendType Tab;
-        const char *Rows, *Count;
-    } cases[] = {{enum_FriendType::FriendTap, "하나 둘 ", "접속 중 1 / 2"},
-                 {enum_FriendType::Alert, "", "접속 중 0 / 0"},
-                 {enum_FriendType::Block, "넷 ", "차단 1 / 20"},
-                 {enum_FriendType::Accept_Friend, "셋 ", "접속 중 1 / 1"}};
-    for (const auto& one : cases) {
-        if (one.Tab == enum_FriendType::Accept_Friend) window.ClickTextTab(enum_FriendType::FriendTap);
-        ASSERT_TRUE(Tap(ButtonOf(window.Text_FriendType[ToInt(one.Tab)])->Parent()));
-        EXPECT_EQ(Rows(window), one.Rows);
-        EXPECT_EQ(window.Text_CurLoginUserNum->GetText(), one.Count);
-        EXPECT_EQ(IsShown(window.Obj_NoneList_Text), std::string(one.Rows).empty());
-    }
-}
-
-TEST_F(PeopleTest, TellsHowLongFriendsHaveBeenAway) {
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    const struct {
-        uint32_t Ago;
-        const char* Text;
-    } times[] = {{0u - 60, "1시간 이내"}, {1800, "1시간 이내"}, {5 * 3600, "5시간 전"}, {24 * 3600, "1일 전"}};
-    for (const auto& one : times) EXPECT_EQ(ListItem_Friend::GetLogoutPassedTime(now - one.Ago), one.Text);
-}
-
-TEST_F(PeopleTest, ARefusedRequestLeavesTheList) {
-    GameMain& game = Game();
-    Know(game.dic_FriendAccept_New, 3, "셋");
-    UICon_Friend& window = *Open<UICon_Friend>(enum_UICon::UICon_Friend);
-    EXPECT_TRUE(IsShown(window._obj_Badge_Parent_MainTab));
-    window.ClickTextTab(enum_FriendType::FriendTap);
-    window.ClickTextTab(enum_FriendType::Accept_Friend);
-    App::RunFrames(2);
-    const Ref<ListItem_Friend> row = window._infinitScroll->list_ListItem[0].As<ListItem_Friend>();
-    for (uint32_t i = 10; i < 60; ++i) Know(game.dic_Friend_New, i, std::to_string(i)); // no more find room
-    Sent().Clear();
-    row->ClickAceept(false);
-    EXPECT_EQ(Asked(), "reject 셋 3");
-    SP_Friend answer;
-    answer.m_iType = ToInt(enum_FriendOrAlert::Reject_Friend);
-    answer.m_FriendInfo.uCUnique = 3;
-    game.networkProcess->ReceiveFriend(answer);
-    EXPECT_EQ(Rows(window), "");
-    EXPECT_FALSE(IsShown(window._obj_Badge_Parent_MainTab));
-}
-
-TEST_F(PeopleTest, ABlockedPlayerIsReleasedUnderHisNewName) {
-    GameMain& game = Game();
-    BlockOne(4, "넷");
-    UICon_Friend& window = *Open<UICon_Friend>(enum_UICon::UICon_Friend);
-    SP_ChangeUserAppear change;
-    change.m_dwCharUnique = 4;
-    change.m_strChangeName = "다섯";
-    game.networkProcess->ReceiveChangeUserAppear(change);
-    window.ClickTextTab(enum_FriendType::Block);
-    EXPECT_EQ(Rows(window), "다섯 ");
-    window._infinitScroll->list_ListItem[0].As<ListItem_Friend>()->ClickBlockRelease();
-    EXPECT_EQ(Sent<CP_UserBlock>().m_wszName, "다섯");
-}
-
-TEST_F(PeopleTest, NamesCanBeAddedToTheShownList) {
-    UICon_Friend& window = *Open<UICon_Friend>(enum_UICon::UICon_Friend);
-    auto add = [&](enum_FriendType tab, const std::string& name) {
-        window.ClickTextTab(tab);
-        EXPECT_TRUE(Tap(ButtonOf(window.Text_AddList)));
-        window.InputField_AddList->SetText(name);
-        Sent().Clear();
-        window.AddFriendResult(true);
-        EXPECT_FALSE(IsShown(window._obj_AddListObj));
-    };
-    add(enum_FriendType::CurFriend, "임꺽정");
-    EXPECT_EQ(Asked(), "befriend 임꺽정 0");
-    add(enum_FriendType::Alert, "임꺽정");
-    EXPECT_EQ(Asked(), "watch 임꺽정 0");
-    add(enum_FriendType::Block, "임꺽정");
-    EXPECT_EQ(Sent<CP_UserBlock>().m_iType, BlockAction::Block);
-    Requests::EndAll(RequestEnd::Answered);
-
-    Know(Game().dic_Friend_New, 1, "하나");
-    window.ClickTextTab(enum_FriendType::FriendTap);
-    App::RunFrames(2);
-    ASSERT_TRUE(Tap(&window._infinitScroll->list_ListItem[0]->Object()));
-    EXPECT_TRUE(IsShown(window.UICon_Comunication->_obj_CommunicationUser));
-    manager->UIOpen(enum_UICon::UICon_Friend);
-    App::RunFrames(5);
-    EXPECT_FALSE(window.Object().ActiveSelf());
 }

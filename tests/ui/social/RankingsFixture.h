@@ -10,11 +10,12 @@
 
 class RankingsFixture : public SocialFixture {
 protected:
+    static constexpr uint32_t OwnUnique = 70;
     static constexpr uint32_t HasKilled = FightDetail::HasKilled.Of(1);
 
     void SetUp() override {
         SocialFixture::SetUp();
-        Game()._PlayData->CharUnique = 70;
+        Game()._PlayData->CharUnique = OwnUnique;
     }
     void TearDown() override {
         DEFINE_URL::strWebURL.clear();
@@ -28,13 +29,15 @@ protected:
         App::RunFrames(5);
         return *manager->Find<Window>(kind);
     }
+    // A record's number, which follows from the points that the fight has brought.
+    static uint32_t RecordOf(int points) { return static_cast<uint32_t>(550 + points); }
     static KillingBookRecord_New Fight(const char* name, uint32_t detail, int points) {
         KillingBookRecord_New record;
         record._ui32TimeStamp = 1'700'000'000;
         record.m_TargetName = name;
         record._ui32DetailInfo = detail;
         record._i32Point = points;
-        record._ui32Unique = 500 + static_cast<uint32_t>(points + 50);
+        record._ui32Unique = RecordOf(points);
         return record;
     }
 };

@@ -3,6 +3,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "protocol/Events.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/social/UICon_Confirm_RankingReward.h"
@@ -66,14 +67,23 @@ TEST_F(RankingsTest, EachRankingIsAskedForEveryFiveMinutes) {
 
 TEST_F(RankingsTest, RewardsOfARanking) {
     TextData_RankRewardInfo& table = TextDataHolder::GetTextData_RankRewardInfo();
-    const std::string none = "\t0\t0\t0";
-    const auto row = [&](const std::string& head, const std::string& rewards, int empty) {
-        std::string text = head + rewards;
-        for (int i = 0; i < empty; ++i) text += none;
+    // A row of the table: for whoever holds one of these ranks, up to ten rewards.
+    const auto row = [](int index, int from, int to, std::vector<stRankReward> rewards) {
+        std::string text = fmt::format("{}\t{}\t{}\t{}", index, ToInt(enum_RankingType::Power), from, to);
+        rewards.resize(10);
+        for (const stRankReward& each : rewards)
+            text += fmt::format("\t{}\t{}\t{}", each._iType, each._iReward, each._iAmount);
         return text + "\n";
     };
-    table.ReadTextData(row("1\t0\t1\t1", none + "\t1\t0\t1000\t2\t0\t50000\t4\t1\t5\t4\t1\t-5", 5) +
-                       row("2\t0\t4\t10", "\t2\t0\t7\t3\t999999\t1", 8));
+    namespace Gives = TableReward;
+    constexpr int Attack = 1, Unknown = 999999; // a stat, and an item that there isn't
+    table.ReadTextData(row(1, 1, 1,
+                           {{},
+                            {Gives::Gold, 0, 1000},
+                            {Gives::Coins, 0, 50000},
+                            {Gives::Stat, Attack, 5},
+                            {Gives::Stat, Attack, -5}}) +
+                       row(2, 4, 10, {{Gives::Coins, 0, 7}, {Gives::Item, Unknown, 1}}));
     UICon_Ranking& window = Open<UICon_Ranking>(enum_UICon::UICon_Ranking);
     window.OpenRankingReward();
     const UICon_Confirm_RankingReward& popup = *window._UICon_Confirm_RankingReward;

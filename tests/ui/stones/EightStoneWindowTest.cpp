@@ -18,7 +18,10 @@
 namespace {
 class EightStoneWindowTest : public ItemsFixture {
 protected:
-    // Stones are numbered by board (1 black, 2 white), grade and direction: 1203 is a black one for the third place.
+    // The numbers of stones: for which board, of which grade, and for which of its eight places.
+    static constexpr int Black(int grade, int place) { return 1000 + 100 * grade + place; }
+    static constexpr int White(int grade, int place) { return 1000 + Black(grade, place); }
+
     void Open(const Dictionary<int, int>& held, const Dictionary<int, int>& placed = {}) {
         for (const auto& [stone, count] : held)
             Game().dicEightStone_HoldData.Set(stone, std::make_shared<EightStoneData>(EightStoneData{count}));
@@ -44,7 +47,7 @@ protected:
         answer.result = result;
         Arrives(answer);
     }
-    // What each request names, released ones negative.
+    // The stones that were asked for since the last call: to be placed, or negative to be released.
     List<int> Asked() {
         List<int> stones;
         for (const std::string& record : std::exchange(Sent(), {})) {
@@ -61,25 +64,26 @@ protected:
 } // namespace
 
 TEST_F(EightStoneWindowTest, ListsTheShownBoardAndSpareOnesForJoining) {
-    Open({{1101, 1}, {1203, 3}, {2101, 5}});
+    Open({{Black(1, 1), 1}, {Black(2, 3), 3}, {White(1, 1), 5}});
     EXPECT_EQ(Listed(true).Count(), 40);
-    EXPECT_EQ(Listed(false), (List<int>{1101, 1203}));
+    EXPECT_EQ(Listed(false), (List<int>{Black(1, 1), Black(2, 3)}));
     window->ListCon->_ClickSubTab(ToInt(EightStoneSubUITab::High));
     EXPECT_EQ(Listed(true).Count(), 8);
     window->ResultCon->OnClickWhite();
     Pass(0.2f);
     EXPECT_TRUE(Listed(false).Empty());
     window->ListCon->_ClickSubTab(ToInt(EightStoneSubUITab::All));
-    EXPECT_EQ(Listed(false), (List<int>{2101}));
+    EXPECT_EQ(Listed(false), (List<int>{White(1, 1)}));
 
     window->ClickMainTab(ToInt(EightStoneUITab::Synthesis));
     Pass(0.2f);
-    EXPECT_EQ(Listed(true), (List<int>{1203})) << "of the board that counts, and not the last one";
-    EXPECT_EQ(Row(1203)->Text_Cnt->GetText(), "여분 2");
+    EXPECT_EQ(Listed(true), (List<int>{Black(2, 3)})) << "of the board that counts, and not the last one";
+    EXPECT_EQ(Row(Black(2, 3))->Text_Cnt->GetText(), "여분 2");
 }
 
 TEST_F(EightStoneWindowTest, BoardThatCountsCanBeFoundAgainAndSetsLightUp) {
-    Open({{1301, 1}, {1302, 1}, {1303, 1}}, {{0, 1301}, {1, 1302}, {2, 1303}});
+    Open({{Black(3, 1), 1}, {Black(3, 2), 1}, {Black(3, 3), 1}},
+         {{0, Black(3, 1)}, {1, Black(3, 2)}, {2, Black(3, 3)}});
     Control_EightStone_Result& board = *window->ResultCon;
     EXPECT_TRUE(IsShown(board.EightstoneSetEffs[0]) && IsShown(board.Obj_Applied[0]));
     EXPECT_FALSE(IsShown(board.EightstoneSetEffs[1]) || IsShown(board.Button_Applied));
@@ -98,27 +102,27 @@ TEST_F(EightStoneWindowTest, BoardThatCountsCanBeFoundAgainAndSetsLightUp) {
 }
 
 TEST_F(EightStoneWindowTest, SecondPressPlacesAStoneAndReleasesItAgain) {
-    Open({{1301, 1}, {1302, 1}, {1303, 1}}, {{1, 1302}, {2, 1303}});
-    Row(1301)->ClickListItem();
+    Open({{Black(3, 1), 1}, {Black(3, 2), 1}, {Black(3, 3), 1}}, {{1, Black(3, 2)}, {2, Black(3, 3)}});
+    Row(Black(3, 1))->ClickListItem();
     EXPECT_NE(window->ListCon->Text_EightStoneSetEff->GetText().find("( 2/8)"), std::string::npos);
-    Row(1301)->ClickListItem();
-    EXPECT_EQ(Asked(), (List<int>{1301}));
+    Row(Black(3, 1))->ClickListItem();
+    EXPECT_EQ(Asked(), (List<int>{Black(3, 1)}));
     Answer(ENUM_ALL_ERROR_FAILED);
     EXPECT_EQ(Game().listEightStone_RegistData[0], 0) << "refused";
-    Row(1301)->ClickListItem();
+    Row(Black(3, 1))->ClickListItem();
     Answer();
-    EXPECT_EQ(Game().listEightStone_RegistData[0], 1301);
-    EXPECT_EQ(window->ResultCon->Slots[0]->DataKey, 1301);
+    EXPECT_EQ(Game().listEightStone_RegistData[0], Black(3, 1));
+    EXPECT_EQ(window->ResultCon->Slots[0]->DataKey, Black(3, 1));
     Sent().Clear();
-    for (int press = 0; press < 2; ++press) Row(1301)->ClickListItem();
-    EXPECT_EQ(Asked(), (List<int>{-1301}));
+    for (int press = 0; press < 2; ++press) Row(Black(3, 1))->ClickListItem();
+    EXPECT_EQ(Asked(), (List<int>{-Black(3, 1)}));
     Answer();
     EXPECT_EQ(window->ResultCon->Slots[0]->DataKey, 0);
 }
 
 TEST_F(EightStoneWindowTest, AnotherGradeClosesTheDetails) {
-    Open({{1101, 1}, {1201, 1}});
-    Row(1101)->ClickListItem();
+    Open({{Black(1, 1), 1}, {Black(2, 1), 1}});
+    Row(Black(1, 1))->ClickListItem();
     EXPECT_TRUE(IsShown(window->Go_EightStoneInnerCon_Info));
     window->ListCon->_ClickSubTab(ToInt(EightStoneSubUITab::High));
     EXPECT_FALSE(IsShown(window->Go_EightStoneInnerCon_Info));
@@ -127,31 +131,31 @@ TEST_F(EightStoneWindowTest, AnotherGradeClosesTheDetails) {
 }
 
 TEST_F(EightStoneWindowTest, RefusedStoneLeavesTheOneInItsPlace) {
-    Open({{1101, 1}, {1201, 1}}, {{0, 1101}});
-    for (int press = 0; press < 2; ++press) Row(1201)->ClickListItem();
+    Open({{Black(1, 1), 1}, {Black(2, 1), 1}}, {{0, Black(1, 1)}});
+    for (int press = 0; press < 2; ++press) Row(Black(2, 1))->ClickListItem();
     Answer(ENUM_ALL_ERROR_FAILED);
-    EXPECT_TRUE(IsShown(Row(1101)->iEquip));
-    EXPECT_EQ(window->ResultCon->Slots[0]->Arr, Row(1101)->Arr);
+    EXPECT_TRUE(IsShown(Row(Black(1, 1))->iEquip));
+    EXPECT_EQ(window->ResultCon->Slots[0]->Arr, Row(Black(1, 1))->Arr);
 }
 
 // The answer that comes may be the one for the first.
 TEST_F(EightStoneWindowTest, NothingIsPlacedWhileAnAnswerMayStillCome) {
     Game().bsystemmsg = true;
-    Open({{1101, 9}, {1302, 1}});
-    for (int press = 0; press < 2; ++press) Row(1101)->ClickListItem();
+    Open({{Black(1, 1), 9}, {Black(3, 2), 1}});
+    for (int press = 0; press < 2; ++press) Row(Black(1, 1))->ClickListItem();
     Pass(11);
-    for (int press = 0; press < 2; ++press) Row(1302)->ClickListItem();
+    for (int press = 0; press < 2; ++press) Row(Black(3, 2))->ClickListItem();
     EXPECT_TRUE(HasToast("SYSTEM.ERROR.Awaited"));
     window->ListCon->AutoRelease();
-    EXPECT_EQ(Asked(), (List<int>{1101}));
+    EXPECT_EQ(Asked(), (List<int>{Black(1, 1)}));
     Answer();
-    EXPECT_EQ(Game().listEightStone_RegistData[0], 1101);
+    EXPECT_EQ(Game().listEightStone_RegistData[0], Black(1, 1));
     EXPECT_EQ(Game().listEightStone_RegistData[1], 0);
 }
 
 TEST_F(EightStoneWindowTest, NothingIsJoinedWhileAnAnswerMayStillCome) {
     Game().money = 1'000'000;
-    Open({{1101, 9}, {1203, 9}});
+    Open({{Black(1, 1), 9}, {Black(2, 3), 9}});
     window->ClickMainTab(ToInt(EightStoneUITab::Synthesis));
     Pass(0.2f);
     Control_EightStone_Synthesis& panel = *window->SynthesisCon;
@@ -160,18 +164,18 @@ TEST_F(EightStoneWindowTest, NothingIsJoinedWhileAnAnswerMayStillCome) {
         for (int i = 0; i < 4; ++i) panel.AddPageData(Row(stone));
         panel.StartSynthesis();
     };
-    join(1101);
-    EXPECT_EQ(Sent<CP_EightStone_Combine>().EightStone_Info[0], 1101);
+    join(Black(1, 1));
+    EXPECT_EQ(Sent<CP_EightStone_Combine>().EightStone_Info[0], Black(1, 1));
     Pass(11);
-    join(1203);
+    join(Black(2, 3));
     EXPECT_TRUE(Sent().Empty());
     SP_EightStone_Combine made;
-    made.iResultStone[0] = 1201;
+    made.iResultStone[0] = Black(2, 1);
     Arrives(made);
     EXPECT_EQ(panel.Outcome(), "등급 상승 1회 · 같은 등급 0회");
     Sent().Clear();
     panel.StartSynthesis();
-    EXPECT_EQ(Sent<CP_EightStone_Combine>().EightStone_Info[0], 1203);
+    EXPECT_EQ(Sent<CP_EightStone_Combine>().EightStone_Info[0], Black(2, 3));
 }
 
 TEST_F(EightStoneWindowTest, BoardThatWasAppliedAfterJoiningStays) {
@@ -187,31 +191,33 @@ TEST_F(EightStoneWindowTest, BoardThatWasAppliedAfterJoiningStays) {
 }
 
 TEST_F(EightStoneWindowTest, BestOfEachDirectionFillTheBoard) {
-    Open({{1101, 1}, {1501, 1}, {1302, 1}, {1402, 2}, {1108, 1}, {2503, 1}}, {{0, 1101}, {8, 2101}});
+    Open({{Black(1, 1), 1}, {Black(5, 1), 1}, {Black(3, 2), 1}, {Black(4, 2), 2}, {Black(1, 8), 1}, {White(5, 3), 1}},
+         {{0, Black(1, 1)}, {8, White(1, 1)}});
     window->ListCon->AutoEquiment();
     window->ClickMainTab(ToInt(EightStoneUITab::Synthesis));
     window->Close();
     EXPECT_EQ(window->Tab, EightStoneUITab::Info) << "nothing else works meanwhile";
     EXPECT_TRUE(window->Object().ActiveSelf());
     Pass(3);
-    EXPECT_EQ(Asked(), (List<int>{-1101})) << "each waits for the answer to the one before";
+    EXPECT_EQ(Asked(), (List<int>{-Black(1, 1)})) << "each waits for the answer to the one before";
     for (int result : {SUCCESS, SUCCESS, ENUM_ALL_ERROR_FAILED, SUCCESS}) {
         Answer(result);
         Pass(1);
     }
-    EXPECT_EQ(Asked(), (List<int>{1501, 1402, 1108}));
-    EXPECT_EQ(Game().listEightStone_RegistData, (List<int>{1501, 0, 0, 0, 0, 0, 0, 1108, 2101, 0, 0, 0, 0, 0, 0, 0}));
+    EXPECT_EQ(Asked(), (List<int>{Black(5, 1), Black(4, 2), Black(1, 8)}));
+    EXPECT_EQ(Game().listEightStone_RegistData,
+              (List<int>{Black(5, 1), 0, 0, 0, 0, 0, 0, Black(1, 8), White(1, 1), 0, 0, 0, 0, 0, 0, 0}));
     window->Close();
     EXPECT_FALSE(window->Object().ActiveSelf());
 }
 
 TEST_F(EightStoneWindowTest, SpareStonesOfTheShownBoardAreJoined) {
     Game().money = 1'000'000;
-    Open({{1101, 4}, {1102, 2}, {1201, 9}, {1501, 2}, {2101, 9}});
+    Open({{Black(1, 1), 4}, {Black(1, 2), 2}, {Black(2, 1), 9}, {Black(5, 1), 2}, {White(1, 1), 9}});
     window->ClickMainTab(ToInt(EightStoneUITab::Synthesis));
     Pass(0.2f);
     Control_EightStone_Synthesis& panel = *window->SynthesisCon;
-    ASSERT_TRUE(Tap(&Row(1501)->Object()));
+    ASSERT_TRUE(Tap(&Row(Black(5, 1))->Object()));
     EXPECT_TRUE(panel.List_SynthesisMaterials.Empty()) << "the best can't be joined";
     panel.AutoAddPageData();
     EXPECT_EQ(panel.Text_Count->GetText(), "x 3");
@@ -220,21 +226,21 @@ TEST_F(EightStoneWindowTest, SpareStonesOfTheShownBoardAreJoined) {
     Sent().Clear();
     ASSERT_TRUE(Tap(&panel.Button_Synthesis->Object()));
     const auto request = Sent<CP_EightStone_Combine>();
-    EXPECT_EQ(request.EightStone_Info[0], 1101);
-    EXPECT_EQ(request.EightStone_Info[3], 1102);
-    EXPECT_EQ(request.EightStone_Info[11], 1201);
+    EXPECT_EQ(request.EightStone_Info[0], Black(1, 1));
+    EXPECT_EQ(request.EightStone_Info[3], Black(1, 2));
+    EXPECT_EQ(request.EightStone_Info[11], Black(2, 1));
     EXPECT_EQ(request.EightStone_Info[12], 0);
     SP_EightStone_Combine answer;
-    answer.iResultStone[0] = 1203;
+    answer.iResultStone[0] = Black(2, 3);
     Arrives(answer);
-    EXPECT_EQ(Game().dicEightStone_HoldData[1203]->iESCnt, 1);
+    EXPECT_EQ(Game().dicEightStone_HoldData[Black(2, 3)]->iESCnt, 1);
 
     panel.OnClickWhite();
-    EXPECT_EQ(Listed(true), List<int>{2101});
-    panel.AddPageData(Row(2101));
-    EXPECT_EQ(Game().dicEightStone_HoldData[2101]->iESCnt, 8);
+    EXPECT_EQ(Listed(true), List<int>{White(1, 1)});
+    panel.AddPageData(Row(White(1, 1)));
+    EXPECT_EQ(Game().dicEightStone_HoldData[White(1, 1)]->iESCnt, 8);
     window->ClickMainTab(ToInt(EightStoneUITab::Info));
-    EXPECT_EQ(Game().dicEightStone_HoldData[2101]->iESCnt, 9);
+    EXPECT_EQ(Game().dicEightStone_HoldData[White(1, 1)]->iESCnt, 9);
 }
 
 TEST_F(EightStoneWindowTest, GiftIsAskedForOnceItIsEarned) {

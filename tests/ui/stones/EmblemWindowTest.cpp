@@ -26,8 +26,10 @@ using Page = UICon_Emblem::Page;
 class EmblemWindowTest : public ItemsFixture {
 protected:
     using Item = std::shared_ptr<ItemLiveData_New>;
-    // With the shape of its first slot.
     using enum EMBLEM_SHAPE_TYPE;
+    // The numbers of emblems: their shape and their rank.
+    static constexpr int Emblem(int shape, int rank) { return 100 * shape + rank; }
+    // A thing whose first slot has that shape.
     Item OwnWith(EMBLEM_SHAPE_TYPE shape) {
         const Item item = Own(Hat);
         item->_ItemInfo_New.i64unique = item->unique;
@@ -41,9 +43,6 @@ protected:
         window->OnMainTabClick(page);
         App::RunFrames(2);
         Sent().Clear();
-    }
-    static void PassSeconds(int seconds) {
-        for (int i = 0; i < 10 * seconds; ++i) App::RunFrame(0.1);
     }
     Ref<UICon_Emblem> window;
 };
@@ -62,7 +61,7 @@ TEST_F(EmblemWindowTest, MovesFromTheSecondItemToTheFirst) {
     press(2);
     Own(MovingStone, 0, 50);
     page->ClickSuccession();
-    PassSeconds(3);
+    Pass(3, 0.1);
     const auto asked = Sent<CP_EMBLEM_SUCCESSION>();
     EXPECT_EQ(asked.i64TargetItemUnique, to->unique);
     EXPECT_EQ(asked.i64MaterialItemUnique, from->unique);
@@ -82,7 +81,7 @@ TEST_F(EmblemWindowTest, StonesCantBeMoved) {
     press(0);
     press(1);
     page->ClickSuccession();
-    PassSeconds(3);
+    Pass(3, 0.1);
     EXPECT_TRUE(Sent().Empty());
 }
 
@@ -96,7 +95,7 @@ TEST_F(EmblemWindowTest, LeavingSendsNothing) {
     page->ClickSuccession();
     App::RunFrame(1);
     window->OnMainTabClick(Page::Engraving);
-    PassSeconds(3);
+    Pass(3, 0.1);
     EXPECT_TRUE(Sent().Empty());
 }
 
@@ -156,15 +155,15 @@ TEST_F(EmblemWindowTest, RepeatingEndsWithARefusal) {
     ASSERT_EQ(Sent<CP_EMBLEM_SLOT_OPEN>().i64ItemUnique, item->unique);
     EXPECT_TRUE(page->Obj_AutoLock->ActiveSelf());
     Requests::EndAll(RequestEnd::Refused);
-    PassSeconds(3);
+    Pass(3, 0.1);
     EXPECT_FALSE(page->Obj_AutoLock->ActiveSelf());
 }
 
 TEST_F(EmblemWindowTest, JoinsTheLeastFirst) {
-    Game().Dic_EmblemData.Set(102, 3);
-    Game().Dic_EmblemData.Set(202, 2);
-    Game().Dic_EmblemData.Set(101, 4);
-    Game().Dic_EmblemData.Set(106, 8); // of the best rank
+    Game().Dic_EmblemData.Set(Emblem(1, 2), 3);
+    Game().Dic_EmblemData.Set(Emblem(2, 2), 2);
+    Game().Dic_EmblemData.Set(Emblem(1, 1), 4);
+    Game().Dic_EmblemData.Set(Emblem(1, 6), 8); // of the best rank
     Open(Page::Synthesis);
     Game().money = 1'000'000;
     const auto page = window->Object().GetComponentInChildren<Control_Emblem_Synthesis>(true);
@@ -172,7 +171,8 @@ TEST_F(EmblemWindowTest, JoinsTheLeastFirst) {
     page->OnClickSynthesis();
     const auto asked = Sent<CP_EMBLEM_COMBINE>();
     const std::vector<int> kinds(asked.i32EmblemCombineIndex.begin(), asked.i32EmblemCombineIndex.begin() + 9);
-    EXPECT_EQ(kinds, (std::vector<int>{101, 101, 101, 101, 202, 202, 102, 102, 0}));
+    EXPECT_EQ(kinds, (std::vector<int>{Emblem(1, 1), Emblem(1, 1), Emblem(1, 1), Emblem(1, 1), Emblem(2, 2),
+                                       Emblem(2, 2), Emblem(1, 2), Emblem(1, 2), 0}));
 }
 
 TEST_F(EmblemWindowTest, WantsNoMoreSlotsThanThereAre) {

@@ -20,8 +20,9 @@
 namespace {
 class GemWindowTest : public ItemsFixture {
 protected:
-    // Gems 1, 2, … of those kinds (103 is one of the first colour and the third grade), the locked ones negative; the
-    // first page holds the given ones.
+    // A kind of gems. Each colour has its place on a page.
+    static constexpr int Gem(int colour, int grade) { return 100 * colour + grade; }
+    // The player has gems 1, 2, … of these kinds, the locked ones negative; the first page holds the given ones.
     void Deliver(const std::vector<int>& kinds, const std::vector<int64_t>& mounted = {}) {
         SP_GEM_LIST list;
         for (size_t i = 0; i < kinds.size(); ++i) {
@@ -51,13 +52,13 @@ protected:
 } // namespace
 
 TEST_F(GemWindowTest, ComparesWithTheGemInTheSamePlace) {
-    Deliver({101, 103, 201}, {1});
+    Deliver({Gem(1, 1), Gem(1, 3), Gem(2, 1)}, {1});
     Open(Mounting);
     const auto page = window->Controls[Mounting].As<Control_Gem_Equip>();
-    Press(0); // the best: 103, whose place has a gem
+    Press(0); // the best, whose place has a gem
     EXPECT_TRUE(page->gemCompareCon->Object().ActiveSelf());
     EXPECT_FALSE(window->gemInfoCon->Object().ActiveSelf());
-    Press(2); // 201, whose place is free
+    Press(2); // one whose place is free
     EXPECT_FALSE(page->gemCompareCon->Object().ActiveSelf());
     EXPECT_TRUE(window->gemInfoCon->Object().ActiveSelf());
     Press(2); // once more mounts it
@@ -68,7 +69,7 @@ TEST_F(GemWindowTest, ComparesWithTheGemInTheSamePlace) {
 }
 
 TEST_F(GemWindowTest, JoinsWholeGroupsOfOneGrade) {
-    Deliver({101, 201, 301, 401, 501, -601, 102, 202, 302}, {1});
+    Deliver({Gem(1, 1), Gem(2, 1), Gem(3, 1), Gem(4, 1), Gem(5, 1), -Gem(6, 1), Gem(1, 2), Gem(2, 2), Gem(3, 2)}, {1});
     Open(Joining);
     const auto page = window->Controls[Joining].As<Control_Gem_Synthesis>();
     page->AutoAddSynthesis();
@@ -81,10 +82,12 @@ TEST_F(GemWindowTest, JoinsWholeGroupsOfOneGrade) {
 }
 
 TEST_F(GemWindowTest, FullPageGivesTheSetOfItsLowestGrade) {
-    Deliver({103, 203, 302, 403, 503, 603, 703, 803}, {1, 2, 3, 4, 5, 6, 7});
+    Deliver({Gem(1, 3), Gem(2, 3), Gem(3, 2), Gem(4, 3), Gem(5, 3), Gem(6, 3), Gem(7, 3), Gem(8, 3)},
+            {1, 2, 3, 4, 5, 6, 7});
     EXPECT_EQ(UICon_Gem::GetEquipPageSet(0), 0) << "a place is empty";
     EXPECT_EQ(UICon_Gem::GetEquipStatStr(false, true), "");
-    Deliver({103, 203, 302, 403, 503, 603, 703, 803}, {1, 2, 3, 4, 5, 6, 7, 8});
+    Deliver({Gem(1, 3), Gem(2, 3), Gem(3, 2), Gem(4, 3), Gem(5, 3), Gem(6, 3), Gem(7, 3), Gem(8, 3)},
+            {1, 2, 3, 4, 5, 6, 7, 8});
     EXPECT_EQ(UICon_Gem::GetEquipPageSet(0), 2);
     EXPECT_NE(UICon_Gem::GetEquipStatStr(false, true), "");
 
@@ -101,15 +104,15 @@ TEST_F(GemWindowTest, JoinsDrawnGemsOnceThoughManyListsCome) {
     using ByItself = UICon_Confirm_AutoGemSynthesis;
     for (int switchedOn : {0, 1}) ByItself::SetActive(switchedOn, true);
     ByItself::AutoFlag = true;
-    Deliver({101, 201, 301, 401, 501});
-    Deliver({101, 201, 301, 401, 501, 601}); // the next one that was drawn
+    Deliver({Gem(1, 1), Gem(2, 1), Gem(3, 1), Gem(4, 1), Gem(5, 1)});
+    Deliver({Gem(1, 1), Gem(2, 1), Gem(3, 1), Gem(4, 1), Gem(5, 1), Gem(6, 1)}); // the next one that was drawn
     EXPECT_EQ(Sent<CP_GEM_COMBINE>().i32Type, 1);
     EXPECT_TRUE(Sent().Empty());
     SP_GEM_COMBINE made;
     made.i32Type = 1;
-    made.i32CombineList[0] = 102;
+    made.i32CombineList[0] = Gem(1, 2);
     Arrives(made);
-    Deliver({501, 601, 102});
+    Deliver({Gem(5, 1), Gem(6, 1), Gem(1, 2)});
     EXPECT_FALSE(ByItself::AutoFlag) << "nothing is left to join";
     ByItself::FlushResult();
     App::RunFrames(4);
@@ -121,7 +124,7 @@ TEST_F(GemWindowTest, JoinsDrawnGemsOnceThoughManyListsCome) {
 }
 
 TEST_F(GemWindowTest, NewGemsKeepTheirDotsUntilTheyWereSeen) {
-    Deliver({101, 101, 102});
+    Deliver({Gem(1, 1), Gem(1, 1), Gem(1, 2)});
     Game().GemBadgeSet = {1, 3};
     Open(Mounting);
     window->OnSubTabClick(GemFilter::GradeTab(*Game().dic_gemData[1]->textData));

@@ -213,6 +213,7 @@ TEST_F(StorageTest, KnowsWhatALateAnswerIsAbout) {
 }
 
 TEST_F(StorageTest, MovesSomeOfOneStack) {
+    constexpr uint64_t TakenOut = 9001, PutThere = 9002; // the stacks that come to be
     const Item stored = Store(Potion, 12), carried = Own(Hide, 0, 9);
     Row(Potion).iItem_Weight = 10;
     Open(FromAfar);
@@ -232,19 +233,19 @@ TEST_F(StorageTest, MovesSomeOfOneStack) {
     storage->Storage_Single(stored, 5, StorageMove::TakesOut);
     Sent().Clear();
     answer.iResult = SUCCESS;
-    answer.ItemInfo = Record(Potion, 9001, 5);
+    answer.ItemInfo = Record(Potion, TakenOut, 5);
     Arrives(answer);
     EXPECT_EQ(stored->qtx, 7);
     EXPECT_TRUE(storage->DealItemList.Empty()) << "there are no ten left";
-    ASSERT_TRUE(Game().inventoryItems_New.Contains(9001));
-    EXPECT_EQ(Game().inventoryItems_New[9001]->qtx, 5);
+    ASSERT_TRUE(Game().inventoryItems_New.Contains(TakenOut));
+    EXPECT_EQ(Game().inventoryItems_New[TakenOut]->qtx, 5);
 
     storage->Storage_Single(carried, 4, PutsIn);
     Sent().Clear();
     answer.iType = PutsIn;
-    answer.ItemInfo = Record(Hide, 9002, 4);
+    answer.ItemInfo = Record(Hide, PutThere, 4);
     Arrives(answer);
-    EXPECT_EQ(Game().warehouseItems_New[9002]->qtx, 4);
+    EXPECT_EQ(Game().warehouseItems_New[PutThere]->qtx, 4);
     EXPECT_EQ(Shown(storage->_infinitScroll, 1), 4);
 
     Game().inventoryLimitWeight = 1;

@@ -22,15 +22,18 @@ using Kind = enum_UICon;
 // week; and two rewards for 10 and 20 points.
 class GuideTest : public ScreenTest {
 protected:
+    using Goal = enum_Achievement_Goal;
     static constexpr int Charm = 2061;
+    static constexpr Goal SideQuests{58}; // has no name there
+
     void SetUp() override {
         ScreenTest::SetUp();
         charm.iItem_Index = Charm;
         charm.strItem_Name = "순간이동부";
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Charm, &charm);
-        std::string table = Row(1, 0, 0, 10, 0) + Row(2, 0, 0, 20, 0);
-        for (int index = 11; index <= 15; ++index) table += Row(index, 1, 58, 0, ToInt(Kind::UICon_Quest));
-        TextDataHolder::GetTextData_GuideMissionInfo().ReadTextData(table + Row(21, 2, 4, 0, 0));
+        std::string table = ForPoints(1, 10) + ForPoints(2, 20);
+        for (int index = 11; index <= 15; ++index) table += Row(index, 1, SideQuests, 0, Kind::UICon_Quest);
+        TextDataHolder::GetTextData_GuideMissionInfo().ReadTextData(table + Row(21, 2, Goal::Kill_Monster, 0));
 
         namespace Mission = GuideMissionState;
         state.stGuideQuestDataList[0] = {11, Mission::Claimed, 3, 3};
@@ -44,10 +47,11 @@ protected:
         EXPECT_EQ(Sent<CP_GUIDE_QUEST>().i32Week, 0) << "it asks for all";
         Receive();
     }
-    static std::string Row(int index, int week, int goal, int value, int window) {
+    static std::string ForPoints(int index, int points) { return Row(index, 0, Goal{}, points); }
+    static std::string Row(int index, int week, Goal goal, int value, Kind window = {}) {
         // index guide number week kind points goal target value includes name text, three rewards, window
         return fmt::format("{}\t0\t{}\t{}\t0\t5\t{}\t0\t{}\t0\t\t\t5\t{}\t3\t0\t0\t0\t0\t0\t0\t{}\n", index, index % 10,
-                           week, goal, value, Charm, window);
+                           week, ToInt(goal), value, Charm, ToInt(window));
     }
     void Receive() {
         Arrives(state);
@@ -112,7 +116,7 @@ TEST_F(GuideTest, AMissionLeadsToWhereItIsDone) {
     ASSERT_TRUE(IsShown(quests));
     EXPECT_TRUE(IsShown(quests->_obj_selected_mainTap[UICon_Quest::SideTab]));
     rows[1]->iUICon_Open_Index = ToInt(Kind::UICon_Dungeon);
-    rows[1]->iGuideMission_QuestInfoIndex = 7;
+    rows[1]->iGuideMission_QuestInfoIndex = ToInt(Goal::Kill_Monster_Specific);
     rows[1]->iGuideMission_QuestTargetIndex = 3500;
     rows[1]->GuideMission_OpenUIConSetting();
     EXPECT_TRUE(HasLogged("UICon_Dungeon : iMainTabIndex = -1")) << "that monster isn't in a dungeon";

@@ -6,6 +6,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/World.h"
+#include "tables/ResultCodes.h"
 #include "ui/tutorial/UICon_Confirm_MapNameEdit.h"
 #include "ui/tutorial/UICon_MapSave.h"
 
@@ -31,7 +32,7 @@ protected:
         Arrives(list);
         window = Open<UICon_MapSave>(enum_UICon::UICon_MapSave);
     }
-    static void Answer(PlaceOrder order, int result = 0) {
+    static void Answer(PlaceOrder order, int result = SUCCESS) {
         SP_CASH_ITEM_WARP packet;
         packet._i32Type = ToInt(order);
         packet._i32Result = result;
@@ -75,7 +76,7 @@ TEST_F(SavedPlacesTest, APlaceStaysUntilTheServerHasForgottenIt) {
     rows[1]->ClickListItem();
     window->Click_Delete();
     EXPECT_EQ(Sent<CP_CASH_ITEM_WARP>()._i32Index, 2);
-    Answer(PlaceOrder::Delete, 1);
+    Answer(PlaceOrder::Delete, ENUM_ALL_ERROR_FAILED);
     EXPECT_TRUE(IsShown(rows[1])) << "it was refused";
     window->Click_Delete();
     Sent<CP_CASH_ITEM_WARP>();

@@ -3,25 +3,14 @@
 
 #include "engine/Files.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
-#include "engine/ui/PageScroller.h"
 #include "engine/ui/ShowPart.h"
-#include "engine/ui/Toggle.h"
 #include "game/records/Quests.h"
-#include "game/records/Skills.h"
 #include "protocol/Combat.h"
-#include "protocol/Items.h"
-#include "protocol/Quests.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/hud/QuickSlotBtn.h"
-#include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/inventory/UICon_Inven.h"
-#include "ui/items/ItemIcon_New.h"
 #include "ui/items/ItemsFixture.h"
 #include "ui/items/ListItem_Item_S.h"
-#include "ui/skills/ListItem_Skill.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
 #include "ui/tutorial/Tutorial_Control.h"
@@ -138,11 +127,11 @@ TEST_F(TutorialTest, AsksWhoIsStuckAndBeginsAnew) {
     Begin("    TutorialInfo tutorialType=클릭 FindName=First\n"
           "    TutorialInfo tutorialType=클릭 FindName=Other\n");
     const Ref<SceneObject> first = SceneObject::Find("First"), other = SceneObject::Find("Other");
-    constexpr double Patience = 125;
+    constexpr double Patience = 125; // seconds
     EXPECT_TRUE(Tap(first));
-    Pass(100);
+    Pass(Patience - 25);
     Input::Move({300, 300}); // he is still there
-    Pass(100);
+    Pass(Patience - 25);
     EXPECT_FALSE(IsShown(Question())) << "who reads isn't asked";
     Pass(25);
     ASSERT_TRUE(IsShown(Question()));
@@ -183,11 +172,11 @@ TEST_F(TutorialTest, EndsWithItsQuestAndGoesOnWhenSomebodyIsFound) {
           "    TutorialInfo tutorialType=클릭 FindName=First\n");
     Pass(3);
     EXPECT_EQ(Step(), 0) << "nobody is there yet";
-    const auto add = [&](uint32_t id, int x) {
+    const auto add = [&](uint32_t id, int distance) {
         const Ref<NPC> npc = SceneObject::Create("NPC")->AddComponent<NPC>();
         npc->npcInfo = std::make_shared<NPCInfo>();
-        npc->npcInfo->Index = 7;
-        npc->finaltilexy = {x, 0, 0};
+        npc->npcInfo->Index = 7; // whom the first step names
+        npc->finaltilexy = {distance, 0, 0};
         Game()._FieldObjectManage->liveFieldDic.Add(id, npc);
         return npc;
     };
@@ -240,7 +229,8 @@ TEST_F(TutorialTest, LeavesTheDeadAloneAndBeginsAnewForWhoComesIn) {
 TEST_F(TutorialTest, HearsFromTheGame) {
     Begin("    TutorialInfo tutorialType=클릭 FindName=First\n"
           "    TutorialInfo tutorialType=클릭 FindName=Other\n");
-    editor->TutorialEnd(Quest, 5, TutorialEditor::Pressed); // there is no such step
+    constexpr int NoSuchStep = 5;
+    editor->TutorialEnd(Quest, NoSuchStep, TutorialEditor::Pressed);
     EXPECT_EQ(Step(), 0);
     EXPECT_TRUE(editor->CheckMove());
     editor->TutorialEnd(Quest, 0, TutorialEditor::Pressed);
@@ -268,145 +258,4 @@ TEST_F(TutorialTest, CelebratesItsEndOnce) {
     editor->TutorialClear();
     Pass(1);
     EXPECT_FALSE(IsShown(Question()));
-}
-
-// With the windows and tables that ship.
-class ShippedTutorialTest : public ItemsFixture {
-protected:
-    void SetUp() override {
-        ItemsFixture::SetUp();
-        me->_Job = JOB_TYPE::SWORDMAN;
-        manager->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
-        for (int place = 0; place < 12; ++place) Game().quickSlotItem.Add(place, std::make_shared<QuickSlot_Info>());
-    }
-    void Begin(int quest) {
-        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[quest]->iQuest_Tutorial =
-            QuestTutorial::Leads;
-        Game().mainQuest->QuestStart(quest, true);
-        manager->TutorialStartCall(quest, 0);
-        Pass(1);
-        run = manager->Find<TutorialEditor>(enum_UICon::Tutorial)->dic_Tutorial[quest];
-    }
-    static constexpr int Needles = 1504; // a doctor's; the window lists it on its second tab
-    void LearnNeedles() {
-        me->_Job = JOB_TYPE::DOCTOR;
-        Learn(Needles);
-    }
-    static Ref<SceneObject> PointedAt() {
-        const Ref<SceneObject> frame = SceneObject::Find("_ButtonEffect_Obj(Clone)");
-        return frame ? frame->Parent() : nullptr;
-    }
-    Ref<BaseScreenUI> screen;
-    Ref<Tutorial_Control> run;
-};
-
-TEST_F(ShippedTutorialTest, PutsTheClasssWeaponOn) {
-    Own(1022); // an archer's
-    const auto sword = Own(1012);
-    Begin(5);
-    ASSERT_TRUE(PointedAt());
-    const auto cell = PointedAt()->GetComponentInParent<ListItem_Item_S>();
-    ASSERT_TRUE(cell);
-    EXPECT_EQ(cell->itemIcon->LiveData, sword);
-    EXPECT_TRUE(IsShown(manager->Find<UICon>(enum_UICon::UICon_Item_Detail)));
-    Sent().Clear();
-    EXPECT_TRUE(Tap(&run->tutorialInfo[0]->button->Object())); // its details are open: that puts it on
-    EXPECT_EQ(Sent<CP_Equip>().u64ItemUnique, sword->unique);
-}
-
-TEST_F(ShippedTutorialTest, EndsForWhoHasSoldTheBook) {
-    me->_Job = JOB_TYPE::ARCHER;
-    Begin(5);
-    Pass(1);
-    EXPECT_TRUE(Tap(PointedAt()));
-    Pass(1);
-    EXPECT_TRUE(run->TutorialCheck);
-    EXPECT_FALSE(manager->Find<TutorialEditor>(enum_UICon::Tutorial)->CheckMove());
-}
-
-TEST_F(ShippedTutorialTest, TeachesASkillUntilItIsUsedByItself) {
-    LearnNeedles();
-    Begin(5);
-    Pass(1);
-    ASSERT_TRUE(PointedAt());
-    EXPECT_TRUE(Tap(PointedAt())); // to the window
-    Pass(2);
-    ASSERT_TRUE(PointedAt());
-    const auto row = PointedAt()->GetComponentInParent<ListItem_Skill>();
-    ASSERT_TRUE(row);
-    EXPECT_EQ(row->SkillIndex, Needles);
-    const Ref<Button> practice = row->Obj_Training->GetComponentInChildren<Button>(true);
-    ASSERT_TRUE(practice);
-    row->Obj_Training->SetActive(true);
-    Pass(0.1);
-    Tap(&practice->Object());
-    EXPECT_FALSE(manager->CheckUIActive(enum_UICon::UICon_SkillUpgrade)) << "the row is what is wanted";
-
-    const Ref<QuickSlotBtn> slot = screen->QuickSlotUIContainer_->QuickSlotBtn[9];
-    slot->SkillIndex = Needles;
-    slot->bQuickSlotAuto = true;
-    Begin(5);
-    Pass(1);
-    EXPECT_TRUE(Tap(PointedAt()));
-    Pass(2);
-    EXPECT_TRUE(run->TutorialCheck);
-    Pass(2);
-    EXPECT_TRUE(SceneObject::Find("Button_Click")) << "the last step of all is celebrated";
-}
-
-TEST_F(ShippedTutorialTest, FindsTheSkillAgainBehindItsPractice) {
-    LearnNeedles();
-    Begin(5);
-    Pass(1);
-    EXPECT_TRUE(Tap(PointedAt()));
-    Pass(2);
-    PointedAt()->GetComponentInParent<ListItem_Skill>()->RunAction("CLickBtn"); // it lies in what is pointed at
-    Pass(1);
-    ASSERT_FALSE(PointedAt() && Tap(PointedAt()));
-    Pass(15); // the answer that the new window waits for doesn't come here
-    ASSERT_TRUE(PointedAt());
-    EXPECT_EQ(PointedAt()->GetComponentInParent<ListItem_Skill>()->SkillIndex, Needles);
-    EXPECT_TRUE(Tap(PointedAt()));
-}
-
-TEST_F(ShippedTutorialTest, TurnsToThePageOfTheSkillThatIsToBeSwitchedOn) {
-    constexpr int OnSecondPage = 13;
-    LearnNeedles();
-    const Ref<QuickSlotBtn> slot = screen->QuickSlotUIContainer_->QuickSlotBtn[OnSecondPage];
-    slot->SkillIndex = Needles;
-    slot->bQuickSlotAuto_Able = true;
-    Begin(5);
-    Pass(1);
-    EXPECT_TRUE(Tap(PointedAt()));
-    Pass(2);
-    ASSERT_TRUE(slot->Object().FindBelow("Image_Hand"));
-    EXPECT_EQ(slot->Object().GetComponentInParent<PageScroller>()->CurrentPage(), 1);
-    EXPECT_FALSE(manager->CheckUIActive(enum_UICon::UICon_Mugong_New)) << "the window of skills lies over the bar";
-}
-
-TEST_F(ShippedTutorialTest, ChoosesAnEmptyPlaceAndShowsHowToSwitchItOn) {
-    const std::string shipped = *Files::Read("content/layout/tutorial/Tutorial.layout");
-    Templates::SetLayout("Tutorial",
-                         shipped.substr(0, shipped.find("  Tutorial_Control")) +
-                             "  Tutorial_Control QuestIndex=2\n"
-                             "    TutorialInfo tutorialType=퀵슬롯클릭 FindName=QuickSlotUIContainer_Left\n"
-                             "    TutorialInfo tutorialType=퀵슬롯무공드래그 FindName=QuickSlotUIContainer_Left\n");
-    const auto& slots = screen->QuickSlotUIContainer_->QuickSlotBtn;
-    slots[0]->SkillIndex = 1101;
-    Begin(2);
-    ASSERT_TRUE(PointedAt());
-    EXPECT_EQ(PointedAt(), Ref<SceneObject>(&slots[1]->Object()));
-    const Ref<SceneObject> other = SceneObject::FindAny("Page_02");
-    const float before = other->Rectangle()->AnchoredPosition().X;
-    run->tutorialInfo[0]->button->Click();
-    slots[1]->bQuickSlotAuto_Able = true; // a skill lies there now
-    Pass(1);
-    EXPECT_TRUE(slots[1]->Object().FindBelow("Image_Hand"));
-    EXPECT_EQ(other->Rectangle()->AnchoredPosition().X, before - 5000);
-    manager->Find<TutorialEditor>(enum_UICon::Tutorial)
-        ->TutorialEnd(2, 1, TutorialEditor::Pressed); // it was switched on
-    Pass(0.3);
-    EXPECT_TRUE(run->TutorialCheck);
-    EXPECT_EQ(other->Rectangle()->AnchoredPosition().X, before);
-    EXPECT_FALSE(IsShown(slots[1]->Object().FindBelow("Image_Hand")));
 }

@@ -1,0 +1,70 @@
+// The book of kills: levels, what somebody drops, and the way to him.
+#include "ui/books/MonsterBookFixture.h"
+
+#include "engine/ui/ShowPart.h"
+#include "game/records/MonsterKills.h"
+#include "protocol/Collections.h"
+#include "tables/books/TextData_NPCBookInfo.h"
+#include "ui/books/NpcBookCon.h"
+#include "ui/books/UICon_Book_NPC.h"
+#include "ui/dungeons/Control_DropItem.h"
+#include "ui/dungeons/ListItem_DropItemAccordion.h"
+
+using KillBookTest = MonsterBookFixture;
+
+TEST_F(KillBookTest, KillsLeadToLevels) {
+    constexpr int HareNpc = 2001;
+    const auto kills = [](int count) {
+        SP_MONSTER_COLLECTION packet;
+        packet._i32NpcIndex = HareNpc;
+        packet._i32HuntCount = count;
+        Arrives(packet);
+    };
+    MonsterKills::Forget();
+    kills(48); // what is known from the start is no news
+    Open();
+    EXPECT_FALSE(IsShown(book->Badge_KillBook));
+    kills(49);
+    EXPECT_FALSE(IsShown(book->Badge_KillBook));
+    kills(50);
+    EXPECT_TRUE(IsShown(book->Badge_KillBook));
+
+    ASSERT_TRUE(Tap(book->Badge_KillBook->Parent()));
+    EXPECT_FALSE(IsShown(book->Badge_KillBook)) << "it is looked at";
+    const Listitem_NpcBookInfo& hare = *book->KillBook->InfoCon;
+    EXPECT_EQ(hare.Text_CurLevel->GetText() + hare.Text_NextLevel->GetText(), "Lv.3Lv.4");
+    EXPECT_EQ(hare.Text_CurStat[0]->GetText() + "/" + hare.Text_NextStat[0]->GetText(), "20/30");
+    EXPECT_EQ(hare.Text_RemainProgress->GetText(), "다음 단계까지 처치 : 150");
+    kills(1000);
+    EXPECT_FALSE(IsShown(hare.NextCon));
+    EXPECT_EQ(hare.Text_RemainProgress->GetText(), "다음 단계까지 처치 :  -");
+}
+
+TEST_F(KillBookTest, TheKillBookTellsWhatAMonsterDrops) {
+    Open();
+    ASSERT_TRUE(Tap(book->Badge_KillBook->Parent()));
+    const auto press = [this] {
+        Tap(&book->KillBook->InfoCon->Button_Exhibit->Object());
+        App::RunFrames(Arrived);
+        return manager->IsUIConActive(enum_UICon::UICon_Confirm_DropItem);
+    };
+    EXPECT_FALSE(press()) << "its page isn't full";
+    EXPECT_TRUE(HasToast("UICon_Book_NPC.MonsterInfo.SujibFailed"));
+    Complete(Hare, false);
+    book->KillBook->ShowAgain();
+    ASSERT_TRUE(press());
+    const auto drops = Shown<Control_DropItem>(enum_UICon::UICon_Confirm_DropItem);
+    EXPECT_TRUE(drops->_ItemGroupAccordions[0]->list_DropID_Etc.Contains(HareTail));
+}
+
+TEST_F(KillBookTest, TheKillBookLeadsIntoDungeons) {
+    constexpr int FrostWolf = 2020;
+    Open();
+    ASSERT_TRUE(Tap(book->Badge_KillBook->Parent()));
+    const auto& entries = TextDataHolder::GetTextData_NPCBookInfo();
+    Listitem_NpcBookInfo& wolf = *book->KillBook->InfoCon;
+    wolf.NpcInfoSetting(*entries.m_dicTextData_NPCBookInfo[entries.m_dicTextData_NPCBookInfo_Mapping[FrostWolf]]);
+    ASSERT_TRUE(Tap(&wolf.Button_Warp->Object()));
+    App::RunFrames(Arrived);
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Dungeon));
+}

@@ -1,0 +1,55 @@
+// The base of tests of the books of monsters: what is handed in, their seasons, and who was killed.
+#pragma once
+
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/ShowPart.h"
+#include "tables/books/TextData_MonsterDogamInfo.h"
+#include "ui/books/ListItem_MonsterCon.h"
+#include "ui/books/UICon_Book_NPC.h"
+#include "ui/framework/InfinitScroll.h"
+
+class MonsterBookFixture : public ItemsFixture {
+protected:
+    static constexpr int HareTail = 3601;
+    static constexpr int Hare = 1, Boar = 2; // rows of the book
+
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Game().bsystemmsg = true;
+        Game()._curSeason = nullptr;
+        Game()._seasonMonsterCollections.Clear();
+        Game().monsterDogamGroupInfo = {};
+        // Of the three tabs; theirs begin at 0, 50 and 100. None has paid yet.
+        for (int group : {0, 1, 2, 50, 51, 100}) Game().monsterDogamGroupInfo.Add(group, false);
+        Control_SeasonMonsterDogam::_rankupGroups.Clear();
+        Control_SeasonMonsterDogam::_badgeGroups.Clear();
+    }
+    static _TextData_MonsterDogamInfo& Monster(int row) {
+        return *TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[row];
+    }
+    static void Complete(int row, bool isPaid) {
+        Monster(row).iCollectedCount = Monster(row).iCollection_NeedCount;
+        Monster(row).bReceive = isPaid;
+    }
+    void Open() {
+        manager->UIOpen(enum_UICon::UICon_Book_NPC);
+        App::RunFrames(Arrived);
+        book = manager->Find<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC);
+        ASSERT_TRUE(book);
+        Sent().Clear();
+    }
+    Ref<ListItem_MonsterCon> Card(int place) {
+        App::RunFrames(2);
+        return book->InfinitScroll->list_ListItem[place].As<ListItem_MonsterCon>();
+    }
+    // The rows that are listed.
+    std::string Cards() {
+        std::string cards;
+        for (const Ref<ListItem>& row : book->InfinitScroll->list_ListItem)
+            if (IsShown(row)) cards += std::to_string(row->DataKey) + " ";
+        return cards;
+    }
+
+    Ref<UICon_Book_NPC> book;
+};

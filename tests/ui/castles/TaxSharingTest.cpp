@@ -1,0 +1,37 @@
+// The question how the taxes of a castle are shared among the clan.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/InputField.h"
+#include "protocol/Castles.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/hud/UICon_Boss_Hp.h"
+#include "ui/hud/dialogs/ConfirmManager_Calculator.h"
+#include "ui/hud/dialogs/ExplanationWindows.h"
+#include "ui/hud/dialogs/ServerChangeDialogs.h"
+#include "ui/hud/dialogs/SmallPopups.h"
+
+using Kind = enum_UICon;
+
+class TaxSharingTest : public ItemsFixture {};
+
+TEST_F(TaxSharingTest, TaxesAreSharedOnceAtATime) {
+    manager->Confirm_CastleDistribution(4);
+    auto dialog = Shown<UICon_Confirm_Distribution>(Kind::UICon_Confirm_Distribution);
+    dialog->ClickCheckBox(0);
+    dialog->ClickCheckBox(0); // clears the choice
+    dialog->ConfirmPrepare(true);
+    EXPECT_TRUE(Sent().Empty());
+    dialog->ClickCheckBox(1);
+    dialog->ConfirmPrepare(true);
+    EXPECT_EQ(Sent<CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>().i32Type, 1);
+    dialog->Open(4);
+    dialog->ClickConfirm(); // too early
+    App::RunFrames(5);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Type1));
+    for (int i = 0; i < 21; ++i) App::RunFrame(0.1);
+    dialog->ClickConfirm();
+    Shown<UICon>(Kind::UICon_Confirm_Type1);
+    Requests::EndAll(RequestEnd::Answered); // the back key waits for it
+    for (int presses = 0; presses < 2; ++presses) manager->EscapeController();
+    EXPECT_FALSE(dialog->Object().ActiveSelf()) << "the back key knows it";
+}

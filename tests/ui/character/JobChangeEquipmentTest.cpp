@@ -1,0 +1,163 @@
+// What is worn turns into the same of another class, with its options, effects and emblems.
+#include "ui/character/JobChangeFixture.h"
+
+#include "ItemNumbers.h"
+#include "engine/ui/ShowPart.h"
+#include "protocol/Growth.h"
+#include "tables/combat/TextData_ChangeJobInfo.h"
+#include "tables/items/TextData_Emblem.h"
+#include "tables/items/TextData_ItemCreationInfo.h"
+#include "ui/character/UICon_JobChange.h"
+#include "ui/character/jobchange/JobChangeCon_Equip.h"
+#include "ui/character/jobchange/JobChangeCon_JobSelect.h"
+#include "ui/character/jobchange/UICon_Confirm_JobChange_OptionTrade.h"
+
+using enum Item_Option;
+using enum PCJob;
+
+namespace {
+constexpr int Jacket = 1101;          // for everybody
+constexpr int Fan = 1032, Gun = 1072; // of the second rank, as the sword
+
+class JobChangeEquipmentTest : public JobChangeFixture {
+protected:
+    void GiveOption(ItemLiveData_New& item, int place, Item_Option option) {
+        const auto& row = Row(item.index);
+        for (const auto& [key, effect] : TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo)
+            if (effect->iType == row.iItem_DetailType && effect->iRank == row.iItem_ItemRank &&
+                effect->iOption == ToInt(option))
+                item._Array_UniqueEffect[place] = key;
+        ASSERT_NE(item._Array_UniqueEffect[place], 0);
+    }
+};
+} // namespace
+
+TEST_F(JobChangeEquipmentTest, OptionsBelongToClasses) {
+    struct Case {
+        PCJob From, To;
+        Item_Option Option;
+        bool IsLost;
+        Item_Option Becomes;
+    };
+    const Case cases[]{{Magician, Fighter, ITO_SORCERY_SKILL_DAMAGE, true, ITO_MELEE_SKILL_DAMAGE},
+                       {Magician, Fighter, ITO_ADD_MP, true, ITO_None},
+                       {Magician, Fighter, ITO_ADD_HP, false, ITO_None},
+                       {Magician, Monk, ITO_SORCERY_ATTACK, false, ITO_None},
+                       {Archer, Gunner, ITO_ADD_HP, false, ITO_None},
+                       {SwordsMan, Archer, ITO_MELEE_ATTACK, true, ITO_RANGED_ATTACK},
+                       {SwordsMan, Archer, ITO_RANGED_ATTACK, false, ITO_None},
+                       {SwordsMan, Archer, ITO_MELEE_DEF, false, ITO_None}};
+    Begin(SwordsMan, Archer);
+    for (const Case& each : cases) {
+        window->MyJob = each.From;
+        window->TargetJob = each.To;
+        int changed = 0;
+        window->IsChangableMyAtkOption(ToInt(each.Option), &changed);
+        EXPECT_EQ(window->IsChangableMyOption(ToInt(each.Option)), each.IsLost) << ToInt(each.Option);
+        EXPECT_EQ(changed, ToInt(each.Becomes));
+    }
+}
+
+TEST_F(JobChangeEquipmentTest, EquipmentTurnsIntoThatOfTheNewClass) {
+    const auto sword = Own(Sword);
+    Own(WoodenSword);
+    Own(Jacket);
+    Own(Bow);
+    Own(Token, 0, 3);
+    GiveOption(*sword, 0, ITO_MELEE_ATTACK);
+    GiveOption(*sword, 1, ITO_ADD_HP);
+    GiveOption(*sword, 2, ITO_CRITICAL_PERSENT);
+    Begin(SwordsMan, Magician);
+    const auto stage = GoTo<JobChangeCon_Equip>();
+    ASSERT_EQ(Shown(stage->LeftListItems), 2);
+    EXPECT_EQ(Shown(stage->CenterListItems), 0);
+    EXPECT_FALSE(stage->LeavesWeapon());
+
+    // The life option is up to the player; the others aren't.
+    ASSERT_TRUE(Tap(stage->LeftListItems[0]->uniqueEffectButton));
+    const auto options = stage->UICon_OptionTrade;
+    EXPECT_FALSE(IsShown(options->exchangeCost->Object().Parent()));
+    options->OnClickListItem(0);
+    options->OnClickListItem(2);
+    EXPECT_FALSE(IsShown(options->exchangeCost->Object().Parent()));
+    EXPECT_FALSE(IsShown(options->Image_BG[2]));
+    ASSERT_TRUE(Tap(&options->Image_BG[1]->Object()));
+    EXPECT_EQ(options->exchangeCost->Text_Value->GetText(), "3 / 1");
+    ASSERT_TRUE(Press("확인"));
+    ASSERT_TRUE(Tap(&stage->LeftListItems[0]->Object()));
+    EXPECT_EQ(Shown(stage->LeftListItems), 1);
+    EXPECT_TRUE(stage->LeavesWeapon());
+    EXPECT_NE(stage->CenterListItems[0]->itemName->GetText().find("쇠살 부채"), std::string::npos);
+    EXPECT_EQ(window->exchangeCost->Text_Value->GetText(), "3 / 3") << "two for the sword, one for its option";
+
+    const stChangeItem record = Request()._stItemList[0];
+    EXPECT_EQ(record._i64OriginUnique, static_cast<int64_t>(sword->unique));
+    EXPECT_EQ(record._i32ChangeIndex, Fan);
+    const int changed[]{ToInt(ITO_SORCERY_ATTACK), ToInt(ITO_ADD_MP), ToInt(ITO_CRITICAL_PERSENT)};
+    for (int i = 0; i < 3; ++i) EXPECT_EQ(record._i32ChangeIdentifyList[i], changed[i]);
+    EXPECT_EQ(record._i32OriginIdentifyList[1], ToInt(ITO_ADD_HP));
+
+    // Another press puts it back.
+    ASSERT_TRUE(Tap(&stage->CenterListItems[0]->Object()));
+    EXPECT_EQ(Shown(stage->LeftListItems), 2);
+    EXPECT_EQ(Request()._stItemList[0]._i64OriginUnique, 0);
+}
+
+// A single thing without a like would keep its owner from changing the class.
+TEST_F(JobChangeEquipmentTest, ThingsWithAnyEffectFitEachClass) {
+    constexpr int Classes = ToInt(Gunner);
+    const TextData_ItemCreationInfo& effects = TextDataHolder::GetTextData_ItemCreationInfo();
+    Begin(SwordsMan, Archer);
+    const auto check = [&](int before, int after) {
+        for (uint32_t number = 1; const auto* effect = effects.GetData(before, number); ++number) {
+            const auto item = std::make_shared<ItemLiveData_New>();
+            item->index = before;
+            item->_Array_UniqueEffect[0] = effect->iTransIndex;
+            const EquipData data(item, after, window);
+            const int changed = data.changedLiveData->_Array_UniqueEffect[0]; // ends in its number
+            if (data.uniqueEffectStates[0] != UniqueEffectChangeState::Auto) continue;
+            const auto* shown = effects.GetData(after, static_cast<uint32_t>(changed % 1000));
+            EXPECT_TRUE(shown && shown->iTransIndex == changed) << before << " as " << after << ": " << changed;
+        }
+    };
+    const auto& table = TextDataHolder::GetTextData_ChangeJobInfo();
+    for (const _TextData_ChangeJob* row : table.m_Type_ChangeJobList[_TextData_ChangeJob::Equipment])
+        for (int from = 1; from <= Classes; ++from)
+            for (int to = 1; to <= Classes; ++to) {
+                window->MyJob = PCJob{from};
+                window->TargetJob = PCJob{to};
+                const int before = row->CounterpartFor(window->MyJob), after = row->CounterpartFor(window->TargetJob);
+                EXPECT_NO_THROW(check(before, after)) << before << " as " << after;
+            }
+}
+
+TEST_F(JobChangeEquipmentTest, ShieldsAndEmblemsFollowTheClass) {
+    // Two swords serve as shields.
+    constexpr int Shield = 10, OfGunners = 25;
+    Row(Sword).iItem_DetailType = Row(Gun).iItem_DetailType = Shield;
+    TextData_ItemCreationInfo& effects = TextDataHolder::GetTextData_ItemCreationInfo();
+    const auto effect = [](int index, int kind, int rank, int place, Item_Option stat, int value) {
+        return fmt::format("{}\t{}\t{}\t{}\t{}\t{}\t0\t0\n", index, kind, rank, place, ToInt(stat), value);
+    };
+    effects.ReadTextData_New(effect(1, Shield, 2, 3, ITO_MELEE_ATTACK, 5) +
+                             effect(2, OfGunners, 2, 2, ITO_RANGED_ATTACK, 5) +
+                             effect(3, OfGunners, 2, 3, ITO_RANGED_ATTACK, 9));
+    _TextData_ChangeJob row;
+    constexpr int Melee = ToInt(ITO_MELEE_ATTACK), Ranged = ToInt(ITO_RANGED_ATTACK), Magic = ToInt(ITO_SORCERY_ATTACK);
+    row.ChangeList = {Melee, Ranged, Magic, Magic, Magic, Melee, Ranged}; // of each class
+    TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[_TextData_ChangeJob::Shields] = {&row};
+    const auto item = Own(Sword);
+    item->_Array_UniqueEffect[0] = effects.GetKey(Shield, 2, 3);
+    item->_ItemInfo_New.iIndex = Sword;
+    constexpr uint32_t FirstOption = 1, Tiger = 1u << 10, SecondRank = 2u << 13; // as the first slot packs its emblem
+    item->_ItemInfo_New.dwDetail = FirstOption | Tiger | SecondRank;
+
+    Begin(SwordsMan, Gunner);
+    const auto stage = GoTo<JobChangeCon_Equip>();
+    ASSERT_EQ(stage->choices.Count(), 1);
+    const ItemLiveData_New& changed = *stage->choices[0]->changedLiveData;
+    EXPECT_EQ(changed._Array_UniqueEffect[0], effects.GetKey(OfGunners, 2, 3)) << "the same place, whatever its value";
+    EXPECT_EQ(changed._ItemInfo_New.GetOptionInfo(0)->iMainOption, ToInt(ITO_RANGED_ATTACK));
+    EXPECT_EQ(item->_ItemInfo_New.GetOptionInfo(0)->iMainOption, ToInt(ITO_MELEE_ATTACK));
+    TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[_TextData_ChangeJob::Shields].Clear();
+}

@@ -1,0 +1,94 @@
+// The base of tests of the wizard that changes the class: goes through its stages.
+#pragma once
+
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/ShowPart.h"
+#include "game/records/Growth.h"
+#include "protocol/Growth.h"
+#include "tables/combat/TextData_ChangeJobInfo.h"
+#include "tables/items/TextData_ItemCreationInfo.h"
+#include "ui/character/UICon_JobChange.h"
+#include "ui/character/jobchange/JobChangeCon_JobSelect.h"
+
+class JobChangeFixture : public ItemsFixture {
+protected:
+    static constexpr int Token = 3007;     // pays for the change
+    static constexpr uint64_t Ticket = 77; // the item that has opened it
+    static constexpr int Bow = 1021;       // the first one of archers
+    // Guardians and tablets of the content.
+    static constexpr int Rooster = 103, Hawk = 104, Python = 105;
+    static constexpr int Pony = 11, Mule = 13, Foal = 14, Grey = 22;
+
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        DataHolder& data = DataHolder::Instance();
+        data.BundleSinsu = data.BundleTransform = data.BundleMapae = data.BundleUIAtlas;
+        PackWriter figures;
+        figures.Add("*", ObjectTemplate::PackType, "Skeleton fill=0");
+        data.AssetBundle_Prefab_Spine = ContentPack::OpenBytes(figures.Bytes());
+        Game().bsystemmsg = true;
+    }
+    void TearDown() override {
+        DataHolder& data = DataHolder::Instance();
+        data.AssetBundle_Prefab_Spine = nullptr;
+        data.BundleSinsu = data.BundleTransform = data.BundleMapae = nullptr;
+        ItemsFixture::TearDown();
+    }
+    // Opens the wizard and goes on from the card of a class.
+    void Begin(PCJob from, PCJob to) {
+        me->_Job = JOB_TYPE{ToInt(from)};
+        window = Open<UICon_JobChange>(enum_UICon::UICon_JobChange);
+        ASSERT_TRUE(window);
+        window->Open(Ticket);
+        App::RunFrames(4);
+        auto& cards = *Stage<JobChangeCon_JobSelect>();
+        const int card = cards.jobList.IndexOf(to);
+        ASSERT_TRUE(Tap(&cards.ListItems_JobSelect[card]->Object()));
+        ASSERT_TRUE(Tap(cards.ListItems_JobSelect[card]->Button_NextStage));
+    }
+    template <typename T>
+    Ref<T> Stage() { // which the wizard goes through in turn
+        return window->Object().GetComponentInChildren<T>(true);
+    }
+    // Presses on until that stage is shown, or the wizard goes no further.
+    template <typename T>
+    Ref<T> GoTo() {
+        while (!Stage<T>()->Object().ActiveSelf()) {
+            const int before = window->curMaintab;
+            Press("다음 단계");
+            if (window->curMaintab == before) break;
+        }
+        return Stage<T>();
+    }
+    // The topmost label with that text.
+    bool Press(const std::string& label) {
+        const auto labels = window->Object().GetComponentsInChildren<Text>(false);
+        for (int i = labels.Count() - 1; i >= 0; --i)
+            if (labels[i]->GetText() == label) return Tap(labels[i]->Object().Parent());
+        return false;
+    }
+    void OpenSubTab(int tab) {
+        window->OnSubTabClick(tab);
+        App::RunFrames(2);
+    }
+    template <typename Row>
+    static int Shown(const List<Ref<Row>>& rows) {
+        return static_cast<int>(
+            std::count_if(rows.begin(), rows.end(), [](const Ref<Row>& row) { return IsShown(row); }));
+    }
+    static void Hold(int guardian, int step = 0) {
+        const auto held = std::make_shared<SinSuData>();
+        held->iSinSu_Index = guardian;
+        held->iSinSu_Cnt = 3;
+        held->_i32AwakeStep = step;
+        Game().dicSinSu_HoldData.Set(guardian, held);
+    }
+    // What the server would be asked for as things stand.
+    CP_CHANGE_JOB Request() {
+        CP_CHANGE_JOB packet;
+        for (const Ref<JobChangeCon>& stage : window->jobChangeCons) stage->ModifyPacket(packet);
+        return packet;
+    }
+    Ref<UICon_JobChange> window;
+};

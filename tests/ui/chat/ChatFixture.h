@@ -1,0 +1,59 @@
+// The base of tests of the chat: what the player hears, and the window in which he writes.
+#pragma once
+
+#include "ui/ScreenTest.h"
+
+#include "engine/draw/RichText.h"
+#include "engine/ui/InputField.h"
+#include "protocol/ChatDetail.h"
+#include "protocol/Social.h"
+#include "ui/chat/Data_Chat.h"
+#include "ui/chat/UICon_Chat.h"
+#include "world/SpeechBubble.h"
+
+class ChatFixture : public ScreenTest {
+protected:
+    using Channel = enum_ChatType;
+    static constexpr uint32_t OwnUnique = 70;
+    static constexpr int Whispering = 3, ToServer = 4; // choices of the list beside the field
+    void SetUp() override {
+        ScreenTest::SetUp();
+        UICon_Chat::s_CurSetting = nullptr;
+        process = Game().networkProcess.get();
+        me->unique = OwnUnique;
+        me->myType = CharacterType::PC;
+        me->speechBubble = Templates::Make<SpeechBubble>("SpeechBubble", canvas);
+        Game()._FieldObjectManage->liveFieldDic.Set(OwnUnique, me);
+    }
+    // Somebody has said it; the bits are those of ChatDetail.
+    void Hear(Channel channel, const std::string& name, const std::string& text, uint32_t bits = 0) {
+        SP_Chat packet;
+        packet.uDetail = static_cast<uint32_t>(channel) | bits;
+        packet.uFieldUnique = OwnUnique;
+        packet.Name = name;
+        packet.Msg = text;
+        Arrives(packet);
+        App::RunFrames(4);
+    }
+    // All stored lines, the oldest first: "channel name: text".
+    std::string Lines() const {
+        std::string lines;
+        for (int key : manager->List_ChatView) {
+            const Data_Chat& line = *manager->dic_ChatData[key];
+            lines += fmt::format("{} {}: {}|", line.iType, line.strName, Plain(line.strChat));
+        }
+        return lines;
+    }
+    static std::string Plain(const std::string& markup) { return RichText::Parse(markup).Plain; }
+    UICon_Chat& Open() {
+        manager->UIOpen(enum_UICon::UICon_Chat);
+        App::RunFrames(5);
+        return *manager->Find<UICon_Chat>(enum_UICon::UICon_Chat);
+    }
+    static void Say(UICon_Chat& chat, const std::string& text) {
+        chat.Chatting_InputField->SetText(text);
+        chat.SendChat();
+    }
+
+    NetworkProcess* process = nullptr;
+};

@@ -1,0 +1,215 @@
+// What the player writes in the chat, to whom it goes, and what the enter key means.
+#include "ui/chat/ChatFixture.h"
+
+#include "engine/draw/KeyCode.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/InputField.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Social.h"
+#include "protocol/Social.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/chat/Chat_Hrf_Data.h"
+#include "ui/chat/ListItem_Chat.h"
+#include "ui/chat/UICon_Chat.h"
+#include "ui/chat/UICon_UserCommunication.h"
+#include "ui/framework/InfinitScroll_Chat.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "ui/social/ChatCon_InteractUser.h"
+
+namespace {
+class ChatWritingTest : public ChatFixture {
+protected:
+    static constexpr uint32_t SomeoneElse = 9;
+    static void PressEnter() {
+        Input::Key(KeyCode::Return);
+        App::RunFrames(8);
+    }
+};
+} // namespace
+
+TEST_F(ChatWritingTest, WhatIsTypedIsSent) {
+    UICon_Chat& chat = Open();
+    Sent().Clear();
+    Say(chat, "<b>안녕</b>");
+    const CP_Chat line = Sent<CP_Chat>();
+    EXPECT_EQ(line.Msg, "안녕");
+    EXPECT_EQ(line.iType, ToInt(Channel::Normal));
+}
+
+TEST_F(ChatWritingTest, ToWhisperANameComesFirst) {
+    UICon_Chat& chat = Open();
+    Sent().Clear();
+    chat.DropDown_ChatType->SetValue(Whispering);
+    Say(chat, "홍길동");
+    EXPECT_TRUE(Sent().Empty());
+    Say(chat, "임꺽정");
+    EXPECT_EQ(Sent<CP_Chat_Whisper>().name, "임꺽정");
+    Say(chat, "장길산");
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_EQ(chat.Chatting_InputField->GetText(), "장길산") << "it can be sent once the first is known";
+    SP_Chat_Whisper found;
+    found.charUnique = SomeoneElse;
+    Arrives(found);
+    EXPECT_EQ(chat.strWhisperName, "임꺽정");
+    Say(chat, "비밀");
+    EXPECT_EQ(Sent<CP_Chat>().iType, ToInt(Channel::Whisper));
+    found.iResult = ENUM_ALL_ERROR_FAILED;
+    Arrives(found);
+    EXPECT_EQ(chat.uWhisperCharUnique, 0u);
+}
+
+TEST_F(ChatWritingTest, TurningToSomethingElseDoesntSendWhatIsHalfWritten) {
+    UICon_Chat& chat = Open();
+    Sent().Clear();
+    chat.DropDown_ChatType->SetValue(ToServer);
+    chat.Chatting_InputField->Focus();
+    chat.Chatting_InputField->SetText("아직");
+    chat.Chatting_InputField->Unfocus();
+    EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(ChatWritingTest, WhoWritesTooMuchWaits) {
+    UICon_Chat& chat = Open();
+    chat.GetWhisperUniqueResult(SUCCESS, SomeoneElse, "임꺽정");
+    const std::string hint = chat.Chatting_InputField->Placeholder->GetText();
+    Sent().Clear();
+    constexpr int AtOnce = 6; // then he waits for a minute
+    for (int i = 0; i <= AtOnce; ++i) Say(chat, "도배");
+    EXPECT_EQ(Sent().Count(), AtOnce);
+    EXPECT_TRUE(chat.ChatLimitBg->ActiveSelf());
+    Pass(30, 0.1);
+    Say(chat, "아직");
+    EXPECT_EQ(Sent().Count(), AtOnce);
+    Pass(32, 0.1);
+    EXPECT_FALSE(chat.ChatLimitBg->ActiveSelf());
+    EXPECT_EQ(chat.Chatting_InputField->Placeholder->GetText(), hint) << "it says to whom it goes";
+    Say(chat, "이제");
+    EXPECT_EQ(Sent().Count(), AtOnce + 1);
+}
+
+TEST_F(ChatWritingTest, ItemsCanBeLinked) {
+    _TextData_ItemInfo_New row;
+    constexpr int Sword = 11, Step = 7;
+    row.iItem_Index = Sword;
+    row.strItem_Name = "철검";
+    TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Sword, &row);
+    UICon_Chat& chat = Open();
+    ItemLiveData_New sword;
+    sword.index = Sword;
+    sword.unique = 5;
+    sword.reinforcement = Step;
+    sword._ItemInfo_New.iIndex = Sword;
+    chat.RegistHrf(std::make_shared<Chat_Hrf_Data_item>(sword));
+    EXPECT_NE(chat.TextPic_HyperRink_Obj->GetText().find("철검"), std::string::npos);
+    Sent().Clear();
+    Say(chat, "팝니다");
+    const CP_CHAT_ITEM offer = Sent<CP_CHAT_ITEM>();
+    EXPECT_EQ(offer.stLinkedItem.iIndex, Sword);
+    EXPECT_FALSE(chat.CurHrf);
+
+    SP_CHAT_ITEM heard;
+    heard.uDetail = static_cast<uint32_t>(Channel::Server);
+    heard.Name = "임꺽정";
+    heard.Msg = "삽니다";
+    heard.stLinkedItem = offer.stLinkedItem;
+    Arrives(heard);
+    App::RunFrames(4);
+    const uint32_t key = manager->dic_ChatData[manager->List_ChatView.Last()]->_ui32HrfUnique;
+    EXPECT_EQ(Chat_Hrf_Data::FindEnum_HrfType(key), enum_HrfType::Item_Base);
+    EXPECT_TRUE(Chat_Hrf_Data::FindChat_Hrf_Data_In_Uimanager(std::to_string(key)));
+    EXPECT_EQ(manager->dic_Chat_Hrf_Data_item[key]->_UpOrCount, Step) << "as it was offered";
+    EXPECT_FALSE(Chat_Hrf_Data::FindChat_Hrf_Data_In_Uimanager("OnChat"));
+
+    // Beside the link the line is like any other.
+    Ref<ListItem_Chat> newest;
+    for (const Ref<ListItem>& row : chat.InfinitScroll_Chat_->list_ListItem)
+        if (row->Object().ActiveSelf() && row->DataKey == manager->List_ChatView.Last())
+            newest = row.As<ListItem_Chat>();
+    ASSERT_TRUE(newest && Tap(&newest->Text_Chat->Object()));
+    EXPECT_TRUE(chat.ChatCon_InteractUser_->Object().ActiveSelf());
+}
+
+TEST_F(ChatWritingTest, PlayersCanBeAddressedOutsideTheChat) {
+    auto popup = Templates::Make<UICon_UserCommunication>("UICon_UserCommunication", manager->UIParent[1]);
+    constexpr uint32_t Member = 5;
+    PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
+    Game().dicPartyMember.Set(Member, std::make_shared<PartyMember>());
+    popup->Open(SomeoneElse, "홍길동"); // the own name
+    EXPECT_FALSE(popup->_obj_CommunicationUser->ActiveSelf());
+    const struct {
+        PartyState State;
+        uint32_t Character;
+        int Members;
+        const char* Label;
+        bool Closes;
+    } cases[] = {{PartyState::None, SomeoneElse, 0, "무리 가입 요청", true},
+                 {PartyState::PartyMember, SomeoneElse, 2, "무리장만 초대", false},
+                 {PartyState::PartyLeader, Member, 2, "같은 무리", false},
+                 {PartyState::PartyLeader, SomeoneElse, 2, "무리 초대", true},
+                 {PartyState::PartyLeader, SomeoneElse, 4, "무리 인원 초과", true}};
+    for (const auto& one : cases) {
+        Requests::EndAll(RequestEnd::Answered); // of the last request
+        party.PartyState_ = one.State;
+        party.curMemberCnt = one.Members;
+        popup->Open(one.Character, "임꺽정");
+        App::RunFrames(2);
+        EXPECT_EQ(popup->Text_Party->GetText(), one.Label);
+        ASSERT_TRUE(Tap(popup->Text_Party->Object().Parent())) << one.Label;
+        EXPECT_EQ(popup->_obj_CommunicationUser->ActiveSelf(), !one.Closes) << one.Label;
+    }
+    popup->Open(SomeoneElse, "임꺽정");
+    Sent().Clear();
+    ASSERT_TRUE(Tap(popup->Text_Whisper->Object().Parent()));
+    EXPECT_EQ(Sent<CP_Chat_Whisper>().name, "임꺽정");
+    Requests::EndAll(RequestEnd::Answered);
+    popup->Open(SomeoneElse, "임꺽정");
+    App::RunFrames(2);
+    Input::Tap({20, 20}); // beside it
+    App::RunFrames(3);
+    EXPECT_FALSE(popup->_obj_CommunicationUser->ActiveSelf());
+}
+
+TEST_F(ChatWritingTest, EnterOpensItAndBringsTheCursor) {
+    const auto other = RectTransform::Create("Other", canvas)->Object().AddComponent<InputField>();
+    other->Focus();
+    PressEnter();
+    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Chat)) << "that ended what was written in the other field";
+    PressEnter();
+    const auto chat = Shown<UICon_Chat>(enum_UICon::UICon_Chat);
+    ASSERT_TRUE(chat && chat->Chatting_InputField->IsFocused());
+    Sent().Clear();
+    Input::Type("여기요");
+    App::RunFrames(1);
+    PressEnter();
+    EXPECT_EQ(Sent<CP_Chat>().Msg, "여기요");
+    EXPECT_TRUE(chat->Chatting_InputField->IsFocused()) << "for the next line";
+    Input::Type("잠시");
+    App::RunFrames(1);
+    chat->Chatting_InputField->Unfocus(); // he has pressed something else
+    PressEnter();
+    Input::Type("만");
+    App::RunFrames(1);
+    EXPECT_EQ(chat->Chatting_InputField->GetText(), "잠시만");
+    chat->Chatting_InputField->SetText("");
+    PressEnter();
+    EXPECT_FALSE(chat->Chatting_InputField->IsFocused());
+    PressEnter();
+    EXPECT_TRUE(chat->Chatting_InputField->IsFocused());
+}
+
+// What is written in a dialog isn't for everybody, so the chat under it stays as it is.
+TEST_F(ChatWritingTest, EnterBelongsToADialogOverIt) {
+    PressEnter();
+    const auto chat = Shown<UICon_Chat>(enum_UICon::UICon_Chat);
+    manager->ConfirmWin_Input(nullptr, "이름", "");
+    App::RunFrames(8);
+    for (bool isOpen : {true, false}) {
+        manager->UIClose(isOpen ? enum_UICon::UICon_Mail : enum_UICon::UICon_Chat);
+        PressEnter();
+        PressEnter();
+        EXPECT_FALSE(chat->Chatting_InputField->IsFocused());
+        EXPECT_EQ(manager->IsUIConActive(enum_UICon::UICon_Chat), isOpen);
+    }
+}

@@ -1,0 +1,91 @@
+// The draw of the event window: the player chooses a reward and opens lots, floor by floor.
+#include "ui/events/EventWindowFixture.h"
+
+#include "game/texts/Words.h"
+#include "protocol/enums/Quests.h"
+#include "tables/events/EventPageTables.h"
+#include "tables/events/EventTables.h"
+#include "ui/events/DrawEventCon.h"
+
+namespace {
+class DrawEventTest : public EventWindowTest {
+protected:
+    static constexpr int Prize = 101, Blank = 102, Chosen = 151; // rows of the table, of the first floor
+};
+} // namespace
+
+TEST_F(DrawEventTest, AFloorOfTheDraw) {
+    list.m_DrawEvent = Running<DrawEvent>([](auto draw) {
+        draw.Floor = 1;
+        draw.Ticket = Potion;
+        draw.Tickets = 2;
+    });
+    const uint32_t event = list.m_DrawEvent.uEUnique;
+    Open();
+    Press(Kind::Draw);
+    const auto page = window->drawEventCon();
+    const auto& lots = page->list_ListItem_Event_Draw;
+    ASSERT_TRUE(Tap(lots[3]->Image_InActive));
+    EXPECT_TRUE(Sent().Empty() && HasToast("SYSTEM.ERROR.DrawEvent.ChoiceRewardFirst"));
+    page->ClickSelectReward();
+    App::RunFrames(2);
+    ASSERT_TRUE(Tap(page->DrawRewardCon->ListItem_Event_DrawReward[0]->Button_Select));
+    ExpectClaim(EventAnswer::DrawChosen, Chosen, event);
+    Answer(EventAnswer::DrawChosen);
+    EXPECT_FALSE(IsShown(page->DrawRewardCon) || IsShown(page->Image_NotSet));
+
+    for (const auto& [lot, found] : {std::pair{3, Blank}, {4, Prize}}) {
+        ASSERT_TRUE(Tap(lots[lot]->Image_InActive));
+        ExpectClaim(EventAnswer::Drawn, lot, event);
+        Answer(EventAnswer::Drawn, found);
+        EXPECT_EQ(IsShown(page->Obj_Badge), found == Prize);
+    }
+    EXPECT_FALSE(IsShown(lots[3]->Image_InActive));
+    ASSERT_TRUE(Tap(lots[5]->Image_InActive));
+    EXPECT_TRUE(Sent().Empty() && IsTold(Words("UI.EVENT.DrawEvent.Error.NotEnough") + " ("));
+    page->Reward_ConfirmRecive(true);
+    ExpectClaim(EventAnswer::DrawTaken, 0, event);
+    Answer(EventAnswer::DrawTaken);
+    EXPECT_EQ(page->Text_Reward->GetText(), "다음 층으로");
+    page->Next_ConfirmRecive(true);
+    ExpectClaim(EventAnswer::DrawGoesOn, 0, event);
+    Answer(EventAnswer::DrawGoesOn);
+    EXPECT_EQ(page->Text_Floor->GetText(), "2층 보상");
+    EXPECT_TRUE(IsShown(lots[3]->Image_InActive) && IsShown(page->Image_NotSet));
+}
+
+TEST_F(DrawEventTest, OnePressOpensLotsUntilOneHasThePrize) {
+    list.m_DrawEvent = Running<DrawEvent>([](auto draw) {
+        draw.Floor = 1;
+        draw.Reward = Chosen;
+        draw.Ticket = Potion;
+        draw.Tickets = 9;
+    });
+    Open();
+    Press(Kind::Draw);
+    window->drawEventCon()->ClickDrawAll();
+    for (const auto& [lot, found] : {std::pair{0, Blank}, {1, Prize}}) {
+        ExpectClaim(EventAnswer::Drawn, lot, list.m_DrawEvent.uEUnique);
+        Answer(EventAnswer::Drawn, found);
+        for (int i = 0; i < 3; ++i) App::RunFrame(0.1);
+    }
+    EXPECT_TRUE(Sent().Empty()) << "the others wait for the player";
+    EXPECT_FALSE(window->drawEventCon()->Button_DrawAll->TakesTouches);
+}
+
+TEST_F(DrawEventTest, TheDrawEndsWithItsLastFloor) {
+    constexpr int LastFloor = 3, ChosenThere = 351;
+    list.m_DrawEvent = Running<DrawEvent>([](auto draw) {
+        draw.Floor = 1;
+        draw.Ticket = Potion;
+    });
+    Open();
+    Press(Kind::Draw);
+    const auto page = window->drawEventCon();
+    const DrawEvent draw{*Game().dic_Event[Kind::Draw]};
+    draw.Floor = LastFloor;
+    draw.Reward = ChosenThere;
+    draw.State = DrawFloor::Received;
+    page->Open();
+    EXPECT_TRUE(IsShown(page->Obj_CompleteAllReward) && !IsShown(page->Button_Type1_Reward));
+}

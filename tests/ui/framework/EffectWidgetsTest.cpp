@@ -1,0 +1,61 @@
+// Effects that lie on other widgets: masks that cover an area, and trails that run around it.
+#include "ui/framework/WidgetFixture.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "ui/framework/widgets/EffectMaskSetting.h"
+#include "ui/framework/widgets/TrailHighlighting.h"
+
+using EffectWidgetsTest = WidgetFixture;
+
+TEST_F(EffectWidgetsTest, AMaskTakesItsPlaceEachTimeItIsShown) {
+    const auto area = RectTransform::Create("area", canvas);
+    area->SetSize({100, 50});
+    const auto mask = RectTransform::Create("mask", canvas)->Object().AddComponent<EffectMaskSetting>();
+    const auto effect = RectTransform::Create("effect", &mask->Object());
+    mask->_List_RectTr = area;
+    mask->scaleRollbackChilds.Add(&effect->Object());
+    const auto width = [&] { return mask->Object().LocalScale().X; };
+    App::RunFrames(3);
+    EXPECT_EQ(width(), 200);
+    EXPECT_FLOAT_EQ(effect->Object().LocalScale().Y, 0.01f);
+
+    area->SetSize({300, 50});
+    area->SetAnchoredPosition({40, 0});
+    mask->delayTime = 0.5f;
+    mask->Object().SetActive(false);
+    mask->Object().SetActive(true);
+    for (int i = 0; i < 4; ++i) App::RunFrame(0.1);
+    EXPECT_EQ(width(), 200);
+    for (int i = 0; i < 3; ++i) App::RunFrame(0.1);
+    EXPECT_EQ(width(), 600);
+    EXPECT_EQ(mask->Object().Position().X, area->Object().Position().X);
+}
+
+TEST_F(EffectWidgetsTest, TrailsOfAGroupRunInStep) {
+    auto make = [&] {
+        auto object = RectTransform::Create("Trail", canvas);
+        object->Object().SetActive(false);
+        auto dot = RectTransform::Create("Dot", &object->Object());
+        dot->Object().AddComponent<Image>();
+        auto trail = object->Object().AddComponent<TrailHighlighting>();
+        trail->Element = &dot->Object();
+        trail->nGroup = 3;
+        trail->fSpeed = 300;
+        return trail;
+    };
+    auto first = make(), second = make();
+    first->Object().SetActive(true);
+    App::RunFrames(77);
+    second->Object().SetActive(true);
+    for (int i = 0; i < first->Object().ChildCount(); ++i)
+        EXPECT_EQ(first->Object().Child(i)->LocalPosition(), second->Object().Child(i)->LocalPosition());
+    for (int i = 0; i < 5; ++i) {
+        Vector3 at = first->Object().Child(i)->LocalPosition();
+        EXPECT_FLOAT_EQ(std::max(std::abs(at.X), std::abs(at.Y)), 50); // on the rectangle
+    }
+    SceneObject::Destroy(Ref<SceneObject>(&first->Object()));
+    App::RunFrames(1);
+    second->Object().SetActive(false);
+    second->Object().SetActive(true);
+}

@@ -1,0 +1,68 @@
+// Small parts that fit themselves: panels to their rows, and full windows to the screen.
+#include "ui/framework/SmallPartsFixture.h"
+
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+
+using FittingPartsTest = SmallPartsFixture;
+
+TEST_F(FittingPartsTest, APanelIsAsHighAsItsRowsAndKeepsItsUpperEdgeWhileItIsUsed) {
+    const Ref<SceneObject> made = Make("  box name=Panel anchor=center size=300,600 with=AsHighAsRows Least=100\n"
+                                       "    scroll fill=0,50,0,50 gap=0\n      box x9 name=Row height=100\n");
+    const RectTransform& panel = *made->FindBelow("Panel")->Rectangle();
+    const auto top = [&] { return panel.AnchoredPosition().Y + panel.Height() / 2; };
+    const Ref<SceneObject> rows = made->FindBelow("Row")->Parent();
+    const auto show = [&](int count) {
+        for (int i = 0; i < rows->ChildCount(); ++i) rows->Child(i)->SetActive(i < count);
+        App::RunFrames(3);
+    };
+    EXPECT_EQ(panel.Height(), 600); // as the layout says; the rest scrolls
+    show(3);
+    EXPECT_EQ(panel.Height(), 400);
+    EXPECT_EQ(top(), 200); // it has just opened
+    Pass(1);
+    show(1);
+    EXPECT_EQ(panel.Height(), 200);
+    EXPECT_EQ(top(), 200);
+    show(0);
+    EXPECT_EQ(panel.Height(), 200); // others may be on their way
+    Pass(1);
+    EXPECT_EQ(panel.Height(), 100);
+    show(9);
+    EXPECT_EQ(panel.Height(), 600);
+    EXPECT_EQ(top(), 300); // there was no more room below
+}
+
+TEST_F(FittingPartsTest, AFullWindowReachesTheEdgesOfEveryScreen) {
+    const Ref<SceneObject> made = Make("  box name=Window fill=0 with=FillsScreen\n"
+                                       "    box name=Inside fill=32,116,32,24\n"
+                                       "      panel name=Page at=0,66 size=1856,874\n"
+                                       "        text name=Heading at=20,20 size=400,50\n"
+                                       "        scroll name=Rows at=20,90 size=1816,684\n"
+                                       "        button name=Buy at=20,780 size=200,74\n"
+                                       "  box name=OlderWindow fill=0 with=FillsScreen\n"
+                                       "    image name=Ground fill=0 sprite=BG_Window\n"
+                                       "    panel name=OlderPage at=32,182 size=1856,874\n");
+    const auto box = [&](const char* name) {
+        const Rect onScreen = made->FindBelow(name)->Rectangle()->ScreenBox();
+        const float scale = Screen->ScaleFactor();
+        return Rect{onScreen.X / scale, onScreen.Y / scale, onScreen.Width / scale, onScreen.Height / scale};
+    };
+    struct Case {
+        Vector2 Pixels, Units;
+    };
+    for (const auto& [pixels, units] : {Case{{1280, 720}, {1920, 1080}}, Case{{1024, 768}, {1920, 1440}},
+                                        Case{{1600, 720}, {2400, 1080}}, Case{{1280, 720}, {1920, 1080}}}) {
+        Input::SetScreenSize(pixels);
+        Screen->SetMatch(units.X > 1920 ? 1 : 0);
+        App::RunFrames(2);
+        EXPECT_NEAR(box("Page").Y, 24, 0.1);
+        EXPECT_NEAR(box("Page").X, (units.X - 1856) / 2, 0.1);
+        EXPECT_NEAR(box("Page").Height, units.Y - 206, 0.1);
+        EXPECT_EQ(box("OlderPage"), box("Page"));
+        EXPECT_NEAR(box("Ground").Width, units.X, 0.1);
+        EXPECT_NEAR(box("Heading").Y, units.Y - 252, 0.1);
+        EXPECT_NEAR(box("Buy").Y, 44, 0.1);
+        EXPECT_NEAR(box("Rows").Y, 124, 0.1);
+    }
+}

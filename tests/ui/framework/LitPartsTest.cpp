@@ -1,0 +1,74 @@
+// Small parts that move or light up: gauges that glide, what blinks or fades, and buttons under the mouse.
+#include "ui/framework/SmallPartsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Slider.h"
+#include "ui/framework/widgets/SmoothSlider.h"
+
+using LitPartsTest = SmallPartsFixture;
+
+TEST_F(LitPartsTest, GaugesGlideAndEndAtTheirValue) {
+    const Ref<Slider> gauge =
+        Make("  slider bar=Gauge_Red size=300,20 with=SmoothSlider\n")->GetComponentInChildren<Slider>();
+    SmoothSlider::Glide(gauge, 1.7f);
+    Pass(0.25f);
+    EXPECT_NEAR(gauge->Value(), 0.5f, 0.1f);
+    Pass(0.3f);
+    EXPECT_EQ(gauge->Value(), 1);
+    SmoothSlider::Glide(gauge, 0.9f); // a short way takes as long
+    Pass(0.25f);
+    EXPECT_NEAR(gauge->Value(), 0.95f, 0.02f);
+    SmoothSlider::Glide(gauge, 0.2f);
+    Pass(0.1f);
+    gauge->Object().SetActive(false); // whoever looks again finds the true value
+    EXPECT_EQ(gauge->Value(), 0.2f);
+}
+
+TEST_F(LitPartsTest, WhatBlinksAndWhatFades) {
+    const Ref<SceneObject> screen = Make("  box name=Blinks size=80,80 with=TimeOnOff fTime=0.5\n    Target fill=0\n"
+                                         "  box name=Fades size=80,80 with=CanvasGroup,WaitAndFadeOut_CanvasGroup "
+                                         "fWaitTime=1 fAlphaTime=1\n");
+    const Ref<SceneObject> mark = screen->FindBelow("Target"), hint = screen->FindBelow("Fades");
+    EXPECT_TRUE(mark->ActiveSelf());
+    Pass(0.7f);
+    EXPECT_FALSE(mark->ActiveSelf());
+    EXPECT_EQ(hint->GetComponent<CanvasGroup>()->Alpha(), 1);
+    Pass(0.8f);
+    EXPECT_NEAR(hint->GetComponent<CanvasGroup>()->Alpha(), 0.5f, 0.1f);
+    Pass(0.8f);
+    EXPECT_FALSE(hint->ActiveSelf());
+    hint->SetActive(true); // each time
+    EXPECT_EQ(hint->GetComponent<CanvasGroup>()->Alpha(), 1);
+}
+
+TEST_F(LitPartsTest, ButtonsLightUpUnderTheMouseOnly) {
+    const Ref<SceneObject> screen = Make("  button name=A anchor=topleft at=0,0 size=100,100 sprite=Slot\n"
+                                         "  button name=Dead anchor=topleft at=200,0 size=100,100 sprite=Slot\n"
+                                         "  box anchor=topleft at=400,0 size=100,100\n"
+                                         "    image name=Below fill=0 sprite=Slot touch=false\n"
+                                         "    button name=Unseen fill=0 alpha=0 sprite=WhiteBox\n"
+                                         "  button name=Ground anchor=bottom size=1800,800 sprite=Slot\n");
+    const auto isLit = [&](const char* name, int pointer) {
+        const Ref<SceneObject> button = screen->FindBelow(name);
+        const auto corners = button->Rectangle()->WorldCorners();
+        Input::Move(((corners[0] + corners[2]) / 2).XY(), pointer);
+        App::RunFrames(2);
+        return button->GetComponent<Image>()->ShownColor().R > 1;
+    };
+    screen->FindBelow("Dead")->GetComponent<Button>()->SetInteractable(false);
+    EXPECT_TRUE(isLit("A", Input::Mouse));
+    EXPECT_FALSE(isLit("Dead", Input::Mouse));
+    EXPECT_EQ(screen->FindBelow("A")->GetComponent<Image>()->ShownColor(), Color::White);
+    isLit("Unseen", Input::Mouse);
+    EXPECT_GT(screen->FindBelow("Below")->GetComponent<Image>()->ShownColor().R, 1);
+    EXPECT_FALSE(isLit("Ground", Input::Mouse));
+    EXPECT_EQ(screen->FindBelow("Below")->GetComponent<Image>()->ShownColor(), Color::White);
+    Input::Press({50, Input::ScreenSize().Y - 50}, 0);
+    App::RunFrames(1);
+    Input::Release(0);
+    App::RunFrames(2);
+    EXPECT_EQ(screen->FindBelow("A")->GetComponent<Image>()->ShownColor(), Color::White);
+}

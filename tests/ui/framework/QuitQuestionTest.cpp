@@ -1,0 +1,28 @@
+// The question whether the player really leaves, when the window of the game is closed.
+#include "ui/framework/SmallPartsFixture.h"
+
+#include "engine/template/Templates.h"
+#include "engine/ui/Input.h"
+#include "ui/framework/PCQuitManager.h"
+
+using QuitQuestionTest = SmallPartsFixture;
+
+TEST_F(QuitQuestionTest, WhoClosesTheWindowIsAskedFirst) {
+    const Ref<PCQuitManager> quitting = Templates::Make<PCQuitManager>("PCQuitManager", &Screen->Object());
+    const auto isOpen = [&] { return quitting->Confirm->Object().ActiveInHierarchy(); };
+    App::CloseWindow();
+    App::RunFrames(2);
+    EXPECT_TRUE(isOpen());
+    EXPECT_FALSE(App::IsQuitting());
+    ASSERT_TRUE(Tap(quitting->Confirm->LeftBtn)); // stays
+    EXPECT_FALSE(isOpen());
+    App::CloseWindow();
+    App::RunFrames(2);
+    Input::Key(KeyCode::Escape);
+    App::RunFrames(3);
+    EXPECT_FALSE(isOpen());
+    EXPECT_FALSE(App::IsQuitting());
+    App::CloseWindow();
+    App::CloseWindow(); // insists
+    EXPECT_TRUE(App::IsQuitting());
+}

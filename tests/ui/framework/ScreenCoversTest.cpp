@@ -1,0 +1,33 @@
+// What lies over the whole screen for a while: a flash, and the cover while the input is locked.
+#include "net/ConnectedTest.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/UILoadingControler.h"
+#include "ui/hud/FadeInOutManager.h"
+
+using ScreenCoversTest = ConnectedTest;
+
+TEST_F(ScreenCoversTest, AFlashUncoversTheScreenOnce) {
+    auto fade = SceneObject::Create("fade")->AddComponent<FadeInOutManager>();
+    fade->Canvas_UICover_Screen = SceneObject::Create("cover", &fade->Object());
+    fade->FadeInOutImage = RectTransform::Create("image", fade->Canvas_UICover_Screen)->Object().AddComponent<Image>();
+    App::RunFrame(0.1);
+    std::string calls;
+    fade->StartFadeIn(1, Color::White, [&] { calls += "done"; });
+    fade->StartFadeIn(1, Color::White, [&] { calls += "never"; });
+    App::RunFrames(3);
+    EXPECT_TRUE(fade->Canvas_UICover_Screen->ActiveSelf());
+    App::RunFrames(200);
+    EXPECT_EQ(calls, "done");
+    EXPECT_FALSE(fade->Canvas_UICover_Screen->ActiveSelf());
+}
+
+TEST_F(ScreenCoversTest, ACoverLiesOverTheScreenWhileTheInputIsLocked) {
+    const SceneObject& cover = UIManager::instance->UILoadingControler_->Object();
+    InputLock lock(UILock::Gem, *UIManager::instance);
+    EXPECT_TRUE(cover.ActiveSelf());
+    lock.Release();
+    EXPECT_FALSE(cover.ActiveSelf());
+}

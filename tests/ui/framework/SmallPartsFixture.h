@@ -1,0 +1,21 @@
+// The base of tests of small parts that layouts name with `with=`: a screen made from a few lines of layout.
+#pragma once
+
+#include "InterfaceTest.h"
+
+#include "engine/template/Templates.h"
+
+class SmallPartsFixture : public InterfaceTest {
+protected:
+    void SetUp() override {
+        InterfaceTest::SetUp();
+        Templates::ReadFolder("content/layout");
+    }
+    Ref<SceneObject> Make(const std::string& layout) {
+        Templates::SetLayout("Test", "box fill=0\n" + layout);
+        const Ref<SceneObject> made = Templates::Make("Test", &Screen->Object());
+        App::RunFrames(2);
+        return made;
+    }
+    static void Pass(float seconds) { App::RunFrames(static_cast<int>(std::lround(seconds * 60))); }
+};

@@ -1,0 +1,26 @@
+// What characters say, in a bubble above them.
+#include "ui/framework/WidgetFixture.h"
+
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/RectTransform.h"
+#include "world/SpeechBubble.h"
+
+using SpeechBubbleTest = WidgetFixture;
+
+TEST_F(SpeechBubbleTest, SpeechFadesAndBreaksBetweenCharacters) {
+    auto bubble = Make<SpeechBubble>();
+    bubble->Show(std::string(24, 'a') + "😀b");
+    EXPECT_EQ(bubble->speech->GetText(), std::string(24, 'a') + "\n😀b");
+    std::string sentence;
+    for (int i = 0; i < 60; ++i) sentence += "말";
+    bubble->Show(sentence);
+    EXPECT_GE(bubble->speech->Rectangle().Height(), bubble->speech->PreferredHeight()); // nothing is drawn smaller
+    const float whole = bubble->Object().Rectangle()->Width();
+    bubble->Show("안녕하신가");
+    EXPECT_LT(bubble->Object().Rectangle()->Width(), whole / 2);
+    EXPECT_EQ(bubble->speech->GetText(), "안녕하신가");
+    App::RunFrames(85, 0.1);
+    EXPECT_NEAR(bubble->cgroup->Alpha(), 0.6f, 0.11f);
+    App::RunFrames(8, 0.1);
+    EXPECT_FALSE(bubble->Object().ActiveSelf());
+}

@@ -1,0 +1,70 @@
+// How texts are marked up and broken, and how times and amounts are written.
+#include "net/ConnectedTest.h"
+
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
+
+using WrittenTextsTest = ConnectedTest;
+
+TEST_F(WrittenTextsTest, TextsAreMarkedUp) {
+    const std::tuple<const char*, int, const char*> cases[] = {
+        {"가|나^", TextColours::Talk, "가\n나</color>"},
+        {"가|나^", TextColours::Chat + 1, "가|나^"}, // of neither type
+        {"/힘/a^", TextColours::Talk, "<color=#FF3C37>a</color>"},
+        {"/힘", TextColours::Talk, "<color=#ffffff>힘"}, // half of a mark, while the text is being typed out
+        {"@명@a^/", TextColours::Chat, "<color=#FFF019>a</color>/"}};
+    for (const auto& [text, type, expected] : cases) EXPECT_EQ(TextColours::StringFormat(text, type), expected) << text;
+}
+
+TEST_F(WrittenTextsTest, ALineThatIsALittleTooLongBreaksInTheMiddle) {
+    Ref<Text> label = RectTransform::Create("label")->Object().AddComponent<Text>();
+    auto broken = [&](const std::string& text, float part) {
+        label->SetText(text);
+        label->Rectangle().SetSize({label->PreferredWidth() * part, 40});
+        TextColours::SetTwoLineText(text, label);
+        return label->GetText();
+    };
+    EXPECT_EQ(broken("가나 다라 마바", 0.7f), "가나 다라\n마바");
+    EXPECT_EQ(broken("가나다 라 마바", 0.7f), "가나다\n라 마바"); // of two equally near spaces the first
+    EXPECT_EQ(broken("가나다라마바사", 0.7f), "가나다라마바사");
+    EXPECT_EQ(broken("가나 다라 마바", 0.4f), "가나 다라 마바");
+}
+
+TEST_F(WrittenTextsTest, Times) {
+    const struct {
+        int64_t Seconds;
+        const char *Duration, *Clock, *DaysUntil;
+    } lengths[] = {{-5, "0초", "00:00", "00:00"},
+                   {59, "59초", "00:59", "00:59"},
+                   {125, "2분 5초", "02:05", "02:05"},
+                   {3600, "1시간", "01:00:00", "01:00:00"},
+                   {11 * 3600 + 59 * 60 + 58, "11시간 59분", "11:59:58", "11:59:58"},
+                   {86400 + 1800, "1일", "24:30:00", "D-1"},
+                   {50 * 3600, "2일 2시간", "50:00:00", "D-2"}};
+    for (const auto& one : lengths) {
+        EXPECT_EQ(DurationText(one.Seconds), one.Duration);
+        EXPECT_EQ(ClockText(one.Seconds), one.Clock);
+        EXPECT_EQ(DaysUntilText(one.Seconds), one.DaysUntil);
+    }
+    EXPECT_EQ(WideClockText(3725) + "|" + WideClockText(65) + "|" + WideClockText(65, true),
+              "01 : 02 : 05|01 : 05|00 : 01 : 05");
+    const DateTime moment(2026, 6, 5, 9, 30, 15);
+    EXPECT_EQ(DateText(moment) + "|" + DateTimeText(moment), "2026-06-05|2026-06-05 09:30");
+    EXPECT_EQ(PeriodText(1'700'000'000, 1'700'086'400), DateText(1'700'000'000) + " ~ " + DateText(1'700'086'400));
+}
+
+TEST_F(WrittenTextsTest, Amounts) {
+    EXPECT_EQ(Amount(-1234567) + "|" + Amount(2.5) + "|" + Amount(uint64_t{3'000'000'000}),
+              "-1,234,567|3|3,000,000,000");
+    EXPECT_EQ(SignedAmount(1200) + "|" + SignedAmount(-5) + "|" + SignedAmount(0), "+1,200|-5|0");
+    EXPECT_EQ(ArrowAmount(1200) + "|" + ArrowAmount(-5) + "|" + ArrowAmount(0), "▲1,200|▼5|-");
+    EXPECT_EQ(StatAmount(1200) + "|" + StatAmount(-5, "%") + "|" + StatAmount(0) + "|" + StatRange(2, 5, "%"),
+              "+ 1,200|- 5%|+ 0|+ 2% ~ 5%");
+    EXPECT_EQ(CountText("처치", 2, 1200) + "|" + LevelText(20) + "|" + NamedText("가격", Amount(5000)),
+              "처치 (2/1,200)|Lv.20|가격 : 5,000");
+    EXPECT_EQ(PercentText(70) + "|" + PercentText(0.666) + "|" + PercentText(12.5), "70%|0.67%|12.5%");
+}

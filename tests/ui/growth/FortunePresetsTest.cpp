@@ -1,0 +1,50 @@
+// The dialog that chooses a preset of fortunes for each set of equipment.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/InputField.h"
+#include "protocol/Growth.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/growth/fortune/UICon_Fortune.h"
+#include "ui/hud/dialogs/EquipAndFortunePresetTab.h"
+#include "ui/hud/dialogs/UICon_Confirm_FortunePreset.h"
+
+using Kind = enum_UICon;
+
+class FortunePresetsTest : public ItemsFixture {};
+
+TEST_F(FortunePresetsTest, PagesOfFortuneGoWithPresets) {
+    auto fortune = SceneObject::Create("UICon_Fortune", canvas)->AddComponent<UICon_Fortune>();
+    for (int i = 0; i < 3; ++i)
+        fortune->_ListItem_FortunePreset.Add(fortune->Object().AddComponent<ListItem_FortunePreset>());
+    manager->dic_UICon.Set(Kind::UICon_Fortune, fortune);
+    Game().equipAndFortunePresetData[0] = 2;
+    Game().equipAndFortunePresetData[3] = -1;
+    manager->Confirm_EquipAndFortunePreset();
+    auto dialog = Shown<UICon_Confirm_FortunePreset>(Kind::UICon_Confirm_FortunePreset);
+    Sent().Clear();
+    dialog->ClickMainTab(1);
+    dialog->Click_PresetApplyButton();
+    EXPECT_TRUE(Sent().Empty()) << "nobody knows yet what would be overwritten";
+    dialog->SetMainTabActive();
+    dialog->SetDropDownCon();
+    dialog->ClickMainTab(0);
+    const auto& choices = dialog->_DropDown_FortunePreset;
+    EXPECT_EQ(choices[0]->Options()[2].Label, "역술 프리셋 3");
+    EXPECT_EQ(choices[0]->Value(), 2);
+    EXPECT_EQ(choices[1]->Value(), 0);
+    Requests::EndAll(RequestEnd::Answered);
+    App::RunFrame(0);
+    auto corners = dialog->_MainTab[1]->Object().Rectangle()->WorldCorners();
+    Input::Tap(((corners[0] + corners[2]) / 2).XY());
+    App::RunFrames(3);
+    EXPECT_EQ(dialog->mainTabNum, 1);
+    choices[2]->SetValue(1);
+    dialog->ClickMainTab(2); // for the first time
+    Sent().Clear();
+    dialog->Click_PresetApplyButton();
+    const auto wish = Sent<CP_FORTUNE_PRESET>();
+    EXPECT_EQ(wish._i32FortunePreset[7], 1);
+    EXPECT_EQ(wish._i32FortunePreset[0], 2);
+}

@@ -1,0 +1,92 @@
+// The slots beside the summoned guardian: who fights there, and what is saved.
+#include "ui/growth/GuardiansFixture.h"
+
+#include "engine/ui/ShowPart.h"
+#include "protocol/Growth.h"
+#include "tables/ResultCodes.h"
+#include "ui/growth/guardians/Control_AppearanceCon.h"
+#include "ui/growth/guardians/Control_SuhoGrow_Grow.h"
+#include "ui/growth/guardians/Control_SuhoGrow_GrowStar.h"
+#include "ui/growth/guardians/Control_SuhoGrow_Restart.h"
+#include "ui/growth/guardians/Control_SuhoGrow_Select.h"
+#include "ui/growth/guardians/UICon_Suho.h"
+
+namespace {
+class GuardianSlotsTest : public GuardiansFixture {
+protected:
+    Ref<Control_SuhoGrow_Select> OpenSlots(const UICon_Suho& window) {
+        EXPECT_TRUE(Tap(&window.Control_SuhoInfo_Combine->_Image_Grow->Object()));
+        return window.Object().GetComponentInChildren<Control_SuhoGrow_Select>();
+    }
+};
+} // namespace
+
+TEST_F(GuardianSlotsTest, TheBestAreChosenForOpenSlots) {
+    Hold(Dog);
+    Hold(BlueDragon, 1, 1);
+    const auto window = OpenGuardians();
+    const auto slots = OpenSlots(*window);
+    ASSERT_TRUE(slots);
+    EXPECT_FALSE(IsShown(slots->listItem_Control_SuhoGrow_Selects_Main[0]->_Image_OFF));
+    EXPECT_TRUE(IsShown(slots->listItem_Control_SuhoGrow_Selects_Main[1]->_Image_OFF));
+    slots->Click_Auto();
+    for (int i = 0; i < 60; ++i) App::RunFrame(0.02f);
+    EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{BlueDragon, 0, 0}));
+    EXPECT_TRUE(slots->CheckAnyChange());
+    slots->OnClickSave();
+    EXPECT_EQ(Sent<CP_SINSUSELECT>().i32SinsuIndex, BlueDragon);
+    Summoned(BlueDragon);
+    EXPECT_EQ(slots->_E_State, Control_SuhoGrow_Select::State::_Idle);
+    EXPECT_FALSE(slots->CheckAnyChange());
+    EXPECT_EQ(window->AppearanceCon->Text_CurrentTransformSkinName->GetText(), "청룡");
+}
+
+TEST_F(GuardianSlotsTest, WhatIsntSavedStaysWhenASlotOpensAndGoesWhenItIsRefused) {
+    Hold(Dog);
+    Hold(BlueDragon);
+    Summoned(BlueDragon);
+    const auto slots = OpenSlots(*OpenGuardians());
+    ASSERT_TRUE(slots);
+    constexpr int ThirdSlot = 2;
+    SP_SINSUSOKET open; // a level later
+    open._i32ArrLevel[ThirdSlot] = 40;
+    Arrives(open);
+    EXPECT_FALSE(IsShown(slots->listItem_Control_SuhoGrow_Selects_Main[1]->_Image_OFF));
+    EXPECT_TRUE(IsShown(slots->listItem_Control_SuhoGrow_Selects_Main[2]->_Image_OFF));
+    slots->UserSelectSuhoId_Main[1] = Dog;
+    open._i32ArrLevel[ThirdSlot] = 0;
+    Arrives(open);
+    EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{BlueDragon, Dog, 0}));
+    slots->OnClickSave();
+    EXPECT_EQ(Sent<CP_SINSUSOKET>()._i32ArrSinsuId[0], Dog);
+    open._i32Result = ENUM_ALL_ERROR_FAILED;
+    Arrives(open);
+    EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{BlueDragon, 0, 0}));
+}
+
+TEST_F(GuardianSlotsTest, APressedSlotTakesThePickedOneAtOnce) {
+    Hold(Dog);
+    Hold(BlueDragon);
+    Summoned(BlueDragon);
+    const auto window = OpenGuardians();
+    const auto slots = OpenSlots(*window);
+    ASSERT_TRUE(slots);
+    slots->OnClickSave();
+    EXPECT_TRUE(Sent().Empty()) << "nothing has changed";
+    ASSERT_TRUE(Press(*window->Control_SuhoInfo_Combine, Dog));
+    ASSERT_TRUE(Tap(&slots->listItem_Control_SuhoGrow_Selects_Main[1]->Object()));
+    EXPECT_TRUE(Sent().Empty()) << "that one is closed";
+    ASSERT_TRUE(Tap(&slots->listItem_Control_SuhoGrow_Selects_Main[0]->Object()));
+    EXPECT_EQ(reinterpret_cast<const CP_SINSUSELECT&>(Sent()[0][0]).i32SinsuIndex, Dog);
+    EXPECT_FALSE(IsShown(window));
+}
+
+TEST_F(GuardianSlotsTest, TheBackKeyClosesThePanelOfSlotsFirst) {
+    Hold(Dog);
+    const auto window = OpenGuardians();
+    const auto slots = OpenSlots(*window);
+    ASSERT_TRUE(IsShown(slots));
+    manager->EscapeController();
+    EXPECT_FALSE(IsShown(slots));
+    EXPECT_TRUE(IsShown(window));
+}

@@ -1,0 +1,45 @@
+// The awakening of a guardian or transform, step by step.
+#include "ui/items/ItemsFixture.h"
+
+#include "game/records/Growth.h"
+#include "protocol/Growth.h"
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/GrowthActions.h"
+#include "tables/ResultCodes.h"
+#include "ui/growth/guardians/AwakenRows.h"
+#include "ui/growth/guardians/UICon_Confirm_Awaken.h"
+
+class SpiritAwakeningTest : public ItemsFixture {};
+
+TEST_F(SpiritAwakeningTest, AGuardianIsAwakenedOnceItsEffectHasRun) {
+    constexpr int Guardian = 101;
+    const auto held = std::make_shared<SinSuData>();
+    held->iSinSu_Index = Guardian;
+    Game().dicSinSu_HoldData.Set(Guardian, held);
+    Game()._iAwakenPoint = 2;
+    manager->Confirm_AwakenUICon(SpiritKind::Guardian, Guardian);
+    App::RunFrames(5);
+    const auto question = manager->Find<UICon_Confirm_Awaken>(enum_UICon::UICon_Confirm_Awaken);
+    EXPECT_EQ(question->_List_AwakenStat[0]->_Text_OldStat->GetText(), "+ 0");
+    EXPECT_TRUE(question->_List_AwakenStat[0]->_Obj_Arrow->ActiveSelf());
+    ASSERT_TRUE(Tap(&question->_Button_AwakeStart->Object()));
+    question->ClickAwakenStart();
+    EXPECT_TRUE(Sent().Empty());
+    Pass(2.7f);
+    EXPECT_EQ(Sent<CP_AWAKENING_TRY>().i32Index, Guardian);
+
+    SP_AWAKENING_TRY answer;
+    answer.i32Type = SpiritKind::Guardian;
+    answer.i32Index = Guardian;
+    answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    Arrives(answer);
+    question->ClickAwakenStart();
+    Pass(2.7f);
+    Sent<CP_AWAKENING_TRY>(); // a failure doesn't lock the question
+    answer.i32Result = SUCCESS;
+    answer.i32Step = 3;
+    Arrives(answer);
+    EXPECT_EQ(question->_List_AwakenStat[0]->_Text_OldStat->GetText(), "+ 3");
+    EXPECT_FALSE(question->_List_AwakenStat[0]->_Obj_Arrow->ActiveSelf()) << "that was the last step";
+    EXPECT_FALSE(question->_Button_AwakeStart->TakesTouches);
+}

@@ -1,0 +1,90 @@
+// The base of tests of the window of tablets.
+#pragma once
+
+#include "ui/items/ItemsFixture.h"
+
+#include "protocol/Clans.h"
+#include "protocol/Growth.h"
+#include "protocol/enums/Growth.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/growth/tablets/TabletParts.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
+
+class TabletsFixture : public ItemsFixture {
+protected:
+    using Act = ENUM_MAPAE_REQUEST_TYPE;
+    static constexpr uint32_t OwnClan = 7;
+    // Of the content. The tens are the grade.
+    static constexpr int Pony = 11, Donkey = 12, Mule = 13, Foal = 14, Packhorse = 15, Jeju = 16, Chestnut = 21,
+                         Grey = 22, Zebra = 31, BlackSteed = 41, RedHare = 51, BlackStar = 52, Girin = 61;
+    struct Tablet {
+        int Index, Count = 1, Level = 1;
+    };
+    static Tablet Grown(int tablet, int count = 1) { return {tablet, count, Tablets::FullyGrown}; }
+    // The sub tab that lists one grade: the best come first.
+    static constexpr int TabOfGrade(int grade) { return ToInt(Enum_MapaeGrade::Cash) - grade; }
+    static constexpr int OwnLife = 99; // which each of them gives by its own option
+
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Game().bsystemmsg = true;
+    }
+    // What the player has, and what lies in the places from the first on.
+    void Deliver(const std::vector<Tablet>& tablets, const std::vector<int>& places = {}) {
+        SP_MAPAE_LIST list;
+        int place = 0;
+        for (const Tablet& tablet : tablets) {
+            MapaeInfo& record = list._mapaeInven[place++];
+            record._i32Index = tablet.Index;
+            record._i32Count = tablet.Count;
+            record._i32Level = tablet.Level;
+            record._i32option[0] = ToInt(Item_Option::ITO_ADD_HP);
+            record._i32optionValue[0] = OwnLife;
+        }
+        for (size_t i = 0; i < places.size(); ++i) list._equipSlot[static_cast<int>(i)] = places[i];
+        Arrives(list);
+    }
+    // All six are of the own clan, and of the lowest level.
+    void Stations() {
+        SP_STATION_LIST list;
+        for (int i = 0; i < 6; ++i) {
+            list._stStationInfoList[i]._i32StationIndex = i + 1;
+            list._stStationInfoList[i]._i32StationGrade = 1;
+            list._stStationInfoList[i]._dwMunpaUnique = OwnClan;
+        }
+        Arrives(list);
+    }
+    void Open(Enum_MapaeMainTab page) {
+        window = WindowFixture::Open<UICon_Mapae>(enum_UICon::UICon_Mapae);
+        ASSERT_TRUE(window);
+        window->ClickMainTab(ToInt(page));
+        App::RunFrames(2);
+        Requests::EndAll(RequestEnd::Answered);
+        Sent().Clear();
+    }
+    // That one in the list.
+    Ref<ListItem_Mapae> Row(int tablet) {
+        for (const Ref<ListItem>& row : window->infiniteScroll->list_ListItem)
+            if (const auto found = row.As<ListItem_Mapae>();
+                found->iEachIndex == tablet && found->Object().ActiveSelf())
+                return found;
+        return nullptr;
+    }
+    List<int> Listed() const {
+        List<int> tablets;
+        for (const auto& tablet : window->List_Mapae) tablets.Add(tablet->iMapae_Index);
+        return tablets;
+    }
+    // What was asked since the last call, about places.
+    List<CP_MAPAE> Placings() {
+        List<CP_MAPAE> all;
+        for (const std::string& record : std::exchange(Sent(), {})) {
+            EXPECT_EQ(record.size(), sizeof(CP_MAPAE));
+            all.Add(reinterpret_cast<const CP_MAPAE&>(record[0]));
+        }
+        return all;
+    }
+
+    Ref<UICon_Mapae> window;
+};

@@ -1,0 +1,61 @@
+// The window of transforms: its list, and who can turn into what.
+#include "ui/growth/GuardiansFixture.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_TransformInfo.h"
+#include "ui/growth/guardians/Spirits.h"
+
+namespace {
+class TransformWindowTest : public GuardiansFixture {};
+using Listing = std::vector<int>;
+} // namespace
+
+TEST_F(TransformWindowTest, OwnLookStandsBehindTheHeldTransforms) {
+    HoldForm(Wanderer, 2);
+    HoldForm(Hwarang);
+    HoldForm(Spirits::OwnLook);
+    const auto window = OpenTransforms();
+    Control_TransformInfo_Combine& info = *window->Control_TransformInfo_Combine;
+    const Listing all = Listed(info);
+    EXPECT_EQ(Listing(all.begin(), all.begin() + 4), (Listing{Hwarang, Wanderer, Spirits::OwnLook, MaskDancer}));
+    ASSERT_TRUE(Press(info, Spirits::OwnLook));
+    EXPECT_FALSE(IsUsable(info.Button_Transform));
+    EXPECT_EQ(info.Text_Eff->GetText(), GameMain::GetTranslationFile("UI.TRANSFORM.JOB_INMISIBLE_EFF"));
+    info.ClickSubTab(TabOfGrade(4));
+    EXPECT_EQ(Listed(info), (Listing{Inspector, Fairy, Reaper}));
+    window->ClickMainTab(ToInt(TransformUITab::Synthesis));
+    EXPECT_EQ(Listed(info), (Listing{Wanderer}));
+}
+
+TEST_F(TransformWindowTest, TellsWhoCanTransform) {
+    HoldForm(Wanderer);
+    const auto window = OpenTransforms();
+    Control_TransformInfo_Combine& info = *window->Control_TransformInfo_Combine;
+    int& jobs = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo[Wanderer]->iTransform_Job;
+    constexpr int SwordsMen = 0b001, Archers = 0b010, Magicians = 0b100, AllSeven = 0b111'1111;
+    struct {
+        int Jobs;
+        const char* Label;
+        bool Fits; // a swordsman
+    } const cases[]{{Spirit::EveryJob, "모든 직업", true},
+                    {SwordsMen | Magicians, "검객, 도사 직업", true},
+                    {Archers | Magicians, "궁수, 도사 직업", false},
+                    {AllSeven, "", true}};
+    for (const auto& each : cases) {
+        jobs = each.Jobs;
+        ASSERT_TRUE(Press(info, Wanderer));
+        EXPECT_EQ(info.Text_TargetJob->GetText(), each.Label);
+        EXPECT_EQ(IsUsable(info.Button_Transform), each.Fits) << each.Label;
+        EXPECT_EQ(IsUsable(info.Button_Engrave->GetComponent<Image>()), each.Fits) << each.Label;
+    }
+    info.ClickTransform();
+    const auto& request = reinterpret_cast<const CP_SinSu_Summon&>(Sent()[0][0]);
+    EXPECT_EQ(request.iType, SpiritCall::TurnInto);
+    EXPECT_EQ(request.iSinsuIndex, Wanderer);
+    EXPECT_FALSE(IsShown(window));
+}

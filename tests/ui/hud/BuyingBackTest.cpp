@@ -1,0 +1,132 @@
+// Buying back what a death has cost: experience and things.
+#include "ui/items/ItemsFixture.h"
+
+#include "ItemNumbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Toggle.h"
+#include "game/records/Social.h"
+#include "net/Requests.h"
+#include "protocol/Items.h"
+#include "protocol/Shops.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/death/ListItem_Restore_New.h"
+#include "ui/hud/death/UICon_Restore.h"
+#include "ui/items/ListItem_Item_S.h"
+
+namespace {
+using Kind = enum_UICon;
+
+class BuyingBackTest : public ItemsFixture {
+protected:
+    enum { Level = 0, Agility = 2 }; // of what experience was lost: StatType2914K
+
+    void Lose(uint32_t id, int64_t exp, int of = Level) {
+        Game().dicRestoreExp.Add(
+            id, std::make_shared<RestoreExpData>(RestoreExpData{.iLossExp = exp,
+                                                                .iLossExpType = of,
+                                                                .iLimitTime = Game().GetTImestampNowRealTime() + 3700,
+                                                                .iCashCost = 12,
+                                                                .iCoinCost = 345,
+                                                                .uUid = id}));
+    }
+};
+} // namespace
+
+TEST_F(BuyingBackTest, LossesAreBoughtBackForWhatThePlayerChooses) {
+    Game().money = 1000;
+    Lose(7, 1234);
+    Lose(8, 50, Agility);
+    auto window = Open<UICon_Restore>(Kind::UICon_Restore);
+    Sent<CP_RestoreInfo>();
+    Requests::EndAll(RequestEnd::Answered);
+    window->ReceiveRestoreList();
+    const auto& rows = window->list_RestoreEXP;
+    EXPECT_EQ(rows[0]->Text_Name->GetText().substr(0, 6), "1,234(");
+    EXPECT_EQ(rows[0]->Text_Cost->GetText(), "12");
+    EXPECT_EQ(rows[0]->Text_Time->GetText(), "1시간 1분 남음");
+    EXPECT_EQ(rows[1]->Text_TypeName->GetText(), "민첩");
+    EXPECT_FALSE(rows[2]->Object().ActiveSelf());
+
+    EXPECT_TRUE(Tap(&window->Toggle_Goods->Object())); // coins bring back less
+    EXPECT_FALSE(window->Toggle_Silver->IsOn());
+    EXPECT_EQ(rows[0]->Text_Name->GetText().substr(0, 4), "987(");
+    EXPECT_EQ(rows[0]->Text_Cost->GetText(), "345");
+    EXPECT_TRUE(Tap(&rows[1]->Object()));
+    EXPECT_TRUE(Tap(&window->Button_Restore->Object()));
+    App::RunFrames(Arrived);
+    EXPECT_EQ(SceneObject::Find("_Text_Content")->GetComponent<Text>()->GetText(),
+              "복구되는 경험치: 40 (잃은 양의 80%)");
+    EXPECT_TRUE(Tap(SceneObject::Find("Button_Confirm")));
+    auto wish = Sent<CP_Restore>();
+    EXPECT_EQ(wish.u64ItemUnique, 8u);
+    EXPECT_FALSE(wish.bRuby);
+}
+
+TEST_F(BuyingBackTest, FreeRestoresAskNoPrice) {
+    Game().freeRestoreExpCnt = 1;
+    Lose(7, 100);
+    auto window = Open<UICon_Restore>(Kind::UICon_Restore);
+    window->ReceiveRestoreList();
+    Sent().Clear();
+    Requests::EndAll(RequestEnd::Answered);
+    EXPECT_FALSE(window->Toggle_Goods->Object().ActiveSelf());
+    EXPECT_EQ(window->list_RestoreEXP[0]->Text_Cost->GetText(), "무료 복구");
+    EXPECT_TRUE(Tap(&window->Button_Restore->Object()));
+    App::RunFrames(Arrived);
+    EXPECT_TRUE(Tap(SceneObject::Find("RightBtn")));
+    EXPECT_TRUE(Sent<CP_Restore>().bRuby);
+}
+
+TEST_F(BuyingBackTest, ItemsCostWhatIsShownAlsoAfterARefusedFreeRestore) {
+    Game().freeRestoreExpCnt = 1;
+    Game().money = 1000;
+    Game().inventoryCnt = 10;
+    Lose(7, 100);
+    const auto item = Own(WoodenSword);
+    Game().inventoryItems_New.Remove(item->unique);
+    Game().dicRestoreItem.Add(item->unique, std::make_shared<RestoreItemData>(
+                                                RestoreItemData{.iLimitTime = Game().GetTImestampNowRealTime() + 3700,
+                                                                .iCoinCost = 345,
+                                                                .iCashCost = 12,
+                                                                .LiveData = item}));
+    auto window = Open<UICon_Restore>(Kind::UICon_Restore);
+    window->ReceiveRestoreList();
+    window->ClickTabBtn(ItemTab);
+    Requests::EndAll(RequestEnd::Answered);
+    EXPECT_TRUE(window->Toggle_Goods->IsOn()) << "items come back whole for coins";
+    EXPECT_EQ(window->list_RestoreITEM[0]->Text_Cost->GetText(), "345");
+    window->ClickTabBtn(ExpTab);
+    EXPECT_TRUE(window->Toggle_Silver->IsOn());
+    window->Restore_ConfirmRecive(true);
+    Requests::EndAll(RequestEnd::Answered);
+    window->ClickTabBtn(ItemTab);
+    window->ClickRestore();
+    App::RunFrames(6);
+    Sent().Clear();
+    ASSERT_TRUE(Tap(SceneObject::Find("Button_Confirm")));
+    EXPECT_FALSE(Sent<CP_Restore>().bRuby);
+}
+
+TEST_F(BuyingBackTest, ExpiredLossesLeaveTheList) {
+    Lose(7, 100);
+    Game().dicRestoreExp[7]->iLimitTime = Game().GetTImestampNowRealTime();
+    auto window = Open<UICon_Restore>(Kind::UICon_Restore);
+    window->ReceiveRestoreList();
+    window->ClickTabBtn(ItemTab);
+    window->ClickTabBtn(ExpTab);
+    EXPECT_FALSE(window->list_RestoreEXP[0]->Object().ActiveSelf());
+    EXPECT_TRUE(window->_Obj_NoneList->ActiveSelf());
+    EXPECT_FALSE(window->Button_Restore->Interactable());
+}
+
+TEST_F(BuyingBackTest, WhatIsBoughtBackIsWornAgainWhereverThatWasDone) {
+    manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    me->_Job = JOB_TYPE::SWORDMAN;
+    const auto sword = Own(WoodenSword);
+    Sent().Clear();
+    SP_Restore answer;
+    answer.iType = ItemTab;
+    answer.u64ItemUnique = sword->unique;
+    Arrives(answer);
+    EXPECT_EQ(Sent<CP_Equip>().u64ItemUnique, sword->unique);
+}

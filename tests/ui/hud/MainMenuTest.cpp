@@ -1,0 +1,115 @@
+// The menu of the main screen: what is there, closed, or still to come, and where it leads.
+#include "ui/ScreenTest.h"
+
+#include "engine/Files.h"
+#include "engine/ui/ShowPart.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_BaseScreenMenu.h"
+#include "tables/TextData_Define.h"
+#include "tables/TextData_ScreenParts.h"
+#include "tables/combat/TextData_LevelLimitInfo.h"
+#include "ui/hud/ClosedTile.h"
+#include "ui/hud/ComesLater.h"
+#include "ui/social/UICon_Mail.h"
+
+using MainMenuTest = ScreenTest;
+
+TEST_F(MainMenuTest, TheMenuMarksWhatIsClosed) {
+    screen->MenuActive(true);
+    const auto mark = screen->Object().FindBelow("Menu_Mail")->GetComponentInChildren<ClosedTile>();
+    const auto isMarked = [&] {
+        Pass(0.1f);
+        return IsShown(mark->Padlock);
+    };
+    EXPECT_FALSE(isMarked());
+    Game().dic_HideUI.Set(enum_UICon::UICon_Mail, true);
+    EXPECT_TRUE(isMarked());
+    Game().dic_HideUI.Clear();
+    EXPECT_FALSE(isMarked());
+}
+
+TEST_F(MainMenuTest, WhatBeginnersDontNeedComesLater) {
+    TextData_ScreenParts& parts = TextData_ScreenParts::Get();
+    // Name, quest, level, and what is told then.
+    parts.ReadTextData("Friend\t7\t6\t친구\nMenu_Friend\t7\t6\t0\nMenu_Munpa\t10\t9\t문파\n");
+    const auto isThere = [&](const char* name) { return screen->Object().FindBelow(name)->ActiveSelf(); };
+    const auto comesTo = [&](int quest, int level) {
+        if (!Game().mainQuest) Game().mainQuest = std::make_shared<QuestData_Main>();
+        Game().mainQuest->iQuestIndex = quest;
+        me->level = level;
+        manager->BaseUIActiveController();
+        Pass(0.1f);
+    };
+    Game().bsystemmsg = true;
+    comesTo(1, 1);
+    EXPECT_FALSE(isThere("Button_Friend") || isThere("Menu_Friend") || isThere("Menu_Munpa"));
+    EXPECT_TRUE(isThere("Menu_Inven"));
+    comesTo(7, 1); // by the story
+    EXPECT_TRUE(isThere("Button_Friend") && isThere("Menu_Friend"));
+    EXPECT_FALSE(isThere("Menu_Munpa"));
+    EXPECT_TRUE(IsTold("친구"));
+    comesTo(1, 9); // by his level
+    EXPECT_TRUE(isThere("Button_Friend") && isThere("Menu_Munpa"));
+    EXPECT_TRUE(IsTold("문파"));
+
+    auto& menu = TextDataHolder::GetTextData_BaseScreenMenu();
+    menu.ReadTextData(*Files::Read("content/tables/Harvolen_BaseScreenMenu.txt"));
+    for (const auto& [place, row] : menu.m_dicTextData_BaseScreenMenu)
+        if (row->strMenu_Name == "Menu_Munpa") row->strMenu_Name = "";
+    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("CBT_MODE", "1");
+    comesTo(1, 1);
+    screen->UIInit_FirstTimeOnly();
+    comesTo(1, 60);
+    EXPECT_TRUE(isThere("Menu_Friend"));
+    EXPECT_FALSE(isThere("Menu_Munpa")) << "the table leaves it out";
+    EXPECT_FALSE(isThere("Menu_CashShop")) << "not for testers";
+    parts.Dic_Parts.Clear();
+}
+
+// Who presses where something has always been gets it, also after the menu has grown.
+TEST_F(MainMenuTest, WhatIsNewInTheMenuStandsBehindTheRest) {
+    TextData_ScreenParts& parts = TextData_ScreenParts::Get();
+    parts.ReadTextData(*Files::Read("content/tables/Harvolen_ScreenParts.txt"));
+    const TextData_ScreenParts::Part* last = nullptr;
+    int entries = 0;
+    for (const Ref<ComesLater>& entry :
+         screen->Object().FindBelow("Menu_Mapae")->Parent()->GetComponentsInChildren<ComesLater>(true)) {
+        const auto* part = parts.Find(entry->As);
+        ASSERT_TRUE(part) << entry->As;
+        EXPECT_FALSE(last && (part->quest < last->quest || part->level < last->level)) << entry->As;
+        last = part;
+        ++entries;
+    }
+    EXPECT_GT(entries, 30);
+    parts.Dic_Parts.Clear();
+}
+
+TEST_F(MainMenuTest, WindowsOpenFromTheLevelOfTheirTable) {
+    TextDataHolder::GetTextData_LevelLimitInfo().ReadTextData(
+        fmt::format("1\t{0}\tDungeon\t30\nx\t{1}\tClan\t10\n2\t{0}\tTwice\t5\n", ToInt(enum_UICon::UICon_Dungeon),
+                    ToInt(enum_UICon::UICon_Munpa)));
+    const TextData_LevelLimitInfo& limits = TextDataHolder::GetTextData_LevelLimitInfo();
+    me->level = 29;
+    EXPECT_TRUE(limits.UILevelLimitCheck(ToInt(enum_UICon::UICon_Dungeon)));
+    EXPECT_FALSE(limits.UILevelLimitCheck(ToInt(enum_UICon::UICon_Inven)));
+    me->level = 30;
+    EXPECT_FALSE(limits.UILevelLimitCheck(ToInt(enum_UICon::UICon_Dungeon)));
+    EXPECT_EQ(limits.Dic_Resources.Get(ToInt(enum_UICon::UICon_Munpa)), 10);
+}
+
+TEST_F(MainMenuTest, AButtonCanLeadToAPage) {
+    constexpr auto Mail = enum_UICon::UICon_Mail, Friends = enum_UICon::UICon_Friend;
+    screen->UIOpenIndex(ToInt(MailTab::Note));
+    screen->UIOpen(Mail);
+    screen->ReceiveUIOpen(ToInt(Mail));
+    EXPECT_EQ(Shown<UICon_Mail>(Mail)->MailTab, MailTab::Note);
+    manager->UIClose(Mail);
+
+    // It was refused, so the next window opens as usual.
+    screen->UIOpenIndex(ToInt(MailTab::Note));
+    screen->UIOpen(Friends);
+    screen->UIOpen(Mail);
+    screen->ReceiveUIOpen(ToInt(Mail));
+    EXPECT_EQ(Shown<UICon_Mail>(Mail)->MailTab, MailTab::Mail);
+}

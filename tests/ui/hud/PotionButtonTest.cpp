@@ -1,0 +1,96 @@
+// The potions beside the bars of life and mana.
+#include "ui/hud/ThingsToUseFixture.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "game/Settings.h"
+#include "protocol/Items.h"
+#include "protocol/enums/ItemKinds.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/widgets/CoolTimeCon.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/hud/screen/PotionMarks.h"
+
+namespace {
+// A weaker potion, of which there are two stacks, and a better one of another group.
+class PotionButtonTest : public ThingsToUseFixture {
+protected:
+    static constexpr int Weak = 100, Strong = 101;
+    static constexpr uint64_t StrongOne = 3;
+    void SetUp() override {
+        ThingsToUseFixture::SetUp();
+        for (int potion : {Weak, Strong}) {
+            _TextData_ItemInfo_New& row = Row(potion, ItemDetailType::HEALTHPOTION);
+            row.iItem_ShareReuseTime = potion;
+            row.iItem_ReuseTime = 5000;
+        }
+        Give(1, Weak, 30);
+        Give(2, Weak, 7);
+    }
+    void Register(int potion) {
+        Game().mainHpIndex = potion;
+        screen->SetMainPotionCnt();
+    }
+};
+} // namespace
+
+TEST_F(PotionButtonTest, TheButtonCountsWhatWasRegistered) {
+    screen->SetMainPotionCnt();
+    EXPECT_FALSE(screen->Image_HpPotion->Object().ActiveSelf());
+    Register(Weak);
+    EXPECT_TRUE(screen->Image_HpPotion->Object().ActiveSelf());
+    EXPECT_EQ(screen->Text_HpPotion->GetText(), "7");
+    // Some are for sieges only; their mark stands from the first moment on a map.
+    for (const bool isForSieges : {true, false}) {
+        rows[0].iSpecialIndex = isForSieges;
+        screen->InitPotion();
+        EXPECT_EQ(screen->Image_NotHpPotion->ActiveSelf(), isForSieges);
+    }
+}
+
+TEST_F(PotionButtonTest, APressRegistersOrSwitchesDrinkingByItself) {
+    Register(Weak);
+    Give(StrongOne, Strong);
+    Sent().Clear();
+    screen->SetMainPotionState(StrongOne);
+    screen->ClickHpPotion();
+    EXPECT_EQ(Sent<CP_Posion_Regist>().iItemIndex, Strong);
+    screen->SetMainPotionState(0);
+    const List<uint32_t> before = Game().uSettings;
+    screen->QuickSlotUIContainer_->SetSlotStatus(StrongOne); // it is put onto another place
+    screen->ClickMpPotion();
+    screen->QuickSlotUIContainer_->SetSlotStatus(0);
+    EXPECT_EQ(Game().uSettings, before);
+    screen->ClickHpPotion();
+    EXPECT_TRUE(Settings::Convenience_HpPotionAutoUse.IsOn());
+    EXPECT_TRUE(screen->objHPAutoEff->ActiveSelf());
+    screen->ClickHpPotion();
+    EXPECT_EQ(Game().uSettings, before);
+    EXPECT_FALSE(screen->objHPAutoEff->ActiveSelf());
+}
+
+TEST_F(PotionButtonTest, ABetterOneInTheBagIsOffered) {
+    constexpr int Heals = ToInt(Item_Option::ITO_HP_RECOVERY);
+    Register(Weak);
+    Give(StrongOne, Strong);
+    const Ref<PotionMarks> marks = screen->Object().GetComponentInChildren<PotionMarks>(true);
+    rows[0].dicItem_Stats.Set(rows[0].iFirstStat = Heals, {60});
+    rows[1].dicItem_Stats.Set(rows[1].iFirstStat = Heals, {150});
+    Pass(0.5);
+    ASSERT_TRUE(IsShown(marks->Better));
+    EXPECT_TRUE(IsShown(marks->Off));
+    Sent().Clear();
+    marks->ClickBetter();
+    EXPECT_EQ(Sent<CP_Posion_Regist>().iItemIndex, Strong);
+}
+
+TEST_F(PotionButtonTest, PotionsOfAnotherGroupDontMakeItWait) {
+    Register(Weak);
+    const Ref<Image>& cool = screen->Image_HpCool->Image_Cool;
+    screen->UseHpPotion(Strong);
+    App::RunFrames(2);
+    EXPECT_FALSE(cool->Object().ActiveSelf());
+    screen->UseHpPotion(Weak);
+    App::RunFrames(2);
+    EXPECT_TRUE(cool->Object().ActiveSelf());
+}

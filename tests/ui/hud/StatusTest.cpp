@@ -1,0 +1,81 @@
+// What the main screen tells of the player: money, life, experience and the connection.
+#include "ui/ScreenTest.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Slider.h"
+#include "engine/world/Animation.h"
+#include "game/player/PlayData.h"
+#include "tables/TextData_Define.h"
+#include "ui/hud/SimpleStatInfo.h"
+#include "ui/hud/SliderMoveEff.h"
+
+using StatusTest = ScreenTest;
+
+TEST_F(StatusTest, MoneyPlacesTakeOnlyTheirCurrencies) {
+    using enum enum_CostType;
+    Game().money = 1234567;
+    Game().rubies = 40;
+    Game().freeDia = 2;
+    Game().mileage = 77;
+    Game().skillExp = 9;
+    const struct {
+        enum_CostType Right, Left;
+        const char *RightText, *LeftText, *LeftIcon;
+    } cases[] = {{Coin, TotalDia, "1,234,567", "42", "Goods_04"},
+                 {Silver, Coin, "1,234,567", "1,234,567", "Goods_00"},
+                 {Coin, Mileage, "1,234,567", "40", "Goods_02"},
+                 {SkillExp, Mileage, "9", "77", "Mileage"}};
+    for (const auto& one : cases) {
+        screen->SetShowCoin(one.Right, one.Left);
+        EXPECT_EQ(screen->Text_RightCoin->GetText(), one.RightText);
+        EXPECT_EQ(screen->Text_LeftCoin->GetText(), one.LeftText);
+        EXPECT_EQ(screen->CurrentRightCoinType(), one.Right);
+    }
+    // Gains of neighbouring frames are one.
+    screen->SetShowCoin(Coin, TotalDia);
+    for (int gain : {5, 6, 7}) {
+        App::RunFrame(0.02);
+        screen->MoneyChanged(gain);
+    }
+    EXPECT_EQ(screen->Text_MoneyPlus_Anim->GetText(), "+18");
+    App::RunFrames(4, 0.02);
+    screen->MoneyChanged(3);
+    EXPECT_EQ(screen->Text_MoneyPlus_Anim->GetText(), "+3");
+}
+
+TEST_F(StatusTest, AShieldNeverOverflowsTheBarOfLife) {
+    Game()._PlayData->_Stat._i64Hp = 1000;
+    me->Fill_Hp = SceneObject::Create("Hp")->AddComponent<Image>(); // the same over the head
+    me->Fill_Shield = SceneObject::Create("Shield")->AddComponent<Image>();
+    me->_Rect_Shield = RectTransform::Create("Shield");
+    const struct {
+        int64_t Hp, Shield;
+        float Bar, End;
+    } cases[] = {{800, 400, 0.8f / 1.2f, 1}, {500, 200, 0.5f, 0.7f}, {290, 0, 0.29f, 0.29f}};
+    for (const auto& one : cases) {
+        me->currentHP = one.Hp;
+        me->currentShield = one.Shield;
+        screen->simpleStatInfo->SetHp();
+        EXPECT_NEAR(screen->simpleStatInfo->Hp_Fill->Value(), one.Bar, 1e-5);
+        EXPECT_NEAR(screen->simpleStatInfo->_Rect_Shield->AnchorMax().X, one.End, 1e-5);
+        EXPECT_EQ(screen->simpleStatInfo->Shield_Fill->Object().ActiveSelf(), one.Shield > 0);
+    }
+}
+
+TEST_F(StatusTest, AGainThatIsRefusedIsTold) {
+    const Ref<SliderMoveEff_Stat> gauge = screen->sliderMoveEff_Stats[0];
+    gauge->sliderMoveEff->targetSliderFill->SetFillAmount(0.4f);
+    screen->SetExp(StatType2914K::Level, true);
+    EXPECT_TRUE(IsShown(gauge->Animaion_StatLimit));
+    EXPECT_EQ(gauge->sliderMoveEff->targetSliderFill->FillAmount(), 0.4f);
+    Pass(2);
+    EXPECT_FALSE(IsShown(gauge->Animaion_StatLimit));
+}
+
+TEST_F(StatusTest, TheMainScreenShowsTheLastPings) {
+    ASSERT_TRUE(screen->SystemInfoManager_);
+    for (int time : {40, 60, 80, 100}) Game().networkMain->on_ping(time);
+    EXPECT_EQ(Game().networkMain->dAveragePing, 80) << "of the last three";
+}

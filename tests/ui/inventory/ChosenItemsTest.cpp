@@ -1,0 +1,105 @@
+// The list of what is chosen in the bag, to be sold or deleted: its boxes, its price and its weight.
+#include "ui/items/ItemsFixture.h"
+
+#include "ItemNumbers.h"
+#include "game/News.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/inventory/LiveDataItemList.h"
+#include "ui/inventory/UICon_Inven.h"
+#include "ui/items/ListItem_Item_S.h"
+
+namespace {
+using Kind = enum_UICon;
+using Item = std::shared_ptr<ItemLiveData_New>;
+class ChosenItemsTest : public ItemsFixture {
+protected:
+    static constexpr int BetterHat = 1132, RareOrb = 3005;
+    using Use = enum_TradeListOpenType;
+    using Rank = enum_ItemRank_Harvolen;
+    using Type = enum_Item_EquipType;
+
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        me->_Job = JOB_TYPE::SWORDMAN;
+        Game().inventoryCnt = 120;
+        Game().inventoryLimitWeight = 1000;
+    }
+    std::shared_ptr<LiveDataItemList> Make(Use use) {
+        auto list = std::make_shared<LiveDataItemList>(
+            Game().inventoryItems_New, nullptr, [this](const auto& chosen, Use) { told = chosen.Count(), ++updates; });
+        const auto window = Open<UICon_Inven>(Kind::UICon_Inven); // lends its widgets
+        price = window->Text_SlotNum;
+        weight = window->Text_Weight;
+        bar = window->Image_InvenWeight;
+        list->Init(price, nullptr, bar, weight, window->InfinitScroll, use,
+                   [this](const auto& ranks, const auto& kinds) {
+                       ++changes;
+                       full.clear();
+                       for (const auto& [kind, on] : kinds)
+                           if (on) full += "k" + std::to_string(ToInt(kind));
+                       for (const auto& [rank, on] : ranks)
+                           if (on) full += "r" + std::to_string(ToInt(rank));
+                   });
+        return list;
+    }
+    Ref<Text> price, weight;
+    Ref<Image> bar;
+    int told = 0, updates = 0, changes = 0;
+    std::string full; // the boxes that have all they could have
+};
+} // namespace
+
+TEST_F(ChosenItemsTest, OnlyComingAndGoingIsTold) {
+    const Item stack = Own(Hide, 0, 20);
+    const auto list = Make(Use::Delete);
+    const struct { int Asked, Chosen, Updates; } steps[] = {{-1, 0, 0}, {50, 20, 1}, {5, 5, 1}, {-3, 0, 2}, {0, 0, 2}};
+    for (const auto& step : steps) {
+        list->ChangeItem(stack, step.Asked);
+        int count = 0;
+        EXPECT_EQ(list->IsOn(stack->unique, count), step.Chosen > 0) << step.Asked;
+        EXPECT_EQ(count, step.Chosen);
+        EXPECT_EQ(updates, step.Updates) << step.Asked;
+        EXPECT_EQ(changes, step.Updates);
+        EXPECT_EQ(price->GetText(), FormatNumber(step.Chosen * Row(Hide).iItem_SellingPrice, "#,##0"));
+    }
+}
+
+TEST_F(ChosenItemsTest, BoxesTakeAndDropWholeGroups) {
+    const Item potion = Own(Potion, 0, 9), hide = Own(Hide, 0, 10), hat = Own(Hat), better = Own(BetterHat),
+               strong = Own(BetterHat, 3);
+    Own(RareOrb);
+    const auto list = Make(Use::Delete);
+    list->ChangeItem(hide, 3);
+    EXPECT_EQ(full, "");
+    list->ChangeItem(potion, 9);
+    EXPECT_EQ(full, "k1r1"); // all potions, and so one whole kind of the first rank
+
+    list->SetCheckBox({{Type::Equip, true}, {Type::ETC, true}}, {{Rank::Normal, true}});
+    EXPECT_EQ(list->CurCount.Keys(), (List<uint64_t>{hide->unique, hat->unique}));
+    EXPECT_EQ(list->CurCount[hide->unique], 3); // keeps its count
+    list->ClickEquipType(true, Rank::Common);
+    EXPECT_EQ(list->CurCount.Count(), 4);
+    EXPECT_EQ(told, 4);
+
+    // Sparing enhanced equipment applies the boxes again, both ways.
+    for (bool isSpared : {true, false}) {
+        list->ClickExcludeUpgradeItem(isSpared);
+        EXPECT_EQ(list->CurCount.Contains(strong->unique), !isSpared);
+        EXPECT_TRUE(list->CurCount.Contains(better->unique));
+    }
+    list->ClickEquipType(false, Type::Equip);
+    EXPECT_EQ(list->CurCount.Keys(), List<uint64_t>{hide->unique});
+    list->SetCheckBox({}, {});
+    EXPECT_TRUE(list->CurCount.Empty());
+}
+
+TEST_F(ChosenItemsTest, TellsTheWeightThatIsLeft) {
+    const Item load = Own(Hide, 0, 800);
+    const auto list = Make(Use::Delete);
+    bar->SetColor(Color::White);
+    list->ChangeItem(load, 100);
+    EXPECT_EQ(weight->GetText(), "70%");
+    EXPECT_EQ(bar->GetColor(), (Color{1, 0.5f, 0, 1}));
+    list->ChangeItem(load, 300);
+    EXPECT_EQ(bar->GetColor().R, 0);
+}

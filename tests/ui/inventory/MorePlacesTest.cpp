@@ -1,0 +1,49 @@
+// The dialog that sells more places of the bag and the storage.
+#include "ui/items/ItemsFixture.h"
+
+#include "game/texts/Words.h"
+#include "protocol/Shops.h"
+#include "ui/inventory/UICon_SlotAdd.h"
+#include "ui/items/ListItem_Item_S.h"
+
+using Kind = enum_UICon;
+
+class MorePlacesTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Game().bsystemmsg = true;
+    }
+};
+
+TEST_F(MorePlacesTest, PlacesAreSoldInFives) {
+    const auto window = Open<UICon_SlotAdd>(Kind::UICon_SlotAdd);
+    Game().rubies = 60;
+    Game().freeDia = 40;
+    using enum CP_Increace_Inventory::Where;
+    constexpr int Unknown = 7; // counts as the bag
+    const struct {
+        int Type, Places, Steps;
+        const char *Wanted, *Cost;
+        int Bought;
+    } cases[] = {{Bag, 100, 1, "105", "100", 5}, {Unknown, 100, 2, "110", "200", 0}, {Bag, 100, 0, "100", "0", 0},
+                 {Bag, 103, 0, "103", "0", 0},   {Bag, 103, 1, "105", "40", 2},      {Storage, 150, 3, "150", "0", 0},
+                 {Bag, 398, 99, "400", "40", 2}};
+    for (const auto& each : cases) {
+        SCOPED_TRACE(fmt::format("{} of {}, {} steps", each.Places, each.Type, each.Steps));
+        (each.Type == Storage ? Game().wherehouseCnt : Game().inventoryCnt) = each.Places;
+        window->Open(each.Type);
+        window->ClickSlotValue(each.Steps);
+        EXPECT_EQ(window->_Text_WantSlot->GetText(), each.Wanted);
+        EXPECT_EQ(window->_Text_SlotAddCost->GetText(), each.Cost);
+        window->ClickBuySlotAdd();
+        if (each.Bought == 0) {
+            EXPECT_TRUE(Sent().Empty());
+            continue;
+        }
+        EXPECT_EQ(Sent<CP_Increace_Inventory>().iCount, each.Bought);
+        Requests::EndAll(RequestEnd::Answered);
+    }
+    EXPECT_TRUE(IsTold(Words("SYSTEM.ERROR.NotEnoughGoods") + " (다이아 100 / 200)"));
+    EXPECT_TRUE(HasToast("UI.Slot.Add.None"));
+}

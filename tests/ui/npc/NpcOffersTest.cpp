@@ -1,0 +1,219 @@
+// What people of the village offer: shops, quests, a faction, a blessing, and healing.
+#include "ui/npc/NpcTalkFixture.h"
+
+#include "engine/ui/ShowPart.h"
+#include "game/records/Quests.h"
+#include "game/texts/TextColours.h"
+#include "protocol/Combat.h"
+#include "protocol/Quests.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/hud/QuestingAlone.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/npc/UICon_Recovery.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/NPC.h"
+
+using enum QUEST_MSG_TYPE;
+using NpcOffersTest = NpcTalkFixture;
+
+TEST_F(NpcOffersTest, TheSmithSellsToo) {
+    Address(Smith);
+    EXPECT_EQ(Answers(), "상점|강화|");
+}
+
+TEST_F(NpcOffersTest, OffersWhatThereIs) {
+    // Level 5; nothing else to offer.
+    Address(Elder);
+    Pass(1);
+    EXPECT_EQ(Said(), "촌장 박달수: 달내골은 작지만 살기 좋은 곳이라네.");
+    EXPECT_TRUE(Answers().empty());
+    GoOn();
+    Pass(0.2f);
+    EXPECT_FALSE(IsOpen());
+
+    // A side quest and the shop, with a greeting.
+    constexpr int HerbalistAsks = 10011;
+    Address(Herbalist);
+    Pass(1);
+    const std::string quest = TextColours::RichTextColor(enum_TextColor::SubQuest, "멧돼지 엄니 시작");
+    EXPECT_EQ(Answers(), quest + "|상점|");
+    EXPECT_EQ(Said(), "약초꾼 순이: 다치지 않게 조심하세요. 약은 언제든 있어요.");
+    ASSERT_TRUE(Tap(talk->_Dic_Serialize_Seletect_Button[ToInt(enum_Select_Type::Sub1)]->Object().Parent()));
+    Pass(1);
+    EXPECT_TRUE(Answers().empty());
+    EXPECT_EQ(talk->Text_Content->GetText(), Line(HerbalistAsks).strNPCTalk_Talk);
+    talk->ClickSkip();
+    Pass(0.2f);
+
+    // With three side quests there is no room for another: the shop opens at once.
+    for (int index : {5001, 5002, 5003}) Game().dic_RegistSubQuestData.Add(index, std::make_shared<QuestData_Main>());
+    Address(Herbalist);
+    EXPECT_FALSE(IsOpen());
+}
+
+TEST_F(NpcOffersTest, EachKindOfAnswerHasItsPlaces) {
+    using Kind = TalkSelectButton_Data_enum_Type;
+    const struct {
+        List<Kind> Offered; // named by their place; one in brackets does nothing
+        const char* Shown;
+    } cases[] = {
+        {{Kind::Sub, Kind::Sub, Kind::Sub, Kind::Main}, "3|0|1|"},
+        {{Kind::Funtion, Kind::Funtion}, "0|"},
+        {{Kind::Null, Kind::Main, Kind::Main}, "1|"},
+    };
+    for (const auto& one : cases) {
+        List<TalkSelectButton_Data> offered;
+        for (Kind kind : one.Offered) offered.Add({std::to_string(offered.Count()), [] {}, kind});
+        talk->Start_SelectTalk_DataSet(offered, Elder);
+        App::RunFrames(2);
+        EXPECT_EQ(Answers(), one.Shown);
+    }
+    for (const bool hasTrade : {true, false}) { // its sign stands beside what the NPC does, and nowhere else
+        talk->Start_SelectTalk_DataSet({{"1", [] {}, Kind::Main}, {"2", [] {}, hasTrade ? Kind::Funtion : Kind::Sub}},
+                                       Herbalist);
+        EXPECT_EQ(IsShown(talk->_Image_FuntionSelect_Button_Icon), hasTrade);
+    }
+    Pass(1);
+    GoOn(); // a press beside the answers is none of them
+    Pass(0.2f);
+    EXPECT_FALSE(IsOpen());
+}
+
+TEST_F(NpcOffersTest, GoesOnWithQuestsThatWaitForTheTalk) {
+    Game().mainQuest->QuestStart(FirstOfStory, true);
+    Address(Elder);
+    const auto asked = Sent<CP_Quest_Process>();
+    EXPECT_EQ(asked.iType, ToInt(QUEST_MSG_GOAL));
+    EXPECT_EQ(asked.uUnique, Unique);
+    EXPECT_FALSE(IsOpen());
+
+    Game().mainQuest->iGoalCnt1 = 1; // the goal is reached: the elder takes the quest
+    Address(Elder);
+    Pass(1);
+    EXPECT_EQ(talk->NpcTalkIdx, ElderServes);
+    talk->ClickSkip();
+    Pass(0.2f);
+    EXPECT_EQ(SentQuestRequest(), QUEST_MSG_MAIN_REWARD);
+
+    // Not taken yet: its giver offers it, with the first of its lines.
+    Game().mainQuest->QuestStart(FirstOfStory);
+    Address(Guard);
+    EXPECT_EQ(talk->NpcTalkIdx, GuardCalls);
+}
+
+TEST_F(NpcOffersTest, WhoLeavesATalkByTheBackKeyHearsItAgain) {
+    Game().mainQuest->QuestStart(FirstOfStory, true, 1);
+    for (int visit = 0; visit < 2; ++visit) {
+        Address(Elder);
+        Pass(1);
+        EXPECT_EQ(talk->NpcTalkIdx, ElderServes);
+        Sent().Clear();
+        talk->GoBack();
+        Pass(0.2f);
+        EXPECT_FALSE(IsOpen());
+        EXPECT_TRUE(Sent().Empty()) << "nor does he take the reward, and the next quest with it";
+    }
+}
+
+TEST_F(NpcOffersTest, ASideQuestThatIsDoneIsPaidAndNotOfferedAgain) {
+    constexpr int Side = 1001;
+    QuestTargetInfo& goal = Quest(Side).List_QuestTarget[0];
+    goal.iQuest_Goal_Type = ToInt(GoalType::Talk);
+    for (int& target : goal.iQuest_Goal_Target) target = Herbalist;
+    goal.iQuest_Goal_Var = 1;
+    const auto held = std::make_shared<QuestData_Main>();
+    held->QuestStart(Side, true, 1);
+    Game().dic_RegistSubQuestData.Add(Side, held);
+    Address(Herbalist);
+    EXPECT_EQ(talk->NpcTalkIdx, Quest(Side).List_Quest_RewardNpcTalkIdx.First());
+    talk->ClickSkip();
+    Pass(0.2f);
+    EXPECT_EQ(SentQuestRequest(), QUEST_MSG_ELSE_REWARD);
+}
+
+TEST_F(NpcOffersTest, QuestsThatEndTogetherEndOneAfterTheOther) {
+    constexpr int Story = 9, Side = 1001;
+    const _TextData_QuestInfo_New before = Quest(Story);
+    Quest(Story).List_Quest_RewardNpcTalkIdx = {before.RewardSaid}; // more than a sentence
+    Game().mainQuest->QuestStart(Story, true, 1);
+    const auto held = std::make_shared<QuestData_Main>();
+    held->QuestStart(Side, true, 5);
+    Game().dic_RegistSubQuestData.Add(Side, held);
+    SP_Quest_Process news;
+    news.iType = ToInt(QUEST_MSG_MAIN_COMPLETE);
+    manager->iLastClickTime = -10; // he only looks on
+    for (int quest : {Story, Side}) {
+        news.iQIDX = quest;
+        Arrives(news);
+    }
+    Pass(2);
+    EXPECT_EQ(talk->NpcTalkIdx, Quest(Side).List_Quest_RewardNpcTalkIdx.First());
+    talk->ClickSkip();
+    Pass(0.2f);
+    EXPECT_EQ(SentQuestRequest(), QUEST_MSG_ELSE_REWARD);
+    news.iType = ToInt(QUEST_MSG_ELSE_REWARD);
+    news.bAnswer = true;
+    Arrives(news);
+    Pass(10); // its reward is seen
+    EXPECT_EQ(talk->NpcTalkIdx, before.RewardSaid);
+    Quest(Story) = before;
+}
+
+TEST_F(NpcOffersTest, AFactionIsChosenByThePlayerAlone) {
+    constexpr int Envoy = 3040, ComeLater = 9040;     // his line
+    constexpr int Choice = 11, AfterIt = Choice + 11; // quests of the story
+    Game().mainQuest->QuestStart(Choice - 2, true);
+    Address(Envoy);
+    Pass(1);
+    EXPECT_EQ(talk->NpcTalkIdx, ComeLater) << "it is too early";
+    talk->ClickSkip();
+    Pass(0.2f);
+
+    Game().mainQuest->QuestStart(Choice);
+    Game().bautoQuest = true;
+    KeepQuesting(*screen);
+    screen->questTapCon->MainQuestAccept_ConfirmRecive(true);
+    Pass(30);
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_ConfirmWin_SelectPartisan)) << "however long it takes";
+    EXPECT_FALSE(Game().bautoQuest);
+    manager->AllUIClose(false);
+
+    // Later the envoy changes it, and gives one to members of a clan who have none.
+    Game().mainQuest->QuestStart(AfterIt);
+    me->munpaInfo = std::make_shared<MunpaInfo>();
+    me->munpaInfo->MunpaUnique = 30;
+    for (const auto faction : {PCPartisan_2914K::Sapa, PCPartisan_2914K::Neutrality}) {
+        me->partisan_2914K = faction;
+        Sent().Clear();
+        Address(Envoy);
+        EXPECT_EQ(Sent().Count(), faction == PCPartisan_2914K::Neutrality ? 1 : 0);
+    }
+}
+
+TEST_F(NpcOffersTest, BlessesAfterTalksOfTheTableOnly) {
+    Person(Elder).iNPC_Function = ToInt(enum_NpcFuntion::EventBuff);
+    constexpr int Fixed = 9001, OfTable = 0; // lines
+    for (int line : {Fixed, OfTable}) {
+        Person(Elder).iNPC_TalkIndex = line;
+        Sent().Clear();
+        manager->NormalNpcTalk(Elder, Unique);
+        talk->EndTalk();
+        Pass(0.2f);
+        EXPECT_EQ(Sent().Count(), line == OfTable ? 1 : 0);
+    }
+    EXPECT_EQ(int(Sent<CP_Npc_Buff>().iNpcID), Elder);
+}
+
+TEST_F(NpcOffersTest, ARecoveryIsPaidOnce) {
+    constexpr int Healer = 3007;
+    Game().money = 1000;
+    manager->UIOpen(enum_UICon::UICon_Recovery, Healer);
+    App::RunFrames(5);
+    const auto window = manager->Find<UICon_Recovery>(enum_UICon::UICon_Recovery);
+    ASSERT_TRUE(window);
+    Sent().Clear();
+    for (int press = 0; press < 2; ++press) window->ClickHealing();
+    EXPECT_EQ(int(Sent<CP_FUNCTIONAL_NPC>()._uiNpcIndex), Healer);
+    Arrives(SP_FUNCTIONAL_NPC());
+    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Recovery));
+}

@@ -1,0 +1,43 @@
+// The older window that gives lost equipment back.
+#include "ui/older/OlderWindowsTest.h"
+
+#include "protocol/Events.h"
+#include "protocol/Limits.h"
+#include "protocol/Login.h"
+#include "protocol/enums/OlderWindows.h"
+#include "ui/older/events/OlderEventRows.h"
+#include "ui/older/events/RestoreEventUIContainer.h"
+
+class LostThingsTest : public OlderWindowsTest {};
+
+TEST_F(LostThingsTest, LostThingsComeBackForATicket) {
+    RestoreEventUIContainer& window = Show(root->RestoreEventUIContainer_);
+    window.Open(RestoreType::Cash);
+    App::RunFrames(3, 0.1);
+    EXPECT_EQ(Sent<CP_RestoreEvent_Process>().m_iType, ToInt(RestoreType::Cash));
+    EXPECT_FALSE(IsShown(window.Button_Type1_Tab[1]));
+    window.ClickPage(1);
+    EXPECT_TRUE(Sent().Empty()) << "there is one page";
+    SP_RestoreEvent_List list;
+    list.m_iCurPage = 1;
+    list.m_iLastPage = 3;
+    for (int i : {0, 1}) list.ItemLiveData[i] = {.index = Sword, .qtx = 1, .reinforcement = 4, .u64ItemUnique = 77};
+    Arrives(list);
+    App::RunFrames(2);
+    for (bool isRefused : {true, false}) {
+        window.ClickPage(1);
+        Pass(4);
+        EXPECT_EQ(Sent<CP_RestoreEvent_Process>().m_iRequestPageNum, 2);
+        if (isRefused) Arrives(SP_ERROR_MSG());
+    }
+    Arrives(list);
+    EXPECT_FALSE(IsShown(window.ListItem_RestoreEvent_[1])) << "the same thing twice";
+    ASSERT_TRUE(Press(&window.ListItem_RestoreEvent_[0]->Object()));
+    EXPECT_EQ(window.Text_Detail_Title->GetText(), "+4 무쇠 환도");
+    window.ClickRestore();
+    Confirm();
+    App::RunFrame(0.1);
+    const auto request = Sent<CP_RestoreEvent_Process>();
+    EXPECT_EQ(request.m_iRequestPageNum, KnownItem::ShopReturnTicket);
+    EXPECT_EQ(request.u64ItemUnique, 77u);
+}

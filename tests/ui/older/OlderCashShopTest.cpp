@@ -1,0 +1,123 @@
+// The older cash shop: the same goods as in the newer one, their limits, and the locker in which they wait.
+#include "ui/older/OlderScreenTest.h"
+
+#include "protocol/Castles.h"
+#include "protocol/Shops.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/hud/dialogs/ConfirmManager2.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/OlderBadge.h"
+#include "ui/older/shops/CashShopUIContainer.h"
+#include "ui/shops/Control_Storage.h"
+#include "ui/shops/ListItem_CashShop.h"
+
+namespace {
+class OlderCashShopTest : public OlderScreenTest {
+protected:
+    static constexpr int DayPouch = 1;
+
+    void SetUp() override {
+        OlderScreenTest::SetUp();
+        Game().inventoryLimitWeight = 10'000;
+        Game().inventoryCnt = 100;
+        Game().rubies = 500;
+        Game().bsystemmsg = true;
+        Game()._FieldObjectManage->GetMyPC()->level = 50;
+        _TextData_CashShop& pouch = *TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop[DayPouch];
+        usual = pouch;
+        pouch.iCashShop_Price_PlayStore = pouch.iCashShop_Price_AppStore = pouch.iCashShop_Price_PC = 60;
+    }
+    void TearDown() override {
+        *TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop[DayPouch] = usual;
+        OlderScreenTest::TearDown();
+    }
+    void OpenShop(const SP_CashShopInfo& told = {}) {
+        root->GetCashShopInfo(OlderShopTab::Packages);
+        Arrives(told);
+        App::RunFrames(4);
+        shop = root->CashShopUIContainer_;
+        ASSERT_TRUE(IsShown(shop));
+    }
+    // One pouch was bought today, and it costs half of its price.
+    static SP_CashShopInfo OnSale() {
+        SP_CashShopInfo told;
+        told.CashShopInfo_Limit[0].CSIDX = DayPouch;
+        told.CashShopInfo_Limit[0].byVar = 1;
+        told.CashShopInfo_Sale[0] = {.CSIDX = DayPouch, .byVar = 50};
+        return told;
+    }
+    auto PouchRow() const {
+        for (const auto& row : shop->ListItem_Goods)
+            if (IsShown(row) && row->Index == DayPouch) return row;
+        throw std::runtime_error("no row");
+    }
+
+    _TextData_CashShop usual;
+    Ref<CashShopUIContainer> shop;
+};
+} // namespace
+
+TEST_F(OlderCashShopTest, GoodsTellTheirLimitAndTheirSale) {
+    OpenShop(OnSale());
+    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_CashShop));
+    EXPECT_NE(PouchRow()->Text_LimitCnt->GetText().find("(1/3)"), std::string::npos);
+    EXPECT_EQ(PouchRow()->Text_Sale->GetText() + " " + PouchRow()->Text_Price->GetText(), "-50 30");
+}
+
+TEST_F(OlderCashShopTest, MovingToAnotherServerIsOfferedOnceThereIsOne) {
+    OpenShop();
+    const Ref<SceneObject>& servers = shop->Button_Tab.Last();
+    EXPECT_TRUE(Requests::IsAwaited(CP_Request_StoreInfo::ProtocolId));
+    EXPECT_FALSE(IsShown(servers));
+    SP_Reply_StoreInfo another;
+    another.iReplyStoreInfo = 1;
+    Arrives(another);
+    EXPECT_TRUE(IsShown(servers));
+}
+
+TEST_F(OlderCashShopTest, WhatIsBoughtCountsForItsLimitAndWaitsInTheLocker) {
+    OpenShop(OnSale());
+    Requests::EndAll(RequestEnd::Answered);
+    Sent().Clear();
+    PouchRow()->ClickListItem();
+    EXPECT_EQ(Sent<CP_Cash_Confirm>().CashShopID, DayPouch);
+    Arrives(SP_Cash_Confirm());
+    ASSERT_TRUE(root->ConfirmManager2_->Object().ActiveSelf());
+    root->ConfirmManager2_->RunAction("ClickConfirm");
+    EXPECT_EQ(Sent<CP_BuyCashShop>().iCSIDX, DayPouch);
+    SP_BuyCashShop done;
+    done.iCSIDX = DayPouch;
+    Arrives(done);
+    EXPECT_NE(PouchRow()->Text_LimitCnt->GetText().find("(2/3)"), std::string::npos);
+    EXPECT_TRUE(IsShown(shop->Locker));
+}
+
+TEST_F(OlderCashShopTest, ADotTellsOfWhatWaitsInTheLocker) {
+    OpenShop();
+    SP_CashShopLockerList locker;
+    locker.cashShopLocker[0].uLockerUnique = 9;
+    locker.cashShopLocker[0].CSIDX = DayPouch;
+    Arrives(locker);
+    EXPECT_TRUE(root->BadgeManager_->IsLit(OlderDot::Locker));
+    shop->ClickLockerOpen();
+    Requests::EndAll(RequestEnd::Answered);
+    Sent().Clear();
+    shop->Locker->AllItemGain();
+    Sent<CP_CashShopLockerOut>();
+    Arrives(SP_CashShopLockerOut());
+    EXPECT_FALSE(root->BadgeManager_->IsLit(OlderDot::Locker));
+}
+
+TEST_F(OlderCashShopTest, ALateAnswerIsForWhatWasTakenInTheOtherLocker) {
+    OpenShop();
+    SP_CashShopLockerList locker;
+    locker.cashShopLocker[0] = {9, DayPouch};
+    locker.cashShopLocker[1] = {10, DayPouch};
+    Arrives(locker);
+    shop->ClickLockerOpen();
+    shop->Locker->ItemGain(9);
+    App::RunFrames(11, 1);
+    shop->Close();
+    Arrives(SP_CashShopLockerOut());
+    EXPECT_EQ(TextDataHolder::GetTextData_CashShop().StorageDataList_Return(), (List<int>{10}));
+}

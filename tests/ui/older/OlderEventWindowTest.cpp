@@ -1,0 +1,35 @@
+// The older window of events: its tabs, and where they lead.
+#include "ui/older/OlderWindowsTest.h"
+
+#include "game/records/Events.h"
+#include "protocol/Shops.h"
+#include "protocol/enums/OlderWindows.h"
+#include "ui/older/events/EventUIContainer.h"
+#include "ui/older/shops/CashShopUIContainer.h"
+
+class OlderEventWindowTest : public OlderWindowsTest {};
+
+TEST_F(OlderEventWindowTest, EventsHaveTheirTabsAndBadges) {
+    EventUIContainer& window = Show(root->EventUIContainer_);
+    Game().list_Event_DiscountSales.Add(std::make_shared<EventData_1>());
+    Game().firstPayment = 1;
+    window.Open();
+    EXPECT_EQ(Sent().Count(), 2) << "for the events and for the sales";
+    window.GetEventListResult();
+    EXPECT_EQ(window.EventTab, enum_EventTab::DiscountSales) << "the only one";
+    EXPECT_TRUE(IsShown(window.DiscountSalesCon));
+
+    Game().firstPayment = 0;
+    window.GetEventListResult();
+    EXPECT_EQ(window.EventTab, enum_EventTab::DiscountSales) << "the player reads it";
+    window.GoTab(ToInt(enum_EventTab::FirstPayment), true);
+    me->level = 60;
+    Sent().Clear();
+    ASSERT_TRUE(Press(window.FirstPaymentCon->Object().FindBelow("Button_GoShop")));
+    Sent<CP_CashShopInfo>();
+    EXPECT_EQ(Game().networkMain->iCashShopTab, OlderShopTab::Diamonds);
+
+    Show(root->EventUIContainer_);
+    window.GoTab(ToInt(enum_EventTab::Draw), true);
+    EXPECT_FALSE(IsShown(root->EventUIContainer_)) << "the newer window has its page";
+}

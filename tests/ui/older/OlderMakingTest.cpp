@@ -1,0 +1,45 @@
+// Making things in the older window.
+#include "ui/older/OlderWindowsTest.h"
+
+#include "protocol/Items.h"
+#include "protocol/enums/OlderWindows.h"
+#include "ui/older/make/ItemMakeParts.h"
+#include "ui/older/make/ItemMakeUIContainer.h"
+
+class OlderMakingTest : public OlderWindowsTest {};
+
+TEST_F(OlderMakingTest, ThingsAreMadeFromOneStackOfEachMaterial) {
+    Game().money = 1'000'000;
+    constexpr int WoodenSword = 1011;
+    Own(WoodenSword);
+    Own(Hide, 0, 6);
+    Own(Hide, 0, 6);
+    Own(UpgradeStone, 0, 9);
+    ItemMakeUIContainer& window = Show(root->ItemMakeUIContainer_);
+    window.Open();
+    App::RunFrames(2);
+    ASSERT_TRUE(Press(&window.ListItem_MakeItem[0]->Object()));
+    ASSERT_EQ(window.TargetItemIDX, Sword);
+    EXPECT_TRUE(window.Button_Type1_MakeTry->TakesTouches);
+    window.ClickMatCntControl(1);
+    EXPECT_FALSE(window.Button_Type1_MakeTry->TakesTouches) << "the second stack doesn't count";
+    window.ClickMatCntControl(200);
+    EXPECT_EQ(window.MakeCnt, 100) << "it can fail";
+    window.ClickMatCntControl(0);
+    ASSERT_TRUE(Press(&window.Button_Type1_MakeTry->Object()));
+    for (int i = 0; i < 35; ++i) App::RunFrame(0.1);
+    const auto request = Sent<CP_Make_Item>();
+    EXPECT_EQ(request.iCount, 1);
+
+    SP_Make_Item result;
+    result.iIndex = request.iIndex;
+    result._i32SuccessCount = 1;
+    result._i32FailCount = 2;
+    Arrives(result);
+    ItemMakeResultContainer& results = *window.ItemMakeResultContainer;
+    results.ClickConfirm(); // shows the rest at once
+    for (int i = 0; i < 20; ++i) App::RunFrame(0.1);
+    EXPECT_EQ(results.Text_Suc->GetText() + "/" + results.Text_Fail->GetText(), "1/2");
+    results.ClickConfirm();
+    EXPECT_FALSE(IsShown(window.ItemMakeResultContainer));
+}

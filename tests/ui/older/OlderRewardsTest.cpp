@@ -1,0 +1,19 @@
+// The older dialog that lists the rewards of a quest.
+#include "ui/older/OlderItemsFixture.h"
+#include "ui/older/RewardDialogs.h"
+
+using OlderRewardsTest = OlderItemsFixture;
+
+TEST_F(OlderRewardsTest, RewardsAreListedAndTold) {
+    int told = 0;
+    const auto& stats = windows->ConfirmManager_StatResult_;
+    stats->Object().SetActive(true);
+    for (const auto& [lines, height] : {std::pair(1, 100.f), {6, 300.f}}) {
+        List<std::string> text;
+        for (int i = 0; i < lines; ++i) text.Add("힘 +1");
+        stats->SetConfirm_QuestReward([&] { ++told; }, "결과", text);
+        EXPECT_EQ(stats->RectTransform->Size().Y, height);
+    }
+    stats->Close();
+    EXPECT_EQ(told, 1);
+}

@@ -1,0 +1,183 @@
+// The older course of a siege: its phases, the ways there, and the bar of a battle.
+#include "ui/older/OlderCastlesFixture.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "game/records/Clans.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/Castles.h"
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/SiegeHours.h"
+#include "protocol/enums/SiegeNews.h"
+#include "tables/TextDataHolder.h"
+#include "ui/older/castles/Button_CastleWarp.h"
+#include "ui/older/castles/CastleTopUICon.h"
+#include "ui/older/castles/CastleWarpUIContainer.h"
+
+namespace {
+class OlderSiegesTest : public OlderCastlesFixture {
+protected:
+    // What is announced over the screen.
+    std::string Announced() const { return IsShown(notice) ? notice->Text_Notice->GetText() : ""; }
+};
+} // namespace
+
+TEST_F(OlderSiegesTest, ASiegeIsFollowed) {
+    struct Step {
+        State To;
+        const char* Says;
+        bool Forgets; // what it knew of castles
+    };
+    constexpr uint32_t End = 77;
+    for (const Step& step : {Step{State::MercenaryRecruit, "", false}, // the first word after coming in
+                             {State::ChallengeRequest, "", false},
+                             {State::ChallengeWait, "", true},
+                             {State::MercenaryRecruit, "지금부터 45분간 의용대를 모집합니다.", false},
+                             {State::MercenaryRecruit, "", false},
+                             {State::WarWait, "의용대 모집이 마감되었습니다.", false},
+                             {State::War, "", false},
+                             {State::Peace, "", true},
+                             {State::Peace, "", false}}) {
+        SCOPED_TRACE(ToInt(step.To));
+        Castle(City, Own, 0);
+        notice->Object().SetActive(false);
+        Schedule(Type::MainCastle, step.To, End);
+        EXPECT_EQ(Announced(), step.Says);
+        if (*step.Says) {
+            EXPECT_TRUE(IsShown(notice->Heading));
+            EXPECT_EQ(notice->Text_Heading->GetText(), "성1");
+            auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+            defines.Set("CastleOnOff", "1");
+            notice->ClickNotice();
+            Pass(0.5);
+            EXPECT_TRUE(UIManager::instance->IsUIConActive(enum_UICon::UICon_Siege)) << "it leads to the ways there";
+            UIManager::instance->UIClose(enum_UICon::UICon_Siege);
+            defines.Set("CastleOnOff", "0");
+        }
+        EXPECT_EQ(Game().dic_Castle.Empty(), step.Forgets);
+        EXPECT_EQ(Game().castleSieges.Get(Type::MainCastle).uCastleWarEnd_TimeStamp, End);
+    }
+    EXPECT_EQ(Game().castleSieges.Get(Type::WorldCastle).CastleState, State::None);
+}
+
+TEST_F(OlderSiegesTest, ItsStartIsCountedDown) {
+    Castle(City, Own, 0);
+    SP_CastleSchedules start;
+    start.uVar = SiegeNews::OfCastle;
+    start.uVarT = SiegeNews::StartsForOwner;
+    Arrives(start);
+    EXPECT_EQ(Announced(), "도성 점령전이 5초후 시작됩니다.");
+    Pass(10.4, 0.1);
+    EXPECT_EQ(Announced(), "제한시간동안 아군의 수호탑을 보호하세요.");
+    notice->Object().SetActive(false);
+    start.uVarT = SiegeNews::WayBack; // only those on a battle's map go home
+    Arrives(start);
+    EXPECT_EQ(Announced(), "");
+}
+
+TEST_F(OlderSiegesTest, TheWayThereCountsPhases) {
+    const auto button = Templates::Make<Button_CastleWarp>("Button_CastleWarp", canvas);
+    EXPECT_FALSE(IsShown(button));
+    using namespace SiegeHours;
+    for (const auto& [left, phase, shown] : {std::tuple{RecruitingEnds, 3, "0초"},
+                                             {RecruitingEnds - 1, 2, "14분 59초"},
+                                             {BattleBegins, 2, "0초"},
+                                             {BattleBegins - 1, 1, "59분 59초"}}) {
+        button->Object().SetActive(false); // with its menu
+        Schedule(Type::WorldCastle, State::MercenaryRecruit, Now() + left);
+        button->Object().SetActive(true);
+        EXPECT_EQ(button->Text_CastleWarp->GetText(),
+                  GameMain::GetTranslationFile(fmt::format("UI.CASTLE.WARP.STATE.MSG.{}", phase)) + shown);
+    }
+
+    Game().PlayUIManager_->MainUIContainer_->Button_CastleWarp = button;
+    BeOf(Own); // it fights for a strong point while others recruit
+    Castle(Fort, Own, 0);
+    Schedule(Type::StrongPoint, State::MercenaryRecruit, Now() + RecruitingEnds + 100);
+    for (const auto& [phase, end] : {std::pair{State::WarWait, BattleBegins + Minute}, {State::War, Minute}}) {
+        Schedule(Type::StrongPoint, phase, Now() + end);
+        EXPECT_EQ(button->Text_CastleWarp->GetText(),
+                  GameMain::GetTranslationFile(phase == State::War ? "UI.CASTLE.WARP.STATE.MSG.1"
+                                                                   : "UI.CASTLE.WARP.STATE.MSG.2") +
+                      "1분");
+    }
+}
+
+TEST_F(OlderSiegesTest, EachSideHasItsWays) {
+    constexpr uint32_t Ally = 50;
+    for (const Type type : {Type::MainCastle, Type::StrongPoint, Type::WorldCastle})
+        Schedule(type, State::MercenaryRecruit, Now() + SiegeHours::RecruitingEnds);
+    Game().dicAllianceMunpaData.Set(Own, std::make_shared<MunpaData_Simple>());
+    const auto ways = Templates::Make<CastleWarpUIContainer>("CastleWarpUIContainer", canvas);
+    namespace Hired = ArmySide;
+    constexpr int Won = 0; // the last defence
+    struct Case {
+        int Id;
+        uint32_t Clan;
+        int Hired, Held;
+        std::string Ways; // none: it isn't listed
+    };
+    for (const Case& now : {Case{City, Own, Hired::Nobody, Won, "defends inside "},
+                            {OfServers, Own, Hired::Nobody, Won, "defends "},
+                            {Fort, Other, Hired::Nobody, Won, "attacks "},
+                            {City, 0, Hired::Owner, Won, "defends inside "},
+                            {City, 0, Hired::Challenger, Won, "attacks "},
+                            {City, Own, Hired::Nobody, Lost, "attacks "},
+                            {City, Ally, Hired::Nobody, Won, "defends inside "},
+                            {Fort, Ally, Hired::Nobody, Won, ""},
+                            {City, 0, Hired::Nobody, Won, ""}}) {
+        SCOPED_TRACE(fmt::format("{} {} {}", now.Id, now.Clan, now.Hired));
+        BeOf(now.Clan);
+        Game().dic_Castle.Clear();
+        Castle(now.Id, Own, now.Held, Other).iMyMercenary = now.Hired;
+        ways->Open();
+        const auto& shown = *ways->Button_Type1_CastleWarp[0];
+        std::string offered;
+        if (shown.Object().ActiveSelf())
+            for (const auto& [way, button] : {std::pair("defends ", shown.Button_Type1_Warp30),
+                                              {"inside ", shown.Button_Type1_Warp31},
+                                              {"attacks ", shown.Button_Type1_Warp32}})
+                if (IsShown(button)) offered += way;
+        EXPECT_EQ(offered, now.Ways);
+    }
+}
+
+TEST_F(OlderSiegesTest, ABattleHasABar) {
+    const auto bar = Templates::Make<CastleTopUICon>("CastleTopUICon", canvas);
+    const auto tower = [](int holder, int life) {
+        return SP_WorldTower_Info::Holder.Of(holder) | SP_WorldTower_Info::Life.Of(life); // of 10,000
+    };
+    constexpr int Defenders = 10, Nobody = 0, FifteenthTeam = 15;
+    const uint32_t towers[]{tower(Defenders, 5000), tower(Nobody, 10'000), tower(FifteenthTeam, 25)};
+    bar->SetTopMultiBar(towers);
+    std::string text;
+    for (int i = 0; i < 3; ++i)
+        text += bar->Text_Multi_Explain[i]->GetText() + bar->Text_Multi_HpPer[i]->GetText() + " ";
+    EXPECT_EQ(text, "방어팀50.0% 중앙탑100.0% 15팀0.3% ");
+    EXPECT_FLOAT_EQ(bar->Hp_Multi_Fill[0]->FillAmount(), 0.5f);
+    bar->SetTopMultiBar(std::span(towers).first(2)); // is passed over
+}
+
+TEST_F(OlderSiegesTest, ABuildingHasABarWithWhatToDo) {
+    constexpr int Signboard = 998, BattleMap = 901;
+    constexpr uint32_t LastMinutes = 1200;
+    const auto bar = Templates::Make<CastleTopUICon>("CastleTopUICon", canvas);
+    const auto map = std::make_shared<MapInfo>();
+    map->MapType = enum_MapType::CastleMap;
+    Game().MyMapIndex = rows[0].iCastle_WarMapID = BattleMap;
+    Game().mapManage->mapInfoDic.Set(BattleMap, map);
+    Castle(City, Own, 1, Other);
+    BeOf(Own);
+    bar->SetActiveBar(false);
+    bar->SetTopUI(City, Signboard, 40, Now() + LastMinutes);
+    EXPECT_EQ(bar->Text_HpPer->GetText(), "40%");
+    EXPECT_EQ(bar->Text_Explain->GetText(), "아군 수호탑 내구도");
+    EXPECT_NE(bar->Text_MainCaslteRemainT->GetText(), "");
+    bar->SetTopUI(City, Signboard, 40, Now() + LastMinutes + 1);
+    EXPECT_EQ(bar->Text_MainCaslteRemainT->GetText(), "") << "only the last minutes count";
+    bar->SetTopUI(City, Signboard, 40, 0, false);
+    EXPECT_EQ(bar->Text_Explain->GetText(), "적 수호탑 내구도") << "the attackers have taken it";
+    bar->CastleHPBar(0);
+    EXPECT_FALSE(IsShown(bar));
+}

@@ -1,0 +1,128 @@
+// The older store of an NPC: what its keeper says, and what is bought and sold there.
+#include "ui/older/OlderScreenTest.h"
+
+#include "ItemNumbers.h"
+#include "engine/Assets.h"
+#include "engine/Audio.h"
+#include "protocol/Shops.h"
+#include "tables/ResultCodes.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/older/shops/NpcShopUIContainer.h"
+
+namespace {
+constexpr int Druggist = 3002, DrugRow = 1; // who sells, and the first thing on offer
+constexpr uint32_t InField = 77;            // he himself
+
+class OlderStoreTest : public OlderScreenTest {
+protected:
+    void SetUp() override {
+        OlderScreenTest::SetUp();
+        process = Game().networkProcess.get();
+        Game().inventoryLimitWeight = 10'000;
+        Game().inventoryCnt = 100;
+        Game().itax_NpcShop = 0;
+        Game().money = 1000;
+        Game().bsystemmsg = true;
+        Game()._FieldObjectManage->GetMyPC()->level = 50;
+        Arrives(SP_PURCHASE_LIST());
+    }
+    NpcShopUIContainer& OpenStore() {
+        root->NpcShopOpen(Druggist, InField);
+        App::RunFrames(3);
+        Requests::EndAll(RequestEnd::Answered);
+        Sent().Clear();
+        return *root->NpcShopUIContainer_;
+    }
+    void Confirm() {
+        App::RunFrames(2);
+        ASSERT_TRUE(root->ConfirmManager_->Object().ActiveSelf());
+        root->ConfirmManager_->ClickConfirm();
+        App::RunFrames(2);
+    }
+    template <typename Rows>
+    static auto RowWith(const Rows& rows, auto fits) {
+        for (const auto& row : rows)
+            if (IsShown(row) && fits(*row)) return row;
+        return typename std::decay_t<decltype(rows[0])>();
+    }
+    NetworkProcess* process = nullptr;
+};
+} // namespace
+
+TEST_F(OlderStoreTest, SellersAndTeachersGreet) {
+    constexpr int Teacher = 38;
+    PackWriter sounds;
+    sounds.Add("*", AudioClip::PackType, "{}");
+    DataHolder::Instance().AssetBundle_Audio = ContentPack::OpenBytes(sounds.Bytes());
+    const Ref<AudioSource> voice = Game().voiceAudioSource = Game().Object().AddComponent<AudioSource>();
+    const auto heard = [&] { return voice->Clip ? voice->Clip->Name : ""; };
+    root->NpcShopOpen(Druggist, InField);
+    EXPECT_TRUE(heard().starts_with("joomo_hello_")) << heard();
+    root->SkillShopOpen(Teacher);
+    EXPECT_TRUE(heard().starts_with("hunjang_voice_0")) << heard();
+    DataHolder::Instance().AssetBundle_Audio = nullptr;
+}
+
+TEST_F(OlderStoreTest, GoodsAreBoughtForThePriceThatIsShown) {
+    NpcShopUIContainer& store = OpenStore();
+    const auto row = RowWith(store.NpcShopListItem_List, [](const auto& each) { return each.NpcShopIndex == DrugRow; });
+    ASSERT_TRUE(row);
+    const int price = std::stoi(row->Text_Price->GetText());
+    row->ClickItem(); // chooses it
+    EXPECT_EQ(store.Text_Coin->GetText(), "0");
+    row->ClickItem();
+    store.DealAdd(10);
+    EXPECT_EQ(store.Text_Coin->GetText(), std::to_string(price * 11));
+    store.DealAdd(999'999); // as many as the money allows
+    const int most = 1000 / price;
+    EXPECT_EQ(store.Text_Coin->GetText(), FormatNumber(most * price, "#,##0"));
+    store.BuyOrSell();
+    Confirm();
+    const auto asked = Sent<CP_SHOPBUY_ALL>();
+    EXPECT_EQ(asked.npcFieldUnique, InField);
+    EXPECT_EQ(asked.itemShopBuy[0].iProductID, DrugRow);
+    EXPECT_EQ(asked.itemShopBuy[0].iProductCnt, most);
+    SP_SHOPBUY_ALL answer;
+    answer.iResult = ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;
+    Arrives(answer);
+    EXPECT_NE(store.Text_Coin->GetText(), "0") << "fewer of them may still fit";
+    store.BuyOrSell();
+    Confirm();
+    Arrives(SP_SHOPBUY_ALL());
+    EXPECT_EQ(store.Text_Coin->GetText(), "0");
+}
+
+TEST_F(OlderStoreTest, ThingsAreSoldOneByOneOrManyAtOnce) {
+    const auto furs = Own(Hide, 0, 30), locked = Own(Hide, 0, 5), hat = Own(Hat);
+    locked->itemLock = ItemLock::Lock;
+    NpcShopUIContainer& store = OpenStore();
+    const auto cell = [&](const auto& item) {
+        return RowWith(store.InvenListItem_List, [&](const auto& each) { return each.KeyUnique == item->unique; });
+    };
+    cell(furs)->ClickItem();
+    store.DealAdd(10);
+    const int each = Row(Hide).iItem_SellingPrice;
+    EXPECT_EQ(store.Text_Coin->GetText(), std::to_string(10 * each));
+    store.BuyOrSell();
+    Confirm();
+    auto asked = Sent<CP_ShopSell>();
+    EXPECT_EQ(asked.ItemShopSell[0].u64ItemUnique, furs->unique);
+    EXPECT_EQ(asked.ItemShopSell[0].iItemCnt, 10);
+    Arrives(SP_ShopSell());
+    EXPECT_EQ(furs->qtx, 20);
+
+    store.ClickBundleDeleteState();
+    store.ClickBundleDeleteGrade(-1);
+    EXPECT_TRUE(IsShown(cell(furs)->Image_Check));
+    EXPECT_FALSE(IsShown(cell(locked)->Image_Check));
+    EXPECT_FALSE(IsShown(cell(hat)->Image_Check));
+    store.ClickBundleDelete();
+    EXPECT_NE(root->ConfirmManager_->Text_Content->GetText().find(std::to_string(20 * each)), std::string::npos);
+    Confirm();
+    asked = Sent<CP_ShopSell>();
+    EXPECT_EQ(asked.ItemShopSell[0].iItemCnt, 20);
+    EXPECT_EQ(asked.ItemShopSell[1].iItemCnt, 0);
+    Arrives(SP_ShopSell());
+    EXPECT_FALSE(Game().inventoryItems_New.Contains(furs->unique));
+    EXPECT_FALSE(IsShown(store.BundleDeleteBg));
+}

@@ -1,0 +1,129 @@
+// The window of missions, and their tab beside the quests: how far they are, and rewards taken together.
+#include "ui/items/ItemsFixture.h"
+
+#include "ItemNumbers.h"
+#include "game/records/Quests.h"
+#include "protocol/Quests.h"
+#include "tables/quests/TextData_Mission.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/quests/ListItem_Mission.h"
+#include "ui/quests/MissionCon_Mission.h"
+#include "ui/quests/UICon_Mission.h"
+#include "ui/quests/UICon_Quest.h"
+
+namespace {
+class MissionWindowTest : public ItemsFixture {
+protected:
+    using Kind = enum_UICon;
+    static constexpr int Hunt = 1, Attendance = 2, Spoils = 3, Supplies = 4, AllOfToday = 6; // of the day
+    static constexpr int OfWeek = 101, Fights = 1101, MoreFights = 1102;                     // the last follows
+
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        me->_Job = JOB_TYPE::ARCHER;
+        me->level = 3;
+    }
+    enum State { Running, Done, Paid }; // of a mission
+    static void Mission(int index, int count, State state) {
+        auto mission = std::make_shared<QuestData>();
+        mission->QuestStart(index, count);
+        mission->IsClear = state >= Done;
+        mission->bReward = state == Paid;
+        Game().dicQuest_Achieve.Set(index, mission);
+    }
+    // The server has paid, or refused.
+    void Answer(UICon_Mission& window, int mission, bool isPaid) {
+        Requests::EndAll(RequestEnd::Answered);
+        if (isPaid) Game().dicQuest_Achieve[mission]->bReward = true;
+        window.On_Mission_Reward(isPaid, mission);
+        App::RunFrames(4);
+    }
+    int Claimed() {
+        const auto request = Sent<CP_Quest_Process>();
+        EXPECT_EQ(request.iType, ToInt(QUEST_MSG_TYPE::Mission_Reward));
+        return request.iQIDX;
+    }
+};
+} // namespace
+
+TEST_F(MissionWindowTest, RewardsThatComeTogetherAreShown) {
+    const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
+    window->ClickMainTab(UICon_Quest::MissionTab);
+    Mission(Hunt, 30, Done);
+    window->AllReceiveResult({}, 2, {{enum_CostType::Coin, 0}, {enum_CostType::Gold, 0}}, 0);
+    App::RunFrames(4);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Reward)) << "there was none";
+    const uint32_t items[] = {Potion | 5 << 16, 0, (Potion + 1) | 1 << 16};
+    window->AllReceiveResult(items, 2, {{enum_CostType::Coin, 0}, {enum_CostType::Gold, 500}}, 0);
+    App::RunFrames(4);
+    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Reward));
+    EXPECT_EQ(window->_MissionCon_Mission->List_OnTextData_Missions, List<int>{Hunt}) << "the missions are shown anew";
+}
+
+TEST_F(MissionWindowTest, MissionsGoOnWhileTheyAreLookedAt) {
+    Mission(Hunt, 29, Running);
+    const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
+    window->ClickMainTab(UICon_Quest::MissionTab);
+    const auto row = window->_MissionCon_Mission->_infinitScroll_Mission->list_ListItem[0].As<ListItem_Mission>();
+    EXPECT_EQ(row->_Text_ListItem_CurProgress->GetText(), "(29/30)");
+    EXPECT_FALSE(window->_MissionCon_Mission->_Image_Get_All_Reward->TakesTouches);
+    Game().networkProcess->QuestProcess_New(0, ToInt(QUEST_MSG_TYPE::Miision_Clear), Hunt, 0, 30);
+    EXPECT_EQ(row->_Text_ListItem_CurProgress->GetText(), "(30/30)");
+    EXPECT_TRUE(window->_MissionCon_Mission->_Image_Get_All_Reward->TakesTouches);
+    Game().QuestInit(1, {}); // a new day
+    EXPECT_EQ(row->_Text_ListItem_CurProgress->GetText(), "(0/30)");
+    window->ClickMainTab(UICon_Quest::StoryTab);
+    Game().QuestInit(1, {});
+    EXPECT_FALSE(window->_MissionCon_Mission->Object().ActiveSelf()) << "they don't cover the story";
+}
+
+TEST_F(MissionWindowTest, ClaimsOneMissionAfterTheOther) {
+    Mission(Supplies, 5, Paid);
+    Mission(Spoils, 2, Running);
+    Mission(AllOfToday, 5, Done);
+    Mission(Hunt, 30, Done);
+    Mission(OfWeek, 300, Done);
+    const Ref<UICon_Mission> window = Open<UICon_Mission>(Kind::UICon_Mission);
+    ASSERT_TRUE(window);
+    const auto& shown = window->_MissionCon_Mission->List_OnTextData_Missions;
+    EXPECT_EQ(shown, (List<int>{Hunt, AllOfToday, Spoils, Supplies}));
+    EXPECT_EQ(window->_MissionCon_Mission->_infinitScroll_Mission->list_ListItem[0]
+                  .As<ListItem_Mission>()
+                  ->_Text_ListItem_Button->GetText(),
+              "보상 받기");
+
+    window->OnClick_All_Reward();
+    EXPECT_EQ(Claimed(), AllOfToday) << "the first of the server's list";
+    Answer(*window, AllOfToday, false);
+    EXPECT_EQ(Claimed(), Hunt) << "a refused one doesn't hold up the others";
+    Answer(*window, Hunt, true);
+    EXPECT_EQ(Claimed(), OfWeek) << "whatever its tab";
+    EXPECT_TRUE(window->_Image_Block->Object().ActiveSelf());
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Result));
+    Answer(*window, OfWeek, true);
+    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Result)) << "one window for all";
+    EXPECT_TRUE(Sent().Empty()) << "the refused one isn't tried again";
+    EXPECT_FALSE(window->_Image_Block->Object().ActiveSelf());
+    EXPECT_EQ(shown, (List<int>{AllOfToday, Spoils, Hunt, Supplies}));
+
+    window->_MissionCon_Mission->Click_Reward(Spoils);
+    EXPECT_TRUE(Sent().Empty()) << "it isn't done";
+}
+
+TEST_F(MissionWindowTest, TakesRewardsThatTheServerPaysByItself) {
+    Mission(Fights, 10, Done);
+    Mission(Hunt, 30, Done);
+    Mission(Attendance, 1, Done);
+    const Ref<UICon_Mission> window = Open<UICon_Mission>(Kind::UICon_Mission);
+    constexpr int InNoTable = 999;
+    const std::array<int, 3> first{Hunt, Fights, 0}, fine{}, next{0, MoreFights, 0};
+    window->RewardAll_Result(first, fine, next, true);
+    EXPECT_TRUE(Game().dicQuest_Achieve.Contains(Hunt)) << "more is to come";
+    const std::array<int, 3> second{Attendance, Hunt, InNoTable}, refused{7, 0, 0};
+    window->RewardAll_Result(second, refused, fine, false);
+    App::RunFrames(4);
+    EXPECT_FALSE(Game().dicQuest_Achieve.Contains(Hunt) || Game().dicQuest_Achieve.Contains(Fights));
+    EXPECT_EQ(Game().dicQuest_Achieve[MoreFights]->iGoalCnt, 0) << "the next of its chain";
+    EXPECT_EQ(window->_MissionCon_Mission->List_OnTextData_Missions, List<int>{Attendance}) << "the refused one stays";
+    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Result));
+}

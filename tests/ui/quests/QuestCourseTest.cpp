@@ -1,0 +1,142 @@
+// Quests from their offer to the next one: what the tracker asks of the server, and when.
+#include "ui/quests/QuestTrackerTest.h"
+
+#include "engine/Clock.h"
+#include "engine/ui/Toggle.h"
+#include "game/items/ItemLiveData_New.h"
+#include "protocol/Items.h"
+#include "tables/ResultCodes.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+#include "ui/quests/QuestDots.h"
+#include "ui/quests/QuestEndings.h"
+#include "ui/quests/QuestTalk.h"
+#include "ui/quests/Welcome.h"
+#include "world/control/Fighting.h"
+
+using QuestCourseTest = QuestTrackerTest;
+
+TEST_F(QuestCourseTest, WhoeverComesBackAfterHoursIsLedOn) {
+    Hold(Hares, true, 1);
+    const auto isWelcomed = [](uint32_t hoursAway) {
+        NoteLastVisit(Game().GetTImestampNowRealTime() - hoursAway * 3600);
+        WelcomeBack();
+        App::RunFrames(4);
+        return UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Type1);
+    };
+    EXPECT_FALSE(isWelcomed(2));
+    ASSERT_TRUE(isWelcomed(12));
+    const auto window = UIManager::instance->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
+    EXPECT_NE(window->Text_Content2->GetText().find("산토끼 소동"), std::string::npos);
+}
+
+TEST_F(QuestCourseTest, LeadsAQuestFromItsOfferToTheNext) {
+    constexpr int BagIsFull = 2; // result
+    Hold(Hares, false);
+    tracker->Update_QuestCon();
+    tracker->MainQuestAccept_ConfirmRecive(true);
+    const auto asked = [this] {
+        const auto sent = Sent<CP_Quest_Process>();
+        return std::pair(static_cast<QUEST_MSG_TYPE>(sent.iType), int(sent.iQIDX));
+    };
+    using enum QUEST_MSG_TYPE;
+    EXPECT_EQ(asked(), std::pair(QUEST_MSG_MAIN_ACCEPT, int{Hares}));
+
+    Hold(Hares, true, 4);
+    tracker->MainQuestComplete(); // although the counter lags behind
+    EXPECT_EQ(asked(), std::pair(QUEST_MSG_MAIN_REWARD, int{Hares}));
+    EXPECT_EQ(Game().mainQuest->iGoalCnt1, 5);
+    Requests::EndAll(RequestEnd::Answered);
+    tracker->Update_QuestCon();
+    App::RunFrames(2);
+    Tap(&tracker->ListItem_QuestTapCon[0]->Object()); // the reward didn't come: a press asks again
+    EXPECT_EQ(asked(), std::pair(QUEST_MSG_MAIN_REWARD, int{Hares}));
+
+    tracker->MainQuestReward(BagIsFull, Skins);
+    EXPECT_EQ(Game().mainQuest->iQuestIndex, Hares);
+    tracker->MainQuestReward(SUCCESS, Skins);
+    EXPECT_EQ(Game().mainQuest->iQuestIndex, Skins);
+    EXPECT_FALSE(Game().mainQuest->bProgress);
+    EXPECT_NE(Row(0).find("부드러운 가죽</color>\n수락 가능"), std::string::npos) << Row(0);
+}
+
+TEST_F(QuestCourseTest, RemembersSideQuestsThatAreOver) {
+    for (int quest : {Tusks, Patrol}) {
+        HoldSide(quest, 8);
+        tracker->QuestReward(SUCCESS, quest, 0);
+    }
+    EXPECT_TRUE(Game().dic_RegistSubQuestData.Empty());
+    EXPECT_EQ(Game().listCompleteSubQIDX, List<int>{Tusks}) << "the other one can be taken again";
+}
+
+TEST_F(QuestCourseTest, APressOnAnErrandUsesItsThingWhereItBelongs) {
+    constexpr int Errand = 1015, Lantern = 2907;
+    HoldSide(Errand, 0);
+    auto lantern = std::make_shared<ItemLiveData_New>();
+    lantern->index = Lantern;
+    lantern->unique = Lantern;
+    lantern->qtx = 1;
+    Game().inventoryItems_New.Add(lantern->unique, lantern);
+    me->finaltilexy = {160, 50}; // where it is to be lit
+    tracker->ClickSubQuest(Errand, false);
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Lantern);
+}
+
+TEST_F(QuestCourseTest, AnErrandThatIsDoneWaitsForTheEndOfTheHunt) {
+    const Ref<Toggle> hunts = Game().UIManager_->BaseScreenUI_->Toggle_Auto =
+        SceneObject::Create("Hunts")->AddComponent<Toggle>();
+    hunts->SetSilently(true);
+    HoldSide(Tusks, 0);
+    QuestEndings::_DeleySpecialQuestComplete_New(Tusks, 0);
+    App::RunFrames(60);
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_EQ(QuestDots::Rewarded(QuestType_New::Sub), List<int>{Tusks}) << "a press on it is enough";
+    hunts->SetSilently(false);
+    App::RunFrames(5);
+    EXPECT_EQ(Sent<CP_Quest_Process>().iQIDX, Tusks);
+}
+
+TEST_F(QuestCourseTest, TheStoryGoesOnAfterAFight) {
+    Hold(Hares, true, 5);
+    float& attackedUntil = Game()._FieldObjectManage->attackedUntil;
+    attackedUntil = Clock::GameTime() + AttackerSeconds;
+    QuestEndings::MainQuestComplete(0);
+    App::RunFrames(60);
+    EXPECT_TRUE(Sent().Empty());
+    attackedUntil = 0;
+    App::RunFrames(180);
+    EXPECT_EQ(Sent<CP_Quest_Process>().iQIDX, Hares);
+}
+
+TEST_F(QuestCourseTest, NothingOpensByItselfUnderAPress) {
+    int opened = 0;
+    for (int i = 0; i < 2; ++i) QuestTalk::OnceIdle([] { return true; }, [&opened] { ++opened; });
+    QuestTalk::OnceIdle([] { return false; }, [&opened] { opened += 100; });
+    for (int i = 0; i < 8; ++i) {
+        Input::Key(KeyCode::N);
+        Pass(0.9, 0.05);
+        EXPECT_EQ(opened, 0);
+    }
+    Input::Press({300, 300}); // and goes on pressing
+    Pass(5, 0.05);
+    EXPECT_EQ(opened, 0);
+    Input::Release();
+    Pass(0.9, 0.05);
+    EXPECT_EQ(opened, 0);
+    Pass(2.2, 0.05);
+    EXPECT_EQ(opened, 1) << "one after the other";
+    Pass(2, 0.05);
+    EXPECT_EQ(opened, 2);
+}
+
+TEST_F(QuestCourseTest, OpensASpecialQuestForWhoIsReady) {
+    tracker->CheckSpecialQuest();
+    EXPECT_EQ(Game().specialQuest->iQuestIndex, 0) << "the level is too low";
+    me->level = 8;
+    tracker->CheckSpecialQuest();
+    EXPECT_EQ(Game().specialQuest->iQuestIndex, Special);
+    EXPECT_EQ(tracker->FindNextSpecialQuest(), 0);
+    Game().specialQuest->iQuestIndex = 0;
+    for (int quest : {int{Special}, Special + 1}) Game().listCompleteSpecialQIDX.Add(quest);
+    tracker->CheckSpecialQuest();
+    EXPECT_EQ(Game().specialQuest->iQuestIndex, 0);
+}

@@ -1,0 +1,35 @@
+// What the character has found while the player was away.
+#include "ui/items/ItemsFixture.h"
+
+#include "ItemNumbers.h"
+#include "protocol/Growth.h"
+#include "protocol/enums/PeopleActions.h"
+#include "ui/framework/InfinitScroll_Horizontal.h"
+#include "ui/rewards/ResultPopups.h"
+
+using Kind = enum_UICon;
+
+class OfflineResultTest : public ItemsFixture {};
+
+TEST_F(OfflineResultTest, OfflinePlayIsSummedUp) {
+    constexpr int Unknown = 999999;
+    int answers = 0;
+    List<stOfflinePickUpItem> found;
+    for (const auto& [item, count] :
+         {std::pair(Potion, 3), {Sword, 1}, {Unknown, 1}, {Potion, 4}, {Sword, 1}, {0, 0}, {Potion, 9}}) {
+        stOfflinePickUpItem one;
+        one._i32ItemIndex = item;
+        one._i32ItemCount = count;
+        found.Add(one);
+    }
+    manager->ConfirmWin_OfflineResult([&] { ++answers; }, found, 3725, 0, 12345);
+    const auto popup = Shown<UICon_ConfirmWin_OfflineResult>(Kind::UICon_Confirm_OfflineMode_Result);
+    ASSERT_TRUE(popup);
+    EXPECT_EQ(popup->Text_OfflinePlayTime->GetText(), "오프라인 모드 1시간 2분");
+    EXPECT_EQ(popup->Text_MoneyResult->GetText(), "12,345");
+    EXPECT_EQ(popup->infinitScroll->GetDataCnt(), 3);
+    manager->EscapeController(); // as a press on it
+    popup->ClickBg();
+    EXPECT_EQ(answers, 1);
+    EXPECT_EQ(Sent<CP_Auto_Client>().Int32Type, OfflinePlay::ResultSeen);
+}

@@ -1,0 +1,38 @@
+// The popup that tells which stats a collection has raised for good.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/ShowPart.h"
+#include "tables/growth/SpiritSets.h"
+#include "ui/rewards/UICon_Confirm_StatReward.h"
+
+using Kind = enum_UICon;
+
+class StatRewardTest : public ItemsFixture {};
+
+TEST_F(StatRewardTest, StatsOfOneSourceAddUp) {
+    using enum enum_StatRewardType;
+    const auto& sets = TextDataHolder::GetTextData_TransformCollectionInfo().Rows;
+    ASSERT_FALSE(sets.Empty());
+    const int set = sets.Keys()[0];
+    const auto [stat, value] = *sets[set]->Stats.begin();
+    manager->Confirm_Win_StatReward(TransformSujib, set, 0);
+    const auto popup = Shown<UICon_Confirm_StatReward>(Kind::UICon_Confirm_StatReward);
+    ASSERT_TRUE(popup);
+    const auto first = [&] { return popup->Text_StatCount[0]->GetText(); };
+    const std::string once = first();
+    popup->Open(TransformSujib, set, 0);
+    EXPECT_EQ(popup->Dic_Stat[stat], 2 * value);
+    EXPECT_NE(first(), once);
+    popup->Close(); // by the back key
+    popup->Open(TransformSujib, set, 0);
+    EXPECT_EQ(first(), once);
+
+    List<int> stats, values; // more than there are rows
+    for (int i = 0; i < popup->Obj_Stats.Count() + 2; ++i) {
+        stats.Add(stat);
+        values.Add(1);
+    }
+    popup->Open(ItemDogam, stats, values);
+    EXPECT_TRUE(IsShown(popup->Obj_StatsLast));
+    EXPECT_NE(popup->Text_StatLast->GetText().find('2'), std::string::npos);
+}

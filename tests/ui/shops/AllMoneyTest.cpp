@@ -1,0 +1,61 @@
+// The list of all money that the player has.
+#include "ui/items/ItemsFixture.h"
+
+#include "game/News.h"
+#include "protocol/Shops.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/shops/UICon_AllGoods.h"
+#include "ui/shops/UICon_Store.h"
+
+namespace {
+using Kind = enum_UICon;
+
+class AllMoneyTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Game().bsystemmsg = true;
+        Arrives(SP_PURCHASE_LIST()); // what was bought today
+        manager->BaseScreenUI_ = SceneObject::Create("Screen")->AddComponent<BaseScreenUI>();
+    }
+    bool IsOpen() const { return manager->IsUIConActive(Kind::UICon_AllGoods); }
+    void Press() { // the button that opens and closes it
+        manager->UIOpen(Kind::UICon_AllGoods);
+        App::RunFrames(4);
+    }
+};
+} // namespace
+
+TEST_F(AllMoneyTest, TellsEachAmountAsItChanges) {
+    Game().freeDia = 1200;
+    const auto list = Open<UICon_AllGoods>(Kind::UICon_AllGoods);
+    ASSERT_TRUE(list);
+    const auto amount = [&](enum_AllGoodsType row) {
+        return list->_ListItem_AllGoods[ToInt(row)]->_Text_Goods->GetText();
+    };
+    EXPECT_EQ(amount(enum_AllGoodsType::FreeDia), "1,200 / 50,000");
+    SP_Money more;
+    more.i64Money = 12345;
+    Arrives(more);
+    EXPECT_EQ(amount(enum_AllGoodsType::Coin), "12,345");
+}
+
+TEST_F(AllMoneyTest, GoesWithWhateverIsPressedOrOpened) {
+    constexpr int Herbalist = 3002;
+    Press();
+    ASSERT_TRUE(IsOpen());
+    Press();
+    EXPECT_FALSE(IsOpen());
+    Press();
+    ASSERT_TRUE(IsOpen());
+    Input::Tap({5, 5}); // beside it
+    App::RunFrames(4);
+    EXPECT_FALSE(IsOpen());
+    Press();
+    ASSERT_TRUE(IsOpen());
+    manager->UIOpen_Store(77, Herbalist);
+    App::RunFrames(4);
+    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Store));
+    EXPECT_FALSE(IsOpen());
+}

@@ -1,0 +1,76 @@
+// The player's own filters of the chat: what they hide, their names, and their order.
+#include "ui/social/PeopleFixture.h"
+
+#include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Toggle.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ProhibitedWordsList.h"
+#include "ui/chat/ChatSetting.h"
+#include "ui/chat/UICon_Chat.h"
+#include "ui/social/ChatCon_SettingCon.h"
+
+namespace {
+// The page of the player's own filters, with three of them.
+class ChatFiltersTest : public PeopleFixture {
+protected:
+    enum Switch { ServerSwitch = 1, WorldSwitch = 3 }; // for channels
+
+    void SetUp() override {
+        PeopleFixture::SetUp();
+        chat = Open<UICon_Chat>(enum_UICon::UICon_Chat);
+        for (int slot = 0; slot < CustumChatSetting::Most; ++slot) chat->Own(slot).Clear();
+        chat->ClickOption();
+        App::RunFrames(3);
+        page = chat->ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType;
+        EXPECT_FALSE(IsShown(page->_obj_CustumSetting));
+        EXPECT_FALSE(IsShown(page->Obj_Tab[1])) << "one can only be added behind the others";
+        for (int slot = 0; slot < CustumChatSetting::Most; ++slot) ASSERT_TRUE(Tap(page->Obj_Tab[slot]));
+    }
+    void TearDown() override {
+        while (!page->IsEmpty()) page->ClickDelete(); // they would be kept for the next start
+        PeopleFixture::TearDown();
+    }
+    void Rename(const std::string& name) {
+        page->_inputField_TapName->SetText(name);
+        page->ClickNameChange();
+    }
+
+    Ref<UICon_Chat> chat;
+    Ref<ChatCon_Setting_Add_ChatType> page;
+};
+} // namespace
+
+TEST_F(ChatFiltersTest, AFilterHidesChannels) {
+    ASSERT_TRUE(Tap(&page->Lst_CheckMark[ServerSwitch]->Object()));
+    EXPECT_FALSE(chat->Own(2).Shows(enum_ChatType::Server));
+    ASSERT_TRUE(Tap(&page->Lst_CheckMark[WorldSwitch]->Object()));
+    EXPECT_FALSE(chat->Own(2).Shows(enum_ChatType::World));
+}
+
+TEST_F(ChatFiltersTest, AFilterKeepsItsNameUntilThereIsAGoodOne) {
+    EXPECT_EQ(page->Text_SettingName[2]->GetText(), "필터 3");
+    List<std::string>& forbidden = TextDataHolder::GetTextData_ProhibitedWordsList().m_listTextData_ProhibitedWords;
+    forbidden = {"바보"};
+    Rename("왕바보");
+    forbidden.Clear();
+    EXPECT_EQ(chat->Own(2)._strName, "필터 3");
+    Rename("");
+    EXPECT_EQ(page->_inputField_TapName->GetText(), "필터 3");
+    Rename("사냥");
+    EXPECT_EQ(page->Text_SettingName[2]->GetText(), "사냥");
+}
+
+TEST_F(ChatFiltersTest, ThoseBehindADeletedFilterMoveUp) {
+    ASSERT_TRUE(Tap(&page->Lst_CheckMark[ServerSwitch]->Object())); // of the third
+    Rename("사냥");
+    page->ClickMainTap(0);
+    page->ClickDelete();
+    EXPECT_EQ(page->Text_SettingName[0]->GetText() + page->Text_SettingName[1]->GetText(), "필터 2사냥");
+    EXPECT_FALSE(chat->Own(1).Shows(enum_ChatType::Server));
+    EXPECT_FALSE(chat->Own(2)._bIsOn);
+    page->ClickMainTap(1);
+    page->ClickDelete();
+    page->ClickDelete();
+    EXPECT_TRUE(page->IsEmpty());
+}

@@ -1,0 +1,39 @@
+// The base of tests of what the player does with others: what he asks for, of whom.
+#pragma once
+
+#include "ui/social/PeopleFixture.h"
+
+#include "engine/ui/Text.h"
+#include "protocol/Social.h"
+
+class FriendsFixture : public PeopleFixture {
+protected:
+    using Request = enum_FriendOrAlert;
+
+    // What was asked of the server since the last call: "befriend name unique".
+    std::string Asked() {
+        std::string asked;
+        for (const std::string& record : std::exchange(Sent(), {})) {
+            const auto& packet = reinterpret_cast<const CP_Friend&>(record[0]);
+            if (packet.m_Header.wID[0] == CP_Friend::ProtocolId)
+                asked += fmt::format("{} {} {}", WordOf(Request{int{packet.m_iType}}), packet.m_wszName.Text(),
+                                     uint32_t{packet.uCUnique});
+        }
+        Requests::EndAll(RequestEnd::Answered);
+        return asked;
+    }
+    static const char* WordOf(Request request) {
+        switch (request) {
+            using enum Request;
+        case RequestFriend: return "befriend";
+        case Revelse_RequestFirend: return "withdraw";
+        case AcceptFriend: return "accept";
+        case AddAlert: return "watch";
+        case RemoveAlert: return "unwatch";
+        case Remove_Friend: return "unfriend";
+        case Reject_Friend: return "reject";
+        default: return "?";
+        }
+    }
+    static Ref<SceneObject> ButtonOf(const Ref<Text>& label) { return label->Object().Parent(); }
+};
