@@ -11,6 +11,7 @@
 struct Sprite;
 class AttendUIContainer;
 class BadgeManager;
+class BaseScreenUI;
 class BuJeogUIContainer;
 class BuffListUIContainer;
 class CashShopUIContainer;
@@ -44,6 +45,7 @@ class LeftTabUIContainer;
 class MailUIContainer;
 class MainUIContainer;
 class MiniMapContainer;
+class NPC;
 class NoticeAlarmManager;
 class NpcShopUIContainer;
 class NpcTalkUIContainer;
@@ -240,9 +242,16 @@ private:
     List<Ref<Component>> Windows() const;        // that cover the screen; some may be missing
     void CloseTapWindows();
     void OpenCastleWarp();
+    static Ref<NPC> NearestNpc(const std::function<bool(const NPC& npc)>& isMeant); // none without one in view
+
+    // --- The older look of the main screen (PlayUIManager_Screen.cpp)
+    static constexpr const char* OlderScreenKey = "OlderScreen"; // the device remembers the player's choice
     void ShowOlderScreen();
+    void ShowCave(const BaseScreenUI& screen);
     void ShowBuilding(CastleTopUICon& bar);
-    void PlaceTowers(CastleTopUICon& bar, bool isBuilding);
+    bool PutInSiegePanel(CastleTopUICon& bar);
+    void HangTowers(CastleTopUICon& bar);
+
     void Notice(const char* titleKey, const std::string& content);
 
     Ref<CanvasGroup> windowLayer;

@@ -195,27 +195,32 @@ void PlayUIManager::Equip_StatOpen() {
     if (IsShown(EquipStatUIContainer_)) return CloseWindow(EquipStatUIContainer_);
     if (HasCome(OlderStory::Gear, "PlayUIManager.Equip_StatOpen.780.77")) Show(EquipStatUIContainer_);
 }
-static bool HasStore(int npc) {
+static bool HasStore(const NPC& npc) {
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
-        if (goods->IsSoldBy(npc)) return true;
+        if (goods->IsSoldBy(npc.Index())) return true;
     return false;
 }
-void PlayUIManager::NpcShopClick() {
-    constexpr int Reach = 12; // tiles
-    const GameMain& game = Game();
-    const Int3 here = game._FieldObjectManage->GetMyPC()->finaltilexy;
+Ref<NPC> PlayUIManager::NearestNpc(const std::function<bool(const NPC& npc)>& isMeant) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own) return nullptr;
     Ref<NPC> nearest;
-    int way = Reach + 1;
-    for (const auto& [unique, object] : game._FieldObjectManage->liveFieldDic) {
+    int way = std::numeric_limits<int>::max();
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const auto npc = object.As<NPC>();
-        if (!npc || !HasStore(npc->Index())) continue;
-        const int distance = StepsBetween(npc->finaltilexy, here);
+        if (!npc || !isMeant(*npc)) continue;
+        const int distance = StepsBetween(npc->finaltilexy, own->finaltilexy);
         if (distance >= way) continue;
         way = distance;
         nearest = npc;
     }
-    if (!nearest) return OlderToast("PlayUIManager.NpcShopClick.1.1");
-    NpcShopOpen(nearest->Index(), nearest->unique);
+    return nearest;
+}
+void PlayUIManager::NpcShopClick() {
+    constexpr int Reach = 12; // tiles
+    const Ref<NPC> seller = NearestNpc(HasStore);
+    if (!seller || StepsBetween(seller->finaltilexy, OwnCharacter()->finaltilexy) > Reach)
+        return OlderToast("PlayUIManager.NpcShopClick.1.1");
+    NpcShopOpen(seller->Index(), seller->unique);
 }
 void PlayUIManager::NpcShopOpen(int npcIndex, uint32_t npcFUnique) {
     AllUIOff();
