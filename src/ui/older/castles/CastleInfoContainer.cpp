@@ -45,8 +45,19 @@ using Type = enum_CastleType;
 namespace {
 constexpr float InfoIsFresh = 20; // seconds
 
-bool IsOfAllServers(int castle) {
-    return CastleViews::TypeOf(castle) == Type::WorldCastle;
+std::string DefencesText(int defences) { // negative while nobody holds it
+    if (defences < 0) return Words("CastleInfoContainer.Open.114.39");
+    if (defences == 0) return Words("CastleInfoContainer.Open.116.39");
+    return Words("CastleInfoContainer.Open.118.39") + std::to_string(defences) +
+           Words("CastleInfoContainer.Open.118.84");
+}
+// What the button for declaring war says between sieges.
+const char* CaptionInPeace(Type type) {
+    switch (type) {
+    case Type::MainCastle: return "CastleInfoContainer.Open.183.39";
+    case Type::WorldCastle: return "CastleInfoContainer.Open.201.39";
+    default: return "CastleInfoContainer.Open.219.39";
+    }
 }
 } // namespace
 
@@ -62,27 +73,21 @@ void CastleInfoContainer::Open(int castleID) {
     const class_CastleInfo& castle = *_CastleData;
     Text_CastleName->SetText(CastleUIContainer::GetCastleName(castleID));
 
-    const bool isWorld = IsOfAllServers(castleID);
+    const Type type{row->iCastle_Type};
+    const bool isWorld = type == Type::WorldCastle;
     ShowPart(ListItem_Gain2, !isWorld);
     Text_TaxtRate_Title->SetText(
         Words(isWorld ? "CastleInfoContainer.Open.103.40" : "CastleInfoContainer.Open.109.40"));
-    Text_TaxtRate_Tribute_Title->SetText(isWorld ? Words("CastleInfoContainer.Open.104.48")
-                                                 : Words("CastleInfoContainer.Open.110.48"));
-    const int defences = castle.iDefenseSucCnt;
-    Text_DefenseSucCnt->SetText(defences < 0    ? Words("CastleInfoContainer.Open.114.39")
-                                : defences == 0 ? Words("CastleInfoContainer.Open.116.39")
-                                                : Words("CastleInfoContainer.Open.118.39") + std::to_string(defences) +
-                                                      Words("CastleInfoContainer.Open.118.84"));
+    Text_TaxtRate_Tribute_Title->SetText(
+        Words(isWorld ? "CastleInfoContainer.Open.104.48" : "CastleInfoContainer.Open.110.48"));
+    Text_DefenseSucCnt->SetText(DefencesText(castle.iDefenseSucCnt));
     Text_TaxtRate->SetText(fmt::format("{}%", castle.iTaxRate));
     ShowTaxes();
     ShowOwner();
     TimeProgress();
 
-    const Type type{row->iCastle_Type};
     if (CastleViews::SiegeOf(type) == enum_CastleState::Peace) {
-        Text_Challenge->SetText(Words(type == Type::MainCastle    ? "CastleInfoContainer.Open.183.39"
-                                      : type == Type::WorldCastle ? "CastleInfoContainer.Open.201.39"
-                                                                  : "CastleInfoContainer.Open.219.39"));
+        Text_Challenge->SetText(Words(CaptionInPeace(type)));
         ClanButton::Set(Button_Type1_Challenge, ClanButton::Grey, false);
         return ChallengeListInit();
     }

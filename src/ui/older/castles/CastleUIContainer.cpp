@@ -92,8 +92,7 @@ void CastleUIContainer::ShowSieges() {
     if (IsOffered(*castle, shownCastle)) return MercenaryVolunteerContainer->Open(shownCastle, true);
     if (const std::string next = VolunteeringText(shownCastle); !next.empty()) GameScreen::Toast(next);
     MainTabEnableUpdate();
-    const int armies = ToInt(CastleTab::MercenaryVolunteer);
-    ShowMainTab(IsShown(Button_MainTab[armies]) ? armies : 0, shownCastle);
+    ShowMainTab(ArmiesOr(0), shownCastle);
 }
 void CastleUIContainer::Close() {
     LendTopBar(nullptr);
@@ -210,13 +209,7 @@ void CastleUIContainer::MainTabEnableUpdate() {
 
 void CastleUIContainer::ShowMainTab(int tab, int castle) {
     if (Game().dic_Castle.Empty()) return GetData();
-    if (const int sought = std::exchange(soughtCastle, 0); sought != 0) {
-        MainTabEnableUpdate();
-        castle = sought;
-        const int armies = ToInt(CastleTab::MercenaryVolunteer);
-        if (IsShown(Button_MainTab[armies])) tab = armies;
-        TellIfNoArmies(sought);
-    }
+    if (soughtCastle != 0) return ShowSoughtArmies(tab);
     ObjInit(tab);
     CastleUIType = CastleTab{tab};
     SetCastleTabActive();
@@ -224,6 +217,18 @@ void CastleUIContainer::ShowMainTab(int tab, int castle) {
     for (const Ref<ListItem_CastleTab>& each : Button_Type1_CastleTab)
         if (IsShown(each) && (!chosen || each->iCastleID == castle)) chosen = each;
     if (chosen) ClickCastleTab(chosen);
+}
+
+void CastleUIContainer::ShowSoughtArmies(int tab) {
+    const int castle = soughtCastle;
+    soughtCastle = 0;
+    MainTabEnableUpdate();
+    TellIfNoArmies(castle);
+    ShowMainTab(ArmiesOr(tab), castle);
+}
+int CastleUIContainer::ArmiesOr(int tab) const {
+    const int armies = ToInt(CastleTab::MercenaryVolunteer);
+    return IsShown(Button_MainTab[armies]) ? armies : tab;
 }
 
 void CastleUIContainer::ObjInit(int tab) {
@@ -302,7 +307,9 @@ void CastleUIContainer::ArmiesListed() {
 }
 void CastleUIContainer::ArmyAnswered(int action, int castle, int value) {
     switch (action) {
-    case CastleAction::RaiseArmy: MercenaryRecruitContainer->MercenaryRecruitResult(); [[fallthrough]];
+    case CastleAction::RaiseArmy:
+        MercenaryRecruitContainer->MercenaryRecruitResult();
+        return Game().networkMain->GetMercenaryList(castle);
     case CastleAction::DismissSoldier: return Game().networkMain->GetMercenaryList(castle);
     case CastleAction::DisbandArmy:
         Game().dic_Mercenary.Remove(castle);

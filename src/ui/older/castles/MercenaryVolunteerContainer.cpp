@@ -69,7 +69,7 @@ void MercenaryVolunteerContainer::Open(int castleID, bool bListReset) {
 void MercenaryVolunteerContainer::OpenReward() {
     const int castle = _CastleData->iCastleID;
     const auto* rewards = Game().dic_MercenaryReward.Find(castle);
-    const bool isKnown = rewards && !rewards->Empty() && IsShownBounty(Shows::Reward);
+    const bool isKnown = rewards && !rewards->Empty() && IsBountyOf(Shows::Reward);
     if (isKnown)
         SetRewardList();
     else
@@ -77,7 +77,7 @@ void MercenaryVolunteerContainer::OpenReward() {
 }
 void MercenaryVolunteerContainer::OpenOwnArmy() {
     const int castle = _CastleData->iCastleID;
-    const bool isKnown = AreListsFresh() && Game().dic_Mercenary.Contains(castle) && IsShownBounty(Shows::Volunteer);
+    const bool isKnown = AreListsFresh() && Game().dic_Mercenary.Contains(castle) && IsBountyOf(Shows::Volunteer);
     if (isKnown)
         SetMercenaryList();
     else
@@ -110,12 +110,11 @@ bool MercenaryVolunteerContainer::KnowsArmies() const {
     };
     return knows(ArmySide::Owner) || knows(ArmySide::Challenger);
 }
-bool MercenaryVolunteerContainer::IsShownBounty(Shows type) const {
-    return bountyCastle == _CastleData->iCastleID && bountyList == type;
+bool MercenaryVolunteerContainer::IsBountyOf(Shows type) const {
+    return bountyOf == ListOfCastle{_CastleData->iCastleID, type};
 }
 void MercenaryVolunteerContainer::KeepBounty(Shows type, int dia, int coin) {
-    bountyCastle = _CastleData->iCastleID;
-    bountyList = type;
+    bountyOf = {_CastleData->iCastleID, type};
     Bounty_Dia = dia;
     Bounty_Coin = coin;
 }
