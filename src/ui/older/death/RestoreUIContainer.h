@@ -47,5 +47,5 @@ private:
     void AskForItem();
     void AskForExp();
 
-    int shownTab = ExpTab;
+    int shownTab = 0; // ExpTab or ItemTab
 };

@@ -60,7 +60,6 @@ void AuctionEventCon::Step() {
     SetTime();
 }
 void AuctionEventCon::SetTime() {
-    CurrentTime = std::max<int64_t>(CurrentTime, 0);
     TimeText->SetText(Words("AuctionEventCon.SetTime.239.24") + ClockText(CurrentTime));
 }
 

@@ -49,7 +49,7 @@ bool GameScreen::OfferLostEquipment(bool isOfShop) {
 }
 
 void RestoreEventUIContainer::Open(::RestoreType _type) {
-    CurCurPage = NoPage;
+    last.reset();
     RestoreType = _type;
     LendTopBar(TitleContainer);
     const bool isCash = RestoreType == RestoreType::Cash;
@@ -164,19 +164,18 @@ void RestoreEventUIContainer::ShowPage() {
     ShowPageWays(Page_Before, Page_Next, CurPage, LastPage);
 }
 void RestoreEventUIContainer::GetRestoreItemList(int page) {
-    const int tab = ToInt(RestoreMainTab);
-    if (CurRestoreMainTab == tab && CurRestoreInnerTab == RestoreInnerTab && CurCurPage == page) return;
-    CurRestoreMainTab = tab;
-    CurRestoreInnerTab = RestoreInnerTab;
-    CurCurPage = page;
+    const Request now{ToInt(RestoreMainTab), RestoreInnerTab, page};
+    if (last == now) return;
+    last = now;
     Requests::Ask(
         *this,
         [&] {
-            Game().networkMain->RestoreEventProcess_Wait(ToInt(RestoreType), static_cast<uint16_t>(tab),
-                                                         static_cast<uint16_t>(RestoreInnerTab), page);
+            Game().networkMain->RestoreEventProcess_Wait(ToInt(RestoreType),
+                                                         static_cast<uint16_t>(now.CurRestoreMainTab),
+                                                         static_cast<uint16_t>(now.CurRestoreInnerTab), page);
         },
-        [this, page](RequestEnd how) {
-            if (how != RequestEnd::Answered && CurCurPage == page) CurCurPage = NoPage; // it may be asked for again
+        [this, now](RequestEnd how) {
+            if (how != RequestEnd::Answered && last == now) last.reset(); // it may be asked for again
         });
 }
 
