@@ -140,15 +140,19 @@ void NpcShopUIContainer::NpcShopReset() {
 
 // --- Lists
 
-void NpcShopUIContainer::SetShopList(ShopTab tab) {
-    CurShopTab = tab;
-    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
+List<const _TextData_NPCShopInfo_New*> NpcShopUIContainer::GoodsOn(ShopTab tab) const {
     List<const Goods*> shown;
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
         const bool isHere = goods->IsSoldBy(OpenNpcIndex);
         const Row* item = isHere ? OlderItems::RowOf(goods->iNPCShop_ItemIndex) : nullptr;
         if (item && (tab == AllGoods || item->IsEquipment() == (tab == Equipment))) shown.Add(goods);
     }
+    return shown;
+}
+void NpcShopUIContainer::SetShopList(ShopTab tab) {
+    CurShopTab = tab;
+    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
+    const List<const Goods*> shown = GoodsOn(tab);
     // Tokens are taken as they are.
     if (tab == AllGoods)
         ShowPart(Text_TaxRate, std::ranges::any_of(shown, [](const Goods* goods) {
@@ -156,7 +160,9 @@ void NpcShopUIContainer::SetShopList(ShopTab tab) {
                  }));
     Choose(0, Selected_Unique);
     ShowPart(InnerDetailUIContainer, false);
-    for (int i = 0; i < ShopList.Count(); ++i) ShowPart(ShopList[i], (i == 1) == bShopListInven);
+    enum { AsRows, AsCells };
+    ShowPart(ShopList[AsRows], !bShopListInven);
+    ShowPart(ShopList[AsCells], bShopListInven);
     Text_Mode->SetText(Words(bShopListInven ? "UI.NPCSHOP.CHANGE_LIST_MODE" : "UI.NPCSHOP.CHANGE_INVEN_MODE"));
     if (bShopListInven)
         FillGoods(NpcShopListItem_Inven, shown);
@@ -181,11 +187,8 @@ void NpcShopUIContainer::FillGoods(Rows& rows, const List<const Goods*>& shown) 
 }
 void NpcShopUIContainer::ShowLimits() {
     const auto show = [this](const auto& rows) {
-        for (const auto& row : rows) {
-            int inDeal = 0;
-            for (const DealItem& deal : DealItemList) inDeal += bBuy && deal.Index == row->NpcShopIndex ? deal.Cnt : 0;
-            if (IsShown(row)) row->ShowLimit(inDeal);
-        }
+        for (const auto& row : rows)
+            if (IsShown(row)) row->ShowLimit(bBuy ? InDeal(row->NpcShopIndex) : 0);
     };
     show(NpcShopListItem_List);
     show(NpcShopListItem_Inven);
@@ -277,15 +280,19 @@ bool NpcShopUIContainer::IsPaidAlike(const Goods& goods) const {
     return first->iNPCShop_PriceType == goods.iNPCShop_PriceType &&
            first->iNPCShop_PriceIndex == goods.iNPCShop_PriceIndex;
 }
+int NpcShopUIContainer::InDeal(int goods) const {
+    int count = 0;
+    for (const DealItem& deal : DealItemList) count += deal.Index == goods ? deal.Cnt : 0;
+    return count;
+}
+int NpcShopUIContainer::PlacesTaken() const {
+    return Game().inventoryItems_New.Count() +
+           static_cast<int>(std::ranges::count_if(DealItemList, &DealItem::bInven_Occupied));
+}
 void NpcShopUIContainer::StageGoods(int count) {
     const Goods* goods = GoodsOf(Selected_Index);
     const Row* item = goods ? OlderItems::RowOf(goods->iNPCShop_ItemIndex) : nullptr;
     if (!item) return;
-    int chosen = 0, places = Game().inventoryItems_New.Count();
-    for (const DealItem& deal : DealItemList) {
-        chosen += deal.Index == Selected_Index ? deal.Cnt : 0;
-        places += deal.bInven_Occupied;
-    }
     // Stacks grow in the place that they have in the deal, and in the bag. Each piece of anything else needs its own.
     const bool isStacked = item->iItem_OverlapMaxCnt > 1;
     DealItem* same = DealItemList.Find([&](const DealItem& deal) { return deal.Index == Selected_Index; });
@@ -293,8 +300,8 @@ void NpcShopUIContainer::StageGoods(int count) {
     const bool needsPlace = !isStacked || (!same && !Game().CheckInvenItem(item->iItem_Index));
     const bool isDealFull = DealItemList.Count() >= DealItem::Most && !growsInDeal;
     if (isDealFull || !IsPaidAlike(*goods)) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-    if (needsPlace && places >= Game().inventoryCnt) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
-    const ChosenBeside beside{Coin, AdjustWeight, chosen};
+    if (needsPlace && PlacesTaken() >= Game().inventoryCnt) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
+    const ChosenBeside beside{Coin, AdjustWeight, InDeal(Selected_Index)};
     if (!CanBuyOne(Selected_Index, beside)) return;
     StragyClass_SingleBuy_FormShop more(nullptr, Selected_Index, beside);
     const int added = std::min(isStacked ? count : 1, more.UICon_Confirm_ItemQtx_GetRealMaxNumber());
@@ -394,25 +401,30 @@ void NpcShopUIContainer::BuyOrSell() {
     if (DealItemList.Empty())
         return OlderNotice(Words(bBuy ? "UI.NPCSHOP.MESSAGE.REGISTER_BUY" : "UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
     const auto answer = [this, deal = DealItemList, isBuying = bBuy] {
-        if (!isBuying) {
-            if (!IsAnyDear(deal)) return Sell(deal);
-            Start(AskAgain(Words("SYSTEM.NPCSHOP.SELL_RANK_WANNING"), deal));
-            return;
-        }
-        constexpr int Most = 30; // in a request
-        auto wanted = List<ItemShopBuy>::Sized(Most);
-        for (int i = 0; i < std::min(deal.Count(), Most); ++i) wanted[i] = {deal[i].Index, deal[i].Cnt};
-        Asked.Ask(*this, CP_SHOPBUY_ALL::ProtocolId, [&] {
-            Game().networkMain->NpcShopBuy_New(OpenNpcIndex, Game().PlayUIManager_->uTempFUnique, wanted);
-        });
+        if (isBuying)
+            Buy(deal);
+        else
+            SellIfSure(deal, "SYSTEM.NPCSHOP.SELL_RANK_WANNING");
     };
     OlderQuestion(Words(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"), {this, answer});
 }
-bool NpcShopUIContainer::IsAnyDear(const List<DealItem>& offered) const {
-    return std::ranges::any_of(offered, [](const DealItem& deal) {
+void NpcShopUIContainer::Buy(const List<DealItem>& deal) {
+    constexpr int Most = 30; // in a request
+    auto wanted = List<ItemShopBuy>::Sized(Most);
+    for (int i = 0; i < std::min(deal.Count(), Most); ++i) wanted[i] = {deal[i].Index, deal[i].Cnt};
+    Asked.Ask(*this, CP_SHOPBUY_ALL::ProtocolId,
+              [&] { Game().networkMain->NpcShopBuy_New(OpenNpcIndex, Game().PlayUIManager_->uTempFUnique, wanted); });
+}
+
+void NpcShopUIContainer::SellIfSure(const List<DealItem>& offered, const char* warningKey) {
+    const bool isAnyDear = std::ranges::any_of(offered, [](const DealItem& deal) {
         const auto item = OlderItems::Find(deal.Unique);
         return item && IsDear(*item, MostPlainGrade);
     });
+    if (isAnyDear)
+        Start(AskAgain(Words(warningKey), offered));
+    else
+        Sell(offered);
 }
 // The dialog that was just answered closes first.
 Routine NpcShopUIContainer::AskAgain(std::string question, List<DealItem> offered) {
@@ -481,9 +493,6 @@ void NpcShopUIContainer::ClickBundleDelete() {
     const int64_t total = ShowTicks();
     const List<DealItem> offered = Ticked();
     if (total < 1) return OlderNotice(Words("UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
-    const auto answer = [this, offered] {
-        if (!IsAnyDear(offered)) return Sell(offered);
-        Start(AskAgain(Words("SYSTEM.NPCSHOP.ALL_SELL_RANK_WANNING"), offered));
-    };
+    const auto answer = [this, offered] { SellIfSure(offered, "SYSTEM.NPCSHOP.ALL_SELL_RANK_WANNING"); };
     OlderQuestion(ReplaceAll(Words("SYSTEM.NPCSHOP.ALL_SELL"), "<PRICE>", Amount(total)), {this, answer});
 }
