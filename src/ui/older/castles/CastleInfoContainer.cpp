@@ -193,6 +193,25 @@ void ListItem_CastleChallenge::ClickListItem() {
 
 // --- Declaring war
 
+static void AskToWithdraw(int castle) {
+    ConfirmManager& dialog = OlderDialog();
+    dialog.SetConfirm(
+        enum_BtnType::TwoBtn, Words("CastleInfoContainer.ClickChallenge.459.74"),
+        [castle](bool confirm) {
+            if (confirm) CastleOrders::Withdraw(castle);
+        },
+        "baseValue", false, Words("UI.CASTLE.DECLAR_CANCEL.TITLE"));
+    dialog.NameCancel(Words("UI.Confirm.Close"));
+}
+static void AskToDeclare(int castle) {
+    ConfirmManager& dialog = OlderDialog();
+    dialog.SetConfirm_CostInput(
+        [castle](bool confirm, int dia, int coin) {
+            if (confirm) CastleOrders::Declare(castle, coin, dia);
+        },
+        "baseValue");
+    dialog.AddInputNote(ReplaceAll(Words("UI.CASTLE.DECLARE.LEAST"), "<COINS>", Amount(CastleAction::LeastPaid)));
+}
 void CastleInfoContainer::ClickChallenge() {
     if (CastleID < ::MainCastle || CastleID > ::WorldCastle)
         return Log::Error("ClickChallenge : invalid CastleID :{}", CastleID);
@@ -201,29 +220,13 @@ void CastleInfoContainer::ClickChallenge() {
         return Log::Error("ClickChallenge (CastleProcess.CastleState is not ChallengeRequest): {}", ToInt(state));
     if (!CastleViews::IsOwnMaster()) return ToastWords("CastleInfoContainer.ClickChallenge.452.73");
     const uint32_t own = OwnClanUnique();
-    const int castle = CastleID;
-    if (const Challengers* clans = Known(); clans && clans->Contains(own)) {
-        ConfirmManager& dialog = OlderDialog();
-        dialog.SetConfirm(
-            enum_BtnType::TwoBtn, Words("CastleInfoContainer.ClickChallenge.459.74"),
-            [castle](bool confirm) {
-                if (confirm) CastleOrders::Withdraw(castle);
-            },
-            "baseValue", false, Words("UI.CASTLE.DECLAR_CANCEL.TITLE"));
-        return dialog.NameCancel(Words("UI.Confirm.Close"));
-    }
+    if (const Challengers* clans = Known(); clans && clans->Contains(own)) return AskToWithdraw(CastleID);
     if (_CastleData && HasOwner(*_CastleData)) {
         const uint32_t owner = _CastleData->m_MunpaSimpleInfo.uMUnique;
         if (owner == own) return ToastWords("CastleInfoContainer.ClickChallenge.467.77");
         if (Game().dicAllianceMunpaData.Contains(owner)) return ToastWords("CastleInfoContainer.ClickChallenge.472.77");
     }
-    ConfirmManager& dialog = OlderDialog();
-    dialog.SetConfirm_CostInput(
-        [castle](bool confirm, int dia, int coin) {
-            if (confirm) CastleOrders::Declare(castle, coin, dia);
-        },
-        "baseValue");
-    dialog.AddInputNote(ReplaceAll(Words("UI.CASTLE.DECLARE.LEAST"), "<COINS>", Amount(CastleAction::LeastPaid)));
+    AskToDeclare(CastleID);
 }
 
 // --- The phases of a siege, counted from its end

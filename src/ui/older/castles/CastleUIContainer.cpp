@@ -163,6 +163,13 @@ void CastleUIContainer::CastleInfoResult_New() {
     ShowMainTab(canStay ? ToInt(CastleUIType) : 0, wasShown ? shownCastle : 0);
 }
 
+static std::string TributeName(Type type, bool isHeld) {
+    if (type == Type::WorldCastle)
+        return Words(isHeld ? "CastleUIContainer.CastleInfoResult_New.361.82"
+                            : "CastleUIContainer.CastleInfoResult_New.326.82");
+    return Words(isHeld ? "CastleUIContainer.CastleInfoResult_New.365.82"
+                        : "CastleUIContainer.CastleInfoResult_New.331.82");
+}
 void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_CastleInfo& castle) {
     const bool isHeld = HasOwner(castle);
     const Type type{row.iCastle_Type};
@@ -177,11 +184,7 @@ void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_Castle
     ShowPart(Text_TaxRate_TributeT, hasTribute);
     ShowPart(Text_TaxRate_Tribute_Tab, hasTribute);
     if (!hasTribute) return;
-    Text_TaxRate_TributeT->SetText(type == Type::WorldCastle
-                                       ? Words(isHeld ? "CastleUIContainer.CastleInfoResult_New.361.82"
-                                                      : "CastleUIContainer.CastleInfoResult_New.326.82")
-                                       : Words(isHeld ? "CastleUIContainer.CastleInfoResult_New.365.82"
-                                                      : "CastleUIContainer.CastleInfoResult_New.331.82"));
+    Text_TaxRate_TributeT->SetText(TributeName(type, isHeld));
     const bool isKnown = isHeld || type == Type::WorldCastle;
     Text_TaxRate_Tribute_Tab->SetText(isKnown ? fmt::format("{}%", castle.iTaxRate_Tribute) : "-%");
 }

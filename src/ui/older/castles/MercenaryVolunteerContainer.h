@@ -73,7 +73,8 @@ private:
     bool IsBountyOf(enum_MercenaryListType type) const; // of that list of this castle
     void KeepBounty(enum_MercenaryListType type, int dia, int coin);
     const class_MunpaSimpleInfo& ClanOf(int select) const;
-    bool KnowsArmies() const; // of this castle
+    const char* WhyNotVolunteer(int select) const; // the key of a text, null when the player can
+    bool KnowsArmies() const;                      // of this castle
     // The player's own entry is in that list.
     bool IsIn(const Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>>& lists) const;
 

@@ -140,26 +140,30 @@ Answer Debug(const Spoken&) {
     return OlderRequest();
 }
 
-// For pictures of the game.
+// --- For pictures of the game
+
+void HideNames(bool isHidden) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const auto names = own && own->HudCanvas ? own->HudCanvas->GetComponent<CanvasGroup>() : nullptr;
+    if (names) names->SetAlpha(isHidden ? 0 : 1);
+    const auto& screen = UIManager::instance->BaseScreenUI_;
+    const auto chat = screen ? screen->MiniChattingUIContainer_ : nullptr;
+    if (isHidden && chat && chat->canvasGroup) chat->canvasGroup->SetAlpha(0);
+}
+void HideScreen(bool isHidden) {
+    PlayUIManager& root = *Game().PlayUIManager_;
+    if (isHidden) {
+        root.AllUIOff();
+        ShowPart(root.Button_MainUIOn, true); // which brings it back
+    }
+    ShowPart(root.MainUIContainer_, !isHidden);
+}
 void SetFilming(int mode, bool isOn) {
     Game().bOperator[mode] = isOn;
-    PlayUIManager& root = *Game().PlayUIManager_;
-    if (mode == OperatorMode::WithoutNames) {
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        const auto names = own && own->HudCanvas ? own->HudCanvas->GetComponent<CanvasGroup>() : nullptr;
-        if (names) names->SetAlpha(isOn ? 0 : 1);
-        const auto& screen = UIManager::instance->BaseScreenUI_;
-        const auto chat = screen ? screen->MiniChattingUIContainer_ : nullptr;
-        if (isOn && chat && chat->canvasGroup) chat->canvasGroup->SetAlpha(0);
-    } else if (mode == OperatorMode::WithoutHimself) {
-        if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) own->Dress();
-    } else if (mode == OperatorMode::WithoutScreen) {
-        if (isOn) {
-            root.AllUIOff();
-            ShowPart(root.Button_MainUIOn, true);
-        }
-        ShowPart(root.MainUIContainer_, !isOn);
-    }
+    if (mode == OperatorMode::WithoutNames) HideNames(isOn);
+    if (mode == OperatorMode::WithoutScreen) HideScreen(isOn);
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (mode == OperatorMode::WithoutHimself && own) own->Dress();
 }
 OlderRule Film(int mode) {
     return [=](const Spoken&) -> Answer {

@@ -64,6 +64,7 @@ private:
     void Prepare(const _TextData_Tutorial& row); // opens what it stands in
     // None while it can't be seen. Where the step is about any skill, or any place for it, this one is kept.
     Ref<SceneObject> ChooseControl(const _TextData_Tutorial& row);
+    Ref<SceneObject> ControlOf(const _TextData_Tutorial& row);
     bool IsDone(const _TextData_Tutorial& row) const;      // whatever the player has pressed for it
     uint64_t ThingOf(const _TextData_Tutorial& row) const; // its unique id; 0 none
     Ref<SceneObject> BagRow(const _TextData_Tutorial& row);

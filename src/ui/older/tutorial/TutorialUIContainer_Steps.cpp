@@ -233,6 +233,12 @@ Spot InTalismans(enum_TutorialProcess step, const PlayUIManager& root) {
     default: return nullptr;
     }
 }
+// Its cell beside the goods, while it can still be offered.
+Spot ToSell(uint64_t thing) {
+    for (const auto& cell : Game().PlayUIManager_->NpcShopUIContainer_->InvenListItem_List)
+        if (thing != 0 && cell->KeyUnique == thing && !IsShown(cell->Image_InActive)) return &cell->Object();
+    return nullptr;
+}
 Spot InShop(enum_TutorialProcess step, const PlayUIManager& root) {
     const auto& shop = root.NpcShopUIContainer_;
     switch (step) {
@@ -329,37 +335,27 @@ void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
 }
 
 Ref<SceneObject> TutorialUIContainer::ChooseControl(const _TextData_Tutorial& row) {
+    const Spot found = ControlOf(row);
+    return found && found->ActiveInHierarchy() ? found : nullptr;
+}
+Ref<SceneObject> TutorialUIContainer::ControlOf(const _TextData_Tutorial& row) {
     const enum_TutorialProcess step = enum_Process;
     const PlayUIManager& root = *Game().PlayUIManager_;
-    Spot found;
-    if (const char* button = MenuButtonOf(step)) {
-        found = root.TopRightUI_InnerMain->FindBelow(button);
-    } else if (IsBagRow(step)) {
-        found = BagRow(row);
-    } else {
-        switch (step) {
-        case SkillRegist2:
-        case SkillRegist5: found = ChooseSkill(); break;
-        case SkillRegist3:
-        case SkillRegist6:
-            usedSlot = FreeSlot();
-            found = ObjectOf(usedSlot);
-            break;
-        case SkillRegist4:
-        case SkillRegist7:
-            if (usedSlot && usedSlot->SkillIndex == chosenSkill) found = ObjectOf(usedSlot);
-            break;
-        case ItemSell1:
-            for (const auto& cell : root.NpcShopUIContainer_->InvenListItem_List)
-                if (cell->KeyUnique != 0 && cell->KeyUnique == ThingOf(row) && !IsShown(cell->Image_InActive))
-                    found = &cell->Object();
-            break;
-        default:
-            for (const auto spotIn : {OnScreen, InGearAndBag, InSkills, InPotions, InTalismans, InShop, InBooks})
-                if (!found) found = spotIn(step, root);
-        }
+    if (const char* button = MenuButtonOf(step)) return root.TopRightUI_InnerMain->FindBelow(button);
+    if (IsBagRow(step)) return BagRow(row);
+    switch (step) {
+    case SkillRegist2:
+    case SkillRegist5: return ChooseSkill();
+    case SkillRegist3:
+    case SkillRegist6: usedSlot = FreeSlot(); return ObjectOf(usedSlot);
+    case SkillRegist4:
+    case SkillRegist7: return usedSlot && usedSlot->SkillIndex == chosenSkill ? ObjectOf(usedSlot) : nullptr;
+    case ItemSell1: return ToSell(ThingOf(row));
+    default: break;
     }
-    return found && found->ActiveInHierarchy() ? found : nullptr;
+    for (const auto spotIn : {OnScreen, InGearAndBag, InSkills, InPotions, InTalismans, InShop, InBooks})
+        if (const Spot found = spotIn(step, root)) return found;
+    return nullptr;
 }
 
 // Some steps end by what has changed, whatever was pressed for it; and what the player has done already isn't asked.
