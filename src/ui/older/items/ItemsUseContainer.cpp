@@ -68,16 +68,18 @@ int ItemsUseContainer::Most(const _TextData_ItemInfo_New& row) const {
     const auto fits = [&](int64_t free, int each) {
         return each == 0 ? 0 : static_cast<int>(std::min<int64_t>(ItemAllCount, free / each));
     };
-    const auto gives = [&](int stat) -> const int* {
+    const auto givenBy = [&](int stat) -> std::optional<int> {
         const List<int>* values = row.dicItem_Stats.Find(stat);
-        return values && !values->Empty() ? &(*values)[0] : nullptr;
+        return values && !values->Empty() ? std::optional((*values)[0]) : std::nullopt;
     };
-    if (const int* each = gives(Coins)) return fits(MostMoney - int64_t{game.money}, *each);
-    if (const int* each = gives(ToInt(Item_Option::ITO_RELIC_POINT_UP)))
-        return fits(MostMoney - int64_t{game.relicEnergy}, *each);
-    if (const int* each = gives(Tendency)) // one more may go over the end
-        return std::min(ItemAllCount, (*each == 0 ? 0 : (MostTendency - game.Tendency()) / *each) + 1);
-    if (const int* each = gives(Dangun)) return fits(MostDangun - int64_t{game.dangun}, *each);
+    if (const auto coins = givenBy(Coins)) return fits(MostMoney - int64_t{game.money}, *coins);
+    if (const auto energy = givenBy(ToInt(Item_Option::ITO_RELIC_POINT_UP)))
+        return fits(MostMoney - int64_t{game.relicEnergy}, *energy);
+    if (const auto standing = givenBy(Tendency)) { // the last one may go over the end
+        const int whole = *standing == 0 ? 0 : (MostTendency - game.Tendency()) / *standing;
+        return std::min(ItemAllCount, whole + 1);
+    }
+    if (const auto blessing = givenBy(Dangun)) return fits(MostDangun - int64_t{game.dangun}, *blessing);
     return ItemAllCount;
 }
 

@@ -360,6 +360,10 @@ void ItemMakeUIContainer::StopBar() {
     ShowPart(MakeEffObj, false);
     SetMakingBg(false);
 }
+void ItemMakeUIContainer::EndMaking() {
+    StopBar();
+    Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.498.33"));
+}
 // While something is made, only the bar and its button can be touched.
 void ItemMakeUIContainer::SetMakingBg(bool on) {
     ShowPart(ItemMakingCon, on);
@@ -383,10 +387,7 @@ std::string ItemMakeUIContainer::WhyNotMake() const {
     return Recipes::Left(*recipe) < MakeCnt ? Words("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR") : "";
 }
 void ItemMakeUIContainer::ClickMakeTry(bool test) {
-    if (bMakeTryBar) { // calls it off
-        StopBar();
-        return Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.498.33"));
-    }
+    if (bMakeTryBar) return EndMaking(); // calls it off
     const std::string whyNot = WhyNotMake();
     if (!whyNot.empty()) return GameScreen::Toast(whyNot);
     bTest = test;
@@ -417,9 +418,7 @@ void ItemMakeUIContainer::BarReached() {
             Game().networkMain->ItemMake(recipe->iItemMake_Index, MakeCnt, recipe->dicItem_Material.Keys());
         },
         [this](RequestEnd how) {
-            if (how == RequestEnd::Answered) return;
-            StopBar();
-            Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.498.33"));
+            if (how != RequestEnd::Answered) EndMaking();
         });
 }
 
@@ -430,8 +429,7 @@ void ItemMakeUIContainer::RecipeResult(int recipe, int cnt, int sucCnt) {
 void ItemMakeUIContainer::ItemMakeNetworkResult(int idx, int cnt, int sucCnt) {
     ShowPart(ItemMakeResultContainer, true);
     ItemMakeResultContainer->Open(idx, cnt, sucCnt);
-    StopBar();
-    Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.498.33"));
+    EndMaking();
     if (MakeCnt > 0 && Recipe(TargetItemIDX)) ShowNeeds(); // what is left is seen behind the result
     if (Game().FadeInOutManager_) Game().FadeInOutManager_->StartFadeIn(0.75f, Color::White);
 }

@@ -93,6 +93,7 @@ private:
     void ShowNeeds();
     std::string WhyNotMake() const;
     void StopBar();
+    void EndMaking(); // its button begins again
     void SetMakingBg(bool on);
     void BarReached();
 

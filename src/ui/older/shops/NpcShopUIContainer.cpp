@@ -53,7 +53,12 @@ namespace {
 constexpr int MostPlainGrade = 1; // rarer things are asked about twice
 
 const char* WeightWord(float share) {
-    return share < 0.7f ? "SYSTEM.WEIGHT_LOW" : share < 0.9f ? "SYSTEM.WEIGHT_OVER" : "SYSTEM.WEIGHT_MAX";
+    switch (MainUIContainer::LoadOf(share)) {
+    case MainUIContainer::Load::Light: return "SYSTEM.WEIGHT_LOW";
+    case MainUIContainer::Load::Heavy: return "SYSTEM.WEIGHT_OVER";
+    case MainUIContainer::Load::Most: break;
+    }
+    return "SYSTEM.WEIGHT_MAX";
 }
 // Stones and other things that the player grows by stay.
 bool IsPlainMaterial(const OlderItems::Row& row) {
