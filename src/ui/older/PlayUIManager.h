@@ -103,10 +103,10 @@ public:
     void ShowWindow(std::string_view window, std::string_view action);
     Ref<Component> WindowNamed(std::string_view name); // none for one that the layout leaves out
     bool IsAnyWindowOpen();                            // or the menu
-    bool WorldFuncNotAllowedUI(ServerControl control);
+    bool WorldFuncNotAllowedUI(ServerControl control); // on the server of worlds; it says so
     bool ServerControl_Under_Maintenance(ServerControl control) { return WorldFuncNotAllowedUI(control); }
     bool LevelLimitUICheck(LevelLimitUI limitUI);
-    bool TutorialQuestCheck();
+    bool TutorialQuestCheck(); // the player is past the first island; else it says that he isn't
     void ComingSoon();
     void ItemMakeClick();
     void EightStoneUIOpen();
@@ -240,6 +240,7 @@ private:
 
     bool BringOut(const Ref<Component>& window); // false when there is none
     List<Ref<Component>> Windows() const;        // that cover the screen; some may be missing
+    bool MayOpen(ServerControl control);         // as most windows ask: both of the above
     void CloseTapWindows();
     void OpenCastleWarp();
     static Ref<NPC> NearestNpc(const std::function<bool(const NPC& npc)>& isMeant); // none without one in view

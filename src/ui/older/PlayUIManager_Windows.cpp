@@ -139,6 +139,10 @@ bool PlayUIManager::TutorialQuestCheck() {
     return isPast;
 }
 
+bool PlayUIManager::MayOpen(ServerControl control) {
+    return !WorldFuncNotAllowedUI(control) && TutorialQuestCheck();
+}
+
 static void TellWithoutMenu(const char* key) {
     Game().PlayUIManager_->InnerMainOff(); // it would lie over the text
     OlderNotice(GameMain::GetAutoTranslate(key));
@@ -151,7 +155,7 @@ void PlayUIManager::ComingSoon() {
 
 void PlayUIManager::ItemMakeClick() {
     AllUIOff();
-    if (!WorldFuncNotAllowedUI(ServerControl::ItemMake) && TutorialQuestCheck()) Show(ItemMakeUIContainer_);
+    if (MayOpen(ServerControl::ItemMake)) Show(ItemMakeUIContainer_);
 }
 void PlayUIManager::EightStoneUIOpen() {
     AllUIOff();
@@ -160,11 +164,11 @@ void PlayUIManager::EightStoneUIOpen() {
 void PlayUIManager::SinSuUIOpen() {
     AllUIOff();
     constexpr int FirstTab = 0;
-    if (!WorldFuncNotAllowedUI(ServerControl::SinSu) && TutorialQuestCheck()) Show(SinSuUIContainer_, FirstTab);
+    if (MayOpen(ServerControl::SinSu)) Show(SinSuUIContainer_, FirstTab);
 }
 void PlayUIManager::RelicUIOpen() {
     AllUIOff();
-    if (!WorldFuncNotAllowedUI(ServerControl::Relic) && TutorialQuestCheck()) Show(RelicUIContainer_);
+    if (MayOpen(ServerControl::Relic)) Show(RelicUIContainer_);
 }
 void PlayUIManager::SinSuQuickUIOpen() {
     AllUIOff();
@@ -259,13 +263,11 @@ void PlayUIManager::KillingBookOpen() {
 void PlayUIManager::CastleOpen() {
     if (!bCastleSystemOpen) return ComingSoon();
     AllUIOff();
-    if (!WorldFuncNotAllowedUI(ServerControl::Castle) && TutorialQuestCheck()) Show(CastleUIContainer_);
+    if (MayOpen(ServerControl::Castle)) Show(CastleUIContainer_);
 }
 void PlayUIManager::DungeonUIOpen() {
     AllUIOff();
-    if (WorldFuncNotAllowedUI(ServerControl::Dungeon) || !TutorialQuestCheck() ||
-        !LevelLimitUICheck(LevelLimitUI::MunpaAndDungeonUI))
-        return;
+    if (!MayOpen(ServerControl::Dungeon) || !LevelLimitUICheck(LevelLimitUI::MunpaAndDungeonUI)) return;
     Show(DungeonUIContainer_);
 }
 void PlayUIManager::ChatOpen() {
@@ -282,9 +284,7 @@ void PlayUIManager::QuestOpen(int type) {
 // The clan has its window among the newer ones.
 void PlayUIManager::MunpaUIOpen() {
     AllUIOff();
-    if (WorldFuncNotAllowedUI(ServerControl::Munpa) || !TutorialQuestCheck() ||
-        !LevelLimitUICheck(LevelLimitUI::MunpaAndDungeonUI))
-        return;
+    if (!MayOpen(ServerControl::Munpa) || !LevelLimitUICheck(LevelLimitUI::MunpaAndDungeonUI)) return;
     InnerMainOff();
     UIManager::instance->UIOpen(enum_UICon::UICon_Munpa);
 }
@@ -295,13 +295,11 @@ void PlayUIManager::DogamUIOpen() {
 }
 void PlayUIManager::MailUIOpen() {
     AllUIOff();
-    if (!WorldFuncNotAllowedUI(ServerControl::Mail) && TutorialQuestCheck()) Show(MailUIContainer_);
+    if (MayOpen(ServerControl::Mail)) Show(MailUIContainer_);
 }
 void PlayUIManager::ExchangeUIOpen(const std::string& _Search) {
     AllUIOff();
-    if (WorldFuncNotAllowedUI(ServerControl::Exchange) || !TutorialQuestCheck() ||
-        !LevelLimitUICheck(LevelLimitUI::ExchangeUI))
-        return;
+    if (!MayOpen(ServerControl::Exchange) || !LevelLimitUICheck(LevelLimitUI::ExchangeUI)) return;
     constexpr enum_UICon Newer = enum_UICon::UICon_Exchange; // both lead to one market
     if (const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo(); levels.UILevelLimitCheck(ToInt(Newer)))
         return ToastLevelLimit(*levels.Dic_Resources.Find(ToInt(Newer)), Newer);
@@ -313,7 +311,7 @@ void PlayUIManager::RankUIOpen() {
 }
 void PlayUIManager::EventUIOpen() {
     AllUIOff();
-    if (!WorldFuncNotAllowedUI(ServerControl::Event) && TutorialQuestCheck()) Show(EventUIContainer_);
+    if (MayOpen(ServerControl::Event)) Show(EventUIContainer_);
 }
 void PlayUIManager::SettingUIOpen() {
     AllUIOff();

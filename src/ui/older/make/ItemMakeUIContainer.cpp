@@ -463,7 +463,7 @@ void ItemMakeUIContainer::ClickAcquireInfo(int idx) {
     const Ref<ItemMakeAcquireInfo>& sources = Game().PlayUIManager_->ItemMakeAcquireInfo_;
     if (!sources) return;
     sources->Object().SetActive(true);
-    sources->Open(idx, "baseValue");
+    sources->Open(idx);
 }
 void ItemMakeUIContainer::ItemMakeDetailViewOpen(int idx) {
     ShowPart(ItemMakeDetailView, true);
