@@ -219,7 +219,7 @@ void ExchangeUIContainer::ClickSearchInnerTab(int detailType, int arr) {
     ShowPart(InnerTabContainer, false);
     SearchInnerTab = detailType;
     if (Text_SearchTab.Has(ToInt(SearchMainTab)) && Text_InnerTab.Has(arr)) {
-        const Ref<Text>& tab = Text_SearchTab[ToInt(SearchMainTab)];
+        const Ref<Text>& tab = Text_SearchTab[ToInt(SearchMainTab)]; // has its own name again, see NameCategories
         tab->SetText(tab->GetText() + " · " + Text_InnerTab[arr]->GetText());
     }
     CurPage = 1;
@@ -345,40 +345,6 @@ void ExchangeUIContainer::ExchangeListResult(std::span<const Trade_Item_New> _It
     SetExchangeList();
 }
 
-// What stands before the price of one piece.
-static const char* EachText(const ListItem_Exchange_Search&, bool isSmall) {
-    return isSmall ? "ExchangeUIContainer.SetListItem.789.50" : "ExchangeUIContainer.SetListItem.793.50";
-}
-static const char* EachText(const ListItem_Exchange_MyRegist&, bool isSmall) {
-    return isSmall ? "ExchangeUIContainer.SetMyListItem.855.50" : "ExchangeUIContainer.SetMyListItem.859.50";
-}
-
-template <typename Row>
-bool ShowSale(Row& row, const ExchangeItemData& sale) {
-    const OlderItems::Row* item = OlderItems::RowOf(sale.ItemID);
-    row.Object().SetActive(item != nullptr);
-    if (!item) return false;
-    row.ProductID = sale.m_ProductID;
-    row.ItemIcon->SetItemIcon(item->iItem_Index, 0, false); // its class stands beside it in words
-    ShowItemName(row.Text_Name, *item, sale.ItemUp);
-    row.Text_Job->SetText(TextData_ItemInfo::GetItemJob(item->iItem_Job));
-    row.Text_TotalDia->SetText(PriceLook::SumText(sale.m_Price));
-    const bool isCounted = !item->IsEquipment();
-    row.Text_Cnt->SetText(isCounted ? std::to_string(sale.ItemCnt) : "");
-    ShowPart(row.Text_EachDia, isCounted);
-    std::string each;
-    if (isCounted && sale.ItemCnt >= 1) {
-        const double price = static_cast<double>(sale.m_Price) / sale.ItemCnt;
-        const bool isSmall = price < 1;
-        each = Words(EachText(row, isSmall)) + FormatNumber(price, isSmall ? "N3" : "#,##.###") + ")";
-    }
-    row.Text_EachDia->SetText(each);
-    row.Object().Rectangle()->RebuildNow();
-    return true;
-}
-template bool ShowSale(ListItem_Exchange_Search& row, const ExchangeItemData& sale);
-template bool ShowSale(ListItem_Exchange_MyRegist& row, const ExchangeItemData& sale);
-
 void ExchangeUIContainer::SetExchangeList() {
     Set_Image_Selected(nullptr); // what was chosen may be gone, and rows are copied without the frame
     UIManager::CheckAndCreateTab(ListItem_Exchange_Search, dicExchangeItem.Count() - 1);
@@ -386,7 +352,7 @@ void ExchangeUIContainer::SetExchangeList() {
     int place = 0;
     for (const auto& sale : dicExchangeItem.Values()) {
         ::ListItem_Exchange_Search& row = *ListItem_Exchange_Search[place++];
-        if (ShowSale(row, *sale)) row.SetTime(sale->m_dwLimitTime);
+        if (row.Show(*sale)) row.SetTime(sale->m_dwLimitTime);
     }
     ShowPurse();
 }

@@ -130,7 +130,3 @@ private:
     List<int> innerTypes; // of the buttons
     std::optional<Request> last;
 };
-
-// What a row of the market shows of a sale, but for its time. False, and hidden, for an item that isn't known.
-template <typename Row>
-bool ShowSale(Row& row, const ExchangeItemData& sale);
