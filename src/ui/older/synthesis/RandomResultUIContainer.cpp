@@ -94,9 +94,10 @@ void RandomResultUIContainer::OpenQuit() {
 
 void RandomResultUIContainer::Confirm() {
     music.End();
-    const bool goesOn = dgConfirm && remainMaterialCnt >= DEFINE_COST::Joined; // the caller may start anew
-    if (dgConfirm) std::exchange(dgConfirm, nullptr)();
-    if (!goesOn) Close();
+    const bool isLast = remainMaterialCnt < DEFINE_COST::Joined;
+    const Delegate_RandomResult tell = std::exchange(dgConfirm, nullptr); // who is told may start it anew
+    if (tell) tell();
+    if (!tell || isLast) Close();
 }
 void RandomResultUIContainer::Close() {
     if (const auto& root = Game().PlayUIManager_)
