@@ -81,17 +81,17 @@ void NpcShopListItem::Set(const _TextData_NPCShopInfo_New& goods) {
     Text_Price->SetText(PriceLook::SumText(goods.GetNpcShop_PriceWithTax()));
 }
 void NpcShopListItem::ShowLimit(int inDeal) {
-    const auto* row = TextDataHolder::GetTextData_NPCShopInfo().Find(NpcShopIndex);
-    if (!row) return;
-    const _TextData_NPCShopInfo_New& goods = *row;
-    const auto* item = OlderItems::RowOf(goods.iNPCShop_ItemIndex);
-    std::string name = item ? item->GetName(goods.bNPCShop_ItemBoundType) : "";
-    const int* bought = goods.iCashShop_LimitCnt > 0 ? Game().dic_NpcShopInfo_Limit.Find(NpcShopIndex) : nullptr;
-    const int gone = bought ? std::min(*bought + inDeal, goods.iCashShop_LimitCnt) : 0;
-    if (bought) name += fmt::format(" ({}/{})", gone, goods.iCashShop_LimitCnt);
-    Text_Name->SetText(name);
-    ShowPart(Image_Limit, bought && gone >= goods.iCashShop_LimitCnt);
-    Text_Limit->SetText(fmt::format("{}{}/{}", Words("SYSTEM.SHOP.LIMIT_CHAR_CNT"), gone, goods.iCashShop_LimitCnt));
+    const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(NpcShopIndex);
+    if (!goods) return;
+    const auto* item = OlderItems::RowOf(goods->iNPCShop_ItemIndex);
+    const std::string name = item ? item->GetName(goods->bNPCShop_ItemBoundType) : "";
+    const int most = goods->iCashShop_LimitCnt;
+    const int* bought = most > 0 ? Game().dic_NpcShopInfo_Limit.Find(NpcShopIndex) : nullptr;
+    const int taken = bought ? std::min(*bought + inDeal, most) : 0;
+    const std::string share = fmt::format("{}/{}", taken, most);
+    Text_Name->SetText(bought ? name + " (" + share + ")" : name);
+    Text_Limit->SetText(Words("SYSTEM.SHOP.LIMIT_CHAR_CNT") + share);
+    ShowPart(Image_Limit, bought && taken == most);
 }
 void NpcShopListItem::ClickItem() {
     if (!IsShown(Image_Limit)) OnTap.Fire(this);
