@@ -58,13 +58,19 @@ struct Contents {
 } // namespace
 
 int ItemsUseContainer::Most(const _TextData_ItemInfo_New& row) const {
+    const int room = Game().inventoryCnt - Game().inventoryItems_New.Count();
+    switch (ItemDetailType{row.iItem_DetailType}) {
+    case ItemDetailType::Package_Item: return row.iSpecialIndex == 0 ? 0 : MostPackages(row.iSpecialIndex, room);
+    case ItemDetailType::Random_Box: return MostDraws(row.iSpecialIndex, room);
+    default: return MostBySums(row);
+    }
+}
+
+// Coins and the like are held up to a limit.
+int ItemsUseContainer::MostBySums(const _TextData_ItemInfo_New& row) const {
     enum Gives { Dangun = 151, Coins = 206, Tendency = 209 }; // further stats of items, beside Item_Option
     constexpr int MostMoney = 2'000'000'000, MostTendency = 20'000, MostDangun = 9'999;
     const GameMain& game = Game();
-    const int room = game.inventoryCnt - game.inventoryItems_New.Count();
-    const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);
-    if (kind == ItemDetailType::Package_Item) return row.iSpecialIndex == 0 ? 0 : MostPackages(row.iSpecialIndex, room);
-    if (kind == ItemDetailType::Random_Box) return MostDraws(row.iSpecialIndex, room);
     const auto fits = [&](int64_t free, int each) {
         return each == 0 ? 0 : static_cast<int>(std::min<int64_t>(ItemAllCount, free / each));
     };

@@ -83,6 +83,11 @@ Routine ItemMakeResultContainer::Reveal() {
     Text_Confirm->SetText(Words("ItemMakeResultContainer.ResultOne.170.33"));
 }
 
+static void ShowName(const Ref<Text>& label, const OlderItems::Row& item, int pieces) {
+    label->SetText(pieces > 1 ? item.strItem_Name + " x " + std::to_string(pieces) : item.strItem_Name);
+    label->SetColor(TextData_ItemInfo::GetItemColor(item.iItem_ItemRank));
+}
+
 void ItemMakeResultContainer::ResultOne() {
     const OlderItems::Row* item = OlderItems::RowOf(MakeIDX);
     const _TextData_ItemMakeInfo* recipe = ItemMaking().Recipe(MakeIDX);
@@ -91,10 +96,7 @@ void ItemMakeResultContainer::ResultOne() {
     ListItem_ItemMakeResult& row = *_ListItem[CurArr];
     row.Object().SetActive(true);
     ShowItemIcon(row.ItemIcon, MakeIDX, step);
-    std::string name = item ? item->strItem_Name : "";
-    if (piecesOfRow > 1) name += " x " + std::to_string(piecesOfRow);
-    row.Text_Name->SetText(name);
-    if (item) row.Text_Name->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
+    if (item) ShowName(row.Text_Name, *item, piecesOfRow);
     const bool isFailed = list_Fail.Contains(CurArr);
     ShowPart(row.effCover, !isFailed);
     if (isFailed) {
