@@ -70,6 +70,8 @@ public:
     CastleManageContainer() : Component(Steps::None) {}
 
 private:
+    static constexpr const char* MasterOnly = "SYSTEM.MUNPA_MASTER.ONLY_ERROR";
+    static void SetButton(const Ref<Image>& button, const char* whyNot); // null: it can be used
     bool Choose(int castleID); // false for a castle that can't be shown
     struct Share;
     Share ShareOf(const MunpaMemberData& member) const; // of the taxes
