@@ -199,6 +199,7 @@ void PlayUIManager::Equip_StatOpen() {
     if (IsShown(EquipStatUIContainer_)) return CloseWindow(EquipStatUIContainer_);
     if (HasCome(OlderStory::Gear, "PlayUIManager.Equip_StatOpen.780.77")) Show(EquipStatUIContainer_);
 }
+
 static bool HasStore(const NPC& npc) {
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
         if (goods->IsSoldBy(npc.Index())) return true;

@@ -129,7 +129,8 @@ void RestoreEventUIContainer::SetRestoreMainTab(::RestoreMainTab tab) {
 }
 void RestoreEventUIContainer::OfferKinds() {
     const std::vector<RestoreKind> kinds = RestoreKindsOf(RestoreMainTab, RestoreType == RestoreType::Cash);
-    for (int i = 0; i < Button_Type1_InnerTab.Count() && !kinds.empty(); ++i) {
+    if (kinds.empty()) return;
+    for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) {
         const bool isUsed = i < static_cast<int>(kinds.size());
         ShowPart(Button_Type1_InnerTab[i], isUsed);
         if (!isUsed) continue;
@@ -204,8 +205,8 @@ void RestoreEventUIContainer::SetExchangeList() {
         row.Object().SetActive(true);
         row.uUnique = unique;
         ShowItemIcon(row._ItemIcon, item.index, item.reinforcement);
-        ShowPart(row._ItemIcon->Image_NotWearable, false);            // nothing is worn here
-        if (row._ItemIcon) ShowPart(row._ItemIcon->Image_Job, false); // it would cover half of so small a picture
+        ShowPart(row._ItemIcon->Image_NotWearable, false); // nothing is worn here
+        ShowPart(row._ItemIcon->Image_Job, false);         // it would cover half of so small a picture
         ShowItemName(row.Text_Name, *info, item.reinforcement);
     }
 }

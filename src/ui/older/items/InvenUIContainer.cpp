@@ -154,7 +154,6 @@ void InvenUIContainer::ClickItemEquip() {
 void InvenUIContainer::ClickItemEtc() {
     ChangeList(InvenUIListType::Etc);
 }
-
 void InvenUIContainer::ClickItemMaterial() {
     ChangeList(InvenUIListType::Material);
 }
