@@ -236,11 +236,9 @@ protected:
     void Step() override;
 
 private:
-    List<int> list_SinSuCollectionConfirm; // complete ones that are still to be told
-
     bool BringOut(const Ref<Component>& window); // false when there is none
     List<Ref<Component>> Windows() const;        // that cover the screen; some may be missing
-    bool MayOpen(ServerControl control);         // as most windows ask: both of the above
+    bool MayOpen(ServerControl control);         // past the first island, and not on the server of worlds
     void CloseTapWindows();
     void OpenCastleWarp();
     static Ref<NPC> NearestNpc(const std::function<bool(const NPC& npc)>& isMeant); // none without one in view
@@ -253,7 +251,9 @@ private:
     bool PutInSiegePanel(CastleTopUICon& bar);
     void HangTowers(CastleTopUICon& bar);
 
+    // --- Notices
     void Notice(const char* titleKey, const std::string& content);
+    List<int> list_SinSuCollectionConfirm; // complete ones that are still to be told
 
     Ref<CanvasGroup> windowLayer;
     Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // found ones by name

@@ -56,6 +56,8 @@ public:
     void ChangeDropdown_Job();
     void ChangeDropdown_Sort();
     void OptionApply();
+
+    // --- The list of what is sold (ExchangeUIContainer_Search.cpp)
     void SearchInit(); // empties the text
     void ItemSearch(); // by the text, once in a while
     void ClickRefresh() { GetExchangeItemList(true); }

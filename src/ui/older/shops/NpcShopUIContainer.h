@@ -57,7 +57,7 @@ public:
     void ClickInvenItemEquip();
     void ClickInvenItemEtc();
 
-    // --- The deal
+    // --- The deal (NpcShopUIContainer_Deal.cpp)
     void DealAdd(int iAddType);         // so many of what is chosen; as many as possible at most
     void ClickDealItem(int ListArrNum); // chooses it; the next press takes it out
     void BuyOrSell();
