@@ -1,4 +1,5 @@
-// The life of the main screen: what it sets up once for a character, and what it does on every map.
+// The life of the main screen: what it sets up once for a character, and what it does on every map. What it follows in
+// between stands in BaseScreenUI_News.cpp.
 #include "ui/hud/BaseScreenUI.h"
 
 #include "engine/template/Optional.h"
@@ -14,7 +15,6 @@
 #include "engine/world/Animation.h"
 #include "engine/world/ParticleSystem.h"
 #include "game/ClientInfo.h"
-#include "game/News.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
@@ -59,18 +59,14 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/hud/SliderMoveEff.h"
-#include "ui/hud/screen/NextSiege.h"
 #include "ui/items/PresetUI.h"
 #include "ui/maps/MiniMap.h"
 #include "ui/maps/UICon_Minimap.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/quests/Npc_Reserch.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Request.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
-#include "world/FieldNews.h"
 #include "world/PC.h"
-#include "world/auto/AutoManager.h"
 #include "world/camera/SceneCameras.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -126,164 +122,24 @@ COMPONENT(BaseScreenUI, UICon,
 // The save mode takes nothing from the lower left.
 OPTIONAL(BaseScreenUI, BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon)
 
-static bool Follows(Refresh what, void (*refresh)(BaseScreenUI& screen)) {
-    return News::Hears(what, [refresh] {
-        if (const Ref<BaseScreenUI> screen = MainScreen()) refresh(*screen);
-    });
-}
-static const bool screenRefreshes[] = {
-    Follows(Refresh::Items,
-            [](BaseScreenUI& screen) {
-                screen.UpdateBaseScreenUI();
-                screen.SetMainPotionCnt();
-                screen.InvenWeight_DisPlay();
-            }),
-    Follows(Refresh::Stats,
-            [](BaseScreenUI& screen) {
-                screen.SimpleStatUpdate();
-                if (screen.BuffInfoManager_) screen.BuffInfoManager_->SetBuffIcon();
-            }),
-    Follows(Refresh::Life,
-            [](BaseScreenUI& screen) {
-                if (!screen.simpleStatInfo) return;
-                screen.simpleStatInfo->SetHp();
-                screen.simpleStatInfo->SetMp();
-            }),
-    Follows(Refresh::Effects,
-            [](BaseScreenUI& screen) {
-                if (screen.BuffInfoManager_) screen.BuffInfoManager_->SetBuffIcon();
-            }),
-    Follows(Refresh::Presets,
-            [](BaseScreenUI& screen) {
-                if (const auto strip = screen.Object().GetComponentInChildren<PresetUI>(true)) strip->UpdatePreset();
-            }),
-    Follows(Refresh::Weight, [](BaseScreenUI& screen) { screen.InvenWeight_DisPlay(); }),
-    Follows(Refresh::Coins,
-            [](BaseScreenUI& screen) {
-                screen.SetCoin();
-                screen.UpdateSoulFire();
-            }),
-    Follows(Refresh::Wanted,
-            [](BaseScreenUI& screen) {
-                if (screen.Queste_TimeLimit) screen.Queste_TimeLimit->ActiveQuestHelp();
-            }),
-    Follows(Refresh::MoveType, [](BaseScreenUI& screen) { screen.SetUI_PCMoveType(); }),
-    Follows(Refresh::AutoQuest, [](BaseScreenUI& screen) { screen.ShowAutoQuest(); }),
-    Follows(Refresh::Quests,
-            [](BaseScreenUI& screen) {
-                if (!screen.questTapCon) return;
-                screen.questTapCon->CheckSpecialQuest();
-                screen.questTapCon->Update_QuestCon();
-            }),
-};
-
-static const int screenEntersMaps[] = {
-    GameMain::MapEntered.Add([](bool isFirst) {
-        const Ref<BaseScreenUI> screen = MainScreen();
-        if (screen && Game().AutoManager_ && screen->Object().ActiveInHierarchy()) Game().AutoManager_->AutoStart();
-        if (isFirst && screen) screen->UIInit_FirstTimeOnly();
-        const Ref<PlayUIManager> older = Game().PlayUIManager_;
-        if (!older) return;
-        if (isFirst) older->UIInit();
-        older->MapEntered();
-    }),
-    // Who has left a dungeon while hunting by itself goes on outside of villages.
-    GameMain::MapIsReady.Add([] {
-        const InnerMapInfo* place = CurrentInnerMap();
-        const bool huntsOn = std::exchange(Game()._bDungeonOutAutoPlay, false);
-        if (huntsOn && place && !place->bVillage) MainScreen()->ClickAuto(true);
-    }),
-};
-
-namespace {
-const TextData_Define& Defines() {
-    return TextDataHolder::GetTextData_Define();
+Ref<BaseScreenUI> MainScreen() {
+    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
 }
 
-// A button of the menu shows when the table names it at its place.
-bool IsInMenu(int place, const std::string& name) {
-    const _TextData_BaseScreenMenu* row =
-        TextDataHolder::GetTextData_BaseScreenMenu().m_dicTextData_BaseScreenMenu.Get(place);
-    return row && row->strMenu_Name == name;
-}
-
-void SetUpMenu(BaseScreenUI& screen) {
-    const Ref<SceneObject>& entries = screen._MenuList_ParentCon;
-    for (int i = 0; entries && i < entries->ChildCount(); ++i) {
-        const Ref<SceneObject> button = entries->Child(i);
-        button->SetActive(true);
-        if (!IsInMenu(i + 1, button->Name())) ComesLater::NeverShow(button);
-    }
-    if (Defines().Has("CBT_MODE"))
-        for (const Ref<SceneObject>& button : screen._OffMenuBtn) ComesLater::NeverShow(button);
-    ComesLater::Look(screen.Object());
-}
-
-// Some maps are made for fights between players.
-void SwitchPkOn() {
-    if (!Game().bPkMode()) Game().networkMain->SavePkSetting();
-}
+// --- Its making
 
 // The second handler of a locked control explains the lock; one of the two is on.
-void ReadLocks(BaseScreenUI& screen) {
+static void ReadLocks(BaseScreenUI& screen) {
     for (const Ref<QuestLock>& lock : screen.Object().GetComponentsInChildren<QuestLock>(true)) {
         const Ref<SceneObject> control = &lock->Object();
         screen.dic_UiObjs.Set(control, lock->Until);
         const Ref<Button> button = control->GetComponent<Button>();
         if (!button) continue;
         button->OnClick.Add([control] { UIManager::instance->UIOpenExpain(control); });
-        button->OnClick.SetEnabled(1, false);
+        constexpr int Explains = 1;
+        button->OnClick.SetEnabled(Explains, false);
     }
 }
-} // namespace
-
-Ref<BaseScreenUI> MainScreen() {
-    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
-}
-
-static const int characterIsSeen[] = {
-    FieldNews::OwnCharacterCame.Add([](uint32_t) {
-        const Ref<BaseScreenUI> screen = MainScreen();
-        if (!screen) return;
-        screen->SetLevel(OwnCharacter()->level);
-        screen->SoulFireOnOff(false);
-        ShowNextSiege(*screen, true);
-    }),
-    FieldNews::OwnCharacterAppears.Add([] { ShowPart(MainScreen(), true); }),
-};
-static const int buttonsFollow[] = {
-    PlayerControl::ButtonsChanged.Add([] {
-        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ShowButtons();
-    }),
-    PlayerControl::NoLifeAction.Add([] {
-        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->TogglePosChange(false);
-    }),
-    PlayerControl::ByWater.Add([] {
-        const Ref<BaseScreenUI> screen = MainScreen();
-        if (!screen) return;
-        screen->TogglePosChange(true);
-        if (!Game().playerControl->LifeActionButtonStatus())
-            screen->AvailableTileCheck(Game().playerControl->iSaveTileIndex);
-    }),
-    PlayerControl::Pressed.Add([] {
-        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ClickEffect_On();
-    }),
-    PlayerControl::TargetChanged.Add([] {
-        const Ref<BaseScreenUI> screen = Game().playerControl->GetClickedTarget() ? nullptr : MainScreen();
-        if (screen) screen->OffLineModeOnOff(nullptr);
-    }),
-};
-static const int blindSeeNothing =
-    FieldNews::StateChanged.Add([](Character& who, e_StateModifiers state, bool isBlind) {
-        if (who.myType != CharacterType::YOU || state != e_StateModifiers::Blind) return;
-        const Ref<Image> dark = OnScreen(&BaseScreenUI::Image_Blind);
-        // Below the buttons of the older screen, too: they can be pressed.
-        if (const auto& older = Game().PlayUIManager_; dark && isBlind && older && older->Object().Parent()) {
-            dark->Object().SetParent(older->Object().Parent(), Keep::Local);
-            dark->Object().SetAsFirstSibling();
-        }
-        ShowPart(dark, isBlind);
-    });
 
 void BaseScreenUI::Created() {
     for (const Ref<Text>& sign : {Text_AutoBattle, Text_AutoQuest, Text_InvisibleMode}) ShowSign(sign, false);
@@ -298,6 +154,29 @@ void BaseScreenUI::Created() {
 }
 
 // --- Once for a character
+
+static const TextData_Define& Defines() {
+    return TextDataHolder::GetTextData_Define();
+}
+
+// A button of the menu shows when the table names it at its place.
+static bool IsInMenu(int place, const std::string& name) {
+    const _TextData_BaseScreenMenu* row =
+        TextDataHolder::GetTextData_BaseScreenMenu().m_dicTextData_BaseScreenMenu.Get(place);
+    return row && row->strMenu_Name == name;
+}
+
+static void SetUpMenu(BaseScreenUI& screen) {
+    const Ref<SceneObject>& entries = screen._MenuList_ParentCon;
+    for (int i = 0; entries && i < entries->ChildCount(); ++i) {
+        const Ref<SceneObject> button = entries->Child(i);
+        button->SetActive(true);
+        if (!IsInMenu(i + 1, button->Name())) ComesLater::NeverShow(button);
+    }
+    if (Defines().Has("CBT_MODE"))
+        for (const Ref<SceneObject>& button : screen._OffMenuBtn) ComesLater::NeverShow(button);
+    ComesLater::Look(screen.Object());
+}
 
 static void BeginOnOwnServer(const BaseScreenUI& screen) {
     // Who changes servers may have another tab open.
@@ -391,39 +270,41 @@ bool BaseScreenUI::IOS_Review_Check() {
 
 // --- On every map
 
+// Some maps are made for fights between players.
+static void SwitchPkOn() {
+    if (!Game().bPkMode()) Game().networkMain->SavePkSetting();
+}
+static void ShowPk(const BaseScreenUI& screen, bool on) {
+    ShowPart(screen.Button_Pk, on);
+    if (const Ref<LayoutElement> room = screen.Button_Pk->Object().Parent()->GetComponent<LayoutElement>())
+        room->SetIgnoresLayout(!on); // the next button takes it
+    if (screen.KeyGuide) screen.KeyGuide->SetPkEnable(on);
+}
+static void ForgetCastleBattle() {
+    Game().iNowCastleIndex = 0; // several ways lead out of it
+    // The next one is fought for another side, perhaps.
+    const auto siege = UIManager::instance->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
+    if (siege && siege->control_SiegeMove && siege->control_SiegeMove->Castle_WorldMap)
+        siege->control_SiegeMove->Castle_WorldMap->_CastleTeam = CastleTeam::None;
+}
 // Who may fight whom, and what is left of a castle's battle.
-static void SetUpFights(BaseScreenUI& screen) {
-    const std::shared_ptr<MapInfo> map = CurrentMap();
+static void SetUpFights(const BaseScreenUI& screen) {
     const Ref<Castle_FindPath>& path = screen.castle_FindPath;
-    const bool isCastle = map && map->MapType == enum_MapType::CastleMap;
-    const auto showPk = [&screen](bool on) {
-        ShowPart(screen.Button_Pk, on);
-        if (const Ref<LayoutElement> room = screen.Button_Pk->Object().Parent()->GetComponent<LayoutElement>())
-            room->SetIgnoresLayout(!on); // the next button takes it
-        if (screen.KeyGuide) screen.KeyGuide->SetPkEnable(on);
-    };
-    if (map && map->MapType == enum_MapType::WorldBangPa) {
+    if (IsOnCastleMap()) {
         SwitchPkOn();
-        showPk(false);
-    } else if (isCastle) {
+        if (path) path->CancelFindPath();
+        if (path) path->SinmulDeathEffect_Clear(false);
+        return;
+    }
+    const bool comesFromSiege = Game().signBoardCheck;
+    Game().signBoardCheck = false;
+    if (IsOnMap(enum_MapType::WorldBangPa)) {
         SwitchPkOn();
-        if (path) {
-            path->CancelFindPath();
-            path->SinmulDeathEffect_Clear(false);
-        }
-    } else {
-        showPk(true);
-        if (path) path->SinmulDeathEffect_Clear(true);
-        Game().iNowCastleIndex = 0; // several ways lead out of a battle
-        // The next one is fought for another side, perhaps.
-        const auto siege = UIManager::instance->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
-        if (siege && siege->control_SiegeMove && siege->control_SiegeMove->Castle_WorldMap)
-            siege->control_SiegeMove->Castle_WorldMap->_CastleTeam = CastleTeam::None;
+        return ShowPk(screen, comesFromSiege);
     }
-    if (Game().signBoardCheck && !isCastle) {
-        Game().signBoardCheck = false;
-        showPk(true);
-    }
+    ShowPk(screen, true);
+    if (path) path->SinmulDeathEffect_Clear(true);
+    ForgetCastleBattle();
 }
 
 void BaseScreenUI::Init(const Vector2& tile) {
@@ -482,12 +363,12 @@ void BaseScreenUI::SimpleStatUpdate() {
     if (simpleStatInfo) simpleStatInfo->UpdateInfo();
 }
 
-void BaseScreenUI::OnSkillRemove(int skillIndex, int awakening) {
+void BaseScreenUI::OnSkillRemove(int skillIndex, bool isOfAwakening) {
     GameMain& game = Game();
     game.holdSkill.Remove(skillIndex);
     for (const auto& [place, slot] : game.quickSlotItem) {
         if (!slot || slot->iType != SlotContent::Skill || slot->iIndex != skillIndex) continue;
-        if (awakening != 1)
+        if (!isOfAwakening)
             slot->ToNone();
         else if (QuickSlotUIContainer_)
             QuickSlotUIContainer_->QuickSlotSkillEmpty(skillIndex);

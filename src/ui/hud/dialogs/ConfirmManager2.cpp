@@ -46,13 +46,13 @@ namespace {
 using Type = Confirm2UIType;
 
 // The answers of a plain question.
-auto Yes(const Delegate_Confirm2Receive& dele) {
+auto Agreeing(const Delegate_Confirm2Receive& dele) {
     return [dele] {
         if (dele) dele(true);
         return true;
     };
 }
-auto No(const Delegate_Confirm2Receive& dele) {
+auto Refusing(const Delegate_Confirm2Receive& dele) {
     return [dele] {
         if (dele) dele(false);
     };
@@ -105,7 +105,7 @@ void ConfirmManager2::ConfirmClose() {
 
 void ConfirmManager2::SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_Confirm2Receive dele,
                                  const std::string& title, const std::string& midTitle) {
-    Begin(Type::Normal, btnType, UsualText(title, "ConfirmManager2.SetConfirm.903.88"), Yes(dele), No(dele));
+    Begin(Type::Normal, btnType, UsualText(title, "ConfirmManager2.SetConfirm.903.88"), Agreeing(dele), Refusing(dele));
     Text_MidTitle->SetText(midTitle);
     Text_Content->SetText(ReplaceAll(content, "|", "\n"));
 }
@@ -117,7 +117,7 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
         if (dele) dele(false);
         return;
     }
-    Begin(Type::QuestAccept, enum_BtnType::TwoBtn, quest->strQuest_Name, Yes(dele), No(dele));
+    Begin(Type::QuestAccept, enum_BtnType::TwoBtn, quest->strQuest_Name, Agreeing(dele), Refusing(dele));
     const LevelPay pay = PayOf(*quest);
     Image_RewardCoinCon->SetActive(pay.Coins != 0);
     Text_RewardCoin->SetText(Amount(pay.Coins));
@@ -150,7 +150,7 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
     if (!clan || !TextDataHolder::GetTextData_CastleInfo_New().Find(castleID)) return ConfirmClose();
     Begin(Type::CastleChallengeInfo, enum_BtnType::OneBtn,
           PlayerText(clan->m_MunpaSimpleInfo.strName) + Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.202.69"),
-          Yes(nullptr), No(dele)); // it is only read
+          Agreeing(nullptr), Refusing(dele)); // it is only read
     const std::string points = Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.210.65");
     Text_SumPoint->SetText(Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.204.30") + Amount(sumPoint) + points);
     enum Row { Members, Experience, Diamonds, Coins, Land };
