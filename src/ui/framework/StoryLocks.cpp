@@ -25,7 +25,7 @@ enum class Special {
     Craft      // another handler comes before the two that take turns
 };
 Special SpecialIn(const std::string& name) {
-    static const std::map<std::string, Kind> special{
+    static const std::map<std::string, Special> special{
         {"Button_miniMap", Special::Indicator},
         {"Button_Hp,Mp", Special::Indicator},
         {"Button_Anim", Special::Indicator},
