@@ -161,7 +161,8 @@ void KeepWayBackToLife() {
 }
 
 void UICon_Death::Init() {
-    if (std::exchange(IsInit, true)) return;
+    if (IsInit) return;
+    IsInit = true;
     for (const Ref<ListItem_Item_S>& row : Arr_listItem_Item_s) row->SetUICon(Kind::UICon_Death);
 }
 
