@@ -71,7 +71,7 @@ bool IsEntered(int index) { // for a while
 
 void WayBetweenMaps::CloseWindows() {
     if (!UIManager::instance) return;
-    static int mapBefore = 0; // when this was asked last: on the way to a map, and once he is there
+    static int mapBefore = 0; // of the last call: one comes as he goes, and one once he is there
     const int now = Game().MyMapIndex;
     const bool leavesSoon = mapBefore == now && IsEntered(now);
     const bool hasLeft = IsEntered(mapBefore) && !IsEntered(now);
