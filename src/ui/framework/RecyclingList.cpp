@@ -43,8 +43,8 @@ void RecyclingList::MoveContentTo(float offset) {
     InfinitScrollOnValueChanged();
 }
 
-// The view grows and shrinks with the screen, and has no size at all before it is first shown. Changed rows must be laid
-// anew.
+// The view grows and shrinks with the screen, and has no size at all before it is first shown. Changed rows must be
+// laid anew.
 RecyclingList::Change RecyclingList::Fit() {
     Vector2 view = ViewPort->MeasuredSize();
     int cells = Cells();

@@ -184,7 +184,7 @@ bool IsHuntingAlone() {
 static Ref<Clickable> LootNearby() {
     return !Game().bautoQuest && Game().autoPlay ? Game().autoPlay->FindItem(LootReach) : nullptr;
 }
-// Whoever touches the screen meanwhile picks up himself. What doesn't fit into the bag stays, and so does what he leaves.
+// Whoever touches the screen meanwhile picks up himself. What doesn't fit into the bag stays, as does what he leaves.
 static Routine PickUp(std::function<void()> then) {
     constexpr float Look = 0.5f, ForEach = 10, ForAll = 45; // seconds
     const float latest = Clock::GameTime() + ForAll;
