@@ -33,9 +33,8 @@
 
 // clang-format off
 COMPONENT(PartyTabUIContainer, Component,
-    FIELDS(ShareRow, Text_Party_ShareMethod, Text_PartyControl, Text_InviteName, Button_SettingObj, Button_PartyTarget, Button_PartyControl,
-        InviteControl, Image_PartyTarget, Image_InviteJobIcon, Invite_Fill,
-        ListItem_PartyList_),
+    FIELDS(ShareRow, Text_Party_ShareMethod, Text_PartyControl, Text_InviteName, Button_SettingObj, Button_PartyTarget,
+        Button_PartyControl, InviteControl, Image_PartyTarget, Image_InviteJobIcon, Invite_Fill, ListItem_PartyList_),
     ACTIONS(ClickCreateOrInvite, ClickOption, ClickPartySetting, ClickPartyTarget))
 // clang-format on
 

@@ -29,17 +29,16 @@
 
 // clang-format off
 COMPONENT(ConfirmManager2, Component,
-    FIELDS(Text_Confirm2Title, Text_Button_Confirm, InnerContainer, Button_Type1_Cancel,
-        Button_Type1_Confirm, Panels, Text_MidTitle, Text_Content, Image_RewardCoinCon, Image_RewardExpCon,
-        Text_RewardCoin, Text_Exp, Text_GoalExplain, Image_IconBg,
-        ItemIcon, Text_GoalTitle, Text_SumPoint, Text_PointT, Text_Point, Row_Castles,
+    FIELDS(Text_Confirm2Title, Text_Button_Confirm, InnerContainer, Button_Type1_Cancel, Button_Type1_Confirm, Panels,
+        Text_MidTitle, Text_Content, Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin, Text_Exp,
+        Text_GoalExplain, Image_IconBg, ItemIcon, Text_GoalTitle, Text_SumPoint, Text_PointT, Text_Point, Row_Castles,
         Text_Name, Text_LimitCnt, Text_LimitLv, Text_RemainT, Text_UsualPrice, Text_Price, Text_Gain, Text_Sale,
-        Image_TimeBg, Image_Sale, PriceCon, Image_PriceIcon, Button_Agree, IconContainer, CashShopInfoCon, GainInfoCon, CashShopCountInput, Text_PriceGoods,
-        Text_MyGoodsT, Text_MyGoods, Image_PriceGoods, Image_MyGoods, ItemIcon_Exchange, Text_ExchangeItemCnt,
-        Text_ExchangeItemName, Text_TotalPrice, Text_ExchangeFee, Image_ExchangeFee, Text_ExchangeExplain,
-        Button_Type1_ExchangeAdd, CountInput, EachPriceInput),
-    ACTIONS(ClickAddCnt, InputBuyCnt, ClickCashShopAgree, ExchangeCntAdd,
-        ExchangeCntInput, ExchangeEachPriceInput, ClickConfirm, ClickCancel, Close))
+        Image_TimeBg, Image_Sale, PriceCon, Image_PriceIcon, Button_Agree, IconContainer, CashShopInfoCon, GainInfoCon,
+        CashShopCountInput, Text_PriceGoods, Text_MyGoodsT, Text_MyGoods, Image_PriceGoods, Image_MyGoods,
+        ItemIcon_Exchange, Text_ExchangeItemCnt, Text_ExchangeItemName, Text_TotalPrice, Text_ExchangeFee,
+        Image_ExchangeFee, Text_ExchangeExplain, Button_Type1_ExchangeAdd, CountInput, EachPriceInput),
+    ACTIONS(ClickAddCnt, InputBuyCnt, ClickCashShopAgree, ExchangeCntAdd, ExchangeCntInput, ExchangeEachPriceInput,
+        ClickConfirm, ClickCancel, Close))
 // clang-format on
 
 namespace {
