@@ -179,9 +179,15 @@ void KeepLastPicture(const std::string& path) {
 
 void FollowBattery() {
     using Clock = std::chrono::steady_clock;
-    App::OnDraw.Add([next = Clock::now()]() mutable {
-        if (Clock::now() < next) return;
-        Device().ReadBattery();
+    using Reading = std::pair<DeviceState::BatteryKind, float>;
+    App::OnDraw.Add([next = Clock::now(), found = std::make_shared<Reading>(),
+                     reading = std::shared_ptr<BackgroundWork>()]() mutable {
+        if (reading && reading->IsDone()) {
+            std::tie(Device().Battery, Device().BatteryLevel) = *found;
+            reading = nullptr;
+        }
+        if (reading || Clock::now() < next) return;
+        reading = RunInBackground([found] { *found = DeviceState::ReadBattery(); });
         next = Clock::now() + std::chrono::minutes(1);
     });
 }
