@@ -398,6 +398,10 @@ TEST_F(FieldViewTest, OnlyChangesAreDrawn) {
          [&] {
              walker->Object().SetPosition({29, 0, 30});
          }},
+        {"less blur",
+         [&] { camera->GetComponent<PostProcessing>()->Profile->Find("DepthOfField")->Set("focalLength", 20); }},
+        {"hardly any",
+         [&] { camera->GetComponent<PostProcessing>()->Profile->Find("DepthOfField")->Set("focalLength", 1); }},
         {"clear view",
          [&] { camera->GetComponent<PostProcessing>()->Profile->Find("DepthOfField")->IsActive = false; }},
         {"wave", [&] { ripple->SetEnabled(true); }},
