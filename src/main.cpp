@@ -143,7 +143,7 @@ size_t HeapSize(const char* what) {
 // The system takes its time for each new page, and a field that appears wants thousands. So what is free stays for what
 // comes next, until the client has taken plenty: then all of it is given back at once.
 void GiveBackAllThatIsFree() {
-    constexpr size_t Plenty = 256 << 20, Much = 12 << 20;
+    constexpr size_t Plenty = 280 << 20, Much = 12 << 20;
     uint64_t now = 1; // else the sizes are those of the last time
     mallctl("epoch", nullptr, nullptr, &now, sizeof now);
     if (HeapSize("stats.resident") > std::max(Plenty, HeapSize("stats.active") + Much))

@@ -342,9 +342,10 @@ struct Shine {
     float Intensity = 0, Threshold = 0;
 
     static Shine Of(VolumeProfile& profile) {
+        constexpr float Faintest = 1.f / 255; // less brightens no colour
         const VolumeEffect* bloom = profile.FindActive("Bloom");
-        return bloom ? Shine{std::max(bloom->Get("intensity"), 0.f), std::max(bloom->Get("threshold", 0.9f), 0.f)}
-                     : Shine{};
+        if (!bloom || bloom->Get("intensity") < Faintest) return {};
+        return {bloom->Get("intensity"), std::max(bloom->Get("threshold", 0.9f), 0.f)};
     }
 };
 void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
@@ -519,7 +520,7 @@ Painter& PictureBehind::For(Painter& painter, bool isNeeded) {
         painter.Clear(Color::Black);
     }
     // The other one follows, and shows nothing of its last picture.
-    const std::optional<double> patience = painter.Patience();
-    behind->SetPatience(patience ? std::optional(std::max(*patience - painter.TimeOfWhole(), 0.)) : std::nullopt);
+    const auto shorter = [&](double patience) { return std::max(patience - painter.TimeOfWhole(), patience / 2); };
+    behind->SetPatience(painter.Patience() ? std::optional(shorter(*painter.Patience())) : std::nullopt);
     return isNeeded ? *behind : painter;
 }
