@@ -87,10 +87,11 @@ void KeyValueStore::Open(std::string newPath) {
     }
 }
 void KeyValueStore::Detach() {
+    if (writing) writing->Await(); // who opens the file again finds what was saved
+    writing = nullptr;
     values.clear();
     path.clear();
-    isChanged = std::make_shared<std::atomic<bool>>(false); // the last one may still be written
-    writing = nullptr;
+    *isChanged = false;
 }
 
 KeyValueStore& Preferences() {
