@@ -104,9 +104,8 @@ int UICon_Fortune::LockedCount() const {
                    : 0;
 }
 
-int UICon_Fortune::StonesNeeded() const {
+int UICon_Fortune::StonesFor(int locked) const {
     const _TextData_FortuneCostInfo* cost = CurrentCost();
-    const int locked = LockedCount();
     return cost && cost->List_iCostItem_Value.Has(locked) ? cost->List_iCostItem_Value[locked] : 0;
 }
 
@@ -241,17 +240,13 @@ void UICon_Fortune::ShowStones(bool isNextStep) {
         icon->SetItemIcon(cost->iCostItem_Index, cost->bCostItem_BoundType);
     _Text_HeldName->SetText(item ? item->GetName(cost->bCostItem_BoundType) : "");
     _strCostItemIconName = item ? item->strItem_Sprite : "";
-    const int locked = LockedCount();
-    if (cost->List_iCostItem_Value.Has(locked)) {
-        const int held = Game().GetItemInvenCnt(cost->iCostItem_Index, true), need = cost->List_iCostItem_Value[locked];
-        const bool isEnough = PriceLook::ShowMaterial(_Text_HeldCount, need, held);
-        // Pressed, it says what is missing.
-        SetLit(_Button_Insert, isEnough, isNextStep ? "UI_Btn2" : "UI_Btn1");
-    }
     // With every option locked there is nothing to draw: the price stays.
-    const int priced = std::clamp(locked, 0, _ListItem_FortuneOption.Count() - 1);
-    _Text_Cost->SetText(cost->List_iCostItem_Value.Has(priced) ? std::to_string(cost->List_iCostItem_Value[priced])
-                                                               : "0");
+    const int locked = LockedCount(), most = _ListItem_FortuneOption.Count() - 1;
+    _Text_Cost->SetText(std::to_string(StonesFor(std::min(locked, most))));
+    if (locked > most) return;
+    const int held = Game().GetItemInvenCnt(cost->iCostItem_Index, true);
+    const bool isEnough = PriceLook::ShowMaterial(_Text_HeldCount, StonesFor(locked), held);
+    SetLit(_Button_Insert, isEnough, isNextStep ? "UI_Btn2" : "UI_Btn1"); // pressed, it says what is missing
 }
 
 void UICon_Fortune::FortuneSetInfo(bool bSetActive) {

@@ -52,10 +52,8 @@ void Control_SuhoGrow_Grow::Open() {
     if (const int chosen = Info().ClickedListItemKey(); Spirits::Guardians().Held(chosen)) OnClickSuho(chosen);
 }
 void Control_SuhoGrow_Grow::Close() {
-    const bool isGrowing = growing.IsRunning();
-    growing = {};
-    if (isGrowing) {
-        StopAllRoutines();
+    if (growing.IsRunning()) {
+        Stop(growing);
         OnGrowAnimEnd();
     }
     Prepare();

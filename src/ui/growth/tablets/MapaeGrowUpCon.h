@@ -31,7 +31,8 @@ public:
     // --- Choosing (MapaeGrowUpCon.cpp)
     void SetSelectedStation(const Ref<ListItem_StationInfo>& data); // none gives it up
     const _TextData_StationInfo* ChosenStation() const;             // at its grade; null without one
-    bool IsAtReset() const;                                         // there tablets don't grow but begin anew
+    enum class Work { Grow, Evolve, BeginAnew };
+    Work WorkHere() const; // what the chosen station does with a tablet
     void SetSelectedMapae(int index, bool bskipSound);
     void SetLegendMapaeInfo(int index); // fully grown: it can only begin anew
     void ClickMapaeMaterial(int slotIdx);

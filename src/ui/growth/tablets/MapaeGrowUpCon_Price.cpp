@@ -52,10 +52,11 @@ void MapaeGrowUpCon::SetMapaeGrowthCost() {
     if (currentMapaeIdx == 0 || !Tablets::Held(currentMapaeIdx) || !row) return ResetSelect();
     price = {};
     const auto* station = ChosenStation();
-    const bool canOnlyBeginAnew = station && !bIsEvolutionTab && IsHighRankFullUpgradeMapae(currentMapaeIdx);
-    if (IsAtReset()) {
+    const Work work = WorkHere();
+    const bool isRefused = station && work == Work::Grow && IsHighRankFullUpgradeMapae(currentMapaeIdx);
+    if (work == Work::BeginAnew) {
         price.Diamonds = CP_MAPAE_UPGRADE::ResetPrice;
-    } else if (!canOnlyBeginAnew) {
+    } else if (!isRefused) {
         if (station) AddStationPrice(*station, row->iMapae_Rank - 1);
         AddMaterials();
     }
@@ -102,7 +103,7 @@ void MapaeGrowUpCon::SetMapaeEff() {
                 dic_MapaeAfterEff.Ensure(stats[i]) += values[i];
             }
         };
-        if (IsAtReset() || IsHighRankFullUpgradeMapae(currentMapaeIdx))
+        if (WorkHere() == Work::BeginAnew || IsHighRankFullUpgradeMapae(currentMapaeIdx))
             preview(row->iMapae_Stat, row->iMapae_StatValue); // it begins anew
         else if (const auto* next = Tablets::GrownRow(currentMapaeIdx, currentMapaeLevel + 1);
                  next && tablet->iMapae_Level < MaxMapaeUpgradeLevel(currentMapaeIdx))
@@ -115,7 +116,7 @@ void MapaeGrowUpCon::SetEffText() {
     const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
     const auto* station = ChosenStation();
     int bonus = 0; // percent
-    if (tablet && station && station->iResetStation != 1)
+    if (tablet && station && WorkHere() != Work::BeginAnew)
         bonus = station->iAbilityRate / Tablets::OnePercent + tablet->iMapae_BonusPercent;
     ShowPart(Obj_Eff, tablet && !dic_MapaeEff.Empty());
     if (tablet)

@@ -230,27 +230,39 @@ bool UICon_Mapae::CanEvolve(const MapaeData& tablet, int rank) const {
 
 // A list has the number of the page that it belongs to. That of what would be taken apart belongs to none.
 void UICon_Mapae::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int type) {
-    const auto page = static_cast<Page>(type);
-    if (page == Page::Engraving) return; // which lists nothing
-    if (page == Page::Collect) {
-        if (const auto row = listItem.As<ListItem_MapaeCollection>())
-            CollectionCon->SetEachCollectionList(row, listArr);
-        return;
-    }
     const auto row = listItem.As<ListItem_Mapae>();
-    if (!row) return;
-    if (page == Page::Appearance) {
-        ShowPart(row, AppearanceCon->List_MapaeSkin.Has(listArr));
-        if (!IsShown(row)) return;
-        row->SetSkinIcon(AppearanceCon->List_MapaeSkin[listArr]);
-        if (row->iEachIndex == AppearanceCon->ShownLook()) return InfoCon->SelectMapae(row);
-        return InfoCon->RowFilled(row);
+    switch (static_cast<Page>(type)) {
+    case Page::Engraving: return; // which lists nothing
+    case Page::Collect:
+        if (const auto collection = listItem.As<ListItem_MapaeCollection>())
+            CollectionCon->SetEachCollectionList(collection, listArr);
+        return;
+    case Page::Appearance:
+        if (row) FillLook(row, listArr);
+        return;
+    case Page::Info:
+    case Page::GrowUp:
+        if (!row) return;
+        FillRow(*row, List_Mapae, listArr);
+        if (IsShown(row)) InfoCon->RowFilled(row);
+        return;
+    default:
+        if (row) FillRow(*row, scrapList, listArr);
     }
-    const List<MapaeRef>& tablets = page == Page::Info || page == Page::GrowUp ? List_Mapae : scrapList;
-    ShowPart(row, tablets.Has(listArr));
-    if (!tablets.Has(listArr)) return;
-    row->SetMapaeIcon(*tablets[listArr]);
-    if (&tablets == &List_Mapae) InfoCon->RowFilled(row);
+}
+void UICon_Mapae::FillRow(ListItem_Mapae& row, const List<MapaeRef>& tablets, int place) {
+    row.Object().SetActive(tablets.Has(place));
+    if (tablets.Has(place)) row.SetMapaeIcon(*tablets[place]);
+}
+void UICon_Mapae::FillLook(const Ref<ListItem_Mapae>& row, int place) {
+    const List<int>& looks = AppearanceCon->List_MapaeSkin;
+    ShowPart(row, looks.Has(place));
+    if (!looks.Has(place)) return;
+    row->SetSkinIcon(looks[place]);
+    if (looks[place] == AppearanceCon->ShownLook())
+        InfoCon->SelectMapae(row);
+    else
+        InfoCon->RowFilled(row);
 }
 
 // --- News

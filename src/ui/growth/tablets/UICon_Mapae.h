@@ -62,6 +62,8 @@ protected:
 private:
     void ShowRedraws(bool on);
     void PlaceList(Vector2 lowerLeft, Vector2 upperRight);
+    void FillRow(ListItem_Mapae& row, const List<MapaeRef>& tablets, int place);
+    void FillLook(const Ref<ListItem_Mapae>& row, int place);
     void ListTablet(const class _TextData_MapaeInfo& row);
     void TellEmptyList(); // or hides what tells it
     bool CanEvolve(const MapaeData& tablet, int rank) const;
