@@ -172,9 +172,13 @@ void SoulFIreInfoCon::EnableTries(bool on) {
     _AutoEnchantButton->SetEnable(on);
 }
 
-void SoulFIreInfoCon::ShowNext(const std::string& title, const std::string& contents, bool isShown) {
-    _CurrentInfo[1]->Object().SetActive(isShown);
+void SoulFIreInfoCon::ShowNext(const std::string& title, const std::string& contents) {
+    _CurrentInfo[1]->Object().SetActive(true);
     _CurrentInfo[1]->SetInfo(title, contents);
+    _InfoScroll->SetVerticalPosition(1);
+}
+void SoulFIreInfoCon::HideNext() {
+    _CurrentInfo[1]->Object().SetActive(false);
     _InfoScroll->SetVerticalPosition(1);
 }
 

@@ -250,19 +250,23 @@ void SynthesisPages::TakeBack(const List<int>& sent, const Dictionary<int, int>&
     bCombine = false;
     AfterRefusal();
 }
+// Each page has made one piece; 0 is none.
+void SynthesisPages::CountOutcome(std::span<const int> made) {
+    risen = stayed = 0;
+    for (int page = 0; page < std::min(static_cast<int>(made.size()), sentGrades.Count()); ++page) {
+        const int piece = made[static_cast<size_t>(page)], grade = piece == 0 ? -1 : GradeOf(piece);
+        if (grade > sentGrades[page])
+            ++risen;
+        else if (grade >= 0)
+            ++stayed;
+    }
+}
 List<int> SynthesisPages::Take(std::span<const int> made) {
     constexpr int BestAtOnce = 3; // of better ones the server tells, when they can't be drawn again any more
+    CountOutcome(made);
     List<int> news;
-    risen = stayed = 0;
-    int page = 0;
     for (int piece : made) {
         const int grade = piece == 0 ? -1 : GradeOf(piece);
-        const bool isCounted = grade >= 0 && sentGrades.Has(page);
-        if (isCounted && grade > sentGrades[page])
-            ++risen;
-        else if (isCounted)
-            ++stayed;
-        ++page;
         if (grade < 0 || grade > BestAtOnce) continue;
         const int held = HeldOf(piece);
         if (held == 0) news.Add(piece);

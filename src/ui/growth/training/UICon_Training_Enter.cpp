@@ -29,6 +29,8 @@ COMPONENT(UICon_Training_Enter, UICon,
           ACTIONS(ClickManage, ClickTimeControl, ClickCancel, ClickEnter))
 
 namespace {
+constexpr uint32_t Hour = 3600;
+
 void Tell(const char* key) {
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {}, Words(key));
 }
@@ -47,8 +49,7 @@ void UICon_Training_Enter::Open(int _Int32TID) {
         *this, [_Int32TID] { Game().networkMain->Training_Detail(_Int32TID); },
         [this](RequestEnd how) {
             const bool isEmpty = !IsShown(CenterCon);
-            if (isEmpty && (how == RequestEnd::Refused || how == RequestEnd::TimedOut || how == RequestEnd::Lost))
-                Close();
+            if (isEmpty && BringsNothing(how)) Close();
         });
 }
 void UICon_Training_Enter::Close() {
@@ -92,14 +93,14 @@ void UICon_Training_Enter::ShowRemaining(int64_t left) {
         return;
     }
     Text_TrainingCenter_RemainInuseTime->SetText(
-        left >= 3600 ? DurationText(left) : Words("UI.TRAINING.ENTER.CURTIME_TYPE2") + DurationText(left) + "</color>");
+        left >= Hour ? DurationText(left) : Words("UI.TRAINING.ENTER.CURTIME_TYPE2") + DurationText(left) + "</color>");
 }
 
 // --- Hours to add
 
 void UICon_Training_Enter::ClickTimeControl(TimeStep step) {
     constexpr uint32_t Most = Limits::TrainingHours;
-    const uint32_t rest = Told().UInt32_UseRemainSec, held = rest == 0 ? 0 : rest / 3600 + 1;
+    const uint32_t rest = Told().UInt32_UseRemainSec, held = rest == 0 ? 0 : rest / Hour + 1;
     const uint32_t most = held >= Most ? 0 : Most - held;
     if (step == NoTime) UInt32_AddTime = 0;
     if (step == HourLess && UInt32_AddTime > 0) --UInt32_AddTime;
@@ -179,7 +180,7 @@ void UICon_Training_Enter::UseTrainingCenter_ConfirmRecive(bool isTrainingHere) 
     const auto endBefore = game.trainingEndTempStamp;
     const auto centreBefore = game.trainingMapIndex;
     // The answer starts the clock of the main screen with them.
-    game.trainingEndTempStamp = game.GetTImestampNowRealTime() + static_cast<uint32_t>(left) + UInt32_AddTime * 3600;
+    game.trainingEndTempStamp = game.GetTImestampNowRealTime() + static_cast<uint32_t>(left) + UInt32_AddTime * Hour;
     game.trainingMapIndex = Int32_DetailTID;
     Requests::AskPatiently(
         *game.networkMain,
