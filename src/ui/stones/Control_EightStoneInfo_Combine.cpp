@@ -219,20 +219,23 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
         return board.Set_SetEffectText(0);
     }
     ShowDetails(*row);
-    if (HasStone(stone)) {
-        if (bDoubleClick && !bFirst) {
-            ClickEightStone();
-            bDoubleClick = false;
-        }
-        if (Held(stone) == 0) UIManager::instance->Select_ListItemT(nullptr);
-        board.Slots[listItem->iDir % Control_EightStone_Result::Places]->EffOn(
-            board.CheckEightStoneType == Control_EightStone_Result::Black ? ListItem_EightStone::ChosenBlack
-                                                                          : ListItem_EightStone::ChosenWhite);
-    }
+    if (HasStone(stone)) PressHeld(*listItem);
     ShowEquipButton(stone);
     Window()->InnerConActive(true);
     bFirst = false;
     board.Set_SetEffectText(stone);
+}
+// The first press shows where it belongs, the second one puts it there.
+void Control_EightStoneInfo_Combine::PressHeld(const ListItem_EightStone& row) {
+    using Board = Control_EightStone_Result;
+    const Board& board = *Window()->ResultCon;
+    if (bDoubleClick && !bFirst) {
+        ClickEightStone();
+        bDoubleClick = false;
+    }
+    if (Held(row.DataKey) == 0) UIManager::instance->Select_ListItemT(nullptr);
+    board.Slots[row.iDir % Board::Places]->EffOn(
+        ListItem_EightStone::EffectOf(ListItem_EightStone::Deed::Chosen, board.CheckEightStoneType == Board::Black));
 }
 void Control_EightStoneInfo_Combine::ClickTick() {
     if (IsLocked()) return;

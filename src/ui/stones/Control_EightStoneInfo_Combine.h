@@ -68,6 +68,7 @@ private:
     ListItem_EightStone& NextRow();
     void MarkNew(ListItem_EightStone& row, bool canBeNew);
     void ShowRow(ListItem_EightStone& row, bool isDimmed, bool isPlaced);
+    void PressHeld(const ListItem_EightStone& row);
     void ShowDetails(const _TextData_EightStoneInfo& stone);
     void ShowEquipButton(int stone);
     List<std::string> SetItemInfo(int index) const;

@@ -124,15 +124,18 @@ void Control_Emblem_Equip::GlowNewSlots(const Item& item) {
         Restart(&Eff_OptionChange[slot]->Object());
     }
 }
+// -1: all are closed.
+static int FirstOpenSlot(const ItemInfo_New& item) {
+    for (int slot = 0; slot < EmblemSlots; ++slot)
+        if (item.GetEmblemShape(slot) != EMBLEM_SHAPE_TYPE::CLOSE) return slot;
+    return -1;
+}
 void Control_Emblem_Equip::OnClickSideTab(int tab) {
     const Item item = Selected();
     if (!item) return;
-    int slot = -1;
-    if (tab == ToInt(SideTabType::Equip)) {
-        for (slot = 0; slot < EmblemSlots; ++slot)
-            if (item->_ItemInfo_New.GetEmblemShape(slot) != EMBLEM_SHAPE_TYPE::CLOSE) break;
-        if (slot == EmblemSlots) return ToastWords("Control_Emblem_Equip.OnClickSideTab.553.64");
-    }
+    const bool engraves = tab == ToInt(SideTabType::Equip);
+    const int slot = engraves ? FirstOpenSlot(item->_ItemInfo_New) : -1;
+    if (engraves && slot < 0) return ToastWords("Control_Emblem_Equip.OnClickSideTab.553.64");
     curSelectSlotIdx = slot;
     curTabType = static_cast<SideTabType>(tab);
     RefreshUI();
@@ -241,14 +244,13 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     bool isClean = true;
     for (int slot = 0; slot < EmblemSlots; ++slot) isClean &= item->_ItemInfo_New.GetEmblemOptionSubIdx(slot) == 0;
     const _TextData_EmblemSlot* kind = SlotsOf(item);
+    const bool canChange = kind && isClean, mustBeEmptied = kind && !isClean;
     ShowPart(Obj_NoneOpen, kind && !item->_ItemInfo_New.AnyEmblemOpened());
-    ShowPart(Obj_Engraved, kind && !isClean);
-    ShowPart(Button_Init, kind && !isClean);
-    ShowPart(Button_Change, kind && isClean);
-    ShowPart(Button_AutoChange, kind && isClean);
+    ShowPart(Obj_Engraved, mustBeEmptied);
+    ShowPart(Button_Init, mustBeEmptied);
+    for (const Ref<Button>& button : {Button_Change, Button_AutoChange}) ShowPart(button, canChange);
+    for (const Ref<Text>& label : {Text_Cost, Text_CostName}) ShowPart(label, canChange);
     ShowPart(costIcon, false);
-    ShowPart(Text_Cost, kind && isClean);
-    ShowPart(Text_CostName, kind && isClean);
     if (!kind) return;
     const int held = Game().GetItemInvenCnt(kind->iItemIndex, true);
     if (isClean) costIcon->SetItemIcon(kind->iItemIndex);

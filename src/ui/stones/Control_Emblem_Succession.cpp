@@ -96,7 +96,10 @@ void Control_Emblem_Succession::ClickListItem(const Ref<ListItem>& row) {
     RefreshUI();
 }
 void Control_Emblem_Succession::ClickSelectSlot(Slot slot) {
-    (slot == Target ? target : material) = 0;
+    if (slot == Target)
+        target = 0;
+    else
+        material = 0;
     RefreshUI();
 }
 void Control_Emblem_Succession::ClickSelectItemReset() {

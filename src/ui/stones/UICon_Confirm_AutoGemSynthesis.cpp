@@ -65,9 +65,12 @@ void UICon_Confirm_AutoGemSynthesis::OnClickAutoActive(bool value) {
 // --- Joining without being asked: each list of gems that comes starts a pass, until nothing is left to join.
 
 // Of all passes until they are shown.
-static Dictionary<int, int> made;
-static std::map<int, int> used; // by rank; what one pass has made the next one may use
-static int64_t spent = 0;
+struct Joined {
+    Dictionary<int, int> Made;
+    std::map<int, int> Used; // by rank; what one pass has made the next one may use
+    int64_t Spent = 0;
+};
+static Joined joined;
 
 static List<int> underWay;     // the ranks of the groups that the pass has sent
 static bool isJoining = false; // a pass is under way; lists that come meanwhile still have its gems
@@ -116,27 +119,25 @@ void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
 }
 void UICon_Confirm_AutoGemSynthesis::HandleResult(std::span<const int> gems) {
     for (int rank : underWay) {
-        spent += CostOf(rank);
-        used[rank] += Group;
+        joined.Spent += CostOf(rank);
+        joined.Used[rank] += Group;
     }
     underWay.Clear();
     for (int gem : gems)
-        if (gem != 0) made.Set(gem, made.Get(gem) + 1);
+        if (gem != 0) ++joined.Made.Ensure(gem);
 }
 void UICon_Confirm_AutoGemSynthesis::FlushResult() {
-    if (made.Empty()) return;
+    if (joined.Made.Empty()) return;
     List<UICon_Confirm_Result::ItemIndex_Value> gems;
-    for (const auto& [gem, count] : made) gems.Add({gem, count});
+    for (const auto& [gem, count] : joined.Made) gems.Add({gem, count});
     List<std::string> given;
-    for (const auto& [rank, count] : used)
+    for (const auto& [rank, count] : joined.Used)
         given.Add(
             fmt::format("{} {}{}", TextData_ItemInfo::GetRankText(rank), count, Words("SYSTEM.BASIC.TYPE.CNT.2")));
-    given.Add(UIManager::instance->GetName_Goods(enum_CostType::Coin) + " " + Amount(spent));
+    given.Add(UIManager::instance->GetName_Goods(enum_CostType::Coin) + " " + Amount(joined.Spent));
     UICon_Confirm_Result::Show(gems, GameMain::GetAutoTranslate("UICon_Confirm_AutoGemSynthesis.FlushResult.152.81"),
                                {}, GameMain::GetTranslationFile("UI.GEM.AUTO.GIVEN", "<GOODS>", Join(given, ", ")));
-    made.Clear();
-    used.clear();
-    spent = 0;
+    joined = {};
 }
 std::string UICon_Confirm_AutoGemSynthesis::PricesText() {
     List<std::string> prices;
