@@ -66,6 +66,9 @@ private:
     const _TextData_FortuneCostInfo* CurrentCost() const;
     int LockedCount() const;
     void ShowOptions(const Options& options);
+    enum class Next { Draw, Lock, Fix }; // what the player has to do with the options
+    Next NextStep(const Options& options) const;
+    void ShowNext(Next next);
     void ShowStones(bool isNextStep);
     int StonesFor(int locked) const;                    // a draw with so many locked options: each costs more
     static int MatchingCount(const Options& options);   // with the first that isn't empty

@@ -121,30 +121,31 @@ void Control_AppearanceCon::ClickListItem(const Ref<SpiritRow>& row) {
 }
 
 void Control_AppearanceCon::SetSelectedSkinInfo(int index) {
-    if (index == 0) {
-        AppearanceModelOnOff(false);
-        if (Raw_Texture && Raw_Texture->Turntable) Raw_Texture->Turntable->SetLocalRotation({});
-        WriteText(Text_SelectedTransformSkinName, "");
-        return ShowPart(_AwakenSkillCon, false);
-    }
+    if (index == 0) return ShowNothing();
     ShowPart(CurrentSkinBtn, index == WornSkin());
     ShowEquipButton(index);
-    if (const auto spirit = All().Find(index)) {
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        if (All().IsOwnLook(index) && own) {
-            ShowOwnLook(*own);
-        } else {
-            ShowModel(*spirit);
-            ShowSkill(All(), index);
-            NameSelected(spirit->Name, TextData_ItemInfo::GetItemColor(spirit->Grade));
-        }
-        if (Raw_Texture) {
-            Raw_Texture->Turntable->SetLocalRotation(Quaternion::Euler(0, -45, 0));
-            Raw_Texture->AppearanceModelSocket->AutoIdle();
-        }
-    }
+    if (const auto spirit = All().Find(index)) ShowChosen(*spirit);
     AwakenEffectUpdate(index);
     AppearanceModelOnOff(true);
+}
+void Control_AppearanceCon::ShowNothing() {
+    AppearanceModelOnOff(false);
+    if (Raw_Texture && Raw_Texture->Turntable) Raw_Texture->Turntable->SetLocalRotation({});
+    WriteText(Text_SelectedTransformSkinName, "");
+    ShowPart(_AwakenSkillCon, false);
+}
+void Control_AppearanceCon::ShowChosen(const Spirit& spirit) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (All().IsOwnLook(spirit.Index) && own) {
+        ShowOwnLook(*own);
+    } else {
+        ShowModel(spirit);
+        ShowSkill(All(), spirit.Index);
+        NameSelected(spirit.Name, TextData_ItemInfo::GetItemColor(spirit.Grade));
+    }
+    if (!Raw_Texture) return;
+    Raw_Texture->Turntable->SetLocalRotation(Quaternion::Euler(0, -45, 0));
+    Raw_Texture->AppearanceModelSocket->AutoIdle();
 }
 
 void Control_AppearanceCon::ShowOwnLook(const PC& own) {

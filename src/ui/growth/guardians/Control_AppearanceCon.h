@@ -66,6 +66,8 @@ private:
     void ShowModel(MODEL_TYPE type, const std::string& model);
     void ShowModel(const Spirit& spirit);
     void ShowInView(int index);
+    void ShowNothing();
+    void ShowChosen(const Spirit& spirit);
     void ShowOwnLook(const PC& own);
     void NameSelected(const std::string& name, const Color& color);
     void ShowEquipButton(int index); // lit for a look that can be taken on

@@ -222,25 +222,27 @@ void SynthesisPages::Synthesis() {
     for (int piece : sent)
         if (piece != 0) left.Set(piece, HeldOf(piece) + Laid(piece));
     const auto ask = [=, self = Ref<SynthesisPages>(this)] {
-        if (!self) return;
-        self->isAwaited = true;
-        // It must be known also while the window is closed.
-        Requests::AskPatiently(
-            *Game().networkMain, [&] { self->Send(sent); },
-            [=](RequestEnd how) {
-                if (!self) return;
-                self->isAwaited = false;
-                if (how == RequestEnd::Answered) return;
-                // Without an answer the pieces may be spent; the next sign-in tells.
-                const bool isSure = how == RequestEnd::Refused || how == RequestEnd::NotSent;
-                self->TakeBack(sent, isSure ? left : Dictionary<int, int>());
-            });
+        if (self) self->AskFor(sent, left);
     };
     const auto draw = UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
     if (draw)
         draw->SendGacha(ask);
     else
         ask();
+}
+void SynthesisPages::AskFor(const List<int>& sent, const Dictionary<int, int>& left) {
+    isAwaited = true;
+    // It must be known also while the window is closed.
+    Requests::AskPatiently(
+        *Game().networkMain, [&] { Send(sent); },
+        [self = Ref<SynthesisPages>(this), sent, left](RequestEnd how) {
+            if (!self) return;
+            self->isAwaited = false;
+            if (how == RequestEnd::Answered) return;
+            // Without an answer the pieces may be spent; the next sign-in tells.
+            const bool isSure = how == RequestEnd::Refused || how == RequestEnd::NotSent;
+            self->TakeBack(sent, isSure ? left : Dictionary<int, int>());
+        });
 }
 // Nothing was made. The server may have told already what is held.
 void SynthesisPages::TakeBack(const List<int>& sent, const Dictionary<int, int>& left) {
@@ -303,20 +305,20 @@ void SynthesisPages::PageReset_AfterSynthesis() {
 void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {
     if (!Pages.Empty()) PageReset();
     List_SynthesisMaterials.Clear();
+    if (onlyGrade != 0) pieces.RemoveAll([&](int piece) { return GradeOf(piece) != onlyGrade; });
     std::map<int, int> budget; // of each grade, in whole pages; one of each piece stays
     for (int piece : pieces) budget[GradeOf(piece)] += std::max(HeldOf(piece) - 1, 0);
     for (auto& [grade, count] : budget) count -= count % PageData::Seats;
     pieces.Sort([this](int a, int b) { return GradeOf(a) < GradeOf(b); });
     for (int piece : pieces) {
         int& left = budget[GradeOf(piece)];
-        if (onlyGrade != 0 && GradeOf(piece) != onlyGrade) continue;
-        const int laid = std::min(HeldOf(piece) - 1, left);
+        const int laid = std::clamp(HeldOf(piece) - 1, 0, left);
+        left -= laid;
         for (int i = 0; i < laid; ++i) {
             if (Pages.Empty() || Pages.Last().IsFull()) Pages.Add({});
             iCurPageCnt = Pages.Count() - 1;
             Lay(piece, iCurPageCnt);
         }
-        left -= std::max(laid, 0);
     }
     if (Pages.Empty()) ToastWords("UI.SYNTHESIS.NONE");
     DropUnpaidPages();

@@ -86,6 +86,7 @@ private:
     void DropUnpaidPages();
     void CollectMaterials();      // from the pages
     List<int> TakeOff(int count); // so many, with their pages, for a request
+    void AskFor(const List<int>& sent, const Dictionary<int, int>& left);
     void TakeBack(const List<int>& sent, const Dictionary<int, int>& left);
     void CountOutcome(std::span<const int> made);
 
