@@ -11,6 +11,7 @@ class ListItem_EightStone;
 class Text;
 class UICon_EightStone;
 class _TextData_EightStoneInfo;
+class _TextData_SetItemInfo_New_New;
 
 class Control_EightStoneInfo_Combine : public Component {
 public:
@@ -64,6 +65,8 @@ private:
     bool IsInfo() const;
     void ShowBadges();
     void CloseDetails();
+    void ListAll();
+    void ListSpare(); // for joining
     void ListStone(const _TextData_EightStoneInfo& stone, bool isInfo);
     ListItem_EightStone& NextRow();
     void MarkNew(ListItem_EightStone& row, bool canBeNew);
@@ -73,6 +76,8 @@ private:
     void ShowEquipButton(int stone);
     List<std::string> SetItemInfo(int index) const;
     void FindSetItem(int iSetIndex, int iType);
+    int MarkPlacesOfSet(const _TextData_SetItemInfo_New_New& set, int board); // counts them
+    void ShowSetSteps(const _TextData_SetItemInfo_New_New& set, int count);
     void SetLock(const std::string& notice); // empty: unlocks
     bool CanAsk() const;                     // says why not
     Routine ReleaseAll(float pause);

@@ -154,15 +154,7 @@ void Control_Emblem_Equip::RefreshSlotEquip(const Item& item) {
     ShowPart(EmblemSlotEquipCon, curTabType == SideTabType::Equip);
     if (curTabType != SideTabType::Equip) return Window().SetRightListItem(nullptr);
     if (curSelectSlotIdx < 0) return Log::Error("선택된 슬롯 Idx가 없습니다.");
-    curTypeEmblems.Clear();
-    const int shape = ToInt(item->_ItemInfo_New.GetEmblemShape(curSelectSlotIdx));
-    std::vector<const _TextData_Emblem*> held;
-    for (const auto& [index, count] : Game().Dic_EmblemData)
-        if (const _TextData_Emblem* row = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Get(index);
-            row && count != 0 && row->iType == shape)
-            held.push_back(row);
-    std::stable_sort(held.begin(), held.end(), [](const auto* a, const auto* b) { return a->iRank > b->iRank; });
-    for (const _TextData_Emblem* row : held) curTypeEmblems.Add(row);
+    FindFitting(ToInt(item->_ItemInfo_New.GetEmblemShape(curSelectSlotIdx)));
     for (int i = 0; i < emblemInvIcons.Count(); ++i)
         if (curTypeEmblems.Has(i))
             emblemInvIcons[i]->SetIcon(*curTypeEmblems[i], Game().GetEmblemCount(curTypeEmblems[i]->iIndex));
@@ -176,6 +168,14 @@ void Control_Emblem_Equip::RefreshSlotEquip(const Item& item) {
     ShowPart(Obj_Replaces, item->_ItemInfo_New.GetEmblemOptionSubIdx(curSelectSlotIdx) != 0);
     Window().SetRightListItem(emblemInvIcons.Has(chosen) ? &emblemInvIcons[chosen]->Object() : nullptr);
     if (curSelectTypeEmblem) WriteOptions();
+}
+void Control_Emblem_Equip::FindFitting(int shape) {
+    curTypeEmblems.Clear();
+    for (const auto& [index, count] : Game().Dic_EmblemData)
+        if (const _TextData_Emblem* row = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Get(index);
+            row && count != 0 && row->iType == shape)
+            curTypeEmblems.Add(row);
+    curTypeEmblems.Sort([](const auto* a, const auto* b) { return a->iRank > b->iRank; });
 }
 void Control_Emblem_Equip::WriteOptions() {
     statValueDict.Clear();

@@ -66,6 +66,7 @@ private:
     static const _TextData_EmblemSlot* SlotsOf(const Item& item); // null: it takes no emblems
     void Select(uint64_t unique);
     void RefreshSlotEquip(const Item& item);
+    void FindFitting(int shape); // the best first
     void RefreshSlotChange(const Item& item);
     void RefreshLockUI();
     void WriteOptions();

@@ -219,8 +219,9 @@ void UICon_Fortune::ShowNext(Next next) {
     _Text_WhyOpen->SetText(Words(hints.at(next)));
     ShowStones(next == Next::Draw);
     SetUsable(_Button_OK, next == Next::Fix);
-    const char* whyNotAuto = next == Next::Lock ? "UI.FORTUNE.AUTO_START_UNLOCKED_ERROR" : nullptr;
-    if (LockedCount() < 1) whyNotAuto = "UI.FORTUNE.LOCK_FIRST";
+    const char* whyNotAuto = LockedCount() < 1    ? "UI.FORTUNE.LOCK_FIRST"
+                             : next == Next::Lock ? "UI.FORTUNE.AUTO_START_UNLOCKED_ERROR"
+                                                  : nullptr;
     if (CurrentCost()) SetUsableUnless(_Button_Auto, whyNotAuto, next == Next::Fix ? "UI_Btn1" : "UI_Btn2");
 }
 void UICon_Fortune::ShowOptions(const Options& options) {
