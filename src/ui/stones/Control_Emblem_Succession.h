@@ -46,6 +46,7 @@ private:
         bool IsBound = false;
     };
     static std::optional<Price> PriceFor(int rank);
+    const char* WhyNotChoose(const Item& item) const; // the end of a text's key; null when it can be chosen
     bool IsForOtherPlace(const Item& item) const;
     bool FitsRank(const Item& item) const; // no target is worse than its material
     Routine SuccessionEffectCo();

@@ -117,12 +117,8 @@ void Control_Gem_Equip::RefreshSelectUI() {
     }
     const GemRef gem = Selected();
     if (!gem || !gem->textData) return;
+    MarkSlotOf(*gem);
     const int slot = gem->textData->iType - 1;
-    const bool isHere = !Page().Empty() && (!gem->IsEquipped() || gem->GetEquippedPage() == curEquipPageIndex);
-    ShowPart(Obj_SelectEffect, isHere && EquipSlots.Has(slot));
-    if (isHere && EquipSlots.Has(slot) && Obj_SelectEffect)
-        Obj_SelectEffect->SetPosition(EquipSlots[slot]->Object().Position());
-
     const GemRef rival = Page().Has(slot) ? Game().dic_gemData.Get(Page()[slot]) : nullptr;
     ShowPart(Obj_StatInfo, false);
     if (gem->IsEquipped() || !rival) {
@@ -131,6 +127,12 @@ void Control_Gem_Equip::RefreshSelectUI() {
     }
     Window().gemInfoCon->Close();
     gemCompareCon->Init(rival, gem, Answers());
+}
+void Control_Gem_Equip::MarkSlotOf(const GemData& gem) {
+    const int slot = gem.textData->iType - 1;
+    const bool isHere = !Page().Empty() && (!gem.IsEquipped() || gem.GetEquippedPage() == curEquipPageIndex);
+    ShowPart(Obj_SelectEffect, isHere && EquipSlots.Has(slot));
+    if (IsShown(Obj_SelectEffect)) Obj_SelectEffect->SetPosition(EquipSlots[slot]->Object().Position());
 }
 void Control_Gem_Equip::EquipGem(bool isEquip, int64_t unique) {
     const GemRef gem = Game().dic_gemData.Get(unique);

@@ -258,19 +258,19 @@ Condition RelicPartsInfoCon::FindCondition(bool isAutoActivating) const {
     return window.bAuto ? Condition::AutoRestoreActivating : Condition::Possible;
 }
 
+void RelicPartsInfoCon::NameButtons() {
+    const bool isRestored = OutcomeAt(currentPart->iRelicMaterial_Index) > 0;
+    Text_BtnRestore->SetText(Words(isRestored ? "UI.RELIC.RESTORE_RETRY.BUTTON_TEXT" : "UI.RELIC.RESTORE.BUTTON_TEXT"));
+    Text_BtnAutoRestore->SetText(
+        Words(isRestored ? "UI.RELIC.RESTORE_RETRY_AUTO.BUTTON_TEXT" : "UI.RELIC.RESTORE_AUTO.BUTTON_TEXT"));
+}
 void RelicPartsInfoCon::SetButton(bool isAutoActivating) {
     const Ref<UICon_Relics> window = RelicWindow();
     if (!window) return;
     currentBtnCondition = FindCondition(isAutoActivating);
-    const bool isRestored = OutcomeAt(currentPart->iRelicMaterial_Index) > 0;
-    if (!isAutoActivating && !IsShown(window->LockObjectRectTr)) {
-        Text_BtnRestore->SetText(
-            Words(isRestored ? "UI.RELIC.RESTORE_RETRY.BUTTON_TEXT" : "UI.RELIC.RESTORE.BUTTON_TEXT"));
-        Text_BtnAutoRestore->SetText(
-            Words(isRestored ? "UI.RELIC.RESTORE_RETRY_AUTO.BUTTON_TEXT" : "UI.RELIC.RESTORE_AUTO.BUTTON_TEXT"));
-    }
+    if (!isAutoActivating && !IsShown(window->LockObjectRectTr)) NameButtons();
     ShowPart(Obj_Price, !IsAtItsBest());
-    ShowPart(Text_DrawsAgain, isRestored && !IsAtItsBest());
+    ShowPart(Text_DrawsAgain, OutcomeAt(currentPart->iRelicMaterial_Index) > 0 && !IsAtItsBest());
     if (IsAtItsBest()) Text_SuccessPercent->SetText(Words("UI.RELIC.RESTORE.COMPLETED_ERROR"));
     const bool runs = currentBtnCondition == Condition::AutoRestoreActivating;
     SetUsableUnless(OpenBtn, runs ? "UI.RELIC.RESTORE_AUTO.RUNNING" : ReasonAgainst());

@@ -76,6 +76,7 @@ private:
     void SetClimaxItem(int iSelectedIndex);
     void ShowMaterial(const List<RelicMaterialData>& materials, int needed, int energy, const char* title);
     void SetButton(bool isAutoActivating);
+    void NameButtons();             // what a press does with the part
     int OutcomeAt(int place) const; // of the part at that place of its relic, from 1; 0 while it isn't restored
     bool IsAtItsBest() const;       // the part: nothing is left to restore
     Enum_RelicCondition FindCondition(bool isAutoActivating) const;

@@ -142,29 +142,33 @@ void Control_UI_Synthesis::TurnPage(int way) {
 
 void Control_UI_Synthesis::RefreshUI() {
     if (refreshLock) return;
-    Ref<Control_UI_Synthesis> self = this;
-    for (int place = 0; place < SynthesisMaterialCount(); ++place) {
-        SynthesisIcon& icon = *synthesisIcons[place];
-        const int64_t key = synthesisDatas.Has(curPage) ? synthesisDatas[curPage].GetKey(place) : SynthesisData::None;
-        const int grade = synthesisDatas.Has(curPage) ? synthesisDatas[curPage].GetGrade() : 0;
-        icon.Init(place, key == SynthesisData::None ? nullptr : GetKeySprite(key), grade, [self](int index) {
-            if (self) self->RemoveSynthesisMaterial(index);
-        });
-        if (!materialEffectFlag[place]) continue;
-        materialEffectFlag[place] = false;
-        Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Square, &icon.Object(), Vector3::Zero, Vector3::Zero,
-                                             Vector3::One * 1.1f);
-        Game().SoundEffect("Sound_Twelve_Equip");
-    }
+    for (int place = 0; place < SynthesisMaterialCount(); ++place) ShowPlace(place);
+    ShowPages();
+    const bool isPayable = RefreshGradeAndCostUI(), isReady = IsCurPageFull();
+    Button_SynthesisTry->SetInteractable(isReady); // without money it tells why
+    if (Ref<Image> picture = Button_SynthesisTry->Object().GetComponent<Image>()) SetLit(picture, isReady && isPayable);
+    RefreshList();
+}
+void Control_UI_Synthesis::ShowPlace(int place) {
+    SynthesisIcon& icon = *synthesisIcons[place];
+    const int64_t key = synthesisDatas.Has(curPage) ? synthesisDatas[curPage].GetKey(place) : SynthesisData::None;
+    const int grade = synthesisDatas.Has(curPage) ? synthesisDatas[curPage].GetGrade() : 0;
+    icon.Init(place, key == SynthesisData::None ? nullptr : GetKeySprite(key), grade,
+              [self = Ref<Control_UI_Synthesis>(this)](int index) {
+                  if (self) self->RemoveSynthesisMaterial(index);
+              });
+    if (!materialEffectFlag[place]) return;
+    materialEffectFlag[place] = false;
+    Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Square, &icon.Object(), Vector3::Zero, Vector3::Zero,
+                                         Vector3::One * 1.1f);
+    Game().SoundEffect("Sound_Twelve_Equip");
+}
+void Control_UI_Synthesis::ShowPages() {
     const int pages = synthesisDatas.Count();
     for (const Ref<Button>& way : {Button_PrevPage, Button_NextPage}) ShowPart(way, pages > 1);
     ShowPageWays(Button_PrevPage, Button_NextPage, curPage + 1, pages);
     ShowPart(Text_Page, pages > 1);
     Text_Page->SetText(PageText(curPage + 1, pages));
-    const bool isPayable = RefreshGradeAndCostUI(), isReady = IsCurPageFull();
-    Button_SynthesisTry->SetInteractable(isReady); // without money it tells why
-    if (Ref<Image> picture = Button_SynthesisTry->Object().GetComponent<Image>()) SetLit(picture, isReady && isPayable);
-    RefreshList();
 }
 bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
     for (int& count : materialGradeCounts) count = 0;

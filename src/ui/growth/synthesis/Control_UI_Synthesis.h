@@ -99,6 +99,8 @@ protected:
 
 private:
     void TurnPage(int way);
+    void ShowPlace(int place);
+    void ShowPages();
     Routine SetCool();
 
     float fRefreshTime = 0; // real time until which the automatic filling rests

@@ -3,6 +3,7 @@
 
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -112,7 +113,7 @@ void MapaeGrowUpCon::SetMapaeEff() {
     SetEffText();
 }
 void MapaeGrowUpCon::SetEffText() {
-    std::string names, now, arrows, later;
+    List<std::string> names, now, arrows, later; // columns
     const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
     const auto* station = ChosenStation();
     int bonus = 0; // percent
@@ -129,16 +130,14 @@ void MapaeGrowUpCon::SetEffText() {
                 continue;
             }
             const int more = TruncateToInt<int>(static_cast<float>(bonus) / 100.f * static_cast<float>(*after));
-            if (!names.empty())
-                for (std::string* column : {&names, &now, &arrows, &later}) *column += "\n";
             const auto [name, unit] = NameAndUnit(stat);
-            names += name;
-            now += SignedAmount(value) + unit;
-            later += "<color=#E2803F>" + StatAmount(*after + more, unit) + "</color>";
-            arrows += "  →  ";
+            names.Add(name);
+            now.Add(SignedAmount(value) + unit);
+            arrows.Add("  →  ");
+            later.Add("<color=#E2803F>" + StatAmount(*after + more, unit) + "</color>");
         }
-    WriteText(Text_EffName, names);
-    WriteText(Text_EffNow, now);
-    WriteText(Text_EffBonus, arrows);
-    WriteText(Text_EffAfter, later);
+    WriteText(Text_EffName, Join(names, "\n"));
+    WriteText(Text_EffNow, Join(now, "\n"));
+    WriteText(Text_EffBonus, Join(arrows, "\n"));
+    WriteText(Text_EffAfter, Join(later, "\n"));
 }
