@@ -102,7 +102,8 @@ void Control_SuhoGrow_Select::ForSlots(F call) const {
 }
 
 void Control_SuhoGrow_Select::Prepare() {
-    if (std::exchange(isPrepared, true)) return;
+    if (isPrepared) return;
+    isPrepared = true;
     // The first is open until the server has told.
     if (Game().dicSinSu_SoketHoldData.Empty())
         Game().dicSinSu_SoketHoldData.Add(SinsuType::ShowType, {true, false, false});

@@ -71,6 +71,7 @@ private:
     enum_CostType TryCurrency() const;
     bool HasTry() const { return !AllOpen && iChallengeCount < iMaxCount; }
     void SetShowCoins(enum_CostType right);
+    void NameTries();                 // and their prices
     List<int> iReinGoods() const;     // the price of each try, in their order
     int iRemainCount() const;         // of the button for five, which has fewer in the end
     int64_t PriceOf(int tries) const; // the next ones, together

@@ -112,19 +112,25 @@ void UICon_Training_Enter::ClickTimeControl(TimeStep step) {
 void UICon_Training_Enter::ShowChoice() {
     constexpr int FreeADay = 6; // hours
     const auto& detail = Told();
-    const uint32_t free = detail.UInt32_FreeTime, paid = UInt32_AddTime > free ? UInt32_AddTime - free : 0;
+    const uint32_t free = std::min(UInt32_AddTime, detail.UInt32_FreeTime);
     Text_TrainingCenter_AddTime->SetText(FormatNumber(UInt32_AddTime, "00") + ":00");
-    Text_TrainingCenter_FreeTimeExplain->SetText(
-        ReplaceAll(Words("UI.TRAINING.ENTER.FREETIME_0/6"), "0/6",
-                   fmt::format("{}/{}", paid != 0 ? 0 : free - UInt32_AddTime, FreeADay)));
-    UInt32PaymentAmount = int64_t{detail.UInt32_Cost} * paid;
-    ShowPart(Image_TrainingCenter_UseCostType->Object().Parent(), paid != 0); // its line
-    PriceLook::ShowPrice(Text_TrainingCenter_UseCost, paid != 0 ? PriceLook::SumText(UInt32PaymentAmount) : "-",
-                         HeldFor(Int32_DetailTID) >= UInt32PaymentAmount);
-    Text_Btn_Enter->SetText(Words(!detail.Boolean_UseTraining ? "UI.TRAINING.ENTER.JOIN"
-                                  : UInt32_AddTime != 0       ? "UI.TRAINING.ENTER.ADDTIME"
-                                                              : "UI.TRAINING.ENTER.EXIT"));
+    Text_TrainingCenter_FreeTimeExplain->SetText(ReplaceAll(
+        Words("UI.TRAINING.ENTER.FREETIME_0/6"), "0/6", fmt::format("{}/{}", detail.UInt32_FreeTime - free, FreeADay)));
+    ShowFee(UInt32_AddTime - free);
+    NameEnter();
     SetLit(Image_Enter, UInt32_AddTime != 0 || detail.UInt32_UseRemainSec != 0); // pressed, it asks for the time
+}
+
+void UICon_Training_Enter::ShowFee(uint32_t paidHours) {
+    UInt32PaymentAmount = int64_t{Told().UInt32_Cost} * paidHours;
+    ShowPart(Image_TrainingCenter_UseCostType->Object().Parent(), paidHours != 0); // its line
+    PriceLook::ShowPrice(Text_TrainingCenter_UseCost, paidHours != 0 ? PriceLook::SumText(UInt32PaymentAmount) : "-",
+                         HeldFor(Int32_DetailTID) >= UInt32PaymentAmount);
+}
+void UICon_Training_Enter::NameEnter() {
+    const char* key = "UI.TRAINING.ENTER.JOIN";
+    if (Told().Boolean_UseTraining) key = UInt32_AddTime != 0 ? "UI.TRAINING.ENTER.ADDTIME" : "UI.TRAINING.ENTER.EXIT";
+    Text_Btn_Enter->SetText(Words(key));
 }
 
 // --- Going in and out
