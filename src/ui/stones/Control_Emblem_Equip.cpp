@@ -101,17 +101,19 @@ void Control_Emblem_Equip::RefreshUI() {
     }
     Window().SetSelectCenter(item && curSelectSlotIdx >= 0 ? &itemCon->emblemIcons[curSelectSlotIdx]->Object()
                                                            : nullptr);
-    const bool isLocked = item && item->itemLock == ItemLock::Lock;
-    const bool isValid = item && item->_ItemInfo_New.IsValidEmblemData();
-    const bool takesEmblems = isValid && SlotsOf(item);
-    ShowPart(RightCon, takesEmblems && !isLocked);
-    ShowPart(Obj_NoSlots, item && !takesEmblems && !isLocked);
-    ShowPart(Obj_ItemLock, isLocked);
+    ShowWhatItTakes(item);
     RefreshLockUI();
-    if (!isValid) return;
+    if (!item || !item->_ItemInfo_New.IsValidEmblemData()) return;
     RefreshSlotEquip(item);
     RefreshSlotChange(item);
     PaintTabs(Text_SideTab, Obj_SideTab, ToInt(curTabType));
+}
+void Control_Emblem_Equip::ShowWhatItTakes(const Item& item) {
+    const bool isLocked = item && item->itemLock == ItemLock::Lock;
+    const bool takesEmblems = item && item->_ItemInfo_New.IsValidEmblemData() && SlotsOf(item);
+    ShowPart(RightCon, takesEmblems && !isLocked);
+    ShowPart(Obj_NoSlots, item && !takesEmblems && !isLocked);
+    ShowPart(Obj_ItemLock, isLocked);
 }
 void Control_Emblem_Equip::RefreshLockUI() {
     ShowPart(Obj_AutoLock, automatic.IsRunning());

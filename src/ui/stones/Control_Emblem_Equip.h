@@ -68,6 +68,7 @@ private:
     void RefreshSlotEquip(const Item& item);
     void FindFitting(int shape); // the best first
     void RefreshSlotChange(const Item& item);
+    void ShowWhatItTakes(const Item& item); // or why it takes no emblems
     void RefreshLockUI();
     void WriteOptions();
     bool IsWorse() const;                       // than what the slot holds

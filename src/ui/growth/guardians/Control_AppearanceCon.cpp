@@ -200,7 +200,9 @@ void Control_AppearanceCon::AwakenEffectUpdate(int index) {
     if (!spirit->StepEffects.Has(step) || !socket || !socket->_Model) return;
     SceneObject& model = socket->_Model->Object();
     _EffectObject = Game().OutPoolEffectModel(&model, spirit->StepEffects[step], model.Position());
-    if (!_EffectObject) return;
+    if (_EffectObject) PlaceEffect(model);
+}
+void Control_AppearanceCon::PlaceEffect(SceneObject& model) {
     const Ref<SceneObject> place = IsOfGuardians() ? model.FindChild("EffectCon") : nullptr;
     SceneObject& effect = _EffectObject->Object();
     effect.SetParent(place ? place : Ref<SceneObject>(&model));

@@ -60,6 +60,7 @@ protected:
 
 private:
     bool IsOfGuardians() const;
+    void PlaceEffect(SceneObject& model);
     void ShowSkill(const Spirits& all, int index); // what its awakening lets it do
     const Spirits& All() const;
     int WornSkin() const;

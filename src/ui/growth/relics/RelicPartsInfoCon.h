@@ -71,7 +71,8 @@ private:
     void ShowTotals(bool on);
     void SetText(); // what the part can give
     void SetClimaxText();
-    void SetEachRelicEff(); // what its relic gives
+    void SetEachRelicEff();  // what its relic gives
+    void ShowClimaxReward(); // what it gives besides once each part has a climax
     void SetItem(int iSelectedIndex);
     void SetClimaxItem(int iSelectedIndex);
     void ShowMaterial(const List<RelicMaterialData>& materials, int needed, int energy, const char* title);

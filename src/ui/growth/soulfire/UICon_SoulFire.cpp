@@ -163,10 +163,11 @@ Ref<SoulFireDetailCon> UICon_SoulFire::FindSoulFire(int GroupIndex) {
 }
 
 void UICon_SoulFire::ComputeSoulFireSize() {
+    constexpr float Filled = 0.9f; // of the room, which leaves a margin
     if (!_CurrentSoulFireDetail) return;
     const Vector2 area = _SoulFireConRectTr->MeasuredSize(), board = _CurrentSoulFireDetail->_RectTr->MeasuredSize();
     const float fit = area.X > area.Y ? area.Y / board.Y : area.X / board.X;
-    _CurrentSoulFireDetail->Object().SetLocalScale(Vector3::One * (fit * 0.9f));
+    _CurrentSoulFireDetail->Object().SetLocalScale(Vector3::One * (fit * Filled));
 }
 
 void UICon_SoulFire::UpdateInfo() {
