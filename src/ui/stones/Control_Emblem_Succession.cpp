@@ -132,6 +132,9 @@ void Control_Emblem_Succession::RefreshUI() {
     materialCon->Show(Owned(material), Words("UI.EMBLEM.SUCCESSION.MATERIAL_ITEM_NAME_READY"));
     ChosenRows[Target]->Init(this, Owned(target));
     ChosenRows[Material]->Init(this, Owned(material));
+    ShowPrice();
+}
+void Control_Emblem_Succession::ShowPrice() {
     const std::optional<Price> price = target ? PriceFor(RankOf(RowOf(Owned(target)))) : std::nullopt;
     ShowPart(matSuccessionItemIcon, price.has_value());
     const _TextData_ItemInfo_New* row = price ? TextDataHolder::GetTextData_ItemInfo().Find(price->Item) : nullptr;
@@ -154,20 +157,22 @@ void Control_Emblem_Succession::ClickSuccession() {
                                           {this, [this] { Start(sending, SuccessionEffectCo()); }},
                                           Words("UI.EMBLEM.SUCCESSION.WARNNING_CONTET"));
 }
+void Control_Emblem_Succession::ShowSending(bool on) {
+    ShowPart(_SuccessionEffectCon, on);
+    ShowPart(_Obj_Block, on);
+}
 Routine Control_Emblem_Succession::SuccessionEffectCo() {
-    ShowPart(_SuccessionEffectCon, true);
-    ShowPart(_Obj_Block, true);
-    co_await Seconds(2.5f);
-    ShowPart(_SuccessionEffectCon, false);
-    ShowPart(_Obj_Block, false);
+    constexpr float EffectLength = 2.5f;
+    ShowSending(true);
+    co_await Seconds(EffectLength);
+    ShowSending(false);
     sending = {};
     Game().networkMain->SendEmblemSuccession(target, material);
 }
 void Control_Emblem_Succession::Disabled() {
     Stop(sending); // whoever leaves sends nothing
     sending = {};
-    ShowPart(_SuccessionEffectCon, false);
-    ShowPart(_Obj_Block, false);
+    ShowSending(false);
 }
 void Control_Emblem_Succession::SuccessionResult(const SP_EMBLEM_SUCCESSION& answer) {
     ClickSelectItemReset();

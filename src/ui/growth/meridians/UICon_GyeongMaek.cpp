@@ -259,19 +259,25 @@ void UICon_GyeongMaek::SetGyeongMaekText() {
         OptionTextList[i]->Object().SetActive(points.Has(i));
         OptionTextList[i]->SetActive(points.Has(i) && points[i]->bComplete);
     }
-    const _TextData_GyeongMaekInfo* closed = nullptr; // waits for something that the player hasn't got
     int place = 0;
     for (const auto& [index, point] : TextDataHolder::GetTextData_GyeongMaekInfo().m_dicTextData_GyeongMaekInfo) {
         if (!IsShownTab(point->GyMk_HighGroup, point->GyMk_LowGroup)) continue;
-        if (!closed && !TextData_GyeongMaekInfo::ConditionCheck_Receive(point->iConditionType, point->iConditionValue))
-            closed = point;
         if (!points.Has(place) || !OptionTextList.Has(place) || point->GyMk_Step != points[place]->iStep) continue;
         OptionTextList[place]->Setting(*point);
         points[place++]->SetName(point->GyMk_StepName);
     }
+    const _TextData_GyeongMaekInfo* closed = FindClosed();
     BGSetting(closed, closed
                           ? TextData_GyeongMaekInfo::Condition_Receive(closed->iConditionType, closed->iConditionValue)
                           : "");
+}
+
+const _TextData_GyeongMaekInfo* UICon_GyeongMaek::FindClosed() const {
+    for (const auto& [index, point] : TextDataHolder::GetTextData_GyeongMaekInfo().m_dicTextData_GyeongMaekInfo)
+        if (IsShownTab(point->GyMk_HighGroup, point->GyMk_LowGroup) &&
+            !TextData_GyeongMaekInfo::ConditionCheck_Receive(point->iConditionType, point->iConditionValue))
+            return point;
+    return nullptr;
 }
 
 void UICon_GyeongMaek::BGSetting(bool bActive, const std::string& text) {

@@ -9,6 +9,7 @@ class Image;
 class ListItem_GyeongMaekOption;
 class Text;
 class _TextData_GyeongMaekEnchantInfo;
+class _TextData_GyeongMaekInfo;
 struct GyeongMaekData;
 enum class enum_CostType : int32_t;
 
@@ -85,6 +86,7 @@ private:
     bool CanReset() const; // else it says what is missing
     void AskAgain(bool confirm);
     void SendReset(bool confirm);
+    const _TextData_GyeongMaekInfo* FindClosed() const; // waits for something that the player hasn't got; null: none
     void BGSetting(bool bActive, const std::string& text);
 
     int iMainTap = -1, iSubTab = -1;

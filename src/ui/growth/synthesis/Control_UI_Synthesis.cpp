@@ -194,17 +194,25 @@ void Control_UI_Synthesis::OnClickSynthesis() {
     InitSynthesisPage = LeftSynthesisPage();
     Synthesis();
 }
-void Control_UI_Synthesis::Synthesis() {
-    // The pages that lie here may be those that it is about.
-    if (MustWaitFor(PROTOCOL::CM_EMBLEM_COMBINE) || MustWaitFor(PROTOCOL::CM_GEM_COMBINE)) return;
-    if (synthesisDatas.Empty()) return;
+List<int64_t> Control_UI_Synthesis::KeysToJoin() const {
     List<int64_t> keys;
     for (int page = 0; page < PagesAtOnce; ++page)
         for (int place = 0; place < SynthesisMaterialCount(); ++place) {
             const int64_t key = synthesisDatas.Has(page) ? synthesisDatas[page].GetKey(place) : 0;
-            if (key == SynthesisData::None) return Log::Error("합성 실패: {}/{} 키가 -1입니다", page, place);
+            if (key == SynthesisData::None) {
+                Log::Error("합성 실패: {}/{} 키가 -1입니다", page, place);
+                return {};
+            }
             keys.Add(key);
         }
+    return keys;
+}
+void Control_UI_Synthesis::Synthesis() {
+    // The pages that lie here may be those that it is about.
+    if (MustWaitFor(PROTOCOL::CM_EMBLEM_COMBINE) || MustWaitFor(PROTOCOL::CM_GEM_COMBINE)) return;
+    if (synthesisDatas.Empty()) return;
+    const List<int64_t> keys = KeysToJoin();
+    if (keys.Empty()) return;
     refreshLock = true;
     const auto ask = [=, this] {
         Requests::Ask(

@@ -61,6 +61,7 @@ public:
     void PageReset_AfterSynthesis() override { PageReset(); }
 
     // --- What a page of one kind of material says
+    List<int64_t> KeysToJoin() const; // of the pages that go now; none when one has a gap
     virtual void SendSynthesis(const List<int64_t>& keys) = 0;
     virtual void ClickSynthesisRate() = 0;
     virtual std::shared_ptr<Sprite> GetKeySprite(int64_t key) = 0;
