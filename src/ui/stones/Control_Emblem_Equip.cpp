@@ -8,7 +8,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/rules/EffectKinds.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -20,6 +19,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/TimeOff.h"
+#include "ui/growth/IconBurst.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/stones/EmblemIcon.h"
 #include "ui/stones/EmblemProbabilities.h"
@@ -230,8 +230,7 @@ void Control_Emblem_Equip::Engrave() {
     const Item item = Selected();
     if (!item || !curSelectTypeEmblem || curSelectSlotIdx < 0) return;
     if (ToInt(item->_ItemInfo_New.GetEmblemRank(curSelectSlotIdx)) != curSelectTypeEmblem->iRank)
-        Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Circle, &itemCon->emblemIcons[curSelectSlotIdx]->Object(),
-                                             Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f);
+        BurstAround(itemCon->emblemIcons[curSelectSlotIdx]->Object(), IconEffect::Circle);
     Eff_OptionChange[curSelectSlotIdx]->SetColor(Color::White);
     Restart(&Eff_OptionChange[curSelectSlotIdx]->Object());
     Game().SoundEffect("Sound_Twelve_Equip");

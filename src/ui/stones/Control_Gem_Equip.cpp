@@ -7,12 +7,12 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
-#include "game/rules/EffectKinds.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_Gem.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/IconBurst.h"
 #include "ui/stones/UICon_Gem.h"
 
 COMPONENT(Control_Gem_Equip, Control_UI,
@@ -139,8 +139,7 @@ void Control_Gem_Equip::EquipGem(bool isEquip, int64_t unique) {
     if (!gem || !gem->textData) return;
     const int slot = gem->textData->iType - 1;
     if (isEquip && EquipSlots.Has(slot)) {
-        Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Zodiac, &EquipSlots[slot]->gemIcon->Object(), Vector3::Zero,
-                                             Vector3::Zero, Vector3::One * 1.1f);
+        BurstAround(EquipSlots[slot]->gemIcon->Object(), IconEffect::Zodiac);
         Game().SoundEffect("Sound_Twelve_Equip");
     }
     Game().networkMain->RequestGemEquip(isEquip, gem->IsEquipped() ? gem->GetEquippedPage() : curEquipPageIndex,

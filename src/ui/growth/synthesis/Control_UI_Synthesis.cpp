@@ -7,10 +7,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/rules/EffectKinds.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "map/EffectEndEvent.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "requests/MustWaitFor.h"
@@ -21,6 +19,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/growth/IconBurst.h"
 
 COMPONENT(SynthesisIcon, Component, FIELDS(Image_Icon, Image_Grade), ACTIONS(OnClickButton))
 COMPONENT(Control_UI_Synthesis, Control_UI,
@@ -159,8 +158,7 @@ void Control_UI_Synthesis::ShowPlace(int place) {
               });
     if (!materialEffectFlag[place]) return;
     materialEffectFlag[place] = false;
-    Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Square, &icon.Object(), Vector3::Zero, Vector3::Zero,
-                                         Vector3::One * 1.1f);
+    BurstAround(icon.Object(), IconEffect::Square);
     Game().SoundEffect("Sound_Twelve_Equip");
 }
 void Control_UI_Synthesis::ShowPages() {

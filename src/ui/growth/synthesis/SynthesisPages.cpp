@@ -10,7 +10,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/rules/EffectKinds.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
@@ -24,6 +23,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/growth/IconBurst.h"
 
 COMPONENT(SynthesisPages, UICon,
           FIELDS(Button_Synthesis, Button_PageUp, Button_PageDown, Text_Page, Text_Count, Text_Cost,
@@ -173,7 +173,7 @@ void SynthesisPages::MaterialsChanged() {
                                             ToText(ready[static_cast<size_t>(i + 1)]));
 }
 void SynthesisPages::CelebrateSeat(SceneObject& icon) {
-    Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Square, &icon, Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f);
+    BurstAround(icon, IconEffect::Square);
     Game().SoundEffect("Sound_Twelve_Equip");
     if (Obj_SynthesisEffect && icon.Rectangle()) {
         const auto corners = icon.Rectangle()->WorldCorners();
