@@ -85,11 +85,12 @@ void Control_AppearanceCon::ShowWornName() {
         Text_CurrentTransformSkinName->SetColor(TextData_ItemInfo::GetItemColor(spirit->Grade));
     if (iSelectedSkinIdx != 0) ShowEquipButton(iSelectedSkinIdx);
 }
+const char* Control_AppearanceCon::WhyNotWear(int index) const {
+    if (WornSkin() == 0 && All().InUse() == index) return "UI.SPIRIT.WHY.SHOWN";
+    return All().IsOwnLook(index) || All().Held(index) ? nullptr : "UI.SPIRIT.WHY.NOT_HELD";
+}
 void Control_AppearanceCon::ShowEquipButton(int index) {
-    const bool isShownAlready = WornSkin() == 0 && All().InUse() == index;
-    SetUsableUnless(Button_EquipSkin, isShownAlready                                  ? "UI.SPIRIT.WHY.SHOWN"
-                                      : !All().IsOwnLook(index) && !All().Held(index) ? "UI.SPIRIT.WHY.NOT_HELD"
-                                                                                      : nullptr);
+    SetUsableUnless(Button_EquipSkin, WhyNotWear(index));
 }
 
 void Control_AppearanceCon::SetCurrentSkinInfo(int index) {

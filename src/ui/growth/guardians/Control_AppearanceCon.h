@@ -60,6 +60,7 @@ protected:
 
 private:
     bool IsOfGuardians() const;
+    const char* WhyNotWear(int index) const; // the key of a text; null when it can be worn
     void PlaceEffect(SceneObject& model);
     void ShowSkill(const Spirits& all, int index); // what its awakening lets it do
     const Spirits& All() const;

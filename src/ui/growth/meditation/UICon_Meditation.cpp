@@ -161,10 +161,9 @@ void UICon_Meditation::ClickLisItem(const Ref<ListItem_MeditationTower>& listIte
 }
 
 const char* UICon_Meditation::WhyItStops() const {
-    return _iStep >= _iMaxStep             ? "SYSTEM.MEDITATION_TRY_ERROR_MAX_STEP"
-           : !GetCostCheck()               ? "SYSTEM.MEDITATION_TRY_ERROR_COST"
-           : !IsMeditationStep(_iStep + 1) ? "SYSTEM.MEDITATION_TRY_ERROR_LIMIT"
-                                           : nullptr;
+    if (_iStep >= _iMaxStep) return "SYSTEM.MEDITATION_TRY_ERROR_MAX_STEP";
+    if (!GetCostCheck()) return "SYSTEM.MEDITATION_TRY_ERROR_COST";
+    return IsMeditationStep(_iStep + 1) ? nullptr : "SYSTEM.MEDITATION_TRY_ERROR_LIMIT";
 }
 bool UICon_Meditation::GetCostCheck() const {
     const _TextData_MeditationInfo* next = Table().m_dicTextData_MeditationInfo.Get(RowOf(_iStep + 1));

@@ -35,10 +35,9 @@ bool MapaeGrowUpCon::IsHighRankFullUpgradeMapae(int index) const {
 const char* MapaeGrowUpCon::WhyNotReset(int index) const {
     const auto* row = Tablets::RowOf(index);
     const MapaeRef tablet = Tablets::Held(index);
-    return !row || !tablet                                 ? "MapaeGrowUpCon.ClickResetMapae.892.60"
-           : row->iMapae_Rank < Limits::LeastTabletToReset ? "UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE"
-           : tablet->iMapae_Level < 2                      ? "UI.MAPAE.RESET.ERROR.NOT_GROWN"
-                                                           : nullptr;
+    if (!row || !tablet) return "MapaeGrowUpCon.ClickResetMapae.892.60";
+    if (row->iMapae_Rank < Limits::LeastTabletToReset) return "UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE";
+    return tablet->iMapae_Level < 2 ? "UI.MAPAE.RESET.ERROR.NOT_GROWN" : nullptr;
 }
 
 int MapaeGrowUpCon::StationPrice(const _TextData_StationInfo& row, const stStationInfo_Client& station, int amount) {
