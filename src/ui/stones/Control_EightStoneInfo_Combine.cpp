@@ -138,6 +138,13 @@ void Control_EightStoneInfo_Combine::MarkNew(ListItem_EightStone& row, bool canB
     if (isNew) _dic_Check_EightStoneIndex.Ensure(row.iGrade).Add(row.DataKey);
 }
 
+static void ShowName(const ListItem_EightStone& row, const _TextData_EightStoneInfo& stone) {
+    if (row.Image_NameBG)
+        row.Image_NameBG->SetSprite(UIManager::instance->GetSprite(
+            TextData_ItemInfo::GetTextBackGround_SpriteString_Rank(stone.iES_Grade), AtlasType::BundleIconAtlas));
+    WriteText(row.Text_Name, stone.strES_Name);
+    if (row.Text_Name) row.Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(stone.iES_Grade));
+}
 void Control_EightStoneInfo_Combine::ListStone(const _TextData_EightStoneInfo& stone, bool isInfo) {
     const int id = stone.iES_Index;
     if ((iClassList != AllGrades && iClassList != stone.iES_Grade) ||
@@ -149,11 +156,7 @@ void Control_EightStoneInfo_Combine::ListStone(const _TextData_EightStoneInfo& s
     row.iDir = isInfo ? stone.iES_EquipLoc : TextDataHolder::GetTextData_EightStoneInfo().EquipDir(id);
     row.iGrade = stone.iES_Grade;
     row.iType = stone.iES_Type;
-    if (row.Image_NameBG)
-        row.Image_NameBG->SetSprite(UIManager::instance->GetSprite(
-            TextData_ItemInfo::GetTextBackGround_SpriteString_Rank(stone.iES_Grade), AtlasType::BundleIconAtlas));
-    WriteText(row.Text_Name, stone.strES_Name);
-    if (row.Text_Name) row.Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(stone.iES_Grade));
+    ShowName(row, stone);
     const bool isHeld = Held(id) > 0;
     row.FilterActive(!isHeld);
     WriteText(row.Text_Cnt, SpareOf(id));

@@ -75,19 +75,22 @@ static Joined joined;
 static List<int> underWay;     // the ranks of the groups that the pass has sent
 static bool isJoining = false; // a pass is under way; lists that come meanwhile still have its gems
 
-// The gems of a pass in whole groups, the least first.
-static List<int64_t> GemsToJoin(int most) {
+static std::map<int, List<int64_t>> FreeGemsByGrade() {
     Ref<Control_Gem_Synthesis> page; // what lies ready there stays out
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Gem))
         page = UIManager::instance->Find<UICon_Gem>(enum_UICon::UICon_Gem)->GetSynthesisCon();
-    std::map<int, List<int64_t>> free; // by grade
+    std::map<int, List<int64_t>> free;
     for (const auto& [unique, gem] : Game().dic_gemData)
         if (gem->textData && !gem->IsLocked() && !gem->IsEquipped() &&
             UICon_Confirm_AutoGemSynthesis::GetActive(gem->textData->iRank) && !(page && page->GetKeyCount(unique) > 0))
             free[gem->textData->iRank].Add(unique);
+    return free;
+}
+// The gems of a pass in whole groups, the least first.
+static List<int64_t> GemsToJoin(int most) {
     List<int64_t> target;
     underWay.Clear();
-    for (const auto& [grade, gems] : free)
+    for (const auto& [grade, gems] : FreeGemsByGrade())
         for (int first = 0; first + Group <= gems.Count() && target.Count() < most; first += Group) {
             for (int i = 0; i < Group; ++i) target.Add(gems[first + i]);
             underWay.Add(grade);
