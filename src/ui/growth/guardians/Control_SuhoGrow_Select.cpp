@@ -200,7 +200,7 @@ void Control_SuhoGrow_Select::ShowSlots() {
 
 // Who stands in a main slot gives all that it can, the others half of it. What it has awakened and was engraved with
 // counts for the one that is summoned.
-void Control_SuhoGrow_Select::ShowEffect() {
+Dictionary<int, int> Control_SuhoGrow_Select::SumEffects() const {
     const TextData_SinSuInfo& table = TextDataHolder::GetTextData_SinSuInfo();
     Dictionary<int, int> sums;
     ForSlots([&](const Slot& slot) {
@@ -213,9 +213,12 @@ void Control_SuhoGrow_Select::ShowEffect() {
         for (const auto& own : {held->Nature, TextDataHolder::GetTextData_AwakeningInfo().GetAwakenStat(
                                                   ToInt(enum_AwakenType::Sinsu), summoned, held->Step)})
             for (const auto& [stat, value] : own) sums.Ensure(stat) += value;
+    return sums;
+}
+void Control_SuhoGrow_Select::ShowEffect() {
     std::vector<List<std::string>> columns(static_cast<size_t>(_Text_Effect.Count()));
     size_t next = 0;
-    for (const auto& [stat, value] : sums)
+    for (const auto& [stat, value] : SumEffects())
         columns[next++ % columns.size()].Add(TextData_ItemInfo::GetStatData(stat, value));
     for (int i = 0; i < _Text_Effect.Count(); ++i)
         _Text_Effect[i]->SetText(Join(columns[static_cast<size_t>(i)], "\n"));

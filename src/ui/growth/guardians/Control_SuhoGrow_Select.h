@@ -77,6 +77,7 @@ private:
     List<int>& Chosen(SinsuType kind);
     const List<Ref<Slot>>& SlotsOf(SinsuType kind) const;
     void ShowSlots();
+    Dictionary<int, int> SumEffects() const; // by stat
     void ShowEffect();
     void ShowMarks(); // which slots are open, and where the picked one can come
     void ShowButtons();

@@ -67,6 +67,13 @@ void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
     UIManager::instance->Select_ListItemT(nullptr);
     ResetSelect();
     bIsEvolutionTab = tab == Evolving;
+    ShowTab();
+    currentStationIdx = 0;
+    SetStationList();
+    PaintTabs(Text_ListTab, Obj_ListTabSelected, tab);
+    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->ClickSubTab(0);
+}
+void MapaeGrowUpCon::ShowTab() {
     ShowPart(Button_Reset, !bIsEvolutionTab);
     ShowPart(Button_Chances, bIsEvolutionTab); // the stations tell those of growing
     WriteText(Text_GrowOrEvolution, bIsEvolutionTab
@@ -78,10 +85,6 @@ void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
         RectTrans_StationScroll->SetOffsetMin({RectTrans_StationScroll->OffsetMin().X, bIsEvolutionTab ? 100.f : 0.f});
     ShowPart(Button_Auto, !bIsEvolutionTab);
     ShowPart(Obj_Skip, !bIsEvolutionTab);
-    currentStationIdx = 0;
-    SetStationList();
-    PaintTabs(Text_ListTab, Obj_ListTabSelected, tab);
-    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->ClickSubTab(0);
 }
 void MapaeGrowUpCon::SetStationList() {
     const auto evolves = [](int station) {

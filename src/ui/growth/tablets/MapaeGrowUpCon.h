@@ -109,6 +109,8 @@ private:
     void ListTablets(); // anew
     void GiveUpStation();
     void NeedStation();   // takes the first one when none is chosen
+    void ShowTab();       // growing or evolving
+    void PreviewStats();  // what the chosen tablet has, and what it will have
     void ShowReadiness(); // dark while something is still to be chosen
     void NameChange(const std::string& before, const std::string& after);
     void ChooseToGrow(int index, int level, bool skipSound);

@@ -94,22 +94,24 @@ void MapaeGrowUpCon::SetMapaeEff() {
     ShowReadiness();
     dic_MapaeEff.Clear();
     dic_MapaeAfterEff.Clear();
+    if (!bIsEvolutionTab) PreviewStats();
+    SetEffText();
+}
+void MapaeGrowUpCon::PreviewStats() {
     const auto* row = Tablets::RowOf(currentMapaeIdx);
     const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
-    if (row && tablet && !bIsEvolutionTab) {
-        const auto preview = [&](const Array<int, 6>& stats, const Array<int, 6>& values) {
-            for (int i = 0; i < stats.Count() && tablet->iMapae_OptionStat[i] != 0; ++i) {
-                dic_MapaeEff.Ensure(tablet->iMapae_OptionStat[i]) += tablet->iMapae_OptionStatValue[i];
-                dic_MapaeAfterEff.Ensure(stats[i]) += values[i];
-            }
-        };
-        if (WorkHere() == Work::BeginAnew || IsHighRankFullUpgradeMapae(currentMapaeIdx))
-            preview(row->iMapae_Stat, row->iMapae_StatValue); // it begins anew
-        else if (const auto* next = Tablets::GrownRow(currentMapaeIdx, currentMapaeLevel + 1);
-                 next && tablet->iMapae_Level < MaxMapaeUpgradeLevel(currentMapaeIdx))
-            preview(next->iMapae_Stat, next->iMapae_StatValue);
-    }
-    SetEffText();
+    if (!row || !tablet) return;
+    const auto preview = [&](const Array<int, 6>& stats, const Array<int, 6>& values) {
+        for (int i = 0; i < stats.Count() && tablet->iMapae_OptionStat[i] != 0; ++i) {
+            dic_MapaeEff.Ensure(tablet->iMapae_OptionStat[i]) += tablet->iMapae_OptionStatValue[i];
+            dic_MapaeAfterEff.Ensure(stats[i]) += values[i];
+        }
+    };
+    if (WorkHere() == Work::BeginAnew || IsHighRankFullUpgradeMapae(currentMapaeIdx))
+        return preview(row->iMapae_Stat, row->iMapae_StatValue); // it begins anew
+    const auto* next = Tablets::GrownRow(currentMapaeIdx, currentMapaeLevel + 1);
+    if (next && tablet->iMapae_Level < MaxMapaeUpgradeLevel(currentMapaeIdx))
+        preview(next->iMapae_Stat, next->iMapae_StatValue);
 }
 void MapaeGrowUpCon::SetEffText() {
     List<std::string> names, now, arrows, later; // columns
