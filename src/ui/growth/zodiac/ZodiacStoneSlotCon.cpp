@@ -148,9 +148,10 @@ void ZodiacStoneSlotCon::ShowChance() {
         Text_Success->SetText("");
         return Text_MaterialCount->SetText(Amount(held) + " / 0");
     }
-    constexpr int Percent = 100000;
+    constexpr int OnePercent = 100000;
+    const int chance = next->iSuccessPercent / OnePercent; // whole ones
     Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
-                          FormatNumber(next->iSuccessPercent / Percent, "F2") + "%");
+                          FormatNumber(chance, "F2") + "%");
     PriceLook::ShowMaterial(Text_MaterialCount, next->iMaterialValue, held);
 }
 
