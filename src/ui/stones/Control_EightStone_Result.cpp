@@ -241,26 +241,26 @@ void Control_EightStone_Result::ShowStats() {
     for (int i = 0; i < Places; ++i) hasAny |= Game().listEightStone_RegistData[First() + i] != 0;
     SetUsable(Window()->ListCon->Button_TakeAll, hasAny, "UI_Btn1");
 }
-void Control_EightStone_Result::Set_SetEffectText(int NewIndex) {
-    const auto statsOf = [](const List<int>& stones) {
-        StatFuntion::Stats lines;
-        for (const auto& [stat, value] : TextDataHolder::GetTextData_EightStoneInfo().GetStat(stones))
-            lines.Add(stat, Item_GetStr_Diff(stat, value, 0));
-        return lines;
-    };
+static StatFuntion::Stats StatsOf(const List<int>& stones) {
+    StatFuntion::Stats lines;
+    for (const auto& [stat, value] : TextDataHolder::GetTextData_EightStoneInfo().GetStat(stones))
+        lines.Add(stat, Item_GetStr_Diff(stat, value, 0));
+    return lines;
+}
+// With another stone in its place, if one is given.
+List<std::string> Control_EightStone_Result::StatLines(int other) const {
     TextDataHolder::GetTextData_EightStoneInfo().TempType = CheckEightStoneType;
     List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().Get_CurUsed_EightStorn_Index();
-    StatFuntion::Stats now = statsOf(stones);
-    const auto* row = EightStoneRow(NewIndex);
-    const int other = row ? Game().listEightStone_RegistData[row->iES_EquipLoc] : 0;
-    List<std::string> lines;
-    if (row && other != NewIndex) {
-        stones.Remove(other);
-        stones.Add(NewIndex);
-        lines = StatFuntion::MakeStr_Item_Info_Compare(now, statsOf(stones));
-    } else {
-        lines = StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, now);
-    }
+    StatFuntion::Stats now = StatsOf(stones);
+    const auto* row = EightStoneRow(other);
+    const int placed = row ? Game().listEightStone_RegistData[row->iES_EquipLoc] : 0;
+    if (!row || placed == other) return StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, now);
+    stones.Remove(placed);
+    stones.Add(other);
+    return StatFuntion::MakeStr_Item_Info_Compare(now, StatsOf(stones));
+}
+void Control_EightStone_Result::Set_SetEffectText(int NewIndex) {
+    const List<std::string> lines = StatLines(NewIndex);
     for (int i = 0; i < Text_SetStat.Count(); ++i) {
         Text_SetStat[i]->SetText(lines.Has(i) ? lines[i] : "");
         ShowPart(Text_SetStat[i], lines.Has(i));

@@ -157,7 +157,8 @@ const UICon_Confirm_Sinsung::Ways* UICon_Confirm_Sinsung::WayOf(enum_SinsungType
             if (const auto window = Opened<UICon_Transform>(enum_UICon::UICon_Transform))
                 window->Control_TransformInfo_Combine->SetStatText(index);
         }};
-    return type == enum_SinsungType::Sinsu ? &guardians : type == enum_SinsungType::Transform ? &transforms : nullptr;
+    if (type == enum_SinsungType::Sinsu) return &guardians;
+    return type == enum_SinsungType::Transform ? &transforms : nullptr;
 }
 
 const OptionRoll* UICon_Confirm_Sinsung::RollOf(int item) const {
@@ -344,16 +345,18 @@ void UICon_Confirm_Sinsung::ClickProbablityInfo() {
 
 // --- Rolling
 
+bool UICon_Confirm_Sinsung::LosesGoodLine() const {
+    return std::ranges::any_of(SinSung_Stat_Before, [](const Ref<ListItem_SinsungStat>& line) {
+        return IsShown(line) && line->GetGrade() >= Remarkable && !line->_bLock;
+    });
+}
 void UICon_Confirm_Sinsung::ClickSinSungEnchant() {
     const auto stone = Game().inventoryItems_New.Get(SinsungItemUnique);
     const OptionRoll* roll = stone ? RollOf(stone->index) : nullptr;
     if (stone && stone->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
     if (roll && Game().money < roll->iCost)
         return ToastShortage(enum_CostType::Coin, roll->iCost, "UI.UpgradeCon.Money.Lack");
-    const bool losesGoodLine = std::ranges::any_of(SinSung_Stat_Before, [](const Ref<ListItem_SinsungStat>& line) {
-        return IsShown(line) && line->GetGrade() >= Remarkable && !line->_bLock;
-    });
-    if (!losesGoodLine || _bWarring || SinsungItemUnique == 0) return ChangeSinsungEnchant();
+    if (!LosesGoodLine() || _bWarring || SinsungItemUnique == 0) return ChangeSinsungEnchant();
     UIManager::instance->ConfirmWin_Check({this, &UICon_Confirm_Sinsung::ConfirmSinSungEnChantAlarm},
                                           Words("UI.CONFIRM_WARNNING"), Words("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING"),
                                           Words("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"));

@@ -107,6 +107,7 @@ private:
     const OptionRoll* RollOf(int item) const;        // what that stone can roll; null for any other item
     int GradeOf(int stat, int value) const;
     int Locked() const;
+    bool LosesGoodLine() const;       // by another roll
     void ShowSpirit(const Ways& way); // whose nature it is
     void ShowLines(const Dictionary<int, int>& nature);
     void MoveLocksUp();
