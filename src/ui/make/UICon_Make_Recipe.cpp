@@ -128,7 +128,7 @@ void UICon_Make::FillSlot(int slot) {
     const bool isEnough = Recipes::Holds(material, number, isEquipment ? 1 : iMakeCount);
     row.ItemIcon->SetItemIcon(material, TempMaterialBoundType[slot]);
     row.ItemIcon->HideWearMarks();
-    row.ItemIcon->SetColor(isEnough ? Color::White : Color{0.5f, 0.5f, 0.5f, 1});
+    row.ItemIcon->SetColor(isEnough ? Color::White : Color::Gray);
     if (isEquipment) { // a single one, which must have reached its step
         const int held = Game().GetEquipItemCount(material, {.Step = number});
         const std::string step =

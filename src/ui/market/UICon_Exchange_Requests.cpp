@@ -119,7 +119,7 @@ void UICon_Exchange::SortBy(int column) {
         {EndsFirst, EndsLast}, {DearestEach, CheapestEach}, {Dearest, Cheapest}}; // by SortColumn
     const bool isUp = iSortType != Orders[column].Up;
     for (const Ref<Image>& arrow : _Image_SortBtn) {
-        arrow->SetColor({0.5f, 0.5f, 0.5f, 1});
+        arrow->SetColor(Color::Gray);
         arrow->Object().SetLocalRotation(Quaternion::Euler(0, 0, 180));
     }
     iSortType = isUp ? Orders[column].Up : Orders[column].Down;

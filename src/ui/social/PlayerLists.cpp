@@ -15,7 +15,7 @@
 
 void PlayerLists::ShowChange(const Ref<Text>& label, int64_t change, const char* none) {
     label->SetText(change == 0 ? none : (change > 0 ? "↑" : "↓") + Amount(std::abs(change)));
-    label->SetColor(change == 0 ? Color{1, 1, 1, 1} : change > 0 ? Color{0, 1, 0, 1} : Color{1, 0, 0, 1});
+    label->SetColor(change == 0 ? Color::White : change > 0 ? Color::Green : Color::Red);
 }
 
 std::string PlayerLists::ClanOr(bool hasClan, const std::string& name) {
