@@ -60,7 +60,7 @@ static List<std::string> TellOfTomorrow(const _TextData_BossRaidInfo& boss) {
     const auto found = rules.Rules.find({rules.Tomorrow, OwnState<RaidSteps>().Next(rules.Tomorrow)});
     if (found != rules.Rules.end())
         for (const int skill : found->second)
-            if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1))
+            if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill))
                 more.Add(row->Skill_Name);
     if (!more.Empty()) lines.Add(Join(more, " · "));
     return lines;
