@@ -138,7 +138,7 @@ private:
     void ReturnToBook();
 
     // --- Tabs
-    bool SetSearchMainTab_Process(SearchMainTab_New tab);
+    void SetSearchMainTab_Process(SearchMainTab_New tab);
     void ShowFavorites();
     void TurnArrow(int category, bool isUnfolded); // the favourites have none
     bool ClickSearchInnerTab_Process(int detailType, int arr, bool bReflesh);
