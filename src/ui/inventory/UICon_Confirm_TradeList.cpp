@@ -222,8 +222,7 @@ bool UICon_Confirm_TradeList::Spares(const Item& livedata) const {
 }
 bool UICon_Confirm_TradeList::IsOnList(const Item& livedata) const {
     const auto things = Things();
-    int count = 0;
-    return things && livedata && things->IsOn(livedata->unique, count);
+    return things && livedata && things->IsOn(livedata->unique);
 }
 
 // --- Boxes

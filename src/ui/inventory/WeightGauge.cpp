@@ -14,10 +14,10 @@ static std::string WeightText(float share) {
 }
 
 static Color WeightColor(float share, AtWeightLimit atLimit) {
-    constexpr float Limit = DEFINE::WeightLimit / 100;
-    if (share <= 0.5f) return {0, 1, 0, 1};
-    const bool isRed = atLimit == AtWeightLimit::Red ? share >= Limit : share > Limit;
+    constexpr float Half = 0.5f, Limit = DEFINE::WeightLimit / 100;
     constexpr Color Orange{1, 0.5f, 0, 1};
+    if (share <= Half) return Color::Green;
+    const bool isRed = atLimit == AtWeightLimit::Red ? share >= Limit : share > Limit;
     return isRed ? Color::Red : Orange;
 }
 

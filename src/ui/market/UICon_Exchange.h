@@ -162,7 +162,7 @@ private:
     // --- Requests
     bool GetIsSameType() const; // nothing has changed since the last request
     void NoteAsked(int Type);
-    void Ask(int type, int item, bool isSpecial);
+    void Ask(int type); // for what is chosen
     bool Serch_Item_Index_Process(int iIndex);
     void SortBy(int column);
     Routine RefreshCoolTime();
