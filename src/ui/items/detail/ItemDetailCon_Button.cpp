@@ -180,6 +180,11 @@ void ItemDetailCon_Button::AddOwned() {
     if (isCollected) Add({ButtonKind::DetailButton_EquipSujib});
 }
 
+static ButtonKind UseOfMaterial(int item) {
+    if (IsSuccessionStone(item)) return ButtonKind::DetailButton_Succession;
+    if (item == TranscendenceStone) return ButtonKind::DetailButton_TranscendenceItem;
+    return ButtonKind::DetailButton_Make;
+}
 // What such an item is good for.
 void ItemDetailCon_Button::AddForOtherItem() {
     const auto& row = *_TextData_ItemInfo_New;
@@ -187,11 +192,7 @@ void ItemDetailCon_Button::AddForOtherItem() {
     case ToInt(ItemDetailType::ETC):
         if (!IsCollected(row)) Add({ButtonKind::DetailButton_DogamCollection});
         break;
-    case ToInt(ItemDetailType::Material_Item):
-        Add({IsSuccessionStone(row.iItem_Index)      ? ButtonKind::DetailButton_Succession
-             : row.iItem_Index == TranscendenceStone ? ButtonKind::DetailButton_TranscendenceItem
-                                                     : ButtonKind::DetailButton_Make});
-        break;
+    case ToInt(ItemDetailType::Material_Item): Add({UseOfMaterial(row.iItem_Index)}); break;
     case ToInt(ItemDetailType::EnchantStorn_Whepone):
     case ToInt(ItemDetailType::EnchantStorn_Ring):
     case ToInt(ItemDetailType::StatChange):
