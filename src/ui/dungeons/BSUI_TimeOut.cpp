@@ -33,6 +33,9 @@ std::string ClanWarTime(uint32_t now) {
     const uint32_t end = Game().worldBangPaEndTimeStamp;
     return end > now ? White(TimeOf(end - now)) : Over();
 }
+bool HasChargedClanWarTime(uint32_t now) {
+    return Game().worldBangPaChargeEndTimeStamp > std::max(now, Game().worldBangPaEndTimeStamp);
+}
 // What was charged begins when the basic time is over; until then it stands still.
 std::string ChargedClanWarTime(uint32_t now) {
     const uint32_t basicEnd = Game().worldBangPaEndTimeStamp, end = Game().worldBangPaChargeEndTimeStamp;
@@ -122,8 +125,10 @@ Routine BSUI_TimeOut::UpdateData() {
             const uint32_t now = Game().GetTImestampNowRealTime();
             const TimeRow* row = EntryOf(rows, set->e_Type1);
             if (!row) continue;
-            if (row->Type == e_Type::WorldBangPa_AddTime)
-                ShowPart(set, Game().worldBangPaChargeEndTimeStamp > std::max(now, Game().worldBangPaEndTimeStamp));
+            if (row->Type == e_Type::WorldBangPa_AddTime) ShowPart(set, HasChargedClanWarTime(now));
+            if (row->Type == e_Type::WorldBangPa_RemainTime) // the basic time is all there is, unless more follows
+                WriteText(set->_Text_Left,
+                          Words(HasChargedClanWarTime(now) ? row->NameKey : "UI.MAIN.DUNGEON.LIMIT.TIME"));
             WriteText(set->_Text_Right, row->Time(now));
         }
 }
