@@ -104,6 +104,9 @@ private:
     bool ReadAddresses(const class Json& answer);
     void ReadKey(const std::string& value1, const std::string& value2, const std::string& value3);
 
+    void OpenWhatIsThere(); // at once, while the packs are taken over one by one
+    Routine TakeOver(PackLine line);
+    Routine FetchMaps();
     Routine FetchPack(PackLine line, std::shared_ptr<PackRequest>* result);
     void PackLoaded(const PackLine& line);
     void MeasureDownload();
