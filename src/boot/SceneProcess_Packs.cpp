@@ -11,6 +11,7 @@
 #include "game/ClientInfo.h"
 #include "game/Localization.h"
 #include "game/StartMusic.h"
+#include "game/texts/Words.h"
 #include "tables/DataHolder.h"
 #include "ui/framework/widgets/Image_FadeInOut.h"
 #include "ui/hud/dialogs/StartDialogs.h"
@@ -55,9 +56,6 @@ List<std::string> LinesOf(ContentPack& list) {
     return lines;
 }
 const char* const AllMaps = "All"; // what the content service calls them
-std::string Inline(const char* key) {
-    return GameMain::GetAutoTranslate(key);
-}
 } // namespace
 
 Routine SceneProcess::DownLoad_Assetbundle_list() {
@@ -67,7 +65,7 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
     if (_LoadingUIManager->Image_Loading_Tutorial) _LoadingUIManager->Image_Loading_Tutorial->Stop();
     loadingUI->SetActive(true);
     if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(true);
-    SetLoadingUI(Inline("SceneProcess.DownLoad_Assetbundle_list.1091.22"), NoBar);
+    SetLoadingUI(Words("SceneProcess.DownLoad_Assetbundle_list.1091.22"), NoBar);
     std::shared_ptr<PackRequest> request =
         PackCache::Fetch(Client().GetBundleURL(), PackName::List, Client().iVersion_Bundle);
     co_await Done(request);
@@ -91,7 +89,7 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
         question.SetConfirm(GetFakeInfo(0).fakeLeftSize, {this, &SceneProcess::Connect_ConfirmRecive},
                             Client().bLowBundle, {this, &SceneProcess::Connect_ConfirmRecive2});
     } else {
-        SetLoadingUI(Inline("SceneProcess.DownLoad_Assetbundle_list.1192.38"), NoBar);
+        SetLoadingUI(Words("SceneProcess.DownLoad_Assetbundle_list.1192.38"), NoBar);
         Start(BundleDownLoad());
     }
 }
@@ -184,10 +182,10 @@ Routine SceneProcess::FetchMaps() {
     std::shared_ptr<ContentOperation> maps = ContentService::Download(AllMaps);
     ++bundleIndex;
     const bool isLarge = static_cast<float>(maps->TotalBytes()) >= LargeDownload * PackLine::Megabyte;
-    if (!isLarge) SetLoadingUI(Inline("SceneProcess.AssetBundleLoad_New.3094.34"), NoBar);
+    if (!isLarge) SetLoadingUI(Words("SceneProcess.AssetBundleLoad_New.3094.34"), NoBar);
     while (!maps->IsDone()) {
         if (isLarge)
-            SetFakeLoading(Inline("SceneProcess.AssetBundleLoad_New.3104.38"),
+            SetFakeLoading(Words("SceneProcess.AssetBundleLoad_New.3104.38"),
                            static_cast<float>(maps->Bytes()) / PackLine::Megabyte);
         co_await NextFrame();
     }

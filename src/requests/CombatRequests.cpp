@@ -67,7 +67,7 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
     const Ref<PC> me = game._FieldObjectManage->GetMyPC();
     if (IsHindered(*me, *target)) return;
     if (const char* refusal = AttackRules::WhyNot(*target, AttackWay::Blow)) return ToastWords(refusal);
-    if (me->IsHorse()) return GameScreen::Toast(GameMain::GetAutoTranslate("NetworkMain.Attack.445.68"));
+    if (me->IsHorse()) return ToastWords("NetworkMain.Attack.445.68");
 
     Log::Info("CP_ATTACK 공격함 ");
     me->SetCp_AttackCount(me->cp_AttackCount + 1);

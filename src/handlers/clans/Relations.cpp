@@ -5,6 +5,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
@@ -107,7 +108,7 @@ void ClanPackets::MunpaAllianceResult(int result, int type, uint32_t unique, con
 
 void ClanPackets::ReceiveMunpaSymbolChange(const SP_MUNPA_SYMBOL_CHANGE& packet) {
     if (TellIfRefused(packet._i32Result)) return;
-    GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaSymbolChange.766.60"), true);
+    ToastWords("NetworkProcess.ReceiveMunpaSymbolChange.766.60", true);
     const auto window = LoadedClanWindow();
     if (!window) return;
     window->MunpaInfoCon->MunpaMarkUpdate(packet);

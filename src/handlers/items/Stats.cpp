@@ -124,7 +124,7 @@ void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
     if (packet.iResult != 0) {
         TellRefusal(packet.iResult);
     } else {
-        GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveCharStatUp.35.60"), true);
+        ToastWords("NetworkProcess.ReceiveCharStatUp.35.60", true);
         StatChanges::Note(packet.balanceInfo, false); // the sheet has shown it before
         Game()._PlayData->_Stat.SetBalanceInfo(packet.balanceInfo, true);
         Game().ApplyWeightLimit();
