@@ -39,8 +39,9 @@ bool IsOfMeridian(int skill) {
 void RaiseSkill(SkillData& held, const _TextData_SKillInfo_New& row) {
     const int before = std::exchange(held.iSkillLevel, row.iSkill_Level);
     NewSkills::SkillChange(SkillNews::NewLevel, held.iSkillIndex);
-    if (row._SkillDetailType != SkillType_New::Tranning && !IsOfMeridian(held.iSkillIndex) &&
-        (row._SkillDetailType == SkillType_New::Passive || before >= DEFINE::SKILL_LV_CAN_PASSIVLIZE))
+    const bool isToldElsewhere = row._SkillDetailType == SkillType_New::Tranning || IsOfMeridian(held.iSkillIndex);
+    const bool isPassive = row._SkillDetailType == SkillType_New::Passive || before >= DEFINE::SKILL_LV_CAN_PASSIVLIZE;
+    if (isPassive && !isToldElsewhere)
         GameScreen::Toast(GameMain::GetTranslationFile("UI.SKILL.RESULT.UP.SUCCESS", "<SKILL_NAME>", row.Skill_Name),
                           true);
     if (const auto window = Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
