@@ -25,6 +25,7 @@ float PartGone(float start, float end) {
 
 // Where a buff comes from: _TextData_BuffInfo::iBuff_From.
 constexpr int FromSkill = 0;
+// Two kinds of the system have their pictures among those of the skills.
 bool HasPictureOfSkill(int from) {
     return from == FromSkill || from == 3 || from == 4;
 }

@@ -66,7 +66,8 @@ int ItemRules::GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool Co
             ? TruncateToInt<int>(DEFINE::WeightLimit / 100 * static_cast<float>(Game().inventoryLimitWeight))
             : Game().inventoryLimitWeight;
     const float fits = static_cast<float>(limit - extraWeight - GetInvenTotalWeight()) / itemWeight;
-    return fits >= 2147483647.f ? Unlimited : std::max(TruncateToInt<int>(fits), 0);
+    const bool isCountable = fits < static_cast<float>(std::numeric_limits<int>::max());
+    return isCountable ? std::max(TruncateToInt<int>(fits), 0) : Unlimited;
 }
 
 // --- Slots

@@ -39,8 +39,9 @@ void ReadRelic(int relic, uint32_t packed) {
     List<int>& options = Game().dic_Relics.Ensure(relic);
     const auto* parts = Parts().m_dicRelicPartsMapping.Find(relic);
     if (!parts) return;
+    constexpr int PartsTold = 16;
     for (int i = 0; i < parts->Count(); ++i) {
-        const int option = i < 16 ? static_cast<int>(packed >> 2 * i & 3) : 0;
+        const int option = i < PartsTold ? static_cast<int>(packed >> 2 * i & 3) : 0;
         options.Add(option);
         if (option > 0) SetPart((*parts)[i]->iRelicParts_Index, option);
     }
