@@ -28,10 +28,10 @@ const TextData_RelicPartsInfo& Parts() {
 }
 
 void SetPart(int part, int option) {
-    const auto data = std::make_shared<RelicPartsData>();
-    data->iRelicParts_Index = part;
-    data->iRelic_Option = option;
-    Game().dicRelicParts_HoldData.Set(part, data);
+    const auto held = std::make_shared<RelicPartsData>();
+    held->iRelicParts_Index = part;
+    held->iRelic_Option = option;
+    Game().dicRelicParts_HoldData.Set(part, held);
 }
 
 // The option of each part in two bits, 0 for a part that isn't open.

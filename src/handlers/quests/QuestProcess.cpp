@@ -234,9 +234,9 @@ bool MoveMain() {
 void AcceptSub(const Quest& quest) {
     auto& quests = Game().dic_RegistSubQuestData;
     if (quests.Contains(quest.iQuest_Index)) return;
-    auto data = std::make_shared<QuestData_Main>();
-    StartQuest(*data, quest.iQuest_Index);
-    quests.Add(quest.iQuest_Index, data);
+    auto accepted = std::make_shared<QuestData_Main>();
+    StartQuest(*accepted, quest.iQuest_Index);
+    quests.Add(quest.iQuest_Index, accepted);
     ShowQuests();
 }
 
