@@ -194,8 +194,9 @@ void Control_SeasonMonsterDogam::SetListItem(int listArr, const Ref<ListItem_Mon
     row->DataKey = group;
     row->SetMonster(first, {.Grade = grade,
                             .IsComplete = grade + 1 == Table().GetMaxGrade(Season(), group),
-                            .HasJustRisen = _rankupGroups.Remove(group),
+                            .HasJustRisen = _rankupGroups.Contains(group),
                             .HasBadge = _badgeGroups.Contains(group)});
+    _rankupGroups.Remove(group); // shown once
     row->ShowHuntTarget(Book().IsHuntTarget(first.iNpcIndex));
     row->ShowChosen(IsShown(_MonsterInfoCon) && group == _SelectGroupIndex);
 }

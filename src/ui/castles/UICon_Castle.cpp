@@ -107,13 +107,14 @@ void UICon_Castle::ClickMainTab(int index) {
         SetArmyChangeTime();
     else
         ArmyChangeTimeOff();
-    const bool isKnown = Told()._CastleInfoData && Told()._stDeclareInfo;
-    if (isKnown && _bOpen) {
+    const bool isKnown = Told()._CastleInfoData && Told()._stDeclareInfo, showsKnown = isKnown && _bOpen;
+    _bOpen = false;
+    if (showsKnown) {
         SettingCastleInfo();
         if (!isOfServers) SettingDeClareList();
-    } else if (!isKnown || isAnother)
+    } else if (!isKnown || isAnother) { // a press on the same page asks for nothing new
         AskForCastle();
-    _bOpen = false;
+    }
     SetCountOfRows();
 }
 void UICon_Castle::AskForCastle() {

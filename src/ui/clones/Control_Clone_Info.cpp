@@ -78,7 +78,9 @@ Routine Control_Clone_Info::SummonTime(uint32_t until) {
     const std::shared_ptr<CloneInfo> clone = Clones::At(_iSlotIndex);
     _Text_SummonCoolTime->SetText(GameMain::GetTranslationFile(
         clone && clone->i32SummonCoolTimestamp >= 1 ? "UI.CLONE.SUMMON_COOL_TIME" : "UI.CLONE.REMAINING_TIME"));
-    for (uint32_t now; (now = Game().GetTImestampNowRealTime()) < until;) {
+    while (true) {
+        const uint32_t now = Game().GetTImestampNowRealTime();
+        if (now >= until) break;
         _Text_SummonTime->SetText(ClockText(until - now, true));
         co_await Seconds(0.2f);
     }

@@ -240,9 +240,9 @@ bool BSUI_DugeonInfo::ShowCastlePhase() {
     for (const Ref<SceneObject>& part : {_CastleDefenseCon, _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn})
         ShowPart(part, battle.IsKnown && isRegional && isRunning);
     basicRemainT = battle.IsKnown ? Left(isRunning ? battle.End : battle.Start) : 0;
-    if (basicRemainT == 0 && (!battle.IsKnown || now >= battle.End)) return false;
+    if (basicRemainT == 0) return false;
     WriteText(_Text_CastleLimitTimeT, Words(isRunning ? "UI.CASTLE_LIMITED.TIME" : "UI.CASTLE_LIMITED.READY_TIME"));
-    return basicRemainT != 0;
+    return true;
 }
 // Twice the players are told how soon the battle begins. What has passed already isn't told any more.
 static constexpr uint32_t FirstAlarm = 3600, SecondAlarm = 30; // seconds before

@@ -150,7 +150,7 @@ void BossArea_BossMap::Select_MapGroupIndex(int group) {
 
     UIManager::CheckAndCreateTab(_Rect_Party_Heart, Game().dicPartyMember.Count() - 1);
     ResetPartyMemberPos();
-    DrawBosses();
+    UI_BossDataUpdate();
     ShowPart(_Rect_Area_Town, true);
     Place(_Rect_Area_Town,
           Int3(static_cast<int>(start->_Vec2_StartPoint.X), static_cast<int>(start->_Vec2_StartPoint.Y)));
@@ -159,16 +159,17 @@ void BossArea_BossMap::Select_MapGroupIndex(int group) {
 // --- The bosses
 
 void BossArea_BossMap::UIUpdate_LocalBoss(int group, int local) {
-    DrawBosses(group, local);
+    const auto& areas = Areas().m_dicTextData_EachGroup_EachLocal_BossAreaIndex;
+    if (group != _i32LocalGroup || !areas.Contains(group)) return;
+    if (const Ref<BossArea_BossIcon> icon = _dic_LocalArea_BossIcon.Get(local)) DrawBoss(*icon);
+    RenewBossData();
 }
 void BossArea_BossMap::UI_BossDataUpdate() {
-    DrawBosses();
-}
-void BossArea_BossMap::DrawBosses(int group, int local) {
-    if (group != Any && group != _i32LocalGroup) return;
     if (!Areas().m_dicTextData_EachGroup_EachLocal_BossAreaIndex.Contains(_i32LocalGroup)) return;
-    for (const auto& [area, icon] : _dic_LocalArea_BossIcon)
-        if (local == Any || local == area) DrawBoss(*icon);
+    for (const auto& [local, icon] : _dic_LocalArea_BossIcon) DrawBoss(*icon);
+    RenewBossData();
+}
+void BossArea_BossMap::RenewBossData() {
     if (!IsShown(_bossAreaCon_BossData) || _bossAreaCon_BossData->Group == 0) return;
     BossAreaInfo state;
     if (Areas().TryGetLiveBossAreaInfo(_bossAreaCon_BossData->Group, _bossAreaCon_BossData->Local, state))
@@ -234,8 +235,7 @@ void BossArea_BossMap::SetZoomReset(int level) {
     _i32_CurScaleLevel = std::clamp(level, LowestZoom, HighestZoom);
     const float part = static_cast<float>(_i32_CurScaleLevel - LowestZoom) / (HighestZoom - LowestZoom);
     for (int i = 0; i < _Image_ZomeBtn.Count(); ++i)
-        _Image_ZomeBtn[i]->SetColor(i == _i32_CurScaleLevel - 1 ? Color(1, 0.92156863f, 0.015686275f, 1)
-                                                                : Color::White);
+        _Image_ZomeBtn[i]->SetColor(i == _i32_CurScaleLevel - 1 ? Color::Yellow : Color::White);
     // The whole map stands still in the middle; a part of it can be dragged.
     if (const auto drag = _Image_WorldMap->Object().GetComponentInParent<ScrollView>()) {
         drag->Content = _Image_WorldMap->GetComponent<RectTransform>();
