@@ -116,17 +116,20 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     ClickAllianceTab(Enemies);
 }
 
+static enum_TextColor ColourOf(PCPartisan_2914K camp) {
+    switch (camp) {
+    case PCPartisan_2914K::Sapa: return enum_TextColor::SaPa;
+    case PCPartisan_2914K::Jeongpa: return enum_TextColor::Jeongpa;
+    default: return enum_TextColor::White;
+    }
+}
 void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {
     const auto& levels = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo;
     const auto* level = levels.Get(MyMunpaData.lv);
     if (!level) level = levels[1];
     Game().SetMunpaIcon(MyMunpaData.markIDX, Image_Info_Mark, Image_Info_MarkBg);
     Text_Info_MunpaName->SetText(PlayerText(MyMunpaData.name));
-    const PCPartisan_2914K camp{info.iDisposition};
-    TextColours::SetTextColor(camp == PCPartisan_2914K::Sapa      ? enum_TextColor::SaPa
-                              : camp == PCPartisan_2914K::Jeongpa ? enum_TextColor::Jeongpa
-                                                                  : enum_TextColor::White,
-                              Text_Info_MunpaName);
+    TextColours::SetTextColor(ColourOf(PCPartisan_2914K{info.iDisposition}), Text_Info_MunpaName);
     Text_Info_MasterName->SetText(PlayerText(MyMunpaData.masterName));
     Text_Info_Intro->SetText(PlayerText(MyMunpaData.intro));
     Text_Info_Lv->SetText(fmt::format("{} {}", Words("UI.Bangpa.Rate"), MyMunpaData.lv));
@@ -213,17 +216,12 @@ void MunpaInfoCon::ClickAttendance() {
 }
 
 void MunpaInfoCon::AttendanceResult() {
-    // The reward grows with yesterday's attendance.
-    const auto& rewards = TextDataHolder::GetTextData_MunpaAttendanceInfo().m_dicTextData_MunpaAttendanceInfo;
-    int reached = 0;
-    for (const auto& [index, reward] : rewards) {
-        if (iYesterdayAttCnt < reward->iAttendCount) {
-            reached = std::max(reward->iIndex - 1, 0);
-            break;
-        }
-        reached = reward->iIndex;
-    }
-    if (const auto* reward = rewards.Get(reached))
+    // The reward grows with yesterday's attendance; too few bring none.
+    const _TextData_MunpaAttendanceInfo* reward = nullptr;
+    for (const auto& [index, step] :
+         TextDataHolder::GetTextData_MunpaAttendanceInfo().m_dicTextData_MunpaAttendanceInfo)
+        if (iYesterdayAttCnt >= step->iAttendCount) reward = step;
+    if (reward)
         UIManager::instance->ConfirmWin_Reward(
             Words("MunpaInfoCon.AttendanceResult.751.50"),
             fmt::format("{}{}{}", Words("MunpaInfoCon.AttendanceResult.751.131"), iYesterdayAttCnt,

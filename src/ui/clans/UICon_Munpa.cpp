@@ -143,10 +143,8 @@ void UICon_Munpa::AllOff() {
 
 void UICon_Munpa::Update_Badge() {
     const bool wantsToJoin = ClanMatters::Has(ClanMatter::JoinRequest);
-    if (!wantsToJoin || !IsShown(_obj_Badge_Parent_Accept_Join)) {
-        ShowPart(_obj_Badge_Parent_Accept_Join, wantsToJoin);
-        MunpaManageCon->BadgeUpdate(MunpaManagementCon::Management, wantsToJoin);
-    }
+    ShowPart(_obj_Badge_Parent_Accept_Join, wantsToJoin);
+    MunpaManageCon->BadgeUpdate(MunpaManagementCon::Management, wantsToJoin);
     ShowPart(_obj_Badge_Parent_Mission_Clear, ClanMatters::Has(ClanMatter::MissionReward));
 
     bool isProposed = false;

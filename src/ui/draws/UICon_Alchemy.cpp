@@ -253,10 +253,8 @@ void UICon_Alchemy::ShowMaterials() {
     SetAlchemyPoint();
 }
 void UICon_Alchemy::ShowButtons() {
-    const Item* lid = nullptr;
-    for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (!lid && item->index == Lid) lid = &item;
-    const int lids = lid ? (*lid)->qtx : 0;
+    const Item lid = Game().FindInvenItemIndex(Lid);
+    const int lids = lid ? lid->qtx : 0;
     const std::string left = PriceLook::PriceText(ToText(lids), lids > 0);
     const int coins = GetPointCost();
     const std::string price = PriceLook::PriceText(Amount(coins), Game().money >= coins);

@@ -121,13 +121,16 @@ bool BSUI_DugeonInfo::Tick(uint32_t end, std::string_view process, const Ref<Tex
 }
 
 void BSUI_DugeonInfo::Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)(), const std::string& notes) {
-    const auto answered = [this, agreed](bool confirm) {
-        if (!confirm)
-            LeavingFor::Stays();
-        else if (agreed == &BSUI_DugeonInfo::PartyOut) // after a victory the answer may take its time
-            PartyOut();
+    AskWhether(
+        text, [this, agreed] { LeavingFor::Leave([this, agreed] { (this->*agreed)(); }); }, notes);
+}
+void BSUI_DugeonInfo::AskWhether(const std::string& text, const std::function<void()>& agreed,
+                                 const std::string& notes) {
+    const auto answered = [agreed](bool confirm) {
+        if (confirm)
+            agreed();
         else
-            LeavingFor::Leave([this, agreed] { (this->*agreed)(); });
+            LeavingFor::Stays();
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answered}, {.Content = text, .Notes = notes});
 }
@@ -156,7 +159,7 @@ const std::map<Map, BSUI_DugeonInfo::View>& BSUI_DugeonInfo::Views() {
         {Map::AllianceMap, {nullptr, MapExit::Alliance}},
         {Map::CastleMap, {&Panel::MapCheck_CastleMap, MapExit::Dungeon, nullptr, &Panel::AskForCastle}},
         {Map::TrainingCave, {&Panel::MapCheck_Infinity, MapExit::None, nullptr, &Panel::AskForTower}},
-        {Map::PartyDungeon, {&Panel::ShowPartyDungeon, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.3", &Panel::PartyOut}},
+        {Map::PartyDungeon, {&Panel::ShowPartyDungeon, MapExit::Dungeon, nullptr, &Panel::AskForParty}},
         {Map::BossArea, {&Panel::ShowBossArea}},
         {Map::BangpaBossRaidField,
          {&Panel::MapCheck_MunpaRaid, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.7", &Panel::ClanRaidOut}},
@@ -407,6 +410,9 @@ void BSUI_DugeonInfo::AskForTimeDungeon() {
         Ask(Words("UI.DUNGEON.OUT.MSG.2"), &BSUI_DugeonInfo::ConfirmDailyOut);
     else
         Ask(Words("UI.DUNGEON.OUT.MSG.1"), &BSUI_DugeonInfo::TimeDungeonOut);
+}
+void BSUI_DugeonInfo::AskForParty() { // after a victory the answer may take its time: none is waited for
+    AskWhether(Words("UI.DUNGEON.OUT.MSG.3"), [this] { PartyOut(); });
 }
 void BSUI_DugeonInfo::AskForCooperateDungeon() {
     std::string text = Words("UI.DUNGEON.OUT.MSG.6");

@@ -116,7 +116,8 @@ void NpcContributionEventCon::Open() {
     const auto* event =
         TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NpcContribution);
     if (!event) return Log::Error("EventInfo 231 not found");
-    if (std::exchange(bIsFirstOpend, false)) SetTexts();
+    if (bIsFirstOpend) SetTexts();
+    bIsFirstOpend = false;
     SetBadges();
     bIsRankRewardTime_Valid = EventDots::IsRankRewardTime_Vaild();
     CloseDescription();

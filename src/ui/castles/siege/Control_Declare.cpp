@@ -116,7 +116,8 @@ void Control_Declare::Declare_UIUpdate(int iCastleEnterType) {
     const Siege_State stage = Game().Base_SiegeState;
     const bool isQuiet = stage == Siege_State::None || stage == Siege_State::End;
     bMasterCheck = told == DeclaerState::Defence || told == DeclaerState::Attack || told == DeclaerState::All;
-    iMasterDeclareState = told == DeclaerState::Attack && HasDeclared() ? DeclaerState::Cancel : told;
+    const bool hasDeclared = told == DeclaerState::Attack && HasDeclared(); // the list may still be an old one
+    iMasterDeclareState = hasDeclared ? DeclaerState::Cancel : told;
     ShowPart(Btn_Declare, bMasterCheck && (told != DeclaerState::Defence || isQuiet));
     if (const auto window = Object().GetComponentInParent<Uicon_Siege>())
         window->SiegeTab_Control(iMasterDeclareState, bCastleTime_Check, iCastleEnterType);
