@@ -150,7 +150,10 @@ void Control_CreatePartyDungeon::PlayerSetting(const SP_PARTY_DUNGEON_SETTING& p
         if (!isThere) continue;
         ListItem_PartyPlayer& row = *list_PartyPlayer[i];
         row.Setting(party.sPartyDungeonMemberInfo[i]);
-        i == 0 ? row.StateSetting(ReadyAnswer::Ready) : row.Wait(Seconds); // the leader needn't answer
+        if (i == 0) // the leader needn't answer
+            row.StateSetting(ReadyAnswer::Ready);
+        else
+            row.Wait(Seconds);
     }
     LightStart();
 }

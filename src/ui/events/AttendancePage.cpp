@@ -122,13 +122,10 @@ void AttendancePage::ShowReceived() {
     if (!reward || !event) return;
     const enum_CoinType kind{reward->m_byType};
     const auto currency = EventPages::CurrencyOf(kind);
-    RewardThings things;
     if (kind == enum_CoinType::Item) {
         if (!TextDataHolder::GetTextData_ItemInfo().Find(reward->Item())) return ShowPart(tempListItem, false);
-        things.Add(reward->Item(), reward->Count(), reward->IsBound());
+        gained.Things.Add(reward->Item(), reward->Count(), reward->IsBound());
     }
-    if (!things._iIndexArr.Empty())
-        gained.Things.Add(things._iIndexArr[0], things._iQtxArr[0], things._bItemBoundType[0]);
     if (currency) gained.Coins.Ensure(*currency) += static_cast<uint32_t>(reward->Count());
     event->Taken |= 1u << day;
     SetListItem(FirstRow() + day);
