@@ -85,7 +85,7 @@ void GuildArmoryCon::SetGuildArmoryTabArmoryTab() {
 
     // Somebody has changed the armory for which items are being chosen.
     InitGuildArmoryAddInvenPercentBar();
-    UpdateGuildArmoryAddInvenPercentBar(0, 0, true); // with what is chosen already
+    ShowProgress();
     if (bIsGuildArmoryCurGroupAlermStart) ToastWords("UI.MUNPA.GuildArmory.OtherAddInvenUpdate", true);
     bIsGuildArmoryCurGroupAlermStart = false;
     if (!Object().ActiveInHierarchy() || Armories::StateOf(iGuildArmoryGroupIndex)._i32Level < Armories::HighestLevel)
