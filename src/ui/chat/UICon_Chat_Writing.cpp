@@ -73,7 +73,9 @@ void UICon_Chat::InitWriting() {
     // Only enter sends. The editing ends as well when the player turns to something else, such as the channel.
     field.OnSubmit.Add([this](const std::string&) { isSubmitted = true; });
     field.OnEndEdit.Add([this](const std::string& text) {
-        if (std::exchange(isSubmitted, false)) OnEditEnd(text);
+        if (!isSubmitted) return;
+        isSubmitted = false;
+        OnEditEnd(text);
     });
     RectTransform& link = TextPic_HyperRink_Obj->Rectangle();
     link.SetAnchors({0, 0}, {0, 1});

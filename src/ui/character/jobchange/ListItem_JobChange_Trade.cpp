@@ -64,6 +64,12 @@ void ListItem_JobChange_Trade::SelectObjActive(bool active) {
     ShowPart(Obj_Select, active);
 }
 
+void ListItem_JobChange_Trade::ClickListItem() {
+    if (selectOwner)
+        OnClickSelect();
+    else
+        OnClickCheck();
+}
 void ListItem_JobChange_Trade::OnClickCheck() {
     if (!trade) return; // in the last stage
     const Keys& keys = OwnKeys();

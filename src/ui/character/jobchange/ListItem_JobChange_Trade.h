@@ -25,7 +25,7 @@ public:
     void InitByDebug(int index, const IconSetter& itemIconSetter);
     void SelectObjActive(bool active);
 
-    void ClickListItem() override { selectOwner ? OnClickSelect() : OnClickCheck(); }
+    void ClickListItem() override;
     void OnClickCheck();
     void OnClickChange();
     void OnClickSelect();
