@@ -92,10 +92,9 @@ void SeasonMonsterInfoCon::ShowReached(int season, int group, int grade) {
 void SeasonMonsterInfoCon::ShowNext(const Row* next) {
     ShowPart(_NextRewardCon, next != nullptr);
     Dictionary<int, int> items, stats;
+    auto& rewards = next && next->iRewardType == TableReward::Stat ? stats : items;
     for (int i = 0; next && i < next->list_iRewardData.Count(); ++i)
-        if (next->list_iRewardData[i] != 0)
-            (next->iRewardType == TableReward::Stat ? stats : items)
-                .Set(next->list_iRewardData[i], next->list_iRewardValue[i]);
+        if (next->list_iRewardData[i] != 0) rewards.Set(next->list_iRewardData[i], next->list_iRewardValue[i]);
     ShowItems(items, _NextRewardItemCon, _NextRewardItems);
     ShowStats(stats, _NextRewardText);
 }

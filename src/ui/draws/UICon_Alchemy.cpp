@@ -285,7 +285,7 @@ void UICon_Alchemy::SetAlchemyPoint() {
     }
     const _TextData_Alchemy* draw = DrawFor(_curScore);
     _iGachaIndex = draw ? draw->iIndex : 1;
-    _Text_CurScore->SetColor(_curScore == 0 ? Color{0.5f, 0.5f, 0.5f, 1} : Color::White);
+    _Text_CurScore->SetColor(_curScore == 0 ? Color::Gray : Color::White);
     counting.Kill();
     counting = Tween::Value(
         _tweenScore, static_cast<float>(_curScore), 0.5f,

@@ -81,7 +81,7 @@ void BossAreaCon_BossData::OnClick_Go() {
 bool BossAreaCon_BossData::SetNpcData(int npcIndex, bool isDead) {
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(npcIndex);
     if (!npc) return false;
-    const Color tint = isDead ? Color(0.5f, 0.5f, 0.5f, 1) : Color::White;
+    const Color tint = isDead ? Color::Gray : Color::White;
     if (_Image_BossImage) {
         _Image_BossImage->SetSprite(UIManager::instance->GetSprite(npc->strIdle_Image, AtlasType::BundleIconAtlas));
         _Image_BossImage->SetColor(tint);
