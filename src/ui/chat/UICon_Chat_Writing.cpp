@@ -161,7 +161,7 @@ void UICon_Chat::RegistHrf(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data) 
 }
 
 void UICon_Chat::RegistHrfCurPosTP() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!own || !map) return ToastWords("UI.MINIMAP.ERROR.MSG.1");
     const auto link = std::make_shared<Chat_Hrf_Data_PCWarp>(own->userName, own->curtilexy, map->Index);

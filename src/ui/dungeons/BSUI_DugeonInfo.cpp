@@ -368,7 +368,7 @@ void BSUI_DugeonInfo::MunpaDungeonTimeOff() {
 
 void BSUI_DugeonInfo::IE_DungeonTimeProcess_Daily() {
     constexpr float SecondsToEnd = 3;
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     const double left = dailyEnd - Clock::ExactRealTime();
     if (left > 0 && !(me && me->deadOrAlive == DeadOrAlive::DEAD)) return WriteText(Text_BasicTime, ClockText(left));
     EndTimer("IE_DungeonTimeProcess_Daily", Text_BasicTime);

@@ -291,7 +291,7 @@ void BSUI_DugeonInfo::CastleTimeOff() {
 void BSUI_DugeonInfo::CastleRankingUpdate() {
     const CastleState& known = Game();
     int rank = 0, points = 0; // 0: the clan has none
-    if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC(); me && me->munpaInfo)
+    if (const Ref<PC> me = OwnCharacter(); me && me->munpaInfo)
         for (const auto& [place, clan] : known._Dic_CastlePointRanking)
             if (clan->u32MunpaUnique == me->munpaInfo->MunpaUnique) {
                 rank = place;

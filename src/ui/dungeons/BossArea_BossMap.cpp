@@ -201,7 +201,7 @@ void BossArea_BossMap::Place(const Ref<RectTransform>& mark, const Int3& tile) {
 }
 void BossArea_BossMap::SetPositionMyPCPos() {
     const str_BossAreaeStartPointData* start = StartPoint();
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     const bool isHere = start && me && start->_i32MapIndex == Game().MyMapIndex;
     if (IsShown(_Rect_MyPc_Heart) != isHere) ShowPart(_Rect_MyPc_Heart, isHere);
     if (isHere) Place(_Rect_MyPc_Heart, me->finaltilexy);

@@ -61,7 +61,7 @@ void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
     iDungeonIndex = _dIndex;
     iDifficulty = _difficulty;
     iGroupID = dungeon->iRewardGroupID;
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     Text_Need_MyungHo->SetText(GameNames::GetMyungho(dungeon->iNeed_MyungHo));
     const bool hasTitle = me && me->myunghoindex >= dungeon->iNeed_MyungHo;
     TextColours::SetTextColor(hasTitle ? enum_TextColor::White : enum_TextColor::Red, Text_Need_MyungHo);

@@ -46,7 +46,7 @@ static const Dictionary<int, Floor*>& Floors() {
     return TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower;
 }
 static bool IsStrongEnough(const Floor& floor) {
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     return me && me->level >= floor.i32RecommnedMyungHo;
 }
 

@@ -65,7 +65,7 @@ std::optional<int> KindOf(int index) {
 }
 
 bool IsOwnName(const std::string& name) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     return own && !own->userName.empty() && own->userName == name;
 }
 bool IsOwnClan(uint32_t clan) {

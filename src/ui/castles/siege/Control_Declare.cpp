@@ -79,7 +79,7 @@ void Control_Declare::ShowWars() {
         if (wars.Has(i)) list_Wars[i]->Show(wars[i]);
     }
     ShowPart(Text_NoWar, wars.Empty());
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     Text_NoWar->SetText(Words(me && me->level < Limits::LevelOfVolunteers ? "UI.SIEGE.WARS.NONE_YET"
                               : CastleViews::IsOwnMaster()                ? "UI.SIEGE.WARS.NONE_DECLARED"
                                                                           : "UI.SIEGE.WARS.NONE"));
