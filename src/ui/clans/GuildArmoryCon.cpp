@@ -107,7 +107,7 @@ void GuildArmoryCon::UpdateContentsPower() {
 // --- News of the server
 
 Routine GuildArmoryCon::CoSendGuildArmoryRepeat() {
-    for (;;) {
+    while (true) {
         Game().networkMain->SendGuildArmory(CP_GUILD_ARMORY::Tell, 0);
         co_await Seconds(1);
     }
