@@ -33,6 +33,7 @@
 #include "ui/dungeons/BossAreaCon_BossData.h"
 #include "ui/dungeons/BossArea_BossIcon.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -286,30 +287,29 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
         WriteText(_Text_WarpButton_Help, help);
     };
     ShowPart(_Image_WarpButton_Block, false);
-    const bool isInside = IsOnMap(enum_MapType::BossArea); // the next visit is no matter yet
-    while (!isInside) {
-        const uint32_t now = Game().GetTImestampNowRealTime();
-        if (now >= end) break;
-        show(nullptr, TimeTexts::GetTimeStr_Remain_WithStr(end - now), Words("UI.BossArea.UserState.WaitTime_Help"));
+    if (IsOnMap(enum_MapType::BossArea)) { // the next visit is no matter yet
+        show("UI_Btn2", Words("UI.BossArea.UserState.Exit"), Words("UI.BossArea.UserState.Exit_Help"));
+        co_return;
+    }
+    while (const int64_t left = CountDown::SecondsUntil(end)) {
+        show(nullptr, TimeTexts::GetTimeStr_Remain_WithStr(static_cast<uint32_t>(left)),
+             Words("UI.BossArea.UserState.WaitTime_Help"));
         co_await RealSeconds(0.5f);
     }
-    if (isInside) {
-        show("UI_Btn2", Words("UI.BossArea.UserState.Exit"), Words("UI.BossArea.UserState.Exit_Help"));
-    } else if (Areas()._bossAreaUserData._bHasTicket) {
-        show("UI_Btn2", Words("UI.BossArea.UserState.Warp"),
-             Words("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") + Words("UI.BossArea.UserState.Warp_Help"));
-    } else {
-        const TextData_Define& define = TextDataHolder::GetTextData_Define();
-        const enum_CostType money = define._CostType_BossArea_EnterCostType;
-        const bool canPay = UIManager::instance->CheckCost(money, define._i32_BossArea_EnterCost);
-        const std::string price =
-            UIManager::instance->GetName_Goods(money) + " " + PriceLook::SumText(define._i32_BossArea_EnterCost);
-        show(canPay ? "UI_Btn1" : nullptr, Words("UI.BossArea.UserState.BuyTicket"),
-             Words("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") +
-                 GameMain::GetTranslationFile("UI.BossArea.UserState.Help_BuyTicket", "<PRICE>",
-                                              PriceLook::PriceText(price, canPay)));
-        ShowPart(_Image_WarpButton_Block, canPay);
+    const std::string noPotions = Words("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED");
+    if (Areas()._bossAreaUserData._bHasTicket) {
+        show("UI_Btn2", Words("UI.BossArea.UserState.Warp"), noPotions + Words("UI.BossArea.UserState.Warp_Help"));
+        co_return;
     }
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    const enum_CostType money = define._CostType_BossArea_EnterCostType;
+    const bool canPay = UIManager::instance->CheckCost(money, define._i32_BossArea_EnterCost);
+    const std::string price =
+        UIManager::instance->GetName_Goods(money) + " " + PriceLook::SumText(define._i32_BossArea_EnterCost);
+    show(canPay ? "UI_Btn1" : nullptr, Words("UI.BossArea.UserState.BuyTicket"),
+         noPotions + GameMain::GetTranslationFile("UI.BossArea.UserState.Help_BuyTicket", "<PRICE>",
+                                                  PriceLook::PriceText(price, canPay)));
+    ShowPart(_Image_WarpButton_Block, canPay);
 }
 
 void BossArea_BossMap::OnClick_Warp() {
