@@ -119,10 +119,13 @@ static ShowType FormFor(bool hasGold, bool hasCoin, bool isShared) {
 void UICon_Confirm_CastleCost::OnClickCastleCost() {
     const bool hasGold = iBuyGold >= 1, hasCoin = iBuyCoin >= 1, isShared = type == For::GuildMember;
     if (!hasGold && !hasCoin) return ToastWords("UI.CASTLE.COST.MSG.2");
-    const auto share = [&](int64_t amount) { return isShared && i32GuildMember > 0 ? amount / i32GuildMember : 0; };
-    _CastleDistrbution->Confirm_Castle_Distribution(
-        FormFor(hasGold, hasCoin, isShared), {this, &UICon_Confirm_CastleCost::CastleCostProcess},
-        Text_Title->GetText(), iBuyCoin, share(iBuyCoin), iBuyGold, share(iBuyGold));
+    const auto shared = [&](int64_t amount) {
+        const int64_t each = isShared && i32GuildMember > 0 ? amount / i32GuildMember : 0;
+        return UICon_Confirm_CastleDistrbution::Money{.Whole = amount, .Each = each};
+    };
+    _CastleDistrbution->Confirm_Castle_Distribution(FormFor(hasGold, hasCoin, isShared),
+                                                    {this, &UICon_Confirm_CastleCost::CastleCostProcess},
+                                                    Text_Title->GetText(), shared(iBuyCoin), shared(iBuyGold));
 }
 void UICon_Confirm_CastleCost::CastleCostProcess() {
     using enum CastleOrders::Payee;
