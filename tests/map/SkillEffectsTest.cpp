@@ -156,6 +156,8 @@ TEST_F(SkillEffectsTest, NothingHitsWhoHasLeft) {
 }
 
 TEST_F(SkillEffectsTest, WithoutRoomOnlyHitsAreShown) {
+    Show({}); // with the first one the manager takes its limit from the tables
+    Pass(3);
     Game().EffectPoolManager->MaxLive = 0;
     Show({});
     Pass(0.3);

@@ -156,8 +156,10 @@ TEST_F(RaidStepsTest, OpenOneAfterAnother) {
     CP_ENTER_BOSS_RAID second;
     second.i32BossIndex = RaidFighter::GoblinRaid;
     second.i32Floor = 2;
-    player.Send(second);
-    EXPECT_EQ(player.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_INFINITYTOWER_BEFORE_FLOOR);
+    Wanderer beginner(server, "test2"); // operators look at any step
+    ASSERT_TRUE(beginner.Play("직녀"));
+    beginner.Send(second);
+    EXPECT_EQ(beginner.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_INFINITYTOWER_BEFORE_FLOOR);
     Win(WithTheLastBlow);
     std::map<int, stRaidStep> steps = Steps();
     EXPECT_GT(steps[1].i32OwnSeconds, 0) << "whoever goes with the last blow has won";

@@ -11,8 +11,8 @@
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
 #include "ui/events/AccessTimeCon.h"
-#include "ui/events/LevelAttainCon.h"
 #include "ui/events/BettingEventCon.h"
+#include "ui/events/LevelAttainCon.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
@@ -53,7 +53,7 @@ void ShowDoneInOlder(int type) {
     if (!root || !IsShown(root->EventUIContainer_)) return;
     if (type == EventAnswer::Package) root->EventUIContainer_->WelcomePackageCon->RewardResult();
     if (type == EventAnswer::Level) root->EventUIContainer_->LevelAttainCon->RewardResult();
-    root->EventUIContainer_->CheckTabBadge(false);
+    root->EventUIContainer_->CheckTabBadge();
 }
 
 template <typename Key>

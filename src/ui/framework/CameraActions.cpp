@@ -22,6 +22,11 @@
 namespace {
 constexpr float DimShadow = 0.2f;
 
+// It turns to whom it shows, and back on its return.
+bool Turns(const CameraActionInfo& info) {
+    return info.iCamera_LookAt == 1;
+}
+
 // Something that takes so many seconds, such as zooming. With 0 it is there at once, and less than that leaves it out.
 struct Stretch {
     float Length, Passed = 0;
@@ -45,7 +50,8 @@ float UsualShadow() {
 void SetBlur(const CameraActionInfo& info, float strength) {
     Ref<PostProcessManage> look = Game()._PostProcessManage;
     if (!look) return;
-    bool hasFringe = info.fBlur_Focusing != -1;
+    constexpr float NoFringe = -1;
+    const bool hasFringe = info.fBlur_Focusing != NoFringe;
     look->ChangeChromaticAberration(hasFringe ? info.fBlur_Focusing * strength : 0);
     look->ChangeSideBlur(hasFringe ? 0 : info.fBlur_Amount * strength, hasFringe ? 0 : info.fBlur_Radius * strength);
 }
@@ -100,7 +106,7 @@ private:
     void Fly(float part) { Eye().SetPosition(Vector3::Lerp(start, goal, Clamp01(action->Camera_Curve.At(part)))); }
     void Look() {
         if (shown) seen = shown->Position(); // who has gone away leaves the camera with the place
-        if (action->iCamera_LookAt == 1) Eye().LookAt(seen + middle);
+        if (Turns(*action)) Eye().LookAt(seen + middle);
     }
     void Zoom(float part) { camera->FieldOfView = view - (view - action->fZoom_Move) * part; }
     void Dim(float part) {
@@ -151,12 +157,13 @@ private:
     Stretch Delayed(float seconds) const { return {seconds < 0 ? -1 : seconds + action->fAction_RetrunDelay}; }
     void Fly(float part) {
         Eye().SetPosition(Vector3::Lerp(start, home, part));
-        if (action->iCamera_LookAt == 1) Eye().SetLocalRotation(Quaternion::Euler(turn * (1 - part)));
+        if (Turns(*action)) Eye().SetLocalRotation(Quaternion::Euler(turn * (1 - part)));
     }
     void Zoom(float part) {
         camera->FieldOfView = view + wider * part;
         const Stretch blurring{action->fZoom_Speed, zooming.Passed}; // ends without the delay
-        if (action->fCamera_BlurDelay != -1) SetBlur(*action, 1 - Clamp01(blurring.Part()));
+        constexpr float Stays = -1;
+        if (action->fCamera_BlurDelay != Stays) SetBlur(*action, 1 - Clamp01(blurring.Part()));
     }
 
     std::shared_ptr<CameraActionInfo> action;

@@ -99,9 +99,7 @@ void ChatLines::AddChatData(const str_AddChatData& line, float height) {
         List_ChatView.Remove(oldest);
     }
     SetShowChatData(false);
-    if (const Ref<MiniChattingUIContainer> mini = UIManager::instance->BaseScreenUI_
-                                                      ? UIManager::instance->BaseScreenUI_->MiniChattingUIContainer_
-                                                      : nullptr) {
+    if (const auto mini = OnScreen(&BaseScreenUI::MiniChattingUIContainer_)) {
         mini->Object().SetActive(true);
         mini->AddChat(key);
     }
@@ -117,9 +115,8 @@ void ChatLines::SetShowChatData(bool bChangeFilter) {
         const std::shared_ptr<Data_Chat>* line = dic_ChatData.Find(List_ChatView[i]);
         if (line && filter.Shows(static_cast<enum_ChatType>((*line)->iType))) list_ChatID.Add(List_ChatView[i]);
     }
-    if (bChangeFilter && UIManager::instance->BaseScreenUI_ &&
-        UIManager::instance->BaseScreenUI_->MiniChattingUIContainer_)
-        UIManager::instance->BaseScreenUI_->MiniChattingUIContainer_->OnShowTypeChange();
+    const auto mini = OnScreen(&BaseScreenUI::MiniChattingUIContainer_);
+    if (bChangeFilter && mini) mini->OnShowTypeChange();
 }
 
 // --- Who speaks for the game

@@ -8,7 +8,10 @@ COMPONENT(Control_UI, Component, FIELDS(), ACTIONS())
 
 void Control_UI::Open(const Ref<UIConBase_Tab>& window) {
     owner = window;
-    if (!std::exchange(initted, true)) Init();
+    if (!initted) {
+        initted = true;
+        Init();
+    }
     Object().SetActive(true);
 }
 void Control_UI::Close() {

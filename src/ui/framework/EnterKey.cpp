@@ -57,19 +57,16 @@ bool IsInQuestion(const SceneObject& object, const Ref<UICon>& front) {
 // Answers stand at the foot. Of two beside each other the player has to choose one.
 Ref<Button> Agreeing(const Ref<UICon>& front) {
     constexpr float SameLine = 20;
-    Ref<Button> answer;
-    float lowest = 0;
-    bool isChoice = false;
+    List<Pointer::Target> answers;
+    float foot = std::numeric_limits<float>::max();
     for (const Pointer::Target& target : Pointer::Targets()) {
-        const Ref<Button> button = target.Object->GetComponent<Button>();
-        if (!button || !IsGolden(*target.Object) || !IsInQuestion(*target.Object, front)) continue;
-        const float above = target.Point.Y - lowest;
-        if (answer && above > SameLine) continue;
-        isChoice = answer && above > -SameLine; // else it is the first of a lower line
-        answer = button;
-        lowest = target.Point.Y;
+        const bool isAnswer = target.Object->GetComponent<Button>() && IsGolden(*target.Object);
+        if (!isAnswer || !IsInQuestion(*target.Object, front)) continue;
+        answers.Add(target);
+        foot = std::min(foot, target.Point.Y);
     }
-    return isChoice ? nullptr : answer;
+    answers.RemoveAll([&](const Pointer::Target& answer) { return answer.Point.Y > foot + SameLine; });
+    return answers.Count() == 1 ? answers[0].Object->GetComponent<Button>() : nullptr;
 }
 // What has nothing to answer was only read.
 bool IsOnlyRead(const UICon& window) {

@@ -40,7 +40,8 @@ void InfiniteScrollBar::SetScrollbar(SCROLL_TYPE _ScrollType, float _Size) {
     ScrollType = _ScrollType;
     bool shown = ScrollbarType == STATE::NONE || (ScrollbarType == STATE::AUTO_HIDE && _Size < 1);
     ViewTransform->Object().SetActive(shown);
-    if (!(_Size < 1)) _Size = 0.98f;
+    constexpr float NearlyAll = 0.98f; // the handle never fills its track
+    if (!(_Size < 1)) _Size = NearlyAll;
     bool down = ScrollType == SCROLL_TYPE::VERTICAL;
     MaxSize = down ? ViewTransform->Height() : ViewTransform->Width();
     float length = std::max(_Size, 0.f) * MaxSize;

@@ -27,6 +27,9 @@ static const bool hasRestingTemplate = ListTemplates::Register<InfiniteScrollBas
     },
     ListTemplates::Moves::ByItself);
 
+// What is left of the speed: beyond the ends of the list, and on the way of each fixed step.
+constexpr float LeftBeyondEnds = 0.4f, LeftOnWay = 0.95f;
+
 float InfiniteScrollBase::Offset() const {
     return Along(ContentsTransform->AnchoredPosition());
 }
@@ -162,7 +165,7 @@ void InfiniteScrollBase::MoveContents() {
 }
 
 void InfiniteScrollBase::SetSpeed(float speed) {
-    Speed = IsBeyondEnds() ? speed * 0.4f : speed;
+    Speed = IsBeyondEnds() ? speed * LeftBeyondEnds : speed;
 }
 
 void InfiniteScrollBase::OnBeginDrag(PointerData& pointer) {
@@ -216,7 +219,7 @@ void InfiniteScrollBase::Step() {
 }
 
 void InfiniteScrollBase::FixedStep() {
-    if (state == SCROLL_STATE::SCROLL_SLIDE) Speed *= IsBeyondEnds() ? 0.4f : 0.95f;
+    if (state == SCROLL_STATE::SCROLL_SLIDE) Speed *= IsBeyondEnds() ? LeftBeyondEnds : LeftOnWay;
 }
 
 void InfiniteScrollBase::Correct(float target) {
@@ -229,13 +232,14 @@ void InfiniteScrollBase::Correct(float target) {
 // Whole lines: the nearest of those at the top of the view, but never beyond the end, where no rows are.
 float InfiniteScrollBase::NearestLine() const {
     const float start = Distance(ScrollTop), end = std::max(Distance(Scrollbottom), start);
-    const long below = std::clamp(std::lround(Distance(Offset()) / Along(pitch) - CurrentLine), 0L, 2L);
+    constexpr long Lowest = 2; // of the lines below the top one
+    const long below = std::clamp(std::lround(Distance(Offset()) / Along(pitch) - CurrentLine), 0L, Lowest);
     return Distance(std::clamp(Along(pitch) * (CurrentLine + below), start, end));
 }
 
 void InfiniteScrollBase::CheckStop() {
-    const float slow = AutoFixing ? 1 : 0.1f;
-    if (std::abs(Speed) >= slow) return;
+    constexpr float Slow = 0.1f, SlowForLines = 1; // units a frame; whoever glides to a line anyway needn't wait
+    if (std::abs(Speed) >= (AutoFixing ? SlowForLines : Slow)) return;
     Speed = 0;
     if (AutoFixing)
         Correct(NearestLine());

@@ -42,7 +42,8 @@ void MakeRow(ListParts& parts, bool across) {
     Vector2 size{look.Number("width", look.Numbers("size", 2)[0]), look.Number("height", look.Numbers("size", 2)[1])};
     rectangle->SetAnchor({0, 1});
     rectangle->SetPivot({1, 0}); // rows are placed by their lower right corner
-    rectangle->SetSize({size.X > 0 ? size.X : 400, size.Y > 0 ? size.Y : 96});
+    constexpr Vector2 Usual{400, 96};
+    rectangle->SetSize({size.X > 0 ? size.X : Usual.X, size.Y > 0 ? size.Y : Usual.Y});
     if (!parts.RowObject->GetComponent<Graphic>()) {
         if (!look.Has("sprite")) look.Attributes.Set("sprite", "Panel_Row");
         DressImage(*parts.RowObject, look, 0);
@@ -74,7 +75,7 @@ void ListTemplates::Register(const std::type_info& list, Moves moves, Take take)
             else
                 MakeTouchable(*object); // so that the gaps between the rows can be dragged, too
         }
-        ListParts parts{builder, entry, {}, Box(builder, "Viewport", object), {}, {}, {}};
+        ListParts parts{.Builder = builder, .Entry = entry, .View = Box(builder, "Viewport", object)};
         Add<Mask>(Ref<SceneObject>(&parts.View->Object()));
         parts.Content = Box(builder, "Content", &parts.View->Object());
         bool across = moves == Moves::Across;

@@ -41,20 +41,23 @@ MessageTurns& MessageTurns::Get() {
 }
 
 bool MessageTurns::IsRead() const {
-    return Clock::ExactRealTime() >= since + Shortest;
+    return Clock::ExactRealTime() >= turn.Since + Shortest;
 }
 // The player has read what he did wrong and goes on. What a press was told is over with the next one, unless that is
 // told the same. What was told without a press stays for a moment.
 void MessageTurns::NotePresses() {
     constexpr double Moment = 1.5;
-    if (std::exchange(isNew, false)) return; // it may answer the press that begins now
+    if (turn.IsNew) {
+        turn.IsNew = false;
+        return;
+    }
     const bool begins =
         std::ranges::any_of(Input::Presses(), [](const Touch& touch) { return touch.Phase == TouchPhase::Began; });
-    const bool mayGo = answersPress || Clock::ExactRealTime() >= since + Moment;
-    if (begins && shown.Is == Answer && mayGo) isPast = true;
+    const bool mayGo = turn.AnswersPress || Clock::ExactRealTime() >= turn.Since + Moment;
+    if (begins && shown.Is == Answer && mayGo) turn.IsPast = true;
 }
 void MessageTurns::EndOutdated() {
-    if (!isPast || !IsSeen()) return;
+    if (!turn.IsPast || !IsSeen()) return;
     const auto isOver = [](const Touch& touch) {
         return touch.Phase == TouchPhase::Ended || touch.Phase == TouchPhase::Canceled;
     };
@@ -65,7 +68,7 @@ void MessageTurns::EndOutdated() {
 bool MessageTurns::StillHolds(const std::string& text) {
     MessageTurns& turns = Get();
     if (turns.pressedAway == text) return false;
-    if (turns.shown.Text == text) turns.isPast = false;
+    if (turns.shown.Text == text) turns.turn.IsPast = false;
     return true;
 }
 bool MessageTurns::IsSeen() const {
@@ -90,7 +93,7 @@ void MessageTurns::Add(Message message) {
     };
     if (pressedAway == message.Text) pressedAway.clear();
     if (IsSeen() && isSame(shown)) {
-        isPast = false;
+        turn.IsPast = false;
         return shown.Show(); // its time begins anew
     }
     if (std::ranges::any_of(waiting, isSame)) return;
@@ -132,12 +135,7 @@ void MessageTurns::Next() {
         Guarded("showing a message", [this] { shown.Show(); });
         if (!IsSeen()) shown.Plate->SetActive(false); // the screen around it is hidden
     }
-    since = Clock::ExactRealTime();
-    answersPress = !Input::Presses().Empty();
-    isNew = true;
-    isPast = false;
-    nextLook = 0;
-    fitted.clear();
+    turn = {.Since = Clock::ExactRealTime(), .IsNew = true, .AnswersPress = !Input::Presses().Empty()};
     if (IsSeen()) Fit();
 }
 
@@ -157,19 +155,21 @@ void MessageTurns::Step() {
 // As wide as its text, which gets a second line where it is long.
 void MessageTurns::Fit() {
     constexpr float Narrowest = 300, Widest = 644, Least = 50;
+    constexpr float FirstOfTwoLines = 0.56f, NarrowestOfTwo = 400; // a part of the text, since words don't break
     const Ref<Text> label = shown.Plate->GetComponentInChildren<Text>();
     const Ref<RectTransform> plate = shown.Plate->Rectangle();
-    if (!label || !plate || fitted == label->GetText()) return;
-    fitted = label->GetText();
+    if (!label || !plate || turn.Fitted == label->GetText()) return;
+    turn.Fitted = label->GetText();
     const Ref<AlarmTextRolling> rolls = shown.Plate->GetComponentInChildren<AlarmTextRolling>(); // stays one line
     const RectTransform& room = rolls ? *rolls->Object().Rectangle() : label->Rectangle();
     const Vector2 edges = plate->MeasuredSize() - room.MeasuredSize();
     const float whole = label->PreferredWidth() + 2;
-    const float width = rolls || whole + edges.X <= Widest ? whole : std::max(whole * 0.56f, 400.f);
+    const bool isOneLine = rolls || whole + edges.X <= Widest;
+    const float width = isOneLine ? whole : std::max(whole * FirstOfTwoLines, NarrowestOfTwo);
     plate->SetWidth(std::clamp(width + edges.X, Narrowest, Widest));
     plate->SetHeight(rolls ? Least : std::max(label->PreferredHeight() + edges.Y, Least));
     plate->SetPivot({0.5f, 1});
-    nextLook = 0;
+    turn.NextLook = 0;
     KeepFree();
 }
 
@@ -210,8 +210,8 @@ Rect FreePlaceNear(FreeRoom& room, const Rect& usual) {
 
 void MessageTurns::KeepFree() {
     constexpr double Pause = 0.1;
-    if (Clock::ExactRealTime() < nextLook) return;
-    nextLook = Clock::ExactRealTime() + Pause;
+    if (Clock::ExactRealTime() < turn.NextLook) return;
+    turn.NextLook = Clock::ExactRealTime() + Pause;
     const Rect now = shown.Plate->Rectangle()->ScreenBox();
     FreeRoom room(shown.Plate.Get());
     const Rect free = FreePlaceNear(room, UsualPlace(room, now.Width, now.Height));

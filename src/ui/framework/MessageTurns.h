@@ -61,12 +61,14 @@ private:
     std::deque<Message> waiting;
     std::string pressedAway; // the last text that a press has ended
 
-    // --- What is shown
     Message shown;
-    double since = 0;          // in real time, as the next look
-    bool isNew = false;        // for a frame: it may answer the press that begins then
-    bool answersPress = false; // it came while the player was pressing
-    bool isPast = false;       // a press has ended it: it goes when that is over
-    std::string fitted;        // the text that the plate was made wide enough for
-    double nextLook = 0;       // whether its place is still free
+    // What has become of it.
+    struct Turn {
+        double Since = 0;          // in real time, as the next look
+        bool IsNew = false;        // for a frame: it may answer the press that begins then
+        bool AnswersPress = false; // it came while the player was pressing
+        bool IsPast = false;       // a press has ended it: it goes when that is over
+        std::string Fitted;        // the text that the plate was made wide enough for
+        double NextLook = 0;       // whether its place is still free
+    } turn;
 };

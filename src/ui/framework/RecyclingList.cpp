@@ -43,17 +43,17 @@ void RecyclingList::MoveContentTo(float offset) {
     InfinitScrollOnValueChanged();
 }
 
-// Brings size and number of the rows in line with the view, which grows and shrinks with the screen and has no size at
-// all before it is first shown. True when the rows must be laid anew.
-bool RecyclingList::Fit() {
+// The view grows and shrinks with the screen, and has no size at all before it is first shown. Changed rows must be
+// laid anew.
+RecyclingList::Change RecyclingList::Fit() {
     Vector2 view = ViewPort->MeasuredSize();
     int cells = Cells();
-    if (view == fittedView && cells == fittedCells) return false;
+    if (view == fittedView && cells == fittedCells) return Change::None;
     const bool isWider = isAcross ? view.Y != fittedView.Y : view.X != fittedView.X;
     const bool hasOtherCells = cells != fittedCells || (RowsFill && isWider);
     fittedView = view;
     fittedCells = cells;
-    if (list_ListItem.Empty()) return false;
+    if (list_ListItem.Empty()) return Change::View;
     if (RowsFill) {
         float room = isAcross ? view.Y : view.X;
         (isAcross ? itemSize.Y : itemSize.X) = std::max((room - fSpacing * (cells + 1)) / cells, 1.f);
@@ -64,7 +64,7 @@ bool RecyclingList::Fit() {
     const int rows = std::max(LinesFor(*this, ViewLength() / Length()), present) * cells;
     const bool needsRows = list_ListItem.Count() < rows;
     while (list_ListItem.Count() < rows) AddRow(*this);
-    return hasOtherCells || needsRows;
+    return hasOtherCells || needsRows ? Change::Rows : Change::View;
 }
 
 bool RecyclingList::ShareView() {
@@ -87,9 +87,9 @@ void RecyclingList::ShowBar() {
 
 void RecyclingList::SetCount(int dataCnt, bool isNew) {
     DataCnt = std::max(dataCnt, 0);
-    bool isRefitted = Fit();
+    const bool hasOtherRows = Fit() == Change::Rows;
     full_line = (DataCnt + Cells() - 1) / Cells();
-    if (ShareView()) isRefitted = true;
+    const bool hasOtherLines = ShareView();
     const float length = BeforeLines() + Pitch() * (full_line - 1) + Length() + BehindLines();
     if (isAcross)
         Content->SetWidth(length);
@@ -98,7 +98,7 @@ void RecyclingList::SetCount(int dataCnt, bool isNew) {
     ShowBar();
     if (isNew)
         LayRows(0);
-    else if (isRefitted || firstLine > LastFirstLine())
+    else if (hasOtherRows || hasOtherLines || firstLine > LastFirstLine())
         LayRows(std::min(firstLine, LastFirstLine()));
     else
         Refresh(false);
@@ -136,10 +136,9 @@ void RecyclingList::MoveRows(int line) {
 
 void RecyclingList::InfinitScrollOnValueChanged() {
     if (!IsPrepared() || Cells() < 1 || list_ListItem.Empty()) return;
-    const Vector2 before = fittedView;
-    const bool isRefitted = Fit();
-    if (isRefitted || fittedView != before) ShowBar(); // a longer or shorter view may need one, or none
-    if (isRefitted) LayRows(std::min(firstLine, LastFirstLine()));
+    const Change change = Fit();
+    if (change != Change::None) ShowBar(); // a longer or shorter view may need one, or none
+    if (change == Change::Rows) LayRows(std::min(firstLine, LastFirstLine()));
     const float moved = isAcross ? ScrollRect->HorizontalPosition() : 1 - ScrollRect->VerticalPosition();
     const float start = moved * OffsetRange() - fPadTop, end = start + ViewLength();
     const int firstWanted = TruncateToInt<int>(std::floor(start / Pitch() - AddExpandLine));

@@ -53,7 +53,8 @@ protected:
     int firstLine = 0;              // the line that the first rows hold
 
 private:
-    bool Fit();
+    enum class Change { None, View, Rows };
+    Change Fit();     // brings size and number of the rows in line with the view
     bool ShareView(); // for LinesFill; true when the lines have another length
     void MoveRows(int line);
     void ShowBar();

@@ -15,5 +15,7 @@ void ShowMusic::Play(const std::string& music, bool isQuick) {
     Game().BGMProcess(music, isQuick);
 }
 void ShowMusic::End() {
-    if (std::exchange(isOn, false)) Game().BGMProcess(before.empty() ? SoundTrigger::MusicHere() : before, false);
+    if (!isOn) return;
+    isOn = false;
+    Game().BGMProcess(before.empty() ? SoundTrigger::MusicHere() : before, false);
 }

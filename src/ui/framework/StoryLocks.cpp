@@ -16,26 +16,41 @@
 #include "ui/hud/QuestLock.h"
 
 namespace {
-bool IsOneOf(const std::string& name, std::initializer_list<std::string_view> names) {
-    return std::find(names.begin(), names.end(), name) != names.end();
+// What is special about a control, by its name in the layout.
+enum class Special {
+    Usual,     // the second of its pictures shows whether it can be used
+    Indicator, // looks and works the same, locked or not
+    Tab,       // only keeps its look
+    Quick,     // has a single picture, and decides itself whether it works
+    Craft      // another handler comes before the two that take turns
+};
+Special SpecialIn(const std::string& name) {
+    static const std::map<std::string, Special> special{
+        {"Button_miniMap", Special::Indicator},
+        {"Button_Hp,Mp", Special::Indicator},
+        {"Button_Anim", Special::Indicator},
+        {"Button_Quest_Tab", Special::Tab},
+        {"Button_Party_Tab", Special::Tab},
+        {"Button_Reserch_Tab", Special::Tab},
+        {"Button_QuickEightStone", Special::Quick},
+        {"Button_SaveMode", Special::Quick},
+        {"Button_QuickAwake", Special::Quick},
+        {"Button_Make", Special::Craft},
+        {"Button_Cook", Special::Craft},
+    };
+    const auto found = special.find(name);
+    return found == special.end() ? Special::Usual : found->second;
 }
-bool IsQuickButton(const std::string& name) {
-    return IsOneOf(name, {"Button_QuickEightStone", "Button_SaveMode", "Button_QuickAwake"});
-}
-bool KeepsLook(const std::string& name) {
-    return IsOneOf(name, {"Button_miniMap", "Button_Hp,Mp", "Button_Anim"});
-}
-bool KeepsTint(const std::string& name, bool isUnlocked) {
-    return KeepsLook(name) || IsOneOf(name, {"Button_Quest_Tab", "Button_Party_Tab", "Button_Reserch_Tab"}) ||
-           (isUnlocked && name == "Button_PK"); // its colour shows whom the player attacks
-}
-// The picture that shows whether an element can be used: the second one, but for buttons with a single one.
+
 Ref<Image> StatePicture(const SceneObject& element) {
-    List<Ref<Image>> pictures = element.GetComponentsInChildren<Image>(true);
-    return pictures[IsQuickButton(element.Name()) || pictures.Count() == 1 ? 0 : 1];
+    const List<Ref<Image>> pictures = element.GetComponentsInChildren<Image>(true);
+    const bool hasOne = SpecialIn(element.Name()) == Special::Quick || pictures.Count() == 1;
+    return pictures[hasOne ? 0 : 1];
 }
 void ShowLock(SceneObject& element, bool isUnlocked, const StoryLocks& locks) {
-    if (!KeepsTint(element.Name(), isUnlocked))
+    const Special kind = SpecialIn(element.Name());
+    const bool showsTarget = isUnlocked && element.Name() == "Button_PK"; // by its colour: whom the player attacks
+    if (kind != Special::Indicator && kind != Special::Tab && !showsTarget)
         StatePicture(element)->SetColor(isUnlocked ? locks.ActiveColor : locks.UnActiveColor);
     ShowPart(element.FindChild("Padlock"), !isUnlocked);
 }
@@ -48,9 +63,10 @@ void Switch(Event& event, int normal, bool isUnlocked) {
 }
 void SwitchPress(SceneObject& element, bool isUnlocked, int unlockedBy, StoryLocks& locks) {
     const std::string& name = element.Name();
+    const Special kind = SpecialIn(name);
     const Ref<Toggle> toggle = element.GetComponent<Toggle>();
     const Ref<Button> button = element.GetComponent<Button>();
-    if (isUnlocked && !KeepsLook(name) && !IsQuickButton(name)) {
+    if (isUnlocked && kind != Special::Indicator && kind != Special::Quick) {
         if (toggle) toggle->SetInteractable(true);
         if (button) button->SetInteractable(true);
     }
@@ -61,7 +77,7 @@ void SwitchPress(SceneObject& element, bool isUnlocked, int unlockedBy, StoryLoc
         Switch(toggle->OnChanged, 0, isUnlocked);
         locks.bTutorialAutoCheck = !isUnlocked;
     } else if (button) {
-        Switch(button->OnClick, IsOneOf(name, {"Button_Make", "Button_Cook"}) ? 1 : 0, isUnlocked);
+        Switch(button->OnClick, kind == Special::Craft ? 1 : 0, isUnlocked);
     }
 }
 } // namespace

@@ -52,7 +52,8 @@ void UIConBase_Tab::TakeSubTab(const Ref<SceneObject>& slot) {
 }
 void UIConBase_Tab::Open() {
     UICon::Open();
-    if (std::exchange(isInitted, true)) return;
+    if (isInitted) return;
+    isInitted = true;
     Init();
 }
 

@@ -54,18 +54,13 @@ bool UICon::LeavePanel() {
         return true;
     }
     // Other panels have a cross, or lie over the way out of the window and end with a plain answer at the bottom.
-    const List<Pointer::Target> buttons = ButtonsOf(*this);
-    const auto press = [](const SceneObject& button) {
-        button.GetComponent<Button>()->Click();
-        return true;
-    };
+    List<Pointer::Target> buttons = ButtonsOf(*this);
     const Ref<SceneObject> wayOut = Object().FindBelow("Button_Close_");
-    bool isCovered = wayOut && wayOut->ActiveInHierarchy();
-    for (const Pointer::Target& button : buttons)
-        if (button.Object == wayOut)
-            isCovered = false;
-        else if (PictureOf(button) == "Icon_Close")
-            return press(*button.Object);
-    const Ref<SceneObject> answer = isCovered ? FirstAnswer(buttons) : nullptr;
-    return answer && press(*answer);
+    const Pointer::Target* cross = buttons.Find(
+        [&](const Pointer::Target& button) { return button.Object != wayOut && PictureOf(button) == "Icon_Close"; });
+    const bool canLeave = buttons.Find([&](const Pointer::Target& button) { return button.Object == wayOut; });
+    const bool isCovered = wayOut && wayOut->ActiveInHierarchy() && !canLeave;
+    const Ref<SceneObject> back = cross ? cross->Object : isCovered ? FirstAnswer(buttons) : nullptr;
+    if (back) back->GetComponent<Button>()->Click();
+    return back != nullptr;
 }

@@ -41,13 +41,30 @@ void TakeScreen(UICon& window) {
     if (const Ref<BaseScreenUI> screen = manager.BaseScreenUI_) {
         const bool isDeath = window._enum_UICon == Kind::UICon_Death;
         if (window.GroupIndex != UICon::LeavesGoodsBar && !Game().SaveModeCheck && !isDeath)
-            screen->TakeGoodsCon(&window.Object(), 1);
+            screen->TakeGoodsCon(&window.Object());
         screen->ConditionUIOff();
         // It has led here, and nobody wants to close it after the window.
         if (IsShown(screen->MenuCon)) screen->MenuActive(false);
     }
     FadeMainScreen(0);
     if (!LeavesCameraAlone(window._enum_UICon)) SceneCameras::SetCameraFullUIMode(true);
+    HangingList::CloseAll(window.Object());
+}
+void GiveBackScreen(const UICon& window) {
+    UIManager& manager = *UIManager::instance;
+    if (!Game().SaveModeCheck && manager.BaseScreenUI_) manager.BaseScreenUI_->GiveBackGoodsCon();
+    if (window._enum_UICon != Kind::UICon_Item_Detail) manager.UIClose(Kind::UICon_Item_Detail);
+    FadeMainScreen(1);
+    Game().UIOpenSoundControl(false);
+    if (!LeavesCameraAlone(window._enum_UICon)) SceneCameras::SetCameraFullUIMode(false);
+}
+// The main screen was hidden, and tells now what has changed meanwhile.
+void TellChanges() {
+    UIManager& manager = *UIManager::instance;
+    Game().After("ChangedStats", 0, ChangedStats::Tell); // unless another window follows
+    if (!manager.needPowerChange || manager.prevAllPower == TotalPower()) return;
+    if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, TotalPower());
+    manager.needPowerChange = false;
 }
 // Beside the others, but for those of its group.
 void JoinOthers(UICon& window) {
@@ -56,26 +73,26 @@ void JoinOthers(UICon& window) {
     manager.SmallUIClose(window.GroupIndex);
     window.ClosesByBackKey();
     if (manager.BaseScreenUI_) manager.BaseScreenUI_->ConditionUIOff();
+    HangingList::CloseAll(window.Object());
+    // Over the one that stays open. What lies elsewhere, such as a panel of the login, has its place among its like.
+    if (manager.UIParent.Contains(window.Object().Parent())) window.Object().SetAsLastSibling();
 }
 } // namespace
 
 void UICon::Open() {
     UIManager& manager = *UIManager::instance;
-    const bool isFull = WinType == enum_WindowType::Full, isSmall = WinType == enum_WindowType::Small;
+    const bool isFull = WinType == enum_WindowType::Full;
     HandleWorldBlockButtons();
     if (isFull) manager.list_EscapeUICon.Clear();
     if (Game().SaveModeCheck && !SavemodeOpen) {
         manager.AllUIClose(false);
         return;
     }
-    if (isSmall) JoinOthers(*this);
+    if (WinType == enum_WindowType::Small) JoinOthers(*this);
     if (isFull) TakeScreen(*this);
-    if (isFull || isSmall) HangingList::CloseAll(Object());
     if (WinType != enum_WindowType::InnerCon) InitUI();
     if (isFull && !GetComponent<FillsScreen>()) Object().AddComponent<FillsScreen>();
     MainBG();
-    // Over the one that stays open. What lies elsewhere, such as a panel of the login, has its place among its like.
-    if (isSmall && manager.UIParent.Contains(Object().Parent())) Object().SetAsLastSibling();
     Object().SetActive(true);
     GivesWay::LookSoon();
     OpenSound();
@@ -86,27 +103,17 @@ void UICon::Open() {
 }
 
 void UICon::Close() {
-    UIManager& manager = *UIManager::instance;
-    bool isFull = WinType == enum_WindowType::Full;
-    if (isFull) {
-        if (!Game().SaveModeCheck && manager.BaseScreenUI_) manager.BaseScreenUI_->GiveBackGoodsCon();
-        if (_enum_UICon != Kind::UICon_Item_Detail) manager.UIClose(Kind::UICon_Item_Detail);
-        FadeMainScreen(1);
-        Game().UIOpenSoundControl(false);
-        if (!LeavesCameraAlone(_enum_UICon)) SceneCameras::SetCameraFullUIMode(false);
-    }
-    if (isFull && manager.list_EscapeUICon.Contains(this))
-        manager.list_EscapeUICon.Clear(); // with what it had opened
+    const bool isFull = WinType == enum_WindowType::Full;
+    if (isFull) GiveBackScreen(*this);
+    List<Ref<UICon>>& closable = UIManager::instance->list_EscapeUICon;
+    if (isFull && closable.Contains(this))
+        closable.Clear(); // with what it had opened
     else
-        manager.list_EscapeUICon.Remove(this);
+        closable.Remove(this);
     Object().SetActive(false);
     GivesWay::LookSoon();
     if (!isFull) return;
-    Game().After("ChangedStats", 0, ChangedStats::Tell); // what it has hidden, unless another one follows
-    if (manager.needPowerChange && manager.prevAllPower != TotalPower()) {
-        if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, TotalPower());
-        manager.needPowerChange = false;
-    }
+    TellChanges();
     Game()._bUIOpened = false;
 }
 

@@ -144,8 +144,8 @@ public:
     int iLastClickTime = 0;          // of the last touch or key, in game time: also the idle clock of the save mode
     List<enum_UICon> _List_RemoveUi; // registered ones that have gone
     Dictionary<enum_UICon, List<Delegate_AfterUIOpen>> _dic__Delegate_AfterUIOpen;
-    int64_t prevAllPower = 0;     // the player's power when the last full window opened
-    bool needPowerChange = false; // the window has changed it: the main screen shows that
+    int64_t prevAllPower = 0;     // the player's power as he has seen it last
+    bool needPowerChange = false; // it has changed behind a window: see BaseScreenUI_Power.cpp
 
     Ref<UILoadingControler> UILoadingControler_; // the cover of a pending request
 

@@ -1,4 +1,5 @@
-// What the player may not press: the cover while a request is pending, and what the tutorial and the server keep locked.
+// What the player may not press: the cover while a request is pending, and what the tutorial and the server keep
+// locked.
 #include "ui/framework/UIManager.h"
 
 #include "game/records/Quests.h"
@@ -14,7 +15,10 @@ static void ShowInputLock() {
     const bool on = Requests::IsLocked();
     if (!cover || (on && cover->bLoading)) return;
     cover->Object().SetActive(on);
-    on ? cover->UIStartLoading() : cover->UIEndLoading();
+    if (on)
+        cover->UIStartLoading();
+    else
+        cover->UIEndLoading();
 }
 static const int watching = Requests::Changed.Add(ShowInputLock);
 

@@ -71,11 +71,12 @@ bool IsEntered(int index) { // for a while
 
 void WayBetweenMaps::CloseWindows() {
     if (!UIManager::instance) return;
-    static int last = 0;
-    const int before = last, now = Game().MyMapIndex;
-    last = now;
-    const bool leaves = before == now && IsEntered(now), comesHome = IsEntered(before) && !IsEntered(now);
-    if (leaves || comesHome)
+    static int mapBefore = 0; // of the last call: one comes as he goes, and one once he is there
+    const int now = Game().MyMapIndex;
+    const bool leavesSoon = mapBefore == now && IsEntered(now);
+    const bool hasLeft = IsEntered(mapBefore) && !IsEntered(now);
+    mapBefore = now;
+    if (leavesSoon || hasLeft)
         UIManager::instance->UIExceptionsClose(WindowsAboutPlayer());
     else
         UIManager::instance->AllUIClose(false);

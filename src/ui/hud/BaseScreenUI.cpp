@@ -1,4 +1,5 @@
-// The life of the main screen: what it sets up once for a character, and what it does on every map.
+// The life of the main screen: what it sets up once for a character, and what it does on every map. What it follows in
+// between stands in BaseScreenUI_News.cpp.
 #include "ui/hud/BaseScreenUI.h"
 
 #include "engine/template/Optional.h"
@@ -14,7 +15,6 @@
 #include "engine/world/Animation.h"
 #include "engine/world/ParticleSystem.h"
 #include "game/ClientInfo.h"
-#include "game/News.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
@@ -59,231 +59,85 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/hud/SliderMoveEff.h"
-#include "ui/hud/screen/NextSiege.h"
 #include "ui/items/PresetUI.h"
 #include "ui/maps/MiniMap.h"
 #include "ui/maps/UICon_Minimap.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/quests/Npc_Reserch.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Request.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
-#include "world/FieldNews.h"
 #include "world/PC.h"
-#include "world/auto/AutoManager.h"
 #include "world/camera/SceneCameras.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 // clang-format off
 COMPONENT(BaseScreenUI, UICon,
-    FIELDS(KeyGuide, BadgeManager, MiniMap_, _UICon_Minimap, questTapCon, Npc_Reserch_, Queste_TimeLimit, PartyTabUIContainer_, MiniChattingUIContainer_, BuffInfoManager_, SystemInfoManager_, BSUI_TimeOut_, BSUI_DugeonInfo_, simpleStatInfo, QuickSlotUIContainer_,
-        Interact_Button_ManageMent_, _LevelUpUIEffect, _Text_MapName, Image_Blind,
-        Image_LeftCoin, Image_RightCoin, Image_SpecialCoin, Text_LeftCoin, Text_RightCoin, Text_SpecialCoin,
-        Text_MoneyPlus_Anim, _SpecialCoinCon, objETCGoldCon, Tr_Button_EtcGold_Icon_Down, Anim_MoneyUp, Image_EventCost,
-        Text_EventCostNames, Text_EventCost, SuhoCoinIcon, Text_Coin, Text_Silver,
-        Text_Gold, Text_Mileage, Text_Merits, Text_Heughyeolgong, Text_BangPaCoin,
-        Text_JungbulCoin, Text_AwakeCoin, Text_SuhoEXP, Text_Hwanghyeolgong,
-        GoodsConParent, UI_SaveMode_GoldCon, TopUI_Left_SaveModeParent, UI_SaveMode_TopUI_LeftCon,
-        BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon, CharInfoBtn,
-        objHPAutoEff, objHPUseEff, objMPAutoEff, objMPUseEff, Image_HPPotionEff, Image_MPPotionEff, Image_NotHpPotion,
+    FIELDS(KeyGuide, BadgeManager, MiniMap_, _UICon_Minimap, questTapCon, Npc_Reserch_, Queste_TimeLimit,
+        PartyTabUIContainer_, MiniChattingUIContainer_, BuffInfoManager_, SystemInfoManager_, BSUI_TimeOut_,
+        BSUI_DugeonInfo_, simpleStatInfo, QuickSlotUIContainer_, Interact_Button_ManageMent_, _LevelUpUIEffect,
+        _Text_MapName, Image_Blind, Image_LeftCoin, Image_RightCoin, Image_SpecialCoin, Text_LeftCoin, Text_RightCoin,
+        Text_SpecialCoin, Text_MoneyPlus_Anim, _SpecialCoinCon, objETCGoldCon, Tr_Button_EtcGold_Icon_Down,
+        Anim_MoneyUp, Image_EventCost, Text_EventCostNames, Text_EventCost, SuhoCoinIcon, Text_Coin, Text_Silver,
+        Text_Gold, Text_Mileage, Text_Merits, Text_Heughyeolgong, Text_BangPaCoin, Text_JungbulCoin, Text_AwakeCoin,
+        Text_SuhoEXP, Text_Hwanghyeolgong, GoodsConParent, UI_SaveMode_GoldCon, TopUI_Left_SaveModeParent,
+        UI_SaveMode_TopUI_LeftCon, BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon, CharInfoBtn, objHPAutoEff,
+        objHPUseEff, objMPAutoEff, objMPUseEff, Image_HPPotionEff, Image_MPPotionEff, Image_NotHpPotion,
         Image_NotMpPotion, Image_Select_Hp, Image_Select_Mp, Image_HpPotion, Image_MpPotion, Image_InvenWeight,
-        Text_HpPotion, Text_MpPotion, Text_InvenWeight, Image_HpCool, Image_MpCool,
-        Toggle_Auto, Toggle_Attack, Toggle_LifeAction, Button_Type2_PickUp, Text_AutoBattle, Text_InvisibleMode,
-        Text_AutoQuest, Image_Icon_Auto, Image_AutoBattleRangeButton_Setting, QuestIconImg, Image_Attack,
-        Image_LifeAction, Image_PickUpToggle, Image_PK, Image_Bg_Auto, objAutoOnEff, Image_Bg_AutoQuest, QuestAutoEff,
-        Image_PKBg, objPKOnEff, QuestAutoGuage, _AttackBtnEff, Button_LifeAction, Button_Pk, simpleSlider_PKCool,
-        Text_PKCoolTime, ClickEffect, ClickEffect_Particle, vec_InSide, vec_OutSide,
-        MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_Chat,
-        Obj_GuideQuestButton, _Button_LevelContent, GyeongmaekObject, RequestObject, SuhoIcon, Button_Restore,
-        Obj_AutoDecomp, _OffMenuBtn, Menu_Skill,
-        Text_Lv, sliderMoveEff_Stats, LevelStat, MultyStat, _Eff_LevelUp, Button_Offlinemode,
-        Image_Charface, Image_MoveType, Image_EightStone, Image_TestBtnCon, Text_GroupJob, Text_Grade, Text_Job,
-        Text_Sex, Text_DestPos, TestButtonCon, ExplicitMouseOverObjs, Button_MiniMap, Image_MiniMap, Go_Level, Anim_MiniMap, Anim_Power, rect_MiniMapCon, Obj_CurrentPower, _SoulFire_UIEff, Text_CurrentPower, Text_UpDownValue, _SoulFireText,
-        _SoulFireButtonImage, _HorseButtonCool,
-        Btn_Siege, SiegeGoalCon, Text_SiegeGoal, Castle_GateTab, Castle_SinmulTab, OccupyCon, SiegeTarget, Go_Free_For_All_RemainCon, Img_Siege,
-        Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate, Image_MunpaMark, image_SiegeTarget,
-        Text_SiegeName, Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName, Text_CastleGateTab,
-        Text_CastleSinmulTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget,
-        Text_FreeForAll_RemainTime, Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp,
-        Slider_CastleOccupy, Slider_SinmulHp, Text_SinmulBuff_Char, Image_SinmulBuff_Char, rect_SiegeOccupyTextCon,
-        rect_SiegeOccupyCon, questTanCon_Child_Castle, castle_FindPath, HitAnimation,
-        Button_CastleOpen, _CastleWarpCon, _WorldCastleDday, Button_BossRaid, Button_Union, _Obj_WorldBangPaBoss_HP, _TextCastleQuickTitle,
-        _TextCastleQuickTime, _TextCastleDday_Title, _Text_WorldCastleDday, Text_BossRaidTime, Text_UnionText,
-        Text_UnionTime, _Text_BossName, _Text_HP_Per, _Image_WorldBoss_HP),
+        Text_HpPotion, Text_MpPotion, Text_InvenWeight, Image_HpCool, Image_MpCool, Toggle_Auto, Toggle_Attack,
+        Toggle_LifeAction, Button_Type2_PickUp, Text_AutoBattle, Text_InvisibleMode, Text_AutoQuest, Image_Icon_Auto,
+        Image_AutoBattleRangeButton_Setting, QuestIconImg, Image_Attack, Image_LifeAction, Image_PickUpToggle, Image_PK,
+        Image_Bg_Auto, objAutoOnEff, Image_Bg_AutoQuest, QuestAutoEff, Image_PKBg, objPKOnEff, QuestAutoGuage,
+        _AttackBtnEff, Button_LifeAction, Button_Pk, simpleSlider_PKCool, Text_PKCoolTime, ClickEffect,
+        ClickEffect_Particle, vec_InSide, vec_OutSide, MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help,
+        Button_Chat, Obj_GuideQuestButton, _Button_LevelContent, GyeongmaekObject, RequestObject, SuhoIcon,
+        Button_Restore, Obj_AutoDecomp, _OffMenuBtn, Menu_Skill, Text_Lv, sliderMoveEff_Stats, LevelStat, MultyStat,
+        _Eff_LevelUp, Button_Offlinemode, Image_Charface, Image_MoveType, Image_EightStone, Image_TestBtnCon,
+        Text_GroupJob, Text_Grade, Text_Job, Text_Sex, Text_DestPos, TestButtonCon, ExplicitMouseOverObjs,
+        Button_MiniMap, Image_MiniMap, Go_Level, Anim_MiniMap, Anim_Power, rect_MiniMapCon, Obj_CurrentPower,
+        _SoulFire_UIEff, Text_CurrentPower, Text_UpDownValue, _SoulFireText, _SoulFireButtonImage, _HorseButtonCool,
+        Btn_Siege, SiegeGoalCon, Text_SiegeGoal, Castle_GateTab, Castle_SinmulTab, OccupyCon, SiegeTarget,
+        Go_Free_For_All_RemainCon, Img_Siege, Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate,
+        Image_MunpaMark, image_SiegeTarget, Text_SiegeName, Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime,
+        Text_CastleGateName, Text_CastleGateTab, Text_CastleSinmulTab, Text_CastleOccupy, Text_SiegeTimer,
+        Text_SiegeTarget, Text_FreeForAll_RemainTime, Slider_SouthCastleGateHp, Slider_EastCastleGateHp,
+        Slider_NorthCastleGateHp, Slider_CastleOccupy, Slider_SinmulHp, Text_SinmulBuff_Char, Image_SinmulBuff_Char,
+        rect_SiegeOccupyTextCon, rect_SiegeOccupyCon, questTanCon_Child_Castle, castle_FindPath, HitAnimation,
+        Button_CastleOpen, _CastleWarpCon, _WorldCastleDday, Button_BossRaid, Button_Union, _Obj_WorldBangPaBoss_HP,
+        _TextCastleQuickTitle, _TextCastleQuickTime, _TextCastleDday_Title, _Text_WorldCastleDday, Text_BossRaidTime,
+        Text_UnionText, Text_UnionTime, _Text_BossName, _Text_HP_Per, _Image_WorldBoss_HP),
     ACTIONS(ShowGoldIcon, ClickHpPotion, ClickMpPotion, AutoChanged, PressAutoQuest, ClickAttackButton,
-        ClickLifeActionButton, ClickItemPickUp, ClickPK, PkCool_Test, ClickCameraSmooth,
-        Click_MainMenu, UIOpen, SetExpObj, ClickOfflinemode, OfflineTimeProcess, ChangeEightStone,
-        Click_GroupJob, Click_Grade, Click_Job, Click_Sex, Click_MoveType, Move_TypeReSet, ClickTestButtonCon,
-        ClickFrameTest, ClickMinmapOpen, CashStroeClick, UIOpenIndex, AutoBattleRangeClick, SaveModeClick,
-        ClickHorseButton, ClickSoulFireButton, ClickOpenContent,
-        ClickSiege, SiegeTime_Set, SiegeTabStart_TimeProcess, OccupyTime_Start, Free_For_All_RemainTime_InvokeRepeating, DelayMsg,
-        Set_ExpainActive, OnClickCastle_Escape, GoToGate, GoToObject, GoToGoal, OnClickFree_For_All_Expain, CurCastleWar_State, OccupyCon_Active,
-        Free_For_All_ActiveControl, TestCastleMsg,
-        CastleQuickTimeProcess, CastleDdayProcess, WorldCastleDdayProcess, BossRaidEnteranceTimeProcess, OffWorldBossUI,
-        ClickCastleOpen, CastleOpen, ClickBossRaid, ClickUnionDungeon, ClickWorldCastleDday, WorldBlockSetting))
+        ClickLifeActionButton, ClickItemPickUp, ClickPK, PkCool_Test, ClickCameraSmooth, Click_MainMenu, UIOpen,
+        SetExpObj, ClickOfflinemode, OfflineTimeProcess, ChangeEightStone, Click_GroupJob, Click_Grade, Click_Job,
+        Click_Sex, Click_MoveType, Move_TypeReSet, ClickTestButtonCon, ClickFrameTest, ClickMinmapOpen, CashStroeClick,
+        UIOpenIndex, AutoBattleRangeClick, SaveModeClick, ClickHorseButton, ClickSoulFireButton, ClickOpenContent,
+        ClickSiege, SiegeTime_Set, SiegeTabStart_TimeProcess, OccupyTime_Start, Free_For_All_RemainTime_InvokeRepeating,
+        DelayMsg, Set_ExpainActive, OnClickCastle_Escape, GoToGate, GoToObject, GoToGoal, OnClickFree_For_All_Expain,
+        CurCastleWar_State, OccupyCon_Active, Free_For_All_ActiveControl, TestCastleMsg, CastleQuickTimeProcess,
+        CastleDdayProcess, WorldCastleDdayProcess, BossRaidEnteranceTimeProcess, OffWorldBossUI, ClickCastleOpen,
+        CastleOpen, ClickBossRaid, ClickUnionDungeon, ClickWorldCastleDday, WorldBlockSetting))
 // clang-format on
 // The save mode takes nothing from the lower left.
 OPTIONAL(BaseScreenUI, BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon)
 
-static bool Follows(Refresh what, void (*refresh)(BaseScreenUI& screen)) {
-    return News::Hears(what, [refresh] {
-        if (const Ref<BaseScreenUI> screen = MainScreen()) refresh(*screen);
-    });
-}
-static const bool screenRefreshes[] = {
-    Follows(Refresh::Items,
-            [](BaseScreenUI& screen) {
-                screen.UpdateBaseScreenUI();
-                screen.SetMainPotionCnt();
-                screen.InvenWeight_DisPlay();
-            }),
-    Follows(Refresh::Stats,
-            [](BaseScreenUI& screen) {
-                screen.SimpleStatUpdate();
-                if (screen.BuffInfoManager_) screen.BuffInfoManager_->SetBuffIcon();
-            }),
-    Follows(Refresh::Life,
-            [](BaseScreenUI& screen) {
-                if (!screen.simpleStatInfo) return;
-                screen.simpleStatInfo->SetHp();
-                screen.simpleStatInfo->SetMp();
-            }),
-    Follows(Refresh::Effects,
-            [](BaseScreenUI& screen) {
-                if (screen.BuffInfoManager_) screen.BuffInfoManager_->SetBuffIcon();
-            }),
-    Follows(Refresh::Presets,
-            [](BaseScreenUI& screen) {
-                if (const auto strip = screen.Object().GetComponentInChildren<PresetUI>(true)) strip->UpdatePreset();
-            }),
-    Follows(Refresh::Weight, [](BaseScreenUI& screen) { screen.InvenWeight_DisPlay(); }),
-    Follows(Refresh::Coins,
-            [](BaseScreenUI& screen) {
-                screen.SetCoin();
-                screen.UpdateSoulFire();
-            }),
-    Follows(Refresh::Wanted,
-            [](BaseScreenUI& screen) {
-                if (screen.Queste_TimeLimit) screen.Queste_TimeLimit->ActiveQuestHelp();
-            }),
-    Follows(Refresh::MoveType, [](BaseScreenUI& screen) { screen.SetUI_PCMoveType(); }),
-    Follows(Refresh::AutoQuest, [](BaseScreenUI& screen) { screen.ShowAutoQuest(); }),
-    Follows(Refresh::Quests,
-            [](BaseScreenUI& screen) {
-                if (!screen.questTapCon) return;
-                screen.questTapCon->CheckSpecialQuest();
-                screen.questTapCon->Update_QuestCon();
-            }),
-};
-
-static const int screenEntersMaps[] = {
-    GameMain::MapEntered.Add([](bool isFirst) {
-        const Ref<BaseScreenUI> screen = MainScreen();
-        if (screen && Game().AutoManager_ && screen->Object().ActiveInHierarchy()) Game().AutoManager_->AutoStart();
-        if (isFirst && screen) screen->UIInit_FirstTimeOnly();
-        const Ref<PlayUIManager> older = Game().PlayUIManager_;
-        if (!older) return;
-        if (isFirst) older->UIInit();
-        older->MapEntered();
-    }),
-    // Who has left a dungeon while hunting by itself goes on outside of villages.
-    GameMain::MapIsReady.Add([] {
-        const InnerMapInfo* place = CurrentInnerMap();
-        const bool huntsOn = std::exchange(Game()._bDungeonOutAutoPlay, false);
-        if (huntsOn && place && !place->bVillage) MainScreen()->ClickAuto(true);
-    }),
-};
-
-namespace {
-const TextData_Define& Defines() {
-    return TextDataHolder::GetTextData_Define();
+Ref<BaseScreenUI> MainScreen() {
+    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
 }
 
-// A button of the menu shows when the table names it at its place.
-bool IsInMenu(int place, const std::string& name) {
-    const _TextData_BaseScreenMenu* row =
-        TextDataHolder::GetTextData_BaseScreenMenu().m_dicTextData_BaseScreenMenu.Get(place);
-    return row && row->strMenu_Name == name;
-}
-
-void SetUpMenu(BaseScreenUI& screen) {
-    const Ref<SceneObject>& entries = screen._MenuList_ParentCon;
-    for (int i = 0; entries && i < entries->ChildCount(); ++i) {
-        const Ref<SceneObject> button = entries->Child(i);
-        button->SetActive(true);
-        if (!IsInMenu(i + 1, button->Name())) ComesLater::NeverShow(button);
-    }
-    if (Defines().Has("CBT_MODE"))
-        for (const Ref<SceneObject>& button : screen._OffMenuBtn) ComesLater::NeverShow(button);
-    ComesLater::Look(screen.Object());
-}
-
-// Some maps are made for fights between players.
-void SwitchPkOn() {
-    if (!Game().bPkMode()) Game().networkMain->SavePkSetting();
-}
+// --- Its making
 
 // The second handler of a locked control explains the lock; one of the two is on.
-void ReadLocks(BaseScreenUI& screen) {
+static void ReadLocks(BaseScreenUI& screen) {
     for (const Ref<QuestLock>& lock : screen.Object().GetComponentsInChildren<QuestLock>(true)) {
         const Ref<SceneObject> control = &lock->Object();
         screen.dic_UiObjs.Set(control, lock->Until);
         const Ref<Button> button = control->GetComponent<Button>();
         if (!button) continue;
         button->OnClick.Add([control] { UIManager::instance->UIOpenExpain(control); });
-        button->OnClick.SetEnabled(1, false);
+        constexpr int Explains = 1;
+        button->OnClick.SetEnabled(Explains, false);
     }
 }
-} // namespace
-
-Ref<BaseScreenUI> MainScreen() {
-    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
-}
-
-static const int characterIsSeen[] = {
-    FieldNews::OwnCharacterCame.Add([](uint32_t) {
-        const Ref<BaseScreenUI> screen = MainScreen();
-        if (!screen) return;
-        screen->SetLevel(OwnCharacter()->level);
-        screen->SoulFireOnOff(false);
-        ShowNextSiege(*screen, true);
-    }),
-    FieldNews::OwnCharacterAppears.Add([] { ShowPart(MainScreen(), true); }),
-};
-static const int buttonsFollow[] = {
-    PlayerControl::ButtonsChanged.Add([] {
-        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ShowButtons();
-    }),
-    PlayerControl::NoLifeAction.Add([] {
-        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->TogglePosChange(false);
-    }),
-    PlayerControl::ByWater.Add([] {
-        const Ref<BaseScreenUI> screen = MainScreen();
-        if (!screen) return;
-        screen->TogglePosChange(true);
-        if (!Game().playerControl->LifeActionButtonStatus())
-            screen->AvailableTileCheck(Game().playerControl->iSaveTileIndex);
-    }),
-    PlayerControl::Pressed.Add([] {
-        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ClickEffect_On();
-    }),
-    PlayerControl::TargetChanged.Add([] {
-        const Ref<BaseScreenUI> screen = Game().playerControl->GetClickedTarget() ? nullptr : MainScreen();
-        if (screen) screen->OffLineModeOnOff(nullptr);
-    }),
-};
-static const int blindSeeNothing =
-    FieldNews::StateChanged.Add([](Character& who, e_StateModifiers state, bool isBlind) {
-        if (who.myType != CharacterType::YOU || state != e_StateModifiers::Blind) return;
-        const Ref<Image> dark = OnScreen(&BaseScreenUI::Image_Blind);
-        // Below the buttons of the older screen, too: they can be pressed.
-        if (const auto& older = Game().PlayUIManager_; dark && isBlind && older && older->Object().Parent()) {
-            dark->Object().SetParent(older->Object().Parent(), Keep::Local);
-            dark->Object().SetAsFirstSibling();
-        }
-        ShowPart(dark, isBlind);
-    });
 
 void BaseScreenUI::Created() {
     for (const Ref<Text>& sign : {Text_AutoBattle, Text_AutoQuest, Text_InvisibleMode}) ShowSign(sign, false);
@@ -298,6 +152,29 @@ void BaseScreenUI::Created() {
 }
 
 // --- Once for a character
+
+static const TextData_Define& Defines() {
+    return TextDataHolder::GetTextData_Define();
+}
+
+// A button of the menu shows when the table names it at its place.
+static bool IsInMenu(int place, const std::string& name) {
+    const _TextData_BaseScreenMenu* row =
+        TextDataHolder::GetTextData_BaseScreenMenu().m_dicTextData_BaseScreenMenu.Get(place);
+    return row && row->strMenu_Name == name;
+}
+
+static void SetUpMenu(BaseScreenUI& screen) {
+    const Ref<SceneObject>& entries = screen._MenuList_ParentCon;
+    for (int i = 0; entries && i < entries->ChildCount(); ++i) {
+        const Ref<SceneObject> button = entries->Child(i);
+        button->SetActive(true);
+        if (!IsInMenu(i + 1, button->Name())) ComesLater::NeverShow(button);
+    }
+    if (Defines().Has("CBT_MODE"))
+        for (const Ref<SceneObject>& button : screen._OffMenuBtn) ComesLater::NeverShow(button);
+    ComesLater::Look(screen.Object());
+}
 
 static void BeginOnOwnServer(const BaseScreenUI& screen) {
     // Who changes servers may have another tab open.
@@ -391,39 +268,41 @@ bool BaseScreenUI::IOS_Review_Check() {
 
 // --- On every map
 
+// Some maps are made for fights between players.
+static void SwitchPkOn() {
+    if (!Game().bPkMode()) Game().networkMain->SavePkSetting();
+}
+static void ShowPk(const BaseScreenUI& screen, bool on) {
+    ShowPart(screen.Button_Pk, on);
+    if (const Ref<LayoutElement> room = screen.Button_Pk->Object().Parent()->GetComponent<LayoutElement>())
+        room->SetIgnoresLayout(!on); // the next button takes it
+    if (screen.KeyGuide) screen.KeyGuide->SetPkEnable(on);
+}
+static void ForgetCastleBattle() {
+    Game().iNowCastleIndex = 0; // several ways lead out of it
+    // The next one is fought for another side, perhaps.
+    const auto siege = UIManager::instance->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
+    if (siege && siege->control_SiegeMove && siege->control_SiegeMove->Castle_WorldMap)
+        siege->control_SiegeMove->Castle_WorldMap->_CastleTeam = CastleTeam::None;
+}
 // Who may fight whom, and what is left of a castle's battle.
-static void SetUpFights(BaseScreenUI& screen) {
-    const std::shared_ptr<MapInfo> map = CurrentMap();
+static void SetUpFights(const BaseScreenUI& screen) {
     const Ref<Castle_FindPath>& path = screen.castle_FindPath;
-    const bool isCastle = map && map->MapType == enum_MapType::CastleMap;
-    const auto showPk = [&screen](bool on) {
-        ShowPart(screen.Button_Pk, on);
-        if (const Ref<LayoutElement> room = screen.Button_Pk->Object().Parent()->GetComponent<LayoutElement>())
-            room->SetIgnoresLayout(!on); // the next button takes it
-        if (screen.KeyGuide) screen.KeyGuide->SetPkEnable(on);
-    };
-    if (map && map->MapType == enum_MapType::WorldBangPa) {
+    if (IsOnCastleMap()) {
         SwitchPkOn();
-        showPk(false);
-    } else if (isCastle) {
+        if (path) path->CancelFindPath();
+        if (path) path->SinmulDeathEffect_Clear(false);
+        return;
+    }
+    const bool comesFromSiege = Game().signBoardCheck;
+    Game().signBoardCheck = false;
+    if (IsOnMap(enum_MapType::WorldBangPa)) {
         SwitchPkOn();
-        if (path) {
-            path->CancelFindPath();
-            path->SinmulDeathEffect_Clear(false);
-        }
-    } else {
-        showPk(true);
-        if (path) path->SinmulDeathEffect_Clear(true);
-        Game().iNowCastleIndex = 0; // several ways lead out of a battle
-        // The next one is fought for another side, perhaps.
-        const auto siege = UIManager::instance->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
-        if (siege && siege->control_SiegeMove && siege->control_SiegeMove->Castle_WorldMap)
-            siege->control_SiegeMove->Castle_WorldMap->_CastleTeam = CastleTeam::None;
+        return ShowPk(screen, comesFromSiege);
     }
-    if (Game().signBoardCheck && !isCastle) {
-        Game().signBoardCheck = false;
-        showPk(true);
-    }
+    ShowPk(screen, true);
+    if (path) path->SinmulDeathEffect_Clear(true);
+    ForgetCastleBattle();
 }
 
 void BaseScreenUI::Init(const Vector2& tile) {
@@ -482,12 +361,12 @@ void BaseScreenUI::SimpleStatUpdate() {
     if (simpleStatInfo) simpleStatInfo->UpdateInfo();
 }
 
-void BaseScreenUI::OnSkillRemove(int skillIndex, int awakening) {
+void BaseScreenUI::OnSkillRemove(int skillIndex, bool isOfAwakening) {
     GameMain& game = Game();
     game.holdSkill.Remove(skillIndex);
     for (const auto& [place, slot] : game.quickSlotItem) {
         if (!slot || slot->iType != SlotContent::Skill || slot->iIndex != skillIndex) continue;
-        if (awakening != 1)
+        if (!isOfAwakening)
             slot->ToNone();
         else if (QuickSlotUIContainer_)
             QuickSlotUIContainer_->QuickSlotSkillEmpty(skillIndex);

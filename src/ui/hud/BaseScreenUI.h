@@ -77,15 +77,17 @@ public:
     void VillageCheck_BuffAuto();
     void SetTutorial();
     bool IOS_Review_Check();
-    void UpdateBaseScreenUI();                         // shortcuts and stats
-    void OnSkillRemove(int skillIndex, int awakening); // 1: it belongs to one, and keeps its places on the bar
-    void ShowMapName(const std::string& name);         // for a moment, unless it was the last one
+    void UpdateBaseScreenUI();                              // shortcuts and stats
+    void OnSkillRemove(int skillIndex, bool isOfAwakening); // those of awakenings keep their places on the bar
+    void ShowMapName(const std::string& name);              // for a moment, unless it was the last one
+
+    // --- Combat power (BaseScreenUI_Power.cpp)
+    void ActivePowerOn(int64_t before, int64_t now); // it counts from the one to the other
 
     // --- Small controls (BaseScreenUI_Controls.cpp)
     void ClickMinmapOpen();
     void ActiveControlMiniMap(bool bOpen); // true on entering a map
-    void ActivePowerOn(int64_t before, int64_t now);
-    void MyeonghoActive(); // shows the level where designers want it; the next three: other icons
+    void MyeonghoActive();                 // shows the level where designers want it; the next three: other icons
     void GyeongmaekActive();
     void RequestActive();
     void SuhoActive();

@@ -3,7 +3,6 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/FreeRoom.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -13,11 +12,8 @@
 #include "engine/world/Renderer.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
-#include "game/player/PowerParts.h"
 #include "game/records/Hunting.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "map/EffectEndEvent.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Interface.h"
@@ -94,91 +90,6 @@ void BaseScreenUI::ShowMiniMap(bool open) {
         Tween::MoveYTo(part->Rectangle(), open ? 0 : UpToMenu, Time);
     }
     if (Image_MiniMap) Image_MiniMap->SetLocalRotation(Quaternion::Euler(0, 0, open ? 0 : 180));
-}
-
-// --- Combat power: the new value counts up or down, with what it gained or lost beside it
-
-// Whether a window hides the place where its change shows.
-static bool IsPowerCovered() {
-    using enum enum_UICon;
-    for (const auto& [kind, window] : UIManager::instance->dic_UICon) {
-        if (kind == UICon_Inven || kind == UICon_EquipMent || kind == UICon_Friend || kind == UICon_Chat ||
-            kind == Tutorial)
-            continue;
-        if (window && window->Object().ActiveInHierarchy()) return true;
-    }
-    return false;
-}
-// The older windows that cover the whole screen.
-static bool IsPowerUnderOlder() {
-    const auto isPanel = [](const std::string&) { return false; }; // only what dims all counts
-    const auto& older = Game().PlayUIManager_;
-    return older && older->IsAnyWindowOpen() && WindowsInSight(isPanel).Largest() >= 1;
-}
-static void TellPowerAfterOlder() {
-    constexpr float Pause = 0.3f;
-    if (!UIManager::instance) return;                    // signed out meanwhile
-    if (Game().IsDelayed("TellPowerAfterOlder")) return; // another gain waits already
-    if (IsPowerUnderOlder()) return Game().After("TellPowerAfterOlder", Pause, TellPowerAfterOlder);
-    UIManager& manager = *UIManager::instance;
-    const bool hasChanged = manager.needPowerChange;
-    manager.needPowerChange = false;
-    if (!hasChanged || !manager.BaseScreenUI_) return;
-    manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, Game()._PlayData->_ContentsPower[PowerOf::Everything]);
-}
-static const int powerShows = Stat::PowerCame.Add([](int before, bool isChanging) {
-    if (!UIManager::instance) return;
-    UIManager& manager = *UIManager::instance;
-    const int now = Game()._PlayData->_ContentsPower[PowerOf::Everything];
-    // The window that covers it tells it when it closes, with all that has changed since it opened.
-    if (IsPowerCovered() || isChanging) {
-        if (now != manager.prevAllPower) manager.needPowerChange = true;
-        return;
-    }
-    if (IsPowerUnderOlder()) { // several gains are told as one, from the first on
-        if (!manager.needPowerChange) manager.prevAllPower = before;
-        manager.needPowerChange = true;
-        return TellPowerAfterOlder();
-    }
-    manager.prevAllPower = before;
-    if (now == before) return;
-    manager.needPowerChange = false;
-    if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(before, now);
-});
-
-void BaseScreenUI::ActivePowerOn(int64_t before, int64_t now) {
-    if (before == now || !Obj_CurrentPower || !Text_UpDownValue) return;
-    Obj_CurrentPower->SetActive(true);
-    CancelDelayed("hide power");
-    After("hide power", 3, [this] { ShowPart(Obj_CurrentPower, false); });
-    if (Object().ActiveInHierarchy()) {
-        Stop(numberAnimation);
-        Start(numberAnimation, DelayNumberAnimation(before, now));
-    }
-    const Ref<SceneObject> label = &Text_UpDownValue->Object();
-    for (const Ref<EffectEndEvent>& old : label->GetComponentsInChildren<EffectEndEvent>(true)) old->PoolMe();
-    const bool isMore = now >= before;
-    Text_UpDownValue->SetText((isMore ? "▴ " : "▾ ") + Amount(std::abs(now - before)));
-    TextColours::SetTextColor(isMore ? enum_TextColor::Green : enum_TextColor::Red, Text_UpDownValue);
-    Game().OutPoolEffect_UI(isMore ? "UI_EFF_CurrentPower_Up" : "UI_EFF_CurrentPower_Down", label, currentPowerEffPos);
-    if (Anim_Power) {
-        Anim_Power->Stop();
-        Anim_Power->Play("Tavrin_UI_Power");
-    }
-    Game().OutPoolEffect_UI("UI_EFF_CurrentPower", Obj_CurrentPower);
-    UIManager::instance->prevAllPower = Game()._PlayData->_ContentsPower[PowerOf::Everything];
-}
-
-Routine BaseScreenUI::DelayNumberAnimation(int64_t before, int64_t now) {
-    auto show = [this](int64_t value) { Text_CurrentPower->SetText(Amount(value)); };
-    show(before);
-    co_await Seconds(Time_NumberAnimDelay);
-    for (float elapsed = 0; elapsed < Time_NumberAnim; elapsed += Clock::FrameTime()) {
-        const double part = std::min(1.f, elapsed / Time_NumberAnim);
-        show(before + TruncateToInt<int64_t>(static_cast<double>(now - before) * part));
-        co_await NextFrame();
-    }
-    show(now);
 }
 
 // --- What the defines switch on

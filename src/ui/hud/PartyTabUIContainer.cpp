@@ -33,9 +33,8 @@
 
 // clang-format off
 COMPONENT(PartyTabUIContainer, Component,
-    FIELDS(ShareRow, Text_Party_ShareMethod, Text_PartyControl, Text_InviteName, Button_SettingObj, Button_PartyTarget, Button_PartyControl,
-        InviteControl, Image_PartyTarget, Image_InviteJobIcon, Invite_Fill,
-        ListItem_PartyList_),
+    FIELDS(ShareRow, Text_Party_ShareMethod, Text_PartyControl, Text_InviteName, Button_SettingObj, Button_PartyTarget,
+        Button_PartyControl, InviteControl, Image_PartyTarget, Image_InviteJobIcon, Invite_Fill, ListItem_PartyList_),
     ACTIONS(ClickCreateOrInvite, ClickOption, ClickPartySetting, ClickPartyTarget))
 // clang-format on
 
@@ -197,8 +196,9 @@ void PartyTabUIContainer::BecomeMember(State state) {
 void PartyTabUIContainer::PartyResult(int result, int type, uint32_t unique, const std::string& name, int value1,
                                       int value2) {
     GameMain& game = Game();
-    std::string toInvite;
-    if (type == PartyAction::Make) toInvite.swap(strToInvite);
+    const int limit = value1, share = value2; // of a party that was made or changed
+    const PCJob invited{value1};
+    const std::string toInvite = type == PartyAction::Make ? std::exchange(strToInvite, "") : "";
     if (result == ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER && type == PartyAction::Apply) return OfferToFound();
     if (result != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
@@ -207,17 +207,17 @@ void PartyTabUIContainer::PartyResult(int result, int type, uint32_t unique, con
     switch (type) {
     case PartyAction::Make:
         BecomeMember(State::PartyLeader);
-        LimitMemberCnt = value1;
-        SetShare(value2);
+        LimitMemberCnt = limit;
+        SetShare(share);
         ShowPart(Button_SettingObj, true);
         if (!toInvite.empty()) PartyJoinAsk(toInvite, PartyAction::Invite);
         return;
-    case PartyAction::Change: LimitMemberCnt = value1; return SetShare(value2);
+    case PartyAction::Change: LimitMemberCnt = limit; return SetShare(share);
     case PartyAction::Invite: {
         if (curMemberCnt >= LimitMemberCnt) return;
         if (Image_InviteJobIcon)
-            Image_InviteJobIcon->SetSprite(UIManager::instance->GetSprite(
-                game.GetJobIcon_2914k(static_cast<PCJob>(value1)), AtlasType::BundleIconAtlas));
+            Image_InviteJobIcon->SetSprite(
+                UIManager::instance->GetSprite(game.GetJobIcon_2914k(invited), AtlasType::BundleIconAtlas));
         const Ref<Clickable> player = game._FieldObjectManage->liveFieldDic.Get(unique);
         return StartInvite(player ? player->GetName() : name);
     }

@@ -1,4 +1,5 @@
-// A control of the main screen that the story unlocks: until its main quest is reached, a press tells which one that is.
+// A control of the main screen that the story unlocks: until its main quest is reached, a press tells which
+// one that is.
 #pragma once
 
 #include "engine/Component.h"

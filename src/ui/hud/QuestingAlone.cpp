@@ -184,22 +184,23 @@ bool IsHuntingAlone() {
 static Ref<Clickable> LootNearby() {
     return !Game().bautoQuest && Game().autoPlay ? Game().autoPlay->FindItem(LootReach) : nullptr;
 }
-// Whoever touches the screen meanwhile does it himself. What doesn't fit into the bag stays, and so does what he
-// leaves.
+// Whoever touches the screen meanwhile picks up himself. What doesn't fit into the bag stays, as does what he leaves.
 static Routine PickUp(std::function<void()> then) {
-    constexpr float Look = 0.5f, Patience = 10, Longest = 45; // seconds
-    const float latest = Clock::GameTime() + Longest;
-    const int touch = static_cast<int>(Clock::GameTime()) + 1; // the finger that has asked for it is lifted later
-    float end = 0;
-    Ref<Clickable> last;
+    constexpr float Look = 0.5f, ForEach = 10, ForAll = 45; // seconds
+    const float latest = Clock::GameTime() + ForAll;
+    const auto isTouched = [asked = static_cast<int>(Clock::GameTime())] {
+        return UIManager::instance->iLastClickTime > asked + 1; // the finger that has asked for it is lifted later
+    };
+    Ref<Clickable> tried;
+    float givesUp = 0; // the time for the one that is tried
     while (MainScreen() && !IsBetweenMaps()) {
         const Ref<Clickable> loot = LootNearby();
         if (!loot) break;
-        if (loot != last) end = std::min(Clock::GameTime() + Patience, latest); // one more is taken
-        last = loot;
-        if (Clock::GameTime() >= end) break;
+        if (loot != tried) givesUp = std::min(Clock::GameTime() + ForEach, latest);
+        tried = loot;
+        if (Clock::GameTime() >= givesUp) break;
         PlayerControl& control = *Game().playerControl;
-        if (UIManager::instance->iLastClickTime <= touch && control.targetclickable != loot) {
+        if (!isTouched() && control.targetclickable != loot) {
             control.SetClickedTarget(loot);
             control.ItemPickUpToggle(true);
         }

@@ -17,9 +17,9 @@ void WhenNobodyReads(const std::function<void()>& step);
 
 bool IsHuntingAlone(); // the switch of the main screen is on
 
-// What the player has won and left lying is picked up first, or he leaves it.
+// Picks up what lies around the player before it goes on. What can't be picked up stays after a while.
 void AfterLoot(std::function<void()> then);
-// The same for what is asked or told of the story here and now: whoever has gone on meanwhile isn't held up by it.
+// The same before a question or news of the story. Whoever is on another map or quest by then isn't asked any more.
 void OnceLootIsTaken(std::function<void()> ask);
 
 // A question of the story that only the player can answer waits in the village, where nothing strikes the character.

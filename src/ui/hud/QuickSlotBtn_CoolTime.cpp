@@ -101,24 +101,26 @@ void QuickSlotBtn::StartCool(Cool cool, float remaining, float length) {
     if (Object().ActiveInHierarchy()) Start(coolRoutines[cool], CoolDown(cool, remaining, length));
 }
 
-// The text belongs to the longest reason: the own time, then the group's, then the pause after any skill.
+// The text and the cover belong to the first that runs: the own time, the group's, or the pause after any skill.
 Routine QuickSlotBtn::CoolDown(Cool cool, float remaining, float length) {
     const Ref<Image> overlay = Overlay(cool);
-    auto writes = [this, cool] {
-        return cool == Own || (Filled(Image_OwnCool) <= 0 && (cool == Type || Filled(Image_TypeCool) <= 0));
+    const auto isFirst = [this, cool] {
+        for (const Cool earlier : {Own, Type})
+            if (earlier < cool && Filled(Overlay(earlier)) > 0) return false;
+        return true;
     };
     overlay->Object().SetActive(true);
     while (remaining > 0) {
         if (!overlay->Object().ActiveSelf()) overlay->Object().SetActive(true);
         remaining -= Clock::FrameTime();
         overlay->SetFillAmount(length > 0 ? remaining / length : 1);
-        overlay->SetEnabled(writes()); // several covers would hide the picture
-        if (_Text_Time && writes()) _Text_Time->SetText(CoolSeconds(std::max(remaining, 0.f)));
+        overlay->SetEnabled(isFirst()); // several covers would hide the picture
+        if (_Text_Time && isFirst()) _Text_Time->SetText(CoolSeconds(std::max(remaining, 0.f)));
         co_await NextFixedStep();
     }
     overlay->Object().SetActive(false);
     overlay->SetFillAmount(0);
-    if (_Text_Time && writes()) _Text_Time->SetText("");
+    if (_Text_Time && isFirst()) _Text_Time->SetText("");
 }
 
 void QuickSlotBtn::StopCoolTime() {

@@ -172,44 +172,63 @@ void BadgeManager::CheckEventAccessTime() {
     if (EventUIContainer::IsTimeRewardWaiting()) Light(Dot::Events, true);
 }
 
-// --- Quests whose reward waits. The tabs beside the list are those of the kind that is shown.
+// --- Quests whose reward waits
 
-void BadgeManager::CheckQuest(QuestType type) {
-    constexpr int InnerTabs = 20;
-    const GameMain& game = Game();
-    std::set<int> tabs, inner;
-    const auto found = [&](QuestMainTab tab, QuestType kind, int index) {
-        const auto* row = OlderQuests::Find(index);
-        tabs.insert(tab);
-        if (type == kind && row) inner.insert(OlderQuests::TabOf(*row));
-    };
-    const auto isReached = [&](const std::shared_ptr<QuestData_Main>& quest) {
-        const auto* row = quest ? OlderQuests::Find(quest->iQuestIndex) : nullptr;
-        return row && OlderQuests::IsReached(*row, *quest);
-    };
-    if (game.mainQuest && game.mainQuest->bProgress && isReached(game.mainQuest))
-        found(StoryTab, QuestType::Main, game.mainQuest->iQuestIndex);
-    for (const auto& [index, quest] : game.dic_RegistSubQuestData)
-        if (isReached(quest)) found(SideTab, QuestType::Sub, index);
+namespace {
+// The main tabs that have some, and of the one that is shown the tabs beside its list.
+struct WaitingQuests {
+    QuestType Shown;
+    std::set<int> Tabs, InnerTabs;
+
+    void Add(QuestMainTab tab, QuestType kind, int innerTab) {
+        Tabs.insert(tab);
+        if (kind == Shown) InnerTabs.insert(innerTab);
+    }
+    bool HasAny(QuestMainTab first, QuestMainTab last) const {
+        return std::ranges::any_of(Tabs, [=](int tab) { return tab >= first && tab <= last; });
+    }
+};
+
+void AddIfReached(WaitingQuests& waiting, QuestMainTab tab, QuestType kind, const QuestData_Main& quest) {
+    const auto* row = OlderQuests::Find(quest.iQuestIndex);
+    if (row && OlderQuests::IsReached(*row, quest)) waiting.Add(tab, kind, OlderQuests::TabOf(*row));
+}
+void AddMissions(WaitingQuests& waiting) {
     const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
     for (int index : missions.Get_Ready_RewardMission()) {
         const _TextData_Mission& mission = *missions.Find(index);
-        const bool isAchievement = mission._e_Type == enum_Achievement_Type::Character;
-        tabs.insert(isAchievement ? AchievementsTab : MissionsTab);
-        if (type == (isAchievement ? QuestType::Achieve : QuestType::Mission))
-            inner.insert(isAchievement ? ToInt(mission._e_InnerType) : ToInt(mission._e_Type));
+        if (mission._e_Type == enum_Achievement_Type::Character)
+            waiting.Add(AchievementsTab, QuestType::Achieve, ToInt(mission._e_InnerType));
+        else
+            waiting.Add(MissionsTab, QuestType::Mission, ToInt(mission._e_Type));
     }
-    for (const auto& [index, request] : game.dic_RegistRequestData) {
-        if (TextData_Request::GetQuestState(*request) != enum_RequestState::NeedReward) continue;
-        tabs.insert(RegionsTab);
-        if (type == QuestType::Area) inner.insert(OlderQuests::FirstRegion + request->_i32Local);
-    }
+}
+void AddRequests(WaitingQuests& waiting) {
+    for (const auto& [index, request] : Game().dic_RegistRequestData)
+        if (TextData_Request::GetQuestState(*request) == enum_RequestState::NeedReward)
+            waiting.Add(RegionsTab, QuestType::Area, OlderQuests::FirstRegion + request->_i32Local);
+}
+bool HasClanReward() {
     for (const auto& [index, mission] : TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData)
-        if (mission->_bClear && !mission->_bReward) tabs.insert(ClanTab);
-    for (int tab = StoryTab; tab <= ClanTab; ++tab) Light(Dot::QuestTab, tabs.contains(tab), tab);
-    for (int tab = 0; tab < InnerTabs; ++tab) Light(Dot::QuestInner, inner.contains(tab), tab);
-    Light(Dot::Story, !tabs.empty() && *tabs.begin() < MissionsTab);
-    Light(Dot::Missions, !tabs.empty() && *tabs.rbegin() >= MissionsTab);
+        if (mission->_bClear && !mission->_bReward) return true;
+    return false;
+}
+} // namespace
+void BadgeManager::CheckQuest(QuestType type) {
+    constexpr int InnerTabs = 20;
+    const GameMain& game = Game();
+    WaitingQuests waiting{.Shown = type};
+    if (game.mainQuest && game.mainQuest->bProgress) AddIfReached(waiting, StoryTab, QuestType::Main, *game.mainQuest);
+    for (const auto& [index, quest] : game.dic_RegistSubQuestData)
+        if (quest) AddIfReached(waiting, SideTab, QuestType::Sub, *quest);
+    AddMissions(waiting);
+    AddRequests(waiting);
+    if (HasClanReward()) waiting.Tabs.insert(ClanTab); // which has no tabs beside its list
+
+    for (int tab = StoryTab; tab <= ClanTab; ++tab) Light(Dot::QuestTab, waiting.Tabs.contains(tab), tab);
+    for (int tab = 0; tab < InnerTabs; ++tab) Light(Dot::QuestInner, waiting.InnerTabs.contains(tab), tab);
+    Light(Dot::Story, waiting.HasAny(StoryTab, RegionsTab));
+    Light(Dot::Missions, waiting.HasAny(MissionsTab, ClanTab));
 }
 
 // --- Stones, beasts and relics. A tab that was seen before something came counts as unseen again, or its window would

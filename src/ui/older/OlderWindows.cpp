@@ -46,11 +46,10 @@ void OlderToastText(const std::string& text, bool isGood) {
 void LendTopBar(const Ref<SceneObject>& title, bool withMileage) {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     if (!root || !root->MainUIContainer_) return;
-    const Ref<SceneObject>& menu = root->TopRightUI_InnerMain; // where it belongs
-    root->MainUIContainer_->SetTopUI(title  ? title
-                                     : menu ? menu
-                                            : Ref<SceneObject>(&root->MainUIContainer_->Object()),
-                                     withMileage);
+    Ref<SceneObject> holder = title;
+    if (!holder) holder = root->TopRightUI_InnerMain; // where it belongs
+    if (!holder) holder = &root->MainUIContainer_->Object();
+    root->MainUIContainer_->SetTopUI(holder, withMileage);
     // In titles it stands where the newer windows have it.
     constexpr float FromRight = 14, InMenu = 24;
     if (const Ref<SceneObject>& bar = root->MainUIContainer_->TopUI_SaveMode) {

@@ -12,28 +12,21 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "game/rules/SiegeRules.h"
 #include "game/state/OperatorModes.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "protocol/Castles.h"
-#include "protocol/enums/CastleBattles.h"
-#include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Settings.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/chat/MiniChattingUIContainer.h"
-#include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/NoticeAlarmManager.h"
-#include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/login/LoginDialogs.h"
@@ -41,7 +34,6 @@
 #include "ui/older/ConfirmManager_Review.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/RewardDialogs.h"
-#include "ui/older/castles/CastleTopUICon.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/CastleWarpUIContainer.h"
 #include "ui/older/chat/ChattingUIContainer.h"
@@ -87,17 +79,12 @@
 #include "ui/older/synthesis/RandomResultUIContainer.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
 #include "ui/older/tutorial/TutorialUIContainer.h"
-#include "ui/quests/QuestTapCon.h"
-#include "ui/settings/BaseScreenKeyGuide.h"
 #include "world/Character.h"
-#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
 #include "world/camera/BasicCameraFollow.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
-
-static constexpr const char* OlderScreenKey = "OlderScreen";
 
 COMPONENT(PlayUIManager, Component,
           FIELDS(ConfirmManager_, ConfirmManager2_, SimpleAlarmManager_, NoticeAlarmManager_, MainUIContainer_,
@@ -127,12 +114,12 @@ void PlayUIManager::Started() {
     DEFINE_COST::Read(defines);
     for (const Ref<SceneObject>& part : {CelebrateEffCon, Button_MainUIOn}) ShowPart(part, false);
     InnerMainOff();
-    for (const auto& [open, key] : {std::pair(&bJinAgSanMapOpen, "bJinAgSanMapOpen"),
-                                    {&bCastleSystemOpen, "bCastleSystemOpen"},
-                                    {&bKoreaStraitMapOpen, "bKoreaStraitMapOpen"},
-                                    {&bIzuharaMapOpen, "bIzuharaMapOpen"},
-                                    {&hukuokaMapOpen, "hukuokaMapOpen"}})
-        *open = defines.Has(key); // whatever it says
+    // Each is open once the defines name it, whatever they say of it.
+    bJinAgSanMapOpen = defines.Has("bJinAgSanMapOpen");
+    bCastleSystemOpen = defines.Has("bCastleSystemOpen");
+    bKoreaStraitMapOpen = defines.Has("bKoreaStraitMapOpen");
+    bIzuharaMapOpen = defines.Has("bIzuharaMapOpen");
+    hukuokaMapOpen = defines.Has("hukuokaMapOpen");
 }
 
 void PlayUIManager::LayWindowsInto(const Ref<SceneObject>& layer) {
@@ -232,123 +219,7 @@ void PlayUIManager::WorldMapOpen() {
     if (MiniMapContainer_) MiniMapContainer_->WorldMapOpen();
 }
 
-// --- The older look of the main screen
-
-void PlayUIManager::ClickOlderScreen() {
-    Game().isOlderScreen = !Game().isOlderScreen;
-    Preferences().SetInt(OlderScreenKey, Game().isOlderScreen);
-    Preferences().Save();
-    ShowOlderScreen();
-}
-static void Cover(const Ref<SceneObject>& part, bool isCovered) {
-    Ref<CanvasGroup> group = part->GetComponent<CanvasGroup>();
-    if (!group && isCovered) group = part->AddComponent<CanvasGroup>();
-    if (!group) return;
-    group->SetAlpha(isCovered ? 0 : 1);
-    group->SetBlocksTouches(!isCovered);
-}
-// What it takes the place of goes on unseen: the older parts show what that knows.
-void PlayUIManager::ShowOlderScreen() {
-    const bool isInView = Game().isOlderScreen && !IsShown(TopRightUI_InnerMain);
-    ShowPart(Image_OlderScreen, Game().isOlderScreen);
-    ShowPart(MiniMapContainer_, isInView);
-    ShowPart(LeftTabUIContainer_, isInView);
-    ShowTowers();
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (!screen) return;
-    if (screen->questTapCon) Cover(&screen->questTapCon->Object(), Game().isOlderScreen);
-    if (screen->rect_MiniMapCon) Cover(&screen->rect_MiniMapCon->Object(), Game().isOlderScreen);
-    // The buttons below the map go with it.
-    if (const Ref<SceneObject> side = screen->Object().FindBelow("MapSide"))
-        Cover(side, Game().isOlderScreen && !isInView);
-    const Ref<TrainingCaveUI> cave = MainUIContainer_ ? MainUIContainer_->trainingCaveUI : nullptr;
-    const bool isInCave = Game().isOlderScreen && cave && cave->CaveFloor != 0;
-    if (IsShown(cave) != isInCave) ShowPart(cave, isInCave);
-    if (screen->BSUI_DugeonInfo_) Cover(&screen->BSUI_DugeonInfo_->Object(), isInCave);
-    if (!screen->KeyGuide) return;
-    screen->KeyGuide->OnMinimapActive(!Game().isOlderScreen && screen->bMiniMapActive);
-    ShowPart(screen->KeyGuide->Object().FindBelow("QuestKeys"), !Game().isOlderScreen);
-}
-
-// All three of the castle that is fought for.
-static constexpr int Towers = 3;
-static void ShowTowersOf(int castle, CastleTopUICon& bar) {
-    // Those of one castle come as its ways stand in their table; from the west they are:
-    static constexpr int places[Towers] = {1, 2, 0};
-    uint32_t towers[Towers];
-    for (int i = 0; i < Towers; ++i) {
-        const bool isOfServers = castle == CastleOfServers;
-        towers[i] = SP_WorldTower_Info::Life.Of(Game()._iTopHp[isOfServers ? i : places[i]]) |
-                    SP_WorldTower_Info::Holder.Of(isOfServers ? i + 1 : 0);
-    }
-    bar.SetActiveBar(true);
-    bar.SetTopMultiBar(towers);
-}
-namespace {
-// What is fought for here, as the older screen shows it: the three towers of a castle, or the building that is nearest.
-enum class FoughtFor { Nothing, Towers, Building };
-FoughtFor WhatIsFoughtFor() {
-    if (!GameMain::Instance || !Game().isOlderScreen) return FoughtFor::Nothing;
-    if (Game().iNowCastleIndex != 0) return Game()._iTopHp.Count() >= Towers ? FoughtFor::Towers : FoughtFor::Nothing;
-    const bool isAtPoint =
-        IsOnCastleMap() && CastleViews::SiegeOf(enum_CastleType::StrongPoint) == enum_CastleState::War;
-    return isAtPoint || Game().Base_SiegeState == Siege_State::Ing ? FoughtFor::Building : FoughtFor::Nothing;
-}
-} // namespace
-void PlayUIManager::ShowTowers() {
-    const Ref<CastleTopUICon> bar = MainUIContainer_ ? MainUIContainer_->CastleTopUICon_ : nullptr;
-    if (!bar) return;
-    const FoughtFor fight = WhatIsFoughtFor();
-    if (fight == FoughtFor::Building)
-        ShowBuilding(*bar);
-    else
-        ShowPart(bar, fight == FoughtFor::Towers);
-    PlaceTowers(*bar, fight == FoughtFor::Building && bar->Object().ActiveSelf());
-    if (fight == FoughtFor::Towers) ShowTowersOf(Game().iNowCastleIndex, *bar);
-}
-
-// A single building takes the place of the gates in the siege's panel.
-void PlayUIManager::PlaceTowers(CastleTopUICon& bar, bool isBuilding) {
-    constexpr float UsualEdge = 164, Usual = 15, BesideBeasts = 100, Gap = 12;
-    constexpr Vector2 Gates{0, -50}; // of the panel in BaseScreenUI.layout
-    const Ref<BaseScreenUI> screen = MainScreen();
-    const float siege = UICon_Boss_Hp::BelowSiege();
-    const bool isInPanel = isBuilding && siege > 0 && IsShown(screen->Castle_GateTab);
-    if (screen && screen->Castle_GateTab) Cover(screen->Castle_GateTab, isInPanel);
-    ShowPart(bar.Ground, !isInPanel);
-    const Ref<SceneObject> holder = isInPanel ? screen->questTanCon_Child_Castle[0] : &MainUIContainer_->Object();
-    if (bar.Object().Parent() != holder) bar.Object().SetParent(holder, Keep::Local);
-    bar.Object().Rectangle()->SetAnchoredPosition(
-        isInPanel ? Gates : Vector2{siege > 0 ? BesideBeasts : Usual, -std::max(siege + Gap, UsualEdge)});
-}
-
-// In a siege, the nearest gate or the signboard. How it fares from then on, the server tells.
-void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
-    constexpr int StrongPoint = 2; // all of them are spoken of alike
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    Ref<NPC> nearest;
-    int steps = std::numeric_limits<int>::max();
-    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
-        const Ref<NPC> npc = object.As<NPC>();
-        const bool isBuilding =
-            npc && (SiegeRules::IsBuilding(npc->Index()) || npc->Index() == SiegeRules::TowerOfPoint);
-        if (!own || !isBuilding || npc->deadOrAlive != DeadOrAlive::ALIVE) continue;
-        const Int3 way = npc->finaltilexy - own->finaltilexy;
-        const int far = std::max(std::abs(way.X), std::abs(way.Y));
-        if (far < steps) steps = far, nearest = npc;
-    }
-    const bool isOurs = nearest && SiegeRules::IsOwnSide(*nearest);
-    const bool isPoint = nearest && nearest->Index() == SiegeRules::TowerOfPoint;
-    const uint32_t end =
-        isPoint ? CastleViews::SiegeEndOf(enum_CastleType::StrongPoint) : MainScreen()->SiegeStart_LimitTime;
-    if (nearest && bar.Object().ActiveSelf() && bar.Shows(nearest->Index(), isOurs)) return bar.SetEnd(end);
-    bar.SetActiveBar(false);
-    if (nearest)
-        bar.SetTopUI(isPoint ? StrongPoint : MainCastle, nearest->Index(), nearest->GetHPPer(), end, isOurs);
-    else
-        bar.CastleHPBar(0);
-}
-
+// An operator has filmed without it.
 void PlayUIManager::ClickMainUIOn() {
     if (!MainUIContainer_ || IsShown(MainUIContainer_)) return;
     auto& flags = Game().bOperator;

@@ -11,6 +11,7 @@
 struct Sprite;
 class AttendUIContainer;
 class BadgeManager;
+class BaseScreenUI;
 class BuJeogUIContainer;
 class BuffListUIContainer;
 class CashShopUIContainer;
@@ -44,6 +45,7 @@ class LeftTabUIContainer;
 class MailUIContainer;
 class MainUIContainer;
 class MiniMapContainer;
+class NPC;
 class NoticeAlarmManager;
 class NpcShopUIContainer;
 class NpcTalkUIContainer;
@@ -101,10 +103,10 @@ public:
     void ShowWindow(std::string_view window, std::string_view action);
     Ref<Component> WindowNamed(std::string_view name); // none for one that the layout leaves out
     bool IsAnyWindowOpen();                            // or the menu
-    bool WorldFuncNotAllowedUI(ServerControl control);
+    bool WorldFuncNotAllowedUI(ServerControl control); // on the server of worlds; it says so
     bool ServerControl_Under_Maintenance(ServerControl control) { return WorldFuncNotAllowedUI(control); }
     bool LevelLimitUICheck(LevelLimitUI limitUI);
-    bool TutorialQuestCheck();
+    bool TutorialQuestCheck(); // the player is past the first island; else it says that he isn't
     void ComingSoon();
     void ItemMakeClick();
     void EightStoneUIOpen();
@@ -234,16 +236,24 @@ protected:
     void Step() override;
 
 private:
-    List<int> list_SinSuCollectionConfirm; // complete ones that are still to be told
-
     bool BringOut(const Ref<Component>& window); // false when there is none
     List<Ref<Component>> Windows() const;        // that cover the screen; some may be missing
+    bool MayOpen(ServerControl control);         // past the first island, and not on the server of worlds
     void CloseTapWindows();
     void OpenCastleWarp();
+    static Ref<NPC> NearestNpc(const std::function<bool(const NPC& npc)>& isMeant); // none without one in view
+
+    // --- The older look of the main screen (PlayUIManager_Screen.cpp)
+    static constexpr const char* OlderScreenKey = "OlderScreen"; // the device remembers the player's choice
     void ShowOlderScreen();
+    void ShowCave(const BaseScreenUI& screen);
     void ShowBuilding(CastleTopUICon& bar);
-    void PlaceTowers(CastleTopUICon& bar, bool isBuilding);
+    bool PutInSiegePanel(CastleTopUICon& bar);
+    void HangTowers(CastleTopUICon& bar);
+
+    // --- Notices
     void Notice(const char* titleKey, const std::string& content);
+    List<int> list_SinSuCollectionConfirm; // complete ones that are still to be told
 
     Ref<CanvasGroup> windowLayer;
     Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // found ones by name

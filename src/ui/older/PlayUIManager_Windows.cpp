@@ -139,6 +139,10 @@ bool PlayUIManager::TutorialQuestCheck() {
     return isPast;
 }
 
+bool PlayUIManager::MayOpen(ServerControl control) {
+    return !WorldFuncNotAllowedUI(control) && TutorialQuestCheck();
+}
+
 static void TellWithoutMenu(const char* key) {
     Game().PlayUIManager_->InnerMainOff(); // it would lie over the text
     OlderNotice(GameMain::GetAutoTranslate(key));
@@ -151,7 +155,7 @@ void PlayUIManager::ComingSoon() {
 
 void PlayUIManager::ItemMakeClick() {
     AllUIOff();
-    if (!WorldFuncNotAllowedUI(ServerControl::ItemMake) && TutorialQuestCheck()) Show(ItemMakeUIContainer_);
+    if (MayOpen(ServerControl::ItemMake)) Show(ItemMakeUIContainer_);
 }
 void PlayUIManager::EightStoneUIOpen() {
     AllUIOff();
@@ -160,11 +164,11 @@ void PlayUIManager::EightStoneUIOpen() {
 void PlayUIManager::SinSuUIOpen() {
     AllUIOff();
     constexpr int FirstTab = 0;
-    if (!WorldFuncNotAllowedUI(ServerControl::SinSu) && TutorialQuestCheck()) Show(SinSuUIContainer_, FirstTab);
+    if (MayOpen(ServerControl::SinSu)) Show(SinSuUIContainer_, FirstTab);
 }
 void PlayUIManager::RelicUIOpen() {
     AllUIOff();
-    if (!WorldFuncNotAllowedUI(ServerControl::Relic) && TutorialQuestCheck()) Show(RelicUIContainer_);
+    if (MayOpen(ServerControl::Relic)) Show(RelicUIContainer_);
 }
 void PlayUIManager::SinSuQuickUIOpen() {
     AllUIOff();
@@ -195,27 +199,33 @@ void PlayUIManager::Equip_StatOpen() {
     if (IsShown(EquipStatUIContainer_)) return CloseWindow(EquipStatUIContainer_);
     if (HasCome(OlderStory::Gear, "PlayUIManager.Equip_StatOpen.780.77")) Show(EquipStatUIContainer_);
 }
-static bool HasStore(int npc) {
+
+static bool HasStore(const NPC& npc) {
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
-        if (goods->IsSoldBy(npc)) return true;
+        if (goods->IsSoldBy(npc.Index())) return true;
     return false;
 }
-void PlayUIManager::NpcShopClick() {
-    constexpr int Reach = 12; // tiles
-    const GameMain& game = Game();
-    const Int3 here = game._FieldObjectManage->GetMyPC()->finaltilexy;
+Ref<NPC> PlayUIManager::NearestNpc(const std::function<bool(const NPC& npc)>& isMeant) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own) return nullptr;
     Ref<NPC> nearest;
-    int way = Reach + 1;
-    for (const auto& [unique, object] : game._FieldObjectManage->liveFieldDic) {
+    int way = std::numeric_limits<int>::max();
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const auto npc = object.As<NPC>();
-        if (!npc || !HasStore(npc->Index())) continue;
-        const int distance = StepsBetween(npc->finaltilexy, here);
+        if (!npc || !isMeant(*npc)) continue;
+        const int distance = StepsBetween(npc->finaltilexy, own->finaltilexy);
         if (distance >= way) continue;
         way = distance;
         nearest = npc;
     }
-    if (!nearest) return OlderToast("PlayUIManager.NpcShopClick.1.1");
-    NpcShopOpen(nearest->Index(), nearest->unique);
+    return nearest;
+}
+void PlayUIManager::NpcShopClick() {
+    constexpr int Reach = 12; // tiles
+    const Ref<NPC> seller = NearestNpc(HasStore);
+    if (!seller || StepsBetween(seller->finaltilexy, OwnCharacter()->finaltilexy) > Reach)
+        return OlderToast("PlayUIManager.NpcShopClick.1.1");
+    NpcShopOpen(seller->Index(), seller->unique);
 }
 void PlayUIManager::NpcShopOpen(int npcIndex, uint32_t npcFUnique) {
     AllUIOff();
@@ -254,13 +264,11 @@ void PlayUIManager::KillingBookOpen() {
 void PlayUIManager::CastleOpen() {
     if (!bCastleSystemOpen) return ComingSoon();
     AllUIOff();
-    if (!WorldFuncNotAllowedUI(ServerControl::Castle) && TutorialQuestCheck()) Show(CastleUIContainer_);
+    if (MayOpen(ServerControl::Castle)) Show(CastleUIContainer_);
 }
 void PlayUIManager::DungeonUIOpen() {
     AllUIOff();
-    if (WorldFuncNotAllowedUI(ServerControl::Dungeon) || !TutorialQuestCheck() ||
-        !LevelLimitUICheck(LevelLimitUI::MunpaAndDungeonUI))
-        return;
+    if (!MayOpen(ServerControl::Dungeon) || !LevelLimitUICheck(LevelLimitUI::MunpaAndDungeonUI)) return;
     Show(DungeonUIContainer_);
 }
 void PlayUIManager::ChatOpen() {
@@ -277,9 +285,7 @@ void PlayUIManager::QuestOpen(int type) {
 // The clan has its window among the newer ones.
 void PlayUIManager::MunpaUIOpen() {
     AllUIOff();
-    if (WorldFuncNotAllowedUI(ServerControl::Munpa) || !TutorialQuestCheck() ||
-        !LevelLimitUICheck(LevelLimitUI::MunpaAndDungeonUI))
-        return;
+    if (!MayOpen(ServerControl::Munpa) || !LevelLimitUICheck(LevelLimitUI::MunpaAndDungeonUI)) return;
     InnerMainOff();
     UIManager::instance->UIOpen(enum_UICon::UICon_Munpa);
 }
@@ -290,13 +296,11 @@ void PlayUIManager::DogamUIOpen() {
 }
 void PlayUIManager::MailUIOpen() {
     AllUIOff();
-    if (!WorldFuncNotAllowedUI(ServerControl::Mail) && TutorialQuestCheck()) Show(MailUIContainer_);
+    if (MayOpen(ServerControl::Mail)) Show(MailUIContainer_);
 }
 void PlayUIManager::ExchangeUIOpen(const std::string& _Search) {
     AllUIOff();
-    if (WorldFuncNotAllowedUI(ServerControl::Exchange) || !TutorialQuestCheck() ||
-        !LevelLimitUICheck(LevelLimitUI::ExchangeUI))
-        return;
+    if (!MayOpen(ServerControl::Exchange) || !LevelLimitUICheck(LevelLimitUI::ExchangeUI)) return;
     constexpr enum_UICon Newer = enum_UICon::UICon_Exchange; // both lead to one market
     if (const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo(); levels.UILevelLimitCheck(ToInt(Newer)))
         return ToastLevelLimit(*levels.Dic_Resources.Find(ToInt(Newer)), Newer);
@@ -308,7 +312,7 @@ void PlayUIManager::RankUIOpen() {
 }
 void PlayUIManager::EventUIOpen() {
     AllUIOff();
-    if (!WorldFuncNotAllowedUI(ServerControl::Event) && TutorialQuestCheck()) Show(EventUIContainer_);
+    if (MayOpen(ServerControl::Event)) Show(EventUIContainer_);
 }
 void PlayUIManager::SettingUIOpen() {
     AllUIOff();

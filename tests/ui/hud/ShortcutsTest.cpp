@@ -32,7 +32,7 @@ TEST_F(ShortcutsTest, ShortcutsShowHowLongTheyWait) {
     App::RunFrames(100, 0.02);
     EXPECT_EQ(bar.QuickSlotBtn[InFirstHalf]->_Text_Time->GetText(), "");
 
-    screen->OnSkillRemove(Skill, 0);
+    screen->OnSkillRemove(Skill, false);
     EXPECT_EQ(Game().quickSlotItem[InFirstHalf]->iType, SlotContent::Nothing);
     EXPECT_EQ(bar.QuickSlotBtn[InFirstHalf]->SkillIndex, 0);
 }

@@ -58,7 +58,8 @@ Routine ConnectionDialogs::ShowReconnect(Delegate_ConfirmReceive_ConnectType del
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->HideWaits(); // nothing comes any more
     ShowReconnectOverlay(true);
     co_await Seconds(TriesFor);
-    if (!std::exchange(isReconnectUIPlaying, false)) co_return; // it connects again already
+    if (!isReconnectUIPlaying) co_return; // it connects again already
+    isReconnectUIPlaying = false;
     ShowReconnectOverlay(false);
     const CNetworkManager& network = *Game().networkMain->network_manager;
     if (network.is_connected()) co_return;

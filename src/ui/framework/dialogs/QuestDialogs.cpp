@@ -50,7 +50,7 @@ Reply ReplyTo(const std::string& name) {
     const bool isKnown = Game().CheckFriendName(name) || Game().CheckMunpaName(name);
     if (refusal >= Settings::RefusesAll || (refusal == Settings::RefusesStrangers && !isKnown)) return Reply::Refuse;
     if (approval == Settings::OfNobody) return Reply::Ask;
-    if (refusal == Settings::RefusesStrangers) return Reply::Accept;
+    if (refusal == Settings::RefusesStrangers) return Reply::Accept; // only those he knows are left
     if (approval == Settings::OfFriendsAndClan) return isKnown ? Reply::Accept : Reply::Ask;
     return approval == Settings::OfAll ? Reply::Accept : Reply::Nothing;
 }

@@ -144,16 +144,17 @@ void RewardDialogs::ConfirmWin_UpgradeReward(Delegate_ConfirmReceive_UpgradeRewa
 
 // --- Stats
 
+void RewardDialogs::TellStats(std::function<void(UICon_Confirm_StatReward& window)> tell) {
+    _iUIStatRewardDelay = NoStats;
+    Launch<UICon_Confirm_StatReward>(Kind::UICon_Confirm_StatReward,
+                                     [tell = std::move(tell)](UICon_Confirm_StatReward& window) {
+                                         tell(window);
+                                         UIManager::instance->_Dic_RewardStat.Clear();
+                                     });
+}
 void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, int iIndex, int iResult) {
-    Ref<UIManager> self = UIManager::instance;
-    if (!_bGachaUIOpen) {
-        _iUIStatRewardDelay = NoStats;
-        Launch<::UICon_Confirm_StatReward>(Kind::UICon_Confirm_StatReward, [=](::UICon_Confirm_StatReward& window) {
-            window.Open(_StatRewardType, iIndex, iResult);
-            self->_Dic_RewardStat.Clear();
-        });
-        return;
-    }
+    if (!_bGachaUIOpen)
+        return TellStats([=](UICon_Confirm_StatReward& window) { window.Open(_StatRewardType, iIndex, iResult); });
     _iUIStatRewardDelay = OfOneSet;
     _enum_StatRewardType = _StatRewardType;
     const SpiritSet* set = nullptr;
@@ -166,15 +167,9 @@ void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, 
 }
 void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
                                            const List<int>& iStatValue) {
-    Ref<UIManager> self = UIManager::instance;
-    if (!_bGachaUIOpen) {
-        _iUIStatRewardDelay = NoStats;
-        Launch<::UICon_Confirm_StatReward>(Kind::UICon_Confirm_StatReward, [=](::UICon_Confirm_StatReward& window) {
-            window.Open(_StatRewardType, iStatIndex, iStatValue);
-            self->_Dic_RewardStat.Clear();
-        });
-        return;
-    }
+    if (!_bGachaUIOpen)
+        return TellStats(
+            [=](UICon_Confirm_StatReward& window) { window.Open(_StatRewardType, iStatIndex, iStatValue); });
     _iUIStatRewardDelay = OfList;
     _enum_StatRewardType = _StatRewardType;
     for (int i = 0; i < std::min(iStatIndex.Count(), iStatValue.Count()); ++i)

@@ -7,6 +7,7 @@
 #include "ui/framework/dialogs/RewardThings.h"
 
 class ItemLiveData_New;
+class UICon_Confirm_StatReward;
 class _TextData_ItemInfo_New;
 struct stOfflinePickUpItem;
 enum class enum_CostType : int32_t;
@@ -68,4 +69,5 @@ public:
 
 private:
     void ShowReward(RewardDelayData reward);
+    void TellStats(std::function<void(UICon_Confirm_StatReward& window)> tell);
 };

@@ -37,25 +37,29 @@ void AsHighAsRows::FindLists() {
             lists.Add(list);
     }
 }
-void AsHighAsRows::LateStep() {
-    if (!Input::Presses().Empty()) return; // nothing moves away from under a finger
+AsHighAsRows::Need AsHighAsRows::MeasureLists() const {
     const RectTransform& panel = *Object().Rectangle();
-    if (settling > 0) FindLists();
-    float needed = 0;
-    bool hasRows = false;
+    Need need;
     for (const Ref<ScrollView>& list : lists) {
         if (!list || !list->Object().ActiveInHierarchy()) continue;
         if (settling > 0) list->Content->RebuildNow();
-        needed = std::max(needed, panel.Height() - list->Viewport->Height() + list->Content->Height());
-        hasRows = hasRows || HasShownRow(list->Content->Object());
+        const float around = panel.Height() - list->Viewport->Height();
+        need.Height = std::max(need.Height, around + list->Content->Height());
+        need.HasRows = need.HasRows || HasShownRow(list->Content->Object());
     }
+    return need;
+}
+void AsHighAsRows::LateStep() {
+    if (!Input::Presses().Empty()) return; // nothing moves away from under a finger
+    if (settling > 0) FindLists();
+    const Need need = MeasureLists();
     settling = std::max(settling - 1, 0);
     shown += Clock::UnscaledFrameTime();
-    empty = hasRows ? 0 : empty + Clock::UnscaledFrameTime();
-    const bool awaitsRows = !hasRows && empty < RowsArriveWithin;
+    empty = need.HasRows ? 0 : empty + Clock::UnscaledFrameTime();
+    const bool awaitsRows = !need.HasRows && empty < RowsArriveWithin;
     if (awaitsRows && !IsOpening()) return; // it would shrink and grow again
-    const float most = panel.Height() + givenUp;
-    const float height = std::clamp(needed, std::min(Least, most), most);
+    const float most = Object().Rectangle()->Height() + givenUp;
+    const float height = std::clamp(need.Height, std::min(Least, most), most);
     if (std::abs(most - height - givenUp) > 0.5f) GiveUp(most - height);
 }
 bool AsHighAsRows::IsOpening() const {

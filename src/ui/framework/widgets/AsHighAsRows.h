@@ -26,6 +26,11 @@ protected:
 
 private:
     void FindLists();
+    struct Need {
+        float Height = 0; // of the panel
+        bool HasRows = false;
+    };
+    Need MeasureLists() const;
     bool IsOpening() const;
     void GiveUp(float height); // of all that the layout says
 

@@ -72,9 +72,9 @@ void GivesWay::Look() {
     const bool isBossFight = IsBossFight();
     std::vector<std::string> cutGroups;
     for (GivesWay* part : Shown<GivesWay>::All()) {
-        part->isCut = part->ToAny && isLarge;
-        if (!part->isCut && part->ToBosses) part->CutForBoss(isBossFight);
-        if (!part->isCut) part->CutByWindows(windows);
+        if (!isBossFight) part->pointedUntil = 0;
+        part->isCut = (part->ToAny && isLarge) || (part->ToBosses && isBossFight && part->GoesForBoss()) ||
+                      part->GoesForWindows(windows);
         if (part->isCut && !part->Group.empty()) cutGroups.push_back(part->Group);
     }
     const auto lostItsMate = [&](const GivesWay& part) {
@@ -96,37 +96,28 @@ void GivesWay::HoldWhilePressed() {
 }
 // A button grows under the mouse, and all that stands on its rim with it. If it went for that, the press that follows
 // would be meant for the ground below.
-void GivesWay::CutByWindows(const WindowsInSight& windows) {
+bool GivesWay::GoesForWindows(const WindowsInSight& windows) {
     constexpr double Shrinks = 0.3; // seconds
     constexpr float Grown = 0.012f; // of the screen's height
-    if (!windows.Cut(Object(), WindowsInSight::Edge)) return;
-    if (!isAway) { // else nobody can press it or point at it
-        HoldWhilePressed();
-        const double now = Clock::ExactRealTime();
-        if (now < heldUntil) return;
-        if (std::ranges::any_of(Object().GetComponentsInChildren<Control>(),
-                                [](const Ref<Control>& control) { return control->IsPointedAt(); }))
-            grownUntil = now + Shrinks;
-        const float edge = WindowsInSight::Edge + Grown * Input::ScreenSize().Y;
-        if (now < grownUntil && !windows.Cut(Object(), edge)) return;
-    }
-    isCut = true;
+    if (!windows.Cut(Object(), WindowsInSight::Edge)) return false;
+    if (isAway) return true; // nobody can press it or point at it
+    HoldWhilePressed();
+    const double now = Clock::ExactRealTime();
+    if (now < heldUntil) return false;
+    if (std::ranges::any_of(Object().GetComponentsInChildren<Control>(),
+                            [](const Ref<Control>& control) { return control->IsPointedAt(); }))
+        grownUntil = now + Shrinks;
+    return now >= grownUntil || windows.Cut(Object(), WindowsInSight::Edge + Grown * Input::ScreenSize().Y);
 }
 // Whoever is about to press something of it still gets there: the ground below would be the worst place now.
-void GivesWay::CutForBoss(bool isFighting) {
+bool GivesWay::GoesForBoss() {
     constexpr float Longest = 2; // seconds
-    if (!isFighting) {
-        pointedUntil = 0;
-        return;
-    }
-    if (!isAway) {
-        const float now = Clock::RealTime();
-        if (pointedUntil == 0) pointedUntil = now + Longest;
-        HoldWhilePressed();
-        const bool isPointedAt = Object().Rectangle()->Contains(Input::MousePosition());
-        if (Clock::ExactRealTime() < heldUntil || (isPointedAt && now <= pointedUntil)) return;
-    }
-    isCut = true;
+    if (isAway) return true;
+    const float now = Clock::RealTime();
+    if (pointedUntil == 0) pointedUntil = now + Longest;
+    HoldWhilePressed();
+    const bool isPointedAt = Object().Rectangle()->Contains(Input::MousePosition());
+    return Clock::ExactRealTime() >= heldUntil && (!isPointedAt || now > pointedUntil);
 }
 void GivesWay::Show(bool on) {
     if (isAway == !on) return;

@@ -29,13 +29,13 @@ protected:
 private:
     void Show(bool on);
     bool IsLifted() const;
-    // Each sets isCut when it has to go. What the player presses or points at is held for a moment.
-    void CutForBoss(bool isFighting);
-    void CutByWindows(const WindowsInSight& windows);
+    // Whether it has to go. What the player presses or points at is held for a moment.
+    bool GoesForBoss();
+    bool GoesForWindows(const WindowsInSight& windows);
     void HoldWhilePressed();
 
     Ref<CanvasGroup> group;
     bool isCut = false, isAway = false;
     double heldUntil = 0, grownUntil = 0; // after a press, and after the mouse has pointed at it
-    float pointedUntil = 0; // real time, from the start of a boss fight on
+    float pointedUntil = 0;               // real time, from the start of a boss fight on
 };

@@ -15,14 +15,19 @@ void InputFieldCheck::Created() {
         });
 }
 
+// Some letters, such as pictures, are two units long. The text can't end between them.
+static bool BeginsPair(char16_t unit) {
+    return unit >= 0xD800 && unit < 0xDC00;
+}
 void InputFieldCheck::StringCheck() {
+    constexpr char16_t FirstWide = 0x80; // all before are Latin letters, digits and signs
     const std::u16string text = ToUtf16(_InputField->GetText());
     int taken = 0;
     for (size_t i = 0; i < text.size(); ++i) {
-        taken += text[i] < 0x80 ? 1 : 2;
+        taken += text[i] < FirstWide ? 1 : 2;
         if (taken < iLimitByte) continue;
-        const bool splits = i + 1 < text.size() && text[i] >= 0xD800 && text[i] < 0xDC00;
-        const int length = static_cast<int>(i) + (splits ? 2 : 1);
+        const bool isPair = BeginsPair(text[i]) && i + 1 < text.size();
+        const int length = static_cast<int>(i) + (isPair ? 2 : 1);
         _InputField->Limit = length;
         _InputField->SetText(CutText(_InputField->GetText(), length));
         return;

@@ -86,23 +86,26 @@ void SimpleNamingCon::StandBeside(SceneObject& tag, const SceneObject& named) {
     const Vector2 screen = Input::ScreenSize();
     const Rect thing = named.Rectangle()->ScreenBox(), now = tag.Rectangle()->ScreenBox();
     const float gap = now.Height * 0.1f, top = thing.Y + thing.Height;
-    const float middle = std::clamp(thing.X + (thing.Width - now.Width) / 2, 0.f, std::max(screen.X - now.Width, 0.f));
+    // Above or below it: in the middle, or in line with one of its sides.
+    const float left = thing.X, right = thing.X + thing.Width - now.Width;
+    const float middle = std::clamp((left + right) / 2, 0.f, std::max(screen.X - now.Width, 0.f));
+    const float above = top + gap, below = thing.Y - gap - now.Height;
+    // Beside it, at half its height.
+    const float before = thing.X - gap - now.Width, behind = thing.X + thing.Width + gap;
     const float level = thing.Y + (thing.Height - now.Height) / 2;
-    // With others all around it, it hides the upper edge of the thing itself.
-    Vector2 place{middle, std::min(top - now.Height * 0.5f, screen.Y - now.Height)};
+    const Vector2 places[] = {{middle, above}, {right, above}, {left, above},   {middle, below},
+                              {right, below},  {left, below},  {behind, level}, {before, level}};
+
     FreeRoom room(&tag);
     room.LeaveOutGroundsOf(thing);
-    const float left = thing.X, right = thing.X + thing.Width - now.Width, over = top + gap,
-                under = thing.Y - gap - now.Height;
-    for (const Vector2 free : {Vector2{middle, over}, Vector2{right, over}, Vector2{left, over}, Vector2{middle, under},
-                               Vector2{right, under}, Vector2{left, under}, Vector2{thing.X + thing.Width + gap, level},
-                               Vector2{thing.X - gap - now.Width, level}}) {
-        const bool isInside =
-            free.X >= 0 && free.Y >= 0 && free.X + now.Width <= screen.X && free.Y + now.Height <= screen.Y;
-        if (!isInside || room.Under({free.X, free.Y, now.Width, now.Height})) continue;
-        place = free;
-        break;
-    }
-    const Vector3 before = tag.Position();
-    tag.SetPosition({before.X + place.X - now.X, before.Y + place.Y - now.Y, before.Z});
+    const auto isFree = [&](Vector2 at) {
+        const bool isInside = at.X >= 0 && at.Y >= 0 && at.X + now.Width <= screen.X && at.Y + now.Height <= screen.Y;
+        return isInside && !room.Under({at.X, at.Y, now.Width, now.Height});
+    };
+    const auto* free = std::ranges::find_if(places, isFree);
+    // With others all around it, it hides the upper edge of the thing itself.
+    const Vector2 onEdge{middle, std::min(top - now.Height * 0.5f, screen.Y - now.Height)};
+    const Vector2 place = free != std::end(places) ? *free : onEdge;
+    const Vector3 at = tag.Position();
+    tag.SetPosition({at.X + place.X - now.X, at.Y + place.Y - now.Y, at.Z});
 }

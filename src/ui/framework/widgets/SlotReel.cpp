@@ -56,12 +56,18 @@ void SlotReel::StartReel(ReelSpin type) {
 
 static constexpr float NearEnough = 0.5f; // units that nobody sees
 
+// How far it has rolled by then when it gets ever slower: the higher the power, the faster it begins.
+static float RolledBy(float time, float seconds, float way, int power) {
+    const float left = std::max(seconds - time, 0.f) / seconds;
+    return way * (1 - std::pow(left, static_cast<float>(power)));
+}
+
 Routine SlotReel::ReelingNormal(float seconds) {
     constexpr float beyond = 50, back = 0.2f; // rolls past the won picture, and back onto it in so many seconds
     float way = itemHeight * winIndex + Round() * ReelTimes + beyond;
     for (float time = 0; time <= seconds;) {
         time += Clock::FrameTime();
-        const float part = std::max(seconds - time, 0.f) / seconds, moved = way - way * part * part; // ever slower
+        const float moved = RolledBy(time, seconds, way, 2);
         if (way - moved < NearEnough) break;
         RollTo(moved);
         co_await NextFrame();
@@ -85,7 +91,7 @@ Routine SlotReel::ReelingSpecial(float seconds) {
     float way = itemHeight * winIndex + Round() * SReelTimes;
     for (float time = 0; time <= seconds;) {
         time += Clock::FrameTime();
-        const float part = std::max(seconds - time, 0.f) / seconds, moved = way - way * part * part * part * part;
+        const float moved = RolledBy(time, seconds, way, 4);
         if (way - moved < NearEnough) break;
         RollTo(moved);
         co_await NextFrame();

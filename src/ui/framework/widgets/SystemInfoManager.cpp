@@ -15,17 +15,16 @@ static const int showsPing = NetworkMain::Pinged.Add([](double average) {
     if (IsShown(screen) && screen->SystemInfoManager_) screen->SystemInfoManager_->SetSystemInfo(average);
 });
 
+// How many bars a connection has, from 1 to 5.
+static int BarsFor(double ping) {
+    constexpr double Limits[] = {30, 100, 170, 1000}; // milliseconds; each costs a bar
+    return 5 - static_cast<int>(std::ranges::count_if(Limits, [ping](double limit) { return ping >= limit; }));
+}
 void SystemInfoManager::SetSystemInfo(double averagePing) {
     UpdateBatteryUI();
-    std::string sprite = "Wifi_01";
-    if (Device().Network != DeviceState::NoNetwork) {
-        sprite = Device().Network == DeviceState::Carrier ? "LTE_0" : "Wifi_0";
-        sprite += averagePing < 30     ? "5"
-                  : averagePing < 100  ? "4"
-                  : averagePing < 170  ? "3"
-                  : averagePing < 1000 ? "2"
-                                       : "1";
-    }
+    const bool isConnected = Device().Network != DeviceState::NoNetwork;
+    const char* kind = Device().Network == DeviceState::Carrier ? "LTE" : "Wifi";
+    const std::string sprite = fmt::format("{}_0{}", kind, isConnected ? BarsFor(averagePing) : 1);
     Image_Network->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
 }
 

@@ -89,24 +89,25 @@ std::string SaidBy(uint32_t unique, const std::string& words) {
     return player && !words.empty() ? PlayerText(player->userName) + ": \"" + PlayerText(words) + "\""
                                     : PlayerText(words);
 }
+// He drank, but only a weak potion.
+std::string StrongerThan(const _TextData_ItemInfo_New& drunk) {
+    const auto* stronger =
+        TextDataHolder::GetTextData_ItemInfo().Find(AutoManager::StrongestLike(drunk.iItem_Index, true));
+    if (!stronger) return "";
+    const int count = Game().GetInvenItemCount(stronger->iItem_Index);
+    return GameMain::GetTranslationFile("UI.DEATH.WEAK_POTION", List<std::string>{"<ITEM>", "<COUNT>", "<WEAK>"},
+                                        {stronger->GetName(false), ToText(count), drunk.GetName(false)});
+}
 // Whoever falls beside a full bag should know it the next time.
 std::string WhyNotHealed() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     const auto* potion = TextDataHolder::GetTextData_ItemInfo().Find(Game().mainHpIndex);
     if (!potion || (map && !map->CheckCanUsePotion())) return "";
     const int count = Game().GetInvenItemCount(Game().mainHpIndex);
-    if (count > 0 && Settings::Convenience_HpPotionAutoUse.IsOn()) {
-        const auto* stronger =
-            TextDataHolder::GetTextData_ItemInfo().Find(AutoManager::StrongestLike(Game().mainHpIndex, true));
-        if (!stronger) return "";
-        return GameMain::GetTranslationFile("UI.DEATH.WEAK_POTION", List<std::string>{"<ITEM>", "<COUNT>", "<WEAK>"},
-                                            {stronger->GetName(false),
-                                             std::to_string(Game().GetInvenItemCount(stronger->iItem_Index)),
-                                             potion->GetName(false)});
-    }
+    if (count > 0 && Settings::Convenience_HpPotionAutoUse.IsOn()) return StrongerThan(*potion);
     return GameMain::GetTranslationFile(count > 0 ? "UI.DEATH.POTIONS_OFF" : "UI.DEATH.NO_POTIONS",
                                         List<std::string>{"<ITEM>", "<COUNT>"},
-                                        {potion->GetName(false), std::to_string(count)});
+                                        {potion->GetName(false), ToText(count)});
 }
 std::string WhatHelps() {
     const std::string why = WhyNotHealed();
@@ -161,7 +162,8 @@ void KeepWayBackToLife() {
 }
 
 void UICon_Death::Init() {
-    if (std::exchange(IsInit, true)) return;
+    if (IsInit) return;
+    IsInit = true;
     for (const Ref<ListItem_Item_S>& row : Arr_listItem_Item_s) row->SetUICon(Kind::UICon_Death);
 }
 

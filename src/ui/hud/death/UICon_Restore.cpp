@@ -102,10 +102,9 @@ void UICon_Restore::Setting() {
     ListReset();
     iSaveRestoreExpCnt = Game().dicRestoreExp.Count();
     iSaveRestoreItemCnt = Game().dicRestoreItem.Count();
-    bRuby = Toggle_Silver->IsOn();
     bToggle = true;
-    Fill(list_RestoreEXP, Game().dicRestoreExp, ExpTab, bRuby);
-    Fill(list_RestoreITEM, Game().dicRestoreItem, ItemTab, bRuby);
+    Fill(list_RestoreEXP, Game().dicRestoreExp, ExpTab, Chosen() == InDiamonds);
+    Fill(list_RestoreITEM, Game().dicRestoreItem, ItemTab, Chosen() == InDiamonds);
 }
 
 void UICon_Restore::ClickTabBtn(int restoreType_New) {
@@ -176,7 +175,10 @@ void UICon_Restore::UpdateUI() {
 
 // --- The currency. A press on the one that is chosen already leaves it on.
 
-void UICon_Restore::TurnOnly(Currency currency) {
+UICon_Restore::Currency UICon_Restore::Chosen() const {
+    return Toggle_Silver->IsOn() ? InDiamonds : InCoins;
+}
+void UICon_Restore::Choose(Currency currency) {
     const bool inDiamonds = currency == InDiamonds;
     if (Toggle_Silver->IsOn() == inDiamonds && Toggle_Goods->IsOn() != inDiamonds) return;
     Toggle_Silver->SetSilently(inDiamonds);
@@ -186,12 +188,12 @@ void UICon_Restore::TurnOnly(Currency currency) {
 void UICon_Restore::TakeCurrencyOf(int tab) {
     const int before = ToInt(restoreType_);
     if (tab == before) return;
-    currencyOfTab[before] = Toggle_Goods->IsOn() ? InCoins : InDiamonds;
-    TurnOnly(currencyOfTab[tab]);
+    currencyOfTab[before] = Chosen();
+    Choose(currencyOfTab[tab]);
     if (!bToggle) Setting();
 }
 void UICon_Restore::Toggle_CostChange(Currency chosen) {
-    TurnOnly(chosen);
+    Choose(chosen);
     if (bToggle) return;
     Setting();
     ClickTabBtn(ToInt(restoreType_));
@@ -201,7 +203,7 @@ void UICon_Restore::Toggle_CostChange(Currency chosen) {
 
 void UICon_Restore::ClickRestore() {
     if (ClickedKey == Nothing) return ToastWords("UI.RESTORE.ERROR.MSG.1");
-    bRuby = Toggle_Silver->IsOn();
+    bRuby = Chosen() == InDiamonds;
     if (restoreType_ == RestoreType_New::ITEM)
         AskForItem();
     else

@@ -42,11 +42,15 @@ public:
     Ref<Button> Button_Restore;
     Ref<Image> Image_Select;
 
+    // --- What is chosen. The toggles tell the currency.
     RestoreType_New restoreType_{}; // the open tab
-    uint64_t ClickedKey = Nothing;  // the chosen loss
-    bool bRuby = true;              // it is paid in diamonds, as the rows tell and the last question has asked
-    int bRestoreType = ExpTab;      // the tab of the last question, which opens again after its answer
-    // What the rows were filled with: they are filled anew when that has changed.
+    uint64_t ClickedKey = Nothing;  // the loss
+
+    // --- The last question
+    bool bRuby = true;         // it asked for diamonds
+    int bRestoreType = ExpTab; // its tab, which opens again after the answer
+
+    // --- What the rows were filled with: they are filled anew when that has changed.
     int iSaveRestoreExpCnt = 0, iSaveRestoreItemCnt = 0; // so many losses,
     bool bToggle = false;                                // in the chosen currency
 
@@ -57,10 +61,12 @@ private:
     void AskForItem();
     void AskForExp();
     void AskPrice(const std::string& cost, int64_t price, const std::string& title); // in diamonds, or in coins
+    Currency Chosen() const;
+    void Choose(Currency currency);
     void TakeCurrencyOf(int tab);
-    void TurnOnly(Currency currency);
 
-    Currency currencyOfTab[2]{InDiamonds, InCoins}; // until the player chooses: items come back whole for coins, too
+    // Each tab remembers what was chosen there. Items come back whole for coins, too.
+    Currency currencyOfTab[2]{InDiamonds, InCoins};
 };
 
 // What the older window of losses needs as well.

@@ -23,7 +23,8 @@
 // clang-format off
 COMPONENT(ConfirmManager, Component,
     FIELDS(Text_Title, Text_Content, Text_Confirm, Text_Cancel, CelebrateEff, Button_Cancel, Button_Confirm,
-        Text_CostNote, Text_InputNote, InputContainer, Text_InputContent, CostContainer, CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer,
+        Text_CostNote, Text_InputNote, InputContainer, Text_InputContent, CostContainer, CostContainer2,
+        CheckBoxContainer, TaxBillContainer, CostInputContainer,
         Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Text_HeldNote, Image_CostIcon, Image_MyCostIcon,
         Text_CostContent, Text_CostT2, Text_CostCoin2, Image_CostIcon2, Checkmark, Text_Content_Check, Text_Regist,
         Text_Receive, Text_BagicTaxT, Text_BagicTax, Text_CastleTaxT, Text_CastleTax, Image_CastleTax, Input_Dia,

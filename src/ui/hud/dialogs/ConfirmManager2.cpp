@@ -29,25 +29,31 @@
 
 // clang-format off
 COMPONENT(ConfirmManager2, Component,
-    FIELDS(Text_Confirm2Title, Text_Button_Confirm, InnerContainer, Button_Type1_Cancel,
-        Button_Type1_Confirm, Panels, Text_MidTitle, Text_Content, Image_RewardCoinCon, Image_RewardExpCon,
-        Text_RewardCoin, Text_Exp, Text_GoalExplain, Image_IconBg,
-        ItemIcon, Text_GoalTitle, Text_SumPoint, Text_PointT, Text_Point, Row_Castles,
+    FIELDS(Text_Confirm2Title, Text_Button_Confirm, InnerContainer, Button_Type1_Cancel, Button_Type1_Confirm, Panels,
+        Text_MidTitle, Text_Content, Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin, Text_Exp,
+        Text_GoalExplain, Image_IconBg, ItemIcon, Text_GoalTitle, Text_SumPoint, Text_PointT, Text_Point, Row_Castles,
         Text_Name, Text_LimitCnt, Text_LimitLv, Text_RemainT, Text_UsualPrice, Text_Price, Text_Gain, Text_Sale,
-        Image_TimeBg, Image_Sale, PriceCon, Image_PriceIcon, Button_Agree, IconContainer, CashShopInfoCon, GainInfoCon, CashShopCountInput, Text_PriceGoods,
-        Text_MyGoodsT, Text_MyGoods, Image_PriceGoods, Image_MyGoods, ItemIcon_Exchange, Text_ExchangeItemCnt,
-        Text_ExchangeItemName, Text_TotalPrice, Text_ExchangeFee, Image_ExchangeFee, Text_ExchangeExplain,
-        Button_Type1_ExchangeAdd, CountInput, EachPriceInput),
-    ACTIONS(ClickAddCnt, InputBuyCnt, ClickCashShopAgree, ExchangeCntAdd,
-        ExchangeCntInput, ExchangeEachPriceInput, ClickConfirm, ClickCancel, Close))
+        Image_TimeBg, Image_Sale, PriceCon, Image_PriceIcon, Button_Agree, IconContainer, CashShopInfoCon, GainInfoCon,
+        CashShopCountInput, Text_PriceGoods, Text_MyGoodsT, Text_MyGoods, Image_PriceGoods, Image_MyGoods,
+        ItemIcon_Exchange, Text_ExchangeItemCnt, Text_ExchangeItemName, Text_TotalPrice, Text_ExchangeFee,
+        Image_ExchangeFee, Text_ExchangeExplain, Button_Type1_ExchangeAdd, CountInput, EachPriceInput),
+    ACTIONS(ClickAddCnt, InputBuyCnt, ClickCashShopAgree, ExchangeCntAdd, ExchangeCntInput, ExchangeEachPriceInput,
+        ClickConfirm, ClickCancel, Close))
 // clang-format on
 
 namespace {
 using Type = Confirm2UIType;
 
-std::function<void()> Tell(const Delegate_Confirm2Receive& dele, bool confirm) {
-    return [dele, confirm] {
-        if (dele) dele(confirm);
+// The answers of a plain question.
+auto Agreeing(const Delegate_Confirm2Receive& dele) {
+    return [dele] {
+        if (dele) dele(true);
+        return true;
+    };
+}
+auto Refusing(const Delegate_Confirm2Receive& dele) {
+    return [dele] {
+        if (dele) dele(false);
     };
 }
 } // namespace
@@ -55,7 +61,7 @@ std::function<void()> Tell(const Delegate_Confirm2Receive& dele, bool confirm) {
 // --- Frame and buttons
 
 void ConfirmManager2::Begin(Confirm2UIType type, enum_BtnType btnType, const std::string& title, Answer whenConfirmed,
-                            Answer whenCancelled) {
+                            std::function<void()> whenCancelled) {
     remaining.Stop();
     FitDialogBody(*InnerContainer, 0);
     constexpr Type kinds[]{Type::Normal, Type::QuestAccept, Type::CashShop, Type::Exchange, Type::CastleChallengeInfo};
@@ -73,18 +79,15 @@ void ConfirmManager2::AllowConfirm(bool on, const std::string& why) {
     SetWhyDead(Button_Type1_Confirm, why);
 }
 
-ConfirmManager2::Answer ConfirmManager2::Closing(Answer answer) {
-    return [this, answer = std::move(answer)] {
-        const int asked = questions;
-        if (answer) answer();
-        if (asked == questions) ConfirmClose();
-    };
-}
 void ConfirmManager2::ClickConfirm() {
-    if (const Answer answer = confirm) answer();
+    const Answer answer = confirm;
+    const int asked = questions;
+    if (answer && answer() && asked == questions) ConfirmClose();
 }
 void ConfirmManager2::ClickCancel() {
-    Closing(cancel)();
+    const int asked = questions;
+    if (const auto answer = cancel) answer();
+    if (asked == questions) ConfirmClose();
 }
 void ConfirmManager2::Close() {
     if (Button_Type1_Cancel->Object().ActiveSelf())
@@ -101,8 +104,7 @@ void ConfirmManager2::ConfirmClose() {
 
 void ConfirmManager2::SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_Confirm2Receive dele,
                                  const std::string& title, const std::string& midTitle) {
-    Begin(Type::Normal, btnType, UsualText(title, "ConfirmManager2.SetConfirm.903.88"), Closing(Tell(dele, true)),
-          Tell(dele, false));
+    Begin(Type::Normal, btnType, UsualText(title, "ConfirmManager2.SetConfirm.903.88"), Agreeing(dele), Refusing(dele));
     Text_MidTitle->SetText(midTitle);
     Text_Content->SetText(ReplaceAll(content, "|", "\n"));
 }
@@ -114,7 +116,7 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
         if (dele) dele(false);
         return;
     }
-    Begin(Type::QuestAccept, enum_BtnType::TwoBtn, quest->strQuest_Name, Closing(Tell(dele, true)), Tell(dele, false));
+    Begin(Type::QuestAccept, enum_BtnType::TwoBtn, quest->strQuest_Name, Agreeing(dele), Refusing(dele));
     const LevelPay pay = PayOf(*quest);
     Image_RewardCoinCon->SetActive(pay.Coins != 0);
     Text_RewardCoin->SetText(Amount(pay.Coins));
@@ -147,7 +149,7 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
     if (!clan || !TextDataHolder::GetTextData_CastleInfo_New().Find(castleID)) return ConfirmClose();
     Begin(Type::CastleChallengeInfo, enum_BtnType::OneBtn,
           PlayerText(clan->m_MunpaSimpleInfo.strName) + Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.202.69"),
-          Closing(nullptr), Tell(dele, false));
+          Agreeing(nullptr), Refusing(dele)); // it is only read
     const std::string points = Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.210.65");
     Text_SumPoint->SetText(Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.204.30") + Amount(sumPoint) + points);
     enum Row { Members, Experience, Diamonds, Coins, Land };

@@ -85,10 +85,9 @@ public:
     ConfirmManager2() : Component(Steps::None) {}
 
 private:
-    using Answer = std::function<void()>;
+    using Answer = std::function<bool()>; // false keeps the dialog open
     void Begin(Confirm2UIType type, enum_BtnType btnType, const std::string& title, Answer whenConfirmed,
-               Answer whenCancelled);
-    Answer Closing(Answer answer);
+               std::function<void()> whenCancelled);
     void AllowConfirm(bool on, const std::string& why = ""); // why not
 
     void ShowBalance();
@@ -102,12 +101,13 @@ private:
     void AllowRegistration();
     void LimitExchangeCount();
     void ShowExchange();
-    void RegisterSale(const Delegate_Confirm2Receive_Exchange& dele);
+    void AskForFee(const Delegate_Confirm2Receive_Exchange& dele);
     static bool PaysInMarks();
     int64_t RegistrationFee() const;
 
-    Answer confirm, cancel; // the first closes the dialog itself, or leaves it open
-    int questions = 0;      // so far: an answer can ask the next one, which stays
+    Answer confirm;
+    std::function<void()> cancel;
+    int questions = 0; // so far: an answer can ask the next one, which stays
 
     const _TextData_CashShop* SInfo = nullptr;
     int EachPrice = 0, iBuyCnt = 1;

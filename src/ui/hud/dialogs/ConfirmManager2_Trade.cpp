@@ -55,9 +55,12 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
     Begin(
         Confirm2UIType::CashShop, enum_BtnType::TwoBtn, Words("ConfirmManager2.SetConfirm_CashShop.572.35"),
         [this, dele] {
-            if (!bGoodsCheck) return Notice(Words("ConfirmManager2.ClickConfirm.1149.82"));
+            if (!bGoodsCheck) {
+                Notice(Words("ConfirmManager2.ClickConfirm.1149.82"));
+                return false;
+            }
             if (dele) dele(true, iBuyCnt);
-            ConfirmClose();
+            return true;
         },
         [this, dele] {
             if (dele) dele(false, iBuyCnt);
@@ -199,7 +202,10 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
     if (!item) return ConfirmClose(); // it is used up or sold
     Begin(
         Confirm2UIType::Exchange, enum_BtnType::TwoBtn, Words("ConfirmManager2.SetConfirm_Exchange.298.35"),
-        [this, dele] { RegisterSale(dele); },
+        [this, dele] {
+            AskForFee(dele);
+            return false; // it closes once that is agreed to
+        },
         [this, dele] {
             if (dele) dele(false, static_cast<int>(exchangeCnt), static_cast<int>(exchangePrice));
         });
@@ -275,7 +281,7 @@ int64_t ConfirmManager2::RegistrationFee() const {
 }
 
 // The fee is asked for over this dialog.
-void ConfirmManager2::RegisterSale(const Delegate_Confirm2Receive_Exchange& dele) {
+void ConfirmManager2::AskForFee(const Delegate_Confirm2Receive_Exchange& dele) {
     constexpr int LowestPrice = 100;
     if (exchangePrice < LowestPrice) return Notice(Words("ConfirmManager2.ClickConfirm.1171.82"));
     const auto registers = [this, dele](bool yes) {

@@ -61,14 +61,13 @@ void UICon_ConfirmWin_Cost::AllowConfirm(bool on) {
 }
 
 // What costs Heughyeolgong can be paid with gold; then each amount has an icon of its own.
-static enum_CostType CurrencyOfHeld(const AskedPrice& price) {
-    const bool paysInGold = price.Currency == enum_CostType::Heughyeolgong && price.SubCostType == enum_CostType::Gold;
-    return paysInGold ? price.SubCostType : price.Currency;
+static bool IsPaidInGold(const AskedPrice& price) {
+    return price.Currency == enum_CostType::Heughyeolgong && price.SubCostType == enum_CostType::Gold;
 }
 void UICon_ConfirmWin_Cost::ShowPrice(const AskedPrice& price) {
     UIManager& manager = *UIManager::instance;
-    const enum_CostType held = CurrencyOfHeld(price);
-    const bool isEnough = price.Held >= price.Cost, paysInGold = price.Currency != held;
+    const bool isEnough = price.Held >= price.Cost, paysInGold = IsPaidInGold(price);
+    const enum_CostType held = paysInGold ? enum_CostType::Gold : price.Currency;
     Text_CostT->SetText(price.Label);
     PriceLook::ShowPrice(Text_Cost, PriceLook::SumText(price.Cost), isEnough || paysInGold);
     AllowConfirm(isEnough);

@@ -43,40 +43,37 @@ void UICon_ConfirmWin_GuildArmoryBenefit::ClickArmory(int iGuildArmoryGroupIndex
     ClickSubType(iGuildArmoryGroupIndex, Armories::StateOf(iGuildArmoryGroupIndex)._i32Level);
 }
 void UICon_ConfirmWin_GuildArmoryBenefit::ClickSubType(int iGuildArmoryGroupIndex, int iGuildArmoryLevel) {
-    UIManager& manager = *UIManager::instance;
-    for (int i = 0; i < _Image_Type.Count(); ++i) {
-        _Image_Type[i]->SetSprite(manager.GetSprite("Icon_Down", AtlasType::BundleUIAtlas));
-        _Image_Type[i]->Object().Parent()->SetSiblingIndex(i);
-    }
+    const bool wasUnfolded = iGuildArmoryGroupIndex == _iSubType;
+    FoldAll();
     if (Armories::LevelsOf(iGuildArmoryGroupIndex))
         _Text_Title->SetText(Armories::NameOf(iGuildArmoryGroupIndex) + " " +
                              GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.StepBenefitInfo"));
     _iSubTabIndex = std::max(iGuildArmoryLevel - 1, 0);
-    if (iGuildArmoryGroupIndex == _iSubType) { // it folds again
-        HideSubTabs();
-        _iSubType = NoArmory;
-        SetGuildArmoryBenefitStat();
-        return;
-    }
-    if (_Image_Type.Has(iGuildArmoryGroupIndex))
-        _Image_Type[iGuildArmoryGroupIndex]->SetSprite(manager.GetSprite("Icon_Up", AtlasType::BundleUIAtlas));
+    if (wasUnfolded) return SetGuildArmoryBenefitStat(); // of none
     SetSubTab_Init(iGuildArmoryGroupIndex);
     SubTab(_iSubTabIndex);
 }
 
-void UICon_ConfirmWin_GuildArmoryBenefit::HideSubTabs() {
+static void TurnArrow(const Ref<Image>& arrow, const char* sprite) {
+    arrow->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleUIAtlas));
+}
+void UICon_ConfirmWin_GuildArmoryBenefit::FoldAll() {
+    _iSubType = NoArmory;
+    for (int i = 0; i < _Image_Type.Count(); ++i) {
+        TurnArrow(_Image_Type[i], "Icon_Down");
+        _Image_Type[i]->Object().Parent()->SetSiblingIndex(i);
+    }
     for (const Ref<Text>& label : _Text_SubTabList) label->Object().Parent()->SetActive(false);
 }
 void UICon_ConfirmWin_GuildArmoryBenefit::SetSubTab_Init(int iGuildArmoryGroupIndex) {
-    HideSubTabs();
-    if (Armories::LevelsOf(iGuildArmoryGroupIndex))
-        for (int i = 0; i < _Text_SubTabList.Count(); ++i) {
-            _Text_SubTabList[i]->SetText(
-                ToText(i + 1) +
-                GameMain::GetAutoTranslate("UICon_ConfirmWin_GuildArmoryBenefit.SetSubTab_Init.161.43"));
-            _Text_SubTabList[i]->Object().Parent()->SetActive(true);
-        }
     _iSubType = iGuildArmoryGroupIndex;
+    if (_Image_Type.Has(_iSubType)) TurnArrow(_Image_Type[_iSubType], "Icon_Up");
+    if (!Armories::LevelsOf(_iSubType)) return;
+    const std::string level = GameMain::GetAutoTranslate("UICon_ConfirmWin_GuildArmoryBenefit.SetSubTab_Init.161.43");
+    for (int i = 0; i < _Text_SubTabList.Count(); ++i) {
+        _Text_SubTabList[i]->SetText(ToText(i + 1) + level);
+        _Text_SubTabList[i]->Object().Parent()->SetActive(true);
+    }
 }
 void UICon_ConfirmWin_GuildArmoryBenefit::SubTab(int iGuildArmory_StepLevel) {
     _iSubTabIndex = iGuildArmory_StepLevel;

@@ -34,7 +34,7 @@ public:
     UICon_ConfirmWin_GuildArmoryBenefit() : Component(Steps::None) {}
 
 private:
-    void HideSubTabs();
+    void FoldAll();
 };
 
 class UICon_ConfirmWin_GuildArmoryContribution : public Component {

@@ -54,7 +54,7 @@ void UICon_ConfirmWin_SelectJob::Open() {
     }
     for (const Ref<Text>& name : _Text_Character_Name) name->SetColor(Color::White);
     UIManager::instance->Select_ListItem(nullptr);
-    SeletedItem = -1;
+    SeletedItem = NoChoice;
     SetLit(Button_Choose, false); // a press tells what is missing
 }
 
@@ -124,7 +124,7 @@ void UICon_ConfirmWin_Low_3st_JobSelect::Open() {
     UICon::Open();
     if (!bInit) Init();
     UIManager::instance->Select_ListItem(nullptr);
-    SeletedItem = -1;
+    SeletedItem = NoChoice;
 }
 
 void UICon_ConfirmWin_Low_3st_JobSelect::Init() {

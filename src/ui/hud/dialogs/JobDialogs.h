@@ -10,7 +10,8 @@
 class Image;
 class Text;
 
-// The number counts from 0; -1 is none.
+constexpr int NoChoice = -1;
+// The number counts from 0, or is NoChoice.
 using Dele_UICon_ConfirmWin_SelectJob = Callback<void(bool Confirm, int SelectedNum)>;
 
 // Up to four portraits. The chosen one lights up while the others fade.
@@ -22,7 +23,7 @@ public:
     void ClickCharacter(int index);
     void ClickConfirm(bool IsOn);
 
-    int SeletedItem = -1;
+    int SeletedItem = NoChoice;
     List<Ref<Image>> _Image_Character;
     Ref<Image> Button_Choose;
     List<Ref<Text>> _Text_Character_Name;
@@ -47,7 +48,7 @@ public:
     void ClickWarp(int index);
     void ClickConfirm(bool IsOn, int i32SelectIndex);
 
-    int SeletedItem = -1;
+    int SeletedItem = NoChoice;
     Ref<Text> _Text_Chensin_Explain, _Text_ghost_Explain;
     Ref<Image> _Image_Cheonshin_Man, _Image_Cheonshin_WoMan, _Image_Ghishin_Man, _Image_Ghinshin_WoMan;
     Ref<Image> _Image_Chenshin_Bg, _Image_ghost_Bg;

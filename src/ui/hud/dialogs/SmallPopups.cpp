@@ -87,16 +87,20 @@ void UICon_Confirm_DPSDungeonStart::ClickConfirm() {
 
 // --- A new level
 
+// The player fights, writes, or looks at what he has won.
+static bool IsBusy() {
+    const auto shows = [](enum_UICon kind) { return UIManager::instance->IsUIConActive(kind); };
+    return IsFighting() || InputField::Focused() || shows(enum_UICon::UICon_Chat) ||
+           shows(enum_UICon::UICon_Confirm_Reward) || shows(enum_UICon::UICon_Control_Coop_FieldBoss);
+}
 void UICon_Confirm_LevelPopUp::Open(int iIndex) {
     const _TextData_LevelPopUp* row = TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp.Get(iIndex);
     if (!row) return;
     if (Object().ActiveSelf()) Close(); // the one before stays on the main screen's button
     _iOpenUI_Index = row->iOpenUI_Index;
-    const bool writes = InputField::Focused() || UIManager::instance->IsUIConActive(enum_UICon::UICon_Chat);
-    const auto shows = [](enum_UICon kind) { return UIManager::instance->IsUIConActive(kind); };
-    const bool hasWon = shows(enum_UICon::UICon_Confirm_Reward) || shows(enum_UICon::UICon_Control_Coop_FieldBoss);
-    if (!IsFighting() && !writes && !hasWon) Open();
-    if (!Object().ActiveSelf()) return Close(); // then, and while the battery is saved, it waits there, too
+    if (!IsBusy()) Open();
+    const bool isSeen = Object().ActiveSelf(); // nothing opens while the battery is saved
+    if (!isSeen) return Close();               // it waits on that button, too
     Text_Name->SetText(row->strContent_Name);
     _Image_Main->SetSprite(UIManager::instance->GetSprite(row->strImage_Name, AtlasType::BundleUIAtlas));
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
@@ -108,9 +112,7 @@ void UICon_Confirm_LevelPopUp::ClickFunction() {
 }
 void UICon_Confirm_LevelPopUp::Close() {
     UICon::Close();
-    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    if (!screen) return;
-    screen->OfferContent(_iOpenUI_Index);
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->OfferContent(_iOpenUI_Index);
 }
 
 void Listitem_RegistListName::SetName(const std::string& name, const Color& color) {

@@ -53,10 +53,23 @@ void UICon_ConfirmWin_QuestAccept::LetTutorialLead(bool on) {
 }
 
 namespace {
-// The first step of the tutorial for a quest; none without one.
-const TutorialInfo* FirstStep(const Ref<TutorialEditor>& tutorial, int quest) {
-    const Ref<Tutorial_Control>* control = tutorial ? tutorial->dic_Tutorial.Find(quest) : nullptr;
-    return control && *control && !(*control)->tutorialInfo.Empty() ? (*control)->tutorialInfo[0].Get() : nullptr;
+Ref<TutorialEditor> LoadedTutorial() {
+    return UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
+}
+bool LeadsThrough(int quest) {
+    const _TextData_QuestInfo_New* row = TextDataHolder::GetTextData_QuestInfo().Find(quest);
+    return row && row->iQuest_Tutorial == QuestTutorial::Leads;
+}
+// Its first step points at this dialog.
+bool BeginsHere(const Ref<TutorialEditor>& tutorial, int quest) {
+    const Ref<Tutorial_Control> control = tutorial ? tutorial->dic_Tutorial.Get(quest) : nullptr;
+    const auto first = control && !control->tutorialInfo.Empty() ? control->tutorialInfo[0] : nullptr;
+    return first && first->bUseQuestAccept;
+}
+void TakeTutorialAway() {
+    if (!UIManager::instance->IsUIConActive(enum_UICon::Tutorial)) return;
+    LoadedTutorial()->AllOff();
+    LoadedTutorial()->DelayUseFade(0, false);
 }
 } // namespace
 
@@ -73,27 +86,22 @@ Routine UICon_ConfirmWin_QuestAccept::SetConfirm_QuestAccept(int qidx, Delegate_
     }
     ShowQuest(*quest);
 
-    const int mainIndex = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
-    const _TextData_QuestInfo_New* mainQuest = quests.Find(mainIndex);
-    Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
-    const bool leads = mainQuest && mainQuest->iQuest_Tutorial == QuestTutorial::Leads;
-    const bool isUnderWay = tutorial && !tutorial->bTutorialClear;
-    if (leads && !isUnderWay) {
-        if (!tutorial) {
+    const int story = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
+    const bool isUnderWay = LoadedTutorial() && !LoadedTutorial()->bTutorialClear;
+    if (!LeadsThrough(story)) {
+        TakeTutorialAway();
+    } else if (!isUnderWay) {
+        if (!LoadedTutorial())
             co_await Finished(windows.Start(windows.LoadTutorial()));
-            tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
-        } else if (!tutorial->CheckTutorialKey(mainIndex))
-            Log::Info("튜토리얼 오브젝트에 {}가 존재하지 않습니다.", mainIndex);
-        const TutorialInfo* first = FirstStep(tutorial, mainIndex);
-        if (first && first->bUseQuestAccept) { // it begins with this dialog
+        else if (!LoadedTutorial()->CheckTutorialKey(story))
+            Log::Info("튜토리얼 오브젝트에 {}가 존재하지 않습니다.", story);
+        const Ref<TutorialEditor> tutorial = LoadedTutorial();
+        if (BeginsHere(tutorial, story)) {
             tutorial->bTutorialClear = false;
             LetTutorialLead(true);
-            const int order = Game().tutorialData->iTutorialSubIndex;
-            co_await Finished(windows.Start(windows.TutorialStart(mainIndex, order)));
+            const int step = Game().tutorialData->iTutorialSubIndex;
+            co_await Finished(windows.Start(windows.TutorialStart(story, step)));
         }
-    } else if (!leads && windows.IsUIConActive(enum_UICon::Tutorial)) {
-        tutorial->AllOff();
-        tutorial->DelayUseFade(0, false);
     }
     StartGauge();
 }

@@ -37,12 +37,13 @@ static void ChoosePage(Dropdown& choice, const List<int>& offered, int page) {
 }
 
 void UICon_Confirm_FortunePreset::SetDropDownCon() {
+    constexpr int NoPage = -1;
     const Ref<UICon_Fortune> fortune = UIManager::instance->Find<UICon_Fortune>(enum_UICon::UICon_Fortune);
     if (!fortune) return;
     const auto& pages = fortune->_ListItem_FortunePreset;
     List<int> before;
     for (const Ref<Dropdown>& choice : _DropDown_FortunePreset)
-        before.Add(_presetIndexMapping.Has(choice->Value()) ? _presetIndexMapping[choice->Value()] : -1);
+        before.Add(_presetIndexMapping.Has(choice->Value()) ? _presetIndexMapping[choice->Value()] : NoPage);
     _presetIndexMapping.Clear();
     List<std::string> names;
     for (int page = 0; page < pages.Count(); ++page) {

@@ -128,29 +128,34 @@ void UICon_Confirm_MiniChat::StayOffWindows() {
     isAway = true;
 }
 
+static Rect BoxOf(const RectTransform& part) {
+    const auto corners = part.WorldCorners();
+    return {corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y};
+}
+// What is pointed at, with the arrow above it and the labels of its row.
+static Rect BoxWithRow(const RectTransform& target, float unit) {
+    const float margin = 20 * unit, arrow = 90 * unit, row = 450 * unit;
+    const Rect box = BoxOf(target);
+    return {box.X - row, box.Y - margin, box.Width + 2 * row, box.Height + margin + arrow};
+}
 // At the left there are four places, and the stick is needed.
 void UICon_Confirm_MiniChat::StayBeside() {
-    constexpr float Margin = 20, Arrow = 90;
-    constexpr float Row = 450; // whose labels belong to what is pointed at
     if (talkPosType != TalkPosType::좌측중단) return;
     if (GivesWay::IsWindowOpen()) return StayOffWindows();
     if (isAway) PosSetting(); // it would lie over what the main screen shows again
     isAway = false;
     const Ref<SceneObject> target = PointedAt();
     if (!target) return;
-    RectTransform& box = *Rect_InnerContainer;
-    const auto own = box.WorldCorners();
-    const float unit = (own[2].Y - own[0].Y) / box.Height(), now = box.AnchoredPosition().Y;
-    const auto covers = [&](float y) {
-        if (!target->Rectangle()) return false;
-        const auto corners = target->Rectangle()->WorldCorners();
-        const float up = (y - now) * unit;
-        return own[0].X < corners[2].X + Row * unit && corners[0].X - Row * unit < own[2].X &&
-               own[0].Y + up < corners[2].Y + Arrow * unit && corners[0].Y - Margin * unit < own[2].Y + up;
+    RectTransform& bubble = *Rect_InnerContainer;
+    const Rect box = BoxOf(bubble);
+    const float unit = box.Height / bubble.Height(), now = bubble.AnchoredPosition().Y;
+    const auto covers = [&](float height) { // what stands in the field is never covered
+        const Rect there{box.X, box.Y + (height - now) * unit, box.Width, box.Height};
+        return target->Rectangle() && BoxWithRow(*target->Rectangle(), unit).Overlaps(there);
     };
-    const std::array<float, 4> places{fYval, -560, -770, -90}; // its own first; from the upper edge
-    const auto* free = std::ranges::find_if_not(places, covers);
-    if (free != places.end() && *free != now) box.SetAnchoredPosition({fXval, *free});
+    const std::array<float, 4> heights{fYval, -560, -770, -90}; // its own first; from the upper edge
+    const auto* free = std::ranges::find_if_not(heights, covers);
+    if (free != heights.end() && *free != now) bubble.SetAnchoredPosition({fXval, *free});
 }
 
 void UICon_Confirm_MiniChat::Step() {

@@ -73,22 +73,31 @@ struct LookedAt { // at that level: these aren't put first again before the next
     int Level = 0;
     List<int> Windows;
 };
-void PutStrengthFirst(List<int>& queue) {
+LookedAt& LookedAtThisLevel() {
     LookedAt& looked = OwnState<LookedAt>();
     const Ref<PC> own = OwnCharacter();
     const int level = own ? own->level : 0;
-    if (std::exchange(looked.Level, level) != level) looked.Windows.Clear();
+    if (looked.Level != level) looked = {.Level = level};
+    return looked;
+}
+bool IsToldAtSomeLevel(int window) {
     const auto& notices = TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp;
+    return std::ranges::any_of(notices.Values(),
+                               [window](const auto* notice) { return notice->iOpenUI_Index == window; });
+}
+void PutStrengthFirst(List<int>& queue) {
+    const LookedAt& looked = LookedAtThisLevel();
     int first = 0;
     for (const enum_UICon kind :
          {enum_UICon::UICon_Charinfo, enum_UICon::UICon_Mugong_New, enum_UICon::UICon_EightStone}) {
         const int window = ToInt(kind);
         if (looked.Windows.Contains(window)) continue;
-        const bool waits = IdleIn(window) != nullptr;
-        const bool isOfLevel =
-            std::ranges::any_of(notices.Values(), [=](const auto* notice) { return notice->iOpenUI_Index == window; });
-        if (waits || !isOfLevel) queue.Remove(window);
-        if (waits) queue.Insert(first++, window);
+        if (IdleIn(window)) {
+            queue.Remove(window);
+            queue.Insert(first++, window);
+        } else if (!IsToldAtSomeLevel(window)) {
+            queue.Remove(window); // it was there for strength alone
+        }
     }
 }
 } // namespace

@@ -292,7 +292,8 @@ static bool IsGrownForForsakenLand() {
 }
 
 Routine EntranceButtons::CoUnionEnterance(int type, uint32_t start, uint32_t end) {
-    auto announce = [type](const char* text) {
+    // Each ground has its own texts: "UI.UNIONDUNGEON.APPEAR.1" and so on.
+    const auto announce = [type](const char* text) {
         UIManager::instance->Confirm_BossAppearMsg(Words(text + ToText(type)));
     };
     while (!IsGrownForForsakenLand() && CountDown::ServerNow() < end) co_await Seconds(1);

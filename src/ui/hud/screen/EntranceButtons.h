@@ -13,11 +13,11 @@ class Text;
 class EntranceButtons : public ScreenPart {
 public:
     // --- What comes next at the castle
-    void SetCastleQuickTime();
-    void CastleQuickTimeProcess();
+    void SetCastleQuickTime();     // begins to count, when there is something ahead
+    void CastleQuickTimeProcess(); // each second
     void CastleQuickTimeOff();
-    void ClickCastleOpen();
-    void CastleOpen(int uicon);
+    void ClickCastleOpen();                        // the window that has something to show now
+    void CastleOpen(int uicon);                    // that window, or the taxes while castles are switched off
     void SetCastleWarpActive(int castle, bool on); // its button offers the way there
 
     // --- The days until the next siege: of the own castle, or of the one that servers fight for
@@ -36,7 +36,7 @@ public:
     void ClickBossRaid();
 
     // --- Hunting grounds that several servers share
-    void SetUnionEnteranceTime(int type, uint32_t start, uint32_t end);
+    void SetUnionEnteranceTime(int type, uint32_t start, uint32_t end); // of the ground with that number, from 1
     void ClickUnionDungeon();
     bool unionCoRunning() const { return unionEntrance.IsRunning(); } // its entrance is announced or shown
 
@@ -55,7 +55,7 @@ public:
     Dictionary<int, bool> _Dic_CastleWarp; // by castle: its warp is offered
     uint32_t _uQuickCastleBaseTime = 0, _WorldCastleDdayT = 0, BossRaidRemainT = 0;
     std::string strCastleQuickTime;
-    int unionType = 0;
+    int unionType = 0; // the ground that the button leads to
 
 private:
     Routine CoUnionEnterance(int type, uint32_t start, uint32_t end);

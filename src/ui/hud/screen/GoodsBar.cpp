@@ -175,17 +175,17 @@ void GoodsBar::SuhoCoinActive() {
 // --- Lending the bars
 
 // What shows a gain, or a window's own coin, ends with a move.
-void GoodsBar::PlaceBars(Vector2 left, Vector2 right, float scale) {
+void GoodsBar::PlaceBars(Vector2 left, Vector2 right) {
     Place(UI_SaveMode_TopUI_LeftCon, left);
-    UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One * scale);
+    UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One);
     Place(UI_SaveMode_GoldCon, right);
-    UI_SaveMode_GoldCon->SetLocalScale(Vector3::One * scale);
+    UI_SaveMode_GoldCon->SetLocalScale(Vector3::One);
     if (Anim_MoneyUp) Anim_MoneyUp->Stop();
     ShowPart(Anim_MoneyUp, false);
     ShowPart(_SpecialCoinCon, false);
 }
 
-void GoodsBar::TakeGoodsCon(const Ref<SceneObject>& parent, float scale) {
+void GoodsBar::TakeGoodsCon(const Ref<SceneObject>& parent) {
     constexpr float Edge = 14, Lower = 24; // of the title that they stand in
     if (!UI_SaveMode_GoldCon || !UI_SaveMode_TopUI_LeftCon) return;
     ShowobjETCGoldCon(false);
@@ -194,7 +194,7 @@ void GoodsBar::TakeGoodsCon(const Ref<SceneObject>& parent, float scale) {
         bar->SetParent(parent, Keep::Local);
         if (page) bar->SetSiblingIndex(page->SiblingIndex()); // what darkens the page darkens them, too
     }
-    PlaceBars({Edge, 0}, {-Edge, -Lower}, scale);
+    PlaceBars({Edge, 0}, {-Edge, -Lower});
     if (CharInfoBtn) CharInfoBtn->SetInteractable(false);
     SetPotionEffectLayer(parent);
 }
@@ -204,7 +204,7 @@ void GoodsBar::GiveBackGoodsCon() {
     ShowobjETCGoldCon(false);
     UI_SaveMode_GoldCon->SetParent(GoodsConParent, Keep::Local);
     UI_SaveMode_TopUI_LeftCon->SetParent(TopUI_Left_SaveModeParent, Keep::Local);
-    PlaceBars({0, 0}, {0, 0}, 1);
+    PlaceBars({0, 0}, {0, 0});
     if (CharInfoBtn) CharInfoBtn->SetInteractable(true);
     SetPotionEffectLayer(TopUI_Left_SaveModeParent);
 }

@@ -27,8 +27,8 @@ public:
     void MoneyChanged(int64_t gain); // the player's coins
     void MoneyAdd(int64_t value);    // gains of neighbouring frames are shown as one
     void ReleaseCoin();
-    void SuhoCoinActive();                                          // shows a coin's icon where designers want it
-    void TakeGoodsCon(const Ref<SceneObject>& parent, float scale); // a window borrows the bars
+    void SuhoCoinActive();                             // shows a coin's icon where designers want it
+    void TakeGoodsCon(const Ref<SceneObject>& parent); // a window borrows the bars
     void GiveBackGoodsCon();
     void SetPotionEffectLayer(const Ref<SceneObject>& ParentTr); // none: its own place
 
@@ -42,7 +42,7 @@ public:
     Ref<Text> Text_Coin, Text_Silver, Text_Gold, Text_Mileage, Text_Merits, Text_Heughyeolgong, Text_BangPaCoin,
         Text_JungbulCoin, Text_AwakeCoin, Text_SuhoEXP, Text_Hwanghyeolgong;
     enum_CostType _curLeftMoneyType = enum_CostType::TotalDia, _curRightCashType = enum_CostType::Coin;
-    int _lastMoneyFrame = 0;
+    int _lastMoneyFrame = 0; // in which the gain that is shown began, and what it is by now
     int64_t _lastMoneyValue = 0;
     // What windows borrow, and where it stands otherwise.
     Ref<SceneObject> GoodsConParent, UI_SaveMode_GoldCon, TopUI_Left_SaveModeParent, UI_SaveMode_TopUI_LeftCon,
@@ -50,5 +50,5 @@ public:
     Ref<Button> CharInfoBtn;
 
 private:
-    void PlaceBars(Vector2 left, Vector2 right, float scale);
+    void PlaceBars(Vector2 left, Vector2 right);
 };

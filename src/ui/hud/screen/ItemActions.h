@@ -16,7 +16,7 @@ public:
     void ClickConfirm_SelectBox(bool bConfirm, uint64_t unique, int count);
     void ConfirmAutoGemSynthesis(std::function<void()> action);
 
-    // Boxes that are opened several at once
+    // --- Boxes that are opened one after the other: how many are left, of how many, and their stack
     int remainGachaCnt = 0, useItemCnt = 0;
     uint64_t GachaUnique = 0;
 };

@@ -112,20 +112,22 @@ void LevelBar::OfflineError_ConfirmRecive() {
     Screen().CancelDelayed("OfflineTimeProcess");
 }
 
-// The server then moves the character into offline play. Should it not, the player gets the screen back.
+static void EndOfflineCount(BaseScreenUI& screen) {
+    screen.CancelDelayed("OfflineTimeProcess");
+    ShowPart(UIManager::instance->TransparentScreen, false);
+}
+// The server is asked at 0, and then moves the character into offline play. Should it not, the player gets the screen
+// back.
 void LevelBar::OfflineTimeProcess() {
-    constexpr int LongestWait = 10; // seconds after the countdown
-    if (OfflineTimer >= 1)
+    constexpr int GivesUpAt = -10;
+    if (OfflineTimer > 0)
         GameScreen::Toast(ToText(OfflineTimer) + GameMain::GetAutoTranslate("BaseScreenUI.OfflineTimeProcess.3196.86"),
                           true);
     --OfflineTimer;
     if (OfflineTimer > 0) return;
-    const bool isGivenUp = !Game().playerControl->GetClickedTarget() || OfflineTimer <= -LongestWait;
-    if (isGivenUp) {
-        Screen().CancelDelayed("OfflineTimeProcess");
-        return ShowPart(UIManager::instance->TransparentScreen, false);
-    }
-    if (OfflineTimer < 0) return; // it is asked for already
+    const bool hasTrainer = Game().playerControl->GetClickedTarget() != nullptr;
+    if (!hasTrainer || OfflineTimer <= GivesUpAt) return EndOfflineCount(Screen());
+    if (OfflineTimer < 0) return;
     Game().networkMain->bLogout = true;
     Game().networkMain->AutoClient(OfflinePlay::Begin);
 }

@@ -10,13 +10,13 @@ class Text;
 
 class PotionButtons {
 public:
-    void SetMainPotion();
-    void SetMainPotionCnt();
-    void InitPotion();
+    void SetMainPotion();                     // others have been chosen
+    void SetMainPotionCnt();                  // shows both anew
+    void InitPotion();                        // the same on a new map
     void SetMainPotionState(uint64_t unique); // that one can be registered now; 0 ends it
     void ClickHpPotion();
     void ClickMpPotion();
-    void SetPotionAuto();
+    void SetPotionAuto();        // shows which are drunk automatically, and saves it
     void UseHpPotion(int index); // such a potion was drunk
     void UseMpPotion(int index);
     void InvenWeight_DisPlay();
@@ -27,7 +27,8 @@ public:
     Ref<Image> Image_HpPotion, Image_MpPotion, Image_InvenWeight;
     Ref<Text> Text_HpPotion, Text_MpPotion, Text_InvenWeight;
     Ref<CoolTimeCon> Image_HpCool, Image_MpCool;
-    int iTempPotionID = 0, hpCnt = 0, mpCnt = 0;
+    int iTempPotionID = 0;    // the potion that can be registered now; 0 none
+    int hpCnt = 0, mpCnt = 0; // how many there are
 
 private:
     struct Potion; // what the two buttons differ in

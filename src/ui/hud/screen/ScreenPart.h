@@ -1,4 +1,4 @@
-// The main screen is made of parts, each with its own fields and operations. What a part needs of the others, it reaches
+// The main screen is made of parts, each with its own fields and operations. What a part needs of the others it reaches
 // through the whole.
 #pragma once
 

@@ -19,25 +19,25 @@ enum class Siege_State : int32_t;
 class SiegePanel : public ScreenPart {
 public:
     // --- The stage, with the time until the next one
-    void SiegeIcon_Setting(uint32_t seconds);
-    void SiegeTime_Set();
-    void SiegeTime_Reset();
-    void SiegeIcon_Reset();
+    void SiegeIcon_Setting(uint32_t seconds); // the server has told the stage, and how long it lasts
+    void SiegeTime_Set();                     // counts one second
+    void SiegeTime_Reset();                   // counts no more
+    void SiegeIcon_Reset();                   // takes the sign away
     void NameSiege(); // by what a press leads to: the fight, or an army that takes the player in
     void CountToLastVolunteer();
     void ClickSiege();
     void SiegeIcon_FieldCheck(); // on entering a map
-    void CastleState_Tab();
-    void QuestCon_StateChange();
+    void CastleState_Tab();      // at the castle this panel takes the place of the sign
+    void QuestCon_StateChange(); // and elsewhere it is away
 
     // --- Events
-    void SiegeMap_Msg(Siege_State news, const std::string& munpaName);
-    void DelayMsg();
-    void TestCastleMsg();
+    void SiegeMap_Msg(Siege_State news, const std::string& munpaName); // whose clan it is about, if any
+    void DelayMsg();                                                   // after the end: everybody is sent away soon
+    void TestCastleMsg();                                              // for developers
 
     // --- How the fight stands: the gates, the sacred objects and who holds their power
     void Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint32_t sinmuls, const List<std::string>& holders);
-    void SiegeTabStart_TimeProcess();
+    void SiegeTabStart_TimeProcess(); // counts down to its end
     void SiegeTimeOff();
     enum WarGoal { Gates = 1, Objects };
     void CurCastleWar_State(WarGoal goal);
@@ -51,7 +51,7 @@ public:
     // --- The clan that is taking the castle, and the sign over what it must hold
     void Castle_OccupyState(uint32_t seconds, const std::string& munpaName, const stMunpaSymbolInfo& symbol,
                             uint32_t maxSeconds);
-    void OccupyTime_Start();
+    void OccupyTime_Start(); // counts one second
     void OccupyTime_End();
     void OccupyCon_Active(bool on);
     void SiegeSignboard_Display(const Ref<NPC>& signboard);
@@ -62,23 +62,23 @@ public:
     void CastleSinmulBuff_FindPath(int charUnique); // to the place that the former has stored
 
     // --- The time until everybody fights everybody
-    void Init_Free_For_All();
-    void Free_For_All_RemainTime();
-    void Set_Free_For_All_RemainTime(uint32_t seconds);
-    void Free_For_All_RemainTime_InvokeRepeating();
-    void Free_For_All_TimeOut();
+    void Set_Free_For_All_RemainTime(uint32_t seconds); // the server has told it
+    void Init_Free_For_All();                           // shows it at the castle, and nowhere else
+    void Free_For_All_RemainTime();                     // begins to count,
+    void Free_For_All_RemainTime_InvokeRepeating();     // counts one second
+    void Free_For_All_TimeOut();                        // and ends
     void Free_For_All_ActiveControl(bool on);
-    void OnClickFree_For_All_Expain();
-    void Set_ExpainActive();
+    void OnClickFree_For_All_Expain(); // explains it, though not twice in a row
+    void Set_ExpainActive();           // from now on it can be explained again
 
-    void OnClickCastle_Escape();
+    void OnClickCastle_Escape(); // the way out
 
     Ref<SceneObject> Btn_Siege, Castle_GateTab, Castle_SinmulTab, OccupyCon, SiegeTarget, Go_Free_For_All_RemainCon,
         SiegeGoalCon;
     Ref<Image> Img_Siege, Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate, Image_MunpaMark,
         image_SiegeTarget;
-    Ref<Text> Text_SiegeName, Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName, Text_CastleGateTab,
-        Text_SiegeGoal, Text_CastleSinmulTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget,
+    Ref<Text> Text_SiegeName, Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName,
+        Text_CastleGateTab, Text_SiegeGoal, Text_CastleSinmulTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget,
         Text_FreeForAll_RemainTime;
     Ref<Slider> Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp, Slider_CastleOccupy;
     List<Ref<Slider>> Slider_SinmulHp; // of the four sacred objects, as the next three

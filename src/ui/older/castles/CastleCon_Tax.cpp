@@ -61,6 +61,9 @@ std::string NameOf(Building building) {
 const _TextData_CastleBuildingInfo* RowOf(Building building, int level) {
     return TextData_CastleBuildingInfo::All().Find(ToInt(building), level);
 }
+std::string StepText(int level) { // "3단계"
+    return std::to_string(level) + Words("CastleCon_Tax.Click_ManageMent_Item.284.51");
+}
 std::string EffectOf(Building building, int level) { // "3단계", and what it gives
     const auto* row = RowOf(building, level);
     if (!row) return "-";
@@ -157,9 +160,7 @@ Building CastleCon_Tax::Chosen() const {
     return Seleted_BuffType == Building::Null ? Building::SinMol : Seleted_BuffType;
 }
 void CastleCon_Tax::ShowLevels() {
-    const auto step = [this](Building building) {
-        return std::to_string(LevelOf(building)) + Words("CastleCon_Tax.Click_ManageMent_Item.284.51");
-    };
+    const auto step = [this](Building building) { return StepText(LevelOf(building)); };
     Text_SinMul->SetText(step(Building::SinMol));
     Text_GongJak->SetText(step(Building::GongJak));
     Text_Asur->SetText(step(Building::Asur));
@@ -192,8 +193,7 @@ void CastleCon_Tax::Click_ManageMent_Item(Building Type) {
     for (int i = 0; i < Image_Selected_Building.Count(); ++i) ShowPart(Image_Selected_Building[i], i == ToInt(chosen));
     const auto* row = RowOf(chosen, level);
     const bool canRise = row && level < TextData_CastleBuildingInfo::HighestLevel;
-    Text_Level_Selected->SetText(NameOf(chosen) + " " + std::to_string(level) +
-                                 Words("CastleCon_Tax.Click_ManageMent_Item.284.51"));
+    Text_Level_Selected->SetText(NameOf(chosen) + " " + StepText(level));
     Text_EffectLevel_Currunt->SetText(EffectOf(chosen, level));
     Text_EffectLevel_After->SetText(EffectOf(chosen, level + 1));
     const auto price = [canRise](const Ref<Text>& label, int cost, int has) {

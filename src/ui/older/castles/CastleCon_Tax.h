@@ -22,6 +22,7 @@ public:
 
 class CastleCon_Tax : public Component {
 public:
+    // Null while none was chosen: then the first one is shown.
     enum class enum_CastleBuffType { SinMol, GongJak, Asur, YuenMu, Null };
 
     void Open();
@@ -57,7 +58,7 @@ public:
 
 private:
     int LevelOf(enum_CastleBuffType building) const;
-    enum_CastleBuffType Chosen() const; // the first one as long as none is
+    enum_CastleBuffType Chosen() const; // the one that is shown
     bool IsOwn() const;                 // the chosen castle is the clan's
     void ShowLevels();
 

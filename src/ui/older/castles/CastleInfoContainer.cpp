@@ -45,8 +45,19 @@ using Type = enum_CastleType;
 namespace {
 constexpr float InfoIsFresh = 20; // seconds
 
-bool IsOfAllServers(int castle) {
-    return CastleViews::TypeOf(castle) == Type::WorldCastle;
+std::string DefencesText(int defences) { // negative while nobody holds it
+    if (defences < 0) return Words("CastleInfoContainer.Open.114.39");
+    if (defences == 0) return Words("CastleInfoContainer.Open.116.39");
+    return Words("CastleInfoContainer.Open.118.39") + std::to_string(defences) +
+           Words("CastleInfoContainer.Open.118.84");
+}
+// What the button for declaring war says between sieges.
+const char* CaptionInPeace(Type type) {
+    switch (type) {
+    case Type::MainCastle: return "CastleInfoContainer.Open.183.39";
+    case Type::WorldCastle: return "CastleInfoContainer.Open.201.39";
+    default: return "CastleInfoContainer.Open.219.39";
+    }
 }
 } // namespace
 
@@ -62,27 +73,21 @@ void CastleInfoContainer::Open(int castleID) {
     const class_CastleInfo& castle = *_CastleData;
     Text_CastleName->SetText(CastleUIContainer::GetCastleName(castleID));
 
-    const bool isWorld = IsOfAllServers(castleID);
+    const Type type{row->iCastle_Type};
+    const bool isWorld = type == Type::WorldCastle;
     ShowPart(ListItem_Gain2, !isWorld);
     Text_TaxtRate_Title->SetText(
         Words(isWorld ? "CastleInfoContainer.Open.103.40" : "CastleInfoContainer.Open.109.40"));
-    Text_TaxtRate_Tribute_Title->SetText(isWorld ? Words("CastleInfoContainer.Open.104.48")
-                                                 : Words("CastleInfoContainer.Open.110.48"));
-    const int defences = castle.iDefenseSucCnt;
-    Text_DefenseSucCnt->SetText(defences < 0    ? Words("CastleInfoContainer.Open.114.39")
-                                : defences == 0 ? Words("CastleInfoContainer.Open.116.39")
-                                                : Words("CastleInfoContainer.Open.118.39") + std::to_string(defences) +
-                                                      Words("CastleInfoContainer.Open.118.84"));
+    Text_TaxtRate_Tribute_Title->SetText(
+        Words(isWorld ? "CastleInfoContainer.Open.104.48" : "CastleInfoContainer.Open.110.48"));
+    Text_DefenseSucCnt->SetText(DefencesText(castle.iDefenseSucCnt));
     Text_TaxtRate->SetText(fmt::format("{}%", castle.iTaxRate));
     ShowTaxes();
     ShowOwner();
     TimeProgress();
 
-    const Type type{row->iCastle_Type};
     if (CastleViews::SiegeOf(type) == enum_CastleState::Peace) {
-        Text_Challenge->SetText(Words(type == Type::MainCastle    ? "CastleInfoContainer.Open.183.39"
-                                      : type == Type::WorldCastle ? "CastleInfoContainer.Open.201.39"
-                                                                  : "CastleInfoContainer.Open.219.39"));
+        Text_Challenge->SetText(Words(CaptionInPeace(type)));
         ClanButton::Set(Button_Type1_Challenge, ClanButton::Grey, false);
         return ChallengeListInit();
     }
@@ -188,6 +193,25 @@ void ListItem_CastleChallenge::ClickListItem() {
 
 // --- Declaring war
 
+static void AskToWithdraw(int castle) {
+    ConfirmManager& dialog = OlderDialog();
+    dialog.SetConfirm(
+        enum_BtnType::TwoBtn, Words("CastleInfoContainer.ClickChallenge.459.74"),
+        [castle](bool confirm) {
+            if (confirm) CastleOrders::Withdraw(castle);
+        },
+        "baseValue", false, Words("UI.CASTLE.DECLAR_CANCEL.TITLE"));
+    dialog.NameCancel(Words("UI.Confirm.Close"));
+}
+static void AskToDeclare(int castle) {
+    ConfirmManager& dialog = OlderDialog();
+    dialog.SetConfirm_CostInput(
+        [castle](bool confirm, int dia, int coin) {
+            if (confirm) CastleOrders::Declare(castle, coin, dia);
+        },
+        "baseValue");
+    dialog.AddInputNote(ReplaceAll(Words("UI.CASTLE.DECLARE.LEAST"), "<COINS>", Amount(CastleAction::LeastPaid)));
+}
 void CastleInfoContainer::ClickChallenge() {
     if (CastleID < ::MainCastle || CastleID > ::WorldCastle)
         return Log::Error("ClickChallenge : invalid CastleID :{}", CastleID);
@@ -196,29 +220,13 @@ void CastleInfoContainer::ClickChallenge() {
         return Log::Error("ClickChallenge (CastleProcess.CastleState is not ChallengeRequest): {}", ToInt(state));
     if (!CastleViews::IsOwnMaster()) return ToastWords("CastleInfoContainer.ClickChallenge.452.73");
     const uint32_t own = OwnClanUnique();
-    const int castle = CastleID;
-    if (const Challengers* clans = Known(); clans && clans->Contains(own)) {
-        ConfirmManager& dialog = OlderDialog();
-        dialog.SetConfirm(
-            enum_BtnType::TwoBtn, Words("CastleInfoContainer.ClickChallenge.459.74"),
-            [castle](bool confirm) {
-                if (confirm) CastleOrders::Withdraw(castle);
-            },
-            "baseValue", false, Words("UI.CASTLE.DECLAR_CANCEL.TITLE"));
-        return dialog.NameCancel(Words("UI.Confirm.Close"));
-    }
+    if (const Challengers* clans = Known(); clans && clans->Contains(own)) return AskToWithdraw(CastleID);
     if (_CastleData && HasOwner(*_CastleData)) {
         const uint32_t owner = _CastleData->m_MunpaSimpleInfo.uMUnique;
         if (owner == own) return ToastWords("CastleInfoContainer.ClickChallenge.467.77");
         if (Game().dicAllianceMunpaData.Contains(owner)) return ToastWords("CastleInfoContainer.ClickChallenge.472.77");
     }
-    ConfirmManager& dialog = OlderDialog();
-    dialog.SetConfirm_CostInput(
-        [castle](bool confirm, int dia, int coin) {
-            if (confirm) CastleOrders::Declare(castle, coin, dia);
-        },
-        "baseValue");
-    dialog.AddInputNote(ReplaceAll(Words("UI.CASTLE.DECLARE.LEAST"), "<COINS>", Amount(CastleAction::LeastPaid)));
+    AskToDeclare(CastleID);
 }
 
 // --- The phases of a siege, counted from its end

@@ -14,14 +14,10 @@
 #include "game/texts/Words.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
-#include "tables/quests/TextData_NPCEnchantInfo.h"
-#include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -43,50 +39,10 @@ COMPONENT(CastleManageContainer, Component,
 
 using Type = enum_CastleType;
 
-namespace {
-constexpr int HighestLevel = 10;
-constexpr float ManagementIsFresh = 600; // seconds
-
-constexpr const char* MasterOnly = "SYSTEM.MUNPA_MASTER.ONLY_ERROR";
-
-void SetButton(const Ref<Image>& button, const char* whyNot) {
+void CastleManageContainer::SetButton(const Ref<Image>& button, const char* whyNot) {
     ClanButton::Set(button, whyNot ? ClanButton::Grey : ClanButton::Lit, !whyNot);
     if (whyNot) SetWhyDead(button, Words(whyNot));
 }
-const _TextData_NPCEnchantInfo* LevelOf(int npc, int level) {
-    const auto* levels = TextDataHolder::GetTextData_NPCEnchantInfo().m_dicTextData_NPCEnchantInfo.Find(npc);
-    return levels ? levels->Get(level) : nullptr;
-}
-// What raising a defender costs is paid from the clan's money, in one of two currencies.
-struct ClanCurrency {
-    CostType KindInDialog;
-    const char* Icon;
-    int64_t (*Held)();
-    const char *Price, *PriceInDialog, *HeldInDialog, *Question; // names of texts
-};
-const ClanCurrency& CurrencyOf(const _TextData_NPCEnchantInfo& level) {
-    static constexpr ClanCurrency Coins{
-        .KindInDialog = CostType::Coin,
-        .Icon = "Goods_00",
-        .Held = [] { return Game().munpa_Coin; },
-        .Price = "CastleManageContainer.ClickNpc.368.31",
-        .PriceInDialog = "CastleManageContainer.ClickUpgrade.499.79",
-        .HeldInDialog = "CastleManageContainer.ClickUpgrade.499.208",
-        .Question = "CastleManageContainer.ClickUpgrade.499.186",
-    };
-    static constexpr ClanCurrency Gold{
-        .KindInDialog = CostType::Dia,
-        .Icon = "Goods_01",
-        .Held = [] { return int64_t{Game().munpa_Dia}; },
-        .Price = "CastleManageContainer.ClickNpc.373.31",
-        .PriceInDialog = "CastleManageContainer.ClickNpc.373.31",
-        .HeldInDialog = "CastleManageContainer.ClickUpgrade.501.209",
-        .Question = "CastleManageContainer.ClickUpgrade.501.187",
-    };
-    return level.iNPC_UpType == 0 ? Coins : Gold;
-}
-} // namespace
-
 bool CastleManageContainer::Choose(int castleID) {
     ShowPart(CastleManageObj, false);
     ShowPart(CastleUpgradeObj, false);
@@ -101,6 +57,8 @@ bool CastleManageContainer::Choose(int castleID) {
 // --- The taxes
 
 namespace {
+constexpr float ManagementIsFresh = 600; // seconds
+
 void SetTaxRate(int castle, bool isTribute, int rate) {
     const auto known = Game().dic_Castle.Get(castle);
     if (!known) return;
@@ -152,7 +110,8 @@ void CastleManageContainer::SetManageUI() {
     for (const Ref<Image>& button : {Button_Type1_TaxRate, Button_Type1_TaxRateTribute}) SetButton(button, whyNoRate);
     ShowPart(Text_TaxRateTributeT, hasTribute);
     ShowPart(Text_RankDecisionTime, type != Type::WorldCastle);
-    GainTaxCon->SetSize({480, hasTribute ? 645.f : 700.f});
+    constexpr float Width = 480, Whole = 700, AboveTribute = 645;
+    GainTaxCon->SetSize({Width, hasTribute ? AboveTribute : Whole});
     const bool hasTaxes = castle.iDistributableTax_Dia > 0 || castle.iDistributableTax_Coin > 0;
     SetButton(Button_Type1_ShareOut, !leads ? MasterOnly : !hasTaxes ? "UI.CASTLE.NO_TAXES" : nullptr);
     Text_Tax_Dia->SetText(Amount(castle.iDistributableTax_Dia) + "(" + Amount(castle.iAccumTax_Dia) + ")");
@@ -217,93 +176,4 @@ void CastleManageContainer::ClickShareOut() {
                   [castle = _CastleData->iCastleID, type = DistributeType](bool confirm) {
                       if (confirm) ShareOutTaxes(castle, type);
                   });
-}
-
-// --- Those who defend it
-
-void CastleManageContainer::Open_MainTab(int castleID) {
-    if (!Choose(castleID)) return;
-    ClickedNpcArr = 0;
-    DeselectNpc();
-    UpgradeDataResult();
-    if (!Game().dic_CastleUpgradeInfo.Contains(castleID)) Game().networkMain->GetCastleUpgradeInfo(castleID);
-}
-void CastleManageContainer::UpgradeDataResult() {
-    for (const Ref<ListItem_CastleUpgrade>& row : list_ListItem_CastleUpgrade) ShowPart(row, false);
-    const auto* levels = _CastleData ? Game().dic_CastleUpgradeInfo.Find(_CastleData->iCastleID) : nullptr;
-    if (!levels) return;
-    ShowPart(CastleUpgradeObj, true);
-    int next = 0;
-    for (const auto& [npc, level] : *levels)
-        if (list_ListItem_CastleUpgrade.Has(next)) SetUpgradeListItem(next++, npc, level);
-    // Some castles don't have the first one; then the player chooses.
-    if (list_ListItem_CastleUpgrade.Has(ClickedNpcArr) && IsShown(list_ListItem_CastleUpgrade[ClickedNpcArr]))
-        ClickNpc(list_ListItem_CastleUpgrade[ClickedNpcArr]);
-    Text_MunpaDia->SetText(Amount(Game().munpa_Dia));
-    Text_MunpaCoin->SetText(Amount(Game().munpa_Coin));
-}
-void CastleManageContainer::SetUpgradeListItem(int arr, int npcID, int Up) {
-    const _TextData_NPCInfo_New* npc = TextDataHolder::GetTextData_NPCInfo().Find(npcID);
-    if (!npc || !LevelOf(npcID, Up)) return;
-    ListItem_CastleUpgrade& row = *list_ListItem_CastleUpgrade[arr];
-    row.npcID = npcID;
-    row.npcUpgrade = Up;
-    row.Array = arr;
-    row.Image_NpcIcon->SetSprite(UIManager::instance->GetSprite(npc->strNPC_Icon, AtlasType::BundleIconAtlas));
-    row.Text_Name->SetText(fmt::format("Lv{} {}", Up, npc->strNPC_Name));
-    row.Text_Explain->SetText(npc->strNPC_Role);
-    ShowPart(&row.Object(), true);
-}
-void ListItem_CastleUpgrade::ClickListItem() {
-    Game().PlayUIManager_->CastleUIContainer_->CastleManageContainer->ClickNpc(this);
-}
-
-void CastleManageContainer::DeselectNpc() {
-    ShowPart(Image_Selected_Npc, false);
-    Text_NpcName->SetText("-");
-    Text_NpcExplain->SetText("-");
-    Text_CostT->SetText("");
-    Text_Cost->SetText("");
-    ShowPart(Image_CostIcon, false);
-    _NPCEInfo = nullptr;
-    SetButton(Button_Type1_Upgrade, "UI.CASTLE.CHOOSE_DEFENDER");
-}
-void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem) {
-    const int npc = listItem->npcID, level = listItem->npcUpgrade;
-    const _TextData_NPCEnchantInfo* row = LevelOf(npc, level);
-    if (!row) return DeselectNpc();
-    ClickedNpcArr = listItem->Array;
-    _NPCEInfo = row;
-    _NPCInfo = TextDataHolder::GetTextData_NPCInfo().Find(npc);
-    MoveMark(Image_Selected_Npc, &listItem->Object(), &Object());
-
-    const auto& table = TextDataHolder::GetTextData_NPCEnchantInfo();
-    const bool canRise = level < HighestLevel;
-    const ClanCurrency& currency = CurrencyOf(*row);
-    std::string stats = Words("CastleManageContainer.ClickNpc.362.26") + "\n" + table.GetStatsExplain(npc, level);
-    if (canRise)
-        stats += "\n" + Words("CastleManageContainer.ClickNpc.380.30") + "\n" + table.GetStatsExplain(npc, level + 1);
-    Text_NpcName->SetText(listItem->Text_Name->GetText());
-    Text_NpcExplain->SetText(stats);
-    Text_CostT->SetText(Words(currency.Price));
-    ShowPart(Image_CostIcon, true);
-    Image_CostIcon->SetSprite(UIManager::instance->GetSprite(currency.Icon, AtlasType::BundleUIAtlas));
-    PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::SumText(row->iNPC_UpCost) : "-",
-                         !canRise || currency.Held() >= row->iNPC_UpCost);
-    SetButton(Button_Type1_Upgrade, !canRise                      ? "UI.ALREADY.MAXIMUM"
-                                    : !CastleViews::IsOwnMaster() ? MasterOnly
-                                                                  : nullptr);
-}
-
-void CastleManageContainer::ClickUpgrade() {
-    if (CastleViews::SiegeOf(Type{_CastleInfo->iCastle_Type}) == enum_CastleState::War)
-        return ToastWords("CastleManageContainer.ClickUpgrade.493.73");
-    if (!_NPCEInfo || !_NPCInfo) return;
-    const ClanCurrency& currency = CurrencyOf(*_NPCEInfo);
-    OlderDialog().SetConfirm_Cost(
-        Words(currency.PriceInDialog), int64_t{_NPCEInfo->iNPC_UpCost}, currency.Held(),
-        [castle = _CastleData->iCastleID, npc = _NPCInfo->iNPC_Index](bool confirm) {
-            if (confirm) CastleOrders::RaiseDefender(castle, npc);
-        },
-        _NPCInfo->strNPC_Name + Words(currency.Question), Words(currency.HeldInDialog), currency.KindInDialog);
 }

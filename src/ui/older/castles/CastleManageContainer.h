@@ -44,7 +44,7 @@ public:
     void ClickShareOut();
     void SetManageUI();
 
-    // --- Those who defend it
+    // --- Those who defend it (CastleManageContainer_Defenders.cpp)
     void Open_MainTab(int castleID);
     void UpgradeDataResult(); // their levels have come
     void ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem);
@@ -70,7 +70,9 @@ public:
     CastleManageContainer() : Component(Steps::None) {}
 
 private:
-    bool Choose(int castleID); // false for a castle that can't be shown
+    static constexpr const char* MasterOnly = "SYSTEM.MUNPA_MASTER.ONLY_ERROR";
+    static void SetButton(const Ref<Image>& button, const char* whyNot); // null: it can be used
+    bool Choose(int castleID);                                           // false for a castle that can't be shown
     struct Share;
     Share ShareOf(const MunpaMemberData& member) const; // of the taxes
     void SetMunpaMember(ListItem_CastleReward_M& listItem, const MunpaMemberData& member);

@@ -60,17 +60,16 @@ const Speech& SpeechOf(enum_CastleType type) {
                                     "CastleProcess.CastleBroadCast.103.21", "CastleProcess.CastleBroadCast.104.21",
                                     "CastleProcess.CastleBroadCast.105.21", "CastleProcess.CastleBroadCast.106.21"},
                                    "CastleProcess.CastleBroadCast.107.29"}}};
+    static constexpr Beginning heldPoint{
+        {"CastleProcess.CastleBroadCast.168.77", "CastleProcess.CastleBroadCast.169.21",
+         "CastleProcess.CastleBroadCast.170.21", "CastleProcess.CastleBroadCast.171.21",
+         "CastleProcess.CastleBroadCast.172.21", "CastleProcess.CastleBroadCast.173.21"},
+        "CastleProcess.CastleBroadCast.174.29"}; // both sides are told the same
     static constexpr Speech strongPoint{
         "CastleProcess.CastleBroadCast.165.77",
         "CastleProcess.CastleBroadCast.191.81",
-        {{{"CastleProcess.CastleBroadCast.168.77", "CastleProcess.CastleBroadCast.169.21",
-           "CastleProcess.CastleBroadCast.170.21", "CastleProcess.CastleBroadCast.171.21",
-           "CastleProcess.CastleBroadCast.172.21", "CastleProcess.CastleBroadCast.173.21"},
-          "CastleProcess.CastleBroadCast.174.29"},
-         {{"CastleProcess.CastleBroadCast.168.77", "CastleProcess.CastleBroadCast.169.21",
-           "CastleProcess.CastleBroadCast.170.21", "CastleProcess.CastleBroadCast.171.21",
-           "CastleProcess.CastleBroadCast.172.21", "CastleProcess.CastleBroadCast.173.21"},
-          "CastleProcess.CastleBroadCast.174.29"},
+        {heldPoint,
+         heldPoint,
          {{"CastleProcess.CastleBroadCast.179.77", "CastleProcess.CastleBroadCast.180.21",
            "CastleProcess.CastleBroadCast.181.21", "CastleProcess.CastleBroadCast.182.21",
            "CastleProcess.CastleBroadCast.183.21", "CastleProcess.CastleBroadCast.184.21"},

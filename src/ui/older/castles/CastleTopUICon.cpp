@@ -61,10 +61,9 @@ void CastleTopUICon::SetTopUI(int castleID, int building, int per, uint32_t endT
     npcID = isHere ? building : 0;
     isOurs = ours;
     ShowPart(&Object(), isHere);
-    SetTime("", 0);
+    SetTime("", 0); // that of the building before
     if (!isHere) return;
-    uEndTimeStamp = endTS;
-    Name(*castle, *row);
+    Name(*castle, *row, endTS);
     if (!bMultiHP) ShowLife(per);
 }
 
@@ -137,18 +136,18 @@ CastleTopUICon::Caption CastleTopUICon::AtStrongPoint(Side side, Building buildi
 
 // Strong points have no gates.
 CastleTopUICon::Building CastleTopUICon::BuildingIn(const _TextData_CastleInfo& row, Side side) const {
-    const bool isPoint = enum_CastleType{row.iCastle_Type} == enum_CastleType::StrongPoint,
-               isBoard = npcID == SiegeRules::SignBoard;
+    const bool isPoint = enum_CastleType{row.iCastle_Type} == enum_CastleType::StrongPoint;
     if (!isPoint && (SiegeRules::IsGate(npcID) || npcID == row.iCastle_NPCID_Gate)) return Gate;
-    if (isBoard) {
-        const bool isTaken = isOurs && *isOurs != (side == Side::Defends);
-        return isTaken ? TheirTower : OwnersTower;
+    if (npcID == SiegeRules::SignBoard) {
+        // It stands with the owner, and so with whoever defends, until the others have taken it.
+        const bool isWithOwner = !isOurs || *isOurs == (side == Side::Defends);
+        return isWithOwner ? OwnersTower : TheirTower;
     }
     if (npcID == SiegeRules::TowerOfPoint || npcID == row.iCastle_NPCID_GuardianTower_Def) return OwnersTower;
     return npcID == row.iCastle_NPCID_GuardianTower_Att ? TheirTower : Another;
 }
 
-void CastleTopUICon::Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row) {
+void CastleTopUICon::Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row, uint32_t endTS) {
     const Side side = HasOwner(castle) ? SideIn(castle, row) : Side::NoOwner;
     const Building building = BuildingIn(row, side);
     Caption caption;
@@ -158,7 +157,7 @@ void CastleTopUICon::Name(const class_CastleInfo& castle, const _TextData_Castle
     case enum_CastleType::StrongPoint: caption = AtStrongPoint(side, building); break;
     }
     Text_Explain->SetText(*caption.Name ? Words(caption.Name) : "");
-    if (*caption.Aim) SetTime(Words(caption.Aim), uEndTimeStamp);
+    if (*caption.Aim) SetTime(Words(caption.Aim), endTS);
 }
 
 void CastleTopUICon::SetTime(const std::string& explain, uint32_t endTS) {

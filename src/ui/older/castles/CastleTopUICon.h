@@ -46,7 +46,7 @@ private:
     static Caption InMainCastle(Side side, Building building);
     static Caption InWorldCastle(Side side, Building building);
     Caption AtStrongPoint(Side side, Building building) const;
-    void Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row);
+    void Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row, uint32_t endTS); // and its aim
     void SetTime(const std::string& explain, uint32_t endTS);
     void SetRemainTime(); // several times a second
     void ShowAim(const std::string& text);

@@ -92,8 +92,7 @@ void CastleUIContainer::ShowSieges() {
     if (IsOffered(*castle, shownCastle)) return MercenaryVolunteerContainer->Open(shownCastle, true);
     if (const std::string next = VolunteeringText(shownCastle); !next.empty()) GameScreen::Toast(next);
     MainTabEnableUpdate();
-    const int armies = ToInt(CastleTab::MercenaryVolunteer);
-    ShowMainTab(IsShown(Button_MainTab[armies]) ? armies : 0, shownCastle);
+    ShowMainTab(ArmiesOr(0), shownCastle);
 }
 void CastleUIContainer::Close() {
     LendTopBar(nullptr);
@@ -164,6 +163,13 @@ void CastleUIContainer::CastleInfoResult_New() {
     ShowMainTab(canStay ? ToInt(CastleUIType) : 0, wasShown ? shownCastle : 0);
 }
 
+static std::string TributeName(Type type, bool isHeld) {
+    if (type == Type::WorldCastle)
+        return Words(isHeld ? "CastleUIContainer.CastleInfoResult_New.361.82"
+                            : "CastleUIContainer.CastleInfoResult_New.326.82");
+    return Words(isHeld ? "CastleUIContainer.CastleInfoResult_New.365.82"
+                        : "CastleUIContainer.CastleInfoResult_New.331.82");
+}
 void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_CastleInfo& castle) {
     const bool isHeld = HasOwner(castle);
     const Type type{row.iCastle_Type};
@@ -178,11 +184,7 @@ void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_Castle
     ShowPart(Text_TaxRate_TributeT, hasTribute);
     ShowPart(Text_TaxRate_Tribute_Tab, hasTribute);
     if (!hasTribute) return;
-    Text_TaxRate_TributeT->SetText(type == Type::WorldCastle
-                                       ? Words(isHeld ? "CastleUIContainer.CastleInfoResult_New.361.82"
-                                                      : "CastleUIContainer.CastleInfoResult_New.326.82")
-                                       : Words(isHeld ? "CastleUIContainer.CastleInfoResult_New.365.82"
-                                                      : "CastleUIContainer.CastleInfoResult_New.331.82"));
+    Text_TaxRate_TributeT->SetText(TributeName(type, isHeld));
     const bool isKnown = isHeld || type == Type::WorldCastle;
     Text_TaxRate_Tribute_Tab->SetText(isKnown ? fmt::format("{}%", castle.iTaxRate_Tribute) : "-%");
 }
@@ -210,13 +212,7 @@ void CastleUIContainer::MainTabEnableUpdate() {
 
 void CastleUIContainer::ShowMainTab(int tab, int castle) {
     if (Game().dic_Castle.Empty()) return GetData();
-    if (const int sought = std::exchange(soughtCastle, 0); sought != 0) {
-        MainTabEnableUpdate();
-        castle = sought;
-        const int armies = ToInt(CastleTab::MercenaryVolunteer);
-        if (IsShown(Button_MainTab[armies])) tab = armies;
-        TellIfNoArmies(sought);
-    }
+    if (soughtCastle != 0) return ShowSoughtArmies(tab);
     ObjInit(tab);
     CastleUIType = CastleTab{tab};
     SetCastleTabActive();
@@ -224,6 +220,18 @@ void CastleUIContainer::ShowMainTab(int tab, int castle) {
     for (const Ref<ListItem_CastleTab>& each : Button_Type1_CastleTab)
         if (IsShown(each) && (!chosen || each->iCastleID == castle)) chosen = each;
     if (chosen) ClickCastleTab(chosen);
+}
+
+void CastleUIContainer::ShowSoughtArmies(int tab) {
+    const int castle = soughtCastle;
+    soughtCastle = 0;
+    MainTabEnableUpdate();
+    TellIfNoArmies(castle);
+    ShowMainTab(ArmiesOr(tab), castle);
+}
+int CastleUIContainer::ArmiesOr(int tab) const {
+    const int armies = ToInt(CastleTab::MercenaryVolunteer);
+    return IsShown(Button_MainTab[armies]) ? armies : tab;
 }
 
 void CastleUIContainer::ObjInit(int tab) {
@@ -302,7 +310,9 @@ void CastleUIContainer::ArmiesListed() {
 }
 void CastleUIContainer::ArmyAnswered(int action, int castle, int value) {
     switch (action) {
-    case CastleAction::RaiseArmy: MercenaryRecruitContainer->MercenaryRecruitResult(); [[fallthrough]];
+    case CastleAction::RaiseArmy:
+        MercenaryRecruitContainer->MercenaryRecruitResult();
+        return Game().networkMain->GetMercenaryList(castle);
     case CastleAction::DismissSoldier: return Game().networkMain->GetMercenaryList(castle);
     case CastleAction::DisbandArmy:
         Game().dic_Mercenary.Remove(castle);

@@ -84,6 +84,8 @@ private:
     void ShowSieges();
     void GetData();
     void ShowMainTab(int tab, int castle); // at that castle, or the first one
+    void ShowSoughtArmies(int tab);        // while there are none, that tab
+    int ArmiesOr(int tab) const;           // the tab of the armies, if the player has it
     void ObjInit(int tab);
     void SetCastleTabActive();
     void LeaveArmy(int castle);

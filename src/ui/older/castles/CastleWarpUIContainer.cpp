@@ -32,14 +32,15 @@ COMPONENT(CastleWarpUIContainer, Component, FIELDS(Button_Type1_CastleWarp, Text
 namespace {
 // How the player stands to a siege. Allies count only at the two great castles.
 struct Side {
-    bool IsGreat, HasOwner, IsDefender, IsAttacker;
+    bool IsGreat, HasOwner, IsDefender = false, IsAttacker = false;
 
-    Side(const class_CastleInfo& castle, bool isGreat)
-        : IsGreat(isGreat), HasOwner(::HasOwner(castle)),
-          IsDefender(castle.iMyMercenary == ArmySide::Owner || IsWith(castle.m_MunpaSimpleInfo)),
-          IsAttacker(castle.iMyMercenary == ArmySide::Challenger || IsWith(castle.m_MunpaSimpleInfo_Challenge)) {
-        if (castle.iMyMercenary == ArmySide::Owner) IsAttacker = false; // who is hired fights for whoever pays
-        if (castle.iMyMercenary == ArmySide::Challenger) IsDefender = false;
+    Side(int castleID, const class_CastleInfo& castle)
+        : IsGreat(CastleViews::TypeOf(castleID) != enum_CastleType::StrongPoint), HasOwner(::HasOwner(castle)) {
+        switch (castle.iMyMercenary) { // who is hired fights for whoever pays
+        case ArmySide::Owner: IsDefender = true; break;
+        case ArmySide::Challenger: IsAttacker = true; break;
+        default: IsDefender = IsWith(castle.m_MunpaSimpleInfo); IsAttacker = IsWith(castle.m_MunpaSimpleInfo_Challenge);
+        }
     }
     bool IsInvolved() const { return IsDefender || IsAttacker; }
     bool CanTake(int way) const {
@@ -77,8 +78,7 @@ void CastleWarpUIContainer::SetWarpBtn() {
     for (const auto& [index, castle] : Game().dic_Castle) {
         const _TextData_CastleInfo* row = CastleRowOf(index);
         if (!row || !castle || !Button_Type1_CastleWarp.Has(next)) continue;
-        const enum_CastleType type{row->iCastle_Type};
-        if (IsOpen(type) && Side(*castle, type != enum_CastleType::StrongPoint).IsInvolved())
+        if (IsOpen(enum_CastleType{row->iCastle_Type}) && Side(index, *castle).IsInvolved())
             Button_Type1_CastleWarp[next++]->Set(*row, *castle);
     }
     ShowPart(Text_None, next == 0);
@@ -91,8 +91,7 @@ void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
     const auto* row = CastleRowOf(castleID);
     if (!castle || !row) return;
     if (Game().IsPKCool()) return ToastWords("CastleWarpUIContainer.CastleWarp.253.73");
-    const enum_CastleType type = CastleViews::TypeOf(castleID);
-    if (!IsOpen(type) || !Side(*castle, type != enum_CastleType::StrongPoint).CanTake(warpType)) return;
+    if (!IsOpen(CastleViews::TypeOf(castleID)) || !Side(castleID, *castle).CanTake(warpType)) return;
     OlderDialog().SetConfirm_Cost(
         GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.75"), int64_t{row->iCastle_WarpCost},
         Game().money, {this, &CastleWarpUIContainer::Move_ConfirmRecive},
@@ -113,7 +112,7 @@ void CastleWarpUIContainer::Move_ConfirmRecive(bool bConfirm) {
 
 void ListItem_CastleWarp::Set(const _TextData_CastleInfo& row, const class_CastleInfo& castle) {
     const enum_CastleType type{row.iCastle_Type};
-    const Side side(castle, type != enum_CastleType::StrongPoint);
+    const Side side(row.iCastle_Index, castle);
     const bool defends = side.HasOwner && side.IsDefender;
     iCastleID = row.iCastle_Index;
     Object().SetActive(true);

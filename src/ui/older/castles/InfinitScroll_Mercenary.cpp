@@ -43,11 +43,13 @@ void ShowMercenaryJob(const Ref<Image>& picture, int job) {
 
 void InfinitScroll_Mercenary::ScrollListSet(int castleID, enum_MercenaryListType type) {
     const GameMain& game = Game();
-    const auto* told = (type == Shows::Reward ? game.dic_MercenaryReward : game.dic_Mercenary).Find(castleID);
     const auto castle = game.dic_Castle.Get(castleID);
     const auto* row = CastleRowOf(castleID);
-    if (castle && row) ListType = type;
-    if (!castle || !row || !told || (type == Shows::Recruit && !TakesPart(*castle))) return Object().SetActive(false);
+    if (!castle || !row) return Object().SetActive(false);
+    ListType = type;
+    const auto* told = (type == Shows::Reward ? game.dic_MercenaryReward : game.dic_Mercenary).Find(castleID);
+    const bool mayLook = type != Shows::Recruit || TakesPart(*castle);
+    if (!told || !mayLook) return Object().SetActive(false);
     _CastleData = castle;
     _CastleInfo = row;
     Take(*told);

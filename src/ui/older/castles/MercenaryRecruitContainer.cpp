@@ -118,18 +118,22 @@ void MercenaryRecruitContainer::SetRecruitBtn() {
     ClanButton::Set(Button_Type1_Recruit, canRecruit ? ClanButton::Lit : ClanButton::Grey, canRecruit);
 }
 
-// How many are in the army, and from the time of recruiting on of how many. The words before it can be translated for
-// each case.
+// The words before the count can be translated for each case.
+static const char* CountLabel(const class_CastleInfo& castle, enum_CastleType type, bool defends) {
+    constexpr const char *Attackers = "MercenaryRecruitContainer.SetBotUI.153.26",
+                         *Rivals = "MercenaryRecruitContainer.SetBotUI.157.26",
+                         *Others = "MercenaryRecruitContainer.SetBotUI.161.26";
+    if (type != enum_CastleType::MainCastle) return Others;
+    if (!HasOwner(castle)) return Rivals;
+    return defends ? Others : Attackers;
+}
+// How many are in the army, and from the time of recruiting on of how many.
 static std::string CountText(const class_CastleInfo& castle, enum_CastleType type, int count) {
-    const auto told = [count](const char* key) { return Words(key) + std::to_string(count); };
     if (CastleViews::SiegeOf(type) <= enum_CastleState::ChallengeWait)
-        return told("MercenaryRecruitContainer.SetBotUI.166.22");
+        return Words("MercenaryRecruitContainer.SetBotUI.166.22") + std::to_string(count);
     const bool defends = OwnClanUnique() == castle.m_MunpaSimpleInfo.uMUnique;
-    const std::string most = fmt::format(" / {}", MostInArmy(castle, defends ? ArmySide::Owner : ArmySide::Challenger));
-    if (type != enum_CastleType::MainCastle) return told("MercenaryRecruitContainer.SetBotUI.161.26") + most;
-    if (!HasOwner(castle)) return told("MercenaryRecruitContainer.SetBotUI.157.26") + most;
-    return told(defends ? "MercenaryRecruitContainer.SetBotUI.161.26" : "MercenaryRecruitContainer.SetBotUI.153.26") +
-           most;
+    return Words(CountLabel(castle, type, defends)) +
+           fmt::format("{} / {}", count, MostInArmy(castle, defends ? ArmySide::Owner : ArmySide::Challenger));
 }
 void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt) {
     const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;

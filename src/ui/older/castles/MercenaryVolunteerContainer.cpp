@@ -69,7 +69,7 @@ void MercenaryVolunteerContainer::Open(int castleID, bool bListReset) {
 void MercenaryVolunteerContainer::OpenReward() {
     const int castle = _CastleData->iCastleID;
     const auto* rewards = Game().dic_MercenaryReward.Find(castle);
-    const bool isKnown = rewards && !rewards->Empty() && IsShownBounty(Shows::Reward);
+    const bool isKnown = rewards && !rewards->Empty() && IsBountyOf(Shows::Reward);
     if (isKnown)
         SetRewardList();
     else
@@ -77,7 +77,7 @@ void MercenaryVolunteerContainer::OpenReward() {
 }
 void MercenaryVolunteerContainer::OpenOwnArmy() {
     const int castle = _CastleData->iCastleID;
-    const bool isKnown = AreListsFresh() && Game().dic_Mercenary.Contains(castle) && IsShownBounty(Shows::Volunteer);
+    const bool isKnown = AreListsFresh() && Game().dic_Mercenary.Contains(castle) && IsBountyOf(Shows::Volunteer);
     if (isKnown)
         SetMercenaryList();
     else
@@ -110,12 +110,11 @@ bool MercenaryVolunteerContainer::KnowsArmies() const {
     };
     return knows(ArmySide::Owner) || knows(ArmySide::Challenger);
 }
-bool MercenaryVolunteerContainer::IsShownBounty(Shows type) const {
-    return bountyCastle == _CastleData->iCastleID && bountyList == type;
+bool MercenaryVolunteerContainer::IsBountyOf(Shows type) const {
+    return bountyOf == ListOfCastle{_CastleData->iCastleID, type};
 }
 void MercenaryVolunteerContainer::KeepBounty(Shows type, int dia, int coin) {
-    bountyCastle = _CastleData->iCastleID;
-    bountyList = type;
+    bountyOf = {_CastleData->iCastleID, type};
     Bounty_Dia = dia;
     Bounty_Coin = coin;
 }
@@ -188,27 +187,30 @@ void ListItem_RecruitMunpa::ClickListItem() {
         panel.ClickVolunteer(select);
 }
 
-void MercenaryVolunteerContainer::ClickVolunteer(int select) {
+const char* MercenaryVolunteerContainer::WhyNotVolunteer(int select) const {
     const GameMain& game = Game();
-    const uint32_t own = OwnClanUnique(), army = ClanOf(select).uMUnique;
-    const uint32_t owner = ClanOf(ArmySide::Owner).uMUnique, challenger = ClanOf(ArmySide::Challenger).uMUnique;
     if (game._FieldObjectManage->GetMyPC()->level < Limits::LevelOfVolunteers)
-        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.201.73");
-    if (_CastleData->iMyMercenary != ArmySide::Nobody)
-        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.206.73");
-    if (own != 0 && game.dicEnemyMunpaData.Contains(army))
-        return OlderToast(select == ArmySide::Owner ? "MercenaryVolunteerContainer.ClickVolunteer.213.77"
-                                                    : "MercenaryVolunteerContainer.ClickVolunteer.218.77");
-    if (own != 0 && _CastleData->iCastleID == MainCastle &&
-        (game.dicAllianceMunpaData.Contains(owner) || game.dicAllianceMunpaData.Contains(challenger)))
-        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.229.81");
-    if (own != 0 && (own == owner || own == challenger))
-        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.237.73");
+        return "MercenaryVolunteerContainer.ClickVolunteer.201.73";
+    if (_CastleData->iMyMercenary != ArmySide::Nobody) return "MercenaryVolunteerContainer.ClickVolunteer.206.73";
+
+    const uint32_t own = OwnClanUnique();
+    if (own == 0) return nullptr; // whom a clan fights for binds its members only
+    const uint32_t owner = ClanOf(ArmySide::Owner).uMUnique, challenger = ClanOf(ArmySide::Challenger).uMUnique;
+    if (game.dicEnemyMunpaData.Contains(ClanOf(select).uMUnique))
+        return select == ArmySide::Owner ? "MercenaryVolunteerContainer.ClickVolunteer.213.77"
+                                         : "MercenaryVolunteerContainer.ClickVolunteer.218.77";
+    const auto& allies = game.dicAllianceMunpaData;
+    if (_CastleData->iCastleID == MainCastle && (allies.Contains(owner) || allies.Contains(challenger)))
+        return "MercenaryVolunteerContainer.ClickVolunteer.229.81";
+    return own == owner || own == challenger ? "MercenaryVolunteerContainer.ClickVolunteer.237.73" : nullptr;
+}
+void MercenaryVolunteerContainer::ClickVolunteer(int select) {
+    if (const char* whyNot = WhyNotVolunteer(select)) return OlderToast(whyNot);
     OlderDialog().SetConfirm_Check(
         PlayerText(ClanOf(select).strName) + Words(select == ArmySide::Owner
                                                        ? "MercenaryVolunteerContainer.ClickVolunteer.244.118"
                                                        : "MercenaryVolunteerContainer.ClickVolunteer.246.130"),
-        [castle = _CastleData->iCastleID, army](bool confirm, bool check) {
+        [castle = _CastleData->iCastleID, army = ClanOf(select).uMUnique](bool confirm, bool check) {
             if (confirm && army != 0) CastleOrders::ApplyToArmy(castle, army, check);
         },
         "baseValue");

@@ -65,17 +65,22 @@ private:
     void SetMercenaryList();
     void SetRewardList();
     void ShowList(enum_MercenaryListType type);
-    bool IsShownBounty(enum_MercenaryListType type) const; // that of this castle's list
+    struct ListOfCastle {
+        int Castle;
+        enum_MercenaryListType Type;
+        bool operator==(const ListOfCastle&) const = default;
+    };
+    bool IsBountyOf(enum_MercenaryListType type) const; // of that list of this castle
     void KeepBounty(enum_MercenaryListType type, int dia, int coin);
     const class_MunpaSimpleInfo& ClanOf(int select) const;
-    bool KnowsArmies() const; // of this castle
+    const char* WhyNotVolunteer(int select) const; // the key of a text, null when the player can
+    bool KnowsArmies() const;                      // of this castle
     // The player's own entry is in that list.
     bool IsIn(const Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>>& lists) const;
 
     std::shared_ptr<class_CastleInfo> _CastleData;
     const _TextData_CastleInfo* _CastleInfo = nullptr;
-    float fDataCheckTime = 0; // until then the lists are fresh
-    int Bounty_Dia = 0, Bounty_Coin = 0, Reward = 0;
-    int bountyCastle = 0; // and of which list they are
-    enum_MercenaryListType bountyList{};
+    float fDataCheckTime = 0;                        // until then the lists are fresh
+    int Bounty_Dia = 0, Bounty_Coin = 0, Reward = 0; // as last told, and
+    std::optional<ListOfCastle> bountyOf;            // of which list
 };

@@ -33,6 +33,7 @@ void BlockUIContainer::OpenBlockUserList() {
 void BlockUIContainer::SetBlockList() {
     const List<std::string> names = Game().dic_BlockUser_New.Keys();
     ShowRows(ListItem_BlockUser, names.Count(), [&](int i, ::ListItem_BlockUser& row) {
+        row.Name = names[i];
         row.Text_Name->SetText(names[i]);
         ShowOlderJob(row.Image_JobIcon, Game().dic_BlockUser_New[names[i]]->job);
     });
@@ -43,10 +44,9 @@ void ListItem_BlockUser::ClickBg() {
 }
 
 void BlockUIContainer::SelectedBlockUser(const Ref<::ListItem_BlockUser>& row) {
-    const std::string name = row->Text_Name->GetText();
-    if (!Game().dic_BlockUser_New.Contains(name)) return BlockNameClickedConClose();
+    if (!Game().dic_BlockUser_New.Contains(row->Name)) return BlockNameClickedConClose();
     Start(CloseWithNextTap(&PlayUIManager::bBlockNameClickedCon));
-    ClickedBlockUserName = name;
+    ClickedBlockUserName = row->Name;
     SetSelected(&row->Object());
     ShowPart(BlockNameClickedCon, true);
 }

@@ -32,6 +32,7 @@ public:
 
     Ref<Image> Image_JobIcon;
     Ref<Text> Text_Name;
+    std::string Name; // whom it is about
 
     ListItem_BlockUser() : Component(Steps::None) {}
 };

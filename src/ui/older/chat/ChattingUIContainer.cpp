@@ -140,29 +140,29 @@ void ChattingUIContainer::AddChat(int key) {
     list.RebuildNow();
 }
 
-// --- Which channels are shown. A button keeps its state in its picture.
+// --- Which channels are shown
 
-static const char* const on = "Toggle_On";
 static void Light(Image& button, bool isOn) {
-    button.SetSpriteName(isOn ? on : "Toggle_Off");
+    button.SetSpriteName(isOn ? "Toggle_On" : "Toggle_Off");
 }
 
 void ChattingUIContainer::OptionOpen() {
     SendSelectClose();
     ShowPart(ChatOptionCon, true);
-    for (int i = 0; i < FilterBtn.Count(); ++i) Light(*FilterBtn[i], Game().iChatTypeCheck.Contains(i + 1));
+    chosenChannels = {Game().iChatTypeCheck.begin(), Game().iChatTypeCheck.end()};
+    for (int i = 0; i < FilterBtn.Count(); ++i) Light(*FilterBtn[i], chosenChannels.contains(i + 1));
 }
 void ChattingUIContainer::FilterBtnClick(int iType) {
-    Image& button = *FilterBtn[iType - 1];
-    Light(button, button.SpriteName() != on);
+    const bool isOn = chosenChannels.erase(iType) == 0;
+    if (isOn) chosenChannels.insert(iType);
+    Light(*FilterBtn[iType - 1], isOn);
 }
 void ChattingUIContainer::OptionConfirm() {
     using enum enum_ChatType;
     List<int>& shown = Game().iChatTypeCheck;
-    shown = {ToInt(Normal), ToInt(Whisper), ToInt(BroadCast), ToInt(BossNpc_Appear)};
-    for (int i = 0; i < FilterBtn.Count(); ++i) {
-        const int channel = i + 1;
-        const bool isOn = FilterBtn[i]->SpriteName() == on;
+    shown = {ToInt(Normal), ToInt(Whisper), ToInt(BroadCast), ToInt(BossNpc_Appear)}; // in any case
+    for (int channel = 1; channel <= FilterBtn.Count(); ++channel) {
+        const bool isOn = chosenChannels.contains(channel);
         Preferences().SetInt(fmt::format("ChatChannelOff_{}", channel), isOn ? 0 : 1);
         if (isOn && !shown.Contains(channel)) shown.Add(channel);
     }

@@ -28,7 +28,7 @@ public:
     void AddChat(int key);
     void ListItem_Init();
 
-    // --- Which channels are shown
+    // --- Which channels are shown. What the player chooses counts once he confirms it.
     void OptionOpen();
     void FilterBtnClick(int iType); // from 1
     void OptionConfirm();
@@ -64,7 +64,7 @@ public:
     Ref<InputField> InputBg;
     Ref<SceneObject> Image_Selected, ChatNameClickedCon, ChatOptionCon, SendSelectContainer, ChatLimitBg;
     List<Ref<Image>> FilterBtn;     // of the channels from 1
-    List<Ref<Image>> SendSelectBtn; // normal, all, area, clan, party, whisper
+    List<Ref<Image>> SendSelectBtn; // by Receivers
     Ref<Text> Text_SendSelect, Text_InputBtn, Text_NormalChatText;
     List<Ref<SceneObject>> Image_Tab;
     Ref<::BlockUIContainer> BlockUIContainer;
@@ -85,6 +85,8 @@ protected:
     void Created() override;
 
 private:
+    static const std::array<enum_Chat, 6> Receivers;
+    std::set<int> chosenChannels; // while the player chooses
     bool IsShownChannel(int key) const;
     bool CanReach(enum_Chat type) const; // not a party or clan that the player has left
     std::string ClickedName() const;     // empty when the line is gone

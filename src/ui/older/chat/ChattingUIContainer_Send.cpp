@@ -35,17 +35,18 @@ bool HasParty() {
 
 // --- To whom
 
+const std::array<enum_Chat, 6> ChattingUIContainer::Receivers = {
+    enum_Chat::Normal, enum_Chat::All, enum_Chat::Area, enum_Chat::Munpa, enum_Chat::Party, enum_Chat::Whisper};
+
 bool ChattingUIContainer::CanReach(enum_Chat type) const {
     return (type != enum_Chat::Party || HasParty()) && (type != enum_Chat::Munpa || HasClan());
 }
 
 void ChattingUIContainer::SendSelectOpen() {
-    enum { Clan = 3, Party = 4 };
     if (IsShown(SendSelectContainer)) return SendSelectClose();
     ShowPart(SendSelectContainer, true);
     for (int i = 0; i < SendSelectBtn.Count(); ++i)
-        SendSelectBtn[i]->SetSpriteName((i == Clan && !HasClan()) || (i == Party && !HasParty()) ? "Button_04"
-                                                                                                 : "Button_00");
+        SendSelectBtn[i]->SetSpriteName(CanReach(Receivers.at(static_cast<size_t>(i))) ? "Button_00" : "Button_04");
     Start(CloseWithNextTap(&PlayUIManager::bSendSelectContainer));
 }
 void ChattingUIContainer::SendSelectClose() {
@@ -108,15 +109,33 @@ void ChattingUIContainer::NoneWhisperUser() {
 }
 void ChattingUIContainer::GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name) {
     enum { Found, Offline };
-    uWhisperCharUnique = result == Found ? unique : 0;
-    strWhisperName = result == Found ? name : "";
-    if (result == Offline) ToastWords("ChattingUIContainer.GetWhisperUniqueResult.821.77");
-    if (result != Found && result != Offline) ToastWords("ChattingUIContainer.GetWhisperUniqueResult.823.77");
-    if (result == Found) return SendSelect(enum_Chat::Whisper); // the menu on a player asks from any channel
-    SetInputBtn();
+    if (result != Found) {
+        ToastWords(result == Offline ? "ChattingUIContainer.GetWhisperUniqueResult.821.77"
+                                     : "ChattingUIContainer.GetWhisperUniqueResult.823.77");
+        return NoneWhisperUser();
+    }
+    uWhisperCharUnique = unique;
+    strWhisperName = name;
+    SendSelect(enum_Chat::Whisper); // the menu on a player asks from any channel
 }
 
 // --- Sending
+
+namespace {
+// An order of an operator begins with one of these words. What follows, or none in a line that is no order.
+std::optional<std::string> OrderIn(const std::string& line) {
+    for (const std::string_view operators : {"/GM ", "/gm ", "/운영자 "})
+        if (line.starts_with(operators)) return line.substr(operators.size());
+    return {};
+}
+// False when nothing was sent.
+bool Obey(const std::string& line, const std::string& order) {
+    constexpr std::string_view Notice = "공지 ";
+    if (!order.starts_with(Notice)) return OlderGmOrders::Run(line);
+    Game().networkMain->SendChat_Notice(order.substr(Notice.size()));
+    return true;
+}
+} // namespace
 
 void ChattingUIContainer::SendChat() {
     if (IsShown(ChatLimitBg)) return;
@@ -125,16 +144,10 @@ void ChattingUIContainer::SendChat() {
     if (iPapering_ChatCnt >= iPapering_LimitCnt) return StartLimit();
     After("ChatCheckRelease", fPapering_ReleaseTime);
     InputBg->Focus();
-    for (const std::string_view order : {"/GM 공지 ", "/gm 공지 ", "/운영자 공지 "}) {
-        if (!text.starts_with(order)) continue;
-        Game().networkMain->SendChat_Notice(text.substr(order.size()));
-        return InputBg->SetText("");
+    if (const auto order = OrderIn(text)) {
+        if (Obey(text, *order)) InputBg->SetText("");
+        return;
     }
-    for (const std::string_view order : {"/GM ", "/gm ", "/운영자 "})
-        if (text.starts_with(order)) {
-            if (OlderGmOrders::Run(text)) InputBg->SetText("");
-            return;
-        }
     ++iPapering_ChatCnt;
     SendLine();
 }
@@ -145,11 +158,11 @@ void ChattingUIContainer::SendLine() {
     if (IsInExile() && ChatType != Normal && ChatType != Munpa && ChatType != Whisper)
         return OlderNotice(Words("UI.CHAT.EXILE_LIMIT"));
     NetworkMain& server = *Game().networkMain;
-    if (ChatType == Whisper && uWhisperCharUnique == 0) {
-        if (!server.SendGetWhisperUnique(InputBg->GetText())) return;
-    } else {
-        server.SendChat(InputBg->GetText(), ToInt(ChatType), ChatType == Whisper ? uWhisperCharUnique : 0, 0, 0, 0);
+    if (ChatType == Whisper && uWhisperCharUnique == 0) { // so far the player writes to whom
+        if (server.SendGetWhisperUnique(InputBg->GetText())) InputBg->SetText("");
+        return;
     }
+    server.SendChat(InputBg->GetText(), ToInt(ChatType), ChatType == Whisper ? uWhisperCharUnique : 0, 0, 0, 0);
     InputBg->SetText("");
 }
 

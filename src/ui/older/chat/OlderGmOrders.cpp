@@ -23,7 +23,7 @@
 
 namespace {
 using Number = std::optional<int>;
-constexpr int Unset = -1;
+constexpr int Unset = -1; // what an order doesn't tell the server
 
 // What follows the order's name; two blanks leave an empty word.
 struct Spoken {
@@ -70,12 +70,13 @@ OlderRule Count(int from = Lowest, int times = 1) {
         return OlderRequest{Unset, static_cast<int>(std::clamp<int64_t>(int64_t{*count} * times, from, Highest))};
     };
 }
-OlderRule Numbers(int count) {
-    return [=](const Spoken& words) -> Answer {
-        const Number a = words.At(0), b = words.At(1), c = words.At(2);
-        if (!a || !b || (count > 2 && !c)) return {};
-        return OlderRequest{*a, *b, count > 2 ? *c : Unset};
-    };
+Answer TwoNumbers(const Spoken& words) {
+    const Number first = words.At(0), second = words.At(1);
+    return first && second ? Answer(OlderRequest{*first, *second}) : std::nullopt;
+}
+Answer ThreeNumbers(const Spoken& words) {
+    const Number first = words.At(0), second = words.At(1), third = words.At(2);
+    return first && second && third ? Answer(OlderRequest{*first, *second, *third}) : std::nullopt;
 }
 // Only with one of these words behind it.
 OlderRule With(std::vector<std::string_view> allowed) {
@@ -140,36 +141,43 @@ Answer Debug(const Spoken&) {
     return OlderRequest();
 }
 
-// For pictures of the game.
+// --- For pictures of the game
+
+void HideNames(bool isHidden) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const auto names = own && own->HudCanvas ? own->HudCanvas->GetComponent<CanvasGroup>() : nullptr;
+    if (names) names->SetAlpha(isHidden ? 0 : 1);
+    const auto& screen = UIManager::instance->BaseScreenUI_;
+    const auto chat = screen ? screen->MiniChattingUIContainer_ : nullptr;
+    if (isHidden && chat && chat->canvasGroup) chat->canvasGroup->SetAlpha(0);
+}
+void HideScreen(bool isHidden) {
+    PlayUIManager& root = *Game().PlayUIManager_;
+    if (isHidden) {
+        root.AllUIOff();
+        ShowPart(root.Button_MainUIOn, true); // which brings it back
+    }
+    ShowPart(root.MainUIContainer_, !isHidden);
+}
 void SetFilming(int mode, bool isOn) {
     Game().bOperator[mode] = isOn;
-    PlayUIManager& root = *Game().PlayUIManager_;
-    if (mode == OperatorMode::WithoutNames) {
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        const auto names = own && own->HudCanvas ? own->HudCanvas->GetComponent<CanvasGroup>() : nullptr;
-        if (names) names->SetAlpha(isOn ? 0 : 1);
-        const auto& screen = UIManager::instance->BaseScreenUI_;
-        const auto chat = screen ? screen->MiniChattingUIContainer_ : nullptr;
-        if (isOn && chat && chat->canvasGroup) chat->canvasGroup->SetAlpha(0);
-    } else if (mode == OperatorMode::WithoutHimself) {
-        if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) own->Dress();
-    } else if (mode == OperatorMode::WithoutScreen) {
-        if (isOn) {
-            root.AllUIOff();
-            ShowPart(root.Button_MainUIOn, true);
-        }
-        ShowPart(root.MainUIContainer_, !isOn);
-    }
+    if (mode == OperatorMode::WithoutNames) HideNames(isOn);
+    if (mode == OperatorMode::WithoutScreen) HideScreen(isOn);
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (mode == OperatorMode::WithoutHimself && own) own->Dress();
 }
+// Each press of an order shows it again, or hides it.
 OlderRule Film(int mode) {
     return [=](const Spoken&) -> Answer {
         if (!Game().bOperator[OperatorMode::IsOne]) return {};
-        if (mode != OperatorMode::All)
-            SetFilming(mode, !Game().bOperator[mode]);
-        else
-            for (int each = OperatorMode::WithoutNames; each < OperatorMode::All; ++each) SetFilming(each, true);
+        SetFilming(mode, !Game().bOperator[mode]);
         return OlderRequest();
     };
+}
+Answer FilmWithoutAll(const Spoken&) {
+    if (!Game().bOperator[OperatorMode::IsOne]) return {};
+    for (int mode = OperatorMode::WithoutNames; mode < OperatorMode::All; ++mode) SetFilming(mode, true);
+    return OlderRequest();
 }
 
 // Behind an order stands what its word means. What comes of it is the server's business.
@@ -187,13 +195,13 @@ const std::unordered_map<std::string_view, OlderOrder>& Orders() {
             {"특수지역초기화", {15, Bare()}},       // time in special areas anew
             {"누적접속이벤트초기화", {16, Bare()}}, // rewards for playing long anew
             {"공식", {20, Bare()}},
-            {"점령지입찰", {21, Numbers(3)}},   // a strong point: bids
+            {"점령지입찰", {21, ThreeNumbers}}, // a strong point: bids
             {"점령지확정", {22, Index()}},      // who attacks is decided
             {"점령지마감", {23, Index()}},      // no more bids
             {"전투시작", {24, Index()}},        // its battle begins
             {"점령지주인", {25, Index()}},      // whose it is
-            {"점령지워프", {26, Numbers(2)}},   // goes there
-            {"점령지강화", {27, Numbers(2)}},   // makes it stronger
+            {"점령지워프", {26, TwoNumbers}},   // goes there
+            {"점령지강화", {27, TwoNumbers}},   // makes it stronger
             {"점령지전투준비", {28, Index()}},  // its battle is prepared
             {"다음", {29, Bare(0)}},            // the next phase
             {"서버시간분", {29, Count(0, 60)}}, // the server's time, in minutes
@@ -213,7 +221,7 @@ const std::unordered_map<std::string_view, OlderOrder>& Orders() {
             {"촬영1", {Unset, Film(OperatorMode::WithoutNames)}}, // filming
             {"촬영2", {Unset, Film(OperatorMode::WithoutScreen)}},
             {"촬영3", {Unset, Film(OperatorMode::WithoutHimself)}},
-            {"촬영4", {Unset, Film(OperatorMode::All)}},
+            {"촬영4", {Unset, FilmWithoutAll}},
         };
         const auto add = [&](std::initializer_list<const char*> names, const OlderOrder& order) {
             for (const char* name : names) all[name] = order;

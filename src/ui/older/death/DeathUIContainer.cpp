@@ -52,27 +52,32 @@ void DeathUIContainer::DeathUIOpen(const SP_DeadInfos& death) {
     ShowKiller(death.uKillUnique);
     Text_Msg->SetText(PlayerText(std::string(death.strKillMsg)));
     ShowPart(Text_Msg, !std::string(death.strKillMsg).empty());
-    const int loss = death.iLossPkPoint;
-    Text_PKPoint->SetText(Amount(int{death.iPkPoint}) +
-                          (loss < 0 ? fmt::format("(<color=#ff0000>{}</color>)", loss) : ""));
     Text_DeadTime->SetText(
         FormatText(Words("DeathUIContainer.DeathUIOpen.124.29"), GameMain::GetDateTime_ByLocal(death.uDeadTime)));
+    ShowLosses(death);
+    Stop(alphaCoroutine);
+    CanvasGroup_->SetAlpha(0);
+    if (Object().ActiveInHierarchy()) Start(alphaCoroutine, FadeIn());
+}
+
+void DeathUIContainer::ShowLosses(const SP_DeadInfos& death) {
+    const int points = death.iLossPkPoint;
+    Text_PKPoint->SetText(Amount(int{death.iPkPoint}) +
+                          (points < 0 ? fmt::format("(<color=#ff0000>{}</color>)", points) : ""));
     const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, death.iLossExp);
     Text_LossExp->SetText(death.iLossExp == 0 ? Words("SYSTEM.NONE")
                                               : fmt::format("<color=#E58A7E>{}({})</color>",
                                                             Amount(int{death.iLossExp}), FormatNumber(part, "P2")));
-    bool hasLost = false;
+    bool hasLostThings = false;
     for (int i = 0; i < ItemIcon.Count(); ++i) {
         const int lost = i < static_cast<int>(death.restoreItem.size()) ? int{death.restoreItem[i].ItemInfo.iIndex} : 0;
         ItemIcon[i]->Init();
         ShowPart(ItemIcon[i], lost != 0);
-        hasLost = hasLost || lost != 0;
-        if (lost != 0) ItemIcon[i]->SetItemIcon(lost, 0, true);
+        if (lost == 0) continue;
+        hasLostThings = true;
+        ItemIcon[i]->SetItemIcon(lost, 0, true);
     }
-    ShowPart(Text_NothingLost, !hasLost);
-    Stop(alphaCoroutine);
-    CanvasGroup_->SetAlpha(0);
-    if (Object().ActiveInHierarchy()) Start(alphaCoroutine, FadeIn());
+    ShowPart(Text_NothingLost, !hasLostThings);
 }
 
 void DeathUIContainer::ShowKiller(uint32_t unique) {

@@ -34,6 +34,7 @@ protected:
 
 private:
     void ShowKiller(uint32_t unique);
+    void ShowLosses(const SP_DeadInfos& death);
     void ShowWays();
     void AskForTheSpot(); // which costs diamonds
     Routine FadeIn();

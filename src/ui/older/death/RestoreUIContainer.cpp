@@ -28,9 +28,6 @@ PlayUIManager& Older() {
 }
 } // namespace
 
-bool RestoreUIContainer::IsItemTab() const {
-    return !IsShown(Image_Tab[ExpTab]);
-}
 bool RestoreUIContainer::IsFree() const {
     return bRuby && Game().freeRestoreExpCnt > 0;
 }
@@ -44,10 +41,9 @@ void RestoreUIContainer::Open() {
     ClickTabBtn(Game().dicRestoreExp.Empty() && !Game().dicRestoreItem.Empty() ? ItemTab : ExpTab);
 }
 void RestoreUIContainer::ListHasChanged() {
-    const bool isItems = IsItemTab();
-    const bool isEmpty = isItems ? Game().dicRestoreItem.Empty() : Game().dicRestoreExp.Empty();
+    const bool isEmpty = shownTab == ItemTab ? Game().dicRestoreItem.Empty() : Game().dicRestoreExp.Empty();
     if (Arr == 0 || isEmpty) return Open();
-    ClickTabBtn(isItems ? ItemTab : ExpTab);
+    ClickTabBtn(shownTab);
 }
 void RestoreUIContainer::Close() {
     if (NothingLost()) ForgetRestore();
@@ -62,7 +58,8 @@ void RestoreUIContainer::CallUIAllOff() {
 // --- The list
 
 void RestoreUIContainer::ClickTabBtn(int tab) {
-    if (tab == ItemTab) bRuby = false;
+    shownTab = tab;
+    if (tab == ItemTab) bRuby = false; // items cost coins only
     Set_Image_Selected(nullptr);
     ClickedKey = 0;
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
@@ -71,22 +68,28 @@ void RestoreUIContainer::ClickTabBtn(int tab) {
     const bool isExp = tab == ExpTab;
     Button_Type1_CChange->SetSprite(Older().GetSprite(isExp ? "Button_00" : "Button_04", AtlasType::SprietAtlas));
     Button_Type1_CChange->TakesTouches = isExp;
-    ShowPart(Button_Type1_CChange, isExp); // items cost coins only
+    ShowPart(Button_Type1_CChange, isExp);
     ShowPart(Text_ForCoins, isExp);
-    auto fill = [&](const auto& losses) {
-        for (const auto& [key, lost] : losses)
-            if (ListItem_Restore.Has(Arr)) ListItem_Restore[Arr++]->SetListItem(tab, key, isExp && bRuby);
-    };
-    if (isExp) {
-        Text_Restore->SetText(
-            IsFree() ? fmt::format("{}{})", Words("RestoreUIContainer.ClickTabBtn.89.37"), Game().freeRestoreExpCnt)
-                     : Words("RestoreUIContainer.ClickTabBtn.92.37"));
-        fill(Game().dicRestoreExp);
-    } else {
-        Text_Restore->SetText(Words("RestoreUIContainer.ClickTabBtn.104.33"));
-        fill(Game().dicRestoreItem);
-    }
+    if (isExp)
+        ListExp();
+    else
+        ListItems();
     SetCost();
+}
+template <typename Losses>
+void RestoreUIContainer::FillRows(const Losses& losses) {
+    for (const auto& [key, lost] : losses)
+        if (ListItem_Restore.Has(Arr)) ListItem_Restore[Arr++]->SetListItem(shownTab, key, bRuby);
+}
+void RestoreUIContainer::ListExp() {
+    Text_Restore->SetText(
+        IsFree() ? fmt::format("{}{})", Words("RestoreUIContainer.ClickTabBtn.89.37"), Game().freeRestoreExpCnt)
+                 : Words("RestoreUIContainer.ClickTabBtn.92.37"));
+    FillRows(Game().dicRestoreExp);
+}
+void RestoreUIContainer::ListItems() {
+    Text_Restore->SetText(Words("RestoreUIContainer.ClickTabBtn.104.33"));
+    FillRows(Game().dicRestoreItem);
 }
 
 void RestoreUIContainer::SetCost() {
@@ -98,7 +101,7 @@ void RestoreUIContainer::SetCost() {
     AllowRestore(ClickedKey != 0);
 }
 void RestoreUIContainer::ClickCostChange() {
-    if (IsItemTab()) return;
+    if (shownTab == ItemTab) return;
     bRuby = !bRuby;
     ClickTabBtn(ExpTab);
 }
@@ -121,7 +124,7 @@ void RestoreUIContainer::Set_Image_Selected(const Ref<SceneObject>& row) {
 // --- Buying back
 
 void RestoreUIContainer::ClickRestore() {
-    if (IsItemTab())
+    if (shownTab == ItemTab)
         AskForItem();
     else
         AskForExp();
@@ -153,7 +156,7 @@ void RestoreUIContainer::AskForExp() {
 }
 void RestoreUIContainer::Restore_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;
-    if (IsItemTab())
+    if (shownTab == ItemTab)
         Game().networkMain->RestoreItem(ItemTab, ClickedKey, bRuby);
     else
         Game().networkMain->RestoreExp(ExpTab, static_cast<uint32_t>(ClickedKey), bRuby);

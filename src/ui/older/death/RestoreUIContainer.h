@@ -31,7 +31,7 @@ public:
     Ref<Image> Button_Type1_CChange; // switches the currency
     Ref<Image> Button_Restore;
     Ref<Text> Text_Restore, Text_ForCoins, Text_Choose; // the last says to choose a loss first
-    List<Ref<SceneObject>> Image_Tab;                   // the one that is shown tells the tab
+    List<Ref<SceneObject>> Image_Tab;                   // marks of the tabs
     uint64_t ClickedKey = 0;
     bool bRuby = false;
     int Arr = 0; // rows in use
@@ -39,8 +39,13 @@ public:
     RestoreUIContainer() : Component(Steps::None) {}
 
 private:
-    bool IsItemTab() const;
+    void ListExp();
+    void ListItems();
+    template <typename Losses>
+    void FillRows(const Losses& losses);
     bool IsFree() const;
     void AskForItem();
     void AskForExp();
+
+    int shownTab = 0; // ExpTab or ItemTab
 };

@@ -51,7 +51,10 @@ void DungeonUIContainer::Open() {
     LendTopBar(TitleContainer);
     ShowPart(Button_Tab_EventDungeon, TextDataHolder::GetTextData_SpecialDungeonInfo().CheckEvent());
     ShowPart(DropItemContainer, false);
-    if (!std::exchange(bUpdateData, false)) ClickTab(Special);
+    if (bUpdateData)
+        bUpdateData = false;
+    else
+        ClickTab(Special);
     Game().networkMain->GetDungeonInfo();
 }
 void DungeonUIContainer::Close() {
@@ -63,7 +66,7 @@ void DungeonUIContainer::Disabled() {
 }
 
 void DungeonUIContainer::ClickTab(int tab) {
-    shownTab = tab;
+    SpecialDungeonContainer->CurTab = tab;
     for (int i = 0; i < Image_TabActive.Count(); ++i) ShowPart(Image_TabActive[i], i == tab);
     ShowPart(DropItemContainer, false);
     ShowPart(SpecialDungeonContainer, tab != Cave);
@@ -76,7 +79,8 @@ void DungeonUIContainer::GetDataResult(const List<uint32_t>& uEndTimeStamp) {
     auto& ends = SpecialDungeonContainer->dic_SD_RemainT_Sec;
     ends.Clear();
     for (int i = 0; i < uEndTimeStamp.Count(); ++i) ends.Add(i + 1, uEndTimeStamp[i]);
-    if (shownTab != Cave) ClickTab(shownTab); // the player may have gone on by now
+    const int tab = SpecialDungeonContainer->CurTab; // the player may have gone on by now
+    if (tab != Cave) ClickTab(std::max<int>(tab, Special));
 }
 void DungeonUIContainer::ReceiveTimes() {
     GameMain& game = Game();
@@ -100,7 +104,6 @@ List<const _TextData_SpecialDungeonInfo*> SpecialDungeonContainer::Dungeons() {
 }
 
 void SpecialDungeonContainer::Open(int tab) {
-    CurTab = tab;
     Chosen = 0;
     ShowPart(SelectGlow, false);
     SelectGlow->Object().SetParent(&Object()); // rows are copied

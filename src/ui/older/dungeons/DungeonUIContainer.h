@@ -37,7 +37,7 @@ public:
     List<Ref<ListItem_OlderDungeon>> ListItem_SpecialDungeon;
     Ref<EffectMaskSetting> SelectGlow;
     Dictionary<int, uint32_t> dic_SD_RemainT_Sec; // when their time ends, by their places among all from 1
-    int CurTab = -1, Chosen = 0;                  // Chosen: a dungeon
+    int CurTab = -1, Chosen = 0;                  // the tab of the window, -1 before the first; a dungeon
 
     SpecialDungeonContainer() : Component(Steps::None) {}
 };
@@ -76,13 +76,10 @@ public:
     Ref<::DropItemContainer> DropItemContainer;
     Ref<SceneObject> DungeonContents; // of the tabs beside the cave
     Ref<TrainingCaveCon> traningCaveCon;
-    bool bUpdateData = true; // the first opening leaves the tabs as they are
+    bool bUpdateData = true; // until the first opening, which leaves the tabs as the layout has them
 
     DungeonUIContainer() : Component(Steps::None) {}
 
 protected:
     void Disabled() override;
-
-private:
-    int shownTab = 0;
 };

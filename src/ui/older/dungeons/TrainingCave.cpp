@@ -118,15 +118,15 @@ void TrainingCaveFloorList::SetList(int current, int relay, int count) {
     CaveList.Sort([](const auto* a, const auto* b) { return a->iFloor < b->iFloor; });
     ComputeDataCount();
     SetLine(relay != 0 ? relay : current);
-    const auto shown = [this](int floor) -> Ref<ListItem_TrainingCave> {
-        for (const auto& row : Items)
-            if (IsShown(row) && row->GetData() && row->GetData()->iFloor == floor) return row;
-        return nullptr;
-    };
-    if (const auto open = shown(current))
+    if (const auto open = RowOf(current))
         SelectCave(open);
     else if (!CaveList.Empty())
-        SelectCave(shown(CaveList.Last()->iFloor));
+        SelectCave(RowOf(CaveList.Last()->iFloor)); // all are cleared
+}
+Ref<ListItem_TrainingCave> TrainingCaveFloorList::RowOf(int floor) const {
+    for (const auto& row : Items)
+        if (IsShown(row) && row->GetData() && row->GetData()->iFloor == floor) return row;
+    return nullptr;
 }
 
 void TrainingCaveFloorList::CurrentSelectItem(int _ItemIndex, bool _Select) {

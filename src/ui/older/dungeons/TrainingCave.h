@@ -62,6 +62,7 @@ public:
     Ref<TrainingCaveInfo> CaveInfo;
 
 private:
+    Ref<ListItem_TrainingCave> RowOf(int floor) const; // none while it isn't in view
     void ShowSelected();
 
     List<Ref<ListItem_TrainingCave>> Items;

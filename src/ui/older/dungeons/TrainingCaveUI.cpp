@@ -57,10 +57,14 @@ void TrainingCaveUI::Disabled() {
 void TrainingCaveUI::Step() {
     ShowCount();
     TimeStamp = std::max(TimeStamp, Game().utower_EndTimeStamp); // a lost floor is tried again as one of the tower
-    CurrentTime = static_cast<int>(TimeStamp - Game().GetTImestampNowRealTime());
+    CurrentTime = SecondsLeft();
     if (CurrentTime == PrevTime) return;
     PrevTime = CurrentTime;
     SetTime();
+}
+
+int TrainingCaveUI::SecondsLeft() const {
+    return std::max(static_cast<int>(TimeStamp - Game().GetTImestampNowRealTime()), 0);
 }
 
 // The tower that the cave leads into tells how many are down.
@@ -93,7 +97,7 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
     switch (answer.iType) {
     case Entered:
         TimeStamp = answer.dwEndTimestamp;
-        CurrentTime = PrevTime = static_cast<int>(TimeStamp - Game().GetTImestampNowRealTime());
+        CurrentTime = PrevTime = SecondsLeft();
         return SetTime();
     case Fights:
         CurrentCount = answer.iResult;
@@ -118,7 +122,6 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
 
 void TrainingCaveUI::SetTime() {
     constexpr int Minute = 60;
-    CurrentTime = std::max(CurrentTime, 0);
     TrainingTimeText->SetText(Words("TrainingCaveUI.SetTime.131.24") + DurationText(CurrentTime));
     TrainingTimeText->SetColor(CurrentTime >= Minute ? Color::White : Color::Red);
 }

@@ -26,6 +26,7 @@ protected:
     void Step() override;
 
 private:
+    int SecondsLeft() const; // of the floor
     void ShowCount();
     void SetTime();
     void SetText();

@@ -98,29 +98,27 @@ static ListItem_Attend& RowAt(List<Ref<ListItem_Attend>>& rows, int place, const
 }
 
 void AttendUIContainer::ServerCheckResult(const SP_Attend& answer) {
-    constexpr int FirstOfRow = 100, LastDayInView = 20;
+    constexpr int FirstInARow = 100, LastDayInView = 20;
     if (answer.m_iResult > SP_Attend::Earlier) return Close();
     if (const auto badges = OlderBadges()) badges->AttendCheck();
     checkedOn = Today();
     After("OnText_TodayAttend", 2);
     ShowPart(GridLayoutGroup_Attend, true);
     ShowPart(GridLayoutGroup_Continuous, true);
+    const TextData_AttendInfo& table = TextDataHolder::GetTextData_AttendInfo();
     Text_EventPeriod->SetText(Words("AttendUIContainer.ServerCheckResult.75.33") +
-                              PeriodText(TextDataHolder::GetTextData_AttendInfo().uTimestemp_Start,
-                                         TextDataHolder::GetTextData_AttendInfo().uTimestemp_End) +
-                              (TextDataHolder::GetTextData_AttendInfo().iRepeat == 1
-                                   ? Words("AttendUIContainer.ServerCheckResult.77.38")
-                                   : ""));
+                              PeriodText(table.uTimestemp_Start, table.uTimestemp_End) +
+                              (table.iRepeat == 1 ? Words("AttendUIContainer.ServerCheckResult.77.38") : ""));
     Text_Continuous->SetText(Words("AttendUIContainer.ServerCheckResult.78.32") + ToText(answer.m_iAttend_Continuous) +
                              Words("AttendUIContainer.ServerCheckResult.78.77"));
     for (const auto& row : ListItem_Attend) ShowPart(row, false);
     for (const auto& row : ListItem_Attend_C) ShowPart(row, false);
     Arr1 = Arr2 = 0;
-    for (const auto& [index, info] : TextDataHolder::GetTextData_AttendInfo().m_dicTextData_AttendInfo)
-        SetListItem(*info,
-                    index < FirstOfRow ? RowAt(ListItem_Attend, Arr1++, GridLayoutGroup_Attend)
-                                       : RowAt(ListItem_Attend_C, Arr2++, GridLayoutGroup_Continuous),
-                    answer);
+    for (const auto& [index, info] : table.m_dicTextData_AttendInfo)
+        if (index < FirstInARow)
+            SetListItem(*info, RowAt(ListItem_Attend, Arr1++, GridLayoutGroup_Attend), answer);
+        else
+            SetListItem(*info, RowAt(ListItem_Attend_C, Arr2++, GridLayoutGroup_Continuous), answer);
     if (answer.m_iAttend > LastDayInView) AttendScrollRect->SetVerticalPosition(0);
 }
 
@@ -157,30 +155,24 @@ void AttendUIContainer::ClickAttendItem(const Ref<::ListItem_Attend>& listItem) 
     if (const auto* info = TextDataHolder::GetTextData_AttendInfo().m_dicTextData_AttendInfo.Get(listItem->AttendIDX))
         Start(explaining, _SimpleExplainOpen(info, &listItem->Object()));
 }
+static std::string RewardText(const OlderItems::Row& item, int countOrStep) {
+    if (!item.IsEquipment())
+        return item.strItem_Name + " " + std::to_string(countOrStep) +
+               Words("AttendUIContainer._SimpleExplainOpen.242.101");
+    return countOrStep >= 1 ? "+" + std::to_string(countOrStep) + " " + item.strItem_Name : item.strItem_Name;
+}
 Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, Ref<SceneObject> row) {
     co_await NextFrame(); // the press that opened it hides it, too
-    ShowPart(SimpleExplain, true);
-    Text_SimpleExplain->SetColor(Color::White);
     const Reward kind{info->iAttend_RewardType};
-    const std::string amount = AmountOf(*info);
+    const OlderItems::Row* item = kind == Reward::Item ? RewardItem(*info) : nullptr;
+    const bool isKnown = kind != Reward::Item || item;
+    ShowPart(SimpleExplain, isKnown);
+    if (!isKnown) co_return;
+    Text_SimpleExplain->SetColor(item ? TextData_ItemInfo::GetItemColor(item->iItem_ItemRank) : Color::White);
     if (kind == Reward::Diamonds)
-        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.219.39") + amount);
+        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.219.39") + AmountOf(*info));
     if (kind == Reward::Coins)
-        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.223.39") + amount);
-    if (kind == Reward::Item) {
-        const OlderItems::Row* item = RewardItem(*info);
-        if (!item) {
-            SimpleExplainOff();
-            co_return;
-        }
-        const std::string count = std::to_string(info->iAttend_Var);
-        std::string text = item->strItem_Name;
-        if (!item->IsEquipment())
-            text += " " + count + Words("AttendUIContainer._SimpleExplainOpen.242.101");
-        else if (info->iAttend_Var >= 1)
-            text = "+" + count + " " + text;
-        Text_SimpleExplain->SetText(text);
-        Text_SimpleExplain->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
-    }
+        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.223.39") + AmountOf(*info));
+    if (item) Text_SimpleExplain->SetText(RewardText(*item, info->iAttend_Var));
     SimpleNamingCon::StandBeside(*SimpleExplain, *row);
 }

@@ -27,8 +27,8 @@ public:
 
 class AttendUIContainer : public Component {
 public:
-    void Open(); // asks, unless today's answer is known
-    void ChangeDay();
+    void Open();      // asks, unless today's answer is known
+    void ChangeDay(); // asks in any case
     void Close();
     void ServerCheckResult(const SP_Attend& answer);
     void OnText_TodayAttend();

@@ -60,7 +60,6 @@ void AuctionEventCon::Step() {
     SetTime();
 }
 void AuctionEventCon::SetTime() {
-    CurrentTime = std::max<int64_t>(CurrentTime, 0);
     TimeText->SetText(Words("AuctionEventCon.SetTime.239.24") + ClockText(CurrentTime));
 }
 
@@ -110,7 +109,7 @@ void AuctionEventCon::ShowOutcome() {
         NoticeText->SetText(Words("AuctionEventCon.SetData.137.43"));
         NoticeText->SetColor(Color::Red);
     } else {
-        NoticeText->SetColor({1, 0.92156863f, 0.015686275f, 1});
+        NoticeText->SetColor(Color::Yellow);
         const AuctionBuyerInfo* last = nullptr;
         for (const AuctionBuyerInfo& winner : auction->stBuyerInfo)
             if (winner.dwPrizeTime != 0) last = &winner;

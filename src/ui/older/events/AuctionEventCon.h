@@ -40,6 +40,6 @@ private:
     void ShowPrize();
     void ShowTicketPrice();
 
-    uint32_t TimeStamp = 0;
-    int64_t CurrentTime = 0, PrevTime = 0; // seconds left
+    uint32_t TimeStamp = 0;                // server time at which the phase ends
+    int64_t CurrentTime = 0, PrevTime = 0; // seconds left; those that were told last
 };

@@ -101,7 +101,10 @@ void EventUIContainer::GetEventListResult() {
     ShowTab(OlderTab::ComebackMemberAttend, runs(EventKind::NewOrReturnMemberAttend) && isBack);
     ShowTab(OlderTab::Auction, game.AuctionData != nullptr);
     ShowPackages();
-    CheckTabBadge(true);
+    Announce(OlderTab::FirstPayment, game.firstPayment == 0);
+    Announce(OlderTab::DiscountSales, !game.list_Event_DiscountSales.Empty()); // they come after the events
+    Announce(OlderTab::TodaysBuff, !game.list_Event_Buff.Empty());
+    CheckTabBadge();
     for (const auto& tab : Button_Tab) // the packages come after the list
         if (goPackage != 0 && tab->PackageIndex == goPackage) {
             goPackage = 0;
@@ -138,11 +141,35 @@ void EventUIContainer::TabInit() {
     ShowPart(m_CAContainer, false);
 }
 
-// The others have their page in the newer window only.
-static bool HasPage(OlderTab tab) {
+// All packages share one.
+Ref<SceneObject> EventUIContainer::PageOf(OlderTab tab) const {
+    switch (tab) {
+    case OlderTab::LevelUp: return &LevelAttainCon->Object();
+    case OlderTab::WelcomePackage:
+    case OlderTab::GrowPackage2: return &WelcomePackageCon->Object();
+    case OlderTab::Auction: return &auctionEventCon->Object();
+    case OlderTab::ComebackMemberAttend: return &m_CAContainer->Object();
+    case OlderTab::FirstPayment: return &FirstPaymentCon->Object();
+    case OlderTab::DiscountSales: return &DiscountSalesCon->Object();
+    default: return nullptr;
+    }
+}
+void EventUIContainer::FillPage(bool bClick) {
+    switch (EventTab) {
+    case OlderTab::LevelUp: return LevelAttainCon->SetLevelUp(bClick);
+    case OlderTab::WelcomePackage:
+    case OlderTab::GrowPackage2:
+        return WelcomePackageCon->SetWelcomePackage(Game().dic_EventGrowPackage.Get(TabOf(EventTab)->PackageIndex));
+    case OlderTab::ComebackMemberAttend: return m_CAContainer->SetComebackeMemberAttend();
+    case OlderTab::FirstPayment: return FirstPaymentCon->SetFirstPayment();
+    case OlderTab::DiscountSales: return DiscountSalesCon->SetDiscountSales();
+    default: return; // the auction fills itself
+    }
+}
+// Their dots only tell that they are there. The others stay lit until something was taken.
+static bool IsDoneWhenSeen(OlderTab tab) {
     using enum enum_EventTab;
-    return tab == LevelUp || tab == WelcomePackage || tab == GrowPackage2 || tab == Auction ||
-           tab == ComebackMemberAttend || tab == FirstPayment || tab == DiscountSales;
+    return tab == ComebackMemberAttend || tab == FirstPayment || tab == DiscountSales || tab == TodaysBuff;
 }
 void EventUIContainer::GoTab(int tab, bool bClick) {
     EventTab = static_cast<OlderTab>(tab);
@@ -150,35 +177,12 @@ void EventUIContainer::GoTab(int tab, bool bClick) {
     const Ref<::EventTab> chosen = TabOf(EventTab);
     if (!chosen) return;
     ShowPart(chosen->Image_Active, true);
-    switch (EventTab) {
-    case OlderTab::LevelUp:
-        ShowPart(LevelAttainCon, true);
-        LevelAttainCon->SetLevelUp(bClick);
-        break;
-    case OlderTab::WelcomePackage:
-    case OlderTab::GrowPackage2:
-        ShowPart(WelcomePackageCon, true);
-        WelcomePackageCon->SetWelcomePackage(Game().dic_EventGrowPackage.Get(chosen->PackageIndex));
-        break;
-    case OlderTab::Auction: ShowPart(auctionEventCon, true); break;
-    case OlderTab::ComebackMemberAttend:
-        LightTab(EventTab, false);
-        ShowPart(m_CAContainer, true);
-        m_CAContainer->SetComebackeMemberAttend();
-        break;
-    case OlderTab::FirstPayment:
-        LightTab(EventTab, false);
-        ShowPart(FirstPaymentCon, true);
-        FirstPaymentCon->SetFirstPayment();
-        break;
-    case OlderTab::DiscountSales:
-        LightTab(EventTab, false);
-        ShowPart(DiscountSalesCon, true);
-        DiscountSalesCon->SetDiscountSales();
-        break;
-    default:
-        if (EventTab == OlderTab::TodaysBuff) LightTab(EventTab, false);
-        if (bClick) GoNewerWindow();
+    if (IsDoneWhenSeen(EventTab)) LightTab(EventTab, false);
+    if (const Ref<SceneObject> page = PageOf(EventTab)) {
+        page->SetActive(true);
+        FillPage(bClick);
+    } else if (bClick) {
+        GoNewerWindow();
     }
 }
 void EventUIContainer::GoNewerWindow() {
@@ -188,7 +192,7 @@ void EventUIContainer::GoNewerWindow() {
 void EventUIContainer::FirstTabClick() {
     for (const bool hasPage : {true, false})
         for (const auto& tab : Button_Tab)
-            if (IsShown(tab) && HasPage(static_cast<OlderTab>(tab->TabIndex)) == hasPage)
+            if (IsShown(tab) && (PageOf(static_cast<OlderTab>(tab->TabIndex)) != nullptr) == hasPage)
                 return GoTab(tab->TabIndex, false);
     TabInit();
 }
@@ -235,18 +239,12 @@ bool EventUIContainer::IsTimeRewardWaiting() {
         return reward->m_byType != 0 && reward->iVar3 <= played && !reward->bReward;
     });
 }
-void EventUIContainer::CheckTabBadge(bool bGetData) {
-    const GameMain& game = Game();
-    const auto announce = [&](OlderTab tab, bool isThere) {
-        if (!isThere || announced.Contains(tab)) return;
-        announced.Add(tab);
-        LightTab(tab, true);
-    };
-    if (bGetData) {
-        announce(OlderTab::FirstPayment, game.firstPayment == 0);
-        announce(OlderTab::DiscountSales, !game.list_Event_DiscountSales.Empty()); // they come after the events
-        announce(OlderTab::TodaysBuff, !game.list_Event_Buff.Empty());
-    }
+void EventUIContainer::Announce(OlderTab tab, bool isThere) {
+    if (!isThere || announced.Contains(tab)) return;
+    announced.Add(tab);
+    LightTab(tab, true);
+}
+void EventUIContainer::CheckTabBadge() {
     LightTab(OlderTab::AccessTime, IsTimeRewardWaiting());
     const bool isDayWaiting = EventDots::NeedEvent_Badge(EventKind::NewOrReturnMemberAttend);
     LightTab(OlderTab::NewMemberAttend, isDayWaiting);

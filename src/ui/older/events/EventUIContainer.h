@@ -35,7 +35,7 @@ public:
     void CallUIAllOff(); // all older windows close
     void GetEventListResult();
 
-    void CheckTabBadge(bool bGetData); // bGetData: the list has come anew, which may announce something
+    void CheckTabBadge();              // which tabs have something to take
     static bool IsTimeRewardWaiting(); // for having played long enough today
     void TabInit();
     void GoTab(int tab, bool bClick); // bClick: the player wants it, and goes on to the newer window for its page
@@ -61,6 +61,9 @@ public:
 
 private:
     Ref<::EventTab> TabOf(enum_EventTab kind) const;
+    Ref<SceneObject> PageOf(enum_EventTab tab) const; // none for what only the newer window shows
+    void FillPage(bool bClick);
+    void Announce(enum_EventTab tab, bool isThere); // lights its tab when it comes for the first time
     void LightTab(enum_EventTab tab, bool on);
     void ShowTab(enum_EventTab tab, bool on);
 

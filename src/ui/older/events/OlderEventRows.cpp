@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
+#include "ui/framework/CountDown.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
 #include "ui/older/events/RestoreEventUIContainer.h"
@@ -36,8 +37,7 @@ void ListItem_Event_DiscountSales::SetTime(uint32_t uLimitT) {
     TimeProcess();
 }
 void ListItem_Event_DiscountSales::TimeProcess() {
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    remain = uLimitTime > now ? uLimitTime - now : 0;
+    remain = static_cast<uint32_t>(CountDown::SecondsUntil(uLimitTime));
     Text_RemainT->SetText(strTimeOff + " " + DurationText(remain));
     if (remain == 0) TimeOff();
 }

@@ -20,8 +20,8 @@ public:
     Ref<Text> Text_Name, Text_RemainT, Text_UsualPrice, Text_Price, Text_Sale;
     Ref<Image> Image_Icon, Image_PriceIcon, Image_Sale;
     int CashShopTab = 0;
-    uint32_t uLimitTime = 0, remain = 0;
-    std::string strTimeOff;
+    uint32_t uLimitTime = 0, remain = 0; // server time at which the sale ends; seconds until then
+    std::string strTimeOff;              // stands before them
 
     ListItem_Event_DiscountSales() : Component(Steps::None) {}
 };
@@ -36,7 +36,9 @@ public:
     List<Ref<SceneObject>> Obj_Taken;     // on each of them
     List<Ref<::ItemIcon>> ItemIcon;
     Ref<Image> Button_Type1_Reward, Image_InActive;
-    int iIndex = 0, iArr = 0, coin = 0, dia = 0;
+    int iIndex = 0, iArr = 0; // its row of the table; its place among the steps
+    // What it brings, to be told when it was taken.
+    int coin = 0, dia = 0;
     List<int> itemID, itemVar;
 
     ListItem_WelcomePackage() : Component(Steps::None) {}

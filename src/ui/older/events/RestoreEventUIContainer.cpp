@@ -49,7 +49,7 @@ bool GameScreen::OfferLostEquipment(bool isOfShop) {
 }
 
 void RestoreEventUIContainer::Open(::RestoreType _type) {
-    CurCurPage = NoPage;
+    last.reset();
     RestoreType = _type;
     LendTopBar(TitleContainer);
     const bool isCash = RestoreType == RestoreType::Cash;
@@ -129,7 +129,8 @@ void RestoreEventUIContainer::SetRestoreMainTab(::RestoreMainTab tab) {
 }
 void RestoreEventUIContainer::OfferKinds() {
     const std::vector<RestoreKind> kinds = RestoreKindsOf(RestoreMainTab, RestoreType == RestoreType::Cash);
-    for (int i = 0; i < Button_Type1_InnerTab.Count() && !kinds.empty(); ++i) {
+    if (kinds.empty()) return;
+    for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) {
         const bool isUsed = i < static_cast<int>(kinds.size());
         ShowPart(Button_Type1_InnerTab[i], isUsed);
         if (!isUsed) continue;
@@ -164,19 +165,18 @@ void RestoreEventUIContainer::ShowPage() {
     ShowPageWays(Page_Before, Page_Next, CurPage, LastPage);
 }
 void RestoreEventUIContainer::GetRestoreItemList(int page) {
-    const int tab = ToInt(RestoreMainTab);
-    if (CurRestoreMainTab == tab && CurRestoreInnerTab == RestoreInnerTab && CurCurPage == page) return;
-    CurRestoreMainTab = tab;
-    CurRestoreInnerTab = RestoreInnerTab;
-    CurCurPage = page;
+    const Request now{ToInt(RestoreMainTab), RestoreInnerTab, page};
+    if (last == now) return;
+    last = now;
     Requests::Ask(
         *this,
         [&] {
-            Game().networkMain->RestoreEventProcess_Wait(ToInt(RestoreType), static_cast<uint16_t>(tab),
-                                                         static_cast<uint16_t>(RestoreInnerTab), page);
+            Game().networkMain->RestoreEventProcess_Wait(ToInt(RestoreType),
+                                                         static_cast<uint16_t>(now.CurRestoreMainTab),
+                                                         static_cast<uint16_t>(now.CurRestoreInnerTab), page);
         },
-        [this, page](RequestEnd how) {
-            if (how != RequestEnd::Answered && CurCurPage == page) CurCurPage = NoPage; // it may be asked for again
+        [this, now](RequestEnd how) {
+            if (how != RequestEnd::Answered && last == now) last.reset(); // it may be asked for again
         });
 }
 
@@ -205,8 +205,8 @@ void RestoreEventUIContainer::SetExchangeList() {
         row.Object().SetActive(true);
         row.uUnique = unique;
         ShowItemIcon(row._ItemIcon, item.index, item.reinforcement);
-        ShowPart(row._ItemIcon->Image_NotWearable, false);            // nothing is worn here
-        if (row._ItemIcon) ShowPart(row._ItemIcon->Image_Job, false); // it would cover half of so small a picture
+        ShowPart(row._ItemIcon->Image_NotWearable, false); // nothing is worn here
+        ShowPart(row._ItemIcon->Image_Job, false);         // it would cover half of so small a picture
         ShowItemName(row.Text_Name, *info, item.reinforcement);
     }
 }

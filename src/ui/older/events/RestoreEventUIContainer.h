@@ -52,13 +52,15 @@ public:
 private:
     void OfferKinds();                 // of the chosen tab
     void ShowFirstPageOf(int kind);    // a RestoreInnerTab
-    void GetRestoreItemList(int page); // unless it was the last request, too
+    void GetRestoreItemList(int page); // unless that was asked for last
     void ShowPage();
     void SetExchangeList();
     void Set_Image_Selected(const Ref<ListItem_RestoreEvent>& row);
 
-    static constexpr int NoPage = -1;
-    int CurRestoreMainTab = 0, CurRestoreInnerTab = -1,
-        CurCurPage = NoPage;                       // of the last request, which isn't repeated
+    struct Request {
+        int CurRestoreMainTab, CurRestoreInnerTab, CurCurPage;
+        bool operator==(const Request&) const = default;
+    };
+    std::optional<Request> last;                   // isn't repeated
     const _TextData_ItemInfo_New* _Info = nullptr; // of the chosen item
 };

@@ -68,50 +68,59 @@ static std::string ShortCount(int amount) {
     return Amount(amount / Many) + Words("WelcomePackageCon.SetListItem.148.135");
 }
 
-void WelcomePackageCon::SetListItem(int arr, int key) {
-    const _TextData_GrowPackage& reward = *TextDataHolder::GetTextData_GrowPackage().m_dicTextData_GrowPackage[key];
-    ListItem_WelcomePackage& row = *ListItem_WelcomePackage_[arr];
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const bool isBought = Package_EventData->dwProgressInfo != 0;
-    ShowPart(row.Image_InActive, !isBought);
-    SetPale(row.Button_Type1_Reward, !isBought);
-    row.Button_Type1_Reward->TakesTouches = isBought;
-    row.iIndex = key;
-    row.iArr = arr;
-    row.Object().SetActive(true);
-    const int level = reward.iGrowPackage_CheckLv;
-    row.Text_Title->SetText(level == 0 ? Words("WelcomePackageCon.SetListItem.109.60")
-                                       : ToText(level) + Words("WelcomePackageCon.SetListItem.111.100"));
-    const bool isClaimed = (Package_EventData->dwRewardInfo >> arr & 1) == 1;
-    const bool isReached = own && own->level >= level;
-    if (isClaimed || isReached) iLastDoneArr = arr;
-    ShowPart(row.Button_Type1_Reward, !isClaimed && isReached);
-    ShowPart(row.Text_Progress, isClaimed || !isReached);
-    for (const auto& mark : row.Obj_Taken) ShowPart(mark, isClaimed);
-    row.Text_Progress->SetText(isClaimed ? Words("WelcomePackageCon.SetListItem.119.63")
-                                         : Words("WelcomePackageCon.SetListItem.128.67"));
-    constexpr Color Orange{1, 0.5f, 0, 1};
-    row.Text_Progress->SetColor(isClaimed ? Color::Green : Orange);
-
-    const auto showMoney = [&row](int slot, int& kept, int amount, const char* sprite) {
-        kept = std::max(amount, 0);
-        ShowPart(row.RewardItemCon[slot], kept > 0);
-        if (kept > 0 && row.ItemIcon[slot]) row.ItemIcon[slot]->SetDirectly(sprite, ShortCount(kept));
+static void ShowRewards(ListItem_WelcomePackage& row, const _TextData_GrowPackage& step) {
+    enum { Diamonds, Coins, Thing }; // the places of a row
+    const auto showMoney = [&row](int place, int amount, const char* sprite) {
+        ShowPart(row.RewardItemCon[place], amount > 0);
+        if (amount > 0 && row.ItemIcon[place]) row.ItemIcon[place]->SetDirectly(sprite, ShortCount(amount));
     };
-    showMoney(0, row.dia, reward.iGrowPackage_Dia, "Goods_01");
-    showMoney(1, row.coin, reward.iGrowPackage_Coin, "Goods_00");
+    row.dia = std::max(step.iGrowPackage_Dia, 0);
+    row.coin = std::max(step.iGrowPackage_Coin, 0);
+    showMoney(Diamonds, row.dia, "Goods_01");
+    showMoney(Coins, row.coin, "Goods_00");
+
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const int job = own ? ToInt(own->Job()) - 1 : -1;
-    const int gift = reward.list_RewardItemIDX.Has(job) ? reward.list_RewardItemIDX[job] : 0;
-    const bool isKnown = OlderItems::RowOf(gift) != nullptr;
-    ShowPart(row.RewardItemCon[2], isKnown);
+    const int thing = step.list_RewardItemIDX.Has(job) ? step.list_RewardItemIDX[job] : 0;
+    const bool isKnown = OlderItems::RowOf(thing) != nullptr;
+    ShowPart(row.RewardItemCon[Thing], isKnown);
     row.itemID.Clear();
     row.itemVar.Clear();
     if (!isKnown) return;
-    row.itemID.Add(gift);
-    row.itemVar.Add(reward.iGrowPackage_Var);
-    ShowItemIcon(row.ItemIcon[2], gift, reward.iGrowPackage_Var);
+    row.itemID.Add(thing);
+    row.itemVar.Add(step.iGrowPackage_Var);
+    ShowItemIcon(row.ItemIcon[Thing], thing, step.iGrowPackage_Var);
 }
 
+void WelcomePackageCon::SetListItem(int arr, int key) {
+    const _TextData_GrowPackage& step = *TextDataHolder::GetTextData_GrowPackage().m_dicTextData_GrowPackage[key];
+    ListItem_WelcomePackage& row = *ListItem_WelcomePackage_[arr];
+    row.iIndex = key;
+    row.iArr = arr;
+    row.Object().SetActive(true);
+    const int level = step.iGrowPackage_CheckLv;
+    row.Text_Title->SetText(level == 0 ? Words("WelcomePackageCon.SetListItem.109.60")
+                                       : ToText(level) + Words("WelcomePackageCon.SetListItem.111.100"));
+    ShowProgress(row, level);
+    ShowRewards(row, step);
+}
+void WelcomePackageCon::ShowProgress(ListItem_WelcomePackage& row, int level) {
+    constexpr Color Orange{1, 0.5f, 0, 1};
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const bool isBought = Package_EventData->dwProgressInfo != 0;
+    const bool isClaimed = (Package_EventData->dwRewardInfo >> row.iArr & 1) == 1;
+    const bool isReached = own && own->level >= level;
+    if (isClaimed || isReached) iLastDoneArr = row.iArr;
+    ShowPart(row.Image_InActive, !isBought);
+    SetPale(row.Button_Type1_Reward, !isBought);
+    row.Button_Type1_Reward->TakesTouches = isBought;
+    ShowPart(row.Button_Type1_Reward, !isClaimed && isReached);
+    for (const auto& mark : row.Obj_Taken) ShowPart(mark, isClaimed);
+    ShowPart(row.Text_Progress, isClaimed || !isReached);
+    row.Text_Progress->SetText(isClaimed ? Words("WelcomePackageCon.SetListItem.119.63")
+                                         : Words("WelcomePackageCon.SetListItem.128.67"));
+    row.Text_Progress->SetColor(isClaimed ? Color::Green : Orange);
+}
 void WelcomePackageCon::ClickReward(const Ref<ListItem_WelcomePackage>& listItem) {
     if (!Package_EventData || Package_EventData->dwProgressInfo == 0) return;
     if (!Requests::IsAwaited(CP_Event::ProtocolId)) tempListItem = listItem; // the next answer is for the last claim

@@ -28,6 +28,7 @@ public:
 private:
     void ListSteps(int package);
     void SetListItem(int arr, int key);
+    void ShowProgress(::ListItem_WelcomePackage& row, int level);
 
     std::shared_ptr<EventData_1> Package_EventData;
     Ref<ListItem_WelcomePackage> tempListItem; // whose reward was asked for

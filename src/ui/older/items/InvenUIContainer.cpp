@@ -154,7 +154,6 @@ void InvenUIContainer::ClickItemEquip() {
 void InvenUIContainer::ClickItemEtc() {
     ChangeList(InvenUIListType::Etc);
 }
-
 void InvenUIContainer::ClickItemMaterial() {
     ChangeList(InvenUIListType::Material);
 }
@@ -173,26 +172,24 @@ void InvenUIContainer::ClickItem(const Ref<::InvenListItem>& listItem) {
     const PlayerControl& control = *Game().playerControl;
     const auto item = OlderItems::Find(listItem->KeyUnique);
     if (control.controlLock || control.IsStun() || !item) return;
-    const auto* row = OlderItems::RowOf(item->index);
-    if (bBundleDeleteState) {
-        ticks.Press(listItem->KeyUnique);
-        return;
-    }
-    if (item->unique != SelectUnique) {
-        ItemSelectSet(listItem);
-        const PlayUIManager& windows = *Game().PlayUIManager_;
-        if (windows.EquipStatUIContainer_) windows.EquipStatUIContainer_->EquipContainer->DeSelect();
-        if (!windows.ItemDetailUIContainer_) return;
-        ShowPart(windows.ItemDetailUIContainer_, true);
-        return windows.ItemDetailUIContainer_->ItemDetailOpen(item->unique, false);
-    }
+    if (bBundleDeleteState) return ticks.Press(item->unique);
+    if (item->unique == SelectUnique) return UseChosen(*item, listItem->Object());
+    ItemSelectSet(listItem);
+    ShowDetailsOf(item->unique);
+}
+void InvenUIContainer::ShowDetailsOf(uint64_t unique) {
+    const PlayUIManager& windows = *Game().PlayUIManager_;
+    if (windows.EquipStatUIContainer_) windows.EquipStatUIContainer_->EquipContainer->DeSelect();
+    if (!windows.ItemDetailUIContainer_) return;
+    ShowPart(windows.ItemDetailUIContainer_, true);
+    windows.ItemDetailUIContainer_->ItemDetailOpen(unique, false);
+}
+void InvenUIContainer::UseChosen(const ItemLiveData_New& item, SceneObject& cell) {
+    const auto* row = OlderItems::RowOf(item.index);
     if (!row) return;
-    if (row->IsEquipment()) {
-        OlderItems::Wear(*item, "InvenUIContainer.ClickItem.550.89");
-        return;
-    }
-    const bool isUsed = OlderItems::IsUsable(*row) && OlderItems::Use(*item, "InvenUIContainer.ClickItem.575.85");
-    if (isUsed && Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&listItem->Object());
+    if (row->IsEquipment()) return OlderItems::Wear(item, "InvenUIContainer.ClickItem.550.89");
+    const bool isUsed = OlderItems::IsUsable(*row) && OlderItems::Use(item, "InvenUIContainer.ClickItem.575.85");
+    if (isUsed && Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&cell);
 }
 
 void InvenUIContainer::ItemSelectSet(const Ref<::InvenListItem>& listItem) {

@@ -59,6 +59,8 @@ private:
     void FillList(InvenUIListType type);
     Routine ShowAddTile();
     void ItemSelectSet(const Ref<::InvenListItem>& listItem);
+    void ShowDetailsOf(uint64_t unique);
+    void UseChosen(const ItemLiveData_New& item, SceneObject& cell);
     void ChooseAgain();
     void CloseDetail();
 

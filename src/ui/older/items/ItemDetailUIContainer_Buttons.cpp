@@ -149,29 +149,24 @@ void ItemDetailUIContainer::DeleteClick() {
     });
 }
 
-void ItemDetailUIContainer::UpgradeClick() {
-    const auto item = OlderItems::Find(ItemUnique);
+static bool IsEnhancingClosed() {
+    return Game().PlayUIManager_->ServerControl_Under_Maintenance(ServerControl::ItemUpgrade);
+}
+static bool MayTry(uint64_t unique, decltype(WhyNoUpgrade)& whyNot, const char* tooEarlyKey) {
+    const auto item = OlderItems::Find(unique);
     const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
-    if (!row || Game().PlayUIManager_->ServerControl_Under_Maintenance(ServerControl::ItemUpgrade) ||
-        WhyNoUpgrade(*item, *row) || !MayChange("ItemDetailUIContainer.UpgradeClick.549.73"))
-        return;
-    TryUpgrade(false);
+    return row && !IsEnhancingClosed() && !whyNot(*item, *row) && MayChange(tooEarlyKey);
+}
+void ItemDetailUIContainer::UpgradeClick() {
+    if (MayTry(ItemUnique, WhyNoUpgrade, "ItemDetailUIContainer.UpgradeClick.549.73")) TryUpgrade(false);
 }
 void ItemDetailUIContainer::DowngradeClick() {
-    const auto item = OlderItems::Find(ItemUnique);
-    const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
-    if (!row || Game().PlayUIManager_->ServerControl_Under_Maintenance(ServerControl::ItemUpgrade) ||
-        WhyNoDowngrade(*item, *row) || !MayChange("ItemDetailUIContainer.DowngradeClick.578.73"))
-        return;
-    TryUpgrade(true);
+    if (MayTry(ItemUnique, WhyNoDowngrade, "ItemDetailUIContainer.DowngradeClick.578.73")) TryUpgrade(true);
 }
 
 void ItemDetailUIContainer::MultiUpgradeClick() {
-    PlayUIManager& older = *Game().PlayUIManager_;
-    if (older.ServerControl_Under_Maintenance(ServerControl::ItemUpgrade) ||
-        !MayChange("ItemDetailUIContainer.UpgradeClick.549.73"))
-        return;
-    older.AllUIOff();
+    if (IsEnhancingClosed() || !MayChange("ItemDetailUIContainer.UpgradeClick.549.73")) return;
+    Game().PlayUIManager_->AllUIOff();
     Launch<UICon_Upgrade>(enum_UICon::UICon_Upgrade, [unique = ItemUnique](UICon_Upgrade& window) {
         window.Open();
         window.ClickMainTap(UICon_Upgrade::MainTab::MultyUpgrade);

@@ -27,7 +27,7 @@ void ItemIcon::Created() {
     if (!backing) backing = Object().AddComponent<Image>();
     backing->TakesTouches = false;
     backing->SetSpriteName("UI_Grade_01"); // as round at its corners as what lies on it
-    backing->SetColor({0, 0, 0, 0});
+    backing->SetColor(Color::Clear);
 }
 void ItemIcon::Enabled() {
     SetGradeBg();
@@ -55,7 +55,7 @@ void ItemIcon::Init() {
     itemInfo = nullptr;
     UpOrCnt = 0;
     SpriteName.clear();
-    backing->SetColor({0, 0, 0, 0});
+    backing->SetColor(Color::Clear);
     ShowPart(Image_ItemIcon, false);
     Image_ItemIcon->SetColor(Color::White);
     HideMarks();
@@ -70,7 +70,8 @@ void ItemIcon::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, Ow
     if (!row) return ShowPart(Image_ItemIcon, false);
     ButtonCheck();
     itemInfo = row;
-    SetListItem(true, big, without);
+    bBig = big;
+    SetListItem(true, without);
 }
 void ItemIcon::SetItemIcon(int index, int upOrCnt, bool bJob) {
     LiveData = nullptr;
@@ -80,12 +81,12 @@ void ItemIcon::SetItemIcon(int index, int upOrCnt, bool bJob) {
     if (!row) return ShowPart(Image_ItemIcon, false);
     ButtonCheck();
     itemInfo = row;
-    SetListItem(bJob, false, OwnMark::None);
+    bBig = false;
+    SetListItem(bJob, OwnMark::None);
 }
 
-void ItemIcon::SetListItem(bool bJob, bool big, OwnMark without) {
-    bBig = big;
-    ShowPicture(itemInfo->strItem_Sprite, big);
+void ItemIcon::SetListItem(bool bJob, OwnMark without) {
+    ShowPicture(itemInfo->strItem_Sprite, bBig);
     if (LiveData)
         ShowOwnMarks(without);
     else
@@ -160,7 +161,7 @@ void ItemIcon::SetDirectly(const std::string& sprite, const std::string& text) {
     UpOrCnt = 0;
     SpriteName = sprite;
     ButtonCheck();
-    backing->SetColor({0, 0, 0, 0}); // as for items without a grade
+    backing->SetColor(Color::Clear); // as for items without a grade
     HideMarks();
     bBig = false;
     ShowSprite(Image_ItemIcon, sprite, AtlasType::SprietAtlas);

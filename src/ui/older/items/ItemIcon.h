@@ -50,8 +50,8 @@ protected:
     void Enabled() override;
 
 private:
-    void SetListItem(bool bJob, bool big, OwnMark without);
-    bool IsForOthers() const; // equipment of other classes
+    void SetListItem(bool bJob, OwnMark without); // in the size that bBig says
+    bool IsForOthers() const;                     // equipment of other classes
     void ShowOwnMarks(OwnMark without);
     void ShowTableMarks();
     void ShowJob(bool bJob);

@@ -40,7 +40,6 @@ COMPONENT(ItemUpgradeTry, Component,
                  Image_ResultBg, StatContainer, SucEffObj, StatInfoListItem, Button_Confirm, FadeInOutImage),
           ACTIONS(OnAnimationEvent, ButtonClick, StartFadeOut))
 
-static constexpr int NotKnown = 100;                // in place of an outcome
 static constexpr int Hammering = -2, Answered = -1; // what the animation is told before it is told the outcome
 
 Ref<ItemUpgradeTry> ItemUpgradeTry::asking;
@@ -126,13 +125,13 @@ void ItemUpgradeTry::BarReached_New() {
     ShowPart(Button_Confirm, false);
     if (bTest) return ItemNetworkResult(Sunk, 2);
     // Time may have run out for one of them, or dying may have cost it.
-    if (!OlderItems::Find(targetUnique) || !OlderItems::Find(materialUnique)) return ButtonClick();
+    if (!OlderItems::Find(targetUnique) || !OlderItems::Find(materialUnique)) return Leave();
     asking = this;
     requests.Ask(
         *this, CP_ItemEnchant::ProtocolId, [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, 0); },
         [this](RequestEnd how) {
             // Without an answer nothing would lead out of this panel.
-            if (how != RequestEnd::Answered && iUpgradeResult == NotKnown) ButtonClick();
+            if (how != RequestEnd::Answered && iUpgradeResult == NotKnown) Leave();
         });
 }
 
@@ -179,7 +178,7 @@ void ItemUpgradeTry::UseUp(uint64_t& unique) {
     unique = 0;
 }
 void ItemUpgradeTry::ItemNetworkResult(int result, int detail) {
-    if (result >= Refused) return ButtonClick();
+    if (result >= Refused) return Leave();
     iUpgradeResult = result;
     iUpgradeResultDetail = detail;
     if (!bTest) {
@@ -206,34 +205,35 @@ void ItemUpgradeTry::ShowSteps(int before, int after) {
 
 void ItemUpgradeTry::ApplyUpgradeResult() {
     bSetResult = false;
-    MyAnimator->SetInteger("Result", iUpgradeResult == Damaged ? Reset : iUpgradeResult);
+    MyAnimator->SetInteger("Result", iUpgradeResult == Damaged ? Reset : iUpgradeResult); // it has no clip of its own
     const auto target = bTest ? nullptr : OlderItems::Find(targetUnique);
-    const int before = target ? target->reinforcement : 0, after = iUpgradeResult == Reset ? 0 : iUpgradeResultDetail;
+    const int before = target ? target->reinforcement : 0;
     if (iUpgradeResult >= Success && iUpgradeResult <= Damaged) ShowPart(Image_ResultBg, true);
     switch (iUpgradeResult) {
     case Success: return ShowSuccess(target, before);
     case Kept: return Text_Result->SetText(Words("ItemUpgradeTry.ApplyUpgradeResult.536.44"));
     case Sunk:
     case Reset:
-        if (target) target->reinforcement = after;
-        ShowSteps(before, after);
-        Text_Result->SetText(iUpgradeResult == Reset
-                                 ? Words("ItemUpgradeTry.ApplyUpgradeResult.561.40")
-                                 : Words("ItemUpgradeTry.ApplyUpgradeResult.547.40") + ToText(after) +
-                                       Words("ItemUpgradeTry.ApplyUpgradeResult.547.83"));
-        if (target) ItemIcon->SetItemIcon(target);
-        return;
-    case Damaged:
-        if (target) {
-            target->reinforcement = after;
-            target->bDamage = true;
-            ItemIcon->SetItemIcon(target);
-        }
-        ShowSteps(before, after);
-        return Text_Result->SetText(GameMain::GetTranslationFile("UI.ItemUpgradeTry.New.Fail.Damage"));
+    case Damaged: return ShowLoss(target, before);
     case Broken: return Destroy();
     default: return;
     }
+}
+
+static std::string LossText(int outcome, int step) {
+    if (outcome == ItemUpgradeTry::Damaged) return GameMain::GetTranslationFile("UI.ItemUpgradeTry.New.Fail.Damage");
+    if (outcome == ItemUpgradeTry::Reset) return Words("ItemUpgradeTry.ApplyUpgradeResult.561.40");
+    return Words("ItemUpgradeTry.ApplyUpgradeResult.547.40") + ToText(step) +
+           Words("ItemUpgradeTry.ApplyUpgradeResult.547.83");
+}
+void ItemUpgradeTry::ShowLoss(const std::shared_ptr<ItemLiveData_New>& target, int before) {
+    const int after = iUpgradeResult == Reset ? 0 : iUpgradeResultDetail;
+    ShowSteps(before, after);
+    Text_Result->SetText(LossText(iUpgradeResult, after));
+    if (!target) return;
+    target->reinforcement = after;
+    if (iUpgradeResult == Damaged) target->bDamage = true;
+    ItemIcon->SetItemIcon(target);
 }
 
 // Everybody hears when an item of that rank reaches it.
@@ -307,9 +307,11 @@ static void RenewWindowsBehind(uint64_t target) {
     }
 }
 void ItemUpgradeTry::ButtonClick() {
-    if (bCancelable) return TryClose();
-    if (bSetResult) return ApplyUpgradeResult();
-    RenewWindowsBehind(targetUnique);
+    if (bSetResult && !bCancelable) return ApplyUpgradeResult();
+    Leave();
+}
+void ItemUpgradeTry::Leave() {
+    if (!bCancelable) RenewWindowsBehind(targetUnique); // called off, it has changed nothing
     TryClose();
 }
 void ItemUpgradeTry::TryClose() {

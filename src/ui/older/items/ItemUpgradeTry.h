@@ -29,7 +29,7 @@ public:
     void BarReached() { BarReached_New(); }
     // A success brings it to another step, by a curse to a lower one. Otherwise it stays as it is, sinks, loses all
     // steps, is destroyed, or sinks and is damaged.
-    enum Outcome { Success, Kept, Sunk, Reset, Broken, Damaged, Refused };
+    enum Outcome { Success, Kept, Sunk, Reset, Broken, Damaged, Refused, NotKnown = 100 };
     void ItemNetworkResult(int result, int detail); // an Outcome, and the step that it has now
     // Takes the server's answer if one of these has asked for it.
     static bool TakeAnswer(int code, int step);
@@ -42,9 +42,9 @@ public:
     Ref<SceneObject> Image_ResultBg, StatContainer, SucEffObj;
     List<Ref<::StatInfoListItem>> StatInfoListItem;
     Ref<Image> Button_Confirm, FadeInOutImage;
-    Ref<Animator> MyAnimator; // "Result": that it runs, that the answer is there, then the outcome
+    Ref<Animator> MyAnimator; // its "Result" says that it runs, that the answer is there, then the outcome
 
-    bool bTest = false;
+    bool bTest = false;                               // see Open_New
     bool bCancelable = false;                         // the last stroke hasn't fallen yet
     bool bSetResult = false;                          // the answer has come, and nobody has seen it
     int iUpgradeResult = 0, iUpgradeResultDetail = 0; // that answer: its Outcome and the step
@@ -62,9 +62,11 @@ private:
     void UseUp(uint64_t& unique);
     void ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target, int before);
     void ShowStats(const _TextData_ItemInfo_New& row, int before, int after);
+    void ShowLoss(const std::shared_ptr<ItemLiveData_New>& target, int before);
     void ShowSteps(int before, int after);
     void Destroy();
     void ApplyUnseen();
+    void Leave(); // to the windows behind it
     Routine Fade();
     RunningRoutine fading;
 

@@ -58,26 +58,34 @@ struct Contents {
 } // namespace
 
 int ItemsUseContainer::Most(const _TextData_ItemInfo_New& row) const {
+    const int room = Game().inventoryCnt - Game().inventoryItems_New.Count();
+    switch (ItemDetailType{row.iItem_DetailType}) {
+    case ItemDetailType::Package_Item: return row.iSpecialIndex == 0 ? 0 : MostPackages(row.iSpecialIndex, room);
+    case ItemDetailType::Random_Box: return MostDraws(row.iSpecialIndex, room);
+    default: return MostBySums(row);
+    }
+}
+
+// Coins and the like are held up to a limit.
+int ItemsUseContainer::MostBySums(const _TextData_ItemInfo_New& row) const {
     enum Gives { Dangun = 151, Coins = 206, Tendency = 209 }; // further stats of items, beside Item_Option
     constexpr int MostMoney = 2'000'000'000, MostTendency = 20'000, MostDangun = 9'999;
     const GameMain& game = Game();
-    const int room = game.inventoryCnt - game.inventoryItems_New.Count();
-    const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);
-    if (kind == ItemDetailType::Package_Item) return row.iSpecialIndex == 0 ? 0 : MostPackages(row.iSpecialIndex, room);
-    if (kind == ItemDetailType::Random_Box) return MostDraws(row.iSpecialIndex, room);
     const auto fits = [&](int64_t free, int each) {
         return each == 0 ? 0 : static_cast<int>(std::min<int64_t>(ItemAllCount, free / each));
     };
-    const auto gives = [&](int stat) -> const int* {
+    const auto givenBy = [&](int stat) -> std::optional<int> {
         const List<int>* values = row.dicItem_Stats.Find(stat);
-        return values && !values->Empty() ? &(*values)[0] : nullptr;
+        return values && !values->Empty() ? std::optional((*values)[0]) : std::nullopt;
     };
-    if (const int* each = gives(Coins)) return fits(MostMoney - int64_t{game.money}, *each);
-    if (const int* each = gives(ToInt(Item_Option::ITO_RELIC_POINT_UP)))
-        return fits(MostMoney - int64_t{game.relicEnergy}, *each);
-    if (const int* each = gives(Tendency)) // one more may go over the end
-        return std::min(ItemAllCount, (*each == 0 ? 0 : (MostTendency - game.Tendency()) / *each) + 1);
-    if (const int* each = gives(Dangun)) return fits(MostDangun - int64_t{game.dangun}, *each);
+    if (const auto coins = givenBy(Coins)) return fits(MostMoney - int64_t{game.money}, *coins);
+    if (const auto energy = givenBy(ToInt(Item_Option::ITO_RELIC_POINT_UP)))
+        return fits(MostMoney - int64_t{game.relicEnergy}, *energy);
+    if (const auto standing = givenBy(Tendency)) { // the last one may go over the end
+        const int whole = *standing == 0 ? 0 : (MostTendency - game.Tendency()) / *standing;
+        return std::min(ItemAllCount, whole + 1);
+    }
+    if (const auto blessing = givenBy(Dangun)) return fits(MostDangun - int64_t{game.dangun}, *blessing);
     return ItemAllCount;
 }
 

@@ -34,6 +34,7 @@ public:
 
 private:
     int Most(const _TextData_ItemInfo_New& row) const;
+    int MostBySums(const _TextData_ItemInfo_New& row) const;
     int MostPackages(int package, int room) const;
     int MostDraws(int group, int room) const;
     void MoveSlider(int count);

@@ -126,13 +126,13 @@ bool Use(const ItemLiveData_New& item, const char* key) {
         OlderToast(key);
         return false;
     }
-    const bool isUsedTogether = IsUsedSeveralAtATime(*row);
-    const Ref<ItemsUseContainer>& several = windows->ItemsUseContainer_;
-    if (isUsedTogether && item.qtx >= 2 && several && several->SetItem(item.index, item.unique)) return true;
-    if (isUsedTogether)
-        Game().networkMain->SendItemUse_New(item.index, item.unique, item.boundType);
-    else
+    if (!IsUsedSeveralAtATime(*row)) {
         UIManager::instance->BaseScreenUI_->UseItem(item.index, item.unique); // some ask something first
+        return true;
+    }
+    const Ref<ItemsUseContainer>& howMany = windows->ItemsUseContainer_;
+    const bool isAsked = item.qtx >= 2 && howMany && howMany->SetItem(item.index, item.unique);
+    if (!isAsked) Game().networkMain->SendItemUse_New(item.index, item.unique, item.boundType);
     return true;
 }
 

@@ -51,21 +51,17 @@ static List<int> DrawNumbers(int wanted, int end) {
 
 void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
     MakeIDX = idx;
-    MakeCnt = cnt;
+    const bool isOneRow = IsToldInOneRow(ItemMaking().Recipe(idx));
+    MakeCnt = isOneRow ? 1 : cnt;
+    piecesOfRow = isOneRow ? sucCnt : 1;
     CurSucCnt = CurFailCnt = CurArr = 0;
     fTime = 1;
     bSkip = true;
     Text_Confirm->SetText(Words("ItemMakeResultContainer.Open.46.29"));
     Text_Suc->SetText("0");
     Text_Fail->SetText("0");
-    list_Fail.Clear();
+    list_Fail = isOneRow ? List<int>() : DrawNumbers(cnt - sucCnt, cnt);
     for (const auto& row : _ListItem) row->Object().SetActive(false);
-    if (IsToldInOneRow(ItemMaking().Recipe(idx))) {
-        MakeCnt = 1;
-        CurSucCnt = sucCnt - 1; // the row adds one more, like any other
-    } else {
-        list_Fail = DrawNumbers(cnt - sucCnt, cnt);
-    }
     Stop(corRoutine);
     Start(corRoutine, Reveal());
 }
@@ -87,6 +83,11 @@ Routine ItemMakeResultContainer::Reveal() {
     Text_Confirm->SetText(Words("ItemMakeResultContainer.ResultOne.170.33"));
 }
 
+static void ShowName(const Ref<Text>& label, const OlderItems::Row& item, int pieces) {
+    label->SetText(pieces > 1 ? item.strItem_Name + " x " + std::to_string(pieces) : item.strItem_Name);
+    label->SetColor(TextData_ItemInfo::GetItemColor(item.iItem_ItemRank));
+}
+
 void ItemMakeResultContainer::ResultOne() {
     const OlderItems::Row* item = OlderItems::RowOf(MakeIDX);
     const _TextData_ItemMakeInfo* recipe = ItemMaking().Recipe(MakeIDX);
@@ -95,18 +96,17 @@ void ItemMakeResultContainer::ResultOne() {
     ListItem_ItemMakeResult& row = *_ListItem[CurArr];
     row.Object().SetActive(true);
     ShowItemIcon(row.ItemIcon, MakeIDX, step);
-    std::string name = item ? item->strItem_Name : "";
-    if (IsToldInOneRow(recipe) && CurArr == 0 && CurSucCnt > 0) name += " x " + std::to_string(CurSucCnt + 1);
-    row.Text_Name->SetText(name);
-    if (item) row.Text_Name->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
+    if (item) ShowName(row.Text_Name, *item, piecesOfRow);
     const bool isFailed = list_Fail.Contains(CurArr);
     ShowPart(row.effCover, !isFailed);
     if (isFailed) {
         row.Text_Result->SetText(Words("ItemMakeResultContainer.ResultOne.137.50"));
-        Text_Fail->SetText(std::to_string(++CurFailCnt));
+        ++CurFailCnt;
+        Text_Fail->SetText(std::to_string(CurFailCnt));
     } else {
         row.Text_Result->SetText(Words("ItemMakeResultContainer.ResultOne.145.50"));
-        Text_Suc->SetText(std::to_string(++CurSucCnt));
+        CurSucCnt += piecesOfRow;
+        Text_Suc->SetText(std::to_string(CurSucCnt));
         if (item && item->iItem_Broadcast == 1)
             Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemMake), MakeIDX, step);
     }

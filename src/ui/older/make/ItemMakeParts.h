@@ -40,6 +40,7 @@ private:
 
     int MakeIDX = 0;             // the item
     int MakeCnt = 0, CurArr = 0; // rows to tell; the next one
+    int piecesOfRow = 1;         // how many things each tells of
     float fTime = 1;             // seconds from row to row; 0 once the player has pressed
     bool bSkip = false;          // there are more to come
     List<int> list_Fail;         // the rows that tell of a failure

@@ -1,7 +1,6 @@
 #include "ui/older/make/ItemMakeUIContainer.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Clock.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
@@ -10,19 +9,15 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "net/Requests.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/OlderWindows.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "ui/hud/FadeInOutManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/make/Recipes.h"
 #include "ui/older/OlderWindows.h"
@@ -32,6 +27,7 @@
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/make/ItemMakeAcquireInfo.h"
 #include "ui/older/make/ItemMakeParts.h"
+#include "ui/older/make/KindTabs.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -66,68 +62,9 @@ void ListItem_MakeItemMat::ClickInfo() {
     ItemMaking().ItemMakeDetailViewOpen(ItemIDX);
 }
 
-// --- Tabs
+// --- Recipes of the newer window
 
 namespace {
-struct KindTab {
-    const char* Key; // none: it has no button
-    std::set<ItemDetailType> Kinds;
-};
-const std::vector<std::vector<KindTab>>& Tabs() {
-    using enum ItemDetailType;
-    static const std::set<ItemDetailType> weapons{SWORD, BOW, FAN, MONK, Needle, FIST, GUN},
-        armour{CAP, TOP, BOTTOM, SHOES, SHIELD}, jewellery{NECKLACE, BRACELET, RING},
-        materials{Product_Item,       Material_Item,        EnchantStorn_Whepone, ReforgeStone,
-                  EnchantStorn_Lucky, EnchantStorn_Element, EnchantStorn_Ring},
-        boxes{Random_Box, Package_Item, SelectBox, STATGAINER_PERMANENT, STATGAINER, SkillUpgrade, Recipe};
-    static const std::set<ItemDetailType> others = [] {
-        std::set<ItemDetailType> all{Food, ETC};
-        all.insert(materials.begin(), materials.end());
-        all.insert(boxes.begin(), boxes.end());
-        return all;
-    }();
-    static const std::vector<std::vector<KindTab>> tabs{
-        {{"ItemMakeUIContainer.SetDetailTab.538.42", {SWORD}},
-         {"ItemMakeUIContainer.SetDetailTab.539.42", {BOW}},
-         {"ItemMakeUIContainer.SetDetailTab.540.42", {FAN}},
-         {"ItemMakeUIContainer.SetDetailTab.541.42", {MONK}},
-         {"ItemMakeUIContainer.SetDetailTab.542.42", {Needle}},
-         {"ItemMakeUIContainer.SetDetailTab.543.42", {FIST}},
-         {"ItemMakeUIContainer.SetDetailTab.544.42", {GUN}}},
-        {{"ItemMakeUIContainer.SetDetailTab.547.42", {CAP}},
-         {"ItemMakeUIContainer.SetDetailTab.548.42", {TOP}},
-         {"ItemMakeUIContainer.SetDetailTab.549.42", {BOTTOM}},
-         {"ItemMakeUIContainer.SetDetailTab.550.42", {SHOES}},
-         {"ItemMakeUIContainer.SetDetailTab.551.42", {SHIELD}}},
-        {{"ItemMakeUIContainer.SetDetailTab.557.42", {NECKLACE}},
-         {"ItemMakeUIContainer.SetDetailTab.558.42", {BRACELET}},
-         {"ItemMakeUIContainer.SetDetailTab.559.42", {RING}},
-         {nullptr, {BELT}},
-         {nullptr, {PAULDRONS}},
-         {nullptr, {GLOVES}},
-         {nullptr, {NORIGAE}},
-         {nullptr, {TOSHI}}},
-        {{"ItemMakeUIContainer.SetDetailTab.570.42", materials},
-         {"ItemMakeUIContainer.SetDetailTab.571.42", boxes},
-         {"ItemMakeUIContainer.SetDetailTab.572.42", {Food, SICKLE}},
-         {"ItemMakeUIContainer.SetDetailTab.573.42", {}}, // purified water, which nobody makes any more
-         {"ItemMakeUIContainer.SetDetailTab.574.42", {HEALTHPOTION, MANAPOTION, LEATHER_KNIFE, ETC}}},
-        {{"ItemMakeUIContainer.SetDetailTab.580.42", weapons},
-         {"ItemMakeUIContainer.SetDetailTab.581.42", armour},
-         {"ItemMakeUIContainer.SetDetailTab.582.42", jewellery},
-         {"ItemMakeUIContainer.SetDetailTab.583.42", others}}};
-    return tabs;
-}
-const KindTab* TabAt(int main, int detail) {
-    const auto at = [](const auto& list, int place) { return place >= 0 && place < static_cast<int>(list.size()); };
-    return at(Tabs(), main) && at(Tabs()[main], detail) ? &Tabs()[main][detail] : nullptr;
-}
-int DetailTabOf(int main, ItemDetailType kind) {
-    for (int i = 0; TabAt(main, i); ++i)
-        if (TabAt(main, i)->Kinds.contains(kind)) return i;
-    return 0;
-}
-
 // With the first choice of each material.
 std::shared_ptr<_TextData_ItemMakeInfo> OlderRecipe(int index, const _TextData_ItemMakeInfo_New& row,
                                                     const OlderItems::Row& item) {
@@ -350,97 +287,6 @@ void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
     ShowNeeds();
 }
 
-// --- Making
-
-void ItemMakeUIContainer::StopBar() {
-    fFillAmount = 0;
-    bMakeTryBar = false;
-    Slider_Progress->SetSilently(0);
-    ShowPart(Image_Handle, false);
-    ShowPart(MakeEffObj, false);
-    SetMakingBg(false);
-}
-// While something is made, only the bar and its button can be touched.
-void ItemMakeUIContainer::SetMakingBg(bool on) {
-    ShowPart(ItemMakingCon, on);
-    ShowPart(MakeItemSliderCon, on);
-    const Ref<SceneObject>& parent = on ? ItemMakingCon : RightCon;
-    MakeItemSliderCon->SetParent(parent, Keep::Local);
-    BtnContainer->SetParent(parent, Keep::Local);
-    if (on) return;
-    MakeItemSliderCon->SetAsFirstSibling();
-    BtnContainer->SetAsLastSibling();
-}
-
-// Why the chosen recipe can't be used so often: a text, empty when it can.
-std::string ItemMakeUIContainer::WhyNotMake() const {
-    const _TextData_ItemMakeInfo* chosen = Recipe(TargetItemIDX);
-    const Recipes::Recipe* recipe = chosen ? Recipes::Find(chosen->iItemMake_Index) : nullptr;
-    if (!recipe) return "";
-    if (!Recipes::HasLevel(*recipe))
-        return ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe->iLimitLevel));
-    if (!Recipes::IsKnown(*recipe)) return Words("UI.MAKE.LIMIT.RECIPE");
-    return Recipes::Left(*recipe) < MakeCnt ? Words("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR") : "";
-}
-void ItemMakeUIContainer::ClickMakeTry(bool test) {
-    if (bMakeTryBar) { // calls it off
-        StopBar();
-        return Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.498.33"));
-    }
-    const std::string whyNot = WhyNotMake();
-    if (!whyNot.empty()) return GameScreen::Toast(whyNot);
-    bTest = test;
-    StopBar();
-    Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.511.33"));
-    bMakeTryBar = true;
-    ShowPart(MakeEffObj, true);
-    ShowPart(Image_Handle, true);
-    SetMakingBg(true);
-}
-void ItemMakeUIContainer::Step() {
-    if (!bMakeTryBar) return;
-    if (fFillAmount >= 1) return BarReached();
-    fFillAmount += Clock::FrameTime() / fFillTime;
-    Slider_Progress->SetSilently(fFillAmount);
-}
-void ItemMakeUIContainer::BarReached() {
-    ShowPart(MakeEffObj, false);
-    SetMakingBg(false);
-    bMakeTryBar = false;
-    constexpr int TestItem = 1012;
-    if (bTest) return ItemMakeNetworkResult(TestItem, 1, 1);
-    const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
-    if (!recipe) return;
-    Requests::Ask(
-        *this,
-        [this, recipe] {
-            Game().networkMain->ItemMake(recipe->iItemMake_Index, MakeCnt, recipe->dicItem_Material.Keys());
-        },
-        [this](RequestEnd how) {
-            if (how == RequestEnd::Answered) return;
-            StopBar();
-            Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.498.33"));
-        });
-}
-
-void ItemMakeUIContainer::RecipeResult(int recipe, int cnt, int sucCnt) {
-    for (const auto& [item, row] : recipes)
-        if (row->iItemMake_Index == recipe) return ItemMakeNetworkResult(item, cnt, sucCnt);
-}
-void ItemMakeUIContainer::ItemMakeNetworkResult(int idx, int cnt, int sucCnt) {
-    ShowPart(ItemMakeResultContainer, true);
-    ItemMakeResultContainer->Open(idx, cnt, sucCnt);
-    StopBar();
-    Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.498.33"));
-    if (MakeCnt > 0 && Recipe(TargetItemIDX)) ShowNeeds(); // what is left is seen behind the result
-    if (Game().FadeInOutManager_) Game().FadeInOutManager_->StartFadeIn(0.75f, Color::White);
-}
-
-void ItemMakeUIContainer::UIReset() {
-    SetMakeItemList();
-    ClickMakeItem(TargetItemIDX, TargetListItemObj);
-}
-
 // --- From a material
 
 void ItemMakeUIContainer::ClickGoMake(int idx) {
@@ -465,7 +311,7 @@ void ItemMakeUIContainer::ClickAcquireInfo(int idx) {
     const Ref<ItemMakeAcquireInfo>& sources = Game().PlayUIManager_->ItemMakeAcquireInfo_;
     if (!sources) return;
     sources->Object().SetActive(true);
-    sources->Open(idx, "baseValue");
+    sources->Open(idx);
 }
 void ItemMakeUIContainer::ItemMakeDetailViewOpen(int idx) {
     ShowPart(ItemMakeDetailView, true);

@@ -48,15 +48,19 @@ public:
     void ClickDetailTab(int iTab);
     void ChangeJob();
     void ClickMakeItem(int idx, const Ref<ListItem_OlderMakeItem>& row);
-    void ClickMatCntControl(int iCnt); // so many more; 0 begins anew
-    void ClickMakeTry(bool test);      // begins, or calls off what has begun; a test takes and asks nothing
+    void ClickMatCntControl(int iCnt);                    // so many more; 0 begins anew
+    const _TextData_ItemMakeInfo* Recipe(int item) const; // null without one
+
+    // --- Making (ItemMakeUIContainer_Making.cpp)
+    void ClickMakeTry(bool test); // begins, or calls off what has begun; a test takes and asks nothing
     void ItemMakeNetworkResult(int idx, int cnt, int sucCnt);
     void RecipeResult(int recipe, int cnt, int sucCnt); // the same by the number of the recipe
-    void UIReset();
-    void ClickGoMake(int idx);
+    void UIReset();                                     // the results were read
+
+    // --- From a material
+    void ClickGoMake(int idx); // to its own recipe
     void ClickAcquireInfo(int idx);
     void ItemMakeDetailViewOpen(int idx);
-    const _TextData_ItemMakeInfo* Recipe(int item) const; // null without one
 
     int DetailTab = 0;
     int SelectedJob = 0;   // 0 all classes
@@ -91,8 +95,11 @@ private:
     void ShowChoice(bool isChosen);
     bool SetListItemMat(int arr, int idx, int cnt, int up); // true when there is enough
     void ShowNeeds();
+
+    // --- Making
     std::string WhyNotMake() const;
     void StopBar();
+    void EndMaking(); // its button begins again
     void SetMakingBg(bool on);
     void BarReached();
 

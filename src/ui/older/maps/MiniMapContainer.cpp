@@ -29,7 +29,6 @@ COMPONENT(MiniMapContainer, Component,
 
 namespace {
 constexpr float PlayerHeight = 100; // of the panel, where the player stands
-const Color Red(1, 0, 0, 1);
 
 std::string TextOf(const char* key) {
     return GameMain::GetTranslationFile(key);
@@ -157,7 +156,8 @@ void MiniMapContainer::DungeonTimeProcess() {
     const uint32_t left = end > now ? end - now : 0;
     const bool isEndless = end == 0;
     ShowPart(Text_RemainT->Object().Parent()->Parent(), !isEndless); // with its ground
-    Text_RemainT->SetColor(left < 60 && !isEndless ? Red : Color::White);
+    constexpr uint32_t Minute = 60;
+    Text_RemainT->SetColor(left < Minute && !isEndless ? Color::Red : Color::White);
     Text_RemainT->SetText(isEndless   ? ""
                           : left == 0 ? TextOf("UI.SPECIAL_DUNGEON.TIME_OUT")
                                       : TextOf("UI.BASIC.LIMITED_TIME") + "\n" + DurationText(left));

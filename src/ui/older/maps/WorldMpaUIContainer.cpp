@@ -149,33 +149,41 @@ void WorldMpaUIContainer::OpenLocalMap() {
         FitToRows(*map);
 }
 
-// For a map that tells nothing of its ground: all of its picture, but for whole rows of inner maps that are left out.
-void WorldMpaUIContainer::FitToRows(const MapInfo& map) {
-    // Rows that are cut off the height at both ends, and off the width.
-    float lowest = 0, highest = 0, first = 0, last = 0;
-    if (map.MarginInfo.Has(map.MainGroupNum)) {
-        const Array<int, 4>& cut = map.MarginInfo[map.MainGroupNum].MapShape;
-        lowest = static_cast<float>(cut[0]);
-        first = static_cast<float>(cut[1]);
-        highest = static_cast<float>(cut[2]);
-        last = static_cast<float>(cut[3]);
-    }
-    const Vector2 size(Width - (first + last) * InnerMap.X / 2, Height - (lowest + highest) * InnerMap.Y / 2);
-    shown->SetSize({Width, Height});
-    shown->SetAnchoredPosition({(lowest - highest) * InnerMap.X / 4, (first - last) * InnerMap.Y / 4});
-    LocalContainer->SetSize(size);
-    LocalContainer->Object().SetLocalScale(Vector3::One * usualScale);
+// Rows of inner maps that a picture leaves out, at each corner of the square.
+struct WorldMpaUIContainer::RowsCut {
+    float Lower = 0, Left = 0, Upper = 0, Right = 0;
 
-    // The player's inner map comes to the middle, as far as the picture reaches.
-    const Vector2 seen = InnerMap * usualScale; // one of them
+    explicit RowsCut(const MapInfo& map) {
+        if (!map.MarginInfo.Has(map.MainGroupNum)) return;
+        const Array<int, 4>& cut = map.MarginInfo[map.MainGroupNum].MapShape;
+        Lower = static_cast<float>(cut[0]);
+        Left = static_cast<float>(cut[1]);
+        Upper = static_cast<float>(cut[2]);
+        Right = static_cast<float>(cut[3]);
+    }
+};
+// For a map that tells nothing of its ground: all of its picture, but for the rows that are left out.
+void WorldMpaUIContainer::FitToRows(const MapInfo& map) {
+    const RowsCut cut(map);
+    const Vector2 seen(Width - (cut.Left + cut.Right) * InnerMap.X / 2,
+                       Height - (cut.Lower + cut.Upper) * InnerMap.Y / 2);
+    shown->SetSize({Width, Height});
+    shown->SetAnchoredPosition({(cut.Lower - cut.Upper) * InnerMap.X / 4, (cut.Left - cut.Right) * InnerMap.Y / 4});
+    LocalContainer->SetSize(seen);
+    LocalContainer->Object().SetLocalScale(Vector3::One * usualScale);
+    BringHere(cut, seen.Y);
+    if (!bZoom) ShowWhole();
+}
+// The player's inner map comes to the middle, as far as a picture of that height reaches.
+void WorldMpaUIContainer::BringHere(const RowsCut& cut, float height) {
+    const Vector2 inner = InnerMap * usualScale; // as large as one is seen
     const auto column = static_cast<float>(Game().MyMapNum % InnerMapsOfEdge),
                row = static_cast<float>(Game().MyMapNum / InnerMapsOfEdge);
-    const float around = (MapScrollRect->Height() - seen.Y) / 2; // it, above and below
-    const float x = (column - row) * seen.X / 2 + (first - last) * seen.X / 4;
-    const float y = around - (column + row) * seen.Y / 2 + lowest * seen.Y / 2;
-    const float farthest = 2 * around - (size.Y / InnerMap.Y - 1) * seen.Y;
-    LocalContainer->SetAnchoredPosition({x, std::min(0.f, std::max(farthest, y))});
-    if (!bZoom) ShowWhole();
+    const float free = (MapScrollRect->Height() - inner.Y) / 2; // above it and below
+    const float x = (column - row) * inner.X / 2 + (cut.Left - cut.Right) * inner.X / 4;
+    const float y = free - (column + row) * inner.Y / 2 + cut.Lower * inner.Y / 2;
+    const float lowest = 2 * free - (height / InnerMap.Y - 1) * inner.Y;
+    LocalContainer->SetAnchoredPosition({x, std::min(0.f, std::max(lowest, y))});
 }
 
 // Most maps fill a small part of the square: that part is what is seen, whole or twice as large round the player.

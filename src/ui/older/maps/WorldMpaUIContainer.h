@@ -45,6 +45,7 @@ protected:
     void Created() override;
 
 private:
+    struct RowsCut;
     void SetMap();
     void OpenLocalMap();
     Ref<RectTransform> PictureOf(const MapInfo& map);
@@ -53,6 +54,7 @@ private:
     void ShowWhole();
     void FitTo(const Rect& ground);
     void FitToRows(const MapInfo& map);
+    void BringHere(const RowsCut& cut, float height);
     void KeepNamesOffPlayer(float size);
     void ForMarks(const std::function<void(SceneObject& mark)>& call);
 

@@ -1,20 +1,54 @@
 #include "ui/older/market/ExchangeRows.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/market/MarketTexts.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/ItemLines.h"
+#include "ui/older/items/OlderItems.h"
 #include "ui/older/market/ExchangeUIContainer.h"
 
-COMPONENT(ListItem_Exchange_Search, Component,
-          FIELDS(Text_Name, Text_Cnt, Text_Job, Text_TotalDia, Text_EachDia, Text_Time, ItemIcon),
-          ACTIONS(ClickListItem))
-COMPONENT(ListItem_Exchange_MyRegist, Component,
-          FIELDS(Text_Name, Text_Cnt, Text_Job, Text_TotalDia, Text_EachDia, Text_Time, Text_BtnMyRegist, ItemIcon,
-                 Button_Type1_MyRegist),
-          ACTIONS(ClickButton))
+COMPONENT(SaleRow, Component, FIELDS(Text_Name, Text_Cnt, Text_Job, Text_TotalDia, Text_EachDia, Text_Time, ItemIcon),
+          ACTIONS())
+COMPONENT(ListItem_Exchange_Search, SaleRow, FIELDS(), ACTIONS(ClickListItem))
+COMPONENT(ListItem_Exchange_MyRegist, SaleRow, FIELDS(Text_BtnMyRegist, Button_Type1_MyRegist), ACTIONS(ClickButton))
+
+bool SaleRow::Show(const ExchangeItemData& sale) {
+    const OlderItems::Row* item = OlderItems::RowOf(sale.ItemID);
+    Object().SetActive(item != nullptr);
+    if (!item) return false;
+    ProductID = sale.m_ProductID;
+    ItemIcon->SetItemIcon(item->iItem_Index, 0, false); // its class stands beside it in words
+    ShowItemName(Text_Name, *item, sale.ItemUp);
+    Text_Job->SetText(TextData_ItemInfo::GetItemJob(item->iItem_Job));
+    Text_TotalDia->SetText(PriceLook::SumText(sale.m_Price));
+    const bool isCounted = !item->IsEquipment();
+    Text_Cnt->SetText(isCounted ? std::to_string(sale.ItemCnt) : "");
+    ShowPart(Text_EachDia, isCounted);
+    std::string each;
+    if (isCounted && sale.ItemCnt >= 1) {
+        const double price = static_cast<double>(sale.m_Price) / sale.ItemCnt;
+        const bool isSmall = price < 1;
+        each = Words(BeforeEach(isSmall)) + FormatNumber(price, isSmall ? "N3" : "#,##.###") + ")";
+    }
+    Text_EachDia->SetText(each);
+    Object().Rectangle()->RebuildNow();
+    return true;
+}
+const char* ListItem_Exchange_Search::BeforeEach(bool isSmall) const {
+    return isSmall ? "ExchangeUIContainer.SetListItem.789.50" : "ExchangeUIContainer.SetListItem.793.50";
+}
+const char* ListItem_Exchange_MyRegist::BeforeEach(bool isSmall) const {
+    return isSmall ? "ExchangeUIContainer.SetMyListItem.855.50" : "ExchangeUIContainer.SetMyListItem.859.50";
+}
 
 static Ref<ExchangeUIContainer> Market() {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;

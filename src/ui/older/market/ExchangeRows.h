@@ -8,37 +8,45 @@ class Image;
 class ItemIcon;
 class Text;
 
-// What others sell.
-class ListItem_Exchange_Search : public Component {
+struct ExchangeItemData;
+
+// What both kinds of rows show of a sale.
+class SaleRow : public Component {
 public:
-    void ClickListItem();
-    void SetTime(uint32_t uLimitT); // in server time
-    void DeleteListItem();          // it is gone
+    bool Show(const ExchangeItemData& sale); // all but its time; false, and hidden, for an item that isn't known
 
     Ref<Text> Text_Name, Text_Cnt, Text_Job, Text_TotalDia, Text_EachDia, Text_Time;
     Ref<::ItemIcon> ItemIcon;
     uint32_t ProductID = 0; // 0 empty
 
-    ListItem_Exchange_Search() : Component(Steps::None) {}
+    SaleRow() : Component(Steps::None) {}
 
-private:
+protected:
+    virtual const char* BeforeEach(bool isSmall) const = 0; // stands before the price of one piece: a text's key
     CountDown remaining;
 };
 
+// What others sell.
+class ListItem_Exchange_Search : public SaleRow {
+public:
+    void ClickListItem();
+    void SetTime(uint32_t uLimitT); // in server time
+    void DeleteListItem();          // it is gone
+
+protected:
+    const char* BeforeEach(bool isSmall) const override;
+};
+
 // What the player sells, with the one thing that can be done about it.
-class ListItem_Exchange_MyRegist : public Component {
+class ListItem_Exchange_MyRegist : public SaleRow {
 public:
     void ClickButton();
     void SetTime(uint32_t uLimitT);
     void TimeOff(const std::string& strExplain); // tells that instead of a time
 
-    Ref<Text> Text_Name, Text_Cnt, Text_Job, Text_TotalDia, Text_EachDia, Text_Time, Text_BtnMyRegist;
-    Ref<::ItemIcon> ItemIcon;
+    Ref<Text> Text_BtnMyRegist;
     Ref<Image> Button_Type1_MyRegist;
-    uint32_t ProductID = 0;
 
-    ListItem_Exchange_MyRegist() : Component(Steps::None) {}
-
-private:
-    CountDown remaining;
+protected:
+    const char* BeforeEach(bool isSmall) const override;
 };

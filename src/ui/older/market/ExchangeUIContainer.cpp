@@ -1,7 +1,6 @@
 #include "ui/older/market/ExchangeUIContainer.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
@@ -12,25 +11,14 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
-#include "game/items/DoubledItems.h"
-#include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "net/Requests.h"
-#include "protocol/Shops.h"
 #include "protocol/enums/Items.h"
-#include "protocol/enums/MarketActions.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ButtonLook.h"
-#include "ui/framework/UIManager.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/CoolUIManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/items/ItemIcon.h"
-#include "ui/older/items/ItemLines.h"
-#include "ui/older/items/OlderItems.h"
 #include "ui/older/market/ExchangeDetailUIContainer.h"
 #include "ui/older/market/ExchangeInvenContainer.h"
 #include "ui/older/market/ExchangeRows.h"
@@ -219,7 +207,7 @@ void ExchangeUIContainer::ClickSearchInnerTab(int detailType, int arr) {
     ShowPart(InnerTabContainer, false);
     SearchInnerTab = detailType;
     if (Text_SearchTab.Has(ToInt(SearchMainTab)) && Text_InnerTab.Has(arr)) {
-        const Ref<Text>& tab = Text_SearchTab[ToInt(SearchMainTab)];
+        const Ref<Text>& tab = Text_SearchTab[ToInt(SearchMainTab)]; // has its own name again, see NameCategories
         tab->SetText(tab->GetText() + " · " + Text_InnerTab[arr]->GetText());
     }
     CurPage = 1;
@@ -254,154 +242,4 @@ void ExchangeUIContainer::SetSortText() {
     Text_Class->SetText(Words("ExchangeUIContainer.SetSortText.153.27") + chosen(Dropdown_Class));
     Text_Job->SetText(Words("ExchangeUIContainer.SetSortText.154.25") + chosen(Dropdown_Job));
     Text_Sort->SetText(Words("ExchangeUIContainer.SetSortText.155.26") + chosen(Dropdown_Sort));
-}
-
-// --- Searching
-
-void ExchangeUIContainer::SearchInit() {
-    SearchInputBg->SetSilently("");
-}
-void ExchangeUIContainer::ItemSearch() {
-    if (IsShown(Button_Refresh->Image_Cool)) return;
-    Button_Refresh->ExchangeCoolStart();
-    SearchTarget = SearchInputBg->GetText();
-    SetSearchMainTab(SearchMainTab::All); // it looks among things of all kinds
-}
-void ExchangeUIContainer::ClickPage(int control) {
-    Set_Image_Selected(nullptr);
-    const int page = CurPage + control;
-    if (page >= 1 && page <= LastPage) AskForPage(page, false);
-}
-void ExchangeUIContainer::ShowPage() {
-    Text_Page->SetText(fmt::format("{} / {}", CurPage, LastPage));
-    ShowPageWays(Page_Before, Page_Next, CurPage, LastPage);
-}
-
-void ExchangeUIContainer::Send(const Request& request) {
-    CP_Trade_Process search;
-    search.m_iWorld = request.Zone;
-    search.m_iType = MarketAction::SalesOfItem;
-    search.strSearch = request.Search;
-    search.m_wCategorie_1 = static_cast<uint16_t>(request.MainTab);
-    search.m_wCategorie_2 = static_cast<uint16_t>(request.InnerTab);
-    search.m_byIdentity_1 = static_cast<uint8_t>(request.Job);
-    search.m_byRank = static_cast<uint8_t>(request.Class);
-    search.m_bySort = static_cast<uint8_t>(request.Sort);
-    search.m_iRequestPageNum = request.Page;
-    Game().networkMain->ExchangeProcess(search);
-}
-
-void ExchangeUIContainer::AskForPage(int page, bool bRefresh) {
-    if (IsShown(InnerTabContainer)) return; // the list is still that of another kind
-    const Request now{.Zone = ToInt(ZoneTab),
-                      .MainTab = ToInt(SearchMainTab),
-                      .InnerTab = SearchInnerTab,
-                      .Job = SearchingCondition_Job,
-                      .Class = SearchingCondition_Class,
-                      .Sort = SearchingCondition_Sort,
-                      .Page = page,
-                      .Search = SearchInputBg->GetText()};
-    if (!bRefresh && last == now) return;
-    last = now;
-    Requests::Ask(
-        *this, [&] { Send(now); },
-        [this, now](RequestEnd how) {
-            if (how != RequestEnd::Answered && last == now) last.reset(); // it may be asked for again
-        });
-}
-void ExchangeUIContainer::Ask(int type, const std::string& search, uint32_t productID) const {
-    CP_Trade_Process request;
-    request.m_iWorld = ToInt(ZoneTab);
-    request.m_iType = type;
-    request.strSearch = search;
-    request.m_ProductID = productID;
-    Game().networkMain->ExchangeProcess(request);
-}
-
-void ExchangeItemData::SetItem(const ItemInfo_New& item) {
-    const ItemLiveData_New unpacked(item);
-    ItemID = unpacked.index;
-    ItemUp = unpacked.reinforcement;
-    ItemCnt = unpacked.qtx;
-    ItemDurability = static_cast<int>(unpacked.durability);
-}
-
-void ExchangeUIContainer::ExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last_) {
-    ScrollRect_Search->SetVerticalPosition(1);
-    dicExchangeItem.Clear();
-    for (const Trade_Item_New& entry : _Item) {
-        if (entry.m_ProductID == 0 || dicExchangeItem.Contains(entry.m_ProductID)) continue;
-        auto sale = std::make_shared<ExchangeItemData>();
-        sale->m_ProductID = entry.m_ProductID;
-        sale->SetItem(entry.m_ItemInfo);
-        sale->m_dwLimitTime = entry.m_dwLimitTime;
-        sale->m_Price = entry.m_Price;
-        dicExchangeItem.Add(sale->m_ProductID, sale);
-        ReportIfOwned(sale->ItemID, entry.m_ItemInfo.i64unique, PROTOCOL::SM_TRADE_PRODUCT_LIST, "ExchangeList");
-    }
-    CurPage = cur;
-    LastPage = last_;
-    ShowPage();
-    SetExchangeList();
-}
-
-// What stands before the price of one piece.
-static const char* EachText(const ListItem_Exchange_Search&, bool isSmall) {
-    return isSmall ? "ExchangeUIContainer.SetListItem.789.50" : "ExchangeUIContainer.SetListItem.793.50";
-}
-static const char* EachText(const ListItem_Exchange_MyRegist&, bool isSmall) {
-    return isSmall ? "ExchangeUIContainer.SetMyListItem.855.50" : "ExchangeUIContainer.SetMyListItem.859.50";
-}
-
-template <typename Row>
-bool ShowSale(Row& row, const ExchangeItemData& sale) {
-    const OlderItems::Row* item = OlderItems::RowOf(sale.ItemID);
-    row.Object().SetActive(item != nullptr);
-    if (!item) return false;
-    row.ProductID = sale.m_ProductID;
-    row.ItemIcon->SetItemIcon(item->iItem_Index, 0, false); // its class stands beside it in words
-    ShowItemName(row.Text_Name, *item, sale.ItemUp);
-    row.Text_Job->SetText(TextData_ItemInfo::GetItemJob(item->iItem_Job));
-    row.Text_TotalDia->SetText(PriceLook::SumText(sale.m_Price));
-    const bool isCounted = !item->IsEquipment();
-    row.Text_Cnt->SetText(isCounted ? std::to_string(sale.ItemCnt) : "");
-    ShowPart(row.Text_EachDia, isCounted);
-    std::string each;
-    if (isCounted && sale.ItemCnt >= 1) {
-        const double price = static_cast<double>(sale.m_Price) / sale.ItemCnt;
-        const bool isSmall = price < 1;
-        each = Words(EachText(row, isSmall)) + FormatNumber(price, isSmall ? "N3" : "#,##.###") + ")";
-    }
-    row.Text_EachDia->SetText(each);
-    row.Object().Rectangle()->RebuildNow();
-    return true;
-}
-template bool ShowSale(ListItem_Exchange_Search& row, const ExchangeItemData& sale);
-template bool ShowSale(ListItem_Exchange_MyRegist& row, const ExchangeItemData& sale);
-
-void ExchangeUIContainer::SetExchangeList() {
-    Set_Image_Selected(nullptr); // what was chosen may be gone, and rows are copied without the frame
-    UIManager::CheckAndCreateTab(ListItem_Exchange_Search, dicExchangeItem.Count() - 1);
-    for (const auto& row : ListItem_Exchange_Search) row->Object().SetActive(false);
-    int place = 0;
-    for (const auto& sale : dicExchangeItem.Values()) {
-        ::ListItem_Exchange_Search& row = *ListItem_Exchange_Search[place++];
-        if (ShowSale(row, *sale)) row.SetTime(sale->m_dwLimitTime);
-    }
-    ShowPurse();
-}
-void ExchangeUIContainer::ShowPurse() {
-    for (const auto& row : ListItem_Exchange_Search)
-        if (const auto sale = dicExchangeItem.Get(row->ProductID); sale && IsShown(row))
-            PriceLook::ShowPrice(row->Text_TotalDia, sale->m_Price, enum_CostType::TotalDia);
-    ExchangeDetailUIContainer->ShowPrice();
-}
-
-void ExchangeUIContainer::Set_Image_Selected(const Ref<::ListItem_Exchange_Search>& row) {
-    MoveMark(Image_Selected, row ? &row->Object() : nullptr, &Object());
-    ShowPart(ExchangeDetailUIContainer, bool(row));
-    if (row) ExchangeDetailUIContainer->DetailOpen(row);
-}
-void ExchangeUIContainer::SearchListItemTimeOut(uint32_t productID) {
-    dicExchangeItem.Remove(productID);
 }

@@ -56,6 +56,8 @@ public:
     void ChangeDropdown_Job();
     void ChangeDropdown_Sort();
     void OptionApply();
+
+    // --- The list of what is sold (ExchangeUIContainer_Search.cpp)
     void SearchInit(); // empties the text
     void ItemSearch(); // by the text, once in a while
     void ClickRefresh() { GetExchangeItemList(true); }
@@ -130,7 +132,3 @@ private:
     List<int> innerTypes; // of the buttons
     std::optional<Request> last;
 };
-
-// What a row of the market shows of a sale, but for its time. False, and hidden, for an item that isn't known.
-template <typename Row>
-bool ShowSale(Row& row, const ExchangeItemData& sale);

@@ -57,7 +57,7 @@ void ExchangeUIContainer::SetExchangeMyList() {
 }
 
 void ExchangeUIContainer::SetMyListItem(::ListItem_Exchange_MyRegist& row, const ExchangeItemData& sale) {
-    if (!ShowSale(row, sale)) return;
+    if (!row.Show(sale)) return;
     const auto offer = [&row](const char* sprite, const std::string& text) {
         row.Button_Type1_MyRegist->SetSpriteName(sprite);
         row.Text_BtnMyRegist->SetText(text);

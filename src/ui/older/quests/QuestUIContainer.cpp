@@ -60,8 +60,7 @@ void QuestUIContainer::Open(::QuestType type) {
     Button_MainTab[MissionsTab]->SetActive(!isOfQuests);
     Button_MainTab[AchievementsTab]->SetActive(!isOfQuests);
     Button_MainTab[ClanTab]->SetActive(!isOfQuests && OwnClanUnique() != 0);
-    CurInnerTab = 0;
-    MainTab(type, 0, false);
+    MainTab(type);
 }
 void QuestUIContainer::Close() {
     LendTopBar(nullptr);
@@ -74,7 +73,7 @@ void QuestUIContainer::CallUIAllOff() {
 // --- Tabs
 
 void QuestUIContainer::ClickMainTab(int tab) {
-    MainTab(static_cast<::QuestType>(tab), 0, false);
+    MainTab(static_cast<::QuestType>(tab));
 }
 void QuestUIContainer::ClickInnerTab(int tab) {
     InnerTab(tab);
@@ -93,29 +92,31 @@ void QuestUIContainer::ShowFrameOfTab() {
     ScrollRect_UIType2->SetOffsetMin({318, isOfRegions ? AbovePlaces : Edge});
 }
 
-void QuestUIContainer::MainTab(::QuestType type, int innertab, bool update) {
-    using enum ::QuestType;
+void QuestUIContainer::MainTab(::QuestType type) {
+    ShowTab(type);
+    if (type == QuestType::Area) RequestBoard::Request_To_Server_AllRequestData(false);
+    if (type == QuestType::Munpa) Game().networkMain->BangPa_MissionList_Request();
+    InnerTab(FirstInnerTab());
+    if (type == QuestType::Main) ChooseStory();
+}
+void QuestUIContainer::ShowTab(::QuestType type) {
     QuestType = type;
     RenewButton();
     if (QuestUIType == ::QuestUIType::Mission)
-        Text_Title->SetText(QuestType == Achieve ? Words("QuestUIContainer.MainTab.1.1")
-                                                 : GameMain::GetTranslationFile("UI.QUESTINFO.TYPE.MISSION"));
+        Text_Title->SetText(QuestType == QuestType::Achieve
+                                ? Words("QuestUIContainer.MainTab.1.1")
+                                : GameMain::GetTranslationFile("UI.QUESTINFO.TYPE.MISSION"));
     Set_Image_Selected(nullptr);
     ShowFrameOfTab();
-    if (QuestType == Area && !update) RequestBoard::Request_To_Server_AllRequestData(false);
-    if (QuestType == Munpa && !update) Game().networkMain->BangPa_MissionList_Request();
     if (const auto& badges = Game().PlayUIManager_->BadgeManager_) badges->CheckQuest(QuestType);
     ShowInnerTabs();
-    const int region = std::max(innertab, OlderQuests::FirstRegion);
-    switch (QuestType) {
-    case Main: {
-        const Quest* story = Game().mainQuest ? OlderQuests::Find(Game().mainQuest->iQuestIndex) : nullptr;
-        return InnerTab(story && !update ? OlderQuests::TabOf(*story) : region, true);
-    }
-    case Sub:
-    case Area: return InnerTab(region);
-    default: return InnerTab(innertab);
-    }
+}
+int QuestUIContainer::FirstInnerTab() const {
+    const bool isOfRegions =
+        QuestType == QuestType::Main || QuestType == QuestType::Sub || QuestType == QuestType::Area;
+    const Quest* story =
+        QuestType == QuestType::Main && Game().mainQuest ? OlderQuests::Find(Game().mainQuest->iQuestIndex) : nullptr;
+    return story ? OlderQuests::TabOf(*story) : isOfRegions ? OlderQuests::FirstRegion : 0;
 }
 
 void QuestUIContainer::RenewButton() {
@@ -159,14 +160,14 @@ void QuestUIContainer::ShowStoryRegions() {
     }
 }
 
-void QuestUIContainer::InnerTab(int tab, bool isStory) {
+void QuestUIContainer::InnerTab(int tab) {
     using enum ::QuestType;
     CurInnerTab = tab;
     DisplayedQidx = 0;
     for (int i = 0; i < Image_Active.Count(); ++i) ShowPart(Image_Active[i], i == tab);
     ListItemInit();
     switch (QuestType) {
-    case Main: SetMainListItem(tab, isStory); break;
+    case Main: SetMainListItem(tab); break;
     case Sub: SetSubListItem(tab); break;
     case Area: SetAreaListItem(tab); break;
     case Munpa: SetMunpaListItem(); break;

@@ -34,9 +34,8 @@ public:
     // --- Tabs
     void ClickMainTab(int tab); // a QuestType
     void ClickInnerTab(int tab);
-    // An update shows the same anew: it asks the server for nothing, and the story stays where the player reads it.
-    void MainTab(::QuestType type, int innertab, bool update);
-    void InnerTab(int tab, bool isStory = false); // with the present quest of the story chosen, not the very first one
+    void MainTab(::QuestType type); // at its first inner tab; the story where it stands
+    void InnerTab(int tab);
 
     // --- More about a quest (QuestUIContainer_Details.cpp)
     void SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem, int qidx); // without a row or a quest: nothing
@@ -115,14 +114,15 @@ private:
     // --- The lists (QuestUIContainer_Lists.cpp)
     void ListItemInit();
     void ListItemSort();
-    void SetMainListItem(int tab, bool main); // main: as isStory of InnerTab
+    void SetMainListItem(int tab);
     void SetSubListItem(int tab);
     void SetAreaListItem(int tab);
     void SetMissionListItem(int tab);
     void SetMunpaListItem();
     template <typename Row>
     Row& NextRow(List<Ref<Row>>& rows, const Ref<Row>& prefab, const Ref<SceneObject>& parent);
-    void AddType1(const Quest& quest, int selectQidx);
+    void AddType1(const Quest& quest);
+    void ChooseStory(); // its present quest, if the list has that
     void AddMission(const _TextData_Mission& mission, const QuestData& record);
     void AddRequest(const _TextData_Request& request, const RequestData& record);
     void SetStateOfStory(::ListItem_QuestType1& row, const Quest& quest);
@@ -143,8 +143,9 @@ private:
     void SetProgressAreaQuest();
     void ClickRequest(int request);
 
+    void ShowTab(::QuestType type); // all but its list
     void ShowFrameOfTab();
-
+    int FirstInnerTab() const;
     void ShowInnerTabs();
     void NameInnerTabs(const List<std::string>& names); // the keys of their texts; the others hide
     void ShowStoryRegions();

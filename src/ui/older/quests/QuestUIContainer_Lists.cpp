@@ -99,25 +99,33 @@ void QuestUIContainer::ListItemInit() {
         hide(ListItem_QuestType2);
 }
 
-// The story up to where it stands. Unless its whole tab was opened, the very first quest is the chosen one.
-void QuestUIContainer::SetMainListItem(int tab, bool main) {
+// The story up to where it stands.
+void QuestUIContainer::SetMainListItem(int tab) {
     constexpr int LastOfStory = 10000;
     Arr = 0;
+    SetUIType1Detail(nullptr, 0);
     const int story = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
-    List<const Quest*> reached;
-    for (const auto& [index, quest] : AllQuests())
-        if (index <= LastOfStory && index <= story && Is(*quest, QuestType::Main)) reached.Add(quest);
-    const int chosen = main ? story : reached.Empty() ? 0 : reached[0]->iQuest_Index;
-    for (const Quest* quest : reached)
-        if (OlderQuests::TabOf(*quest) == tab) AddType1(*quest, chosen);
+    int reached = 0;
+    for (const auto& [index, quest] : AllQuests()) {
+        if (index > std::min(LastOfStory, story) || !Is(*quest, QuestType::Main)) continue;
+        ++reached;
+        if (OlderQuests::TabOf(*quest) == tab) AddType1(*quest);
+    }
+    if (reached == 1) ChooseStory(); // there is nothing else to read
+}
+void QuestUIContainer::ChooseStory() {
+    const int story = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
+    for (int i = 0; i < Arr; ++i)
+        if (ListItem_QuestType1[i]->Qidx == story) return SetUIType1Detail(ListItem_QuestType1[i], story);
 }
 void QuestUIContainer::SetSubListItem(int tab) {
     Arr = 0;
+    SetUIType1Detail(nullptr, 0);
     const GameMain& game = Game();
     for (const auto& [index, quest] : AllQuests())
         if (Is(*quest, QuestType::Sub) && OlderQuests::TabOf(*quest) == tab &&
             (game.listCompleteSubQIDX.Contains(index) || game.dic_RegistSubQuestData.Contains(index)))
-            AddType1(*quest, 0);
+            AddType1(*quest);
 }
 void QuestUIContainer::SetAreaListItem(int tab) {
     Arr = 0;
@@ -188,15 +196,11 @@ void QuestUIContainer::ListItemSort() {
 
 // --- Rows
 
-void QuestUIContainer::AddType1(const Quest& quest, int selectQidx) {
+void QuestUIContainer::AddType1(const Quest& quest) {
     ::ListItem_QuestType1& row = NextRow(ListItem_QuestType1, prefab_ListItem_QuestType1, RectTransform_QuestType1);
     row.Object().SetActive(true);
     row.Qidx = quest.iQuest_Index;
     WriteText(row.Text_QuestName, quest.strQuest_Name);
-    if (selectQidx != 0 && selectQidx == row.Qidx)
-        SetUIType1Detail(&row, row.Qidx);
-    else
-        SetUIType1Detail(nullptr, 0);
     ShowPart(row.Image_Badge, false);
     Write(row.Text_Complete, "");
     Write(row.Text_Btn, "");

@@ -119,7 +119,9 @@ void QuestUIContainer::ShowNews() {
 // Every monster that falls counts for some mission.
 void QuestUIContainer::ShowChanges() {
     const int read = DisplayedQidx;
-    MainTab(QuestType, CurInnerTab, true);
+    ShowTab(QuestType);
+    InnerTab(CurInnerTab);
+    if (QuestType == QuestType::Main) ChooseStory();
     for (const auto& row : ListItem_QuestType1)
         if (read != 0 && IsShown(row) && row->Qidx == read) return row->ClickQuestListItem();
 }

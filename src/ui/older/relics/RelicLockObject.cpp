@@ -38,7 +38,7 @@ Routine RelicLockObject::SetOpen() {
     constexpr float Rattling = 0.8f, Phase = 0.5f;
     Tween::ShakeTurn(LockObject, Rattling, {0, 0, 14});
     co_await Seconds(Rattling);
-    LightImage->SetColor({1, 1, 1, 0});
+    LightImage->SetColor(Color::White.WithAlpha(0));
     ShowPart(LightImage, true);
     Tween::Fade(LightImage, 1, Phase);
     co_await Seconds(Phase);

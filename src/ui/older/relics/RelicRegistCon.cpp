@@ -185,13 +185,16 @@ bool RelicRegistCon::SetRestoreResult(int _RelicPartsIndex, int result, bool was
         board->ShowRestored(_RelicPartsIndex);
         return true;
     }
-    Ref<RectTransform> slot;
-    if (board->SelectRelic && board->SelectRelic->Object().ActiveInHierarchy())
-        for (const Ref<RelicIcon>& icon : board->SelectRelic->RelicIcons)
-            if (icon->RelicPartsID == _RelicPartsIndex) slot = icon->RectTr;
     const RelicResult restored = wasHeld ? RelicResult::RestoreBack : RelicResult::Restore;
-    board->RestoreResult->SetResult(_RelicPartsIndex, hasFailed ? RelicResult::Fail : restored, slot);
+    board->RestoreResult->SetResult(_RelicPartsIndex, hasFailed ? RelicResult::Fail : restored,
+                                    board->SlotOf(_RelicPartsIndex));
     return true;
+}
+Ref<RectTransform> RelicRegistCon::SlotOf(int part) const {
+    if (!SelectRelic || !SelectRelic->Object().ActiveInHierarchy()) return nullptr;
+    for (const Ref<RelicIcon>& icon : SelectRelic->RelicIcons)
+        if (icon->RelicPartsID == part) return icon->RectTr;
+    return nullptr;
 }
 void RelicRegistCon::ShowRestored(int _RelicPartsIndex) {
     if (SelectRelic) SelectRelic->UpdateRelic();

@@ -51,6 +51,7 @@ protected:
     void Step() override;
 
 private:
+    Ref<RectTransform> SlotOf(int part) const; // on the board; none while that isn't seen
     void SetTabList();
     void SetInnerTabList();
     Ref<RelicDetailCon> BoardOf(const _TextData_RelicInfo& relic); // made when it is needed first

@@ -154,23 +154,26 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
 void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) {
     const auto held = Game().dicRelicParts_HoldData.Get(part.iRelicParts_Index);
     const int option = held ? held->iRelic_Option : 0;
-    const auto line = [](int stat, int value, bool isOwn) {
-        const std::string text = StatGainText(stat, value);
-        return isOwn ? text : "<size=20><color=#A09684>" + text + "</color></size>";
+    const auto linesOf = [](const Array<int, 3>& stats, const Array<int, 3>& values, bool isOwn) {
+        List<std::string> lines;
+        for (int i = 0; i < stats.Count(); ++i)
+            if (stats[i] != 0) lines.Add(StatGainText(stats[i], values[i]));
+        if (!isOwn)
+            for (std::string& line : lines) line = "<size=20><color=#A09684>" + line + "</color></size>";
+        return lines;
     };
     std::string text = Words("UI.RELIC.RESTORE.EFFECT_EXPALIN") + "\n";
     const int outcomes = RelicEffects::OutcomesOf(part);
     for (int outcome = 1; outcome <= outcomes; ++outcome) {
         if (outcomes > 1) text += RelicEffects::OutcomeTitle(part, outcome) + "\n";
-        for (int i = 0; i < 3; ++i)
-            if (const int stat = part.iStatus[outcome - 1][i]; stat != 0)
-                text += line(stat, part.iStatusValue[outcome - 1][i], outcome == option) + "\n";
+        for (const std::string& line :
+             linesOf(part.iStatus[outcome - 1], part.iStatusValue[outcome - 1], outcome == option))
+            text += line + "\n";
         text += "\n";
     }
     std::string besides; // whatever the outcome is
-    for (int i = 0; i < 3; ++i)
-        if (part.iComplete_Status[i] != 0)
-            besides += "\n" + line(part.iComplete_Status[i], part.iComplete_StatusValue[i], option != 0);
+    for (const std::string& line : linesOf(part.iComplete_Status, part.iComplete_StatusValue, option != 0))
+        besides += "\n" + line;
     if (!besides.empty())
         text += fmt::format("[{}{}]", part.iRelicMaterial_Index, Words("UI.RELIC.RESTORE.EFFECT_STEP")) + besides;
     EffectText->SetText(text);

@@ -144,8 +144,18 @@ void MainUIContainer::SetInvenWeight() {
     Inven_Fill->SetColor(GetWeightColor(fuller));
     Inven_Fill->SetFillAmount(fuller);
 }
+MainUIContainer::Load MainUIContainer::LoadOf(float part) {
+    constexpr float HeavyFrom = 0.7f, MostFrom = 0.9f;
+    return part < HeavyFrom ? Load::Light : part < MostFrom ? Load::Heavy : Load::Most;
+}
 Color MainUIContainer::GetWeightColor(float fPer) {
-    return fPer < 0.7f ? Color{0, 1, 0, 1} : fPer < 0.9f ? Color{1, 0.5f, 0, 1} : Color{1, 0, 0, 1};
+    constexpr Color Orange{1, 0.5f, 0, 1};
+    switch (LoadOf(fPer)) {
+    case Load::Light: return Color::Green;
+    case Load::Heavy: return Orange;
+    case Load::Most: break;
+    }
+    return Color::Red;
 }
 Color MainUIContainer::GetTendencyColor(int grade) {
     return PkGrades::ColourOf(grade);

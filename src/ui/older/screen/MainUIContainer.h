@@ -33,7 +33,9 @@ public:
     void SetHp();
     void SetMp();
     void SetExp();
-    void SetInvenWeight(); // by weight or by places, whichever is fuller
+    void SetInvenWeight();                  // by weight or by places, whichever is fuller
+    enum class Load { Light, Heavy, Most }; // of the bag
+    static Load LoadOf(float part);
     static Color GetWeightColor(float fPer);
     static Color GetTendencyColor(int grade);                        // of a standing: one of the PkGrades
     void SetTopUI(const Ref<SceneObject>& objParent, bool bMileage); // lends the bar with the money

@@ -49,7 +49,8 @@ void TopSimpleInfoContainer::SetSimpleInfo_Tendency() {
     if (!bStartSet) {
         bStartSet = true;
         if (const Fighting* own = OwnFighting()) {
-            const List<std::string> names = Split(Words(own->Key), "    ");
+            constexpr const char* Between = "    "; // the names, which stand in one text
+            const List<std::string> names = Split(Words(own->Key), Between);
             for (int i = 0; i < std::min(names.Count(), Text_Explain.Count()); ++i) Text_Explain[i]->SetText(names[i]);
             Image_Icon_Att->SetSprite(UIManager::instance->GetSprite(own->Icon, AtlasType::BundleIconAtlas));
         }

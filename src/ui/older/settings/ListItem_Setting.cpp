@@ -10,12 +10,16 @@
 #include "game/rules/AttackRules.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/screen/MainUIContainer.h"
-#include "ui/older/settings/OlderSettings.h"
 
 COMPONENT(ListItem_Setting, Component,
           FIELDS(Button_Type1_Option, OptionType, OptionType1, OptionType2, Recovery, Text_Per, Slider, Image_InActive),
           ACTIONS(ClickOption, SliderUpdate))
 OPTIONAL(ListItem_Setting, Slider, Text_Per, Image_InActive) // most are only switched
+
+OlderSettings::AnyOption ListItem_Setting::Option() const {
+    if (OptionType == InOptionType2) return OptionType2;
+    return OptionType1;
+}
 
 // Some classes strike plain blows in any case; they have no choice.
 void ListItem_Setting::Enabled() {
@@ -27,8 +31,7 @@ void ListItem_Setting::Enabled() {
 }
 
 void ListItem_Setting::SetOption() {
-    if (OptionType == First) option = OlderSettings::ValueOf(OptionType1);
-    if (OptionType == Second) option = OlderSettings::ValueOf(OptionType2);
+    option = OlderSettings::ValueOf(Option());
     const int lit = Button_Type1_Option.Has(static_cast<int>(option)) ? static_cast<int>(option) : 0;
     for (int i = 0; i < Button_Type1_Option.Count(); ++i)
         Button_Type1_Option[i]->SetSpriteName(i == lit ? "Button_00" : "Button_04");
@@ -53,10 +56,6 @@ void ListItem_Setting::ClickOption(int chosen) {
     const auto& screen = Game().PlayUIManager_->MainUIContainer_;
     const bool endsFighting = Is(QuickSetting_Option::PKMODE) && chosen == 0;
     if (endsFighting && screen && !screen->CheckPkCool()) return;
-    const auto value = static_cast<uint32_t>(chosen);
-    if (OptionType == Second)
-        OlderSettings::Choose(OptionType2, value);
-    else
-        OlderSettings::Choose(OptionType1, value);
+    OlderSettings::Choose(Option(), static_cast<uint32_t>(chosen));
     SetOption();
 }

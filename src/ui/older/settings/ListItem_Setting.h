@@ -6,6 +6,7 @@
 #include "engine/Containers.h"
 #include "protocol/EnumNames.h"
 #include "protocol/enums/Settings.h"
+#include "ui/older/settings/OlderSettings.h"
 
 class Image;
 class Slider;
@@ -19,11 +20,12 @@ public:
     void ClickOption(int option);
 
     List<Ref<Image>> Button_Type1_Option;
-    enum { Second = 1, First = 2 }; // the list that its option is from
+    // Its option is in one of two lists, and so in one of these fields.
+    enum { InOptionType2 = 1, InOptionType1 = 2 };
     int OptionType = 0;
-    QuickSetting_Option OptionType1{};  // counts for First
-    QuickSetting_Option2 OptionType2{}; // for Second
-    QuickSetting_Recovery Recovery{};   // whose threshold the slider sets
+    QuickSetting_Option OptionType1{};
+    QuickSetting_Option2 OptionType2{};
+    QuickSetting_Recovery Recovery{}; // whose threshold the slider sets
     Ref<Text> Text_Per;
     Ref<::Slider> Slider;
     Ref<SceneObject> Image_InActive;
@@ -35,6 +37,6 @@ protected:
     void Enabled() override;
 
 private:
-    bool Is(QuickSetting_Option which) const { return OptionType == First && OptionType1 == which; }
-    bool Is(QuickSetting_Option2 which) const { return OptionType == Second && OptionType2 == which; }
+    OlderSettings::AnyOption Option() const;
+    bool Is(OlderSettings::AnyOption which) const { return Option() == which; }
 };

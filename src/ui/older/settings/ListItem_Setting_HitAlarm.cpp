@@ -16,6 +16,12 @@ COMPONENT(ListItem_Setting_HitAlarm, Component, FIELDS(Slider_Term, Text_Term, B
 namespace {
 constexpr uint32_t Shortest = 5, Longest = 240, Range = Longest - Shortest; // seconds
 
+// It goes by tens, from the shortest on. What lies between two of them goes down.
+uint32_t NearestStep(uint32_t seconds) {
+    constexpr uint32_t Step = 10;
+    return std::max((seconds + Step / 2 - 1) / Step * Step, Shortest);
+}
+
 void ShowSwitch(const SettingField& off, const Ref<Image>& button, const Ref<Text>& label, const char* text) {
     const bool isOff = off.IsOn();
     if (button) button->SetSpriteName(isOff ? "Button_04" : "Button_00");
@@ -43,9 +49,7 @@ void ListItem_Setting_HitAlarm::SetHitAlarmSlider() {
     ShowTerm();
 }
 void ListItem_Setting_HitAlarm::HitAlarm_SliderUpdateOrEnd() {
-    constexpr uint32_t Step = 10; // but for the shortest; halves go down
-    const uint32_t seconds = TruncateToInt<uint32_t>(Slider_Term->Value() * Range) + Shortest;
-    uPer = std::max((seconds + Step / 2 - 1) / Step * Step, Shortest) - Shortest;
+    uPer = NearestStep(TruncateToInt<uint32_t>(Slider_Term->Value() * Range) + Shortest) - Shortest;
     ShowTerm();
     Settings::ETC_HitAlarmRepeatTime.Write(uPer + Shortest);
 }

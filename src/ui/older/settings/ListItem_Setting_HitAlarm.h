@@ -17,7 +17,7 @@ public:
     Ref<Slider> Slider_Term;
     Ref<Text> Text_Term, Text_Hit_Sound;
     Ref<Image> Button_Type1_Hit_Sound;
-    uint32_t uPer = 0; // seconds above 5
+    uint32_t uPer = 0; // what the slider says: seconds above the shortest time, which is 5
 
     ListItem_Setting_HitAlarm() : Component(Steps::None) {}
 

@@ -69,36 +69,45 @@ SettingField OlderSettings::Operation(int item) {
     return {HuntingWord, ToInt(items[item]), 1};
 }
 
-uint32_t OlderSettings::ValueOf(QuickSetting_Option option) {
+namespace {
+uint32_t ValueOfOne(QuickSetting_Option option) {
     if (option == QuickSetting_Option::PKMODE) return Game().bPkMode() ? 1 : 0;
-    const uint32_t value = FieldOf(option).Read();
+    const uint32_t value = OlderSettings::FieldOf(option).Read();
     if (option != QuickSetting_Option::BUFF) return value;
-    return Settings::Convenience_VillageBuff.IsOn() ? 1 : value == BuffsWhilePlaying ? value : 0;
+    return Settings::Convenience_VillageBuff.IsOn() ? 1 : value == OlderSettings::BuffsWhilePlaying ? value : 0;
 }
-void OlderSettings::Choose(QuickSetting_Option option, uint32_t value) {
+void ChooseOne(QuickSetting_Option option, uint32_t value) {
     if (option == QuickSetting_Option::PKMODE) {
         const auto& screen = UIManager::instance->BaseScreenUI_;
-        if (screen && value != ValueOf(option)) screen->ClickPK();
+        if (screen && value != ValueOfOne(option)) screen->ClickPK();
         return;
     }
-    FieldOf(option).Write(value);
+    OlderSettings::FieldOf(option).Write(value);
     if (option != QuickSetting_Option::BUFF) return;
     Settings::Convenience_VillageBuff.Write(value == 1);
     Game().bvillagebuff = value == 1;
 }
+
 // The field says the opposite of what the windows ask.
-static bool IsTurnedRound(QuickSetting_Option2 option) {
+bool IsTurnedRound(QuickSetting_Option2 option) {
     return option == QuickSetting_Option2::BUFF_USE_TARGET || option == QuickSetting_Option2::RELIC;
 }
-uint32_t OlderSettings::ValueOf(QuickSetting_Option2 option) {
-    const uint32_t value = FieldOf(option).Read();
+uint32_t ValueOfOne(QuickSetting_Option2 option) {
+    const uint32_t value = OlderSettings::FieldOf(option).Read();
     return IsTurnedRound(option) ? 1 - value : value;
 }
-void OlderSettings::Choose(QuickSetting_Option2 option, uint32_t value) {
+void ChooseOne(QuickSetting_Option2 option, uint32_t value) {
     if (option == QuickSetting_Option2::QUESTNPCFIRSTTARGET)
-        Settings::AttackFirst(FieldOf(option), value != 0);
+        Settings::AttackFirst(OlderSettings::FieldOf(option), value != 0);
     else
-        FieldOf(option).Write(IsTurnedRound(option) ? 1 - value : value);
+        OlderSettings::FieldOf(option).Write(IsTurnedRound(option) ? 1 - value : value);
+}
+} // namespace
+uint32_t OlderSettings::ValueOf(AnyOption option) {
+    return std::visit([](auto one) { return ValueOfOne(one); }, option);
+}
+void OlderSettings::Choose(AnyOption option, uint32_t value) {
+    std::visit([value](auto one) { ChooseOne(one, value); }, option);
 }
 void OlderSettings::ShowPkMode() {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;

@@ -4,6 +4,8 @@
 
 #include "game/Settings.h"
 
+#include <variant>
+
 enum class QuickSetting_Option : int32_t;
 enum class QuickSetting_Option2 : int32_t;
 enum class QuickSetting_Recovery : int32_t;
@@ -19,11 +21,10 @@ constexpr int Operations = 6, QuestOpponents = 4; // how many rows; the one of a
 
 int Held(int item); // how many of a potion there are
 
-// What rows of the first list show and do: some options are no plain fields.
-uint32_t ValueOf(QuickSetting_Option option);
-uint32_t ValueOf(QuickSetting_Option2 option);
-void Choose(QuickSetting_Option option, uint32_t value);
-void Choose(QuickSetting_Option2 option, uint32_t value);
+// What the rows of both lists show and do: some options are no plain fields.
+using AnyOption = std::variant<QuickSetting_Option, QuickSetting_Option2>;
+uint32_t ValueOf(AnyOption option);
+void Choose(AnyOption option, uint32_t value);
 void ShowPkMode(); // the server has changed it
 
 // Buffs in villages: never, always, or only after a press, which tells that somebody plays.

@@ -18,8 +18,6 @@
 #include "ui/older/screen/MainUIContainer.h"
 #include "ui/older/settings/OlderSettings.h"
 
-#include <variant>
-
 COMPONENT(QuickSettingUIContainer, Component,
           FIELDS(Text_PortionCnt_Hp, Text_PortionCnt_Mp, Text_Per_Hp, Text_Per_Mp, Slider_HP, Slider_MP, Button_OnOff,
                  Text_OnOff, Image_InActive, QuickSlotUIParent_Setting, Button_QuickSlotInit, Text_OnOff_QuickSlotInit,
@@ -32,9 +30,8 @@ using First = QuickSetting_Option;
 using Second = QuickSetting_Option2;
 constexpr const char *On = "SYSTEM.BASIC.ON", *Off = "SYSTEM.BASIC.OFF";
 
-using AnyOption = std::variant<First, Second>;
 struct Switch {
-    AnyOption Option;
+    OlderSettings::AnyOption Option;
     std::vector<const char*> Values{Off, On}; // what each value is called
 };
 // In the order of the buttons.
@@ -59,11 +56,8 @@ const std::vector<Switch>& AllSwitches() {
     };
     return switches;
 }
-int PlaceOf(AnyOption option) {
+int PlaceOf(OlderSettings::AnyOption option) {
     return static_cast<int>(std::ranges::find(AllSwitches(), option, &Switch::Option) - AllSwitches().begin());
-}
-uint32_t ValueOf(const Switch& row) {
-    return std::visit([](auto option) { return OlderSettings::ValueOf(option); }, row.Option);
 }
 } // namespace
 
@@ -72,7 +66,8 @@ void QuickSettingUIContainer::Open() {
     SetPortionCnt();
     ShowThreshold(Slider_HP, Text_Per_Hp, QuickSetting_Recovery::HP);
     ShowThreshold(Slider_MP, Text_Per_Mp, QuickSetting_Recovery::MP);
-    for (int i = 0; i < static_cast<int>(AllSwitches().size()); ++i) SetOnOff(ValueOf(AllSwitches()[i]), i);
+    for (int i = 0; i < static_cast<int>(AllSwitches().size()); ++i)
+        SetOnOff(OlderSettings::ValueOf(AllSwitches()[i].Option), i);
     SetQuickSlotInitbState(false);
 }
 void QuickSettingUIContainer::Close() {
@@ -121,10 +116,9 @@ void QuickSettingUIContainer::ShowRow(QuickSetting_Option option) {
 
 void QuickSettingUIContainer::Turn(int place) {
     const Switch& row = AllSwitches().at(place);
-    const uint32_t next = ValueOf(row) + 1;
-    const uint32_t value = next < row.Values.size() ? next : 0;
-    std::visit([value](auto option) { OlderSettings::Choose(option, value); }, row.Option);
-    SetOnOff(ValueOf(row), place);
+    const uint32_t next = OlderSettings::ValueOf(row.Option) + 1;
+    OlderSettings::Choose(row.Option, next < row.Values.size() ? next : 0);
+    SetOnOff(OlderSettings::ValueOf(row.Option), place);
 }
 void QuickSettingUIContainer::ClickOnOff(int option) {
     if (Game().uSettings.Empty()) return;

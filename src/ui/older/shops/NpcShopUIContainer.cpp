@@ -1,27 +1,20 @@
 #include "ui/older/shops/NpcShopUIContainer.h"
 
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "net/Requests.h"
-#include "protocol/Shops.h"
 #include "protocol/enums/OlderWindows.h"
-#include "requests/MustWaitFor.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_NPCSpine.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
@@ -31,10 +24,8 @@
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/ItemIconSimpleExplain.h"
 #include "ui/older/items/OlderItems.h"
-#include "ui/older/screen/MainUIContainer.h"
 #include "ui/shops/NpcShopDealListItem.h"
 #include "ui/shops/ShopQuantity.h"
-#include "ui/shops/UICon_Store.h"
 
 COMPONENT(NpcShopListItem, Component, FIELDS(ItemIcon, Text_Name, Text_Price, Image_Coin, Image_Limit, Text_Limit),
           ACTIONS(ClickItem, ClickInfo))
@@ -49,19 +40,12 @@ COMPONENT(NpcShopUIContainer, Component,
                   ClickInvenItemEquip, ClickInvenItemEtc, DealAdd, BuyOrSell, ClickBundleDeleteState,
                   ClickBundleDeleteCencel, ClickBundleDeleteGrade, ClickBundleDelete))
 
-namespace {
-constexpr int MostPlainGrade = 1; // rarer things are asked about twice
-
-const char* WeightWord(float share) {
-    return share < 0.7f ? "SYSTEM.WEIGHT_LOW" : share < 0.9f ? "SYSTEM.WEIGHT_OVER" : "SYSTEM.WEIGHT_MAX";
-}
 // Stones and other things that the player grows by stay.
-bool IsPlainMaterial(const OlderItems::Row& row) {
+static bool IsPlainMaterial(const OlderItems::Row& row) {
     const ItemDetailType kind{row.iItem_DetailType};
     return OlderItems::IsMaterial(row) && (kind == ItemDetailType::ETC || kind == ItemDetailType::Product_Item ||
                                            kind == ItemDetailType::Material_Item);
 }
-} // namespace
 
 // --- A row of goods
 
@@ -76,17 +60,17 @@ void NpcShopListItem::Set(const _TextData_NPCShopInfo_New& goods) {
     Text_Price->SetText(PriceLook::SumText(goods.GetNpcShop_PriceWithTax()));
 }
 void NpcShopListItem::ShowLimit(int inDeal) {
-    const auto* row = TextDataHolder::GetTextData_NPCShopInfo().Find(NpcShopIndex);
-    if (!row) return;
-    const _TextData_NPCShopInfo_New& goods = *row;
-    const auto* item = OlderItems::RowOf(goods.iNPCShop_ItemIndex);
-    std::string name = item ? item->GetName(goods.bNPCShop_ItemBoundType) : "";
-    const int* bought = goods.iCashShop_LimitCnt > 0 ? Game().dic_NpcShopInfo_Limit.Find(NpcShopIndex) : nullptr;
-    const int gone = bought ? std::min(*bought + inDeal, goods.iCashShop_LimitCnt) : 0;
-    if (bought) name += fmt::format(" ({}/{})", gone, goods.iCashShop_LimitCnt);
-    Text_Name->SetText(name);
-    ShowPart(Image_Limit, bought && gone >= goods.iCashShop_LimitCnt);
-    Text_Limit->SetText(fmt::format("{}{}/{}", Words("SYSTEM.SHOP.LIMIT_CHAR_CNT"), gone, goods.iCashShop_LimitCnt));
+    const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(NpcShopIndex);
+    if (!goods) return;
+    const auto* item = OlderItems::RowOf(goods->iNPCShop_ItemIndex);
+    const std::string name = item ? item->GetName(goods->bNPCShop_ItemBoundType) : "";
+    const int most = goods->iCashShop_LimitCnt;
+    const int* bought = most > 0 ? Game().dic_NpcShopInfo_Limit.Find(NpcShopIndex) : nullptr;
+    const int taken = bought ? std::min(*bought + inDeal, most) : 0;
+    const std::string share = fmt::format("{}/{}", taken, most);
+    Text_Name->SetText(bought ? name + " (" + share + ")" : name);
+    Text_Limit->SetText(Words("SYSTEM.SHOP.LIMIT_CHAR_CNT") + share);
+    ShowPart(Image_Limit, bought && taken == most);
 }
 void NpcShopListItem::ClickItem() {
     if (!IsShown(Image_Limit)) OnTap.Fire(this);
@@ -140,15 +124,19 @@ void NpcShopUIContainer::NpcShopReset() {
 
 // --- Lists
 
-void NpcShopUIContainer::SetShopList(ShopTab tab) {
-    CurShopTab = tab;
-    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
+List<const _TextData_NPCShopInfo_New*> NpcShopUIContainer::GoodsOn(ShopTab tab) const {
     List<const Goods*> shown;
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
         const bool isHere = goods->IsSoldBy(OpenNpcIndex);
         const Row* item = isHere ? OlderItems::RowOf(goods->iNPCShop_ItemIndex) : nullptr;
         if (item && (tab == AllGoods || item->IsEquipment() == (tab == Equipment))) shown.Add(goods);
     }
+    return shown;
+}
+void NpcShopUIContainer::SetShopList(ShopTab tab) {
+    CurShopTab = tab;
+    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
+    const List<const Goods*> shown = GoodsOn(tab);
     // Tokens are taken as they are.
     if (tab == AllGoods)
         ShowPart(Text_TaxRate, std::ranges::any_of(shown, [](const Goods* goods) {
@@ -156,7 +144,9 @@ void NpcShopUIContainer::SetShopList(ShopTab tab) {
                  }));
     Choose(0, Selected_Unique);
     ShowPart(InnerDetailUIContainer, false);
-    for (int i = 0; i < ShopList.Count(); ++i) ShowPart(ShopList[i], (i == 1) == bShopListInven);
+    enum { AsRows, AsCells };
+    ShowPart(ShopList[AsRows], !bShopListInven);
+    ShowPart(ShopList[AsCells], bShopListInven);
     Text_Mode->SetText(Words(bShopListInven ? "UI.NPCSHOP.CHANGE_LIST_MODE" : "UI.NPCSHOP.CHANGE_INVEN_MODE"));
     if (bShopListInven)
         FillGoods(NpcShopListItem_Inven, shown);
@@ -181,11 +171,8 @@ void NpcShopUIContainer::FillGoods(Rows& rows, const List<const Goods*>& shown) 
 }
 void NpcShopUIContainer::ShowLimits() {
     const auto show = [this](const auto& rows) {
-        for (const auto& row : rows) {
-            int inDeal = 0;
-            for (const DealItem& deal : DealItemList) inDeal += bBuy && deal.Index == row->NpcShopIndex ? deal.Cnt : 0;
-            if (IsShown(row)) row->ShowLimit(inDeal);
-        }
+        for (const auto& row : rows)
+            if (IsShown(row)) row->ShowLimit(bBuy ? InDeal(row->NpcShopIndex) : 0);
     };
     show(NpcShopListItem_List);
     show(NpcShopListItem_Inven);
@@ -261,229 +248,4 @@ void NpcShopUIContainer::ChangeShopState(bool buys) {
     bBuy = buys;
     DealItemList.Clear();
     ShowDeal();
-}
-
-// --- Into the deal
-
-void NpcShopUIContainer::DealAdd(int iAddType) {
-    if (bBuy && Selected_Index != 0)
-        StageGoods(iAddType);
-    else if (!bBuy && Selected_Unique != 0)
-        StageItem(iAddType);
-}
-
-bool NpcShopUIContainer::IsPaidAlike(const Goods& goods) const {
-    const Goods* first = DealItemList.Empty() ? &goods : GoodsOf(DealItemList[0].Index);
-    return first->iNPCShop_PriceType == goods.iNPCShop_PriceType &&
-           first->iNPCShop_PriceIndex == goods.iNPCShop_PriceIndex;
-}
-void NpcShopUIContainer::StageGoods(int count) {
-    const Goods* goods = GoodsOf(Selected_Index);
-    const Row* item = goods ? OlderItems::RowOf(goods->iNPCShop_ItemIndex) : nullptr;
-    if (!item) return;
-    int chosen = 0, places = Game().inventoryItems_New.Count();
-    for (const DealItem& deal : DealItemList) {
-        chosen += deal.Index == Selected_Index ? deal.Cnt : 0;
-        places += deal.bInven_Occupied;
-    }
-    // Stacks grow in the place that they have in the deal, and in the bag. Each piece of anything else needs its own.
-    const bool isStacked = item->iItem_OverlapMaxCnt > 1;
-    DealItem* same = DealItemList.Find([&](const DealItem& deal) { return deal.Index == Selected_Index; });
-    const bool growsInDeal = same && isStacked;
-    const bool needsPlace = !isStacked || (!same && !Game().CheckInvenItem(item->iItem_Index));
-    const bool isDealFull = DealItemList.Count() >= DealItem::Most && !growsInDeal;
-    if (isDealFull || !IsPaidAlike(*goods)) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-    if (needsPlace && places >= Game().inventoryCnt) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
-    const ChosenBeside beside{Coin, AdjustWeight, chosen};
-    if (!CanBuyOne(Selected_Index, beside)) return;
-    StragyClass_SingleBuy_FormShop more(nullptr, Selected_Index, beside);
-    const int added = std::min(isStacked ? count : 1, more.UICon_Confirm_ItemQtx_GetRealMaxNumber());
-    if (growsInDeal)
-        same->Cnt += added;
-    else
-        DealItemList.Add({.Index = Selected_Index,
-                          .Cnt = added,
-                          .BoundType = goods->bNPCShop_ItemBoundType,
-                          .bInven_Occupied = needsPlace});
-    ShowDeal();
-}
-
-void NpcShopUIContainer::StageItem(int count) {
-    const auto owned = OlderItems::Find(Selected_Unique);
-    if (!owned) return;
-    if (DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Unique == Selected_Unique; }))
-        deal->Cnt = std::min(deal->Cnt + std::min(count, owned->qtx), owned->qtx);
-    else if (DealItemList.Count() >= DealItem::Most)
-        return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-    else
-        DealItemList.Add({.Unique = Selected_Unique,
-                          .Index = owned->index,
-                          .Cnt = std::min(count, owned->qtx),
-                          .BoundType = owned->boundType});
-    ShowDeal();
-}
-void NpcShopUIContainer::ClickDealItem(int ListArrNum) {
-    if (!DealItemList.Has(ListArrNum)) return;
-    if (Selected_DealArr == ListArrNum) {
-        DealItemList.RemoveAt(ListArrNum);
-        Choose(0, 0);
-        return ShowDeal();
-    }
-    const DealItem& deal = DealItemList[ListArrNum];
-    Choose(bBuy ? deal.Index : 0, deal.Unique); // more of it can be added
-    Selected_DealArr = ListArrNum;
-    MoveMark(Image_ShopSelected, nullptr, &Object());
-    MoveMark(Image_ItemSelected, &NpcShopDealListItem_List[ListArrNum]->Object(), &Object());
-}
-
-const _TextData_ItemInfo_New* NpcShopUIContainer::ItemOf(const DealItem& deal) const {
-    const Goods* goods = bBuy ? GoodsOf(deal.Index) : nullptr;
-    return OlderItems::RowOf(goods ? goods->iNPCShop_ItemIndex : deal.Index);
-}
-
-void NpcShopUIContainer::ShowDeal() {
-    const Goods* first = nullptr;
-    Coin = AdjustWeight = 0;
-    for (const auto& place : NpcShopDealListItem_List) place->Clear();
-    for (int i = 0; i < DealItemList.Count(); ++i) {
-        DealItem& deal = DealItemList[i];
-        const Goods* goods = bBuy ? GoodsOf(deal.Index) : nullptr;
-        const Row* item = ItemOf(deal);
-        deal.ObjArray = i;
-        if (!item || !NpcShopDealListItem_List.Has(i)) continue;
-        if (!first) first = goods;
-        NpcShopDealListItem_List[i]->Show(deal, *item, bBuy ? nullptr : OlderItems::Find(deal.Unique));
-        Coin += deal.Cnt * (goods ? goods->GetNpcShop_PriceWithTax() : int64_t{item->iItem_SellingPrice});
-        AdjustWeight += item->iItem_Weight * deal.Cnt * (bBuy ? 1 : -1);
-    }
-    const std::string name = Words(bBuy ? "UI.STORE.Buy" : "UI.STORE.Sell");
-    Text_BuyOrSell->SetText(name);
-    Text_DealBtn->SetText(name);
-    SetLit(Button_Deal, !DealItemList.Empty()); // pressed, it says what to choose
-    Text_Coin->SetText(Amount(Coin));
-    if (first)
-        Image_Coin->SetSprite(MoneyFor(*first));
-    else
-        Image_Coin->SetSpriteName("Goods_00");
-    ShowWeight();
-    ShowLimits();
-    CoverOffered();
-}
-void NpcShopUIContainer::ShowWeight() {
-    const float load = Game().GetInvenWeight(AdjustWeight);
-    const Color look = MainUIContainer::GetWeightColor(load);
-    Text_Weight->SetText(Words(WeightWord(load)) + FormatNumber(load, "P"));
-    Text_Weight->SetColor(look);
-    Weight_Fill->SetFillAmount(load);
-    Weight_Fill->SetColor(look);
-}
-void NpcShopUIContainer::CoverOffered() {
-    for (const auto& cell : InvenListItem_List) {
-        const auto item = OlderItems::Find(cell->KeyUnique);
-        if (!item || !IsShown(cell)) continue;
-        const DealItem* deal =
-            bBuy ? nullptr : DealItemList.Find([&](const DealItem& each) { return each.Unique == item->unique; });
-        const bool isUsable = ::InvenListItem::IsUsable(*item, ::InvenListItem::Selling);
-        ShowPart(cell->Image_InActive, !isUsable || (deal && deal->Cnt >= item->qtx));
-    }
-}
-
-// --- Doing it
-
-void NpcShopUIContainer::BuyOrSell() {
-    if (DealItemList.Empty())
-        return OlderNotice(Words(bBuy ? "UI.NPCSHOP.MESSAGE.REGISTER_BUY" : "UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
-    const auto answer = [this, deal = DealItemList, isBuying = bBuy] {
-        if (!isBuying) {
-            if (!IsAnyDear(deal)) return Sell(deal);
-            Start(AskAgain(Words("SYSTEM.NPCSHOP.SELL_RANK_WANNING"), deal));
-            return;
-        }
-        constexpr int Most = 30; // in a request
-        auto wanted = List<ItemShopBuy>::Sized(Most);
-        for (int i = 0; i < std::min(deal.Count(), Most); ++i) wanted[i] = {deal[i].Index, deal[i].Cnt};
-        Asked.Ask(*this, CP_SHOPBUY_ALL::ProtocolId, [&] {
-            Game().networkMain->NpcShopBuy_New(OpenNpcIndex, Game().PlayUIManager_->uTempFUnique, wanted);
-        });
-    };
-    OlderQuestion(Words(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"), {this, answer});
-}
-bool NpcShopUIContainer::IsAnyDear(const List<DealItem>& offered) const {
-    return std::ranges::any_of(offered, [](const DealItem& deal) {
-        const auto item = OlderItems::Find(deal.Unique);
-        return item && IsDear(*item, MostPlainGrade);
-    });
-}
-// The dialog that was just answered closes first.
-Routine NpcShopUIContainer::AskAgain(std::string question, List<DealItem> offered) {
-    co_await NextFrame();
-    OlderQuestion(question, {this, [this, offered] { Sell(offered); }});
-}
-void NpcShopUIContainer::Sell(const List<DealItem>& offered) {
-    // Its answer wouldn't say which sale it is for.
-    if (MustWaitFor(CP_ShopSell::ProtocolId)) return;
-    auto things = List<ItemShopSell>::Sized(DealItem::MostSold);
-    for (int i = 0; i < std::min(offered.Count(), things.Count()); ++i)
-        things[i] = {offered[i].Index, offered[i].Cnt, offered[i].Unique};
-    Asked.Ask(*this, CP_ShopSell::ProtocolId, [&] { Game().networkMain->NpcShopSell_New(OpenNpcIndex, things); });
-}
-
-void NpcShopUIContainer::BuyResult() {
-    NpcShopReset();
-    SetShopList(CurShopTab);
-}
-void NpcShopUIContainer::SellResult() {
-    ToastWords("UI.STORE.MESSAGE.Sell", true);
-    SetBundleDeleteState(false);
-    NpcShopReset();
-}
-
-// --- Selling many
-
-void NpcShopUIContainer::SetBundleDeleteState(bool on) {
-    bBundleDeleteState = on;
-    ticks.Clear();
-    ShowPart(BundleDeleteBg, on);
-    ShowPart(DealContainer, !on);
-    ShowPart(Button_Bundle, !on);
-}
-void NpcShopUIContainer::ClickBundleDeleteState() {
-    SetBundleDeleteState(true);
-    ChangeShopState(false);
-    NpcShopReset();
-}
-void NpcShopUIContainer::ClickBundleDeleteCencel() {
-    SetBundleDeleteState(false);
-    NpcShopReset();
-}
-
-void NpcShopUIContainer::ClickBundleDeleteGrade(int grade) {
-    ticks.PressGroup(grade);
-    ShowTicks();
-}
-
-List<DealItem> NpcShopUIContainer::Ticked() const {
-    List<DealItem> offered;
-    for (uint64_t unique : ticks.Chosen())
-        if (const auto item = OlderItems::Find(unique))
-            offered.Add({.Unique = unique, .Index = item->index, .Cnt = std::max(item->qtx, 1)});
-    return offered;
-}
-int64_t NpcShopUIContainer::ShowTicks() {
-    ticks.Show();
-    int64_t total = 0;
-    for (const DealItem& deal : Ticked())
-        total += int64_t{OlderItems::RowOf(deal.Index)->iItem_SellingPrice} * deal.Cnt;
-    Text_BundleSum->SetText(Amount(total));
-    return total;
-}
-void NpcShopUIContainer::ClickBundleDelete() {
-    const int64_t total = ShowTicks();
-    const List<DealItem> offered = Ticked();
-    if (total < 1) return OlderNotice(Words("UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
-    const auto answer = [this, offered] {
-        if (!IsAnyDear(offered)) return Sell(offered);
-        Start(AskAgain(Words("SYSTEM.NPCSHOP.ALL_SELL_RANK_WANNING"), offered));
-    };
-    OlderQuestion(ReplaceAll(Words("SYSTEM.NPCSHOP.ALL_SELL"), "<PRICE>", Amount(total)), {this, answer});
 }

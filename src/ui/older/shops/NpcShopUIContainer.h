@@ -57,7 +57,7 @@ public:
     void ClickInvenItemEquip();
     void ClickInvenItemEtc();
 
-    // --- The deal
+    // --- The deal (NpcShopUIContainer_Deal.cpp)
     void DealAdd(int iAddType);         // so many of what is chosen; as many as possible at most
     void ClickDealItem(int ListArrNum); // chooses it; the next press takes it out
     void BuyOrSell();
@@ -105,6 +105,8 @@ private:
     void ClickCell(const Ref<::InvenListItem>& cell);
     void Choose(int goods, uint64_t unique);    // either may be 0: none
     void ChangeShopState(bool buys);            // a change empties the deal
+    int InDeal(int goods) const;                // how many of them are to be bought
+    int PlacesTaken() const;                    // of the bag, with those that the deal needs
     void StageGoods(int count);                 // into the deal, which buys them
     bool IsPaidAlike(const Goods& goods) const; // in the same money as the others there
     void StageItem(int count);                  // into the deal, which sells it
@@ -115,8 +117,10 @@ private:
     template <typename Rows>
     void FillGoods(Rows& rows, const List<const Goods*>& shown);
     void ShowName(const Ref<ItemIcon>& icon);
+    List<const Goods*> GoodsOn(ShopTab tab) const; // of this NPC
+    void Buy(const List<DealItem>& wanted);
     void Sell(const List<DealItem>& offered);
-    bool IsAnyDear(const List<DealItem>& offered) const;
+    void SellIfSure(const List<DealItem>& offered, const char* warningKey); // of dear things he is asked once more
     List<DealItem> Ticked() const;
     int64_t ShowTicks(); // and what they bring
     void SetBundleDeleteState(bool on);

@@ -20,19 +20,23 @@ int OwnJob() {
     return ToInt(Game()._FieldObjectManage->GetMyPC()->Job());
 }
 
+constexpr int Jobs = 7;
+
+OlderSkills::Kind KindOf(const _TextData_SKillInfo_New& skill) {
+    const auto& effects = skill.SkillEffectList;
+    if (!effects.Empty() && effects[0]._EffectType == ToInt(Skill_Option_Harvolen::RECOVERY_HP))
+        return OlderSkills::Heals;
+    if (skill._SkillDetailType == SkillType_New::Passive) return OlderSkills::Passive;
+    if (skill._SkillDetailType == SkillType_New::Debuff) return OlderSkills::Weakens;
+    return skill.IsAttackTypeSkill() ? OlderSkills::Attacks : OlderSkills::Strengthens;
+}
+
 OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
-    constexpr int Jobs = 7;
     OlderSkills::Row row;
     row.iSkill_Index = skill.iSkill_Index;
     row.iSkill_Level = skill.iSkill_Level;
     row.iSkill_Job = skill.ShowUI == 0 ? skill.iSkill_Job : 0;
-    row.iSkill_Type = skill._SkillDetailType == SkillType_New::Passive  ? OlderSkills::Passive
-                      : skill._SkillDetailType == SkillType_New::Debuff ? OlderSkills::Weakens
-                      : skill.IsAttackTypeSkill()                       ? OlderSkills::Attacks
-                                                                        : OlderSkills::Strengthens;
-    if (!skill.SkillEffectList.Empty() &&
-        skill.SkillEffectList[0]._EffectType == ToInt(Skill_Option_Harvolen::RECOVERY_HP))
-        row.iSkill_Type = OlderSkills::Heals;
+    row.iSkill_Type = KindOf(skill);
     row.iSkill_Target = skill.iSkill_Target;
     row.Skill_RangeTile = skill.Skill_RangeTile;
     row.Skill_Cost_Dosul = skill.Skill_Cost_Mana;
@@ -84,7 +88,7 @@ int OlderSkills::PlaceOf(const Row& skill) {
     return skill.Skill_ListItemPos.Has(job) ? skill.Skill_ListItemPos[job] : NoPlace;
 }
 List<int> OlderSkills::OfOwnClass(int tab) {
-    constexpr int Jobs = 7, Last = 1000;
+    constexpr int Last = 1000;
     const int job = OwnJob(), jobBit = job >= 1 && job <= Jobs ? 1 << (job - 1) : 0;
     List<std::pair<int, int>> found;
     for (const auto& [index, levels] : Table()) {
@@ -128,19 +132,26 @@ std::string OlderSkills::SecondsOf(int milliseconds) {
            Words("UI.TEXT_SEC");
 }
 
+static std::string Coloured(const char* colour, const std::string& text) {
+    return fmt::format("<color={}>{}</color>", colour, text);
+}
+static std::string LevelLine(int needed) {
+    const std::string level = std::to_string(needed);
+    const bool isHighEnough = Game()._FieldObjectManage->GetMyPC()->level >= needed;
+    return Words("SYSTEM.SKILL_LIMIT_LEVEL") + (isHighEnough ? level : Coloured("#ff0000", level));
+}
+// The basic skills happen by chance.
+static std::string ChanceLine(const OlderSkills::Row& skill, int level) {
+    constexpr int LastBasic = 4, Chance = 2;
+    if (skill.iSkill_Index > LastBasic || !skill.listSkill_Var.Has(Chance)) return "";
+    const std::string chance = FormatNumber(skill.listSkill_Var[Chance] * static_cast<float>(level), "P0");
+    return "\n" + Words("SYSTEM.SKILL_ACTIVATED") + Coloured("#00ff00", chance) + "\n";
+}
 std::string OlderSkills::Explain(int index, int level, bool forLearning) {
-    constexpr int LastBasic = 4, Chance = 2; // the first skills happen by chance
     const Row* skill = Find(index, level);
     if (!skill || (forLearning && skill->Skill_MaxLevelByPoint < level)) return Words("SYSTEM.SKILL_MAX_LEVEL");
-    const auto coloured = [](const char* colour, const std::string& text) {
-        return fmt::format("<color={}>{}</color>", colour, text);
-    };
     std::string text;
-    if (!forLearning && skill->iSkill_NeedCharLv > 0) {
-        const std::string needed = std::to_string(skill->iSkill_NeedCharLv);
-        const bool isHighEnough = Game()._FieldObjectManage->GetMyPC()->level >= skill->iSkill_NeedCharLv;
-        text += Words("SYSTEM.SKILL_LIMIT_LEVEL") + (isHighEnough ? needed : coloured("#ff0000", needed));
-    }
+    if (!forLearning && skill->iSkill_NeedCharLv > 0) text += LevelLine(skill->iSkill_NeedCharLv);
     if (forLearning || skill->Skill_Cost_Dosul > 0)
         text += Words("SYSTEM.SKILL_NEED_MANA") + std::to_string(skill->Skill_Cost_Dosul);
     if (forLearning || skill->Skill_Own_CoolTime > 0)
@@ -151,12 +162,8 @@ std::string OlderSkills::Explain(int index, int level, bool forLearning) {
     text += Words("SYSTEM.SKILL_EXPALIN") + WithoutEmptyDecimals(table.GetSkillEffecive(index, level));
     if (skill->Skill_AttachedSID != 0)
         text += Words("SYSTEM.SKILL_ATTACHED") + table.GetSideAbilityExplain(skill->Skill_AttachedSID, level);
-    text += Words("SYSTEM.SKILL_TARGET") + table.GetTargetString(skill->iSkill_Target, skill->iSkill_Type);
-    if (index <= LastBasic && skill->listSkill_Var.Has(Chance))
-        text += "\n" + Words("SYSTEM.SKILL_ACTIVATED") +
-                coloured("#00ff00", FormatNumber(skill->listSkill_Var[Chance] * static_cast<float>(level), "P0")) +
-                "\n";
-    return text;
+    return text + Words("SYSTEM.SKILL_TARGET") + table.GetTargetString(skill->iSkill_Target, skill->iSkill_Type) +
+           ChanceLine(*skill, level);
 }
 std::string OlderSkills::WithMargin(const std::string& text) {
     return ReplaceAll(text, "|", "\n" + std::string(17, ' '));

@@ -148,6 +148,29 @@ Offer OfferOf(const OlderSkills::Row& skill) {
         !OlderSkills::Find(skill.iSkill_NeedHoldSIDX) || OlderSkills::LevelOf(skill.iSkill_NeedHoldSIDX) != 0;
     return hasBook && knowsBefore ? Offer::CanBeLearned : Offer::LacksSomething;
 }
+
+// The teacher's list goes by these, one after the other.
+struct Offered {
+    Offer State;
+    int Level; // from which it can be learned, of what comes later
+    int Place; // in the list of the own class
+    int Skill;
+    auto operator<=>(const Offered&) const = default;
+};
+std::vector<Offered> OfferedOf(const List<int>& skills, int tab) {
+    std::vector<Offered> offers;
+    for (int index : skills) {
+        const auto& skill = *OlderSkills::Find(index);
+        // The meridians give what is always on and has no book; nobody teaches it.
+        const bool isOfMeridians = tab == OlderSkills::PassiveOnes && skill.dicSkill_NeedItem.Empty();
+        if (isOfMeridians && OlderSkills::LevelOf(index) == 0) continue;
+        const Offer state = OfferOf(skill);
+        offers.push_back(
+            {state, state == Offer::ComesLater ? skill.iSkill_NeedCharLv : 0, OlderSkills::PlaceOf(skill), index});
+    }
+    std::ranges::sort(offers);
+    return offers;
+}
 } // namespace
 void SkillShopUIContainer::SetSkillList(int tab) {
     if (tab != CurTab) NoneSelected(); // the mark would lie on another skill
@@ -158,21 +181,11 @@ void SkillShopUIContainer::SetSkillList(int tab) {
         SkillListItem[i]->Init();
         if (skills.Has(i)) SkillListItem[i]->SetListItem(skills[i]);
     }
-    std::vector<std::tuple<Offer, int, int, int>> offers; // with the level of what comes later, the place, the number
-    for (int index : skills) {
-        const auto& skill = *OlderSkills::Find(index);
-        // The meridians give what is always on and has no book; nobody teaches it.
-        const bool isOfMeridians = tab == OlderSkills::PassiveOnes && skill.dicSkill_NeedItem.Empty();
-        if (isOfMeridians && OlderSkills::LevelOf(index) == 0) continue;
-        const Offer offer = OfferOf(skill);
-        offers.emplace_back(offer, offer == Offer::ComesLater ? skill.iSkill_NeedCharLv : 0,
-                            OlderSkills::PlaceOf(skill), index);
-    }
-    std::ranges::sort(offers);
+    const std::vector<Offered> offers = OfferedOf(skills, tab);
     for (int i = 0; i < SkillShopListItem.Count(); ++i) {
         const bool isUsed = i < static_cast<int>(offers.size());
         ShowPart(SkillShopListItem[i], isUsed);
-        if (isUsed) SkillShopListItem[i]->SetListItem(std::get<3>(offers[static_cast<size_t>(i)]));
+        if (isUsed) SkillShopListItem[i]->SetListItem(offers[static_cast<size_t>(i)].Skill);
     }
     for (const auto& list : {ScrollRect_MySkill, ScrollRect})
         if (list) list->SetVerticalPosition(1);

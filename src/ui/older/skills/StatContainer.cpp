@@ -166,7 +166,8 @@ void StatContainer::StatUpdate() {
 }
 void StatContainer::ShowFightingStats(const Stat& stat) {
     StatGains gains;
-    for (int kind = 0; kind < 6; ++kind) gains.Before[kind] = stat._PlayerStat.Get(CHARACTER_STAT{kind});
+    for (int kind = 0; kind < static_cast<int>(std::size(gains.Before)); ++kind)
+        gains.Before[kind] = stat._PlayerStat.Get(CHARACTER_STAT{kind});
     for (size_t kind = 0; kind < ChangeStats.size(); ++kind) gains.Added[ToInt(Kinds[kind])] = ChangeStats[kind];
     using enum BALANCE_POWER_PARTS32;
     const auto line = [](int64_t value, int gain) {

@@ -32,8 +32,8 @@ public:
     Ref<Text> Text_Sums;
     List<Ref<Button>> Button_Up, Button_Max;
 
-    std::array<int, 4> ChangeStats{}; // spread, but not decided
-    int remainBonus = 0, AllAddedStat = 0;
+    std::array<int, 4> ChangeStats{};      // spread, but not decided
+    int remainBonus = 0, AllAddedStat = 0; // points that are left; all that are spread
 
     StatContainer() : Component(Steps::None) {}
 

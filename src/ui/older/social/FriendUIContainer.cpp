@@ -84,44 +84,56 @@ void FriendUIContainer::GetFriendListResult() {
 
 // --- The list
 
-void FriendUIContainer::SetListItem() {
-    using namespace FriendLists;
+List<std::pair<uint32_t, std::shared_ptr<FriendData_New>>> FriendUIContainer::PeopleOfTab() const {
     const GameMain& game = Game();
-    FriendClickedConClose();
-    const bool isRequests = enum_FriendTab == FriendTab::Request;
-    ShowPart(Text_RequestedCnt, isRequests);
-    Text_Nobody->SetText(Words("UI.FRIEND.NOBODY") +
-                         (enum_FriendTab == FriendTab::Alert ? "\n" + Words("UI.FRIEND.WATCH.EXPLAIN") : ""));
     List<std::pair<uint32_t, std::shared_ptr<FriendData_New>>> people;
-    const auto take = [&](const People& list) {
+    const auto take = [&people](const People& list) {
         for (const auto& [unique, known] : list) people.Add({unique, known});
     };
     switch (enum_FriendTab) {
-    case FriendTab::Friend:
-        take(game.dic_Friend_New);
-        Text_Add->SetText(Words("FriendUIContainer.SetFriendList.110.25"));
-        Text_FriendCnt->SetText(OfMost(Words("FriendUIContainer.SetFriendList.111.31"), people.Count(), MostFriends));
-        break;
+    case FriendTab::Friend: take(game.dic_Friend_New); break;
     case FriendTab::Request:
         take(game.dic_FriendRequest_New);
         take(game.dic_FriendAccept_New);
-        Text_Add->SetText(Words("FriendUIContainer.SetRequestList.148.25"));
-        Text_FriendCnt->SetText(
-            OfMost(Words("FriendUIContainer.SetRequestList.163.31"), game.dic_FriendRequest_New.Count(), MostRequests));
+        break;
+    case FriendTab::Alert: take(game.dic_Alert_New); break;
+    }
+    return people;
+}
+void FriendUIContainer::ShowCounts() {
+    using namespace FriendLists;
+    const GameMain& game = Game();
+    const auto show = [this](const char* add, const char* label, int count, int most) {
+        Text_Add->SetText(Words(add));
+        Text_FriendCnt->SetText(OfMost(Words(label), count, most));
+    };
+    switch (enum_FriendTab) {
+    case FriendTab::Friend:
+        return show("FriendUIContainer.SetFriendList.110.25", "FriendUIContainer.SetFriendList.111.31",
+                    game.dic_Friend_New.Count(), MostFriends);
+    case FriendTab::Request:
         Text_RequestedCnt->SetText(
             OfMost(Words("FriendUIContainer.SetRequestList.165.34"), game.dic_FriendAccept_New.Count(), MostRequests));
-        break;
+        return show("FriendUIContainer.SetRequestList.148.25", "FriendUIContainer.SetRequestList.163.31",
+                    game.dic_FriendRequest_New.Count(), MostRequests);
     case FriendTab::Alert:
-        take(game.dic_Alert_New);
-        Text_Add->SetText(Words("FriendUIContainer.SetAlertList.216.25"));
-        Text_FriendCnt->SetText(OfMost(Words("FriendUIContainer.SetAlertList.218.31"), people.Count(), MostWatched));
-        break;
+        return show("FriendUIContainer.SetAlertList.216.25", "FriendUIContainer.SetAlertList.218.31",
+                    game.dic_Alert_New.Count(), MostWatched);
     }
+}
+void FriendUIContainer::SetListItem() {
+    FriendClickedConClose();
+    const bool isRequests = enum_FriendTab == FriendTab::Request;
+    ShowPart(Text_RequestedCnt, isRequests);
+    ShowCounts();
+    Text_Nobody->SetText(Words("UI.FRIEND.NOBODY") +
+                         (enum_FriendTab == FriendTab::Alert ? "\n" + Words("UI.FRIEND.WATCH.EXPLAIN") : ""));
+    const auto people = PeopleOfTab();
     ShowRows(ListItem_Friend, people.Count(), [&](int i, ListItem_OlderFriend& row) {
         const auto& [unique, known] = people[i];
         const Look look = LookOf(*known, enum_FriendTab);
         row.uCUnique = unique;
-        row.ReqeustType = isRequests ? known->byType : 0;
+        row.ReqeustType = isRequests ? known->byType : None;
         row.Background->SetSpriteName(look.Background);
         row.Text_Name->SetText(known->strName);
         row.Text_LoginTime->SetText(look.State);

@@ -57,6 +57,8 @@ public:
 private:
     using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
 
+    List<std::pair<uint32_t, std::shared_ptr<FriendData_New>>> PeopleOfTab() const;
+    void ShowCounts();                           // of the tab, and what its button adds
     const People* ListOf(int requestType) const; // in which an entry of the shown tab is
     void Request(const People& list, int kind);
 };

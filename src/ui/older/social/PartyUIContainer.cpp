@@ -49,7 +49,6 @@ Question QuestionOf(PartyUIState state) {
 } // namespace
 
 void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_t unique) {
-    constexpr float TimeToAnswer = 10;
     Object().SetActive(true);
     strResponsName = name;
     returnUnique = unique;
@@ -58,29 +57,33 @@ void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_
     if (state < PartySetting || state > MunpaAllianceAsk) return;
     PartyTabUIContainer& party = OwnParty();
     if (state == PartySetting && party.PartyState_ == PartyState::PartyMember) return Close();
-
-    const Question question = QuestionOf(state);
+    ShowQuestion();
+    switch (state) {
+    case PartySetting: ClickMemberCnt(party.LimitMemberCnt); return ClickShareMethod(Game().ShareMethod_Auto);
+    case PartyInvite: return InputBg->SetText("");
+    case PartyJoinRequest: {
+        const Ref<Clickable> inView = Game()._FieldObjectManage->liveFieldDic.Get(unique);
+        return AskFor(inView ? inView->GetName() : name);
+    }
+    default: return AskFor(name);
+    }
+}
+void PartyUIContainer::ShowQuestion() {
+    const Question question = QuestionOf(UIState);
     const auto write = [](const Ref<Text>& label, const char* key) {
         if (key) label->SetText(Words(key));
     };
-    ShowPart(PartySettingCon, state == PartySetting);
-    ShowPart(PartyInviteCon, state == PartyInvite);
-    ShowPart(PartyResponseCon, state >= PartyInvitedResponse);
-    ShowPart(Button_Type1_Confirm, state != PartyJoinRequest);
+    ShowPart(PartySettingCon, UIState == PartySetting);
+    ShowPart(PartyInviteCon, UIState == PartyInvite);
+    ShowPart(PartyResponseCon, UIState != PartySetting && UIState != PartyInvite);
+    ShowPart(Button_Type1_Confirm, question.Confirm != nullptr);
     write(Text_Title, question.Title);
     write(Text_Confirm, question.Confirm);
     write(Text_Cancel, question.Cancel);
-
-    if (state == PartySetting) {
-        ClickMemberCnt(party.LimitMemberCnt);
-        ClickShareMethod(Game().ShareMethod_Auto);
-        return;
-    }
-    if (state == PartyInvite) return InputBg->SetText("");
-    std::string who = name;
-    const Ref<Clickable> inView = Game()._FieldObjectManage->liveFieldDic.Get(unique);
-    if (state == PartyJoinRequest && inView) who = inView->GetName();
-    Text_JoinMsg->SetText(PlayerText(who) + Words(question.Message));
+}
+void PartyUIContainer::AskFor(const std::string& who) {
+    constexpr float TimeToAnswer = 10;
+    Text_JoinMsg->SetText(PlayerText(who) + Words(QuestionOf(UIState).Message));
     Start(corRoutine, PartyJoinWait(TimeToAnswer));
 }
 void PartyUIContainer::Close() {

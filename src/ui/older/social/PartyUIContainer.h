@@ -38,5 +38,7 @@ public:
     PartyUIContainer() : Component(Steps::None) {}
 
 private:
+    void ShowQuestion();
+    void AskFor(const std::string& who); // in that player's or clan's name, for a while
     RunningRoutine corRoutine;
 };

@@ -170,38 +170,40 @@ void EightStoneUIContainer::SetRegistEightStone() {
 
 void EightStoneUIContainer::HoldListItemClick(const Ref<::ListItem_ESHold>& row) {
     if (UIType == EightStoneUIType::Combine) return AddCombineList(row);
-    if (UIType == EightStoneUIType::Regist && Free(row->ID) > 0) SetDetailInfo(&row->Object(), row->ID, Held);
+    if (UIType == EightStoneUIType::Regist && Free(row->ID) > 0) PressStone(&row->Object(), row->ID, Held);
 }
 void EightStoneUIContainer::RegistListItemClick(const Ref<::ListItem_ESRegist>& row) {
-    SetDetailInfo(&row->Object(), row->ID, Placed);
+    PressStone(&row->Object(), row->ID, Placed);
+}
+void EightStoneUIContainer::PressStone(const Ref<SceneObject>& row, int id, DetailOf type) {
+    if (!RowOf(id)) return;
+    if (id == ClickedID && type == DetailInfoType)
+        ClickRegistOrRemove();
+    else
+        SetDetailInfo(row, id, type);
 }
 
 void EightStoneUIContainer::SetDetailInfo(const Ref<SceneObject>& listitem, int id, DetailOf type) {
-    const auto* row = RowOf(id);
-    if (!row) return;
-    if (id == ClickedID && type == DetailInfoType) return ClickRegistOrRemove();
+    const _TextData_EightStoneInfo& row = *RowOf(id);
     ClickedID = id;
     DetailInfoType = type;
     Mark(listitem);
     ShowPart(DetailInfo, true);
     ShowPart(EffectInfo, false);
     const bool isHeld = type == Held;
-    ShowPart(Image_BotBG, isHeld);
-    if (isHeld) {
-        Text_Detail_Cnt->SetText(std::to_string(Free(id)));
-        const bool hasPlace = ListItem_ESRegist.Has(row->iES_EquipLoc);
-        MarkPlace(hasPlace ? Ref<SceneObject>(&ListItem_ESRegist[row->iES_EquipLoc]->Object()) : nullptr);
-    } else
-        MarkPlace(nullptr);
+    const bool hasPlace = isHeld && ListItem_ESRegist.Has(row.iES_EquipLoc); // where it could go
+    MarkPlace(hasPlace ? Ref<SceneObject>(&ListItem_ESRegist[row.iES_EquipLoc]->Object()) : nullptr);
+    ShowPart(Image_BotBG, isHeld); // the ground of the count
+    if (isHeld) Text_Detail_Cnt->SetText(std::to_string(Free(id)));
     Button_Type1_Detail->SetSpriteName(isHeld ? "Button_00" : "Button_02");
     Text_RegistOrRemove->SetText(isHeld ? Words("EightStoneUIContainer.SetDetailInfo.405.40")
                                         : Words("EightStoneUIContainer.SetDetailInfo.415.40"));
     Text_Selected->SetText(isHeld ? Words("EightStoneUIContainer.SetDetailInfo.406.34")
                                   : Words("EightStoneUIContainer.SetDetailInfo.416.34"));
-    Text_Detail_Name->SetText(row->strES_Name);
-    Text_Detail_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iES_Grade));
+    Text_Detail_Name->SetText(row.strES_Name);
+    Text_Detail_Name->SetColor(TextData_ItemInfo::GetItemColor(row.iES_Grade));
     Detail_EightStoneIcon->SetIcon(id);
-    Text_Detail_Explain->SetText(StatsOf(*row));
+    Text_Detail_Explain->SetText(StatsOf(row));
 }
 void EightStoneUIContainer::DetailInfoClose() {
     if (UIType != EightStoneUIType::Confirmation) return SetEightStoneEffInfo();

@@ -127,6 +127,7 @@ private:
 
     void Mark(const Ref<SceneObject>& row, bool hasCaption = true);
     void MarkPlace(const Ref<SceneObject>& place);
+    void PressStone(const Ref<SceneObject>& row, int id, DetailOf type);
     void SetDetailInfo(const Ref<SceneObject>& row, int id, DetailOf type);
     void RegistResultSet(int stone);
     DetailOf requested = Held; // whom the last request was about
@@ -141,6 +142,9 @@ private:
     void UpdateCombineJemulItem();
     int GetCombinelimitCntByJemulItem() const; // how many joinings the ticked offerings last for; any without
     int OfferingCount(int place) const;
+    List<int> TakeBatch(); // out of the materials, as the request takes them
+    void UseUp(std::span<const int> iJemulCnt);
+    void Receive(int stone);
 
     void EmptyConfirmInfo();
     void ShowChange(const STRUCT_REDRAWINFO& record);

@@ -223,6 +223,28 @@ static void ShowCards(EightStoneUIContainer& window, const List<int>& stones, in
         left);
 }
 
+// Told by kinds with their counts. From that the server knows this window, whose joinings have their own prices.
+List<int> EightStoneUIContainer::TakeBatch() {
+    List<int> told;
+    int left = MostAtATime;
+    eightStone_Info.Clear();
+    for (int stone : dicCombineMaterials.Keys()) {
+        CombineData& material = dicCombineMaterials[stone];
+        const int taken = std::min(material.iCnt, left);
+        if (taken < 1) break;
+        left -= taken;
+        eightStone_Info.Add({stone, taken});
+        told.Add(stone);
+        told.Add(taken);
+        material.iCnt -= taken;
+        if (material.iCnt < 1) dicCombineMaterials.Remove(stone);
+    }
+    told.Resize(MostAtATime); // the rest is empty, but for the offerings at its end
+    for (int i = 0; i < JemulCheckMark.Count() && i < JemulItemUid.Count(); ++i)
+        if (IsShown(JemulCheckMark[i])) told[MostAtATime - 1 - i] = Offerings[i];
+    return told;
+}
+
 void EightStoneUIContainer::Combine(bool test) {
     if (test) { // any five
         List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();
@@ -235,24 +257,7 @@ void EightStoneUIContainer::Combine(bool test) {
     if (Game().money < GetCombineCost(CombineGrade, count / Group))
         return OlderNotice(Words("EightStoneUIContainer.Combine.1059.82"));
     SetOlderButton(Button_CombineTry, false);
-    eightStone_Info.Clear();
-    // Told by kinds with their counts. From that the server knows this window, whose joinings have their own prices.
-    List<int> stones;
-    int left = MostAtATime;
-    for (int stone : dicCombineMaterials.Keys()) {
-        CombineData& material = dicCombineMaterials[stone];
-        const int taken = std::min(material.iCnt, left);
-        if (taken < 1) break;
-        left -= taken;
-        eightStone_Info.Add({stone, taken});
-        stones.Add(stone);
-        stones.Add(taken);
-        material.iCnt -= taken;
-        if (material.iCnt < 1) dicCombineMaterials.Remove(stone);
-    }
-    stones.Resize(MostAtATime); // the rest is empty, but for the offerings at its end
-    for (int i = 0; i < JemulCheckMark.Count() && i < JemulItemUid.Count(); ++i)
-        if (IsShown(JemulCheckMark[i])) stones[MostAtATime - 1 - i] = Offerings[i];
+    const List<int> stones = TakeBatch();
     Asked.Ask(
         *this, CP_EightStone_Combine::ProtocolId, [&stones] { Game().networkMain->EightStoneCombine(stones); },
         [this](RequestEnd how) {
@@ -262,7 +267,14 @@ void EightStoneUIContainer::Combine(bool test) {
 }
 
 void EightStoneUIContainer::CombineNetworkResult(std::span<const int> Id, std::span<const int> iJemulCnt) {
-    constexpr int LastCertainGrade = 2; // better ones wait on the third page to be kept or changed
+    UseUp(iJemulCnt);
+    List<int> stones;
+    for (int stone : Id)
+        if (RowOf(stone)) stones.Add(stone);
+    for (int stone : stones) Receive(stone);
+    if (IsShown(Ref(this))) ShowCards(*this, stones, GetRemainMaterialCnt());
+}
+void EightStoneUIContainer::UseUp(std::span<const int> iJemulCnt) {
     auto& held = Game().dicEightStone_HoldData;
     for (const Batch& batch : eightStone_Info)
         if (const auto stone = held.Get(batch.index)) {
@@ -270,27 +282,23 @@ void EightStoneUIContainer::CombineNetworkResult(std::span<const int> Id, std::s
             if (stone->iESCnt < 1) held.Remove(batch.index);
         }
     eightStone_Info.Clear();
-    const Ref<BadgeManager>& badges = Game().PlayUIManager_->BadgeManager_;
-    List<int> stones;
-    for (int stone : Id) {
-        const auto* row = RowOf(stone);
-        if (!row) continue;
-        stones.Add(stone);
-        if (row->iES_Grade > LastCertainGrade) {
-            if (badges) badges->list_Badge_EightStoneRedrawID.Add(stone);
-            ShowPart(m_ConfirmBadge, true);
-            continue;
-        }
-        const bool isNew = !held.Contains(stone);
-        Give(stone);
-        if (isNew && badges) badges->GetEightStone(stone);
-    }
     for (int i = 0; i < static_cast<int>(iJemulCnt.size()) && i < JemulItemUid.Count(); ++i)
         if (const auto offering = Game().inventoryItems_New.Get(JemulItemUid[i])) {
             offering->qtx = iJemulCnt[static_cast<size_t>(i)];
             if (offering->qtx < 1) Game().RemoveItem(JemulItemUid[i]);
         }
-    if (IsShown(Ref(this))) ShowCards(*this, stones, GetRemainMaterialCnt());
+}
+// Good ones wait on the third page to be kept or changed.
+void EightStoneUIContainer::Receive(int stone) {
+    constexpr int LastCertainGrade = 2;
+    const Ref<BadgeManager>& badges = Game().PlayUIManager_->BadgeManager_;
+    if (RowOf(stone)->iES_Grade > LastCertainGrade) {
+        if (badges) badges->list_Badge_EightStoneRedrawID.Add(stone);
+        return ShowPart(m_ConfirmBadge, true);
+    }
+    const bool isNew = !Game().dicEightStone_HoldData.Contains(stone);
+    Give(stone);
+    if (isNew && badges) badges->GetEightStone(stone);
 }
 void EightStoneUIContainer::Recive_RandomResult() {
     if (GetRemainMaterialCnt() >= Group)

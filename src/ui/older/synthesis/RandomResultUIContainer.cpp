@@ -49,20 +49,24 @@ void RandomResultUIContainer::ResultStart(int type, const List<int>& randomIDX, 
         ShowPart(button, true);
         SetOlderButton(button, false);
     }
-    resultCnt = 0;
-    for (int i = 0; i < ListItem_RandomResult.Count(); ++i) {
-        const int index = randomIDX.Has(i) ? randomIDX[i] : 0;
-        ShowPart(ListItem_RandomResult[i], index != 0);
-        if (index == 0) continue;
-        constexpr int Bonus = 10;
-        ++resultCnt;
-        ListItem_RandomResult[i]->SetCard(type, index, i == Bonus);
-    }
+    Deal(type, randomIDX);
     if (const auto& fade = Game().FadeInOutManager_) {
         Ref<RandomResultUIContainer> self = this;
         fade->StartFadeIn(1, Color::White, [self] {
             if (self) SetOlderButton(self->Button_Type1_AllOpen, true);
         });
+    }
+}
+
+void RandomResultUIContainer::Deal(int type, const List<int>& results) {
+    constexpr int Bonus = 10; // the place of a card that comes on top
+    resultCnt = 0;
+    for (int i = 0; i < ListItem_RandomResult.Count(); ++i) {
+        const int index = results.Has(i) ? results[i] : 0;
+        ShowPart(ListItem_RandomResult[i], index != 0);
+        if (index == 0) continue;
+        ++resultCnt;
+        ListItem_RandomResult[i]->SetCard(type, index, i == Bonus);
     }
 }
 
@@ -90,9 +94,10 @@ void RandomResultUIContainer::OpenQuit() {
 
 void RandomResultUIContainer::Confirm() {
     music.End();
-    const bool goesOn = dgConfirm && remainMaterialCnt >= DEFINE_COST::Joined; // the caller may start anew
-    if (dgConfirm) std::exchange(dgConfirm, nullptr)();
-    if (!goesOn) Close();
+    const bool isLast = remainMaterialCnt < DEFINE_COST::Joined;
+    const Delegate_RandomResult tell = std::exchange(dgConfirm, nullptr); // who is told may start it anew
+    if (tell) tell();
+    if (!tell || isLast) Close();
 }
 void RandomResultUIContainer::Close() {
     if (const auto& root = Game().PlayUIManager_)

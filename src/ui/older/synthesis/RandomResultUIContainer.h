@@ -30,6 +30,7 @@ public:
     RandomResultUIContainer() : Component(Steps::None) {}
 
 private:
+    void Deal(int type, const List<int>& results);
     Routine OpenCards();
 
     Delegate_RandomResult dgConfirm;

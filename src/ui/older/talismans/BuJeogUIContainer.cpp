@@ -45,7 +45,7 @@ static const int talismansWork[] = {FieldNews::OwnItemWorks.Add(ListTalismansAne
 void BuJeogUIContainer::Open() {
     LendTopBar(TitleContainer);
     ShowAutoUse();
-    SelectedGrade = -1;
+    SelectedGrade = NoGrade;
     ClickPage(Talismans);
 }
 void BuJeogUIContainer::Close() {
@@ -72,14 +72,14 @@ void BuJeogUIContainer::ClickPage(int chosen) {
     }
 }
 void BuJeogUIContainer::Refresh() {
-    if (page == Talismans && SelectedGrade > 0) SelectGrade(SelectedGrade);
+    if (page == Talismans && SelectedGrade != NoGrade) SelectGrade(SelectedGrade);
     if (page == Joining && !CombineCon->IsJoining()) CombineCon->Open();
 }
 
 // --- Talismans
 
 void BuJeogUIContainer::ClickBack() {
-    SelectedGrade = -1;
+    SelectedGrade = NoGrade;
     ShowPart(SelectGradeList, true);
     ShowPart(ListByGrade, false);
     ShowPart(Text_NoTalismans, false);

@@ -41,7 +41,8 @@ public:
     List<Ref<::ListItem_Collection>> ListItem_Collection;
     Ref<BuJeogCombineCon> CombineCon;
     Ref<::HorseCombineCon> HorseCombineCon;
-    int SelectedGrade = -1; // -1: none is chosen
+    static constexpr int NoGrade = -1;
+    int SelectedGrade = NoGrade;
 
     BuJeogUIContainer() : Component(Steps::None) {}
 

@@ -4,6 +4,7 @@
 #include "engine/Clock.h"
 #include "engine/Random.h"
 #include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -215,33 +216,39 @@ void ListItem_HorseCombineResult::ShowName(int id) {
 
 // --- Sets of mounts
 
-void ListItem_Collection::SetCollectionListItem(int cidx) {
+// What all its members together give, line by line.
+static std::string StatsOf(const _TextData_CollectionInfo& set) {
     using Sets = TextData_CollectionInfo;
-    const _TextData_CollectionInfo& row = *GetTextData_CollectionInfo().m_dicTextData_CollectionInfo[cidx];
+    List<std::string> lines;
+    for (const auto& [stat, value] : set.dicCollection_Stats)
+        if (stat != 0)
+            lines.Add(fmt::format("{}+{}{}", Sets::GetStatName(stat), value, stat >= Sets::FirstRate ? "%" : ""));
+    return Join(lines, "\n");
+}
+void ListItem_Collection::SetCollectionListItem(int cidx) {
+    constexpr Color Given{0.62f, 0.88f, 0.54f, 1}, Missing{0.6f, 0.57f, 0.52f, 1};
+    const _TextData_CollectionInfo& set = *GetTextData_CollectionInfo().m_dicTextData_CollectionInfo[cidx];
     collectionIdx = cidx;
     bOpen = false;
     ShowPart(CollectionHorseList, false);
+    ShowMembers(set.listCollection_Require);
+    Text_Stat->SetText(StatsOf(set));
+    Text_Stat->SetColor(gainHorseCnt == collectionHorseCnt ? Given : Missing);
+    Text_Name->SetText(fmt::format("{} ({}/{})", set.strCollection_Name, gainHorseCnt, collectionHorseCnt));
+}
+void ListItem_Collection::ShowMembers(const List<int>& mounts) {
     for (const auto& member : ListItem_CollectionHorse) ShowPart(member, false);
-    std::string stats;
-    for (const auto& [stat, value] : row.dicCollection_Stats)
-        if (stat != 0)
-            stats += fmt::format("{}{}+{}{}", stats.empty() ? "" : "\n", Sets::GetStatName(stat), value,
-                                 stat >= Sets::FirstRate ? "%" : "");
-    Text_Stat->SetText(stats);
     collectionHorseCnt = gainHorseCnt = 0;
-    for (int mount : row.listCollection_Require) {
+    for (int mount : mounts) {
         if (mount == 0 || !Mounts().Contains(mount) || !ListItem_CollectionHorse.Has(collectionHorseCnt)) continue;
         auto& member = *ListItem_CollectionHorse[collectionHorseCnt++];
-        const int collected = Game().dicMapae_CollectionData.Get(mount);
-        if (collected > 0) ++gainHorseCnt;
+        const bool wasHeld = Game().dicMapae_CollectionData.Get(mount) > 0;
+        if (wasHeld) ++gainHorseCnt;
         member.HorseIdx = mount;
         member.Object().SetActive(true);
-        ShowPart(member.Image_InActive, collected == 0);
+        ShowPart(member.Image_InActive, !wasHeld);
         ShowPicture(member.Button_Item, Mounts()[mount]->strHorse_Icon);
     }
-    constexpr Color Given{0.62f, 0.88f, 0.54f, 1}, Missing{0.6f, 0.57f, 0.52f, 1};
-    Text_Stat->SetColor(gainHorseCnt == collectionHorseCnt ? Given : Missing);
-    Text_Name->SetText(fmt::format("{} ({}/{})", row.strCollection_Name, gainHorseCnt, collectionHorseCnt));
 }
 void ListItem_Collection::ClickListItem() {
     bOpen = !bOpen;

@@ -138,13 +138,15 @@ public:
 class ListItem_Collection : public Component {
 public:
     void SetCollectionListItem(int cidx);
+    void ShowMembers(const List<int>& mounts);
     void ClickListItem(); // opens or closes the members
 
     Ref<Text> Text_Name, Text_Stat;
     Ref<SceneObject> CollectionHorseList;
     List<Ref<::ListItem_CollectionHorse>> ListItem_CollectionHorse;
     bool bOpen = false;
-    int collectionIdx = 0, collectionHorseCnt = 0, gainHorseCnt = 0;
+    int collectionIdx = 0;                        // the set
+    int collectionHorseCnt = 0, gainHorseCnt = 0; // its members; those that the player has had
 
     ListItem_Collection() : Component(Steps::None) {}
 };

@@ -143,46 +143,51 @@ static bool IsRiding() {
     const Ref<PC> own = OwnCharacter();
     return own && own->IsHorse();
 }
+static constexpr float Often = 0.1f; // looks whether something has changed
+
 // Most steps wait for the control that they point at, and then for the player to use it. Others only tell something,
 // and end after a while.
 Routine TutorialUIContainer::ShowStep(const _TextData_Tutorial& row) {
-    constexpr float Often = 0.1f, Patience = 3, Reading = 9, Looking = 3;
-    constexpr float Endless = std::numeric_limits<float>::infinity();
-    const bool onlyTells = row.PointsAtNothing();
-    const float longest = enum_Process == Process::HorseEquip4 ? Looking : onlyTells ? Reading : Endless;
     while (IsAway()) co_await Seconds(Often);
     Prepare(row);
-
-    Ref<SceneObject> control;
-    const auto canBegin = [&] {
-        if (onlyTells) return enum_Process != Process::HorseMove || IsRiding();
-        control = ChooseControl(row);
-        return control != nullptr;
-    };
-    float since = Clock::GameTime();
-    while (true) {
-        if (!onlyTells && IsDone(row)) co_return;
-        if (canBegin()) break;
-        if (IsHeldBack()) since = Clock::GameTime();
-        if (Clock::GameTime() - since > Patience) {
-            Log::Info("Step {} of the older tutorial has nothing to point at", row.iTutorial_Index);
-            end = End::NothingThere;
-            co_return;
-        }
-        co_await Seconds(Often);
-    }
+    co_await AwaitControl(row);
+    const bool hasBegun = control || row.PointsAtNothing();
+    if (end == End::NothingThere || !hasBegun) co_return;
     co_await NextFrame(); // what has only just come into view has no size yet
     isPressed = false;
-    Explain(row, control);
-    since = Clock::GameTime();
-    while (!isPressed && !IsDone(row)) {
+    Explain(row);
+    co_await AwaitUse(row);
+}
+Routine TutorialUIContainer::AwaitControl(const _TextData_Tutorial& row) {
+    constexpr float Patience = 3;
+    control = nullptr;
+    float since = Clock::GameTime();
+    while (Clock::GameTime() - since <= Patience) {
+        if (row.PointsAtNothing()) {
+            if (enum_Process != Process::HorseMove || IsRiding()) co_return;
+        } else {
+            if (IsDone(row)) co_return; // the player has been faster
+            control = ChooseControl(row);
+            if (control) co_return;
+        }
         co_await Seconds(Often);
-        if (isPressed || Clock::GameTime() - since > longest) break;
-        const bool isInView = onlyTells || (control && control->ActiveInHierarchy());
-        if (isInView && !IsHeldBack()) continue;
-        // Closed, covered or taken away: it is explained another time.
-        if (!IsDone(row)) end = End::BrokenOff;
-        break;
+        if (IsHeldBack()) since = Clock::GameTime();
+    }
+    Log::Info("Step {} of the older tutorial has nothing to point at", row.iTutorial_Index);
+    end = End::NothingThere;
+}
+Routine TutorialUIContainer::AwaitUse(const _TextData_Tutorial& row) {
+    constexpr float Reading = 9, Looking = 3, Endless = std::numeric_limits<float>::infinity();
+    const bool onlyTells = row.PointsAtNothing();
+    const float longest = enum_Process == Process::HorseEquip4 ? Looking : onlyTells ? Reading : Endless;
+    const float since = Clock::GameTime();
+    const auto isOver = [&] { return isPressed || IsDone(row) || Clock::GameTime() - since > longest; };
+    const auto isInView = [&] { return onlyTells || (control && control->ActiveInHierarchy()); };
+    while (!isOver()) {
+        co_await Seconds(Often);
+        if (isOver() || (isInView() && !IsHeldBack())) continue;
+        end = End::BrokenOff; // closed, covered or taken away: it is explained another time
+        co_return;
     }
 }
 
@@ -243,7 +248,7 @@ static std::string WithColours(const std::string& text) {
     return shown;
 }
 
-void TutorialUIContainer::Explain(const _TextData_Tutorial& row, const Ref<SceneObject>& control) {
+void TutorialUIContainer::Explain(const _TextData_Tutorial& row) {
     ShowPart(MainUIContainer, true);
     ShowPart(BackGround, control != nullptr);
     Stop(fading);

@@ -51,7 +51,9 @@ private:
     // --- A lesson, and each of its steps
     Routine Lead(int step);
     Routine ShowStep(const _TextData_Tutorial& row);
-    void Explain(const _TextData_Tutorial& row, const Ref<SceneObject>& control);
+    Routine AwaitControl(const _TextData_Tutorial& row); // until there is something to point at, or nothing to do
+    Routine AwaitUse(const _TextData_Tutorial& row);
+    void Explain(const _TextData_Tutorial& row);
     bool IsSliding() const; // a place of the bar is to be slid, not pressed
     void Listen(const Ref<SceneObject>& control);
     void Close();                    // neither frame nor text; the screen is free
@@ -62,14 +64,17 @@ private:
     void Prepare(const _TextData_Tutorial& row); // opens what it stands in
     // None while it can't be seen. Where the step is about any skill, or any place for it, this one is kept.
     Ref<SceneObject> ChooseControl(const _TextData_Tutorial& row);
+    Ref<SceneObject> ControlOf(const _TextData_Tutorial& row);
     bool IsDone(const _TextData_Tutorial& row) const;      // whatever the player has pressed for it
     uint64_t ThingOf(const _TextData_Tutorial& row) const; // its unique id; 0 none
     Ref<SceneObject> BagRow(const _TextData_Tutorial& row);
     Ref<SceneObject> ChooseSkill(); // its row; another one each time
 
-    bool isLeading = false, isPressed = false;
-    End end{};
-    float restUntil = 0; // after something came between
+    bool isLeading = false;
+    bool isPressed = false;   // the control, or the button that skips
+    End end{};                // of the step
+    Ref<SceneObject> control; // that the step points at; none where it only tells something
+    float restUntil = 0;      // after something came between
     LiftedControl lifted;
     RunningRoutine lesson, fading;
     std::function<void()> stopListening;

@@ -1,0 +1,133 @@
+// What the main screen follows: values that it shows, the player's character and his control.
+#include "ui/hud/BaseScreenUI.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "game/News.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "ui/buffs/BuffInfoManager.h"
+#include "ui/framework/widgets/Quest_TimeLimit.h"
+#include "ui/hud/SimpleStatInfo.h"
+#include "ui/hud/screen/NextSiege.h"
+#include "ui/items/PresetUI.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/FieldNews.h"
+#include "world/PC.h"
+#include "world/auto/AutoManager.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+static bool Follows(Refresh what, void (*refresh)(BaseScreenUI& screen)) {
+    return News::Hears(what, [refresh] {
+        if (const Ref<BaseScreenUI> screen = MainScreen()) refresh(*screen);
+    });
+}
+static const bool screenRefreshes[] = {
+    Follows(Refresh::Items,
+            [](BaseScreenUI& screen) {
+                screen.UpdateBaseScreenUI();
+                screen.SetMainPotionCnt();
+                screen.InvenWeight_DisPlay();
+            }),
+    Follows(Refresh::Stats,
+            [](BaseScreenUI& screen) {
+                screen.SimpleStatUpdate();
+                if (screen.BuffInfoManager_) screen.BuffInfoManager_->SetBuffIcon();
+            }),
+    Follows(Refresh::Life,
+            [](BaseScreenUI& screen) {
+                if (!screen.simpleStatInfo) return;
+                screen.simpleStatInfo->SetHp();
+                screen.simpleStatInfo->SetMp();
+            }),
+    Follows(Refresh::Effects,
+            [](BaseScreenUI& screen) {
+                if (screen.BuffInfoManager_) screen.BuffInfoManager_->SetBuffIcon();
+            }),
+    Follows(Refresh::Presets,
+            [](BaseScreenUI& screen) {
+                if (const auto strip = screen.Object().GetComponentInChildren<PresetUI>(true)) strip->UpdatePreset();
+            }),
+    Follows(Refresh::Weight, [](BaseScreenUI& screen) { screen.InvenWeight_DisPlay(); }),
+    Follows(Refresh::Coins,
+            [](BaseScreenUI& screen) {
+                screen.SetCoin();
+                screen.UpdateSoulFire();
+            }),
+    Follows(Refresh::Wanted,
+            [](BaseScreenUI& screen) {
+                if (screen.Queste_TimeLimit) screen.Queste_TimeLimit->ActiveQuestHelp();
+            }),
+    Follows(Refresh::MoveType, [](BaseScreenUI& screen) { screen.SetUI_PCMoveType(); }),
+    Follows(Refresh::AutoQuest, [](BaseScreenUI& screen) { screen.ShowAutoQuest(); }),
+    Follows(Refresh::Quests,
+            [](BaseScreenUI& screen) {
+                if (!screen.questTapCon) return;
+                screen.questTapCon->CheckSpecialQuest();
+                screen.questTapCon->Update_QuestCon();
+            }),
+};
+
+static const int screenEntersMaps[] = {
+    GameMain::MapEntered.Add([](bool isFirst) {
+        const Ref<BaseScreenUI> screen = MainScreen();
+        if (screen && Game().AutoManager_ && screen->Object().ActiveInHierarchy()) Game().AutoManager_->AutoStart();
+        if (isFirst && screen) screen->UIInit_FirstTimeOnly();
+        const Ref<PlayUIManager> older = Game().PlayUIManager_;
+        if (!older) return;
+        if (isFirst) older->UIInit();
+        older->MapEntered();
+    }),
+    // Who has left a dungeon while hunting by itself goes on outside of villages.
+    GameMain::MapIsReady.Add([] {
+        const InnerMapInfo* place = CurrentInnerMap();
+        const bool huntsOn = std::exchange(Game()._bDungeonOutAutoPlay, false);
+        if (huntsOn && place && !place->bVillage) MainScreen()->ClickAuto(true);
+    }),
+};
+
+static const int characterIsSeen[] = {
+    FieldNews::OwnCharacterCame.Add([](uint32_t) {
+        const Ref<BaseScreenUI> screen = MainScreen();
+        if (!screen) return;
+        screen->SetLevel(OwnCharacter()->level);
+        screen->SoulFireOnOff(false);
+        ShowNextSiege(*screen, true);
+    }),
+    FieldNews::OwnCharacterAppears.Add([] { ShowPart(MainScreen(), true); }),
+};
+static const int buttonsFollow[] = {
+    PlayerControl::ButtonsChanged.Add([] {
+        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ShowButtons();
+    }),
+    PlayerControl::NoLifeAction.Add([] {
+        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->TogglePosChange(false);
+    }),
+    PlayerControl::ByWater.Add([] {
+        const Ref<BaseScreenUI> screen = MainScreen();
+        if (!screen) return;
+        screen->TogglePosChange(true);
+        if (!Game().playerControl->LifeActionButtonStatus())
+            screen->AvailableTileCheck(Game().playerControl->iSaveTileIndex);
+    }),
+    PlayerControl::Pressed.Add([] {
+        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ClickEffect_On();
+    }),
+    PlayerControl::TargetChanged.Add([] {
+        const Ref<BaseScreenUI> screen = Game().playerControl->GetClickedTarget() ? nullptr : MainScreen();
+        if (screen) screen->OffLineModeOnOff(nullptr);
+    }),
+};
+static const int blindSeeNothing =
+    FieldNews::StateChanged.Add([](Character& who, e_StateModifiers state, bool isBlind) {
+        if (who.myType != CharacterType::YOU || state != e_StateModifiers::Blind) return;
+        const Ref<Image> dark = OnScreen(&BaseScreenUI::Image_Blind);
+        // Below the buttons of the older screen, too: they can be pressed.
+        if (const auto& older = Game().PlayUIManager_; dark && isBlind && older && older->Object().Parent()) {
+            dark->Object().SetParent(older->Object().Parent(), Keep::Local);
+            dark->Object().SetAsFirstSibling();
+        }
+        ShowPart(dark, isBlind);
+    });

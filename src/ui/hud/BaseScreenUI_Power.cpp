@@ -1,0 +1,109 @@
+// The combat power on the main screen: the new value counts up or down, with what it gained or lost beside it.
+//
+// A change is told at once, unless a window covers the place. Then UIManager::needPowerChange says that one waits, and
+// prevAllPower what the player has seen last; who uncovers the place tells all that has changed since, as one.
+#include "ui/hud/BaseScreenUI.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/FreeRoom.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Animation.h"
+#include "game/player/PlayData.h"
+#include "game/player/PowerParts.h"
+#include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
+#include "map/EffectEndEvent.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/UIManager.h"
+#include "ui/older/PlayUIManager.h"
+
+static int PowerNow() {
+    return Game()._PlayData->_ContentsPower[PowerOf::Everything];
+}
+
+// --- When it is told
+
+// Whether a window hides the place where its change shows.
+static bool IsPowerCovered() {
+    using enum enum_UICon;
+    for (const auto& [kind, window] : UIManager::instance->dic_UICon) {
+        if (kind == UICon_Inven || kind == UICon_EquipMent || kind == UICon_Friend || kind == UICon_Chat ||
+            kind == Tutorial)
+            continue;
+        if (window && window->Object().ActiveInHierarchy()) return true;
+    }
+    return false;
+}
+// The older windows that cover the whole screen.
+static bool IsPowerUnderOlder() {
+    const auto isPanel = [](const std::string&) { return false; }; // only what dims all counts
+    const auto& older = Game().PlayUIManager_;
+    return older && older->IsAnyWindowOpen() && WindowsInSight(isPanel).Largest() >= 1;
+}
+static void TellPowerAfterOlder() {
+    constexpr float Pause = 0.3f;
+    if (!UIManager::instance) return;                    // signed out meanwhile
+    if (Game().IsDelayed("TellPowerAfterOlder")) return; // another gain waits already
+    if (IsPowerUnderOlder()) return Game().After("TellPowerAfterOlder", Pause, TellPowerAfterOlder);
+    UIManager& manager = *UIManager::instance;
+    if (!manager.needPowerChange) return;
+    manager.needPowerChange = false;
+    if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, PowerNow());
+}
+static const int powerShows = Stat::PowerCame.Add([](int before, bool isChanging) {
+    if (!UIManager::instance) return;
+    UIManager& manager = *UIManager::instance;
+    const int now = PowerNow();
+    // The window that covers it tells it when it closes, with all that has changed since it opened.
+    if (IsPowerCovered() || isChanging) {
+        if (now != manager.prevAllPower) manager.needPowerChange = true;
+        return;
+    }
+    if (IsPowerUnderOlder()) {
+        if (!manager.needPowerChange) manager.prevAllPower = before; // it is the first that waits
+        manager.needPowerChange = true;
+        return TellPowerAfterOlder();
+    }
+    manager.prevAllPower = before;
+    if (now == before) return;
+    manager.needPowerChange = false;
+    if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(before, now);
+});
+
+// --- How it shows
+
+void BaseScreenUI::ActivePowerOn(int64_t before, int64_t now) {
+    if (before == now || !Obj_CurrentPower || !Text_UpDownValue) return;
+    Obj_CurrentPower->SetActive(true);
+    CancelDelayed("hide power");
+    After("hide power", 3, [this] { ShowPart(Obj_CurrentPower, false); });
+    if (Object().ActiveInHierarchy()) {
+        Stop(numberAnimation);
+        Start(numberAnimation, DelayNumberAnimation(before, now));
+    }
+    const Ref<SceneObject> label = &Text_UpDownValue->Object();
+    for (const Ref<EffectEndEvent>& old : label->GetComponentsInChildren<EffectEndEvent>(true)) old->PoolMe();
+    const bool isMore = now >= before;
+    Text_UpDownValue->SetText((isMore ? "▴ " : "▾ ") + Amount(std::abs(now - before)));
+    TextColours::SetTextColor(isMore ? enum_TextColor::Green : enum_TextColor::Red, Text_UpDownValue);
+    Game().OutPoolEffect_UI(isMore ? "UI_EFF_CurrentPower_Up" : "UI_EFF_CurrentPower_Down", label, currentPowerEffPos);
+    if (Anim_Power) {
+        Anim_Power->Stop();
+        Anim_Power->Play("Tavrin_UI_Power");
+    }
+    Game().OutPoolEffect_UI("UI_EFF_CurrentPower", Obj_CurrentPower);
+    UIManager::instance->prevAllPower = PowerNow();
+}
+
+Routine BaseScreenUI::DelayNumberAnimation(int64_t before, int64_t now) {
+    auto show = [this](int64_t value) { Text_CurrentPower->SetText(Amount(value)); };
+    show(before);
+    co_await Seconds(Time_NumberAnimDelay);
+    for (float elapsed = 0; elapsed < Time_NumberAnim; elapsed += Clock::FrameTime()) {
+        const double part = std::min(1.f, elapsed / Time_NumberAnim);
+        show(before + TruncateToInt<int64_t>(static_cast<double>(now - before) * part));
+        co_await NextFrame();
+    }
+    show(now);
+}

@@ -1,0 +1,169 @@
+// The older look of the main screen: its minimap, its panels, and what is fought for in a siege. The newer parts that
+// it takes the place of go on unseen, since the older ones show what those know.
+#include "ui/older/PlayUIManager.h"
+
+#include "engine/Preferences.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "game/GameMain.h"
+#include "game/rules/SiegeRules.h"
+#include "map/MapManage.h"
+#include "protocol/Castles.h"
+#include "protocol/enums/CastleBattles.h"
+#include "protocol/enums/Castles.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/UICon_Boss_Hp.h"
+#include "ui/older/castles/CastleTopUICon.h"
+#include "ui/older/dungeons/TrainingCaveUI.h"
+#include "ui/older/maps/MiniMapContainer.h"
+#include "ui/older/screen/LeftTabUIContainer.h"
+#include "ui/older/screen/MainUIContainer.h"
+#include "ui/quests/QuestTapCon.h"
+#include "ui/settings/BaseScreenKeyGuide.h"
+#include "world/NPC.h"
+
+void PlayUIManager::ClickOlderScreen() {
+    Game().isOlderScreen = !Game().isOlderScreen;
+    Preferences().SetInt(OlderScreenKey, Game().isOlderScreen);
+    Preferences().Save();
+    ShowOlderScreen();
+}
+
+namespace {
+// Out of sight, and not to be pressed; it goes on all the same.
+void Cover(SceneObject& part, bool isCovered) {
+    Ref<CanvasGroup> group = part.GetComponent<CanvasGroup>();
+    if (!group && isCovered) group = part.AddComponent<CanvasGroup>();
+    if (!group) return;
+    group->SetAlpha(isCovered ? 0 : 1);
+    group->SetBlocksTouches(!isCovered);
+}
+
+void CoverMapAndQuests(BaseScreenUI& screen, bool isCovered) {
+    if (screen.questTapCon) Cover(screen.questTapCon->Object(), isCovered);
+    if (screen.rect_MiniMapCon) Cover(screen.rect_MiniMapCon->Object(), isCovered);
+}
+void ShowKeysOfMapAndQuests(const BaseScreenUI& screen, bool isShown) {
+    if (!screen.KeyGuide) return;
+    screen.KeyGuide->OnMinimapActive(isShown && screen.bMiniMapActive);
+    ShowPart(screen.KeyGuide->Object().FindBelow("QuestKeys"), isShown);
+}
+} // namespace
+
+void PlayUIManager::ShowOlderScreen() {
+    const bool isOlder = Game().isOlderScreen;
+    const bool isMenuOpen = IsShown(TopRightUI_InnerMain); // which lies where the older parts are
+    ShowPart(Image_OlderScreen, isOlder);
+    ShowPart(MiniMapContainer_, isOlder && !isMenuOpen);
+    ShowPart(LeftTabUIContainer_, isOlder && !isMenuOpen);
+    ShowTowers();
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (!screen) return;
+    CoverMapAndQuests(*screen, isOlder);
+    if (const Ref<SceneObject> buttonsBelowMap = screen->Object().FindBelow("MapSide"))
+        Cover(*buttonsBelowMap, isOlder && isMenuOpen);
+    ShowCave(*screen);
+    ShowKeysOfMapAndQuests(*screen, !isOlder);
+}
+// The training cave has a panel of its own here.
+void PlayUIManager::ShowCave(const BaseScreenUI& screen) {
+    const Ref<TrainingCaveUI> cave = MainUIContainer_ ? MainUIContainer_->trainingCaveUI : nullptr;
+    const bool isInCave = Game().isOlderScreen && cave && cave->CaveFloor != 0;
+    if (IsShown(cave) != isInCave) ShowPart(cave, isInCave);
+    if (screen.BSUI_DugeonInfo_) Cover(screen.BSUI_DugeonInfo_->Object(), isInCave);
+}
+
+// --- What is fought for here: the three towers of a castle, or the building that is nearest
+
+namespace {
+constexpr int Towers = 3;
+
+enum class FoughtFor { Nothing, Towers, Building };
+FoughtFor WhatIsFoughtFor() {
+    if (!GameMain::Instance || !Game().isOlderScreen) return FoughtFor::Nothing;
+    if (Game().iNowCastleIndex != 0) return Game()._iTopHp.Count() >= Towers ? FoughtFor::Towers : FoughtFor::Nothing;
+    const bool isAtPoint =
+        IsOnCastleMap() && CastleViews::SiegeOf(enum_CastleType::StrongPoint) == enum_CastleState::War;
+    return isAtPoint || Game().Base_SiegeState == Siege_State::Ing ? FoughtFor::Building : FoughtFor::Nothing;
+}
+
+// The castle of all servers tells of its towers in their order, and each by the server that holds it.
+uint32_t TowerOfServers(int place) {
+    return SP_WorldTower_Info::Life.Of(Game()._iTopHp[place]) | SP_WorldTower_Info::Holder.Of(place + 1);
+}
+// Other castles tell of them as their ways stand in their table.
+uint32_t TowerFromWest(int place) {
+    static constexpr int waysFromWest[Towers] = {1, 2, 0};
+    return SP_WorldTower_Info::Life.Of(Game()._iTopHp[waysFromWest[place]]);
+}
+void ShowTowersOf(int castle, CastleTopUICon& bar) {
+    uint32_t towers[Towers];
+    for (int i = 0; i < Towers; ++i) towers[i] = castle == CastleOfServers ? TowerOfServers(i) : TowerFromWest(i);
+    bar.SetActiveBar(true);
+    bar.SetTopMultiBar(towers);
+}
+
+void Lay(CastleTopUICon& bar, const Ref<SceneObject>& holder, Vector2 place) {
+    if (bar.Object().Parent() != holder) bar.Object().SetParent(holder, Keep::Local);
+    bar.Object().Rectangle()->SetAnchoredPosition(place);
+}
+} // namespace
+
+void PlayUIManager::ShowTowers() {
+    const Ref<CastleTopUICon> bar = MainUIContainer_ ? MainUIContainer_->CastleTopUICon_ : nullptr;
+    if (!bar) return;
+    switch (WhatIsFoughtFor()) {
+    case FoughtFor::Nothing: ShowPart(bar, false); return HangTowers(*bar);
+    case FoughtFor::Towers:
+        ShowPart(bar, true);
+        HangTowers(*bar);
+        return ShowTowersOf(Game().iNowCastleIndex, *bar);
+    case FoughtFor::Building:
+        ShowBuilding(*bar);
+        if (!bar->Object().ActiveSelf() || !PutInSiegePanel(*bar)) HangTowers(*bar);
+    }
+}
+
+// A single building takes the place of the gates in the siege's panel. False while they aren't there.
+bool PlayUIManager::PutInSiegePanel(CastleTopUICon& bar) {
+    constexpr Vector2 Gates{0, -50}; // of the panel in BaseScreenUI.layout
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (UICon_Boss_Hp::BelowSiege() <= 0 || !IsShown(screen->Castle_GateTab)) return false;
+    Cover(*screen->Castle_GateTab, true);
+    ShowPart(bar.Ground, false);
+    Lay(bar, screen->questTanCon_Child_Castle[0], Gates);
+    return true;
+}
+// Everything else hangs at the upper edge, below the siege's panel if there is one.
+void PlayUIManager::HangTowers(CastleTopUICon& bar) {
+    constexpr float UsualEdge = 164, Usual = 15, BesideBeasts = 100, Gap = 12;
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (screen && screen->Castle_GateTab) Cover(*screen->Castle_GateTab, false);
+    ShowPart(bar.Ground, true);
+    const float siege = UICon_Boss_Hp::BelowSiege();
+    Lay(bar, &MainUIContainer_->Object(), {siege > 0 ? BesideBeasts : Usual, -std::max(siege + Gap, UsualEdge)});
+}
+
+// How it fares from then on, the server tells.
+void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
+    constexpr int StrongPoint = 2; // all of them are spoken of alike
+    const Ref<NPC> nearest = NearestNpc([](const NPC& npc) {
+        return npc.deadOrAlive == DeadOrAlive::ALIVE &&
+               (SiegeRules::IsBuilding(npc.Index()) || npc.Index() == SiegeRules::TowerOfPoint);
+    });
+    if (!nearest) {
+        bar.SetActiveBar(false);
+        return bar.CastleHPBar(0);
+    }
+    const bool isPoint = nearest->Index() == SiegeRules::TowerOfPoint, isOurs = SiegeRules::IsOwnSide(*nearest);
+    const uint32_t end =
+        isPoint ? CastleViews::SiegeEndOf(enum_CastleType::StrongPoint) : MainScreen()->SiegeStart_LimitTime;
+    if (bar.Object().ActiveSelf() && bar.Shows(nearest->Index(), isOurs)) return bar.SetEnd(end);
+    bar.SetActiveBar(false);
+    bar.SetTopUI(isPoint ? StrongPoint : MainCastle, nearest->Index(), nearest->GetHPPer(), end, isOurs);
+}

@@ -1,0 +1,104 @@
+// Making things: the bar that fills first, and what the server answers.
+#include "ui/older/make/ItemMakeUIContainer.h"
+
+#include "engine/Clock.h"
+#include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/texts/Words.h"
+#include "net/Requests.h"
+#include "requests/NetworkMain.h"
+#include "tables/items/TextData_ItemMakeInfo.h"
+#include "ui/hud/FadeInOutManager.h"
+#include "ui/make/Recipes.h"
+#include "ui/older/make/ItemMakeParts.h"
+
+void ItemMakeUIContainer::StopBar() {
+    fFillAmount = 0;
+    bMakeTryBar = false;
+    Slider_Progress->SetSilently(0);
+    ShowPart(Image_Handle, false);
+    ShowPart(MakeEffObj, false);
+    SetMakingBg(false);
+}
+void ItemMakeUIContainer::EndMaking() {
+    StopBar();
+    Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.498.33"));
+}
+// While something is made, only the bar and its button can be touched.
+void ItemMakeUIContainer::SetMakingBg(bool on) {
+    ShowPart(ItemMakingCon, on);
+    ShowPart(MakeItemSliderCon, on);
+    const Ref<SceneObject>& parent = on ? ItemMakingCon : RightCon;
+    MakeItemSliderCon->SetParent(parent, Keep::Local);
+    BtnContainer->SetParent(parent, Keep::Local);
+    if (on) return;
+    MakeItemSliderCon->SetAsFirstSibling();
+    BtnContainer->SetAsLastSibling();
+}
+
+// Why the chosen recipe can't be used so often: a text, empty when it can.
+std::string ItemMakeUIContainer::WhyNotMake() const {
+    const _TextData_ItemMakeInfo* chosen = Recipe(TargetItemIDX);
+    const Recipes::Recipe* recipe = chosen ? Recipes::Find(chosen->iItemMake_Index) : nullptr;
+    if (!recipe) return "";
+    if (!Recipes::HasLevel(*recipe))
+        return ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe->iLimitLevel));
+    if (!Recipes::IsKnown(*recipe)) return Words("UI.MAKE.LIMIT.RECIPE");
+    return Recipes::Left(*recipe) < MakeCnt ? Words("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR") : "";
+}
+void ItemMakeUIContainer::ClickMakeTry(bool test) {
+    if (bMakeTryBar) return EndMaking(); // calls it off
+    const std::string whyNot = WhyNotMake();
+    if (!whyNot.empty()) return GameScreen::Toast(whyNot);
+    bTest = test;
+    StopBar();
+    Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.511.33"));
+    bMakeTryBar = true;
+    ShowPart(MakeEffObj, true);
+    ShowPart(Image_Handle, true);
+    SetMakingBg(true);
+}
+void ItemMakeUIContainer::Step() {
+    if (!bMakeTryBar) return;
+    if (fFillAmount >= 1) return BarReached();
+    fFillAmount += Clock::FrameTime() / fFillTime;
+    Slider_Progress->SetSilently(fFillAmount);
+}
+void ItemMakeUIContainer::BarReached() {
+    ShowPart(MakeEffObj, false);
+    SetMakingBg(false);
+    bMakeTryBar = false;
+    constexpr int TestItem = 1012;
+    if (bTest) return ItemMakeNetworkResult(TestItem, 1, 1);
+    const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
+    if (!recipe) return;
+    Requests::Ask(
+        *this,
+        [this, recipe] {
+            Game().networkMain->ItemMake(recipe->iItemMake_Index, MakeCnt, recipe->dicItem_Material.Keys());
+        },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered) EndMaking();
+        });
+}
+
+void ItemMakeUIContainer::RecipeResult(int recipe, int cnt, int sucCnt) {
+    for (const auto& [item, row] : recipes)
+        if (row->iItemMake_Index == recipe) return ItemMakeNetworkResult(item, cnt, sucCnt);
+}
+void ItemMakeUIContainer::ItemMakeNetworkResult(int idx, int cnt, int sucCnt) {
+    ShowPart(ItemMakeResultContainer, true);
+    ItemMakeResultContainer->Open(idx, cnt, sucCnt);
+    EndMaking();
+    if (MakeCnt > 0 && Recipe(TargetItemIDX)) ShowNeeds(); // what is left is seen behind the result
+    if (Game().FadeInOutManager_) Game().FadeInOutManager_->StartFadeIn(0.75f, Color::White);
+}
+
+void ItemMakeUIContainer::UIReset() {
+    SetMakeItemList();
+    ClickMakeItem(TargetItemIDX, TargetListItemObj);
+}

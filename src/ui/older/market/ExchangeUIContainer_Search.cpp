@@ -1,0 +1,143 @@
+// Searching the older market: what is asked for, and the list that comes.
+#include "ui/older/market/ExchangeUIContainer.h"
+
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/DoubledItems.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/Requests.h"
+#include "protocol/Shops.h"
+#include "protocol/enums/MarketActions.h"
+#include "protocol/enums/OlderWindows.h"
+#include "requests/NetworkMain.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/widgets/CoolUIManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/market/ExchangeDetailUIContainer.h"
+#include "ui/older/market/ExchangeRows.h"
+
+// --- Searching
+
+void ExchangeUIContainer::SearchInit() {
+    SearchInputBg->SetSilently("");
+}
+void ExchangeUIContainer::ItemSearch() {
+    if (IsShown(Button_Refresh->Image_Cool)) return;
+    Button_Refresh->ExchangeCoolStart();
+    SearchTarget = SearchInputBg->GetText();
+    SetSearchMainTab(SearchMainTab::All); // it looks among things of all kinds
+}
+void ExchangeUIContainer::ClickPage(int control) {
+    Set_Image_Selected(nullptr);
+    const int page = CurPage + control;
+    if (page >= 1 && page <= LastPage) AskForPage(page, false);
+}
+void ExchangeUIContainer::ShowPage() {
+    Text_Page->SetText(fmt::format("{} / {}", CurPage, LastPage));
+    ShowPageWays(Page_Before, Page_Next, CurPage, LastPage);
+}
+
+void ExchangeUIContainer::Send(const Request& request) {
+    CP_Trade_Process search;
+    search.m_iWorld = request.Zone;
+    search.m_iType = MarketAction::SalesOfItem;
+    search.strSearch = request.Search;
+    search.m_wCategorie_1 = static_cast<uint16_t>(request.MainTab);
+    search.m_wCategorie_2 = static_cast<uint16_t>(request.InnerTab);
+    search.m_byIdentity_1 = static_cast<uint8_t>(request.Job);
+    search.m_byRank = static_cast<uint8_t>(request.Class);
+    search.m_bySort = static_cast<uint8_t>(request.Sort);
+    search.m_iRequestPageNum = request.Page;
+    Game().networkMain->ExchangeProcess(search);
+}
+
+void ExchangeUIContainer::AskForPage(int page, bool bRefresh) {
+    if (IsShown(InnerTabContainer)) return; // the list is still that of another kind
+    const Request now{.Zone = ToInt(ZoneTab),
+                      .MainTab = ToInt(SearchMainTab),
+                      .InnerTab = SearchInnerTab,
+                      .Job = SearchingCondition_Job,
+                      .Class = SearchingCondition_Class,
+                      .Sort = SearchingCondition_Sort,
+                      .Page = page,
+                      .Search = SearchInputBg->GetText()};
+    if (!bRefresh && last == now) return;
+    last = now;
+    Requests::Ask(
+        *this, [&] { Send(now); },
+        [this, now](RequestEnd how) {
+            if (how != RequestEnd::Answered && last == now) last.reset(); // it may be asked for again
+        });
+}
+void ExchangeUIContainer::Ask(int type, const std::string& search, uint32_t productID) const {
+    CP_Trade_Process request;
+    request.m_iWorld = ToInt(ZoneTab);
+    request.m_iType = type;
+    request.strSearch = search;
+    request.m_ProductID = productID;
+    Game().networkMain->ExchangeProcess(request);
+}
+
+void ExchangeItemData::SetItem(const ItemInfo_New& item) {
+    const ItemLiveData_New unpacked(item);
+    ItemID = unpacked.index;
+    ItemUp = unpacked.reinforcement;
+    ItemCnt = unpacked.qtx;
+    ItemDurability = static_cast<int>(unpacked.durability);
+}
+
+void ExchangeUIContainer::ExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last_) {
+    ScrollRect_Search->SetVerticalPosition(1);
+    dicExchangeItem.Clear();
+    for (const Trade_Item_New& entry : _Item) {
+        if (entry.m_ProductID == 0 || dicExchangeItem.Contains(entry.m_ProductID)) continue;
+        auto sale = std::make_shared<ExchangeItemData>();
+        sale->m_ProductID = entry.m_ProductID;
+        sale->SetItem(entry.m_ItemInfo);
+        sale->m_dwLimitTime = entry.m_dwLimitTime;
+        sale->m_Price = entry.m_Price;
+        dicExchangeItem.Add(sale->m_ProductID, sale);
+        ReportIfOwned(sale->ItemID, entry.m_ItemInfo.i64unique, PROTOCOL::SM_TRADE_PRODUCT_LIST, "ExchangeList");
+    }
+    CurPage = cur;
+    LastPage = last_;
+    ShowPage();
+    SetExchangeList();
+}
+
+void ExchangeUIContainer::SetExchangeList() {
+    Set_Image_Selected(nullptr); // what was chosen may be gone, and rows are copied without the frame
+    UIManager::CheckAndCreateTab(ListItem_Exchange_Search, dicExchangeItem.Count() - 1);
+    for (const auto& row : ListItem_Exchange_Search) row->Object().SetActive(false);
+    int place = 0;
+    for (const auto& sale : dicExchangeItem.Values()) {
+        ::ListItem_Exchange_Search& row = *ListItem_Exchange_Search[place++];
+        if (row.Show(*sale)) row.SetTime(sale->m_dwLimitTime);
+    }
+    ShowPurse();
+}
+void ExchangeUIContainer::ShowPurse() {
+    for (const auto& row : ListItem_Exchange_Search)
+        if (const auto sale = dicExchangeItem.Get(row->ProductID); sale && IsShown(row))
+            PriceLook::ShowPrice(row->Text_TotalDia, sale->m_Price, enum_CostType::TotalDia);
+    ExchangeDetailUIContainer->ShowPrice();
+}
+
+void ExchangeUIContainer::Set_Image_Selected(const Ref<::ListItem_Exchange_Search>& row) {
+    MoveMark(Image_Selected, row ? &row->Object() : nullptr, &Object());
+    ShowPart(ExchangeDetailUIContainer, bool(row));
+    if (row) ExchangeDetailUIContainer->DetailOpen(row);
+}
+void ExchangeUIContainer::SearchListItemTimeOut(uint32_t productID) {
+    dicExchangeItem.Remove(productID);
+}

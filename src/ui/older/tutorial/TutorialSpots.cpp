@@ -1,0 +1,197 @@
+#include "ui/older/tutorial/TutorialSpots.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "protocol/enums/OlderWindows.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/hud/dialogs/ConfirmManager2.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/EquipStatUIContainer.h"
+#include "ui/older/items/InvenUIContainer.h"
+#include "ui/older/items/ItemDetailUIContainer.h"
+#include "ui/older/maps/MiniMapContainer.h"
+#include "ui/older/maps/WorldMpaUIContainer.h"
+#include "ui/older/quests/OlderQuestRows.h"
+#include "ui/older/quests/QuestUIContainer.h"
+#include "ui/older/screen/LeftTabUIContainer.h"
+#include "ui/older/screen/MainUIContainer.h"
+#include "ui/older/settings/QuickSettingUIContainer.h"
+#include "ui/older/shops/NpcShopUIContainer.h"
+#include "ui/older/skills/SkillShopUIContainer.h"
+#include "ui/older/skills/SkillUIContainer.h"
+#include "ui/older/stones/EightStoneRows.h"
+#include "ui/older/stones/EightStoneUIContainer.h"
+#include "ui/older/talismans/BuJeogUIContainer.h"
+
+using enum enum_TutorialProcess;
+
+namespace {
+using Spot = Ref<SceneObject>;
+
+template <typename Part>
+Spot In(const Ref<Part>& window, const char* name) {
+    return window && window->Object().ActiveInHierarchy() ? window->Object().FindBelow(name) : nullptr;
+}
+template <typename Part>
+Spot ObjectOf(const Ref<Part>& part) {
+    return part ? Spot(&part->Object()) : nullptr;
+}
+Spot ObjectOf(const Spot& object) {
+    return object;
+}
+template <typename Rows>
+Spot At(const Rows& rows, int place) {
+    return rows.Has(place) ? ObjectOf(rows[place]) : nullptr;
+}
+template <typename Rows>
+Spot FirstShown(const Rows& rows) {
+    for (const auto& row : rows)
+        if (row && row->Object().ActiveInHierarchy()) return &row->Object();
+    return nullptr;
+}
+Spot Around(const Spot& mark) {
+    return mark ? mark->Parent() : nullptr;
+}
+
+// The answer that goes on, of whatever asks just now.
+Spot Yes() {
+    const PlayUIManager& root = *Game().PlayUIManager_;
+    if (const Spot yes = In(root.ConfirmManager_, "Button_Confirm")) return yes;
+    if (const Spot yes = In(root.ConfirmManager2_, "Button_Type1_Confirm")) return yes;
+    if (const Spot yes = In(UIManager::instance->Find<UICon>(enum_UICon::UICon_Confirm_Cost), "Button_Confirm"))
+        return yes;
+    return SceneObject::Find("RightBtn");
+}
+} // namespace
+
+Ref<SceneObject> TutorialSpots::ToLearn(bool hasBook) {
+    for (const auto& skill : Game().PlayUIManager_->SkillShopUIContainer_->SkillShopListItem)
+        if (skill->Object().ActiveInHierarchy() && !IsShown(skill->Image_Already) &&
+            (!hasBook || IsShown(skill->Text_ItemHold)))
+            return &skill->Object();
+    return nullptr;
+}
+
+// --- Each kind of window has some of the steps
+
+namespace {
+Spot OnScreen(enum_TutorialProcess step, const PlayUIManager& root) {
+    switch (step) {
+    case QuestAccept1:
+    case QuestAccept3:
+    case QuestMove1:
+    case QuestMove2_1:
+    case Gathering1: return FirstShown(root.LeftTabUIContainer_->ListItem_LeftTabUI);
+    case QuestAccept2:
+    case QuestAccept4:
+    case QuestMove2:
+    case QuestMove2_2:
+    case Gathering2:
+    case SkillLearn3: return Yes();
+    case CharOperation2: return SceneObject::Find("Joystick");
+    case EightStone1:
+    case BuJeogCombine1: return ObjectOf(root.MainUIContainer_->Image_Menu);
+    case MiniMapUse1: return ObjectOf(root.MiniMapContainer_->InnerContainer);
+    default: return nullptr;
+    }
+}
+Spot InGearAndBag(enum_TutorialProcess step, const PlayUIManager& root) {
+    switch (step) {
+    case StatUp2: return root.EquipStatUIContainer_->Button_Stat;
+    case StatUp3: return In(root.EquipStatUIContainer_, "StatControlContainer");
+    case StatUp4: return In(root.EquipStatUIContainer_, "Button_Decision");
+    case HorseEquip2: return In(root.EquipStatUIContainer_, "Older_Mounts");
+    case HorseEquip4:
+        for (const auto& place : root.EquipStatUIContainer_->EquipContainer->Button_Equip)
+            if (place->ItemEquipPos == ItemEquipPos::horse) return &place->Object();
+        return nullptr;
+    case GetEightStoneItemUse4:
+    case Gathering6: return In(root.InvenUIContainer_, "Close_Bag");
+    case Upgrade3: return ObjectOf(root.ItemDetailUIContainer_->Button_Upgrade);
+    default: return nullptr;
+    }
+}
+Spot InSkills(enum_TutorialProcess step, const PlayUIManager& root) {
+    const auto& teacher = root.SkillShopUIContainer_;
+    switch (step) {
+    case SkillRegist8: return In(root.SkillUIContainer_, "Close_OlderSkills");
+    case SkillLearn0_Tab: return In(teacher, "Passive_Taught");
+    case SkillLearn1: {
+        const Spot withBook = TutorialSpots::ToLearn(true);
+        return withBook ? withBook : TutorialSpots::ToLearn(false);
+    }
+    case SkillLearn2: return teacher->bAllCheck ? ObjectOf(teacher->Button_Training) : nullptr;
+    default: return nullptr;
+    }
+}
+Spot InPotions(enum_TutorialProcess step, const PlayUIManager& root) {
+    const auto& potions = root.QuickSettingUIContainer_;
+    switch (step) {
+    case ItemAutoUse2: return At(potions->Button_OnOff, 0);
+    case ItemAutoUse3: return ObjectOf(potions->Slider_HP);
+    case ItemAutoUse4: return At(potions->Button_OnOff, 1);
+    case ItemAutoUse5: return ObjectOf(potions->Slider_MP);
+    case ItemAutoUse6: return In(potions, "Close_QuickSettings");
+    default: return nullptr;
+    }
+}
+Spot InTalismans(enum_TutorialProcess step, const PlayUIManager& root) {
+    const auto& talismans = root.BuJeogUIContainer_;
+    switch (step) {
+    case HorseEquip6: return Around(At(talismans->Checkmarks, BuJeogUIContainer::Mounts));
+    case HorseEquip7: return FirstShown(talismans->ListItem_Horse_F);
+    case BuJeogCombine3: return Around(At(talismans->Checkmarks, BuJeogUIContainer::Joining));
+    case BuJeogCombine4:
+        return FirstShown(talismans->CombineCon->ListItem_BuJeogCombine) ? ObjectOf(talismans->CombineCon->Button_All)
+                                                                         : nullptr;
+    case BuJeogCombine5: return ObjectOf(talismans->CombineCon->Button_Join);
+    case BuJeogCombine6: return ObjectOf(talismans->CombineCon->Result->Button_AllOpen);
+    case BuJeogCombine7: return ObjectOf(talismans->CombineCon->Result->Button_ConfirmOrNext);
+    case BuJeogCombine8: return In(talismans, "Close_Talismans");
+    default: return nullptr;
+    }
+}
+Spot InShop(enum_TutorialProcess step, const PlayUIManager& root) {
+    const auto& shop = root.NpcShopUIContainer_;
+    switch (step) {
+    case ItemSell2: return In(shop, "Deal_Most");
+    case ItemBuy1: return FirstShown(shop->NpcShopListItem_List);
+    case ItemBuy2: return In(shop, "Deal_One");
+    case ItemSell3:
+    case ItemBuy3: return In(shop, "Button_Deal");
+    default: return nullptr;
+    }
+}
+// Stones, the map and quests.
+Spot InBooks(enum_TutorialProcess step, const PlayUIManager& root) {
+    switch (step) {
+    case EightStone3:
+    case EightStone4:
+        return root.EightStoneUIContainer_ ? FirstShown(root.EightStoneUIContainer_->ListItem_ESHold) : nullptr;
+    case MiniMapUse2: return Around(At(root.WorldMpaUIContainer_->Checkmark, 1));
+    case MiniMapUse3: return In(root.WorldMpaUIContainer_, "Older_Warp");
+    case AreaQuest2: return At(root.QuestUIContainer_->Button_MainTab, RegionsTab);
+    case AreaQuest3:
+        for (const auto& quest : root.QuestUIContainer_->ListItem_QuestType2)
+            if (quest->Object().ActiveInHierarchy() && quest->Button_Type1_Quest)
+                return ObjectOf(quest->Button_Type1_Quest);
+        return nullptr;
+    case AreaQuest4: return In(root.QuestUIContainer_, "Close_Quests");
+    default: return nullptr;
+    }
+}
+} // namespace
+
+Ref<SceneObject> TutorialSpots::Of(enum_TutorialProcess step) {
+    const PlayUIManager& root = *Game().PlayUIManager_;
+    for (const auto spotIn : {OnScreen, InGearAndBag, InSkills, InPotions, InTalismans, InShop, InBooks})
+        if (const Spot found = spotIn(step, root)) return found;
+    return nullptr;
+}
