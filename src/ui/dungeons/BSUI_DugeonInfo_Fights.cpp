@@ -407,7 +407,7 @@ void BSUI_DugeonInfo::ShowWorldHuntMessage(const char* key, int coinType) {
 }
 void BSUI_DugeonInfo::UpdateWorldHuntRemainCount(int iRemainder, int iCoinType) {
     WriteText(_Text_Remainder, std::to_string(iRemainder) + "%");
-    if (_Image_Remainder) _Image_Remainder->SetFillAmount(static_cast<float>(iRemainder) * 0.01f);
+    if (_Image_Remainder) _Image_Remainder->SetFillAmount(static_cast<float>(iRemainder) / 100);
     if (iRemainder <= 0) ShowWorldHuntMessage("SYSTEM.WORLD_HUNT.GOOD_REMAINDER_OVER", iCoinType);
 }
 void BSUI_DugeonInfo::UpdateWorldHuntLimitCount(int iLimit, int iLimitMax, int iCoinType) {

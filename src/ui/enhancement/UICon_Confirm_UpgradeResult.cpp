@@ -97,7 +97,7 @@ void UICon_Confirm_UpgradeResult::PlayItemDisappear() {
 Routine UICon_Confirm_UpgradeResult::Disappear() {
     constexpr float step = 0.02f, pause = 0.1f;
     for (float alpha = 1; alpha > 0; alpha -= step) {
-        _itemIcon->SetColor({1, 1, 1, alpha});
+        _itemIcon->SetColor(Color::White.WithAlpha(alpha));
         co_await RealSeconds(pause);
     }
     _itemIcon->SetColor(Color::Clear);
