@@ -45,6 +45,7 @@ protected:
         const char *To, *ToOfPicker, *NoneLeft, *Taken;
     };
     virtual const Keys& OwnKeys() const = 0;
+    std::string FormerName(int index) const; // with an arrow; empty unless it was changed into this entry
 
 private:
     struct Marks {
