@@ -62,6 +62,12 @@ int CountAttackers(const List<stDeclareInfo>& clans) {
         if (clans[i]._ui32Clanunique != 0) last = i;
     return last;
 }
+// 0 when it doesn't attack.
+int RankOf(uint32_t clan, const List<stDeclareInfo>& clans) {
+    for (int rank = 1; rank < clans.Count(); ++rank)
+        if (clans[rank]._ui32Clanunique == clan) return rank;
+    return 0;
+}
 template <typename Times>
 bool CanEnter(const std::shared_ptr<Times>& times) {
     return !times || times->_iBattleJoinType == 0;
@@ -107,9 +113,10 @@ void UICon_Castle::ClickMainTab(int index) {
         SetArmyChangeTime();
     else
         ArmyChangeTimeOff();
-    const bool isKnown = Told()._CastleInfoData && Told()._stDeclareInfo, showsKnown = isKnown && _bOpen;
+    const bool isKnown = Told()._CastleInfoData && Told()._stDeclareInfo;
+    const bool isFirstPage = _bOpen;
     _bOpen = false;
-    if (showsKnown) {
+    if (isKnown && isFirstPage) {
         SettingCastleInfo();
         if (!isOfServers) SettingDeClareList();
     } else if (!isKnown || isAnother) { // a press on the same page asks for nothing new
@@ -159,12 +166,10 @@ void UICon_Castle::SettingDeClareList() {
     ShowPart(_ListItem_MyMunpaRanking, _bMyDeclar && CountAttackers(*clans) > InView); // else it is seen in the list
     _CastleRankingScroll->SetViewPortSize(0, RoomOfTitles);
     _CastleRankingScroll->ChangeDataCnt(CountAttackers(*clans));
-    int rank = 0;
-    for (int i = clans->Count() - 1; i > 0; --i)
-        if ((*clans)[i]._ui32Clanunique == own._ui32Clanunique) rank = i;
     _ListItem_MyMunpaRanking->ResetItem();
     if (_bMyDeclar)
-        _ListItem_MyMunpaRanking->SetListItem(rank, own._wcClanName, own._wcMasterName, own._i64DeclareCost);
+        _ListItem_MyMunpaRanking->SetListItem(RankOf(own._ui32Clanunique, *clans), own._wcClanName, own._wcMasterName,
+                                              own._i64DeclareCost);
     _ListItem_MyMunpaRanking->MarkOwn(true);
     ShowState();
 }

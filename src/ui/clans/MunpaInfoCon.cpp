@@ -65,6 +65,22 @@ void MunpaInfoCon::Disabled() {
 
 // --- Who the clan is
 
+static MunpaData OwnClanOf(const SP_Munpa_Info& info) {
+    MunpaData clan;
+    clan.munpaUnique = info.uMyMunpaUnique;
+    clan.name = info.strName;
+    clan.masterName = info.strMasterName;
+    clan.intro = Localization::Say(info.strIntro.Text());
+    clan.markIDX = info.iMunpaMark;
+    clan.lv = Game().munpa_Level;
+    clan.exp = info.iExp;
+    clan.memberCnt = SP_Munpa_Info::Members.In(info.uMunpaInfo1);
+    clan.uMunpaDia = info.uMunpaDia;
+    clan.uMunpaCoin = info.uMunpaCoin;
+    clan.iMunpaStation = info._i32StationNumber;
+    return clan;
+}
+
 void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     constexpr float Fresh = 1; // second
     using Info = SP_Munpa_Info;
@@ -77,19 +93,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     Control_Donation->SetRemain(iRemainDonateCnt);
     iYesterdayAttCnt = Info::CameYesterday.In(first);
     iTodayAttCnt = Info::CameToday.In(first);
-
-    MyMunpaData = {};
-    MyMunpaData.munpaUnique = info.uMyMunpaUnique;
-    MyMunpaData.name = info.strName;
-    MyMunpaData.masterName = info.strMasterName;
-    MyMunpaData.intro = Localization::Say(info.strIntro.Text());
-    MyMunpaData.markIDX = info.iMunpaMark;
-    MyMunpaData.lv = Game().munpa_Level;
-    MyMunpaData.exp = info.iExp;
-    MyMunpaData.memberCnt = Info::Members.In(first);
-    MyMunpaData.uMunpaDia = info.uMunpaDia;
-    MyMunpaData.uMunpaCoin = info.uMunpaCoin;
-    MyMunpaData.iMunpaStation = info._i32StationNumber;
+    MyMunpaData = OwnClanOf(info);
 
     UICon_Munpa& window = UICon_Munpa::Window();
     window.MyClass = MunpaMemberClass{Info::OwnRank.In(second)};
@@ -98,12 +102,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     Text_Info_Rank->SetText(ToText(Info::Place.In(first)) + Words("UI.BASIC.RANKWORD"));
     ShowStation(info._dwStationResetTime);
     ShowAttendance();
-    // A refusal opens the page anew, which must not ask again at once.
-    constexpr float Patience = 60; // seconds
-    if (Info::HasAttended.In(second) == 0 && Clock::GameTime() >= attendsAgainAt) {
-        attendsAgainAt = Clock::GameTime() + Patience;
-        Game().networkMain->MunpaProcess(0, ClanAction::Attend);
-    }
+    if (Info::HasAttended.In(second) == 0) Attend();
 
     ShowNotice(Localization::Say(info.strNotice.Text()));
     ShowPart(Btn_Modify, window.Leads());
@@ -210,6 +209,13 @@ void MunpaInfoCon::SetWeeklyRankList() {
 void MunpaInfoCon::ShowAttendance() {
     Text_Info_Attendance->SetText(fmt::format("{}{}{}", Words("UI.Bangpa.Attendance.Current"), iTodayAttCnt,
                                               Words("UI.ConfirmWin.Party.Person")));
+}
+// A refusal opens the page anew, which must not ask again at once.
+void MunpaInfoCon::Attend() {
+    constexpr float Patience = 60; // seconds
+    if (Clock::GameTime() < attendsAgainAt) return;
+    attendsAgainAt = Clock::GameTime() + Patience;
+    Game().networkMain->MunpaProcess(0, ClanAction::Attend);
 }
 void MunpaInfoCon::ClickAttendance() {
     Control_Attendance->Open(iYesterdayAttCnt);
