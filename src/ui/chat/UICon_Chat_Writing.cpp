@@ -119,21 +119,19 @@ void UICon_Chat::ClickSendChatType(Channel type) {
 
 // Whom to whisper to is asked for in the same field.
 void UICon_Chat::SetInputBtn() {
-    const char* hint = "SYSTEM.BASIC.INPUT.CHAT";
-    if (CurChatType == Channel::Whisper) {
-        if (uWhisperCharUnique != 0) {
-            Chatting_InputField->Placeholder->SetText(strWhisperName + " :" +
-                                                      GameMain::GetAutoTranslate("UICon_Chat.SetInputBtn.1141.77"));
-            return Chatting_InputField->SetText("");
-        }
-        hint = "SYSTEM.BASIC.INPUT.NAME";
-    } else {
+    const bool whispers = CurChatType == Channel::Whisper;
+    if (!whispers) {
         if (iPapering_LimitRemainSec > 0) return;
         uWhisperCharUnique = 0;
         strWhisperName.clear();
     }
+    std::string hint = GameMain::GetTranslationFile("SYSTEM.BASIC.INPUT.CHAT");
+    if (whispers)
+        hint = uWhisperCharUnique == 0
+                   ? GameMain::GetTranslationFile("SYSTEM.BASIC.INPUT.NAME")
+                   : strWhisperName + " :" + GameMain::GetAutoTranslate("UICon_Chat.SetInputBtn.1141.77");
     Chatting_InputField->SetText("");
-    Chatting_InputField->Placeholder->SetText(GameMain::GetTranslationFile(hint));
+    Chatting_InputField->Placeholder->SetText(hint);
 }
 
 void UICon_Chat::GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name) {

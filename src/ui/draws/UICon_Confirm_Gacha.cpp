@@ -154,15 +154,12 @@ void UICon_Confirm_Gacha::ShowLarge(int index) {
 
 // --- Afterwards
 
-bool UICon_Confirm_Gacha::HasMaterials() const {
-    SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(enGacha_Type));
-    if (panel && !panel->CheckListCnt()) panel->ResetSynthesisList();
-    return panel && panel->CheckListCnt();
-}
-// With what is left of its materials.
+// With what is left of its materials. Too few for another one are forgotten.
 bool UICon_Confirm_Gacha::OfferSynthesis() {
     TextDataHolder::GetTextData_CashShop().bRetryCheck = true;
-    const bool goesOn = HasMaterials();
+    SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(enGacha_Type));
+    if (panel && !panel->CheckListCnt()) panel->ResetSynthesisList();
+    const bool goesOn = panel && panel->CheckListCnt();
     ShowPart(Btn_ReOpen, goesOn);
     return goesOn;
 }
