@@ -91,8 +91,9 @@ void CommonUseListCon::RewardResult(int type, int value) {
     if (!isMoney) things.Add(value, 1);
     const auto& buffs = Game().list_Event_Buff;
     for (int i = 0; i < buffs.Count(); ++i) {
-        if (buffs[i]->m_byType != type) continue;
-        BonusOfToday{*buffs[i]}.GiftTaken = 1;
+        const BonusOfToday bonus{*buffs[i]};
+        if (bonus.Kind != type) continue;
+        bonus.GiftTaken = 1;
         SetListItem(i, *buffs[i]);
         UIManager::instance->ConfirmWin_Reward(
             Words("UI.EVENT.TODAY_BUFF.RewardConfirm"), "", [] {}, things, enum_CostType::Coin, isMoney ? value : 0, 0);
