@@ -32,11 +32,12 @@ const MunpaData_Simple* Named(const Clans& clans, const std::string& name) {
     return nullptr;
 }
 const Clans& ClansOf(MunpaInfoCon::RelationTab tab) {
-    using enum MunpaInfoCon::RelationTab;
-    const GameMain& game = Game();
-    return tab == Enemies  ? game.dicEnemyMunpaData
-           : tab == Allies ? game.dicAllianceMunpaData
-                           : game.dicRequestMunpaData;
+    switch (tab) {
+    case MunpaInfoCon::Enemies: return Game().dicEnemyMunpaData;
+    case MunpaInfoCon::Allies: return Game().dicAllianceMunpaData;
+    case MunpaInfoCon::Proposals: break;
+    }
+    return Game().dicRequestMunpaData;
 }
 // What a press on a row's button asks for; only proposals have one to agree with.
 int RequestFor(MunpaInfoCon::RelationTab tab, bool agrees) {
