@@ -103,18 +103,29 @@ void UICon_Munpa::_ClickMainTab(int tab) {
     iCurTab = tab;
     PaintTabs(Text_MainTab, Img_MainTabSelected, tab);
     AllOff();
-    OpenPage();
+    if (OwnClanUnique() != 0)
+        OpenPage();
+    else
+        OpenPageOfStranger();
     Update_Badge();
 }
 
-void UICon_Munpa::OpenPage() {
-    const bool isMember = OwnClanUnique() != 0;
-    if (!isMember && iCurTab >= FirstForMembersAlone) return;
+// The same tabs serve whoever looks for a clan.
+void UICon_Munpa::OpenPageOfStranger() {
     switch (iCurTab) {
-    case Information: return isMember ? MunpaInfoCon->Open() : MunpaListCon->Open(MunpaListType::Recommend);
+    case Information: return MunpaListCon->Open(MunpaListType::Recommend);
     case Ranking: return MunpaListCon->Open(MunpaListType::Rank);
-    case Members: return isMember ? MemberListCon->Open() : MunpaListCon->Open(MunpaListType::Apply);
-    case Missions: return isMember ? MunpaMissionCon->Open() : MunpaFoundationCon->Open();
+    case Members: return MunpaListCon->Open(MunpaListType::Apply);
+    case Missions: return MunpaFoundationCon->Open();
+    default: return;
+    }
+}
+void UICon_Munpa::OpenPage() {
+    switch (iCurTab) {
+    case Information: return MunpaInfoCon->Open();
+    case Ranking: return MunpaListCon->Open(MunpaListType::Rank);
+    case Members: return MemberListCon->Open();
+    case Missions: return MunpaMissionCon->Open();
     case Buffs: return MunpaBuffInfoCon->Open();
     case Armories: return GuildArmoryCon->Open();
     case Raids: return MunpaRaidCon->Open();

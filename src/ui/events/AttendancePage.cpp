@@ -70,8 +70,8 @@ void AttendancePage::SetListItem(int arr) {
     if (isTaken && ScrollRect_Progress) ScrollRect_Progress->SetHorizontalPosition(PlaceOf(day));
     ShowPart(row->Obj_Complete, isTaken);
     ShowPart(row->Button_Type1_Reward, !isTaken);
-    SetLit(row->Button_Type_Reward_Img,
-           event && IsReached(*event, day)); // the server decides, but a day to come doesn't look ready
+    // The server decides, but a day to come doesn't look ready.
+    SetLit(row->Button_Type_Reward_Img, event && IsReached(*event, day));
     if (!EventPages::ShowReward(row->ItemIcon_New, *reward, row->Text_Reward)) ShowPart(row, false);
 }
 

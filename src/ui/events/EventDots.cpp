@@ -29,8 +29,9 @@ bool SetTotalScore_Badge(NPCContributionType kind, int64_t score, const List<stE
     const auto* goals =
         TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Find(
             ToInt(kind));
+    if (!goals) return false;
     bool wasReceived = false;
-    for (int i = goals ? goals->Count() - 1 : -1; i >= 0; --i) {
+    for (int i = goals->Count() - 1; i >= 0; --i) {
         const _TextData_ContributionEventInfo& goal = *(*goals)[i];
         // A goal that the server doesn't list stands like the one above it.
         for (const stEventReward& reward : rewards)
