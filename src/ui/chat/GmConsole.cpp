@@ -182,8 +182,8 @@ bool ClanCoins(const Order& order, Request& request) {
 bool GiveMany(const Order& order, Request&) {
     constexpr int MostRequests = 1000;
     const Number item = order.At(1), count = order.At(2);
-    for (int i = 0; item && count && i < std::min(*count, MostRequests); ++i)
-        Request{OperatorOrder::GiveItem, *item, 1}.Send();
+    if (!item || !count) return false;
+    for (int i = 0; i < std::min(*count, MostRequests); ++i) Request{OperatorOrder::GiveItem, *item, 1}.Send();
     return false;
 }
 

@@ -53,7 +53,8 @@ void GachaPerformance::Open(std::function<void()> ResultCallback, const std::sha
 void GachaPerformance::NextStap(int next) {
     Stop(waiting);
     if (!_PerformanceList.Has(next)) {
-        if (const auto call = std::exchange(_ResultCallback, nullptr)) call();
+        const auto call = std::exchange(_ResultCallback, nullptr); // is told once
+        if (call) call();
         return;
     }
     if (next != _CurrentStap)
