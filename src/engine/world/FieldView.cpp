@@ -344,7 +344,7 @@ const std::vector<FieldThing::Sight>& PrepareFigures(const Frame& frame) {
             unready.push_back(picture);
         each.DrawnHeight = each.Height(sights.back());
     }
-    LayeredPicture::Make(unready, frame.painter.Patience().has_value());
+    LayeredPicture::Make(unready, frame.painter.Patience());
     return sights;
 }
 

@@ -12,6 +12,8 @@ Lens::Bend Lens::Bend::Of(const VolumeProfile& profile) {
     if (!bent) return {};
     Bend bend{.Bulge = std::clamp(bent->Get("intensity"), -1.f, 1.f),
               .Size = std::clamp(bent->Get("scale", 1), 0.01f, 5.f)};
+    constexpr float Unseen = 0.001f; // moves nothing by a pixel, as at the end of each blow
+    if (std::abs(bend.Bulge) < Unseen) bend.Bulge = 0;
     if (bend.Bulge == 0) return bend;
     bend.Part = {Clamp01(bent->Get("xMultiplier", 1)), Clamp01(bent->Get("yMultiplier", 1))};
     bend.Middle = {bent->Get("centerX", 0.5f), bent->Get("centerY", 0.5f)};

@@ -25,18 +25,19 @@ using Kind = enum_UICon;
 
 namespace {
 // How a stone changes the item that lies in the enhancement window.
-std::string EnchantLine(const UICon_Upgrade& window, const _TextData_ItemInfo_New& stone) {
+const char* EnchantEffect(const UICon_Upgrade& window, const _TextData_ItemInfo_New& stone) {
+    if (!window.UpgradeCon->isEquipTap()) return "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.284.54";
+    if (stone.iSpecialIndex == EnchantGroup::Lowers) return "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.273.58";
     const auto& target = window.UpgradeCon->Target();
     const auto* item = target ? TextDataHolder::GetTextData_ItemInfo().Find(target->index) : nullptr;
     const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         stone.iItem_Index, item ? item->iItem_ItemRank : 1, item ? target->reinforcement + 1 : 1);
-    const bool degrades = stone.iSpecialIndex == EnchantGroup::Lowers,
-               mayLeap = step && step->iEnchant_Per_Perfect != 0;
-    const char* effect = !window.UpgradeCon->isEquipTap() ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.284.54"
-                         : degrades                       ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.273.58"
-                         : mayLeap                        ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.277.58"
-                                                          : "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.269.58";
-    return GameMain::GetAutoTranslate(effect) + "\n" +
+    const bool mayLeap = step && step->iEnchant_Per_Perfect != 0;
+    return mayLeap ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.277.58"
+                   : "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.269.58";
+}
+std::string EnchantLine(const UICon_Upgrade& window, const _TextData_ItemInfo_New& stone) {
+    return GameMain::GetAutoTranslate(EnchantEffect(window, stone)) + "\n" +
            GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.280.52");
 }
 // What a stone gives to a divine beast or a transform.

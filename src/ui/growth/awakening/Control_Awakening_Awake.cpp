@@ -167,16 +167,7 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
         Active_Whepone_Fail(nullptr);
         icons.ActiveWheponeSucessEffect(true);
         co_await Seconds(isWhole ? FirstWait : fSecondWait);
-        if (isWhole) {
-            Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_Whepone_End);
-            icons.Change_WheponeColor(Color::White);
-            icons.ActiveEffect_Node_All();
-            icons.ActiveWhePoneEffect(true);
-            co_await Seconds(fWheponeTo_NodeGroupDeleay);
-            icons.ActiveEffect_NodeGroup2(node._i32StapGroup);
-            Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_NodeGroup_Open);
-            co_await Seconds(fSecondWait);
-        }
+        if (isWhole) co_await OpenCluster(node._i32StapGroup);
     } else {
         Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_EachNodeOpen_Fail);
         icons.ActiveWhePoneFailEffect(true);
@@ -191,6 +182,18 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
     CurruntPageClearEffect();
     if (result.IsOpen && IsPageWhole()) icons.ActiveTreeCompleteShotEffect(true);
     Active_Whepone_Next(nullptr);
+}
+
+Routine Control_Awakening_Awake::OpenCluster(int cluster) {
+    Control_Awakening_Awake_IconCtrl& icons = *_control_Awakening_Awake_IconCtrl;
+    Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_Whepone_End);
+    icons.Change_WheponeColor(Color::White);
+    icons.ActiveEffect_Node_All();
+    icons.ActiveWhePoneEffect(true);
+    co_await Seconds(fWheponeTo_NodeGroupDeleay);
+    icons.ActiveEffect_NodeGroup2(cluster);
+    Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_NodeGroup_Open);
+    co_await Seconds(fSecondWait);
 }
 
 // The next cluster begins with a dark one.
