@@ -31,7 +31,7 @@ using BuffKind = enum_SmallBuffType;
 static const char* const FoldKey = "BuffHide";
 static constexpr int InNoOrder = BuffInfoSmallIcon::InNoOrder;
 
-// Rows of buffs have these numbers as iBuff_Type; so they follow each other in the bar. Others come last.
+// The order of the bar, by the places that the table of buffs gives them (iBuff_Type); it names no kinds. Others come last.
 static const List<int> BuffInfo_TypeOrder_List{21, 18, 20, 0,  17, 1,  2,  3,  4,  5, 6,
                                                7,  8,  9,  10, 11, 12, 13, 16, 19, 22};
 static int PlaceOf(const BuffInfoSmallIcon& icon) {
@@ -161,10 +161,9 @@ void BuffInfoManager::RemoveShortIcon(int sid) {
 
 void BuffInfoManager::SetBuffIcon() {
     if (!BuffInfoSmallIcon_AddEffect) return;
-    ShowPart(BuffInfoSmallIcon_AddEffect, false);
+    ShowPart(BuffInfoSmallIcon_AddEffect, AdditionalEffects::IsAnyHeld());
     BuffInfoSmallIcon_AddEffect->Image_Icon->SetSprite(
         UIManager::instance->GetSprite("AddEffectDots", AtlasType::BundleBaseScreenAtlas));
-    if (AdditionalEffects::IsAnyHeld()) ShowPart(BuffInfoSmallIcon_AddEffect, true);
     const auto ability = std::make_shared<ClassAbility>();
     ShowPart(BuffInfoSmallIcon_CharAblilty, ability->bHasBuff());
     if (IsShown(BuffInfoSmallIcon_CharAblilty)) BuffInfoSmallIcon_CharAblilty->SetTransformIcon(ability);

@@ -208,9 +208,9 @@ void GachaResultCon::ButtonCheck_Summon() {
     else if (left == 1)
         OfferSameItem("GachaResultCon.ButtonCheck.338.67", "GachaResultCon.ButtonCheck.345.67");
     if (!goesOn) UIManager::instance->needGachaSkip = false;
-    bool& offersAnother = TextDataHolder::GetTextData_CashShop().bRetryCheck;
-    if (!offersAnother) ShowPart(_ReGachaButton, false);
-    offersAnother = true; // a draw that has no other one says so each time
+    TextData_CashShop& shop = TextDataHolder::GetTextData_CashShop();
+    if (!shop.bRetryCheck) ShowPart(_ReGachaButton, false);
+    shop.bRetryCheck = true; // goods that can't be bought again clear it with each purchase
     ShowPart(Text_Kept, IsShown(_ReGachaButton) || IsShown(_ReGacha_Shop_Button));
 }
 void GachaResultCon::GoOnWithRun(int left) {

@@ -63,7 +63,7 @@ void LockForToday(DungeonCard& card) {
 }
 template <typename AnyRow>
 bool LockByLevel(DungeonCard& card, const AnyRow& row, const char* why) {
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     if (!me || me->level >= row.iDungeon_LimitLevel) return false;
     card.Lock(Words(why) + std::to_string(row.iDungeon_LimitLevel));
     return true;

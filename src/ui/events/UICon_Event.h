@@ -82,7 +82,7 @@ public:
 
     enum_EventData currentEvent;   // whose page is shown; Max while there is none yet
     enum_EventData iSelectIndex{}; // whose page is to be shown: the next list of events opens it
-    int _iSaveTab = -1;            // the tab that is unfolded; a second press on it folds it, and leaves the page
+    int _iSaveTab = -1;            // the tab that is unfolded; a second press on it folds it; the page stays
 
     // None until they are wanted.
     Ref<LoginCheckCon> _loginCheckCon;

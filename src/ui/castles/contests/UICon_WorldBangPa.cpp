@@ -160,19 +160,21 @@ void ListItem_WorldBangPa_Reward::SetListItem(const _TextData_WorldBangPaRewardI
     const int id = rewards._i32ItmeID[place], count = rewards._i32ItemCnt[place];
     const bool hasPicture = picture != "0" || words != "0", hasItem = id != 0 || count != 0;
     const _TextData_ItemInfo_New* info = FindItem(id);
-    const bool isItem = info && count != 0 && !hasPicture;
-    ShowPart(_Obj_ItemIcon_Parent, isItem);
-    ShowPart(_Obj_ItmeImage_Parent, !hasItem);
-    if (id != 0 && !info) return;
-    if (isItem) {
+    const bool isEmpty = !hasPicture && !hasItem, isUnknown = id != 0 && !info;
+    if (isEmpty || isUnknown) return; // the row stays hidden
+    Object().SetActive(true);
+    // A row that names both shows neither.
+    const bool showsItem = info && count != 0 && !hasPicture, showsPicture = !hasItem;
+    ShowPart(_Obj_ItemIcon_Parent, showsItem);
+    ShowPart(_Obj_ItmeImage_Parent, showsPicture);
+    if (showsItem) {
         const bool isBound = rewards._bItemBoundType[place];
         _Obj_ItemIcon->SetItemIcon(id, isBound);
         _Text_ItemName->SetText(info->GetName(isBound));
-    } else if (!hasItem) {
+    } else if (showsPicture) {
         _Image_ItemImage->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::BundleIconAtlas));
         _Text_ItemName->SetText(words);
     }
-    Object().SetActive(hasPicture || hasItem);
 }
 
 // --- Buttons

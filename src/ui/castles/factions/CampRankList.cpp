@@ -43,8 +43,9 @@ void CampRankList::OnClickTab(int index) {
     constexpr float Fresh = 300;
     CampType = ::CampRankType{index};
     PaintTabs(Tab_Text, Img_selected, index);
-    if (std::exchange(toldOf, OwnFaction()) != OwnFaction())
+    if (toldOf != OwnFaction())
         for (int i = 0; i < rankings.Count(); ++i) CancelDelayed(TimerOf(i));
+    toldOf = OwnFaction();
     const std::string timer = TimerOf(index);
     if (!IsDelayed(timer)) {
         After(timer, Fresh, [] {});

@@ -84,8 +84,10 @@ Routine CastleMapView::ZoomOverSeconds(float end, float seconds, float scaleOfMa
             for (const Ref<SceneObject>& mark : marks.Objects)
                 if (mark) scale(*mark, std::lerp(*marks.From, scaleOfMarks, part));
     };
-    for (float elapsedTime = 0; elapsedTime < seconds; elapsedTime += Clock::FrameTime(), co_await EndOfFrame())
-        scaleAll(elapsedTime / seconds);
+    for (float elapsed = 0; elapsed < seconds; elapsed += Clock::FrameTime()) {
+        scaleAll(elapsed / seconds);
+        co_await EndOfFrame();
+    }
     scaleAll(1);
 }
 
