@@ -431,7 +431,8 @@ struct BonusGifts {
     std::set<int> Taken; // kinds
 };
 static void TellBonuses(GameServer& server, Session& session, SP_EventList& list) {
-    static constexpr struct { int Kind, Percent; } all[]{{TodaysBonus::Exp, ExpBonus}, {TodaysBonus::Money, CoinBonus}};
+    const DayBonus today = BonusOfDay();
+    const struct { int Kind, Percent; } all[]{{TodaysBonus::Exp, today.Exp}, {TodaysBonus::Money, today.Coins}};
     for (int i = 0; i < static_cast<int>(std::size(all)); ++i) {
         EventInfo_1 bonus = Running(server, EventId::FirstBonus + static_cast<uint32_t>(i));
         bonus.m_byType = static_cast<uint8_t>(all[i].Kind);

@@ -174,8 +174,9 @@ void UICon_Upgrade::Open(uint64_t unique) {
     ShowPart(UpgradeCon->_Image_Fade, false);
 }
 
+// Also where something around it is hidden: it holds the look and the sounds of the screen.
 void UICon_Upgrade::CloseTry() {
-    if (ItemUpgradeTry && ItemUpgradeTry->Object().ActiveInHierarchy()) ItemUpgradeTry->Close();
+    if (IsShown(ItemUpgradeTry)) ItemUpgradeTry->Close();
 }
 
 void UICon_Upgrade::Close() {

@@ -6,7 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/Words.h"
+#include "game/texts/CountTexts.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -95,11 +95,7 @@ void ItemIcon_New::SetDirectly_Text(const std::string& strMsg) {
     if (Text_Up) Text_Up->SetText(strMsg);
 }
 std::string ItemIcon_New::SetUporCnt(int64_t count) {
-    if (count <= 0) return "";
-    if (count >= 100'000'000)
-        return Amount(count / 100'000'000) + GameMain::GetAutoTranslate("ItemIcon_New.SetUporCnt.1837.72");
-    if (count >= 10'000) return Amount(count / 10'000) + GameMain::GetAutoTranslate("ItemIcon_New.SetUporCnt.1842.68");
-    return Amount(count);
+    return count > 0 ? ShortAmount(count) : "";
 }
 
 static int GlowOf(int rank) { // its place in itemRankEffList; -1 for what is plain
