@@ -88,15 +88,15 @@ void Control_Awakening_Awake::OpenTab(int i32PageIndex) {
     icons.SetNode_For_Page(i32PageIndex);
     icons.FadeIn();
 
-    const int next = TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(i32PageIndex);
+    const AwakeningPage now = TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(i32PageIndex);
     const auto page = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData.Get(i32PageIndex);
-    if (const auto* node = NodeOf(next))
-        icons.Select_NodeGroup(node->_i32StapGroup);
-    else if (next == TextData_Awakening::AllOpen)
+    if (now.Next)
+        icons.Select_NodeGroup(now.Next->_i32StapGroup);
+    else if (now.Is == AwakeningPage::AllOpen)
         icons.Select_NodeGroup(page->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Keys().Last());
     else
         icons.ReSet_NodeGroup();
-    if (next == TextData_Awakening::EarlierPageClosed) {
+    if (now.Is == AwakeningPage::WaitsForEarlierPage) {
         ShowPart(_GObj_Block, true);
         _Text_Block->SetText(
             GameMain::GetTranslationFile(fmt::format("UI.Awake.NeedAwakeCondition_{}", page->_i32PageIndex)));
@@ -211,8 +211,9 @@ Routine Control_Awakening_Awake::FadeWeapon() {
 void Control_Awakening_Awake::AwakeResultUIUpdate(int i32_TryAwakeIndex) {
     const auto* tried = NodeOf(i32_TryAwakeIndex);
     if (!tried) return;
-    const int next = TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(tried->_i32PageIndex);
-    const auto* node = next == TextData_Awakening::AllOpen ? tried : NodeOf(next);
+    const AwakeningPage now =
+        TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(tried->_i32PageIndex);
+    const auto* node = now.Is == AwakeningPage::AllOpen ? tried : now.Next;
     if (!node) return;
     _control_Awakening_Awake_IconCtrl->SetNode_For_Page(node->_i32PageIndex);
     _control_Awakening_Awake_IconCtrl->Select_NodeGroup(node->_i32StapGroup);
