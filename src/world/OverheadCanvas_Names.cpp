@@ -134,9 +134,9 @@ void OverheadCanvas::StayLegible(const Spot& spot) {
 std::optional<Rect> OverheadCanvas::NameBox(const Spot& spot) const {
     float width = 0;
     int lines = 0;
-    for (const Ref<Text>& name : names)
-        if (name && !name->GetText().empty() && name->Object().ActiveInHierarchy()) {
-            width = std::max(width, name->PreferredWidth());
+    for (const Ref<Text>& label : {nameLabel, titleLabel})
+        if (label && !label->GetText().empty() && label->Object().ActiveInHierarchy()) {
+            width = std::max(width, label->PreferredWidth());
             ++lines;
         }
     const bool hasBars = HasBars();

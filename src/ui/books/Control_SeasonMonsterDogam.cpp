@@ -48,7 +48,7 @@ void AddOnce(List<int>& groups, int group) {
 void TellReward(const Row& grade) {
     UIManager& windows = *UIManager::instance;
     // A dialog would take the field from him; the book has a badge meanwhile.
-    if (IsFighting())
+    if (IsFightingOrHunting())
         return GameScreen::Toast(GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success") + ": " +
                                      grade.strMonsterName,
                                  true);

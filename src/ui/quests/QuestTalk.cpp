@@ -40,7 +40,7 @@ bool QuestTalk::IsFightingBoss() {
 }
 bool QuestTalk::IsPlayerBusy() {
     const Ref<UIManager>& windows = UIManager::instance;
-    if (LoadingUIManager::IsLoadingScreenPlaying() || (!Game().bautoQuest && IsInFight())) return true;
+    if (LoadingUIManager::IsLoadingScreenPlaying() || (!Game().bautoQuest && IsTradingBlows())) return true;
     if (!windows) return false;
     const Ref<BaseScreenUI> screen = MainScreen();
     return IsShown(windows->NpcTalkUIContainer_) || Requests::IsLocked(UILock::QuestProcess) ||
