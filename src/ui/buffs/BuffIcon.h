@@ -1,4 +1,4 @@
-// The picture of a buff, in the bar and in the window alike.
+// The picture of a buff, alike in the bar, in the window and in its details.
 #pragma once
 
 #include "engine/Ref.h"
