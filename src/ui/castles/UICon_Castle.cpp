@@ -113,16 +113,20 @@ void UICon_Castle::ClickMainTab(int index) {
         SetArmyChangeTime();
     else
         ArmyChangeTimeOff();
-    const bool isKnown = Told()._CastleInfoData && Told()._stDeclareInfo;
-    const bool isFirstPage = _bOpen;
+    FillPage(isAnother);
+    SetCountOfRows();
+}
+// The window opens with what is known; later each other page asks anew.
+void UICon_Castle::FillPage(bool isAnother) {
+    const bool isKnown = Told()._CastleInfoData && Told()._stDeclareInfo, isFirst = _bOpen;
     _bOpen = false;
-    if (isKnown && isFirstPage) {
+    if (!isKnown) return AskForCastle();
+    if (isFirst) {
         SettingCastleInfo();
-        if (!isOfServers) SettingDeClareList();
-    } else if (!isKnown || isAnother) { // a press on the same page asks for nothing new
+        if (enum_Tab == enum_CastleTypeTab::Server) SettingDeClareList();
+    } else if (isAnother) {
         AskForCastle();
     }
-    SetCountOfRows();
 }
 void UICon_Castle::AskForCastle() {
     NetworkMain& network = *Game().networkMain;
