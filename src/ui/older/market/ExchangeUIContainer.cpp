@@ -15,7 +15,6 @@
 #include "protocol/enums/Items.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/widgets/CoolUIManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
