@@ -100,12 +100,10 @@ int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
 void EndRaids(GameServer& server, Session& session) {
     Clan* clan = session.Playing->Self->OwnClan.get();
     if (!clan) return;
-    std::erase_if(clan->Raids.Called, [&](const auto& called) {
-        const bool isOver = called.second <= server.Clock();
-        if (isOver && !clan->Raids.Won.contains(called.first))
+    for (const auto& [raid, endsAt] : clan->Raids.Called)
+        if (endsAt <= server.Clock() && !clan->Raids.Won.contains(raid))
             TellMembersOfRaid(server, *clan, SP_BANGPA_RAID_MESSAGE::IsLost);
-        return isOver;
-    });
+    std::erase_if(clan->Raids.Called, [&](const auto& called) { return called.second <= server.Clock(); });
 }
 
 // When the called ones end whose boss has fallen to somebody. He fights each once.

@@ -85,12 +85,15 @@ const Answers<LetThemFollow> talismans(Stage::Playing);
 void BeginEffect(Player& player, const World& world, int item) {
     const auto& kinds = world.Of<LastingItems>().All;
     std::map<int, uint32_t>& ends = player.Self->Of<EffectsOfItems>().Ends;
-    std::erase_if(ends, [&](const auto& effect) { // another of its group gives way
-        const int group = world.Items.at(effect.first).Group;
-        if (effect.first == item || group == 0 || group != world.Items.at(item).Group) return false;
-        TellEffect(player, world, effect.first, 0);
-        return true;
-    });
+    List<int> replaced; // others of its group
+    for (const auto& [other, end] : ends) {
+        const int group = world.Items.at(other).Group;
+        if (other != item && group != 0 && group == world.Items.at(item).Group) replaced.Add(other);
+    }
+    for (const int other : replaced) {
+        ends.erase(other);
+        TellEffect(player, world, other, 0);
+    }
     const int seconds = kinds.at(item).Seconds;
     ends[item] = player.Clock() + static_cast<uint32_t>(seconds);
     TellEffect(player, world, item, static_cast<uint32_t>(seconds));
