@@ -45,15 +45,18 @@ void EndEffects(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     const bool isAlive = player.IsAlive();
     const auto& kinds = server.world.Of<LastingItems>().All;
-    std::vector<int> next;
-    const size_t ended = std::erase_if(player.Self->Of<EffectsOfItems>().Ends, [&](const auto& effect) {
-        if (!kinds.contains(effect.first)) return true; // the tables have changed
-        if (isAlive && player.Clock() < effect.second) return false;
-        TellEffect(player, server.world, effect.first, 0);
-        if (isAlive && kinds.at(effect.first).IsTalisman) next.push_back(effect.first);
-        return true;
-    });
-    if (ended > 0) CountEffects(player, server.world);
+    std::map<int, uint32_t>& ends = player.Self->Of<EffectsOfItems>().Ends;
+    std::vector<int> ended, next; // the latter are talismans that can follow themselves
+    for (const auto& [item, end] : ends) {
+        const bool isKnown = kinds.contains(item); // else the tables have changed
+        if (isKnown && isAlive && player.Clock() < end) continue;
+        ended.push_back(item);
+        if (!isKnown) continue;
+        TellEffect(player, server.world, item, 0);
+        if (isAlive && kinds.at(item).IsTalisman) next.push_back(item);
+    }
+    for (const int item : ended) ends.erase(item);
+    if (!ended.empty()) CountEffects(player, server.world);
     if (!player.Self->Of<EffectsOfItems>().FollowEachOther) return;
     for (int talisman : next)
         if (Spend(player, talisman, 1)) BeginEffect(player, server.world, talisman);
