@@ -498,8 +498,9 @@ void World::ReadMaps(const std::string& content) {
     }
 }
 
-// On a later step of a raid a boss knows more. It is the stronger, and worth the more, the longer it lives there.
-static void Raise(NpcKind& boss, int step, double life) {   // as a part of that on the first step
+// On a later step of a raid a boss knows more. It is the stronger, and worth the more, the longer it lives there:
+// `life` is how many times that on the first step.
+static void Raise(NpcKind& boss, int step, double life) {
     constexpr double Levels = 4, Attack = 0.1, Worth = 0.5; // for once more the life
     const double more = life - 1;
     boss.Step = step;
