@@ -117,7 +117,7 @@ bool Field::IsPassedOver(const Npc& npc, const BossMove& move) const {
     return hasGuards && (move.Does == BossMove::Calls || now < npc.CallsAt);
 }
 
-void Field::Begin(Npc& npc, const BossMove& move) {
+void Field::BeginMove(Npc& npc, const BossMove& move) {
     for (Npc& other : npcs) // nobody can watch two at once, nor when one strikes several times in a row
         if (&other != &npc && other.Target == npc.Target && !other.Move)
             other.MoveAt = std::max(other.MoveAt, now + move.WarningMs + move.RestMs / 2);
@@ -232,7 +232,7 @@ bool Field::MakesMove(Npc& npc) {
         SetUpThingFor(npc, move);
         return false;
     }
-    Begin(npc, move);
+    BeginMove(npc, move);
     return true;
 }
 
@@ -269,7 +269,7 @@ void Field::Finish(Npc& npc) {
     if (move.IsRule()) npc.RulesIgnored = isIgnored ? npc.RulesIgnored + 1 : 0;
     if (!isWithstood && !move.IsRule()) {
         ++npc.MovesMade;
-        if (npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive()) return Begin(npc, move);
+        if (npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive()) return BeginMove(npc, move);
     }
     if (move.Does == BossMove::Flees && npc.Target) Flee(npc, npc.Target->Self->At);
     EndMove(npc);

@@ -58,7 +58,7 @@ void Field::StepCompanion(uint32_t id, CloneOf& companion) {
     WalkTo(id, companion, foe->At, job.Range);
     if (now < companion.StrikesAt || companion.At.StepsTo(foe->At) > job.Range) return;
     companion.StrikesAt = now + HitMs * job.Hits;
-    Strike(id, companion, *foe);
+    StrikePrey(id, companion, *foe);
 }
 
 // Whoever waits for help asks for it again and again until he is well; whoever needs none says once why he comes.
@@ -187,7 +187,7 @@ bool Field::HitCompanions(const Npc& npc) {
         if (!companion.Own || companion.News.Life == 0 || !WillHit(npc, companion.At)) continue;
         const bool isHealed = companion.HealedAt >= npc.MoveAt - move.WarningMs;
         const int harm = companion.Orders.Stats.MaxHp * move.PercentOfLife / Whole;
-        Suffer(id, companion, npc, {static_cast<uint32_t>(std::max(1, isHealed ? harm / Spared : harm)), true});
+        HitClone(id, companion, npc, {static_cast<uint32_t>(std::max(1, isHealed ? harm / Spared : harm)), true});
         if (!isHealed || companion.News.Life == 0 || IsCommon(npc)) continue;
         withstands = true;
         Say(id, "덕분에 버텼소! 지금이오!");
