@@ -343,24 +343,28 @@ bool Field::IsOutwitted(const Npc& npc) const {
 static int64_t PercentAfter(int hits) {
     return hits == 1 ? 150 : 100 * (1 + hits);
 }
-int Field::HarmOf(const Npc& npc, Player& player) const {
-    constexpr int Even = 5;    // levels above it that don't help yet
-    constexpr int Playful = 4; // of who only comes for a while
-    const int kind = npc.TrueKind().Index;
-    const int above = std::clamp(player.Self->Level - StrengthOf(npc, player).Level - Even, 0, Outgrown - Even);
-    const int64_t whole = player.Self->Stats(world).MaxHp;
-    // What a step of a raid asks for isn't ignored twice.
-    const bool isOfRaid = npc.Move->IsRule() && npc.TrueKind().Step != 0;
+int Field::HitsBefore(const Npc& npc, const Player& player) const {
     // The small moves of common monsters don't grow: whoever hunts automatically never steps aside.
     const bool isSmall = npc.Move->OneOf > 1;
     const bool hasTried = npc.HaveLeft.contains(player.Id);
-    const int hits = isSmall || hasTried ? 0 : std::max(npc.Hits, isOfRaid ? 2 * npc.RulesIgnored : 0);
-    const int64_t harm = whole * npc.Move->PercentOfLife / 100 * PercentAfter(hits) / 100 * (Outgrown - Even - above) /
-                         (Outgrown - Even);
+    if (isSmall || hasTried) return 0;
+    // What a step of a raid asks for isn't ignored twice.
+    const bool isOfRaid = npc.Move->IsRule() && npc.TrueKind().Step != 0;
+    return isOfRaid ? std::max(npc.Hits, 2 * npc.RulesIgnored) : npc.Hits;
+}
+int Field::HarmOf(const Npc& npc, Player& player) const {
+    int64_t harm = int64_t{player.Self->Stats(world).MaxHp} * npc.Move->PercentOfLife / 100;
+    harm = harm * PercentAfter(HitsBefore(npc, player)) / 100;
+    // Who is above it suffers less with each level, after the first ones.
+    constexpr int Even = 5, Fading = Outgrown - Even;
+    const int above = std::clamp(player.Self->Level - StrengthOf(npc, player).Level - Even, 0, Fading);
+    harm = harm * (Fading - above) / Fading;
+    // So does who has fallen to one that forgives, and all those with whom somebody only plays.
+    constexpr int Playful = 4;
+    if (npc.Kind->Like) harm /= Playful;
     const auto& falls = player.Self->Of<ChargesMet>().Falls;
-    const auto known = falls.find(kind);
-    const int part = (known == falls.end() ? 1 : 1 + known->second) * (npc.Kind->Like ? Playful : 1);
-    return std::max(1, static_cast<int>(harm / part));
+    if (const auto known = falls.find(npc.TrueKind().Index); known != falls.end()) harm /= 1 + known->second;
+    return std::max(1, static_cast<int>(harm));
 }
 
 Spot Field::WayTo(Spot from, Spot to) const {

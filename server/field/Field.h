@@ -285,7 +285,8 @@ private:
     void Charge(Npc& npc, Spot to);
     void Break(Npc& npc); // a skill has hit it
     void Flee(Npc& npc, Spot from);
-    Spot WayTo(Spot from, Spot to) const; // as far as nothing stands in it
+    Spot WayTo(Spot from, Spot to) const;                       // as far as nothing stands in it
+    int HitsBefore(const Npc& npc, const Player& player) const; // in a row, as far as they make it worse for him
     int HarmOf(const Npc& npc, Player& player) const;
     void LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const; // who has fallen to one
     void BringSummoned();
