@@ -208,6 +208,7 @@ struct NpcKind {
     int LeadsKind = 0;             // the others of that kind, and counts as one of them; 0 nobody
     const NpcKind* Like = nullptr; // as strong as these, who are hunted where it comes for a while; null of all others
     List<Drop> Drops;
+    void TakeStrengthOf(const NpcKind& other); // while clients believe that it has the life that it had
 };
 
 struct Place {

@@ -213,7 +213,7 @@ bool KeepMate(GameServer& server, Session& session) {
 
 const EachSecond keepsCompany([](GameServer& server, Session& session) {
     struct Stranger {
-        int Person; // of the invented ones
+        int Person; // of the invented ones: one with a sword, a doctor, an archer
         Disguise Form;
     };
     constexpr std::array strangers{Stranger{7, Constable}, Stranger{9, Herbalist}, Stranger{4, Hunter}};

@@ -200,21 +200,23 @@ private:
         int HpPercent() const { return Kind->Hp == 0 ? 100 : std::max(Hp > 0 ? 1 : 0, Hp * 100 / Kind->Hp); }
         bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
     };
-    struct CloneOf {
+    // Of somebody who goes along, in place of a clone (Companions.cpp).
+    struct CompanionState {
+        std::shared_ptr<Hero> Own; // himself; none for a clone, which is its master once more
+        Manner Ways;
+        int64_t StrikesAt = 0, HealsAt = 0, RisesAt = 0, SpeaksAt = 0, ThanksAt = 0; // when he does so again
+        int64_t CallsAt = 0, CallsUntil = 0; // for a healer; until the blow comes
+        int64_t HealedAt = 0;                // by somebody, for the last time
+        int64_t Damage = 0;                  // that he has done
+    };
+    struct CloneOf : CompanionState {
         Player* Master = nullptr;
         std::string Name;
         CloneOrders Orders;
         CloneNews News;
         Spot Home, At;
-        int64_t RestsFrom = 0;     // when nobody has struck it for a while
-        Lasting Buffs;             // none: what a skill leaves doesn't last on it
-        std::shared_ptr<Hero> Own; // none for a clone, which is its master once more; a companion is somebody himself
-        Manner Ways;
-        // Of a companion only: when he does so again,
-        int64_t StrikesAt = 0, HealsAt = 0, RisesAt = 0, SpeaksAt = 0, ThanksAt = 0;
-        int64_t CallsAt = 0, CallsUntil = 0; // for a healer; until the blow comes
-        int64_t HealedAt = 0;                // by somebody, for the last time
-        int64_t Damage = 0;                  // that he has done
+        int64_t RestsFrom = 0; // when nobody has struck it for a while
+        Lasting Buffs;         // none: what a skill leaves doesn't last on it
         const Hero& Body() const { return Own ? *Own : *Master->Self; }
         int HpPercent() const { return News.Life * 100 / std::max(1, Orders.Stats.MaxHp); }
         int DefenceAgainst(Power attacks) const { return Orders.Stats.Defence[static_cast<size_t>(attacks)]; }

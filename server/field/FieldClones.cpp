@@ -11,7 +11,12 @@ namespace Server {
 
 uint32_t Field::CallClone(Player& master, const std::string& name, const CloneOrders& orders, int life) {
     const uint32_t id = nextId++;
-    CloneOf clone{&master, name, orders, {.Life = life}, master.Self->At, master.Self->At};
+    CloneOf clone;
+    clone.Master = &master;
+    clone.Name = name;
+    clone.Orders = orders;
+    clone.News.Life = life;
+    clone.Home = clone.At = master.Self->At;
     for (const auto& [x, y] : {std::pair{1, -1}, {-1, 1}, {1, 1}, {-1, -1}, {2, 0}, {0, 2}, {-2, 0}, {0, -2}}) {
         const Spot beside{master.Self->At.X + x, master.Self->At.Y + y};
         const bool isTaken =
