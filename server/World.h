@@ -22,6 +22,9 @@ struct Spot {
     bool operator==(const Spot&) const = default;
     // Tiles apart when diagonal steps count as one.
     int StepsTo(Spot other) const { return std::max(std::abs(X - other.X), std::abs(Y - other.Y)); }
+    Spot StepCloserTo(Spot goal) const { // itself once it is there
+        return {X + (goal.X > X) - (goal.X < X), Y + (goal.Y > Y) - (goal.Y < Y)};
+    }
     // The client shows what lies in a square of this half-size that stands on its corner, and forgets the rest.
     bool Sees(Spot other, int view = View) const {
         return std::abs(X + Y - other.X - other.Y) <= view && std::abs(X - Y - other.X + other.Y) <= view;

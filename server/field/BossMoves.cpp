@@ -374,7 +374,7 @@ Spot Field::WayTo(Spot from, Spot to) const {
     };
     Spot at = from;
     while (!(at == to)) {
-        const Spot next{at.X + (to.X > at.X) - (to.X < at.X), at.Y + (to.Y > at.Y) - (to.Y < at.Y)};
+        const Spot next = at.StepCloserTo(to);
         if (!IsFree(next) || isTaken(next)) break;
         at = next;
     }

@@ -36,12 +36,7 @@ void Field::StepCompanion(uint32_t id, CloneOf& companion) {
         if (now < companion.RisesAt) return;
         companion.RisesAt = 0;
         life = most * 3 / 4;
-        SP_DisAppear gone; // he gets up where clients see him anew
-        gone.dwFieldUnique = id;
-        gone._detail = static_cast<int>(Farewell::Fades);
-        TellAbout(id, gone);
-        for (Player* player : players) player->Seen.erase(id);
-        return;
+        return Vanish(id, Farewell::Fades); // he gets up where clients see him anew
     }
     if (WaitsForHelp(id, companion)) return;
     if (StepsAside(id, companion)) return;

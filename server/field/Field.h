@@ -238,6 +238,7 @@ private:
     void Bring(Npc& npc, Spot home); // to life, somewhere around there
     Spot FreeNear(Spot home, int radius);
     enum class Farewell { Fades = 0x10, Called = 0x50 }; // as players see it
+    void Vanish(uint32_t id, Farewell how);              // from the view of all
     void TakeAway(Npc& npc, Farewell how);
     bool IsItsTime(const Npc& npc) const;
     void StepNpc(Npc& npc);
@@ -372,6 +373,7 @@ private:
     void Shift(Player& player, Spot at, Gait how); // for others than himself that has the number after it
     void Hurt(Npc& npc, Player& by, uint32_t damage);
     int ToldLife(const Npc& npc) const; // as a part of what clients believe to be the whole
+    void TellLife(const Npc& npc);      // to all who see it
     // After so many hits of a blow, or that skill; it may have been the last.
     void TellHealth(Npc& npc, Player& by, int skill = 0, int hits = 1);
     void Kill(Npc& npc, Player& by, int skill, int hits);

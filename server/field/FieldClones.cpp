@@ -40,12 +40,7 @@ Field::CloneNews Field::NewsOfClone(uint32_t id) {
 }
 
 void Field::DismissClone(uint32_t id) {
-    if (clones.erase(id) == 0) return;
-    SP_DisAppear gone;
-    gone.dwFieldUnique = id;
-    gone._detail = static_cast<int>(Farewell::Fades);
-    TellAbout(id, gone);
-    for (Player* player : players) player->Seen.erase(id);
+    if (clones.erase(id) > 0) Vanish(id, Farewell::Fades);
 }
 
 void Field::NameClone(uint32_t id, const std::string& name) {
@@ -197,10 +192,7 @@ void Field::StrikePrey(uint32_t id, CloneOf& clone, Npc& prey) {
     prey.Clone = id;
     if (prey.Owner == 0) SetOwner(prey.Id, prey.Owner, clone.Master->Id);
     TellAbout(id, RecordOf(id, hero.Job, prey.Id, prey.At, swing, prey.HpPercent()));
-    SP_UpdateHP_MP_NPC health;
-    health.uFieldUnique = prey.Id;
-    health.iCurHP = ToldLife(prey);
-    TellAbout(prey.Id, health);
+    TellLife(prey);
     if (prey.Hp > 0) return ShowWounds(prey);
     clone.News.Slain.Add(&prey.TrueKind());
     LieDown(prey, DeathOf(prey.Id, id, hero.Job, 0, swing.Count));

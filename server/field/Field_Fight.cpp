@@ -282,8 +282,11 @@ void Field::TellLife(Player& player, uint32_t id) const {
     for (const Npc& npc : npcs)
         if (npc.Id == id && player.Seen.contains(id)) player.Link.Send(LifeRecord(id, ToldLife(npc)));
 }
-void Field::TellHealth(Npc& npc, Player& by, int skill, int hits) {
+void Field::TellLife(const Npc& npc) {
     TellAbout(npc.Id, LifeRecord(npc.Id, ToldLife(npc)));
+}
+void Field::TellHealth(Npc& npc, Player& by, int skill, int hits) {
+    TellLife(npc);
     if (npc.Hp == 0) return Kill(npc, by, skill, hits);
     ShowWounds(npc);
     GiveBack(npc, by);
@@ -563,7 +566,7 @@ void Field::Help(Player& player, const SkillKind& kind, int level, uint32_t by) 
 void Field::Dash(Player& player, Spot target, int tiles) {
     Spot at = player.Self->At;
     for (; tiles > 0 && at.StepsTo(target) > 1; tiles--) {
-        const Spot next{at.X + (target.X > at.X) - (target.X < at.X), at.Y + (target.Y > at.Y) - (target.Y < at.Y)};
+        const Spot next = at.StepCloserTo(target);
         if (!IsFree(next)) break;
         at = next;
     }
