@@ -110,6 +110,7 @@ Fighter::Outcome Fighter::FightOne(uint32_t foe, Spot home, bool stepsAside, int
     outcome.WholeLife = mostLife;
     outcome.PercentLeft = mostLife > 0 ? life * 100 / mostLife : 0;
     outcome.StepsWhileBound = stepsWhileBound;
+    outcome.Lesson = lesson;
     const int64_t ticks = now / Tick * static_cast<int64_t>(Company.size());
     outcome.PercentLain = ticks > 0 ? static_cast<int>(lain * 100 / ticks) : 0;
     return outcome;
@@ -130,6 +131,7 @@ void Fighter::Begin(bool stepsAside) {
     this->stepsAside = stepsAside;
     isOver = bossHasGone = false;
     refusals = stepsWhileBound = 0;
+    lesson.clear();
     marks.Clear();
     raid = {};
     now = walksAt = strikesAt = soup.ReadyAt = pills.ReadyAt = 0;
@@ -281,6 +283,8 @@ void Fighter::Note(uint16_t id, const std::string& answer) {
         places[news.dwFieldUnique] = Spot::Of(news._position);
     } else if (id == SP_NPCAppear::ProtocolId) {
         NoteArrival(As<SP_NPCAppear>(answer));
+    } else if (id == SP_DeadInfos::ProtocolId) {
+        lesson = As<SP_DeadInfos>(answer).strKillMsg.Text();
     } else if (id == SP_Die::ProtocolId) {
         const uint32_t dead = As<SP_Die>(answer).dwFieldUnique_die;
         places.erase(dead);

@@ -25,6 +25,7 @@ public:
         int PercentLeft = 0;     // of his life
         int PercentLain = 0;     // of the time, by his companions
         int StepsWhileBound = 0; // that he couldn't take out of marked ground
+        std::string Lesson;      // that his death has told him
     };
     // Until he or his foe has fallen, or that one has gone. The foe's home is where he stays about.
     Outcome Fight(int kind, Spot home, bool stepsAside); // the nearest of that kind
@@ -97,7 +98,8 @@ protected:
     std::map<int, int64_t> skillsReadyAt;
     int nextSkill = 0;       // among his skills; behind the last one comes a plain blow
     int refusals = 0;        // of blows, one after another
-    int stepsWhileBound = 0; // see Outcome
+    int stepsWhileBound = 0; // see Outcome, here and below
+    std::string lesson;
     bool isOver = false, bossHasGone = false;
 
     // What bosses do in later steps of raids, and how he answers it.
