@@ -57,7 +57,7 @@ void ClaimStep(GameServer& server, Session& session, const CP_Event& request) {
     GiveThings(server, session, items[std::min(player.Self->Job, items.Count()) - 1], step->Int("count"));
     AnswerEvent(session, request.iEventType);
 }
-const RunningEvent packages({[](GameServer&, Session&, SP_EventList&) {}, {EventAnswer::Package}, ClaimStep});
+const RunningEvent packages({nullptr, {EventAnswer::Package}, ClaimStep});
 
 // --- The auction
 
