@@ -18,8 +18,9 @@
 namespace Server {
 
 namespace {
-constexpr int WeaponPlace = 4;                                    // those before it are armour
-enum Disguise { Herbalist = 102, Hunter = 104, Constable = 201 }; // forms that players can take, too
+constexpr int WeaponPlace = 4; // those before it are armour
+// Forms that players can take, too.
+enum Disguise { Wanderer = 101, Herbalist = 102, Wrestler = 103, Hunter = 104, Conjurer = 105, Constable = 201 };
 
 // The best that somebody of that class and level can wear.
 struct Wardrobe {
