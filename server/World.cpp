@@ -62,6 +62,15 @@ int ItemKind::Stones() const {
     return Is(EnchantStorn_Whepone) || Is(EquipDegrade) || Is(EnchantStorn_Ring) || Is(StatChange) ? Special : 0;
 }
 
+void NpcKind::TakeStrengthOf(const NpcKind& other) {
+    ToldHp = Hp;
+    Level = other.Level;
+    Hp = other.Hp;
+    Attack = other.Attack;
+    Defence = other.Defence;
+    MoreDefence = other.MoreDefence;
+}
+
 bool MapKind::IsWalkable(Spot at) const {
     if (!Tiles->CellBounds().Contains(at.X, at.Y)) return false;
     const Tile* tile = Tiles->TileAt(at.X, at.Y);

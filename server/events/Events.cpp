@@ -123,7 +123,8 @@ EventInfo_2 RewardOf(const GameServer& server, const Session& session, int place
 
 static void ListEvents(GameServer& server, Session& session, const CP_EventList&) {
     SP_EventList list;
-    for (const EventKind& event : RunningEvent::All()) event.Tell(server, session, list);
+    for (const EventKind& event : RunningEvent::All())
+        if (event.Tell) event.Tell(server, session, list);
     session.Send(list);
     TellOlderEvents(server, session);
 }
@@ -376,7 +377,7 @@ static void ClaimLevel(GameServer& server, Session& session, const CP_Event& req
     AnswerEvent(session, EventAnswer::Level);
 }
 static const RunningEvent times({TellSteps, {EventClaim::PlayedTime}, ClaimTime});
-static const RunningEvent levels({[](GameServer&, Session&, SP_EventList&) {}, {EventAnswer::Level}, ClaimLevel});
+static const RunningEvent levels({nullptr, {EventAnswer::Level}, ClaimLevel});
 
 // --- The exchange and today's bonuses
 

@@ -45,9 +45,9 @@ enum : uint32_t {
 } // namespace EventId
 
 struct EventKind {
-    void (*Tell)(GameServer& server, Session& session, SP_EventList& list) = nullptr;
+    void (*Tell)(GameServer& server, Session& session, SP_EventList& list) = nullptr; // none: another one tells of it
     List<int> Claims;
-    void (*Claim)(GameServer& server, Session& session, const CP_Event& request) = nullptr;
+    void (*Claim)(GameServer& server, Session& session, const CP_Event& request) = nullptr; // none without claims
 };
 class RunningEvent {
 public:
