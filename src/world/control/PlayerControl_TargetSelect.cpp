@@ -279,7 +279,7 @@ void PlayerControl::FindNextTarget_New() {
     }
     const Ref<Clickable> before = targetclickable;
     ClearAllAction();
-    if (!Game().autoPlay->AppointNextTarget(before, true, false)) ToastWords("UI.PlayerControl.ERROR.MSG.8");
+    if (!Game().autoPlay->AppointNextTarget(before, true)) ToastWords("UI.PlayerControl.ERROR.MSG.8");
 }
 
 void PlayerControl::FindNextTarget() {
