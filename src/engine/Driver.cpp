@@ -165,7 +165,11 @@ Routine Driver::Run(List<Line> lines) {
             Choose(lines, i + 1, static_cast<int>(ReadNumber(words, 1, 1)));
         } else if (auto own = Commands().find(command); own != Commands().end()) {
             const List<std::string> arguments(words.begin() + 1, words.end());
-            while ((wrong = own->second(arguments)) == Again) co_await NextFrame();
+            wrong = own->second(arguments);
+            while (wrong == Again) {
+                co_await NextFrame();
+                wrong = own->second(arguments);
+            }
         } else if (!RunAtOnce(words)) {
             wrong = "there is no such command";
         }

@@ -50,7 +50,10 @@ bool BoxCollider::Meets(const Ray& ray, float length, RayHit& hit) const {
         }
         float first = (-half[axis] - origin[axis]) / step[axis], second = (half[axis] - origin[axis]) / step[axis];
         if (first > second) std::swap(first, second);
-        if (first > enter) enter = first, side = axis;
+        if (first > enter) {
+            enter = first;
+            side = axis;
+        }
         leave = std::min(leave, second);
         if (enter > leave) return false;
     }

@@ -382,7 +382,10 @@ void GroundPainter::PaintInSize(int width) {
     // One size after the other: while a camera flies on, none would ever be there.
     if (!next.empty() && nextWidth >= std::min(width, tileWidth) && nextWidth <= std::max(width, tileWidth))
         width = nextWidth;
-    if (std::exchange(nextWidth, width) != width) next.clear();
+    if (nextWidth != width) {
+        nextWidth = width;
+        next.clear();
+    }
     const int height = HeightOfTile(width);
     const float across = static_cast<float>(width) / static_cast<float>(tileWidth),
                 down = static_cast<float>(height) / static_cast<float>(tileHeight);

@@ -355,7 +355,10 @@ void Lens::Draw(Painter& painter, const Painter& field) const {
     const size_t size = static_cast<size_t>(field.BytesPerRow()) / 4 * static_cast<size_t>(field.Height());
     const double before = std::exchange(shake.At, Clock::ExactGameTime());
     const bool hasBefore = shake.Size == size && shake.At - before < Shake::LongestFrame;
-    if (std::exchange(shake.Size, size) != size) shake.Picture.reset(NewFrameImage(field.Width(), field.Height()));
+    if (shake.Size != size) {
+        shake.Size = size;
+        shake.Picture.reset(NewFrameImage(field.Width(), field.Height()));
+    }
     seen = nullptr;
     painter.DrawPixels(NewLook(), true,
                        SeenThrough(field, *this,
