@@ -30,7 +30,7 @@ std::map<std::string, Driver::Command>& Commands() {
 List<std::string> SplitWords(std::string_view line) {
     List<std::string> words;
     std::string word;
-    bool quoted = false, any = false;
+    bool quoted = false, any = false; // within quotes; within a word
     const auto end = [&] {
         if (any) words.Add(std::exchange(word, {}));
         any = false;
@@ -42,12 +42,15 @@ List<std::string> SplitWords(std::string_view line) {
     };
     for (char letter : line) {
         if (letter == '#' && !quoted && !any) break; // the rest is for who reads it
-        if (letter == '"')
-            quoted = !quoted, any = true;
-        else if (letter == ' ' && !quoted)
+        if (letter == ' ' && !quoted) {
             end();
+            continue;
+        }
+        any = true; // "" is a word, too
+        if (letter == '"')
+            quoted = !quoted;
         else
-            word += letter, any = true;
+            word += letter;
     }
     end();
     return words;

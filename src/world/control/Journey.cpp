@@ -106,16 +106,18 @@ bool Journey::To(const Int3& tile, std::function<void()> arrived, std::function<
 
 Routine Journey::Walk(List<Int3> way, std::function<void()> arrived, std::function<bool()> waits,
                       std::function<bool()> isFarEnough) {
+    const PlayerControl& control = *Game().playerControl;
     const int map = Game().MyMapIndex;
-    if (!isFarEnough()) co_await Rest(waits);
+    while (!isFarEnough() && waits()) co_await Seconds(Look);
     for (const Int3& tile : way) {
         if (isFarEnough()) break;
         co_await WalkLeg(tile, map, isFarEnough);
         if (HasLeft(map)) co_return;
         if (isFarEnough()) break;
         if (!IsBeside(tile)) co_return; // somebody stands in the way for good
-        co_await Rest(waits);
-        co_await FinishFight();
+        while (waits()) co_await Seconds(Look);
+        const Ref<Clickable> foe = control.targetclickable; // he may have had to defend himself meanwhile
+        while (foe && control.targetclickable == foe) co_await Seconds(Look);
         if (HasLeft(map)) co_return;
     }
     if (arrived) arrived();
@@ -136,14 +138,4 @@ Routine Journey::WalkLeg(Int3 tile, int map, std::function<bool()> isFarEnough) 
         co_await Seconds(Look); // somebody stands in the way
         if (HasLeft(map)) co_return;
     }
-}
-
-Routine Journey::Rest(std::function<bool()> waits) {
-    while (waits()) co_await Seconds(Look);
-}
-
-Routine Journey::FinishFight() {
-    const PlayerControl& control = *Game().playerControl;
-    const Ref<Clickable> foe = control.targetclickable;
-    while (foe && control.targetclickable == foe) co_await Seconds(Look);
 }

@@ -24,8 +24,6 @@ private:
                  std::function<bool()> isFarEnough);
     // As far as he gets: something else may turn up, or somebody stand in the way.
     Routine WalkLeg(Int3 tile, int map, std::function<bool()> isFarEnough);
-    Routine Rest(std::function<bool()> waits);
-    Routine FinishFight(); // he may have had to defend himself while he rested
 
     RunningRoutine walking;
 };
