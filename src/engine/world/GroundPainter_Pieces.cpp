@@ -272,7 +272,9 @@ uint32_t GroundPainter::ColorBeside(int column, int row) const {
     for (int y = 0; y < PieceSize; y += apart)
         for (int x = 0; x < PieceSize; x += apart, ++count) {
             const uint32_t color = nearest[y * PieceSize + x];
-            red += color >> 16 & 255, green += color >> 8 & 255, blue += color & 255;
+            red += color >> 16 & 255;
+            green += color >> 8 & 255;
+            blue += color & 255;
         }
     return 0xFF000000u | red / count << 16 | green / count << 8 | blue / count;
 }

@@ -260,7 +260,8 @@ private:
         return Mixed(static_cast<int>((middleX + from.X) * 256), static_cast<int>((middleY + from.Y) * 256));
     }
     __attribute__((always_inline)) uint32_t Mixed(int x, int y) const { // in parts of 256
-        x = std::clamp(x, 0, (width - 1) * 256 - 1), y = std::clamp(y, 0, (height - 1) * 256 - 1);
+        x = std::clamp(x, 0, (width - 1) * 256 - 1);
+        y = std::clamp(y, 0, (height - 1) * 256 - 1);
         const uint32_t* const upper = pixels + static_cast<size_t>(y >> 8) * perRow + (x >> 8);
         const auto pair = [](const uint32_t* from) __attribute__((always_inline)) {
             ChannelsInBytes two;
