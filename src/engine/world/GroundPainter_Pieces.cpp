@@ -295,7 +295,8 @@ void GroundPainter::PaintAhead() {
             const int column = ColumnOf(key) + right, row = RowOf(key) + down;
             const uint64_t beside = PieceKey(column, row);
             if (!pieces.contains(beside)) {
-                if (most-- <= 0) continue;
+                if (most == 0) continue;
+                --most;
                 Order(pieces[beside], column, row);
             }
             pieces[beside].UsedIn = frame;
