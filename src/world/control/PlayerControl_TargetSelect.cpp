@@ -211,30 +211,31 @@ void PlayerControl::ProcessMouseUp_AfterAct(bool bCheckJoystick) {
 
 // --- Selecting. The first touch selects, the second one acts.
 
+static bool ActOnChosen(PlayerControl& control, const Ref<Clickable>& target, bool attackable) {
+    if (!control.ItemPickUp_Check(target)) {
+        Log::Info("아이템 수동 획득 설정으로 인한 return처리");
+        return false;
+    }
+    if (HasLostItsWindow(*target)) {
+        target->ShowOutLine();
+        return true;
+    }
+    control.SetAlterDest({});
+    if (!attackable) return true;
+    if (target->myType == CharacterType::PC && Game().bPkMode()) {
+        target->isOurSide = false;
+        target->ChangeOutlineColor();
+    }
+    control.SetActButton(true);
+    return true;
+}
 bool PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target, bool attackable) {
     if (const Ref<Character> character = target.As<Character>())
         if (const int reason = character->WhyNotTarget(); reason != 0) {
             Log::Info("타겟 불가능 대상 : {}", reason);
             return false;
         }
-    if (target == targetclickable) {
-        if (!ItemPickUp_Check(target)) {
-            Log::Info("아이템 수동 획득 설정으로 인한 return처리");
-            return false;
-        }
-        if (HasLostItsWindow(*target)) {
-            target->ShowOutLine();
-            return true;
-        }
-        SetAlterDest({});
-        if (!attackable) return true;
-        if (target->myType == CharacterType::PC && Game().bPkMode()) {
-            target->isOurSide = false;
-            target->ChangeOutlineColor();
-        }
-        SetActButton(true);
-        return true;
-    }
+    if (target == targetclickable) return ActOnChosen(*this, target, attackable);
 
     ClearAllAction();
     SetTargetClickable(target);
