@@ -186,13 +186,17 @@ void OverheadCanvas::KeepBubbleClear(float unit, float plateAside) {
         return x >= 0 && x + size.X <= screen.X &&
                std::ranges::none_of(BoxesOfScreen(), [&](const Rect& box) { return box.Overlaps(words); });
     };
-    constexpr int Steps = 10;
-    const float most = size.X * 0.3f; // part of it stays over the head
-    std::optional<float> aside;
-    for (int i = 0; i <= Steps && !aside; ++i)
-        for (const float way : {most, -most})
-            if (const float x = way * static_cast<float>(i) / Steps; !aside && isFree(middle - size.X / 2 + x))
-                aside = x;
+    const auto nearestFree = [&]() -> std::optional<float> {
+        constexpr int Steps = 10;
+        const float most = size.X * 0.3f; // part of it stays over the head
+        for (int i = 0; i <= Steps; ++i)
+            for (const float way : {most, -most}) {
+                const float x = way * static_cast<float>(i) / Steps;
+                if (isFree(middle - size.X / 2 + x)) return x;
+            }
+        return std::nullopt;
+    };
+    const std::optional<float> aside = nearestFree();
     bubble->Object().SetLocalScale(aside ? Vector3::One : Vector3::Zero);
     if (!aside) return;
     area.SetAnchoredPosition({*aside / unit, area.AnchoredPosition().Y});

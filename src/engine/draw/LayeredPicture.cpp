@@ -117,7 +117,8 @@ bool LayeredPicture::MakeBehindFrames() {
     if (order && order->IsDone()) {
         // Later than it was wanted, but nearer to that than what is shown.
         pixels = order->Pixels();
-        x = ordered.X, y = ordered.Y;
+        x = ordered.X;
+        y = ordered.Y;
         shown = orderedLook;
         order = nullptr;
     }
@@ -178,7 +179,8 @@ void LayeredPicture::Compose() {
     if (order && order->IsDone()) order = nullptr; // too late
     if (parts.size() == 1) {
         pixels = parts[0];
-        x = layers[0].X, y = layers[0].Y;
+        x = layers[0].X;
+        y = layers[0].Y;
         return parts.clear();
     }
     PixelBox box{INT_MAX, INT_MAX, INT_MIN, INT_MIN};
@@ -207,6 +209,7 @@ void LayeredPicture::Compose() {
     }
     cairo_surface_mark_dirty(surface);
     pixels = std::make_shared<KeptPixels>(surface, std::move(all));
-    x = box.Left, y = box.Top;
+    x = box.Left;
+    y = box.Top;
     parts.clear();
 }

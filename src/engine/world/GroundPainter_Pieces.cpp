@@ -272,7 +272,9 @@ uint32_t GroundPainter::ColorBeside(int column, int row) const {
     for (int y = 0; y < PieceSize; y += apart)
         for (int x = 0; x < PieceSize; x += apart, ++count) {
             const uint32_t color = nearest[y * PieceSize + x];
-            red += color >> 16 & 255, green += color >> 8 & 255, blue += color & 255;
+            red += color >> 16 & 255;
+            green += color >> 8 & 255;
+            blue += color & 255;
         }
     return 0xFF000000u | red / count << 16 | green / count << 8 | blue / count;
 }
@@ -293,7 +295,8 @@ void GroundPainter::PaintAhead() {
             const int column = ColumnOf(key) + right, row = RowOf(key) + down;
             const uint64_t beside = PieceKey(column, row);
             if (!pieces.contains(beside)) {
-                if (most-- <= 0) continue;
+                if (most == 0) continue;
+                --most;
                 Order(pieces[beside], column, row);
             }
             pieces[beside].UsedIn = frame;
@@ -382,7 +385,10 @@ void GroundPainter::PaintInSize(int width) {
     // One size after the other: while a camera flies on, none would ever be there.
     if (!next.empty() && nextWidth >= std::min(width, tileWidth) && nextWidth <= std::max(width, tileWidth))
         width = nextWidth;
-    if (std::exchange(nextWidth, width) != width) next.clear();
+    if (nextWidth != width) {
+        nextWidth = width;
+        next.clear();
+    }
     const int height = HeightOfTile(width);
     const float across = static_cast<float>(width) / static_cast<float>(tileWidth),
                 down = static_cast<float>(height) / static_cast<float>(tileHeight);

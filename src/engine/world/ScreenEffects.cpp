@@ -195,7 +195,8 @@ public:
         const uint64_t now = field.Version();
         const uint8_t* pixels = field.Pixels();
         const size_t count = static_cast<size_t>(Columns(field) * Rows(field));
-        const bool isNew = std::exchange(blurred, &field) != &field || corners.size() != count;
+        const bool isNew = blurred != &field || corners.size() != count;
+        blurred = &field;
         if (!isNew && now == version) return corners;
         const std::vector<PixelBox> changed = isNew || now != version + 1 ? Strips(field) : field.Changed();
         version = now;
@@ -325,7 +326,10 @@ void DrawBlurred(Painter& painter, const Painter& field, float focalLength) {
         static std::tuple<const Painter*, uint64_t, int> last;
         static uint64_t look = 0;
         const std::tuple now(&field, field.Version(), focalLength < 15 ? 2 : 4);
-        if (std::exchange(last, now) != now) look = NewLook();
+        if (last != now) {
+            last = now;
+            look = NewLook();
+        }
         return painter.DrawPixels(look, true, NearlyClear(field, std::get<int>(now)));
     }
     static Means usual(8), coarse(16);
@@ -353,7 +357,10 @@ void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
     static Means means(block);
     static int last = -1;
     const int threshold = static_cast<int>(std::min(shine.Threshold, 1.f) * 255);
-    if (std::exchange(last, threshold) != threshold) means.Forget();
+    if (last != threshold) {
+        last = threshold;
+        means.Forget();
+    }
     // In sixteenths, so that little light doesn't come in steps.
     const std::vector<Part>& bright =
         means.Of(picture, [threshold](int light) { return std::max(light - threshold, 0) * 16; });
@@ -513,8 +520,9 @@ Painter& PictureBehind::For(Painter& painter, bool isNeeded) {
     if (isNeeded) behind->Resize(painter.Width(), painter.Height());
     // What was seen so far becomes the picture behind, and that one is seen again afterwards: most of it stays as it
     // is.
-    if (std::exchange(isUsed, isNeeded) != isNeeded && behind->Width() == painter.Width() &&
-        behind->Height() == painter.Height()) {
+    const bool isSwitched = isUsed != isNeeded;
+    isUsed = isNeeded;
+    if (isSwitched && behind->Width() == painter.Width() && behind->Height() == painter.Height()) {
         behind->SwapPictures(painter);
         painter.Begin();
         painter.Clear(Color::Black);

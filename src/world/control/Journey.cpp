@@ -12,8 +12,9 @@
 COMPONENT(Journey, Component, FIELDS(), ACTIONS())
 
 namespace {
-constexpr int Leg = 10; // steps
-constexpr int Near = 8; // a press beside the ground still counts
+constexpr int Leg = 10;      // steps
+constexpr int Near = 8;      // a press beside the ground still counts
+constexpr float Look = 0.5f; // seconds until he looks again whether he can go on
 // Steps to all sides; nobody goes aside without need.
 constexpr std::pair<int, int> StraightFirst[]{{1, 0}, {-1, 0}, {0, 1}, {0, -1}, {1, 1}, {1, -1}, {-1, 1}, {-1, -1}};
 
@@ -22,10 +23,15 @@ bool IsOpen(int x, int y) {
     return name != "Block" && !name.starts_with("Fishing") && !name.starts_with("OutWarp");
 }
 // He does something else by now, or can't walk on.
-bool HasLeft(const PlayerControl& control, int map) {
+bool HasLeft(int map) {
+    const PlayerControl& control = *Game().playerControl;
     const Ref<PC> own = OwnCharacter();
     return control.targetclickable || control.finaldest != Int3() || control.joystickclicked || !own ||
            own->deadOrAlive == DeadOrAlive::DEAD || Game().MyMapIndex != map;
+}
+bool IsBeside(const Int3& tile) { // near enough to walk on from there
+    constexpr int Close = 3;
+    return StepsBetween(OwnCharacter()->finaltilexy, tile) <= Close;
 }
 } // namespace
 
@@ -91,42 +97,45 @@ bool Journey::To(const Int3& tile, std::function<void()> arrived, std::function<
     journey->Stop(journey->walking);
     const List<Int3> way = WayTo(tile);
     if (way.Empty()) return false;
+    const auto never = [] { return false; };
+    if (!waits) waits = never;
+    if (!isFarEnough) isFarEnough = never;
     journey->Start(journey->walking, journey->Walk(way, std::move(arrived), std::move(waits), std::move(isFarEnough)));
     return true;
 }
 
 Routine Journey::Walk(List<Int3> way, std::function<void()> arrived, std::function<bool()> waits,
                       std::function<bool()> isFarEnough) {
-    constexpr int Tries = 4, Close = 3;
-    constexpr float Look = 0.5f;
-    PlayerControl& control = *Game().playerControl;
+    const PlayerControl& control = *Game().playerControl;
     const int map = Game().MyMapIndex;
-    const auto ends = [&] { return isFarEnough && isFarEnough(); };
-    for (int i = 0; i <= way.Count() && !ends(); ++i) {
-        bool hasWaited = false;
-        while (waits && waits()) {
-            hasWaited = true;
-            co_await Seconds(Look);
-        }
-        if (hasWaited && i > 0) {
-            // He has defended himself meanwhile, and goes on once that is over.
-            const Ref<Clickable> foe = control.targetclickable;
-            while (foe && control.targetclickable == foe) co_await Seconds(Look);
-            if (HasLeft(control, map)) co_return;
-        }
-        if (i == way.Count()) break;
-        for (int tries = 0;; ++tries) {
-            if (tries == Tries) co_return; // somebody stands in the way for good
-            control.SetDestTile(way[i]);
-            while (control.finaldest == way[i] && !control.targetclickable && !ends()) co_await NextFrame();
-            if (control.finaldest == way[i] && !control.targetclickable) {
-                control.ClearAllAction();
-                break;
-            }
-            if (HasLeft(control, map)) co_return;
-            if (StepsBetween(OwnCharacter()->finaltilexy, way[i]) <= Close) break;
-            co_await Seconds(Look);
-        }
+    while (!isFarEnough() && waits()) co_await Seconds(Look);
+    for (const Int3& tile : way) {
+        if (isFarEnough()) break;
+        co_await WalkLeg(tile, map, isFarEnough);
+        if (HasLeft(map)) co_return;
+        if (isFarEnough()) break;
+        if (!IsBeside(tile)) co_return; // somebody stands in the way for good
+        while (waits()) co_await Seconds(Look);
+        const Ref<Clickable> foe = control.targetclickable; // he may have had to defend himself meanwhile
+        while (foe && control.targetclickable == foe) co_await Seconds(Look);
+        if (HasLeft(map)) co_return;
     }
     if (arrived) arrived();
+}
+
+Routine Journey::WalkLeg(Int3 tile, int map, std::function<bool()> isFarEnough) {
+    constexpr int Tries = 4;
+    PlayerControl& control = *Game().playerControl;
+    const auto isWalking = [&] { return control.finaldest == tile && !control.targetclickable; };
+    for (int tries = 0; tries < Tries; ++tries) {
+        control.SetDestTile(tile);
+        while (isWalking() && !isFarEnough()) co_await NextFrame();
+        if (isWalking()) {
+            control.ClearAllAction();
+            co_return;
+        }
+        if (HasLeft(map) || IsBeside(tile)) co_return;
+        co_await Seconds(Look); // somebody stands in the way
+        if (HasLeft(map)) co_return;
+    }
 }
