@@ -46,5 +46,6 @@ struct BossMove {
 BossMove MoveOf(const World& world, const Table::Row& row);
 const List<BossMove>& MovesOf(const World& world, const NpcKind& npc);  // none: it only strikes
 const List<BossMove>& RulesOn(const World& world, const NpcKind& boss); // on that step of its raid
+const BossMove* ShieldOn(const World& world, const NpcKind& boss);      // the one that shields it there; null without
 
 } // namespace Server

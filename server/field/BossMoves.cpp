@@ -5,6 +5,7 @@
 // part of a life it takes. Common monsters have a small move of their own now and then: whoever answers it finds them
 // dizzy, and has more of those who fall like that (Outwit).
 #include "protocol/Combat.h"
+#include "protocol/Visitors.h"
 #include "server/field/BossMove.h"
 #include "server/field/Encounters.h"
 #include "server/field/Field.h"
@@ -99,8 +100,10 @@ void Field::LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const {
     const List<BossMove>& moves = MovesOf(world, kind);
     if (moves.Empty()) return;
     if (Forgives(kind.Index)) hero.Of<ChargesMet>().Falls[kind.Index]++;
-    const BossMove& fatal = npc->HitWith ? *npc->HitWith : moves[0];
-    news.strKillMsg = std::string(std::ranges::find(moveNames, fatal.Does, &MoveName::Does)->Advice);
+    const BossMove* lesson = npc->HitWith ? npc->HitWith : &moves[0];
+    // Without knowing how to open its shield nobody wins, whatever fells him. Stones are the better answer to a charge.
+    if (const BossMove* rule = npc->IsShielded ? ShieldOn(world, kind) : StoppedByStones(*npc, *lesson)) lesson = rule;
+    news.strKillMsg = std::string(std::ranges::find(moveNames, lesson->Does, &MoveName::Does)->Advice);
 }
 
 // --- One after the other
@@ -127,6 +130,12 @@ void Field::Begin(Npc& npc, const BossMove& move) {
     npc.Marks.Clear();
     npc.Watched.clear();
     npc.HaveLeft.clear();
+    if (npc.Kind->Like) {
+        SP_HITS_UNTIL_GONE patience;
+        patience.uFieldUnique = npc.Id;
+        patience.iLeft = std::max(1, HitsUntilGone - HitsOfFellows(npc));
+        npc.Target->Link.Send(patience);
+    }
     Aim(npc, move);
     npc.IsMeant = WillHit(npc, npc.Target->Self->At);
 }
@@ -142,7 +151,7 @@ void Field::Aim(Npc& npc, const BossMove& move) {
     }
     for (const Player* foe : AimedAt(npc, move)) {
         if (move.AtFoe > 0) npc.Marks.Add(foe->Self->At);
-        Warn(npc, SkillShownFor(move, *foe), foe->Id, foe->Self->At);
+        Warn(npc, SkillShownFor(npc, move, *foe), foe->Id, foe->Self->At);
     }
     if (move.IsHard()) PutBuff(npc.Id, npc.Buffs, BossMove::Hard, npc.Id);
     if (move.Shape && !npc.Born) ChangeShape(npc, *move.Shape);

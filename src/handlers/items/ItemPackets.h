@@ -3,9 +3,11 @@
 
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
+#include "ui/framework/dialogs/RewardThings.h"
 
 #include <span>
 
+class ItemLiveData_New;
 struct ItemInfo_New;
 
 class ItemPackets {
@@ -67,6 +69,9 @@ public:
     void ReceiveItemUseAppear(const SP_ItemUse_Appear& packet);
     void ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet);
     float boxOpenedAt = -1; // in real time; its contents follow as items that the player gains
+    std::string surpriseBox;   // the name of that one, if nobody knew what it holds
+    RewardThings surprises;    // out of it, until they are shown
+    void KeepSurprise(const ItemLiveData_New& item, int count);
 
     // --- Shortcuts of the main screen (QuickSlots.cpp)
     void ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet);

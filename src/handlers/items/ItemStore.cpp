@@ -62,6 +62,25 @@ void ShowItemChange(const _TextData_ItemInfo_New& row) {
 }
 } // namespace
 
+// Whoever has found something of worth sees it, and all else that came out with it.
+static Routine ShowSurprises() {
+    constexpr float UntilAllAreThere = 0.3f;
+    co_await Seconds(UntilAllAreThere);
+    ItemPackets& packets = *Game().networkProcess;
+    const RewardThings things = std::exchange(packets.surprises, {});
+    const auto isOfWorth = [](int index) {
+        const _TextData_ItemInfo_New* row = Items().Find(index);
+        return row && row->iItem_ItemRank >= ToInt(enum_ItemRank_Harvolen::Rare);
+    };
+    if (!std::ranges::any_of(things._iIndexArr, isOfWorth)) co_return;
+    const Dictionary<enum_CostType, uint32_t> noMoney{};
+    UIManager::instance->ConfirmWin_Reward(packets.surpriseBox, "", nullptr, things, noMoney, 0);
+}
+void ItemPackets::KeepSurprise(const ItemLiveData_New& item, int count) {
+    if (surprises._iIndexArr.Empty()) UIManager::instance->Start(ShowSurprises());
+    surprises.Add(item.index, count, item.boundType != 0);
+}
+
 void ItemPackets::ReceiveItem(const SP_Item& packet) {
     ItemProcess_New(packet.iType, packet.item);
 }
@@ -84,6 +103,7 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo) {
         constexpr float AtOnce = 1; // seconds
         const bool isOutOfBox = !isFound && boxOpenedAt >= 0 && Clock::RealTime() - boxOpenedAt < AtOnce;
         if (isOutOfBox) GameScreen::Toast(message, true);
+        if (isOutOfBox && !surpriseBox.empty()) KeepSurprise(*item, row->IsEquipment() ? item->reinforcement : gained);
         const Ref<SaveModeCon> dark = UIManager::instance->UI_SaveMode_SaveModeCon;
         if (dark && dark->Object().ActiveInHierarchy()) dark->GetItem(itemInfo.iIndex, false);
     }

@@ -159,7 +159,9 @@ void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
     ShowUse(*row, held->boundType);
     const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
     if (kind == ItemDetailType::Random_Box || kind == ItemDetailType::Package_Item) boxOpenedAt = Clock::RealTime();
+    surpriseBox = kind == ItemDetailType::Random_Box ? row->GetName(held->boundType) : "";
     if (Apply(*row, packet)) ItemUseProcess(unique, packet.itemInfo._ui32Count);
+    if (kind == ItemDetailType::Skill_Book) Game().networkMain->OfferNextBook(index);
 }
 
 void ItemPackets::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
