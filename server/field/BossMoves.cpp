@@ -23,15 +23,20 @@ constexpr MoveName moveNames[]{{BossMove::Strikes, "strikes", "붉은 땅에서 
                                {BossMove::Charges, "charges", "달려들면 옆으로 비켜서게!"},
                                {BossMove::Hardens, "hardens", "몸을 굳히면 무공으로 치게!"},
                                {BossMove::Calls, "calls", "졸개부터 쓰러뜨리게!"},
-                               {BossMove::Flees, "flees", "붉은 땅에서 물러섰다가 쫓아가게!"},
+                               {BossMove::Flees, "flees", "붉은 땅을 피하고 쫓게!"},
                                {BossMove::Guards, "guards", "졸개부터 쓰러뜨리게!"},
-                               {BossMove::Darkens, "darkens", "어둠이 내리면 횃불 곁에 서게!"},
+                               {BossMove::Darkens, "darkens", "어두우면 횃불 곁에 서게!"},
                                {BossMove::Mirrors, "mirrors", "몸이 빛나면 손을 멈추게!"},
-                               {BossMove::Rams, "rams", "돌 해태 곁에서 돌진을 받게!"},
-                               {BossMove::Gathers, "gathers", "기를 모으면 무공을 쏟아붓게!"},
-                               {BossMove::Watches, "watches", "돌아보면 걷지 말고 제자리에서 치게!"},
-                               {BossMove::Whirls, "whirls", "회오리가 일면 보스 곁에 붙게!"},
+                               {BossMove::Rams, "rams", "돌 해태 곁에서 돌진 받게!"},
+                               {BossMove::Gathers, "gathers", "기를 모으면 무공을 퍼붓게!"},
+                               {BossMove::Watches, "watches", "돌아보면 제자리에서 치게!"},
+                               {BossMove::Whirls, "whirls", "회오리엔 보스 곁에 붙게!"},
                                {BossMove::Kindles, "kindles", "불씨를 남김없이 밟아 끄게!"}};
+constexpr bool FitsMessage(const MoveName& name) {
+    const auto isLetter = [](char byte) { return (byte & 0xC0) != 0x80; };
+    return std::ranges::count_if(name.Advice, isLetter) <= decltype(SP_DeadInfos::strKillMsg)::MaxLength;
+}
+static_assert(std::ranges::all_of(moveNames, FitsMessage));
 } // namespace
 
 BossMove MoveOf(const World& world, const Table::Row& row) {

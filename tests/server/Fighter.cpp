@@ -121,6 +121,7 @@ Fighter::Outcome Fighter::FightOne(uint32_t foe, Spot home, bool stepsAside, int
     outcome.IsWon = isOver && life > 0 && !hasGone;
     outcome.Whole = whole;
     outcome.Kept = kept;
+    outcome.Lesson = lesson;
     outcome.LifeLeft = whole > 0 ? life * 100 / whole : 0;
     const int64_t ticks = now / Tick * static_cast<int64_t>(Company.size());
     outcome.Lain = ticks > 0 ? static_cast<int>(lain * 100 / ticks) : 0;
@@ -140,6 +141,7 @@ bool Fighter::SeesBossRecover() {
 
 void Fighter::Begin() {
     isOver = hasGone = false;
+    lesson.clear();
     refusals = kept = 0;
     marks.Clear();
     stones.clear();
@@ -285,6 +287,8 @@ void Fighter::Note(uint16_t id, const std::string& answer) {
         if (news._NpcIndex == Stone) stones[news.dwFieldUnique] = places[news.dwFieldUnique];
         if (isGuarded && news.dwFieldUnique != boss && TheWorld().Npcs.at(news._NpcIndex).IsMonster)
             guards.insert(news.dwFieldUnique);
+    } else if (id == SP_DeadInfos::ProtocolId) {
+        lesson = As<SP_DeadInfos>(answer).strKillMsg.Text();
     } else if (id == SP_Die::ProtocolId) {
         const uint32_t dead = As<SP_Die>(answer).dwFieldUnique_die;
         places.erase(dead);

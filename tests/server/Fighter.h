@@ -21,6 +21,7 @@ public:
         int Seconds = 0, LifeLeft = 0, Whole = 0; // the second one per cent
         int Lain = 0;                             // companions, per cent of the time
         int Kept = 0;                             // steps that he couldn't take out of marked ground
+        std::string Lesson;                       // as he has fallen
     };
     Outcome Fight(int kind, Spot home, bool stepsAside);
     Outcome FightOne(uint32_t foe, Spot home, bool stepsAside, int patience = 600'000); // ms
@@ -78,6 +79,7 @@ protected:
     int refusals = 0;                     // of blows, one after another
     int kept = 0;                         // as Outcome tells
     bool isOver = false, hasGone = false; // the fight; the boss, unbeaten
+    std::string lesson;                   // of the last fall
     std::map<uint32_t, Spot> places;      // of all whom he sees
     List<Mark> marks;
 

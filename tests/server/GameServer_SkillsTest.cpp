@@ -82,6 +82,7 @@ TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     EXPECT_NE(read(RowForOthers), SUCCESS);
     EXPECT_EQ(read(BookRow), SUCCESS);
     EXPECT_EQ(player.Await<SP_Skill_Upgrade>()->iSkillID, Teaches);
+    EXPECT_EQ(player.Await<SP_QuickSlot>()->Index, Teaches) << "it finds a free place by itself";
 
     auto raise = [&](int level) {
         CP_Skill_Upgrade2 request;
