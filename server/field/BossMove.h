@@ -7,7 +7,7 @@
 namespace Server {
 
 struct BossMove {
-    static constexpr int Hard = 2031; // the buff that shows it
+    static constexpr int Hard = 2081; // the buff that shows it
     static constexpr int Dizzy = 10;  // a state after it, in which blows do twice the harm
     static constexpr int AtStone = 2; // tiles from one that it will run into
     enum Kind {

@@ -79,8 +79,8 @@ int MarkFor(const World& world, int level) {
 
 namespace {
 constexpr int LeastKills = 24, MostKills = 32; // from one to the next: four or five minutes
-constexpr int TurnOfOwn = 4;  // each fourth is the one who belongs there
-constexpr int RareOneOf = 20; // a rare one comes once in so many times
+constexpr int TurnOfOwn = 4;                   // each fourth is the one who belongs there
+constexpr int RareOneOf = 20;                  // a rare one comes once in so many times
 
 // Who may come to a map.
 struct Guests {

@@ -68,9 +68,9 @@ public:
     void ItemUse_NewFail(int i32Result, uint64_t ui64Unique);
     void ReceiveItemUseAppear(const SP_ItemUse_Appear& packet);
     void ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet);
-    float boxOpenedAt = -1; // in real time; its contents follow as items that the player gains
-    std::string surpriseBox;   // the name of that one, if nobody knew what it holds
-    RewardThings surprises;    // out of it, until they are shown
+    float boxOpenedAt = -1;  // in real time; its contents follow as items that the player gains
+    std::string surpriseBox; // the name of that one, if nobody knew what it holds
+    RewardThings surprises;  // out of it, until they are shown
     void KeepSurprise(const ItemLiveData_New& item, int count);
 
     // --- Shortcuts of the main screen (QuickSlots.cpp)

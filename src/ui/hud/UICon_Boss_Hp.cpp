@@ -18,8 +18,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Boss_Hp, UICon,
-          FIELDS(_Text_BossName, _Text_Hp, _Image_BG, _Image_Hp, _Image_Shadow, _Rect_Hp_HandleEff, Shield, Usual, InSiege,
-                 LifeInSiege, NameInSiege, PartInSiege),
+          FIELDS(_Text_BossName, _Text_Hp, _Image_BG, _Image_Hp, _Image_Shadow, _Rect_Hp_HandleEff, Shield, Usual,
+                 InSiege, LifeInSiege, NameInSiege, PartInSiege),
           ACTIONS())
 
 static const int barFollows[] = {
@@ -69,7 +69,7 @@ void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFi
 }
 
 void UICon_Boss_Hp::FollowShield() {
-    constexpr int Hardened = 2031; // a buff
+    constexpr int Hardened = 2081; // a buff
     const auto field = Game()._FieldObjectManage;
     const Ref<Character> boss = field ? field->liveFieldDic.Get(_uFieldUnique).As<Character>() : nullptr;
     ShowPart(Shield, boss && boss->dicApplyBuff.Contains(Hardened));

@@ -57,7 +57,7 @@ public:
 private:
     struct {
         int Skill = 0, Points = 0;
-    } laidOut; // before a look at the ways
+    } laidOut;        // before a look at the ways
     bool ReadSkill(); // its level and row; without them it closes
     void SetBottonCon(bool canGrow);
     void SetDetailText();    // with what the points thought of would change
