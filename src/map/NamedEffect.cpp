@@ -23,7 +23,7 @@ struct Look {
 const Look looks[] = {
     // What stands for something
     {"EFF_Buff_", EffectShape::Aura, 1.6f, 1, Stay::Lasts},
-    {"EFF_Shell_", EffectShape::Block, 1.2f, 2.6f, Stay::Lasts},
+    {"EFF_Shell_", EffectShape::Block, 1.2f, 2, Stay::Lasts},
     {"SinsuBuff", EffectShape::Glow, 1.2f, 0.5f, Stay::Lasts},
     {"EFF_Awake_", EffectShape::Aura, 1.2f, 1.25f, Stay::Lasts},
     {"UI_DropItem_", EffectShape::Beam, 1.8f, 0.7f, Stay::Lasts},
@@ -87,17 +87,17 @@ const Look& LookOf(std::string_view name) {
 const std::pair<const char*, int> tints[] = {
     {"State_Stun", 0xFFE060},  {"State_Blind", 0x4A4058}, {"State_Freeze", 0x8CD0FF}, {"State_Stone", 0x9C988E},
     {"State_Sleep", 0xD8E4FF}, {"State_Curse", 0x9A50C8}, {"State_Slow", 0xB08850},   {"State_Bound", 0xD9B26A},
-    {"Shell", 0x7CB8FF},       {"FoxFire", 0x7CB8FF},     {"Fire", 0xFF8A3C},         {"Ice", 0xA8E4FF},
-    {"Wind", 0xB8F0C0},        {"Thunder", 0xFFF08A},     {"Poison", 0xA6D45A},       {"Light", 0xFFF4C8},
-    {"Dark", 0x9A78D8},        {"Earth", 0xE0B070},       {"Water", 0x8CCBFF},        {"Needle", 0xE8E8FF},
-    {"Charm", 0xC89CFF},       {"Magician", 0xC89CFF},    {"Monk", 0xFFD68A},         {"Doctor", 0xB4F0D0},
-    {"Gunner", 0xFFC878},      {"Dust", 0xD8C8A0},        {"Die", 0xC8C4BC},          {"Warp", 0x8CD8FF},
-    {"LVUP", 0xFFE07A},        {"Respawn", 0xC8E8C8},     {"Fog", 0xDCE4E8},          {"arrow", 0xFFD65C},
-    {"Critical", 0xFFD040},    {"Claw", 0xFFB0A0},        {"Ride", 0xD8C8A0},         {"PvP", 0xFF7060},
-    {"_Middle", 0x8CE07A},     {"_Superior", 0x6AB4FF},   {"_Rare", 0xC88CFF},        {"_Hero", 0xFF9A50},
-    {"_Legend", 0xFF5A5A},     {"Use_Life", 0xFF9A8A},    {"Use_Energy", 0x8AB8FF},   {"Use_Meal", 0xFFD68A},
-    {"Use_Incense", 0xE0B8FF}, {"icon_03", 0x80FFFF},     {"icon_04", 0x80FFFF},      {"icon_Q03", 0x80FFFF},
-    {"icon_Q04", 0x80FFFF},    {"JuJag", 0xFF7A50},       {"HyunMoo", 0x7A90FF},      {"BackHoe", 0xF0F4FF},
+    {"FoxFire", 0x7CB8FF},     {"Fire", 0xFF8A3C},        {"Ice", 0xA8E4FF},          {"Wind", 0xB8F0C0},
+    {"Thunder", 0xFFF08A},     {"Poison", 0xA6D45A},      {"Light", 0xFFF4C8},        {"Dark", 0x9A78D8},
+    {"Earth", 0xE0B070},       {"Water", 0x8CCBFF},       {"Needle", 0xE8E8FF},       {"Charm", 0xC89CFF},
+    {"Magician", 0xC89CFF},    {"Monk", 0xFFD68A},        {"Doctor", 0xB4F0D0},       {"Gunner", 0xFFC878},
+    {"Dust", 0xD8C8A0},        {"Die", 0xC8C4BC},         {"Warp", 0x8CD8FF},         {"LVUP", 0xFFE07A},
+    {"Respawn", 0xC8E8C8},     {"Fog", 0xDCE4E8},         {"arrow", 0xFFD65C},        {"Critical", 0xFFD040},
+    {"Claw", 0xFFB0A0},        {"Ride", 0xD8C8A0},        {"PvP", 0xFF7060},          {"_Middle", 0x8CE07A},
+    {"_Superior", 0x6AB4FF},   {"_Rare", 0xC88CFF},       {"_Hero", 0xFF9A50},        {"_Legend", 0xFF5A5A},
+    {"Use_Life", 0xFF9A8A},    {"Use_Energy", 0x8AB8FF},  {"Use_Meal", 0xFFD68A},     {"Use_Incense", 0xE0B8FF},
+    {"icon_03", 0x80FFFF},     {"icon_04", 0x80FFFF},     {"icon_Q03", 0x80FFFF},     {"icon_Q04", 0x80FFFF},
+    {"JuJag", 0xFF7A50},       {"HyunMoo", 0x7A90FF},     {"BackHoe", 0xF0F4FF},      {"Shell", 0x7CB8FF},
 };
 Color TintOf(int rgb) {
     return Color::Bytes(rgb >> 16, rgb >> 8 & 255, rgb & 255);
