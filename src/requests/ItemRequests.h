@@ -25,7 +25,6 @@ public:
 
     // --- Using them: the checks, the question and the request (ItemRequests_Use.cpp)
     void SendItemUse_New(int index, uint64_t unique, bool boundType, int count = 1, int i32SelectCount = 1);
-    void OfferNextBook(int read); // asks whether to read another one of the bag that teaches something new
     void SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex);
     bool IsRaisingStats() const; // an item that raises stats is on its way; that holds for 5 s of game time
     void SetItemLock(bool on);

@@ -16,6 +16,7 @@
 #include "protocol/Limits.h"
 #include "requests/AutomaticUse.h"
 #include "requests/NetworkMain.h"
+#include "requests/NextBook.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -218,7 +219,7 @@ bool UseRestoreTicket(int index) {
 }
 } // namespace
 
-void ItemRequests::OfferNextBook(int read) {
+void OfferNextBook(int read) {
     GameMain& game = Game();
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     for (const auto& [unique, item] : game.inventoryItems_New) {

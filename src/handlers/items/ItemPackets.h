@@ -3,11 +3,9 @@
 
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
-#include "ui/framework/dialogs/RewardThings.h"
 
 #include <span>
 
-class ItemLiveData_New;
 struct ItemInfo_New;
 
 class ItemPackets {
@@ -68,10 +66,7 @@ public:
     void ItemUse_NewFail(int i32Result, uint64_t ui64Unique);
     void ReceiveItemUseAppear(const SP_ItemUse_Appear& packet);
     void ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet);
-    float boxOpenedAt = -1;  // in real time; its contents follow as items that the player gains
-    std::string surpriseBox; // the name of that one, if nobody knew what it holds
-    RewardThings surprises;  // out of it, until they are shown
-    void KeepSurprise(const ItemLiveData_New& item, int count);
+    float boxOpenedAt = -1; // in real time; its contents follow as items that the player gains
 
     // --- Shortcuts of the main screen (QuickSlots.cpp)
     void ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet);
