@@ -26,8 +26,9 @@ void TellPlace(Session& session, int place, const SkillBar::Place& holds) {
 }
 // Beside the attack button, else on the bar, else on that for skills; nowhere when all places are taken.
 void LayOnBar(Session& session, const World& world, int skill) {
-    if (!world.Skills.at(skill).IsUsed()) return;
     Hero& hero = *session.Playing->Self;
+    const auto isIt = [skill](const QuickSlot& slot) { return slot.Type == SlotContent::Skill && slot.Index == skill; };
+    if (!world.Skills.at(skill).IsUsed() || std::ranges::any_of(hero.QuickSlots, isIt)) return;
     for (const int place : {8, 9, 10, 11, 0, 1, 2, 3}) {
         QuickSlot& slot = hero.QuickSlots.at(static_cast<size_t>(place));
         if (slot.Type != SlotContent::Nothing) continue;
@@ -43,6 +44,11 @@ void LayOnBar(Session& session, const World& world, int skill) {
         ++place;
     }
 }
+// Beginners are shown how to do it, and do it themselves.
+void LayTaughtOnBar(Session& session, const World& world, int skill) {
+    constexpr int KnowsHow = 10; // the level
+    if (session.Playing->Self->Level >= KnowsHow) LayOnBar(session, world, skill);
+}
 } // namespace
 
 void LearnSkill(Player& player, const World& world, int skill) {
@@ -51,7 +57,7 @@ void LearnSkill(Player& player, const World& world, int skill) {
     answer.iSkillID = skill;
     answer.iResultSkillLevel = 1;
     player.Link.Send(answer);
-    LayOnBar(player.Link, world, skill);
+    LayTaughtOnBar(player.Link, world, skill);
     SendStats(player, world);
 }
 
@@ -80,7 +86,7 @@ static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skil
     }
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;
-    LayOnBar(session, world, request.iSkillID);
+    LayTaughtOnBar(session, world, request.iSkillID);
     SendStats(*session.Playing, world);
 }
 
@@ -95,6 +101,7 @@ static const EachSecond learnsByLevel([](GameServer& server, Session& session) {
     for (const auto& [skill, terms] : server.world.Of<LearnedByLevel>().All) {
         if (player.Self->Level < terms.Level || !player.Self->CanLearn(server.world, skill)) continue;
         LearnSkill(player, server.world, skill);
+        LayOnBar(session, server.world, skill);
     }
 });
 

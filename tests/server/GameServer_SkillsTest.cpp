@@ -82,7 +82,6 @@ TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     EXPECT_NE(read(RowForOthers), SUCCESS);
     EXPECT_EQ(read(BookRow), SUCCESS);
     EXPECT_EQ(player.Await<SP_Skill_Upgrade>()->iSkillID, Teaches);
-    EXPECT_EQ(player.Await<SP_QuickSlot>()->Index, Teaches) << "it finds a free place by itself";
 
     auto raise = [&](int level) {
         CP_Skill_Upgrade2 request;
@@ -123,6 +122,7 @@ TEST(GameServer, TeachersHaveTheirTerms) {
     player.Order(Wanderer::Level, 10);
     EXPECT_EQ(learn(After), ENUM_ALL_ERROR_FAILED) << "another comes before";
     EXPECT_EQ(learn(ForCoins), SUCCESS);
+    EXPECT_EQ(player.Await<SP_QuickSlot>()->Index, ForCoins) << "it finds a free place by itself";
     EXPECT_EQ(learn(After), SUCCESS);
 }
 
