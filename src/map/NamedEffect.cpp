@@ -23,7 +23,7 @@ struct Look {
 const Look looks[] = {
     // What stands for something
     {"EFF_Buff_", EffectShape::Aura, 1.6f, 1, Stay::Lasts},
-    {"EFF_Shell_", EffectShape::Block, 1.2f, 2, Stay::Lasts},
+    {"EFF_Shell_", EffectShape::Aura, 1.6f, 2.4f, Stay::Lasts},
     {"SinsuBuff", EffectShape::Glow, 1.2f, 0.5f, Stay::Lasts},
     {"EFF_Awake_", EffectShape::Aura, 1.2f, 1.25f, Stay::Lasts},
     {"UI_DropItem_", EffectShape::Beam, 1.8f, 0.7f, Stay::Lasts},
@@ -119,7 +119,7 @@ void NamedEffect::Apply(std::string_view name, ParticleSystem& to) {
             to.StartColor = TintOf(rgb);
             break;
         }
-    if (look.Shape == EffectShape::Block) to.StartColor.A = 0.6f;
+    if (Contains(name, "State_Freeze")) to.StartColor.A = 0.6f;
 }
 
 float NamedEffect::LifeOf(std::string_view name) {

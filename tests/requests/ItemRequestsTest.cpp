@@ -116,6 +116,7 @@ TEST_F(ItemRequestsTest, CharmsAreUsedOneAtATime) {
 
 TEST_F(ItemRequestsTest, OneBookAfterAnotherIsOffered) {
     constexpr int Whirl = 1102;
+    ReadTables({"SkillInfo"});
     me->_Job = JOB_TYPE::SWORDMAN;
     for (const Kind kind : {Potion, Charm}) Row(kind).iItem_DetailType = ToInt(ItemDetailType::Skill_Book);
     Row(Charm).iSpecialIndex = Whirl;
@@ -135,6 +136,7 @@ TEST_F(ItemRequestsTest, OneBookAfterAnotherIsOffered) {
 
 TEST_F(ItemRequestsTest, WhatABoxHeldIsShownWhenItIsOfWorth) {
     Row(Scroll).iItem_DetailType = ToInt(ItemDetailType::Random_Box);
+    Row(Scroll).strItem_Name = "칠보 상자";
     SP_ItemUse opened;
     opened.itemInfo = Game().inventoryItems_New[StackOf(Scroll)]->_ItemInfo_New;
     for (const auto rank : {enum_ItemRank_Harvolen::Common, enum_ItemRank_Harvolen::Rare}) {
