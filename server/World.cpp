@@ -240,9 +240,10 @@ static void ReadNpcs(World& world) {
         NpcKind npc;
         npc.Index = row.Int("index");
         npc.Name = row.Text("name");
-        constexpr int Peaceful = 0, Boss = 5;
+        constexpr int Peaceful = 0, Elite = 2, Boss = 5;
         npc.IsPeaceful = row.Int("type") == Peaceful;
         npc.IsBoss = row.Int("type") == Boss;
+        npc.LooksLikeBoss = npc.IsBoss || (row.Int("type") == Elite && row.Int("bossBar") != 0);
         if (const int kind = row.Int("drops"); !npc.IsBoss && kind != npc.Index) npc.LeadsKind = kind;
         npc.Level = row.Int("level");
         npc.Hp = row.Int("hp");

@@ -198,6 +198,7 @@ struct NpcKind {
     bool IsPeaceful = false;   // nobody fights or works on it
     // --- Only of monsters
     bool IsMonster = false, IsBoss = false;
+    bool LooksLikeBoss = false; // to players, by the bar of its life; buildings don't
     Power Attacks = Power::Melee;
     int Attack = 0, Defence = 0, Exp = 0, Coins = 0;
     std::array<int, 3> MoreDefence{}; // against blows of each power

@@ -68,8 +68,13 @@ int GuestFor(const Player& player, const NpcKind& prey) {
     return own.IsNext ? WeekGuests::On(player.Clock()) : 0;
 }
 
+bool IsAwaited(const Player& player, int npc) {
+    return npc == WeekGuests::On(player.Clock()) && player.Self->Level >= WeekGuests::FirstLevel &&
+           !player.Self->Of<GuestOfToday>().IsFelled;
+}
+
 void FellVisitor(Player& player, const World& world, int npc) {
-    if (npc != WeekGuests::On(player.Clock())) return;
+    if (std::ranges::find(WeekGuests::Each, npc) == std::end(WeekGuests::Each)) return; // some come on other days, too
     if (std::exchange(player.Self->Of<GuestOfToday>().IsFelled, true)) return;
     HandItem(player, world.Items.at(WeekGuests::Lantern), 1);
     player.Self->Of<Lanterns>().HasNews = true;

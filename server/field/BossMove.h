@@ -7,7 +7,7 @@
 namespace Server {
 
 struct BossMove {
-    static constexpr int Hard = 2031; // the buff that shows it
+    static constexpr int Hard = 2081; // the buff that shows it
     static constexpr int Dizzy = 10;  // a state after it, in which blows do twice the harm
     static constexpr int AtStone = 2; // tiles from one that it will run into
     enum Kind {
@@ -46,5 +46,6 @@ struct BossMove {
 BossMove MoveOf(const World& world, const Table::Row& row);
 const List<BossMove>& MovesOf(const World& world, const NpcKind& npc);  // none: it only strikes
 const List<BossMove>& RulesOn(const World& world, const NpcKind& boss); // on that step of its raid
+const BossMove* ShieldOn(const World& world, const NpcKind& boss);      // the one that shields it there; null without
 
 } // namespace Server

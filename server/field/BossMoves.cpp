@@ -5,6 +5,7 @@
 // part of a life it takes. Common monsters have a small move of their own now and then: whoever answers it finds them
 // dizzy, and has more of those who fall like that (Outwit).
 #include "protocol/Combat.h"
+#include "protocol/Visitors.h"
 #include "server/field/BossMove.h"
 #include "server/field/Encounters.h"
 #include "server/field/Field.h"
@@ -22,15 +23,20 @@ constexpr MoveName moveNames[]{{BossMove::Strikes, "strikes", "붉은 땅에서 
                                {BossMove::Charges, "charges", "달려들면 옆으로 비켜서게!"},
                                {BossMove::Hardens, "hardens", "몸을 굳히면 무공으로 치게!"},
                                {BossMove::Calls, "calls", "졸개부터 쓰러뜨리게!"},
-                               {BossMove::Flees, "flees", "붉은 땅에서 물러섰다가 쫓아가게!"},
+                               {BossMove::Flees, "flees", "붉은 땅을 피하고 쫓게!"},
                                {BossMove::Guards, "guards", "졸개부터 쓰러뜨리게!"},
-                               {BossMove::Darkens, "darkens", "어둠이 내리면 횃불 곁에 서게!"},
+                               {BossMove::Darkens, "darkens", "어두우면 횃불 곁에 서게!"},
                                {BossMove::Mirrors, "mirrors", "몸이 빛나면 손을 멈추게!"},
-                               {BossMove::Rams, "rams", "돌 해태 곁에서 돌진을 받게!"},
-                               {BossMove::Gathers, "gathers", "기를 모으면 무공을 쏟아붓게!"},
-                               {BossMove::Watches, "watches", "돌아보면 걷지 말고 제자리에서 치게!"},
-                               {BossMove::Whirls, "whirls", "회오리가 일면 보스 곁에 붙게!"},
+                               {BossMove::Rams, "rams", "돌 해태 곁에서 돌진 받게!"},
+                               {BossMove::Gathers, "gathers", "기를 모으면 무공을 퍼붓게!"},
+                               {BossMove::Watches, "watches", "돌아보면 제자리에서 치게!"},
+                               {BossMove::Whirls, "whirls", "회오리엔 보스 곁에 붙게!"},
                                {BossMove::Kindles, "kindles", "불씨를 남김없이 밟아 끄게!"}};
+constexpr bool FitsMessage(const MoveName& name) {
+    const auto isLetter = [](char byte) { return (byte & 0xC0) != 0x80; };
+    return std::ranges::count_if(name.Advice, isLetter) <= decltype(SP_DeadInfos::strKillMsg)::MaxLength;
+}
+static_assert(std::ranges::all_of(moveNames, FitsMessage));
 } // namespace
 
 BossMove MoveOf(const World& world, const Table::Row& row) {
@@ -99,8 +105,10 @@ void Field::LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const {
     const List<BossMove>& moves = MovesOf(world, kind);
     if (moves.Empty()) return;
     if (Forgives(kind.Index)) hero.Of<ChargesMet>().Falls[kind.Index]++;
-    const BossMove& fatal = npc->HitWith ? *npc->HitWith : moves[0];
-    news.strKillMsg = std::string(std::ranges::find(moveNames, fatal.Does, &MoveName::Does)->Advice);
+    const BossMove* lesson = npc->HitWith ? npc->HitWith : &moves[0];
+    // Without knowing how to open its shield nobody wins, whatever fells him. Stones are the better answer to a charge.
+    if (const BossMove* rule = npc->IsShielded ? ShieldOn(world, kind) : StoppedByStones(*npc, *lesson)) lesson = rule;
+    news.strKillMsg = std::string(std::ranges::find(moveNames, lesson->Does, &MoveName::Does)->Advice);
 }
 
 // --- One after the other
@@ -127,6 +135,12 @@ void Field::BeginMove(Npc& npc, const BossMove& move) {
     npc.Marks.Clear();
     npc.Watched.clear();
     npc.HaveLeft.clear();
+    if (npc.Kind->Like) {
+        SP_HITS_UNTIL_GONE patience;
+        patience.uFieldUnique = npc.Id;
+        patience.iLeft = std::max(1, HitsUntilGone - HitsOfFellows(npc));
+        npc.Target->Link.Send(patience);
+    }
     Aim(npc, move);
     npc.IsMeant = WillHit(npc, npc.Target->Self->At);
 }
@@ -142,7 +156,7 @@ void Field::Aim(Npc& npc, const BossMove& move) {
     }
     for (const Player* foe : AimedAt(npc, move)) {
         if (move.AtFoe > 0) npc.Marks.Add(foe->Self->At);
-        Warn(npc, SkillShownFor(move, *foe), foe->Id, foe->Self->At);
+        Warn(npc, SkillShownFor(npc, move, *foe), foe->Id, foe->Self->At);
     }
     if (move.IsHard()) PutBuff(npc.Id, npc.Buffs, BossMove::Hard, npc.Id);
     if (move.Shape && !npc.Born) ChangeShape(npc, *move.Shape);

@@ -78,8 +78,9 @@ int MarkFor(const World& world, int level) {
 }
 
 namespace {
-constexpr int TurnOfOwn = 4;  // each fourth is the one who belongs there
-constexpr int RareOneOf = 20; // a rare one comes once in so many times
+constexpr int LeastKills = 24, MostKills = 32; // from one to the next: four or five minutes
+constexpr int TurnOfOwn = 4;                   // each fourth is the one who belongs there
+constexpr int RareOneOf = 20;                  // a rare one comes once in so many times
 
 // Who may come to a map.
 struct Guests {
@@ -114,7 +115,7 @@ struct Guests {
 } // namespace
 
 void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
-    constexpr int First = 15, Least = 24, Most = 32; // kills: four or five minutes, and the first one sooner
+    constexpr int First = 15; // kills
     HuntOnGround& hunt = by.Self->Of<HuntOnGround>();
     if (hunt.Next == 0) hunt.Next = First;
     hunt.Kills += isOutwitted ? 2 : 1; // a good fight is heard of
@@ -130,7 +131,7 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
         coming = isTurnOfOwn ? guests.Own : guests.Rare ? guests.Rare : &guests.NextUsual(hunt, chance);
     }
     hunt.Kills = 0;
-    hunt.Next = chance.Range(Least, Most);
+    hunt.Next = chance.Range(LeastKills, MostKills);
     Send(coming ? *coming->Kind : world.Npcs.at(ofDay), prey, by);
     if (coming && guests.Own && hunt.Turn % TurnOfOwn == TurnOfOwn - 1)
         TellOne(by.Link, NoticeLook::Good, fmt::format("이 사냥터의 다음 손님 : {}", guests.Own->Kind->Name));
@@ -223,6 +224,21 @@ void Field::MindsTime(Npc& npc) {
     Say(npc.Id, world.Of<Encounters>().Of(*npc.Kind)->Escapes);
     for (Npc& fellow : npcs)
         if (fellow.Kind == npc.Kind) fellow.GoneAt = now;
+}
+
+void Field::TellEscape(const Npc& npc) const {
+    const auto isFought = [&](const Npc& one) { return one.Kind == npc.Kind && one.IsAlive() && one.Target; };
+    const auto first = std::ranges::find_if(npcs, isFought); // of those in company
+    if (!npc.Kind->Like || first == npcs.end() || &*first != &npc) return;
+    const Player& player = *npc.Target;
+    const HuntOnGround& hunt = player.Self->Of<HuntOnGround>();
+    const int kills = std::max(1, hunt.Next - hunt.Kills);
+    TellOne(player.Link, NoticeLook::Banner, fmt::format("{} : 달아났습니다!", npc.Kind->Name));
+    constexpr int Between = (LeastKills + MostKills) / 2; // until he comes again, after somebody else
+    TellOne(player.Link, NoticeLook::Bad,
+            IsAwaited(player, npc.Kind->Index)
+                ? fmt::format("오늘의 손님은 몬스터를 {}마리쯤 더 잡으면 다시 옵니다.", kills + Between)
+                : fmt::format("몬스터를 {}마리 더 잡으면 다음 손님이 옵니다.", kills));
 }
 
 } // namespace Server

@@ -300,12 +300,15 @@ private:
     const Npc* ThingFor(const Npc& npc, const BossMove& move); // a light, a stone; null: none stands near it
     bool IsOpenGround(Spot at) const;
     void SetUpThingFor(const Npc& npc, const BossMove& move);
-    int SkillShownFor(const BossMove& move, const Player& foe) const;
+    // The rule by which stones stop what it does; null: none does.
+    const BossMove* StoppedByStones(const Npc& npc, const BossMove& move) const;
+    int SkillShownFor(const Npc& npc, const BossMove& move, const Player& foe) const;
     bool EndsByRule(Npc& npc); // what it has begun, without a blow
     void GiveBack(Npc& npc, Player& by);
     void Watch(Npc& npc); // who walks
     void TreadOut(Npc& npc);
     void FollowRules(Npc& npc);
+    void TellOfOpening(const Npc& npc) const; // its shield has broken
     bool IsGuarded(const Npc& npc) const;
     // --- What monsters bear (Strength.cpp)
     const NpcKind& StrengthOf(const Npc& npc, const Player& foe) const; // in the place that he has entered
@@ -321,6 +324,7 @@ private:
     Player* FoeOfFellows(const Npc& npc) const;
     int HitsOfFellows(const Npc& npc) const; // its own, too, each in a row
     void MindsTime(Npc& npc);
+    void TellEscape(const Npc& npc) const;
 
     // --- Clones
     void StepClones(); // each second

@@ -66,7 +66,7 @@ static void CountKill(Player& by, const World& world, const NpcKind& kind, int64
     if (kind.Like) FellVisitor(by, world, kind.Index);
     Count(by, world, Deed::ClearArea, kind.Index);
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
-    if (kind.IsBoss) CountMission(by, world, enum_Achievement_Goal::Kill_Boss);
+    if (kind.LooksLikeBoss) CountMission(by, world, enum_Achievement_Goal::Kill_Boss);
     CountMission(by, world, enum_Achievement_Goal::Get_Coin, static_cast<int>(coins));
     CountKills(by, world, kind.Index, 1);
 }

@@ -5,6 +5,7 @@
 // a while ask for the same (bossmoves.txt).
 #include "server/field/BossMove.h"
 #include "server/field/Field.h"
+#include "server/social/Orders.h"
 
 namespace Server {
 
@@ -38,6 +39,13 @@ const List<BossMove>& RulesOn(const World& world, const NpcKind& boss) {
     const auto& all = world.Of<RaidRules>().Of;
     const auto found = all.find({boss.Index, boss.Step});
     return found == all.end() ? none : found->second;
+}
+
+const BossMove* ShieldOn(const World& world, const NpcKind& boss) {
+    const List<BossMove>& rules = RulesOn(world, boss);
+    const auto shield = std::ranges::find_if(
+        rules, [](const BossMove& rule) { return rule.Does == BossMove::Guards || rule.Does == BossMove::Rams; });
+    return shield == rules.end() ? nullptr : &*shield;
 }
 
 const BossMove& Field::NextMove(const Npc& npc, const List<BossMove>& moves) const {
@@ -95,14 +103,22 @@ void Field::SetUpThingFor(const Npc& npc, const BossMove& move) {
     }
 }
 
+// A boss that has to run into them does so with its other charges, too: who waits there can't tell one from another.
+const BossMove* Field::StoppedByStones(const Npc& npc, const BossMove& move) const {
+    if (move.Does == BossMove::Rams) return &move;
+    const BossMove* shield = move.Does == BossMove::Charges ? ShieldOn(world, npc.TrueKind()) : nullptr;
+    return shield && shield->Does == BossMove::Rams ? shield : nullptr;
+}
 // Whoever waits beside a stone stays there; all others step aside, and are there next time.
-int Field::SkillShownFor(const BossMove& move, const Player& foe) const {
+int Field::SkillShownFor(const Npc& npc, const BossMove& move, const Player& foe) const {
     constexpr int IntoStone = 4018, PastStones = 4019;
-    if (move.Does != BossMove::Rams) return move.Skill;
+    const BossMove* ram = StoppedByStones(npc, move);
+    if (!ram) return move.Skill;
     const bool isAtStone = std::ranges::any_of(npcs, [&](const Npc& one) {
-        return one.IsCalled && one.Kind == move.Called && one.At.StepsTo(foe.Self->At) <= BossMove::AtStone;
+        return one.IsCalled && one.Kind == ram->Called && one.GoneAt > now &&
+               one.At.StepsTo(foe.Self->At) <= BossMove::AtStone;
     });
-    return isAtStone ? IntoStone : PastStones;
+    return isAtStone ? IntoStone : ram == &move ? PastStones : move.Skill;
 }
 
 // --- How it ends
@@ -135,15 +151,18 @@ bool Field::EndsByRule(Npc& npc) {
             PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
         return true;
     }
-    if (move.Does != BossMove::Rams) return false;
+    const BossMove* ram = StoppedByStones(npc, move);
+    if (!ram) return false;
     for (Npc& stone : npcs) {
-        if (!stone.IsCalled || stone.Kind != move.Called || stone.At.StepsTo(npc.Marks[0]) > BossMove::AtStone)
-            continue;
+        const bool isInWay = stone.IsCalled && stone.Kind == ram->Called && stone.GoneAt > now &&
+                             stone.At.StepsTo(npc.Marks[0]) <= BossMove::AtStone;
+        if (!isInWay) continue;
         Charge(npc, stone.At);
         stone.GoneAt = now; // it breaks
         npc.OpenUntil = now + OpenMs;
         npc.RulesIgnored = 0;
         EndMove(npc);
+        if (!npc.IsShielded) PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
         return true;
     }
     return false;
@@ -195,6 +214,12 @@ bool Field::IsGuarded(const Npc& npc) const {
         return rule.Does == BossMove::Guards && std::ranges::any_of(npcs, isThere);
     });
 }
+void Field::TellOfOpening(const Npc& npc) const {
+    constexpr int Heard = 20; // tiles
+    for (const Player* player : players)
+        if (player->Self->At.StepsTo(npc.At) <= Heard)
+            TellOne(player->Link, NoticeLook::Good, "보호막이 깨졌습니다! 지금 마음껏 치세요!");
+}
 // Others shield it, or it does so itself until it runs into a stone. Without its shield it is dizzy.
 void Field::FollowRules(Npc& npc) {
     constexpr int AloneMs = 90'000; // until it calls others to guard it again
@@ -208,6 +233,7 @@ void Field::FollowRules(Npc& npc) {
     if (npc.IsShielded && !npc.Buffs.contains(BossMove::Hard)) PutBuff(npc.Id, npc.Buffs, BossMove::Hard, npc.Id);
     const bool isOpened = wasShielded && !npc.IsShielded;
     if (!isOpened) return;
+    if (npc.Target) TellOfOpening(npc);
     npc.CallsAt = now + AloneMs;
     Soften(npc);
     PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);

@@ -65,6 +65,8 @@ bool Field::MindsThings(Npc& npc) {
 void Field::ClearThings() {
     const auto isOver = [&](const Npc& npc) { return npc.GoneAt != 0 && now >= npc.GoneAt; };
     for (Npc& npc : npcs)
+        if (isOver(npc)) TellEscape(npc);
+    for (Npc& npc : npcs)
         if (isOver(npc)) TakeAway(npc, Farewell::Fades);
     npcs.RemoveAll(isOver);
 }

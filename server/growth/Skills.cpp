@@ -11,12 +11,53 @@
 
 namespace Server {
 
+namespace {
+void TellPlace(Session& session, int place, const SkillBar::Place& holds) {
+    SP_QuickSlot laid;
+    laid.type = static_cast<int>(CP_QuickSlot_Type::Regist_ActiveSkill);
+    laid.SlotNum = place;
+    laid.Index = holds.Skill;
+    session.Send(laid);
+    if (!holds.IsAuto) return;
+    SP_QuickSlot_Auto casts;
+    casts.iType = static_cast<int>(SP_QuickSlot_Auto_Type::Auto);
+    casts.iQuickSlotIndex = place;
+    session.Send(casts);
+}
+// Beside the attack button, else on the bar, else on that for skills; nowhere when all places are taken.
+void LayOnBar(Session& session, const World& world, int skill) {
+    Hero& hero = *session.Playing->Self;
+    const auto isIt = [skill](const QuickSlot& slot) { return slot.Type == SlotContent::Skill && slot.Index == skill; };
+    if (!world.Skills.at(skill).IsUsed() || std::ranges::any_of(hero.QuickSlots, isIt)) return;
+    for (const int place : {8, 9, 10, 11, 0, 1, 2, 3}) {
+        QuickSlot& slot = hero.QuickSlots.at(static_cast<size_t>(place));
+        if (slot.Type != SlotContent::Nothing) continue;
+        slot = {SlotContent::Skill, skill, 0, true};
+        return TellPlace(session, place, {skill, true});
+    }
+    int place = SkillBars::FirstPlace;
+    for (SkillBar::Place& ofSkills : hero.Of<SkillBar>().Places) {
+        if (ofSkills.Skill == 0) {
+            ofSkills = {skill, true};
+            return TellPlace(session, place, ofSkills);
+        }
+        ++place;
+    }
+}
+// Beginners are shown how to do it, and do it themselves.
+void LayTaughtOnBar(Session& session, const World& world, int skill) {
+    constexpr int KnowsHow = 10; // the level
+    if (session.Playing->Self->Level >= KnowsHow) LayOnBar(session, world, skill);
+}
+} // namespace
+
 void LearnSkill(Player& player, const World& world, int skill) {
     player.Self->Skills[skill] = 1;
     SP_Skill_Upgrade answer;
     answer.iSkillID = skill;
     answer.iResultSkillLevel = 1;
     player.Link.Send(answer);
+    LayTaughtOnBar(player.Link, world, skill);
     SendStats(player, world);
 }
 
@@ -44,7 +85,9 @@ static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skil
         hero.Skills[request.iSkillID] = 1;
     }
     session.Send(answer);
-    if (answer.iResult == SUCCESS) SendStats(*session.Playing, world);
+    if (answer.iResult != SUCCESS) return;
+    LayTaughtOnBar(session, world, request.iSkillID);
+    SendStats(*session.Playing, world);
 }
 
 LearnedByLevel::LearnedByLevel(const World& world) {
@@ -53,44 +96,12 @@ LearnedByLevel::LearnedByLevel(const World& world) {
             All[terms.Int("skill")] = {terms.Int("level"), terms.Text("name")};
 }
 
-namespace {
-void TellPlace(Session& session, int place, const SkillBar::Place& holds) {
-    SP_QuickSlot laid;
-    laid.type = static_cast<int>(CP_QuickSlot_Type::Regist_ActiveSkill);
-    laid.SlotNum = place;
-    laid.Index = holds.Skill;
-    session.Send(laid);
-    if (!holds.IsAuto) return;
-    SP_QuickSlot_Auto casts;
-    casts.iType = static_cast<int>(SP_QuickSlot_Auto_Type::Auto);
-    casts.iQuickSlotIndex = place;
-    session.Send(casts);
-}
-// Beside the attack button, else on the bar, else on that for skills; nowhere when all places are taken.
-void LayOnBar(Session& session, int skill) {
-    Hero& hero = *session.Playing->Self;
-    for (const int place : {8, 9, 10, 11, 0, 1, 2, 3}) {
-        QuickSlot& slot = hero.QuickSlots.at(static_cast<size_t>(place));
-        if (slot.Type != SlotContent::Nothing) continue;
-        slot = {SlotContent::Skill, skill, 0, true};
-        return TellPlace(session, place, {skill, true});
-    }
-    int place = SkillBars::FirstPlace;
-    for (SkillBar::Place& ofSkills : hero.Of<SkillBar>().Places) {
-        if (ofSkills.Skill == 0) {
-            ofSkills = {skill, true};
-            return TellPlace(session, place, ofSkills);
-        }
-        ++place;
-    }
-}
-} // namespace
 static const EachSecond learnsByLevel([](GameServer& server, Session& session) {
     Player& player = *session.Playing;
     for (const auto& [skill, terms] : server.world.Of<LearnedByLevel>().All) {
         if (player.Self->Level < terms.Level || !player.Self->CanLearn(server.world, skill)) continue;
         LearnSkill(player, server.world, skill);
-        if (server.world.Skills.at(skill).IsUsed()) LayOnBar(session, skill);
+        LayOnBar(session, server.world, skill);
     }
 });
 

@@ -23,6 +23,7 @@ struct Look {
 const Look looks[] = {
     // What stands for something
     {"EFF_Buff_", EffectShape::Aura, 1.6f, 1, Stay::Lasts},
+    {"EFF_Shell_", EffectShape::Aura, 1.6f, 2.4f, Stay::Lasts},
     {"SinsuBuff", EffectShape::Glow, 1.2f, 0.5f, Stay::Lasts},
     {"EFF_Awake_", EffectShape::Aura, 1.2f, 1.25f, Stay::Lasts},
     {"UI_DropItem_", EffectShape::Beam, 1.8f, 0.7f, Stay::Lasts},
@@ -96,7 +97,7 @@ const std::pair<const char*, int> tints[] = {
     {"_Superior", 0x6AB4FF},   {"_Rare", 0xC88CFF},       {"_Hero", 0xFF9A50},        {"_Legend", 0xFF5A5A},
     {"Use_Life", 0xFF9A8A},    {"Use_Energy", 0x8AB8FF},  {"Use_Meal", 0xFFD68A},     {"Use_Incense", 0xE0B8FF},
     {"icon_03", 0x80FFFF},     {"icon_04", 0x80FFFF},     {"icon_Q03", 0x80FFFF},     {"icon_Q04", 0x80FFFF},
-    {"JuJag", 0xFF7A50},       {"HyunMoo", 0x7A90FF},     {"BackHoe", 0xF0F4FF},
+    {"JuJag", 0xFF7A50},       {"HyunMoo", 0x7A90FF},     {"BackHoe", 0xF0F4FF},      {"Shell", 0x7CB8FF},
 };
 Color TintOf(int rgb) {
     return Color::Bytes(rgb >> 16, rgb >> 8 & 255, rgb & 255);

@@ -15,6 +15,7 @@
 #include "protocol/RaidSteps.h"
 #include "protocol/Shops.h"
 #include "protocol/SiegeReport.h"
-#include "protocol/WarsAhead.h"
 #include "protocol/Social.h"
+#include "protocol/Visitors.h"
+#include "protocol/WarsAhead.h"
 #include "protocol/World.h"

@@ -1,5 +1,6 @@
-// Each day of the week has a guest of its own, who comes to the hunting grounds. Once on his day he leaves a lantern,
-// and so many of them lead somebody to the player who stays with him. The client tells beforehand who comes.
+// Each day of the week has a guest of its own, who comes to the hunting grounds. The first of them that is felled on a
+// day leaves a lantern, and so many of them lead somebody to the player who stays with him. The client tells beforehand
+// who comes.
 #pragma once
 
 #include "protocol/Limits.h"

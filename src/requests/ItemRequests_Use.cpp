@@ -16,6 +16,7 @@
 #include "protocol/Limits.h"
 #include "requests/AutomaticUse.h"
 #include "requests/NetworkMain.h"
+#include "requests/NextBook.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -218,6 +219,22 @@ bool UseRestoreTicket(int index) {
            GameScreen::OfferLostEquipment(index == KnownItem::ShopReturnTicket);
 }
 } // namespace
+
+void OfferNextBook(int read) {
+    GameMain& game = Game();
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    for (const auto& [unique, item] : game.inventoryItems_New) {
+        const Row* row = Items().Find(item->index);
+        const bool isBook = row && row->iItem_DetailType == ToInt(ItemDetailType::Skill_Book) && item->index != read;
+        if (!isBook || row->IsAboveOwnLevel() || !game.CheckJobBit_New(row->iItem_Job) ||
+            !game.IsStoryReadyFor(item->index))
+            continue;
+        const _TextData_SKillInfo_New* skill = skills.GetBasicSkillData(row->iSpecialIndex, -1);
+        const bool teaches = skill && skill->_SkillDetailType != SkillType_New::Tranning && // that takes others away
+                             !game.holdSkill.Contains(row->iSpecialIndex) && skills.IsCanLearn(row->iSpecialIndex);
+        if (teaches) return LearnSkill({*row, unique, item->boundType != 0, 1});
+    }
+}
 
 void ItemRequests::SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount) {
     using enum ItemDetailType;

@@ -114,6 +114,44 @@ TEST_F(ItemRequestsTest, CharmsAreUsedOneAtATime) {
     EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Charm);
 }
 
+TEST_F(ItemRequestsTest, OneBookAfterAnotherIsOffered) {
+    constexpr int Whirl = 1102;
+    ReadTables({"SkillInfo"});
+    me->_Job = JOB_TYPE::SWORDMAN;
+    for (const Kind kind : {Potion, Charm}) Row(kind).iItem_DetailType = ToInt(ItemDetailType::Skill_Book);
+    Row(Charm).iSpecialIndex = Whirl;
+    SP_ItemUse read;
+    read.itemInfo = Game().inventoryItems_New[StackOf(Potion)]->_ItemInfo_New;
+    const auto isAsked = [&] {
+        process->ReceiveItemUse(read);
+        App::RunFrames(5);
+        return manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1);
+    };
+    EXPECT_TRUE(isAsked());
+    manager->AllUIClose(true);
+    App::RunFrames(5);
+    Game().holdSkill.Add(Whirl, std::make_shared<SkillData>());
+    EXPECT_FALSE(isAsked()) << "it is known";
+}
+
+TEST_F(ItemRequestsTest, WhatABoxHeldIsShownWhenItIsOfWorth) {
+    Row(Scroll).iItem_DetailType = ToInt(ItemDetailType::Random_Box);
+    Row(Scroll).strItem_Name = "칠보 상자";
+    SP_ItemUse opened;
+    opened.itemInfo = Game().inventoryItems_New[StackOf(Scroll)]->_ItemInfo_New;
+    for (const auto rank : {enum_ItemRank_Harvolen::Common, enum_ItemRank_Harvolen::Rare}) {
+        Row(Potion).iItem_ItemRank = ToInt(rank);
+        process->ReceiveItemUse(opened);
+        SP_Item found;
+        found.iType = ItemNews::ToKeep + ItemNews::Counted;
+        found.item = Game().inventoryItems_New[StackOf(Potion)]->_ItemInfo_New;
+        found.item._ui32Count++;
+        process->ReceiveItem(found);
+        for (int i = 0; i < 10; i++) App::RunFrame(0.1);
+        EXPECT_EQ(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward), rank == enum_ItemRank_Harvolen::Rare);
+    }
+}
+
 // The buff of the first may speak against the second.
 TEST_F(ItemRequestsTest, AutomaticItemsAreUsedOneByOne) {
     int place = 0;

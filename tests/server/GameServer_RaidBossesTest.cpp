@@ -136,6 +136,18 @@ TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
     EXPECT_LE(lost, 1);
 }
 
+// Its shield only breaks where it charges into a stone, and whoever waits there isn't hit.
+TEST(GameServer, TheIronEaterIsBeatenBesideTheStones) {
+    constexpr int IronEater = 8, Shielded = 2, Grown = 42;
+    const auto fight = [](bool stepsAside) {
+        return RaidFor(IronEater, Shielded, ToInt(PCJob::Monk), stepsAside, Grown);
+    };
+    const Fighter::Outcome still = fight(StandsStill);
+    EXPECT_FALSE(still.IsWon);
+    EXPECT_EQ(still.Lesson, "돌 해태 곁에서 돌진 받게!");
+    EXPECT_TRUE(InTwoTries(fight).IsWon);
+}
+
 // The goblin king lives 30 levels lower, but takes his turn among the raids of level 100, and the ghost at 70.
 TEST(GameServer, RaidsOfOnesLevelGrowWithIt) {
     constexpr int King = 4, Ghost = 3, Least = 100; // the latter are seconds

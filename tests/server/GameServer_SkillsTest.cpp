@@ -122,6 +122,7 @@ TEST(GameServer, TeachersHaveTheirTerms) {
     player.Order(Wanderer::Level, 10);
     EXPECT_EQ(learn(After), ENUM_ALL_ERROR_FAILED) << "another comes before";
     EXPECT_EQ(learn(ForCoins), SUCCESS);
+    EXPECT_EQ(player.Await<SP_QuickSlot>()->Index, ForCoins) << "it finds a free place by itself";
     EXPECT_EQ(learn(After), SUCCESS);
 }
 

@@ -44,15 +44,16 @@ TEST(GameServer, LanternsOfTheWeekLeadSomebodyToThePlayer) {
             if (gained.item.iIndex == WeekGuests::Lantern) most = std::max<uint32_t>(most, gained.item._ui32Count);
         return most;
     };
-    const int guest = WeekGuests::On(static_cast<uint32_t>(Server::Options::Present));
-    ASSERT_TRUE(meet(guest));
-    EXPECT_EQ(lanterns(), 1u);
-    ASSERT_TRUE(meet(guest));
+    constexpr uint32_t Day = 86'400;
+    const auto today = static_cast<uint32_t>(Server::Options::Present);
+    ASSERT_TRUE(meet(WeekGuests::On(today + 2 * Day)));
+    EXPECT_EQ(lanterns(), 1u) << "also of who comes on another day than his own";
+    ASSERT_TRUE(meet(WeekGuests::On(today)));
     EXPECT_EQ(lanterns(), 1u) << "one a day";
     player.Give(WeekGuests::Lantern, WeekGuests::Lanterns - 2);
     player.Order(Wanderer::LaterOn, 1); // a day
     server.Pass(1500);
-    ASSERT_TRUE(meet(WeekGuests::On(static_cast<uint32_t>(Server::Options::Present) + 86'400)));
+    ASSERT_TRUE(meet(WeekGuests::On(today + Day)));
     const auto shown = player.All<SP_Random>();
     ASSERT_FALSE(shown.Empty());
     EXPECT_EQ(shown.Last().RandomIDX[0], WeekGuests::Followers[0]);

@@ -1,6 +1,8 @@
 // Ground that somebody is about to hit, and embers that want to be trodden out: who looks gets away.
 #include "world/ControlTest.h"
 
+#include "game/state/HitsUntilGone.h"
+#include "game/state/OwnState.h"
 #include "map/StepsBetween.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SpecialSkill.h"
@@ -55,6 +57,13 @@ TEST_F(DangersTest, EmbersAreCountedWhileTheyAreTroddenOut) {
     Pass(0.1);
     EXPECT_EQ(All().What(), "불씨 1/3");
     EXPECT_EQ(All().Embers().Count(), 2);
+}
+
+TEST_F(DangersTest, VisitorsTellHowManyHitsTheyStayFor) {
+    constexpr uint32_t Visitor = 8;
+    OwnState<HitsUntilGone>() = {Visitor, 2};
+    All().Expect(Hare(Visitor, 103, 100), own, kindles);
+    EXPECT_EQ(All().What(), "불씨 · 2번 맞으면 달아남");
 }
 
 TEST_F(DangersTest, OnSafeGroundTheWayAsideLeadsFromEmberToEmber) {

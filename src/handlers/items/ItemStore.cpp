@@ -8,11 +8,13 @@
 #include "game/News.h"
 #include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/state/OwnState.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
+#include "handlers/items/Surprises.h"
 #include "handlers/social/TellInChat.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
@@ -67,6 +69,25 @@ void ShowItemChange(const _TextData_ItemInfo_New& row) {
 }
 } // namespace
 
+// Whoever has found something of worth sees it, and all else that came out with it.
+static Routine ShowSurprises() {
+    constexpr float UntilAllAreThere = 0.3f;
+    co_await Seconds(UntilAllAreThere);
+    const Surprises found = std::exchange(OwnState<Surprises>(), {});
+    const auto isOfWorth = [](int index) {
+        const _TextData_ItemInfo_New* row = Items().Find(index);
+        return row && row->iItem_ItemRank >= ToInt(enum_ItemRank_Harvolen::Rare);
+    };
+    if (!std::ranges::any_of(found.Things._iIndexArr, isOfWorth)) co_return;
+    const Dictionary<enum_CostType, uint32_t> noMoney{};
+    UIManager::instance->ConfirmWin_Reward(found.Box, "", nullptr, found.Things, noMoney, 0);
+}
+static void KeepSurprise(const ItemLiveData_New& item, int count) {
+    RewardThings& things = OwnState<Surprises>().Things;
+    if (things._iIndexArr.Empty()) UIManager::instance->Start(ShowSurprises());
+    things.Add(item.index, count, item.boundType != 0);
+}
+
 void ItemPackets::ReceiveItem(const SP_Item& packet) {
     ItemProcess_New(packet.iType, packet.item);
 }
@@ -89,6 +110,8 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo) {
         constexpr float AtOnce = 1; // seconds
         const bool isOutOfBox = !isFound && boxOpenedAt >= 0 && Clock::RealTime() - boxOpenedAt < AtOnce;
         if (isOutOfBox) GameScreen::Toast(message, true);
+        if (isOutOfBox && !OwnState<Surprises>().Box.empty())
+            KeepSurprise(*item, row->IsEquipment() ? item->reinforcement : gained);
         const Ref<SaveModeCon> dark = UIManager::instance->UI_SaveMode_SaveModeCon;
         if (dark && dark->Object().ActiveInHierarchy()) dark->GetItem(itemInfo.iIndex, false);
     }

@@ -10,14 +10,17 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
 #include "game/records/Skills.h"
+#include "game/state/OwnState.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
+#include "handlers/items/Surprises.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/Items.h"
+#include "requests/NextBook.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -159,7 +162,9 @@ void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
     ShowUse(*row, held->boundType);
     const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
     if (kind == ItemDetailType::Random_Box || kind == ItemDetailType::Package_Item) boxOpenedAt = Clock::RealTime();
+    OwnState<Surprises>().Box = kind == ItemDetailType::Random_Box ? row->GetName(held->boundType) : "";
     if (Apply(*row, packet)) ItemUseProcess(unique, packet.itemInfo._ui32Count);
+    if (kind == ItemDetailType::Skill_Book) OfferNextBook(index);
 }
 
 void ItemPackets::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/TextManage.h"
 #include "game/player/PlayData.h"
+#include "game/rules/HeldSkills.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -122,19 +123,25 @@ void UICon_Charinfo::StatMinus(CHARACTER_STAT stat) {
     --_UseStat;
     ShowStat(stat);
 }
-void UICon_Charinfo::StatMax(CHARACTER_STAT stat) {
-    const int free = OwnStats().BonusStatPoint() - _UseStat;
-    if (free <= 0) return;
-    _AddStats[ToInt(stat)] += free;
-    _UseStat += free;
+int UICon_Charinfo::FreePoints() const {
+    return std::max(0, OwnStats().BonusStatPoint() - _UseStat);
+}
+void UICon_Charinfo::Raise(CHARACTER_STAT stat, int points) {
+    if (points <= 0) return;
+    _AddStats[ToInt(stat)] += points;
+    _UseStat += points;
     ShowStat(stat);
+}
+void UICon_Charinfo::StatMax(CHARACTER_STAT stat) {
+    Raise(stat, FreePoints());
 }
 void UICon_Charinfo::ClickSuitedButton() {
     const TextData_StatWeight& weights = TextDataHolder::GetTextData_StatWeight();
-    int suited = 0;
-    for (int i = 1; i < Stats; ++i)
-        if (weights.GetStatWeight(i) > weights.GetStatWeight(suited)) suited = i;
-    StatMax(CHARACTER_STAT{suited});
+    using enum CHARACTER_STAT;
+    const bool isStrong = weights.GetStatWeight(ToInt(STR)) >= weights.GetStatWeight(ToInt(DEX));
+    const CHARACTER_STAT blows = HeldSkills::AreMagic() ? INT : isStrong ? STR : DEX;
+    Raise(CON, FreePoints() / 3); // who strikes hard has to stand, too
+    StatMax(blows);
     ClickApplyButton();
 }
 void UICon_Charinfo::ClickResetButton() {

@@ -32,7 +32,7 @@ public:
     void StatPlus(CHARACTER_STAT stat);
     void StatMinus(CHARACTER_STAT stat);
     void StatMax(CHARACTER_STAT stat); // all that are left
-    void ClickSuitedButton();          // proposes to spend what is left on the stat of the own class
+    void ClickSuitedButton();          // proposes to spend them on the blows of the own class, and a third on its life
     void ClickResetButton();
     void ClickApplyButton();
     void StatDecision_ConfirmRecive(bool bConfirm);
@@ -57,6 +57,8 @@ public:
     OwnFigures Dic_CharSpine;
 
 private:
+    int FreePoints() const; // that aren't laid out either
+    void Raise(CHARACTER_STAT stat, int points);
     void SetPlayerStat();
     void ResetStat(bool bUpStat);
     void ShowStat(CHARACTER_STAT stat);

@@ -18,8 +18,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Boss_Hp, UICon,
-          FIELDS(_Text_BossName, _Text_Hp, _Image_BG, _Image_Hp, _Image_Shadow, _Rect_Hp_HandleEff, Usual, InSiege,
-                 LifeInSiege, NameInSiege, PartInSiege),
+          FIELDS(_Text_BossName, _Text_Hp, _Image_BG, _Image_Hp, _Image_Shadow, _Rect_Hp_HandleEff, Shield, Usual,
+                 InSiege, LifeInSiege, NameInSiege, PartInSiege),
           ACTIONS())
 
 static const int barFollows[] = {
@@ -44,6 +44,8 @@ void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFi
         draw(_Image_BG, "Img_Boss_Progress_Frame");
         draw(_Image_Hp, "Img_Boss_Progress_Bar");
         draw(_Image_Shadow, "CircleBlur_256 2");
+        constexpr float Pause = 0.1f;
+        Repeat("FollowShield", Pause, Pause, [this] { FollowShield(); });
         _bFirst = false;
     }
     _Text_BossName->SetText(strBossName);
@@ -62,7 +64,15 @@ void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFi
         CloseAfter(waitLongTime);
     else
         CloseCall();
+    FollowShield();
     KeepClearOfSiege();
+}
+
+void UICon_Boss_Hp::FollowShield() {
+    constexpr int Hardened = 2081; // a buff
+    const auto field = Game()._FieldObjectManage;
+    const Ref<Character> boss = field ? field->liveFieldDic.Get(_uFieldUnique).As<Character>() : nullptr;
+    ShowPart(Shield, boss && boss->dicApplyBuff.Contains(Hardened));
 }
 
 // Where the column beside the beasts ends in BaseScreenUI.layout, with the lines that it has now.

@@ -24,6 +24,7 @@ public:
     Ref<Text> _Text_BossName, _Text_Hp;
     Ref<Image> _Image_BG, _Image_Hp, _Image_Shadow;
     Ref<RectTransform> _Rect_Hp_HandleEff;
+    Ref<SceneObject> Shield;         // over its life, while hardly anything hurts it
     Ref<SceneObject> Usual, InSiege; // a narrow one stands at the siege's panel, off the field where its boss is
     Ref<Image> LifeInSiege;
     Ref<Text> NameInSiege, PartInSiege;
@@ -31,6 +32,7 @@ public:
 
 private:
     static constexpr float waitTime = 5, waitLongTime = 30;
+    void FollowShield();
     void CloseAfter(float seconds);
     Routine DisableCo(float seconds);
 

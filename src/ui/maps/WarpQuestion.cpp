@@ -5,6 +5,7 @@
 #include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
 #include "tables/world/TextData_WarpInfo.h"
+#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/dialogs/CostDialogs.h"
@@ -26,13 +27,17 @@ void Warp(int id, int coins) {
 } // namespace
 
 void WarpQuestion::GoTo(int warp) {
-    if (const int against = Game().TryWarp(warp)) return Game().TryWarpErrorMsg(against);
+    if (const int against = Game().TryWarp(warp)) return LeavingFor::AnswerWarp(against, [warp] { GoTo(warp); });
     UIManager::instance->AllUIClose(false);
     Game().playerControl->ClearAllAction();
     Game().networkMain->UIWarp(warp);
 }
 bool WarpQuestion::IsFreeStep(int map, int64_t cost) {
     return cost == 0 && map == Game().MyMapIndex && IsInVillage();
+}
+
+void WarpQuestion::AnswerWarp(int against, const _TextData_WarpInfo& warp) {
+    LeavingFor::AnswerWarp(against, [&warp] { Ask(warp, enum_CostType::Coin); });
 }
 
 std::string WarpQuestion::TitleOf(const _TextData_WarpInfo& warp) {

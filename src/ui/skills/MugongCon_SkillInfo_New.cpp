@@ -54,6 +54,8 @@ void MugongCon_SkillInfo_New::ClickSkillListItem(int SkillIndex) {
     _iSelectedSkillIndex = SkillIndex;
     const bool isLearned = HeldSkills::Find(SkillIndex) != nullptr;
     iGrownSkillPoint = 0;
+    if (SkillIndex == laidOut.Skill && isLearned)
+        iGrownSkillPoint = std::min(std::exchange(laidOut, {}).Points, Game()._PlayData->_Stat._i32BonusSkillPoint);
     ShowBonusPoints();
     if (!ReadSkill()) return;
     if (isLearned && _e_OpenType == enum_OpenType::e_Mugong_Con && textdata->IsCanAutoAble() &&
@@ -96,7 +98,9 @@ void MugongCon_SkillInfo_New::ClickWays() {
     const int way = SkillWays::First();
     const auto window = UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
     if (way == 0 || !window) return;
+    const decltype(laidOut) points{_iSelectedSkillIndex, iGrownSkillPoint};
     window->ShowSkill(way);
+    laidOut = points; // he finds them there when he comes back
 }
 void MugongCon_SkillInfo_New::ClickChoose() {
     if (textdata && Game()._PlayData->_Stat._i32BonusSkillPoint > 0)

@@ -55,6 +55,9 @@ public:
     Ref<RectTransform> rect_Content;
 
 private:
+    struct {
+        int Skill = 0, Points = 0;
+    } laidOut;        // before a look at the ways
     bool ReadSkill(); // its level and row; without them it closes
     // What the player can do about the skill. The ways are those that points can still choose between.
     enum class Offer { Nothing, Teacher, Choice, Training, TrainingOrWays };

@@ -7,6 +7,8 @@
 #include "engine/world/Lines.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/state/HitsUntilGone.h"
+#include "game/state/OwnState.h"
 #include "map/StepsBetween.h"
 #include "protocol/enums/Combat.h"
 #include "tables/TextDataHolder.h"
@@ -182,7 +184,12 @@ std::string Dangers::What() const {
     if (dangers.Empty()) return "";
     const Danger& last = dangers.Last();
     const bool isOfEmbers = kindled > 0 && last.Tiles < 0;
-    return isOfEmbers ? fmt::format("{} {}/{}", last.Name, kindled - embers.Count(), kindled) : last.Name;
+    const std::string what =
+        isOfEmbers ? fmt::format("{} {}/{}", last.Name, kindled - embers.Count(), kindled) : last.Name;
+    const HitsUntilGone& visitor = OwnState<HitsUntilGone>();
+    if (!last.By || last.By->unique != visitor.Unique || visitor.Left <= 0) return what;
+    return fmt::format("{} · {}", what,
+                       GameMain::GetTranslationFile("UI.DANGER.HITS_LEFT", "<HITS>", ToText(visitor.Left)));
 }
 bool Dangers::IsBossFight() const {
     constexpr float Rest = 12; // seconds, between two moves at most

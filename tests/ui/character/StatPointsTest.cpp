@@ -14,12 +14,14 @@ TEST_F(StatPointsTest, OnePressProposesWhatSuitsTheClass) {
     ASSERT_TRUE(window);
     for (const auto& [job, stat] : {std::pair(JOB_TYPE::SWORDMAN, CHARACTER_STAT::STR),
                                     {JOB_TYPE::MAGICIAN, CHARACTER_STAT::INT},
-                                    {JOB_TYPE::MONK, CHARACTER_STAT::CON}}) {
+                                    {JOB_TYPE::GUNNER, CHARACTER_STAT::DEX},
+                                    {JOB_TYPE::MONK, CHARACTER_STAT::INT}}) {
         me->_Job = job;
         window->ClickResetButton();
         window->ClickSuitedButton();
         App::RunFrames(2);
-        EXPECT_EQ(window->_AddStats[ToInt(stat)], 3);
+        EXPECT_EQ(window->_AddStats[ToInt(stat)], 2);
+        EXPECT_EQ(window->_AddStats[ToInt(CHARACTER_STAT::CON)], 1);
         EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1)) << "it asks first";
     }
 }

@@ -246,6 +246,20 @@ TEST_F(InDungeonTest, WhoeverIsInAPlaceIsAskedToLeaveItBeforeAnother) {
     }
 }
 
+TEST_F(InDungeonTest, WaysThatLeadOutOfAPlaceBeginWithLeavingIt) {
+    using enum enum_TryWarpBit;
+    manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    CurrentMap()->MapType = Map::SpecialDungeon;
+    const int inPlace = 1 << ToInt(OnDungeon), dead = 1 << ToInt(IsDead);
+    for (const auto& [against, asks] : {std::pair(inPlace, true), {inPlace | dead, false}}) {
+        LeavingFor::AnswerWarp(against);
+        App::RunFrames(4);
+        EXPECT_EQ(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1), asks) << against;
+        manager->AllUIClose(true);
+        App::RunFrames(2);
+    }
+}
+
 TEST_F(InDungeonTest, WhoIsntLetOutHasNoOtherPlaceInMindAnyMore) {
     manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
     CurrentMap()->MapType = Map::LawnesslessDungeon;

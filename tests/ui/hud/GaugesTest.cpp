@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/dialogs/Gauges.h"
@@ -32,7 +33,11 @@ TEST_F(GaugesTest, TheBarOfABossStaysWhileThereIsNewsOfIt) {
         for (int i = 0; i < seconds * 5; ++i) App::RunFrame(0.2);
         return bar->Object().ActiveSelf();
     };
+    EXPECT_FALSE(IsShown(bar->Shield));
+    constexpr int Hardened = 2081; // a buff
+    Game()._FieldObjectManage->AddApplyBuff(Hardened, Boss, 60'000);
     EXPECT_TRUE(shownAfter(20));
+    EXPECT_TRUE(IsShown(bar->Shield));
     bar->NoneTargetUpdate("막쇠", 30, Boss);
     bar->NoneTargetUpdate("다른 두목", 90, Boss + 1);
     EXPECT_EQ(bar->_Text_Hp->GetText(), "30%");

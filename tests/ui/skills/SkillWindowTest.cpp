@@ -99,13 +99,16 @@ TEST_F(SkillWindowTest, PointsLeadToTheTwoWaysUntilOneIsChosen) {
     Learn(Crowds);
     Choose(Slash);
     ASSERT_TRUE(IsShown(info->_Button_Ways));
+    info->ClickPlus();
     info->ClickWays();
     EXPECT_EQ(window->enum_MainTap, enum_SkillTypeOrderTap::Passive);
     EXPECT_EQ(info->_iSelectedSkillIndex, Duels);
+    EXPECT_EQ(info->iGrownSkillPoint, 0);
     Game().holdSkill[Crowds]->iSkillLevel = 2;
     window->ClickMainTap(ToInt(enum_SkillTypeOrderTap::Acive));
     Choose(Slash);
     EXPECT_FALSE(IsShown(info->_Button_Ways));
+    EXPECT_EQ(info->iGrownSkillPoint, 1) << "a look at them costs nothing";
 }
 
 TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {

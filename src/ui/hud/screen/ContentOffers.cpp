@@ -21,7 +21,6 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/screen/OfferedGear.h"
 #include "ui/maps/MapGround.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
@@ -124,7 +123,10 @@ static const int strengthIsLookedFor = GameMain::MapIsReady.Add([] {
 });
 
 void ContentOffers::ClickOpenContent() {
-    if (const auto gear = GearToOffer()) return WearOffered(*gear);
+    if (const auto gear = GearToOffer()) { // better by all, what sets lose included: nobody has to be asked
+        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->EquipAndUse(gear->unique);
+        return;
+    }
     if (_Queue_OpenContent.Empty()) return;
     const int next = _Queue_OpenContent.First();
     _Queue_OpenContent.RemoveAt(0);

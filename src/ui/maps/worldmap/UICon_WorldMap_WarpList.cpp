@@ -12,11 +12,13 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
+#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/maps/WarpQuestion.h"
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
 #include "ui/maps/worldmap/WarpList.h"
 #include "ui/maps/worldmap/WarpListItem.h"
@@ -218,7 +220,7 @@ void UICon_WorldMap::ClickWarp() {
         game.playerControl->ClearAllAction();
         return game.networkMain->UIWarp(WarpIndex);
     }
-    game.TryWarpErrorMsg(reasons);
+    LeavingFor::AnswerWarp(reasons, [warp = WarpIndex] { WarpQuestion::GoTo(warp); });
     if (reasons >> ToInt(enum_TryWarpBit::IsDead) & 1) Close();
 }
 

@@ -1,0 +1,4 @@
+// Whoever has read a book is asked whether to read another one of the bag that teaches something new.
+#pragma once
+
+void OfferNextBook(int read);
