@@ -59,7 +59,7 @@ static void TellBingo(GameServer& server, Session& session, SP_EventList& list) 
     constexpr int RandomTickets = 12, ChoiceTickets = 5;
     Bingo& own = session.Playing->Self->Of<Bingo>();
     if (std::ranges::all_of(own.Taken, std::identity())) own = {}; // the next round
-    if (JoinsFeasts(session) && !std::exchange(session.Playing->Self->Of<BingoTickets>().AreGiven, true)) {
+    if (JoinsFeasts(server, session) && !std::exchange(session.Playing->Self->Of<BingoTickets>().AreGiven, true)) {
         GiveThings(server, session, RandomTicket, RandomTickets);
         GiveThings(server, session, ChoiceTicket, ChoiceTickets);
     }

@@ -9,6 +9,7 @@
 #include "server/ForTrying.h"
 #include "server/Mornings.h"
 #include "server/items/Bag.h"
+#include "server/items/ForLater.h"
 
 namespace Server {
 
@@ -49,9 +50,8 @@ static constexpr int Coins = static_cast<int>(enum_CoinType::Coin), Item = stati
 void GiveThings(GameServer& server, Session& session, int item, int count) {
     HandItem(*session.Playing, server.world.Items.at(item), count);
 }
-bool JoinsFeasts(Session& session) {
-    constexpr int Level = 10; // from there on the menu has the events, too
-    return ForTrying::IsGiven || session.Playing->Self->Level >= Level;
+bool JoinsFeasts(const GameServer& server, const Session& session) {
+    return HasPart(*session.Playing->Self, server.world, "Menu_Event");
 }
 struct GiftsForEvents {
     static constexpr Lasts Kept = EventsLast;
@@ -60,7 +60,7 @@ struct GiftsForEvents {
 int HeldForEvents(GameServer& server, Session& session, int item) {
     constexpr int Beads = 300, Tickets = 40;
     Hero& hero = *session.Playing->Self;
-    if (JoinsFeasts(session) && !std::exchange(hero.Of<GiftsForEvents>().AreGiven, true)) {
+    if (JoinsFeasts(server, session) && !std::exchange(hero.Of<GiftsForEvents>().AreGiven, true)) {
         GiveThings(server, session, FeastBead, Beads);
         GiveThings(server, session, DrawTicket, Tickets);
     }

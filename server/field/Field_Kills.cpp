@@ -19,6 +19,7 @@
 #include "server/growth/MonsterBook.h"
 #include "server/growth/Trials.h"
 #include "server/items/Bag.h"
+#include "server/items/ForLater.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "server/social/Orders.h"
@@ -178,8 +179,13 @@ void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
         };
         if (!std::ranges::any_of(items, isIt)) drops.Add(wanted); // one of them is enough at a time
     }
-    for (const Drop& drop : drops)
-        if (chance.Range(1, 10'000) <= drop.Percent * (100 + more)) LayDown(drop, npc, by);
+    for (const Drop& drop : drops) {
+        if (chance.Range(1, 10'000) > drop.Percent * (100 + more)) continue;
+        if (const ItemKind& item = world.Items.at(drop.Item); IsForLater(*by.Self, world, item))
+            KeepForLater(*by.Self, item, chance.Range(drop.Least, drop.Most));
+        else
+            LayDown(drop, npc, by);
+    }
 }
 
 void Field::SendLeft(Player& player, bool toEnd) {

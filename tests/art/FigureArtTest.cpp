@@ -77,7 +77,7 @@ TEST(FigureArt, ALargeOneHoldsUpNoFrame) {
     EXPECT_TRUE(isShown(0.5f)) << "a picture that is written shows everybody as he is";
 }
 
-TEST(FigureArt, ACapHidesThatOfTheChosenWay) {
+TEST(FigureArt, TheCapOfTheChosenWayShowsOverAnyOther) {
     using enum WornPiece::Shape;
     FigureLook look = FigureLook::OfPerson("Hero_Monk_Woman_Gang");
     look.PutOn(Wear::Nothing());
@@ -85,7 +85,7 @@ TEST(FigureArt, ACapHidesThatOfTheChosenWay) {
     Wear wear;
     wear[WornPlace::Cap].Is = ReedHat;
     look.PutOn(wear);
-    EXPECT_EQ(look.Worn[WornPlace::Cap].Is, ReedHat);
+    EXPECT_EQ(look.Worn[WornPlace::Cap].Is, BeadedBand);
 }
 
 TEST(FigureArt, DrawsEveryKindFromEverySide) {

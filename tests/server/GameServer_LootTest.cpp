@@ -1,7 +1,9 @@
 // What fights bring: loot that lies there, experience for the next level, and points to spend.
 #include "Wanderer.h"
+#include "protocol/Social.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/TesterOrders.h"
+#include "server/ForTrying.h"
 #include "server/Hero.h"
 
 #include <gtest/gtest.h>
@@ -41,6 +43,28 @@ TEST(GameServer, CommonLootComesToWhoStaysNear) {
     }));
     EXPECT_TRUE(std::ranges::any_of(player.All<SP_Item>(),
                                     [&](const SP_Item& news) { return news.item.iIndex == loot.itemIndex; }));
+}
+
+// The paper of hares serves a book that beginners don't have.
+TEST(GameServer, WhatIsOfNoUseYetIsKeptUntilItIs) {
+    constexpr int Paper = 3621, LevelOfBook = 24;
+    const bool before = std::exchange(Server::ForTrying::IsGiven, false);
+    {
+        Server::StandIn server(Server::Options{.Operators = {"test1"}});
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("임꺽정") && player.WarpTo(Wanderer::FieldWarp));
+        player.Order(ToInt(TesterOrder::Drops), 500);
+        ASSERT_TRUE(player.Hunt(Hare));
+        player.Settle();
+        EXPECT_FALSE(player.All<SP_FieldItem_Create>().Empty());
+        for (const SP_FieldItem_Create& loot : player.All<SP_FieldItem_Create>()) EXPECT_NE(int{loot.itemIndex}, Paper);
+        player.Order(Wanderer::Level, LevelOfBook);
+        player.Send(CP_Mail_List());
+        const auto mails = player.Await<SP_Mail_List>();
+        ASSERT_TRUE(mails);
+        EXPECT_EQ(int(mails->m_MailList[0].m_dwVar1[0]), Paper);
+    }
+    Server::ForTrying::IsGiven = before;
 }
 
 TEST(GameServer, WhatExceedsALevelCountsForTheNext) {

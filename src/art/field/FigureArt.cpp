@@ -78,9 +78,9 @@ static FigureLook LookOfHero(const SpriteName& name) {
 }
 
 void FigureLook::PutOn(const Wear& wear) {
-    const WornPiece own = Worn[WornPlace::Cap];
+    const WornPiece::Shape own = Worn[WornPlace::Cap].Is;
     Worn = wear;
-    if (!wear[WornPlace::Cap].IsThere() && own.Is != WornPiece::Shape::Usual) Worn[WornPlace::Cap] = own;
+    if (own != WornPiece::Shape::Usual) Worn[WornPlace::Cap].Is = own; // and shines as the one below does
 }
 
 FigureLook FigureLook::OfPerson(std::string_view name) {

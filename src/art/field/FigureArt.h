@@ -96,7 +96,7 @@ struct FigureLook {
     // A townsperson by name.
     static FigureLook OfPerson(std::string_view name);
     static FigureLook OfPlayer(int job, bool isWoman, int variant = 0);
-    void PutOn(const Wear& wear); // who has chosen a way shows its cap where he wears none
+    void PutOn(const Wear& wear); // who has chosen a way shows its cap, whatever he wears
 };
 
 // `phase` runs from 0 to 1 through a step, a blow or a fall. At scale 1 a person is about 90 units high.

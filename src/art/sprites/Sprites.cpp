@@ -78,7 +78,7 @@ constexpr std::pair<std::string_view, std::string_view> otherNames[]{
     {"Icon_Woman_01", "Panel_Row"},
     {"Icon_Woman_02", "Panel_Row_Selected"},
     {"BIN_ICON", "Slot"},                        // behind a clan's own picture
-    {"Ability_Icon", "Slot"},                    // behind the amount of a stat
+    {"Ability_Icon", "Skill_Light_Fist"},        // behind the amount of a stat
     {"PartyDungeon_Jiguk_0", "Buff_Fire_Flame"}, // the awakenings of fire, water, wind and earth
     {"PartyDungeon_Gwangmokcheon_0", "Buff_Ice_Waves"},
     {"Awake_Spear_Padding", "Buff_Wind_Breeze"},

@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "game/rules/HeldSkills.h"
+#include "map/MapManage.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -36,11 +37,10 @@ static int64_t PriceOf(int skill) {
 }
 
 int Cheapest() {
-    constexpr int Part = 10; // of the coins: nobody has to save for it
     const Ref<PC> own = OwnCharacter();
-    if (!own) return 0;
+    if (!own || !IsInVillage()) return 0;
     int found = 0;
-    int64_t least = Game().money / Part + 1;
+    int64_t least = Game().money + 1;
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     for (const auto& [skill, terms] : TextData_SkillTeaching::Get().All()) {
         const bool isReady = terms.Gift == 0 && !terms.ComesByItself() && own->level >= terms.Level &&

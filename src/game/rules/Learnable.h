@@ -3,6 +3,7 @@
 
 namespace Learnable {
 int WayTo(int skill); // to the teacher, or to who sells the book; 0 where no way leads to anybody
-// One that it could learn at once for a small part of its coins, the cheapest first; 0 without any.
+// One that it could learn and pay at once, the cheapest first; 0 without any, and outside of villages, where the way to
+// the teacher costs more than a few steps.
 int Cheapest();
 } // namespace Learnable

@@ -1,5 +1,8 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "protocol/EnumNames.h"
+#include "protocol/enums/Collections.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TableReader.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/books/TextData_NPCBookInfo.h"
@@ -48,6 +51,15 @@ List<_TextData_MonsterDogamInfo*> TextData_MonsterDogamInfo::GetEachMonstersFrom
     for (const auto& [index, monster] : m_dicTextData_MonsterInfo)
         if (monster->iSubTab == tab) monsters.Add(monster);
     return monsters;
+}
+const _TextData_MonsterDogamInfo* TextData_MonsterDogamInfo::OfPageThatGives(int item) const {
+    for (const auto& [index, monster] : m_dicTextData_MonsterInfo)
+        if (monster->iComplete_RewardType == TableReward::Item && monster->iComplete_Reward == item) return monster;
+    return nullptr;
+}
+std::string TextData_MonsterDogamInfo::NameOfPage(int mainTab, int group) {
+    return GameMain::GetTranslationFile(
+        fmt::format("UI.MonsterDogamList.MainTab.SubTab.{}.{}", EnumName(AreaType{mainTab}), group));
 }
 
 // --- Counted kills

@@ -29,6 +29,8 @@ class TextData_MonsterDogamInfo {
 public:
     bool ReadTextData(std::string_view text);
     List<_TextData_MonsterDogamInfo*> GetEachMonstersFromSubTab(int tab) const;
+    const _TextData_MonsterDogamInfo* OfPageThatGives(int item) const; // its first monster; null without one
+    static std::string NameOfPage(int mainTab, int group);
 
     Dictionary<int, _TextData_MonsterDogamInfo*> m_dicTextData_MonsterInfo;
     Dictionary<int, List<int>> m_dicTextData_MonsterDogamTabInfo; // groups by main tab

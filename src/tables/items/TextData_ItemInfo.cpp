@@ -5,6 +5,7 @@
 #include "game/Localization.h"
 #include "tables/TableReader.h"
 #include "tables/TextDataHolder.h"
+#include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/items/TextData_EnchantAddInfo.h"
 #include "tables/items/TextData_SpecialItemCreationInfo.h"
 
@@ -37,10 +38,8 @@ bool TextData_ItemInfo::ReadTextData(std::string_view text) {
         item->strItem_Name = Localization::Translate(fmt::format("TextData.ItemInfo.ItemName.{}", row.Id()));
         if (row[Explanation].Text() != "0")
             item->strItem_Explain = Localization::Translate(fmt::format("TextData.ItemInfo.Explain.{}", row.Id()));
-        if (row.Count() > Deed) {
+        if (row.Count() > Deed)
             item->strItem_Deed = Localization::Translate(fmt::format("TextData.ItemInfo.Deed.{}", row.Id()));
-            item->strItem_Explain += "|" + item->strItem_Deed;
-        }
         row.Read(Class, item->iItem_EquipType, item->iItem_EquipLoc, item->iItem_BaseType, item->iItem_DetailType,
                  item->iItem_ItemRank, item->strItem_Sprite, item->strItem_Prefab, item->iItem_Job,
                  item->iItem_UseLimitLevel, item->iItem_RegistLimitLevel, item->iSpecialIndex);
@@ -91,7 +90,14 @@ std::string _TextData_ItemInfo_New::GetName(bool bBoundType) const {
     return bBoundType ? strItem_Name + Localization::Translate("UI.ITEMNAME.TAG.BOUND") : strItem_Name;
 }
 std::string _TextData_ItemInfo_New::GetExplain() const {
-    return ReplaceAll(ReplaceAll(strItem_Explain, "|", "\n"), " ", "\u00A0");
+    const std::string text = strItem_Deed.empty() ? strItem_Explain : strItem_Explain + "|" + GetDeed();
+    return ReplaceAll(ReplaceAll(text, "|", "\n"), " ", "\u00A0");
+}
+std::string _TextData_ItemInfo_New::GetDeed() const {
+    const auto* monster = TextDataHolder::GetTextData_MonsterDogamInfo().OfPageThatGives(iItem_Index);
+    if (!monster) return strItem_Deed;
+    return ReplaceAll(strItem_Deed, "<PAGE>",
+                      TextData_MonsterDogamInfo::NameOfPage(monster->iMainTab, monster->iSubTab));
 }
 int _TextData_ItemInfo_New::Get_ETCOption_Value(enum_Item_ETC_Option e_Item_ETC_Option) const {
     return _i32Client_ETCOption & ShiftLeft(1, ToInt(e_Item_ETC_Option));

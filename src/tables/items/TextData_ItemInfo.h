@@ -14,7 +14,8 @@ enum class enum_Item_ETC_Option : int32_t;
 class _TextData_ItemInfo_New {
 public:
     std::string GetName(bool bBoundType) const;
-    std::string GetExplain() const;                                        // as a label shows it
+    std::string GetExplain() const; // as a label shows it
+    std::string GetDeed() const;    // what brings it, which its explanation tells, too; empty for most
     int Get_ETCOption_Value(enum_Item_ETC_Option e_Item_ETC_Option) const; // the bit's own value
     bool CheckCanPotionRegist() const;                                     // a potion for life or energy
     bool CheckUseAddInfo() const;                                          // grows by the table of enchantment bonuses
@@ -25,7 +26,7 @@ public:
 
     int iItem_Index = 0;
     std::string strItem_Name, strItem_Explain;
-    std::string strItem_Deed; // that brings it, which its explanation tells, too; empty for most
+    std::string strItem_Deed; // that brings it, as the table writes it; empty for most
     int iItem_EquipType = 0;  // enum_Item_EquipType
     int iItem_EquipLoc = 0, iItem_BaseType = 0;
     int iItem_DetailType = 0; // ItemDetailType

@@ -59,6 +59,17 @@ void UICon_Book_NPC::OpenForHunt() {
         if (const auto window = Opened<UICon_Book_NPC>(kind)) window->ShowMonstersAround();
     });
 }
+void UICon_Book_NPC::OpenPageThatGives(int item) {
+    const _TextData_MonsterDogamInfo* wanted = TextDataHolder::GetTextData_MonsterDogamInfo().OfPageThatGives(item);
+    if (!wanted) return;
+    UIManager::instance->UIOpen(enum_UICon::UICon_Book_NPC, [wanted](enum_UICon kind) {
+        const auto window = Opened<UICon_Book_NPC>(kind);
+        if (!window) return;
+        window->ClickMainTab(wanted->iMainTab);
+        for (int i = 0; i < window->Groups().Count(); ++i)
+            if (window->Groups()[i] == wanted->iSubTab) return window->ClickSubTab(i);
+    });
+}
 // The group that has most of their kinds; automatic hunting prefers no others than those of the first two tabs.
 void UICon_Book_NPC::ShowMonstersAround() {
     std::set<int> around;
@@ -144,7 +155,6 @@ void UICon_Book_NPC::ClickMainTab(int tab) {
 }
 
 void UICon_Book_NPC::TabNameSet() {
-    const std::string area = EnumName(AreaType{iMainTab});
     for (int i = 0; i < MainTab.Count(); ++i) {
         ShowPart(MainTab[i], Groups().Has(i));
         if (!Groups().Has(i)) continue;
@@ -152,8 +162,7 @@ void UICon_Book_NPC::TabNameSet() {
         const auto done = std::count_if(monsters.begin(), monsters.end(), [](auto* one) { return one->bReceive; });
         Text_AreaProgress[i]->SetText(
             PercentText(static_cast<float>(done) / static_cast<float>(monsters.Count()) * 100));
-        Text_Area[i]->SetText(
-            GameMain::GetTranslationFile(fmt::format("UI.MonsterDogamList.MainTab.SubTab.{}.{}", area, Groups()[i])));
+        Text_Area[i]->SetText(TextData_MonsterDogamInfo::NameOfPage(iMainTab, Groups()[i]));
     }
 }
 void UICon_Book_NPC::SeasonTabNameSet(int season, const List<int>& subtabList, const List<float>& progressList) {

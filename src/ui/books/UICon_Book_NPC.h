@@ -18,6 +18,7 @@ class UICon_Book_NPC : public UICon {
 public:
     void Open() override;
     static void OpenForHunt(); // at those monsters that are around
+    static void OpenPageThatGives(int item);
     void Close() override;
 
     // --- What is shown

@@ -9,6 +9,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/maps/UICon_Minimap.h"
 #include "ui/maps/WarpQuestion.h"
+#include "ui/quests/QuestWay.h"
 
 COMPONENT(MiniMap_DirectNpcWarp, Component, FIELDS(_Image_Icon, _Text_Name), ACTIONS(OnClick))
 
@@ -37,6 +38,7 @@ void MiniMap_DirectNpcWarp::OnClick() {
                             WarpQuestion::TitleOf(*warp));
 }
 void MiniMap_DirectNpcWarp::Leave() {
+    if (const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(_i32WarpIndex)) QuestWay::MeetOnArrival(*place);
     Game().networkMain->UIWarp(_i32WarpIndex);
     // Whom he has found stands behind the list.
     if (const auto map = Object().GetComponentInParent<UICon_Minimap>()) map->ClickNpcList();

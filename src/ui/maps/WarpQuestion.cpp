@@ -4,16 +4,22 @@
 #include "map/MapManage.h"
 #include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/dialogs/CostDialogs.h"
+#include "ui/quests/QuestWay.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
+void LeadTo(int warp) {
+    if (const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(warp)) QuestWay::MeetOnArrival(*place);
+    Game().networkMain->UIWarp(warp);
+}
 void Warp(int id, int coins) {
     GameMain& game = Game();
     game.playerControl->ClearAllAction();
@@ -22,7 +28,7 @@ void Warp(int id, int coins) {
     else if (game._FieldObjectManage->GetMyPC()->deadOrAlive != DeadOrAlive::ALIVE)
         ToastWords("SYSTEM.ERROR.Warp.1");
     else
-        game.networkMain->UIWarp(id);
+        LeadTo(id);
 }
 } // namespace
 
@@ -30,7 +36,7 @@ void WarpQuestion::GoTo(int warp) {
     if (const int against = Game().TryWarp(warp)) return LeavingFor::AnswerWarp(against, [warp] { GoTo(warp); });
     UIManager::instance->AllUIClose(false);
     Game().playerControl->ClearAllAction();
-    Game().networkMain->UIWarp(warp);
+    LeadTo(warp);
 }
 bool WarpQuestion::IsFreeStep(int map, int64_t cost) {
     return cost == 0 && map == Game().MyMapIndex && IsInVillage();

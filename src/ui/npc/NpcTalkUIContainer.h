@@ -73,7 +73,7 @@ public:
     List<Ref<Text>> _Dic_Serialize_Seletect_Button; // by enum_Select_Type
     Ref<Image> _Image_FuntionSelect_Button_Icon;
     std::string Str_SpineOn_SoundClip_Name; // when a portrait appears
-    float fDelay = 0.01f;                   // seconds between two letters
+    float fDelay = 0.03f;                   // seconds between two letters
 
     int NpcTalkIdx = 0; // the first line of the running talk; 0 none
 

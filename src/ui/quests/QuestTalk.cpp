@@ -50,16 +50,37 @@ bool QuestTalk::IsPlayerBusy() {
 }
 
 static float lastOpened = -1; // its window may still be loading
-static Routine WaitForIdle(std::function<bool()> isMeant, std::function<void()> open) {
+// Whoever moves the mouse is about to press something, unless he only plays with it.
+static bool IsReaching(Vector2& mouse, float& reachedFor) {
+    constexpr float Longest = 5; // seconds, in all
+    if (std::exchange(mouse, Input::MousePosition()) == mouse || reachedFor >= Longest) return false;
+    reachedFor += Clock::FrameTime();
+    return true;
+}
+// The screen offers him something better to wear: he has a moment to press that first, once for each piece.
+static bool LooksAtGear(float& lookedFor) {
+    constexpr float Longest = 8; // seconds
+    static uint64_t seen = 0;
+    const uint64_t offered = MainScreen() ? MainScreen()->OfferedGear : 0;
+    if (offered == 0 || offered == seen) return false;
+    lookedFor += Clock::FrameTime();
+    if (lookedFor >= Longest) seen = offered;
+    return true;
+}
+static Routine WaitForIdle(std::function<bool()> isMeant, std::function<void()> open, bool isOffer) {
     // What he was busy with may have closed by itself, just as he was about to press there.
     constexpr float Breath = 1; // seconds
     const auto hasJustOpened = [](float now) { return now >= lastOpened && now < lastOpened + Breath; };
+    Vector2 mouse = Input::MousePosition();
+    float reachedFor = 0, lookedFor = 0;
     float busyAt = Clock::GameTime() - Breath;
     while (true) {
         const float now = Clock::GameTime();
         if (!isMeant()) co_return;
-        if (QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || hasJustOpened(now)) busyAt = now;
-        if (now >= busyAt + Breath) break;
+        if (QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || hasJustOpened(now) ||
+            IsReaching(mouse, reachedFor))
+            busyAt = now;
+        if (now >= busyAt + Breath && !(isOffer && LooksAtGear(lookedFor))) break;
         co_await NextFrame();
     }
     if (!MainScreen()) co_return; // he has left
@@ -67,7 +88,7 @@ static Routine WaitForIdle(std::function<bool()> isMeant, std::function<void()> 
     lastOpened = Clock::GameTime();
 }
 void QuestTalk::OnceIdle(std::function<bool()> isMeant, std::function<void()> open) {
-    UIManager::instance->Start(WaitForIdle(std::move(isMeant), std::move(open)));
+    UIManager::instance->Start(WaitForIdle(std::move(isMeant), std::move(open), false));
 }
 
 void QuestTalk::OfferOnceFree(int quest, std::function<void()> offer) {
@@ -80,5 +101,5 @@ void QuestTalk::OfferOnceFree(int quest, std::function<void()> offer) {
         const bool isTold = first != 0 && IsShown(talk) && talk->NpcTalkIdx == first;
         return !isTold && (!question || question->Quest != quest);
     };
-    OnceIdle(isMeant, std::move(offer));
+    UIManager::instance->Start(WaitForIdle(isMeant, std::move(offer), true));
 }

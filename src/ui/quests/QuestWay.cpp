@@ -1,5 +1,6 @@
 #include "ui/quests/QuestWay.h"
 
+#include "engine/Clock.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
@@ -7,11 +8,13 @@
 #include "game/texts/Words.h"
 #include "map/StepsBetween.h"
 #include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/quests/Guess.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoadingUIManager.h"
@@ -299,8 +302,35 @@ Routine TakeUpThere(int quest) {
         if (!hasOwnFoe && QuestWay::Begin(*held)) co_return;
     }
 }
+
+// Somebody to whom the player is being led. Where that is refused, it is soon forgotten.
+struct Host {
+    std::string Name;
+    float Until = 0; // game time
+};
+Host host;
+Ref<NPC> PersonNamed(const std::string& name) {
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
+        if (const Ref<NPC> npc = object.As<NPC>(); npc && npc->Row() && npc->Row()->strNPC_Name == name) return npc;
+    return nullptr;
+}
+Routine MeetThere(std::string name) {
+    constexpr float Look = 0.5f, Patience = 15; // seconds
+    for (float waited = 0; waited < Patience; waited += Look) {
+        co_await Seconds(Look);
+        if (!MainScreen() || Game().playerControl->joystickclicked) co_return; // he goes elsewhere
+        if (!Game()._FieldObjectManage->GetMyPC() || LoadingUIManager::IsLoadingScreenPlaying()) continue;
+        if (UIManager::instance->HasOpenWindow() || IsShown(UIManager::instance->NpcTalkUIContainer_)) co_return;
+        if (const Ref<NPC> person = PersonNamed(name)) co_return TalkTo(person);
+    }
+}
+
 const int arrives = FieldNews::OwnCharacterAppears.Add([] {
-    if (const int quest = std::exchange(questOnTheWay, 0)) UIManager::instance->Start(TakeUpThere(quest));
+    const Host led = std::exchange(host, {});
+    if (const int quest = std::exchange(questOnTheWay, 0))
+        UIManager::instance->Start(TakeUpThere(quest));
+    else if (Clock::GameTime() < led.Until)
+        UIManager::instance->Start(MeetThere(led.Name));
 });
 } // namespace
 
@@ -356,6 +386,11 @@ bool QuestWay::Walk(const _TextData_QuestInfo_New& quest) {
 void QuestWay::TakeUpOnArrival(const _TextData_QuestInfo_New& quest) {
     if (quest.BeginsWith(GoalType::Talk) || quest.BeginsWith(GoalType::Use) || HasOwnFoe(quest))
         questOnTheWay = quest.iQuest_Index;
+}
+
+void QuestWay::MeetOnArrival(const _TextData_WarpInfo& place) {
+    constexpr float Longest = 10; // seconds
+    if (place.iWarp_Type == enum_WarpType::Npc) host = {place.strWarp_Name, Clock::GameTime() + Longest};
 }
 
 bool QuestWay::LeavesToPlayer(const QuestData_Main& held) {

@@ -3,6 +3,7 @@
 #pragma once
 
 class _TextData_QuestInfo_New;
+class _TextData_WarpInfo;
 struct QuestData_Main;
 
 namespace QuestWay {
@@ -14,6 +15,8 @@ bool Begin(const QuestData_Main& held);
 bool Walk(const _TextData_QuestInfo_New& quest);
 // The player is being moved there: begins the talk for which he comes, or tells what is left to him.
 void TakeUpOnArrival(const _TextData_QuestInfo_New& quest);
+// The same for somebody whom a list or a window names: he is spoken to there.
+void MeetOnArrival(const _TextData_WarpInfo& place);
 // Deeds of the story are the player's own. Whoever has only been led to one, a thing to be used here or a single foe in
 // view, is told what to press. False where there is none.
 bool LeavesToPlayer(const QuestData_Main& held);

@@ -17,7 +17,7 @@ static const int bossFalls = FieldNews::Died.Add([](Character& who) {
     if (row && row->HasBossBar()) bossFellAt = Clock::GameTime();
 });
 static bool HasJustWon() {
-    constexpr float Victory = 4;
+    constexpr float Victory = 7; // seconds, to see him fall and what he leaves
     const float now = Clock::GameTime();
     return bossFellAt >= 0 && now >= bossFellAt && now < bossFellAt + Victory;
 }

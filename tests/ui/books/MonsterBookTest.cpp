@@ -5,6 +5,7 @@
 #include "protocol/Collections.h"
 #include "protocol/World.h"
 #include "protocol/enums/GrowthActions.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/Control_BookWarp.h"
 #include "ui/books/MonsterCollectInfoCon.h"
 #include "ui/books/MonsterGroupInfoCon.h"
@@ -53,6 +54,16 @@ TEST_F(MonsterBookTest, AMonsterIsCollectedAndGivesItsReward) {
     EXPECT_EQ(Cards(), "2 3 4 5 ");
     book->Go_StatCon->ClickExceptCompletedItems();
     EXPECT_EQ(Cards(), "1 2 3 4 5 ");
+}
+
+TEST_F(MonsterBookTest, APaperNamesThePageThatBringsItAndLeadsThere) {
+    constexpr int TigerHunter = 2085, Page = 104;
+    EXPECT_EQ(TextDataHolder::GetTextData_ItemInfo().Find(TigerHunter)->GetDeed(),
+              "사냥 도감의 '110~150레벨 던전' 쪽을 다 채우면 받는다.");
+    Open();
+    UICon_Book_NPC::OpenPageThatGives(TigerHunter);
+    App::RunFrames(Arrived);
+    EXPECT_EQ(book->iSubTab, Page);
 }
 
 TEST_F(MonsterBookTest, TheFrameGoesWithTheMonster) {

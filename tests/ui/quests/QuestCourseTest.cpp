@@ -107,6 +107,27 @@ TEST_F(QuestCourseTest, TheStoryGoesOnAfterAFight) {
     EXPECT_EQ(Sent<CP_Quest_Process>().iQIDX, Hares);
 }
 
+TEST_F(QuestCourseTest, TheNextOfferLeavesTimeToPutOnWhatIsNew) {
+    uint64_t& gear = Game().UIManager_->BaseScreenUI_->OfferedGear;
+    int offers = 0;
+    const auto offer = [&offers] {
+        QuestTalk::OfferOnceFree(Hares, [&offers] { ++offers; });
+        Pass(5, 0.05);
+    };
+    gear = 71;
+    offer();
+    EXPECT_EQ(offers, 0);
+    gear = 0; // he wears it
+    Pass(1, 0.05);
+    EXPECT_EQ(offers, 1);
+    gear = 72;
+    offer();
+    Pass(5, 0.05);
+    EXPECT_EQ(offers, 2) << "he doesn't want it";
+    offer();
+    EXPECT_EQ(offers, 3) << "and isn't waited for again";
+}
+
 TEST_F(QuestCourseTest, NothingOpensByItselfUnderAPress) {
     int opened = 0;
     for (int i = 0; i < 2; ++i) QuestTalk::OnceIdle([] { return true; }, [&opened] { ++opened; });
@@ -114,6 +135,11 @@ TEST_F(QuestCourseTest, NothingOpensByItselfUnderAPress) {
     for (int i = 0; i < 8; ++i) {
         Input::Key(KeyCode::N);
         Pass(0.9, 0.05);
+        EXPECT_EQ(opened, 0);
+    }
+    for (int i = 0; i < 8; ++i) {
+        Input::Move({100.f + static_cast<float>(i), 100}); // on his way to something
+        Pass(0.5, 0.05);
         EXPECT_EQ(opened, 0);
     }
     Input::Press({300, 300}); // and goes on pressing

@@ -15,6 +15,7 @@
 #include "tables/growth/TextData_AwakeningInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/UICon_Book_NPC.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -29,7 +30,7 @@ COMPONENT(SpiritInfo, UICon,
           FIELDS(Text_SubTab, SubTab, SubTabSelected, _ObjArr_SubTap_Badge, SubTabCon, _InfinitScroll, _FilterBox,
                  _Obj_None_ListItem, InfoCon, Text_Eff, _Text_SinsungEff, _Text_AwakenEff, _SinsungEffCon,
                  _AwakenEffCon, _ScrollStat, Text_Note, Button_Awaken, Button_Sinsung, Button_Engrave),
-          ACTIONS(ClickSubTab, ClickFilter, ClickSinsung, ClickEngrave, ClickAwaken))
+          ACTIONS(ClickSubTab, ClickFilter, ClickSinsung, ClickEngrave, ClickAwaken, ClickDeed))
 
 namespace {
 using Stats = StatFuntion::Stats;
@@ -99,6 +100,7 @@ void SpiritInfo::CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& la
 }
 
 void SpiritInfo::ShowNote(const char* key) {
+    paperOfDeed = 0;
     ShowPart(Text_Note, key != nullptr);
     if (key) Text_Note->SetText(GameMain::GetTranslationFile(key));
 }
@@ -106,8 +108,13 @@ void SpiritInfo::ShowNote(const char* key) {
 // Some can be earned by a deed: then a paper stands for them, which tells it.
 void SpiritInfo::AddDeed(ItemDetailType paper, int spirit) {
     for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
-        if (item->iItem_DetailType == ToInt(paper) && item->iSpecialIndex == spirit && !item->strItem_Deed.empty())
-            return Text_Note->SetText(Text_Note->GetText() + "\n" + item->GetName(false) + ": " + item->strItem_Deed);
+        if (item->iItem_DetailType == ToInt(paper) && item->iSpecialIndex == spirit && !item->strItem_Deed.empty()) {
+            paperOfDeed = index;
+            return Text_Note->SetText(Text_Note->GetText() + "\n" + item->GetName(false) + ": " + item->GetDeed());
+        }
+}
+void SpiritInfo::ClickDeed() {
+    UICon_Book_NPC::OpenPageThatGives(paperOfDeed);
 }
 
 // --- What it can do

@@ -43,6 +43,7 @@ public:
     void ClickSinsung();                                          // gives it divine nature
     void ClickEngrave();                                          // opens the panel that does it
     void ClickAwaken();
+    void ClickDeed();                                     // leads to what brings the chosen one
     void ResetUpdateSelect() { _iUpdateSelectIndex = 0; } // the window of awakening has closed
     void UpdateList();                                    // an awakening has been answered
     void SetSkinItem();                                   // another look is worn
@@ -101,6 +102,8 @@ protected:
     List<int> _List_ViewIndex; // what the rows show
 
 private:
+    int paperOfDeed = 0; // whose deed the note tells; 0 none
+
     void ShowTabDots();
     bool PassesFilter(const Spirit& spirit) const;
     void ListAll();

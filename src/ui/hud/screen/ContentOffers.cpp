@@ -12,6 +12,7 @@
 #include "game/rules/PlacedStones.h"
 #include "game/state/OwnState.h"
 #include "game/texts/Words.h"
+#include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "tables/TextData_ScreenParts.h"
@@ -72,6 +73,9 @@ struct LookedAt { // at that level: these aren't put first again before the next
     int Level = 0;
     List<int> Windows;
 };
+struct OfferedForStrength { // alone: no level has brought them
+    List<int> Windows;
+};
 LookedAt& LookedAtThisLevel() {
     LookedAt& looked = OwnState<LookedAt>();
     const Ref<PC> own = OwnCharacter();
@@ -79,23 +83,20 @@ LookedAt& LookedAtThisLevel() {
     if (looked.Level != level) looked = {.Level = level};
     return looked;
 }
-bool IsToldAtSomeLevel(int window) {
-    const auto& notices = TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp;
-    return std::ranges::any_of(notices.Values(),
-                               [window](const auto* notice) { return notice->iOpenUI_Index == window; });
-}
 void PutStrengthFirst(List<int>& queue) {
     const LookedAt& looked = LookedAtThisLevel();
+    List<int>& forStrength = OwnState<OfferedForStrength>().Windows;
     int first = 0;
     for (const enum_UICon kind :
          {enum_UICon::UICon_Charinfo, enum_UICon::UICon_Mugong_New, enum_UICon::UICon_EightStone}) {
         const int window = ToInt(kind);
         if (looked.Windows.Contains(window)) continue;
         if (IdleIn(window)) {
+            if (!queue.Contains(window)) forStrength.Add(window);
             queue.Remove(window);
             queue.Insert(first++, window);
-        } else if (!IsToldAtSomeLevel(window)) {
-            queue.Remove(window); // it was there for strength alone
+        } else if (forStrength.Remove(window)) {
+            queue.Remove(window);
         }
     }
 }
@@ -114,12 +115,16 @@ static void OfferGear() {
 static const bool gearIsOffered[] = {News::Hears(Refresh::Items, OfferGear), News::Hears(Refresh::Level, OfferGear),
                                      News::Hears(Refresh::Presets, OfferGear)};
 
-// Whoever comes back from somewhere has found or earned something.
-static const int strengthIsLookedFor = GameMain::MapIsReady.Add([] {
+// Whoever comes back from somewhere has found or earned something. In the village he can also be paid.
+static void LookForStrength() {
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return;
     PutStrengthFirst(screen->_Queue_OpenContent);
     screen->ShowNextContent();
+}
+static const int strengthIsLookedFor = GameMain::MapIsReady.Add(LookForStrength);
+static const bool skillsAreOffered = News::Hears(Refresh::Coins, [] {
+    if (IsInVillage()) LookForStrength();
 });
 
 void ContentOffers::ClickOpenContent() {
@@ -131,6 +136,7 @@ void ContentOffers::ClickOpenContent() {
     const int next = _Queue_OpenContent.First();
     _Queue_OpenContent.RemoveAt(0);
     OwnState<LookedAt>().Windows.Add(next);
+    OwnState<OfferedForStrength>().Windows.Remove(next);
     if (IsRecommended(next)) _Queue_OpenContent.Add(next); // it stays that after a look
     OpenContent(next);
     ShowNextContent();
@@ -139,6 +145,7 @@ void ContentOffers::ClickOpenContent() {
 void ContentOffers::NoteSeen(int uicon) {
     if (!IsRecommended(uicon)) _Queue_OpenContent.Remove(uicon);
     OwnState<LookedAt>().Windows.Add(uicon);
+    OwnState<OfferedForStrength>().Windows.Remove(uicon);
     ShowNextContent();
 }
 
@@ -153,6 +160,7 @@ std::string ContentOffers::NameOfOffer(int uicon) {
 void ContentOffers::ShowNextContent() {
     const auto gear = GearToOffer();
     const auto* row = gear ? TextDataHolder::GetTextData_ItemInfo().Find(gear->index) : nullptr;
+    OfferedGear = row ? gear->unique : 0;
     // Points that are spent by now, say, are no offer any more.
     _Queue_OpenContent.RemoveAll([](int uicon) { return NameOfOffer(uicon).empty(); });
     const bool hasAny = row || !_Queue_OpenContent.Empty();

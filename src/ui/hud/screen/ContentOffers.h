@@ -20,6 +20,7 @@ public:
     static const _TextData_LevelPopUp* RecommendedNow();
 
     Ref<SceneObject> _Button_LevelContent;
+    uint64_t OfferedGear = 0;     // better than what he wears; 0 none
     List<int> _Queue_OpenContent; // the kinds of the windows that are offered
 
 private:

@@ -1,0 +1,62 @@
+#include "server/items/ForLater.h"
+
+#include "server/Feature.h"
+#include "server/ForTrying.h"
+#include "server/Table.h"
+
+namespace Server {
+
+namespace {
+struct PartsOfScreen {
+    explicit PartsOfScreen(const World& world) {
+        for (const Table::Row& part : world.ClientTable("ScreenParts").Rows())
+            All[part.Text(0)] = {part.Int("quest"), part.Int("level")};
+        for (const Table::Row& use : world.OwnTable("later").Rows()) {
+            (use.Int("kind") != 0 ? ByKind[use.Int("kind")] : ByItem[use.Int("item")]) = use.Text("part");
+            All.at(use.Text("part"));
+        }
+    }
+    struct Comes {
+        int Quest = 0, Level = 0; // with whichever is first
+    };
+    std::map<std::string, Comes> All;
+    std::map<int, std::string> ByKind, ByItem;
+};
+struct ThingsForLater {
+    std::map<int, int> Counts; // by item
+};
+
+void SendWhatServes(GameServer& server, Player& player) {
+    std::map<int, int>& counts = player.Self->Of<ThingsForLater>().Counts;
+    for (auto each = counts.begin(); each != counts.end();) {
+        const ItemKind& item = server.world.Items.at(each->first);
+        if (IsForLater(*player.Self, server.world, item)) {
+            ++each;
+            continue;
+        }
+        SendAfter(player, item, each->second, "이제 쓸 데가 생겼으니, 그동안 모아 둔 것을 보내오.");
+        each = counts.erase(each);
+    }
+}
+const Greeting sendsOnArrival([](GameServer& server, Session& session) { SendWhatServes(server, *session.Playing); });
+const EachRise sendsWithLevel(SendWhatServes);
+} // namespace
+
+bool HasPart(const Hero& hero, const World& world, const std::string& part) {
+    const std::map<std::string, PartsOfScreen::Comes>& parts = world.Of<PartsOfScreen>().All;
+    const auto comes = parts.find(part);
+    return ForTrying::IsGiven || comes == parts.end() || hero.Level >= comes->second.Level ||
+           hero.Story.Index >= comes->second.Quest;
+}
+bool IsForLater(const Hero& hero, const World& world, const ItemKind& item) {
+    const PartsOfScreen& parts = world.Of<PartsOfScreen>();
+    if (const auto use = parts.ByItem.find(item.Index); use != parts.ByItem.end())
+        return !HasPart(hero, world, use->second);
+    const auto use = parts.ByKind.find(item.Kind);
+    return use != parts.ByKind.end() && !HasPart(hero, world, use->second);
+}
+void KeepForLater(Hero& hero, const ItemKind& item, int count) {
+    hero.Of<ThingsForLater>().Counts[item.Index] += count;
+}
+
+} // namespace Server

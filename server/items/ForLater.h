@@ -1,0 +1,12 @@
+// Prey also leaves what only serves a window that beginners don't have yet. It would fill their bags, so somebody keeps
+// it for them, and sends all of it once they have that window. world/later.txt says what belongs to which.
+#pragma once
+
+#include "server/Player.h"
+
+namespace Server {
+// A part of the client's screen, by its name in the ScreenParts table.
+bool HasPart(const Hero& hero, const World& world, const std::string& part);
+bool IsForLater(const Hero& hero, const World& world, const ItemKind& item);
+void KeepForLater(Hero& hero, const ItemKind& item, int count);
+} // namespace Server
