@@ -1,6 +1,6 @@
 // Guardians: how they are drawn, grow and are called.
+#include "Quester.h"
 #include "TemporaryFolder.h"
-#include "Wanderer.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/growth/Pieces.h"
 
@@ -63,6 +63,24 @@ TEST(GameServer, OneOfEachGuardianStaysAndTheOthersLetItGrow) {
     EXPECT_EQ(grown._i32Result, SUCCESS) << "the first star never fails";
     EXPECT_EQ(grown._i32Star, 1);
     EXPECT_EQ(grown._i32Exp, 0);
+}
+
+// Great ones that are drawn wait for him to keep them or to draw again.
+TEST(GameServer, AGuardianOfTheStoryIsThePlayersAtOnceAndComesAlong) {
+    constexpr int SunBird = 2061, ItsYoung = 403, ItsQuest = 409;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Quester player(server);
+    ASSERT_TRUE(player.Play("해모수"));
+    player.GrowUp();
+    ASSERT_TRUE(player.Begins(ItsQuest) && player.IsLedTo(ItsQuest));
+    ASSERT_TRUE(player.Fells(player.Nearest(SunBird)));
+    ASSERT_TRUE(player.HasReached(ItsQuest));
+    ASSERT_EQ(player.AskForReward(ItsQuest), SUCCESS);
+    player.Settle();
+    ASSERT_FALSE(player.All<SP_SinSu>().Empty());
+    EXPECT_EQ(player.All<SP_SinSu>().Last().iSinsuIndex, ItsYoung);
+    ASSERT_FALSE(player.All<SP_SINSUSELECT>().Empty());
+    EXPECT_EQ(player.All<SP_SINSUSELECT>().Last()._i32UseSinsuId, ItsYoung);
 }
 
 TEST(GameServer, OnlyOwnGuardiansCome) {

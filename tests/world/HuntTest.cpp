@@ -277,15 +277,36 @@ TEST_F(HuntTest, AWalkGoesOnAfterAFightDuringWhichItsPlayerRead) {
         {120, 100}, [&] { hasArrived = true; }, [&] { return isReading; }));
     walk(1);
     isReading = true;
+    walk(1);
+    const Int3 stopped = own->curtilexy;
     walk(12);
-    EXPECT_EQ(own->curtilexy, Int3(110, 100));
-    Hare(8, 110, 104);
+    EXPECT_EQ(own->curtilexy, stopped) << "nobody walks on behind a window";
+    EXPECT_LT(stopped.X, 110) << "not even to the next turn";
+    Hare(8, stopped.X, 104);
     control->SetClickedTarget(Field().liveFieldDic[8]); // whoever bites is struck
     isReading = false;
     walk(2);
-    EXPECT_EQ(own->curtilexy, Int3(110, 100));
+    EXPECT_EQ(own->curtilexy, stopped);
     control->CheckAndRemoveTarget(8);
-    walk(12);
+    walk(14);
+    EXPECT_TRUE(hasArrived);
+}
+
+TEST_F(HuntTest, NobodyComesToHisFoeBehindAWindow) {
+    LoadGround();
+    bool isReading = false, hasArrived = false;
+    const auto isNear = [this] { return own->curtilexy.X >= 104; };
+    ASSERT_TRUE(Journey::To(
+        {120, 100}, [&] { hasArrived = true; }, [&] { return isReading; }, isNear));
+    for (int i = 0; i < 100; ++i) {
+        isReading = isReading || isNear();
+        Pass(0.1f);
+        own->SetServerPosition(own->curtilexy);
+    }
+    EXPECT_TRUE(isNear());
+    EXPECT_FALSE(hasArrived);
+    isReading = false;
+    Pass(1);
     EXPECT_TRUE(hasArrived);
 }
 

@@ -102,25 +102,30 @@ Routine Journey::Walk(List<Int3> way, std::function<void()> arrived, std::functi
     PlayerControl& control = *Game().playerControl;
     const int map = Game().MyMapIndex;
     const auto ends = [&] { return isFarEnough && isFarEnough(); };
-    for (int i = 0; i <= way.Count() && !ends(); ++i) {
+    const auto mustWait = [&] { return waits && waits(); };
+    bool hasBegun = false;
+    for (int i = 0; i <= way.Count(); ++i) {
         bool hasWaited = false;
-        while (waits && waits()) {
+        while (mustWait()) {
             hasWaited = true;
             co_await Seconds(Look);
         }
-        if (hasWaited && i > 0) {
+        if (hasWaited && hasBegun) {
             // He has defended himself meanwhile, and goes on once that is over.
             const Ref<Clickable> foe = control.targetclickable;
             while (foe && control.targetclickable == foe) co_await Seconds(Look);
             if (HasLeft(control, map)) co_return;
         }
-        if (i == way.Count()) break;
+        if (i == way.Count() || ends()) break;
+        hasBegun = true;
         for (int tries = 0;; ++tries) {
             if (tries == Tries) co_return; // somebody stands in the way for good
             control.SetDestTile(way[i]);
-            while (control.finaldest == way[i] && !control.targetclickable && !ends()) co_await NextFrame();
+            while (control.finaldest == way[i] && !control.targetclickable && !ends() && !mustWait())
+                co_await NextFrame();
             if (control.finaldest == way[i] && !control.targetclickable) {
                 control.ClearAllAction();
+                if (!ends()) --i; // he goes on with it later
                 break;
             }
             if (HasLeft(control, map)) co_return;

@@ -100,12 +100,10 @@ void Control_TransformInfo_Combine::ShowDetails(int index) {
     ShowAwakenButton(*spirit);
     const bool isHeld = Spirits::Transforms().Held(spirit->Index).has_value(), fits = Fits(*spirit);
     const bool isUsable = isHeld && fits && spirit->Index != Spirits::OwnLook;
-    if (isHeld) {
+    if (isHeld)
         ShowNote(fits ? nullptr : "UI.SPIRIT.NOTE.OTHER_JOB");
-    } else {
-        ShowNote(spirit->IsSold() ? "UI.SPIRIT.NOTE.SOLD" : "UI.SPIRIT.NOTE.TRANSFORM");
-        AddDeed(ItemDetailType::Transform_Confirmation, spirit->Index);
-    }
+    else
+        TellWhereFrom(*spirit, "UI.SPIRIT.NOTE.TRANSFORM", ItemDetailType::Transform_Confirmation);
     SetUsable(Button_Engrave, isUsable);
     SetUsable(Button_Sinsung, isHeld && spirit->Index != Spirits::OwnLook); // whatever the class
     SetUsable(Button_Transform, isUsable);

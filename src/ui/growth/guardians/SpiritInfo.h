@@ -40,6 +40,7 @@ public:
     int ClickedListItemKey() const { return _iSelectSinsuIndex; } // 0: none
     virtual void SetStatText(int NewIndex);                       // compared with the one in use
     void ReClickListItem();                                       // it has changed
+    void DrawsChanged();                                          // what waits to be kept
     void ClickSinsung();                                          // gives it divine nature
     void ClickEngrave();                                          // opens the panel that does it
     void ClickAwaken();
@@ -87,8 +88,9 @@ protected:
     Ref<SpiritRow> RowOf(int index) const; // none when it isn't in view
     virtual void ShowDetails(int index) = 0;
     void ShowAwakenButton(const Spirit& spirit);
-    void ShowNote(const char* key);                 // null: none
-    void AddDeed(ItemDetailType paper, int spirit); // that brings it, to the note
+    void ShowNote(const char* key); // null: none
+    // How one becomes the player's that isn't yet: what sells it, a deed for which there is a paper, or his word.
+    void TellWhereFrom(const Spirit& spirit, const char* usual, ItemDetailType paper);
     void SetEngrave(bool on);                       // its buttons, and those of divine nature
     virtual void SetSeen(int grade, int index) = 0; // a dot was shown
     virtual bool HasEventCollections() const = 0;
@@ -101,6 +103,7 @@ protected:
     List<int> _List_ViewIndex; // what the rows show
 
 private:
+    void AddDeed(ItemDetailType paper, int spirit); // that brings it, to the note
     void ShowTabDots();
     bool PassesFilter(const Spirit& spirit) const;
     void ListAll();
