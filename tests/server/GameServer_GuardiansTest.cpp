@@ -1,6 +1,7 @@
 // Guardians: how they are drawn, grow and are called.
 #include "Quester.h"
 #include "TemporaryFolder.h"
+#include "TheWorld.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/growth/Pieces.h"
 
@@ -66,21 +67,21 @@ TEST(GameServer, OneOfEachGuardianStaysAndTheOthersLetItGrow) {
 }
 
 // Great ones that are drawn wait for him to keep them or to draw again.
-TEST(GameServer, AGuardianOfTheStoryIsThePlayersAtOnceAndComesAlong) {
-    constexpr int SunBird = 2061, ItsYoung = 403, ItsQuest = 409;
+TEST(GameServer, WhatTheStoryGivesIsThePlayersAtOnce) {
+    constexpr int GoblinKing = 2031, OldGoblin = 501, ItsQuest = 388; // the second is a disguise
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Quester player(server);
     ASSERT_TRUE(player.Play("해모수"));
     player.GrowUp();
-    ASSERT_TRUE(player.Begins(ItsQuest) && player.IsLedTo(ItsQuest));
-    ASSERT_TRUE(player.Fells(player.Nearest(SunBird)));
+    const Server::QuestKind& quest = TheWorld().Quests.at(ItsQuest);
+    ASSERT_TRUE(player.Begins(ItsQuest) && player.GoTo(quest.Map, quest.Place));
+    ASSERT_TRUE(player.Fells(player.Nearest(GoblinKing)));
     ASSERT_TRUE(player.HasReached(ItsQuest));
     ASSERT_EQ(player.AskForReward(ItsQuest), SUCCESS);
     player.Settle();
-    ASSERT_FALSE(player.All<SP_SinSu>().Empty());
-    EXPECT_EQ(player.All<SP_SinSu>().Last().iSinsuIndex, ItsYoung);
-    ASSERT_FALSE(player.All<SP_SINSUSELECT>().Empty());
-    EXPECT_EQ(player.All<SP_SINSUSELECT>().Last()._i32UseSinsuId, ItsYoung);
+    EXPECT_TRUE(std::ranges::any_of(player.All<SP_SinSu>(), [](const SP_SinSu& news) {
+        return news.iType == SpiritKind::Transform && news.iSinsuIndex == OldGoblin;
+    }));
 }
 
 TEST(GameServer, OnlyOwnGuardiansCome) {

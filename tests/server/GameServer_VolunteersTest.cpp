@@ -4,7 +4,6 @@
 #include "protocol/LevelPay.h"
 #include "protocol/SiegeReport.h"
 #include "protocol/enums/Badges.h"
-#include "protocol/enums/PeopleActions.h"
 #include "server/castles/Towers.h"
 #include "server/castles/War.h"
 
@@ -70,19 +69,18 @@ TEST(GameServer, AnInvitationOfAClanWaitsForItsAnswer) {
         hired.Settle();
     }
     server.Pass(WarMs);
+    ASSERT_TRUE(hired.EnterMap()) << "he is led out";
     const auto invitation = [&] {
         hired.Send(CP_Mail_List());
         uint32_t clan = 0;
-        for (const Mail& mail : hired.Await<SP_Mail_List>()->m_MailList)
+        const auto letters = hired.Await<SP_Mail_List>();
+        for (const Mail& mail : letters->m_MailList)
             if (mail.m_dwVar1[0] == 0 && mail._ui32Identify[0] != 0) clan = mail._ui32Identify[0];
         return clan;
     };
     const uint32_t clan = invitation();
     ASSERT_NE(clan, 0u);
-    CP_Mail all;
-    all.m_iType = MailTaking::All;
-    hired.Send(all);
-    ASSERT_EQ(hired.Await<SP_Mail>()->m_iResult, SUCCESS);
+    ASSERT_EQ(hired.TakeAllMail(), SUCCESS);
     EXPECT_EQ(invitation(), clan);
     EXPECT_EQ(hired.Join(clan), SUCCESS);
 }

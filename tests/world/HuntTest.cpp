@@ -294,19 +294,21 @@ TEST_F(HuntTest, AWalkGoesOnAfterAFightDuringWhichItsPlayerRead) {
 
 TEST_F(HuntTest, NobodyComesToHisFoeBehindAWindow) {
     LoadGround();
-    bool isReading = false, hasArrived = false;
+    bool isOpen = true, hasArrived = false;
     const auto isNear = [this] { return own->curtilexy.X >= 104; };
     ASSERT_TRUE(Journey::To(
-        {120, 100}, [&] { hasArrived = true; }, [&] { return isReading; }, isNear));
-    for (int i = 0; i < 100; ++i) {
-        isReading = isReading || isNear();
-        Pass(0.1f);
-        own->SetServerPosition(own->curtilexy);
-    }
+        {120, 100}, [&] { hasArrived = true; }, [&] { return isOpen && isNear(); }, isNear));
+    const auto walk = [this](int tenths) {
+        for (int i = 0; i < tenths; ++i) {
+            Pass(0.1f);
+            own->SetServerPosition(own->curtilexy);
+        }
+    };
+    walk(50);
     EXPECT_TRUE(isNear());
     EXPECT_FALSE(hasArrived);
-    isReading = false;
-    Pass(1);
+    isOpen = false;
+    walk(10);
     EXPECT_TRUE(hasArrived);
 }
 
