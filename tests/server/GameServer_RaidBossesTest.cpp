@@ -136,14 +136,6 @@ TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
     EXPECT_LE(lost, 1);
 }
 
-// Each step advises so much power, and its own rule: with both it is won.
-TEST(GameServer, TheDragonsSecondStepIsWonByWhoKnowsItsRule) {
-    constexpr int Dragon = 5, Shielded = 2;
-    const auto fight = [](bool stepsAside) { return RaidFor(Dragon, Shielded, ToInt(PCJob::Doctor), stepsAside); };
-    EXPECT_FALSE(fight(StandsStill).IsWon);
-    EXPECT_TRUE(InTwoTries(fight).IsWon);
-}
-
 // The goblin king lives 30 levels lower, but takes his turn among the raids of level 100, and the ghost at 70.
 TEST(GameServer, RaidsOfOnesLevelGrowWithIt) {
     constexpr int King = 4, Ghost = 3, Least = 100; // the latter are seconds
@@ -159,4 +151,12 @@ TEST(GameServer, RaidsOfOnesLevelGrowWithIt) {
         EXPECT_GE(outcome.Seconds, Least);
     }
     EXPECT_LE(lost, 1);
+}
+
+// Each step advises so much power, and its own rule: with both it is won.
+TEST(GameServer, TheDragonsSecondStepIsWonByWhoKnowsItsRule) {
+    constexpr int Dragon = 5, Shielded = 2;
+    const auto fight = [](bool stepsAside) { return RaidFor(Dragon, Shielded, ToInt(PCJob::Doctor), stepsAside); };
+    EXPECT_FALSE(fight(StandsStill).IsWon);
+    EXPECT_TRUE(InTwoTries(fight).IsWon);
 }

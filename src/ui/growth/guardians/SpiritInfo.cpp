@@ -15,7 +15,6 @@
 #include "tables/growth/TextData_AwakeningInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/draws/RedrawPanel.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -104,13 +103,6 @@ void SpiritInfo::ShowNote(const char* key) {
     if (key) Text_Note->SetText(GameMain::GetTranslationFile(key));
 }
 
-void SpiritInfo::TellWhereFrom(const Spirit& spirit, const char* usual, ItemDetailType paper) {
-    const auto draws = Window().Object().GetComponentInChildren<RedrawPanel>(true);
-    if (draws && draws->Has(spirit.Index)) return ShowNote("UI.SPIRIT.NOTE.WAITS");
-    ShowNote(spirit.IsSold() ? "UI.SPIRIT.NOTE.SOLD" : usual);
-    AddDeed(paper, spirit.Index);
-}
-
 // Some can be earned by a deed: then a paper stands for them, which tells it.
 void SpiritInfo::AddDeed(ItemDetailType paper, int spirit) {
     for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
@@ -126,10 +118,6 @@ void SpiritInfo::ReClickListItem() {
         ClickListItem(row);
     else
         ShowDetails(_iSelectSinsuIndex);
-}
-
-void SpiritInfo::DrawsChanged() {
-    if (Window().CurrentPage() == Page::Info) ReClickListItem();
 }
 
 void SpiritInfo::ClickSinsung() {

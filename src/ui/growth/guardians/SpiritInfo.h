@@ -88,7 +88,8 @@ protected:
     Ref<SpiritRow> RowOf(int index) const; // none when it isn't in view
     virtual void ShowDetails(int index) = 0;
     void ShowAwakenButton(const Spirit& spirit);
-    void ShowNote(const char* key); // null: none
+    void ShowNote(const char* key);                 // null: none
+    void AddDeed(ItemDetailType paper, int spirit); // that brings it, to the note
     // How one becomes the player's that isn't yet: what sells it, a deed for which there is a paper, or his word.
     void TellWhereFrom(const Spirit& spirit, const char* usual, ItemDetailType paper);
     void SetEngrave(bool on);                       // its buttons, and those of divine nature
@@ -103,7 +104,6 @@ protected:
     List<int> _List_ViewIndex; // what the rows show
 
 private:
-    void AddDeed(ItemDetailType paper, int spirit); // that brings it, to the note
     void ShowTabDots();
     bool PassesFilter(const Spirit& spirit) const;
     void ListAll();
