@@ -55,37 +55,46 @@ bool Accounts::ReadLine(const Json& line) {
     return accounts.emplace(account.Name, account).second;
 }
 
-// The world may have changed since.
+// The world may have changed since. What it doesn't know any more goes.
+static void MendSkills(const World& world, Hero& hero) {
+    std::erase_if(hero.Skills, [&](const auto& known) {
+        const auto skill = world.Skills.find(known.first);
+        return skill == world.Skills.end() || !skill->second.Levels.Has(known.second - 1);
+    });
+    std::erase_if(hero.Buffs, [&](const auto& lasting) { return !world.Buffs.contains(lasting.first); });
+}
+// What the levels brought that there aren't any more goes with them.
+static void MendLevel(const World& world, Hero& hero) {
+    const int over = hero.Level - world.MaxLevel();
+    if (over <= 0) return;
+    hero.Level = world.MaxLevel();
+    hero.Exp = 0;
+    const int points = std::accumulate(hero.Spent.begin(), hero.Spent.end(), hero.Points);
+    hero.Points = std::max(0, points - over * Hero::PointsPerLevel);
+    hero.Spent = {};
+    hero.SkillPoints = std::max(0, hero.SkillPoints - over);
+    hero.Hp = std::min(hero.Hp, hero.Stats(world).MaxHp);
+}
+// Whoever was in a dungeon can go on there.
+static void MendPlace(const World& world, Hero& hero) {
+    const auto place = world.Dungeons.find(hero.Dungeon.Key);
+    if (hero.HomeMap != 0 && place != world.Dungeons.end() && place->second.Map == hero.Map)
+        hero.Dungeon.Place = &place->second;
+    else
+        hero.GoHome();
+    const auto map = world.Maps.find(hero.Map);
+    if (map != world.Maps.end() && map->second.IsWalkable(hero.At)) return;
+    hero.Map = world.StartMap;
+    hero.At = world.Maps.at(hero.Map).Start;
+}
 void Accounts::MendAfterReading() {
     for (auto& [name, account] : accounts)
         account.Heroes.RemoveAll([&](const auto& hero) { return !world.Jobs.contains(hero->Job); });
     for (const auto& hero : All()) {
-        std::erase_if(hero->Skills, [&](const auto& known) {
-            auto skill = world.Skills.find(known.first);
-            return skill == world.Skills.end() || !skill->second.Levels.Has(known.second - 1);
-        });
-        std::erase_if(hero->Buffs, [&](const auto& lasting) { return !world.Buffs.contains(lasting.first); });
-        if (const int over = hero->Level - world.MaxLevel(); over > 0) { // what those levels brought goes with them
-            hero->Level = world.MaxLevel();
-            hero->Exp = 0;
-            const int points = std::accumulate(hero->Spent.begin(), hero->Spent.end(), hero->Points);
-            hero->Points = std::max(0, points - over * Hero::PointsPerLevel);
-            hero->Spent = {};
-            hero->SkillPoints = std::max(0, hero->SkillPoints - over);
-            hero->Hp = std::min(hero->Hp, hero->Stats(world).MaxHp);
-        }
+        MendSkills(world, *hero);
+        MendLevel(world, *hero);
         for (int skill : world.SkillsOf(hero->Job)) hero->Skills.try_emplace(skill, 1);
-        // Whoever was in a dungeon can go on there.
-        const auto place = world.Dungeons.find(hero->Dungeon.Key);
-        if (hero->HomeMap != 0 && place != world.Dungeons.end() && place->second.Map == hero->Map)
-            hero->Dungeon.Place = &place->second;
-        else
-            hero->GoHome();
-        auto map = world.Maps.find(hero->Map);
-        if (map == world.Maps.end() || !map->second.IsWalkable(hero->At)) {
-            hero->Map = world.StartMap;
-            hero->At = world.Maps.at(hero->Map).Start;
-        }
+        MendPlace(world, *hero);
         for (const auto& clan : Clans)
             if (clan->Find(hero->Unique)) hero->OwnClan = clan;
     }
@@ -132,7 +141,7 @@ bool Accounts::IsTaken(std::string_view heroName) const {
 
 // A revival on the spot, or three draws. The rest is earned.
 static const ForTrying diamonds([](Hero& hero) {
-    hero.Rubies = CP_Resurrection::PriceOnTheSpot;
+    hero.Rubies = hero.PriceOnTheSpot();
     hero.Silver = 0;
 });
 

@@ -13,15 +13,14 @@ struct GameServer::Entrance {
     asio::ip::tcp::acceptor Acceptor;
 };
 
-GameServer::GameServer(asio::io_context& context, const World& world, Accounts& accounts, const Faults& faults,
-                       const List<int>& key, const std::set<std::string>& operators, int port, int date,
-                       std::function<void(const std::string&)> tell)
-    : world(world), accounts(accounts), entrance(new Entrance{asio::ip::tcp::acceptor(context)}), tell(std::move(tell)),
-      faults(faults), operators(operators), now((date != 0 ? date : time(nullptr)) * int64_t{1000}),
-      followsPings(date != 0) {
-    crypt.setCryptKey(true, key);
+GameServer::GameServer(const Host& host, const World& world, Accounts& accounts)
+    : world(world), accounts(accounts), entrance(new Entrance{asio::ip::tcp::acceptor(host.Context)}), tell(host.Tell),
+      faults(host.Wrong), operators(host.Given.Operators),
+      now((host.Given.Beginning() != 0 ? host.Given.Beginning() : time(nullptr)) * int64_t{1000}),
+      followsPings(host.Given.Beginning() != 0) {
+    crypt.setCryptKey(true, host.Key);
     if (accounts.Clans.Empty()) accounts.Clans = Clan::First(Clock());
-    Listen(entrance->Acceptor, port);
+    Listen(entrance->Acceptor, host.Given.GamePort);
     Accept();
 }
 

@@ -5,12 +5,8 @@
 #include "net/Crypt.h"
 #include "protocol/Forward.h"
 #include "server/Accounts.h"
-#include "server/Faults.h"
+#include "server/Options.h"
 #include "server/field/Field.h"
-
-namespace asio {
-class io_context;
-}
 
 namespace Server {
 
@@ -18,12 +14,7 @@ struct Clan;
 
 class GameServer {
 public:
-    // Port 0 takes a free one. The world begins at the date, or at the present one with 0. `tell` gets the lines of its
-    // log.
-    GameServer(asio::io_context& context, const World& world, Accounts& accounts, const Faults& faults,
-               const List<int>& key, const std::set<std::string>& operators, int port, int date,
-               std::function<void(const std::string&)> tell);
-
+    GameServer(const Host& host, const World& world, Accounts& accounts);
     ~GameServer();
 
     int Port() const;

@@ -13,6 +13,9 @@ inline constexpr const char* People[] = {
 constexpr int JobOf(int person) {
     return person * 2 % 7 + 1;
 }
+constexpr int GenderOf(int person) { // men and women in turn
+    return person % 2;
+}
 
 struct Clan {
     uint32_t Unique;

@@ -136,6 +136,34 @@ void Write(std::string& to, const T& value) {
         writeFields(value);
 }
 
+template <typename T>
+void Read(const Json& from, T& value);
+
+// Maps, sets and lists get what was kept in place of what they have; arrays keep their length.
+template <typename T>
+void ReadItems(const Json& from, T& items) {
+    const auto readEach = [&]<typename Item>(std::type_identity<Item>, const auto& add) {
+        items = {};
+        for (int place = 0; place < from.Count(); place++) {
+            Item item{};
+            Read(from[place], item);
+            add(items, std::move(item));
+        }
+    };
+    const auto insert = [](auto& to, auto item) { to.insert(std::move(item)); };
+    const auto append = [](auto& to, auto item) { to.Add(std::move(item)); };
+    if constexpr (requires { typename T::mapped_type; }) {
+        readEach(std::type_identity<std::pair<typename T::key_type, typename T::mapped_type>>(), insert);
+    } else if constexpr (requires { typename T::key_type; }) {
+        readEach(std::type_identity<typename T::key_type>(), insert);
+    } else if constexpr (requires { items.Add(*items.begin()); }) {
+        readEach(std::type_identity<typename T::value_type>(), append);
+    } else {
+        int place = 0;
+        for (auto& item : items) Read(from[place++], item);
+    }
+}
+
 // What is missing or damaged leaves the value as it was.
 template <typename T>
 void Read(const Json& from, T& value) {
@@ -157,31 +185,7 @@ void Read(const Json& from, T& value) {
         Read(from[0], value.first);
         Read(from[1], value.second);
     } else if constexpr (requires { value.begin(); }) {
-        if constexpr (
-            requires { typename T::key_type; } || requires { value.Add(*value.begin()); })
-            value = {};
-        int place = 0;
-        if constexpr (requires { typename T::mapped_type; }) {
-            while (place < from.Count()) {
-                std::pair<typename T::key_type, typename T::mapped_type> entry;
-                Read(from[place++], entry);
-                value.insert(std::move(entry));
-            }
-        } else if constexpr (requires { typename T::key_type; }) {
-            while (place < from.Count()) {
-                typename T::key_type item{};
-                Read(from[place++], item);
-                value.insert(std::move(item));
-            }
-        } else if constexpr (requires { value.Add(*value.begin()); }) {
-            while (place < from.Count()) {
-                typename T::value_type item{};
-                Read(from[place++], item);
-                value.Add(std::move(item));
-            }
-        } else {
-            for (auto& item : value) Read(from[place++], item);
-        }
+        ReadItems(from, value);
     } else {
         Fields::Each(value, [&](std::string_view name, auto& field) {
             if constexpr (!IsForgotten<decltype(field)>) Read(from[name], field);

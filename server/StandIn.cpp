@@ -30,16 +30,15 @@ StandIn::StandIn(Options given) : options(std::move(given)), faults(options.Wron
         log.push_back(line);
     };
     Invented::AreRich = options.AreClansRich;
-    const List<int> key = ReadScramblerKey(options.Content + "/connection.json");
+    const Host host{*context, options, faults, ReadScramblerKey(options.Content + "/connection.json"), tell};
     world = std::make_unique<World>(options.Content, options.World);
     accounts = std::make_unique<Accounts>(*world, options.Accounts, tell);
-    game = std::make_unique<GameServer>(*context, *world, *accounts, faults, key, options.Operators, options.GamePort,
-                                        options.Date != 0 ? options.Date : Options::Present, tell);
-    web = std::make_unique<WebService>(*context, *accounts, *game, faults, key, options.WebPort, options.Packs, tell);
+    game = std::make_unique<GameServer>(host, *world, *accounts);
+    web = std::make_unique<WebService>(host, *accounts, *game);
     if (!options.OwnThread) return;
     clock = std::make_unique<Clock>(*context);
     clock->Next.expires_after(std::chrono::milliseconds(GameServer::StepMs));
-    if (options.Date == 0 && Options::Present == 0) Tick();
+    if (options.Beginning() == 0) Tick();
     thread = std::thread([this] { context->run(); });
 }
 

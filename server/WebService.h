@@ -3,7 +3,7 @@
 #pragma once
 
 #include "server/Accounts.h"
-#include "server/Faults.h"
+#include "server/Options.h"
 
 #include <asio/ip/tcp.hpp>
 
@@ -23,10 +23,9 @@ struct WebAnswer {
 
 class WebService {
 public:
-    // Packs are served from a folder; an empty path has none. What a file version.json there says goes into the answer
-    // of the version check: "bundleVer", "gainedKey" and "gainedIv" as a rule.
-    WebService(asio::io_context& context, Accounts& accounts, const GameServer& game, const Faults& faults,
-               const List<int>& key, int port, std::string packs, std::function<void(const std::string&)> tell);
+    // What a file version.json in the folder of packs says goes into the answer of the version check: "bundleVer",
+    // "gainedKey" and "gainedIv" as a rule.
+    WebService(const Host& host, Accounts& accounts, const GameServer& game);
     ~WebService();
 
     int Port() const { return acceptor.local_endpoint().port(); }

@@ -126,11 +126,10 @@ private:
     std::error_code ignored;
 };
 
-WebService::WebService(asio::io_context& context, Accounts& accounts, const GameServer& game, const Faults& faults,
-                       const List<int>& key, int port, std::string packs, std::function<void(const std::string&)> tell)
-    : accounts(accounts), game(game), faults(faults), key(key), acceptor(context), packs(std::move(packs)),
-      tell(std::move(tell)) {
-    Listen(acceptor, port);
+WebService::WebService(const Host& host, Accounts& accounts, const GameServer& game)
+    : accounts(accounts), game(game), faults(host.Wrong), key(host.Key), acceptor(host.Context),
+      packs(host.Given.Packs), tell(host.Tell) {
+    Listen(acceptor, host.Given.WebPort);
     Accept();
 }
 

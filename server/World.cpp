@@ -62,6 +62,15 @@ int ItemKind::Stones() const {
     return Is(EnchantStorn_Whepone) || Is(EquipDegrade) || Is(EnchantStorn_Ring) || Is(StatChange) ? Special : 0;
 }
 
+void NpcKind::TakeStrengthOf(const NpcKind& other) {
+    ToldHp = Hp;
+    Level = other.Level;
+    Hp = other.Hp;
+    Attack = other.Attack;
+    Defence = other.Defence;
+    MoreDefence = other.MoreDefence;
+}
+
 bool MapKind::IsWalkable(Spot at) const {
     if (!Tiles->CellBounds().Contains(at.X, at.Y)) return false;
     const Tile* tile = Tiles->TileAt(at.X, at.Y);
@@ -498,8 +507,9 @@ void World::ReadMaps(const std::string& content) {
     }
 }
 
-// On a later step of a raid a boss knows more. It is the stronger, and worth the more, the longer it lives there.
-static void Raise(NpcKind& boss, int step, double life) {   // as a part of that on the first step
+// On a later step of a raid a boss knows more. It is the stronger, and worth the more, the longer it lives there:
+// `life` is how many times that on the first step.
+static void Raise(NpcKind& boss, int step, double life) {
     constexpr double Levels = 4, Attack = 0.1, Worth = 0.5; // for once more the life
     const double more = life - 1;
     boss.Step = step;

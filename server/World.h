@@ -22,6 +22,9 @@ struct Spot {
     bool operator==(const Spot&) const = default;
     // Tiles apart when diagonal steps count as one.
     int StepsTo(Spot other) const { return std::max(std::abs(X - other.X), std::abs(Y - other.Y)); }
+    Spot StepCloserTo(Spot goal) const { // itself once it is there
+        return {X + (goal.X > X) - (goal.X < X), Y + (goal.Y > Y) - (goal.Y < Y)};
+    }
     // The client shows what lies in a square of this half-size that stands on its corner, and forgets the rest.
     bool Sees(Spot other, int view = View) const {
         return std::abs(X + Y - other.X - other.Y) <= view && std::abs(X - Y - other.X + other.Y) <= view;
@@ -208,6 +211,7 @@ struct NpcKind {
     int LeadsKind = 0;             // the others of that kind, and counts as one of them; 0 nobody
     const NpcKind* Like = nullptr; // as strong as these, who are hunted where it comes for a while; null of all others
     List<Drop> Drops;
+    void TakeStrengthOf(const NpcKind& other); // while clients believe that it has the life that it had
 };
 
 struct Place {

@@ -135,25 +135,31 @@ static int Run(int count, char** arguments) {
                                                          {"--tokens", &tokens}};
     const std::map<std::string_view, int*> numbers{
         {"--game-port", &options.GamePort}, {"--web-port", &options.WebPort}, {"--date", &options.Date}};
-    for (int i = 1; i < count; i += 2) {
-        const std::string_view name = arguments[i];
-        const char* value = i + 1 < count ? arguments[i + 1] : nullptr;
+    const auto take = [&](std::string_view name, const char* value) { // false: it isn't understood
+        if (name == "--fault") return SetFault(options.Wrong, value, "=");
+        if (texts.contains(name))
+            *texts.at(name) = value;
+        else if (numbers.contains(name))
+            *numbers.at(name) = std::atoi(value);
+        else if (name == "--operators")
+            for (const std::string& account : Split(value, ",", EmptyParts::Drop)) options.Operators.insert(account);
+        else
+            return false;
+        return true;
+    };
+    int next = 1;
+    while (next < count) {
+        const std::string_view name = arguments[next++];
         if (name == "--help") {
             Help();
             return 0;
         }
         if (name == "--trying") {
             ForTrying::IsGiven = options.AreClansRich = true;
-            --i; // it takes no value
             continue;
         }
-        if (value && texts.contains(name))
-            *texts.at(name) = value;
-        else if (value && numbers.contains(name))
-            *numbers.at(name) = std::atoi(value);
-        else if (value && name == "--operators")
-            for (const std::string& account : Split(value, ",", EmptyParts::Drop)) options.Operators.insert(account);
-        else if (!value || name != "--fault" || !SetFault(options.Wrong, value, "=")) {
+        const bool hasValue = next < count;
+        if (!hasValue || !take(name, arguments[next++])) {
             fmt::print(stderr, "{}: not understood; see --help\n", name);
             return 2;
         }

@@ -43,7 +43,7 @@
 // Read by the heap (jemalloc) when the program begins. What helpers draw outlives their work, so all of them share a
 // few heaps.
 extern "C" const char* malloc_conf;
-const char* malloc_conf = "dirty_decay_ms:1000,muzzy_decay_ms:0,narenas:4";
+const char* malloc_conf = "dirty_decay_ms:10000,muzzy_decay_ms:0,narenas:4";
 extern "C" __attribute__((weak)) int mallctl(const char* name, void* last, size_t* lastSize, void* next, size_t size);
 
 namespace {
@@ -124,7 +124,7 @@ void TakeUpDisplay(const StartOptions& options) {
 }
 
 // Closed windows and pictures that weren't seen for long leave gaps in the heap, which others fill. What nobody has
-// taken for a second is given back little by little by threads of the heap's own. That would hold up a frame, so the
+// taken for ten seconds is given back little by little by threads of the heap's own. That would hold up a frame, so the
 // frames come first: the heap's threads are begun by one that stays behind them, as they do then.
 void GiveBackMemory() {
     if (!mallctl) return; // that of a sanitizer keeps it all for a while
@@ -140,18 +140,25 @@ size_t HeapSize(const char* what) {
     mallctl(what, &bytes, &length, nullptr, 0);
     return bytes;
 }
-// To make a map takes much for a moment, and what was freed just before would still be there. So it is given back at
-// once, and what was drawn for the last map and its windows makes room.
-void SaveMemoryWhileLoading() {
-    App::OnDraw.Add([giving = std::shared_ptr<BackgroundWork>()]() mutable {
+// The system takes its time for each new page, and a field that appears wants thousands. So what is free stays for what
+// comes next, until the client has taken plenty: then all of it is given back at once.
+void GiveBackAllThatIsFree() {
+    constexpr size_t Plenty = 280 << 20, Much = 12 << 20;
+    uint64_t now = 1; // else the sizes are those of the last time
+    mallctl("epoch", nullptr, nullptr, &now, sizeof now);
+    if (HeapSize("stats.resident") > std::max(Plenty, HeapSize("stats.active") + Much))
+        mallctl("arena.4096.purge", nullptr, nullptr, nullptr, 0); // of all heaps
+}
+// To make a map takes much for a moment, so it is looked at all the time then, and what was drawn for the last map and
+// its windows makes room.
+void SaveMemory() {
+    using Clock = std::chrono::steady_clock;
+    App::OnDraw.Add([giving = std::shared_ptr<BackgroundWork>(), next = Clock::now()]() mutable {
         const bool isLoading = LoadingUIManager::IsLoadingProgressShown();
         PixelCache::Get().KeepLess(isLoading);
-        if (!mallctl || !isLoading || (giving && !giving->IsDone())) return;
-        constexpr size_t Much = 12 << 20;
-        uint64_t now = 1; // else the sizes are those of the last time
-        mallctl("epoch", nullptr, nullptr, &now, sizeof now);
-        if (HeapSize("stats.resident") < HeapSize("stats.active") + Much) return;
-        giving = RunInBackground([] { mallctl("arena.4096.purge", nullptr, nullptr, nullptr, 0); }); // of all heaps
+        if (!mallctl || (giving && !giving->IsDone()) || (!isLoading && Clock::now() < next)) return;
+        giving = RunInBackground(GiveBackAllThatIsFree);
+        next = Clock::now() + std::chrono::seconds(1);
     });
 }
 
@@ -179,9 +186,15 @@ void KeepLastPicture(const std::string& path) {
 
 void FollowBattery() {
     using Clock = std::chrono::steady_clock;
-    App::OnDraw.Add([next = Clock::now()]() mutable {
-        if (Clock::now() < next) return;
-        Device().ReadBattery();
+    using Reading = std::pair<DeviceState::BatteryKind, float>;
+    App::OnDraw.Add([next = Clock::now(), found = std::make_shared<Reading>(),
+                     reading = std::shared_ptr<BackgroundWork>()]() mutable {
+        if (reading && reading->IsDone()) {
+            std::tie(Device().Battery, Device().BatteryLevel) = *found;
+            reading = nullptr;
+        }
+        if (reading || Clock::now() < next) return;
+        reading = RunInBackground([found] { *found = DeviceState::ReadBattery(); });
         next = Clock::now() + std::chrono::minutes(1);
     });
 }
@@ -298,7 +311,7 @@ int Run(int count, char** arguments) {
         return true;
     };
     if (!FindContent(options)) return Failed;
-    SaveMemoryWhileLoading();
+    SaveMemory();
     if (!options.Fast) PrepareWindows(*stage);
     if (!options.Fast) FollowBattery(); // pictures of scripts are the same on all machines
     if (!options.Untranslated.empty()) return WriteUntranslated(options);

@@ -19,7 +19,6 @@ namespace Server::Castles {
 
 namespace {
 constexpr int Declarations = 5; // that a clan can pay for at once
-constexpr int Gold = 0;
 
 int TimesHeld(int castle) { // in a row, by who is invented
     return castle == OfTheServer ? 3 : 2;
@@ -279,7 +278,7 @@ int ReasonAgainstOrder(const GameServer& server, const Session& session, int cas
     return hero.LeadsClan() ? SUCCESS : ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
 }
 void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_TARIFF& request) {
-    const bool isGold = request.i32Type == Gold;
+    const bool isGold = request.i32Type == TariffMoney::Gold;
     const int percent = request.i32Value;
     const auto [least, most] = TariffLimitsOf(request.i32CastleIndex, isGold);
     SP_MUNPA_SETTING_CASTLE_TARIFF answer;

@@ -268,7 +268,8 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
 
 // --- What the master does
 
-int Declare(GameServer& server, Hero& hero, int64_t paid, int rubies) {
+int Declare(GameServer& server, Session& session, int64_t paid, int rubies) {
+    Hero& hero = *session.Playing->Self;
     Siege& siege = hero.Of<Siege>();
     if (!hero.LeadsClan() || siege.DeclaredAt != 0 || rubies < 0) return ENUM_ALL_ERROR_FAILED;
     if (paid < CastleAction::LeastPaid) return CastleAction::TooLittlePaid;
@@ -278,6 +279,8 @@ int Declare(GameServer& server, Hero& hero, int64_t paid, int rubies) {
     siege.Defences = 0;
     siege.DeclaredAt = server.Clock();
     siege.IsFought = !Invented::AreRich; // friends win it for whoever only tries things out
+    session.Send(hero.OwnClan->Treasury());
+    AnnounceWar(server, session);
     return SUCCESS;
 }
 void TellTaxes(GameServer& server, Session& session, const CP_Castle_Tax_UI&) {
@@ -304,6 +307,26 @@ Funds PaidBack(Funds paid) {
     return {paid.Coins - paid.Coins / 10, paid.Rubies - paid.Rubies / 10};
 }
 namespace {
+int Withdraw(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    Siege& siege = MasterOf(server, hero).Of<Siege>();
+    if (!hero.LeadsClan() || !Wants(server, siege)) return ENUM_ALL_ERROR_FAILED;
+    if (!CallOffWar(server, session)) return ENUM_ALL_ERROR_FAILED; // it has begun
+    hero.OwnClan->Give(PaidBack({siege.Paid, siege.PaidRubies}));
+    siege.Paid = siege.PaidRubies = 0;
+    session.Send(hero.OwnClan->Treasury());
+    return SUCCESS;
+}
+int SetTaxes(GameServer& server, Session& session, const CP_CastleProcess& request) {
+    Hero& hero = *session.Playing->Self;
+    Siege& siege = MasterOf(server, hero).Of<Siege>();
+    if (!hero.LeadsClan() || !Holds(server, siege)) return ENUM_ALL_ERROR_FAILED;
+    siege.Trade = PercentSet(request, Tax::Trade);
+    siege.Region = PercentSet(request, Tax::Region);
+    siege.Training = PercentSet(request, Tax::Training);
+    for (Session* each : MembersThere(server, *hero.OwnClan)) TellTaxRates(server, *each);
+    return SUCCESS;
+}
 // To the castle's map, or elsewhere on it. False when the answer says why not.
 bool GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
     constexpr int CantMove = 1;
@@ -343,35 +366,16 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
     if (request._i32CastleIndex == CastleOfAllServers) return Castles::ServeCapital(server, session, request);
     if (StrongPoints::Has(request._i32CastleIndex)) return StrongPoints::Serve(server, session, request);
     Hero& hero = *session.Playing->Self;
-    Siege& siege = MasterOf(server, hero).Of<Siege>();
     const auto clan = static_cast<uint32_t>(int{request._i32Value2});
-    const bool leads = hero.LeadsClan(), isOwn = hero.OwnClan && Holds(server, siege);
     SP_CastleProcess answer;
     answer._i32Type = request._i32Type;
     answer._i32CastleIndex = request._i32CastleIndex;
     switch (request._i32Type) {
     case CastleAction::Declare:
-        answer._i32Result = Declare(server, hero, request._i64Value1, request._i32Value2);
-        if (answer._i32Result != SUCCESS) break;
-        session.Send(hero.OwnClan->Treasury());
-        AnnounceWar(server, session);
+        answer._i32Result = Declare(server, session, request._i64Value1, request._i32Value2);
         break;
-    case CastleAction::Withdraw:
-        answer._i32Result =
-            siege.DeclaredAt == 0 || isOwn || !leads || !CallOffWar(server, session) ? ENUM_ALL_ERROR_FAILED : SUCCESS;
-        if (answer._i32Result != SUCCESS) break;
-        hero.OwnClan->Give(PaidBack({siege.Paid, siege.PaidRubies}));
-        siege.Paid = siege.PaidRubies = 0;
-        session.Send(hero.OwnClan->Treasury());
-        break;
-    case CastleAction::SetTaxes:
-        answer._i32Result = isOwn && leads ? SUCCESS : ENUM_ALL_ERROR_FAILED;
-        if (answer._i32Result != SUCCESS) break;
-        siege.Trade = PercentSet(request, Tax::Trade);
-        siege.Region = PercentSet(request, Tax::Region);
-        siege.Training = PercentSet(request, Tax::Training);
-        for (Session* each : MembersThere(server, *hero.OwnClan)) TellTaxRates(server, *each);
-        break;
+    case CastleAction::Withdraw: answer._i32Result = Withdraw(server, session); break;
+    case CastleAction::SetTaxes: answer._i32Result = SetTaxes(server, session, request); break;
     case CastleAction::PayToOne:
     case CastleAction::PayToMembers: answer._i32Result = HandOut(server, session, request); break;
     case CastleAction::ListAllies: return Allies::Tell(session);

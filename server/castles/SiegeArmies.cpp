@@ -387,12 +387,11 @@ void SettleService(GameServer& server, Session& session) {
         const bool isHome = castle != OwnCastle && hero.Map != CastleMap; // no report leads to that pay
         const bool isLate = comesBack || isHome || server.Clock() >= TimesOf(castle, service).End + TimeToFetch;
         const bool isListed = IsPayListed(server, hero, castle, service);
-        const bool comesByItself = !service.IsPaid && (isLate || !isListed);
-        if (comesByItself) PayVolunteer(session);
-        if (!isListed)
-            service = {};
-        else if (comesByItself)
+        if (!service.IsPaid && (isLate || !isListed)) {
+            PayVolunteer(session);
             service.IsPaid = true;
+        }
+        if (!isListed) service = {};
     }
 }
 // Whoever is taken in hears when it begins, and how he gets there.
@@ -575,57 +574,65 @@ static int RaiseArmy(const GameServer& server, Session& session, Army& army, int
     army = {.RaisedAt = server.Clock(), .Diamonds = static_cast<int>(diamonds), .Coins = static_cast<int>(coins)};
     return SUCCESS;
 }
-// What becomes of the order.
-static int Obey(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
+// What a clan's master does with his army, which lies with the clan until the battle.
+static int Command(const GameServer& server, Session& session, const CP_CastleProcess& request, Army& army,
+                   bool isRecruiting) {
     Hero& hero = *session.Playing->Self;
-    const int castle = request._i32CastleIndex;
-    if (!HasArmies(castle)) return CastleAction::NoArmy;
-    Army& army = ArmyFor(hero, castle);
-    ArmyService& service = ServiceFor(hero, castle);
     const uint32_t who = request._i32Value3;
-    const SiegePhase phase = castle == OwnCastle ? PhaseOf(server, hero) : StrongPoints::PhaseOfPoints(server, hero);
-    const bool isRecruiting = phase.State == enum_CastleState::MercenaryRecruit;
-    const int reasonToLead = !hero.LeadsClan() ? ENUM_ALL_ERROR_MUNPA_ERROR_POWER
-                             : !isRecruiting   ? int{CastleAction::NoArmy}
-                                               : int{SUCCESS};
-    const auto reasonToChange = [&] { // an army that is there
-        return reasonToLead != SUCCESS || IsRaised(server.Clock(), army) ? reasonToLead : int{CastleAction::NoArmy};
-    };
-    switch (request._i32Type) {
-    case CastleAction::RaiseArmy:
-        if (reasonToLead != SUCCESS) return reasonToLead;
+    if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+    if (!isRecruiting) return CastleAction::NoArmy;
+    if (request._i32Type == CastleAction::RaiseArmy)
         return RaiseArmy(server, session, army, request._i64Value1, request._i32Value2);
+    if (!IsRaised(server.Clock(), army)) return CastleAction::NoArmy;
+    switch (request._i32Type) {
     case CastleAction::DismissSoldier:
-        if (const int reason = reasonToChange()) return reason;
         if (army.Admitted.erase(who) == 0) return ENUM_ALL_ERROR_FAILED;
         army.Dismissed.insert(who);
         return SUCCESS;
     case CastleAction::AdmitVolunteer:
     case CastleAction::RefuseVolunteer:
-        if (const int reason = reasonToChange()) return reason;
         if (!Waiting(server.Clock(), army).contains(who)) return CastleAction::IsNotWaiting;
         (request._i32Type == CastleAction::AdmitVolunteer ? army.Admitted : army.Dismissed).insert(who);
         return SUCCESS;
-    case CastleAction::AskForVolunteers:
-        answer._i32Value2 = hero.OwnClan && !Waiting(server.Clock(), ArmyFor(MasterOf(server, hero), castle)).empty();
-        return SUCCESS;
-    case CastleAction::DisbandArmy:
-        if (const int reason = reasonToChange()) return reason;
+    default: // DisbandArmy
         hero.OwnClan->Give({army.Coins, army.Diamonds});
         session.Send(hero.OwnClan->Treasury());
         army = {};
         return SUCCESS;
-    case CastleAction::ApplyToArmy:
-        if (const auto clans = ClansWithArmies(server, hero, castle);
-            !isRecruiting || std::ranges::find(clans, who) == clans.end() || !IsNeededNow(server, hero, castle))
-            return CastleAction::NoArmy;
-        if (hero.LeadsClan() || !HasLeft(server, service)) return ENUM_ALL_ERROR_FAILED;
-        service = {.Clan = who, .AppliedAt = server.Clock()};
-        // Who comes late is in at once, as if he had come in time.
-        if (const uint32_t war = castle == OwnCastle ? WarWithRoom(server, hero.Channel) : 0)
-            service.AppliedAt = LastUsualApplication(war);
-        hero.Of<WarDeeds>().At.erase(castle);
+    }
+}
+static int ApplyTo(GameServer& server, Hero& hero, int castle, uint32_t clan) {
+    const auto clans = ClansWithArmies(server, hero, castle);
+    if (std::ranges::find(clans, clan) == clans.end() || !IsNeededNow(server, hero, castle))
+        return CastleAction::NoArmy;
+    ArmyService& service = ServiceFor(hero, castle);
+    if (hero.LeadsClan() || !HasLeft(server, service)) return ENUM_ALL_ERROR_FAILED;
+    service = {.Clan = clan, .AppliedAt = server.Clock()};
+    // Who comes late is in at once, as if he had come in time.
+    if (const uint32_t war = castle == OwnCastle ? WarWithRoom(server, hero.Channel) : 0)
+        service.AppliedAt = LastUsualApplication(war);
+    hero.Of<WarDeeds>().At.erase(castle);
+    return SUCCESS;
+}
+// What becomes of the order.
+static int Obey(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
+    Hero& hero = *session.Playing->Self;
+    const int castle = request._i32CastleIndex;
+    if (!HasArmies(castle)) return CastleAction::NoArmy;
+    ArmyService& service = ServiceFor(hero, castle);
+    const SiegePhase phase = castle == OwnCastle ? PhaseOf(server, hero) : StrongPoints::PhaseOfPoints(server, hero);
+    const bool isRecruiting = phase.State == enum_CastleState::MercenaryRecruit;
+    switch (request._i32Type) {
+    case CastleAction::RaiseArmy:
+    case CastleAction::DismissSoldier:
+    case CastleAction::AdmitVolunteer:
+    case CastleAction::RefuseVolunteer:
+    case CastleAction::DisbandArmy: return Command(server, session, request, ArmyFor(hero, castle), isRecruiting);
+    case CastleAction::AskForVolunteers:
+        answer._i32Value2 = hero.OwnClan && !Waiting(server.Clock(), ArmyFor(MasterOf(server, hero), castle)).empty();
         return SUCCESS;
+    case CastleAction::ApplyToArmy:
+        return isRecruiting ? ApplyTo(server, hero, castle, request._i32Value3) : int{CastleAction::NoArmy};
     case CastleAction::WithdrawFromArmy:
     case CastleAction::LeaveArmy:
         if (!isRecruiting || HasLeft(server, service)) return CastleAction::NoArmy;

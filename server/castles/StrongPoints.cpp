@@ -271,7 +271,9 @@ void TellOwners(GameServer& server, Session& session) {
     if (!isFirst || FoughtFor(hero) != 0) Tell(server, session);
 }
 void FollowPoints(GameServer& server, Session& session) {
-    SettleUnseen(server, *session.Playing->Self);
+    Hero& hero = *session.Playing->Self;
+    if (hero.Map != CastleMap) Leave(hero); // whichever way he has gone
+    SettleUnseen(server, hero);
     TellPhase(server, session);
     TellOwners(server, session);
 }
@@ -348,8 +350,8 @@ void FollowFight(GameServer& server, Session& session) {
         if (field.PercentOf(Soldiers) == 0) return End(server, session, castle, fight, owner);
         StrikeTower(server, field, defence);
     }
-    for (const Field::Fall& fall : field.TakeFallen(Tower, Tower)) {
-        const auto hero = server.accounts.Numbered(fall.By);
+    if (const List<Field::Fall> falls = field.TakeFallen(Tower, Tower); !falls.Empty()) {
+        const auto hero = server.accounts.Numbered(falls.First().By);
         return End(server, session, castle, fight, hero ? ClanFor(*hero) : fight.Attackers);
     }
     if (now >= fight.Start + Length) End(server, session, castle, fight, owner);
@@ -559,8 +561,7 @@ int SideAt(GameServer& server, Hero& hero, int castle) {
 }
 
 int FoughtFor(Hero& hero) {
-    if (hero.Map != CastleMap) Leave(hero);
-    return hero.Of<PointFighter>().Castle;
+    return hero.Map == CastleMap ? hero.Of<PointFighter>().Castle : 0;
 }
 uint32_t ClanFor(Hero& hero) {
     return FoughtFor(hero) == 0 ? 0 : hero.Of<PointFighter>().Clan;

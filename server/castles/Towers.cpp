@@ -89,21 +89,27 @@ void LeadOut(GameServer& server, const Session& session) {
         LeaveBattle(server, *each);
     }
 }
+// Nobody has been there since another one; who has just been away comes back to the same.
+bool IsNewBattle(const TowerFight& last, const Course& course, uint32_t now) {
+    constexpr uint32_t Rest = 5;
+    const bool isLastOver = last.DecidedAt != 0 || last.SteppedAt < course.Start;
+    return isLastOver && last.SteppedAt + Rest < now;
+}
+void BeginBattle(Field& field, TowerFight& fight) {
+    fight = {};
+    for (int npc = OwnTower; npc <= LastToFell; ++npc) field.Raise(npc);
+    for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Raze(npc);
+}
 void FollowTowers(GameServer& server, Session& session) {
-    constexpr uint32_t Rest = 5, Farewell = 8;
+    constexpr uint32_t Farewell = 8;
     const uint32_t now = server.Clock();
     TowerFight& fight = FightOn(server, session);
     if (!IsAtTowers(session) || fight.SteppedAt == now) return;
     const Course course = CourseOf(server, *session.Playing->Self, OfServers);
     if (!course.IsBattle) return;
     Field& field = server.FieldOf(session);
-    const bool isOther = fight.DecidedAt != 0 || fight.SteppedAt < course.Start; // else he has just been away
-    const bool isNew = isOther && fight.SteppedAt + Rest < now;
-    if (isNew) {
-        fight = {};
-        for (int npc = OwnTower; npc <= LastToFell; ++npc) field.Raise(npc);
-        for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Raze(npc);
-    }
+    const bool isNew = IsNewBattle(fight, course, now);
+    if (isNew) BeginBattle(field, fight);
     fight.SteppedAt = now;
     Hero* owner = OwnerAmong(server, session);
     if (owner && !std::exchange(fight.IsGuarded, true)) PostGuards(server, field, *owner);

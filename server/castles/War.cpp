@@ -850,15 +850,18 @@ enum class Cause { OwnCastle, OwnClaim, Others };
 static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWar& war, const Siege& siege,
                                         Cause cause) {
     constexpr uint32_t ToPrepare = 10;
-    const auto onlyIf = [](bool isTime, uint32_t start) { return isTime ? std::optional(start) : std::nullopt; };
-    if (war.Start != 0)
-        return onlyIf(cause != Cause::OwnClaim || Invented::AreRich || StartOf(siege) <= war.Start, war.Start);
+    if (war.Start != 0) {
+        const bool isForLaterOne = cause == Cause::OwnClaim && !Invented::AreRich && StartOf(siege) > war.Start;
+        return isForLaterOne ? std::nullopt : std::optional(war.Start);
+    }
     const uint32_t now = server.Clock(), soon = now + ToPrepare;
     if (cause == Cause::OwnCastle) {
         const uint32_t defence = NextDefence(siege, now);
-        return onlyIf(defence <= now + NoticeOfWar(), std::max(soon, defence));
+        if (defence > now + NoticeOfWar()) return std::nullopt;
+        return std::max(soon, defence);
     }
-    return onlyIf(Invented::AreRich, cause == Cause::OwnClaim ? StartOf(siege) : soon); // others begin by themselves
+    if (!Invented::AreRich) return std::nullopt; // the others begin by themselves
+    return cause == Cause::OwnClaim ? StartOf(siege) : soon;
 }
 // The clan whose soldiers attack, now that a player does so, too.
 static uint32_t SoldiersBeside(GameServer& server, const Session& session, const CastleWar& war) {

@@ -113,20 +113,25 @@ void StrikeBuilding(Field& field, const CastleWar& war, const CastleDefence& def
     field.Assail({building}, Soldiers,
                  OfSoldier * PaceOfSoldiers() * each / there / (defence.LevelOf(defender) + Firmness));
 }
+// As far as the way is free.
+Front FrontNow(const Field& field, const CastleWar& war) {
+    if (war.IsInnerOpen) return Front::Board;
+    return field.PercentOf(SiegeRules::SouthGate) == 0 ? Front::InnerGate : Front::OuterGate;
+}
+bool DoPlayersAttack(const GameServer& server, const Session& session) {
+    return std::ranges::any_of(PeopleInCastle(server, session), [](const Session* each) {
+        return each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
+    });
+}
 } // namespace
 
 bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, const CastleDefence& defence) {
     Field& field = server.FieldOn(session, CastleMap);
-    const Front at = war.IsInnerOpen                               ? Front::Board
-                     : field.PercentOf(SiegeRules::SouthGate) == 0 ? Front::InnerGate
-                                                                   : Front::OuterGate;
+    const Front at = FrontNow(field, war);
     if (std::exchange(war.At, at) != at) Advance(server, session, war, defence);
     const bool areThere = ComeInWaves(server, session, war);
-    const bool areHelped = std::ranges::any_of(PeopleInCastle(server, session), [](const Session* each) {
-        return each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
-    });
-    if (!areThere && war.Wave == WavesOfSoldiers() && !areHelped) // players who are still there go on without them
-        return false;
+    const bool areHelped = DoPlayersAttack(server, session); // who go on without them
+    if (!areThere && !areHelped && war.Wave == WavesOfSoldiers()) return false;
     const Post guards = war.At == Front::Board ? Post::Within : Post::AtGate;
     const bool areHeld = areThere && defence.Clash(guards, PaceOfSoldiers());
     if (areHelped && !defence.IsOwnerPlayed()) { // players against a clan that nobody plays

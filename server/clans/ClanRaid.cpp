@@ -44,15 +44,21 @@ uint32_t SecondsLeft(GameServer& server, const Hero& hero, int raid, int difficu
                : 0;
 }
 
-// A raid that the clan has called; that boss rather than another, and of one boss always the same difficulty. 0 when
-// none is left.
+// The hardest raid on that boss that the clan has called and that isn't over; 0 when there is none.
+std::pair<int, int> HardestOf(GameServer& server, const Clan& clan, int boss) {
+    std::pair<int, int> hardest{0, 0};
+    for (const auto& [raid, endsAt] : clan.Raids.Called) // by difficulty
+        if (raid.first == boss && endsAt > server.Clock()) hardest = raid;
+    return hardest;
+}
+// The same of another boss, when nobody has called that one.
 std::pair<int, int> CalledRaid(GameServer& server, const Hero& hero, int boss) {
-    std::pair<int, int> found{0, 0};
-    if (!hero.OwnClan) return found;
+    if (!hero.OwnClan) return {0, 0};
+    const auto wanted = HardestOf(server, *hero.OwnClan, boss);
+    if (wanted.first != 0) return wanted;
     for (const auto& [raid, endsAt] : hero.OwnClan->Raids.Called)
-        if (endsAt > server.Clock() && (found.first == 0 || raid.first == boss || raid.first == found.first))
-            found = raid;
-    return found;
+        if (endsAt > server.Clock()) return HardestOf(server, *hero.OwnClan, raid.first);
+    return {0, 0};
 }
 
 void DescribeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_INFO& request) {
@@ -94,12 +100,10 @@ int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
 void EndRaids(GameServer& server, Session& session) {
     Clan* clan = session.Playing->Self->OwnClan.get();
     if (!clan) return;
-    std::erase_if(clan->Raids.Called, [&](const auto& called) {
-        const bool isOver = called.second <= server.Clock();
-        if (isOver && !clan->Raids.Won.contains(called.first))
+    for (const auto& [raid, endsAt] : clan->Raids.Called)
+        if (endsAt <= server.Clock() && !clan->Raids.Won.contains(raid))
             TellMembersOfRaid(server, *clan, SP_BANGPA_RAID_MESSAGE::IsLost);
-        return isOver;
-    });
+    std::erase_if(clan->Raids.Called, [&](const auto& called) { return called.second <= server.Clock(); });
 }
 
 // When the called ones end whose boss has fallen to somebody. He fights each once.

@@ -32,21 +32,24 @@ void Plan(const GameServer& server, Session& session, uint32_t at, uint32_t turn
     hero.Of<ClanWords>().Coming.Add({at, mates[static_cast<int>(turn) % mates.Count()]->Unique, words});
 }
 
-void Speak(GameServer& server, Session& session) {
+void Say(const GameServer& server, Session& session, const ClanWords::Line& line) {
     Hero& hero = *session.Playing->Self;
-    hero.Of<ClanWords>().Coming.RemoveAll([&](const ClanWords::Line& line) {
-        if (server.Clock() < line.At) return false;
-        Clan::Member* mate = hero.OwnClan ? hero.OwnClan->Find(line.By) : nullptr;
-        if (!mate) return true; // one of them has left it
-        mate->LeftAt = 0;       // he has come for it
-        SP_Chat said;
-        said.uDetail = static_cast<uint32_t>(enum_ChatType::Guild);
-        said.uTime = server.Clock();
-        said.Name = mate->Name;
-        said.Msg = line.Words;
-        session.Send(said);
-        return true;
-    });
+    Clan::Member* mate = hero.OwnClan ? hero.OwnClan->Find(line.By) : nullptr;
+    if (!mate) return; // one of them has left it
+    mate->LeftAt = 0;  // he has come for it
+    SP_Chat said;
+    said.uDetail = static_cast<uint32_t>(enum_ChatType::Guild);
+    said.uTime = server.Clock();
+    said.Name = mate->Name;
+    said.Msg = line.Words;
+    session.Send(said);
+}
+void Speak(GameServer& server, Session& session) {
+    List<ClanWords::Line>& coming = session.Playing->Self->Of<ClanWords>().Coming;
+    const auto isDue = [&](const ClanWords::Line& line) { return server.Clock() >= line.At; };
+    for (const ClanWords::Line& line : coming)
+        if (isDue(line)) Say(server, session, line);
+    coming.RemoveAll(isDue);
 }
 const EachSecond clanTalk(Speak);
 } // namespace

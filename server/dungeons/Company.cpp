@@ -4,6 +4,7 @@
 // field/Companions.cpp.
 #include "server/dungeons/Company.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/GameState.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/Quests.h"
 #include "server/Invented.h"
@@ -19,6 +20,8 @@ namespace Server {
 
 namespace {
 constexpr int WeaponPlace = 4; // those before it are armour
+// Forms that players can take, too.
+enum Disguise { Wanderer = 101, Herbalist = 102, Wrestler = 103, Hunter = 104, Conjurer = 105, Constable = 201 };
 
 // The best that somebody of that class and level can wear.
 struct Wardrobe {
@@ -78,25 +81,27 @@ bool IsAlone(GameServer& server, const Session& session) {
 // --- In the story
 
 struct Helper {
-    int Story = 0, Quest = 0, Job = 0, Form = 0;
+    int Story = 0; // the quest of the story on which he helps
+    int Quest = 0; // about healing him, who comes wounded; 0: he comes to fight
+    int Job = 0, Form = 0;
     std::string Name;
     Field::Manner Ways;
+    bool IsWounded() const { return Quest != 0; }
 };
 struct Helpers {
     explicit Helpers(const World& world) {
         for (const Table::Row& row : world.OwnTable("helpers").Rows()) {
-            const int quest = row.Int("quest");
-            const bool isWounded = quest != 0; // the others come to fight
-            All.Add({.Story = row.Int("story"),
-                     .Quest = quest,
-                     .Job = row.Int("job"),
-                     .Form = row.Int("form"),
-                     .Name = row.Text("name"),
-                     .Ways = {.Life = row.Int("life"),
-                              .Waits = isWounded,
-                              .GoesFirst = !isWounded,
-                              .Comes = row.Text("comes"),
-                              .Thanks = row.Text("thanks")}});
+            Helper one{.Story = row.Int("story"),
+                       .Quest = row.Int("quest"),
+                       .Job = row.Int("job"),
+                       .Form = row.Int("form"),
+                       .Name = row.Text("name")};
+            one.Ways = {.Life = row.Int("life"),
+                        .Waits = one.IsWounded(),
+                        .GoesFirst = !one.IsWounded(),
+                        .Comes = row.Text("comes"),
+                        .Thanks = row.Text("thanks")};
+            All.Add(one);
         }
     }
     List<Helper> All;
@@ -111,21 +116,27 @@ bool HealsOthers(const World& world, int job) {
         return skill.Does == Effect::GivesLife && skill.HelpsParty;
     });
 }
-// Who is wounded waits at the place of that quest of the story, also when it is over.
-bool IsMeant(const World& world, Hero& hero, const Helper& helper, bool isThere) {
+// They wait where that quest of the story leads, and go along over the whole map.
+bool IsInReach(const Hero& hero, const QuestKind& story, bool isAlong) {
     constexpr int Near = 12; // tiles
-    const QuestKind& story = world.Quests.at(helper.Story);
-    if (hero.Map != story.Map || (!isThere && hero.At.StepsTo(story.Place) > Near)) return false;
-    if (helper.Quest != 0 && hero.Of<Healed>().Quests.contains(helper.Quest)) return FindQuest(hero, helper.Quest);
-    return hero.Story.Index == helper.Story && (hero.Story.IsTaken || (isThere && helper.Quest == 0));
+    return hero.Map == story.Map && (isAlong || hero.At.StepsTo(story.Place) <= Near);
 }
-const Helper* HelperFor(GameServer& server, Session& session, bool isThere) {
+bool IsNeeded(Hero& hero, const Helper& helper, bool isAlong) {
+    // Who is wounded waits until he has been healed, however far the story has come by then.
+    const bool isBeingHealed = helper.IsWounded() && hero.Of<Healed>().Quests.contains(helper.Quest);
+    if (isBeingHealed) return FindQuest(hero, helper.Quest) != nullptr;
+    if (hero.Story.Index != helper.Story) return false;
+    // Who has come to fight doesn't leave while the player is on his way to take the quest.
+    return hero.Story.IsTaken || (isAlong && !helper.IsWounded());
+}
+const Helper* HelperFor(GameServer& server, Session& session, bool isAlong) {
     Hero& hero = *session.Playing->Self;
+    const World& world = server.world;
     const Helper* helper = nullptr;
-    for (const Helper& one : server.world.Of<Helpers>().All)
-        if (IsMeant(server.world, hero, one, isThere)) helper = &one;
+    for (const Helper& one : world.Of<Helpers>().All)
+        if (IsInReach(hero, world.Quests.at(one.Story), isAlong) && IsNeeded(hero, one, isAlong)) helper = &one;
     const bool isAlone = PartyOf(session).Count() <= 1 && !IsExiled(hero);
-    return helper && isAlone && HealsOthers(server.world, hero.Job) ? helper : nullptr;
+    return helper && isAlone && HealsOthers(world, hero.Job) ? helper : nullptr;
 }
 // They go home, and the others see it.
 void SendHome(GameServer& server, Session& session, const List<Field::Companion>& there) {
@@ -156,7 +167,8 @@ void KeepHelper(GameServer& server, Session& session) {
     }
     if (!helper || player.Listens() || hero.SideQuests.Count() >= Limits::SideQuests) return;
     BeginHealing(player, server.world, helper->Quest);
-    field.BringCompanion(player, Invite(server.world, helper->Name, helper->Job, 0, hero.Level, helper->Form),
+    constexpr int Man = static_cast<int>(PCSex::Man);
+    field.BringCompanion(player, Invite(server.world, helper->Name, helper->Job, Man, hero.Level, helper->Form),
                          helper->Ways);
     ShowCompanions(server, session, false);
 }
@@ -230,8 +242,11 @@ bool KeepVolunteers(GameServer& server, Session& session) {
 }
 
 const EachSecond keepsCompany([](GameServer& server, Session& session) {
-    constexpr std::array people{7, 9, 4};      // a swordsman, a doctor, an archer
-    constexpr std::array forms{201, 102, 104}; // a constable, a herbalist, a hunter
+    struct Stranger {
+        int Person; // of the invented ones: one with a sword, a doctor, an archer
+        Disguise Form;
+    };
+    constexpr std::array strangers{Stranger{7, Constable}, Stranger{9, Herbalist}, Stranger{4, Hunter}};
     Player& player = *session.Playing;
     const Visit& visit = player.Self->Dungeon;
     if (KeepVolunteers(server, session)) return;
@@ -244,10 +259,10 @@ const EachSecond keepsCompany([](GameServer& server, Session& session) {
     for (const Field::Companion& each : there) field.DismissClone(each.Id);
     const Clan::Member* mate = MateOf(*player.Self); // in the place of the first one
     for (int i = 0; i < wanted; i++) {
-        const int person = people.at(static_cast<size_t>(i));
+        const auto& [person, form] = strangers.at(static_cast<size_t>(i));
         const auto who = i == 0 && mate ? Dress(server.world, *mate, player.Self->Level)
                                         : Invite(server.world, Invented::People[person], Invented::JobOf(person),
-                                                 person % 2, player.Self->Level, forms.at(static_cast<size_t>(i)));
+                                                 Invented::GenderOf(person), player.Self->Level, form);
         field.BringCompanion(player, who, {});
     }
     if (visit.Place->Type == Enum_DungeonType::BossRaid) player.Self->Dungeon.HasNews = true; // its panel counts them

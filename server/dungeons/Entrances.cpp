@@ -16,37 +16,44 @@ struct Announced {
     int Floor = 0; // of the raid, up to which the player may go
 };
 
-void Announce(GameServer& server, Session& session) {
-    constexpr uint32_t RaidOpens = 1800, RaidEnds = 2400, LandIsNear = 2940, LandOpens = 3000;
-    constexpr int FirstBoss = 1, LandsTab = 1; // the latter among the hunting grounds of all servers
-    Hero& hero = *session.Playing->Self;
+constexpr uint32_t RaidOpens = 1800, RaidEnds = 2400, LandIsNear = 2940, LandOpens = 3000; // seconds of each hour
+constexpr int FirstBoss = 1;
+
+int HighestRaidFloor(const GameServer& server, Hero& hero) { // 0: he may not go there yet
     const auto isOpen = [&](int step) {
         const DungeonKind* raid = Places::Find(server, Places::BossRaid, FirstBoss, step);
         return raid && raid->Level <= hero.Level && Places::IsStepOpen(server, hero, *raid);
     };
     int floor = 0;
     while (isOpen(floor + 1)) ++floor;
-    const uint32_t second = server.Clock() % Days::Hour;
-    const bool isRaid = second >= RaidOpens && second < RaidEnds && floor > 0, isLand = second >= LandIsNear;
-    const int now = isRaid ? Raid : isLand ? ForsakenLand : None;
-    Announced& told = session.Playing->Self->Of<Announced>();
-    const bool hasChanged = std::exchange(told.Last, now) != now;
-    if (std::exchange(told.Floor, floor) == floor && !hasChanged) return;
-
+    return floor;
+}
+void TellRaid(Session& session, bool isAnnounced, int floor) {
     SP_BOSS_RAID_ALERT raid;
-    raid._i32Type = isRaid;
+    raid._i32Type = isAnnounced;
     raid._i32DungeonIndex = FirstBoss;
     raid._i32EnterableFloor = floor;
     raid._dwRemainTime = 0; // nobody is shut out after it
     session.Send(raid);
-    if (!hasChanged) return;
-    if (now != None) TellBadge(session, BadgeNews::NewDungeons);
-    if (!isLand) return;
+}
+void TellForsakenLand(Session& session, uint32_t hour) {
+    constexpr int LandsTab = 1; // among the hunting grounds of all servers
     SP_UNION_DUNGEON_TIME land;
     land.i32Type = LandsTab;
-    land._ui32UnionStartTimestamp = server.Clock() - second + LandOpens;
-    land._ui32UnionEndTimestamp = server.Clock() - second + Days::Hour;
+    land._ui32UnionStartTimestamp = hour + LandOpens;
+    land._ui32UnionEndTimestamp = hour + Days::Hour;
     session.Send(land);
+}
+void Announce(GameServer& server, Session& session) {
+    const uint32_t second = server.Clock() % Days::Hour;
+    const int floor = HighestRaidFloor(server, *session.Playing->Self);
+    const bool isRaid = second >= RaidOpens && second < RaidEnds && floor > 0;
+    const int now = isRaid ? Raid : second >= LandIsNear ? ForsakenLand : None;
+    const Announced told = std::exchange(session.Playing->Self->Of<Announced>(), {now, floor});
+    const bool isNews = told.Last != now;
+    if (isNews || told.Floor != floor) TellRaid(session, isRaid, floor);
+    if (isNews && now != None) TellBadge(session, BadgeNews::NewDungeons);
+    if (isNews && now == ForsakenLand) TellForsakenLand(session, server.Clock() - second);
 }
 
 const EachSecond announcing(Announce);

@@ -12,14 +12,8 @@ namespace Server {
 
 namespace Places {
 namespace {
-// Clients still believe that it has its usual life.
 NpcKind WithStrengthOf(const NpcKind& like, NpcKind usual) {
-    usual.ToldHp = usual.Hp;
-    usual.Level = like.Level;
-    usual.Hp = like.Hp;
-    usual.Attack = like.Attack;
-    usual.Defence = like.Defence;
-    usual.MoreDefence = like.MoreDefence;
+    usual.TakeStrengthOf(like);
     return usual;
 }
 // A boss as strong as the one of a hunting ground, and on later steps of the raid harder by as much as always.

@@ -115,7 +115,7 @@ struct PanelNews {
     const Visit& visit = hero.Dungeon;
     const int kills = visit.Kills, needed = visit.Place->Kills;
     const uint32_t seconds = static_cast<uint32_t>(SecondsLeft(server, hero));
-    const bool isOver = moment == Moment::IsOver;
+    const bool tellsEnd = moment == Moment::IsOver;
     const uint32_t pause = static_cast<uint32_t>(PauseLeft(server, hero));
 
     void Tell();
@@ -219,12 +219,12 @@ void PanelNews::TellTowerFloor() {
     session.Send(goal);
     if (visit.IsCave) {
         SP_SURYUN_TRY progress;
-        progress.iType = isOver && visit.IsWon ? CaveNews::Cleared : CaveNews::Fights;
+        progress.iType = tellsEnd && visit.IsWon ? CaveNews::Cleared : CaveNews::Fights;
         progress.iResult = goal.i32CurCount;
         progress.iFloor = visit.Floor();
         session.Send(progress);
     }
-    if (!isOver || !visit.IsWon) return;
+    if (!tellsEnd || !visit.IsWon) return;
     SP_INFINITYTOWER_RESULT result;
     result.iFloor = visit.Floor();
     const VictoryPay pay = PayOfVisit(server, hero);
@@ -244,11 +244,11 @@ void PanelNews::TellSharedGauge() { // the last one is the boss
     score._i32CurrentBossCount = visit.IsWon;
     const bool isThere = kills == needed - 1;
     const bool wasThere = std::exchange(hero.Of<BossOfPlace>().IsAnnounced, isThere);
-    score._i32Result = isOver && visit.IsWon  ? score.BossIsDown
-                       : isThere && !wasThere ? score.BossAppears
-                                              : score.NoNews;
+    score._i32Result = tellsEnd && visit.IsWon ? score.BossIsDown
+                       : isThere && !wasThere  ? score.BossAppears
+                                               : score.NoNews;
     session.Send(score);
-    if (isOver && visit.IsWon) TellWhoHelped(server, session);
+    if (tellsEnd && visit.IsWon) TellWhoHelped(server, session);
 }
 
 void PanelNews::TellLawlessScore() {
@@ -271,7 +271,7 @@ void PanelNews::TellClanRaid() {
     if (moment == Moment::Begins || moment == Moment::Resumes) session.Send(stage);
     SP_BANGPA_RAID_MESSAGE news;
     news._i32Type = news.BossIsDown;
-    if (isOver && visit.IsWon) session.Send(news);
+    if (tellsEnd && visit.IsWon) session.Send(news);
 }
 
 // The camera goes to it, and nobody waits for it any longer.
@@ -291,7 +291,7 @@ void PanelNews::ShowBoss() {
 }
 void PanelNews::TellBossRaid() {
     SP_BOSS_RAID_PROCESS state;
-    state._i32CurrentState = !isOver       ? BossRaidState::Fights
+    state._i32CurrentState = !tellsEnd     ? BossRaidState::Fights
                              : visit.IsWon ? BossRaidState::IsWon
                                            : BossRaidState::IsLost;
     state._dwRemainTime = seconds;
@@ -315,7 +315,7 @@ void PanelNews::TellBossRaid() {
     }
     state.i32TotalDamamge = all;
     session.Send(state);
-    if (!isOver) return;
+    if (!tellsEnd) return;
     SP_BOSS_RAID_CLEAR result;
     result._i32Index = visit.Number();
     result._i32Floor = visit.Floor();
@@ -328,14 +328,14 @@ void PanelNews::TellBossRaid() {
 void PanelNews::TellDamage() { // it begins when the player says so
     SP_DPS_DUNGEON_PROCESS state;
     state._i32TotalDamage = static_cast<int>(visit.Damage);
-    const bool waits = !isOver && pause != 0;
+    const bool waits = !tellsEnd && pause != 0;
     state._dwRemainTime = waits ? pause : seconds;
-    state._i32State = isOver ? DamageContest::Leaves : waits ? DamageContest::Waits : DamageContest::Fights;
+    state._i32State = tellsEnd ? DamageContest::Leaves : waits ? DamageContest::Waits : DamageContest::Fights;
     if (moment != Moment::Begins) session.Send(state);
     SP_DPS_DUNGEON_RESULT result;
     result._i32Score = state._i32TotalDamage;
     result._i32DungeonIndex = visit.Number();
-    if (isOver) session.Send(result);
+    if (tellsEnd) session.Send(result);
 }
 
 static void OfferCards(Session& session) {

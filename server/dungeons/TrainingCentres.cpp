@@ -369,74 +369,86 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
 
 // --- Managing one
 
-int Change(const GameServer& server, Session& session, int index, Centre& centre, CentreSetting what, int64_t value) {
+// Each is false when it can't be, and then changes nothing.
+bool ChangePrice(Centre& centre, int64_t price, uint32_t now) {
+    constexpr int64_t Highest = 1'000'000'000;
+    if (price < 1 || price > Highest || now < centre.PriceFixedUntil) return false;
+    centre.Price = static_cast<uint32_t>(price);
+    centre.PriceFixedUntil = now + Days::Hour;
+    return true;
+}
+bool PayIn(Session& session, Centre& centre, bool isGold, CentreSetting from, int64_t money) {
+    if (money < 1) return false;
+    const bool isPaid = from == CentreSetting::OwnDeposit
+                            ? Pay(*session.Playing, isGold ? Currency::Rubies : Currency::Coins, money)
+                            : session.Playing->Self->OwnClan->Pay(isGold, money);
+    if (isPaid) centre.Money += money;
+    return isPaid;
+}
+bool PayOut(const GameServer& server, Session& session, Centre& centre, bool isGold, CentreSetting to, int64_t money) {
+    if (money < 1 || money > centre.Money) return false;
+    centre.Money -= money;
+    Clan& clan = *session.Playing->Self->OwnClan;
+    if (to == CentreSetting::ToClan)
+        clan.Give(isGold, money);
+    else if (to == CentreSetting::ToMembers)
+        ShareInClan(server, clan, isGold ? 0 : money, isGold ? money : 0);
+    else if (isGold)
+        GiveRubies(*session.Playing, static_cast<int>(money));
+    else
+        GiveMoney(*session.Playing, money, 0);
+    return true;
+}
+bool GoToNextGrade(Clan& clan, Centre& centre, bool isGold, uint32_t wholeExp) {
+    constexpr int Highest = 10;
+    if (centre.Exp < wholeExp || centre.Grade >= Highest || !clan.Pay(isGold, GradePrice(isGold))) return false;
+    ++centre.Grade;
+    ++centre.Points;
+    centre.Exp = 0;
+    return true;
+}
+bool TakePointsBack(const World& world, Clan& clan, Centre& centre) {
+    const bool hasNone = centre.Added == decltype(centre.Added){};
+    const bool isInGold = world.Define("Traninng_bAccept_ResetStat_CostType") == Gold;
+    if (hasNone || !clan.Pay(isInGold, world.Define("Traninng_bAccept_ResetStat_Cost"))) return false;
+    for (uint32_t& added : centre.Added) centre.Points += std::exchange(added, 0);
+    return true;
+}
+bool SpendPoint(Centre& centre, int64_t stat) { // from 1 on
+    if (centre.Points == 0 || stat < 1 || stat > static_cast<int64_t>(centre.Added.size())) return false;
+    --centre.Points;
+    ++centre.Added[static_cast<size_t>(stat - 1)];
+    return true;
+}
+bool Change(const GameServer& server, Session& session, int index, Centre& centre, CentreSetting what, int64_t value) {
     using enum CentreSetting;
     const Hero& hero = *session.Playing->Self;
-    if (!Owns(hero, centre)) return ENUM_ALL_ERROR_FAILED;
-    Clan& clan = *hero.OwnClan;
+    if (!Owns(hero, centre)) return false;
     const bool isGold = IsInGold(server, index);
     switch (what) {
-    case Price:
-        if (value < 1 || value > 1'000'000'000 || server.Clock() < centre.PriceFixedUntil) break;
-        centre.Price = static_cast<uint32_t>(value);
-        centre.PriceFixedUntil = server.Clock() + Days::Hour;
-        return SUCCESS;
+    case Price: return ChangePrice(centre, value, server.Clock());
     case Deposit:
-        if (value < 1 || !clan.Pay(isGold, value)) break;
-        centre.Money += value;
-        return SUCCESS;
-    case OwnDeposit:
-        if (value < 1 || !Pay(*session.Playing, isGold ? Currency::Rubies : Currency::Coins, value)) break;
-        centre.Money += value;
-        return SUCCESS;
+    case OwnDeposit: return PayIn(session, centre, isGold, what, value);
     case ToClan:
     case ToMembers:
-    case ToMaster:
-        if (value < 1 || value > centre.Money) break;
-        centre.Money -= value;
-        if (what == ToClan)
-            clan.Give(isGold, value);
-        else if (what == ToMembers)
-            ShareInClan(server, clan, isGold ? 0 : value, isGold ? value : 0);
-        else if (isGold)
-            GiveRubies(*session.Playing, static_cast<int>(value));
-        else
-            GiveMoney(*session.Playing, value, 0);
-        return SUCCESS;
-    case AutoDefence: centre.DefendsItself = value != 0; return SUCCESS;
-    case RaiseGrade:
-        if (centre.Exp < WholeExp(server, index) || centre.Grade >= 10 || !clan.Pay(isGold, GradePrice(isGold))) break;
-        ++centre.Grade;
-        ++centre.Points;
-        centre.Exp = 0;
-        return SUCCESS;
-    case ResetStats:
-        if (centre.Added == decltype(centre.Added){} ||
-            !clan.Pay(server.world.Define("Traninng_bAccept_ResetStat_CostType") == Gold,
-                      server.world.Define("Traninng_bAccept_ResetStat_Cost")))
-            break;
-        for (uint32_t& added : centre.Added) centre.Points += std::exchange(added, 0);
-        return SUCCESS;
-    case RaiseStat:
-        if (centre.Points == 0 || value < 1 || value > 4) break;
-        --centre.Points;
-        ++centre.Added[static_cast<size_t>(value - 1)];
-        return SUCCESS;
-    default: break;
+    case ToMaster: return PayOut(server, session, centre, isGold, what, value);
+    case AutoDefence: centre.DefendsItself = value != 0; return true;
+    case RaiseGrade: return GoToNextGrade(*hero.OwnClan, centre, isGold, WholeExp(server, index));
+    case ResetStats: return TakePointsBack(server.world, *hero.OwnClan, centre);
+    case RaiseStat: return SpendPoint(centre, value);
+    default: return false;
     }
-    return ENUM_ALL_ERROR_FAILED;
 }
 
 void Manage(GameServer& server, Session& session, const CP_Training_Setting& request) {
-    Training& own = Of(session);
-    const auto found = own.Centres.find(request.Int32TID);
+    auto& centres = Of(session).Centres;
+    const auto found = centres.find(request.Int32TID);
     SP_Training_Setting answer;
     answer.Int32Type = request.Int32Type;
-    if (found == own.Centres.end()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const int result =
-        Change(server, session, found->first, found->second, CentreSetting{request.Int32Type}, request.Int64Value);
-    session.Send(answer, result);
-    if (result == SUCCESS) session.Send(session.Playing->Self->OwnClan->Treasury());
+    const bool isDone = found != centres.end() && Change(server, session, found->first, found->second,
+                                                         CentreSetting{request.Int32Type}, request.Int64Value);
+    session.Send(answer, isDone ? SUCCESS : ENUM_ALL_ERROR_FAILED);
+    if (isDone) session.Send(session.Playing->Self->OwnClan->Treasury());
 }
 void Introduce(GameServer&, Session& session, const CP_Training_Setting_Intro& request) {
     Training& own = Of(session);

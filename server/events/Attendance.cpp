@@ -25,33 +25,44 @@ void Reward(GameServer& server, Player& player, const Table::Row& day) {
     HandItem(player, server.world.Items.at(item), amount);
 }
 
+// The rows of rewards: for so many days, or for so many in a row.
+List<const Table::Row*> Rewards(const World& world) {
+    List<const Table::Row*> rewards;
+    for (const Table::Row& row : world.ClientTable("AttendInfo").Rows())
+        if (row.Has("amount")) rewards.Add(&row);
+    return rewards;
+}
+bool IsForDaysInARow(const Table::Row& reward) {
+    return reward.Int("type") != 0;
+}
+int LastDay(const List<const Table::Row*>& rewards, bool inARow) {
+    int last = 0;
+    for (const Table::Row* reward : rewards)
+        if (IsForDaysInARow(*reward) == inARow) last = std::max(last, reward->Int("day"));
+    return last;
+}
+
 void Attend(GameServer& server, Session& session, const CP_Attend&) {
+    constexpr int AlreadyCame = 1; // the result, as clients have it
     Presence& own = session.Playing->Self->Of<Presence>();
+    const List<const Table::Row*> rewards = Rewards(server.world);
     const uint32_t today = Days::OfPlayers(server.Clock());
-    const List<Table::Row>& rows = server.world.ClientTable("AttendInfo").Rows();
-    SP_Attend answer;
-    answer.m_iResult = own.LastDay == today;
-    if (answer.m_iResult == SUCCESS) {
-        int last = 0, lastInARow = 0;
-        for (const Table::Row& row : rows) {
-            if (!row.Has("amount")) continue;
-            int& most = row.Int("type") == 0 ? last : lastInARow;
-            most = std::max(most, row.Int("day"));
-        }
-        own.InARow = own.LastDay + 1 == today && own.InARow < lastInARow ? own.InARow + 1 : 1;
-        own.Days = own.Days < last ? own.Days + 1 : 1;
+    const bool isNew = own.LastDay != today;
+    if (isNew) {
+        const bool comesOn = own.LastDay + 1 == today && own.InARow < LastDay(rewards, true);
+        own.InARow = comesOn ? own.InARow + 1 : 1;
+        own.Days = own.Days < LastDay(rewards, false) ? own.Days + 1 : 1;
         own.LastDay = today;
     }
+    SP_Attend answer;
+    answer.m_iResult = isNew ? SUCCESS : AlreadyCame;
     answer.m_iAttend = own.Days;
     answer.m_iAttend_Continuous = own.InARow;
-    for (const Table::Row& row : rows) {
-        if (!row.Has("amount")) continue;
-        const int day = row.Int("day");
-        const bool isInARow = row.Int("type") != 0;
-        if (isInARow && day <= own.InARow)
+    for (const Table::Row* reward : rewards) {
+        const int day = reward->Int("day"), reached = IsForDaysInARow(*reward) ? own.InARow : own.Days;
+        if (IsForDaysInARow(*reward) && day <= reached)
             answer.m_iAttend_Continuous_Reward = std::max<int>(answer.m_iAttend_Continuous_Reward, day);
-        if (answer.m_iResult == SUCCESS && day == (isInARow ? own.InARow : own.Days))
-            Reward(server, *session.Playing, row);
+        if (isNew && day == reached) Reward(server, *session.Playing, *reward);
     }
     session.Send(answer);
 }

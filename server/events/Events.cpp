@@ -123,7 +123,8 @@ EventInfo_2 RewardOf(const GameServer& server, const Session& session, int place
 
 static void ListEvents(GameServer& server, Session& session, const CP_EventList&) {
     SP_EventList list;
-    for (const EventKind& event : RunningEvent::All()) event.Tell(server, session, list);
+    for (const EventKind& event : RunningEvent::All())
+        if (event.Tell) event.Tell(server, session, list);
     session.Send(list);
     TellOlderEvents(server, session);
 }
@@ -376,7 +377,7 @@ static void ClaimLevel(GameServer& server, Session& session, const CP_Event& req
     AnswerEvent(session, EventAnswer::Level);
 }
 static const RunningEvent times({TellSteps, {EventClaim::PlayedTime}, ClaimTime});
-static const RunningEvent levels({[](GameServer&, Session&, SP_EventList&) {}, {EventAnswer::Level}, ClaimLevel});
+static const RunningEvent levels({nullptr, {EventAnswer::Level}, ClaimLevel});
 
 // --- The exchange and today's bonuses
 
@@ -431,7 +432,8 @@ struct BonusGifts {
     std::set<int> Taken; // kinds
 };
 static void TellBonuses(GameServer& server, Session& session, SP_EventList& list) {
-    static constexpr struct { int Kind, Percent; } all[]{{TodaysBonus::Exp, ExpBonus}, {TodaysBonus::Money, CoinBonus}};
+    const DayBonus today = BonusOfDay();
+    const struct { int Kind, Percent; } all[]{{TodaysBonus::Exp, today.Exp}, {TodaysBonus::Money, today.Coins}};
     for (int i = 0; i < static_cast<int>(std::size(all)); ++i) {
         EventInfo_1 bonus = Running(server, EventId::FirstBonus + static_cast<uint32_t>(i));
         bonus.m_byType = static_cast<uint8_t>(all[i].Kind);

@@ -16,8 +16,13 @@ namespace Server {
 // Each day gives anew, so that there is always something to take. What was won or begun stays.
 constexpr Lasts EventsLast = Lasts::Today;
 
-// What monsters give more of all day, in percent.
-constexpr int ExpBonus = 50, CoinBonus = 30;
+// What monsters give more of today, in percent. Who is paid for a kill asks here, and so does the page that tells it.
+struct DayBonus {
+    int Exp = 0, Coins = 0;
+};
+constexpr DayBonus BonusOfDay() {
+    return {.Exp = 50, .Coins = 30};
+}
 
 // The numbers by which clients know them. Those of attendance and of packages have their own.
 namespace EventId {
@@ -40,9 +45,9 @@ enum : uint32_t {
 } // namespace EventId
 
 struct EventKind {
-    void (*Tell)(GameServer& server, Session& session, SP_EventList& list) = nullptr;
+    void (*Tell)(GameServer& server, Session& session, SP_EventList& list) = nullptr; // none: another one tells of it
     List<int> Claims;
-    void (*Claim)(GameServer& server, Session& session, const CP_Event& request) = nullptr;
+    void (*Claim)(GameServer& server, Session& session, const CP_Event& request) = nullptr; // none without claims
 };
 class RunningEvent {
 public:

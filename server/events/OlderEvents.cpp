@@ -28,18 +28,19 @@ const List<Table::Row>& Steps(const GameServer& server) {
 void TellPackages(GameServer& server, Session& session, SP_OLDER_EVENTS& to) {
     const PackageSteps& own = session.Playing->Self->Of<PackageSteps>();
     size_t packages = 0;
-    uint32_t bit = 0;
+    EventInfo_1* package = nullptr;
+    uint32_t bit = 0;                              // of the step
     for (const Table::Row& step : Steps(server)) { // those of a package stand together
         const auto goods = static_cast<uint32_t>(step.Int("goods"));
-        if (packages == 0 || to.m_GrowPackage[packages - 1].uEUnique != goods) {
+        if (!package || package->uEUnique != goods) {
             if (packages == to.m_GrowPackage.size()) return;
-            to.m_GrowPackage[packages] = Running(server, goods);
-            to.m_GrowPackage[packages].dwProgressInfo = HasBought(server, session, step.Int("goods"));
-            ++packages;
-            bit = 0;
+            package = &to.m_GrowPackage[packages++];
+            *package = Running(server, goods);
+            package->dwProgressInfo = HasBought(server, session, step.Int("goods"));
+            bit = 1;
         }
-        if (own.Taken.contains(step.Int("index"))) to.m_GrowPackage[packages - 1].dwRewardInfo |= 1u << bit;
-        ++bit;
+        if (own.Taken.contains(step.Int("index"))) package->dwRewardInfo |= bit;
+        bit <<= 1;
     }
 }
 void ClaimStep(GameServer& server, Session& session, const CP_Event& request) {
@@ -56,7 +57,7 @@ void ClaimStep(GameServer& server, Session& session, const CP_Event& request) {
     GiveThings(server, session, items[std::min(player.Self->Job, items.Count()) - 1], step->Int("count"));
     AnswerEvent(session, request.iEventType);
 }
-const RunningEvent packages({[](GameServer&, Session&, SP_EventList&) {}, {EventAnswer::Package}, ClaimStep});
+const RunningEvent packages({nullptr, {EventAnswer::Package}, ClaimStep});
 
 // --- The auction
 

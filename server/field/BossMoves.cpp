@@ -117,7 +117,7 @@ bool Field::IsPassedOver(const Npc& npc, const BossMove& move) const {
     return hasGuards && (move.Does == BossMove::Calls || now < npc.CallsAt);
 }
 
-void Field::Begin(Npc& npc, const BossMove& move) {
+void Field::BeginMove(Npc& npc, const BossMove& move) {
     for (Npc& other : npcs) // nobody can watch two at once, nor when one strikes several times in a row
         if (&other != &npc && other.Target == npc.Target && !other.Move)
             other.MoveAt = std::max(other.MoveAt, now + move.WarningMs + move.RestMs / 2);
@@ -232,7 +232,7 @@ bool Field::MakesMove(Npc& npc) {
         SetUpThingFor(npc, move);
         return false;
     }
-    Begin(npc, move);
+    BeginMove(npc, move);
     return true;
 }
 
@@ -269,7 +269,7 @@ void Field::Finish(Npc& npc) {
     if (move.IsRule()) npc.RulesIgnored = isIgnored ? npc.RulesIgnored + 1 : 0;
     if (!isWithstood && !move.IsRule()) {
         ++npc.MovesMade;
-        if (npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive()) return Begin(npc, move);
+        if (npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive()) return BeginMove(npc, move);
     }
     if (move.Does == BossMove::Flees && npc.Target) Flee(npc, npc.Target->Self->At);
     EndMove(npc);
@@ -343,24 +343,28 @@ bool Field::IsOutwitted(const Npc& npc) const {
 static int64_t PercentAfter(int hits) {
     return hits == 1 ? 150 : 100 * (1 + hits);
 }
-int Field::HarmOf(const Npc& npc, Player& player) const {
-    constexpr int Even = 5;    // levels above it that don't help yet
-    constexpr int Playful = 4; // of who only comes for a while
-    const int kind = npc.TrueKind().Index;
-    const int above = std::clamp(player.Self->Level - StrengthOf(npc, player).Level - Even, 0, Outgrown - Even);
-    const int64_t whole = player.Self->Stats(world).MaxHp;
-    // What a step of a raid asks for isn't ignored twice.
-    const bool isOfRaid = npc.Move->IsRule() && npc.TrueKind().Step != 0;
+int Field::HitsBefore(const Npc& npc, const Player& player) const {
     // The small moves of common monsters don't grow: whoever hunts automatically never steps aside.
     const bool isSmall = npc.Move->OneOf > 1;
     const bool hasTried = npc.HaveLeft.contains(player.Id);
-    const int hits = isSmall || hasTried ? 0 : std::max(npc.Hits, isOfRaid ? 2 * npc.RulesIgnored : 0);
-    const int64_t harm = whole * npc.Move->PercentOfLife / 100 * PercentAfter(hits) / 100 * (Outgrown - Even - above) /
-                         (Outgrown - Even);
+    if (isSmall || hasTried) return 0;
+    // What a step of a raid asks for isn't ignored twice.
+    const bool isOfRaid = npc.Move->IsRule() && npc.TrueKind().Step != 0;
+    return isOfRaid ? std::max(npc.Hits, 2 * npc.RulesIgnored) : npc.Hits;
+}
+int Field::HarmOf(const Npc& npc, Player& player) const {
+    int64_t harm = int64_t{player.Self->Stats(world).MaxHp} * npc.Move->PercentOfLife / 100;
+    harm = harm * PercentAfter(HitsBefore(npc, player)) / 100;
+    // Who is above it suffers less with each level, after the first ones.
+    constexpr int Even = 5, Fading = Outgrown - Even;
+    const int above = std::clamp(player.Self->Level - StrengthOf(npc, player).Level - Even, 0, Fading);
+    harm = harm * (Fading - above) / Fading;
+    // So does who has fallen to one that forgives, and all those with whom somebody only plays.
+    constexpr int Playful = 4;
+    if (npc.Kind->Like) harm /= Playful;
     const auto& falls = player.Self->Of<ChargesMet>().Falls;
-    const auto known = falls.find(kind);
-    const int part = (known == falls.end() ? 1 : 1 + known->second) * (npc.Kind->Like ? Playful : 1);
-    return std::max(1, static_cast<int>(harm / part));
+    if (const auto known = falls.find(npc.TrueKind().Index); known != falls.end()) harm /= 1 + known->second;
+    return std::max(1, static_cast<int>(harm));
 }
 
 Spot Field::WayTo(Spot from, Spot to) const {
@@ -370,7 +374,7 @@ Spot Field::WayTo(Spot from, Spot to) const {
     };
     Spot at = from;
     while (!(at == to)) {
-        const Spot next{at.X + (to.X > at.X) - (to.X < at.X), at.Y + (to.Y > at.Y) - (to.Y < at.Y)};
+        const Spot next = at.StepCloserTo(to);
         if (!IsFree(next) || isTaken(next)) break;
         at = next;
     }

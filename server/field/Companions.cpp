@@ -36,12 +36,7 @@ void Field::StepCompanion(uint32_t id, CloneOf& companion) {
         if (now < companion.RisesAt) return;
         companion.RisesAt = 0;
         life = most * 3 / 4;
-        SP_DisAppear gone; // he gets up where clients see him anew
-        gone.dwFieldUnique = id;
-        gone._detail = static_cast<int>(Farewell::Fades);
-        TellAbout(id, gone);
-        for (Player* player : players) player->Seen.erase(id);
-        return;
+        return Vanish(id, Farewell::Fades); // he gets up where clients see him anew
     }
     if (WaitsForHelp(id, companion)) return;
     if (StepsAside(id, companion)) return;
@@ -58,7 +53,7 @@ void Field::StepCompanion(uint32_t id, CloneOf& companion) {
     WalkTo(id, companion, foe->At, job.Range);
     if (now < companion.StrikesAt || companion.At.StepsTo(foe->At) > job.Range) return;
     companion.StrikesAt = now + HitMs * job.Hits;
-    Strike(id, companion, *foe);
+    StrikePrey(id, companion, *foe);
 }
 
 // Whoever waits for help asks for it again and again until he is well; whoever needs none says once why he comes.
@@ -187,7 +182,7 @@ bool Field::HitCompanions(const Npc& npc) {
         if (!companion.Own || companion.News.Life == 0 || !WillHit(npc, companion.At)) continue;
         const bool isHealed = companion.HealedAt >= npc.MoveAt - move.WarningMs;
         const int harm = companion.Orders.Stats.MaxHp * move.PercentOfLife / Whole;
-        Suffer(id, companion, npc, {static_cast<uint32_t>(std::max(1, isHealed ? harm / Spared : harm)), true});
+        HitClone(id, companion, npc, {static_cast<uint32_t>(std::max(1, isHealed ? harm / Spared : harm)), true});
         if (!isHealed || companion.News.Life == 0 || IsCommon(npc)) continue;
         withstands = true;
         Say(id, "덕분에 버텼소! 지금이오!");

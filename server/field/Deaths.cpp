@@ -21,7 +21,7 @@ static void Revive(GameServer& server, Session& session, const CP_Resurrection& 
     Hero& hero = *player.Self;
     if (player.IsAlive()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     if (isOnTheSpot && hero.Map == CastleMap) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
-    if (isOnTheSpot && !Pay(player, Currency::Rubies, CP_Resurrection::PriceOnTheSpot))
+    if (isOnTheSpot && !Pay(player, Currency::Rubies, hero.PriceOnTheSpot()))
         return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     if (RisesInCastle(server, session)) return;
     if (!isOnTheSpot) {

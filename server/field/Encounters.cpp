@@ -146,12 +146,8 @@ void Field::Send(const NpcKind& who, const NpcKind& like, const Player& to) {
         const auto part = [&](int of) { return static_cast<int>(int64_t{of} * encounter->Life / 100); };
         kind = who;
         kind.Like = &world.Npcs.at(like.Index);
-        kind.Level = like.Level;
-        kind.ToldHp = who.Hp;
+        kind.TakeStrengthOf(like);
         kind.Hp = part(like.Hp) * (like.Level < FirstGear ? Longer : 1);
-        kind.Attack = like.Attack;
-        kind.Defence = like.Defence;
-        kind.MoreDefence = like.MoreDefence;
         kind.Exp = like.Exp * encounter->Kills;
         kind.Coins = like.Coins * encounter->Kills;
         if (const int mark = MarkOf(world, map))

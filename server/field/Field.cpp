@@ -175,11 +175,7 @@ void Field::Leave(Player& player) {
 }
 
 void Field::Hide(const Player& player) {
-    SP_DisAppear gone;
-    gone.dwFieldUnique = player.Id;
-    gone._detail = static_cast<int>(Farewell::Fades);
-    TellAbout(player.Id, gone);
-    for (Player* other : players) other->Seen.erase(player.Id);
+    Vanish(player.Id, Farewell::Fades);
 }
 
 void Field::Rise(Player& player) {

@@ -139,45 +139,58 @@ public:
 
 private:
     static constexpr int64_t Never = std::numeric_limits<int64_t>::max(), NextVisit = Never - 1;
-    struct Npc {
-        const NpcKind* Kind = nullptr;
-        uint32_t Id = 0;
-        Spot At, Home, Lair; // Home: from where it strays; Lair: where it comes to life
-        int Radius = 0, Facing = 4;
-        int Hp = 0;
-        Player* Target = nullptr;
-        uint32_t Owner = 0; // who has hit it first; others may leave it to him
-        Lasting Buffs;
-        int64_t MovesAt = 0, LeapsAt = 0, AttacksAt = 0, ReturnsAt = 0; // ReturnsAt: to life
-        int64_t StaggersUntil = 0;
-        const BossMove* Move = nullptr; // that it is about to do (BossMoves.cpp)
-        const BossMove* HitWith = nullptr;
-        int64_t MoveAt = 0;               // when that comes, or another may
-        int MoveTurn = 0;                 // goes on with each move, and tells which one is next
-        int MovesMade = 0;                // of the present one, in a row
-        int Hits = 0;                     // in a row
-        int RulesIgnored = 0;             // in a row, of its raid's step
-        List<Spot> Marks;                 // that it will hit
-        Spot Light;                       // where it will not, in the dark
-        std::map<uint32_t, Spot> Watched; // where they stood
-        std::set<uint32_t> HaveLeft;      // players who were out of what it will hit since it was announced
-        int Answers = 0;                  // to its move: blows that it gives back, or skills that stop it
-        bool IsMeant = false;             // its foe stood where that would hit when it was announced
+    // What a monster has in hand besides plain blows (BossMoves.cpp).
+    struct MoveState {
+        const BossMove* Move = nullptr;    // that it is about to do
+        const BossMove* HitWith = nullptr; // the last one that has hit somebody
+        int64_t MoveAt = 0;                // when that comes, or another may
+        int MoveTurn = 0;                  // goes on with each move, and tells which one is next
+        int MovesMade = 0;                 // of the present one, in a row
+        int Hits = 0;                      // in a row
+        List<Spot> Marks;                  // that it will hit
+        Spot Light;                        // where it will not, in the dark
+        bool IsMeant = false;              // its foe stood where that would hit when it was announced
+        std::set<uint32_t> HaveLeft;       // players who were out of what it will hit since it was announced
+        int Answers = 0;                   // to its move: blows that it gives back, or skills that stop it
+    };
+    // What the rules of its raid have made of a boss (RaidRules.cpp).
+    struct RaidState {
+        int RulesIgnored = 0; // in a row
         bool IsShielded = false;
-        int64_t OpenUntil = Never;      // of one that stones break: from the first of them on, not longer
-        int64_t FoughtSince = 0;        // 0: nobody has hurt it yet
-        std::set<uint32_t> SeenFalling; // by these players, who have stayed since
-        int64_t CallsAt = 0;            // those who guard it, and not earlier
-        int64_t RecoversAt = 0;
+        int64_t OpenUntil = Never;        // of one that stones break: from the first of them on, not longer
+        int64_t CallsAt = 0;              // those who guard it, and not earlier
+        std::map<uint32_t, Spot> Watched; // where they stood whom it looks at
+    };
+    // Whether and why it is there.
+    struct ComingState {
+        int64_t ReturnsAt = 0; // to life
         bool IsCalled = false; // comes with a wave, and not again by itself
         int ComesAt = -1;      // the event's: a second of the day; -1 always there
         List<int> Turns;       // the kinds that take turns there; empty: always the same
         int Turn = 0;
         std::string SlainBy;
+        int64_t GoneAt = 0; // of what a player has set down; 0 stays
+    };
+    // Who fights it, and since when.
+    struct FightState {
+        Player* Target = nullptr;
+        uint32_t Owner = 0;             // who has hit it first; others may leave it to him
+        uint32_t Clone = 0;             // that it fights while no player is near
+        uint32_t Clan = 0;              // for which it stands in a war
+        int64_t FoughtSince = 0;        // 0: nobody has hurt it yet
+        std::set<uint32_t> SeenFalling; // by these players, who have stayed since
+        int64_t RecoversAt = 0;
+        int64_t StaggersUntil = 0;
+    };
+    struct Npc : MoveState, RaidState, ComingState, FightState {
+        const NpcKind* Kind = nullptr; // as it looks now
         const NpcKind* Born = nullptr; // what it is, while it shows another shape
-        int64_t GoneAt = 0;            // of what a player has set down; 0 stays
-        uint32_t Clan = 0;             // for which it stands in a war
-        uint32_t Clone = 0;            // that it fights while no player is near
+        uint32_t Id = 0;
+        Spot At, Home, Lair; // Home: from where it strays; Lair: where it comes to life
+        int Radius = 0, Facing = 4;
+        int Hp = 0;
+        Lasting Buffs;
+        int64_t MovesAt = 0, LeapsAt = 0, AttacksAt = 0; // when it can do so again
         const NpcKind& TrueKind() const { return Born ? *Born : *Kind; }
         bool Is(int kind) const { return TrueKind().Index == kind; }
         bool IsNear(const Npc& thing) const { // else it belongs to another fight
@@ -187,18 +200,23 @@ private:
         int HpPercent() const { return Kind->Hp == 0 ? 100 : std::max(Hp > 0 ? 1 : 0, Hp * 100 / Kind->Hp); }
         bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
     };
-    struct CloneOf {
+    // Of somebody who goes along, in place of a clone (Companions.cpp).
+    struct CompanionState {
+        std::shared_ptr<Hero> Own; // himself; none for a clone, which is its master once more
+        Manner Ways;
+        int64_t StrikesAt = 0, HealsAt = 0, RisesAt = 0, SpeaksAt = 0, ThanksAt = 0; // when he does so again
+        int64_t CallsAt = 0, CallsUntil = 0; // for a healer; until the blow comes
+        int64_t HealedAt = 0;                // by somebody, for the last time
+        int64_t Damage = 0;                  // that he has done
+    };
+    struct CloneOf : CompanionState {
         Player* Master = nullptr;
         std::string Name;
         CloneOrders Orders;
         CloneNews News;
         Spot Home, At;
-        int64_t RestsFrom = 0;     // when nobody has struck it for a while
-        Lasting Buffs;             // none: what a skill leaves doesn't last on it
-        std::shared_ptr<Hero> Own; // none for a clone, which is its master once more; a companion is somebody himself
-        Manner Ways;
-        int64_t StrikesAt = 0, HealsAt = 0, RisesAt = 0, SpeaksAt = 0, ThanksAt = 0, Damage = 0;
-        int64_t CallsAt = 0, CallsUntil = 0, HealedAt = 0; // for a healer; until the blow comes
+        int64_t RestsFrom = 0; // when nobody has struck it for a while
+        Lasting Buffs;         // none: what a skill leaves doesn't last on it
         const Hero& Body() const { return Own ? *Own : *Master->Self; }
         int HpPercent() const { return News.Life * 100 / std::max(1, Orders.Stats.MaxHp); }
         int DefenceAgainst(Power attacks) const { return Orders.Stats.Defence[static_cast<size_t>(attacks)]; }
@@ -220,6 +238,7 @@ private:
     void Bring(Npc& npc, Spot home); // to life, somewhere around there
     Spot FreeNear(Spot home, int radius);
     enum class Farewell { Fades = 0x10, Called = 0x50 }; // as players see it
+    void Vanish(uint32_t id, Farewell how);              // from the view of all
     void TakeAway(Npc& npc, Farewell how);
     bool IsItsTime(const Npc& npc) const;
     void StepNpc(Npc& npc);
@@ -248,7 +267,7 @@ private:
     bool HasFoeForMoves(const Npc& npc) const;                     // who is near and has time for it
     void TakeBreath(Npc& npc, int moves);                          // before the first of so many
     bool IsPassedOver(const Npc& npc, const BossMove& move) const; // whom it would call is there already
-    void Begin(Npc& npc, const BossMove& move);
+    void BeginMove(Npc& npc, const BossMove& move);
     void Aim(Npc& npc, const BossMove& move); // and tells of it
     void NoteLeaving(const Player& player, Spot to);
     void CountHit(Npc& npc, bool hits) const;
@@ -269,7 +288,8 @@ private:
     void Charge(Npc& npc, Spot to);
     void Break(Npc& npc); // a skill has hit it
     void Flee(Npc& npc, Spot from);
-    Spot WayTo(Spot from, Spot to) const; // as far as nothing stands in it
+    Spot WayTo(Spot from, Spot to) const;                       // as far as nothing stands in it
+    int HitsBefore(const Npc& npc, const Player& player) const; // in a row, as far as they make it worse for him
     int HarmOf(const Npc& npc, Player& player) const;
     void LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const; // who has fallen to one
     void BringSummoned();
@@ -309,12 +329,11 @@ private:
     bool MoveClone(uint32_t id, CloneOf& clone, Spot to); // a tile; false when the way is barred
     Player* FoeOf(const CloneOf& clone) const;
     Npc* PreyOf(uint32_t id, const CloneOf& clone);
-    void Strike(uint32_t id, CloneOf& clone, Npc& prey);
-    void Strike(uint32_t id, CloneOf& clone, Player& foe);
+    void StrikePrey(uint32_t id, CloneOf& clone, Npc& prey);
+    void StrikePlayer(uint32_t id, CloneOf& clone, Player& foe);
     bool StrikesBack(Npc& npc); // at the clone that it fights
     bool MayFight(const Player& player, const CloneOf& clone) const;
-    void Fight(Player& player, uint32_t id, CloneOf& clone);
-    void Hurt(CloneOf& clone, uint32_t damage);
+    void HurtClone(CloneOf& clone, uint32_t damage);
     void ShowClones(Player& player);
     void WalkTo(uint32_t id, CloneOf& clone, Spot goal, int within); // tiles
     void StepCompanion(uint32_t id, CloneOf& companion);
@@ -329,23 +348,23 @@ private:
     bool HitCompanions(const Npc& npc); // with the move that it has announced; true: one withstands, healed in time
     CloneOf* CompanionFor(const Player& player, const SkillKind& help, uint32_t target);
     void Heal(uint32_t id, CloneOf& companion, double power);
-    void Show(Player& player, uint32_t id, const CloneOf& clone);
 
     // --- Fights
     void Strike(Npc& npc, Player& player, int harm = 0); // 0: as hard as usually, if it hits
-    void Fight(Player& player, Player& other);
+    void AttackPlayer(Player& player, Player& other);
+    void AttackClone(Player& player, uint32_t id, CloneOf& clone);
     // A skill, step by step.
     struct Cast;
     SKILL_ACTION_ERROR Check(Cast& cast, uint32_t target);
     void AimAtFriend(Cast& cast, uint32_t target);
     bool AimAtFoe(Cast& cast, uint32_t target); // false: he may not strike that one
     static int PriceOf(const Cast& cast);
-    void Begin(Cast& cast);
+    void BeginSkill(Cast& cast);
     bool IsOfUse(const Cast& cast) const;
-    void Hit(Cast& cast);
-    void Hit(Cast& cast, Npc& npc);
+    void HitTarget(Cast& cast);
+    void HitMonster(Cast& cast, Npc& npc);
     void HitPerson(Cast& cast); // a player or his clone
-    void Hurt(Cast& cast, uint32_t damage);
+    void HurtTarget(Cast& cast, uint32_t damage);
     int BuffAfter(const Cast& cast);
     void HitAround(Cast& cast);
     void Help(Player& player, const SkillKind& kind, int level, uint32_t by);
@@ -353,8 +372,9 @@ private:
     Spot PushedFrom(Spot from, Spot to, int tiles) const;
     void Shift(Player& player, Spot at, Gait how); // for others than himself that has the number after it
     void Hurt(Npc& npc, Player& by, uint32_t damage);
-    // After so many hits of a blow, or that skill; it may have been the last.
     int ToldLife(const Npc& npc) const; // as a part of what clients believe to be the whole
+    void TellLife(const Npc& npc);      // to all who see it
+    // After so many hits of a blow, or that skill; it may have been the last.
     void TellHealth(Npc& npc, Player& by, int skill = 0, int hits = 1);
     void Kill(Npc& npc, Player& by, int skill, int hits);
     void LieDown(Npc& npc, const SP_Die& death);
@@ -381,7 +401,7 @@ private:
         bool IsCritical = false;
     };
     Blow Roll(int attack, int defence, const Lasting& by, Lasting& on); // the buffs of both
-    void Suffer(uint32_t id, CloneOf& clone, const Npc& from, Blow blow);
+    void HitClone(uint32_t id, CloneOf& clone, const Npc& from, Blow blow);
     // The number of a blow in the client's table of attacks: the attacker's job or kind of monster. Critical ones are
     // struck in another way.
     static uint32_t AttackOf(int attacker, bool isCritical);
@@ -395,7 +415,7 @@ private:
         bool IsCritical() const;
     };
     Swing SwingOf(const Hero& hero, int life, const std::function<Blow()>& roll) const; // at who has so much left
-    void Wound(Player& other, Player& by, uint32_t attacker, const Swing& swing);       // by himself, or his clone
+    void WoundPlayer(Player& other, Player& by, uint32_t attacker, const Swing& swing); // by himself, or his clone
     SP_Attack RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, const Swing& swing, int hpPercent) const;
     // The quick blows that follow some skills, as long as there is life left; each does a part of its damage.
     SP_ATTACK_EXTRA FollowUp(const SP_Skill& hit, const Hero& hero, int life) const;
@@ -426,11 +446,13 @@ private:
     bool Reaches(const Npc& npc, Spot victim) const; // archers do from afar
     bool Sees(const Player& player, Spot at) const { return player.Self->At.Sees(at, map.View); }
     void TellSides(SP_Appear& appear, const Player& player, const Player& other) const; // of a siege
+    // How somebody or something looks and where it is, to one player.
     void Show(Player& player, const Player& other, bool hasJustCome = false);
     void Show(Player& player, const Npc& npc, bool hasJustCome = false);
+    void Show(Player& player, uint32_t id, const CloneOf& clone);
+    void Show(Player& player, uint32_t id, const GroundItem& item);
     void SetOwner(uint32_t id, uint32_t& owner, uint32_t player); // of a monster or an item; 0 nobody
     void RemoveItem(uint32_t id);
-    void Show(Player& player, uint32_t id, const GroundItem& item);
     // To those who see the thing, while those whose view it enters get its appearance.
     template <typename Record, typename Appear>
     void TellMove(uint32_t id, Spot to, const Record& record, Appear appear, const Player* but = nullptr) {

@@ -11,7 +11,12 @@ namespace Server {
 
 uint32_t Field::CallClone(Player& master, const std::string& name, const CloneOrders& orders, int life) {
     const uint32_t id = nextId++;
-    CloneOf clone{&master, name, orders, {.Life = life}, master.Self->At, master.Self->At};
+    CloneOf clone;
+    clone.Master = &master;
+    clone.Name = name;
+    clone.Orders = orders;
+    clone.News.Life = life;
+    clone.Home = clone.At = master.Self->At;
     for (const auto& [x, y] : {std::pair{1, -1}, {-1, 1}, {1, 1}, {-1, -1}, {2, 0}, {0, 2}, {-2, 0}, {0, -2}}) {
         const Spot beside{master.Self->At.X + x, master.Self->At.Y + y};
         const bool isTaken =
@@ -35,12 +40,7 @@ Field::CloneNews Field::NewsOfClone(uint32_t id) {
 }
 
 void Field::DismissClone(uint32_t id) {
-    if (clones.erase(id) == 0) return;
-    SP_DisAppear gone;
-    gone.dwFieldUnique = id;
-    gone._detail = static_cast<int>(Farewell::Fades);
-    TellAbout(id, gone);
-    for (Player* player : players) player->Seen.erase(id);
+    if (clones.erase(id) > 0) Vanish(id, Farewell::Fades);
 }
 
 void Field::NameClone(uint32_t id, const std::string& name) {
@@ -162,18 +162,19 @@ void Field::StepClone(uint32_t id, CloneOf& clone) {
     WalkTo(id, clone, goal, foe || prey ? range : 1);
     if ((!foe && !prey) || clone.At.StepsTo(goal) > range) return;
     clone.News.HasStruck = true;
-    if (foe) return Strike(id, clone, *foe);
-    Strike(id, clone, *prey);
+    if (foe) return StrikePlayer(id, clone, *foe);
+    StrikePrey(id, clone, *prey);
 }
 
-void Field::Strike(uint32_t id, CloneOf& clone, Player& foe) {
+void Field::StrikePlayer(uint32_t id, CloneOf& clone, Player& foe) {
     const Hero& hero = *clone.Master->Self;
     const HeroStats stats = foe.Self->Stats(world);
     const int defence = stats.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)];
-    Wound(foe, *clone.Master, id,
-          SwingOf(hero, foe.Self->Hp, [&] { return Roll(clone.Orders.Stats.Attack, defence, {}, foe.Self->Buffs); }));
+    WoundPlayer(foe, *clone.Master, id, SwingOf(hero, foe.Self->Hp, [&] {
+                    return Roll(clone.Orders.Stats.Attack, defence, {}, foe.Self->Buffs);
+                }));
 }
-void Field::Strike(uint32_t id, CloneOf& clone, Npc& prey) {
+void Field::StrikePrey(uint32_t id, CloneOf& clone, Npc& prey) {
     const Hero& hero = clone.Body();
     const int defence = StrengthOf(prey, *clone.Master).DefenceAgainst(world.Jobs.at(hero.Job).Attacks);
     const Swing swing = SwingOf(hero, prey.Hp, [&] {
@@ -191,10 +192,7 @@ void Field::Strike(uint32_t id, CloneOf& clone, Npc& prey) {
     prey.Clone = id;
     if (prey.Owner == 0) SetOwner(prey.Id, prey.Owner, clone.Master->Id);
     TellAbout(id, RecordOf(id, hero.Job, prey.Id, prey.At, swing, prey.HpPercent()));
-    SP_UpdateHP_MP_NPC health;
-    health.uFieldUnique = prey.Id;
-    health.iCurHP = ToldLife(prey);
-    TellAbout(prey.Id, health);
+    TellLife(prey);
     if (prey.Hp > 0) return ShowWounds(prey);
     clone.News.Slain.Add(&prey.TrueKind());
     LieDown(prey, DeathOf(prey.Id, id, hero.Job, 0, swing.Count));
@@ -217,11 +215,11 @@ bool Field::StrikesBack(Npc& npc) {
     }
     if (now < npc.AttacksAt) return true;
     npc.AttacksAt = now + npc.Kind->AttackMs;
-    Suffer(id, clone, npc, Roll(npc.Kind->Attack, clone.DefenceAgainst(npc.Kind->Attacks), npc.Buffs, clone.Buffs));
+    HitClone(id, clone, npc, Roll(npc.Kind->Attack, clone.DefenceAgainst(npc.Kind->Attacks), npc.Buffs, clone.Buffs));
     return true;
 }
-void Field::Suffer(uint32_t id, CloneOf& clone, const Npc& from, Blow blow) {
-    Hurt(clone, blow.Damage);
+void Field::HitClone(uint32_t id, CloneOf& clone, const Npc& from, Blow blow) {
+    HurtClone(clone, blow.Damage);
     TellAbout(from.Id, RecordOf(from.Id, from.Kind->Index, id, clone.At, blow, clone.HpPercent()));
     if (clone.News.Life == 0) TellAbout(id, DeathOf(id, from.Id, from.Kind->Index, 0, 1));
 }
@@ -232,7 +230,7 @@ void Field::Suffer(uint32_t id, CloneOf& clone, const Npc& from, Blow blow) {
 bool Field::MayFight(const Player& player, const CloneOf& clone) const {
     return clone.News.Life > 0 && MayFight(player, *clone.Master) && !map.IsSafe(clone.At);
 }
-void Field::Hurt(CloneOf& clone, uint32_t damage) {
+void Field::HurtClone(CloneOf& clone, uint32_t damage) {
     constexpr int64_t PauseMs = 5000;
     clone.RestsFrom = now + PauseMs;
     clone.News.Life = std::max(0, clone.News.Life - static_cast<int>(damage));

@@ -163,8 +163,9 @@ static bool IsInRange(Spot from, Spot target, int range) {
 }
 
 void Field::Attack(Player& player, uint32_t target) {
-    if (Player* other = Among(players, target)) return Fight(player, *other);
-    if (const auto clone = clones.find(target); clone != clones.end()) return Fight(player, target, clone->second);
+    if (Player* other = Among(players, target)) return AttackPlayer(player, *other);
+    if (const auto clone = clones.find(target); clone != clones.end())
+        return AttackClone(player, target, clone->second);
     Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
     const JobKind& job = world.Jobs.at(player.Self->Job);
     if (!player.IsAlive() || now < player.StrikesAt || !npc || !npc->Kind->IsMonster || !npc->IsAlive() ||
@@ -199,7 +200,7 @@ void Field::Attack(Player& player, uint32_t target) {
     TellHealth(*npc, player, 0, swing.Count);
 }
 
-void Field::Fight(Player& player, Player& other) {
+void Field::AttackPlayer(Player& player, Player& other) {
     const Hero &hero = *player.Self, &second = *other.Self;
     const JobKind& job = world.Jobs.at(hero.Job);
     if (!MayFight(player, other) || !MayStrike(hero.Buffs, second.Buffs) || !IsInRange(hero.At, second.At, job.Range) ||
@@ -215,9 +216,9 @@ void Field::Fight(Player& player, Player& other) {
                         others, *other.Self);
     });
     player.StrikesAt = now + PauseAfterBlow(own) * swing.Count;
-    Wound(other, player, player.Id, swing);
+    WoundPlayer(other, player, player.Id, swing);
 }
-void Field::Fight(Player& player, uint32_t id, CloneOf& clone) {
+void Field::AttackClone(Player& player, uint32_t id, CloneOf& clone) {
     const Hero& hero = *player.Self;
     const JobKind& job = world.Jobs.at(hero.Job);
     if (!MayFight(player, clone) || !IsInRange(hero.At, clone.At, job.Range) || !player.IsAlive() ||
@@ -231,11 +232,11 @@ void Field::Fight(Player& player, uint32_t id, CloneOf& clone) {
         return Ranked(Sharpened(blow, bonuses, chance), *player.Self, Seconds());
     });
     player.StrikesAt = now + PauseAfterBlow(own) * swing.Count;
-    Hurt(clone, swing.Damage());
+    HurtClone(clone, swing.Damage());
     Tell(player.Id, RecordOf(player.Id, hero.Job, id, clone.At, swing, clone.HpPercent()));
     if (clone.News.Life == 0) TellAbout(id, DeathOf(id, player.Id, hero.Job, 0, swing.Count));
 }
-void Field::Wound(Player& other, Player& by, uint32_t attacker, const Swing& swing) {
+void Field::WoundPlayer(Player& other, Player& by, uint32_t attacker, const Swing& swing) {
     const Hero &hero = *by.Self, &second = *other.Self;
     NoteBlow(war, by);
     if (war != War::None) CountBlow(*by.Self, OwnCastle, 0, swing.Damage(), second.Stats(world).MaxHp);
@@ -282,8 +283,11 @@ void Field::TellLife(Player& player, uint32_t id) const {
     for (const Npc& npc : npcs)
         if (npc.Id == id && player.Seen.contains(id)) player.Link.Send(LifeRecord(id, ToldLife(npc)));
 }
-void Field::TellHealth(Npc& npc, Player& by, int skill, int hits) {
+void Field::TellLife(const Npc& npc) {
     TellAbout(npc.Id, LifeRecord(npc.Id, ToldLife(npc)));
+}
+void Field::TellHealth(Npc& npc, Player& by, int skill, int hits) {
+    TellLife(npc);
     if (npc.Hp == 0) return Kill(npc, by, skill, hits);
     ShowWounds(npc);
     GiveBack(npc, by);
@@ -341,7 +345,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         cast.Record._result = static_cast<uint32_t>(why);
         return player.Link.Send(cast.Record);
     }
-    Begin(cast);
+    BeginSkill(cast);
     if (IsOfUse(cast)) Count(player, world, Deed::Cast, index);
     if (cast.Helps()) {
         Tell(player.Id, cast.Record);
@@ -352,7 +356,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         if (cast.Other && cast.Other != &player) SendHealth(*cast.Other);
         return;
     }
-    Hit(cast);
+    HitTarget(cast);
     if (cast.Clone) {
         if (cast.Life() == 0) TellAbout(target, DeathOf(target, player.Id, player.Self->Job, index, 1));
         return;
@@ -427,7 +431,7 @@ int Field::PriceOf(const Cast& cast) {
     return std::max(0, cast.Skill().Mp - cast.Own.Of(Item_Option::ITO_MP_CONSUMPTION_REDUCTION));
 }
 
-void Field::Begin(Cast& cast) {
+void Field::BeginSkill(Cast& cast) {
     Hero& hero = *cast.By.Self;
     hero.Mp -= PriceOf(cast);
     hero.Of<CoolDowns>().Ends[cast.Index] = now + cast.Skill().PauseMs;
@@ -438,7 +442,7 @@ void Field::Begin(Cast& cast) {
 }
 
 // Whom it is aimed at, with the quick blows that follow.
-void Field::Hit(Cast& cast) {
+void Field::HitTarget(Cast& cast) {
     Player& player = cast.By;
     const Hero& hero = *player.Self;
     if (cast.Skill().Dash > 0) Dash(player, cast.At, cast.Skill().Dash);
@@ -447,12 +451,12 @@ void Field::Hit(Cast& cast) {
     cast.Attack = (plain + Matching(cast.Skill().Power, plain) + MoreDamage(hero, world, cast.Own, against)) *
                   TrainedDamage(hero, world, cast.Index) / 1000;
     if (cast.Monster)
-        Hit(cast, *cast.Monster);
+        HitMonster(cast, *cast.Monster);
     else
         HitPerson(cast);
     const SP_ATTACK_EXTRA blows = FollowUp(cast.Record, hero, cast.Life());
     const uint32_t damage = std::accumulate(blows._ui32Damage.begin(), blows._ui32Damage.end(), 0u);
-    if (damage > 0 && cast.Life() > 0) Hurt(cast, damage); // nobody falls twice
+    if (damage > 0 && cast.Life() > 0) HurtTarget(cast, damage); // nobody falls twice
     cast.Left = cast.LifePercent(world);
     cast.Record._result =
         HitDetail::LifePercent.Of(cast.Left) | HitDetail::Outcome.Of(cast.Record.uDamage == 0 ? Missed : 0);
@@ -460,11 +464,11 @@ void Field::Hit(Cast& cast) {
     if (cast.Skill().Follows > 0) Tell(player.Id, blows);
     SendHealth(player);
 }
-void Field::Hurt(Cast& cast, uint32_t damage) {
+void Field::HurtTarget(Cast& cast, uint32_t damage) {
     if (cast.Other)
         Suffer(*cast.Other, damage);
     else if (cast.Clone)
-        Hurt(*cast.Clone, damage);
+        HurtClone(*cast.Clone, damage);
     else
         Hurt(*cast.Monster, cast.By, damage);
 }
@@ -484,9 +488,9 @@ void Field::HitPerson(Cast& cast) {
     } else {
         cast.Record.uDamage = roll(cast.Clone->DefenceAgainst(attacks)).Damage;
     }
-    Hurt(cast, cast.Record.uDamage);
+    HurtTarget(cast, cast.Record.uDamage);
 }
-void Field::Hit(Cast& cast, Npc& npc) {
+void Field::HitMonster(Cast& cast, Npc& npc) {
     const int attack = cast.Attack * StrengthAgainst(cast.By, npc);
     const int defence = StrengthOf(npc, cast.By).DefenceAgainst(world.Jobs.at(cast.By.Self->Job).Attacks);
     Break(npc);
@@ -521,7 +525,7 @@ void Field::HitAround(Cast& cast) {
         if (tiles == 0 || &each == cast.Monster || !each.Kind->IsMonster || !each.IsAlive() || isBeside ||
             each.At.StepsTo(middle) > tiles || !MayStrike(player.Self->Buffs, each.Buffs) || !MayStrike(player, each))
             continue;
-        Hit(cast, each);
+        HitMonster(cast, each);
         const bool isMissed = cast.Record.uDamage == 0; // clients mark that only with the effect
         cast.Record.Type = isMissed ? SP_Skill::Hits : SP_Skill::HitsPlainly;
         cast.Record.dwFieldUnique2 = each.Id;
@@ -561,7 +565,7 @@ void Field::Help(Player& player, const SkillKind& kind, int level, uint32_t by) 
 void Field::Dash(Player& player, Spot target, int tiles) {
     Spot at = player.Self->At;
     for (; tiles > 0 && at.StepsTo(target) > 1; tiles--) {
-        const Spot next{at.X + (target.X > at.X) - (target.X < at.X), at.Y + (target.Y > at.Y) - (target.Y < at.Y)};
+        const Spot next = at.StepCloserTo(target);
         if (!IsFree(next)) break;
         at = next;
     }

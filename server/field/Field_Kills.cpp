@@ -81,11 +81,12 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     if (trial.Haste > 0 && npc.ReturnsAt == now + npc.Kind->RespawnMs)
         npc.ReturnsAt = now + npc.Kind->RespawnMs / (1 + trial.Haste);
     const HeroStats stats = by.Self->Stats(world);
+    const DayBonus today = BonusOfDay();
     const int blessed = SpendBlessing(by) ? 100 : 0; // percent
     const int won = isOutwitted ? MoreOfOutwitted : 0;
     if (!HasFellows(npc)) DropItems(npc, by, blessed + won);
     const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
-    int64_t coins = with(npc.Kind->Coins * chance.Range(80, 120) / 100, CoinBonus + stats.Coins);
+    int64_t coins = with(npc.Kind->Coins * chance.Range(80, 120) / 100, today.Coins + stats.Coins);
     GiveMoney(by, coins, npc.Id);
     if (isOutwitted) { // they go on flying out of it
         constexpr int Showers = 3;
@@ -94,7 +95,7 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
         coins += more / Showers * Showers;
     }
     const int learned = LearnedFrom(npc.Kind->Level, by.Self->Level);
-    GiveExp(by, with(npc.Kind->Exp, ExpBonus + stats.Exp + trial.Exp + blessed + won) * learned / 100, world);
+    GiveExp(by, with(npc.Kind->Exp, today.Exp + stats.Exp + trial.Exp + blessed + won) * learned / 100, world);
     if (learned < 100 && !npc.Kind->IsBoss) TellOfEasyPrey(by, world); // those have their marks to give
     GiveTraining(by, npc.Kind->Exp);
     CountKill(by, world, *npc.Kind, coins);

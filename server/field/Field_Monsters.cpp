@@ -94,12 +94,15 @@ void Field::CallWave(const Player& to, const NpcKind& kind, int count, int stayM
         Bring(*npc, npc->Lair);
     }
 }
-void Field::TakeAway(Npc& npc, Farewell how) {
+void Field::Vanish(uint32_t id, Farewell how) {
     SP_DisAppear gone;
-    gone.dwFieldUnique = npc.Id;
+    gone.dwFieldUnique = id;
     gone._detail = static_cast<int>(how);
-    TellAbout(npc.Id, gone);
-    for (Player* player : players) player->Seen.erase(npc.Id);
+    TellAbout(id, gone);
+    for (Player* player : players) player->Seen.erase(id);
+}
+void Field::TakeAway(Npc& npc, Farewell how) {
+    Vanish(npc.Id, how);
     npc.Hp = 0;
 }
 void Field::Rest() {
@@ -300,7 +303,7 @@ bool Field::Leap(Npc& npc) {
         return false;
     Spot to = npc.At;
     while (to.StepsTo(prey) > Arm) {
-        const Spot next{to.X + (prey.X > to.X) - (prey.X < to.X), to.Y + (prey.Y > to.Y) - (prey.Y < to.Y)};
+        const Spot next = to.StepCloserTo(prey);
         if (!IsFree(next)) return false;
         to = next;
     }

@@ -46,12 +46,8 @@ constexpr int StoneSize = 1; // tiles to each side of one that is awake, as clie
 // Of a boss who is stronger in some place than he usually is: by as much in this shape, too, and with the same life.
 NpcKind AsStrongAs(const NpcKind& boss, const NpcKind& usual, const NpcKind& shape) {
     NpcKind kind = shape;
-    kind.Level = boss.Level;
-    kind.Hp = boss.Hp;
-    kind.ToldHp = shape.Hp;
+    kind.TakeStrengthOf(boss);
     kind.Attack = static_cast<int>(int64_t{shape.Attack} * boss.Attack / std::max(1, usual.Attack));
-    kind.Defence = boss.Defence;
-    kind.MoreDefence = boss.MoreDefence;
     return kind;
 }
 } // namespace

@@ -83,10 +83,7 @@ void Field::GetOver(Npc& npc) {
 
     npc.RecoversAt = now + EveryMs;
     npc.Hp = std::min(npc.Kind->Hp, npc.Hp + npc.Kind->Hp / Part + 1);
-    SP_UpdateHP_MP_NPC health;
-    health.uFieldUnique = npc.Id;
-    health.iCurHP = ToldLife(npc);
-    TellAbout(npc.Id, health);
+    TellLife(npc);
     const bool isWhole = npc.Hp >= npc.Kind->Hp;
     if (isWhole && npc.Born) {
         ChangeShape(npc, *npc.Born);

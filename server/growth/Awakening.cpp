@@ -148,31 +148,29 @@ int WayOf(const Node& node, int item) {
     return -1;
 }
 
+// The first node that isn't open of the awakening to which the page belongs; null when all are.
+const Node* NextNode(const std::vector<Node>& nodes, const Awakenings& own, int page) {
+    const auto onPage = std::ranges::find(nodes, page, &Node::Page);
+    if (onPage == nodes.end()) return nullptr;
+    for (const Node& node : nodes)
+        if (node.Job == onPage->Job && !own.Open.contains(node.Index)) return &node;
+    return nullptr;
+}
 void Try(GameServer& server, Session& session, const CP_TryAwake& request) {
     Awakenings& own = Of(session);
     const std::vector<Node> nodes = NodesOf(server);
-    const auto page =
-        std::find_if(nodes.begin(), nodes.end(), [&](const Node& node) { return node.Page == request._i32TryPage; });
-    const auto next = std::find_if(nodes.begin(), nodes.end(), [&](const Node& node) {
-        return page != nodes.end() && node.Job == page->Job && !own.Open.contains(node.Index);
-    });
+    const Node* next = NextNode(nodes, own, request._i32TryPage);
     SP_TryAwake answer;
-    if (next == nodes.end() || next->Page > request._i32TryPage)
-        answer._i32Result = ENUM_ALL_ERROR_AWAKE_OVER_BEGYEONG;
-    else if (next->Page < request._i32TryPage)
-        answer._i32Result = ENUM_ALL_ERROR_AWAKE_BEGYEONG_INDEX;
-    else if (const int way = WayOf(*next, request._i32SelectedItemIndex);
-             way < 0 || !Spend(*session.Playing, next->Ways[way].first, next->Ways[way].second))
-        answer._i32Result = ENUM_ALL_ERROR_AWAKE_MATERIAL_COUNT;
-    else {
-        answer._i32Awakening_NodeIndex = next->Index;
-        if (server.chance.Range(1, 100'000) <= next->Chances[way])
-            own.Open.insert(next->Index);
-        else
-            answer._i32Result = ENUM_ALL_ERROR_AWAKE_RATE_FAIL;
-    }
+    if (!next || next->Page > request._i32TryPage) return session.Send(answer, ENUM_ALL_ERROR_AWAKE_OVER_BEGYEONG);
+    if (next->Page < request._i32TryPage) return session.Send(answer, ENUM_ALL_ERROR_AWAKE_BEGYEONG_INDEX);
+    const int way = WayOf(*next, request._i32SelectedItemIndex);
+    if (way < 0 || !Spend(*session.Playing, next->Ways[way].first, next->Ways[way].second))
+        return session.Send(answer, ENUM_ALL_ERROR_AWAKE_MATERIAL_COUNT);
+    answer._i32Awakening_NodeIndex = next->Index;
+    if (server.chance.Range(1, 100'000) > next->Chances[way])
+        return session.Send(answer, ENUM_ALL_ERROR_AWAKE_RATE_FAIL);
+    own.Open.insert(next->Index);
     session.Send(answer);
-    if (answer._i32Result != SUCCESS) return;
     TellTime(server, session, next->Job);
     CountNodes(server, session);
 }

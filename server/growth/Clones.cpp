@@ -166,8 +166,10 @@ void OpenPlace(GameServer& server, Session& session, const CP_OPEN_CLONE_COUNT&)
 void TakeGathered(GameServer& server, Session& session, const CP_CLONE_INVEN_TRADE_ITEM&) {
     Clones& own = ClonesOf(session);
     Player& player = *session.Playing;
-    own.Gathered.RemoveAll(
-        [&](const OwnedItem& item) { return GiveItem(player, server.world.Items.at(item.Index), item.Count); });
+    List<OwnedItem> left;
+    for (const OwnedItem& item : own.Gathered)
+        if (!GiveItem(player, server.world.Items.at(item.Index), item.Count)) left.Add(item);
+    own.Gathered = left;
     GiveMoney(player, std::exchange(own.Coins, 0), 0);
     GiveExp(player, std::exchange(own.Exp, 0), server.world);
     session.Send(SP_CLONE_INVEN_TRADE_ITEM());

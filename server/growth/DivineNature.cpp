@@ -69,6 +69,18 @@ Lines Draw(GameServer& server, const Table::Row& stone, const Lines& old, int lo
     return lines;
 }
 
+// How many lines stay, by a bit for each; none when one of them is still empty.
+std::optional<int> KeptLines(const Lines& lines, int locks) {
+    if (locks < 0 || locks >= 1 << lines.size()) return std::nullopt;
+    int kept = 0;
+    for (size_t i = 0; i < lines.size(); i++) {
+        if ((locks >> i & 1) == 0) continue;
+        if (lines[i] == 0) return std::nullopt;
+        ++kept;
+    }
+    return kept;
+}
+
 void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request) {
     Hero& hero = *session.Playing->Self;
     Natures& own = hero.Of<Natures>();
@@ -79,21 +91,15 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
     answer.u64ItemUnique = request.u64ItemUnique;
     if (!HoldsSpirit(hero, kind, index)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     Lines& lines = own.ByKind[kind][index];
-    int kept = 0;
-    bool isFair = request.iLockBit >= 0 && request.iLockBit < 16;
-    for (size_t i = 0; i < lines.size() && isFair; i++) {
-        if (!(request.iLockBit >> i & 1)) continue;
-        ++kept;
-        isFair = lines[i] != 0;
-    }
+    const std::optional<int> kept = KeptLines(lines, request.iLockBit);
+    if (!kept) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const OwnedItem* item = hero.Find(request.u64ItemUnique);
     const Table::Row* stone = item && !item->IsLocked ? StoneOf(server, kind, item->Index) : nullptr;
-    const int count = stone && kept < 4 ? stone->Int(stone->Place("keep0") + kept) : 0;
-    if (!isFair || count == 0)
-        answer.iResult = isFair && !stone ? EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT : ENUM_ALL_ERROR_FAILED;
-    else if (hero.Money < stone->Int("price"))
-        answer.iResult = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
-    if (answer.iResult != SUCCESS) return session.Send(answer);
+    if (!stone) return session.Send(answer, EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT);
+    const bool changesAny = *kept < static_cast<int>(lines.size());
+    const int count = changesAny ? stone->Int(stone->Place("keep0") + *kept) : 0;
+    if (count == 0) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (hero.Money < stone->Int("price")) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     answer.iItemIndex = item->Index;
     if (!Spend(*session.Playing, item->Index, count))
         return session.Send(answer, EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT);

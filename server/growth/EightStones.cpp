@@ -58,15 +58,21 @@ void Place(GameServer& server, Session& session, const CP_EightStone_Regist& req
     Hero& hero = *session.Playing->Self;
     EightStones& own = hero.Of<EightStones>();
     SP_EightStone_Regist answer;
+    const bool equips = request.type == request.Equip;
     for (int stone : request.id) {
         if (stone == 0) continue;
         const auto kind = KindsOf(server).find(stone);
-        const int place = kind == KindsOf(server).end() ? -1 : kind->second.Place;
-        if (place < 0 || !own.Held.contains(stone) ||
-            (request.type != request.Equip && own.Placed[static_cast<size_t>(place)] != stone))
+        if (kind == KindsOf(server).end() || !own.Held.contains(stone)) {
             answer.result = ENUM_ALL_ERROR_FAILED;
+            continue;
+        }
+        int& placed = own.Placed.at(static_cast<size_t>(kind->second.Place));
+        if (equips)
+            placed = stone;
+        else if (placed == stone)
+            placed = 0;
         else
-            own.Placed[static_cast<size_t>(place)] = request.type == request.Equip ? stone : 0;
+            answer.result = ENUM_ALL_ERROR_FAILED;
     }
     Count(server, session);
     answer.balanceInfo_New = hero.Balance(server.world);

@@ -294,9 +294,9 @@ constexpr int OldTalisman = 4019;
 void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request) {
     const Spirits& own = Of(session);
     const bool isLast = request.i32Type == SpiritCall::LastOne;
-    const int wanted = isLast                                   ? own.GuardianCall.Last
-                       : request.i32Type == SpiritCall::Release ? 0
-                                                                : int{request.i32SinsuIndex};
+    int wanted = request.i32SinsuIndex;
+    if (isLast) wanted = own.GuardianCall.Last;
+    if (request.i32Type == SpiritCall::Release) wanted = 0;
     const auto paysTalisman = [&] {
         return Spend(*session.Playing, KnownItem::GuardianTalisman, 1) || Spend(*session.Playing, OldTalisman, 1);
     };
@@ -584,29 +584,37 @@ static void AddPlaced(const GameServer& server, Session& session, Hero::Gain& ga
         }
 }
 
+// What the summoned or worn one gives, with each step of its awakening.
+static void AddCalled(const GameServer& server, Session& session, int type, Hero::Gain& gain) {
+    const int chosen = Of(session).CallOf(type).Used;
+    const auto& all = Of(session).All(type);
+    const auto held = all.find(chosen);
+    if (held == all.end()) return;
+    const auto& awakenings = server.world.ClientTable("AwakeningInfo").Rows();
+    for (const Table::Row& row : TableOf(server, type).Rows()) {
+        if (row.Int("index") != chosen) continue;
+        gain.Add(row, "stat1", StatsOfEach);
+        for (int step = 0; step < held->second.Step; ++step)
+            for (const Table::Row& stat : awakenings)
+                if (stat.Int("group") == row.Int(row.Place("group1") + step))
+                    gain.Add(stat.Int("stat"), stat.Int("value"));
+    }
+    AddNature(server, *session.Playing->Self, type, chosen, gain);
+}
+
 // Guardians in slots, the worn form and whole collections give stats.
 void CountSpirits(GameServer& server, Session& session) {
     for (const int type : {Guardian, Transform}) {
-        const int chosen = Of(session).CallOf(type).Used;
-        Hero::Gain gain;
         const auto& all = Of(session).All(type);
-        if (const auto used = all.find(chosen); used != all.end()) {
-            for (const Table::Row& row : TableOf(server, type).Rows()) {
-                if (row.Int("index") != chosen) continue;
-                gain.Add(row, "stat1", StatsOfEach);
-                for (int step = 0; step < used->second.Step; ++step)
-                    for (const Table::Row& stat : server.world.ClientTable("AwakeningInfo").Rows())
-                        if (stat.Int("group") == row.Int(row.Place("group1") + step))
-                            gain.Add(stat.Int("stat"), stat.Int("value"));
-            }
-            AddNature(server, *session.Playing->Self, type, chosen, gain);
-        }
-        if (type == Guardian) AddPlaced(server, session, gain);
+        Hero::Gain gain;
+        AddCalled(server, session, type, gain);
         for (const Table::Row& row : Collections(server, type))
             if (IsWhole(all, row)) gain.Add(row, "stat1", 4);
-        if (type == Guardian) // and those of single grades
-            for (const Table::Row& row : server.world.ClientTable("SinSuSujibInfo").Rows())
+        if (type == Guardian) {
+            AddPlaced(server, session, gain);
+            for (const Table::Row& row : server.world.ClientTable("SinSuSujibInfo").Rows()) // of single grades
                 if (IsWhole(all, row)) gain.Add(row, "stat", 1);
+        }
         SetGain(*session.Playing, server.world, type == Guardian ? GainOf::Guardians : GainOf::Transforms, gain);
     }
 }

@@ -87,8 +87,8 @@ void TellStats(GameServer& server, Session& session, const Rules& rules) {
     SetGain(*session.Playing, server.world, GainOf::ItemBook, gain);
 }
 
-// Things for so many entries, each of them once.
-std::vector<std::pair<int, int>> EarnedByEntries(GameServer& server, Session& session) {
+// Things for so many entries. Each comes once: what is taken here isn't there the next time.
+std::vector<std::pair<int, int>> TakeEarned(GameServer& server, Session& session) {
     std::vector<std::pair<int, int>> earned; // items, and how many
     Books& own = Of(session);
     const int job = session.Playing->Self->Job - 1;
@@ -101,7 +101,7 @@ std::vector<std::pair<int, int>> EarnedByEntries(GameServer& server, Session& se
     return earned;
 }
 void RewardEntries(GameServer& server, Session& session) {
-    for (const auto& [item, count] : EarnedByEntries(server, session))
+    for (const auto& [item, count] : TakeEarned(server, session))
         HandItem(*session.Playing, server.world.Items.at(item), count);
 }
 // A set may have ended since.
@@ -110,7 +110,7 @@ const DailyGreeting statsOfBooks([](GameServer& server, Session& session) {
 });
 // Entries may be older than their rewards. Those come by mail, which says what they are for.
 const Greeting lateRewards([](GameServer& server, Session& session) {
-    for (const auto& [item, count] : EarnedByEntries(server, session))
+    for (const auto& [item, count] : TakeEarned(server, session))
         SendMail(*session.Playing, "도감", "도감에 등록한 아이템 수에 따른 보상입니다.",
                  {{static_cast<int>(enum_CoinType::Item), item, count}});
 });

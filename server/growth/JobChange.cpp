@@ -143,18 +143,18 @@ private:
         const ItemKind& old = world.Items.at(item.Index);
         const int number = item.OptionIn(place);
         const auto& rows = world.ClientTable("ItemCreationInfo").Rows();
+        const auto isOf = [](const ItemKind& which, const Table::Row& row) {
+            return row.Int("kind") == OptionKind(which) && row.Int("rank") == which.Rank;
+        };
         int value = 0;
         for (const Table::Row& row : rows)
-            if (row.Int("kind") == OptionKind(old) && row.Int("rank") == old.Rank && row.Int("place") == number)
-                value = row.Int("value");
-        for (const Table::Row& row : rows) {
-            const bool isAsStrong =
-                kind.Is(ItemDetailType::SHIELD) ? row.Int("place") == number : row.Int("value") == value;
-            if (row.Int("kind") != OptionKind(kind) || row.Int("rank") != kind.Rank || row.Int("stat") != option ||
-                !isAsStrong)
-                continue;
-            return item.SetOption(place, row.Int("place"));
-        }
+            if (isOf(old, row) && row.Int("place") == number) value = row.Int("value");
+        const auto isAsStrong = [&](const Table::Row& row) {
+            return kind.Is(ItemDetailType::SHIELD) ? row.Int("place") == number : row.Int("value") == value;
+        };
+        for (const Table::Row& row : rows)
+            if (isOf(kind, row) && row.Int("stat") == option && isAsStrong(row))
+                return item.SetOption(place, row.Int("place"));
     }
 
     // An emblem's option turns into its like, as strong as before.

@@ -191,30 +191,33 @@ void HandIn(GameServer& server, Session& session, const CP_MONSTER_DOGAM_INPUT& 
     session.Send(answer);
 }
 
+// What he is owed for a monster or for a whole group, and isn't from now on; null when it is nothing.
+const Reward* TakeOwed(MonsterBook& book, const std::map<int, Monster>& monsters, int index) {
+    const auto monster = monsters.find(index);
+    if (monster == monsters.end()) return nullptr;
+    Progress& own = book.Monsters[index];
+    if (own.IsPaid || own.HandedIn < monster->second.Needed) return nullptr;
+    own.IsPaid = true;
+    return &monster->second.Own;
+}
+const Reward* TakeOwedForAll(MonsterBook& book, const std::map<int, Monster>& monsters, int group) {
+    const auto one = std::ranges::find_if(monsters, [&](const auto& each) { return each.second.Group == group; });
+    if (one == monsters.end() || !IsComplete(book, monsters, group) || book.PaidGroups.contains(group)) return nullptr;
+    book.PaidGroups.insert(group);
+    return &one->second.OfAll;
+}
 void Claim(GameServer& server, Session& session, const CP_MONSTER_DOGAM_REWARD& request) {
     Player& player = *session.Playing;
     MonsterBook& book = player.Self->Of<MonsterBook>();
     const auto monsters = MonstersOf(server.world);
+    const int index = request.i32DogamIndex;
+    const bool isForOne = request.i32Type == RewardOf::OneMonster;
     SP_MONSTER_DOGAM_REWARD answer;
     answer.i32Type = request.i32Type;
-    answer.i32DogamIndex = request.i32DogamIndex;
+    answer.i32DogamIndex = index;
     answer.i32Reward = 1;
-    const Reward* reward = nullptr;
-    if (request.i32Type == RewardOf::OneMonster) {
-        const auto monster = monsters.find(request.i32DogamIndex);
-        if (monster != monsters.end()) {
-            Progress& own = book.Monsters[monster->first];
-            answer.i32Count = own.HandedIn;
-            if (own.HandedIn >= monster->second.Needed && !std::exchange(own.IsPaid, true))
-                reward = &monster->second.Own;
-        }
-    } else {
-        const auto one = std::find_if(monsters.begin(), monsters.end(),
-                                      [&](const auto& each) { return each.second.Group == request.i32DogamIndex; });
-        if (one != monsters.end() && IsComplete(book, monsters, one->second.Group) &&
-            book.PaidGroups.insert(one->second.Group).second)
-            reward = &one->second.OfAll;
-    }
+    const Reward* reward = isForOne ? TakeOwed(book, monsters, index) : TakeOwedForAll(book, monsters, index);
+    if (isForOne && monsters.contains(index)) answer.i32Count = book.Monsters[index].HandedIn;
     if (!reward) return session.Send(answer, Refused);
     Pay(server, player, *reward);
     session.Send(answer);
@@ -257,9 +260,12 @@ static bool CountForSeason(Player& player, const World& world, int npc, int kill
     };
     bool counts = false, rises = false;
     auto left = static_cast<uint32_t>(kills);
-    for (auto grade = next(); left > 0 && grade != grades.end(); grade = next()) {
+    while (left > 0) {
+        const auto grade = next();
+        if (grade == grades.end()) break;
         MonsterBook::Hunt& hunt = own.Season[grade->Group];
-        const uint32_t counted = std::min(left, std::max(grade->Kills, hunt.Kills + 1) - hunt.Kills);
+        const uint32_t needed = grade->Kills > hunt.Kills ? grade->Kills - hunt.Kills : 1; // one in any case
+        const uint32_t counted = std::min(left, needed);
         left -= counted;
         hunt.Kills += counted;
         counts = true;

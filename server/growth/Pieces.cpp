@@ -43,10 +43,12 @@ List<STRUCT_REDRAWINFO>* WaitingOf(GameServer& server, Session& session, int red
         std::ranges::none_of(Pieces::Kinds(), [&](const auto& kind) { return kind.Redraws == redraws; }))
         return nullptr;
     auto& all = session.Playing->Self->Of<Waiting>().ByKind;
-    if (all.try_emplace(redraws).second)
-        for (const PieceKind& kind : Pieces::Kinds())
-            for (int piece : kind.Redraws == redraws && ForTrying::IsGiven ? kind.Gifts : std::vector<int>())
-                OfferRedraw(server, session, redraws, piece, piece == kind.Gifts.back() ? MostRedraws : 0);
+    const bool isNew = all.try_emplace(redraws).second;
+    for (const PieceKind& kind : Pieces::Kinds()) {
+        if (!isNew || !ForTrying::IsGiven || kind.Redraws != redraws) continue;
+        for (int gift : kind.Gifts) // the last one has been drawn as often as can be
+            OfferRedraw(server, session, redraws, gift, gift == kind.Gifts.back() ? MostRedraws : 0);
+    }
     return &all[redraws];
 }
 void ListRedraws(GameServer& server, Session& session, const CP_REDRAWLIST& request) {
@@ -104,13 +106,13 @@ void DrawAgain(GameServer& server, Session& session, int type, int unique, const
     STRUCT_REDRAWINFO* one = FindWaiting(server, session, type, unique);
     if (!one || server.Clock() >= static_cast<uint32_t>(int{one->iTimestamp}))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const std::map<int, int> all = KindOf(server, type, one->iItemIndex).All(server);
+    const bool isNaming = !named.empty();
     std::set<int> choices;
-    for (const auto& [piece, grade] : all)
-        if (grade == one->iGrade && (named.empty() || named.contains(piece))) choices.insert(piece);
-    const bool isTime = named.empty() ? one->iDrawCount < MostRedraws : one->iDrawCount == MostRedraws;
-    const bool areFair = named.empty() || choices.size() == named.size();
-    if (!isTime || !areFair) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    for (const auto& [piece, grade] : KindOf(server, type, one->iItemIndex).All(server))
+        if (grade == one->iGrade && (!isNaming || named.contains(piece))) choices.insert(piece);
+    if (isNaming && choices.size() != named.size()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const bool isLastTime = one->iDrawCount == MostRedraws;
+    if (isNaming != isLastTime || one->iDrawCount > MostRedraws) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (!Pay(*session.Playing, Currency::Rubies, PriceOf(server, type, *one)))
         return session.Send(answer, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     WatchShow(*session.Playing);

@@ -105,13 +105,15 @@ int64_t CoolDownOf(Hero& hero, const World& world, int skill, int64_t now) {
 // A client that has just signed in knows nothing of them.
 static const Greeting tellsCoolDowns([](GameServer& server, Session& session) {
     Player& player = *session.Playing;
-    std::erase_if(player.Self->Of<CoolDowns>().Ends, [&](const auto& coolDown) {
+    const auto leftOf = [&](int skill) { return CoolDownOf(*player.Self, server.world, skill, player.Now); };
+    auto& ends = player.Self->Of<CoolDowns>().Ends;
+    std::erase_if(ends, [&](const auto& coolDown) { return leftOf(coolDown.first) == 0; });
+    for (const auto& [skill, end] : ends) {
         SP_SKILL_COOL_TIME news;
-        news._i32SKillidx = coolDown.first;
-        news._i32CoolTime = static_cast<int>(CoolDownOf(*player.Self, server.world, coolDown.first, player.Now));
-        if (news._i32CoolTime > 0) session.Send(news);
-        return news._i32CoolTime == 0;
-    });
+        news._i32SKillidx = skill;
+        news._i32CoolTime = static_cast<int>(leftOf(skill));
+        session.Send(news);
+    }
 });
 
 // What lies on the bar for skills and its page, and the set of the skills that are always on. The character record

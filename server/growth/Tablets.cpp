@@ -412,32 +412,43 @@ bool CanEvolve(const Rules& rules, const Tablets& own, const std::set<int>& used
                own.Held.at(index).Level == rules.Tablets.at(index).MostLevel();
     });
 }
-// Failing costs the four that are given for it.
-void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& request) {
+// Why it can't begin, or SUCCESS once it is paid.
+int PayForEvolution(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& request,
+                    const std::set<int>& used) {
     Tablets& own = session.Playing->Self->Of<Tablets>();
-    const int main = request._i32MainMapeIndex;
     const Station* station = StationOf(server, request._i32StationIndex);
+    if (!station || !station->Evolves || !CanEvolve(RulesOf(server), own, used, request._i32MainMapeIndex))
+        return ENUM_ALL_ERROR_MAPAE_EVOLUTION_STATION;
+    const Kind& kind = RulesOf(server).Tablets.at(request._i32MainMapeIndex);
+    Price price = kind.EvolutionCost;
+    price.Coins += PriceAt(server, *station, request._i32StationIndex, *session.Playing->Self,
+                           station->EvolutionPrices[kind.Rank - 1]);
+    return Pay(session, own, price);
+}
+// What it becomes; 0 when it fails, which costs the four that are given for it.
+int TryToEvolve(GameServer& server, Session& session, const Station& station, int main, const std::set<int>& used) {
+    constexpr int Percent = 10'000'000;
+    Tablets& own = session.Playing->Self->Of<Tablets>();
+    const Kind& kind = RulesOf(server).Tablets.at(main);
+    const int grade = kind.Rank - 1;
+    const bool evolves = server.chance.Percent(station.EvolutionChances[grade] / Percent);
+    for (int index : used)
+        if (evolves || index != main) own.Take(index);
+    if (evolves) return DrawFrom(server, kind.Becomes);
+    auto& failed = FailuresOf(*session.Playing->Self, RewardType::Mapae);
+    if (grade < static_cast<int>(failed.size())) ++failed[static_cast<size_t>(grade)];
+    return 0;
+}
+void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& request) {
+    const int main = request._i32MainMapeIndex;
     std::set<int> used{main};
     used.insert(request._i32MaterialIndex.begin(), request._i32MaterialIndex.end());
     SP_MAPAE_EVOLUTION answer;
-    answer._i32Result = ENUM_ALL_ERROR_MAPAE_EVOLUTION_STATION;
-    if (station && station->Evolves && CanEvolve(RulesOf(server), own, used, main)) {
-        const Kind& kind = RulesOf(server).Tablets.at(main);
-        const int grade = kind.Rank - 1;
-        Price price = kind.EvolutionCost;
-        price.Coins += PriceAt(server, *station, request._i32StationIndex, *session.Playing->Self,
-                               station->EvolutionPrices[grade]);
-        answer._i32Result = Pay(session, own, price);
-        if (answer._i32Result == SUCCESS) {
-            constexpr int Percent = 10'000'000;
-            const bool evolves = server.chance.Percent(station->EvolutionChances[grade] / Percent);
-            answer._bEvlolution = evolves;
-            for (int index : used)
-                if (evolves || index != main) own.Take(index);
-            auto& failed = FailuresOf(*session.Playing->Self, RewardType::Mapae);
-            if (!evolves && grade < static_cast<int>(failed.size())) ++failed[static_cast<size_t>(grade)];
-            if (evolves) answer._i32NewMapaeIndex = DrawFrom(server, kind.Becomes);
-        }
+    answer._i32Result = PayForEvolution(server, session, request, used);
+    if (answer._i32Result == SUCCESS) {
+        const Station& station = *StationOf(server, request._i32StationIndex);
+        answer._i32NewMapaeIndex = TryToEvolve(server, session, station, main, used);
+        answer._bEvlolution = answer._i32NewMapaeIndex != 0;
     }
     session.Send(answer);
     if (answer._bEvlolution) KeepPiece(server, session, GachaType::MAPAE, answer._i32NewMapaeIndex);

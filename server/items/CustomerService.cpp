@@ -19,22 +19,33 @@ constexpr int PageSize = 7;
 constexpr std::array Coupons{3571, 3572, 3573, 3575, 3576, 3577}; // by the kind that the client asks with
 enum Kind { Weapons, Armour, Jewels, Trinkets, Transforms, Guardians };
 
+bool IsWeapon(ItemDetailType type) {
+    using enum ItemDetailType;
+    return (type >= SWORD && type <= SHIELD) || type == Needle;
+}
+bool IsArmour(ItemDetailType type) {
+    using enum ItemDetailType;
+    return (type >= CAP && type <= SHOES) || (type >= BELT && type <= GLOVES);
+}
+bool IsJewel(ItemDetailType type) {
+    using enum ItemDetailType;
+    return (type >= NECKLACE && type <= RING) || type == TOSHI;
+}
+bool IsTrinket(const ItemKind& kind, ItemDetailType type) {
+    using enum ItemDetailType;
+    return kind.IsWorn && kind.Rank == 0 && (IsJewel(type) || type == NORIGAE || type == MISFORTUNE_GUARD);
+}
 bool IsOfCoupon(const ItemKind& kind, int coupon) {
-    const auto detail = static_cast<ItemDetailType>(kind.Kind);
-    // Spirits come back as what calls them.
-    constexpr int TransformScroll = 2055, GuardianScroll = 2053;
-    if (coupon == Transforms) return kind.Index == TransformScroll;
-    if (coupon == Guardians) return kind.Index == GuardianScroll;
-    const bool isWeapon =
-        (detail >= ItemDetailType::SWORD && detail <= ItemDetailType::SHIELD) || detail == ItemDetailType::Needle;
-    const bool isJewel =
-        (detail >= ItemDetailType::NECKLACE && detail <= ItemDetailType::RING) || detail == ItemDetailType::TOSHI;
-    const bool isArmour = (detail >= ItemDetailType::CAP && detail <= ItemDetailType::SHOES) ||
-                          (detail >= ItemDetailType::BELT && detail <= ItemDetailType::GLOVES);
-    const bool isTrinket = kind.IsWorn && kind.Rank == 0 &&
-                           (isJewel || detail == ItemDetailType::NORIGAE || detail == ItemDetailType::MISFORTUNE_GUARD);
-    if (coupon == Trinkets) return isTrinket;
-    return coupon == Weapons ? isWeapon : coupon == Armour ? isArmour : isJewel && !isTrinket;
+    constexpr int TransformScroll = 2055, GuardianScroll = 2053; // spirits come back as what calls them
+    const ItemDetailType type{kind.Kind};
+    switch (coupon) {
+    case Weapons: return IsWeapon(type);
+    case Armour: return IsArmour(type);
+    case Trinkets: return IsTrinket(kind, type);
+    case Transforms: return kind.Index == TransformScroll;
+    case Guardians: return kind.Index == GuardianScroll;
+    default: return IsJewel(type) && !IsTrinket(kind, type);
+    }
 }
 
 void UseCoupon(GameServer&, Session& session, const CP_USE_CS_COUPON& request) {

@@ -214,6 +214,23 @@ struct OptionDraws {
 };
 } // namespace
 
+// Lines that stay as they are, which not every stone allows.
+static std::set<int> LockedLines(const ItemKind& stones, const CP_StatChange_Result& request) {
+    std::set<int> locked;
+    if (!OptionStone::Keeps(stones.Stones())) return locked;
+    for (int line : request.i32LockArray)
+        if (line >= 0 && line < OwnedItem::OptionLines) locked.insert(line);
+    return locked;
+}
+static uint32_t DrawLines(GameServer& server, OwnedItem item, const List<DrawnOptions::Option>& options,
+                          const std::set<int>& locked) {
+    for (int line = 0; line < OwnedItem::OptionLines; line++) {
+        const int option = server.chance.Draw(options, &DrawnOptions::Option::Chance).Number;
+        if (!locked.contains(line)) item.SetOption(line, option);
+    }
+    return item.Options;
+}
+
 static void ExchangeOptions(GameServer& server, Session& session, const CP_StatChange_Result& request) {
     const World& world = server.world;
     constexpr int mostDraws = 10; // each for a stone
@@ -235,26 +252,18 @@ static void ExchangeOptions(GameServer& server, Session& session, const CP_StatC
     const bool isOfHighRank = kind.Rank >= OptionStone::FirstHighRank,
                isForHighRanks = stones.Stones() >= OptionStone::HighPlain;
     if (isOfHighRank != isForHighRanks) return session.Send(answer, ENUM_ALL_ERROR_STATCHANGE_RESULT_ITEM_RANK);
-    const bool keeps = OptionStone::Keeps(stones.Stones()); // locked lines stay as they are
-    std::set<int> locked;
-    for (int line : request.i32LockArray)
-        if (line >= 0 && line < OwnedItem::OptionLines && keeps) locked.insert(line);
+    const std::set<int> locked = LockedLines(stones, request);
     const int locks = static_cast<int>(locked.size());
     const int price = stones.Stat(static_cast<int>(Item_Option::ITO_OptionTrade), locks) * draws;
     if (hero.Money < price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     // What is drawn already waits for a choice first, wherever the next draw is asked for.
-    if (const OptionDraws& open = hero.Of<OptionDraws>(); !open.Drawn.Empty() && hero.Find(open.Item))
-        return session.Send(answer, ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK);
     OptionDraws& last = hero.Of<OptionDraws>();
+    if (!last.Drawn.Empty() && hero.Find(last.Item))
+        return session.Send(answer, ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK);
     last = {item->Unique, {}};
     for (int draw = 0; draw < draws; draw++) {
-        OwnedItem changed = *item;
-        for (int line = 0; line < OwnedItem::OptionLines; line++) {
-            const int option = server.chance.Draw(options->second, &DrawnOptions::Option::Chance).Number;
-            if (!locked.contains(line)) changed.SetOption(line, option);
-        }
-        answer.iStatIndex[draw] = changed.Options;
-        last.Drawn.Add(changed.Options);
+        last.Drawn.Add(DrawLines(server, *item, options->second, locked));
+        answer.iStatIndex[draw] = last.Drawn.Last();
     }
     answer.i32_Result = SUCCESS;
     GiveMoney(player, -price, 0);

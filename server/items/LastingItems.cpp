@@ -45,15 +45,18 @@ void EndEffects(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     const bool isAlive = player.IsAlive();
     const auto& kinds = server.world.Of<LastingItems>().All;
-    std::vector<int> next;
-    const size_t ended = std::erase_if(player.Self->Of<EffectsOfItems>().Ends, [&](const auto& effect) {
-        if (!kinds.contains(effect.first)) return true; // the tables have changed
-        if (isAlive && player.Clock() < effect.second) return false;
-        TellEffect(player, server.world, effect.first, 0);
-        if (isAlive && kinds.at(effect.first).IsTalisman) next.push_back(effect.first);
-        return true;
-    });
-    if (ended > 0) CountEffects(player, server.world);
+    std::map<int, uint32_t>& ends = player.Self->Of<EffectsOfItems>().Ends;
+    std::vector<int> ended, next; // the latter are talismans that can follow themselves
+    for (const auto& [item, end] : ends) {
+        const bool isKnown = kinds.contains(item); // else the tables have changed
+        if (isKnown && isAlive && player.Clock() < end) continue;
+        ended.push_back(item);
+        if (!isKnown) continue;
+        TellEffect(player, server.world, item, 0);
+        if (isAlive && kinds.at(item).IsTalisman) next.push_back(item);
+    }
+    for (const int item : ended) ends.erase(item);
+    if (!ended.empty()) CountEffects(player, server.world);
     if (!player.Self->Of<EffectsOfItems>().FollowEachOther) return;
     for (int talisman : next)
         if (Spend(player, talisman, 1)) BeginEffect(player, server.world, talisman);
@@ -85,12 +88,15 @@ const Answers<LetThemFollow> talismans(Stage::Playing);
 void BeginEffect(Player& player, const World& world, int item) {
     const auto& kinds = world.Of<LastingItems>().All;
     std::map<int, uint32_t>& ends = player.Self->Of<EffectsOfItems>().Ends;
-    std::erase_if(ends, [&](const auto& effect) { // another of its group gives way
-        const int group = world.Items.at(effect.first).Group;
-        if (effect.first == item || group == 0 || group != world.Items.at(item).Group) return false;
-        TellEffect(player, world, effect.first, 0);
-        return true;
-    });
+    List<int> replaced; // others of its group
+    for (const auto& [other, end] : ends) {
+        const int group = world.Items.at(other).Group;
+        if (other != item && group != 0 && group == world.Items.at(item).Group) replaced.Add(other);
+    }
+    for (const int other : replaced) {
+        ends.erase(other);
+        TellEffect(player, world, other, 0);
+    }
     const int seconds = kinds.at(item).Seconds;
     ends[item] = player.Clock() + static_cast<uint32_t>(seconds);
     TellEffect(player, world, item, static_cast<uint32_t>(seconds));

@@ -304,6 +304,19 @@ static void EndOthersOfGroup(Player& player, const World& world, const ItemKind&
             buffs[other.Buff()] = player.Now;
 }
 
+// What he learns or forgets by it, and what goes on working.
+static void LearnOrForget(Player& player, const World& world, const OwnUse& use) {
+    using enum ItemDetailType;
+    const ItemKind& kind = use.Kind;
+    if (kind.Teaches() != 0) LearnSkill(player, world, kind.Teaches());
+    if (use.Lasts) BeginEffect(player, world, kind.Index);
+    if (kind.Is(StatReset)) SendStats(player, world);
+    if (kind.Is(SkillReset)) ForgetSkills(player, world);
+    if (!kind.Is(SkillLearnReset)) return;
+    GiveTraining(player, ForgetTraining(*player.Self, world));
+    SendStats(player, world);
+}
+
 static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, int warp) {
     const World& world = server.world;
     Player& player = *session.Playing;
@@ -333,14 +346,7 @@ static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, 
     hero.Mp = std::min(stats.MaxMp, hero.Mp + use.Mp);
     answer.itemInfo = UseUp(hero, item, 1);
     session.Send(answer);
-    if (kind.Teaches() != 0) LearnSkill(player, world, kind.Teaches());
-    if (use.Lasts) BeginEffect(player, world, kind.Index);
-    if (kind.Is(ItemDetailType::StatReset)) SendStats(player, world);
-    if (kind.Is(ItemDetailType::SkillReset)) ForgetSkills(player, world);
-    if (kind.Is(ItemDetailType::SkillLearnReset)) {
-        GiveTraining(player, ForgetTraining(hero, world));
-        SendStats(player, world);
-    }
+    LearnOrForget(player, world, use);
     if (isScroll) ListRequests(session, world, task->second.Region);
     EndOthersOfGroup(player, world, kind);
     if (kind.Buff() != 0) server.FieldOf(session).PutBuff(player, kind.Buff(), player.Id);

@@ -1,32 +1,27 @@
-// The guide through the first weeks, and the places that players save to come back to.
+// The guide. Its missions count by themselves; the client asks for the rewards. There is one for newcomers, one for who
+// was away for long, and one for everybody else; each opens a week more with each week.
 #include "protocol/GuideWeeks.h"
 #include "protocol/Limits.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/Interface.h"
-#include "protocol/enums/Items.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "protocol/enums/Quests.h"
-#include "protocol/enums/Tutorial.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Mornings.h"
-#include "server/dungeons/Places.h"
-#include "server/field/FightBook.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 
 namespace Server {
 
-// --- The guide. Its missions count by themselves; the client asks for the rewards. There is one for newcomers, one for
-// who was away for long, and one for everybody else; each opens a week more with each week.
-
 namespace {
 using namespace GuideKind;
 
-// A mission, or a reward for the points that those bring, which has week 0.
+// A mission, or a reward for the points that those bring.
 struct GuideMission {
     int Index = 0, Guide = 0;
-    int Number = 0, Week = 0; // the client claims it by week and number
+    int Number = 0, Week = 0; // the client claims it by week and number; rewards for points have week 0
+    bool IsForPoints() const { return Week == 0; }
     int Points = 0;
     enum_Achievement_Goal Goal{};
     int Amount = 0; // or the points that it takes
@@ -83,26 +78,26 @@ static int RewardBit(const GuideMission& reward) {
     constexpr int Rewards = 10; // of each guide
     return 1 << (reward.Guide * Rewards + reward.Number - 1);
 }
+static bool IsClaimed(const Hero& hero, const GuideMission& mission) {
+    if (mission.IsForPoints()) return (hero.GuideRewards & RewardBit(mission)) != 0;
+    const auto held = hero.GuideMissions.find(mission.Index);
+    return held != hero.GuideMissions.end() && held->second.IsPaid;
+}
 // What the missions have brought that were claimed.
 static int PointsOf(const Hero& hero, const World& world, int guide) {
     int points = 0;
     for (const GuideMission& mission : world.Of<GuideMissions>().All)
-        if (const auto held = hero.GuideMissions.find(mission.Index);
-            mission.Guide == guide && held != hero.GuideMissions.end())
-            points += held->second.IsPaid ? mission.Points : 0;
+        if (mission.Guide == guide && !mission.IsForPoints() && IsClaimed(hero, mission)) points += mission.Points;
     return points;
 }
 static int ClaimFromGuide(Player& player, const World& world, const GuideMission& mission) {
     Hero& hero = *player.Self;
-    if (mission.Week == 0) {
-        const int bit = RewardBit(mission);
-        if ((hero.GuideRewards & bit) != 0 || PointsOf(hero, world, mission.Guide) < mission.Amount) return CantClaim;
-        hero.GuideRewards |= bit;
-    } else {
-        HeldMission& held = hero.GuideMissions[mission.Index];
-        if (held.IsPaid || CountOf(hero, world, mission) < mission.Amount) return CantClaim;
-        held.IsPaid = true;
-    }
+    const int reached = mission.IsForPoints() ? PointsOf(hero, world, mission.Guide) : CountOf(hero, world, mission);
+    if (IsClaimed(hero, mission) || reached < mission.Amount) return CantClaim;
+    if (mission.IsForPoints())
+        hero.GuideRewards |= RewardBit(mission);
+    else
+        hero.GuideMissions[mission.Index].IsPaid = true;
     if (mission.Item != 0) HandItem(player, world.Items.at(mission.Item), mission.ItemCount);
     if (mission.Coins > 0) GiveMoney(player, CoinsAtLevel(mission.Coins, player.Self->Level), 0);
     return SUCCESS;
@@ -115,22 +110,19 @@ static void ChangeGuide(Player& player, const World& world, int kind) {
     const auto& all = world.Of<GuideMissions>().All;
     for (const bool isForPoints : {false, true})
         for (const GuideMission& mission : all)
-            if (mission.Guide == own.Kind && own.Kind != Everybody && (mission.Week == 0) == isForPoints)
+            if (mission.Guide == own.Kind && own.Kind != Everybody && mission.IsForPoints() == isForPoints)
                 ClaimFromGuide(player, world, mission);
     own.Kind = kind;
     if (kind != Everybody || own.Since[Everybody] == 0) own.Since.at(static_cast<size_t>(kind)) = player.Clock();
     for (const GuideMission& mission : all)
         if (mission.Guide == kind && kind == Returned) { // who comes back once more begins anew
             hero.GuideMissions.erase(mission.Index);
-            if (mission.Week == 0) hero.GuideRewards &= ~RewardBit(mission);
+            if (mission.IsForPoints()) hero.GuideRewards &= ~RewardBit(mission);
         }
 }
 static bool IsGuideDone(const Hero& hero, const World& world, int guide) {
     return std::ranges::all_of(world.Of<GuideMissions>().All, [&](const GuideMission& mission) {
-        const auto held = hero.GuideMissions.find(mission.Index);
-        const bool isTaken = mission.Week == 0 ? (hero.GuideRewards & RewardBit(mission)) != 0
-                                               : held != hero.GuideMissions.end() && held->second.IsPaid;
-        return mission.Guide != guide || isTaken;
+        return mission.Guide != guide || IsClaimed(hero, mission);
     });
 }
 // That of everybody follows the one for newcomers, or for who came back, once all weeks are open and all is taken.
@@ -172,7 +164,7 @@ void OpenGuide(Player& player, const World& world, int weeks) {
 static void CountForGuide(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
     const int guide = GuideOf(player, world).Kind;
     for (const GuideMission& mission : world.Of<GuideMissions>().All)
-        if (mission.Guide == guide && mission.Week > 0 && mission.Goal == goal) {
+        if (mission.Guide == guide && !mission.IsForPoints() && mission.Goal == goal) {
             int& count = player.Self->GuideMissions[mission.Index].Count;
             count = std::min(count + amount, mission.Amount);
         }
@@ -199,95 +191,23 @@ static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& re
     }
     std::map<int, int> places;
     for (const GuideMission& mission : missions) {
-        if (mission.Guide != guide || mission.Week == 0) continue;
-        const auto held = hero.GuideMissions.find(mission.Index);
-        const HeldMission now = held == hero.GuideMissions.end() ? HeldMission() : held->second;
+        if (mission.Guide != guide || mission.IsForPoints()) continue;
         int& place = places[mission.Week];
         GuideQuestData& slot = answer.stGuideQuestDataList[(mission.Week - 1) * Limits::GuideSlotsOfWeek + place];
         ++place;
         slot.usQuestIndex = static_cast<uint16_t>(mission.Index);
-        slot.usState = mission.Week > open ? Locked : now.IsPaid ? Claimed : Open;
+        slot.usState = mission.Week > open ? Locked : IsClaimed(hero, mission) ? Claimed : Open;
         slot.uiProgress = static_cast<uint32_t>(CountOf(hero, server.world, mission));
         slot.uiProgressMax = static_cast<uint32_t>(mission.Amount);
     }
     answer.ui32UserType = guide;
     answer.ui32RewardPoint = PointsOf(hero, server.world, guide);
     for (const GuideMission& reward : missions)
-        if (reward.Guide == guide && reward.Week == 0 && (hero.GuideRewards & RewardBit(reward)) != 0)
+        if (reward.Guide == guide && reward.IsForPoints() && IsClaimed(hero, reward))
             answer.ui32RewardProcess |= 1 << (reward.Number - 1);
     session.Send(answer);
 }
 
-// --- Saved places
-
-// Those of the list that belongs to the map, by their place among all. The field has one, and so have the area of the
-// bosses and the war of the clans.
-static List<int> PlacesHere(const Hero& hero, const World& world) {
-    const auto listOf = [&](int map) { return world.Maps.at(map).SavedIn; };
-    List<int> places;
-    for (int i = 0; i < hero.SavedPlaces.Count(); i++)
-        if (listOf(hero.SavedPlaces[i].Map) == listOf(hero.Map)) places.Add(i);
-    return places;
-}
-
-static void SendSavedPlaces(GameServer& server, Session& session) {
-    const Hero& hero = *session.Playing->Self;
-    SP_CASH_ITEM_WARP_LIST list;
-    list._i32Type = static_cast<int>(server.world.Maps.at(hero.Map).SavedIn);
-    int slot = 0;
-    for (int i : PlacesHere(hero, server.world)) {
-        const SavedPlace& place = hero.SavedPlaces[i];
-        struct_PersonalWarpInfo& entry = list._st_WarpList[slot++];
-        entry._i32MapIndex = place.Map;
-        entry._ui32Position = place.At.Packed();
-        entry.m_wszName = place.Name;
-    }
-    session.Send(list);
-}
-
-// Other dungeons have ways of their own, and nobody walks out of them. `place` is one of those that he has saved; none.
-static int WhyNotUse(const World& world, Hero& hero, CP_CASH_ITEM_WARP_enum_Type what, const int* place,
-                     const OwnedItem* charm) {
-    using enum CP_CASH_ITEM_WARP_enum_Type;
-    const MapKind& map = world.Maps.at(hero.Map);
-    const bool isField = map.SavedIn == enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
-    if (what == Regist_CurPos) {
-        if (isField && (hero.Dungeon.Place || map.Exits.Empty())) return ENUM_ALL_ERROR_CASH_WARP_MAP_NOT_FIELD;
-        const bool hasRoom = PlacesHere(hero, world).Count() < CP_CASH_ITEM_WARP::MostPlaces;
-        return hasRoom ? SUCCESS : ENUM_ALL_ERROR_FAILED;
-    }
-    if (what == Warp && ((isField && hero.Dungeon.Place) || IsExiled(hero))) return ENUM_ALL_ERROR_ITEM_USE_NOT_CONTENT;
-    return place && (what != Warp || charm) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
-}
-
-static void UseSavedPlace(GameServer& server, Session& session, const CP_CASH_ITEM_WARP& request) {
-    using enum CP_CASH_ITEM_WARP_enum_Type;
-    const auto what = static_cast<CP_CASH_ITEM_WARP_enum_Type>(request._i32Type);
-    Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    const List<int> here = PlacesHere(hero, server.world);
-    const int* place = here.Has(request._i32Index - 1) ? &here[request._i32Index - 1] : nullptr;
-    const OwnedItem* charm = hero.Items.Find([&](const OwnedItem& item) {
-        return !item.IsLocked && server.world.Items.at(item.Index).Is(ItemDetailType::Special_Charm);
-    });
-    SP_CASH_ITEM_WARP answer;
-    answer._i32Type = request._i32Type;
-    const int reason = WhyNotUse(server.world, hero, what, place, charm);
-    if (reason != SUCCESS) return session.Send(answer, reason);
-    if (what == Regist_CurPos) hero.SavedPlaces.Add({request.m_wszName.Text(), hero.Map, hero.At});
-    if (what == NameChange) hero.SavedPlaces[*place].Name = request.m_wszName.Text();
-    if (what == Delete) hero.SavedPlaces.RemoveAt(*place);
-    session.Send(answer);
-    if (what != Warp) return;
-    const SavedPlace to = hero.SavedPlaces[*place];
-    HandIn(player, charm->Unique, 1);
-    if (hero.Dungeon.Place && to.Map == hero.Map)
-        Places::MoveInPlace(server, session, to.At); // the visit goes on
-    else
-        server.LoadMap(session, to.Map, to.At);
-}
-
-static const Greeting savedPlaces(SendSavedPlaces);
-static const Answers<Guide, UseSavedPlace> requestsOfGuide(Stage::Playing);
+static const Answers<Guide> requestsOfGuide(Stage::Playing);
 
 } // namespace Server

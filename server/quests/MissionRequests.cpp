@@ -31,46 +31,57 @@ void ClaimMission(Session& session, const World& world, int index) {
     session.Send(answer);
 }
 
-// The client learns from the whole list what is left to do.
-static void ClaimAll(GameServer& server, Session& session, const CP_ALL_PROCESS_REWARD& request) {
-    const World& world = server.world;
+namespace {
+// What is paid at once for all that is done.
+struct Pays {
     enum { Coins, Gold, Silver, Exp }; // the values
-    Player& player = *session.Playing;
-    SP_ALL_PROCESS_REWARD answer;
-    answer._i32RewardProcessType = request._i32RewardProcessType;
-    int place = 0;
-    const auto list = [&](const QuestReward& reward) {
+    const World& world;
+    Player& player;
+    SP_ALL_PROCESS_REWARD answer{};
+    int listed = 0; // items
+
+    void Tell(const QuestReward& reward) {
         if (const int item = reward.For(player.Self->Job))
-            answer._stRewardItemInfo[place++] = static_cast<uint32_t>(item | reward.Count << 16);
-    };
-    if (request._i32RewardProcessType == ::ClaimAll::Missions) {
+            answer._stRewardItemInfo[listed++] = static_cast<uint32_t>(item | reward.Count << 16);
+    }
+    void ForMissions() {
         for (const auto& [index, mission] : MissionsOf(world)) {
             if (!CanClaim(*player.Self, mission)) continue;
             Claim(player, world, mission);
             answer._i64RewardValue[Coins] += mission.CoinsFor(*player.Self);
             answer._i64RewardValue[Gold] += mission.Gold;
             answer._i64RewardValue[Silver] += mission.Silver;
-            list(mission.Reward);
+            Tell(mission.Reward);
         }
-        session.Send(QuestsOf(*player.Self, world));
     }
-    if (request._i32RewardProcessType == ::ClaimAll::Requests)
+    void ForRequests() {
         for (const auto& [index, count] : std::map(player.Self->Requests)) {
             const LocalRequest& done = world.Requests.at(index);
             if (count < done.Amount) continue;
             LevelPay pay;
             if (const int result = PayRequest(player, world, done, pay); result != SUCCESS) {
                 if (answer._i64RewardValue[Exp] == 0) answer._i32Result = result; // none could be paid
-                break;
+                return;
             }
             answer._i64RewardValue[Coins] += pay.Coins;
             answer._i64RewardValue[Exp] += pay.Exp;
             GiveExp(player, pay.Exp, world);
-            list(done.Reward);
+            Tell(done.Reward);
         }
-    session.Send(answer);
+    }
+};
+} // namespace
+static void PayAll(GameServer& server, Session& session, const CP_ALL_PROCESS_REWARD& request) {
+    Pays pays{server.world, *session.Playing};
+    pays.answer._i32RewardProcessType = request._i32RewardProcessType;
+    if (request._i32RewardProcessType == ClaimAll::Missions) {
+        pays.ForMissions();
+        session.Send(QuestsOf(*session.Playing->Self, server.world)); // from which the client learns what is left to do
+    }
+    if (request._i32RewardProcessType == ClaimAll::Requests) pays.ForRequests();
+    session.Send(pays.answer);
 }
 
-static const Answers<ClaimAll> requestsOfMissionRequests(Stage::Playing);
+static const Answers<PayAll> requestsOfMissionRequests(Stage::Playing);
 
 } // namespace Server

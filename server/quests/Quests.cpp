@@ -26,10 +26,16 @@ HeldQuest* FindQuest(Hero& hero, int index) {
     return hero.SideQuests.Find([&](const HeldQuest& quest) { return quest.Index == index; });
 }
 
+static bool IsGoalReached(const QuestKind& quest, const HeldQuest& held, int goal) {
+    return held.Counts[static_cast<size_t>(goal)] >= quest.Goals[goal].Amount;
+}
+bool HasAllBefore(const QuestKind& quest, const HeldQuest& held, int goal) {
+    for (int i = 0; i < goal; i++)
+        if (!IsGoalReached(quest, held, i)) return false;
+    return true;
+}
 bool IsReached(const QuestKind& quest, const HeldQuest& held) {
-    for (int i = 0; i < quest.Goals.Count(); i++)
-        if (held.Counts[static_cast<size_t>(i)] < quest.Goals[i].Amount) return false;
-    return held.IsTaken;
+    return held.IsTaken && HasAllBefore(quest, held, quest.Goals.Count());
 }
 
 template <typename Look>
@@ -38,7 +44,7 @@ static void ForEachOpenGoal(const Hero& hero, const World& world, const Look& lo
         if (!held.IsTaken) return;
         const QuestKind& quest = world.Quests.at(held.Index);
         for (int i = 0; i < quest.Goals.Count(); i++)
-            if (held.Counts[static_cast<size_t>(i)] < quest.Goals[i].Amount) look(quest, quest.Goals[i]);
+            if (!IsGoalReached(quest, held, i)) look(quest, quest.Goals[i]);
     };
     goThrough(hero.Story);
     goThrough(hero.Special);
@@ -127,12 +133,6 @@ static bool IsMeant(const QuestGoal& goal, const QuestKind& quest, const World& 
     const int size = world.Maps.at(hero.Map).AreaSize; // where the goal lies, everybody counts unless it names somebody
     return hero.Map == quest.Map && hero.At.X / size == quest.Place.X / size &&
            hero.At.Y / size == quest.Place.Y / size && (wanted == 0 || wanted == target);
-}
-
-bool HasAllBefore(const QuestKind& quest, const HeldQuest& held, int goal) {
-    for (int i = 0; i < goal; i++)
-        if (held.Counts[static_cast<size_t>(i)] < quest.Goals[i].Amount) return false;
-    return true;
 }
 
 static void CountFor(Player& player, const World& world, HeldQuest& held, Deed deed, int target, int amount) {

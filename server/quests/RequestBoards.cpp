@@ -29,7 +29,11 @@ struct RefreshPrices {
                 for (const std::string& price : Split(row.Text("value"), "/"))
                     All.Add({std::atoi(price.c_str()), price.ends_with("_1")});
     }
-    List<std::pair<int, bool>> All; // true in silver
+    struct Price {
+        int Amount = 0;
+        bool IsSilver = false; // or else coins
+    };
+    List<Price> All;
 };
 } // namespace
 
@@ -149,10 +153,22 @@ static int Act(Player& player, const World& world, const LocalRequest& request, 
     }
 }
 
+// Others are offered, for a price. Says why not, or SUCCESS.
+static int Refresh(Player& player, const World& world, int region) {
+    const auto& prices = world.Of<RefreshPrices>().All;
+    int& refreshes = player.Self->Of<RequestsOfToday>().Refreshes;
+    const bool hasOthers = FreeIn(region, *player.Self, world).Count() > Offered;
+    if (!hasOthers || !prices.Has(refreshes)) return ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE;
+    const auto [price, isSilver] = prices[refreshes];
+    if (!Pay(player, isSilver ? Currency::Silver : Currency::Coins, price))
+        return isSilver ? ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_SILVER : ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_MONEY;
+    ++refreshes;
+    return SUCCESS;
+}
+
 static void RequestProcess(GameServer& server, Session& session, const CP_Request_Process& request) {
     const World& world = server.world;
     Player& player = *session.Playing;
-    Hero& hero = *player.Self;
     const auto what = static_cast<enum_RequestProcess>(request._i32Type);
     if (what == REQUEST_MSG_REQUESTLIST) return ListRequests(session, world, request._i32QIDX);
     SP_Request_Process answer;
@@ -160,18 +176,10 @@ static void RequestProcess(GameServer& server, Session& session, const CP_Reques
     answer._i32QIDX = request._i32QIDX;
     answer._bAnswer = true;
     if (what == REQUEST_MSG_REFLESH) {
-        const auto& prices = world.Of<RefreshPrices>().All;
-        int& refreshes = hero.Of<RequestsOfToday>().Refreshes;
-        const bool hasOthers = FreeIn(request._i32QIDX, hero, world).Count() > Offered;
-        if (!hasOthers || !prices.Has(refreshes))
-            return session.Send(answer, ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE);
-        const auto [price, isSilver] = prices[refreshes];
-        if (!Pay(player, isSilver ? Currency::Silver : Currency::Coins, price))
-            return session.Send(answer, isSilver ? ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_SILVER
-                                                 : ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_MONEY);
-        ++refreshes;
-        session.Send(answer);
-        return ListRequests(session, world, request._i32QIDX);
+        const int reason = Refresh(player, world, request._i32QIDX);
+        session.Send(answer, reason);
+        if (reason == SUCCESS) ListRequests(session, world, request._i32QIDX);
+        return;
     }
     const auto known = world.Requests.find(request._i32QIDX);
     if (known == world.Requests.end()) return session.Send(answer, ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_INDEX);

@@ -121,7 +121,8 @@ uint32_t Market::SellsAt(const Sale& sale, const List<Sale>& before, int level, 
     uint32_t since = now;
     for (const Sale& other : before)
         if (!other.IsSold) since = std::max(since, other.SellsAt);
-    return since + 1 + static_cast<uint32_t>(sale.Price / ofAnHour * part * Days::Hour);
+    const double sellsAt = since + 1. + sale.Price / ofAnHour * part * Days::Hour;
+    return sellsAt < sale.EndsAt ? static_cast<uint32_t>(sellsAt) : 0;
 }
 
 List<Sale*> Market::All() {

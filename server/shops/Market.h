@@ -75,8 +75,8 @@ public:
     Trade_Item_New Summary(int zone, int item, uint32_t now);
     // What one of a kind is worth in diamonds: as much as in coins, and more with each step.
     double WorthOf(const OwnedItem& thing) const;
-    // When an invented buyer takes what a seller of that level puts up now, after what he has offered before; 0 never.
-    // In an hour they spend what he earns in one.
+    // When an invented buyer takes what a seller of that level puts up now, after what he has offered before; 0 when
+    // none does before the sale ends. In an hour they spend what he earns in one.
     uint32_t SellsAt(const Sale& sale, const List<Sale>& before, int level, uint32_t now) const;
     double LowestForOne(int zone, int item, uint32_t now); // whatever else is in its lot; 0 when nobody sells it
     // Two kinds that would suit that character, and the two that were put up last.

@@ -55,13 +55,12 @@ void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome) {
 }
 
 void LeaveFriends(const GameServer& server, Hero& hero) {
-    constexpr std::array lists{&Hero::Friends, &Hero::Asked, &Hero::Watched};
     for (const auto& other : server.accounts.All()) {
         if (other->Friends.Contains(hero.Unique)) TellFriend(server, *other, Unfriended, hero);
         if (hero.Asked.Contains(other->Unique)) TellFriend(server, *other, TakenBack, hero);
-        for (const auto list : lists) (*other.*list).Remove(hero.Unique);
+        for (List<uint32_t>* list : {&other->Friends, &other->Asked, &other->Watched}) list->Remove(hero.Unique);
     }
-    for (const auto list : lists) (hero.*list).Clear();
+    for (List<uint32_t>* list : {&hero.Friends, &hero.Asked, &hero.Watched}) list->Clear();
 }
 
 void ListFriends(GameServer& server, Session& session, const CP_Friend_List&) {
@@ -84,9 +83,9 @@ void ListFriends(GameServer& server, Session& session, const CP_Friend_List&) {
 
 static int ChangeFriends(GameServer& server, Hero& hero, Hero& other, enum_FriendOrAlert request) {
     using enum enum_FriendOrAlert;
-    const auto remove = [&](List<uint32_t>& from, uint32_t who, int news) {
+    const auto end = [&](List<uint32_t>& from, uint32_t who, int news) {
         if (!from.Remove(who)) return static_cast<int>(ENUM_ALL_ERROR_FAILED);
-        if (news != 0) TellFriend(server, other, news, hero);
+        TellFriend(server, other, news, hero);
         return static_cast<int>(SUCCESS);
     };
     switch (request) {
@@ -98,7 +97,7 @@ static int ChangeFriends(GameServer& server, Hero& hero, Hero& other, enum_Frien
         hero.Asked.Add(other.Unique);
         TellFriend(server, other, Asked, hero);
         return SUCCESS;
-    case Revelse_RequestFirend: return remove(hero.Asked, other.Unique, TakenBack);
+    case Revelse_RequestFirend: return end(hero.Asked, other.Unique, TakenBack);
     case AcceptFriend:
         if (hero.Friends.Count() >= MostFriends) return ENUM_ALL_ERROR_FRIEND_MAX_LIST;
         if (other.Friends.Count() >= MostFriends) return ENUM_ALL_ERROR_FRIEND_TARGET_MAX_LIST;
@@ -110,14 +109,14 @@ static int ChangeFriends(GameServer& server, Hero& hero, Hero& other, enum_Frien
             if (const Session* there = server.SessionOf(one->Unique))
                 CountMission(*there->Playing, server.world, enum_Achievement_Goal::Reach_Add_Friend);
         return SUCCESS;
-    case Reject_Friend: return remove(other.Asked, hero.Unique, Rejected);
+    case Reject_Friend: return end(other.Asked, hero.Unique, Rejected);
     case AddAlert:
         if (hero.Watched.Count() >= MostWatched) return ENUM_ALL_ERROR_ALTERUSER_TARGET_MAX_LIST;
         if (hero.Watched.Contains(other.Unique)) return ENUM_ALL_ERROR_FAILED;
         hero.Watched.Add(other.Unique);
         return SUCCESS;
-    case RemoveAlert: return remove(hero.Watched, other.Unique, 0);
-    case Remove_Friend: other.Friends.Remove(hero.Unique); return remove(hero.Friends, other.Unique, Unfriended);
+    case RemoveAlert: return hero.Watched.Remove(other.Unique) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    case Remove_Friend: other.Friends.Remove(hero.Unique); return end(hero.Friends, other.Unique, Unfriended);
     default: return ENUM_ALL_ERROR_FAILED;
     }
 }

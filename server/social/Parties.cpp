@@ -156,42 +156,54 @@ bool CrossesFactions(const GameServer& server, const Session& session, const Ses
            hero.Of<Looks>().Faction != second.Of<Looks>().Faction;
 }
 
+// What several requests ask for.
+int ReasonAgainst(const GameServer& server, const Session& session, const Session& other, int type) {
+    const bool isAboutMember = type == PartyAction::Expel || type == PartyAction::HandOver;
+    const bool isForLeaders = isAboutMember || type == PartyAction::Invite || type == PartyAction::AcceptMember;
+    if (isForLeaders && !IsLeader(session)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
+    if (CrossesFactions(server, session, other, type)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+    if (isAboutMember && PartnerOf(other).Own != PartnerOf(session).Own)
+        return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER;
+    return SUCCESS;
+}
+int ReasonAgainstInviting(const Party& party, const Session& other) {
+    if (HasParty(other)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
+    if (party.Members.Count() >= party.Limit) return ENUM_ALL_ERROR_PARTY_ERROR_FULL;
+    return other.At == Stage::Playing ? SUCCESS : ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+}
+int ReasonAgainstApplying(const Session& session, const Session& leader) {
+    if (HasParty(session)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
+    if (!PartnerOf(leader).Own) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER; // there is nothing to join
+    return IsLeader(leader) && leader.At == Stage::Playing ? SUCCESS : ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+}
+
 int DealWith(GameServer& server, Session& session, Session& other, int type) {
+    if (const int reason = ReasonAgainst(server, session, other, type); reason != SUCCESS) return reason;
     const Hero &hero = *session.Playing->Self, &second = *other.Playing->Self;
     Partner &own = PartnerOf(session), &others = PartnerOf(other);
     const auto tell = [&] {
         if (other.At == Stage::Playing) other.Send(NewsOf(type, hero.Name));
         return SUCCESS;
     };
-    // Both may give up at the same time: then there is nothing left to tell.
+    // A question is for a leader, or from him. Both may end it at the same time: then there is nothing left to tell.
     const auto end = [&](uint32_t& question, uint32_t leader) {
         if (question != leader) return SUCCESS;
         question = 0;
         return tell();
     };
-    // `asked` is the leader whom the question was for, or from.
-    const auto accept = [&](Session& leader, Session& joining, uint32_t asked) {
-        if (asked != leader.Playing->Self->Unique || !IsLeader(leader)) return int{ENUM_ALL_ERROR_PARTY_ERROR_TARGET};
+    const auto accept = [&](Session& leader, Session& joining, uint32_t question) {
+        if (question != leader.Playing->Self->Unique || !IsLeader(leader))
+            return int{ENUM_ALL_ERROR_PARTY_ERROR_TARGET};
         const int result = Enlist(leader, joining);
         return result == SUCCESS ? int{tell()} : result;
     };
-    const bool isForLeaders = type == PartyAction::Invite || type == PartyAction::AcceptMember ||
-                              type == PartyAction::Expel || type == PartyAction::HandOver;
-    if (isForLeaders && !IsLeader(session)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
-    if (CrossesFactions(server, session, other, type)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
-    if ((type == PartyAction::Expel || type == PartyAction::HandOver) && others.Own != own.Own)
-        return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER;
     switch (type) {
     case PartyAction::Invite:
-        if (HasParty(other)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
-        if (own.Own->Members.Count() >= own.Own->Limit) return ENUM_ALL_ERROR_PARTY_ERROR_FULL;
-        if (other.At != Stage::Playing) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+        if (const int reason = ReasonAgainstInviting(*own.Own, other); reason != SUCCESS) return reason;
         others.InvitedBy = hero.Unique;
         return tell();
     case PartyAction::Apply:
-        if (HasParty(session)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
-        if (!others.Own) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER; // there is nothing to join
-        if (!IsLeader(other) || other.At != Stage::Playing) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+        if (const int reason = ReasonAgainstApplying(session, other); reason != SUCCESS) return reason;
         own.AppliedTo = second.Unique;
         return tell();
     case PartyAction::TakeBack: return end(others.InvitedBy, hero.Unique);

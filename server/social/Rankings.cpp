@@ -104,19 +104,30 @@ static stRankingInfo OwnRank(const Hero& hero, int place, int score) {
     return rank;
 }
 
+// Where the invented one at a place of the list stood last week: the second and third of each three have changed
+// places, but not with the player, nor behind the last one. Places count from 0.
+static int LastPlaceOf(int place, int own, int others) {
+    constexpr int Group = 3;
+    const int inGroup = place % Group;
+    const int other = inGroup == 1 ? place + 1 : inGroup == 2 ? place - 1 : place;
+    return other == own || other >= others ? place : other;
+}
+// How much more he had then. Who has passed another had less than that one.
+static int MoreLastWeek(enum_RankingType type, int place, int risen) {
+    constexpr int EachPlace = 30, ALittle = 60, Group = 3; // the first two are parts of the best score
+    if (risen != 0) return -risen * TopOf(type) / EachPlace;
+    return place % Group == 0 ? TopOf(type) / ALittle : 0;
+}
+
 static void Ranking(GameServer& server, Session& session, const CP_RANKING& request) {
     Hero& hero = *session.Playing->Self;
     const auto type = enum_RankingType{request._iType};
     SP_RANKING answer;
     answer._iType = request._iType;
     answer._myRank._wUserName = hero.Name;
-    const int top = TopOf(type), own = OwnScore(type, hero, server.world), place = PlaceIn(type, hero, server.world);
+    const int own = OwnScore(type, hero, server.world), place = PlaceIn(type, hero, server.world);
     const List<Contender> others = ContendersIn(type);
     const int ownPlace = place == 0 ? others.Count() : place - 1;
-    const auto lastRankAt = [&](int i) { // the second and third of each three have changed places
-        const int other = i % 3 == 1 ? i + 1 : i % 3 == 2 ? i - 1 : i;
-        return (other == ownPlace || other >= others.Count() ? i : other) + 1;
-    };
     for (int i = 0; i < others.Count() + (place != 0); ++i) {
         stRankingInfo& rank = answer._powerRankList[i];
         if (i == ownPlace) {
@@ -126,15 +137,14 @@ static void Ranking(GameServer& server, Session& session, const CP_RANKING& requ
         }
         const int person = OtherAt(i, ownPlace);
         rank.i32rank = i + 1;
-        rank._i32lastrank = lastRankAt(i);
+        rank._i32lastrank = LastPlaceOf(i, ownPlace, others.Count()) + 1;
         rank.dwcharunique = others[person].Unique;
         rank._wUserName = others[person].Name;
         rank.m_byJob = static_cast<uint8_t>(others[person].Job);
         rank.dwGuildunique = others[person].ClanNumber;
         rank._wGuildName = others[person].Clan;
         rank._i32score = ScoreOf(type, person);
-        const int risen = rank._i32lastrank - rank.i32rank; // who has passed another had less than that one
-        rank._i32lastscore = rank._i32score + (risen != 0 ? -risen * top / 30 : i % 3 == 0 ? top / 60 : 0);
+        rank._i32lastscore = rank._i32score + MoreLastWeek(type, i, rank._i32lastrank - rank.i32rank);
     }
     session.Send(answer);
 }

@@ -53,19 +53,7 @@ public:
         names.Add(PackName::Atlases);
         names.Add(PackName::Tables);
         for (const std::string& name : names) {
-            PackWriter pack;
-            for (const fs::path& file : FilesIn(content / "packs" / name)) {
-                std::string entry = file.stem();
-                if (entry == "any" || entry.starts_with("any(")) entry.replace(0, 3, "*");
-                pack.Add(entry, file.extension().string().substr(1), Read(file));
-            }
-            if (name == "map_prefab")
-                for (const fs::path& file : FilesIn(content / "maps"))
-                    pack.Add(file.stem().string() + "_Object", TextAsset::PackType, Read(file));
-            if (name == PackName::Atlases) AddAtlases(pack);
-            if (name == PackName::Tables)
-                pack.Add(name, TextAsset::PackType, Tables(keys["tableKey"].Text(), keys["tableVector"].Text()));
-            std::string bytes = pack.Bytes();
+            const std::string bytes = BytesOf(name, keys);
             Save(name, bytes);
             list += PackLine{name, VersionOf(name), static_cast<float>(bytes.size()) / PackLine::Megabyte,
                              "리소스를 다운로드 중입니다. #MB / $MB", "리소스를 적용합니다."}
@@ -82,6 +70,21 @@ public:
     }
 
 private:
+    std::string BytesOf(const std::string& name, const Json& keys) const {
+        PackWriter pack;
+        for (const fs::path& file : FilesIn(content / "packs" / name)) {
+            std::string entry = file.stem();
+            if (entry == "any" || entry.starts_with("any(")) entry.replace(0, 3, "*");
+            pack.Add(entry, file.extension().string().substr(1), Read(file));
+        }
+        if (name == "map_prefab")
+            for (const fs::path& file : FilesIn(content / "maps"))
+                pack.Add(file.stem().string() + "_Object", TextAsset::PackType, Read(file));
+        if (name == PackName::Atlases) AddAtlases(pack);
+        if (name == PackName::Tables)
+            pack.Add(name, TextAsset::PackType, Tables(keys["tableKey"].Text(), keys["tableVector"].Text()));
+        return pack.Bytes();
+    }
     static std::string Read(const fs::path& path) {
         std::optional<std::string> bytes = Files::Read(path);
         if (!bytes) throw std::runtime_error(path.string() + " can't be read");

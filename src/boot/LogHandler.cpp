@@ -1,12 +1,43 @@
 #include "boot/LogHandler.h"
 
 #include "boot/StartOptions.h"
+#include "engine/Background.h"
 #include "engine/DateTime.h"
 #include "engine/Files.h"
 
 #include <filesystem>
+#include <fstream>
+#include <mutex>
 
 COMPONENT(LogHandler, Component, FIELDS(), ACTIONS())
+
+// Who adds to it waits for no disk.
+class LogFile {
+public:
+    explicit LogFile(const std::string& path) : file(path, std::ios::app) {}
+    // True when there has come to be much that isn't written.
+    bool Add(std::string_view text) {
+        constexpr size_t Much = 8192;
+        std::lock_guard guard(textLock);
+        const bool wasMuch = unwritten.size() >= Much;
+        unwritten += text;
+        return !wasMuch && unwritten.size() >= Much;
+    }
+    void Write() {
+        std::lock_guard guard(fileLock);
+        std::string text;
+        {
+            std::lock_guard hold(textLock);
+            text.swap(unwritten);
+        }
+        file << text << std::flush;
+    }
+
+private:
+    std::mutex textLock, fileLock;
+    std::string unwritten;
+    std::ofstream file;
+};
 
 std::string LogHandler::Path() {
     const std::string& folder = StartOptions::Current().Data;
@@ -16,20 +47,23 @@ std::string LogHandler::Path() {
 void LogHandler::Created() {
     std::error_code ignored;
     std::filesystem::create_directories(std::filesystem::path(Path()).parent_path(), ignored);
-    _writer.open(Path(), std::ios::app);
-    _writer << "\n\n=============== Game started ================\n\n";
+    file = std::make_shared<LogFile>(Path());
+    file->Add("\n\n=============== Game started ================\n\n");
     Object().KeepAcrossScenes();
     Log::Entries.Add(this, &LogHandler::HandleLog);
 }
 
 void LogHandler::Destroyed() {
     Log::Entries.Remove(this, &LogHandler::HandleLog);
-    _writer.close();
+    file->Write();
 }
 
 void LogHandler::HandleLog(const LogEntry& entry) {
-    _writer << fmt::format("\n {} {} \n {}\n {}", ToText(DateTime::Now()), Log::KindName(entry.Kind), entry.Text,
-                           entry.Trace);
+    const bool isMuch = file->Add(fmt::format("\n {} {} \n {}\n {}", ToText(DateTime::Now()), Log::KindName(entry.Kind),
+                                              entry.Text, entry.Trace));
     // What may be followed by the end of the client must be in the file by then.
-    if (entry.Kind != LogKind::Log && entry.Kind != LogKind::Warning) _writer.flush();
+    if (entry.Kind != LogKind::Log && entry.Kind != LogKind::Warning)
+        file->Write();
+    else if (isMuch)
+        RunInBackground([file = file] { file->Write(); });
 }

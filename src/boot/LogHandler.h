@@ -1,10 +1,10 @@
-// Writes the whole log to "log.txt" among the client's own files, one run behind the other.
+// Writes the whole log to "log.txt" among the client's own files, one run behind the other. A disk can take longer than
+// a frame, so that is done in the background, but for what may be followed by the end of the client.
 #pragma once
 
 #include "engine/Component.h"
 
-#include <fstream>
-
+class LogFile;
 struct LogEntry;
 
 class LogHandler : public Component {
@@ -18,5 +18,5 @@ protected:
 
 private:
     void HandleLog(const LogEntry& entry);
-    std::ofstream _writer;
+    std::shared_ptr<LogFile> file;
 };

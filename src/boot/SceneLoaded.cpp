@@ -15,11 +15,12 @@
 static constexpr int LastTutorialQuest = 20;
 
 void DataHolder::InitQuestClick() {
-    Ref<UIManager> windows = UIManager::instance;
-    int quest = Game().mainQuest->iQuestIndex;
-    if (quest == TextDataHolder::GetTextData_QuestInfo().iTutorialClear && windows &&
-        windows->CheckUIActive(enum_UICon::Tutorial) && Preferences().GetInt("TutorialClear") == 0 &&
-        Game().MyMapIndex == KnownMap::Tutorial) {
+    const Ref<UIManager> windows = UIManager::instance;
+    const int quest = Game().mainQuest->iQuestIndex;
+    const bool isTutorialDone =
+        quest == TextDataHolder::GetTextData_QuestInfo().iTutorialClear && Game().MyMapIndex == KnownMap::Tutorial;
+    const bool isCelebrated = Preferences().GetInt("TutorialClear") != 0;
+    if (isTutorialDone && !isCelebrated && windows && windows->CheckUIActive(enum_UICon::Tutorial)) {
         SceneCameras::PostProcess_Change(false);
         auto tutorial = windows->Find<TutorialEditor>(enum_UICon::Tutorial);
         tutorial->Block->SetActive(true);

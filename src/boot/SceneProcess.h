@@ -100,12 +100,17 @@ private:
     Routine Begin();
     void Notice(enum_BtnType buttons, const std::string& text, Callback<void(bool)> answer,
                 const std::string& title = "baseValue");
+    bool MayGoOn(int result, const class Json& answer); // by the version check; else the player is told why
     void ReadAlways(const class Json& answer);
     bool ReadAddresses(const class Json& answer);
     void ReadKey(const std::string& value1, const std::string& value2, const std::string& value3);
 
+    void OpenWhatIsThere(); // at once, while the packs are taken over one by one
+    Routine TakeOver(PackLine line);
+    Routine FetchMaps();
     Routine FetchPack(PackLine line, std::shared_ptr<PackRequest>* result);
     void PackLoaded(const PackLine& line);
+    void TellBrokenTables();
     void MeasureDownload();
 
     struct SceneChange {

@@ -13,6 +13,7 @@
 #include "engine/TextTools.h"
 #include "game/ClientInfo.h"
 #include "game/Localization.h"
+#include "game/texts/Words.h"
 #include "tables/DataHolder.h"
 #include "tables/TableReader.h"
 #include "tables/TextData_Define.h"
@@ -74,6 +75,21 @@ static std::shared_ptr<ContentPack> OpenTables(const std::shared_ptr<TextAsset>&
     return plain ? ContentPack::OpenBytes(*std::move(plain)) : nullptr;
 }
 
+// What was downloaded can be fetched anew.
+void SceneProcess::TellBrokenTables() {
+    Log::Error("The data tables can't be opened");
+    if (Client().EditorDataType != enum_EditorDataType::웹다운로드_번들)
+        return Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4904.80"),
+                      [](bool answer) { Client().DisConnect_ConfirmRecive(answer); });
+    Notice(enum_BtnType::TwoBtn, Words("SceneProcess.LoadTextDataFromBundle.143.20"),
+           {this, [this](bool yes) {
+                if (yes)
+                    ClearCache_ConfirmRecive(true);
+                else
+                    Client().DisConnect_ConfirmRecive(false);
+            }});
+}
+
 Routine SceneProcess::LoadTextDataFromBundle(PackLine line) {
     std::shared_ptr<PackRequest> request;
     co_await FetchPack(line, &request);
@@ -88,15 +104,7 @@ Routine SceneProcess::LoadTextDataFromBundle(PackLine line) {
     const std::shared_ptr<ContentPack> tables =
         OpenTables(request->Pack()->Load<TextAsset>(PackName::Tables), Ciphers::FromHex(key), Ciphers::FromHex(vector));
     if (!tables) {
-        Log::Error("The data tables can't be opened");
-        if (Client().EditorDataType == enum_EditorDataType::웹다운로드_번들)
-            Notice(enum_BtnType::TwoBtn, GameMain::GetAutoTranslate("SceneProcess.LoadTextDataFromBundle.143.20"),
-                   {this, [this](bool yes) {
-                        yes ? ClearCache_ConfirmRecive(true) : Client().DisConnect_ConfirmRecive(false);
-                    }});
-        else
-            Notice(enum_BtnType::OneBtn, GameMain::GetAutoTranslate("SceneProcess.GetVersion.4904.80"),
-                   [](bool answer) { Client().DisConnect_ConfirmRecive(answer); });
+        TellBrokenTables();
         StopAllRoutines();
         co_return;
     }

@@ -11,6 +11,7 @@
 #include "game/ClientInfo.h"
 #include "game/Localization.h"
 #include "game/StartMusic.h"
+#include "game/texts/Words.h"
 #include "tables/DataHolder.h"
 #include "ui/framework/widgets/Image_FadeInOut.h"
 #include "ui/hud/dialogs/StartDialogs.h"
@@ -32,6 +33,11 @@ bool IsFetched(const std::string& name) {
 bool IsOnlyVersion(const std::string& name) {
     return name == "bgm_version" || name == "audio_version";
 }
+// A line of the list; none when it can't be read or isn't for this client.
+std::optional<PackLine> WantedLine(const std::string& text) {
+    std::optional<PackLine> line = PackLine::Read(text);
+    return line && !IsSwitchedOff(line->Name) ? std::move(line) : std::nullopt;
+}
 // What this device has taken over already; 0 for nothing.
 int VersionHere(const std::string& name) {
     return Preferences().GetInt(name);
@@ -50,9 +56,6 @@ List<std::string> LinesOf(ContentPack& list) {
     return lines;
 }
 const char* const AllMaps = "All"; // what the content service calls them
-std::string Inline(const char* key) {
-    return GameMain::GetAutoTranslate(key);
-}
 } // namespace
 
 Routine SceneProcess::DownLoad_Assetbundle_list() {
@@ -62,7 +65,7 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
     if (_LoadingUIManager->Image_Loading_Tutorial) _LoadingUIManager->Image_Loading_Tutorial->Stop();
     loadingUI->SetActive(true);
     if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(true);
-    SetLoadingUI(Inline("SceneProcess.DownLoad_Assetbundle_list.1091.22"), NoBar);
+    SetLoadingUI(Words("SceneProcess.DownLoad_Assetbundle_list.1091.22"), NoBar);
     std::shared_ptr<PackRequest> request =
         PackCache::Fetch(Client().GetBundleURL(), PackName::List, Client().iVersion_Bundle);
     co_await Done(request);
@@ -86,7 +89,7 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
         question.SetConfirm(GetFakeInfo(0).fakeLeftSize, {this, &SceneProcess::Connect_ConfirmRecive},
                             Client().bLowBundle, {this, &SceneProcess::Connect_ConfirmRecive2});
     } else {
-        SetLoadingUI(Inline("SceneProcess.DownLoad_Assetbundle_list.1192.38"), NoBar);
+        SetLoadingUI(Words("SceneProcess.DownLoad_Assetbundle_list.1192.38"), NoBar);
         Start(BundleDownLoad());
     }
 }
@@ -96,8 +99,8 @@ void SceneProcess::MeasureDownload() {
     fBundleDownLoadSize += static_cast<float>(ContentService::DownloadSize(AllMaps) / Whole);
     if (VersionHere(PackName::List) < Client().iVersion_Bundle)
         for (const std::string& text : assetbundle_list) {
-            std::optional<PackLine> line = PackLine::Read(text);
-            if (!line || IsSwitchedOff(line->Name)) continue;
+            const std::optional<PackLine> line = WantedLine(text);
+            if (!line) continue;
             ++assetbundle_DownLoadCheck;
             if (VersionHere(line->Name) < line->Version && line->Name != NeverFetched && line->Name != "map_scene")
                 fBundleDownLoadSize += line->Size;
@@ -144,43 +147,45 @@ Routine SceneProcess::BundleDownLoad() {
 }
 
 Routine SceneProcess::AssetBundleLoad_New() {
+    constexpr int ForMaps = 2;
     bundleIndex = 0;
-    bundleDownloadCnt = assetbundle_list.Count() + 2;
-    // All that is there is opened while it is taken over one by one.
-    opening.Clear();
-    for (const std::string& text : assetbundle_list)
-        if (const std::optional<PackLine> line = PackLine::Read(text);
-            line && !IsSwitchedOff(line->Name) && IsFetched(line->Name) && IsThere(*line))
-            opening.Set(line->Name, PackCache::Fetch(Client().GetBundleURL(), line->Name, line->Version));
+    bundleDownloadCnt = assetbundle_list.Count() + ForMaps;
+    OpenWhatIsThere();
     for (int i = 0; i < assetbundle_list.Count(); ++i) {
-        std::optional<PackLine> line = PackLine::Read(assetbundle_list[i]);
-        if (!line || IsSwitchedOff(line->Name)) {
-            ++bundleIndex;
-            continue;
-        }
-        line->Downloading = Localization::Say(line->Downloading);
-        line->Applying = Localization::Say(line->Applying);
-        const std::string& name = line->Name;
-        if (IsOnlyVersion(name))
-            Preferences().SetInt(name, line->Version);
-        else if (IsFetched(name)) {
-            if (VersionHere(name) < line->Version) PackCache::DeleteVersions(name);
-            if (name == PackName::Atlases)
-                co_await LoadSpriteAtlasDataFromBundle(*line);
-            else if (name == PackName::Tables)
-                co_await LoadTextDataFromBundle(*line);
-            else
-                co_await LoadDataInfoFromBundle(*line);
-        }
+        const std::optional<PackLine> line = WantedLine(assetbundle_list[i]);
+        if (line && IsOnlyVersion(line->Name))
+            Preferences().SetInt(line->Name, line->Version);
+        else if (line && IsFetched(line->Name))
+            co_await TakeOver(*line);
         ++bundleIndex;
     }
+    co_await FetchMaps();
+}
+void SceneProcess::OpenWhatIsThere() {
+    opening.Clear();
+    for (const std::string& text : assetbundle_list)
+        if (const std::optional<PackLine> line = WantedLine(text); line && IsFetched(line->Name) && IsThere(*line))
+            opening.Set(line->Name, PackCache::Fetch(Client().GetBundleURL(), line->Name, line->Version));
+}
+Routine SceneProcess::TakeOver(PackLine line) {
+    line.Downloading = Localization::Say(line.Downloading);
+    line.Applying = Localization::Say(line.Applying);
+    if (VersionHere(line.Name) < line.Version) PackCache::DeleteVersions(line.Name);
+    if (line.Name == PackName::Atlases)
+        co_await LoadSpriteAtlasDataFromBundle(line);
+    else if (line.Name == PackName::Tables)
+        co_await LoadTextDataFromBundle(line);
+    else
+        co_await LoadDataInfoFromBundle(line);
+}
+Routine SceneProcess::FetchMaps() {
     std::shared_ptr<ContentOperation> maps = ContentService::Download(AllMaps);
     ++bundleIndex;
-    bool isLarge = static_cast<float>(maps->TotalBytes()) >= LargeDownload * PackLine::Megabyte;
-    if (!isLarge) SetLoadingUI(Inline("SceneProcess.AssetBundleLoad_New.3094.34"), NoBar);
+    const bool isLarge = static_cast<float>(maps->TotalBytes()) >= LargeDownload * PackLine::Megabyte;
+    if (!isLarge) SetLoadingUI(Words("SceneProcess.AssetBundleLoad_New.3094.34"), NoBar);
     while (!maps->IsDone()) {
         if (isLarge)
-            SetFakeLoading(Inline("SceneProcess.AssetBundleLoad_New.3104.38"),
+            SetFakeLoading(Words("SceneProcess.AssetBundleLoad_New.3104.38"),
                            static_cast<float>(maps->Bytes()) / PackLine::Megabyte);
         co_await NextFrame();
     }

@@ -18,6 +18,7 @@
 #include "game/GameOption.h"
 #include "game/SceneOrders.h"
 #include "game/StartMusic.h"
+#include "game/texts/Words.h"
 #include "map/MapContainer.h"
 #include "map/MapControl.h"
 #include "map/MapInfoControl.h"
@@ -95,7 +96,7 @@ bool SceneProcess::TakesMapOrder() {
 }
 
 void SceneProcess::GoScene_Tavrin_Login() {
-    SetLoadingUI(GameMain::GetAutoTranslate("SceneProcess.GoScene_Tavrin_Login.1433.22"), 0);
+    SetLoadingUI(Words("SceneProcess.GoScene_Tavrin_Login.1433.22"), 0);
     ChangeScene(SceneName::Login, "", "");
 }
 

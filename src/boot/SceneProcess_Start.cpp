@@ -21,6 +21,7 @@
 #include "game/ComeBackTo.h"
 #include "game/Localization.h"
 #include "game/StartMusic.h"
+#include "game/texts/Words.h"
 #include "net/ConnectionSettings.h"
 #include "net/DEFINE_URL.h"
 #include "net/ServerAddress.h"
@@ -126,64 +127,70 @@ enum class VersionResult {
     SeeCommunity = 6,
 };
 
-Routine SceneProcess::GetVersion() {
-    auto inlineText = [](const char* key) { return GameMain::GetAutoTranslate(key); };
-    auto end = [](bool answer) { Client().DisConnect_ConfirmRecive(answer); };
-    ClientInfo::SetLog("SceneProcess/GetVersion");
-    if (Text_UpdateScene) Text_UpdateScene->SetText(GameMain::GetTranslationFile("UI.UPDATE.VERSION_CHECK"));
-    const ClientInfo& client = Client();
+static void EndConnection(bool answer) {
+    Client().DisConnect_ConfirmRecive(answer);
+}
+static std::shared_ptr<HttpRequest> AskForVersion() {
     static const char* const markets[] = {"galaxy_store", "google_store", "apple_store", "one_store", "window"};
-    std::shared_ptr<HttpRequest> request =
-        Http::Post(DEFINE_URL::strVersionURL, {{"SeasonVer", std::to_string(client.iVersion_Season)},
-                                               {"ClientVer", std::to_string(client.iVersion_Client)},
-                                               {"StoreVer", std::to_string(client.iVersion_Store)},
-                                               {"SVNVer", std::to_string(client.iVersion_SVN)},
-                                               {"OS", "Android"},
-                                               {"market_id", markets[client.getStore()]}});
+    const ClientInfo& client = Client();
+    return Http::Post(DEFINE_URL::strVersionURL, {{"SeasonVer", std::to_string(client.iVersion_Season)},
+                                                  {"ClientVer", std::to_string(client.iVersion_Client)},
+                                                  {"StoreVer", std::to_string(client.iVersion_Store)},
+                                                  {"SVNVer", std::to_string(client.iVersion_SVN)},
+                                                  {"OS", "Android"},
+                                                  {"market_id", markets[client.getStore()]}});
+}
+static void ShowInspection(Server_InspectionCon& panel, const Json& answer) {
+    const auto comment = [&](const char* name) {
+        const std::string text = answer[name].Text();
+        return text.empty() ? " " : Localization::Say(text);
+    };
+    panel.SetCoemmnt_1(comment("server_comment_str_1"));
+    panel.SetCoemmnt_2(comment("server_comment_str_2"));
+    panel.SetTime(static_cast<uint32_t>(answer["cur_server_time"].Long()),
+                  static_cast<uint32_t>(answer["server_open_time"].Long()));
+}
+
+Routine SceneProcess::GetVersion() {
+    const char* const NoAnswer = "SceneProcess.GetVersion.4598.76";
+    ClientInfo::SetLog("SceneProcess/GetVersion");
+    if (Text_UpdateScene) Text_UpdateScene->SetText(Words("UI.UPDATE.VERSION_CHECK"));
+    const std::shared_ptr<HttpRequest> request = AskForVersion();
     co_await Done(request);
-    Json answer = Json::Parse(request->Body());
+    const Json answer = Json::Parse(request->Body());
     if (!request->Error().empty() || !answer.IsObject()) {
-        Notice(enum_BtnType::OneBtn, inlineText("SceneProcess.GetVersion.4598.76"), end);
+        Notice(enum_BtnType::OneBtn, Words(NoAnswer), EndConnection);
         co_return;
     }
-    int result = answer["result"].Int();
+    const int result = answer["result"].Int();
     if (Text_UpdateScene) Text_UpdateScene->SetText("");
     ClientInfo::SetLog(fmt::format("SceneProcess/GetVersion - result : {}", result));
     ReadAlways(answer);
-    switch (static_cast<VersionResult>(result)) {
-    case VersionResult::Fits: break;
-    case VersionResult::TooOld:
-        Notice(enum_BtnType::OneBtn, inlineText("SceneProcess.GetVersion.4861.80"),
-               [](bool) { Client().Store_ConfirmRecive(); });
-        co_return;
-    case VersionResult::Inspection: {
-        auto comment = [&](const char* name) {
-            std::string text = answer[name].Text();
-            return text.empty() ? " " : Localization::Say(text);
-        };
-        _Server_InspectionCon->SetCoemmnt_1(comment("server_comment_str_1"));
-        _Server_InspectionCon->SetCoemmnt_2(comment("server_comment_str_2"));
-        _Server_InspectionCon->SetTime(static_cast<uint32_t>(answer["cur_server_time"].Long()),
-                                       static_cast<uint32_t>(answer["server_open_time"].Long()));
-        co_return;
-    }
-    case VersionResult::SeeCommunity:
-        Notice(enum_BtnType::OneBtn, inlineText("SceneProcess.GetVersion.4893.88"),
-               [](bool) { Client().Cafe_ConfirmRecive(); });
-        co_return;
-    default:
-        Notice(enum_BtnType::OneBtn, inlineText("SceneProcess.GetVersion.4904.80") + std::to_string(result), end);
-        co_return;
-    }
-    if (!ReadAddresses(answer)) {
-        Notice(enum_BtnType::OneBtn, inlineText("SceneProcess.GetVersion.4598.76"), end);
-        co_return;
-    }
-    if (answer["softUpdate"].Int() == 1)
-        Notice(enum_BtnType::TwoBtn, inlineText("SceneProcess.GetVersion.4850.84"),
-               {this, &SceneProcess::SoftUpdate_ConfirmRecive}, inlineText("SceneProcess.GetVersion.4850.143"));
+    if (!MayGoOn(result, answer)) co_return;
+    if (!ReadAddresses(answer))
+        Notice(enum_BtnType::OneBtn, Words(NoAnswer), EndConnection);
+    else if (answer["softUpdate"].Int() == 1)
+        Notice(enum_BtnType::TwoBtn, Words("SceneProcess.GetVersion.4850.84"),
+               {this, &SceneProcess::SoftUpdate_ConfirmRecive}, Words("SceneProcess.GetVersion.4850.143"));
     else
         Start(UpdateProcess());
+}
+
+bool SceneProcess::MayGoOn(int result, const Json& answer) {
+    switch (static_cast<VersionResult>(result)) {
+    case VersionResult::Fits: return true;
+    case VersionResult::TooOld:
+        Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4861.80"),
+               [](bool) { Client().Store_ConfirmRecive(); });
+        return false;
+    case VersionResult::Inspection: ShowInspection(*_Server_InspectionCon, answer); return false;
+    case VersionResult::SeeCommunity:
+        Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4893.88"),
+               [](bool) { Client().Cafe_ConfirmRecive(); });
+        return false;
+    }
+    Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4904.80") + std::to_string(result), EndConnection);
+    return false;
 }
 
 void SceneProcess::ReadAlways(const Json& answer) {
@@ -196,9 +203,9 @@ void SceneProcess::ReadAlways(const Json& answer) {
         {"store_url_galaxy", &DEFINE_URL::store_url_galaxy},
         {"store_url_apple", &DEFINE_URL::store_url_apple},
         {"notice_webView_url", &DEFINE_URL::notice_webView_url}};
-    bool hasAll = std::all_of(std::begin(links), std::end(links), [&](const auto& l) { return answer.Has(l.first); });
-    for (const auto& [name, field] : links)
-        if (hasAll) *field = answer[name].Text();
+    // All of them, or none.
+    if (std::ranges::all_of(links, [&](const auto& link) { return answer.Has(link.first); }))
+        for (const auto& [name, field] : links) *field = answer[name].Text();
     auto take = [&](const char* name, std::string& field) {
         if (answer.Has(name)) field = answer[name].Text();
     };
@@ -287,7 +294,7 @@ void SceneProcess::Connect_ConfirmRecive2(bool bConfirm) {
 void SceneProcess::CheckInternet() {
     StopAllRoutines(); // the one that calls runs on to its next wait
     if (_LoadingUIManager) _LoadingUIManager->StopBundleVideo();
-    Notice(enum_BtnType::OneBtn, GameMain::GetAutoTranslate("SceneProcess.CheckInternet.753.71"),
+    Notice(enum_BtnType::OneBtn, Words("SceneProcess.CheckInternet.753.71"),
            {this, [this](bool) { CheckInternet_ConfirmRecive(); }});
 }
 void SceneProcess::CheckInternet_ConfirmRecive() {

@@ -54,6 +54,7 @@ private:
             Guarded("background work", [&] { next->work(); });
             next->work = nullptr;
             next->done = true;
+            next->done.notify_all();
             guard.lock();
         }
     }

@@ -10,6 +10,7 @@ class BackgroundWork {
 public:
     explicit BackgroundWork(std::function<void()> work) : work(std::move(work)) {}
     bool IsDone() const { return done; }
+    void Await() const { done.wait(false); }
 
 private:
     friend class BackgroundThread;

@@ -111,9 +111,12 @@ std::optional<std::string> Ciphers::FromBase64(std::string_view text) {
     int bits = 0, padding = 0;
     for (char c : text) {
         if (c == ' ' || c == '\t' || c == '\r' || c == '\n') continue;
-        int digit = Base64Digit(c);
-        if (c == '=' && ++padding <= 2) continue;
-        if (digit < 0 || padding) return {};
+        if (c == '=' && padding < 2) {
+            ++padding;
+            continue;
+        }
+        const int digit = Base64Digit(c);
+        if (digit < 0 || padding > 0) return {};
         held = held << 6 | digit;
         bits += 6;
         if (bits < 8) continue;

@@ -28,13 +28,20 @@ void GoTo(int core, const cpu_set_t& allowed) { // and stay as free as that
 // Who wakes up isn't always given an idle core: some systems, virtual ones above all, let him wait for the one that he
 // had last. So the frames have theirs to themselves, and each of the other threads begins on another one.
 void LeaveCoreOfFrames() {
+    // The core at that place among those of the set.
+    const auto coreAt = [](const cpu_set_t& set, int place) {
+        int core = 0;
+        for (int passed = 0;; ++core) {
+            if (!CPU_ISSET(static_cast<size_t>(core), &set)) continue;
+            if (passed == place) return core;
+            ++passed;
+        }
+    };
     static std::atomic<int> threads = 0;
     cpu_set_t others;
     if (coreOfFrames < 0 || sched_getaffinity(0, sizeof others, &others) != 0 || CPU_COUNT(&others) < 2) return;
     CPU_CLR(static_cast<size_t>(coreOfFrames.load()), &others);
-    int place = threads++ % CPU_COUNT(&others), core = 0;
-    while (!CPU_ISSET(static_cast<size_t>(core), &others) || place-- > 0) ++core;
-    GoTo(core, others);
+    GoTo(coreAt(others, threads++ % CPU_COUNT(&others)), others);
 }
 
 // A helper that wakes up late finds nothing left to do; nobody waits for it.

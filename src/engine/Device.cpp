@@ -20,18 +20,16 @@ DeviceState::DeviceState() {
     Id = Ciphers::ToHex(Ciphers::Sha256("client " + machine)).substr(0, 32);
 }
 
-void DeviceState::ReadBattery() {
+std::pair<DeviceState::BatteryKind, float> DeviceState::ReadBattery() {
     int percent = -1;
-    switch (SDL_GetPowerInfo(nullptr, &percent)) {
-    case SDL_POWERSTATE_ON_BATTERY: Battery = Discharging; break;
-    case SDL_POWERSTATE_CHARGING: Battery = Charging; break;
-    case SDL_POWERSTATE_CHARGED: Battery = Full; break;
-    default:
-        Battery = Unknown;
-        percent = -1;
-        break;
+    const SDL_PowerState state = SDL_GetPowerInfo(nullptr, &percent);
+    const float level = percent < 0 ? -1 : static_cast<float>(percent) / 100;
+    switch (state) {
+    case SDL_POWERSTATE_ON_BATTERY: return {Discharging, level};
+    case SDL_POWERSTATE_CHARGING: return {Charging, level};
+    case SDL_POWERSTATE_CHARGED: return {Full, level};
+    default: return {Unknown, -1};
     }
-    BatteryLevel = percent < 0 ? -1 : static_cast<float>(percent) / 100;
 }
 
 DeviceState& Device() {

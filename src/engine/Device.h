@@ -15,7 +15,8 @@ struct DeviceState {
     int MemoryMegabytes;     // as built in
     float BatteryLevel = -1; // 0 to 1; below 0 when the device doesn't tell
     BatteryKind Battery = Unknown;
-    void ReadBattery(); // asks the system for both
+    // Asks the system for both, which can take long.
+    static std::pair<BatteryKind, float> ReadBattery();
     NetworkKind Network = Local;
     std::string Id; // the same each time on this device, and telling nothing else about it
     std::string Name = "PC";

@@ -30,7 +30,7 @@ std::map<std::string, Driver::Command>& Commands() {
 List<std::string> SplitWords(std::string_view line) {
     List<std::string> words;
     std::string word;
-    bool quoted = false, any = false;
+    bool quoted = false, any = false; // within quotes; within a word
     const auto end = [&] {
         if (any) words.Add(std::exchange(word, {}));
         any = false;
@@ -42,12 +42,15 @@ List<std::string> SplitWords(std::string_view line) {
     };
     for (char letter : line) {
         if (letter == '#' && !quoted && !any) break; // the rest is for who reads it
-        if (letter == '"')
-            quoted = !quoted, any = true;
-        else if (letter == ' ' && !quoted)
+        if (letter == ' ' && !quoted) {
             end();
+            continue;
+        }
+        any = true; // "" is a word, too
+        if (letter == '"')
+            quoted = !quoted;
         else
-            word += letter, any = true;
+            word += letter;
     }
     end();
     return words;
@@ -165,7 +168,11 @@ Routine Driver::Run(List<Line> lines) {
             Choose(lines, i + 1, static_cast<int>(ReadNumber(words, 1, 1)));
         } else if (auto own = Commands().find(command); own != Commands().end()) {
             const List<std::string> arguments(words.begin() + 1, words.end());
-            while ((wrong = own->second(arguments)) == Again) co_await NextFrame();
+            wrong = own->second(arguments);
+            while (wrong == Again) {
+                co_await NextFrame();
+                wrong = own->second(arguments);
+            }
         } else if (!RunAtOnce(words)) {
             wrong = "there is no such command";
         }

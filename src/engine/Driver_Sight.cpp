@@ -114,9 +114,11 @@ static Ref<SceneObject> FindCounted(const std::string& word, const Ref<SceneObje
     for (const NamedBy by : {NamedBy::Name, NamedBy::Words, NamedBy::PartOfWords, NamedBy::Picture})
         for (const std::string& what : readings) {
             int left = place.value_or(1);
-            for (auto node = from; node != to; ++node)
-                if (node->Rectangle && node->Opacity > 0 && IsNamed(*node, what, by) && --left == 0)
-                    return node->Object;
+            for (auto node = from; node != to; ++node) {
+                if (!node->Rectangle || node->Opacity <= 0 || !IsNamed(*node, what, by)) continue;
+                --left;
+                if (left == 0) return node->Object;
+            }
         }
     return {};
 }

@@ -84,14 +84,16 @@ private:
     }
 
     void Run() {
+        std::vector<std::shared_ptr<HttpTransfer>> begun;
         while (true) {
             {
                 std::unique_lock guard(lock);
                 awake.wait(guard, [this] { return stopping || !waiting.empty() || !running.empty(); });
                 if (stopping) break;
-                for (auto& transfer : waiting) Begin(std::move(transfer));
-                waiting.clear();
+                begun.swap(waiting);
             }
+            for (auto& transfer : begun) Begin(std::move(transfer)); // takes too long to hold up who brings others
+            begun.clear();
             int active = 0;
             curl_multi_perform(multi, &active);
             int left = 0;

@@ -1,5 +1,6 @@
 #include "engine/Preferences.h"
 
+#include "engine/Background.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
@@ -24,7 +25,7 @@ void KeyValueStore::Set(std::string_view key, Value value) {
     auto [place, added] = values.try_emplace(std::string(key), value);
     if (!added && place->second == value) return;
     place->second = std::move(value);
-    isChanged = true;
+    *isChanged = true;
 }
 void KeyValueStore::SetInt(std::string_view key, int value) {
     Set(key, value);
@@ -36,11 +37,10 @@ void KeyValueStore::Delete(std::string_view key) {
     auto found = values.find(key);
     if (found == values.end()) return;
     values.erase(found);
-    isChanged = true;
+    *isChanged = true;
 }
 
-bool KeyValueStore::Save() {
-    if (path.empty() || !isChanged) return true;
+static std::string WrittenValues(const auto& values) {
     // Texts with bad bytes couldn't be written: this way they are replaced.
     const auto valid = [](const std::string& text) { return ToUtf8(ToUtf16(text)); };
     nlohmann::json file = nlohmann::json::object();
@@ -51,9 +51,22 @@ bool KeyValueStore::Save() {
         else
             member = std::get<int>(value);
     }
-    isChanged = !Files::Write(path, file.dump(1));
-    if (isChanged) Log::Error("The file of preferences can't be written: {}", path);
-    return !isChanged;
+    return file.dump(1);
+}
+
+void KeyValueStore::Save() {
+    if (path.empty() || !isChanged->exchange(false)) return;
+    writing = RunInBackground([path = path, values = values, isChanged = isChanged] {
+        if (Files::Write(path, WrittenValues(values))) return;
+        *isChanged = true;
+        Log::Error("The file of preferences can't be written: {}", path);
+    });
+}
+bool KeyValueStore::SaveNow() {
+    Save();
+    if (writing) writing->Await();
+    Log::DeliverPending(); // also why it has failed
+    return path.empty() || !*isChanged;
 }
 
 void KeyValueStore::Open(std::string newPath) {
@@ -74,9 +87,11 @@ void KeyValueStore::Open(std::string newPath) {
     }
 }
 void KeyValueStore::Detach() {
+    if (writing) writing->Await(); // who opens the file again finds what was saved
+    writing = nullptr;
     values.clear();
     path.clear();
-    isChanged = false;
+    *isChanged = false;
 }
 
 KeyValueStore& Preferences() {
@@ -92,6 +107,6 @@ void OpenStores(const std::string& folder) {
     SecureStore().Open(folder + "/secrets.json");
 }
 void SaveStores() {
-    Preferences().Save();
-    SecureStore().Save();
+    Preferences().SaveNow();
+    SecureStore().SaveNow();
 }

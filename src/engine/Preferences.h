@@ -6,7 +6,10 @@
 
 #include "engine/Standard.h"
 
+#include <atomic>
 #include <variant>
+
+class BackgroundWork;
 
 class KeyValueStore {
 public:
@@ -19,8 +22,11 @@ public:
     void SetText(std::string_view key, std::string_view value);
     void Delete(std::string_view key);
 
-    // Writes what has changed; false when that fails, which is logged. A store without a file has nothing to write.
-    bool Save();
+    // Writes what has changed, in the background: a disk can take longer than several frames. What fails is logged, and
+    // written the next time. A store without a file has nothing to write.
+    void Save();
+    // The same, and waits until it is written; false when that fails.
+    bool SaveNow();
     // Reads the values of a file and keeps them there from now on. A damaged file is an empty store.
     void Open(std::string path);
     // Empty, and without a file: how every store begins, so that tests leave nothing behind.
@@ -32,7 +38,8 @@ private:
 
     std::map<std::string, Value, std::less<>> values;
     std::string path;
-    bool isChanged = false;
+    std::shared_ptr<std::atomic<bool>> isChanged = std::make_shared<std::atomic<bool>>(false);
+    std::shared_ptr<BackgroundWork> writing;
 };
 
 KeyValueStore& Preferences();

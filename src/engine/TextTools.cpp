@@ -143,9 +143,12 @@ std::string ToLower(std::string_view text) {
 std::string ReplaceAll(std::string_view text, std::string_view from, std::string_view to) {
     std::string result;
     if (from.empty()) return std::string(text);
-    size_t at = 0;
-    for (size_t found; (found = text.find(from, at)) != std::string_view::npos; at = found + from.size())
+    size_t at = 0, found = text.find(from);
+    while (found != std::string_view::npos) {
         result.append(text, at, found - at).append(to);
+        at = found + from.size();
+        found = text.find(from, at);
+    }
     return result.append(text, at);
 }
 List<std::string> Split(std::string_view text, std::string_view separator, EmptyParts empty) {

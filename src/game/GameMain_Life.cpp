@@ -62,13 +62,16 @@ void GameMain::GMMemoryClear() {
 // How many descriptions of bodies are kept, by the memory of the device.
 void GameMain::DeviceMemoryCheck() {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    const int megabytes = Device().MemoryMegabytes;
-    if (megabytes >= 12000)
-        PcInfoLimitedCnt_Total = 100, PetInfoLimitedCnt_Total = 95;
-    else if (megabytes >= 8000)
-        PcInfoLimitedCnt_Total = 50, PetInfoLimitedCnt_Total = 45;
-    else if (megabytes >= 4000)
-        PcInfoLimitedCnt_Total = define.Number("LimitPCInfo_8GB", 25), PetInfoLimitedCnt_Total = 25;
-    else
-        PcInfoLimitedCnt_Total = define.Number("LimitPCInfo_4GB", 20), PetInfoLimitedCnt_Total = 20;
+    const struct {
+        int Megabytes, People, Pets;
+    } limits[] = {{12000, 100, 95},
+                  {8000, 50, 45},
+                  {4000, define.Number("LimitPCInfo_8GB", 25), 25},
+                  {0, define.Number("LimitPCInfo_4GB", 20), 20}};
+    for (const auto& limit : limits) {
+        if (Device().MemoryMegabytes < limit.Megabytes) continue;
+        PcInfoLimitedCnt_Total = limit.People;
+        PetInfoLimitedCnt_Total = limit.Pets;
+        return;
+    }
 }

@@ -9,46 +9,66 @@
 #include <filesystem>
 #include <unordered_set>
 
-// The next field of a sheet. `endsLine` tells whether its line ends with it.
-static std::string TakeField(std::string_view& sheet, char separator, bool& endsLine) {
-    std::string field;
-    bool isQuoted = !sheet.empty() && sheet[0] == '"';
-    if (isQuoted) sheet.remove_prefix(1);
-    while (isQuoted && !sheet.empty()) {
-        size_t quote = std::min(sheet.find('"'), sheet.size());
-        field += sheet.substr(0, quote);
-        sheet.remove_prefix(std::min(quote + 1, sheet.size()));
-        isQuoted = !sheet.empty() && sheet[0] == '"';
-        if (isQuoted) {
-            field += '"';
-            sheet.remove_prefix(1);
-        }
+namespace {
+// Reads a sheet field by field.
+class SheetReader {
+public:
+    SheetReader(std::string_view sheet, char separator) : rest(sheet), separator(separator) {
+        if (rest.starts_with("\xEF\xBB\xBF")) rest.remove_prefix(3);
     }
-    const char ends[] = {separator, '\n', '\r'};
-    size_t end = std::min(sheet.find_first_of({ends, 3}), sheet.size());
-    field += sheet.substr(0, end);
-    sheet.remove_prefix(end);
-    endsLine = sheet.empty() || sheet[0] != separator;
-    if (sheet.starts_with("\r\n")) sheet.remove_prefix(1);
-    if (!sheet.empty()) sheet.remove_prefix(1);
-    return field;
-}
+
+    std::string Next() {
+        std::string field = TakeQuoted();
+        const char ends[] = {separator, '\n', '\r'};
+        field += Take(rest.find_first_of({ends, std::size(ends)}));
+        isLineOver = rest.empty() || rest[0] != separator;
+        if (rest.starts_with("\r\n")) Take(1);
+        Take(1);
+        return field;
+    }
+    bool IsLineOver() const { return isLineOver; } // the last field was the last of its line
+    bool IsOver() const { return rest.empty(); }
+
+private:
+    std::string_view Take(size_t count) {
+        const std::string_view taken = rest.substr(0, count);
+        rest.remove_prefix(taken.size());
+        return taken;
+    }
+    // In quotes, a doubled one stands for itself. Empty when the field has none.
+    std::string TakeQuoted() {
+        std::string text;
+        if (!rest.starts_with('"')) return text;
+        Take(1);
+        while (!rest.empty()) {
+            text += Take(rest.find('"'));
+            Take(1);
+            if (!rest.starts_with('"')) break;
+            text += Take(1);
+        }
+        return text;
+    }
+
+    std::string_view rest;
+    const char separator;
+    bool isLineOver = false;
+};
+} // namespace
 
 std::string LanguageSource::Import(std::string_view sheet, char separator) {
     return Import(sheet, separator, true);
 }
 std::string LanguageSource::Import(std::string_view sheet, char separator, bool replaces) {
-    if (sheet.starts_with("\xEF\xBB\xBF")) sheet.remove_prefix(3);
+    SheetReader fields(sheet, separator);
     std::vector<Texts*> columns;
-    bool endsLine = false;
-    TakeField(sheet, separator, endsLine); // the name of the term's column
-    while (!endsLine) columns.push_back(&languages[TakeField(sheet, separator, endsLine)]);
+    fields.Next(); // the name of the term's column
+    while (!fields.IsLineOver()) columns.push_back(&languages[fields.Next()]);
     int count = 0;
-    while (!sheet.empty()) {
-        std::string term = TakeField(sheet, separator, endsLine);
+    while (!fields.IsOver()) {
+        const std::string term = fields.Next();
         count += !term.empty();
-        for (size_t column = 0; !endsLine; column++) {
-            std::string text = TakeField(sheet, separator, endsLine);
+        for (size_t column = 0; !fields.IsLineOver(); column++) {
+            std::string text = fields.Next();
             if (column >= columns.size() || term.empty()) continue;
             if (replaces)
                 columns[column]->insert_or_assign(term, std::move(text));
@@ -184,8 +204,11 @@ void Localization::SetLanguage(std::string_view language) {
     if (language == Language()) return;
     CurrentLanguage() = language;
     List<LanguageSource>& sources = Sources();
-    for (int i = 0; i < sources.Count() && i < static_cast<int>(std::size(ownLanguages)); ++i)
-        if (ownLanguages[i].Name == language) sources[i].ReadOwnTexts(), TextLanguage::Use(ownLanguages[i].Folder);
+    for (int i = 0; i < sources.Count() && i < static_cast<int>(std::size(ownLanguages)); ++i) {
+        if (ownLanguages[i].Name != language) continue;
+        sources[i].ReadOwnTexts();
+        TextLanguage::Use(ownLanguages[i].Folder);
+    }
     Changed.Fire();
 }
 

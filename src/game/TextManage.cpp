@@ -21,8 +21,17 @@ std::string TextManage::GetStatName(CHARACTER_STAT CharacteStat) {
     return GetLocalizationString("UI.CHARACTER.STAT." + std::string(EnumName(CharacteStat)));
 }
 
+// Per cent.
+static int MoreDamageOf(int rank) {
+    switch (rank) {
+    case 1: return 10;
+    case 2: return 7;
+    case 3: return 5;
+    default: return rank <= 10 ? 3 : 1;
+    }
+}
+
 std::string TextManage::PVPRankRecive(int iRank) {
     if (iRank < 1) return "-";
-    const int percent = iRank == 1 ? 10 : iRank == 2 ? 7 : iRank == 3 ? 5 : iRank <= 10 ? 3 : 1;
-    return GameMain::GetTranslationFile("UI.PVP.ADDITIONAL.DAMAGE." + std::to_string(percent));
+    return GameMain::GetTranslationFile("UI.PVP.ADDITIONAL.DAMAGE." + std::to_string(MoreDamageOf(iRank)));
 }

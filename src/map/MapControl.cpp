@@ -84,11 +84,15 @@ void MapControl::EnterMap(const Int3& CurrentPos) {
 }
 void MapControl::MoveClientPos(const Int3& ClientPos) {
     const int quadrant = GameMain::ComputeQuadrant(ClientPos);
-    if (std::exchange(_ClientQuadrant, quadrant) != quadrant) MapObjectOn(ClientPos);
+    if (_ClientQuadrant == quadrant) return;
+    _ClientQuadrant = quadrant;
+    MapObjectOn(ClientPos);
 }
 void MapControl::MoveServerPos(const Int3& ServerPos) {
     const int quadrant = GameMain::ComputeQuadrant(ServerPos);
-    if (std::exchange(_ServerQuadrant, quadrant) != quadrant) MoveObjectOff(ServerPos);
+    if (_ServerQuadrant == quadrant) return;
+    _ServerQuadrant = quadrant;
+    MoveObjectOff(ServerPos);
 }
 void MapControl::MoveFail(const Int3& CurrentPos) {
     _ClientQuadrant = _ServerQuadrant = GameMain::ComputeQuadrant(CurrentPos);
@@ -116,7 +120,9 @@ void MapControl::ListObjects(const Int3& pos) {
 }
 // Half a block is enough for the usual camera only.
 void MapControl::SeeFar(bool on) {
-    if (std::exchange(seesFar, on) == on || !on) return;
+    const bool isNew = seesFar != on;
+    seesFar = on;
+    if (!isNew || !on) return;
     _OnObjectList = _LoadObjectList;
     for (int index : _OnObjectList) Show(index, true);
 }

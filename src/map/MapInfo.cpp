@@ -59,7 +59,8 @@ std::shared_ptr<MapInfo> MapInfo::FromPack(const PackEntry& entry) {
             map->InnerMapInfo_[place] = ReadInnerMap(inner[number]);
     for (int i = 0; i < from["MarginInfo"].Count(); ++i) {
         Json margin = from["MarginInfo"][i];
-        MapmarginInfo& to = map->MarginInfo.Has(i) ? map->MarginInfo[i] : (map->MarginInfo.Add({}), map->MarginInfo[i]);
+        if (!map->MarginInfo.Has(i)) map->MarginInfo.Add({});
+        MapmarginInfo& to = map->MarginInfo[i];
         TAKE(margin, to, RightCut);
         TAKE(margin, to, LeftCut);
         TAKE(margin, to, TopCut);

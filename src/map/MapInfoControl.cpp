@@ -55,7 +55,8 @@ void MapInfoControl::ShowOnly(const List<int>& numbers) {
 // Without a pack, or when it can't be fetched, the text alone makes the part.
 Routine MapInfoControl::LoadMapPrefabBundle(int num) {
     const std::string label = "map_prefab_" + _ObjectContainer->InnerMapName(num).substr(4, 4);
-    if (std::exchange(isFirstLoad, false)) pack = ContentService::Download(label);
+    if (isFirstLoad) pack = ContentService::Download(label);
+    isFirstLoad = false;
     co_await Done(pack); // whichever part has asked for it
     const std::shared_ptr<ContentOperation> ended = std::exchange(pack, nullptr);
     if (ended && !ended->HasSucceeded()) Log::Error("LoadMapPrefabBundle Error : {}", label);

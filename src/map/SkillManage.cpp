@@ -203,7 +203,8 @@ void SkillManage::TargetEff_Base_New(Use use, float wait) {
     if (row && !row->IsAttackTypeSkill()) return;
     const std::shared_ptr<SkillInfo> plain = GetSkillInfo("BaseAttack");
     if (!plain) return;
-    use.Tier = &plain->Tiers[static_cast<int>(use.Tier - &use.Info->Tiers[0])];
+    const auto tier = static_cast<int>(use.Tier - &use.Info->Tiers[0]);
+    use.Tier = &plain->Tiers[tier];
     use.Info = plain;
     TargetEff(use, wait);
 }

@@ -75,12 +75,15 @@ void CNetEngineService::StepWithServer() {
     ping._Tick = static_cast<uint32_t>(Clock::Tick());
     gameserver->send(ping, sizeof ping);
     const int connection = newest; // a message may lead to another one
-    for (bool isAnswered = false; !isAnswered && newest == connection;) {
-        std::optional<CPacket> message = event_manager->dequeue_network_message();
-        if (!message && !event_manager->AwaitMessage(connection)) break;
-        if (!message) continue;
-        isAnswered = message->pop_protocol_id() == PROTOCOL::SM_PING;
-        HandOn(*message);
+    while (newest == connection) {
+        const std::optional<CPacket> message = event_manager->dequeue_network_message();
+        if (message) {
+            const bool isAnswer = message->pop_protocol_id() == PROTOCOL::SM_PING;
+            HandOn(*message);
+            if (isAnswer) return;
+        } else if (!event_manager->AwaitMessage(connection)) {
+            return;
+        }
     }
 }
 
@@ -90,14 +93,18 @@ void CNetEngineService::HandOn(const CPacket& message) {
 
 void CNetEngineService::Step() {
     TellChange(); // that there is a connection comes before its first message
-    const bool isTogether = SharesClock && is_connected();
-    if (isTogether) StepWithServer();
-    for (int i = 0; i < MostMessagesInAFrame && !isTogether; i++) {
-        std::optional<CPacket> message = event_manager->dequeue_network_message();
-        if (!message) break;
+    if (SharesClock && is_connected())
+        StepWithServer();
+    else
+        HandOnWaiting();
+    TellChange();
+}
+void CNetEngineService::HandOnWaiting() {
+    for (int i = 0; i < MostMessagesInAFrame; i++) {
+        const std::optional<CPacket> message = event_manager->dequeue_network_message();
+        if (!message) return;
         HandOn(*message);
     }
-    TellChange();
 }
 
 void CNetEngineService::TellChange() {

@@ -41,6 +41,7 @@ protected:
 private:
     void TakeOver();
     void StepWithServer();
+    void HandOnWaiting(); // those that have come, as many as fit into a frame
     void TellChange();
     void HandOn(const CPacket& message);
 

@@ -197,16 +197,15 @@ void Requests::EndAll(RequestEnd how) {
 int Requests::AnsweredBy(const CPacket& packet) {
     AllPending& all = All();
     all.IsRefusal = false;
-    const Pending* found = nullptr;
-    for (const Pending& one : all.List) {
-        if (!one.Request || !one.Request->IsAnsweredBy(packet.pop_protocol_id())) continue;
-        if (!found) found = &one;
-        if (!one.IsForgotten) {
-            found = &one;
-            break;
-        }
-    }
-    return found && IsAnswer(packet) ? found->Number : 0;
+    const auto firstAnswered = [&](bool isForgotten) {
+        const auto found = std::ranges::find_if(all.List, [&](const Pending& one) {
+            return one.IsForgotten == isForgotten && one.Request && one.Request->IsAnsweredBy(packet.pop_protocol_id());
+        });
+        return found == all.List.end() ? 0 : found->Number;
+    };
+    const int awaited = firstAnswered(false);
+    const int answered = awaited != 0 ? awaited : firstAnswered(true);
+    return answered != 0 && IsAnswer(packet) ? answered : 0;
 }
 void Requests::Answered(int request) {
     End(request, All().IsRefusal ? RequestEnd::Refused : RequestEnd::Answered);

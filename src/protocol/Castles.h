@@ -938,7 +938,7 @@ struct SP_MUNPA_CASTLE_INFO : PacketRecord<PROTOCOL::SM_MUNPA_CASTLE_INFO> {
 struct CP_MUNPA_SETTING_CASTLE_TARIFF
     : PacketRecord<PROTOCOL::CM_MUNPA_SETTING_CASTLE_TARIFF, PROTOCOL::SM_MUNPA_SETTING_CASTLE_TARIFF> {
     int i32CastleIndex = 0;
-    int i32Type = 0; // 0 the i32CastleDiaTariff rate, other values the i32CastleYepjeonTariff rate
+    int i32Type = 0; // TariffMoney
     int i32Value = 0;
 };
 

@@ -40,11 +40,13 @@ static constexpr MessageInfo messages[] = {
 
 // An id that is too high, or two requests or two messages of the server with the same one.
 static constexpr int WrongId() {
-    bool isTaken[2][MostMessages] = {};
+    bool isRequest[MostMessages] = {}, isOfServer[MostMessages] = {};
     for (const MessageInfo& message : messages) {
         if (message.Size == 0) continue;
-        if (message.Id >= MostMessages || std::exchange(isTaken[message.Name[0] == 'S'][message.Id], true))
-            return message.Id;
+        if (message.Id >= MostMessages) return message.Id;
+        bool& isTaken = (message.Name[0] == 'S' ? isOfServer : isRequest)[message.Id];
+        if (isTaken) return message.Id;
+        isTaken = true;
     }
     return 0;
 }

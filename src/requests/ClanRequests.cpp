@@ -69,43 +69,39 @@ void ClanRequests::GetMunpaContribute() {
     if (OwnClanUnique() != 0) Requests::Send(CP_MUNPACONTRIBUTE(), "CP_MunpaContribute : ");
 }
 
-// The clan that an action concerns can't change while it holds or challenges a castle that prepares for war.
+// A clan can't change while it holds or challenges a castle that prepares for war.
 static bool IsBoundBySiege(uint32_t clan) {
     const GameMain& game = Game();
     const auto isAtWar = [&](enum_CastleType castle) {
         return game.castleSieges.Get(castle).CastleState >= enum_CastleState::MercenaryRecruit;
     };
+    const bool isMainAtWar = isAtWar(enum_CastleType::MainCastle) || isAtWar(enum_CastleType::WorldCastle);
+    const bool areOthersAtWar = isAtWar(enum_CastleType::StrongPoint);
     for (const auto& [id, castle] : game.dic_Castle) {
-        bool concerns =
+        const bool takesPart =
             castle->m_MunpaSimpleInfo.uMUnique == clan || castle->m_MunpaSimpleInfo_Challenge.uMUnique == clan;
-        if (!concerns) continue;
-        bool isMain = id == MainCastle;
-        if (isMain ? isAtWar(enum_CastleType::MainCastle) || isAtWar(enum_CastleType::WorldCastle)
-                   : isAtWar(enum_CastleType::StrongPoint))
-            return true;
+        if (takesPart && (id == MainCastle ? isMainAtWar : areOthersAtWar)) return true;
     }
     return false;
 }
 
-// What a request is refused for, the player hears.
-static bool IsRefusedBySiege(uint32_t clan) {
-    const bool isBound = IsBoundBySiege(clan);
-    if (isBound) ToastWords("UI.MUNPA.BOUND_BY_SIEGE");
-    return isBound;
-}
-
-bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, const std::string& strMsg) {
-    switch (type) {
-    case ClanAction::Apply:
-        if (IsRefusedBySiege(unique)) return false;
-        break;
+// The clan whose members an action changes; none for the other actions.
+static std::optional<uint32_t> ClanChangedBy(int action, uint32_t target) {
+    switch (action) {
+    case ClanAction::Apply: return target;
     case ClanAction::ChangeRank:
     case ClanAction::Approve:
     case ClanAction::Expel:
     case ClanAction::Dissolve:
-    case ClanAction::Leave:
-        if (IsRefusedBySiege(OwnClanUnique())) return false;
-        break;
+    case ClanAction::Leave: return OwnClanUnique();
+    default: return {};
+    }
+}
+
+bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, const std::string& strMsg) {
+    if (const auto changed = ClanChangedBy(type, unique); changed && IsBoundBySiege(*changed)) {
+        ToastWords("UI.MUNPA.BOUND_BY_SIEGE");
+        return false;
     }
     if (!strMsg.empty() && GameMain::CheckProhibitWords(strMsg, false)) {
         ToastWords("UI.Mail.System.ForbiddenWord");

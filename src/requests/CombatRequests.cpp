@@ -28,8 +28,9 @@ static Routine ForgetAttack(int attack) {
     if (own && own->cp_AttackCount == attack) Game().playerControl->networkLock = false;
 }
 
-// Whether something about the own character keeps it from striking, which then acts as after any try that failed.
-static bool IsHindered(PC& own, const Clickable& target) {
+// True when something about the own character keeps it from striking: it is told or logged, and the character acts as
+// after any try that failed.
+static bool FailIfHindered(PC& own, const Clickable& target) {
     GameMain& game = Game();
     const auto fail = [&own](const std::string& message) {
         Log::Info(message);
@@ -65,9 +66,9 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
         return game.playerControl->AllStateClear();
     }
     const Ref<PC> me = game._FieldObjectManage->GetMyPC();
-    if (IsHindered(*me, *target)) return;
+    if (FailIfHindered(*me, *target)) return;
     if (const char* refusal = AttackRules::WhyNot(*target, AttackWay::Blow)) return ToastWords(refusal);
-    if (me->IsHorse()) return GameScreen::Toast(GameMain::GetAutoTranslate("NetworkMain.Attack.445.68"));
+    if (me->IsHorse()) return ToastWords("NetworkMain.Attack.445.68");
 
     Log::Info("CP_ATTACK 공격함 ");
     me->SetCp_AttackCount(me->cp_AttackCount + 1);

@@ -68,7 +68,7 @@ void CombatRequests::SkillUseFaild(int TryedIndex) {
 bool CombatRequests::SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel) {
     if (!CheckCanUseSkill(true, skillindex, false, skillLevel)) return false;
     if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) {
-        GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.SendSkill.50.60"));
+        ToastWords("NetworkProcess.SendSkill.50.60");
         return false;
     }
     CP_Skill packet;

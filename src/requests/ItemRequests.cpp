@@ -101,14 +101,19 @@ void ItemRequests::SendItemDeleteBundle(int itype, std::span<const uint64_t> uni
     Requests::Send(packet, UILock::ItemDelete_Bundle, "CM_ITEM_DEL_BUNDLE : {}", itype);
 }
 
+// Those without a count are taken apart as a whole.
+static int CountToScrap(uint64_t unique, int count) {
+    if (count != 0) return count;
+    const auto held = Game().inventoryItems_New.Get(unique);
+    return held ? held->qtx : 0;
+}
 void ItemRequests::SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type) {
     CP_Item_Scrap_Bundle packet;
     packet.type = type;
     const size_t length = std::min({unique.size(), count.size(), packet.u64ItemUnique.size()});
     for (size_t i = 0; i < length; ++i) {
-        const auto held = Game().inventoryItems_New.Get(unique[i]);
         packet.u64ItemUnique[i] = unique[i];
-        packet.i32ItemCount[i] = count[i] != 0 ? count[i] : held ? held->qtx : 0;
+        packet.i32ItemCount[i] = CountToScrap(unique[i], count[i]);
     }
     Log::Info("CP_Item_Scrap_Bundle : ");
     Requests::Send(packet, UILock::ItemScrap_Bundle);

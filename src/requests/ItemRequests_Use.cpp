@@ -60,12 +60,13 @@ void AskAndSend(const Use& use, const std::string& text) {
     });
 }
 
-bool IsReady(int index) {
-    if (Game().ItemCoolCheck(index)) return true;
+// True when the player has been told that it can't be used again yet.
+bool TellIfCooling(int index) {
+    if (Game().ItemCoolCheck(index)) return false;
     bool has = false;
     const std::string text = GameMain::GetTranslationFile("SYSTEM.ERROR.CoolTime", has);
     GameScreen::Toast(has ? text : "CoolTime Message");
-    return false;
+    return true;
 }
 
 bool Holds(uint64_t unique, int count) {
@@ -122,26 +123,26 @@ int ReplacedBy(const Row& item) {
     return 0;
 }
 
-// False when a running buff, or the place, keeps the item from being used without a question.
-bool MayBuff(const Use& use) {
+// True when a running buff, or the place, keeps the item from being used at once: the player is told or asked.
+bool TellWhyNotBuff(const Use& use) {
     const int index = use.Item.iItem_Index;
     if (Items().OverLapIndexCheckBuff(index)) {
         GameScreen::Notice(TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverLap", "", ""));
-        return false;
+        return true;
     }
     if (use.Item.iItem_DetailType == ToInt(ItemDetailType::STATGAINER) && !Items().IsCanCastleBuffItem(index)) {
         ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
-        return false;
+        return true;
     }
     if (const int replaced = ReplacedBy(use.Item)) {
         const std::string text = TextData_ItemInfo::GetUI_ItemInfo(
             "UI.ConFirm.ShortOverHigh", TextColours::TypeSetting(replaced), TextColours::TypeSetting(index));
         GameScreen::Ask(text, [index, unique = use.Unique, count = use.Count] {
-            if (IsReady(index)) SendUse(index, unique, count);
+            if (!TellIfCooling(index)) SendUse(index, unique, count);
         });
-        return false;
+        return true;
     }
-    return true;
+    return false;
 }
 
 void StartRequest(const Use& use) {
@@ -194,7 +195,7 @@ int WarpOfCharm(int special) {
 void UseDirectly(const Use& use) {
     const int index = use.Item.iItem_Index;
     if (index == CharacterPlace) return AskAndSend(use, UseQuestion(use.Item.GetName(use.IsBound)));
-    if (!IsReady(index)) return;
+    if (TellIfCooling(index)) return;
     int warp = 0;
     if (use.Item.iItem_DetailType == ToInt(ItemDetailType::Teleport_Charm)) {
         warp = WarpOfCharm(use.Item.iSpecialIndex);
@@ -236,7 +237,7 @@ void ItemRequests::SendItemUse_New(int index, uint64_t unique, bool boundType, i
     const Use use{*row, unique, boundType, count};
     if (kind == Skill_Book) return LearnSkill(use);
     if (kind == Recipe) return LearnRecipe(use);
-    if (IsBuffItem(kind) && !MayBuff(use)) return;
+    if (IsBuffItem(kind) && TellWhyNotBuff(use)) return;
     if (kind == Transform_Confirmation || kind == Suho_Confirmation || kind == Eightstone_Confirmation)
         return AskAndSend(use, UseQuestion(row->GetName(boundType)));
     if (kind == StatReset) return AskAndSend(use, GameMain::GetTranslationFile("Text_StatResetMsg_0"));
@@ -264,7 +265,7 @@ void ItemRequests::SendItemSelectBox_New(int index, uint64_t unique, int count, 
     if (!Items().Find(index) || !Items().Find(SelectedItemIndex)) return;
     if (!game.CheckItemUseLevel(index) || !game.CheckItemJob_New(index)) return;
     if (game.playerControl->IsStun()) return ToastWords("NetworkProcess.SendItemSelectBox_New.622.73");
-    if (!Holds(unique, count) || !IsReady(index)) return;
+    if (!Holds(unique, count) || TellIfCooling(index)) return;
     CP_SelectItemBoxUse packet;
     packet._i32SelectItemIndex = SelectedItemIndex;
     packet._i32ItemCount = count;

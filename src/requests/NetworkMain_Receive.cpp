@@ -54,21 +54,24 @@ static void TellOfBadPacket(int id, const std::exception& error) {
                StackTraceOfLastThrow());
 }
 
-void NetworkMain::on_recv(const CPacket& packet) {
-    uint16_t id = packet.pop_protocol_id();
-    const Receivers::Receiver receiver = Receivers::Find(id);
-    const FramePart part("message", [&] { return std::string(NameOfMessage(id)); });
-    if (!receiver) return Log::Info("Unkown MSG ERROR : {}", id);
-    const int request = Requests::AnsweredBy(packet);
-    // These are for the login screen, which may be gone by now.
-    static const std::set<int> forLogin = {PROTOCOL::SM_LOGIN,
+static bool IsForLogin(int id) {
+    static const std::set<int> messages = {PROTOCOL::SM_LOGIN,
                                            PROTOCOL::SM_CHANNELSELECT,
                                            PROTOCOL::SM_CHARINFO,
                                            PROTOCOL::SM_CHARCREATE,
                                            PROTOCOL::SM_LOGIN_READY_QUEUE,
                                            PROTOCOL::SM_USER_CHARSELECT_OUT,
                                            PROTOCOL::SM_CHARACTER_MAKEABLE};
-    if (forLogin.contains(id) && !GameScreen::IsSigningIn()) {
+    return messages.contains(id);
+}
+
+void NetworkMain::on_recv(const CPacket& packet) {
+    uint16_t id = packet.pop_protocol_id();
+    const Receivers::Receiver receiver = Receivers::Find(id);
+    const FramePart part("message", [&] { return std::string(NameOfMessage(id)); });
+    if (!receiver) return Log::Info("Unkown MSG ERROR : {}", id);
+    const int request = Requests::AnsweredBy(packet);
+    if (IsForLogin(id) && !GameScreen::IsSigningIn()) { // that screen may be gone by now
         if (id == PROTOCOL::SM_LOGIN_READY_QUEUE && m_corReconnect.IsRunning()) {
             iLimitCnt = 0; // it is reached, and waiting is no failed try
             const int place = packet.getBody<SP_LOGIN_READY_QUEUE>().i32QueueNumber;

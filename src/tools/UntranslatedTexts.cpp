@@ -29,26 +29,23 @@ std::vector<std::filesystem::path> FilesIn(const std::string& folder, std::initi
     return files;
 }
 
-// Sentences between quotes; a single word is the name of somebody invented.
-void AskForServerTexts(const std::string& code) {
-    static const std::regex literal(R"re("((?:[^"\\\n]|\\.)* (?:[^"\\\n]|\\.)*)")re");
-    for (auto found = std::sregex_iterator(code.begin(), code.end(), literal); found != std::sregex_iterator(); ++found)
-        Localization::Say(ReplaceAll(ReplaceAll((*found)[1].str(), "{}", "0"), "\\n", "\n"));
-}
-} // namespace
+// What was asked for in vain so far.
+struct MissingTexts {
+    std::string Sheet, Places;
+    std::string Place; // what asks now
+    std::unordered_set<std::string> Known;
 
-std::optional<int> UntranslatedTexts::Write(const std::string& content, const std::string& language,
-                                            const std::string& file) {
-    std::string sheet = "Korean," + language + "\n", places, place;
-    std::unordered_set<std::string> known;
-    const std::string before = Localization::Language();
-    Localization::SetLanguage(language);
-    const int token = Localization::Untranslated.Add([&](std::string_view korean) {
+    void Note(std::string_view korean) {
         const std::string text = Localization::WithoutNumbers(korean);
-        if (!Localization::HasHangul(text) || !known.insert(text).second) return;
-        sheet += Quoted(text) + ",\n";
-        places += place + "\t" + ReplaceAll(text, "\n", "\\n") + "\n";
-    });
+        if (!Localization::HasHangul(text) || !Known.insert(text).second) return;
+        Sheet += Quoted(text) + ",\n";
+        Places += Place + "\t" + ReplaceAll(text, "\n", "\\n") + "\n";
+    }
+};
+
+// --- Each asks for all texts of one kind, and says in `place` where they stand
+
+void AskForTerms(const std::string& content, std::string& place) {
     for (const auto& path : FilesIn(content + "/texts/ko", {".csv"})) {
         LanguageSource texts;
         texts.Import(Files::Read(path.string()).value_or(""));
@@ -57,10 +54,14 @@ std::optional<int> UntranslatedTexts::Write(const std::string& content, const st
             Localization::Find(term);
         }
     }
+}
+void AskForTables(const std::string& content, std::string& place) {
     for (const auto& path : FilesIn(content + "/tables", {".txt"})) {
         place = "table " + path.stem().string();
         TableResource::Read(path.stem().string(), Files::Read(path.string()).value_or(""));
     }
+}
+void AskForLayouts(const std::string& content, std::string& place) {
     for (const auto& path : FilesIn(content, {".layout", ".template"})) {
         const std::string name = path.stem().string();
         place = "layout " + path.parent_path().filename().string() + "/" + name;
@@ -68,12 +69,32 @@ std::optional<int> UntranslatedTexts::Write(const std::string& content, const st
         if (const Ref<SceneObject> made = Templates::MakeAsleep(name)) SceneObject::Destroy(made);
         App::RunFrame(0);
     }
+}
+// Sentences between quotes; a single word is the name of somebody invented.
+void AskForServerTexts(std::string& place) {
+    static const std::regex literal(R"re("((?:[^"\\\n]|\\.)* (?:[^"\\\n]|\\.)*)")re");
     for (const auto& path : FilesIn("server", {".cpp", ".h"})) {
         place = "server " + path.stem().string();
-        AskForServerTexts(Files::Read(path.string()).value_or(""));
+        const std::string code = Files::Read(path.string()).value_or("");
+        for (auto found = std::sregex_iterator(code.begin(), code.end(), literal); found != std::sregex_iterator();
+             ++found)
+            Localization::Say(ReplaceAll(ReplaceAll((*found)[1].str(), "{}", "0"), "\\n", "\n"));
     }
+}
+} // namespace
+
+std::optional<int> UntranslatedTexts::Write(const std::string& content, const std::string& language,
+                                            const std::string& file) {
+    MissingTexts missing{.Sheet = "Korean," + language + "\n"};
+    const std::string before = Localization::Language();
+    Localization::SetLanguage(language);
+    const int token = Localization::Untranslated.Add([&](std::string_view korean) { missing.Note(korean); });
+    AskForTerms(content, missing.Place);
+    AskForTables(content, missing.Place);
+    AskForLayouts(content, missing.Place);
+    AskForServerTexts(missing.Place);
     Localization::Untranslated.Remove(token);
     Localization::SetLanguage(before);
-    if (!Files::Write(file, sheet) || !Files::Write(file + ".places", places)) return std::nullopt;
-    return static_cast<int>(known.size());
+    if (!Files::Write(file, missing.Sheet) || !Files::Write(file + ".places", missing.Places)) return std::nullopt;
+    return static_cast<int>(missing.Known.size());
 }

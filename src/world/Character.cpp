@@ -120,7 +120,8 @@ void Character::ChangeEightStone(int type) {
 void Character::SetAniControllerAfter() {
     constexpr int Most = 30;
     static int swaps = 0;
-    if (++swaps <= Most) return;
+    ++swaps;
+    if (swaps <= Most) return;
     Game().MemoryClear();
     swaps = 0;
 }

@@ -16,6 +16,7 @@ class TaskMove;
 class TaskPush;
 class TaskRide;
 class TaskSkill;
+class TaskTravel;
 class Text;
 class _TextData_AttackInfo;
 class csBuff_ApplyInfo;
@@ -325,7 +326,10 @@ private:
 
     // --- The steps of tasks (Character_Move.cpp)
     void Walk(TaskMove& task);
-    bool EndStep(const TaskMove& task); // false when it is held for one more pass
+    void RideOn(TaskMove& task);
+    void RunOn(TaskMove& task);
+    void TellWhenNear(TaskTravel& task, float left); // once, when so little of the way is left
+    bool EndStep(const TaskMove& task);              // false when it is held for one more pass
     void Slide(TaskPush& task);
     void EndTimedTask();
     float GetBaseTiming(int animNum, int dir); // at attack speed 1

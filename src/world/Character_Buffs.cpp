@@ -27,8 +27,8 @@ uint32_t foughtBeforeHold = 0; // the own character's foe
 // With whom the player or the hunt has chosen meanwhile, else with the same foe.
 void GoOnAfterHold(PlayerControl& control) {
     constexpr float Soon = 0.1f;
-    const Ref<Character> foe =
-        Game()._FieldObjectManage->liveFieldDic.Get(std::exchange(foughtBeforeHold, 0)).As<Character>();
+    const Ref<Character> foe = Game()._FieldObjectManage->liveFieldDic.Get(foughtBeforeHold).As<Character>();
+    foughtBeforeHold = 0;
     if (foe && foe->deadOrAlive == DeadOrAlive::ALIVE && control.GetTargetType() == PlayerControl::NoTarget) {
         control.SetClickedTarget(foe);
         control.SetActButton(true);
@@ -38,18 +38,17 @@ void GoOnAfterHold(PlayerControl& control) {
 
 // Who is held can't do what he was about to, and goes on with it as soon as he is free.
 void FollowHold(PlayerControl& control, e_StateModifiers type, bool isHeld) {
-    const Ref<Clickable> target = control.GetClickedTarget();
-    if (_TextData_SpecialSkill::RulesOf(type).Holds) {
-        if (isHeld && target && control.AttackButtonStatus()) foughtBeforeHold = target->unique;
-        if (!isHeld) GoOnAfterHold(control);
+    const bool holds = _TextData_SpecialSkill::RulesOf(type).Holds;
+    if (!isHeld) {
+        if (holds) GoOnAfterHold(control);
+        return;
     }
+    const Ref<Clickable> target = control.GetClickedTarget();
+    if (holds && target && control.AttackButtonStatus()) foughtBeforeHold = target->unique;
     using enum e_StateModifiers;
     const bool isSpellbound = type == Stone || type == Stun || type == Sleep;
-    if (!isHeld || (!isSpellbound && type != Freeze)) return;
-    if (target)
-        control.CheckAndRemoveTarget(target->unique);
-    else if (isSpellbound)
-        control.ClearAllAction();
+    if (target && (isSpellbound || type == Freeze)) control.CheckAndRemoveTarget(target->unique);
+    if (!target && isSpellbound) control.ClearAllAction(); // who is only frozen walks on afterwards
 }
 
 const _TextData_BuffInfo* RowOf(const csBuff_ApplyInfo& buff) {

@@ -41,16 +41,19 @@ void Character::Process() {
     float passed = Clock::FrameTime();
     switch (task->taskType) {
     case TaskType::AttackDelay:
-        if ((fAttackDelay -= passed) <= 0) EndTimedTask();
+        fAttackDelay -= passed;
+        if (fAttackDelay <= 0) EndTimedTask();
         break;
     case TaskType::Stiffness:
-        if ((fStiffenTime -= passed) <= 0) EndTimedTask();
+        fStiffenTime -= passed;
+        if (fStiffenTime <= 0) EndTimedTask();
         break;
     case TaskType::Ride: {
         const _TextData_MapaeInfo* mount = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(
             static_cast<const TaskRide&>(*task)._RidedHordeIndex);
         float busy = mount ? static_cast<float>(mount->iRide_DelayTime) / 1000 : 1;
-        if ((fRideTime -= passed) <= 0)
+        fRideTime -= passed;
+        if (fRideTime <= 0)
             EndTimedTask();
         else if (fRideTime <= MountingTime - busy)
             myMovementstep = MovementStep::StandBy; // free before the animation ends
@@ -84,7 +87,7 @@ void Character::Slide(TaskPush& task) {
         ForceMove(target);
         return;
     }
-    if (left < GetAlmostDist() && task.CheckAlmostArrived()) OnAlmostArrived();
+    TellWhenNear(task, left);
     ForceMove(next);
 }
 
@@ -93,39 +96,45 @@ void Character::Walk(TaskMove& task) {
         fStiffenTime -= Clock::FrameTime();
         return;
     }
-    auto checkNear = [&](float left) {
-        if (left < GetAlmostDist() && task.CheckAlmostArrived()) OnAlmostArrived();
-    };
-    Vector3 target = task.targetposition;
-    if (IsHorse()) {
-        // A mount rides an arc that follows its turn.
-        MoveTime += Clock::FrameTime();
-        if (MoveTime < MoveEndTime) {
-            Vector3 look = _ModelSocket->Object().Forward();
-            CenterPosition = StartPosition + look * AngleWeight(look, RightVec3, DirectionVec3);
-            float t = Clamp01(MoveTime / MoveEndTime);
-            Vector3 at = Vector3::Lerp(Vector3::Lerp(StartPosition, CenterPosition, t), EndPosition, t);
-            ForceMove(at);
-            checkNear(Vector3::Distance(at, target));
-        } else {
-            ForceMove(EndPosition);
-            EndStep(task);
-        }
-    } else {
-        const GameOption& option = *Game().gameOption;
-        fMoveDelta = option.TileSize;
-        float passed = option.b_MoveTest_FixedUpdateDelta ? Clock::FixedStep : Clock::FrameTime();
-        Vector3 next =
-            Vector3::MoveTowards(Object().Position().OnGround(), target, GetMovementSpeed() * option.TileSize * passed);
-        float left = Vector3::Distance(next, target);
-        if (left < GetFinDist())
-            ForceMove(EndStep(task) ? target : next);
-        else {
-            checkNear(left);
-            ForceMove(next);
-        }
-    }
+    if (IsHorse())
+        RideOn(task);
+    else
+        RunOn(task);
     TellMaps(*this);
+}
+// A mount rides an arc that follows its turn.
+void Character::RideOn(TaskMove& task) {
+    MoveTime += Clock::FrameTime();
+    if (MoveTime >= MoveEndTime) {
+        ForceMove(EndPosition);
+        EndStep(task);
+        return;
+    }
+    const Vector3 look = _ModelSocket->Object().Forward();
+    CenterPosition = StartPosition + look * AngleWeight(look, RightVec3, DirectionVec3);
+    const float t = Clamp01(MoveTime / MoveEndTime);
+    const Vector3 at = Vector3::Lerp(Vector3::Lerp(StartPosition, CenterPosition, t), EndPosition, t);
+    ForceMove(at);
+    TellWhenNear(task, Vector3::Distance(at, task.targetposition));
+}
+void Character::RunOn(TaskMove& task) {
+    const GameOption& option = *Game().gameOption;
+    fMoveDelta = option.TileSize;
+    const float passed = option.b_MoveTest_FixedUpdateDelta ? Clock::FixedStep : Clock::FrameTime();
+    const Vector3 target = task.targetposition;
+    const Vector3 next =
+        Vector3::MoveTowards(Object().Position().OnGround(), target, GetMovementSpeed() * option.TileSize * passed);
+    const float left = Vector3::Distance(next, target);
+    if (left < GetFinDist()) {
+        const bool hasEnded = EndStep(task);
+        ForceMove(hasEnded ? target : next);
+    } else {
+        TellWhenNear(task, left);
+        ForceMove(next);
+    }
+}
+void Character::TellWhenNear(TaskTravel& task, float left) {
+    if (left < GetAlmostDist() && task.CheckAlmostArrived()) OnAlmostArrived();
 }
 
 bool Character::EndStep(const TaskMove& task) {

@@ -74,14 +74,18 @@ Vector2 DamageUI::FindShift(const Vector2& point, const Vector2& size) {
     constexpr int Lowest = -6, Highest = 16;      // steps
     constexpr float Step = 0.25f, Between = 0.4f; // of its height
     const float gap = Between * size.Y;           // else two numbers would read as one
+    const auto boxAt = [&](const Vector2& by) {
+        return Rect{point.X - size.X / 2 + by.X, point.Y - size.Y / 2 + by.Y, size.X, size.Y};
+    };
     const auto isFree = [&](const Vector2& by) {
-        box = {point.X - size.X / 2 + by.X, point.Y - size.Y / 2 + by.Y, size.X, size.Y};
-        const Rect around{box.X - gap, box.Y, box.Width + 2 * gap, box.Height};
-        return !OverheadCanvas::PlateUnder(box) &&
+        const Rect place = boxAt(by);
+        const Rect around{place.X - gap, place.Y, place.Width + 2 * gap, place.Height};
+        return !OverheadCanvas::PlateUnder(place) &&
                std::ranges::none_of(Shown<DamageUI>::All(), [&](const DamageUI* other) {
                    return other->KeepsClear && other->born < born && around.Overlaps(other->box);
                });
     };
+    box = boxAt(shift);
     if (isFree(shift)) return shift; // it doesn't go to and fro
     Vector2 best = shift;
     float shortest = std::numeric_limits<float>::max();
@@ -93,7 +97,7 @@ Vector2 DamageUI::FindShift(const Vector2& point, const Vector2& size) {
             shortest = way;
             best = by;
         }
-    box = {point.X - size.X / 2 + best.X, point.Y - size.Y / 2 + best.Y, size.X, size.Y};
+    box = boxAt(best);
     return best;
 }
 

@@ -90,7 +90,8 @@ void Model::Disabled() {
 }
 
 void Model::CheckInit() {
-    if (std::exchange(_initted, true)) return;
+    if (_initted) return;
+    _initted = true;
     for (const Ref<Renderer>& renderer : _Renderers)
         _originMatsList.Add(renderer ? renderer->SharedMaterials : List<std::shared_ptr<Material>>());
 }

@@ -135,15 +135,16 @@ void NPC::CleanUpDamageMeasureCoroutine() {
 void NPC::DieNow(bool b_DieSound) {
     Character::DieNow(b_DieSound);
     SetHPMP_Percent();
-    if (const auto* row = Row())
-        b_DieSound ? PlaySoundOf(*this, row->strNPC_DieSound) : PlaySoundAt(Object().Position(), row->strNPC_DieSound);
+    const auto* row = Row();
+    if (row && b_DieSound) PlaySoundOf(*this, row->strNPC_DieSound);
+    if (row && !b_DieSound) PlaySoundAt(Object().Position(), row->strNPC_DieSound);
     if (SiegeRules::IsGate(Index())) {
         // Along the wall that the gate stands in.
         float turn = Index() == SiegeRules::NorthGate ? 120.f : Index() == SiegeRules::EastGate ? 310.f : 0.f;
         Game().OutPoolEffect(this, "npc_0801_castlegate_Open_EFF", bottomPos->Position(), {0, 0, turn}, {0.4f, 0.4f, 0},
                              true);
     }
-    if (const auto* row = Row(); row && row->IsBossType()) FallHeavily(*this);
+    if (row && row->IsBossType()) FallHeavily(*this);
     if (CastleEffect) CastleEffect->PoolMe();
     CastleEffect = nullptr;
     deadOrAlive = DeadOrAlive::DEAD;

@@ -75,7 +75,11 @@ bool SendsToTalkWith(const Quest& quest, int npc) {
 
 // These steps of the story lead to somebody whom their goals don't name.
 bool IsUnnamedTarget(int quest, int npc) {
-    return (quest == 1006 && npc == 60) || ((quest == 1007 || quest == 1008) && npc == 2);
+    struct Step {
+        int Quest, Npc;
+    };
+    constexpr Step steps[]{{1006, 60}, {1007, 2}, {1008, 2}};
+    return std::ranges::any_of(steps, [&](const Step& step) { return step.Quest == quest && step.Npc == npc; });
 }
 
 const TextData_QuestInfo& QuestTable() {
@@ -117,24 +121,28 @@ bool IsGroupTaken(int group) {
     return false;
 }
 
+// He has done it, or is at it.
+bool IsKnown(int quest) {
+    const GameMain& game = Game();
+    return game.listCompleteSubQIDX.Contains(quest) || game.listCompleteSpecialQIDX.Contains(quest) ||
+           game.dic_RegistSubQuestData.Contains(quest) ||
+           (game.specialQuest && game.specialQuest->iQuestIndex == quest);
+}
+
 // Its mark for quests that the player could take; empty when there is none, or no room for more.
 std::string OfferMark(int npc) {
-    GameMain& game = Game();
-    const auto& taken = game.dic_RegistSubQuestData;
+    const GameMain& game = Game();
     for (const auto& [index, quest] : QuestTable().m_dicTextData_QuestInfo_New) {
         bool isSpecial = quest->iQuest_Type == static_cast<int>(QuestType_New::Special);
-        if (!isSpecial && quest->iQuest_Type != static_cast<int>(QuestType_New::Sub)) continue;
-        if (game.listCompleteSubQIDX.Contains(index) || taken.Contains(index) ||
-            game.listCompleteSpecialQIDX.Contains(index) ||
-            (game.specialQuest && game.specialQuest->iQuestIndex == index))
-            continue;
+        bool isSub = quest->iQuest_Type == static_cast<int>(QuestType_New::Sub);
+        if ((!isSpecial && !isSub) || IsKnown(index)) continue;
         const bool isUnderWay =
             isSpecial ? game.specialQuest && game.specialQuest->bProgress : IsGroupTaken(quest->iQuest_Group);
         if (isUnderWay && SendsToTalkWith(*quest, npc))
             return isSpecial ? "Icon_QuestProcessMark01_Special" : "Icon_QuestProcessMark01_Blue";
         if (isUnderWay || quest->iQuest_OfferNpcIdx != npc || !QuestTable().CheckQuestCondition_New(index)) continue;
         if (isSpecial) return "Icon_QuestProcessMark_Special";
-        return taken.Count() < Limits::SideQuests ? "Icon_QuestProcessMark_Blue" : "";
+        return game.dic_RegistSubQuestData.Count() < Limits::SideQuests ? "Icon_QuestProcessMark_Blue" : "";
     }
     return {};
 }

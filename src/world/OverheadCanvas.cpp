@@ -43,8 +43,13 @@ void OverheadCanvas::Created() {
 }
 
 void OverheadCanvas::Started() {
-    for (const char* name : {"Text_Name", "Text_Role", "Text_MyungHo"})
-        if (const Ref<SceneObject> label = Object().FindBelow(name)) names.push_back(label->GetComponent<Text>());
+    const auto labelOf = [this](const char* name) {
+        const Ref<SceneObject> label = Object().FindBelow(name);
+        return label ? label->GetComponent<Text>() : nullptr;
+    };
+    nameLabel = labelOf("Text_Name");
+    titleLabel = labelOf("Text_Role");
+    if (!titleLabel) titleLabel = labelOf("Text_MyungHo");
     for (const char* name : {"HpMpContainer", "Slider_Hp"})
         if (const Ref<SceneObject> bar = Object().FindBelow(name)) bars.push_back(bar);
     FindLines();
@@ -115,8 +120,7 @@ bool OverheadCanvas::HasBars() const {
     return std::ranges::any_of(bars, [](const Ref<SceneObject>& bar) { return bar && bar->ActiveInHierarchy(); });
 }
 bool OverheadCanvas::HasTrade() const {
-    return body && names.size() > 1 && names[1] && !names[1]->GetText().empty() &&
-           names[1]->Object().ActiveInHierarchy();
+    return body && titleLabel && !titleLabel->GetText().empty() && titleLabel->Object().ActiveInHierarchy();
 }
 
 // --- Showing and moving it
@@ -136,14 +140,12 @@ void OverheadCanvas::SetVisible(bool isThere, bool isNamed) {
 
 void OverheadCanvas::ShowTitle(const Rect& box, float unit) {
     constexpr float Edge = 4; // in units of the canvas
-    for (size_t i = 1; i < names.size(); ++i) {
-        if (!names[i]) continue;
-        const float width = names[i]->PreferredWidth() * unit;
-        const Rect title{box.Center().X - width / 2, box.Y + box.Height - (LineHeight - Edge) * unit, width,
-                         (LineHeight - 2 * Edge) * unit};
-        const bool isCut = std::ranges::any_of(BoxesOfScreen(), [&](const Rect& part) { return part.Overlaps(title); });
-        names[i]->Object().SetLocalScale(isCut ? Vector3::Zero : Vector3::One);
-    }
+    if (!titleLabel) return;
+    const float width = titleLabel->PreferredWidth() * unit;
+    const Rect title{box.Center().X - width / 2, box.Y + box.Height - (LineHeight - Edge) * unit, width,
+                     (LineHeight - 2 * Edge) * unit};
+    const bool isCut = std::ranges::any_of(BoxesOfScreen(), [&](const Rect& part) { return part.Overlaps(title); });
+    titleLabel->Object().SetLocalScale(isCut ? Vector3::Zero : Vector3::One);
 }
 
 void OverheadCanvas::Raise(float units) {
@@ -184,13 +186,17 @@ void OverheadCanvas::KeepBubbleClear(float unit, float plateAside) {
         return x >= 0 && x + size.X <= screen.X &&
                std::ranges::none_of(BoxesOfScreen(), [&](const Rect& box) { return box.Overlaps(words); });
     };
-    constexpr int Steps = 10;
-    const float most = size.X * 0.3f; // part of it stays over the head
-    std::optional<float> aside;
-    for (int i = 0; i <= Steps && !aside; ++i)
-        for (const float way : {most, -most})
-            if (const float x = way * static_cast<float>(i) / Steps; !aside && isFree(middle - size.X / 2 + x))
-                aside = x;
+    const auto nearestFree = [&]() -> std::optional<float> {
+        constexpr int Steps = 10;
+        const float most = size.X * 0.3f; // part of it stays over the head
+        for (int i = 0; i <= Steps; ++i)
+            for (const float way : {most, -most}) {
+                const float x = way * static_cast<float>(i) / Steps;
+                if (isFree(middle - size.X / 2 + x)) return x;
+            }
+        return std::nullopt;
+    };
+    const std::optional<float> aside = nearestFree();
     bubble->Object().SetLocalScale(aside ? Vector3::One : Vector3::Zero);
     if (!aside) return;
     area.SetAnchoredPosition({*aside / unit, area.AnchoredPosition().Y});

@@ -61,7 +61,7 @@ private:
     void PutName(Name& name, const std::vector<Name>& all);
     bool FindPlace(Name& name, const std::vector<Name>& all); // false: none
 
-    std::vector<Ref<Text>> names; // the lowest first
+    Ref<Text> nameLabel, titleLabel; // the title stands over the name: a townsman's trade, or a player's honour
     std::vector<Ref<SceneObject>> bars;
     Ref<CanvasGroup> group;              // all of it
     std::vector<Ref<CanvasGroup>> lines; // with names and bars

@@ -58,9 +58,8 @@ bool OverheadCanvas::IsOutOfSight(const Rect& box, float lineHeight, bool mayBeC
     for (int i = 0; i < Columns * Rows; ++i) {
         const Vector2 point{name.X + name.Width * (static_cast<float>(i % Columns) + 0.5f) / Columns,
                             name.Y + name.Height * (static_cast<float>(i / Columns) + 0.5f) / Rows};
-        bool isCovered = false;
-        for (const Rect& box : over) isCovered = isCovered || box.Contains(point);
-        seen += !isCovered;
+        const bool isCovered = std::ranges::any_of(over, [&](const Rect& part) { return part.Contains(point); });
+        if (!isCovered) ++seen;
     }
     return static_cast<float>(seen) < leastSeen * Columns * Rows;
 }
@@ -134,9 +133,9 @@ void OverheadCanvas::StayLegible(const Spot& spot) {
 std::optional<Rect> OverheadCanvas::NameBox(const Spot& spot) const {
     float width = 0;
     int lines = 0;
-    for (const Ref<Text>& name : names)
-        if (name && !name->GetText().empty() && name->Object().ActiveInHierarchy()) {
-            width = std::max(width, name->PreferredWidth());
+    for (const Ref<Text>& label : {nameLabel, titleLabel})
+        if (label && !label->GetText().empty() && label->Object().ActiveInHierarchy()) {
+            width = std::max(width, label->PreferredWidth());
             ++lines;
         }
     const bool hasBars = HasBars();

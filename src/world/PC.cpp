@@ -253,11 +253,18 @@ void PC::SetAnimationSpeed(float fspeed) {
     Character::SetAnimationSpeed(fspeed * (pcInfo ? pcInfo->move_Timing : 1));
 }
 
+static int ReachOf(JOB_TYPE job) { // in tiles
+    switch (job) {
+    case JOB_TYPE::ARCHER:
+    case JOB_TYPE::GUNNER: return 4;
+    case JOB_TYPE::MAGICIAN:
+    case JOB_TYPE::MONK:
+    case JOB_TYPE::DOCTOR: return 3;
+    default: return 2;
+    }
+}
 int PC::GetAttackRange() {
-    int range = 2;
-    if (_Job == JOB_TYPE::ARCHER || _Job == JOB_TYPE::GUNNER) range = 4;
-    if (_Job == JOB_TYPE::MAGICIAN || _Job == JOB_TYPE::MONK || _Job == JOB_TYPE::DOCTOR) range = 3;
-    return range + Game()._PlayData->_Stat.NormalAttackRangeOffset();
+    return ReachOf(_Job) + Game()._PlayData->_Stat.NormalAttackRangeOffset();
 }
 
 void PC::Hit(const TakenHit& hit) {
@@ -319,10 +326,10 @@ void PC::SetRide(int Horseindex, int horseSkinIdx) {
 // Whoever's weapon has no art carries the usual one of the class.
 void PC::EquipWeapon(WornPiece weapon) {
     using enum WornPiece::Shape;
-    if (weapon.Is == Usual) weapon.Is = Job() == PCJob::SwordsMan ? Sword : Job() == PCJob::Archer ? Bow : None;
-    equipWeapon = weapon.Is == Sword ? EquipedWeapon::SWORD
-                  : weapon.Is == Bow ? EquipedWeapon::BOW
-                                     : EquipedWeapon::NONE;
+    const bool isUsual = weapon.Is == Usual;
+    equipWeapon = EquipedWeapon::NONE;
+    if (weapon.Is == Sword || (isUsual && Job() == PCJob::SwordsMan)) equipWeapon = EquipedWeapon::SWORD;
+    if (weapon.Is == Bow || (isUsual && Job() == PCJob::Archer)) equipWeapon = EquipedWeapon::BOW;
 }
 std::string PC::GetWeaponSound() {
     if (equipWeapon == EquipedWeapon::SWORD) return "sword";

@@ -10,37 +10,46 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+// Somebody who lives and stands less than so far from there; null without one.
+static const Character* FindAt(const Vector3& place, float near, const Character& except) {
+    for (const auto& [unique, each] : Game()._FieldObjectManage->liveFieldDic) {
+        const Ref<Character> who = each.As<Character>();
+        if (!who || who.Get() == &except || who->deadOrAlive == DeadOrAlive::DEAD) continue;
+        if ((who->Object().Position() - place).OnGround().Length() < near) return who.Get();
+    }
+    return nullptr;
+}
+// How far their middles lie apart where neither covers the other.
+static float RoomFor(const Character* foe) {
+    constexpr float Apart = 0.75f, Body = 0.7f; // the latter for each time the usual size
+    const auto* monster = dynamic_cast<const NPC*>(foe);
+    return Apart + Body * (monster && monster->Row() ? std::max(monster->Row()->fNPC_Scale, 1.f) : 1.f);
+}
+
 void PC::StandBeside(const std::optional<Vector3>& target) {
-    constexpr float ArmsLength = 2.9f, Apart = 0.75f, Body = 0.7f; // the last for each time the usual size
+    constexpr float ArmsLength = 2.9f;
     const Ref<Camera> camera = Camera::Main();
     const Ref<MapObject> map = MapObject::Loaded();
-    const std::shared_ptr<FieldObjectManage>& field = Game()._FieldObjectManage;
-    if (!target || !camera || !map || !field || IsHorse()) return StepAside({});
+    if (!target || !camera || !map || !Game()._FieldObjectManage || IsHorse()) return StepAside({});
     const Vector3 here = Object().Position(), way = (*target - here).OnGround(),
                   right = camera->Object().Right().OnGround().Normalized();
     if (way.Length() > ArmsLength) return StepAside({});
 
-    const auto findAt = [&](const Vector3& place, float near) -> const Character* {
-        for (const auto& [unique, each] : field->liveFieldDic)
-            if (const Ref<Character> who = each.As<Character>())
-                if (who.Get() != this && who->deadOrAlive != DeadOrAlive::DEAD &&
-                    (who->Object().Position() - place).OnGround().Length() < near)
-                    return who.Get();
-        return nullptr;
-    };
-    const Character* foe = findAt(*target, 0.5f);
-    const auto* monster = dynamic_cast<const NPC*>(foe);
-    const auto* player = dynamic_cast<const PC*>(foe); // steps aside, too, to the other side
-    const float distance = Apart + Body * (monster && monster->Row() ? std::max(monster->Row()->fNPC_Scale, 1.f) : 1.f),
-                toSide = Vector3::Dot(way, right), missing = (distance - std::abs(toSide)) * (player ? 0.5f : 1.f);
+    const Character* foe = FindAt(*target, 0.5f, *this);
+    const auto* player = dynamic_cast<const PC*>(foe);
+    // As the viewer sees them: so far to the right of this one the foe stands, and so far it should be to a side.
+    const float toRight = Vector3::Dot(way, right), room = RoomFor(foe);
+    float missing = room - std::abs(toRight);
     if (missing <= 0) return StepAside({});
-    const bool isInLine = std::abs(toSide) < 0.05f,
-               isAtRight = isInLine ? player && unique < player->unique : toSide > 0;
-    const Vector3 away = right * (isAtRight ? -missing : missing),
-                  across = right * (isAtRight ? distance + toSide : toSide - distance);
-    for (const float room : {0.9f, 0.f}) // rather where nobody else stands
+    if (player) missing /= 2; // who steps aside, too, to the other side
+    const bool isInLine = std::abs(toRight) < 0.05f;
+    const bool isFoeAtRight = isInLine ? player && unique < player->unique : toRight > 0;
+    // Further away from him, or round to his other side.
+    const Vector3 away = right * (isFoeAtRight ? -missing : missing),
+                  across = right * (isFoeAtRight ? toRight + room : toRight - room);
+    for (const float free : {0.9f, 0.f}) // rather where nobody else stands
         for (const Vector3& by : {away, across})
-            if (map->CheckTileAccessible(map->_Grid->WorldToCell(here + by)) && !findAt(here + by, room))
+            if (map->CheckTileAccessible(map->_Grid->WorldToCell(here + by)) && !FindAt(here + by, free, *this))
                 return StepAside(by);
     StepAside({});
 }

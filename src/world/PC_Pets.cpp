@@ -37,17 +37,16 @@ void PC::ShowSinsuAppear() {
 
 void PC::Appear_Summon(const List<int>& beasts) {
     const int skin = myType == CharacterType::YOU ? Game()._iSinsu_SkinIndex : 0;
+    const int beast = beasts.Empty() ? 0 : beasts[0], look = skin != 0 ? skin : beast;
     const _TextData_SinSuInfo* row =
-        beasts.Empty() || beasts[0] == 0
-            ? nullptr
-            : TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(skin ? skin : beasts[0]);
+        beast != 0 ? TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(look) : nullptr;
+    const int bodies = row ? row->strSinSu_Model.Count() : 0; // some come as several
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const int step = Arr_SummonSinSu[0]._i32SinsuAwaken;
-    for (int slot = 0; slot < Arr_SummonSinSu.Count(); ++slot)
-        if (row && slot < row->strSinSu_Model.Count())
-            field.AddApply_SinSu(beasts[0], skin, unique, slot, SinsuType::ShowType, step);
-        else
-            field.AddApply_SinSu(0, 0, unique, slot, SinsuType::ShowType, step);
+    for (int slot = 0; slot < Arr_SummonSinSu.Count(); ++slot) {
+        const bool isThere = slot < bodies;
+        field.AddApply_SinSu(isThere ? beast : 0, isThere ? skin : 0, unique, slot, SinsuType::ShowType, step);
+    }
 }
 
 void PC::SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType) {

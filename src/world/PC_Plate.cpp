@@ -61,21 +61,26 @@ void PC::SetName() {
     SetNameColor();
 }
 
-void PC::SetNameColor() {
+// Where sides fight each other, the colour tells the side.
+static const char* ColourOfName(const PC& player) {
+    const bool isOwn = player.myType == CharacterType::YOU;
+    if (IsOnCastleMap())
+        return isOwn || SiegeRules::IsOwnSide(player) ? SiegeRules::ColourOfFriends : SiegeRules::ColourOfFoes;
+    if (IsOnMap(enum_MapType::ForsakenLandDungeon)) {
+        constexpr const char *Own = "#00FF35", *OfSide = "#00A2FF", *OfOthers = "#FF0F00";
+        if (isOwn) return Own;
+        return player.isOurSide ? OfSide : OfOthers;
+    }
+    constexpr const char *OfAttackers = "#FF0021", *OfOtherGrades = "#FFFFFF";
+    if (player.IsPkOn) return OfAttackers;
     // By the grade of its fights with others, from the best on; see PkGrades.
     static constexpr const char* OfGrades[] = {"#00A2FF", "#00FF40", "#FFFFFF", "#FFFF00", "#FF8700", "#B85AFF"};
-    static constexpr const char *OfOtherGrades = "#FFFFFF", *OfAttackers = "#FF0021";
-    const bool isOwn = myType == CharacterType::YOU;
-    const char* code = tendecy >= 0 && tendecy < 6 ? OfGrades[tendecy] : OfOtherGrades;
-    if (IsPkOn) code = OfAttackers;
-    if (IsOnCastleMap())
-        code = isOwn || SiegeRules::IsOwnSide(*this) ? SiegeRules::ColourOfFriends : SiegeRules::ColourOfFoes;
-    else if (IsOnMap(enum_MapType::ForsakenLandDungeon)) {
-        constexpr const char *Own = "#00FF35", *OfSide = "#00A2FF", *OfOthers = "#FF0F00";
-        code = isOwn ? Own : isOurSide ? OfSide : OfOthers;
-    }
+    const bool hasColour = player.tendecy >= 0 && player.tendecy < static_cast<int>(std::size(OfGrades));
+    return hasColour ? OfGrades[player.tendecy] : OfOtherGrades;
+}
+void PC::SetNameColor() {
     Color color;
-    Color::TryParse(code, color);
+    Color::TryParse(ColourOfName(*this), color);
     Text_Name->SetColor(color);
     const Ref<PC>& own = Game()._FieldObjectManage->myPC;
     if (Game().bInvisibleMode && own) own->Text_Name->SetAlpha(0.5f);

@@ -48,6 +48,8 @@ TEST_F(FieldViewTest, OnlyChangesAreDrawn) {
         {"night", [&] { sun->Tint = dusk; }},
         {"blur", [&] { effects.Find("DepthOfField")->IsActive = true; }},
         {"step behind the blur", [&] { step(29, 30); }},
+        {"less blur", [&] { effects.Find("DepthOfField")->Set("focalLength", 20); }},
+        {"hardly any", [&] { effects.Find("DepthOfField")->Set("focalLength", 1); }},
         {"clear view", [&] { effects.Find("DepthOfField")->IsActive = false; }},
         {"wave", [&] { ripple->SetEnabled(true); }},
         {"step behind the wave", [&] { step(30, 30.5f); }},

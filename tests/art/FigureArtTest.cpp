@@ -27,7 +27,7 @@ TEST(FigureArt, IsTheSameInPieces) {
     int frames = 0;
     for (; !waiting.empty() && frames < 50; ++frames) {
         std::vector<LayeredPicture*> made = waiting;
-        LayeredPicture::Make(made, true);
+        LayeredPicture::Make(made, 0.01);
         std::erase_if(waiting, [&](auto* one) { return std::ranges::find(made, one) != made.end(); });
     }
     EXPECT_TRUE(waiting.empty());
@@ -51,7 +51,7 @@ TEST(FigureArt, IsTheSameInPieces) {
     // A picture that is written shows everybody.
     for (int i = 0; i < count; ++i)
         if (figures[i].Show(looks[i], facingOf(i + 1), FigurePose::Stand, 0, 1)) waiting.push_back(&figures[i]);
-    LayeredPicture::Make(waiting, false);
+    LayeredPicture::Make(waiting, std::nullopt);
     EXPECT_EQ(waiting.size(), static_cast<size_t>(count));
 }
 
@@ -61,7 +61,7 @@ TEST(FigureArt, ALargeOneHoldsUpNoFrame) {
     const auto isShown = [&](float phase) { return !boss.Show(look, Facing::Left, FigurePose::Attack, phase, 4); };
     const auto make = [&](bool isPatient) {
         std::vector<LayeredPicture*> waiting{&boss};
-        LayeredPicture::Make(waiting, isPatient);
+        LayeredPicture::Make(waiting, isPatient ? std::optional(0.01) : std::nullopt);
     };
     EXPECT_FALSE(isShown(0));
     make(true);

@@ -18,7 +18,7 @@ TEST_F(Stores, ValuesComeBackFromTheFile) {
     store.SetText("name", "가\"\xFF");
     store.SetInt("gone", 1);
     store.Delete("gone");
-    ASSERT_TRUE(store.Save());
+    ASSERT_TRUE(store.SaveNow());
     struct stat file, parent;
     ASSERT_EQ(stat(path.c_str(), &file), 0);
     ASSERT_EQ(stat((folder.Path() + "/kept").c_str(), &parent), 0);
@@ -41,6 +41,6 @@ TEST_F(Stores, DamagedAndUnwritableFilesAreReported) {
     EXPECT_TRUE(HasLogged("damaged"));
     store.Open(path + "/below/a/file.json");
     store.SetInt("count", 1);
-    EXPECT_FALSE(store.Save());
+    EXPECT_FALSE(store.SaveNow());
     EXPECT_TRUE(HasLogged("can't be written"));
 }

@@ -15,10 +15,10 @@ private:
 };
 
 inline void TellFight(int level, const std::string& what, int job, bool stepsAside, const Fighter::Outcome& fight) {
-    const char* end = fight.IsWon ? "wins" : fight.HasGone ? "loses him" : "falls";
+    const char* end = fight.IsWon ? "wins" : fight.FoeHasGone ? "loses him" : "falls";
     fmt::print("{:3} {:20} job {} {:12} {:9} after {:3} s, {:3} % of {} left, companions lay {} %\n", level, what, job,
-               stepsAside ? "steps aside" : "stands still", end, fight.Seconds, fight.LifeLeft, fight.Whole,
-               fight.Lain);
+               stepsAside ? "steps aside" : "stands still", end, fight.Seconds, fight.PercentLeft, fight.WholeLife,
+               fight.PercentLain);
 }
 
 // The outcome of a fight, or of the next one when the first is lost.

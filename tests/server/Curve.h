@@ -15,7 +15,8 @@
 #include <cmath>
 
 namespace Server {
-constexpr double MoreCoins = 1 + CoinBonus / 100.0, MoreExp = 1 + ExpBonus / 100.0; // of whatever is felled, every day
+// Of whatever is felled.
+constexpr double MoreCoins = 1 + BonusOfDay().Coins / 100.0, MoreExp = 1 + BonusOfDay().Exp / 100.0;
 
 // A row of the page, by the names of its columns.
 using Columns = std::map<std::string, double>;

@@ -10,13 +10,15 @@ void Fighter::Prepare(int level, int way) {
     const List<CP_Equip> gear = BuyGear(level);
     SpendPoints(level);
     LearnSkills(level);
-    if (way != 0) Order(OperatorOrder::SetSkillLevel, way, 20);
+    constexpr int LevelOfWay = 20;
+    if (way != 0) Order(OperatorOrder::SetSkillLevel, way, LevelOfWay);
     soup = BuyPotions(ItemDetailType::HEALTHPOTION, Item_Option::ITO_HP_RECOVERY, level);
     pills = BuyPotions(ItemDetailType::MANAPOTION, Item_Option::ITO_MP_RECOVERY, level);
     PutOnly(gear);
     Settle();
-    for (int i = 0; i < 40; i++) { // until he is whole again
-        server.Pass(5000);
+    constexpr int Recoveries = 40, RecoveryMs = 5000; // until he is whole again
+    for (int i = 0; i < Recoveries; i++) {
+        server.Pass(RecoveryMs);
         Settle();
     }
 }
@@ -60,14 +62,14 @@ void Fighter::LearnSkills(int level) {
         if (RaiseSkill(index, affordable).iResult == SUCCESS) skills.Add(index); // others are taught by books
     }
 }
-// Those that give the most of what he may drink; the item and its stack.
-std::pair<int, uint64_t> Fighter::BuyPotions(ItemDetailType kind, Item_Option gain, int level) {
+// Those that give the most of what he may drink.
+Fighter::Potion Fighter::BuyPotions(ItemDetailType kind, Item_Option gain, int level) {
     const Server::ItemKind* best = nullptr;
     for (const auto& [index, item] : TheWorld().Items)
         if (item.Is(kind) && item.Special == 0 && item.MainPotionFrom <= level &&
             (!best || item.Stat(ToInt(gain)) > best->Stat(ToInt(gain))))
             best = &item;
-    return {best->Index, Give(best->Index, 500)};
+    return {.Item = best->Index, .Stack = Give(best->Index, 500)};
 }
 // In place of what he has begun in.
 void Fighter::PutOnly(const List<CP_Equip>& gear) {
@@ -86,44 +88,31 @@ void Fighter::PutOnly(const List<CP_Equip>& gear) {
 Fighter::Outcome Fighter::Fight(int kind, Spot home, bool stepsAside) {
     return FightOne(Nearest(kind), home, stepsAside);
 }
-Fighter::Outcome Fighter::FightOne(uint32_t foe, Spot home, bool stepsAside, int patience) {
-    Outcome outcome;
+Fighter::Outcome Fighter::FightOne(uint32_t foe, Spot home, bool stepsAside, int longestMs) {
     boss = foe;
     lair = home;
     EXPECT_NE(boss, 0u);
-    Begin();
+    Begin(stepsAside);
     places[boss] = SpotOf(boss);
     Listen();
-    const auto isBeside = [&](Spot at, const std::map<uint32_t, Spot>& things, int tiles) {
-        const auto isNear = [&](const auto& thing) { return thing.second.StepsTo(at) <= tiles; };
-        return !IsMarked(at) && std::ranges::any_of(things, isNear);
-    };
-    const auto isByStone = [&](Spot at) { return isBeside(at, stones, 2); };
-    const auto isByEmber = [&](Spot at) { return isBeside(at, embers, 1); };
-    int lain = 0;
-    for (; now < patience && !isOver; now += Tick) {
+    Outcome outcome;
+    int lain = 0; // ticks, of all companions
+    for (; now < longestMs && !isOver; now += Tick) {
         WaitForTick();
         for (const auto& [companion, left] : Company) lain += left <= 0;
         outcome.Seconds = static_cast<int>(now / 1000);
-        if (CaresForHimself(stepsAside) || (stepsAside && now < letsGoUntil)) continue;
-        if (stepsAside && !stones.empty() && now >= openUntil && !isByStone(At)) { // he comes there
-            if (now >= walksAt) walksAt = now + StepTowards(isByStone);
-            continue;
-        }
-        if (stepsAside && !embers.empty()) { // trodden out one after the other
-            if (now >= walksAt) walksAt = now + StepTowards(isByEmber);
-            continue;
-        }
-        const uint32_t next = stepsAside && !guards.empty() ? *guards.begin() : boss;
-        GoAndStrike(next, std::max(1, TheWorld().Jobs.at(job).Range), stepsAside);
+        if (CaresForHimself() || FollowsRaid()) continue;
+        const bool guardsFirst = stepsAside && !raid.Guards.empty();
+        GoAndStrike(guardsFirst ? *raid.Guards.begin() : boss, std::max(1, TheWorld().Jobs.at(job).Range));
     }
-    outcome.HasGone = isOver && hasGone;
-    outcome.IsWon = isOver && life > 0 && !hasGone;
-    outcome.Whole = whole;
-    outcome.Kept = kept;
-    outcome.LifeLeft = whole > 0 ? life * 100 / whole : 0;
+    outcome.FoeHasGone = isOver && bossHasGone;
+    outcome.IsWon = isOver && life > 0 && !bossHasGone;
+    outcome.WholeLife = mostLife;
+    outcome.PercentLeft = mostLife > 0 ? life * 100 / mostLife : 0;
+    outcome.StepsWhileBound = stepsWhileBound;
+    outcome.Lesson = lesson;
     const int64_t ticks = now / Tick * static_cast<int64_t>(Company.size());
-    outcome.Lain = ticks > 0 ? static_cast<int>(lain * 100 / ticks) : 0;
+    outcome.PercentLain = ticks > 0 ? static_cast<int>(lain * 100 / ticks) : 0;
     return outcome;
 }
 
@@ -138,69 +127,85 @@ bool Fighter::SeesBossRecover() {
     return false;
 }
 
-void Fighter::Begin() {
-    isOver = hasGone = false;
-    refusals = kept = 0;
+void Fighter::Begin(bool stepsAside) {
+    this->stepsAside = stepsAside;
+    isOver = bossHasGone = false;
+    refusals = stepsWhileBound = 0;
+    lesson.clear();
     marks.Clear();
-    stones.clear();
-    guards.clear();
-    embers.clear();
-    openUntil = letsGoUntil = gathersUntil = standsUntil = 0;
-    isGuarded = savesSkills = isCareful = false;
-    now = walksAt = strikesAt = drinksAt = swallowsAt = 0;
-    ready.clear();
-    next = 0;
+    raid = {};
+    now = walksAt = strikesAt = soup.ReadyAt = pills.ReadyAt = 0;
+    skillsReadyAt.clear();
+    nextSkill = 0;
 }
 
-bool Fighter::CaresForHimself(bool stepsAside) {
-    constexpr int Reacts = 900, DrinkMs = 3000;
-    whole = std::max(whole, life);
+bool Fighter::CaresForHimself() {
+    constexpr int Reacts = 900, Weak = 60; // ms; percent of his life, or energy
+    mostLife = std::max(mostLife, life);
     marks.RemoveAll([&](const Mark& mark) { return now > mark.EndsAt; });
-    if (life * 100 < whole * 60 && now >= drinksAt) {
-        Drink(soup);
-        drinksAt = now + DrinkMs;
-    }
-    if (energy < 60 && now >= swallowsAt) {
-        Drink(pills);
-        swallowsAt = now + DrinkMs;
-    }
+    if (life * 100 < mostLife * Weak) Drink(soup);
+    if (energy < Weak) Drink(pills);
     const auto threatens = [&](const Mark& mark) { return mark.Has(At) && now >= mark.SeenAt + Reacts; };
     if (!stepsAside || !marks.Find(threatens)) return false;
-    if (now >= walksAt) walksAt = now + StepTowards([&](Spot at) { return !IsMarked(at); });
+    GoWhere([&](Spot at) { return !IsMarked(at); });
     return true;
 }
 
-void Fighter::GoAndStrike(uint32_t foe, int reach, bool stepsAside) {
+bool Fighter::FollowsRaid() {
+    if (!stepsAside) return false;
+    if (now < raid.MirrorsUntil) return true;
+    const auto isBeside = [&](Spot at, const std::map<uint32_t, Spot>& things, int tiles) {
+        const auto isNear = [&](const auto& thing) { return thing.second.StepsTo(at) <= tiles; };
+        return !IsMarked(at) && std::ranges::any_of(things, isNear);
+    };
+    const auto isByStone = [&](Spot at) { return isBeside(at, raid.Stones, 2); };
+    const auto isByEmber = [&](Spot at) { return isBeside(at, raid.Embers, 1); };
+    if (!raid.Stones.empty() && now >= raid.OpenUntil && !isByStone(At)) { // the boss comes there
+        GoWhere(isByStone);
+        return true;
+    }
+    if (raid.Embers.empty()) return false;
+    GoWhere(isByEmber); // one after the other
+    return true;
+}
+
+void Fighter::GoAndStrike(uint32_t foe, int reach) {
     constexpr int HitMs = 1400, SkillMs = 1000, StandsMs = 500;
     const Spot goal = places[foe];
-    if (goal.StepsTo(At) > reach) {
-        const auto isNear = [&](Spot at) { return at.StepsTo(goal) <= reach && !(stepsAside && IsMarked(at)); };
-        if (now >= walksAt) walksAt = now + StepTowards(isNear);
-        return;
-    }
+    if (goal.StepsTo(At) > reach)
+        return GoWhere([&](Spot at) { return at.StepsTo(goal) <= reach && !(stepsAside && IsMarked(at)); });
     if (now < strikesAt) return;
     walksAt = now + StandsMs;
-    const int skill = skills.Has(next) ? skills[next] : 0;
-    const bool leadsBack =
-        skill != 0 && TheWorld().Skills.at(skill).At(1).Dash > 0 && stepsAside && (!marks.Empty() || now < standsUntil);
-    const bool isSaved = stepsAside && savesSkills && now >= gathersUntil;
-    if (skill != 0 && now >= ready[skill] && !leadsBack && !isSaved) {
+    const int skill = skills.Has(nextSkill) ? skills[nextSkill] : 0;
+    nextSkill = (nextSkill + 1) % (skills.Count() + 1);
+    const auto isWise = [&] { // not to be carried into marked ground, nor without skills when only they help
+        const bool carriesHim = TheWorld().Skills.at(skill).At(1).Dash > 0;
+        const bool isDangerous = !marks.Empty() || now < raid.WatchesUntil;
+        return !(carriesHim && isDangerous) && (!raid.Gathers || now < raid.GathersUntil);
+    };
+    if (skill != 0 && now >= skillsReadyAt[skill] && (!stepsAside || isWise())) {
         strikesAt = now + SkillMs;
         Cast(skill, foe);
-        ready[skill] = now + TheWorld().Skills.at(skill).At(1).PauseMs;
+        skillsReadyAt[skill] = now + TheWorld().Skills.at(skill).At(1).PauseMs;
     } else {
         strikesAt = now + HitMs * TheWorld().Jobs.at(job).Hits;
         Strike(foe);
     }
-    next = (next + 1) % (skills.Count() + 1);
 }
 
-void Fighter::Drink(const std::pair<int, uint64_t>& potion) {
+void Fighter::Drink(Potion& potion) {
+    constexpr int PauseMs = 3000;
+    if (now < potion.ReadyAt) return;
+    potion.ReadyAt = now + PauseMs;
     CP_ItemUse request;
-    request.ItemIndex = potion.first;
-    request.u64ItemUnique = potion.second;
+    request.ItemIndex = potion.Item;
+    request.u64ItemUnique = potion.Stack;
     request.ItemCount = 1;
     Send(request);
+}
+
+void Fighter::GoWhere(const std::function<bool(Spot)>& isThere) {
+    if (now >= walksAt) walksAt = now + StepTowards(isThere);
 }
 
 void Fighter::Walk(Spot to) {
@@ -215,7 +220,7 @@ void Fighter::Walk(Spot to) {
 
 int Fighter::StepTowards(const std::function<bool(Spot)>& isThere) {
     constexpr int Farthest = 40, StraightMs = 300, SlantingMs = 420;
-    if (now < standsUntil) return StraightMs;
+    if (now < raid.WatchesUntil) return StraightMs;
     std::map<std::pair<int, int>, Spot> first{{{At.X, At.Y}, At}};
     List<Spot> open{At};
     for (int i = 0; i < open.Count(); i++) {
@@ -230,7 +235,7 @@ int Fighter::StepTowards(const std::function<bool(Spot)>& isThere) {
             for (int y = -1; y <= 1; y++) around.Add({at.X + x, at.Y + y});
         std::ranges::stable_sort(around, {}, [&](Spot to) { return to.StepsTo(lair); }); // not to stray
         for (const Spot to : around)
-            if (to.StepsTo(At) <= Farthest && !(isCareful && IsMarked(to) && !IsMarked(At)) && !IsTaken(to) &&
+            if (to.StepsTo(At) <= Farthest && !(raid.IsHard && IsMarked(to) && !IsMarked(At)) && !IsTaken(to) &&
                 TheWorld().Maps.at(Map).IsWalkable(to) && first.try_emplace({to.X, to.Y}, at == At ? to : begun).second)
                 open.Add(to);
     }
@@ -268,35 +273,25 @@ void Fighter::Note(uint16_t id, const std::string& answer) {
         const auto news = As<SP_Attack>(answer);
         if (news.dwFieldUnique == Own.dwFieldUnique)
             refusals = news._result == ENUM_ALL_ERROR_ATTACK_NOT_TARGET ? refusals + 1 : 0;
-        if (refusals >= 5) places[boss] = lair; // it has gone home
-    } else if (id == SP_Move::ProtocolId) {     // some skills carry him to the boss
+        constexpr int NobodyThere = 5; // any more
+        if (refusals >= NobodyThere) places[boss] = lair;
+    } else if (id == SP_Move::ProtocolId) {
         const auto news = As<SP_Move>(answer);
-        if (news.dwFieldUnique != Own.dwFieldUnique) return Hear(id, answer);
-        At = Spot::Of(news._poition);
-        const auto comes = [&](const Mark& mark) { return mark.Has(At) && now + Tick < mark.EndsAt; };
-        if (news._result == ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF && marks.Find(comes)) ++kept;
+        if (news.dwFieldUnique == Own.dwFieldUnique) NoteStep(news);
     } else if (id == SP_NPCMove::ProtocolId) {
         const auto news = As<SP_NPCMove>(answer);
         places[news.dwFieldUnique] = Spot::Of(news._position);
     } else if (id == SP_NPCAppear::ProtocolId) {
-        const auto news = As<SP_NPCAppear>(answer);
-        places[news.dwFieldUnique] = Spot::Of(news._position);
-        if (news._NpcIndex == Glow) embers[news.dwFieldUnique] = places[news.dwFieldUnique];
-        if (news._NpcIndex == Stone) stones[news.dwFieldUnique] = places[news.dwFieldUnique];
-        if (isGuarded && news.dwFieldUnique != boss && TheWorld().Npcs.at(news._NpcIndex).IsMonster)
-            guards.insert(news.dwFieldUnique);
+        NoteArrival(As<SP_NPCAppear>(answer));
+    } else if (id == SP_DeadInfos::ProtocolId) {
+        lesson = As<SP_DeadInfos>(answer).strKillMsg.Text();
     } else if (id == SP_Die::ProtocolId) {
         const uint32_t dead = As<SP_Die>(answer).dwFieldUnique_die;
         places.erase(dead);
-        guards.erase(dead);
+        raid.Guards.erase(dead);
         isOver |= dead == boss || dead == Own.dwFieldUnique;
     } else if (id == SP_DisAppear::ProtocolId) {
-        const uint32_t gone = As<SP_DisAppear>(answer).dwFieldUnique;
-        guards.erase(gone);
-        embers.erase(gone);
-        if (gone != boss) places.erase(gone);
-        if (stones.erase(gone) > 0) openUntil = now + OpenMs;
-        if (!isOver && gone == boss) isOver = hasGone = true;
+        NoteLeaving(As<SP_DisAppear>(answer).dwFieldUnique);
     } else if (id == SP_Party_Info::ProtocolId) {
         const auto news = As<SP_Party_Info>(answer);
         if (const auto one = Company.find(news.dwMemberUnique); one != Company.end()) one->second = news.iValue;
@@ -305,48 +300,79 @@ void Fighter::Note(uint16_t id, const std::string& answer) {
         const bool isDizzy = news.i32Debuff == Server::BossMove::Dizzy && news.uRemainTime > 0;
         if (isDizzy) marks.RemoveAll([&](const Mark& mark) { return mark.By == news.uFieldUnique; }); // it won't come
     } else if (id == SP_Skill::ProtocolId) {
-        Expect(As<SP_Skill>(answer));
+        NoteAnnouncement(As<SP_Skill>(answer));
     }
     Hear(id, answer);
 }
 
-void Fighter::Expect(const SP_Skill& news) {
-    if (!places.contains(news.dwFieldUnique1) || news.Type != 0) return;
-    const Server::SkillKind::Level& skill = TheWorld().Skills.at(static_cast<int>(news.iSkillIndex)).At(1);
-    const Server::Table::Row* row =
-        TheWorld().ClientTable("SkillInfo").Find({{"skill", static_cast<int>(news.iSkillIndex)}});
-    const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
-    // Skills of bosses in later steps of raids, whose texts tell a player what to do.
-    enum {
-        CallsGuards = 4013,
-        Darkens,
-        Mirrors,
-        Rams,
-        Gathers,
-        Watches = 4023,
-        Whirls,
-        RaisesBlade = 4030,
-        GathersLess = 4032
-    };
-    const int64_t comesAt = now + row->Int("time 1");
-    isCareful |= news.iSkillIndex >= CallsGuards;
-    switch (static_cast<int>(news.iSkillIndex)) {
-    case CallsGuards: isGuarded = true; return;
-    case Watches: standsUntil = comesAt; return;
-    case Whirls:
-    case Darkens:
-        return void(marks.Add({news.dwFieldUnique1, places[news.dwFieldUnique1], tiles, now, comesAt,
-                               Spot::Of(news._position), skill.AroundTarget}));
+void Fighter::NoteStep(const SP_Move& news) { // some skills carry him to the boss
+    At = Spot::Of(news._poition);
+    const auto comes = [&](const Mark& mark) { return mark.Has(At) && now + Tick < mark.EndsAt; };
+    if (news._result == ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF && marks.Find(comes)) ++stepsWhileBound;
+}
+
+void Fighter::NoteArrival(const SP_NPCAppear& news) {
+    const uint32_t who = news.dwFieldUnique;
+    const Spot at = places[who] = Spot::Of(news._position);
+    if (news._NpcIndex == RaidStep::Ember) raid.Embers[who] = at;
+    if (news._NpcIndex == RaidStep::Stone) raid.Stones[who] = at;
+    if (raid.HasGuards && who != boss && TheWorld().Npcs.at(news._NpcIndex).IsMonster) raid.Guards.insert(who);
+}
+
+void Fighter::NoteLeaving(uint32_t who) {
+    constexpr int OpenMs = 44'000; // after a stone has broken
+    raid.Guards.erase(who);
+    raid.Embers.erase(who);
+    if (raid.Stones.erase(who) > 0) raid.OpenUntil = now + OpenMs;
+    if (who != boss)
+        places.erase(who);
+    else if (!isOver)
+        isOver = bossHasGone = true;
+}
+
+// Skills of bosses in later steps of raids, whose texts tell a player what to do.
+enum RaidSkill {
+    CallsGuards = 4013, // the first of them
+    Darkens = 4014,
+    Mirrors = 4015,
+    Gathers = 4017,
+    Watches = 4023,
+    Whirls = 4024,
+    RaisesBlade = 4030, // and gives blows back
+    GathersLess = 4032
+};
+
+void Fighter::NoteAnnouncement(const SP_Skill& news) {
+    const uint32_t by = news.dwFieldUnique1;
+    if (!places.contains(by) || news.Type != 0) return;
+    const int index = static_cast<int>(news.iSkillIndex);
+    const Server::SkillKind::Level& skill = TheWorld().Skills.at(index).At(1);
+    const int64_t comesAt = now + TheWorld().ClientTable("SkillInfo").Find({{"skill", index}})->Int("time 1");
+    const Spot target = Spot::Of(news._position);
+    Mark mark{.By = by,
+              .At = skill.AroundUser > 0 ? places[by] : target,
+              .Tiles = std::max(skill.AroundUser, skill.AroundTarget),
+              .SeenAt = now,
+              .EndsAt = comesAt};
+    raid.IsHard |= index >= CallsGuards;
+    switch (index) {
+    case CallsGuards: raid.HasGuards = true; return;
+    case Watches: raid.WatchesUntil = comesAt; return;
     case RaisesBlade:
-    case Mirrors: letsGoUntil = comesAt; return;
+    case Mirrors: raid.MirrorsUntil = comesAt; return;
     case GathersLess:
     case Gathers:
-        gathersUntil = comesAt;
-        savesSkills = true;
+        raid.Gathers = true;
+        raid.GathersUntil = comesAt;
         return;
-    default: break;
+    case Whirls:
+    case Darkens: // all around it is hit, but for the target's surroundings
+        mark.At = places[by];
+        mark.Light = target;
+        mark.LightTiles = skill.AroundTarget;
+        marks.Add(mark);
+        return;
+    default:
+        if (mark.Tiles > 0) marks.Add(mark);
     }
-    if (tiles > 0)
-        marks.Add({news.dwFieldUnique1, skill.AroundUser > 0 ? places[news.dwFieldUnique1] : Spot::Of(news._position),
-                   tiles, now, comesAt});
 }

@@ -13,48 +13,62 @@ class Fighter : public Wanderer {
 public:
     Fighter(Server::StandIn& server, int job) : Wanderer(server), job(job) {}
 
-    // With the weapon and the armour of his level, all points spent, and one of the two ways gone, if any.
+    // With the weapon and the armour of his level, and all points spent. The way, if any, is the skill of one of the
+    // two between which his class chooses.
     void Prepare(int level, int way = 0);
 
     struct Outcome {
-        bool IsWon = false, HasGone = false;      // the other one, unbeaten
-        int Seconds = 0, LifeLeft = 0, Whole = 0; // the second one per cent
-        int Lain = 0;                             // companions, per cent of the time
-        int Kept = 0;                             // steps that he couldn't take out of marked ground
+        bool IsWon = false;
+        bool FoeHasGone = false; // unbeaten
+        int Seconds = 0;
+        int WholeLife = 0;
+        int PercentLeft = 0;     // of his life
+        int PercentLain = 0;     // of the time, by his companions
+        int StepsWhileBound = 0; // that he couldn't take out of marked ground
+        std::string Lesson;      // that his death has told him
     };
-    Outcome Fight(int kind, Spot home, bool stepsAside);
-    Outcome FightOne(uint32_t foe, Spot home, bool stepsAside, int patience = 600'000); // ms
-    bool SeesBossRecover();                                                             // in some seconds
+    // Until he or his foe has fallen, or that one has gone. The foe's home is where he stays about.
+    Outcome Fight(int kind, Spot home, bool stepsAside); // the nearest of that kind
+    Outcome FightOne(uint32_t foe, Spot home, bool stepsAside, int longestMs = 600'000);
+    bool SeesBossRecover(); // in some seconds
 
     int Strength = 0;                // as the client shows it
     std::map<uint32_t, int> Company; // who fights beside him, and how much of their life is left
 
 protected:
+    struct Potion {
+        int Item = 0;
+        uint64_t Stack = 0;
+        int64_t ReadyAt = 0;
+    };
     // --- Getting ready
     List<CP_Equip> BuyGear(int level);
     void SpendPoints(int level);
     void LearnSkills(int level);
-    std::pair<int, uint64_t> BuyPotions(ItemDetailType kind, Item_Option gain, int level);
+    Potion BuyPotions(ItemDetailType kind, Item_Option gain, int level);
     void PutOnly(const List<CP_Equip>& gear);
 
     // --- What he does. Each hit of a swing takes its time, and nobody walks at once after it.
     static constexpr int Tick = 100; // ms
-    void Begin();                    // what belongs to the last fight is forgotten
-    // Drinks, and leaves ground that will be hit; true while he does that and nothing else.
-    bool CaresForHimself(bool stepsAside);
-    void GoAndStrike(uint32_t foe, int reach, bool stepsAside);
-    void Drink(const std::pair<int, uint64_t>& potion);
+    void Begin(bool stepsAside);     // what belongs to the last fight is forgotten
+    bool CaresForHimself();          // drinks, and leaves ground that will be hit; true while he only does the latter
+    bool FollowsRaid();              // true while he does what its present step asks for, and strikes nobody
+    void GoAndStrike(uint32_t foe, int reach);
+    void Drink(Potion& potion);
     void Walk(Spot to);
-    // A step on the shortest way to where it is so; how long it takes.
-    int StepTowards(const std::function<bool(Spot)>& isThere);
+    int StepTowards(const std::function<bool(Spot)>& isThere); // on the shortest way; how many ms it takes
+    void GoWhere(const std::function<bool(Spot)>& isThere);    // such a step, as soon as he can walk again
 
     // --- What he is told
     // What he has asked for is done before time goes on, so that no fight depends on how fast the machine is.
     void WaitForTick();
     void Listen(); // to all that has come
     void Note(uint16_t id, const std::string& answer);
+    void NoteStep(const SP_Move& news); // his own
+    void NoteArrival(const SP_NPCAppear& news);
+    void NoteLeaving(uint32_t who);
+    void NoteAnnouncement(const SP_Skill& news);                         // of what a foe is about to do
     virtual void Hear(uint16_t /*id*/, const std::string& /*answer*/) {} // what else is of interest
-    void Expect(const SP_Skill& news);                                   // what a foe announces
 
     // Ground that will be hit.
     struct Mark {
@@ -70,27 +84,37 @@ protected:
     bool IsMarked(Spot at);
 
     const int job;
-    List<int> skills;                     // those that hurt
-    std::pair<int, uint64_t> soup, pills; // for life and for energy
-    uint32_t boss = 0;                    // whom he fights
-    Spot lair;                            // where that one lives
-    int life = 0, whole = 0, energy = 0;  // his own
-    int refusals = 0;                     // of blows, one after another
-    int kept = 0;                         // as Outcome tells
-    bool isOver = false, hasGone = false; // the fight; the boss, unbeaten
-    std::map<uint32_t, Spot> places;      // of all whom he sees
+    List<int> skills;   // those that hurt
+    Potion soup, pills; // for life and for energy
+    int life = 0, mostLife = 0, energy = 0;
+
+    // --- The present fight. Its times are ms since it began.
+    bool stepsAside = false;
+    uint32_t boss = 0;               // whom he fights
+    Spot lair;                       // where that one lives
+    std::map<uint32_t, Spot> places; // of all whom he sees
     List<Mark> marks;
+    int64_t now = 0, walksAt = 0, strikesAt = 0; // the latter two: when he can do so again
+    std::map<int, int64_t> skillsReadyAt;
+    int nextSkill = 0;       // among his skills; behind the last one comes a plain blow
+    int refusals = 0;        // of blows, one after another
+    int stepsWhileBound = 0; // see Outcome, here and below
+    std::string lesson;
+    bool isOver = false, bossHasGone = false;
 
-    // When he can do something again, in ms since the fight began.
-    int64_t now = 0, walksAt = 0, strikesAt = 0, drinksAt = 0, swallowsAt = 0;
-    std::map<int, int64_t> ready; // by skill
-    int next = 0;                 // of his skills
-
-    // --- Later steps of raids: a boss is hurt after it has run into a stone, calls guards, gives blows back, and
-    // gathers what only skills stop. He looks at who moves, whirls around, and leaves embers to be trodden out.
-    static constexpr int Stone = 3051, Glow = 3064, OpenMs = 44'000;
-    std::map<uint32_t, Spot> stones, embers;
-    std::set<uint32_t> guards;
-    int64_t openUntil = 0, letsGoUntil = 0, gathersUntil = 0, standsUntil = 0;
-    bool isGuarded = false, savesSkills = false, isCareful = false; // the last one doesn't cross marked ground
+    // What bosses do in later steps of raids, and how he answers it.
+    struct RaidStep {
+        static constexpr int Stone = 3051, Ember = 3064; // by the NPC table
+        std::map<uint32_t, Spot> Stones;                 // beside one he waits for the boss to run into it
+        int64_t OpenUntil = 0;                           // after that it can be hurt
+        std::map<uint32_t, Spot> Embers;                 // are trodden out
+        bool HasGuards = false;
+        std::set<uint32_t> Guards; // fall first
+        int64_t MirrorsUntil = 0;  // blows come back, so he strikes none
+        int64_t WatchesUntil = 0;  // whoever walks is hit
+        bool Gathers = false;      // only skills stop that, so he saves them for it
+        int64_t GathersUntil = 0;
+        bool IsHard = false; // he crosses no marked ground
+    };
+    RaidStep raid;
 };

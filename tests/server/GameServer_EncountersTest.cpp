@@ -46,10 +46,10 @@ TEST(GameServer, WhoComesToAGroundWantsToBeFoughtByHand) {
             if (map < FirstGround || map > LastGround) continue; // those of beginners are milder
             const int job = classes.Next();
             const Fighter::Outcome still = Meet(who, map, job, StandsStill), aside = Meet(who, map, job, StepsAside);
-            if (!still.HasGone) lucky++;
+            if (!still.FoeHasGone) lucky++;
             if (!aside.IsWon) lost++;
             if (aside.Seconds > Longest) slow++;
-            EXPECT_EQ(aside.Kept, 0) << "nobody is bound where a blow has been announced";
+            EXPECT_EQ(aside.StepsWhileBound, 0) << "nobody is bound where a blow has been announced";
         }
     EXPECT_LE(lucky, 2) << "who doesn't want to fight loses nothing but him";
     EXPECT_LE(lost, 4) << "one in ten has bad luck";

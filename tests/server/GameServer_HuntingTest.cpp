@@ -81,8 +81,8 @@ private:
             const auto by = kinds.find(blow.dwFieldUnique);
             const bool isOfPrey =
                 by != kinds.end() && !visitors.contains(by->second) && !TheWorld().Npcs.at(by->second).IsBoss;
-            if (blow.dwFieldUnique_Target == Own.dwFieldUnique && isOfPrey && whole > 0)
-                hardest = std::max(hardest, static_cast<int>(blow._ui32Damage[0]) * 100 / whole);
+            if (blow.dwFieldUnique_Target == Own.dwFieldUnique && isOfPrey && mostLife > 0)
+                hardest = std::max(hardest, static_cast<int>(blow._ui32Damage[0]) * 100 / mostLife);
         } else if (id == SP_Exp::ProtocolId) {
             const int64_t exp = As<SP_Exp>(answer).iCurExp;
             if (exp > lastExp && lastExp >= 0) haul.Exp += static_cast<double>(exp - lastExp);

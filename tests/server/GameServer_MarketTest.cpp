@@ -71,6 +71,23 @@ TEST_F(SalesTest, SellsWhatPlayersPutUp) {
     EXPECT_EQ(OwnSales()[0].m_ProductID, 0u);
 }
 
+TEST_F(SalesTest, EndUnsoldWhenBuyersSpendLongerOnOthers) {
+    constexpr int DearSword = 1551; // three of them cost more than buyers spend in the day that a sale lasts
+    constexpr uint32_t Price = 800;
+    std::array<uint64_t, 3> swords{};
+    for (uint64_t& sword : swords) sword = seller.Give(DearSword);
+    for (const uint64_t sword : swords) {
+        putUp.u64ItemUnique = sword;
+        ASSERT_EQ(PutUp(1, Price), SUCCESS);
+    }
+    seller.Order(Wanderer::LaterOn, 2);
+    ASSERT_TRUE(seller.Await<SP_Timestamp>());
+    server.Pass(2000);
+    const auto sales = OwnSales();
+    EXPECT_EQ(sales[1].m_iState, MarketSale::Sold);
+    EXPECT_EQ(sales[2].m_iState, MarketSale::Ended);
+}
+
 TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
     constexpr int Many = 500;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});

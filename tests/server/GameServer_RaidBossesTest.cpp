@@ -130,7 +130,7 @@ TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
             const int job = classes.Next();
             EXPECT_FALSE(RaidFor(raid, step, job, StandsStill).IsWon);
             const Fighter::Outcome fight = RaidFor(raid, step, job, StepsAside);
-            EXPECT_LE(fight.Lain, MostLain);
+            EXPECT_LE(fight.PercentLain, MostLain);
             lost += !fight.IsWon && !RaidFor(raid, step, job, StepsAside).IsWon;
         }
     EXPECT_LE(lost, 1);

@@ -29,7 +29,7 @@ public:
     }
     Course Live(bool stepsAside) {
         constexpr int Patience = 1'000'000, LiesMs = 10'000, LooksMs = 5000;
-        Begin();
+        Begin(stepsAside);
         Course course;
         int64_t fellAt = 0, woodFrom = 0;
         for (; now < Patience && outcome == Siege_State::None; now += Tick) {
@@ -47,12 +47,12 @@ public:
                 continue;
             }
             lair = Front();
-            const bool isBusy = CaresForHimself(stepsAside);
+            const bool isBusy = CaresForHimself();
             const uint32_t foe = isBusy ? 0 : Foe();
             if (isBusy || foe == 0 || !marks.Empty() || !SiegeRules::IsBuilding(kinds[foe])) woodFrom = now;
             course.MostWood = std::max(course.MostWood, static_cast<int>((now - woodFrom) / 1000));
             if (foe != 0)
-                GoAndStrike(foe, std::max(2, TheWorld().Jobs.at(job).Range), stepsAside);
+                GoAndStrike(foe, std::max(2, TheWorld().Jobs.at(job).Range));
             else if (defends && now % LooksMs == 0 && At.StepsTo(Front()) > 3)
                 Goes(); // the gates are shut for him, too
             else if (!isBusy && !defends && now >= walksAt)

@@ -246,7 +246,7 @@ TEST_F(HuntTest, HuntingDoesntStandStillBeforeTheOnlyMonster) {
     EXPECT_TRUE(hunt->StartAutoPlay());
     Pass(2.5);
     EXPECT_NE(own->curtilexy, Int3(100, 100)) << "it looks elsewhere";
-    EXPECT_TRUE(hunt->AppointNextTarget(nullptr, true, false)) << "by hand it can be chosen at once";
+    EXPECT_TRUE(hunt->AppointNextTarget(nullptr, true)) << "by hand it can be chosen at once";
 }
 
 TEST_F(HuntTest, AHuntOnHorsebackGetsOffForItsPrey) {

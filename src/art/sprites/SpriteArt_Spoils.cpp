@@ -16,21 +16,23 @@ void Aslant(ArtPen& pen, float degrees, Draw draw) {
 
 // --- Of animals
 
-// Stretched, with the head of what wore it.
+// Stretched. It keeps a plain shape, since a small one stands beside prices.
+void PlainHide(ArtPen& pen, const Color& fur) {
+    pen.Move(8, 10).Curve(26, 24, 74, 24, 92, 10).Line(98, 26).Curve(80, 42, 80, 60, 98, 76).Line(88, 92);
+    pen.Curve(70, 80, 58, 84, 50, 98).Curve(42, 84, 30, 80, 12, 92).Line(2, 76).Curve(20, 60, 20, 42, 2, 26).Close();
+    Form(pen, fur, 4);
+    for (auto [x, y] : {std::pair{30.f, 34.f}, {58.f, 45.f}, {36.f, 62.f}}) // tufts
+        pen.Move(x, y).Line(x + 5, y + 8).Line(x + 10, y).Stroke(Darker(fur, 0.4f), 3.5f);
+}
+// With the head of what wore it, where that tells it from others.
 void Hide(ArtPen& pen, const SpriteName& name) {
-    const bool isHare = name.Has("hare") || name.Number == 1;
-    const Color fur = isHare ? Hex(0xD9C3A0) : Hex(0x7C858F);
-    if (isHare) // the ears
-        for (float x : {40.f, 60.f}) {
-            pen.Ellipse(x, 10, 6, 15);
-            Form(pen, fur, 3.5f);
-            pen.Ellipse(x, 11, 2.5f, 9).Fill(Hex(0xE8A59A));
-        }
-    else
-        for (float side : {-1.f, 1.f}) {
-            pen.Poly({50 + side * 4, 14, 50 + side * 18, 2, 50 + side * 17, 22});
-            Form(pen, fur, 3.5f);
-        }
+    if (!name.Has("hare") && name.Number != 1) return PlainHide(pen, Hex(0x8D959E));
+    const Color fur = Hex(0xD9C3A0);
+    for (float x : {40.f, 60.f}) { // the ears
+        pen.Ellipse(x, 10, 6, 15);
+        Form(pen, fur, 3.5f);
+        pen.Ellipse(x, 11, 2.5f, 9).Fill(Hex(0xE8A59A));
+    }
     Blob(pen, {50, 10, 62, 18, 68, 28, 92, 28, 92, 44, 82, 50, 84, 70, 94, 82, 82, 94, 62, 88,
                50, 96, 38, 88, 18, 94, 6,  82, 16, 70, 18, 50, 8,  44, 8,  28, 32, 28, 38, 18});
     Form(pen, fur, 4);

@@ -47,11 +47,11 @@ public:
         }
     }
     // All of them, or with patience as many as the frame has time for.
-    void Draw(bool isPatient) {
-        constexpr double Enough = 0.007; // seconds since it began: to put it together takes most of the others
-        constexpr int Few = 8;           // are drawn in each, or they might never be
+    void Draw(std::optional<double> patience) {
+        constexpr double Longer = 0.001; // than for others: who has no picture yet isn't seen at all
+        constexpr int Few = 8;           // are drawn in each frame, or they might never be
         Cores::EachAtOnce(static_cast<int>(all.size()), [&](int i) {
-            if (isPatient && i >= Few && FrameTimes::SinceBegan() > Enough) return;
+            if (patience && i >= Few && FrameTimes::SinceBegan() > *patience + Longer) return;
             One& one = all[static_cast<size_t>(i)];
             one.Pixels = one.Of->Drawing(one.Place)();
         });
@@ -117,7 +117,8 @@ bool LayeredPicture::MakeBehindFrames() {
     if (order && order->IsDone()) {
         // Later than it was wanted, but nearer to that than what is shown.
         pixels = order->Pixels();
-        x = ordered.X, y = ordered.Y;
+        x = ordered.X;
+        y = ordered.Y;
         shown = orderedLook;
         order = nullptr;
     }
@@ -126,18 +127,18 @@ bool LayeredPicture::MakeBehindFrames() {
     return true;
 }
 
-void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, bool isPatient) {
+void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, std::optional<double> patience) {
     const FramePart part("figures");
     std::reverse(pictures.begin(), pictures.end());
     std::stable_partition(pictures.begin(), pictures.end(),
                           [](const LayeredPicture* picture) { return !picture->pixels; });
-    if (isPatient && pictures.size() > mostPictures) pictures.resize(mostPictures);
+    if (patience && pictures.size() > mostPictures) pictures.resize(mostPictures);
     InGroups(pictures, [](LayeredPicture& picture) {
         picture.layers.clear();
         picture.Plan(picture.layers);
     });
 
-    if (isPatient) {
+    if (patience) {
         std::vector<std::shared_ptr<PixelOrder>> orders; // also older ones, in case they were dropped
         std::erase_if(pictures, [&](LayeredPicture* picture) {
             if (!picture->MakeBehindFrames()) return false;
@@ -149,7 +150,7 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, bool isPatient
 
     static Missing missing; // its memory is used again for each frame
     missing.Clear();        // in case something has thrown
-    const int mostWork = isPatient ? MostWork() : INT_MAX;
+    const int mostWork = patience ? MostWork() : INT_MAX;
     int work = 0;
     std::erase_if(pictures, [&](LayeredPicture* picture) {
         const int lacking = missing.Note(*picture);
@@ -163,7 +164,7 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, bool isPatient
         picture->parts.clear();
         return true;
     });
-    missing.Draw(isPatient);
+    missing.Draw(patience);
     std::erase_if(pictures, [](LayeredPicture* picture) {
         if (missing.GiveTo(*picture)) return false;
         picture->parts.clear();
@@ -178,7 +179,8 @@ void LayeredPicture::Compose() {
     if (order && order->IsDone()) order = nullptr; // too late
     if (parts.size() == 1) {
         pixels = parts[0];
-        x = layers[0].X, y = layers[0].Y;
+        x = layers[0].X;
+        y = layers[0].Y;
         return parts.clear();
     }
     PixelBox box{INT_MAX, INT_MAX, INT_MIN, INT_MIN};
@@ -207,6 +209,7 @@ void LayeredPicture::Compose() {
     }
     cairo_surface_mark_dirty(surface);
     pixels = std::make_shared<KeptPixels>(surface, std::move(all));
-    x = box.Left, y = box.Top;
+    x = box.Left;
+    y = box.Top;
     parts.clear();
 }

@@ -2,7 +2,7 @@
 // each one's own. Many are made at a time, on all cores:
 //
 //     if (figure.Want(look)) unready.push_back(&figure);
-//     LayeredPicture::Make(unready, true);
+//     LayeredPicture::Make(unready, painter.Patience());
 //     painter.DrawLayered(figure, feet);
 #pragma once
 
@@ -28,11 +28,11 @@ public:
 
     void Forget(); // it needs no memory until it is wanted again
 
-    // All of them, or with patience so much at a time that a frame isn't held up; those that are made stay in the list.
-    // Who has to wait shows what he did before. Those who have shown nothing yet come first, then the last ones, which
-    // lie over the others. With patience a large one is drawn behind the frames, and for each picture one at a time:
-    // who moves faster than that shows some of his poses only.
-    static void Make(std::vector<LayeredPicture*>& pictures, bool isPatient);
+    // All of them, or with patience (see Painter) so much at a time that a frame isn't held up; those that are made
+    // stay in the list. Who has to wait shows what he did before. Those who have shown nothing yet come first, then the
+    // last ones, which lie over the others. With patience a large one is drawn behind the frames, and for each picture
+    // one at a time: who moves faster than that shows some of his poses only.
+    static void Make(std::vector<LayeredPicture*>& pictures, std::optional<double> patience);
 
     LayeredPicture() = default;
     virtual ~LayeredPicture() = default;

@@ -28,15 +28,19 @@ void Painter::Translate(Vector2 by) {
     state.Y0 += state.YX * by.X + state.YY * by.Y;
 }
 void Painter::Scale(Vector2 by) {
-    state.XX *= by.X, state.YX *= by.X;
-    state.XY *= by.Y, state.YY *= by.Y;
+    state.XX *= by.X;
+    state.YX *= by.X;
+    state.XY *= by.Y;
+    state.YY *= by.Y;
 }
 void Painter::Rotate(float degrees) {
     if (degrees == 0) return;
     double sine = std::sin(degrees * std::numbers::pi / 180), cosine = std::cos(degrees * std::numbers::pi / 180);
     State old = state;
-    state.XX = old.XX * cosine + old.XY * sine, state.YX = old.YX * cosine + old.YY * sine;
-    state.XY = old.XY * cosine - old.XX * sine, state.YY = old.YY * cosine - old.YX * sine;
+    state.XX = old.XX * cosine + old.XY * sine;
+    state.YX = old.YX * cosine + old.YY * sine;
+    state.XY = old.XY * cosine - old.XX * sine;
+    state.YY = old.YY * cosine - old.YX * sine;
 }
 
 void Painter::Clip(const Rect& area) {

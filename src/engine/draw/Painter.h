@@ -56,7 +56,8 @@ public:
     // draws new texts so long. The rest comes softly in one of the next frames. Without, every frame is whole.
     void SetPatience(std::optional<double> seconds) { patience = seconds; }
     std::optional<double> Patience() const { return patience; }
-    bool IsIncomplete() const; // something still comes
+    bool IsIncomplete() const;  // something still comes
+    double TimeOfWhole() const; // about so many seconds a picture takes that shows nothing of the last one
 
     // `scale` is the number of pixels per unit at which things stand still. Pictures and texts are sharpest there; what
     // is scaled further, such as a window that pops up, reuses those pixels.

@@ -56,9 +56,9 @@ Painter::Frame::Frame(int width, int height) : Surface(NewFrameImage(width, heig
 }
 
 void Painter::Frame::Await(std::optional<double> patience) {
-    constexpr double Together = 0.0135; // it is put together by then; to show it takes some more
+    constexpr double Together = 0.0075; // after the patience has ended; to show it takes some more
     Begin();
-    const double together = patience ? Together - Steps.Expected() : 0;
+    const double together = patience ? *patience + Together - Steps.Expected() : 0;
     // Whatever has held up the frame, small ones are worth a moment as long as that doesn't make it late.
     const auto left = [&](double moment, double least) {
         if (!patience) return PixelOrder::Forever;
@@ -153,6 +153,9 @@ bool Painter::IsIncomplete() const {
 const uint8_t* Painter::Pixels() const {
     Finish();
     return cairo_image_surface_get_data(frame->Surface);
+}
+double Painter::TimeOfWhole() const {
+    return frame->Steps.ExpectedAtMost();
 }
 uint64_t Painter::Version() const {
     if (!frame) return 0;

@@ -35,7 +35,9 @@ cairo_surface_t* Tinted(cairo_surface_t* from, uint32_t tint) {
                 const auto fit = [&](uint32_t channel) {
                     return (channel * alpha + white * (alpha - channel * alpha / most)) / most;
                 };
-                r = fit(r), g = fit(g), b = fit(b);
+                r = fit(r);
+                g = fit(g);
+                b = fit(b);
             }
             out[x] = alpha << 24 | r << 16 | g << 8 | b;
         }
@@ -231,8 +233,10 @@ void Painter::DrawPart(const Picture& picture, const Rect& box, const Place& who
     const State before = state;
     if (IsUpright()) {
         const Place from = cornerOf(part.X, part.Y), to = cornerOf(part.X + part.Width, part.Y + part.Height);
-        state.Left = std::max(state.Left, from.X), state.Top = std::max(state.Top, from.Y);
-        state.Right = std::min(state.Right, to.X), state.Bottom = std::min(state.Bottom, to.Y);
+        state.Left = std::max(state.Left, from.X);
+        state.Top = std::max(state.Top, from.Y);
+        state.Right = std::min(state.Right, to.X);
+        state.Bottom = std::min(state.Bottom, to.Y);
     }
     const Color shown = Color::White.WithAlpha(state.Opacity * tint.A);
     if (isAtRest)

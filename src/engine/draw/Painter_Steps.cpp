@@ -19,7 +19,8 @@ void Painter::AddCopy(const Wanted& wanted, int x, int y, const Color& color) {
 }
 
 PixelStep Painter::Copied(const State& state, const PixelsRef& pixels, int x, int y, const Color& color) {
-    x += pixels->X, y += pixels->Y;
+    x += pixels->X;
+    y += pixels->Y;
     return {.Is = PixelStep::Copy,
             .Left = std::max(x, state.Left),
             .Top = std::max(y, state.Top),

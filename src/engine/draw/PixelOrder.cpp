@@ -28,8 +28,11 @@ public:
                 threads.emplace_back([this, onlySmall = TakesOnlySmall(i, count)] { Run(onlySmall); });
             Cores::SetThreadsBehind(this);
         }
-        for (const OrderRef& order : orders)
-            if (!std::exchange(order->isBegun, true)) waiting.emplace(order->isUrgent ? 0 : order->size, order);
+        for (const OrderRef& order : orders) {
+            if (order->isBegun) continue;
+            order->isBegun = true;
+            waiting.emplace(order->isUrgent ? 0 : order->size, order);
+        }
         // One more, as one of them may want small ones only.
         for (size_t i = 0; i < std::min(orders.size() + 1, threads.size()); ++i) awake.notify_one();
     }
@@ -46,32 +49,17 @@ public:
 
     // Only one thread awaits at a time, that of the frames.
     void Await(const std::vector<OrderRef>& orders, double seconds) {
-        // A large one could take longer than there is time, and with little time left any could.
-        constexpr std::chrono::milliseconds Enough(2);
-        const bool hasTime = seconds == PixelOrder::Forever;
-        const SteadyTime::time_point end =
-            SteadyTime::now() + std::chrono::microseconds(hasTime ? 0 : static_cast<int64_t>(seconds * 1e6));
         std::unique_lock guard(lock);
         awaited = 0;
-        for (const OrderRef& order : orders)
-            if (!order->isDone && !std::exchange(order->isAwaited, true)) ++awaited;
-        while (awaited > 0 && (hasTime || SteadyTime::now() < end)) {
-            const bool mayDraw = hasTime || SteadyTime::now() + Enough < end;
-            const auto next = std::ranges::find_if(waiting, [&](const auto& entry) {
-                return mayDraw && entry.second->isAwaited && (hasTime || entry.second->size <= Small);
-            });
-            if (next != waiting.end())
-                Draw(next, guard);
-            else if (hasTime)
-                done.wait(guard);
-            else {
-                guard.unlock(); // he may have to wait for his core
-                Cores::Sleep([&] {
-                    guard.lock();
-                    done.wait_until(guard, end, [this] { return awaited == 0; });
-                });
-            }
+        for (const OrderRef& order : orders) {
+            if (order->isDone || order->isAwaited) continue; // one can be named twice
+            order->isAwaited = true;
+            ++awaited;
         }
+        if (seconds == PixelOrder::Forever)
+            AwaitAll(guard);
+        else
+            AwaitUntil(SteadyTime::now() + std::chrono::microseconds(static_cast<int64_t>(seconds * 1e6)), guard);
         for (const OrderRef& order : orders) order->isAwaited = false;
         awaited = 0;
     }
@@ -103,6 +91,38 @@ private:
         }
         awake.notify_all();
         for (std::thread& thread : threads) thread.join();
+    }
+
+    // Who waits draws what nobody has begun.
+    void AwaitAll(std::unique_lock<std::mutex>& guard) {
+        while (awaited > 0) {
+            const auto next = FirstAwaited(std::numeric_limits<size_t>::max());
+            if (next != waiting.end())
+                Draw(next, guard);
+            else
+                done.wait(guard);
+        }
+    }
+    // A large one could take longer than there is time, and with little time left any could.
+    void AwaitUntil(SteadyTime::time_point end, std::unique_lock<std::mutex>& guard) {
+        constexpr std::chrono::milliseconds Enough(2);
+        while (awaited > 0 && SteadyTime::now() < end) {
+            const bool hasTime = SteadyTime::now() + Enough < end;
+            const auto next = hasTime ? FirstAwaited(Small) : waiting.end();
+            if (next != waiting.end()) {
+                Draw(next, guard);
+                continue;
+            }
+            guard.unlock(); // he may have to wait for his core
+            Cores::Sleep([&] {
+                guard.lock();
+                done.wait_until(guard, end, [this] { return awaited == 0; });
+            });
+        }
+    }
+    std::multimap<size_t, OrderRef>::iterator FirstAwaited(size_t largest) {
+        return std::ranges::find_if(
+            waiting, [largest](const auto& entry) { return entry.second->isAwaited && entry.second->size <= largest; });
     }
 
     void Run(bool onlySmall) {
@@ -162,7 +182,9 @@ private:
         largeInWork -= isLarge;
         if (isLarge && !waiting.empty()) awake.notify_all();
         next->isDone = true;
-        if ((next->isAwaited && --awaited == 0) || (busy == 0 && waiting.empty())) done.notify_all();
+        if (next->isAwaited) --awaited;
+        const bool isAwaitedDone = next->isAwaited && awaited == 0, isAllDone = busy == 0 && waiting.empty();
+        if (isAwaitedDone || isAllDone) done.notify_all();
     }
 
     std::mutex lock;

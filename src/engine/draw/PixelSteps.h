@@ -86,6 +86,7 @@ public:
     void AddLater(const PixelBox& about, std::function<PixelStep()> step);
     bool IsEmpty() const { return steps.empty(); }
     double Expected(); // how many seconds the next run will take, as it stands now
+    double ExpectedAtMost() const { return static_cast<double>(cells.size()) * secondsPerCell; }
     void Run(uint32_t* pixels, size_t perRow);
     // What the last run drew anew.
     const std::vector<PixelBox>& Changed() const { return changed; }

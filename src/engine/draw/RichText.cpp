@@ -134,7 +134,9 @@ private:
     void DropBlanks() {
         while (result.Plain.ends_with(' ')) {
             result.Plain.pop_back();
-            if (--result.Runs.back().End == result.Runs.back().Start) result.Runs.pop_back();
+            TextRun& last = result.Runs.back();
+            --last.End;
+            if (last.End == last.Start) result.Runs.pop_back();
         }
     }
 

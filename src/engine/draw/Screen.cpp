@@ -32,8 +32,11 @@ bool ReadKeys(const SDL_Event& from, InputEvent& to) {
         int characters = isLong ? from.editExt.start : from.edit.start;
         if (isLong) SDL_free(from.editExt.text);
         const int end = static_cast<int>(to.Text.size());
-        while (to.Caret < end && characters > 0)
-            if (++to.Caret == end || (to.Text[to.Caret] & 0xC0) != 0x80) --characters;
+        const auto isWithinCharacter = [&] { return to.Caret < end && (to.Text[to.Caret] & 0xC0) == 0x80; };
+        for (; characters > 0 && to.Caret < end; --characters) {
+            ++to.Caret;
+            while (isWithinCharacter()) ++to.Caret;
+        }
         return true;
     }
     default: return false;

@@ -250,7 +250,9 @@ const std::string& TextLanguage::Used() {
     return usedLanguage;
 }
 void TextLanguage::Use(const std::string& code) {
-    if (std::exchange(usedLanguage, code) != code && Fonts::AreMade) Fonts::Get().TakeUpLanguage();
+    if (usedLanguage == code) return;
+    usedLanguage = code;
+    if (Fonts::AreMade) Fonts::Get().TakeUpLanguage();
 }
 
 // Those used last come first.

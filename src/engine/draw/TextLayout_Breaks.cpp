@@ -109,7 +109,10 @@ void EvenOutLines(PangoLayout* layout, const std::string& text) {
     while (enough - tooNarrow > width / 32) {
         const int middle = (tooNarrow + enough) / 2;
         pango_layout_set_width(layout, middle);
-        (pango_layout_get_line_count(layout) > count ? tooNarrow : enough) = middle;
+        if (pango_layout_get_line_count(layout) > count)
+            tooNarrow = middle;
+        else
+            enough = middle;
     }
     pango_layout_set_width(layout, enough);
     const auto [start, end] = WordsTornApart(layout, text);

@@ -61,9 +61,9 @@ void TellLayout(SceneObject& object, const LayoutEntry& entry, Vector2 size) {
     Vector2 flexible{size.X > 0 ? 0 : ByContent, size.Y > 0 ? 0 : ByContent};
     if (entry.Has("flex")) {
         const bool isInRow = StandsInRow(object);
-        float& wantedAlong = isInRow ? wanted.X : wanted.Y;
+        float &wantedAlong = isInRow ? wanted.X : wanted.Y, &share = isInRow ? flexible.X : flexible.Y;
         wantedAlong = std::max(wantedAlong, 0.f);
-        (isInRow ? flexible.X : flexible.Y) = entry.Number("flex", 1);
+        share = entry.Number("flex", 1);
     }
     auto& element = Give<LayoutElement>(object);
     element.SetPreferred(wanted);

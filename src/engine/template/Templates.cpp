@@ -24,9 +24,8 @@ std::map<std::string, Layout>& Layouts() {
     return layouts;
 }
 std::mutex layoutsLock; // another thread may read them ahead
-void ReadOnce(Layout& layout, const std::string& name) {
-    if (std::exchange(layout.IsRead, true)) return;
-    layout.Entries = ReadLayout(layout.Path.empty() ? layout.Text : Files::Read(layout.Path).value_or(""), name);
+std::vector<LayoutEntry> EntriesOf(const std::string& path, const std::string& text, const std::string& name) {
+    return ReadLayout(path.empty() ? text : Files::Read(path).value_or(""), name);
 }
 std::unordered_map<std::type_index, Templates::Maker>& Makers() {
     static std::unordered_map<std::type_index, Templates::Maker> makers;
@@ -52,10 +51,14 @@ void Templates::ReadAhead() {
         std::unique_lock hold(layoutsLock);
         for (auto& [name, layout] : Layouts()) {
             if (layout.IsRead) continue;
-            ReadOnce(layout, name);
-            hold.unlock();
+            const std::string path = layout.Path, text = layout.Text;
+            hold.unlock(); // no frame waits for a file that it doesn't need
+            std::vector<LayoutEntry> entries = EntriesOf(path, text, name);
             std::this_thread::sleep_for(std::chrono::milliseconds(1)); // the frames come first
             hold.lock();
+            if (layout.IsRead || layout.Path != path || layout.Text != text) continue; // a frame was sooner
+            layout.Entries = std::move(entries);
+            layout.IsRead = true;
         }
     });
 }
@@ -68,7 +71,8 @@ const std::vector<LayoutEntry>* Templates::FindLayout(const std::string& name) {
             Layout& layout = found->second;
             if (!layout.IsRead) {
                 const FramePart part("reading the layout", [&] { return name; });
-                ReadOnce(layout, name);
+                layout.Entries = EntriesOf(layout.Path, layout.Text, name);
+                layout.IsRead = true;
             }
             return layout.Entries.empty() ? nullptr : &layout.Entries;
         }

@@ -336,7 +336,10 @@ void MakeRowsWhole(TemplateBuilder& builder, const Ref<SceneObject>& list) {
     Scrollbar& bar = Add<Scrollbar>(object);
     bar.Direction = across ? Towards::Right : Towards::Up;
     bar.Handle = handle->GetComponent<RectTransform>();
-    (across ? scroll.HorizontalBar : scroll.VerticalBar) = &bar;
+    if (across)
+        scroll.HorizontalBar = &bar;
+    else
+        scroll.VerticalBar = &bar;
     WholeRows& rows = Add<WholeRows>(list);
     SceneObject& view = scroll.Viewport->Object();
     rows.NearFade = MakeFade(builder, "NearFade", view, across ? LeftFade : TopFade);

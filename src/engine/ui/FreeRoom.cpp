@@ -186,7 +186,9 @@ std::optional<Rect> FreeRoom::Below(const Rect& box) const {
         if (part.Box.Overlaps(box) && (!widest || part.Box.Width > widest->Box.Width)) widest = &part;
     if (!widest) return box;
     Rect place{widest->Box.Center().X - box.Width / 2, box.Y, box.Width, box.Height};
-    while (const Part* part = Under(place)) place.Y = part->Box.Y - box.Height - 0.5f; // each time lower
+    constexpr float Apart = 0.5f;
+    for (const Part* above = widest; above; above = Under(place)) // each time lower
+        place.Y = above->Box.Y - box.Height - Apart;
     const bool isOnScreen = place.X >= 0 && place.Y >= 0 && place.X + place.Width <= Input::ScreenSize().X;
     return isOnScreen ? std::optional(place) : std::nullopt;
 }

@@ -19,7 +19,10 @@ public:
     void Step() override {
         // Blinks twice in a second.
         bool lit = std::fmod(Clock::RealTime(), 1.f) < 0.5f;
-        if (std::exchange(isLit, lit) != lit) LookChanged();
+        if (isLit != lit) {
+            isLit = lit;
+            LookChanged();
+        }
     }
     void Draw(Painter& painter, Vector2) override {
         if (!Field || !Field->Label || !Field->IsFocused()) return;
@@ -109,8 +112,8 @@ void InputField::SetSilently(std::string_view newText) {
 // What a kind of field takes of typed text. Code may set anything.
 std::string InputField::Accepted(std::string_view typed) const {
     std::string accepted;
-    bool atStart = std::min(caret, anchor) == 0, hasMinus = text.find('-') != text.npos,
-         hasPoint = text.find('.') != text.npos;
+    const bool atStart = std::min(caret, anchor) == 0;
+    const auto has = [&](std::string_view sign) { return Contains(text, sign) || Contains(accepted, sign); };
     for (char32_t letter : ToCodePoints(typed)) {
         bool fits = letter >= 32 && letter != 127;
         bool digit = letter >= '0' && letter <= '9';
@@ -119,9 +122,9 @@ std::string InputField::Accepted(std::string_view typed) const {
         case Kind::WholeNumber:
         case Kind::DecimalNumber:
             if (letter == '-')
-                fits = atStart && accepted.empty() && !std::exchange(hasMinus, true);
+                fits = atStart && accepted.empty() && !has("-");
             else if (letter == '.')
-                fits = ContentKind == Kind::DecimalNumber && !std::exchange(hasPoint, true);
+                fits = ContentKind == Kind::DecimalNumber && !has(".");
             else
                 fits = digit;
             break;

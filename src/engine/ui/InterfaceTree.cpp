@@ -154,7 +154,8 @@ const std::vector<InterfaceTree::Node>& InterfaceTree::Nodes() {
 void InterfaceTree::FollowWorld() {
     Nodes();
     const uint64_t now = moves + places; // both only grow
-    const bool isAtRest = std::exchange(followed, now) == now;
+    const bool isAtRest = followed == now;
+    followed = now;
     const Canvas::WorldView world = Canvas::ViewOfWorld();
     bool isElsewhere = false;
     for (size_t i = 0; i < nodes.size(); i = static_cast<size_t>(nodes[i].End)) {

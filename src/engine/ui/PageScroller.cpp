@@ -104,11 +104,14 @@ void PageScroller::SetPage(int page) {
 }
 
 void PageScroller::Begin() {
-    if (std::exchange(isMoving, true)) return;
+    if (isMoving) return;
+    isMoving = true;
     OnChangeStarted.Fire();
 }
 void PageScroller::Turn(int page) {
-    if (std::exchange(current, page) != page) OnPageChanged.Fire(page);
+    if (current == page) return;
+    current = page;
+    OnPageChanged.Fire(page);
 }
 
 void PageScroller::OnBeginDrag(PointerData& pointer) {

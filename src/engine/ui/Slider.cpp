@@ -57,11 +57,12 @@ void Slider::ShowValue() const {
     float part = NormalizedValue();
     auto anchor = [&](const Ref<RectTransform>& rectangle, float from, float to) {
         if (!rectangle) return;
-        if (IsBackwards(Direction)) std::tie(from, to) = std::pair(1 - to, 1 - from);
-        Vector2 low = rectangle->AnchorMin(), high = rectangle->AnchorMax();
-        (IsSideways(Direction) ? low.X : low.Y) = from;
-        (IsSideways(Direction) ? high.X : high.Y) = to;
-        rectangle->SetAnchors(low, high);
+        const Vector2 low = rectangle->AnchorMin(), high = rectangle->AnchorMax();
+        const float first = IsBackwards(Direction) ? 1 - to : from, last = IsBackwards(Direction) ? 1 - from : to;
+        if (IsSideways(Direction))
+            rectangle->SetAnchors({first, low.Y}, {last, high.Y});
+        else
+            rectangle->SetAnchors({low.X, first}, {high.X, last});
     };
     anchor(Fill, 0, part);
     anchor(Handle, part, part);

@@ -52,7 +52,9 @@ void Stage::TakeInput() {
 
 void Stage::ShowFrame() {
     FollowCaret();
-    if (DrawnEvery == 0 || --waiting > 0) return;
+    if (DrawnEvery == 0) return;
+    --waiting;
+    if (waiting > 0) return;
     waiting = DrawnEvery;
     Painter& painter = TheScreen.Canvas();
     if (OnDrawWorld.Count() == 0 && drawn == InterfaceTree::LookVersion() && !painter.IsIncomplete()) return;

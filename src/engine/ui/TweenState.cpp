@@ -73,7 +73,8 @@ void TweenState::RunItems(double until) {
                 if (!tween->IsAlive() || passed < 0) continue;
                 Items[i].Given += passed;
                 tween->Advance(passed);
-            } else if (!std::exchange(Items[i].Called, true)) {
+            } else if (!Items[i].Called) {
+                Items[i].Called = true;
                 auto call = Items[i].Call;
                 Guarded("tween", call);
             }

@@ -30,7 +30,10 @@ Ref<Camera> Camera::Main() {
     if (taggedCamera && taggedCamera->IsActiveAndEnabled() && taggedCamera->Object().Tag == "MainCamera")
         return taggedCamera;
     for (SceneObject* root : SceneObject::Roots())
-        if (Ref<Camera> camera = FindTagged(*root)) return taggedCamera = camera;
+        if (Ref<Camera> camera = FindTagged(*root)) {
+            taggedCamera = camera;
+            return camera;
+        }
     return nullptr;
 }
 void Camera::SetMain(const Ref<Camera>& camera) {

@@ -50,13 +50,16 @@ bool BoxCollider::Meets(const Ray& ray, float length, RayHit& hit) const {
         }
         float first = (-half[axis] - origin[axis]) / step[axis], second = (half[axis] - origin[axis]) / step[axis];
         if (first > second) std::swap(first, second);
-        if (first > enter) enter = first, side = axis;
+        if (first > enter) {
+            enter = first;
+            side = axis;
+        }
         leave = std::min(leave, second);
         if (enter > leave) return false;
     }
     if (side < 0 || enter < 0) return false; // a ray that begins inside doesn't see the box
-    Vector3 normal;
-    (side == 0 ? normal.X : side == 1 ? normal.Y : normal.Z) = step[side] > 0 ? -1.f : 1.f;
+    const Vector3 axes[]{{1, 0, 0}, {0, 1, 0}, {0, 0, 1}};
+    const Vector3 normal = axes[side] * (step[side] > 0 ? -1.f : 1.f); // towards where the ray comes from
     hit.Distance = enter;
     hit.Point = ray.At(enter);
     hit.Normal = (Object().Rotation() * normal).Normalized();

@@ -21,20 +21,30 @@
 #include "engine/world/ScreenEffects.h"
 #include "engine/world/Shown.h"
 
+#include <variant>
+
 namespace {
 FieldView::Counts counts;
 bool isFinest = true; // all sparks, and wind
 
 constexpr float personUnits = 2.1f; // the height of a person in the world, about
 
+// Something in sight: what draws itself, what stands on a tile, an effect, a picture, a line or a trail.
 struct Thing {
-    enum Kind { Own, OnTile, Particles, Sprite, Line, Trail } Is;
-    const void* Of;
+    using Kinds = std::variant<FieldThing*, const TileLook*, const ParticleSystem*, const SpriteRenderer*,
+                               const LineRenderer*, const TrailRenderer*>;
+    Kinds Of;
     Vector2 At;
     float Distance, Scale;
     int Variant;
     TileNeighbours Beside = {};
     float Reaches = 0; // so far away from the viewer on the ground: what stands there hides it; or so far to him
+
+    template <typename T>
+    T* As() const { // null when it is of another kind
+        T* const* found = std::get_if<T*>(&Of);
+        return found ? *found : nullptr;
+    }
 };
 
 class Frame {
@@ -80,11 +90,11 @@ public:
     bool Sees(const Component& component) const { return camera.Sees(component.Object().Layer); }
 
     // Puts it among the things in sight; none when it isn't.
-    Thing* Add(Thing::Kind kind, const void* of, const Vector3& position, float margin, int variant = 0) const {
+    Thing* Add(const Thing::Kinds& of, const Vector3& position, float margin, int variant = 0) const {
         float distance = 0;
         const std::optional<Vector2> at = See(position, margin, distance);
         if (!at) return nullptr;
-        return &things.emplace_back(Thing{kind, of, *at, distance, ScaleAt(distance), variant});
+        return &things.emplace_back(Thing{of, *at, distance, ScaleAt(distance), variant});
     }
 
     Painter& painter;
@@ -145,11 +155,10 @@ void DrawLight(const Frame& frame) {
     }
     for (const Thing& thing : frame.things) {
         const float unit = frame.PixelsAt(thing.Distance);
-        if (thing.Is == Thing::Particles) {
-            const auto& particles = *static_cast<const ParticleSystem*>(thing.Of);
-            glows.push_back({thing.At, (2 + particles.StartSize) * unit, particles.StartColor.WithAlpha(0.7f)});
-        } else if (thing.Is == Thing::OnTile) {
-            if (std::optional<Color> shine = static_cast<const TileLook*>(thing.Of)->Shine(thing.Variant))
+        if (const auto* particles = thing.As<const ParticleSystem>()) {
+            glows.push_back({thing.At, (2 + particles->StartSize) * unit, particles->StartColor.WithAlpha(0.7f)});
+        } else if (const auto* look = thing.As<const TileLook>()) {
+            if (std::optional<Color> shine = look->Shine(thing.Variant))
                 glows.push_back({thing.At - Vector2(0, unit * 0.8f), 7 * unit, *shine});
         }
     }
@@ -269,7 +278,7 @@ void AddTile(const Frame& frame, int x, int y) {
         return;
     }
     const Vector3 middle = ground.CellCenter(x, y);
-    Thing* piece = frame.Add(Thing::OnTile, &look, middle, frame.HeightOfPerson() * 4, variant);
+    Thing* piece = frame.Add(&look, middle, frame.HeightOfPerson() * 4, variant);
     if (!piece) return;
     piece->Beside.Sway = sway;
     if (const float forward = look.Forward(); forward > 0) {
@@ -282,24 +291,22 @@ void AddTile(const Frame& frame, int x, int y) {
 void AddObjects(const Frame& frame) {
     const float near = frame.HeightOfPerson() * 2;
     for (FieldThing* each : Shown<FieldThing>::All())
-        if (each->IsAlone() && each->Tint.A > 0 && frame.Sees(*each))
-            frame.Add(Thing::Own, each, each->Ground().Position(), near);
+        if (each->IsAlone() && each->Tint.A > 0 && frame.Sees(*each)) frame.Add(each, each->Ground().Position(), near);
     constexpr float wideRing = 2; // others stand in it
     for (const ParticleSystem* each : Shown<ParticleSystem>::All()) {
         if (!frame.Sees(*each) || !each->IsAlive(false)) continue;
-        Thing* effect = frame.Add(Thing::Particles, each, each->Object().Position(), near);
+        Thing* effect = frame.Add(each, each->Object().Position(), near);
         const bool liesThere = each->Shape == EffectShape::Ring || each->Shape == EffectShape::Mist;
         if (effect && liesThere && each->StartSize > wideRing) effect->Reaches = each->StartSize;
     }
     for (const SpriteRenderer* each : Shown<SpriteRenderer>::All())
-        if (frame.Sees(*each) && !each->Sprite.empty()) frame.Add(Thing::Sprite, each, each->Object().Position(), near);
+        if (frame.Sees(*each) && !each->Sprite.empty()) frame.Add(each, each->Object().Position(), near);
     for (const LineRenderer* each : Shown<LineRenderer>::All()) {
         if (!frame.Sees(*each) || each->Points.Count() < 2) continue;
-        if (Thing* line = frame.Add(Thing::Line, each, each->Place(0), 4000)) line->Distance -= each->Nearer;
+        if (Thing* line = frame.Add(each, each->Place(0), 4000)) line->Distance -= each->Nearer;
     }
     for (const TrailRenderer* each : Shown<TrailRenderer>::All())
-        if (frame.Sees(*each) && each->Marks().size() > 1)
-            frame.Add(Thing::Trail, each, each->Marks().back().Point, near);
+        if (frame.Sees(*each) && each->Marks().size() > 1) frame.Add(each, each->Marks().back().Point, near);
 }
 
 // The furthest comes first.
@@ -315,10 +322,6 @@ void Gather(const Frame& frame) {
 
 // --- Drawing it
 
-FieldThing& OwnOf(const Thing& thing) {
-    return *static_cast<FieldThing*>(const_cast<void*>(thing.Of));
-}
-
 // How those are seen that draw themselves. Their pictures are made together, on all cores.
 const std::vector<FieldThing::Sight>& PrepareFigures(const Frame& frame) {
     const std::vector<Watched> watched = WatchedBy(frame, false);
@@ -331,8 +334,9 @@ const std::vector<FieldThing::Sight>& PrepareFigures(const Frame& frame) {
     sights.clear();
     unready.clear();
     for (const Thing& thing : frame.things) {
-        if (thing.Is != Thing::Own) continue;
-        FieldThing& each = OwnOf(thing);
+        FieldThing* const own = thing.As<FieldThing>();
+        if (!own) continue;
+        FieldThing& each = *own;
         const Vector3 forward = each.Object().Forward();
         sights.push_back({.At = thing.At,
                           .Scale = thing.Scale,
@@ -344,7 +348,7 @@ const std::vector<FieldThing::Sight>& PrepareFigures(const Frame& frame) {
             unready.push_back(picture);
         each.DrawnHeight = each.Height(sights.back());
     }
-    LayeredPicture::Make(unready, frame.painter.Patience().has_value());
+    LayeredPicture::Make(unready, frame.painter.Patience());
     return sights;
 }
 
@@ -363,22 +367,22 @@ void DrawThings(const Frame& frame) {
     const std::vector<Watched> watched = WatchedBy(frame, true);
     const std::vector<FieldThing::Sight>& sights = PrepareFigures(frame);
     for (const Thing& thing : frame.things) {
-        switch (thing.Is) {
-        case Thing::Own: OwnOf(thing).Draw(frame.painter, sights[static_cast<size_t>(counts.Figures++)]); break;
-        case Thing::OnTile: {
-            const auto& look = *static_cast<const TileLook*>(thing.Of);
+        if (FieldThing* own = thing.As<FieldThing>()) {
+            own->Draw(frame.painter, sights[static_cast<size_t>(counts.Figures)]);
+            ++counts.Figures;
+        } else if (const auto* look = thing.As<const TileLook>()) {
             ++counts.Props;
-            look.DrawThing(frame.painter, thing.Variant, thing.At, thing.Scale,
-                           SightOf(thing, look.Cover(), watched, frame.HeightOfPerson()), thing.Beside);
-            break;
-        }
-        case Thing::Particles:
+            look->DrawThing(frame.painter, thing.Variant, thing.At, thing.Scale,
+                            SightOf(thing, look->Cover(), watched, frame.HeightOfPerson()), thing.Beside);
+        } else if (const auto* particles = thing.As<const ParticleSystem>()) {
             ++counts.Effects;
-            DrawParticles(frame, *static_cast<const ParticleSystem*>(thing.Of), thing);
-            break;
-        case Thing::Sprite: DrawSprite(frame, *static_cast<const SpriteRenderer*>(thing.Of), thing); break;
-        case Thing::Line: DrawLine(frame, *static_cast<const LineRenderer*>(thing.Of)); break;
-        case Thing::Trail: DrawTrail(frame, *static_cast<const TrailRenderer*>(thing.Of)); break;
+            DrawParticles(frame, *particles, thing);
+        } else if (const auto* sprite = thing.As<const SpriteRenderer>()) {
+            DrawSprite(frame, *sprite, thing);
+        } else if (const auto* line = thing.As<const LineRenderer>()) {
+            DrawLine(frame, *line);
+        } else if (const auto* trail = thing.As<const TrailRenderer>()) {
+            DrawTrail(frame, *trail);
         }
     }
 }
@@ -387,8 +391,9 @@ void DrawThings(const Frame& frame) {
 void DrawLabels(const Frame& frame, Painter& whole) {
     const float textSize = std::max(12.f, std::round(frame.size.Y / 48));
     for (const Thing& thing : frame.things) {
-        if (thing.Is != Thing::Own || OwnOf(thing).Label.empty()) continue;
-        FieldThing& each = OwnOf(thing);
+        FieldThing* const own = thing.As<FieldThing>();
+        if (!own || own->Label.empty()) continue;
+        FieldThing& each = *own;
         const float above = each.Height({.Scale = thing.Scale, .Size = SizeOf(each)});
         each.DrawLabel(whole, textSize, ScreenEffects::SeenAt({thing.At.X, thing.At.Y - above}));
         ++counts.Labels;

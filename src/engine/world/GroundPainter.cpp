@@ -111,7 +111,10 @@ void GroundPainter::TakeUpMaps(const Camera& camera) {
     for (const Terrain* terrain : Shown<Terrain>::All()) hasGround = hasGround || camera.Sees(terrain->Object().Layer);
     // Behind a window that covers it all, nothing of it is seen for a while; then the same is.
     if (hasGround) {
-        if (std::exchange(background, camera.Background) != camera.Background) Forget();
+        if (background != camera.Background) {
+            background = camera.Background;
+            Forget();
+        }
         if (now.empty() != painted.empty()) Forget(); // without a map there is ground everywhere
         ForgetChanges(now);
         painted = now;

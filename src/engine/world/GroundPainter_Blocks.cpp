@@ -140,7 +140,9 @@ void GroundPainter::DrawBlock(const PixelArea& area) const {
             PixelRows::StretchTile(to + x, count, pixels, pixels + PieceSize,
                                    line < PieceSize - 1 ? down >> 12 & 15 : 0, std::max(u, 0) & ((PieceSize << 16) - 1),
                                    du);
-            x += count, u += du * count, v += dv * count;
+            x += count;
+            u += du * count;
+            v += dv * count;
         }
     }
 }

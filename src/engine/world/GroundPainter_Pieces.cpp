@@ -7,6 +7,8 @@
 #include "engine/draw/Painter.h"
 #include "engine/draw/PixelOrder.h"
 
+#include <mutex>
+
 namespace {
 // Pieces are kept by their column and row on the plane.
 uint64_t PieceKey(int column, int row) {
@@ -18,6 +20,33 @@ int ColumnOf(uint64_t key) {
 int RowOf(uint64_t key) {
     return static_cast<int>(key & 0xFFFFFFFF);
 }
+
+// Who enters a field needs a hundred new pieces at once, and the system takes longer to give memory for them than they
+// take to be looked up. So that of the last ones serves again.
+class PieceMemory {
+public:
+    static std::shared_ptr<uint32_t[]> Take() {
+        static PieceMemory* const all = new PieceMemory; // painters may outlive any order of ends
+        return {all->Next(), [](uint32_t* pixels) { all->TakeBack(pixels); }};
+    }
+
+private:
+    static constexpr size_t MostSpare = 64;
+    uint32_t* Next() {
+        std::lock_guard guard(lock);
+        if (spare.empty()) return new uint32_t[GroundPainter::PixelsOfPiece]; // who paints it touches it first
+        uint32_t* const last = spare.back().release();
+        spare.pop_back();
+        return last;
+    }
+    void TakeBack(uint32_t* pixels) {
+        std::unique_ptr<uint32_t[]> back(pixels);
+        std::lock_guard guard(lock);
+        if (spare.size() < MostSpare) spare.push_back(std::move(back));
+    }
+    std::mutex lock;
+    std::vector<std::unique_ptr<uint32_t[]>> spare;
+};
 } // namespace
 
 const uint32_t* GroundPainter::Find(int column, int row) {
@@ -34,7 +63,7 @@ const uint32_t* GroundPainter::Find(int column, int row) {
 
 // Painted by the other cores. What isn't in sight yet is awaited by nobody.
 void GroundPainter::Order(Piece& piece, int column, int row) {
-    piece.Next = std::make_shared_for_overwrite<uint32_t[]>(PixelsOfPiece); // who paints it touches it first
+    piece.Next = PieceMemory::Take();
     Unpainted unpainted = LookUp(column, row);
     unpainted.Pixels = piece.Next;
     piece.Painting = std::make_shared<PixelOrder>(PieceSize * PieceSize, [unpainted = std::move(unpainted)] {
@@ -158,7 +187,7 @@ void GroundPainter::MixIn(const std::vector<Piece*>& coming) {
     Cores::EachAtOnce(static_cast<int>(coming.size()), [&](int i) {
         Piece& piece = *coming[static_cast<size_t>(i)];
         // New memory takes longer than to fill it.
-        if (piece.Pixels.use_count() > 1) piece.Pixels = std::make_shared_for_overwrite<uint32_t[]>(PixelsOfPiece);
+        if (piece.Pixels.use_count() > 1) piece.Pixels = PieceMemory::Take();
         MixWithColor(piece.Pixels.get(), piece.Next.get(), piece.StandsIn,
                      static_cast<uint32_t>(piece.Softly.Strength() * 256));
     });
@@ -212,7 +241,7 @@ bool GroundPainter::StandIn() {
         if (piece.SeenIn != frame || piece.Pixels != piece.Next || !piece.Painting || piece.Painting->IsDone())
             continue;
         // Frame by frame more of them come, so it stays as it is while it is seen.
-        if (!plain) plain = std::make_shared_for_overwrite<uint32_t[]>(PixelsOfPiece);
+        if (!plain) plain = PieceMemory::Take();
         if (plain.use_count() == 1) {
             plainColor = ColorBeside(ColumnOf(key), RowOf(key));
             std::fill_n(plain.get(), PixelsOfPiece, plainColor);
@@ -243,7 +272,9 @@ uint32_t GroundPainter::ColorBeside(int column, int row) const {
     for (int y = 0; y < PieceSize; y += apart)
         for (int x = 0; x < PieceSize; x += apart, ++count) {
             const uint32_t color = nearest[y * PieceSize + x];
-            red += color >> 16 & 255, green += color >> 8 & 255, blue += color & 255;
+            red += color >> 16 & 255;
+            green += color >> 8 & 255;
+            blue += color & 255;
         }
     return 0xFF000000u | red / count << 16 | green / count << 8 | blue / count;
 }
@@ -264,7 +295,8 @@ void GroundPainter::PaintAhead() {
             const int column = ColumnOf(key) + right, row = RowOf(key) + down;
             const uint64_t beside = PieceKey(column, row);
             if (!pieces.contains(beside)) {
-                if (most-- <= 0) continue;
+                if (most == 0) continue;
+                --most;
                 Order(pieces[beside], column, row);
             }
             pieces[beside].UsedIn = frame;
@@ -353,7 +385,10 @@ void GroundPainter::PaintInSize(int width) {
     // One size after the other: while a camera flies on, none would ever be there.
     if (!next.empty() && nextWidth >= std::min(width, tileWidth) && nextWidth <= std::max(width, tileWidth))
         width = nextWidth;
-    if (std::exchange(nextWidth, width) != width) next.clear();
+    if (nextWidth != width) {
+        nextWidth = width;
+        next.clear();
+    }
     const int height = HeightOfTile(width);
     const float across = static_cast<float>(width) / static_cast<float>(tileWidth),
                 down = static_cast<float>(height) / static_cast<float>(tileHeight);

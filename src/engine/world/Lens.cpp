@@ -12,6 +12,8 @@ Lens::Bend Lens::Bend::Of(const VolumeProfile& profile) {
     if (!bent) return {};
     Bend bend{.Bulge = std::clamp(bent->Get("intensity"), -1.f, 1.f),
               .Size = std::clamp(bent->Get("scale", 1), 0.01f, 5.f)};
+    constexpr float Unseen = 0.001f; // moves nothing by a pixel, as at the end of each blow
+    if (std::abs(bend.Bulge) < Unseen) bend.Bulge = 0;
     if (bend.Bulge == 0) return bend;
     bend.Part = {Clamp01(bent->Get("xMultiplier", 1)), Clamp01(bent->Get("yMultiplier", 1))};
     bend.Middle = {bent->Get("centerX", 0.5f), bent->Get("centerY", 0.5f)};
@@ -217,33 +219,35 @@ private:
                 std::copy(row + area.Left, row + area.Right, last + place + area.Left);
                 if (hasLast) MixHalf(row + area.Left, before.data() + area.Left, area.Right - area.Left);
             }
-            const auto bend = [&](float from, float to) {
-                for (int x = std::max(static_cast<int>(from), area.Left);
-                     x < std::min(static_cast<int>(to) + 1, area.Right); ++x) {
-                    const Vector2 own{static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
-                    Vector2 at = own;
-                    float light = 0;
-                    for (const ScreenEffects::Wave& wave : lens.Waves) at = Pushed(at, wave, light);
-                    if (at.X == own.X && at.Y == own.Y) continue;
-                    uint32_t color = last ? At(at, 1) : Between(at);
-                    if (hasLast) MixHalf(&color, &before[static_cast<size_t>(x)], 1);
-                    row[x] = 0xFF000000u | Lit(color, light);
-                }
-            };
-            for (const ScreenEffects::Wave& wave : lens.Waves) {
-                // A ring: what lies within it is as it was, too.
-                const float reach = wave.Reach + wave.Width, within = std::max(wave.Reach - wave.Width, 0.f),
-                            up = (static_cast<float>(y) - wave.At.Y) / wave.Flatness;
-                if (std::abs(up) >= reach) continue;
-                const float half = std::sqrt(reach * reach - up * up) + 1,
-                            gap = std::sqrt(std::max(within * within - up * up, 0.f)) - 1;
-                if (gap <= 0) {
-                    bend(wave.At.X - half, wave.At.X + half);
-                } else {
-                    bend(wave.At.X - half, wave.At.X - gap);
-                    bend(wave.At.X + gap, wave.At.X + half);
-                }
-            }
+            for (const ScreenEffects::Wave& wave : lens.Waves)
+                EachPartOfRow(wave, static_cast<float>(y), [&](float from, float to) {
+                    BendRow(row, y, std::max(static_cast<int>(from), area.Left),
+                            std::min(static_cast<int>(to) + 1, area.Right), before.data());
+                });
+        }
+    }
+    // A wave is a ring: what lies within it is as it was, too.
+    template <typename Call>
+    static void EachPartOfRow(const ScreenEffects::Wave& wave, float y, Call call) {
+        const float reach = wave.Reach + wave.Width, within = std::max(wave.Reach - wave.Width, 0.f),
+                    up = (y - wave.At.Y) / wave.Flatness;
+        if (std::abs(up) >= reach) return;
+        const float half = std::sqrt(reach * reach - up * up) + 1,
+                    gap = std::sqrt(std::max(within * within - up * up, 0.f)) - 1;
+        if (gap <= 0) return call(wave.At.X - half, wave.At.X + half);
+        call(wave.At.X - half, wave.At.X - gap);
+        call(wave.At.X + gap, wave.At.X + half);
+    }
+    void BendRow(uint32_t* row, int y, int left, int right, const uint32_t* before) const {
+        for (int x = left; x < right; ++x) {
+            const Vector2 own{static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
+            Vector2 at = own;
+            float light = 0;
+            for (const ScreenEffects::Wave& wave : lens.Waves) at = Pushed(at, wave, light);
+            if (at.X == own.X && at.Y == own.Y) continue;
+            uint32_t color = last ? At(at, 1) : Between(at);
+            if (hasLast) MixHalf(&color, before + x, 1);
+            row[x] = 0xFF000000u | Lit(color, light);
         }
     }
 
@@ -258,7 +262,8 @@ private:
         return Mixed(static_cast<int>((middleX + from.X) * 256), static_cast<int>((middleY + from.Y) * 256));
     }
     __attribute__((always_inline)) uint32_t Mixed(int x, int y) const { // in parts of 256
-        x = std::clamp(x, 0, (width - 1) * 256 - 1), y = std::clamp(y, 0, (height - 1) * 256 - 1);
+        x = std::clamp(x, 0, (width - 1) * 256 - 1);
+        y = std::clamp(y, 0, (height - 1) * 256 - 1);
         const uint32_t* const upper = pixels + static_cast<size_t>(y >> 8) * perRow + (x >> 8);
         const auto pair = [](const uint32_t* from) __attribute__((always_inline)) {
             ChannelsInBytes two;
@@ -353,7 +358,10 @@ void Lens::Draw(Painter& painter, const Painter& field) const {
     const size_t size = static_cast<size_t>(field.BytesPerRow()) / 4 * static_cast<size_t>(field.Height());
     const double before = std::exchange(shake.At, Clock::ExactGameTime());
     const bool hasBefore = shake.Size == size && shake.At - before < Shake::LongestFrame;
-    if (std::exchange(shake.Size, size) != size) shake.Picture.reset(NewFrameImage(field.Width(), field.Height()));
+    if (shake.Size != size) {
+        shake.Size = size;
+        shake.Picture.reset(NewFrameImage(field.Width(), field.Height()));
+    }
     seen = nullptr;
     painter.DrawPixels(NewLook(), true,
                        SeenThrough(field, *this,

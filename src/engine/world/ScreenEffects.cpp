@@ -195,7 +195,8 @@ public:
         const uint64_t now = field.Version();
         const uint8_t* pixels = field.Pixels();
         const size_t count = static_cast<size_t>(Columns(field) * Rows(field));
-        const bool isNew = std::exchange(blurred, &field) != &field || corners.size() != count;
+        const bool isNew = blurred != &field || corners.size() != count;
+        blurred = &field;
         if (!isNew && now == version) return corners;
         const std::vector<PixelBox> changed = isNew || now != version + 1 ? Strips(field) : field.Changed();
         version = now;
@@ -258,10 +259,81 @@ private:
     uint64_t version = 0;
 };
 
+// The field where it is hardly blurred any more. All its corners would take megabytes, and new memory holds up a frame
+// for longer than all else, so each core works out those of its area.
+class NearlyClear {
+public:
+    NearlyClear(const Painter& field, int block)
+        : pixels(reinterpret_cast<const uint32_t*>(field.Pixels())),
+          perRow(static_cast<size_t>(field.BytesPerRow()) / 4), width(field.Width()), height(field.Height()),
+          block(block) {}
+
+    void operator()(const PixelArea& area) const {
+        thread_local std::vector<Sum> above, below;
+        thread_local std::vector<Part> corners;
+        const int left = area.Left / block, top = area.Top / block, columns = (area.Right - 1) / block + 2 - left,
+                  rows = (area.Bottom - 1) / block + 2 - top;
+        corners.clear();
+        Add(above, left - 1, columns + 1, top - 1);
+        for (int row = top; row < top + rows; ++row) {
+            Add(below, left - 1, columns + 1, row);
+            for (size_t i = 0; i < static_cast<size_t>(columns); ++i)
+                corners.push_back(MeanOf({above[i], above[i + 1], below[i], below[i + 1]}));
+            above.swap(below);
+        }
+        const int x = left * block, y = top * block;
+        Spread({area.Left - x, area.Top - y, area.Right - x, area.Bottom - y, area.Row(y) + x, area.PerRow}, corners,
+               columns, block, NoPart, [](uint32_t, int red, int green, int blue) {
+                   return PixelOf(static_cast<uint32_t>(red), static_cast<uint32_t>(green),
+                                  static_cast<uint32_t>(blue));
+               });
+    }
+
+private:
+    // All pixels of a block; red and blue share a number.
+    struct Sum {
+        uint32_t RedBlue = 0, Green = 0;
+    };
+    void Add(std::vector<Sum>& sums, int first, int count, int row) const {
+        sums.assign(static_cast<size_t>(count), {});
+        for (int down = 0; down < block; ++down) {
+            const uint32_t* const from = pixels + static_cast<size_t>(Within(row * block + down, height)) * perRow;
+            int x = first * block;
+            for (Sum& sum : sums)
+                for (const int end = x + block; x < end; ++x) {
+                    const uint32_t pixel = from[Within(x, width)];
+                    sum.RedBlue += pixel & 0xFF00FF;
+                    sum.Green += pixel >> 8 & 255;
+                }
+        }
+    }
+    static int Within(int place, int size) { return std::clamp(place, 0, size - 1); }
+    Part MeanOf(const std::array<Sum, 4>& around) const {
+        Sum all;
+        for (const Sum& one : around) all = {all.RedBlue + one.RedBlue, all.Green + one.Green};
+        const auto mean = [&](uint32_t sum) { return static_cast<int>(sum) / (4 * block * block); };
+        return {mean(all.RedBlue >> 16), mean(all.Green), mean(all.RedBlue & 0xFFFF)};
+    }
+
+    const uint32_t* pixels;
+    size_t perRow;
+    int width, height, block;
+};
+
 // The longer the lens, the softer: 50 is the blur behind dialogs.
 void DrawBlurred(Painter& painter, const Painter& field, float focalLength) {
-    static Means finest(2), fine(4), usual(8), coarse(16);
-    Means& means = focalLength < 15 ? finest : focalLength < 35 ? fine : focalLength < 70 ? usual : coarse;
+    if (constexpr float Short = 35; focalLength < Short) {
+        static std::tuple<const Painter*, uint64_t, int> last;
+        static uint64_t look = 0;
+        const std::tuple now(&field, field.Version(), focalLength < 15 ? 2 : 4);
+        if (last != now) {
+            last = now;
+            look = NewLook();
+        }
+        return painter.DrawPixels(look, true, NearlyClear(field, std::get<int>(now)));
+    }
+    static Means usual(8), coarse(16);
+    Means& means = focalLength < 70 ? usual : coarse;
     DrawSpread(painter, means.Of(field, [](int light) { return light; }), means.Block, std::nullopt,
                [](uint32_t, int red, int green, int blue) {
                    return PixelOf(static_cast<uint32_t>(red), static_cast<uint32_t>(green),
@@ -274,9 +346,10 @@ struct Shine {
     float Intensity = 0, Threshold = 0;
 
     static Shine Of(VolumeProfile& profile) {
+        constexpr float Faintest = 1.f / 255; // less brightens no colour
         const VolumeEffect* bloom = profile.FindActive("Bloom");
-        return bloom ? Shine{std::max(bloom->Get("intensity"), 0.f), std::max(bloom->Get("threshold", 0.9f), 0.f)}
-                     : Shine{};
+        if (!bloom || bloom->Get("intensity") < Faintest) return {};
+        return {bloom->Get("intensity"), std::max(bloom->Get("threshold", 0.9f), 0.f)};
     }
 };
 void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
@@ -284,7 +357,10 @@ void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
     static Means means(block);
     static int last = -1;
     const int threshold = static_cast<int>(std::min(shine.Threshold, 1.f) * 255);
-    if (std::exchange(last, threshold) != threshold) means.Forget();
+    if (last != threshold) {
+        last = threshold;
+        means.Forget();
+    }
     // In sixteenths, so that little light doesn't come in steps.
     const std::vector<Part>& bright =
         means.Of(picture, [threshold](int light) { return std::max(light - threshold, 0) * 16; });
@@ -444,12 +520,15 @@ Painter& PictureBehind::For(Painter& painter, bool isNeeded) {
     if (isNeeded) behind->Resize(painter.Width(), painter.Height());
     // What was seen so far becomes the picture behind, and that one is seen again afterwards: most of it stays as it
     // is.
-    if (std::exchange(isUsed, isNeeded) != isNeeded && behind->Width() == painter.Width() &&
-        behind->Height() == painter.Height()) {
+    const bool isSwitched = isUsed != isNeeded;
+    isUsed = isNeeded;
+    if (isSwitched && behind->Width() == painter.Width() && behind->Height() == painter.Height()) {
         behind->SwapPictures(painter);
         painter.Begin();
         painter.Clear(Color::Black);
     }
-    behind->SetPatience(painter.Patience());
+    // The other one follows, and shows nothing of its last picture.
+    const auto shorter = [&](double patience) { return std::max(patience - painter.TimeOfWhole(), patience / 2); };
+    behind->SetPatience(painter.Patience() ? std::optional(shorter(*painter.Patience())) : std::nullopt);
     return isNeeded ? *behind : painter;
 }

@@ -47,7 +47,9 @@ float Skeleton::AddAnimation(int track, std::string_view name, bool loop, float 
     return clip->Length;
 }
 void Skeleton::Show(std::shared_ptr<const Picture> picture) {
-    if (std::exchange(own, picture) != picture) LookChanged();
+    if (own == picture) return;
+    own = picture;
+    LookChanged();
 }
 
 void Skeleton::ClearTrack(int track) {

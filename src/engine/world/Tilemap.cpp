@@ -44,7 +44,9 @@ void Tilemap::SetTile(int x, int y, const Tile* tile) {
 }
 
 void Tilemap::ShowPart(Part part, bool on) {
-    if (std::exchange(shown[part], on) != on) version = ++latestVersion;
+    if (shown[part] == on) return;
+    shown[part] = on;
+    version = ++latestVersion;
 }
 
 void Tilemap::CopiedFrom(const Component& original, const CopyMap&) {

@@ -66,7 +66,8 @@ ItemLiveData_New::ItemLiveData_New(int Newindex, uint32_t UporCount, uint32_t Ma
         ReadUniqueEffects(static_cast<uint32_t>(MailedDetail::Options.In(MailData1)));
     _iQuelity = MailedDetail::Quality.In(MailData1);
     _ForgeValue = MailedDetail::Forge.In(MailData1);
-    if (IsRing(row)) ReadRingWork(MailData2 >> 13);
+    constexpr int RingWorkFrom = 13; // on; a bit
+    if (IsRing(row)) ReadRingWork(MailData2 >> RingWorkFrom);
     _ItemInfo_New.dwDetail = emblemData1;
     _ItemInfo_New._ui32DetailThree = emblemData2;
 }
@@ -103,5 +104,7 @@ int ItemLiveData_New::GetCustumItemRank() const {
     const _TextData_ItemInfo_New* row = Items().Find(index);
     if (!row) return 1;
     if (!row->CheckUniqueIndexUseSpecialTextData()) return row->iItem_ItemRank;
-    return reinforcement <= 1 ? 1 : reinforcement <= 3 ? 2 : reinforcement <= 6 ? 3 : reinforcement <= 9 ? 4 : 5;
+    constexpr std::array LastStepOfRank{1, 3, 6, 9}; // the highest rank has no end
+    const auto beyond = std::ranges::count_if(LastStepOfRank, [this](int last) { return reinforcement > last; });
+    return static_cast<int>(beyond) + 1;
 }

@@ -46,6 +46,9 @@ const char* WhyNotFree(const Item& item) {
     return Game().CheckEquipItem(item->unique) ? Refusal::Worn : nullptr;
 }
 using Rank = enum_ItemRank_Harvolen;
+bool IsPaid(const _TextData_ItemInfo_New& row) {
+    return Rank{row.iItem_ItemRank} == Rank::Cash;
+}
 } // namespace
 
 bool ItemLiveData_New::CheckCanSellAll(const Item& item) {
@@ -79,7 +82,7 @@ bool ItemLiveData_New::CheckCanUpgrade(const Item& item, bool UseMsg) {
     if (!Items().IsCanUpgradeItem(item->index)) return Refuse(UseMsg, Refusal::CantEnhance);
     if (row->CheckUseAddInfo()) return true;
     constexpr int LastOfPaid = 10;
-    const int last = Rank{row->iItem_ItemRank} == Rank::Cash ? LastOfPaid : Game().MAX_REINFORCEMENT();
+    const int last = IsPaid(*row) ? LastOfPaid : Game().MAX_REINFORCEMENT();
     return !item->bDamage && item->reinforcement < last;
 }
 bool ItemLiveData_New::CheckCanOptionTradeDetailType(int iItemDetailType) {
@@ -104,21 +107,20 @@ bool ItemLiveData_New::CheckCanScrap(const Item& item, bool UseMsg) {
     if (!item) return false;
     if (const char* why = WhyNotFree(item)) return Refuse(UseMsg, why);
     const auto* row = Items().Find(item->index);
-    bool can = row && row->_iCanScraps == 1 && !item->boundType &&
-               (row->IsEquipment() ? Rank{row->iItem_ItemRank} != Rank::Cash : row->iItem_DetailType != RelicMaterial);
-    return can || Refuse(UseMsg, Refusal::CantDismantle);
+    if (!row || row->_iCanScraps != 1 || item->boundType) return Refuse(UseMsg, Refusal::CantDismantle);
+    const bool isSpared = row->IsEquipment() ? IsPaid(*row) : row->iItem_DetailType == RelicMaterial;
+    return !isSpared || Refuse(UseMsg, Refusal::CantDismantle);
 }
 bool ItemLiveData_New::CheckCanGuildArmory(const Item& item, bool UseMsg) {
     if (!item) return false;
     if (const char* why = WhyNotFree(item)) return Refuse(UseMsg, why);
     const auto* row = Items().Find(item->index);
-    bool can =
-        row && row->_iCanScraps == 1 &&
-        ((!row->IsEquipment() && row->iItem_DetailType != RelicMaterial) || Rank{row->iItem_ItemRank} != Rank::Cash);
-    if (!can) return Refuse(UseMsg, Refusal::CantDismantle);
-    can = row->iItem_EquipType != ToInt(enum_Item_EquipType::Consumable) &&
-          row->iItem_EquipType != ToInt(enum_Item_EquipType::ETC);
-    return can || Refuse(UseMsg, Refusal::NotForArmory);
+    if (!row || row->_iCanScraps != 1) return Refuse(UseMsg, Refusal::CantDismantle);
+    const bool isGearOrRelic = row->IsEquipment() || row->iItem_DetailType == RelicMaterial;
+    if (isGearOrRelic && IsPaid(*row)) return Refuse(UseMsg, Refusal::CantDismantle);
+    const enum_Item_EquipType kind{row->iItem_EquipType};
+    const bool isGiven = kind != enum_Item_EquipType::Consumable && kind != enum_Item_EquipType::ETC;
+    return isGiven || Refuse(UseMsg, Refusal::NotForArmory);
 }
 bool ItemLiveData_New::CheckCanRingEnchant(const Item& item, bool UseMsg) {
     if (!item) return false;

@@ -23,7 +23,12 @@ float PartGone(float start, float end) {
     return std::clamp((TimeConvert::realtimeSinceStartup_FromUnixEpoch() - start) / (end - start), 0.f, 1.f);
 }
 
-constexpr int FromSkill = 0; // where a buff comes from: _TextData_BuffInfo::iBuff_From
+// Where a buff comes from: _TextData_BuffInfo::iBuff_From.
+constexpr int FromSkill = 0;
+// Two kinds of the system have their pictures among those of the skills.
+bool HasPictureOfSkill(int from) {
+    return from == FromSkill || from == 3 || from == 4;
+}
 const _TextData_BuffInfo* RowOf(const csBuff_ApplyInfo& buff) {
     return TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(buff._i32BuffIndex);
 }
@@ -80,9 +85,8 @@ enum_SmallBuffType csBuff_ApplyInfo::BuffType() {
 BuffPicture csBuff_ApplyInfo::GetSprite() {
     const _TextData_BuffInfo* row = RowOf(*this);
     if (!row) return {};
-    const int from = row->iBuff_From;
-    const bool isSkill = from == FromSkill || from == 3 || from == 4; // these two have pictures of skills as well
-    return {row->strBuff_Icon, isSkill ? AtlasType::BundleSkill : AtlasType::BundleIconAtlas};
+    return {row->strBuff_Icon,
+            HasPictureOfSkill(row->iBuff_From) ? AtlasType::BundleSkill : AtlasType::BundleIconAtlas};
 }
 std::string csBuff_ApplyInfo::GetName() {
     const _TextData_BuffInfo* row = RowOf(*this);
@@ -123,10 +127,10 @@ const _TextData_ItemInfo_New* ItemOf(int index) {
 float LeftOf(int item) {
     const Ref<PC> own = OwnCharacter();
     if (!own) return 0;
-    const auto talisman = own->dicApplyBuJeog.Get(item);
-    const auto brief = own->dicApplyShort.Get(item);
-    const float end = talisman ? talisman->fEndTime : brief ? brief->fEndTime : 0;
-    return std::max(0.f, end - Clock::RealTime());
+    const auto leftUntil = [](float end) { return std::max(0.f, end - Clock::RealTime()); };
+    if (const auto talisman = own->dicApplyBuJeog.Get(item)) return leftUntil(talisman->fEndTime);
+    if (const auto brief = own->dicApplyShort.Get(item)) return leftUntil(brief->fEndTime);
+    return 0;
 }
 } // namespace
 

@@ -93,7 +93,7 @@ void AutoDecompData::Save() {
 }
 
 std::shared_ptr<AutoDecompData> AutoDecompData::Load() {
-    auto data = std::make_shared<AutoDecompData>();
-    data->LoadFromSettings();
-    return data;
+    auto choices = std::make_shared<AutoDecompData>();
+    choices->LoadFromSettings();
+    return choices;
 }

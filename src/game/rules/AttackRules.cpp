@@ -118,7 +118,8 @@ const char* AttackRules::WhyNot(const Clickable& target, AttackWay way) {
 
 const char* AttackRules::WhyNot(const Clickable& target, const _TextData_SKillInfo_New& skill) {
     const bool isPlayer = target.myType == CharacterType::PC;
-    if (isPlayer ? !skill.IsAttackTypeSkill() : !dynamic_cast<const NPC*>(&target)) return nullptr;
+    const bool isAttacked = isPlayer ? skill.IsAttackTypeSkill() : dynamic_cast<const NPC*>(&target) != nullptr;
+    if (!isAttacked) return nullptr;
     if (const char* refusal = WhyNot(target, AttackWay::Skill)) return refusal;
     const auto kind = static_cast<SkillTarget>(skill.iSkill_Target);
     const bool hitsNoPlayer =

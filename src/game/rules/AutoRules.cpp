@@ -39,7 +39,8 @@ bool IsNearAnchor(const Int3& tile, int distance) {
 
 // A choice that the defines have no range for counts as the widest one.
 static int RangeAt(const List<int>& ranges, int choice) {
-    return ranges.Has(choice) ? ranges[choice] : ranges.Empty() ? UsualDistance : ranges.Last();
+    if (ranges.Empty()) return UsualDistance;
+    return ranges.Has(choice) ? ranges[choice] : ranges.Last();
 }
 
 bool AutoRules::AutoMoveControl(int& Distance) {
@@ -80,19 +81,17 @@ bool AutoRules::ItemGetRankCheck(int rank, int baseType) {
 }
 
 bool AutoRules::ItemConsum_GetCheck(const _TextData_ItemInfo_New* info) {
-    return info->iItem_BaseType != ToInt(ItemBaseType::Consumable) ||
-           (IsPotion(ItemDetailType{info->iItem_DetailType}) ? Settings::DropItemGet_Potion
-                                                             : Settings::DropItemGet_ConsumItem)
-               .IsOn();
+    if (info->iItem_BaseType != ToInt(ItemBaseType::Consumable)) return true;
+    if (IsPotion(ItemDetailType{info->iItem_DetailType})) return Settings::DropItemGet_Potion.IsOn();
+    return Settings::DropItemGet_ConsumItem.IsOn();
 }
 
 bool AutoRules::ItemETC_GetCheck(const _TextData_ItemInfo_New* info) {
     if (info->iItem_BaseType != ToInt(ItemBaseType::Miscellaneous)) return true;
     const ItemDetailType kind{info->iItem_DetailType};
-    const SettingField& wanted = IsForEnhancement(kind) ? Settings::DropItemGet_UpgradeMaterial
-                                 : IsMaterial(kind)     ? Settings::DropItemGet_CraftingMaterial
-                                                        : Settings::DropItemGet_EtcItem;
-    return wanted.IsOn();
+    if (IsForEnhancement(kind)) return Settings::DropItemGet_UpgradeMaterial.IsOn();
+    if (IsMaterial(kind)) return Settings::DropItemGet_CraftingMaterial.IsOn();
+    return Settings::DropItemGet_EtcItem.IsOn();
 }
 
 bool AutoRules::IsWantedForBook(int item, int held) {

@@ -16,6 +16,8 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
+#include <set>
+
 namespace {
 // What a tile's name says, looked up once for each name.
 struct Meaning {
@@ -30,8 +32,15 @@ const Meaning& MeaningOf(const Tile* tile) {
     const std::string& name = tile->Name;
     auto has = [&](const char* part) { return name.find(part) != name.npos; };
     bool gate = has("CastleGate_East") || has("CastleGate_Inner") || has("CastleGate_North") || has("CastleGate_South");
-    return known[tile] = {name == "Block",  has("Fishing"), has("Farming"), has("Herb"),  has("TRA_TILE"),
-                          has("Safe_TILE"), gate,           has("OutWarp"), name == "PVP"};
+    return known[tile] = {.IsBlock = name == "Block",
+                          .IsFishing = has("Fishing"),
+                          .IsFarming = has("Farming"),
+                          .IsHerb = has("Herb"),
+                          .IsTraining = has("TRA_TILE"),
+                          .IsSafe = has("Safe_TILE"),
+                          .IsCastleGate = gate,
+                          .IsOutWarp = has("OutWarp"),
+                          .IsPVP = name == "PVP"};
 }
 Ref<MapInfoControl> MapControl(const GameMain& game) {
     return game._MapContainer ? game._MapContainer->_MapInfoControl : nullptr;
@@ -41,38 +50,48 @@ Ref<MapObject> LoadedMap(const GameMain& game) {
     return control ? control->_ObjectContainer : nullptr;
 }
 
-// The middles of the exits: tiles of one name that touch each other, also at a corner, are one exit.
+// Tiles of one name that touch each other, also at a corner, are one exit. Gives the places of all of them.
+std::vector<int> ExitFrom(int first, const List<const Tile*>& tiles, int width, std::set<int>& taken) {
+    std::vector<int> exit{first};
+    taken.insert(first);
+    for (size_t at = 0; at < exit.size(); ++at) { // it grows on the way
+        const int column = exit[at] % width, row = exit[at] / width;
+        for (int y = row - 1; y <= row + 1; ++y)
+            for (int x = std::max(column - 1, 0); x <= std::min(column + 1, width - 1); ++x) {
+                const int place = y * width + x;
+                if (tiles.Has(place) && tiles[place] == tiles[first] && taken.insert(place).second)
+                    exit.push_back(place);
+            }
+    }
+    return exit;
+}
+Vector3 MiddleOf(const std::vector<int>& places, int width) {
+    float x = 0, y = 0;
+    for (int place : places) {
+        x += static_cast<float>(place % width);
+        y += static_cast<float>(place / width);
+    }
+    const float count = static_cast<float>(places.size());
+    return {x / count, y / count, 0};
+}
+// Their middles.
 List<Vector3> FindExits(const List<const Tile*>& tiles, int width) {
     List<Vector3> exits;
-    std::vector<bool> seen(static_cast<size_t>(tiles.Count()));
-    auto take = [&](int place, const Tile* like, std::vector<int>& group) {
-        if (!tiles.Has(place) || seen[static_cast<size_t>(place)] || tiles[place] != like) return;
-        seen[static_cast<size_t>(place)] = true;
-        group.push_back(place);
-    };
-    const Tile* other = nullptr; // which is none; most tiles are as the one before
+    std::set<int> taken;
+    const Tile* notOne = nullptr; // most tiles are as the one before
     for (int i = 0; i < tiles.Count(); ++i) {
-        if (tiles[i] == other) continue;
-        if (!MeaningOf(tiles[i]).IsOutWarp) {
-            other = tiles[i];
-            continue;
-        }
-        std::vector<int> group;
-        take(i, tiles[i], group);
-        float x = 0, y = 0;
-        for (size_t at = 0; at < group.size(); ++at) {
-            int column = group[at] % width, row = group[at] / width;
-            x += static_cast<float>(column);
-            y += static_cast<float>(row);
-            for (int dy = -1; dy <= 1; ++dy)
-                for (int dx = -1; dx <= 1; ++dx)
-                    if (column + dx >= 0 && column + dx < width)
-                        take((row + dy) * width + column + dx, tiles[i], group);
-        }
-        float count = static_cast<float>(group.size());
-        if (!group.empty()) exits.Add({x / count, y / count, 0});
+        if (tiles[i] == notOne || taken.contains(i)) continue;
+        if (MeaningOf(tiles[i]).IsOutWarp)
+            exits.Add(MiddleOf(ExitFrom(i, tiles, width, taken), width));
+        else
+            notOne = tiles[i];
     }
     return exits;
+}
+
+// Among AllTiles; there is none when it lies beyond the map.
+int64_t PlaceOf(const FieldMap& map, int x, int y) {
+    return x + int64_t{y} * map.BoundSizeX;
 }
 } // namespace
 
@@ -97,13 +116,13 @@ void FieldMap::SetTileMap() {
 }
 
 const Tile* FieldMap::GetCurrentBlock(int x, int y) {
-    int64_t place = x + int64_t(y) * BoundSizeX;
+    const int64_t place = PlaceOf(*this, x, y);
     if (AllTiles.Has(place)) return AllTiles[place];
     Log::Error("There is no tile {}, {}", x, y);
     return nullptr;
 }
 static const Tile* TileAt(const GameMain& game, int x, int y) {
-    int64_t place = x + int64_t(y) * game.BoundSizeX;
+    const int64_t place = PlaceOf(game, x, y);
     return game.AllTiles.Has(place) ? game.AllTiles[place] : nullptr;
 }
 std::string FieldMap::GetTileName(int TileX, int TileY) {
@@ -138,8 +157,7 @@ bool FieldMap::GetGridMapBlock(int x, int y) {
 }
 bool FieldMap::IsTileAvailable(const Int3& intvec) {
     // Who wanders or looks for a way near the edge also asks for what lies beyond it.
-    const bool isBeyond =
-        intvec.X < 0 || intvec.X >= BoundSizeX || !AllTiles.Has(intvec.X + int64_t(intvec.Y) * BoundSizeX);
+    const bool isBeyond = intvec.X < 0 || intvec.X >= BoundSizeX || !AllTiles.Has(PlaceOf(*this, intvec.X, intvec.Y));
     if (isBeyond && !AllTiles.Empty()) return false;
     return !GetGridMapBlock(intvec.X, intvec.Y) &&
            !Game()._FieldObjectManage->_OccupiedManage._OccupiedTile.contains({intvec.X, intvec.Y, 0});
@@ -148,7 +166,7 @@ bool FieldMap::IsTileAvailable(const Int3& intvec) {
 // --- What can be done there
 
 int FieldMap::GetGridMapName(int x, int y) {
-    if (!AllTiles.Has(x + int64_t(y) * BoundSizeX)) return 0;
+    if (!AllTiles.Has(PlaceOf(*this, x, y))) return 0;
     const Meaning& tile = MeaningOf(TileAt(Game(), x, y));
     constexpr int Training = 28; // without a tool
     if (tile.IsFishing) return ToInt(ItemDetailType::FISHING_ROD);

@@ -8,13 +8,33 @@
 
 namespace {
 constexpr int BlockSide = MapObject::BlockSide, BlocksAcross = MapObject::BlocksAcross;
+enum Quarter { IsUpper = 1, IsRight = 2 }; // bits of the quarters of a block
+
+Ref<MapInfoControl> ControlOfMap() {
+    return Game()._MapContainer ? Game()._MapContainer->_MapInfoControl : nullptr;
 }
 
+// The block of a tile and the three that touch the quarter in which it lies.
+List<int> BlocksAround(const Int3& tile, int quarter) {
+    const int right = quarter & IsRight ? 1 : -1, up = quarter & IsUpper ? 1 : -1;
+    const Int3 own = FieldMap::ComputeCurrentMapObjectPos(tile);
+    List<int> blocks;
+    for (const Int3& step : {Int3(0, 0), Int3(right, 0), Int3(0, up), Int3(right, up)}) {
+        const Int3 block = own + step;
+        if (block.X >= 0 && block.X < BlocksAcross && block.Y >= 0 && block.Y < BlocksAcross)
+            blocks.Add(FieldMap::ComputeCurrentMapObjectIndex(block));
+    }
+    return blocks;
+}
+} // namespace
+
 int FieldMap::GetMapNumber(int x, int y, int mapSize) {
-    return mapSize == 0 ? 0 : x / mapSize * 4 + y / mapSize;
+    constexpr int InAColumn = 4;
+    return mapSize == 0 ? 0 : x / mapSize * InAColumn + y / mapSize;
 }
 int FieldMap::ComputeQuadrant(const Int3& TilePos) {
-    return (TilePos.Y % BlockSide > BlockSide / 2 ? 1 : 0) + (TilePos.X % BlockSide > BlockSide / 2 ? 2 : 0);
+    const bool isUpper = TilePos.Y % BlockSide > BlockSide / 2, isRight = TilePos.X % BlockSide > BlockSide / 2;
+    return (isUpper ? IsUpper : 0) + (isRight ? IsRight : 0);
 }
 Int3 FieldMap::ComputeCurrentMapObjectPos(const Int3& CurrentPos) {
     return {CurrentPos.X / BlockSide, CurrentPos.Y / BlockSide, 0};
@@ -23,20 +43,12 @@ int FieldMap::ComputeCurrentMapObjectIndex(const Int3& MapObjectPos) {
     return MapObjectPos.Y * BlocksAcross + MapObjectPos.X;
 }
 
-// The own block and the three that touch the quarter in which the character stands.
 void FieldMap::NeighborMapControl(int x, int y) {
-    int quarter = ComputeQuadrant({x, y});
+    const int quarter = ComputeQuadrant({x, y});
     if (quarter == _Quadrant) return;
     _Quadrant = quarter;
-    _OnObjectList.Clear();
-    Int3 own = ComputeCurrentMapObjectPos({x, y});
-    int dx = quarter & 2 ? 1 : -1, dy = quarter & 1 ? 1 : -1;
-    for (Int3 step : {Int3(0, 0), Int3(dx, 0), Int3(0, dy), Int3(dx, dy)}) {
-        Int3 block = own + step;
-        if (block.X >= 0 && block.X < BlocksAcross && block.Y >= 0 && block.Y < BlocksAcross)
-            _OnObjectList.Add(ComputeCurrentMapObjectIndex(block));
-    }
-    const Ref<MapInfoControl> control = Game()._MapContainer ? Game()._MapContainer->_MapInfoControl : nullptr;
+    _OnObjectList = BlocksAround({x, y}, quarter);
+    const Ref<MapInfoControl> control = ControlOfMap();
     for (int i = 0; control && i < BlocksAcross * BlocksAcross; ++i)
         control->TerrainOnOff(i, _OnObjectList.Contains(i));
 
@@ -61,15 +73,15 @@ void FieldMap::OverlapMapCheck(int MapId) {
     if (!list_ActiveMaps.Contains(MapId)) list_ActiveMaps.Add(MapId);
 }
 void FieldMap::MapLoadStart() {
-    const Ref<MapInfoControl> control = Game()._MapContainer ? Game()._MapContainer->_MapInfoControl : nullptr;
+    const Ref<MapInfoControl> control = ControlOfMap();
     for (int number : List(list_ActiveMaps))
         if (control) control->MapObjectOn(number);
 }
 
 // --- Whether the map is ready
 
-static void MapIsReady(GameMain& game) {
-    if (game._MapContainer && game._MapContainer->_MapInfoControl) game._MapContainer->_MapInfoControl->bCheck = true;
+static void MapIsReady() {
+    if (const Ref<MapInfoControl> control = ControlOfMap()) control->bCheck = true;
 }
 void FieldMap::DownloadMapCheck(int plus) {
     iDownloadCnt += plus;
@@ -79,7 +91,7 @@ void FieldMap::DownloadMapCheck(int plus) {
 void FieldMap::TestDelayCheck() {
     Game().Stop(ie_loopcheck);
     bIsPlaying = false;
-    MapIsReady(Game());
+    MapIsReady();
 }
 // Watches that a load which never reports doesn't hold the player for ever.
 void FieldMap::LoopCheck() {
@@ -91,5 +103,5 @@ Routine FieldMap::loopCheck() {
     for (timer = 0; timer < Longest; ++timer) co_await Seconds(1);
     timer = 0;
     bIsPlaying = false;
-    MapIsReady(Game());
+    MapIsReady();
 }

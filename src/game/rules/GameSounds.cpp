@@ -124,6 +124,12 @@ void GameSounds::StopBGM() {
     Game().audioSource->Stop();
     Game().audioSource->Clip = nullptr;
 }
+// From the sound pack, or fetched before; none otherwise.
+static std::shared_ptr<AudioClip> MusicNamed(const std::string& clipName) {
+    if (std::shared_ptr<AudioClip> clip = FromPack(clipName)) return clip;
+    const auto* fetched = DataHolder::Instance().m_dicHold_AudioClip.Find(ToLower(clipName));
+    return fetched ? *fetched : nullptr;
+}
 void GameSounds::BGMProcess(const std::string& clipName, bool bQuick) {
     if (!Game().gameOption->bBGM || !Game().audioSource) return;
     if (Plays(Game().audioSource, clipName)) {
@@ -132,9 +138,8 @@ void GameSounds::BGMProcess(const std::string& clipName, bool bQuick) {
         Game().Start(BGMCoroutine, PlayBGM(Game().audioSource->Clip));
         return;
     }
-    std::shared_ptr<AudioClip> clip = FromPack(clipName);
+    const std::shared_ptr<AudioClip> clip = MusicNamed(clipName);
     const std::string name = ToLower(clipName);
-    if (const auto* fetched = clip ? nullptr : DataHolder::Instance().m_dicHold_AudioClip.Find(name)) clip = *fetched;
     wantedBGM = clip ? "" : name;
     if (clip) StartMusic::UpdateAndLogin_AudioPlay(false);
     BGMSetting(clip, bQuick);

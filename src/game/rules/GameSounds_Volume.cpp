@@ -75,11 +75,16 @@ std::optional<float> GameSounds::KeptMusicVolume() {
     return Clamp01(static_cast<float>(Preferences().GetInt(VolumeKey(Music))) / 100);
 }
 
+static int ChannelOf(SettingBit_Environment volume) {
+    switch (volume) {
+    case SettingBit_Environment::Sound_EffectVolum: return Effects;
+    case SettingBit_Environment::Sound_AlarmVolum: return Alarms;
+    default: return Music;
+    }
+}
 // While a window is open the field is softer; what the window itself plays isn't.
 float GameSounds::GetVolume(SettingBit_Environment type, bool bUIVolume) {
-    int channel = type == SettingBit_Environment::Sound_EffectVolum  ? Effects
-                  : type == SettingBit_Environment::Sound_AlarmVolum ? Alarms
-                                                                     : Music;
+    const int channel = ChannelOf(type);
     if (!IsOn(Game(), channel) || IsSwitchedOff(channel)) return 0;
     return fSettingsVolume[channel] * (bUIVolume && channel != Music ? 1 : fUIOpenVoulume);
 }

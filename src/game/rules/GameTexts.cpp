@@ -13,6 +13,20 @@ std::string Find(const std::string& key, bool& found) {
     return text ? *text : key;
 }
 
+// "<Hours=%d hours>" in the pattern of a span of time.
+struct UnitPart {
+    std::string_view Unit, Text;
+    size_t End; // behind it
+};
+std::optional<UnitPart> UnitPartAt(std::string_view pattern, size_t begin) {
+    if (pattern[begin] != '<') return {};
+    const size_t equals = pattern.find('=', begin);
+    const size_t end = equals == pattern.npos ? pattern.npos : pattern.find('>', equals);
+    if (end == pattern.npos) return {};
+    return UnitPart{pattern.substr(begin + 1, equals - begin - 1), pattern.substr(equals + 1, end - equals - 1),
+                    end + 1};
+}
+
 // Leaves out every tag that no label understands: "<", one character that isn't "<", and all up to the next ">" of the
 // line.
 std::string DropUnknownTags(std::string text) {
@@ -79,27 +93,23 @@ std::string GameTexts::GetDate_From_TransRichText2(const std::string& Str_TransR
     if (!found || pattern.empty()) return ToText(span);
     constexpr double Year = 365.25, Month = Year / 12;
     double days = span.Days();
-    const std::pair<std::string_view, double> units[] = {{"Years", days / Year},
-                                                         {"Months", std::fmod(days, Year) / Month},
-                                                         {"Dates", std::fmod(days, Month)},
-                                                         {"Hours", span.TotalHours()},
-                                                         {"Minutes", span.Minutes()},
-                                                         {"Seconds", span.Seconds()}};
+    const std::map<std::string_view, double> units = {{"Years", days / Year},
+                                                      {"Months", std::fmod(days, Year) / Month},
+                                                      {"Dates", std::fmod(days, Month)},
+                                                      {"Hours", span.TotalHours()},
+                                                      {"Minutes", span.Minutes()},
+                                                      {"Seconds", span.Seconds()}};
     std::string text;
     for (size_t at = 0; at < pattern.size();) {
-        size_t equals = pattern[at] == '<' ? pattern.find('=', at) : pattern.npos;
-        size_t end = equals == pattern.npos ? pattern.npos : pattern.find('>', equals);
-        auto unit = std::find_if(std::begin(units), std::end(units), [&](const auto& known) {
-            return end != pattern.npos && pattern.compare(at + 1, equals - at - 1, known.first) == 0;
-        });
-        if (unit == std::end(units)) {
+        const std::optional<UnitPart> part = UnitPartAt(pattern, at);
+        const auto unit = part ? units.find(part->Unit) : units.end();
+        if (unit == units.end()) {
             text += pattern[at++];
             continue;
         }
-        int number = TruncateToInt<int>(unit->second);
-        if (number > 0 || bUseZeroUnit)
-            text += ReplaceAll(pattern.substr(equals + 1, end - equals - 1), "%d", std::to_string(number));
-        at = end + 1;
+        const int number = TruncateToInt<int>(unit->second);
+        if (number > 0 || bUseZeroUnit) text += ReplaceAll(std::string(part->Text), "%d", std::to_string(number));
+        at = part->End;
     }
     return text;
 }

@@ -15,11 +15,10 @@
 // The server must give each item a number of its own. A second one of the same number is left out.
 template <typename Item, typename Held, typename Stored>
 static bool IsNewNumber(const Item& item, const Held& inventory, const Stored& storage) {
-    const char* where = inventory.Contains(item.unique) ? "Inventory"
-                        : storage.Contains(item.unique) ? "Warehouse"
-                                                        : nullptr;
-    if (where) ReportDoubledItem(item.index, item.unique, PROTOCOL::SM_ITEM_INVEN, where);
-    return !where;
+    const bool isInBag = inventory.Contains(item.unique);
+    if (!isInBag && !storage.Contains(item.unique)) return true;
+    ReportDoubledItem(item.index, item.unique, PROTOCOL::SM_ITEM_INVEN, isInBag ? "Inventory" : "Warehouse");
+    return false;
 }
 
 constinit Handlers<> ItemRules::ItemsUpdated;

@@ -52,10 +52,10 @@ bool ItemRules::InvenWeightCheck() {
     return GetInvenWeight(0) * 100 <= chosen[choice <= 4 ? choice : 0];
 }
 bool ItemRules::CheckInvenWeight(int addWeight) {
-    const float limit = DEFINE::WeightLimit * static_cast<float>(Game().inventoryLimitWeight) / 100;
-    const int weight = GetInvenTotalWeight();
-    if (addWeight != 0 ? Game().inventoryLimitWeight >= weight + addWeight : static_cast<float>(weight) < limit)
-        return true;
+    const int weight = GetInvenTotalWeight(), limit = Game().inventoryLimitWeight;
+    const bool isTooFull = static_cast<float>(weight) >= DEFINE::WeightLimit * static_cast<float>(limit) / 100;
+    const bool hasRoom = addWeight != 0 ? weight + addWeight <= limit : !isTooFull;
+    if (hasRoom) return true;
     ToastWords("UI.INVENTORY.ERROR.MSG.2");
     return false;
 }
@@ -66,7 +66,8 @@ int ItemRules::GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool Co
             ? TruncateToInt<int>(DEFINE::WeightLimit / 100 * static_cast<float>(Game().inventoryLimitWeight))
             : Game().inventoryLimitWeight;
     const float fits = static_cast<float>(limit - extraWeight - GetInvenTotalWeight()) / itemWeight;
-    return fits >= 2147483647.f ? Unlimited : std::max(TruncateToInt<int>(fits), 0);
+    const bool isCountable = fits < static_cast<float>(std::numeric_limits<int>::max());
+    return isCountable ? std::max(TruncateToInt<int>(fits), 0) : Unlimited;
 }
 
 // --- Slots

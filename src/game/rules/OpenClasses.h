@@ -7,7 +7,9 @@
 
 inline bool IsClassOpen(PCJob job) {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    return job == PCJob::Fighter  ? defines.Has("Fighter_Active")
-           : job == PCJob::Gunner ? defines.Has("Gunner_Active")
-                                  : true;
+    switch (job) {
+    case PCJob::Fighter: return defines.Has("Fighter_Active");
+    case PCJob::Gunner: return defines.Has("Gunner_Active");
+    default: return true;
+    }
 }

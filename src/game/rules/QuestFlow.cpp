@@ -60,10 +60,10 @@ static void TakeSubQuests(const SP_MyQuestInfo& told) {
     Game().dic_RegistSubQuestData.Clear();
     for (const QuestInfo_Main& quest : told.quest_Sub) {
         if (quest.iQIDX == 0 || Game().dic_RegistSubQuestData.Contains(quest.iQIDX)) continue;
-        auto data = std::make_shared<QuestData_Main>();
-        Take(quest, *data);
-        data->bProgress = true;
-        Game().dic_RegistSubQuestData.Add(quest.iQIDX, data);
+        auto held = std::make_shared<QuestData_Main>();
+        Take(quest, *held);
+        held->bProgress = true;
+        Game().dic_RegistSubQuestData.Add(quest.iQIDX, held);
     }
     Game().listCompleteSubQIDX.Clear();
     for (const QuestInfoRow* row : Completed(QuestType_New::Sub, told.CompleteSubQuest))
@@ -97,11 +97,11 @@ static void TakeMissions(std::span<const QuestInfo> told) {
     auto& missions = Game().dicQuest_Achieve;
     for (const QuestInfo& quest : told) {
         if (quest.iQIDX == 0 || missions.Contains(quest.iQIDX)) continue;
-        auto data = std::make_shared<QuestData>();
-        data->QuestStart(quest.iQIDX, quest.iCur).bReward = quest.bReward;
+        auto mission = std::make_shared<QuestData>();
+        mission->QuestStart(quest.iQIDX, quest.iCur).bReward = quest.bReward;
         const _TextData_Mission* row = TextDataHolder::GetTextData_Mission().Find(quest.iQIDX);
-        data->IsClear = quest.bReward || (row && quest.iCur >= row->_iTargetValue);
-        missions.Add(quest.iQIDX, data);
+        mission->IsClear = quest.bReward || (row && quest.iCur >= row->_iTargetValue);
+        missions.Add(quest.iQIDX, mission);
     }
 }
 

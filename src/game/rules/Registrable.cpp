@@ -33,14 +33,13 @@ bool CanBeGivenAway(const ItemLiveData_New& item) {
 
 // Whether the item fills that place of a collection: at one of its items with the step or number that is asked.
 bool Fills(const _TextData_SuJibInfo_Item& place, const ItemLiveData_New& item) {
-    const bool isEquipment = RowOfHeld(item.index)->IsEquipment();
-    for (int i = 0; i < place.List_iSuJibItem_ItemIndex.Count(); ++i) {
-        if (place.List_iSuJibItem_ItemIndex[i] != item.index) continue;
-        const int wanted = place.List_iSuJibItem_Var[i];
+    const auto isEnough = [&](int wanted) {
+        if (RowOfHeld(item.index)->IsEquipment()) return item.reinforcement == wanted;
         std::shared_ptr<ItemLiveData_New> any;
-        if (isEquipment ? wanted == item.reinforcement : Game().FindTotalInvenCount(item.index, any) >= wanted)
-            return true;
-    }
+        return Game().FindTotalInvenCount(item.index, any) >= wanted;
+    };
+    for (int i = 0; i < place.List_iSuJibItem_ItemIndex.Count(); ++i)
+        if (place.List_iSuJibItem_ItemIndex[i] == item.index && isEnough(place.List_iSuJibItem_Var[i])) return true;
     return false;
 }
 bool IsOpen(const _TextData_SuJibInfo_Item& place) {

@@ -136,7 +136,8 @@ std::string WarpRules::GetGroupCastleName() {
 }
 
 int WarpRules::NPCSearchRange() {
-    const uint32_t choice = Settings::Search_NPCSearchRange.Read();
+    constexpr int Anywhere = 3;
+    const int choice = static_cast<int>(Settings::Search_NPCSearchRange.Read());
     const List<int>& ranges = TextDataHolder::GetTextData_Define().List_NPCSearch_AreaValue;
-    return choice < 3 && ranges.Has(static_cast<int>(choice)) ? ranges[static_cast<int>(choice)] : 0;
+    return choice != Anywhere && ranges.Has(choice) ? ranges[choice] : 0;
 }

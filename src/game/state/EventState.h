@@ -54,8 +54,8 @@ struct EventState {
     Dictionary<uint32_t, std::shared_ptr<EventData_3>> dic_Event_Charge;
     List<std::shared_ptr<EventData_1>> list_Event_Buff;
     Dictionary<int, std::shared_ptr<EventData_2>> dic_Event_AccumulatePayment;
-    int _i32_accumulatePayment_CheckBadge = 0;
-    int firstPayment = 0;
+    int _i32_accumulatePayment_CheckBadge = 0; // a PaymentReward
+    int firstPayment = 0;                      // 1 once the player has paid for something
 
     // --- The hunt: what it brings to the player, to everybody and to the clan, what they have done, and the best
     List<stEventReward> _List_Event_NpcContibution_User, _List_Event_NpcContibution_Server,

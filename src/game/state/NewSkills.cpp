@@ -20,16 +20,14 @@ struct UnseenSkills {
     int LastGuardian = -1; // who stood first when an awakening skill last came
 };
 
-// Who takes the same transform on again gets its skills back; they are new once for each guardian, which is remembered.
-bool AwakensAnew() {
+// Who takes the same transform on again gets its skills back; they are new once for each guardian. Notes the one of
+// now, and gives whether they are new with it.
+bool NoteGuardian() {
     const Ref<PC> own = OwnCharacter();
     const int transform = own && own->transformInfo ? own->transformInfo->iTransformID : 0;
     if (Game()._PlayData->_LastTransform != transform) return true;
     const int guardian = own ? own->Arr_SummonSinSu[0].iSinSuID : 0;
-    int& last = OwnState<UnseenSkills>().LastGuardian;
-    const bool isOther = last != guardian;
-    last = guardian;
-    return isOther;
+    return std::exchange(OwnState<UnseenSkills>().LastGuardian, guardian) != guardian;
 }
 void TellSkillWindow() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Mugong_New);
@@ -48,7 +46,7 @@ void NewSkills::SkillChange(SkillNews what, int skill) {
     }
     if (bool* wasSeen = unseen.All.Find(skill)) {
         if (what == SkillNews::NewLevel) *wasSeen = true;
-    } else if (!isAwakening || (what == SkillNews::Learned && AwakensAnew())) {
+    } else if (!isAwakening || (what == SkillNews::Learned && NoteGuardian())) {
         unseen.All.Add(skill, false);
     }
     unseen.IsPutOut = false;

@@ -72,5 +72,5 @@ struct SocialState {
 
     // --- Other
     uint32_t uint23_OfflinemodeRemainSec = 0; // of offline play
-    bool review = false;
+    bool review = false;                      // the player has rated the game
 };

@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "game/GameMain.h"
 #include "game/texts/Words.h"
 
 std::string CountText(int64_t now, int64_t all) {
@@ -21,6 +22,14 @@ std::string PageText(int64_t page, int64_t last) {
 }
 std::string PercentText(double percent) {
     return FormatNumber(percent, "#,##0.##") + "%";
+}
+std::string ShortAmount(int64_t amount) {
+    constexpr int64_t TenThousand = 10'000, HundredMillion = 100'000'000;
+    if (amount >= HundredMillion)
+        return Amount(amount / HundredMillion) + GameMain::GetAutoTranslate("ItemIcon_New.SetUporCnt.1837.72");
+    if (amount >= TenThousand)
+        return Amount(amount / TenThousand) + GameMain::GetAutoTranslate("ItemIcon_New.SetUporCnt.1842.68");
+    return Amount(amount);
 }
 std::string NamedText(const std::string& name, const std::string& value) {
     return name + " : " + value;

@@ -15,4 +15,5 @@ std::string SpareText(int64_t spare);             // "여분 2": of pieces of wh
 std::string LevelText(int64_t level);             // "Lv.20"; in a sentence it is "20레벨"
 std::string PageText(int64_t page, int64_t last); // "2 / 3"
 std::string PercentText(double percent);          // "70%", "0.67%": at most two places, and none that are empty
+std::string ShortAmount(int64_t amount);          // "9,999", "1만", "3억": whole ones, where there is little room
 std::string NamedText(const std::string& name, const std::string& value); // "가격 : 5,000"

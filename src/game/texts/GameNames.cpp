@@ -40,8 +40,9 @@ std::string GameNames::GetPartisanStr(PCPartisan_2914K Partisan) {
     }
 }
 std::string GameNames::GetGradeName(int i32Grade) {
-    int number = i32Grade >= 0 && i32Grade <= 6 ? i32Grade + 2 : 1;
-    return GameMain::GetTranslationFile("SYSTE.BASIC.GRADE." + ToText(number));
+    constexpr int LastGrade = 6, TextOfNone = 1, FirstText = 2;
+    const bool isKnown = i32Grade >= 0 && i32Grade <= LastGrade;
+    return GameMain::GetTranslationFile("SYSTE.BASIC.GRADE." + ToText(isKnown ? FirstText + i32Grade : TextOfNone));
 }
 std::string GameNames::CoinName(enum_CoinType coin) {
     return GameMain::GetTranslationFile("SYSTEM.COIN_TYPE." + EnumName(coin));

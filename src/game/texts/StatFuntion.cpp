@@ -157,8 +157,8 @@ Dictionary<int, std::string> StatFuntion::MakeStr_Item_Info_Single_Dic(Stats& it
     return lines;
 }
 
-// `all` also keeps stats that are 0 on both sides, and leaves equal ones among the changed.
-Dictionary<int, std::string> StatFuntion::Compare(const Stats& before, const Stats& after, bool all, bool withKey) {
+// Lines that go by stat also tell of those that are 0 on both sides, and have equal ones among the changed.
+Dictionary<int, std::string> StatFuntion::Compare(const Stats& before, const Stats& after, bool goesByStat) {
     List<::StatInfo> differences = GetStatDiff(ValuesOf(before), ValuesOf(after));
     Dictionary<int, std::string> lines;
     const auto add = [&](const ::StatInfo& difference, enum_TextColor color) {
@@ -169,33 +169,32 @@ Dictionary<int, std::string> StatFuntion::Compare(const Stats& before, const Sta
         change.SetPositiveSign(true).SetArrowSign(true).SetZeroToChar(true).SetColor_ValueZero(enum_TextColor::Gray);
         change.SetColor_UpKey(enum_TextColor::Green).SetColor_DownKey(enum_TextColor::Red);
         lines.Add(stat,
-                  PlainPart(shown, color, withKey) + (difference.GetValue() == 0 ? "" : " " + ChangePart(change)));
+                  PlainPart(shown, color, !goesByStat) + (difference.GetValue() == 0 ? "" : " " + ChangePart(change)));
     };
     const auto valueIn = [](const Stats& stats, int stat) {
         const ::Item_GetStr_Diff* found = stats.Find(stat);
         return found ? found->GetValue() : 0;
     };
-    const auto changes = [&](const ::StatInfo& difference) {
-        return before.Contains(difference._StatKey) && after.Contains(difference._StatKey) &&
-               (all || difference.GetValue() != 0);
+    enum Part { Changed, NewOrEqual, Lost, LeftOut }; // in this order
+    const auto partOf = [&](const ::StatInfo& difference) {
+        const int stat = difference._StatKey;
+        const bool isOnBothSides = before.Contains(stat) && after.Contains(stat);
+        if (isOnBothSides && (goesByStat || difference.GetValue() != 0)) return Changed;
+        if (valueIn(after, stat) != 0) return NewOrEqual;
+        return goesByStat || valueIn(before, stat) != 0 ? Lost : LeftOut;
     };
-    // First what changes, then what is new or stays as it is, and last what is lost.
-    for (const ::StatInfo& difference : differences)
-        if (changes(difference)) add(difference, enum_TextColor::White);
-    for (const ::StatInfo& difference : differences)
-        if (!lines.Contains(difference._StatKey) && valueIn(after, difference._StatKey) != 0)
-            add(difference, enum_TextColor::White);
-    for (const ::StatInfo& difference : differences)
-        if (!lines.Contains(difference._StatKey) && (all || valueIn(before, difference._StatKey) != 0))
-            add(difference, enum_TextColor::Gray);
+    for (const Part part : {Changed, NewOrEqual, Lost})
+        for (const ::StatInfo& difference : differences)
+            if (partOf(difference) == part)
+                add(difference, part == Lost ? enum_TextColor::Gray : enum_TextColor::White);
     return lines;
 }
 
 List<std::string> StatFuntion::MakeStr_Item_Info_Compare(const Stats& Dic_Before_StatKeyValue,
                                                          const Stats& Dic_After_StatKeyValue) {
-    return Compare(Dic_Before_StatKeyValue, Dic_After_StatKeyValue, false, true).Values();
+    return Compare(Dic_Before_StatKeyValue, Dic_After_StatKeyValue, false).Values();
 }
 Dictionary<int, std::string> StatFuntion::MakeStr_Item_Info_Compare_Dic(const Stats& Dic_Before_StatKeyValue,
                                                                         const Stats& Dic_After_StatKeyValue) {
-    return Compare(Dic_Before_StatKeyValue, Dic_After_StatKeyValue, true, false);
+    return Compare(Dic_Before_StatKeyValue, Dic_After_StatKeyValue, true);
 }

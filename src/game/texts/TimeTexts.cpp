@@ -11,10 +11,13 @@ constexpr int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
 // The term's text tells how.
 std::string InLargestUnit(uint32_t seconds, bool useDays, const char* ending) {
-    const char* unit = useDays && seconds >= Day ? "Days"
-                       : seconds >= Hour         ? "Hour"
-                       : seconds >= Minute       ? "Min"
-                                                 : "Second";
+    const char* unit = "Second";
+    if (useDays && seconds >= Day)
+        unit = "Days";
+    else if (seconds >= Hour)
+        unit = "Hour";
+    else if (seconds >= Minute)
+        unit = "Min";
     bool found = false;
     return GameMain::GetTranslationFile(std::string("SYSTEM.TIME.DateTime_") + unit + ending, found, true,
                                         TimeSpan::FromSeconds(seconds));
@@ -68,9 +71,8 @@ std::string CoolSeconds(float seconds) {
 }
 
 std::string RestOfLife(uint32_t seconds) {
-    return seconds >= Day           ? ""
-           : seconds >= 10 * Minute ? TimeTexts::GetTimeStr_Remain(seconds, false)
-                                    : DurationText(seconds);
+    if (seconds >= Day) return "";
+    return seconds >= 10 * Minute ? TimeTexts::GetTimeStr_Remain(seconds, false) : DurationText(seconds);
 }
 
 std::string DateText(const DateTime& day) {

@@ -8,6 +8,7 @@
 #include "handlers/castles/Battles.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleBattles.h"
 #include "ui/castles/UICon_Castle.h"
 #include "ui/clans/MunpaManagementCon.h"
 
@@ -51,7 +52,7 @@ void CastlePackets::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CAST
     std::string money, tariff, name;
     if (index == ServerCastle || index == CastleOfServers) {
         const CastleInfoData& castle = Made(index == ServerCastle ? game._MunpaCastleData : game._MunpaWorldCastleData);
-        const bool isGold = game._iTariffCostType == 0;
+        const bool isGold = game._iTariffCostType == TariffMoney::Gold;
         money = GameMain::GetTranslationFile(isGold ? "SYSTEM.COIN_TYPE.Total_Dia" : "SYSTEM.Money_Coin");
         tariff = std::to_string(isGold ? castle.i32TempCastleDiaTariff : castle.i32TempCastleYepjeonTariff);
         name = NameOfCastle(index);

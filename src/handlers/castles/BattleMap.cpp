@@ -114,16 +114,12 @@ void CastlePackets::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTL
 // --- Beasts and towers that come and fall
 
 namespace {
-std::string FallOf(const _TextData_CastleNpcInfo& npc, const std::string& team, const std::string& clan,
-                   const std::string& name) {
+const char* TextOfFall(const _TextData_CastleNpcInfo& npc) {
     constexpr int Wall = 7;
-    const std::string key = "UI.CASTLE_BROADCAST.NPC_KILL_";
-    const List<std::string> tags{"<MUNPANAME>", "<NPCNAME>", "<TEAMNAME>"}, values{clan, name, team};
-    return TextOf(key + (npc.iCastleNpc_Type <= SiegeRules::LastTower ? "TOP"
-                         : npc.iCastleNpc_BuffIndex != 0              ? "BUFF"
-                         : npc.iCastleNpc_Type == Wall                ? "WALL"
-                                                                      : "NONE_BUFF"),
-                  tags, values);
+    if (npc.iCastleNpc_Type <= SiegeRules::LastTower) return "UI.CASTLE_BROADCAST.NPC_KILL_TOP";
+    if (npc.iCastleNpc_BuffIndex != 0) return "UI.CASTLE_BROADCAST.NPC_KILL_BUFF";
+    if (npc.iCastleNpc_Type == Wall) return "UI.CASTLE_BROADCAST.NPC_KILL_WALL";
+    return "UI.CASTLE_BROADCAST.NPC_KILL_NONE_BUFF";
 }
 // What its victors gain, and for how long.
 std::string WhatHelps(int buff) {
@@ -152,7 +148,8 @@ void CastlePackets::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_N
         const bool isTower = npc->iCastleNpc_Type <= SiegeRules::LastTower && game._List_WorldTeamData.Has(team);
         // Whoever loses the own tower has lost.
         if (isTower && game._List_WorldTeamData[team]->iServer_Index == game._iServerNum) game._bLoseTeam = true;
-        Announce(FallOf(*npc, isTower ? PlayerText(game._List_WorldTeamData[team]->strTeam_Name) : "", clan, name));
+        const std::string teamName = isTower ? PlayerText(game._List_WorldTeamData[team]->strTeam_Name) : "";
+        Announce(TextOf(TextOfFall(*npc), {"<MUNPANAME>", "<NPCNAME>", "<TEAMNAME>"}, {clan, name, teamName}));
     } else {
         TellNews(TextOf("UI.CASTLE_BROADCAST.NPC_KILL", {"<NPCNAME>"}, {name}),
                  TextOf("UI.CASTLE_BROADCAST.SPECIAL_BUFF"),

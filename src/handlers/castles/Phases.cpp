@@ -33,6 +33,15 @@ bool IsUnderWay(const std::shared_ptr<CastleInfoData>& castle) {
     return castle && IsUnderWay(castle->stSaveData._eState);
 }
 
+// The main screen counts down for one castle: the one that was told of now, or else the other one. 0 for neither.
+void ShowTimeOf(int castle, const CastleInfoData& told, int other, const std::shared_ptr<CastleInfoData>& ofOther) {
+    int& shown = Game()._iCastleTimeIndex;
+    if (IsUnderWay(told.stSaveData._eState))
+        shown = castle;
+    else
+        shown = IsUnderWay(ofOther) ? other : 0;
+}
+
 std::string NewsOf(const std::string& key, const std::string& owner, const std::string& castle) {
     return ReplaceAll(ReplaceAll(GameMain::GetTranslationFile(key), "<MUNPANAME>", PlayerText(owner)), "<CASTLENAME>",
                       castle);
@@ -87,9 +96,7 @@ void CastlePackets::ReceiveTavrinCastleInfo(const SP_TAVRIN_CASTLE_INFO& packet)
 
     const stCastleSaveInfo& state = castle.stSaveData;
     game._strDefenceName = state._wcOwnerClanName;
-    game._iCastleTimeIndex = IsUnderWay(state._eState)               ? state._i32CastleIndex
-                             : IsUnderWay(game._WorldCastleInfoData) ? CastleOfServers
-                                                                     : 0;
+    ShowTimeOf(state._i32CastleIndex, castle, CastleOfServers, game._WorldCastleInfoData);
     ShowPhase(castle, OfServerCastle, times,
               NewsOf("SYSTEM.CASTLE_" + EnumName(CASTLE_TIME_STATE{state._eState}), game._strDefenceName,
                      NameOfCastle(state._i32CastleIndex)));
@@ -107,9 +114,7 @@ void CastlePackets::ReceiveWorldCastleInfo(const SP_WORLD_TAVRIN_CASTLE_INFO& pa
 
     const stCastleSaveInfo& state = castle.stSaveData;
     game._strDefenceName = state._wcOwnerClanName;
-    game._iCastleTimeIndex = IsUnderWay(state._eState)          ? CastleOfServers
-                             : IsUnderWay(game._CastleInfoData) ? ServerCastle
-                                                                : 0;
+    ShowTimeOf(CastleOfServers, castle, ServerCastle, game._CastleInfoData);
     const WORLD_CASTLE_TIME_STATE phase{state._eState};
     std::string key = "SYSTEM.WORLD_CASTLE_" + EnumName(phase);
     if (phase == WORLD_BATTLE_END && game._strDefenceName.empty()) key += "_DRAW";

@@ -230,32 +230,38 @@ static std::shared_ptr<class_CastleChallengeInfo> ChallengerOf(const CastleChall
                                   slot.iOccupiedTerritoryCnt});
 }
 
-void CastlePackets::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& packet) {
-    if (packet.iResult == 0) {
-        auto& clans = Game().dic_CastleChallenge.Set(packet.iCastleID, {});
-        for (const CastleChallengeInfo& slot : packet.m_CastleChallengeInfoList) {
-            const uint32_t clan = slot.m_MunpaSimpleInfo.uMUnique;
-            if (clan == 0) continue;
-            if (clans.Contains(clan))
-                Log::Error("CastleChallengeInfoResult ( duplicated munpa unique ){}", clan);
-            else
-                clans.Add(clan, ChallengerOf(slot));
-        }
-        // The first one is the one who attacks, whatever its rank.
-        if (const auto castle = Game().dic_Castle.Get(packet.iCastleID); castle && !clans.Empty())
-            castle->m_MunpaSimpleInfo_Challenge = clans.Values()[0]->m_MunpaSimpleInfo;
-        const CastleChallengeInfo& mine = packet.myCastleChallengeInfoList;
-        const bool hasClan = OwnClanUnique() != 0;
-        if (mine.iRank != 0 && hasClan && !clans.Contains(mine.m_MunpaSimpleInfo.uMUnique))
-            clans.Add(mine.m_MunpaSimpleInfo.uMUnique, ChallengerOf(mine));
-        if (const auto castles = OlderCastles()) {
-            castles->MainTabEnableUpdate(); // who attacks raises an army
-            castles->CastleInfoContainer->ChallengeMunpaDataResult();
-        }
-        ShowWaysToCastles();
-        if (const auto castle = Game().dic_Castle.Get(packet.iCastleID); castle && castle->iMyMercenary == 0)
-            AskForArmies(packet.iCastleID);
+using Challengers = Dictionary<uint32_t, std::shared_ptr<class_CastleChallengeInfo>>; // by clan
+
+static void KeepChallengers(Challengers& clans, const SP_CastleChallengeInfo& packet) {
+    for (const CastleChallengeInfo& slot : packet.m_CastleChallengeInfoList) {
+        const uint32_t clan = slot.m_MunpaSimpleInfo.uMUnique;
+        if (clan == 0) continue;
+        if (clans.Contains(clan))
+            Log::Error("CastleChallengeInfoResult ( duplicated munpa unique ){}", clan);
+        else
+            clans.Add(clan, ChallengerOf(slot));
     }
+}
+// The own clan stands behind the others when it isn't among the first ones.
+static void KeepOwnChallenge(Challengers& clans, const CastleChallengeInfo& mine) {
+    const uint32_t clan = mine.m_MunpaSimpleInfo.uMUnique;
+    if (mine.iRank != 0 && OwnClanUnique() != 0 && !clans.Contains(clan)) clans.Add(clan, ChallengerOf(mine));
+}
+
+void CastlePackets::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& packet) {
+    if (packet.iResult != 0) return;
+    Challengers& clans = Game().dic_CastleChallenge.Set(packet.iCastleID, {});
+    const auto castle = Game().dic_Castle.Get(packet.iCastleID);
+    KeepChallengers(clans, packet);
+    // The first one is the one who attacks, whatever its rank.
+    if (castle && !clans.Empty()) castle->m_MunpaSimpleInfo_Challenge = clans.Values()[0]->m_MunpaSimpleInfo;
+    KeepOwnChallenge(clans, packet.myCastleChallengeInfoList);
+    if (const auto castles = OlderCastles()) {
+        castles->MainTabEnableUpdate(); // who attacks raises an army
+        castles->CastleInfoContainer->ChallengeMunpaDataResult();
+    }
+    ShowWaysToCastles();
+    if (castle && castle->iMyMercenary == 0) AskForArmies(packet.iCastleID);
 }
 
 // The first answer for a castle counts.
@@ -263,28 +269,27 @@ void CastlePackets::ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo& packet)
     const int castle = packet.iCastleID;
     auto& known = Game().dic_CastleUpgradeInfo;
     const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castle);
-    if (packet.iResult == 0 && !known.Contains(castle) && row) {
-        // The places of the record. Each server has a guardian of its own at the castle that servers fight for.
-        enum { Gate, Guardian, EscortWarrior, SwordsMan, Archer, Guardian1, Guardian2, Guardian3, RedEar, BlueEar };
-        auto& levels = known.Add(castle, {});
-        const auto set = [&](int npc, int place) { levels.Set(npc, packet.iCastleUpgrade[place]); };
-        const auto setFirst = [&](const auto& npcs, int place) {
-            if (npcs.Has(0)) set(npcs[0], place);
-        };
-        set(row->iCastle_NPCID_Gate, Gate);
-        if (castle != WorldCastle) set(row->iCastle_NPCID_GuardianTower_Def, Guardian);
-        set(row->iCastle_NPCID_EscortWarrior, EscortWarrior);
-        set(row->iCastle_NPCID_Gatekeeper_SwordsMan, SwordsMan);
-        set(row->iCastle_NPCID_Gatekeeper_Archer, Archer);
-        if (castle == WorldCastle) {
-            setFirst(row->iCastle_NPCID_WorldGuardianTower_Def1, Guardian1);
-            setFirst(row->iCastle_NPCID_WorldGuardianTower_Def2, Guardian2);
-            setFirst(row->iCastle_NPCID_WorldGuardianTower_Def3, Guardian3);
-            set(row->iCastle_NPCID_RedEar, RedEar);
-            set(row->iCastle_NPCID_BlueEar, BlueEar);
-        }
-        if (const auto castles = OlderCastles()) castles->CastleManageContainer->UpgradeDataResult();
+    if (packet.iResult != 0 || known.Contains(castle) || !row) return;
+    // The places of the record. Each server has a guardian of its own at the castle that servers fight for.
+    enum { Gate, Guardian, EscortWarrior, SwordsMan, Archer, Guardian1, Guardian2, Guardian3, RedEar, BlueEar };
+    auto& levels = known.Add(castle, {});
+    const auto set = [&](int npc, int place) { levels.Set(npc, packet.iCastleUpgrade[place]); };
+    const auto setFirst = [&](const auto& npcs, int place) {
+        if (npcs.Has(0)) set(npcs[0], place);
+    };
+    set(row->iCastle_NPCID_Gate, Gate);
+    if (castle != WorldCastle) set(row->iCastle_NPCID_GuardianTower_Def, Guardian);
+    set(row->iCastle_NPCID_EscortWarrior, EscortWarrior);
+    set(row->iCastle_NPCID_Gatekeeper_SwordsMan, SwordsMan);
+    set(row->iCastle_NPCID_Gatekeeper_Archer, Archer);
+    if (castle == WorldCastle) {
+        setFirst(row->iCastle_NPCID_WorldGuardianTower_Def1, Guardian1);
+        setFirst(row->iCastle_NPCID_WorldGuardianTower_Def2, Guardian2);
+        setFirst(row->iCastle_NPCID_WorldGuardianTower_Def3, Guardian3);
+        set(row->iCastle_NPCID_RedEar, RedEar);
+        set(row->iCastle_NPCID_BlueEar, BlueEar);
     }
+    if (const auto castles = OlderCastles()) castles->CastleManageContainer->UpgradeDataResult();
 }
 
 static const Receives<&CastlePackets::ReceiveCastleSchedules, &CastlePackets::ReceiveCastleProcess,

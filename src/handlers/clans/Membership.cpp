@@ -156,7 +156,7 @@ void ClanPackets::MunpaError(int result) {
         ENUM_ALL_ERROR_MUNPA_MAKE_SAME_NAME,      ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR,
         ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME,  ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR};
     if (result == TooYoungToDissolve)
-        GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.MunpaError.1441.60"));
+        ToastWords("NetworkProcess.MunpaError.1441.60");
     else
         TellIfRefused(result == JoinedTooRecently ? ToInt(ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR) : result);
     const auto window = ClanWindow();
@@ -255,7 +255,7 @@ void ClanPackets::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& packet) {
     MunpaManagementCon& page = *window->MunpaManageCon;
     if (packet._i32Type == ClanRenaming::Check) return page.ChangeNameResult(); // it is free
     if (!isChanged) return page.NameChangeInput->Close();
-    GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaNameChange.820.64"), true);
+    ToastWords("NetworkProcess.ReceiveMunpaNameChange.820.64", true);
     page.NameChangeInput->Close();
     page.Open();
     page.ClickSubTab(MunpaManagementCon::Management); // where the name was changed

@@ -49,8 +49,25 @@ void ClanPackets::BangpaRaid_ErrorMsg(int _i32Result) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(_i32Result); // 0, too
 }
 
-void ClanPackets::ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS& packet) {
+static void ShowInClanWindow(UICon_Munpa& clan, const SP_BANGPA_RAID_PROCESS& raid) {
+    clan.MunpaRaidCon->Receive_RaidProcess(raid._i32BossIndex, raid._i32Raiddiff, raid._i32Type);
+}
+static void BeginRaid(const SP_BANGPA_RAID_PROCESS& raid) {
     GameMain& game = Game();
+    game.dungeonCurID = raid._i32BossIndex;
+    game.dungeonCurLv = raid._i32Raiddiff;
+    game.bangpaRaidEndTimeStamp = Now() + raid._ui32RemainTime;
+    game.bangpaBossValue = 0;
+}
+static void LeaveRaid() {
+    GameMain& game = Game();
+    game.dungeonCurID = 0;
+    game.bangpaRaidEndTimeStamp = 0;
+    game.bangpaBossValue = 0;
+}
+
+void ClanPackets::ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS& packet) {
+    constexpr int Left = 1, Running = 1; // results that are no refusal
     const int boss = packet._i32BossIndex, result = packet._i32Result;
     const Ref<UICon_Munpa> clan = ClanWindow();
     switch (RaidProcess_Type{packet._i32Type}) {
@@ -58,37 +75,16 @@ void ClanPackets::ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS& packet)
         if (result != 0)
             BangpaRaid_ErrorMsg(result);
         else if (clan)
-            clan->MunpaRaidCon->Receive_RaidProcess(boss, packet._i32Raiddiff, packet._i32Type);
-        if (result != 0 || clan) game.networkMain->BangPa_BossInfo_Request(boss, packet._i32Raiddiff);
-        break;
-    case RaidProcess_Type::Join:
-        if (result != 0) {
-            BangpaRaid_ErrorMsg(result);
-            break;
-        }
-        game.dungeonCurID = boss;
-        game.dungeonCurLv = packet._i32Raiddiff;
-        game.bangpaRaidEndTimeStamp = Now() + packet._ui32RemainTime;
-        game.bangpaBossValue = 0;
-        break;
-    case RaidProcess_Type::Exit: {
-        constexpr int Left = 1;
-        if (result != Left) {
-            BangpaRaid_ErrorMsg(result);
-            break;
-        }
-        game.dungeonCurID = 0;
-        game.bangpaRaidEndTimeStamp = 0;
-        game.bangpaBossValue = 0;
-        break;
-    }
-    case RaidProcess_Type::Summon_Check: {
-        constexpr int Running = 1;
-        if (result != Running || !clan) break;
-        game.bangpaRaidEndTimeStamp = boss != 0 ? Now() + packet._ui32RemainTime : 0;
-        clan->MunpaRaidCon->Receive_RaidProcess(boss, packet._i32Raiddiff, packet._i32Type);
-        break;
-    }
+            ShowInClanWindow(*clan, packet);
+        else
+            return;
+        return Game().networkMain->BangPa_BossInfo_Request(boss, packet._i32Raiddiff);
+    case RaidProcess_Type::Join: return result == 0 ? BeginRaid(packet) : BangpaRaid_ErrorMsg(result);
+    case RaidProcess_Type::Exit: return result == Left ? LeaveRaid() : BangpaRaid_ErrorMsg(result);
+    case RaidProcess_Type::Summon_Check:
+        if (result != Running || !clan) return;
+        Game().bangpaRaidEndTimeStamp = boss != 0 ? Now() + packet._ui32RemainTime : 0;
+        return ShowInClanWindow(*clan, packet);
     }
 }
 
@@ -125,7 +121,7 @@ void ClanPackets::MunpaDungeonStart(const SP_MUNPA_RAID_DUNGEON_START& packet) {
     if (TellIfRefused(packet._i32Result)) return;
     const auto raid = RaidWindow();
     if (!raid) return;
-    GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.MunpaDungeonStart.883.60"), true);
+    ToastWords("NetworkProcess.MunpaDungeonStart.883.60", true);
     raid->ClickMunpaDungeon();
 }
 

@@ -5,6 +5,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
@@ -20,10 +21,9 @@
 using Clans = Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>>;
 
 // False when it is there already.
-static bool Add(Clans& clans, MunpaData_Simple clan) {
+static bool Add(Clans& clans, const MunpaData_Simple& clan) {
     if (clan.munpaUnique == 0 || clans.Contains(clan.munpaUnique)) return false;
-    const uint32_t unique = clan.munpaUnique;
-    clans.Add(unique, std::make_shared<MunpaData_Simple>(std::move(clan)));
+    clans.Add(clan.munpaUnique, std::make_shared<MunpaData_Simple>(clan));
     return true;
 }
 
@@ -51,9 +51,8 @@ void ClanPackets::MunpaAllianceResult(int result, int type, uint32_t unique, con
     if (result != 0) return MunpaError(result);
     GameMain& game = Game();
     const Ref<UICon_Munpa> window = ClanWindow();
-    const auto add = [&](Clans& clans, bool isReceived = false) {
-        return Add(clans, {isReceived ? 1 : 0, unique, name, masterName, markIDX});
-    };
+    constexpr int Own = 0, Received = 1; // whose request it is
+    const MunpaData_Simple clan{type == AllianceNews::WasAsked ? Received : Own, unique, name, masterName, markIDX};
     const auto message = [&name](const char* key) {
         return ReplaceAll(GameMain::GetTranslationFile(key), "<BANGPA_NAME>", PlayerText(name));
     };
@@ -63,7 +62,12 @@ void ClanPackets::MunpaAllianceResult(int result, int type, uint32_t unique, con
     const auto showRelations = [&] {
         if (window) window->MunpaInfoCon->UpdateAllianceTab();
     };
-    const auto end = [&](Clans& clans, const char* key) {
+    const auto endRequest = [&] {
+        game.dicRequestMunpaData.Remove(unique);
+        showRelations();
+        ClanMatters::Update_Munpa(ClanMatter::AllianceRequest, false);
+    };
+    const auto endRelation = [&](Clans& clans, const char* key) {
         if (!clans.Remove(unique)) return;
         tell(key);
         showRelations();
@@ -71,30 +75,27 @@ void ClanPackets::MunpaAllianceResult(int result, int type, uint32_t unique, con
 
     switch (type) {
     case AllianceNews::HasAsked:
-        if (add(game.dicRequestMunpaData)) tell("UI.MUNPA.ALLIANCE.MSG.1");
+        if (Add(game.dicRequestMunpaData, clan)) tell("UI.MUNPA.ALLIANCE.MSG.1");
         break;
     case AllianceNews::WasAsked:
-        if (!add(game.dicRequestMunpaData, true)) break;
+        if (!Add(game.dicRequestMunpaData, clan)) break;
         showRelations();
         // Those who lead the clan are asked at once, unless they decide about a party: its window has the answers, too.
         if (broadcast == 0 && !UIManager::instance->IsUIConActive(enum_UICon::UICon_ConfirmWin_Party))
             UIManager::instance->ConfirmWin_Party(PartyUIState::MunpaAllianceAsk, name, unique);
         break;
     case AllianceNews::Allied:
-        if (add(game.dicAllianceMunpaData) && broadcast == 0)
+        if (Add(game.dicAllianceMunpaData, clan) && broadcast == 0)
             UIManager::instance->ConfirmWin_Type1(
                 enum_BtnType::OneBtn, [](auto&&...) {}, message("UI.MUNPA.ALLIANCE.MSG.2"));
-        [[fallthrough]];
-    case AllianceNews::Withdrawn:
-    case AllianceNews::TurnedDown:
-        game.dicRequestMunpaData.Remove(unique);
-        showRelations();
-        ClanMatters::Update_Munpa(ClanMatter::AllianceRequest, false);
+        endRequest();
         break;
-    case AllianceNews::AllianceEnded: end(game.dicAllianceMunpaData, "UI.MUNPA.ALLIANCE.MSG.3"); break;
-    case AllianceNews::PeaceMade: end(game.dicEnemyMunpaData, "UI.MUNPA.ALLIANCE.MSG.5"); break;
+    case AllianceNews::Withdrawn:
+    case AllianceNews::TurnedDown: endRequest(); break;
+    case AllianceNews::AllianceEnded: endRelation(game.dicAllianceMunpaData, "UI.MUNPA.ALLIANCE.MSG.3"); break;
+    case AllianceNews::PeaceMade: endRelation(game.dicEnemyMunpaData, "UI.MUNPA.ALLIANCE.MSG.5"); break;
     case AllianceNews::Hostile:
-        if (!add(game.dicEnemyMunpaData)) break;
+        if (!Add(game.dicEnemyMunpaData, clan)) break;
         tell("UI.MUNPA.ALLIANCE.MSG.4");
         if (window) window->MunpaListCon->SetAlliance(unique);
         showRelations();
@@ -107,7 +108,7 @@ void ClanPackets::MunpaAllianceResult(int result, int type, uint32_t unique, con
 
 void ClanPackets::ReceiveMunpaSymbolChange(const SP_MUNPA_SYMBOL_CHANGE& packet) {
     if (TellIfRefused(packet._i32Result)) return;
-    GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaSymbolChange.766.60"), true);
+    ToastWords("NetworkProcess.ReceiveMunpaSymbolChange.766.60", true);
     const auto window = LoadedClanWindow();
     if (!window) return;
     window->MunpaInfoCon->MunpaMarkUpdate(packet);

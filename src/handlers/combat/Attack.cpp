@@ -39,6 +39,30 @@ int CountOfHits(const SP_Attack& packet) {
     const int low = packet._i32AttackCount & 15, high = packet._i32AttackCount >> 4;
     return high == 0 ? 1 : std::min(std::clamp(low, 1, packet._ui32Damage.Count()), high);
 }
+
+// What the bar of the target shows after each hit: it goes down evenly with those that do damage.
+List<int> LifeAfterHits(const SP_Attack& packet, int count, int before, int afterwards) {
+    int damaging = 0;
+    for (int i = 0; i < count; ++i) damaging += packet._ui32Damage[i] != 0;
+    const float step = damaging == 0 ? 0 : static_cast<float>(before - afterwards) / static_cast<float>(damaging);
+    List<int> life;
+    int toCome = damaging;
+    for (int i = 0; i < count; ++i) {
+        if (packet._ui32Damage[i] != 0) --toCome;
+        life.Add(afterwards + static_cast<int>(step * static_cast<float>(toCome)));
+    }
+    return life;
+}
+
+// So much earlier than the hit an effect starts that is seen together with it.
+float LeadOf(const SkillDelayCahsing& kept, SkillManage& skills) {
+    const std::shared_ptr<SkillInfo> info = skills.GetSkillInfo(kept.cashingSid, kept.cashingSlv);
+    if (!info) return 0;
+    const SkillInfo::Tier& tier = info->TierOf(kept.cashingSlv, kept.cashingProficiency);
+    if (kept.cashingType == SP_Skill::Begins) return tier.ShotEff.DelayTime;
+    if (kept.cashingType == SP_Skill::Hits) return tier.TargetEff.DelayTime;
+    return 0;
+}
 } // namespace
 
 void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
@@ -53,22 +77,14 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
     }
     const int count = CountOfHits(packet);
     const float interval = attacker && attacker->atkSpeed > 0 ? 1 / attacker->atkSpeed : 0;
-
-    // The bar of the target goes down evenly with the hits that do damage.
-    const int hpEnd = word.Life(), hpStart = victim ? victim->GetHPPer() : hpEnd;
-    int damaging = 0;
-    for (int i = 0; i < count; ++i) damaging += packet._ui32Damage[i] != 0;
-    const float step = damaging == 0 ? 0 : static_cast<float>(hpStart - hpEnd) / static_cast<float>(damaging);
-
+    const List<int> life = LifeAfterHits(packet, count, victim ? victim->GetHPPer() : word.Life(), word.Life());
     for (int i = 0; i < count; ++i) {
         const uint32_t damage = packet._ui32Damage[i], extra = packet.ui32ExtraDamage[i];
-        damaging -= damage != 0;
         // What was refused did no damage, and yet didn't miss.
         const HitWord ofHit = word.Outcome() == Blow::Refused ? word : WordOfHit(result, damage);
-        const int hp = hpEnd + static_cast<int>(step * static_cast<float>(damaging));
         const Blow blow = Told(packet, ofHit, damage, packet.AttackType[i], packet.Critical >> i & 1,
                                interval * static_cast<float>(i));
-        _fAttackAnimDelay = ShowHit(blow, hp, packet.TargetType == 0, _fAttackAnimDelay);
+        ShowHit(blow, life[i], packet.TargetType == 0, _fAttackAnimDelay);
         if (extra != 0)
             ShowExtraDamage(Told(packet, ofHit, extra, packet.AttackType[i], packet.ExtraCritical >> i & 1,
                                  DelayOfExtra(i, _fAttackAnimDelay)));
@@ -100,16 +116,9 @@ void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
     const Ref<SkillManage> skills = Game().SkillManage_;
     for (const SkillDelayCahsing& kept : std::exchange(_List_skillDelayCahsing, {})) {
         if (!skills || kept.cashingTarget != target) continue;
-        // The effect starts so much earlier that it is seen with the hit.
-        float lead = 0;
-        if (const std::shared_ptr<SkillInfo> info = skills->GetSkillInfo(kept.cashingSid, kept.cashingSlv)) {
-            const SkillInfo::Tier& tier = info->TierOf(kept.cashingSlv, kept.cashingProficiency);
-            lead = kept.cashingType == SP_Skill::Begins ? tier.ShotEff.DelayTime
-                   : kept.cashingType == SP_Skill::Hits ? tier.TargetEff.DelayTime
-                                                        : 0;
-        }
         skills->SkillEff(kept.cashingSid, kept.cashingSlv, kept.cashingProficiency, kept.cashingType, kept.cashingWho,
-                         kept.cashingTarget, _fAttackAnimDelay - lead, kept.cashingMoveT, kept.cashingFlyDistance);
+                         kept.cashingTarget, _fAttackAnimDelay - LeadOf(kept, *skills), kept.cashingMoveT,
+                         kept.cashingFlyDistance);
     }
 }
 

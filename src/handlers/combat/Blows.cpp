@@ -250,7 +250,7 @@ void ShowSwingEffect(const SeenBlow& blow, float wait) {
         Game().SkillManage_->SkillEff(skill, row->iSkill_Level, 1, SP_Skill::Begins, blow.Who, blow.Target, wait, 0, 0);
 }
 
-// Both give the seconds until it shows.
+// Gives the seconds until it shows.
 float ShowMissed(const SeenBlow& blow, float timing, int hp, std::string sound) {
     if (const Ref<PC> player = blow.IsByPlayer() ? blow.Attacker.As<PC>() : nullptr) sound = player->GetWeaponSound();
     const float wait = timing + blow.Strike(true);
@@ -263,36 +263,35 @@ float ShowMissed(const SeenBlow& blow, float timing, int hp, std::string sound) 
     return wait;
 }
 
-float ShowLanded(const SeenBlow& blow, float timing, int hp, const std::string& sound, std::optional<float> mainWait) {
-    blow.Alarm();
-    const float wait = mainWait ? *mainWait : timing + blow.Strike(false); // all targets of a swing show it together
+void ShowLanded(const SeenBlow& blow, float wait, int hp, const std::string& sound) {
     if (hp >= 0) blow.Victim->SetNPCHp(hp, blow.Delay);
     blow.Shake(wait, sound, blow.ReportKind(), blow.Damage, hp);
-    return wait;
+}
+
+// A tree or an ore is worked on, and takes no visible damage.
+void ShowWork(const SeenBlow& blow, const _TextData_NPCInfo_New& row, int hp, bool isHeard) {
+    const float timing = blow.Timing() + blow.Delay;
+    if (hp >= 0) blow.Victim->SetNPCHp(hp, blow.Delay);
+    blow.Shake(timing, row.strNPC_HitSound, SimpleShaker::ReportNothing, 0, -1);
+    Swing(blow, timing, isHeard);
 }
 } // namespace
 
-float ShowHit(const Blow& told, int hp, bool isMain, float before) {
+void ShowHit(const Blow& told, int hp, bool isMain, float& untilMainLands) {
     const SeenBlow blow(told);
-    if (blow.Word.Outcome() == Blow::Refused) {
-        Refuse(blow);
-        return before;
-    }
-    if (!IsAttackerKnown(blow)) return before;
+    if (blow.Word.Outcome() == Blow::Refused) return Refuse(blow);
+    if (!IsAttackerKnown(blow)) return;
     NoteAttack(blow, isMain);
     if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
     const bool isHeard = IsHeard(blow);
-    if (!CanBeHit(blow, isMain)) return isMain ? blow.Delay : before;
+    if (!CanBeHit(blow, isMain)) {
+        if (isMain) untilMainLands = blow.Delay;
+        return;
+    }
     if (blow.IsOwnSide() && IsNPC(blow.Victim)) {
         const _TextData_NPCInfo_New* row = blow.VictimRow();
-        if (!row) return before;
-        if (row->bIsLifeNPCType()) { // a tree or an ore: it is worked on and takes no visible damage
-            const float timing = blow.Timing() + blow.Delay;
-            if (hp >= 0) blow.Victim->SetNPCHp(hp, blow.Delay);
-            blow.Shake(timing, row->strNPC_HitSound, SimpleShaker::ReportNothing, 0, -1);
-            Swing(blow, timing, isHeard);
-            return before;
-        }
+        if (!row) return;
+        if (row->bIsLifeNPCType()) return ShowWork(blow, *row, hp, isHeard);
     }
     float timing = blow.Delay;
     if (isMain) {
@@ -300,11 +299,16 @@ float ShowHit(const Blow& told, int hp, bool isMain, float before) {
         Swing(blow, timing, isHeard);
     }
     const std::string sound = blow.Row ? blow.Row->_strAttack_HitSoundName : "";
-    const float wait = blow.Word.Outcome() >= Blow::Missed
-                           ? ShowMissed(blow, timing, hp, sound)
-                           : ShowLanded(blow, timing, hp, sound, isMain ? std::nullopt : std::optional(before));
+    float wait = untilMainLands;
+    if (blow.Word.Outcome() >= Blow::Missed) {
+        wait = ShowMissed(blow, timing, hp, sound);
+    } else {
+        blow.Alarm();
+        if (isMain) wait = timing + blow.Strike(false);
+        ShowLanded(blow, wait, hp, sound);
+    }
     ShowSwingEffect(blow, wait);
-    return isMain ? wait : before;
+    if (isMain) untilMainLands = wait;
 }
 
 void ShowExtraDamage(const Blow& told) {

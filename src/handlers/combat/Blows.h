@@ -16,7 +16,7 @@ struct Blow {
     float Delay; // seconds until it begins
 };
 
-// Shows a hit, and gives the seconds until the last hit on a main target lands: `before` when this one changes nothing
-// about it. A target besides the main one is struck by the same swing.
-float ShowHit(const Blow& blow, int hp, bool isMain, float before);
+// A swing strikes its main target, and maybe others beside it, who show it together. `untilMainLands` are the seconds
+// until then: a hit on the main target sets them, the others follow them.
+void ShowHit(const Blow& blow, int hp, bool isMain, float& untilMainLands);
 void ShowExtraDamage(const Blow& blow);

@@ -52,23 +52,6 @@ struct Course {
     float UntilHit() const { return Damage + Move + Animation; }
 };
 
-Course Plan(const SkillInfo* info, const SkillInfo::Tier* tier, const Ref<Character>& caster,
-            const Ref<Character>& target, int animation) {
-    Course course;
-    if (!info) return course;
-    course.Damage = tier->SkillDamage_DelayTime;
-    if (!caster || !target) return course;
-    const SkillInfo::Tier& basic = info->Tiers[0];
-    course.Animation = info->_ShotEff_Type != SKILL_EFFECT_TYPE2::NONE
-                           ? caster->GetAnimTiming(animation, caster->GetNdirFromTile(target->finaltilexy), 0)
-                           : basic.ShotEff.DelayTime;
-    if (basic.ProjectileEff.Obj.empty()) return course;
-    course.Distance = Vector3::Distance(caster->centerPos->Position(), target->centerPos->Position());
-    course.Move = course.Distance / FlightSpeed;
-    course.Animation += basic.ProjectileEff.DelayTime;
-    return course;
-}
-
 // One use of a skill, with who takes part in it as far as they are seen.
 struct SkillUse {
     const SP_Skill& Told;
@@ -93,6 +76,39 @@ struct SkillUse {
                 {.Wait = wait, .Tells = report, .Damage = damage, .Life = life, .Attacker = Caster, .More = more});
     }
 };
+
+// Without a description of the skill everything happens at once.
+Course Plan(const SkillUse& use, const SkillInfo* info) {
+    Course course;
+    if (!info) return course;
+    course.Damage = info->TierOf(use.Level, use.Proficiency).SkillDamage_DelayTime;
+    if (!use.Caster || !use.Victim) return course;
+    const SkillInfo::Tier& basic = info->Tiers[0];
+    const int animation = HitWord{use.Told._result}.Animation();
+    course.Animation =
+        info->_ShotEff_Type != SKILL_EFFECT_TYPE2::NONE
+            ? use.Caster->GetAnimTiming(animation, use.Caster->GetNdirFromTile(use.Victim->finaltilexy), 0)
+            : basic.ShotEff.DelayTime;
+    if (basic.ProjectileEff.Obj.empty()) return course;
+    course.Distance = Vector3::Distance(use.Caster->centerPos->Position(), use.Victim->centerPos->Position());
+    course.Move = course.Distance / FlightSpeed;
+    course.Animation += basic.ProjectileEff.DelayTime;
+    return course;
+}
+
+// The server didn't let it happen.
+void NoteFailure(const SkillUse& use) {
+    Log::Info("SP_Skill Return 되야 하는경우! {} {} {} {}", uint32_t{use.Told._result}, use.Index, use.Who, use.Target);
+    if (use.IsOwn()) use.Caster->OnAttackFailed("OnAttackFailed : Skill 스킬 실패");
+}
+
+// Skills miss who rides.
+void MissRider(const SkillUse& use) {
+    constexpr float Afterwards = 0.1f;
+    if (use.Told.Type != SP_Skill::Hits || !use.Victim) return;
+    use.Shake(use.Way.UntilHit() + Afterwards, SimpleShaker::ReportMiss, 0, {});
+    use.ShowEffect();
+}
 
 // Players don't swing for what only strengthens.
 void MoveCaster(const Ref<Character>& caster, const Ref<Character>& target, const SkillInfo* info) {
@@ -139,6 +155,8 @@ void NotePush(const _TextData_SKillInfo_New& row) {
 }
 
 void StrikeIfItHurts(const SkillUse& use, const _TextData_SKillInfo_New& row) {
+    if (!use.Victim && use.Caster) return Log::Info("skill out of range & unkown target : {}", use.Target);
+    if (!use.Victim) return Log::Error("skill unkown who and target : {}", use.Who);
     if (!use.Hits() || !row.IsAttackTypeSkill() || use.Victim->deadOrAlive != DeadOrAlive::ALIVE) return;
     const uint32_t damage = use.Told.uDamage;
     if (damage != 0) {
@@ -156,9 +174,10 @@ void ReleaseReserved(int skill) {
     if (game.i32_ToBeUsedAtkSID == skill) game.i32_ToBeUsedAtkSID = 0;
 }
 
-void ShowCoolDowns(const _TextData_SKillInfo_New& used) {
+// `used` is none when only the time of one has changed.
+void ShowCoolDowns(const _TextData_SKillInfo_New* used) {
     const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool(&used);
+    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool(used);
     if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetCool();
 }
 } // namespace
@@ -177,46 +196,31 @@ void CombatPackets::ApplySkill(const SP_Skill& packet) {
     const Outcome outcome = OutcomeOf(packet._result);
     ReleaseReserved(use.Index);
     if (packet._result == NotKnown) ToastWords("SYSTEM.MUGONG.ERROR.MSG.6");
-    if (!IsShown(outcome)) {
-        Log::Info("SP_Skill Return 되야 하는경우! {} {} {} {}", uint32_t{packet._result}, use.Index, use.Who,
-                  use.Target);
-        if (use.IsOwn()) use.Caster->OnAttackFailed("OnAttackFailed : Skill 스킬 실패");
-        return;
-    }
+    if (!IsShown(outcome)) return NoteFailure(use);
     const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(use.Index, use.Level);
     if (!row)
         return Log::Error("unkown SkillIdx(sid) :{} / {} / {} / {}", use.Index, int{packet.Type}, use.Who, use.Target);
 
     const std::shared_ptr<SkillInfo> info =
         game.SkillManage_ ? game.SkillManage_->GetSkillInfo(use.Index, use.Level) : nullptr;
-    use.Way = Plan(info.get(), info ? &info->TierOf(use.Level, use.Proficiency) : nullptr, use.Caster, use.Victim,
-                   HitWord{packet._result}.Animation());
+    use.Way = Plan(use, info.get());
     if (use.IsOwn() && Is(use.Victim, CharacterType::NPC) && MainScreen()) MainScreen()->OffLineModeOnOff(use.Victim);
     if (use.Begins() && use.Caster && use.Victim) ShowBeginning(use, *row, info.get());
-    if (outcome == Outcome::SKILL_ACTION_RIDE_HORSE) { // it misses who rides
-        if (packet.Type != SP_Skill::Hits || !use.Victim) return;
-        use.Shake(use.Way.UntilHit() + 0.1f, SimpleShaker::ReportMiss, 0, {});
-        return use.ShowEffect();
-    }
+    if (outcome == Outcome::SKILL_ACTION_RIDE_HORSE) return MissRider(use);
 
     if (use.Begins() && use.IsOwn()) {
         SkillCool(use.Index);
         NotePush(*row);
         if (use.Who != use.Target && game.autoPlay) game.autoPlay->_Tooktime = 0;
     }
-    if (use.Victim)
-        StrikeIfItHurts(use, *row);
-    else if (use.Caster)
-        Log::Info("skill out of range & unkown target : {}", use.Target);
-    else
-        Log::Error("skill unkown who and target : {}", use.Who);
+    StrikeIfItHurts(use, *row);
     if (packet.Type == SP_Skill::Hits) game._FieldObjectManage->ApplyBuffReleaseCheck();
     if (TextData_SKillInfo::IsFighterModeSpecial(use.Index))
         _List_skillDelayCahsing.Add(
             {use.Index, use.Level, use.Proficiency, packet.Type, use.Who, use.Target, use.Way.Move, use.Way.Distance});
     else if (packet._i32TargetType == 0)
         use.ShowEffect();
-    if (use.IsOwn()) ShowCoolDowns(*row);
+    if (use.IsOwn()) ShowCoolDowns(row);
 }
 
 void CombatPackets::SkillCool(int sid) {
@@ -249,9 +253,7 @@ void CombatPackets::ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME& packet) {
     // Whoever asks whether the skill is ready takes what items save off again.
     held->fEndTime_OwnCool =
         Clock::RealTime() + FromMilliseconds(packet._i32CoolTime + HeldSkills::SavedCoolTime(skill));
-    if (const Ref<BaseScreenUI> screen = MainScreen(); screen && screen->QuickSlotUIContainer_)
-        screen->QuickSlotUIContainer_->SetCool();
-    if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetCool();
+    ShowCoolDowns(nullptr);
     game.Dic_AwakenSkillCoolTime.Set(skill, held->fEndTime_OwnCool);
 }
 

@@ -39,8 +39,9 @@ bool IsOfMeridian(int skill) {
 void RaiseSkill(SkillData& held, const _TextData_SKillInfo_New& row) {
     const int before = std::exchange(held.iSkillLevel, row.iSkill_Level);
     NewSkills::SkillChange(SkillNews::NewLevel, held.iSkillIndex);
-    if (row._SkillDetailType != SkillType_New::Tranning && !IsOfMeridian(held.iSkillIndex) &&
-        (row._SkillDetailType == SkillType_New::Passive || before >= DEFINE::SKILL_LV_CAN_PASSIVLIZE))
+    const bool isToldElsewhere = row._SkillDetailType == SkillType_New::Tranning || IsOfMeridian(held.iSkillIndex);
+    const bool isPassive = row._SkillDetailType == SkillType_New::Passive || before >= DEFINE::SKILL_LV_CAN_PASSIVLIZE;
+    if (isPassive && !isToldElsewhere)
         GameScreen::Toast(GameMain::GetTranslationFile("UI.SKILL.RESULT.UP.SUCCESS", "<SKILL_NAME>", row.Skill_Name),
                           true);
     if (const auto window = Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
@@ -63,23 +64,23 @@ void AddSkill(int index, const _TextData_SKillInfo_New& row) {
 
 // --- The pool of experience
 
+static void Train(SkillData& held, const SP_SKILL_EXP_UP& packet, const Ref<UICon_SkillUpgrade>& window) {
+    const int before = std::exchange(held.iSkillProficiencyLevel, packet.i32SkillProficiency);
+    held.iSkillExp = static_cast<uint32_t>(packet.i32SkillExp);
+    if (!window) return;
+    window->RefreshSkill(packet.i32SkillID);
+    window->Obj_GrowUpCon->SkilInfoSet(packet.i32SkillID);
+    if (before < packet.i32SkillProficiency) window->SkillLevelUpEffect(packet.i32SkillID);
+}
+
 void CombatPackets::ReceiveSkillExpUp(const SP_SKILL_EXP_UP& packet) {
     const auto window = Opened<UICon_SkillUpgrade>(enum_UICon::UICon_SkillUpgrade);
-    const int index = packet.i32SkillID;
-    if (packet.i32Result == 0) {
+    if (!TellIfRefused(packet.i32Result)) {
         Game().skillExp = packet.i32UserSkillExp;
-        if (const std::shared_ptr<SkillData> held = Game().holdSkill.Get(index)) {
-            const int before = std::exchange(held->iSkillProficiencyLevel, packet.i32SkillProficiency);
-            held->iSkillExp = static_cast<uint32_t>(packet.i32SkillExp);
-            if (window) {
-                window->RefreshSkill(index);
-                window->Obj_GrowUpCon->SkilInfoSet(index);
-                if (before < packet.i32SkillProficiency) window->SkillLevelUpEffect(index);
-            }
-        }
+        if (const std::shared_ptr<SkillData> held = Game().holdSkill.Get(packet.i32SkillID))
+            Train(*held, packet, window);
         TellPool();
-    } else
-        TellRefusal(packet.i32Result);
+    }
     if (window) ShowPart(window->Obj_GrowUpCon->Confirm_growUp, false);
 }
 

@@ -19,7 +19,9 @@ using Kind = enum_UICon;
 
 uint32_t DungeonPackets::DebouncedEndTs(uint32_t currentEndTs, uint32_t remainSec, uint32_t nowSec, uint32_t eps) {
     const uint32_t end = remainSec == 0 ? 0 : nowSec + remainSec;
-    return currentEndTs != 0 && std::max(currentEndTs, end) - std::min(currentEndTs, end) < eps ? currentEndTs : end;
+    const uint32_t difference = std::max(currentEndTs, end) - std::min(currentEndTs, end);
+    const bool isTheSame = currentEndTs != 0 && difference < eps;
+    return isTheSame ? currentEndTs : end;
 }
 
 void DungeonPackets::ReceiveDPSDungeonStart(const SP_DPS_DUNGEON_START& packet) {

@@ -47,6 +47,43 @@ void ChangeChargedTime(int dungeon, uint32_t left) {
     }
 }
 
+void KeepScores(const SP_Dungeon_Info& packet) {
+    GameMain& game = Game();
+    game.DPSDungeonEnterCnt = packet._i32DPSDungeonRemainCount;
+    game.DPSDungeonHighScore = packet._i64DpsDungeonHighScore;
+    game.DPSDungeonMyTotalScore = packet._i64DpsDungeonMyTotalScore;
+    game.DPSDungeonServerTotalScore = packet._i64DpsDungeonServerTotalScore;
+    game.DPSDungeonServerScorePercent = packet._i32DpsDungeonServerScorePercent;
+    game.DPSDungeonPersonalReward = packet._i32DpsDungeonPersonalReward;
+    game.DPSDungeonServerReward = packet._i32DpsDungeonServerReward;
+    game._iCastleRank = packet._i32CastleRank;
+    game._iWorldCastleRank = packet._i32WorldCastleRank;
+}
+void KeepWaves(const SP_Dungeon_Info& packet) {
+    constexpr int Steps = 8, BitsOfStep = 4;
+    GameMain& game = Game();
+    const auto progress = static_cast<uint32_t>(packet._i32WaveDungeonRewardProgress);
+    game.dic_rankingDungeonRewardProgress.Clear();
+    for (int step = 0; step < Steps; ++step)
+        game.dic_rankingDungeonRewardProgress.Add(step + 1, static_cast<int>(progress >> step * BitsOfStep & 15));
+    game.rankingDungeonRemainEnterance = packet._i32WaveDungeonRemainCount;
+    game.dic_SD_ChargeEnterance_Count.Add(ToInt(Enum_DungeonType::Ranking),
+                                          static_cast<uint32_t>(packet._i32WaveDungeonExtraCount));
+}
+void KeepTimes(const SP_Dungeon_Info& packet) {
+    GameMain& game = Game();
+    for (const stDungeonTimeInfo& time : packet.stDungeonTimeInfo) {
+        if (!Dungeons().Contains(time.i32DungeonIndex)) continue;
+        game.dic_SD_BasicRemainT_Sec.Set(time.i32DungeonIndex, time.ui32RemainTime);
+        game.dic_SD_ChargeRemainT_Sec.Set(time.i32DungeonIndex, time.ui32RemainTime_plus);
+    }
+    // When all places are taken, those that found none still have their whole time.
+    if (packet.stDungeonTimeInfo[packet.stDungeonTimeInfo.Count() - 1].i32DungeonIndex == 0) return;
+    for (const auto& [dungeon, floors] : Dungeons())
+        if (!game.dic_SD_BasicRemainT_Sec.Contains(dungeon) && !floors.Empty())
+            game.dic_SD_BasicRemainT_Sec.Set(dungeon, static_cast<uint32_t>(floors.Values()[0]->iDungeon_BasicTime));
+}
+
 void EndRun(bool isTimeDungeon) {
     GameMain& game = Game();
     game.bCurDungeon = false;
@@ -61,35 +98,9 @@ void DungeonPackets::ReceiveDungeonInfo(const SP_Dungeon_Info& packet) {
     game.dic_SD_BasicRemainT_Sec.Clear();
     game.dic_SD_ChargeRemainT_Sec.Clear();
     game.dic_SD_ChargeEnterance_Count.Clear();
-    game.DPSDungeonEnterCnt = packet._i32DPSDungeonRemainCount;
-    game.DPSDungeonHighScore = packet._i64DpsDungeonHighScore;
-    game.DPSDungeonMyTotalScore = packet._i64DpsDungeonMyTotalScore;
-    game.DPSDungeonServerTotalScore = packet._i64DpsDungeonServerTotalScore;
-    game.DPSDungeonServerScorePercent = packet._i32DpsDungeonServerScorePercent;
-    game.DPSDungeonPersonalReward = packet._i32DpsDungeonPersonalReward;
-    game.DPSDungeonServerReward = packet._i32DpsDungeonServerReward;
-
-    auto progress = static_cast<uint32_t>(packet._i32WaveDungeonRewardProgress); // four bits for each step
-    game.dic_rankingDungeonRewardProgress.Clear();
-    for (int step = 1; step <= 8; ++step, progress >>= 4)
-        game.dic_rankingDungeonRewardProgress.Add(step, static_cast<int>(progress & 15));
-    game.rankingDungeonRemainEnterance = packet._i32WaveDungeonRemainCount;
-    game.dic_SD_ChargeEnterance_Count.Add(ToInt(Enum_DungeonType::Ranking),
-                                          static_cast<uint32_t>(packet._i32WaveDungeonExtraCount));
-    game._iCastleRank = packet._i32CastleRank;
-    game._iWorldCastleRank = packet._i32WorldCastleRank;
-
-    for (const stDungeonTimeInfo& time : packet.stDungeonTimeInfo) {
-        if (!Dungeons().Contains(time.i32DungeonIndex)) continue;
-        game.dic_SD_BasicRemainT_Sec.Set(time.i32DungeonIndex, time.ui32RemainTime);
-        game.dic_SD_ChargeRemainT_Sec.Set(time.i32DungeonIndex, time.ui32RemainTime_plus);
-    }
-    // When all places are taken, those that found none still have their whole time.
-    if (packet.stDungeonTimeInfo[packet.stDungeonTimeInfo.Count() - 1].i32DungeonIndex != 0)
-        for (const auto& [dungeon, floors] : Dungeons())
-            if (!game.dic_SD_BasicRemainT_Sec.Contains(dungeon) && !floors.Empty())
-                game.dic_SD_BasicRemainT_Sec.Set(dungeon,
-                                                 static_cast<uint32_t>(floors.Values()[0]->iDungeon_BasicTime));
+    KeepScores(packet);
+    KeepWaves(packet);
+    KeepTimes(packet);
     if (const auto window = Opened<UICon_Dungeon>(DungeonWindow)) window->GetDataResult();
     const Ref<PlayUIManager>& older = game.PlayUIManager_;
     if (older && IsShown(older->DungeonUIContainer_)) older->DungeonUIContainer_->ReceiveTimes();

@@ -138,6 +138,7 @@ void KeepRockPaperScissors(const EventInfo_1& event, std::span<const EventInfo_4
     GameMain& game = Game();
     KeepEvent(Kind::RockPaperScissors, event);
     if (IsRunning(event)) {
+        // One word has the price of a game and the level from which players take part.
         game.dic_Event[Kind::RockPaperScissors]->dwProgressInfo = event.dwProgressInfo >> 16;
         game.iEvent_ROCK_SCISSORS_PAPER_LevelLimit = static_cast<int>(event.dwProgressInfo & 0xFFFF);
     }

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Events.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
@@ -76,7 +77,7 @@ static Ref<RestoreEventUIContainer> Restoring() {
 
 void EventPackets::ReceiveRestoreEventProcess(const SP_RestoreEvent_Process& packet) {
     if (!TellIfRefused(packet.m_iResult) && packet.m_iType == CP_RestoreEvent_Process::BringBack) {
-        GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveRestoreEventProcess.950.85"), true);
+        ToastWords("NetworkProcess.ReceiveRestoreEventProcess.950.85", true);
         if (const auto window = Restoring()) window->Close();
     }
 }

@@ -63,27 +63,27 @@ void ListForSynthesis(enum_UICon kind) {
 
 // --- What is held
 
-void GrowthPackets::ReceiveSinsuList(const SP_SinSu_List& packet) {
-    GameMain& game = Game();
-    game._iSinsu_SkinIndex = packet.i32SinsuSkinIndex;
-    game._iTransform_SkinIndex = packet.i32AvatarSKinIndex;
-    game.dicSinSu_HoldData.Clear();
+static void TakeBeasts(const SP_SinSu_List& packet) {
+    auto& held = Game().dicSinSu_HoldData;
+    held.Clear();
     for (int i = 0; i < packet.stSinsuList.Count(); ++i) {
         const SinsuInfo& wire = packet.stSinsuList[i];
         const int index = wire.iIndex;
-        if (!Beasts().m_dicTextData_Each_SinSuInfo.Contains(index) || game.dicSinSu_HoldData.Contains(index)) continue;
+        if (!Beasts().m_dicTextData_Each_SinSuInfo.Contains(index) || held.Contains(index)) continue;
         const auto beast = std::make_shared<SinSuData>(wire);
         beast->_i32AwakeStep = packet.stSinsuAwakenList[i]._i32AwakeStep;
         beast->dic_SinSungStat = ReadNature(wire);
-        game.dicSinSu_HoldData.Add(index, beast);
+        held.Add(index, beast);
     }
-    SetSinSuSuJibAttain();
-    game.dicTransform_HoldData.Clear();
+}
+static void TakeTransforms(const SP_SinSu_List& packet) {
+    auto& held = Game().dicTransform_HoldData;
+    held.Clear();
     for (int i = 0; i < packet.stTransformList.Count(); ++i) {
         const TransInfo& wire = packet.stTransformList[i];
         const int index = wire.iIndex;
         if (!Transforms().Contains(index)) continue;
-        if (game.dicTransform_HoldData.Contains(index)) {
+        if (held.Contains(index)) {
             Log::Info("Error Key : {}", index);
             continue;
         }
@@ -93,9 +93,17 @@ void GrowthPackets::ReceiveSinsuList(const SP_SinSu_List& packet) {
         transform->iItemIndex = wire.iSinsungItemIndex;
         transform->_i32AwakeStep = packet.stTransformAwakenList[i]._i32AwakeStep;
         transform->dic_SinSungStat = ReadNature(wire);
-        game.dicTransform_HoldData.Add(index, transform);
+        held.Add(index, transform);
         Log::Info("Key : {}", index);
     }
+}
+
+void GrowthPackets::ReceiveSinsuList(const SP_SinSu_List& packet) {
+    Game()._iSinsu_SkinIndex = packet.i32SinsuSkinIndex;
+    Game()._iTransform_SkinIndex = packet.i32AvatarSKinIndex;
+    TakeBeasts(packet);
+    SetSinSuSuJibAttain();
+    TakeTransforms(packet);
     SetTransformSuJibAttain();
 }
 

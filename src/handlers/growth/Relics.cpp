@@ -28,10 +28,10 @@ const TextData_RelicPartsInfo& Parts() {
 }
 
 void SetPart(int part, int option) {
-    const auto data = std::make_shared<RelicPartsData>();
-    data->iRelicParts_Index = part;
-    data->iRelic_Option = option;
-    Game().dicRelicParts_HoldData.Set(part, data);
+    const auto held = std::make_shared<RelicPartsData>();
+    held->iRelicParts_Index = part;
+    held->iRelic_Option = option;
+    Game().dicRelicParts_HoldData.Set(part, held);
 }
 
 // The option of each part in two bits, 0 for a part that isn't open.
@@ -39,8 +39,9 @@ void ReadRelic(int relic, uint32_t packed) {
     List<int>& options = Game().dic_Relics.Ensure(relic);
     const auto* parts = Parts().m_dicRelicPartsMapping.Find(relic);
     if (!parts) return;
+    constexpr int PartsTold = 16;
     for (int i = 0; i < parts->Count(); ++i) {
-        const int option = i < 16 ? static_cast<int>(packed >> 2 * i & 3) : 0;
+        const int option = i < PartsTold ? static_cast<int>(packed >> 2 * i & 3) : 0;
         options.Add(option);
         if (option > 0) SetPart((*parts)[i]->iRelicParts_Index, option);
     }

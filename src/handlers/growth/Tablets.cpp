@@ -111,7 +111,7 @@ void Reset(int index) {
     const _TextData_MapaeInfo* row = RowOf(index);
     const auto tablet = Held(index);
     if (!row || !tablet) return Log::Error("없는 마패를 초기화에 사용했습니다. 인덱스: {}", index);
-    GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.134.68"), true);
+    ToastWords("NetworkProcess.ReceiveMapaeUpgrade.134.68", true);
     tablet->iMapae_Level = 1;
     tablet->iMapae_BonusPercent = 0;
     CopyBasics(*tablet, *row);
@@ -120,7 +120,7 @@ void Reset(int index) {
 void Grow(int index, const MapaeInfo& grown) {
     const int newIndex = grown._i32Index;
     if (!RowOf(newIndex) || !Held(newIndex)) return Log::Error("성장 결과가 없는 마패입니다. 인덱스: {}", newIndex);
-    GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68"), true);
+    ToastWords("NetworkProcess.ReceiveMapaeUpgrade.115.68", true);
     if (const auto tablet = Held(index)) CopyGrowth(*tablet, grown);
 }
 

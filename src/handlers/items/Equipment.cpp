@@ -34,10 +34,11 @@ void ShowChange(const char* sound) {
 }
 
 UICon_EquipMent::InfoType TabOf(int item) {
-    const int kind = Items().GetItemClassType(item);
-    return kind == ToInt(ItemClassType::Accessory) ? UICon_EquipMent::Jewellery
-           : kind == ToInt(ItemClassType::Tool)    ? UICon_EquipMent::Tools
-                                                   : UICon_EquipMent::Equipped;
+    switch (ItemClassType{Items().GetItemClassType(item)}) {
+    case ItemClassType::Accessory: return UICon_EquipMent::Jewellery;
+    case ItemClassType::Tool: return UICon_EquipMent::Tools;
+    default: return UICon_EquipMent::Equipped;
+    }
 }
 } // namespace
 

@@ -36,6 +36,11 @@ std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_Ne
                                         {name, Amount(item.qtx - before)});
 }
 
+int GainOf(int news, int before, int now) {
+    if (news == ItemNews::Gained) return now;
+    return news == ItemNews::Counted ? now - before : 0;
+}
+
 void AddItem(const std::shared_ptr<ItemLiveData_New>& item, const _TextData_ItemInfo_New& row) {
     GameMain& game = Game();
     if (game.inventoryItems_New.Contains(item->unique)) return Log::Error("Same key :{}", item->unique);
@@ -76,7 +81,7 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo) {
     // What was found in the field may be taken apart at once; what comes otherwise is there to be kept.
     const bool isFound = type < ItemNews::ToKeep;
     const int news = isFound ? type : type - ItemNews::ToKeep;
-    const int gained = news == ItemNews::Gained ? item->qtx : news == ItemNews::Counted ? item->qtx - before : 0;
+    const int gained = GainOf(news, before, item->qtx);
 
     if (news == ItemNews::Gained || gained > 0) {
         const std::string message = EarnMessage(*row, *item, before);

@@ -32,7 +32,7 @@
 #include "world/control/PlayerControl.h"
 
 namespace {
-// The window of each kind of thing that can be drawn again.
+// The window of each kind of thing that can be drawn again, as the server numbers them.
 enum_UICon WindowOf(int kind) {
     using enum enum_UICon;
     switch (static_cast<ConfirmType>(kind)) {
@@ -57,36 +57,35 @@ Ref<SinSuConfirmation> OlderConfirmation(int kind) {
     return older && IsShown(older->m_SinSuConfirmation) ? older->m_SinSuConfirmation : nullptr;
 }
 
-// Something good was drawn: its window shows that it can be drawn again.
-void ShowRedrawBadge(GachaType kind, const std::vector<int>& drawn) {
-    constexpr int Good = 3;
-    const auto has = [&](auto isGood) { return std::any_of(drawn.begin(), drawn.end(), isGood); };
+// What is better than this can be drawn again.
+bool CanBeRedrawn(GachaType kind, int index) {
+    constexpr int Usual = 3;
     switch (kind) {
-    case GachaType::ZODIAC:
-        if (has([](int index) {
-                const auto* row =
-                    TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index);
-                return row && row->iGrade > Good;
-            }))
-            Waiting::Set(enum_UICon::UICon_ZodiacStone, true);
-        break;
-    case GachaType::SUHO:
-        if (has([](int index) { return TextDataHolder::GetTextData_SinSuInfo().IsRedrawRank(index); }))
-            Waiting::Set(enum_UICon::UICon_Suho, true);
-        break;
-    case GachaType::MAPAE:
-        if (has([](int index) {
-                const auto* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index);
-                return row && row->iMapae_Rank > Good;
-            }))
-            Waiting::Set(enum_UICon::UICon_Mapae, true);
-        break;
-    case GachaType::TRANSFORM:
-        if (has([](int index) { return TextDataHolder::GetTextData_TransformInfo().IsRedrawRank(index); }))
-            Waiting::Set(enum_UICon::UICon_Transform, true);
-        break;
-    default: break;
+    case GachaType::ZODIAC: {
+        const auto* row = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index);
+        return row && row->iGrade > Usual;
     }
+    case GachaType::MAPAE: {
+        const auto* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index);
+        return row && row->iMapae_Rank > Usual;
+    }
+    case GachaType::SUHO: return TextDataHolder::GetTextData_SinSuInfo().IsRedrawRank(index);
+    case GachaType::TRANSFORM: return TextDataHolder::GetTextData_TransformInfo().IsRedrawRank(index);
+    default: return false;
+    }
+}
+enum_UICon WindowOf(GachaType kind) {
+    switch (kind) {
+    case GachaType::ZODIAC: return enum_UICon::UICon_ZodiacStone;
+    case GachaType::MAPAE: return enum_UICon::UICon_Mapae;
+    case GachaType::SUHO: return enum_UICon::UICon_Suho;
+    case GachaType::TRANSFORM: return enum_UICon::UICon_Transform;
+    default: return enum_UICon::UICon_None;
+    }
+}
+void ShowRedrawBadge(GachaType kind, const std::vector<int>& drawn) {
+    if (std::ranges::any_of(drawn, [kind](int index) { return CanBeRedrawn(kind, index); }))
+        Waiting::Set(WindowOf(kind), true);
 }
 } // namespace
 

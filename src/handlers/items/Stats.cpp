@@ -58,16 +58,49 @@ void ShowLevelPopUps(int level) {
     const auto* rows = TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelList.Find(level);
     if (!rows) return;
     using enum _TextData_LevelPopUp::Kind;
-    for (const _TextData_LevelPopUp* row : *rows) {
-        if (row->iType == Window)
+    for (const _TextData_LevelPopUp* row : *rows) switch (row->iType) {
+        case Window:
             QuestTalk::OnceIdle([] { return true; },
                                 [index = row->iIndex] { UIManager::instance->ConfirmWin_LevelPopup(index); });
-        else if (const Ref<BaseScreenUI> screen = row->iType == Content ? MainScreen() : nullptr)
-            screen->OfferContent(row->iOpenUI_Index);
-        else if (row->iType == Hint)
+            break;
+        case Content:
+            if (const Ref<BaseScreenUI> screen = MainScreen()) screen->OfferContent(row->iOpenUI_Index);
+            break;
+        case Hint:
             UIManager::instance->SimpleAlarmManager_->Hint(
                 Words("TextData.LevelPopUp.Message." + std::to_string(row->iIndex)));
+            break;
+        default: break;
+        }
+}
+// Of all levels that were reached at once, in their order.
+void TellWhatOpened(int before, int level) {
+    std::set<int> reached;
+    for (const auto& [at, rows] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelList)
+        if (at > before && at <= level) reached.insert(at);
+    for (int at : reached) ShowLevelPopUps(at);
+}
+
+void Shine(const Ref<PC>& own, const Ref<EffectEndEvent>& glow) {
+    Game().After("LevelUpBeat", 0, [] { // this frame has enough to do
+        if (const auto& lens = Game()._PostProcessManage) lens->Beat(0.1f, 2, 1.4f);
+    });
+    own->LinkEffect(glow, SKILL_EFFECT_POS::BOTTOM);
+    Game().SoundEffect("EFF_Sound_Levelup", SoundFrom::Field);
+}
+void ShowOnScreen(BaseScreenUI& screen, int level) {
+    if (screen._LevelUpUIEffect) {
+        screen._LevelUpUIEffect->Object().SetActive(true);
+        screen._LevelUpUIEffect->EffectStart(level);
     }
+    if (!screen.questTapCon) return;
+    screen.questTapCon->CheckSpecialQuest();
+    screen.questTapCon->Update_QuestCon();
+}
+// How his stats can be raised now.
+void OfferPoints(const BaseScreenUI& screen, int level) {
+    if (Game()._PlayData->_Stat.BonusStatPoint() <= 0) return;
+    if (const auto word = screen.Object().GetComponentInChildren<CelebrationResult>(true)) word->Open(level);
 }
 } // namespace
 
@@ -91,7 +124,7 @@ void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
     if (packet.iResult != 0) {
         TellRefusal(packet.iResult);
     } else {
-        GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveCharStatUp.35.60"), true);
+        ToastWords("NetworkProcess.ReceiveCharStatUp.35.60", true);
         StatChanges::Note(packet.balanceInfo, false); // the sheet has shown it before
         Game()._PlayData->_Stat.SetBalanceInfo(packet.balanceInfo, true);
         Game().ApplyWeightLimit();
@@ -122,34 +155,15 @@ void ItemPackets::LevelUp_New(int level) {
     const Ref<EffectEndEvent> glow = game.OutPoolEffect(own, "EFF_LVUP", own->Object().Position(), {}, {1, 1, 1}, true);
     if (game.MyCharacterEff) game.MyCharacterEff->LevelUp(level);
     TellLevelInChat(level);
-    if (glow) {
-        game.After("LevelUpBeat", 0, [] { // this frame has enough to do
-            if (const auto& lens = Game()._PostProcessManage) lens->Beat(0.1f, 2, 1.4f);
-        });
-        own->LinkEffect(glow, SKILL_EFFECT_POS::BOTTOM);
-        game.SoundEffect("EFF_Sound_Levelup", SoundFrom::Field);
-    }
+    if (glow) Shine(own, glow);
     ShowExp(false);
-    if (screen && screen->_LevelUpUIEffect) {
-        screen->_LevelUpUIEffect->Object().SetActive(true);
-        screen->_LevelUpUIEffect->EffectStart(level);
-    }
-    if (screen && screen->questTapCon) {
-        screen->questTapCon->CheckSpecialQuest();
-        screen->questTapCon->Update_QuestCon();
-    }
+    if (screen) ShowOnScreen(*screen, level);
     News::Tell(Refresh::Level);
     News::Tell(Refresh::Stats);
     game.After("NewlyWearable", 0, [] { News::Tell(Refresh::Items); });
     game._FieldObjectManage->SetNpcQuestIcon();
-    std::set<int> reached; // with something to tell
-    for (const auto& [at, rows] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelList)
-        if (at > before && at <= level) reached.insert(at);
-    for (int at : reached) ShowLevelPopUps(at);
-    const Ref<CelebrationResult> word = screen && game._PlayData->_Stat.BonusStatPoint() > 0
-                                            ? screen->Object().GetComponentInChildren<CelebrationResult>(true)
-                                            : nullptr;
-    if (word) word->Open(level);
+    TellWhatOpened(before, level);
+    if (screen) OfferPoints(*screen, level);
     if (const Ref<PlayUIManager>& older = game.PlayUIManager_; older && Game().isOlderScreen)
         older->LevelUpProcess(level);
 }

@@ -39,16 +39,21 @@ void LoginPackets::ReceiveChannelInfo(const SP_ChannelInfo& packet) {
     TheLogin().ChannelStart(packet);
 }
 
+static const char* RefusalOfServer(int answer) { // null for what the table of errors tells
+    switch (answer) {
+    case ServerAnswer::Closed: return "SYSTEM.SERVER.ERROR.MSG.3";
+    case ServerAnswer::Crowded: return "SYSTEM.SERVER.ERROR.MSG.2";
+    case ServerAnswer::NoNewCharacters: return "SYSTEM.SERVER.ERROR.MSG.1";
+    case ServerAnswer::Failed: return "SYSTEM.SERVER.ERROR.MSG.5";
+    default: return nullptr;
+    }
+}
 void LoginPackets::ReceiveChannelSelect(const SP_ChannelSelect& packet) {
     if (packet.iResult == 0) return;
     LoginUIMnanger& login = TheLogin();
     login.HideWaits();
     login.SelectServerManager_->ServerSelectFail(packet.iResult);
-    const char* key = packet.iResult == ServerAnswer::Closed            ? "SYSTEM.SERVER.ERROR.MSG.3"
-                      : packet.iResult == ServerAnswer::Crowded         ? "SYSTEM.SERVER.ERROR.MSG.2"
-                      : packet.iResult == ServerAnswer::NoNewCharacters ? "SYSTEM.SERVER.ERROR.MSG.1"
-                      : packet.iResult == ServerAnswer::Failed          ? "SYSTEM.SERVER.ERROR.MSG.5"
-                                                                        : nullptr;
+    const char* key = RefusalOfServer(packet.iResult);
     Tell(key ? GameMain::GetTranslationFile(key) : TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(packet.iResult));
 }
 

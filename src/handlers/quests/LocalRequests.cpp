@@ -125,36 +125,39 @@ void QuestPackets::ApplyRequestProcess(int i32Result, int i32QuestIndex, int i32
     Show(type, i32QuestIndex);
 }
 
-// What the region offers now, and what the player has taken there.
-void QuestPackets::ReceiveRequestList(const SP_Request_List& packet) {
-    GameMain& game = Game();
-    auto& known = game.dic_RegistRequestData;
-    const int local = packet._i32Local;
-    game.request_RefleshRemain = packet._i32RefleshCount;
-    game.request_ClearCount = packet._i32ClearCount;
+static void ForgetRequestsOf(int local) {
+    auto& known = Game().dic_RegistRequestData;
     List<int> gone;
     for (const auto& [index, request] : known)
         if (request->_i32Local == local) gone.Add(index);
     for (int index : gone) known.Remove(index);
+}
+static void TakeRequest(int local, int index, int value, bool isPaid) {
+    const _TextData_Request* row = FindRow(index);
+    if (!row) return Log::Info("없는 의뢰인덱스 받음 - RequestList : {}", index);
+    auto request = std::make_shared<RequestData>();
+    request->RequestStart(local, index, value);
+    request->_bProgress = value >= 0;
+    request->_bClear = value >= row->_i32TargetValue;
+    request->_bReward = isPaid;
+    Log::Info("SP_Request_List - i32Local : {} / {} / {}", local, index, value);
+    auto& known = Game().dic_RegistRequestData;
+    if (known.Contains(index))
+        Log::Error("SP_Request_List - SameKeyError i32Local : {} / {}", local, index);
+    else
+        known.Add(index, request);
+}
 
+// What the region offers now, and what the player has taken there.
+void QuestPackets::ReceiveRequestList(const SP_Request_List& packet) {
+    GameMain& game = Game();
+    const int local = packet._i32Local;
+    game.request_RefleshRemain = packet._i32RefleshCount;
+    game.request_ClearCount = packet._i32ClearCount;
+    ForgetRequestsOf(local);
     for (const QuestInfo_Reqeust& offer : packet._i32Arr_RequestIndex) {
-        const int index = offer.iQIDX, value = offer.iCur;
-        if (index == 0) continue;
-        const _TextData_Request* row = FindRow(index);
-        if (!row) {
-            Log::Info("없는 의뢰인덱스 받음 - RequestList : {}", index);
-            continue;
-        }
-        auto request = std::make_shared<RequestData>();
-        request->RequestStart(local, index, value);
-        request->_bProgress = value >= 0;
-        request->_bClear = value >= row->_i32TargetValue;
-        request->_bReward = std::ranges::find(packet._iClearIndex, index) != packet._iClearIndex.end();
-        Log::Info("SP_Request_List - i32Local : {} / {} / {}", local, index, value);
-        if (known.Contains(index))
-            Log::Error("SP_Request_List - SameKeyError i32Local : {} / {}", local, index);
-        else
-            known.Add(index, request);
+        const bool isPaid = std::ranges::find(packet._iClearIndex, offer.iQIDX) != packet._iClearIndex.end();
+        if (offer.iQIDX != 0) TakeRequest(local, offer.iQIDX, offer.iCur, isPaid);
     }
     QuestTracker().Update_QuestCon();
     for (RequestBoard* board : OpenBoards()) board->OnChange_QuestList(local);

@@ -94,19 +94,20 @@ void ShowRefusal(int result) {
 
 // --- The main quest. False when nothing more is to be shown for the answer.
 
-// The tutorial takes over a quest that belongs to it, unless it has begun in the dialog already.
-bool IsLeftToTutorial(int quest) {
+// The tutorial takes over a quest that belongs to it, unless it has begun in the dialog already. True when it begins
+// now.
+bool BeginTutorial(int quest) {
     UIManager& windows = *UIManager::instance;
     TutorialEditor& editor = *windows.Find<TutorialEditor>(enum_UICon::Tutorial);
     if (!editor.CheckTutorialKey(quest)) {
         Log::Info("튜토리얼 오브젝트에 {}가 존재하지 않습니다.", quest);
-        return true;
+        return false;
     }
     const List<Ref<TutorialInfo>>& steps = editor.dic_Tutorial[quest]->tutorialInfo;
-    if (steps.Empty() || (steps.First()->bUseQuestAccept && !editor.bTutorialClear)) return true;
+    if (steps.Empty() || (steps.First()->bUseQuestAccept && !editor.bTutorialClear)) return false;
     editor.bTutorialClear = false;
     windows.TutorialStartCall(quest, Game().tutorialData->iTutorialSubIndex);
-    return false;
+    return true;
 }
 
 // Between the quests of the tutorial others bring a lesson, too, but keep nothing closed: the back key ends it.
@@ -132,7 +133,7 @@ bool AcceptMain(QuestPackets& process) {
     process.QuestWarpCheck();
     if (quest.iQuest_Tutorial != QuestTutorial::Leads)
         TeachOnTheWay(index);
-    else if (!game.bautoQuest && IsLeftToTutorial(index)) // nobody is there to learn from it
+    else if (!game.bautoQuest && !BeginTutorial(index)) // who quests automatically isn't there to learn from it
         return false;
     Log::Info("시작시 메인퀘스트 Index : {}", index);
     if (!game.bautoQuest) return true;
@@ -233,9 +234,9 @@ bool MoveMain() {
 void AcceptSub(const Quest& quest) {
     auto& quests = Game().dic_RegistSubQuestData;
     if (quests.Contains(quest.iQuest_Index)) return;
-    auto data = std::make_shared<QuestData_Main>();
-    StartQuest(*data, quest.iQuest_Index);
-    quests.Add(quest.iQuest_Index, data);
+    auto accepted = std::make_shared<QuestData_Main>();
+    StartQuest(*accepted, quest.iQuest_Index);
+    quests.Add(quest.iQuest_Index, accepted);
     ShowQuests();
 }
 

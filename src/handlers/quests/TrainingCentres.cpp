@@ -80,14 +80,17 @@ void TakeState(TrainingCenterState& state, const Record& from, Bits& details) {
 
 void TakeStats(_Data_TrainingCenterDetail& centre, Bits stats) {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    const bool isNew = define._bUseTranningReNewAll;
     const TranningDetailBit& widths = define._STranningDetailBit;
-    centre.UInt32_Stat_Pow = stats.Next(isNew ? widths._i32HimBit : 4);
-    centre.UInt32_Stat_Con = stats.Next(isNew ? widths._i32ConBit : 4);
-    centre.UInt32_Stat_Agility = stats.Next(isNew ? widths._i32MinBit : 4);
-    centre.UInt32_Stat_Technic = stats.Next(isNew ? widths._i32MasteryBit : 4);
-    centre.UInt32_FreeTime = stats.Next(4);
-    centre.UInt32_Stat_Remain = stats.Next(isNew ? 5 : 4);
+    constexpr int Usual = 4, OfPoints = 5;
+    const auto next = [&stats, isNew = define._bUseTranningReNewAll](int width) {
+        return stats.Next(isNew ? width : Usual);
+    };
+    centre.UInt32_Stat_Pow = next(widths._i32HimBit);
+    centre.UInt32_Stat_Con = next(widths._i32ConBit);
+    centre.UInt32_Stat_Agility = next(widths._i32MinBit);
+    centre.UInt32_Stat_Technic = next(widths._i32MasteryBit);
+    centre.UInt32_FreeTime = next(Usual);
+    centre.UInt32_Stat_Remain = next(OfPoints);
     centre.Boolean_AutoDefence = stats.NextFlag();
 }
 
@@ -119,9 +122,16 @@ void Used(int type) {
     }
 }
 
+const char* MessageOfBid(int type) {
+    switch (type) {
+    case TrainingAction::Defend: return Message::IsDefended;
+    case TrainingAction::Withdraw: return Message::BidIsBack;
+    default: return Message::HasBid;
+    }
+}
 void Bidden(int type) {
     using namespace TrainingAction;
-    Toast(type == Defend ? Message::IsDefended : type == Withdraw ? Message::BidIsBack : Message::HasBid);
+    Toast(MessageOfBid(type));
     const auto list = OpenList();
     if (!list) return;
     list->Boolean_ListUpdate = true; // it tells of the clan's part, too

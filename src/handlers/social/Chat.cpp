@@ -42,6 +42,15 @@ bool IsWrittenByPlayers(Channel type) {
     return type <= Channel::Whisper || type == Channel::Castle;
 }
 
+// Where the windows show such a line.
+Channel ShownIn(Channel channel) {
+    switch (channel) {
+    case Channel::Monkey: return Channel::Normal;
+    case Channel::BossNpc_Appear: return Channel::BroadCast;
+    default: return channel;
+    }
+}
+
 bool IsBlocked(const std::string& name) {
     return Game().dic_BlockUser_New.Contains(name);
 }
@@ -89,10 +98,8 @@ void SocialPackets::OnChat(const ChatLine& line) {
         if (speaker->myType == CharacterType::NPC) text = line.Text;
         if (!IsOnMap(enum_MapType::LawnesslessDungeon)) speaker->OnSpeechBubble(text);
     }
-    const Channel stored = channel == Channel::Monkey           ? Channel::Normal
-                           : channel == Channel::BossNpc_Appear ? Channel::BroadCast
-                                                                : channel;
-    UIManager::instance->AddChatData({.i32type = ToInt(stored),
+    const Channel shownIn = ShownIn(channel);
+    UIManager::instance->AddChatData({.i32type = ToInt(shownIn),
                                       .i32pcindex = line.Number,
                                       .name = author,
                                       .chat = text,
@@ -100,7 +107,7 @@ void SocialPackets::OnChat(const ChatLine& line) {
                                       .hrefDatakey = line.Link,
                                       .iSendOrRecv = line.IsReceived,
                                       ._IsVillain = line.IsByVillain});
-    TellOlderChat(stored, author, text, line.Speaker);
+    TellOlderChat(shownIn, author, text, line.Speaker);
 }
 
 void SocialPackets::ReceiveChat(const SP_Chat& packet) {
@@ -108,12 +115,26 @@ void SocialPackets::ReceiveChat(const SP_Chat& packet) {
                     packet._ui32Position);
 }
 
-static std::string BossComes(const MapInfo& map, int area, const std::string& boss) {
+// The name of the place of which a line tells; none, with the line in the log, when there is no such place.
+static std::optional<std::string> PlaceName(uint32_t mapIndex, uint32_t position, const std::string& line) {
+    const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(static_cast<int>(mapIndex));
+    if (!map) {
+        Log::Error("없는 맵인덱스 사용 하는 {}", line);
+        return std::nullopt;
+    }
+    const int area = GameMain::GetMapNumber(static_cast<int>(PackedValues::UncombineX(position)),
+                                            static_cast<int>(PackedValues::UncombineY(position)), ToInt(map->MapSize));
+    if (!map->InnerMapInfo_.Has(area)) {
+        Log::Error("없는 맵 번호 사용 하는 {} / InnerMapIndex : {}", line, area);
+        return std::nullopt;
+    }
+    return map->InnerMapInfo_[area].GetMapName(map->Index, area);
+}
+static std::string BossComes(const std::string& place, const std::string& boss) {
     const auto white = [](const std::string& part) { return TextColours::RichTextColor(enum_TextColor::White, part); };
     return UICon_Chat::GetRichText(
-        Channel::BroadCast, white(map.InnerMapInfo_[area].GetMapName(map.Index, area)) +
-                                GameMain::GetAutoTranslate("NetworkProcess.OnChat_With_Pos.791.125") + white(boss) +
-                                GameMain::GetAutoTranslate("NetworkProcess.OnChat_With_Pos.791.210"));
+        Channel::BroadCast, white(place) + GameMain::GetAutoTranslate("NetworkProcess.OnChat_With_Pos.791.125") +
+                                white(boss) + GameMain::GetAutoTranslate("NetworkProcess.OnChat_With_Pos.791.210"));
 }
 static void TellWhisperIsBlocked(const char* why) {
     const std::string refusal = TextColours::RichTextColor(enum_TextColor::Red, GameMain::GetTranslationFile(why));
@@ -130,21 +151,15 @@ void SocialPackets::OnChat_With_Pos(uint32_t detail, uint32_t unique, const std:
     std::string text = Msg, author = name;
     uint32_t link = 0;
     if (ui32_MapIndex != 0 && ui32_Pos != 0) {
-        const auto drop = [&](const char* why, const std::string& more = "") {
-            Log::Error("{} 채팅 메세지 detail : {} / unique : {} / name : {} / ui32_MapIndex : {} / ui32_Pos : {}{}",
-                       why, detail, unique, name, ui32_MapIndex, ui32_Pos, more);
-        };
-        const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(static_cast<int>(ui32_MapIndex));
-        if (!map) return drop("없는 맵인덱스 사용 하는");
-        const int area =
-            GameMain::GetMapNumber(static_cast<int>(PackedValues::UncombineX(ui32_Pos)),
-                                   static_cast<int>(PackedValues::UncombineY(ui32_Pos)), ToInt(map->MapSize));
-        if (!map->InnerMapInfo_.Has(area))
-            return drop("없는 맵 번호 사용 하는", fmt::format(" / InnerMapIndex : {}", area));
+        const std::string line =
+            fmt::format("채팅 메세지 detail : {} / unique : {} / name : {} / ui32_MapIndex : {} / ui32_Pos : {}",
+                        detail, unique, name, ui32_MapIndex, ui32_Pos);
+        const std::optional<std::string> place = PlaceName(ui32_MapIndex, ui32_Pos, line);
+        if (!place) return;
         if (channel == Channel::BossNpc_Appear) {
             const auto* boss = TextDataHolder::GetTextData_NPCInfo().Find(index);
-            if (!boss) return drop("없는  보스인덱스 리젠 되었다는");
-            text = BossComes(*map, area, boss->strNPC_Name);
+            if (!boss) return Log::Error("없는  보스인덱스 리젠 되었다는 {}", line);
+            text = BossComes(*place, boss->strNPC_Name);
             author = UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice);
         } else {
             link = OnChat_HrfAdd_Warp(name, ui32_Pos, ui32_MapIndex);

@@ -66,8 +66,9 @@ void SocialPackets::ReceivePartyPos(const SP_PartyPos& packet) {
     const uint32_t unique = packet.dwMemberUnique;
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
     if (!member || unique == Game()._PlayData->CharUnique) return;
-    member->PosX = static_cast<int>(GameMain::GetOut_InBits(packet._poition, 1023, 0));
-    member->PosY = static_cast<int>(GameMain::GetOut_InBits(packet._poition, 1023, 10));
+    constexpr int BitsOfAxis = 10, Axis = (1 << BitsOfAxis) - 1; // fewer than elsewhere
+    member->PosX = static_cast<int>(GameMain::GetOut_InBits(packet._poition, Axis, 0));
+    member->PosY = static_cast<int>(GameMain::GetOut_InBits(packet._poition, Axis, BitsOfAxis));
 
     const int index = static_cast<int>(packet._mapIndex);
     const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(index);

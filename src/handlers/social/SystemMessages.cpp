@@ -35,14 +35,19 @@ namespace {
 using MessageKind = enum_SystemMsgType;
 using Tables = TextDataHolder;
 
-// The banner of the older windows; without them the text comes as a toast.
-void ShowBanner(const std::string& text, float wait, float lastWait, bool isCelebrated, bool isGood) {
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    if (older && older->NoticeAlarmManager_)
-        older->NoticeAlarmManager_->SetAlarm(text, wait, lastWait, isCelebrated);
-    else
-        GameScreen::Toast(text, isGood);
-}
+// Of the older windows; without them the text comes as a toast.
+struct Banner {
+    std::string Text;
+    float Seconds, SecondsOfLast; // of each piece, and of the last one
+    bool IsCelebrated = false, IsGood = true;
+    void Show() const {
+        const Ref<PlayUIManager> older = Game().PlayUIManager_;
+        if (older && older->NoticeAlarmManager_)
+            older->NoticeAlarmManager_->SetAlarm(Text, Seconds, SecondsOfLast, IsCelebrated);
+        else
+            GameScreen::Toast(Text, IsGood);
+    }
+};
 
 const char* TemplateOf(MessageKind kind) {
     switch (kind) {
@@ -122,24 +127,25 @@ void TellOfBoss(int npc, int mapIndex, uint32_t tile) {
     text = ReplaceAll(ReplaceAll(text, "&Color2&", ""), "@", place);
     text = ReplaceAll(text, "$", boss->strNPC_Name);
     if (IsVisitor(*boss)) text += "|" + Words("UI.VISITOR.WHY");
-    ShowBanner(text, IsVisitor(*boss) ? 4 : 10, 15, false, true);
+    Banner{.Text = text, .Seconds = IsVisitor(*boss) ? 4.f : 10.f, .SecondsOfLast = 15}.Show();
 }
 } // namespace
 
 void SocialPackets::OnChat_System_New(MessageKind systemType, int index, bool boundType, uint32_t uVar1, uint32_t uVar2,
                                       const std::string& name) {
     if (Game().bOperator[OperatorMode::WithoutNames]) return;
+    if (systemType == MessageKind::MonsterAppear) return TellOfBoss(index, static_cast<int>(uVar1), uVar2);
     const int steps = static_cast<int>(uVar1);
-    if (systemType == MessageKind::MonsterAppear) return TellOfBoss(index, steps, uVar2);
     const char* key = TemplateOf(systemType);
     const std::optional<Prize> prize = key ? FindPrize(systemType, index, boundType, steps) : std::nullopt;
     if (!prize) return;
     const bool isElement = systemType == MessageKind::ItemEnchantElement;
+    const auto colour = [&](enum_TextColor of) -> std::string {
+        return isElement ? "" : TextColours::Get_enum_TextColor(of); // that text has none
+    };
     std::string text = GameMain::GetTranslationFile(key);
-    text = ReplaceAll(text, "&Color1&", isElement ? "" : TextColours::Get_enum_TextColor(enum_TextColor::White));
-    text = ReplaceAll(text, "&Color2&",
-                      isElement ? ""
-                                : TextColours::Get_enum_TextColor(TextColours::Get_enum_TextColor_Rank(prize->Grade)));
+    text = ReplaceAll(text, "&Color1&", colour(enum_TextColor::White));
+    text = ReplaceAll(text, "&Color2&", colour(TextColours::Get_enum_TextColor_Rank(prize->Grade)));
     // The number first: colours in the names have the same sign.
     if (isElement) text = ReplaceAll(text, "#", std::to_string(steps));
     text = ReplaceAll(text, "@",
@@ -165,7 +171,8 @@ void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet
         LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, text,
                                          LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
     else if (has(Bits::AsBanner))
-        ShowBanner(text, 5, 5, has(Bits::Celebrates), !isBad);
+        Banner{.Text = text, .Seconds = 5, .SecondsOfLast = 5, .IsCelebrated = has(Bits::Celebrates), .IsGood = !isBad}
+            .Show();
     else
         GameScreen::Toast(text, !isBad);
     const Ref<PlayUIManager> older = game.PlayUIManager_;

@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
@@ -44,14 +45,6 @@ int Part(uint32_t detail, detailApart part) {
     return static_cast<int>(NetworkMain::ApartDetail(detail, part));
 }
 
-void Show(const Ref<SceneObject>& object, bool on) {
-    if (object) object->SetActive(on);
-}
-template <typename Part>
-void Show(const Ref<Part>& part, bool on) {
-    if (part) part->Object().SetActive(on);
-}
-
 void AddButton(const Ref<Clickable>& object) {
     if (Ref<BaseScreenUI> screen = MainScreen(); screen && screen->Interact_Button_ManageMent_)
         screen->Interact_Button_ManageMent_->PCEvent.AddLisner(object->unique, object);
@@ -80,7 +73,7 @@ Ref<NPC> BodyOf(uint32_t unique, const Int3& tile) {
 // For developers: whether the own character may take or hit it.
 void MarkOwner(WorldPackets& process, const Ref<Image>& mark, uint32_t owner) {
     const bool isWanted = Game().gameOption->OnAstarDebug;
-    Show(mark, isWanted); // it may have been marked in an earlier life
+    ShowPart(mark, isWanted); // it may have been marked in an earlier life
     if (mark && isWanted) mark->SetColor(owner == 0 || process.CheckMyUnique(owner) ? Color::Blue : Color::Red);
 }
 } // namespace
@@ -153,9 +146,9 @@ void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t 
 
     NPCInfoSet_Second(npc, info);
     if (state == DeadOrAlive::DEAD)
-        Show(npc->GridLayoutGroup, false);
+        ShowPart(npc->GridLayoutGroup, false);
     else if (row->IsBossType())
-        Show(npc->HpMpContainer, true);
+        ShowPart(npc->HpMpContainer, true);
     npc->SetNPCHp(static_cast<int>(HPPer), 0);
     npc->ResetHPProcess();
     npc->SetHPMP_Percent();
@@ -187,17 +180,17 @@ void WorldPackets::NPCInfoSet(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo
 void WorldPackets::NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo) {
     const _TextData_NPCInfo_New* row = TextDataHolder::GetTextData_NPCInfo().Find(npcInfo->Index);
     if (!row) return;
-    const bool isBoss = row->IsBossType(), isPlain = row->iNPC_Function == 0 || isBoss;
-    const bool hasRole = !isPlain && row->strNPC_Role != "0", hasIcon = !isPlain && row->strNPC_Icon != "0";
-    Show(npc->Text_Role, hasRole);
-    if (hasRole && npc->Text_Role) npc->Text_Role->SetText(row->strNPC_Role);
-    Show(npc->Button_Icon, hasIcon);
+    const bool isBoss = row->IsBossType(), servesTown = row->iNPC_Function != 0 && !isBoss;
+    const bool hasRole = servesTown && row->strNPC_Role != "0", hasIcon = servesTown && row->strNPC_Icon != "0";
+    ShowPart(npc->Text_Role, hasRole);
+    if (hasRole) WriteText(npc->Text_Role, row->strNPC_Role);
+    ShowPart(npc->Button_Icon, hasIcon);
     if (Ref<Image> icon = hasIcon && npc->Button_Icon ? npc->Button_Icon->GetComponent<Image>() : nullptr)
         icon->SetSprite(UIManager::instance->GetSprite(row->strNPC_Icon, AtlasType::BundleIconAtlas));
-    if (npc->Text_Name) npc->Text_Name->SetText(row->strNPC_Name);
-    Show(npc->Text_Name, true);
-    if (isBoss) Show(npc->Image_BossMonster, true);
-    Show(npc->GridLayoutGroup, isPlain ? isBoss : row->iNPC_NameView == 0);
+    WriteText(npc->Text_Name, row->strNPC_Name);
+    ShowPart(npc->Text_Name, true);
+    if (isBoss) ShowPart(npc->Image_BossMonster, true);
+    ShowPart(npc->GridLayoutGroup, servesTown ? row->iNPC_NameView == 0 : isBoss);
 }
 
 void WorldPackets::NPCSetAfter(const Ref<NPC>& npc, uint32_t ownerUnique) {
@@ -235,8 +228,10 @@ void WorldPackets::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x,
         item->ShowName();
     item->ownerUnique = ownerUnique;
     Field().liveFieldDic.Set(unique, item);
-    if (CheckMyUnique(ownerUnique)) AddButton(item);
-    if (CheckMyUnique(ownerUnique)) CelebrateIfWished(index, "UI.DROP.WISHED_WEAPON");
+    if (CheckMyUnique(ownerUnique)) {
+        AddButton(item);
+        CelebrateIfWished(index, "UI.DROP.WISHED_WEAPON");
+    }
     MarkOwner(*this, item->ownerDebugImage, ownerUnique);
 }
 

@@ -69,20 +69,24 @@ float DelayOfDeath(const Character& killer, const Character& victim, const SP_Di
                      : DelayOfBlow(death._ui32AttackIndex, death._ui32AttackAttackDetail, flight);
 }
 
+// Nobody dies twice in a moment; the server's makers want to know of it.
+void ReportIfTooSoon(float before, float now) {
+    constexpr float TooSoon = 5;    // seconds
+    constexpr int DiesAgain = 1100; // a kind of report
+    if (before == 0 || now >= before + TooSoon) return;
+    const GameMain& game = Game();
+    game.networkMain->SendServerLog("Die 5Sec Error",
+                                    fmt::format(" / UserInfo : {} / MyMapIndex : {} / MyMapNum : {}",
+                                                Game().GetUserInfo(), game.MyMapIndex, game.MyMapNum),
+                                    DiesAgain);
+}
+
 void StopOwnCharacter(WorldPackets& process) {
     GameMain& game = Game();
     if (game._PostProcessManage) game._PostProcessManage->SetDie(true);
     const bool wasFighting = AutoPlay::IsOn();
     if (wasFighting) game.autoPlay->StopAutoPlay();
-    const float now = Clock::RealTime();
-    constexpr float TooSoon = 5;    // seconds
-    constexpr int DiesAgain = 1100; // a kind of report
-    if (process.fDieTime != 0 && now < process.fDieTime + TooSoon)
-        game.networkMain->SendServerLog("Die 5Sec Error",
-                                        fmt::format(" / UserInfo : {} / MyMapIndex : {} / MyMapNum : {}",
-                                                    game.GetUserInfo(), game.MyMapIndex, game.MyMapNum),
-                                        DiesAgain);
-    process.fDieTime = now;
+    ReportIfTooSoon(std::exchange(process.fDieTime, Clock::RealTime()), Clock::RealTime());
     game.playerControl->SetLock(true);
     if (MainScreen()) MainScreen()->ReleaseAllToggle();
     game.playerControl->StunNow(STUN::NONE);

@@ -36,10 +36,13 @@
 
 namespace {
 // Developers see by its colour whether an object is free to take.
+Ref<Image> MarkOf(const Ref<Clickable>& object) {
+    if (const Ref<NPC> npc = object.As<NPC>()) return npc->ownerDebugImage;
+    if (const Ref<FieldItem> item = object.As<FieldItem>()) return item->ownerDebugImage;
+    return nullptr;
+}
 void MarkOwner(const Ref<Clickable>& object, bool isFree) {
-    const Ref<NPC> npc = object.As<NPC>();
-    const Ref<FieldItem> item = object.As<FieldItem>();
-    const Ref<Image> mark = npc ? npc->ownerDebugImage : item ? item->ownerDebugImage : nullptr;
+    const Ref<Image> mark = MarkOf(object);
     if (!mark) return;
     mark->Object().SetActive(true);
     mark->SetColor(isFree ? Color::Blue : Color::Red);

@@ -49,6 +49,9 @@ enum : int32_t { TellAll = 0, Refuse = 1, Accept = 2, AcceptAll = 3 };
 } // namespace ArmyDecision
 
 // What the owner of a castle can take of what is earned there, in per cent. Servers pay in gold alone.
+namespace TariffMoney {
+enum : int32_t { Gold = 0, Coins = 1 };
+} // namespace TariffMoney
 struct TariffLimits {
     int Least, Most;
 };

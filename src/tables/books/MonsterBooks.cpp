@@ -111,7 +111,8 @@ bool TextData_SeasonMonsterDogam::ReadTextData(std::string_view text) {
             if (heading == Number) season.seasonNum = row[0].Int();
             if (heading == Start) season.startStamp = row[0].To<uint32_t>();
             if (heading == End) season.endStamp = row[0].To<uint32_t>();
-            if (++heading == Headings) m_List_seasonInfo.Add(season);
+            ++heading;
+            if (heading == Headings) m_List_seasonInfo.Add(season);
             return;
         }
         auto* grade = NewRow<Row>();

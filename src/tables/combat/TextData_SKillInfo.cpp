@@ -66,12 +66,12 @@ bool TextData_SKillInfo::ReadTextData_New(std::string_view text) {
 const _TextData_SKillInfo_New* TextData_SKillInfo::GetBasicSkillData(int TargetSkill_Index, int SKillLevel) const {
     const auto* levels = m_dicTextData_SKillInfo_New.Find(TargetSkill_Index);
     if (!levels) return nullptr;
-    return levels->Get(SKillLevel == -1 ? m_dicTextData_SKillInfo_FirstLevel[TargetSkill_Index] : SKillLevel);
+    return levels->Get(SKillLevel == FirstLevel ? m_dicTextData_SKillInfo_FirstLevel[TargetSkill_Index] : SKillLevel);
 }
 
 const _TextData_SKillInfo_New* TextData_SKillInfo::GetMyBasicSkillData(int TargetSkill_Index) const {
     const auto learned = Game().holdSkill.Get(TargetSkill_Index);
-    return GetBasicSkillData(TargetSkill_Index, learned ? learned->iSkillLevel : -1);
+    return GetBasicSkillData(TargetSkill_Index, learned ? learned->iSkillLevel : FirstLevel);
 }
 
 int TextData_SKillInfo::GetMaxLevel(int SkillIndex) const {
@@ -113,7 +113,7 @@ bool TextData_SKillInfo::IsCanLearn(int _SkillIndex) const {
 
 List<uint64_t> TextData_SKillInfo::Get_UpgradeAbleUnique(int SKillIndex) const {
     List<uint64_t> uniques;
-    const _TextData_SKillInfo_New* skill = GetBasicSkillData(SKillIndex, -1);
+    const _TextData_SKillInfo_New* skill = GetBasicSkillData(SKillIndex);
     if (!skill) return uniques;
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     for (const auto& [unique, owned] : Game().inventoryItems_New) {

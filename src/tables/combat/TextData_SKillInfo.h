@@ -78,8 +78,8 @@ public:
 class TextData_SKillInfo {
 public:
     // --- Rows; none for what the table lacks
-    const _TextData_SKillInfo_New* GetBasicSkillData(int TargetSkill_Index,
-                                                     int SKillLevel) const; // -1: the first level
+    static constexpr int FirstLevel = -1; // whichever that is
+    const _TextData_SKillInfo_New* GetBasicSkillData(int TargetSkill_Index, int SKillLevel = FirstLevel) const;
     // At the level that the player has learned, or else the first.
     const _TextData_SKillInfo_New* GetMyBasicSkillData(int TargetSkill_Index) const;
     int GetMaxLevel(int SkillIndex) const;
@@ -104,6 +104,7 @@ public:
     std::string GetSkillEffecive(int _index, int LevelSkill) const;
     static std::string GetSkillEffectLocalizationKey(Skill_Option_Harvolen EffectKey);
     // "피해 + 12%", with or without the sign.
+    static std::string EffectWords(Skill_Option_Harvolen effect); // "피해 #%", where # stands for its value
     static std::string GetSkillEfect_Stat(Skill_Option_Harvolen EstatIndex, const std::string& Value, bool NeedPer);
     std::string GetSpecialEffectData(int SkillIndex, int SkillLevel) const;
     // What two skills that lie in a pair raise together; iType counts SkillBars::Pair from 1.

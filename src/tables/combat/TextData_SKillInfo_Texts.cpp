@@ -95,21 +95,22 @@ std::string TextData_SKillInfo::GetSkillEffectLocalizationKey(Skill_Option_Harvo
     return ReplaceAll(EnumName(EffectKey), "_P_", ".");
 }
 
-std::string TextData_SKillInfo::GetSkillEfect_Stat(Skill_Option_Harvolen EstatIndex, const std::string& Value,
-                                                   bool NeedPer) {
-    std::string key = GetSkillEffectLocalizationKey(EstatIndex);
+std::string TextData_SKillInfo::EffectWords(Skill_Option_Harvolen effect) {
+    std::string key = GetSkillEffectLocalizationKey(effect);
     const std::string* label = Localization::Find(key);
     if (!label || label->empty()) {
-        key = "Data.Skill.SkillOption." + EnumName(EstatIndex);
+        key = "Data.Skill.SkillOption." + EnumName(effect);
         label = Localization::Find(key);
     }
-    if (!label) {
-        Log::Error("TextData_SkillInfo _ GetSkillEfect_Stat TranslazionResult is Null : {} / {}", EnumName(EstatIndex),
-                   key);
-        return {};
-    }
-    if (!Contains(*label, "#")) return *label;
-    std::string text = ReplaceAll(ReplaceAll(*label, " #", "#"), "#", " + " + Value);
+    if (label) return *label;
+    Log::Error("TextData_SkillInfo _ GetSkillEfect_Stat TranslazionResult is Null : {} / {}", EnumName(effect), key);
+    return "";
+}
+std::string TextData_SKillInfo::GetSkillEfect_Stat(Skill_Option_Harvolen EstatIndex, const std::string& Value,
+                                                   bool NeedPer) {
+    const std::string words = EffectWords(EstatIndex);
+    if (!Contains(words, "#")) return words;
+    std::string text = ReplaceAll(ReplaceAll(words, " #", "#"), "#", " + " + Value);
     return NeedPer ? text : ReplaceAll(text, "%", "");
 }
 
@@ -144,7 +145,7 @@ std::string TextData_SKillInfo::GetStringPassiveEffect(int index1, int index2, i
 }
 
 std::string TextData_SKillInfo::GetSkillType(int _index) const {
-    const _TextData_SKillInfo_New* skill = GetBasicSkillData(_index, -1);
+    const _TextData_SKillInfo_New* skill = GetBasicSkillData(_index);
     if (!skill) return {};
     switch (skill->_SkillDetailType) {
     case SkillType_New::Attack:
@@ -158,7 +159,7 @@ std::string TextData_SKillInfo::GetSkillType(int _index) const {
 }
 
 std::string TextData_SKillInfo::GetSkillJob(int _index) const {
-    const _TextData_SKillInfo_New* skill = GetBasicSkillData(_index, -1);
+    const _TextData_SKillInfo_New* skill = GetBasicSkillData(_index);
     if (!skill) return {};
     std::string jobs = Game().GetJobName_Bit(skill->iSkill_Job);
     Ref<PC> own = Game()._FieldObjectManage->GetMyPC();

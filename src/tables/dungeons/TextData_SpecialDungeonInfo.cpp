@@ -59,6 +59,10 @@ const _TextData_SpecialDungeonInfo* TextData_SpecialDungeonInfo::GetDungeonInfoB
         if (floor->iDungeon_MapID == iMapIndex) return floor;
     return nullptr;
 }
+const _TextData_SpecialDungeonInfo* TextData_SpecialDungeonInfo::FirstFloorOf(int dungeon) const {
+    const Floors* floors = m_dicTextData_AllSpecialDungeonInfo.Find(dungeon);
+    return floors ? floors->Get(1) : nullptr;
+}
 std::string TextData_SpecialDungeonInfo::GetDungeonMapName(int iMapIndex, int iDungeonType) const {
     if (const auto* dungeons = GetDungeonInfo(iDungeonType))
         for (const auto& [index, floors] : *dungeons)

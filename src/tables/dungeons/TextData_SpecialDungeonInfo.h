@@ -36,9 +36,10 @@ public:
     }
     const Row* GetDungeonInfoByDifficulty(Enum_DungeonType dungeonType, int dungeonIdx, int difficulty) const;
     const Row* GetDungeonInfoByMapIndex(int iMapIndex) const; // only the last floors count
+    const Row* FirstFloorOf(int dungeon) const;               // null for a dungeon that isn't there
     std::string GetDungeonMapName(int iMapIndex, int iDungeonType) const;
     int RecommendedPowerAt(int level) const; // for whatever is made for that level; 0 none
-    bool CheckEvent() const; // there are dungeons of events
+    bool CheckEvent() const;                 // there are dungeons of events
     bool GetDungeonDifficultyChange(int iDungeonIndex) const;
     static TimeSpan GetDungeonLocalTime(int iHourTime, int iMinTime);
     static std::string GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours, int iEndMins,

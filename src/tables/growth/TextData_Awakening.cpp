@@ -84,48 +84,53 @@ static bool IsOpen(int node) {
     return Game().Dic_AwakeningData.Get(node) != 0;
 }
 
-int TextData_Awakening::GetNeedOpen_AwakenIndex_OnPage(int i32PageNum) const {
+AwakeningPage TextData_Awakening::GetNeedOpen_AwakenIndex_OnPage(int i32PageNum) const {
     const GroupData page = m_PageGroup_GroupData.Get(i32PageNum);
     const List<int>* nodes = page ? m_HighGroup_List.Find(page->_i32HighGroup) : nullptr;
-    if (!nodes) return NoPage;
+    if (!nodes) return {AwakeningPage::Unknown};
     for (int index : *nodes) {
         const _TextData_Awakening* node = m_dicTextData_Awakening.Get(index);
-        if (node && node->_i32PageIndex <= i32PageNum && !IsOpen(index))
-            return node->_i32PageIndex < i32PageNum ? EarlierPageClosed : index;
+        if (!node || node->_i32PageIndex > i32PageNum || IsOpen(index)) continue;
+        if (node->_i32PageIndex < i32PageNum) return {AwakeningPage::WaitsForEarlierPage};
+        return {AwakeningPage::HasNext, node};
     }
     for (int index : page->_i32List_AwakeIndex_beContained_OnGroup)
-        if (!IsOpen(index)) return index;
-    return AllOpen;
+        if (!IsOpen(index)) return {AwakeningPage::HasNext, m_dicTextData_Awakening.Get(index)};
+    return {AwakeningPage::AllOpen};
 }
 
-e_Check_CanAwake_Page_Result TextData_Awakening::Check_CanAwake_Page(int i32PageNum) const {
+// Whether one of the ways to pay for it is open to the player.
+static e_Check_CanAwake_Page_Result CanPay(const _TextData_Awakening& node) {
     using enum e_Check_CanAwake_Page_Result;
-    const int next = GetNeedOpen_AwakenIndex_OnPage(i32PageNum);
-    const _TextData_Awakening* node = m_dicTextData_Awakening.Get(next);
-    if (!node)
-        return next == AllOpen ? e_Check_All_NodeOpend : next == EarlierPageClosed ? e_BeforePage_AllClear : ETCFaild;
     bool isKnown = false;
-    for (const struct_NeedItem& need : node->_List_NeedItem) {
+    for (const struct_NeedItem& need : node._List_NeedItem) {
         if (!TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(need._i32Item_Index)) continue;
         isKnown = true;
         if (Game().GetItemInvenCnt(need._i32Item_Index, true) >= need._i32NeedCount) return Can_Awake;
     }
     return isKnown ? e_CheckCost : e_NeedItem_IndexError;
 }
+e_Check_CanAwake_Page_Result TextData_Awakening::Check_CanAwake_Page(int i32PageNum) const {
+    const AwakeningPage page = GetNeedOpen_AwakenIndex_OnPage(i32PageNum);
+    switch (page.Is) {
+    case AwakeningPage::HasNext: return CanPay(*page.Next);
+    case AwakeningPage::AllOpen: return e_Check_CanAwake_Page_Result::e_Check_All_NodeOpend;
+    case AwakeningPage::WaitsForEarlierPage: return e_Check_CanAwake_Page_Result::e_BeforePage_AllClear;
+    case AwakeningPage::Unknown: break;
+    }
+    return e_Check_CanAwake_Page_Result::ETCFaild;
+}
 
-int TextData_Awakening::GetNodeGroupOpendCount(int i32PageIndex, int i32NodeGroup,
-                                               int& i32MaxNodeCount_On_NodeGroup) const {
-    i32MaxNodeCount_On_NodeGroup = 1;
+AwakeningCluster TextData_Awakening::GetNodeGroupOpendCount(int i32PageIndex, int i32NodeGroup) const {
     const GroupData page = m_PageGroup_GroupData.Get(i32PageIndex);
     const List<int>* nodes =
         page ? page->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Find(i32NodeGroup) : nullptr;
-    if (!nodes) return 0;
-    i32MaxNodeCount_On_NodeGroup = nodes->Count();
-    return static_cast<int>(std::count_if(nodes->begin(), nodes->end(), IsOpen));
+    if (!nodes) return {};
+    return {.Open = static_cast<int>(std::count_if(nodes->begin(), nodes->end(), IsOpen)), .All = nodes->Count()};
 }
 bool TextData_Awakening::IsNodeGroupWhole(int i32PageIndex, int i32NodeGroup) const {
-    int all;
-    return GetNodeGroupOpendCount(i32PageIndex, i32NodeGroup, all) >= all;
+    const AwakeningCluster cluster = GetNodeGroupOpendCount(i32PageIndex, i32NodeGroup);
+    return cluster.Open >= cluster.All;
 }
 
 std::string TextData_Awakening::GetHighGroupName(int i32Group) {

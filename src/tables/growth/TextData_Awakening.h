@@ -42,18 +42,26 @@ public:
     Dictionary<int, List<int>> _Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup;
 };
 
+// How far a page is.
+struct AwakeningPage {
+    enum State { Unknown, WaitsForEarlierPage, HasNext, AllOpen };
+    State Is = Unknown;
+    const _TextData_Awakening* Next = nullptr; // the node to open next, if it HasNext
+};
+// How far a cluster of nodes is. One that isn't known counts as a single closed node.
+struct AwakeningCluster {
+    int Open = 0, All = 1;
+};
+
 class TextData_Awakening {
 public:
     using GroupData = std::shared_ptr<_TextData_Awakening_GroupData>;
-    static constexpr int NoPage = -1, AllOpen = -2, EarlierPageClosed = -4;
 
     bool ReadTextData(std::string_view text);
-    // The node to open next for a page, or one of the codes above.
-    int GetNeedOpen_AwakenIndex_OnPage(int i32PageNum) const;
-    // Whether it can be opened now, or why not.
+    AwakeningPage GetNeedOpen_AwakenIndex_OnPage(int i32PageNum) const;
+    // Whether its next node can be opened now, or why not.
     e_Check_CanAwake_Page_Result Check_CanAwake_Page(int i32PageNum) const;
-    // How many nodes of a cluster are open. The last is how many it has, 1 for one that isn't known.
-    int GetNodeGroupOpendCount(int i32PageIndex, int i32NodeGroup, int& i32MaxNodeCount_On_NodeGroup) const;
+    AwakeningCluster GetNodeGroupOpendCount(int i32PageIndex, int i32NodeGroup) const;
     bool IsNodeGroupWhole(int i32PageIndex, int i32NodeGroup) const; // all of them are
     static std::string GetHighGroupName(int i32Group);
 

@@ -38,13 +38,11 @@ bool TextData_EnchantAddInfo::ReadTextData(std::string_view text) {
     });
 }
 
-const _TextData_EnchantAddInfo* TextData_EnchantAddInfo::GetBaseTextData(bool& bHasReinforecement, int i32Index,
-                                                                         int i32Reinforement) const {
-    bHasReinforecement = false;
+const _TextData_EnchantAddInfo* TextData_EnchantAddInfo::GetBaseTextData(int i32Index, int i32Reinforement) const {
     const auto* levels = m_dicTextData_EnchantAddInfo.Find(i32Index);
     if (!levels || levels->Empty()) return nullptr;
-    bHasReinforecement = levels->Contains(i32Reinforement);
-    return levels->Get(bHasReinforecement ? i32Reinforement : m_dic_TextData_EnchantAddInfo_FirstLevel[i32Index]);
+    const bool isThere = levels->Contains(i32Reinforement);
+    return levels->Get(isThere ? i32Reinforement : m_dic_TextData_EnchantAddInfo_FirstLevel[i32Index]);
 }
 
 Dictionary<int, List<Item_GetStr_Diff>> TextData_EnchantAddInfo::GetDic_EachReinforce_Effect(int i32Index) const {

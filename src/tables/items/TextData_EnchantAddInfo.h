@@ -21,7 +21,7 @@ class TextData_EnchantAddInfo {
 public:
     bool ReadTextData(std::string_view text);
     // The row of an enhancement; without one, that of the lowest. None for an unknown index.
-    const _TextData_EnchantAddInfo* GetBaseTextData(bool& bHasReinforecement, int i32Index, int i32Reinforement) const;
+    const _TextData_EnchantAddInfo* GetBaseTextData(int i32Index, int i32Reinforement) const;
     // What each enhancement brings that no earlier one did.
     Dictionary<int, List<Item_GetStr_Diff>> GetDic_EachReinforce_Effect(int i32Index) const;
 

@@ -97,9 +97,8 @@ int _TextData_ItemInfo_New::Get_ETCOption_Value(enum_Item_ETC_Option e_Item_ETC_
     return _i32Client_ETCOption & ShiftLeft(1, ToInt(e_Item_ETC_Option));
 }
 bool _TextData_ItemInfo_New::CheckUseAddInfo() const {
-    bool exact = false;
     return iItem_ItemRank == 0 && iSpecialIndex != 0 &&
-           TextDataHolder::Get_TextData_EnchantAddInfo().GetBaseTextData(exact, iSpecialIndex, 0);
+           TextDataHolder::Get_TextData_EnchantAddInfo().GetBaseTextData(iSpecialIndex, 0);
 }
 int _TextData_ItemInfo_New::CheckUniqueIndexUseSpecialTextData() const {
     return TextDataHolder::GetTextData_SpecialItemCreationInfo().bHasData_WithItemIndex(iItem_Index);

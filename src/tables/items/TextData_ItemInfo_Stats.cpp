@@ -211,11 +211,9 @@ TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(int itemind
         lines.Add(stat, isSpecial ? Item_GetStr_Diff(stat, now - base + scaled, 0)
                                   : Item_GetStr_Diff(stat, scaled, now - base));
     }
-    bool isOfThisStep = false; // or of the first one that has any, which serves as well
     const _TextData_EnchantAddInfo* bonus = nullptr;
     if (UpgradeValue > 0 && row->CheckUseAddInfo())
-        bonus = TextDataHolder::Get_TextData_EnchantAddInfo().GetBaseTextData(isOfThisStep, row->iSpecialIndex,
-                                                                              UpgradeValue);
+        bonus = TextDataHolder::Get_TextData_EnchantAddInfo().GetBaseTextData(row->iSpecialIndex, UpgradeValue);
     if (!bonus) return lines;
     for (const auto& [stat, value] : bonus->Dic_Enchant_Effect) {
         if (Item_GetStr_Diff* line = lines.Find(stat))

@@ -124,7 +124,8 @@ bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
     *this = {};
     int line = -1;
     bool isWhole = ReadTable(text, RowIds::Any, [&](const TableRow& row) {
-        if (++line < TabRows) {
+        ++line;
+        if (line < TabRows) {
             List<std::string> names;
             for (Cell name : row[0].Split()) names.Add(Localization::Translate(name.Text()));
             TapInfo.Set(line, std::move(names));

@@ -86,6 +86,10 @@ ShownItems DrawClothes() {
 UIManager_Debuing& Debugging_Skill_Frame::Panel() const {
     return *UIManager_Debuing::Find();
 }
+void Debugging_Skill_Frame::End(RunningRoutine& routine) const {
+    Panel().CorutineStop_Instate(routine);
+    routine = nullptr;
+}
 
 void Debugging_Skill_Frame::Enabled() {
     if (!_List_PCIndex.Empty()) return;
@@ -185,11 +189,6 @@ void Debugging_Skill_Frame::SortSkills() {
 }
 
 void Debugging_Skill_Frame::DummySkill(uint32_t _Result, int Sid, uint32_t who, uint32_t target) {
-    for (uint32_t each : {who, target}) {
-        if (liveFieldDic.Contains(each)) continue;
-        Game()._FieldObjectManage->liveFieldDic.Remove(each);
-        return;
-    }
     const _TextData_SKillInfo_New* row = FirstLevelOf(Sid);
     if (!row) return;
     const bool attacks = row->IsAttackTypeSkill();
@@ -222,8 +221,7 @@ void Debugging_Skill_Frame::ClickTestAtt() {
         count = 10;
         delay = LeastDelay;
     }
-    Panel().CorutineStop_Instate(SkillFrameTest_ATK);
-    SkillFrameTest_ATK = nullptr;
+    End(SkillFrameTest_ATK);
     if (*count > 0) Panel().Start(SkillFrameTest_ATK, AttackWaves(*count, *delay));
 }
 Routine Debugging_Skill_Frame::AttackWaves(int count, float delay) {
@@ -246,16 +244,15 @@ void Debugging_Skill_Frame::Click_Battle() {
 }
 void Debugging_Skill_Frame::AttackStart() {
     if (SidList_Atk.Empty()) SortSkills();
-    Stop(_IE_AttackStart);
-    UIManager::instance->Start(_IE_AttackStart, Battle()); // so that it goes on while the panel is hidden
-    if (!_IE_AttackStart) return;                          // it was over at once
+    End(_IE_AttackStart);
+    UIManager::instance->Start(_IE_AttackStart, Battle());
+    if (!_IE_AttackStart) return; // it was over at once
     Click_Repeat_Buff_Auto();
     Text_Battle_Start->SetText(GameMain::GetAutoTranslate("Debugging_Skill_Frame.AttackStart.282.34"));
 }
 void Debugging_Skill_Frame::AttackStop() {
     if (!_IE_AttackStart) return;
-    Stop(_IE_AttackStart);
-    _IE_AttackStart = nullptr;
+    End(_IE_AttackStart);
     Text_Battle_Start->SetText(GameMain::GetAutoTranslate("Debugging_Skill_Frame.AttackStop.293.38"));
     Stop_Reapeat_Buff();
 }
@@ -325,16 +322,14 @@ Routine Debugging_Skill_Frame::BuffsOfBattle() {
     }
 }
 void Debugging_Skill_Frame::Stop_Reapeat_Buff() {
-    Stop(SkillFrameTest_Buff);
-    SkillFrameTest_Buff = nullptr;
+    End(SkillFrameTest_Buff);
 }
 
-// --- The frame check
+// --- The frame check: a label tells that it is on, nothing is measured
 
 void Debugging_Skill_Frame::Click__ValueUpdate() {
     if (_IE_ValueUpdate) {
-        Stop(_IE_ValueUpdate);
-        _IE_ValueUpdate = nullptr;
+        End(_IE_ValueUpdate);
         return Text_ValueChecker->SetText(
             GameMain::GetAutoTranslate("Debugging_Skill_Frame.Stop_IE_ValueUpdate.789.38"));
     }

@@ -46,7 +46,12 @@ public:
     List<int> SidList_Atk, SidList_NoAtk;    // skills that attack, and the others
     int RandomBuffCharacterCount = 0;        // how many take part in a wave of buffs
     bool B_Test = false;                     // the battle logs each frame
-    RunningRoutine _IE_AttackStart, SkillFrameTest_ATK, SkillFrameTest_Buff, _IE_ValueUpdate;
+
+    // What runs; none otherwise. It ends with whatever runs it, unless somebody ends it before.
+    RunningRoutine _IE_AttackStart;     // the battle; run by the window manager, so it goes on without the panel
+    RunningRoutine SkillFrameTest_ATK;  // waves of attacks; run by the whole debug panel
+    RunningRoutine SkillFrameTest_Buff; // waves of buffs; those of a battle are run as it is, others from here
+    RunningRoutine _IE_ValueUpdate;     // the frame check; from here
 
 protected:
     void Enabled() override;
@@ -54,7 +59,7 @@ protected:
 
 private:
     PC_Info_New MakeRandomPCInfo(uint32_t Unique) const;
-    void DummySkill(uint32_t _Result, int Sid, uint32_t who, uint32_t target);
+    void DummySkill(uint32_t _Result, int Sid, uint32_t who, uint32_t target); // of one dummy on another, or on itself
     void SortSkills();
     void ForgetGone();
     void ShowCount();
@@ -63,6 +68,7 @@ private:
     Routine BuffWaves(int count, float delay);
     Routine BuffsOfBattle();
     Routine WatchFrames();
+    void End(RunningRoutine& routine) const; // whatever runs it
     UIManager_Debuing& Panel() const;
 
     List<int> _List_SuhoIndex, _List_TransformIndex, _List_PCIndex;

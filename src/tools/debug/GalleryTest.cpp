@@ -15,12 +15,19 @@ COMPONENT(GalleryTest, Component, FIELDS(Text_Found, Text_Result), ACTIONS(Click
 namespace fs = std::filesystem;
 
 namespace {
+// The player's own; empty when the system names none.
+fs::path PictureFolder() {
+    if (const char* pictures = std::getenv("XDG_PICTURES_DIR"); pictures && *pictures) return pictures;
+    if (const char* home = std::getenv("HOME"); home && *home) return fs::path(home) / "Pictures";
+    return {};
+}
 // A name that no picture there has yet; empty without a folder for pictures.
 std::string NewPicture() {
-    const char *set = std::getenv("XDG_PICTURES_DIR"), *home = std::getenv("HOME");
-    const fs::path folder = set && *set ? fs::path(set) : home && *home ? fs::path(home) / "Pictures" : fs::path();
+    const fs::path folder = PictureFolder();
+    if (folder.empty()) return "";
     std::error_code error;
-    if (folder.empty() || (fs::create_directories(folder, error), error)) return "";
+    fs::create_directories(folder, error);
+    if (error) return "";
     for (int number = 1;; ++number) {
         const fs::path path = folder / fmt::format("GalleryTest {}.png", number);
         if (!fs::exists(path, error)) return path.string();

@@ -54,6 +54,7 @@ public:
         hands.AreHasty = isHasty;
     }
 
+    // False when it is over.
     bool Step() {
         const double now = Clock::ExactRealTime();
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -62,13 +63,14 @@ public:
         least = std::min(least, life);
         const bool isThere = FindFoe();
         hasMet |= isThere;
-        const bool isOver = own->deadOrAlive == DeadOrAlive::DEAD || (hasMet && !isThere && now > metAt + 5);
+        constexpr double OutOfSight = 5; // so long he may be without having fallen
+        const bool hasFallen = hasMet && !isThere && now > metAt + OutOfSight;
+        const bool isOver = own->deadOrAlive == DeadOrAlive::DEAD || hasFallen;
         if (isThere) metAt = now;
         if (isOver || now >= ends) {
-            fmt::print("Duel with {}: {} after {:.0f} s, {} % of life left, {} % at the least\n", foe,
-                       own->deadOrAlive == DeadOrAlive::DEAD ? "lost"
-                       : isOver                              ? "won"
-                                                             : "still on",
+            const char* how = isOver ? "won" : "still on";
+            if (own->deadOrAlive == DeadOrAlive::DEAD) how = "lost";
+            fmt::print("Duel with {}: {} after {:.0f} s, {} % of life left, {} % at the least\n", foe, how,
                        metAt - begins, life, least);
             std::fflush(stdout); // among what the log tells
             return false;

@@ -49,8 +49,8 @@ public:
     bool Step() {
         const FramePart part(FramePart::OnlyScripts);
         const double now = Clock::ExactRealTime();
-        if (swiped) {
-            Swipe();
+        if (swipe) {
+            SwipeOn();
             return true;
         }
         if (now >= end) return false;
@@ -59,7 +59,7 @@ public:
         WatchStory(now);
         const double patience =
             Surroundings::IsWhereStoryIsFought() && IsHuntingAlone() ? PatienceWithHunt : BetweenQuests;
-        if (TakesOffer(now) || TriesOn(now) || IsOnHisWay() || now <= lastOffer + patience) return true;
+        if (TakeOffer(now) || TryOn(now) || IsOnHisWay() || now <= lastOffer + patience) return true;
         GoOn();
         lastOffer = now;
         return true;
@@ -79,8 +79,8 @@ private:
             storySince = now;
         }
     }
-    // Presses what the screen asks for, if it does.
-    bool TakesOffer(double now) {
+    // Presses what the screen asks for; false when it asks for nothing.
+    bool TakeOffer(double now) {
         if (const std::optional<Pointer::Target> offered = Offered()) {
             Press(offered->Point, NameForReaders(*offered->Object));
             answered = offered->Object;
@@ -92,7 +92,7 @@ private:
         } else if (const std::optional<Vector2> hand = Driver::Locate("Image_Hand")) {
             Onlooker::Get().Note("swipe where the tutorial's hand does");
             Input::Press(*hand);
-            swiped = hand;
+            swipe = {*hand};
         } else {
             return false;
         }
@@ -112,17 +112,18 @@ private:
             return Press(*quest, "the quest");
         if (const std::optional<Vector2> other = Driver::Locate("수락 가능")) Press(*other, "another quest");
     }
-    // Opens the bag when it is marked, presses what is marked in it, and leaves it. What can't be worn all the same is
-    // let be for a while.
-    bool TriesOn(double now) {
+    // Opens the bag when it is marked, presses what is marked in it, and leaves it; false when there is nothing to do.
+    // What can't be worn all the same is let be for a while.
+    bool TryOn(double now) {
         constexpr int Enough = 12;
         constexpr double Rest = 300;
         const std::optional<Vector2> better = now > nextFitting ? Surroundings::FindBetterToWear() : std::nullopt;
-        if (better && fittings++ < Enough) {
+        if (better && fittings < Enough) {
+            ++fittings;
             Press(*better, "what is better to wear");
             return true;
         }
-        if (fittings > Enough) nextFitting = now + Rest;
+        if (better) nextFitting = now + Rest;
         if (fittings == 0) return false;
         if (Surroundings::FrontWindow() == Surroundings::NoWindow) {
             fittings = 0;
@@ -143,14 +144,13 @@ private:
         return square ? square : Driver::Locate("Image_Selected_Circle");
     }
     // Down, over several frames as a finger does.
-    void Swipe() {
+    void SwipeOn() {
         constexpr int Frames = 8;
         constexpr float Length = 40;
-        if (++swipeFrame <= Frames)
-            return Input::Move(*swiped - Vector2{0, Length * static_cast<float>(swipeFrame) / Frames});
-        Input::Release(*swiped - Vector2{0, Length});
-        swiped.reset();
-        swipeFrame = 0;
+        if (++swipe->Frame <= Frames)
+            return Input::Move(swipe->From - Vector2{0, Length * static_cast<float>(swipe->Frame) / Frames});
+        Input::Release(swipe->From - Vector2{0, Length});
+        swipe.reset();
     }
     // Every dungeon can be entered, but one is told of. Stats are raised while points are left.
     static bool IsMeant(std::string_view offer, const SceneObject& object) {
@@ -158,30 +158,38 @@ private:
             return object.GetComponentInParent<DungeonDetail>() || object.GetComponentInParent<Control_TowerInfo>();
         return (offer != Raises && offer != Applies) || Game()._PlayData->_Stat.BonusStatPoint() > 0;
     }
-    // Of several that read the same the uppermost, and what has just been pressed comes last: a choice is made first
-    // and confirmed then.
+    // What comes first is answered first: what has just been pressed comes last, so that a choice is made first and
+    // confirmed then; of several that read the same the uppermost.
+    struct Turn {
+        bool IsAgain;
+        std::ptrdiff_t Offer; // its place among all
+        float Down;
+        auto operator<=>(const Turn&) const = default;
+    };
     std::optional<Pointer::Target> Offered() const {
-        std::optional<Pointer::Target> best;
-        size_t bestPlace = 2 * Offers.size();
+        std::optional<Pointer::Target> first;
+        std::optional<Turn> turnOfFirst;
         for (const Pointer::Target& target : Pointer::Targets())
             for (const Ref<Text>& label : target.Object->GetComponentsInChildren<Text>()) {
-                size_t place = static_cast<size_t>(std::ranges::find(Offers, Trim(label->GetText())) - Offers.begin());
-                if (place == Offers.size() || !IsMeant(Offers.at(place), *target.Object)) continue;
-                if (target.Object == answered) place += Offers.size();
-                const bool isAbove = place == bestPlace && best && target.Point.Y > best->Point.Y;
-                if ((place >= bestPlace && !isAbove) || Surroundings::EndsTheGame(*target.Object)) continue;
-                best = target;
-                bestPlace = place;
+                const auto offer = std::ranges::find(Offers, Trim(label->GetText()));
+                if (offer == Offers.end() || !IsMeant(*offer, *target.Object)) continue;
+                const Turn turn{target.Object == answered, offer - Offers.begin(), -target.Point.Y};
+                if ((turnOfFirst && turn >= *turnOfFirst) || Surroundings::EndsTheGame(*target.Object)) continue;
+                first = target;
+                turnOfFirst = turn;
             }
-        return best;
+        return first;
     }
 
     double end, next = 0, lastOffer = 0, storySince = Clock::ExactRealTime();
     std::string story;
     Ref<SceneObject> answered;
-    std::optional<Vector2> swiped; // where the finger went down
-    int swipeFrame = 0;
-    int fittings = 0; // presses for something to wear
+    struct Swipe {
+        Vector2 From; // where the finger went down
+        int Frame = 0;
+    };
+    std::optional<Swipe> swipe; // under way
+    int fittings = 0;           // presses for something to wear, since the field was left for it
     double nextFitting = 0;
 };
 

@@ -18,6 +18,18 @@ namespace {
 constexpr double PatienceWithoutTargets = 25;
 constexpr size_t PressesWatched = 250, FewControls = 12;
 
+enum class Deed { Press, GoBack, Scroll, Drag, TapGround };
+// How often he does what, in a hundred deeds.
+constexpr std::pair<Deed, int> Habits[] = {
+    {Deed::Press, 80}, {Deed::GoBack, 7}, {Deed::Scroll, 4}, {Deed::Drag, 4}, {Deed::TapGround, 5}};
+Deed DeedOf(int drawn) { // 0 to 99
+    for (const auto& [deed, share] : Habits) {
+        if (drawn < share) return deed;
+        drawn -= share;
+    }
+    return Deed::TapGround;
+}
+
 void Tell(const std::string& deed) {
     Onlooker::Get().Note(deed);
 }
@@ -81,19 +93,16 @@ Routine RandomPlayer::Live(double seconds) {
             co_await GoHome();
             nextWayHome = Clock::ExactRealTime() + BetweenWaysHome;
         }
-        const int what = Draw(100);
+        const Deed deed = DeedOf(Draw(100));
         if (const Ref<InputField> field = InputField::Focused(); field && !field->ReadOnly && Chance(60))
             co_await TypeSomething();
-        else if (what < 80)
+        else if (deed == Deed::Press)
             co_await PressSomething();
-        else if (what < 87) {
-            Tell("back");
-            Input::Key(KeyCode::Escape);
-        } else if (what < 91) {
-            const float notches = Chance(70) ? -3.f : 3.f;
-            Tell("wheel");
-            Input::Scroll({0, notches}, DrawPoint());
-        } else if (what < 95)
+        else if (deed == Deed::GoBack)
+            GoBack();
+        else if (deed == Deed::Scroll)
+            Scroll();
+        else if (deed == Deed::Drag)
             co_await DragSomething();
         else
             co_await TapGround();
@@ -161,6 +170,16 @@ Routine RandomPlayer::TypeSomething() {
         Tell("enter");
         Input::Key(KeyCode::Return);
     }
+}
+
+void RandomPlayer::GoBack() {
+    Tell("back");
+    Input::Key(KeyCode::Escape);
+}
+void RandomPlayer::Scroll() {
+    const float notches = Chance(70) ? -3.f : 3.f;
+    Tell("wheel");
+    Input::Scroll({0, notches}, DrawPoint());
 }
 
 Routine RandomPlayer::DragSomething() {

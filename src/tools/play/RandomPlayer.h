@@ -15,17 +15,19 @@
 class RandomPlayer : public Component {
 public:
     void SetSeed(uint64_t seed);
-    void Play(double seconds); // may be called again afterwards: he goes on with what he knows
-    bool IsPlaying() const { return isPlaying; }
-    bool IsDone() const { return done; }
-    std::string End();           // why he couldn't go on to the end; empty when he could
-    std::string Summary() const; // of all his plays
+    void Play(double seconds);                   // may be called again afterwards: he goes on with what he knows
+    bool IsPlaying() const { return isPlaying; } // from Play to End
+    bool IsDone() const { return done; }         // nothing more comes before End
+    std::string End();                           // why he couldn't go on to the end; empty when he could
+    std::string Summary() const;                 // of all his plays
 
 private:
     Routine Live(double seconds);
     Routine PressSomething();
     Routine Press(Vector2 point, float seconds);
     Routine TypeSomething();
+    void GoBack();
+    void Scroll();
     Routine DragSomething();
     Routine TapGround();
     Routine GoHome();

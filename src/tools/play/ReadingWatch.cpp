@@ -152,27 +152,42 @@ void ReadingWatch::LookAtPicture() {
         }
 }
 
-void ReadingWatch::TryButtons(Faults& wrong) const {
+// --- Pale buttons
+
+namespace {
+bool IsPaleButton(const InterfaceTree::Node& node) {
+    const auto* look = dynamic_cast<const Image*>(node.Look);
+    if (!look || !node.Touchable || node.Opacity * look->ShownColor().A < Faint) return false;
+    const Ref<Control> button = node.Object->GetComponent<Control>();
+    if (!button || button.As<InputField>()) return false;
+    const bool isTinted = !look->TakesTouches && look->GetColor() == Control::DeadTint;
+    return isTinted || (button->ShowsState && !button->Interactable());
+}
+// Its middle, unless that is scrolled out of sight.
+std::optional<Vector2> WhereToPress(const InterfaceTree::Node& node) {
+    const auto corners = node.Rectangle->WorldCorners();
+    const Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
+    const auto& [left, bottom, right, top] = node.Clip;
+    const bool isSeen = middle.X >= left && middle.X <= right && middle.Y >= bottom && middle.Y <= top;
+    return isSeen ? std::optional(middle) : std::nullopt;
+}
+// Something lies over the button, or a press is answered: by its reason, or by what it lies on.
+bool IsCoveredOrAnswers(const InterfaceTree::Node& button, Vector2 point) {
+    const Ref<SceneObject> touched = Pointer::TopUnder(point);
+    if (!touched) return false;
     const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
-    for (size_t i = 0; i < nodes.size(); ++i) {
-        const InterfaceTree::Node& node = nodes[i];
-        if (!node.Look || !node.Touchable || node.Opacity < Faint) continue;
-        const auto* look = dynamic_cast<const Image*>(node.Look);
-        const Ref<Control> button = look ? node.Object->GetComponent<Control>() : nullptr;
-        if (!button || button.As<InputField>()) continue;
-        const bool isPale = !look->TakesTouches && look->GetColor() == Control::DeadTint;
-        if (!isPale && (button->Interactable() || !button->ShowsState)) continue;
-        if (node.Opacity * look->ShownColor().A < Faint) continue;
-        const auto corners = node.Rectangle->WorldCorners();
-        const Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
-        const auto& [left, bottom, right, top] = node.Clip;
-        if (middle.X < left || middle.X > right || middle.Y < bottom || middle.Y > top) continue;
-        // Something may lie over it, and a press may go through it to what it lies on.
-        const Ref<SceneObject> touched = Pointer::TopUnder(middle);
-        const auto at = std::ranges::find(nodes, touched.Get(), &InterfaceTree::Node::Object) - nodes.begin();
-        const Ref<Control> pressed = touched ? touched->GetComponentInParent<Control>() : nullptr;
-        const bool isAnswered = pressed && (pressed->HasWhyDead() || pressed->Interactable());
-        if ((touched && at >= node.End) || isAnswered || IsForMakers(*node.Object)) continue;
-        wrong.insert("A pale button doesn't say why: " + NameForReaders(*node.Object));
+    const auto place = std::ranges::find(nodes, touched.Get(), &InterfaceTree::Node::Object) - nodes.begin();
+    if (place >= button.End) return true;
+    const Ref<Control> pressed = touched->GetComponentInParent<Control>();
+    return pressed && (pressed->HasWhyDead() || pressed->Interactable());
+}
+} // namespace
+
+void ReadingWatch::TryButtons(Faults& wrong) const {
+    for (const InterfaceTree::Node& node : InterfaceTree::Nodes()) {
+        if (!IsPaleButton(node) || IsForMakers(*node.Object)) continue;
+        const std::optional<Vector2> point = WhereToPress(node);
+        if (point && !IsCoveredOrAnswers(node, *point))
+            wrong.insert("A pale button doesn't say why: " + NameForReaders(*node.Object));
     }
 }

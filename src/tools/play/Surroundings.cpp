@@ -113,12 +113,15 @@ std::optional<Vector2> Surroundings::FindWhoIsSought() {
 bool Surroundings::IsWhereStoryIsFought() {
     if (!GameMain::Instance || !Game().mainQuest || IsInVillage()) return false;
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    const auto* quest = quests.Find(Game().mainQuest->iQuestIndex);
-    if (quest && !Game().mainQuest->bProgress) return !quests.CheckQuestCondition_New(quest->iQuest_Index);
-    if (quest && quest->BeginsWith(GoalType::Use) && !quests.IsReachedAhead(quest->iQuest_Index, 0)) return false;
-    return quest && quest->iQuest_GoalLocationMapIDX == Game().MyMapIndex && !quests.IsClear(*Game().mainQuest) &&
-           (quest->IsNeedActivityAutoFight() || quest->BeginsWith(GoalType::Clear_Dungeon) ||
-            quests.LevelUP_MissonCheck());
+    const QuestData_Main& held = *Game().mainQuest;
+    const auto* quest = quests.Find(held.iQuestIndex);
+    if (!quest) return false;
+    if (!held.bProgress) return !quests.CheckQuestCondition_New(quest->iQuest_Index); // he must grow first
+    const bool isThere = quest->iQuest_GoalLocationMapIDX == Game().MyMapIndex;
+    const bool usesFirst = quest->BeginsWith(GoalType::Use) && !quests.IsReachedAhead(quest->iQuest_Index, 0);
+    if (!isThere || usesFirst || quests.IsClear(held)) return false;
+    return quest->IsNeedActivityAutoFight() || quest->BeginsWith(GoalType::Clear_Dungeon) ||
+           quests.LevelUP_MissonCheck();
 }
 
 std::string Surroundings::PlaceInStory() {
@@ -175,7 +178,9 @@ std::string Surroundings::TextToType(int number) {
         "가나다라마바사아자차카타파하가나다라마바사아자차카타파하",
     };
     const size_t place = static_cast<size_t>(number);
+    // At the sign-in every other one is a name: of an account that is there, and of a character that may be.
     const bool signsIn = Scenes::Active() != SceneName::Map;
-    if (signsIn && place % 2 == 0) return place % 4 == 0 ? "test7" : fmt::format("길손{}", place);
+    if (signsIn && place % 4 == 0) return "test7";
+    if (signsIn && place % 4 == 2) return fmt::format("길손{}", place);
     return odd[place % odd.size()];
 }

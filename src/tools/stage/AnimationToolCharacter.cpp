@@ -63,12 +63,9 @@ void AnimationToolCharacter::SetAnimation(TOOL_ANIMATION_TYPE AnimationType) {
         _ModelSocket->SetRun(false);
         if (wasDead) _ModelSocket->SetAnimation("Stand");
         break;
-    case IDLE1:
-    case IDLE2:
-    case IDLE3:
-        _ModelSocket->SetIdleType(AnimationType == IDLE1 ? 0 : AnimationType == IDLE2 ? 0.5f : 1);
-        PlayOnce("Idle", MODEL_EFFECT_TYPE::IDLE);
-        break;
+    case IDLE1: PlayIdle(0); break;
+    case IDLE2: PlayIdle(0.5f); break;
+    case IDLE3: PlayIdle(1); break;
     case WALK:
     case RUN:
         _ModelSocket->SetRun(true);
@@ -84,19 +81,23 @@ void AnimationToolCharacter::SetAnimation(TOOL_ANIMATION_TYPE AnimationType) {
         _ModelSocket->SetAnimation("Die");
         _ModelSocket->SetAlive(false);
         break;
-    case H_STAND: OnHorse(false, std::nullopt, nullptr); break;
-    case H_IDLE1: OnHorse(false, 0, "HorseIdle"); break;
-    case H_IDLE2: OnHorse(false, 0.5f, "HorseIdle"); break;
-    case H_IDLE3: OnHorse(false, 1, "HorseIdle"); break;
-    case H_WALK: OnHorse(true, 0, nullptr); break;
-    case H_RUN: OnHorse(true, 1, nullptr); break;
-    case H_HIT: OnHorse(false, std::nullopt, "HorseHit"); break;
+    case H_STAND: OnHorse({}); break;
+    case H_IDLE1: OnHorse({.Idle = 0, .Animation = "HorseIdle"}); break;
+    case H_IDLE2: OnHorse({.Idle = 0.5f, .Animation = "HorseIdle"}); break;
+    case H_IDLE3: OnHorse({.Idle = 1, .Animation = "HorseIdle"}); break;
+    case H_WALK: OnHorse({.Run = 0}); break;
+    case H_RUN: OnHorse({.Run = 1}); break;
+    case H_HIT: OnHorse({.Animation = "HorseHit"}); break;
     case RIDE: break;
     }
     if (wasDead) _ModelSocket->SetAlive(true);
     _ModelSocket->SetAnimationSpeed(AnimationType == WALK || AnimationType == RUN ? _MoveAnimationSpeed : 1);
 }
 
+void AnimationToolCharacter::PlayIdle(float way) {
+    _ModelSocket->SetIdleType(way);
+    PlayOnce("Idle", MODEL_EFFECT_TYPE::IDLE);
+}
 void AnimationToolCharacter::PlayOnce(const char* animation, std::optional<MODEL_EFFECT_TYPE> effect) {
     _ModelSocket->SetRun(false);
     _ModelSocket->SetAnimation(animation);
@@ -105,12 +106,12 @@ void AnimationToolCharacter::PlayOnce(const char* animation, std::optional<MODEL
     Component::Start(ModelEffectStop());
 }
 
-void AnimationToolCharacter::OnHorse(bool runs, std::optional<float> way, const char* animation) {
+void AnimationToolCharacter::OnHorse(const Riding& movement) {
     for (const Ref<ModelSocket>& socket : {_ModelSocket, _HorseModelSocket, _FlagModelSocket}) {
-        socket->SetRun(runs);
-        if (way && runs) socket->SetRunType(*way);
-        if (way && !runs) socket->SetIdleType(*way);
-        if (animation) socket->SetAnimation(animation);
+        socket->SetRun(movement.Run.has_value());
+        if (movement.Run) socket->SetRunType(*movement.Run);
+        if (movement.Idle) socket->SetIdleType(*movement.Idle);
+        if (movement.Animation) socket->SetAnimation(movement.Animation);
     }
 }
 

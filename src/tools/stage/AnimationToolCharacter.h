@@ -24,9 +24,14 @@ protected:
 
 private:
     void Seat();
+    void PlayIdle(float way);
     void PlayOnce(const char* animation, std::optional<MODEL_EFFECT_TYPE> effect);
-    // One of the ways of running or of idling; without it the last one stays.
-    void OnHorse(bool runs, std::optional<float> way, const char* animation);
+    // All three move together. Of the ways of running and of idling the last one stays where none is given.
+    struct Riding {
+        std::optional<float> Run, Idle;
+        const char* Animation = nullptr;
+    };
+    void OnHorse(const Riding& movement);
     Routine ModelEffectStop();
 
     Ref<ModelSocket> _ModelSocket, _HorseModelSocket, _FlagModelSocket;

@@ -20,6 +20,11 @@ COMPONENT(PartChangeTest, ToolStage, FIELDS(Text_Worn),
 
 namespace {
 const Vector3 middle(30, 0, 30);
+
+const char* GroundOf(const std::string& scene) {
+    if (scene == PartChangeTest::SandyScene) return "Sand";
+    return scene == PartChangeTest::StonyScene ? "Stone" : "Grass";
+}
 } // namespace
 
 void PartChangeTest::Created() {
@@ -37,8 +42,7 @@ void PartChangeTest::Created() {
 
 void PartChangeTest::BuildScene() {
     if (ground) SceneObject::Destroy(ground);
-    const char* look = CurrentSceneName == SandyScene ? "Sand" : CurrentSceneName == StonyScene ? "Stone" : "Grass";
-    std::string map = fmt::format("bounds 0 0 40 40\ntile = , {}\nrows\n", look);
+    std::string map = fmt::format("bounds 0 0 40 40\ntile = , {}\nrows\n", GroundOf(CurrentSceneName));
     for (int row = 0; row < 40; ++row) map += std::string(40, '=') + "\n";
     ground = &MapObject::Make(0, map, Stage)->Object();
 }

@@ -56,7 +56,7 @@ void Control_BookWarp::ConfirmRecive(bool confirmed) {
     game.playerControl->ClearAllAction();
     if (const int cost = textData_WarpInfo->GetCost(); game.money < cost)
         return ToastShortage(enum_CostType::Coin, cost, "SYSTEM.ERROR.BuyError_2");
-    if (game._FieldObjectManage->GetMyPC()->deadOrAlive == DeadOrAlive::DEAD) return ToastWords("SYSTEM.ERROR.Warp.1");
+    if (OwnCharacter()->deadOrAlive == DeadOrAlive::DEAD) return ToastWords("SYSTEM.ERROR.Warp.1");
     game.networkMain->UIWarp(iNpcQuickIndex);
 }
 

@@ -48,7 +48,7 @@ void AddOnce(List<int>& groups, int group) {
 void TellReward(const Row& grade) {
     UIManager& windows = *UIManager::instance;
     // A dialog would take the field from him; the book has a badge meanwhile.
-    if (IsFighting())
+    if (IsFightingOrHunting())
         return GameScreen::Toast(GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success") + ": " +
                                      grade.strMonsterName,
                                  true);
@@ -70,8 +70,8 @@ void Control_SeasonMonsterDogam::ReceiveSeasonPacket(const SP_SEASON_MONSTER_COL
     GameMain& game = Game();
     game._curSeason = std::make_shared<SeasonInfo>(SeasonInfo{data._i32Season, data._dwStartTime, data._dwEndTime});
     const auto& now = data._stSeasonMonsterCollection;
-    const List<stSeasonMonsterCollection> before =
-        std::exchange(game._seasonMonsterCollections, List<stSeasonMonsterCollection>(now.begin(), now.end()));
+    const List<stSeasonMonsterCollection> before = game._seasonMonsterCollections;
+    game._seasonMonsterCollections = {now.begin(), now.end()};
     int risen = -1;
     for (int i = 0; i < before.Count(); ++i) {
         const int season = before[i]._ui16Season;
@@ -156,10 +156,10 @@ void Control_SeasonMonsterDogam::SubtabNameSet() {
 }
 
 // A grade's stats hold those of the grades below it.
-void Control_SeasonMonsterDogam::SetAllStat(bool isRunning) {
+static Dictionary<int, int> StatsOfSeason() {
     Dictionary<int, int> sums;
     const auto& states = Game()._seasonMonsterCollections;
-    for (int group = 0; isRunning && group < states.Count(); ++group) {
+    for (int group = 0; group < states.Count(); ++group) {
         const stSeasonMonsterCollection& state = states[group];
         if (state._ui16Step == 0) continue;
         const Row* grade = Table().GetSeasonMonsterDogam(state._ui16Season, group, state._ui16Step);
@@ -171,7 +171,10 @@ void Control_SeasonMonsterDogam::SetAllStat(bool isRunning) {
         for (int i = 0; i < grade->list_iRewardData.Count(); ++i)
             if (const int stat = grade->list_iRewardData[i]) sums.Ensure(stat) += grade->list_iRewardValue[i];
     }
-    ShowStatSums(sums, _AllStatText, _NoStats);
+    return sums;
+}
+void Control_SeasonMonsterDogam::SetAllStat(bool isRunning) {
+    ShowStatSums(isRunning ? StatsOfSeason() : Dictionary<int, int>(), _AllStatText, _NoStats);
 }
 
 // --- The list
@@ -194,8 +197,9 @@ void Control_SeasonMonsterDogam::SetListItem(int listArr, const Ref<ListItem_Mon
     row->DataKey = group;
     row->SetMonster(first, {.Grade = grade,
                             .IsComplete = grade + 1 == Table().GetMaxGrade(Season(), group),
-                            .HasJustRisen = _rankupGroups.Remove(group),
+                            .HasJustRisen = _rankupGroups.Contains(group),
                             .HasBadge = _badgeGroups.Contains(group)});
+    _rankupGroups.Remove(group); // shown once
     row->ShowHuntTarget(Book().IsHuntTarget(first.iNpcIndex));
     row->ShowChosen(IsShown(_MonsterInfoCon) && group == _SelectGroupIndex);
 }

@@ -100,7 +100,8 @@ std::string ListItem_Book_Item::ItemsToGive() const {
     std::string names;
     for (const auto& slot : ListItem_Book_EachItem) {
         const auto* place = IsShown(slot) && slot->CanBeFilled() ? CollectionPlaceOf(slot->DataKey) : nullptr;
-        for (int i = 0; place && i < place->List_iSuJibItem_ItemIndex.Count(); ++i) {
+        if (!place) continue;
+        for (int i = 0; i < place->List_iSuJibItem_ItemIndex.Count(); ++i) {
             const auto* row = items.Find(place->List_iSuJibItem_ItemIndex[i]);
             const int wanted = place->List_iSuJibItem_Var[i];
             if (!row || !CanGive(*row, wanted)) continue;

@@ -19,7 +19,7 @@ COMPONENT(ListItem_Dogam_Reward, Component, FIELDS(Icon, Image_InActive, Image_T
 
 // The place of the own class in each row's lists; -1 without a character.
 static int OwnPlace() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     return own ? ToInt(own->Job()) - 1 : -1;
 }
 

@@ -31,15 +31,11 @@ COMPONENT(ListItem_ItemTypeInfo, Component,
                  _RectTrListCon, Button_DogamRegist),
           ACTIONS(Click_Exchange, Click_DogamRegist))
 
-namespace {
-const Color Registered(0, 1, 0, 1), Open(0.5f, 0.5f, 0.5f, 1);
-} // namespace
-
 void ListItem_ItemTypeInfo::ItemInfoSetting(const std::string& str_ItemName, const _TextData_ItemDogam& entry) {
     const bool isRegistered = TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Get(entry.iIndex);
     Text_ItemName->SetText(str_ItemName);
     TextData_ItemInfo::GetStatData(entry.iAbility, entry.iStat, Text_Ability);
-    Text_Ability->SetColor(isRegistered ? Registered : Open);
+    Text_Ability->SetColor(isRegistered ? Color::Green : Color::Gray);
     ProbabilitySetting(entry.iItemIndex);
     iDogamBook_Index = entry.iIndex;
     SetButton(!isRegistered &&
@@ -76,7 +72,7 @@ void ListItem_ItemTypeInfo::SetButton(bool canRegister) {
 }
 void ListItem_ItemTypeInfo::ButtonStateUpdate() {
     if (!TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Get(iDogamBook_Index)) return;
-    Text_Ability->SetColor(Registered);
+    Text_Ability->SetColor(Color::Green);
     SetButton(false);
 }
 

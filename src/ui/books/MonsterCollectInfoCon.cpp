@@ -53,45 +53,45 @@ void MonsterCollectInfoCon::ClickMonsterInfoTab(InfoTab tab) {
     ShowPart(Obj_MonsterInfo_DropList_ScrollView, !isInformation);
     const auto book = Object().GetComponentInParent<UICon_Book_NPC>();
     if (isInformation) {
-        SetMonsterInfo(*monster);
+        SetMonsterInfo();
         ShowPart(obj_CheckBox, book->IsHuntTarget(monster->iMonster_npcIndex));
     } else {
-        SetMonsterInfo_DropList(monster->iDropListIndex);
+        SetMonsterInfo_DropList();
     }
     Set_TargetHuntModeUI(isInformation && book->iMainTab <= ToInt(AreaType::Boss));
 }
 
 // --- The monster
 
-void MonsterCollectInfoCon::SetMonsterInfo(const _TextData_MonsterDogamInfo& shown) {
-    const bool isComplete = shown.iCollectedCount >= shown.iCollection_NeedCount;
-    Text_MonsterName->SetText(ReplaceAll(shown.strMonster_Name, "\n", " "));
-    Text_CollectionData->SetText(isComplete ? shown.strMonster_Explain : "-");
+void MonsterCollectInfoCon::SetMonsterInfo() {
+    const bool isComplete = monster->iCollectedCount >= monster->iCollection_NeedCount;
+    Text_MonsterName->SetText(ReplaceAll(monster->strMonster_Name, "\n", " "));
+    Text_CollectionData->SetText(isComplete ? monster->strMonster_Explain : "-");
     TextColours::SetTextColor(isComplete ? enum_TextColor::White : enum_TextColor::Gray, Text_CollectionData);
     ShowPart(Text_CollectionData, isComplete);
     ShowPart(Obj_StoryClosed, !isComplete);
-    Text_CollectCount->SetText(fmt::format("({} / {})", shown.iCollectedCount, shown.iCollection_NeedCount));
-    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(shown.iCollection_ItemIndex);
+    Text_CollectCount->SetText(fmt::format("({} / {})", monster->iCollectedCount, monster->iCollection_NeedCount));
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(monster->iCollection_ItemIndex);
     Text_CollectItem->SetText(item ? item->GetName(false) : "");
-    SetButtonInfo(shown);
-    CollectionItemInfo->SetItemIcon(shown.iCollection_ItemIndex, false, 1);
-    ShowMonsterReward(RewardItemInfo, Text_RewardItem, shown.iReward_ItemType, shown.iReward_ItemIndex,
-                      shown.iReward_Count);
+    SetButtonInfo();
+    CollectionItemInfo->SetItemIcon(monster->iCollection_ItemIndex, false, 1);
+    ShowMonsterReward(RewardItemInfo, Text_RewardItem, monster->iReward_ItemType, monster->iReward_ItemIndex,
+                      monster->iReward_Count);
 }
 
-void MonsterCollectInfoCon::SetButtonInfo(const _TextData_MonsterDogamInfo& shown) {
+void MonsterCollectInfoCon::SetButtonInfo() {
     using enum Enum_DogamCondition;
-    const int missing = shown.iCollection_NeedCount - shown.iCollectedCount;
+    const int missing = monster->iCollection_NeedCount - monster->iCollectedCount;
     Text_CollectHeld->SetText("");
     if (missing > 0) {
-        const auto stack = Game().FindInvenItemIndex(shown.iCollection_ItemIndex);
+        const auto stack = Game().FindInvenItemIndex(monster->iCollection_ItemIndex);
         const int held = stack ? stack->qtx : 0;
         Text_CollectHeld->SetText(GameMain::GetTranslationFile("UI.MonsterBook.Collect.Held", {"<HELD>", "<MISSING>"},
                                                                {std::to_string(held), std::to_string(missing)}));
         Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.178.33") +
                               fmt::format("{}/{})", std::min(held, missing), missing));
-        currentBtn = UICon_Book_NPC::CheckCollectionAble(shown.iCollection_ItemIndex) ? Collect : None;
-    } else if (!shown.bReceive) {
+        currentBtn = UICon_Book_NPC::CheckCollectionAble(monster->iCollection_ItemIndex) ? Collect : None;
+    } else if (!monster->bReceive) {
         Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.193.33"));
         currentBtn = Reward;
     } else {
@@ -99,7 +99,7 @@ void MonsterCollectInfoCon::SetButtonInfo(const _TextData_MonsterDogamInfo& show
         currentBtn = None;
     }
     ShowPart(Image_DropLock, missing > 0);
-    ShowPart(Obj_Taken, shown.bReceive);
+    ShowPart(Obj_Taken, monster->bReceive);
     ShowPart(Obj_CollectBadge, currentBtn != None);
     SetUsable(Btn_RewardReceive, currentBtn != None);
     SetWhyDead(Btn_RewardReceive,
@@ -134,9 +134,9 @@ void MonsterCollectInfoCon::ClickWarp() {
 
 // --- What it drops
 
-void MonsterCollectInfoCon::SetMonsterInfo_DropList(int dropList) {
+void MonsterCollectInfoCon::SetMonsterInfo_DropList() {
     const RectTransform& area = *Obj_MonsterInfo_DropList_ScrollView->Rectangle();
-    ShowDropSections(_ItemGroupAccordions, dropList, area.Height());
+    ShowDropSections(_ItemGroupAccordions, monster->iDropListIndex, area.Height());
 }
 
 // --- Automatic hunting

@@ -45,10 +45,10 @@ public:
     MonsterCollectInfoCon() : Component(Steps::None) {}
 
 private:
-    void SetMonsterInfo(const _TextData_MonsterDogamInfo& monster);
-    void SetButtonInfo(const _TextData_MonsterDogamInfo& monster);
-    void SetMonsterInfo_DropList(int dropList);
+    void SetMonsterInfo();
+    void SetButtonInfo();
+    void SetMonsterInfo_DropList();
     void Set_TargetHuntModeUI(bool on);
 
-    const _TextData_MonsterDogamInfo* monster = nullptr;
+    const _TextData_MonsterDogamInfo* monster = nullptr; // that is shown
 };

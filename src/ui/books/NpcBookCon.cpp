@@ -57,8 +57,13 @@ std::string ListItem_NPCBook::GradeTextSetting(int grade) {
     return GradeWords("Grade", grade);
 }
 Color ListItem_NPCBook::GradeImageSetting(int grade) {
-    static constexpr std::array colours{Color{1, 1, 1, 1}, Color{1, 0.36f, 0.2f, 1}, Color{0.3f, 0.3f, 1, 1}};
-    return grade >= 1 && grade <= 3 ? colours[static_cast<size_t>(grade) - 1] : Color{0, 0, 0, 0};
+    enum Grade { Common = 1, Boss, Elite }; // as UI.NPCBOOK.Grade names them
+    switch (grade) {
+    case Common: return Color::White;
+    case Boss: return {1, 0.36f, 0.2f, 1};
+    case Elite: return {0.3f, 0.3f, 1, 1};
+    default: return Color::Clear;
+    }
 }
 
 void ListItem_NPCBook::Set(const _TextData_NPCBookInfo& entry, bool isChosen) {
@@ -168,9 +173,10 @@ void Listitem_NpcBookInfo::ProgressSetting(int current, int next) {
     const int missing = next - current;
     Text_RemainProgress->SetText(Words("UI.MonsterBook.Explain.NeedKillCount_For_NextLevel") +
                                  (missing < 1 ? " :  -" : " : " + Amount(missing)));
-    Image_Gauge->SetFillAmount(current < next ? static_cast<float>(current) / static_cast<float>(next)
-                               : current == 0 ? 0
-                                              : 1);
+    if (missing > 0)
+        Image_Gauge->SetFillAmount(static_cast<float>(current) / static_cast<float>(next));
+    else
+        Image_Gauge->SetFillAmount(current > 0 ? 1 : 0); // full, when there is nothing left to reach
 }
 
 void Listitem_NpcBookInfo::ClickWarp() {

@@ -79,7 +79,8 @@ void SeasonMonsterInfoCon::ShowReached(int season, int group, int grade) {
     Dictionary<int, int> items, stats;
     for (int each = 1; each <= grade; ++each) {
         const Row* row = TextDataHolder::GetTextData_SeasonMonsterDogam().GetSeasonMonsterDogam(season, group, each);
-        for (int i = 0; row && i < row->list_iRewardData.Count(); ++i) {
+        if (!row) continue;
+        for (int i = 0; i < row->list_iRewardData.Count(); ++i) {
             const int what = row->list_iRewardData[i], value = row->list_iRewardValue[i];
             if (row->iRewardType == TableReward::Item) items.Ensure(what) += value;
             if (row->iRewardType == TableReward::Stat && what != 0)
@@ -90,12 +91,13 @@ void SeasonMonsterInfoCon::ShowReached(int season, int group, int grade) {
     ShowStats(stats, _CurRewardText);
 }
 void SeasonMonsterInfoCon::ShowNext(const Row* next) {
-    ShowPart(_NextRewardCon, next != nullptr);
     Dictionary<int, int> items, stats;
-    for (int i = 0; next && i < next->list_iRewardData.Count(); ++i)
-        if (next->list_iRewardData[i] != 0)
-            (next->iRewardType == TableReward::Stat ? stats : items)
-                .Set(next->list_iRewardData[i], next->list_iRewardValue[i]);
+    if (next) {
+        auto& rewards = next->iRewardType == TableReward::Stat ? stats : items;
+        for (int i = 0; i < next->list_iRewardData.Count(); ++i)
+            if (next->list_iRewardData[i] != 0) rewards.Set(next->list_iRewardData[i], next->list_iRewardValue[i]);
+    }
+    ShowPart(_NextRewardCon, next != nullptr);
     ShowItems(items, _NextRewardItemCon, _NextRewardItems);
     ShowStats(stats, _NextRewardText);
 }

@@ -80,7 +80,7 @@ public:
     int iMainTab = None;            // the type that is listed
     List<int> list_ItemType;        // entries, as they are listed
     // Where the market leads back to: a tab of sets, or the place and type of an item.
-    int PreviousUIState_Sujib = 0, PreviousUIState_DogamSubTab = None, PreviousUIState_DogamMainTab = None;
+    int PreviousUIState_Sujib = None, PreviousUIState_DogamSubTab = None, PreviousUIState_DogamMainTab = None;
 
 protected:
     void Created() override;

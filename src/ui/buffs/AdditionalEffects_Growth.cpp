@@ -117,7 +117,8 @@ void AddSoulFire(Totals& totals, int fire) {
         for (int i = 0; i < step.iStatType.Count(); ++i) Add(totals, step.iStatType[i], step.iStatValue[i]);
     }
     const auto* levels = TextDataHolder::GetTextData_SoulFireEnchantInfo().m_dicSoulFireEnchantInfoMapping.Find(fire);
-    for (int slot = 0; levels && slot < UICon_SoulFire::StepCount; ++slot) {
+    if (!levels) return;
+    for (int slot = 0; slot < UICon_SoulFire::StepCount; ++slot) {
         const int row = UICon_SoulFire::LevelOf(UICon_SoulFire::FirstSlotOf(fire) + slot) - 1;
         if (!levels->Has(row)) continue;
         const _TextData_SoulFireEnchantInfo& level = *(*levels)[row];

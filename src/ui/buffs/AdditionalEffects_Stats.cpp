@@ -55,9 +55,9 @@ std::string OfToday() {
         if (const BonusOfToday bonus{*event}; HoldsNow(bonus)) Add(sums, bonus.Kind, bonus.Amount);
     std::string text;
     for (const auto& [kind, sum] : sums) {
-        if (const auto name = names.find(kind); name != names.end()) text += GameMain::GetTranslationFile(name->second);
-        text = ReplaceAll(text, "%f", FormatNumber(sum, "F2") + "%");
-        text = ReplaceAll(text, "%d", std::to_string(sum)) + "\n";
+        const auto name = names.find(kind);
+        const std::string line = name == names.end() ? "" : GameMain::GetTranslationFile(name->second);
+        text += ReplaceAll(ReplaceAll(line, "%f", FormatNumber(sum, "F2") + "%"), "%d", std::to_string(sum)) + "\n";
     }
     return text;
 }

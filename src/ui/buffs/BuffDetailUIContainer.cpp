@@ -8,6 +8,7 @@
 #include "game/records/BuffRecords.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Combat.h"
+#include "ui/buffs/BuffIcon.h"
 #include "ui/buffs/ListItem_Buff.h"
 #include "ui/buffs/UICon_Buff.h"
 #include "ui/framework/UIManager.h"
@@ -32,7 +33,7 @@ void BuffDetailUIContainer::Show(const std::string& name) {
 void BuffDetailUIContainer::DetailOpen(const std::shared_ptr<IBuff_Base>& record) {
     Show(record->GetNameAndLevel());
     shown = record;
-    _Icon->SetSprite(UIManager::instance->GetSprite(record->GetSprite()));
+    DrawBuffIcon(_Icon, *record);
     ShowPart(_Icon, true);
     const enum_SmallBuffType kind = record->BuffType();
     const bool helps = kind == enum_SmallBuffType::Buff || kind == enum_SmallBuffType::Dogam ||
@@ -60,6 +61,7 @@ void BuffDetailUIContainer::SetTime_Interface() {
         CancelDelayed("SetTime_Interface");
         return Close();
     }
+    DrawBuffIcon(_Icon, *shown);
     const std::string time = ListItem_Buff::TimeOf(*shown);
     _Time->SetExplain(time.empty() ? "" : Words("BuffDetailUIContainer.SetTime_Interface.156.26"), time);
 }

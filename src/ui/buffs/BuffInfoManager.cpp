@@ -31,7 +31,8 @@ using BuffKind = enum_SmallBuffType;
 static const char* const FoldKey = "BuffHide";
 static constexpr int InNoOrder = BuffInfoSmallIcon::InNoOrder;
 
-// Rows of buffs have these numbers as iBuff_Type; so they follow each other in the bar. Others come last.
+// The order of the bar, by the places that the table of buffs gives them (iBuff_Type); it names no kinds. Others come
+// last.
 static const List<int> BuffInfo_TypeOrder_List{21, 18, 20, 0,  17, 1,  2,  3,  4,  5, 6,
                                                7,  8,  9,  10, 11, 12, 13, 16, 19, 22};
 static int PlaceOf(const BuffInfoSmallIcon& icon) {
@@ -120,12 +121,19 @@ void BuffInfoManager::SortBuffIcons(const Ref<SceneObject>& newBuffObject) {
     for (int i = 0; i < sorted.Count(); ++i) sorted[i]->Object().SetSiblingIndex(i + 1);
 }
 
+// Buffs, states and items that work have numbers of their own: the same one can stand for one of each.
+static bool ShowsItem(const BuffInfoSmallIcon& icon) {
+    return icon.iBuff_Type == InNoOrder && icon.Type != BuffKind::SpecialSkill;
+}
+static bool ShowsBuffOrState(const BuffInfoSmallIcon& icon) {
+    return icon.Type == BuffKind::Buff || icon.Type == BuffKind::PK_GwangSal_Debuff ||
+           icon.Type == BuffKind::SpecialSkill;
+}
 void BuffInfoManager::RemoveBuffIcon(int sid) {
     const Ref<PC> own = OwnCharacter();
     if (!own->dicApplyBuff.Contains(sid) && !own->dicApplySpecialSkill.Contains(sid)) return;
     for (const Ref<BuffInfoSmallIcon>& icon : Icons())
-        if (icon->ID == sid && (icon->Type == BuffKind::Buff || icon->Type == BuffKind::PK_GwangSal_Debuff ||
-                                icon->Type == BuffKind::SpecialSkill)) {
+        if (icon->ID == sid && ShowsBuffOrState(*icon)) {
             icon->Object().SetActive(false);
             break;
         }
@@ -152,8 +160,7 @@ void BuffInfoManager::AddShortIcon(int sid) {
 }
 void BuffInfoManager::RemoveShortIcon(int sid) {
     for (const Ref<BuffInfoSmallIcon>& icon : Icons())
-        if (icon->ID == sid && icon->iBuff_Type == InNoOrder && icon->Type != BuffKind::SpecialSkill)
-            icon->Object().SetActive(false);
+        if (icon->ID == sid && ShowsItem(*icon)) icon->Object().SetActive(false);
     FitIcons();
 }
 
@@ -161,10 +168,9 @@ void BuffInfoManager::RemoveShortIcon(int sid) {
 
 void BuffInfoManager::SetBuffIcon() {
     if (!BuffInfoSmallIcon_AddEffect) return;
-    ShowPart(BuffInfoSmallIcon_AddEffect, false);
+    ShowPart(BuffInfoSmallIcon_AddEffect, AdditionalEffects::IsAnyHeld());
     BuffInfoSmallIcon_AddEffect->Image_Icon->SetSprite(
         UIManager::instance->GetSprite("AddEffectDots", AtlasType::BundleBaseScreenAtlas));
-    if (AdditionalEffects::IsAnyHeld()) ShowPart(BuffInfoSmallIcon_AddEffect, true);
     const auto ability = std::make_shared<ClassAbility>();
     ShowPart(BuffInfoSmallIcon_CharAblilty, ability->bHasBuff());
     if (IsShown(BuffInfoSmallIcon_CharAblilty)) BuffInfoSmallIcon_CharAblilty->SetTransformIcon(ability);

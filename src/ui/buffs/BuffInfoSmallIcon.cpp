@@ -6,7 +6,7 @@
 #include "game/records/BuffRecords.h"
 #include "game/texts/TextColours.h"
 #include "protocol/enums/Combat.h"
-#include "ui/framework/UIManager.h"
+#include "ui/buffs/BuffIcon.h"
 
 COMPONENT(BuffInfoSmallIcon, Component, FIELDS(Image_Icon, Image_Cool, Type), ACTIONS(BuffCool_Use_ISmallIcon))
 
@@ -32,7 +32,7 @@ void BuffInfoSmallIcon::Show(const std::shared_ptr<IBuff_Base>& record, BuffKind
     iBuff_Type = type;
     CancelAllDelayed();
     if (!record->bHasBuff()) return OffIcon();
-    Image_Icon->SetSprite(UIManager::instance->GetSprite(record->GetSprite()));
+    DrawBuffIcon(Image_Icon, *record);
     Cover(!record->bPassive());
     if (!record->bPassive()) Repeat("BuffCool_Use_ISmallIcon", 0, 1);
 }
@@ -51,5 +51,6 @@ void BuffInfoSmallIcon::SetPKGradeRemain(const std::shared_ptr<csBuff_Villain>& 
 
 void BuffInfoSmallIcon::BuffCool_Use_ISmallIcon() {
     if (!_IBuff_Base || !_IBuff_Base->bHasBuff()) return CancelDelayed("BuffCool_Use_ISmallIcon"); // the bar hides it
+    DrawBuffIcon(Image_Icon, *_IBuff_Base);
     Image_Cool->SetFillAmount(_IBuff_Base->fNomarized_RemainTime());
 }

@@ -15,6 +15,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/buffs/AdditionalEffects.h"
 #include "ui/buffs/BuffDetailUIContainer.h"
+#include "ui/buffs/BuffIcon.h"
 #include "ui/buffs/UICon_Buff.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/skills/BuffListUIContainer.h"
@@ -40,7 +41,7 @@ std::string ListItem_Buff::TimeOf(IBuff_Base& record) {
 }
 
 void ListItem_Buff::SetListItem(const std::shared_ptr<IBuff_Base>& record) {
-    Image_Icon->SetSprite(UIManager::instance->GetSprite(record->GetSprite()));
+    DrawBuffIcon(Image_Icon, *record);
     Text_Name->SetText(record->GetName());
     Text_Buff->SetText(record->GetExplain());
     shown = record;
@@ -77,7 +78,10 @@ void ListItem_Buff::ShowLasting(Kind type, int index, const std::string& name, c
 }
 
 void ListItem_Buff::SetTime_Interface() {
-    if (shown && shown->bHasBuff()) return Text_Time->SetText(TimeOf(*shown));
+    if (shown && shown->bHasBuff()) {
+        DrawBuffIcon(Image_Icon, *shown);
+        return Text_Time->SetText(TimeOf(*shown));
+    }
     Text_Time->SetText("-");
     shown = nullptr;
     CancelDelayed("SetTime_Interface");

@@ -66,7 +66,7 @@ void UICon_Buff::ReSet() {
     for (const Ref<ListItem_Buff>& row : {Listitem_Buff_Suho, Listitem_Buff_Transform, Listitem_Buff_CharAblilty})
         ShowPart(row, false);
 
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const PlayData& play = *Game()._PlayData;
     const auto keysOf = [&own](auto Character::*effects) { return own ? ((*own).*effects).Keys() : List<int>(); };
     const auto list = [&](bool helping) {
@@ -163,7 +163,7 @@ void UICon_Buff::SetBuffListItem(const std::shared_ptr<IBuff_Base>& record) {
     OnBuff_ListItemChange();
 }
 void UICon_Buff::SetBuffListItem(int sid) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (const auto buff = own ? own->dicApplyBuff.Get(sid) : nullptr) return SetBuffListItem(buff);
     const auto state = own ? own->dicApplySpecialSkill.Get(sid) : nullptr;
     if (state && state->bHasBuff()) SetBuffListItem(state);

@@ -62,6 +62,12 @@ int CountAttackers(const List<stDeclareInfo>& clans) {
         if (clans[i]._ui32Clanunique != 0) last = i;
     return last;
 }
+// 0 when it doesn't attack.
+int RankOf(uint32_t clan, const List<stDeclareInfo>& clans) {
+    for (int rank = 1; rank < clans.Count(); ++rank)
+        if (clans[rank]._ui32Clanunique == clan) return rank;
+    return 0;
+}
 template <typename Times>
 bool CanEnter(const std::shared_ptr<Times>& times) {
     return !times || times->_iBattleJoinType == 0;
@@ -107,14 +113,20 @@ void UICon_Castle::ClickMainTab(int index) {
         SetArmyChangeTime();
     else
         ArmyChangeTimeOff();
-    const bool isKnown = Told()._CastleInfoData && Told()._stDeclareInfo;
-    if (isKnown && _bOpen) {
-        SettingCastleInfo();
-        if (!isOfServers) SettingDeClareList();
-    } else if (!isKnown || isAnother)
-        AskForCastle();
-    _bOpen = false;
+    FillPage(isAnother);
     SetCountOfRows();
+}
+// The window opens with what is known; later each other page asks anew.
+void UICon_Castle::FillPage(bool isAnother) {
+    const bool isKnown = Told()._CastleInfoData && Told()._stDeclareInfo, isFirst = _bOpen;
+    _bOpen = false;
+    if (!isKnown) return AskForCastle();
+    if (isFirst) {
+        SettingCastleInfo();
+        if (enum_Tab == enum_CastleTypeTab::Server) SettingDeClareList();
+    } else if (isAnother) {
+        AskForCastle();
+    }
 }
 void UICon_Castle::AskForCastle() {
     NetworkMain& network = *Game().networkMain;
@@ -158,12 +170,10 @@ void UICon_Castle::SettingDeClareList() {
     ShowPart(_ListItem_MyMunpaRanking, _bMyDeclar && CountAttackers(*clans) > InView); // else it is seen in the list
     _CastleRankingScroll->SetViewPortSize(0, RoomOfTitles);
     _CastleRankingScroll->ChangeDataCnt(CountAttackers(*clans));
-    int rank = 0;
-    for (int i = clans->Count() - 1; i > 0; --i)
-        if ((*clans)[i]._ui32Clanunique == own._ui32Clanunique) rank = i;
     _ListItem_MyMunpaRanking->ResetItem();
     if (_bMyDeclar)
-        _ListItem_MyMunpaRanking->SetListItem(rank, own._wcClanName, own._wcMasterName, own._i64DeclareCost);
+        _ListItem_MyMunpaRanking->SetListItem(RankOf(own._ui32Clanunique, *clans), own._wcClanName, own._wcMasterName,
+                                              own._i64DeclareCost);
     _ListItem_MyMunpaRanking->MarkOwn(true);
     ShowState();
 }
@@ -185,33 +195,33 @@ void UICon_Castle::ShowList(bool on) {
     if (!on) ShowPart(_ListItem_MyMunpaRanking, false);
 }
 
+static void ShowArmy(ListItem_CastleRanking& row, int server, const stWorldCastleArmySettingInfo& army) {
+    const bool isOwn = server == Told()._iServerNum && Told()._iWorldCastleAccessType != ArmyStanding::CanJoin;
+    row.Object().SetActive(true);
+    row.SetListItem(server + 1, Localization::Say(Client().GetCurWorld()) + std::to_string(server + 1), army, isOwn);
+}
+static void ShowAttacker(ListItem_CastleRanking& row, int rank, const stDeclareInfo& clan) {
+    row.Object().SetActive(true);
+    row.SetListItem(rank, clan._wcClanName, clan._wcMasterName, clan._i64DeclareCost);
+    row.MarkOwn(clan._ui32Clanunique == OwnClanUnique());
+}
 void UICon_Castle::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_CastleRanking>();
     if (!row) return;
-    const CastleState& told = Told();
-    const bool isFoughtFor = shown && CASTLE_TIME_STATE{shown->stSaveData._eState} != CTS_NONE;
     row->ListArr = listArr;
-    if (isFoughtFor && enum_Tab == enum_CastleTypeTab::World) {
-        const auto armies = told._stWorldCastleArmySettingInfo;
-        if (armies && armies->Has(listArr)) {
-            const bool isOwn = listArr == told._iServerNum && told._iWorldCastleAccessType != ArmyStanding::CanJoin;
-            row->Object().SetActive(true);
-            return row->SetListItem(listArr + 1,
-                                    Localization::Say(Client().GetCurWorld()) + std::to_string(listArr + 1),
-                                    (*armies)[listArr], isOwn);
-        }
-    } else if (isFoughtFor && enum_Tab == enum_CastleTypeTab::Server) {
-        const int rank = listArr + 1;
-        const auto clans = told._stDeclareInfo;
-        if (clans && clans->Has(rank) && (*clans)[rank]._ui32Clanunique != 0) {
-            const stDeclareInfo& clan = (*clans)[rank];
-            row->Object().SetActive(true);
-            row->SetListItem(rank, clan._wcClanName, clan._wcMasterName, clan._i64DeclareCost);
-            return row->MarkOwn(clan._ui32Clanunique == OwnClanUnique());
-        }
+    const auto& armies = Told()._stWorldCastleArmySettingInfo;
+    const auto& clans = Told()._stDeclareInfo;
+    const int rank = listArr + 1; // among the clans the first entry is the player's own
+    const bool isFoughtFor = shown && CASTLE_TIME_STATE{shown->stSaveData._eState} != CTS_NONE;
+    if (isFoughtFor && enum_Tab == enum_CastleTypeTab::World && armies && armies->Has(listArr)) {
+        ShowArmy(*row, listArr, (*armies)[listArr]);
+    } else if (isFoughtFor && enum_Tab == enum_CastleTypeTab::Server && clans && clans->Has(rank) &&
+               (*clans)[rank]._ui32Clanunique != 0) {
+        ShowAttacker(*row, rank, (*clans)[rank]);
+    } else {
+        row->DataKey = 0;
+        row->ResetItem();
     }
-    row->DataKey = 0;
-    row->ResetItem();
 }
 
 // --- The course of the siege

@@ -53,6 +53,7 @@ public:
 
 private:
     struct Offer;
+    void FillPage(bool isAnother); // than the one that was shown
     void AskForCastle();
     void SetCountOfRows(); // to what is known
     void ShowState();      // and what the player can do about it

@@ -9,7 +9,6 @@
 #include "game/TextManage.h"
 #include "game/player/PlayData.h"
 #include "game/texts/PkGrades.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -18,6 +17,7 @@
 #include "ui/character/ListItem_Stat.h"
 #include "ui/character/UICon_StatInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/MenuDot.h"
@@ -65,7 +65,7 @@ void UICon_Charinfo::Open() {
     Click_InfoType();
     Set_StatCon(0);
     if (!_Rect_EquipMent) return;
-    Ref<RectTransform> place = _Rect_EquipMent;
+    const Ref<RectTransform> place = _Rect_EquipMent;
     UIManager::instance->UIOpen(Kind::UICon_EquipMent, [place](enum_UICon kind) {
         if (kind != Kind::UICon_EquipMent || !place) return;
         if (auto worn = UIManager::instance->Find<UICon_EquipMent>(kind)) worn->SetRect(place);
@@ -96,12 +96,12 @@ void UICon_Charinfo::ResetStat(bool bUpStat) {
     ShowPoints();
 }
 void UICon_Charinfo::ShowStat(CHARACTER_STAT stat) {
-    int i = ToInt(stat);
+    const int i = ToInt(stat);
     if (_StatList.Has(i)) _StatList[i]->SetStat(stat, _OriginStats[i], _AddStats[i]);
     ShowPoints();
 }
 void UICon_Charinfo::ShowPoints() {
-    int free = OwnStats().BonusStatPoint() - _UseStat;
+    const int free = OwnStats().BonusStatPoint() - _UseStat;
     for (int i = 0; i < _StatList.Count(); ++i) _StatList[i]->SetButtonActive(_AddStats[i] > 0, free > 0);
     if (IsShown(StatCon)) StatCon->UpdateStat(_OriginStats, _AddStats);
     WriteText(Text_BonusStat, Amount(free));
@@ -123,7 +123,7 @@ void UICon_Charinfo::StatMinus(CHARACTER_STAT stat) {
     ShowStat(stat);
 }
 void UICon_Charinfo::StatMax(CHARACTER_STAT stat) {
-    int free = OwnStats().BonusStatPoint() - _UseStat;
+    const int free = OwnStats().BonusStatPoint() - _UseStat;
     if (free <= 0) return;
     _AddStats[ToInt(stat)] += free;
     _UseStat += free;
@@ -153,7 +153,7 @@ void UICon_Charinfo::ClickApplyButton() {
 void UICon_Charinfo::StatDecision_ConfirmRecive(bool bConfirm) {
     Log::Info("StatDecision_ConfirmRecive : {}", bConfirm);
     if (!bConfirm) return;
-    auto sum = [this](CHARACTER_STAT stat) { return _OriginStats[ToInt(stat)] + _AddStats[ToInt(stat)]; };
+    const auto sum = [this](CHARACTER_STAT stat) { return _OriginStats[ToInt(stat)] + _AddStats[ToInt(stat)]; };
     using enum CHARACTER_STAT;
     Game().networkMain->SendCharStatUp(sum(STR), sum(DEX), sum(INT), sum(CON), sum(WIS), sum(CHA), _UseStat);
 }
@@ -173,7 +173,7 @@ void UICon_Charinfo::StatUpdate(bool bUpStat) {
 }
 
 void UICon_Charinfo::Set_Profile() {
-    Ref<PC> own = OwnCharacter();
+    const Ref<PC> own = OwnCharacter();
     if (!own || Texts_Profile.Count() < 6) return;
     const PlayData& play = *Game()._PlayData;
     const std::string lines[] = {
@@ -195,17 +195,18 @@ void UICon_Charinfo::SetLevel() {
     Ability_Level->SetOwn();
 }
 void UICon_Charinfo::SetCharInfoHp_Mp() {
-    Ref<PC> own = OwnCharacter();
+    const Ref<PC> own = OwnCharacter();
     if (!own) return;
-    auto part = [](int64_t value, int64_t most) {
+    const auto part = [](int64_t value, int64_t most) {
         return most > 0 ? static_cast<float>(value) / static_cast<float>(most) : 0;
     };
-    auto text = [](int64_t value, int64_t most) { return Amount(value) + " / " + Amount(most); };
+    const auto text = [](int64_t value, int64_t most) { return Amount(value) + " / " + Amount(most); };
     const int64_t life = OwnStats().MaxHp(), energy = OwnStats().MaxMp();
     WriteText(Text_Hp, text(own->currentHP, life));
     WriteText(Text_Mp, text(own->currentMP, energy));
-    float left = part(own->currentHP, life), shield = part(own->currentShield, life);
-    float whole = Image_Shield ? left + shield : left;
+    // A shield stands on the bar behind the life; together they can't be longer than it.
+    const float left = part(own->currentHP, life), shield = part(own->currentShield, life);
+    const float whole = Image_Shield ? left + shield : left;
     ShowPart(Image_Shield, shield > 0);
     if (Image_Shield) Image_Shield->SetFillAmount(std::min(whole, 1.0f));
     if (Image_Hp) Image_Hp->SetFillAmount(whole > 1 ? left / whole : left);
@@ -228,8 +229,6 @@ void UICon_Charinfo::Click_InfoType() {
 }
 
 void UICon_Charinfo::Set_StatCon(int Index) {
-    for (int i = 0; i < Text_DetailStatTab.Count(); ++i)
-        TextColours::SetTextColor(i == Index ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_DetailStatTab[i]);
-    for (int i = 0; i < Img_MainTabSelected.Count(); ++i) ShowPart(Img_MainTabSelected[i], i == Index);
+    PaintTabs(Text_DetailStatTab, Img_MainTabSelected, Index);
     StatCon->Open(Index, _OriginStats, _AddStats);
 }

@@ -131,6 +131,13 @@ Rule TwoOrNone(int type) {
         return order.Has(1);
     };
 }
+Rule Both(int type) {
+    return [=](const Order& order, Request& request) {
+        const Number a = order.At(1), b = order.At(2);
+        if (a && b) request = {type, *a, *b};
+        return a && b;
+    };
+}
 // All three, in the order of the request.
 Rule Three(int type, int first = Most, int second = Most, int third = Most) {
     return [=](const Order& order, Request& request) {
@@ -175,8 +182,8 @@ bool ClanCoins(const Order& order, Request& request) {
 bool GiveMany(const Order& order, Request&) {
     constexpr int MostRequests = 1000;
     const Number item = order.At(1), count = order.At(2);
-    for (int i = 0; item && count && i < std::min(*count, MostRequests); ++i)
-        Request{OperatorOrder::GiveItem, *item, 1}.Send();
+    if (!item || !count) return false;
+    for (int i = 0; i < std::min(*count, MostRequests); ++i) Request{OperatorOrder::GiveItem, *item, 1}.Send();
     return false;
 }
 
@@ -376,7 +383,8 @@ bool ServerTime(const Order& order, Request& request) {
     }
     // Less than two hours may stay minutes, and less than two days hours.
     const auto carry = [](int& small, int& large, int size) {
-        const int over = std::abs(int64_t{small}) >= 2 * size ? small / size - (small > 0 ? 1 : -1) : 0;
+        if (std::abs(int64_t{small}) < 2 * size) return;
+        const int stays = small > 0 ? 1 : -1, over = small / size - stays;
         small -= over * size;
         large += over;
     };
@@ -581,12 +589,7 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"지석", Count(238, named("Tester_ZODIACSTONE"))},
         {"스탯경험치", Count(52, OrNothing(-1))},
 
-        {"귀무혈전",
-         [](const Order& order, Request& request) {
-             const Number a = order.At(1), b = order.At(2);
-             if (a && b) request = {224, *a, *b};
-             return a && b;
-         }},
+        {"귀무혈전", Both(224)},
         {"창잠금", One(OperatorOrder::LockWindow, &Request::Index, {}, 1)},
         {"창열기", One(OperatorOrder::LockWindow, &Request::Index, {}, 0)},
         {"기능숨김", One(OperatorOrder::HideFeature, &Request::Index, {}, 1)},

@@ -102,7 +102,8 @@ Routine MiniChattingUIContainer::AlphaProcess() {
     constexpr float Speed = 2; // half a second in all
     canvasGroup->SetAlpha(1);
     co_await Seconds(fWaitTime);
-    for (float alpha = 1; alpha > 0;) {
+    float alpha = 1;
+    while (alpha > 0) {
         alpha = std::max(alpha - Speed * Clock::FrameTime(), 0.f);
         canvasGroup->SetAlpha(alpha);
         co_await NextFrame();

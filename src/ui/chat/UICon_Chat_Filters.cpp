@@ -173,7 +173,8 @@ void UICon_Chat::LoadSetting() {
         if (!Preferences().Has(OwnKey(slot))) {
             Own(slot).Clear();
             const auto page = ChatCon_SettingCon_ ? ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType : nullptr;
-            for (int i = 0; page && i < CustumChatSetting::Most; ++i) page->Open(i); // takes it into use
+            if (page)
+                for (int i = 0; i < CustumChatSetting::Most; ++i) page->Open(i); // takes it into use
             continue;
         }
         std::shared_ptr<CustumChatSetting> kept = CustumChatSetting::FromJson(Preferences().GetText(OwnKey(slot)));

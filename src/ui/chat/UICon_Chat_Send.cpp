@@ -63,7 +63,7 @@ void UICon_Chat::SendChat() {
     text = GameMain::ProhibitWordsChange(GameMain::RichTextChange(text));
     field.SetText(text);
     if (CurChatType == enum_ChatType::Whisper && uWhisperCharUnique == 0) { // it is the name of whom to whisper to
-        if (text == Game()._FieldObjectManage->GetMyPC()->userName) return ToastWords("UI.CHAT.ERROR.MSG.3");
+        if (text == OwnCharacter()->userName) return ToastWords("UI.CHAT.ERROR.MSG.3");
         if (!server.SendGetWhisperUnique(text)) return; // the name stays
     } else
         SendLine(text, CurChatType, uWhisperCharUnique, CurHrf);

@@ -73,7 +73,9 @@ void UICon_Chat::InitWriting() {
     // Only enter sends. The editing ends as well when the player turns to something else, such as the channel.
     field.OnSubmit.Add([this](const std::string&) { isSubmitted = true; });
     field.OnEndEdit.Add([this](const std::string& text) {
-        if (std::exchange(isSubmitted, false)) OnEditEnd(text);
+        if (!isSubmitted) return;
+        isSubmitted = false;
+        OnEditEnd(text);
     });
     RectTransform& link = TextPic_HyperRink_Obj->Rectangle();
     link.SetAnchors({0, 0}, {0, 1});
@@ -117,21 +119,19 @@ void UICon_Chat::ClickSendChatType(Channel type) {
 
 // Whom to whisper to is asked for in the same field.
 void UICon_Chat::SetInputBtn() {
-    const char* hint = "SYSTEM.BASIC.INPUT.CHAT";
-    if (CurChatType == Channel::Whisper) {
-        if (uWhisperCharUnique != 0) {
-            Chatting_InputField->Placeholder->SetText(strWhisperName + " :" +
-                                                      GameMain::GetAutoTranslate("UICon_Chat.SetInputBtn.1141.77"));
-            return Chatting_InputField->SetText("");
-        }
-        hint = "SYSTEM.BASIC.INPUT.NAME";
-    } else {
+    const bool whispers = CurChatType == Channel::Whisper;
+    if (!whispers) {
         if (iPapering_LimitRemainSec > 0) return;
         uWhisperCharUnique = 0;
         strWhisperName.clear();
     }
+    std::string hint = GameMain::GetTranslationFile("SYSTEM.BASIC.INPUT.CHAT");
+    if (whispers)
+        hint = uWhisperCharUnique == 0
+                   ? GameMain::GetTranslationFile("SYSTEM.BASIC.INPUT.NAME")
+                   : strWhisperName + " :" + GameMain::GetAutoTranslate("UICon_Chat.SetInputBtn.1141.77");
     Chatting_InputField->SetText("");
-    Chatting_InputField->Placeholder->SetText(GameMain::GetTranslationFile(hint));
+    Chatting_InputField->Placeholder->SetText(hint);
 }
 
 void UICon_Chat::GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name) {
@@ -159,7 +159,7 @@ void UICon_Chat::RegistHrf(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data) 
 }
 
 void UICon_Chat::RegistHrfCurPosTP() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!own || !map) return ToastWords("UI.MINIMAP.ERROR.MSG.1");
     const auto link = std::make_shared<Chat_Hrf_Data_PCWarp>(own->userName, own->curtilexy, map->Index);

@@ -9,10 +9,14 @@
 #include "game/rules/FriendLists.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/UIManager.h"
 #include "ui/social/InteractUser.h"
 #include "ui/social/PopupPlace.h"
+#include "ui/social/UICon_Mail.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -28,7 +32,7 @@ PartyChance UICon_UserCommunication::Party() const {
 }
 
 void UICon_UserCommunication::Open(uint32_t charUnique, const std::string& Name) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (own && Name == own->userName) return Close();
     _CharName = Name;
     _ui32CharUnique = charUnique;
@@ -52,16 +56,21 @@ void UICon_UserCommunication::SetText() {
     const PartyChance chance = Party();
     ShowPartyChance(Text_Party, chance);
     if (chance == PartyChance::Alone || chance == PartyChance::HasRoom) ShowPart(Text_Party, true);
-    const bool isAway = IsFriendAway(); // he hears nothing; a press still says so
-    const auto groundOf = [](const Text& label) { return label.Object().GetComponentInParent<Image>(); };
-    SetLit(groundOf(*Text_Whisper), !isAway, "UI_Btn1");
-    if (isAway) SetLit(groundOf(*Text_Party), false, "UI_Btn1");
+    const bool isAway = IsFriendAway(); // only a letter reaches him
+    WriteText(Text_Whisper, Words(isAway ? "UI.Mail.Tab.LetterWrite" : "UI.CHAT.MAIN.TAB.4"));
+    if (isAway) SetLit(Text_Party->Object().GetComponentInParent<Image>(), false, "UI_Btn1");
     WriteText(Text_Friend, StrageClass_InteractUser_Friend(_CharName).GetButtonText());
     WriteText(Text_Block, StrageClass_InteractUser_Block(_CharName, NotInField).GetButtonText());
     WriteText(Text_Alter, SttrageClass_InteractUser_Alter(_CharName, _ui32CharUnique).GetButtonText());
 }
 
 // --- Buttons
+
+static void WriteLetter(const std::string& name) {
+    UIManager::instance->UIOpen(enum_UICon::UICon_Mail, [name](enum_UICon kind) {
+        if (const auto window = Opened<UICon_Mail>(kind)) window->MainTab(MailTab::NoteWriting, name);
+    });
+}
 
 void UICon_UserCommunication::ClickFriend() {
     StrageClass_InteractUser_Friend(_CharName).ClickButton();
@@ -75,7 +84,10 @@ void UICon_UserCommunication::ClickParty() {
 }
 
 void UICon_UserCommunication::ClickWhisper() {
-    Game().networkMain->SendGetWhisperUnique(_CharName);
+    if (IsFriendAway())
+        WriteLetter(_CharName);
+    else
+        Game().networkMain->SendGetWhisperUnique(_CharName);
     Close();
 }
 void UICon_UserCommunication::ClickBlock() {

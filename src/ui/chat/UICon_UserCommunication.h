@@ -15,7 +15,7 @@ public:
     void SetText(); // what the buttons say now
     void ClickFriend();
     void ClickParty();
-    void ClickWhisper();
+    void ClickWhisper(); // a letter, to a friend who is away
     void ClickBlock();
     void ClickReport();
     void ClickAlert();

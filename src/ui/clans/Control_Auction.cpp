@@ -82,7 +82,7 @@ void ListItem_Munpa_BuffDetail::Setting(int index, GuildBuff_BuyType type, Munpa
     if (!row || !held) return;
     // Winners are told of the last week; of this one only while there was none before.
     const bool hadLastWeek = !TextDataHolder::GetTextData_BangpaBuffInfo().m_dicLastWeekBuffData.Empty();
-    const bool isWon = isOfLastWeek == hadLastWeek && !held->strBangpaName.empty() && held->ui32BangpaBid > 0;
+    const bool isWon = (isOfLastWeek || !hadLastWeek) && !held->strBangpaName.empty() && held->ui32BangpaBid > 0;
     ShowPart(PossessionCon, isWon);
     constexpr float BesideTheBid = 620, Alone = 1180;
     PossessionCon->Rectangle()->SetAnchoredPosition({isOpen ? BesideTheBid : Alone, 0});

@@ -31,7 +31,7 @@ int DaysLeftToBuy(int index) {
     constexpr int64_t Day = 24 * 3600;
     const auto held = Game().dic_bangpaBuff.Get(index);
     const int64_t seconds = held ? CountDown::SecondsUntil(held->EndsAt) : 0;
-    return seconds < MostDays * Day ? static_cast<int>((MostDays * Day - seconds) / Day) : 0;
+    return static_cast<int>(std::max<int64_t>(MostDays * Day - seconds, 0) / Day);
 }
 } // namespace
 
@@ -69,7 +69,8 @@ void Control_BangpaBuff_Use::Event_SliderValueChanged(float Value) {
     GoodsCheck();
 }
 void Control_BangpaBuff_Use::ClickPlus(int Num) {
-    if (Num != -1 || iBuyDay != 1) _slider_Animation->AddValue(static_cast<float>(Num));
+    const bool isLeast = Num == -1 && iBuyDay == 1;
+    if (!isLeast) _slider_Animation->AddValue(static_cast<float>(Num));
 }
 void Control_BangpaBuff_Use::ClickMax() {
     _slider_Animation->SetValue(static_cast<float>(std::max(iFindValue, 1)));

@@ -82,7 +82,9 @@ void Control_MunpaMarkChange::Close() {
 // Only the last step ends. A picture must be chosen before it goes on; pressed sooner, it says so.
 void Control_MunpaMarkChange::ShowConfirm() {
     SetLit(Btn_Confirm, !IsShown(CustomCon) || IsShown(displayImage));
-    for (int i = 0; i < Text_Confirm.Count(); ++i) ShowPart(Text_Confirm[i], (i == 1) == IsShown(MarkConfirmCon));
+    enum { GoesOn, Ends };
+    ShowPart(Text_Confirm[GoesOn], !IsShown(MarkConfirmCon));
+    ShowPart(Text_Confirm[Ends], IsShown(MarkConfirmCon));
 }
 void Control_MunpaMarkChange::Reset() {
     imagePath.clear();
@@ -188,19 +190,23 @@ void Control_MunpaMarkChange::ClickBack() {
     const Step left = Shown();
     ShowPart(MarkConfirmCon, false);
     ShowConfirm();
-    if (left == Step::Whole && isCustom) return ShowPart(CustomCon, true);
-    if (left == Step::Picture) { // his picture is no longer wanted
-        Reset();
-        TickColor();
-        return ClickInnerMark(1);
+    switch (left) {
+    case Step::Whole:
+        if (isCustom) return ShowPart(CustomCon, true);
+        return GoBackTo(Step::Border);
+    case Step::Picture: Reset(); return GoBackTo(Step::Symbol); // his picture is no longer wanted
+    case Step::Border:
+    case Step::Symbol: return GoBackTo(Step::Symbol);
     }
+}
+void Control_MunpaMarkChange::GoBackTo(Step part) {
+    const bool isBorder = part == Step::Border;
     ShowPart(SelectCon, true);
-    const bool isBorderNext = left == Step::Whole; // from the border it goes back to the symbol, the first step
-    ShowPart(SelectMarkCon, !isBorderNext);
-    ShowPart(SelectMarkBgCon, isBorderNext);
-    ShowPart(Btn_Back, isBorderNext);
+    ShowPart(SelectMarkCon, !isBorder);
+    ShowPart(SelectMarkBgCon, isBorder);
+    ShowPart(Btn_Back, isBorder); // the symbol is the first step
     TickColor();
-    if (isBorderNext)
+    if (isBorder)
         ClickOutlineMark(iCurrentMarkBgIdx);
     else
         ClickInnerMark(iCurrentMarkIdx);
@@ -229,7 +235,9 @@ void Control_MunpaMarkChange::ClickShowFlagSample(bool isFlag) {
     ClanMark::Fit(Img_ResultFlagInner, Img_ResultFlagOutline, isCustom);
     ShowPart(Obj_ResultMark, !isFlag);
     ShowPart(Obj_ResultFlag, isFlag);
-    for (int i = 0; i < Obj_SampleTab.Count(); ++i) ShowPart(Obj_SampleTab[i], (i == 1) == isFlag);
+    enum { Mark, Flag };
+    ShowPart(Obj_SampleTab[Mark], !isFlag);
+    ShowPart(Obj_SampleTab[Flag], isFlag);
 }
 
 // --- An own picture

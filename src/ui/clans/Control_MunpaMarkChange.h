@@ -60,6 +60,7 @@ private:
     // What is being chosen, or with Whole, how it looks in the end. Picture stands in place of Symbol and Border.
     enum class Step { Symbol, Border, Picture, Whole };
     Step Shown() const;
+    void GoBackTo(Step part); // Symbol or Border, as it was chosen
     void Reset();
     void ShowColors();
     void TickColor(); // the one that is chosen

@@ -85,7 +85,7 @@ void GuildArmoryCon::SetGuildArmoryTabArmoryTab() {
 
     // Somebody has changed the armory for which items are being chosen.
     InitGuildArmoryAddInvenPercentBar();
-    UpdateGuildArmoryAddInvenPercentBar(0, 0, true); // with what is chosen already
+    ShowProgress();
     if (bIsGuildArmoryCurGroupAlermStart) ToastWords("UI.MUNPA.GuildArmory.OtherAddInvenUpdate", true);
     bIsGuildArmoryCurGroupAlermStart = false;
     if (!Object().ActiveInHierarchy() || Armories::StateOf(iGuildArmoryGroupIndex)._i32Level < Armories::HighestLevel)
@@ -107,7 +107,7 @@ void GuildArmoryCon::UpdateContentsPower() {
 // --- News of the server
 
 Routine GuildArmoryCon::CoSendGuildArmoryRepeat() {
-    for (;;) {
+    while (true) {
         Game().networkMain->SendGuildArmory(CP_GUILD_ARMORY::Tell, 0);
         co_await Seconds(1);
     }

@@ -94,6 +94,7 @@ private:
     Routine WaitGuildArmoryAddInvenBGUI_Open();
     Routine AnimateSliderValue(float to, float duration);
     void InitGuildArmoryAddInvenPercentBar();
+    void ShowProgress(); // with what is chosen
     void SetGuildArmoryCostText();
 
     RunningRoutine asking, _guildArmorySliderTween;

@@ -68,9 +68,13 @@ void GuildArmoryCon::InitGuildArmoryAddInvenPercentBar() {
 }
 
 void GuildArmoryCon::UpdateGuildArmoryAddInvenPercentBar(float fPoint, int iCostValue, bool bIncrease) {
-    iGuildArmoryCosttotal += bIncrease ? iCostValue : -iCostValue;
+    const int sign = bIncrease ? 1 : -1;
+    iGuildArmoryCosttotal += sign * iCostValue;
+    iGuildArmoryAfterPointTotal += static_cast<float>(sign) * fPoint;
+    ShowProgress();
+}
+void GuildArmoryCon::ShowProgress() {
     SetGuildArmoryCostText();
-    iGuildArmoryAfterPointTotal += bIncrease ? fPoint : -fPoint;
     const Level level = Reached();
     const float points = level.Points + std::max(iGuildArmoryAfterPointTotal, 0.f);
     const float part = level.Gap > 0 ? points / level.Gap : 0, shown = std::clamp(part, 0.f, 1.f);
@@ -90,7 +94,8 @@ void GuildArmoryCon::UpdateGuildArmoryAddInvenPercentBar(float fPoint, int iCost
 }
 Routine GuildArmoryCon::AnimateSliderValue(float to, float duration) {
     const float from = Slider_GuildArmory_Exe->Value();
-    for (float time = 0; from != to && time < duration;) {
+    float time = 0;
+    while (from != to && time < duration) {
         time += Clock::UnscaledFrameTime();
         const float part = std::min(time / duration, 1.f);
         Slider_GuildArmory_Exe->SetValue(std::lerp(from, to, part * part * (3 - 2 * part))); // slow at both ends

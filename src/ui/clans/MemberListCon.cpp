@@ -167,7 +167,7 @@ void MemberListCon::ShowButtons(ListItem_Munpa& row, const MunpaMemberData& memb
 void MemberListCon::ShowSorting(const Ref<Image>& arrow, bool isDescending) {
     for (const Ref<Image>& other : {_ClassSortImage, _ContributeSortImage, _AttendSortImage}) {
         const bool isIts = other == arrow;
-        other->SetColor({1, 1, 1, isIts ? 1 : 0.5f});
+        other->SetColor(Color::White.WithAlpha(isIts ? 1 : 0.5f));
         other->Object().SetLocalRotation(Quaternion::Euler(0, 0, isIts && isDescending ? 180 : 0));
     }
 }

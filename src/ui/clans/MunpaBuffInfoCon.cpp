@@ -106,16 +106,14 @@ void MunpaBuffInfoCon::Choose(int index) {
     const int level = _RaidBuffList->HeldLevel(index);
     const auto* buff = levels ? levels->Get(std::min(level, TextData_MunpaSpecialBuffInfo::MaxLevel)) : nullptr;
     const auto [name, unit] = NameAndUnit(buff ? buff->iMunpaBuff_Effect : 0);
-    Text_StatEfflist->SetText(name);
-    Text_StatEffValuelist->SetText(buff ? SignedAmount(buff->iMunpaBuff_Var) + unit : "");
+    const bool isHeld = level > 0; // what the clan hasn't got can't be rented for longer
+    Text_StatEfflist->SetText(isHeld ? name : Words("UI.MUNPA_RAID_BUFF.BUY_FIRST"));
+    Text_StatEffValuelist->SetText(isHeld && buff ? SignedAmount(buff->iMunpaBuff_Var) + unit : "");
     iSelectedId = index;
     ShowRent(index);
     _RaidBuffList->SetRemainTime(index);
-    _RaidBuffList->RentalButtonUpdate(level > 0);
-    // What the clan hasn't got can't be rented for longer.
-    ShowPart(Btn_Buy, level > 0);
-    if (level == 0) Text_StatEfflist->SetText(Words("UI.MUNPA_RAID_BUFF.BUY_FIRST"));
-    if (level == 0) Text_StatEffValuelist->SetText("");
+    _RaidBuffList->RentalButtonUpdate(isHeld);
+    ShowPart(Btn_Buy, isHeld);
     _RaidBuffList->_InfinitScroll->RefreshListItem(true); // its row is marked
 }
 void MunpaBuffInfoCon::UpdateCurrentBuffInfo() {

@@ -65,6 +65,22 @@ void MunpaInfoCon::Disabled() {
 
 // --- Who the clan is
 
+static MunpaData OwnClanOf(const SP_Munpa_Info& info) {
+    MunpaData clan;
+    clan.munpaUnique = info.uMyMunpaUnique;
+    clan.name = info.strName;
+    clan.masterName = info.strMasterName;
+    clan.intro = Localization::Say(info.strIntro.Text());
+    clan.markIDX = info.iMunpaMark;
+    clan.lv = Game().munpa_Level;
+    clan.exp = info.iExp;
+    clan.memberCnt = SP_Munpa_Info::Members.In(info.uMunpaInfo1);
+    clan.uMunpaDia = info.uMunpaDia;
+    clan.uMunpaCoin = info.uMunpaCoin;
+    clan.iMunpaStation = info._i32StationNumber;
+    return clan;
+}
+
 void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     constexpr float Fresh = 1; // second
     using Info = SP_Munpa_Info;
@@ -77,19 +93,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     Control_Donation->SetRemain(iRemainDonateCnt);
     iYesterdayAttCnt = Info::CameYesterday.In(first);
     iTodayAttCnt = Info::CameToday.In(first);
-
-    MyMunpaData = {};
-    MyMunpaData.munpaUnique = info.uMyMunpaUnique;
-    MyMunpaData.name = info.strName;
-    MyMunpaData.masterName = info.strMasterName;
-    MyMunpaData.intro = Localization::Say(info.strIntro.Text());
-    MyMunpaData.markIDX = info.iMunpaMark;
-    MyMunpaData.lv = Game().munpa_Level;
-    MyMunpaData.exp = info.iExp;
-    MyMunpaData.memberCnt = Info::Members.In(first);
-    MyMunpaData.uMunpaDia = info.uMunpaDia;
-    MyMunpaData.uMunpaCoin = info.uMunpaCoin;
-    MyMunpaData.iMunpaStation = info._i32StationNumber;
+    MyMunpaData = OwnClanOf(info);
 
     UICon_Munpa& window = UICon_Munpa::Window();
     window.MyClass = MunpaMemberClass{Info::OwnRank.In(second)};
@@ -98,12 +102,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     Text_Info_Rank->SetText(ToText(Info::Place.In(first)) + Words("UI.BASIC.RANKWORD"));
     ShowStation(info._dwStationResetTime);
     ShowAttendance();
-    // A refusal opens the page anew, which must not ask again at once.
-    constexpr float Patience = 60; // seconds
-    if (Info::HasAttended.In(second) == 0 && Clock::GameTime() >= attendsAgainAt) {
-        attendsAgainAt = Clock::GameTime() + Patience;
-        Game().networkMain->MunpaProcess(0, ClanAction::Attend);
-    }
+    if (Info::HasAttended.In(second) == 0) Attend();
 
     ShowNotice(Localization::Say(info.strNotice.Text()));
     ShowPart(Btn_Modify, window.Leads());
@@ -116,17 +115,20 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     ClickAllianceTab(Enemies);
 }
 
+static enum_TextColor ColourOf(PCPartisan_2914K camp) {
+    switch (camp) {
+    case PCPartisan_2914K::Sapa: return enum_TextColor::SaPa;
+    case PCPartisan_2914K::Jeongpa: return enum_TextColor::Jeongpa;
+    default: return enum_TextColor::White;
+    }
+}
 void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {
     const auto& levels = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo;
     const auto* level = levels.Get(MyMunpaData.lv);
     if (!level) level = levels[1];
     Game().SetMunpaIcon(MyMunpaData.markIDX, Image_Info_Mark, Image_Info_MarkBg);
     Text_Info_MunpaName->SetText(PlayerText(MyMunpaData.name));
-    const PCPartisan_2914K camp{info.iDisposition};
-    TextColours::SetTextColor(camp == PCPartisan_2914K::Sapa      ? enum_TextColor::SaPa
-                              : camp == PCPartisan_2914K::Jeongpa ? enum_TextColor::Jeongpa
-                                                                  : enum_TextColor::White,
-                              Text_Info_MunpaName);
+    TextColours::SetTextColor(ColourOf(PCPartisan_2914K{info.iDisposition}), Text_Info_MunpaName);
     Text_Info_MasterName->SetText(PlayerText(MyMunpaData.masterName));
     Text_Info_Intro->SetText(PlayerText(MyMunpaData.intro));
     Text_Info_Lv->SetText(fmt::format("{} {}", Words("UI.Bangpa.Rate"), MyMunpaData.lv));
@@ -208,22 +210,24 @@ void MunpaInfoCon::ShowAttendance() {
     Text_Info_Attendance->SetText(fmt::format("{}{}{}", Words("UI.Bangpa.Attendance.Current"), iTodayAttCnt,
                                               Words("UI.ConfirmWin.Party.Person")));
 }
+// A refusal opens the page anew, which must not ask again at once.
+void MunpaInfoCon::Attend() {
+    constexpr float Patience = 60; // seconds
+    if (Clock::GameTime() < attendsAgainAt) return;
+    attendsAgainAt = Clock::GameTime() + Patience;
+    Game().networkMain->MunpaProcess(0, ClanAction::Attend);
+}
 void MunpaInfoCon::ClickAttendance() {
     Control_Attendance->Open(iYesterdayAttCnt);
 }
 
 void MunpaInfoCon::AttendanceResult() {
-    // The reward grows with yesterday's attendance.
-    const auto& rewards = TextDataHolder::GetTextData_MunpaAttendanceInfo().m_dicTextData_MunpaAttendanceInfo;
-    int reached = 0;
-    for (const auto& [index, reward] : rewards) {
-        if (iYesterdayAttCnt < reward->iAttendCount) {
-            reached = std::max(reward->iIndex - 1, 0);
-            break;
-        }
-        reached = reward->iIndex;
-    }
-    if (const auto* reward = rewards.Get(reached))
+    // The reward grows with yesterday's attendance; too few bring none.
+    const _TextData_MunpaAttendanceInfo* reward = nullptr;
+    for (const auto& [index, step] :
+         TextDataHolder::GetTextData_MunpaAttendanceInfo().m_dicTextData_MunpaAttendanceInfo)
+        if (iYesterdayAttCnt >= step->iAttendCount) reward = step;
+    if (reward)
         UIManager::instance->ConfirmWin_Reward(
             Words("MunpaInfoCon.AttendanceResult.751.50"),
             fmt::format("{}{}{}", Words("MunpaInfoCon.AttendanceResult.751.131"), iYesterdayAttCnt,

@@ -97,6 +97,7 @@ private:
     void ShowExp(int needed);
     void ShowStation(uint32_t until);
     void ShowAttendance();
+    void Attend();
     void ShowNotice(const std::string& notice);
     void ShowRelations();
     void SetWeeklyRank();

@@ -32,11 +32,21 @@ const MunpaData_Simple* Named(const Clans& clans, const std::string& name) {
     return nullptr;
 }
 const Clans& ClansOf(MunpaInfoCon::RelationTab tab) {
-    using enum MunpaInfoCon::RelationTab;
-    const GameMain& game = Game();
-    return tab == Enemies  ? game.dicEnemyMunpaData
-           : tab == Allies ? game.dicAllianceMunpaData
-                           : game.dicRequestMunpaData;
+    switch (tab) {
+    case MunpaInfoCon::Enemies: return Game().dicEnemyMunpaData;
+    case MunpaInfoCon::Allies: return Game().dicAllianceMunpaData;
+    case MunpaInfoCon::Proposals: break;
+    }
+    return Game().dicRequestMunpaData;
+}
+// What a press on a row's button asks for; only proposals have one to agree with.
+int RequestFor(MunpaInfoCon::RelationTab tab, bool agrees) {
+    switch (tab) {
+    case MunpaInfoCon::Enemies: return AllianceRequest::MakePeace;
+    case MunpaInfoCon::Allies: return AllianceRequest::EndAlliance;
+    case MunpaInfoCon::Proposals: break;
+    }
+    return agrees ? AllianceRequest::Accept : AllianceRequest::TurnDown;
 }
 bool IsTooShort(const std::string& name) {
     if (Utf16Length(name) >= 2) return false;
@@ -103,11 +113,7 @@ void ListItem_Munpa_Alliance::ClickAlliance(bool ok) {
 }
 void MunpaInfoCon::ClickAllianceListItemBtn(uint32_t unique, bool ok) {
     if (!UICon_Munpa::Window().Leads()) return;
-    const int request = i32CurAllianceTab == Enemies  ? AllianceRequest::MakePeace
-                        : i32CurAllianceTab == Allies ? AllianceRequest::EndAlliance
-                        : ok                          ? AllianceRequest::Accept
-                                                      : AllianceRequest::TurnDown;
-    Game().networkMain->MunpaAlliance(unique, request, "");
+    Game().networkMain->MunpaAlliance(unique, RequestFor(i32CurAllianceTab, ok), "");
 }
 
 // --- Another one, by name
@@ -116,7 +122,10 @@ void MunpaInfoCon::ClickAlliance() {
     if (!UICon_Munpa::Window().Leads() || i32CurAllianceTab == Proposals) return;
     const bool isAlliance = i32CurAllianceTab == Allies;
     const auto answer = [this, isAlliance](const std::string& name) {
-        isAlliance ? Alliance_ConfirmRecive(name) : Enemy_ConfirmRecive(name);
+        if (isAlliance)
+            Alliance_ConfirmRecive(name);
+        else
+            Enemy_ConfirmRecive(name);
     };
     UIManager::instance->ConfirmWin_Input({this, answer},
                                           Words(isAlliance ? "UI.Bangpa.Alliance.Jon" : "UI.Bangpa.NotAlliance.Jon"),

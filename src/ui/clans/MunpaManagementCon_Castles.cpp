@@ -30,9 +30,9 @@ constexpr int FirstCastle = ServerCastle; // of the list; that of all servers fo
 
 const CastleInfoData* KnownCastle(int index) {
     const CastleState& known = Game();
-    return index == ServerCastle      ? known._MunpaCastleData.get()
-           : index == CastleOfServers ? known._MunpaWorldCastleData.get()
-                                      : nullptr;
+    if (index == ServerCastle) return known._MunpaCastleData.get();
+    if (index == CastleOfServers) return known._MunpaWorldCastleData.get();
+    return nullptr;
 }
 void ShowName(const _TextData_CastleInfo_New& castle, const Ref<Text>& label) {
     if (castle.iCastle_Type == CastleOfServers) label->SetText(TextData_CastleInfo_New::GetWorldCastleName());

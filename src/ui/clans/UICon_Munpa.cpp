@@ -103,18 +103,29 @@ void UICon_Munpa::_ClickMainTab(int tab) {
     iCurTab = tab;
     PaintTabs(Text_MainTab, Img_MainTabSelected, tab);
     AllOff();
-    OpenPage();
+    if (OwnClanUnique() != 0)
+        OpenPage();
+    else
+        OpenPageOfStranger();
     Update_Badge();
 }
 
-void UICon_Munpa::OpenPage() {
-    const bool isMember = OwnClanUnique() != 0;
-    if (!isMember && iCurTab >= FirstForMembersAlone) return;
+// The same tabs serve whoever looks for a clan.
+void UICon_Munpa::OpenPageOfStranger() {
     switch (iCurTab) {
-    case Information: return isMember ? MunpaInfoCon->Open() : MunpaListCon->Open(MunpaListType::Recommend);
+    case Information: return MunpaListCon->Open(MunpaListType::Recommend);
     case Ranking: return MunpaListCon->Open(MunpaListType::Rank);
-    case Members: return isMember ? MemberListCon->Open() : MunpaListCon->Open(MunpaListType::Apply);
-    case Missions: return isMember ? MunpaMissionCon->Open() : MunpaFoundationCon->Open();
+    case Members: return MunpaListCon->Open(MunpaListType::Apply);
+    case Missions: return MunpaFoundationCon->Open();
+    default: return;
+    }
+}
+void UICon_Munpa::OpenPage() {
+    switch (iCurTab) {
+    case Information: return MunpaInfoCon->Open();
+    case Ranking: return MunpaListCon->Open(MunpaListType::Rank);
+    case Members: return MemberListCon->Open();
+    case Missions: return MunpaMissionCon->Open();
     case Buffs: return MunpaBuffInfoCon->Open();
     case Armories: return GuildArmoryCon->Open();
     case Raids: return MunpaRaidCon->Open();
@@ -143,10 +154,8 @@ void UICon_Munpa::AllOff() {
 
 void UICon_Munpa::Update_Badge() {
     const bool wantsToJoin = ClanMatters::Has(ClanMatter::JoinRequest);
-    if (!wantsToJoin || !IsShown(_obj_Badge_Parent_Accept_Join)) {
-        ShowPart(_obj_Badge_Parent_Accept_Join, wantsToJoin);
-        MunpaManageCon->BadgeUpdate(MunpaManagementCon::Management, wantsToJoin);
-    }
+    ShowPart(_obj_Badge_Parent_Accept_Join, wantsToJoin);
+    MunpaManageCon->BadgeUpdate(MunpaManagementCon::Management, wantsToJoin);
     ShowPart(_obj_Badge_Parent_Mission_Clear, ClanMatters::Has(ClanMatter::MissionReward));
 
     bool isProposed = false;

@@ -63,5 +63,6 @@ public:
 private:
     void _ClickMainTab(int tab); // also the present one
     void OpenPage();
+    void OpenPageOfStranger();
     void AllOff();
 };

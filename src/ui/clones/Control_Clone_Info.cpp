@@ -17,6 +17,7 @@
 #include "ui/clones/Clones.h"
 #include "ui/clones/ListItem_CloneInvenItem.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/PresetUI.h"
@@ -78,8 +79,8 @@ Routine Control_Clone_Info::SummonTime(uint32_t until) {
     const std::shared_ptr<CloneInfo> clone = Clones::At(_iSlotIndex);
     _Text_SummonCoolTime->SetText(GameMain::GetTranslationFile(
         clone && clone->i32SummonCoolTimestamp >= 1 ? "UI.CLONE.SUMMON_COOL_TIME" : "UI.CLONE.REMAINING_TIME"));
-    for (uint32_t now; (now = Game().GetTImestampNowRealTime()) < until;) {
-        _Text_SummonTime->SetText(ClockText(until - now, true));
+    while (const int64_t left = CountDown::SecondsUntil(until)) {
+        _Text_SummonTime->SetText(ClockText(left, true));
         co_await Seconds(0.2f);
     }
     _Text_SummonTime->SetText(ClockText(0, true)); // what has become of it, the server tells

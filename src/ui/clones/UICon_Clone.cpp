@@ -110,8 +110,9 @@ void Control_Clone_Setting::Open(int SubTabIndex) {
 }
 // The second of two buttons stands for 1; the one that holds can't be pressed.
 static void ShowChoice(const List<Ref<Image>>& buttons, int chosen) {
-    for (int i = 0; i < std::min(2, buttons.Count()); ++i) {
-        bool holds = (chosen == 1) == (i == 1);
+    const int held = chosen == 1 ? 1 : 0;
+    for (int i = 0; i < buttons.Count(); ++i) {
+        const bool holds = i == held;
         buttons[i]->SetSprite(UIManager::instance->GetSprite(holds ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
         buttons[i]->TakesTouches = !holds;
     }

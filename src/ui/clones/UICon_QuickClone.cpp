@@ -13,6 +13,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/clones/Clones.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(QuickCloneButton, Component,
@@ -66,8 +67,8 @@ void QuickCloneButton::ShowState() {
                                                                                   : "UI.CLONE.QUICK_STATE_SUMMON"));
 }
 Routine QuickCloneButton::SummonTime(uint32_t until) {
-    for (uint32_t now; (now = Game().GetTImestampNowRealTime()) < until;) {
-        _Text_Time->SetText(ClockText(until - now, true));
+    while (const int64_t left = CountDown::SecondsUntil(until)) {
+        _Text_Time->SetText(ClockText(left, true));
         co_await Seconds(0.2f);
     }
     _Text_Time->SetText(Words("UI.CLONE.SUMMON_OK"));

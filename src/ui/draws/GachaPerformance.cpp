@@ -19,24 +19,24 @@ void GachaPerformance::ReadStaps() {
         const size_t colon = written.find(':');
         PerformanceStap stap;
         stap._AnimationName = written.substr(0, colon);
-        for (std::string name : Split(colon == written.npos ? "" : written.substr(colon + 1), ",")) {
-            if (name.empty()) continue;
-            const bool goes = name[0] == '-';
-            const size_t at = name.find('@');
-            const float seconds = at == name.npos ? 0 : std::strtof(name.c_str() + at + 1, nullptr);
-            const std::string object = name.substr(goes, at == name.npos ? at : at - goes);
-            const Ref<SceneObject> found = Object().FindBelow(object);
-            if (!found)
-                Log::Warning("{} has no {}", Title, object);
-            else if (goes)
-                stap._ObjectActiveOff.Add({found, seconds});
-            else if (seconds > 0)
-                stap._ObjectActiveOn.Add({found, seconds});
-            else
-                stap._ObjectList.Add(found);
-        }
+        for (const std::string& object : Split(colon == written.npos ? "" : written.substr(colon + 1), ","))
+            if (!object.empty()) ReadObject(stap, object);
         _PerformanceList.Add(std::move(stap));
     }
+}
+void GachaPerformance::ReadObject(PerformanceStap& stap, const std::string& written) const {
+    const bool goes = written.starts_with('-');
+    const List<std::string> parts = Split(goes ? written.substr(1) : written, "@");
+    const float seconds = parts.Has(1) ? std::strtof(parts[1].c_str(), nullptr) : 0;
+    const Ref<SceneObject> object = Object().FindBelow(parts[0]);
+    if (!object)
+        Log::Warning("{} has no {}", Title, parts[0]);
+    else if (goes)
+        stap._ObjectActiveOff.Add({object, seconds});
+    else if (seconds > 0)
+        stap._ObjectActiveOn.Add({object, seconds});
+    else
+        stap._ObjectList.Add(object);
 }
 
 void GachaPerformance::Open(std::function<void()> ResultCallback, const std::shared_ptr<Sprite>& Icon) {
@@ -52,14 +52,16 @@ void GachaPerformance::Open(std::function<void()> ResultCallback, const std::sha
 }
 void GachaPerformance::NextStap(int next) {
     Stop(waiting);
-    if (_PerformanceList.Has(next)) {
-        if (next != _CurrentStap)
-            for (const Ref<SceneObject>& object : _PerformanceList[_CurrentStap]._ObjectList)
-                if (!_PerformanceList[next]._ObjectList.Contains(object)) object->SetActive(false);
-        _CurrentStap = next;
-        return PlayPerformance(next);
+    if (!_PerformanceList.Has(next)) {
+        const auto call = std::exchange(_ResultCallback, nullptr); // is told once
+        if (call) call();
+        return;
     }
-    if (const auto call = std::exchange(_ResultCallback, nullptr)) call();
+    if (next != _CurrentStap)
+        for (const Ref<SceneObject>& object : _PerformanceList[_CurrentStap]._ObjectList)
+            if (!_PerformanceList[next]._ObjectList.Contains(object)) object->SetActive(false);
+    _CurrentStap = next;
+    PlayPerformance(next);
 }
 void GachaPerformance::PlayPerformance(int PerformanceIndex) {
     const PerformanceStap& stap = _PerformanceList[PerformanceIndex];

@@ -42,6 +42,7 @@ protected:
 
 private:
     void ReadStaps();
+    void ReadObject(PerformanceStap& stap, const std::string& written) const; // "Ring", "Ring@0.4" or "-Ring@0.2"
     void PlayPerformance(int PerformanceIndex);
     Routine PerfomanceCoroutine();
     Routine Switch(InteractiveInfo info, bool on);

@@ -200,17 +200,16 @@ void GachaResultCon::OfferSameItem(const std::string& none, const std::string& s
 void GachaResultCon::ButtonCheck_Summon() {
     ShowPart(_AutoGachaCancle_Button, false);
     const int left = _UICon_Gacha->DrawsOfRun();
-    const bool goesOn = left > 1, isWithItem = iSaveGoobs == PaidWithItem;
-    if (goesOn)
+    if (left > 1) {
         GoOnWithRun(left - 1);
-    else if (!isWithItem)
-        OfferSamePrice();
-    else if (left == 1)
-        OfferSameItem("GachaResultCon.ButtonCheck.338.67", "GachaResultCon.ButtonCheck.345.67");
-    if (!goesOn) UIManager::instance->needGachaSkip = false;
-    bool& offersAnother = TextDataHolder::GetTextData_CashShop().bRetryCheck;
-    if (!offersAnother) ShowPart(_ReGachaButton, false);
-    offersAnother = true; // a draw that has no other one says so each time
+    } else {
+        if (iSaveGoobs != PaidWithItem)
+            OfferSamePrice();
+        else if (left == 1)
+            OfferSameItem("GachaResultCon.ButtonCheck.338.67", "GachaResultCon.ButtonCheck.345.67");
+        UIManager::instance->needGachaSkip = false;
+    }
+    TextDataHolder::GetTextData_CashShop().bRetryCheck = true; // each purchase of goods with a limit clears it
     ShowPart(Text_Kept, IsShown(_ReGachaButton) || IsShown(_ReGacha_Shop_Button));
 }
 void GachaResultCon::GoOnWithRun(int left) {
@@ -222,7 +221,8 @@ void GachaResultCon::GoOnWithRun(int left) {
 }
 void GachaResultCon::OfferSamePrice() {
     const UICon_Gacha::Again again = _UICon_Gacha->AnotherDraw();
-    ShowPart(_ReGachaButton, again.IsOffered && !UIManager::instance->needGachaSkip);
+    const bool canBuyAgain = TextDataHolder::GetTextData_CashShop().bRetryCheck;
+    ShowPart(_ReGachaButton, again.IsOffered && canBuyAgain && !UIManager::instance->needGachaSkip);
     Usable(_ReGachaButton, again.IsPossible);
     _ReGachaButton->SetWhyDead(ShortageText(_UICon_Gacha->PriceKind(), iSaveGoobs));
 }

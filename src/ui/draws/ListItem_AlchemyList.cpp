@@ -64,7 +64,7 @@ void ListItem_AlchemyList::ShowItemDetail() {
 }
 
 void ListItem_AlchemyEssential::Light(bool isEnough) {
-    const Color color = isEnough ? Color::White : Color{0.5f, 0.5f, 0.5f, 1};
+    const Color color = isEnough ? Color::White : Color::Gray;
     Text_Essential->SetColor(color);
     _Image_Box->SetColor(color);
     ShowPart(Image_Check, isEnough);

@@ -65,7 +65,7 @@ void ListItem_GachaResult::SetData() {
     if (window && window->GetSummonType() != SummonType::Redraw) Drawn::TellAll(_GachaType, _Result);
 }
 Routine ListItem_GachaResult::ContentsShakeCoroutine() {
-    for (;;) {
+    while (true) {
         co_await Seconds(Random::Range(3.5f, 8.0f));
         co_await NextFrame();
         Tween::ShakeTurn(_ContentsObject, 0.6f, {0, 0, 6});
@@ -76,6 +76,11 @@ void ListItem_GachaResult::Click() {
     if (IsClose()) _GachaResultCon->Open(*this);
     if (IsOpen() && _Result != 0) _GachaResultCon->_UICon_Gacha->ShowLarge(_GachaType, _Result);
 }
+static const char* ClipOfOpening(int grade) {
+    constexpr int Good = 3;
+    if (grade > Drawn::Great) return "GachaListItemResultOpen_High";
+    return grade >= Good ? "GachaListItemResultOpen_Middle" : "GachaListItemResultOpen_Normal";
+}
 void ListItem_GachaResult::Open(bool AllOpen) {
     _State = STATE::OPENING;
     Stop(shaking);
@@ -84,10 +89,7 @@ void ListItem_GachaResult::Open(bool AllOpen) {
         Game().SoundEffect("Sound_Gacha_Reward_Final", 0.5f);
     else
         Game().SoundEffect("Sound_Gacha_Reward");
-    const int grade = GetGrade();
-    _Animation->Play(grade > Drawn::Great ? "GachaListItemResultOpen_High"
-                     : grade < 3          ? "GachaListItemResultOpen_Normal"
-                                          : "GachaListItemResultOpen_Middle");
+    _Animation->Play(ClipOfOpening(GetGrade()));
     Start(OpenCroutine());
 }
 Routine ListItem_GachaResult::OpenCroutine() {

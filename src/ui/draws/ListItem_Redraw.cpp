@@ -14,6 +14,7 @@
 #include "ui/draws/RedrawPanel.h"
 #include "ui/draws/RedrawPiece.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_Redraw, ListItem,
@@ -78,9 +79,8 @@ void ListItem_Redraw::CanRedraw(bool on) {
     Button_Redraw->SetInteractable(on);
 }
 void ListItem_Redraw::TimeProcess() {
-    constexpr uint32_t Longest = 8 * 86400;
-    // A time that has passed reads as a very long one.
-    const uint32_t remain = static_cast<uint32_t>(Info.iTimestamp) - Game().GetTImestampNowRealTime();
+    constexpr int64_t Longest = 8 * 86400;
+    const int64_t remain = CountDown::SecondsUntil(static_cast<uint32_t>(Info.iTimestamp));
     if (remain == 0 || remain >= Longest) {
         CancelDelayed("TimeProcess");
         CanRedraw(false);

@@ -168,7 +168,7 @@ void Listitem_FortuneAllSet::Set(const _TextData_FortuneDestinyInfo& row) {
     Text_Effect->SetText(row.StatLines());
 }
 void Listitem_FortuneAllSet::SetTextColor(bool bActive) {
-    const Color color = bActive ? Color::White : Color(0.5f, 0.5f, 0.5f, 1);
+    const Color color = bActive ? Color::White : Color::Gray;
     Text_SetName->SetColor(color);
     Text_Effect->SetColor(color);
 }

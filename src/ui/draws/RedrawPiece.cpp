@@ -13,17 +13,19 @@
 #include "ui/growth/guardians/Spirits.h"
 
 namespace {
-void AddStat(RedrawPiece& piece, int stat, int value) {
-    if (stat != 0) piece.Stats.Add({stat, value});
-}
-std::optional<RedrawPiece> Of(const Spirits& kind, AtlasType atlas, int index) {
+std::optional<RedrawPiece> SpiritOf(const Spirits& kind, AtlasType atlas, int index) {
     const std::optional<Spirit> spirit = kind.Find(index);
     if (!spirit) return {};
-    RedrawPiece piece{spirit->Grade, spirit->Attack, spirit->Name, spirit->Icon, atlas, {140, 200}, false, {}};
-    piece.IsHeld = kind.Held(index).has_value();
+    RedrawPiece piece{.Grade = spirit->Grade,
+                      .Attack = spirit->Attack,
+                      .Name = spirit->Name,
+                      .Icon = spirit->Icon,
+                      .Atlas = atlas,
+                      .Size = {140, 200},
+                      .IsHeld = kind.Held(index).has_value()};
     for (const class_SinSuEff& effect : spirit->Effects) {
         if (effect.iStat == 0) break;
-        AddStat(piece, effect.iStat, effect.iVer);
+        piece.Stats.Add({effect.iStat, effect.iVer});
     }
     return piece;
 }
@@ -33,32 +35,43 @@ const auto& Tablets() {
 const auto& ZodiacStones() {
     return TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo;
 }
+// A table's row has room for several stats; the first 0 ends them.
+template <int N>
+List<std::pair<int, int>> StatsOf(const Array<int, N>& stats, const Array<int, N>& values) {
+    List<std::pair<int, int>> found;
+    for (int i = 0; i < N && stats[i] != 0; ++i) found.Add({stats[i], values[i]});
+    return found;
+}
+std::optional<RedrawPiece> TabletOf(int index) {
+    const auto* row = Tablets().Get(index);
+    if (!row) return {};
+    return RedrawPiece{.Grade = row->iMapae_Rank,
+                       .Name = row->strMapae_Name,
+                       .Icon = row->strMapae_Icon,
+                       .Atlas = AtlasType::BundleMapae,
+                       .Size = {100, 100},
+                       .IsHeld = Game().dicMapae_HoldData.Contains(index),
+                       .Stats = StatsOf(row->iMapae_Stat, row->iMapae_StatValue)};
+}
+std::optional<RedrawPiece> ZodiacStoneOf(int index) {
+    const auto* row = ZodiacStones().Get(index);
+    if (!row) return {};
+    return RedrawPiece{.Grade = row->iGrade,
+                       .Name = row->strZodiacName,
+                       .Icon = row->strIconName,
+                       .Atlas = AtlasType::BundleUIAtlas,
+                       .Size = {250, 400},
+                       .IsHeld = Game().Dic_Zodiac_HoldData.Contains(index),
+                       .Stats = StatsOf(row->iSetStatus, row->iSetStatus_Value)};
+}
 } // namespace
 
 std::optional<RedrawPiece> RedrawPiece::Of(ConfirmType kind, int index) {
     switch (kind) {
-    case ConfirmType::Sinsu: return ::Of(Spirits::Guardians(), AtlasType::BundleSinsu, index);
-    case ConfirmType::Transform: return ::Of(Spirits::Transforms(), AtlasType::BundleTransform, index);
-    case ConfirmType::Mapae: {
-        const auto* row = Tablets().Get(index);
-        if (!row) return {};
-        RedrawPiece piece{
-            row->iMapae_Rank, 0, row->strMapae_Name, row->strMapae_Icon, AtlasType::BundleMapae, {100, 100}, false, {}};
-        piece.IsHeld = Game().dicMapae_HoldData.Contains(index);
-        for (int i = 0; i < row->iMapae_Stat.Count() && row->iMapae_Stat[i] != 0; ++i)
-            AddStat(piece, row->iMapae_Stat[i], row->iMapae_StatValue[i]);
-        return piece;
-    }
-    case ConfirmType::ZodiacStone: {
-        const auto* row = ZodiacStones().Get(index);
-        if (!row) return {};
-        RedrawPiece piece{row->iGrade, 0, row->strZodiacName, row->strIconName, AtlasType::BundleUIAtlas, {250, 400},
-                          false,       {}};
-        piece.IsHeld = Game().Dic_Zodiac_HoldData.Contains(index);
-        for (int i = 0; i < row->iSetStatus.Count() && row->iSetStatus[i] != 0; ++i)
-            AddStat(piece, row->iSetStatus[i], row->iSetStatus_Value[i]);
-        return piece;
-    }
+    case ConfirmType::Sinsu: return SpiritOf(Spirits::Guardians(), AtlasType::BundleSinsu, index);
+    case ConfirmType::Transform: return SpiritOf(Spirits::Transforms(), AtlasType::BundleTransform, index);
+    case ConfirmType::Mapae: return TabletOf(index);
+    case ConfirmType::ZodiacStone: return ZodiacStoneOf(index);
     default: return {};
     }
 }

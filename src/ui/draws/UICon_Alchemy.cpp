@@ -253,10 +253,8 @@ void UICon_Alchemy::ShowMaterials() {
     SetAlchemyPoint();
 }
 void UICon_Alchemy::ShowButtons() {
-    const Item* lid = nullptr;
-    for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (!lid && item->index == Lid) lid = &item;
-    const int lids = lid ? (*lid)->qtx : 0;
+    const Item lid = Game().FindInvenItemIndex(Lid);
+    const int lids = lid ? lid->qtx : 0;
     const std::string left = PriceLook::PriceText(ToText(lids), lids > 0);
     const int coins = GetPointCost();
     const std::string price = PriceLook::PriceText(Amount(coins), Game().money >= coins);
@@ -287,7 +285,7 @@ void UICon_Alchemy::SetAlchemyPoint() {
     }
     const _TextData_Alchemy* draw = DrawFor(_curScore);
     _iGachaIndex = draw ? draw->iIndex : 1;
-    _Text_CurScore->SetColor(_curScore == 0 ? Color{0.5f, 0.5f, 0.5f, 1} : Color::White);
+    _Text_CurScore->SetColor(_curScore == 0 ? Color::Gray : Color::White);
     counting.Kill();
     counting = Tween::Value(
         _tweenScore, static_cast<float>(_curScore), 0.5f,

@@ -82,10 +82,11 @@ void UICon_Alchemy::LoadMatterItemList() {
         if (slot < Array_MatterItem.size()) Array_MatterItem[slot++] = item;
     const bool isKept = slot == Array_MatterItem.size();
     // Who comes back from the shop finds the open jar as it was, without what is gone.
-    for (uint64_t unique : std::exchange(leftForShop, {}))
+    for (uint64_t unique : leftForShop)
         if (const Item* item = materials.Find([&](const Item& one) { return one->unique == unique; });
             item && slot < Array_MatterItem.size())
             Array_MatterItem[slot++] = *item;
+    leftForShop.Clear();
     ListMaterials();
     _InfinitScroll->ChangeDataCnt(List_ViewItem.Count());
     ShowMaterials();
@@ -170,6 +171,13 @@ void UICon_Alchemy::ClickProbability() {
 
 // --- Closing and shaking
 
+static uint64_t OwnedLid() { // 0 when the player has none
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const auto* row = RowOf(item->index);
+        if (row && row->iItem_DetailType == ToInt(ItemDetailType::AlchemyDraw)) return unique;
+    }
+    return 0;
+}
 void UICon_Alchemy::ClickReLoad() {
     UIManager& windows = *UIManager::instance;
     const auto answer = [this] {
@@ -184,11 +192,7 @@ void UICon_Alchemy::ClickReLoad() {
                                 {this, answer}, "baseValue");
         return ExplainPrice(Words("UI.ALCHEMY.SHAKE"));
     }
-    uint64_t lid = 0;
-    for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (const auto* row = RowOf(item->index);
-            lid == 0 && row && row->iItem_DetailType == ToInt(ItemDetailType::AlchemyDraw))
-            lid = unique;
+    const uint64_t lid = OwnedLid();
     if (lid == 0) return ToastWords("UI.ALCHEMY.OPEN.ERROR.COFIRM");
     windows.ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, [this, lid] { Send(JarAction::Close, lid); }},
@@ -239,5 +243,7 @@ void UICon_Alchemy::JarTells(const std::string& event) {
 }
 // Asked for once, by what comes first: the jar's sign or the end of its show.
 void UICon_Alchemy::SendRun() {
-    if (std::exchange(isRunning, false)) Send(JarAction::Run);
+    if (!isRunning) return;
+    isRunning = false;
+    Send(JarAction::Run);
 }

@@ -71,9 +71,8 @@ static bool IsClosed(const Ref<ListItem_Gacha>& box) {
 }
 
 List<Ref<ListItem_Gacha>>& UICon_Confirm_Gacha::Boxes() {
-    return _SummonType == SummonType::Summon      ? SummonGachaBox
-           : _SummonType == SummonType::Synthesis ? SynthesisGachaBox
-                                                  : RedrawBox;
+    if (_SummonType == SummonType::Summon) return SummonGachaBox;
+    return _SummonType == SummonType::Synthesis ? SynthesisGachaBox : RedrawBox;
 }
 // A few results of a synthesis take one place of each pair.
 void UICon_Confirm_Gacha::CheckSummonType() {
@@ -102,7 +101,9 @@ int UICon_Confirm_Gacha::Beginning(FakeType fake) const {
     constexpr int Good = ListItem_Gacha::Good, Best = 5;
     const bool feigns =
         best == Good && fake == FakeType::Yes && _SummonType != SummonType::Redraw && Random::Range(0, 100) <= 10;
-    return best < Good || feigns ? 0 : std::min(best, Best) - Good + 1;
+    constexpr int NothingGood = 0;
+    if (best < Good || feigns) return NothingGood;
+    return NothingGood + 1 + std::min(best, Best) - Good;
 }
 void UICon_Confirm_Gacha::AnimSetting() {
     ShowPart(Go_BlockingBoard, true);
@@ -153,15 +154,12 @@ void UICon_Confirm_Gacha::ShowLarge(int index) {
 
 // --- Afterwards
 
-bool UICon_Confirm_Gacha::HasMaterials() const {
-    SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(enGacha_Type));
-    if (panel && !panel->CheckListCnt()) panel->ResetSynthesisList();
-    return panel && panel->CheckListCnt();
-}
-// With what is left of its materials.
+// With what is left of its materials. Too few for another one are forgotten.
 bool UICon_Confirm_Gacha::OfferSynthesis() {
     TextDataHolder::GetTextData_CashShop().bRetryCheck = true;
-    const bool goesOn = HasMaterials();
+    SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(enGacha_Type));
+    if (panel && !panel->CheckListCnt()) panel->ResetSynthesisList();
+    const bool goesOn = panel && panel->CheckListCnt();
     ShowPart(Btn_ReOpen, goesOn);
     return goesOn;
 }

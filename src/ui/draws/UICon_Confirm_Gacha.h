@@ -51,7 +51,6 @@ private:
     int Beginning(FakeType fake) const;
     Routine OpenCards();
     Routine LetOpen();
-    bool HasMaterials() const;
     // Show a button for another one. False when the player can't have it now.
     bool OfferSynthesis();
     bool OfferDraw();

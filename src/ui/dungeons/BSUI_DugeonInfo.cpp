@@ -121,13 +121,16 @@ bool BSUI_DugeonInfo::Tick(uint32_t end, std::string_view process, const Ref<Tex
 }
 
 void BSUI_DugeonInfo::Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)(), const std::string& notes) {
-    const auto answered = [this, agreed](bool confirm) {
-        if (!confirm)
-            LeavingFor::Stays();
-        else if (agreed == &BSUI_DugeonInfo::PartyOut) // after a victory the answer may take its time
-            PartyOut();
+    AskWhether(
+        text, [this, agreed] { LeavingFor::Leave([this, agreed] { (this->*agreed)(); }); }, notes);
+}
+void BSUI_DugeonInfo::AskWhether(const std::string& text, const std::function<void()>& agreed,
+                                 const std::string& notes) {
+    const auto answered = [agreed](bool confirm) {
+        if (confirm)
+            agreed();
         else
-            LeavingFor::Leave([this, agreed] { (this->*agreed)(); });
+            LeavingFor::Stays();
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answered}, {.Content = text, .Notes = notes});
 }
@@ -151,38 +154,71 @@ const std::map<Map, BSUI_DugeonInfo::View>& BSUI_DugeonInfo::Views() {
     using Panel = BSUI_DugeonInfo;
     // Other kinds of maps have neither a view nor a way out; a quiz opens its panel by itself.
     static const std::map<Map, View> views{
-        {Map::Normal, {&Panel::ShowTraining}},
-        {Map::SpecialDungeon, {&Panel::ShowTimeDungeon, MapExit::TimedDungeon, nullptr, &Panel::AskForTimeDungeon}},
-        {Map::AllianceMap, {nullptr, MapExit::Alliance}},
-        {Map::CastleMap, {&Panel::MapCheck_CastleMap, MapExit::Dungeon, nullptr, &Panel::AskForCastle}},
-        {Map::TrainingCave, {&Panel::MapCheck_Infinity, MapExit::None, nullptr, &Panel::AskForTower}},
-        {Map::PartyDungeon, {&Panel::ShowPartyDungeon, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.3", &Panel::PartyOut}},
-        {Map::BossArea, {&Panel::ShowBossArea}},
+        {Map::Normal, {.Show = &Panel::ShowTraining}},
+        {Map::SpecialDungeon,
+         {.Show = &Panel::ShowTimeDungeon, .Exit = MapExit::TimedDungeon, .Leave = &Panel::AskForTimeDungeon}},
+        {Map::AllianceMap, {.Exit = MapExit::Alliance}},
+        {Map::CastleMap, {.Show = &Panel::MapCheck_CastleMap, .Exit = MapExit::Dungeon, .Leave = &Panel::AskForCastle}},
+        {Map::TrainingCave, {.Show = &Panel::MapCheck_Infinity, .Leave = &Panel::AskForTower}},
+        {Map::PartyDungeon, {.Show = &Panel::ShowPartyDungeon, .Exit = MapExit::Dungeon, .Leave = &Panel::AskForParty}},
+        {Map::BossArea, {.Show = &Panel::ShowBossArea}},
         {Map::BangpaBossRaidField,
-         {&Panel::MapCheck_MunpaRaid, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.7", &Panel::ClanRaidOut}},
-        {Map::WorldBangPa, {&Panel::ShowClanWar}},
+         {.Show = &Panel::MapCheck_MunpaRaid,
+          .Exit = MapExit::Dungeon,
+          .Question = "UI.DUNGEON.OUT.MSG.7",
+          .Leave = &Panel::ClanRaidOut}},
+        {Map::WorldBangPa, {.Show = &Panel::ShowClanWar}},
         {Map::QuestDungeon,
-         {&Panel::ShowQuestDungeon, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.1", &Panel::QuestDungeonOut}},
+         {.Show = &Panel::ShowQuestDungeon,
+          .Exit = MapExit::Dungeon,
+          .Question = "UI.DUNGEON.OUT.MSG.1",
+          .Leave = &Panel::QuestDungeonOut}},
         {Map::CooperateDungeon,
-         {&Panel::MapCheck_CooperateDungeon, MapExit::Dungeon, nullptr, &Panel::AskForCooperateDungeon}},
+         {.Show = &Panel::MapCheck_CooperateDungeon,
+          .Exit = MapExit::Dungeon,
+          .Leave = &Panel::AskForCooperateDungeon}},
         {Map::LawnesslessDungeon,
-         {&Panel::MapCheck_LawnesslessDungeon, MapExit::Dungeon, "BSUI_DugeonInfo.ClickTimeDungeonOut.695.100",
-          &Panel::TimeDungeonOut}},
-        {Map::BossRaid, {&Panel::MapCheck_BossRaidDungeon, MapExit::Dungeon, nullptr, &Panel::AskForBossRaid}},
-        {Map::DPS, {&Panel::MapCheck_DPSDungeon, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.0", &Panel::TimeDungeonOut}},
+         {.Show = &Panel::MapCheck_LawnesslessDungeon,
+          .Exit = MapExit::Dungeon,
+          .Question = "BSUI_DugeonInfo.ClickTimeDungeonOut.695.100",
+          .Leave = &Panel::TimeDungeonOut}},
+        {Map::BossRaid,
+         {.Show = &Panel::MapCheck_BossRaidDungeon, .Exit = MapExit::Dungeon, .Leave = &Panel::AskForBossRaid}},
+        {Map::DPS,
+         {.Show = &Panel::MapCheck_DPSDungeon,
+          .Exit = MapExit::Dungeon,
+          .Question = "UI.DUNGEON.OUT.MSG.0",
+          .Leave = &Panel::TimeDungeonOut}},
         {Map::RankingDungeon,
-         {&Panel::MapCheck_RankingDungeon, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.0", &Panel::TimeDungeonOut}},
+         {.Show = &Panel::MapCheck_RankingDungeon,
+          .Exit = MapExit::Dungeon,
+          .Question = "UI.DUNGEON.OUT.MSG.0",
+          .Leave = &Panel::TimeDungeonOut}},
         {Map::MunpaDungeon,
-         {&Panel::ShowClanDungeon, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.0", &Panel::MunpaDungeonOut}},
+         {.Show = &Panel::ShowClanDungeon,
+          .Exit = MapExit::Dungeon,
+          .Question = "UI.DUNGEON.OUT.MSG.0",
+          .Leave = &Panel::MunpaDungeonOut}},
         {Map::MunpaRaidDungeon,
-         {&Panel::MapCheck_MunpaRaidDungeon, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.7", &Panel::TimeDungeonOut}},
+         {.Show = &Panel::MapCheck_MunpaRaidDungeon,
+          .Exit = MapExit::Dungeon,
+          .Question = "UI.DUNGEON.OUT.MSG.7",
+          .Leave = &Panel::TimeDungeonOut}},
         {Map::WorldHunting,
-         {&Panel::MapCheck_WorldHunting, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.8", &Panel::WorldHuntOut}},
+         {.Show = &Panel::MapCheck_WorldHunting,
+          .Exit = MapExit::Dungeon,
+          .Question = "UI.DUNGEON.OUT.MSG.8",
+          .Leave = &Panel::WorldHuntOut}},
         {Map::IntegrationWorldHunting,
-         {&Panel::MapCheck_WorldHunting, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.9", &Panel::WorldHuntOut}},
+         {.Show = &Panel::MapCheck_WorldHunting,
+          .Exit = MapExit::Dungeon,
+          .Question = "UI.DUNGEON.OUT.MSG.9",
+          .Leave = &Panel::WorldHuntOut}},
         {Map::ForsakenLandDungeon,
-         {&Panel::MapCheck_ForsakenLand, MapExit::Dungeon,
-          "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Dungeon.Out.Text", &Panel::WorldHuntOut}},
+         {.Show = &Panel::MapCheck_ForsakenLand,
+          .Exit = MapExit::Dungeon,
+          .Question = "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Dungeon.Out.Text",
+          .Leave = &Panel::WorldHuntOut}},
     };
     return views;
 }
@@ -365,7 +401,7 @@ void BSUI_DugeonInfo::MunpaDungeonTimeOff() {
 
 void BSUI_DugeonInfo::IE_DungeonTimeProcess_Daily() {
     constexpr float SecondsToEnd = 3;
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     const double left = dailyEnd - Clock::ExactRealTime();
     if (left > 0 && !(me && me->deadOrAlive == DeadOrAlive::DEAD)) return WriteText(Text_BasicTime, ClockText(left));
     EndTimer("IE_DungeonTimeProcess_Daily", Text_BasicTime);
@@ -407,6 +443,9 @@ void BSUI_DugeonInfo::AskForTimeDungeon() {
         Ask(Words("UI.DUNGEON.OUT.MSG.2"), &BSUI_DugeonInfo::ConfirmDailyOut);
     else
         Ask(Words("UI.DUNGEON.OUT.MSG.1"), &BSUI_DugeonInfo::TimeDungeonOut);
+}
+void BSUI_DugeonInfo::AskForParty() { // after a victory the answer may take its time: none is waited for
+    AskWhether(Words("UI.DUNGEON.OUT.MSG.3"), [this] { PartyOut(); });
 }
 void BSUI_DugeonInfo::AskForCooperateDungeon() {
     std::string text = Words("UI.DUNGEON.OUT.MSG.6");

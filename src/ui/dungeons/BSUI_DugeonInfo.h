@@ -176,7 +176,10 @@ private:
     void CountTo(uint32_t end, std::string_view process, const Ref<Text>& label);
     // A second of it. False when it is over.
     bool Tick(uint32_t end, std::string_view process, const Ref<Text>& label);
+    // Before the player leaves. The first one waits for the server to let him go, and then he goes on to where he
+    // wanted.
     void Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)(), const std::string& notes = "");
+    void AskWhether(const std::string& text, const std::function<void()>& agreed, const std::string& notes = "");
 
     // --- The views, each with its time
     void ShowBossArea(); // in a panel beside this one, as the next
@@ -206,6 +209,7 @@ private:
     void MunpaDungeonTimeOff();
     void TimeDungeonOutResult_Daily();
     void AskForTimeDungeon();
+    void AskForParty();
     void AskForTower();
     void AskForCastle();
     void AskForCooperateDungeon();

@@ -240,9 +240,9 @@ bool BSUI_DugeonInfo::ShowCastlePhase() {
     for (const Ref<SceneObject>& part : {_CastleDefenseCon, _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn})
         ShowPart(part, battle.IsKnown && isRegional && isRunning);
     basicRemainT = battle.IsKnown ? Left(isRunning ? battle.End : battle.Start) : 0;
-    if (basicRemainT == 0 && (!battle.IsKnown || now >= battle.End)) return false;
+    if (basicRemainT == 0) return false;
     WriteText(_Text_CastleLimitTimeT, Words(isRunning ? "UI.CASTLE_LIMITED.TIME" : "UI.CASTLE_LIMITED.READY_TIME"));
-    return basicRemainT != 0;
+    return true;
 }
 // Twice the players are told how soon the battle begins. What has passed already isn't told any more.
 static constexpr uint32_t FirstAlarm = 3600, SecondAlarm = 30; // seconds before
@@ -291,7 +291,7 @@ void BSUI_DugeonInfo::CastleTimeOff() {
 void BSUI_DugeonInfo::CastleRankingUpdate() {
     const CastleState& known = Game();
     int rank = 0, points = 0; // 0: the clan has none
-    if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC(); me && me->munpaInfo)
+    if (const Ref<PC> me = OwnCharacter(); me && me->munpaInfo)
         for (const auto& [place, clan] : known._Dic_CastlePointRanking)
             if (clan->u32MunpaUnique == me->munpaInfo->MunpaUnique) {
                 rank = place;
@@ -407,7 +407,7 @@ void BSUI_DugeonInfo::ShowWorldHuntMessage(const char* key, int coinType) {
 }
 void BSUI_DugeonInfo::UpdateWorldHuntRemainCount(int iRemainder, int iCoinType) {
     WriteText(_Text_Remainder, std::to_string(iRemainder) + "%");
-    if (_Image_Remainder) _Image_Remainder->SetFillAmount(static_cast<float>(iRemainder) * 0.01f);
+    if (_Image_Remainder) _Image_Remainder->SetFillAmount(static_cast<float>(iRemainder) / 100);
     if (iRemainder <= 0) ShowWorldHuntMessage("SYSTEM.WORLD_HUNT.GOOD_REMAINDER_OVER", iCoinType);
 }
 void BSUI_DugeonInfo::UpdateWorldHuntLimitCount(int iLimit, int iLimitMax, int iCoinType) {

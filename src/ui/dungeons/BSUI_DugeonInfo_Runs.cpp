@@ -62,7 +62,7 @@ void BSUI_DugeonInfo::MapCheck_Infinity() {
 }
 void BSUI_DugeonInfo::InfinityTowerTimeProcess() {
     if (Tick(endTimeStamp, "InfinityTowerTimeProcess", Text_LimitTime)) return;
-    if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC(); me && me->deadOrAlive == DeadOrAlive::ALIVE)
+    if (const Ref<PC> me = OwnCharacter(); me && me->deadOrAlive == DeadOrAlive::ALIVE)
         UIManager::instance->Confirm_InfityTower_Result(UICon_Confirm_InfinityTower::Failed); // again, or out
 }
 void BSUI_DugeonInfo::InfinityTowerTimeOff() {

@@ -33,6 +33,9 @@ std::string ClanWarTime(uint32_t now) {
     const uint32_t end = Game().worldBangPaEndTimeStamp;
     return end > now ? White(TimeOf(end - now)) : Over();
 }
+bool HasChargedClanWarTime(uint32_t now) {
+    return Game().worldBangPaChargeEndTimeStamp > std::max(now, Game().worldBangPaEndTimeStamp);
+}
 // What was charged begins when the basic time is over; until then it stands still.
 std::string ChargedClanWarTime(uint32_t now) {
     const uint32_t basicEnd = Game().worldBangPaEndTimeStamp, end = Game().worldBangPaChargeEndTimeStamp;
@@ -117,13 +120,20 @@ void BSUI_TimeOut::Enabled() {
         Start(_Ie_UpdateData, UpdateData());
 }
 Routine BSUI_TimeOut::UpdateData() {
-    for (;; co_await RealSeconds(1))
-        for (const Ref<BSUI_TimeOut_TextSet>& set : _List_TextSet) {
-            const uint32_t now = Game().GetTImestampNowRealTime();
-            const TimeRow* row = EntryOf(rows, set->e_Type1);
-            if (!row) continue;
-            if (row->Type == e_Type::WorldBangPa_AddTime)
-                ShowPart(set, Game().worldBangPaChargeEndTimeStamp > std::max(now, Game().worldBangPaEndTimeStamp));
-            WriteText(set->_Text_Right, row->Time(now));
-        }
+    while (true) {
+        ShowTimes(Game().GetTImestampNowRealTime());
+        co_await RealSeconds(1);
+    }
+}
+void BSUI_TimeOut::ShowTimes(uint32_t now) {
+    for (const Ref<BSUI_TimeOut_TextSet>& set : _List_TextSet) {
+        const TimeRow* row = EntryOf(rows, set->e_Type1);
+        if (!row) continue;
+        if (row->Type == e_Type::WorldBangPa_AddTime)
+            ShowPart(set, HasChargedClanWarTime(now));
+        if (row->Type == e_Type::WorldBangPa_RemainTime) // the basic time is all there is, unless more follows
+            WriteText(set->_Text_Left,
+                      Words(HasChargedClanWarTime(now) ? row->NameKey : "UI.MAIN.DUNGEON.LIMIT.TIME"));
+        WriteText(set->_Text_Right, row->Time(now));
+    }
 }

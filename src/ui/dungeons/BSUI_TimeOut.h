@@ -36,6 +36,7 @@ protected:
 
 private:
     Routine UpdateData();
+    void ShowTimes(uint32_t now);
 
     e_Type exit{}; // none
     RunningRoutine _Ie_UpdateData;

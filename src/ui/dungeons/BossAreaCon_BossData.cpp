@@ -78,38 +78,40 @@ void BossAreaCon_BossData::OnClick_Go() {
     MapGround::LeadTo(place);
 }
 
+// Where it lives, as the book of monsters tells.
+static std::string HomeOf(int npcIndex) {
+    const auto& book = TextDataHolder::GetTextData_NPCBookInfo();
+    const int* entry = book.m_dicTextData_NPCBookInfo_Mapping.Find(npcIndex);
+    const auto* page = entry ? book.m_dicTextData_NPCBookInfo.Get(*entry) : nullptr;
+    const auto* areas = TextDataHolder::GetTextData_QuestInfo().TapInfo.Find(UICon_Quest::StoryTab);
+    if (!page || !areas || !areas->Has(page->iNpcBook_Area)) return "";
+    return (*areas)[page->iNpcBook_Area] + " " + Words("UI.MonsterBook.Explain.Boss");
+}
 bool BossAreaCon_BossData::SetNpcData(int npcIndex, bool isDead) {
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(npcIndex);
     if (!npc) return false;
-    const Color tint = isDead ? Color(0.5f, 0.5f, 0.5f, 1) : Color::White;
+    const Color tint = isDead ? Color::Gray : Color::White;
     if (_Image_BossImage) {
         _Image_BossImage->SetSprite(UIManager::instance->GetSprite(npc->strIdle_Image, AtlasType::BundleIconAtlas));
         _Image_BossImage->SetColor(tint);
     }
     WriteText(_Text_Name, npc->strNPC_Name);
     if (_Text_Name) _Text_Name->SetColor(tint);
-
-    // Where it lives, as the book of monsters tells.
-    std::string from;
-    const auto& book = TextDataHolder::GetTextData_NPCBookInfo();
-    const auto* areas = TextDataHolder::GetTextData_QuestInfo().TapInfo.Find(UICon_Quest::StoryTab);
-    if (const int* entry = book.m_dicTextData_NPCBookInfo_Mapping.Find(npcIndex); entry && areas)
-        if (const auto* page = book.m_dicTextData_NPCBookInfo.Get(*entry); page && areas->Has(page->iNpcBook_Area))
-            from = (*areas)[page->iNpcBook_Area] + " " + Words("UI.MonsterBook.Explain.Boss");
-    WriteText(_Text_From, from);
-
-    const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(npc->iNPC_DropIndex);
-    if (drops)
-        for (const _TextData_DropListInfo* drop : *drops) {
-            if (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(drop->iItemIndex))
-                List_DropIndex.Add(drop->iItemIndex);
-            else
-                Log::Error("BossAreaCon_BossData _ DropItemIndex Setting Error - NoneItemIndexData - i32NpcIndex : {} "
-                           "/ ItemIndex : {}",
-                           npcIndex, drop->iItemIndex);
-        }
-    _infinitScroll->ScrollListSet(List_DropIndex.Count());
+    WriteText(_Text_From, HomeOf(npcIndex));
+    ListDrops(npcIndex, npc->iNPC_DropIndex);
     return true;
+}
+void BossAreaCon_BossData::ListDrops(int npcIndex, int dropList) {
+    const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+    for (const _TextData_DropListInfo* drop :
+         TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Get(dropList))
+        if (items.Contains(drop->iItemIndex))
+            List_DropIndex.Add(drop->iItemIndex);
+        else
+            Log::Error("BossAreaCon_BossData _ DropItemIndex Setting Error - NoneItemIndexData - i32NpcIndex : {} / "
+                       "ItemIndex : {}",
+                       npcIndex, drop->iItemIndex);
+    _infinitScroll->ScrollListSet(List_DropIndex.Count());
 }
 
 void BossAreaCon_BossData::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

@@ -29,7 +29,8 @@ public:
 
 private:
     void Clear();
-    bool SetNpcData(int npc, bool isDead);
+    bool SetNpcData(int npc, bool isDead); // false for an unknown one
+    void ListDrops(int npc, int dropList);
 
     Int3 place;
     CountDown regeneration;

@@ -33,6 +33,7 @@
 #include "ui/dungeons/BossAreaCon_BossData.h"
 #include "ui/dungeons/BossArea_BossIcon.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -150,7 +151,7 @@ void BossArea_BossMap::Select_MapGroupIndex(int group) {
 
     UIManager::CheckAndCreateTab(_Rect_Party_Heart, Game().dicPartyMember.Count() - 1);
     ResetPartyMemberPos();
-    DrawBosses();
+    UI_BossDataUpdate();
     ShowPart(_Rect_Area_Town, true);
     Place(_Rect_Area_Town,
           Int3(static_cast<int>(start->_Vec2_StartPoint.X), static_cast<int>(start->_Vec2_StartPoint.Y)));
@@ -159,16 +160,17 @@ void BossArea_BossMap::Select_MapGroupIndex(int group) {
 // --- The bosses
 
 void BossArea_BossMap::UIUpdate_LocalBoss(int group, int local) {
-    DrawBosses(group, local);
+    const auto& areas = Areas().m_dicTextData_EachGroup_EachLocal_BossAreaIndex;
+    if (group != _i32LocalGroup || !areas.Contains(group)) return;
+    if (const Ref<BossArea_BossIcon> icon = _dic_LocalArea_BossIcon.Get(local)) DrawBoss(*icon);
+    RenewBossData();
 }
 void BossArea_BossMap::UI_BossDataUpdate() {
-    DrawBosses();
-}
-void BossArea_BossMap::DrawBosses(int group, int local) {
-    if (group != Any && group != _i32LocalGroup) return;
     if (!Areas().m_dicTextData_EachGroup_EachLocal_BossAreaIndex.Contains(_i32LocalGroup)) return;
-    for (const auto& [area, icon] : _dic_LocalArea_BossIcon)
-        if (local == Any || local == area) DrawBoss(*icon);
+    for (const auto& [local, icon] : _dic_LocalArea_BossIcon) DrawBoss(*icon);
+    RenewBossData();
+}
+void BossArea_BossMap::RenewBossData() {
     if (!IsShown(_bossAreaCon_BossData) || _bossAreaCon_BossData->Group == 0) return;
     BossAreaInfo state;
     if (Areas().TryGetLiveBossAreaInfo(_bossAreaCon_BossData->Group, _bossAreaCon_BossData->Local, state))
@@ -200,7 +202,7 @@ void BossArea_BossMap::Place(const Ref<RectTransform>& mark, const Int3& tile) {
 }
 void BossArea_BossMap::SetPositionMyPCPos() {
     const str_BossAreaeStartPointData* start = StartPoint();
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     const bool isHere = start && me && start->_i32MapIndex == Game().MyMapIndex;
     if (IsShown(_Rect_MyPc_Heart) != isHere) ShowPart(_Rect_MyPc_Heart, isHere);
     if (isHere) Place(_Rect_MyPc_Heart, me->finaltilexy);
@@ -234,8 +236,7 @@ void BossArea_BossMap::SetZoomReset(int level) {
     _i32_CurScaleLevel = std::clamp(level, LowestZoom, HighestZoom);
     const float part = static_cast<float>(_i32_CurScaleLevel - LowestZoom) / (HighestZoom - LowestZoom);
     for (int i = 0; i < _Image_ZomeBtn.Count(); ++i)
-        _Image_ZomeBtn[i]->SetColor(i == _i32_CurScaleLevel - 1 ? Color(1, 0.92156863f, 0.015686275f, 1)
-                                                                : Color::White);
+        _Image_ZomeBtn[i]->SetColor(i == _i32_CurScaleLevel - 1 ? Color::Yellow : Color::White);
     // The whole map stands still in the middle; a part of it can be dragged.
     if (const auto drag = _Image_WorldMap->Object().GetComponentInParent<ScrollView>()) {
         drag->Content = _Image_WorldMap->GetComponent<RectTransform>();
@@ -286,30 +287,29 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
         WriteText(_Text_WarpButton_Help, help);
     };
     ShowPart(_Image_WarpButton_Block, false);
-    const bool isInside = IsOnMap(enum_MapType::BossArea); // the next visit is no matter yet
-    while (!isInside) {
-        const uint32_t now = Game().GetTImestampNowRealTime();
-        if (now >= end) break;
-        show(nullptr, TimeTexts::GetTimeStr_Remain_WithStr(end - now), Words("UI.BossArea.UserState.WaitTime_Help"));
+    if (IsOnMap(enum_MapType::BossArea)) { // the next visit is no matter yet
+        show("UI_Btn2", Words("UI.BossArea.UserState.Exit"), Words("UI.BossArea.UserState.Exit_Help"));
+        co_return;
+    }
+    while (const int64_t left = CountDown::SecondsUntil(end)) {
+        show(nullptr, TimeTexts::GetTimeStr_Remain_WithStr(static_cast<uint32_t>(left)),
+             Words("UI.BossArea.UserState.WaitTime_Help"));
         co_await RealSeconds(0.5f);
     }
-    if (isInside) {
-        show("UI_Btn2", Words("UI.BossArea.UserState.Exit"), Words("UI.BossArea.UserState.Exit_Help"));
-    } else if (Areas()._bossAreaUserData._bHasTicket) {
-        show("UI_Btn2", Words("UI.BossArea.UserState.Warp"),
-             Words("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") + Words("UI.BossArea.UserState.Warp_Help"));
-    } else {
-        const TextData_Define& define = TextDataHolder::GetTextData_Define();
-        const enum_CostType money = define._CostType_BossArea_EnterCostType;
-        const bool canPay = UIManager::instance->CheckCost(money, define._i32_BossArea_EnterCost);
-        const std::string price =
-            UIManager::instance->GetName_Goods(money) + " " + PriceLook::SumText(define._i32_BossArea_EnterCost);
-        show(canPay ? "UI_Btn1" : nullptr, Words("UI.BossArea.UserState.BuyTicket"),
-             Words("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") +
-                 GameMain::GetTranslationFile("UI.BossArea.UserState.Help_BuyTicket", "<PRICE>",
-                                              PriceLook::PriceText(price, canPay)));
-        ShowPart(_Image_WarpButton_Block, canPay);
+    const std::string noPotions = Words("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED");
+    if (Areas()._bossAreaUserData._bHasTicket) {
+        show("UI_Btn2", Words("UI.BossArea.UserState.Warp"), noPotions + Words("UI.BossArea.UserState.Warp_Help"));
+        co_return;
     }
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    const enum_CostType money = define._CostType_BossArea_EnterCostType;
+    const bool canPay = UIManager::instance->CheckCost(money, define._i32_BossArea_EnterCost);
+    const std::string price =
+        UIManager::instance->GetName_Goods(money) + " " + PriceLook::SumText(define._i32_BossArea_EnterCost);
+    show(canPay ? "UI_Btn1" : nullptr, Words("UI.BossArea.UserState.BuyTicket"),
+         noPotions + GameMain::GetTranslationFile("UI.BossArea.UserState.Help_BuyTicket", "<PRICE>",
+                                                  PriceLook::PriceText(price, canPay)));
+    ShowPart(_Image_WarpButton_Block, canPay);
 }
 
 void BossArea_BossMap::OnClick_Warp() {

@@ -63,13 +63,13 @@ protected:
     void Disabled() override;
 
 private:
-    static constexpr int NoGroup = -1, Any = -1;
+    static constexpr int NoGroup = -1;
 
     void RegisterIcons();
     void AskForBosses(int group);
     void Select_MapGroupIndex(int group);
-    void DrawBosses(int group = Any, int local = Any);
     void DrawBoss(BossArea_BossIcon& icon);
+    void RenewBossData(); // of the boss whose panel is open
     void ShowBossData(int local);
     const str_BossAreaeStartPointData* StartPoint() const;
     void Place(const Ref<RectTransform>& mark, const Int3& tile);

@@ -61,7 +61,7 @@ void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
     iDungeonIndex = _dIndex;
     iDifficulty = _difficulty;
     iGroupID = dungeon->iRewardGroupID;
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     Text_Need_MyungHo->SetText(GameNames::GetMyungho(dungeon->iNeed_MyungHo));
     const bool hasTitle = me && me->myunghoindex >= dungeon->iNeed_MyungHo;
     TextColours::SetTextColor(hasTitle ? enum_TextColor::White : enum_TextColor::Red, Text_Need_MyungHo);
@@ -150,7 +150,10 @@ void Control_CreatePartyDungeon::PlayerSetting(const SP_PARTY_DUNGEON_SETTING& p
         if (!isThere) continue;
         ListItem_PartyPlayer& row = *list_PartyPlayer[i];
         row.Setting(party.sPartyDungeonMemberInfo[i]);
-        i == 0 ? row.StateSetting(ReadyAnswer::Ready) : row.Wait(Seconds); // the leader needn't answer
+        if (i == 0) // the leader needn't answer
+            row.StateSetting(ReadyAnswer::Ready);
+        else
+            row.Wait(Seconds);
     }
     LightStart();
 }

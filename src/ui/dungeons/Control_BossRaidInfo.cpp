@@ -56,7 +56,10 @@ void Control_BossRaidInfo::Open(int id, int iDifficulty) {
     });
     const int next = OwnState<RaidSteps>().Next(id);
     const auto* tab = DungeonSubTab.Find([&](const auto& each) { return IsShown(each) && each->iFloor == next; });
-    tab ? (*tab)->ClickFloor() : ChooseFirstTab();
+    if (tab)
+        (*tab)->ClickFloor();
+    else
+        ChooseFirstTab();
 }
 
 // The record and what the step brings once, where the server has told of steps. False while it is closed.

@@ -44,7 +44,7 @@ void Control_DungeonInfo::ShowFloors(int id, int iType, int iDifficulty) {
 }
 // Each floor of those is a valley of its own, for other levels.
 void Control_DungeonInfo::ChooseFitting() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     Ref<::DungeonSubTab> fitting = DungeonSubTab.First();
     for (const Ref<::DungeonSubTab>& tab : DungeonSubTab)
         if (const Row* row = IsShown(tab) ? FloorOf(iDungeonType, OpenDID, tab->iFloor) : nullptr;

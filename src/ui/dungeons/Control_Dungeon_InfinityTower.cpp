@@ -46,7 +46,7 @@ static const Dictionary<int, Floor*>& Floors() {
     return TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower;
 }
 static bool IsStrongEnough(const Floor& floor) {
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     return me && me->level >= floor.i32RecommnedMyungHo;
 }
 
@@ -91,16 +91,21 @@ void ListItem_InfinityTower::ClickListItem() {
     Object().GetComponentInParent<Control_Dungeon_InfinityTower>()->SelectFloor(DataKey);
 }
 void ListItem_InfinityTower::SetData(int _curFloor, const Floor& _info, bool isSelected) {
-    const bool isStrong = IsStrongEnough(_info), isOpen = isStrong && _info.i32Floor <= _curFloor;
-    const bool isCurrent = _info.i32Floor == _curFloor;
+    enum { Closed, Next, Won };
+    static constexpr struct {
+        const char *State, *Picture;
+    } looks[]{{"ListItem_InfinityTower.SetData.44.36", "Button_04"},
+              {"ListItem_InfinityTower.SetData.50.36", "Button_02"},
+              {"ListItem_InfinityTower.SetData.56.36", "Button_00"}};
+    const bool isStrong = IsStrongEnough(_info);
+    int state = _info.i32Floor == _curFloor ? Next : Won;
+    if (!isStrong || _info.i32Floor > _curFloor) state = Closed;
     text_Floor->SetText(std::to_string(_info.i32Floor));
-    _Text_State->SetText(!isOpen     ? Words("ListItem_InfinityTower.SetData.44.36")
-                         : isCurrent ? Words("ListItem_InfinityTower.SetData.50.36")
-                                     : Words("ListItem_InfinityTower.SetData.56.36"));
-    _Text_State->SetColor(isOpen ? Color::White : Color::Red);
-    image_Floor->SetSpriteName(!isOpen ? "Button_04" : isCurrent ? "Button_02" : "Button_00");
-    ShowPart(_ClearObject, isOpen && !isCurrent);
-    ShowPart(_Text_State, !isOpen || isCurrent);
+    _Text_State->SetText(Words(looks[state].State));
+    _Text_State->SetColor(state == Closed ? Color::Red : Color::White);
+    image_Floor->SetSpriteName(looks[state].Picture);
+    ShowPart(_ClearObject, state == Won);
+    ShowPart(_Text_State, state != Won);
     ShowPart(_LockObject, !isStrong);
     ShowPart(_SelectObject, isSelected);
     ShowPart(_NextLine, _info.i32Floor != Game().imax_Floor);

@@ -55,7 +55,7 @@ void Control_Dungeon_Party::SetList() {
 
 void Control_Dungeon_Party::SetListItem(ListItem_PartyDungeon& row, const _TextData_PartyDungeon& dungeon) {
     UIManager& windows = *UIManager::instance;
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     row.iDungeon_Index = dungeon.iDungeon_Index;
     row.image_BossBG->SetSprite(windows.GetSprite(dungeon.strBoss_BG, AtlasType::BundleIconAtlas));
     row.image_BossImage->SetSprite(windows.GetSprite(dungeon.strBoss_Image, AtlasType::BundleIconAtlas));

@@ -64,7 +64,7 @@ void Control_WaveDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     DropListID = row->iDungeon_DropListID;
     Text_DungeonTitle_Floor->SetText(row->strDungeon_MapName + " " + DifficultyName(ClickedFloor));
     ShowWaves();
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC(); // its monsters are as strong as those of his level
+    const Ref<PC> me = OwnCharacter(); // its monsters are as strong as those of his level
     ShowPower(me ? TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(me->level) : 0);
     ShowDrops(row->iDungeon_MainDropListID, row->iDungeon_DropListID, Drop_ItemIcon_New);
     ShowCost(row->iDungeon_CostType, row->iDungeon_Cost);

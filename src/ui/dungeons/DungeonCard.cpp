@@ -10,8 +10,8 @@
 #include "ui/framework/ButtonLook.h"
 
 COMPONENT(DungeonCard, ListItem,
-          FIELDS(Image_UIBg, Text_Title, Text_Lock, _Text_Dow, _DifficultText, _TitleObject, _InfoObject, _LinesObject,
-                 _LinesColumn, Image_Lock, _Button_Difficult, _Eff_Difficult, _Obj_NoDrops, Line_UseTime,
+          FIELDS(Image_UIBg, Text_Title, Text_Lock, Text_About, _Text_Dow, _DifficultText, _TitleObject, _InfoObject,
+                 _LinesObject, _LinesColumn, Image_Lock, _Button_Difficult, _Eff_Difficult, _Obj_NoDrops, Line_UseTime,
                  Line_BasicTime, Line_ChargeTime, _EventDate, Text_UseTime0, Text_UseTime, Text_BasicTime0,
                  Text_BasicTime, Text_ChargeTime0, Text_ChargeTime, _EventDateText, Button_ChargeTime, Button_Open,
                  Button_Enter),
@@ -62,6 +62,7 @@ void DungeonCard::Clear() {
     for (const Ref<Text>& label : {Text_UseTime, Text_BasicTime, Text_ChargeTime})
         if (label) label->SetColor(Color::White);
     WriteText(_Text_Dow, "");
+    WriteText(Text_About, "");
     ShowStep(0, false);
     SetLit(Button_Enter, true);
     SetLit(Button_ChargeTime, true, "UI_Btn1");
@@ -84,6 +85,7 @@ void DungeonCard::FitCard(float linesHeight) {
         for (const Ref<SceneObject>& part : {Ref<SceneObject>(&Image_UIBg->Object()), Image_Lock})
             part->Rectangle()->Stretch(left, bottom, Edge, Edge);
     };
+    ShowPart(Text_About, width >= WideFrom && !Text_About->GetText().empty());
     if (width >= WideFrom) {
         placePicture(Edge + LinesWidth, Edge);
         lines->Stretch(Edge, Edge, width - Edge - LinesWidth, Edge);

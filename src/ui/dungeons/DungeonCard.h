@@ -31,6 +31,7 @@ public:
 
     Ref<Image> Image_UIBg;
     Ref<Text> Text_Title, Text_Lock, _Text_Dow, _DifficultText;
+    Ref<Text> Text_About;                        // what waits there; shown where the picture leaves room for it
     Ref<SceneObject> _TitleObject, _InfoObject;  // the name, and the lines below it
     Ref<SceneObject> _LinesObject, _LinesColumn; // the lines' ground, and what stands on it
     Ref<SceneObject> Image_Lock;                 // covers a dungeon that is closed to the player

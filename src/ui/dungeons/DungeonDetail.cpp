@@ -101,7 +101,7 @@ void DungeonDetail::WarnOfPoints(int recommended, const std::function<void()>& e
 // --- A floor
 
 bool DungeonDetail::ShowLevel(int needed) {
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     const int level = me ? me->level : 0;
     Text_NowMyongHo->SetText(std::to_string(level));
     Text_NowMyongHo->SetColor(level >= needed ? Color::White : Color::Red);

@@ -39,8 +39,10 @@ void DungeonPanel::GetDataResult() {
     _List_DungeonData = Dungeons();
     _infinitScroll_Horizontal->ScrollListSet(_List_DungeonData.Count());
     const auto window = UIManager::instance->Find<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
-    const int wanted = window ? std::exchange(window->OpenedFromDogamIdx, 0) : 0;
-    if (wanted != 0) DungeonInfoOpen(wanted, Difficulty(wanted));
+    const int wanted = window ? window->OpenedFromDogamIdx : 0;
+    if (wanted == 0) return;
+    window->OpenedFromDogamIdx = 0;
+    DungeonInfoOpen(wanted, Difficulty(wanted));
 }
 List<int> DungeonPanel::Dungeons() const {
     List<int> dungeons;

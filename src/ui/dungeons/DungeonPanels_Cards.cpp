@@ -1,13 +1,16 @@
 // What the cards of each kind of dungeon tell.
 #include "ui/dungeons/DungeonPanels.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidRules.h"
 #include "game/state/RaidSteps.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -34,6 +37,18 @@ void Begin(DungeonCard& card, int dungeon, const std::string& name, const std::s
     card.Image_UIBg->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::BundleUIAtlas));
     ShowPart(card._Obj_NoDrops, drops == 0);
 }
+// What waits there, from which level on, and what it costs.
+std::string AboutText(const Row& row) {
+    List<std::string> lines;
+    const std::string about = fmt::format("UI.DUNGEON.ABOUT.{}", row.iDungeon_Index);
+    if (Localization::Find(about)) lines.Add(Words(about) + "\n");
+    lines.Add(ReplaceAll(Words("SYSTEM.BASE.LEVEL_LIMIT"), "#", std::to_string(row.iDungeon_LimitLevel)));
+    if (const int cost = CostNow(row); cost != 0)
+        lines.Add(GameMain::GetTranslationFile(
+            "UI.DUNGEON.ENTRY_COST", List<std::string>{"<MONEY>", "<COST>"},
+            List<std::string>{UIManager::instance->GetName_Goods(row.iDungeon_CostType), Amount(cost)}));
+    return Join(lines, "\n");
+}
 // From the row of a dungeon or a raid, as below.
 template <typename AnyRow>
 bool IsOpenToday(const AnyRow& row) {
@@ -48,7 +63,7 @@ void LockForToday(DungeonCard& card) {
 }
 template <typename AnyRow>
 bool LockByLevel(DungeonCard& card, const AnyRow& row, const char* why) {
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     if (!me || me->level >= row.iDungeon_LimitLevel) return false;
     card.Lock(Words(why) + std::to_string(row.iDungeon_LimitLevel));
     return true;
@@ -154,8 +169,9 @@ void FillLabelled(DungeonCard& card, const Row& row, const LabelledTexts& all) {
 void ShowEventEnd(DungeonCard& card, uint32_t end) {
     if (end == 0) return;
     card.ShowLine(card._EventDate, card._EventDateText,
-                  IsFarOff(end, Game().GetTImestampNowRealTime()) ? Words("UI.PERIOD.ALWAYS")
-                                                                  : DateTimeText(end) + Words("SYSTEM.TIME.UNTIL"));
+                  Words("UI.DUNGEON.EVENT_PERIOD") + (IsFarOff(end, Game().GetTImestampNowRealTime())
+                                                          ? Words("UI.PERIOD.ALWAYS")
+                                                          : DateTimeText(end) + Words("SYSTEM.TIME.UNTIL")));
 }
 
 // The time of these can't be charged.
@@ -230,6 +246,7 @@ void DungeonPanel::SetListItem(DungeonCard& card, int dungeon) {
     if (!floor) return card.Object().SetActive(false);
     Begin(card, dungeon, floor->strDungeon_MapName, floor->strDungeon_UIBg, floor->iDungeon_DropListID);
     card.ShowStep(Difficulty(dungeon), HasDifficulties(dungeon));
+    WriteText(card.Text_About, AboutText(*floor));
     Fill(card, *floor);
 }
 const DungeonPanel::Floor* DungeonPanel::FloorToTell(int dungeon) const {

@@ -66,7 +66,7 @@ void ListItem_WaveDungeonRanking::SetList(int rank, const std::string& name, int
 
 void UICon_Confirm_DPSDungeonRankingList::Open() {
     UICon::Open();
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     if (me) ClickMainTab(ToInt(me->Job()) - 1);
 }
 void UICon_Confirm_DPSDungeonRankingList::ClickMainTab(int tab) {

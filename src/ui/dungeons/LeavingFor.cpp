@@ -25,5 +25,6 @@ void LeavingFor::Stays() {
     OwnState<NextPlace>().Go = nullptr;
 }
 static const int goesOnOutside = GameMain::MapIsReady.Add([] {
-    if (const auto go = std::exchange(OwnState<NextPlace>().Go, nullptr)) go();
+    const auto go = std::exchange(OwnState<NextPlace>().Go, nullptr);
+    if (go) go();
 });

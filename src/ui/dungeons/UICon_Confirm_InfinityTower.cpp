@@ -29,7 +29,7 @@ void UICon_Confirm_InfinityTower::KeepGoing(bool on) {
 }
 bool UICon_Confirm_InfinityTower::IsNextTooHard() {
     const auto* next = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(Game().icur_Floor + 1);
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     return next && me && me->level < next->i32RecommnedMyungHo;
 }
 std::string UICon_Confirm_InfinityTower::EntriesText() {
@@ -51,7 +51,7 @@ void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const Rewar
     const bool isLost = iResult == Failed;
     Text_Title->SetText(Words(isLost ? "UI.TRAINING_DUNGEON.LOST" : "UI.TRAINING_DUNGEON.WON"));
     ShowPart(Text_Why, isLost);
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     const bool hasFallen = me && me->deadOrAlive == DeadOrAlive::DEAD;
     WriteText(Text_Why, Words(hasFallen ? "UI.TRAINING_DUNGEON.FALLEN" : "UI.TRAINING_DUNGEON.TIME_IS_UP"));
     ShowPart(Con_Exp, !isLost);
@@ -110,6 +110,8 @@ void UICon_Confirm_InfinityTower::AnswerItself(int iResult) {
         ClickQuit();
     else if (iResult == Failed)
         ClickRetry();
+    else if (iResult == Cleared && EndsHere())
+        ClickQuit();
     else if (iResult == Cleared)
-        EndsHere() ? ClickQuit() : ClickNext();
+        ClickNext();
 }

@@ -29,7 +29,7 @@ void UICon_Confirm_ReadyMessage::SendPartyDungeonConfirm(const std::string& char
 std::string UICon_Confirm_ReadyMessage::GetTextDifficulty(int difficulty) {
     static constexpr const char* names[] = {"UI.PartyDungeon.Level.Easy", "UI.PartyDungeon.Level.Nomal",
                                             "UI.PartyDungeon.Level.Hard"}; // from 1
-    return difficulty < 1 || difficulty > 3 ? "" : Words(names[difficulty - 1]);
+    return difficulty >= 1 && difficulty <= std::ssize(names) ? Words(names[difficulty - 1]) : "";
 }
 
 Routine UICon_Confirm_ReadyMessage::PartyJoinWait(float ftime) {

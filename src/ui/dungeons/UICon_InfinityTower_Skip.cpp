@@ -2,6 +2,7 @@
 #include "ui/dungeons/Control_Dungeon_InfinityTower.h"
 
 #include "engine/Numbers.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"

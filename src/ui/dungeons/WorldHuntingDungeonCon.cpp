@@ -73,7 +73,7 @@ void WorldHuntingDungeonCon::UpdateUI() {
     ShowTimes(*row);
 }
 void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     const int64_t power = Game()._PlayData ? Game()._PlayData->_ContentsPower[PowerOf::Everything] : 0;
     const bool isGrown =
         ShowLimit(_Text_LevelLimit, "SYSTEM.BASE.LEVEL_LIMIT", row.iDungeon_LimitLevel, me ? me->level : 0);

@@ -44,12 +44,6 @@ std::string Counts(int held, int needed) {
     if (needed == 0) return fmt::format("({})", held);
     return PriceLook::PriceText(CountText(held, needed), held >= needed);
 }
-int NeededForRepair(int rank, int material) {
-    if (const auto* costs = TextDataHolder::GetTextData_Restoration().m_dicTextData_RankData.Find(rank))
-        for (const auto& [key, cost] : *costs)
-            if (cost->iItemIndex == material) return cost->iValue;
-    return 1;
-}
 bool IsEnchantMaterial(const ItemRow& row) {
     return (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfoEnchant.Contains(row.iItem_Index) ||
             TextDataHolder::GetTextData_ItemInfo().List_EnchantCashIndex.Contains(row.iItem_Index)) &&
@@ -146,6 +140,12 @@ void ListItem_EnchantMaterial::WriteProtection() {
     _Text_ItemStat->SetText(Words("UI.ITEM_ENCHANT.LUCKY") + "\n" + Counts(held, _bCheck ? _iOldProtectCnt : 0));
 }
 
+int ListItem_EnchantMaterial::NeededForRepair(int rank, int material) {
+    if (const auto* costs = TextDataHolder::GetTextData_Restoration().m_dicTextData_RankData.Find(rank))
+        for (const auto& [key, cost] : *costs)
+            if (cost->iItemIndex == material) return cost->iValue;
+    return 1;
+}
 void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, uint64_t uEquipUnique) {
     const ItemRow* row = TextDataHolder::GetTextData_ItemInfo().Find(iItemIndex);
     _bBoundType = false;

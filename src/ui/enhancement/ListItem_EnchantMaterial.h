@@ -23,6 +23,7 @@ public:
     // What protects: as many as the next step of an item takes with that material, or without an item iProtectCnt.
     void SetListItem(const std::shared_ptr<ItemLiveData_New>& liveData, int iMatterIndex, int iProtectCnt = 0);
     void SetRepairItem(int iItemIndex, uint64_t uUnique, uint64_t uEquipUnique);
+    static int NeededForRepair(int rank, int material); // of an item of that rank; one, where a twin of it does
     // What another panel works into an item, with a line about it; none asks for one.
     void SetStone(const std::shared_ptr<ItemLiveData_New>& stone, const std::string& line);
     void ClickCheckBox(bool bCheck); // whether it is to be used, of the one that protects

@@ -58,7 +58,7 @@ void ListItem_Upgrade::StateChange(State_Type state, float delay, float effectTi
     m_NowEffect = isGood ? Effect_Up : state == State_Type::Destory ? Effect_Destroy : Effect_Fail;
     txt_State->SetText(Words(look->second.Text));
     txt_State->SetFontSize(look->second.Size);
-    txt_State->SetColor(isGood ? Color{0, 1, 0, 1} : Color{1, 0, 0, 1});
+    txt_State->SetColor(isGood ? Color::Green : Color::Red);
     constexpr float lastLook = 0.1f; // what is gone doesn't stay
     Start(m_Coroutine, ViewUpgrade(state, delay, effectTime + (state == State_Type::Destory ? lastLook : standTime)));
 }

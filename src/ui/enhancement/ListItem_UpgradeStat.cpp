@@ -31,7 +31,7 @@ void ListItem_UpgradeStat::SetListItem(int iItemIndex, int Key, int Upgrade, int
     const char* colour = iNewStep >= 1 ? TextColours::Risen : iNewStep == 0 ? "#FFFFFF" : TextColours::Fallen;
     _Text_NewStat->SetText(
         TextColours::RichTextColor(colour, StatAmount(at(std::clamp(Upgrade + iNewStep, 0, highest)))));
-    bool canGrow = Upgrade < (item->iItem_ItemRank != 0 ? highest : UpgradeCon_Base::LowSteps);
+    const bool canGrow = Upgrade < (item->iItem_ItemRank != 0 ? highest : UpgradeCon_Base::LowSteps);
     ShowPart(_Obj_Arrow, canGrow);
     ShowPart(_Text_NewStat, canGrow);
 }

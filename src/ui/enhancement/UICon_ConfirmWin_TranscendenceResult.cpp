@@ -36,9 +36,9 @@ void UICon_ConfirmWin_TranscendenceResult::SetTranscendenceResult(
     _Text_Distroy->SetText(Words("UI.TRANSCENDENCE.MATERIAL_DOWNGRADE") + losses);
     ShowPart(_UpgradeStepCon, isGood);
     ShowPart(_DistroyTextCon, !isGood);
-    const Color red{1, 0, 0, 1}, lightBlue{129 / 255.f, 246 / 255.f, 1, 1}, violet{60 / 255.f, 0, 164 / 255.f, 1};
-    for (const Ref<Image>& line : _List_LineImage) line->SetColor(isGood ? lightBlue : red);
-    _BgImage->SetColor(isGood ? violet : red);
+    const Color lightBlue{129 / 255.f, 246 / 255.f, 1, 1}, violet{60 / 255.f, 0, 164 / 255.f, 1};
+    for (const Ref<Image>& line : _List_LineImage) line->SetColor(isGood ? lightBlue : Color::Red);
+    _BgImage->SetColor(isGood ? violet : Color::Red);
     for (const Ref<SceneObject>& effect : _SuccessEffs) ShowPart(effect, isGood);
     for (const Ref<SceneObject>& effect : _FailEffs) ShowPart(effect, !isGood);
     Game().SoundEffect(isGood ? "Sound_Rein_Success" : "Sound_Rein_Fail", 0.2f);

@@ -82,10 +82,9 @@ void UICon_Confirm_UpgradeResult::Ask() {
         Close(); // the panel is gone
 }
 void UICon_Confirm_UpgradeResult::Apply() {
-    if (panel)
-        panel->CLickFuntionNetworkPrecess();
-    else if (const auto receive = std::exchange(Delegate_Receive, nullptr))
-        receive(iresult, idetail, _i32ItemIndex);
+    if (panel) return panel->CLickFuntionNetworkPrecess();
+    const auto receive = std::exchange(Delegate_Receive, nullptr); // is told once
+    if (receive) receive(iresult, idetail, _i32ItemIndex);
 }
 void UICon_Confirm_UpgradeResult::Play(int result) {
     hasBroken = result == ToInt(ResultType::Destroy);
@@ -97,7 +96,7 @@ void UICon_Confirm_UpgradeResult::PlayItemDisappear() {
 Routine UICon_Confirm_UpgradeResult::Disappear() {
     constexpr float step = 0.02f, pause = 0.1f;
     for (float alpha = 1; alpha > 0; alpha -= step) {
-        _itemIcon->SetColor({1, 1, 1, alpha});
+        _itemIcon->SetColor(Color::White.WithAlpha(alpha));
         co_await RealSeconds(pause);
     }
     _itemIcon->SetColor(Color::Clear);

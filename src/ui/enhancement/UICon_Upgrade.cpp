@@ -141,6 +141,21 @@ void UICon_Upgrade::Open() {
     SetEffectSkip_From_PlayerPrefs();
 }
 
+// Where a thing of the bag is put to use, and where it lies in the list there.
+static int TabFor(ItemDetailType kind) {
+    if (kind == ItemDetailType::StatChange) return UICon_Upgrade::OptionsTab;
+    const bool isForRings = kind == ItemDetailType::EnchantStorn_Ring && HasRings();
+    return ToInt(isForRings ? UICon_Upgrade_MainTab::Ring_Enchant : UICon_Upgrade_MainTab::Upgrade);
+}
+static UICon_Upgrade::BagTab BagTabOf(ItemDetailType kind, int rank) {
+    switch (kind) {
+    case ItemDetailType::EnchantStorn_Whepone:
+    case ItemDetailType::EquipDegrade:
+    case ItemDetailType::StatChange: return UICon_Upgrade::Ranked;
+    case ItemDetailType::EnchantStorn_Ring: return UICon_Upgrade::Unranked;
+    default: return rank != 0 ? UICon_Upgrade::Ranked : UICon_Upgrade::Unranked;
+    }
+}
 void UICon_Upgrade::Open(uint64_t unique) {
     if (unique == 0) return Open();
     const auto item = Game().inventoryItems_New.Get(unique);
@@ -149,12 +164,8 @@ void UICon_Upgrade::Open(uint64_t unique) {
     if (!row) return;
     OpenWindow();
     const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
-    const bool isForRings = kind == ItemDetailType::EnchantStorn_Ring && HasRings(),
-               isForOptions = kind == ItemDetailType::StatChange;
-    ClickMainTap(isForRings ? ToInt(MainTab::Ring_Enchant) : isForOptions ? OptionsTab : ToInt(MainTab::Upgrade));
-    const bool isRanked = kind == ItemDetailType::EnchantStorn_Whepone || kind == ItemDetailType::EquipDegrade ||
-                          isForOptions || (kind != ItemDetailType::EnchantStorn_Ring && row->iItem_ItemRank != 0);
-    ClickTapInventory(isRanked ? Ranked : Unranked);
+    ClickMainTap(TabFor(kind));
+    ClickTapInventory(BagTabOf(kind, row->iItem_ItemRank));
     if (Ref<ListItem_Upgrade> shown = GetListItem(unique))
         shown->ClickListItem();
     else
@@ -163,8 +174,9 @@ void UICon_Upgrade::Open(uint64_t unique) {
     ShowPart(UpgradeCon->_Image_Fade, false);
 }
 
+// Also where something around it is hidden: it holds the look and the sounds of the screen.
 void UICon_Upgrade::CloseTry() {
-    if (ItemUpgradeTry && ItemUpgradeTry->Object().ActiveInHierarchy()) ItemUpgradeTry->Close();
+    if (IsShown(ItemUpgradeTry)) ItemUpgradeTry->Close();
 }
 
 void UICon_Upgrade::Close() {

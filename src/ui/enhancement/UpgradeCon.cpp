@@ -119,7 +119,8 @@ void UpgradeCon::TryUnlessRisky() {
 // again when it has become dearer by more than a fifth.
 bool UpgradeCon::IsDear() const {
     constexpr int Part = 10, Pocket = 1000; // a tenth; nobody asks about less
-    const bool isAgreed = agreedFor == Target()->unique && NeedMoney * 5 <= agreedPrice * 6;
+    const int64_t highestAgreed = agreedPrice + agreedPrice / 5;
+    const bool isAgreed = agreedFor == Target()->unique && NeedMoney <= highestAgreed;
     return NeedMoney >= Pocket && NeedMoney * Part >= Game().money && !isAgreed;
 }
 void UpgradeCon::AskAboutPrice() {

@@ -100,6 +100,7 @@ private:
     void SetMaterialIconNull();
     bool ShownStoneFits() const;
     void SetEquipText();
+    void ShowNextStep(const _TextData_ItemInfo_New& item); // beside the present one, up or down
     void SetMaterialText();
     void ShowRisk(const _TextData_ItemInfo_New& item, const _TextData_ItemEnchantInfo_New* step); // of the next step
     void SetButtonImage();

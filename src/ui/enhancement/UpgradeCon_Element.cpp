@@ -11,6 +11,7 @@
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/UICon_Upgrade.h"
 
 COMPONENT(UpgradeCon_Element, UpgradeCon_Stone, FIELDS(Text_Elements, Obj_Full), ACTIONS())
 
@@ -40,7 +41,8 @@ void UpgradeCon_Element::SetEquipText() {
     const Item& item = Equipment();
     _Text_EquipName->SetText(NameOf(item));
     List<std::string> lines;
-    for (int socket = 0; item && socket < item->_iSoketValue; ++socket)
+    const int sockets = item ? int{item->_iSoketValue} : 0;
+    for (int socket = 0; socket < sockets; ++socket)
         if (const std::string line = EngravedOption(*item, socket); !line.empty()) lines.Add(line);
     Text_Elements->SetText(Join(lines, "\n"));
     ShowPart(Obj_Full, item && !CanWork(*item));

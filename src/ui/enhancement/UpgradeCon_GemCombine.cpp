@@ -152,13 +152,18 @@ bool UpgradeCon_GemCombine::StageRank(int rank) {
 int UpgradeCon_GemCombine::FirstShown() const {
     return Staged.Empty() ? 0 : (Staged.Count() - 1) / Triple * Triple;
 }
+// A late answer may have taken some, and the player may have locked others.
+static List<uint64_t> StillThere(const List<uint64_t>& staged) {
+    List<uint64_t> there;
+    for (uint64_t unique : staged) {
+        const auto stone = Game().inventoryItems_New.Get(unique);
+        const auto laid = std::count(there.begin(), there.end(), unique);
+        if (stone && stone->itemLock != ItemLock::Lock && laid < stone->qtx) there.Add(unique);
+    }
+    return there;
+}
 void UpgradeCon_GemCombine::UpdateUi() {
-    Dictionary<uint64_t, int> counts; // a late answer may have taken some
-    const auto isGone = [&](uint64_t unique) {
-        const Item stone = Game().inventoryItems_New.Get(unique);
-        return !stone || stone->itemLock == ItemLock::Lock || ++counts.Ensure(unique) > stone->qtx;
-    };
-    if (!joining.NetworkReady) Staged.RemoveAll(isGone);
+    if (!joining.NetworkReady) Staged = StillThere(Staged);
     Show();
 }
 void UpgradeCon_GemCombine::Show() {
@@ -233,7 +238,8 @@ void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, 
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
-    Staged.RemoveRange(0, std::exchange(joining.OnStack, 0)); // one in the making stays
+    Staged.RemoveRange(0, joining.OnStack); // one in the making stays
+    joining.OnStack = 0;
     for (const auto& [unique, count] : joining.Stones)
         if (const Item stone = Game().inventoryItems_New.Get(unique)) UseUp(stone, count);
 

@@ -176,24 +176,25 @@ void UpgradeCon_Repair::SetEquipText() {
     const ItemRow* row = RowOf(item);
     ShowPart(_ItemStepInfoCon, row != nullptr);
     ShowPart(_Obj_OptionStat, row != nullptr);
-    ShowPart(Obj_NoTarget, !row);
-    _Text_EquipName->SetText(row ? row->GetName(item->boundType) : Words("UI.REPAIR.CHOOSE"));
-    if (!row) _Text_EquipName->SetColor(Color::White);
     ShowPart(_ListItem_RepairMaterial, row != nullptr);
-    int shown = 0;
-    if (row) {
-        _Text_EquipName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
-        _Text_ItemOldStep->SetText(StatAmount(item->reinforcement));
-        for (const auto& [stat, values] : row->dicItem_Stats)
-            if (_ListItem_UpgradeStat.Has(shown)) {
-                ListItem_UpgradeStat& line = *_ListItem_UpgradeStat[shown++];
-                line.SetListItem(item->index, stat, item->reinforcement, 1, item->_iQuelity);
-                ShowPart(line._Obj_Arrow, false);
-                ShowPart(line._Text_NewStat, false);
-            }
-        ListItem_OptionSave::ShowOptions(_ListItem_OptionStats, item);
+    ShowPart(Obj_NoTarget, !row);
+    for (const Ref<ListItem_UpgradeStat>& line : _ListItem_UpgradeStat) ShowPart(line, false);
+    if (!row) {
+        _Text_EquipName->SetText(Words("UI.REPAIR.CHOOSE"));
+        _Text_EquipName->SetColor(Color::White);
+        return;
     }
-    for (; shown < _ListItem_UpgradeStat.Count(); ++shown) ShowPart(_ListItem_UpgradeStat[shown], false);
+    _Text_EquipName->SetText(row->GetName(item->boundType));
+    _Text_EquipName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    _Text_ItemOldStep->SetText(StatAmount(item->reinforcement));
+    ListItem_OptionSave::ShowOptions(_ListItem_OptionStats, item);
+    const List<int> stats = row->dicItem_Stats.Keys();
+    for (int i = 0; i < std::min(stats.Count(), _ListItem_UpgradeStat.Count()); ++i) {
+        ListItem_UpgradeStat& line = *_ListItem_UpgradeStat[i];
+        line.SetListItem(item->index, stats[i], item->reinforcement, 1, item->_iQuelity);
+        ShowPart(line._Obj_Arrow, false);
+        ShowPart(line._Text_NewStat, false);
+    }
 }
 void UpgradeCon_Repair::SetMaterialText() {
     const _TextData_Restoration* cost = Cost();

@@ -120,11 +120,12 @@ void UpgradeCon_Stone::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) 
     const Item& item = row->ItemIcon->LiveData;
     const ItemRow* info = RowOf(item);
     const bool isChosen = IsSame(item, Equipment()) || IsSame(item, Stone());
-    const bool canChoose =
-        info && (info->IsEquipment() ? CanWork(*item) && (!Stone() || Fits(*item, *Stone()))
-                                     : IsStone(*info) && (!Equipment() || Fits(*Equipment(), *item)));
+    const auto canChoose = [&] {
+        if (info->IsEquipment()) return CanWork(*item) && (!Stone() || Fits(*item, *Stone()));
+        return IsStone(*info) && (!Equipment() || Fits(*Equipment(), *item));
+    };
     row->ActiveCheck(isChosen);
-    row->Blur(info && !isChosen && !canChoose);
+    row->Blur(info && !isChosen && !canChoose());
 }
 const char* UpgradeCon_Stone::WhyGrey(const ItemLiveData_New& item) const {
     const ItemRow* info = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
@@ -242,15 +243,17 @@ void UpgradeCon_Stone::ReportUse(const char* condition) const {
 // --- Its answer
 
 bool UpgradeCon_Stone::Renew(int result, const ItemInfo_New& item) {
-    Item* owned = result == 0 ? Game().inventoryItems_New.Find(item.i64unique) : nullptr;
-    if (owned)
-        *owned = std::make_shared<ItemLiveData_New>(item);
-    else if (result == 0) {
-        EndAttempt();
-        ToastWords("UI.UpgradeCon.Unable");
-    } else
+    if (result != 0) {
         ShowRefusal(result);
-    return owned != nullptr;
+        return false;
+    }
+    if (Item* owned = Game().inventoryItems_New.Find(item.i64unique)) {
+        *owned = std::make_shared<ItemLiveData_New>(item);
+        return true;
+    }
+    EndAttempt();
+    ToastWords("UI.UpgradeCon.Unable");
+    return false;
 }
 void UpgradeCon_Stone::ShowRefusal(int result) {
     EndAttempt();

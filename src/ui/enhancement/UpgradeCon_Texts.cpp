@@ -21,27 +21,31 @@ void UpgradeCon::SetEquipText() {
     const auto* row = target ? _itemIcon_Equip->itemInfo : nullptr;
     ShowPart(_ItemStepInfoCon, row != nullptr);
     ShowPart(_Obj_Choose, row == nullptr);
-    const int way = DegradesTarget() ? -1 : 1;
-    int shown = 0;
+    for (const Ref<ListItem_UpgradeStat>& line : _ListItem_UpgradeStat) ShowPart(line, false);
     if (row) {
-        const int step = target->reinforcement, next = std::clamp(step + way, 0, Game().MAX_REINFORCEMENT());
         _Text_EquipName->SetText(row->GetName(target->boundType));
         _Text_EquipName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
-        _Text_ItemOldStep->SetText(StatAmount(step));
-        _Text_ItemNewStep->SetText(
-            TextColours::RichTextColor(way > 0 ? TextColours::Risen : TextColours::Fallen, StatAmount(next)));
-        ShowPart(_Obj_StepArrow, next != step);
-        ShowPart(_Text_ItemNewStep, next != step);
-        for (const auto& [stat, values] : row->dicItem_Stats)
-            if (_ListItem_UpgradeStat.Has(shown))
-                _ListItem_UpgradeStat[shown++]->SetListItem(target->index, stat, step, way, target->_iQuelity);
+        ShowNextStep(*row);
     } else {
         _Text_EquipName->SetText("");
         WriteText(_Text_Warnning, "");
         _parent->SetExplainText("");
     }
-    for (; shown < _ListItem_UpgradeStat.Count(); ++shown) ShowPart(_ListItem_UpgradeStat[shown], false);
     SetOptionStatText();
+}
+void UpgradeCon::ShowNextStep(const _TextData_ItemInfo_New& item) {
+    const ItemLiveData_New& target = *Target();
+    const bool falls = DegradesTarget();
+    const int way = falls ? -1 : 1, step = target.reinforcement,
+              next = std::clamp(step + way, 0, Game().MAX_REINFORCEMENT());
+    _Text_ItemOldStep->SetText(StatAmount(step));
+    _Text_ItemNewStep->SetText(
+        TextColours::RichTextColor(falls ? TextColours::Fallen : TextColours::Risen, StatAmount(next)));
+    ShowPart(_Obj_StepArrow, next != step);
+    ShowPart(_Text_ItemNewStep, next != step);
+    const List<int> stats = item.dicItem_Stats.Keys();
+    for (int i = 0; i < std::min(stats.Count(), _ListItem_UpgradeStat.Count()); ++i)
+        _ListItem_UpgradeStat[i]->SetListItem(target.index, stats[i], step, way, target._iQuelity);
 }
 
 void UpgradeCon::ShowRisk(const _TextData_ItemInfo_New& item, const _TextData_ItemEnchantInfo_New* step) {

@@ -346,6 +346,7 @@ void UpgrdeMultiCon::ShowMaterial() {
               high = items.GetEnchantMatterIndex(tab, true);
     const bool needsHigh = !List_Equips.Empty() && IsOverLimit(Owned(List_Equips.First()));
     int index = slot._ItemIcon->index;
+    // An item over the limit needs the high stone, which no other may use.
     if (high != usual && !GetUpgradeBool()) {
         if (needsHigh)
             index = high;

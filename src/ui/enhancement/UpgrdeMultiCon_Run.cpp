@@ -59,10 +59,12 @@ auto UpgrdeMultiCon::StepsOfRun() const -> List<Attempt> {
     const TextData_ItemEnchantInfo& table = TextDataHolder::GetTextData_ItemEnchantInfo();
     const Item& material = _ListItem_EnchantMaterial->Owned();
     List<Attempt> steps;
+    if (!material) return steps;
     for (uint64_t unique : Remaining()) {
         const Item item = Game().inventoryItems_New.Get(unique);
         const ItemRow* row = RowOf(item);
-        for (int to = item->reinforcement + 1; material && row && to <= UserSelectValue; ++to) {
+        if (!row) continue;
+        for (int to = item->reinforcement + 1; to <= UserSelectValue; ++to) {
             const EnchantRow* step = table.GetTextData(material->index, row->iItem_ItemRank, to);
             if (!step) break;
             steps.Add({step, EnhancingFee(step->iEnchant_Cost, row->iItem_UseLimitLevel)});

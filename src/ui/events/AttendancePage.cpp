@@ -70,8 +70,8 @@ void AttendancePage::SetListItem(int arr) {
     if (isTaken && ScrollRect_Progress) ScrollRect_Progress->SetHorizontalPosition(PlaceOf(day));
     ShowPart(row->Obj_Complete, isTaken);
     ShowPart(row->Button_Type1_Reward, !isTaken);
-    SetLit(row->Button_Type_Reward_Img,
-           event && IsReached(*event, day)); // the server decides, but a day to come doesn't look ready
+    // The server decides, but a day to come doesn't look ready.
+    SetLit(row->Button_Type_Reward_Img, event && IsReached(*event, day));
     if (!EventPages::ShowReward(row->ItemIcon_New, *reward, row->Text_Reward)) ShowPart(row, false);
 }
 
@@ -122,13 +122,10 @@ void AttendancePage::ShowReceived() {
     if (!reward || !event) return;
     const enum_CoinType kind{reward->m_byType};
     const auto currency = EventPages::CurrencyOf(kind);
-    RewardThings things;
     if (kind == enum_CoinType::Item) {
         if (!TextDataHolder::GetTextData_ItemInfo().Find(reward->Item())) return ShowPart(tempListItem, false);
-        things.Add(reward->Item(), reward->Count(), reward->IsBound());
+        gained.Things.Add(reward->Item(), reward->Count(), reward->IsBound());
     }
-    if (!things._iIndexArr.Empty())
-        gained.Things.Add(things._iIndexArr[0], things._iQtxArr[0], things._bItemBoundType[0]);
     if (currency) gained.Coins.Ensure(*currency) += static_cast<uint32_t>(reward->Count());
     event->Taken |= 1u << day;
     SetListItem(FirstRow() + day);

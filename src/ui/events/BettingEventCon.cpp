@@ -187,7 +187,7 @@ void BettingEventCon::Decide(int decision) {
 }
 void BettingEventCon::OnClick_OpenSelect_First() {
     if (iCurChallenge_myPoint < iCurChallenge_Point) return ToastWords("UI.Event.RockPaperScissors.OpenSelect.Failure");
-    if (Game()._FieldObjectManage->GetMyPC()->level < Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit)
+    if (OwnCharacter()->level < Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit)
         return GameScreen::Toast(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_RPS_LEVEL_LIMIT));
     EventFrame_Info& info = *objEventFrame_Info;
     ShowPart(info.objNormalFrame, false);

@@ -86,18 +86,18 @@ void CommonUseListCon::ClickReward(const Ref<::ListItem_Event_Common>& listItem)
     Game().networkMain->EventReward(listItem->iType, 0, listItem->uEUnique);
 }
 void CommonUseListCon::RewardResult(int type, int value) {
+    const bool isMoney = type == TodaysBonus::Money;
+    RewardThings things;
+    if (!isMoney) things.Add(value, 1);
     const auto& buffs = Game().list_Event_Buff;
-    for (int i = 0; i < buffs.Count(); ++i)
-        if (buffs[i]->m_byType == type) {
-            BonusOfToday{*buffs[i]}.GiftTaken = 1;
-            SetListItem(i, *buffs[i]);
-            const bool isMoney = type == TodaysBonus::Money;
-            RewardThings things;
-            if (!isMoney) things.Add(value, 1);
-            UIManager::instance->ConfirmWin_Reward(
-                Words("UI.EVENT.TODAY_BUFF.RewardConfirm"), "", [] {}, things, enum_CostType::Coin, isMoney ? value : 0,
-                0);
-        }
+    for (int i = 0; i < buffs.Count(); ++i) {
+        const BonusOfToday bonus{*buffs[i]};
+        if (bonus.Kind != type) continue;
+        bonus.GiftTaken = 1;
+        SetListItem(i, *buffs[i]);
+        UIManager::instance->ConfirmWin_Reward(
+            Words("UI.EVENT.TODAY_BUFF.RewardConfirm"), "", [] {}, things, enum_CostType::Coin, isMoney ? value : 0, 0);
+    }
 }
 void CommonUseListCon::RewardErrorResult() {
     ShowPart(tempListItem, false);

@@ -74,12 +74,13 @@ void ListItem_Event_DrawReward::ClickSelect() {
 // --- The list of a floor
 
 void DrawRewardCon::SetRewardList() {
-    Show(_TextData_DrawEventInfo::Lots, false);
+    Show(_TextData_DrawEventInfo::Lots);
 }
 void DrawRewardCon::SetSelectRewardList() {
-    Show(_TextData_DrawEventInfo::Choices, true);
+    Show(_TextData_DrawEventInfo::Choices);
 }
-void DrawRewardCon::Show(int tab, bool canChoose) {
+void DrawRewardCon::Show(int tab) {
+    const bool canChoose = tab == _TextData_DrawEventInfo::Choices;
     for (const auto& row : ListItem_Event_DrawReward) ShowPart(row, false);
     const auto draw = RunningDraw();
     int place = 0;

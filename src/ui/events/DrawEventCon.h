@@ -43,7 +43,7 @@ public:
     List<Ref<::ListItem_Event_DrawReward>> ListItem_Event_DrawReward;
 
 private:
-    void Show(int tab, bool canChoose);
+    void Show(int tab); // of the table of lots
 };
 
 class DrawEventCon : public Component {

@@ -29,8 +29,9 @@ bool SetTotalScore_Badge(NPCContributionType kind, int64_t score, const List<stE
     const auto* goals =
         TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Find(
             ToInt(kind));
+    if (!goals) return false;
     bool wasReceived = false;
-    for (int i = goals ? goals->Count() - 1 : -1; i >= 0; --i) {
+    for (int i = goals->Count() - 1; i >= 0; --i) {
         const _TextData_ContributionEventInfo& goal = *(*goals)[i];
         // A goal that the server doesn't list stands like the one above it.
         for (const stEventReward& reward : rewards)
@@ -49,6 +50,14 @@ bool SetRankingScore_Badge(const List<stHuntEventClient>& ranking, IsOwn isOwn) 
 }
 bool CheckLoginBadge() {
     return std::ranges::any_of(Game().dic_event_AttendReward.Values(), [](const auto& day) { return day == 0; });
+}
+bool IsPrizeWaiting() {
+    const auto draw = Running<DrawEvent>(enum_EventData::Draw);
+    return draw && draw->State == DrawFloor::Won;
+}
+bool IsPaybackDue() {
+    const auto event = Running<PayBackEvent>(enum_EventData::PayBack);
+    return event && event->Due > 0;
 }
 bool CheckEvent_SevenDayMission() {
     return std::ranges::any_of(Game().dic_Event_SevenDayMission.Values(),
@@ -154,10 +163,10 @@ bool EventDots::NeedEvent_Badge(enum_EventData tab) {
     case NewOrReturnMemberAttend: return CheckFirstDays();
     case LevelUp: return LevelAttanceCheck();
     case enum_EventData::Exchange: return CanExchange();
-    case Draw: return Running(Draw) && DrawEvent{*Running(Draw)}.State == DrawFloor::Won;
+    case Draw: return IsPrizeWaiting();
     case AccumulatePayment:
         return Running(AccumulatePayment) && game._i32_accumulatePayment_CheckBadge == PaymentReward::Waits;
-    case PayBack: return Running(PayBack) && PayBackEvent{*Running(PayBack)}.Due > 0;
+    case PayBack: return IsPaybackDue();
     case SevenDayMission: return CheckEvent_SevenDayMission();
     case EventAttend:
     case SevenDaysAttend: return IsDayWaiting(tab);

@@ -30,7 +30,7 @@ static int WhoIsChosen() {
     return event ? event->WhoseLevels : LevelsOf::Nobody;
 }
 static int MyLevel() {
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     return me ? me->level : 0;
 }
 

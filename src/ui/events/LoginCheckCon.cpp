@@ -91,9 +91,9 @@ void LoginCheckCon::ServerCheckResult(int result, int attend) {
     std::sort(places.begin(), places.end());
     for (const int place : places) {
         const EventData_2& reward = *game.dic_event_Attend[place];
-        if (place < Days) {
+        if (place < Days)
             SetListItem(reward, *list_Event_Clickable[freeDay++], attend, place + 1);
-        } else if (place < RowEnd)
+        else if (place < RowEnd)
             SetListItem(reward, *ListItem_Attend_C[freeInRow++]);
         else
             SetExtraListItem(reward);

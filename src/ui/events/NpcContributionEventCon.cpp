@@ -65,7 +65,7 @@ std::optional<int> KindOf(int index) {
 }
 
 bool IsOwnName(const std::string& name) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     return own && !own->userName.empty() && own->userName == name;
 }
 bool IsOwnClan(uint32_t clan) {
@@ -116,7 +116,8 @@ void NpcContributionEventCon::Open() {
     const auto* event =
         TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NpcContribution);
     if (!event) return Log::Error("EventInfo 231 not found");
-    if (std::exchange(bIsFirstOpend, false)) SetTexts();
+    if (bIsFirstOpend) SetTexts();
+    bIsFirstOpend = false;
     SetBadges();
     bIsRankRewardTime_Valid = EventDots::IsRankRewardTime_Vaild();
     CloseDescription();

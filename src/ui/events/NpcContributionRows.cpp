@@ -56,7 +56,7 @@ void ListItem_NpcContribution_TotalReward::Set_RewardData(int iIndex, int64_t iC
     }
     bIsRewardCompleted = iCurScore >= iMaxScore;
     bIsGetRewardStated = isClaimed;
-    Image_PrograssMarkIcon->SetColor(bIsRewardCompleted ? Color::White : Color(0.5f, 0.5f, 0.5f, 1));
+    Image_PrograssMarkIcon->SetColor(bIsRewardCompleted ? Color::White : Color::Gray);
     Image_Prograss_bar->SetFillAmount(Progress(iIndex, iCurScore, iMaxScore));
     ShowPart(Obj_CompleteBg, bIsRewardCompleted);
     ShowPart(Text_Claim, bIsRewardCompleted && !bIsGetRewardStated);

@@ -45,8 +45,7 @@ List<Time> TimesInOrder() {
 // The time as it falls into the day of the timetable that runs now.
 DateTime MomentOf(const Time& time, const DateTime& now) {
     const bool isNight = time.Hour < DayBegins, isNightNow = now.Hour() < DayBegins;
-    const int days = isNight == isNightNow ? 0 : isNight ? 1 : -1;
-    return now.Date().AddDays(days) + TimeSpan(time.Hour, time.Minute, 0);
+    return now.Date().AddDays(int{isNight} - int{isNightNow}) + TimeSpan(time.Hour, time.Minute, 0);
 }
 
 std::string ClockOf(int hour, int minute) {

@@ -73,7 +73,7 @@ void QuizUIContainer::TellCount() {
 }
 
 void QuizUIContainer::Step() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     TellQuizTime(*Text_QuizTime, until, shownTime);
     if (!own || isAnswered) return;
     // The line from corner to corner divides the map.

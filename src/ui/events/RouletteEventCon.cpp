@@ -163,7 +163,7 @@ int64_t RouletteEventCon::AllStakes() const {
 void RouletteEventCon::SetStake(int grade, int64_t wanted) {
     if (!m_BetAmountByGrade.Has(grade)) return;
     const int64_t others = AllStakes() - m_BetAmountByGrade[grade], room = remainBetItemCount - others;
-    m_BetAmountByGrade[grade] = room < 1 ? 0 : std::min(std::max<int64_t>(wanted, 0), room);
+    m_BetAmountByGrade[grade] = std::clamp<int64_t>(wanted, 0, std::max<int64_t>(room, 0));
     RefreshBoard();
 }
 void RouletteEventCon::RefreshBoard() {

@@ -50,7 +50,7 @@
 COMPONENT(UICon_Event, UICon,
           FIELDS(SubTab, MainCon, Button_Explain, InnerTab, Img_SubTabSelected, Badge_InnerTab, Text_InnerTab,
                  _Image_Dropdown, AttendTab, _Img_AttendTab_Activelist),
-          ACTIONS(EscapeClose, ClickSubTab, ClickPageTab, ClickExplain, OpenOlderEvents))
+          ACTIONS(EscapeClose, ClickSubTab, ClickExplain, OpenOlderEvents))
 
 static const bool eventHasDots[] = {
     WindowKinds::RefreshesWith<UICon_Event>(Refresh::Badges, enum_UICon::UICon_Event,
@@ -65,9 +65,8 @@ namespace {
 // What the window does with the page of an event; a new event is a row here, and its dot one in EventDots.cpp.
 struct EventPage {
     using Act = void (*)(UICon_Event& window);
-    Act Open = nullptr;        // its tab was chosen, or a new day begins
-    Act OpenByPress = nullptr; // the same for pages that open by a press on the tab alone
-    Act Follow = nullptr;      // the list of events has come, as it does every minute; the player goes on
+    Act Open = nullptr;   // its tab was chosen, or a new day begins
+    Act Follow = nullptr; // the list of events has come, as it does every minute; the player goes on
     std::string (*Explain)(UICon_Event& window) = nullptr;
     bool (*GoBack)(UICon_Event& window) = nullptr; // closes what lies over the page; false when nothing does
 };
@@ -92,9 +91,9 @@ const EventPage& PageOf(Kind kind) {
         {Kind::SevenDaysAttend,
          {.Open = [](Window window) { window.sevenDaysAttendanceEventCon()->Open(); },
           .Follow = [](Window window) { window.sevenDaysAttendanceEventCon()->Renew(); }}},
-        {Kind::SevenDayMission, {.OpenByPress = [](Window window) { window.sevenDayMissionCon()->Open(); }}},
+        {Kind::SevenDayMission, {.Open = [](Window window) { window.sevenDayMissionCon()->Open(); }}},
         {Kind::NewYearBingo,
-         {.OpenByPress = [](Window window) { window.bingoEventCon()->Open(); },
+         {.Open = [](Window window) { window.bingoEventCon()->Open(); },
           .Follow = [](Window window) { window.bingoEventCon()->Renew(); },
           .GoBack =
               [](Window window) {
@@ -103,7 +102,7 @@ const EventPage& PageOf(Kind kind) {
                   return isChoosing;
               }}},
         {Kind::AccumulatePayment,
-         {.OpenByPress = [](Window window) { window.accumulatePaymentCon()->Open(); },
+         {.Open = [](Window window) { window.accumulatePaymentCon()->Open(); },
           .GoBack = [](Window window) { return CloseIfShown(window._accumulatePaymentCon->_DetailsCon); }}},
         {Kind::AccessTime, {.Open = [](Window window) { window.accessTimeCon()->Open(); }}},
         {Kind::LevelUp,
@@ -252,7 +251,6 @@ void UICon_Event::ReceiveEventList() {
         ClickSubTab(tab);
     } else if (HasNewDay()) {
         InnerEventOpen(currentEvent);
-        if (const auto open = PageOf(currentEvent).OpenByPress) open(*this);
     } else {
         if (IsAttendTab(_iSaveTab)) ShowAttendTabs(true);
         if (const auto follow = PageOf(currentEvent).Follow) follow(*this);
@@ -300,12 +298,6 @@ void UICon_Event::ClickSubTab(int index) {
     PaintTabs(Text_InnerTab, Img_SubTabSelected, index);
     ShowAttendTabs(IsAttendTab(index));
     ClickMainTab(index);
-}
-
-void UICon_Event::ClickPageTab(int tab) {
-    ClickSubTab(tab);
-    const auto open = PageOf(Kind{tab}).OpenByPress;
-    if (open && currentEvent == Kind{tab}) open(*this);
 }
 
 void UICon_Event::InnerEventOpen(enum_EventData eventData) {

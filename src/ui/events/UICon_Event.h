@@ -44,10 +44,8 @@ public:
     // --- Tabs, by kind of event
     void ArrayCheck(enum_EventData enum_Event, bool bActive); // shows its tab or hides it
     void ActiveClientOnlySubtabs();
+    void ClickSubTab(int index); // the player's press: folds or unfolds the attendance tabs, then ClickMainTab
     void ClickMainTab(int tab);  // opens its page; pages call it to leave a tab whose event is over
-    void ClickSubTab(int index); // the player's press: unfolds and folds the attendance tabs as well
-    void ClickPageTab(int tab);  // the same for kinds whose page only the layout opens
-    void InnerEventOpen(enum_EventData eventData);
     void ClickExplain();
 
     // --- Its pages, each made when it is first wanted
@@ -80,11 +78,9 @@ public:
     List<Ref<SceneObject>> _Img_AttendTab_Activelist; // the tabs that unfold, and last what ends them
     std::string eventPrefabPrefix = "Event_";
 
-    enum_EventData currentEvent;   // whose page is shown; Max while there is none yet
-    enum_EventData iSelectIndex{}; // whose page is to be shown: the next list of events opens it
-    int _iSaveTab = -1;            // the tab that is unfolded; a second press on it folds it, and leaves the page
+    enum_EventData currentEvent; // whose page is shown; Max while there is none yet
 
-    // None until they are wanted.
+    // What the operations above have made; none until then. For who mustn't make a page by asking for it.
     Ref<LoginCheckCon> _loginCheckCon;
     Ref<AccessTimeCon> _accessTimeCon;
     Ref<NewOrReturnMemberAttendCon> _newOrReturnMemberAttendCon;
@@ -107,13 +103,18 @@ public:
     UICon_Event();
 
 private:
-    bool MustStay() const;           // while the exchange waits for its answer, and the roulette spins
-    void ShowTabs();                 // of what runs
-    bool HasNewDay();                // since the shown page was opened, and nothing is under way on it
-    bool IsAttendTab(int tab) const; // one of those that unfold
-    void ShowAttendTabs(bool on);    // those that run
-    std::string Explanation();       // of the page that is shown; most have none
-    int64_t shownDay = 0;
+    void InnerEventOpen(enum_EventData eventData); // its page, also when it is shown already
+    bool MustStay() const;                         // while the exchange waits for its answer, and the roulette spins
+    void ShowTabs();                               // of what runs
+    bool HasNewDay();                              // since the shown page was opened, and nothing is under way on it
+    bool IsAttendTab(int tab) const;               // one of those that unfold
+    void ShowAttendTabs(bool on);                  // those that run
+    std::string Explanation();                     // of the page that is shown; most have none
+
+    enum_EventData iSelectIndex{}; // as currentEvent, or the first one when the next list of events is to lead there
+    int _iSaveTab = -1;            // the tab that was pressed last: a second press only folds the attendance tabs
+    int64_t shownDay = 0;          // when the shown page was opened
+
     template <typename Page>
     Ref<Page> GetEventCon(Ref<Page>& _privateVar, enum_EventData enum_event);
     Ref<SceneObject> InstantiateEventPrefab(const std::string& eventName);

@@ -84,7 +84,8 @@ void UICon_SeasonPass::SetMainTab() {
         ShowPart(Obj_MainTabs[arrIndex], true);
         ShowPart(Obj_MainTabBadge[arrIndex], pass->bNeedBadge);
         Text_MainTabs[arrIndex]->SetText(NameOf(*pass));
-        dic_MatchMainTabPassIdx.Add(arrIndex++, category);
+        dic_MatchMainTabPassIdx.Add(arrIndex, category);
+        ++arrIndex;
     }
 }
 
@@ -110,11 +111,16 @@ void UICon_SeasonPass::SetPassInfo(const stSeasonPassSendInfo& info) {
 
 void UICon_SeasonPass::ShowLevel(const stSeasonPassSendInfo& info, const Levels& steps) {
     Text_PassLevel->SetText(ToText(iPassLevel) + Words("UICon_SeasonPass.SetPassInfo.218.63"));
-    const bool isLast = iPassLevel >= steps.Count();
-    const int need = steps[isLast ? std::max(steps.Count() - 1, 1) : iPassLevel]->_i32NeedEXP;
-    const int exp = isLast ? need : int{info._i32Exp};
-    Img_PassExp->SetFillAmount(isLast ? 1 : need > 0 ? static_cast<float>(exp) / static_cast<float>(need) : 0);
-    Text_PassExp->SetText(ToText(exp) + " / " + ToText(need));
+    const auto show = [this](int exp, int need, float part) {
+        Img_PassExp->SetFillAmount(part);
+        Text_PassExp->SetText(ToText(exp) + " / " + ToText(need));
+    };
+    if (iPassLevel >= steps.Count()) { // the highest: what led to it is full
+        const int need = steps[std::max(steps.Count() - 1, 1)]->_i32NeedEXP;
+        return show(need, need, 1);
+    }
+    const int exp = info._i32Exp, need = steps[iPassLevel]->_i32NeedEXP;
+    show(exp, need, need > 0 ? static_cast<float>(exp) / static_cast<float>(need) : 0);
 }
 
 void UICon_SeasonPass::ShowPeriods(const _TextData_SeasonPass& pass) {

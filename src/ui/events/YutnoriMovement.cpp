@@ -106,7 +106,8 @@ Routine YutnoriMovement::Walk() {
 Routine YutnoriMovement::WalkStretch() {
     const auto place = [](const Marker& marker) { return marker->Object().Position(); };
     _Animator->SetBool("move", true);
-    for (float part = 0; bMoving;) {
+    float part = 0;
+    while (bMoving) {
         co_await NextFrame();
         part += Clock::FrameTime() * fMoveSpeed;
         _C->Object().SetPosition(Vector3::Lerp(place(_A), place(_B), Clamp01(part)));
@@ -120,7 +121,8 @@ Routine YutnoriMovement::WalkStretch() {
 }
 void YutnoriMovement::EndWalk() {
     YutnoriManager::bYutMoving = false;
-    if (!std::exchange(YutnoriManager::bYutCompleted, false)) return;
+    if (!YutnoriManager::bYutCompleted) return;
+    YutnoriManager::bYutCompleted = false;
     const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
     const auto page = window ? window->_yutnoriManager : nullptr;
     if (!page || !page->Object().ActiveSelf()) return;

@@ -71,20 +71,20 @@ void YutnoriUIManager::CompletedSetting() {
     Text_ClearCount->SetText(WithCount("UI.EVENT.YUTNORI.COMPLETED", iCompletedValue));
 }
 void YutnoriUIManager::ChallengeCountSetting() {
+    const YutnoriEventData& event = *Game().YutnoriEventData_;
     Text_BasicChallenge->SetText(
-        WithCount("UI.EVENT.YUTNORI.PLAY_COUNT",
-                  Game().YutnoriEventData_->_i32BasicChallenge + Game().YutnoriEventData_->_i32AddChallenge));
+        WithCount("UI.EVENT.YUTNORI.PLAY_COUNT", event._i32BasicChallenge + event._i32AddChallenge));
 }
 void YutnoriUIManager::SelectRewardCheck() {
-    const bool isChosen = Game().YutnoriEventData_->_i32SelectReward >= 0;
+    const YutnoriEventData& event = *Game().YutnoriEventData_;
+    const bool isChosen = event._i32SelectReward >= 0;
     ShowPart(Image_None, !isChosen);
     ShowPart(_RewardChangeBtn, !isChosen);
     ShowPart(RewardIcon, isChosen);
     ShowPart(Obj_NextHorse, !isChosen); // every lap begins there
     if (!isChosen) return ShowPart(_Player, false);
     const auto& table = TextDataHolder::GetTextData_YutnoriEventInfo();
-    const auto* chosen = table.RewardOf(table.GetCheckLastClearCount(Game().YutnoriEventData_->_i32Completed + 1),
-                                        Game().YutnoriEventData_->_i32SelectReward);
+    const auto* chosen = table.RewardOf(table.GetCheckLastClearCount(event._i32Completed + 1), event._i32SelectReward);
     const auto* row = chosen ? table.m_dicTextData_YutnoriEventInfo.Get(chosen->iIndex) : nullptr;
     if (!row) return;
     ShowYutnoriReward(RewardIcon, enum_CoinType{row->iReward_Type}, row->iReward_itemIndex, row->bReward_boundType,

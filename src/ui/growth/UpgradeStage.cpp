@@ -85,7 +85,9 @@ void UpgradeStage::ResultProcessing(int result) {
     Play(result);
 }
 void UpgradeStage::ApplyOnce() {
-    if (std::exchange(isToApply, false)) Apply();
+    if (!isToApply) return;
+    isToApply = false;
+    Apply();
 }
 
 bool UpgradeStage::Tells(const std::string& outcome, bool isGood) {

@@ -12,9 +12,12 @@
 #include "tables/growth/SinSuTables.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon.h"
+#include "ui/enhancement/UpgradeCon_Repair.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -25,18 +28,19 @@ using Kind = enum_UICon;
 
 namespace {
 // How a stone changes the item that lies in the enhancement window.
-std::string EnchantLine(const UICon_Upgrade& window, const _TextData_ItemInfo_New& stone) {
+const char* EnchantEffect(const UICon_Upgrade& window, const _TextData_ItemInfo_New& stone) {
+    if (!window.UpgradeCon->isEquipTap()) return "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.284.54";
+    if (stone.iSpecialIndex == EnchantGroup::Lowers) return "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.273.58";
     const auto& target = window.UpgradeCon->Target();
     const auto* item = target ? TextDataHolder::GetTextData_ItemInfo().Find(target->index) : nullptr;
     const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         stone.iItem_Index, item ? item->iItem_ItemRank : 1, item ? target->reinforcement + 1 : 1);
-    const bool degrades = stone.iSpecialIndex == EnchantGroup::Lowers,
-               mayLeap = step && step->iEnchant_Per_Perfect != 0;
-    const char* effect = !window.UpgradeCon->isEquipTap() ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.284.54"
-                         : degrades                       ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.273.58"
-                         : mayLeap                        ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.277.58"
-                                                          : "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.269.58";
-    return GameMain::GetAutoTranslate(effect) + "\n" +
+    const bool mayLeap = step && step->iEnchant_Per_Perfect != 0;
+    return mayLeap ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.277.58"
+                   : "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.269.58";
+}
+std::string EnchantLine(const UICon_Upgrade& window, const _TextData_ItemInfo_New& stone) {
+    return GameMain::GetAutoTranslate(EnchantEffect(window, stone)) + "\n" +
            GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.280.52");
 }
 // What a stone gives to a divine beast or a transform.
@@ -57,23 +61,31 @@ std::string BlessingLine(int index) {
         FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.227.48"), roll->iMaxLockCount);
     return Join(List<std::string>{options, locks, most}, "\n");
 }
-std::string Explain(const _TextData_ItemInfo_New& row) {
+// How many of it a repair takes, and how many there are.
+std::string RepairLine(const UICon_Upgrade& window, int material, int held) {
+    const auto& target = window._UpgradeCon_Repair->Target();
+    const auto* item = target ? TextDataHolder::GetTextData_ItemInfo().Find(target->index) : nullptr;
+    if (!item) return {};
+    return PriceLook::MaterialText(ListItem_EnchantMaterial::NeededForRepair(item->iItem_ItemRank, material), held);
+}
+std::string Explain(const _TextData_ItemInfo_New& row, int held) {
     UIManager& manager = *UIManager::instance;
     if (manager.CheckUIActive(Kind::UICon_Confirm_Sinsung)) return BlessingLine(row.iItem_Index);
     const auto window = manager.Find<UICon_Upgrade>(Kind::UICon_Upgrade);
+    if (IsShown(window) && IsShown(window->_RepairCon)) return RepairLine(*window, row.iItem_Index, held);
     const bool isEnchanting = IsShown(window) && !manager.CheckUIActive(Kind::UICon_Confirm_OptionTrade) &&
-                              !IsShown(window->_RepairCon) && !window->_UpgradeConBase->ListsMaterials();
+                              !window->_UpgradeConBase->ListsMaterials();
     return isEnchanting ? EnchantLine(*window, row) : "";
 }
 } // namespace
 
-bool ListItem_MiniInven::ShowItem(int index, bool isBound) {
+bool ListItem_MiniInven::ShowItem(int index, bool isBound, int held) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     Object().SetActive(row != nullptr);
     DataKey = row ? index : 0;
     if (!row) return false;
     _Text_ItemName->SetText(row->GetName(isBound));
-    SetStats(Explain(*row));
+    SetStats(Explain(*row, held));
     return true;
 }
 // Without a line below it the name stands in the middle of its row.
@@ -82,8 +94,9 @@ void ListItem_MiniInven::SetStats(const std::string& stats) {
     ShowPart(_Text_ItemStats, !stats.empty());
 }
 void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& LiveData) {
-    if (!ShowItem(LiveData->index, LiveData->boundType)) return;
-    if (Game().IsEquip(LiveData->index) && !UIManager::instance->CheckUIActive(Kind::UICon_Upgrade)) {
+    const bool isEquipment = Game().IsEquip(LiveData->index);
+    if (!ShowItem(LiveData->index, LiveData->boundType, isEquipment ? 1 : LiveData->qtx)) return;
+    if (isEquipment && !UIManager::instance->CheckUIActive(Kind::UICon_Upgrade)) {
         // Two of a kind may differ in what they give.
         StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*LiveData, true);
         SetStats(Join(StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats), ", "));
@@ -95,7 +108,7 @@ void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& Li
     ShowPart(_Image_Blur, false);
 }
 void ListItem_MiniInven::SetListItem(int iItemIndex) {
-    if (!ShowItem(iItemIndex, false)) return;
+    if (!ShowItem(iItemIndex, false, 0)) return;
     _ItemIcon->SetItemIcon(iItemIndex);
     ShowPart(_Image_Lock, false);
     ShowPart(_Image_Blur, true);

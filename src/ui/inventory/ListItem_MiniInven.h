@@ -20,6 +20,6 @@ public:
     Ref<SceneObject> _Image_Blur, _Image_Lock, _Image_Selected;
 
 private:
-    bool ShowItem(int index, bool isBound);
+    bool ShowItem(int index, bool isBound, int held);
     void SetStats(const std::string& stats);
 };

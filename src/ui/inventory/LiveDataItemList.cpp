@@ -79,9 +79,8 @@ bool LiveDataItemList::IsValid(const Item& itemLiveData_New, bool tells) const {
     }
 }
 
-bool LiveDataItemList::IsOn(uint64_t Unique, int& CurValue) const {
-    CurValue = CurCount.Get(Unique);
-    return CurValue != 0;
+bool LiveDataItemList::IsOn(uint64_t Unique) const {
+    return CurCount.Contains(Unique);
 }
 
 void LiveDataItemList::Add(const Item& item) {

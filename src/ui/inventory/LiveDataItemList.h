@@ -24,9 +24,9 @@ public:
 
     // --- Single items (LiveDataItemList.cpp)
     bool IsValid(const Item& itemLiveData_New, bool tells = false) const; // its use allows the item
-    bool IsOn(uint64_t Unique, int& CurValue) const;
-    void Add(const Item& item);                             // chooses it; asks how many of a stack
-    void ChangeItem(const Item& itemLiveData_New, int Qtx); // 0 takes it off
+    bool IsOn(uint64_t Unique) const;                                     // it is chosen
+    void Add(const Item& item);                                           // chooses it; asks how many of a stack
+    void ChangeItem(const Item& itemLiveData_New, int Qtx);               // 0 takes it off
     void Dele_Return_Unique_Value(bool bConfirm, uint64_t unique, int Value);
     Dictionary<Item, int> MakeDeleValue() const; // what is chosen
     void ClickConfirm(bool bConfirm) override;

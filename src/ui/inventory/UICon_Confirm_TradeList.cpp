@@ -222,8 +222,7 @@ bool UICon_Confirm_TradeList::Spares(const Item& livedata) const {
 }
 bool UICon_Confirm_TradeList::IsOnList(const Item& livedata) const {
     const auto things = Things();
-    int count = 0;
-    return things && livedata && things->IsOn(livedata->unique, count);
+    return things && livedata && things->IsOn(livedata->unique);
 }
 
 // --- Boxes
@@ -259,16 +258,28 @@ void UICon_Confirm_TradeList::OnChangeItemList(const RankBoxes& Dic_Rank, const 
 }
 
 Rank UICon_Confirm_TradeList::ArrToEnum_Rank(int Arr) {
-    return Arr == 1 ? Rank::Common : Arr == 2 ? Rank::Uncommon : Rank::Normal;
+    switch (Arr) {
+    case 1: return Rank::Common;
+    case 2: return Rank::Uncommon;
+    default: return Rank::Normal;
+    }
 }
 int UICon_Confirm_TradeList::Enum_ToArr_Rank(Rank Rank) {
     return Rank >= Rank::Normal && Rank <= Rank::Uncommon ? ToInt(Rank) - ToInt(Rank::Normal) : -1;
 }
 Type UICon_Confirm_TradeList::ArrToEnum_EquipType(int Arr) {
-    return Arr == 0 ? Type::Equip : Arr == 1 ? Type::Consumable : Type::ETC;
+    switch (Arr) {
+    case 0: return Type::Equip;
+    case 1: return Type::Consumable;
+    default: return Type::ETC;
+    }
 }
 int UICon_Confirm_TradeList::Enum_ToArr_EquipType(Type Kind) {
-    return Kind == Type::Equip ? 0 : Kind == Type::Consumable ? 1 : 2;
+    switch (Kind) {
+    case Type::Equip: return 0;
+    case Type::Consumable: return 1;
+    default: return 2;
+    }
 }
 
 // Ticks the box, or no longer; says which.

@@ -92,7 +92,7 @@ void UICon_Inven::TradeConClose() {
     BotButtnSet(enum_Inven_BotButton::Null);
     for (const Ref<ListItem_Item_S>& cell : list_itemList) {
         bulk->CheckOff(&cell->Object());
-        if (cell->Object().ActiveSelf() && cell->itemIcon->LiveData) cell->On_Off_BlurObj(false, false);
+        if (cell->Object().ActiveSelf() && cell->itemIcon->LiveData) cell->On_Off_BlurObj(false);
     }
     if (!bIsGuildArmoryOpen) return;
     UIManager::instance->list_EscapeUICon.Remove(this);

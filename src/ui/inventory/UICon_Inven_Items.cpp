@@ -167,7 +167,7 @@ void UICon_Inven::ListItemToNull(const Ref<ListItem_Item_S>& _listItem) {
     cell.DataKey = 0;
     cell.UlDataKey = 0;
     cell.SetCool();
-    cell.On_Off_BlurObj(false, false);
+    cell.On_Off_BlurObj(false);
     ListItem_TradeCon_CheckObj_Check(_listItem);
 }
 

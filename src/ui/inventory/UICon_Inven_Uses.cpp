@@ -114,11 +114,11 @@ bool UICon_Inven::IsNeedBlur(const Item& Livedata) {
     return Livedata && bulk && !bulk->IsValid(Livedata);
 }
 void UICon_Inven::ListItem_Blur_Check(const Ref<ListItem_Item_S>& _listItem) {
-    _listItem->On_Off_BlurObj(IsNeedBlur(_listItem->itemIcon->LiveData), false);
+    _listItem->On_Off_BlurObj(IsNeedBlur(_listItem->itemIcon->LiveData));
 }
 void UICon_Inven::BlurOff() {
     for (const Ref<ListItem_Item_S>& cell : list_itemList)
-        if (cell->itemIcon && cell->itemIcon->LiveData) cell->On_Off_BlurObj(false, false);
+        if (cell->itemIcon && cell->itemIcon->LiveData) cell->On_Off_BlurObj(false);
 }
 
 bool UICon_Inven::IsNeedBlur_OnExchange(const Item& Livedata) {

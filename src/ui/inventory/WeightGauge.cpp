@@ -14,10 +14,11 @@ static std::string WeightText(float share) {
 }
 
 static Color WeightColor(float share, AtWeightLimit atLimit) {
-    constexpr float Limit = DEFINE::WeightLimit / 100;
-    if (share <= 0.5f) return {0, 1, 0, 1};
+    constexpr float Half = 0.5f, Limit = DEFINE::WeightLimit / 100;
+    constexpr Color Orange{1, 0.5f, 0, 1};
+    if (share <= Half) return Color::Green;
     const bool isRed = atLimit == AtWeightLimit::Red ? share >= Limit : share > Limit;
-    return isRed ? Color{1, 0, 0, 1} : Color{1, 0.5f, 0, 1};
+    return isRed ? Color::Red : Orange;
 }
 
 void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share, AtWeightLimit atLimit) {

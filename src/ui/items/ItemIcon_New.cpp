@@ -192,10 +192,9 @@ void ItemIcon_New::SetDirectly_Goods(enum_CostType goods, uint32_t var) {
 }
 
 void ItemIcon_New::SetSkill(int skill, int count, int level) {
-    constexpr int First = -1;
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(skill, level);
-    if (!row) row = skills.GetBasicSkillData(skill, First);
+    if (!row) row = skills.GetBasicSkillData(skill);
     if (!row) {
         Log::Error("ItemICon SetSkill - Error {} / {} / {}", skill, count, level);
         Init();

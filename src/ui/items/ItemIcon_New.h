@@ -42,7 +42,7 @@ public:
     // itself; a window may write another number or text after it.
     void SetText_UpCount_Custum(int64_t UpOrCount);
     void SetDirectly_Text(const std::string& strMsg);
-    static std::string SetUporCnt(int64_t count); // 12,345 reads "1만"
+    static std::string SetUporCnt(int64_t count); // its ShortAmount; nothing for none
 
     // --- Presses. Inside of a button the icon only passes them on.
     void ClickItemIcon();

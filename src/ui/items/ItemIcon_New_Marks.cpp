@@ -6,7 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/Words.h"
+#include "game/texts/CountTexts.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -34,7 +34,6 @@ Marks MarksOf(enum_ItemIcon_Type type) {
     default: return {Marks::Hidden, Marks::Off, true};
     }
 }
-constexpr Color Grey{0.5f, 0.5f, 0.5f, 1};
 } // namespace
 
 void ItemIcon_New::SetUpImage_New(enum_ItemIcon_Type type) {
@@ -72,19 +71,19 @@ void ItemIcon_New::Set_UpImageLock(bool alsoOpen) {
     const bool isLocked = owned && owned->itemLock == ItemLock::Lock;
     ShowPart(Image_Lock, isLocked || (owned && alsoOpen));
     DrawLock(Image_Lock, isLocked);
-    Image_Lock->SetColor(isLocked ? Color::White : Grey);
+    Image_Lock->SetColor(isLocked ? Color::White : Color::Gray);
 }
 void ItemIcon_New::DrawLock(const Ref<Image>& mark, bool isLocked) {
     mark->SetSprite(UIManager::instance->GetSprite(isLocked ? "Icon_Lock_2" : "Icon_Unlock", AtlasType::BundleUIAtlas));
 }
 
 void ItemIcon_New::SetText_UpCount(bool alsoOfStacks) {
-    const bool isStep = itemInfo && itemInfo->IsEquipment();
-    const int64_t count = !LiveData || !itemInfo ? UpOrCnt
-                          : isStep               ? LiveData->reinforcement
-                          : alsoOfStacks         ? LiveData->qtx
-                                                 : 0;
-    SetText_UpCount_Custum(count);
+    if (!LiveData || !itemInfo)
+        SetText_UpCount_Custum(UpOrCnt);
+    else if (itemInfo->IsEquipment())
+        SetText_UpCount_Custum(LiveData->reinforcement);
+    else
+        SetText_UpCount_Custum(alsoOfStacks ? LiveData->qtx : 0);
 }
 void ItemIcon_New::SetText_UpCount_Custum(int64_t UpOrCount) {
     ShowPart(Text_Up, true);
@@ -96,11 +95,7 @@ void ItemIcon_New::SetDirectly_Text(const std::string& strMsg) {
     if (Text_Up) Text_Up->SetText(strMsg);
 }
 std::string ItemIcon_New::SetUporCnt(int64_t count) {
-    if (count <= 0) return "";
-    if (count >= 100'000'000)
-        return Amount(count / 100'000'000) + GameMain::GetAutoTranslate("ItemIcon_New.SetUporCnt.1837.72");
-    if (count >= 10'000) return Amount(count / 10'000) + GameMain::GetAutoTranslate("ItemIcon_New.SetUporCnt.1842.68");
-    return Amount(count);
+    return count > 0 ? ShortAmount(count) : "";
 }
 
 static int GlowOf(int rank) { // its place in itemRankEffList; -1 for what is plain

@@ -16,7 +16,8 @@ public:
     void SelectListItem() override;
     // After it was filled: it gets the frame of the chosen cell, gives it up, or had none.
     void FollowChoice(uint64_t chosen);
-    void On_Off_BlurObj(bool IsOn, bool IsRaycastOn); // covers what can't be chosen; the cover may take the presses
+    // Covers what can't be chosen; the cover may take the presses.
+    void On_Off_BlurObj(bool IsOn, bool IsRaycastOn = false);
 
     // --- Cool-downs: of the item itself, and of its group. Each has a cover that runs down.
     void SetCool(); // of the item that it shows now

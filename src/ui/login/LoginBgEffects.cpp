@@ -87,7 +87,7 @@ void LoginBgEffects::VolumeUpdate() {
 float LoginBgEffects::GameStart(bool IsFirst) {
     constexpr int Seen = 2;
     const bool playsIntro = IsFirst && _Animator;
-    if (_fFireSmallAudio || _fFireLargeAudio) SetFireVolumes();
+    SetFireVolumes();
     if (playsIntro) {
         Stop(_DelayLoopCo);
         Start(_DelayLoopCo, ChangeToLoop());
@@ -115,7 +115,7 @@ void LoginBgEffects::ClickSkip() {
 
 void LoginBgEffects::ServerSelect(Dele_CharSelectInfo dele) {
     if (!_SelectInfoBGM.empty()) Game().BGMProcess(_SelectInfoBGM, false);
-    if (_fFireSmallAudio || _fFireLargeAudio) SetFireVolumes();
+    SetFireVolumes();
     Start(CallBack(std::move(dele)));
     if (_bFadeOnOff) {
         if (_FadeCon) _FadeCon->SetActive(true);

@@ -92,10 +92,7 @@ void LoginCharView::SetSpineObj(const std::string& fileName, Pose pose) {
     Stop(bundleCoroutine); // the one that was asked for last counts
     LoginUIMnanger::instance->CreateCharManager_->_bSpineLoad = false;
     if (const auto* kept = dic_SpineChar.Find(fileName)) {
-        ShowModel(*kept);
-        Play(pose);
-        Appear(2, pose);
-        RestartScenery();
+        ShowModel(*kept, pose, 2);
         return;
     }
     Start(bundleCoroutine, LoadModel(fileName, pose));
@@ -113,18 +110,18 @@ Routine LoginCharView::LoadModel(std::string fileName, Pose pose) {
         co_return;
     }
     dic_SpineChar.Set(fileName, model);
-    ShowModel(model);
-    Play(pose);
-    Appear(1, pose);
-    RestartScenery();
+    ShowModel(model, pose, 1);
 }
 
-void LoginCharView::ShowModel(const Ref<SceneObject>& model) {
+void LoginCharView::ShowModel(const Ref<SceneObject>& model, Pose pose, float waitWhenOpened) {
     HideAll(dic_SpineChar);
     model->SetActive(true);
     CurSkeletonGraphic = model->GetComponentInChildren<Skeleton>(true);
     // A template for all of them leaves the art to the name.
     if (CurSkeletonGraphic && CurSkeletonGraphic->Art.empty()) CurSkeletonGraphic->Art = model->Name();
+    Play(pose);
+    Appear(waitWhenOpened, pose);
+    RestartScenery();
 }
 
 // A new character wears what its class usually does, and nobody stands there with empty hands.

@@ -39,7 +39,7 @@ protected:
 
 private:
     Routine LoadModel(std::string fileName, Pose pose);
-    void ShowModel(const Ref<SceneObject>& model);
+    void ShowModel(const Ref<SceneObject>& model, Pose pose, float waitWhenOpened);
     void Dress();
     void Play(Pose pose);
     void Appear(float waitWhenOpened, Pose pose);

@@ -51,12 +51,11 @@ void Panel_ServerSelect::Open(const std::string& strLastConnect, int selectServe
     }
 }
 
-Ref<ListItem_ServerSelect> Panel_ServerSelect::AddRow(int index, const Ref<SceneObject>& holder) {
+void Panel_ServerSelect::AddRow(int index, const Ref<SceneObject>& holder) {
     Ref<ListItem_ServerSelect> row = PlaceCopy(Prefab_ListItem_ServerSelect, holder);
     row->Object().SetName(fmt::format("ListItem_ServerSelect_{:04}", index));
     list_ListItem_ServerSelect.Add(row);
     SetListItem(index, row);
-    return row;
 }
 void Panel_ServerSelect::CreateListItem(int index) {
     const auto* server = Screen().m_dicServerInfo.Find(index);

@@ -46,6 +46,6 @@ public:
     Panel_ServerSelect() : Component(Steps::None) {}
 
 private:
-    Ref<ListItem_ServerSelect> AddRow(int index, const Ref<SceneObject>& holder);
+    void AddRow(int index, const Ref<SceneObject>& holder);
     SelectServerManager& Screen() const;
 };

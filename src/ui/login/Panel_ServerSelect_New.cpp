@@ -180,14 +180,12 @@ void Panel_ServerSelect_New::ClickConnect() {
         return;
     }
     const ServerInfo& chosen = **server;
-    const char* refused = chosen.byState == SelectServerManager::Closed     ? "UI.CREATE.CHAR.ERROR.MSG.7"
-                          : chosen.bCannotCreateChar && chosen.CharCnt == 0 ? "UI.CREATE.CHAR.ERROR.MSG.5"
-                                                                            : nullptr;
-    if (refused) {
-        LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, GameMain::GetTranslationFile(refused),
+    const auto refuse = [this](const char* why) {
+        LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, GameMain::GetTranslationFile(why),
                                          {this, &Panel_ServerSelect_New::ConfirmRecive});
-        return;
-    }
+    };
+    if (chosen.byState == SelectServerManager::Closed) return refuse("UI.CREATE.CHAR.ERROR.MSG.7");
+    if (chosen.bCannotCreateChar && chosen.CharCnt == 0) return refuse("UI.CREATE.CHAR.ERROR.MSG.5");
     Screen().ScreenTouch();
     SeverReset();
 }

@@ -71,9 +71,14 @@ void SelectServerManager::ShowState(uint8_t state) {
     Text_ServerCondition->SetText(Panel_ServerSelect_New::GetServerState(state));
     Text_ServerCondition->SetColor(colour);
     Image_ServerState->SetColor(colour);
-    Text_LastServerState->SetText(GameMain::GetTranslationFile(state == Crowded ? "SYSTEM.LOGIN.SERVERState_MaxUserPool"
-                                                               : state == Closed ? "SYSTEM.LOGIN.SERVERState_Inspection"
-                                                                                 : "SYSTEM.REQUEST.TouchPlease"));
+    const auto words = [state] {
+        switch (state) {
+        case Crowded: return "SYSTEM.LOGIN.SERVERState_MaxUserPool";
+        case Closed: return "SYSTEM.LOGIN.SERVERState_Inspection";
+        default: return "SYSTEM.REQUEST.TouchPlease";
+        }
+    };
+    Text_LastServerState->SetText(GameMain::GetTranslationFile(words()));
 }
 bool SelectServerManager::HasAnyCharacter() const {
     for (const auto& [index, server] : m_dicServerInfo)
@@ -133,14 +138,16 @@ void SelectServerManager::OpenByWorld() {
     ServersByWorld->Open(strSelectedServer, SelectedServer);
 }
 
+// Null where nothing stands against it. Without a server there is none to enter yet.
+static const char* WhyNotEnter(const ServerInfo* server) {
+    if (!server) return "SYSTEM.LOGIN.Server_MaxUserPool_Confirm";
+    if (server->byState == SelectServerManager::Closed) return "SYSTEM.LOGIN.SERVER_Inspection_Confirm";
+    const bool wantsNewCharacter = server->CharCnt == 0;
+    return wantsNewCharacter && server->bCannotCreateChar ? "SYSTEM.LOGIN.Server_CharacterLimit_Confirm" : nullptr;
+}
 void SelectServerManager::ScreenTouch() {
     LoginUIMnanger& login = *LoginUIMnanger::instance;
-    const char* refused = !SInfo                     ? "SYSTEM.LOGIN.Server_MaxUserPool_Confirm"
-                          : SInfo->byState == Closed ? "SYSTEM.LOGIN.SERVER_Inspection_Confirm"
-                          : SInfo->bCannotCreateChar && SInfo->CharCnt == 0
-                              ? "SYSTEM.LOGIN.Server_CharacterLimit_Confirm"
-                              : nullptr;
-    if (refused) {
+    if (const char* refused = WhyNotEnter(SInfo.get())) {
         login.Notice(enum_BtnType::OneBtn, GameMain::GetTranslationFile(refused),
                      login.LogAnswer("CharListClick_ConfirmRecive"));
         return;
@@ -149,7 +156,7 @@ void SelectServerManager::ScreenTouch() {
     if (!m_dicServerInfo.Contains(SelectedServer)) SelectedServer = SInfo->Index;
     login.CreatedCharCnt = SInfo->CharCnt;
     login.bSetNickEvent = SInfo->bSetNickEvent;
-    LoginUIMnanger::instance->SelectServer();
+    login.SelectServer();
 }
 
 void SelectServerManager::ServerSelectFail(int result) {

@@ -34,6 +34,14 @@ COMPONENT(UICon_Make, UICon,
 
 using Kind = enum_UICon;
 
+// Those of a main tab, or the dishes.
+static List<const _TextData_ItemMakeInfo_New*> RecipesOf(int type) {
+    List<const _TextData_ItemMakeInfo_New*> recipes;
+    for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New)
+        if (recipe->iMakeItem_Type == type) recipes.Add(recipe);
+    return recipes;
+}
+
 // --- Opening and closing
 
 void UICon_Make::Created() {
@@ -81,28 +89,33 @@ void UICon_Make::ForgetRecipe() {
 // --- Tabs
 
 void UICon_Make::ClickMainTab(int tab) {
-    constexpr int TabsWithClasses = 3; // weapons, armour and jewellery
     PaintTabs(Text_MainTab, _MainTabLine, tab);
     iMainTab = tab;
     ShowSubTabs();
-    // Where classes don't matter, the list takes the place of their filter.
-    const bool hasClasses = tab < TabsWithClasses;
-    ShowPart(_JobViewCon, hasClasses);
-    ShowPart(_SubTabCon, true);
-    infinitScroll->Object().Rectangle()->SetOffsetMin({});
-    infinitScroll->Object().Rectangle()->SetOffsetMax({0, hasClasses ? 0.f : 60.f});
+    GiveListItsRoom();
     _JobDropBox->SetSilently(0);
     ClickSubTab(0);
     ChooseFitting();
 }
+// There is one kind of dishes, and classes matter for some tabs only. The list takes the place of what isn't needed.
+void UICon_Make::GiveListItsRoom() {
+    constexpr int TabsWithClasses = 3; // weapons, armour and jewellery
+    constexpr float TabsWidth = 202, FilterHeight = 60;
+    const bool hasTabs = makeType == MakeType::Equipment, hasClasses = hasTabs && iMainTab < TabsWithClasses;
+    ShowPart(_JobViewCon, hasClasses);
+    ShowPart(_SubTabCon, hasTabs);
+    RectTransform& list = *infinitScroll->Object().Rectangle();
+    list.SetOffsetMin({hasTabs ? 0 : -TabsWidth, 0});
+    list.SetOffsetMax({0, hasClasses ? 0 : FilterHeight});
+}
 // In the order of their first recipes.
 void UICon_Make::ShowSubTabs() {
     iTabIndex.Clear();
-    if (makeType == MakeType::Cook) iTabIndex.Add(ToInt(ItemDetailType::Food));
-    for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New)
-        if (makeType == MakeType::Equipment && recipe->iMakeItem_Type == iMainTab &&
-            !iTabIndex.Contains(recipe->iMakeItem_SubType))
-            iTabIndex.Add(recipe->iMakeItem_SubType);
+    if (makeType == MakeType::Cook)
+        iTabIndex.Add(ToInt(ItemDetailType::Food));
+    else
+        for (const Recipe* recipe : RecipesOf(iMainTab))
+            if (!iTabIndex.Contains(recipe->iMakeItem_SubType)) iTabIndex.Add(recipe->iMakeItem_SubType);
     UIManager::CheckAndCreateTab(SubTabList, iTabIndex.Count() - 1);
     UIManager::ActiveTab(SubTabList, iTabIndex.Count());
     Text_SubTab.Clear();
@@ -125,19 +138,14 @@ void UICon_Make::ClickSubTab(int tab) {
 }
 // Each page opens at what the player's class wears, and there at the first recipe that he has the level for.
 void UICon_Make::ChooseFitting() {
-    const auto fits = [this](int kind) {
-        for (const auto& [index, recipe] :
-             TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New)
-            if (recipe->iMakeItem_Type == iMainTab && recipe->iMakeItem_SubType == kind)
-                if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex))
-                    if (Game().CheckJobBit_New(item->iItem_Job)) return true;
-        return false;
-    };
-    for (int tab = 0; tab < iTabIndex.Count(); ++tab)
-        if (fits(iTabIndex[tab])) {
-            if (tab != curSubtabNum) ClickSubTab(tab);
-            break;
-        }
+    List<int> fitting; // kinds of items
+    for (const Recipe* recipe : RecipesOf(iMainTab)) {
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex);
+        if (item && Game().CheckJobBit_New(item->iItem_Job)) fitting.Add(recipe->iMakeItem_SubType);
+    }
+    const auto first = std::ranges::find_if(iTabIndex, [&](int kind) { return fitting.Contains(kind); });
+    const int tab = first != iTabIndex.end() ? static_cast<int>(first - iTabIndex.begin()) : curSubtabNum;
+    if (tab != curSubtabNum) ClickSubTab(tab);
     for (int index : list_MakeItemID)
         if (Recipes::HasLevel(*Recipes::Find(index))) return ChooseRecipe(index);
 }
@@ -175,10 +183,11 @@ void UICon_Make::Sort_MakeItemList(bool scrollInit) {
         int Rank;
     };
     List<Entry> entries;
-    const int kind = iTabIndex.Has(curSubtabNum) ? iTabIndex[curSubtabNum] : -1, job = _JobDropBox->Value();
-    for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New) {
-        if (recipe->iMakeItem_Type != iMainTab || recipe->iMakeItem_SubType != kind) continue;
-        if (job != 0 && recipe->iMakeItem_Job != 0 && recipe->iMakeItem_Job != job) continue; // 0 is for everybody
+    constexpr int Everybody = 0; // as a job
+    const int job = _JobDropBox->Value();
+    for (const Recipe* recipe : RecipesOf(iMainTab)) {
+        if (iTabIndex.IndexOf(recipe->iMakeItem_SubType) != curSubtabNum) continue;
+        if (job != Everybody && recipe->iMakeItem_Job != Everybody && recipe->iMakeItem_Job != job) continue;
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex);
         entries.Add({recipe, Recipes::CanMake(*recipe), item ? item->iItem_ItemRank : 0});
     }
@@ -193,15 +202,8 @@ void UICon_Make::CookSetting() {
     UIManager::ActiveTab(MainTabList, 0);
     ShowSubTabs();
     PaintTabs(Text_SubTab, _SubTabSelect, 0);
-    ShowPart(_JobViewCon, false);
-    // There is one kind of dishes: the list takes the place of the tabs, too.
-    ShowPart(_SubTabCon, false);
-    infinitScroll->Object().Rectangle()->SetOffsetMin({-202, 0});
-    infinitScroll->Object().Rectangle()->SetOffsetMax({0, 60});
-    List<const Recipe*> recipes;
-    for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New)
-        if (recipe->iMakeItem_Type == Recipe::Dishes) recipes.Add(recipe);
-    ShowList(recipes, true);
+    GiveListItsRoom();
+    ShowList(RecipesOf(Recipe::Dishes), true);
 }
 void UICon_Make::ShowList(const List<const Recipe*>& recipes, bool fromTop) {
     list_MakeItemID.Clear();

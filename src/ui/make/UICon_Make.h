@@ -95,6 +95,7 @@ private:
 
     // --- Tabs and list
     void ShowSubTabs();
+    void GiveListItsRoom();
     void ShowList(const List<const Recipe*>& recipes, bool fromTop);
     void ChooseFirst();
     void ChooseFitting();
@@ -113,8 +114,9 @@ private:
     // --- Making
     bool HasMaterials(bool countsLocked) const;
     bool IsTooHeavy() const;
-    std::string WhyNot(const Recipe& recipe) const;
-    static bool ShowsWork(); // as the player has chosen
+    std::string WhyNotByRecipe(const Recipe& recipe) const; // empty where nothing stands against it
+    std::string WhyNotInBag() const;                        // the same
+    static bool ShowsWork();                                // as the player has chosen
     bool MaterialItem_InvenCntCheck();
     int GetMaxCreateCount() const;
     void ProgressFunc(float fProgress);

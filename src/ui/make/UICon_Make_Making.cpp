@@ -84,9 +84,8 @@ int UICon_Make::GetMaxCreateCount() const {
         const int material = TempMaterialList[slot], number = recipe.dic_MakeItemList[slot][material];
         if (Game().IsEquip(material))
             most = 1;
-        else if (const int owned = Game().GetItemInvenCnt(material, false);
-                 number > 0 && owned < int64_t{number} * iMakeCount)
-            most = std::min(most, owned / number);
+        else if (number > 0)
+            most = std::min(most, Game().GetItemInvenCnt(material, false) / number);
     }
     return std::max(most, 1);
 }

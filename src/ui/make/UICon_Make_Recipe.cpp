@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -127,7 +128,7 @@ void UICon_Make::FillSlot(int slot) {
     const bool isEnough = Recipes::Holds(material, number, isEquipment ? 1 : iMakeCount);
     row.ItemIcon->SetItemIcon(material, TempMaterialBoundType[slot]);
     row.ItemIcon->HideWearMarks();
-    row.ItemIcon->SetColor(isEnough ? Color::White : Color{0.5f, 0.5f, 0.5f, 1});
+    row.ItemIcon->SetColor(isEnough ? Color::White : Color::Gray);
     if (isEquipment) { // a single one, which must have reached its step
         const int held = Game().GetEquipItemCount(material, {.Step = number});
         const std::string step =
@@ -174,24 +175,24 @@ void UICon_Make::CloseMaterialPanels() {
 
 // --- Whether it can be made
 
-std::string UICon_Make::WhyNot(const Recipe& recipe) const {
+std::string UICon_Make::WhyNotByRecipe(const Recipe& recipe) const {
     if (!Recipes::IsKnown(recipe) || !Recipes::HasLevel(recipe)) return Text_LimitLevel->GetText();
-    const char* why = !Recipes::IsAllowed(recipe) ? "UI.MAKE.WHY.OFTEN"
-                      : !HasMaterials(false)      ? "UI.UpgradeMultiCon.Material.Lack"
-                      : IsTooHeavy()              ? "UI.MAKE.ERROR.MSG1"
-                      : bInvenCntCheck            ? "SYSTEM.ERROR.BuyError_1"
-                                                  : nullptr;
-    return why ? Words(why) : ShortageText(enum_CostType::Coin, iSaveGoobs, "SYSTEM.ERROR.BuyError_2");
+    if (!Recipes::IsAllowed(recipe)) return Words("UI.MAKE.WHY.OFTEN");
+    return HasMaterials(false) ? "" : Words("UI.UpgradeMultiCon.Material.Lack");
+}
+std::string UICon_Make::WhyNotInBag() const {
+    if (IsTooHeavy()) return Words("UI.MAKE.ERROR.MSG1");
+    return bInvenCntCheck ? Words("SYSTEM.ERROR.BuyError_1") : "";
 }
 void UICon_Make::BeforeActive(const Recipe& recipe) {
-    bool canMake = Recipes::IsAllowed(recipe) && HasMaterials(false);
-    if (canMake && IsTooHeavy()) {
-        ToastWords("UI.MAKE.ERROR.MSG1");
-        canMake = false;
-    }
     bInvenCntCheck = !Game().CheckItemUseInventoryCnt_New(recipe.iMakeItem_SuccessIndex, iMakeCount);
-    if (canMake && bInvenCntCheck) ToastWords("SYSTEM.ERROR.BuyError_1");
-    const bool isUsable = canMake && Game().money >= iSaveGoobs && !bInvenCntCheck;
-    SetUsable(Btn_Before, isUsable);
-    if (!isUsable) Btn_Before->SetWhyDead(WhyNot(recipe));
+    std::string why = WhyNotByRecipe(recipe);
+    if (why.empty()) {
+        why = WhyNotInBag();
+        if (!why.empty()) GameScreen::Toast(why); // the window shows the other reasons
+    }
+    if (why.empty() && Game().money < iSaveGoobs)
+        why = ShortageText(enum_CostType::Coin, iSaveGoobs, "SYSTEM.ERROR.BuyError_2");
+    SetUsable(Btn_Before, why.empty());
+    if (!why.empty()) Btn_Before->SetWhyDead(why);
 }

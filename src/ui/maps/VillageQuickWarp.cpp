@@ -34,7 +34,6 @@ void VillageQuickWarp::Created() {
 }
 
 void VillageQuickWarp::ShapeDropdown() {
-
     if (const Ref<SceneObject> label = _dropdown->Object().FindChild("Label")) {
         label->Rectangle()->SetOffsetMin({8, 4});
         label->Rectangle()->SetOffsetMax({-30, -4});

@@ -222,7 +222,9 @@ void ExcgangeCon_Control_Enrollment::SetMarketPrice(float average, float last, f
     Text_CurMinumimPrice->SetText(FormatNumber(lowest, DEFINE::NumberFormat));
     Text_LastTradePrice->SetText(FormatNumber(last, DEFINE::NumberFormat));
     Text_MonthPrice->SetText(FormatNumber(average, DEFINE::NumberFormat));
-    priceOfOne = lowest > 0 ? lowest : last > 0 ? last : average;
+    priceOfOne = average;
+    if (last > 0) priceOfOne = last;
+    if (lowest > 0) priceOfOne = lowest;
     if (hasOwnPrice) return;
     if (priceOfOne > 0) return OfferMarketPrice();
     SetCurPrice(0); // nobody has sold one: two presses mustn't give it away

@@ -169,7 +169,7 @@ void ListItem_Exchange_MultiBuy::Set(const Sale& data) {
 void ListItem_Exchange_MultiBuy::Success(int result) {
     const bool isBought = result == 0;
     Image_Button->SetSprite(Picture(isBought ? "UI_CheckMark" : "UI_Btn_Close"));
-    Image_Button->SetColor(isBought ? Color::White : Color{1, 0, 0, 1});
+    Image_Button->SetColor(isBought ? Color::White : Color::Red);
     Image_Button->TakesTouches = false;
 }
 void ListItem_Exchange_MultiBuy::ClickException() {

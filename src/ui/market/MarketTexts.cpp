@@ -31,10 +31,8 @@ static std::string Comparison(const Row& row, int step) {
         const Row* other = worn ? TextDataHolder::GetTextData_ItemInfo().Find(worn->index) : nullptr;
         if (!other || other->iItem_EquipLoc != row.iItem_EquipLoc) continue;
         const int better = value - MainValue(*other, worn->reinforcement);
-        return inColour(better == 0  ? enum_TextColor::Gray
-                        : better > 0 ? enum_TextColor::Green
-                                     : enum_TextColor::Red,
-                        better);
+        if (better == 0) return inColour(enum_TextColor::Gray, 0);
+        return inColour(better > 0 ? enum_TextColor::Green : enum_TextColor::Red, better);
     }
     return inColour(enum_TextColor::Green, std::abs(value)); // nothing is worn there
 }

@@ -92,7 +92,7 @@ void UICon_Exchange::Open() {
     WriteText(Text_SearchHint, GameMain::GetTranslationFile("UI.Exchange.Input.Field"));
     UICon::Open();
     if (iSortType == 0) // by the time left, as long as nobody has chosen another order
-        for (int i = 1; i < _Image_SortBtn.Count(); ++i) _Image_SortBtn[i]->SetColor({0.5f, 0.5f, 0.5f, 1});
+        for (int i = 1; i < _Image_SortBtn.Count(); ++i) _Image_SortBtn[i]->SetColor(Color::Gray);
     SearchInnerTab = -1;
     _TradeType_Toggle->SetSilently(false);
     ZoneTab = ::ZoneTab::World;

@@ -138,7 +138,7 @@ private:
     void ReturnToBook();
 
     // --- Tabs
-    bool SetSearchMainTab_Process(SearchMainTab_New tab);
+    void SetSearchMainTab_Process(SearchMainTab_New tab);
     void ShowFavorites();
     void TurnArrow(int category, bool isUnfolded); // the favourites have none
     bool ClickSearchInnerTab_Process(int detailType, int arr, bool bReflesh);
@@ -162,7 +162,7 @@ private:
     // --- Requests
     bool GetIsSameType() const; // nothing has changed since the last request
     void NoteAsked(int Type);
-    void Ask(int type, int item, bool isSpecial);
+    void Ask(int type); // for what is chosen
     bool Serch_Item_Index_Process(int iIndex);
     void SortBy(int column);
     Routine RefreshCoolTime();

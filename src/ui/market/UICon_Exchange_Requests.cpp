@@ -41,9 +41,8 @@ bool UICon_Exchange::GetExchangeItemList(int Type, bool bRefresh) {
     if (!bRefresh && Type == LastType && GetIsSameType()) return false;
     NoteAsked(Type);
     if (Type == Favorites || Type == OneItem) return false;
-    const bool isOfItem = Type == MarketRequest::SalesOfItem || Type == MarketRequest::LogOfItem;
     Requests::Ask(
-        *this, [&] { Ask(Type, isOfItem ? CurProcess : 0, _TradeType_Toggle->IsOn()); },
+        *this, [&] { Ask(Type); },
         [this, page = CurPage](RequestEnd how) {
             if (how == RequestEnd::Answered || CurCurPage != page) return;
             CurCurPage = -1;
@@ -52,7 +51,8 @@ bool UICon_Exchange::GetExchangeItemList(int Type, bool bRefresh) {
     return true;
 }
 
-void UICon_Exchange::Ask(int type, int item, bool isSpecial) {
+void UICon_Exchange::Ask(int type) {
+    const bool isOfItem = type == MarketRequest::SalesOfItem || type == MarketRequest::LogOfItem;
     const ExchangeFilter& filter = _exchangeCon_SarchSetting->_ExchangeFilter;
     MarketRequest request{type, CurSearchZoneTab};
     request.Category = SearchMainTab == Category::Null ? 0 : static_cast<uint16_t>(SearchMainTab);
@@ -61,8 +61,8 @@ void UICon_Exchange::Ask(int type, int item, bool isSpecial) {
     request.MostStep = static_cast<uint8_t>(filter.GetMax());
     request.Sort = static_cast<uint8_t>(iSortType);
     request.Page = CurPage;
-    request.Item = item;
-    request.TradeType = isSpecial ? MarketTrade::Guarded : MarketTrade::WithAll;
+    request.Item = isOfItem ? CurProcess : 0;
+    request.TradeType = _TradeType_Toggle->IsOn() ? MarketTrade::Guarded : MarketTrade::WithAll;
     request.Send();
 }
 
@@ -119,7 +119,7 @@ void UICon_Exchange::SortBy(int column) {
         {EndsFirst, EndsLast}, {DearestEach, CheapestEach}, {Dearest, Cheapest}}; // by SortColumn
     const bool isUp = iSortType != Orders[column].Up;
     for (const Ref<Image>& arrow : _Image_SortBtn) {
-        arrow->SetColor({0.5f, 0.5f, 0.5f, 1});
+        arrow->SetColor(Color::Gray);
         arrow->Object().SetLocalRotation(Quaternion::Euler(0, 0, 180));
     }
     iSortType = isUp ? Orders[column].Up : Orders[column].Down;

@@ -140,7 +140,7 @@ void UICon_Exchange::ClickSearchMainTab(int tab) {
     SetSearchMainTab_Process(Category{tab});
 }
 
-bool UICon_Exchange::SetSearchMainTab_Process(Category tab) {
+void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
     const int place = ToInt(tab);
     PaintTabs(_Text_MainSearchTap, _Img_MainSearchTabSelected, tab == Category::Null ? -1 : place);
     EndInnerTabTimer(); // what follows is another search, also when the category only folds
@@ -153,11 +153,13 @@ bool UICon_Exchange::SetSearchMainTab_Process(Category tab) {
     ResetArrows();
     if (tab == Category::Favorite) {
         ShowFavorites();
-        Remember([this] { return SetSearchMainTab_Process(Category::Favorite); });
-        return true;
+        return Remember([this] {
+            SetSearchMainTab_Process(Category::Favorite);
+            return true;
+        });
     }
     TurnArrow(place, true);
-    if (tab >= Category::Histroy) return true;
+    if (tab >= Category::Histroy) return;
     _exchangeCon_ItemList_Favorite->Close();
     SearchMainTab = tab;
     const List<InnerTab> inner = InnerTabsOf(tab);
@@ -169,7 +171,6 @@ bool UICon_Exchange::SetSearchMainTab_Process(Category tab) {
     const ItemDetailType first = tab == Category::Book ? ItemDetailType::Skill_Book : inner[0].Type;
     const bool asksAnew = tab != Category::Armor; // armour only when something else was asked for before
     ClickSearchInnerTab(ToInt(first), 0, asksAnew);
-    return true;
 }
 
 void UICon_Exchange::ShowFavorites() {

@@ -274,7 +274,7 @@ void NpcTalkUIContainer::Finish(bool bSkip) {
 
 void NpcTalkUIContainer::FadeIn() {
     seenFor = pressedAt = 0;
-    breaksIntoFight = IsFighting();
+    breaksIntoFight = IsFightingOrHunting();
     isLeft = false;
     Stop(alphaCoroutine);
     Start(alphaCoroutine, AlphaProcessOn());

@@ -37,37 +37,49 @@ void UICon_Recovery::Open() {
     if (_functionData) GetPriceTypeAndNotifyText(*_functionData);
 }
 
+namespace {
+struct HealingCurrency {
+    enum_CoinType Type;
+    enum_CostType Money;
+    const char* Price;
+};
+const HealingCurrency* CurrencyOfHealing(int type) { // null for what no healer takes
+    static constexpr HealingCurrency currencies[] = {
+        {enum_CoinType::Mileage, enum_CostType::Mileage, "UI.RECOVERY.MILEAGE.PAY"},
+        {enum_CoinType::Pay_Dia, enum_CostType::TotalDia, "UI.MAPAE.COST_DIAMOND"},
+        {enum_CoinType::Coin, enum_CostType::Coin, "UI.MAPAE.COST_COIN"}};
+    const auto found = std::ranges::find(currencies, static_cast<enum_CoinType>(type), &HealingCurrency::Type);
+    return found != std::end(currencies) ? found : nullptr;
+}
+bool IsWell() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Stat& most = Game()._PlayData->_Stat;
+    return own && own->currentHP >= most._i64Hp && own->currentMP >= most._i64Mp;
+}
+} // namespace
+
 void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& data) {
-    struct Currency {
-        enum_CoinType Type;
-        enum_CostType Money;
-        const char* Price;
-    };
-    constexpr Currency currencies[] = {{enum_CoinType::Mileage, enum_CostType::Mileage, "UI.RECOVERY.MILEAGE.PAY"},
-                                       {enum_CoinType::Pay_Dia, enum_CostType::TotalDia, "UI.MAPAE.COST_DIAMOND"},
-                                       {enum_CoinType::Coin, enum_CostType::Coin, "UI.MAPAE.COST_COIN"}};
     _notifyText->SetText(Words("NPCFUNCTION." + std::to_string(data.iNPC_NPCIndex)));
-    enum_CostType money = enum_CostType::Null;
-    std::string why;
-    for (const Currency& currency : currencies) {
-        if (ToInt(currency.Type) != data.iNPC_PriceType) continue;
+    const HealingCurrency* currency = CurrencyOfHealing(data.iNPC_PriceType);
+    const enum_CostType money = currency ? currency->Money : enum_CostType::Null;
+    if (currency) {
         for (const Ref<Image>& picture : {_myPriceImg, _payPriceImg})
-            picture->SetSprite(UIManager::instance->GetSprite_Goods(currency.Money));
-        _myPriceName->SetText(UIManager::instance->GetName_Held(currency.Money));
-        _payPriceName->SetText(Words(currency.Price));
-        money = currency.Money;
-        why = ShortageText(money, data.iNPC_Price);
+            picture->SetSprite(UIManager::instance->GetSprite_Goods(money));
+        _myPriceName->SetText(UIManager::instance->GetName_Held(money));
+        _payPriceName->SetText(Words(currency->Price));
     }
     const int64_t held = UIManager::instance->GetValueOfPriceType(money);
     _payPriceText->SetText(PriceLook::SumText(data.iNPC_Price));
     const bool isEnough = PriceLook::ShowPrice(_myPriceText, PriceLook::SumText(held), held >= data.iNPC_Price);
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const Stat& most = Game()._PlayData->_Stat;
-    const bool isWell = own && own->currentHP >= most._i64Hp && own->currentMP >= most._i64Mp;
-    if (isWell) why = Words("UI.RECOVERY.WELL");
+
+    const bool canHeal = isEnough && !IsWell();
+    std::string why;
+    if (IsWell())
+        why = Words("UI.RECOVERY.WELL");
+    else if (currency)
+        why = ShortageText(money, data.iNPC_Price);
     _HealingBtn->SetWhyDead(why);
     Text_Why->SetText(why);
-    const bool canHeal = isEnough && !isWell;
     ShowPart(Text_Why, !canHeal);
     SetUsable(_HealingBtn, canHeal);
 }

@@ -51,13 +51,15 @@ List<std::string> WhereLevelsAreEarned(int quest) {
     const int level = next ? LevelLackedFor(*next) : 0;
     const _TextData_SpecialDungeonInfo* ground = FittingGround();
     if (level == 0 || !ground) return {};
-    List<std::string> lines{GameMain::GetTranslationFile("UI.TODAY.STORY_AT", "<LEVEL>", std::to_string(level)),
-                            GameMain::GetTranslationFile("UI.TODAY.LEVELS_AT", "<PLACE>", ground->strDungeon_MapName)};
-    if (const List<RoadMark> road = RoadFrom(OwnCharacter()->level); !road.Empty()) lines.Insert(1, road[0].Line());
+    List<std::string> lines;
+    std::string story = GameMain::GetTranslationFile("UI.TODAY.STORY_AT", "<LEVEL>", std::to_string(level));
     if (const std::string words = FirstWordsOf(*next); !words.empty()) {
-        lines[0] += " " + next->strQuest_Explain;
-        lines.Insert(0, "\"" + words + "\"");
+        lines.Add("\"" + words + "\"");
+        story += " " + next->strQuest_Explain;
     }
+    lines.Add(story);
+    if (const List<RoadMark> road = RoadFrom(OwnCharacter()->level); !road.Empty()) lines.Add(road[0].Line());
+    lines.Add(GameMain::GetTranslationFile("UI.TODAY.LEVELS_AT", "<PLACE>", ground->strDungeon_MapName));
     return lines;
 }
 void GoWhereLevelsAreEarned() {

@@ -33,12 +33,16 @@ void ListItem_Mission::SetListItem(int MissionIndex) {
     Image_ListItem_Progress->SetFillAmount(needed > 0 ? static_cast<float>(count) / static_cast<float>(needed) : 1);
     ShowRewards(*mission);
 
-    const bool isOpen = !record->bReward && (count >= needed || record->IsClear);
-    const char* state = record->bReward ? "Completion" : isOpen ? "Rewarded" : "Ongoing";
-    _Text_ListItem_Button->SetText(GameMain::GetTranslationFile(std::string("UI.Achievement.") + state));
-    SetUsableUnless(_Image_ListItem_Button, isOpen            ? nullptr
-                                            : record->bReward ? "MonsterCollectInfoCon.Taken"
-                                                              : "UI.WHY.NOT_REACHED");
+    const char *state = "UI.Achievement.Ongoing", *whyNot = "UI.WHY.NOT_REACHED";
+    if (record->bReward) {
+        state = "UI.Achievement.Completion";
+        whyNot = "MonsterCollectInfoCon.Taken";
+    } else if (count >= needed || record->IsClear) {
+        state = "UI.Achievement.Rewarded";
+        whyNot = nullptr;
+    }
+    _Text_ListItem_Button->SetText(GameMain::GetTranslationFile(state));
+    SetUsableUnless(_Image_ListItem_Button, whyNot);
 }
 
 void ListItem_Mission::ShowRewards(const _TextData_Mission& mission) {

@@ -32,12 +32,16 @@ void ListItem_TargetHuntInfo::SetIconAlpha(float alpha) {
     Image_TargetHunt_Monster_Icon->SetAlpha(std::clamp(alpha, 0.f, 1.f));
 }
 
+static const char* ColourOf(NpcKind kind) {
+    switch (kind) {
+    case NpcKind::FieldBoss: return "#FF0000";
+    case NpcKind::Elite: return "#FF8900";
+    default: return "#FFFFFF";
+    }
+}
 static std::string ColouredName(int index) {
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(index);
-    if (!npc) return "";
-    constexpr const char *Boss = "#FF0000", *Elite = "#FF8900", *Common = "#FFFFFF";
-    const char* colour = npc->Kind() == NpcKind::FieldBoss ? Boss : npc->Kind() == NpcKind::Elite ? Elite : Common;
-    return TextColours::RichTextColor(colour, npc->GetNPCName());
+    return npc ? TextColours::RichTextColor(ColourOf(npc->Kind()), npc->GetNPCName()) : "";
 }
 void ListItem_TargetHuntInfo::OnClickTargetHuntInfo() {
     if (!bIsTargetHuntVaild) return UICon_Book_NPC::OpenForHunt();

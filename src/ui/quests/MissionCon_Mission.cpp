@@ -38,13 +38,12 @@ void MissionCon_Mission::Close() {
 
 void MissionCon_Mission::ClickMainTab(MissionPeriod tab) {
     PaintTabs(_Text_MainTab, _Img_MainTabSelected, ToInt(tab));
-    if (tab >= MissionPeriod::GrowUp)
-        Open(static_cast<Group>(ToInt(tab) - ToInt(MissionPeriod::GrowUp)));
-    else
-        Open(tab == MissionPeriod::WeekMission    ? Type::Week
-             : tab == MissionPeriod::MonthMission ? Type::Month
-                                                  : Type::Day,
-             Group::All);
+    switch (tab) {
+    case MissionPeriod::DayMission: return Open(Type::Day, Group::All);
+    case MissionPeriod::WeekMission: return Open(Type::Week, Group::All);
+    case MissionPeriod::MonthMission: return Open(Type::Month, Group::All);
+    default: return Open(static_cast<Group>(ToInt(tab) - ToInt(MissionPeriod::GrowUp))); // the achievements follow
+    }
 }
 
 void MissionCon_Mission::ShowIsEmpty(bool isEmpty) {

@@ -40,7 +40,7 @@ bool QuestTalk::IsFightingBoss() {
 }
 bool QuestTalk::IsPlayerBusy() {
     const Ref<UIManager>& windows = UIManager::instance;
-    if (LoadingUIManager::IsLoadingScreenPlaying() || (!Game().bautoQuest && IsInFight())) return true;
+    if (LoadingUIManager::IsLoadingScreenPlaying() || (!Game().bautoQuest && IsTradingBlows())) return true;
     if (!windows) return false;
     const Ref<BaseScreenUI> screen = MainScreen();
     return IsShown(windows->NpcTalkUIContainer_) || Requests::IsLocked(UILock::QuestProcess) ||
@@ -54,11 +54,13 @@ static Routine WaitForIdle(std::function<bool()> isMeant, std::function<void()> 
     // What he was busy with may have closed by itself, just as he was about to press there.
     constexpr float Breath = 1; // seconds
     const auto hasJustOpened = [](float now) { return now >= lastOpened && now < lastOpened + Breath; };
-    for (float free = Clock::GameTime() - Breath;; co_await NextFrame()) {
+    float busyAt = Clock::GameTime() - Breath;
+    while (true) {
         const float now = Clock::GameTime();
         if (!isMeant()) co_return;
-        if (QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || hasJustOpened(now)) free = now;
-        if (now >= free + Breath) break;
+        if (QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || hasJustOpened(now)) busyAt = now;
+        if (now >= busyAt + Breath) break;
+        co_await NextFrame();
     }
     if (!MainScreen()) co_return; // he has left
     open();

@@ -45,7 +45,13 @@ const _TextData_QuestInfo_New* FindQuest(int index) {
 bool IsMapLoading() {
     return Game().networkMain->currentOrder == ProcessOrder::mapLoad;
 }
-
+// "baseValue" is the usual title.
+std::string TitleOfMove(const _TextData_QuestInfo_New& quest) {
+    if (const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(quest.iQuest_WarpIndex))
+        return WarpQuestion::TitleOf(*place);
+    const auto map = Game().mapManage->GetMapInfo(quest.iQuest_GoalLocationMapIDX);
+    return map ? GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", map->GetWorldMapName()) : "baseValue";
+}
 } // namespace
 
 QuestType_New QuestTapCon::FindRegistQuestType(int QuestIndex) {
@@ -252,12 +258,6 @@ void QuestTapCon::AskToMove(const Quest& quest, const std::string& costTitle, co
                             Callback<void(bool)> answered) {
     if (WarpQuestion::IsFreeStep(quest.iQuest_GoalLocationMapIDX, quest.iQuest_MoveCost)) return answered(true);
     if (QuestWay::Walk(quest)) return;
-    const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(quest.iQuest_WarpIndex);
-    const auto map = Game().mapManage->GetMapInfo(quest.iQuest_GoalLocationMapIDX);
-    const std::string title =
-        place ? WarpQuestion::TitleOf(*place)
-        : map ? GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", map->GetWorldMapName())
-              : "baseValue";
     // Who has less goes for what he has: nobody may be kept from his quest by it.
     const int64_t cost = std::min<int64_t>(quest.iQuest_MoveCost, Game().money);
     UIManager::instance->ConfirmWin_Cost({.Label = costTitle,
@@ -265,7 +265,7 @@ void QuestTapCon::AskToMove(const Quest& quest, const std::string& costTitle, co
                                           .HeldLabel = moneyTitle,
                                           .Held = Game().money,
                                           .Currency = enum_CostType::Coin},
-                                         std::move(answered), title);
+                                         std::move(answered), TitleOfMove(quest));
 }
 void QuestTapCon::MainQuestQuickMove_ConfirmRecive(bool bConfirm) {
     if (!bConfirm || IsMapLoading()) return;

@@ -30,11 +30,12 @@ void Complete(QuestData_Main& quest) {
     for (int* count : CountersOf(quest)) *count = std::max(*count, goals[place++].iQuest_Goal_Var);
     quest.IsClear = true;
 }
-bool IsPaid(int result) {
+// True when there is no reward; a full bag is told of.
+bool TellIfUnpaid(int result) {
     constexpr int Paid = 0;
     const bool isBagFull = result == 2 || result == 3;
     if (isBagFull) ToastWords("UI.QUEST.TAP.ERROR.MSG.1");
-    return result == Paid;
+    return result != Paid;
 }
 Ref<TutorialEditor> RunningTutorial() {
     const Ref<TutorialEditor> tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
@@ -114,7 +115,7 @@ void QuestTapCon::QuestRewardNpcTalk_ConfirmRecive(int QuestIndex, int) {
 // --- The reward has come: the next quest takes the place of the finished one
 
 void QuestTapCon::MainQuestReward(int result_2, int nextQidx) {
-    if (!IsPaid(result_2)) return;
+    if (TellIfUnpaid(result_2)) return;
     GameMain& game = Game();
     game.tutorialData->iTutorialIndex = game.mainQuest->iQuestIndex;
     game.mainQuest->QuestStart(nextQidx);
@@ -127,7 +128,7 @@ void QuestTapCon::MainQuestReward(int result_2, int nextQidx) {
 }
 
 void QuestTapCon::QuestReward(int result_2, int QuestIndex, int nextQidx) {
-    if (!IsPaid(result_2)) return;
+    if (TellIfUnpaid(result_2)) return;
     GameMain& game = Game();
     const QuestType_New kind = FindRegistQuestType(QuestIndex);
     switch (kind) {
@@ -148,7 +149,7 @@ void QuestTapCon::QuestReward(int result_2, int QuestIndex, int nextQidx) {
 }
 
 void QuestTapCon::SpecialQuestReward(int result_2, int nextQidx) {
-    if (!IsPaid(result_2)) return;
+    if (TellIfUnpaid(result_2)) return;
     Game().specialQuest->QuestStart(nextQidx);
     QuestDots::QuestsChanged();
     AfterReward();

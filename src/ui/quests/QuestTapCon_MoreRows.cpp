@@ -111,12 +111,12 @@ void QuestTapCon::Update_PartyDungeonTab() {
         if (dungeon && game.icur_Stage_Claer_Type != AfterLastStage && dungeon->strStage_Name.Has(stage))
             SetTitle(row, DungeonColor, Bracketed("UI.DUNGEON.PARTYDUNGEON") + dungeon->strStage_Name[stage]);
         if (game.curTarget_ID == 0) return;
+        const int count = game.curGoal_Count, needed = game.maxGoal_Count;
         const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(game.curTarget_ID);
-        ShowCounted(row,
-                    game.curTarget_ID == Anybody
-                        ? Defeats(game.curGoal_Count, game.maxGoal_Count)
-                        : (npc ? npc->strNPC_Name : "") + Counts(game.curGoal_Count, game.maxGoal_Count),
-                    game.curGoal_Count, game.maxGoal_Count);
+        if (game.curTarget_ID == Anybody)
+            ShowCounted(row, Defeats(count, needed), count, needed);
+        else
+            ShowCounted(row, (npc ? npc->strNPC_Name : "") + Counts(count, needed), count, needed);
     } else if (IsOnMap(enum_MapType::TrainingCave)) {
         SetTitle(row, CaveColor, Bracketed("UICon_InfinityTower"));
         Tint(row, CaveColor);

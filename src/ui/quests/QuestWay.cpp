@@ -84,6 +84,9 @@ void Fight(const Ref<NPC>& foe) {
 bool HasOwnFoe(const _TextData_QuestInfo_New& quest) {
     return IsFoughtByHand(quest) && quest.iQuest_Tutorial != QuestTutorial::Leads;
 }
+Int3 TileOf(const List<int>& place) { // none without one
+    return {place[0], place[1]};
+}
 bool IsTalk(const _TextData_QuestInfo_New& quest, int goal) {
     return quest.List_QuestTarget.Has(goal) && quest.List_QuestTarget[goal].iQuest_Goal_Type == ToInt(GoalType::Talk);
 }
@@ -91,10 +94,12 @@ bool IsTalk(const _TextData_QuestInfo_New& quest, int goal) {
 std::optional<Int3> NearestPlace(const _TextData_QuestInfo_New& quest) {
     constexpr int Farthest = 25; // tiles
     std::optional<Int3> nearest;
-    for (int i = 0; const List<int>* place : quest.GoalLocations()) {
-        const Int3 tile{(*place)[0], (*place)[1]};
-        if (IsTalk(quest, i++) || tile == Int3()) continue; // somebody waits there, or it has fewer places
-        if (TilesTo(tile) <= (nearest ? TilesTo(*nearest) - 1 : Farthest)) nearest = tile;
+    const auto places = quest.GoalLocations();
+    for (size_t goal = 0; goal < places.size(); ++goal) {
+        const Int3 tile = TileOf(*places[goal]);
+        if (IsTalk(quest, static_cast<int>(goal)) || tile == Int3()) continue; // somebody waits there, or it has fewer
+        const bool isNear = TilesTo(tile) <= Farthest;
+        if (isNear && (!nearest || TilesTo(tile) < TilesTo(*nearest))) nearest = tile;
     }
     return nearest;
 }
@@ -175,12 +180,13 @@ bool WalkTo(const Int3& place, const _TextData_QuestInfo_New& quest, std::functi
 // Where something is left to be done; all places where none is of such a goal.
 List<Int3> OpenPlaces(const _TextData_QuestInfo_New& quest) {
     List<Int3> all, open;
-    for (int i = 0; const List<int>* place : quest.GoalLocations()) {
-        const bool isDone = TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, i++);
-        const Int3 tile{(*place)[0], (*place)[1]};
+    const auto places = quest.GoalLocations();
+    for (size_t goal = 0; goal < places.size(); ++goal) {
+        const Int3 tile = TileOf(*places[goal]);
         if (tile == Int3()) continue;
         all.Add(tile);
-        if (!isDone) open.Add(tile);
+        if (!TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, static_cast<int>(goal)))
+            open.Add(tile);
     }
     return open.Empty() ? all : open;
 }
@@ -208,36 +214,45 @@ bool TalkForGoal(const _TextData_QuestInfo_New& quest, int number) {
         return true;
     }
     if (!Game().bCurDungeon) return false; // there are quicker ways to him
-    const List<int>& place = *quest.GoalLocations().at(static_cast<size_t>(number));
-    return WalkTo({place[0], place[1]}, quest, [&quest, number] { TalkForGoal(quest, number); });
+    const Int3 place = TileOf(*quest.GoalLocations().at(static_cast<size_t>(number)));
+    return WalkTo(place, quest, [&quest, number] { TalkForGoal(quest, number); });
 }
-// Whoever isn't at the place of those monsters goes there first.
-bool FightForGoal(const _TextData_QuestInfo_New& quest, int number) {
-    constexpr int Near = 10, Beside = 3; // tiles
+// Whoever isn't at the place of those who are to be fought goes there first.
+constexpr int AtPlace = 10; // tiles
+bool FightForGoal(const _TextData_QuestInfo_New& quest, int number);
+bool HuntForGoal(const _TextData_QuestInfo_New& quest, int number) {
     const std::optional<Int3> place = NearestPlace(quest);
-    const bool isByHand = IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads;
-    const Ref<NPC> foe = isByHand ? NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target) : nullptr;
+    const Ref<NPC> prey = NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target);
+    const bool isAmongPrey = prey && TilesTo(prey->finaltilexy) <= AtPlace; // there may be more than one such place
+    if (!isAmongPrey && !place) return false;
+    if (!isAmongPrey && TilesTo(*place) > AtPlace)
+        return WalkTo(*place, quest, [&quest, number] { FightForGoal(quest, number); });
+    MainScreen()->HuntForQuest();
+    return true;
+}
+bool FightFoeForGoal(const _TextData_QuestInfo_New& quest, int number) {
+    constexpr int Beside = 3; // tiles
     const auto goOn = [&quest, number] { FightForGoal(quest, number); };
-    if (foe) {
+    if (const Ref<NPC> foe = NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target)) {
         if (const Ref<NPC> pursuer = FightPursuer(*foe))
             UIManager::instance->Start(GoOnAfter(pursuer, goOn));
         else
             Fight(foe);
         return true;
     }
-    if (place && TilesTo(*place) > Beside && IsBeforeFoe(quest)) { // he has been told, and wants to fight
+    const std::optional<Int3> place = NearestPlace(quest);
+    if (!place) return false;
+    if (TilesTo(*place) > Beside && IsBeforeFoe(quest)) { // he has been told, and wants to fight
         const auto isInView = [&quest] { return static_cast<bool>(FoeAhead(quest)); };
         if (Journey::To(*place, goOn, IsInOtherWindow, isInView)) return true;
     }
-    const Ref<NPC> prey = isByHand ? nullptr : NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target);
-    const bool isAmongPrey = prey && TilesTo(prey->finaltilexy) <= Near; // there may be more than one such place
-    const bool isThere = isAmongPrey || (place && TilesTo(*place) <= Near);
-    if (!isThere) return place && WalkTo(*place, quest, goOn);
-    if (!isByHand)
-        MainScreen()->HuntForQuest();
-    else if (!Game().playerControl->HasFoe())
-        ToastWords("UI.PlayerControl.ERROR.MSG.8"); // none is in view
+    if (TilesTo(*place) > AtPlace) return WalkTo(*place, quest, goOn);
+    if (!Game().playerControl->HasFoe()) ToastWords("UI.PlayerControl.ERROR.MSG.8"); // none is in view
     return true;
+}
+bool FightForGoal(const _TextData_QuestInfo_New& quest, int number) {
+    const bool isByHand = IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads;
+    return isByHand ? FightFoeForGoal(quest, number) : HuntForGoal(quest, number);
 }
 // Whoever is in a raid fights its boss, elsewhere all that comes.
 void FightInDungeon() {
@@ -272,8 +287,8 @@ Routine TakeUpThere(int quest) {
     constexpr int AroundArrival = 2;            // tiles
     std::optional<Int3> arrival;
     for (float waited = 0; waited < Patience; waited += Look) {
-        do co_await Seconds(Look);
-        while (UIManager::instance->HasOpenWindow()); // who reads meanwhile comes back to it
+        co_await Seconds(Look);
+        while (UIManager::instance->HasOpenWindow()) co_await Seconds(Look); // who reads meanwhile comes back to it
         const Ref<PC> own = MainScreen() ? Game()._FieldObjectManage->GetMyPC() : nullptr;
         if (!own || LoadingUIManager::IsLoadingScreenPlaying()) continue;
         if (!arrival) arrival = own->finaltilexy;
@@ -327,7 +342,10 @@ bool QuestWay::Walk(const _TextData_QuestInfo_New& quest) {
         quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex)
         return false;
     for (const Int3& tile : OpenPlaces(quest)) {
-        if (TilesTo(tile) <= There) return GameScreen::Toast(quest.strQuest_Explain, true), true;
+        if (TilesTo(tile) <= There) {
+            GameScreen::Toast(quest.strQuest_Explain, true);
+            return true;
+        }
         if (Journey::WayTo(tile).Count() * Leg > Longest) continue;
         if (!WalkTo(tile, quest, [index = quest.iQuest_Index] { GoOnThere(index); })) continue;
         UIManager::instance->AllUIClose(false);

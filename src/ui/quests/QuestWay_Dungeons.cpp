@@ -20,7 +20,7 @@
 
 namespace {
 // Whoever is there already hears what is left to do, and whoever is in another place is asked to leave it first.
-bool IsInPlace(const _TextData_QuestInfo_New& quest, bool isThere) {
+bool TellsToStayOrLeave(const _TextData_QuestInfo_New& quest, bool isThere) {
     if (!isThere) return LeavingFor::Asks([&quest] { QuestWay::IntoDungeon(quest); });
     GameScreen::Toast(quest.strQuest_Explain, true);
     return true;
@@ -31,7 +31,7 @@ bool IntoRaid(const _TextData_QuestInfo_New& quest) {
     const TextData_BossRaidInfo& raids = TextDataHolder::GetTextData_BossRaidInfo();
     for (const _TextData_BossRaidInfo* first : raids.GetAllDungeonInfo()) {
         if (first->iMapIndex != quest.iQuest_GoalLocationMapIDX) continue;
-        if (IsInPlace(quest, first->iMapIndex == Game().MyMapIndex)) return true;
+        if (TellsToStayOrLeave(quest, first->iMapIndex == Game().MyMapIndex)) return true;
         const auto* next =
             raids.m_dicTextData_BossRaidDungeonInfo.Find(first->iindex)->Get(OwnState<RaidSteps>().Next(first->iindex));
         UIManager::instance->Confirm_BossRaidInfo(first->iindex, (next ? next : first)->iDungeon_Difficulty);
@@ -47,13 +47,14 @@ bool IntoTower(const _TextData_QuestInfo_New& quest) {
     bool isThere = false; // floors with a boss have a map of their own
     for (const auto& [number, floor] : floors) isThere |= floor->i32MapID == Game().MyMapIndex;
     if (isThere && !AutoPlay::IsOn()) MainScreen()->ClickAuto(true); // its monsters are all that is left to do
-    if (IsInPlace(quest, isThere)) return true;
+    if (TellsToStayOrLeave(quest, isThere)) return true;
     UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [](enum_UICon kind) {
         if (const auto window = UIManager::instance->Find<UICon_Dungeon>(kind))
             window->ClickMainTab(ToInt(enum_DungeonMainTab::Training));
     });
     return true;
 }
+
 int DungeonOn(int map) { // some have another map on each floor
     for (const auto& [dungeon, floors] :
          TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo)
@@ -61,7 +62,6 @@ int DungeonOn(int map) { // some have another map on each floor
             if (floor->iDungeon_MapID == map) return dungeon;
     return 0;
 }
-
 } // namespace
 
 bool QuestWay::IntoDungeon(const _TextData_QuestInfo_New& quest) {

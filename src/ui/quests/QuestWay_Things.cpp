@@ -46,9 +46,9 @@ std::optional<DeedHere> FindDeed(const QuestData_Main& held) {
 Routine UseNext(int quest, int done, Int3 from) {
     constexpr float Pause = 1.2f;
     constexpr int Beside = 2;
-    do // what somebody says to it is read first
-        co_await Seconds(Pause);
-    while (UIManager::instance && IsShown(UIManager::instance->NpcTalkUIContainer_));
+    co_await Seconds(Pause);
+    while (UIManager::instance && IsShown(UIManager::instance->NpcTalkUIContainer_))
+        co_await Seconds(Pause); // what somebody says to it is read first
     const Ref<PC> own = MainScreen() ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     if (!own || !Game().bautoQuest || StepsBetween(own->finaltilexy, from) > Beside) co_return;
     const std::shared_ptr<QuestData_Main> held = QuestWay::Running(quest);

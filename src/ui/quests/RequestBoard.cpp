@@ -44,23 +44,28 @@ int RequestBoard::Max_Data() {
 int RequestBoard::GetCurEnd_Nomar() {
     return Game().request_ClearCount;
 }
-static int CountHeld(bool isFromScroll, bool isPaid = false) {
+enum class Origin { Day, Scroll };
+static int CountHeld(Origin origin, bool isPaid) {
     int count = 0;
     for (const auto& [index, request] : Game().dic_RegistRequestData) {
         const _TextData_Request* row = Requests().Find(index);
-        const bool isCounted = row && (row->_i32Type == _TextData_Request::DefeatsOfScroll) == isFromScroll;
-        if (isCounted && request->_bProgress && request->_bReward == isPaid) ++count;
+        if (!row || !request->_bProgress || request->_bReward != isPaid) continue;
+        const bool isFromScroll = row->_i32Type == _TextData_Request::DefeatsOfScroll;
+        if (isFromScroll == (origin == Origin::Scroll)) ++count;
     }
     return count;
 }
 int RequestBoard::GetCurProcess_Nomal() {
-    return CountHeld(false); // what is paid counts among those of the day
+    constexpr bool IsPaid = false; // those count among the ones that are over
+    return CountHeld(Origin::Day, IsPaid);
 }
 int RequestBoard::GetCurProcess_Scroll() {
-    return CountHeld(true);
+    constexpr bool IsPaid = false;
+    return CountHeld(Origin::Scroll, IsPaid);
 }
 int RequestBoard::GetCurEnd_Scroll() {
-    return CountHeld(true, true);
+    constexpr bool IsPaid = true;
+    return CountHeld(Origin::Scroll, IsPaid);
 }
 
 // --- Regions
@@ -147,11 +152,26 @@ void RequestBoard::SortListItem() {
 
 // --- Rows
 
+static Color ColorOfGrade(int grade) {
+    switch (grade) {
+    case _TextData_Request::Best: return {0.098f, 0.098f, 1}; // blue
+    case _TextData_Request::Better: return {0.3921f, 1, 0};   // green
+    default: return {0, 0, 0};
+    }
+}
 static void PaintGrade(ListItem_Request& row, int grade) {
-    const Color blue(0.098f, 0.098f, 1), green(0.3921f, 1, 0), black(0, 0, 0);
-    const Color color = grade == _TextData_Request::Best ? blue : grade == _TextData_Request::Better ? green : black;
+    const Color color = ColorOfGrade(grade);
     row._Image_Level->SetColor(color);
     row._Image_Level_Background->SetColor(color.WithAlpha(0.0784f));
+}
+
+static std::string WordsOf(enum_RequestState state) {
+    switch (state) {
+    case enum_RequestState::NeedReward: return GameMain::GetTranslationFile("UI.REQUEST.PROGRESS.3");
+    case enum_RequestState::Process: return GameMain::GetTranslationFile("UI.REQUEST.PROGRESS.2");
+    case enum_RequestState::End: return GameMain::GetTranslationFile("UI.REQUEST.PROGRESS.1");
+    default: return "";
+    }
 }
 
 void RequestBoard::FillRow(int listArr, const Ref<ListItem>& listItem) {
@@ -170,11 +190,7 @@ void RequestBoard::FillRow(int listArr, const Ref<ListItem>& listItem) {
                                    (isBetter ? " · " + GameNames::GetGradeName(request->_i32Grade) : ""));
         const enum_RequestState state = TextData_Request::GetQuestState(*held);
         ShowPart(row->_Badge, state == enum_RequestState::NeedReward);
-        const char* text = state == enum_RequestState::NeedReward ? "UI.REQUEST.PROGRESS.3"
-                           : state == enum_RequestState::Process  ? "UI.REQUEST.PROGRESS.2"
-                           : state == enum_RequestState::End      ? "UI.REQUEST.PROGRESS.1"
-                                                                  : nullptr;
-        row->_Text_State->SetText(text ? GameMain::GetTranslationFile(text) : "");
+        row->_Text_State->SetText(WordsOf(state));
     }
     PaintSelection(listItem);
 }

@@ -22,7 +22,7 @@ struct NearestMark {
 };
 
 std::string NameOfSkill(int index) {
-    const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index, -1);
+    const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index);
     const bool isOwn = skill && (skill->iSkill_Job == -1 || Game().CheckJobBit_New(skill->iSkill_Job));
     return isOwn ? skill->Skill_Name : "";
 }

@@ -229,11 +229,15 @@ std::string NextGear() {
 }
 std::string WeeksPay() {
     int64_t diamonds = 0, coins = 0;
-    for (const auto& [index, progress] : Game().dicQuest_Achieve)
-        if (const auto* mission = TextDataHolder::GetTextData_Mission().Find(index);
-            mission && mission->_e_Type == enum_Achievement_Type::Week && !progress->bReward)
-            for (const auto& [kind, amount] : mission->Money())
-                (kind == enum_CostType::Coin ? coins : diamonds) += amount;
+    for (const auto& [index, progress] : Game().dicQuest_Achieve) {
+        const auto* mission = TextDataHolder::GetTextData_Mission().Find(index);
+        if (!mission || mission->_e_Type != enum_Achievement_Type::Week || progress->bReward) continue;
+        for (const auto& [kind, amount] : mission->Money())
+            if (kind == enum_CostType::Coin)
+                coins += amount;
+            else
+                diamonds += amount;
+    }
     if (diamonds + coins == 0) return {};
     const MissionCounts counts = CountMissions(enum_Achievement_Type::Week);
     return GameMain::GetTranslationFile(

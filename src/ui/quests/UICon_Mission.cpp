@@ -35,16 +35,20 @@ void UICon_Mission::Close() {
     ShowPart(_Image_Block, false);
 }
 
+static enum_Achievement_Type PeriodOf(Tab tab) {
+    switch (tab) {
+    case Tab::WeekMission: return enum_Achievement_Type::Week;
+    case Tab::MonthMission: return enum_Achievement_Type::Month;
+    default: return enum_Achievement_Type::Day;
+    }
+}
 void UICon_Mission::ClickMainTab(Tab tab) {
     PaintTabs(_Text_MainTab, _Img_MainTabSelected, ToInt(tab), enum_TextColor::Yellow, enum_TextColor::White);
     if (tab == Tab::Character) {
         _MissionCon_Achievement->Open(ToInt(MissionList::Group::GrowUp));
         return _MissionCon_Mission->Close();
     }
-    _MissionCon_Mission->Open(tab == Tab::WeekMission    ? enum_Achievement_Type::Week
-                              : tab == Tab::MonthMission ? enum_Achievement_Type::Month
-                                                         : enum_Achievement_Type::Day,
-                              MissionList::Group::All);
+    _MissionCon_Mission->Open(PeriodOf(tab), MissionList::Group::All);
     _MissionCon_Achievement->Close();
 }
 

@@ -120,24 +120,34 @@ static QuestType_New TabOf(const _TextData_QuestInfo_New& quest) {
     const auto type = static_cast<QuestType_New>(quest.iQuest_Type);
     return type == QuestType_New::Special ? QuestType_New::Sub : type;
 }
+// Of the story only the next one is told in advance.
+static bool IsTold(const _TextData_QuestInfo_New& quest, int state) {
+    const bool isAhead = state == UICon_Quest::CannotAccept && TabOf(quest) == QuestType_New::Main;
+    return !isAhead || quest.iQuest_Index == Game().mainQuest->iQuestIndex;
+}
+// What the player is at comes first, and the latest of that.
+static List<int> QuestsOf(QuestType_New type, int tab) {
+    Array<List<int>, UICon_Quest::Unknown> byState;
+    for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New) {
+        if (TabOf(*quest) != type || quest->iQuest_Tab != tab) continue;
+        const int state = UICon_Quest::GetQuestState(index);
+        if (state == UICon_Quest::Unknown)
+            Log::Warning("퀘스트 목룩 추가 오류 index : {}", index);
+        else if (state == UICon_Quest::InProgress || state == UICon_Quest::RewardReady)
+            byState[state].Insert(0, index);
+        else if (IsTold(*quest, state))
+            byState[state].Add(index);
+    }
+    List<int> quests;
+    using enum UICon_Quest::State;
+    for (const UICon_Quest::State state : {InProgress, RewardReady, CanAccept, CannotAccept, Completed})
+        quests.AddRange(byState[state]);
+    return quests;
+}
 void UICon_Quest::ClickSubTab(int tab) {
     PaintTabs(Text_SubTab, _obj_selected_subTap, tab);
     UpdateBadge();
-    Array<List<int>, Unknown> byState;
-    for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New) {
-        if (TabOf(*quest) != questTypeTap || quest->iQuest_Tab != tab) continue;
-        const int state = GetQuestState(index);
-        if (state == Unknown)
-            Log::Warning("퀘스트 목룩 추가 오류 index : {}", index);
-        else if (state == InProgress || state == RewardReady)
-            byState[state].Insert(0, index);
-        else if (state != CannotAccept || questTypeTap != QuestType_New::Main ||
-                 index == Game().mainQuest->iQuestIndex) // of the story only the next one is told in advance
-            byState[state].Add(index);
-    }
-    list_QuestID.Clear();
-    for (State state : {InProgress, RewardReady, CanAccept, CannotAccept, Completed})
-        list_QuestID.AddRange(byState[state]);
+    list_QuestID = QuestsOf(questTypeTap, tab);
     ToEmpty(list_QuestID.Empty());
     InfinitScroll->ScrollListSet(list_QuestID.Count());
     if (!list_QuestID.Empty()) Selected_QuestID = list_QuestID[0];

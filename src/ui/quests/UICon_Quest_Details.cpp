@@ -85,6 +85,15 @@ void UICon_Quest::Get_Reward_Sprite(int QuestIndex) {
     }
 }
 
+// What can be done with a quest in that state; null if nothing.
+static const char* KeyOfDeed(int state) {
+    switch (state) {
+    case UICon_Quest::CanAccept: return "UI.QUEST.Accept";
+    case UICon_Quest::InProgress: return "UI.QUEST.Teleport";
+    case UICon_Quest::RewardReady: return "UI.UIConQuest.Reward";
+    default: return nullptr;
+    }
+}
 void UICon_Quest::Set_QuestFuntionButton(int QuestIndex) {
     const auto tellMissing = [this](const std::string& text) {
         WriteText(Text_StartLimitExplain_Help, text);
@@ -98,13 +107,10 @@ void UICon_Quest::Set_QuestFuntionButton(int QuestIndex) {
     }
     int isFull = 0;
     const int state = GetQuestState(QuestIndex, isFull);
-    const bool hasButton = state == CanAccept || state == InProgress || state == RewardReady;
-    ShowPart(FuntionButton, hasButton);
-    if (hasButton) {
-        const char* key = state == CanAccept    ? "UI.QUEST.Accept"
-                          : state == InProgress ? "UI.QUEST.Teleport"
-                                                : "UI.UIConQuest.Reward";
-        Text_FuntionButton->SetText(GameMain::GetTranslationFile(key));
+    const char* deed = KeyOfDeed(state);
+    ShowPart(FuntionButton, deed != nullptr);
+    if (deed) {
+        Text_FuntionButton->SetText(GameMain::GetTranslationFile(deed));
         ShowPart(QuestCancle_Button,
                  state == InProgress &&
                      TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex)->IsCanCancleAbleType());

@@ -45,6 +45,9 @@ State StateOfOffer(const Quest& conditions, int index) {
     return State::CanAccept;
 }
 
+bool IsInChain(const Quest& quest) {
+    return quest.iQuest_Link_StartIndex != -1;
+}
 } // namespace
 
 const Quest& QuestRow(int index) {
@@ -95,7 +98,7 @@ int UICon_Quest::GetQuestState_LinkedNew(int index) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const Quest& quest = QuestRow(index);
     LinkedQuest_Data chain{{index}, index, index};
-    if (quest.iQuest_Link_StartIndex != -1) {
+    if (IsInChain(quest)) {
         const LinkedQuest_Data* linked = quests.m_dicTextData_LinkedQuestInfo.Find(quest.iQuest_Link_StartIndex);
         if (!linked) return Unknown;
         chain = *linked;
@@ -118,6 +121,5 @@ int UICon_Quest::GetQuestState_LinkedNew(int index) {
 // What a row says of its quest. In the middle of a chain nothing is to be claimed.
 int UICon_Quest::ShownState(int quest) {
     const int state = GetQuestState(quest);
-    const bool isLinked = QuestRow(quest).iQuest_Link_StartIndex != -1;
-    return isLinked && state == RewardReady ? GetQuestState_LinkedNew(quest) : state;
+    return state == RewardReady && IsInChain(QuestRow(quest)) ? GetQuestState_LinkedNew(quest) : state;
 }

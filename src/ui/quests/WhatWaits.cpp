@@ -60,7 +60,7 @@ static List<std::string> TellOfTomorrow(const _TextData_BossRaidInfo& boss) {
     const auto found = rules.Rules.find({rules.Tomorrow, OwnState<RaidSteps>().Next(rules.Tomorrow)});
     if (found != rules.Rules.end())
         for (const int skill : found->second)
-            if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1))
+            if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill))
                 more.Add(row->Skill_Name);
     if (!more.Empty()) lines.Add(Join(more, " · "));
     return lines;
@@ -72,10 +72,11 @@ static List<std::string> RaidToCome() {
     if (const auto* boss = tomorrow ? tomorrow->Get(1) : nullptr) return TellOfTomorrow(*boss);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const _TextData_BossRaidInfo* first = nullptr;
-    for (const auto& [raid, floors] : raids)
-        if (const auto* floor = floors.Get(1); floor && own && floor->iDungeon_LimitLevel > own->level &&
-                                               (!first || floor->iDungeon_LimitLevel < first->iDungeon_LimitLevel))
-            first = floor;
+    for (const auto& [raid, floors] : raids) {
+        const auto* floor = floors.Get(1);
+        const bool isAhead = floor && own && floor->iDungeon_LimitLevel > own->level;
+        if (isAhead && (!first || floor->iDungeon_LimitLevel < first->iDungeon_LimitLevel)) first = floor;
+    }
     if (!first) return {};
     return {GameMain::GetTranslationFile("UI.TODAY.RAID_LATER", {"<LEVEL>", "<NAME>"},
                                          {LevelText(first->iDungeon_LimitLevel), first->strBoss_Name})};

@@ -7,9 +7,12 @@
 static Routine WaitForReward(Callback<void()> next) {
     constexpr float MostSeconds = 2; // until it has opened
     const auto isOpen = [] { return UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Reward); };
-    for (float waited = 0; !isOpen() && waited < MostSeconds; co_await NextFrame())
-        if (!UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha))
-            waited += Clock::FrameTime(); // it comes first
+    float waited = 0;
+    while (!isOpen() && waited < MostSeconds) {
+        const bool isDrawing = UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha); // that comes first
+        if (!isDrawing) waited += Clock::FrameTime();
+        co_await NextFrame();
+    }
     while (isOpen()) co_await NextFrame();
     if (GameMain::Instance) next();
 }

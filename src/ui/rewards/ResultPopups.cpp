@@ -95,9 +95,9 @@ static const char* TitleOf(int result, bool isDestroyed) {
 }
 
 void UICon_ConfirmWin_UpgradeReward::Paint(bool isGood) {
-    Color line = isGood ? Color{0.5058824f, 0.9647059f, 1, 1} : Color{1, 0, 0, 1};
-    for (const Ref<Image>& image : _List_LineImage) image->SetColor(line);
-    if (_BgImage) _BgImage->SetColor(isGood ? Color{0.23529412f, 0, 0.6431373f, 1} : Color{1, 0, 0, 1});
+    constexpr Color LightBlue{0.5058824f, 0.9647059f, 1, 1}, Violet{0.23529412f, 0, 0.6431373f, 1};
+    for (const Ref<Image>& image : _List_LineImage) image->SetColor(isGood ? LightBlue : Color::Red);
+    if (_BgImage) _BgImage->SetColor(isGood ? Violet : Color::Red);
     for (const Ref<SceneObject>& effect : _SuccessEffs) ShowPart(effect, isGood);
     for (const Ref<SceneObject>& effect : _FailEffs) ShowPart(effect, !isGood);
     Game().SoundEffect(isGood ? "Sound_Rein_Success" : "Sound_Rein_Fail", 0.2f);

@@ -80,37 +80,42 @@ bool UICon_ConfirmWin_Reward::HasWorn() const {
         if (ItemIcon[i]->itemInfo && ItemIcon[i]->itemInfo->IsEquipment()) return true;
     return false;
 }
+// Other dialogs hide it.
+bool UICon_ConfirmWin_Reward::IsSeen() const {
+    const Ref<CanvasGroup> group = GetComponent<CanvasGroup>();
+    return !IsShown(UIManager::instance->NpcTalkUIContainer_) && (!group || group->Alpha() > 0);
+}
+// It closes by itself. Seconds in which there is something to wait for come first, but none of that waits for ever.
 Routine UICon_ConfirmWin_Reward::CountDown() {
-    const auto isSeen = [this] {
-        const Ref<CanvasGroup> group = GetComponent<CanvasGroup>(); // other dialogs hide it
-        return !IsShown(UIManager::instance->NpcTalkUIContainer_) && (!group || group->Alpha() > 0);
-    };
-    // Whoever is on his way to the button still finds it there.
-    constexpr int Longest = 3;
-    auto isReaching = [mouse = Input::MousePosition(), waited = 0](float left) mutable {
-        const bool hasMoved = std::exchange(mouse, Input::MousePosition()) != mouse;
-        return left <= 1 && hasMoved && ++waited <= Longest;
-    };
-    // What can be worn waits to be seen, but nobody who is away stands there for ever.
-    int patience = IsHuntingAlone() ? 15 : 60; // seconds
-    const auto waits = [this, &patience] { return !_bCastle && !Game().bautoQuest && HasWorn() && patience > 0; };
+    int toBeWorn = IsHuntingAlone() ? 15 : 60; // for the player to see what he can put on
+    int toBeReached = 3;                       // for whoever is on his way to the button
     countdownTime = 5;
     while (true) {
-        const std::string left =
-            waits() ? Words("UI.CONFIRM.REWARD.DOWNTIME")
-                    : fmt::format("{}({})", Words("UI.CONFIRM.REWARD.DOWNTIME"), DurationText(countdownTime));
-        Text_Countdown->SetText(_bCastle ? Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME") : left);
+        const bool isPlayed = !_bCastle && !Game().bautoQuest; // by the player himself
+        const bool waits = isPlayed && HasWorn() && toBeWorn > 0;
+        ShowTimeLeft(!waits);
         constexpr float UntilNext = 1.2f; // nobody hunts on under what he is being given
-        if (!_bCastle && !Game().bautoQuest && Game().autoPlay) Game().autoPlay->Rest(UntilNext);
+        if (isPlayed && Game().autoPlay) Game().autoPlay->Rest(UntilNext);
         if (countdownTime <= 0) break;
+        const Vector2 mouse = Input::MousePosition();
         co_await Seconds(1);
-        if (!isSeen()) continue;
-        if (waits())
-            --patience;
-        else if (!isReaching(countdownTime) && --readingTime < 0)
+        const bool hasMoved = Input::MousePosition() != mouse;
+        if (!IsSeen()) continue;
+        if (waits)
+            --toBeWorn;
+        else if (countdownTime <= 1 && hasMoved && toBeReached > 0)
+            --toBeReached;
+        else if (readingTime > 0)
+            --readingTime;
+        else
             countdownTime -= 1;
     }
     ClickCastleConfirm();
+}
+void UICon_ConfirmWin_Reward::ShowTimeLeft(bool isCounting) {
+    if (_bCastle) return Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME"));
+    const std::string caption = Words("UI.CONFIRM.REWARD.DOWNTIME");
+    Text_Countdown->SetText(isCounting ? fmt::format("{}({})", caption, DurationText(countdownTime)) : caption);
 }
 void UICon_ConfirmWin_Reward::StopCountDown() {
     Stop(countdownCoroutine);

@@ -98,7 +98,9 @@ private:
     bool HasWorn() const;                              // one of them can be put on
     void Reveal();
     Routine ShowPlaces();
+    bool IsSeen() const;
     Routine CountDown();
+    void ShowTimeLeft(bool isCounting);
     void StopCountDown();
     void ShowDaysLeft(const char* day); // till the day of this define, which is also the name of the action
 };

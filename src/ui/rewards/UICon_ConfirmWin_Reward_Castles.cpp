@@ -1,6 +1,7 @@
 // What castles tell in the window for rewards: what they earn, how a battle goes, and how it has come out.
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
@@ -66,15 +67,17 @@ void UICon_ConfirmWin_Reward::ShowDaysLeft(const char* day) {
     Text_ConfirmTitle->SetText("<color=#ffff00>" + DaysUntilText(stamp - now) + "</color>");
 }
 
-// Between the messages at the top and the hero there is room for a low window only, with its picture beside the title.
+// Between the messages at the top and the hero, and beside the buttons at the left, there is room for a low strip only,
+// with its picture beside the title.
 void UICon_ConfirmWin_Reward::PlaceOverFight(bool isOver) {
     const Ref<SceneObject> ground = RewardCon->Parent();
-    constexpr float BelowMessages = 464; // its upper edge, from the middle
+    constexpr Vector2 BesideButtons = {130, 464}; // its upper edge, from the middle
     ground->Rectangle()->SetPivot({0.5f, isOver ? 1 : 0.5f});
-    ground->Rectangle()->SetAnchoredPosition({0, isOver ? BelowMessages : 0});
+    ground->Rectangle()->SetAnchoredPosition(isOver ? BesideButtons : Vector2());
     const Ref<LayoutGroup> column = ground->GetComponent<LayoutGroup>();
     LayoutGroup::Edges edges = column->Padding();
-    edges.Top = isOver ? 40 : 104;
+    edges.Top = isOver ? 14 : 104;
+    edges.Bottom = isOver ? 6 : 32;
     edges.Left = isOver ? 170 : edges.Right; // beside the picture
     column->SetPadding(edges);
     _Image_Content->Object().Rectangle()->SetAnchoredPosition(isOver ? Vector2(-340, -6) : Vector2(0, 56));
@@ -90,8 +93,8 @@ void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTit
     PlaceOverFight(true);
     ShowPart(_Button_CastleClose, true);
     ShowPart(_Text_CastleProcess, true);
-    WriteText(_Text_CastleProcess, uTime == 0 ? strContent : "");
-    _strTime = strContent;
+    _strTime = ReplaceAll(strContent, "\n", " "); // as few lines as it fits
+    WriteText(_Text_CastleProcess, uTime == 0 ? _strTime : "");
     _uTime = uTime;
     CancelDelayed("CastleTimeProcess");
     if (uTime != 0) Repeat("CastleTimeProcess", 0, 1);

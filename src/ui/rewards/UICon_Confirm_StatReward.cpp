@@ -138,9 +138,11 @@ void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, int iIn
     case Type::SeasonMonsterDogam: ShowSum(_StatRewardType, OfSeason(iIndex)); break;
     default: ShowSum(_StatRewardType, OfMeditation(iIndex, iResult));
     }
-    End(_StatRewardType);
+    PlayFirstSound();
+    _Last_EnumType = _StatRewardType;
 }
 
+// Takes no part in the sums, which go on.
 void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
                                     const List<int>& iStatValue) {
     Begin(_StatRewardType);
@@ -148,9 +150,7 @@ void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, const L
     for (int i = 0; i < std::min(iStatIndex.Count(), iStatValue.Count()); ++i)
         stats.Add({iStatIndex[i], iStatValue[i]});
     Show(stats);
-    const Type summed = _Last_EnumType;
-    End(_StatRewardType);
-    _Last_EnumType = summed; // this one takes no part in the sums, which go on
+    PlayFirstSound();
 }
 
 void UICon_Confirm_StatReward::Close() {
@@ -168,10 +168,9 @@ void UICon_Confirm_StatReward::Begin(enum_StatRewardType type) {
     _Text_Title->SetText(GameMain::GetTranslationFile(heading.Title));
     _Text_SubTitle->SetText(GameMain::GetTranslationFile(heading.SubTitle));
 }
-void UICon_Confirm_StatReward::End(enum_StatRewardType type) {
+void UICon_Confirm_StatReward::PlayFirstSound() {
     if (!isFirst && GameMain::Instance) Play_Sound("EFF_Sound_Quest_Reward");
     isFirst = true;
-    _Last_EnumType = type;
 }
 
 void UICon_Confirm_StatReward::Show(const Stats& stats) {

@@ -26,15 +26,15 @@ public:
     Ref<Text> Text_StatLast;
 
     Dictionary<int, int> Dic_Stat;
-    enum_StatRewardType _Last_EnumType;
-    bool isFirst = false; // one was shown already, with its sound
+    enum_StatRewardType _Last_EnumType; // of these sums
+    bool isFirst = false;               // one was shown already, with its sound
 
     UICon_Confirm_StatReward();
 
 private:
     using Stats = List<std::pair<int, int>>;
     void Begin(enum_StatRewardType type);
-    void End(enum_StatRewardType type);
+    void PlayFirstSound();
     void Show(const Stats& stats); // a stat of 0 leaves its row out
     void ShowSum(enum_StatRewardType type, const Stats& gained);
 };

@@ -41,7 +41,8 @@ static void MakeRoomForHomeKey(bool isSeen) {
 }
 void BaseScreenKeyGuide::Enabled() {
     NumberPlaces(false);
-    MakeRoomForHomeKey(areKeysSeen = true);
+    areKeysSeen = true;
+    MakeRoomForHomeKey(areKeysSeen);
 }
 void BaseScreenKeyGuide::Disabled() {
     NumberPlaces(true);
@@ -50,7 +51,9 @@ void BaseScreenKeyGuide::Disabled() {
 void BaseScreenKeyGuide::Step() {
     if (!keys) keys = Object().Child(0)->GetComponent<CanvasGroup>();
     const bool areSeen = !keys || keys->Alpha() > 0;
-    if (areSeen != areKeysSeen) MakeRoomForHomeKey(areKeysSeen = areSeen);
+    if (areSeen == areKeysSeen) return;
+    areKeysSeen = areSeen;
+    MakeRoomForHomeKey(areSeen);
 }
 
 void BaseScreenKeyGuide::Open() {

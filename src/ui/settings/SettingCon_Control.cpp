@@ -137,10 +137,11 @@ void SettingCon_Control::AutoMiniMapShowRange_Text() {
             ShowPart(Button_MiniMapRange[i], false);
 }
 void SettingCon_Control::SetMiniMapRange() {
-    if (!Preferences().Has(MiniMapRange))
-        Preferences().SetInt(MiniMapRange, TextDataHolder::GetTextData_Define().List_MiniMap_ShowAreaValue.Count() / 2);
-    if (!Button_MiniMapRange.Has(Preferences().GetInt(MiniMapRange))) Preferences().SetInt(MiniMapRange, 0);
-    Light(Button_MiniMapRange, static_cast<uint32_t>(Preferences().GetInt(MiniMapRange)));
+    const int usual = TextDataHolder::GetTextData_Define().List_MiniMap_ShowAreaValue.Count() / 2;
+    const int kept = Preferences().GetInt(MiniMapRange, usual);
+    const int range = Button_MiniMapRange.Has(kept) ? kept : 0;
+    Preferences().SetInt(MiniMapRange, range); // the map reads it there
+    Light(Button_MiniMapRange, static_cast<uint32_t>(range));
     if (const Ref<MiniMap>& map = UIManager::instance->BaseScreenUI_->MiniMap_) map->UpdateScale();
 }
 void SettingCon_Control::ClickMiniMapRange(int setting) {

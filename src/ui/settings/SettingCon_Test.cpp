@@ -31,7 +31,8 @@ namespace {
 PlayData& Play() {
     return *Game()._PlayData;
 }
-bool IsShownOn(const SettingPanel::Buttons& buttons, int value) {
+// Tells whether it is on, too.
+bool ShowSwitch(const SettingPanel::Buttons& buttons, int value) {
     SettingPanel::Light(buttons, static_cast<uint32_t>(value));
     return value != 0;
 }
@@ -76,7 +77,7 @@ void SettingCon_Test::Open() {
 }
 
 void SettingCon_Test::SetTerrain() {
-    const bool isOn = IsShownOn(Button_Terrain, Play()._IsTerrain);
+    const bool isOn = ShowSwitch(Button_Terrain, Play()._IsTerrain);
     ForPieces([&](SceneObject& piece, int number) {
         if (const Ref<Terrain> ground = piece.GetComponent<Terrain>()) return ground->SetEnabled(isOn);
         const Ref<SceneObject> mesh = piece.FindChild(fmt::format("Mesh/TerrainData_{}", number));
@@ -86,47 +87,47 @@ void SettingCon_Test::SetTerrain() {
 }
 // What is cleared away comes back with the next map.
 void SettingCon_Test::SetTerrainDetail() {
-    if (!IsShownOn(Button_TerrainDetail, Play()._IsTerrainDetail)) ShowOfMap(Tilemap::Details, false);
+    if (!ShowSwitch(Button_TerrainDetail, Play()._IsTerrainDetail)) ShowOfMap(Tilemap::Details, false);
 }
 void SettingCon_Test::SetObject() {
-    const bool isOn = IsShownOn(Button_Object, Play()._IsMapObject);
+    const bool isOn = ShowSwitch(Button_Object, Play()._IsMapObject);
     ForPieces([&](SceneObject& piece, int) {
         for (const Ref<Renderer>& look : piece.GetComponentsInChildren<Renderer>(true)) look->SetEnabled(isOn);
     });
     ShowOfMap(Tilemap::Things, isOn);
 }
 void SettingCon_Test::SetEffect() {
-    IsShownOn(Button_Effect, Play()._IsEffect);
+    ShowSwitch(Button_Effect, Play()._IsEffect);
 }
 void SettingCon_Test::SetShadow() {
-    const bool isOn = IsShownOn(Button_Shadow, Play()._IsShadow);
+    const bool isOn = ShowSwitch(Button_Shadow, Play()._IsShadow);
     const Ref<MapObject> map = MapObject::Loaded();
     if (map && map->_DirectionLight) map->_DirectionLight->ShadowStrength = isOn ? map->OriginShadowStrength() : 0;
 }
 
 void SettingCon_Test::SetNPCModel() {
-    const bool isOn = IsShownOn(Button_NPCModel, Play()._IsNPCModel);
+    const bool isOn = ShowSwitch(Button_NPCModel, Play()._IsNPCModel);
     ForAll<NPC>([&](NPC& npc) { ShowModel(npc._ModelSocket, isOn); });
 }
 void SettingCon_Test::SetPCModel() {
-    const bool isOn = IsShownOn(Button_PCModel, Play()._IsPCModel);
+    const bool isOn = ShowSwitch(Button_PCModel, Play()._IsPCModel);
     ForAll<PC>([&](PC& player) { ShowModel(player._ModelSocket, isOn); });
 }
 // Also those that the player doesn't want to see stay hidden.
 void SettingCon_Test::SetSinsuModel() {
-    IsShownOn(Button_SinsuModel, Play()._IsSinsuModel);
+    ShowSwitch(Button_SinsuModel, Play()._IsSinsuModel);
     for (const Ref<Pet>& pet : Game().Object().GetComponentsInChildren<Pet>(true))
         ShowModel(pet->_ModelSocket, Play().IsSinsuModel());
 }
 void SettingCon_Test::SetHorseModel() {
-    const bool isOn = IsShownOn(Button_HorseModel, Play()._IsHorseModel);
+    const bool isOn = ShowSwitch(Button_HorseModel, Play()._IsHorseModel);
     ForAll<PC>([&](PC& player) {
         ShowModel(player._HorseModelSocket, isOn);
         ShowModel(player._FlagModelSocket, isOn);
     });
 }
 void SettingCon_Test::SetPostProcessing() {
-    const bool isOn = IsShownOn(Button_PostProcessing, Play()._IsPostProcessing);
+    const bool isOn = ShowSwitch(Button_PostProcessing, Play()._IsPostProcessing);
     // Not their objects: that of the field is the camera.
     for (const Ref<PostProcessManage>& look : {Game()._PostProcessManage, Game()._UIPostProcessManage})
         if (look && look->_Volume) look->_Volume->SetEnabled(isOn);

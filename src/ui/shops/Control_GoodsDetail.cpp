@@ -121,16 +121,17 @@ void Control_GoodsDetail::ShowWarning() {
     const bool isLocked =
         _CSInfo->iCashShop_LimitCondition_Type == GoodsCondition::Step && IsShown(_ListItem->Go_LimitCon);
     const bool lacksStep = isLocked && bought < _CSInfo->iCashShop_LimitCnt; // else it was bought as often as it can be
-    const char* warning = lacksStep          ? "UI.Cashstore.Item.PreviousStepItemNeedPurchase.2"
-                          : IsDraw(*_CSInfo) ? "UI.Cashstore.Item.SelectItemAutoPurchase"
-                                             : nullptr;
-    const bool isForDiamonds = PriceKind(*_CSInfo) == GoodsType_Shop::Gold;
     Button_Purchase->SetInteractable(!isLocked);
+    const bool isForDiamonds = PriceKind(*_CSInfo) == GoodsType_Shop::Gold;
     ShowPart(Text_Warning, isForDiamonds);
-    TextColours::SetTextColor(warning ? enum_TextColor::Red : enum_TextColor::White, Text_Warning);
-    if (warning)
-        Text_Warning->SetText(Words(warning));
-    else if (isForDiamonds)
+    if (!isForDiamonds) return;
+    const bool isWarned = lacksStep || IsDraw(*_CSInfo);
+    TextColours::SetTextColor(isWarned ? enum_TextColor::Red : enum_TextColor::White, Text_Warning);
+    if (lacksStep)
+        Text_Warning->SetText(Words("UI.Cashstore.Item.PreviousStepItemNeedPurchase.2"));
+    else if (isWarned)
+        Text_Warning->SetText(Words("UI.Cashstore.Item.SelectItemAutoPurchase"));
+    else
         ShowPayment();
 }
 void Control_GoodsDetail::ShowPayment() {

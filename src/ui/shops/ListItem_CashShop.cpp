@@ -78,7 +78,8 @@ static bool IsStepClosed(int stepBefore) {
 
 // Above 0 the bound is the least that will do, below it the most.
 static bool IsOutside(int bound, int own) {
-    return bound > 0 ? own < bound : bound < 0 && own > -bound;
+    if (bound > 0) return own < bound;
+    return bound < 0 && own > -bound;
 }
 static std::string BoundText(int bound) {
     if (bound > 0) return Words("Ui.Login.Exp") + " " + ToText(bound) + " " + Words("SYSTEM.BASIC.MORE");

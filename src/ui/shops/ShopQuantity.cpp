@@ -16,21 +16,27 @@
 int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count) {
     return goods.GetNpcShop_PriceWithTax() * count;
 }
-// Whether so many use up what the player may buy of them.
-static bool CheckLimit(int ShopIndex, int chosen) {
-    return Game().GetMaxNum_BaseOnLimit(ShopIndex) <= chosen;
-}
 std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen) {
-    return CheckLimit(goods.iNPCShop_Index, chosen) ? Words("UI.SHOP.ERROR.MSG.4") : "";
+    const bool isUsedUp = Game().GetMaxNum_BaseOnLimit(goods.iNPCShop_Index) <= chosen;
+    return isUsedUp ? Words("UI.SHOP.ERROR.MSG.4") : "";
+}
+// How many the player can pay and carry.
+static int RoomFor(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside, bool staysStrong) {
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
+    if (!item) return -1;
+    const int64_t budget = std::max<int64_t>(BalanceFor(goods).value_or(0) - beside.Price, 0);
+    const int64_t price = PriceOf(goods, 1);
+    const int allowed = Game().GetMaxNum_BaseOnLimit(goods.iNPCShop_Index) - beside.Same;
+    const int carried =
+        Game().GetMaxNum_BaseOnWeight(static_cast<float>(item->iItem_Weight), WeightInBag(beside.Weight), staysStrong);
+    const int most = std::max(std::min(allowed, carried), 0);
+    return price > 0 ? static_cast<int>(std::min<int64_t>(budget / price, most)) : most;
 }
 std::string WhyNotBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside, bool staysStrong) {
     if (std::string why = WhyNotSold(goods, beside.Same); !why.empty()) return why;
     const int64_t price = beside.Price + PriceOf(goods, 1), balance = BalanceFor(goods).value_or(0);
     if (balance < price) return ShortageText(MoneyNameFor(goods), price, balance, "SYSTEM.ERROR.NeedMoney");
-    StragyClass_SingleBuy_FormShop more(nullptr, goods.iNPCShop_Index, beside);
-    const int most =
-        staysStrong ? more.UICon_Confirm_ItemQtx_GetMaxButtonValue() : more.UICon_Confirm_ItemQtx_GetRealMaxNumber();
-    return most < 1 ? Words("SYSTEM.ERROR.Heavy") : "";
+    return RoomFor(goods, beside, staysStrong) < 1 ? Words("SYSTEM.ERROR.Heavy") : "";
 }
 bool CanBuyOne(int ShopIndex, const ChosenBeside& beside) {
     const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(ShopIndex);
@@ -91,14 +97,7 @@ StragyClass_SingleBuy_FormShop::StragyClass_SingleBuy_FormShop(Dele_GetResult an
 }
 
 int StragyClass_SingleBuy_FormShop::Room(bool staysStrong) const {
-    if (!TextData_Item) return -1;
-    const int64_t budget = std::max<int64_t>(BalanceFor(*TextData_Shop).value_or(0) - Beside.Price, 0);
-    const int64_t price = PriceOf(*TextData_Shop, 1);
-    const int allowed = Game().GetMaxNum_BaseOnLimit(_iShopProducdId) - Beside.Same;
-    const int carried = Game().GetMaxNum_BaseOnWeight(static_cast<float>(TextData_Item->iItem_Weight),
-                                                      WeightInBag(Beside.Weight), staysStrong);
-    const int most = std::max(std::min(allowed, carried), 0);
-    return price > 0 ? static_cast<int>(std::min<int64_t>(budget / price, most)) : most;
+    return TextData_Shop ? RoomFor(*TextData_Shop, Beside, staysStrong) : -1;
 }
 float StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_GetWeight(int CurValue) {
     return BagWith(Beside.Weight + int64_t{TextData_Item ? TextData_Item->iItem_Weight : 0} * CurValue);

@@ -25,12 +25,9 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/ListItem_Store.h"
-#include "ui/shops/GoodsKinds.h"
 #include "ui/shops/ListItem_AutoShop.h"
 #include "ui/shops/NpcShopDealListItem.h"
 #include "ui/shops/ShopQuantity.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Store, UICon,
           FIELDS(SpineCon, GoodsTabs, _Text_GoodsTab, _GoodsTabSelected, _infinitScroll_Shop, _Obj_SelectedList,
@@ -145,12 +142,7 @@ void UICon_Store::UpdateInfo(bool bReset) {
     } else {
         _InvenScroll->RefreshListItem(false);
     }
-    const auto screen = MainScreen();
-    if (!screen) return;
-    if (_iPriceType == ToInt(enum_CoinType::Item))
-        screen->SetSpecialCoin(_iPriceIndex);
-    else
-        screen->SetSpecialCoin(static_cast<enum_CoinType>(_iPriceType));
+    ShowSpecialCoin();
 }
 
 void UICon_Store::ShowPanel(bool goods) {
@@ -160,110 +152,31 @@ void UICon_Store::ShowPanel(bool goods) {
 
 // --- Its goods
 
-static const _TextData_ItemInfo_New* ItemOfGoods(int id) {
-    const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
-    return goods ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex) : nullptr;
-}
-
-constexpr int FirstSuits = 20; // gear of other classes isn't for sale from that level on
-
-// Gear and potions are made for tens of levels. What is for the own ones stands first, then the gear to save for, and
-// last the books that only other classes read.
-enum class GoodsOrder { ForNow, ForLater, Others, ForOthers };
-static GoodsOrder OrderOf(const _TextData_ItemInfo_New* item, int level, const List<int>& all) {
-    using enum GoodsOrder;
-    constexpr int Tens = 10;
-    if (!item) return Others;
-    if (item->IsEquipment()) {
-        const int tiersAhead = item->iItem_UseLimitLevel / Tens - level / Tens;
-        if (item->iItem_UseLimitLevel < FirstSuits || tiersAhead < 0 || tiersAhead > 1) return Others;
-        return tiersAhead == 0 ? ForNow : ForLater;
-    }
-    const auto kind = static_cast<ItemDetailType>(item->iItem_DetailType);
-    if (kind == ItemDetailType::Skill_Book) return Game().CheckJobBit_New(item->iItem_Job) ? Others : ForOthers;
-    if (kind != ItemDetailType::HEALTHPOTION && kind != ItemDetailType::MANAPOTION) return Others;
-    const auto isBetter = [&](int id) {
-        const _TextData_ItemInfo_New* other = ItemOfGoods(id);
-        return other && IsBetterPotion(*other, *item, level);
-    };
-    const bool suits = item->iItem_RegistLimitLevel >= FirstSuits && item->iItem_RegistLimitLevel <= level;
-    return suits && std::ranges::none_of(all, isBetter) ? ForNow : Others;
-}
-
 void UICon_Store::SetShopList() {
-    Lst_ShopIndex.Clear();
-    const TextData_NPCShopInfo& table = TextDataHolder::GetTextData_NPCShopInfo();
-    for (const auto& [id, goods] : table.m_dicTextData_NPCShopInfo_New)
-        if (goods->IsSoldBy(OpenNpcIndex)) {
-            const _TextData_ItemInfo_New* item = ItemOfGoods(id);
-            const bool isSuit = item && item->IsEquipment() && item->iItem_UseLimitLevel >= FirstSuits;
-            if (!isSuit || Game().CheckJobBit_New(item->iItem_Job)) Lst_ShopIndex.Add(id);
-        }
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    std::map<int, GoodsOrder> order;
-    for (const int id : Lst_ShopIndex) order[id] = OrderOf(ItemOfGoods(id), own ? own->level : 1, Lst_ShopIndex);
-    std::ranges::stable_sort(Lst_ShopIndex, {}, [&](int id) { return order[id]; });
+    Lst_ShopIndex = StoreGoods::Of(OpenNpcIndex);
     if (const auto screen = MainScreen()) {
-        const enum_CostType paidIn =
-            Lst_ShopIndex.Empty() ? enum_CostType::Coin : CurrencyOf(*table.Find(Lst_ShopIndex[0]));
+        const _TextData_NPCShopInfo_New* first =
+            Lst_ShopIndex.Empty() ? nullptr : TextDataHolder::GetTextData_NPCShopInfo().Find(Lst_ShopIndex[0]);
+        const enum_CostType paidIn = first ? CurrencyOf(*first) : enum_CostType::Coin;
         screen->SetShowCoin(paidIn == enum_CostType::Null ? enum_CostType::Coin : paidIn, enum_CostType::TotalDia);
     }
     SetGoodsTabs();
 }
 
-// --- Kinds of goods
-
-enum class GoodsKind { All, Weapon, Armour, Jewelry, Recovery, Book, Charm, Material, Other };
-static constexpr std::array namesOfKinds{"UI.STORE.KIND.ALL",     "UI.STORE.KIND.WEAPON",   "UI.STORE.KIND.ARMOUR",
-                                         "UI.STORE.KIND.JEWELRY", "UI.STORE.KIND.RECOVERY", "UI.STORE.KIND.BOOK",
-                                         "UI.STORE.KIND.CHARM",   "UI.STORE.KIND.MATERIAL", "UI.STORE.KIND.OTHER"};
-static GoodsKind KindOfGear(ItemEquipPos_New place) {
-    using enum ItemEquipPos_New;
-    switch (place) {
-    case ITEM_POS_WEAPON:
-    case ITEM_POS_SUB_WEAPON: return GoodsKind::Weapon;
-    case ITEM_POS_CAP:
-    case ITEM_POS_TOP:
-    case ITEM_POS_BOTTOM:
-    case ITEM_POS_SHOES:
-    case ITEM_POS_SHOULDER:
-    case ITEM_POS_GLOVE: return GoodsKind::Armour;
-    default: return GoodsKind::Jewelry;
-    }
-}
-static GoodsKind KindOfGoods(int id) {
-    using enum GoodsKind;
-    const _TextData_ItemInfo_New* item = ItemOfGoods(id);
-    if (!item) return Other;
-    if (item->IsEquipment()) return KindOfGear(static_cast<ItemEquipPos_New>(item->iItem_EquipLoc));
-    switch (static_cast<ItemDetailType>(item->iItem_DetailType)) {
-    case ItemDetailType::HEALTHPOTION:
-    case ItemDetailType::MANAPOTION:
-    case ItemDetailType::STATGAINER:
-    case ItemDetailType::Food: return Recovery;
-    case ItemDetailType::Skill_Book: return Book;
-    case ItemDetailType::Teleport_Charm:
-    case ItemDetailType::Special_Charm:
-    case ItemDetailType::TransForm_Charm:
-    case ItemDetailType::Sinsu_Charm: return Charm;
-    default: return item->iItem_EquipType == ToInt(enum_Item_EquipType::ETC) ? Material : Other;
-    }
-}
-
 void UICon_Store::SetGoodsTabs() {
     constexpr int Few = 12;
     constexpr float Below = 60, BelowTabs = 116;
-    std::set<GoodsKind> kinds;
-    for (const int id : Lst_ShopIndex) kinds.insert(KindOfGoods(id));
+    std::set<StoreGoods::Kind> kinds;
+    for (const int id : Lst_ShopIndex) kinds.insert(StoreGoods::KindOf(id));
     const bool hasTabs = Lst_ShopIndex.Count() > Few && kinds.size() > 1;
-    const List<GoodsKind> before = kindsOfTabs;
-    kindsOfTabs = {GoodsKind::All};
+    const List<StoreGoods::Kind> before = kindsOfTabs;
+    kindsOfTabs = {StoreGoods::Kind::All};
     if (hasTabs)
-        for (const GoodsKind kind : kinds) kindsOfTabs.Add(kind);
+        for (const StoreGoods::Kind kind : kinds) kindsOfTabs.Add(kind);
     ShowPart(GoodsTabs, hasTabs);
     for (int i = 0; i < _Text_GoodsTab.Count(); ++i) {
         ShowPart(_Text_GoodsTab[i]->Object().GetComponentInParent<Button>(), kindsOfTabs.Has(i));
-        if (kindsOfTabs.Has(i)) _Text_GoodsTab[i]->SetText(Words(namesOfKinds[static_cast<size_t>(kindsOfTabs[i])]));
+        if (kindsOfTabs.Has(i)) _Text_GoodsTab[i]->SetText(StoreGoods::NameOf(kindsOfTabs[i]));
     }
     RectTransform& list = *_infinitScroll_Shop->Object().Rectangle();
     list.SetOffsetMax({list.OffsetMax().X, -(hasTabs ? BelowTabs : Below)});
@@ -271,10 +184,10 @@ void UICon_Store::SetGoodsTabs() {
 }
 void UICon_Store::ClickGoodsTab(int tab) {
     PaintTabs(_Text_GoodsTab, _GoodsTabSelected, tab);
-    const GoodsKind wanted = kindsOfTabs.Has(tab) ? kindsOfTabs[tab] : GoodsKind::All;
+    const StoreGoods::Kind wanted = kindsOfTabs.Has(tab) ? kindsOfTabs[tab] : StoreGoods::Kind::All;
     shownGoods.Clear();
     for (const int id : Lst_ShopIndex)
-        if (wanted == GoodsKind::All || KindOfGoods(id) == wanted) shownGoods.Add(id);
+        if (wanted == StoreGoods::Kind::All || StoreGoods::KindOf(id) == wanted) shownGoods.Add(id);
     if (tab != goodsTab) Selected_List = -1;
     goodsTab = tab;
     _infinitScroll_Shop->ScrollListSet(shownGoods.Count());
@@ -290,11 +203,18 @@ void UICon_Store::SetHeader() {
     _iPriceIndex = first->iNPCShop_PriceIndex;
     ShowTax();
     _Image_Coin->SetSprite(MoneyFor(*first));
+    ShowSpecialCoin();
+}
+// What the player has of it, where the store takes something else than money.
+void UICon_Store::ShowSpecialCoin() {
     const auto screen = MainScreen();
-    const auto type = static_cast<enum_CoinType>(_iPriceType);
-    const bool isOfHunt = type == enum_CoinType::WorldHuntGoods || type == enum_CoinType::IntegrationWorldHuntGoods;
-    if (screen && isOfHunt) screen->SetSpecialCoin(type);
-    if (screen && type == enum_CoinType::Item) screen->SetSpecialCoin(_iPriceIndex);
+    if (!screen) return;
+    switch (const auto type = static_cast<enum_CoinType>(_iPriceType)) {
+    case enum_CoinType::Item: return screen->SetSpecialCoin(_iPriceIndex);
+    case enum_CoinType::WorldHuntGoods:
+    case enum_CoinType::IntegrationWorldHuntGoods: return screen->SetSpecialCoin(type);
+    default: return;
+    }
 }
 
 void UICon_Store::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
@@ -314,7 +234,7 @@ void UICon_Store::ShowGoods(int position, const Ref<ListItem_Store>& row) {
     row->DataKey = id;
     TextData_NPCShopInfo& table = TextDataHolder::GetTextData_NPCShopInfo();
     const _TextData_NPCShopInfo_New* goods = table.Find(id);
-    if (!ItemOfGoods(id)) {
+    if (!StoreGoods::ItemOf(id)) {
         Log::Error(
             "SetListItem_Shop Error - 아이템 정보에 없는 아이템인덱스 : NPCShop의 인덱스 : {} _ 아이템 인덱스 {}", id,
             goods ? goods->iNPCShop_ItemIndex : 0);

@@ -7,6 +7,7 @@
 #include "ui/framework/UICon.h"
 #include "ui/npc/NpcPortraits.h"
 #include "ui/shops/DealItem.h"
+#include "ui/shops/StoreGoods.h"
 
 #include <span>
 
@@ -23,7 +24,6 @@ class Skeleton;
 class Text;
 class _TextData_ItemInfo_New;
 class _TextData_NPCShopInfo_New;
-enum class GoodsKind;
 struct SP_SHOPBUY_ALL;
 struct SP_ShopBuy;
 
@@ -146,10 +146,11 @@ private:
     void SetShopList();
     void SetGoodsTabs();
     List<int> shownGoods; // those of the chosen tab
-    List<GoodsKind> kindsOfTabs;
+    List<StoreGoods::Kind> kindsOfTabs;
     int goodsTab = 0;
     void SetHeader();
     void ShowTax();
+    void ShowSpecialCoin();
     void ShowGoods(int position, const Ref<ListItem_Store>& row);
     Routine OpenAgain(int npcIndex, uint32_t npcFUnique);
     void FindSpineObj(int npcIndex);

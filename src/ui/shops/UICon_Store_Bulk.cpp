@@ -82,10 +82,9 @@ List<DealItem> UICon_Store::Gathered() const {
     List<DealItem> chosen;
     if (const auto window = UICon_Confirm_TradeList::Of(bBuy ? Use::NpcShop_Buy : Use::NpcShop_Sell)) {
         for (const auto& [key, count] : window->itemList->CurCount) {
-            const Item item = bBuy ? nullptr : Game().inventoryItems_New.Get(key);
             if (bBuy)
                 chosen.Add({.Index = static_cast<int>(key), .Cnt = count});
-            else if (item)
+            else if (const Item item = Game().inventoryItems_New.Get(key))
                 chosen.Add({.Unique = key, .Index = item->index, .Cnt = count});
         }
         return chosen;

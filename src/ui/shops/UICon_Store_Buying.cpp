@@ -134,7 +134,8 @@ int UICon_Store::CountInDeal(int id) const {
 
 std::string UICon_Store::WhyNotAdd(const _TextData_NPCShopInfo_New& goods) const {
     const ChosenBeside deal{SpentInDeal(), bBuy ? AdjustWeight : 0, CountInDeal(goods.iNPCShop_Index)};
-    return WhyNotBuy(goods, deal, true);
+    constexpr bool StaysStrong = true;
+    return WhyNotBuy(goods, deal, StaysStrong);
 }
 
 void UICon_Store::ApplyLimitCount(DealItem& deal) {

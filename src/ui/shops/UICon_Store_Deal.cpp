@@ -42,8 +42,8 @@ void UICon_Store::ChangeShopState(bool buys) {
     _Text_BuyBtn->SetText(name);
     const auto paidIn = static_cast<enum_CoinType>(_iPriceType);
     if (paidIn != enum_CoinType::Coin) // whatever a store takes, it pays in coins
-        _Image_Coin->SetSprite(
-            UIManager::instance->GetSprite_Goods(bBuy ? paidIn : enum_CoinType::Coin, bBuy ? _iPriceIndex : 0));
+        _Image_Coin->SetSprite(bBuy ? UIManager::instance->GetSprite_Goods(paidIn, _iPriceIndex)
+                                    : UIManager::instance->GetSprite_Goods(enum_CoinType::Coin, 0));
 }
 
 void UICon_Store::DeadItemAdd(int count, int goods, uint64_t unique) {
@@ -148,6 +148,13 @@ void UICon_Store::SetWeight() {
 
 // --- Its confirmation
 
+static const char* ShortageOf(int money) {
+    switch (static_cast<enum_CoinType>(money)) {
+    case enum_CoinType::Coin: return "SYSTEM.ERROR.Coin.Use.1";
+    case enum_CoinType::Pay_Dia: return "SYSTEM.ERROR.RUBY_COST";
+    default: return "SYSTEM.ERROR.ITEM_COST";
+    }
+}
 // What to tell the player; empty when the deal can be paid.
 std::string UICon_Store::ReasonNotToBuy() const {
     const List<DealItem> wanted = Gathered();
@@ -156,11 +163,7 @@ std::string UICon_Store::ReasonNotToBuy() const {
     const int64_t cost = CostOf(wanted);
     const int64_t balance = goods ? BalanceFor(*goods).value_or(cost) : cost;
     if (balance >= cost) return "";
-    const auto kind = static_cast<enum_CoinType>(goods->iNPCShop_PriceType);
-    return ShortageText(MoneyNameFor(*goods), cost, balance,
-                        kind == enum_CoinType::Coin      ? "SYSTEM.ERROR.Coin.Use.1"
-                        : kind == enum_CoinType::Pay_Dia ? "SYSTEM.ERROR.RUBY_COST"
-                                                         : "SYSTEM.ERROR.ITEM_COST");
+    return ShortageText(MoneyNameFor(*goods), cost, balance, ShortageOf(goods->iNPCShop_PriceType));
 }
 
 // The first few things of the deal with their numbers.
@@ -179,9 +182,8 @@ std::string UICon_Store::PriceText(const List<DealItem>& deals) const {
 }
 
 void UICon_Store::BuyOrSell() {
-    const std::string refusal = bBuy                 ? ReasonNotToBuy()
-                                : Gathered().Empty() ? Words("UI.NPCSHOP.MESSAGE.REGISTER_SELL")
-                                                     : "";
+    std::string refusal = bBuy ? ReasonNotToBuy() : "";
+    if (!bBuy && Gathered().Empty()) refusal = Words("UI.NPCSHOP.MESSAGE.REGISTER_SELL");
     if (!refusal.empty()) return GameScreen::Toast(refusal);
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &UICon_Store::ConfirmRecive_BuyOrSell},

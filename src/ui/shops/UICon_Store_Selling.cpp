@@ -83,7 +83,7 @@ bool UICon_Store::CanSell(const Item& item) const {
 
 void UICon_Store::FillCell(int position, const Ref<ListItem_Item_S>& cell) {
     cell->SetUICon(Kind::UICon_Store);
-    cell->On_Off_BlurObj(false, false);
+    cell->On_Off_BlurObj(false);
     const Item item = _List_Inven.Has(position) ? _List_Inven[position] : nullptr;
     cell->itemIcon->SetItemIcon(item, item ? enum_ItemIcon_Type::Equip : enum_ItemIcon_Type::Basic);
     cell->UlDataKey = item ? item->unique : 0;
@@ -95,7 +95,7 @@ void UICon_Store::FillCell(int position, const Ref<ListItem_Item_S>& cell) {
                            item->qtx >= 1 && table.SellTypeCheck(item->index, _iShopType) &&
                            (!_bAllSellMode || ItemLiveData_New::CheckCanSellAll(item));
     const auto many = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::NpcShop_Sell);
-    cell->On_Off_BlurObj(!isOffered || (many && !many->IsValid(item)), false);
+    cell->On_Off_BlurObj(!isOffered || (many && !many->IsValid(item)));
     Tick(cell, many ? many->IsOnList(item) : _bAllSellMode && _Dic_AllSell.Contains(item->unique));
 }
 

@@ -60,8 +60,8 @@ void ListItem_Skill::Set_SkillCool(int i32SkillIndex) {
 Routine ListItem_Skill::Ie__CoolTime(CoolTimeData cool, Ref<Image> overlay) {
     overlay->Object().SetActive(true);
     overlay->SetFillMethod(Image::Fill::Counterclockwise);
-    for (float left; (left = cool.GetRemainTimePer()) > 0;) {
-        overlay->SetFillAmount(left);
+    while (cool.GetRemainTimePer() > 0) {
+        overlay->SetFillAmount(cool.GetRemainTimePer());
         co_await NextFixedStep();
     }
     overlay->Object().SetActive(false);
@@ -94,7 +94,7 @@ static std::string HowToLearn(int skill) {
                               : GameMain::GetTranslationFile("UI.SKILL.BY.BOOK.SOLD", "<NPC>", seller);
     }
     if (terms.Coins == 0) return GameMain::GetTranslationFile("UI.SKILL.BY.LEVEL", "<LEVEL>", ToText(terms.Level));
-    const auto* before = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(terms.Before, -1);
+    const auto* before = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(terms.Before);
     List<std::string> asked;
     if (terms.Before != 0 && before) asked.Add(before->Skill_Name);
     if (terms.Level > 1) asked.Add(LevelText(terms.Level));

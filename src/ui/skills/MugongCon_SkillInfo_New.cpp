@@ -110,29 +110,37 @@ static void RaiseTextsBy(const Ref<RectTransform>& texts, float height) {
     frame.SetOffsetMin({frame.OffsetMin().X, height});
 }
 
-void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
+MugongCon_SkillInfo_New::Offer MugongCon_SkillInfo_New::OfferFor(bool canGrow) const {
     const bool isInSkillWindow = _e_OpenType == enum_OpenType::e_Mugong_Con;
-    const bool isWay = SkillWays::IsOne(_iSelectedSkillIndex);
-    const bool isChoice = canGrow && isInSkillWindow && isWay && SkillWays::Chosen() == 0;
-    const bool isTrained =
-        canGrow && !isChoice && _e_OpenType != enum_OpenType::e_Mugong_ItemInfo; // a book only tells of its skill
-    ShowPart(_Button_Choose, isChoice);
+    if (!canGrow) {
+        const bool isLearned = HeldSkills::Find(_iSelectedSkillIndex) != nullptr;
+        return isInSkillWindow && !isLearned && Learnable::WayTo(_iSelectedSkillIndex) != 0 ? Offer::Teacher
+                                                                                            : Offer::Nothing;
+    }
+    if (_e_OpenType == enum_OpenType::e_Mugong_ItemInfo) return Offer::Nothing; // a book only tells of its skill
+    if (!isInSkillWindow || SkillWays::Chosen() != 0) return Offer::Training;
+    if (SkillWays::IsOne(_iSelectedSkillIndex)) return Offer::Choice;
+    const bool hasPoints = Game()._PlayData->_Stat._i32BonusSkillPoint > 0;
+    return hasPoints && SkillWays::First() != 0 ? Offer::TrainingOrWays : Offer::Training;
+}
+
+void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
+    const Offer offer = OfferFor(canGrow);
+    const bool isTrained = offer == Offer::Training || offer == Offer::TrainingOrWays;
+    ShowPart(_Button_Choose, offer == Offer::Choice);
     if (_Button_GrowUp) _Button_GrowUp->SetInteractable(isTrained);
-    ShowPart(_Button_Upgrade, isTrained && isInSkillWindow);
+    ShowPart(_Button_Upgrade, isTrained && _e_OpenType == enum_OpenType::e_Mugong_Con);
     ShowPart(_Button_GrowUp, isTrained);
     ShowPart(_Button_Plus, isTrained);
-    const bool asksForWay = isTrained && isInSkillWindow && !isWay && Game()._PlayData->_Stat._i32BonusSkillPoint > 0 &&
-                            SkillWays::First() != 0 && SkillWays::Chosen() == 0;
-    ShowPart(_Button_Ways, asksForWay);
-    const bool isLearned = HeldSkills::Find(_iSelectedSkillIndex) != nullptr;
-    const int teacher = isInSkillWindow && !isLearned ? Learnable::WayTo(_iSelectedSkillIndex) : 0;
-    ShowPart(_Button_Teacher, teacher != 0);
-    if (teacher != 0)
+    ShowPart(_Button_Ways, offer == Offer::TrainingOrWays);
+    ShowPart(_Button_Teacher, offer == Offer::Teacher);
+    if (offer == Offer::Teacher) {
+        const auto* way = TextDataHolder::GetTextData_WarpInfo().Find(Learnable::WayTo(_iSelectedSkillIndex));
         WriteText(_Button_Teacher->Object().GetComponentInChildren<Text>(true),
-                  GameMain::GetTranslationFile("UI.WAY.TO_PERSON", "<NPC>",
-                                               TextDataHolder::GetTextData_WarpInfo().Find(teacher)->strWarp_Name));
-    constexpr float Buttons = 126, Ways = 182, Edge = 10;
-    RaiseTextsBy(rect_Content, asksForWay ? Ways : isTrained || isChoice || teacher != 0 ? Buttons : Edge);
+                  GameMain::GetTranslationFile("UI.WAY.TO_PERSON", "<NPC>", way->strWarp_Name));
+    }
+    constexpr float Edge = 10, OneRow = 126, TwoRows = 182; // of buttons below the texts
+    RaiseTextsBy(rect_Content, offer == Offer::Nothing ? Edge : offer == Offer::TrainingOrWays ? TwoRows : OneRow);
 }
 
 void MugongCon_SkillInfo_New::ClickTeacher() {

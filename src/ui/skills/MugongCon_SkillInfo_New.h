@@ -56,6 +56,9 @@ public:
 
 private:
     bool ReadSkill(); // its level and row; without them it closes
+    // What the player can do about the skill. The ways are those that points can still choose between.
+    enum class Offer { Nothing, Teacher, Choice, Training, TrainingOrWays };
+    Offer OfferFor(bool canGrow) const;
     void SetBottonCon(bool canGrow);
     void SetDetailText();    // with what the points thought of would change
     bool IsShownOff() const; // an awakening whose looks are chosen: nothing is trained there

@@ -165,11 +165,10 @@ void UICon_Confirm_SkillUpgarde_New::SetEffectText() {
 }
 void UICon_Confirm_SkillUpgarde_New::ShowEffect(int line, int effect, int before, int after) {
     for (const Ref<Text>& label : {EffectKey[line], EffectBefore[line], EffectAfter[line]}) ShowPart(label, true);
-    const std::string name =
-        TextData_SKillInfo::GetSkillEfect_Stat(Skill_Option_Harvolen{effect}, "", true); // "피해 + ", or "피해 + %"
-    const size_t sign = name.find(" + ");
-    const std::string unit = sign == std::string::npos ? "" : name.substr(sign + 3);
-    EffectKey[line]->SetText(name.substr(0, sign));
+    const std::string words = TextData_SKillInfo::EffectWords(Skill_Option_Harvolen{effect});
+    const size_t value = words.find('#');
+    const std::string unit = value == std::string::npos ? "" : words.substr(value + 1);
+    EffectKey[line]->SetText(std::string(Trim(words.substr(0, value))));
     EffectBefore[line]->SetText(fmt::format("{}{}", before, unit));
     EffectAfter[line]->SetText(fmt::format("{}{}", after, unit));
     TextColours::SetTextColor(after > before ? enum_TextColor::Yellow : enum_TextColor::Red, EffectAfter[line]);

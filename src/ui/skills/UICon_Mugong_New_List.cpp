@@ -42,7 +42,7 @@ std::optional<Tab> UICon_Mugong_New::TabOf(const Row& row) {
 }
 
 void UICon_Mugong_New::ShowTabOf(int skill) {
-    const Row* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
+    const Row* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill);
     if (const std::optional<Tab> tab = first ? TabOf(*first) : std::nullopt) ClickMainTap(ToInt(*tab));
 }
 void UICon_Mugong_New::ShowSkill(int skill) {
@@ -65,11 +65,11 @@ void UICon_Mugong_New::ClickMainTap(int _Maintap) {
     }
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
         for (int skill : TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Keys()) {
-            const Row* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
+            const Row* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill);
             if (!HeldSkills::Find(skill) && isListed(first) && first->CheckJob(own->_Job)) List_SkillIndex.Add(skill);
         }
     const auto score = [](int skill) {
-        const Row* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
+        const Row* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill);
         return first ? first->GetSortScore() : 0;
     };
     List_SkillIndex.Sort([&](int a, int b) { return score(a) > score(b); });
@@ -95,7 +95,7 @@ void UICon_Mugong_New::SetListItem(int listArr, const Ref<ListItem>& listItem, b
     else
         SetListItem_NoneRegistSkill(row);
     row.ListArr = listArr;
-    const Row* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
+    const Row* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill);
     SetListItem_Common(skill, held ? held->iSkillLevel : first->iSkill_Level, row);
     selection.Bound(skill, listItem);
 }

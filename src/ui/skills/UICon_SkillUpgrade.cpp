@@ -84,7 +84,7 @@ void UICon_SkillUpgrade::SetSkillsEachGrade(int grade) {
         grade == 0 ? table.m_dicTextData_SKillInfo_New.Keys() : table.m_dicTextData_SKillInfo_Grade.Get(grade);
     List<int> unknown;
     for (int skill : ofGrade) {
-        const _TextData_SKillInfo_New* first = table.GetBasicSkillData(skill, -1);
+        const _TextData_SKillInfo_New* first = table.GetBasicSkillData(skill);
         if (!first || !own || !first->CheckJob(own->Job()) || !HeldSkills::Training(skill)) continue;
         if (!HeldSkills::Find(skill))
             unknown.Add(skill);
@@ -100,7 +100,7 @@ void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem,
     const int skill = List_SkillIndex.Has(listArr) ? List_SkillIndex[listArr] : 0;
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
     const _TextData_SKillInfo_New* info =
-        held ? HeldSkills::Row(skill) : TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
+        held ? HeldSkills::Row(skill) : TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill);
     if (skill == 0 || !info) return row.ToNull();
     if (!held) HeldSkills::JoinCoolDown(skill); // an awakening shares the one that runs, also before it is learned
     const int stage = held ? held->iSkillProficiencyLevel : 0;

@@ -41,9 +41,7 @@ void ChatCon_InteractUser::Close() {
 
 void ChatCon_InteractUser::SetText() {
     WriteText(Text_SeletedUser, PlayerText(_Data->strName));
-    const PartyChance chance = PartyWithSpeaker(*_Data);
-    ShowPartyChance(Text_Party, chance);
-    if (chance == PartyChance::Alone || chance == PartyChance::HasRoom) ShowPart(Text_Party, true);
+    ShowPartyChance(Text_Party, PartyWithSpeaker(*_Data));
     WriteText(Text_Friend, StrageClass_InteractUser_Friend(_Data->strName).GetButtonText());
     WriteText(Text_Block, StrageClass_InteractUser_Block(_Data->strName, _Data->ui32CharFieldUnique).GetButtonText());
 }

@@ -43,7 +43,7 @@ void ListItem_Friend::Set(enum_FriendType type, const FriendData_New& known, uin
     Text_Name->SetText(PlayerText(_CharName));
     if (type != enum_FriendType::CurFriend && type != enum_FriendType::Alert) return;
     const bool isThere = known.uLogoutTime == 0;
-    const Color color = isThere ? Color{0, 1, 0, 1} : Color{0.5f, 0.5f, 0.5f, 1};
+    const Color color = isThere ? Color::Green : Color::Gray;
     const std::string state =
         isThere ? GameMain::GetTranslationFile("UI.ListItem.Friend.Online") : GetLogoutPassedTime(known.uLogoutTime);
     for (const Ref<Text>& label : {Text_CurFriend_State, Text_Alert_State}) {

@@ -27,12 +27,10 @@ ServerHaksalPlayerInfo::ServerHaksalPlayerInfo(const stServerHaksalPlayerInfo& p
     : _ui32CharUnique(player._ui32CharUnique),
       KillCount(static_cast<uint32_t>(HuntedDetail::Kills.In(player._ui32KillDeath))),
       DeathCount(static_cast<uint32_t>(HuntedDetail::Deaths.In(player._ui32KillDeath))),
+      job(PlayerLists::JobNumbered(HuntedDetail::Job.In(player._ui32Detail))),
       IsOnline(HuntedDetail::IsOnline.In(player._ui32Detail) != 0), Name(player._wcName),
       GuildName(player._wcGuildName), _ui32LastOnlineTime(player._ui32LastLoginTime),
-      _ui32ExpectReward(player._ui32ExpectReward) {
-    job = PlayerLists::JobNumbered(HuntedDetail::Job.In(player._ui32Detail));
-    GuildImage = HuntedDetail::Mark.In(player._ui32Detail);
-}
+      _ui32ExpectReward(player._ui32ExpectReward), GuildImage(HuntedDetail::Mark.In(player._ui32Detail)) {}
 
 static std::string AgoText(uint32_t moment) {
     constexpr uint32_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
@@ -46,6 +44,10 @@ static std::string AgoText(uint32_t moment) {
                                                  TimeSpan());
 }
 
+static std::string StateOf(const ServerHaksalPlayerInfo& player, bool isOwn) {
+    if (player.IsOnline) return Words("SYSTEM.CONNECT.STATE");
+    return isOwn ? Words("SYSTEM.DISCONNECT.STATE") : AgoText(player._ui32LastOnlineTime);
+}
 void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
     uiDataKey = player._ui32CharUnique;
     PlayerLists::ShowJob(Image_Job, player.job);
@@ -60,9 +62,7 @@ void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
     const bool isOwn = uiDataKey == Game()._PlayData->CharUnique;
     SetUsable(Image_Button, !isOwn && player.IsOnline);
     SetWhyDead(Image_Button, Words(isOwn ? "UI.PVPBOOK.CANT.WARP.SELF" : "SYSTEM.ERROR.NOT.JOIN.USER"));
-    Text_State->SetText(player.IsOnline ? Words("SYSTEM.CONNECT.STATE")
-                        : isOwn         ? Words("SYSTEM.DISCONNECT.STATE")
-                                        : AgoText(player._ui32LastOnlineTime));
+    Text_State->SetText(StateOf(player, isOwn));
     Text_ExpectReward->SetText(FormatNumber(player._ui32ExpectReward / 10000.0, "N0") + Words("UI.BASIC.10000"));
 }
 

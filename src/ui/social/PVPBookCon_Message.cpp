@@ -65,8 +65,8 @@ void PVPBookCon_Message::ClickConfirm() {
     };
     for (const Ref<InputField>& field : {InputBg_W, InputBg_L, InputBg_M})
         if (GameMain::CheckProhibitWords(field->GetText(), false)) return ToastWords("UI.FORBIDDEN.WORD.NO.APPLY");
-    const bool isSaid = toggle_Check->IsOn(), saysWin = isSaid && !IsShown(Image_InActive_W),
-               saysLoss = isSaid && !IsShown(Image_InActive_L);
+    const bool saysWin = toggle_Check->IsOn() && !IsShown(Image_InActive_W);
+    const bool saysLoss = toggle_Check->IsOn() && !IsShown(Image_InActive_L);
     const std::string win = said(InputBg_W), loss = said(InputBg_L), mockery = said(InputBg_M);
     // The usual request tells both or neither.
     const uint32_t onlyOne = FightWords::EachAlone | (saysWin ? FightWords::Win : FightWords::Loss);

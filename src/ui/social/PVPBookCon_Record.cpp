@@ -61,6 +61,10 @@ KillRecord::KillRecord(const KillingBookRecord_New& record)
 
 // --- A row
 
+static const char* ResultOf(const KillRecord& record) {
+    if (record.bIsCanKill) return "UI.BloodGuest.KillLog.Death";
+    return record.iAssist ? "UI.BloodGuest.KillLog.Assist" : "UI.BloodGuest.KillLog.Kill";
+}
 static const char* AnswerTo(const KillRecord& record) {
     if (record.bIsCanKill) return record.bisCanUseFuntion ? "UI.KILLINGBOOK.REVENGE" : "UI.KILLINGBOOK.DONE.REVENGE";
     return record.bisCanUseFuntion ? "UI.KILLINGBOOK.MOCKERY" : "UI.KILLINGBOOK.DONE.MOCKERY";
@@ -72,9 +76,7 @@ PVPBookCon_Record& ListItem_KillRecord::Panel() const {
 void ListItem_KillRecord::Set(const std::shared_ptr<KillRecord>& record, bool isChosen) {
     Record = record;
     ShowPart(_Image_Selected, isChosen);
-    _Text_Result->SetText(Words(record->bIsCanKill ? "UI.BloodGuest.KillLog.Death"
-                                : record->iAssist  ? "UI.BloodGuest.KillLog.Assist"
-                                                   : "UI.BloodGuest.KillLog.Kill"));
+    _Text_Result->SetText(Words(ResultOf(*record)));
     ShowPart(_Image_Assasin, record->iAssasin);
     _Text_Time->SetText(DateTimeText(record->uPKTime));
     PlayerLists::ShowChange(_Text_ResultChange, record->iPKPoint, "-");
@@ -135,10 +137,10 @@ void PVPBookCon_TargetInfo::ClickRevenge() {
     if (_KillData && panel && PlayerLists::MayWarp()) panel->AskForRevenge(_KillData);
 }
 void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record) {
-    const std::string name = ReplaceAll(Words("UI.KILLINGBOOK.WHOSE"), "<NAME>", PlayerText(record->strName)),
-                      content = Words("PVPBookCon_TargetInfo.ClickRevenge.128.29") + name +
-                                Words("PVPBookCon_TargetInfo.ClickRevenge.128.61"),
-                      alert = Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
+    const std::string name = ReplaceAll(Words("UI.KILLINGBOOK.WHOSE"), "<NAME>", PlayerText(record->strName));
+    const std::string content =
+        Words("PVPBookCon_TargetInfo.ClickRevenge.128.29") + name + Words("PVPBookCon_TargetInfo.ClickRevenge.128.61");
+    const std::string alert = Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
     UIManager::instance->ConfirmWin_Cost_Ex({.Label = Words("PVPBookCon_TargetInfo.ClickRevenge.131.47"),
                                              .Cost = CP_Revenge::RevengePrice,
                                              .HeldLabel = Words("PVPBookCon_TargetInfo.ClickRevenge.131.64"),
@@ -243,8 +245,8 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
     if (Game().TotalDia() < CP_Revenge::RevengePrice)
         return ToastShortage(enum_CostType::TotalDia, CP_Revenge::RevengePrice);
     // It tells as much as the question beside the list.
-    const std::string content = Words("UI.RANKING.RECORD.MSG.1"),
-                      notes = NamedText(Words("PVPBookCon_TargetInfo.ClickRevenge.131.64"), Amount(Game().TotalDia())) +
+    const std::string content = Words("UI.RANKING.RECORD.MSG.1");
+    const std::string notes = NamedText(Words("PVPBookCon_TargetInfo.ClickRevenge.131.64"), Amount(Game().TotalDia())) +
                               "\n" + Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, [this, record] { Send(record); }},
                                           {.Content = content, .Notes = notes});

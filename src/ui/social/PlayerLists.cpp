@@ -14,8 +14,12 @@
 #include "world/field/FieldObjectManage.h"
 
 void PlayerLists::ShowChange(const Ref<Text>& label, int64_t change, const char* none) {
-    label->SetText(change == 0 ? none : (change > 0 ? "↑" : "↓") + Amount(std::abs(change)));
-    label->SetColor(change == 0 ? Color{1, 1, 1, 1} : change > 0 ? Color{0, 1, 0, 1} : Color{1, 0, 0, 1});
+    if (change == 0) {
+        label->SetText(none);
+        return label->SetColor(Color::White);
+    }
+    label->SetText((change > 0 ? "↑" : "↓") + Amount(std::abs(change)));
+    label->SetColor(change > 0 ? Color::Green : Color::Red);
 }
 
 std::string PlayerLists::ClanOr(bool hasClan, const std::string& name) {
@@ -42,11 +46,15 @@ void PlayerLists::ShowStanding(const Ref<Image>& picture, int pkGrade) {
     ShowPart(picture, !icon.empty());
     if (!icon.empty()) picture->SetSprite(UIManager::instance->GetSprite(icon, AtlasType::BundleIconAtlas));
 }
+static enum_TextColor ColorOf(PCPartisan_2914K side) {
+    switch (side) {
+    case PCPartisan_2914K::Jeongpa: return enum_TextColor::Jeongpa;
+    case PCPartisan_2914K::Sapa: return enum_TextColor::SaPa;
+    default: return enum_TextColor::White;
+    }
+}
 void PlayerLists::PaintSide(const Ref<Text>& label, PCPartisan_2914K side) {
-    TextColours::SetTextColor(side == PCPartisan_2914K::Jeongpa ? enum_TextColor::Jeongpa
-                              : side == PCPartisan_2914K::Sapa  ? enum_TextColor::SaPa
-                                                                : enum_TextColor::White,
-                              label);
+    TextColours::SetTextColor(ColorOf(side), label);
 }
 
 bool PlayerLists::MayWarp() {

@@ -33,7 +33,7 @@ void PostRow::TimeProcess(int64_t secondsLeft) {
 }
 
 void ListItem_Mail::TimeProcess(int64_t secondsLeft) {
-    Text_Time->SetColor(secondsLeft >= Day ? Color{1, 1, 1, 1} : Color{1, 0, 0, 1});
+    Text_Time->SetColor(secondsLeft >= Day ? Color::White : Color::Red);
     PostRow::TimeProcess(secondsLeft);
 }
 

@@ -127,9 +127,11 @@ void UICon_Friend::Badge_Update() {
 }
 
 static std::string TextToAdd(Kind list) {
-    return Words(list == Kind::Alert   ? "UI.UICon.Friend.Add.Enemy.1"
-                 : list == Kind::Block ? "UI.UICon.Friend.Add.Block.1"
-                                       : "UI.UICon.Friend.Add.Friend.1");
+    switch (list) {
+    case Kind::Alert: return Words("UI.UICon.Friend.Add.Enemy.1");
+    case Kind::Block: return Words("UI.UICon.Friend.Add.Block.1");
+    default: return Words("UI.UICon.Friend.Add.Friend.1");
+    }
 }
 void UICon_Friend::SetBotText() {
     int count = 0, isThere = 0;

@@ -99,20 +99,25 @@ void Control_EightStoneInfo_Combine::ClickSubTab(int tab) {
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
     for (const auto& row : Rows) row->ListItemClear();
     Arr = 0;
-    if (IsInfo()) {
-        List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();
-        stones.Sort();
-        for (int stone : stones) ListStone(*EightStoneRow(stone), true);
-    } else {
-        List<int> stones = Game().dicEightStone_HoldData.Keys();
-        stones.Sort([](int a, int b) { return a > b; });
-        for (int stone : stones)
-            if (const auto* row = EightStoneRow(stone); row && Held(stone) >= 2) ListStone(*row, false);
-        ShowPart(Obj_NoneList, Arr == 0);
-    }
+    if (IsInfo())
+        ListAll();
+    else
+        ListSpare();
     if (ListItem_Clicked && HasStone(ListItem_Clicked->DataKey)) ShowEquipButton(ListItem_Clicked->DataKey);
     bFirst = true;
     Window()->ResultCon->CheckTypeArr(Window()->ResultCon->CheckEightStoneType);
+}
+void Control_EightStoneInfo_Combine::ListAll() {
+    List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();
+    stones.Sort();
+    for (int stone : stones) ListStone(*EightStoneRow(stone), true);
+}
+void Control_EightStoneInfo_Combine::ListSpare() {
+    List<int> stones = Game().dicEightStone_HoldData.Keys();
+    stones.Sort([](int a, int b) { return a > b; });
+    for (int stone : stones)
+        if (const auto* row = EightStoneRow(stone); row && Held(stone) >= 2) ListStone(*row, false);
+    ShowPart(Obj_NoneList, Arr == 0);
 }
 ListItem_EightStone& Control_EightStoneInfo_Combine::NextRow() {
     if (!Rows.Has(Arr)) {
@@ -133,6 +138,13 @@ void Control_EightStoneInfo_Combine::MarkNew(ListItem_EightStone& row, bool canB
     if (isNew) _dic_Check_EightStoneIndex.Ensure(row.iGrade).Add(row.DataKey);
 }
 
+static void ShowName(const ListItem_EightStone& row, const _TextData_EightStoneInfo& stone) {
+    if (row.Image_NameBG)
+        row.Image_NameBG->SetSprite(UIManager::instance->GetSprite(
+            TextData_ItemInfo::GetTextBackGround_SpriteString_Rank(stone.iES_Grade), AtlasType::BundleIconAtlas));
+    WriteText(row.Text_Name, stone.strES_Name);
+    if (row.Text_Name) row.Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(stone.iES_Grade));
+}
 void Control_EightStoneInfo_Combine::ListStone(const _TextData_EightStoneInfo& stone, bool isInfo) {
     const int id = stone.iES_Index;
     if ((iClassList != AllGrades && iClassList != stone.iES_Grade) ||
@@ -144,11 +156,7 @@ void Control_EightStoneInfo_Combine::ListStone(const _TextData_EightStoneInfo& s
     row.iDir = isInfo ? stone.iES_EquipLoc : TextDataHolder::GetTextData_EightStoneInfo().EquipDir(id);
     row.iGrade = stone.iES_Grade;
     row.iType = stone.iES_Type;
-    if (row.Image_NameBG)
-        row.Image_NameBG->SetSprite(UIManager::instance->GetSprite(
-            TextData_ItemInfo::GetTextBackGround_SpriteString_Rank(stone.iES_Grade), AtlasType::BundleIconAtlas));
-    WriteText(row.Text_Name, stone.strES_Name);
-    if (row.Text_Name) row.Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(stone.iES_Grade));
+    ShowName(row, stone);
     const bool isHeld = Held(id) > 0;
     row.FilterActive(!isHeld);
     WriteText(row.Text_Cnt, SpareOf(id));
@@ -219,20 +227,23 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
         return board.Set_SetEffectText(0);
     }
     ShowDetails(*row);
-    if (HasStone(stone)) {
-        if (bDoubleClick && !bFirst) {
-            ClickEightStone();
-            bDoubleClick = false;
-        }
-        if (Held(stone) == 0) UIManager::instance->Select_ListItemT(nullptr);
-        board.Slots[listItem->iDir % Control_EightStone_Result::Places]->EffOn(
-            board.CheckEightStoneType == Control_EightStone_Result::Black ? ListItem_EightStone::ChosenBlack
-                                                                          : ListItem_EightStone::ChosenWhite);
-    }
+    if (HasStone(stone)) PressHeld(*listItem);
     ShowEquipButton(stone);
     Window()->InnerConActive(true);
     bFirst = false;
     board.Set_SetEffectText(stone);
+}
+// The first press shows where it belongs, the second one puts it there.
+void Control_EightStoneInfo_Combine::PressHeld(const ListItem_EightStone& row) {
+    using Board = Control_EightStone_Result;
+    const Board& board = *Window()->ResultCon;
+    if (bDoubleClick && !bFirst) {
+        ClickEightStone();
+        bDoubleClick = false;
+    }
+    if (Held(row.DataKey) == 0) UIManager::instance->Select_ListItemT(nullptr);
+    board.Slots[row.iDir % Board::Places]->EffOn(
+        ListItem_EightStone::EffectOf(ListItem_EightStone::Deed::Chosen, board.CheckEightStoneType == Board::Black));
 }
 void Control_EightStoneInfo_Combine::ClickTick() {
     if (IsLocked()) return;
@@ -260,30 +271,39 @@ List<std::string> Control_EightStoneInfo_Combine::SetItemInfo(int index) const {
                                                   mine);
 }
 void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
-    static constexpr std::array<const char*, 3> names{"UI.EightStone.3Set", "UI.EightStone.5Set", "UI.EightStone.8Set"};
-    using Board = Control_EightStone_Result;
     const auto* set = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(iSetIndex);
     for (const auto& part : EightStone_Sets) ShowPart(part, iSetIndex != 0);
     ShowPart(Text_EightStoneSetEff, iSetIndex != 0);
     for (const auto& line : Text_EightStoneDetailEff) ShowPart(line, iSetIndex != 0);
     if (iSetIndex == 0 || !set) return;
-    const int first = iType == Board::Black ? 0 : Board::Places;
+    const int count = MarkPlacesOfSet(*set, iType);
+    WriteText(Text_EightStoneSetEff,
+              fmt::format("{}( {}/{})", set->strSetItem_Name, count, Control_EightStone_Result::Places));
+    ShowSetSteps(*set, count);
+}
+int Control_EightStoneInfo_Combine::MarkPlacesOfSet(const _TextData_SetItemInfo_New_New& set, int board) {
+    using Board = Control_EightStone_Result;
+    const int first = board == Board::Black ? 0 : Board::Places;
     int count = 0;
     for (int i = 0; i < Board::Places; ++i) {
-        const bool isOfSet = set->List_SetItem.Contains(Game().listEightStone_RegistData[first + i]);
+        const bool isOfSet = set.List_SetItem.Contains(Game().listEightStone_RegistData[first + i]);
         count += isOfSet;
         if (Text_SetNum.Has(i))
             TextColours::SetTextColor(isOfSet ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_SetNum[i]);
     }
-    WriteText(Text_EightStoneSetEff, fmt::format("{}( {}/{})", set->strSetItem_Name, count, Board::Places));
+    return count;
+}
+void Control_EightStoneInfo_Combine::ShowSetSteps(const _TextData_SetItemInfo_New_New& set, int count) {
+    static constexpr std::array<const char*, 3> names{"UI.EightStone.3Set", "UI.EightStone.5Set", "UI.EightStone.8Set"};
     size_t line = 0;
-    for (const auto& [n, stat] : set->dicSetItem_Stats) {
+    for (const auto& [n, stat] : set.dicSetItem_Stats) {
         if (stat.Key == 0) continue;
         if (line >= names.size() || !Text_EightStoneDetailEff.Has(static_cast<int>(line))) break;
         const Ref<Text>& label = Text_EightStoneDetailEff[static_cast<int>(line)];
         label->SetText(GameMain::GetTranslationFile(names[line]) + StatGainText(stat.Key, stat.Value));
-        TextColours::SetTextColor(count >= Board::SetSteps[line++] ? enum_TextColor::Yellow : enum_TextColor::Gray,
-                                  label);
+        const bool isLit = count >= Control_EightStone_Result::SetSteps[line];
+        TextColours::SetTextColor(isLit ? enum_TextColor::Yellow : enum_TextColor::Gray, label);
+        ++line;
     }
 }
 void Control_EightStoneInfo_Combine::ClickEightStone() {

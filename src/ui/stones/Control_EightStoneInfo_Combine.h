@@ -11,6 +11,7 @@ class ListItem_EightStone;
 class Text;
 class UICon_EightStone;
 class _TextData_EightStoneInfo;
+class _TextData_SetItemInfo_New_New;
 
 class Control_EightStoneInfo_Combine : public Component {
 public:
@@ -64,14 +65,19 @@ private:
     bool IsInfo() const;
     void ShowBadges();
     void CloseDetails();
+    void ListAll();
+    void ListSpare(); // for joining
     void ListStone(const _TextData_EightStoneInfo& stone, bool isInfo);
     ListItem_EightStone& NextRow();
     void MarkNew(ListItem_EightStone& row, bool canBeNew);
     void ShowRow(ListItem_EightStone& row, bool isDimmed, bool isPlaced);
+    void PressHeld(const ListItem_EightStone& row);
     void ShowDetails(const _TextData_EightStoneInfo& stone);
     void ShowEquipButton(int stone);
     List<std::string> SetItemInfo(int index) const;
     void FindSetItem(int iSetIndex, int iType);
+    int MarkPlacesOfSet(const _TextData_SetItemInfo_New_New& set, int board); // counts them
+    void ShowSetSteps(const _TextData_SetItemInfo_New_New& set, int count);
     void SetLock(const std::string& notice); // empty: unlocks
     bool CanAsk() const;                     // says why not
     Routine ReleaseAll(float pause);

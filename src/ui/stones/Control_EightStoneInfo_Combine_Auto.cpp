@@ -48,22 +48,26 @@ Routine Control_EightStoneInfo_Combine::ReleaseAll(float pause) {
         if (!HasAnswers()) co_return;
     }
 }
+// 0 where there is none.
+static std::array<int, Control_EightStone_Result::Places>
+BestOfEachDirection(const List<Ref<ListItem_EightStone>>& rows) {
+    std::array<int, Control_EightStone_Result::Places> grades{}, stones{};
+    for (const auto& row : rows) {
+        if (row->IsDimmed() || row->iDir < 0) continue;
+        const auto direction = static_cast<size_t>(row->iDir) % stones.size();
+        if (row->iGrade <= grades[direction]) continue;
+        grades[direction] = row->iGrade;
+        stones[direction] = row->DataKey;
+    }
+    return stones;
+}
 Routine Control_EightStoneInfo_Combine::IE_AutoEquiment() {
-    constexpr int Places = Control_EightStone_Result::Places;
     const Ref<Control_EightStone_Result> board = Window()->ResultCon;
     SetLock(GameMain::GetTranslationFile("UI.EightStone.AutoEquip"));
     co_await ReleaseAll(0.25f);
     if (!HasAnswers()) co_return SetLock("");
     co_await Seconds(0.1f);
-    std::array<int, Places> grades{}, stones{};
-    for (const auto& row : Rows) {
-        if (row->IsDimmed() || row->iDir < 0) continue;
-        const auto direction = static_cast<size_t>(row->iDir % Places);
-        if (row->iGrade <= grades[direction]) continue;
-        grades[direction] = row->iGrade;
-        stones[direction] = row->DataKey;
-    }
-    for (int stone : stones) {
+    for (int stone : BestOfEachDirection(Rows)) {
         if (stone == 0) continue;
         co_await Seconds(0.1f);
         const Ref<ListItem_EightStone> row = FindListItem_Object(stone);

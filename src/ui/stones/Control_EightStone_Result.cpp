@@ -96,8 +96,8 @@ void Control_EightStone_Result::ShowBoard(bool isWhite) {
 void Control_EightStone_Result::TypeChange() {
     UIManager::instance->Select_ListItemT(nullptr);
     if (!Slots.Empty())
-        Slots[0]->EffOff(Game().eightStone_SetType != Black ? ListItem_EightStone::ReleasedBlack
-                                                            : ListItem_EightStone::ReleasedWhite);
+        Slots[0]->EffOff(
+            ListItem_EightStone::EffectOf(ListItem_EightStone::Deed::Released, Game().eightStone_SetType != Black));
     Window()->InnerConActive(false);
 }
 void Control_EightStone_Result::ShowApplied() {
@@ -126,12 +126,14 @@ void Control_EightStone_Result::EightStoneSetEffOn(int index) {
 auto Control_EightStone_Result::LitSet() const -> Lit {
     std::map<int, int> placed;
     int most = 0, set = 0;
-    for (int i = 0; i < Places; ++i)
-        if (const auto* row = EightStoneRow(Game().listEightStone_RegistData[First() + i]);
-            row && row->iES_SetNum != 0 && ++placed[row->iES_SetNum] > most) {
-            most = placed[row->iES_SetNum];
-            set = row->iES_SetNum;
-        }
+    for (int i = 0; i < Places; ++i) {
+        const auto* row = EightStoneRow(Game().listEightStone_RegistData[First() + i]);
+        if (!row || row->iES_SetNum == 0) continue;
+        const int count = ++placed[row->iES_SetNum];
+        if (count <= most) continue;
+        most = count;
+        set = row->iES_SetNum;
+    }
     const auto reached = std::ranges::count_if(SetSteps, [&](int needed) { return most >= needed; });
     return {static_cast<int>(reached) - 1, set};
 }
@@ -209,12 +211,12 @@ void Control_EightStone_Result::EightStoneResult() {
     const Asked done = asked[0];
     const auto* row = EightStoneRow(done.Stone);
     if (!row) return Log::Info("Error 1 : {}", done.Stone);
-    const bool isEquip = done.What == Request::Equip, isBlack = CheckEightStoneType == Black;
+    const bool isEquip = done.What == Request::Equip;
     if (isEquip && !Game().dicEightStone_HoldData.Contains(done.Stone)) return Log::Info("Error 2 : {}", done.Stone);
     ListItem_EightStone& slot = *Slots[row->iES_EquipLoc % Places];
-    using Effects = ListItem_EightStone;
-    slot.EffOn(isEquip ? (isBlack ? Effects::EquippedBlack : Effects::EquippedWhite)
-                       : (isBlack ? Effects::ReleasedBlack : Effects::ReleasedWhite));
+    slot.EffOn(ListItem_EightStone::EffectOf(isEquip ? ListItem_EightStone::Deed::Equipped
+                                                     : ListItem_EightStone::Deed::Released,
+                                             CheckEightStoneType == Black));
     Window()->AudioSetting(isEquip ? UICon_EightStone::Equipped : UICon_EightStone::Released);
     Game().listEightStone_RegistData[row->iES_EquipLoc] = isEquip ? done.Stone : 0;
     PlacedStones::Remember();
@@ -239,26 +241,26 @@ void Control_EightStone_Result::ShowStats() {
     for (int i = 0; i < Places; ++i) hasAny |= Game().listEightStone_RegistData[First() + i] != 0;
     SetUsable(Window()->ListCon->Button_TakeAll, hasAny, "UI_Btn1");
 }
-void Control_EightStone_Result::Set_SetEffectText(int NewIndex) {
-    const auto statsOf = [](const List<int>& stones) {
-        StatFuntion::Stats lines;
-        for (const auto& [stat, value] : TextDataHolder::GetTextData_EightStoneInfo().GetStat(stones))
-            lines.Add(stat, Item_GetStr_Diff(stat, value, 0));
-        return lines;
-    };
+static StatFuntion::Stats StatsOf(const List<int>& stones) {
+    StatFuntion::Stats lines;
+    for (const auto& [stat, value] : TextDataHolder::GetTextData_EightStoneInfo().GetStat(stones))
+        lines.Add(stat, Item_GetStr_Diff(stat, value, 0));
+    return lines;
+}
+// With another stone in its place, if one is given.
+List<std::string> Control_EightStone_Result::StatLines(int other) const {
     TextDataHolder::GetTextData_EightStoneInfo().TempType = CheckEightStoneType;
     List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().Get_CurUsed_EightStorn_Index();
-    StatFuntion::Stats now = statsOf(stones);
-    const auto* row = EightStoneRow(NewIndex);
-    const int other = row ? Game().listEightStone_RegistData[row->iES_EquipLoc] : 0;
-    List<std::string> lines;
-    if (row && other != NewIndex) {
-        stones.Remove(other);
-        stones.Add(NewIndex);
-        lines = StatFuntion::MakeStr_Item_Info_Compare(now, statsOf(stones));
-    } else {
-        lines = StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, now);
-    }
+    StatFuntion::Stats now = StatsOf(stones);
+    const auto* row = EightStoneRow(other);
+    const int placed = row ? Game().listEightStone_RegistData[row->iES_EquipLoc] : 0;
+    if (!row || placed == other) return StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, now);
+    stones.Remove(placed);
+    stones.Add(other);
+    return StatFuntion::MakeStr_Item_Info_Compare(now, StatsOf(stones));
+}
+void Control_EightStone_Result::Set_SetEffectText(int NewIndex) {
+    const List<std::string> lines = StatLines(NewIndex);
     for (int i = 0; i < Text_SetStat.Count(); ++i) {
         Text_SetStat[i]->SetText(lines.Has(i) ? lines[i] : "");
         ShowPart(Text_SetStat[i], lines.Has(i));

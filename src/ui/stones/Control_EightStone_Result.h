@@ -66,6 +66,7 @@ private:
     void ShowBoard(bool isWhite);
     void ShowApplied();
     void ShowStats();
+    List<std::string> StatLines(int other) const;
     void EightstoneEffOff();
     void EightStoneSetEffOff();
     void EightStoneSetEffOn(int index);
@@ -75,5 +76,6 @@ private:
     };
     Lit LitSet() const;
     void TellSet(const Lit& lit);
+
     List<Asked> asked;
 };

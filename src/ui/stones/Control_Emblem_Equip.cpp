@@ -8,7 +8,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/rules/EffectKinds.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -20,6 +19,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/TimeOff.h"
+#include "ui/growth/IconBurst.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/stones/EmblemIcon.h"
 #include "ui/stones/EmblemProbabilities.h"
@@ -101,17 +101,19 @@ void Control_Emblem_Equip::RefreshUI() {
     }
     Window().SetSelectCenter(item && curSelectSlotIdx >= 0 ? &itemCon->emblemIcons[curSelectSlotIdx]->Object()
                                                            : nullptr);
-    const bool isLocked = item && item->itemLock == ItemLock::Lock;
-    const bool isValid = item && item->_ItemInfo_New.IsValidEmblemData();
-    const bool takesEmblems = isValid && SlotsOf(item);
-    ShowPart(RightCon, takesEmblems && !isLocked);
-    ShowPart(Obj_NoSlots, item && !takesEmblems && !isLocked);
-    ShowPart(Obj_ItemLock, isLocked);
+    ShowWhatItTakes(item);
     RefreshLockUI();
-    if (!isValid) return;
+    if (!item || !item->_ItemInfo_New.IsValidEmblemData()) return;
     RefreshSlotEquip(item);
     RefreshSlotChange(item);
     PaintTabs(Text_SideTab, Obj_SideTab, ToInt(curTabType));
+}
+void Control_Emblem_Equip::ShowWhatItTakes(const Item& item) {
+    const bool isLocked = item && item->itemLock == ItemLock::Lock;
+    const bool takesEmblems = item && item->_ItemInfo_New.IsValidEmblemData() && SlotsOf(item);
+    ShowPart(RightCon, takesEmblems && !isLocked);
+    ShowPart(Obj_NoSlots, item && !takesEmblems && !isLocked);
+    ShowPart(Obj_ItemLock, isLocked);
 }
 void Control_Emblem_Equip::RefreshLockUI() {
     ShowPart(Obj_AutoLock, automatic.IsRunning());
@@ -124,15 +126,18 @@ void Control_Emblem_Equip::GlowNewSlots(const Item& item) {
         Restart(&Eff_OptionChange[slot]->Object());
     }
 }
+// -1: all are closed.
+static int FirstOpenSlot(const ItemInfo_New& item) {
+    for (int slot = 0; slot < EmblemSlots; ++slot)
+        if (item.GetEmblemShape(slot) != EMBLEM_SHAPE_TYPE::CLOSE) return slot;
+    return -1;
+}
 void Control_Emblem_Equip::OnClickSideTab(int tab) {
     const Item item = Selected();
     if (!item) return;
-    int slot = -1;
-    if (tab == ToInt(SideTabType::Equip)) {
-        for (slot = 0; slot < EmblemSlots; ++slot)
-            if (item->_ItemInfo_New.GetEmblemShape(slot) != EMBLEM_SHAPE_TYPE::CLOSE) break;
-        if (slot == EmblemSlots) return ToastWords("Control_Emblem_Equip.OnClickSideTab.553.64");
-    }
+    const bool engraves = tab == ToInt(SideTabType::Equip);
+    const int slot = engraves ? FirstOpenSlot(item->_ItemInfo_New) : -1;
+    if (engraves && slot < 0) return ToastWords("Control_Emblem_Equip.OnClickSideTab.553.64");
     curSelectSlotIdx = slot;
     curTabType = static_cast<SideTabType>(tab);
     RefreshUI();
@@ -151,15 +156,7 @@ void Control_Emblem_Equip::RefreshSlotEquip(const Item& item) {
     ShowPart(EmblemSlotEquipCon, curTabType == SideTabType::Equip);
     if (curTabType != SideTabType::Equip) return Window().SetRightListItem(nullptr);
     if (curSelectSlotIdx < 0) return Log::Error("선택된 슬롯 Idx가 없습니다.");
-    curTypeEmblems.Clear();
-    const int shape = ToInt(item->_ItemInfo_New.GetEmblemShape(curSelectSlotIdx));
-    std::vector<const _TextData_Emblem*> held;
-    for (const auto& [index, count] : Game().Dic_EmblemData)
-        if (const _TextData_Emblem* row = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Get(index);
-            row && count != 0 && row->iType == shape)
-            held.push_back(row);
-    std::stable_sort(held.begin(), held.end(), [](const auto* a, const auto* b) { return a->iRank > b->iRank; });
-    for (const _TextData_Emblem* row : held) curTypeEmblems.Add(row);
+    FindFitting(ToInt(item->_ItemInfo_New.GetEmblemShape(curSelectSlotIdx)));
     for (int i = 0; i < emblemInvIcons.Count(); ++i)
         if (curTypeEmblems.Has(i))
             emblemInvIcons[i]->SetIcon(*curTypeEmblems[i], Game().GetEmblemCount(curTypeEmblems[i]->iIndex));
@@ -173,6 +170,14 @@ void Control_Emblem_Equip::RefreshSlotEquip(const Item& item) {
     ShowPart(Obj_Replaces, item->_ItemInfo_New.GetEmblemOptionSubIdx(curSelectSlotIdx) != 0);
     Window().SetRightListItem(emblemInvIcons.Has(chosen) ? &emblemInvIcons[chosen]->Object() : nullptr);
     if (curSelectTypeEmblem) WriteOptions();
+}
+void Control_Emblem_Equip::FindFitting(int shape) {
+    curTypeEmblems.Clear();
+    for (const auto& [index, count] : Game().Dic_EmblemData)
+        if (const _TextData_Emblem* row = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Get(index);
+            row && count != 0 && row->iType == shape)
+            curTypeEmblems.Add(row);
+    curTypeEmblems.Sort([](const auto* a, const auto* b) { return a->iRank > b->iRank; });
 }
 void Control_Emblem_Equip::WriteOptions() {
     statValueDict.Clear();
@@ -225,8 +230,7 @@ void Control_Emblem_Equip::Engrave() {
     const Item item = Selected();
     if (!item || !curSelectTypeEmblem || curSelectSlotIdx < 0) return;
     if (ToInt(item->_ItemInfo_New.GetEmblemRank(curSelectSlotIdx)) != curSelectTypeEmblem->iRank)
-        Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Circle, &itemCon->emblemIcons[curSelectSlotIdx]->Object(),
-                                             Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f);
+        BurstAround(itemCon->emblemIcons[curSelectSlotIdx]->Object(), IconEffect::Circle);
     Eff_OptionChange[curSelectSlotIdx]->SetColor(Color::White);
     Restart(&Eff_OptionChange[curSelectSlotIdx]->Object());
     Game().SoundEffect("Sound_Twelve_Equip");
@@ -241,14 +245,13 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     bool isClean = true;
     for (int slot = 0; slot < EmblemSlots; ++slot) isClean &= item->_ItemInfo_New.GetEmblemOptionSubIdx(slot) == 0;
     const _TextData_EmblemSlot* kind = SlotsOf(item);
+    const bool canChange = kind && isClean, mustBeEmptied = kind && !isClean;
     ShowPart(Obj_NoneOpen, kind && !item->_ItemInfo_New.AnyEmblemOpened());
-    ShowPart(Obj_Engraved, kind && !isClean);
-    ShowPart(Button_Init, kind && !isClean);
-    ShowPart(Button_Change, kind && isClean);
-    ShowPart(Button_AutoChange, kind && isClean);
+    ShowPart(Obj_Engraved, mustBeEmptied);
+    ShowPart(Button_Init, mustBeEmptied);
+    for (const Ref<Button>& button : {Button_Change, Button_AutoChange}) ShowPart(button, canChange);
+    for (const Ref<Text>& label : {Text_Cost, Text_CostName}) ShowPart(label, canChange);
     ShowPart(costIcon, false);
-    ShowPart(Text_Cost, kind && isClean);
-    ShowPart(Text_CostName, kind && isClean);
     if (!kind) return;
     const int held = Game().GetItemInvenCnt(kind->iItemIndex, true);
     if (isClean) costIcon->SetItemIcon(kind->iItemIndex);

@@ -66,7 +66,9 @@ private:
     static const _TextData_EmblemSlot* SlotsOf(const Item& item); // null: it takes no emblems
     void Select(uint64_t unique);
     void RefreshSlotEquip(const Item& item);
+    void FindFitting(int shape); // the best first
     void RefreshSlotChange(const Item& item);
+    void ShowWhatItTakes(const Item& item); // or why it takes no emblems
     void RefreshLockUI();
     void WriteOptions();
     bool IsWorse() const;                       // than what the slot holds

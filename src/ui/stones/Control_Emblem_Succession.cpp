@@ -52,6 +52,13 @@ bool Control_Emblem_Succession::FitsRank(const Item& item) const {
     return !material || rank >= RankOf(RowOf(Owned(material)));
 }
 
+const char* Control_Emblem_Succession::WhyNotChoose(const Item& item) const {
+    if (item->itemLock == ItemLock::Lock) return "ITEM_LOCK_ERROR";
+    if (!item->_ItemInfo_New.IsValidEmblemData()) return "ITEM_STONE_ERROR";
+    if (IsForOtherPlace(item)) return "MATERIAL_EQUIP_TYPE_ERROR";
+    if (!FitsRank(item)) return target ? "ITEM_RANK_ERROR_0" : "ITEM_RANK_ERROR_1";
+    return nullptr;
+}
 void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
     Control_UI::SetListItem(listArr, listItem, bData, type);
     const auto row = listItem.As<ListItem_Emblem_Equip>();
@@ -60,14 +67,11 @@ void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& li
     row->Init(this, item);
     Window().MarkRow(&row->Object(), item && item->unique == target, item && item->unique == material);
     if (!item) return;
-    const bool isLocked = item->itemLock == ItemLock::Lock;
-    const bool isOther = item->unique != target && item->unique != material;
-    const bool isWorn = target && Game().CheckEquipItem(item->unique); // which is no material
-    const bool hasStones = !item->_ItemInfo_New.IsValidEmblemData();
-    // Also behind what names the chosen ones.
-    ShowPart(row->_Image_Blur, isLocked || hasStones || !isOther || isWorn || IsForOtherPlace(item) || !FitsRank(item));
-    ShowPart(row->_Image_Lock, isLocked);
-    if (!isOther)
+    const bool isChosen = item->unique == target || item->unique == material;
+    const bool isWorn = target && Game().CheckEquipItem(item->unique);    // which is no material
+    ShowPart(row->_Image_Blur, isChosen || isWorn || WhyNotChoose(item)); // also behind what names the chosen ones
+    ShowPart(row->_Image_Lock, item->itemLock == ItemLock::Lock);
+    if (isChosen)
         WriteText(row->_Text_SuccessionItem, Words(item->unique == target ? "UI.EMBLEM.SUCCESSION.TARGET_LISTITEM"
                                                                           : "UI.EMBLEM.SUCCESSION.MATERIAL_LISTITEM"));
 }
@@ -78,10 +82,7 @@ void Control_Emblem_Succession::ClickListItem(const Ref<ListItem>& row) {
         return ClickSelectSlot(static_cast<Slot>(chosen));
     const Item item = At(row->ListArr);
     if (!item) return;
-    if (item->itemLock == ItemLock::Lock) return Refuse("ITEM_LOCK_ERROR");
-    if (!item->_ItemInfo_New.IsValidEmblemData()) return Refuse("ITEM_STONE_ERROR");
-    if (IsForOtherPlace(item)) return Refuse("MATERIAL_EQUIP_TYPE_ERROR");
-    if (!FitsRank(item)) return Refuse(target ? "ITEM_RANK_ERROR_0" : "ITEM_RANK_ERROR_1");
+    if (const char* why = WhyNotChoose(item)) return Refuse(why);
     if (item->unique == target) {
         target = 0;
     } else if (item->unique == material) {
@@ -96,7 +97,10 @@ void Control_Emblem_Succession::ClickListItem(const Ref<ListItem>& row) {
     RefreshUI();
 }
 void Control_Emblem_Succession::ClickSelectSlot(Slot slot) {
-    (slot == Target ? target : material) = 0;
+    if (slot == Target)
+        target = 0;
+    else
+        material = 0;
     RefreshUI();
 }
 void Control_Emblem_Succession::ClickSelectItemReset() {
@@ -128,6 +132,9 @@ void Control_Emblem_Succession::RefreshUI() {
     materialCon->Show(Owned(material), Words("UI.EMBLEM.SUCCESSION.MATERIAL_ITEM_NAME_READY"));
     ChosenRows[Target]->Init(this, Owned(target));
     ChosenRows[Material]->Init(this, Owned(material));
+    ShowPrice();
+}
+void Control_Emblem_Succession::ShowPrice() {
     const std::optional<Price> price = target ? PriceFor(RankOf(RowOf(Owned(target)))) : std::nullopt;
     ShowPart(matSuccessionItemIcon, price.has_value());
     const _TextData_ItemInfo_New* row = price ? TextDataHolder::GetTextData_ItemInfo().Find(price->Item) : nullptr;
@@ -150,20 +157,22 @@ void Control_Emblem_Succession::ClickSuccession() {
                                           {this, [this] { Start(sending, SuccessionEffectCo()); }},
                                           Words("UI.EMBLEM.SUCCESSION.WARNNING_CONTET"));
 }
+void Control_Emblem_Succession::ShowSending(bool on) {
+    ShowPart(_SuccessionEffectCon, on);
+    ShowPart(_Obj_Block, on);
+}
 Routine Control_Emblem_Succession::SuccessionEffectCo() {
-    ShowPart(_SuccessionEffectCon, true);
-    ShowPart(_Obj_Block, true);
-    co_await Seconds(2.5f);
-    ShowPart(_SuccessionEffectCon, false);
-    ShowPart(_Obj_Block, false);
+    constexpr float EffectLength = 2.5f;
+    ShowSending(true);
+    co_await Seconds(EffectLength);
+    ShowSending(false);
     sending = {};
     Game().networkMain->SendEmblemSuccession(target, material);
 }
 void Control_Emblem_Succession::Disabled() {
     Stop(sending); // whoever leaves sends nothing
     sending = {};
-    ShowPart(_SuccessionEffectCon, false);
-    ShowPart(_Obj_Block, false);
+    ShowSending(false);
 }
 void Control_Emblem_Succession::SuccessionResult(const SP_EMBLEM_SUCCESSION& answer) {
     ClickSelectItemReset();

@@ -7,12 +7,12 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
-#include "game/rules/EffectKinds.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_Gem.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/IconBurst.h"
 #include "ui/stones/UICon_Gem.h"
 
 COMPONENT(Control_Gem_Equip, Control_UI,
@@ -117,12 +117,8 @@ void Control_Gem_Equip::RefreshSelectUI() {
     }
     const GemRef gem = Selected();
     if (!gem || !gem->textData) return;
+    MarkSlotOf(*gem);
     const int slot = gem->textData->iType - 1;
-    const bool isHere = !Page().Empty() && (!gem->IsEquipped() || gem->GetEquippedPage() == curEquipPageIndex);
-    ShowPart(Obj_SelectEffect, isHere && EquipSlots.Has(slot));
-    if (isHere && EquipSlots.Has(slot) && Obj_SelectEffect)
-        Obj_SelectEffect->SetPosition(EquipSlots[slot]->Object().Position());
-
     const GemRef rival = Page().Has(slot) ? Game().dic_gemData.Get(Page()[slot]) : nullptr;
     ShowPart(Obj_StatInfo, false);
     if (gem->IsEquipped() || !rival) {
@@ -132,13 +128,18 @@ void Control_Gem_Equip::RefreshSelectUI() {
     Window().gemInfoCon->Close();
     gemCompareCon->Init(rival, gem, Answers());
 }
+void Control_Gem_Equip::MarkSlotOf(const GemData& gem) {
+    const int slot = gem.textData->iType - 1;
+    const bool isHere = !Page().Empty() && (!gem.IsEquipped() || gem.GetEquippedPage() == curEquipPageIndex);
+    ShowPart(Obj_SelectEffect, isHere && EquipSlots.Has(slot));
+    if (IsShown(Obj_SelectEffect)) Obj_SelectEffect->SetPosition(EquipSlots[slot]->Object().Position());
+}
 void Control_Gem_Equip::EquipGem(bool isEquip, int64_t unique) {
     const GemRef gem = Game().dic_gemData.Get(unique);
     if (!gem || !gem->textData) return;
     const int slot = gem->textData->iType - 1;
     if (isEquip && EquipSlots.Has(slot)) {
-        Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Zodiac, &EquipSlots[slot]->gemIcon->Object(), Vector3::Zero,
-                                             Vector3::Zero, Vector3::One * 1.1f);
+        BurstAround(EquipSlots[slot]->gemIcon->Object(), IconEffect::Zodiac);
         Game().SoundEffect("Sound_Twelve_Equip");
     }
     Game().networkMain->RequestGemEquip(isEquip, gem->IsEquipped() ? gem->GetEquippedPage() : curEquipPageIndex,

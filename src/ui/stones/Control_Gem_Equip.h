@@ -38,6 +38,7 @@ private:
     void RefreshList();
     void RefreshEquipUI();
     void RefreshSelectUI();
+    void MarkSlotOf(const GemData& gem); // where it is, or would go, on the shown page
     void RefreshSubtabDataBadge(bool applyImmediate);
     void EquipGem(bool isEquip, int64_t unique);
     void LockGem(bool isLock);

@@ -49,7 +49,9 @@ void EightStoneIcon::ShowStone(int id) {
         Show(ClassAniController, TextData_ItemInfo::GetBackGround_SpriteString_Rank(row->iES_Grade));
 }
 void EightStoneIcon::SetRedrawIcon(int _IconID) {
-    if (std::exchange(m_ESIconID, _IconID) != _IconID) ShowStone(_IconID);
+    if (_IconID == m_ESIconID) return;
+    m_ESIconID = _IconID;
+    ShowStone(_IconID);
 }
 void EightStoneIcon::SetReIcon() {
     ShowStone(m_ESIconID);
@@ -73,6 +75,13 @@ void ListItem_EightStone::FilterActive(bool bActive) {
 }
 bool ListItem_EightStone::IsDimmed() const {
     return IsShown(Filter);
+}
+ListItem_EightStone::Effect ListItem_EightStone::EffectOf(Deed deed, bool isBlack) {
+    switch (deed) {
+    case Deed::Equipped: return isBlack ? EquippedBlack : EquippedWhite;
+    case Deed::Released: return isBlack ? ReleasedBlack : ReleasedWhite;
+    default: return isBlack ? ChosenBlack : ChosenWhite;
+    }
 }
 void ListItem_EightStone::EffOn(int index) {
     AllEffOff();

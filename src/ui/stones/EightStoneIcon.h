@@ -28,6 +28,8 @@ private:
 class ListItem_EightStone : public ListItem {
 public:
     enum Effect { EquippedBlack, EquippedWhite, ReleasedWhite, ReleasedBlack, ChosenWhite, ChosenBlack };
+    enum class Deed { Equipped, Released, Chosen };
+    static Effect EffectOf(Deed deed, bool isBlack); // on that board
 
     void ListItemClear();
     void EquipActive(bool bActive);

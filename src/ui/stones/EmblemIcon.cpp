@@ -60,22 +60,23 @@ void EmblemIcon::SetIcon(const _TextData_Emblem& emblemInfo, int count) {
 }
 
 void EmblemIcon::SetIcon(const ItemInfo_New& itemInfo, int slotIdx) {
-    int shape = ToInt(itemInfo.GetEmblemShape(slotIdx)), rank = ToInt(itemInfo.GetEmblemRank(slotIdx));
-    int option = itemInfo.GetEmblemOptionSubIdx(slotIdx);
+    const int shape = ToInt(itemInfo.GetEmblemShape(slotIdx)), rank = ToInt(itemInfo.GetEmblemRank(slotIdx));
+    const int option = itemInfo.GetEmblemOptionSubIdx(slotIdx);
     if (shape == 0) return SetIconOff();
+    if (option == 0) return ShowFreeSlot(shape);
+    const TextData_Emblem& emblems = TextDataHolder::GetTextData_EmblemInfo();
+    const _TextData_Emblem* emblem = emblems.GetEmblemInfo(shape, rank);
+    if (!emblem) return SetIconOff();
     Object().SetActive(true);
-    if (option != 0) {
-        const TextData_Emblem& emblems = TextDataHolder::GetTextData_EmblemInfo();
-        const _TextData_Emblem* emblem = emblems.GetEmblemInfo(shape, rank);
-        if (!emblem) return SetIconOff();
-        SetIcon(*emblem);
-        if (const auto* gives = emblems.GetOptionInfo(shape, rank, option)) {
-            const std::string text = TextData_ItemInfo::GetStatData(gives->iMainOption, gives->iValue);
-            // Under an icon alone the value stands on a line of its own.
-            WriteText(Text_EmblemOption, Text_EmblemName ? text : ReplaceAll(text, " + ", "\n+ "));
-        }
-        return;
+    SetIcon(*emblem);
+    if (const auto* gives = emblems.GetOptionInfo(shape, rank, option)) {
+        const std::string text = TextData_ItemInfo::GetStatData(gives->iMainOption, gives->iValue);
+        // Under an icon alone the value stands on a line of its own.
+        WriteText(Text_EmblemOption, Text_EmblemName ? text : ReplaceAll(text, " + ", "\n+ "));
     }
+}
+void EmblemIcon::ShowFreeSlot(int shape) {
+    Object().SetActive(true);
     static const char* const names[] = {"", "Tiger", "Haetae", "Dragon", "Turtle"};
     Image_Emblem->SetSprite(UIManager::instance->GetSprite(std::string("Emblem_") + (shape <= 4 ? names[shape] : ""),
                                                            AtlasType::BundleIconAtlas));

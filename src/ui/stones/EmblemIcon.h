@@ -21,6 +21,8 @@ public:
     void SetIcon(const ItemInfo_New& itemInfo, int slotIdx); // what that slot of the item holds
     void SetGrade(int grade);
 
+    void ShowFreeSlot(int shape); // which emblems fit there
+
     Ref<Image> Image_Emblem, Image_Bg, Image_BgEff;
     Ref<Text> Text_EmblemName, Text_EmblemOption, Text_Count;
 

@@ -107,15 +107,17 @@ void EmblemItemPage::OnClickSubtab(int tab) {
     curSubtab = tab;
     RefreshUI();
 }
+bool EmblemItemPage::Kind::Fits(const _TextData_ItemInfo_New& row) const {
+    if (Place != -1) return row.iItem_EquipLoc == Place;
+    return row.iItem_ItemRank != 0 && (Weapon == -1 || row.iItem_DetailType == Weapon);
+}
 void EmblemItemPage::RefreshList() {
     itemDatas.Clear();
     const Kind kind = kinds.Has(curSubtab) ? kinds[curSubtab] : Kind();
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* row = RowOf(item);
         if (!row || !row->IsEquipment()) continue; // others have the hat's place
-        const bool isOfWeapon = kind.Weapon == -1 || row->iItem_DetailType == kind.Weapon;
-        if (kind.Place != -1 ? row->iItem_EquipLoc == kind.Place : row->iItem_ItemRank != 0 && isOfWeapon)
-            itemDatas.Add(item);
+        if (kind.Fits(*row)) itemDatas.Add(item);
     }
     Window().infinitScroll->RefillInPlace(Game().inventoryCnt);
 }

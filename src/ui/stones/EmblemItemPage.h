@@ -45,6 +45,7 @@ protected:
 private:
     struct Kind {
         int Weapon = -1, Place = -1; // -1: any
+        bool Fits(const _TextData_ItemInfo_New& row) const;
     };
     SubTabDatas subtabDatas;
     List<DropdownInfo> dropdownInfos;

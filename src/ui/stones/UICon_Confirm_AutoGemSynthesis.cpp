@@ -65,26 +65,32 @@ void UICon_Confirm_AutoGemSynthesis::OnClickAutoActive(bool value) {
 // --- Joining without being asked: each list of gems that comes starts a pass, until nothing is left to join.
 
 // Of all passes until they are shown.
-static Dictionary<int, int> made;
-static std::map<int, int> used; // by rank; what one pass has made the next one may use
-static int64_t spent = 0;
+struct Joined {
+    Dictionary<int, int> Made;
+    std::map<int, int> Used; // by rank; what one pass has made the next one may use
+    int64_t Spent = 0;
+};
+static Joined joined;
 
 static List<int> underWay;     // the ranks of the groups that the pass has sent
 static bool isJoining = false; // a pass is under way; lists that come meanwhile still have its gems
 
-// The gems of a pass in whole groups, the least first.
-static List<int64_t> GemsToJoin(int most) {
+static std::map<int, List<int64_t>> FreeGemsByGrade() {
     Ref<Control_Gem_Synthesis> page; // what lies ready there stays out
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Gem))
         page = UIManager::instance->Find<UICon_Gem>(enum_UICon::UICon_Gem)->GetSynthesisCon();
-    std::map<int, List<int64_t>> free; // by grade
+    std::map<int, List<int64_t>> free;
     for (const auto& [unique, gem] : Game().dic_gemData)
         if (gem->textData && !gem->IsLocked() && !gem->IsEquipped() &&
             UICon_Confirm_AutoGemSynthesis::GetActive(gem->textData->iRank) && !(page && page->GetKeyCount(unique) > 0))
             free[gem->textData->iRank].Add(unique);
+    return free;
+}
+// The gems of a pass in whole groups, the least first.
+static List<int64_t> GemsToJoin(int most) {
     List<int64_t> target;
     underWay.Clear();
-    for (const auto& [grade, gems] : free)
+    for (const auto& [grade, gems] : FreeGemsByGrade())
         for (int first = 0; first + Group <= gems.Count() && target.Count() < most; first += Group) {
             for (int i = 0; i < Group; ++i) target.Add(gems[first + i]);
             underWay.Add(grade);
@@ -116,27 +122,25 @@ void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
 }
 void UICon_Confirm_AutoGemSynthesis::HandleResult(std::span<const int> gems) {
     for (int rank : underWay) {
-        spent += CostOf(rank);
-        used[rank] += Group;
+        joined.Spent += CostOf(rank);
+        joined.Used[rank] += Group;
     }
     underWay.Clear();
     for (int gem : gems)
-        if (gem != 0) made.Set(gem, made.Get(gem) + 1);
+        if (gem != 0) ++joined.Made.Ensure(gem);
 }
 void UICon_Confirm_AutoGemSynthesis::FlushResult() {
-    if (made.Empty()) return;
+    if (joined.Made.Empty()) return;
     List<UICon_Confirm_Result::ItemIndex_Value> gems;
-    for (const auto& [gem, count] : made) gems.Add({gem, count});
+    for (const auto& [gem, count] : joined.Made) gems.Add({gem, count});
     List<std::string> given;
-    for (const auto& [rank, count] : used)
+    for (const auto& [rank, count] : joined.Used)
         given.Add(
             fmt::format("{} {}{}", TextData_ItemInfo::GetRankText(rank), count, Words("SYSTEM.BASIC.TYPE.CNT.2")));
-    given.Add(UIManager::instance->GetName_Goods(enum_CostType::Coin) + " " + Amount(spent));
+    given.Add(UIManager::instance->GetName_Goods(enum_CostType::Coin) + " " + Amount(joined.Spent));
     UICon_Confirm_Result::Show(gems, GameMain::GetAutoTranslate("UICon_Confirm_AutoGemSynthesis.FlushResult.152.81"),
                                {}, GameMain::GetTranslationFile("UI.GEM.AUTO.GIVEN", "<GOODS>", Join(given, ", ")));
-    made.Clear();
-    used.clear();
-    spent = 0;
+    joined = {};
 }
 std::string UICon_Confirm_AutoGemSynthesis::PricesText() {
     List<std::string> prices;

@@ -34,29 +34,37 @@ void UICon_Confirm_EmblemSlotChange::Open(std::function<void(const Counts&)> onS
                                           const std::shared_ptr<ItemLiveData_New>& item) {
     UICon::Open();
     onSave = std::move(onSaveAction);
-    selected = maxSelectable = {};
+    selected = {};
     Text_Cost->SetText("");
-    maxTotalSelectable = 0;
     const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-    if (const auto* slots =
-            row ? TextDataHolder::GetTextData_EmblemInfo().GetSlotInfo(row->iItem_DetailType, row->iItem_ItemRank)
-                : nullptr) {
-        for (const EmblemSlotPercentInfo& slot : slots->percentInfos) {
-            if (slot.iOpenPercent == 0) continue;
-            ++maxTotalSelectable;
-            for (int shape = 0; shape < EmblemShapes; ++shape) maxSelectable[shape] += slot.iTypePercents[shape] > 0;
-        }
-        const int held = Game().GetItemInvenCnt(slots->iItemIndex, true);
-        std::string cost = ReplaceAll(Words("UI.EMBLEM.SELECT.COST"), "<ITEM>",
-                                      TextDataHolder::GetTextData_ItemInfo().GetItemName(slots->iItemIndex));
-        cost = ReplaceAll(cost, "<COUNT>", Amount(slots->iItemValue));
-        PriceLook::ShowPrice(Text_Cost, ReplaceAll(cost, "<HELD>", Amount(held)), held >= slots->iItemValue);
-    } else {
-        maxTotalSelectable = Columns;
-        for (int& most : maxSelectable) most = Columns;
-    }
+    const _TextData_EmblemSlot* slots =
+        row ? TextDataHolder::GetTextData_EmblemInfo().GetSlotInfo(row->iItem_DetailType, row->iItem_ItemRank)
+            : nullptr;
+    FindLimits(slots);
+    if (slots) ShowCost(*slots);
     ShowPart(Button_Again, std::ranges::any_of(lastSelected, [](int count) { return count > 0; }));
     RefreshUI();
+}
+void UICon_Confirm_EmblemSlotChange::FindLimits(const _TextData_EmblemSlot* slots) {
+    if (!slots) {
+        maxTotalSelectable = Columns;
+        for (int& most : maxSelectable) most = Columns;
+        return;
+    }
+    maxTotalSelectable = 0;
+    maxSelectable = {};
+    for (const EmblemSlotPercentInfo& slot : slots->percentInfos) {
+        if (slot.iOpenPercent == 0) continue;
+        ++maxTotalSelectable;
+        for (int shape = 0; shape < EmblemShapes; ++shape) maxSelectable[shape] += slot.iTypePercents[shape] > 0;
+    }
+}
+void UICon_Confirm_EmblemSlotChange::ShowCost(const _TextData_EmblemSlot& slots) {
+    const int held = Game().GetItemInvenCnt(slots.iItemIndex, true);
+    std::string cost = ReplaceAll(Words("UI.EMBLEM.SELECT.COST"), "<ITEM>",
+                                  TextDataHolder::GetTextData_ItemInfo().GetItemName(slots.iItemIndex));
+    cost = ReplaceAll(cost, "<COUNT>", Amount(slots.iItemValue));
+    PriceLook::ShowPrice(Text_Cost, ReplaceAll(cost, "<HELD>", Amount(held)), held >= slots.iItemValue);
 }
 bool UICon_Confirm_EmblemSlotChange::CheckSelectable(int box) const {
     const auto [shape, count] = WishOf(box);

@@ -8,6 +8,7 @@
 class Image;
 class ItemLiveData_New;
 class Text;
+class _TextData_EmblemSlot;
 
 class UICon_Confirm_EmblemSlotChange : public UICon {
 public:
@@ -30,6 +31,8 @@ public:
     Ref<Text> Text_Cost; // of a single change, and what the player has
 
 private:
+    void FindLimits(const _TextData_EmblemSlot* slots); // null: not told, so that all can be ticked
+    void ShowCost(const _TextData_EmblemSlot& slots);
     void RefreshUI();
     std::function<void(const Counts&)> onSave;
     Counts maxSelectable, lastSelected;

@@ -77,7 +77,8 @@ void UICon_EightStone::_ClickMainTab(int tab) {
         SetRect(BesideJoining);
         break;
     case EightStoneUITab::Info:
-        if (const int before = std::exchange(iSaveEightStoneType, -1); before != -1) Game().eightStone_SetType = before;
+        if (iSaveEightStoneType != -1) Game().eightStone_SetType = iSaveEightStoneType;
+        iSaveEightStoneType = -1;
         ShowPart(ResultCon, true);
         ListCon->Open();
         SetRect(BesideBoard);

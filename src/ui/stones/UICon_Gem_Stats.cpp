@@ -51,29 +51,38 @@ int UICon_Gem::GetSkillLvUp(int skillIdx) {
     return levels;
 }
 
-std::string UICon_Gem::GetEquipStatStr(bool containEquipStat, bool containSetStat) {
-    Dictionary<int, int> stats, skills; // values; levels
-    const auto add = [&](int stat, int value) {
+namespace {
+struct GemSums {
+    Dictionary<int, int> Stats, Skills; // values; levels
+    void Add(int stat, int value) {
         if (stat == GemTexts::SkillLevel)
-            skills.Set(value, skills.Get(value) + 1);
+            ++Skills.Ensure(value);
         else if (stat != 0)
-            stats.Set(stat, stats.Get(stat) + value);
-    };
-    for (int page = 0; page < Game().GemPageUniques.Count(); ++page) {
-        if (containEquipStat)
-            for (int slot = 0; slot < Game().GemPageUniques[page].Count(); ++slot)
-                if (const auto gem = Game().GetEquipGemData(page, slot))
-                    for (const stGemOption& option : GemTexts::OptionsOf(*gem))
-                        add(option._ui16Stat, option._ui16Value);
-        const int grade = containSetStat ? GetEquipPageSet(page) : 0;
-        if (grade == 0) continue;
-        if (const _TextData_GemSet* set = TextDataHolder::GetTextData_GemSetInfo().TryGetSetInfo(page, grade))
-            for (const auto& option : set->SetOptions) add(option.iStat, option.iValue);
-        else
-            Log::Error("pageIdx: {}, minGrade: {}에 해당하는 GemSetInfo가 없습니다", page, grade);
+            Stats.Ensure(stat) += value;
     }
-    std::string text = StatSumLines(stats);
-    for (const auto& [skill, levels] : skills)
+    void AddGems(int page) {
+        for (int slot = 0; slot < Game().GemPageUniques[page].Count(); ++slot)
+            if (const auto gem = Game().GetEquipGemData(page, slot))
+                for (const stGemOption& option : GemTexts::OptionsOf(*gem)) Add(option._ui16Stat, option._ui16Value);
+    }
+    void AddSet(int page) {
+        const int grade = UICon_Gem::GetEquipPageSet(page);
+        if (grade == 0) return;
+        const _TextData_GemSet* set = TextDataHolder::GetTextData_GemSetInfo().TryGetSetInfo(page, grade);
+        if (!set) return Log::Error("pageIdx: {}, minGrade: {}에 해당하는 GemSetInfo가 없습니다", page, grade);
+        for (const auto& option : set->SetOptions) Add(option.iStat, option.iValue);
+    }
+};
+} // namespace
+
+std::string UICon_Gem::GetEquipStatStr(bool containEquipStat, bool containSetStat) {
+    GemSums sums;
+    for (int page = 0; page < Game().GemPageUniques.Count(); ++page) {
+        if (containEquipStat) sums.AddGems(page);
+        if (containSetStat) sums.AddSet(page);
+    }
+    std::string text = StatSumLines(sums.Stats);
+    for (const auto& [skill, levels] : sums.Skills)
         text += GemTexts::StatOf(GemTexts::SkillLevel, skill) + " " + StatAmount(levels) + "\n";
     return text;
 }

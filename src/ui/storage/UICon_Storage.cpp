@@ -76,15 +76,24 @@ void UICon_Storage::UpdateUI() {
     ItemDataReset();
     InventoryReset();
     SlotNumUpdate();
-    if (bStorage) {
-        // Some of it may have been taken out alone. What was taken out arrives after the answer.
-        const bool isLess = DealItemList.Find([this](const DealItem& deal) {
-            const Item stored = Source().Get(deal.Unique);
-            return !stored || stored->qtx < deal.Cnt;
-        });
-        return isLess ? DealContainerInit() : SetWeight();
-    }
-    // What is to be put in may have been used up in the meantime.
+    if (bStorage)
+        RenewLeaving();
+    else
+        RenewComing();
+}
+// Some of it may have been taken out alone. What was taken out arrives after the answer.
+void UICon_Storage::RenewLeaving() {
+    const bool isLess = DealItemList.Find([this](const DealItem& deal) {
+        const Item stored = Source().Get(deal.Unique);
+        return !stored || stored->qtx < deal.Cnt;
+    });
+    if (isLess)
+        DealContainerInit();
+    else
+        SetWeight();
+}
+// What is to be put in may have been used up in the meantime.
+void UICon_Storage::RenewComing() {
     const List<DealItem> gathered = DealItemList;
     DealContainerInit();
     for (const DealItem& deal : gathered)

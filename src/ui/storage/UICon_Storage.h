@@ -120,6 +120,8 @@ private:
     void ShowRest(const DealItem& deal);
     void ShowPlace(const DealItem& deal);
     void ClearDeal();
+    void RenewLeaving(); // the deal, after the things themselves have changed
+    void RenewComing();
 
     List<DealItem> Moving() const;
     int TradeType(bool isLeaving) const;

@@ -132,11 +132,11 @@ void UICon_Storage::FillCell(const Ref<ListItem_Item_S>& cell, const Item& item,
     cell->SetUICon(Kind::UICon_Storage);
     cell->itemIcon->SetItemIcon(item, item ? enum_ItemIcon_Type::Equip : enum_ItemIcon_Type::Basic);
     cell->UlDataKey = item ? item->unique : 0;
-    cell->On_Off_BlurObj(isCovered, isCovered);
     cell->FollowChoice(Selected_ItemID);
     const bool isStored = _infinitScroll->list_ListItem.Contains(cell);
     const auto many = StorageBulk(isStored);
-    if (many && item && !many->IsValid(item)) cell->On_Off_BlurObj(true, true);
+    const bool isOut = isCovered || (many && item && !many->IsValid(item)); // no touch reaches it then
+    cell->On_Off_BlurObj(isOut, isOut);
     Tick(cell, item && (many ? many->IsOnList(item) : Ticked.Contains(item->unique)));
 }
 

@@ -41,7 +41,12 @@ void UICon_Storage::ClickBulk(bool isLeaving) {
     SetAllMode(isLeaving ? enum_StorageAllModeType::Storage : enum_StorageAllModeType::Inven, false);
     const Use use = isLeaving ? Use::Storage_Back : Use::Storage;
     const auto fill = [this, use](UICon_Confirm_TradeList& window) {
-        const auto confirmed = [this](bool confirm) { confirm ? ClickStorageProcess() : CloseStorageBulk(); };
+        const auto confirmed = [this](bool confirm) {
+            if (confirm)
+                ClickStorageProcess();
+            else
+                CloseStorageBulk();
+        };
         window.Set(Source(), use, {this, confirmed}, {this, &UICon_Storage::InventoryReset});
         window.Event_Close.Add(this, &UICon_Storage::InventoryReset);
     };
@@ -104,6 +109,12 @@ void UICon_Storage::Confirm_StorageProcess(bool confirm) {
     Game().networkMain->WarehouseTrade(TradeType(bStorage), moved);
 }
 
+static void TakeFromStorage(const DealItem& taken) {
+    const Item stored = Game().warehouseItems_New.Get(taken.Unique);
+    if (!stored) return;
+    stored->qtx -= taken.Cnt;
+    if (stored->qtx < 1) Game().ItemDelete_Wherehouse(taken.Unique);
+}
 void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> ItemInfo) {
     if (iResult != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(iResult);
@@ -118,13 +129,10 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const
                 game.warehouseItems_New.Set(stored.i64unique, std::make_shared<ItemLiveData_New>(stored));
         ClickAllInvenMode(false);
     } else {
-        for (const DealItem& deal : std::exchange(asked, {})) {
-            const Item stored = game.warehouseItems_New.Get(deal.Unique);
-            if (stored && (stored->qtx -= deal.Cnt) < 1) game.ItemDelete_Wherehouse(deal.Unique);
-        }
+        for (const DealItem& deal : std::exchange(asked, {})) TakeFromStorage(deal);
         ClickAllStorageMode(false);
     }
-    Game().UpdateItem();
+    game.UpdateItem();
     SlotNumUpdate();
     ItemDataReset();
     DealContainerInit();
@@ -165,9 +173,7 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(ItemInfo.iIndex);
     if (!row || ItemInfo.i64unique == 0) return;
     if ((iType & StorageMove::TakesOut) != 0) {
-        const DealItem taken = std::exchange(askedAlone, {});
-        const Item stored = game.warehouseItems_New.Get(taken.Unique);
-        if (stored && (stored->qtx -= taken.Cnt) < 1) game.ItemDelete_Wherehouse(taken.Unique);
+        TakeFromStorage(std::exchange(askedAlone, {}));
         const bool isNew = !game.inventoryItems_New.Contains(ItemInfo.i64unique);
         Arrive(game.inventoryItems_New, ItemInfo, "Inventory");
         if (isNew && !row->IsEquipment()) game.networkMain->QuickSlotCheck(ItemInfo.i64unique, ItemInfo.iIndex);

@@ -88,12 +88,12 @@ constexpr Way Ways[] = {
 constexpr Goal MonsterOfBook{60};
 // What a monster asks for stands in the book under tabs of its own.
 std::optional<Way> WayToMonster(int target) {
-    constexpr int FirstOfBosses = 50;
+    constexpr int Common = 0, Bosses = 1, FirstOfBosses = 50; // tabs, and the number of the second's first one below
     const auto* row = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(target);
-    if (!row || row->iMainTab == -1) return {};
+    if (!row || row->iMainTab == None) return {};
     Way way{Kind::UICon_Book_NPC, MonsterOfBook, target, row->iMainTab};
-    if (row->iMainTab == 1) way.SubTab = row->iSubTab - FirstOfBosses;
-    if (row->iMainTab == 0) way.SubTab = row->iSubTab;
+    if (row->iMainTab == Bosses) way.SubTab = row->iSubTab - FirstOfBosses;
+    if (row->iMainTab == Common) way.SubTab = row->iSubTab;
     return way;
 }
 

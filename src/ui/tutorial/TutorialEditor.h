@@ -19,7 +19,7 @@ public:
     // --- The run
     void TutorialStart(int mainquest, int order); // leads through the steps of that quest, from `order` on
     void GetReady();                              // has its steps, but shows nothing
-    enum StepNews { Happened, Pressed }; // what it waits for, or its own button
+    enum StepNews { Happened, Pressed };          // what it waits for, or its own button
     void TutorialEnd(int mainquest, int order, StepNews news);
     void EndPresentStep(StepNews news);         // that of the story
     void ExceptionTutorialCheck(int mainquest); // of its step for that quest
@@ -113,6 +113,7 @@ private:
     Tutorial_Control* ControlOf(int mainquest) const; // the same, or what an operator has ordered
     void ShowWay();
     void ShowDim(float alpha);
+    void PointAndTell(); // all that belongs to the step
     void FrameInside(const Vector2& min, const Vector2& max);
     const Ref<SceneObject>& Made(Ref<SceneObject>& copy, const Ref<SceneObject>& original);
 

@@ -53,7 +53,12 @@ void TutorialEditor::FadeInOut(bool Active) {
     ShowDim(Active ? MaxAlpha : MinAlpha);
     FakeBlock(false);
     ShowPart(UIManager::instance->_Tutorial_Blur, false);
-    if (!Active) return TutorialBack->SetEnabled(false);
+    if (Active)
+        PointAndTell();
+    else
+        TutorialBack->SetEnabled(false);
+}
+void TutorialEditor::PointAndTell() {
     if (SaveButton) PlayEffectButton();
     if (SaveDrag) PlayEffectDrag();
     if (Button_Control) Button_Control->SetInteractable(true);
@@ -74,10 +79,7 @@ void TutorialEditor::NotUseFade() {
     ShowPart(Block, bUseFade);
     if (!bUseFade) return;
     Block->SetAsFirstSibling();
-    if (SaveButton) PlayEffectButton();
-    if (SaveDrag) PlayEffectDrag();
-    if (Button_Control) Button_Control->SetInteractable(true);
-    MiniChat();
+    PointAndTell();
 }
 void TutorialEditor::FakeBlock(bool bActive) {
     Block->SetActive(bActive);
@@ -167,13 +169,14 @@ void TutorialEditor::FindDir(ArrowDirType iDir) {
     constexpr float Narrow = 70; // wide targets need the arrow further out
     const RectTransform* target = SaveButton->Rectangle();
     const float wide = target ? target->Width() - Narrow : 0;
-    const int turn = ToInt(iDir); // clockwise, in eighths
-    const bool isKnown = turn >= 0 && turn < 8;
-    const float side = !isKnown || turn % 4 == 0 ? 0 : turn < 4 ? 1 : -1;
+    static constexpr std::array<float, 8> Sides{0, 1, 1, 1, 0, -1, -1, -1}; // right or left, clockwise from above
+    const bool isKnown = ToInt(iDir) >= 0 && ToInt(iDir) < static_cast<int>(Sides.size());
+    const int turn = isKnown ? ToInt(iDir) : 0; // in eighths
+    const float side = Sides[static_cast<size_t>(turn)];
     const Ref<SceneObject>& arrow = Made(ArrowButton, _ArrowEffect_Obj);
     arrow->SetParent(SaveButton, Keep::Local);
     arrow->Rectangle()->SetOffsetMax({side * wide, 0});
-    arrow->SetLocalRotation(Quaternion::Euler(0, 0, isKnown ? static_cast<float>(turn) * -45 : 0));
+    arrow->SetLocalRotation(Quaternion::Euler(0, 0, static_cast<float>(turn) * -45));
     CancelDelayed("ArrowActiveDelay");
     After("ArrowActiveDelay", 0.5f);
 }

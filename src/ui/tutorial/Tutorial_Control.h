@@ -11,6 +11,7 @@
 #include "ui/tutorial/LiftedControl.h"
 
 class Button;
+class InfinitScroll;
 class ListItem;
 class PageScroller;
 class QuickSlotBtn;
@@ -103,6 +104,8 @@ private:
     void Schedule(const char* action, float seconds);
     bool TakeButton(int order, const Ref<Button>& button);
     bool TakeRow(const Ref<ListItem>& row);
+    // Shows the step at that row, or passes it over where nothing of the row can be pressed. False without such a row.
+    bool GoOnWithRow(InfinitScroll& list, const std::function<bool(const Ref<ListItem>& row)>& isWanted);
     Ref<QuickSlotBtn> FindQuickSlotPage(PageScroller& scroller) const;
     Routine IE_ExceptionTutoril_Check();
 

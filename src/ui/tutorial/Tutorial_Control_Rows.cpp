@@ -75,15 +75,25 @@ bool Tutorial_Control::TakeRow(const Ref<ListItem>& row) {
     return TakeButton(iTempOrder, taken);
 }
 
+bool Tutorial_Control::GoOnWithRow(InfinitScroll& list, const std::function<bool(const Ref<ListItem>& row)>& isWanted) {
+    const auto found = std::ranges::find_if(list.list_ListItem, isWanted);
+    if (found == list.list_ListItem.end()) return false;
+    const Ref<ListItem> row = *found;
+    list.ViewPortHitCheck(row);
+    if (TakeRow(row))
+        TutorialProcess(iTempOrder);
+    else
+        NextTutorial(iTempOrder);
+    return true;
+}
+
 void Tutorial_Control::DelayInvenCheck() {
     InfinitScroll& list = *UIManager::instance->Find<UICon_Inven>(Kind::UICon_Inven)->InfinitScroll;
-    for (const Ref<ListItem>& row : list.list_ListItem) {
+    const auto isWanted = [this](const Ref<ListItem>& row) {
         const auto cell = row.As<ListItem_Item_S>();
-        if (!cell || !cell->itemIcon->LiveData || cell->itemIcon->LiveData->unique != iFindUnique) continue;
-        list.ViewPortHitCheck(row);
-        return TakeRow(row) ? TutorialProcess(iTempOrder) : NextTutorial(iTempOrder);
-    }
-    NextTutorial(iTempOrder);
+        return cell && cell->itemIcon->LiveData && cell->itemIcon->LiveData->unique == iFindUnique;
+    };
+    if (!GoOnWithRow(list, isWanted)) NextTutorial(iTempOrder);
 }
 
 void Tutorial_Control::DelaySkillCheck() {
@@ -98,25 +108,20 @@ void Tutorial_Control::DelaySkillCheck() {
         }
     UICon_Mugong_New& skills = *UIManager::instance->Find<UICon_Mugong_New>(Kind::UICon_Mugong_New);
     skills.ShowTabOf(iFindIndex);
-    InfinitScroll& list = *skills.InfinitScroll;
-    for (const Ref<ListItem>& row : list.list_ListItem) {
+    const auto isWanted = [this](const Ref<ListItem>& row) {
         const auto skill = row.As<ListItem_Skill>();
-        if (!skill || skill->SkillIndex != iFindIndex) continue;
-        list.ViewPortHitCheck(row);
-        return TakeRow(row) ? TutorialProcess(iTempOrder) : NextTutorial(iTempOrder);
-    }
-    TutorialExit();
+        return skill && skill->SkillIndex == iFindIndex;
+    };
+    if (!GoOnWithRow(*skills.InfinitScroll, isWanted)) TutorialExit();
 }
 
 void Tutorial_Control::DelayMapaeCheck() {
     InfinitScroll& list = *UIManager::instance->Find<UICon_Mapae>(Kind::UICon_Mapae)->infiniteScroll;
-    for (const Ref<ListItem>& row : list.list_ListItem) {
+    const auto isWanted = [this](const Ref<ListItem>& row) {
         const auto tablet = row.As<ListItem_Mapae>();
-        if (!tablet || tablet->iEachIndex != iFindIndex) continue;
-        list.ViewPortHitCheck(row);
-        return TakeRow(row) ? TutorialProcess(iTempOrder) : NextTutorial(iTempOrder);
-    }
-    TutorialExit();
+        return tablet && tablet->iEachIndex == iFindIndex;
+    };
+    if (!GoOnWithRow(list, isWanted)) TutorialExit();
 }
 
 // --- NPCs

@@ -203,10 +203,8 @@ void UICon_GuideQuest::ShowWhatComes(int week) {
 void UICon_GuideQuest::ShowWeek(bool isUpdated) {
     for (int i = 0; i < Text_WeekType.Count(); ++i) {
         const bool isChosen = i == iTabIndex;
-        TextColours::SetTextColor(isChosen                             ? enum_TextColor::Yellow
-                                  : IsCheckCurrentWeekOpend(WeekOf(i)) ? enum_TextColor::White
-                                                                       : enum_TextColor::Gray,
-                                  Text_WeekType[i]);
+        const enum_TextColor usual = IsCheckCurrentWeekOpend(WeekOf(i)) ? enum_TextColor::White : enum_TextColor::Gray;
+        TextColours::SetTextColor(isChosen ? enum_TextColor::Yellow : usual, Text_WeekType[i]);
         if (Obj_MainTabSelected.Has(i)) Obj_MainTabSelected[i]->SetActive(isChosen);
     }
     SetListItem_GuideQuestMissions_Disable();

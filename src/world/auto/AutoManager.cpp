@@ -195,31 +195,37 @@ void AutoManager::DrinkWhenLow() {
                   Settings::Convenience_MpPotionAutoUse, Settings::Convenience_MpPotionPercent});
 }
 
+// Whoever puts them away or sells them knows it; what has just been drunk cools down.
+static bool IsPutAway(int potion) {
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
+    return row && row->iItem_ReuseTime != 0 && Game().ItemCoolCheck(potion);
+}
 void AutoManager::DrinkWhenLow(const Drink& drink) {
-    constexpr int Few = 5; // there is still time to buy some
-    GameMain& game = Game();
-    // Whoever puts them away or sells them knows it; what has just been drunk cools down.
-    const auto isPutAway = [&] {
-        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(drink.Potion);
-        return row && row->iItem_ReuseTime != 0 && game.ItemCoolCheck(drink.Potion);
-    };
-    const std::shared_ptr<ItemLiveData_New> held = game.inventoryItems_New.Get(drink.Held);
-    if (!held || held->index != drink.Potion || held->qtx < 1) {
-        const bool hadSome = std::exchange(drink.Held, FindByIndex(drink.Potion)) != 0;
-        if (hadSome && drink.Held == 0 && drink.Left <= 1 && !isPutAway()) ReplaceGone(drink.Potion);
-        return;
-    }
-    if (std::exchange(drink.Left, held->qtx) > Few && held->qtx <= Few && !isPutAway() &&
-        StrongestLike(drink.Potion, false) == drink.Potion)
-        TellOfFew(drink.Potion, held->qtx);
+    const std::shared_ptr<ItemLiveData_New> held = Game().inventoryItems_New.Get(drink.Held);
+    if (!held || held->index != drink.Potion || held->qtx < 1) return LookForMore(drink);
+    WarnOfFew(drink, held->qtx);
     if (!drink.IsWanted.IsOn()) return;
 
     setPer = std::min(static_cast<int>(drink.Percent.Read()), 100);
     curPer = std::min(TruncateToInt<int>(static_cast<float>(drink.Now) / static_cast<float>(drink.Most) * 100), 100);
     const std::shared_ptr<MapInfo> map = CurrentMap();
-    if (curPer < setPer && game.ItemCoolCheck(drink.Potion) && map && map->CheckCanUsePotion() &&
+    if (curPer < setPer && Game().ItemCoolCheck(drink.Potion) && map && map->CheckCanUsePotion() &&
         TextDataHolder::GetTextData_ItemInfo().IsCanCastlePotion(drink.Potion))
         UseAutomatically(*held);
+}
+void AutoManager::LookForMore(const Drink& drink) {
+    const bool hadSome = drink.Held != 0;
+    drink.Held = FindByIndex(drink.Potion);
+    const bool isUsedUp = hadSome && drink.Held == 0 && drink.Left <= 1;
+    if (isUsedUp && !IsPutAway(drink.Potion)) ReplaceGone(drink.Potion);
+}
+void AutoManager::WarnOfFew(const Drink& drink, int count) {
+    constexpr int Few = 5; // there is still time to buy some
+    const bool wereEnough = drink.Left > Few;
+    drink.Left = count;
+    const bool isTold = wereEnough && count <= Few && !IsPutAway(drink.Potion) &&
+                        StrongestLike(drink.Potion, false) == drink.Potion; // else a better one comes next
+    if (isTold) TellOfFew(drink.Potion, count);
 }
 
 // --- Quick slots

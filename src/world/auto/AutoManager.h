@@ -55,6 +55,8 @@ private:
     };
     void DrinkWhenLow();
     void DrinkWhenLow(const Drink& drink);
+    static void LookForMore(const Drink& drink); // what was in the bag is gone
+    static void WarnOfFew(const Drink& drink, int count);
     void WarnOfEmptyEnergy(); // once, until there is enough again
     void ResumeSkills();
     void UseItem(const ItemLiveData_New& item);

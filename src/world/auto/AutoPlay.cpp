@@ -14,6 +14,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "world/FieldItem.h"
 #include "world/PC.h"
 #include "world/control/Journey.h"
@@ -87,11 +88,16 @@ Routine AutoPlay::AutoPlayLoop_New() {
         }
         Control()._IsTile = false;
         if (PassesBy(Control().targetclickable)) Control().ClearAllAction(); // it was chosen by hand
-        if (Control().GetTargetType() > PlayerControl::TileTarget || FindTarget_New(true))
-            ToggleAct(true);
-        else if (SeekStory(); !RandomMove()) {
-            co_await Seconds(1);
-            continue;
+        const bool hasTarget = Control().GetTargetType() > PlayerControl::TileTarget || FindTarget_New(true);
+        if (hasTarget) {
+            ToggleAct();
+        } else {
+            SeekStory();
+            const bool wanders = RandomMove();
+            if (!wanders) {
+                co_await Seconds(1);
+                continue;
+            }
         }
         co_await WaitforNextAct();
         co_await NextFrame(); // also when there was nothing to wait for
@@ -113,8 +119,10 @@ bool AutoPlay::CanHuntHere() {
     if (!Game().listTargetHuntNPCIndexs.Empty() || HuntedFor()) return true;
     const auto* goal = TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level);
     if (!goal) return true;
-    const std::string ground = goal->strContent_Name.substr(0, goal->strContent_Name.find(" · "));
-    GameScreen::Toast(ReplaceAll(Words("UI.AUTOPLAY.NO_PREY"), "<GROUND>", ground));
+    const _TextData_SpecialDungeonInfo* ground =
+        TextDataHolder::GetTextData_SpecialDungeonInfo().FirstFloorOf(goal->iDungeon);
+    GameScreen::Toast(ReplaceAll(Words("UI.AUTOPLAY.NO_PREY"), "<GROUND>",
+                                 ground ? ground->strDungeon_MapName : goal->strContent_Name));
     return false;
 }
 
@@ -139,8 +147,7 @@ Routine AutoPlay::WaitforNextAct() {
     }
 }
 
-void AutoPlay::ToggleAct(bool toggle) {
-    if (!toggle) return Control().SetActButton(false);
+void AutoPlay::ToggleAct() {
     switch (Control().GetTargetType()) {
     case PlayerControl::CharacterTarget:
         if (!OwnCharacter()->IsHorse()) return Control().AttackToggle_New(true);
@@ -156,9 +163,16 @@ void AutoPlay::ToggleAct(bool toggle) {
 
 bool AutoPlay::FindTarget_New(bool ClearAction) {
     if (ClearAction) Control().ClearAllAction();
-    return AppointNextTarget(Control().targetclickable, false, false);
+    return AppointNextTarget(Control().targetclickable, false);
 }
 
+static List<Int3> FreeTilesAround(const Int3& center, int distance) {
+    List<Int3> free;
+    for (int x = center.X - distance; x < center.X + distance; ++x)
+        for (int y = center.Y - distance; y < center.Y + distance; ++y)
+            if (Game().IsTileAvailable({x, y})) free.Add({x, y});
+    return free;
+}
 bool AutoPlay::RandomMove() {
     constexpr float QuietInSiege = 25; // seconds; between two waves of soldiers it is less
     Control().ClearAllAction();
@@ -175,13 +189,12 @@ bool AutoPlay::RandomMove() {
 
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
     const Int3 center = isLimited ? Game().vecSavePos : own;
+    const bool staysOnSpot = isLimited && randomMoveDis == 0;
     List<Int3> free;
-    if (isLimited && randomMoveDis == 0) {
-        if (center != own && Game().IsTileAvailable(center)) free.Add(center);
-    } else
-        for (int x = center.X - randomMoveDis; x < center.X + randomMoveDis; ++x)
-            for (int y = center.Y - randomMoveDis; y < center.Y + randomMoveDis; ++y)
-                if (Game().IsTileAvailable({x, y})) free.Add({x, y});
+    if (!staysOnSpot)
+        free = FreeTilesAround(center, randomMoveDis);
+    else if (center != own && Game().IsTileAvailable(center))
+        free.Add(center);
     if (free.Empty()) {
         Log::Info("RandomMove failed : there is no available tile");
         return false;
@@ -201,7 +214,8 @@ std::optional<Int3> AutoPlay::NextLeg(bool isLimited) {
 
 void AutoPlay::NotePrey(const Int3& place) {
     constexpr int Apart = 10, Most = 4;
-    if (std::exchange(preyMap, Game().MyMapIndex) != Game().MyMapIndex) prey.Clear();
+    if (preyMap != Game().MyMapIndex) prey.Clear();
+    preyMap = Game().MyMapIndex;
     vain = 0;
     lastPreyAt = Clock::GameTime();
     if (std::ranges::any_of(prey, [&](const Int3& at) { return SquaredDistance(at, place) < Apart * Apart; })) return;
@@ -212,7 +226,8 @@ std::optional<Int3> AutoPlay::WayBack() {
     constexpr int Patience = 4, Near = 5;
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
     const bool hasStrayed = quest != 0 && !IsOnGround(own);
-    if ((++vain <= Patience && !hasStrayed) || prey.Empty() || preyMap != Game().MyMapIndex) return std::nullopt;
+    ++vain;
+    if ((vain <= Patience && !hasStrayed) || prey.Empty() || preyMap != Game().MyMapIndex) return std::nullopt;
     const Int3 next = prey[0];
     const bool isThere = SquaredDistance(next, own) <= Near * Near;
     const List<Int3> way = isThere ? List<Int3>() : Journey::WayTo(next);
@@ -231,7 +246,8 @@ std::optional<Int3> AutoPlay::WayToUnseen() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     const int width = Game().BoundSizeX;
     if (!map || map->MapType == enum_MapType::Normal || width <= 0) return std::nullopt;
-    if (std::exchange(seenMap, Game().MyMapIndex) != Game().MyMapIndex) seen.Clear();
+    if (seenMap != Game().MyMapIndex) seen.Clear();
+    seenMap = Game().MyMapIndex;
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
     seen.Add(own);
     std::optional<Int3> next;

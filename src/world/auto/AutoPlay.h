@@ -22,7 +22,7 @@ public:
     void StopCo();
     Routine AutoPlayLoop_New();
     Routine WaitforNextAct();
-    void ToggleAct(bool toggle);
+    void ToggleAct(); // presses the button that fits the target
     bool FindTarget_New(bool ClearAction);
     bool RandomMove();
     void PathFailed(); // no way leads to the target
@@ -38,7 +38,8 @@ public:
     bool IsOnGround(const Int3& tile) const; // where there was prey
 
     // --- Which target (AutoPlay_TargetChoice.cpp)
-    bool AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick, bool bForceTo);
+    // The one after `preClick`, or the best: of all when the player presses for it, else of what is worth hunting.
+    bool AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick);
     bool CheckValidTarget(const Ref<Clickable>& element, bool bFromStick);
     bool PassesBy(const Ref<Clickable>& object) const;
     // Whom the player has pressed is fought until he falls or another one is pressed, also after a step aside.
@@ -70,7 +71,7 @@ private:
     Ref<Clickable> Pressed(); // none when he can't be fought now
     uint32_t pressed = 0;     // his number in the field; 0 nobody
     float restsUntil = 0;     // game time
-    bool End();           // tells nobody
+    bool End();               // tells nobody
     // False in a castle's yard, and in a village for whoever has long outgrown what lives around it, unless a task
     // wants it. He hears where he can hunt.
     bool CanHuntHere();
@@ -89,6 +90,9 @@ private:
     // Others are hunted only while none of the quest's is in sight, and only where these live; or they have begun it. A
     // boss is left alone: he'd win.
     void LeaveOthersAlone(std::vector<Choice>& choices, const QuestData_Main& held);
+    Ref<Clickable> NextToPress(const Ref<Clickable>& last); // none when there is nobody
+    Ref<Clickable> NextToHunt(const Ref<Clickable>& last);
+    static Ref<Clickable> ChoiceAfter(const Ref<Clickable>& last, const std::vector<Choice>& choices);
     int ScoreOf(const Ref<Clickable>& object, bool isCastle);
     std::vector<Choice> ChoicesAmong(const List<Ref<Clickable>>& candidates, bool isPressed); // the best first
     bool IsValidNpc(const NPC& npc, bool isPressed);

@@ -25,26 +25,27 @@ List<Int3> GroundsOf(const QuestData_Main* held) {
 
 std::shared_ptr<QuestData_Main> AutoPlay::HuntedFor() {
     std::shared_ptr<QuestData_Main> next;
-    bool isLacking = false; // the one of before
+    bool needsMore = false; // the quest that it has hunted for
     for (const auto& held : TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList()) {
         const List<Int3> places = GroundsOf(held.get());
         const bool isSame = held && held->iQuestIndex == quest;
-        isLacking |= isSame && !places.Empty();
+        if (isSame && !places.Empty()) needsMore = true;
         const auto isBegunThere = [](const Int3& place) { return StepsBetween(place, Game().vecSavePos) <= Ground; };
         if ((!next || isSame) && std::ranges::any_of(places, isBegunThere)) next = held;
     }
     const std::shared_ptr<QuestData_Main>& story = Game().mainQuest;
-    if (!next && quest != 0 && !isLacking)
+    if (!next && quest != 0 && !needsMore)
         if (const List<Int3> places = GroundsOf(story.get()); !places.Empty()) {
             Game().vecSavePos = places[0];
             next = story;
         }
     const int index = next ? next->iQuestIndex : 0;
-    if (std::exchange(quest, index) != index && next) {
+    if (next && quest != index) {
         prey = GroundsOf(next.get());
         preyMap = Game().MyMapIndex;
         vain = 0;
     }
+    quest = index;
     return next;
 }
 

@@ -142,44 +142,51 @@ Ref<Clickable> AutoPlay::Pressed() {
     return canBeFought && CheckValidTarget(foe, true) ? foe : nullptr;
 }
 
-bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick, bool bForceTo) {
-    if (const Ref<Clickable> foe = bFromStick ? nullptr : Pressed()) {
-        hasHunted = true;
-        Game().playerControl->SetClickedTarget_New(foe, false);
-        return true;
-    }
-    const List<Ref<Clickable>> candidates = CandidatesAround();
-    // Who presses for the next target gets one again. The hunt looks elsewhere for a while, or it would stand still
-    // before the only monster around.
-    if (bFromStick && failedFieldDic.Count() >= candidates.Count() - 1) failedFieldDic.Clear();
-
-    std::vector<Choice> choices = ChoicesAmong(candidates, bFromStick);
-    const std::shared_ptr<QuestData_Main> held = bFromStick ? nullptr : HuntedFor();
-    if (held) LeaveOthersAlone(choices, *held);
-    if (choices.empty()) {
+bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick) {
+    const Ref<Clickable> next = bFromStick ? NextToPress(preClick) : NextToHunt(preClick);
+    if (!next) {
         Log::Info("FindNextTarget failed : there is no available target");
         return false;
     }
-    if (!bFromStick) {
-        std::stable_partition(choices.begin(), choices.end(),
-                              [&](const Choice& choice) { return !NeverFalls(choice.Object); });
-        if (choices[0].Object->myType != CharacterType::FIELDITEM) {
-            hasHunted = true;
-            if (!held || IsWanted(*held, choices[0].Object)) NotePrey(choices[0].Object->finaltilexy);
-        }
-    }
-    size_t next = 0; // the best, or the one behind the last target
-    if (preClick) {
-        if (choices.size() <= 1 && bForceTo) {
-            Log::Info("FindNextTarget alert : bForceTo is true  and no available target");
-            return false;
-        }
-        for (size_t i = 0; i < choices.size(); ++i)
-            if (choices[i].Object->unique == preClick->unique) next = (i + 1) % choices.size();
-    }
-    if (bFromStick) HoldOn(choices[next].Object);
-    Game().playerControl->SetClickedTarget_New(choices[next].Object, false);
+    Game().playerControl->SetClickedTarget_New(next, false);
     return true;
+}
+
+Ref<Clickable> AutoPlay::NextToPress(const Ref<Clickable>& last) {
+    const List<Ref<Clickable>> candidates = CandidatesAround();
+    // Who presses for the next target gets one again. The hunt looks elsewhere for a while, or it would stand still
+    // before the only monster around.
+    if (failedFieldDic.Count() >= candidates.Count() - 1) failedFieldDic.Clear();
+    const std::vector<Choice> choices = ChoicesAmong(candidates, true);
+    if (choices.empty()) return nullptr;
+    const Ref<Clickable> next = ChoiceAfter(last, choices);
+    HoldOn(next);
+    return next;
+}
+
+Ref<Clickable> AutoPlay::NextToHunt(const Ref<Clickable>& last) {
+    if (const Ref<Clickable> foe = Pressed()) {
+        hasHunted = true;
+        return foe;
+    }
+    std::vector<Choice> choices = ChoicesAmong(CandidatesAround(), false);
+    const std::shared_ptr<QuestData_Main> held = HuntedFor();
+    if (held) LeaveOthersAlone(choices, *held);
+    if (choices.empty()) return nullptr;
+    std::stable_partition(choices.begin(), choices.end(),
+                          [](const Choice& choice) { return !NeverFalls(choice.Object); });
+    const Ref<Clickable>& best = choices.front().Object;
+    if (best->myType != CharacterType::FIELDITEM) {
+        hasHunted = true;
+        if (!held || IsWanted(*held, best)) NotePrey(best->finaltilexy);
+    }
+    return ChoiceAfter(last, choices);
+}
+
+Ref<Clickable> AutoPlay::ChoiceAfter(const Ref<Clickable>& last, const std::vector<Choice>& choices) {
+    for (size_t i = 0; last && i + 1 < choices.size(); ++i)
+        if (choices[i].Object->unique == last->unique) return choices[i + 1].Object;
+    return choices.front().Object;
 }
 
 void AutoPlay::LeaveOthersAlone(std::vector<Choice>& choices, const QuestData_Main& held) {

@@ -61,8 +61,7 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     danger.Strikes = danger.Begins + seconds;
     danger.Ends = danger.Strikes + Late;
     constexpr float AnotherFight = 20; // seconds without anything like that
-    if (danger.Begins > lastEnds + AnotherFight || danger.Begins < lastEnds - AnotherFight)
-        fightBegan = by->finaltilexy;
+    if (std::abs(danger.Begins - lastEnds) > AnotherFight) fightBegan = by->finaltilexy;
     lastEnds = danger.Ends;
     Mark(danger);
     const auto* npc = dynamic_cast<const NPC*>(by.Get());
@@ -117,8 +116,10 @@ void Dangers::Clear(Danger& danger) {
 
 void Dangers::FindEmbers() {
     embers.Clear();
-    if (dangers.Empty()) kindled = 0;
-    if (dangers.Empty()) return;
+    if (dangers.Empty()) {
+        kindled = 0;
+        return;
+    }
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const auto* npc = dynamic_cast<const NPC*>(object.Get());
         if (npc && npc->Index() == EmberInField && npc->deadOrAlive != DeadOrAlive::DEAD)
@@ -127,32 +128,42 @@ void Dangers::FindEmbers() {
     kindled = std::max(kindled, embers.Count());
 }
 
+bool Dangers::IsOver(const Danger& danger) {
+    const float now = Clock::GameTime();
+    return now >= danger.Ends || now < danger.Begins || !danger.By || danger.By->deadOrAlive == DeadOrAlive::DEAD ||
+           danger.By->WhyNotUseSkill() != 0; // who is made dizzy, say, breaks it off
+}
+
 void Dangers::Step() {
     FindEmbers();
-    const float now = Clock::GameTime();
-    const bool isThreatened = IsThreatened(), wasBefore = std::exchange(wasThreatened, isThreatened),
-               hasLeft = wasBefore && !isThreatened;
-    if (isThreatened && !wasBefore) staysOut = false;
-    if (hasLeft && !dangers.Empty() && !AutoPlay::IsOn()) staysOut = true;
-    for (Danger& danger : dangers) {
-        const bool isOver = now >= danger.Ends || now < danger.Begins || !danger.By ||
-                            danger.By->deadOrAlive == DeadOrAlive::DEAD ||
-                            danger.By->WhyNotUseSkill() != 0; // who is made dizzy, say, breaks it off
-        if (isOver) {
-            Clear(danger);
-            danger.Ends = 0;
-        } else if (danger.Inside) {
-            const float part = std::min((now - danger.Begins) / (danger.Strikes - danger.Begins), 1.f);
-            Draw(danger.Inside, danger.Middle, danger.Tiles, part);
-        }
+    NoteOwnWay();
+    for (Danger& danger : dangers)
+        if (IsOver(danger)) Clear(danger);
+    const bool hasEnded = dangers.RemoveAll(IsOver) > 0;
+    for (const Danger& danger : dangers) {
+        if (!danger.Inside) continue;
+        const float part = (Clock::GameTime() - danger.Begins) / (danger.Strikes - danger.Begins);
+        Draw(danger.Inside, danger.Middle, danger.Tiles, std::min(part, 1.f));
     }
-    const bool hasEnded = dangers.RemoveAll([](const Danger& danger) { return danger.Ends == 0; }) > 0;
-    const bool isSafe = hasEnded && dangers.Empty() && IsStandingAside(), isDone = staysThere && !HasPlacesToGo(),
-               isOut = sought && std::ranges::find(embers, *sought, &Ember::Tile) == embers.end();
-    if (isDone) staysThere = false; // another danger may last on
-    if (isOut) sought.reset();
+    GoOnWhenDone(hasEnded && dangers.Empty());
+}
+
+void Dangers::NoteOwnWay() {
+    const bool isThreatened = IsThreatened();
+    if (isThreatened && !wasThreatened) staysOut = false;
+    if (!isThreatened && wasThreatened && !dangers.Empty() && !AutoPlay::IsOn()) staysOut = true;
+    wasThreatened = isThreatened;
+}
+
+void Dangers::GoOnWhenDone(bool haveAllEnded) {
+    const bool isSafe = haveAllEnded && IsStandingAside();
+    const bool areAllOut = staysThere && !HasPlacesToGo();
+    const bool isEmberOut = sought && std::ranges::find(embers, *sought, &Ember::Tile) == embers.end();
+    if (!isSafe && !areAllOut && !isEmberOut) return;
+    if (areAllOut) staysThere = false; // another danger may last on
+    if (isEmberOut) sought.reset();
     if (isSafe) LetGo();
-    if (isSafe || isDone || isOut) Game().playerControl->ContinueAct();
+    Game().playerControl->ContinueAct();
 }
 
 bool Dangers::HasPlacesToGo() const {
@@ -176,8 +187,7 @@ std::string Dangers::What() const {
 }
 bool Dangers::IsBossFight() const {
     constexpr float Rest = 12; // seconds, between two moves at most
-    const float now = Clock::GameTime();
-    return boss && boss->deadOrAlive != DeadOrAlive::DEAD && now < bossEnds + Rest && now > bossEnds - Rest;
+    return boss && boss->deadOrAlive != DeadOrAlive::DEAD && std::abs(Clock::GameTime() - bossEnds) < Rest;
 }
 bool Dangers::IsFrom(const Character& who) const {
     return std::ranges::any_of(dangers, [&](const Danger& danger) { return danger.By && &*danger.By == &who; });
@@ -257,28 +267,31 @@ std::optional<Int3> Dangers::WayTo(const Int3& from, const std::function<bool(co
         int Steps = 0;
     };
     std::map<std::pair<int, int>, Way> ways;
+    const auto wayTo = [&](const Int3& tile) { return ways.at({tile.X, tile.Y}); };
+    const auto strays = [&](const Int3& tile) { // how far the fight would, squared
+        const Int3 off = tile - fightBegan;
+        return off.X * off.X + off.Y * off.Y;
+    };
+    std::optional<Int3> best;
     std::queue<Int3> open;
-    std::optional<Way> best;
-    int bestAway = 0;
     ways[{from.X, from.Y}] = {from};
     for (open.push(from); !open.empty(); open.pop()) {
         const Int3 at = open.front();
-        const Way way = ways.at({at.X, at.Y});
-        if (best && way.Steps > best->Steps) break;
-        if (isMeant(at)) { // of several as near, the one where the fight doesn't stray
-            const Int3 off = at - fightBegan;
-            const int away = off.X * off.X + off.Y * off.Y;
-            if (!best || away < bestAway) best = way, bestAway = away;
+        const Way way = wayTo(at);
+        if (best && way.Steps > wayTo(*best).Steps) break;
+        if (isMeant(at)) {
+            if (!best || strays(at) < strays(*best)) best = at;
             continue;
         }
         for (const auto& [x, y] : {std::pair(1, 0), {0, 1}, {-1, 0}, {0, -1}, {1, 1}, {-1, 1}, {-1, -1}, {1, -1}}) {
             const Int3 next(at.X + x, at.Y + y);
             if (StepsBetween(next, from) > Farthest || !Game().IsTileAvailable(next)) continue;
-            if (ways.try_emplace({next.X, next.Y}, Way{at == from ? next : way.First, way.Steps + 1}).second)
-                open.push(next);
+            const bool isNew =
+                ways.try_emplace({next.X, next.Y}, Way{at == from ? next : way.First, way.Steps + 1}).second;
+            if (isNew) open.push(next);
         }
     }
-    return best ? std::optional(best->First) : std::nullopt;
+    return best ? std::optional(wayTo(*best).First) : std::nullopt;
 }
 
 static constexpr float Pause = 0.1f; // until he tries again
@@ -287,30 +300,36 @@ bool Dangers::LeadsToEmber() {
     PlayerControl& control = *Game().playerControl;
     const Int3 from = control.GetValidMyPos();
     const std::optional<Int3> next = WayTo(from, [&](const Int3& at) { return StepsBetween(at, *sought) <= 1; });
-    if (!next) sought.reset();
-    if (!next) return false;
+    if (!next) {
+        sought.reset();
+        return false;
+    }
     if (*next == from || !control.StepTo(*next)) control.DelayedContinueAct_Delay(Pause); // it goes out in a moment
     return true;
+}
+bool Dangers::CanFightFromHere() const {
+    PlayerControl& control = *Game().playerControl;
+    if (!control.CheckArrived_New()) return false;
+    const int reserved = Game().i32_ToBeUsedAtkSID;
+    const Ref<Clickable> foe = control.GetClickedTarget();
+    const _TextData_SKillInfo_New* skill =
+        reserved != 0 ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(reserved, -1) : nullptr;
+    return !skill || !foe || !LeadsInto(*skill, foe->finaltilexy);
 }
 bool Dangers::Leads() {
     if (sought && LeadsToEmber()) return true;
     PlayerControl& control = *Game().playerControl;
-    if (!isLeaving && !((staysOut || staysThere) && control.HaveWeActTarget() > PlayerControl::TileTarget))
-        return false; // else he may walk where he likes
+    const bool fights = control.HaveWeActTarget() > PlayerControl::TileTarget;
+    const bool keepsOut = fights && (staysOut || staysThere); // who doesn't fight may walk where he likes
+    if (!isLeaving && !keepsOut) return false;
     const Int3 from = control.GetValidMyPos();
     const std::optional<Int3> next = WayTo(from, [&](const Int3& at) { return !IsMarked(at); });
-    if (!next) return isLeaving = false;
-    if (*next == from) { // whoever is in reach from here can be fought on
-        const int reserved = Game().i32_ToBeUsedAtkSID;
-        const Ref<Clickable> foe = control.GetClickedTarget();
-        const _TextData_SKillInfo_New* skill =
-            reserved != 0 ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(reserved, -1) : nullptr;
-        const bool leadsBack = skill && foe && LeadsInto(*skill, foe->finaltilexy);
-        if (!leadsBack && control.HaveWeActTarget() > PlayerControl::TileTarget && control.CheckArrived_New())
-            return false;
-        control.DelayedContinueAct_Delay(Pause);
-    } else if (!control.StepTo(*next)) {
-        control.DelayedContinueAct_Delay(Pause);
+    if (!next) {
+        isLeaving = false;
+        return false;
     }
+    const bool isOut = *next == from;
+    if (isOut && fights && CanFightFromHere()) return false;
+    if (isOut || !control.StepTo(*next)) control.DelayedContinueAct_Delay(Pause);
     return true;
 }

@@ -71,9 +71,15 @@ private:
     std::optional<Int3> WayTo(const Int3& from, const std::function<bool(const Int3&)>& isMeant) const;
     void GoToEmber();
     bool LeadsToEmber();
+    bool CanFightFromHere() const; // his foe is in reach, and the skill that comes next doesn't carry him back
     static void Clear(Danger& danger);
     bool HasPlacesToGo() const;
+
+    // --- Each frame, in this order
     void FindEmbers();
+    void NoteOwnWay(); // off marked ground, or onto it
+    static bool IsOver(const Danger& danger);
+    void GoOnWhenDone(bool haveAllEnded); // with what he did before he was led aside or to an ember
 
     List<Danger> dangers;
     List<Ember> embers;

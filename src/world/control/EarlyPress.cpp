@@ -30,7 +30,9 @@ bool EarlyPress::CastWhenReady(int skill) {
 }
 
 void EarlyPress::TellOfCoolDown(int skill) {
-    static Dictionary<int, float> told;
+    static Dictionary<int, float> told; // until when it cools down, by skill
     const float ready = ReadyAt(skill);
-    if (std::exchange(told.Ensure(skill), ready) != ready) ToastWords("UI.QUICK.SLOT.ERROR.MSG.3");
+    if (told.Ensure(skill) == ready) return;
+    told.Set(skill, ready);
+    ToastWords("UI.QUICK.SLOT.ERROR.MSG.3");
 }

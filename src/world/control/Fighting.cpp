@@ -27,12 +27,12 @@ static bool WasHitWithin(float seconds) {
     return field && Clock::GameTime() < field->attackedUntil - AttackerSeconds + seconds;
 }
 
-bool IsFighting() {
+bool IsFightingOrHunting() {
     const auto& control = Game().playerControl;
     return (control && control->AttackButtonStatus()) || AutoPlay::IsOn() || WasHitWithin(AttackerSeconds) ||
            HasJustWon();
 }
-bool IsInFight() {
+bool IsTradingBlows() {
     constexpr float Breath = 3;
     const auto& control = Game().playerControl;
     return (control && control->AttackButtonStatus() && control->GetClickedTarget()) || WasHitWithin(Breath) ||

@@ -1,9 +1,10 @@
-// Whether the player fights: what comes by itself doesn't take the field from him then, nor between
-// two foes, nor before he has seen what a boss has left him.
+// Whether the player fights: what comes by itself doesn't take the field from him then, nor before he has seen what a
+// boss has left him.
 #pragma once
 
 constexpr float AttackerSeconds = 10; // how long a hit counts
 
-bool IsFighting();
-// The same in short fights, for what he should hear soon: hunting by itself goes on for hours.
-bool IsInFight();
+// All the time that he hunts, also between two foes and for the hours that hunting by itself goes on.
+bool IsFightingOrHunting();
+// Only while blows fall: for what he should hear soon.
+bool IsTradingBlows();

@@ -12,8 +12,9 @@
 COMPONENT(Journey, Component, FIELDS(), ACTIONS())
 
 namespace {
-constexpr int Leg = 10; // steps
-constexpr int Near = 8; // a press beside the ground still counts
+constexpr int Leg = 10;      // steps
+constexpr int Near = 8;      // a press beside the ground still counts
+constexpr float Look = 0.5f; // seconds until he looks again whether he can go on
 // Steps to all sides; nobody goes aside without need.
 constexpr std::pair<int, int> StraightFirst[]{{1, 0}, {-1, 0}, {0, 1}, {0, -1}, {1, 1}, {1, -1}, {-1, 1}, {-1, -1}};
 
@@ -22,10 +23,15 @@ bool IsOpen(int x, int y) {
     return name != "Block" && !name.starts_with("Fishing") && !name.starts_with("OutWarp");
 }
 // He does something else by now, or can't walk on.
-bool HasLeft(const PlayerControl& control, int map) {
+bool HasLeft(int map) {
+    const PlayerControl& control = *Game().playerControl;
     const Ref<PC> own = OwnCharacter();
     return control.targetclickable || control.finaldest != Int3() || control.joystickclicked || !own ||
            own->deadOrAlive == DeadOrAlive::DEAD || Game().MyMapIndex != map;
+}
+bool IsBeside(const Int3& tile) { // near enough to walk on from there
+    constexpr int Close = 3;
+    return StepsBetween(OwnCharacter()->finaltilexy, tile) <= Close;
 }
 } // namespace
 
@@ -91,47 +97,46 @@ bool Journey::To(const Int3& tile, std::function<void()> arrived, std::function<
     journey->Stop(journey->walking);
     const List<Int3> way = WayTo(tile);
     if (way.Empty()) return false;
+    const auto never = [] { return false; };
+    if (!waits) waits = never;
+    if (!isFarEnough) isFarEnough = never;
     journey->Start(journey->walking, journey->Walk(way, std::move(arrived), std::move(waits), std::move(isFarEnough)));
     return true;
 }
 
 Routine Journey::Walk(List<Int3> way, std::function<void()> arrived, std::function<bool()> waits,
                       std::function<bool()> isFarEnough) {
-    constexpr int Tries = 4, Close = 3;
-    constexpr float Look = 0.5f;
-    PlayerControl& control = *Game().playerControl;
+    const PlayerControl& control = *Game().playerControl;
     const int map = Game().MyMapIndex;
-    const auto ends = [&] { return isFarEnough && isFarEnough(); };
-    const auto mustWait = [&] { return waits && waits(); };
-    bool hasBegun = false;
-    for (int i = 0; i <= way.Count(); ++i) {
-        bool hasWaited = false;
-        while (mustWait()) {
-            hasWaited = true;
-            co_await Seconds(Look);
-        }
-        if (hasWaited && hasBegun) {
-            // He has defended himself meanwhile, and goes on once that is over.
-            const Ref<Clickable> foe = control.targetclickable;
-            while (foe && control.targetclickable == foe) co_await Seconds(Look);
-            if (HasLeft(control, map)) co_return;
-        }
-        if (i == way.Count() || ends()) break;
-        hasBegun = true;
-        for (int tries = 0;; ++tries) {
-            if (tries == Tries) co_return; // somebody stands in the way for good
-            control.SetDestTile(way[i]);
-            while (control.finaldest == way[i] && !control.targetclickable && !ends() && !mustWait())
-                co_await NextFrame();
-            if (control.finaldest == way[i] && !control.targetclickable) {
-                control.ClearAllAction();
-                if (!ends()) --i; // he goes on with it later
-                break;
-            }
-            if (HasLeft(control, map)) co_return;
-            if (StepsBetween(OwnCharacter()->finaltilexy, way[i]) <= Close) break;
-            co_await Seconds(Look);
-        }
+    const auto stops = [&] { return isFarEnough() || waits(); };
+    while (waits()) co_await Seconds(Look);
+    for (int i = 0; i < way.Count() && !isFarEnough();) {
+        co_await WalkLeg(way[i], map, stops);
+        if (HasLeft(map)) co_return;
+        const bool isThere = IsBeside(way[i]);
+        if (!isThere && !stops()) co_return; // somebody stands in the way for good
+        if (isThere) ++i;                    // else he goes on with it later
+        while (waits()) co_await Seconds(Look);
+        const Ref<Clickable> foe = control.targetclickable; // he may have had to defend himself meanwhile
+        while (foe && control.targetclickable == foe) co_await Seconds(Look);
+        if (HasLeft(map)) co_return;
     }
     if (arrived) arrived();
+}
+
+Routine Journey::WalkLeg(Int3 tile, int map, std::function<bool()> isFarEnough) {
+    constexpr int Tries = 4;
+    PlayerControl& control = *Game().playerControl;
+    const auto isWalking = [&] { return control.finaldest == tile && !control.targetclickable; };
+    for (int tries = 0; tries < Tries; ++tries) {
+        control.SetDestTile(tile);
+        while (isWalking() && !isFarEnough()) co_await NextFrame();
+        if (isWalking()) {
+            control.ClearAllAction();
+            co_return;
+        }
+        if (HasLeft(map) || IsBeside(tile)) co_return;
+        co_await Seconds(Look); // somebody stands in the way
+        if (HasLeft(map)) co_return;
+    }
 }

@@ -23,6 +23,8 @@ public:
 private:
     Routine Walk(List<Int3> way, std::function<void()> arrived, std::function<bool()> waits,
                  std::function<bool()> isFarEnough);
+    // As far as he gets: something else may turn up, or somebody stand in the way.
+    Routine WalkLeg(Int3 tile, int map, std::function<bool()> isFarEnough);
 
     RunningRoutine walking;
 };

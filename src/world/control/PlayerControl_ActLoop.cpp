@@ -308,8 +308,9 @@ bool PlayerControl::ProcessJoyInput_New(int direction) {
 bool PlayerControl::GetFinalJoyTarget(int direction, const Int3& pos, const Int3& next, Int3& final) {
     const int dx = next.X - pos.X, dy = next.Y - pos.Y;
     const bool isDiagonal = direction % 2 == 0;
-    for (const Int3& tile : {next, isDiagonal ? Int3(next.X, pos.Y) : Int3(next.X + dy, next.Y - dx),
-                             isDiagonal ? Int3(pos.X, next.Y) : Int3(next.X - dy, next.Y + dx)})
+    const std::array along{next, Int3(next.X, pos.Y), Int3(pos.X, next.Y)};
+    const std::array past{next, Int3(next.X + dy, next.Y - dx), Int3(next.X - dy, next.Y + dx)};
+    for (const Int3& tile : isDiagonal ? along : past)
         if (Game().IsTileAvailable(tile)) {
             final = tile;
             return true;

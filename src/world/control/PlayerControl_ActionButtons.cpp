@@ -87,11 +87,15 @@ void PlayerControl::ReleaseButton(bool bOn) {
 }
 
 void PlayerControl::ReleasePickUpButton(bool bOn) {
-    if (std::exchange(pickUpButton, bOn) != bOn) ButtonsChanged.Fire();
+    if (pickUpButton == bOn) return;
+    pickUpButton = bOn;
+    ButtonsChanged.Fire();
 }
 
 void PlayerControl::ReleaseLifeActionButton(bool bOn) {
-    if (std::exchange(lifeActionButton, bOn) != bOn) ButtonsChanged.Fire();
+    if (lifeActionButton == bOn) return;
+    lifeActionButton = bOn;
+    ButtonsChanged.Fire();
 }
 
 bool PlayerControl::IsAttackButtonPressed() {

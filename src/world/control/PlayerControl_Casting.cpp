@@ -36,24 +36,31 @@ bool IsAnyAttackSkillUseable() {
     return false;
 }
 
-// Whom a skill is meant for, which may be who is chosen, or nobody yet. None when it would be wasted.
-std::optional<Ref<Clickable>> MeantFor(const _TextData_SKillInfo_New& row, const Ref<Clickable>& chosen,
-                                       bool bUserClick) {
-    const Ref<PC> own = OwnCharacter();
-    const bool restores = TargetRules::Restores(row);
-    if (!bUserClick) {
-        if (restores) {
-            const Ref<Clickable> weakest = TargetRules::GetWeakened(row);
-            return weakest ? std::optional(weakest) : std::nullopt;
-        }
-        if (!row.IsBuffTypeSkill()) return chosen;
-        return own->dicApplyBuff.Contains(row.iSkill_Index) ? std::nullopt : std::optional<Ref<Clickable>>(own);
-    }
-    if (!restores || (chosen && TargetRules::PartyCheck(chosen->unique))) return chosen;
+// Whom a skill is meant for, which may be who is chosen, or nobody yet.
+Ref<Clickable> MeantByPress(const _TextData_SKillInfo_New& row, const Ref<Clickable>& chosen) {
+    if (!TargetRules::Restores(row) || (chosen && TargetRules::PartyCheck(chosen->unique))) return chosen;
     // Whoever has chosen nobody to be healed, and hardly needs it himself, means who does.
     const Ref<Clickable> weakest = TargetRules::GetWeakened(row);
-    const bool isHurt = own->currentHP * 4 < Game()._PlayData->_Stat._i64Hp * 3;
+    const bool isHurt = OwnCharacter()->currentHP * 4 < Game()._PlayData->_Stat._i64Hp * 3;
     return weakest && !isHurt ? weakest : chosen;
+}
+// The same for one that casts itself. It would be wasted on who needs no healing, or has the buff.
+bool IsWasted(const _TextData_SKillInfo_New& row) {
+    if (TargetRules::Restores(row)) return !TargetRules::GetWeakened(row);
+    return row.IsBuffTypeSkill() && OwnCharacter()->dicApplyBuff.Contains(row.iSkill_Index);
+}
+Ref<Clickable> MeantByItself(const _TextData_SKillInfo_New& row, const Ref<Clickable>& chosen) {
+    if (TargetRules::Restores(row)) return TargetRules::GetWeakened(row);
+    return row.IsBuffTypeSkill() ? Ref<Clickable>(OwnCharacter()) : chosen;
+}
+
+// For the next blow. What casts itself waits until none is reserved.
+bool Reserve(const _TextData_SKillInfo_New& row, bool bUserClick) {
+    int& reserved = Game().i32_ToBeUsedAtkSID;
+    if (!bUserClick && reserved != 0) return false;
+    reserved = row.iSkill_Index;
+    if (bUserClick) Game().playerControl->AttackToggle_New(true);
+    return true;
 }
 } // namespace
 
@@ -74,22 +81,17 @@ bool PlayerControl::CastFromBar(int index, bool bUserClick) {
     const Ref<Clickable> clicked = GetClickedTarget();
     if (clicked && !game.networkMain->CheckCanUseSkill(bUserClick, row->iSkill_Index, bUserClick, row->iSkill_Level))
         return false;
-    const std::optional<Ref<Clickable>> meant = MeantFor(*row, clicked, bUserClick);
-    if (!meant) return false;
-    const Ref<Clickable> target = TargetRules::GetSkillTarget_New(*meant, *row, bUserClick);
+    if (!bUserClick && IsWasted(*row)) return false;
+    const Ref<Clickable> meant = bUserClick ? MeantByPress(*row, clicked) : MeantByItself(*row, clicked);
+    const Ref<Clickable> target = TargetRules::GetSkillTarget_New(meant, *row, bUserClick);
     if (!target) return Refuse("SYSTEM.ERROR.SKILL.NEED_TARGET", bUserClick);
     if (!AttackRules::IsOpponent(*target, AttackWay::Skill)) return false;
-    if (row->IsAttackTypeSkill()) {
-        if (!bUserClick && game.i32_ToBeUsedAtkSID != 0) return false;
-        game.i32_ToBeUsedAtkSID = row->iSkill_Index;
-        if (bUserClick) AttackToggle_New(true);
-    } else {
-        if (own->IsHorse()) return false;
-        if (!bUserClick && LetsAttacksGoFirst(*row) && (game.i32_ToBeUsedAtkSID != 0 || IsAnyAttackSkillUseable()))
-            return false;
-        if (!CheckDistance(target, row->Skill_RangeTile))
-            return Refuse("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE", bUserClick);
-        game.networkMain->SendSkill(target, index, row->iSkill_Level);
-    }
+    if (row->IsAttackTypeSkill()) return Reserve(*row, bUserClick);
+    if (own->IsHorse()) return false;
+    if (!bUserClick && LetsAttacksGoFirst(*row) && (game.i32_ToBeUsedAtkSID != 0 || IsAnyAttackSkillUseable()))
+        return false;
+    if (!CheckDistance(target, row->Skill_RangeTile))
+        return Refuse("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE", bUserClick);
+    game.networkMain->SendSkill(target, index, row->iSkill_Level);
     return true;
 }

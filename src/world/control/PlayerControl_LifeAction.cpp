@@ -125,25 +125,33 @@ void PlayerControl::LookForWaterSoon() {
     After("LookForWater", Moment);
 }
 
-void PlayerControl::CheckWaterTile(const Int3& curTile, bool IsOpen) {
-    iSaveTileIndex = 0;
-    iSaveDirIndex = -1;
-    constexpr int Directions = 8;
-    List<int> water; // the directions in which it lies
+constexpr int Directions = 8;
+static List<int> DirectionsOfWater(const Int3& from) {
+    List<int> water;
     for (int turn = 1; turn <= Directions; ++turn) {
         const int direction = turn % Directions;
-        const Int3 tile = Character::GetNextTileofDir(curTile, direction);
+        const Int3 tile = Character::GetNextTileofDir(from, direction);
         if (Game().GetGridMapName(tile.X, tile.Y) == Fishing) water.Add(direction);
     }
-    if (water.Empty()) return LifeActionToggleChange();
-    iSaveTileIndex = Fishing;
-    iSaveDirIndex = water.Last();
-    // A shore that runs along the tiles, which odd directions face, is faced straight.
+    return water;
+}
+// A shore that runs along the tiles, which odd directions face, is faced straight.
+static int DirectionTo(const List<int>& water) {
+    if (water.Count() == 1) return water.Last();
     const auto isAhead = [](int direction, int facing) { // or one beside that
         return (direction - facing + 1 + Directions) % Directions <= 2;
     };
-    for (int facing = 1; facing < Directions && water.Count() > 1; facing += 2)
-        if (isAhead(water[0], facing) && isAhead(water[1], facing)) iSaveDirIndex = facing;
+    for (int facing = Directions - 1; facing > 0; facing -= 2)
+        if (isAhead(water[0], facing) && isAhead(water[1], facing)) return facing;
+    return water.Last();
+}
+void PlayerControl::CheckWaterTile(const Int3& curTile, bool IsOpen) {
+    iSaveTileIndex = 0;
+    iSaveDirIndex = -1;
+    const List<int> water = DirectionsOfWater(curTile);
+    if (water.Empty()) return LifeActionToggleChange();
+    iSaveTileIndex = Fishing;
+    iSaveDirIndex = DirectionTo(water);
     ReleaseLifeActionButton(IsOpen);
     ByWater.Fire();
 }

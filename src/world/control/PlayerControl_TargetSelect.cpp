@@ -95,12 +95,19 @@ Ref<Clickable> FoeMeantBy(PlayerControl& control, const Int3& tile) {
         const Ref<NPC> npc = object.As<NPC>();
         if (!npc || npc->deadOrAlive != DeadOrAlive::ALIVE || !IsFoe(*npc, false)) continue;
         if (!control.isTargetMine(object)) continue; // left to whom it belongs, and he may walk there
-        const bool isChosen = isSecond && control.targetclickable == object;
-        if ((isChosen || npc->IsSoughtForQuest() || (npc->Row() && IsVisitor(*npc->Row()))) &&
-            PlayerControl::CheckDIstance(tile, npc->finaltilexy, isChosen ? 2 : 1) && (isChosen || !meant))
-            meant = object;
+        const auto isWithin = [&](int tiles) { return PlayerControl::CheckDIstance(tile, npc->finaltilexy, tiles); };
+        if (isSecond && control.targetclickable == object && isWithin(2)) return object;
+        const bool isSought = npc->IsSoughtForQuest() || (npc->Row() && IsVisitor(*npc->Row()));
+        if (!meant && isSought && isWithin(1)) meant = object;
     }
     return meant;
+}
+
+std::optional<Int3> TileUnder(const Ray& ray) {
+    const std::optional<RayHit> ground = Physics::Nearest(ray, RayLength, DEFINE::LAYERMASK_TERRAIN());
+    const Ref<MapObject> map = MapObject::Loaded();
+    if (!ground || !map || !map->_Grid) return std::nullopt;
+    return map->_Grid->WorldToCell(ground->Point);
 }
 
 // The small window over another player comes with the selection, which outlives it.
@@ -132,21 +139,16 @@ void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {
     if (const Ref<Camera> camera = rayHits.Empty() ? Camera::Main() : nullptr)
         rayHits = Physics::All(camera->ScreenRay({point.X, point.Y - 0.5f}), RayLength, layers); // just beside it
 
-    if (const Ref<Clickable> target = FindRaybyScore(rayHits)) {
+    Ref<Clickable> target = FindRaybyScore(rayHits);
+    const bool isForGround = !target && !joystickclicked && groundTouch;
+    const std::optional<Int3> tile = isForGround ? TileUnder(ray) : std::nullopt;
+    if (tile) target = FoeMeantBy(*this, *tile);
+    if (target) {
         _IsTile = false;
         ProcessObjClick(target);
-    } else if (!joystickclicked && groundTouch) {
+    } else if (isForGround) {
         _IsTile = true;
-        const std::optional<RayHit> ground = Physics::Nearest(ray, RayLength, DEFINE::LAYERMASK_TERRAIN());
-        const Ref<MapObject> map = MapObject::Loaded();
-        if (ground && map && map->_Grid) {
-            const Int3 tile = map->_Grid->WorldToCell(ground->Point);
-            if (const Ref<Clickable> foe = FoeMeantBy(*this, tile)) {
-                ProcessObjClick(foe);
-                _IsTile = false;
-            } else
-                ProcessTileClick(tile);
-        }
+        if (tile) ProcessTileClick(*tile);
     }
     ProcessMouseUp_AfterAct(true);
 }
@@ -209,30 +211,31 @@ void PlayerControl::ProcessMouseUp_AfterAct(bool bCheckJoystick) {
 
 // --- Selecting. The first touch selects, the second one acts.
 
+static bool ActOnChosen(PlayerControl& control, const Ref<Clickable>& target, bool attackable) {
+    if (!control.ItemPickUp_Check(target)) {
+        Log::Info("아이템 수동 획득 설정으로 인한 return처리");
+        return false;
+    }
+    if (HasLostItsWindow(*target)) {
+        target->ShowOutLine();
+        return true;
+    }
+    control.SetAlterDest({});
+    if (!attackable) return true;
+    if (target->myType == CharacterType::PC && Game().bPkMode()) {
+        target->isOurSide = false;
+        target->ChangeOutlineColor();
+    }
+    control.SetActButton(true);
+    return true;
+}
 bool PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target, bool attackable) {
     if (const Ref<Character> character = target.As<Character>())
         if (const int reason = character->WhyNotTarget(); reason != 0) {
             Log::Info("타겟 불가능 대상 : {}", reason);
             return false;
         }
-    if (target == targetclickable) {
-        if (!ItemPickUp_Check(target)) {
-            Log::Info("아이템 수동 획득 설정으로 인한 return처리");
-            return false;
-        }
-        if (HasLostItsWindow(*target)) {
-            target->ShowOutLine();
-            return true;
-        }
-        SetAlterDest({});
-        if (!attackable) return true;
-        if (target->myType == CharacterType::PC && Game().bPkMode()) {
-            target->isOurSide = false;
-            target->ChangeOutlineColor();
-        }
-        SetActButton(true);
-        return true;
-    }
+    if (target == targetclickable) return ActOnChosen(*this, target, attackable);
 
     ClearAllAction();
     SetTargetClickable(target);
@@ -279,7 +282,7 @@ void PlayerControl::FindNextTarget_New() {
     }
     const Ref<Clickable> before = targetclickable;
     ClearAllAction();
-    if (!Game().autoPlay->AppointNextTarget(before, true, false)) ToastWords("UI.PlayerControl.ERROR.MSG.8");
+    if (!Game().autoPlay->AppointNextTarget(before, true)) ToastWords("UI.PlayerControl.ERROR.MSG.8");
 }
 
 void PlayerControl::FindNextTarget() {

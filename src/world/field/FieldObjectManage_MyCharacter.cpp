@@ -286,7 +286,8 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
 
     game.accessTime = packet.dwEventAccessSumTime;
     game.accessTimeGetTimeStamp = game.GetTImestampNowRealTime();
-    if (std::exchange(play.CharUnique, packet.dwCharacterUnique) != packet.dwCharacterUnique) {
+    if (play.CharUnique != packet.dwCharacterUnique) {
+        play.CharUnique = packet.dwCharacterUnique;
         game.dic_event_AttendReward.Clear(); // each has a calendar of its own
         game.specialQuest->IsOfferSeen = false;
     }

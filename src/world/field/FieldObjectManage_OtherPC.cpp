@@ -162,11 +162,14 @@ void FieldObjectManage::ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_
         const bool isAwake = shown->i32AwakeTransIndex != 0;
         // The player may have chosen to see himself as he is, unless he has awakened. Others are hidden by the place.
         const bool isHidden = isMine ? !isAwake && Settings::Convenience_TransformSetting.IsOn() : player->showTrans;
-        if (isHidden)
+        if (isHidden) {
             look = OriginPCIndex;
-        else if (isAwake)
+        } else if (isAwake) {
             look = shown->i32AwakeTransPCIndex;
-        if (!isHidden && !(isMine && isAwake)) transform = shown->iTransformID;
+            transform = isMine ? 0 : shown->iTransformID;
+        } else {
+            transform = shown->iTransformID;
+        }
     }
     CharTransform(transform, SkinId, unique, look, static_cast<PCGrade_2914K>(iGrade), false, 0);
 }

@@ -60,10 +60,12 @@ void FieldObjectManage::Reserch_DistanceCheck() {
 }
 
 void FieldObjectManage::AttackerSet(bool bAdd, uint32_t aUnique) {
-    if (bAdd)
-        dic_Attacker.Set(aUnique, attackedUntil = Clock::GameTime() + AttackerSeconds);
-    else
+    if (bAdd) {
+        attackedUntil = Clock::GameTime() + AttackerSeconds;
+        dic_Attacker.Set(aUnique, attackedUntil);
+    } else {
         dic_Attacker.Remove(aUnique);
+    }
     FieldNews::AttackersChanged.Fire();
     const Ref<Clickable> object = liveFieldDic.Get(aUnique);
     if (!object)

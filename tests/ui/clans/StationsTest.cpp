@@ -63,10 +63,12 @@ TEST_F(StationsTest, TheChosenStationIsDescribed) {
     EXPECT_EQ(int{Sent<CP_STATION_OBLATION_RANK>()._i32StationIndex}, 2);
     TellStations(); // keeps the choice
     EXPECT_EQ(page->Text_OwnMunpa->GetText(), "없음");
+}
 
-    Forget();
+TEST_F(StationsTest, TheListIsAskedForAgainOnceItIsTenSecondsOld) {
+    TellStations();
     page->ClickRefresh();
-    EXPECT_EQ(Sent().Count(), 0);
+    EXPECT_TRUE(Sent().Empty());
     Clock::Advance(11);
     App::RunFrames(2);
     page->ClickRefresh();
@@ -143,16 +145,21 @@ TEST_F(StationsTest, TheMasterSharesWhatCameIn) {
 
 TEST_F(StationsTest, StationsHaveAPast) {
     const auto season = Templates::Make<ListItem_Munpa_SeasonRevenue>("ListItem_Munpa_SeasonRevenue", canvas);
-    stStationHistory data{1'709'600'000, 1, 1500, 30, 0, 2'000'000};
+    stStationHistory data{._dwSaveTimeStamp = 1'709'600'000, ._i32StationIndex = 1, ._i64Coin = 2'000'000};
     season->SetData(data);
     EXPECT_EQ(season->Text_Season->GetText(), "2024-03-05");
     EXPECT_EQ(season->Text_Coin->GetText(), "2,000,000");
-    for (const auto& [time, station] : {std::pair{0U, 1}, {5U, 0}, {5U, 9999}}) {
-        data._dwSaveTimeStamp = time;
+    constexpr int NoStation = 0, Unknown = 9999;
+    constexpr uint32_t Never = 0;
+    for (const int station : {NoStation, Unknown}) {
         data._i32StationIndex = station;
         season->SetData(data);
-        EXPECT_FALSE(IsShown(season)) << time << " " << station;
+        EXPECT_FALSE(IsShown(season)) << station;
     }
+    data._i32StationIndex = 1;
+    data._dwSaveTimeStamp = Never;
+    season->SetData(data);
+    EXPECT_FALSE(IsShown(season));
     const auto clan = Templates::Make<ListItem_Munpa_StationRank>("ListItem_Munpa_StationRank", canvas);
     stStationBidRank given;
     clan->SetInfo(1, given);

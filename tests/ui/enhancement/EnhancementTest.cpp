@@ -316,6 +316,22 @@ TEST_F(EnhancementTest, TheShowAsksTheServerUnlessItIsLeft) {
     EXPECT_FALSE(panel->b_BeingUpgrade);
 }
 
+TEST_F(EnhancementTest, TheShowEndsWithItsWindowWhereNobodySeesThem) {
+    AnimationTable::ReadFolder("content/animations");
+    const Item sword = Own(Sword, 1);
+    Own(UpgradeStone, 0, 9);
+    Open(sword->unique);
+    window->SetEffectSkip(false);
+    window->ClickFuntionButton();
+    App::RunFrames(200);
+    ASSERT_TRUE(IsShown(window->ItemUpgradeTry));
+    const Ref<SceneObject> around = window->Object().Parent();
+    around->SetActive(false);
+    window->Close();
+    around->SetActive(true);
+    EXPECT_FALSE(IsShown(window->ItemUpgradeTry));
+}
+
 TEST_F(EnhancementTest, WhoCameFromTheBagGoesBackToIt) {
     manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
     const Item sword = Own(Sword, 1);

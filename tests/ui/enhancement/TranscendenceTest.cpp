@@ -10,12 +10,21 @@
 #include "ui/enhancement/TranscendenceItemCon.h"
 #include "ui/enhancement/UICon_TranscendenceItem.h"
 
-using TranscendenceTest = EnhancementFixture;
+namespace {
+class TranscendenceTest : public EnhancementFixture {
+protected:
+    // Three swords, of which the two that are given must have three steps, become a better one.
+    static const _TextData_TranscendenceItemInfo& OfSwords() {
+        for (const auto& [index, recipe] : TextDataHolder::GetTextData_TranscendenceItemInfo().m_dicTemp)
+            if (recipe->iMainItemIndex == Sword) return *recipe;
+        throw std::runtime_error("no way to a better sword");
+    }
+};
+} // namespace
 
 TEST_F(TranscendenceTest, ATranscendenceTakesOnlyWhatIsFree) {
     const Item main = Own(Sword, 1), given = Own(Sword, 3), worn = Own(Sword, 3);
-    auto& table = TextDataHolder::GetTextData_TranscendenceItemInfo();
-    const auto& recipe = *table.m_dicTemp[2];
+    const auto& recipe = OfSwords();
     Own(TranscendenceStone, 0, 5);
     Wear(worn, ItemEquipPos_New::ITEM_POS_WEAPON);
     EXPECT_FALSE(Transcendence::CanMake(recipe));
@@ -29,7 +38,7 @@ TEST_F(TranscendenceTest, ATranscendenceTakesOnlyWhatIsFree) {
 
 TEST_F(TranscendenceTest, ATranscendenceIsAskedForUnlessItIsCalledOff) {
     const Item main = Own(Sword, 3), given = Own(Sword, 3), other = Own(Sword, 5);
-    const auto& recipe = *TextDataHolder::GetTextData_TranscendenceItemInfo().m_dicTemp[2];
+    const auto& recipe = OfSwords();
     Own(TranscendenceStone, 0, 5);
     auto transcendence = WindowFixture::Open<UICon_TranscendenceItem>(Kind::UICon_TranscendenceItem);
     ASSERT_TRUE(transcendence);
@@ -56,9 +65,9 @@ TEST_F(TranscendenceTest, ATranscendenceIsAskedForUnlessItIsCalledOff) {
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_ConfirmWin_TranscendenceResult));
     EXPECT_EQ(bench->_TranscendenceMaterialItemCon[0]->_ItemUnique, 0u);
 
-    constexpr int Armour = 1;
+    constexpr int Armour = 1; // a main tab
     transcendence->ClickMainTab(Armour);
-    transcendence->_JobDropBox->SetValue(2); // another class
+    transcendence->_JobDropBox->SetValue(ToInt(PCJob::Archer));
     transcendence->UpdateSubTab();
     EXPECT_TRUE(IsShown(transcendence->_TranscendenceItemCon)) << "every class wears it";
 }

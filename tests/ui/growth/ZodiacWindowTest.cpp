@@ -72,22 +72,28 @@ TEST_F(ZodiacWindowTest, FillsWholePagesOfSpareStonesAndSendsThem) {
 }
 
 TEST_F(ZodiacWindowTest, StonesThatWereTakenOffStayWithTheirPage) {
-    Open(Enum_Zodiac::Synthesis, {{Stone(1, 1), 9}, {Stone(1, 2), 2}, {Stone(2, 1), 9}});
+    constexpr int Plain = Stone(1, 1), OtherPlain = Stone(1, 2), Better = Stone(2, 1);
+    Open(Enum_Zodiac::Synthesis, {{Plain, 9}, {OtherPlain, 2}, {Better, 9}});
     ZodiacSynthesisCon& panel = *window->SynthesisCon;
-    for (int stone : {Stone(1, 1), Stone(1, 1), Stone(1, 1), Stone(2, 1), Stone(1, 1), Stone(2, 1), Stone(2, 1),
-                      Stone(2, 1), Stone(2, 1)})
-        panel.AddPageData(stone);
-    EXPECT_EQ(panel.Pages.Count(), 2) << "the better one didn't fit on the first page";
+    const auto lay = [&panel](int stone, int count) {
+        for (int i = 0; i < count; ++i) panel.AddPageData(stone);
+    };
+    lay(Plain, 3);
+    lay(Better, 1);
+    EXPECT_EQ(Zodiac::HeldCount(Better), 9) << "it doesn't fit on the first page";
+    lay(Plain, 1);
+    lay(Better, 4);
+    EXPECT_EQ(panel.Pages.Count(), 2);
     panel.PageUpAndDown(-1);
     panel.DeletePageData(0);
     EXPECT_FALSE(panel.Button_Synthesis->Interactable());
     panel.PageUpAndDown(1);
     EXPECT_EQ(panel.iCurPageCnt, 0) << "the gap has to be filled first";
-    panel.AddPageData(Stone(1, 2));
+    lay(OtherPlain, 1);
     panel.ClickSynthesis();
     const auto request = Sent<CP_ZODIACSTONE_COMBINE>();
-    EXPECT_EQ(request.i32CombineIndex[0], Stone(1, 2));
-    EXPECT_EQ(request.i32CombineIndex[4], Stone(2, 1));
+    EXPECT_EQ(request.i32CombineIndex[0], OtherPlain) << "in the gap";
+    EXPECT_EQ(request.i32CombineIndex[PageData::Seats], Better) << "the second page follows";
 }
 
 TEST_F(ZodiacWindowTest, WhatIsNotSentGoesBack) {

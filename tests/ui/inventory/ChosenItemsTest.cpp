@@ -55,9 +55,8 @@ TEST_F(ChosenItemsTest, OnlyComingAndGoingIsTold) {
     const struct { int Asked, Chosen, Updates; } steps[] = {{-1, 0, 0}, {50, 20, 1}, {5, 5, 1}, {-3, 0, 2}, {0, 0, 2}};
     for (const auto& step : steps) {
         list->ChangeItem(stack, step.Asked);
-        int count = 0;
-        EXPECT_EQ(list->IsOn(stack->unique, count), step.Chosen > 0) << step.Asked;
-        EXPECT_EQ(count, step.Chosen);
+        EXPECT_EQ(list->IsOn(stack->unique), step.Chosen > 0) << step.Asked;
+        EXPECT_EQ(list->CurCount.Get(stack->unique), step.Chosen);
         EXPECT_EQ(updates, step.Updates) << step.Asked;
         EXPECT_EQ(changes, step.Updates);
         EXPECT_EQ(price->GetText(), FormatNumber(step.Chosen * Row(Hide).iItem_SellingPrice, "#,##0"));

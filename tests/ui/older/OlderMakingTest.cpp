@@ -25,7 +25,8 @@ TEST_F(OlderMakingTest, ThingsAreMadeFromOneStackOfEachMaterial) {
     EXPECT_FALSE(window.Button_Type1_MakeTry->TakesTouches) << "the second stack doesn't count";
     window.ClickMatCntControl(200);
     EXPECT_EQ(window.MakeCnt, 100) << "it can fail";
-    window.ClickMatCntControl(0);
+    window.ClickMost();
+    EXPECT_EQ(window.MakeCnt, 1) << "no more than the materials give";
     ASSERT_TRUE(Press(&window.Button_Type1_MakeTry->Object()));
     for (int i = 0; i < 35; ++i) App::RunFrame(0.1);
     const auto request = Sent<CP_Make_Item>();

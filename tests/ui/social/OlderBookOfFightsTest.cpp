@@ -59,7 +59,7 @@ TEST_F(OlderBookOfFightsTest, TheOlderBookShowsTheSameFights) {
     EXPECT_EQ(book->Text_LossExp->GetText(), "잃은 경험치 : 1,200");
     EXPECT_EQ(book->Text_Damage->GetText(), "350") << "of that killer alone";
     EXPECT_EQ(book->Text_AttackerMsg->GetText(), "좋은 승부였소.");
-    EXPECT_EQ(book->Text_DeathInfoT->GetText(), "<color=#CFC2A0>패자</color>     홍길동");
+    EXPECT_EQ(book->Text_DeathInfoT->GetText(), "<color=#CFC2A0>패자</color>          홍길동");
     book->ListItem_KillingBook_[1]->ClickItem();
     EXPECT_EQ(book->Text_KP->GetText(), "1,500");
     EXPECT_EQ(book->Text_AttackerMsg->GetText(), "이겼다");

@@ -52,7 +52,8 @@ void MercenaryCon::SetMercenaryDataList(int type) {
     const CastleState& told = Told();
     const int members = told._List_ArmyTeamData.Count(), applicants = told._List_ArmyAccessData.Count(),
               records = told._List_MercenaryRecord.Count();
-    const bool isOther = std::exchange(_iSubTabType, type) != type;
+    const bool isOther = type != _iSubTabType;
+    _iSubTabType = type;
     PaintTabs(_Text_SubTab, _SubTab_Selected, type);
     ShowPart(_Button_MercenaryAllOK, false);
     ShowPart(_Text_MercenaryCount, false);
@@ -63,7 +64,10 @@ void MercenaryCon::SetMercenaryDataList(int type) {
         if (!_Text_Category.Empty()) ShowPart(_Text_Category.Last()->Object().Parent(), hasLast);
     };
     const auto showRows = [&](int count, const char* message, const char* none) {
-        isOther ? _Scroll->ScrollListSet(count) : _Scroll->ChangeDataCnt(count);
+        if (isOther)
+            _Scroll->ScrollListSet(count);
+        else
+            _Scroll->ChangeDataCnt(count);
         _Text_MercenaryMessage->SetText(Words(message));
         _Text_NoneList->SetText(Words(none));
         ShowPart(_Text_NoneList, count == 0);
@@ -104,8 +108,10 @@ void MercenaryCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     const bool has = isRecord ? told._List_MercenaryRecord.Has(listArr) : people.Has(listArr);
     listItem->Object().SetActive(row && has);
     if (!row || !has) return;
-    isRecord ? row->SetListItem(*told._List_MercenaryRecord[listArr], _iSubTabType)
-             : row->SetListItem(*people[listArr], isApplicant);
+    if (isRecord)
+        row->SetListItem(*told._List_MercenaryRecord[listArr], _iSubTabType);
+    else
+        row->SetListItem(*people[listArr], isApplicant);
 }
 
 // --- A row

@@ -74,8 +74,10 @@ void ShowRewards(const List<Ref<ListItem_WorldBangPa_Reward>>& rows, int winner)
     for (int i = 0; i < rows.Count(); ++i) {
         const bool isThere =
             rewards && rewards->_i32ItmeID.Has(i) && rewards->_strItemImage.Has(i) && rewards->_strItemName.Has(i);
-        ShowPart(rows[i], false);
-        if (isThere) rows[i]->SetListItem(*rewards, i);
+        if (isThere)
+            rows[i]->SetListItem(*rewards, i);
+        else
+            ShowPart(rows[i], false);
     }
 }
 } // namespace
@@ -154,25 +156,27 @@ void UICon_WorldBangPa::SetBest(const WorldBangPa_CurStatus& status) {
     _Text_RankPlayer_Name->SetText(PlayerText(best));
 }
 
+// The table names either an item or a picture with words of its own; "0" stands for none. A row that names both tells
+// neither, and one without anything stays hidden.
 void ListItem_WorldBangPa_Reward::SetListItem(const _TextData_WorldBangPaRewardInfo& rewards, int place) {
-    // The table names either an item or a picture with words of its own; "0" stands for neither.
     const std::string &picture = rewards._strItemImage[place], &words = rewards._strItemName[place];
     const int id = rewards._i32ItmeID[place], count = rewards._i32ItemCnt[place];
-    const bool hasPicture = picture != "0" || words != "0", hasItem = id != 0 || count != 0;
-    const _TextData_ItemInfo_New* info = FindItem(id);
-    const bool isItem = info && count != 0 && !hasPicture;
-    ShowPart(_Obj_ItemIcon_Parent, isItem);
-    ShowPart(_Obj_ItmeImage_Parent, !hasItem);
-    if (id != 0 && !info) return;
-    if (isItem) {
-        const bool isBound = rewards._bItemBoundType[place];
-        _Obj_ItemIcon->SetItemIcon(id, isBound);
-        _Text_ItemName->SetText(info->GetName(isBound));
-    } else if (!hasItem) {
+    const bool namesPicture = picture != "0" || words != "0", namesItem = id != 0 || count != 0;
+    const _TextData_ItemInfo_New* item = FindItem(id);
+    const bool isUnknown = id != 0 && !item;
+    Object().SetActive((namesPicture || namesItem) && !isUnknown);
+    ShowPart(_Obj_ItemIcon_Parent, false);
+    ShowPart(_Obj_ItmeImage_Parent, false);
+    if (namesPicture && !namesItem) {
+        ShowPart(_Obj_ItmeImage_Parent, true);
         _Image_ItemImage->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::BundleIconAtlas));
         _Text_ItemName->SetText(words);
+    } else if (item && count != 0 && !namesPicture) {
+        const bool isBound = rewards._bItemBoundType[place];
+        ShowPart(_Obj_ItemIcon_Parent, true);
+        _Obj_ItemIcon->SetItemIcon(id, isBound);
+        _Text_ItemName->SetText(item->GetName(isBound));
     }
-    Object().SetActive(hasPicture || hasItem);
 }
 
 // --- Buttons

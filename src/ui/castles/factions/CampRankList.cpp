@@ -1,5 +1,6 @@
 #include "ui/castles/factions/CampRankList.h"
 
+#include "engine/Clock.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -27,6 +28,13 @@ COMPONENT(CampRankList, UICon, FIELDS(Tab_Text, Img_selected, infinitScroll, Go_
 static PCPartisan_2914K OwnFaction() {
     return OwnCharacter()->partisan_2914K;
 }
+static ::CampRankType RankingOf(PCPartisan_2914K faction) {
+    switch (faction) {
+    case PCPartisan_2914K::Jeongpa: return ::CampRankType::JeongPa;
+    case PCPartisan_2914K::Sapa: return ::CampRankType::SaPa;
+    default: return ::CampRankType::All;
+    }
+}
 
 void CampRankList::CampRankListOpen() {
     OnClickTab(ToInt(CampRankType::All));
@@ -35,23 +43,20 @@ void CampRankList::CampRankListOpen() {
                                                                              : nullptr;
     if (own) own->SetSiblingIndex(1);
 }
-static std::string TimerOf(int ranking) {
-    return fmt::format("Update {}", ranking);
-}
 // A ranking is asked for again when it is older than that, or tells of the player in another faction.
 void CampRankList::OnClickTab(int index) {
-    constexpr float Fresh = 300;
+    constexpr float Fresh = 300; // seconds
     CampType = ::CampRankType{index};
     PaintTabs(Tab_Text, Img_selected, index);
-    if (std::exchange(toldOf, OwnFaction()) != OwnFaction())
-        for (int i = 0; i < rankings.Count(); ++i) CancelDelayed(TimerOf(i));
-    const std::string timer = TimerOf(index);
-    if (!IsDelayed(timer)) {
-        After(timer, Fresh, [] {});
+    if (toldOf != OwnFaction())
+        for (Ranking& ranking : rankings) ranking.FreshUntil = 0;
+    toldOf = OwnFaction();
+    if (Clock::GameTime() >= rankings[index].FreshUntil) {
+        rankings[index].FreshUntil = Clock::GameTime() + Fresh;
         Requests::Ask(
             *this, [index] { Game().networkMain->RequestCampRankList(index); },
-            [this, timer](RequestEnd how) {
-                if (how != RequestEnd::Answered) CancelDelayed(timer);
+            [this, index](RequestEnd how) {
+                if (how != RequestEnd::Answered) rankings[index].FreshUntil = 0;
             });
     }
     ScrollListSet();
@@ -70,7 +75,7 @@ void CampRankList::ScrollListSet() {
     const Ranking& shown = rankings[ToInt(CampType)];
     infinitScroll->ScrollListSet(shown.People.Count());
     // A faction's ranking has a place only for its own people.
-    const bool isOwn = CampType == ::CampRankType::All || ToInt(CampType) == ToInt(OwnFaction());
+    const bool isOwn = CampType == ::CampRankType::All || CampType == RankingOf(OwnFaction());
     ShowPart(RealTimeMyRank, isOwn && shown.Own.iRank != 0);
     if (IsShown(RealTimeMyRank)) RealTimeMyRank->SetListRealTimeUserRank(shown.Own, true);
 }

@@ -41,6 +41,7 @@ private:
     struct Ranking {
         List<stCampRankInfoRealTime> People;
         stCampRankInfoRealTime Own;
+        float FreshUntil = 0; // game time; from then on it is asked for again
     };
     void ScrollListSet();
     Array<Ranking, 3> rankings;

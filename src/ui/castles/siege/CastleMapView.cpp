@@ -35,20 +35,27 @@ void CastleMapView::ClickZoom(int zoom) {
     SetZoomUI();
 }
 void CastleMapView::PlusZoom() {
-    if (ZoomType == Zoom::expand) return;
-    ZoomType = ZoomType == Zoom::reduce ? Zoom::Normal : Zoom::expand;
-    SetZoomUI();
+    GoToStep(ZoomStep() + 1);
 }
 void CastleMapView::MinusZoom() {
-    if (ZoomType == Zoom::reduce) return;
-    ZoomType = ZoomType == Zoom::expand ? Zoom::Normal : Zoom::reduce;
+    GoToStep(ZoomStep() - 1);
+}
+
+static constexpr Zoom ZoomSteps[]{Zoom::reduce, Zoom::Normal, Zoom::expand};
+static constexpr int LargestStep = static_cast<int>(std::size(ZoomSteps)) - 1;
+
+int CastleMapView::ZoomStep() const {
+    return static_cast<int>(std::ranges::find(ZoomSteps, ZoomType) - ZoomSteps);
+}
+void CastleMapView::GoToStep(int step) {
+    if (step < 0 || step > LargestStep) return;
+    ZoomType = ZoomSteps[step];
     SetZoomUI();
 }
 
 void CastleMapView::PaintZoom() {
-    constexpr Zoom steps[] = {Zoom::expand, Zoom::Normal, Zoom::reduce};
-    for (int i = 0; i < std::min(Image_ZomeBtn.Count(), 3); ++i)
-        Image_ZomeBtn[i]->SetColor(steps[i] == ZoomType ? Color::Yellow : Color::White);
+    for (int i = 0; i < Image_ZomeBtn.Count(); ++i)
+        Image_ZomeBtn[i]->SetColor(i == LargestStep - ZoomStep() ? Color::Yellow : Color::White);
 }
 void CastleMapView::SetZoomUI() {
     PaintZoom();
@@ -60,15 +67,7 @@ void CastleMapView::SetZoomUI() {
     }
     Stop(ZoomRoutine);
     if (Object().ActiveInHierarchy())
-        Start(ZoomRoutine, ZoomOverSeconds(static_cast<float>(ToInt(ZoomType)), 0.25f, GetScaleLerp()));
-}
-float CastleMapView::GetScaleLerp() const {
-    switch (ZoomType) {
-    case Zoom::reduce: return Tesst_fscale[0];
-    case Zoom::Normal: return Tesst_fscale[1];
-    case Zoom::expand: return Tesst_fscale[2];
-    }
-    return 0;
+        Start(ZoomRoutine, ZoomOverSeconds(static_cast<float>(ToInt(ZoomType)), 0.25f, Tesst_fscale[ZoomStep()]));
 }
 
 Routine CastleMapView::ZoomOverSeconds(float end, float seconds, float scaleOfMarks) {
@@ -84,8 +83,10 @@ Routine CastleMapView::ZoomOverSeconds(float end, float seconds, float scaleOfMa
             for (const Ref<SceneObject>& mark : marks.Objects)
                 if (mark) scale(*mark, std::lerp(*marks.From, scaleOfMarks, part));
     };
-    for (float elapsedTime = 0; elapsedTime < seconds; elapsedTime += Clock::FrameTime(), co_await EndOfFrame())
-        scaleAll(elapsedTime / seconds);
+    for (float elapsed = 0; elapsed < seconds; elapsed += Clock::FrameTime()) {
+        scaleAll(elapsed / seconds);
+        co_await EndOfFrame();
+    }
     scaleAll(1);
 }
 

@@ -50,8 +50,9 @@ protected:
     void PlaceOwnMark(int map); // where the player stands, on the map where he is
 
 private:
+    int ZoomStep() const; // from 0, the whole map, up
+    void GoToStep(int step);
     void PaintZoom();
-    float GetScaleLerp() const;
     Routine ZoomOverSeconds(float end, float seconds, float scaleOfMarks);
 
     RunningRoutine ZoomRoutine;

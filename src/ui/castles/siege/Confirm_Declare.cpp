@@ -50,7 +50,8 @@ void Confirm_Declare::GoodsCheck() {
 }
 
 void Confirm_Declare::ClickPlus(int Num) {
-    if (Num != -1 || iBuyDay >= MinValue) _slider_Animation->AddValue(static_cast<float>(Num));
+    const bool isTooLittle = Num == -1 && iBuyDay < MinValue;
+    if (!isTooLittle) _slider_Animation->AddValue(static_cast<float>(Num));
 }
 // The clan's money first, then whatever the slider allows.
 void Confirm_Declare::ClickMax() {

@@ -28,7 +28,7 @@ void Confirm_Defence::Setting(int iTradeTax, int iRegionTax, int iTraningTax) {
 }
 void Confirm_Defence::UpdateUI() {
     const auto read = [](const Ref<InputField>& field, int most) {
-        const int tax = std::min(std::max(ParseNumberOr(field->GetText(), 1), 1), most);
+        const int tax = std::clamp(ParseNumberOr(field->GetText(), 1), 1, most);
         field->SetSilently(std::to_string(tax));
         return tax;
     };

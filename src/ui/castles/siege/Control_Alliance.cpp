@@ -57,11 +57,11 @@ void Control_Alliance::Request_AllianceInfo_Detail(uint32_t _ui32Unique) {
 void Control_Alliance::Receive_AllianceInfo_Detail(std::span<const CastleAllianceMember> infos) {
     rect_Content->SetAnchoredPosition({0, 0});
     for (const auto& row : list_Alliance_Details) row->Clear();
-    int place = -1;
+    int place = 0;
     for (const CastleAllianceMember& member : infos) {
+        const bool isThere = member._ui32CharUnique != 0 && member._i32Myungho > 0;
+        if (isThere && list_Alliance_Details.Has(place)) list_Alliance_Details[place]->Setting(member);
         ++place;
-        if (member._ui32CharUnique == 0 || member._i32Myungho <= 0 || !list_Alliance_Details.Has(place)) continue;
-        list_Alliance_Details[place]->Setting(member);
     }
 }
 

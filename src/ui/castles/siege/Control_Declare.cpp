@@ -79,7 +79,7 @@ void Control_Declare::ShowWars() {
         if (wars.Has(i)) list_Wars[i]->Show(wars[i]);
     }
     ShowPart(Text_NoWar, wars.Empty());
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     Text_NoWar->SetText(Words(me && me->level < Limits::LevelOfVolunteers ? "UI.SIEGE.WARS.NONE_YET"
                               : CastleViews::IsOwnMaster()                ? "UI.SIEGE.WARS.NONE_DECLARED"
                                                                           : "UI.SIEGE.WARS.NONE"));
@@ -116,7 +116,8 @@ void Control_Declare::Declare_UIUpdate(int iCastleEnterType) {
     const Siege_State stage = Game().Base_SiegeState;
     const bool isQuiet = stage == Siege_State::None || stage == Siege_State::End;
     bMasterCheck = told == DeclaerState::Defence || told == DeclaerState::Attack || told == DeclaerState::All;
-    iMasterDeclareState = told == DeclaerState::Attack && HasDeclared() ? DeclaerState::Cancel : told;
+    const bool hasDeclared = told == DeclaerState::Attack && HasDeclared(); // the list may still be an old one
+    iMasterDeclareState = hasDeclared ? DeclaerState::Cancel : told;
     ShowPart(Btn_Declare, bMasterCheck && (told != DeclaerState::Defence || isQuiet));
     if (const auto window = Object().GetComponentInParent<Uicon_Siege>())
         window->SiegeTab_Control(iMasterDeclareState, bCastleTime_Check, iCastleEnterType);

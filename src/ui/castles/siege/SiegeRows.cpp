@@ -44,8 +44,8 @@ void ShowMark(const Ref<Image>& image, int mark) {
 
 // A castle that nobody has attacked yet tells the zero of the server's clock, which is nine hours ahead.
 static bool HasStart(const DateTime_2914kM& time) {
-    return time.sYear > 1970 || time.sMonth > 1 || time.sDay > 1 || time.sHour > 9 || time.sMinute > 0 ||
-           time.sSecond > 0;
+    constexpr std::array Zero{1970, 1, 1, 9, 0, 0};
+    return std::array<int, 6>{time.sYear, time.sMonth, time.sDay, time.sHour, time.sMinute, time.sSecond} > Zero;
 }
 void ListItem_Declare_Siege::Setting(const CastleInfo_2914kM& castle) {
     const std::string clan = castle._strGuildName, owner = PlayerText(clan);

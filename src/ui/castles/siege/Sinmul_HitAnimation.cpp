@@ -19,16 +19,13 @@ void Sinmul_HitAnimation::HitAnimation() {
 }
 
 Routine Sinmul_HitAnimation::Flash() {
-    using Part = float Color::*;
-    constexpr Part parts[] = {&Color::R, &Color::G, &Color::B};
-    for (bool isFading = true; isFading && Object().ActiveInHierarchy(); co_await Seconds(0.001f)) {
-        isFading = false;
-        for (const Part part : parts) {
-            Color_Temp.*part = std::max(Color_Temp.*part - Value * Clock::FrameTime(), Color_You_Want.*part);
-            isFading |= Color_Temp.*part > Color_You_Want.*part;
-        }
-        Color_Temp.A = 1;
+    const Color last = Color_You_Want.WithAlpha(1);
+    while (Color_Temp != last && Object().ActiveInHierarchy()) {
+        const float step = Value * Clock::FrameTime();
+        Color_Temp = {std::max(Color_Temp.R - step, last.R), std::max(Color_Temp.G - step, last.G),
+                      std::max(Color_Temp.B - step, last.B)};
         Img_My->SetColor(Color_Temp);
+        co_await Seconds(0.001f);
     }
     Color_Temp = Color_Basic;
     Img_My->SetColor(Color::White);

@@ -59,8 +59,8 @@ void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount) {
     UIManager& windows = *UIManager::instance;
     image_Icon->SetSprite(windows.GetSprite_Goods(Paid));
     const auto castles = Opened<UICon_Castle>(enum_UICon::UICon_Castle);
-    Text_Title->SetText(Words(castles && castles->_bMyDeclar ? "UI.CASTLE_STATE.DECLARE_ADD" //
-                                                             : "UI.CASTLE_STATE.DECLARE_START"));
+    const bool hasDeclared = castles && castles->_bMyDeclar;
+    Text_Title->SetText(Words(hasDeclared ? "UI.CASTLE_STATE.DECLARE_ADD" : "UI.CASTLE_STATE.DECLARE_START"));
     Text_Name->SetText(windows.GetName_Goods(Paid) + Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"));
     Text_EachCost->SetText(ReplaceAll(Words("UI.CASTLE_PROCLAMATION.EACH"), "<COST>", PriceLook::SumText(price)));
     _slider->SetSilently(1);
@@ -93,7 +93,8 @@ void UICon_Confirm_Proclamation::GoodsCheck() {
 }
 
 void UICon_Confirm_Proclamation::ClickPlus(int Num) {
-    if (Num != -1 || _i32ProclamationCount != 1) _slider_Animation->AddValue(static_cast<float>(Num));
+    const bool isLeast = Num == -1 && _i32ProclamationCount == 1;
+    if (!isLeast) _slider_Animation->AddValue(static_cast<float>(Num));
 }
 void UICon_Confirm_Proclamation::ClickMax() {
     _slider_Animation->SetValue(static_cast<float>(iFindValue));

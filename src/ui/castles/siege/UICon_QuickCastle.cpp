@@ -29,14 +29,16 @@ COMPONENT(UICon_QuickCastle, UICon,
 namespace {
 enum QuickTab { WaysIn, Battle };
 
-const _TextData_CastleInfo_New* Castle(int index) {
-    return TextDataHolder::GetTextData_CastleInfo_New().Find(index);
-}
 // Null while the server hasn't told.
 const CastleBattleTime* BattleTimeOf(int castle) {
     if (castle == ServerCastle) return Told()._CastleStateTime.get();
     if (castle == CastleOfServers) return Told()._WorldCastleStateTime.get();
     return nullptr;
+}
+bool IsOver(int castle) {
+    if (castle == ServerCastle) return StateOf(Told()._CastleInfoData) == ToInt(CASTLE_TIME_STATE::CTS_BATTLE_END);
+    return castle == CastleOfServers &&
+           StateOf(Told()._WorldCastleInfoData) == ToInt(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_END);
 }
 } // namespace
 
@@ -45,11 +47,7 @@ void UICon_QuickCastle::Open() {
     const CastleState& told = Told();
     const int inside = Game().iNowCastleIndex;
     _iCastleIndex = inside != 0 ? inside : told._iCastleTimeIndex;
-    const bool isOver =
-        (_iCastleIndex == ServerCastle && StateOf(told._CastleInfoData) == ToInt(CASTLE_TIME_STATE::CTS_BATTLE_END)) ||
-        (_iCastleIndex == CastleOfServers &&
-         StateOf(told._WorldCastleInfoData) == ToInt(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_END));
-    if (isOver) Close(); // the rest goes unseen
+    if (IsOver(_iCastleIndex)) Close(); // the rest goes unseen
     for (int i = 0; i < _Text_MainTab.Count(); ++i)
         _Text_MainTab[i]->SetText(Words("UI.CASTLE_QUICK.MAIN_TAB_" + std::to_string(i)));
     int next = 0;
@@ -74,22 +72,24 @@ void UICon_QuickCastle::ClickMainTab(int iTab) {
     ShowPart(_CastleListCon, iTab == WaysIn);
     ShowPart(_TopListCon, false);
     ShowPart(_TeamListCon, false);
-    // Three armies and a beast, or two ways, take more than three towers, and these more than one way in.
+    GiveRoomFor(iTab);
+    if (iTab == Battle) ShowBattle();
+    CastleTimeUpdate();
+}
+// Three armies and a beast, or two ways, take more than three towers, and these more than one way in.
+void UICon_QuickCastle::GiveRoomFor(int tab) {
     constexpr float Width = 1000, OneWay = 566, TwoWays = 880, Towers = 656, Armies = 930;
     const float ofBattle = _iCastleIndex == ServerCastle ? Towers : Armies;
     const float ofWays = IsShown(_ListItem_CastlAdmissions.Last()) ? TwoWays : OneWay;
-    Ground->SetSize({Width, iTab == Battle ? ofBattle : ofWays});
-    if (iTab == Battle) {
-        const auto* castle = Castle(_iCastleIndex);
-        if (!castle) return;
-        if (castle->iCastle_Type == castle->World) {
-            _bWorldTabFist = true;
-            Game().networkMain->SendWorldCastleNpcHpBroadcast();
-        } else if (castle->iCastle_Type == ServerCastle) {
-            ShowTowers();
-        }
+    Ground->SetSize({Width, tab == Battle ? ofBattle : ofWays});
+}
+void UICon_QuickCastle::ShowBattle() {
+    if (_iCastleIndex == ServerCastle) {
+        ShowTowers();
+    } else if (_iCastleIndex == CastleOfServers) {
+        _bWorldTabFist = true;
+        Game().networkMain->SendWorldCastleNpcHpBroadcast();
     }
-    CastleTimeUpdate();
 }
 void UICon_QuickCastle::ShowTowers() {
     ShowPart(_TopListCon, true);

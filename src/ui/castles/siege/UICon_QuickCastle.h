@@ -42,6 +42,8 @@ public:
     int _iCastleIndex = 0; // the castle that is followed
 
 private:
+    void GiveRoomFor(int tab);
+    void ShowBattle();
     void ShowTowers();
 
     List<int> _iTopHpData;

@@ -24,10 +24,12 @@ namespace {
 // alone.
 enum class Prize { Castle, StrongPoint, Keep, CastleOfServers };
 Prize PrizeOf(int castle) {
-    return castle == stWarAhead::Keep ? Prize::Keep
-           : castle == MainCastle     ? Prize::Castle
-           : castle == WorldCastle    ? Prize::CastleOfServers
-                                      : Prize::StrongPoint;
+    switch (castle) {
+    case stWarAhead::Keep: return Prize::Keep;
+    case MainCastle: return Prize::Castle;
+    case WorldCastle: return Prize::CastleOfServers;
+    default: return Prize::StrongPoint;
+    }
 }
 
 std::string NameOfKeep() {

@@ -29,16 +29,21 @@ void UICon_Confirm_CastleCost::Created() {
     _slider_Animation_Coin->ChooseNumber(this, &UICon_Confirm_CastleCost::Event_SliderValueChanged_Coin);
 }
 
+static const char* TitleFor(For type) {
+    switch (type) {
+    case For::Master: return "UI.CASTLE.BANGPA.CAPTAIN.DIVIDE";
+    case For::Guild: return "UI.CASTLE.BANGPA.MONEY.DIVIDE";
+    case For::GuildMember: return "UI.CASTLE.BANGPA.EQUAL.DIVIDE";
+    default: return "SYSTEM.BASIC.DIVIDE";
+    }
+}
 void UICon_Confirm_CastleCost::Open(int64_t castleCoin, int64_t castleGold, int members, For costType) {
     Object().SetActive(true);
     i64_CastleCoin = castleCoin;
     i32_CastleGold = castleGold;
     i32GuildMember = members;
     type = costType;
-    Text_Title->SetText(Words(type == For::Master        ? "UI.CASTLE.BANGPA.CAPTAIN.DIVIDE"
-                              : type == For::Guild       ? "UI.CASTLE.BANGPA.MONEY.DIVIDE"
-                              : type == For::GuildMember ? "UI.CASTLE.BANGPA.EQUAL.DIVIDE"
-                                                         : "SYSTEM.BASIC.DIVIDE"));
+    Text_Title->SetText(Words(TitleFor(type)));
     const auto begin = [](Slider& slider, int64_t most) {
         slider.SetSilently(0);
         slider.SetRange(0, static_cast<float>(std::max<int64_t>(most, 0)));
@@ -104,18 +109,23 @@ void UICon_Confirm_CastleCost::InputCost_Value(Control_InputDeclareCost_OpenType
     }
 }
 
+// What the question tells: one or both kinds of money, for one or for each.
+static ShowType FormFor(bool hasGold, bool hasCoin, bool isShared) {
+    using enum ShowType;
+    if (!hasCoin) return isShared ? OnlyGold_Multi : OnlyGold_Single;
+    if (!hasGold) return isShared ? OnlyCoin_Multi : OnlyCoin_Single;
+    return isShared ? All_Multi : All_Single;
+}
 void UICon_Confirm_CastleCost::OnClickCastleCost() {
     const bool hasGold = iBuyGold >= 1, hasCoin = iBuyCoin >= 1, isShared = type == For::GuildMember;
     if (!hasGold && !hasCoin) return ToastWords("UI.CASTLE.COST.MSG.2");
-    const auto share = [&](int64_t amount) { return isShared && i32GuildMember > 0 ? amount / i32GuildMember : 0; };
-    using enum ShowType;
-    const auto form = [isShared](ShowType forOne, ShowType forEach) { return isShared ? forEach : forOne; };
-    const ShowType shown = !hasCoin   ? form(OnlyGold_Single, OnlyGold_Multi)
-                           : !hasGold ? form(OnlyCoin_Single, OnlyCoin_Multi)
-                                      : form(All_Single, All_Multi);
-    _CastleDistrbution->Confirm_Castle_Distribution(shown, {this, &UICon_Confirm_CastleCost::CastleCostProcess},
-                                                    Text_Title->GetText(), iBuyCoin, share(iBuyCoin), iBuyGold,
-                                                    share(iBuyGold));
+    const auto shared = [&](int64_t amount) {
+        const int64_t each = isShared && i32GuildMember > 0 ? amount / i32GuildMember : 0;
+        return UICon_Confirm_CastleDistrbution::Money{.Whole = amount, .Each = each};
+    };
+    _CastleDistrbution->Confirm_Castle_Distribution(FormFor(hasGold, hasCoin, isShared),
+                                                    {this, &UICon_Confirm_CastleCost::CastleCostProcess},
+                                                    Text_Title->GetText(), shared(iBuyCoin), shared(iBuyGold));
 }
 void UICon_Confirm_CastleCost::CastleCostProcess() {
     using enum CastleOrders::Payee;

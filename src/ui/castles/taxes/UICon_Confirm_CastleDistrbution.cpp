@@ -11,15 +11,14 @@ COMPONENT(UICon_Confirm_CastleDistrbution, Component,
 
 void UICon_Confirm_CastleDistrbution::Confirm_Castle_Distribution(ShowType showType,
                                                                   Delegate_Confirm_CastleDistribution dele,
-                                                                  const std::string& title, int64_t l_Coin_Single,
-                                                                  int64_t l_Coin_Multi, int64_t i_Gold_Single,
-                                                                  int64_t i_Gold_Multi) {
+                                                                  const std::string& title, const Money& coins,
+                                                                  const Money& gold) {
     Object().SetActive(true);
     Text_Title->SetText(title);
-    Text_Gold_Single->SetText(Amount(i_Gold_Single));
-    Text_Coin_Single->SetText(Amount(l_Coin_Single));
-    Text_Gold_Multi->SetText(Amount(i_Gold_Multi));
-    Text_Coin_Multi->SetText(Amount(l_Coin_Multi));
+    Text_Gold_Single->SetText(Amount(gold.Whole));
+    Text_Coin_Single->SetText(Amount(coins.Whole));
+    Text_Gold_Multi->SetText(Amount(gold.Each));
+    Text_Coin_Multi->SetText(Amount(coins.Each));
     ShowType_UIUpdate(showType);
     Receive = std::move(dele);
 }

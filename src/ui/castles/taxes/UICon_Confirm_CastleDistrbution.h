@@ -11,10 +11,11 @@ using Delegate_Confirm_CastleDistribution = Callback<void(bool confirm)>;
 
 class UICon_Confirm_CastleDistrbution : public Component {
 public:
-    // Of each kind of money the whole, and what a single member gets of it.
+    struct Money {
+        int64_t Whole, Each; // what is handed out, and what a single member gets of it
+    };
     void Confirm_Castle_Distribution(ShowType showType, Delegate_Confirm_CastleDistribution dele,
-                                     const std::string& title, int64_t l_Coin_Single, int64_t l_Coin_Multi,
-                                     int64_t i_Gold_Single, int64_t i_Gold_Multi);
+                                     const std::string& title, const Money& coins, const Money& gold);
     void Click_LeftBtn();
     void Click_RightBtn();
 

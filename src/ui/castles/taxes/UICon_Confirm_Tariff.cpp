@@ -21,6 +21,21 @@ COMPONENT(UICon_Confirm_Tariff, UICon,
                  _slider_Animation),
           ACTIONS(ChangeType, ClickPlus, ClickMax, Buff_Buy_Try, Close))
 
+namespace {
+// What is set for a castle: gold, and at that of this server coins, too.
+struct Taxed {
+    std::shared_ptr<CastleInfoData> Castle; // none before the server has told
+    int Kinds = 0;                          // of money
+};
+Taxed TaxedAt(int castle) {
+    switch (castle) {
+    case ServerCastle: return {Told()._MunpaCastleData, 2};
+    case CastleOfServers: return {Told()._MunpaWorldCastleData, 1};
+    default: return {};
+    }
+}
+} // namespace
+
 void UICon_Confirm_Tariff::Created() {
     _slider = _slider_Animation->slider;
     _slider_Animation->ChooseNumber(this, &UICon_Confirm_Tariff::Event_SliderValueChanged);
@@ -33,20 +48,17 @@ void UICon_Confirm_Tariff::Open(int iCastleIndex) {
     if (_Text_Type.Has(1)) _Text_Type[1]->SetText(Words("SYSTEM.Money_Coin"));
     ChangeType(ToInt(enum_CostType::Gold));
     Open();
-    const int kinds = iCastleIndex == ServerCastle ? 2 : iCastleIndex == CastleOfServers ? 1 : 0;
+    const int kinds = TaxedAt(iCastleIndex).Kinds;
     for (int i = 0; i < _BuyTab.Count(); ++i) ShowPart(_BuyTab[i], i < kinds);
 }
 
 void UICon_Confirm_Tariff::ChangeType(int iType) {
-    const bool isGold = enum_CostType{iType} == enum_CostType::Gold, isOfServers = _iCastleIndex == CastleOfServers;
+    const bool isGold = enum_CostType{iType} == enum_CostType::Gold;
     _iTariffType = enum_CostType{iType};
     PaintTabs(_Text_Type, List<Ref<SceneObject>>(), isGold ? 0 : 1);
-    const auto castle = isOfServers                     ? Told()._MunpaWorldCastleData
-                        : _iCastleIndex == ServerCastle ? Told()._MunpaCastleData
-                                                        : nullptr;
     const auto [least, most] = TariffLimitsOf(_iCastleIndex, isGold);
     _slider->SetRange(static_cast<float>(least), static_cast<float>(most));
-    if (castle)
+    if (const auto castle = TaxedAt(_iCastleIndex).Castle)
         _slider->SetSilently(
             static_cast<float>(isGold ? castle->i32TempCastleDiaTariff : castle->i32TempCastleYepjeonTariff));
     Event_SliderValueChanged(_slider->Value());
@@ -59,13 +71,13 @@ void UICon_Confirm_Tariff::Event_SliderValueChanged(float Value) {
     _Text_TariffValue->SetText(fmt::format("{}%", _i32TariffCount));
 }
 void UICon_Confirm_Tariff::ClickPlus(int Num) {
-    if (Num != -1 || _i32TariffCount != 0) _slider_Animation->AddValue(static_cast<float>(Num));
+    const bool isLeast = Num == -1 && _i32TariffCount == 0;
+    if (!isLeast) _slider_Animation->AddValue(static_cast<float>(Num));
 }
 void UICon_Confirm_Tariff::ClickMax() {
     _slider_Animation->SetValue(_slider->Max());
 }
 void UICon_Confirm_Tariff::Buff_Buy_Try() {
-    constexpr int OfGold = 0, OfCoins = 1; // as the server counts them
-    const int kind = _iTariffType == enum_CostType::Coin ? OfCoins : OfGold;
+    const int kind = _iTariffType == enum_CostType::Coin ? TariffMoney::Coins : TariffMoney::Gold;
     if (Game().networkMain->SendMunpaSettingCastleTariff(_iCastleIndex, kind, _i32TariffCount)) Close();
 }

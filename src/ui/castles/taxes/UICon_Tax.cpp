@@ -32,7 +32,10 @@ void UICon_Tax::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Tax)) return;
     UICon::Open();
     UICon_Confirm_Castle->Close();
-    _TaxCon ? _TaxCon->Open() : Close();
+    if (_TaxCon)
+        _TaxCon->Open();
+    else
+        Close();
 }
 void UICon_Tax::TaxConRequest() {
     _TaxCon->Open();

@@ -43,11 +43,10 @@ EquipData::EquipData(const Item& livedata, int changedItemIdx, const Ref<UICon_J
 // Shields have a table of what becomes of their options. On life and energy the player decides; attacks follow the
 // class. An exchange without a result in the tables isn't made or offered: the option stays.
 UniqueEffectChangeState EquipData::ConvertOption(int idx, const _TextData_ItemCreationInfo& info) {
-    const bool isForPlayer = !IsShield() && uicon_jobChange->IsChangableHpMpOption(info.iOption);
-    const _TextData_ChangeJob* row = IsShield() || isForPlayer ? RowOf(info.iOption) : nullptr;
-    if (!row) return ConvertAttack(idx, info);
-    if (isForPlayer) return OfferExchange(info);
-    return Replace(idx, GetAnotherUniqueEffect(info, TargetOf(*row))) ? Auto : Cant;
+    const _TextData_ChangeJob* row = RowOf(info.iOption);
+    if (row && IsShield()) return Replace(idx, GetAnotherUniqueEffect(info, TargetOf(*row))) ? Auto : Cant;
+    if (row && uicon_jobChange->IsChangableHpMpOption(info.iOption)) return OfferExchange(info);
+    return ConvertAttack(idx, info);
 }
 UniqueEffectChangeState EquipData::OfferExchange(const _TextData_ItemCreationInfo& info) {
     if (GetAnotherUniqueEffect(info, OtherForm(info.iOption)) == NoEffect) return Cant;
@@ -101,8 +100,15 @@ int EquipData::GetAnotherUniqueEffect(const _TextData_ItemCreationInfo& creation
     return NoEffect;
 }
 
+// The one that gives as much of another option; 0 without one.
+static int EmblemLike(const _TextData_EmblemOption& option, int wantedOption) {
+    for (const auto& [index, other] : TextDataHolder::GetTextData_EmblemInfo().m_dict_emblemOptionByIndex)
+        if (other->iType == option.iType && other->iRank == option.iRank && other->iValue == option.iValue &&
+            other->iMainOption == wantedOption)
+            return other->iSubIndex;
+    return 0;
+}
 void EquipData::ConvertEmblems() {
-    const TextData_Emblem& emblems = TextDataHolder::GetTextData_EmblemInfo();
     ItemInfo_New& changed = changedLiveData->_ItemInfo_New;
     constexpr int Emblems = 4; // that an item has room for
     for (int slot = 0; slot < Emblems; ++slot) {
@@ -110,13 +116,7 @@ void EquipData::ConvertEmblems() {
         const _TextData_EmblemOption* option = old != 0 ? changed.GetOptionInfo(slot) : nullptr;
         const auto* row =
             option ? TextDataHolder::GetTextData_ChangeJobInfo().m_dicEmblem.Get(option->iMainOption) : nullptr;
-        if (!row) continue;
-        int same = 0;
-        for (const auto& [index, other] : emblems.m_dict_emblemOptionByIndex)
-            if (same == 0 && other->iType == option->iType && other->iRank == option->iRank &&
-                other->iMainOption == TargetOf(*row) && other->iValue == option->iValue)
-                same = other->iSubIndex;
-        changed.SetEmblemChangeType(slot, old, same);
+        if (row) changed.SetEmblemChangeType(slot, old, EmblemLike(*option, TargetOf(*row)));
     }
 }
 

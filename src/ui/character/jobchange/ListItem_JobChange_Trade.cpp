@@ -64,6 +64,12 @@ void ListItem_JobChange_Trade::SelectObjActive(bool active) {
     ShowPart(Obj_Select, active);
 }
 
+void ListItem_JobChange_Trade::ClickListItem() {
+    if (selectOwner)
+        OnClickSelect();
+    else
+        OnClickCheck();
+}
 void ListItem_JobChange_Trade::OnClickCheck() {
     if (!trade) return; // in the last stage
     const Keys& keys = OwnKeys();
@@ -85,6 +91,10 @@ void ListItem_JobChange_Trade::TellConflict(const char* toKey, const char* whyKe
     GameScreen::Toast(stage.NameOf(conflicted->Index) + " → " + stage.NameOf(conflicted->CurChange()) +
                       GameMain::GetAutoTranslate(toKey));
     ToastWords(whyKey);
+}
+std::string ListItem_JobChange_Trade::FormerName(int index) const {
+    const bool isChanged = trade && trade->changeConfirmed && index != trade->Index;
+    return isChanged ? owner->NameOf(trade->Index) + " → " : "";
 }
 
 // --- The item book
@@ -115,10 +125,9 @@ void ListItem_JobChange_ItemDogam::Show(int index, const IconSetter& ownSetter) 
     const bool hasBreak = entry.strItemName.find('|') != std::string::npos;
     RectTransform& place = Text_Name->Rectangle();
     place.SetAnchoredPosition({place.AnchoredPosition().X, hasBreak ? OnTwoLines : OnOneLine});
-    const bool isChanged = trade && trade->changeConfirmed && index != trade->Index;
-    Text_Name->SetText(
-        (ownSetter ? fmt::format("[{}]\n", index) : "") + (isChanged ? owner->NameOf(trade->Index) + " → " : "") +
-        TextData_ItemInfo::GetItemHexColorCodes(rank) + ReplaceAll(entry.strItemName, "|", "\n") + "</color>");
+    Text_Name->SetText((ownSetter ? fmt::format("[{}]\n", index) : "") + FormerName(index) +
+                       TextData_ItemInfo::GetItemHexColorCodes(rank) + ReplaceAll(entry.strItemName, "|", "\n") +
+                       "</color>");
     TextColours::SetTwoLineText(TextData_ItemInfo::GetStatData(entry.iAbility, entry.iStat), Text_StatDesc);
 }
 
@@ -141,9 +150,8 @@ void ListItem_JobChange_ItemSujib::Show(int index, const IconSetter& ownSetter) 
         rewards += fmt::format("<size={}>{}</size>", smaller,
                                ownSetter ? TextData_ItemInfo::GetStatData(stat, value) : StatGainText(stat, value));
     }
-    const bool isChanged = trade && trade->changeConfirmed && index != trade->Index;
     Text_Title->SetText(
-        (ownSetter ? fmt::format("[{}] ", index) : "") + (isChanged ? owner->NameOf(trade->Index) + " → " : "") +
+        (ownSetter ? fmt::format("[{}] ", index) : "") + FormerName(index) +
         TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(set.iSuJib_Class), set.strSuJib_Name) +
         TextColours::RichTextColor(TextColours::Bright, rewards));
 

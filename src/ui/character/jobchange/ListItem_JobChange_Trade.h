@@ -25,7 +25,7 @@ public:
     void InitByDebug(int index, const IconSetter& itemIconSetter);
     void SelectObjActive(bool active);
 
-    void ClickListItem() override { selectOwner ? OnClickSelect() : OnClickCheck(); }
+    void ClickListItem() override;
     void OnClickCheck();
     void OnClickChange();
     void OnClickSelect();
@@ -45,6 +45,7 @@ protected:
         const char *To, *ToOfPicker, *NoneLeft, *Taken;
     };
     virtual const Keys& OwnKeys() const = 0;
+    std::string FormerName(int index) const; // with an arrow; empty unless it was changed into this entry
 
 private:
     struct Marks {

@@ -62,9 +62,9 @@ std::string GachaResult::GetGradeName(int grade) {
     return grade >= 0 && grade <= Best ? Names[grade] : "UnRanked";
 }
 Color GachaResult::GetGradeColor(int grade) {
-    static const Color Colors[]{
-        {1, 1, 1, 1}, {0, 1, 0, 1}, {0, 0, 1, 1}, {1, 0, 0, 1}, {1, 0.92156863f, 0.015686275f, 1}, {0, 1, 1, 1}};
-    return grade >= 0 && grade <= Best ? Colors[grade] : Color{1, 1, 1, 1};
+    const Color Cyan{0, 1, 1};
+    const Color colors[]{Color::White, Color::Green, Color::Blue, Color::Red, Color::Yellow, Cyan};
+    return grade >= 0 && grade <= Best ? colors[grade] : Color::White;
 }
 
 void GachaResult::SetGachaResult(List<int>& grades, bool sorting, const List<float>& speeds) {

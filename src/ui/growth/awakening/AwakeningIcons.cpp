@@ -54,7 +54,7 @@ void Awakening_NodeGroup_Icon::Set_As_NodeGroup(int i32PageIndex, int i32NodeGro
 void Awakening_NodeGroup_Icon::SetState() {
     const TextData_Awakening& table = TextDataHolder::GetTextData_Awakening();
     if (table.IsNodeGroupWhole(_AwakePageIndex, _Awake_GroupNodeIndex)) return SetState2(e_OpenState::Opend);
-    const auto* next = table.m_dicTextData_Awakening.Get(table.GetNeedOpen_AwakenIndex_OnPage(_AwakePageIndex));
+    const auto* next = table.GetNeedOpen_AwakenIndex_OnPage(_AwakePageIndex).Next;
     SetState2(next && next->_i32StapGroup == _Awake_GroupNodeIndex ? e_OpenState::Selected : e_OpenState::Ready);
 }
 

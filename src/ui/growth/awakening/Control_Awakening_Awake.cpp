@@ -88,15 +88,15 @@ void Control_Awakening_Awake::OpenTab(int i32PageIndex) {
     icons.SetNode_For_Page(i32PageIndex);
     icons.FadeIn();
 
-    const int next = TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(i32PageIndex);
+    const AwakeningPage now = TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(i32PageIndex);
     const auto page = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData.Get(i32PageIndex);
-    if (const auto* node = NodeOf(next))
-        icons.Select_NodeGroup(node->_i32StapGroup);
-    else if (next == TextData_Awakening::AllOpen)
+    if (now.Next)
+        icons.Select_NodeGroup(now.Next->_i32StapGroup);
+    else if (now.Is == AwakeningPage::AllOpen)
         icons.Select_NodeGroup(page->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Keys().Last());
     else
         icons.ReSet_NodeGroup();
-    if (next == TextData_Awakening::EarlierPageClosed) {
+    if (now.Is == AwakeningPage::WaitsForEarlierPage) {
         ShowPart(_GObj_Block, true);
         _Text_Block->SetText(
             GameMain::GetTranslationFile(fmt::format("UI.Awake.NeedAwakeCondition_{}", page->_i32PageIndex)));
@@ -167,16 +167,7 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
         Active_Whepone_Fail(nullptr);
         icons.ActiveWheponeSucessEffect(true);
         co_await Seconds(isWhole ? FirstWait : fSecondWait);
-        if (isWhole) {
-            Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_Whepone_End);
-            icons.Change_WheponeColor(Color::White);
-            icons.ActiveEffect_Node_All();
-            icons.ActiveWhePoneEffect(true);
-            co_await Seconds(fWheponeTo_NodeGroupDeleay);
-            icons.ActiveEffect_NodeGroup2(node._i32StapGroup);
-            Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_NodeGroup_Open);
-            co_await Seconds(fSecondWait);
-        }
+        if (isWhole) co_await OpenCluster(node._i32StapGroup);
     } else {
         Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_EachNodeOpen_Fail);
         icons.ActiveWhePoneFailEffect(true);
@@ -191,6 +182,18 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
     CurruntPageClearEffect();
     if (result.IsOpen && IsPageWhole()) icons.ActiveTreeCompleteShotEffect(true);
     Active_Whepone_Next(nullptr);
+}
+
+Routine Control_Awakening_Awake::OpenCluster(int cluster) {
+    Control_Awakening_Awake_IconCtrl& icons = *_control_Awakening_Awake_IconCtrl;
+    Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_Whepone_End);
+    icons.Change_WheponeColor(Color::White);
+    icons.ActiveEffect_Node_All();
+    icons.ActiveWhePoneEffect(true);
+    co_await Seconds(fWheponeTo_NodeGroupDeleay);
+    icons.ActiveEffect_NodeGroup2(cluster);
+    Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_NodeGroup_Open);
+    co_await Seconds(fSecondWait);
 }
 
 // The next cluster begins with a dark one.
@@ -208,8 +211,9 @@ Routine Control_Awakening_Awake::FadeWeapon() {
 void Control_Awakening_Awake::AwakeResultUIUpdate(int i32_TryAwakeIndex) {
     const auto* tried = NodeOf(i32_TryAwakeIndex);
     if (!tried) return;
-    const int next = TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(tried->_i32PageIndex);
-    const auto* node = next == TextData_Awakening::AllOpen ? tried : NodeOf(next);
+    const AwakeningPage now =
+        TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(tried->_i32PageIndex);
+    const auto* node = now.Is == AwakeningPage::AllOpen ? tried : now.Next;
     if (!node) return;
     _control_Awakening_Awake_IconCtrl->SetNode_For_Page(node->_i32PageIndex);
     _control_Awakening_Awake_IconCtrl->Select_NodeGroup(node->_i32StapGroup);

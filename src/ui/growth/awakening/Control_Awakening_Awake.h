@@ -65,6 +65,7 @@ private:
         int Node;
     };
     Routine ShowResult(Result result);
+    Routine OpenCluster(int cluster); // its last node is open
     Routine FadeWeapon();
     bool IsPageWhole() const;
     void CurruntPageClearEffect();

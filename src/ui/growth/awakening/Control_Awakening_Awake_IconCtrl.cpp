@@ -111,7 +111,7 @@ void Control_Awakening_Awake_IconCtrl::Select_NodeGroup(int i32NodeGroup) {
     if (!nodes) return;
     _control_Awakening_Awake->Active_Whepone_Next(nullptr);
     _control_Awakening_Awake->Active_Whepone_Ready(nullptr);
-    const int next = TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(_i32Page);
+    const auto* next = TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(_i32Page).Next;
     for (int i = 0; i < List_GyeongMaekSubIcons.Count(); ++i) {
         AwakeningIcon& icon = *List_GyeongMaekSubIcons[i];
         if (!nodes->Has(i)) {
@@ -120,7 +120,7 @@ void Control_Awakening_Awake_IconCtrl::Select_NodeGroup(int i32NodeGroup) {
         }
         icon.Object().SetActive(true);
         icon.Set_As_AwakeIndex((*nodes)[i]);
-        if ((*nodes)[i] == next) _control_Awakening_Awake->Active_Whepone_Ready(&icon.Object());
+        if (next && next->_i32Index == (*nodes)[i]) _control_Awakening_Awake->Active_Whepone_Ready(&icon.Object());
     }
     const bool isWhole = TextDataHolder::GetTextData_Awakening().IsNodeGroupWhole(_i32Page, i32NodeGroup);
     Change_WheponeColor(isWhole ? Color::White : Asleep);

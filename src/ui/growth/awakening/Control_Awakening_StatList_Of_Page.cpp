@@ -116,8 +116,7 @@ std::string Control_Awakening_StatList_Of_Page::GetBG_Sprite(int i32HighGroup) {
 }
 
 void Control_Awakening_StatList_Of_Page::ShowNext() {
-    const auto* node = TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening.Get(
-        TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(_i32PageNum));
+    const auto* node = TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(_i32PageNum).Next;
     const struct_NeedItem* way = node ? WayOf(*node, chosenItem) : nullptr;
     const _TextData_ItemInfo_New* item = way ? ItemOf(*way) : nullptr;
     ShowPart(_Button_SelectItem, node && node->_List_NeedItem.Count() > 1);
@@ -142,9 +141,8 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
 void Control_Awakening_StatList_Of_Page::ShowCluster(const _TextData_Awakening* node) {
     ShowPart(_Text_CurruntPageName, node); // with its heading
     if (!node) return _Text_CurruntPageName->SetText("");
-    int all;
-    const int open =
-        TextDataHolder::GetTextData_Awakening().GetNodeGroupOpendCount(_i32PageNum, node->_i32StapGroup, all);
+    const auto [open, all] =
+        TextDataHolder::GetTextData_Awakening().GetNodeGroupOpendCount(_i32PageNum, node->_i32StapGroup);
     _Text_CurruntPageName->SetText(fmt::format("{}  {}/{}", node->_StepName, open + 1, all));
 }
 
@@ -191,8 +189,7 @@ void ListItem_Awakeing_NeedItem::Close() {
 }
 
 void Control_Awakening_StatList_Of_Page::OnClick_SelectItem() {
-    const auto* node = TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening.Get(
-        TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(_i32PageNum));
+    const auto* node = TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(_i32PageNum).Next;
     const bool opens = node && !IsShown(_OBJ_NeedItemList);
     for (int i = 0; opens && i < Arr_NeedItem.Count(); ++i)
         if (node->_List_NeedItem.Has(i))

@@ -42,7 +42,8 @@ void UICon_Awakening::Close() {
 }
 
 void UICon_Awakening::Init() {
-    if (std::exchange(bInit, true)) return;
+    if (bInit) return;
+    bInit = true;
     const int count = TextDataHolder::GetTextData_Awakening().m_dicTextData_GroupData_Awakening.Count();
     ShowRows(_List_UI_MainTabSet, count, [&](int i, UI_MainTabSet& tab) {
         tab._i32DataKey = i + 1;

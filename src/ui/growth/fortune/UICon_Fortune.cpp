@@ -104,9 +104,8 @@ int UICon_Fortune::LockedCount() const {
                    : 0;
 }
 
-int UICon_Fortune::StonesNeeded() const {
+int UICon_Fortune::StonesFor(int locked) const {
     const _TextData_FortuneCostInfo* cost = CurrentCost();
-    const int locked = LockedCount();
     return cost && cost->List_iCostItem_Value.Has(locked) ? cost->List_iCostItem_Value[locked] : 0;
 }
 
@@ -203,24 +202,27 @@ void UICon_Fortune::OptionReload() {
     if (!options || !_FortuneEffectData) return; // nothing is shown yet
     ShowOptions(*options);
     const bool isConfirmed = std::ranges::any_of(*options, [](const auto& option) { return option->bConfirmed; });
-    const bool canConfirm = GetFortuneTypeCheck();
-    const bool mustLock = WouldLoseMatch(*options); // what it drew is what the player looks for
-    ShowStones(!mustLock && !canConfirm);
     for (const Ref<Image>& button : {_Button_Insert, _Button_OK, _Button_Auto}) ShowPart(button, !isConfirmed);
     ShowPart(_HeldCon, !isConfirmed); // a reset takes no stones
     ShowPart(_Button_Reset, isConfirmed);
     ShowPart(_Text_WhyOpen, !isConfirmed);
-    _Text_WhyOpen->SetText(Words(canConfirm ? "UI.FORTUNE.FIX_FIRST"
-                                 : mustLock ? "UI.FORTUNE.LOCK_MATCH"
-                                            : "UI.FORTUNE.WHY_OPEN"));
-    if (isConfirmed) return;
-    SetUsable(_Button_OK, canConfirm);
-    if (CurrentCost())
-        SetUsableUnless(_Button_Auto,
-                        LockedCount() < 1 ? "UI.FORTUNE.LOCK_FIRST"
-                        : mustLock        ? "UI.FORTUNE.AUTO_START_UNLOCKED_ERROR"
-                                          : nullptr,
-                        canConfirm ? "UI_Btn1" : "UI_Btn2");
+    ShowNext(NextStep(*options));
+}
+UICon_Fortune::Next UICon_Fortune::NextStep(const Options& options) const {
+    if (GetFortuneTypeCheck()) return Next::Fix;
+    return WouldLoseMatch(options) ? Next::Lock : Next::Draw;
+}
+void UICon_Fortune::ShowNext(Next next) {
+    static const std::map<Next, const char*> hints{{Next::Draw, "UI.FORTUNE.WHY_OPEN"},
+                                                   {Next::Lock, "UI.FORTUNE.LOCK_MATCH"},
+                                                   {Next::Fix, "UI.FORTUNE.FIX_FIRST"}};
+    _Text_WhyOpen->SetText(Words(hints.at(next)));
+    ShowStones(next == Next::Draw);
+    SetUsable(_Button_OK, next == Next::Fix);
+    const char* whyNotAuto = LockedCount() < 1    ? "UI.FORTUNE.LOCK_FIRST"
+                             : next == Next::Lock ? "UI.FORTUNE.AUTO_START_UNLOCKED_ERROR"
+                                                  : nullptr;
+    if (CurrentCost()) SetUsableUnless(_Button_Auto, whyNotAuto, next == Next::Fix ? "UI_Btn1" : "UI_Btn2");
 }
 void UICon_Fortune::ShowOptions(const Options& options) {
     for (const auto& row : _ListItem_FortuneOption) row->ShowNone();
@@ -241,32 +243,32 @@ void UICon_Fortune::ShowStones(bool isNextStep) {
         icon->SetItemIcon(cost->iCostItem_Index, cost->bCostItem_BoundType);
     _Text_HeldName->SetText(item ? item->GetName(cost->bCostItem_BoundType) : "");
     _strCostItemIconName = item ? item->strItem_Sprite : "";
-    const int locked = LockedCount();
-    if (cost->List_iCostItem_Value.Has(locked)) {
-        const int held = Game().GetItemInvenCnt(cost->iCostItem_Index, true), need = cost->List_iCostItem_Value[locked];
-        const bool isEnough = PriceLook::ShowMaterial(_Text_HeldCount, need, held);
-        // Pressed, it says what is missing.
-        SetLit(_Button_Insert, isEnough, isNextStep ? "UI_Btn2" : "UI_Btn1");
-    }
     // With every option locked there is nothing to draw: the price stays.
-    const int priced = std::clamp(locked, 0, _ListItem_FortuneOption.Count() - 1);
-    _Text_Cost->SetText(cost->List_iCostItem_Value.Has(priced) ? std::to_string(cost->List_iCostItem_Value[priced])
-                                                               : "0");
+    const int locked = LockedCount(), most = _ListItem_FortuneOption.Count() - 1;
+    _Text_Cost->SetText(std::to_string(StonesFor(std::min(locked, most))));
+    if (locked > most) return;
+    const int held = Game().GetItemInvenCnt(cost->iCostItem_Index, true);
+    const bool isEnough = PriceLook::ShowMaterial(_Text_HeldCount, StonesFor(locked), held);
+    SetLit(_Button_Insert, isEnough, isNextStep ? "UI_Btn2" : "UI_Btn1"); // pressed, it says what is missing
 }
 
+static std::set<int> ReachedSets(int tab, const Dictionary<int, List<std::shared_ptr<FortuneInfo>>>& steps) {
+    std::map<int, int> confirmed; // steps by type
+    for (const auto& [step, options] : steps)
+        if (!options.Empty() && options[0]->iType != 0 && options[0]->bConfirmed) ++confirmed[options[0]->iType];
+    std::set<int> reached;
+    for (const auto& [index, set] : TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo) {
+        const int count = confirmed[set->iSet_Type];
+        if (set->iFortune_Type == tab && count > 0 && count >= set->iFortune_Step) reached.insert(index);
+    }
+    return reached;
+}
 void UICon_Fortune::FortuneSetInfo(bool bSetActive) {
     for (const auto& row : _ListItem_FortuneSetEff) row->SetListItem(0);
     ShowPart(_Text_NoSet, true);
     const auto* steps = Game().Dic_FortuneInfo.Find(_iMainTabIndex);
     if (!steps) return;
-    std::map<int, int> confirmed; // steps by type
-    for (const auto& [step, options] : *steps)
-        if (!options.Empty() && options[0]->iType != 0 && options[0]->bConfirmed) ++confirmed[options[0]->iType];
-    std::set<int> reached;
-    for (const auto& [index, set] : TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo) {
-        const int count = confirmed[set->iSet_Type];
-        if (set->iFortune_Type == _iMainTabIndex && count > 0 && count >= set->iFortune_Step) reached.insert(index);
-    }
+    const std::set<int> reached = ReachedSets(_iMainTabIndex, *steps);
     ShowPart(_Text_NoSet, reached.empty());
     int place = 0;
     for (int set : reached) {

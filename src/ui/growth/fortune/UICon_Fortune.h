@@ -66,9 +66,13 @@ private:
     const _TextData_FortuneCostInfo* CurrentCost() const;
     int LockedCount() const;
     void ShowOptions(const Options& options);
+    enum class Next { Draw, Lock, Fix }; // what the player has to do with the options
+    Next NextStep(const Options& options) const;
+    void ShowNext(Next next);
     void ShowStones(bool isNextStep);
-    int StonesNeeded() const;                           // for the next draw: each locked option costs more
+    int StonesFor(int locked) const;                    // a draw with so many locked options: each costs more
     static int MatchingCount(const Options& options);   // with the first that isn't empty
+    static bool HasFound(const Options& options);       // another one of the type that is locked
     static bool WouldLoseMatch(const Options& options); // by the next draw, since it isn't locked
     void ShowPages();
     void ShowPicture();
@@ -79,7 +83,7 @@ private:
     void AskPrice(const char* content, const CostDataInfo& price, void (UICon_Fortune::*then)());
     void AskWhetherToDraw();
     void SendInsert();
-    void SendInsert(int64_t stone);
+    void DrawWith(int64_t stone);
     void Send(int what, int page); // a FortuneAction
     void SendConfirm() { Send(FortuneAction::Fix, ActivePage()); }
     void SendReset() { Send(FortuneAction::Reset, ActivePage()); }
@@ -87,7 +91,7 @@ private:
     void AskForAuto();
     void AutoInsert();
     void StopAuto();
-    void DrawAgainOrStop(int locked, int lockedType); // the automatic draw has got its answer
+    void DrawAgainOrStop(const Options& options); // the automatic draw has got its answer
     void ShowSetSuccess();
     Routine FortuneInsertAutoCo(int64_t iUnique);
 

@@ -24,9 +24,9 @@ void UICon_Fortune::Send(int what, int page) {
 }
 
 void UICon_Fortune::SendInsert() {
-    if (const uint64_t stone = Game().GetItemUnique(KnownItem::FortuneStone)) SendInsert(static_cast<int64_t>(stone));
+    if (const uint64_t stone = Game().GetItemUnique(KnownItem::FortuneStone)) DrawWith(static_cast<int64_t>(stone));
 }
-void UICon_Fortune::SendInsert(int64_t stone) {
+void UICon_Fortune::DrawWith(int64_t stone) {
     Requests::Ask(
         *this,
         [=, this] {
@@ -64,7 +64,7 @@ void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, voi
 
 bool UICon_Fortune::GetCostItemCnt() const {
     const _TextData_FortuneCostInfo* cost = CurrentCost();
-    const bool suffices = !cost || Game().GetItemInvenCnt(cost->iCostItem_Index, true) >= StonesNeeded();
+    const bool suffices = !cost || Game().GetItemInvenCnt(cost->iCostItem_Index, true) >= StonesFor(LockedCount());
     if (!suffices) GameScreen::Toast(LackText(cost->iCostItem_Index, "UI.FORTUNE_INSERT.COST_CNT_ERROR"));
     return suffices;
 }
@@ -104,16 +104,12 @@ void UICon_Fortune::FortuneInsertProcess() {
     Game().SoundEffect("Sound_Twelve_Equip");
     const Options* options = CurrentOptions();
     if (!options) return;
-    int locked = 0, lockedType = -1;
     for (int i = 0; i < std::min(options->Count(), _ListItem_FortuneOption.Count()); ++i) {
-        const FortuneInfo& option = *(*options)[i];
-        _ListItem_FortuneOption[i]->_TextEffect->SetActive(!option.bLock);
-        _FortuneEffectData->ActiveEffCall(!option.bLock, i);
-        if (!option.bLock) continue;
-        ++locked;
-        lockedType = option.iType;
+        const bool isDrawn = !(*options)[i]->bLock;
+        _ListItem_FortuneOption[i]->_TextEffect->SetActive(isDrawn);
+        _FortuneEffectData->ActiveEffCall(isDrawn, i);
     }
-    if (_bAuto) DrawAgainOrStop(locked, lockedType);
+    if (_bAuto) DrawAgainOrStop(*options);
     if (GetFortuneTypeCheck()) ShowSetSuccess();
 }
 
@@ -125,6 +121,12 @@ void UICon_Fortune::ShowSetSuccess() {
 
 // --- Drawing by itself, until one more option is of the locked type
 
+bool UICon_Fortune::HasFound(const Options& options) {
+    const auto locked = std::ranges::find_if(options, [](const auto& option) { return option->bLock; });
+    if (locked == options.end()) return false;
+    return std::ranges::any_of(options,
+                               [&](const auto& option) { return !option->bLock && option->iType == (*locked)->iType; });
+}
 static bool HasLocksOfSeveralTypes(const List<std::shared_ptr<FortuneInfo>>& options) {
     std::set<int> types;
     for (const auto& option : options)
@@ -134,24 +136,20 @@ static bool HasLocksOfSeveralTypes(const List<std::shared_ptr<FortuneInfo>>& opt
 
 // What it would look for is there already, and the first draw would take it away. Three of a kind have their question.
 bool UICon_Fortune::WouldLoseMatch(const Options& options) {
-    const auto locked = std::find_if(options.begin(), options.end(), [](const auto& option) { return option->bLock; });
-    if (locked == options.end()) return false;
-    const auto isAlike = [&](const auto& option) { return option->iType == (*locked)->iType; };
-    return !std::all_of(options.begin(), options.end(), isAlike) &&
-           std::any_of(options.begin(), options.end(),
-                       [&](const auto& option) { return !option->bLock && isAlike(option); });
+    return HasFound(options) && MatchingCount(options) < options.Count();
 }
 
 void UICon_Fortune::FortuneAutoInsert() {
     const bool suffices = GetCostItemCnt();
     if (suffices && _SetSuccessEffect->ActiveSelf()) return;
-    if (_bAuto) {
-        StopAuto();
-        if (!suffices) ToastWords("UI.FORTUNE.AUTO_STOP_ITEM_ERROR");
-        OptionReload();
-        return FortuneSetInfo(false);
+    if (!_bAuto) {
+        if (suffices) AskForAuto();
+        return;
     }
-    if (suffices) AskForAuto();
+    StopAuto();
+    if (!suffices) ToastWords("UI.FORTUNE.AUTO_STOP_ITEM_ERROR");
+    OptionReload();
+    FortuneSetInfo(false);
 }
 
 void UICon_Fortune::AskForAuto() {
@@ -174,7 +172,7 @@ void UICon_Fortune::AskForAuto() {
         {.Content =
              Words("UI.FORTUNE.CONFIRM.AUTO.CONTENT") + "\n" +
              GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.AUTO.PRICE", List<std::string>{"<ITEM>", "<COUNT>"},
-                                          List<std::string>{name, std::to_string(StonesNeeded())}),
+                                          List<std::string>{name, std::to_string(StonesFor(LockedCount()))}),
          .Label = GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.USER", "<ITEM_NAME>", name),
          .Picture = _strCostItemIconName,
          .Item = cost->iCostItem_Index},
@@ -194,11 +192,8 @@ void UICon_Fortune::StopAuto() {
     _Text_Auto->SetText(Words("UI.FORTUNE.AUTO_TRANSLATE"));
 }
 
-void UICon_Fortune::DrawAgainOrStop(int locked, int lockedType) {
-    const Options& options = *CurrentOptions();
-    const auto matches =
-        std::count_if(options.begin(), options.end(), [&](const auto& option) { return option->iType == lockedType; });
-    if (matches > locked || matches >= _ListItem_FortuneOption.Count()) {
+void UICon_Fortune::DrawAgainOrStop(const Options& options) {
+    if (HasFound(options) || LockedCount() >= _ListItem_FortuneOption.Count()) {
         StopAuto();
         return ToastWords("UI.FORTUNE.AUTO_STOP_SUCCESS", true);
     }
@@ -213,7 +208,7 @@ void UICon_Fortune::DrawAgainOrStop(int locked, int lockedType) {
 
 Routine UICon_Fortune::FortuneInsertAutoCo(int64_t iUnique) {
     co_await Seconds(0.5f);
-    SendInsert(iUnique);
+    DrawWith(iUnique);
 }
 
 // --- Fixing and resetting a step

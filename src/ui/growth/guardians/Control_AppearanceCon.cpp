@@ -85,11 +85,12 @@ void Control_AppearanceCon::ShowWornName() {
         Text_CurrentTransformSkinName->SetColor(TextData_ItemInfo::GetItemColor(spirit->Grade));
     if (iSelectedSkinIdx != 0) ShowEquipButton(iSelectedSkinIdx);
 }
+const char* Control_AppearanceCon::WhyNotWear(int index) const {
+    if (WornSkin() == 0 && All().InUse() == index) return "UI.SPIRIT.WHY.SHOWN";
+    return All().IsOwnLook(index) || All().Held(index) ? nullptr : "UI.SPIRIT.WHY.NOT_HELD";
+}
 void Control_AppearanceCon::ShowEquipButton(int index) {
-    const bool isShownAlready = WornSkin() == 0 && All().InUse() == index;
-    SetUsableUnless(Button_EquipSkin, isShownAlready                                  ? "UI.SPIRIT.WHY.SHOWN"
-                                      : !All().IsOwnLook(index) && !All().Held(index) ? "UI.SPIRIT.WHY.NOT_HELD"
-                                                                                      : nullptr);
+    SetUsableUnless(Button_EquipSkin, WhyNotWear(index));
 }
 
 void Control_AppearanceCon::SetCurrentSkinInfo(int index) {
@@ -121,30 +122,31 @@ void Control_AppearanceCon::ClickListItem(const Ref<SpiritRow>& row) {
 }
 
 void Control_AppearanceCon::SetSelectedSkinInfo(int index) {
-    if (index == 0) {
-        AppearanceModelOnOff(false);
-        if (Raw_Texture && Raw_Texture->Turntable) Raw_Texture->Turntable->SetLocalRotation({});
-        WriteText(Text_SelectedTransformSkinName, "");
-        return ShowPart(_AwakenSkillCon, false);
-    }
+    if (index == 0) return ShowNothing();
     ShowPart(CurrentSkinBtn, index == WornSkin());
     ShowEquipButton(index);
-    if (const auto spirit = All().Find(index)) {
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        if (All().IsOwnLook(index) && own) {
-            ShowOwnLook(*own);
-        } else {
-            ShowModel(*spirit);
-            ShowSkill(All(), index);
-            NameSelected(spirit->Name, TextData_ItemInfo::GetItemColor(spirit->Grade));
-        }
-        if (Raw_Texture) {
-            Raw_Texture->Turntable->SetLocalRotation(Quaternion::Euler(0, -45, 0));
-            Raw_Texture->AppearanceModelSocket->AutoIdle();
-        }
-    }
+    if (const auto spirit = All().Find(index)) ShowChosen(*spirit);
     AwakenEffectUpdate(index);
     AppearanceModelOnOff(true);
+}
+void Control_AppearanceCon::ShowNothing() {
+    AppearanceModelOnOff(false);
+    if (Raw_Texture && Raw_Texture->Turntable) Raw_Texture->Turntable->SetLocalRotation({});
+    WriteText(Text_SelectedTransformSkinName, "");
+    ShowPart(_AwakenSkillCon, false);
+}
+void Control_AppearanceCon::ShowChosen(const Spirit& spirit) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (All().IsOwnLook(spirit.Index) && own) {
+        ShowOwnLook(*own);
+    } else {
+        ShowModel(spirit);
+        ShowSkill(All(), spirit.Index);
+        NameSelected(spirit.Name, TextData_ItemInfo::GetItemColor(spirit.Grade));
+    }
+    if (!Raw_Texture) return;
+    Raw_Texture->Turntable->SetLocalRotation(Quaternion::Euler(0, -45, 0));
+    Raw_Texture->AppearanceModelSocket->AutoIdle();
 }
 
 void Control_AppearanceCon::ShowOwnLook(const PC& own) {
@@ -199,7 +201,9 @@ void Control_AppearanceCon::AwakenEffectUpdate(int index) {
     if (!spirit->StepEffects.Has(step) || !socket || !socket->_Model) return;
     SceneObject& model = socket->_Model->Object();
     _EffectObject = Game().OutPoolEffectModel(&model, spirit->StepEffects[step], model.Position());
-    if (!_EffectObject) return;
+    if (_EffectObject) PlaceEffect(model);
+}
+void Control_AppearanceCon::PlaceEffect(SceneObject& model) {
     const Ref<SceneObject> place = IsOfGuardians() ? model.FindChild("EffectCon") : nullptr;
     SceneObject& effect = _EffectObject->Object();
     effect.SetParent(place ? place : Ref<SceneObject>(&model));

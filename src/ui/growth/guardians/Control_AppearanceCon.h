@@ -60,12 +60,16 @@ protected:
 
 private:
     bool IsOfGuardians() const;
+    const char* WhyNotWear(int index) const; // the key of a text; null when it can be worn
+    void PlaceEffect(SceneObject& model);
     void ShowSkill(const Spirits& all, int index); // what its awakening lets it do
     const Spirits& All() const;
     int WornSkin() const;
     void ShowModel(MODEL_TYPE type, const std::string& model);
     void ShowModel(const Spirit& spirit);
     void ShowInView(int index);
+    void ShowNothing();
+    void ShowChosen(const Spirit& spirit);
     void ShowOwnLook(const PC& own);
     void NameSelected(const std::string& name, const Color& color);
     void ShowEquipButton(int index); // lit for a look that can be taken on

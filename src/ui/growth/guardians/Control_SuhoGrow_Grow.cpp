@@ -39,7 +39,8 @@ static float Share(int part, int all) {
 Control_SuhoGrow_Grow::Control_SuhoGrow_Grow() : _e_State(State::Close) {}
 
 void Control_SuhoGrow_Grow::Prepare() {
-    if (std::exchange(isPrepared, true)) return;
+    if (isPrepared) return;
+    isPrepared = true;
     _slider_Animation_GrowExp->slider->SetRange(0, 0);
     _slider_Animation_GrowExp->ChooseNumber(this, &Control_SuhoGrow_Grow::OnSliderValueChange);
 }
@@ -52,10 +53,8 @@ void Control_SuhoGrow_Grow::Open() {
     if (const int chosen = Info().ClickedListItemKey(); Spirits::Guardians().Held(chosen)) OnClickSuho(chosen);
 }
 void Control_SuhoGrow_Grow::Close() {
-    const bool isGrowing = growing.IsRunning();
-    growing = {};
-    if (isGrowing) {
-        StopAllRoutines();
+    if (growing.IsRunning()) {
+        Stop(growing);
         OnGrowAnimEnd();
     }
     Prepare();
@@ -116,10 +115,12 @@ void Control_SuhoGrow_Grow::OnSliderValueChange(float fValue) {
     _TextExpConsume->SetText(amount == 0 && most == 0 ? "" : OfAll(amount, most));
     _Text_AfterPetExp->SetText(Amount(Game().petexp - amount));
     _slider_Animation_AddExpBar->SetFillAmount(Share(exp + amount, need));
-    SetUsableUnless(_Image_Button, amount > 0          ? nullptr
-                                   : most > 0          ? "UI.SUHO.GROW.CHOOSE"
-                                   : Game().petexp > 0 ? "UI.SUHO.GROW.FULL"
-                                                       : "UI.SINSUINFO.ERROR.MSG.4");
+    SetUsableUnless(_Image_Button, WhyNotGive(amount));
+}
+const char* Control_SuhoGrow_Grow::WhyNotGive(int amount) const {
+    if (amount > 0) return nullptr;
+    if (_slider_Animation_GrowExp->slider->Max() >= 1) return "UI.SUHO.GROW.CHOOSE";
+    return Game().petexp > 0 ? "UI.SUHO.GROW.FULL" : "UI.SINSUINFO.ERROR.MSG.4";
 }
 void Control_SuhoGrow_Grow::ClickMax() {
     _slider_Animation_GrowExp->ClickMax();

@@ -42,6 +42,7 @@ private:
     void Prepare(); // once
     void UIReSet();
     void ShowGrowth(const SinSuData& guardian);
+    const char* WhyNotGive(int amount) const; // the key of a text; null when it can have so much
     void OnGrowAnimEnd();
     void ShowLevelUp();
     Routine Grow(int before, int after);

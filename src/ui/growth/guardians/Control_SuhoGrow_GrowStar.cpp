@@ -76,11 +76,9 @@ void Control_SuhoGrow_GrowStar::Open() {
         ErrorMsg_CheckCanGrowStar(obstacles);
 }
 void Control_SuhoGrow_GrowStar::Close() {
-    const bool isShowing = showing.IsRunning();
-    showing = {};
-    if (isShowing) {
-        StopAllRoutines();
-        if (Temp_BeforeSinsuData && Temp_AfterSinsuData) Conclude(Temp_BeforeSinsuData, Temp_AfterSinsuData);
+    if (showing.IsRunning()) {
+        Stop(showing);
+        Conclude(Temp_BeforeSinsuData, Temp_AfterSinsuData);
     }
     UIReSet();
     Object().SetActive(false);

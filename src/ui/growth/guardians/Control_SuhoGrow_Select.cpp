@@ -21,8 +21,6 @@
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/UICon_Suho.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_Control_SuhoGrow_Select, Component,
           FIELDS(_SuhoIcon, _Image_OFF, _Text_Level, _Obj_ON, UI_EFF_Suho_Slot_Outline, Ground_wave3, Side_Fire_Add,
@@ -104,7 +102,8 @@ void Control_SuhoGrow_Select::ForSlots(F call) const {
 }
 
 void Control_SuhoGrow_Select::Prepare() {
-    if (std::exchange(isPrepared, true)) return;
+    if (isPrepared) return;
+    isPrepared = true;
     // The first is open until the server has told.
     if (Game().dicSinSu_SoketHoldData.Empty())
         Game().dicSinSu_SoketHoldData.Add(SinsuType::ShowType, {true, false, false});
@@ -139,44 +138,37 @@ List<int>& Control_SuhoGrow_Select::Chosen(SinsuType kind) {
 const List<Ref<Control_SuhoGrow_Select::Slot>>& Control_SuhoGrow_Select::SlotsOf(SinsuType kind) const {
     return kind == SinsuType::ShowType ? listItem_Control_SuhoGrow_Selects_Main : listItem_Control_SuhoGrow_Selects_Sub;
 }
-int Control_SuhoGrow_Select::Placed(SinsuType kind, int slot) const {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const int summoned = own ? own->Arr_SummonSinSu[0].iSinSuID : 0;
-    if (kind == SinsuType::ShowType && slot == 0) return summoned;
-    const int place = kind == SinsuType::ShowType ? slot - 1 : MainSlots - 1 + slot; // as Others has them
-    const List<int>& others = Game().listSinSu_Soket;
-    // Who was summoned since has left the other slot.
-    return others.Has(place) && others[place] != summoned ? others[place] : 0;
+List<int> Control_SuhoGrow_Select::Everyone() const {
+    List<int> all = UserSelectSuhoId_Main;
+    all.AddRange(UserSelectSuhoId_Sub);
+    return all;
+}
+// The server knows the summoned one apart from the others.
+List<int> Control_SuhoGrow_Select::Placed() const {
+    const int summoned = Spirits::Guardians().InUse();
+    List<int> all{summoned};
+    for (int other : Game().listSinSu_Soket)
+        all.Add(other == summoned ? 0 : other); // summoned since, it has left there
+    all.Resize(MainSlots + SubSlots);
+    return all;
 }
 void Control_SuhoGrow_Select::LoadSlots() {
-    UserSelectSuhoId_Main[0] = Placed(SinsuType::ShowType, 0);
+    UserSelectSuhoId_Main[0] = Placed()[0];
     LoadOthers();
 }
 void Control_SuhoGrow_Select::LoadOthers() {
-    for (int i = 1; i < MainSlots; ++i) UserSelectSuhoId_Main[i] = Placed(SinsuType::ShowType, i);
-    for (int i = 0; i < SubSlots; ++i) UserSelectSuhoId_Sub[i] = Placed(SinsuType::NoneShowType, i);
+    const List<int> placed = Placed();
+    for (int i = 1; i < MainSlots; ++i) UserSelectSuhoId_Main[i] = placed[i];
+    for (int i = 0; i < SubSlots; ++i) UserSelectSuhoId_Sub[i] = placed[MainSlots + i];
     agreed = Everyone();
-}
-List<int> Control_SuhoGrow_Select::Others() const {
-    List<int> others(UserSelectSuhoId_Main.begin() + 1, UserSelectSuhoId_Main.end());
-    for (int guardian : UserSelectSuhoId_Sub) others.Add(guardian);
-    return others;
-}
-List<int> Control_SuhoGrow_Select::Everyone() const {
-    List<int> all = Others();
-    all.Add(UserSelectSuhoId_Main[0]);
-    return all;
 }
 bool Control_SuhoGrow_Select::IsChoosing() const {
     return _E_State == State::_AutoEquip || Everyone() != agreed;
 }
 bool Control_SuhoGrow_Select::CheckAnyChange() const {
-    const auto known = [](int index) { return Spirits::Guardians().Find(index) ? index : -1; };
-    for (int i = 0; i < UserSelectSuhoId_Main.Count(); ++i)
-        if (known(Placed(SinsuType::ShowType, i)) != known(UserSelectSuhoId_Main[i])) return true;
-    for (int i = 0; i < UserSelectSuhoId_Sub.Count(); ++i)
-        if (known(Placed(SinsuType::NoneShowType, i)) != known(UserSelectSuhoId_Sub[i])) return true;
-    return false;
+    // One that the tables don't know counts as nobody.
+    const auto known = [](int guardian) { return Spirits::Guardians().Find(guardian) ? guardian : 0; };
+    return !std::ranges::equal(Placed(), Everyone(), {}, known, known);
 }
 
 bool Control_SuhoGrow_Select::CheckListChangeAble(int iDataArr, SinsuType sinsuType) const {
@@ -208,7 +200,7 @@ void Control_SuhoGrow_Select::ShowSlots() {
 
 // Who stands in a main slot gives all that it can, the others half of it. What it has awakened and was engraved with
 // counts for the one that is summoned.
-void Control_SuhoGrow_Select::ShowEffect() {
+Dictionary<int, int> Control_SuhoGrow_Select::SumEffects() const {
     const TextData_SinSuInfo& table = TextDataHolder::GetTextData_SinSuInfo();
     Dictionary<int, int> sums;
     ForSlots([&](const Slot& slot) {
@@ -221,9 +213,12 @@ void Control_SuhoGrow_Select::ShowEffect() {
         for (const auto& own : {held->Nature, TextDataHolder::GetTextData_AwakeningInfo().GetAwakenStat(
                                                   ToInt(enum_AwakenType::Sinsu), summoned, held->Step)})
             for (const auto& [stat, value] : own) sums.Ensure(stat) += value;
+    return sums;
+}
+void Control_SuhoGrow_Select::ShowEffect() {
     std::vector<List<std::string>> columns(static_cast<size_t>(_Text_Effect.Count()));
     size_t next = 0;
-    for (const auto& [stat, value] : sums)
+    for (const auto& [stat, value] : SumEffects())
         columns[next++ % columns.size()].Add(TextData_ItemInfo::GetStatData(stat, value));
     for (int i = 0; i < _Text_Effect.Count(); ++i)
         _Text_Effect[i]->SetText(Join(columns[static_cast<size_t>(i)], "\n"));
@@ -306,22 +301,21 @@ bool Control_SuhoGrow_Select::SaveData() {
     if (!CheckAnyChange()) return false;
     Log::Info("서버에 전달");
     const int first = UserSelectSuhoId_Main[0];
-    const List<int> others = Others(), &known = Game().listSinSu_Soket;
+    List<int> others = Everyone();
+    others.RemoveAt(0);
+    const List<int>& known = Game().listSinSu_Soket;
     if (others != (known.Empty() ? List<int>::Sized(others.Count()) : known)) Game().networkMain->SuhoPlace(others);
-    if (first != Placed(SinsuType::ShowType, 0))
+    if (first != Placed()[0])
         Game().networkMain->SuhoSelect(first != 0 ? SpiritCall::Summon : SpiritCall::Release, first);
     return true;
 }
 void Control_SuhoGrow_Select::SlotsChanged() {
     if (_E_State == State::_Close) return;
-    // It also tells of a slot that has opened: what the player is choosing stays.
-    const bool isCallUnderWay = _E_State == State::_Save;
-    if (!IsChoosing()) {
-        if (isCallUnderWay)
-            LoadOthers();
-        else
-            LoadSlots();
-    }
+    if (IsChoosing()) return UpdateUI(); // it also tells of a slot that has opened: what the player is choosing stays
+    if (_E_State == State::_Save)
+        LoadOthers(); // who is summoned comes with another answer
+    else
+        LoadSlots();
     UpdateUI();
 }
 void Control_SuhoGrow_Select::SoketSetTest() {

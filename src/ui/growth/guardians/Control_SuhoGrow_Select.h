@@ -67,16 +67,17 @@ public:
 private:
     using Slot = ListItem_Control_SuhoGrow_Select;
 
-    void Prepare();                             // once
-    void LoadSlots();                           // as the server has them
-    void LoadOthers();                          // the same, but for the summoned one
-    int Placed(SinsuType kind, int slot) const; // who stands there for the server
-    bool IsChoosing() const;                    // slots were changed and not saved, or fill themselves
+    void Prepare(); // once
+    // Who stands in the slots, in one row: the main ones first, so that it begins with the summoned guardian.
+    List<int> Everyone() const; // as chosen here
+    List<int> Placed() const;   // as the server has them
+    void LoadSlots();           // as the server has them
+    void LoadOthers();          // the same, but for the summoned one
+    bool IsChoosing() const;    // slots were changed and not saved, or fill themselves
     List<int>& Chosen(SinsuType kind);
     const List<Ref<Slot>>& SlotsOf(SinsuType kind) const;
-    List<int> Others() const; // beside the summoned one
-    List<int> Everyone() const;
     void ShowSlots();
+    Dictionary<int, int> SumEffects() const; // by stat
     void ShowEffect();
     void ShowMarks(); // which slots are open, and where the picked one can come
     void ShowButtons();

@@ -20,9 +20,7 @@ COMPONENT(Control_SuhoGrow_SuhoOverResult, UICon,
 void Control_SuhoGrow_SuhoOverResult::SetEffect(int SuhoId, int CurStar, int AfterStar) {
     Open();
     _SuhoICon->SetIcon(SuhoId);
-    for (int i = 0; i < _ImageArr_Before.Count(); ++i) ShowPart(_ImageArr_Before[i], i < CurStar);
-    for (int i = 0; i < _ImageArr_Afterf.Count(); ++i) ShowPart(_ImageArr_Afterf[i], i < AfterStar);
-    ShowPart(Obj_Arrow, CurStar > 0);
+    ShowStars(CurStar, AfterStar);
     for (const Ref<UpgradeEffectText>& row : _TextArr_Effect_Name) {
         ShowPart(row, false);
         for (const Ref<Text>& label : {row->Text_Name, row->Text_Before, row->Text_After}) label->SetText("");
@@ -32,8 +30,16 @@ void Control_SuhoGrow_SuhoOverResult::SetEffect(int SuhoId, int CurStar, int Aft
     _Text_Name->SetText(guardian->Name);
     _Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(guardian->Grade));
 
+    ShowStats(SuhoId, CurStar, AfterStar);
+}
+void Control_SuhoGrow_SuhoOverResult::ShowStars(int before, int after) {
+    for (int i = 0; i < _ImageArr_Before.Count(); ++i) ShowPart(_ImageArr_Before[i], i < before);
+    for (int i = 0; i < _ImageArr_Afterf.Count(); ++i) ShowPart(_ImageArr_Afterf[i], i < after);
+    ShowPart(Obj_Arrow, before > 0);
+}
+void Control_SuhoGrow_SuhoOverResult::ShowStats(int guardian, int starsBefore, int starsAfter) {
     const TextData_SinSuInfo& table = TextDataHolder::GetTextData_SinSuInfo();
-    StatFuntion::Stats before = table.GetStatsAtStar(SuhoId, CurStar);
+    StatFuntion::Stats before = table.GetStatsAtStar(guardian, starsBefore);
     int place = 0;
     const auto show = [&](const Item_GetStr_Diff& stat, const std::string& then, const std::string& now) {
         if (!_TextArr_Effect_Name.Has(place)) return;
@@ -43,11 +49,11 @@ void Control_SuhoGrow_SuhoOverResult::SetEffect(int SuhoId, int CurStar, int Aft
         row.Text_Before->SetText(then);
         row.Text_After->SetText(now);
     };
-    if (CurStar == AfterStar) {
+    if (starsBefore == starsAfter) {
         for (const auto& [key, stat] : before) show(stat, ToText(stat.GetValue()), "");
         return;
     }
-    const StatFuntion::Stats after = table.GetStatsAtStar(SuhoId, AfterStar);
+    const StatFuntion::Stats after = table.GetStatsAtStar(guardian, starsAfter);
     const auto changes = StatFuntion::MakeStr_Item_Info_Compare_Dic(before, after);
     const auto values = StatFuntion::MakeStr_Item_Info_Single_Dic(before);
     for (const auto& [key, stat] : before) show(stat, values.Get(key, "-"), changes.Get(key, "-"));

@@ -18,4 +18,8 @@ public:
     Ref<Text> _Text_Name;
     List<Ref<SceneObject>> _ImageArr_Before, _ImageArr_Afterf; // stars
     Ref<SceneObject> Obj_Arrow;                                // between them
+
+private:
+    void ShowStars(int before, int after);
+    void ShowStats(int guardian, int before, int after);
 };

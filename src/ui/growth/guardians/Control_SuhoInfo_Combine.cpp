@@ -79,17 +79,20 @@ void Control_SuhoInfo_Combine::ClickListItem(const Ref<SpiritRow>& row) {
     Window().AppearanceCon->ClickListItem(row);
 }
 
+void Control_SuhoInfo_Combine::ShowPortrait(const Spirit& spirit) {
+    UIManager& manager = *UIManager::instance;
+    const Color color = TextData_ItemInfo::GetColorWithRank(spirit.Grade);
+    Image_SuhoBig->SetSprite(manager.GetSprite(spirit.Icon, AtlasType::BundleIconAtlas));
+    Image_SuhoGrade->SetSprite(manager.GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(spirit.Grade),
+                                                 AtlasType::BundleIconAtlas));
+    Text_SuhoName->SetText(spirit.Name);
+    Text_SuhoName->SetColor(color);
+    Image_HighLight->SetColor(color);
+}
 void Control_SuhoInfo_Combine::ShowDetails(int index) {
     const auto spirit = Spirits::Guardians().Find(index);
     if (!spirit) return;
-    UIManager& manager = *UIManager::instance;
-    const Color color = TextData_ItemInfo::GetColorWithRank(spirit->Grade);
-    Image_SuhoBig->SetSprite(manager.GetSprite(spirit->Icon, AtlasType::BundleIconAtlas));
-    Image_SuhoGrade->SetSprite(manager.GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(spirit->Grade),
-                                                 AtlasType::BundleIconAtlas));
-    Text_SuhoName->SetText(spirit->Name);
-    Text_SuhoName->SetColor(color);
-    Image_HighLight->SetColor(color);
+    ShowPortrait(*spirit);
     ShowPart(AllOptionCon, true);
     SetStatText(index);
 

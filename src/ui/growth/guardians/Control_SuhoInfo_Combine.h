@@ -29,4 +29,7 @@ protected:
     bool HasEventCollections() const override;
     void BeforeList() override;
     void ListCollections() override;
+
+private:
+    void ShowPortrait(const Spirit& spirit);
 };

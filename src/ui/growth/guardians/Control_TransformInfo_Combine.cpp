@@ -98,12 +98,9 @@ void Control_TransformInfo_Combine::ShowDetails(int index) {
     if (!spirit) return;
     SetStatText(index);
     ShowAwakenButton(*spirit);
+    TellWhyUnusable(*spirit);
     const bool isHeld = Spirits::Transforms().Held(spirit->Index).has_value(), fits = Fits(*spirit);
     const bool isUsable = isHeld && fits && spirit->Index != Spirits::OwnLook;
-    if (isHeld)
-        ShowNote(fits ? nullptr : "UI.SPIRIT.NOTE.OTHER_JOB");
-    else
-        TellWhereFrom(*spirit, "UI.SPIRIT.NOTE.TRANSFORM", ItemDetailType::Transform_Confirmation);
     SetUsable(Button_Engrave, isUsable);
     SetUsable(Button_Sinsung, isHeld && spirit->Index != Spirits::OwnLook); // whatever the class
     SetUsable(Button_Transform, isUsable);
@@ -115,6 +112,10 @@ void Control_TransformInfo_Combine::ShowDetails(int index) {
     Text_BtnCheck->SetColor(TextColours::GetColorByHexadecimal(fits ? "#FFFFFF" : "#989898"));
 }
 
+void Control_TransformInfo_Combine::TellWhyUnusable(const Spirit& spirit) {
+    if (Spirits::Transforms().Held(spirit.Index)) return ShowNote(Fits(spirit) ? nullptr : "UI.SPIRIT.NOTE.OTHER_JOB");
+    TellWhereFrom(spirit, "UI.SPIRIT.NOTE.TRANSFORM", ItemDetailType::Transform_Confirmation);
+}
 void Control_TransformInfo_Combine::SetStatText(int NewIndex) {
     if (NewIndex == 0) return;
     SetJobText(NewIndex);

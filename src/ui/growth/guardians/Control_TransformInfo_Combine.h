@@ -18,6 +18,7 @@ public:
 
 protected:
     void ShowDetails(int index) override;
+    void TellWhyUnusable(const Spirit& spirit);
     void SetSeen(int grade, int index) override;
     bool HasEventCollections() const override;
     void ListCollections() override;

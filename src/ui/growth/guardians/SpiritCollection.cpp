@@ -24,6 +24,14 @@ COMPONENT(Control_SuhoSujib, SpiritCollection, FIELDS(Contol_Suho_Collect, Contr
           ACTIONS(ClickGrades, ClickProgress))
 COMPONENT(Control_TransformSujib, SpiritCollection, FIELDS(), ACTIONS())
 
+bool IsInBook(SuhoBookListType type, bool isComplete) {
+    switch (type) {
+    case SuhoBookListType::Achieved: return isComplete;
+    case SuhoBookListType::NotAchieved: return !isComplete;
+    default: return true;
+    }
+}
+
 SpiritCollection::SpiritCollection(const Spirits& all) : all(all) {}
 
 void SpiritCollection::Open() {
@@ -40,9 +48,7 @@ void SpiritCollection::SetList() {
     const SpiritInfo& grades = Object().GetComponentInParent<SpiritWindow>()->Info();
     list_SujibID.Clear();
     for (const auto& [index, set] : Sets().Rows) {
-        const bool isComplete = all.Attained().Contains(index);
-        if (grades.ListsGrade(set->Grade) && (_SuhoBookListType == SuhoBookListType::All ||
-                                              isComplete == (_SuhoBookListType == SuhoBookListType::Achieved)))
+        if (grades.ListsGrade(set->Grade) && IsInBook(_SuhoBookListType, all.Attained().Contains(index)))
             list_SujibID.Add(index);
     }
     std::stable_partition(list_SujibID.begin(), list_SujibID.end(),

@@ -13,6 +13,8 @@ class Spirits;
 class Text;
 enum class SuhoBookListType : int32_t;
 
+bool IsInBook(SuhoBookListType type, bool isComplete); // all are, or those that are complete or not
+
 class SpiritCollection : public UICon {
 public:
     void Open() override;

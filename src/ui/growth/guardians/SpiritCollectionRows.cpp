@@ -4,6 +4,8 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/LineLayout.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/StatGainText.h"
@@ -20,6 +22,15 @@ COMPONENT(ListItem_Suho_Sujib, SpiritSetRow, FIELDS(ListItem_Suho_Sujib_Each), A
 COMPONENT(ListItem_Transform_Sujib_Each, SpiritSetMember, FIELDS(TransformIcon), ACTIONS())
 COMPONENT(ListItem_Transform_Sujib, SpiritSetRow, FIELDS(ListItem_Transform_Sujib_Each), ACTIONS())
 
+// Their names are wider than they are: a row with few keeps them apart.
+static void SpreadMembers(const SpiritSetMember& first, int count) {
+    constexpr float Least = 8, Most = 40;
+    const Ref<SceneObject> row = first.Object().Parent();
+    const float left = row->Rectangle()->Width() - static_cast<float>(count) * first.Object().Rectangle()->Width();
+    row->GetComponent<LineLayout>()->SetSpacing(
+        std::clamp(left / static_cast<float>(std::max(count - 1, 1)), Least, Most));
+}
+
 void SpiritSetRow::Show(const SpiritSet& set, bool isComplete) {
     ShowPart(Image_Complete, isComplete);
     List<std::string> lines;
@@ -34,6 +45,7 @@ void SpiritSetRow::Show(const SpiritSet& set, bool isComplete) {
         ShowPart(members[i], isThere);
         if (isThere) members[i]->Show(set.Members[i]);
     }
+    if (!members.Empty()) SpreadMembers(*members[0], std::min(set.Members.Count(), members.Count()));
 }
 
 void SpiritSetMember::Show(int index) {

@@ -141,7 +141,7 @@ void SpiritEngrave::ClickMaterial_Arr(int i32MaterialArr) {
 }
 
 void SpiritEngrave::ClickMaterial(Material slot) {
-    if (!slot || !slot->HasMaterial()) return SelectMaterial_ItemIndex(NoStone);
+    if (!slot || !slot->HasMaterial()) return SelectNothing();
     RectTransform& mark = *_RectTr_EffSelectMaterial;
     mark.Object().SetParent(&slot->Object(), Keep::Local);
     mark.Object().SetLocalScale(Vector3::One);
@@ -165,16 +165,18 @@ void SpiritEngrave::SelectMaterial_ItemIndex(int item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
     const auto* ranges =
         row ? Engravings().m_dicTextData_EachGroup_EngraveTransform_MinMaxValue.Find(row->iSpecialIndex) : nullptr;
-    if (ranges) {
-        ShowPart(_TR_BaseRect_AfterStat, ranges->Empty());
-    } else {
-        if (item > 0)
-            Log::Error("Control_Transform_Engrave - SelectMaterial_ItemIndex Error : {} Not Has Data - {}",
-                       row ? "m_dicTextData_Each_EngraveTransform_MinMaxValue" : "m_dicTextData_ItemInfo_New", item);
-        ShowPart(_RectTr_EffSelectMaterial, false);
-        _SelectedMaterials = nullptr;
-        ShowPart(_TR_BaseRect_AfterStat, true);
+    if (!ranges) {
+        Log::Error("Control_Transform_Engrave - SelectMaterial_ItemIndex Error : {} Not Has Data - {}",
+                   row ? "m_dicTextData_Each_EngraveTransform_MinMaxValue" : "m_dicTextData_ItemInfo_New", item);
+        return SelectNothing();
     }
+    ShowPart(_TR_BaseRect_AfterStat, ranges->Empty());
+    SetButton();
+}
+void SpiritEngrave::SelectNothing() {
+    _SelectedMaterials = nullptr;
+    ShowPart(_RectTr_EffSelectMaterial, false);
+    ShowPart(_TR_BaseRect_AfterStat, true);
     SetButton();
 }
 

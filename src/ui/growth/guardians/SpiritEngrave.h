@@ -67,7 +67,8 @@ private:
     void ShowEngraved(int index);
     void RefreshInfo(); // of the window around it
     void Set_Transtrom(int index);
-    void SelectMaterial_ItemIndex(int item);
+    void SelectMaterial_ItemIndex(int item); // the chosen place holds it
+    void SelectNothing();
     bool CheckCanEngrave() const;
     void SetButton();
     void Start_EngraveAnimation(int index);

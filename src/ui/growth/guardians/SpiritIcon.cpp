@@ -41,12 +41,13 @@ void SpiritIcon::SetGradeBg(int _Rank) {
     if (_Rank < 0) return;
     Image_GradeBg->SetSprite(All.Art(fmt::format("Grade_{:02}", _Rank)));
     ShowPart(Image_GradeBg, Image_Rank.Empty());
-    // The first mark is switched itself, each other one with what holds it.
-    for (int i = 0; i < Image_Rank.Count(); ++i)
-        (i == 0 ? Ref<SceneObject>(&Image_Rank[0]->Object()) : Image_Rank[i]->Object().Parent())->SetActive(false);
-    if (!Image_Rank.Has(_Rank - 1)) return;
-    if (_Rank == 1) ShowPart(Image_Rank[0], true);
-    Image_Rank[_Rank - 1]->Object().Parent()->SetActive(true);
+    for (int i = 0; i < Image_Rank.Count(); ++i) {
+        const bool isMarked = i == _Rank - 1;
+        if (i == 0)
+            ShowPart(Image_Rank[i], isMarked);
+        else
+            ShowPart(Image_Rank[i]->Object().Parent(), isMarked); // with its frame, which the first one lacks
+    }
 }
 
 void SpiritIcon::SetAwakenImage(int iAwakenStep) {

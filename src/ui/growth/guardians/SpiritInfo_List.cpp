@@ -34,15 +34,18 @@ void SpiritInfo::Open() {
 
 // --- Tabs and filter
 
-// The tabs stand in the opposite order of the grades.
 void SpiritInfo::ShowTabDots() {
     const bool isInfo = Window().CurrentPage() == Page::Info;
-    bool any = false;
-    for (int i = static_cast<int>(std::size(Grades)) - 1; i >= 0; --i) {
-        const bool isNew = i == 0 ? any : isInfo && ways.All.Unseen().Contains(Grades[i]);
-        any |= isNew;
-        if (_ObjArr_SubTap_Badge.Has(i)) ShowPart(_ObjArr_SubTap_Badge[i], isNew);
+    const auto show = [this](int tab, bool isNew) {
+        if (_ObjArr_SubTap_Badge.Has(tab)) ShowPart(_ObjArr_SubTap_Badge[tab], isNew);
+    };
+    bool anyIsNew = false;
+    for (int tab = AllTab + 1; tab < static_cast<int>(std::size(Grades)); ++tab) {
+        const bool isNew = isInfo && ways.All.Unseen().Contains(Grades[tab]);
+        show(tab, isNew);
+        anyIsNew |= isNew;
     }
+    show(AllTab, anyIsNew);
 }
 
 void SpiritInfo::ClickSubTab(int tab) {
@@ -114,15 +117,17 @@ void SpiritInfo::ListAll() {
 }
 // Listed again, the chosen one stays so. Otherwise the one in use is chosen.
 void SpiritInfo::ShowWithChoice() {
-    const int before = _iSelectSinsuIndex;
-    const bool staysChosen = isListingAgain && before != 0;
-    if (ways.ForgetsChoice && !staysChosen) _iSelectSinsuIndex = 0; // its row gets no frame
+    const int chosen = _iSelectSinsuIndex;
+    if (isListingAgain && chosen != 0) {
+        ShowList();
+        return ShowDetails(chosen);
+    }
+    if (ways.ForgetsChoice) _iSelectSinsuIndex = 0; // its row gets no frame
     ShowList();
-    if (staysChosen) return ShowDetails(before);
     if (const Ref<SpiritRow> row = FindRow(ways.All.InUse()))
         ClickListItem(row);
     else
-        _iSelectSinsuIndex = before; // with an empty list its details are still there
+        _iSelectSinsuIndex = chosen; // with an empty list its details are still there
 }
 
 // One copy always stays with the player.

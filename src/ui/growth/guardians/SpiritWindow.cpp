@@ -85,7 +85,8 @@ void SpiritWindow::UpdateContentsPower() {
 }
 void SpiritWindow::TellPowerChange() {
     UIManager& manager = *UIManager::instance;
-    if (!std::exchange(manager.needPowerChange, false)) return;
+    if (!manager.needPowerChange) return;
+    manager.needPowerChange = false;
     if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(currentPower, Power());
 }
 

@@ -15,6 +15,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
+#include "ui/growth/guardians/SpiritCollection.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/UICon_Suho.h"
@@ -77,13 +78,12 @@ void Contol_Suho_Collect::ClickListType(int type) {
     ClickGrade();
 }
 void Contol_Suho_Collect::ClickGrade() {
-    constexpr int Lowest = 1, Best = 6;
+    constexpr int Lowest = 1;
     const int listed = Object().GetComponentInParent<UICon_Suho>()->Info().iClassList();
+    const bool isOneGrade = listed != SpiritInfo::AllGrades && listed != Spirit::EventGrade;
     List<Stage*> shown;
-    for (Stage* step : Collections().GetAllCollection_EachGrade(listed >= Lowest && listed <= Best ? listed : Lowest))
-        if (_SuhoBookListType == SuhoBookListType::All ||
-            step->IsReached() == (_SuhoBookListType == SuhoBookListType::Achieved))
-            shown.Add(step);
+    for (Stage* step : Collections().GetAllCollection_EachGrade(isOneGrade ? listed : Lowest))
+        if (IsInBook(_SuhoBookListType, step->IsReached())) shown.Add(step);
     ShowSteps(ListItem_Control_Suho_Collect, shown);
 }
 

@@ -35,18 +35,19 @@ bool TransformEngrave_Material::KeepsStone(int group, enum_SetToEngraveGroupType
     return how == RemainSameItem_If_It_Same_GroupIndex ||
            (how == RemainSameItem_If_It_Same_GroupIndex_And_HasItem && IsHeld(shown->iItem_Index));
 }
-// If the shown stone doesn't stay, one that the player has takes its place.
+// If the shown one doesn't stay, one that the player has takes its place.
+int TransformEngrave_Material::StoneOf(int group, const List<int>& stones, enum_SetToEngraveGroupType how) const {
+    if (KeepsStone(group, how)) return _ItemIcon->itemInfo->iItem_Index;
+    if (how != enum_SetToEngraveGroupType::ToFirst)
+        for (int stone : stones)
+            if (IsHeld(stone)) return stone;
+    return stones[0];
+}
 void TransformEngrave_Material::SetToEngraveGroup(int group, enum_SetToEngraveGroupType e_SettingType) {
-    const bool keeps = KeepsStone(group, e_SettingType);
-    _i32Transform_Engrave_GroupIndex = group;
     const List<int>* materials = MaterialsOf(group);
     if (!materials || materials->Empty()) return ErrorProcess();
-    int item = (*materials)[0];
-    if (keeps)
-        item = _ItemIcon->itemInfo->iItem_Index;
-    else if (const auto held = std::find_if(materials->begin(), materials->end(), IsHeld);
-             held != materials->end() && e_SettingType != enum_SetToEngraveGroupType::ToFirst)
-        item = *held;
+    const int item = StoneOf(group, *materials, e_SettingType);
+    _i32Transform_Engrave_GroupIndex = group;
     if (!TextDataHolder::GetTextData_ItemInfo().Find(item)) return ErrorProcess();
     Object().SetActive(true);
     ShowPart(_obj_SwitchItem, materials->Count() > 1);

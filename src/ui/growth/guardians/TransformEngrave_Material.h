@@ -42,7 +42,8 @@ public:
 
 private:
     bool KeepsStone(int group, enum_SetToEngraveGroupType how) const; // the shown one may stay
-    void ErrorProcess();                                              // empty and hidden
+    int StoneOf(int group, const List<int>& stones, enum_SetToEngraveGroupType how) const;
+    void ErrorProcess(); // empty and hidden
     void Blur(bool on);
 
     int _i32Transform_Engrave_GroupIndex = -1; // none

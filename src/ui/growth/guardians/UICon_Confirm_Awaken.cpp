@@ -70,15 +70,7 @@ void UICon_Confirm_Awaken::UpdateAwaken() {
     if (!kind) return;
     if (const auto held = kind->Held(_iIndex)) _iOldStep = held->Step;
 
-    const bool isGuardian = _iType == ToInt(enum_AwakenType::Sinsu);
-    ShowPart(_ListItem_SinSuIcon, isGuardian);
-    ShowPart(_ListItem_TransformIcon, !isGuardian);
-    SpiritRow& icon = isGuardian ? static_cast<SpiritRow&>(*_ListItem_SinSuIcon) : *_ListItem_TransformIcon;
-    icon.DataKey = _iIndex;
-    icon.Icon().SetIcon(_iIndex);
-    ShowPart(icon.Image_Selected, _iIndex == kind->InUse());
-    ShowPart(icon.Image_AppearanceSelected, _iIndex == (kind->Worn() != 0 ? kind->Worn() : kind->InUse()));
-
+    ShowIcon(*kind);
     SetAwakenStat();
     const List<int> steps = StepsOf(_iType, _iIndex);
     SetUsable(_Button_AwakeStart, steps.Count() != _iOldStep);
@@ -92,6 +84,16 @@ void UICon_Confirm_Awaken::UpdateAwaken() {
         "UI.AWAKEN_CONFIRM.COST", "<COST>", PriceLook::PriceText(Amount(_iCost), Game()._iAwakenPoint >= _iCost)));
 }
 
+void UICon_Confirm_Awaken::ShowIcon(const Spirits& kind) {
+    const bool isGuardian = _iType == ToInt(enum_AwakenType::Sinsu);
+    ShowPart(_ListItem_SinSuIcon, isGuardian);
+    ShowPart(_ListItem_TransformIcon, !isGuardian);
+    SpiritRow& icon = isGuardian ? static_cast<SpiritRow&>(*_ListItem_SinSuIcon) : *_ListItem_TransformIcon;
+    icon.DataKey = _iIndex;
+    icon.Icon().SetIcon(_iIndex);
+    ShowPart(icon.Image_Selected, _iIndex == kind.InUse());
+    ShowPart(icon.Image_AppearanceSelected, _iIndex == (kind.Worn() != 0 ? kind.Worn() : kind.InUse()));
+}
 void UICon_Confirm_Awaken::SetAwakenStat() {
     for (const auto& row : _List_AwakenStat) row->ResetListItem();
     const Spirits* kind = KindOf(_iType);

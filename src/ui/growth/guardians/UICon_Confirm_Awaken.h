@@ -8,6 +8,7 @@ class Image;
 class ListItem_AwakenStat;
 class ListItem_Suho;
 class ListItem_Transform;
+class Spirits;
 class Text;
 
 class UICon_Confirm_Awaken : public UICon {
@@ -34,6 +35,7 @@ public:
     int _iCost = 0; // of the next one
 
 private:
+    void ShowIcon(const Spirits& kind);
     Routine AwakeStartCon();
     RunningRoutine _AwakenStartCo;
     bool _bTryDelay = false; // a try is under way

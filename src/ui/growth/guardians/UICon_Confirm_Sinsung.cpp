@@ -45,6 +45,7 @@ struct UICon_Confirm_Sinsung::Ways {
     ItemDetailType Stones;
     const char *Title, *ConfirmText, *CancelText;
     int Roll; // a NatureRoll
+    const OptionRoll* (*RollOf)(int stone);
     Dictionary<int, int>& (*NatureOf)(int index);
     void (*ShowStats)(int index); // in their window
 };
@@ -133,6 +134,9 @@ const UICon_Confirm_Sinsung::Ways* UICon_Confirm_Sinsung::WayOf(enum_SinsungType
         "UI.SINSUNG.ENCHANT_SINSU_CONFIRM",
         "UI.SINSUNG.ENCHANT_SINSU_CANCEL",
         NatureRoll::Guardian,
+        [](int stone) -> const OptionRoll* {
+            return TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(stone);
+        },
         [](int index) -> Dictionary<int, int>& { return Game().dicSinSu_HoldData[index]->dic_SinSungStat; },
         [](int index) {
             if (const auto window = Opened<UICon_Suho>(enum_UICon::UICon_Suho))
@@ -145,20 +149,21 @@ const UICon_Confirm_Sinsung::Ways* UICon_Confirm_Sinsung::WayOf(enum_SinsungType
         "UI.SINSUNG.ENCHANT_TRANSFORM_CONFIRM",
         "UI.SINSUNG.ENCHANT_TRANSFORM_CANCEL",
         NatureRoll::Transform,
+        [](int stone) -> const OptionRoll* {
+            return TextDataHolder::GetTextData_DoonGapJadeInfo().m_dicTextData_DoongapJadeInfo.Get(stone);
+        },
         [](int index) -> Dictionary<int, int>& { return Game().dicTransform_HoldData[index]->dic_SinSungStat; },
         [](int index) {
             if (const auto window = Opened<UICon_Transform>(enum_UICon::UICon_Transform))
                 window->Control_TransformInfo_Combine->SetStatText(index);
         }};
-    return type == enum_SinsungType::Sinsu ? &guardians : type == enum_SinsungType::Transform ? &transforms : nullptr;
+    if (type == enum_SinsungType::Sinsu) return &guardians;
+    return type == enum_SinsungType::Transform ? &transforms : nullptr;
 }
 
 const OptionRoll* UICon_Confirm_Sinsung::RollOf(int item) const {
-    if (_enum_SinsungType == enum_SinsungType::Sinsu)
-        return TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(item);
-    if (_enum_SinsungType == enum_SinsungType::Transform)
-        return TextDataHolder::GetTextData_DoonGapJadeInfo().m_dicTextData_DoongapJadeInfo.Get(item);
-    return nullptr;
+    const Ways* way = WayOf(_enum_SinsungType);
+    return way ? way->RollOf(item) : nullptr;
 }
 
 int UICon_Confirm_Sinsung::FindGrade(const class_EnchantOption& range, int value) {
@@ -200,15 +205,7 @@ void UICon_Confirm_Sinsung::Open(enum_SinsungType SinsungType, int iIndex, uint6
         const auto held = way->All.Held(iIndex);
         if (!way->All.Find(iIndex) || !held) return Close();
         _Text_Title->SetText(Words(way->Title));
-        const bool isGuardian = SinsungType == enum_SinsungType::Sinsu;
-        ShowPart(_ListItem_Suho, isGuardian);
-        ShowPart(_ListItem_Transform, !isGuardian);
-        SpiritRow& row = isGuardian ? static_cast<SpiritRow&>(*_ListItem_Suho) : *_ListItem_Transform;
-        ShowPart(row.Filter, false);
-        row.DataKey = iIndex;
-        row.Icon().SetIcon(iIndex);
-        ShowPart(row.Image_Selected, way->All.InUse() == iIndex);
-        ShowPart(row.Image_AppearanceSelected, way->All.Worn() == iIndex);
+        ShowSpirit(*way);
         ShowLines(held->Nature);
         ShowPart(_Obj_NonSinsung, held->Nature.Empty());
         _Text_Keep->SetText(Words("UI.ENCHANT.EFFECT.CHANGE_KEEP"));
@@ -220,6 +217,17 @@ void UICon_Confirm_Sinsung::Open(enum_SinsungType SinsungType, int iIndex, uint6
     SetDecision(IsWaiting(SinsungType, iIndex));
 }
 
+void UICon_Confirm_Sinsung::ShowSpirit(const Ways& way) {
+    const bool isGuardian = _enum_SinsungType == enum_SinsungType::Sinsu;
+    ShowPart(_ListItem_Suho, isGuardian);
+    ShowPart(_ListItem_Transform, !isGuardian);
+    SpiritRow& row = isGuardian ? static_cast<SpiritRow&>(*_ListItem_Suho) : *_ListItem_Transform;
+    ShowPart(row.Filter, false);
+    row.DataKey = OpenSinsugID;
+    row.Icon().SetIcon(OpenSinsugID);
+    ShowPart(row.Image_Selected, way.All.InUse() == OpenSinsugID);
+    ShowPart(row.Image_AppearanceSelected, way.All.Worn() == OpenSinsugID);
+}
 void UICon_Confirm_Sinsung::ShowLines(const Dictionary<int, int>& nature) {
     for (const auto& line : SinSung_Stat_Before) line->SetListItem(0, 0, 0);
     int place = 0;
@@ -238,22 +246,23 @@ void UICon_Confirm_Sinsung::Close() {
 // --- The stone
 
 bool UICon_Confirm_Sinsung::SetSinsungItem(uint64_t unique) {
-    const auto item = unique == 0 ? nullptr : Game().inventoryItems_New.Get(unique);
-    if (!item) {
+    if (const auto stone = unique == 0 ? nullptr : Game().inventoryItems_New.Get(unique))
+        UseStone(*stone);
+    else
         SetMatterItem(unique);
-        return true;
-    }
-    const OptionRoll* roll = RollOf(item->index);
-    if (roll) {
-        if (unique != SinsungItemUnique)
-            for (const auto& line : SinSung_Stat_Before) line->LockChange(false);
-        SinsungItemUnique = unique;
-        ShowStone(item->index, item->qtx);
-        iMaxLockCount = roll->iMaxLockCount;
-    }
-    ShowCost(roll, item->itemLock != ItemLock::Lock);
     SetCostCountUpdate();
     return true;
+}
+void UICon_Confirm_Sinsung::UseStone(const ItemLiveData_New& stone) {
+    const OptionRoll* roll = RollOf(stone.index);
+    if (roll) {
+        if (stone.unique != SinsungItemUnique)
+            for (const auto& line : SinSung_Stat_Before) line->LockChange(false);
+        SinsungItemUnique = stone.unique;
+        ShowStone(stone.index, stone.qtx);
+        iMaxLockCount = roll->iMaxLockCount;
+    }
+    ShowCost(roll, stone.itemLock != ItemLock::Lock);
 }
 
 void UICon_Confirm_Sinsung::ShowStone(int index, int count) {
@@ -293,14 +302,13 @@ void UICon_Confirm_Sinsung::ShowMissingStone(const Ways& way) {
 }
 // Where the wanted one is used up, the player picks the next one himself.
 void UICon_Confirm_Sinsung::SetMatterItem(uint64_t wanted) {
-    if (const Ways* way = WayOf(_enum_SinsungType)) {
-        const auto stone = AnyStone();
-        if (stone && (wanted == 0 || stone->itemLock == ItemLock::Lock))
-            SetSinsungItem(stone->unique);
-        else
-            ShowMissingStone(*way);
-    }
-    SetCostCountUpdate();
+    const Ways* way = WayOf(_enum_SinsungType);
+    if (!way) return;
+    const auto stone = AnyStone();
+    if (stone && (wanted == 0 || stone->itemLock == ItemLock::Lock))
+        UseStone(*stone);
+    else
+        ShowMissingStone(*way);
 }
 
 void UICon_Confirm_Sinsung::SetCostCountUpdate() {
@@ -337,19 +345,18 @@ void UICon_Confirm_Sinsung::ClickProbablityInfo() {
 
 // --- Rolling
 
+bool UICon_Confirm_Sinsung::LosesGoodLine() const {
+    return std::ranges::any_of(SinSung_Stat_Before, [](const Ref<ListItem_SinsungStat>& line) {
+        return IsShown(line) && line->GetGrade() >= Remarkable && !line->_bLock;
+    });
+}
 void UICon_Confirm_Sinsung::ClickSinSungEnchant() {
     const auto stone = Game().inventoryItems_New.Get(SinsungItemUnique);
     const OptionRoll* roll = stone ? RollOf(stone->index) : nullptr;
     if (stone && stone->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
     if (roll && Game().money < roll->iCost)
         return ToastShortage(enum_CostType::Coin, roll->iCost, "UI.UpgradeCon.Money.Lack");
-    int good = 0, kept = 0;
-    for (const auto& line : SinSung_Stat_Before) {
-        if (!IsShown(line) || line->GetGrade() < Remarkable) continue;
-        ++good;
-        kept += line->_bLock;
-    }
-    if (_bWarring || good == kept || SinsungItemUnique == 0) return ChangeSinsungEnchant();
+    if (!LosesGoodLine() || _bWarring || SinsungItemUnique == 0) return ChangeSinsungEnchant();
     UIManager::instance->ConfirmWin_Check({this, &UICon_Confirm_Sinsung::ConfirmSinSungEnChantAlarm},
                                           Words("UI.CONFIRM_WARNNING"), Words("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING"),
                                           Words("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"));
@@ -405,17 +412,19 @@ void UICon_Confirm_Sinsung::ClickCancel() {
     Ask(&Ways::CancelText, RollAnswer::TakeOldBack);
 }
 
+// The server has put the lines that were locked before the new ones.
+void UICon_Confirm_Sinsung::MoveLocksUp() {
+    const int locked = Locked();
+    for (const auto& line : SinSung_Stat_Before)
+        if (!line->_bLock) line->SetListItem(0, 0, 0);
+    for (int i = 0; i < SinSung_Stat_Before.Count(); ++i) SinSung_Stat_Before[i]->_bLock = i < locked;
+}
 void UICon_Confirm_Sinsung::SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo,
                                                enum_SinsungType type) {
     SetDecision(false);
     if (iConfirm == RollAnswer::Leave) return Close();
     if (iConfirm != RollAnswer::Keep) return;
-    // What was locked now stands first.
-    const int locked = Locked();
-    for (const auto& line : SinSung_Stat_Before)
-        if (!line->_bLock) line->SetListItem(0, 0, 0);
-    for (int i = 0; i < SinSung_Stat_Before.Count(); ++i) SinSung_Stat_Before[i]->_bLock = i < locked;
-
+    MoveLocksUp();
     const Ways* way = WayOf(type);
     if (!way || !way->All.Held(iSinsungIndex)) return;
     for (int i = 0; i < SinSung_Stat_Before.Count() && i < static_cast<int>(sinsungInfo.size()); ++i) {

@@ -97,17 +97,21 @@ public:
     Ref<Text> Text_Lines; // whether the lines hold or wait
     int OpenSinsugID = 0; // the guardian or the transform
     uint64_t SinsungItemUnique = 0;
-    int iMaxLockCount = 0;
+    int iMaxLockCount = 0; // with the chosen stone
     enum_SinsungType _enum_SinsungType;
     bool _bWarring = false; // the player doesn't want to be warned again
 
 private:
     struct Ways;
     static const Ways* WayOf(enum_SinsungType type); // null for neither kind
-    const OptionRoll* RollOf(int item) const;
+    const OptionRoll* RollOf(int item) const;        // what that stone can roll; null for any other item
     int GradeOf(int stat, int value) const;
     int Locked() const;
+    bool LosesGoodLine() const;       // by another roll
+    void ShowSpirit(const Ways& way); // whose nature it is
     void ShowLines(const Dictionary<int, int>& nature);
+    void MoveLocksUp();
+    void UseStone(const ItemLiveData_New& stone);
     std::shared_ptr<ItemLiveData_New> AnyStone() const; // one that isn't locked, if there is any
     void SetMatterItem(uint64_t wanted);                // that one isn't there; 0: none was wanted
     void ShowMissingStone(const Ways& way);

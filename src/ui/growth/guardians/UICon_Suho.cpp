@@ -92,18 +92,24 @@ void UICon_Suho::ClickMainTab(int tab) {
     if (kind == Scrap_Ready) return ClickMainTab(ToInt(Synthesis));
     MainTab = tab;
     Control_SuhoInfo_Combine->SetRect(tab);
-    PaintTabs(Text_MainTab, image_SelectedMainTab, tab);
-    if (kind == Synthesis || kind == Scrap) {
-        const int joined = ToInt(Scrap_Ready); // one tab leads to both
-        if (image_SelectedMainTab.Has(joined)) ShowPart(image_SelectedMainTab[joined], true);
-        if (Text_MainTab.Has(joined) && Text_MainTab[joined])
-            TextColours::SetTextColor(enum_TextColor::Yellow, Text_MainTab[joined]);
-    }
+    MarkMainTab(tab);
     AllOff();
     const bool isDetailed = kind != Sujib && kind != Retry && kind != Synthesis;
     ShowPart(InnerMainCon, isDetailed);
     ShowPart(ListCon, kind != Sujib && kind != Retry);
-    switch (kind) {
+    OpenPage();
+}
+void UICon_Suho::MarkMainTab(int tab) {
+    PaintTabs(Text_MainTab, image_SelectedMainTab, tab);
+    if (tab != ToInt(SuhoUITab::Synthesis) && tab != ToInt(SuhoUITab::Scrap)) return;
+    const int joined = ToInt(SuhoUITab::Scrap_Ready); // one tab leads to both
+    if (image_SelectedMainTab.Has(joined)) ShowPart(image_SelectedMainTab[joined], true);
+    if (Text_MainTab.Has(joined) && Text_MainTab[joined])
+        TextColours::SetTextColor(enum_TextColor::Yellow, Text_MainTab[joined]);
+}
+void UICon_Suho::OpenPage() {
+    using enum SuhoUITab;
+    switch (static_cast<::SuhoUITab>(MainTab)) {
     case Info:
         AppearanceCon->Open();
         Control_SuhoInfo_Combine->Open();

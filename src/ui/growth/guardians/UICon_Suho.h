@@ -44,4 +44,8 @@ protected:
     void UpdateBadge() override { UpdateSuho_Badge(); }
     void AllOff() override;
     void Redress(PC& own) override;
+
+private:
+    void MarkMainTab(int tab);
+    void OpenPage();
 };

@@ -89,12 +89,7 @@ void UICon_Meditation::ClickMainTab(int iTab) {
     _iTap = iTab;
     const auto* steps = StepsOf(iTab);
     if (!steps) return;
-    for (int i = 0; i < _MainTab.Count(); ++i) {
-        _MainTab[i]->SetActive(i < Table().m_dicTextData_MeditationTabInfo.Count());
-        TextColours::SetTextColor(i == iTab ? enum_TextColor::Yellow : enum_TextColor::Gray, _Text_MainTab[i]);
-        _Image_MainTabAcvtive[i]->SetActive(i == iTab);
-    }
-    for (int i = 0; i < _BgEffectConArr.Count(); ++i) _BgEffectConArr[i]->SetActive(i == iTab);
+    ShowTab();
     _iDataCount = steps->Count() + EmptyLines;
     _Text_MeditationTab->SetText(
         GameMain::GetTranslationFile("UI.MEDITATION.TAB_NAME", "<TAB_NAME>", Table().GetTabName(iTab)));
@@ -109,6 +104,14 @@ void UICon_Meditation::ClickMainTab(int iTab) {
     SelectStep();
 }
 
+void UICon_Meditation::ShowTab() {
+    for (int i = 0; i < _MainTab.Count(); ++i) {
+        _MainTab[i]->SetActive(i < Table().m_dicTextData_MeditationTabInfo.Count());
+        TextColours::SetTextColor(i == _iTap ? enum_TextColor::Yellow : enum_TextColor::Gray, _Text_MainTab[i]);
+        _Image_MainTabAcvtive[i]->SetActive(i == _iTap);
+    }
+    for (int i = 0; i < _BgEffectConArr.Count(); ++i) _BgEffectConArr[i]->SetActive(i == _iTap);
+}
 void UICon_Meditation::ShowStep() {
     _iStep = Game().Dic_MeditationStep.Get(_iTap);
     _iSelectStep = std::min(_iStep + 1, _iMaxStep); // whose price counts
@@ -124,6 +127,11 @@ void UICon_Meditation::SelectStep() {
             return ClickLisItem(piece);
 }
 
+static ListItem_MeditationTower::Piece PieceAt(int step, int top) {
+    if (step < 1 || step > top) return ListItem_MeditationTower::None;
+    if (step == top) return ListItem_MeditationTower::Top;
+    return step == 1 ? ListItem_MeditationTower::Bottom : ListItem_MeditationTower::Between;
+}
 void UICon_Meditation::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     listItem->ListArr = listArr;
     const Ref<ListItem_MeditationTower> piece = listItem.As<ListItem_MeditationTower>();
@@ -133,12 +141,7 @@ void UICon_Meditation::SetListItem(int listArr, const Ref<ListItem>& listItem, b
         return;
     }
     const int step = _iDataCount - (listArr + 1);
-    using Tower = ListItem_MeditationTower;
-    const Tower::Piece type = step < 1 || step > _iMaxStep ? Tower::None
-                              : step == _iMaxStep          ? Tower::Top
-                              : step == 1                  ? Tower::Bottom
-                                                           : Tower::Between;
-    piece->SetListItem(type, _iStep >= step, step);
+    piece->SetListItem(PieceAt(step, _iMaxStep), _iStep >= step, step);
     piece->SelectListItemEffect(_iSelectStep == piece->_iStep);
 }
 
@@ -161,10 +164,9 @@ void UICon_Meditation::ClickLisItem(const Ref<ListItem_MeditationTower>& listIte
 }
 
 const char* UICon_Meditation::WhyItStops() const {
-    return _iStep >= _iMaxStep             ? "SYSTEM.MEDITATION_TRY_ERROR_MAX_STEP"
-           : !GetCostCheck()               ? "SYSTEM.MEDITATION_TRY_ERROR_COST"
-           : !IsMeditationStep(_iStep + 1) ? "SYSTEM.MEDITATION_TRY_ERROR_LIMIT"
-                                           : nullptr;
+    if (_iStep >= _iMaxStep) return "SYSTEM.MEDITATION_TRY_ERROR_MAX_STEP";
+    if (!GetCostCheck()) return "SYSTEM.MEDITATION_TRY_ERROR_COST";
+    return IsMeditationStep(_iStep + 1) ? nullptr : "SYSTEM.MEDITATION_TRY_ERROR_LIMIT";
 }
 bool UICon_Meditation::GetCostCheck() const {
     const _TextData_MeditationInfo* next = Table().m_dicTextData_MeditationInfo.Get(RowOf(_iStep + 1));
@@ -180,14 +182,16 @@ bool UICon_Meditation::IsMeditationStep(int iStep) {
     return true;
 }
 
+static bool IsLimit(int step) {
+    for (const auto& [index, row] : TextDataHolder::GetTextData_MeditationLimitInfo().m_dicTextData_MeditationLimitInfo)
+        if (row->iLimit == step) return true;
+    return false;
+}
 // What the tower waits for.
 void UICon_Meditation::CheckLimit() {
     constexpr float Frame = 60, Line = 50;
     _RectTr_Limit->Object().SetActive(false);
-    const auto& limits = TextDataHolder::GetTextData_MeditationLimitInfo().m_dicTextData_MeditationLimitInfo;
-    bool isLimit = false;
-    for (const auto& [index, row] : limits) isLimit |= row->iLimit == _iStep;
-    if (_iStep == _iMaxStep || !isLimit) return;
+    if (_iStep == _iMaxStep || !IsLimit(_iStep)) return;
     _RectTr_Limit->Object().SetActive(true);
     for (const auto& row : _ListItem_Limit) row->Object().SetActive(false);
     int place = 0;

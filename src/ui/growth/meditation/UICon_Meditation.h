@@ -56,6 +56,7 @@ private:
     bool GetCostCheck() const;               // the points suffice for the next step
     static bool IsMeditationStep(int iStep); // the towers allow it
     void CheckLimit();
+    void ShowTab();
     void ShowStep();
     void SelectStep();
     void UpdateData();

@@ -60,7 +60,7 @@ void GyeongMaekIcon::SubFail() {
     bComplete = false;
     bSubFail = true;
     State = RelicIconState::SubLock;
-    if (Line) Line->SetRelicIconState(RelicIconState::Lock); // another meridian may have lit it
+    if (Line) Line->SetRelicIconState(RelicIconState::Lock); // SubLock would leave it as another meridian has lit it
     ShowPart(Obj_Activate, false);
     ShowPart(Obj_Wait, true);
     ShowPart(Image_Sub, true);

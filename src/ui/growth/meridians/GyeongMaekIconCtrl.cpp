@@ -99,17 +99,23 @@ Routine GyeongMaekIconCtrl::OpenAction() {
     ShowPart(Master_Loop, false);
     ShowPart(Matster_Once, false);
     CheckRewards();
-    if (bReset)
-        for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i)
-            list_GyeongMaekIcons[i]->GmIconReset(list_GyeongMaekIcons[i]->bReset && i < iSaveResetCnt);
+    if (bReset) CloseResetPoints();
+    MarkNext();
+    Window->ActiveBtn(true);
+}
+void GyeongMaekIconCtrl::CloseResetPoints() {
+    for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i)
+        list_GyeongMaekIcons[i]->GmIconReset(list_GyeongMaekIcons[i]->bReset && i < iSaveResetCnt);
     bReset = false;
+}
+void GyeongMaekIconCtrl::MarkNext() {
     const int open = OpenCount();
     if (list_GyeongMaekIcons.Has(open)) {
         PlaceName(*list_GyeongMaekIcons[open]);
         list_GyeongMaekIcons[open]->WaitCheck(true);
-    } else if (list_GyeongMaekIcons.Has(open - 1))
+    } else if (list_GyeongMaekIcons.Has(open - 1)) {
         list_GyeongMaekIcons[open - 1]->WaitCheck(false);
-    Window->ActiveBtn(true);
+    }
 }
 
 // At the side where the fewest points lie.

@@ -51,6 +51,8 @@ private:
     void Open(int point);
     void PlaceName(const GyeongMaekIcon& named) const;
     void CheckRewards();
+    void CloseResetPoints();   // after a reset they go out
+    void MarkNext();           // the point that opens next
     bool IsMiscounted() const; // the record has fewer points than were shown
     void StartAgain();         // since it must have changed meanwhile
     void Celebrate(bool isNew);

@@ -16,6 +16,10 @@ COMPONENT(ListItem_GyeongMaekOption, ListItem,
                  Image_Reward),
           ACTIONS())
 
+static std::string ValueText(int value, bool hasUnit) {
+    if (value == 0) return "";
+    return hasUnit ? TextColours::Add_Increase_Tostring(std::to_string(value)) : " " + SignedAmount(value);
+}
 void ListItem_GyeongMaekOption::Setting(const _TextData_GyeongMaekInfo& point) {
     Text_Name->SetText(point.GyMk_StepName);
     RewardCheck(point.RewardIndex);
@@ -25,9 +29,7 @@ void ListItem_GyeongMaekOption::Setting(const _TextData_GyeongMaekInfo& point) {
         if (!Obj_Stat.Has(line)) return;
         const auto [name, unit] = NameAndUnit(stat);
         Text_StatName[line]->SetText(name);
-        Text_StatValue[line++]->SetText(value == 0     ? ""
-                                        : unit.empty() ? " " + SignedAmount(value)
-                                                       : TextColours::Add_Increase_Tostring(std::to_string(value)));
+        Text_StatValue[line++]->SetText(ValueText(value, !unit.empty()));
     }
 }
 

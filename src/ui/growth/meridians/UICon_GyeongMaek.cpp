@@ -189,25 +189,26 @@ void UICon_GyeongMaek::GyeongMaekInfoUpdate() {
     ButtonUpdate();
 }
 
-void UICon_GyeongMaek::ButtonUpdate() {
-    const bool hasTry = HasTry();
-    const int64_t one = PriceOf(1), several = iFiveReinGood();
-    for (const Ref<SceneObject>& price : Obj_Price) ShowPart(price, hasTry);
-    if (hasTry) {
-        Text_OneTry->SetText(Words("UI.GyeongMaek.Penetration"));
-        Text_FiveTry->SetText(GameMain::GetTranslationFile("UI.GyeongMaek.Penetration.Times", "<TRYCNT>",
-                                                           std::to_string(iRemainCount())));
-        PriceLook::ShowPrice(Text_OnePrice, one, TryCurrency());
-        PriceLook::ShowPrice(Text_FivePrice, several, TryCurrency());
-    } else {
+void UICon_GyeongMaek::NameTries() {
+    for (const Ref<SceneObject>& price : Obj_Price) ShowPart(price, HasTry());
+    if (!HasTry()) {
         const std::string why = Words(AllOpen ? "UI.GYEONGMAEK.ALL_OPEN" : "UI.GYEONGMAEK.TRYERROR");
         for (const Ref<Text>& label : {Text_OneTry, Text_FiveTry}) label->SetText(why);
+        return;
     }
+    Text_OneTry->SetText(Words("UI.GyeongMaek.Penetration"));
+    Text_FiveTry->SetText(
+        GameMain::GetTranslationFile("UI.GyeongMaek.Penetration.Times", "<TRYCNT>", std::to_string(iRemainCount())));
+    PriceLook::ShowPrice(Text_OnePrice, PriceOf(1), TryCurrency());
+    PriceLook::ShowPrice(Text_FivePrice, iFiveReinGood(), TryCurrency());
+}
+void UICon_GyeongMaek::ButtonUpdate() {
+    NameTries();
     const auto meridian = Shown();
     const bool hasBegun = meridian && meridian->iGyeongMaek_OpenCount + meridian->iGyeongMaek_ReinCount > 0;
-    const bool canTry = hasTry && !IsShown(Obj_Condition);
-    SetLit(Button_OneTry, canTry && i64Goods() >= one);
-    SetLit(Button_FiveTry, canTry && i64Goods() >= several);
+    const bool canTry = HasTry() && !IsShown(Obj_Condition);
+    SetLit(Button_OneTry, canTry && i64Goods() >= PriceOf(1));
+    SetLit(Button_FiveTry, canTry && i64Goods() >= iFiveReinGood());
     SetLit(Button_Reset, !AllOpen && hasBegun, "UI_Btn3");
     for (const Ref<Image>& button : {Button_OneTry, Button_FiveTry, Button_Reset}) button->TakesTouches = !AllOpen;
 }
@@ -258,19 +259,25 @@ void UICon_GyeongMaek::SetGyeongMaekText() {
         OptionTextList[i]->Object().SetActive(points.Has(i));
         OptionTextList[i]->SetActive(points.Has(i) && points[i]->bComplete);
     }
-    const _TextData_GyeongMaekInfo* closed = nullptr; // waits for something that the player hasn't got
     int place = 0;
     for (const auto& [index, point] : TextDataHolder::GetTextData_GyeongMaekInfo().m_dicTextData_GyeongMaekInfo) {
         if (!IsShownTab(point->GyMk_HighGroup, point->GyMk_LowGroup)) continue;
-        if (!closed && !TextData_GyeongMaekInfo::ConditionCheck_Receive(point->iConditionType, point->iConditionValue))
-            closed = point;
         if (!points.Has(place) || !OptionTextList.Has(place) || point->GyMk_Step != points[place]->iStep) continue;
         OptionTextList[place]->Setting(*point);
         points[place++]->SetName(point->GyMk_StepName);
     }
+    const _TextData_GyeongMaekInfo* closed = FindClosed();
     BGSetting(closed, closed
                           ? TextData_GyeongMaekInfo::Condition_Receive(closed->iConditionType, closed->iConditionValue)
                           : "");
+}
+
+const _TextData_GyeongMaekInfo* UICon_GyeongMaek::FindClosed() const {
+    for (const auto& [index, point] : TextDataHolder::GetTextData_GyeongMaekInfo().m_dicTextData_GyeongMaekInfo)
+        if (IsShownTab(point->GyMk_HighGroup, point->GyMk_LowGroup) &&
+            !TextData_GyeongMaekInfo::ConditionCheck_Receive(point->iConditionType, point->iConditionValue))
+            return point;
+    return nullptr;
 }
 
 void UICon_GyeongMaek::BGSetting(bool bActive, const std::string& text) {

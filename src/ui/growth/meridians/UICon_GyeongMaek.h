@@ -9,6 +9,7 @@ class Image;
 class ListItem_GyeongMaekOption;
 class Text;
 class _TextData_GyeongMaekEnchantInfo;
+class _TextData_GyeongMaekInfo;
 struct GyeongMaekData;
 enum class enum_CostType : int32_t;
 
@@ -71,6 +72,7 @@ private:
     enum_CostType TryCurrency() const;
     bool HasTry() const { return !AllOpen && iChallengeCount < iMaxCount; }
     void SetShowCoins(enum_CostType right);
+    void NameTries();                 // and their prices
     List<int> iReinGoods() const;     // the price of each try, in their order
     int iRemainCount() const;         // of the button for five, which has fewer in the end
     int64_t PriceOf(int tries) const; // the next ones, together
@@ -84,6 +86,7 @@ private:
     bool CanReset() const; // else it says what is missing
     void AskAgain(bool confirm);
     void SendReset(bool confirm);
+    const _TextData_GyeongMaekInfo* FindClosed() const; // waits for something that the player hasn't got; null: none
     void BGSetting(bool bActive, const std::string& text);
 
     int iMainTap = -1, iSubTab = -1;

@@ -179,17 +179,16 @@ void RelicIcon::UpdateIcon() {
     ComputeState();
 }
 
-// The part before decides.
+// The part before decides; the first one has none.
+static RelicIconState StateAfter(int partBefore) {
+    if (OptionOf(partBefore) != 0) return RelicIconState::Open;
+    return partBefore == 0 ? RelicIconState::Unlock : RelicIconState::Lock;
+}
 void RelicIcon::ComputeState() {
     const _TextData_RelicPartsInfo* part = PartOf(*this);
-    State = RelicIconState::Lock;
+    State = part ? StateAfter(part->iPrevIndex) : RelicIconState::Lock;
     if (!part) return;
-    if (OptionOf(part->iPrevIndex) != 0)
-        State = RelicIconState::Open;
-    else if (part->iPrevIndex == 0)
-        State = RelicIconState::Unlock;
-    else
-        isActivated = false;
+    isActivated &= State != RelicIconState::Lock;
     Image_Slot->SetColor(State == RelicIconState::Lock ? DEFINE::GrayColor : Color::White);
     if (Line && State != RelicIconState::Unlock) Line->SetRelicIconState(State);
 }

@@ -88,7 +88,8 @@ bool RelicPartsInfoCon::HasClimax() const {
 // Without a climax the second entry is the last one.
 RelicPartsInfoCon::View RelicPartsInfoCon::Shown() const {
     const int value = _Dropdown_RelicEffect->Value();
-    return value == Restore ? Restore : value == Climax && HasClimax() ? Climax : Effects;
+    if (value == Restore) return Restore;
+    return value == Climax && HasClimax() ? Climax : Effects;
 }
 
 void RelicPartsInfoCon::SelectRelicInfo(int partIdx, bool isAutoActivating) {
@@ -227,8 +228,8 @@ bool RelicPartsInfoCon::CanPay() const {
 const char* RelicPartsInfoCon::ReasonAgainst() const {
     if (currentPart && RelicEffects::HasEnded(*currentPart)) return "UI.RELIC.ENDED";
     switch (currentBtnCondition) {
-    case Condition::NeedMoreCash: // nothing is missing at the best outcome
-        return Option > 0 && Option >= StatCount ? "UI.RELIC.RESTORE.COMPLETED_ERROR" : "UI.RELIC.RESTORE.COST_ERROR";
+    case Condition::NeedMoreCash:
+        return IsAtItsBest() ? "UI.RELIC.RESTORE.COMPLETED_ERROR" : "UI.RELIC.RESTORE.COST_ERROR";
     case Condition::Completed: return "UI.RELIC.RESTORE.COMPLETED_ERROR";
     case Condition::Unopened: return "UI.RELIC.RESTORE.UNLOCK_ERROR";
     default: return nullptr;
@@ -239,36 +240,38 @@ int RelicPartsInfoCon::OutcomeAt(int place) const {
     return outcomes && outcomes->Has(place - 1) ? (*outcomes)[place - 1] : 0;
 }
 
+bool RelicPartsInfoCon::IsAtItsBest() const {
+    const int outcome = currentPart ? OutcomeAt(currentPart->iRelicMaterial_Index) : 0;
+    return outcome > 0 && outcome >= StatCount;
+}
 Condition RelicPartsInfoCon::FindCondition(bool isAutoActivating) const {
     const UICon_Relics& window = *RelicWindow();
     if (!isAutoActivating && IsShown(window.LockObjectRectTr)) return Condition::Completed;
     if (!CanPay()) return Condition::NeedMoreCash;
     if (isAutoActivating) return Condition::AutoRestoreActivating;
+    if (IsAtItsBest()) return Condition::Completed;
     const int place = currentPart->iRelicMaterial_Index;
-    if (OutcomeAt(place) > 0) {
-        if (OutcomeAt(place) >= StatCount) return Condition::Completed;
+    if (OutcomeAt(place) > 0)
         return window.bRestoreAuto ? Condition::AutoRestoreActivating : Condition::RestorePossible;
-    }
     const bool isOpen = currentPart->iPrevIndex == 0 || OutcomeAt(place - 1) > 0;
     if (!isOpen) return Condition::Unopened;
     return window.bAuto ? Condition::AutoRestoreActivating : Condition::Possible;
 }
 
+void RelicPartsInfoCon::NameButtons() {
+    const bool isRestored = OutcomeAt(currentPart->iRelicMaterial_Index) > 0;
+    Text_BtnRestore->SetText(Words(isRestored ? "UI.RELIC.RESTORE_RETRY.BUTTON_TEXT" : "UI.RELIC.RESTORE.BUTTON_TEXT"));
+    Text_BtnAutoRestore->SetText(
+        Words(isRestored ? "UI.RELIC.RESTORE_RETRY_AUTO.BUTTON_TEXT" : "UI.RELIC.RESTORE_AUTO.BUTTON_TEXT"));
+}
 void RelicPartsInfoCon::SetButton(bool isAutoActivating) {
     const Ref<UICon_Relics> window = RelicWindow();
     if (!window) return;
     currentBtnCondition = FindCondition(isAutoActivating);
-    const int option = OutcomeAt(currentPart->iRelicMaterial_Index);
-    if (!isAutoActivating && !IsShown(window->LockObjectRectTr)) {
-        Text_BtnRestore->SetText(
-            Words(option > 0 ? "UI.RELIC.RESTORE_RETRY.BUTTON_TEXT" : "UI.RELIC.RESTORE.BUTTON_TEXT"));
-        Text_BtnAutoRestore->SetText(
-            Words(option > 0 ? "UI.RELIC.RESTORE_RETRY_AUTO.BUTTON_TEXT" : "UI.RELIC.RESTORE_AUTO.BUTTON_TEXT"));
-    }
-    const bool isBest = option > 0 && option >= StatCount;
-    ShowPart(Obj_Price, !isBest);
-    ShowPart(Text_DrawsAgain, option > 0 && !isBest);
-    if (isBest) Text_SuccessPercent->SetText(Words("UI.RELIC.RESTORE.COMPLETED_ERROR"));
+    if (!isAutoActivating && !IsShown(window->LockObjectRectTr)) NameButtons();
+    ShowPart(Obj_Price, !IsAtItsBest());
+    ShowPart(Text_DrawsAgain, OutcomeAt(currentPart->iRelicMaterial_Index) > 0 && !IsAtItsBest());
+    if (IsAtItsBest()) Text_SuccessPercent->SetText(Words("UI.RELIC.RESTORE.COMPLETED_ERROR"));
     const bool runs = currentBtnCondition == Condition::AutoRestoreActivating;
     SetUsableUnless(OpenBtn, runs ? "UI.RELIC.RESTORE_AUTO.RUNNING" : ReasonAgainst());
     SetUsableUnless(AutoOpenBtn, ReasonAgainst());

@@ -71,12 +71,15 @@ private:
     void ShowTotals(bool on);
     void SetText(); // what the part can give
     void SetClimaxText();
-    void SetEachRelicEff(); // what its relic gives
+    void SetEachRelicEff();  // what its relic gives
+    void ShowClimaxReward(); // what it gives besides once each part has a climax
     void SetItem(int iSelectedIndex);
     void SetClimaxItem(int iSelectedIndex);
     void ShowMaterial(const List<RelicMaterialData>& materials, int needed, int energy, const char* title);
     void SetButton(bool isAutoActivating);
+    void NameButtons();             // what a press does with the part
     int OutcomeAt(int place) const; // of the part at that place of its relic, from 1; 0 while it isn't restored
+    bool IsAtItsBest() const;       // the part: nothing is left to restore
     Enum_RelicCondition FindCondition(bool isAutoActivating) const;
     bool CheckCollectionAble(int itemIdx) const; // one stack of it is enough
     bool HasDiamonds() const;

@@ -34,6 +34,13 @@ int ClimaxOf(int part) {
     const int* held = Game().dicRelicParts_ClimaxData.Find(part);
     return held ? *held : 0;
 }
+// Of each part that can have one; 0 for one without.
+List<int> ClimaxesOfRelic(int relic) {
+    List<int> climaxes;
+    for (const auto& [part, held] : Game().dicRelicParts_ClimaxData)
+        if (TextDataHolder::GetTextData_RelicPartsInfo().IsMappingPartIndex(relic, part)) climaxes.Add(held);
+    return climaxes;
+}
 bool IsClimaxPossible() {
     const Ref<UICon_Relics> window = RelicWindow();
     return window && window->IsRelicClimaxTry();
@@ -156,25 +163,25 @@ void RelicPartsInfoCon::SetEachRelicEff() {
     Text_CollectionTitle->SetText(RelicEffects::NameOf(relicIdx));
     Dictionary<int, int> effects;
     RelicEffects::AddRelic(effects, relicIdx);
-    bool hasAllClimaxes = true;
-    for (const auto& [part, held] : Game().dicRelicParts_ClimaxData) {
-        if (!TextDataHolder::GetTextData_RelicPartsInfo().IsMappingPartIndex(relicIdx, part)) continue;
-        hasAllClimaxes &= held != 0;
+    for (int held : ClimaxesOfRelic(relicIdx))
         if (const _TextData_RelicClimax* climax = Climaxes().Get(held))
             RelicEffects::Add(effects, climax->iStat_Index, climax->iStat_Value);
-    }
     Text_TotalEff->SetText(effects.Empty() ? Words("UI.RELIC.ALL_RESTORE_EFFECT.NONE") : StatSumLines(effects));
     Text_CompleteEff->SetText(RelicEffects::CompletionLines(relicIdx));
     TextColours::SetTextColor(RelicEffects::IsComplete(relicIdx) ? enum_TextColor::White : enum_TextColor::Gray,
                               Text_CompleteEff);
-
-    const auto* last = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_LastRelicPartsInfo.Get(relicIdx);
-    if (!last || !HasClimax()) return;
+    if (HasClimax()) ShowClimaxReward();
+}
+void RelicPartsInfoCon::ShowClimaxReward() {
+    const int relic = currentPart->iRelic_Index;
+    const auto* last = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_LastRelicPartsInfo.Get(relic);
+    if (!last) return;
     Dictionary<int, int> atClimax;
     for (int i = 0; i < std::min(last->List_Climax_CompleteStat.Count(), last->List_Climax_CompleteValue.Count()); ++i)
         RelicEffects::Add(atClimax, last->List_Climax_CompleteStat[i], last->List_Climax_CompleteValue[i]);
     ShowPart(_ClimaxEffectCon, true);
     ShowPart(_Text_ClimaxEff, true);
     _Text_ClimaxEff->SetText(StatSumLines(atClimax));
-    TextColours::SetTextColor(hasAllClimaxes ? enum_TextColor::White : enum_TextColor::Gray, _Text_ClimaxEff);
+    TextColours::SetTextColor(ClimaxesOfRelic(relic).Contains(0) ? enum_TextColor::Gray : enum_TextColor::White,
+                              _Text_ClimaxEff);
 }

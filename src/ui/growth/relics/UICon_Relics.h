@@ -80,6 +80,7 @@ private:
     void Request(); // for the chosen part
     bool IsRunning() const { return bAuto || bRestoreAuto; }
     void StartRun(bool repeatsPart);
+    void StopRun(); // the player wants no more
     void EndRun();
     Routine SetOpenResult(SP_RELICS_OPEN result, int iOldOption);
     void ShowResultEffect(const SP_RELICS_OPEN& result);

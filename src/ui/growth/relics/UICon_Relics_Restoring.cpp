@@ -86,16 +86,7 @@ void UICon_Relics::ClickAutoBtn() {
     const Condition condition = PartsInfoCon->currentBtnCondition;
     if (bisRestoring) return;
     if (const char* why = PartsInfoCon->ReasonAgainst()) return ToastWords(why);
-    if (condition == Condition::AutoRestoreActivating) {
-        const bool isUnderWay = Obj_Block->ActiveSelf(); // its answer ends the run
-        bAuto = bRestoreAuto = false;
-        bisRestoring = isUnderWay;
-        if (Btn_Close) Btn_Close->SetInteractable(true);
-        PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index, false);
-        const auto held = Game().dicRelicParts_HoldData.Get(lastResultId);
-        if (held) ShowReward(lastResultId, held->iRelic_Option);
-        return;
-    }
+    if (condition == Condition::AutoRestoreActivating) return StopRun();
     const bool repeatsPart = condition == Condition::RestorePossible;
     if (bIsSkipConfirm) return StartRun(repeatsPart);
     const std::string key = repeatsPart ? "UI.RELIC.AUTO_RESTORE_RETRY.CONFIRM_" : "UI.RELIC.AUTO_RESTORE.CONFIRM_";
@@ -111,6 +102,14 @@ void UICon_Relics::StartRun(bool repeatsPart) {
     Request();
 }
 
+void UICon_Relics::StopRun() {
+    bAuto = bRestoreAuto = false;
+    bisRestoring = Obj_Block->ActiveSelf(); // an answer is still to come, which ends it
+    if (Btn_Close) Btn_Close->SetInteractable(true);
+    PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index, false);
+    if (const auto held = Game().dicRelicParts_HoldData.Get(lastResultId))
+        ShowReward(lastResultId, held->iRelic_Option);
+}
 void UICon_Relics::EndRun() {
     Obj_Block->SetActive(false);
     if (Btn_Close) Btn_Close->SetInteractable(true);

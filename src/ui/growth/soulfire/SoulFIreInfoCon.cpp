@@ -137,14 +137,17 @@ void SoulFIreInfoCon::UpdateInfo() {
 
 void SoulFIreInfoCon::SetEnchantMaterialViewActive() {
     const bool isEnchant = eCurSoulFireInfoType == SoulFireInfoType::Enchant;
-    _EnchantViewPassCheck_Text->SetText(Words(isEnchant ? "UICon_SoulFire.Button_(Legacy).Text_EnchantCheckmark"
-                                                        : "UICon_SoulFire.Button (Legacy).Text_Checkmark"));
-    _EnchantButtonText->SetText(isEnchant ? Words("UICon_SoulFire.Button_Enchant.Text_Enchant2")
-                                          : Words("UI.UPGRADE.START"));
-    _AutoEnchantButtonText->SetText(isEnchant ? Words("UICon_SoulFire.Button_AutoEnchant.Text_AutoEnchant2")
-                                              : Words("UI.MAPAE.BTN.AUTOGROWTH"));
-    _AutoStopEnchantButtonText->SetText(isEnchant ? Words("UICon_SoulFire.Button_AutoStop.Text_AutoEnchantStop")
-                                                  : Words("UICon_SoulFire.Button_AutoStop.Text_AutoStop"));
+    if (isEnchant) {
+        _EnchantViewPassCheck_Text->SetText(Words("UICon_SoulFire.Button_(Legacy).Text_EnchantCheckmark"));
+        _EnchantButtonText->SetText(Words("UICon_SoulFire.Button_Enchant.Text_Enchant2"));
+        _AutoEnchantButtonText->SetText(Words("UICon_SoulFire.Button_AutoEnchant.Text_AutoEnchant2"));
+        _AutoStopEnchantButtonText->SetText(Words("UICon_SoulFire.Button_AutoStop.Text_AutoEnchantStop"));
+    } else {
+        _EnchantViewPassCheck_Text->SetText(Words("UICon_SoulFire.Button (Legacy).Text_Checkmark"));
+        _EnchantButtonText->SetText(Words("UI.UPGRADE.START"));
+        _AutoEnchantButtonText->SetText(Words("UI.MAPAE.BTN.AUTOGROWTH"));
+        _AutoStopEnchantButtonText->SetText(Words("UICon_SoulFire.Button_AutoStop.Text_AutoStop"));
+    }
     _EnchantInfoCon_RectTransform->SetOffsetMax(
         {_EnchantInfoCon_RectTransform->OffsetMax().X, isEnchant ? 230.f : 195.f});
     _InfoScroll->Object().Rectangle()->SetOffsetMin(
@@ -172,9 +175,13 @@ void SoulFIreInfoCon::EnableTries(bool on) {
     _AutoEnchantButton->SetEnable(on);
 }
 
-void SoulFIreInfoCon::ShowNext(const std::string& title, const std::string& contents, bool isShown) {
-    _CurrentInfo[1]->Object().SetActive(isShown);
+void SoulFIreInfoCon::ShowNext(const std::string& title, const std::string& contents) {
+    _CurrentInfo[1]->Object().SetActive(true);
     _CurrentInfo[1]->SetInfo(title, contents);
+    _InfoScroll->SetVerticalPosition(1);
+}
+void SoulFIreInfoCon::HideNext() {
+    _CurrentInfo[1]->Object().SetActive(false);
     _InfoScroll->SetVerticalPosition(1);
 }
 

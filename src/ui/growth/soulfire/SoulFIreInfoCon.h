@@ -91,7 +91,8 @@ private:
     void SetApply();
     void ShowTries(bool hasNext);
     void EnableTries(bool on);
-    void ShowNext(const std::string& title, const std::string& contents, bool isShown);
+    void ShowNext(const std::string& title, const std::string& contents);
+    void HideNext();
     void ShowList(const List<Line>& lines);
     Routine ScrollPositionCoroutine();
     static void ShowMaterial(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int item);
@@ -106,7 +107,6 @@ private:
     // --- Refining a slot (SoulFIreInfoCon_Levels.cpp)
     void SetSoulFire_EnchantInfo();
     void SetSoulFire_EnchantStat();
-    int FirstSlotToRefine() const; // the first of all when each is at its last level
     void SetSelectSoulFire_EnchantInfo(int selectStep);
     void ShowLevel(const std::string& now, const std::string& next, const std::string& full);
     void CheckSoulFire_EnchantNeedItem();

@@ -18,19 +18,13 @@ std::string SoulFIreInfoCon::StatsOf(const _TextData_SoulFireEnchantInfo& level)
            StatGainText(level.iEnchantAbility3, level.iEnchantValue3) + "\n";
 }
 
-int SoulFIreInfoCon::FirstSlotToRefine() const {
-    const int first = UICon_SoulFire::FirstSlotOf(_CurrentGroupIndex);
-    const Steps& steps = *GroupSteps();
-    for (int i = 0; i < UICon_SoulFire::StepCount && steps.Has(i) && steps[i]->iEnchantOnOff == 1; ++i)
-        if (UICon_SoulFire::LevelOf(first + i) < UICon_SoulFire::LastLevel) return first + i;
-    return first;
-}
-
 void SoulFIreInfoCon::SetSoulFire_EnchantInfo() {
     if (GroupLevels() && GroupSteps()) {
         const bool staysAfterSuccess = bIsSoulFireEnchant_SuccessUpdate;
         bIsSoulFireEnchant_SuccessUpdate = false;
-        if (BIsSoulFIreEnchant_FirstOpen && !staysAfterSuccess) _iCurrentSoulFireEnchantIndex = FirstSlotToRefine();
+        if (BIsSoulFIreEnchant_FirstOpen && !staysAfterSuccess)
+            _iCurrentSoulFireEnchantIndex = UICon_SoulFire::SlotToRefine(_CurrentGroupIndex)
+                                                .value_or(UICon_SoulFire::FirstSlotOf(_CurrentGroupIndex));
         BIsSoulFIreEnchant_FirstOpen = false;
         if (staysAfterSuccess) _UICon_SoulFire->UpdateContentsPower();
         ShowLevel(Words("SoulFIreInfoCon.SetEnchantInfo.73.37"), Words("SoulFIreInfoCon.SetEnchantInfo.108.37"),
@@ -52,10 +46,9 @@ void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next,
     const Levels& levels = *GroupLevels();
     const int level = UICon_SoulFire::LevelOf(_iCurrentSoulFireEnchantIndex);
     const std::string unit = Words("SoulFIreInfoCon.SetInfo.110.37");
-    std::string title = now + std::to_string(level) + unit;
-    std::string contents = level > 0 ? StatsOf(*levels[level - 1]) : Words("UI.EFFECT.NONE");
     _CurrentInfo[0]->Object().SetActive(true);
-    _CurrentInfo[0]->SetInfo(title, contents);
+    _CurrentInfo[0]->SetInfo(now + std::to_string(level) + unit,
+                             level > 0 ? StatsOf(*levels[level - 1]) : Words("UI.EFFECT.NONE"));
     if (level > 0) {
         _StapNameText->SetText(levels[level - 1]->strSoulFireEnchantName);
     } else { // the name of the first level, whose number is its last letter
@@ -63,15 +56,13 @@ void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next,
         if (!name.empty()) name.back() = '0';
         _StapNameText->SetText(name);
     }
-    const bool hasNext = level < UICon_SoulFire::LastLevel && levels.Has(level);
-    if (hasNext) {
-        title = next + std::to_string(level + 1) + unit;
-        contents = StatsOf(*levels[level]);
+    if (level >= UICon_SoulFire::LastLevel || !levels.Has(level)) {
+        _EnchantPercentText->SetText(full);
+        return HideNext();
     }
-    _EnchantPercentText->SetText(hasNext ? Words("SoulFIreInfoCon.SetEnchantInfo.139.44") +
-                                               FormatNumber(levels[level]->iEnchantPercent, "P2")
-                                         : full);
-    ShowNext(title, contents, hasNext);
+    _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetEnchantInfo.139.44") +
+                                 FormatNumber(levels[level]->iEnchantPercent, "P2"));
+    ShowNext(next + std::to_string(level + 1) + unit, StatsOf(*levels[level]));
 }
 
 void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem() {

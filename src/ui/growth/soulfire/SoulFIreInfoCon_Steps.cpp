@@ -42,45 +42,46 @@ void SoulFIreInfoCon::SetSoulFire_StepUpInfo() {
     const Steps* steps = GroupSteps();
     if (!steps) return;
     const int step = std::min(UICon_SoulFire::StepOf(_CurrentGroupIndex), steps->Count()); // none is beyond the table
-    std::string title, contents;
     _CurrentInfo[0]->Object().SetActive(step >= 1);
     if (step >= 1) {
         const _TextData_SoulFire& now = *(*steps)[step - 1];
-        title = Words("SoulFIreInfoCon.SetInfo.73.37") + std::to_string(step) + Words("SoulFIreInfoCon.SetInfo.75.37");
-        contents = StatsOf(now) + Burns("SoulFIreInfoCon.SetInfo.87.40", now) + "\n";
-        _CurrentInfo[0]->SetInfo(title, contents);
+        _CurrentInfo[0]->SetInfo(Words("SoulFIreInfoCon.SetInfo.73.37") + std::to_string(step) +
+                                     Words("SoulFIreInfoCon.SetInfo.75.37"),
+                                 StatsOf(now) + Burns("SoulFIreInfoCon.SetInfo.87.40", now) + "\n");
     }
     if (steps->Has(step)) {
         const _TextData_SoulFire& next = *(*steps)[step];
         _StapNameText->SetText(next.strSoulFireName);
-        title = Words("SoulFIreInfoCon.SetInfo.108.37") + std::to_string(step + 1) +
-                Words("SoulFIreInfoCon.SetInfo.110.37");
-        contents = StatsOf(next) + Burns("SoulFIreInfoCon.SetInfo.122.40", next) +
-                   Condition(next, "SoulFIreInfoCon.SetInfo.127.44");
+        ShowNext(Words("SoulFIreInfoCon.SetInfo.108.37") + std::to_string(step + 1) +
+                     Words("SoulFIreInfoCon.SetInfo.110.37"),
+                 StatsOf(next) + Burns("SoulFIreInfoCon.SetInfo.122.40", next) +
+                     Condition(next, "SoulFIreInfoCon.SetInfo.127.44"));
         _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetInfo.139.44") +
                                      FormatNumber(next.iEnchantPercent, "P2"));
     } else {
         _StapNameText->SetText((*steps)[steps->Count() - 1]->strSoulFireName);
         _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetInfo.101.44"));
+        HideNext();
     }
-    ShowNext(title, contents, steps->Has(step));
     CheckSoulFire_StepUpNeedItem();
 }
 
 void SoulFIreInfoCon::SetSelectSoulFire_StepUpInfo(int selectStep) {
     const Steps* steps = GroupSteps();
     if (!steps) return;
-    const bool isStep = steps->Has(selectStep - 1);
-    const _TextData_SoulFire& step = *(*steps)[isStep ? selectStep - 1 : steps->Count() - 1];
+    if (!steps->Has(selectStep - 1)) {
+        _StapNameText->SetText(steps->Last()->strSoulFireName);
+        _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetSelectStepInfo.159.44"));
+        return HideNext();
+    }
+    const _TextData_SoulFire& step = *(*steps)[selectStep - 1];
     _StapNameText->SetText(step.strSoulFireName);
-    _EnchantPercentText->SetText(isStep ? Words("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
-                                              FormatNumber(step.iEnchantPercent, "P2")
-                                        : Words("SoulFIreInfoCon.SetSelectStepInfo.159.44"));
+    _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
+                                 FormatNumber(step.iEnchantPercent, "P2"));
     ShowNext(Words("SoulFIreInfoCon.SetSelectStepInfo.166.37") + std::to_string(selectStep) +
                  Words("SoulFIreInfoCon.SetSelectStepInfo.168.37"),
              StatsOf(step) + Burns("SoulFIreInfoCon.SetSelectStepInfo.180.40", step) +
-                 Condition(step, "SoulFIreInfoCon.SetSelectStepInfo.185.44"),
-             isStep);
+                 Condition(step, "SoulFIreInfoCon.SetSelectStepInfo.185.44"));
 }
 
 void SoulFIreInfoCon::CheckSoulFire_StepUpNeedItem() {

@@ -100,27 +100,34 @@ void SoulFireSlot::SetSoulFire(int SoulFireGroupIndex, int SoulFireStep, int Sou
 void SoulFireSlot::SetSlotOpen(bool IsOpen, SoulFireInfoType eSoulFireInfoType) {
     const auto* steps = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(_SoulFireGroupIndex);
     const _TextData_SoulFire* step = steps && steps->Has(_SoulFireStep - 1) ? (*steps)[_SoulFireStep - 1] : nullptr;
-    const auto glow = [this](bool isLarge) {
-        constexpr float Large = 1.3f;
-        _RectTransform_SoulFireEnchantEffect->Object().SetLocalScale(Vector3::One * (isLarge ? Large : 1));
-    };
-    const bool isEnchant = eSoulFireInfoType == SoulFireInfoType::Enchant;
-    const bool isClosed = isEnchant && step && step->iEnchantOnOff != 1;
-    _Text_SoulFireEnchant->Object().SetActive(isEnchant);
-    _Icon->SetColor(isClosed ? Color::Black : Color::White);
-    _Button->SetInteractable(!isClosed);
-    if (isEnchant) {
-        const bool hasLevel = !isClosed && _SoulFireEnchant >= 1;
-        glow(hasLevel);
-        _Text_SoulFireEnchant->SetText(hasLevel ? "+" + std::to_string(_SoulFireEnchant) : "");
-        SetSoulFireEnchantSlot_BGImage();
-    } else {
-        glow(IsOpen);
-        _Icon->SetSprite(UIManager::instance->GetSprite(
-            IsOpen && step ? step->strSlotIconName : "SoulFireBlack_" + std::to_string(_SoulFireStep),
-            AtlasType::BundleUIAtlas));
-    }
+    if (eSoulFireInfoType == SoulFireInfoType::Enchant)
+        ShowLevel(step);
+    else
+        ShowStep(step, IsOpen);
     SetSoulFireEnchantMaxEffect_Actvie();
+}
+void SoulFireSlot::ShowStep(const _TextData_SoulFire* step, bool isReached) {
+    _Text_SoulFireEnchant->Object().SetActive(false);
+    _Button->SetInteractable(true);
+    Glow(isReached);
+    _Icon->SetColor(Color::White);
+    _Icon->SetSprite(UIManager::instance->GetSprite(
+        isReached && step ? step->strSlotIconName : "SoulFireBlack_" + std::to_string(_SoulFireStep),
+        AtlasType::BundleUIAtlas));
+}
+void SoulFireSlot::ShowLevel(const _TextData_SoulFire* step) {
+    const bool canBeRefined = !step || step->iEnchantOnOff == 1;
+    const bool hasLevel = canBeRefined && _SoulFireEnchant >= 1;
+    _Text_SoulFireEnchant->Object().SetActive(true);
+    _Text_SoulFireEnchant->SetText(hasLevel ? "+" + std::to_string(_SoulFireEnchant) : "");
+    _Button->SetInteractable(canBeRefined);
+    Glow(hasLevel);
+    _Icon->SetColor(canBeRefined ? Color::White : Color::Black);
+    SetSoulFireEnchantSlot_BGImage();
+}
+void SoulFireSlot::Glow(bool isLarge) {
+    constexpr float Large = 1.3f;
+    _RectTransform_SoulFireEnchantEffect->Object().SetLocalScale(Vector3::One * (isLarge ? Large : 1));
 }
 
 void SoulFireSlot::SetSoulFireEnchantSlot_BGImage() {

@@ -10,6 +10,7 @@ class Image;
 class RectTransform;
 class SoulFireSlot;
 class Text;
+class _TextData_SoulFire;
 enum class SoulFireInfoType : int32_t;
 
 class SoulFireDetailCon : public Component {
@@ -55,6 +56,9 @@ public:
     SoulFireSlot() : Component(Steps::None) {}
 
 private:
+    void ShowStep(const _TextData_SoulFire* step, bool isReached);
+    void ShowLevel(const _TextData_SoulFire* step);
+    void Glow(bool isLarge);
     void SetSoulFireEnchantSlot_BGImage();
     void SetSoulFireEnchantMaxEffect_Actvie();
 };

@@ -60,6 +60,13 @@ int UICon_SoulFire::LevelOf(int flatIndex) {
     return Game()._PlayData->_SoulFireEnchantInfoList[flatIndex];
 }
 
+std::optional<int> UICon_SoulFire::SlotToRefine(int group) {
+    const auto* steps = StepsOf(group);
+    const int first = FirstSlotOf(group);
+    for (int i = 0; i < StepCount && steps && steps->Has(i) && (*steps)[i]->iEnchantOnOff == 1; ++i)
+        if (LevelOf(first + i) < LastLevel) return first + i;
+    return {};
+}
 static bool Has(int item, int count) {
     return Game().GetItemInvenCnt(item, true) >= count;
 }
@@ -156,10 +163,11 @@ Ref<SoulFireDetailCon> UICon_SoulFire::FindSoulFire(int GroupIndex) {
 }
 
 void UICon_SoulFire::ComputeSoulFireSize() {
+    constexpr float Filled = 0.9f; // of the room, which leaves a margin
     if (!_CurrentSoulFireDetail) return;
     const Vector2 area = _SoulFireConRectTr->MeasuredSize(), board = _CurrentSoulFireDetail->_RectTr->MeasuredSize();
     const float fit = area.X > area.Y ? area.Y / board.Y : area.X / board.X;
-    _CurrentSoulFireDetail->Object().SetLocalScale(Vector3::One * (fit * 0.9f));
+    _CurrentSoulFireDetail->Object().SetLocalScale(Vector3::One * (fit * Filled));
 }
 
 void UICon_SoulFire::UpdateInfo() {
@@ -177,13 +185,9 @@ void UICon_SoulFire::SetCurrentSoulFireDetail_OpenGroup_CurStap() {
              }));
     if (isStepUp) return board.SetCurrentStap(StepOf(_CurrentGroupIndex), SoulFireInfoType::StepUp);
 
-    const int first = FirstSlotOf(_CurrentGroupIndex);
-    const auto canBeRefined = [&](int slot) { return steps && steps->Has(slot) && (*steps)[slot]->iEnchantOnOff == 1; };
-    const int place = _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - first;
+    const int place = _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - FirstSlotOf(_CurrentGroupIndex);
     board.SetSoulFireSlotsOpen(place, SoulFireInfoType::Enchant);
-    for (int i = 0; i < StepCount && canBeRefined(i); ++i)
-        if (LevelOf(first + i) < LastLevel) return board.SetNextEffectTrPosition(place);
-    board.SetNextEffectTrPosition(StepCount); // hides it: nothing is left to refine
+    board.SetNextEffectTrPosition(SlotToRefine(_CurrentGroupIndex) ? place : StepCount); // behind the last it is hidden
 }
 
 // --- Trying

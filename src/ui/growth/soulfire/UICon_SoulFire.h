@@ -35,7 +35,8 @@ public:
     static int StepOf(int group); // from 1
     // Slots are counted through all groups.
     static int FirstSlotOf(int group) { return (group - 1) * StepCount; }
-    static int LevelOf(int flatIndex); // of a slot
+    static int LevelOf(int flatIndex);                 // of a slot
+    static std::optional<int> SlotToRefine(int group); // the first that isn't at its last level
 
     // What the player lacks for that step or level: the key of a text, or null.
     static const char* WhyNotTry(const _TextData_SoulFire& next);

@@ -17,6 +17,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/synthesis/SynthesisCounts.h"
 
 COMPONENT(Control_SynthesisBouns, Component,
           FIELDS(rewardType, Text_Grade4_CurSynthesisCnt, Text_Grade5_CurSynthesisCnt, Image_Grade_4, Image_Grade_5,
@@ -26,10 +27,6 @@ COMPONENT(Control_SynthesisBouns, Component,
 // Some have a single gift.
 OPTIONAL(Control_SynthesisBouns, Text_Grade5_CurSynthesisCnt, Image_Grade_5, Image_Grade5_BG, Go_ExpainCon, Image_Item,
          Image_Item2, Text_Item, ListItemGrade_Low, ListItemGrade_High)
-
-static float PartOfAll(int count, int needed) {
-    return count >= needed ? 1 : static_cast<float>(count) / static_cast<float>(needed);
-}
 
 Control_SynthesisBouns::GiftParts Control_SynthesisBouns::PartsOf(Gift gift) {
     if (gift == Small) return {Text_Grade4_CurSynthesisCnt, Image_Grade_4, Image_Grade4_BG, Image_Item, fGrade4_Value};

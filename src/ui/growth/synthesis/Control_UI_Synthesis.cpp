@@ -7,10 +7,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/rules/EffectKinds.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "map/EffectEndEvent.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "requests/MustWaitFor.h"
@@ -21,6 +19,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/growth/IconBurst.h"
 
 COMPONENT(SynthesisIcon, Component, FIELDS(Image_Icon, Image_Grade), ACTIONS(OnClickButton))
 COMPONENT(Control_UI_Synthesis, Control_UI,
@@ -142,29 +141,32 @@ void Control_UI_Synthesis::TurnPage(int way) {
 
 void Control_UI_Synthesis::RefreshUI() {
     if (refreshLock) return;
-    Ref<Control_UI_Synthesis> self = this;
-    for (int place = 0; place < SynthesisMaterialCount(); ++place) {
-        SynthesisIcon& icon = *synthesisIcons[place];
-        const int64_t key = synthesisDatas.Has(curPage) ? synthesisDatas[curPage].GetKey(place) : SynthesisData::None;
-        const int grade = synthesisDatas.Has(curPage) ? synthesisDatas[curPage].GetGrade() : 0;
-        icon.Init(place, key == SynthesisData::None ? nullptr : GetKeySprite(key), grade, [self](int index) {
-            if (self) self->RemoveSynthesisMaterial(index);
-        });
-        if (!materialEffectFlag[place]) continue;
-        materialEffectFlag[place] = false;
-        Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Square, &icon.Object(), Vector3::Zero, Vector3::Zero,
-                                             Vector3::One * 1.1f);
-        Game().SoundEffect("Sound_Twelve_Equip");
-    }
+    for (int place = 0; place < SynthesisMaterialCount(); ++place) ShowPlace(place);
+    ShowPages();
+    const bool isPayable = RefreshGradeAndCostUI(), isReady = IsCurPageFull();
+    Button_SynthesisTry->SetInteractable(isReady); // without money it tells why
+    if (Ref<Image> picture = Button_SynthesisTry->Object().GetComponent<Image>()) SetLit(picture, isReady && isPayable);
+    RefreshList();
+}
+void Control_UI_Synthesis::ShowPlace(int place) {
+    SynthesisIcon& icon = *synthesisIcons[place];
+    const int64_t key = synthesisDatas.Has(curPage) ? synthesisDatas[curPage].GetKey(place) : SynthesisData::None;
+    const int grade = synthesisDatas.Has(curPage) ? synthesisDatas[curPage].GetGrade() : 0;
+    icon.Init(place, key == SynthesisData::None ? nullptr : GetKeySprite(key), grade,
+              [self = Ref<Control_UI_Synthesis>(this)](int index) {
+                  if (self) self->RemoveSynthesisMaterial(index);
+              });
+    if (!materialEffectFlag[place]) return;
+    materialEffectFlag[place] = false;
+    BurstAround(icon.Object(), IconEffect::Square);
+    Game().SoundEffect("Sound_Twelve_Equip");
+}
+void Control_UI_Synthesis::ShowPages() {
     const int pages = synthesisDatas.Count();
     for (const Ref<Button>& way : {Button_PrevPage, Button_NextPage}) ShowPart(way, pages > 1);
     ShowPageWays(Button_PrevPage, Button_NextPage, curPage + 1, pages);
     ShowPart(Text_Page, pages > 1);
     Text_Page->SetText(PageText(curPage + 1, pages));
-    const bool isPayable = RefreshGradeAndCostUI(), isReady = IsCurPageFull();
-    Button_SynthesisTry->SetInteractable(isReady); // without money it tells why
-    if (Ref<Image> picture = Button_SynthesisTry->Object().GetComponent<Image>()) SetLit(picture, isReady && isPayable);
-    RefreshList();
 }
 bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
     for (int& count : materialGradeCounts) count = 0;
@@ -190,17 +192,25 @@ void Control_UI_Synthesis::OnClickSynthesis() {
     InitSynthesisPage = LeftSynthesisPage();
     Synthesis();
 }
-void Control_UI_Synthesis::Synthesis() {
-    // The pages that lie here may be those that it is about.
-    if (MustWaitFor(PROTOCOL::CM_EMBLEM_COMBINE) || MustWaitFor(PROTOCOL::CM_GEM_COMBINE)) return;
-    if (synthesisDatas.Empty()) return;
+List<int64_t> Control_UI_Synthesis::KeysToJoin() const {
     List<int64_t> keys;
     for (int page = 0; page < PagesAtOnce; ++page)
         for (int place = 0; place < SynthesisMaterialCount(); ++place) {
             const int64_t key = synthesisDatas.Has(page) ? synthesisDatas[page].GetKey(place) : 0;
-            if (key == SynthesisData::None) return Log::Error("합성 실패: {}/{} 키가 -1입니다", page, place);
+            if (key == SynthesisData::None) {
+                Log::Error("합성 실패: {}/{} 키가 -1입니다", page, place);
+                return {};
+            }
             keys.Add(key);
         }
+    return keys;
+}
+void Control_UI_Synthesis::Synthesis() {
+    // The pages that lie here may be those that it is about.
+    if (MustWaitFor(PROTOCOL::CM_EMBLEM_COMBINE) || MustWaitFor(PROTOCOL::CM_GEM_COMBINE)) return;
+    if (synthesisDatas.Empty()) return;
+    const List<int64_t> keys = KeysToJoin();
+    if (keys.Empty()) return;
     refreshLock = true;
     const auto ask = [=, this] {
         Requests::Ask(

@@ -61,6 +61,7 @@ public:
     void PageReset_AfterSynthesis() override { PageReset(); }
 
     // --- What a page of one kind of material says
+    List<int64_t> KeysToJoin() const; // of the pages that go now; none when one has a gap
     virtual void SendSynthesis(const List<int64_t>& keys) = 0;
     virtual void ClickSynthesisRate() = 0;
     virtual std::shared_ptr<Sprite> GetKeySprite(int64_t key) = 0;
@@ -99,6 +100,8 @@ protected:
 
 private:
     void TurnPage(int way);
+    void ShowPlace(int place);
+    void ShowPages();
     Routine SetCool();
 
     float fRefreshTime = 0; // real time until which the automatic filling rests

@@ -39,6 +39,9 @@ void SynthesisFullstackUpdate(RewardType kind) {
     failed->Clear();
 }
 
+float PartOfAll(int count, int needed) {
+    return count >= needed ? 1 : static_cast<float>(count) / static_cast<float>(needed);
+}
 std::string RiseChanceText() {
     return ReplaceAll(Words("UI.SYNTHESIS.RISE_CHANCE"), "<CHANCE>", ToText(TextData_EightStoneInfo::RiseChance()));
 }

@@ -9,6 +9,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(SynthesisFailReward, Component, FIELDS(Text_FailCount, Image_Fill, Btn_Receive, Img_Button),
@@ -19,9 +20,10 @@ void SynthesisFailReward::SetBonusInfo(const List<int>& fullCount, const List<in
     const int levels = std::min({fullCount.Count(), currentFailCount.Count(), Text_FailCount.Count()});
     for (int i = 0; i < levels; ++i) {
         const int failed = currentFailCount[i], needed = fullCount[i];
-        const bool isEarned = failed >= needed;
+        const float reached = PartOfAll(failed, needed);
+        const bool isEarned = reached >= 1;
         Text_FailCount[i]->SetText(CountText(std::min(failed, needed), needed));
-        Image_Fill[i]->SetFillAmount(isEarned ? 1 : static_cast<float>(failed) / static_cast<float>(needed));
+        Image_Fill[i]->SetFillAmount(reached);
         Btn_Receive[i]->SetInteractable(isEarned);
         if (Img_Button.Has(i) && Img_Button[i]) SetLit(Img_Button[i], isEarned);
     }

@@ -10,7 +10,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/rules/EffectKinds.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
@@ -24,6 +23,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/growth/IconBurst.h"
 
 COMPONENT(SynthesisPages, UICon,
           FIELDS(Button_Synthesis, Button_PageUp, Button_PageDown, Text_Page, Text_Count, Text_Cost,
@@ -173,7 +173,7 @@ void SynthesisPages::MaterialsChanged() {
                                             ToText(ready[static_cast<size_t>(i + 1)]));
 }
 void SynthesisPages::CelebrateSeat(SceneObject& icon) {
-    Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Square, &icon, Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f);
+    BurstAround(icon, IconEffect::Square);
     Game().SoundEffect("Sound_Twelve_Equip");
     if (Obj_SynthesisEffect && icon.Rectangle()) {
         const auto corners = icon.Rectangle()->WorldCorners();
@@ -222,25 +222,27 @@ void SynthesisPages::Synthesis() {
     for (int piece : sent)
         if (piece != 0) left.Set(piece, HeldOf(piece) + Laid(piece));
     const auto ask = [=, self = Ref<SynthesisPages>(this)] {
-        if (!self) return;
-        self->isAwaited = true;
-        // It must be known also while the window is closed.
-        Requests::AskPatiently(
-            *Game().networkMain, [&] { self->Send(sent); },
-            [=](RequestEnd how) {
-                if (!self) return;
-                self->isAwaited = false;
-                if (how == RequestEnd::Answered) return;
-                // Without an answer the pieces may be spent; the next sign-in tells.
-                const bool isSure = how == RequestEnd::Refused || how == RequestEnd::NotSent;
-                self->TakeBack(sent, isSure ? left : Dictionary<int, int>());
-            });
+        if (self) self->AskFor(sent, left);
     };
     const auto draw = UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
     if (draw)
         draw->SendGacha(ask);
     else
         ask();
+}
+void SynthesisPages::AskFor(const List<int>& sent, const Dictionary<int, int>& left) {
+    isAwaited = true;
+    // It must be known also while the window is closed.
+    Requests::AskPatiently(
+        *Game().networkMain, [&] { Send(sent); },
+        [self = Ref<SynthesisPages>(this), sent, left](RequestEnd how) {
+            if (!self) return;
+            self->isAwaited = false;
+            if (how == RequestEnd::Answered) return;
+            // Without an answer the pieces may be spent; the next sign-in tells.
+            const bool isSure = how == RequestEnd::Refused || how == RequestEnd::NotSent;
+            self->TakeBack(sent, isSure ? left : Dictionary<int, int>());
+        });
 }
 // Nothing was made. The server may have told already what is held.
 void SynthesisPages::TakeBack(const List<int>& sent, const Dictionary<int, int>& left) {
@@ -250,19 +252,23 @@ void SynthesisPages::TakeBack(const List<int>& sent, const Dictionary<int, int>&
     bCombine = false;
     AfterRefusal();
 }
+// Each page has made one piece; 0 is none.
+void SynthesisPages::CountOutcome(std::span<const int> made) {
+    risen = stayed = 0;
+    for (int page = 0; page < std::min(static_cast<int>(made.size()), sentGrades.Count()); ++page) {
+        const int piece = made[static_cast<size_t>(page)], grade = piece == 0 ? -1 : GradeOf(piece);
+        if (grade > sentGrades[page])
+            ++risen;
+        else if (grade >= 0)
+            ++stayed;
+    }
+}
 List<int> SynthesisPages::Take(std::span<const int> made) {
     constexpr int BestAtOnce = 3; // of better ones the server tells, when they can't be drawn again any more
+    CountOutcome(made);
     List<int> news;
-    risen = stayed = 0;
-    int page = 0;
     for (int piece : made) {
         const int grade = piece == 0 ? -1 : GradeOf(piece);
-        const bool isCounted = grade >= 0 && sentGrades.Has(page);
-        if (isCounted && grade > sentGrades[page])
-            ++risen;
-        else if (isCounted)
-            ++stayed;
-        ++page;
         if (grade < 0 || grade > BestAtOnce) continue;
         const int held = HeldOf(piece);
         if (held == 0) news.Add(piece);
@@ -299,20 +305,20 @@ void SynthesisPages::PageReset_AfterSynthesis() {
 void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {
     if (!Pages.Empty()) PageReset();
     List_SynthesisMaterials.Clear();
+    if (onlyGrade != 0) pieces.RemoveAll([&](int piece) { return GradeOf(piece) != onlyGrade; });
     std::map<int, int> budget; // of each grade, in whole pages; one of each piece stays
     for (int piece : pieces) budget[GradeOf(piece)] += std::max(HeldOf(piece) - 1, 0);
     for (auto& [grade, count] : budget) count -= count % PageData::Seats;
     pieces.Sort([this](int a, int b) { return GradeOf(a) < GradeOf(b); });
     for (int piece : pieces) {
         int& left = budget[GradeOf(piece)];
-        if (onlyGrade != 0 && GradeOf(piece) != onlyGrade) continue;
-        const int laid = std::min(HeldOf(piece) - 1, left);
+        const int laid = std::clamp(HeldOf(piece) - 1, 0, left);
+        left -= laid;
         for (int i = 0; i < laid; ++i) {
             if (Pages.Empty() || Pages.Last().IsFull()) Pages.Add({});
             iCurPageCnt = Pages.Count() - 1;
             Lay(piece, iCurPageCnt);
         }
-        left -= std::max(laid, 0);
     }
     if (Pages.Empty()) ToastWords("UI.SYNTHESIS.NONE");
     DropUnpaidPages();

@@ -86,11 +86,13 @@ private:
     void DropUnpaidPages();
     void CollectMaterials();      // from the pages
     List<int> TakeOff(int count); // so many, with their pages, for a request
+    void AskFor(const List<int>& sent, const Dictionary<int, int>& left);
     void TakeBack(const List<int>& sent, const Dictionary<int, int>& left);
+    void CountOutcome(std::span<const int> made);
 
     int InitSynthesisPage = 0;
-    List<int> sentGrades; // of the pages of the last request
-    int risen = 0, stayed = 0;
-    bool isAwaited = false; // the answer to what was sent last
+    List<int> sentGrades;      // of the pages of the last request
+    int risen = 0, stayed = 0; // of them, by the grade of what was made
+    bool isAwaited = false;    // the answer to what was sent last
     float fRefreshTime = 0;
 };

@@ -27,15 +27,23 @@ bool ListItem_Mapae::ShowTablet(int index, int level) {
     return true;
 }
 
-void ListItem_Mapae::SetMapaeIcon(const MapaeData& mapae, std::optional<int> count) {
+void ListItem_Mapae::ShowPlain(const MapaeData& mapae) {
     iEachIndex = mapae.iMapae_Index;
     ShowPart(Image_Equip, false);
     ShowPart(Image_Filter, false);
     ShowPart(Text_Count, true);
+    SetMapaeLevel(mapae.iMapae_Level);
+    ShowTablet(iEachIndex, mapae.iMapae_Level);
+}
+void ListItem_Mapae::SetMapaeIcon(const MapaeData& mapae, int count) {
+    ShowPlain(mapae);
+    Count = count;
+    WriteText(Text_Count, Count < 2 ? "" : std::to_string(Count));
+}
+void ListItem_Mapae::SetMapaeIcon(const MapaeData& mapae) {
+    ShowPlain(mapae);
     const Enum_MapaeMainTab page = Tablets::ShownPage();
-    if (count) {
-        Count = *count;
-    } else if (page == Enum_MapaeMainTab::GrowUp) {
+    if (page == Enum_MapaeMainTab::GrowUp) {
         Count = mapae.iMapae_Cnt;
         ShowPart(Image_Equip, mapae.iMapae_RegistCnt < mapae.iMapae_Cnt);
     } else if (page == Enum_MapaeMainTab::Info) {
@@ -44,9 +52,7 @@ void ListItem_Mapae::SetMapaeIcon(const MapaeData& mapae, std::optional<int> cou
         ShowPart(Text_Count, !mapae.bIsFilter);
         ShowPart(Image_Equip, !mapae.bIsFilter && mapae.iMapae_RegistCnt < mapae.iMapae_Cnt);
     }
-    SetMapaeLevel(mapae.iMapae_Level);
-    WriteText(Text_Count, count && Count < 2 ? "" : std::to_string(Count));
-    ShowTablet(iEachIndex, mapae.iMapae_Level);
+    WriteText(Text_Count, std::to_string(Count));
 }
 void ListItem_Mapae::SetMapaeLevel(int iLevel) {
     WriteText(Text_Level, fmt::format("+{}", iLevel - 1));

@@ -9,8 +9,8 @@ struct MapaeData;
 
 class ListItem_Mapae : public ListItem {
 public:
-    // Without a count it shows what the open page of the tablets counts. A given one is written from 2 on.
-    void SetMapaeIcon(const MapaeData& mapae, std::optional<int> count = {});
+    void SetMapaeIcon(const MapaeData& mapae);            // with what the open page of the tablets counts
+    void SetMapaeIcon(const MapaeData& mapae, int count); // written from 2 on
     void SetMapaeLevel(int iLevel);
     void SetSkinIcon(int index);
     void ClickMapaeIcon();
@@ -23,5 +23,6 @@ public:
     Ref<Text> Text_Count, Text_Level;
 
 private:
-    bool ShowTablet(int index, int level); // false when the tables lack it
+    void ShowPlain(const MapaeData& mapae); // without marks
+    bool ShowTablet(int index, int level);  // false when the tables lack it
 };

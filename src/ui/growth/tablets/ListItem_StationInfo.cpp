@@ -59,17 +59,21 @@ void ListItem_StationInfo::ShowOffer(const _TextData_StationInfo& row, const stS
     ShowPart(Obj_Cost, isChosen);                                 // each grade of tablets has its price
     if (evolves && !isChosen) return ShowPart(Obj_Chance, false); // and its chance to evolve
     const int grade = GetGrade(tablet);
-    const auto& prices = evolves ? row.iEvolutionCost_Value : row.iGrowthCost_Value;
-    const int goods = evolves ? row.iEvolutionCostType : row.iGrowthCostType;
-    const enum_CostType currency = goods == Tablets::Diamonds ? enum_CostType::Gold : enum_CostType::Coin;
-    WriteText(Text_CostTitle,
-              GameMain::GetTranslationFile(evolves ? "UI.MAPAE.COST.EVOLUTION" : "UI.MAPAE.COST.UPGRADE"));
-    ShowCurrency(currency);
-    const int price = MapaeGrowUpCon::StationPrice(row, data, prices.Has(grade) ? prices[grade] : 0);
-    WriteText(Text_Cost, PriceLook::SumText(price));
-    if (!evolves) return WriteText(Text_Chance, Percent(row.iGrowthRate / Tablets::OnePercent));
-    const int rate = row.iEvolutionRate.Has(grade) ? row.iEvolutionRate[grade] : 0;
-    WriteText(Text_Chance, Percent(static_cast<float>(rate) / static_cast<float>(Tablets::OnePercent)));
+    const auto ofGrade = [grade](const auto& values) { return values.Has(grade) ? values[grade] : 0; };
+    int goods, price;
+    if (evolves) {
+        goods = row.iEvolutionCostType;
+        price = ofGrade(row.iEvolutionCost_Value);
+        WriteText(Text_CostTitle, Words("UI.MAPAE.COST.EVOLUTION"));
+        WriteText(Text_Chance, Percent(static_cast<float>(ofGrade(row.iEvolutionRate)) / Tablets::OnePercent));
+    } else {
+        goods = row.iGrowthCostType;
+        price = ofGrade(row.iGrowthCost_Value);
+        WriteText(Text_CostTitle, Words("UI.MAPAE.COST.UPGRADE"));
+        WriteText(Text_Chance, Percent(row.iGrowthRate / Tablets::OnePercent));
+    }
+    ShowCurrency(goods == Tablets::Diamonds ? enum_CostType::Gold : enum_CostType::Coin);
+    WriteText(Text_Cost, PriceLook::SumText(MapaeGrowUpCon::StationPrice(row, data, price)));
 }
 
 // There a tablet begins anew, which always works.

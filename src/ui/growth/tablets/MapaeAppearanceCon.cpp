@@ -121,16 +121,18 @@ bool MapaeAppearanceCon::ShowMount(int index) {
     return true;
 }
 void MapaeAppearanceCon::ShowLook(int index) {
-    const bool isThere = index != 0, isWorn = index == Game().imapae_Skin;
-    if (isThere && !ShowMount(index)) return;
-    if (!isThere) {
+    if (index == 0) {
         Text_CurrentMapaeSkinName->SetText("");
         AppearanceModelOnOFf(false);
-    } else if (IsShown(Img_CheckMark)) {
-        FlagModelSet();
+        ShowPart(Button_Dequip, false);
+        ShowPart(Button_Equip, false);
+        return;
     }
-    ShowPart(Button_Dequip, isThere && isWorn);
-    ShowPart(Button_Equip, isThere && !isWorn);
+    if (!ShowMount(index)) return;
+    if (IsShown(Img_CheckMark)) FlagModelSet();
+    const bool isWorn = index == Game().imapae_Skin;
+    ShowPart(Button_Dequip, isWorn);
+    ShowPart(Button_Equip, !isWorn);
 }
 void MapaeAppearanceCon::SetCurrentSkinInfo(int index) {
     iCurrentSkinIdx = index;

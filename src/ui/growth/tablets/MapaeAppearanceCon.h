@@ -46,7 +46,7 @@ public:
     MapaeAppearanceCon() : Component(Steps::None) {}
 
 private:
-    void ShowLook(int index);
+    void ShowLook(int index);  // 0: there is none
     bool ShowMount(int index); // false when the table lacks it
     void SelectRowOf(int index);
 };

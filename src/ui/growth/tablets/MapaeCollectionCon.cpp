@@ -91,9 +91,17 @@ void ListItem_MapaeCollection::ShowStep(const _TextData_MapaeCollectionInfo& dat
     List_EffectsText[step]->SetText(Join(effects, "\n"));
     List_ConditionsText[step]->SetColor(color);
     List_EffectsText[step]->SetColor(color);
-    if (List_DiamondsImage.Has(step + 1)) List_DiamondsImage[step + 1]->SetColor(color);
 }
 
+void ListItem_MapaeCollection::ShowProgress(int count, int last) {
+    const bool isOwned = count >= 1;
+    Text_Progress->SetText(fmt::format("{} / {}", std::min(count, last), last));
+    ShowPart(Obj_NotOwned, !isOwned);
+    ShowPart(Obj_Complete, isOwned && count >= last);
+    if (!Slider_Progress) return;
+    const float whole = static_cast<float>(std::max(last, 1));
+    Slider_Progress->SetValue(isOwned ? static_cast<float>(count) / whole : 0);
+}
 void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollectionInfo& data, int count) {
     if (ScrollView_Effects) ScrollView_Effects->SetHorizontalPosition(0);
     const auto* tablet = Tablets::RowOf(data.iMapaeCollection_NeedMapaeIndex);
@@ -105,18 +113,12 @@ void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollection
 
     const auto& conditions = data.iMapaeCollection_Condition;
     const Color gold = Color::Bytes(234, 184, 51);
+    const auto colourOf = [&](int step) { return count >= std::max(conditions[step], 1) ? gold : Color::Gray; };
     const int steps = std::min({conditions.Count(), List_ConditionsText.Count(), List_EffectsText.Count()});
-    for (int step = 0; step < steps; ++step)
-        ShowStep(data, step, count >= std::max(conditions[step], 1) ? gold : Color::Gray);
-    const int last = conditions[conditions.Count() - 1];
+    for (int step = 0; step < steps; ++step) ShowStep(data, step, colourOf(step));
+    ShowProgress(count, conditions[conditions.Count() - 1]);
     const bool isOwned = count >= 1;
-    Text_Progress->SetText(fmt::format("{} / {}", std::min(count, last), last));
-    ShowPart(Obj_NotOwned, !isOwned);
-    ShowPart(Obj_Complete, isOwned && count >= last);
-    if (Slider_Progress)
-        Slider_Progress->SetValue(!isOwned ? 0 : last < 1 ? 1 : static_cast<float>(count) / static_cast<float>(last));
-    if (List_DiamondsImage.Empty()) return;
     const Color none = TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::Gray));
-    List_DiamondsImage[0]->SetColor(isOwned ? gold : none);
-    for (int i = 1; i < List_DiamondsImage.Count() && !isOwned; ++i) List_DiamondsImage[i]->SetColor(none);
+    for (int i = 0; i < std::min(List_DiamondsImage.Count(), steps + 1); ++i)
+        List_DiamondsImage[i]->SetColor(!isOwned ? none : i == 0 ? gold : colourOf(i - 1));
 }

@@ -25,6 +25,7 @@ public:
 
 private:
     void ShowStep(const _TextData_MapaeCollectionInfo& data, int step, const Color& color);
+    void ShowProgress(int count, int last);
 };
 
 class MapaeCollectionCon : public Component {

@@ -67,6 +67,13 @@ void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
     UIManager::instance->Select_ListItemT(nullptr);
     ResetSelect();
     bIsEvolutionTab = tab == Evolving;
+    ShowTab();
+    currentStationIdx = 0;
+    SetStationList();
+    PaintTabs(Text_ListTab, Obj_ListTabSelected, tab);
+    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->ClickSubTab(0);
+}
+void MapaeGrowUpCon::ShowTab() {
     ShowPart(Button_Reset, !bIsEvolutionTab);
     ShowPart(Button_Chances, bIsEvolutionTab); // the stations tell those of growing
     WriteText(Text_GrowOrEvolution, bIsEvolutionTab
@@ -78,10 +85,6 @@ void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
         RectTrans_StationScroll->SetOffsetMin({RectTrans_StationScroll->OffsetMin().X, bIsEvolutionTab ? 100.f : 0.f});
     ShowPart(Button_Auto, !bIsEvolutionTab);
     ShowPart(Obj_Skip, !bIsEvolutionTab);
-    currentStationIdx = 0;
-    SetStationList();
-    PaintTabs(Text_ListTab, Obj_ListTabSelected, tab);
-    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->ClickSubTab(0);
 }
 void MapaeGrowUpCon::SetStationList() {
     const auto evolves = [](int station) {
@@ -113,9 +116,10 @@ const _TextData_StationInfo* MapaeGrowUpCon::ChosenStation() const {
         station ? TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(currentStationIdx) : nullptr;
     return grades ? grades->Get(station->_i32StationGrade) : nullptr;
 }
-bool MapaeGrowUpCon::IsAtReset() const {
+MapaeGrowUpCon::Work MapaeGrowUpCon::WorkHere() const {
     const _TextData_StationInfo* station = ChosenStation();
-    return station && station->iResetStation == 1;
+    if (station && station->iResetStation == 1) return Work::BeginAnew;
+    return bIsEvolutionTab ? Work::Evolve : Work::Grow;
 }
 void MapaeGrowUpCon::GiveUpStation() {
     ShowPart(Obj_SelectStation, false);
@@ -123,24 +127,28 @@ void MapaeGrowUpCon::GiveUpStation() {
     ShowPart(Button_Grow, false);
     currentStationIdx = 0;
 }
+static std::string NameOf(MapaeGrowUpCon::Work work) {
+    switch (work) {
+    case MapaeGrowUpCon::Work::BeginAnew: return Words("MapaeGrowUpCon.SetSelectedStation.344.45");
+    case MapaeGrowUpCon::Work::Evolve: return Words("MapaeGrowUpCon.SetSelectedStation.356.45");
+    default: return Words("MapaeGrowUpCon.SetSelectedStation.352.45");
+    }
+}
 void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
     if (!data || data->iStationIndex != currentStationIdx) Interrupt();
     if (!data) return GiveUpStation();
     Tablets::PutOnto(Obj_SelectStation, &data->Object());
     currentStationIdx = data->iStationIndex;
     if (ChosenStation()) {
-        const bool growsThere = !IsAtReset() && !bIsEvolutionTab;
-        if (growsThere && IsHighRankFullUpgradeMapae(currentMapaeIdx)) {
+        const Work work = WorkHere();
+        if (work == Work::Grow && IsHighRankFullUpgradeMapae(currentMapaeIdx)) {
             ToastWords("MapaeGrowUpCon.SetSelectedStation.363.64");
             return GiveUpStation();
         }
         ShowPart(Button_Grow, true);
-        ShowPart(Button_Auto, growsThere);
-        if (IsAtReset()) ShowPart(Obj_Materials, false);
-        WriteText(Text_GrowOrEvolution,
-                  IsAtReset()       ? GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.344.45")
-                  : bIsEvolutionTab ? GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.356.45")
-                                    : GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.352.45"));
+        ShowPart(Button_Auto, work == Work::Grow);
+        if (work == Work::BeginAnew) ShowPart(Obj_Materials, false);
+        WriteText(Text_GrowOrEvolution, NameOf(work));
     }
     SetMapaeGrowthCost();
     SetMapaeEff();
@@ -164,7 +172,7 @@ void MapaeGrowUpCon::ResetSelect() {
     SetUsableUnless(Button_Reset, "UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT", "UI_Btn3");
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);
     currentMapaeIdx = currentMapaeLevel = 0;
-    ShowPart(Obj_Materials, bIsEvolutionTab && !IsAtReset());
+    ShowPart(Obj_Materials, WorkHere() == Work::Evolve);
     ShowPart(Obj_Price, false);
     ShowPart(Obj_Names, false);
     WriteText(Text_Grown, "");
@@ -208,7 +216,7 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
 }
 
 void MapaeGrowUpCon::ChooseToGrow(int index, int level, bool skipSound) {
-    ShowPart(Button_Auto, !IsAtReset());
+    ShowPart(Button_Auto, WorkHere() == Work::Grow);
     ShowPart(Button_Grow, true);
     if (!CanGrowOn(index)) {
         UIManager::instance->Select_ListItemT(nullptr);
@@ -237,7 +245,7 @@ void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
     Restart(Obj_EquipBgEff);
     ShowPart(Obj_Price, false);
     SetMapaeGrowthCost();
-    if (!IsAtReset()) SetSelectedStation(nullptr);
+    if (WorkHere() != Work::BeginAnew) SetSelectedStation(nullptr);
 }
 
 // --- An evolution, and what is given for it

@@ -31,7 +31,8 @@ public:
     // --- Choosing (MapaeGrowUpCon.cpp)
     void SetSelectedStation(const Ref<ListItem_StationInfo>& data); // none gives it up
     const _TextData_StationInfo* ChosenStation() const;             // at its grade; null without one
-    bool IsAtReset() const;                                         // there tablets don't grow but begin anew
+    enum class Work { Grow, Evolve, BeginAnew };
+    Work WorkHere() const; // what the chosen station does with a tablet
     void SetSelectedMapae(int index, bool bskipSound);
     void SetLegendMapaeInfo(int index); // fully grown: it can only begin anew
     void ClickMapaeMaterial(int slotIdx);
@@ -108,6 +109,8 @@ private:
     void ListTablets(); // anew
     void GiveUpStation();
     void NeedStation();   // takes the first one when none is chosen
+    void ShowTab();       // growing or evolving
+    void PreviewStats();  // what the chosen tablet has, and what it will have
     void ShowReadiness(); // dark while something is still to be chosen
     void NameChange(const std::string& before, const std::string& after);
     void ChooseToGrow(int index, int level, bool skipSound);

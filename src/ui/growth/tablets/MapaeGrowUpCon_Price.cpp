@@ -3,6 +3,7 @@
 
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -34,10 +35,9 @@ bool MapaeGrowUpCon::IsHighRankFullUpgradeMapae(int index) const {
 const char* MapaeGrowUpCon::WhyNotReset(int index) const {
     const auto* row = Tablets::RowOf(index);
     const MapaeRef tablet = Tablets::Held(index);
-    return !row || !tablet                                 ? "MapaeGrowUpCon.ClickResetMapae.892.60"
-           : row->iMapae_Rank < Limits::LeastTabletToReset ? "UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE"
-           : tablet->iMapae_Level < 2                      ? "UI.MAPAE.RESET.ERROR.NOT_GROWN"
-                                                           : nullptr;
+    if (!row || !tablet) return "MapaeGrowUpCon.ClickResetMapae.892.60";
+    if (row->iMapae_Rank < Limits::LeastTabletToReset) return "UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE";
+    return tablet->iMapae_Level < 2 ? "UI.MAPAE.RESET.ERROR.NOT_GROWN" : nullptr;
 }
 
 int MapaeGrowUpCon::StationPrice(const _TextData_StationInfo& row, const stStationInfo_Client& station, int amount) {
@@ -52,10 +52,11 @@ void MapaeGrowUpCon::SetMapaeGrowthCost() {
     if (currentMapaeIdx == 0 || !Tablets::Held(currentMapaeIdx) || !row) return ResetSelect();
     price = {};
     const auto* station = ChosenStation();
-    const bool canOnlyBeginAnew = station && !bIsEvolutionTab && IsHighRankFullUpgradeMapae(currentMapaeIdx);
-    if (IsAtReset()) {
+    const Work work = WorkHere();
+    const bool isRefused = station && work == Work::Grow && IsHighRankFullUpgradeMapae(currentMapaeIdx);
+    if (work == Work::BeginAnew) {
         price.Diamonds = CP_MAPAE_UPGRADE::ResetPrice;
-    } else if (!canOnlyBeginAnew) {
+    } else if (!isRefused) {
         if (station) AddStationPrice(*station, row->iMapae_Rank - 1);
         AddMaterials();
     }
@@ -93,29 +94,31 @@ void MapaeGrowUpCon::SetMapaeEff() {
     ShowReadiness();
     dic_MapaeEff.Clear();
     dic_MapaeAfterEff.Clear();
-    const auto* row = Tablets::RowOf(currentMapaeIdx);
-    const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
-    if (row && tablet && !bIsEvolutionTab) {
-        const auto preview = [&](const Array<int, 6>& stats, const Array<int, 6>& values) {
-            for (int i = 0; i < stats.Count() && tablet->iMapae_OptionStat[i] != 0; ++i) {
-                dic_MapaeEff.Ensure(tablet->iMapae_OptionStat[i]) += tablet->iMapae_OptionStatValue[i];
-                dic_MapaeAfterEff.Ensure(stats[i]) += values[i];
-            }
-        };
-        if (IsAtReset() || IsHighRankFullUpgradeMapae(currentMapaeIdx))
-            preview(row->iMapae_Stat, row->iMapae_StatValue); // it begins anew
-        else if (const auto* next = Tablets::GrownRow(currentMapaeIdx, currentMapaeLevel + 1);
-                 next && tablet->iMapae_Level < MaxMapaeUpgradeLevel(currentMapaeIdx))
-            preview(next->iMapae_Stat, next->iMapae_StatValue);
-    }
+    if (!bIsEvolutionTab) PreviewStats();
     SetEffText();
 }
+void MapaeGrowUpCon::PreviewStats() {
+    const auto* row = Tablets::RowOf(currentMapaeIdx);
+    const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
+    if (!row || !tablet) return;
+    const auto preview = [&](const Array<int, 6>& stats, const Array<int, 6>& values) {
+        for (int i = 0; i < stats.Count() && tablet->iMapae_OptionStat[i] != 0; ++i) {
+            dic_MapaeEff.Ensure(tablet->iMapae_OptionStat[i]) += tablet->iMapae_OptionStatValue[i];
+            dic_MapaeAfterEff.Ensure(stats[i]) += values[i];
+        }
+    };
+    if (WorkHere() == Work::BeginAnew || IsHighRankFullUpgradeMapae(currentMapaeIdx))
+        return preview(row->iMapae_Stat, row->iMapae_StatValue); // it begins anew
+    const auto* next = Tablets::GrownRow(currentMapaeIdx, currentMapaeLevel + 1);
+    if (next && tablet->iMapae_Level < MaxMapaeUpgradeLevel(currentMapaeIdx))
+        preview(next->iMapae_Stat, next->iMapae_StatValue);
+}
 void MapaeGrowUpCon::SetEffText() {
-    std::string names, now, arrows, later;
+    List<std::string> names, now, arrows, later; // columns
     const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
     const auto* station = ChosenStation();
     int bonus = 0; // percent
-    if (tablet && station && station->iResetStation != 1)
+    if (tablet && station && WorkHere() != Work::BeginAnew)
         bonus = station->iAbilityRate / Tablets::OnePercent + tablet->iMapae_BonusPercent;
     ShowPart(Obj_Eff, tablet && !dic_MapaeEff.Empty());
     if (tablet)
@@ -128,16 +131,14 @@ void MapaeGrowUpCon::SetEffText() {
                 continue;
             }
             const int more = TruncateToInt<int>(static_cast<float>(bonus) / 100.f * static_cast<float>(*after));
-            if (!names.empty())
-                for (std::string* column : {&names, &now, &arrows, &later}) *column += "\n";
             const auto [name, unit] = NameAndUnit(stat);
-            names += name;
-            now += SignedAmount(value) + unit;
-            later += "<color=#E2803F>" + StatAmount(*after + more, unit) + "</color>";
-            arrows += "  →  ";
+            names.Add(name);
+            now.Add(SignedAmount(value) + unit);
+            arrows.Add("  →  ");
+            later.Add("<color=#E2803F>" + StatAmount(*after + more, unit) + "</color>");
         }
-    WriteText(Text_EffName, names);
-    WriteText(Text_EffNow, now);
-    WriteText(Text_EffBonus, arrows);
-    WriteText(Text_EffAfter, later);
+    WriteText(Text_EffName, Join(names, "\n"));
+    WriteText(Text_EffNow, Join(now, "\n"));
+    WriteText(Text_EffBonus, Join(arrows, "\n"));
+    WriteText(Text_EffAfter, Join(later, "\n"));
 }

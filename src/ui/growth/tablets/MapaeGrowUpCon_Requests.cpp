@@ -62,9 +62,10 @@ bool MapaeGrowUpCon::CheckCanUpgrade() const {
 
 void MapaeGrowUpCon::ClickUpgrade() {
     if (!CheckCanUpgrade()) return;
-    if (IsAtReset()) return ClickResetMapae();
     const _TextData_StationInfo& station = *ChosenStation();
-    if (bIsEvolutionTab) return BeginEvolution(station);
+    const Work work = WorkHere();
+    if (work == Work::BeginAnew) return ClickResetMapae();
+    if (work == Work::Evolve) return BeginEvolution(station);
     if (!CanGrowOn(currentMapaeIdx)) return ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64");
     if (bSkip) return ClickConfirmUpgrade();
     ConfirmGrowUp->SetInfo(price, currentMapaeIdx, station.iGrowthRate / Tablets::OnePercent);

@@ -94,43 +94,31 @@ void UICon_Mapae::ClickMainTab(int tab) {
     currentMainTab = static_cast<Page>(tab);
     PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
     AllOff();
-    bool hasCashTab = false;
+    const bool hasGrades = currentMainTab != Page::Engraving && currentMainTab != Page::Redraw;
+    ShowPart(Obj_SubTab, hasGrades);
+    ShowPart(RectTrans_List, hasGrades && currentMainTab != Page::Collect); // which has a list of its own
+    const bool listsCash = currentMainTab == Page::Info || currentMainTab == Page::Appearance;
+    ShowPart(Obj_SubTabSelected[CashTab]->Parent(), listsCash && HasCashTablets());
+    OpenPage();
+    if (currentMainTab != Page::Redraw) ClickSubTab(0);
+}
+void UICon_Mapae::OpenPage() {
     switch (currentMainTab) {
     case Page::Info:
         infiniteScroll->RefreshListItem(true);
-        infiniteScroll->Type = tab;
-        InfoCon->Open();
-        hasCashTab = HasCashTablets();
-        break;
+        infiniteScroll->Type = ToInt(currentMainTab);
+        return InfoCon->Open();
     case Page::GrowUp:
         PlaceList({20, 30}, {555, -30});
-        infiniteScroll->Type = tab;
-        ShowPart(Obj_SubTab, true);
+        infiniteScroll->Type = ToInt(currentMainTab);
         SynthesisFullstackUpdate(RewardType::Mapae);
-        GrowUpCon->Open();
-        break;
-    case Page::Engraving:
-        ShowPart(RectTrans_List, false);
-        ShowPart(Obj_SubTab, false);
-        EngravingCon->Open();
-        break;
-    case Page::Collect:
-        ShowPart(RectTrans_List, false);
-        CollectionCon->Open();
-        break;
-    case Page::Appearance:
-        AppearanceCon->Open();
-        hasCashTab = HasCashTablets();
-        break;
-    case Page::Redraw:
-        ShowPart(RectTrans_List, false);
-        ShowPart(Obj_SubTab, false);
-        ShowRedraws(true);
-        break;
-    default: break;
+        return GrowUpCon->Open();
+    case Page::Engraving: return EngravingCon->Open();
+    case Page::Collect: return CollectionCon->Open();
+    case Page::Appearance: return AppearanceCon->Open();
+    case Page::Redraw: return ShowRedraws(true);
+    default: return;
     }
-    ShowPart(Obj_SubTabSelected[CashTab]->Parent(), hasCashTab);
-    if (currentMainTab != Page::Redraw) ClickSubTab(0);
 }
 void UICon_Mapae::AllOff() {
     PlaceList({20, 30}, {545, -30});
@@ -230,27 +218,39 @@ bool UICon_Mapae::CanEvolve(const MapaeData& tablet, int rank) const {
 
 // A list has the number of the page that it belongs to. That of what would be taken apart belongs to none.
 void UICon_Mapae::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int type) {
-    const auto page = static_cast<Page>(type);
-    if (page == Page::Engraving) return; // which lists nothing
-    if (page == Page::Collect) {
-        if (const auto row = listItem.As<ListItem_MapaeCollection>())
-            CollectionCon->SetEachCollectionList(row, listArr);
-        return;
-    }
     const auto row = listItem.As<ListItem_Mapae>();
-    if (!row) return;
-    if (page == Page::Appearance) {
-        ShowPart(row, AppearanceCon->List_MapaeSkin.Has(listArr));
-        if (!IsShown(row)) return;
-        row->SetSkinIcon(AppearanceCon->List_MapaeSkin[listArr]);
-        if (row->iEachIndex == AppearanceCon->ShownLook()) return InfoCon->SelectMapae(row);
-        return InfoCon->RowFilled(row);
+    switch (static_cast<Page>(type)) {
+    case Page::Engraving: return; // which lists nothing
+    case Page::Collect:
+        if (const auto collection = listItem.As<ListItem_MapaeCollection>())
+            CollectionCon->SetEachCollectionList(collection, listArr);
+        return;
+    case Page::Appearance:
+        if (row) FillLook(row, listArr);
+        return;
+    case Page::Info:
+    case Page::GrowUp:
+        if (!row) return;
+        FillRow(*row, List_Mapae, listArr);
+        if (IsShown(row)) InfoCon->RowFilled(row);
+        return;
+    default:
+        if (row) FillRow(*row, scrapList, listArr);
     }
-    const List<MapaeRef>& tablets = page == Page::Info || page == Page::GrowUp ? List_Mapae : scrapList;
-    ShowPart(row, tablets.Has(listArr));
-    if (!tablets.Has(listArr)) return;
-    row->SetMapaeIcon(*tablets[listArr]);
-    if (&tablets == &List_Mapae) InfoCon->RowFilled(row);
+}
+void UICon_Mapae::FillRow(ListItem_Mapae& row, const List<MapaeRef>& tablets, int place) {
+    row.Object().SetActive(tablets.Has(place));
+    if (tablets.Has(place)) row.SetMapaeIcon(*tablets[place]);
+}
+void UICon_Mapae::FillLook(const Ref<ListItem_Mapae>& row, int place) {
+    const List<int>& looks = AppearanceCon->List_MapaeSkin;
+    ShowPart(row, looks.Has(place));
+    if (!looks.Has(place)) return;
+    row->SetSkinIcon(looks[place]);
+    if (looks[place] == AppearanceCon->ShownLook())
+        InfoCon->SelectMapae(row);
+    else
+        InfoCon->RowFilled(row);
 }
 
 // --- News
@@ -278,27 +278,34 @@ void UICon_Mapae::ClickScrap_Auto() {
     if (InfoCon->isAutoEquipActivating) return ToastWords("UICon_Mapae.ClickScrap_Auto.628.60");
     scrapList.Clear();
     scrapPartCnt = 0;
-    int grown = 0;
-    for (const MapaeRef& tablet : List_Mapae) {
-        if (scrapList.Count() >= MostScraps) break;
-        const int spare = std::max(tablet->iMapae_RegistCnt - 1, 0);
-        if (tablet->bIsLock || tablet->iMapae_Index == 0 || tablet->iMapae_Cnt < 2 || spare < 1) continue;
-        const auto offered = std::make_shared<MapaeData>();
-        offered->iMapae_Index = tablet->iMapae_Index;
-        offered->iMapae_Cnt = spare; // none of these is worn
-        offered->iMapae_RegistCnt = spare;
-        offered->iMapae_Level = tablet->iMapae_Level;
-        scrapList.Add(offered);
-        if (tablet->iMapae_Level >= Tablets::FullyGrown) grown += spare;
-        if (const auto* row = Tablets::RowOf(tablet->iMapae_Index)) scrapPartCnt += row->iMapae_ScrapPart * spare;
-    }
+    for (const MapaeRef& tablet : List_Mapae)
+        if (scrapList.Count() < MostScraps) OfferSpare(*tablet);
     ShowPart(Obj_ScrapPopup, !scrapList.Empty());
-    if (scrapList.Empty()) ToastWords("UICon_Mapae.ClickScrap_Auto.656.60");
+    if (scrapList.Empty()) return ToastWords("UICon_Mapae.ClickScrap_Auto.656.60");
+    ShowOffer();
+}
+void UICon_Mapae::OfferSpare(const MapaeData& tablet) {
+    const int spare = tablet.iMapae_RegistCnt - 1;
+    if (tablet.bIsLock || tablet.iMapae_Index == 0 || tablet.iMapae_Cnt < 2 || spare < 1) return;
+    const auto offered = std::make_shared<MapaeData>();
+    offered->iMapae_Index = tablet.iMapae_Index;
+    offered->iMapae_Cnt = spare; // none of these is worn
+    offered->iMapae_RegistCnt = spare;
+    offered->iMapae_Level = tablet.iMapae_Level;
+    scrapList.Add(offered);
+}
+void UICon_Mapae::ShowOffer() {
+    int grown = 0;
+    for (const MapaeRef& tablet : scrapList) {
+        if (tablet->iMapae_Level >= Tablets::FullyGrown) grown += tablet->iMapae_Cnt;
+        if (const auto* row = Tablets::RowOf(tablet->iMapae_Index))
+            scrapPartCnt += row->iMapae_ScrapPart * tablet->iMapae_Cnt;
+    }
     WriteText(Text_ScrapPiece, ReplaceAll(GameMain::GetTranslationFile("UI.MAPAE.ALLSCRAP.RESULTCNT"), "<MAPAE_COUNT>",
                                           Amount(scrapPartCnt)));
     WriteText(Text_ScrapGrown,
               grown > 0 ? ReplaceAll(Words("UI.MAPAE.ALLSCRAP.GROWN"), "<COUNT>", Amount(grown)) : std::string());
-    if (!scrapList.Empty()) infiniteScroll_Scrap->ScrollListSet(scrapList.Count());
+    infiniteScroll_Scrap->ScrollListSet(scrapList.Count());
 }
 List<int> UICon_Mapae::scrap() const {
     List<int> tablets;

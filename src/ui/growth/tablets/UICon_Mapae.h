@@ -60,11 +60,17 @@ protected:
     void Created() override;
 
 private:
+    void OpenPage(); // of the chosen tab
     void ShowRedraws(bool on);
     void PlaceList(Vector2 lowerLeft, Vector2 upperRight);
+    void FillRow(ListItem_Mapae& row, const List<MapaeRef>& tablets, int place);
+    void FillLook(const Ref<ListItem_Mapae>& row, int place);
     void ListTablet(const class _TextData_MapaeInfo& row);
     void TellEmptyList(); // or hides what tells it
     bool CanEvolve(const MapaeData& tablet, int rank) const;
+
+    void OfferSpare(const MapaeData& tablet); // to be taken apart
+    void ShowOffer();
 
     bool bSentStationRequest = false;
     List<MapaeRef> scrapList; // what the player is asked about, with how many would go

@@ -39,7 +39,8 @@ struct Price {
 };
 Price ResetPrice() {
     const TranningDetailBit& rules = TextDataHolder::GetTextData_Define()._STranningDetailBit;
-    return HasNewRules() ? Price{rules._CostType_Reset, rules._i32_ResetCost} : Price{enum_CostType::Gold, 500};
+    constexpr Price ByOlderRules{enum_CostType::Gold, 500};
+    return HasNewRules() ? Price{rules._CostType_Reset, rules._i32_ResetCost} : ByOlderRules;
 }
 // What it costs to take back what was raised: told before, since each point counts at once.
 std::string ResetPriceText() {
@@ -48,7 +49,8 @@ std::string ResetPriceText() {
     return ReplaceAll(Words("UI.TRANING.STAT.RESET.PRICE"), "<PRICE>",
                       UIManager::instance->GetName_Goods(named) + " " + PriceLook::SumText(price.Amount));
 }
-void ShowShare(const Ref<Image>& bar, const Ref<Text>& label, float share) {
+void ShowShare(const Ref<Image>& bar, const Ref<Text>& label, uint32_t experience, int whole) {
+    const float share = static_cast<float>(experience) / static_cast<float>(whole);
     bar->SetFillAmount(share);
     label->SetText("EXP " + FormatNumber(share, "P2"));
 }
@@ -58,46 +60,50 @@ void ManageCon_Level::SetManage_Level(int _Int32TID) {
     Int32_ManageTID = _Int32TID;
     const auto* row = RowOf(_Int32TID);
     if (!row) return;
+    ShowGrade(GetMaxExp(row->Int32_Training_Scale));
+    ShowUpkeep(GetMaxExp(row->Int32_Training_Scale));
+    ShowRaising();
+    ShowStats(_Int32TID, {Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con, Text_TrainingCenter_Stat_Agility,
+                          Text_TrainingCenter_Stat_Technic});
+    const auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+    if (const std::string* text = defines.Find("ManageCon_Level_Explain")) WriteText(_Text_BottomExplain, *text);
+}
+void ManageCon_Level::ShowGrade(int wholeExperience) {
     const auto& detail = Told();
-    const bool isMaster = Control_Training_Manage::CheckPermissions();
     Text_Training_Grade->SetText("Lv." + FormatNumber(detail.UInt32_Training_Grade, "00"));
-    const auto whole = static_cast<float>(GetMaxExp(row->Int32_Training_Scale));
-    const float share = static_cast<float>(detail.UInt32_Exp) / whole;
-    ShowShare(Image_Training_Exp, Text_Training_Exp, share);
-    ShowCurrency(Image_Training_GradeUpCostType, _Int32TID);
+    ShowShare(Image_Training_Exp, Text_Training_Exp, detail.UInt32_Exp, wholeExperience);
+    ShowCurrency(Image_Training_GradeUpCostType, Int32_ManageTID);
     Text_CostTitle->SetText(Words("UI.Training.Enter.Upgrade.Cost") + " " +
                             Words(HasNewRules() ? "UI.Training.Enter.ClanPays" : "UI.Training.Enter.CentrePays"));
     Text_Training_GradeUpCost->SetText(PriceLook::SumText(detail.UInt32_UpgradeCost));
-    SetUsable(Button_GradeUp, share >= 1 && isMaster);
-    ShowUpkeep(whole);
-
+    SetUsable(Button_GradeUp,
+              int64_t{detail.UInt32_Exp} >= wholeExperience && Control_Training_Manage::CheckPermissions());
+}
+void ManageCon_Level::ShowRaising() {
+    const uint32_t left = Told().UInt32_Stat_Remain;
+    const bool isMaster = Control_Training_Manage::CheckPermissions();
     ShowPart(Button_Reset, isMaster);
     WriteText(Text_ResetPrice, isMaster ? ResetPriceText() : std::string());
-    const bool canRaise = detail.UInt32_Stat_Remain != 0 && isMaster;
+    const bool canRaise = left != 0 && isMaster;
     ShowPart(_ObjLock_Button_StatUp, !canRaise);
     const std::string why = Words(isMaster ? "UI.Training.Enter.Stats.None" : "SYSTEM.MUNPA_MASTER.ONLY_ERROR");
     for (const Ref<Button>& button : {Button_pluse_Pow, Button_plus_Con, Button_plus_Agility, Button_plus_Technic}) {
         button->SetInteractable(canRaise);
         button->SetWhyDead(why);
     }
-    Text_Training_RemainStat->SetText(fmt::format("{}<color={}> {}</color>",
-                                                  Words("UI.Training.Enter.Stats.Distribution"), TextColours::Bright,
-                                                  detail.UInt32_Stat_Remain));
-    ShowStats(_Int32TID, {Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con, Text_TrainingCenter_Stat_Agility,
-                          Text_TrainingCenter_Stat_Technic});
-    const auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
-    if (const std::string* text = defines.Find("ManageCon_Level_Explain")) WriteText(_Text_BottomExplain, *text);
+    Text_Training_RemainStat->SetText(fmt::format(
+        "{}<color={}> {}</color>", Words("UI.Training.Enter.Stats.Distribution"), TextColours::Bright, left));
 }
 
 // What keeps the grade when the next auction comes.
-void ManageCon_Level::ShowUpkeep(float whole) {
+void ManageCon_Level::ShowUpkeep(int wholeExperience) {
     const int64_t left = CountDown::SecondsUntil(Told().UInt32_AuctionDate);
     if (left == 0) {
         Image_GradeMaintainExp->SetFillAmount(0);
         Text_GradeMaintainExp->SetText("EXP 00.00%");
         return Text_GradeMaintainTime->SetText("-");
     }
-    ShowShare(Image_GradeMaintainExp, Text_GradeMaintainExp, static_cast<float>(Told().UInt32_LvDownExp) / whole);
+    ShowShare(Image_GradeMaintainExp, Text_GradeMaintainExp, Told().UInt32_LvDownExp, wholeExperience);
     Text_GradeMaintainTime->SetText(Words("UI.Training.Enter.Left.Period") + " : " + DurationText(left));
 }
 

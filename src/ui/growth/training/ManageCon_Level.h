@@ -16,7 +16,7 @@ public:
     void ClickGradeUp();
     void ClickStatInit();
     void ClickStatUp(int _Int32StatType); // from 1, as in TextData_TrainingCenter
-    static int GetMaxExp(int _Int32Scale) { return _Int32Scale * Limits::CentreGradeDays * 86400; }
+    static int GetMaxExp(int _Int32Scale) { return _Int32Scale * Limits::CentreGradeDays * 24 * 3600; }
 
     Ref<Control_Training_Manage> Control_Training_Manage_;
     Ref<Text> Text_Training_Grade, Text_Training_Exp, Text_CostTitle, Text_Training_GradeUpCost, Text_GradeMaintainTime,
@@ -32,6 +32,8 @@ public:
     ManageCon_Level() : Component(Steps::None) {}
 
 private:
-    void ShowUpkeep(float whole);
+    void ShowGrade(int wholeExperience);
+    void ShowUpkeep(int wholeExperience);
+    void ShowRaising(); // of the stats
     void StatInit_ConfirmRecive();
 };

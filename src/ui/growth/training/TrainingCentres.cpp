@@ -7,6 +7,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_TrainingCenter.h"
@@ -85,6 +86,9 @@ void ShowStats(int centre, std::initializer_list<Ref<Text>> labels) {
     }
 }
 
+bool BringsNothing(RequestEnd how) {
+    return how == RequestEnd::Refused || how == RequestEnd::TimedOut || how == RequestEnd::Lost;
+}
 void Ask(int centre, AskedAmount question, Callback<void(int64_t)> answer) {
     question.Currency = CurrencyOf(centre);
     UIManager::instance->ConfirmWin_CostInput(question, std::move(answer));

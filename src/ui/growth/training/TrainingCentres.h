@@ -11,6 +11,7 @@ class Text;
 class _Data_TrainingCenterAution;
 class _Data_TrainingCenterDetail;
 class _TextData_TrainingCenter;
+enum class RequestEnd;
 enum class enum_CostType : int32_t;
 
 namespace TrainingCentres {
@@ -31,6 +32,7 @@ void ShowMark(const Ref<Image>& icon, int mark); // of the clan that owns it; 0:
 // Power, constitution, agility and technique, with what the clan has added.
 void ShowStats(int centre, std::initializer_list<Ref<Text>> labels);
 
+bool BringsNothing(RequestEnd how); // who has asked still waits, and nothing comes
 // Asks the player for an amount in the centre's currency.
 void Ask(int centre, AskedAmount question, Callback<void(int64_t amount)> answer);
 void Confirm(const std::string& question, Callback<void()> yes);

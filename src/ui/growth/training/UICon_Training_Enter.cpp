@@ -29,6 +29,8 @@ COMPONENT(UICon_Training_Enter, UICon,
           ACTIONS(ClickManage, ClickTimeControl, ClickCancel, ClickEnter))
 
 namespace {
+constexpr uint32_t Hour = 3600;
+
 void Tell(const char* key) {
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {}, Words(key));
 }
@@ -47,8 +49,7 @@ void UICon_Training_Enter::Open(int _Int32TID) {
         *this, [_Int32TID] { Game().networkMain->Training_Detail(_Int32TID); },
         [this](RequestEnd how) {
             const bool isEmpty = !IsShown(CenterCon);
-            if (isEmpty && (how == RequestEnd::Refused || how == RequestEnd::TimedOut || how == RequestEnd::Lost))
-                Close();
+            if (isEmpty && BringsNothing(how)) Close();
         });
 }
 void UICon_Training_Enter::Close() {
@@ -92,14 +93,14 @@ void UICon_Training_Enter::ShowRemaining(int64_t left) {
         return;
     }
     Text_TrainingCenter_RemainInuseTime->SetText(
-        left >= 3600 ? DurationText(left) : Words("UI.TRAINING.ENTER.CURTIME_TYPE2") + DurationText(left) + "</color>");
+        left >= Hour ? DurationText(left) : Words("UI.TRAINING.ENTER.CURTIME_TYPE2") + DurationText(left) + "</color>");
 }
 
 // --- Hours to add
 
 void UICon_Training_Enter::ClickTimeControl(TimeStep step) {
     constexpr uint32_t Most = Limits::TrainingHours;
-    const uint32_t rest = Told().UInt32_UseRemainSec, held = rest == 0 ? 0 : rest / 3600 + 1;
+    const uint32_t rest = Told().UInt32_UseRemainSec, held = rest == 0 ? 0 : rest / Hour + 1;
     const uint32_t most = held >= Most ? 0 : Most - held;
     if (step == NoTime) UInt32_AddTime = 0;
     if (step == HourLess && UInt32_AddTime > 0) --UInt32_AddTime;
@@ -111,19 +112,25 @@ void UICon_Training_Enter::ClickTimeControl(TimeStep step) {
 void UICon_Training_Enter::ShowChoice() {
     constexpr int FreeADay = 6; // hours
     const auto& detail = Told();
-    const uint32_t free = detail.UInt32_FreeTime, paid = UInt32_AddTime > free ? UInt32_AddTime - free : 0;
+    const uint32_t free = std::min(UInt32_AddTime, detail.UInt32_FreeTime);
     Text_TrainingCenter_AddTime->SetText(FormatNumber(UInt32_AddTime, "00") + ":00");
-    Text_TrainingCenter_FreeTimeExplain->SetText(
-        ReplaceAll(Words("UI.TRAINING.ENTER.FREETIME_0/6"), "0/6",
-                   fmt::format("{}/{}", paid != 0 ? 0 : free - UInt32_AddTime, FreeADay)));
-    UInt32PaymentAmount = int64_t{detail.UInt32_Cost} * paid;
-    ShowPart(Image_TrainingCenter_UseCostType->Object().Parent(), paid != 0); // its line
-    PriceLook::ShowPrice(Text_TrainingCenter_UseCost, paid != 0 ? PriceLook::SumText(UInt32PaymentAmount) : "-",
-                         HeldFor(Int32_DetailTID) >= UInt32PaymentAmount);
-    Text_Btn_Enter->SetText(Words(!detail.Boolean_UseTraining ? "UI.TRAINING.ENTER.JOIN"
-                                  : UInt32_AddTime != 0       ? "UI.TRAINING.ENTER.ADDTIME"
-                                                              : "UI.TRAINING.ENTER.EXIT"));
+    Text_TrainingCenter_FreeTimeExplain->SetText(ReplaceAll(
+        Words("UI.TRAINING.ENTER.FREETIME_0/6"), "0/6", fmt::format("{}/{}", detail.UInt32_FreeTime - free, FreeADay)));
+    ShowFee(UInt32_AddTime - free);
+    NameEnter();
     SetLit(Image_Enter, UInt32_AddTime != 0 || detail.UInt32_UseRemainSec != 0); // pressed, it asks for the time
+}
+
+void UICon_Training_Enter::ShowFee(uint32_t paidHours) {
+    UInt32PaymentAmount = int64_t{Told().UInt32_Cost} * paidHours;
+    ShowPart(Image_TrainingCenter_UseCostType->Object().Parent(), paidHours != 0); // its line
+    PriceLook::ShowPrice(Text_TrainingCenter_UseCost, paidHours != 0 ? PriceLook::SumText(UInt32PaymentAmount) : "-",
+                         HeldFor(Int32_DetailTID) >= UInt32PaymentAmount);
+}
+void UICon_Training_Enter::NameEnter() {
+    const char* key = "UI.TRAINING.ENTER.JOIN";
+    if (Told().Boolean_UseTraining) key = UInt32_AddTime != 0 ? "UI.TRAINING.ENTER.ADDTIME" : "UI.TRAINING.ENTER.EXIT";
+    Text_Btn_Enter->SetText(Words(key));
 }
 
 // --- Going in and out
@@ -179,7 +186,7 @@ void UICon_Training_Enter::UseTrainingCenter_ConfirmRecive(bool isTrainingHere) 
     const auto endBefore = game.trainingEndTempStamp;
     const auto centreBefore = game.trainingMapIndex;
     // The answer starts the clock of the main screen with them.
-    game.trainingEndTempStamp = game.GetTImestampNowRealTime() + static_cast<uint32_t>(left) + UInt32_AddTime * 3600;
+    game.trainingEndTempStamp = game.GetTImestampNowRealTime() + static_cast<uint32_t>(left) + UInt32_AddTime * Hour;
     game.trainingMapIndex = Int32_DetailTID;
     Requests::AskPatiently(
         *game.networkMain,

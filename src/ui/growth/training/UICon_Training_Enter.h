@@ -36,6 +36,8 @@ private:
     void SetRemainTime(uint32_t uLimitT);
     void ShowRemaining(int64_t left);
     void ShowChoice();
+    void ShowFee(uint32_t paidHours);
+    void NameEnter(); // what the button does now
     void AskToGiveUpOther(int other);
     void AskForFee(bool isTrainingHere);
     void UseTrainingCenter_ConfirmRecive(bool isTrainingHere);

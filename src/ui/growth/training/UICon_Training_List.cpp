@@ -70,8 +70,7 @@ void UICon_Training_List::GetList() {
             *this, [] { Game().networkMain->Training_List(); },
             [this](RequestEnd how) {
                 const bool isEmpty = ListItem_TrainingCenter.Empty() || !IsShown(ListItem_TrainingCenter[0]);
-                if (isEmpty && (how == RequestEnd::Refused || how == RequestEnd::TimedOut || how == RequestEnd::Lost))
-                    Close();
+                if (isEmpty && BringsNothing(how)) Close();
             });
 }
 void UICon_Training_List::GetListResult() {

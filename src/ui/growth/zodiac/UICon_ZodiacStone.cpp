@@ -113,9 +113,11 @@ void UICon_ZodiacStone::ClickMainTab(int tab) {
         RedrawCon->Open();
         RedrawCon->RedrawListUpdate({List_RandomZodiac.Data(), static_cast<size_t>(List_RandomZodiac.Count())});
         return;
-    default: break;
+    default: return OpenList();
     }
-    const bool isSynthesis = wanted == Enum_Zodiac::Synthesis;
+}
+void UICon_ZodiacStone::OpenList() {
+    const bool isSynthesis = IsTab(Enum_Zodiac::Synthesis);
     ShowPart(Obj_SubTab, true);
     ShowPart(Rect_List, true);
     Rect_List->SetOffsetMin({230, 0});
@@ -151,18 +153,9 @@ void UICon_ZodiacStone::FillList(bool fromTop) {
     if (IsTab(Enum_Zodiac::Confirm)) return;
     const int chosen = ChosenGrade();
     const int best = chosen != 0 ? chosen : Zodiac::BestGrade, least = chosen != 0 ? chosen : 1;
-    const auto& stones = TextDataHolder::GetTextData_ZodiacStoneInfo();
-    const auto& held = Game().Dic_Zodiac_HoldData;
-    const bool isSynthesis = IsTab(Enum_Zodiac::Synthesis);
-    for (int grade = best; grade >= least; --grade)
-        for (const auto* stone : stones.GetZodiacIndexWithRank(grade))
-            if (const auto own = held.Get(stone->iIndex); own && (!isSynthesis || own->iZodiacCount > 1))
-                List_Zodiac.Add(own);
+    for (int grade = best; grade >= least; --grade) ListHeld(grade);
     if (IsTab(Enum_Zodiac::Change)) {
-        for (int grade = best; grade >= least; --grade)
-            for (const auto* stone : stones.GetZodiacIndexWithRank_NoneCollect(grade))
-                if (!held.Contains(stone->iIndex))
-                    List_Zodiac.Add(std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{stone->iIndex, 0}));
+        for (int grade = best; grade >= least; --grade) ListMissing(grade);
         CloseEachZodiacStoneInfo();
     }
     ShowPart(Obj_NoneList, List_Zodiac.Empty());
@@ -174,6 +167,18 @@ void UICon_ZodiacStone::FillList(bool fromTop) {
     UpdateZodiactStone_Badge();
 }
 
+// One of each always stays with the player: it isn't joined.
+void UICon_ZodiacStone::ListHeld(int grade) {
+    const int least = IsTab(Enum_Zodiac::Synthesis) ? 2 : 0;
+    for (const auto* stone : TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank(grade))
+        if (const auto own = Game().Dic_Zodiac_HoldData.Get(stone->iIndex); own && own->iZodiacCount >= least)
+            List_Zodiac.Add(own);
+}
+void UICon_ZodiacStone::ListMissing(int grade) {
+    for (const auto* stone : TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank_NoneCollect(grade))
+        if (!Game().Dic_Zodiac_HoldData.Contains(stone->iIndex))
+            List_Zodiac.Add(std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{stone->iIndex, 0}));
+}
 void UICon_ZodiacStone::MarkPressed(const ListItem_ZodiacStone& row) {
     const bool isOfSlot = EffectCon->List_Zodiac.Contains(prevIcon);
     if (prevIndex == row.iIndex && !isOfSlot) {

@@ -68,7 +68,10 @@ protected:
 
 private:
     void AllOff();
+    void OpenList(); // of the pages that have one
     void FillList(bool fromTop);
+    void ListHeld(int grade);
+    void ListMissing(int grade);
     void MarkPressed(const ListItem_ZodiacStone& row); // it shows another stone now
     void NoteSeen(const _TextData_ZodiacStoneInfo& stone);
     bool IsMarkedNew(const _TextData_ZodiacStoneInfo& stone) const; // until the window is closed

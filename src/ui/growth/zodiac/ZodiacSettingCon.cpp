@@ -28,13 +28,16 @@ void ZodiacSettingCon::SetStat(const _TextData_ZodiacStoneInfo& data, Side side)
     const bool isChange = side == InItsPlace;
     ShowPart(Obj_Arrow, isChange);
     ShowPart(ChangeCon, isChange);
-    ZodiacStoneIcon& icon = isChange ? *_ChangeIcon : *_PrevIcon;
-    icon.SetIcon(data);
-    icon.Image_ZodiacStone->SetSprite(windows.GetSprite(data.strStoneImageName, AtlasType::BundleUIAtlas));
-    const Ref<Text>& name = isChange ? Text_ChangeName : Text_PrevName;
-    name->SetText(data.strZodiacName);
-    name->SetColor(TextData_ItemInfo::GetItemColor(data.iGrade));
-    (isChange ? Text_ChangeStat : Text_PrevStat)->SetText(GetZodiacStat(data, isChange));
+    const Parts parts = PartsOf(side);
+    parts.Icon->SetIcon(data);
+    parts.Icon->Image_ZodiacStone->SetSprite(windows.GetSprite(data.strStoneImageName, AtlasType::BundleUIAtlas));
+    parts.Name->SetText(data.strZodiacName);
+    parts.Name->SetColor(TextData_ItemInfo::GetItemColor(data.iGrade));
+    parts.Stat->SetText(GetZodiacStat(data, isChange));
+}
+ZodiacSettingCon::Parts ZodiacSettingCon::PartsOf(Side side) const {
+    if (side == InItsPlace) return {_ChangeIcon, Text_ChangeName, Text_ChangeStat};
+    return {_PrevIcon, Text_PrevName, Text_PrevStat};
 }
 
 std::string ZodiacSettingCon::GetZodiacStat(const _TextData_ZodiacStoneInfo& data, bool compare) const {

@@ -23,6 +23,11 @@ public:
     ZodiacSettingCon() : Component(Steps::None) {}
 
 private:
+    struct Parts {
+        Ref<ZodiacStoneIcon> Icon;
+        Ref<Text> Name, Stat;
+    };
+    Parts PartsOf(Side side) const;
     std::string GetZodiacStat(const _TextData_ZodiacStoneInfo& data, bool compare) const;
 
     int currentData = 0;

@@ -61,22 +61,25 @@ void ZodiacStoneIcon::SetSlotIcon(const _TextData_ZodiacStoneSlotInfo* data) {
     WriteText(TextEnchantStep, fmt::format("+{}", data ? data->iEnchantStep : 0));
     ShowRank();
 }
-void ZodiacStoneIcon::SetSlotIcon(const Ref<ZodiacStoneIcon>& selectIcon) {
+void ZodiacStoneIcon::SetSlotIcon(const ZodiacStoneIcon& selectIcon) {
     ShowPart(TextEnchantStep, false);
     ClearFrames();
-    Image_ZodiacStone->SetEnabled(bool(selectIcon));
-    Image_GradeBack->SetColor(selectIcon ? Color::White : EmptyPlace);
-    if (!selectIcon) {
-        ShowOnly(Image_GradeBg, -1);
-        Image_ZodiacStone->SetSprite(nullptr);
-        iIndex = -1;
-        iGrade = 0;
-        return;
-    }
-    Image_ZodiacStone->SetSprite(selectIcon->Image_ZodiacStone->GetSprite());
-    iIndex = selectIcon->iIndex;
-    iGrade = selectIcon->iGrade;
+    Image_ZodiacStone->SetEnabled(true);
+    Image_ZodiacStone->SetSprite(selectIcon.Image_ZodiacStone->GetSprite());
+    Image_GradeBack->SetColor(Color::White);
+    iIndex = selectIcon.iIndex;
+    iGrade = selectIcon.iGrade;
     ShowRank();
+}
+void ZodiacStoneIcon::ShowNoSlot() {
+    ShowPart(TextEnchantStep, false);
+    ClearFrames();
+    ShowOnly(Image_GradeBg, -1);
+    Image_ZodiacStone->SetEnabled(false);
+    Image_ZodiacStone->SetSprite(nullptr);
+    Image_GradeBack->SetColor(EmptyPlace);
+    iIndex = -1;
+    iGrade = 0;
 }
 void ZodiacStoneIcon::ClickIcon() {
     if (const auto window = Zodiac::Window()) window->ClickIcon(this);

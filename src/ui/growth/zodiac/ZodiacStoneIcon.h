@@ -15,7 +15,8 @@ public:
     void SetIcon(const _TextData_ZodiacStoneInfo& data);
     void SetGrade();
     void SetSlotIcon(const _TextData_ZodiacStoneSlotInfo* data); // none: not enchanted yet
-    void SetSlotIcon(const Ref<ZodiacStoneIcon>& selectIcon);    // looks like that one; none empties it
+    void SetSlotIcon(const ZodiacStoneIcon& selectIcon);         // looks like that one
+    void ShowNoSlot();
     void ClickIcon();
     void ClickSlotIcon();
 

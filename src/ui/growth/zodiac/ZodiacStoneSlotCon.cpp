@@ -41,7 +41,7 @@ static std::string Title(const char* key, const _TextData_ZodiacStoneSlotInfo& r
 // --- The slots
 
 void ZodiacStoneSlotCon::ClearSlotCon() {
-    selectZodiacStonSIot->SetSlotIcon(Ref<ZodiacStoneIcon>());
+    selectZodiacStonSIot->ShowNoSlot();
     Text_Name->SetText(Words("UI.ZodiacStone.SlotEnchant.Choose"));
     Text_Effect->SetText("");
     for (const auto& arrow : Obj_Arrow) ShowPart(arrow, false);
@@ -87,17 +87,19 @@ void ZodiacStoneSlotCon::ClickSelectZodiacStoneClear() {
     SetBasicList();
 }
 
-void ZodiacStoneSlotCon::ShowSlot(const Row* row, const Row* next) {
-    const Row* named = row ? row : next;
-    Text_Name->SetText(named ? fmt::format("+{} {}", row ? row->iEnchantStep : 0, named->strZodiacName) : "");
-    Text_Effect->SetText(row ? Zodiac::StatLines(row->Dic_iAbility) : "");
+void ZodiacStoneSlotCon::ShowLevels(int slot) {
+    const int level = Zodiac::SlotLevel(slot);
+    const Row* now = level > 0 ? Zodiac::SlotRow(slot, level) : nullptr;
+    const Row* next = Zodiac::SlotRow(slot, level + 1);
+    const Row* named = now ? now : next;
+    Text_Name->SetText(named ? fmt::format("+{} {}", now ? now->iEnchantStep : 0, named->strZodiacName) : "");
+    Text_Effect->SetText(now ? Zodiac::StatLines(now->Dic_iAbility) : "");
+    SetClickList(now, next);
 }
 void ZodiacStoneSlotCon::ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon) {
-    const int slot = icon->iIndex, level = Zodiac::SlotLevel(slot);
-    const Row* row = level > 0 ? Zodiac::SlotRow(slot, level) : nullptr;
-    const Row* next = Zodiac::SlotRow(slot, level + 1);
-    ShowSlot(row, next);
-    selectZodiacStonSIot->SetSlotIcon(icon);
+    const int slot = icon->iIndex;
+    ShowLevels(slot);
+    selectZodiacStonSIot->SetSlotIcon(*icon);
     if (slot != iCurClickSlotIndex) {
         Restart(Obj_SelectEffect);
         iCurClickSlotIndex = slot;
@@ -108,7 +110,6 @@ void ZodiacStoneSlotCon::ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon) {
     ShowPart(Obj_Enchant, true);
     ShowChance();
     SetEnchantButton();
-    SetClickList(row, next);
     for (int i = 0; i < Obj_Arrow.Count(); ++i) ShowPart(Obj_Arrow[i], i == slot);
 }
 void ZodiacStoneSlotCon::SetClickList(const Row* info, const Row* nextinfo) {
@@ -147,9 +148,10 @@ void ZodiacStoneSlotCon::ShowChance() {
         Text_Success->SetText("");
         return Text_MaterialCount->SetText(Amount(held) + " / 0");
     }
-    constexpr int Percent = 100000;
+    constexpr int OnePercent = 100000;
+    const int chance = next->iSuccessPercent / OnePercent; // whole ones
     Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
-                          FormatNumber(next->iSuccessPercent / Percent, "F2") + "%");
+                          FormatNumber(chance, "F2") + "%");
     PriceLook::ShowMaterial(Text_MaterialCount, next->iMaterialValue, held);
 }
 
@@ -256,15 +258,13 @@ Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool hasRi
 }
 
 void ZodiacStoneSlotCon::ShowNewLevel(int slot, int level) {
-    const Row* row = Zodiac::SlotRow(slot, level);
-    if (!row) return;
+    if (!Zodiac::SlotRow(slot, level)) return;
     UpdateTotalAbility();
-    const Row *shown = level > 0 ? row : nullptr, *next = Zodiac::SlotRow(slot, level + 1);
-    ShowSlot(shown, next);
-    selectZodiacStonSIot->SetSlotIcon(_zodiacSlotList[slot]);
-    SetClickList(shown, next);
+    ShowLevels(slot);
+    selectZodiacStonSIot->SetSlotIcon(*_zodiacSlotList[slot]);
     ShowPart(Obj_Enchant, true);
     ShowChance();
+    const Row* next = NextLevel();
     if (CanPay(next)) return; // a run may go on: the buttons stay as they are
     SetEnchantButton();
     if (next && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)

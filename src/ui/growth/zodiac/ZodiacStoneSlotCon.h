@@ -58,10 +58,10 @@ private:
     // --- The chosen slot
     int ChosenSlot() const; // -1 for none
     const Row* NextLevel() const;
-    void ShowSlot(const Row* row, const Row* next);
-    void SetClickList(const Row* info, const Row* nextinfo);
-    void ShowChance();       // of its next level, and what that costs
-    void SetEnchantButton(); // whether it can be tried for
+    void ShowLevels(int slot);                               // what it gives now, and after its next level
+    void SetClickList(const Row* info, const Row* nextinfo); // null: no level yet; none any more
+    void ShowChance();                                       // of its next level, and what that costs
+    void SetEnchantButton();                                 // whether it can be tried for
     void ShowNewLevel(int slot, int level);
     List<Row*> allSlotInfo;
 

@@ -176,7 +176,7 @@ void UICon_Death::Open() {
     ShowPart(Con_Reaper, !Game().isOlderScreen);
     ShowPart(DeathUIContainer_, Game().isOlderScreen);
     ShowPart(_Obj_Resurrection_On_Currunt_Tile, CanReviveOnTheSpot());
-    Text_PriceOnTheSpot->SetText(Amount(CP_Resurrection::PriceOnTheSpot));
+    Text_PriceOnTheSpot->SetText(Amount(PriceOnTheSpot()));
     NameRevival();
     if (Ani_Death) Ani_Death->SetAnimation(0, "animation", false);
     if (!Obj_Reaper) Start(LoadReaper());
@@ -294,9 +294,12 @@ void UICon_Death::ClickResurrection() {
     Uicon_Siege::OpenWays();
 }
 
+int UICon_Death::PriceOnTheSpot() {
+    return CP_Resurrection::PriceOnTheSpot;
+}
 void UICon_Death::ClickResurrection_On_Currunt_Tile() {
-    constexpr int Price = CP_Resurrection::PriceOnTheSpot;
-    if (Game().rubies < Price) return ToastShortage(enum_CostType::Gold, Price, "UI.DEATH.NEED.GOLD");
+    const int price = PriceOnTheSpot();
+    if (Game().rubies < price) return ToastShortage(enum_CostType::Gold, price, "UI.DEATH.NEED.GOLD");
     if (!CanReviveOnTheSpot()) return ToastWords("UI.DEATH.NOT.REVIVE");
     Revive(CP_Resurrection::OnTheSpot);
 }

@@ -23,7 +23,8 @@ public:
 
     void ClickResurrection();
     void ClickResurrection_On_Currunt_Tile();
-    void Revive(int way); // a CP_Resurrection::Way
+    void Revive(int way);        // a CP_Resurrection::Way
+    static int PriceOnTheSpot(); // of a revival there, in diamonds
 
     Ref<Text> Text_Name, Text_Message, Text_LevelDown, Text_Resurrection, Text_SafePlace, Text_PriceOnTheSpot;
     Ref<Text> Text_NoPotions; // that none was drunk, and why; or what helps in a siege

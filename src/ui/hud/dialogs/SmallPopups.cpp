@@ -90,7 +90,7 @@ void UICon_Confirm_DPSDungeonStart::ClickConfirm() {
 // The player fights, writes, or looks at what he has won.
 static bool IsBusy() {
     const auto shows = [](enum_UICon kind) { return UIManager::instance->IsUIConActive(kind); };
-    return IsFighting() || InputField::Focused() || shows(enum_UICon::UICon_Chat) ||
+    return IsFightingOrHunting() || InputField::Focused() || shows(enum_UICon::UICon_Chat) ||
            shows(enum_UICon::UICon_Confirm_Reward) || shows(enum_UICon::UICon_Control_Coop_FieldBoss);
 }
 void UICon_Confirm_LevelPopUp::Open(int iIndex) {

@@ -159,7 +159,7 @@ void PotionButtons::Click(const Potion& potion) {
     const bool isGone = potion.Chosen != 0 && potion.Count == 0;
     if (isGone) news = AutoManager::GoneText(potion.Chosen) + "\n" + news;
     GameScreen::Toast(news);
-    if (isGone && !IsInFight())
+    if (isGone && !IsTradingBlows())
         UIManager::instance->UIOpen_DetailItem(potion.Chosen, false, 0, enum_UICon_Item_DetailOpenType::BaseInfo);
 }
 

@@ -106,7 +106,8 @@ public:
         if (!IsObjectActive()) return false;
         const int skill = Row()->iSpecialIndex;
         const auto held = HeldSkills::Find(skill);
-        return TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, held ? held->iSkillLevel : -1);
+        return TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, held ? held->iSkillLevel
+                                                                                     : TextData_SKillInfo::FirstLevel);
     }
     bool IsObjectActive() override { return Row() && Row()->iItem_DetailType == ToInt(ItemDetailType::Skill_Book); }
 };

@@ -122,6 +122,14 @@ void ItemDetailCon_Base::_SimpleExplainOpen(OpenType type) {
     if (!DrawIcon(type)) return Close();
     WriteHead();
 }
+static IconType IconFor(OpenType type) {
+    switch (type) {
+    case OpenType::Compare:
+    case OpenType::BaseInfo: return IconType::Item_Detail_No_LockImage;
+    case OpenType::Exchange_History: return IconType::Exchange_History;
+    default: return IconType::Item_Detail;
+    }
+}
 bool ItemDetailCon_Base::DrawIcon(OpenType type) {
     const _TextData_ItemInfo_New& row = *itemIcon->itemInfo;
     const auto owned = itemIcon->LiveData;
@@ -133,10 +141,7 @@ bool ItemDetailCon_Base::DrawIcon(OpenType type) {
     const bool mayBeUsedUp =
         type == OpenType::Shop_Inventory || type == OpenType::Storage_Inven || type == OpenType::Storage_Storage;
     if (isUsedUp && !mayBeUsedUp) return false;
-    const bool hasNoLock = type == OpenType::Compare || type == OpenType::BaseInfo;
-    itemIcon->SetItemIcon(owned, hasNoLock                            ? IconType::Item_Detail_No_LockImage
-                                 : type == OpenType::Exchange_History ? IconType::Exchange_History
-                                                                      : IconType::Item_Detail);
+    itemIcon->SetItemIcon(owned, IconFor(type));
     return true;
 }
 void ItemDetailCon_Base::WriteHead() {

@@ -126,7 +126,6 @@ static bool IsBoughtHere(const ::_TextData_ItemInfo_New& row) {
 // What the player can do with the item where he looks at it.
 void ItemDetailCon_Button::AddFor(OpenType type) {
     const auto& item = _itemDetailCon_Base->itemIcon->LiveData;
-    // The market always compares; what can be worn is listed once more there, which moves that button to the end.
     const auto addCompare = [this] {
         if (CanCompare()) Add({ButtonKind::Compare});
     };
@@ -146,14 +145,11 @@ void ItemDetailCon_Button::AddFor(OpenType type) {
     case OpenType::Storage_Storage:
         Add({ButtonKind::Storage_From_Warehouse, ButtonKind::Storage_Control_Num_From_Warehouse});
         return addCompare();
-    case OpenType::Exchange_Index: Add({ButtonKind::Show_MarketPrice, ButtonKind::Compare}); return addCompare();
+    case OpenType::Exchange_Index: return Add({ButtonKind::Show_MarketPrice, ButtonKind::Compare});
     case OpenType::Exchange_Sale:
-        Add({ButtonKind::Show_MarketPrice, ButtonKind::Compare});
-        addCompare();
-        return Add({ButtonKind::Buy_MarketItem});
+        return Add({ButtonKind::Show_MarketPrice, ButtonKind::Compare, ButtonKind::Buy_MarketItem});
     case OpenType::Exchange_MySale:
-        Add({ButtonKind::Show_MarketPrice, ButtonKind::Compare, ButtonKind::TakeBackMarketItem});
-        return addCompare();
+        return Add({ButtonKind::Show_MarketPrice, ButtonKind::TakeBackMarketItem, ButtonKind::Compare});
     case OpenType::DoGam: return Add({ButtonKind::DetailButton_Exchange});
     default: return;
     }
@@ -161,13 +157,14 @@ void ItemDetailCon_Button::AddFor(OpenType type) {
 
 void ItemDetailCon_Button::AddOwned() {
     const auto& row = *_TextData_ItemInfo_New;
+    const bool isCollected = IsCollected(row);
     const auto& item = _itemDetailCon_Base->itemIcon->LiveData;
     switch (static_cast<enum_Item_EquipType>(row.iItem_EquipType)) {
     case enum_Item_EquipType::Equip:
         Add({item && item->bDamage ? ButtonKind::DetailButton_Repair : ButtonKind::DetailButton_Enchant,
              ButtonKind::DetailButton_ScrapingItem, ButtonKind::DetailButton_Emblem, ButtonKind::Equip,
              ButtonKind::DetailButton_DeleteItem});
-        if (row.iItem_ItemRank > 0) Add({ButtonKind::DetailButton_EquipSujib});
+        if (row.iItem_ItemRank > 0 && !isCollected) Add({ButtonKind::DetailButton_EquipSujib});
         for (ButtonKind work : OtherWork) Add({work});
         break;
     case enum_Item_EquipType::Consumable:
@@ -180,9 +177,14 @@ void ItemDetailCon_Button::AddOwned() {
         break;
     }
     if (CanCompare()) Add({ButtonKind::Compare});
-    if (IsCollected(row)) Add({ButtonKind::DetailButton_EquipSujib});
+    if (isCollected) Add({ButtonKind::DetailButton_EquipSujib});
 }
 
+static ButtonKind UseOfMaterial(int item) {
+    if (IsSuccessionStone(item)) return ButtonKind::DetailButton_Succession;
+    if (item == TranscendenceStone) return ButtonKind::DetailButton_TranscendenceItem;
+    return ButtonKind::DetailButton_Make;
+}
 // What such an item is good for.
 void ItemDetailCon_Button::AddForOtherItem() {
     const auto& row = *_TextData_ItemInfo_New;
@@ -190,11 +192,7 @@ void ItemDetailCon_Button::AddForOtherItem() {
     case ToInt(ItemDetailType::ETC):
         if (!IsCollected(row)) Add({ButtonKind::DetailButton_DogamCollection});
         break;
-    case ToInt(ItemDetailType::Material_Item):
-        Add({IsSuccessionStone(row.iItem_Index)      ? ButtonKind::DetailButton_Succession
-             : row.iItem_Index == TranscendenceStone ? ButtonKind::DetailButton_TranscendenceItem
-                                                     : ButtonKind::DetailButton_Make});
-        break;
+    case ToInt(ItemDetailType::Material_Item): Add({UseOfMaterial(row.iItem_Index)}); break;
     case ToInt(ItemDetailType::EnchantStorn_Whepone):
     case ToInt(ItemDetailType::EnchantStorn_Ring):
     case ToInt(ItemDetailType::StatChange):

@@ -43,7 +43,7 @@ public:
     Ref<RectTransform> rectTransform_Button;
     Ref<Button> Button_Pattern; // the look of all of them
     Dictionary<enum_DetailButton, std::shared_ptr<ItemDetailButtonSet>> Dic_ButtonObject;
-    List<enum_DetailButton> Lst_CurButton;                           // may hold one twice
+    List<enum_DetailButton> Lst_CurButton;                           // in their order
     Ref<SceneObject> Btn1_Container, Btn2_Container, Btn3_Container; // the rows; most stand in the first
     Ref<RectTransform> BotCon;                                       // holds the other rows, below the scroll view
     Ref<ScrollView> _scrollRect;

@@ -79,11 +79,14 @@ static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, St
     uint64_t unique = 0;
     Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc), unique);
     const auto worn = unique ? Game().inventoryItems_New.Get(unique) : nullptr;
-    List<std::string> lines = worn
-                                  ? StatFuntion::MakeStr_Item_Info_Compare(
-                                        TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*worn, true), stats)
-                                  : StatFuntion::MakeStr_Item_Info_Single(StatFuntion::AsChange, stats);
-    if (worn) lines.AddRange(AtSameStep(shown, *worn));
+    List<std::string> lines;
+    if (worn) {
+        const StatFuntion::Stats now = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*worn, true);
+        lines = StatFuntion::MakeStr_Item_Info_Compare(now, stats);
+        lines.AddRange(AtSameStep(shown, *worn));
+    } else {
+        lines = StatFuntion::MakeStr_Item_Info_Single(StatFuntion::AsChange, stats);
+    }
     lines.AddRange(SetLines(row.iItem_Index));
     return lines;
 }

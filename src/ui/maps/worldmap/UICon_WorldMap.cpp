@@ -159,6 +159,7 @@ void UICon_WorldMap::OpenLocalMap() {
     const MapImageName* image = map->Dic_Group_MiniMapImage.Find(i32OpenGroupIndex);
     const bool canZoom = IsCanZoom(), hasList = canZoom || (image && image->bWarpList);
     if (!canZoom) ZoomType_ = ZoomType::reduce;
+    KeepBossInView();
     ShowPart(LeftUICon, canZoom);
     ShowPart(WarpListCon, hasList);
     ShowPart(Icon_Select, hasList);

@@ -160,6 +160,7 @@ private:
 
     void SetPointPos();
     void AddQuestPoint(const Int3& tile, const std::string& name, std::string& names);
+    void KeepBossInView();
     void MemberPosInit();
     void AskForChaos();
     void HideChaos();

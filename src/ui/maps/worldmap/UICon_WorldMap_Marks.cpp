@@ -86,6 +86,23 @@ void UICon_WorldMap::ShowQuestPoints() {
     ShowPart(QuestNames, !names.empty());
 }
 
+// His ground opens as near as he and the player both show on it.
+void UICon_WorldMap::KeepBossInView() {
+    if (!IsShown(Image_MyPoint)) return;
+    const Vector2 own = Image_MyPoint->AnchoredPosition(), view = MapView->MeasuredSize() * 0.5f;
+    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(i32OpenMapIndex)) {
+        const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(place->iNpcIndex);
+        if (!npc || npc->Kind() != NpcKind::FieldBoss) continue;
+        const Vector2 way = PlaceOf(place->vecPos) - own;
+        const auto isInView = [&] {
+            const float zoom = static_cast<float>(ToInt(ZoomType_));
+            return std::abs(way.X) * zoom < view.X && std::abs(way.Y) * zoom < view.Y;
+        };
+        while (ZoomType_ != ZoomType::reduce && !isInView())
+            ZoomType_ = ZoomType_ == ZoomType::expand ? ZoomType::Normal : ZoomType::reduce;
+    }
+}
+
 // --- The party
 
 static const int partyIsFollowed = FieldNews::PartyMoved.Add([] {

@@ -133,9 +133,11 @@ void UICon_WorldMap::ClickListItem(const Ref<::WarpListItem>& listItem, bool bSh
         ShowPart(_Selected_ListObj, true);
     }
     WarpIndex = listItem->i32WarpID;
-    const Ref<RectTransform> place = isArea               ? listItem->LocalMapShortcutIcon
-                                     : Inner_ShortcutIcon ? Inner_ShortcutIcon->GetComponent<RectTransform>()
-                                                          : nullptr;
+    Ref<RectTransform> place;
+    if (isArea)
+        place = listItem->LocalMapShortcutIcon;
+    else if (Inner_ShortcutIcon)
+        place = Inner_ShortcutIcon->GetComponent<RectTransform>();
     if (place && !bShortIcon) SetLocalContainerPos(place);
     SetWarpCostAndBtn(WarpIndex, place);
 }

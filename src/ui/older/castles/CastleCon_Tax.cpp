@@ -64,11 +64,13 @@ const _TextData_CastleBuildingInfo* RowOf(Building building, int level) {
 std::string StepText(int level) { // "3단계"
     return std::to_string(level) + Words("CastleCon_Tax.Click_ManageMent_Item.284.51");
 }
-std::string EffectOf(Building building, int level) { // "3단계", and what it gives
+std::string GainOf(Building building, int level) {
     const auto* row = RowOf(building, level);
-    if (!row) return "-";
-    return std::to_string(level) + Words("CastleCon_Tax.Click_ManageMent_Item.285.49") + "\n" +
-           TextData_ItemInfo::GetStatData(row->iStat, row->iStatValue);
+    return row ? TextData_ItemInfo::GetStatData(row->iStat, row->iStatValue) : "-";
+}
+std::string EffectOf(Building building, int level) { // "3단계", and what it gives
+    if (!RowOf(building, level)) return "-";
+    return std::to_string(level) + Words("CastleCon_Tax.Click_ManageMent_Item.285.49") + "\n" + GainOf(building, level);
 }
 } // namespace
 
@@ -165,7 +167,10 @@ void CastleCon_Tax::ShowLevels() {
     Text_GongJak->SetText(step(Building::GongJak));
     Text_Asur->SetText(step(Building::Asur));
     Text_YuenMu->SetText(step(Building::YuenMu));
-    const auto named = [&step](const char* place, Building building) { return Words(place) + " " + step(building); };
+    const auto named = [&](const char* place, Building building) {
+        return fmt::format("{} {}\n<size=20>{}</size>", Words(place), step(building),
+                           GainOf(building, LevelOf(building)));
+    };
     Text_Level_Asur->SetText(named("CastleCon_Tax.Click_ManageMent.244.32", Building::Asur));
     Text_Level_Gongjak->SetText(named("CastleCon_Tax.Click_ManageMent.245.35", Building::GongJak));
     Text_Level_SinMul->SetText(named("CastleCon_Tax.Click_ManageMent.246.34", Building::SinMol));

@@ -100,7 +100,7 @@ void DeathUIContainer::ShowWays() {
     const InnerMapInfo* place = CurrentInnerMap();
     ShowPart(Button_Type1_Resurrection_Castle, isCastle);
     ShowPart(Button_Type1_Resurrection, !isCastle);
-    Text_PriceOnTheSpot->SetText(Amount(CP_Resurrection::PriceOnTheSpot));
+    Text_PriceOnTheSpot->SetText(Amount(UICon_Death::PriceOnTheSpot()));
     ShowPart(Button_Type1_Resurrection_Dia,
              !isCastle && Game()._PlayData->tendency >= LeastTendency && place && place->_b_CanResurrect_On_Tile);
     Text_Button_Confirm->SetText(IsInExile() ? Words("DeathUIContainer.DeathUIOpen.86.40")
@@ -122,7 +122,7 @@ void DeathUIContainer::AskForTheSpot() {
         if (window) window->ClickResurrection_On_Currunt_Tile();
     };
     ConfirmManager_->SetConfirm_Cost(Words("DeathUIContainer.ClickResurrection.211.79"),
-                                     CP_Resurrection::PriceOnTheSpot, Game().rubies, {this, answer},
+                                     UICon_Death::PriceOnTheSpot(), Game().rubies, {this, answer},
                                      Words("DeathUIContainer.ClickResurrection.211.154"),
                                      Words("DeathUIContainer.ClickResurrection.211.164"), CostType::Dia);
     ConfirmManager_->AddHeldNote(PriceLook::BothDiamonds(enum_CostType::Gold));

@@ -42,8 +42,8 @@ COMPONENT(ItemMakeUIContainer, Component,
                  Text_DetailTab, ListItem_MakeItem, ListItem_MakeItemMat, ScrollRect_ItemMake, ItemIcon_TryMake,
                  Text_TryMakeItem, Text_MakeCnt, Text_MakeTry, Text_Choose, Text_Coin, Slider_Progress,
                  Button_Type1_MakeTry),
-          ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickDetailTab, ChangeJob, ClickMatCntControl, ClickMakeTry,
-                  UIReset))
+          ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickDetailTab, ChangeJob, ClickMatCntControl, ClickMost,
+                  ClickMakeTry, UIReset))
 
 ItemMakeUIContainer& ItemMaking() {
     return *Game().PlayUIManager_->ItemMakeUIContainer_;
@@ -285,6 +285,16 @@ void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
     if (!recipe->IsCertain()) most = std::min(most, MostUncertain);
     MakeCnt = iCnt == 0 ? 1 : std::min(std::max(MakeCnt + iCnt, 1), most);
     ShowNeeds();
+}
+
+void ItemMakeUIContainer::ClickMost() {
+    ClickMatCntControl(0);
+    const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
+    if (!recipe || MakeCnt == 0 || recipe->NeedCoin < 1) return;
+    int64_t most = Game().money / recipe->NeedCoin;
+    for (const auto& [material, need] : recipe->dicItem_Material)
+        if (need.iCnt > 0) most = std::min<int64_t>(most, Held(material, need.iUp) / need.iCnt);
+    if (most > 1) ClickMatCntControl(static_cast<int>(std::min<int64_t>(most, 1'000'000'000)) - 1);
 }
 
 // --- From a material

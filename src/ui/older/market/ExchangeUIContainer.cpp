@@ -15,7 +15,6 @@
 #include "protocol/enums/Items.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/widgets/CoolUIManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -103,33 +102,41 @@ void ExchangeUIContainer::MainTab(::ExchangeTab tab) {
 // --- Categories
 
 namespace {
+// What a button below a tab looks for.
 struct SearchKind {
-    int Type;                  // an ItemDetailType, or a MarketKind
-    const char* Key = nullptr; // none: as the details of an item call it
+    SearchKind(ItemDetailType equipment, const char* name) : Asked(ToInt(equipment)), Name(name) {}
+    SearchKind(decltype(MarketKind::Potions) others, const char* name) : Asked(others), Name(name) {}
+
+    int Asked;        // the number by which the market knows it
+    const char* Name; // the key of its text
 };
 const std::vector<SearchKind>& SearchKindsOf(SearchMainTab tab) {
     using enum ItemDetailType;
-    const auto worn = [](ItemDetailType type, const char* key = nullptr) { return SearchKind{ToInt(type), key}; };
     static const std::map<SearchMainTab, std::vector<SearchKind>> kinds{
         {SearchMainTab::Weapon,
-         {worn(SWORD, "ExchangeUIContainer.SetSearchMainTab.383.45"),
-          worn(BOW, "ExchangeUIContainer.SetSearchMainTab.384.45"),
-          worn(FAN, "ExchangeUIContainer.SetSearchMainTab.385.45"),
-          worn(MONK, "ExchangeUIContainer.SetSearchMainTab.386.45"),
-          worn(Needle, "ExchangeUIContainer.SetSearchMainTab.387.45"),
-          worn(FIST, "ExchangeUIContainer.SetSearchMainTab.388.45"),
-          worn(GUN, "ExchangeUIContainer.SetSearchMainTab.389.45")}},
+         {{SWORD, "ExchangeUIContainer.SetSearchMainTab.383.45"},
+          {BOW, "ExchangeUIContainer.SetSearchMainTab.384.45"},
+          {FAN, "ExchangeUIContainer.SetSearchMainTab.385.45"},
+          {MONK, "ExchangeUIContainer.SetSearchMainTab.386.45"},
+          {Needle, "ExchangeUIContainer.SetSearchMainTab.387.45"},
+          {FIST, "ExchangeUIContainer.SetSearchMainTab.388.45"},
+          {GUN, "ExchangeUIContainer.SetSearchMainTab.389.45"}}},
         {SearchMainTab::Armor,
-         {worn(CAP, "ExchangeUIContainer.SetSearchMainTab.395.45"),
-          worn(TOP, "ExchangeUIContainer.SetSearchMainTab.396.45"),
-          worn(BOTTOM, "ExchangeUIContainer.SetSearchMainTab.397.45"),
-          worn(SHOES, "ExchangeUIContainer.SetSearchMainTab.398.45"),
-          worn(SHIELD, "ExchangeUIContainer.SetSearchMainTab.399.45")}},
+         {{CAP, "ExchangeUIContainer.SetSearchMainTab.395.45"},
+          {TOP, "ExchangeUIContainer.SetSearchMainTab.396.45"},
+          {BOTTOM, "ExchangeUIContainer.SetSearchMainTab.397.45"},
+          {SHOES, "ExchangeUIContainer.SetSearchMainTab.398.45"},
+          {SHIELD, "ExchangeUIContainer.SetSearchMainTab.399.45"}}},
         {SearchMainTab::Accessories,
-         {worn(NECKLACE, "ExchangeUIContainer.SetSearchMainTab.411.45"),
-          worn(BRACELET, "ExchangeUIContainer.SetSearchMainTab.412.45"),
-          worn(RING, "ExchangeUIContainer.SetSearchMainTab.413.45")}},
-        {SearchMainTab::OtherEquip, {worn(BELT), worn(PAULDRONS), worn(GLOVES), worn(NORIGAE), worn(TOSHI)}},
+         {{NECKLACE, "ExchangeUIContainer.SetSearchMainTab.411.45"},
+          {BRACELET, "ExchangeUIContainer.SetSearchMainTab.412.45"},
+          {RING, "ExchangeUIContainer.SetSearchMainTab.413.45"}}},
+        {SearchMainTab::OtherEquip,
+         {{BELT, "Data.Item.DetailType.BELT"},
+          {PAULDRONS, "Data.Item.DetailType.PAULDRONS"},
+          {GLOVES, "Data.Item.DetailType.GLOVES"},
+          {NORIGAE, "Data.Item.DetailType.NORIGAE"},
+          {TOSHI, "Data.Item.DetailType.TOSHI"}}},
         {SearchMainTab::Consum,
          {{MarketKind::Potions, "ExchangeUIContainer.SetSearchMainTab.431.45"},
           {MarketKind::Charms, "ExchangeUIContainer.SetSearchMainTab.432.45"},
@@ -163,13 +170,12 @@ void ExchangeUIContainer::SetSearchMainTab(::SearchMainTab tab) {
         SearchEverything();
     else
         OfferKinds();
-    NameCategories();
+    NameCategories("");
 }
 
-// A tab may still tell which of its kinds was chosen.
-void ExchangeUIContainer::NameCategories() {
-    using enum ::SearchMainTab;
-    static constexpr std::pair<::SearchMainTab, const char*> names[] = {
+static const std::map<SearchMainTab, const char*>& NamesOfCategories() {
+    using enum SearchMainTab;
+    static const std::map<SearchMainTab, const char*> names{
         {Weapon, "ExchangeUIContainer.SetSearchMainTab.456.34"},
         {Armor, "ExchangeUIContainer.SetSearchMainTab.457.34"},
         {Accessories, "ExchangeUIContainer.SetSearchMainTab.458.34"},
@@ -177,8 +183,14 @@ void ExchangeUIContainer::NameCategories() {
         {Consum, "ExchangeUIContainer.SetSearchMainTab.460.34"},
         {ETC, "ExchangeUIContainer.SetSearchMainTab.461.34"},
     };
-    for (const auto& [tab, name] : names)
-        if (Text_SearchTab.Has(ToInt(tab))) Text_SearchTab[ToInt(tab)]->SetText(Words(name));
+    return names;
+}
+void ExchangeUIContainer::NameCategories(const std::string& chosenKind) {
+    for (const auto& [tab, name] : NamesOfCategories()) {
+        if (!Text_SearchTab.Has(ToInt(tab))) continue;
+        const bool tellsKind = tab == SearchMainTab && !chosenKind.empty();
+        Text_SearchTab[ToInt(tab)]->SetText(tellsKind ? Words(name) + " · " + chosenKind : Words(name));
+    }
 }
 
 void ExchangeUIContainer::SearchEverything() {
@@ -193,9 +205,8 @@ void ExchangeUIContainer::OfferKinds() {
     innerTypes.Clear();
     for (const SearchKind& kind : kinds) {
         if (!Text_InnerTab.Has(innerTypes.Count())) break;
-        Text_InnerTab[innerTypes.Count()]->SetText(kind.Key ? Words(kind.Key)
-                                                            : TextData_ItemInfo::GetString_DetailType(kind.Type));
-        innerTypes.Add(kind.Type);
+        Text_InnerTab[innerTypes.Count()]->SetText(Words(kind.Name));
+        innerTypes.Add(kind.Asked);
     }
     for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) ShowPart(Button_Type1_InnerTab[i], i < innerTypes.Count());
 }
@@ -206,10 +217,7 @@ void ExchangeUIContainer::ClickInnerTab(int place) {
 void ExchangeUIContainer::ClickSearchInnerTab(int detailType, int arr) {
     ShowPart(InnerTabContainer, false);
     SearchInnerTab = detailType;
-    if (Text_SearchTab.Has(ToInt(SearchMainTab)) && Text_InnerTab.Has(arr)) {
-        const Ref<Text>& tab = Text_SearchTab[ToInt(SearchMainTab)]; // has its own name again, see NameCategories
-        tab->SetText(tab->GetText() + " · " + Text_InnerTab[arr]->GetText());
-    }
+    if (Text_InnerTab.Has(arr)) NameCategories(Text_InnerTab[arr]->GetText());
     CurPage = 1;
     SearchInit();
     GetExchangeItemList(false);

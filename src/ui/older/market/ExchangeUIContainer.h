@@ -87,7 +87,7 @@ public:
     ::ZoneTab ZoneTab{};
     ::ExchangeTab ExchangeTab{};
     ::SearchMainTab SearchMainTab{};
-    int SearchInnerTab = 0;                                                                    // 0 none
+    int SearchInnerTab = 0; // the kind that is looked for, by the market's number; 0 all
     int SearchingCondition_Class = 0, SearchingCondition_Job = 0, SearchingCondition_Sort = 0; // places of the choices
     int CurPage = 1, LastPage = 1;
     uint32_t ProcessProductID = 0; // the own sale that is dealt with
@@ -121,14 +121,14 @@ private:
     };
     static void Send(const Request& request);
     void SearchEverything();
-    void OfferKinds(); // of the chosen category
-    void NameCategories();
+    void OfferKinds();                                  // of the chosen category
+    void NameCategories(const std::string& chosenKind); // which its tab tells as well; empty while there is none
     void SetSortText();
     void ShowPage();
     void SetExchangeList();
     void SetExchangeMyList();
     void SetMyListItem(::ListItem_Exchange_MyRegist& row, const ExchangeItemData& sale);
 
-    List<int> innerTypes; // of the buttons
+    List<int> innerTypes; // what the buttons look for, by the market's numbers
     std::optional<Request> last;
 };

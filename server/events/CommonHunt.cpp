@@ -1,0 +1,176 @@
+// The common hunt, one of the events. Every monster that the character kills counts for it, its server and its clan. It
+// lasts six days of the week; on the seventh the places in the rankings bring their rewards.
+#include "protocol/enums/EventActions.h"
+#include "protocol/enums/Events.h"
+#include "protocol/enums/Quests.h"
+#include "server/Days.h"
+#include "server/Invented.h"
+#include "server/Ranks.h"
+#include "server/Table.h"
+#include "server/clans/Clan.h"
+#include "server/events/Events.h"
+#include "server/quests/Missions.h"
+
+#include <span>
+
+namespace Server {
+
+struct Hunt {
+    std::set<int> Taken; // goals, and the rankings by their first reward
+    int Kills = 0;
+    uint32_t Week = 0;
+};
+static Hunt& HuntOf(Hero& hero, uint32_t clock) {
+    Hunt& own = hero.Of<Hunt>();
+    if (const uint32_t week = Days::WeekOf(Days::OfPlayers(clock)); own.Week != week) own = {.Week = week};
+    return own;
+}
+static EventInfo_1 HuntOfWeek(uint32_t clock) {
+    constexpr uint32_t HuntedDays = 6;
+    const uint32_t week = Days::WeekOf(Days::OfPlayers(clock)), monday = Days::FirstOfWeek(week);
+    EventInfo_1 event;
+    event.uEUnique = EventId::CommonHunt;
+    event.uStartTime = Days::StartForPlayers(monday);
+    event.uEndTime = Days::StartForPlayers(Days::FirstOfWeek(week + 1));
+    event.iVar1 = static_cast<int>(Days::StartForPlayers(monday + HuntedDays));
+    return event;
+}
+static bool IsHunted(uint32_t clock) {
+    return clock < static_cast<uint32_t>(int{HuntOfWeek(clock).iVar1});
+}
+constexpr int PointsForKill = 10;
+enum ScoreOf { OfHero, OfServer, OfClan };
+static std::array<int64_t, 3> ScoresOf(const GameServer& server, Hero& hero) {
+    std::array<int64_t, 3> scores{Invented::AreRich ? 2300 : 0, 412'000, hero.OwnClan ? 16'500 : 0};
+    for (const auto& other : server.accounts.All()) {
+        const int64_t points = int64_t{PointsForKill} * HuntOf(*other, server.Clock()).Kills;
+        if (other->Unique == hero.Unique) scores[OfHero] += points;
+        if (other->Channel == hero.Channel) scores[OfServer] += points;
+        if (hero.OwnClan && other->OwnClan == hero.OwnClan) scores[OfClan] += points;
+    }
+    return scores;
+}
+static const CountsToo hunting([](Player& player, const World&, enum_Achievement_Goal goal, int amount) {
+    if (goal == enum_Achievement_Goal::Kill_Monster && IsHunted(player.Clock()))
+        HuntOf(*player.Self, player.Clock()).Kills += amount;
+});
+
+struct Contestant { // invented
+    const char* Name;
+    int64_t Score;
+};
+// They hunt as long as players do.
+static List<Contestant> ContestantsOf(uint32_t clock, std::span<const char* const> names, int most) {
+    const EventInfo_1 week = HuntOfWeek(clock);
+    const uint32_t start = week.uStartTime;
+    List<Contestant> all;
+    for (const Rival& rival : RivalsSince(start, static_cast<uint32_t>(int{week.iVar1}) - start, clock,
+                                          static_cast<int>(names.size()), most))
+        all.Add({names[static_cast<size_t>(rival.Person)], int64_t{PointsForKill} * rival.Kills});
+    return all;
+}
+static List<Contestant> PlayersOfHunt(uint32_t clock) {
+    static constexpr const char* names[]{"달빛검객", "청풍",     "약초꾼", "백호랑이",
+                                         "한양선비", "소나무숲", "새벽별", "무쇠주먹"};
+    return ContestantsOf(clock, names, 2000);
+}
+static List<Contestant> ClansOfHunt(uint32_t clock) {
+    static constexpr const char* names[]{"청룡문", "백운회", "해동파", "송림방"};
+    return ContestantsOf(clock, names, 12'000);
+}
+
+// What a place in a ranking brings; places count from 0.
+static constexpr int PlayerReward = 301, ClanReward = 311;
+static stEventReward RankReward(const Hunt& own, int first, int rank) {
+    constexpr int Incense = 3951, ForFirst = 5;
+    const int step = rank == 0 ? 0 : rank < 3 ? 1 : 2; // the first, the next two, and all others
+    return {first + step, Incense, std::max(ForFirst - rank, 1), own.Taken.contains(first)};
+}
+static int RankAmong(const List<Contestant>& rivals, int64_t score) {
+    return static_cast<int>(std::ranges::count_if(rivals, [&](const Contestant& one) { return one.Score >= score; }));
+}
+template <typename Places>
+static void TellRanking(Places& places, const List<Contestant>& rivals, const stHuntScoreEvent& self, const Hunt& own,
+                        int first) {
+    List<stHuntScoreEvent> all;
+    for (const Contestant& rival : rivals) {
+        stHuntScoreEvent score;
+        score.dwID = 900u + static_cast<uint32_t>(all.Count());
+        score.i64Score = rival.Score;
+        score.wcName = rival.Name;
+        all.Add(score);
+    }
+    if (self.i64Score > 0) all.Insert(RankAmong(rivals, self.i64Score), self);
+    for (int rank = 0; rank < all.Count(); ++rank) {
+        places[rank].stReward = RankReward(own, first, rank);
+        places[rank].stScore = all[rank];
+    }
+}
+
+static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
+    Hero& hero = *session.Playing->Self;
+    const Hunt& own = HuntOf(hero, server.Clock());
+    const std::array<int64_t, 3> scores = ScoresOf(server, hero);
+    list._ContributionEventData = HuntOfWeek(server.Clock());
+    list._i64CharScore = scores[OfHero];
+    list._i64ServerScore = scores[OfServer];
+    list._i64MunpaScore = scores[OfClan];
+    std::array rewards{&list._HuntUserReward, &list._HuntServerReward, &list._HuntMunpaReward};
+    std::array<int, 3> places{};
+    for (const Table::Row& goal : server.world.ClientTable("ContributionEventInfo").Rows()) {
+        const auto kind = static_cast<size_t>(goal.Int("kind"));
+        if (kind >= rewards.size() || places[kind] >= rewards[kind]->Count()) continue;
+        (*rewards[kind])[places[kind]++] = {goal.Int("index"), goal.Int("reward"), goal.Int("count"),
+                                            own.Taken.contains(goal.Int("index"))};
+    }
+
+    SP_EVENT_HUNT_RANK ranking;
+    stHuntScoreEvent self, clan;
+    self.dwID = hero.Unique;
+    self.i64Score = scores[OfHero];
+    self.wcName = hero.Name;
+    if (hero.OwnClan) {
+        clan.dwID = hero.OwnClan->Unique;
+        clan.i64Score = scores[OfClan];
+        clan.wcName = hero.OwnClan->Name;
+    }
+    TellRanking(ranking.stCharRankList, PlayersOfHunt(server.Clock()), self, own, PlayerReward);
+    TellRanking(ranking.stMunpaRankList, ClansOfHunt(server.Clock()), clan, own, ClanReward);
+    session.Send(ranking);
+}
+// For a place in a ranking, once the week's hunt is over.
+static void ClaimForRank(GameServer& server, Session& session, const CP_Event& request, int first, int rank,
+                         int64_t score) {
+    Hunt& own = HuntOf(*session.Playing->Self, server.Clock());
+    const stEventReward reward = RankReward(own, first, rank);
+    if (score <= 0 || IsHunted(server.Clock())) return RefuseEvent(session, NotReached);
+    if (!own.Taken.insert(first).second) return RefuseEvent(session, AlreadyTaken);
+    GiveThings(server, session, reward.i32RewardItem, reward.i32RewardValue);
+    AnswerEvent(session, request.iEventType, reward.i32RewardIndex);
+}
+static void ClaimForGoal(GameServer& server, Session& session, const CP_Event& request, const Table::Row& goal,
+                         int64_t score) {
+    if (goal.Int("score") > score) return RefuseEvent(session, NotReached);
+    if (!HuntOf(*session.Playing->Self, server.Clock()).Taken.insert(goal.Int("index")).second)
+        return RefuseEvent(session, AlreadyTaken);
+    GiveThings(server, session, goal.Int("reward"), goal.Int("count"));
+    AnswerEvent(session, request.iEventType, goal.Int("index"));
+}
+static void ClaimFromHunt(GameServer& server, Session& session, const CP_Event& request) {
+    Hero& hero = *session.Playing->Self;
+    const Hunt& own = HuntOf(hero, server.Clock());
+    const std::array<int64_t, 3> scores = ScoresOf(server, hero);
+    const int rank = RankAmong(PlayersOfHunt(server.Clock()), scores[OfHero]);
+    if (RankReward(own, PlayerReward, rank).i32RewardIndex == request.iRewardOrder)
+        return ClaimForRank(server, session, request, PlayerReward, rank, scores[OfHero]);
+    const int rankOfClan = RankAmong(ClansOfHunt(server.Clock()), scores[OfClan]);
+    if (hero.OwnClan && RankReward(own, ClanReward, rankOfClan).i32RewardIndex == request.iRewardOrder)
+        return ClaimForRank(server, session, request, ClanReward, rankOfClan, scores[OfClan]);
+    const Table::Row* goal = server.world.ClientTable("ContributionEventInfo").Find({{"index", request.iRewardOrder}});
+    const auto kind = goal ? static_cast<size_t>(goal->Int("kind")) : scores.size();
+    if (kind < scores.size()) return ClaimForGoal(server, session, request, *goal, scores[kind]);
+    RefuseEvent(session, NotReached); // a place that somebody else has, or that was lost meanwhile
+}
+static const RunningEvent hunt({TellHunt, {static_cast<int>(enum_EventType::NPCContributionEvent)}, ClaimFromHunt});
+
+} // namespace Server

@@ -1,0 +1,51 @@
+// Places that only a special quest opens. Whoever hasn't done it in time stands outside again.
+#include "protocol/Quests.h"
+#include "protocol/enums/Quests.h"
+#include "server/Feature.h"
+
+namespace Server {
+
+struct QuestVisit {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    int Quest = 0;
+    uint32_t Until = 0;
+};
+
+static bool IsThereFor(const Hero& hero, const World& world, int quest) {
+    const auto known = world.Quests.find(quest);
+    return known != world.Quests.end() && hero.Special.Index == quest && hero.Special.IsTaken &&
+           known->second.Map == hero.Map && world.Maps.at(hero.Map).Exits.Empty();
+}
+static void TellTimeLimit(Session& session, int quest, uint32_t seconds) {
+    SP_Quest_Process news;
+    news.iType = static_cast<int>(QUEST_MSG_TYPE::QUEST_MSG_KILLTIMEATTACK);
+    news.iQIDX = quest;
+    news.iGoalNum = static_cast<int>(seconds * 1000);
+    session.Send(news);
+}
+static void BeginVisit(GameServer& server, Session& session) {
+    constexpr uint32_t Time = 600; // seconds
+    Hero& hero = *session.Playing->Self;
+    QuestVisit& visit = hero.Of<QuestVisit>();
+    visit = {};
+    if (!IsThereFor(hero, server.world, hero.Special.Index)) return;
+    visit = {hero.Special.Index, server.Clock() + Time};
+    TellTimeLimit(session, visit.Quest, Time);
+}
+static void WatchVisit(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    QuestVisit& visit = hero.Of<QuestVisit>();
+    if (visit.Quest == 0) return;
+    if (!IsThereFor(hero, server.world, visit.Quest)) {
+        TellTimeLimit(session, visit.Quest, 0);
+        visit = {};
+        return;
+    }
+    if (server.Clock() < visit.Until) return;
+    const int home = server.world.Maps.at(hero.Map).RevivalMap;
+    server.LoadMap(session, home, server.world.Maps.at(home).Start);
+}
+static const Greeting questTime(BeginVisit);
+static const EachSecond questClock(WatchVisit);
+
+} // namespace Server

@@ -1,0 +1,82 @@
+// The places that players save to come back to.
+#include "protocol/World.h"
+#include "protocol/enums/Items.h"
+#include "protocol/enums/Tutorial.h"
+#include "server/Feature.h"
+#include "server/dungeons/Places.h"
+#include "server/field/FightBook.h"
+#include "server/items/Bag.h"
+
+namespace Server {
+
+// Those of the list that belongs to the map, by their place among all. The field has one, and so have the area of the
+// bosses and the war of the clans.
+static List<int> PlacesHere(const Hero& hero, const World& world) {
+    const auto listOf = [&](int map) { return world.Maps.at(map).SavedIn; };
+    List<int> places;
+    for (int i = 0; i < hero.SavedPlaces.Count(); i++)
+        if (listOf(hero.SavedPlaces[i].Map) == listOf(hero.Map)) places.Add(i);
+    return places;
+}
+
+static void SendSavedPlaces(GameServer& server, Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    SP_CASH_ITEM_WARP_LIST list;
+    list._i32Type = static_cast<int>(server.world.Maps.at(hero.Map).SavedIn);
+    int slot = 0;
+    for (int i : PlacesHere(hero, server.world)) {
+        const SavedPlace& place = hero.SavedPlaces[i];
+        struct_PersonalWarpInfo& entry = list._st_WarpList[slot++];
+        entry._i32MapIndex = place.Map;
+        entry._ui32Position = place.At.Packed();
+        entry.m_wszName = place.Name;
+    }
+    session.Send(list);
+}
+
+// Other dungeons have ways of their own, and nobody walks out of them. `place` is one of those that he has saved; none.
+static int WhyNotUse(const World& world, Hero& hero, CP_CASH_ITEM_WARP_enum_Type what, const int* place,
+                     const OwnedItem* charm) {
+    using enum CP_CASH_ITEM_WARP_enum_Type;
+    const MapKind& map = world.Maps.at(hero.Map);
+    const bool isField = map.SavedIn == enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
+    if (what == Regist_CurPos) {
+        if (isField && (hero.Dungeon.Place || map.Exits.Empty())) return ENUM_ALL_ERROR_CASH_WARP_MAP_NOT_FIELD;
+        const bool hasRoom = PlacesHere(hero, world).Count() < CP_CASH_ITEM_WARP::MostPlaces;
+        return hasRoom ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    }
+    if (what == Warp && ((isField && hero.Dungeon.Place) || IsExiled(hero))) return ENUM_ALL_ERROR_ITEM_USE_NOT_CONTENT;
+    return place && (what != Warp || charm) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+}
+
+static void UseSavedPlace(GameServer& server, Session& session, const CP_CASH_ITEM_WARP& request) {
+    using enum CP_CASH_ITEM_WARP_enum_Type;
+    const auto what = static_cast<CP_CASH_ITEM_WARP_enum_Type>(request._i32Type);
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    const List<int> here = PlacesHere(hero, server.world);
+    const int* place = here.Has(request._i32Index - 1) ? &here[request._i32Index - 1] : nullptr;
+    const OwnedItem* charm = hero.Items.Find([&](const OwnedItem& item) {
+        return !item.IsLocked && server.world.Items.at(item.Index).Is(ItemDetailType::Special_Charm);
+    });
+    SP_CASH_ITEM_WARP answer;
+    answer._i32Type = request._i32Type;
+    const int reason = WhyNotUse(server.world, hero, what, place, charm);
+    if (reason != SUCCESS) return session.Send(answer, reason);
+    if (what == Regist_CurPos) hero.SavedPlaces.Add({request.m_wszName.Text(), hero.Map, hero.At});
+    if (what == NameChange) hero.SavedPlaces[*place].Name = request.m_wszName.Text();
+    if (what == Delete) hero.SavedPlaces.RemoveAt(*place);
+    session.Send(answer);
+    if (what != Warp) return;
+    const SavedPlace to = hero.SavedPlaces[*place];
+    HandIn(player, charm->Unique, 1);
+    if (hero.Dungeon.Place && to.Map == hero.Map)
+        Places::MoveInPlace(server, session, to.At); // the visit goes on
+    else
+        server.LoadMap(session, to.Map, to.At);
+}
+
+static const Greeting savedPlaces(SendSavedPlaces);
+static const Answers<UseSavedPlace> requestsOfPlaces(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,113 @@
+#include "ui/shops/StoreGoods.h"
+
+#include "game/GameMain.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/ItemKinds.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/shops/GoodsKinds.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+const _TextData_ItemInfo_New* StoreGoods::ItemOf(int goods) {
+    const auto* row = TextDataHolder::GetTextData_NPCShopInfo().Find(goods);
+    return row ? TextDataHolder::GetTextData_ItemInfo().Find(row->iNPCShop_ItemIndex) : nullptr;
+}
+
+// --- Which, and in what order
+
+static constexpr int FirstSuits = 20; // gear of other classes isn't for sale from that level on
+
+static bool IsForOwnClass(const _TextData_ItemInfo_New* item) {
+    const bool isSuit = item && item->IsEquipment() && item->iItem_UseLimitLevel >= FirstSuits;
+    return !isSuit || Game().CheckJobBit_New(item->iItem_Job);
+}
+
+// Gear and potions are made for tens of levels. What is for the own ones stands first, then the gear to save for, and
+// last the books that only other classes read.
+enum class GoodsOrder { ForNow, ForLater, Others, ForOthers };
+static GoodsOrder OrderOfGear(const _TextData_ItemInfo_New& gear, int level) {
+    constexpr int Tens = 10;
+    if (gear.iItem_UseLimitLevel < FirstSuits) return GoodsOrder::Others;
+    switch (gear.iItem_UseLimitLevel / Tens - level / Tens) {
+    case 0: return GoodsOrder::ForNow;
+    case 1: return GoodsOrder::ForLater;
+    default: return GoodsOrder::Others;
+    }
+}
+// The best one that the player can already use.
+static GoodsOrder OrderOfPotion(const _TextData_ItemInfo_New& potion, int level, const List<int>& all) {
+    const auto isBetter = [&](int goods) {
+        const _TextData_ItemInfo_New* other = StoreGoods::ItemOf(goods);
+        return other && IsBetterPotion(*other, potion, level);
+    };
+    const bool suits = potion.iItem_RegistLimitLevel >= FirstSuits && potion.iItem_RegistLimitLevel <= level;
+    return suits && std::ranges::none_of(all, isBetter) ? GoodsOrder::ForNow : GoodsOrder::Others;
+}
+static GoodsOrder OrderOfGoods(int goods, int level, const List<int>& all) {
+    const _TextData_ItemInfo_New* item = StoreGoods::ItemOf(goods);
+    if (!item) return GoodsOrder::Others;
+    if (item->IsEquipment()) return OrderOfGear(*item, level);
+    switch (static_cast<ItemDetailType>(item->iItem_DetailType)) {
+    case ItemDetailType::Skill_Book:
+        return Game().CheckJobBit_New(item->iItem_Job) ? GoodsOrder::Others : GoodsOrder::ForOthers;
+    case ItemDetailType::HEALTHPOTION:
+    case ItemDetailType::MANAPOTION: return OrderOfPotion(*item, level, all);
+    default: return GoodsOrder::Others;
+    }
+}
+
+List<int> StoreGoods::Of(int npc) {
+    List<int> all;
+    for (const auto& [id, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
+        if (goods->IsSoldBy(npc) && IsForOwnClass(ItemOf(id))) all.Add(id);
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const int level = own ? own->level : 1;
+    std::map<int, GoodsOrder> order;
+    for (const int id : all) order[id] = OrderOfGoods(id, level, all);
+    std::ranges::stable_sort(all, {}, [&](int id) { return order[id]; });
+    return all;
+}
+
+// --- Kinds
+
+std::string StoreGoods::NameOf(Kind kind) {
+    static constexpr std::array Names{"UI.STORE.KIND.ALL",     "UI.STORE.KIND.WEAPON",   "UI.STORE.KIND.ARMOUR",
+                                      "UI.STORE.KIND.JEWELRY", "UI.STORE.KIND.RECOVERY", "UI.STORE.KIND.BOOK",
+                                      "UI.STORE.KIND.CHARM",   "UI.STORE.KIND.MATERIAL", "UI.STORE.KIND.OTHER"};
+    return Words(Names[static_cast<size_t>(kind)]);
+}
+
+static StoreGoods::Kind KindOfGear(ItemEquipPos_New place) {
+    using enum ItemEquipPos_New;
+    switch (place) {
+    case ITEM_POS_WEAPON:
+    case ITEM_POS_SUB_WEAPON: return StoreGoods::Kind::Weapon;
+    case ITEM_POS_CAP:
+    case ITEM_POS_TOP:
+    case ITEM_POS_BOTTOM:
+    case ITEM_POS_SHOES:
+    case ITEM_POS_SHOULDER:
+    case ITEM_POS_GLOVE: return StoreGoods::Kind::Armour;
+    default: return StoreGoods::Kind::Jewelry;
+    }
+}
+StoreGoods::Kind StoreGoods::KindOf(int goods) {
+    using enum Kind;
+    const _TextData_ItemInfo_New* item = ItemOf(goods);
+    if (!item) return Other;
+    if (item->IsEquipment()) return KindOfGear(static_cast<ItemEquipPos_New>(item->iItem_EquipLoc));
+    switch (static_cast<ItemDetailType>(item->iItem_DetailType)) {
+    case ItemDetailType::HEALTHPOTION:
+    case ItemDetailType::MANAPOTION:
+    case ItemDetailType::STATGAINER:
+    case ItemDetailType::Food: return Recovery;
+    case ItemDetailType::Skill_Book: return Book;
+    case ItemDetailType::Teleport_Charm:
+    case ItemDetailType::Special_Charm:
+    case ItemDetailType::TransForm_Charm:
+    case ItemDetailType::Sinsu_Charm: return Charm;
+    default: return item->iItem_EquipType == ToInt(enum_Item_EquipType::ETC) ? Material : Other;
+    }
+}
