@@ -76,12 +76,16 @@ void CastleDefence::Fortify() const {
         field.Train(Trained(server.world, npc, as, LevelOf(as), owner ? 0 : levelOfFoes));
     for (const int npc : {Soldiers, CaptainOfDefenders, CaptainOfAttackers})
         field.Train(MatchFor(server.world, npc, levelOfFoes));
+    for (const Guard& guard : Guards) Train(guard.Npc, guard.As);
+}
+void CastleDefence::Train(int guard, int as) const {
+    field.Train(Trained(server.world, guard, static_cast<Defender>(as), LevelOf(as), owner ? 0 : levelOfFoes));
 }
 void CastleDefence::PostGuards(Post post, std::optional<Spot> at, uint32_t clan) const {
     constexpr int BehindSwordsmen = 3; // tiles
     for (const Guard& guard : Guards) {
         if (guard.At != post) continue;
-        field.Train(Trained(server.world, guard.Npc, guard.As, LevelOf(guard.As), owner ? 0 : levelOfFoes));
+        Train(guard.Npc, guard.As);
         std::optional<Spot> place = at;
         if (place && guard.Npc == GateArchers) place->X += BehindSwordsmen;
         field.Raise(guard.Npc, clan, place);

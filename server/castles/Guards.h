@@ -20,7 +20,7 @@ public:
     bool IsOwnerPlayed() const { return owner != nullptr; }
     int LevelOf(int defender) const; // a _TextData_CastleInfo::Defender
 
-    // Its gates, and what it is about, hold as much from now on as the owner has made them.
+    // Its gates, its guards and what it is about hold as much from now on as the owner has made them.
     void Fortify() const;
     // The guards of that post come to life, of the clan for which they stand; 0 for whoever defends the castle. Without
     // a place they stand where they usually do.
@@ -34,6 +34,8 @@ public:
     bool Clash(Post post, int pace) const;
 
 private:
+    void Train(int guard, int as) const;
+
     const GameServer& server;
     Field& field;
     Hero* owner;

@@ -496,6 +496,13 @@ void Begin(GameServer& server, Session& session, CastleWar& war) {
     for (Session* each : PeopleInCastle(server, session)) TellCountdown(server, *each, war);
     TellThere(server, session, HowItStands(server, war));
 }
+// Volunteers and members may come late, and want a match, too.
+void MatchWhoComes(GameServer& server, Session& session, CastleWar& war) {
+    const int level = LevelOfFoes(server, session, war);
+    if (level <= war.LevelOfFoes) return;
+    war.LevelOfFoes = level;
+    DefenceIn(server, session, war).Fortify();
+}
 // The inner gate gives way when all sacred objects have been felled.
 void FollowFalls(GameServer& server, Session& session, CastleWar& war) {
     Field& field = server.FieldOn(session, CastleMap);
@@ -567,6 +574,7 @@ void FollowFight(GameServer& server, Session& session, CastleWar& war) {
         server.FieldOn(session, CastleMap).Raise(SignBoard, war.Taker);
     }
     FollowFalls(server, session, war);
+    MatchWhoComes(server, session, war);
     if (war.By != 0 && !AttackWithSoldiers(server, session, war, DefenceIn(server, session, war)))
         return End(server, session, war, WarDecision::Soldiers);
     FollowState(server, session, war);

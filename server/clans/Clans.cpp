@@ -172,6 +172,12 @@ void InviteToClan(Session& session, const Clan& clan, const std::string& words) 
         SendMail(*session.Playing, clan.Name, words, {});
 }
 
+uint32_t InvitationFrom(const GameServer& server, Hero& hero, const std::string& clan) {
+    for (const uint32_t by : hero.Of<ClanInvitations>().By)
+        if (const auto inviting = server.ClanOf(by); !hero.OwnClan && inviting && inviting->Name == clan) return by;
+    return 0;
+}
+
 static void ListClans(GameServer& server, Session& session, const CP_Munpa_List& request) {
     const MunpaListType type{request.iType};
     Hero& hero = *session.Playing->Self;

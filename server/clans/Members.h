@@ -23,5 +23,7 @@ List<LedClan> LedClansOn(const GameServer& server, int channel); // those whose 
 
 // Whoever has been asked can join it at once, whomever else it takes.
 void InviteToClan(Session& session, const Clan& clan, const std::string& words);
+// The clan of that name, as long as its invitation holds; 0 none.
+uint32_t InvitationFrom(const GameServer& server, Hero& hero, const std::string& clan);
 
 } // namespace Server

@@ -1,13 +1,14 @@
 // Who comes alone to where several fight together gets company: people whom nobody plays. They leave as soon as
 // somebody else is there. Whoever can heal others has somebody to heal from the beginning: world/helpers.txt. And
-// members of a clan whom nobody plays come along when they are invited. How they fight is told in field/Companions.cpp.
+// members of a clan whom nobody plays come along when they are invited, or to its siege. How they fight is told in
+// field/Companions.cpp.
 #include "server/dungeons/Company.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/Quests.h"
 #include "server/Invented.h"
-#include "server/castles/Siege.h"
+#include "server/castles/War.h"
 #include "server/clans/ClanTalk.h"
 #include "server/dungeons/Places.h"
 #include "server/field/FightBook.h"
@@ -52,6 +53,12 @@ std::shared_ptr<Hero> Invite(const World& world, const std::string& name, int jo
     hero->Spent.at(static_cast<size_t>(world.Jobs.at(hero->Job).Attacks)) = 2 * (level - 1);
     hero->Spent.at(static_cast<size_t>(CHARACTER_STAT::CON)) = level - 1;
     return hero;
+}
+
+std::shared_ptr<Hero> InviteByJob(const World& world, const std::string& name, int job, int gender, int level) {
+    constexpr std::array forms{201, 104, 105, 101, 101, 103, 102}; // as he fights
+    const int known = std::clamp(job, 1, static_cast<int>(forms.size()));
+    return Invite(world, name, known, gender, level, forms.at(static_cast<size_t>(known - 1)));
 }
 
 int CompanyFor(const DungeonKind& place) {
@@ -174,9 +181,7 @@ struct InvitedMate {
     std::set<uint32_t> Before;                  // who has been invited
 };
 std::shared_ptr<Hero> Dress(const World& world, const Clan::Member& mate, int level) {
-    constexpr std::array forms{201, 104, 105, 101, 101, 103, 102}; // by job, as he fights
-    const size_t job = static_cast<size_t>(std::clamp(mate.Job, 1, static_cast<int>(forms.size())));
-    return Invite(world, mate.Name, static_cast<int>(job), mate.Gender, level, forms.at(job - 1));
+    return InviteByJob(world, mate.Name, mate.Job, mate.Gender, level);
 }
 const Clan::Member* MateOf(Hero& hero) { // null: nobody comes along
     const uint32_t who = hero.Of<InvitedMate>().Unique;
@@ -212,6 +217,30 @@ bool KeepMate(GameServer& server, Session& session) {
     return true;
 }
 
+// --- In a siege
+
+// Who fights for a clan that nobody plays has some of its volunteers beside him, as long as it is fought.
+bool KeepVolunteers(GameServer& server, Session& session) {
+    constexpr int Volunteers = 3, Clans = static_cast<int>(std::size(Invented::Clans));
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    const WarFighter& fighter = hero.Of<WarFighter>();
+    const bool fights = hero.Map == CastleMap && player.Battle == 0 && fighter.Side != WarFighter::Watches;
+    const Invented::Clan* clan = fights ? InventedClan(fighter.Clan) : nullptr;
+    if (!clan || !IsWarFought(server, hero.Channel)) return false;
+    Field& field = server.FieldOf(session);
+    if (!field.CompanionsOf(player).Empty()) return true;
+    for (int i = 1; i <= Volunteers; i++) { // behind its master
+        const int person = static_cast<int>(clan - std::begin(Invented::Clans)) + i * Clans;
+        field.BringCompanion(
+            player,
+            InviteByJob(server.world, Invented::People[person], Invented::JobOf(person), person % 2, hero.Level),
+            {.Comes = i == 1 ? "의용대가 함께 가겠소!" : ""});
+    }
+    ShowCompanions(server, session, false);
+    return true;
+}
+
 const EachSecond keepsCompany([](GameServer& server, Session& session) {
     struct Stranger {
         int Person; // of the invented ones: one with a sword, a doctor, an archer
@@ -220,6 +249,7 @@ const EachSecond keepsCompany([](GameServer& server, Session& session) {
     constexpr std::array strangers{Stranger{7, Constable}, Stranger{9, Herbalist}, Stranger{4, Hunter}};
     Player& player = *session.Playing;
     const Visit& visit = player.Self->Dungeon;
+    if (KeepVolunteers(server, session)) return;
     if (IsHunting(*player.Self) && KeepMate(server, session)) return;
     if (!visit.Place) return KeepHelper(server, session);
     const int wanted = IsAlone(server, session) ? CompanyFor(*visit.Place) : 0;

@@ -1,6 +1,7 @@
 // Blows, deaths and what they bring.
 #include "server/field/Field.h"
 
+#include "protocol/Healing.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/PackedDetails.h"
@@ -299,8 +300,6 @@ static int Matching(double power, int own) {
     return static_cast<int>(std::max(power, power * own / 200));
 }
 
-static constexpr int PartOfLife = 10; // by which healing is measured
-
 // A skill that somebody uses, and whom it is for: a monster, a player or his clone.
 struct Field::Cast {
     Cast(Player& by, const World& world, int index)
@@ -351,7 +350,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     if (cast.Helps()) {
         Tell(player.Id, cast.Record);
         if (cast.Clone && cast.Kind->Does == Effect::GivesLife)
-            Heal(target, *cast.Clone, Matching(cast.Skill().Power, 2 * cast.Clone->Orders.Stats.MaxHp / PartOfLife));
+            Heal(target, *cast.Clone, HealedBy(cast.Skill().Power, int64_t{2} * cast.Clone->Orders.Stats.MaxHp));
         if (cast.Other) Help(*cast.Other, *cast.Kind, cast.Level, player.Id);
         SendHealth(player);
         if (cast.Other && cast.Other != &player) SendHealth(*cast.Other);
@@ -543,7 +542,7 @@ void Field::Help(Player& player, const SkillKind& kind, int level, uint32_t by) 
     const HeroStats stats = hero.Stats(world);
     const SkillKind::Level& skill = kind.At(level);
     int power = static_cast<int>(skill.Power);
-    if (kind.Does == Effect::GivesLife) power = Matching(skill.Power, stats.MaxHp / PartOfLife);
+    if (kind.Does == Effect::GivesLife) power = HealedBy(skill.Power, stats.MaxHp);
     if (kind.Does == Effect::GivesLife) hero.Hp = std::min(stats.MaxHp, hero.Hp + power);
     if (kind.Does == Effect::GivesEnergy) hero.Mp = std::min(stats.MaxMp, hero.Mp + power);
     if (kind.Does == Effect::Buff) PutBuff(player, skill.Buff, by);

@@ -22,8 +22,9 @@ void Field::Raise(int npc, uint32_t clan, std::optional<Spot> at) {
 }
 void Field::Train(const NpcKind& kind, int insteadOf) {
     const auto isMeant = [&](const Npc& each) { return each.Is(kind.Index) || each.Is(insteadOf); };
-    for (Npc& each : npcs)
-        if (isMeant(each) && each.Hp == each.Kind->Hp) each.Hp = kind.Hp; // the unhurt stay so
+    for (Npc& each : npcs) // they keep what part of their life they have
+        if (const int whole = each.TrueKind().Hp; isMeant(each) && each.Hp > 0 && whole > 0)
+            each.Hp = std::max(1, static_cast<int>(int64_t{each.Hp} * kind.Hp / whole));
     NpcKind& own = trained[kind.Index];
     own = kind;
     for (Npc& each : npcs)

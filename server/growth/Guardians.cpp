@@ -477,13 +477,11 @@ template <int Type>
 void Keep(GameServer& server, Session& session, int index) {
     Gain(server, session, Type, index);
     TellCount(session, Type, index);
-    // The first one comes along at once, and so does the first great one, unless another is there already: a beginner
-    // doesn't know yet that he has to call it.
+    // The first one comes along at once, and so does each great one, unless another is there already: nobody looks for
+    // it in a window.
     const Spirits& own = Of(session);
     if (Type != Guardian || own.GuardianCall.Used != 0 || own.Guardians.at(index).Count > 1) return;
-    const auto isGreat = [](const auto& held) { return GradeOf(held.first) >= LeastToChange; };
-    const bool isFirstGreat = GradeOf(index) >= LeastToChange && std::ranges::count_if(own.Guardians, isGreat) == 1;
-    if (own.Guardians.size() > 1 && !isFirstGreat) return;
+    if (own.Guardians.size() > 1 && GradeOf(index) < LeastToChange) return;
     SP_SINSUSELECT called;
     called._i32UseSinsuId = index;
     session.Send(called);

@@ -160,11 +160,17 @@ static void KeepOrOffer(GameServer& server, Session& session, const PieceKind& k
     OfferRedraw(server, session, kind.Redraws, piece);
     TellRedraws(server, session, kind.Redraws);
 }
+static const PieceKind* KindOfDrawn(const GameServer& server, GachaType drawn, int piece) {
+    for (const PieceKind& kind : Pieces::Kinds())
+        if (kind.Drawn == drawn && (!kind.All || kind.All(server).contains(piece))) return &kind;
+    return nullptr;
+}
 void KeepPiece(GameServer& server, Session& session, GachaType drawn, int piece) {
     WatchShow(*session.Playing);
-    for (const PieceKind& kind : Pieces::Kinds())
-        if (kind.Drawn == drawn && (!kind.All || kind.All(server).contains(piece)))
-            return KeepOrOffer(server, session, kind, piece);
+    if (const PieceKind* kind = KindOfDrawn(server, drawn, piece)) KeepOrOffer(server, session, *kind, piece);
+}
+void GivePiece(GameServer& server, Session& session, GachaType given, int piece) {
+    if (const PieceKind* kind = KindOfDrawn(server, given, piece)) kind->Keep(server, session, piece);
 }
 
 namespace {

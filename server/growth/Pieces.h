@@ -37,6 +37,9 @@ int AnyOfGrade(GameServer& server, const std::map<int, int>& grades, int grade);
 // A piece that was drawn is the player's.
 void KeepPiece(GameServer& server, Session& session, GachaType kind, int piece); // Null for an eight stone
 
+// Nobody drew it, so it is his at once, however good it is.
+void GivePiece(GameServer& server, Session& session, GachaType kind, int piece);
+
 // What is drawn for the first time of its kind is something that its owner hasn't got yet, if there is any.
 List<int> DrawPieces(Session& session, GachaType kind, int times, const std::function<int()>& draw);
 

@@ -22,7 +22,8 @@ void GiveForStory(GameServer& server, Session& session, int quest, StoryGift whe
     for (const Table::Row& gift : server.world.OwnTable("storygifts").Rows()) {
         if (gift.Int("quest") != quest || gift.Int("end") != static_cast<int>(when)) continue;
         const GachaType kind{gift.Int("kind")};
-        KeepPiece(server, session, kind, gift.Int("piece"));
+        // The first great ones wait to be kept, which somebody explains with them. Later ones come along.
+        (when == StoryGift::AtOnce ? KeepPiece : GivePiece)(server, session, kind, gift.Int("piece"));
         if (kind == GachaType::SUHO && gift.Int("piece") >= Best) TellOfGuardian(server, session, gift.Int("piece"));
     }
 }

@@ -6,6 +6,7 @@
 #include "protocol/enums/PeopleActions.h"
 #include "server/Feature.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 #include "server/items/Bag.h"
 
 namespace Server {
@@ -30,11 +31,20 @@ const OwnPart lettersDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to
 });
 } // namespace
 
+// Of the clan whose letter asks him to join it; 0 for other letters.
+static uint32_t InvitationIn(const GameServer& server, Hero& hero, const Letter& mail) {
+    return mail.Gifts.Empty() ? InvitationFrom(server, hero, mail.From) : 0;
+}
 static void ListMail(GameServer& server, Session& session, const CP_Mail_List&) {
+    Hero& hero = *session.Playing->Self;
     SP_Mail_List answer;
     int place = 0;
-    for (const Letter& mail : Fresh(session.Playing->Self->Mails, server.Clock()))
-        if (answer.m_MailList.Has(place)) answer.m_MailList[place++] = mail.MailRecord();
+    for (const Letter& mail : Fresh(hero.Mails, server.Clock())) {
+        if (!answer.m_MailList.Has(place)) break;
+        Mail& record = answer.m_MailList[place++];
+        record = mail.MailRecord();
+        if (const uint32_t clan = InvitationIn(server, hero, mail)) record._ui32Identify[0] = clan;
+    }
     session.Send(answer);
 }
 
@@ -64,14 +74,20 @@ static void TakeMail(GameServer& server, Session& session, const CP_Mail& reques
     answer.m_iType = request.m_iType;
     if (request.m_iType == MailTaking::One && !Find(mails, request.m_NoteUnique))
         answer.m_iResult = ENUM_ALL_ERROR_MAIL_FAIL;
+    const auto isMeant = [&](const Letter& mail) { // an invitation wants an answer of its own
+        return request.m_iType == MailTaking::One ? mail.Id == request.m_NoteUnique
+                                                  : InvitationIn(server, *player.Self, mail) == 0;
+    };
     for (Letter& mail : mails)
-        if (answer.m_iResult == SUCCESS && (request.m_iType != MailTaking::One || mail.Id == request.m_NoteUnique)) {
+        if (answer.m_iResult == SUCCESS && isMeant(mail)) {
             answer.m_iResult = TakeGifts(server, player, mail);
             if (answer.m_iResult == SUCCESS) mail.EndsAt = 0;
         }
     Fresh(mails, server.Clock());
     session.Send(answer);
-    if (answer.m_iResult != SUCCESS) ListMail(server, session, {}); // some may have been taken all the same
+    const bool isAnyLeft = request.m_iType != MailTaking::One && !mails.Empty();
+    if (answer.m_iResult != SUCCESS || isAnyLeft)
+        ListMail(server, session, {}); // some may have been taken all the same
 }
 
 // --- Notes

@@ -1,6 +1,7 @@
 // Guardians: how they are drawn, grow and are called.
+#include "Quester.h"
 #include "TemporaryFolder.h"
-#include "Wanderer.h"
+#include "TheWorld.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/growth/Pieces.h"
 
@@ -63,6 +64,24 @@ TEST(GameServer, OneOfEachGuardianStaysAndTheOthersLetItGrow) {
     EXPECT_EQ(grown._i32Result, SUCCESS) << "the first star never fails";
     EXPECT_EQ(grown._i32Star, 1);
     EXPECT_EQ(grown._i32Exp, 0);
+}
+
+// Great ones that are drawn wait for him to keep them or to draw again.
+TEST(GameServer, WhatTheStoryGivesIsThePlayersAtOnce) {
+    constexpr int GoblinKing = 2031, OldGoblin = 501, ItsQuest = 388; // the second is a disguise
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Quester player(server);
+    ASSERT_TRUE(player.Play("해모수"));
+    player.GrowUp();
+    const Server::QuestKind& quest = TheWorld().Quests.at(ItsQuest);
+    ASSERT_TRUE(player.Begins(ItsQuest) && player.GoTo(quest.Map, quest.Place));
+    ASSERT_TRUE(player.Fells(player.Nearest(GoblinKing)));
+    ASSERT_TRUE(player.HasReached(ItsQuest));
+    ASSERT_EQ(player.AskForReward(ItsQuest), SUCCESS);
+    player.Settle();
+    EXPECT_TRUE(std::ranges::any_of(player.All<SP_SinSu>(), [](const SP_SinSu& news) {
+        return news.iType == SpiritKind::Transform && news.iSinsuIndex == OldGoblin;
+    }));
 }
 
 TEST(GameServer, OnlyOwnGuardiansCome) {

@@ -164,3 +164,11 @@ TEST(GameServer, RaidsOfOnesLevelGrowWithIt) {
     }
     EXPECT_LE(lost, 1);
 }
+
+// Each step advises so much power, and its own rule: with both it is won.
+TEST(GameServer, TheDragonsSecondStepIsWonByWhoKnowsItsRule) {
+    constexpr int Dragon = 5, Shielded = 2;
+    const auto fight = [](bool stepsAside) { return RaidFor(Dragon, Shielded, ToInt(PCJob::Doctor), stepsAside); };
+    EXPECT_FALSE(fight(StandsStill).IsWon);
+    EXPECT_TRUE(InTwoTries(fight).IsWon);
+}

@@ -1,5 +1,6 @@
 // Who fights in the army of another clan is paid for it.
 #include "CastleFighter.h"
+#include "TheWorld.h"
 #include "protocol/LevelPay.h"
 #include "protocol/SiegeReport.h"
 #include "protocol/enums/Badges.h"
@@ -35,6 +36,53 @@ TEST(GameServer, VolunteersFightForWhoPaysThem) {
         hired.Send(CP_CASTLE_WORLDMAPINFO());
         EXPECT_EQ(static_cast<int>(hired.Await<SP_CASTLE_WORLDMAPINFO>()->ui32CastleGate) & 3, side);
     }
+}
+
+TEST(GameServer, WhoComesLateToAWarMeetsGuardsOfHisStrengthWithOthersBesideHim) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
+    Volunteer hired(server);
+    hired.AwaitWar();
+    server.Pass(MinuteMs);
+    ASSERT_TRUE(hired.Joins(CastleFighter::Attacks));
+    ASSERT_TRUE(hired.GoesToFight(CastleAction::Attack));
+    server.Pass(3 * SecondMs);
+    hired.Settle();
+    const auto& people = hired.All<SP_Appear>();
+    EXPECT_GE(std::ranges::count_if(people, [](const SP_Appear& one) { return one._PC_Info.name.Text() != "홍길동"; }),
+              3);
+    EXPECT_GT(hired.LifeOf(SiegeRules::SouthGate, {29, 61}), 20 * TheWorld().Npcs.at(SiegeRules::SouthGate).Hp);
+}
+
+// The letter asks him; a press for all that has come doesn't answer it.
+TEST(GameServer, AnInvitationOfAClanWaitsForItsAnswer) {
+    constexpr int WarMs = 17 * MinuteMs;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
+    Volunteer hired(server);
+    ASSERT_TRUE(hired.Joins(CastleFighter::Defends));
+    hired.AwaitWar();
+    ASSERT_TRUE(hired.GoesToFight(CastleAction::Defend));
+    ASSERT_TRUE(hired.GoTo(Server::CastleMap, {27, 61}));
+    for (int seconds = 0; seconds < 30; ++seconds) {
+        if (const uint32_t foe = hired.Nearest(SiegeRules::Soldiers); foe != 0 && hired.WalkNear(foe))
+            hired.Strike(foe);
+        server.Pass(SecondMs);
+        hired.Settle();
+    }
+    server.Pass(WarMs);
+    ASSERT_TRUE(hired.EnterMap()) << "he is led out";
+    const auto invitation = [&] {
+        hired.Send(CP_Mail_List());
+        uint32_t clan = 0;
+        const auto letters = hired.Await<SP_Mail_List>();
+        for (const Mail& mail : letters->m_MailList)
+            if (mail.m_dwVar1[0] == 0 && mail._ui32Identify[0] != 0) clan = mail._ui32Identify[0];
+        return clan;
+    };
+    const uint32_t clan = invitation();
+    ASSERT_NE(clan, 0u);
+    ASSERT_EQ(hired.TakeAllMail(), SUCCESS);
+    EXPECT_EQ(invitation(), clan);
+    EXPECT_EQ(hired.Join(clan), SUCCESS);
 }
 
 TEST(GameServer, VolunteersReadWhatTheyHaveDoneAndArePaidWithIt) {

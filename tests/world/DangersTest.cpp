@@ -101,6 +101,18 @@ TEST_F(DangersTest, SteppingAsideWantsALookFirst) {
     }
 }
 
+TEST_F(DangersTest, WhoHasSteppedAsideCanDoSoAgainWhenTheNextBlowIsAnnounced) {
+    const Ref<NPC> boss = Hare(8, 103, 100);
+    row.iNPC_Type = ToInt(NpcKind::FieldBoss);
+    for (int blows = 0; blows < 3; blows++, Pass(1.5)) {
+        All().Expect(boss, own, Blow(1, 1000));
+        ASSERT_TRUE(All().IsThreatened());
+        EXPECT_EQ(All().ReadyIn(), 0);
+        All().StepAside();
+        EXPECT_TRUE(All().IsStandingAside());
+    }
+}
+
 TEST_F(DangersTest, AnOrderToFightKeepsOutOfAnnouncedGround) {
     const struct {
         const char* When;

@@ -277,15 +277,38 @@ TEST_F(HuntTest, AWalkGoesOnAfterAFightDuringWhichItsPlayerRead) {
         {120, 100}, [&] { hasArrived = true; }, [&] { return isReading; }));
     walk(1);
     isReading = true;
+    walk(1);
+    const Int3 stopped = own->curtilexy;
     walk(12);
-    EXPECT_EQ(own->curtilexy, Int3(110, 100));
-    Hare(8, 110, 104);
+    EXPECT_EQ(own->curtilexy, stopped) << "nobody walks on behind a window";
+    EXPECT_LT(stopped.X, 110) << "not even to the next turn";
+    Hare(8, stopped.X, 104);
     control->SetClickedTarget(Field().liveFieldDic[8]); // whoever bites is struck
     isReading = false;
     walk(2);
-    EXPECT_EQ(own->curtilexy, Int3(110, 100));
+    EXPECT_EQ(own->curtilexy, stopped);
     control->CheckAndRemoveTarget(8);
-    walk(12);
+    walk(14);
+    EXPECT_TRUE(hasArrived);
+}
+
+TEST_F(HuntTest, NobodyComesToHisFoeBehindAWindow) {
+    LoadGround();
+    bool isOpen = true, hasArrived = false;
+    const auto isNear = [this] { return own->curtilexy.X >= 104; };
+    ASSERT_TRUE(Journey::To(
+        {120, 100}, [&] { hasArrived = true; }, [&] { return isOpen && isNear(); }, isNear));
+    const auto walk = [this](int tenths) {
+        for (int i = 0; i < tenths; ++i) {
+            Pass(0.1f);
+            own->SetServerPosition(own->curtilexy);
+        }
+    };
+    walk(50);
+    EXPECT_TRUE(isNear());
+    EXPECT_FALSE(hasArrived);
+    isOpen = false;
+    walk(10);
     EXPECT_TRUE(hasArrived);
 }
 

@@ -11,6 +11,8 @@ class ItemLiveData_New;
 struct MailData : Mail {
     explicit MailData(const Mail& received);
     bool IsBound(int place) const { return _ui32Identify4[place] != 0; }
+    // The clan that asks him to join it, in the place of things; 0 none.
+    uint32_t InvitingClan() const { return m_dwVar1[0] == 0 ? uint32_t{_ui32Identify[0]} : 0; }
 
     List<std::shared_ptr<ItemLiveData_New>> _LivedataNew; // of items that have their own qualities; else none
 };

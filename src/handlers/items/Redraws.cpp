@@ -19,6 +19,8 @@
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "ui/draws/RedrawPanel.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/growth/guardians/SpiritInfo.h"
+#include "ui/growth/guardians/SpiritWindow.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -146,6 +148,7 @@ void ItemPackets::ReceiveRedrawList(const SP_REDRAWLIST& packet) {
         stones->RedrawListUpdate(ListOf(packet.stRedrawList)); // its panel may be hidden
     else if (UIManager::instance->IsUIConActive(window))
         if (const auto panel = PartOf<RedrawPanel>(window)) panel->RedrawListUpdate(ListOf(packet.stRedrawList));
+    if (const auto spirits = Visible<SpiritWindow>(window)) spirits->Info().DrawsChanged();
 }
 
 // --- Failed syntheses count towards a certain success

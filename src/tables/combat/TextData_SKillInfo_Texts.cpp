@@ -7,7 +7,9 @@
 #include "game/rules/HeldSkills.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/Healing.h"
 #include "protocol/SkillBars.h"
+#include "protocol/enums/Combat.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/EffectTexts.h"
 #include "tables/combat/TextData_BuffInfo.h"
@@ -45,6 +47,8 @@ std::string _TextData_SKillInfo_New::Get_SkillEffect() const {
         } else {
             value = ShownValue(effect._EffectType, value);
         }
+        if (effect._EffectType == ToInt(Skill_Option_Harvolen::RECOVERY_HP))
+            value = HealedBy(value, Game()._PlayData->_Stat._i64Hp); // of himself
         text += EffectText(effect._EffectType, value);
     }
     return text;

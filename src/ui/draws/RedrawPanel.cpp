@@ -116,6 +116,11 @@ int RedrawPanel::PieceIndexOf(int redrawIndex) const {
     return 0;
 }
 
+bool RedrawPanel::Has(int piece) const {
+    return std::ranges::any_of(m_RedrawInfos,
+                               [piece](const STRUCT_REDRAWINFO& info) { return info.iItemIndex == piece; });
+}
+
 // --- Several at once
 
 bool RedrawPanel::IsAllSelected() const {

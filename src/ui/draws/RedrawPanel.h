@@ -24,6 +24,7 @@ public:
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list);
     void RedrawItemView(int redrawIndex, int itemIndex); // the new result
     int PieceIndexOf(int redrawIndex) const;             // what an entry is; 0 when it is gone
+    bool Has(int piece) const;                           // it waits there
     ConfirmType Type() const { return kind.Type; }
 
     void ClickGradeTab(int tabNum); // 0 all, 1 to 3 the best grades

@@ -31,16 +31,17 @@ bool HasAsGood(const ItemRow& weapon) {
     }
     return false;
 }
-bool IsWeapon(const GearToBuy& gear) {
-    return gear.Item->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
-}
 // The weapon first, then the cheapest piece of armour.
 bool ComesBefore(const GearToBuy& gear, const GearToBuy& other) {
     if (!other.Item) return true;
-    if (IsWeapon(gear) != IsWeapon(other)) return IsWeapon(gear);
-    return !IsWeapon(gear) && gear.Price < other.Price;
+    if (gear.IsWeapon() != other.IsWeapon()) return gear.IsWeapon();
+    return !gear.IsWeapon() && gear.Price < other.Price;
 }
 } // namespace
+
+bool GearToBuy::IsWeapon() const {
+    return Item && Item->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
+}
 
 GearToBuy NextGearToBuy(int level) {
     constexpr int Tier = 10;

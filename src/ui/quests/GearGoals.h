@@ -9,6 +9,7 @@ class _TextData_ItemInfo_New;
 struct GearToBuy {
     const _TextData_ItemInfo_New* Item = nullptr; // null: he has all of it
     int64_t Price = 0;                            // in coins
+    bool IsWeapon() const;                        // false without any
 };
 GearToBuy NextGearToBuy(int level);
 

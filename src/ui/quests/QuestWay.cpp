@@ -57,6 +57,12 @@ void TalkTo(const Ref<NPC>& person) {
     if (TilesTo(person->finaltilexy) <= Near || !Journey::To(person->finaltilexy, talk)) talk();
 }
 
+// Who looks into his bag sees neither where he walks nor whom he meets there.
+bool IsInOtherWindow() {
+    const Ref<UIManager> windows = UIManager::instance;
+    return windows && windows->HasOpenWindow() && !windows->IsUIConActive(enum_UICon::UICon_WorldMap);
+}
+
 // A single foe is fought by hand; so are the first ones of all. A blow alone finds no long way round.
 void Fight(const Ref<NPC>& foe) {
     constexpr int Near = 6; // tiles
@@ -68,7 +74,7 @@ void Fight(const Ref<NPC>& foe) {
     };
     if (!isNear() && !Journey::IsStraight(own, foe->finaltilexy)) {
         MainScreen()->ReleaseAllToggle(); // the hunt would take somebody on the way
-        if (Journey::To(foe->finaltilexy, strike, {}, isNear)) return;
+        if (Journey::To(foe->finaltilexy, strike, IsInOtherWindow, isNear)) return;
     }
     PlayerControl& control = *Game().playerControl;
     if (control.targetclickable != foe) control.SetClickedTarget_New(foe, false);
@@ -162,12 +168,7 @@ Routine GoOnAfter(Ref<NPC> pursuer, std::function<void()> goOn) {
     }
 }
 
-bool IsInOtherWindow() {
-    const Ref<UIManager> windows = UIManager::instance;
-    return windows && windows->HasOpenWindow() && !windows->IsUIConActive(enum_UICon::UICon_WorldMap);
-}
-// Who hunts by himself would turn to what he meets, and who looks into his bag doesn't see where he walks. It is the
-// player who begins the fight with a single foe.
+// Who hunts by himself would turn to what he meets. It is the player who begins the fight with a single foe.
 bool WalkTo(const Int3& place, const _TextData_QuestInfo_New& quest, std::function<void()> arrived) {
     if (Journey::WayTo(place).Empty()) return false;
     MainScreen()->ReleaseAllToggle();

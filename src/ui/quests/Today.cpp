@@ -125,23 +125,22 @@ int MarksHeld(const WeaponToMake& weapon) {
 std::string CoinsText(int64_t coins) {
     return fmt::format("{} {}", Words("UI.Mail.Goods.Bronze"), FormatNumber(coins, "N0"));
 }
-bool AddGear(List<TodaysGoal>& goals, int level) { // false when he has all
-    const GearToBuy gear = NextGearToBuy(level);
-    if (!gear.Item) return false;
-    goals.Add({TodaysGoal::Today, gear.Item->GetName(false), CoinsText(gear.Price),
-               [index = gear.Item->iItem_Index] { ShowItem(index); }});
-    return true;
-}
-
 void AddWeapon(List<TodaysGoal>& goals, int level) {
     const WeaponToMake weapon = NextWeaponToMake(level);
     if (!weapon.Item) return;
-    goals.Add({TodaysGoal::ThisWeek,
-               GameMain::GetTranslationFile("UI.TODAY.MAKE", "<ITEM>", weapon.Item->GetName(false)),
-               level < weapon.Level
-                   ? GameMain::GetTranslationFile("UI.TODAY.FROM_LEVEL", "<LEVEL>", std::to_string(weapon.Level))
-                   : CountText(Words("UI.TODAY.MARKS"), MarksHeld(weapon), weapon.MarksNeeded),
-               [index = weapon.Item->iItem_Index] { ShowItem(index); }});
+    const int marks = MarksHeld(weapon);
+    goals.Add(
+        {TodaysGoal::ThisWeek, GameMain::GetTranslationFile("UI.TODAY.MAKE", "<ITEM>", weapon.Item->GetName(false)),
+         CountText(level < weapon.Level ? LevelText(weapon.Level) : Words("UI.TODAY.MARKS"), marks, weapon.MarksNeeded),
+         [index = weapon.Item->iItem_Index] { ShowItem(index); }});
+}
+// The next piece to buy. Whoever has the weapon of his ten levels sees beside it for which one he grows now.
+void AddGear(List<TodaysGoal>& goals, int level) {
+    const GearToBuy gear = NextGearToBuy(level);
+    if (gear.Item)
+        goals.Add({TodaysGoal::Today, gear.Item->GetName(false), CoinsText(gear.Price),
+                   [index = gear.Item->iItem_Index] { ShowItem(index); }});
+    if (!gear.IsWeapon()) AddWeapon(goals, level);
 }
 
 // What the marks bring before that; empty when only the weapon is left, or there are none yet.
@@ -192,7 +191,7 @@ List<TodaysGoal> TodaysGoals() {
     const bool paysNow = CountMissions(Day).Ready + CountMissions(Week).Ready > 0; // the last row may be out of view
     if (paysNow) addMissions();
     if (!AddRaid(goals, own->level)) AddFloor(goals, own->level);
-    if (own->level >= FirstLevel && !AddGear(goals, own->level)) AddWeapon(goals, own->level);
+    if (own->level >= FirstLevel) AddGear(goals, own->level);
     AddLanterns(goals, own->level);
     if (!paysNow) addMissions();
     return goals;

@@ -14,6 +14,7 @@
 #include "net/Requests.h"
 #include "protocol/Social.h"
 #include "protocol/enums/BlockActions.h"
+#include "protocol/enums/ClanActions.h"
 #include "protocol/enums/PeopleActions.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
@@ -103,10 +104,27 @@ void MailWindow::AskForList() {
 static bool IsMailAwaited() {
     return MustWaitFor(CP_Mail::ProtocolId);
 }
+static void TakeLetter(uint32_t unique) {
+    Mailbox::Own().AskedLetter = unique;
+    Game().networkMain->GetMail(unique, MailTaking::One);
+}
+// The letter stays with who doesn't want to join, or not yet.
+static void AskToJoin(uint32_t letter, const MailData& invitation) {
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [letter, clan = invitation.InvitingClan()] {
+            TakeLetter(letter);
+            Game().networkMain->MunpaProcess(clan, ClanAction::Apply);
+            UIManager::instance->UIOpen(enum_UICon::UICon_Munpa);
+        },
+        {.Content = GameMain::GetTranslationFile("UI.Bangpa.JoinAsk", "<BANGPA_NAME>", invitation.m_wszSendName.Text()),
+         .Title = Words("UI.Bangpa.Join_Type2")});
+}
 void MailWindow::MailGain(uint32_t uUnique) {
-    if (!Box().dicMail.Contains(uUnique) || IsMailAwaited()) return;
-    Box().AskedLetter = uUnique;
-    Game().networkMain->GetMail(uUnique, MailTaking::One);
+    const std::shared_ptr<MailData> mail = Box().dicMail.Get(uUnique);
+    if (!mail || IsMailAwaited()) return;
+    if (mail->InvitingClan() != 0 && OwnClanUnique() == 0) return AskToJoin(uUnique, *mail);
+    TakeLetter(uUnique);
 }
 void MailWindow::ClickAllMailGain() {
     if (IsMailAwaited()) return;

@@ -72,6 +72,7 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     boss = by;
     bossEnds = danger.Ends;
     dangers.Add(std::move(danger));
+    if (std::exchange(hasAnswered, false)) readyAt = 0;
     if (hasToldHunter || !IsThreatened() || !AutoPlay::IsOn()) return;
     hasToldHunter = true;
     GameScreen::Toast(GameMain::GetTranslationFile("UI.DANGER.AUTO"));
@@ -235,13 +236,15 @@ void Dangers::NotePress() {
     staysOut = keepsOut;
 }
 bool Dangers::IsInWay(const Int3& next) const {
-    const bool hunts = AutoPlay::IsOn() && !IsStandingAside(); // by itself it answers nothing
+    // A hunt by itself steps out of no such ground, but neither does it run into what a boss has marked.
+    const bool hunts = AutoPlay::IsOn() && !IsStandingAside() && !IsBossFight();
     return !hunts && !HasPlacesToGo() && IsMarked(next) && !IsThreatened();
 }
 void Dangers::StepAside() {
     if (isLeaving) return; // pressed twice
     const bool isThreatened = IsThreatened();
     if (isThreatened && ReadyIn() > 0) return;
+    hasAnswered = isThreatened;
     if (!HasPlacesToGo()) readyAt = Clock::GameTime() + Wait; // embers want to be trodden out one after the other
     if (!isThreatened) return GoToEmber();
     sought.reset();

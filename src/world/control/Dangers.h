@@ -34,8 +34,8 @@ public:
     bool LeadsInto(const _TextData_SKillInfo_New& skill, const Int3& foe) const;
 
     // Onto the nearest ground that isn't marked, and stays there until the blow has come. It has to be ready again
-    // after each time, and after a press for nothing: who presses without looking never gets away like that, but may
-    // walk.
+    // after each time, or until a boss announces his next blow, and after a press for nothing: who presses without
+    // looking never gets away like that, but may walk.
     void StepAside();
     bool OffersEmber() const; // on safe ground the same order leads to the nearest ember, one at a time
     float ReadyIn() const;    // seconds; 0 it is ready
@@ -89,8 +89,9 @@ private:
     Ref<Character> boss;
     float lastEnds = -1000, bossEnds = -1000; // common monsters announce something, too
     float readyAt = 0;
-    bool isLeaving = false;  // he was told to step aside
-    bool staysOut = false;   // who has left by himself doesn't go back for his foe before the blow has come
-    bool staysThere = false; // see StayWhereLed
+    bool hasAnswered = false; // a blow, with the last press
+    bool isLeaving = false;   // he was told to step aside
+    bool staysOut = false;    // who has left by himself doesn't go back for his foe before the blow has come
+    bool staysThere = false;  // see StayWhereLed
     bool wasThreatened = false, hasToldHunter = false;
 };

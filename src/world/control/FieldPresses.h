@@ -5,4 +5,5 @@
 namespace FieldPresses {
 void RestAfterTalk();
 bool AreResting();
+bool IsBlowMeant(); // where nothing threatens him the button to strike rests longer: it would hit a rabbit
 } // namespace FieldPresses

@@ -108,13 +108,14 @@ Routine Journey::Walk(List<Int3> way, std::function<void()> arrived, std::functi
                       std::function<bool()> isFarEnough) {
     const PlayerControl& control = *Game().playerControl;
     const int map = Game().MyMapIndex;
-    while (!isFarEnough() && waits()) co_await Seconds(Look);
-    for (const Int3& tile : way) {
-        if (isFarEnough()) break;
-        co_await WalkLeg(tile, map, isFarEnough);
+    const auto stops = [&] { return isFarEnough() || waits(); };
+    while (waits()) co_await Seconds(Look);
+    for (int i = 0; i < way.Count() && !isFarEnough();) {
+        co_await WalkLeg(way[i], map, stops);
         if (HasLeft(map)) co_return;
-        if (isFarEnough()) break;
-        if (!IsBeside(tile)) co_return; // somebody stands in the way for good
+        const bool isThere = IsBeside(way[i]);
+        if (!isThere && !stops()) co_return; // somebody stands in the way for good
+        if (isThere) ++i;                    // else he goes on with it later
         while (waits()) co_await Seconds(Look);
         const Ref<Clickable> foe = control.targetclickable; // he may have had to defend himself meanwhile
         while (foe && control.targetclickable == foe) co_await Seconds(Look);

@@ -9,7 +9,8 @@
 class Journey : public Component {
 public:
     // False when no way leads there or near it. What follows happens only when it comes to its end, which is sooner
-    // where `isFarEnough` says so. He stops for as long as `waits` says so.
+    // where `isFarEnough` says so. He stops at once for as long as `waits` says so, and
+    // nothing follows before.
     static bool To(const Int3& tile, std::function<void()> arrived = {}, std::function<bool()> waits = {},
                    std::function<bool()> isFarEnough = {});
     static bool IsThere(const Int3& tile); // as near as one comes after a press beside it

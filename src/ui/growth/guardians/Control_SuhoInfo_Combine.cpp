@@ -100,8 +100,10 @@ void Control_SuhoInfo_Combine::ShowDetails(int index) {
                                 ? GameMain::GetAutoTranslate("Control_SuhoInfo_Combine.ClickListItem.951.39")
                                 : GameMain::GetAutoTranslate("Control_SuhoInfo_Combine.ClickListItem.955.39"));
     const bool isHeld = Spirits::Guardians().Held(spirit->Index).has_value();
-    ShowNote(isHeld ? nullptr : spirit->IsSold() ? "UI.SPIRIT.NOTE.SOLD" : "UI.SPIRIT.NOTE.GUARDIAN");
-    if (!isHeld) AddDeed(ItemDetailType::Suho_Confirmation, spirit->Index);
+    if (isHeld)
+        ShowNote(nullptr);
+    else
+        TellWhereFrom(*spirit, "UI.SPIRIT.NOTE.GUARDIAN", ItemDetailType::Suho_Confirmation);
     SetUsable(Button_Summon, isHeld);
     SetUsable(_Image_Grow, isHeld);
     SetEngrave(isHeld);

@@ -114,8 +114,7 @@ void Control_TransformInfo_Combine::ShowDetails(int index) {
 
 void Control_TransformInfo_Combine::TellWhyUnusable(const Spirit& spirit) {
     if (Spirits::Transforms().Held(spirit.Index)) return ShowNote(Fits(spirit) ? nullptr : "UI.SPIRIT.NOTE.OTHER_JOB");
-    ShowNote(spirit.IsSold() ? "UI.SPIRIT.NOTE.SOLD" : "UI.SPIRIT.NOTE.TRANSFORM");
-    AddDeed(ItemDetailType::Transform_Confirmation, spirit.Index);
+    TellWhereFrom(spirit, "UI.SPIRIT.NOTE.TRANSFORM", ItemDetailType::Transform_Confirmation);
 }
 void Control_TransformInfo_Combine::SetStatText(int NewIndex) {
     if (NewIndex == 0) return;

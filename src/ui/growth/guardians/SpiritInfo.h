@@ -40,6 +40,7 @@ public:
     int ClickedListItemKey() const { return _iSelectSinsuIndex; } // 0: none
     virtual void SetStatText(int NewIndex);                       // compared with the one in use
     void ReClickListItem();                                       // it has changed
+    void DrawsChanged();                                          // what waits to be kept
     void ClickSinsung();                                          // gives it divine nature
     void ClickEngrave();                                          // opens the panel that does it
     void ClickAwaken();
@@ -90,6 +91,8 @@ protected:
     void ShowAwakenButton(const Spirit& spirit);
     void ShowNote(const char* key);                 // null: none
     void AddDeed(ItemDetailType paper, int spirit); // that brings it, to the note
+    // How one becomes the player's that isn't yet: what sells it, a deed for which there is a paper, or his word.
+    void TellWhereFrom(const Spirit& spirit, const char* usual, ItemDetailType paper);
     void SetEngrave(bool on);                       // its buttons, and those of divine nature
     virtual void SetSeen(int grade, int index) = 0; // a dot was shown
     virtual bool HasEventCollections() const = 0;

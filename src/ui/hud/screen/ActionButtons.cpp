@@ -168,7 +168,7 @@ void ActionButtons::StartAutoQuestGuage_BaseScreenUI(std::function<void()> actio
 // --- Attacking
 
 void ActionButtons::ClickAttackButton() {
-    if (FieldPresses::AreResting()) return;
+    if (!FieldPresses::IsBlowMeant()) return;
     PlayerControl& control = *Game().playerControl;
     control.AttackToggle_New(!control.AttackButtonStatus());
 }
