@@ -66,6 +66,18 @@ TEST(GameServer, BossesWantToBeFought) {
     EXPECT_LE(lost, 1) << "one in a hundred has bad luck";
 }
 
+TEST(GameServer, NoTwoBossesOfGroundsFightAlike) {
+    std::map<std::set<std::array<int, 3>>, int> known; // whose moves, by what they do, with which skill, how often
+    for (const Ground& ground : Grounds()) {
+        std::set<std::array<int, 3>> moves;
+        for (const Server::BossMove& move : MovesOf(TheWorld(), TheWorld().Npcs.at(ground.Boss)))
+            moves.insert({move.Does, move.Skill, move.Times});
+        const auto [like, isNew] = known.try_emplace(moves, ground.Boss);
+        EXPECT_TRUE(isNew || like->second == ground.Boss)
+            << TheWorld().Npcs.at(ground.Boss).Name << " and " << TheWorld().Npcs.at(like->second).Name;
+    }
+}
+
 TEST(GameServer, WhoWalksAwayFromABossIsOutInTimeAndOneBlowLeavesTwoThirds) {
     constexpr int SeesMs = 1000, EndsBlowMs = 500, StepMs = 300, Third = 34;
     for (const char* table : {"bossmoves", "raidrules"})
