@@ -56,12 +56,14 @@ static Fighter::Outcome FightFor(const Ground& ground, int job, bool stepsAside,
 }
 
 TEST(GameServer, BossesWantToBeFought) {
+    constexpr int LifeToSpare = 30; // percent
     ClassesInTurn classes;
     int lost = 0;
     for (const Ground& ground : Grounds()) {
         const int job = classes.Next();
         EXPECT_FALSE(FightFor(ground, job, StandsStill).IsWon);
-        lost += !InTwoTries([&](bool stepsAside) { return FightFor(ground, job, stepsAside); }).IsWon;
+        const auto fight = InTwoTries([&](bool stepsAside) { return FightFor(ground, job, stepsAside); });
+        lost += !fight.IsWon || fight.LifeLeft < LifeToSpare;
     }
     EXPECT_LE(lost, 1) << "one in a hundred has bad luck";
 }

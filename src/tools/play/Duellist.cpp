@@ -3,6 +3,7 @@
 //
 //     duel 2037 600           for at most so many seconds, and reads how it went
 //     duel 2037 600 hastily   the same, but he presses to step aside twice a second, whatever he sees
+//     duel 2037 600 still     the same, but he never steps aside, as automatic hunting doesn't
 //     careful 600 "승리"      leaves striking to automatic hunting, and steps aside until that text is seen
 #include "engine/Clock.h"
 #include "engine/Driver.h"
@@ -50,8 +51,9 @@ private:
 
 class Duellist {
 public:
-    Duellist(int foe, double seconds, bool isHasty) : foe(foe), begins(Clock::ExactRealTime()), ends(begins + seconds) {
-        hands.AreHasty = isHasty;
+    Duellist(int foe, double seconds, std::string_view manner)
+        : foe(foe), begins(Clock::ExactRealTime()), ends(begins + seconds), standsStill(manner == "still") {
+        hands.AreHasty = manner == "hastily";
     }
 
     bool Step() {
@@ -65,7 +67,8 @@ public:
         const bool isOver = own->deadOrAlive == DeadOrAlive::DEAD || (hasMet && !isThere && now > metAt + 5);
         if (isThere) metAt = now;
         if (isOver || now >= ends) {
-            fmt::print("Duel with {}: {} after {:.0f} s, {} % of life left, {} % at the least\n", foe,
+            fmt::print("Duel with {}, {}: {} after {:.0f} s, {} % of life left, {} % at the least\n", foe,
+                       standsStill ? "standing still" : "stepping aside",
                        own->deadOrAlive == DeadOrAlive::DEAD ? "lost"
                        : isOver                              ? "won"
                                                              : "still on",
@@ -73,7 +76,7 @@ public:
             std::fflush(stdout); // among what the log tells
             return false;
         }
-        hands.StepAside(now);
+        if (!standsStill) hands.StepAside(now);
         if (!Game().playerControl->AttackButtonStatus()) hands.Press("Space", now);
         return true;
     }
@@ -89,6 +92,7 @@ private:
 
     const int foe;
     const double begins, ends;
+    const bool standsStill;
     double metAt = begins;
     Hands hands;
     int least = 100;
@@ -101,7 +105,7 @@ const bool canFight = [] {
         if (!GameMain::Instance || !words.Has(0)) return "there is nobody to fight";
         if (!duellist)
             duellist.emplace(ParseNumberOr(words[0], 0), words.Has(1) ? ParseNumberOr(words[1], 600) : 600,
-                             words.Has(2));
+                             words.Has(2) ? words[2] : "");
         if (duellist->Step()) return Driver::Again;
         duellist.reset();
         return "";
