@@ -125,7 +125,7 @@ TEST(GearTables, TurnIntoWhatTheNewClassCanWear) {
 
 // A tablet that makes some classes stronger turns into that of its rank which does so for the new one.
 TEST(GearTables, TabletsServeTheNewClass) {
-    constexpr int TabletsOfClasses = 10, Blades = 1, Bows = 21, Sorcery = 41;    // the latter are what they strengthen
+    constexpr int TabletsOfClasses = 10, Blades = 1, Bows = 21, Sorcery = 41;     // the latter are what they strengthen
     const List<int> needs{Blades, Bows, Sorcery, Sorcery, Sorcery, Blades, Bows}; // of each class
     std::map<int, List<int>> gains;                                               // by tablet
     std::map<int, int> ranks;
@@ -138,10 +138,9 @@ TEST(GearTables, TabletsServeTheNewClass) {
     }
     const Numbers classes = Keys("ChangeJobInfo", {"of each class"}, "kind", TabletsOfClasses);
     for (const auto& [tablet, given] : gains)
-        EXPECT_TRUE(classes.contains({tablet}) || std::ranges::none_of(needs, [&, &own = given](int need) {
-                        return own.Contains(need);
-                    })) << tablet
-                        << " serves the old class only";
+        EXPECT_TRUE(classes.contains({tablet}) ||
+                    std::ranges::none_of(needs, [&, &own = given](int need) { return own.Contains(need); }))
+            << tablet << " serves the old class only";
     for (const Table::Row& row : RowsOf("ChangeJobInfo")) {
         if (row.Int("kind") != TabletsOfClasses) continue;
         const List<int> members = row.Ints("of each class");

@@ -1,6 +1,6 @@
 // Digits of the keyboard go wherever a number is asked for: on the pad for numbers, the slider of whole numbers or the
-// field that can be reached. So windows need nothing of their own, and meanwhile the player's other keys do nothing, as while he types.
-// The key for deleting takes the last digit back; on a pad it is the button named Button_Delete.
+// field that can be reached. So windows need nothing of their own, and meanwhile the player's other keys do nothing, as
+// while he types. The key for deleting takes the last digit back; on a pad it is the button named Button_Delete.
 #pragma once
 
 #include "engine/Component.h"

@@ -51,8 +51,7 @@ bool IsInQuestion(const SceneObject& object, const Ref<UICon>& front) {
         const bool isBeforeField = !front && !OwnCharacter();
         return isBeforeField || PCQuitManager::IsAsking() || IsShown(UIManager::instance->ExitMessage);
     }
-    if (front && object.IsChildOf(front->Object()))
-        return IsDialog(*window) || IsDialog(*front) || AsksWithin(*front);
+    if (front && object.IsChildOf(front->Object())) return IsDialog(*window) || IsDialog(*front) || AsksWithin(*front);
     const bool liesOverAll = !UIManager::instance->list_EscapeUICon.Contains(window);
     return IsDialog(*window) && liesOverAll;
 }

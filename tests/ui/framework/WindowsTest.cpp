@@ -191,8 +191,9 @@ TEST_F(WindowsTest, KeysMeanWhatLiesOnTop) {
 // Whatever its layer: some dialogs belong to a window and lie no higher.
 TEST_F(WindowsTest, WhatDarkensAllBelowIsADialog) {
     manager->Object().AddComponent<EnterKey>();
-    Templates::SetLayout("UICon_Friend", "PlainWindow WinType=Small SLayer=UIMiddle frame=dialog shade=0.55 title=\"?\" "
-                                         "size=600,400 anchor=center\n  button sprite=UI_Btn2 size=200,80 click=Close");
+    Templates::SetLayout("UICon_Friend",
+                         "PlainWindow WinType=Small SLayer=UIMiddle frame=dialog shade=0.55 title=\"?\" "
+                         "size=600,400 anchor=center\n  button sprite=UI_Btn2 size=200,80 click=Close");
     Open(UICon_Friend);
     Pass(0.5);
     Input::Key(KeyCode::Return);
