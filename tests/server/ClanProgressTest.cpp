@@ -1,5 +1,5 @@
 // How fast a clan gets on with one player of level 100 who plays an hour or two a day (docs/curve.md).
-#include "TheWorld.h"
+#include "Curve.h"
 #include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
@@ -63,10 +63,14 @@ TEST(ClanProgress, OnePlayerIsEnoughForAllGradesAndForAWar) {
         for (const Server::Table::Row& row : TheWorld().ClientTable("MunpaLevelInfo").Rows())
             if (exp >= row.Int("experience that completes it")) reachedOn.try_emplace(row.Int("level") + 1, day);
     }
-    EXPECT_EQ(reachedOn[2], 1) << "on the first evening";
-    EXPECT_NEAR(reachedOn[5], 7, 1);
-    EXPECT_NEAR(reachedOn[8], 21, 3);
-    EXPECT_NEAR(declaredOn, 4, 1);
+    const auto page = Server::PageOf("a clan has");
+    EXPECT_EQ(page.Count(), 4);
+    for (const auto& [name, columns] : page) {
+        int grade = 0;
+        const bool isGrade = std::sscanf(name.c_str(), "grade %d", &grade) == 1;
+        const int told = static_cast<int>(columns.at("on day"));
+        EXPECT_NEAR(isGrade ? reachedOn[grade] : declaredOn, told, (told + 3) / 7) << name; // the first evening counts
+    }
 }
 
 TEST(ClanProgress, MissionsFitWhoIsOfferedThem) {

@@ -1,6 +1,7 @@
 // What gear costs and is worth, as docs/curve.md says.
 #include "ContentNumbers.h"
 #include "Curve.h"
+#include "protocol/EnhancingFee.h"
 #include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
 
@@ -14,6 +15,22 @@ protected:
     int AttackOf(int job, int weapon) const {
         constexpr int First = ToInt(Item_Option::ITO_MELEE_ATTACK), OptionsOfEach = 20;
         return world.Items.at(weapon).Stat(First + OptionsOfEach * static_cast<int>(world.Jobs.at(job).Attacks));
+    }
+    // What it takes to raise gear of that colour and level from each step to the next: coins, stones, and what fails.
+    List<double> PricesOfSteps(int rank, int level) const {
+        constexpr int Stone = KnownItem::EnhancingStone, Charm = GuardingCharm, Steps = 10;
+        List<double> prices;
+        for (int step = 1; step <= Steps; step++) {
+            const Table::Row* row =
+                world.ClientTable("ItemEnchantInfo").Find({{"group", 1}, {"rank", rank}, {"step", step}});
+            if (!row) throw std::runtime_error(fmt::format("no step {} for rank {}", step, rank));
+            const double rises = row->Int("rises") / 1e7, lowered = row->Int("lowered") / 1e7;
+            const int charms = row->Int("charms"); // whoever pays them loses nothing
+            const double lost = charms > 0 || prices.Empty() ? 0 : lowered * prices.Last();
+            const auto fee = static_cast<double>(EnhancingFee(row->Int("price"), level));
+            prices.Add((fee + PriceOf(Stone) + charms * PriceOf(Charm) + lost) / rises);
+        }
+        return prices;
     }
 };
 
@@ -119,27 +136,39 @@ TEST_F(CurveOfGear, GearIsWorthMoreThanDraws) {
 
 // The price of a step goes by the colour, which several tiers have.
 TEST_F(CurveOfGear, EnhancingCostsHalfAWeaponAndThenTwo) {
-    constexpr int Stone = KnownItem::EnhancingStone, Charm = GuardingCharm, FirstHalf = 5, Steps = 10;
-    std::map<int, List<double>> prices; // by colour
+    constexpr int FirstHalf = 5, TheMiddle = 0; // of its tiers
+    std::map<int, List<double>> prices;         // by colour
     for (int stage = 0; stage < stages.Count(); stage++)
         for (const auto& [job, weapon] : WeaponsOf(LevelOf(stage)))
             prices[world.Items.at(weapon).Rank].Add(PriceOf(weapon));
     for (const auto& [rank, all] : prices) {
         SCOPED_TRACE(rank);
         const double price = std::accumulate(all.begin(), all.end(), 0.0) / all.Count();
-        double firstHalf = 0, secondHalf = 0, before = 0;
-        for (int step = 1; step <= Steps; step++) {
-            const Table::Row* row =
-                world.ClientTable("ItemEnchantInfo").Find({{"group", 1}, {"rank", rank}, {"step", step}});
-            ASSERT_TRUE(row);
-            const double rises = row->Int("rises") / 1e7, lowered = row->Int("lowered") / 1e7;
-            const int charms = row->Int("charms"); // whoever pays them loses nothing
-            before =
-                (row->Int("price") + PriceOf(Stone) + charms * PriceOf(Charm) + (charms > 0 ? 0 : lowered * before)) /
-                rises;
-            (step <= FirstHalf ? firstHalf : secondHalf) += before;
+        const List<double> steps = PricesOfSteps(rank, TheMiddle);
+        const auto* half = steps.begin() + FirstHalf;
+        EXPECT_NEAR(std::accumulate(steps.begin(), half, 0.0) / price, 0.5, 0.2);
+        EXPECT_NEAR(std::accumulate(half, steps.end(), 0.0) / price, 2, 0.6);
+    }
+}
+
+// Also between the gear of the village and that of the first ground.
+TEST_F(CurveOfGear, SomethingWorthHavingIsNear) {
+    constexpr int OfVillage = 9;
+    const auto page = PageOf("hunting at level");
+    EXPECT_EQ(page.Count(), stages.Count() + 1);
+    for (const auto& [name, minutes] : page) {
+        SCOPED_TRACE(name);
+        const int level = std::atoi(name.c_str());
+        const double minute = static_cast<double>(CoinsOfHour(level)) / 60;
+        const bool hasTier = level >= LevelOf(0);
+        const int weapon = WeaponsOf(hasTier ? level : OfVillage).begin()->second;
+        if (hasTier) {
+            EXPECT_NEAR(PriceOf(weapon) / minute, minutes.at("its weapon"), 1);
         }
-        EXPECT_NEAR(firstHalf / price, 0.5, 0.2);
-        EXPECT_NEAR(secondHalf / price, 2, 0.6);
+        const List<double> steps = PricesOfSteps(world.Items.at(weapon).Rank, level);
+        for (const int step : {1, 3, 5, 10}) {
+            const double told = minutes.at(fmt::format("+{}", step));
+            EXPECT_NEAR(steps[step - 1] / minute, told, 0.5 + told / 20) << step;
+        }
     }
 }

@@ -56,14 +56,28 @@ static Fighter::Outcome FightFor(const Ground& ground, int job, bool stepsAside,
 }
 
 TEST(GameServer, BossesWantToBeFought) {
+    constexpr int LifeToSpare = 30; // percent
     ClassesInTurn classes;
     int lost = 0;
     for (const Ground& ground : Grounds()) {
         const int job = classes.Next();
         EXPECT_FALSE(FightFor(ground, job, StandsStill).IsWon);
-        lost += !InTwoTries([&](bool stepsAside) { return FightFor(ground, job, stepsAside); }).IsWon;
+        const auto fight = InTwoTries([&](bool stepsAside) { return FightFor(ground, job, stepsAside); });
+        lost += !fight.IsWon || fight.LifeLeft < LifeToSpare;
     }
     EXPECT_LE(lost, 1) << "one in a hundred has bad luck";
+}
+
+TEST(GameServer, NoTwoBossesOfGroundsFightAlike) {
+    std::map<std::set<std::array<int, 3>>, int> known; // whose moves, by what they do, with which skill, how often
+    for (const Ground& ground : Grounds()) {
+        std::set<std::array<int, 3>> moves;
+        for (const Server::BossMove& move : MovesOf(TheWorld(), TheWorld().Npcs.at(ground.Boss)))
+            moves.insert({move.Does, move.Skill, move.Times});
+        const auto [like, isNew] = known.try_emplace(moves, ground.Boss);
+        EXPECT_TRUE(isNew || like->second == ground.Boss)
+            << TheWorld().Npcs.at(ground.Boss).Name << " and " << TheWorld().Npcs.at(like->second).Name;
+    }
 }
 
 TEST(GameServer, WhoWalksAwayFromABossIsOutInTimeAndOneBlowLeavesTwoThirds) {

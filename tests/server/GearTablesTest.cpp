@@ -123,6 +123,37 @@ TEST(GearTables, TurnIntoWhatTheNewClassCanWear) {
     }
 }
 
+// A tablet that makes some classes stronger turns into that of its rank which does so for the new one.
+TEST(GearTables, TabletsServeTheNewClass) {
+    constexpr int TabletsOfClasses = 10, Blades = 1, Bows = 21, Sorcery = 41;     // the latter are what they strengthen
+    const List<int> needs{Blades, Bows, Sorcery, Sorcery, Sorcery, Blades, Bows}; // of each class
+    std::map<int, List<int>> gains;                                               // by tablet
+    std::map<int, int> ranks;
+    std::set<std::pair<int, int>> offered; // a rank and what one of its tablets strengthens
+    for (const Table::Row& row : RowsOf("MapaeInfo")) {
+        const int tablet = row.Int("index");
+        gains[tablet] = row.Ints("stats");
+        ranks[tablet] = row.Int("rank");
+        for (const int gain : gains[tablet]) offered.insert({row.Int("rank"), gain});
+    }
+    const Numbers classes = Keys("ChangeJobInfo", {"of each class"}, "kind", TabletsOfClasses);
+    for (const auto& [tablet, given] : gains)
+        EXPECT_TRUE(classes.contains({tablet}) ||
+                    std::ranges::none_of(needs, [&, &own = given](int need) { return own.Contains(need); }))
+            << tablet << " serves the old class only";
+    for (const Table::Row& row : RowsOf("ChangeJobInfo")) {
+        if (row.Int("kind") != TabletsOfClasses) continue;
+        const List<int> members = row.Ints("of each class");
+        ASSERT_EQ(members.Count(), needs.Count());
+        for (int job = 0; job < members.Count(); ++job) {
+            EXPECT_EQ(ranks[members[job]], ranks[members[0]]) << members[job];
+            EXPECT_TRUE(gains[members[job]].Contains(needs[job]) ||
+                        !offered.contains({ranks[members[job]], needs[job]}))
+                << members[job] << " for class " << job + 1;
+        }
+    }
+}
+
 // All work on a piece stays when it transcends, so it gives at least as much as before.
 TEST(GearTables, TranscendedGearKeepsItsReforging) {
     std::map<int, int> ranks, gains;

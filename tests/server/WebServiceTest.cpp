@@ -6,6 +6,7 @@
 #include "server/StandIn.h"
 
 #include "TemporaryFolder.h"
+#include "Wanderer.h"
 
 #include <gtest/gtest.h>
 
@@ -14,7 +15,7 @@ using Server::Faults;
 namespace {
 class WebServiceTest : public testing::Test {
 protected:
-    WebServiceTest() : server({.Packs = folder.Path()}) { Http::StandIn = nullptr; }
+    WebServiceTest() : server({.Packs = folder.Path(), .Operators = {"test1"}}) { Http::StandIn = nullptr; }
 
     std::string Fetch(HttpCall call) {
         auto request = Http::Send(std::move(call));
@@ -84,6 +85,22 @@ TEST_F(WebServiceTest, SignsInAndCertifiesDevices) {
     EXPECT_EQ(certify("wrong"), 1);
     EXPECT_EQ(certify(message.substr(message.size() - 6)), 0);
     EXPECT_EQ(sign()["result"].Int(-1), 0);
+}
+
+TEST_F(WebServiceTest, PlayersSignInAfterAnOrderHasMovedTheClock) {
+    constexpr int LongerThanTokensLast = 30; // days
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("장보고"));
+    player.Order(Wanderer::LaterOn, LongerThanTokensLast);
+    const Json given = Post(Version()["verifyurl"].Text(), {{"token", "t"}, {"user_id", "test2"}});
+    BareClient next(server.GamePort());
+    ASSERT_TRUE(next.Await<SP_Connected>());
+    CP_Login login;
+    login.token = given["acc_jwt"].Text();
+    next.Send(login);
+    const auto answer = next.Await<SP_Login>();
+    ASSERT_TRUE(answer);
+    EXPECT_EQ(answer->byResult, LoginAnswer::Accepted);
 }
 
 TEST_F(WebServiceTest, PasswordsGuardAccounts) {

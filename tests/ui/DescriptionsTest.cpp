@@ -300,3 +300,21 @@ TEST_F(DescriptionsTest, LayoutsOrCodeUseTheOperations) {
         operations.ReadAnimation(Files::Read(path.string()).value_or(""));
     ExpectNone(operations.Unused());
 }
+
+// Only then can its number be typed, too.
+TEST_F(DescriptionsTest, SlidersBesideAPlusTakeWholeNumbers) {
+    const auto isPlus = [](const LayoutEntry& entry) {
+        return entry.Get("text") == "+" || entry.Get("sprite") == "Icon_Plus";
+    };
+    const std::function<void(const std::string&, const LayoutEntry&)> look = [&](const std::string& name,
+                                                                                 const LayoutEntry& entry) {
+        const bool counts = std::ranges::any_of(entry.Inside, isPlus);
+        for (const LayoutEntry& inner : entry.Inside) {
+            EXPECT_TRUE(!counts || !inner.Has("change") || inner.Has("WholeNumbers")) << name << ": " << inner.Name;
+            look(name, inner);
+        }
+    };
+    for (const std::string& name : names)
+        if (const auto* layout = Templates::FindLayout(name))
+            for (const LayoutEntry& entry : *layout) look(name, entry);
+}

@@ -3,6 +3,7 @@
 //
 //     duel 2037 600           for at most so many seconds, and reads how it went
 //     duel 2037 600 hastily   the same, but he presses to step aside twice a second, whatever he sees
+//     duel 2037 600 still     the same, but he never steps aside, as automatic hunting doesn't
 //     careful 600 "승리"      leaves striking to automatic hunting, and steps aside until that text is seen
 #include "engine/Clock.h"
 #include "engine/Driver.h"
@@ -50,8 +51,9 @@ private:
 
 class Duellist {
 public:
-    Duellist(int foe, double seconds, bool isHasty) : foe(foe), begins(Clock::ExactRealTime()), ends(begins + seconds) {
-        hands.AreHasty = isHasty;
+    Duellist(int foe, double seconds, std::string_view manner)
+        : foe(foe), begins(Clock::ExactRealTime()), ends(begins + seconds), standsStill(manner == "still") {
+        hands.AreHasty = manner == "hastily";
     }
 
     // False when it is over.
@@ -70,12 +72,13 @@ public:
         if (isOver || now >= ends) {
             const char* how = isOver ? "won" : "still on";
             if (own->deadOrAlive == DeadOrAlive::DEAD) how = "lost";
-            fmt::print("Duel with {}: {} after {:.0f} s, {} % of life left, {} % at the least\n", foe, how,
+            fmt::print("Duel with {}, {}: {} after {:.0f} s, {} % of life left, {} % at the least\n", foe,
+                       standsStill ? "standing still" : "stepping aside", how,
                        metAt - begins, life, least);
             std::fflush(stdout); // among what the log tells
             return false;
         }
-        hands.StepAside(now);
+        if (!standsStill) hands.StepAside(now);
         if (!Game().playerControl->AttackButtonStatus()) hands.Press("Space", now);
         return true;
     }
@@ -91,6 +94,7 @@ private:
 
     const int foe;
     const double begins, ends;
+    const bool standsStill;
     double metAt = begins;
     Hands hands;
     int least = 100;
@@ -103,7 +107,7 @@ const bool canFight = [] {
         if (!GameMain::Instance || !words.Has(0)) return "there is nobody to fight";
         if (!duellist)
             duellist.emplace(ParseNumberOr(words[0], 0), words.Has(1) ? ParseNumberOr(words[1], 600) : 600,
-                             words.Has(2));
+                             words.Has(2) ? words[2] : "");
         if (duellist->Step()) return Driver::Again;
         duellist.reset();
         return "";

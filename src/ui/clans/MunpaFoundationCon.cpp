@@ -33,6 +33,9 @@ static std::string NeededLevel() {
 static bool HasLevel() {
     return OwnCharacter()->level >= CP_Munpa_Make::LeastLevel;
 }
+static std::string WhyTooEarly() {
+    return TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL) + " " + NeededLevel();
+}
 
 void MunpaFoundationCon::Open() {
     UICon::Open();
@@ -40,8 +43,9 @@ void MunpaFoundationCon::Open() {
     Text_NeedLevel->SetColor(HasLevel() ? Color::White : Color::Red);
     const bool canPay = PriceLook::ShowPrice(Text_FoundationCoin, CP_Munpa_Make::Price, enum_CostType::Coin);
     InputField_Name->SetText("");
-    ClanButton::Set(Button_Foundation, canPay ? ClanButton::Lit : ClanButton::Grey, canPay);
-    SetWhyDead(Button_Foundation, ShortageText(enum_CostType::Coin, CP_Munpa_Make::Price));
+    const bool canFound = HasLevel() && canPay;
+    ClanButton::Set(Button_Foundation, canFound ? ClanButton::Lit : ClanButton::Grey, canFound);
+    SetWhyDead(Button_Foundation, HasLevel() ? ShortageText(enum_CostType::Coin, CP_Munpa_Make::Price) : WhyTooEarly());
     iJoin = 0;
     ShowJoinSetting();
     ShowReadyMarks(list_ListItem_Munpa_Mark, [this](const ListItem_Munpa_Mark& row) { MarkSelect(row); });
@@ -73,9 +77,7 @@ void MunpaFoundationCon::ClickFoundation() {
     if (Utf16Length(name) < 2) return ToastWords("UI.Bangpa.ERROR.MSG6");
     if (GameMain::CheckProhibitWords(name, true) || GameMain::CheckProhibitWords(InputField_Notice->GetText(), false))
         return ToastWords("UI.Mail.System.ForbiddenWord");
-    if (!HasLevel())
-        return GameScreen::Toast(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL) +
-                                 " " + NeededLevel());
+    if (!HasLevel()) return GameScreen::Toast(WhyTooEarly());
     UIManager::instance->ConfirmWin_Cost({.Label = GameMain::GetTranslationFile("UI.Bangpa.Establish.Cost"),
                                           .Cost = CP_Munpa_Make::Price,
                                           .HeldLabel = GameMain::GetTranslationFile("UI.BASIC.CURCOIN"),

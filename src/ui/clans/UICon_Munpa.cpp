@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "game/state/ClanMatters.h"
+#include "protocol/Clans.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/Control_AddTool.h"
@@ -31,7 +32,7 @@ COMPONENT(UICon_Munpa, UICon,
           FIELDS(MunpaInfoCon, MunpaFoundationCon, MunpaListCon, MemberListCon, Control_AddTool, MunpaBuffCon,
                  MunpaBuffInfoCon, MunpaMissionCon, GuildArmoryCon, MunpaRaidCon, MunpaManageCon, Text_MainTab,
                  Img_MainTabSelected, _obj_Badge_Parent_Accept_Join, _obj_Badge_Parent_Mission_Clear,
-                 _obj_Badge_Parent_Munpa_Info, _obj_Badge_Parent_Donation),
+                 _obj_Badge_Parent_Munpa_Info, _obj_Badge_Parent_Donation, Text_FoundingLock),
           ACTIONS(ClickMainTab, Close))
 
 static const bool munpaHasDots = WindowKinds::RefreshesWith<UICon_Munpa>(
@@ -72,6 +73,10 @@ void UICon_Munpa::Open(bool bDataReset) {
     name(Armories, "UI.MUNPA.GuildArmory.Title.1");
     name(Raids, "UI.MUNPA.MAIN_TAB.RAID");
     name(Management, "UI.Bangpa.Approval.Management");
+    const Ref<PC> own = OwnCharacter();
+    const bool isTooEarly = !isMember && own && own->level < CP_Munpa_Make::LeastLevel;
+    Text_FoundingLock->SetText(isTooEarly ? fmt::format("Lv.{}", CP_Munpa_Make::LeastLevel) : "");
+    ShowPart(Text_FoundingLock, isTooEarly);
     for (int tab = FirstForMembersAlone; tab < Text_MainTab.Count(); ++tab)
         ShowPart(Text_MainTab[tab]->Object().GetComponentInParent<Button>(), isMember);
 

@@ -56,6 +56,7 @@ public:
     Ref<MunpaManagementCon> MunpaManageCon;
 
     List<Ref<Text>> Text_MainTab; // each lies in its tab
+    Ref<Text> Text_FoundingLock;  // on the last one of who has no clan and can't found one yet
     List<Ref<SceneObject>> Img_MainTabSelected;
     Ref<SceneObject> _obj_Badge_Parent_Accept_Join, _obj_Badge_Parent_Mission_Clear, _obj_Badge_Parent_Munpa_Info,
         _obj_Badge_Parent_Donation;

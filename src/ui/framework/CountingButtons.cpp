@@ -2,22 +2,42 @@
 
 #include "engine/Clock.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
+#include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "net/Requests.h"
+#include "ui/framework/widgets/Slider_Animation.h"
 
 COMPONENT(CountingButtons, Component, FIELDS(), ACTIONS())
 
+namespace {
+bool ShowsNumber(const SceneObject& object) {
+    if (object.GetComponent<Slider>() || object.GetComponent<Slider_Animation>()) return true;
+    const Ref<Text> label = object.GetComponent<Text>();
+    return label && label->PlainText().find_first_of("0123456789") != std::string::npos;
+}
+// Other buttons with a plus open a window, or add somebody.
+bool IsBesideItsNumber(const SceneObject& button) {
+    const Ref<SceneObject> row = button.Parent();
+    for (int i = 0; row && i < row->ChildCount(); ++i)
+        if (row->Child(i)->ActiveSelf() && ShowsNumber(*row->Child(i))) return true;
+    return false;
+}
 // It shows a sign, with or without a number, and nothing else.
-static bool Counts(const SceneObject& button) {
+bool Counts(const SceneObject& button) {
     constexpr int ButtonAndLabel = 2;
+    const Ref<Image> picture = button.GetComponent<Image>();
+    if (picture && (picture->SpriteName() == "Icon_Plus" || picture->SpriteName() == "Icon_Minus"))
+        return IsBesideItsNumber(button);
     const List<Ref<Text>> labels = button.GetComponentsInChildren<Text>();
     if (labels.Count() != 1 || button.GetComponentsInChildren<Graphic>().Count() > ButtonAndLabel) return false;
     const std::string& words = labels[0]->PlainText();
     return !words.empty() && (words[0] == '+' || words[0] == '-') &&
            words.find_first_not_of("0123456789,", 1) == std::string::npos;
 }
+} // namespace
 
 void CountingButtons::Step() {
     constexpr float Patience = 0.4f, Slow = 0.12f, Fast = 0.03f, Growth = 1.5f; // seconds

@@ -5,9 +5,9 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Pointer.h"
+#include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "net/Requests.h"
-#include "ui/framework/widgets/Slider_Animation.h"
 
 COMPONENT(DigitKeys, Component, FIELDS(), ACTIONS())
 
@@ -16,7 +16,7 @@ namespace {
 struct Asking {
     std::array<Ref<Button>, 10> Pad;
     Ref<Button> Delete;
-    List<Ref<Slider_Animation>> Sliders;
+    List<Ref<Slider>> Sliders;
     List<Ref<InputField>> Fields;
 
     bool HasPad() const {
@@ -39,8 +39,7 @@ Asking FindAsking() {
         } else if (const Ref<InputField> field = object.GetComponent<InputField>()) {
             if (field->ContentKind == InputField::Kind::WholeNumber && !field->ReadOnly) asking.Fields.Add(field);
         } else if (const Ref<Slider> slider = object.GetComponent<Slider>()) {
-            const Ref<Slider_Animation> number = object.GetComponentInParent<Slider_Animation>();
-            if (number && number->slider == slider && number->ChoosesNumber()) asking.Sliders.Add(number);
+            if (slider->WholeNumbers()) asking.Sliders.Add(slider);
         }
     }
     for (const auto& [row, keys] : digits)
@@ -76,12 +75,12 @@ void DigitKeys::Step() {
     }
 }
 
-void DigitKeys::Write(const Ref<Slider_Animation>& number, std::optional<int> digit) {
+void DigitKeys::Write(const Ref<Slider>& number, std::optional<int> digit) {
     constexpr float Pause = 3;
     const bool goesOn = typedFor == number && Clock::RealTime() - typedAt < Pause;
-    const int64_t before = goesOn || !digit ? TruncateToInt<int64_t>(number->slider->Value()) : 0;
+    const int64_t before = goesOn ? typed : digit ? 0 : TruncateToInt<int64_t>(number->Value());
     typedFor = number;
     typedAt = Clock::RealTime();
-    const int64_t typed = digit ? before * 10 + *digit : before / 10;
-    number->SetValue(std::clamp(static_cast<float>(typed), number->slider->Min(), number->slider->Max()));
+    typed = std::min(digit ? before * 10 + *digit : before / 10, TruncateToInt<int64_t>(number->Max()));
+    number->SetValue(std::max(static_cast<float>(typed), number->Min()));
 }

@@ -1,11 +1,11 @@
-// Digits of the keyboard go wherever a number is asked for: on the pad for numbers, the slider or the field that can be
-// reached. So windows need nothing of their own, and meanwhile the player's other keys do nothing, as while he types.
-// The key for deleting takes the last digit back; on a pad it is the button named Button_Delete.
+// Digits of the keyboard go wherever a number is asked for: on the pad for numbers, the slider of whole numbers or the
+// field that can be reached. So windows need nothing of their own, and meanwhile the player's other keys do nothing, as
+// while he types. The key for deleting takes the last digit back; on a pad it is the button named Button_Delete.
 #pragma once
 
 #include "engine/Component.h"
 
-class Slider_Animation;
+class Slider;
 
 class DigitKeys : public Component {
 public:
@@ -15,8 +15,9 @@ protected:
     void Step() override;
 
 private:
-    void Write(const Ref<Slider_Animation>& number, std::optional<int> digit); // none takes the last one back
+    void Write(const Ref<Slider>& number, std::optional<int> digit); // none takes the last one back
 
-    Ref<Slider_Animation> typedFor; // after a pause a new number begins there
+    Ref<Slider> typedFor; // after a pause a new number begins there
     float typedAt = 0;
+    int64_t typed = 0; // it may be less than the slider allows until the next digit comes
 };

@@ -36,8 +36,9 @@ bool IsGolden(const SceneObject& object) {
     return false;
 }
 bool IsDialog(const UICon& window) {
-    return window.WinType == enum_WindowType::Small && window.SLayer >= enum_SortingLayer::UIHigh &&
-           window.SLayer != enum_SortingLayer::UITalk;
+    if (window.WinType == enum_WindowType::InnerCon) return window.DarkensWindow();
+    return window.WinType == enum_WindowType::Small && window.SLayer != enum_SortingLayer::UITalk &&
+           (window.SLayer >= enum_SortingLayer::UIHigh || DarkensWhatLiesBelow(window));
 }
 // A panel that asks something lies over the way out of its window.
 bool AsksWithin(const UICon& window) {
@@ -50,7 +51,7 @@ bool IsInQuestion(const SceneObject& object, const Ref<UICon>& front) {
         const bool isBeforeField = !front && !OwnCharacter();
         return isBeforeField || PCQuitManager::IsAsking() || IsShown(UIManager::instance->ExitMessage);
     }
-    if (front && object.IsChildOf(front->Object())) return IsDialog(*front) || AsksWithin(*front);
+    if (front && object.IsChildOf(front->Object())) return IsDialog(*window) || IsDialog(*front) || AsksWithin(*front);
     const bool liesOverAll = !UIManager::instance->list_EscapeUICon.Contains(window);
     return IsDialog(*window) && liesOverAll;
 }
@@ -96,10 +97,12 @@ bool EnterKey::WasPressed(const Ref<UICon>& front) const {
     const float seenFor = Clock::RealTime() - cameAt;
     if (seenFor < Surprise) return false;
     if (Input::WentDown(KeyCode::Return) || Input::WentDown(KeyCode::KeypadEnter)) return true;
-    // The task that a talk ends with is taken with the key that has turned the talk. It strikes, too, so whoever still
-    // hammers on it has a moment to see what he is asked.
-    const bool isTask = front && front->_enum_UICon == enum_UICon::UICon_Confirm_QuestAccept;
-    return isTask && seenFor >= Reaction && Input::WentDown(KeyCode::Space) && !InputField::Focused();
+    // The task that a talk ends with is taken with the key that has turned the talk, and so is what a finished one
+    // brings. It strikes, too, so whoever still hammers on it has a moment to see what he is asked.
+    using enum enum_UICon;
+    const bool endsTalk = front && (front->_enum_UICon == UICon_Confirm_QuestAccept ||
+                                    (front->_enum_UICon == UICon_Confirm_Reward && DarkensWhatLiesBelow(*front)));
+    return endsTalk && seenFor >= Reaction && Input::WentDown(KeyCode::Space) && !InputField::Focused();
 }
 
 void EnterKey::Step() {

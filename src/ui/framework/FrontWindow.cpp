@@ -1,6 +1,8 @@
 #include "ui/framework/FrontWindow.h"
 
 #include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 
@@ -25,4 +27,15 @@ Ref<UICon> FrontWindow() {
         place = its;
     }
     return front;
+}
+
+bool DarkensWhatLiesBelow(const UICon& window) {
+    constexpr float Faint = 0.3f;
+    const SceneObject& object = window.Object();
+    if (object.ChildCount() == 0 || !object.Rectangle() || !object.Child(0)->ActiveSelf()) return false;
+    const Ref<Image> cover = object.Child(0)->GetComponent<Image>();
+    if (!cover) return false;
+    const Color& color = cover->GetColor();
+    const Vector2 size = cover->Rectangle().MeasuredSize(), own = object.Rectangle()->MeasuredSize();
+    return color.R + color.G + color.B < Faint && color.A >= Faint && size.X > own.X && size.Y > own.Y;
 }

@@ -7,3 +7,5 @@
 class UICon;
 
 Ref<UICon> FrontWindow(); // of those that the back key closes; none in the field
+
+bool DarkensWhatLiesBelow(const UICon& window); // a dialog, or a panel that asks something about its window

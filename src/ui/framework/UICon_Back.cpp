@@ -2,19 +2,12 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Pointer.h"
-#include "engine/ui/RectTransform.h"
 #include "protocol/enums/Interface.h"
+#include "ui/framework/FrontWindow.h"
 #include "ui/framework/UICon.h"
 
 bool UICon::DarkensWindow() const {
-    constexpr float Faint = 0.3f;
-    const SceneObject& panel = Object();
-    if (WinType != enum_WindowType::InnerCon || panel.ChildCount() == 0 || !panel.Rectangle()) return false;
-    const Ref<Image> cover = panel.Child(0)->GetComponent<Image>();
-    if (!cover) return false;
-    const Color& color = cover->GetColor();
-    const Vector2 size = cover->Rectangle().MeasuredSize(), own = panel.Rectangle()->MeasuredSize();
-    return color.R + color.G + color.B < Faint && color.A >= Faint && size.X > own.X && size.Y > own.Y;
+    return WinType == enum_WindowType::InnerCon && DarkensWhatLiesBelow(*this);
 }
 
 // Of the buttons that can be pressed, those of the window itself and of its inner parts.

@@ -27,9 +27,8 @@ void UICon_SlotAdd::Open(int type) {
     _type = isStorage ? Buying::Storage : Buying::Bag;
     MAXVALUE = Buying::Most[_type];
     CurCount = isStorage ? Game().wherehouseCnt : Game().inventoryCnt;
-    const auto now = static_cast<float>(CurCount / SlotMinUnit);
-    _Slider_Slot->SetWholeNumbers(true);
-    _Slider_Slot->SetRange(now, static_cast<float>(MAXVALUE / SlotMinUnit));
+    const auto now = static_cast<float>(CurCount);
+    _Slider_Slot->SetRange(now, static_cast<float>(MAXVALUE));
     _Slider_Slot->SetSilently(now);
     _Text_CurSlot->SetText(ToText(CurCount));
     Text_MainInfo->SetText(
@@ -42,7 +41,7 @@ void UICon_SlotAdd::Open(int type) {
 
 // Who has an odd number of places doesn't buy fewer than none.
 int UICon_SlotAdd::Wanted() const {
-    return std::max(TruncateToInt<int>(_Slider_Slot->Value()) * SlotMinUnit, CurCount);
+    return std::max(TruncateToInt<int>(_Slider_Slot->Value()) / SlotMinUnit * SlotMinUnit, CurCount);
 }
 int UICon_SlotAdd::GetCost() const {
     return (Wanted() - CurCount) * Buying::PriceEach;
@@ -60,7 +59,7 @@ std::string UICon_SlotAdd::WhyNot() const {
     return ShortageText(enum_CostType::TotalDia, GetCost(), "SYSTEM.ERROR.NotEnoughGoods");
 }
 void UICon_SlotAdd::ClickSlotValue(int i) {
-    _Slider_Slot->SetValue(_Slider_Slot->Value() + static_cast<float>(i));
+    _Slider_Slot->SetValue(_Slider_Slot->Value() + static_cast<float>(i * SlotMinUnit));
 }
 
 void UICon_SlotAdd::ClickBuySlotAdd() {

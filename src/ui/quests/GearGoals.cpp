@@ -2,9 +2,12 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/EnhancingFee.h"
 #include "protocol/LevelPay.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
@@ -69,4 +72,21 @@ WeaponToMake NextWeaponToMake(int level) {
         return {weapon, *each, mark, needed};
     }
     return {};
+}
+
+StepToTry NextStepToTry() {
+    constexpr int EasySteps = 5, Weapon = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
+    StepToTry next;
+    for (const auto& [unique, place] : Game().equipedItem) {
+        const auto held = Game().inventoryItems_New.Get(unique);
+        const ItemRow* item = held ? TextDataHolder::GetTextData_ItemInfo().Find(held->index) : nullptr;
+        if (!item || !item->IsEquipment() || item->iItem_EquipLoc > Weapon) continue;
+        const int step = held->reinforcement + 1;
+        const auto* attempt = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(KnownItem::EnhancingStone,
+                                                                                        item->iItem_ItemRank, step);
+        const bool comesFirst = !next.Item || step < next.Step || (step == next.Step && item->iItem_EquipLoc == Weapon);
+        if (attempt && step <= EasySteps && comesFirst)
+            next = {item, unique, step, EnhancingFee(attempt->iEnchant_Cost, item->iItem_UseLimitLevel)};
+    }
+    return next;
 }

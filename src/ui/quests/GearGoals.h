@@ -19,3 +19,12 @@ struct WeaponToMake {
     int Level = 0, Mark = 0, MarksNeeded = 0;     // the second is an item
 };
 WeaponToMake NextWeaponToMake(int level);
+
+// The next step of enhancing what he wears: it takes minutes, also while no smith sells anything better.
+struct StepToTry {
+    const _TextData_ItemInfo_New* Item = nullptr; // null: all of it has the steps that come easily
+    uint64_t Unique = 0;
+    int Step = 0;
+    int64_t Price = 0; // in coins, beside the stone
+};
+StepToTry NextStepToTry();

@@ -48,7 +48,10 @@ bool MissionClaims::ClaimNext() {
                 Window(), [&] { Click_Reward(mission); },
                 [this, mission = mission](RequestEnd how) {
                     const bool isAnswered = how == RequestEnd::Answered || Dic_RewardAll_Check.Get(mission);
-                    if (!isAnswered) ShowPart(Cover(), false);
+                    if (isAnswered) return;
+                    ShowPart(Cover(), false);
+                    const bool canLook = how != RequestEnd::Lost && how != RequestEnd::OwnerGone;
+                    if (const Ref<PC> own = OwnCharacter(); own && canLook) ShowPaid(own->_Job);
                 });
             return true;
         }

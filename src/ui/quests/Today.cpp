@@ -12,6 +12,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/LevelPay.h"
+#include "protocol/Limits.h"
 #include "protocol/WeaponMarks.h"
 #include "protocol/WeekGuests.h"
 #include "protocol/enums/Dungeons.h"
@@ -125,6 +126,14 @@ int MarksHeld(const WeaponToMake& weapon) {
 std::string CoinsText(int64_t coins) {
     return fmt::format("{} {}", Words("UI.Mail.Goods.Bronze"), FormatNumber(coins, "N0"));
 }
+void AddStep(List<TodaysGoal>& goals) {
+    const StepToTry next = NextStepToTry();
+    const auto* stone = TextDataHolder::GetTextData_ItemInfo().Find(KnownItem::EnhancingStone);
+    if (!next.Item || !stone) return;
+    goals.Add({TodaysGoal::Today, fmt::format("{} +{}", next.Item->GetName(false), next.Step),
+               fmt::format("{} · {}", stone->GetName(false), CoinsText(next.Price)),
+               [unique = next.Unique] { UIManager::instance->UIOpen_Upgrade(unique); }});
+}
 void AddWeapon(List<TodaysGoal>& goals, int level) {
     const WeaponToMake weapon = NextWeaponToMake(level);
     if (!weapon.Item) return;
@@ -181,7 +190,10 @@ List<TodaysGoal> TodaysGoals() {
     const auto* story =
         Game().mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex) : nullptr;
     const bool hasTime = story && !Game().mainQuest->bProgress && LevelLackedFor(*story) != 0;
-    if (own && own->level >= FirstDreamLevel && own->level < FirstLevel) AddGuide(goals);
+    if (own && own->level >= FirstDreamLevel && own->level < FirstLevel) {
+        AddGuide(goals);
+        if (own->level >= FirstGrownLevel) AddStep(goals);
+    }
     if (!own || own->level < (hasTime ? FirstGrownLevel : FirstLevel)) return goals;
     using enum enum_Achievement_Type;
     const auto addMissions = [&goals] {

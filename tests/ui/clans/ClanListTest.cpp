@@ -91,13 +91,21 @@ TEST_F(ClanListTest, ApplicationsOfEarlierDaysAreKnown) {
 
 TEST_F(ClanListTest, FoundsOneForItsPrice) {
     Game().money = 99'999;
+    me->level = CP_Munpa_Make::LeastLevel;
     UICon_Munpa& window = Open();
+    EXPECT_FALSE(IsShown(window.Text_FoundingLock));
     window.ClickMainTab(Founding);
     MunpaFoundationCon& page = *window.MunpaFoundationCon;
     EXPECT_FALSE(page.Button_Foundation->TakesTouches);
     Game().money = 100'000;
     window.UpdateMunpa();
     EXPECT_TRUE(page.Button_Foundation->TakesTouches);
+    me->level = CP_Munpa_Make::LeastLevel - 1;
+    window.Close();
+    Open();
+    EXPECT_EQ(window.Text_FoundingLock->GetText(), "Lv.100");
+    window.ClickMainTab(Founding);
+    EXPECT_FALSE(page.Button_Foundation->TakesTouches) << "whatever he can pay";
     auto asksForPrice = [&](const char* name, int level) {
         page.InputField_Name->SetText(name);
         me->level = level;

@@ -188,6 +188,19 @@ TEST_F(WindowsTest, KeysMeanWhatLiesOnTop) {
     }
 }
 
+// Whatever its layer: some dialogs belong to a window and lie no higher.
+TEST_F(WindowsTest, WhatDarkensAllBelowIsADialog) {
+    manager->Object().AddComponent<EnterKey>();
+    Templates::SetLayout("UICon_Friend",
+                         "PlainWindow WinType=Small SLayer=UIMiddle frame=dialog shade=0.55 title=\"?\" "
+                         "size=600,400 anchor=center\n  button sprite=UI_Btn2 size=200,80 click=Close");
+    Open(UICon_Friend);
+    Pass(0.5);
+    Input::Key(KeyCode::Return);
+    App::RunFrames(3);
+    EXPECT_FALSE(Shows(UICon_Friend));
+}
+
 TEST_F(WindowsTest, DigitsGoWhereANumberIsAsked) {
     manager->Object().AddComponent<DigitKeys>();
     const auto type = [](std::initializer_list<KeyCode> keys) {
@@ -213,6 +226,10 @@ TEST_F(WindowsTest, DigitsGoWhereANumberIsAsked) {
     Pass(4);
     type({Alpha9, Alpha9, Alpha9});
     EXPECT_EQ(number->slider->Value(), 250) << "no more than there are";
+    number->slider->SetRange(100, 250);
+    Pass(4);
+    type({Alpha1, Alpha2, Alpha0});
+    EXPECT_EQ(number->slider->Value(), 120) << "though 1 and 12 are too few";
 
     int sold = 0;
     manager->UIOpen(UICon_Confirm_Calculator);
@@ -221,7 +238,7 @@ TEST_F(WindowsTest, DigitsGoWhereANumberIsAsked) {
         ->Open([&](int count, int, uint64_t) { sold = count; }, 0, 1, 500);
     App::RunFrames(5);
     type({Alpha4, Alpha2, Alpha7, Backspace});
-    EXPECT_EQ(number->slider->Value(), 250) << "it lies below";
+    EXPECT_EQ(number->slider->Value(), 120) << "it lies below";
     manager->Find<ConfirmManager_Calculator>(UICon_Confirm_Calculator)->ClickConfirm();
     EXPECT_EQ(sold, 42);
 }
@@ -244,6 +261,9 @@ TEST_F(WindowsTest, HeldButtonsGoOnCounting) {
     };
     EXPECT_GT(countsWhile("box anchor=center size=80,60\n  button text=\"+10\" fill=0"), 10);
     EXPECT_EQ(countsWhile("box anchor=center size=80,60\n  button text=\"사기\" fill=0"), 1);
+    const std::string box = "box anchor=center size=80,60\n", plus = "  button fill=0 sprite=Icon_Plus";
+    EXPECT_EQ(countsWhile(box + plus), 1) << "it opens a window";
+    EXPECT_GT(countsWhile(box + "  slider at=0,0 size=10,10\n" + plus), 10);
 }
 
 // On a wide phone and on a tablet a window has the height that it is laid out for.

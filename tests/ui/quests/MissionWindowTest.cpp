@@ -110,6 +110,21 @@ TEST_F(MissionWindowTest, ClaimsOneMissionAfterTheOther) {
     EXPECT_TRUE(Sent().Empty()) << "it isn't done";
 }
 
+TEST_F(MissionWindowTest, ShowsWhatWasPaidBeforeAnAnswerStaysAway) {
+    Mission(Hunt, 30, Done);
+    Mission(OfWeek, 300, Done);
+    const Ref<UICon_Mission> window = Open<UICon_Mission>(Kind::UICon_Mission);
+    window->OnClick_All_Reward();
+    EXPECT_EQ(Claimed(), Hunt);
+    Answer(*window, Hunt, true);
+    EXPECT_EQ(Claimed(), OfWeek);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Reward));
+    Requests::EndAll(RequestEnd::TimedOut);
+    App::RunFrames(4);
+    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Reward));
+    EXPECT_FALSE(window->_Image_Block->Object().ActiveSelf());
+}
+
 TEST_F(MissionWindowTest, TakesRewardsThatTheServerPaysByItself) {
     Mission(Fights, 10, Done);
     Mission(Hunt, 30, Done);

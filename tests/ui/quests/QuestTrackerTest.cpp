@@ -5,6 +5,7 @@
 #include "game/texts/TextColours.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/quests/Today.h"
 
@@ -97,6 +98,27 @@ TEST_F(QuestTrackerTest, TellsWhereLevelsAreEarnedAndWhatTheWeekIsFor) {
     EXPECT_EQ(lines(), "수락 가능\n이번 주 원혼 각궁 만들기 증표 (5/32)");
     own(Bow, 1);
     EXPECT_EQ(lines(), "수락 가능\n이번 주 도깨비 각궁 만들기 Lv.70 (0/32)");
+}
+
+TEST_F(QuestTrackerTest, BeforeTheFirstGroundTheNextStepOfHisWeaponIsNear) {
+    TableResource::Read("Harvolen_ItemEnchantInfo", *Files::Read("content/tables/Harvolen_ItemEnchantInfo.txt"));
+    constexpr int Bow = 1023;
+    auto held = std::make_shared<ItemLiveData_New>();
+    held->index = Bow;
+    held->unique = Bow;
+    held->reinforcement = 1;
+    Game().inventoryItems_New.Add(held->unique, held);
+    Game().equipedItem.Set(held->unique, ItemEquipPos_New::ITEM_POS_WEAPON);
+    const auto names = [this](int level) {
+        me->level = level;
+        List<std::string> names;
+        for (const TodaysGoal& goal : TodaysGoals()) names.Add(goal.Name);
+        return names;
+    };
+    const std::string name = TextDataHolder::GetTextData_ItemInfo().Find(Bow)->GetName(false);
+    EXPECT_TRUE(names(10).Contains(name + " +2"));
+    held->reinforcement = 5;
+    EXPECT_FALSE(names(10).Contains(name + " +6")) << "it may fall";
 }
 
 TEST_F(QuestTrackerTest, FoldsWhenTheChosenTabIsPressedAgain) {

@@ -13,12 +13,10 @@ public:
     // The player chooses a whole number, by the bar or by the buttons beside it; the window hears of every change.
     template <typename Window>
     void ChooseNumber(Window* window, void (Window::*changed)(float)) {
-        choosesNumber = true;
         slider->SetWholeNumbers(true);
         slider->OnChanged.Add(window, changed);
         Event_SliderEvent_On_Corutine.Add(window, changed);
     }
-    bool ChoosesNumber() const { return choosesNumber; }
     void AddValue(float Value);
     void SetValue(float Value); // nothing when it has that value already
     void ClickMax();
@@ -30,7 +28,4 @@ public:
 protected:
     void Created() override;
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
-
-private:
-    bool choosesNumber = false;
 };

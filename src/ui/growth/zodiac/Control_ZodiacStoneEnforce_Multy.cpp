@@ -28,7 +28,6 @@ void Control_ZodiacStoneEnforce_Multy::Open(bool bIsSkipCheck, Callback<void()> 
             iCurClickSlotIndex + 1);
     if (levels) iSliderMaxValue = levels->Count();
     iCurSlotLevel = Zodiac::SlotLevel(iCurClickSlotIndex);
-    _slider->SetWholeNumbers(true);
     _slider->SetRange(0, static_cast<float>(iSliderMaxValue));
     _slider->SetSilently(static_cast<float>(iCurSlotLevel));
     const auto* next = Zodiac::SlotRow(iCurClickSlotIndex, iCurSlotLevel + 1);
