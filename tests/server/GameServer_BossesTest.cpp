@@ -63,7 +63,7 @@ TEST(GameServer, BossesWantToBeFought) {
         const int job = classes.Next();
         EXPECT_FALSE(FightFor(ground, job, StandsStill).IsWon);
         const auto fight = InTwoTries([&](bool stepsAside) { return FightFor(ground, job, stepsAside); });
-        lost += !fight.IsWon || fight.LifeLeft < LifeToSpare;
+        lost += !fight.IsWon || fight.PercentLeft < LifeToSpare;
     }
     EXPECT_LE(lost, 1) << "one in a hundred has bad luck";
 }
