@@ -47,9 +47,9 @@ public:
     // --- Walking, dashing and riding (Move.cpp)
     void ReceiveMove(const SP_Move& packet);
     void ReceiveNPCMove(const SP_NPCMove& packet);
-    void MoveCharacter(uint32_t unique, int x, int y, int targetx, int targety, int type, uint32_t state);
     void ReceiveMyRide(const SP_MyRide& packet);
     void ReceiveRide(const SP_Ride& packet);
+    static constexpr int ChosenLook = 0; // of a mount: the one that the player has chosen for his own
     // On or off (0) the mount of a tablet, which may have the look of another one.
     void ApplyRide(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag);
 
