@@ -57,8 +57,7 @@ public:
     void ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE& packet);
     void ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& packet);
     void ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& packet);
-    void Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType, std::span<const int> Earned_Item_Count,
-                            std::span<const int> Earend_Item_ID, std::span<const uint64_t> RemovedList);
+    void Item_Scrap_Bunddle(const SP_Item_Scrap_Bundle& packet); // what came of it, and what is gone
 
     // --- What the use of an item does (UseAnswer.cpp)
     void ReceiveItemUse(const SP_ItemUse& packet);

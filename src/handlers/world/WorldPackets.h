@@ -28,8 +28,7 @@ public:
     void ReceiveAppear(const SP_Appear& packet);
     void ReceiveSelfDefenceAppear(const SP_Self_Defence_Appear& packet);
     void ReceiveNPCAppear(const SP_NPCAppear& packet);
-    void CreateNPC(uint32_t unique, int x, int y, int index, uint32_t detail, uint32_t ownerUnique, int AttackSpeed,
-                   uint32_t HPPer);
+    void CreateNPC(const SP_NPCAppear& packet); // one that isn't there yet, or is fading away
     void NPCInfoSet(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo);
     void NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo);
     void NPCSetAfter(const Ref<NPC>& npc, uint32_t ownerUnique);
