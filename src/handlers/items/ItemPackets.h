@@ -41,10 +41,10 @@ public:
     void ReceiveItem(const SP_Item& packet);
     void ItemProcess_New(int type, const ItemInfo_New& itemInfo); // of an ItemNews
     void ReceiveItemDel(const SP_Item_Del& packet);
-    // Of an ItemPlace; the result 0 is a success. After several that need no update of their own one is due.
-    void ApplyItemDel(int iResult, int iType, int iItemIndex, uint64_t u64ItemUnique, int i32AfterCount,
-                      bool NeedUpdate);
+    // After several that need no update of their own one is due.
+    void ApplyItemDel(const SP_Item_Del& packet, bool NeedUpdate);
     void RemoveUsedUp(uint64_t unique, int itemID);
+    // From an ItemPlace; of each item, how many are left.
     void ApplyItemDelMany(int iType, std::span<const int> iItemIndex, std::span<const uint64_t> u64ItemUnique,
                           std::span<const int> i324ItemCount);
     void ReceiveItemInven(const SP_Item_Inven& packet);
