@@ -191,8 +191,7 @@ void SocialPackets::ReceiveChatItem(const SP_CHAT_ITEM& packet) {
 }
 
 void SocialPackets::ReceiveChatSystem(const SP_Chat_System& packet) {
-    OnChat_System_New(static_cast<enum_SystemMsgType>(packet.iSystemType), packet.uIndex, packet.uVar2 != 0,
-                      packet.uVar1, packet.uVar2, packet.name);
+    OnChat_System_New(packet);
 }
 
 void SocialPackets::ReceiveChatNotice(const SP_Chat_Notice& packet) {

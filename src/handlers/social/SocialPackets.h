@@ -35,8 +35,7 @@ public:
     void ReceiveChatLock(const SP_Chat_Lock& packet);
 
     // --- Texts that the server makes (SystemMessages.cpp)
-    void OnChat_System_New(enum_SystemMsgType systemType, int index, bool boundType, uint32_t uVar1, uint32_t uVar2,
-                           const std::string& name);
+    void OnChat_System_New(const SP_Chat_System& packet);
     void ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet);
     void ReceiveGMMsg(const SP_GM_Msg& packet); // to an operator (Operators.cpp)
 
