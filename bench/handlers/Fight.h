@@ -17,6 +17,7 @@
 #include "protocol/Combat.h"
 #include "protocol/EnumNames.h"
 #include "protocol/Login.h"
+#include "protocol/PackedValues.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
@@ -83,9 +84,16 @@ struct Fight {
             for (int x = -View; x <= View; ++x)
                 if (std::abs(x) + std::abs(y) <= View && (x || y) && Homes.size() < monsters)
                     Homes.emplace_back(100 + x, 100 + y);
-        for (size_t i = 0; i < Homes.size(); ++i)
-            game.networkProcess->CreateNPC(First + static_cast<uint32_t>(i), Homes[i].X, Homes[i].Y, 2001, 0, 0, 100,
-                                           100);
+        SP_NPCAppear monster;
+        monster.dwFieldUnique = First;
+        monster._NpcIndex = Row.iNPC_Index;
+        monster._uHPPer = 100;
+        monster._AttackSpeed = 100;
+        for (const Int3& home : Homes) {
+            monster._position = PackedValues::CombineXY(home.X, home.Y);
+            game.networkProcess->ReceiveNPCAppear(monster);
+            ++monster.dwFieldUnique;
+        }
         App::RunFrames(2);
     }
     ~Fight() {

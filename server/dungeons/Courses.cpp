@@ -137,7 +137,7 @@ void ShareWithRaid(GameServer& server, Session& session, int kills) {
 }
 // What the client's table promises for the place in the ranking. Its rows name the worst place first.
 void RewardRank(GameServer& server, Session& session) {
-    constexpr int Columns = 3; // of each reward: its kind, the item and how many
+    enum { Kind, Item, Count, Columns }; // of each reward
     Player& player = *session.Playing;
     const Visit& visit = player.Self->Dungeon;
     const int rank = RankInRaid(server, session);
@@ -148,9 +148,9 @@ void RewardRank(GameServer& server, Session& session) {
             each.Int("floor") == visit.Floor() && each.Int("best rank") <= rank && rank <= each.Int("worst rank"))
             row = &each;
     if (!row) return;
-    for (int column = row->Place("kind"); row->Has(column + 2); column += Columns)
-        if (enum_CoinType{row->Int(column)} == enum_CoinType::Item)
-            HandItem(player, server.world.Items.at(row->Int(column + 1)), times * row->Int(column + 2));
+    for (int column = row->Place("kind"); row->Has(column + Count); column += Columns)
+        if (enum_CoinType{row->Int(column + Kind)} == enum_CoinType::Item)
+            HandItem(player, server.world.Items.at(row->Int(column + Item)), times * row->Int(column + Count));
 }
 void RewardRaid(GameServer& server, Session& session, const List<Choice>& items) {
     Course::HandItems(server, session, items);

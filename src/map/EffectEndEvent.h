@@ -18,7 +18,7 @@ public:
     void PetInitEffect(const Ref<Pet>& pet, int key, const Vector3& vecFloor);
     void InitEffect(const Vector3& vecFloor); // nobody's
     void AdjustPlane(const Vector3& vecFloor);
-    // Plays at that speed, and calls back at the end.
+    // Plays at that speed. At the end of its time one that is nobody's calls back; others go to their owner instead.
     void StartEffect(std::function<void()> EndEvent, float PlaySpeed);
     void SetPlaySpeed(float Speed);
     void EndTime(float endTime);                                      // its animation of one second takes that long

@@ -168,7 +168,8 @@ public:
     bool DosimBuffCheck();
     virtual void PlayDamagedAnim();
     virtual void Play_DamagedSound();
-    virtual void DamageReport(uint32_t damage, CharacterType target); // a DamageDetail
+    // A DamageDetail as an effect of its own. Blows don't use it: SimpleShaker writes theirs by the next one.
+    virtual void DamageReport(uint32_t damage, CharacterType target);
     virtual void DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos,
                               const Color& color = Color::Clear); // Clear: that of its kind
     virtual void Miss();
@@ -216,8 +217,8 @@ public:
     void SetAnimation_Speed_Paremetor(float Value); // see Animation_Speed_Parameter
 
     // --- Riding, flags, coming and going (Character_Ride.cpp)
-    void SetHorse(int Horseindex, int pcHorseIdx, int ridedHordeIndex, int SkinIndex); // by a task; see SetRide
-    void GetHorseModel(int pcHorseIdx);                                                // finds horseModelName
+    void SetHorse(int Horseindex, int ridedHordeIndex, int SkinIndex); // by a task; see SetRide
+    void GetHorseModel(int pcHorseIdx);                                // finds horseModelName
     std::string GetMyHorseModelName(int index);
     virtual void SetRide(int Horseindex, int horseSkinIdx); // 0 gets off
     void FlagAppear();

@@ -54,8 +54,8 @@ void Seat(const Character& character) {
 }
 } // namespace
 
-void Character::SetHorse(int Horseindex, int pcHorseIdx, int ridedHordeIndex, int SkinIndex) {
-    GetHorseModel(pcHorseIdx);
+void Character::SetHorse(int Horseindex, int ridedHordeIndex, int SkinIndex) {
+    GetHorseModel(SkinIndex);
     bool isFree = taskQueue.Empty();
     taskQueue.Add(std::make_shared<TaskRide>(Horseindex, ridedHordeIndex, SkinIndex));
     if (isFree) OnNextTask();

@@ -88,7 +88,10 @@ TEST_F(ClansTest, WhatTheClanGaveEndsWithTheMembership) {
         buffs->BangPaBuffInfo[0] = {5, 2, 1, Now() + 90};
         process->ReceiveMunpaBuffAppear(*buffs);
         process->ReceiveGuildArmory(SP_GUILD_ARMORY());
-        process->MunpaAllianceResult(0, AllianceNews::Hostile, OtherClan, "백호", "두목", {}, 0);
+        SP_Munpa_Alliance enemy;
+        enemy.iType = AllianceNews::Hostile;
+        enemy.uTargetUnique = OtherClan;
+        process->ReceiveMunpaAlliance(enemy);
         SP_MUNPA_MISSION_LIST list;
         list._MunpaMissionList[0]._i32Index = 1003;
         list._MunpaMissionList[0]._bAccept = true;
@@ -109,7 +112,13 @@ class ClanRelationsTest : public ClansTest {
 protected:
     enum Audience { ToUs, ToAll };
     void Happens(int news, Audience audience = ToUs) {
-        process->MunpaAllianceResult(0, news, OtherClan, "백<b>호", "두목", {}, audience);
+        SP_Munpa_Alliance packet;
+        packet.iType = news;
+        packet.uTargetUnique = OtherClan;
+        packet.name = "백<b>호";
+        packet.masterName = "두목";
+        packet.broadcast = audience;
+        process->ReceiveMunpaAlliance(packet);
     }
 };
 

@@ -28,7 +28,7 @@ TEST_F(FieldManageTest, NpcsTakeTilesWhileTheyAreThere) {
     EXPECT_FALSE(Field().liveFieldDic.Contains(First));
     EXPECT_FALSE(npc->Object().ActiveSelf());
 
-    process.CreateNPC(Dead, tile.X, tile.Y, HareKind, AppearDetail::IsDead.Of(1), 0, 100, 0);
+    Appears(Dead, tile, HareKind, AppearDetail::IsDead.Of(1));
     EXPECT_TRUE(tiles.empty());
     EXPECT_EQ(Field().liveFieldDic[Dead], Ref<Clickable>(npc)) << "from the pool";
     Appears(Stranger, tile, UnknownKind);

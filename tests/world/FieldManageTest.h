@@ -9,6 +9,8 @@
 #include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
 #include "protocol/Login.h"
+#include "protocol/PackedValues.h"
+#include "protocol/World.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -64,8 +66,15 @@ protected:
     static FieldObjectManage& Field() { return *Game()._FieldObjectManage; }
     static constexpr int HareKind = 2001, Thing = 5; // the kind of NPC and the item
     // An NPC comes into sight, and something falls.
-    static void Appears(uint32_t unique, const Int3& tile, int kind = HareKind) {
-        Game().networkProcess->CreateNPC(unique, tile.X, tile.Y, kind, 0, 0, 100, 100);
+    static void Appears(uint32_t unique, const Int3& tile, int kind = HareKind, uint32_t detail = 0) {
+        SP_NPCAppear packet;
+        packet.dwFieldUnique = unique;
+        packet._NpcIndex = kind;
+        packet._position = PackedValues::CombineXY(tile.X, tile.Y);
+        packet._detail = detail;
+        packet._uHPPer = 100;
+        packet._AttackSpeed = 100;
+        Game().networkProcess->ReceiveNPCAppear(packet);
     }
     static void Drops(uint32_t unique, const Int3& tile, int index = Thing) {
         Game().networkProcess->CreateFieldItem(unique, 0, tile.X, tile.Y, index);

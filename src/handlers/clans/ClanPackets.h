@@ -25,8 +25,7 @@ public:
     // --- Allies, enemies, and the marks of clans (Relations.cpp)
     void ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo& packet);
     void ReceiveMunpaAlliance(const SP_Munpa_Alliance& packet);
-    void MunpaAllianceResult(int result, int type, uint32_t unique, const std::string& name,
-                             const std::string& masterName, const stMunpaSymbolInfo& markIDX, int broadcast);
+    void MunpaAllianceResult(const SP_Munpa_Alliance& packet); // of one that wasn't refused
     void ReceiveMunpaSymbolChange(const SP_MUNPA_SYMBOL_CHANGE& packet);
     void ReceiveMunpaSymbolAppear(const SP_MUNPA_SYMBOL_APPEAR& packet);
     void ReceiveMunpaCustomSymbolCheck(const SP_MUNPA_CUSTUM_SYMBOL_CHECK& packet);

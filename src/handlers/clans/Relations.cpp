@@ -42,22 +42,25 @@ void ClanPackets::ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo& packet) 
 }
 
 void ClanPackets::ReceiveMunpaAlliance(const SP_Munpa_Alliance& packet) {
-    MunpaAllianceResult(packet.iResult, packet.iType, packet.uTargetUnique, packet.name, packet.masterName,
-                        packet.IDisposition, packet.broadcast);
+    if (packet.iResult != 0) return MunpaError(packet.iResult);
+    MunpaAllianceResult(packet);
 }
 
-void ClanPackets::MunpaAllianceResult(int result, int type, uint32_t unique, const std::string& name,
-                                      const std::string& masterName, const stMunpaSymbolInfo& markIDX, int broadcast) {
-    if (result != 0) return MunpaError(result);
+void ClanPackets::MunpaAllianceResult(const SP_Munpa_Alliance& packet) {
     GameMain& game = Game();
+    const int type = packet.iType;
+    const uint32_t unique = packet.uTargetUnique;
+    const std::string name = packet.name;
+    const bool isForUs = packet.broadcast == 0; // else all of the server hear of it
     const Ref<UICon_Munpa> window = ClanWindow();
     constexpr int Own = 0, Received = 1; // whose request it is
-    const MunpaData_Simple clan{type == AllianceNews::WasAsked ? Received : Own, unique, name, masterName, markIDX};
+    const MunpaData_Simple clan{type == AllianceNews::WasAsked ? Received : Own, unique, name, packet.masterName,
+                                packet.IDisposition};
     const auto message = [&name](const char* key) {
         return ReplaceAll(GameMain::GetTranslationFile(key), "<BANGPA_NAME>", PlayerText(name));
     };
     const auto tell = [&](const char* key) {
-        if (broadcast == 0) GameScreen::Toast(message(key), true);
+        if (isForUs) GameScreen::Toast(message(key), true);
     };
     const auto showRelations = [&] {
         if (window) window->MunpaInfoCon->UpdateAllianceTab();
@@ -81,11 +84,11 @@ void ClanPackets::MunpaAllianceResult(int result, int type, uint32_t unique, con
         if (!Add(game.dicRequestMunpaData, clan)) break;
         showRelations();
         // Those who lead the clan are asked at once, unless they decide about a party: its window has the answers, too.
-        if (broadcast == 0 && !UIManager::instance->IsUIConActive(enum_UICon::UICon_ConfirmWin_Party))
+        if (isForUs && !UIManager::instance->IsUIConActive(enum_UICon::UICon_ConfirmWin_Party))
             UIManager::instance->ConfirmWin_Party(PartyUIState::MunpaAllianceAsk, name, unique);
         break;
     case AllianceNews::Allied:
-        if (Add(game.dicAllianceMunpaData, clan) && broadcast == 0)
+        if (Add(game.dicAllianceMunpaData, clan) && isForUs)
             UIManager::instance->ConfirmWin_Type1(
                 enum_BtnType::OneBtn, [](auto&&...) {}, message("UI.MUNPA.ALLIANCE.MSG.2"));
         endRequest();

@@ -88,9 +88,10 @@ void ShowLook(int skin) {
     Game().imapae_Skin = skin;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const List<int>& places = Game().listMapae_RegistData;
-    constexpr int Rides = 1, AsItIs = 0;
+    constexpr int Rides = 1;
     if (own && own->IsHorse())
-        Game().networkProcess->ApplyRide(own->unique, Rides, AsItIs, places.Empty() ? 0 : places[0], own->isFlagOn);
+        Game().networkProcess->ApplyRide(own->unique, Rides, WorldPackets::ChosenLook, places.Empty() ? 0 : places[0],
+                                         own->isFlagOn);
     if (const auto page = PartOf<MapaeAppearanceCon>(TabletKind)) page->SetSkinIndex(skin);
 }
 

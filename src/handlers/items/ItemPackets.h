@@ -41,10 +41,10 @@ public:
     void ReceiveItem(const SP_Item& packet);
     void ItemProcess_New(int type, const ItemInfo_New& itemInfo); // of an ItemNews
     void ReceiveItemDel(const SP_Item_Del& packet);
-    // Of an ItemPlace; the result 0 is a success. After several that need no update of their own one is due.
-    void ApplyItemDel(int iResult, int iType, int iItemIndex, uint64_t u64ItemUnique, int i32AfterCount,
-                      bool NeedUpdate);
+    // After several that need no update of their own one is due.
+    void ApplyItemDel(const SP_Item_Del& packet, bool NeedUpdate);
     void RemoveUsedUp(uint64_t unique, int itemID);
+    // From an ItemPlace; of each item, how many are left.
     void ApplyItemDelMany(int iType, std::span<const int> iItemIndex, std::span<const uint64_t> u64ItemUnique,
                           std::span<const int> i324ItemCount);
     void ReceiveItemInven(const SP_Item_Inven& packet);
@@ -57,8 +57,7 @@ public:
     void ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE& packet);
     void ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& packet);
     void ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& packet);
-    void Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType, std::span<const int> Earned_Item_Count,
-                            std::span<const int> Earend_Item_ID, std::span<const uint64_t> RemovedList);
+    void Item_Scrap_Bunddle(const SP_Item_Scrap_Bundle& packet); // what came of it, and what is gone
 
     // --- What the use of an item does (UseAnswer.cpp)
     void ReceiveItemUse(const SP_ItemUse& packet);

@@ -126,28 +126,28 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo) {
 }
 
 void ItemPackets::ReceiveItemDel(const SP_Item_Del& packet) {
-    ApplyItemDel(packet.iResult, packet.iType, packet.iItemIndex, packet.u64ItemUnique, packet.i32Count, true);
+    ApplyItemDel(packet, true);
 }
 
-void ItemPackets::ApplyItemDel(int iResult, int iType, int iItemIndex, uint64_t u64ItemUnique, int i32AfterCount,
-                               bool NeedUpdate) {
+void ItemPackets::ApplyItemDel(const SP_Item_Del& packet, bool NeedUpdate) {
     constexpr int64_t ClocksDiffer = 5; // seconds
     GameMain& game = Game();
     bool isOver = false; // its time, or else it was sold, stored or thrown away
-    if (iType == ItemPlace::Bag || iType == ItemPlace::Storage) {
-        const auto held =
-            (iType == ItemPlace::Bag ? game.inventoryItems_New : game.warehouseItems_New).Get(u64ItemUnique);
+    const bool isInBag = packet.iType == ItemPlace::Bag;
+    if (isInBag || packet.iType == ItemPlace::Storage) {
+        const uint64_t unique = packet.u64ItemUnique;
+        const auto held = (isInBag ? game.inventoryItems_New : game.warehouseItems_New).Get(unique);
         if (!held) return Log::Info("ItemDelete Error : 없는 아이템을 지웠다?..");
         isOver = held->_ItemInfo_New.endTimeStamp <= game.GetTImestampNowRealTime() + ClocksDiffer;
-        if (i32AfterCount > 0)
-            held->qtx = i32AfterCount;
-        else if (iType == ItemPlace::Bag)
-            game.RemoveItem(u64ItemUnique, NeedUpdate);
+        if (packet.i32Count > 0)
+            held->qtx = packet.i32Count;
+        else if (isInBag)
+            game.RemoveItem(unique, NeedUpdate);
         else
-            game.ItemDelete_Wherehouse(u64ItemUnique);
+            game.ItemDelete_Wherehouse(unique);
     }
-    if (iResult != 0) return;
-    const _TextData_ItemInfo_New* row = Items().Find(iItemIndex);
+    if (packet.iResult != 0) return;
+    const _TextData_ItemInfo_New* row = Items().Find(packet.iItemIndex);
     if (row && row->iItem_UsageType != 0 && isOver)
         GameScreen::Toast(row->strItem_Name + GameMain::GetTranslationFile("UI.FIXED.TERM.ITEM.DISAPPEAR"));
     Game().UpdateItem();
@@ -166,9 +166,14 @@ void ItemPackets::RemoveUsedUp(uint64_t unique, int itemID) {
 void ItemPackets::ApplyItemDelMany(int iType, std::span<const int> iItemIndex, std::span<const uint64_t> u64ItemUnique,
                                    std::span<const int> i324ItemCount) {
     const size_t count = std::min({iItemIndex.size(), u64ItemUnique.size(), i324ItemCount.size()});
-    for (size_t i = 0; i < count; ++i)
-        if (u64ItemUnique[i] != 0 && iItemIndex[i] != 0)
-            ApplyItemDel(0, iType, iItemIndex[i], u64ItemUnique[i], i324ItemCount[i], false);
+    SP_Item_Del each;
+    each.iType = iType;
+    for (size_t i = 0; i < count; ++i) {
+        each.iItemIndex = iItemIndex[i];
+        each.u64ItemUnique = u64ItemUnique[i];
+        each.i32Count = i324ItemCount[i];
+        if (each.u64ItemUnique != 0 && each.iItemIndex != 0) ApplyItemDel(each, false);
+    }
     if (iType == ItemPlace::Bag) Game().ItemDelete_Update();
 }
 

@@ -106,46 +106,45 @@ void ItemPackets::ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& packe
 }
 
 void ItemPackets::ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& packet) {
-    const std::vector<int> counts(packet.ScrapResult_ItemCount.begin(), packet.ScrapResult_ItemCount.end());
-    const std::vector<int> ids(packet.ScrapResult_ItemID.begin(), packet.ScrapResult_ItemID.end());
-    const std::vector<uint64_t> removed(packet.u64_Removed_Unique.begin(), packet.u64_Removed_Unique.end());
-    Item_Scrap_Bunddle(packet.iResult, packet.iSkillBookExp, packet.iType, counts, ids, removed);
+    if (!TellIfRefused(packet.iResult)) Item_Scrap_Bunddle(packet);
 }
 
-void ItemPackets::Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType, std::span<const int> Earned_Item_Count,
-                                     std::span<const int> Earend_Item_ID, std::span<const uint64_t> RemovedList) {
-    if (TellIfRefused(Result)) return;
-    const bool hasGain = std::any_of(Earned_Item_Count.begin(), Earned_Item_Count.end(), [](int n) { return n > 0; });
-    std::string line = hasGain ? "분해결과 " : "분해결과 아무것도 없다?";
-    for (int count : Earned_Item_Count) line += std::to_string(count) + " / ";
-    Log::Info("{}", line);
-    if (SkillExp > 0)
-        GameScreen::Toast(GameMain::GetTranslationFile("UI.ITEMSCRAP.RESULT.SKILLEXP", "#", Amount(SkillExp)), true);
-
-    List<int> ids, counts;
-    List<bool> bound;
-    for (size_t i = 0; i < std::min(Earned_Item_Count.size(), Earend_Item_ID.size()); ++i) {
-        if (Earned_Item_Count[i] <= 0 || !Items().Find(Earend_Item_ID[i])) continue;
-        ids.Add(Earend_Item_ID[i]);
-        counts.Add(Earned_Item_Count[i]);
-        bound.Add(false);
-    }
-
-    // Stacks have an answer of their own for what remains of them.
-    std::vector<int> goneIds;
+// Stacks have an answer of their own for what remains of them.
+static void RemoveScrapped(ItemPackets& process, const SP_Item_Scrap_Bundle& packet) {
+    std::vector<int> ids;
     std::vector<uint64_t> gone;
-    for (uint64_t unique : RemovedList) {
+    for (const uint64_t unique : packet.u64_Removed_Unique) {
         const auto held = unique != 0 ? Game().inventoryItems_New.Get(unique) : nullptr;
         const _TextData_ItemInfo_New* row = held ? Items().Find(held->index) : nullptr;
         if (!row || !row->IsEquipment() || held->qtx > 1) continue;
-        goneIds.push_back(held->index);
+        ids.push_back(held->index);
         gone.push_back(unique);
     }
-    ApplyItemDelMany(ItemPlace::Bag, goneIds, gone, std::vector<int>(gone.size()));
+    process.ApplyItemDelMany(ItemPlace::Bag, ids, gone, std::vector<int>(gone.size()));
+}
+
+void ItemPackets::Item_Scrap_Bunddle(const SP_Item_Scrap_Bundle& packet) {
+    const std::vector<int> counts(packet.ScrapResult_ItemCount.begin(), packet.ScrapResult_ItemCount.end());
+    const bool hasGain = std::ranges::any_of(counts, [](int count) { return count > 0; });
+    std::string line = hasGain ? "분해결과 " : "분해결과 아무것도 없다?";
+    for (const int count : counts) line += std::to_string(count) + " / ";
+    Log::Info("{}", line);
+    if (packet.iSkillBookExp > 0)
+        GameScreen::Toast(
+            GameMain::GetTranslationFile("UI.ITEMSCRAP.RESULT.SKILLEXP", "#", Amount(packet.iSkillBookExp)), true);
+    RemoveScrapped(*this, packet);
     Game().UpdateItem();
 
-    if (iDecompType != ScrapBy::Player || !hasGain) return;
-    if (const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven)) inventory->ScrapResult(ids, bound, counts);
+    const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven);
+    if (packet.iType != ScrapBy::Player || !hasGain || !inventory) return;
+    List<int> gained, amounts;
+    for (size_t i = 0; i < counts.size(); ++i) {
+        const int item = packet.ScrapResult_ItemID[i];
+        if (counts[i] <= 0 || !Items().Find(item)) continue;
+        gained.Add(item);
+        amounts.Add(counts[i]);
+    }
+    inventory->ScrapResult(gained, List<bool>::Sized(static_cast<size_t>(gained.Count())), amounts); // none is bound
 }
 
 static const Receives<&ItemPackets::ReceiveItemLock, &ItemPackets::ReceiveSrorageTradeMany, &ReceiveStorageTrade,

@@ -111,8 +111,7 @@ void SocialPackets::OnChat(const ChatLine& line) {
 }
 
 void SocialPackets::ReceiveChat(const SP_Chat& packet) {
-    OnChat_With_Pos(packet.uDetail, packet.uFieldUnique, packet.Msg, packet.Name, packet._ui32MapIndex,
-                    packet._ui32Position);
+    OnChat_With_Pos(packet);
 }
 
 // The name of the place of which a line tells; none, with the line in the log, when there is no such place.
@@ -143,18 +142,20 @@ static void TellWhisperIsBlocked(const char* why) {
 }
 
 // A line may tell of a place: that where a boss comes, or else one that the reader can go to.
-void SocialPackets::OnChat_With_Pos(uint32_t detail, uint32_t unique, const std::string& Msg, const std::string& name,
-                                    uint32_t ui32_MapIndex, uint32_t ui32_Pos) {
+void SocialPackets::OnChat_With_Pos(const SP_Chat& packet) {
+    const uint32_t detail = packet.uDetail, unique = packet.uFieldUnique;
+    const uint32_t map = packet._ui32MapIndex, position = packet._ui32Position;
+    const std::string name = packet.Name;
     const auto channel = static_cast<Channel>(detail & ChatDetail::Channel);
     const int index = static_cast<int>(detail >> ChatDetail::NumberFrom);
     const auto has = [detail](uint32_t flag) { return (detail & flag) != 0; };
-    std::string text = Msg, author = name;
+    std::string text = packet.Msg, author = name;
     uint32_t link = 0;
-    if (ui32_MapIndex != 0 && ui32_Pos != 0) {
+    if (map != 0 && position != 0) {
         const std::string line =
             fmt::format("채팅 메세지 detail : {} / unique : {} / name : {} / ui32_MapIndex : {} / ui32_Pos : {}",
-                        detail, unique, name, ui32_MapIndex, ui32_Pos);
-        const std::optional<std::string> place = PlaceName(ui32_MapIndex, ui32_Pos, line);
+                        detail, unique, name, map, position);
+        const std::optional<std::string> place = PlaceName(map, position, line);
         if (!place) return;
         if (channel == Channel::BossNpc_Appear) {
             const auto* boss = TextDataHolder::GetTextData_NPCInfo().Find(index);
@@ -162,7 +163,7 @@ void SocialPackets::OnChat_With_Pos(uint32_t detail, uint32_t unique, const std:
             text = BossComes(*place, boss->strNPC_Name);
             author = UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice);
         } else {
-            link = OnChat_HrfAdd_Warp(name, ui32_Pos, ui32_MapIndex);
+            link = OnChat_HrfAdd_Warp(name, position, map);
         }
     }
     const bool isWhisper = channel == Channel::Whisper;
@@ -190,8 +191,7 @@ void SocialPackets::ReceiveChatItem(const SP_CHAT_ITEM& packet) {
 }
 
 void SocialPackets::ReceiveChatSystem(const SP_Chat_System& packet) {
-    OnChat_System_New(static_cast<enum_SystemMsgType>(packet.iSystemType), packet.uIndex, packet.uVar2 != 0,
-                      packet.uVar1, packet.uVar2, packet.name);
+    OnChat_System_New(packet);
 }
 
 void SocialPackets::ReceiveChatNotice(const SP_Chat_Notice& packet) {

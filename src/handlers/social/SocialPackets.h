@@ -24,9 +24,7 @@ public:
     // --- Lines of the chat on their way to the windows (Chat.cpp)
     void OnChat(const ChatLine& line);
     void ReceiveChat(const SP_Chat& packet);
-    // The detail is a ChatDetail, which packs the channel, the player's number and the direction.
-    void OnChat_With_Pos(uint32_t detail, uint32_t unique, const std::string& Msg, const std::string& name,
-                         uint32_t ui32_MapIndex, uint32_t ui32_Pos);
+    void OnChat_With_Pos(const SP_Chat& packet); // whether it tells of a place or not
     void ReceiveChatItem(const SP_CHAT_ITEM& packet);
     void ReceiveChatSystem(const SP_Chat_System& packet);
     void ReceiveChatNotice(const SP_Chat_Notice& packet);
@@ -37,8 +35,7 @@ public:
     void ReceiveChatLock(const SP_Chat_Lock& packet);
 
     // --- Texts that the server makes (SystemMessages.cpp)
-    void OnChat_System_New(enum_SystemMsgType systemType, int index, bool boundType, uint32_t uVar1, uint32_t uVar2,
-                           const std::string& name);
+    void OnChat_System_New(const SP_Chat_System& packet);
     void ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet);
     void ReceiveGMMsg(const SP_GM_Msg& packet); // to an operator (Operators.cpp)
 

@@ -16,6 +16,7 @@
 #include "net/Requests.h"
 #include "protocol/Login.h"
 #include "protocol/PackedValues.h"
+#include "protocol/Social.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -131,15 +132,19 @@ void TellOfBoss(int npc, int mapIndex, uint32_t tile) {
 }
 } // namespace
 
-void SocialPackets::OnChat_System_New(MessageKind systemType, int index, bool boundType, uint32_t uVar1, uint32_t uVar2,
-                                      const std::string& name) {
+void SocialPackets::OnChat_System_New(const SP_Chat_System& packet) {
     if (Game().bOperator[OperatorMode::WithoutNames]) return;
-    if (systemType == MessageKind::MonsterAppear) return TellOfBoss(index, static_cast<int>(uVar1), uVar2);
-    const int steps = static_cast<int>(uVar1);
-    const char* key = TemplateOf(systemType);
-    const std::optional<Prize> prize = key ? FindPrize(systemType, index, boundType, steps) : std::nullopt;
+    const MessageKind kind{packet.iSystemType};
+    // Of a boss the two numbers tell the place: its map and the tile there.
+    if (kind == MessageKind::MonsterAppear)
+        return TellOfBoss(packet.uIndex, static_cast<int>(packet.uVar1), packet.uVar2);
+    const int steps = static_cast<int>(packet.uVar1);
+    const bool isBound = packet.uVar2 != 0;
+    const char* key = TemplateOf(kind);
+    const std::optional<Prize> prize = key ? FindPrize(kind, packet.uIndex, isBound, steps) : std::nullopt;
     if (!prize) return;
-    const bool isElement = systemType == MessageKind::ItemEnchantElement;
+    const std::string name = packet.name;
+    const bool isElement = kind == MessageKind::ItemEnchantElement;
     const auto colour = [&](enum_TextColor of) -> std::string {
         return isElement ? "" : TextColours::Get_enum_TextColor(of); // that text has none
     };

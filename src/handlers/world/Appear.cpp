@@ -102,9 +102,7 @@ void WorldPackets::ReceiveSelfDefenceAppear(const SP_Self_Defence_Appear& packet
 }
 
 void WorldPackets::ReceiveNPCAppear(const SP_NPCAppear& packet) {
-    CreateNPC(packet.dwFieldUnique, static_cast<int>(UncombineX(packet._position)),
-              static_cast<int>(UncombineY(packet._position)), packet._NpcIndex, packet._detail, packet._uOwner,
-              packet._AttackSpeed, packet._uHPPer);
+    if (!IsTaken(packet.dwFieldUnique, packet._NpcIndex)) CreateNPC(packet);
 }
 
 // What is packed into its detail, beside its state.
@@ -120,28 +118,29 @@ static bool HasButton(const _TextData_NPCInfo_New& row) {
     return function == enum_NpcFuntion::Potion || function == enum_NpcFuntion::Merits ||
            function == enum_NpcFuntion::Storage;
 }
-void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t detail, uint32_t ownerUnique,
-                             int AttackSpeed, uint32_t HPPer) {
-    if (IsTaken(unique, index)) return;
+void WorldPackets::CreateNPC(const SP_NPCAppear& packet) {
+    const uint32_t unique = packet.dwFieldUnique, detail = packet._detail;
+    const int index = packet._NpcIndex;
+    const Int3 tile(static_cast<int>(UncombineX(packet._position)), static_cast<int>(UncombineY(packet._position)));
     const std::shared_ptr<NPCInfo> info = Game().npcManage->GetNpcInfo(index);
     const _TextData_NPCInfo_New* row = TextDataHolder::GetTextData_NPCInfo().Find(index);
     if (!info || !row) return Log::Error("Unknown NPC index : {}", index);
-    const Ref<NPC> npc = BodyOf(unique, {x, y});
+    const Ref<NPC> npc = BodyOf(unique, tile);
     FirstShape::Forget(unique);
     NPCInfoSet(npc, info);
 
     const auto state = static_cast<DeadOrAlive>(Part(detail, detailApart::deadOrAlive));
-    npc->Init(x, y, unique, CharacterType::NPC, state, static_cast<uint32_t>(Part(detail, detailApart::disappearTime)),
-              false);
-    npc->ownerUnique = ownerUnique;
+    npc->Init(tile.X, tile.Y, unique, CharacterType::NPC, state,
+              static_cast<uint32_t>(Part(detail, detailApart::disappearTime)), false);
+    npc->ownerUnique = packet._uOwner;
     ReadDetail(*npc, detail);
-    npc->SetAtkSpeed(Game().GetAdjustedAtkSpeed(AttackSpeed));
+    npc->SetAtkSpeed(Game().GetAdjustedAtkSpeed(packet._AttackSpeed));
     if (npc->isOurSide) Log::Info("우리편 : {} / {}", npc->GetName(), unique);
 
     constexpr int MayBeKnown = 7; // a gate bars its way also while nobody sees it
-    ShutGates::SeeAgain({x, y});
+    ShutGates::SeeAgain(tile);
     if (state == DeadOrAlive::ALIVE)
-        Field()._OccupiedManage.AddOccupiedBlocks(unique, {x, y}, SiegeRules::IsGate(index) ? MayBeKnown : 0,
+        Field()._OccupiedManage.AddOccupiedBlocks(unique, tile, SiegeRules::IsGate(index) ? MayBeKnown : 0,
                                                   info->TileSize);
 
     NPCInfoSet_Second(npc, info);
@@ -149,7 +148,7 @@ void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t 
         ShowPart(npc->GridLayoutGroup, false);
     else if (row->IsBossType())
         ShowPart(npc->HpMpContainer, true);
-    npc->SetNPCHp(static_cast<int>(HPPer), 0);
+    npc->SetNPCHp(static_cast<int>(packet._uHPPer), 0);
     npc->ResetHPProcess();
     npc->SetHPMP_Percent();
     if (Part(detail, detailApart::appearType) == Arrival::Rises || info->Index == AttackRules::FirstDummy)

@@ -35,6 +35,10 @@
 namespace {
 enum MoveKind { Walk = 0, KnockBack = 1, KnockBackOther = 2, SkillDash = 3, SkillDashOther = 4 };
 
+Int3 Unpack(uint32_t position) {
+    return {static_cast<int>(PackedValues::UncombineX(position)), static_cast<int>(PackedValues::UncombineY(position))};
+}
+
 bool IsDash(int type) {
     return type == SkillDash || type == SkillDashOther;
 }
@@ -62,21 +66,20 @@ void ShowOwnPlace(int x, int y) {
         game.Set_WeatherEff("EFF_Map_Weather_Fog", map->InnerMapInfo_[number].Weather, own);
 }
 
-void ConfirmOwnMove(const Ref<Character>& own, int x, int y, int type) {
+void ConfirmOwnMove(const Ref<Character>& own, const Int3& tile, int type) {
     GameMain& game = Game();
     PlayerControl& control = *game.playerControl;
-    const Int3 tile(x, y);
     control.lastMoveT = Clock::RealTime();
     control.networkLock = false;
     own->SetServerPosition(tile);
     control.UpdateFOVDebug(tile);
     game._FieldObjectManage->FOVProcess();
-    game.NeighborMapControl(x, y);
+    game.NeighborMapControl(tile.X, tile.Y);
     if (const Ref<MapControl> blocks = MapControl::Loaded()) {
         if (type != Walk) blocks->MoveClientPos(tile); // he didn't ask for it
         blocks->MoveServerPos(tile);
     }
-    ShowOwnPlace(x, y);
+    ShowOwnPlace(tile.X, tile.Y);
     control.CheckTileAndEquipItem(tile);
     game._FieldObjectManage->Reserch_DistanceCheck();
     if (IsDash(type)) {
@@ -89,7 +92,7 @@ void ConfirmOwnMove(const Ref<Character>& own, int x, int y, int type) {
     if (game._ObjectManage) game._ObjectManage->CheckUpdate();
 }
 
-// The server tells how it walks; the speed is in seconds for a tile.
+// The server tells how it walks, in SP_NPCMove::_NpcState; the speed is in seconds for a tile.
 void SetPace(NPC& npc, uint32_t state) {
     const _TextData_NPCInfo_New* row = npc.Row();
     if (!row) return;
@@ -124,17 +127,50 @@ void TellMoveInChat(uint32_t unique) {
                                    .Text = GameMain::GetAutoTranslate("NetworkProcess.ReceiveMove.109.34") + where,
                                    .Speaker = unique});
 }
+
+struct Step {
+    Int3 Tile, Goal; // the next one, and the one to which it is on its way
+    int Kind = Walk; // a MoveKind
+    uint32_t NpcState = 0;
+};
+void MoveCharacter(uint32_t unique, const Step& step) {
+    FieldObjectManage& field = *Game()._FieldObjectManage;
+    const Ref<Character> mover = FindCharacter(unique);
+    if (!mover) return Log::Error("Unknown move character:{}", unique);
+    if (const int reason = mover->WhyNotMove()) return Log::Error("Character Can Not Move:{} / {}", unique, reason);
+    if (mover->deadOrAlive == DeadOrAlive::DEAD) return Log::Error("Dead NPC or PC moved:{}", unique);
+    if (mover->myType == CharacterType::YOU) return ConfirmOwnMove(mover, step.Tile, step.Kind);
+
+    if (mover->myType == CharacterType::NPC) {
+        if (const Ref<NPC> npc = mover.As<NPC>(); npc && step.Kind == Walk) SetPace(*npc, step.NpcState);
+    } else if (const Ref<PC> player = mover.As<PC>(); player && player->bLifeAction)
+        Game().playerControl->Unit_LifeActionAnimChange(unique, LifePose::GetsUp, 0); // before it walks
+
+    if (IsSeen(*mover))
+        field._OccupiedManage.RemoveOccupiedBlocks(unique, mover->finaltilexy, mover->tileSize);
+    else
+        Log::Error("Out of FOV moved :{}", unique);
+    if (IsDash(step.Kind))
+        mover->SkillMove(step.Tile);
+    else if (IsPush(step.Kind))
+        mover->PushMove(step.Tile);
+    else
+        mover->Move(step.Tile, step.Goal, true);
+    if (IsSeen(*mover))
+        field._OccupiedManage.AddOccupiedBlocks(unique, mover->finaltilexy, 0, mover->tileSize);
+    else
+        field.RemoveFieldObject(unique);
+    if (field.list_Research.Contains(mover)) field.Reserch_DistanceCheck();
+}
 } // namespace
 
 // --- Moves
 
 void WorldPackets::ReceiveMove(const SP_Move& packet) {
     const uint32_t unique = packet.dwFieldUnique;
-    const int x = static_cast<int>(UncombineX(packet._poition)), y = static_cast<int>(UncombineY(packet._poition));
-    const int tx = static_cast<int>(UncombineX(packet._TargetPoition)),
-              ty = static_cast<int>(UncombineY(packet._TargetPoition));
+    const Int3 tile = Unpack(packet._poition);
     if (const int result = packet._result & 0xFF) {
-        Game()._FieldObjectManage->MoveFailPC(unique, x, y, result);
+        Game()._FieldObjectManage->MoveFailPC(unique, tile.X, tile.Y, result);
         if (const Ref<Character> mover = FindCharacter(unique)) Log::Info("Move Fail! : {}", mover->Object().Name());
         return;
     }
@@ -144,47 +180,17 @@ void WorldPackets::ReceiveMove(const SP_Move& packet) {
         TellMoveInChat(unique);
     else
         Log::Info(IsPush(type) ? "Knock back" : "SkillMove");
-    MoveCharacter(unique, x, y, tx, ty, type, 0);
+    MoveCharacter(unique, {.Tile = tile, .Goal = Unpack(packet._TargetPoition), .Kind = type});
     if (type != Walk) return;
     if (const Ref<Character> mover = FindCharacter(unique)) mover->SetSp_MoveCount(mover->sp_MoveCount + 1);
 }
 
 void WorldPackets::ReceiveNPCMove(const SP_NPCMove& packet) {
-    const int x = static_cast<int>(UncombineX(packet._position)), y = static_cast<int>(UncombineY(packet._position));
+    const Int3 tile = Unpack(packet._position);
     const int type = packet._i32Type;
     if (type < Walk || type > SkillDashOther || type == KnockBackOther) return Log::Info("Unknown Type : {}", type);
     if (type != Walk) Log::Info(IsDash(type) ? "Skill Move : {}" : "Knock Back : {}", packet.dwFieldUnique);
-    MoveCharacter(packet.dwFieldUnique, x, y, x, y, type, packet._NpcState);
-}
-
-void WorldPackets::MoveCharacter(uint32_t unique, int x, int y, int targetx, int targety, int type, uint32_t state) {
-    FieldObjectManage& field = *Game()._FieldObjectManage;
-    const Ref<Character> mover = FindCharacter(unique);
-    if (!mover) return Log::Error("Unknown move character:{}", unique);
-    if (const int reason = mover->WhyNotMove()) return Log::Error("Character Can Not Move:{} / {}", unique, reason);
-    if (mover->deadOrAlive == DeadOrAlive::DEAD) return Log::Error("Dead NPC or PC moved:{}", unique);
-    if (mover->myType == CharacterType::YOU) return ConfirmOwnMove(mover, x, y, type);
-
-    if (mover->myType == CharacterType::NPC) {
-        if (const Ref<NPC> npc = mover.As<NPC>(); npc && type == Walk) SetPace(*npc, state);
-    } else if (const Ref<PC> player = mover.As<PC>(); player && player->bLifeAction)
-        Game().playerControl->Unit_LifeActionAnimChange(unique, LifePose::GetsUp, 0); // before it walks
-
-    if (IsSeen(*mover))
-        field._OccupiedManage.RemoveOccupiedBlocks(unique, mover->finaltilexy, mover->tileSize);
-    else
-        Log::Error("Out of FOV moved :{}", unique);
-    if (IsDash(type))
-        mover->SkillMove({x, y});
-    else if (IsPush(type))
-        mover->PushMove({x, y});
-    else
-        mover->Move({x, y}, {targetx, targety}, true);
-    if (IsSeen(*mover))
-        field._OccupiedManage.AddOccupiedBlocks(unique, mover->finaltilexy, 0, mover->tileSize);
-    else
-        field.RemoveFieldObject(unique);
-    if (field.list_Research.Contains(mover)) field.Reserch_DistanceCheck();
+    MoveCharacter(packet.dwFieldUnique, {.Tile = tile, .Goal = tile, .Kind = type, .NpcState = packet._NpcState});
 }
 
 // --- Riding. The switch between walking and running travels as the same request.
@@ -210,7 +216,7 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     if (!getsOff || own->IsHorse()) {                                 // whoever is on foot has only begun to walk
         if (MainScreen() && !getsOff) MainScreen()->ClickAuto(false); // a hunt for which he gets off goes on
         game.playerControl->SetActButton(false);
-        ApplyRide(own->unique, packet.iType, 0, tablet, own->isFlagOn);
+        ApplyRide(own->unique, packet.iType, ChosenLook, tablet, own->isFlagOn);
         if (getsOff) game.playerControl->LifeActionCheckTileItem();
     }
     const _TextData_MapaeInfo* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(tablet);
@@ -231,7 +237,7 @@ void WorldPackets::ApplyRide(uint32_t unique, int type, int horseSkinIndex, int 
         player->isFlagOn = horseFlag;
         player->horseSkinIndex = horseSkinIndex;
     }
-    rider->SetHorse(type, horseSkinIndex, ridedHorseIndex, horseSkinIndex);
+    rider->SetHorse(type, ridedHorseIndex, horseSkinIndex);
 }
 
 static const Receives<&WorldPackets::ReceiveMove, &WorldPackets::ReceiveNPCMove, &WorldPackets::ReceiveMyRide,

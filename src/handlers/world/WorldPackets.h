@@ -28,8 +28,7 @@ public:
     void ReceiveAppear(const SP_Appear& packet);
     void ReceiveSelfDefenceAppear(const SP_Self_Defence_Appear& packet);
     void ReceiveNPCAppear(const SP_NPCAppear& packet);
-    void CreateNPC(uint32_t unique, int x, int y, int index, uint32_t detail, uint32_t ownerUnique, int AttackSpeed,
-                   uint32_t HPPer);
+    void CreateNPC(const SP_NPCAppear& packet); // one that isn't there yet, or is fading away
     void NPCInfoSet(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo);
     void NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo);
     void NPCSetAfter(const Ref<NPC>& npc, uint32_t ownerUnique);
@@ -47,9 +46,9 @@ public:
     // --- Walking, dashing and riding (Move.cpp)
     void ReceiveMove(const SP_Move& packet);
     void ReceiveNPCMove(const SP_NPCMove& packet);
-    void MoveCharacter(uint32_t unique, int x, int y, int targetx, int targety, int type, uint32_t state);
     void ReceiveMyRide(const SP_MyRide& packet);
     void ReceiveRide(const SP_Ride& packet);
+    static constexpr int ChosenLook = 0; // of a mount: the one that the player has chosen for his own
     // On or off (0) the mount of a tablet, which may have the look of another one.
     void ApplyRide(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag);
 

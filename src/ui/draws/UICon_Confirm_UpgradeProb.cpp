@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -20,20 +21,19 @@ std::string Percent(int rate) {
     return PercentText(static_cast<float>(rate) / 100'000);
 }
 std::string Outcomes(const _TextData_ItemEnchantInfo_New& step) {
-    constexpr int plain = 1, damaging = 3; // groups of stones
     const auto line = [](const char* key, int rate) { return Words(key) + Percent(rate); };
     const auto fallsTo = [&](const char* key) {
         return ReplaceAll(GameMain::GetTranslationFile(key), "%d", std::to_string(step.iEnchant_Reset_Level));
     };
     std::string text = line("UICon_Confirm_UpgradeProb.Open.33.32", step.iEnchant_Per_Up) + "\n";
-    if (step.iEnchant_ItemGrop != plain)
+    if (step.iEnchant_ItemGrop != EnchantGroup::Usual)
         text += line("UICon_Confirm_UpgradeProb.Open.43.32", step.iEnchant_Per_Perfect) + "\n";
     text += line("UICon_Confirm_UpgradeProb.Open.34.32", step.iEnchant_Per_Keep) + "\n" +
             line("UICon_Confirm_UpgradeProb.Open.35.32", step.iEnchant_Per_Fail) + "\n" +
             line("UICon_Confirm_UpgradeProb.Open.36.32", step.iEnchant_Per_Zero) +
             fallsTo("UI.UPGRADE_RESET.PROB.RESET_STEP") + "\n" +
             line("UICon_Confirm_UpgradeProb.Open.37.32", step.iEnchant_Per_Distruction);
-    if (step.iEnchant_ItemGrop == damaging)
+    if (step.iEnchant_ItemGrop == EnchantGroup::High)
         text += "\n" + GameMain::GetTranslationFile("UI.UPGRADE.RESULT_DAMAGE") + Percent(step.iEnchant_Per_Wound) +
                 fallsTo("UI.UPGRADE_DAMAGE.PROB.RESET_STEP");
     return text;

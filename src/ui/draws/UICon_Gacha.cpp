@@ -286,8 +286,22 @@ void UICon_Gacha::EscapeFirst() {
     }
 }
 void UICon_Gacha::Close() {
-    GameMain& game = Game();
+    EndDraws();
+    if (bCashStore) Game().UIOpenSoundControl(true);
+    if (Game().basicCameraFollow) Game().basicCameraFollow->SetUIPostprocess(true);
+    music.End();
+    UICon::Close();
+    LeadBack();
     UIManager& windows = *UIManager::instance;
+    windows._bGachaUIOpen = false;
+    TellStats();
+    HearField();
+    RefreshCounts();
+    if (!windows._List_RewardData.Empty()) windows.RewardDelaySaveCall();
+}
+void UICon_Gacha::EndDraws() {
+    GameMain& game = Game();
+    const UIManager& windows = *UIManager::instance;
     game.isaveSummonindex = 0;
     game.bSaveSummonBoundType = false;
     // A run of scrolls that was stopped ends with it.
@@ -297,23 +311,19 @@ void UICon_Gacha::Close() {
     if (_SummonType == SummonType::Redraw && iSaveGoobs != PaidWithItem)
         if (const ConfirmType kind = RedrawPiece::KindOf(_GachaType); kind != ConfirmType::Null)
             game.networkMain->SendRedrawList(ToInt(kind));
-    if (bCashStore) game.UIOpenSoundControl(true);
-    if (game.basicCameraFollow) game.basicCameraFollow->SetUIPostprocess(true);
-    music.End();
-    UICon::Close();
+}
+void UICon_Gacha::LeadBack() {
     const Ref<PC> me = OwnCharacter();
     const bool leadsToShop = bCashStore && (!me || me->deadOrAlive != DeadOrAlive::DEAD);
     bCashStore = false;
     if (leadsToShop) ShowShop(true);
-    if (game._bQuestComplete)
-        if (const auto& quests = windows.BaseScreenUI_->questTapCon) quests->ClickMainQuest();
-
-    windows._bGachaUIOpen = false;
+    if (Game()._bQuestComplete)
+        if (const auto& quests = UIManager::instance->BaseScreenUI_->questTapCon) quests->ClickMainQuest();
+}
+void UICon_Gacha::TellStats() {
+    UIManager& windows = *UIManager::instance;
     if (windows._iUIStatRewardDelay != RewardDialogs::NoStats) {
         const List<int> stats = windows._Dic_RewardStat.Keys(), values = windows._Dic_RewardStat.Values();
         windows.Confirm_Win_StatReward(windows._enum_StatRewardType, stats, values);
     }
-    HearField();
-    RefreshCounts();
-    if (!windows._List_RewardData.Empty()) windows.RewardDelaySaveCall();
 }

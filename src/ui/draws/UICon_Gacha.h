@@ -71,6 +71,10 @@ private:
     void ResetSynthesis();
     void RefreshCounts();
     void HearField();
+    // Steps of closing
+    void EndDraws();
+    void LeadBack();  // to the shop and the quest from which the player came
+    void TellStats(); // rewards that have waited for the end
 
     Ref<GachaPerformance> _CurrentPerformance;
     GachaType _GachaType{};

@@ -119,8 +119,10 @@ void WorldHuntingDungeonCon::ShowTimes(const Row& row) {
     Charge = {};
     if (isLimited && (isCharged || HasNoHours(row)))
         ShowTimeLeft(_Text_BaseTime, Game().dic_SD_BasicRemainT_Sec, _iDungeonIndex);
-    else if (isLimited)
-        ShowTimeLeft(_Text_BaseTime, HoursOf(row), true);
+    else if (isLimited) {
+        _Text_BaseTime->SetColor(Color::White);
+        _Text_BaseTime->SetText(HoursOf(row));
+    }
     if (isCharged) {
         ShowTimeLeft(_Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, _iDungeonIndex);
         Charge = DungeonCharge::With(row.iDungeon_Charging_Item);

@@ -9,13 +9,16 @@
 void ShowMusic::Play(const std::string& music, bool isQuick) {
     const Ref<AudioSource>& source = Game().audioSource;
     const std::string present = source && source->Clip ? source->Clip->Name : "";
-    if (!isOn && present != music) // else it is still fading out
+    if (!isOn && present != music) { // else it is still fading out
         before = EqualsIgnoreCase(present, SoundTrigger::MusicHere()) ? "" : present;
+        mapBefore = Game().MyMapIndex;
+    }
     isOn = true;
     Game().BGMProcess(music, isQuick);
 }
 void ShowMusic::End() {
     if (!isOn) return;
     isOn = false;
-    Game().BGMProcess(before.empty() ? SoundTrigger::MusicHere() : before, false);
+    const bool comesBack = !before.empty() && mapBefore == Game().MyMapIndex;
+    Game().BGMProcess(comesBack ? before : SoundTrigger::MusicHere(), false);
 }

@@ -1,5 +1,5 @@
 // Music of a show, such as that of an enhancement. After it comes what belongs to the place, wherever the character has
-// walked meanwhile; if something else played before, such as the music of a siege, that comes back.
+// walked meanwhile; if something else played before, such as the music of a siege, that comes back on the same map.
 #pragma once
 
 #include <string>
@@ -12,4 +12,5 @@ public:
 private:
     bool isOn = false;
     std::string before; // empty: what belongs to the place
+    int mapBefore = 0;  // where that played
 };

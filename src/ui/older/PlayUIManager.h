@@ -148,7 +148,10 @@ public:
     static std::string GetCostIconStr(CostType type);
 
     // --- Items (PlayUIManager_Items.cpp)
-    void AllItemUpdate();                      // what is open shows the change
+    void AllItemUpdate(); // what is open shows the change
+    // Windows with items register how they show it, when they are open. None counts on being told before another one.
+    using ShowItems = void (*)(const PlayUIManager& windows);
+    static bool FollowsItems(ShowItems show);
     void SetStartNormalizedPosition(int IIDX); // the bag opens next where this item lies
     float InvenStartNormalizedPosition = 1;    // from 1 at the top to 0
 

@@ -1,21 +1,9 @@
 // What the older windows of items show after a change.
 #include "ui/older/PlayUIManager.h"
 
-#include "engine/SceneObject.h"
-#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
-#include "ui/older/guardians/SinSuUIContainer.h"
-#include "ui/older/items/EquipStatUIContainer.h"
-#include "ui/older/items/InvenUIContainer.h"
-#include "ui/older/items/ItemDetailUIContainer.h"
-#include "ui/older/items/OlderItems.h"
-#include "ui/older/market/ExchangeInvenContainer.h"
-#include "ui/older/market/ExchangeUIContainer.h"
-#include "ui/older/settings/QuickSettingUIContainer.h"
-#include "ui/older/settings/SettingUIContainer.h"
-#include "ui/older/shops/NpcShopUIContainer.h"
 
 static bool Follows(Refresh what) {
     return News::Hears(what, [] {
@@ -39,20 +27,14 @@ void PlayUIManager::SetStartNormalizedPosition(int IIDX) {
     }
 }
 
+static std::vector<PlayUIManager::ShowItems>& WindowsWithItems() {
+    static std::vector<PlayUIManager::ShowItems> windows;
+    return windows;
+}
+bool PlayUIManager::FollowsItems(ShowItems show) {
+    WindowsWithItems().push_back(show);
+    return true;
+}
 void PlayUIManager::AllItemUpdate() {
-    if (IsShown(InvenUIContainer_)) InvenUIContainer_->ItemUpdate();
-    if (IsShown(ExchangeUIContainer_) && IsShown(ExchangeUIContainer_->ExchangeInvenContainer))
-        ExchangeUIContainer_->ExchangeInvenContainer->InvenReset();
-    if (IsShown(ItemDetailUIContainer_)) {
-        if (OlderItems::Find(ItemDetailUIContainer_->ItemUnique))
-            ItemDetailUIContainer_->ItemDetailUpdate();
-        else
-            ItemDetailUIContainer_->Close();
-    }
-    if (IsShown(EquipStatUIContainer_) && IsShown(EquipStatUIContainer_->EquipContainer))
-        EquipStatUIContainer_->EquipContainer->EquipOpen();
-    if (IsShown(SettingUIContainer_)) SettingUIContainer_->SetPortionCnt();
-    if (IsShown(QuickSettingUIContainer_)) QuickSettingUIContainer_->SetPortionCnt();
-    if (const auto beasts = SinSuUIContainer::Opened()) beasts->ItemUpdate();
-    if (IsShown(NpcShopUIContainer_)) NpcShopUIContainer_->NpcShopReset();
+    for (const ShowItems show : WindowsWithItems()) show(*this);
 }

@@ -85,10 +85,10 @@ TEST_F(StationsTest, OnlyWhatTheClanHasIsGiven) {
     UICon_Munpa::Window().MyClass = Rank::Master;
     page->ClickPay();
     const auto count = page->_Control_Pay->_Control_PayCount;
-    constexpr int All = -1;
+    constexpr std::nullopt_t All = std::nullopt;
     struct Case {
         PayType Kind;
-        int Steps; // beyond the first
+        std::optional<int> Steps; // beyond the first
         int64_t Gives;
         const char* Points;
     };
@@ -99,7 +99,10 @@ TEST_F(StationsTest, OnlyWhatTheClanHasIsGiven) {
         SCOPED_TRACE(now.Gives);
         page->_Control_Pay->ClickPayGoods(now.Kind);
         page->_Control_Pay->ClickPay();
-        now.Steps == All ? count->ClickMax() : count->ClickPlus(now.Steps);
+        if (now.Steps)
+            count->ClickPlus(*now.Steps);
+        else
+            count->ClickMax();
         EXPECT_NE(count->Text_CurPoint->GetText().find(now.Points), std::string::npos);
         Forget();
         count->ClickConfirm();
@@ -160,6 +163,9 @@ TEST_F(StationsTest, StationsHaveAPast) {
     data._dwSaveTimeStamp = Never;
     season->SetData(data);
     EXPECT_FALSE(IsShown(season));
+}
+
+TEST_F(StationsTest, ClansAreRankedByWhatTheyHaveGiven) {
     const auto clan = Templates::Make<ListItem_Munpa_StationRank>("ListItem_Munpa_StationRank", canvas);
     stStationBidRank given;
     clan->SetInfo(1, given);

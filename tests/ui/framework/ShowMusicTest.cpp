@@ -45,19 +45,26 @@ TEST_F(ShowMusicTest, AfterARunOfShowsComesWhatPlayedBefore) {
 }
 
 TEST_F(ShowMusicTest, WhoWalksOnDuringAShowHearsTheMusicOfTheNewPlace) {
-    constexpr int Map = 101, Town = 0, Woods = 4; // places of the map
+    constexpr int Map = 101, NextMap = 102, Town = 0, Woods = 4; // places of the map
     GameMain& game = Game();
     const std::shared_ptr<MapInfo> map = ReadMap();
     map->InnerMapInfo_[Town].AudioClipName = "Town";
     map->InnerMapInfo_[Woods].AudioClipName = "Woods";
     game.mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
-    game.mapManage->mapInfoDic.Set(Map, map);
-    game.MyMapIndex = Map;
-    for (const auto& [before, after] : {std::pair("Town", "Woods"), std::pair("Siege", "Siege")}) {
+    for (const int index : {Map, NextMap}) game.mapManage->mapInfoDic.Set(index, map);
+    struct Case {
+        const char* Before;
+        int WalksTo;
+        const char* After;
+    };
+    for (const auto& [before, walksTo, after] :
+         {Case{"Town", Map, "Woods"}, {"Siege", Map, "Siege"}, {"Siege", NextMap, "Woods"}}) {
+        game.MyMapIndex = Map;
         game.MyMapNum = Town;
         game.BGMProcess(before, true);
         ShowMusic music;
         music.Play("Show", true);
+        game.MyMapIndex = walksTo;
         game.MyMapNum = Woods;
         music.End();
         App::RunFrames(60 * 4);

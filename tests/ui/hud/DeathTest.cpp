@@ -4,6 +4,9 @@
 #include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "game/texts/PlayerText.h"
+#include "map/MapManage.h"
+#include "map/MusicOfTests.h"
+#include "map/SmallMap.h"
 #include "net/Requests.h"
 #include "protocol/Combat.h"
 #include "protocol/Dungeons.h"
@@ -65,6 +68,25 @@ TEST_F(DeathTest, TheWayBackStaysOpenUntilItWasTaken) {
     App::RunFrames(6);
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Death));
     EXPECT_EQ(screen->Text_SafePlace->GetText(), "안전한 곳에서 깨어납니다.");
+}
+
+TEST_F(DeathTest, TheMusicOfASiegeComesBackAfterIt) {
+    constexpr int Map = 101;
+    HaveMusic();
+    Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
+    Game().mapManage->mapInfoDic.Set(Map, ReadMap());
+    Game().MyMapIndex = Map;
+    Game().MyMapNum = 0;
+    const auto heard = [] {
+        App::RunFrames(60 * 4); // one fades out, the next one in
+        return Game().audioSource->Clip ? Game().audioSource->Clip->Name : "";
+    };
+    Game().BGMProcess("Siege", true);
+    manager->UIOpen(Kind::UICon_Death);
+    EXPECT_EQ(heard(), "BGM_Tavrin_Dead");
+    manager->CloseUI(Kind::UICon_Death);
+    EXPECT_EQ(heard(), "Siege");
+    DataHolder::Instance().AssetBundle_Audio = nullptr;
 }
 
 TEST_F(DeathTest, TheScreenComesWhateverWasLost) {

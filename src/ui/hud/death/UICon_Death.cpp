@@ -18,7 +18,6 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "map/MapSounds.h"
 #include "net/Requests.h"
 #include "protocol/Combat.h"
 #include "requests/NetworkMain.h"
@@ -180,7 +179,7 @@ void UICon_Death::Open() {
     NameRevival();
     if (Ani_Death) Ani_Death->SetAnimation(0, "animation", false);
     if (!Obj_Reaper) Start(LoadReaper());
-    Game().BGMProcess("BGM_Tavrin_Dead", false);
+    music.Play("BGM_Tavrin_Dead", false);
     SceneCameras::SetCameraFullUIMode(false);
     FitSafeArea();
 }
@@ -194,7 +193,7 @@ void UICon_Death::Enabled() {
 void UICon_Death::Disabled() {
     if (!GameMain::Instance) return;
     if (UIManager::instance) UIManager::instance->UIInvisibleRemove(&Object());
-    if (CurrentInnerMap()) Game().BGMProcess(SoundTrigger::MusicHere(), false);
+    if (CurrentInnerMap()) music.End();
 }
 void UICon_Death::Step() {
     if (lastOrientation != Device().Orientation) FitSafeArea();

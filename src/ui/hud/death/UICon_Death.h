@@ -2,6 +2,7 @@
 // how a revival ends; the screen asks for it and closes.
 #pragma once
 
+#include "ui/framework/ShowMusic.h"
 #include "ui/framework/UICon.h"
 
 #include <span>
@@ -48,6 +49,8 @@ private:
     void NameRevival();
     Routine LoadReaper();
     void FitSafeArea();
+
+    ShowMusic music;
 };
 
 // From the blow on that kills the own character: whatever is lost or closed on the way to that screen, it comes.

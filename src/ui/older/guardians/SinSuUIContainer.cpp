@@ -36,6 +36,10 @@ COMPONENT(SinSuUIContainer, Component,
           ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickInnerTab, ClickSummon, ClickQuickRegist, ClickOwnSuJib,
                   ClickSinSungBuyeo))
 
+static const bool guardiansFollowItems = PlayUIManager::FollowsItems([](const PlayUIManager& windows) {
+    if (IsShown(windows.SinSuUIContainer_)) windows.SinSuUIContainer_->ItemUpdate();
+});
+
 namespace {
 using enum SinSuMainTab;
 

@@ -37,6 +37,11 @@ COMPONENT(EquipStatUIContainer, Component,
                  Image_Tab),
           ACTIONS(Open, OpenEquip, OpenAccessories, OpenStat, Close, CallUIAllOff))
 
+static const bool equipmentFollowsItems = PlayUIManager::FollowsItems([](const PlayUIManager& windows) {
+    const auto& equipment = windows.EquipStatUIContainer_;
+    if (IsShown(equipment) && IsShown(equipment->EquipContainer)) equipment->EquipContainer->EquipOpen();
+});
+
 static const bool olderStatsRefresh = News::Hears(Refresh::Stats, [] {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     const auto window = older ? older->EquipStatUIContainer_ : nullptr;

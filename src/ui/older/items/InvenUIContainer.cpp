@@ -39,6 +39,10 @@ COMPONENT(InvenUIContainer, Component,
           ACTIONS(Open, Close, ItemUpdate, ClickItemAll, ClickItemEquip, ClickItemEtc, ClickItemMaterial, SortClick,
                   ClickInvenIncreace, ClickBundleDelete, ClickBundleDeleteCencel, ClickBundleDeleteGrade))
 
+static const bool bagFollowsItems = PlayUIManager::FollowsItems([](const PlayUIManager& windows) {
+    if (IsShown(windows.InvenUIContainer_)) windows.InvenUIContainer_->ItemUpdate();
+});
+
 static constexpr int MostPlaces = CP_Increace_Inventory::Most[CP_Increace_Inventory::Bag];
 
 // --- Opening and closing

@@ -27,6 +27,15 @@ COMPONENT(ItemDetailUIContainer, Component,
           ACTIONS(Close, EquipClick, LockClick, ExchangeClick, DeleteClick, UpgradeClick, DowngradeClick,
                   MultiUpgradeClick, RegistClick, ClickCompare, CompareClose, ClickSetInfo, SetInfoExplain))
 
+static const bool detailsFollowItems = PlayUIManager::FollowsItems([](const PlayUIManager& windows) {
+    const auto& details = windows.ItemDetailUIContainer_;
+    if (!IsShown(details)) return;
+    if (OlderItems::Find(details->ItemUnique))
+        details->ItemDetailUpdate();
+    else
+        details->Close();
+});
+
 static std::string Explained(const OlderItems::Row& row, int step, const char* effectKey) {
     std::string text = OlderItems::Explain(row);
     const std::string stats = OlderItems::IsMaterial(row) ? "" : OlderItems::StatsOf(row, step);

@@ -19,6 +19,11 @@
 COMPONENT(ExchangeInvenContainer, Component, FIELDS(InvenListItem, InvenTabButton, Text_Cnt, ScrollRect_Inven),
           ACTIONS(InvenTab))
 
+static const bool marketFollowsItems = PlayUIManager::FollowsItems([](const PlayUIManager& windows) {
+    const auto& market = windows.ExchangeUIContainer_;
+    if (IsShown(market) && IsShown(market->ExchangeInvenContainer)) market->ExchangeInvenContainer->InvenReset();
+});
+
 void ExchangeInvenContainer::InvenStartSet() {
     UpdateListItemCnt(Game().inventoryCnt);
     Fill(InvenListType::All);

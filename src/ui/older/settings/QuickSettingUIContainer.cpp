@@ -25,6 +25,10 @@ COMPONENT(QuickSettingUIContainer, Component,
           ACTIONS(Open, Close, SetPortionCnt, ClickOnOff, ClickOnOff2, SliderHpUpdate, SliderMpUpdate,
                   ClickQuickSlotInit))
 
+static const bool quickPotionsFollowItems = PlayUIManager::FollowsItems([](const PlayUIManager& windows) {
+    if (IsShown(windows.QuickSettingUIContainer_)) windows.QuickSettingUIContainer_->SetPortionCnt();
+});
+
 namespace {
 using First = QuickSetting_Option;
 using Second = QuickSetting_Option2;

@@ -38,6 +38,10 @@ COMPONENT(SettingUIContainer, Component,
                   Environment_SoundOnOff, Environment_SliderUpdateOrEnd, ClickResourcesLoad, CouponStringCheck,
                   ClickCoupon, ClickLogout, ClickCafe, SetPortionCnt))
 
+static const bool potionsFollowItems = PlayUIManager::FollowsItems([](const PlayUIManager& windows) {
+    if (IsShown(windows.SettingUIContainer_)) windows.SettingUIContainer_->SetPortionCnt();
+});
+
 // --- What goes by itself
 
 void AutoSettingContainer::Open() {

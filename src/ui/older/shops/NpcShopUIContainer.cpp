@@ -40,6 +40,10 @@ COMPONENT(NpcShopUIContainer, Component,
                   ClickInvenItemEquip, ClickInvenItemEtc, DealAdd, BuyOrSell, ClickBundleDeleteState,
                   ClickBundleDeleteCencel, ClickBundleDeleteGrade, ClickBundleDelete))
 
+static const bool shopFollowsItems = PlayUIManager::FollowsItems([](const PlayUIManager& windows) {
+    if (IsShown(windows.NpcShopUIContainer_)) windows.NpcShopUIContainer_->NpcShopReset();
+});
+
 // Stones and other things that the player grows by stay.
 static bool IsPlainMaterial(const OlderItems::Row& row) {
     const ItemDetailType kind{row.iItem_DetailType};
