@@ -10,9 +10,13 @@ enum class DictionaryType : int32_t;
 // Of one item, rank and quality.
 class ReforgeData {
 public:
-    using Steps = Dictionary<int, Dictionary<int, int>>; // by stat and step
+    struct Steps {
+        int Stat = -1;
+        Dictionary<int, int> Values; // by step
+    };
 
-    void AddValue(DictionaryType _Type, int _i32AblityKey, int _i32AddKey, int _i32AddValue);
+    void AddValue(DictionaryType _Type, int _i32AblityKey, int _i32AddKey,
+                  int _i32AddValue);                        // its stat, step and value
     const Steps* GetDictionary(DictionaryType _Type) const; // null for another type
 
     Steps dic_Stat_First, dic_Stat_Second, dic_Stat_Third;
