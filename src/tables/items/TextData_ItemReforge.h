@@ -15,8 +15,8 @@ public:
         Dictionary<int, int> Values; // by step
     };
 
-    void AddValue(DictionaryType _Type, int _i32AblityKey, int _i32AddKey,
-                  int _i32AddValue);                        // its stat, step and value
+    // The stat, a step and what the stat has there.
+    void AddValue(DictionaryType _Type, int _i32AblityKey, int _i32AddKey, int _i32AddValue);
     const Steps* GetDictionary(DictionaryType _Type) const; // null for another type
 
     Steps dic_Stat_First, dic_Stat_Second, dic_Stat_Third;
