@@ -110,19 +110,25 @@ void TellQuiz(GameServer& server, Session& session, const Quiz& quiz, const Quiz
     if (step.Stage == QuizStage::Answers) Judge(server, session, quiz, step.Question);
 }
 
-// A new server may begin earlier than orders had brought the one before.
 void PayWhenOver(GameServer& server, Player& player) {
-    const uint32_t now = server.Clock(), of = player.Self->Of<QuizAnswers>().Of;
-    if (of != 0 && (now >= of + Lasting || of > now + Gathering)) Pay(server, player);
+    const uint32_t now = server.Clock(), startedAt = player.Self->Of<QuizAnswers>().Of;
+    if (startedAt == 0) return; // no part in any
+    const bool isOver = now >= startedAt + Lasting;
+    // Orders had brought the server before this one further on: here its quiz would begin too late for any.
+    const bool isOfLostTime = startedAt > now + Gathering;
+    if (isOver || isOfLostTime) Pay(server, player);
 }
 // The server may have begun anew meanwhile: then it knows of the quiz by who takes part.
 void TakeUp(Quiz& quiz, Hero& hero) {
     quiz.StartsAt = std::max(quiz.StartsAt, hero.Of<QuizAnswers>().Of);
 }
 void TellNews(GameServer& server, Session& session, const Quiz& quiz, const QuizStep& step) {
-    const ToldQuiz told = std::exchange(session.Playing->Self->Of<ToldQuiz>(), {quiz.StartsAt, step});
-    const bool hasNews = told.Of != quiz.StartsAt ? step.Stage != QuizStage::Over : told.Step != step;
-    if (quiz.StartsAt != 0 && hasNews) TellQuiz(server, session, quiz, step);
+    ToldQuiz& told = session.Playing->Self->Of<ToldQuiz>();
+    const bool isNew = told.Of != quiz.StartsAt, hasGoneOn = told.Step != step;
+    told = {quiz.StartsAt, step};
+    if (quiz.StartsAt == 0) return;                     // there has been none
+    if (isNew && step.Stage == QuizStage::Over) return; // it was over before this player came
+    if (isNew || hasGoneOn) TellQuiz(server, session, quiz, step);
 }
 const EachSecond quizzes([](GameServer& server, Session& session) {
     Quiz& quiz = server.Of<Quiz>();

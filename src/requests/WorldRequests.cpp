@@ -20,12 +20,12 @@
 
 // --- Walking and riding
 
-void WorldRequests::SendMove(const Int3& dest, const Int3& goal) {
+void WorldRequests::SendMove(const Int3& dest) {
     GameMain& game = Game();
     PlayerControl& control = *game.playerControl;
     CP_Move packet;
     packet._position = PackedValues::CombineXY(dest.X, dest.Y);
-    packet._TargetPoition = PackedValues::CombineXY(goal.X, goal.Y);
+    packet._TargetPoition = packet._position;
     control.requestedTile = dest;
     if (const Ref<MapControl> blocks = MapControl::Loaded()) blocks->MoveClientPos(dest);
     Log::Info("CM_MOVE : {} , {}", dest.X, dest.Y);

@@ -11,8 +11,8 @@ struct Int3;
 class WorldRequests {
 public:
     // --- Walking and riding
-    void SendMove(const Int3& dest, const Int3& goal); // the next tile, and where the way leads
-    void SendRide(int type);                           // 1 gets on the mount, 0 off
+    void SendMove(const Int3& dest); // one step: the next tile is also the goal that the server hears of
+    void SendRide(int type);         // 1 gets on the mount, 0 off
     void SendMoveTypeChange(MovementType type);
     void AskForServerMap(const Int3& around); // as developers see it
     void SendFieldItemPickup(uint32_t unique);

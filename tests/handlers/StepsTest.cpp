@@ -67,7 +67,7 @@ TEST_F(StepsTest, AnswersConfirmOrRefuseTheOwnSteps) {
     EXPECT_FALSE(control.networkLock);
     EXPECT_EQ(own->sp_MoveCount, 1);
 
-    Game().networkMain->SendMove({102, 100}, {105, 100});
+    Game().networkMain->SendMove({102, 100});
     EXPECT_EQ(control.requestedTile, Int3(102, 100));
     answer._result = Else | Blocked;
     process->ReceiveMove(answer);

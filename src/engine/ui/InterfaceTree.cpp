@@ -153,8 +153,8 @@ const std::vector<InterfaceTree::Node>& InterfaceTree::Nodes() {
 
 void InterfaceTree::FollowWorld() {
     Nodes();
-    const uint64_t now = moves + places; // both only grow
-    const bool isAtRest = followed == now;
+    const uint64_t now = moves + places;   // both only grow
+    const bool isAtRest = followed == now; // then only the camera can have moved
     followed = now;
     const Canvas::WorldView world = Canvas::ViewOfWorld();
     bool isElsewhere = false;
@@ -163,8 +163,9 @@ void InterfaceTree::FollowWorld() {
         const Placement place = CanvasPlacement(*canvas.On, world);
         const bool hasMoved = place != canvas.ToScreen;
         isElsewhere = isElsewhere || hasMoved;
-        // The camera may see further or bend what it sees, which shows on any of them.
-        if (isAtRest && !isElsewhere && StandsInWorld(canvas) && place.XX != 0) return;
+        // Whatever the camera does shows on all canvases in the world: the first that it sees answers for the others.
+        const bool isSeenInWorld = StandsInWorld(canvas) && place.XX != 0;
+        if (isAtRest && isSeenInWorld && !isElsewhere) return;
         if (hasMoved || (StandsInWorld(canvas) && !isAtRest)) Place(i, place);
     }
     if (isElsewhere) LookChanged();

@@ -39,10 +39,11 @@ WholeRows::Ends WholeRows::Look(const ScrollView& list) {
     Ends ends{.IsAcross = isAcross,
               .Room = isAcross ? view.Width : view.Height,
               .Length = isAcross ? content.Width : content.Height};
-    const float start = isAcross ? place.X + content.X : place.Y + content.Y; // its left end, or its bottom
-    const float rest = start + ends.Length - ends.Room;
-    ends.Before = isAcross ? -start : rest;
-    ends.Beyond = isAcross ? rest : -start;
+    // A list across begins at its left end, one that goes down at its top.
+    const float leftOrBottom = isAcross ? place.X + content.X : place.Y + content.Y;
+    const float outAtLeftOrBottom = -leftOrBottom, outAtRightOrTop = leftOrBottom + ends.Length - ends.Room;
+    ends.Before = isAcross ? outAtLeftOrBottom : outAtRightOrTop;
+    ends.Beyond = isAcross ? outAtRightOrTop : outAtLeftOrBottom;
     Measure(*list.Content, place, ends);
     return ends;
 }
@@ -71,30 +72,39 @@ void WholeRows::Measure(const RectTransform& rows, Vector2 origin, Ends& ends) {
         else if (isRow && ends.Pitch == 0)
             ends.Pitch = std::abs(from - *ends.First);
         const float whole = isRow ? length : 0;
-        if (from < -Slack) ends.Near.Add(to, whole);
-        if (isRow && from < -Slack && to > Slack) ends.Cut = from;
-        if (to > ends.Room + Slack) ends.Far.Add(ends.Room - from, whole);
+        const bool beginsBefore = from < -Slack;
+        const bool endsBeyond = to > ends.Room + Slack;
+        const float seenAtBeginning = to, seenAtEnd = ends.Room - from;
+        if (beginsBefore) ends.Near.Add(seenAtBeginning, whole);
+        if (endsBeyond) ends.Far.Add(seenAtEnd, whole);
+        if (isRow && beginsBefore && seenAtBeginning > Slack) ends.Cut = from;
     }
 }
 
 // With a row at its beginning. At its end the last one counts.
 void WholeRows::ComeToRest(ScrollView& list, const Ends& ends) {
     if (ends.Cut >= 0 || ends.Beyond <= Rounding) return;
-    const float back = -ends.Cut, on = ends.Pitch + ends.Cut;
-    const float way = back <= on || on > ends.Beyond ? back : -on;
+    const float back = -ends.Cut;       // until the row that is cut can be seen whole
+    const float on = ends.Pitch - back; // until the next one begins the list
+    const bool canGoOn = on <= ends.Beyond;
+    const float way = canGoOn && on < back ? -on : back;
     list.MoveBy(ends.IsAcross ? Vector2{way, 0} : Vector2{0, -way});
 }
 
-void WholeRows::ShowEnds(const ScrollView& list, Ends ends, bool rests) const {
-    ends.Near.Whole = 0;            // the lower ends of rows have no marks: all may show
-    if (!rests) ends.Far.Whole = 0; // rows come and go by and by
+void WholeRows::ShowEnds(const ScrollView& list, const Ends& ends, bool rests) const {
     const bool isMap = list.Horizontal && list.Vertical;
-    if (ends.Length <= ends.Room + Rounding || isMap) ends.Near = ends.Far = {};
-    if (ends.Beyond <= Rounding) ends.Far = {}; // what stands out there is no row
-    float nearOut = Finish(ends.Near, ends.Pitch, NearFade, ends.IsAcross);
-    const float farOut = Finish(ends.Far, ends.Pitch, FarFade, ends.IsAcross);
+    const bool hasMore = !isMap && ends.Length > ends.Room + Rounding;
+    Rest near, far; // nothing, unless rows stand out there
+    if (hasMore) near = ends.Near;
+    if (hasMore && ends.Beyond > Rounding) far = ends.Far;
+    near.Whole = 0;            // the lower ends of rows have no marks: all may show
+    if (!rests) far.Whole = 0; // rows come and go by and by
+
+    float nearOut = Finish(near, ends.Pitch, NearFade, ends.IsAcross);
+    const float farOut = Finish(far, ends.Pitch, FarFade, ends.IsAcross);
     constexpr float Frame = 8; // around what is chosen in the first row
-    if (!isMap && ends.Before < Rounding) nearOut = -Frame;
+    const bool isAtBeginning = !isMap && ends.Before < Rounding;
+    if (isAtBeginning) nearOut = -Frame;
     if (const Ref<Mask> mask = list.Viewport->Object().GetComponent<Mask>())
         mask->SetInset(ends.IsAcross ? Mask::Edges{nearOut, 0, farOut, 0} : Mask::Edges{0, farOut, 0, nearOut});
 }

@@ -44,7 +44,7 @@ private:
     static Ends Look(const ScrollView& list);
     static void Measure(const RectTransform& rows, Vector2 origin, Ends& ends);
     static void ComeToRest(ScrollView& list, const Ends& ends);
-    void ShowEnds(const ScrollView& list, Ends ends, bool rests) const;
+    void ShowEnds(const ScrollView& list, const Ends& ends, bool rests) const;
     // Shows the rest of a row or not; returns how much of the view is to be left out.
     static float Finish(const Rest& rest, float pitch, const Ref<Image>& fade, bool isAcross);
 

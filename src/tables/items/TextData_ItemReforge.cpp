@@ -7,20 +7,24 @@
 
 static constexpr DictionaryType allStats[] = {DictionaryType::First, DictionaryType::Second, DictionaryType::Third};
 
-static ReforgeData::Steps ReforgeData::*StepsOf(DictionaryType type) {
-    switch (type) {
-    case DictionaryType::First: return &ReforgeData::dic_Stat_First;
-    case DictionaryType::Second: return &ReforgeData::dic_Stat_Second;
-    case DictionaryType::Third: return &ReforgeData::dic_Stat_Third;
+const ReforgeData::Steps* ReforgeData::GetDictionary(DictionaryType _Type) const {
+    switch (_Type) {
+    case DictionaryType::First: return &dic_Stat_First;
+    case DictionaryType::Second: return &dic_Stat_Second;
+    case DictionaryType::Third: return &dic_Stat_Third;
     }
     return nullptr;
 }
-const ReforgeData::Steps* ReforgeData::GetDictionary(DictionaryType _Type) const {
-    const auto steps = StepsOf(_Type);
-    return steps ? &(this->*steps) : nullptr;
-}
 void ReforgeData::AddValue(DictionaryType _Type, int _i32AblityKey, int _i32AddKey, int _i32AddValue) {
-    if (const auto steps = StepsOf(_Type)) (this->*steps).Ensure(_i32AblityKey).Set(_i32AddKey, _i32AddValue);
+    const auto add = [=](Steps& steps) {
+        steps.Stat = _i32AblityKey;
+        steps.Values.Set(_i32AddKey, _i32AddValue);
+    };
+    switch (_Type) {
+    case DictionaryType::First: return add(dic_Stat_First);
+    case DictionaryType::Second: return add(dic_Stat_Second);
+    case DictionaryType::Third: return add(dic_Stat_Third);
+    }
 }
 
 TextData_ItemReforge& TextDataHolder::GetTextData_ItemReforge() {
@@ -61,16 +65,17 @@ const ReforgeData* TextData_ItemReforge::GetReforgeData(int _i32ItemIndex, int _
                                                         int _i32ItemQuality) const {
     const auto* ranks = dic_ItemreforgeData.Find(_i32ItemIndex);
     const auto* qualities = ranks ? ranks->Find(_i32ItemGrade) : nullptr;
-    int key = _i32ItemQuality >= 1 && _i32ItemQuality <= 5 ? 6 - _i32ItemQuality : 0;
+    constexpr int Best = 5;
+    int key = _i32ItemQuality >= 1 && _i32ItemQuality <= Best ? Best + 1 - _i32ItemQuality : 0;
     return qualities ? qualities->Find(key) : nullptr;
 }
 int TextData_ItemReforge::GetReforgeData_Value(const ReforgeData& _Data, int _i32CurVal, DictionaryType _Type) {
     const ReforgeData::Steps* steps = _Data.GetDictionary(_Type);
-    return steps && !steps->Empty() ? steps->begin()->Value.Get(_i32CurVal, -1) : -1;
+    return steps ? steps->Values.Get(_i32CurVal, -1) : -1;
 }
 int TextData_ItemReforge::GetReforgeData_Stat(const ReforgeData& _Data, DictionaryType _Type) {
     const ReforgeData::Steps* steps = _Data.GetDictionary(_Type);
-    return steps && !steps->Empty() ? steps->begin()->Key : -1;
+    return steps ? steps->Stat : -1;
 }
 
 StatFuntion::Stats TextData_ItemReforge::GetItem_StatDiff_New(int itemindex, int Quality, int _i32BasicValue) const {

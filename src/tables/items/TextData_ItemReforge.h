@@ -10,8 +10,12 @@ enum class DictionaryType : int32_t;
 // Of one item, rank and quality.
 class ReforgeData {
 public:
-    using Steps = Dictionary<int, Dictionary<int, int>>; // by stat and step
+    struct Steps {
+        int Stat = -1;
+        Dictionary<int, int> Values; // by step
+    };
 
+    // The stat, a step and what the stat has there.
     void AddValue(DictionaryType _Type, int _i32AblityKey, int _i32AddKey, int _i32AddValue);
     const Steps* GetDictionary(DictionaryType _Type) const; // null for another type
 

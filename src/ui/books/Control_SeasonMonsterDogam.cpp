@@ -35,6 +35,8 @@ static const int seasonBegins = FieldNews::OwnCharacterCame.Add([](uint32_t) {
 namespace {
 using Row = _TextData_SeasonMonsterDogam;
 
+constexpr int FirstGrade = 1;
+
 const TextData_SeasonMonsterDogam& Table() {
     return TextDataHolder::GetTextData_SeasonMonsterDogam();
 }
@@ -185,7 +187,8 @@ void Control_SeasonMonsterDogam::ClickSubTab(int subtab) {
     ShowPart(_MonsterInfoCon, false);
     ShowPart(_AllStatCon, true);
     for (const auto& [index, grade] : Table().m_dicTextData_SeasonMonsterDogam)
-        if (grade->iSeasonNum == Season() && _SubtabListCache.IndexOf(grade->iSubTab) == subtab && grade->iGrade == 1)
+        if (grade->iSeasonNum == Season() && _SubtabListCache.IndexOf(grade->iSubTab) == subtab &&
+            grade->iGrade == FirstGrade)
             _CurMonsterList.Add(grade);
     Book().InfinitScroll->ScrollListSet(_CurMonsterList.Count());
 }
@@ -218,13 +221,13 @@ void Control_SeasonMonsterDogam::ClickMonsterIcon(const Ref<ListItem_MonsterCon>
 
 void Control_SeasonMonsterDogam::RefreshSeasonBadge() {
     UICon_Book_NPC& book = Book();
-    if (book.MainTab_Badge.Has(book._CurSeasonMaintabIdx))
-        ShowPart(book.MainTab_Badge[book._CurSeasonMaintabIdx], HasBadge());
-    if (_SeasonList.Has(_CurMainTab) && IsCurrent(Season()) && IsShown(Ref(this))) {
-        for (const Ref<SceneObject>& badge : book.SubTab_Badge) ShowPart(badge, false);
-        for (int group : _badgeGroups)
-            if (const Row* first = Table().GetSeasonMonsterDogam(Season(), group, 1))
-                if (const int place = _SubtabListCache.IndexOf(first->iSubTab); book.SubTab_Badge.Has(place))
-                    ShowPart(book.SubTab_Badge[place], true);
-    }
+    const int mainTab = book._CurSeasonMaintabIdx;
+    if (book.MainTab_Badge.Has(mainTab)) ShowPart(book.MainTab_Badge[mainTab], HasBadge());
+    const bool showsCurrent = _SeasonList.Has(_CurMainTab) && IsCurrent(Season()) && IsShown(Ref(this));
+    if (!showsCurrent) return;
+    List<int> newsAt; // sub tabs
+    for (int group : _badgeGroups)
+        if (const Row* first = Table().GetSeasonMonsterDogam(Season(), group, FirstGrade))
+            newsAt.Add(_SubtabListCache.IndexOf(first->iSubTab));
+    for (int i = 0; i < book.SubTab_Badge.Count(); ++i) ShowPart(book.SubTab_Badge[i], newsAt.Contains(i));
 }

@@ -40,6 +40,7 @@
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/maps/MapGround.h"
+#include "ui/maps/PartyPoint.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -193,13 +194,16 @@ void BossArea_BossMap::ShowBossData(int local) {
 
 // --- Places
 
-void BossArea_BossMap::Place(const Ref<RectTransform>& mark, const Int3& tile) {
+std::optional<Vector2> BossArea_BossMap::PlaceOf(const Int3& tile) {
     const str_BossAreaeStartPointData* start = StartPoint();
     const auto map = start ? Game().mapManage->GetMapInfo(start->_i32MapIndex) : nullptr;
-    if (!mark || !map) return;
+    if (!map) return {};
     const int group = Game().mapManage->GetMapGroupNumber(tile, start->_i32MapIndex);
-    mark->SetAnchoredPosition(
-        GroupPicture(*map, group).PlaceOf(tile, _Image_WorldMap->GetComponent<RectTransform>()->MeasuredSize()));
+    return GroupPicture(*map, group).PlaceOf(tile, _Image_WorldMap->GetComponent<RectTransform>()->MeasuredSize());
+}
+void BossArea_BossMap::Place(const Ref<RectTransform>& mark, const Int3& tile) {
+    const std::optional<Vector2> place = PlaceOf(tile);
+    if (mark && place) mark->SetAnchoredPosition(*place);
 }
 void BossArea_BossMap::SetPositionMyPCPos() {
     const str_BossAreaeStartPointData* start = StartPoint();
@@ -215,11 +219,10 @@ void BossArea_BossMap::ResetPartyMemberPos() {
 void BossArea_BossMap::SetPositionPartyMember(uint32_t unique) {
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
     if (!member || unique == Game()._PlayData->CharUnique || !_Rect_Party_Heart.Has(member->MemberNum - 1)) return;
-    const Ref<RectTransform>& mark = _Rect_Party_Heart[member->MemberNum - 1];
     const str_BossAreaeStartPointData* start = StartPoint();
     const bool isHere = start && member->MapID == start->_i32MapIndex;
-    ShowPart(mark, isHere);
-    if (isHere) Place(mark, Int3(member->PosX, member->PosY));
+    ShowPartyPoint(&_Rect_Party_Heart[member->MemberNum - 1]->Object(), *member,
+                   isHere ? PlaceOf(Int3(member->PosX, member->PosY)) : std::nullopt);
 }
 void BossArea_BossMap::OnClickStartPoint() {
     ToastWords("UI.BossArea.StartPoint_Click", true);

@@ -72,6 +72,7 @@ private:
     void RenewBossData(); // of the boss whose panel is open
     void ShowBossData(int local);
     const str_BossAreaeStartPointData* StartPoint() const;
+    std::optional<Vector2> PlaceOf(const Int3& tile); // on the picture; none without a map
     void Place(const Ref<RectTransform>& mark, const Int3& tile);
     Routine Ie_TextSet_FuntionButton(uint32_t end);
     void SetZoomReset(int level);

@@ -30,6 +30,11 @@ static std::string DifficultyName(int floor) {
     return Words("UI.DUNGEON.DIFFICULTY." + std::to_string(floor - 1));
 }
 
+// More than those of the day, for an item.
+static bool SellsEntries(const Row& row) {
+    return row.iDungeon_Charging_Item != 0;
+}
+
 // The last tab stands for no floor: it lists what the ranking brings.
 void Control_WaveDungeonInfo::Open(int id, int iType, int iDifficulty) {
     const auto* all = FloorsOf(iType, id);
@@ -59,6 +64,7 @@ void Control_WaveDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     if (tab->iFloor == 0) return Click_RankingReward();
     const Row* row = FloorOf(iDungeonType, OpenDID, tab->iFloor);
     if (!row) return;
+    if (!SellsEntries(*row) && row->listDungeon_dow.Empty()) return Close(); // it opens on no day of the week
     MarkTab(tab);
     ClickedFloor = tab->iFloor;
     DropListID = row->iDungeon_DropListID;
@@ -68,8 +74,8 @@ void Control_WaveDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     ShowPower(me ? TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(me->level) : 0);
     ShowDrops(row->iDungeon_MainDropListID, row->iDungeon_DropListID, Drop_ItemIcon_New);
     ShowCost(row->iDungeon_CostType, row->iDungeon_Cost);
-    if (row->iDungeon_Charging_Item == 0 && row->listDungeon_dow.Empty()) return Close();
     ShowEntries(*row);
+    ShowBoughtEntries(*row);
     LightGo(true);
 }
 void Control_WaveDungeonInfo::ClickRewardList() {
@@ -97,23 +103,23 @@ void Control_WaveDungeonInfo::ShowWaves() {
     }
 }
 
+// What is left of the day's entries. Where it has hours, red says that it is closed now.
 void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
     const GameMain& game = Game();
     const int left = game.rankingDungeonRemainEnterance;
     const std::string entries = fmt::format("{} / {}", left, WaveEntriesOfADay());
-    const bool isCharged = row.iDungeon_Charging_Item != 0;
-    if (IsAllDay(row)) {
-        ShowTimeLeft(Text_BaseTime, entries,
-                     isCharged ? left >= 1 : game.dic_SD_BasicRemainT_Sec.Get(row.iDungeon_Index) > 0);
-    } else {
+    if (!IsAllDay(row)) {
         Text_BaseTime->SetText(entries);
         Text_BaseTime->SetColor(IsOpenByHour(row) ? Color::White : Color::Red);
+        return;
     }
-    const uint32_t more = game.dic_SD_ChargeEnterance_Count.Get(row.iDungeon_Index);
-    ShowPart(Text_ChargeTime->Object().GetComponentInParent<HorizontalLayout>(), isCharged && more != 0);
-    if (isCharged)
-        ShowTimeLeft(Text_ChargeTime, std::to_string(more) + Words("Control_WaveDungeonInfo.ClickFloor.312.126"),
-                     more != 0);
-    else
-        Text_ChargeTime->SetText("-");
+    // Without an item that buys more of them it is the time left there that counts.
+    const bool canEnter = SellsEntries(row) ? left >= 1 : game.dic_SD_BasicRemainT_Sec.Get(row.iDungeon_Index) > 0;
+    ShowTimeLeft(Text_BaseTime, entries, canEnter);
+}
+void Control_WaveDungeonInfo::ShowBoughtEntries(const Row& row) {
+    const uint32_t bought = SellsEntries(row) ? Game().dic_SD_ChargeEnterance_Count.Get(row.iDungeon_Index) : 0;
+    ShowPart(Text_ChargeTime->Object().GetComponentInParent<HorizontalLayout>(), bought != 0);
+    ShowTimeLeft(Text_ChargeTime, std::to_string(bought) + Words("Control_WaveDungeonInfo.ClickFloor.312.126"),
+                 bought != 0);
 }

@@ -29,4 +29,5 @@ protected:
 private:
     void ShowWaves();
     void ShowEntries(const _TextData_SpecialDungeonInfo& row);
+    void ShowBoughtEntries(const _TextData_SpecialDungeonInfo& row);
 };

@@ -21,22 +21,23 @@ void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(const Ref<UpgradeCon_
     const auto* row = tried ? TextDataHolder::GetTextData_ItemInfo().Find(tried->index) : nullptr;
     if (!row) return Close();
     panel = CurUpgradeCon;
-    Delegate_Receive = nullptr;
+    known.reset();
     Begin(*row, tried->reinforcement, tried->boundType, enum_ItemRank_Harvolen::Legend);
 }
-void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(int BeforeUp, int result, int detail, int itemIndex,
-                                                           bool boundType, Delegate__Confirm_UpgradeResult dele) {
+void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(const KnownUpgrade& upgrade) {
     Clear();
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(itemIndex);
-    if (!row || (result != Risen && result != Sunk && result != Broken)) return Close();
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(upgrade.Item);
+    if (!row) return Close();
     tried = nullptr;
     panel = nullptr;
-    iresult = result;
-    idetail = detail;
-    Delegate_Receive = std::move(dele);
-    Begin(*row, BeforeUp, boundType, enum_ItemRank_Harvolen::Hero);
+    known = upgrade;
+    Begin(*row, upgrade.StepBefore, upgrade.IsBound, enum_ItemRank_Harvolen::Hero);
     // The stage has begun with the old step, and names the new one with the result.
-    _32Up = result == Risen ? BeforeUp + 1 : result == Sunk ? std::max(BeforeUp - 1, 0) : 0;
+    switch (upgrade.iresult) {
+    case KnownUpgrade::Risen: _32Up = upgrade.StepBefore + 1; break;
+    case KnownUpgrade::Sunk: _32Up = std::max(upgrade.StepBefore - 1, 0); break;
+    case KnownUpgrade::Broken: _32Up = 0; break;
+    }
 }
 void UICon_Confirm_UpgradeResult::Begin(const _TextData_ItemInfo_New& row, int step, bool bound,
                                         enum_ItemRank_Harvolen unranked) {
@@ -63,10 +64,10 @@ void UICon_Confirm_UpgradeResult::SetItemName() {
 
 // --- The attempt
 
-static ResultType PlayedAs(int known) {
-    switch (known) {
-    case UICon_Confirm_UpgradeResult::Risen: return ResultType::success;
-    case UICon_Confirm_UpgradeResult::Sunk: return ResultType::Fail;
+static ResultType PlayedAs(KnownUpgrade::Kind result) {
+    switch (result) {
+    case KnownUpgrade::Risen: return ResultType::success;
+    case KnownUpgrade::Sunk: return ResultType::Fail;
     default: return ResultType::Destroy;
     }
 }
@@ -76,15 +77,16 @@ bool UICon_Confirm_UpgradeResult::ShowsAttemptOf(const UpgradeCon_Base& other) c
 void UICon_Confirm_UpgradeResult::Ask() {
     if (panel)
         panel->ClickFuntionProcess();
-    else if (!tried)
-        ResultProcessing(ToInt(PlayedAs(iresult)));
+    else if (known)
+        ResultProcessing(ToInt(PlayedAs(known->iresult)));
     else
         Close(); // the panel is gone
 }
 void UICon_Confirm_UpgradeResult::Apply() {
     if (panel) return panel->CLickFuntionNetworkPrecess();
-    const auto receive = std::exchange(Delegate_Receive, nullptr); // is told once
-    if (receive) receive(iresult, idetail, _i32ItemIndex);
+    if (!known) return;
+    const auto tell = std::exchange(known->Delegate_Receive, nullptr); // once
+    if (tell) tell(known->iresult, known->idetail, known->Item);
 }
 void UICon_Confirm_UpgradeResult::Play(int result) {
     hasBroken = result == ToInt(ResultType::Destroy);

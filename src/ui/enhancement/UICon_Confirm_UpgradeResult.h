@@ -12,12 +12,21 @@ class _TextData_ItemInfo_New;
 enum class ResultType : int32_t;
 enum class enum_ItemRank_Harvolen : int32_t;
 
+// What came of an attempt that has ended already.
+struct KnownUpgrade {
+    enum Kind { Risen, Sunk, Broken = 4 };
+    Kind iresult;
+    int Item;
+    bool IsBound;
+    int StepBefore;
+    int idetail = 0; // only handed on to whoever is told when it has been shown
+    Delegate__Confirm_UpgradeResult Delegate_Receive = nullptr;
+};
+
 class UICon_Confirm_UpgradeResult : public UpgradeStage {
 public:
     void SetConfirm_UpgradeResult(const Ref<UpgradeCon_Base>& CurUpgradeCon, const Ref<ItemIcon_New>& EquipIcon);
-    enum Known { Risen, Sunk, Broken = 4 }; // results that were told before; `detail` goes to the callback
-    void SetConfirm_UpgradeResult(int BeforeUp, int result, int detail, int itemIndex, bool boundType,
-                                  Delegate__Confirm_UpgradeResult dele);
+    void SetConfirm_UpgradeResult(const KnownUpgrade& upgrade);
     bool ShowsAttemptOf(const UpgradeCon_Base& panel) const; // that is still to be answered
 
     void PlayItemDisappear(); // told by the animation; only when it has broken
@@ -38,8 +47,7 @@ private:
 
     Ref<UpgradeCon_Base> panel; // none when the result is known
     std::shared_ptr<ItemLiveData_New> tried;
-    Delegate__Confirm_UpgradeResult Delegate_Receive;
-    int iresult = 0, idetail = 0; // a Known result, and what goes with it
+    std::optional<KnownUpgrade> known;
     int _i32ItemIndex = 0;
     int _32Up = 0; // its step when its name is written next
     bool isBound = false, hasBroken = false;

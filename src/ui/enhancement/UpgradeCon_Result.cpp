@@ -103,8 +103,10 @@ void UpgradeCon::ApplyUnseen(int result, int detail, bool canPlay) {
     const bool isBroken = result == ENUM_ALL_ERROR_ENCHANT_DISTROY;
     if (canPlay && (isRisen || isBroken)) // only these have a show
         return UIManager::instance->ConfirmWin_UpgradeResult(
-            before, isRisen ? UICon_Confirm_UpgradeResult::Risen : UICon_Confirm_UpgradeResult::Broken, detail,
-            tried->index, tried->boundType, nullptr);
+            {.iresult = isRisen ? KnownUpgrade::Risen : KnownUpgrade::Broken,
+             .Item = tried->index,
+             .IsBound = tried->boundType,
+             .StepBefore = before});
     const char* message = result != 0                     ? MessageOf(result)
                           : group == EnchantGroup::Lowers ? "UI.Confirm.DegradeResult.Success"
                                                           : "UI.Confirm.UpgradeResult.Success";

@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "map/MapContainer.h"
 #include "map/MapInfo.h"
@@ -26,6 +25,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/MiniMap.h"
 #include "ui/maps/MiniMap_DirectNpcWarp.h"
+#include "ui/maps/PartyPoint.h"
 #include "ui/maps/WarpQuestion.h"
 #include "ui/older/maps/OlderMaps.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
@@ -294,14 +294,10 @@ void UICon_Minimap::PartyMemberMove(uint32_t unique) {
     if (!member || IsOwn(unique)) return;
     OlderMaps::PartyMoved();
     if (!Image_PartyMemberPoint.Has(member->MemberNum - 1)) return;
-    const Ref<SceneObject>& point = Image_PartyMemberPoint[member->MemberNum - 1];
-    const bool isNear = member->MapID == Game().MyMapIndex && IsInSameGroup(*member);
-    ShowPart(point, isNear);
-    if (isNear && point && Image_MiniMap) {
-        WriteText(point->GetComponentInChildren<Text>(true), PlayerText(member->name));
-        const Vector2 size = Image_MiniMap->MeasuredSize();
-        point->Rectangle()->SetAnchoredPosition(picture.PlaceOf(member->PosX, member->PosY, size));
-    }
+    std::optional<Vector2> place;
+    if (Image_MiniMap && member->MapID == Game().MyMapIndex && IsInSameGroup(*member))
+        place = picture.PlaceOf(member->PosX, member->PosY, Image_MiniMap->MeasuredSize());
+    ShowPartyPoint(Image_PartyMemberPoint[member->MemberNum - 1], *member, place);
     NameApart(Image_PartyMemberPoint);
 }
 bool UICon_Minimap::IsInSameGroup(const PartyMember& member) {

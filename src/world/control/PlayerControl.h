@@ -81,7 +81,7 @@ public:
     int GetDistanceForAction();
     static bool CheckDIstance(const Int3& origin, const Int3& target, int n); // within a square
     bool CheckDistance(const Ref<Clickable>& target, int distance);
-    Int3 FindPath_New(const Int3& from, const Int3& dest, Int3& goal); // the next tile; none without a way
+    Int3 FindPath_New(const Int3& from, const Int3& dest); // the next tile; none without a way
     bool AstarProcess(const Int3& from, const Int3& dest, int distance);
     void ClearAstarPath();
     void Attack_new();

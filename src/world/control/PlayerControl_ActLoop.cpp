@@ -103,8 +103,7 @@ bool PlayerControl::ActNext() {
     }
 
     GameMain& game = Game();
-    Int3 goal;
-    const Int3 next = FindPath_New(requestedTile, GetCurrentDest(false), goal);
+    const Int3 next = FindPath_New(requestedTile, GetCurrentDest(false));
     if (next == Int3()) {
         Log::Info("Path finding failed");
         if (AutoPlay::IsOn()) game.autoPlay->PathFailed();
@@ -114,7 +113,7 @@ bool PlayerControl::ActNext() {
         DelayedContinueAct_Delay(CoolDownRetrySeconds);
         return false;
     }
-    game.networkMain->SendMove(next, goal);
+    game.networkMain->SendMove(next);
     WalkTo(next);
     if (!AutoPlay::IsOn()) return true;
     if (!targetclickable) {
@@ -133,7 +132,7 @@ bool PlayerControl::MustWait() {
 
 bool PlayerControl::StepTo(const Int3& tile) {
     if (MustWait()) return false;
-    Game().networkMain->SendMove(tile, tile);
+    Game().networkMain->SendMove(tile);
     WalkTo(tile);
     return true;
 }
@@ -190,19 +189,19 @@ bool PlayerControl::CheckDistance(const Ref<Clickable>& target, int distance) {
 
 // --- The way. It is searched anew for each step, since a target moves.
 
-Int3 PlayerControl::FindPath_New(const Int3& from, const Int3& dest, Int3& goal) {
-    goal = {};
+Int3 PlayerControl::FindPath_New(const Int3& from, const Int3& dest) {
     ClearAstarPath();
     if (!AstarProcess(from, dest, GetDistanceForAction())) {
         ClearAstarPath();
         return {};
     }
     PC& own = *OwnCharacter();
-    const Int3 next = goal = own.WorldToCell(path.Last());
+    const Int3 next = own.WorldToCell(path.Last()); // the path lies there from its end to its beginning
     const Int3 end = own.WorldToCell(path.First());
     ClearAstarPath();
     if (end == Int3()) return next;
-    if (GetTargetType() <= TileTarget) {
+    const int target = GetTargetType();
+    if (target == NoTarget || target == TileTarget) {
         // It can't be reached, so the walk ends nearby.
         if (end != GetCurrentDest(false)) SetAlterDest(end);
         return next;
@@ -215,11 +214,14 @@ bool PlayerControl::AstarProcess(const Int3& from, const Int3& dest, int distanc
         Log::Error(from == dest ? "Same location pathfind requested" : "Current Location is initialized");
         return false;
     }
+    constexpr bool OrNearby = true; // when it can't be reached
+    constexpr int GoalSize = 0;
+    constexpr double LongMilliseconds = 10;
     int rounds = 0;
     const double start = Clock::ExactRealTime();
-    std::optional<List<Vector3>> found = astar->Algorithm(from, dest, rounds, true, distance, 0);
+    std::optional<List<Vector3>> found = astar->Algorithm(from, dest, rounds, OrNearby, distance, GoalSize);
     const double milliseconds = (Clock::ExactRealTime() - start) * 1000;
-    if (milliseconds > 10) Log::Info("AstarProcess ({}) : {:.0f}ms", rounds, milliseconds);
+    if (milliseconds > LongMilliseconds) Log::Info("AstarProcess ({}) : {:.0f}ms", rounds, milliseconds);
     if (!found) return false;
     path = std::move(*found);
     ShowPath();
@@ -299,7 +301,7 @@ bool PlayerControl::ProcessJoyInput_New(int direction) {
     if (!GetFinalJoyTarget(direction, pos, next, final)) return true; // held against a wall
     SetFinalDest(final);
     Game().vecSavePos = final;
-    Game().networkMain->SendMove(final, final);
+    Game().networkMain->SendMove(final);
     WalkTo(final);
     return true;
 }

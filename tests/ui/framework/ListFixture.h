@@ -51,7 +51,7 @@ protected:
     // where the one before it ends.
     template <typename Row = TestRow>
     static std::vector<int> SeenRows(const Ref<SceneObject>& list) {
-        std::map<float, int, std::greater<>> seen;
+        std::map<float, int, std::greater<>> seen; // by their upper edges, so from the top
         auto view = list->FindChild("Viewport")->GetComponent<RectTransform>()->WorldCorners();
         for (const Ref<Row>& row : list->template GetComponentsInChildren<Row>()) {
             auto corners = row->Object().Rectangle()->WorldCorners();

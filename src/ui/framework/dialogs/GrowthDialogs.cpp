@@ -52,12 +52,10 @@ void GrowthDialogs::ConfirmWin_UpgradeTry(const Ref<UpgradeCon_Base>& CurUpgrade
         Kind::UICon_Confirm_UpgradeResult,
         [=](::UICon_Confirm_UpgradeResult& window) { window.SetConfirm_UpgradeResult(CurUpgradeCon, EquipIcon); });
 }
-void GrowthDialogs::ConfirmWin_UpgradeResult(int BeforeUp, int result, int detail, int itemIndex, bool boundType,
-                                             Delegate__Confirm_UpgradeResult dele) {
+void GrowthDialogs::ConfirmWin_UpgradeResult(const KnownUpgrade& upgrade) {
     Launch<::UICon_Confirm_UpgradeResult>(
-        Kind::UICon_Confirm_UpgradeResult, [=](::UICon_Confirm_UpgradeResult& window) {
-            window.SetConfirm_UpgradeResult(BeforeUp, result, detail, itemIndex, boundType, dele);
-        });
+        Kind::UICon_Confirm_UpgradeResult,
+        [=](::UICon_Confirm_UpgradeResult& window) { window.SetConfirm_UpgradeResult(upgrade); });
 }
 void GrowthDialogs::ConfirmWin_SuhoUpgradeTry(int i32SuhoId, Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
                                               Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
@@ -169,6 +167,7 @@ void GrowthDialogs::Confirm_OptionTrade(const Ref<UpgradeCon_OptionTrade>& optio
     Launch<OptionTrade_ArrayCon>(Kind::UICon_Confirm_MultiOption,
                                  [=](OptionTrade_ArrayCon& window) { window.Open(optionTrade); });
 }
+// Launching the open window brings it to the front, where its end is seen.
 void GrowthDialogs::Confirm_OptionTrade_Off() {
     Launch<OptionTrade_ArrayCon>(Kind::UICon_Confirm_MultiOption,
                                  [](OptionTrade_ArrayCon& window) { window.Temp_UIOff(); });

@@ -12,6 +12,7 @@ class UpgradeCon_Base;
 class UpgradeCon_OptionTrade;
 class _TextData_Gem;
 class _TextData_TranscendenceItemInfo;
+struct KnownUpgrade;
 struct ShownDraw;
 struct StatFilterSettingInfo;
 enum class ConfirmType : int32_t;
@@ -23,8 +24,7 @@ public:
     void Confirm_StatFilter(const StatFilterSettingInfo& settingInfo);
     // The panel asks the server, and applies the answer.
     void ConfirmWin_UpgradeTry(const Ref<UpgradeCon_Base>& CurUpgradeCon, const Ref<ItemIcon_New>& EquipIcon);
-    void ConfirmWin_UpgradeResult(int BeforeUp, int result, int detail, int itemIndex, bool boundType,
-                                  Delegate__Confirm_UpgradeResult dele);
+    void ConfirmWin_UpgradeResult(const KnownUpgrade& upgrade);
     void ConfirmWin_SuhoUpgradeTry(int i32SuhoId, Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
                                    Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
                                    Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm);

@@ -24,6 +24,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/maps/PartyPoint.h"
 #include "ui/maps/worldmap/MapGoals.h"
 #include "ui/maps/worldmap/PointPool.h"
 #include "ui/social/PlayerLists.h"
@@ -125,10 +126,8 @@ void UICon_WorldMap::PartyMemberMove(uint32_t unique) {
     const Int3 tile(member->PosX, member->PosY);
     const bool isHere = member->MapID == i32OpenMapIndex &&
                         Game().mapManage->GetMapGroupNumber(tile, i32OpenMapIndex) == i32OpenGroupIndex;
-    ShowPart(Image_PartyMemberPoint[place], isHere);
-    if (!isHere) return;
-    WriteText(Image_PartyMemberPoint[place]->Object().GetComponentInChildren<Text>(true), PlayerText(member->name));
-    Image_PartyMemberPoint[place]->SetAnchoredPosition(PlaceOf(tile));
+    ShowPartyPoint(&Image_PartyMemberPoint[place]->Object(), *member,
+                   isHere ? std::optional(PlaceOf(tile)) : std::nullopt);
 }
 
 // --- Hunted killers

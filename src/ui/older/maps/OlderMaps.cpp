@@ -7,11 +7,11 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
-#include "game/texts/PlayerText.h"
 #include "map/GroupPicture.h"
 #include "map/MapInfo.h"
 #include "map/MapPicture.h"
 #include "tables/DataHolder.h"
+#include "ui/maps/PartyPoint.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/maps/MiniMapContainer.h"
 #include "ui/older/maps/WorldMpaUIContainer.h"
@@ -81,10 +81,7 @@ void OlderMaps::ShowParty(const List<Ref<RectTransform>>& marks,
     for (const auto& [unique, member] : Game().dicPartyMember) {
         if (!member || unique == Game()._PlayData->CharUnique || !marks.Has(member->MemberNum - 1) || !isThere(*member))
             continue;
-        const Ref<RectTransform>& mark = marks[member->MemberNum - 1];
-        ShowPart(mark, true);
-        WriteText(mark->Object().GetComponentInChildren<Text>(true), PlayerText(member->name));
-        mark->SetAnchoredPosition(PlaceOf(member->PosX, member->PosY));
+        ShowPartyPoint(&marks[member->MemberNum - 1]->Object(), *member, PlaceOf(member->PosX, member->PosY));
     }
 }
 
