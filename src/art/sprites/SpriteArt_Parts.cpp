@@ -106,11 +106,11 @@ void Crest(ArtPen& pen, const SpriteName& name) {
     const SignDraw sign = SignOf(name);
     if (!sign) return;
     const Color tone = name.Tone();
-    pen.Circle(79, 79, 19); // in the corner, off what it marks
-    Form(pen, Darker(tone, 0.45f), 3);
+    pen.Circle(70, 70, 28);
+    Form(pen, Darker(tone, 0.45f), 3.5f);
     pen.Save();
-    pen.Translate(63, 63);
-    pen.Scale(0.32f, 0.32f);
+    pen.Translate(46, 46);
+    pen.Scale(0.48f, 0.48f);
     sign({pen, Hex(0xFFF3C8), tone});
     pen.Restore();
 }

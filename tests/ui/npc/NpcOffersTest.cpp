@@ -39,7 +39,7 @@ TEST_F(NpcOffersTest, OffersWhatThereIs) {
     EXPECT_EQ(Answers(), quest + "|상점|");
     EXPECT_EQ(Said(), "약초꾼 순이: 다치지 않게 조심하세요. 약은 언제든 있어요.");
     ASSERT_TRUE(Tap(talk->_Dic_Serialize_Seletect_Button[ToInt(enum_Select_Type::Sub1)]->Object().Parent()));
-    Pass(1);
+    Pass(2); // until all of it is written
     EXPECT_TRUE(Answers().empty());
     EXPECT_EQ(talk->Text_Content->GetText(), Line(HerbalistAsks).strNPCTalk_Talk);
     talk->ClickSkip();
