@@ -227,19 +227,20 @@ TEST(GameServer, WhoDefendsACastleIsLedToTheGateAndHearsWhatHeHasDone) {
     ASSERT_EQ(master.Declare(), SUCCESS);
     server.Pass(CastleFighter::UntilWarMs);
     AskAlliesForHelp(server, master);
+    using enum _TextData_CastleInfo::Defender;
+    for (int i = 0; i < 7; ++i) ASSERT_TRUE(master.Raises({EscortWarrior, Swordsman, Archer}));
 
     server.Pass(2 * MinuteMs);
     ASSERT_TRUE(master.GoesTo(CastleFighter::InnerCourt));
     server.Pass(CastleFighter::UntilWarMs);
     ASSERT_TRUE(master.GoesTo(CastleAction::WhereNeeded)) << "out of the shut castle";
     EXPECT_NE(master.Nearest(SiegeRules::AlliedWarriors), 0u);
-    master.GrowUp(); // the soldiers are a match for who he was
-    bool hasWon = false;
-    for (int blows = 0; blows < 500 && !hasWon; ++blows) {
-        const uint32_t captain = master.Nearest(SiegeRules::CaptainOfAttackers),
-                       foe = captain != 0 ? captain : master.Nearest(SiegeRules::Soldiers);
-        if (foe != 0 && !master.IsDead(foe) && master.WalkNear(foe)) master.Strike(foe);
-        server.Pass(600);
+    bool hasWon = false; // he falls sooner or later, and the guards do the rest
+    for (int seconds = 0; seconds < WarMs / SecondMs && !hasWon; ++seconds) {
+        const uint32_t foe = master.Nearest(SiegeRules::Soldiers);
+        const bool hasFallen = !master.All<SP_DeadInfos>().Empty();
+        if (!hasFallen && foe != 0 && !master.IsDead(foe) && master.WalkNear(foe)) master.Strike(foe);
+        server.Pass(SecondMs);
         hasWon = master.Hears(Siege_State::CastleDefence_Win, "달빛문");
     }
     ASSERT_TRUE(hasWon);
@@ -313,9 +314,14 @@ TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
             return one.iCastleType >= ToInt(Siege_State::CastleTower_Broken);
         });
     };
+    const auto passMinute = [&] { // whoever read nothing of a whole war would lose his connection
+        server.Pass(MinuteMs);
+        attacker.Settle();
+        defender.Settle();
+    };
     constexpr int Soonest = 2, Latest = 13; // minutes
     int minutes = 0;
-    for (; minutes < Latest && !attacker.Hears(Siege_State::CastleGate_SouthBroken); ++minutes) server.Pass(MinuteMs);
+    for (; minutes < Latest && !attacker.Hears(Siege_State::CastleGate_SouthBroken); ++minutes) passMinute();
     EXPECT_TRUE(minutes > Soonest && minutes < Latest) << minutes;
     EXPECT_FALSE(hasEnded(attacker));
     attacker.Order(Wanderer::Level, 150);
@@ -326,8 +332,7 @@ TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
     const uint32_t guard = attacker.Nearest(SiegeRules::EscortWarriors);
     ASSERT_TRUE(guard != 0 && attacker.WalkNear(guard));
     attacker.Strike(guard);
-    server.Pass(WarMs);
-    attacker.Settle();
+    for (int passed = 0; passed < WarMs; passed += MinuteMs) passMinute();
     EXPECT_TRUE(hasEnded(attacker) && hasEnded(defender) && hasEnded(stranger)) << "all hear who has it now";
     EXPECT_GE(attacker.Coins(), before + CoinsOfHunting(150, Server::MinutesOfDefeat)) << "who has fought is paid";
     const uint32_t next = stranger.SecondsToWar();
