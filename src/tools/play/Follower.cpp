@@ -107,7 +107,8 @@ private:
         if (const std::optional<Vector2> sought = Surroundings::FindWhoIsSought())
             return Press(*sought, "whom the quest seeks");
         const std::optional<Vector2> hunt = Driver::Locate("Toggle_Auto");
-        if (hunt && Surroundings::IsWhereStoryIsFought() && !IsHuntingAlone()) return Press(*hunt, "the hunt");
+        if (hunt && Surroundings::IsWhereStoryIsFought() && !IsHuntingAlone() && !Surroundings::MustBeginFight())
+            return Press(*hunt, "the hunt");
         if (const std::optional<Vector2> quest = Driver::Locate("ListItem_QuestTapCon"))
             return Press(*quest, "the quest");
         if (const std::optional<Vector2> other = Driver::Locate("수락 가능")) Press(*other, "another quest");

@@ -26,8 +26,11 @@
 #include "ui/hud/dialogs/OfflineDialogs.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/npc/NpcQuests.h"
+#include "world/FirstShape.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/QuestPrey.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 bool Surroundings::KnowsWayHome() {
@@ -122,6 +125,12 @@ bool Surroundings::IsWhereStoryIsFought() {
     if (!isThere || usesFirst || quests.IsClear(held)) return false;
     return quest->IsNeedActivityAutoFight() || quest->BeginsWith(GoalType::Clear_Dungeon) ||
            quests.LevelUP_MissonCheck();
+}
+bool Surroundings::MustBeginFight() {
+    const auto* quest = IsWhereStoryIsFought() ? TextDataHolder::GetTextData_QuestInfo().HuntOfStory() : nullptr;
+    if (!quest || !IsFoughtByHand(*quest)) return false;
+    const Ref<NPC> foe = Game().playerControl->targetclickable.As<NPC>();
+    return !foe || !IsWantedBy(*Game().mainQuest, FirstShape::Of(*foe));
 }
 
 std::string Surroundings::PlaceInStory() {

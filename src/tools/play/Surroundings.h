@@ -23,6 +23,8 @@ public:
     static std::optional<Vector2> FindBetterToWear();
     // Whether the story is to be fought for, and here is where. It may wait for a level, which any monster brings.
     static bool IsWhereStoryIsFought();
+    // A single foe is sought there, with whom the player hasn't begun: no hunt leads to him, but the quest does.
+    static bool MustBeginFight();
     // The quest and what it has reached, the level, and how the character fares.
     static std::string PlaceInStory();
     static constexpr const char* EndOfStory = "the end of the story";
