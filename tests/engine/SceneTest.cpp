@@ -19,10 +19,7 @@ public:
     void Created() override { Tell("created"); }
     void Enabled() override { Tell("enabled"); }
     void Started() override { Tell("started"); }
-    void Step() override {
-        Tell("step");
-        if (Number == 99) Target->SetActive(true);
-    }
+    void Step() override { Tell("step"); }
     void Disabled() override { Tell("disabled"); }
     void Destroyed() override { Tell("destroyed"); }
 

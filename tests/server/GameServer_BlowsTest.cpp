@@ -9,22 +9,20 @@
 
 enum { PushedBack = 1, Leaps = 3 }; // how somebody moves who doesn't walk
 
-TEST(GameServer, LetsSomeClassesHitSeveralTimes) {
-    constexpr int Dummy = 9998, ManyFists = 1691, CoolDownMs = 7000, SecondFist = 30; // per cent of the first one
+// A doctor throws several needles at once.
+static void CheckNeedles(Wanderer& doctor, uint32_t dummy) {
     constexpr int Needles = 3, AllTold = Needles << 4; // how many, as a blow tells it twice
-    constexpr Spot BesideTheDummies{163, 38};
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer doctor(server), fighter(server, "test2");
-    ASSERT_TRUE(doctor.Play("허임", PCJob::Doctor) && doctor.GoTo(FirstMap, BesideTheDummies));
-    ASSERT_TRUE(fighter.Play("장사", PCJob::Fighter) && fighter.GoTo(FirstMap, BesideTheDummies));
-    const uint32_t dummy = fighter.Nearest(Dummy);
-
     doctor.Strike(dummy);
     const auto needles = doctor.Await<SP_Attack>();
     ASSERT_TRUE(needles);
     EXPECT_EQ(needles->_i32AttackCount, AllTold | Needles);
     EXPECT_GT(needles->_ui32Damage[0] + needles->_ui32Damage[1] + needles->_ui32Damage[2], 0u);
-    for (uint32_t missed = 0; missed < 20; missed++) {
+}
+
+// A fighter strikes with both fists.
+static void CheckSecondFist(Server::StandIn& server, Wanderer& fighter, uint32_t dummy) {
+    constexpr int SecondFist = 30, MostMisses = 20; // the first: per cent of the other one
+    for (int missed = 0; missed < MostMisses; missed++) {
         fighter.Strike(dummy);
         const auto fists = fighter.Await<SP_Attack>();
         ASSERT_TRUE(fists);
@@ -33,14 +31,18 @@ TEST(GameServer, LetsSomeClassesHitSeveralTimes) {
         EXPECT_EQ(fists->ui32ExtraDamage[0], fists->_ui32Damage[0] * SecondFist / 100);
         break;
     }
+}
 
-    // Quick blows follow the skill, and its pause outlasts a sign-out.
+// Quick blows follow the skill, and its pause outlasts a sign-out.
+static void CheckManyFists(Server::StandIn& server, Wanderer& fighter, uint32_t dummy) {
+    constexpr int ManyFists = 1691, CoolDownMs = 7000; // its pause
+    constexpr int Fourth = 3, Part = 4; // a quick blow, and which part of the skill's damage each of them does
     fighter.Cast(ManyFists, dummy);
     const auto blows = fighter.Await<SP_ATTACK_EXTRA>();
     ASSERT_TRUE(blows);
     EXPECT_EQ(blows->_result, 0u) << "clients wait for a plain hit";
     const SP_Skill hit = fighter.All<SP_Skill>().Last();
-    EXPECT_EQ(blows->_ui32Damage[3], hit.uDamage / 4);
+    EXPECT_EQ(blows->_ui32Damage[Fourth], hit.uDamage / Part);
     ASSERT_TRUE(fighter.SignOut() && fighter.ChooseServer());
     server.Pass(5000);
     ASSERT_TRUE(fighter.Enter(fighter.Own.dwCharacterUnique));
@@ -49,6 +51,19 @@ TEST(GameServer, LetsSomeClassesHitSeveralTimes) {
     EXPECT_EQ(pause->_i32SKillidx, ManyFists);
     EXPECT_GT(pause->_i32CoolTime, 0);
     EXPECT_LE(pause->_i32CoolTime, CoolDownMs);
+}
+
+TEST(GameServer, LetsSomeClassesHitSeveralTimes) {
+    constexpr int Dummy = 9998;
+    constexpr Spot BesideTheDummies{163, 38};
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer doctor(server), fighter(server, "test2");
+    ASSERT_TRUE(doctor.Play("허임", PCJob::Doctor) && doctor.GoTo(FirstMap, BesideTheDummies));
+    ASSERT_TRUE(fighter.Play("장사", PCJob::Fighter) && fighter.GoTo(FirstMap, BesideTheDummies));
+    const uint32_t dummy = fighter.Nearest(Dummy);
+    CheckNeedles(doctor, dummy);
+    CheckSecondFist(server, fighter, dummy);
+    CheckManyFists(server, fighter, dummy);
 }
 
 TEST(GameServer, PushesAMonsterOnceAfterASkill) {

@@ -6,25 +6,52 @@
 
 static constexpr int MonstersOfFloor = 3; // who must fall, a boss included
 
+namespace {
+class Climber : public Wanderer {
+public:
+    using Wanderer::Wanderer;
+
+    void AskForFloor(int number) {
+        request.i32SelectFloor = number;
+        Send(request);
+    }
+    bool EntersFloor(int number) {
+        AskForFloor(number);
+        return EnterMap();
+    }
+    bool GoesOn(int action) { // a TowerAction, from the floor where he is
+        request.iType = action;
+        Send(request);
+        return EnterMap();
+    }
+    bool WinsFloor() {
+        for (int kills = 0; kills < MonstersOfFloor; kills++)
+            if (!HuntHere(WildDog)) return false;
+        server.Pass(100);
+        return true;
+    }
+    void FillBag() {
+        do Order(Item, Sword);
+        while (Await<SP_GM_Msg>()->iFailType == 0);
+    }
+
+private:
+    CP_INFINITYTOWER_ENTER request;
+};
+} // namespace
+
 TEST(GameServer, AWonFloorPaysAndOpensTheNext) {
     constexpr int Long = 1'000'000'000, Month = 31 * 24 * 3600; // ago
     constexpr int LargerPotion = 2002;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = Long});
-    Wanderer player(server);
+    Climber player(server);
     ASSERT_TRUE(player.Play("홍련"));
     player.Order(Wanderer::Level, 30);
     player.Await<SP_GM_Msg>();
-    do player.Order(Wanderer::Item, Sword); // until the bag is full
-    while (player.Await<SP_GM_Msg>()->iFailType == 0);
-    CP_INFINITYTOWER_ENTER floor;
-    floor.i32SelectFloor = 2;
-    player.Send(floor);
+    player.FillBag();
+    player.AskForFloor(2);
     EXPECT_NE(player.Await<SP_INFINITYTOWER_ENTER>()->iResult, SUCCESS) << "the first one isn't won";
-    floor.i32SelectFloor = 1;
-    player.Send(floor);
-    ASSERT_TRUE(player.EnterMap());
-    for (int kills = 0; kills < MonstersOfFloor; kills++) ASSERT_TRUE(player.HuntHere(WildDog));
-    server.Pass(100);
+    ASSERT_TRUE(player.EntersFloor(1) && player.WinsFloor());
     player.Settle();
     const auto results = player.All<SP_INFINITYTOWER_RESULT>();
     ASSERT_EQ(results.Count(), 1);
@@ -39,27 +66,17 @@ TEST(GameServer, AWonFloorPaysAndOpensTheNext) {
         EXPECT_EQ(player.ClaimMission(ofLevel), SUCCESS) << "a full bag refuses nothing, and the level counts at once";
     player.Send(CP_INFINITYTOWER_INFO());
     EXPECT_EQ(player.Await<SP_INFINITYTOWER_INFO>()->i32CurrentFloor, 2);
-    floor.iType = TowerAction::Next;
-    player.Send(floor);
-    EXPECT_TRUE(player.EnterMap());
+    EXPECT_TRUE(player.GoesOn(TowerAction::Next));
 }
 
 // It is the same tower, and known only as far as the player has come.
 TEST(GameServer, TheOlderWindowAlsoLeadsIntoTheTower) {
     constexpr int Talisman = 2813, Blessing = 100, Price = 5;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
+    Climber player(server);
     ASSERT_TRUE(player.Play("홍련"));
     player.Order(Wanderer::Level, 30);
-    CP_INFINITYTOWER_ENTER floor;
-    floor.i32SelectFloor = 1;
-    player.Send(floor);
-    ASSERT_TRUE(player.EnterMap());
-    for (int kills = 0; kills < MonstersOfFloor; kills++) ASSERT_TRUE(player.HuntHere(WildDog));
-    server.Pass(100);
-    floor.iType = TowerAction::Leave;
-    player.Send(floor);
-    ASSERT_TRUE(player.EnterMap());
+    ASSERT_TRUE(player.EntersFloor(1) && player.WinsFloor() && player.GoesOn(TowerAction::Leave));
 
     const auto known = [&] {
         player.Send(CP_SURYUN_INFO());
@@ -90,8 +107,7 @@ TEST(GameServer, TheOlderWindowAlsoLeadsIntoTheTower) {
     player.Send(cave);
     ASSERT_TRUE(player.EnterMap());
     EXPECT_EQ(known().iTryCount, tries - 1) << "a lost floor takes no other entry";
-    for (int kills = 0; kills < MonstersOfFloor; kills++) ASSERT_TRUE(player.HuntHere(WildDog));
-    server.Pass(100);
+    ASSERT_TRUE(player.WinsFloor());
     player.Settle();
     const auto progress = player.All<SP_SURYUN_TRY>();
     ASSERT_FALSE(progress.Empty());

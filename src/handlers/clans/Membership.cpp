@@ -58,6 +58,7 @@ void BeWithoutClan() {
 
     TextDataHolder::GetTextData_MunpaMission().Set_MissionData({});
     if (const auto screen = MainScreen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
+    game.dicMunpaMemberData.Clear();
 }
 
 // The game's state follows whether the window is open or not.
@@ -80,12 +81,10 @@ void ApplyToState(const SP_Munpa& packet) {
     }
     case ClanAction::Expel:
         BeWithoutClan();
-        game.dicMunpaMemberData.Clear();
         break;
     case ClanAction::Dissolve:
     case ClanAction::Leave:
         BeWithoutClan();
-        game.dicMunpaMemberData.Clear();
         if (const auto window = LoadedClanWindow()) window->Open(true);
         break;
     }
@@ -208,7 +207,6 @@ void ClanPackets::ReceiveMunpaInfo(const SP_Munpa_Info& packet) {
     if (packet.iResult == ClanRefusal::NoClan) {
         const bool hadOne = OwnClanUnique() != 0;
         BeWithoutClan();
-        game.dicMunpaMemberData.Clear();
         if (const auto window = ClanWindow(); window && hadOne) window->Open(true);
     }
     if (packet.iResult == 0) {

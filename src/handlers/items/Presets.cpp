@@ -18,8 +18,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/items/UICon_EquipMent.h"
 
 void ItemPackets::SetSkillPreset(int iResult, int iType, int iPreset) {
@@ -47,8 +45,6 @@ void ItemPackets::ReceivePreset(const SP_USER_PRESET& packet) {
     for (int stone : packet.EquipZodiacStone) game.List_Zodiac_RegistData.Add(stones.Contains(stone) ? stone : 0);
     game.List_Zodiac_RegistData.Add(packet.BonusZodiacStone);
     game._PlayData->_iPresetNumber = packet.i32PresetNumber;
-    const auto screen = MainScreen();
-    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlot();
     News::Tell(Refresh::Presets);
     EquipSet(packet.i32PresetNumber);
 }

@@ -18,19 +18,11 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/enhancement/UICon_Upgrade.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/inventory/UICon_Inven.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/storage/UICon_Storage.h"
 
 namespace {
 using Store = Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>>;
-
-void ShowShortcuts() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlot();
-}
 
 // The answer names every item; what it leaves out is gone.
 void Sort(Store& store, std::span<const uint64_t> order, const char* duplicate) {
@@ -58,20 +50,17 @@ void ItemPackets::ReceiveItemLock(const SP_Item_Lock& packet) {
     if (!held || packet.iResult < 0 || packet.iResult > 1) return; // the result is the new state
     held->itemLock = static_cast<::ItemLock>(packet.iResult);
     Game().UpdateItem();
-    ShowShortcuts();
 }
 
 void ItemPackets::ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet) {
     const std::vector<ItemInfo_New> items(packet.stStorageInfo.begin(), packet.stStorageInfo.end());
     if (const auto storage = UIManager::instance->Find<UICon_Storage>(enum_UICon::UICon_Storage))
         storage->WarehouseTradeResult(packet.iResult, packet.iType, items);
-    ShowShortcuts();
 }
 
 static void ReceiveStorageTrade(const SP_Storage_Trade& packet) {
     if (const auto storage = UIManager::instance->Find<UICon_Storage>(enum_UICon::UICon_Storage))
         storage->WarehouseTradeResult(packet.iResult, packet.iType, packet.ItemInfo);
-    ShowShortcuts();
 }
 
 void ItemPackets::ReceiveItemSort(const SP_Item_Sort& packet) {

@@ -13,8 +13,6 @@
 #include "protocol/enums/BagActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/shops/NpcShopUIContainer.h"
 #include "ui/shops/UICon_Store.h"
@@ -30,11 +28,6 @@ Ref<NpcShopUIContainer> OlderStore(uint16_t request) {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     const Ref<NpcShopUIContainer> store = root ? root->NpcShopUIContainer_ : nullptr;
     return store && store->Asked.TakeAnswer(request) ? store : nullptr;
-}
-void ShowItems() {
-    Game().UpdateItem();
-    const auto screen = MainScreen();
-    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlot();
 }
 } // namespace
 
@@ -87,7 +80,7 @@ void ShopPackets::ReceiveShopBuy(const SP_ShopBuy& packet) {
         TakeIn(packet.ItemInfo);
         if (store) store->Buy_OneItemResult();
     }
-    ShowItems();
+    Game().UpdateItem();
     if (store) store->DealContainerInit();
 }
 
@@ -101,7 +94,7 @@ void ShopPackets::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
         older->BuyResult();
     else if (const auto store = Window())
         store->Buy_AllResult();
-    ShowItems();
+    Game().UpdateItem();
 }
 
 void ShopPackets::ReceiveShopSell(const SP_ShopSell& packet) {
@@ -115,7 +108,7 @@ void ShopPackets::ReceiveShopSell(const SP_ShopSell& packet) {
         older->SellResult();
     else if (store)
         store->Process_SellOneItem(!sold.Empty());
-    ShowItems();
+    Game().UpdateItem();
 }
 
 // --- What is always bought

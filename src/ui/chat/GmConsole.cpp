@@ -472,6 +472,7 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
     };
     const Value level{.From = 1, .To = 9999}, money{.To = 2'000'000'000};
     const Value dropRate = reported("Tester_Drop", 0, Most);
+    constexpr int MostOfSkills = DEFINE::MAX_ELEMENT_ENCHANT; // their levels have no limit of their own
     Value monsters = named("Monster_Selectivity", 0, 3);
     monsters.Report = "몬스터분포 전달 :  ";
     const TwoValues stat{.From = 0, .To = 1};
@@ -555,7 +556,7 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"착용아이템강화", Index(ToInt(TesterOrder::Steps), reported("Tester_Enchant", 0, 10))},
         {"착용아이템속성강화",
          Index(ToInt(TesterOrder::Stones), reported("Tester_ElementEnchant", 0, DEFINE::MAX_ELEMENT_ENCHANT))},
-        {"모든무공", Index(ToInt(TesterOrder::Skills), reported("Tester_SkillLevel", -1, DEFINE::MAX_ELEMENT_ENCHANT))},
+        {"모든무공", Index(ToInt(TesterOrder::Skills), reported("Tester_SkillLevel", -1, MostOfSkills))},
         {"모든경맥", Index(ToInt(TesterOrder::Meridians), reported("Tester_GyungMack", 0, 20))},
         {"몬스터분포", Index(ToInt(TesterOrder::Monsters), monsters)},
         {"월드공성추방", Index(228, Or(0))},

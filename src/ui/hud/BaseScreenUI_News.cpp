@@ -8,6 +8,7 @@
 #include "map/MapManage.h"
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
+#include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/hud/screen/NextSiege.h"
 #include "ui/items/PresetUI.h"
@@ -48,6 +49,7 @@ static const bool screenRefreshes[] = {
             }),
     Follows(Refresh::Presets,
             [](BaseScreenUI& screen) {
+                if (screen.QuickSlotUIContainer_) screen.QuickSlotUIContainer_->SetSlot();
                 if (const auto strip = screen.Object().GetComponentInChildren<PresetUI>(true)) strip->UpdatePreset();
             }),
     Follows(Refresh::Weight, [](BaseScreenUI& screen) { screen.InvenWeight_DisPlay(); }),

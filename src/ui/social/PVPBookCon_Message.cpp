@@ -36,6 +36,13 @@ void PVPBookCon_Message::SetMsg(uint32_t onOff, const std::string& win, const st
 bool PVPBookCon_Message::Says(uint32_t outcome) const {
     return FightWords::SaysAfter(outcome, switches);
 }
+// Each field shows what is said now for as long as nothing new is written there.
+std::string PVPBookCon_Message::SaidAfter(FightEnd end) const {
+    return (end == AfterWin ? InputBg_W : InputBg_L)->Placeholder->GetText();
+}
+std::string PVPBookCon_Message::Mockery() const {
+    return InputBg_M->Placeholder->GetText();
+}
 
 // --- A switch for each outcome, and a tick for all. Whoever has nothing said yet and sets it wants both.
 

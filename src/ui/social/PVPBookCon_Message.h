@@ -17,7 +17,9 @@ public:
     void ClickConfirm();
     void SetMsg(uint32_t onOff, const std::string& win, const std::string& lose, const std::string& monkey);
 
-    bool Says(uint32_t outcome) const; // as the server knows it; FightWords names both
+    bool Says(uint32_t outcome) const;         // as the server knows it; FightWords names both
+    std::string SaidAfter(FightEnd end) const; // also while its switch is off
+    std::string Mockery() const;
 
     Ref<InputField> InputBg_W, InputBg_L, InputBg_M;
     Ref<Toggle> toggle_Check;                            // whether anything is said

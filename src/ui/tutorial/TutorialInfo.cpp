@@ -11,6 +11,8 @@ COMPONENT(TutorialInfo, Component,
                  TalkDelay),
           ACTIONS())
 
+TutorialInfo::TutorialInfo() : Component(Steps::None), Parent_UICon(enum_UICon::UICon_Max) {}
+
 void TutorialInfo::Created() {
     const List<std::string> items = Split(Items, "/");
     for (int job = ToInt(TutorialJobType::검객); job <= ToInt(TutorialJobType::포수); ++job) {

@@ -19,7 +19,7 @@ class TutorialInfo : public Component {
 public:
     TutorialType tutorialType{};
     std::string FindName;         // of the object that is pressed
-    enum_UICon Parent_UICon{200}; // the window that it belongs to; UICon_Max: none
+    enum_UICon Parent_UICon;      // the window that it belongs to; UICon_Max: none
     bool bUseQuestAccept = false; // the first step takes place in the dialog that offers the quest
     int NPCIndex = 0;             // who is looked for
     std::string MapProp;          // of the map, that is there meanwhile
@@ -55,7 +55,7 @@ public:
     int SiblingIndex = -1; // its place before it was lifted
     Ref<Character> character;
 
-    TutorialInfo() : Component(Steps::None) {}
+    TutorialInfo();
 
 protected:
     void Created() override;

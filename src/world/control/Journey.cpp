@@ -110,12 +110,15 @@ Routine Journey::Walk(List<Int3> way, std::function<void()> arrived, std::functi
     const int map = Game().MyMapIndex;
     const auto stops = [&] { return isFarEnough() || waits(); };
     while (waits()) co_await Seconds(Look);
-    for (int i = 0; i < way.Count() && !isFarEnough();) {
-        co_await WalkLeg(way[i], map, stops);
+    int reached = 0; // places of the way; a leg that was broken off is walked again
+    while (reached < way.Count() && !isFarEnough()) {
+        const Int3 next = way[reached];
+        co_await WalkLeg(next, map, stops);
         if (HasLeft(map)) co_return;
-        const bool isThere = IsBeside(way[i]);
-        if (!isThere && !stops()) co_return; // somebody stands in the way for good
-        if (isThere) ++i;                    // else he goes on with it later
+        if (IsBeside(next))
+            ++reached;
+        else if (!stops())
+            co_return; // somebody stands in the way for good
         while (waits()) co_await Seconds(Look);
         const Ref<Clickable> foe = control.targetclickable; // he may have had to defend himself meanwhile
         while (foe && control.targetclickable == foe) co_await Seconds(Look);
@@ -124,13 +127,13 @@ Routine Journey::Walk(List<Int3> way, std::function<void()> arrived, std::functi
     if (arrived) arrived();
 }
 
-Routine Journey::WalkLeg(Int3 tile, int map, std::function<bool()> isFarEnough) {
+Routine Journey::WalkLeg(Int3 tile, int map, std::function<bool()> stops) {
     constexpr int Tries = 4;
     PlayerControl& control = *Game().playerControl;
     const auto isWalking = [&] { return control.finaldest == tile && !control.targetclickable; };
     for (int tries = 0; tries < Tries; ++tries) {
         control.SetDestTile(tile);
-        while (isWalking() && !isFarEnough()) co_await NextFrame();
+        while (isWalking() && !stops()) co_await NextFrame();
         if (isWalking()) {
             control.ClearAllAction();
             co_return;

@@ -9,8 +9,7 @@
 class Journey : public Component {
 public:
     // False when no way leads there or near it. What follows happens only when it comes to its end, which is sooner
-    // where `isFarEnough` says so. He stops at once for as long as `waits` says so, and
-    // nothing follows before.
+    // where `isFarEnough` says so. He stops at once for as long as `waits` says so, and nothing follows before.
     static bool To(const Int3& tile, std::function<void()> arrived = {}, std::function<bool()> waits = {},
                    std::function<bool()> isFarEnough = {});
     static bool IsThere(const Int3& tile); // as near as one comes after a press beside it
@@ -24,7 +23,7 @@ private:
     Routine Walk(List<Int3> way, std::function<void()> arrived, std::function<bool()> waits,
                  std::function<bool()> isFarEnough);
     // As far as he gets: something else may turn up, or somebody stand in the way.
-    Routine WalkLeg(Int3 tile, int map, std::function<bool()> isFarEnough);
+    Routine WalkLeg(Int3 tile, int map, std::function<bool()> stops);
 
     RunningRoutine walking;
 };

@@ -20,7 +20,8 @@ public:
     void ClickIcon();
     void ClickSlotIcon();
 
-    int iIndex = 0; // the stone, or the slot; -1 for no slot
+    // The stone, 0 for none. On the page of the slots it is the slot instead: they begin with 0, so none is -1 there.
+    int iIndex = 0;
     int iGrade = 0;
     int infoSlotIndex = -1; // whose level shows around a stone; -1 in lists
 

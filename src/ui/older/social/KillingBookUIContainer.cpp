@@ -137,7 +137,7 @@ Fight FightOf(const KillRecord& record) {
     const auto book = FightBook();
     const bool speaks = book && book->pVPBookCon_Message->Says(FightWords::Win);
     return {ownName, ownClan ? PlayerText(ownClan->MunpaName) : "-", other,
-            speaks ? book->pVPBookCon_Message->InputBg_W->Placeholder->GetText() : "", std::nullopt};
+            speaks ? book->pVPBookCon_Message->SaidAfter(PVPBookCon_Message::AfterWin) : "", std::nullopt};
 }
 } // namespace
 
@@ -194,9 +194,9 @@ void SetKillingMsgCon::Open() {
     const auto book = FightBook();
     if (!book) return Close();
     const PVPBookCon_Message& said = *book->pVPBookCon_Message;
-    for (const auto& [end, field] : {std::pair(AfterWin, said.InputBg_W), {AfterLoss, said.InputBg_L}}) {
+    for (const auto end : {AfterWin, AfterLoss}) {
         InputBg[end]->SetText("");
-        InputBg[end]->Placeholder->SetText(field->Placeholder->GetText());
+        InputBg[end]->Placeholder->SetText(said.SaidAfter(end));
     }
     SetState(AfterWin, said.Says(FightWords::Win));
     SetState(AfterLoss, said.Says(FightWords::Loss));
@@ -205,13 +205,14 @@ void SetKillingMsgCon::Close() {
     Object().SetActive(false);
 }
 void SetKillingMsgCon::SetState(int type, bool on) {
+    says.at(type) = on;
     ShowPart(Image_InActive[type], !on);
     Button_OnOff[type]->SetSpriteName(on ? "Button_00" : "Button_04");
     Text_OnOff[type]->SetText(on ? GameMain::GetAutoTranslate("SetKillingMsgCon.SetState.42.37")
                                  : GameMain::GetAutoTranslate("SetKillingMsgCon.SetState.48.37"));
 }
 void SetKillingMsgCon::ClickOnOff(int type) {
-    SetState(type, IsShown(Image_InActive[type]));
+    SetState(type, !says.at(type));
 }
 void SetKillingMsgCon::ClickConfirm() {
     const auto said = [](const InputField& field) {
@@ -223,9 +224,9 @@ void SetKillingMsgCon::ClickConfirm() {
             return OlderNotice(GameMain::GetAutoTranslate("SetKillingMsgCon.ClickConfirm.79.74"));
         }
     const auto book = FightBook();
-    const uint32_t switches = FightWords::EachAlone | (IsShown(Image_InActive[AfterWin]) ? 0 : FightWords::Win) |
-                              (IsShown(Image_InActive[AfterLoss]) ? 0 : FightWords::Loss);
-    if (!book || SendFightWords(switches, said(*InputBg[AfterWin]), said(*InputBg[AfterLoss]),
-                                said(*book->pVPBookCon_Message->InputBg_M)))
-        Close();
+    if (!book) return Close();
+    const uint32_t switches =
+        FightWords::EachAlone | (says[AfterWin] ? FightWords::Win : 0) | (says[AfterLoss] ? FightWords::Loss : 0);
+    const std::string mockery = book->pVPBookCon_Message->Mockery(); // which has no field here
+    if (SendFightWords(switches, said(*InputBg[AfterWin]), said(*InputBg[AfterLoss]), mockery)) Close();
 }

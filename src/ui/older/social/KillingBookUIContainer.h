@@ -5,6 +5,8 @@
 #include "engine/Containers.h"
 #include "ui/framework/ListItem.h"
 
+#include <array>
+
 class Image;
 class InputField;
 class ItemIcon;
@@ -41,6 +43,8 @@ public:
 
 private:
     void SetState(int type, bool on);
+
+    std::array<bool, 2> says{}; // after each FightEnd, as the switches stand
 };
 
 class KillingBookUIContainer : public Component {
