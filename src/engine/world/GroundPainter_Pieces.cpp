@@ -197,17 +197,18 @@ void GroundPainter::MixIn(const std::vector<Piece*>& coming) {
 float GroundPainter::AwaitSeen() {
     PixelOrder::Begin(ordered);
     ordered.clear();
-    const bool isElsewhere = patience && IsElsewhere();
-    if (isElsewhere) {
-        missing.clear(); // nobody sees that place any more
+    if (!patience) { // waits for all
+        awaited.insert(awaited.begin(), missing.begin(), missing.end());
+        missing.clear();
+    } else if (IsElsewhere()) { // nobody sees the last place any more
+        missing = std::move(awaited);
+        awaited.clear();
         softly = {};
-    }
-    if (isElsewhere || !missing.empty()) {
+    } else if (!missing.empty()) { // until all are there, none is shown
         missing.insert(missing.end(), awaited.begin(), awaited.end());
         awaited.clear();
-        if (!patience) awaited.swap(missing);
-        std::erase_if(missing, [](const auto& order) { return order->IsDone(); });
     }
+    std::erase_if(missing, [](const auto& order) { return order->IsDone(); });
     if (!missing.empty()) {
         PixelOrder::Begin(missing); // again, in case they were dropped
         softly.Wait();
