@@ -46,7 +46,7 @@ void UICon_Confirm_CastleCost::Open(int64_t castleCoin, int64_t castleGold, int 
     Text_Title->SetText(Words(TitleFor(type)));
     const auto begin = [](Slider& slider, int64_t most) {
         slider.SetSilently(0);
-        slider.SetRange(0, static_cast<float>(std::max<int64_t>(most, 0)));
+        slider.SetRange(0, static_cast<float>(std::clamp<int64_t>(most, 0, MostAtOnce)));
     };
     begin(*_slider_Animation_Gold->slider, i32_CastleGold);
     begin(*_slider_Animation_Coin->slider, i64_CastleCoin);
