@@ -5,7 +5,6 @@
 
 class HorseModel : public Component {
 public:
-    // --- (HorseModel.cpp)
     void Initialize();
     void SetAngle(float Angle);
     void ResetAngle(float EndTime);

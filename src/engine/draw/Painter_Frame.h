@@ -84,6 +84,11 @@ struct Painter::Frame {
         PixelOrder::Begin(Unbegun);
         Unbegun.clear();
     }
+    void Order(const std::shared_ptr<PixelOrder>& order) { // many at a time are begun while the frame goes on
+        constexpr size_t Many = 64;
+        Unbegun.push_back(order);
+        if (Unbegun.size() >= Many) Begin();
+    }
     // Shapes, and what stands in the field, mustn't vanish while they move: a frame goes without one only where that
     // takes too long.
     std::vector<std::pair<uint64_t, std::shared_ptr<PixelOrder>>> Shapes;
@@ -130,7 +135,7 @@ void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw d
             // Where only one other core draws, it may be busy for long: who waits then draws large ones, too.
             const int size = Cores::Count() > 2 ? width * height : 0;
             const auto order = std::make_shared<PixelOrder>(static_cast<size_t>(size), drawn, true);
-            frame->Unbegun.push_back(order);
+            frame->Order(order);
             frame->Shapes.emplace_back(key, order);
             return frame->Steps.AddLater(box, [order, at = state, box, opacity] {
                 return order->IsDone() ? Copied(at, order->Pixels(), box.Left, box.Top, Color::White.WithAlpha(opacity))

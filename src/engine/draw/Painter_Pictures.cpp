@@ -16,6 +16,21 @@ uint32_t TintOf(const Color& color) {
     return channel(color.R) << 20 | channel(color.G) << 10 | channel(color.B);
 }
 
+struct Channels {
+    uint32_t Red, Green, Blue;
+};
+
+// No colour is brighter than its alpha. What would be keeps its hue, and half of what is too much makes it paler.
+Channels FitTo(uint32_t alpha, const Channels& color) {
+    const uint32_t most = std::max({color.Red, color.Green, color.Blue});
+    if (most <= alpha) return color;
+    const uint32_t white = (most - alpha) / 2;
+    const auto fit = [&](uint32_t channel) {
+        return (channel * alpha + white * (alpha - channel * alpha / most)) / most;
+    };
+    return {fit(color.Red), fit(color.Green), fit(color.Blue)};
+}
+
 cairo_surface_t* Tinted(cairo_surface_t* from, uint32_t tint) {
     int width = cairo_image_surface_get_width(from), height = cairo_image_surface_get_height(from);
     cairo_surface_t* to = NewImage(width, height);
@@ -26,20 +41,11 @@ cairo_surface_t* Tinted(cairo_surface_t* from, uint32_t tint) {
         auto* out = reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(to) +
                                                 static_cast<size_t>(y) * cairo_image_surface_get_stride(to));
         for (int x = 0; x < width; ++x) {
-            const uint32_t pixel = in[x], alpha = pixel >> 24; // no colour is brighter than its alpha
-            uint32_t r = (pixel >> 16 & 255) * red / 255, g = (pixel >> 8 & 255) * green / 255,
-                     b = (pixel & 255) * blue / 255;
-            // What would be too bright keeps its hue, and half of what is too much makes it paler.
-            if (const uint32_t most = std::max({r, g, b}); most > alpha) {
-                const uint32_t white = (most - alpha) / 2;
-                const auto fit = [&](uint32_t channel) {
-                    return (channel * alpha + white * (alpha - channel * alpha / most)) / most;
-                };
-                r = fit(r);
-                g = fit(g);
-                b = fit(b);
-            }
-            out[x] = alpha << 24 | r << 16 | g << 8 | b;
+            const uint32_t pixel = in[x], alpha = pixel >> 24;
+            const Channels color = FitTo(alpha, {.Red = (pixel >> 16 & 255) * red / 255,
+                                                 .Green = (pixel >> 8 & 255) * green / 255,
+                                                 .Blue = (pixel & 255) * blue / 255});
+            out[x] = alpha << 24 | color.Red << 16 | color.Green << 8 | color.Blue;
         }
     }
     cairo_surface_mark_dirty(to);
@@ -102,14 +108,12 @@ Painter::Wanted Painter::FindPixels(const PixelKey& key, MakeDraw makeDraw) {
     }
     const bool isThing = key.Is() == PixelKey::OfThing;
     const std::shared_ptr<Coming> coming = Coming::Of(key);
-    constexpr size_t Many = 64;
     if (!coming->Order) {
         const size_t size = static_cast<size_t>(key.Width) * static_cast<size_t>(key.Height);
         coming->Order = std::make_shared<PixelOrder>(
             size, [key, draw = PixelOrder::Draw(makeDraw())] { return DrawAndKeep(key, draw); }, isThing);
     }
-    frame->Unbegun.push_back(coming->Order); // again, in case it was dropped
-    if (frame->Unbegun.size() == Many) frame->Begin();
+    frame->Order(coming->Order); // again, in case it was dropped
     if (coming->IsAwaited()) (isThing ? frame->Things : frame->Ordered).push_back(coming->Order);
     return {nullptr, coming};
 }
@@ -187,7 +191,8 @@ void Painter::DrawPie(const PixelsRef& kept, const Rect& box, const PictureStyle
             if (IsAtRest()) { // whole pixels, as Snap has them
                 cairo_matrix_t matrix;
                 cairo_get_matrix(target, &matrix);
-                cairo_matrix_init_translate(&matrix, size.X - state.X0 + matrix.x0, size.Y - state.Y0 + matrix.y0);
+                const double left = state.X0 - matrix.x0, top = state.Y0 - matrix.y0; // of the target, in the picture
+                cairo_matrix_init_translate(&matrix, size.X - left, size.Y - top);
                 cairo_set_matrix(target, &matrix);
             } else {
                 cairo_translate(target, box.X, box.Y);

@@ -83,6 +83,7 @@ private:
         // Until it is painted, or painted anew: then the last pixels stand for the next ones.
         std::shared_ptr<PixelOrder> Painting;
         std::shared_ptr<uint32_t[]> Next;
+        bool IsBlank() const { return Pixels == Next; } // nothing can be shown there before its first painting is
         bool IsOutdated = false;
         ComesSoftly Softly{};  // where it was late
         uint32_t StandsIn = 0; // the colour that is seen until then

@@ -55,7 +55,7 @@ const uint32_t* GroundPainter::Find(int column, int row) {
     auto [found, isNew] = pieces.try_emplace(PieceKey(column, row));
     Piece& piece = found->second;
     if (isNew) Order(piece, column, row);
-    if (piece.SeenIn != frame && piece.Painting && piece.Pixels == piece.Next) awaited.push_back(piece.Painting);
+    if (piece.SeenIn != frame && piece.Painting && piece.IsBlank()) awaited.push_back(piece.Painting);
     piece.UsedIn = piece.SeenIn = frame;
     last = {frame, column, row, piece.Pixels.get()};
     return last.Pixels;
@@ -144,7 +144,7 @@ void GroundPainter::Paint(const Unpainted& piece) {
 void GroundPainter::TakeUpPainted() {
     if (!patience) {
         for (auto& [key, piece] : pieces)
-            if (piece.Painting && piece.Pixels != piece.Next) awaited.push_back(piece.Painting);
+            if (piece.Painting && !piece.IsBlank()) awaited.push_back(piece.Painting);
         AwaitSeen();
     }
     bool hasChanged = false;
@@ -155,7 +155,7 @@ void GroundPainter::TakeUpPainted() {
             if (piece.Softly.IsLate()) ordered.push_back(piece.Painting); // again, in case it was dropped
             continue;
         }
-        hasChanged = hasChanged || piece.Pixels != piece.Next;
+        hasChanged = hasChanged || !piece.IsBlank();
         if (patience && piece.Softly.IsLate() && piece.Softly.Strength() < 1) {
             coming.push_back(&piece);
             continue;
@@ -197,17 +197,18 @@ void GroundPainter::MixIn(const std::vector<Piece*>& coming) {
 float GroundPainter::AwaitSeen() {
     PixelOrder::Begin(ordered);
     ordered.clear();
-    const bool isElsewhere = patience && IsElsewhere();
-    if (isElsewhere) {
-        missing.clear(); // nobody sees that place any more
+    if (!patience) { // waits for all
+        awaited.insert(awaited.begin(), missing.begin(), missing.end());
+        missing.clear();
+    } else if (IsElsewhere()) { // nobody sees the last place any more
+        missing = std::move(awaited);
+        awaited.clear();
         softly = {};
-    }
-    if (isElsewhere || !missing.empty()) {
+    } else if (!missing.empty()) { // until all are there, none is shown
         missing.insert(missing.end(), awaited.begin(), awaited.end());
         awaited.clear();
-        if (!patience) awaited.swap(missing);
-        std::erase_if(missing, [](const auto& order) { return order->IsDone(); });
     }
+    std::erase_if(missing, [](const auto& order) { return order->IsDone(); });
     if (!missing.empty()) {
         PixelOrder::Begin(missing); // again, in case they were dropped
         softly.Wait();
@@ -238,8 +239,7 @@ bool GroundPainter::IsElsewhere() const {
 bool GroundPainter::StandIn() {
     bool standsIn = false;
     for (auto& [key, piece] : pieces) {
-        if (piece.SeenIn != frame || piece.Pixels != piece.Next || !piece.Painting || piece.Painting->IsDone())
-            continue;
+        if (piece.SeenIn != frame || !piece.IsBlank() || !piece.Painting || piece.Painting->IsDone()) continue;
         // Frame by frame more of them come, so it stays as it is while it is seen.
         if (!plain) plain = PieceMemory::Take();
         if (plain.use_count() == 1) {
@@ -263,7 +263,7 @@ uint32_t GroundPainter::ColorBeside(int column, int row) const {
     int least = INT_MAX;
     for (const auto& [key, piece] : pieces) {
         const int way = std::abs(ColumnOf(key) - column) + std::abs(RowOf(key) - row);
-        if (way >= least || !piece.Pixels || piece.Pixels == piece.Next) continue;
+        if (way >= least || !piece.Pixels || piece.IsBlank()) continue;
         nearest = piece.Pixels.get();
         least = way;
     }
@@ -351,7 +351,7 @@ void GroundPainter::ForgetChanges(const std::vector<Layer>& now) {
     for (auto at = pieces.begin(); at != pieces.end();) {
         Piece& piece = at->second;
         const bool isChanged = std::ranges::any_of(changed, [&](const Area& area) { return shows(at->first, area); });
-        if (isChanged) piece.IsOutdated = patience && piece.Pixels != piece.Next && piece.SeenIn >= placedIn;
+        if (isChanged) piece.IsOutdated = patience && !piece.IsBlank() && piece.SeenIn >= placedIn;
         const bool isForgotten = isChanged && !piece.IsOutdated;
         hasForgotten = hasForgotten || isForgotten;
         at = isForgotten ? pieces.erase(at) : std::next(at);

@@ -10,6 +10,7 @@
 #include "ui/chat/UICon_Chat.h"
 #include "ui/chat/UnreadChat.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/social/UICon_Confirm_CharSelect.h"
@@ -76,21 +77,35 @@ void ChatLines::_AddChatData(const str_AddChatData& line) {
 
 // --- Keeping
 
-void ChatLines::AddChatData(const str_AddChatData& line, float height) {
+static std::shared_ptr<Data_Chat> KeptLine(const str_AddChatData& line, float height) {
     constexpr float HeadAndRim = 60; // of a row, around its text
-    const int key = Data_Chat::Data_Chat_KeyNum++, type = line.i32type;
     auto kept = std::make_shared<Data_Chat>();
-    kept->iType = type;
+    kept->iType = line.i32type;
     kept->isendOfRecv = line.iSendOrRecv;
     kept->iPcindex = line.i32pcindex;
     kept->_IsVillain = line._IsVillain;
     kept->fChatAddHeight = height + HeadAndRim;
     kept->strTime = Game().GetTime();
     kept->strName = line.name;
-    kept->strChat = UICon_Chat::GetRichText(static_cast<enum_ChatType>(type), line.chat);
+    kept->strChat = UICon_Chat::GetRichText(static_cast<enum_ChatType>(line.i32type), line.chat);
     kept->ui32CharFieldUnique = line.unique;
     kept->_ui32HrfUnique = line.hrefDatakey;
-    dic_ChatData.Set(key, kept);
+    return kept;
+}
+
+// The windows that are open show a new line at once; the others learn that there is one.
+static void ShowNewLine(int key, enum_ChatType type) {
+    if (const auto mini = OnScreen(&BaseScreenUI::MiniChattingUIContainer_)) {
+        mini->Object().SetActive(true);
+        mini->AddChat(key);
+    }
+    if (const auto chat = Opened<::UICon_Chat>(enum_UICon::UICon_Chat)) chat->AddChatList();
+    UnreadChat::Update_Chat(type);
+}
+
+void ChatLines::AddChatData(const str_AddChatData& line, float height) {
+    const int key = Data_Chat::Data_Chat_KeyNum++, type = line.i32type;
+    dic_ChatData.Set(key, KeptLine(line, height));
     List_ChatView.Add(key);
     Data_Chat::OnAddChatType(type, key);
     if (Data_Chat::GetCount_ChatType(type) >= UICon_Chat::LimitChatData) {
@@ -99,13 +114,7 @@ void ChatLines::AddChatData(const str_AddChatData& line, float height) {
         List_ChatView.Remove(oldest);
     }
     SetShowChatData(false);
-    if (const auto mini = OnScreen(&BaseScreenUI::MiniChattingUIContainer_)) {
-        mini->Object().SetActive(true);
-        mini->AddChat(key);
-    }
-    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Chat))
-        UIManager::instance->Find<::UICon_Chat>(enum_UICon::UICon_Chat)->AddChatList();
-    UnreadChat::Update_Chat(static_cast<enum_ChatType>(type));
+    ShowNewLine(key, static_cast<enum_ChatType>(type));
 }
 
 void ChatLines::SetShowChatData(bool bChangeFilter) {

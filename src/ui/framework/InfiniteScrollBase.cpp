@@ -27,6 +27,9 @@ static const bool hasRestingTemplate = ListTemplates::Register<InfiniteScrollBas
     },
     ListTemplates::Moves::ByItself);
 
+// There are rows for so many lines more than the view holds, and so far the list can have moved on before they follow.
+static constexpr int SpareLines = 2;
+
 // What is left of the speed: beyond the ends of the list, and on the way of each fixed step.
 constexpr float LeftBeyondEnds = 0.4f, LeftOnWay = 0.95f;
 
@@ -62,7 +65,7 @@ void InfiniteScrollBase::Init() {
     Vector3 scale = OriginItem->Object().LocalScale();
     pitch = {OriginItem->Width() * scale.X + Padding, OriginItem->Height() * scale.Y + Padding};
     builtFor = ViewTransform->MeasuredSize();
-    RowCount = TruncateToInt<int>(Along(builtFor) / std::max(Along(pitch), 1.f)) + 2;
+    RowCount = TruncateToInt<int>(Along(builtFor) / std::max(Along(pitch), 1.f)) + SpareLines;
     OriginItem->SetAnchoredPosition({BoxPadding, -BoxPadding});
     CurrentItemIndex = 0;
     for (int i = 0; i < RowCount * ColCount; ++i) {
@@ -232,8 +235,7 @@ void InfiniteScrollBase::Correct(float target) {
 // Whole lines: the nearest of those at the top of the view, but never beyond the end, where no rows are.
 float InfiniteScrollBase::NearestLine() const {
     const float start = Distance(ScrollTop), end = std::max(Distance(Scrollbottom), start);
-    constexpr long Lowest = 2; // of the lines below the top one
-    const long below = std::clamp(std::lround(Distance(Offset()) / Along(pitch) - CurrentLine), 0L, Lowest);
+    const long below = std::clamp(std::lround(Distance(Offset()) / Along(pitch) - CurrentLine), 0L, long{SpareLines});
     return Distance(std::clamp(Along(pitch) * (CurrentLine + below), start, end));
 }
 

@@ -177,7 +177,6 @@ void ExchangeCon_ItemList::Open() {
     Lst_IndexExchangeItem.Clear();
     FavoriteInfo.Clear();
     SeletedItemIndex = 0;
-    ShowList.Clear();
     const bool hadCategory = BeforeDetailType != -1 || !ListsFavorites();
     if (hadCategory) {
         _bIsEndForServer = false;
@@ -188,10 +187,8 @@ void ExchangeCon_ItemList::Open() {
     for (int index : List<int>(MarketRules::FavoritesOf(Zone()))) {
         if (!TextDataHolder::GetTextData_ItemInfo().Find(index)) continue;
         Lst_IndexExchangeItem.Add(index);
-        ShowList.Add(std::make_shared<ItemIndexType>(index));
         _parent->GetFavoriteItemInfo(index);
     }
-    AllIndexList = ShowList;
     AllFavoritIndexList = Lst_IndexExchangeItem;
     _infinitScroll->ScrollListSet(Lst_IndexExchangeItem.Count());
     TellNone("UI.EXCHANGE.ERROR.MSG.2", Lst_IndexExchangeItem.Empty());

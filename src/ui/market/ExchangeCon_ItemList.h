@@ -57,12 +57,13 @@ public:
     Dictionary<int, List<Entry>> dic2_ItemTypeClass; // by detail type
     Dictionary<int, Entry> dic_ItemTypeClass;        // by item
     int SeletedItemIndex = 0; // the item that was pressed last; the category's panel notes it for both
-    List<int> Lst_IndexExchangeItem, AllFavoritIndexList; // the favourites: those of the chosen class, and all
-    Dictionary<int, Entry> FavoriteInfo;
-    List<Entry> ShowList, AllIndexList; // the same of a category
-    int BeforeDetailType = -1;          // what is listed; -1 nothing yet
-    SearchMainTab_New BeforeMainTab{};  // its category. With Favorite it is the list of the favourites
-    bool _bIsEndForServer = false;      // there are no further pages
+    // Of the favourites and of a category: what is shown to the chosen class, and what there is for all.
+    List<int> Lst_IndexExchangeItem, AllFavoritIndexList;
+    Dictionary<int, Entry> FavoriteInfo; // their sales, as far as they are known
+    List<Entry> ShowList, AllIndexList;
+    int BeforeDetailType = -1;         // what is listed; -1 nothing yet
+    SearchMainTab_New BeforeMainTab{}; // its category. With Favorite it is the list of the favourites
+    bool _bIsEndForServer = false;     // there are no further pages
 
     Ref<SceneObject> Obj_MinimumPrice, Obj_Buttoncolum, TopCon, _Obj_ListNone;
     Ref<InfinitScroll> _infinitScroll;

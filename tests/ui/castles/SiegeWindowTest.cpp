@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "game/records/Clans.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
@@ -237,6 +238,22 @@ TEST_F(SiegeWindowTest, TheMoneyOfACastleIsHandedOut) {
         EXPECT_EQ(uint32_t{sent._i32Value3}, now.Receiver);
         EXPECT_FALSE(IsShown(dialog));
     }
+}
+
+TEST_F(SiegeWindowTest, OneRequestHandsOutSoMuchOfEitherMoney) {
+    constexpr int64_t Most = 2'000'000'000, Earned = 5'000'000'000;
+    const auto dialog = Templates::Make<UICon_Confirm_CastleCost>("UICon_Confirm_CastleCost", canvas);
+    dialog->Open(Earned, Earned, 1, UICon_Confirm_CastleCost_CostType::Master);
+    const auto expectMost = [&] {
+        EXPECT_EQ(dialog->Text_CurValue_Coin->GetText(), Amount(Most));
+        EXPECT_EQ(dialog->Text_CurValue_Gold->GetText(), Amount(Most));
+    };
+    dialog->ClickMax_Coin();
+    dialog->ClickMax_Gold();
+    expectMost();
+    dialog->InputCost_Value(Control_InputDeclareCost_OpenType::Tax_Coin, Earned);
+    dialog->InputCost_Value(Control_InputDeclareCost_OpenType::Tax_Gold, Earned);
+    expectMost();
 }
 
 TEST_F(SiegeWindowTest, ClansAreAskedForSupport) {

@@ -10,7 +10,7 @@
 
 using CommonHuntTest = EventWindowTest;
 
-TEST_F(CommonHuntTest, GoalsOfTheHuntAreClaimed) {
+TEST_F(CommonHuntTest, BarsFillFromOneGoalToTheNext) {
     constexpr int OfServer = 100, OfClan = 200; // their goals are numbered from there on
     const struct {
         int Index;
@@ -30,7 +30,9 @@ TEST_F(CommonHuntTest, GoalsOfTheHuntAreClaimed) {
     for (const auto& each : cases)
         EXPECT_FLOAT_EQ(ListItem_NpcContribution_TotalReward::Progress(each.Index, each.Score, each.Goal), each.Part)
             << each.Index << " " << each.Score;
+}
 
+TEST_F(CommonHuntTest, GoalsOfTheHuntAreClaimed) {
     list._ContributionEventData = Running();
     list._i64CharScore = 1000;
     for (int i = 0; i < 8; ++i) list._HuntUserReward[i] = {i + 1, Potion, 1, i == 0}; // the first is claimed
@@ -43,7 +45,8 @@ TEST_F(CommonHuntTest, GoalsOfTheHuntAreClaimed) {
     EXPECT_EQ(rowOf(8)->Text_GoalScore->GetText(), "4,000점");
     rowOf(3)->ClickListItem(); // not reached
     rowOf(1)->ClickListItem(); // claimed
-    EXPECT_TRUE(Sent().Empty() && HasToast("UI.Event.NpcContributionEventCon.GetRewardState"));
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_TRUE(HasToast("UI.Event.NpcContributionEventCon.GetRewardState"));
     ASSERT_TRUE(Tap(ObjectOf(rowOf(2))));
     ExpectClaim(Type::NPCContributionEvent, 2, list._ContributionEventData.uEUnique);
     Answer(Type::NPCContributionEvent, 2);
@@ -91,7 +94,8 @@ TEST_F(CommonHuntTest, PlacesOfTheHuntAreClaimedAfterIt) {
         own()->ClickListItem();
     };
     ASSERT_NO_FATAL_FAILURE(pressOwnPlace(now + 500));
-    EXPECT_TRUE(Sent().Empty() && HasToast("UI.Event.NpcContributionEventCon.RankingReward.Get.NotTime"));
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_TRUE(HasToast("UI.Event.NpcContributionEventCon.RankingReward.Get.NotTime"));
 
     ASSERT_NO_FATAL_FAILURE(pressOwnPlace(now - 10));
     ExpectClaim(Type::NPCContributionEvent, Shared, list._ContributionEventData.uEUnique);

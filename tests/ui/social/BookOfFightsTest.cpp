@@ -202,7 +202,8 @@ TEST_F(BookOfFightsTest, TheHuntedAreListedPageByPageAndChased) {
     const Ref<InfinitScroll>& list = book.pVPBookCon_MadChase->_infinitScroll;
     const Ref<ListItem_PVP_MadChase> row = RowAt<ListItem_PVP_MadChase>(list, 1);
     EXPECT_EQ(row->Text_ExpectReward->GetText(), "12만");
-    EXPECT_EQ(row->Text_Kill->GetText() + row->Text_Death->GetText(), "72");
+    EXPECT_EQ(row->Text_Kill->GetText(), "7");
+    EXPECT_EQ(row->Text_Death->GetText(), "2");
     EXPECT_FALSE(RowAt<ListItem_PVP_MadChase>(list, 0)->Image_Button->TakesTouches) << "oneself";
     EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 2);
     Arrives(SP_ERROR_MSG());
@@ -255,10 +256,12 @@ TEST_F(BookOfFightsTest, TheOwnRankAmongKillersGivesABonus) {
     const KillingBookRanking_New players[] = {{.strName = "없음"},
                                               {._ui32CharUniqe = 1, ._i32Value = 1000, .strName = "임꺽정"},
                                               {._ui32CharUniqe = OwnUnique, ._i32Value = -3, .strName = "홍길동"}};
-    panel->RankingReceive(players, 4, 5, 6000);
+    constexpr int Kills = 4, Deaths = 5, Score = 6000;
+    panel->RankingReceive(players, Kills, Deaths, Score);
     ASSERT_EQ(CountShown(panel->InfinitScroll), 2);
     const Ref<ListItem_KillngBook_Rank> first = RowAt<ListItem_KillngBook_Rank>(panel->InfinitScroll, 0);
-    EXPECT_EQ(first->Text_Name->GetText() + first->Text_Var->GetText(), "임꺽정<color=#00FF00>신규</color>");
+    EXPECT_EQ(first->Text_Name->GetText(), "임꺽정");
+    EXPECT_EQ(first->Text_Var->GetText(), "<color=#00FF00>신규</color>");
     EXPECT_EQ(panel->ListItem_Rank_My->Text_Rank->GetText(), "2");
     EXPECT_EQ(panel->ListItem_Rank_My->Text_Var->GetText(), "<color=#FF0000>▼3</color>");
     EXPECT_EQ(panel->ListItem_Rank_My->Text_Bouns->GetText(), "PVP 추가 대미지 +7%");

@@ -21,7 +21,7 @@ COMPONENT(UICon_Confirm_CastleCost, Component,
           ACTIONS(ClickPlus_Gold, ClickMax_Gold, ClickPlus_Coin, ClickMax_Coin, ClickInputCost, OnClickCastleCost,
                   Close))
 
-static constexpr int64_t MostAtOnce = 2'000'000'000; // of one request
+static constexpr int64_t MostAtOnce = 2'000'000'000; // of either money, in one request
 
 void UICon_Confirm_CastleCost::Created() {
     control_InputDeclareCost->con_Confirm_CastleCost = this;
@@ -46,7 +46,7 @@ void UICon_Confirm_CastleCost::Open(int64_t castleCoin, int64_t castleGold, int 
     Text_Title->SetText(Words(TitleFor(type)));
     const auto begin = [](Slider& slider, int64_t most) {
         slider.SetSilently(0);
-        slider.SetRange(0, static_cast<float>(std::max<int64_t>(most, 0)));
+        slider.SetRange(0, static_cast<float>(std::clamp<int64_t>(most, 0, MostAtOnce)));
     };
     begin(*_slider_Animation_Gold->slider, i32_CastleGold);
     begin(*_slider_Animation_Coin->slider, i64_CastleCoin);
@@ -65,7 +65,7 @@ void UICon_Confirm_CastleCost::Event_SliderValueChanged_Gold(float Value) {
     LightShare();
 }
 void UICon_Confirm_CastleCost::Event_SliderValueChanged_Coin(float Value) {
-    iBuyCoin = coin.At(Value, i64_CastleCoin);
+    iBuyCoin = coin.At(Value, std::min(i64_CastleCoin, MostAtOnce));
     Text_CurValue_Coin->SetText(Amount(iBuyCoin));
     LightShare();
 }
@@ -85,14 +85,16 @@ void UICon_Confirm_CastleCost::ClickPlus_Gold(int Num) {
 void UICon_Confirm_CastleCost::ClickPlus_Coin(int Num) {
     if (Num < 0 || !TellIfMost(iBuyCoin)) _slider_Animation_Coin->AddValue(static_cast<float>(Num));
 }
+void UICon_Confirm_CastleCost::ChooseMost(Control_InputDeclareCost_OpenType money, int64_t available) {
+    if (available < 0) return;
+    TellIfMost(available);
+    InputCost_Value(money, std::min(available, MostAtOnce));
+}
 void UICon_Confirm_CastleCost::ClickMax_Gold() {
-    if (i32_CastleGold < 0) return;
-    TellIfMost(i32_CastleGold);
-    InputCost_Value(Control_InputDeclareCost_OpenType::Tax_Gold, std::min(i32_CastleGold, MostAtOnce));
+    ChooseMost(Control_InputDeclareCost_OpenType::Tax_Gold, i32_CastleGold);
 }
 void UICon_Confirm_CastleCost::ClickMax_Coin() {
-    if (i64_CastleCoin >= 0 && !TellIfMost(iBuyCoin))
-        InputCost_Value(Control_InputDeclareCost_OpenType::Tax_Coin, i64_CastleCoin);
+    ChooseMost(Control_InputDeclareCost_OpenType::Tax_Coin, i64_CastleCoin);
 }
 void UICon_Confirm_CastleCost::ClickInputCost(int iType) {
     const Control_InputDeclareCost_OpenType money{iType};

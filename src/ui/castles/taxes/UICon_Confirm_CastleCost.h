@@ -43,6 +43,7 @@ private:
     void Event_SliderValueChanged_Coin(float Value);
     void CastleCostProcess();
     void LightShare();
+    void ChooseMost(Control_InputDeclareCost_OpenType money, int64_t available);
 
     SliderAmount gold, coin;
     int64_t i64_CastleCoin = 0, i32_CastleGold = 0; // what there is
