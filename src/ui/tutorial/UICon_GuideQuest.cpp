@@ -197,7 +197,9 @@ void UICon_GuideQuest::ShowWhatComes(int week) {
     const std::string opens = DateText(next + static_cast<uint32_t>(week - FirstShutWeek()) * Week);
     Text_WeekToCome->SetText(
         GameMain::GetTranslationFile("UI.GUIDE.WEEK_OPENS", {"<WEEK>", "<DATE>"}, {std::to_string(week), opens}) +
-        "\n" + PayOfWeek(week));
+        "\n" +
+        GameMain::GetTranslationFile("UI.GUIDE.WEEK_PAYS", {"<WEEK>", "<PAY>"},
+                                     {std::to_string(week), PayOfWeek(week)}));
 }
 
 void UICon_GuideQuest::ShowWeek(bool isUpdated) {

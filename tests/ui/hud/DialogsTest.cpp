@@ -169,7 +169,7 @@ TEST_F(DialogsTest, OwnDiamondsOfOneKindNameTheOthers) {
         const Ref<Text> note = Shown<UICon_ConfirmWin_Cost>(UICon_Confirm_Cost)->Text_HeldNote;
         return IsShown(note) ? note->GetText() : "";
     };
-    EXPECT_EQ(noteOf(true), "(무료 300 별도)");
+    EXPECT_EQ(noteOf(true), "(무료 다이아 300)");
     EXPECT_EQ(noteOf(false), "");
 }
 

@@ -65,16 +65,14 @@ std::string PriceLook::MaterialText(int64_t needed, int64_t held) {
     return PriceText(Held(needed, held), held >= needed);
 }
 std::string PriceLook::PaidDiamondsHeld() {
-    const std::string paid = Words("UI.BASIC.CURGOLD") + " " + Amount(Game().rubies);
-    return Game().freeDia == 0 ? paid
-                               : paid + ReplaceAll(Words("UI.BASIC.BESIDE_FREE"), "<FREE>", Amount(Game().freeDia));
+    return ReplaceAll(Words("UI.BASIC.ONLY_PAID"), "<PAID>", Amount(Game().rubies));
 }
 std::string PriceLook::BothDiamonds(enum_CostType currency) {
     const GameMain& game = Game();
     if (currency == enum_CostType::Silver && game.rubies != 0)
         return ReplaceAll(Words("UI.BASIC.BESIDE_PAID"), "<PAID>", Amount(game.rubies));
     if (currency == enum_CostType::Gold && game.freeDia != 0)
-        return Trim(ReplaceAll(Words("UI.BASIC.BESIDE_FREE"), "<FREE>", Amount(game.freeDia)));
+        return ReplaceAll(Words("UI.BASIC.BESIDE_FREE"), "<FREE>", Amount(game.freeDia));
     return "";
 }
 std::string PriceLook::PriceText(int64_t price, enum_CostType currency) {

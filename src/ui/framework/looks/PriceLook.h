@@ -24,10 +24,10 @@ bool ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held);
 List<Ref<Text>> TakeChanged();
 // For a price that reads otherwise, or hangs on more than one sum.
 bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
-// For what takes only diamonds that were paid for: "보유 유료 다이아 500 (무료 300 제외)". The top bar counts the free
-// ones, too.
+// For what takes only diamonds that were paid for: "유료 다이아만 쓸 수 있습니다. (보유 500)". The top bar counts the
+// free ones, too.
 std::string PaidDiamondsHeld();
-// Beside what the player has of one kind of diamonds, what he has of the other: "(유료 500 제외)". Nothing for another
+// Beside what the player has of one kind of diamonds, what he has of the other: "(유료 다이아 500)". Nothing for another
 // currency, and where he has no others.
 std::string BothDiamonds(enum_CostType currency);
 // As a part of a longer text.
