@@ -76,7 +76,7 @@ TEST_F(GuideTest, AWeekToComeTellsWhenItOpensAndWhatItGives) {
     weeks.u32NextOpens = 1'749'412'800;
     Arrives(weeks);
     Receive();
-    EXPECT_EQ(window->Text_WeekToCome->GetText(), "2주차는 2025-06-09에 열립니다.\n순간이동부 3 · 길잡이 점수 +5점");
+    EXPECT_EQ(window->Text_WeekToCome->GetText(), "2025-06-09에 열리는 2주차 보상\n순간이동부 3 · 길잡이 점수 +5점");
 }
 
 TEST_F(GuideTest, EachKindOfPlayerHasItsGuide) {
