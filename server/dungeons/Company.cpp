@@ -209,7 +209,11 @@ bool KeepMate(GameServer& server, Session& session) {
     }
     const bool isBeside =
         there.Count() == 1 && there[0].Self->Name == mate->Name && there[0].At.StepsTo(hero.At) <= Far;
-    if (isBeside || hero.Map == CastleMap || IsExiled(hero)) return true;
+    if (isBeside) return true;
+    if (hero.Map == CastleMap || IsExiled(hero)) {
+        if (!there.Empty()) SendHome(server, session, there); // volunteers whose siege is over
+        return true;
+    }
     for (const Field::Companion& each : there) field.DismissClone(each.Id);
     field.BringCompanion(player, Dress(server.world, *mate, hero.Level),
                          {.Comes = "같이 갑시다!", .Thanks = "고마워요! 이제 살 것 같네요."});

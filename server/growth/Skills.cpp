@@ -28,7 +28,9 @@ void TellPlace(Session& session, int place, const SkillBar::Place& holds) {
 void LayOnBar(Session& session, const World& world, int skill) {
     Hero& hero = *session.Playing->Self;
     const auto isIt = [skill](const QuickSlot& slot) { return slot.Type == SlotContent::Skill && slot.Index == skill; };
-    if (!world.Skills.at(skill).IsUsed() || std::ranges::any_of(hero.QuickSlots, isIt)) return;
+    const bool isThere = std::ranges::any_of(hero.QuickSlots, isIt) ||
+                         std::ranges::count(hero.Of<SkillBar>().Places, skill, &SkillBar::Place::Skill) > 0;
+    if (isThere || !world.Skills.at(skill).IsUsed()) return;
     for (const int place : {8, 9, 10, 11, 0, 1, 2, 3}) {
         QuickSlot& slot = hero.QuickSlots.at(static_cast<size_t>(place));
         if (slot.Type != SlotContent::Nothing) continue;
