@@ -20,6 +20,7 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/make/Recipes.h"
+#include "ui/make/UICon_Make.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
@@ -291,10 +292,12 @@ void ItemMakeUIContainer::ClickMost() {
     ClickMatCntControl(0);
     const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
     if (!recipe || MakeCnt == 0 || recipe->NeedCoin < 1) return;
-    int64_t most = Game().money / recipe->NeedCoin;
+    int64_t most = std::min<int64_t>(Game().money / recipe->NeedCoin, UICon_Make::MostAtOnce);
+    if (const Recipes::Recipe* limited = Recipes::Find(recipe->iItemMake_Index))
+        most = std::min<int64_t>(most, Recipes::Left(*limited));
     for (const auto& [material, need] : recipe->dicItem_Material)
         if (need.iCnt > 0) most = std::min<int64_t>(most, Held(material, need.iUp) / need.iCnt);
-    if (most > 1) ClickMatCntControl(static_cast<int>(std::min<int64_t>(most, 1'000'000'000)) - 1);
+    if (most > 1) ClickMatCntControl(static_cast<int>(most) - 1);
 }
 
 // --- From a material

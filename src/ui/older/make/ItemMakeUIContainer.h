@@ -49,7 +49,7 @@ public:
     void ChangeJob();
     void ClickMakeItem(int idx, const Ref<ListItem_OlderMakeItem>& row);
     void ClickMatCntControl(int iCnt);                    // so many more; 0 begins anew
-    void ClickMost();                                     // as many as materials and coins allow
+    void ClickMost();                                     // as many as can be made at once
     const _TextData_ItemMakeInfo* Recipe(int item) const; // null without one
 
     // --- Making (ItemMakeUIContainer_Making.cpp)
