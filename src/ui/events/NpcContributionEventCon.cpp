@@ -116,10 +116,12 @@ void NpcContributionEventCon::Open() {
     const auto* event =
         TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NpcContribution);
     if (!event) return Log::Error("EventInfo 231 not found");
-    if (bIsFirstOpend) SetTexts();
+    const bool isRewardTime = EventDots::IsRankRewardTime_Vaild();
+    // A new day opens it again where it stands, and may have ended the hunt.
+    if (bIsFirstOpend || isRewardTime != bIsRankRewardTime_Valid) SetTexts();
     bIsFirstOpend = false;
+    bIsRankRewardTime_Valid = isRewardTime;
     SetBadges();
-    bIsRankRewardTime_Valid = EventDots::IsRankRewardTime_Vaild();
     CloseDescription();
     Object().SetActive(true); // what is hidden has no size, and ladders scroll by theirs
     Click_MainTab(ToInt(Tab::TotalReward));
