@@ -6,14 +6,22 @@
 #include "game/GameMain.h"
 #include "map/MapSounds.h"
 
+// One show can begin while that of another window still fades out, as when the player falls during an enhancement.
+static std::set<std::string>& MusicOfShows() {
+    static std::set<std::string> names;
+    return names;
+}
+
 void ShowMusic::Play(const std::string& music, bool isQuick) {
     const Ref<AudioSource>& source = Game().audioSource;
     const std::string present = source && source->Clip ? source->Clip->Name : "";
     if (!isOn && present != music) { // else it is still fading out
-        before = EqualsIgnoreCase(present, SoundTrigger::MusicHere()) ? "" : present;
+        const bool comesAnyway = EqualsIgnoreCase(present, SoundTrigger::MusicHere());
+        before = comesAnyway || MusicOfShows().contains(ToLower(present)) ? "" : present;
         mapBefore = Game().MyMapIndex;
     }
     isOn = true;
+    MusicOfShows().insert(ToLower(music));
     Game().BGMProcess(music, isQuick);
 }
 void ShowMusic::End() {

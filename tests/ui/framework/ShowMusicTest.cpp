@@ -44,6 +44,19 @@ TEST_F(ShowMusicTest, AfterARunOfShowsComesWhatPlayedBefore) {
     EXPECT_EQ(Heard(), "Town");
 }
 
+TEST_F(ShowMusicTest, AShowThatInterruptsAnotherDoesNotBringItBack) {
+    Game().BGMProcess("Town", true);
+    ShowMusic enhancement, death;
+    enhancement.Play("Enhancement", true);
+    enhancement.End();
+    death.Play("Death", false);
+    App::RunFrames(60 * 4);
+    EXPECT_EQ(Heard(), "Death");
+    death.End();
+    App::RunFrames(60 * 4);
+    EXPECT_NE(Heard(), "Enhancement");
+}
+
 TEST_F(ShowMusicTest, WhoWalksOnDuringAShowHearsTheMusicOfTheNewPlace) {
     constexpr int Map = 101, NextMap = 102, Town = 0, Woods = 4; // places of the map
     GameMain& game = Game();
