@@ -14,10 +14,11 @@ static std::set<std::string>& MusicOfShows() {
 
 void ShowMusic::Play(const std::string& music, bool isQuick) {
     const Ref<AudioSource>& source = Game().audioSource;
-    const std::string present = source && source->Clip ? source->Clip->Name : "";
-    if (!isOn && present != music) { // else it is still fading out
-        const bool comesAnyway = EqualsIgnoreCase(present, SoundTrigger::MusicHere());
-        before = comesAnyway || MusicOfShows().contains(ToLower(present)) ? "" : present;
+    const std::string last = source && source->Clip ? source->Clip->Name : "";
+    if (!isOn && last != music) {                           // else it is still fading out
+        const bool isHeard = source && source->IsPlaying(); // a silent place keeps the clip of the one before
+        const bool comesAnyway = EqualsIgnoreCase(last, SoundTrigger::MusicHere());
+        before = isHeard && !comesAnyway && !MusicOfShows().contains(ToLower(last)) ? last : "";
         mapBefore = Game().MyMapIndex;
     }
     isOn = true;

@@ -19,6 +19,7 @@ protected:
         DataHolder::Instance().AssetBundle_Audio = ContentPack::OpenBytes(anyMusic.Bytes());
         Game().gameOption = std::make_shared<GameOption>();
         Game().audioSource = Game().Object().AddComponent<AudioSource>();
+        Game().audioSource->Loop = true;
     }
     void TearDown() override {
         DataHolder::Instance().AssetBundle_Audio = nullptr;
