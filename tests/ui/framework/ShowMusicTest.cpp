@@ -19,6 +19,7 @@ protected:
         DataHolder::Instance().AssetBundle_Audio = ContentPack::OpenBytes(anyMusic.Bytes());
         Game().gameOption = std::make_shared<GameOption>();
         Game().audioSource = Game().Object().AddComponent<AudioSource>();
+        Game().audioSource->Loop = true;
     }
     void TearDown() override {
         DataHolder::Instance().AssetBundle_Audio = nullptr;
@@ -42,6 +43,19 @@ TEST_F(ShowMusicTest, AfterARunOfShowsComesWhatPlayedBefore) {
     music.End();
     App::RunFrames(60 * 4);
     EXPECT_EQ(Heard(), "Town");
+}
+
+TEST_F(ShowMusicTest, AShowThatInterruptsAnotherDoesNotBringItBack) {
+    Game().BGMProcess("Town", true);
+    ShowMusic enhancement, death;
+    enhancement.Play("Enhancement", true);
+    enhancement.End();
+    death.Play("Death", false);
+    App::RunFrames(60 * 4);
+    EXPECT_EQ(Heard(), "Death");
+    death.End();
+    App::RunFrames(60 * 4);
+    EXPECT_NE(Heard(), "Enhancement");
 }
 
 TEST_F(ShowMusicTest, WhoWalksOnDuringAShowHearsTheMusicOfTheNewPlace) {

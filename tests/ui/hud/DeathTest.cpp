@@ -73,6 +73,7 @@ TEST_F(DeathTest, TheWayBackStaysOpenUntilItWasTaken) {
 TEST_F(DeathTest, TheMusicOfASiegeComesBackAfterIt) {
     constexpr int Map = 101;
     HaveMusic();
+    Game().audioSource->Loop = true;
     Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
     Game().mapManage->mapInfoDic.Set(Map, ReadMap());
     Game().MyMapIndex = Map;

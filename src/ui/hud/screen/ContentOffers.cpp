@@ -103,6 +103,7 @@ void PutStrengthFirst(List<int>& queue) {
 } // namespace
 
 void ContentOffers::OfferContent(int uicon) {
+    OwnState<OfferedForStrength>().Windows.Remove(uicon);
     if (!_Queue_OpenContent.Contains(uicon)) _Queue_OpenContent.Add(uicon);
     PutStrengthFirst(_Queue_OpenContent);
     ShowNextContent();
