@@ -70,22 +70,22 @@ void ShowItemChange(const _TextData_ItemInfo_New& row) {
 } // namespace
 
 // Whoever has found something of worth sees it, and all else that came out with it.
-static Routine ShowSurprises() {
+static Routine ShowSurprises(std::string box) { // another item may be used meanwhile
     constexpr float UntilAllAreThere = 0.3f;
     co_await Seconds(UntilAllAreThere);
-    const Surprises found = std::exchange(OwnState<Surprises>(), {});
+    const RewardThings things = std::exchange(OwnState<Surprises>(), {}).Things;
     const auto isOfWorth = [](int index) {
         const _TextData_ItemInfo_New* row = Items().Find(index);
         return row && row->iItem_ItemRank >= ToInt(enum_ItemRank_Harvolen::Rare);
     };
-    if (!std::ranges::any_of(found.Things._iIndexArr, isOfWorth)) co_return;
+    if (!std::ranges::any_of(things._iIndexArr, isOfWorth)) co_return;
     const Dictionary<enum_CostType, uint32_t> noMoney{};
-    UIManager::instance->ConfirmWin_Reward(found.Box, "", nullptr, found.Things, noMoney, 0);
+    UIManager::instance->ConfirmWin_Reward(box, "", nullptr, things, noMoney, 0);
 }
 static void KeepSurprise(const ItemLiveData_New& item, int count) {
-    RewardThings& things = OwnState<Surprises>().Things;
-    if (things._iIndexArr.Empty()) UIManager::instance->Start(ShowSurprises());
-    things.Add(item.index, count, item.boundType != 0);
+    Surprises& found = OwnState<Surprises>();
+    if (found.Things._iIndexArr.Empty()) UIManager::instance->Start(ShowSurprises(found.Box));
+    found.Things.Add(item.index, count, item.boundType != 0);
 }
 
 void ItemPackets::ReceiveItem(const SP_Item& packet) {

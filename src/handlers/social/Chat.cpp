@@ -114,20 +114,31 @@ void SocialPackets::ReceiveChat(const SP_Chat& packet) {
     OnChat_With_Pos(packet);
 }
 
-// The name of the place of which a line tells; none, with the line in the log, when there is no such place.
-static std::optional<std::string> PlaceName(uint32_t mapIndex, uint32_t position, const std::string& line) {
-    const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(static_cast<int>(mapIndex));
+static std::string ForLog(const SP_Chat& packet) {
+    return fmt::format("채팅 메세지 detail : {} / unique : {} / name : {} / ui32_MapIndex : {} / ui32_Pos : {}",
+                       uint32_t{packet.uDetail}, uint32_t{packet.uFieldUnique}, std::string(packet.Name),
+                       uint32_t{packet._ui32MapIndex}, uint32_t{packet._ui32Position});
+}
+struct PlaceInChat {
+    std::shared_ptr<MapInfo> Map;
+    int Area;
+    std::string Name() const { return Map->InnerMapInfo_[Area].GetMapName(Map->Index, Area); }
+};
+// The place of which a line tells; none, with the line in the log, when there is no such place.
+static std::optional<PlaceInChat> PlaceOf(const SP_Chat& packet) {
+    const uint32_t position = packet._ui32Position;
+    const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(static_cast<int>(packet._ui32MapIndex));
     if (!map) {
-        Log::Error("없는 맵인덱스 사용 하는 {}", line);
+        Log::Error("없는 맵인덱스 사용 하는 {}", ForLog(packet));
         return std::nullopt;
     }
     const int area = GameMain::GetMapNumber(static_cast<int>(PackedValues::UncombineX(position)),
                                             static_cast<int>(PackedValues::UncombineY(position)), ToInt(map->MapSize));
     if (!map->InnerMapInfo_.Has(area)) {
-        Log::Error("없는 맵 번호 사용 하는 {} / InnerMapIndex : {}", line, area);
+        Log::Error("없는 맵 번호 사용 하는 {} / InnerMapIndex : {}", ForLog(packet), area);
         return std::nullopt;
     }
-    return map->InnerMapInfo_[area].GetMapName(map->Index, area);
+    return PlaceInChat{map, area};
 }
 static std::string BossComes(const std::string& place, const std::string& boss) {
     const auto white = [](const std::string& part) { return TextColours::RichTextColor(enum_TextColor::White, part); };
@@ -152,15 +163,12 @@ void SocialPackets::OnChat_With_Pos(const SP_Chat& packet) {
     std::string text = packet.Msg, author = name;
     uint32_t link = 0;
     if (map != 0 && position != 0) {
-        const std::string line =
-            fmt::format("채팅 메세지 detail : {} / unique : {} / name : {} / ui32_MapIndex : {} / ui32_Pos : {}",
-                        detail, unique, name, map, position);
-        const std::optional<std::string> place = PlaceName(map, position, line);
+        const std::optional<PlaceInChat> place = PlaceOf(packet);
         if (!place) return;
         if (channel == Channel::BossNpc_Appear) {
             const auto* boss = TextDataHolder::GetTextData_NPCInfo().Find(index);
-            if (!boss) return Log::Error("없는  보스인덱스 리젠 되었다는 {}", line);
-            text = BossComes(*place, boss->strNPC_Name);
+            if (!boss) return Log::Error("없는  보스인덱스 리젠 되었다는 {}", ForLog(packet));
+            text = BossComes(place->Name(), boss->strNPC_Name);
             author = UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice);
         } else {
             link = OnChat_HrfAdd_Warp(name, position, map);
