@@ -8,7 +8,6 @@
 #include "server/castles/Towers.h"
 #include "server/castles/War.h"
 #include "server/field/Field.h"
-#include "server/field/Ways.h"
 
 namespace Server {
 
@@ -196,9 +195,7 @@ void Field::StepNpc(Npc& npc) {
     }
     if (MindsThings(npc)) return;
     ChooseTarget(npc);
-    if (MakesMove(npc)) return;
-    const bool mindsClones = !npc.Target || GoesFirst(npc);
-    if (mindsClones && StrikesBack(npc)) return;
+    if (MakesMove(npc) || ((!npc.Target || GoesFirst(npc)) && StrikesBack(npc))) return;
     if (npc.Target)
         FightTarget(npc);
     else if (now >= npc.MovesAt && !SeeksBattle(npc))
@@ -273,10 +270,10 @@ Player* Field::Prey(const Npc& npc) const {
     Player* nearest = nullptr;
     for (Player* player : players) {
         const int steps = npc.At.StepsTo(player->Self->At);
-        if (!player->IsAlive() || steps > npc.Kind->Sight) continue;
-        if (IsSpared(map, *player) || IsOnSideOf(*player, npc) || fightsBoss(player)) continue;
-        if (IsPressed(*player) && !IsCaptain(npc.Kind->Index)) continue;
-        if (!nearest || steps < npc.At.StepsTo(nearest->Self->At)) nearest = player;
+        if (player->IsAlive() && steps <= npc.Kind->Sight && !IsSpared(map, *player) && !IsOnSideOf(*player, npc) &&
+            !fightsBoss(player) && (IsCaptain(npc.Kind->Index) || !IsPressed(*player)) &&
+            (!nearest || steps < npc.At.StepsTo(nearest->Self->At)))
+            nearest = player;
     }
     return nearest;
 }
@@ -285,8 +282,16 @@ void Field::WalkTowards(Npc& npc, Spot goal, bool runs) {
     if (IsIn(e_StateModifiers::Binding, npc.Buffs)) return; // it still strikes whoever is near
     const double speed = 1 - world.Sum(npc.Buffs, Effect::Slowness);
     npc.MovesAt = now + static_cast<int64_t>((runs ? npc.Kind->RunMs : npc.Kind->WalkMs) / std::max(speed, 0.1));
-    for (const Spot to : StepsTowards(npc.At, goal))
-        if (IsFree(to)) return MoveNpc(npc, to, runs);
+    // Straight on, else past what is in the way on either side.
+    const int x = goal.X > npc.At.X ? 1 : goal.X < npc.At.X ? -1 : 0;
+    const int y = goal.Y > npc.At.Y ? 1 : goal.Y < npc.At.Y ? -1 : 0;
+    const Spot steps[] = {
+        {x, y}, {x, 0}, {0, y}, {x == 0 ? 1 : x, y == 0 ? 1 : -y}, {x == 0 ? -1 : -x, y == 0 ? -1 : y}};
+    for (const Spot& step : steps) {
+        const Spot to{npc.At.X + step.X, npc.At.Y + step.Y};
+        if (to == npc.At || !IsFree(to)) continue;
+        return MoveNpc(npc, to, runs);
+    }
 }
 
 bool Field::Leap(Npc& npc) {
