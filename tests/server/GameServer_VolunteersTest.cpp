@@ -55,7 +55,7 @@ TEST(GameServer, WhoComesLateToAWarMeetsGuardsOfHisStrengthWithOthersBesideHim) 
 
 // The letter asks him; a press for all that has come doesn't answer it.
 TEST(GameServer, AnInvitationOfAClanWaitsForItsAnswer) {
-    constexpr int WarMs = 17 * MinuteMs;
+    constexpr int WarMinutes = 17;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     Volunteer hired(server);
     ASSERT_TRUE(hired.Joins(CastleFighter::Defends));
@@ -68,7 +68,9 @@ TEST(GameServer, AnInvitationOfAClanWaitsForItsAnswer) {
         server.Pass(SecondMs);
         hired.Settle();
     }
-    server.Pass(WarMs);
+    const auto maps = [&] { return hired.All<SP_MapLoad>().Count(); }; // reads, too: else he would be cut off
+    const auto before = maps();
+    for (int minutes = 0; minutes < WarMinutes && maps() == before; ++minutes) server.Pass(MinuteMs);
     ASSERT_TRUE(hired.EnterMap()) << "he is led out";
     const auto invitation = [&] {
         hired.Send(CP_Mail_List());
