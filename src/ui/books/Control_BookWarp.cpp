@@ -14,7 +14,6 @@
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/MapGround.h"
-#include "ui/maps/WarpQuestion.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -33,7 +32,7 @@ void Control_BookWarp::WarpSetting(const _TextData_SeasonMonsterDogam& row) {
 void Control_BookWarp::Begin(int warp) {
     const _TextData_WarpInfo* place = TextDataHolder::GetTextData_WarpInfo().Find(warp);
     if (!place) return ToastWords("SYSTEM.ERROR.Wait.2");
-    if (const int against = Game().TryWarp(place->iWarp_Index)) return WarpQuestion::AnswerWarp(against, *place);
+    if (const int against = Game().TryWarp(place->iWarp_Index)) return Game().TryWarpErrorMsg(against);
     textData_WarpInfo = place;
     iNpcQuickIndex = warp;
     ClickWarp();

@@ -13,7 +13,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
 #include "ui/clans/Control_MunpaRaid_Detail.h"
-#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/RowPool.h"
 
@@ -74,7 +73,7 @@ void MunpaRaidCon::Receive_RaidInfo(int _i32BossIndex, int diff, int _i32RemainC
 
 void MunpaRaidCon::Request_RaidProcess(RaidProcess_Type _Type) {
     if (_Type == RaidProcess_Type::Join)
-        if (const int reasons = Game().TryWarp(); reasons != 0) return LeavingFor::AnswerWarp(reasons);
+        if (const int reasons = Game().TryWarp(); reasons != 0) return Game().TryWarpErrorMsg(reasons);
     Game().networkMain->BangPa_BossProcess_Request(control_MunpaRaid_->i32CurBossIndex, ToInt(_Type));
 }
 void MunpaRaidCon::RaidProcess_Update() {

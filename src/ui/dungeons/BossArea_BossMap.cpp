@@ -32,7 +32,6 @@
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/dungeons/BossAreaCon_BossData.h"
 #include "ui/dungeons/BossArea_BossIcon.h"
-#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
@@ -319,7 +318,7 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
 void BossArea_BossMap::OnClick_Warp() {
     if (IsOnMap(enum_MapType::BossArea)) return BSUI_TimeOut::AskToLeave(e_Type::BossArea);
     if (const int reasons = Game().TryWarp_ExceptionQuestWarpCheck(); reasons != 0)
-        return LeavingFor::AnswerWarp(reasons); // before he pays for it
+        return Game().TryWarpErrorMsg(reasons); // before he pays for it
     const BossAreaUserData& player = Areas()._bossAreaUserData;
     if (!player._bHasTicket) {
         const TextData_Define& define = TextDataHolder::GetTextData_Define();

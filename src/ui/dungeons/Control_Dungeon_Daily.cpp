@@ -14,7 +14,6 @@
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/Control_DropItem.h"
-#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
@@ -130,7 +129,7 @@ void Control_Dungeon_Daily_Info::OnClickReward() {
 }
 
 void Control_Dungeon_Daily_Info::OnClickDungeon() {
-    if (const int reasons = Game().TryWarp(); reasons != 0) return LeavingFor::AnswerWarp(reasons);
+    if (const int reasons = Game().TryWarp(); reasons != 0) return Game().TryWarpErrorMsg(reasons);
     if (Game().networkMain->bDungeonReady) return ToastWords("UI.DUNGEON.ERROR.MSG.2");
     const int floor = ToInt(My_Dungeon_Floor);
     TextDataHolder::GetTextData_DailyDungeon().Find_DungeonTalkIndex(iDungeonIndex, floor);

@@ -11,7 +11,6 @@
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/UIManager.h"
 
 using Row = _TextData_SpecialDungeonInfo;
@@ -128,6 +127,6 @@ bool CanEnterDungeon() {
     if (Game().networkMain->bDungeonReady) return refuse("UI.DUNGEON.ERROR.MSG.2");
     if (!UIManager::instance->DungeonCheck()) return refuse("UI.DUNGEON.ERROR.MSG.3");
     const int reasons = Game().TryWarp(-1);
-    if (reasons != 0) LeavingFor::AnswerWarp(reasons);
+    if (reasons != 0) Game().TryWarpErrorMsg(reasons);
     return reasons == 0;
 }

@@ -78,11 +78,12 @@ void DigitKeys::Step() {
 void DigitKeys::Write(const Ref<Slider>& number, std::optional<int> digit) {
     constexpr float Pause = 3;
     const bool goesOn = typedFor == number && Clock::RealTime() - typedAt < Pause;
-    const bool showsTyped = number->Value() == std::max(static_cast<float>(typed), number->Min()); // else it was moved
-    const int64_t shown = goesOn && showsTyped ? typed : TruncateToInt<int64_t>(number->Value());
+    const bool wasMoved = number->Value() != shownThen;
+    const int64_t shown = goesOn && !wasMoved ? typed : TruncateToInt<int64_t>(number->Value());
     const int64_t before = goesOn || !digit ? shown : 0;
     typedFor = number;
     typedAt = Clock::RealTime();
     typed = std::min(digit ? before * 10 + *digit : before / 10, TruncateToInt<int64_t>(number->Max()));
     number->SetValue(std::max(static_cast<float>(typed), number->Min()));
+    shownThen = number->Value(); // its window may have set another one
 }

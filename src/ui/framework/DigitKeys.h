@@ -19,5 +19,6 @@ private:
 
     Ref<Slider> typedFor; // after a pause a new number begins there
     float typedAt = 0;
+    float shownThen = 0;
     int64_t typed = 0; // it may be less than the slider allows until the next digit comes
 };

@@ -22,8 +22,7 @@ void MiniMap_DirectNpcWarp::Show(const _TextData_WarpInfo& warp) {
 void MiniMap_DirectNpcWarp::OnClick() {
     const _TextData_WarpInfo* warp = TextDataHolder::GetTextData_WarpInfo().Find(_i32WarpIndex);
     const int reasons = Game().TryWarp(_i32WarpIndex);
-    if (!warp) return Game().TryWarpErrorMsg(reasons);
-    if (reasons != 0) return WarpQuestion::AnswerWarp(reasons, *warp);
+    if (reasons != 0 || !warp) return Game().TryWarpErrorMsg(reasons);
     if (WarpQuestion::IsFreeStep(warp->iWarp_MapID, warp->GetCost())) return Leave();
     UIManager& windows = *UIManager::instance;
     windows.ConfirmWin_Cost({.Label = GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.48"),

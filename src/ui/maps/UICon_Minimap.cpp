@@ -263,7 +263,7 @@ bool UICon_Minimap::SetNpcList() {
 void UICon_Minimap::ClickWarpVillage() {
     const _TextData_WarpInfo* village = TextDataHolder::GetTextData_WarpInfo().Find(villageIdx);
     if (!village) return;
-    if (const int against = Game().TryWarp(villageIdx)) return WarpQuestion::AnswerWarp(against, *village);
+    if (const int against = Game().TryWarp(villageIdx)) return Game().TryWarpErrorMsg(against);
     WarpQuestion::Ask(*village, enum_CostType::Coin);
 }
 

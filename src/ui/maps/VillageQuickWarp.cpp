@@ -58,7 +58,7 @@ void VillageQuickWarp::OnDropdownValueChange() {
 void VillageQuickWarp::ClickWarpVillage() {
     const _TextData_WarpInfo* village = WarpInfo();
     if (!village) return;
-    if (const int against = Game().TryWarp(village->iWarp_Index)) return WarpQuestion::AnswerWarp(against, *village);
+    if (const int against = Game().TryWarp(village->iWarp_Index)) return Game().TryWarpErrorMsg(against);
     Game().gameOption->QuestAutoUIType = true; // the question closes the quest's window
     WarpQuestion::Ask(*village, enum_CostType::Coin);
 }

@@ -42,10 +42,6 @@ bool WarpQuestion::IsFreeStep(int map, int64_t cost) {
     return cost == 0 && map == Game().MyMapIndex && IsInVillage();
 }
 
-void WarpQuestion::AnswerWarp(int against, const _TextData_WarpInfo& warp) {
-    LeavingFor::AnswerWarp(against, [&warp] { Ask(warp, enum_CostType::Coin); });
-}
-
 std::string WarpQuestion::TitleOf(const _TextData_WarpInfo& warp) {
     return warp.iWarp_Type == enum_WarpType::Npc
                ? GameMain::GetTranslationFile("SYSTEM.WARP.PERSON", "<NAME>", warp.strWarp_Name)

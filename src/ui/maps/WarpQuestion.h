@@ -10,8 +10,6 @@ class WarpQuestion {
 public:
     // Shows what the player has of a currency: coins, silver or gold. With others nothing is asked.
     static void Ask(const _TextData_WarpInfo& warp, enum_CostType currency);
-    // What TryWarp says against it: whoever has to leave a place first is asked that, and then whether to warp.
-    static void AnswerWarp(int against, const _TextData_WarpInfo& warp);
     // A step within the village that costs nothing isn't worth a question.
     static bool IsFreeStep(int map, int64_t cost);
     // To somebody in the village whom a window names: that costs nothing, so nobody is asked.

@@ -6,7 +6,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
-#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/dialogs/CostDialogs.h"
@@ -54,7 +53,7 @@ bool RequestBoard::Check_RequestWarp(int TryRequestIndex, bool bNeedMsg) {
         return Refuse(bNeedMsg, GameMain::GetTranslationFile("SYSTEM.ERROR.Null") + std::to_string(TryRequestIndex));
     if (row->_i32_WarpInfoIndex == 0) return RefuseWith(bNeedMsg, "SYSTEM.ERROR.Warp.11");
     if (const int against = Game().TryWarp(row->_i32_WarpInfoIndex)) {
-        if (bNeedMsg) LeavingFor::AnswerWarp(against);
+        if (bNeedMsg) Game().TryWarpErrorMsg(against);
         return false;
     }
     return Game().money >= row->_i32MoveCost ||

@@ -9,7 +9,6 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -60,6 +59,6 @@ void PlayerLists::PaintSide(const Ref<Text>& label, PCPartisan_2914K side) {
 
 bool PlayerLists::MayWarp() {
     const int reasons = Game().TryWarp();
-    if (reasons != 0) LeavingFor::AnswerWarp(reasons);
+    if (reasons != 0) Game().TryWarpErrorMsg(reasons);
     return reasons == 0;
 }

@@ -12,7 +12,6 @@
 #include "map/MapManage.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
-#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/WindowKinds.h"
@@ -107,7 +106,7 @@ void UICon_MapSave::ClickListItem(const Ref<ListItem_MapSave>& row) {
 void UICon_MapSave::Click_WarpTry(int i32Datakey) {
     if (Charms() < 1) return ToastWords("UI.MAPSAVE.MSG.6");
     if (const int reasons = Game().TryWarp_ExceptionQuestWarpCheck({enum_TryWarpBit::GwangSal}))
-        return LeavingFor::AnswerWarp(reasons);
+        return Game().TryWarpErrorMsg(reasons);
     Ask(i32Datakey, CP_CASH_ITEM_WARP_enum_Type::Warp);
 }
 

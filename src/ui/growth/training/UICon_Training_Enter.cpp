@@ -12,7 +12,6 @@
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/growth/TextData_TrainingCenter.h"
-#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -181,7 +180,7 @@ void UICon_Training_Enter::AskForFee(bool isTrainingHere) {
 void UICon_Training_Enter::UseTrainingCenter_ConfirmRecive(bool isTrainingHere) {
     const List<enum_TryWarpBit> except =
         isTrainingHere ? List<enum_TryWarpBit>{enum_TryWarpBit::OnTraning} : List<enum_TryWarpBit>();
-    if (const int reasons = Game().TryWarp(except)) return LeavingFor::AnswerWarp(reasons);
+    if (const int reasons = Game().TryWarp(except)) return Game().TryWarpErrorMsg(reasons);
     GameMain& game = Game();
     const int64_t left = Told().Boolean_UseTraining ? CountDown::SecondsUntil(endHere) : Told().UInt32_UseRemainSec;
     const auto endBefore = game.trainingEndTempStamp;

@@ -11,7 +11,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_TrainingCenter.h"
-#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -185,7 +184,7 @@ void Control_Training_Detail::ClickWarp() {
         GameMain::GetTranslationFile("SYSTEM.LOCAL.MOVE", "<LOCAL_NAME>", row->String_Training_Name));
 }
 void Control_Training_Detail::ConfirmRecive_Warp() {
-    if (const int reasons = Game().TryWarp()) return LeavingFor::AnswerWarp(reasons);
+    if (const int reasons = Game().TryWarp()) return Game().TryWarpErrorMsg(reasons);
     Game().playerControl->ClearAllAction();
     Game().networkMain->Training(ToCentre, Int32_DetailTID);
 }

@@ -12,13 +12,11 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
-#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/maps/WarpQuestion.h"
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
 #include "ui/maps/worldmap/WarpList.h"
 #include "ui/maps/worldmap/WarpListItem.h"
@@ -220,7 +218,7 @@ void UICon_WorldMap::ClickWarp() {
         game.playerControl->ClearAllAction();
         return game.networkMain->UIWarp(WarpIndex);
     }
-    LeavingFor::AnswerWarp(reasons, [warp = WarpIndex] { WarpQuestion::GoTo(warp); });
+    game.TryWarpErrorMsg(reasons);
     if (reasons >> ToInt(enum_TryWarpBit::IsDead) & 1) Close();
 }
 
