@@ -16,7 +16,7 @@
 #include "world/HudManage.h"
 #include "world/camera/BasicCameraFollow.h"
 
-class CameraTest : public FieldTest {
+class FieldCameraTest : public FieldTest {
 protected:
     void SetUp() override {
         FieldTest::SetUp();
@@ -39,7 +39,7 @@ protected:
     Ref<BasicCameraFollow> rig;
 };
 
-TEST_F(CameraTest, DamageFloatsOverItsPointAndIsUsedAgain) {
+TEST_F(FieldCameraTest, DamageFloatsOverItsPointAndIsUsedAgain) {
     HudManage& hud = *Game()._HudManage;
     auto shown = [&] { return hud.Object().GetComponentsInChildren<DamageUI>().Count(); };
     for (int round = 0; round < 2; ++round) {
@@ -58,7 +58,7 @@ TEST_F(CameraTest, DamageFloatsOverItsPointAndIsUsedAgain) {
     EXPECT_EQ(shown(), 0);
 }
 
-TEST_F(CameraTest, TheCameraFollowsAndComesToRestAfterAShake) {
+TEST_F(FieldCameraTest, TheCameraFollowsAndComesToRestAfterAShake) {
     Ref<SceneObject> hero = SceneObject::Create("Hero");
     hero->SetPosition({30, 2, 12});
     rig->followTarget = hero;
@@ -83,10 +83,10 @@ TEST_F(CameraTest, TheCameraFollowsAndComesToRestAfterAShake) {
 }
 
 // Somebody speaks: the camera looks at him, nearer and nearer, while the player can do nothing else.
-class CameraActionTest : public CameraTest {
+class CameraActionTest : public FieldCameraTest {
 protected:
     void SetUp() override {
-        CameraTest::SetUp();
+        FieldCameraTest::SetUp();
         PackWriter pack;
         pack.Add("CameraActionInfo_3", "cameraaction",
                  R"({"fCamera_Speed": 0.4, "fCamera_Move": 4, "fCamera_Height": 2, "iCamera_LookAt": 1,
@@ -103,7 +103,7 @@ protected:
     }
     void TearDown() override {
         DataHolder::Instance().AssetBundle_CameraActionInfo = nullptr;
-        CameraTest::TearDown();
+        FieldCameraTest::TearDown();
     }
     Vector3 Eye() const { return rig->_Camera->Object().Position(); }
     bool IsLocked() const { return windows->_CameraActionLock->ActiveSelf(); }

@@ -67,7 +67,10 @@ void CastleMapView::SetZoomUI() {
     }
     Stop(ZoomRoutine);
     if (Object().ActiveInHierarchy())
-        Start(ZoomRoutine, ZoomOverSeconds(static_cast<float>(ToInt(ZoomType)), 0.25f, Tesst_fscale[ZoomStep()]));
+        Start(ZoomRoutine, ZoomOverSeconds(static_cast<float>(ToInt(ZoomType)), 0.25f, GetScaleLerp()));
+}
+float CastleMapView::GetScaleLerp() const {
+    return Tesst_fscale[ZoomStep()];
 }
 
 Routine CastleMapView::ZoomOverSeconds(float end, float seconds, float scaleOfMarks) {

@@ -52,6 +52,7 @@ protected:
 private:
     int ZoomStep() const; // from 0, the whole map, up
     void GoToStep(int step);
+    float GetScaleLerp() const; // of the marks, at this step
     void PaintZoom();
     Routine ZoomOverSeconds(float end, float seconds, float scaleOfMarks);
 
