@@ -186,8 +186,8 @@ void UICon_SoulFire::SetCurrentSoulFireDetail_OpenGroup_CurStap() {
     if (isStepUp) return board.SetCurrentStap(StepOf(_CurrentGroupIndex), SoulFireInfoType::StepUp);
 
     board.SetSoulFireSlotsOpen(ChosenSlot(), SoulFireInfoType::Enchant);
-    board.SetNextEffectTrPosition(SlotToRefine(_CurrentGroupIndex) ? ChosenSlot()
-                                                                   : StepCount); // behind the last it is hidden
+    constexpr int Hidden = StepCount; // behind the last one
+    board.SetNextEffectTrPosition(SlotToRefine(_CurrentGroupIndex) ? ChosenSlot() : Hidden);
 }
 
 // --- Trying
