@@ -138,6 +138,15 @@ Totals OfSoulFires() {
     return totals;
 }
 
+// What so many confirmed steps of one type give beside their own options.
+void AddDestinies(Totals& totals, int tab, int type, int steps) {
+    for (const auto& [index, row] : TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo) {
+        const bool isReached = row->iFortune_Type == tab && row->iSet_Type == type && steps >= row->iFortune_Step;
+        if (!isReached) continue;
+        for (const FortuneStatnfo& gives : row->List_SetInfo)
+            if (gives.iStat_index >= 1) Add(totals, gives.iStat_index, gives.iStat_Value);
+    }
+}
 Totals OfFortune() {
     Totals totals;
     Dictionary<int, Dictionary<int, int>> confirmed; // steps by tab and type
@@ -148,26 +157,23 @@ Totals OfFortune() {
             for (const std::shared_ptr<FortuneInfo>& option : options)
                 Add(totals, option->DataInfo.iStat_index, option->DataInfo.iStat_Value);
         }
-    const auto& destinies = TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo;
     for (const auto& [tab, types] : confirmed)
-        for (const auto& [type, count] : types)
-            for (const auto& [index, row] : destinies) {
-                if (row->iFortune_Type != tab || row->iSet_Type != type || count < row->iFortune_Step) continue;
-                for (const FortuneStatnfo& gives : row->List_SetInfo)
-                    if (gives.iStat_index >= 1) Add(totals, gives.iStat_index, gives.iStat_Value);
-            }
+        for (const auto& [type, steps] : types) AddDestinies(totals, tab, type, steps);
     return totals;
 }
 
 Totals OfMeditation() {
     Totals totals;
     const auto& towers = TextDataHolder::GetTextData_MeditationInfo().m_dicTextData_MeditationTabInfo;
-    for (const auto& [tab, step] : Game().Dic_MeditationStep)
-        if (const auto* rows = step != 0 ? towers.Find(tab) : nullptr)
-            for (const _TextData_MeditationInfo* row : *rows)
-                if (row->iStep <= step)
-                    for (const MeditationStatData& gives : row->List_MeditationStatData)
-                        Add(totals, gives.iStat_Index, gives.iStat_Value);
+    for (const auto& [tab, reached] : Game().Dic_MeditationStep) {
+        const auto* rows = reached != 0 ? towers.Find(tab) : nullptr;
+        if (!rows) continue;
+        for (const _TextData_MeditationInfo* row : *rows) {
+            if (row->iStep > reached) continue;
+            for (const MeditationStatData& gives : row->List_MeditationStatData)
+                Add(totals, gives.iStat_Index, gives.iStat_Value);
+        }
+    }
     return totals;
 }
 } // namespace

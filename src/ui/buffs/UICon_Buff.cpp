@@ -68,26 +68,30 @@ void UICon_Buff::ReSet() {
 
     const Ref<PC> own = OwnCharacter();
     const PlayData& play = *Game()._PlayData;
-    const auto keysOf = [&own](auto Character::*effects) { return own ? ((*own).*effects).Keys() : List<int>(); };
-    const auto list = [&](bool helping) {
-        for (const int index : keysOf(&PC::dicApplyBuff))
-            if (const auto buff = own->dicApplyBuff.Get(index); buff && buff->IsBuff() == helping)
-                SetBuffListItem(buff);
+    const auto listBuffs = [&](bool helping) {
+        if (!own) return;
+        for (const auto& buff : own->dicApplyBuff.Values())
+            if (buff && buff->IsBuff() == helping) SetBuffListItem(buff);
+    };
+    const auto listItems = [this](const List<int>& items) {
+        for (const int item : items) ShowTimed(RowOf(dicListItem_Buff, item), std::make_shared<ItemEffect>(item));
     };
     switch (BuffUITab_) {
     case BuffUITab::Buff:
         if (play.TransformInfo->_i32TransformIndex != 0) ShowTimed(Listitem_Buff_Transform, play.TransformInfo);
         if (play.SinsuInfo->_i32SinsuIndex != 0) ShowTimed(Listitem_Buff_Suho, play.SinsuInfo);
-        list(true);
+        listBuffs(true);
         break;
     case BuffUITab::AdditionalEffect: ListLastingEffects(); break;
     case BuffUITab::ShortenedPart:
-        for (const List<int>& items : {keysOf(&PC::dicApplyBuJeog), keysOf(&PC::dicApplyShort)})
-            for (const int item : items) ShowTimed(RowOf(dicListItem_Buff, item), std::make_shared<ItemEffect>(item));
+        if (!own) break;
+        listItems(own->dicApplyBuJeog.Keys());
+        listItems(own->dicApplyShort.Keys());
         break;
     case BuffUITab::Debuff:
-        list(false);
-        for (const int state : keysOf(&PC::dicApplySpecialSkill)) SetBuffListItem(state);
+        listBuffs(false);
+        if (own)
+            for (const int state : own->dicApplySpecialSkill.Keys()) SetBuffListItem(state);
         if (play._VillainDebuff->_i32Index != 0) SetBuffListItem(play._VillainDebuff);
         break;
     }

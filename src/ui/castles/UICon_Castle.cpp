@@ -327,21 +327,28 @@ void UICon_Castle::SetMasterBtn() {
                "UI.WORLD_CASTLE.PROCLAMATION.RESET_LATER"});
 }
 
+// How far the siege of one of the two castles is, by the numbers of its own states.
+namespace {
+struct SiegeStage {
+    int Now, Battle, Last;
+    const CastleBattleTime* Times; // null before the server has told
+};
+SiegeStage StageOfServer() {
+    return {StateOf(Told()._CastleInfoData), ToInt(CTS_BATTLE), ToInt(CTS_TARIFF_END), Told()._CastleStateTime.get()};
+}
+SiegeStage StageOfServers() {
+    return {StateOf(Told()._WorldCastleInfoData), ToInt(WORLD_BATTLE_START), ToInt(WORLD_CTS_TARIFF_END),
+            Told()._WorldCastleStateTime.get()};
+}
+} // namespace
 void UICon_Castle::ShowBattleTime() {
     if (enum_Tab == enum_CastleTypeTab::Mercenary) return;
-    const CastleState& told = Told();
-    const bool isOfServers = enum_Tab == enum_CastleTypeTab::World;
-    const int state = StateOf(isOfServers ? told._WorldCastleInfoData : told._CastleInfoData);
-    const int fight = isOfServers ? ToInt(WORLD_BATTLE_START) : ToInt(CTS_BATTLE);
-    const int last = isOfServers ? ToInt(WORLD_CTS_TARIFF_END) : ToInt(CTS_TARIFF_END);
-    if (state > last) return _Text_Day->SetText("");
-    if (state >= fight)
-        return _Text_Day->SetText(
-            Words(state == fight ? "UI.CASTLE.BATLLE_PLAYING_TIME" : "UI.CASTLE.BATLLE_END_TIME"));
-    const CastleBattleTime* times = told._CastleStateTime.get();
-    if (isOfServers) times = told._WorldCastleStateTime.get();
-    _Text_Day->SetText(
-        TextData_CastleInfo_New::TimeUntilBattle(CountDown::SecondsUntil(times ? times->_uBattleStartTime : 0)));
+    const SiegeStage siege = enum_Tab == enum_CastleTypeTab::World ? StageOfServers() : StageOfServer();
+    if (siege.Now > siege.Last) return _Text_Day->SetText("");
+    if (siege.Now > siege.Battle) return _Text_Day->SetText(Words("UI.CASTLE.BATLLE_END_TIME"));
+    if (siege.Now == siege.Battle) return _Text_Day->SetText(Words("UI.CASTLE.BATLLE_PLAYING_TIME"));
+    const uint32_t begins = siege.Times ? siege.Times->_uBattleStartTime : 0;
+    _Text_Day->SetText(TextData_CastleInfo_New::TimeUntilBattle(CountDown::SecondsUntil(begins)));
 }
 
 void UICon_Castle::SetArmyChangeTime() {

@@ -112,35 +112,29 @@ void UICon_Charinfo::ShowPoints() {
 }
 
 void UICon_Charinfo::StatPlus(CHARACTER_STAT stat) {
-    if (_UseStat >= OwnStats().BonusStatPoint()) return;
-    ++_AddStats[ToInt(stat)];
-    ++_UseStat;
-    ShowStat(stat);
+    if (FreePoints() > 0) LayOut(stat, 1);
 }
 void UICon_Charinfo::StatMinus(CHARACTER_STAT stat) {
-    if (_AddStats[ToInt(stat)] <= 0) return;
-    --_AddStats[ToInt(stat)];
-    --_UseStat;
-    ShowStat(stat);
+    if (_AddStats[ToInt(stat)] > 0) LayOut(stat, -1);
 }
 int UICon_Charinfo::FreePoints() const {
     return std::max(0, OwnStats().BonusStatPoint() - _UseStat);
 }
-void UICon_Charinfo::Raise(CHARACTER_STAT stat, int points) {
-    if (points <= 0) return;
+void UICon_Charinfo::LayOut(CHARACTER_STAT stat, int points) {
+    if (points == 0) return;
     _AddStats[ToInt(stat)] += points;
     _UseStat += points;
     ShowStat(stat);
 }
 void UICon_Charinfo::StatMax(CHARACTER_STAT stat) {
-    Raise(stat, FreePoints());
+    LayOut(stat, FreePoints());
 }
 void UICon_Charinfo::ClickSuitedButton() {
     const TextData_StatWeight& weights = TextDataHolder::GetTextData_StatWeight();
     using enum CHARACTER_STAT;
     const bool isStrong = weights.GetStatWeight(ToInt(STR)) >= weights.GetStatWeight(ToInt(DEX));
     const CHARACTER_STAT blows = HeldSkills::AreMagic() ? INT : isStrong ? STR : DEX;
-    Raise(CON, FreePoints() / 3); // who strikes hard has to stand, too
+    LayOut(CON, FreePoints() / 3); // who strikes hard has to stand, too
     StatMax(blows);
     ClickApplyButton();
 }

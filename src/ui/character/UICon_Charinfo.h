@@ -57,8 +57,8 @@ public:
     OwnFigures Dic_CharSpine;
 
 private:
-    int FreePoints() const; // that aren't laid out either
-    void Raise(CHARACTER_STAT stat, int points);
+    int FreePoints() const;                       // that aren't laid out either
+    void LayOut(CHARACTER_STAT stat, int points); // below 0 they are taken back
     void SetPlayerStat();
     void ResetStat(bool bUpStat);
     void ShowStat(CHARACTER_STAT stat);

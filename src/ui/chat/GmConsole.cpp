@@ -92,10 +92,10 @@ Rule Index(int type, Value value = {}) {
 Rule Count(int type, Value value = {}) {
     return One(type, &Request::Count, value);
 }
-Value Or(int otherwise) {
+Value IfNoNumber(int otherwise) {
     return {.Otherwise = otherwise};
 }
-Value OrNothing(int otherwise) {
+Value IfMissing(int otherwise) {
     return {.Otherwise = otherwise, .MayMiss = true};
 }
 // Needs something behind it, whatever it is.
@@ -158,7 +158,8 @@ bool GiveItem(const Order& order, Request& request) {
     const Number byIndex = order.At(1);
     const auto* row = items.Find(byIndex ? *byIndex : items.GetItemIndex(order.Word(1)));
     if (!row) return false;
-    request = {OperatorOrder::GiveItem, row->iItem_Index, row->IsEquipment() ? 0 : 1, byIndex ? NotSet : 0};
+    const int usualCount = row->IsEquipment() ? 0 : 1, usuallyBound = byIndex ? NotSet : 0;
+    request = {OperatorOrder::GiveItem, row->iItem_Index, usualCount, usuallyBound};
     const Number count = order.At(2), bound = order.At(3);
     const bool takesBound = order.Has(3) && row->IsEquipment();
     if ((order.Has(2) && !count) || (takesBound && !bound)) {
@@ -509,25 +510,25 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"퀘스트모드키기", Plain(ToInt(TesterOrder::QuestsOn), 0)},
         {"퀘스트모드끄기", Plain(ToInt(TesterOrder::QuestsOff), 0)},
 
-        {"윷놀이", Index(99, OrNothing(0))},
-        {"워프2", Index(97, OrNothing(0))},
-        {"업적", Index(98, OrNothing(0))},
-        {"마패", Index(OperatorOrder::GiveTablet, OrNothing(0))},
-        {"드랍아이템", Index(92, OrNothing(0))},
-        {"유물", Index(83, OrNothing(0))},
-        {"버프", Index(OperatorOrder::PutBuffOn, OrNothing(0))},
-        {"상평통보", Index(76, OrNothing(0))},
-        {"각성변신시간", Index(68, OrNothing(0))},
-        {"스킬포인트설정", Index(72, OrNothing(0))},
-        {"문파레벨", Index(82, OrNothing(0))},
-        {"협력던전초기화", Index(94, OrNothing(0))},
-        {"스킬", Index(80, OrNothing(0))},
-        {"마패조각", Index(84, OrNothing(0))},
-        {"누적접속", Index(88, OrNothing(0))},
-        {"문파다이아", Index(85, OrNothing(0))},
-        {"무적", Index(70, OrNothing(0))},
-        {"도감", Index(93, OrNothing(0))},
-        {"쟁탈리젠시간", Index(66, OrNothing(60))},
+        {"윷놀이", Index(99, IfMissing(0))},
+        {"워프2", Index(97, IfMissing(0))},
+        {"업적", Index(98, IfMissing(0))},
+        {"마패", Index(OperatorOrder::GiveTablet, IfMissing(0))},
+        {"드랍아이템", Index(92, IfMissing(0))},
+        {"유물", Index(83, IfMissing(0))},
+        {"버프", Index(OperatorOrder::PutBuffOn, IfMissing(0))},
+        {"상평통보", Index(76, IfMissing(0))},
+        {"각성변신시간", Index(68, IfMissing(0))},
+        {"스킬포인트설정", Index(72, IfMissing(0))},
+        {"문파레벨", Index(82, IfMissing(0))},
+        {"협력던전초기화", Index(94, IfMissing(0))},
+        {"스킬", Index(80, IfMissing(0))},
+        {"마패조각", Index(84, IfMissing(0))},
+        {"누적접속", Index(88, IfMissing(0))},
+        {"문파다이아", Index(85, IfMissing(0))},
+        {"무적", Index(70, IfMissing(0))},
+        {"도감", Index(93, IfMissing(0))},
+        {"쟁탈리젠시간", Index(66, IfMissing(60))},
 
         {"살수", Index(OperatorOrder::MakeVillain)},
         {"시즌몹", Index(104)},
@@ -559,14 +560,14 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"모든무공", Index(ToInt(TesterOrder::Skills), reported("Tester_SkillLevel", -1, MostOfSkills))},
         {"모든경맥", Index(ToInt(TesterOrder::Meridians), reported("Tester_GyungMack", 0, 20))},
         {"몬스터분포", Index(ToInt(TesterOrder::Monsters), monsters)},
-        {"월드공성추방", Index(228, Or(0))},
-        {"기록첩", Index(229, Or(0))},
-        {"점령전진행", Index(215, Or(0))},
-        {"지명도", Index(39, Or(0))},
+        {"월드공성추방", Index(228, IfNoNumber(0))},
+        {"기록첩", Index(229, IfNoNumber(0))},
+        {"점령전진행", Index(215, IfNoNumber(0))},
+        {"지명도", Index(39, IfNoNumber(0))},
         {"문파엽전", ClanCoins},
-        {"수련장주인", Index(54, OrNothing(-1))},
-        {"수련장금액변경시간", Index(57, OrNothing(-1))},
-        {"수련장경매", Index(58, OrNothing(-1))},
+        {"수련장주인", Index(54, IfMissing(-1))},
+        {"수련장금액변경시간", Index(57, IfMissing(-1))},
+        {"수련장경매", Index(58, IfMissing(-1))},
         {"점령전수성초기화", IndexZero(212)},
         {"점령전워프", IndexZero(205)},
         {"점령전입찰", IndexZero(203)},
@@ -577,18 +578,18 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"무한의탑티켓", Count(63)},
         {"수련동굴", Count(62)},
         {"룰렛", Count(243)},
-        {"버프삭제", Count(246, Or(0))},
-        {"각성포인트", Count(239, Or(0))},
-        {"우산국", Count(236, Or(0))},
-        {"명상포인트", Count(240, Or(0))},
-        {"난향", Count(232, Or(0))},
+        {"버프삭제", Count(246, IfNoNumber(0))},
+        {"각성포인트", Count(239, IfNoNumber(0))},
+        {"우산국", Count(236, IfNoNumber(0))},
+        {"명상포인트", Count(240, IfNoNumber(0))},
+        {"난향", Count(232, IfNoNumber(0))},
         {"수집", Count(50, counted)},
         {"더미소환", Count(90, counted)},
         {"수호경험치", Count(OperatorOrder::FeedGuardians, counted)},
         {"마일리지", Count(40, countedFromZero)},
         {"문파경험치", Count(41, countedFromZero)},
         {"지석", Count(238, named("Tester_ZODIACSTONE"))},
-        {"스탯경험치", Count(52, OrNothing(-1))},
+        {"스탯경험치", Count(52, IfMissing(-1))},
 
         {"귀무혈전", Both(224)},
         {"창잠금", One(OperatorOrder::LockWindow, &Request::Index, {}, 1)},

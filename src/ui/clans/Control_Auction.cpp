@@ -35,30 +35,45 @@ void Control_Auction::Setting() {
     ClickTab(0);
     Game().networkMain->BangPa_BidList_Request();
 }
+namespace {
+struct AuctionTab {
+    GuildBuff_BuyType Type;
+    MunpaBuff_ListType Week;
+    const char* Nothing; // is said of an empty one
+};
+constexpr AuctionTab auctionTabs[]{
+    {GuildBuff_BuyType::Coin, MunpaBuff_ListType::Week, "Control_Auction.None.Week"},
+    {GuildBuff_BuyType::Coin, MunpaBuff_ListType::LastWeek, "Control_Auction.None.LastWeek"},
+    {GuildBuff_BuyType::Gold, MunpaBuff_ListType::Week, "Control_Auction.None.Bought"},
+};
+List<int> BoughtBuffs() {
+    List<int> buffs;
+    for (const auto& [index, buff] : TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo)
+        if (const auto held = Game().dic_bangpaBuff.Get(index); held && CountDown::SecondsUntil(held->EndsAt) > 0)
+            buffs.Add(index);
+    return buffs;
+}
+List<int> AuctionedBuffs(MunpaBuff_ListType of) {
+    const TextData_BangpaBuffInfo& table = TextDataHolder::GetTextData_BangpaBuffInfo();
+    const auto& week = of == MunpaBuff_ListType::LastWeek ? table.m_dicLastWeekBuffData : table.m_dicWeekBuffData;
+    List<int> buffs;
+    for (const auto& [index, row] : TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo)
+        if (Game().dic_bangpaBuff_Coin.Contains(index) && week.Contains(index)) buffs.Add(index);
+    return buffs;
+}
+} // namespace
+
 void Control_Auction::ClickTab(int tab) {
-    enum { ThisWeek, LastWeek, Bought };
-    static constexpr const char* nothing[]{"Control_Auction.None.Week", "Control_Auction.None.LastWeek",
-                                           "Control_Auction.None.Bought"};
     shownTab = tab;
     PaintTabs(Text_Tab, Obj_TabSelected, tab);
-    const TextData_BangpaBuffInfo& table = TextDataHolder::GetTextData_BangpaBuffInfo();
-    List<int> buffs;
-    if (tab == Bought) {
-        for (const auto& [index, buff] : table.m_dicBangpaBuffInfo)
-            if (const auto held = Game().dic_bangpaBuff.Get(index); held && CountDown::SecondsUntil(held->EndsAt) > 0)
-                buffs.Add(index);
-    } else {
-        const auto& week = tab == LastWeek ? table.m_dicLastWeekBuffData : table.m_dicWeekBuffData;
-        for (const auto& [index, row] : TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo)
-            if (Game().dic_bangpaBuff_Coin.Contains(index) && week.Contains(index)) buffs.Add(index);
-    }
-    ShowRows(listItem_Munpa_Buffs, buffs.Count(), [&](int i, ListItem_Munpa_BuffDetail& row) {
-        row.Setting(buffs[i], tab == Bought ? GuildBuff_BuyType::Gold : GuildBuff_BuyType::Coin,
-                    tab == LastWeek ? MunpaBuff_ListType::LastWeek : MunpaBuff_ListType::Week);
-    });
-    ShowPart(Text_Terms, tab != Bought);
+    const AuctionTab& shown = auctionTabs[tab];
+    const bool areBought = shown.Type == GuildBuff_BuyType::Gold;
+    const List<int> buffs = areBought ? BoughtBuffs() : AuctionedBuffs(shown.Week);
+    ShowRows(listItem_Munpa_Buffs, buffs.Count(),
+             [&](int i, ListItem_Munpa_BuffDetail& row) { row.Setting(buffs[i], shown.Type, shown.Week); });
+    ShowPart(Text_Terms, !areBought);
     ShowPart(Obj_None, buffs.Empty());
-    Text_None->SetText(Words(nothing[tab]));
+    Text_None->SetText(Words(shown.Nothing));
 }
 
 void Control_Auction::ShowBids() {

@@ -150,10 +150,11 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
 }
 void Control_MunpaRaid_Info::ShowRaidButton(bool canPay) {
     const int state = data->iCurrentState;
-    ShowButton(state, Words("Control_MunpaRaid_Info.SetData.171.33"), Words("Control_MunpaRaid_Info.SetData.174.33"),
-               Words("Control_MunpaRaid_Info.SetData.179.33"));
+    ShowButton(state, {"Control_MunpaRaid_Info.SetData.171.33", "Control_MunpaRaid_Info.SetData.174.33",
+                       "Control_MunpaRaid_Info.SetData.179.33"});
     if (state == Nothing) return SetWhyDead(Img_Btn, WhyNotCalled(*data));
-    if (state == CanEnter || (state == CanBegin && canPay)) return;
+    const bool isPossible = state == CanEnter || (state == CanBegin && canPay);
+    if (isPossible) return;
     SetLit(Img_Btn, false); // pressed, it asks the server, who says why
     Img_Btn->TakesTouches = true;
 }
@@ -165,11 +166,9 @@ void Control_MunpaRaid_Info::SetObjActive(bool isDungeonShown) {
     ShowPart(RewardBtn, isDungeon);
     ShowPart(Text_Rewards, !isDungeon); // the button says it
 }
-void Control_MunpaRaid_Info::ShowButton(int state, const std::string& open, const std::string& enter,
-                                        const std::string& neither) {
-    const bool isPossible = state == CanBegin || state == CanEnter;
-    SetUsable(Img_Btn, isPossible);
-    Text_Btn->SetText(state == CanBegin ? open : state == CanEnter ? enter : neither);
+void Control_MunpaRaid_Info::ShowButton(int state, const ButtonWords& says) {
+    SetUsable(Img_Btn, state == CanBegin || state == CanEnter);
+    Text_Btn->SetText(Words(state == CanBegin ? says.Begin : state == CanEnter ? says.Enter : says.Neither));
 }
 
 // --- The dungeon
@@ -193,9 +192,9 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
     Text_Rewards->SetText(Words("Control_MunpaRaid_Info.ClickDungeonResult.239.29"));
     Text_TimeLimitTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION_DUNGEON"));
     Text_TimeLimit->SetText(DurationText(uint32_t{info._ui32DungeonTimeSec}));
-    ShowButton(dungeon->iState, Words("Control_MunpaRaid_Info.ClickDungeonResult.248.33"),
-               Words("Control_MunpaRaid_Info.ClickDungeonResult.251.33"),
-               Words("Control_MunpaRaid_Info.ClickDungeonResult.256.33"));
+    ShowButton(dungeon->iState,
+               {"Control_MunpaRaid_Info.ClickDungeonResult.248.33", "Control_MunpaRaid_Info.ClickDungeonResult.251.33",
+                "Control_MunpaRaid_Info.ClickDungeonResult.256.33"});
     const bool isOpen = info._i32OpenCount == 0;
     if (dungeon->iState == Nothing)
         SetWhyDead(Img_Btn, isOpen ? ReplaceAll(Words("UI.MUNPARAID.WHY.CONTRIBUTION"), "<COUNT>",

@@ -75,7 +75,10 @@ private:
     void SetData(_TextData_MunpaRaid& raid);
     void SetObjActive(bool isDungeon);
     void ShowRaidButton(bool canPay);
-    void ShowButton(int state, const std::string& open, const std::string& enter, const std::string& neither);
+    struct ButtonWords {
+        const char *Begin, *Enter, *Neither; // keys
+    };
+    void ShowButton(int state, const ButtonWords& says);
     void SetRanking(bool isPrev);
     void MunpaRaidEntryConfirm();
 

@@ -81,15 +81,16 @@ void GuildArmoryCon::SetGuildArmoryTabArmoryTab() {
         ShowPart(ListItem_GuildArmorys[i], Armories::LevelsOf(i) != nullptr);
     }
     UpdateContentsPower();
-    if (!IsShown(Obj_GuildArmroryAddInven_UI) || !bIsGuildArmoryDataUpdated) return;
-
-    // Somebody has changed the armory for which items are being chosen.
+    if (IsShown(Obj_GuildArmroryAddInven_UI) && bIsGuildArmoryDataUpdated) FollowOthersGift();
+}
+// Somebody has changed the armory for which items are being chosen.
+void GuildArmoryCon::FollowOthersGift() {
     InitGuildArmoryAddInvenPercentBar();
     ShowProgress();
     if (bIsGuildArmoryCurGroupAlermStart) ToastWords("UI.MUNPA.GuildArmory.OtherAddInvenUpdate", true);
     bIsGuildArmoryCurGroupAlermStart = false;
-    if (!Object().ActiveInHierarchy() || Armories::StateOf(iGuildArmoryGroupIndex)._i32Level < Armories::HighestLevel)
-        return;
+    const bool isFull = Armories::StateOf(iGuildArmoryGroupIndex)._i32Level >= Armories::HighestLevel;
+    if (!Object().ActiveInHierarchy() || !isFull) return;
     ToastWords("UI.MUNPA.GuildArmory.AddInvenCurStepMax");
     OnButtonBack_GuildArmroryAddInven_Click();
 }

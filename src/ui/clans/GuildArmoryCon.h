@@ -95,6 +95,7 @@ private:
     Routine AnimateSliderValue(float to, float duration);
     void InitGuildArmoryAddInvenPercentBar();
     void ShowProgress(); // with what is chosen
+    void FollowOthersGift();
     void SetGuildArmoryCostText();
 
     RunningRoutine asking, _guildArmorySliderTween;

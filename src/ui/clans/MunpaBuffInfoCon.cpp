@@ -42,7 +42,7 @@ void MunpaBuffInfoCon::Open() {
     Object().SetActive(true);
     control_Buy->Close();
     UpdateMunpaMoney();
-    ClickTab(0);
+    ClickTab(Everywhere);
     Game().networkMain->BangPaBuff_Info(); // how long each still holds
 }
 void MunpaBuffInfoCon::Close() {
@@ -77,12 +77,12 @@ void MunpaBuffInfoCon::ShowTab() {
     Text_StatEfflist->SetText("");
     Text_StatEffValuelist->SetText("");
     _RaidBuffList->Text_RemainTime->SetText("");
-    if (_i32CurrentTab != 0 && UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv < LevelForRaids) {
+    if (_i32CurrentTab != Everywhere && UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv < LevelForRaids) {
         ToastWords("MunpaBuffInfoCon.ClickTab.92.64");
-        _i32CurrentTab = 0;
+        _i32CurrentTab = Everywhere;
     }
     PaintTabs(Text_SubTab, _TabCheckObject, _i32CurrentTab);
-    if (_i32CurrentTab == 0) return _NomalBuffList->Show();
+    if (_i32CurrentTab == Everywhere) return _NomalBuffList->Show();
     _RaidBuffList->Show();
     _RaidBuffList->SetTab(_i32CurrentTab);
 }

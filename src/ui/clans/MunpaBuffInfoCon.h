@@ -13,7 +13,8 @@ class MunpaBuffInfoCon : public Component {
 public:
     void Open();
     void Close();
-    void ClickTab(int i32Tab); // 0 the normal list
+    enum BuffTab { Everywhere, OfRaids };
+    void ClickTab(int i32Tab); // a BuffTab
     void ClickRentBuff();      // the chosen buff
     void ClickBuyDays(int index);
     void ClickAuction();
@@ -45,5 +46,5 @@ private:
     void ShowDaysLeft();
 
     int iSelectedId = 0; // the chosen buff; 0 none
-    int _i32CurrentTab = 0;
+    int _i32CurrentTab = Everywhere;
 };

@@ -84,6 +84,8 @@ void MunpaListCon::SetMunpaList(::MunpaListType type, std::span<const MunpaList>
     SetMunpaListData(type);
 }
 
+// The first visit to the recommended clans takes three pages: the player's applications, which the rows need, then all
+// clans, and then those that the filter leaves. Only the last one is shown.
 void MunpaListCon::SetMunpaListData(::MunpaListType type) {
     if (!clans.Has(ToInt(type))) return;
     ListPage(type);

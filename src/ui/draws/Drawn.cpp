@@ -20,31 +20,31 @@ static constexpr enum_SystemMsgType EmblemNews{20}; // which the messages have n
 std::optional<Drawn> Drawn::Of(GachaType type, int index, bool isBound) {
     using enum enum_SystemMsgType;
     constexpr AtlasType Icons = AtlasType::BundleIconAtlas;
-    constexpr Vector2 Square{200, 200}, Upright{140, 200};
+    constexpr Vector2 Upright{140, 200};
     switch (type) {
     case GachaType::ZODIAC:
         if (const auto* row = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index))
-            return Drawn{row->iGrade,
-                         row->strZodiacName,
-                         row->strStoneImageName,
-                         AtlasType::BundleUIAtlas,
-                         ZodiacGacha,
-                         {256, 256},
-                         0.8f};
+            return Drawn{.Grade = row->iGrade,
+                         .Name = row->strZodiacName,
+                         .Icon = row->strStoneImageName,
+                         .Atlas = AtlasType::BundleUIAtlas,
+                         .News = ZodiacGacha,
+                         .Size = {256, 256},
+                         .Scale = 0.8f};
         // Eight stones are drawn as the same kind.
         if (const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index))
             return Drawn{row->iES_Grade, row->strES_Name, row->strES_Icon, Icons, EightStornCombine};
         break;
     case GachaType::SUHO:
         if (const auto* row = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index))
-            return Drawn{row->iSinSu_Class,
-                         row->strSinSu_Name,
-                         row->strSinSu_Icon,
-                         AtlasType::BundleSinsu,
-                         SinsuGacha,
-                         Upright,
-                         1.4f,
-                         10};
+            return Drawn{.Grade = row->iSinSu_Class,
+                         .Name = row->strSinSu_Name,
+                         .Icon = row->strSinSu_Icon,
+                         .Atlas = AtlasType::BundleSinsu,
+                         .News = SinsuGacha,
+                         .Size = Upright,
+                         .Scale = 1.4f,
+                         .Up = 10};
         break;
     case GachaType::MAPAE:
         if (const auto* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index))
@@ -52,14 +52,14 @@ std::optional<Drawn> Drawn::Of(GachaType type, int index, bool isBound) {
         break;
     case GachaType::TRANSFORM:
         if (const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(index))
-            return Drawn{row->iTransform_Class,
-                         row->strTransform_Name,
-                         row->strTransform_Icon,
-                         AtlasType::BundleTransform,
-                         TransformGacha,
-                         Upright,
-                         1.6f,
-                         5};
+            return Drawn{.Grade = row->iTransform_Class,
+                         .Name = row->strTransform_Name,
+                         .Icon = row->strTransform_Icon,
+                         .Atlas = AtlasType::BundleTransform,
+                         .News = TransformGacha,
+                         .Size = Upright,
+                         .Scale = 1.6f,
+                         .Up = 5};
         break;
     case GachaType::ITEM:
     case GachaType::ALCHEMY:
@@ -68,11 +68,21 @@ std::optional<Drawn> Drawn::Of(GachaType type, int index, bool isBound) {
         break;
     case GachaType::GEM:
         if (const _TextData_Gem* row = TextDataHolder::GetTextData_GemInfo().m_dict_Gem.Get(index))
-            return Drawn{row->iRank, row->strName, row->strIcon, Icons, GemGacha, Square, 1, 30};
+            return Drawn{.Grade = row->iRank,
+                         .Name = row->strName,
+                         .Icon = row->strIcon,
+                         .Atlas = Icons,
+                         .News = GemGacha,
+                         .Up = 30};
         break;
     case GachaType::Emblem:
         if (const auto* row = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Get(index))
-            return Drawn{row->iRank, row->strName, row->strIcon, Icons, EmblemNews, Square, 1, 30};
+            return Drawn{.Grade = row->iRank,
+                         .Name = row->strName,
+                         .Icon = row->strIcon,
+                         .Atlas = Icons,
+                         .News = EmblemNews,
+                         .Up = 30};
         break;
     default: break;
     }

@@ -39,7 +39,7 @@ void ListItem_Redraw::Show(const Ref<RedrawPanel>& panel, const STRUCT_REDRAWINF
     Info = info;
     SetSelected(selected);
     ShowDrawn();
-    const int left = MostRedraws - info.iDrawCount;
+    const int left = Left();
     Text_RedrawCnt->SetText(
         left > 0 ? GameMain::GetTranslationFile("UI.Redraw.RemainCount", "<RemainCount>", ToText(left))
                  : GameMain::GetTranslationFile(left == 0 ? "UI.Redraw.ChooseNow" : "UI.Redraw.RemainCountOver"));
@@ -50,17 +50,17 @@ void ListItem_Redraw::Show(const Ref<RedrawPanel>& panel, const STRUCT_REDRAWINF
     TimeProcess();
 }
 void ListItem_Redraw::ShowButton() {
-    const int draws = Info.iDrawCount;
-    ShowPart(Text_redraw, draws < MostRedraws);
-    ShowPart(Text_SelectionRedraw, draws == MostRedraws);
-    ShowPart(Text_redrawLimit, draws > MostRedraws);
+    ShowPart(Text_redraw, Left() > 0);
+    ShowPart(Text_SelectionRedraw, Left() == 0);
+    ShowPart(Text_redrawLimit, Left() < 0);
     const List<int>& costs = TextDataHolder::GetTextData_ItemRedraw()
                                  .GetTextDataItemRedraw(ToInt(owner->Type()), Info.iItemIndex)
                                  .iRedraw_ChangeCost;
-    const bool hasCost = draws <= MostRedraws && costs.Has(draws);
+    const int draws = Info.iDrawCount;
+    const bool hasCost = Left() >= 0 && costs.Has(draws);
     ShowPart(Text_RedrawGoods, hasCost);
     Text_RedrawGoods->SetText(hasCost ? FormatNumber(costs[draws], "#,###") : "");
-    CanRedraw(draws <= MostRedraws);
+    CanRedraw(Left() >= 0);
 }
 void ListItem_Redraw::ShowDrawn() {
     const RedrawPiece piece = RedrawPiece::Of(owner->Type(), Info.iItemIndex).value_or(RedrawPiece());
@@ -98,8 +98,7 @@ void ListItem_Redraw::OnClickSelectToggle() {
     if (owner) owner->OnItemSelectionChanged(Info.iIndex, _isSelected);
 }
 void ListItem_Redraw::Redraw() {
-    if (Info.iDrawCount >= MostRedraws)
-        return UIManager::instance->Confirm_SelectionRedraw(owner->Type(), Info.iItemIndex, Info.iIndex);
+    if (Left() <= 0) return UIManager::instance->Confirm_SelectionRedraw(owner->Type(), Info.iItemIndex, Info.iIndex);
     owner->ClickChange(Info.iIndex, Info.iItemIndex);
 }
 void ListItem_Redraw::Confirmation() {

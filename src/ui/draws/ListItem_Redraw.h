@@ -34,6 +34,7 @@ public:
 private:
     void ShowDrawn();
     void ShowButton();
+    int Left() const { return MostRedraws - Info.iDrawCount; } // 0: only the choice; below it nothing more
     void CanRedraw(bool on);
 
     Ref<RedrawPanel> owner;

@@ -359,29 +359,32 @@ void BSUI_DugeonInfo::DungeonTimeProcess() {
 void BSUI_DugeonInfo::MunpaDungeonTimeProcess() {
     CountDungeon(&BSUI_DugeonInfo::MunpaDungeonTimeOff);
 }
-void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
+// The charged time ends behind the basic one, and doesn't run before that is over.
+static uint32_t ChargedBehind(uint32_t basic, uint32_t charged) {
     constexpr uint32_t Hour = 3600;
+    if (basic == 0) return charged;
+    const uint32_t more = charged > basic ? charged - basic : 0;
+    return more % Hour == Hour - 1 ? more + 1 : more; // whole hours read as such
+}
+void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
     basicRemainT = Left(Game().dungeonEndTimeStamp);
-    chargeRemainT = Left(Game().dungeonEndTimeStamp_Charge); // begins when the basic time is over
+    chargeRemainT = Left(Game().dungeonEndTimeStamp_Charge);
     if (basicRemainT == 0 && chargeRemainT == 0) return (this->*timeOff)();
-    if (basicRemainT == 0) {
-        Dash(Text_BasicTime);
-        Write(Text_ChargeTime, TimeText(chargeRemainT));
-    } else {
+    const bool isCharged = chargeRemainT != 0;
+    if (basicRemainT != 0)
         Write(Text_BasicTime, TimeText(basicRemainT));
-        uint32_t charged = chargeRemainT > basicRemainT ? chargeRemainT - basicRemainT : 0;
-        if (charged % Hour == Hour - 1) ++charged; // whole hours read as such
-        if (chargeRemainT != 0)
-            Write(Text_ChargeTime, TimeText(charged));
-        else
-            Dash(Text_ChargeTime);
-    }
-    ShowPart(ChargeTimeCon, chargeRemainT != 0);
-    WriteText(Text_BasicTimeT, // the only time is simply what is left
-              Words(chargeRemainT != 0 ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"));
+    else
+        Dash(Text_BasicTime);
+    if (isCharged)
+        Write(Text_ChargeTime, TimeText(ChargedBehind(basicRemainT, chargeRemainT)));
+    else
+        Dash(Text_ChargeTime);
+    ShowPart(ChargeTimeCon, isCharged);
+    // The only time is simply what is left.
+    WriteText(Text_BasicTimeT, Words(isCharged ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"));
     const UIManager& windows = *UIManager::instance;
     if (Game().SaveModeCheck && windows.UI_SaveMode_SaveModeCon)
-        windows.UI_SaveMode_SaveModeCon->SetRemainDungeonTime(chargeRemainT != 0 ? chargeRemainT : basicRemainT);
+        windows.UI_SaveMode_SaveModeCon->SetRemainDungeonTime(isCharged ? chargeRemainT : basicRemainT);
 }
 
 void BSUI_DugeonInfo::TimeOff() {

@@ -239,6 +239,12 @@ std::optional<int> HighestFloor(int raid, int type) {
     const int* floor = announced ? announced->Find(type) : nullptr;
     return floor ? std::optional(*floor) : std::nullopt;
 }
+// Each difficulty has floors of its own. 0 when none of them is that low.
+int HighestWith(const Dictionary<int, Raid*>& floors, int difficulty, int upTo) {
+    for (int floor = upTo; floor > 0; --floor)
+        if (const Raid* each = floors.Get(floor); each && each->iDungeon_Difficulty == difficulty) return floor;
+    return 0;
+}
 } // namespace
 
 void DungeonPanel::SetListItem(DungeonCard& card, int dungeon) {
@@ -303,10 +309,9 @@ void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
     std::string caption = Words("UI.DUNGEON.RAID_HIGHEST");
     const std::optional<int> told = HighestFloor(dungeon, raid->iType);
     int highest = told.value_or(0);
-    if (told && HasDifficulties(dungeon)) { // each has floors of its own, and the card stands on one of them
+    if (told && HasDifficulties(dungeon)) { // the card stands on one of them
         const int difficulty = Difficulty(dungeon);
-        const auto isOther = [&](const Raid* each) { return !each || each->iDungeon_Difficulty != difficulty; };
-        while (highest > 0 && isOther(floors->Get(highest))) --highest;
+        highest = HighestWith(*floors, difficulty, *told);
         caption += " · " + Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", difficulty));
     }
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);

@@ -117,16 +117,16 @@ void WorldHuntingDungeonCon::ShowTimes(const Row& row) {
     ShowPart(_Obj_Charge, isCharged);
     _Text_Dow->SetText(row.listDungeon_dow.Count() < 7 ? row.DungeonUseDowAndTime() : "");
     Charge = {};
-    if (isLimited && (isCharged || HasNoHours(row)))
+    if (!isLimited) return;
+    if (isCharged || HasNoHours(row)) {
         ShowTimeLeft(_Text_BaseTime, Game().dic_SD_BasicRemainT_Sec, _iDungeonIndex);
-    else if (isLimited) {
+    } else {
         _Text_BaseTime->SetColor(Color::White);
         _Text_BaseTime->SetText(HoursOf(row));
     }
-    if (isCharged) {
-        ShowTimeLeft(_Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, _iDungeonIndex);
-        Charge = DungeonCharge::With(row.iDungeon_Charging_Item);
-    }
+    if (!isCharged) return;
+    ShowTimeLeft(_Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, _iDungeonIndex);
+    Charge = DungeonCharge::With(row.iDungeon_Charging_Item);
 }
 
 // --- Buttons

@@ -92,21 +92,16 @@ void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, cons
     _bBoundType = bBoundType;
     const auto stack = StackOf(iItemIndex, use.Count, use.Stack != 0 ? use.Stack : OwnedUnique());
     const int held = stack ? stack->qtx : 0; // an attempt takes from no other
-    std::string line;
-    if (isForSteps) {
-        ShowItem(iItemIndex, stack);
-        DataKey = held > 0 ? iItemIndex : 0;
-        line = StepsOf(*row) + "\n" + Counts(held, use.Count);
-    } else {
-        constexpr uint32_t pickedByHand = ItemDeal::Store | ItemDeal::Delete;
-        const bool isUsable = held > 0 && (use.TakesPickedByHand || row->iItem_DealType != pickedByHand);
-        ShowItem(iItemIndex, isUsable ? stack : nullptr);
-        DataKey = isUsable ? iItemIndex : 0;
-        if (!isUsable) return _Text_ItemName->SetText(Words("UI.OPTION_TRADE.MATERIAL.SELECT"));
-        line = Words("UI.ITEM_CREATION.MATERIAL_TYPE_0") + std::to_string(row->iSpecialIndex);
-    }
+    constexpr uint32_t pickedByHand = ItemDeal::Store | ItemDeal::Delete;
+    const bool waitsForHand = !isForSteps && row->iItem_DealType == pickedByHand && !use.TakesPickedByHand;
+    const bool isUsable = held > 0 && !waitsForHand;
+    ShowItem(iItemIndex, isUsable ? stack : nullptr);
+    DataKey = isUsable ? iItemIndex : 0;
+    if (!isUsable && !isForSteps) return _Text_ItemName->SetText(Words("UI.OPTION_TRADE.MATERIAL.SELECT"));
     _Text_ItemName->SetText(row->GetName(_bBoundType));
-    _Text_ItemStat->SetText(line);
+    _Text_ItemStat->SetText(isForSteps
+                                ? StepsOf(*row) + "\n" + Counts(held, use.Count)
+                                : Words("UI.ITEM_CREATION.MATERIAL_TYPE_0") + std::to_string(row->iSpecialIndex));
 }
 
 void ListItem_EnchantMaterial::SetListItem(const std::shared_ptr<ItemLiveData_New>& liveData, int iMatterIndex,

@@ -86,6 +86,15 @@ void UpgradeCon::SetConfirmProtected(bool isSkipped) {
 
 // --- The function button
 
+// None when the stone can still change the item.
+const char* UpgradeCon::WhyNoStep(const ItemLiveData_New& target) const {
+    constexpr const char* isHighest = "UI.UpgradeCon.Impossible_MaxEnchant";
+    const auto* row = _itemIcon_Equip->itemInfo;
+    const bool isUnranked = row && row->iItem_ItemRank == 0;
+    if (isUnranked && target.reinforcement >= LowSteps) return isHighest;
+    if (DegradesTarget()) return target.reinforcement == 0 ? "UI.UpgradeCon.Impossible_Degrade" : nullptr;
+    return target.reinforcement >= Game().MAX_REINFORCEMENT() ? isHighest : nullptr;
+}
 void UpgradeCon::ClickFuntion() {
     const auto target = Target(), material = _ListItem_EnchantMaterial->Owned();
     if (!target) return ToastWords("UI.UpgradeCon.Confirm");
@@ -93,12 +102,7 @@ void UpgradeCon::ClickFuntion() {
     if (!CanPay(NeedMoney)) return ToastShortage(enum_CostType::Coin, NeedMoney, "UI.UpgradeCon.Money.Lack");
     // Answers don't say which item they are about.
     if (b_BeingUpgrade || Requests::IsAwaited(PROTOCOL::CM_ITEMENCHAN)) return ToastWords("UI.UpgradeCon.Reinforcing");
-    const int step = target->reinforcement, group = MaterialSpecialIndex();
-    const auto* row = _itemIcon_Equip->itemInfo;
-    if ((step >= Game().MAX_REINFORCEMENT() && group != EnchantGroup::Lowers) ||
-        (step >= LowSteps && row && row->iItem_ItemRank == 0))
-        return ToastWords("UI.UpgradeCon.Impossible_MaxEnchant");
-    if (step == 0 && group == EnchantGroup::Lowers) return ToastWords("UI.UpgradeCon.Impossible_Degrade");
+    if (const char* why = WhyNoStep(*target)) return ToastWords(why);
     if (material->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
     if (target->bDamage) return ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
     if (IsDear()) return AskAboutPrice();

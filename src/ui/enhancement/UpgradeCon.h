@@ -79,6 +79,7 @@ private:
     void DropProtectionIfBarred();
     static bool EventItem_Check(int index); // event equipment can be enhanced while its event runs
     void ClickUseProtectItem(bool isConfirmed);
+    const char* WhyNoStep(const ItemLiveData_New& target) const;
     bool IsDear() const;
     void AskAboutPrice();
     void TryUnlessRisky();

@@ -287,12 +287,9 @@ void UpgradeCon_OptionTrade::SetButtonImage() {
 void UpgradeCon_OptionTrade::SettingStat_ListItem() {
     const Item& item = _itemIcon_Equip->LiveData;
     if (!item) return;
-    switch (CurTradeState) {
-    case State::TypeDefault: break;
-    case State::Type5: return; // the lines stay as they are; with the next two the first one is shown in any case
-    case State::Type6:
-    case State::Type7:
-        if (!Listitem_Normal.Empty()) Listitem_Normal[0]->SetText_item_HitRate();
+    if (CurTradeState != State::TypeDefault) { // the lines stay as they are; with two of the stones one is shown anew
+        const bool showsFirst = CurTradeState == State::Type6 || CurTradeState == State::Type7;
+        if (showsFirst && !Listitem_Normal.Empty()) Listitem_Normal[0]->SetText_item_HitRate();
         return;
     }
     if (_itemIcon_Equip->itemInfo->CheckUniqueIndexUseSpecialTextData()) return;

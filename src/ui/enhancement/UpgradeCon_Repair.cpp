@@ -132,14 +132,17 @@ bool UpgradeCon_Repair::ClickEquipItem(uint64_t unique) {
     const ItemRow* row = RowOf(item);
     const bool givesBack = !row || (Target() && Target()->unique == unique);
     List_Equips.Clear();
-    if (!givesBack) List_Equips.Add(unique);
-    _itemIcon_Equip->SetItemIcon(givesBack ? nullptr : item);
-    if (givesBack)
+    if (givesBack) {
+        _itemIcon_Equip->SetItemIcon(nullptr);
         ShowMaterial(0, 0);
-    else if (const auto* stones = StonesOf(row))
-        ShowMaterial(stones->iItemIndex, StackFor(*stones, unique));
-    else
-        ShowMaterial(item->index, 0); // the player has to pick the twin
+    } else {
+        List_Equips.Add(unique);
+        _itemIcon_Equip->SetItemIcon(item);
+        if (const auto* stones = StonesOf(row))
+            ShowMaterial(stones->iItemIndex, StackFor(*stones, unique));
+        else
+            ShowMaterial(item->index, 0); // the player has to pick the twin
+    }
     SetEquipText();
     SetMaterialText();
     ShowSelecedListItem();

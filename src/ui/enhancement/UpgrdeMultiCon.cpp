@@ -119,10 +119,10 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
     const uint64_t material = _ListItem_EnchantMaterial->OwnedUnique();
     const Item first = List_Equips.Empty() ? nullptr : Owned(List_Equips.First());
     if (first && material != 0 && IsHigh(first) != IsHigh(item)) return false;
-    if (first && UpgradeCon::GetUsingmaterialNum(first->index) != UpgradeCon::GetUsingmaterialNum(item->index))
-        ListClear(); // begins anew with this kind
-    else if (first && !UpgradeCon::CheckProperType_InEquip(unique, material))
-        return false; // the server would refuse them all
+    const bool isOfKind =
+        !first || UpgradeCon::GetUsingmaterialNum(first->index) == UpgradeCon::GetUsingmaterialNum(item->index);
+    if (first && isOfKind && !UpgradeCon::CheckProperType_InEquip(unique, material)) return false; // they'd all fail
+    if (!isOfKind) ListClear(); // begins anew with this kind
     if (List_Equips.Count() >= List_ListItemUpgrades.Count()) {
         ToastWords("UI.UpgradeMultiCon.Limit.Registration");
         return false;

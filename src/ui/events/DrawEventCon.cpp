@@ -145,22 +145,23 @@ void DrawEventCon::SetRewardButton(bool isUsable, const char* label) {
 }
 
 bool DrawEventCon::ShowChosenReward(int id) {
-    const bool isChosen = id != 0;
-    const auto* reward = isChosen ? TextDataHolder::GetTextData_DrawEventInfo().Find(id) : nullptr;
-    const auto* item = reward ? LotItem(*reward) : nullptr;
-    if (isChosen && !item) return false;
-
-    ShowPart(Image_NotSet, !isChosen);
-    ShowPart(_ItemIcon, isChosen);
-    Text_Change->SetText(isChosen ? Words("DrawEventCon.SetSelectReward.Change")
-                                  : Words("DrawEventCon.SetSelectReward.Choose"));
-    if (isChosen) {
-        _ItemIcon->SetItemIcon(item->iItem_Index, reward->iDrawEvent_ItemBoundType);
-        Text_RewardItemExplain->SetText(item->GetName(reward->iDrawEvent_ItemBoundType) + " " +
-                                        std::to_string(reward->iDrawEvent_ItemQuantity) +
-                                        Words("SYSTEM.BASIC.TYPE.CNT.2"));
-    } else
+    if (id == 0) {
+        ShowPart(Image_NotSet, true);
+        ShowPart(_ItemIcon, false);
+        Text_Change->SetText(Words("DrawEventCon.SetSelectReward.Choose"));
         Text_RewardItemExplain->SetText(Words("UI.EVENT.DrawEvent.CanChoiceReward"));
+        return true;
+    }
+    const auto* reward = TextDataHolder::GetTextData_DrawEventInfo().Find(id);
+    const auto* item = reward ? LotItem(*reward) : nullptr;
+    if (!item) return false;
+    const bool isBound = reward->iDrawEvent_ItemBoundType;
+    ShowPart(Image_NotSet, false);
+    ShowPart(_ItemIcon, true);
+    _ItemIcon->SetItemIcon(item->iItem_Index, isBound);
+    Text_Change->SetText(Words("DrawEventCon.SetSelectReward.Change"));
+    Text_RewardItemExplain->SetText(item->GetName(isBound) + " " + std::to_string(reward->iDrawEvent_ItemQuantity) +
+                                    Words("SYSTEM.BASIC.TYPE.CNT.2"));
     return true;
 }
 

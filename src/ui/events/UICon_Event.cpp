@@ -68,7 +68,8 @@ struct EventPage {
     Act Open = nullptr;   // its tab was chosen, or a new day begins
     Act Follow = nullptr; // the list of events has come, as it does every minute; the player goes on
     std::string (*Explain)(UICon_Event& window) = nullptr;
-    bool (*GoBack)(UICon_Event& window) = nullptr; // closes what lies over the page; false when nothing does
+    bool (*GoBack)(UICon_Event& window) = nullptr;            // closes what lies over the page; false when nothing does
+    bool (*HoldsPlayer)(const UICon_Event& window) = nullptr; // he can't leave it now
 };
 template <typename Panel>
 bool CloseIfShown(const Ref<Panel>& panel) {
@@ -117,7 +118,11 @@ const EventPage& PageOf(Kind kind) {
               [](Window window) {
                   if (!window.exchangeEventCon()->isRequestPending) window.exchangeEventCon()->Open();
               },
-          .Explain = [](Window window) { return window.exchangeEventCon()->GetExplain(); }}},
+          .Explain = [](Window window) { return window.exchangeEventCon()->GetExplain(); },
+          .HoldsPlayer =
+              [](const UICon_Event& window) {
+                  return window._exchangeEventCon && window._exchangeEventCon->isRequestPending;
+              }}},
         {Kind::Draw,
          {.Open = [](Window window) { window.drawEventCon()->Open(); },
           .Explain = [](Window window) { return window.drawEventCon()->GetExplain(); },
@@ -133,7 +138,11 @@ const EventPage& PageOf(Kind kind) {
         {Kind::RockPaperScissors, {.Open = [](Window window) { window.RockPaperScissorsEventCon()->Open(); }}},
         {Kind::Roulette,
          {.Open = [](Window window) { window.RouletteEventCon()->Open(); },
-          .Explain = [](Window window) { return window.RouletteEventCon()->GetExplain(); }}},
+          .Explain = [](Window window) { return window.RouletteEventCon()->GetExplain(); },
+          .HoldsPlayer =
+              [](const UICon_Event& window) {
+                  return window._RouletteEventCon && window._RouletteEventCon->m_eProcessState != eProcessState::Idle;
+              }}},
         {Kind::NpcContribution,
          {.Open = [](Window window) { window.NpcContributionEventCon()->Open(); },
           .GoBack =
@@ -159,10 +168,8 @@ UICon_Event::UICon_Event() : currentEvent(Kind::Max) {
 // --- Opening and closing
 
 bool UICon_Event::MustStay() const {
-    if (currentEvent == Kind::Exchange) return _exchangeEventCon && _exchangeEventCon->isRequestPending;
-    if (currentEvent == Kind::Roulette)
-        return _RouletteEventCon && _RouletteEventCon->m_eProcessState != eProcessState::Idle;
-    return false;
+    const auto holdsPlayer = PageOf(currentEvent).HoldsPlayer;
+    return holdsPlayer && holdsPlayer(*this);
 }
 
 static void CloseItemDetail() {

@@ -36,8 +36,7 @@ bool IsGolden(const SceneObject& object) {
     return false;
 }
 bool IsDialog(const UICon& window) {
-    using enum enum_UICon;
-    if (window._enum_UICon == UICon_Charinfo || window._enum_UICon == UICon_Book_Item) return false; // they ask nothing
+    if (window.AsksNothing) return false;
     if (window.WinType == enum_WindowType::InnerCon) return window.DarkensWindow();
     return window.WinType == enum_WindowType::Small && window.SLayer != enum_SortingLayer::UITalk &&
            (window.SLayer >= enum_SortingLayer::UIHigh || DarkensWhatLiesBelow(window));

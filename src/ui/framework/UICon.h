@@ -21,6 +21,7 @@ public:
     static constexpr int StaysOpen = 1000;      // when all windows are closed
     static constexpr int LeavesGoodsBar = 2000; // to the main screen; a full window takes it otherwise
     bool SavemodeOpen = false;
+    bool AsksNothing = false; // though it darkens what lies below, as a dialog does: Enter presses nothing in it
     List<Ref<Button>> WorldDisableButtons; // don't work on the world server
     Ref<SceneObject> Shade;                // darkens a window that fills the screen below; the field stays bright
 

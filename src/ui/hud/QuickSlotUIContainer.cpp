@@ -105,20 +105,22 @@ void QuickSlotUIContainer::SetEachSlot_New(int key) {
         ShowSkill(key, *info);
 }
 
+// When a stack is used up, the place goes on with the next one of the same item.
+void QuickSlotUIContainer::GoOnWith(const ItemLiveData_New& next, int key, const QuickSlot_Info& usedUp) {
+    if (asked.Get(key) == next.unique) return;
+    asked.Set(key, next.unique);
+    Requests::Ask(
+        *this, [&] { Send(next.index, key, next.unique, Request::RegistItem); },
+        [this, key](RequestEnd) { asked.Remove(key); });
+    if (usedUp.iAutoUse == ToInt(SP_QuickSlot_Auto_Type::Auto)) Game().networkMain->QuickSlotAuto(usedUp.iAutoUse, key);
+}
+
 void QuickSlotUIContainer::ShowItem(int key, const QuickSlot_Info& info) {
     GameMain& game = Game();
     ::QuickSlotBtn& slot = *QuickSlotBtn[key];
     const std::shared_ptr<ItemLiveData_New> item = game.inventoryItems_New.Get(info.dwItem_Unique);
-    // When a stack is used up, the place goes on with the next one of the same item.
-    if (const auto next = !item && info.iIndex != 0 ? game.FindInvenItemIndex(info.iIndex) : nullptr) {
-        if (asked.Get(key) == next->unique) return;
-        asked.Set(key, next->unique);
-        Requests::Ask(
-            *this, [&] { Send(next->index, key, next->unique, Request::RegistItem); },
-            [this, key](RequestEnd) { asked.Remove(key); });
-        if (info.iAutoUse == ToInt(SP_QuickSlot_Auto_Type::Auto)) game.networkMain->QuickSlotAuto(info.iAutoUse, key);
-        return;
-    }
+    if (const auto next = !item && info.iIndex != 0 ? game.FindInvenItemIndex(info.iIndex) : nullptr)
+        return GoOnWith(*next, key, info);
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(info.iIndex);
     if (!row) return;
     if (!item) {

@@ -9,6 +9,7 @@
 #include "ui/hud/QuickSlotBtn.h"
 
 class ItemIcon_New;
+class ItemLiveData_New;
 class PageScroller;
 class UICon_Mugong_New;
 class _TextData_SKillInfo_New;
@@ -62,6 +63,7 @@ protected:
 
 private:
     void ShowItem(int key, const QuickSlot_Info& info);
+    void GoOnWith(const ItemLiveData_New& next, int key, const QuickSlot_Info& usedUp);
     void ShowSkill(int key, const QuickSlot_Info& info);
     void ShowAuto(::QuickSlotBtn& slot, bool isPossible, bool isOn);
     void TellAutomaticUse(int key); // to who lays his first skill

@@ -199,6 +199,13 @@ TEST_F(WindowsTest, WhatDarkensAllBelowIsADialog) {
     Input::Key(KeyCode::Return);
     App::RunFrames(3);
     EXPECT_FALSE(Shows(UICon_Friend));
+
+    Open(UICon_Friend);
+    manager->Find<UICon>(UICon_Friend)->AsksNothing = true;
+    Pass(0.5);
+    Input::Key(KeyCode::Return);
+    App::RunFrames(3);
+    EXPECT_TRUE(Shows(UICon_Friend)) << "it says that it is none";
 }
 
 TEST_F(WindowsTest, DigitsGoWhereANumberIsAsked) {

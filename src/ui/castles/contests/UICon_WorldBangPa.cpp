@@ -161,19 +161,19 @@ void UICon_WorldBangPa::SetBest(const WorldBangPa_CurStatus& status) {
 void ListItem_WorldBangPa_Reward::SetListItem(const _TextData_WorldBangPaRewardInfo& rewards, int place) {
     const std::string &picture = rewards._strItemImage[place], &words = rewards._strItemName[place];
     const int id = rewards._i32ItmeID[place], count = rewards._i32ItemCnt[place];
-    const bool namesPicture = picture != "0" || words != "0", namesItem = id != 0 || count != 0;
     const _TextData_ItemInfo_New* item = FindItem(id);
+    const bool namesPicture = picture != "0" || words != "0", namesItem = id != 0 || count != 0;
     const bool isUnknown = id != 0 && !item;
+    const bool showsPicture = namesPicture && !namesItem, showsItem = !namesPicture && item && count != 0;
     Object().SetActive((namesPicture || namesItem) && !isUnknown);
-    ShowPart(_Obj_ItemIcon_Parent, false);
-    ShowPart(_Obj_ItmeImage_Parent, false);
-    if (namesPicture && !namesItem) {
-        ShowPart(_Obj_ItmeImage_Parent, true);
+    ShowPart(_Obj_ItmeImage_Parent, showsPicture);
+    ShowPart(_Obj_ItemIcon_Parent, showsItem);
+    if (showsPicture) {
         _Image_ItemImage->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::BundleIconAtlas));
         _Text_ItemName->SetText(words);
-    } else if (item && count != 0 && !namesPicture) {
+    }
+    if (showsItem) {
         const bool isBound = rewards._bItemBoundType[place];
-        ShowPart(_Obj_ItemIcon_Parent, true);
         _Obj_ItemIcon->SetItemIcon(id, isBound);
         _Text_ItemName->SetText(item->GetName(isBound));
     }

@@ -66,6 +66,9 @@ void StandBesideCamps(RectTransform& mark, const List<Ref<RectTransform>>& camps
         return;
     }
 }
+void HideFallen(const List<Ref<Slider>>& gauges, const List<Ref<RectTransform>>& icons) {
+    for (int i = 0; i < std::min(gauges.Count(), icons.Count()); ++i) ShowPart(icons[i], gauges[i]->Value() != 0);
+}
 void SetLife(const List<Ref<Slider>>& gauges, uint32_t packed) {
     constexpr int Told = 4;
     for (int i = 0; i < gauges.Count(); ++i) {
@@ -199,11 +202,10 @@ void Castle_WorldMap::CastleSinmul_HPState(uint32_t ui32_SinmulHpPer) {
     HPState_Check(HPType::CastleSinmul);
 }
 void Castle_WorldMap::HPState_Check(HPType type) {
-    const bool isGates = type == HPType::CastleGate;
-    const auto& gauges = isGates ? slider_CastleGateHP : slider_SinmulHP;
-    const auto& icons = isGates ? rect_CastleGate : rect_Sinmul;
-    for (int i = 0; i < std::min(gauges.Count(), icons.Count()); ++i) ShowPart(icons[i], gauges[i]->Value() != 0);
-    if (isGates && gauges.Has(InnerGate) && gauges[InnerGate]->Value() == 0) ShowPart(rect_SubInnerGate, false);
+    if (type == HPType::CastleSinmul) return HideFallen(slider_SinmulHP, rect_Sinmul);
+    HideFallen(slider_CastleGateHP, rect_CastleGate);
+    if (slider_CastleGateHP.Has(InnerGate) && slider_CastleGateHP[InnerGate]->Value() == 0)
+        ShowPart(rect_SubInnerGate, false);
 }
 void Castle_WorldMap::HPState_CheckIcon(int iType) {
     if (Castle_FindPath::MyCharFIndPath_Fail(iType)) ShowPart(rect_MyPoint, false);

@@ -56,15 +56,21 @@ void JobChangeCon_JobSelect::OnClick(int index) {
     Choose(index == selectIdx ? Nothing : index);
 }
 void JobChangeCon_JobSelect::Choose(int index) {
+    using Look = ListItem_JobChange_JobSelect::Look;
     selectIdx = index;
-    for (int i = 0; i < jobList.Count(); ++i)
-        ListItems_JobSelect[i]->SetState(index != Nothing && index != i, index == i);
+    const Look others = index == Nothing ? Look::Usual : Look::Faded;
+    for (int i = 0; i < jobList.Count(); ++i) ListItems_JobSelect[i]->SetState(i == index ? Look::Picked : others);
 }
 void JobChangeCon_JobSelect::OnNextStage() {
     if (selectIdx != Nothing) owner->OnJobSelect(jobList[selectIdx]);
 }
 
 // --- A card
+
+static void Appear(const Ref<Skeleton>& figure, float seconds) {
+    figure->SetColor(Color::Black.WithAlpha(0));
+    Tween::ColorTo(figure, Color::White, seconds);
+}
 
 void ListItem_JobChange_JobSelect::Init(const Ref<UICon_JobChange>& window, const Ref<JobChangeCon_JobSelect>& stage,
                                         const JobPositionData& positionData, int index) {
@@ -76,14 +82,11 @@ void ListItem_JobChange_JobSelect::Init(const Ref<UICon_JobChange>& window, cons
     const auto picture = pictures ? pictures->Load<Sprite>(name) : nullptr;
     Image_Bg->SetSprite(picture ? picture : UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas));
     ShowPart(Button_NextStage, false);
-    // Closing the window ends the loading; what is missing then is loaded now.
-    const bool isComplete = maleSpine || femaleSpine || loadingMale.IsRunning() || loadingFemale.IsRunning();
-    if (lastJob == job && isComplete) {
-        for (const Ref<Skeleton>& figure : {maleSpine, femaleSpine}) {
-            if (!figure) continue;
-            figure->SetColor(Color::Black.WithAlpha(0));
-            Tween::ColorTo(figure, Color::White, 1);
-        }
+    // Closing the window ends the loading: then there are none yet, and they are asked for anew.
+    const bool hasFigures = maleSpine || femaleSpine || loadingMale.IsRunning() || loadingFemale.IsRunning();
+    if (lastJob == job && hasFigures) {
+        for (const Ref<Skeleton>& figure : {maleSpine, femaleSpine})
+            if (figure) Appear(figure, 1);
         return;
     }
     if (positionData.maleFront)
@@ -144,23 +147,23 @@ Routine ListItem_JobChange_JobSelect::SpineInstantiate(std::string spineName, Re
     made->SetActive(true);
     figure->TakesTouches = false; // presses are the card's
     (male ? maleSpine : femaleSpine) = figure;
-    figure->SetColor(Color::Black.WithAlpha(0));
-    Tween::ColorTo(figure, Color::White, 0.5f);
+    Appear(figure, 0.5f);
     figure->SetAnimation(0, "idle", true);
 }
 
-void ListItem_JobChange_JobSelect::SetState(bool blur, bool startAnimation) {
-    Tween::Fade(Image_Blur, blur ? 0.5f : 0, 0.3f);
-    const std::string wanted = startAnimation ? "start" : "idle";
+void ListItem_JobChange_JobSelect::SetState(Look look) {
+    const bool isPicked = look == Look::Picked, isFaded = look == Look::Faded;
+    Tween::Fade(Image_Blur, isFaded ? 0.5f : 0, 0.3f);
+    const std::string wanted = isPicked ? "start" : "idle";
     for (const Ref<Skeleton>& figure : {maleSpine, femaleSpine}) {
         if (!figure) continue;
         if (figure->AnimationName() != wanted) {
             figure->SetAnimation(0, wanted, true);
-            if (startAnimation) figure->AddAnimation(0, "idle", true, -0.5f);
+            if (isPicked) figure->AddAnimation(0, "idle", true, -0.5f);
         }
-        figure->TimeScale = blur ? 0 : 1;
+        figure->TimeScale = isFaded ? 0 : 1;
     }
-    ShowPart(Button_NextStage, startAnimation);
+    ShowPart(Button_NextStage, isPicked);
 }
 void ListItem_JobChange_JobSelect::OnClick() {
     owner->OnClick(selectIdx);

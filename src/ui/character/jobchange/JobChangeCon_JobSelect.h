@@ -20,7 +20,8 @@ public:
     };
     void Init(const Ref<UICon_JobChange>& window, const Ref<JobChangeCon_JobSelect>& stage,
               const JobPositionData& positionData, int index);
-    void SetState(bool blur, bool startAnimation); // another one is picked; this one is
+    enum class Look { Usual, Picked, Faded }; // the last while another one is picked
+    void SetState(Look look);
     void OnClick();
 
     Ref<Image> Image_Bg, Image_Job;

@@ -125,6 +125,14 @@ void Control_Awakening_Awake::ClickAwakeSettingCheck() {
 
 // --- Tries
 
+static int WhyNotAwake(e_Check_CanAwake_Page_Result page) {
+    switch (page) {
+    case e_Check_All_NodeOpend: return ENUM_ALL_ERROR_AWAKE_OVER_BEGYEONG;
+    case e_CheckCost: return ENUM_ALL_ERROR_AWAKE_MATERIAL_COUNT;
+    case e_BeforePage_AllClear: return ENUM_ALL_ERROR_AWAKE_BEGYEONG_INDEX;
+    default: return ENUM_ALL_ERROR_AWAKE_RATE_FAIL;
+    }
+}
 void Control_Awakening_Awake::Click_TryAwake() {
     if (bCheckIsAnim()) return ToastWords("Control_Awakening_Awake.Click_TryAwake.297.60");
     const auto state = TextDataHolder::GetTextData_Awakening().Check_CanAwake_Page(_i32PageNum);
@@ -135,10 +143,7 @@ void Control_Awakening_Awake::Click_TryAwake() {
         Game().networkMain->TryAwake(_i32PageNum, _Control_Awakening_StatList_Of_Page->NeedItem());
         return Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_EachNodeOpenTry);
     }
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(state == e_Check_All_NodeOpend   ? ENUM_ALL_ERROR_AWAKE_OVER_BEGYEONG
-                                                  : state == e_CheckCost           ? ENUM_ALL_ERROR_AWAKE_MATERIAL_COUNT
-                                                  : state == e_BeforePage_AllClear ? ENUM_ALL_ERROR_AWAKE_BEGYEONG_INDEX
-                                                                                   : ENUM_ALL_ERROR_AWAKE_RATE_FAIL);
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(WhyNotAwake(state));
 }
 
 void Control_Awakening_Awake::OnAwakeResult(bool isOpen, int i32Try_AwakeIndex) {
@@ -160,27 +165,32 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
     Active_Whepone_Ready(nullptr);
     icons.ActiveEffect_Node_New(result.Node, result.IsOpen);
     Active_Whepone_Next(nullptr);
-    const bool isWhole =
-        TextDataHolder::GetTextData_Awakening().IsNodeGroupWhole(node._i32PageIndex, node._i32StapGroup);
-    if (result.IsOpen) {
-        Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_EachNodeOpen_Success);
-        Active_Whepone_Fail(nullptr);
-        icons.ActiveWheponeSucessEffect(true);
-        co_await Seconds(isWhole ? FirstWait : fSecondWait);
-        if (isWhole) co_await OpenCluster(node._i32StapGroup);
-    } else {
+    if (!result.IsOpen) {
         Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_EachNodeOpen_Fail);
         icons.ActiveWhePoneFailEffect(true);
+        AwakeResultUIUpdate(result.Node);
+        co_await Seconds(fThirdWait);
+        CurruntPageClearEffect();
+        co_return Active_Whepone_Next(nullptr);
     }
-    AwakeResultUIUpdate(result.Node);
-    if (isWhole) {
-        icons.Change_WheponeColor(Color::White);
+
+    Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_EachNodeOpen_Success);
+    Active_Whepone_Fail(nullptr);
+    icons.ActiveWheponeSucessEffect(true);
+    if (TextDataHolder::GetTextData_Awakening().IsNodeGroupWhole(node._i32PageIndex, node._i32StapGroup)) {
+        co_await Seconds(FirstWait);
+        co_await OpenCluster(node._i32StapGroup);
+        AwakeResultUIUpdate(result.Node);
         co_await FadeWeapon();
+        co_await Seconds(fThirdWait);
+        AwakeResultUIUpdate(result.Node);
+    } else {
+        co_await Seconds(fSecondWait);
+        AwakeResultUIUpdate(result.Node);
+        co_await Seconds(fThirdWait);
     }
-    co_await Seconds(fThirdWait);
-    if (isWhole) AwakeResultUIUpdate(result.Node);
     CurruntPageClearEffect();
-    if (result.IsOpen && IsPageWhole()) icons.ActiveTreeCompleteShotEffect(true);
+    if (IsPageWhole()) icons.ActiveTreeCompleteShotEffect(true);
     Active_Whepone_Next(nullptr);
 }
 

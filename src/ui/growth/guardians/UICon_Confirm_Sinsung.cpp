@@ -128,35 +128,39 @@ void ListItem_SinsungItem::SetListItem(int iItemIndex, int iItemCount) {
 
 const UICon_Confirm_Sinsung::Ways* UICon_Confirm_Sinsung::WayOf(enum_SinsungType type) {
     static const Ways guardians{
-        Spirits::Guardians(),
-        ItemDetailType::Sinsu_EngraveMaterial,
-        "UI.SINSU.SINSUNG_OPEN",
-        "UI.SINSUNG.ENCHANT_SINSU_CONFIRM",
-        "UI.SINSUNG.ENCHANT_SINSU_CANCEL",
-        NatureRoll::Guardian,
-        [](int stone) -> const OptionRoll* {
+        .All = Spirits::Guardians(),
+        .Stones = ItemDetailType::Sinsu_EngraveMaterial,
+        .Title = "UI.SINSU.SINSUNG_OPEN",
+        .ConfirmText = "UI.SINSUNG.ENCHANT_SINSU_CONFIRM",
+        .CancelText = "UI.SINSUNG.ENCHANT_SINSU_CANCEL",
+        .Roll = NatureRoll::Guardian,
+        .RollOf = [](int stone) -> const OptionRoll* {
             return TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(stone);
         },
-        [](int index) -> Dictionary<int, int>& { return Game().dicSinSu_HoldData[index]->dic_SinSungStat; },
-        [](int index) {
-            if (const auto window = Opened<UICon_Suho>(enum_UICon::UICon_Suho))
-                window->Control_SuhoInfo_Combine->SetStatText(index);
-        }};
+        .NatureOf = [](int index) -> Dictionary<int, int>& { return Game().dicSinSu_HoldData[index]->dic_SinSungStat; },
+        .ShowStats =
+            [](int index) {
+                if (const auto window = Opened<UICon_Suho>(enum_UICon::UICon_Suho))
+                    window->Control_SuhoInfo_Combine->SetStatText(index);
+            }};
     static const Ways transforms{
-        Spirits::Transforms(),
-        ItemDetailType::Transform_EngraveMaterial,
-        "UI.Transform.Engrave.FuntionButtonName",
-        "UI.SINSUNG.ENCHANT_TRANSFORM_CONFIRM",
-        "UI.SINSUNG.ENCHANT_TRANSFORM_CANCEL",
-        NatureRoll::Transform,
-        [](int stone) -> const OptionRoll* {
+        .All = Spirits::Transforms(),
+        .Stones = ItemDetailType::Transform_EngraveMaterial,
+        .Title = "UI.Transform.Engrave.FuntionButtonName",
+        .ConfirmText = "UI.SINSUNG.ENCHANT_TRANSFORM_CONFIRM",
+        .CancelText = "UI.SINSUNG.ENCHANT_TRANSFORM_CANCEL",
+        .Roll = NatureRoll::Transform,
+        .RollOf = [](int stone) -> const OptionRoll* {
             return TextDataHolder::GetTextData_DoonGapJadeInfo().m_dicTextData_DoongapJadeInfo.Get(stone);
         },
-        [](int index) -> Dictionary<int, int>& { return Game().dicTransform_HoldData[index]->dic_SinSungStat; },
-        [](int index) {
-            if (const auto window = Opened<UICon_Transform>(enum_UICon::UICon_Transform))
-                window->Control_TransformInfo_Combine->SetStatText(index);
-        }};
+        .NatureOf = [](int index) -> Dictionary<int, int>& {
+            return Game().dicTransform_HoldData[index]->dic_SinSungStat;
+        },
+        .ShowStats =
+            [](int index) {
+                if (const auto window = Opened<UICon_Transform>(enum_UICon::UICon_Transform))
+                    window->Control_TransformInfo_Combine->SetStatText(index);
+            }};
     if (type == enum_SinsungType::Sinsu) return &guardians;
     return type == enum_SinsungType::Transform ? &transforms : nullptr;
 }

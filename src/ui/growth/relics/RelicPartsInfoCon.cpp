@@ -269,9 +269,10 @@ void RelicPartsInfoCon::SetButton(bool isAutoActivating) {
     if (!window) return;
     currentBtnCondition = FindCondition(isAutoActivating);
     if (!isAutoActivating && !IsShown(window->LockObjectRectTr)) NameButtons();
-    ShowPart(Obj_Price, !IsAtItsBest());
-    ShowPart(Text_DrawsAgain, OutcomeAt(currentPart->iRelicMaterial_Index) > 0 && !IsAtItsBest());
-    if (IsAtItsBest()) Text_SuccessPercent->SetText(Words("UI.RELIC.RESTORE.COMPLETED_ERROR"));
+    const bool isRestored = OutcomeAt(currentPart->iRelicMaterial_Index) > 0, isBest = IsAtItsBest();
+    ShowPart(Obj_Price, !isBest);
+    ShowPart(Text_DrawsAgain, isRestored && !isBest);
+    if (isBest) Text_SuccessPercent->SetText(Words("UI.RELIC.RESTORE.COMPLETED_ERROR"));
     const bool runs = currentBtnCondition == Condition::AutoRestoreActivating;
     SetUsableUnless(OpenBtn, runs ? "UI.RELIC.RESTORE_AUTO.RUNNING" : ReasonAgainst());
     SetUsableUnless(AutoOpenBtn, ReasonAgainst());

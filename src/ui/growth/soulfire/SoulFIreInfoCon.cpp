@@ -49,7 +49,7 @@ void SoulFIreInfoCon::Created() {
     // The second choice of the open list has the mark of something new, too.
     _Dropdown_SoulFireEnchant->OnListMade.Add([this](const Ref<SceneObject>& list) {
         const auto labels = list->GetComponentsInChildren<Text>();
-        if (!bIsSoulFireEnchantRedDotOpen || labels.Count() < 2) return;
+        if (!bIsSoulFireEnchantRedDotOpen() || labels.Count() < 2) return;
         const Ref<SceneObject> dot = SceneObject::Copy(RedDot, labels[1]->Object().Parent());
         dot->SetActive(true);
     });
@@ -93,10 +93,13 @@ bool SoulFIreInfoCon::CheckSoulFireEnchantRedDotActive() const {
     return true;
 }
 
+bool SoulFIreInfoCon::bIsSoulFireEnchantRedDotOpen() const {
+    return bIsCheckSoulFireEnchantRedDotOpen && CheckSoulFireEnchantRedDotActive();
+}
+
 void SoulFIreInfoCon::UpdateRedDot() {
     if (eCurSoulFireInfoType == SoulFireInfoType::Enchant) bIsCheckSoulFireEnchantRedDotOpen = false;
-    bIsSoulFireEnchantRedDotOpen = bIsCheckSoulFireEnchantRedDotOpen && CheckSoulFireEnchantRedDotActive();
-    RedDot->SetActive(bIsSoulFireEnchantRedDotOpen && IsShown(_Dropdown_SoulFireEnchant));
+    RedDot->SetActive(bIsSoulFireEnchantRedDotOpen() && IsShown(_Dropdown_SoulFireEnchant));
 }
 
 void SoulFIreInfoCon::SetSoulFireEnchantBlock(bool isOpen) {

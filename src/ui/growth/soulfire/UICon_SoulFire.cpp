@@ -178,16 +178,16 @@ void UICon_SoulFire::SetCurrentSoulFireDetail_OpenGroup_CurStap() {
     if (!_CurrentSoulFireDetail) return;
     SoulFireDetailCon& board = *_CurrentSoulFireDetail;
     board.OpenGroup(_CurrentGroupIndex);
-    const bool isStepUp = _SoulFIreInfoCon->eCurSoulFireInfoType == SoulFireInfoType::StepUp;
+    const bool isStepUp = !IsRefining();
     const auto* steps = StepsOf(_CurrentGroupIndex);
     ShowPart(Obj_Closed, !isStepUp && steps && std::any_of(steps->begin(), steps->end(), [](const auto* step) {
                  return step->iEnchantOnOff != 1;
              }));
     if (isStepUp) return board.SetCurrentStap(StepOf(_CurrentGroupIndex), SoulFireInfoType::StepUp);
 
-    const int place = _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - FirstSlotOf(_CurrentGroupIndex);
-    board.SetSoulFireSlotsOpen(place, SoulFireInfoType::Enchant);
-    board.SetNextEffectTrPosition(SlotToRefine(_CurrentGroupIndex) ? place : StepCount); // behind the last it is hidden
+    board.SetSoulFireSlotsOpen(ChosenSlot(), SoulFireInfoType::Enchant);
+    constexpr int Hidden = StepCount; // behind the last one
+    board.SetNextEffectTrPosition(SlotToRefine(_CurrentGroupIndex) ? ChosenSlot() : Hidden);
 }
 
 // --- Trying
@@ -198,8 +198,15 @@ void UICon_SoulFire::Ask(const std::string& question, const std::string& warning
                                           {.Content = question, .Notes = warning});
 }
 
+bool UICon_SoulFire::IsRefining() const {
+    return _SoulFIreInfoCon->eCurSoulFireInfoType == SoulFireInfoType::Enchant;
+}
+int UICon_SoulFire::ChosenSlot() const {
+    return _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - FirstSlotOf(_CurrentGroupIndex);
+}
+
 void UICon_SoulFire::StartTry() {
-    if (_SoulFIreInfoCon->eCurSoulFireInfoType == SoulFireInfoType::Enchant)
+    if (IsRefining())
         SoulFireEnchantStart();
     else
         SoulFireStepUpStart();
@@ -208,15 +215,11 @@ void UICon_SoulFire::StartTry() {
 void UICon_SoulFire::ClickEnchantButton() {
     _IsSuccess = false;
     if (_MessageSkip) return StartTry();
-    const auto start = [this](bool confirm) {
-        if (confirm) StartTry();
-    };
-    if (_SoulFIreInfoCon->eCurSoulFireInfoType == SoulFireInfoType::StepUp)
-        Ask(Words("UICon_SoulFire.ClickEnchantButton.208.87"), Words("UICon_SoulFire.ClickEnchantButton.209.17"),
-            start);
-    else
-        Ask(Words("UICon_SoulFire.ClickEnchantButton2.208.87"), Words("UICon_SoulFire.ClickEnchantButton2.209.17"),
-            start);
+    Ask(Words(IsRefining() ? "UICon_SoulFire.ClickEnchantButton2.208.87" : "UICon_SoulFire.ClickEnchantButton.208.87"),
+        Words(IsRefining() ? "UICon_SoulFire.ClickEnchantButton2.209.17" : "UICon_SoulFire.ClickEnchantButton.209.17"),
+        [this](bool confirm) {
+            if (confirm) StartTry();
+        });
 }
 
 void UICon_SoulFire::ClickAutoEnchantButton() {
@@ -231,12 +234,12 @@ void UICon_SoulFire::ClickAutoEnchantButton() {
         _AutoEnchant = true;
         _AutoEnchantButtonConObject->SetActive(true);
     };
-    if (_SoulFIreInfoCon->eCurSoulFireInfoType == SoulFireInfoType::StepUp)
-        Ask(Words("UICon_SoulFire.ClickAutoEnchantButton.231.13"),
-            Words("UICon_SoulFire.ClickAutoEnchantButton.232.13"), start);
-    else
+    if (IsRefining())
         Ask(Words("UICon_SoulFire.ClickAutoEnchantButton2.231.13"),
             Words("UICon_SoulFire.ClickAutoEnchantButton2.232.13"), start);
+    else
+        Ask(Words("UICon_SoulFire.ClickAutoEnchantButton.231.13"),
+            Words("UICon_SoulFire.ClickAutoEnchantButton.232.13"), start);
 }
 
 void UICon_SoulFire::ClickAutoEnchantStopButton() {
@@ -260,9 +263,8 @@ void UICon_SoulFire::SoulFireStepUpStart() {
 }
 
 void UICon_SoulFire::SoulFireEnchantStart() {
-    const int first = FirstSlotOf(_CurrentGroupIndex);
-    if (!Game()._PlayData->_SoulFireEnchantInfoList.Has(first)) return;
-    Send(SoulFireTry::Refine, _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - first + 1);
+    if (!Game()._PlayData->_SoulFireEnchantInfoList.Has(FirstSlotOf(_CurrentGroupIndex))) return;
+    Send(SoulFireTry::Refine, ChosenSlot() + 1);
 }
 
 void UICon_SoulFire::Send(int type, int step) {
@@ -298,15 +300,13 @@ void UICon_SoulFire::Finish() {
 }
 
 void UICon_SoulFire::ShowEffect(int Type, int Result) {
+    const bool isGood = Result == SUCCESS;
     if (_CurrentSoulFireDetail) {
-        const int step = StepOf(_CurrentGroupIndex);
-        const int slot = Type == SoulFireTry::Refine
-                             ? _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - FirstSlotOf(_CurrentGroupIndex)
-                             : step - (Result == SUCCESS ? 1 : 0); // a success has raised it already
+        const int tried = StepOf(_CurrentGroupIndex) - (isGood ? 1 : 0); // a success has raised it already
+        const int slot = Type == SoulFireTry::Refine ? ChosenSlot() : tried;
         _EffectTr->SetAnchoredPosition(_CurrentSoulFireDetail->GetStepAnchoredPosition(slot));
         _EffectTr->Object().SetLocalScale(_CurrentSoulFireDetail->GetStepScale(slot));
     }
-    const bool isGood = Result == SUCCESS;
     Game().SoundEffect(isGood ? "Sound_SoulFire_Success" : "Sound_SoulFire_Fail", 0.5f);
     (isGood ? _SuccessEffect : _FailEffect)->SetActive(true);
 }
@@ -356,7 +356,7 @@ bool UICon_SoulFire::SendNextTry(int Type) {
 void UICon_SoulFire::ViewResult() {
     if (!_IsSuccess) return;
     _IsSuccess = false;
-    if (_SoulFIreInfoCon->eCurSoulFireInfoType == SoulFireInfoType::Enchant)
+    if (IsRefining())
         UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::SoulFireEnchant, _CurrentGroupIndex,
                                                     LevelOf(_SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex));
     else

@@ -56,6 +56,8 @@ private:
     Ref<SoulFireDetailCon> FindSoulFire(int GroupIndex);
     void ComputeSoulFireSize();
     void Ask(const std::string& question, const std::string& warning, std::function<void(bool)> answer);
+    bool IsRefining() const; // what the buttons do now: refine a slot, or raise the fire
+    int ChosenSlot() const;  // of this fire, from 0
     void StartTry();
     void SoulFireStepUpStart();
     void SoulFireEnchantStart();

@@ -12,6 +12,12 @@ int PageData::CheckSeat() const {
 bool PageData::IsEmpty() const {
     return std::none_of(Datas.begin(), Datas.end(), [](const SynthesisData& seat) { return seat.bCheck; });
 }
+List<int> PageData::Pieces() const {
+    List<int> pieces;
+    for (const SynthesisData& seat : Datas)
+        if (seat.bCheck) pieces.Add(seat.iIndex);
+    return pieces;
+}
 
 bool PageData::CheckGrade(int grade) const {
     return std::ranges::all_of(Datas, [=](const SynthesisData& seat) { return !seat.bCheck || seat.iGrade == grade; });

@@ -2,7 +2,7 @@
 // and send them together.
 #pragma once
 
-#include "engine/Standard.h"
+#include "engine/Containers.h"
 
 class PageData {
 public:
@@ -16,6 +16,7 @@ public:
     bool CheckGrade(int grade) const; // such a piece fits to those that lie there
     bool IsFull() const { return CheckSeat() == -1; }
     bool IsEmpty() const;
+    List<int> Pieces() const;   // that lie there, by place
     int CheckPageGrade() const; // of all its pieces; -1 while it has a gap
     int CheckPrice() const;     // of joining them; 0 while it has a gap
 

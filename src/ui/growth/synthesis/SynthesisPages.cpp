@@ -45,6 +45,9 @@ void SynthesisPages::Lay(int piece, int page) {
     SetHeld(piece, HeldOf(piece) - 1);
     List_SynthesisMaterials.Add(piece);
 }
+void SynthesisPages::GiveBack(int piece) {
+    SetHeld(piece, HeldOf(piece) + 1);
+}
 
 void SynthesisPages::AddPageData(int piece) {
     if (GradeOf(piece) < 0 || HeldOf(piece) < 1) return;
@@ -74,7 +77,7 @@ void SynthesisPages::DeletePageData(int seat) {
     PageData::SynthesisData& place = page.Datas[static_cast<size_t>(seat)];
     if (!place.bCheck) return;
     const int piece = place.iIndex;
-    SetHeld(piece, HeldOf(piece) + 1);
+    GiveBack(piece);
     place = {};
     List_SynthesisMaterials.Remove(piece);
     RefreshList();
@@ -131,8 +134,7 @@ void SynthesisPages::PriceAndCntUpdate() {
 void SynthesisPages::GiveBackAll() {
     if (!bCombine)
         for (const PageData& page : Pages)
-            for (const PageData::SynthesisData& place : page.Datas)
-                if (place.bCheck) SetHeld(place.iIndex, HeldOf(place.iIndex) + 1);
+            for (int piece : page.Pieces()) GiveBack(piece);
     Pages.Clear();
     List_SynthesisMaterials.Clear();
     iCurPageCnt = 0;
@@ -155,7 +157,7 @@ void SynthesisPages::PageReset() {
 int SynthesisPages::Laid(int piece) const {
     int count = 0;
     for (const PageData& page : Pages)
-        for (const PageData::SynthesisData& place : page.Datas) count += place.bCheck && place.iIndex == piece;
+        for (int each : page.Pieces()) count += each == piece;
     return count;
 }
 std::array<int, 7> SynthesisPages::ReadyByGrade() const {
@@ -192,9 +194,7 @@ void SynthesisPages::StartSynthesis() {
 // Pieces that were taken off and laid anew stand in the order of their pages, so that those of one page stay together.
 void SynthesisPages::CollectMaterials() {
     List_SynthesisMaterials.Clear();
-    for (const PageData& page : Pages)
-        for (const PageData::SynthesisData& place : page.Datas)
-            if (place.bCheck) List_SynthesisMaterials.Add(place.iIndex);
+    for (const PageData& page : Pages) List_SynthesisMaterials.AddRange(page.Pieces());
 }
 
 List<int> SynthesisPages::TakeOff(int count) {
@@ -340,9 +340,8 @@ void SynthesisPages::DropUnpaidPages() {
         ++paid;
     }
     while (Pages.Count() > std::max(paid, 1)) {
-        for (const PageData::SynthesisData& place : Pages.Last().Datas) {
-            if (!place.bCheck) continue;
-            SetHeld(place.iIndex, HeldOf(place.iIndex) + 1);
+        for (int piece : Pages.Last().Pieces()) {
+            GiveBack(piece);
             List_SynthesisMaterials.RemoveAt(List_SynthesisMaterials.Count() - 1);
         }
         Pages.RemoveAt(Pages.Count() - 1);

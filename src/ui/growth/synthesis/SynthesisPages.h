@@ -82,6 +82,7 @@ protected:
 
 private:
     void Lay(int piece, int page);
+    void GiveBack(int piece); // to what is held
     void RemovePage();
     void DropUnpaidPages();
     void CollectMaterials();      // from the pages

@@ -199,19 +199,13 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
     if (!tablet) return;
     if (index != currentMapaeIdx) Interrupt();
     const auto* row = Tablets::RowOf(index);
-    if (index == 0 || !row) {
-        ResetSelect();
-        return SetMapaeEff();
-    }
+    if (index == 0 || !row) return ResetSelect();
     const int level = tablet->iMapae_Level, rank = row->iMapae_Rank;
     ShowPart(Obj_Price, true);
     if (bIsEvolutionTab) return ChooseToEvolve(index, level, rank, bskipSound);
 
     SetUsableUnless(Button_Reset, WhyNotReset(index), "UI_Btn3");
-    if (IsHighRankFullUpgradeMapae(index)) {
-        SetLegendMapaeInfo(index);
-        return SetMapaeEff();
-    }
+    if (IsHighRankFullUpgradeMapae(index)) return SetLegendMapaeInfo(index);
     ChooseToGrow(index, level, bskipSound);
 }
 
@@ -246,6 +240,7 @@ void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
     ShowPart(Obj_Price, false);
     SetMapaeGrowthCost();
     if (WorkHere() != Work::BeginAnew) SetSelectedStation(nullptr);
+    SetMapaeEff();
 }
 
 // --- An evolution, and what is given for it

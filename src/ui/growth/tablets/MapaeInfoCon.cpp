@@ -205,20 +205,18 @@ void MapaeInfoCon::SetStatInfo(int slotIdx) {
     SetText();
 }
 
+// What a tablet gives of a stat in that place. A sub slot that the tables lack gives nothing.
+static int CountedIn(int place, int value) {
+    const int subSlot = place - MapaeRegistIcon::MainSlots;
+    if (subSlot < 0) return value;
+    const int percent = std::max(TextDataHolder::GetTextData_MapaeSlotInfo().SubSlotValuePercent(subSlot), 0);
+    return TruncateToInt<int>(static_cast<float>(percent) / 100.f * static_cast<float>(value));
+}
 void MapaeInfoCon::SetStat(int registMapaeIdx, int slotIdx) {
     const MapaeRef tablet = Listed(registMapaeIdx);
     if (!tablet) return;
-    const int subSlot = slotIdx - MapaeRegistIcon::MainSlots;
-    float part = 1;
-    if (subSlot >= 0) // one that the tables lack gives nothing
-        part =
-            static_cast<float>(std::max(TextDataHolder::GetTextData_MapaeSlotInfo().SubSlotValuePercent(subSlot), 0)) /
-            100.f;
-    for (int i = 0; i < tablet->iMapae_OptionStat.Count() && tablet->iMapae_OptionStat[i] != 0; ++i) {
-        const int value = tablet->iMapae_OptionStatValue[i];
-        effStats.Ensure(tablet->iMapae_OptionStat[i]) +=
-            subSlot < 0 ? value : TruncateToInt<int>(part * static_cast<float>(value));
-    }
+    for (int i = 0; i < tablet->iMapae_OptionStat.Count() && tablet->iMapae_OptionStat[i] != 0; ++i)
+        effStats.Ensure(tablet->iMapae_OptionStat[i]) += CountedIn(slotIdx, tablet->iMapae_OptionStatValue[i]);
 }
 void MapaeInfoCon::SetText() {
     std::string names, values;

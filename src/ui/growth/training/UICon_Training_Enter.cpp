@@ -102,10 +102,12 @@ void UICon_Training_Enter::ClickTimeControl(TimeStep step) {
     constexpr uint32_t Most = Limits::TrainingHours;
     const uint32_t rest = Told().UInt32_UseRemainSec, held = rest == 0 ? 0 : rest / Hour + 1;
     const uint32_t most = held >= Most ? 0 : Most - held;
-    if (step == NoTime) UInt32_AddTime = 0;
-    if (step == HourLess && UInt32_AddTime > 0) --UInt32_AddTime;
-    if (step == HourMore && UInt32_AddTime < most) ++UInt32_AddTime;
-    if (step == MostTime) UInt32_AddTime = most;
+    switch (step) {
+    case NoTime: UInt32_AddTime = 0; break;
+    case HourLess: UInt32_AddTime -= UInt32_AddTime > 0; break;
+    case HourMore: UInt32_AddTime += UInt32_AddTime < most; break;
+    case MostTime: UInt32_AddTime = most; break;
+    }
     ShowChoice();
 }
 
