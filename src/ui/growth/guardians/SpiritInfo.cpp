@@ -15,7 +15,6 @@
 #include "tables/growth/TextData_AwakeningInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/books/UICon_Book_NPC.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -25,6 +24,7 @@
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
+#include "ui/growth/guardians/WaysToSpirits.h"
 
 COMPONENT(SpiritInfo, UICon,
           FIELDS(Text_SubTab, SubTab, SubTabSelected, _ObjArr_SubTap_Badge, SubTabCon, _InfinitScroll, _FilterBox,
@@ -100,21 +100,27 @@ void SpiritInfo::CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& la
 }
 
 void SpiritInfo::ShowNote(const char* key) {
-    paperOfDeed = 0;
+    leadOn = nullptr;
     ShowPart(Text_Note, key != nullptr);
     if (key) Text_Note->SetText(GameMain::GetTranslationFile(key));
 }
 
 // Some can be earned by a deed: then a paper stands for them, which tells it.
-void SpiritInfo::AddDeed(ItemDetailType paper, int spirit) {
-    for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
-        if (item->iItem_DetailType == ToInt(paper) && item->iSpecialIndex == spirit && !item->strItem_Deed.empty()) {
-            paperOfDeed = index;
-            return Text_Note->SetText(Text_Note->GetText() + "\n" + item->GetName(false) + ": " + item->GetDeed());
-        }
+void SpiritInfo::AddPapers(ItemDetailType paper, const Spirit& spirit) {
+    for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New) {
+        if (item->iItem_DetailType != ToInt(paper) || item->iSpecialIndex != spirit.Index) continue;
+        const bool hasDeed = !item->strItem_Deed.empty();
+        if (hasDeed) Text_Note->SetText(Text_Note->GetText() + "\n" + item->GetName(false) + ": " + item->GetDeed());
+        std::function<void()> way;
+        if (hasDeed)
+            way = WayToDeed(index);
+        else if (spirit.IsSold())
+            way = WayToPaperSeller(index);
+        if (way) leadOn = way;
+    }
 }
 void SpiritInfo::ClickDeed() {
-    UICon_Book_NPC::OpenPageThatGives(paperOfDeed);
+    if (const auto lead = leadOn) lead(); // a copy: what it opens may choose another one here
 }
 
 // --- What it can do

@@ -5,6 +5,10 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/Items.h"
+#include "protocol/enums/Shops.h"
 #include "ui/draws/RedrawPanel.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/RowSelection.h"
@@ -15,6 +19,7 @@
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/SpiritSynthesis.h"
 #include "ui/growth/guardians/Spirits.h"
+#include "ui/growth/guardians/WaysToSpirits.h"
 
 namespace {
 constexpr int Grades[]{SpiritInfo::AllGrades, 6, 5, 4, 3, 2, 1, Spirit::EventGrade}; // of the tabs
@@ -212,7 +217,13 @@ void SpiritInfo::TellWhereFrom(const Spirit& spirit, const char* usual, ItemDeta
     const auto draws = Window().Object().GetComponentInChildren<RedrawPanel>(true);
     if (draws && draws->Has(spirit.Index)) return ShowNote("UI.SPIRIT.NOTE.WAITS");
     ShowNote(spirit.IsSold() ? "UI.SPIRIT.NOTE.SOLD" : usual);
-    AddDeed(paper, spirit.Index);
+    const auto drawn = paper == ItemDetailType::Suho_Confirmation ? GachaType::SUHO : GachaType::TRANSFORM;
+    if (!spirit.IsSold()) leadOn = WayToDraws(drawn);
+    AddPapers(paper, spirit);
+    if (!leadOn) return;
+    const std::string isPressable =
+        TextColours::RichTextColor(TextColours::Bright, Words("UI.SPIRIT.NOTE.LEADS") + " ▶");
+    Text_Note->SetText(Text_Note->GetText() + " " + isPressable);
 }
 
 void SpiritInfo::DrawsChanged() {
