@@ -38,6 +38,9 @@ static bool HasManySkillPoints() {
     constexpr int Many = 10;
     return Game()._PlayData->_Stat._i32BonusSkillPoint >= Many && HeldSkills::CanStillGrowCheaply();
 }
+static int SkillToLearn() { // 0 none: points come first
+    return HasManySkillPoints() ? 0 : Learnable::Cheapest();
+}
 static bool HasIdleStones() {
     const auto* part = TextData_ScreenParts::Get().Find("EightStone");
     const Ref<PC> own = OwnCharacter();
@@ -71,7 +74,7 @@ const _TextData_LevelPopUp* ContentOffers::RecommendedNow() {
 namespace {
 struct LookedAt { // at that level: these aren't put first again before the next one
     int Level = 0;
-    List<int> Windows;
+    List<int> Windows, Skills; // the latter were offered to learn
 };
 struct OfferedForStrength { // alone: no level has brought them
     List<int> Windows;
@@ -83,6 +86,18 @@ LookedAt& LookedAtThisLevel() {
     if (looked.Level != level) looked = {.Level = level};
     return looked;
 }
+void NoteLookedAt(int window) {
+    LookedAt& looked = LookedAtThisLevel();
+    looked.Windows.Add(window);
+    if (window == ToInt(enum_UICon::UICon_Mugong_New)) looked.Skills.Add(SkillToLearn());
+    OwnState<OfferedForStrength>().Windows.Remove(window);
+}
+// Whoever has looked at skills hears all the same when he can learn another one.
+bool IsLookedAt(const LookedAt& looked, int window) {
+    if (!looked.Windows.Contains(window)) return false;
+    const int skill = window == ToInt(enum_UICon::UICon_Mugong_New) ? SkillToLearn() : 0;
+    return skill == 0 || looked.Skills.Contains(skill);
+}
 void PutStrengthFirst(List<int>& queue) {
     const LookedAt& looked = LookedAtThisLevel();
     List<int>& forStrength = OwnState<OfferedForStrength>().Windows;
@@ -90,8 +105,7 @@ void PutStrengthFirst(List<int>& queue) {
     for (const enum_UICon kind :
          {enum_UICon::UICon_Charinfo, enum_UICon::UICon_Mugong_New, enum_UICon::UICon_EightStone}) {
         const int window = ToInt(kind);
-        if (looked.Windows.Contains(window)) continue;
-        if (IdleIn(window)) {
+        if (!IsLookedAt(looked, window) && IdleIn(window)) {
             if (!queue.Contains(window)) forStrength.Add(window);
             queue.Remove(window);
             queue.Insert(first++, window);
@@ -124,9 +138,11 @@ static void LookForStrength() {
     screen->ShowNextContent();
 }
 static const int strengthIsLookedFor = GameMain::MapIsReady.Add(LookForStrength);
-static const bool skillsAreOffered = News::Hears(Refresh::Coins, [] {
+static void LookForTeacher() {
     if (IsInVillage()) LookForStrength();
-});
+}
+static const bool skillsAreOffered[] = {News::Hears(Refresh::Coins, LookForTeacher),
+                                        News::Hears(Refresh::Level, LookForTeacher)};
 
 void ContentOffers::ClickOpenContent() {
     if (const auto gear = GearToOffer()) { // better by all, what sets lose included: nobody has to be asked
@@ -136,8 +152,7 @@ void ContentOffers::ClickOpenContent() {
     if (_Queue_OpenContent.Empty()) return;
     const int next = _Queue_OpenContent.First();
     _Queue_OpenContent.RemoveAt(0);
-    OwnState<LookedAt>().Windows.Add(next);
-    OwnState<OfferedForStrength>().Windows.Remove(next);
+    NoteLookedAt(next);
     if (IsRecommended(next)) _Queue_OpenContent.Add(next); // it stays that after a look
     OpenContent(next);
     ShowNextContent();
@@ -145,8 +160,7 @@ void ContentOffers::ClickOpenContent() {
 
 void ContentOffers::NoteSeen(int uicon) {
     if (!IsRecommended(uicon)) _Queue_OpenContent.Remove(uicon);
-    OwnState<LookedAt>().Windows.Add(uicon);
-    OwnState<OfferedForStrength>().Windows.Remove(uicon);
+    NoteLookedAt(uicon);
     ShowNextContent();
 }
 
@@ -185,7 +199,7 @@ static bool IsInRecommendedDungeon() {
 
 void ContentOffers::OpenContent(int uicon) {
     if (uicon == ToInt(enum_UICon::UICon_Dungeon) && IsInRecommendedDungeon() && MapGround::LeadToBoss()) return;
-    const int skill = HasManySkillPoints() ? 0 : Learnable::Cheapest();
+    const int skill = SkillToLearn();
     UIManager::instance->UIOpen(static_cast<enum_UICon>(uicon), [skill](enum_UICon kind) {
         if (const auto skills = Opened<UICon_Mugong_New>(kind); skills && skill != 0) return skills->ShowSkill(skill);
         const auto dungeons = Opened<UICon_Dungeon>(kind);
