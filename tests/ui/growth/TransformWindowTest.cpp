@@ -65,6 +65,7 @@ TEST_F(TransformWindowTest, TellsWhoCanTransform) {
 
 TEST_F(TransformWindowTest, ANoteLeadsToWhatBringsATransform) {
     Arrives(SP_CHRONICLE_LIST());
+    me->level = 30; // he has both books
     struct {
         int Transform, Grade;
         enum_UICon Place;

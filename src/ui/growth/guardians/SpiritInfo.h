@@ -109,7 +109,6 @@ protected:
 private:
     std::function<void()> leadOn; // to what the note names; none where it leads nowhere
 
-    void AddPapers(ItemDetailType paper, const Spirit& spirit);
     void ShowTabDots();
     bool PassesFilter(const Spirit& spirit) const;
     void ListAll();

@@ -5,11 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/TextColours.h"
-#include "game/texts/Words.h"
-#include "protocol/enums/Items.h"
-#include "protocol/enums/Shops.h"
-#include "ui/draws/RedrawPanel.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/RowSelection.h"
 #include "ui/framework/Tabs.h"
@@ -19,7 +14,6 @@
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/SpiritSynthesis.h"
 #include "ui/growth/guardians/Spirits.h"
-#include "ui/growth/guardians/WaysToSpirits.h"
 
 namespace {
 constexpr int Grades[]{SpiritInfo::AllGrades, 6, 5, 4, 3, 2, 1, Spirit::EventGrade}; // of the tabs
@@ -212,19 +206,6 @@ void SpiritInfo::SetSkinItem() {
 }
 
 // --- What waits to be kept or drawn again
-
-void SpiritInfo::TellWhereFrom(const Spirit& spirit, const char* usual, ItemDetailType paper) {
-    const auto draws = Window().Object().GetComponentInChildren<RedrawPanel>(true);
-    if (draws && draws->Has(spirit.Index)) return ShowNote("UI.SPIRIT.NOTE.WAITS");
-    ShowNote(spirit.IsSold() ? "UI.SPIRIT.NOTE.SOLD" : usual);
-    const auto drawn = paper == ItemDetailType::Suho_Confirmation ? GachaType::SUHO : GachaType::TRANSFORM;
-    if (!spirit.IsSold()) leadOn = WayToDraws(drawn);
-    AddPapers(paper, spirit);
-    if (!leadOn) return;
-    const std::string isPressable =
-        TextColours::RichTextColor(TextColours::Bright, Words("UI.SPIRIT.NOTE.LEADS") + " ▶");
-    Text_Note->SetText(Text_Note->GetText() + " " + isPressable);
-}
 
 void SpiritInfo::DrawsChanged() {
     if (Window().CurrentPage() == Page::Info) ReClickListItem();

@@ -13,10 +13,12 @@
 #include "ui/books/UICon_Book_Record.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/ComesLater.h"
 #include "ui/maps/WarpQuestion.h"
 #include "ui/shops/GoodsKinds.h"
 
 std::function<void()> WayToDraws(GachaType kind) {
+    if (!ComesLater::HasCome("Menu_CashShop")) return nullptr;
     for (const auto& [index, goods] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
         if (GachaType{goods->iCashShop_GoodsType} == kind && IsSoldNow(*goods))
             return [first = index] { Game().OpenCashShopFromContents(first); };
@@ -47,10 +49,12 @@ static void OpenPicture(const _TextData_RecordBook& picture) {
     });
 }
 std::function<void()> WayToDeed(int paper) {
-    if (TextDataHolder::GetTextData_MonsterDogamInfo().OfPageThatGives(paper))
+    const auto hasCome = &ComesLater::HasCome;
+    if (hasCome("Menu_MonsterBook") && TextDataHolder::GetTextData_MonsterDogamInfo().OfPageThatGives(paper))
         return [paper] { UICon_Book_NPC::OpenPageThatGives(paper); };
-    if (const auto* picture = PictureThatGives(paper)) return [picture] { OpenPicture(*picture); };
-    if (GuideGives(paper)) return [] { UIManager::instance->UIOpen(enum_UICon::UICon_GuideQuest); };
+    if (const auto* picture = PictureThatGives(paper); picture && hasCome("Menu_Record"))
+        return [picture] { OpenPicture(*picture); };
+    if (hasCome("Guide") && GuideGives(paper)) return [] { UIManager::instance->UIOpen(enum_UICon::UICon_GuideQuest); };
     return nullptr;
 }
 

@@ -1,5 +1,5 @@
 // Where guardians and transforms come from, as ways there: each opens the window that brings one, or goes to the person
-// who sells it. None where no single place does.
+// who sells it. None where no single place does, or the player doesn't have that window yet.
 #pragma once
 
 #include <functional>

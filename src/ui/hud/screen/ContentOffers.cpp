@@ -15,13 +15,13 @@
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
-#include "tables/TextData_ScreenParts.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/ComesLater.h"
 #include "ui/maps/MapGround.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
@@ -42,11 +42,7 @@ static int SkillToLearn() { // 0 none: points come first
     return HasManySkillPoints() ? 0 : Learnable::Cheapest();
 }
 static bool HasIdleStones() {
-    const auto* part = TextData_ScreenParts::Get().Find("EightStone");
-    const Ref<PC> own = OwnCharacter();
-    const bool isOpen = !part || (own && own->level >= part->level) ||
-                        (Game().mainQuest && Game().mainQuest->iQuestIndex >= part->quest);
-    return isOpen && PlacedStones::AreIdle();
+    return ComesLater::HasCome("EightStone") && PlacedStones::AreIdle();
 }
 static constexpr std::array idleStrengths{
     IdleStrength{ToInt(enum_UICon::UICon_Charinfo), "UI.DUNGEON.POINTS.SPEND",
