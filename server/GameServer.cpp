@@ -71,6 +71,10 @@ uint32_t GameServer::Clock() const {
 }
 void GameServer::GoOnLater(int64_t milliseconds) {
     now += milliseconds;
+    movedOn += milliseconds;
+}
+int64_t GameServer::TokenClock() const {
+    return (now - movedOn) / 1000;
 }
 
 List<Session*> GameServer::Clients() const {

@@ -62,6 +62,7 @@ public:
     uint32_t Clock() const;                              // seconds since 1970, in the world's time
     int64_t Now() const { return now; }                  // the same in milliseconds
     void GoOnLater(int64_t milliseconds);                // so much later for everybody; nothing happens in between
+    int64_t TokenClock() const;                          // the same clock without that: sign-in tokens go by it
     List<Session*> Clients() const;                      // all that are connected, also before their sign-in
     List<Session*> Players() const;                      // whoever plays, on all servers of the list
     Session* SessionOf(uint32_t hero) const;             // null while it isn't in the game
@@ -111,7 +112,8 @@ private:
     std::map<std::array<int, 3>, std::unique_ptr<Field>> fields; // by channel, map and battle
     Features untilEnd;                                           // what features keep as long as the server runs
     uint32_t nextFieldId = 1000;
-    int64_t now; // milliseconds since 1970, in the world's time
+    int64_t now;         // milliseconds since 1970, in the world's time
+    int64_t movedOn = 0; // of these, by orders
     const bool followsPings;
     uint32_t followed = 0; // the tick of the client that the world's time has come to
     int64_t queueMovesAt = 0;

@@ -38,7 +38,7 @@ void GameServer::Login(Session& session, const CP_Login& request) {
     if (faults.Login == Silence) return;
     SP_Login answer;
     answer.byResult = faults.Login;
-    std::optional<std::string> name = accounts.Passes().AccountOf(request.token.Text(), Clock());
+    std::optional<std::string> name = accounts.Passes().AccountOf(request.token.Text(), TokenClock());
     if (!name)
         answer.byResult = LoginAnswer::TokenRefused;
     else if (answer.byResult == LoginAnswer::Accepted && OtherOf(session, *name))
@@ -56,7 +56,7 @@ void GameServer::Login(Session& session, const CP_Login& request) {
     session.At = Stage::LoggedIn;
     session.Send(answer);
     SP_JWT token;
-    token.szJWT = accounts.Passes().Issue(*name, Clock() + CharTokenSeconds);
+    token.szJWT = accounts.Passes().Issue(*name, TokenClock() + CharTokenSeconds);
     session.Send(token);
 }
 
@@ -64,7 +64,7 @@ void GameServer::CharToken(Session& session, const CP_CharToken& request) {
     constexpr int GoesOn = 1; // after a lost connection
     SP_CharToken answer;
     answer.iResult = faults.Token;
-    std::optional<std::string> name = accounts.Passes().AccountOf(request.token.Text(), Clock());
+    std::optional<std::string> name = accounts.Passes().AccountOf(request.token.Text(), TokenClock());
     if (!name) answer.iResult = TokenAnswer::CutOff;
     session.Send(answer);
     if (answer.iResult != TokenAnswer::Accepted) return;
@@ -84,7 +84,7 @@ void GameServer::CharToken(Session& session, const CP_CharToken& request) {
 
 void GameServer::KillDuplicate(Session& session, const CP_DuplicateKill& request) {
     SP_DuplicateKill answer;
-    std::optional<std::string> name = accounts.Passes().AccountOf(request.token.Text(), Clock());
+    std::optional<std::string> name = accounts.Passes().AccountOf(request.token.Text(), TokenClock());
     if (!name)
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     else if (Session* other = OtherOf(session, *name)) {

@@ -76,8 +76,8 @@ std::string StandIn::WebAddress() const {
 }
 
 std::string StandIn::TokenFor(const std::string& account) {
-    constexpr int64_t Year = 365 * Days::Day; // an order may have moved the clock on
-    return accounts->Passes().Issue(account, game->Clock() + Year);
+    constexpr int64_t Year = 365 * Days::Day;
+    return accounts->Passes().Issue(account, game->TokenClock() + Year);
 }
 
 void StandIn::Set(const std::function<void(Faults&)>& change) {

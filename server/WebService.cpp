@@ -151,7 +151,7 @@ WebAnswer WebService::SignIn(const WebRequest& request) {
         if (FieldOf(request, "new") != "1") return Result(Unknown);
         accounts.Of(id).Shared.Of<OwnPassword>().Set(password);
     }
-    const std::string token = accounts.Passes().Issue(IdentityOf(id), game.Clock() + IdentitySeconds);
+    const std::string token = accounts.Passes().Issue(IdentityOf(id), game.TokenClock() + IdentitySeconds);
     return JsonAnswer(Json::Object({{"result", int{Accepted}}, {"token", token}}));
 }
 
@@ -167,18 +167,18 @@ WebAnswer WebService::VerifyToken(const WebRequest& request) {
     const auto known = accounts.ByName().find(account);
     const bool isThere = known != accounts.ByName().end();
     if (isThere && !known->second.Shared.Of<OwnPassword>().Digest.empty() &&
-        accounts.Passes().AccountOf(FieldOf(request, "token"), game.Clock()) != IdentityOf(account))
+        accounts.Passes().AccountOf(FieldOf(request, "token"), game.TokenClock()) != IdentityOf(account))
         return Result(Refused);
     const bool isProven = isThere && known->second.Shared.Of<ProvenPhone>().IsProven;
     const int result = faults.Sign == NewDevice && isProven ? int{Accepted} : faults.Sign;
     if (result != Accepted && result != NewDevice) return Result(result);
     accounts.Of(account); // from now on nobody else makes an account of this name, which the token would open
-    const std::string token = accounts.Passes().Issue(account, game.Clock() + TokenSeconds);
+    const std::string token = accounts.Passes().Issue(account, game.TokenClock() + TokenSeconds);
     return JsonAnswer(Json::Object({{"result", result}, {"acc_jwt", token}}));
 }
 
 std::optional<std::string> WebService::AccountOf(const WebRequest& request, const std::string& field) const {
-    return accounts.Passes().AccountOf(FieldOf(request, field), game.Clock());
+    return accounts.Passes().AccountOf(FieldOf(request, field), game.TokenClock());
 }
 
 WebAnswer WebService::RequestSms(const WebRequest& request) {

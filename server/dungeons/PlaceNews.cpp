@@ -57,7 +57,7 @@ void TellWhoHelped(GameServer& server, Session& session) {
         }
         ranking._stMyRank = player;
     }
-    session.Send(ranking);
+    AfterTriumph(server, session, [ranking](Session& who) { who.Send(ranking); });
 }
 
 constexpr int LawlessPlaces = 10;
@@ -322,7 +322,8 @@ void PanelNews::TellBossRaid() {
     result._i32Rank = state.stMyRank._i32Rank;
     result._i32Contribution = static_cast<int>((visit.Damage * 1000 + all / 2) / std::max<int64_t>(all, 1));
     result._i32Type = visit.IsWon ? 0 : 1;
-    session.Send(result);
+    if (!visit.IsWon) return session.Send(result);
+    AfterTriumph(server, session, [result](Session& who) { who.Send(result); });
 }
 
 void PanelNews::TellDamage() { // it begins when the player says so

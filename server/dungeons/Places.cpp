@@ -49,6 +49,23 @@ void GiveTimeForLoot(GameServer& server, Session& session) {
     TellOne(session, NoticeLook::Celebration, "던전을 클리어했습니다! 떨어진 전리품을 챙기세요.");
 }
 
+namespace {
+struct Triumph {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    int64_t EndsAt = 0;
+    std::function<void(Session&)> Tell; // then; none outside of one
+};
+} // namespace
+void AfterTriumph(const GameServer& server, Session& session, std::function<void(Session&)> tell) {
+    constexpr int Length = 4000; // milliseconds
+    session.Playing->Self->Of<Triumph>() = {server.Now() + Length, std::move(tell)};
+}
+static void EndTriumph(const GameServer& server, Session& session, bool leaves) {
+    Triumph& triumph = session.Playing->Self->Of<Triumph>();
+    if (!triumph.Tell || (!leaves && server.Now() < triumph.EndsAt)) return;
+    std::exchange(triumph.Tell, nullptr)(session);
+}
+
 static void RewardVictory(GameServer& server, Session& session, const Course& course) {
     Player& player = *session.Playing;
     course.CountVictory(server, session);
@@ -149,6 +166,7 @@ void LeavePlace(GameServer& server, Session& session) {
     const Visit& visit = hero.Dungeon;
     if (!visit.Place) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     EndWithLastBlow(server, session);
+    EndTriumph(server, session, true);
     CountTime(server, session);
     CourseOf(*visit.Place).Leave(server, session);
     server.LoadMap(session, hero.HomeMap, hero.HomeAt);
@@ -245,6 +263,7 @@ void Step(GameServer& server) {
     for (Session* session : server.Players()) // all of them first: nobody calls a boss who has just fallen to another
         if (session->Playing->Self->Dungeon.Place) CountKills(server, *session);
     for (Session* session : server.Players()) {
+        EndTriumph(server, *session, false);
         const Visit& visit = session->Playing->Self->Dungeon;
         if (!visit.Place) continue;
         WaitForBoss(server, *session);

@@ -10,6 +10,8 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 
+#include <functional>
+
 struct CP_INFINITYTOWER_INFO;
 
 namespace Server::Places {
@@ -37,6 +39,8 @@ int PauseLeft(const GameServer& server, const Hero& hero); // seconds, the one u
 bool HasLootThere(GameServer& server, Session& session);
 void GiveTimeForLoot(GameServer& server, Session& session); // to whoever has won, before he is led out
 void LeadOutOfParty(GameServer& server, Session& session);
+// For what opens a window of the client: whoever has won first sees the boss fall, and what he leaves.
+void AfterTriumph(const GameServer& server, Session& session, std::function<void(Session&)> tell);
 void Step(GameServer& server); // tells how all visits go, and ends them
 
 // Some places only open on certain days, from Sunday on a bit each, and at certain hours of these: SUCCESS then.

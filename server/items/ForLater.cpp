@@ -25,6 +25,7 @@ struct PartsOfScreen {
 struct ThingsForLater {
     std::map<int, int> Counts; // by item
 };
+} // namespace
 
 void SendWhatServes(GameServer& server, Player& player) {
     std::map<int, int>& counts = player.Self->Of<ThingsForLater>().Counts;
@@ -38,9 +39,10 @@ void SendWhatServes(GameServer& server, Player& player) {
         each = counts.erase(each);
     }
 }
-const Greeting sendsOnArrival([](GameServer& server, Session& session) { SendWhatServes(server, *session.Playing); });
-const EachRise sendsWithLevel(SendWhatServes);
-} // namespace
+static const Greeting sendsOnArrival([](GameServer& server, Session& session) {
+    SendWhatServes(server, *session.Playing);
+});
+static const EachRise sendsWithLevel(SendWhatServes);
 
 bool HasPart(const Hero& hero, const World& world, const std::string& part) {
     const std::map<std::string, PartsOfScreen::Comes>& parts = world.Of<PartsOfScreen>().All;

@@ -9,6 +9,7 @@
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
 #include "server/growth/ThirdStep.h"
+#include "server/items/ForLater.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "server/quests/StoryFoes.h"
@@ -82,6 +83,7 @@ static int Reward(GameServer& server, Session& session, const QuestKind& quest) 
     player.Listen();                            // somebody offers the next one
     PayQuest(player, server.world, quest);
     GiveForStory(server, session, quest.Index, StoryGift::AtItsEnd);
+    SendWhatServes(server, player);
     if (quest.Index == QuestOfWays(server.world)) GoWay(server, session);
     return SUCCESS;
 }

@@ -58,6 +58,9 @@ void TellAll(GameServer& server, NoticeLook look, const std::string& text) {
 void TellOne(Session& session, NoticeLook look, const std::string& text) {
     session.Send(NoticeOf(look, text));
 }
+void TellOne(const Player& player, NoticeLook look, const std::string& text) {
+    player.Link.Send(NoticeOf(look, text));
+}
 
 static constexpr int Refused = 1;
 

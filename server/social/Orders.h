@@ -13,5 +13,6 @@ bool ObeyTester(GameServer& server, Session& session, const CP_GM_Msg& request);
 enum class NoticeLook { Good, Bad, Banner, Celebration, Closing, Siege }; // the last one leads there
 void TellAll(GameServer& server, NoticeLook look, const std::string& text);
 void TellOne(Session& session, NoticeLook look, const std::string& text);
+void TellOne(const Player& player, NoticeLook look, const std::string& text);
 
 } // namespace Server

@@ -4,6 +4,8 @@
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/OlderWindows.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_PCInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
@@ -25,6 +27,11 @@ constexpr Place places[]{
     {ItemEquipPos_New::ITEM_POS_GLOVE, ItemEquipPos::gloves, WornPlace::Gloves},
 };
 } // namespace
+
+std::string Clothes::HeroOf(int character) {
+    const auto* row = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Get(character);
+    return row ? row->strPC_Spine : "";
+}
 
 std::optional<ItemEquipPos> Clothes::PlaceOf(int equipLoc) {
     for (const Place& place : places)

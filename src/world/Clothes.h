@@ -14,6 +14,8 @@ using ShownItems = Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>>;
 struct Clothes {
     static Wear Of(const ShownItems& items);
     static ShownItems Own(); // what the own character wears
+    // Whom somebody of that row of the character table is drawn as: the chosen way shows. Empty for an unknown one.
+    static std::string HeroOf(int character);
     // Where a figure shows what lies there; none for rings and the like.
     static std::optional<ItemEquipPos> PlaceOf(int equipLoc);
     static WornPiece PieceOf(const ItemLiveData_New& item);

@@ -1,8 +1,6 @@
 #include "art/field/WorkTool.h"
 #include "game/News.h"
 #include "game/state/OperatorModes.h"
-#include "tables/TextDataHolder.h"
-#include "tables/combat/TextData_PCInfo.h"
 #include "world/Clothes.h"
 #include "world/PC.h"
 #include "world/Sockets.h"
@@ -17,8 +15,7 @@ void PC::ShowEquipment(const Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveDa
 
 void PC::Dress() {
     if (!_ModelSocket) return; // made without a template
-    const auto* look = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Get(pcorignIndex);
-    _ModelSocket->Dress(worn, look ? look->strPC_Spine : "");
+    _ModelSocket->Dress(worn, Clothes::HeroOf(pcorignIndex));
     const bool isHidden = IsOutOfPictures();
     ForSockets(*this, [&](ModelSocket& socket) { socket.Hide(isHidden); });
     if (workTool) workTool->SetEnabled(!isHidden);

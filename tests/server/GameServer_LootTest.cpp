@@ -67,6 +67,30 @@ TEST(GameServer, WhatIsOfNoUseYetIsKeptUntilItIs) {
     Server::ForTrying::IsGiven = before;
 }
 
+// The same with what a mission brings for relics.
+TEST(GameServer, ARewardOfNoUseYetIsKeptUntilItIs) {
+    constexpr int Drinker = 4, Crystal = 3562, LevelOfRelics = 23, Enough = 5;
+    const bool before = std::exchange(Server::ForTrying::IsGiven, false);
+    {
+        Server::StandIn server(Server::Options{.Operators = {"test1"}});
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("임꺽정"));
+        for (int i = 0; i < Enough; i++) {
+            EXPECT_EQ(player.Use(Potion), SUCCESS);
+            server.Pass(10'000);
+        }
+        ASSERT_EQ(player.ClaimMission(Drinker), SUCCESS);
+        player.Settle();
+        for (const SP_Item& news : player.All<SP_Item>()) EXPECT_NE(int{news.item.iIndex}, Crystal);
+        player.Order(Wanderer::Level, LevelOfRelics);
+        player.Send(CP_Mail_List());
+        const auto mails = player.Await<SP_Mail_List>();
+        ASSERT_TRUE(mails);
+        EXPECT_EQ(int(mails->m_MailList[0].m_dwVar1[0]), Crystal);
+    }
+    Server::ForTrying::IsGiven = before;
+}
+
 TEST(GameServer, WhatExceedsALevelCountsForTheNext) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);

@@ -91,6 +91,18 @@ TEST(GameServer, TakesUpLostConnections) {
     EXPECT_TRUE(third.Await<SP_ChannelInfo>()) << "who left by his own wish gets the list";
 }
 
+TEST(GameServer, WhoHasMovedTheClockOnGoesBackToHisCharacters) {
+    constexpr int Month = 30;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("장화"));
+    player.Order(Wanderer::LaterOn, Month);
+    ASSERT_TRUE(player.SignOut());
+    Wanderer again(server);
+    ASSERT_TRUE(again.TakeUp(player.CharToken));
+    EXPECT_TRUE(again.Await<SP_ChannelInfo>());
+}
+
 TEST(GameServer, WhoWasInADungeonGoesOnThereAlsoAfterTheServerHasEnded) {
     constexpr Spot Left{157, 44};
     constexpr int ForBeginners = 6, ItsMap = 406;

@@ -177,8 +177,10 @@ void BSUI_DugeonInfo::BossRaidTimeOff() {
 }
 
 void BSUI_DugeonInfo::AskForBossRaid() {
-    Ask(Game()._bBossRaidDungeon_Clear ? Words("UI.BOSSRAID.CONFIRM.DUNGEON_CLEAR")
-                                       : ReplaceAll(Words("UI.BOSSRAID.CONFIRM.GIVE_UP"), "|", "\n"),
+    // The reward is told a little after the victory.
+    const bool isOver = Game()._bBossRaidDungeon_Clear || Game().bossRaidDungeonState == BossRaidState::IsWon;
+    Ask(isOver ? Words("UI.BOSSRAID.CONFIRM.DUNGEON_CLEAR")
+               : ReplaceAll(Words("UI.BOSSRAID.CONFIRM.GIVE_UP"), "|", "\n"),
         &BSUI_DugeonInfo::BossRaidOut);
 }
 void BSUI_DugeonInfo::BossRaidOut() {

@@ -25,14 +25,17 @@ bool IsBesideItsNumber(const SceneObject& button) {
         if (row->Child(i)->ActiveSelf() && ShowsNumber(*row->Child(i))) return true;
     return false;
 }
-// It shows a sign, with or without a number, and nothing else.
+bool IsSign(const Ref<Image>& picture) {
+    return picture && (picture->SpriteName() == "Icon_Plus" || picture->SpriteName() == "Icon_Minus");
+}
+// It shows a sign, with or without a number or the word for what it counts, and nothing else.
 bool Counts(const SceneObject& button) {
     constexpr int ButtonAndLabel = 2;
-    const Ref<Image> picture = button.GetComponent<Image>();
-    if (picture && (picture->SpriteName() == "Icon_Plus" || picture->SpriteName() == "Icon_Minus"))
-        return IsBesideItsNumber(button);
+    if (IsSign(button.GetComponent<Image>())) return IsBesideItsNumber(button);
     const List<Ref<Text>> labels = button.GetComponentsInChildren<Text>();
-    if (labels.Count() != 1 || button.GetComponentsInChildren<Graphic>().Count() > ButtonAndLabel) return false;
+    const int parts = button.GetComponentsInChildren<Graphic>().Count();
+    if (labels.Count() != 1 || parts > ButtonAndLabel + 1) return false;
+    if (parts > ButtonAndLabel) return std::ranges::any_of(button.GetComponentsInChildren<Image>(), IsSign);
     const std::string& words = labels[0]->PlainText();
     return !words.empty() && (words[0] == '+' || words[0] == '-') &&
            words.find_first_not_of("0123456789,", 1) == std::string::npos;

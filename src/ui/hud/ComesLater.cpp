@@ -26,11 +26,22 @@ void Tell(const char* key, List<std::string> names) {
                           std::to_string(more));
     GameScreen::Toast(GameMain::GetTranslationFile(key, "<NAMES>", text), true);
 }
+bool IsAhead(const std::string& part, const PC& own, int quest) {
+    const auto* row = TextData_ScreenParts::Get().Find(part);
+    return row && quest < row->quest && own.level < row->level;
+}
+int QuestOfStory() {
+    return Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
+}
 } // namespace
 
+bool ComesLater::HasCome(const std::string& part) {
+    const Ref<PC> own = OwnCharacter();
+    return own && !IsAhead(part, *own, QuestOfStory());
+}
 void ComesLater::Look(const SceneObject& screen) {
     const Ref<PC> own = OwnCharacter();
-    const int quest = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
+    const int quest = QuestOfStory();
     if (!own || quest == 0) return;
     // Who signs in isn't told what he has had for long.
     static std::string seenBy;
@@ -41,7 +52,7 @@ void ComesLater::Look(const SceneObject& screen) {
     for (const Ref<ComesLater>& part : screen.GetComponentsInChildren<ComesLater>(true)) {
         if (!part->IsEnabled()) continue;
         const auto* row = TextData_ScreenParts::Get().Find(part->As);
-        const bool isAway = row && quest < row->quest && own->level < row->level;
+        const bool isAway = IsAhead(part->As, *own, quest);
         const bool wasAway = part->isAway;
         part->isAway = isAway;
         if (isAway) part->Object().SetActive(false);

@@ -12,6 +12,7 @@ public:
 
     // Shows and hides all below the main screen or a window as it is now, and tells the player what is new.
     static void Look(const SceneObject& screen);
+    static bool HasCome(const std::string& part);        // by its name in the table, wherever it stands
     static void NeverShow(const Ref<SceneObject>& part); // also not to who has reached its quest or level
 
 private:

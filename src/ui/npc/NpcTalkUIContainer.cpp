@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
@@ -272,8 +273,17 @@ void NpcTalkUIContainer::Finish(bool bSkip) {
     Start(alphaCoroutine, AlphaProcessOff(bSkip));
 }
 
+// It comes into view when nobody can press it any more who has meant what was there before.
+void NpcTalkUIContainer::FadeSkip() {
+    constexpr float Reaction = 0.8f;
+    const Ref<CanvasGroup> look = _Button_Skip ? _Button_Skip->GetComponent<CanvasGroup>() : nullptr;
+    if (!look) return;
+    look->SetAlpha(seenFor >= Reaction ? 1 : 0);
+    look->SetBlocksTouches(seenFor >= Reaction);
+}
 void NpcTalkUIContainer::FadeIn() {
     seenFor = pressedAt = 0;
+    FadeSkip();
     breaksIntoFight = IsFightingOrHunting();
     isLeft = false;
     Stop(alphaCoroutine);
@@ -361,6 +371,7 @@ void NpcTalkUIContainer::Disabled() {
 void NpcTalkUIContainer::Step() {
     constexpr float LongestFrame = 0.1f; // of one that took longer nothing was seen meanwhile
     seenFor += std::min(Clock::UnscaledFrameTime(), LongestFrame);
+    FadeSkip();
     constexpr float Reading = 60, Moment = 0.5f; // whoever has left hunts on
     if (seenFor < Reading && !Game().bautoQuest && Game().autoPlay) Game().autoPlay->Rest(Moment);
     // A window that closed meanwhile has given it back to the main screen, which is out of view.

@@ -101,6 +101,7 @@ private:
     Routine AlphaProcessOn();
     Routine AlphaProcessOff(bool bSkip);
     void FadeIn();
+    void FadeSkip();
     void SetSafeArea();
     void TakeBlock();
 

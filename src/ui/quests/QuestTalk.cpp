@@ -34,6 +34,14 @@ bool QuestTalk::IsPlayerPressing() {
            (control && control->joystickclicked) ||
            UIManager::instance->iLastClickTime + 1 >= static_cast<int>(Clock::GameTime());
 }
+QuestTalk::Hand::Hand() : mouse(Input::MousePosition()), lookedAt(Clock::GameTime()) {}
+bool QuestTalk::Hand::IsReaching() {
+    constexpr float Longest = 5, Reach = 0.5f; // seconds, in all and for what happened between two looks
+    const float since = Clock::GameTime() - std::exchange(lookedAt, Clock::GameTime());
+    if (std::exchange(mouse, Input::MousePosition()) == mouse || reachedFor >= Longest) return false;
+    reachedFor += std::min(since, Reach);
+    return true;
+}
 bool QuestTalk::IsFightingBoss() {
     const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);
     return bar && bar->_Image_Hp->FillAmount() > 0;
@@ -50,13 +58,6 @@ bool QuestTalk::IsPlayerBusy() {
 }
 
 static float lastOpened = -1; // its window may still be loading
-// Whoever moves the mouse is about to press something, unless he only plays with it.
-static bool IsReaching(Vector2& mouse, float& reachedFor) {
-    constexpr float Longest = 5; // seconds, in all
-    if (std::exchange(mouse, Input::MousePosition()) == mouse || reachedFor >= Longest) return false;
-    reachedFor += Clock::FrameTime();
-    return true;
-}
 // The screen offers him something better to wear: he has a moment to press that first, once for each piece.
 static bool LooksAtGear(float& lookedFor) {
     constexpr float Longest = 8; // seconds
@@ -71,14 +72,13 @@ static Routine WaitForIdle(std::function<bool()> isMeant, std::function<void()> 
     // What he was busy with may have closed by itself, just as he was about to press there.
     constexpr float Breath = 1; // seconds
     const auto hasJustOpened = [](float now) { return now >= lastOpened && now < lastOpened + Breath; };
-    Vector2 mouse = Input::MousePosition();
-    float reachedFor = 0, lookedFor = 0;
+    QuestTalk::Hand hand;
+    float lookedFor = 0;
     float busyAt = Clock::GameTime() - Breath;
     while (true) {
         const float now = Clock::GameTime();
         if (!isMeant()) co_return;
-        if (QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || hasJustOpened(now) ||
-            IsReaching(mouse, reachedFor))
+        if (QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || hasJustOpened(now) || hand.IsReaching())
             busyAt = now;
         if (now >= busyAt + Breath && !(isOffer && LooksAtGear(lookedFor))) break;
         co_await NextFrame();

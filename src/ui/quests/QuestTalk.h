@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Math.h"
 #include "ui/framework/Delegates.h"
 
 namespace QuestTalk {
@@ -11,6 +12,16 @@ void Begin(const List<int>& lines, Delegate_NpcTalkReceive then);
 // --- What nobody has asked for, an offer or somebody's words, waits until the player is idle: it would close what he
 // reads, or swallow the next press of who is pressing something.
 bool IsPlayerPressing(); // or writing, or was pressing a second ago
+// Whoever moves the mouse is about to press something, unless he only plays with it.
+class Hand {
+public:
+    Hand();            // looks where it is
+    bool IsReaching(); // it has moved since the last look
+
+private:
+    Vector2 mouse;
+    float lookedAt, reachedFor = 0; // seconds
+};
 bool IsFightingBoss();
 // He reads in a window, is being told or asked something about a quest, or the server is, he fights or has just won
 // over a boss, or he is on his way to another place.

@@ -213,7 +213,9 @@ int LanternsHeld() {
 }
 TodaysThings CountTodaysThings() {
     const Ref<PC> own = OwnCharacter();
-    return {own ? MarksHeld(NextWeaponToMake(own->level)) : 0, LanternsHeld(), Game().inventoryItems_New.Count()};
+    const StepToTry next = NextStepToTry();
+    return {own ? MarksHeld(NextWeaponToMake(own->level)) : 0, LanternsHeld(), Game().inventoryItems_New.Count(),
+            next.Unique, next.Step};
 }
 std::string TodaysGoal::WhenText() const {
     return Words(When == ThisWeek ? "UI.TODAY.WEEK" : "UI.TODAY.TODAY");

@@ -17,9 +17,11 @@ struct TodaysGoal {
 };
 List<TodaysGoal> TodaysGoals();
 
-// What the bag holds for these goals. They are made anew when it changes.
+// What the bag holds for these goals, and what is worn. They are made anew when it changes.
 struct TodaysThings {
     int Marks = 0, Lanterns = 0, Stacks = 0; // marks for the weapon of the week, and all things
+    uint64_t Piece = 0;                      // to be enhanced next
+    int Step = 0;                            // to which one
     bool operator==(const TodaysThings&) const = default;
 };
 TodaysThings CountTodaysThings();

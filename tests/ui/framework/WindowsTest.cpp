@@ -269,6 +269,9 @@ TEST_F(WindowsTest, HeldButtonsGoOnCounting) {
     EXPECT_GT(countsWhile("box anchor=center size=80,60\n  button text=\"+10\" fill=0"), 10);
     EXPECT_EQ(countsWhile("box anchor=center size=80,60\n  button text=\"사기\" fill=0"), 1);
     const std::string box = "box anchor=center size=80,60\n", plus = "  button fill=0 sprite=Icon_Plus";
+    const std::string levels =
+        "  button fill=0 sprite=UI_Btn1\n    image at=0,0 size=9,9 sprite=Icon_Plus touch=false\n";
+    EXPECT_GT(countsWhile(box + levels + "    text text=\"레벨\" at=0,0 size=9,9 touch=false"), 10);
     EXPECT_EQ(countsWhile(box + plus), 1) << "it opens a window";
     EXPECT_GT(countsWhile(box + "  slider at=0,0 size=10,10\n" + plus), 10);
 }

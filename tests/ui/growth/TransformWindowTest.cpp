@@ -1,9 +1,12 @@
 // The window of transforms: its list, and who can turn into what.
 #include "ui/growth/GuardiansFixture.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "protocol/Collections.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
@@ -58,4 +61,24 @@ TEST_F(TransformWindowTest, TellsWhoCanTransform) {
     EXPECT_EQ(request.iType, SpiritCall::TurnInto);
     EXPECT_EQ(request.iSinsuIndex, Wanderer);
     EXPECT_FALSE(IsShown(window));
+}
+
+TEST_F(TransformWindowTest, ANoteLeadsToWhatBringsATransform) {
+    Arrives(SP_CHRONICLE_LIST());
+    me->level = 30; // he has both books
+    struct {
+        int Transform, Grade;
+        enum_UICon Place;
+    } const cases[]{{302, 3, enum_UICon::UICon_Book_NPC}, {Fairy, 4, enum_UICon::UICon_Book_Record}};
+    for (const auto& each : cases) {
+        Control_TransformInfo_Combine& info = *OpenTransforms()->Control_TransformInfo_Combine;
+        info.ClickSubTab(TabOfGrade(each.Grade));
+        ASSERT_TRUE(Press(info, each.Transform));
+        EXPECT_TRUE(Contains(info.Text_Note->GetText(), "▶")) << "it looks as if it could be pressed";
+        ASSERT_TRUE(Tap(info.Text_Note->Object().Parent()->FindChild("Button_Deed")));
+        App::RunFrames(4);
+        EXPECT_TRUE(manager->CheckUIActive(each.Place)) << each.Transform;
+        manager->AllUIClose(false);
+        App::RunFrames(2);
+    }
 }

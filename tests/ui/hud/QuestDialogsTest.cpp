@@ -10,6 +10,7 @@
 #include "protocol/enums/Quests.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
+#include "ui/framework/EnterKey.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/npc/SaidLine.h"
@@ -60,6 +61,20 @@ TEST_F(QuestDialogsTest, WhoHasOneSentenceForAQuestSaysItWithTheQuestion) {
     const auto reward = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
     EXPECT_EQ(reward->Said->Text_Who->GetText(), talks.Find(quest->RewardSaid)->strNPCTalk_Name);
     reward->ClickConfirm();
+}
+
+TEST_F(QuestDialogsTest, SpaceTakesWhatAQuestBringsOnceThatCouldBeSeen) {
+    manager->Object().AddComponent<EnterKey>();
+    manager->ConfirmWin_Reward(Hares, nullptr);
+    const auto reward = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
+    const auto strike = [&] {
+        Input::Key(KeyCode::Space);
+        Pass(0.5);
+        return !IsShown(reward);
+    };
+    EXPECT_FALSE(strike()) << "he still means his foe";
+    Pass(1);
+    EXPECT_TRUE(strike());
 }
 
 TEST_F(QuestDialogsTest, TheFirstQuestOfAChainIsWorthWhatItsEndGives) {

@@ -143,6 +143,9 @@ TEST_F(NpcTalkTest, TellsTheServerOfSkippedLinesAndClosesAgainAfterAnInterruptio
     };
     talk->ActiveIfIsDisEnable();
     talk->NpcTalkStart_Many({GuardCalls, GuardExplains, ElderGreets}, nullptr);
+    Pass(0.3);
+    EXPECT_FALSE(Tap(&talk->_Button_Skip->Object())) << "he has meant what was there before";
+    Pass(1);
     ASSERT_TRUE(Tap(&talk->_Button_Skip->Object()));
     Pass(0.2f);
     EXPECT_EQ(Sent().Count(), 2);

@@ -103,6 +103,11 @@ TEST_F(QuestCourseTest, TheStoryGoesOnAfterAFight) {
     App::RunFrames(60);
     EXPECT_TRUE(Sent().Empty());
     attackedUntil = 0;
+    for (int i = 0; i < 6; ++i) {
+        Input::Move({100.f + static_cast<float>(i), 100}); // on his way to something
+        App::RunFrames(20);
+        EXPECT_TRUE(Sent().Empty());
+    }
     App::RunFrames(180);
     EXPECT_EQ(Sent<CP_Quest_Process>().iQIDX, Hares);
 }

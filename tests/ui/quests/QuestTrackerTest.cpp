@@ -117,6 +117,9 @@ TEST_F(QuestTrackerTest, BeforeTheFirstGroundTheNextStepOfHisWeaponIsNear) {
     };
     const std::string name = TextDataHolder::GetTextData_ItemInfo().Find(Bow)->GetName(false);
     EXPECT_TRUE(names(10).Contains(name + " +2"));
+    const TodaysThings before = CountTodaysThings();
+    held->reinforcement = 2;
+    EXPECT_FALSE(CountTodaysThings() == before) << "the tracker names another one now";
     held->reinforcement = 5;
     EXPECT_FALSE(names(10).Contains(name + " +6")) << "it may fall";
 }

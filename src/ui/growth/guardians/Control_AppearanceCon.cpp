@@ -22,6 +22,7 @@
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/skills/MugongCon_SkillInfo_New.h"
+#include "world/Clothes.h"
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 #include "world/PC.h"
@@ -151,7 +152,7 @@ void Control_AppearanceCon::ShowChosen(const Spirit& spirit) {
 
 void Control_AppearanceCon::ShowOwnLook(const PC& own) {
     ShowModel(MODEL_TYPE::PC, TextManage::GetModelName(own._Job, own._Gender()));
-    if (Raw_Texture) Raw_Texture->AppearanceModelSocket->Dress(own.worn);
+    if (Raw_Texture) Raw_Texture->AppearanceModelSocket->Dress(own.worn, Clothes::HeroOf(own.pcorignIndex));
     ShowPart(_AwakenSkillCon, false);
     const bool isMan = own._Gender() == GENDER_TYPE::MALE;
     const std::string sex = isMan ? GameMain::GetAutoTranslate("Control_AppearanceCon.SetSelectedSkinInfo.282.48")

@@ -11,11 +11,15 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/StatFuntion.h"
+#include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/Items.h"
+#include "protocol/enums/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/books/UICon_Book_NPC.h"
+#include "ui/draws/RedrawPanel.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -25,6 +29,7 @@
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
+#include "ui/growth/guardians/WaysToSpirits.h"
 
 COMPONENT(SpiritInfo, UICon,
           FIELDS(Text_SubTab, SubTab, SubTabSelected, _ObjArr_SubTap_Badge, SubTabCon, _InfinitScroll, _FilterBox,
@@ -100,21 +105,37 @@ void SpiritInfo::CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& la
 }
 
 void SpiritInfo::ShowNote(const char* key) {
-    paperOfDeed = 0;
+    leadOn = nullptr;
     ShowPart(Text_Note, key != nullptr);
     if (key) Text_Note->SetText(GameMain::GetTranslationFile(key));
 }
 
-// Some can be earned by a deed: then a paper stands for them, which tells it.
-void SpiritInfo::AddDeed(ItemDetailType paper, int spirit) {
-    for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
-        if (item->iItem_DetailType == ToInt(paper) && item->iSpecialIndex == spirit && !item->strItem_Deed.empty()) {
-            paperOfDeed = index;
-            return Text_Note->SetText(Text_Note->GetText() + "\n" + item->GetName(false) + ": " + item->GetDeed());
+// Some can be earned by a deed: then a paper stands for them, which tells it. The line that leads on says so.
+void SpiritInfo::TellWhereFrom(const Spirit& spirit, const char* usual, ItemDetailType paper) {
+    const auto draws = Window().Object().GetComponentInChildren<RedrawPanel>(true);
+    if (draws && draws->Has(spirit.Index)) return ShowNote("UI.SPIRIT.NOTE.WAITS");
+    ShowNote(spirit.IsSold() ? "UI.SPIRIT.NOTE.SOLD" : usual);
+    const std::string sign =
+        " " + TextColours::RichTextColor(TextColours::Bright, Words("UI.SPIRIT.NOTE.LEADS") + " ▶");
+    std::function<void()> toDeed, toSeller;
+    std::string deeds;
+    for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New) {
+        if (item->iItem_DetailType != ToInt(paper) || item->iSpecialIndex != spirit.Index) continue;
+        if (item->strItem_Deed.empty()) {
+            if (const auto way = WayToPaperSeller(index)) toSeller = way;
+            continue;
         }
+        const auto way = WayToDeed(index);
+        if (way) toDeed = way;
+        deeds += "\n" + item->GetName(false) + ": " + item->GetDeed() + (way ? sign : "");
+    }
+    const auto drawn = paper == ItemDetailType::Suho_Confirmation ? GachaType::SUHO : GachaType::TRANSFORM;
+    const std::function<void()> usually = spirit.IsSold() ? toSeller : WayToDraws(drawn);
+    leadOn = toDeed ? toDeed : usually;
+    Text_Note->SetText(Text_Note->GetText() + (leadOn && !toDeed ? sign : "") + deeds);
 }
 void SpiritInfo::ClickDeed() {
-    UICon_Book_NPC::OpenPageThatGives(paperOfDeed);
+    if (const auto lead = leadOn) lead(); // a copy: what it opens may choose another one here
 }
 
 // --- What it can do

@@ -5,6 +5,8 @@
 #include "ui/framework/UICon.h"
 #include "ui/growth/guardians/SpiritWindow.h"
 
+#include <functional>
+
 class Button;
 class Image;
 class InfinitScroll;
@@ -44,7 +46,7 @@ public:
     void ClickSinsung();                                          // gives it divine nature
     void ClickEngrave();                                          // opens the panel that does it
     void ClickAwaken();
-    void ClickDeed();                                     // leads to what brings the chosen one
+    void ClickDeed();                                     // the note
     void ResetUpdateSelect() { _iUpdateSelectIndex = 0; } // the window of awakening has closed
     void UpdateList();                                    // an awakening has been answered
     void SetSkinItem();                                   // another look is worn
@@ -89,9 +91,9 @@ protected:
     Ref<SpiritRow> RowOf(int index) const; // none when it isn't in view
     virtual void ShowDetails(int index) = 0;
     void ShowAwakenButton(const Spirit& spirit);
-    void ShowNote(const char* key);                 // null: none
-    void AddDeed(ItemDetailType paper, int spirit); // that brings it, to the note
-    // How one becomes the player's that isn't yet: what sells it, a deed for which there is a paper, or his word.
+    void ShowNote(const char* key); // null: none
+    // How one becomes the player's that isn't yet: what sells it, or a deed for which there is a paper. The note leads
+    // there.
     void TellWhereFrom(const Spirit& spirit, const char* usual, ItemDetailType paper);
     void SetEngrave(bool on);                       // its buttons, and those of divine nature
     virtual void SetSeen(int grade, int index) = 0; // a dot was shown
@@ -105,7 +107,7 @@ protected:
     List<int> _List_ViewIndex; // what the rows show
 
 private:
-    int paperOfDeed = 0; // whose deed the note tells; 0 none
+    std::function<void()> leadOn; // to what the note names; none where it leads nowhere
 
     void ShowTabDots();
     bool PassesFilter(const Spirit& spirit) const;

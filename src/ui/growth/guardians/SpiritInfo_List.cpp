@@ -5,7 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
-#include "ui/draws/RedrawPanel.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/RowSelection.h"
 #include "ui/framework/Tabs.h"
@@ -207,13 +206,6 @@ void SpiritInfo::SetSkinItem() {
 }
 
 // --- What waits to be kept or drawn again
-
-void SpiritInfo::TellWhereFrom(const Spirit& spirit, const char* usual, ItemDetailType paper) {
-    const auto draws = Window().Object().GetComponentInChildren<RedrawPanel>(true);
-    if (draws && draws->Has(spirit.Index)) return ShowNote("UI.SPIRIT.NOTE.WAITS");
-    ShowNote(spirit.IsSold() ? "UI.SPIRIT.NOTE.SOLD" : usual);
-    AddDeed(paper, spirit.Index);
-}
 
 void SpiritInfo::DrawsChanged() {
     if (Window().CurrentPage() == Page::Info) ReClickListItem();

@@ -15,13 +15,13 @@
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
-#include "tables/TextData_ScreenParts.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/ComesLater.h"
 #include "ui/maps/MapGround.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
@@ -38,12 +38,11 @@ static bool HasManySkillPoints() {
     constexpr int Many = 10;
     return Game()._PlayData->_Stat._i32BonusSkillPoint >= Many && HeldSkills::CanStillGrowCheaply();
 }
+static int SkillToLearn() { // 0 none: points come first
+    return HasManySkillPoints() ? 0 : Learnable::Cheapest();
+}
 static bool HasIdleStones() {
-    const auto* part = TextData_ScreenParts::Get().Find("EightStone");
-    const Ref<PC> own = OwnCharacter();
-    const bool isOpen = !part || (own && own->level >= part->level) ||
-                        (Game().mainQuest && Game().mainQuest->iQuestIndex >= part->quest);
-    return isOpen && PlacedStones::AreIdle();
+    return ComesLater::HasCome("EightStone") && PlacedStones::AreIdle();
 }
 static constexpr std::array idleStrengths{
     IdleStrength{ToInt(enum_UICon::UICon_Charinfo), "UI.DUNGEON.POINTS.SPEND",
@@ -71,7 +70,7 @@ const _TextData_LevelPopUp* ContentOffers::RecommendedNow() {
 namespace {
 struct LookedAt { // at that level: these aren't put first again before the next one
     int Level = 0;
-    List<int> Windows;
+    List<int> Windows, Skills; // the latter were offered to learn
 };
 struct OfferedForStrength { // alone: no level has brought them
     List<int> Windows;
@@ -83,6 +82,18 @@ LookedAt& LookedAtThisLevel() {
     if (looked.Level != level) looked = {.Level = level};
     return looked;
 }
+void NoteLookedAt(int window) {
+    LookedAt& looked = LookedAtThisLevel();
+    looked.Windows.Add(window);
+    if (window == ToInt(enum_UICon::UICon_Mugong_New)) looked.Skills.Add(SkillToLearn());
+    OwnState<OfferedForStrength>().Windows.Remove(window);
+}
+// Whoever has looked at skills hears all the same when he can learn another one.
+bool IsLookedAt(const LookedAt& looked, int window) {
+    if (!looked.Windows.Contains(window)) return false;
+    const int skill = window == ToInt(enum_UICon::UICon_Mugong_New) ? SkillToLearn() : 0;
+    return skill == 0 || looked.Skills.Contains(skill);
+}
 void PutStrengthFirst(List<int>& queue) {
     const LookedAt& looked = LookedAtThisLevel();
     List<int>& forStrength = OwnState<OfferedForStrength>().Windows;
@@ -90,8 +101,7 @@ void PutStrengthFirst(List<int>& queue) {
     for (const enum_UICon kind :
          {enum_UICon::UICon_Charinfo, enum_UICon::UICon_Mugong_New, enum_UICon::UICon_EightStone}) {
         const int window = ToInt(kind);
-        if (looked.Windows.Contains(window)) continue;
-        if (IdleIn(window)) {
+        if (!IsLookedAt(looked, window) && IdleIn(window)) {
             if (!queue.Contains(window)) forStrength.Add(window);
             queue.Remove(window);
             queue.Insert(first++, window);
@@ -124,9 +134,11 @@ static void LookForStrength() {
     screen->ShowNextContent();
 }
 static const int strengthIsLookedFor = GameMain::MapIsReady.Add(LookForStrength);
-static const bool skillsAreOffered = News::Hears(Refresh::Coins, [] {
+static void LookForTeacher() {
     if (IsInVillage()) LookForStrength();
-});
+}
+static const bool skillsAreOffered[] = {News::Hears(Refresh::Coins, LookForTeacher),
+                                        News::Hears(Refresh::Level, LookForTeacher)};
 
 void ContentOffers::ClickOpenContent() {
     if (const auto gear = GearToOffer()) { // better by all, what sets lose included: nobody has to be asked
@@ -136,8 +148,7 @@ void ContentOffers::ClickOpenContent() {
     if (_Queue_OpenContent.Empty()) return;
     const int next = _Queue_OpenContent.First();
     _Queue_OpenContent.RemoveAt(0);
-    OwnState<LookedAt>().Windows.Add(next);
-    OwnState<OfferedForStrength>().Windows.Remove(next);
+    NoteLookedAt(next);
     if (IsRecommended(next)) _Queue_OpenContent.Add(next); // it stays that after a look
     OpenContent(next);
     ShowNextContent();
@@ -145,8 +156,7 @@ void ContentOffers::ClickOpenContent() {
 
 void ContentOffers::NoteSeen(int uicon) {
     if (!IsRecommended(uicon)) _Queue_OpenContent.Remove(uicon);
-    OwnState<LookedAt>().Windows.Add(uicon);
-    OwnState<OfferedForStrength>().Windows.Remove(uicon);
+    NoteLookedAt(uicon);
     ShowNextContent();
 }
 
@@ -185,7 +195,7 @@ static bool IsInRecommendedDungeon() {
 
 void ContentOffers::OpenContent(int uicon) {
     if (uicon == ToInt(enum_UICon::UICon_Dungeon) && IsInRecommendedDungeon() && MapGround::LeadToBoss()) return;
-    const int skill = HasManySkillPoints() ? 0 : Learnable::Cheapest();
+    const int skill = SkillToLearn();
     UIManager::instance->UIOpen(static_cast<enum_UICon>(uicon), [skill](enum_UICon kind) {
         if (const auto skills = Opened<UICon_Mugong_New>(kind); skills && skill != 0) return skills->ShowSkill(skill);
         const auto dungeons = Opened<UICon_Dungeon>(kind);

@@ -20,6 +20,7 @@
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
 #include "ui/maps/worldmap/WarpList.h"
 #include "ui/maps/worldmap/WarpListItem.h"
+#include "ui/quests/QuestWay.h"
 #include "world/control/PlayerControl.h"
 
 static const _TextData_WarpInfo* FindWarp(int id) {
@@ -216,6 +217,7 @@ void UICon_WorldMap::ClickWarp() {
     if (reasons == 0) {
         if (game.bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
         game.playerControl->ClearAllAction();
+        if (const _TextData_WarpInfo* warp = FindWarp(WarpIndex)) QuestWay::MeetOnArrival(*warp);
         return game.networkMain->UIWarp(WarpIndex);
     }
     game.TryWarpErrorMsg(reasons);
