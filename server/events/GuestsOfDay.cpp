@@ -53,6 +53,10 @@ void TellOfLanterns(GameServer& server, Session& session) {
                             CountFree(*player.Self, WeekGuests::Lantern), WeekGuests::Lanterns));
 }
 const EachSecond lanternNews(TellOfLanterns);
+// A guest, who is as strong as those who are hunted there, leaves a lantern only to who still learns from them.
+bool HasOutgrown(const Player& player, const NpcKind& prey) {
+    return LearnedFrom(prey.Level, player.Self->Level) < 100;
+}
 const EachRise invitation([](GameServer& server, Player& player) {
     if (player.Self->Level < WeekGuests::FirstLevel) return;
     if (!std::exchange(player.Self->Of<Lanterns>().IsAwaited, true)) TellStory(server, player, 0);
@@ -60,22 +64,24 @@ const EachRise invitation([](GameServer& server, Player& player) {
 } // namespace
 
 int GuestFor(const Player& player, const NpcKind& prey) {
-    const int level = player.Self->Level;
     GuestOfToday& own = player.Self->Of<GuestOfToday>();
-    const bool isOutgrown = LearnedFrom(prey.Level, level) < 100;
-    if (own.IsFelled || level < WeekGuests::FirstLevel || isOutgrown) return 0;
+    if (own.IsFelled || player.Self->Level < WeekGuests::FirstLevel || HasOutgrown(player, prey)) return 0;
     own.IsNext = !own.IsNext; // whoever has lost him meets somebody else before he comes again
     return own.IsNext ? WeekGuests::On(player.Clock()) : 0;
 }
 
-bool IsAwaited(const Player& player, int npc) {
-    return npc == WeekGuests::On(player.Clock()) && player.Self->Level >= WeekGuests::FirstLevel &&
-           !player.Self->Of<GuestOfToday>().IsFelled;
+bool IsAwaited(const Player& player, const NpcKind& visitor) {
+    return visitor.Index == WeekGuests::On(player.Clock()) && player.Self->Level >= WeekGuests::FirstLevel &&
+           !HasOutgrown(player, visitor) && !player.Self->Of<GuestOfToday>().IsFelled;
 }
 
-void FellVisitor(Player& player, const World& world, int npc) {
-    if (std::ranges::find(WeekGuests::Each, npc) == std::end(WeekGuests::Each)) return; // some come on other days, too
-    if (std::exchange(player.Self->Of<GuestOfToday>().IsFelled, true)) return;
+void FellVisitor(Player& player, const World& world, const NpcKind& visitor) {
+    const bool isOfWeek = std::ranges::find(WeekGuests::Each, visitor.Index) != std::end(WeekGuests::Each);
+    GuestOfToday& own = player.Self->Of<GuestOfToday>();
+    if (!isOfWeek || own.IsFelled || player.Self->Level < WeekGuests::FirstLevel) return;
+    if (HasOutgrown(player, visitor))
+        return TellOne(player.Link, NoticeLook::Bad, "이제 쉬운 사냥터라서 손님이 초롱을 남기지 않았습니다.");
+    own.IsFelled = true;
     HandItem(player, world.Items.at(WeekGuests::Lantern), 1);
     player.Self->Of<Lanterns>().HasNews = true;
 }

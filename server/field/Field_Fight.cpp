@@ -17,6 +17,7 @@
 #include "server/castles/WarReport.h"
 #include "server/dungeons/BossAreas.h"
 #include "server/dungeons/Places.h"
+#include "server/field/BossMove.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
 #include "server/field/Shield.h"
@@ -639,7 +640,8 @@ void Field::Strike(Npc& npc, Player& player, int harm) {
                                       player.Self->Hp * 100 / std::max(1, stats.MaxHp));
     TellAbout(npc.Id, record);
     SendHealth(player);
-    if (!player.IsAlive()) return Die(player, npc.Id, npc.Kind->Index);
+    const int skill = harm > 0 && npc.HitWith ? npc.HitWith->Skill : 0;
+    if (!player.IsAlive()) return Die(player, npc.Id, npc.Kind->Index, skill);
     if (npc.Kind->Buff == 0 || blow.Damage == 0 || IsWarned(player)) return; // nothing keeps him there then
     const int lands = world.Buffs.at(npc.Kind->Buff).IsState ? 10 : 20;
     if (chance.Percent(lands * (100 - bonuses.Of(Item_Option::ITO_DEBUFF_REGIST)) / 100))

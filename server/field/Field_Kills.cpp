@@ -64,7 +64,7 @@ static void TellOfEasyPrey(Player& hunter, const World& world) {
 static void CountKill(Player& by, const World& world, const NpcKind& kind, int64_t coins) {
     Count(by, world, Deed::Kill, kind.Index);
     if (kind.LeadsKind != 0) Count(by, world, Deed::Kill, kind.LeadsKind);
-    if (kind.Like) FellVisitor(by, world, kind.Index);
+    if (kind.Like) FellVisitor(by, world, kind);
     Count(by, world, Deed::ClearArea, kind.Index);
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
     if (kind.LooksLikeBoss) CountMission(by, world, enum_Achievement_Goal::Kill_Boss);

@@ -9,6 +9,7 @@
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
+#include "game/state/OwnState.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -218,21 +219,29 @@ bool UseRestoreTicket(int index) {
     return (index == KnownItem::ReturnTicket || index == KnownItem::ShopReturnTicket) &&
            GameScreen::OfferLostEquipment(index == KnownItem::ShopReturnTicket);
 }
+
+// Whoever has refused a book can still read it, but isn't asked again.
+struct OfferedBooks {
+    std::set<uint64_t> All; // by their unique numbers
+};
 } // namespace
 
 void OfferNextBook(int read) {
     GameMain& game = Game();
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    std::set<uint64_t>& offered = OwnState<OfferedBooks>().All;
     for (const auto& [unique, item] : game.inventoryItems_New) {
         const Row* row = Items().Find(item->index);
         const bool isBook = row && row->iItem_DetailType == ToInt(ItemDetailType::Skill_Book) && item->index != read;
-        if (!isBook || row->IsAboveOwnLevel() || !game.CheckJobBit_New(row->iItem_Job) ||
+        if (!isBook || offered.contains(unique) || row->IsAboveOwnLevel() || !game.CheckJobBit_New(row->iItem_Job) ||
             !game.IsStoryReadyFor(item->index))
             continue;
         const _TextData_SKillInfo_New* skill = skills.GetBasicSkillData(row->iSpecialIndex, -1);
         const bool teaches = skill && skill->_SkillDetailType != SkillType_New::Tranning && // that takes others away
                              !game.holdSkill.Contains(row->iSpecialIndex) && skills.IsCanLearn(row->iSpecialIndex);
-        if (teaches) return LearnSkill({*row, unique, item->boundType != 0, 1});
+        if (!teaches) continue;
+        offered.insert(unique);
+        return LearnSkill({*row, unique, item->boundType != 0, 1});
     }
 }
 

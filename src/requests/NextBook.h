@@ -1,4 +1,4 @@
-// Whoever has read a book is asked whether to read another one of the bag that teaches something new.
+// Whoever has read a book is asked whether to read another one of the bag that teaches something new; once for each.
 #pragma once
 
 void OfferNextBook(int read);

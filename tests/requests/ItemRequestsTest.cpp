@@ -127,11 +127,13 @@ TEST_F(ItemRequestsTest, OneBookAfterAnotherIsOffered) {
         App::RunFrames(5);
         return manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1);
     };
+    Game().holdSkill.Add(Whirl, std::make_shared<SkillData>());
+    EXPECT_FALSE(isAsked()) << "it is known";
+    Game().holdSkill.Clear();
     EXPECT_TRUE(isAsked());
     manager->AllUIClose(true);
     App::RunFrames(5);
-    Game().holdSkill.Add(Whirl, std::make_shared<SkillData>());
-    EXPECT_FALSE(isAsked()) << "it is known";
+    EXPECT_FALSE(isAsked()) << "he has said no";
 }
 
 TEST_F(ItemRequestsTest, WhatABoxHeldIsShownWhenItIsOfWorth) {

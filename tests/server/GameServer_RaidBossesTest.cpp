@@ -2,9 +2,23 @@
 #include "BossFights.h"
 #include "protocol/enums/TesterOrders.h"
 #include "server/Table.h"
+#include "tables/dungeons/RaidPower.h"
 
 #include <gtest/gtest.h>
 
+// What the window of a raid advises for one of its steps.
+static int AdvisedFor(const Server::Table::Row& step) {
+    const Server::Table& raids = TheWorld().ClientTable("BossRaidInfo");
+    const int level = std::max(step.Int("level"), TheWorld().Npcs.at(step.Int("boss")).Level);
+    int power = 0, nearest = 0;
+    for (const Server::Table::Row& ground : TheWorld().ClientTable("SpecialDungeonInfo").Rows()) {
+        const int own = ground.Int("level");
+        if (ground.Int("recommendedPower") == 0 || own > level || own <= nearest) continue;
+        nearest = own;
+        power = ground.Int("recommendedPower");
+    }
+    return PowerOnStep(power, step.Int("hp"), raids.Find({{"index", step.Int("index")}, {"floor", 1}})->Int("hp"));
+}
 // A step of a raid, in the gear of the level that it asks for, from the fourth on enhanced; two companions come along.
 static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside, int grownTo = 0) {
     constexpr int Enhanced = 4;
@@ -14,6 +28,10 @@ static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside, i
     EXPECT_TRUE(player.Play("장보고", PCJob{job}));
     const int level = std::max(row.Int("level"), grownTo);
     player.Prepare(std::min(level + 3, TheWorld().MaxLevel()));
+    constexpr double Almost = 1.03;
+    if (grownTo == 0 && floor < Enhanced) {
+        EXPECT_LE(player.Strength, AdvisedFor(row) * Almost) << raid << ", " << floor << ": less has to be enough";
+    }
     player.Order(Wanderer::Money, 1'000'000);
     if (floor >= Enhanced) player.Order(ToInt(TesterOrder::Steps), 5);
     EXPECT_TRUE(player.EnterRaid(raid, floor));

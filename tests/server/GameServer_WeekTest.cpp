@@ -1,6 +1,5 @@
 // What makes players come back: a guest each day, something on the way to a weapon, and a village that remembers.
-#include "TheWorld.h"
-#include "Wanderer.h"
+#include "Fighter.h"
 #include "game/Localization.h"
 #include "protocol/WeaponMarks.h"
 #include "protocol/WeekGuests.h"
@@ -24,16 +23,25 @@ TEST(GameServer, EachDayOfTheWeekHasItsGuest) {
 }
 
 TEST(GameServer, LanternsOfTheWeekLeadSomebodyToThePlayer) {
-    constexpr int Ground = 481;
+    constexpr int Ground = 481, Level = 30, Outgrown = 60;
+    const Spot Place{78, 42};
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("장보고"));
-    player.GrowUp();
-    ASSERT_TRUE(player.GoTo(Ground, {78, 42}));
+    Fighter player(server, ToInt(PCJob::Archer));
+    ASSERT_TRUE(player.Play("장보고", PCJob::Archer));
+    player.Prepare(Level);
+    ASSERT_TRUE(player.GoTo(Ground, Place));
     const auto meet = [&](int guest) {
-        player.Order(OperatorOrder::CallMonsters, guest);
-        server.Pass(200);
-        const bool isFelled = player.HuntHere(guest);
+        constexpr int Tries = 3; // he may be driven off
+        bool isFelled = false;
+        for (int i = 0; i < Tries && !isFelled; i++) {
+            player.Order(OperatorOrder::CallMonsters, guest);
+            player.Settle();
+            server.Pass(200);
+            const uint32_t id = player.Nearest(guest);
+            if (id == 0) return false;
+            isFelled = player.FightOne(id, Place, StepsAside).IsWon;
+            player.Lost.insert(id);
+        }
         server.Pass(1500);
         player.Settle();
         return isFelled;
@@ -57,6 +65,17 @@ TEST(GameServer, LanternsOfTheWeekLeadSomebodyToThePlayer) {
     const auto shown = player.All<SP_Random>();
     ASSERT_FALSE(shown.Empty());
     EXPECT_EQ(shown.Last().RandomIDX[0], WeekGuests::Followers[0]);
+
+    const auto news = [&] {
+        const auto all = player.All<SP_Item>();
+        return std::ranges::count_if(all, [](const auto& one) { return one.item.iIndex == WeekGuests::Lantern; });
+    };
+    player.Order(Wanderer::Level, Outgrown);
+    player.Order(Wanderer::LaterOn, 1);
+    server.Pass(1500);
+    const auto before = news();
+    ASSERT_TRUE(meet(WeekGuests::On(today + Day)));
+    EXPECT_EQ(news(), before) << "not where everybody has become easy prey";
 }
 
 TEST(GameServer, MarksBringArmourOnTheWayToTheWeapon) {

@@ -86,17 +86,18 @@ TEST_F(DangersTest, OnSafeGroundTheWayAsideLeadsFromEmberToEmber) {
     EXPECT_FALSE(All().OffersEmber());
 }
 
-// Whoever presses when he sees what comes gets away; whoever presses all the time has no breath left for it.
+// Whoever presses when he sees what comes gets away, also after a press by mistake; whoever presses all the time has no
+// breath left for it.
 TEST_F(DangersTest, SteppingAsideWantsALookFirst) {
     const Ref<NPC> hare = Hare(8, 103, 100);
-    for (const bool isHasty : {false, true}) {
+    for (const int tooEarly : {0, 1, 4}) {
         Pass(4);
         for (int presses = 0; presses < 4; presses++, Pass(0.5))
-            if (isHasty) All().StepAside();
+            if (presses < tooEarly) All().StepAside();
         All().Expect(hare, own, Blow(1));
         EXPECT_TRUE(All().IsThreatened());
         All().StepAside();
-        EXPECT_EQ(All().IsStandingAside(), !isHasty);
+        EXPECT_EQ(All().IsStandingAside(), tooEarly <= 1) << tooEarly;
         All().LetGo();
     }
 }

@@ -6,6 +6,8 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
+#include "game/state/DeadlyBlow.h"
+#include "game/state/OwnState.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/combat/Shared.h"
@@ -132,9 +134,10 @@ void WorldPackets::ReceiveDie(const SP_Die& packet) {
         victim->ClearApplyShort();
         victim->ClearApplyItemBuff();
         victim->ClearDebuffProcess();
-        if (victim->myType == CharacterType::YOU)
+        if (victim->myType == CharacterType::YOU) {
+            OwnState<DeadlyBlow>().Skill = packet._ui32AttackType != 0 ? static_cast<int>(packet._ui32AttackIndex) : 0;
             StopOwnCharacter(*this);
-        else
+        } else
             field._OccupiedManage.RemoveOccupiedBlocks(target, victim->finaltilexy, victim->tileSize);
         victim->liveSpeed = 1;
         victim->Die(delay, !killer || killer->myType == CharacterType::YOU);

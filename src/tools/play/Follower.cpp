@@ -9,6 +9,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/Driver.h"
+#include "engine/Driver_Sight.h"
 #include "engine/FrameTimes.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
@@ -98,7 +99,13 @@ private:
         }
         return true;
     }
-    // Leaves the window that offers nothing, or presses what leads on in the story.
+    // None when something lies over it or it is out of view: a press there would send him to that spot of the field.
+    static std::optional<Vector2> Seen(const std::string& word) {
+        const std::optional<Vector2> point = Driver::Locate(word);
+        return point && Driver::WhyMissed(*point, FindElement(word)).empty() ? point : std::nullopt;
+    }
+    // Leaves the window that offers nothing, or presses what leads on in the story. The list of quests gives way to a
+    // boss who fights him: until then the quest leads to a single foe, from then on the hunt holds on to him.
     static void GoOn() {
         if (const std::string front = Surroundings::FrontWindow(); front != Surroundings::NoWindow) {
             Onlooker::Get().Note("leave " + front); // whatever it offers besides
@@ -106,12 +113,12 @@ private:
         }
         if (const std::optional<Vector2> sought = Surroundings::FindWhoIsSought())
             return Press(*sought, "whom the quest seeks");
-        const std::optional<Vector2> hunt = Driver::Locate("Toggle_Auto");
-        if (hunt && Surroundings::IsWhereStoryIsFought() && !IsHuntingAlone() && !Surroundings::MustBeginFight())
+        const std::optional<Vector2> hunt = Seen("Toggle_Auto"), quest = Seen("ListItem_QuestTapCon");
+        const bool leadsToFoe = quest && Surroundings::MustBeginFight();
+        if (hunt && Surroundings::IsWhereStoryIsFought() && !IsHuntingAlone() && !leadsToFoe)
             return Press(*hunt, "the hunt");
-        if (const std::optional<Vector2> quest = Driver::Locate("ListItem_QuestTapCon"))
-            return Press(*quest, "the quest");
-        if (const std::optional<Vector2> other = Driver::Locate("수락 가능")) Press(*other, "another quest");
+        if (quest) return Press(*quest, "the quest");
+        if (const std::optional<Vector2> other = Seen("수락 가능")) Press(*other, "another quest");
     }
     // Opens the bag when it is marked, presses what is marked in it, and leaves it; false when there is nothing to do.
     // What can't be worn all the same is let be for a while.

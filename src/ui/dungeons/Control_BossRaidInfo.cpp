@@ -15,6 +15,7 @@
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/dungeons/RaidPower.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -29,14 +30,6 @@ using Raid = _TextData_BossRaidInfo;
 
 static const Dictionary<int, _TextData_BossRaidInfo*>* RaidFloors(int raid) {
     return TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Find(raid);
-}
-
-// Later steps ask for more than the level: a ninth for once more the life of the first boss.
-static int PowerOnStep(int power, const _TextData_BossRaidInfo& step, const _TextData_BossRaidInfo* first) {
-    constexpr int Part = 9, Round = 100;
-    if (!first || first->iHPWeight <= 0 || step.iHPWeight <= first->iHPWeight) return power;
-    const int more = power * (step.iHPWeight - first->iHPWeight) / first->iHPWeight / Part;
-    return (power + more) / Round * Round;
 }
 
 void Control_BossRaidInfo::Open(int id, int iDifficulty) {
@@ -141,7 +134,8 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     const auto* boss = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(raid->iBoss_Index);
     const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(
         std::max(raid->iDungeon_LimitLevel, boss ? boss->iNPC_Level : 0));
-    recommended = PowerOnStep(power, *raid, floors->Get(1));
+    const Raid* first = floors->Get(1);
+    recommended = PowerOnStep(power, raid->iHPWeight, first ? first->iHPWeight : 0);
     ShowPower(recommended);
     ShowTitle(*raid);
     Text_NeedMyongHoTitle->SetText(Words("Control_BossRaidInfo.ClickFloor.136.38"));

@@ -63,7 +63,13 @@ bool IsInOtherWindow() {
     return windows && windows->HasOpenWindow() && !windows->IsUIConActive(enum_UICon::UICon_WorldMap);
 }
 
-// A single foe is fought by hand; so are the first ones of all. A blow alone finds no long way round.
+bool IsFoughtAlready(const NPC& foe) {
+    return Game()._FieldObjectManage->dic_Attacker.Contains(foe.unique) ||
+           Game().playerControl->targetclickable.Get() == &foe;
+}
+
+// A single foe is fought by hand; so are the first ones of all. A blow alone finds no long way round, and would lead to
+// a boss also while the player reads something.
 void Fight(const Ref<NPC>& foe) {
     constexpr int Near = 6; // tiles
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
@@ -72,7 +78,8 @@ void Fight(const Ref<NPC>& foe) {
     const auto strike = [foe, isGone] {
         if (!isGone() && foe->deadOrAlive == DeadOrAlive::ALIVE && MainScreen()) Fight(foe);
     };
-    if (!isNear() && !Journey::IsStraight(own, foe->finaltilexy)) {
+    const bool isBossAhead = foe->Row() && foe->Row()->IsBossType() && !IsFoughtAlready(*foe);
+    if (!isNear() && (isBossAhead || !Journey::IsStraight(own, foe->finaltilexy))) {
         MainScreen()->ReleaseAllToggle(); // the hunt would take somebody on the way
         if (Journey::To(foe->finaltilexy, strike, IsInOtherWindow, isNear)) return;
     }
@@ -124,7 +131,9 @@ bool IsBeforeFoe(const _TextData_QuestInfo_New& quest) {
     return place && TilesTo(*place) <= Safe;
 }
 
+int toldOf = 0; // the quest whose foe the player has been told of last
 void TellOfFoe(const _TextData_QuestInfo_New& quest) {
+    toldOf = quest.iQuest_Index;
     const int foe = quest.List_QuestTarget.First().iQuest_Goal_Target.First();
     if (const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(foe))
         GameScreen::Toast(GameMain::GetTranslationFile("UI.QUEST.FOE_AHEAD", "<NPC_NAME>", row->GetNPCName()), true);
@@ -135,9 +144,7 @@ void TellOfFoe(const _TextData_QuestInfo_New& quest) {
 Ref<NPC> FightPursuer(const NPC& boss) {
     constexpr int Near = 8; // tiles
     const FieldObjectManage& field = *Game()._FieldObjectManage;
-    const bool hasBegun =
-        field.dic_Attacker.Contains(boss.unique) || Game().playerControl->targetclickable.Get() == &boss;
-    if (!boss.Row() || !boss.Row()->IsBossType() || hasBegun) return nullptr;
+    if (!boss.Row() || !boss.Row()->IsBossType() || IsFoughtAlready(boss)) return nullptr;
     Ref<NPC> nearest;
     for (const auto& [unique, until] : field.dic_Attacker) {
         const Ref<NPC> npc = field.liveFieldDic.Get(unique).As<NPC>();
@@ -175,7 +182,10 @@ bool WalkTo(const Int3& place, const _TextData_QuestInfo_New& quest, std::functi
     const auto arrives = [&quest, arrived = std::move(arrived)] {
         if (!IsBeforeFoe(quest)) return arrived();
         const Ref<NPC> foe = FoeAhead(quest);
-        if (!foe || !FightPursuer(*foe)) TellOfFoe(quest);
+        if (foe && FightPursuer(*foe))
+            toldOf = quest.iQuest_Index;
+        else
+            TellOfFoe(quest);
     };
     return Journey::To(place, arrives, IsInOtherWindow, [&quest] { return IsBeforeFoe(quest); });
 }
@@ -233,10 +243,20 @@ bool HuntForGoal(const _TextData_QuestInfo_New& quest, int number) {
     MainScreen()->HuntForQuest();
     return true;
 }
+// He may only have wanted to be led there. Who stands nearer is seen by his foe, too.
+bool ComesUnawares(const _TextData_QuestInfo_New& quest, int number, const NPC& foe) {
+    constexpr int Seen = 9; // tiles
+    return number == 0 && toldOf != quest.iQuest_Index && HasOwnFoe(quest) && TilesTo(foe.finaltilexy) > Seen &&
+           !IsFoughtAlready(foe);
+}
 bool FightFoeForGoal(const _TextData_QuestInfo_New& quest, int number) {
     constexpr int Beside = 3; // tiles
     const auto goOn = [&quest, number] { FightForGoal(quest, number); };
     if (const Ref<NPC> foe = NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target)) {
+        if (ComesUnawares(quest, number, *foe)) {
+            TellOfFoe(quest);
+            return true;
+        }
         if (const Ref<NPC> pursuer = FightPursuer(*foe))
             UIManager::instance->Start(GoOnAfter(pursuer, goOn));
         else

@@ -137,11 +137,11 @@ void AddStep(List<TodaysGoal>& goals) {
 void AddWeapon(List<TodaysGoal>& goals, int level) {
     const WeaponToMake weapon = NextWeaponToMake(level);
     if (!weapon.Item) return;
-    const int marks = MarksHeld(weapon);
-    goals.Add(
-        {TodaysGoal::ThisWeek, GameMain::GetTranslationFile("UI.TODAY.MAKE", "<ITEM>", weapon.Item->GetName(false)),
-         CountText(level < weapon.Level ? LevelText(weapon.Level) : Words("UI.TODAY.MARKS"), marks, weapon.MarksNeeded),
-         [index = weapon.Item->iItem_Index] { ShowItem(index); }});
+    const std::string ofLevel = level < weapon.Level ? LevelText(weapon.Level) + " " : "";
+    goals.Add({TodaysGoal::ThisWeek,
+               GameMain::GetTranslationFile("UI.TODAY.MAKE", "<ITEM>", weapon.Item->GetName(false)),
+               CountText(ofLevel + Words("UI.TODAY.MARKS"), MarksHeld(weapon), weapon.MarksNeeded),
+               [index = weapon.Item->iItem_Index] { ShowItem(index); }});
 }
 // The next piece to buy. Whoever has the weapon of his ten levels sees beside it for which one he grows now.
 void AddGear(List<TodaysGoal>& goals, int level) {

@@ -108,13 +108,17 @@ static void TakeLetter(uint32_t unique) {
     Mailbox::Own().AskedLetter = unique;
     Game().networkMain->GetMail(unique, MailTaking::One);
 }
-// The letter stays with who doesn't want to join, or not yet.
+// The letter stays with who doesn't want to join, or not yet, or who is refused.
 static void AskToJoin(uint32_t letter, const MailData& invitation) {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [letter, clan = invitation.InvitingClan()] {
-            TakeLetter(letter);
-            Game().networkMain->MunpaProcess(clan, ClanAction::Apply);
+            NetworkMain& server = *Game().networkMain;
+            Requests::Ask(
+                server, [&server, clan] { server.MunpaProcess(clan, ClanAction::Apply); },
+                [letter](RequestEnd how) {
+                    if (how == RequestEnd::Answered) TakeLetter(letter);
+                });
             UIManager::instance->UIOpen(enum_UICon::UICon_Munpa);
         },
         {.Content = GameMain::GetTranslationFile("UI.Bangpa.JoinAsk", "<BANGPA_NAME>", invitation.m_wszSendName.Text()),

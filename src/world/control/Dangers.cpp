@@ -226,6 +226,15 @@ float Dangers::ReadyIn() const {
     const float left = readyAt - Clock::GameTime();
     return left <= Wait ? std::max(left, 0.f) : 0; // the clock may have begun anew
 }
+// One press by mistake leaves time for the blow that may come just then; more of them in a row don't.
+float Dangers::PauseAfterHaste() {
+    constexpr float First = 1, Forgotten = 6;
+    const float now = Clock::GameTime();
+    if (std::abs(now - lastHaste) > Forgotten) hastyPresses = 0;
+    lastHaste = now;
+    ++hastyPresses;
+    return std::min(First * static_cast<float>(hastyPresses), Wait);
+}
 void Dangers::LetGo() {
     isLeaving = staysOut = staysThere = false;
     sought.reset();
@@ -245,7 +254,8 @@ void Dangers::StepAside() {
     const bool isThreatened = IsThreatened();
     if (isThreatened && ReadyIn() > 0) return;
     hasAnswered = isThreatened;
-    if (!HasPlacesToGo()) readyAt = Clock::GameTime() + Wait; // embers want to be trodden out one after the other
+    if (!HasPlacesToGo()) // embers want to be trodden out one after the other
+        readyAt = Clock::GameTime() + (isThreatened ? Wait : std::max(ReadyIn(), PauseAfterHaste()));
     if (!isThreatened) return GoToEmber();
     sought.reset();
     isLeaving = true;

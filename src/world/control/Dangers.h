@@ -69,6 +69,7 @@ private:
     bool IsMarked(const Int3& tile) const;
     // The next tile on the shortest way to one that is meant; the way leads over others only.
     std::optional<Int3> WayTo(const Int3& from, const std::function<bool(const Int3&)>& isMeant) const;
+    float PauseAfterHaste(); // seconds, after a press for nothing
     void GoToEmber();
     bool LeadsToEmber();
     bool CanFightFromHere() const; // his foe is in reach, and the skill that comes next doesn't carry him back
@@ -89,6 +90,8 @@ private:
     Ref<Character> boss;
     float lastEnds = -1000, bossEnds = -1000; // common monsters announce something, too
     float readyAt = 0;
+    float lastHaste = -1000;  // the last press for nothing
+    int hastyPresses = 0;     // in a row
     bool hasAnswered = false; // a blow, with the last press
     bool isLeaving = false;   // he was told to step aside
     bool staysOut = false;    // who has left by himself doesn't go back for his foe before the blow has come

@@ -3,6 +3,8 @@
 
 #include "ItemNumbers.h"
 #include "engine/ui/Button.h"
+#include "game/state/DeadlyBlow.h"
+#include "game/state/OwnState.h"
 #include "game/texts/PlayerText.h"
 #include "map/MapManage.h"
 #include "map/MusicOfTests.h"
@@ -49,6 +51,18 @@ TEST_F(DeathTest, TheScreenTellsWhoKilledAndWhatWasLost) {
     EXPECT_EQ(screen->Text_Name->GetText(), "");
     EXPECT_TRUE(Game().restore && screen->LostItemListCon->ActiveSelf());
     EXPECT_FALSE(screen->Arr_listItem_Item_s[1]->Object().ActiveSelf());
+}
+
+TEST_F(DeathTest, TheScreenNamesTheSkillThatHelpIsGivenAgainst) {
+    constexpr int Pounce = 4002;
+    ReadTables({"SkillInfo"});
+    PutWolf();
+    auto screen = Open<UICon_Death>(Kind::UICon_Death);
+    for (const int skill : {Pounce, 0}) {
+        OwnState<DeadlyBlow>().Skill = skill;
+        screen->Set(Wolf, "옆으로!", 0, 0, {});
+        EXPECT_EQ(screen->Text_Message->GetText(), skill != 0 ? "덮치기: 옆으로!" : "옆으로!");
+    }
 }
 
 TEST_F(DeathTest, TheWayBackStaysOpenUntilItWasTaken) {

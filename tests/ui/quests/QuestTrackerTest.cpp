@@ -92,12 +92,12 @@ TEST_F(QuestTrackerTest, TellsWhereLevelsAreEarnedAndWhatTheWeekIsFor) {
     Hold(Chapter, false);
     me->level = 21;
     EXPECT_EQ(lines(), "23레벨에 이어집니다.\nLv.30 · 흑풍 산채 · 흑풍 두령\n사냥터 · 서리 나루\n"
-                       "이번 주 원혼 각궁 만들기 Lv.50 (0/32)");
+                       "이번 주 원혼 각궁 만들기 Lv.50 증표 (0/32)");
     me->level = 50;
     own(Mark, 5);
     EXPECT_EQ(lines(), "수락 가능\n이번 주 원혼 각궁 만들기 증표 (5/32)");
     own(Bow, 1);
-    EXPECT_EQ(lines(), "수락 가능\n이번 주 도깨비 각궁 만들기 Lv.70 (0/32)");
+    EXPECT_EQ(lines(), "수락 가능\n이번 주 도깨비 각궁 만들기 Lv.70 증표 (0/32)");
 }
 
 TEST_F(QuestTrackerTest, BeforeTheFirstGroundTheNextStepOfHisWeaponIsNear) {

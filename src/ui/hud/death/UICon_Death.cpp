@@ -13,6 +13,8 @@
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/rules/SiegeRules.h"
+#include "game/state/DeadlyBlow.h"
+#include "game/state/OwnState.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -24,6 +26,7 @@
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/siege/Uicon_Siege.h"
@@ -81,12 +84,13 @@ std::string DefeatedBy(uint32_t unique) {
     default: return text;
     }
 }
-// What a player says whom one has lost to.
+// What a player says whom one has lost to, or what helps against the skill of a monster, and its name.
 std::string SaidBy(uint32_t unique, const std::string& words) {
     const Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
-    const Ref<PC> player = killer ? killer.As<PC>() : nullptr;
-    return player && !words.empty() ? PlayerText(player->userName) + ": \"" + PlayerText(words) + "\""
-                                    : PlayerText(words);
+    if (!killer || words.empty()) return PlayerText(words);
+    if (const Ref<PC> player = killer.As<PC>()) return PlayerText(player->userName) + ": \"" + PlayerText(words) + "\"";
+    const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(OwnState<DeadlyBlow>().Skill, -1);
+    return skill ? skill->Skill_Name + ": " + PlayerText(words) : PlayerText(words);
 }
 // He drank, but only a weak potion.
 std::string StrongerThan(const _TextData_ItemInfo_New& drunk) {

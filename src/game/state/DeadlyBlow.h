@@ -1,0 +1,6 @@
+// What has struck down the own character last.
+#pragma once
+
+struct DeadlyBlow {
+    int Skill = 0; // 0 for a plain blow
+};
