@@ -90,7 +90,7 @@ bool Image::IsTouchedAt(Vector2 point) const {
     Vector2 inBox{point.X - area.X - box.X, area.Height - (point.Y - area.Y) - box.Y};
     // Only few pictures ask for this, and only when touched, so the picture is simply looked at in small. But some lie
     // beside and over each other by the dozen: each is asked for the one pixel.
-    constexpr int probed = 128;
+    constexpr int probed = 64;
     thread_local Painter probe(1, 1); // the next one needs no new memory
     probe.Begin();
     probe.Clear(Color::Clear);
