@@ -1,5 +1,6 @@
 #include "net/CNetEngineService.h"
 
+#include "engine/FrameTimes.h"
 #include "net/CNetEventManager.h"
 #include "net/CNetworkService.h"
 #include "net/CXClient.h"
@@ -99,10 +100,19 @@ void CNetEngineService::Step() {
         HandOnWaiting();
     TellChange();
 }
+
+// Those that would make a frame late wait for the next one. Whoever falls behind takes more and more of each.
 void CNetEngineService::HandOnWaiting() {
-    for (int i = 0; i < MostMessagesInAFrame; i++) {
+    constexpr double PartOfFrame = 0.004; // seconds, from its beginning
+    const double least = Clock::UnscaledFrameTime() / 8.0 * (1 + framesBehind),
+                 end = std::max(PartOfFrame, FrameTimes::SinceBegan() + least);
+    ++framesBehind;
+    for (int i = 0; i < MostMessagesInAFrame && FrameTimes::SinceBegan() <= end; i++) {
         const std::optional<CPacket> message = event_manager->dequeue_network_message();
-        if (!message) return;
+        if (!message) {
+            framesBehind = 0;
+            return;
+        }
         HandOn(*message);
     }
 }

@@ -50,4 +50,5 @@ private:
     std::shared_ptr<CXClient> gameserver; // the connection in use
     std::shared_ptr<CXClient> nextTry;    // until it is open
     int newest = 0;
+    int framesBehind = 0; // in a row, in which messages were left for the next one
 };

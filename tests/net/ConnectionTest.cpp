@@ -104,6 +104,23 @@ TEST_F(ConnectionTest, HandsOnAHundredMessagesAFrameBeforeTheLossAndLivesThrough
     EXPECT_TRUE(HasLogged("broken handler"));
 }
 
+TEST_F(ConnectionTest, LeavesWhatTakesLongToTheNextFramesAndCatchesUp) {
+    constexpr int Sent = 200;
+    constexpr double Frame = 1.0 / 60;
+    ASSERT_TRUE(Connect());
+    std::string stream;
+    for (int i = 0; i < Sent; i++) stream += server.Scrambled(SP_Connected());
+    server.SendBytes(stream);
+    std::this_thread::sleep_for(std::chrono::milliseconds(200));
+    front->Told.Clear();
+    front->OnMessage = [](const CPacket&) { Clock::Advance(0.001); };
+    App::RunFrame(Frame);
+    EXPECT_GT(front->Told.Count(), 0);
+    EXPECT_LT(front->Told.Count(), 10);
+    App::RunFrames(30, Frame);
+    EXPECT_EQ(front->Told.Count(), Sent);
+}
+
 TEST_F(ConnectionTest, TellsOfEveryLossOnceAndConnectsAnew) {
     struct {
         const char* Name;

@@ -56,7 +56,7 @@ Painter::Frame::Frame(int width, int height) : Surface(NewFrameImage(width, heig
 }
 
 void Painter::Frame::Await(std::optional<double> patience) {
-    constexpr double Together = 0.0075; // after the patience has ended; to show it takes some more
+    constexpr double Together = 0.0065; // after the patience has ended; to show it takes some more
     Begin();
     const double together = patience ? *patience + Together - Steps.Expected() : 0;
     // Whatever has held up the frame, small ones are worth a moment as long as that doesn't make it late.

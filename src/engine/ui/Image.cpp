@@ -88,13 +88,15 @@ bool Image::IsTouchedAt(Vector2 point) const {
     Rect area = Rectangle().Area(), box = ArtBox({area.Width, area.Height});
     if (box.Width <= 0 || box.Height <= 0) return false;
     Vector2 inBox{point.X - area.X - box.X, area.Height - (point.Y - area.Y) - box.Y};
-    // Only few pictures ask for this, and only when touched, so the picture is simply looked at in small.
-    constexpr int probed = 128;
-    Painter probe(probed, probed);
-    probe.DrawPicture(*picture, {0, 0, probed, probed});
-    return probe
-               .PixelAt(static_cast<int>(inBox.X / box.Width * probed), static_cast<int>(inBox.Y / box.Height * probed))
-               .A >= TouchAlpha;
+    // Only few pictures ask for this, and only when touched, so the picture is simply looked at in small. But some lie
+    // beside and over each other by the dozen: each is asked for the one pixel.
+    constexpr int probed = 64;
+    thread_local Painter probe(1, 1); // the next one needs no new memory
+    probe.Begin();
+    probe.Clear(Color::Clear);
+    probe.DrawPicture(*picture, {-std::floor(inBox.X / box.Width * probed), -std::floor(inBox.Y / box.Height * probed),
+                                 probed, probed});
+    return probe.PixelAt(0, 0).A >= TouchAlpha;
 }
 
 void Image::Draw(Painter& painter, Vector2 size) {

@@ -77,6 +77,7 @@ private:
     // --- Pieces of the plane, as they are painted and kept
     static constexpr int AheadEvery = 3;     // frames a piece beside those in sight is painted
     static constexpr size_t MostPieces = 60; // that are kept without being in sight
+    static constexpr int MostInAFrame = 16;  // are begun where others stand for them until then
     struct Piece {
         std::shared_ptr<uint32_t[]> Pixels;
         int UsedIn = 0, SeenIn = 0; // frames: the last that kept it, and that showed it

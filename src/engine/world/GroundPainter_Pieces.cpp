@@ -303,9 +303,11 @@ void GroundPainter::PaintAhead() {
         }
 }
 
+// To look up all their tiles in one frame would make it late.
 void GroundPainter::PaintAnew() {
+    int most = patience ? MostInAFrame : INT_MAX;
     for (auto& [key, piece] : pieces)
-        if (piece.IsOutdated) Order(piece, ColumnOf(key), RowOf(key));
+        if (piece.IsOutdated && most-- > 0) Order(piece, ColumnOf(key), RowOf(key));
 }
 
 void GroundPainter::LookAgain() {
@@ -398,16 +400,21 @@ void GroundPainter::PaintInSize(int width) {
     const int lastWidth = std::exchange(tileWidth, width), lastHeight = std::exchange(tileHeight, height);
     const Area seen = PiecesInSight(); // who has come nearer sees only a part of what he saw
     bool isThere = true;
+    int most = MostInAFrame;
     for (const auto& [key, piece] : pieces) {
         if (piece.SeenIn < placedIn) continue;
         const int column = ColumnOf(key), row = RowOf(key);
         for (int x = firstOf(column, across); x <= firstOf(column + 1, across); ++x)
             for (int y = firstOf(row, down); y <= firstOf(row + 1, down); ++y) {
                 if (x < seen.Left || x > seen.Right || y < seen.Bottom || y > seen.Top) continue;
-                const auto [found, isNew] = next.try_emplace(PieceKey(x, y));
-                if (isNew) Order(found->second, x, y);
-                found->second.UsedIn = frame;
-                isThere = isThere && found->second.Painting->IsDone();
+                const uint64_t place = PieceKey(x, y);
+                if (!next.contains(place)) {
+                    isThere = false;
+                    if (most-- <= 0) continue;
+                    Order(next[place], x, y);
+                }
+                next[place].UsedIn = frame;
+                isThere = isThere && next[place].Painting->IsDone();
             }
     }
     if (isThere) {

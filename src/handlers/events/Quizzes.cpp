@@ -8,15 +8,9 @@
 #include "protocol/Events.h"
 #include "protocol/enums/Maps.h"
 #include "ui/events/QuizUIContainer.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/NoticeAlarmManager.h"
+#include "ui/hud/PartOfScreen.h"
 #include "ui/older/PlayUIManager.h"
-
-template <typename Part>
-static Ref<Part> PartOfQuiz() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    return screen ? screen->Object().GetComponentInChildren<Part>(true) : nullptr;
-}
 
 static void TellInBanner(const char* notice) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
@@ -28,11 +22,11 @@ static void ReceiveQuizState(const SP_Quiz_State& packet) {
         return TellInBanner("UI.EVENT.QUIZ.NOTICE.OVER");
     const bool gathers = packet.m_iState == SP_Quiz_State::Gathers;
     if (IsOnMap(enum_MapType::QuizMap)) {
-        const auto panel = PartOfQuiz<QuizUIContainer>();
+        const auto panel = PartOfScreen<QuizUIContainer>();
         if (panel && gathers) panel->Gather(packet.m_iTime);
     } else {
         if (gathers) TellInBanner("UI.EVENT.QUIZ.NOTICE.OPEN");
-        if (const auto way = PartOfQuiz<Button_QuizWarp>()) way->Show(packet.m_iTime);
+        if (const auto way = PartOfScreen<Button_QuizWarp>()) way->Show(packet.m_iTime);
     }
 }
 static void ReceiveQuizMove(const SP_Quiz_Move& packet) {
@@ -41,12 +35,12 @@ static void ReceiveQuizMove(const SP_Quiz_Move& packet) {
 }
 static void ReceiveQuiz(const SP_Quiz& packet) {
     if (!IsOnMap(enum_MapType::QuizMap)) return; // the player has just left
-    if (const auto panel = PartOfQuiz<QuizUIContainer>())
+    if (const auto panel = PartOfScreen<QuizUIContainer>())
         panel->Ask(packet.m_iCurrentQuiz, packet.m_iQuizCount, packet.m_strQuizContents.Text(), packet.m_iTime);
 }
 static void ReceiveQuizResult(const SP_Quiz_Result& packet) {
     const int result = packet.m_iResult;
-    if (const auto panel = PartOfQuiz<QuizUIContainer>())
+    if (const auto panel = PartOfScreen<QuizUIContainer>())
         panel->Answer((result & SP_Quiz_Result::IsRight) != 0, (result & SP_Quiz_Result::IsYes) != 0,
                       result / SP_Quiz_Result::Count, packet.m_iTime);
 }

@@ -20,7 +20,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/framework/widgets/SimpleTimeLimit.h"
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartOfScreen.h"
 #include "ui/login/CreateCharManager.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/login/LoginUIMnanger.h"
@@ -73,9 +73,7 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     const MapOrder order = MeaningOf(packet);
     if (map && order != MapOrder::IsBeingDone) map->bCheck = false;
     if (game.playerControl) game.playerControl->SetLock(true);
-    if (const Ref<BaseScreenUI> screen = MainScreen())
-        if (const auto limit = screen->Object().GetComponentInChildren<Quest_TimeLimit>(true))
-            limit->Clear_On_MapLoad();
+    if (const auto limit = PartOfScreen<Quest_TimeLimit>()) limit->Clear_On_MapLoad();
     if (const auto limit = SimpleTimeLimit::OnMainScreen()) limit->Clear_On_MapLoad();
     if (game.MyMapIndex != 0 && game._FieldObjectManage)
         if (const Ref<PC> me = game._FieldObjectManage->GetMyPC()) me->DoFadeOut();

@@ -132,7 +132,6 @@ void QuickSlotUIContainer::ShowItem(int key, const QuickSlot_Info& info) {
     slot.SkillIndex = 0;
     slot.SlotType = row->iItem_DetailType;
     slot.iGroupNumber = row->iOverLabGroupNum;
-    SetCool();
     ShowPart(slot.Image_Empty, !item);
     if (slot.ItemIcon) {
         slot.ItemIcon->Object().SetActive(true);
@@ -163,7 +162,6 @@ void QuickSlotUIContainer::ShowSkill(int key, const QuickSlot_Info& info) {
     slot.SlotNum = key;
     slot.ItemUnique = 0;
     slot.SkillIndex = info.iIndex;
-    SetCool();
     ShowPart(slot.Image_OwnCool, true);
     ShowPart(slot.Image_Empty, !held);
     if (slot.ItemIcon) {

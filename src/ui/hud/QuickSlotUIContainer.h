@@ -19,7 +19,6 @@ class QuickSlotUIContainer : public Component {
 public:
     // --- What the places show (QuickSlotUIContainer.cpp)
     void SetSlot();
-    void SetEachSlot_New(int key);
     void SlotInit();
     static void QuickSlotEmpty(uint64_t unique, int itemID); // used up: its places wait for the next one
     static void QuickSlotDelete(uint64_t unique);            // gone: its places hold nothing any more
@@ -62,6 +61,7 @@ protected:
     void Step() override; // to hold a place switches its automatic use
 
 private:
+    void SetEachSlot_New(int key); // but for its cool-down
     void ShowItem(int key, const QuickSlot_Info& info);
     void GoOnWith(const ItemLiveData_New& next, int key, const QuickSlot_Info& usedUp);
     void ShowSkill(int key, const QuickSlot_Info& info);

@@ -8,16 +8,13 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartOfScreen.h"
 
 COMPONENT(QuickSlotBtn_PassiveSkill, Component, FIELDS(Text_PassiveSkillOption), ACTIONS())
 COMPONENT(QuickSlotUIContainer_PassiveSkill, Component, FIELDS(Text_Set), ACTIONS())
 
 static void RefreshPassiveBar() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    const auto bar =
-        screen ? screen->Object().GetComponentInChildren<QuickSlotUIContainer_PassiveSkill>(true) : nullptr;
-    if (bar) bar->SetSlot();
+    if (const auto bar = PartOfScreen<QuickSlotUIContainer_PassiveSkill>()) bar->SetSlot();
 }
 static const bool passiveBarFollows[] = {News::Hears(Refresh::Skills, RefreshPassiveBar),
                                          News::Hears(Refresh::SkillList, RefreshPassiveBar)};

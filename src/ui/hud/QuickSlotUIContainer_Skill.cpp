@@ -16,7 +16,7 @@
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartOfScreen.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/skills/MugongCon_SkillInfo.h"
 #include "ui/older/skills/UICon_Mugong.h"
@@ -32,8 +32,7 @@ COMPONENT(QuickSlotBtn_Skill, AutoUseSlot,
 COMPONENT(QuickSlotUIContainer_Skill, Component, FIELDS(Pages, Text_Page), ACTIONS())
 
 Ref<QuickSlotUIContainer_Skill> QuickSlotUIContainer_Skill::OfScreen() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    return screen ? screen->Object().GetComponentInChildren<QuickSlotUIContainer_Skill>(true) : nullptr;
+    return PartOfScreen<QuickSlotUIContainer_Skill>();
 }
 static void RefreshSkillBar() {
     if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetSlot();

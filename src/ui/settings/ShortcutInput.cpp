@@ -117,22 +117,26 @@ static bool IsAnyOpen(Test test) {
     });
 }
 
+static std::optional<SHORTCUT_KEY> PressedShortcut() {
+    if (Input::KeyPresses().Empty()) return std::nullopt;
+    const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
+    // Those before it walk, which the field reads by itself.
+    for (int i = ToInt(SHORTCUT_KEY::QUICKSLOT_1); i < keys.Count(); ++i)
+        if (keys[i] != 0 && Input::WentDown(static_cast<KeyCode>(keys[i]))) return static_cast<SHORTCUT_KEY>(i);
+    return std::nullopt;
+}
+
 void ShortcutInput::Step() {
     PressChat();
-    UIManager& windows = *UIManager::instance;
-    if (Input::KeyPresses().Empty() || InputField::Focused() || EnterKey::HasAgreed()) return;
+    const std::optional<SHORTCUT_KEY> shortcut = PressedShortcut(); // first: the rest is costly
+    if (!shortcut || InputField::Focused() || EnterKey::HasAgreed()) return;
     if (Requests::IsLocked() || IsScreenCovered() || DigitKeys::AreWanted()) return;
     // A question wants its answer first.
     if (IsAnyOpen([](const UICon& window) { return window.SLayer == enum_SortingLayer::UIHighOver; })) return;
-    const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
-    // Those before it walk, which the field reads by itself.
-    for (int i = ToInt(SHORTCUT_KEY::QUICKSLOT_1); i < keys.Count(); ++i) {
-        if (keys[i] == 0 || !Input::WentDown(static_cast<KeyCode>(keys[i]))) continue;
-        if (ActsInField(static_cast<SHORTCUT_KEY>(i)) && IsAnyOpen(CoversField)) return;
-        if (const Ref<BaseScreenKeyGuide>& guide = windows.BaseScreenUI_->KeyGuide)
-            guide->OnClickKey(static_cast<SHORTCUT_KEY>(i));
-        return Do(static_cast<SHORTCUT_KEY>(i));
-    }
+    if (ActsInField(*shortcut) && IsAnyOpen(CoversField)) return;
+    if (const Ref<BaseScreenKeyGuide>& guide = UIManager::instance->BaseScreenUI_->KeyGuide)
+        guide->OnClickKey(*shortcut);
+    Do(*shortcut);
 }
 
 void ShortcutInput::Press(const std::string& shortcut) {

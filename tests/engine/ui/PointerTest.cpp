@@ -1,5 +1,7 @@
 #include "InterfaceTest.h"
 
+#include "engine/draw/ArtPen.h"
+#include "engine/draw/SpriteArt.h"
 #include "engine/ui/ActionBinding.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
@@ -56,6 +58,21 @@ protected:
     }
     using Lines = std::vector<std::string>;
 };
+
+TEST_F(PointerTest, WhereAPictureIsClearThePressGoesToWhatIsBehindIt) {
+    SpriteArt::Add("OnlyItsUpperLeft", Picture::FromArt({100, 100}, [](ArtPen& pen, Vector2 size) {
+                       pen.Box(0, 0, size.X / 2, size.Y / 2).Fill(Color::White);
+                   }));
+    Box("behind", {100, 100, 200, 200});
+    const Ref<Image> front = Box("front", {100, 100, 200, 200})->GetComponent<Image>();
+    front->SetSpriteName("OnlyItsUpperLeft");
+    front->TouchAlpha = 0.5f;
+    const auto topAt = [](float x, float y) { return Pointer::TopUnder({x, y})->Name(); };
+    EXPECT_EQ(topAt(101, 299), "front");
+    EXPECT_EQ(topAt(195, 205), "front");
+    for (const Vector2 clear : {Vector2(205, 205), Vector2(195, 195), Vector2(299, 299), Vector2(299, 101)})
+        EXPECT_EQ(topAt(clear.X, clear.Y), "behind") << clear.X << ", " << clear.Y;
+}
 
 TEST_F(PointerTest, TheTopmostElementIsHit) {
     const Ref<SceneObject> low = Box("low", {0, 0, 200, 200}), high = Box("high", {100, 0, 200, 200});

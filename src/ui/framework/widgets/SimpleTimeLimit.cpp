@@ -5,13 +5,12 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartOfScreen.h"
 
 COMPONENT(SimpleTimeLimit, Component, FIELDS(Text_TimeLimit, Text_TimeLimitMsg, _Obj_TimeLimit), ACTIONS())
 
 Ref<SimpleTimeLimit> SimpleTimeLimit::OnMainScreen() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    return screen ? screen->Object().GetComponentInChildren<SimpleTimeLimit>(true) : nullptr;
+    return PartOfScreen<SimpleTimeLimit>();
 }
 
 void SimpleTimeLimit::TimeLimit(uint32_t TimeTic, const std::string& Msg) {

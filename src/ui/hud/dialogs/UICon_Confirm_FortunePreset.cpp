@@ -6,7 +6,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/fortune/UICon_Fortune.h"
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartOfScreen.h"
 #include "ui/hud/dialogs/EquipAndFortunePresetTab.h"
 #include "ui/items/PresetUI.h"
 
@@ -25,8 +25,7 @@ void UICon_Confirm_FortunePreset::Open() {
 // Who hasn't opened the third preset of equipment doesn't see its tab.
 void UICon_Confirm_FortunePreset::SetMainTabActive() {
     constexpr int last = Tabs - 1;
-    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    const Ref<PresetUI> presets = screen ? screen->Object().GetComponentInChildren<PresetUI>(true) : nullptr;
+    const Ref<PresetUI> presets = PartOfScreen<PresetUI>();
     const bool isOpen = presets && presets->_Buttons.Has(last) && !presets->_Buttons[last]->GetLock();
     if (_MainTab.Has(last)) ShowPart(_MainTab[last], isOpen);
 }
