@@ -174,8 +174,7 @@ static constexpr int UnderWayMs = 1200;
 void Field::GiveBack(Npc& npc, Player& by) {
     if (!npc.Move || npc.Move->Does != BossMove::Mirrors || now < npc.MoveAt - npc.Move->WarningMs + UnderWayMs) return;
     ++npc.Answers;
-    npc.HitWith = npc.Move;
-    Strike(npc, by, HarmOf(npc, by));
+    StrikeWithMove(npc, by);
 }
 
 void Field::Watch(Npc& npc) {
@@ -189,8 +188,7 @@ void Field::Watch(Npc& npc) {
         const auto [stood, isNew] = npc.Watched.try_emplace(player->Id, at);
         if (!isSeen || isNew || std::exchange(stood->second, at) == at || !isReady) continue;
         ++npc.Answers;
-        npc.HitWith = npc.Move;
-        Strike(npc, *player, HarmOf(npc, *player));
+        StrikeWithMove(npc, *player);
     }
 }
 
