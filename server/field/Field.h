@@ -305,6 +305,9 @@ private:
     const BossMove* StoppedByStones(const Npc& npc, const BossMove& move) const;
     int SkillShownFor(const Npc& npc, const BossMove& move, const Player& foe) const;
     bool EndsByRule(Npc& npc); // what it has begun, without a blow
+    void EndAnswered(Npc& npc, bool isAnswered);
+    bool RunsIntoStone(Npc& npc);
+    Spot PlaceForThing(const Npc& npc, const List<Spot>& others); // in sight of its foe, apart from the others
     void GiveBack(Npc& npc, Player& by);
     void Watch(Npc& npc); // who walks
     void TreadOut(Npc& npc);
@@ -500,6 +503,22 @@ private:
                 player->Seen.insert(id);
             }
         }
+    }
+
+    // The nearest of those that fit, and of several the first; null: none does.
+    template <typename All, typename Fits>
+    static auto* Closest(All& all, Spot at, Fits fits) {
+        decltype(&*all.begin()) nearest = nullptr;
+        for (auto& each : all)
+            if (fits(each) && (!nearest || each.At.StepsTo(at) < nearest->At.StepsTo(at))) nearest = &each;
+        return nearest;
+    }
+    template <typename Fits>
+    Player* ClosestPlayer(Spot at, Fits fits) const {
+        Player* nearest = nullptr;
+        for (Player* each : players)
+            if (fits(*each) && (!nearest || each->Self->At.StepsTo(at) < nearest->Self->At.StepsTo(at))) nearest = each;
+        return nearest;
     }
 
     uint32_t Seconds() const { return static_cast<uint32_t>(now / 1000); } // since 1970
