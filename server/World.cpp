@@ -545,34 +545,36 @@ std::map<int, NpcKind> World::OnFloor(const DungeonKind& floor) const {
     return there;
 }
 
+// As strong as another one, with so many percent of his life.
+static void StrengthenLike(NpcKind& kind, const NpcKind& other, int life) {
+    kind.Level = other.Level;
+    kind.Hp = other.Hp * life / 100;
+    kind.Attack = other.Attack;
+    kind.Defence = other.Defence;
+    kind.Exp = other.Exp;
+    kind.Coins = other.Coins;
+}
 std::map<int, NpcKind> World::HarderThere(const DungeonKind& dungeon, int bossLife) const {
-    constexpr int Whole = 100;
+    constexpr int Usual = 100; // percent of their life, as the table has it
     const auto& [way, number, floor] = dungeon.Key;
     if (way == DungeonKind::Tower) return OnFloor(dungeon);
-    std::map<int, NpcKind> harder;
     std::set<int> there;
     for (const Place& place : Maps.at(dungeon.Map).Places) there.insert(place.Npc);
+    std::map<int, NpcKind> harder;
     for (int npc : there) {
         NpcKind kind = Npcs.at(npc);
         kind.ToldHp = kind.Hp;
-        const Table::Row* row =
+        const Table::Row* as =
             OwnTable("harder").Find({{"way", way}, {"number", number}, {"floor", floor}, {"npc", npc}});
-        if (row) {
-            const NpcKind& as = Npcs.at(row->Int("as"));
-            kind.Level = as.Level;
-            kind.Hp = as.Hp * row->Int("life") / Whole;
-            kind.Attack = as.Attack;
-            kind.Defence = as.Defence;
-            kind.Exp = as.Exp;
-            kind.Coins = as.Coins;
-        }
-        const bool isWeighed = kind.IsBoss && bossLife != 0 && bossLife != Whole;
-        if (isWeighed) kind.Hp = static_cast<int>(int64_t{kind.Hp} * bossLife / Whole);
-        if (isWeighed && way == DungeonKind::BossRaid) {
+        const bool hasOtherLife = kind.IsBoss && bossLife != 0 && bossLife != Usual;
+        if (!as && !hasOtherLife) continue;
+        if (as) StrengthenLike(kind, Npcs.at(as->Int("as")), as->Int("life"));
+        if (hasOtherLife) kind.Hp = static_cast<int>(int64_t{kind.Hp} * bossLife / Usual);
+        if (hasOtherLife && way == DungeonKind::BossRaid) {
             const Table::Row* first = ClientTable("BossRaidInfo").Find({{"index", number}, {"floor", 1}});
             Raise(kind, floor, first ? static_cast<double>(bossLife) / first->Int("hp") : 1);
         }
-        if (row || isWeighed) harder[npc] = kind;
+        harder[npc] = kind;
     }
     return harder;
 }

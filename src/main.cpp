@@ -287,6 +287,34 @@ int WriteUntranslated(const StartOptions& options) {
     return count ? Fine : Failed;
 }
 
+void PrepareDevice(const StartOptions& options) {
+    // Without a window sounds are only made where somebody names a driver for them, such as "dummy".
+    if (options.Sound && (options.Window || std::getenv("SDL_AUDIODRIVER"))) Audio::OpenDevice();
+    Device().AddressOpener = options.Window ? DeviceState::OpenInBrowser : [](const std::string& address) {
+        Log::Info("A browser would open {}", address);
+        return true;
+    };
+}
+
+int complaints = 0; // of the log; a script that causes one has found a fault
+
+void OpenFirstScene(const StartOptions& options) {
+    LoadingUIManager::ShowsFilms = options.Window && options.Script.empty(); // elsewhere they only cost time
+    SceneObject::Create("Log")->AddComponent<LogHandler>();
+    Log::Entries.Add([](const LogEntry& entry) { complaints += entry.Kind != LogKind::Log; });
+    Scenes::Load(options.Scene.empty() ? SceneName::Update : options.Scene);
+    App::RunFrame(0);
+}
+
+// Whether its script has done what it says; if not, why, and what was seen last.
+bool HasSucceeded(const Driver& driver, const std::string& lastPicture) {
+    const std::string& why = driver.Failure();
+    if (why.empty() && complaints == 0) return true;
+    fmt::print(stderr, "{}\n", why.empty() ? fmt::format("{} warnings or errors in the log", complaints) : why);
+    if (Driver::TakePicture(lastPicture)) fmt::print(stderr, "What was seen last: {}\n", lastPicture);
+    return false;
+}
+
 int Run(int count, char** arguments) {
     StartOptions& options = StartOptions::Current();
     if (const std::optional<StartOptions::Refusal> refusal = options.Read(count, arguments)) {
@@ -304,24 +332,14 @@ int Run(int count, char** arguments) {
     PrepareStage(*stage, options);
     OpenStores(DataFolder(options));
     TakeUpDisplay(options);
-    // Without a window sounds are only made where somebody names a driver for them, such as "dummy".
-    if (options.Sound && (options.Window || std::getenv("SDL_AUDIODRIVER"))) Audio::OpenDevice();
-    Device().AddressOpener = options.Window ? DeviceState::OpenInBrowser : [](const std::string& address) {
-        Log::Info("A browser would open {}", address);
-        return true;
-    };
+    PrepareDevice(options);
     if (!FindContent(options)) return Failed;
     SaveMemory();
     if (!options.Fast) PrepareWindows(*stage);
     if (!options.Fast) FollowBattery(); // pictures of scripts are the same on all machines
     if (!options.Untranslated.empty()) return WriteUntranslated(options);
 
-    LoadingUIManager::ShowsFilms = options.Window && options.Script.empty(); // elsewhere they only cost time
-    SceneObject::Create("Log")->AddComponent<LogHandler>();
-    static int complaints = 0; // of the log; a script that causes one has found a fault
-    Log::Entries.Add([](const LogEntry& entry) { complaints += entry.Kind != LogKind::Log; });
-    Scenes::Load(options.Scene.empty() ? SceneName::Update : options.Scene);
-    App::RunFrame(0);
+    OpenFirstScene(options);
     const std::string lastPicture = DataFolder(options) + "/last.png";
     const Ref<Driver> driver = options.Script.empty() ? nullptr : PlayScript(options, lastPicture);
     if (!driver && !options.Script.empty()) return Misused;
@@ -331,13 +349,7 @@ int Run(int count, char** arguments) {
         RunFrames();
 
     SaveStores();
-    const bool hasFailed = driver && (!driver->Failure().empty() || complaints > 0);
-    if (hasFailed) {
-        const std::string& why = driver->Failure();
-        fmt::print(stderr, "{}\n", why.empty() ? fmt::format("{} warnings or errors in the log", complaints) : why);
-        if (Driver::TakePicture(lastPicture)) fmt::print(stderr, "What was seen last: {}\n", lastPicture);
-    }
-    const int result = hasFailed ? Failed : Fine;
+    const int result = !driver || HasSucceeded(*driver, lastPicture) ? Fine : Failed;
     if (options.Unseen && !IsSanitized) { // the machine takes it all apart at once
         std::fflush(nullptr);
         std::_Exit(result);

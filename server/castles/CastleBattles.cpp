@@ -17,46 +17,37 @@
 namespace Server::Castles {
 
 namespace {
-// A master leads his own server's.
-template <typename Record>
-void NameTeams(Record& record, const Hero& hero, bool followsMaster) {
-    record._strMunpaName_1 =
-        hero.OwnClan && (hero.LeadsClan() || followsMaster) ? hero.OwnClan->Name : Armies[0].Leader.Name;
-    record._strMunpaName_2 = Armies[1].Leader.Name;
-    record._strMunpaName_3 = Armies[2].Leader.Name;
-}
-
 bool IsInside(const Hero& hero, int castle) {
     return IsInBattle(hero) && hero.Dungeon.Number() == castle;
 }
+
+// --- How they end
+
+// Who has won the castle of this server: his clan, or anybody else. That of all goes to a server (Towers.h).
+constexpr int OwnClan = OwnServer, OtherClan = OwnClan + 1;
+
 // By now, wherever the master is, also signed out. The castle stays as it was when nobody of his clan has been there.
-int WinnerOf(GameServer& server, const Session& session, int castle) {
+int WinnerOfKeep(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
-    if (castle == OfServers) {
-        const bool isThere = std::ranges::any_of(FightersFor(server, session, castle), [&](const Session* each) {
-            return each == &session || OfOneClan(hero, *each->Playing->Self);
-        });
-        return isThere ? WinnerNow(server, session) : Nobody;
-    }
     if (!IsKeepFoughtSince(server, session, OfClan(server, hero).DeclaredAt))
-        return IsInside(hero, castle) && HoldsCastle(server, hero, castle) ? 0 : Nobody;
-    return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique ? 0 : 1;
+        return IsInside(hero, OfTheServer) && HoldsCastle(server, hero, OfTheServer) ? OwnClan : Nobody;
+    return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique ? OwnClan : OtherClan;
+}
+int WinnerOf(GameServer& server, const Session& session, int castle) {
+    if (castle == OfTheServer) return WinnerOfKeep(server, session);
+    const bool isOwnClanThere = std::ranges::any_of(FightersFor(server, session, castle), [&](const Session* each) {
+        return each == &session || OfOneClan(*session.Playing->Self, *each->Playing->Self);
+    });
+    return isOwnClanThere ? WinnerNow(server, session) : Nobody;
 }
 // For who has declared it, or leads its army. False when nothing is to be settled any more.
 bool Settle(Hero& master, int castle, int winner) {
     Declaration& siege = master.Of<Declaration>();
-    const bool isOpen = castle == OfTheServer ? siege.Paid != 0 : siege.ArmyAt != 0;
-    if (!isOpen) return false;
-    if (castle == OfTheServer) siege.Paid = 0;
-    if (castle == OfServers) {
-        siege.ArmyAt = 0;
-        siege.Winner = winner;
-        siege.Settled.clear(); // they ask again before the next one
-        siege.Soldiers.clear();
-    }
-    if (winner != Nobody && (castle == OfTheServer || master.LeadsClan())) siege.Of(castle).Settle(winner == 0);
-    siege.HasFollowed = false;
-    siege.Fought = castle;
+    if (!siege.IsOpen(castle)) return false;
+    siege.Close(castle);
+    const bool isHis = castle == OfTheServer || master.LeadsClan(); // who leads no clan fights for others
+    if (isHis && winner != Nobody) siege.Of(castle).Settle(winner == OwnClan);
+    siege.Ended = {.Castle = castle, .Winner = winner};
     return true;
 }
 // With the time, or when a master goes before and leaves nobody of his clan there; the client hears of it outside, as
@@ -68,46 +59,26 @@ void EndBattle(GameServer& server, Session& session, int castle) {
         RecordBattle(server, session, winner);
     Settle(hero, castle, winner);
 }
-} // namespace
-void EndForFollower(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    Declaration& siege = hero.Of<Declaration>();
-    siege.Fought = hero.Dungeon.Number();
+// A master who isn't there himself hears at once how it has ended.
+void EndForMaster(GameServer& server, const Session& follower, int castle) {
+    Hero& hero = *follower.Playing->Self;
     Hero& master = MasterOf(server, hero);
-    const Session* const there = server.SessionOf(master.Unique);
-    const bool endsItHimself = there && IsInside(master, siege.Fought);
-    if (&master != &hero && !endsItHimself && Settle(master, siege.Fought, WinnerOf(server, session, siege.Fought)))
-        master.Of<Declaration>().HearsAt = server.Clock();
-    siege.HasFollowed = true;
-    if (siege.Fought == OfTheServer && FightsByItself(server, hero))
-        siege.Of(OfTheServer).Settle(WinnerOf(server, session, OfTheServer) == 0); // nobody else keeps it for them
-    if (siege.Fought != OfServers) return;
-    siege.Winner = WinnerNow(server, session);
-    RecordBattle(server, session, siege.Winner);
-    siege.ArmyAt = 0; // he may have applied to another one before
+    const bool endsItHimself = server.SessionOf(master.Unique) && IsInside(master, castle);
+    if (&master == &hero || endsItHimself) return;
+    if (Settle(master, castle, WinnerOf(server, follower, castle)))
+        master.Of<Declaration>().Ended.HearsAt = server.Clock();
 }
-void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST&) {
-    SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST people;
-    NameTeams(people, *session.Playing->Self, FollowsMaster(server, *session.Playing->Self));
-    for (int i = 0; i < 3; i++) {
-        people.i32MunpaEnter[i] = Armies[i].Fighters;
-        people.i32ArmyEnter[i] = Armies[i].Volunteers;
-    }
-    session.Send(people);
-    SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST towers;
-    const auto lives = LivesOfTowers(server, session);
-    for (int i = 0; i < 3; i++) towers.byDoorNpcHPpercent[i] = lives[static_cast<size_t>(i)];
-    const Beast beast = BeastIn(server, session, OfServers);
-    towers.byDoorNpcHPpercent[3] = beast.Life;
-    towers.i32BuffNpcDeadTimestamp = static_cast<int>(beast.FellAt);
-    session.Send(towers);
+
+// --- What clients hear of them
+
+// A master leads his own server's.
+template <typename Record>
+void NameTeams(Record& record, const Hero& hero, bool followsMaster) {
+    record._strMunpaName_1 =
+        hero.OwnClan && (hero.LeadsClan() || followsMaster) ? hero.OwnClan->Name : Armies[0].Leader.Name;
+    record._strMunpaName_2 = Armies[1].Leader.Name;
+    record._strMunpaName_3 = Armies[2].Leader.Name;
 }
-bool HoldsNow(GameServer& server, const Session& session) {
-    Hero& hero = *session.Playing->Self;
-    if (!IsInside(hero, OfTheServer)) return HoldsCastle(server, hero, OfTheServer);
-    return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique;
-}
-namespace {
 void TellResultOfKeep(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const bool isWon = HoldsCastle(server, hero, OfTheServer);
@@ -120,33 +91,34 @@ void TellResultOfKeep(GameServer& server, Session& session) {
     result._wcOwnerCharName = isWon ? hero.OwnClan->Master().Name : lords.Master;
     session.Send(result);
 }
-void TellResultOfServers(GameServer& server, Session& session, const Declaration& siege) {
+void TellResultOfServers(GameServer& server, Session& session, const EndedBattle& battle) {
     SP_WORLD_TAVRIN_CASTLE_BATTLE_END result;
-    result._i32WinerServer = siege.Winner;
+    result._i32WinerServer = battle.Winner;
     auto lives = LivesOfTowers(server, session);
-    for (int team = 0; siege.Winner != Nobody && team < Servers; ++team) // his friends have felled the others
-        if (team != siege.Winner) lives[static_cast<size_t>(team)] = 0;
+    for (int team = 0; battle.Winner != Nobody && team < Servers; ++team) // his friends have felled the others
+        if (team != battle.Winner) lives[static_cast<size_t>(team)] = 0;
     result._i32TowerPercent_1 = lives[0];
     result._i32TowerPercent_2 = lives[1];
     result._i32TowerPercent_3 = lives[2];
-    NameTeams(result, *session.Playing->Self, siege.HasFollowed);
+    NameTeams(result, *session.Playing->Self, battle.HasFollowed);
     session.Send(result);
 }
 void TellResult(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    if (hero.Dungeon.Place) return;
-    Declaration& siege = hero.Of<Declaration>();
-    if (server.Clock() < siege.HearsAt) return;
-    siege.HearsAt = 0;
-    const int castle = std::exchange(siege.Fought, 0);
-    if (castle == OfTheServer && hero.OwnClan) TellResultOfKeep(server, session);
-    if (castle == OfServers) TellResultOfServers(server, session, siege);
-    if (castle != 0) TellCastles(server, session, {});
+    EndedBattle& battle = hero.Of<Declaration>().Ended;
+    if (hero.Dungeon.Place || battle.Castle == 0 || server.Clock() < battle.HearsAt) return;
+    const EndedBattle told = std::exchange(battle, {});
+    if (told.Castle == OfServers)
+        TellResultOfServers(server, session, told);
+    else if (hero.OwnClan)
+        TellResultOfKeep(server, session);
+    TellCastles(server, session, {});
+}
+void TellLate(GameServer& server, Session& session) {
+    if (session.Playing->Self->Of<Declaration>().Ended.HearsAt != 0) TellResult(server, session);
 }
 
-void TellLate(GameServer& server, Session& session) {
-    if (session.Playing->Self->Of<Declaration>().HearsAt != 0) TellResult(server, session);
-}
+// --- Their course
 
 // The phases that the client knows, while something is ahead.
 struct ToldCourses {
@@ -185,6 +157,14 @@ void FollowCourses(GameServer& server, Session& session) {
     TellCastles(server, session, {});
 }
 
+// --- The way there
+
+// Of the towers, and behind them the beast.
+void FillLives(GameServer& server, const Session& session, auto& slots, const Beast& beast) {
+    const auto towers = LivesOfTowers(server, session);
+    for (size_t i = 0; i < towers.size(); ++i) slots[static_cast<int64_t>(i)] = towers[i];
+    slots[Servers] = beast.Life;
+}
 // How the battle stands, as it is told on the way in.
 SP_TAVRIN_CASTLE_BATTLEMAP BattleFor(GameServer& server, const Session& session, int castle) {
     const Course course = CourseOf(server, *session.Playing->Self, castle);
@@ -198,11 +178,9 @@ SP_TAVRIN_CASTLE_BATTLEMAP BattleFor(GameServer& server, const Session& session,
         const auto lives = LivesOfKeep(server, session);
         for (int i = 0; i < 4; i++) battle.byDoorNpcHPpercent[i] = lives[static_cast<size_t>(i)];
     } else {
-        const auto lives = LivesOfTowers(server, session);
-        for (int i = 0; i < 3; i++) battle.byDoorNpcHPpercent[i] = lives[static_cast<size_t>(i)];
         const Beast beast = BeastIn(server, session, OfServers);
         battle.ui32CastleTopDestroyTime = beast.FellAt;
-        battle.byDoorNpcHPpercent[3] = beast.Life;
+        FillLives(server, session, battle.byDoorNpcHPpercent, beast);
     }
     return battle;
 }
@@ -239,6 +217,15 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
     WarpInBattle(server, session, castle, request.i32WarpIndex);
 }
 
+// A master goes before the end: those of his clan who are there fight on, and he can come back to them.
+bool IsLeftToOthers(GameServer& server, const Session& session, int castle) {
+    const Hero& hero = *session.Playing->Self;
+    if (!hero.LeadsClan() || (castle == OfServers && IsDecided(server, session))) return false;
+    return std::ranges::any_of(FightersFor(server, session, castle), [&](const Session* each) {
+        return each != &session && OfOneClan(hero, *each->Playing->Self);
+    });
+}
+
 const Answers<TellTowers, GoToBattle> battles(Stage::Playing);
 const Greeting result(TellResult);
 const EachSecond following(FollowCourses), late(TellLate);
@@ -257,13 +244,40 @@ List<Session*> FightersFor(const GameServer& server, const Session& session, int
 void TellBattle(GameServer& server, Session& session) {
     session.Send(BattleFor(server, session, session.Playing->Self->Dungeon.Number()));
 }
-// A master goes before the end: those of his clan who are there fight on, and he can come back to them.
-static bool IsLeftToOthers(GameServer& server, const Session& session, int castle) {
-    const Hero& hero = *session.Playing->Self;
-    if (!hero.LeadsClan() || (castle == OfServers && IsDecided(server, session))) return false;
-    return std::ranges::any_of(FightersFor(server, session, castle), [&](const Session* each) {
-        return each != &session && OfOneClan(hero, *each->Playing->Self);
-    });
+void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST&) {
+    SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST people;
+    NameTeams(people, *session.Playing->Self, FollowsMaster(server, *session.Playing->Self));
+    for (int i = 0; i < 3; i++) {
+        people.i32MunpaEnter[i] = Armies[i].Fighters;
+        people.i32ArmyEnter[i] = Armies[i].Volunteers;
+    }
+    session.Send(people);
+    SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST towers;
+    const Beast beast = BeastIn(server, session, OfServers);
+    FillLives(server, session, towers.byDoorNpcHPpercent, beast);
+    towers.i32BuffNpcDeadTimestamp = static_cast<int>(beast.FellAt);
+    session.Send(towers);
+}
+bool HoldsNow(GameServer& server, const Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (!IsInside(hero, OfTheServer)) return HoldsCastle(server, hero, OfTheServer);
+    return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique;
+}
+
+void EndForFollower(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const int castle = hero.Dungeon.Number();
+    EndForMaster(server, session, castle);
+    Declaration& siege = hero.Of<Declaration>();
+    siege.Ended = {.Castle = castle, .HasFollowed = true};
+    if (castle == OfTheServer) {
+        const bool keepsIt = FightsByItself(server, hero); // nobody else does so for his clan
+        if (keepsIt) siege.Of(castle).Settle(WinnerOf(server, session, castle) == OwnClan);
+        return;
+    }
+    siege.Ended.Winner = WinnerNow(server, session);
+    RecordBattle(server, session, siege.Ended.Winner);
+    siege.ArmyAt = 0; // he may have applied to another one before
 }
 void LeaveBattle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -274,8 +288,8 @@ void LeaveBattle(GameServer& server, Session& session) {
         if (goesOn && castle == OfServers) RecordBattle(server, session, Nobody);
     }
     constexpr uint32_t Farewell = 12; // the others fight on
-    if (Declaration& siege = hero.Of<Declaration>(); siege.Fought == OfServers && siege.Winner != OwnServer)
-        siege.HearsAt = server.Clock() + Farewell;
+    EndedBattle& battle = hero.Of<Declaration>().Ended;
+    if (battle.Castle == OfServers && battle.Winner != OwnServer) battle.HearsAt = server.Clock() + Farewell;
     Places::LeavePlace(server, session);
 }
 

@@ -221,29 +221,36 @@ void TellDeclaration(GameServer& server, Session& session, const CP_TAVRIN_CASTL
     session.Send(answer);
 }
 
-// Whoever has declared can add to it, or take all of it back.
+// Each says why not, or SUCCESS.
+int AddToDeclaration(const GameServer& server, Hero& hero, int64_t coins, int64_t priceOfOne) {
+    Declaration& siege = hero.Of<Declaration>();
+    const bool areWhole = coins > 0 && coins % priceOfOne == 0;
+    if (!areWhole || siege.Paid + coins > Declarations * priceOfOne) return ENUM_ALL_ERROR_FAILED;
+    if (!hero.OwnClan->Pay({.Coins = coins})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    if (siege.Paid == 0) siege.DeclaredAt = server.Clock();
+    siege.Paid += coins;
+    return SUCCESS;
+}
+int TakeDeclarationBack(Hero& hero) { // all of it
+    const int64_t paid = std::exchange(hero.Of<Declaration>().Paid, 0);
+    if (paid == 0) return ENUM_ALL_ERROR_FAILED;
+    hero.OwnClan->Give({.Coins = paid});
+    return SUCCESS;
+}
 void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLARE& request) {
-    const bool takesBack = request.i32Type == CastleDeclaration::TakeBack;
+    Hero& hero = *session.Playing->Self;
     const int64_t price = PriceOfOne(server, request.i32CastleIndex);
-    const Hero& hero = *session.Playing->Self;
-    Declaration& siege = session.Playing->Self->Of<Declaration>();
-    const int64_t added = takesBack ? -siege.Paid : int64_t{request.i32DeclareCost};
-    const bool isAllowed = takesBack || (added > 0 && siege.Paid + added <= Declarations * price);
+    const bool isOpen = CourseOfServer(server, hero).Phase == static_cast<int>(CASTLE_TIME_STATE::CTS_DECLARE_START);
     SP_TAVRIN_CASTLE_DECLARE answer;
-    const bool isOpen =
-        CourseOfServer(server, *session.Playing->Self).Phase == static_cast<int>(CASTLE_TIME_STATE::CTS_DECLARE_START);
-    if (!hero.LeadsClan() || !isOpen || price <= 0 || added == 0 || added % price != 0 || !isAllowed) {
+    if (!hero.LeadsClan() || !isOpen || price <= 0)
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
-    } else if (added > 0 && !hero.OwnClan->Pay({.Coins = added})) {
-        answer.i32Result = ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
-    } else {
-        if (added < 0) hero.OwnClan->Give({.Coins = -added});
-        if (siege.Paid == 0) siege.DeclaredAt = server.Clock();
-        siege.Paid += added;
-        answer.i64MunpaCoin = hero.OwnClan->Coins;
-    }
+    else if (request.i32Type == CastleDeclaration::TakeBack)
+        answer.i32Result = TakeDeclarationBack(hero);
+    else
+        answer.i32Result = AddToDeclaration(server, hero, request.i32DeclareCost, price);
+    if (answer.i32Result != SUCCESS) return session.Send(answer);
+    answer.i64MunpaCoin = hero.OwnClan->Coins;
     session.Send(answer);
-    if (answer.i32Result != SUCCESS) return;
     for (Session* each : MembersThere(server, *hero.OwnClan)) // the battle begins at another time now
         TellCastles(server, *each);
     TellAttackers(server, session, {}); // the window follows the list

@@ -28,17 +28,34 @@ struct Holding {
     }
 };
 
+// A battle that is over for somebody whose client hasn't heard yet how it ended.
+struct EndedBattle {
+    int Castle = 0;           // 0: none
+    int Winner = 0;           // as Towers.h has them
+    bool HasFollowed = false; // he fought in the army of his clan's master
+    uint32_t HearsAt = 0;     // not earlier, when he had to leave before; 0: with the next map
+};
+
 struct Declaration {
     int64_t Paid = 0; // for the declaration; 0 none
     uint32_t DeclaredAt = 0;
     std::array<Holding, 2> Castles{{{}, {.Taxes = {8, 0}, .Balance = {31'800, 0}}}}; // that of all takes gold alone
-    int Fought = 0;                                 // for that castle, and hasn't heard yet how it ended
-    int Winner = 0;                                 // of that one, when servers fought for it, as Towers.h has them
-    uint32_t HearsAt = 0;                           // how it ended, when he had to leave before
+    EndedBattle Ended;
     int Percent = 10, Power = 50'000, JoinType = 0; // the terms of its army
     uint32_t ArmyAt = 0;                            // when he has set them, or applied to fight in another one; 0 not
     std::set<int> Settled, Soldiers;                // who asked to fight in the own one
-    bool HasFollowed = false;                       // has fought last in the army of his clan's master
+
+    // Whether a battle for that castle is still to be settled, and that it no longer is.
+    bool IsOpen(int castle) const { return castle == OfTheServer ? Paid != 0 : ArmyAt != 0; }
+    void Close(int castle) {
+        if (castle == OfTheServer) {
+            Paid = 0;
+            return;
+        }
+        ArmyAt = 0;
+        Settled.clear(); // they ask again before the next one
+        Soldiers.clear();
+    }
 
     Holding& Of(int castle) { return Castles[static_cast<size_t>(castle - OfTheServer)]; }
 };

@@ -327,38 +327,34 @@ int SetTaxes(GameServer& server, Session& session, const CP_CastleProcess& reque
     for (Session* each : MembersThere(server, *hero.OwnClan)) TellTaxRates(server, *each);
     return SUCCESS;
 }
-// To the castle's map, or elsewhere on it. False when the answer says why not.
-bool GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
+// Clients name the place by a number, the older ones by what somebody wants to do there.
+int PlaceIn(const CP_CastleProcess& request) {
+    switch (request._i32Type) {
+    case CastleAction::DefendInside: return CourtOfDefenders;
+    case CastleAction::Defend:
+    case CastleAction::Attack: return YardOfDefenders;
+    default: return static_cast<int>(request._i64Value1);
+    }
+}
+// To the castle's map, or elsewhere on it.
+void GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
     constexpr int CantMove = 1;
     Hero& hero = *session.Playing->Self;
-    const int type = request._i32Type;
-    const bool rises = type == CastleAction::ComeBack;
-    if (session.Playing->IsAlive() == rises) { // only the fallen rise, and only others walk
-        answer._i32Result = CantMove;
-        return false;
-    }
+    const bool rises = request._i32Type == CastleAction::ComeBack, moves = request._i32Type == CastleAction::Move;
+    if (session.Playing->IsAlive() == rises) return session.Send(answer, CantMove); // only the fallen rise
     // The same way leads to a strong point, for who has no part in the war for the castle.
-    if (type == CastleAction::Move && hero.Map != CastleMap && SideOf(server, hero) == WarFighter::Watches)
+    if (moves && hero.Map != CastleMap && SideOf(server, hero) == WarFighter::Watches)
         if (const int point = StrongPoints::FightNow(server, hero)) {
             CP_CastleProcess there = request;
             there._i32CastleIndex = point;
-            StrongPoints::Serve(server, session, there);
-            return true;
+            return StrongPoints::Serve(server, session, there);
         }
-    const bool isOlder =
-        type == CastleAction::Defend || type == CastleAction::DefendInside || type == CastleAction::Attack;
-    const int place = type == CastleAction::DefendInside ? CourtOfDefenders
-                      : isOlder                          ? YardOfDefenders
-                                                         : static_cast<int>(request._i64Value1);
-    const WayIn way = ComeToWar(server, session, place);
-    if (!way.To) {
-        answer._i32Result = isOlder ? int{ENUM_ALL_ERROR_FAILED} : way.WhyNot;
-        return false;
-    }
+    const WayIn way = ComeToWar(server, session, PlaceIn(request));
+    const bool knowsWhy = rises || moves; // older ways only know that it isn't possible
+    if (!way.To) return session.Send(answer, knowsWhy ? way.WhyNot : int{ENUM_ALL_ERROR_FAILED});
     session.Send(answer);
     StrongPoints::Leave(hero);
     server.LoadMap(session, CastleMap, *way.To);
-    return true;
 }
 
 void Process(GameServer& server, Session& session, const CP_CastleProcess& request) {
@@ -386,16 +382,11 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
     case CastleAction::ComeBack:
     case CastleAction::Defend:
     case CastleAction::DefendInside:
-    case CastleAction::Attack:
-        if (GoToCastle(server, session, request, answer)) return;
-        break;
+    case CastleAction::Attack: return GoToCastle(server, session, request, answer);
     case CastleAction::Escape:
-        if (hero.Map == CastleMap) {
-            session.Send(answer);
-            return LeaveCastle(server, session);
-        }
-        answer._i32Result = ENUM_ALL_ERROR_FAILED;
-        break;
+        if (hero.Map != CastleMap) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+        session.Send(answer);
+        return LeaveCastle(server, session);
     default: ServeArmy(server, session, request, answer);
     }
     session.Send(answer);

@@ -1,118 +1,47 @@
 // The armies of a siege, which the older window of castles knows, also for strong points. A master raises one for his
-// clan, and takes in whom he wants of the invented people who ask to join it. Who leads no clan can fight for one of
-// two others: ten seconds after he has applied he is in, and with the next full half hour the battle begins. That for
-// the castle also takes in who comes in its first minutes. When it is over, he has his reward with the report, or it
-// waits; then he can join again after a while.
-#include "server/castles/SiegeArmies.h"
+// clan, and takes in whom he wants of the invented people who ask to join it. Who leads no clan can fight for another
+// one: see SiegeArmies_Volunteers.cpp.
 #include "protocol/Castles.h"
-#include "protocol/LevelPay.h"
-#include "protocol/Limits.h"
 #include "protocol/Login.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/CastleActions.h"
-#include "protocol/enums/SiegeHours.h"
-#include "protocol/enums/SiegeNews.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/castles/Armies.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
-#include "server/castles/StrongPoints.h"
-#include "server/castles/War.h"
 #include "server/clans/Clan.h"
-#include "server/social/Orders.h"
 
 namespace Server {
 
 namespace {
-using Days::Minute, Days::Hour, Days::Day;
-constexpr uint32_t TimeToAdmit = 10;
-using Limits::LevelOfVolunteers;
-constexpr int Reward = CoinsOfHunting(LevelOfVolunteers, MinutesOfVictory); // for each who has fought
-
-// Raised by the character.
-struct Army {
-    uint32_t RaisedAt = 0;
-    int Diamonds = 0, Coins = 0;            // of the clan, for those that come
-    std::set<uint32_t> Admitted, Dismissed; // who is turned away, too
-};
-// In the army of another clan.
-struct ArmyService {
-    uint32_t Clan = 0, AppliedAt = 0;
-    bool IsPaid = false;
-};
-// The same for strong points.
-struct ArmiesAtPoints {
+struct ArmiesAtPoints { // the same for strong points
     std::array<Army, 2> Raised;
     std::array<ArmyService, 2> Services;
 };
-constexpr int WithArmies[]{OwnCastle, StrongPoints::Both[0], StrongPoints::Both[1]};
+size_t NumberOfPoint(int castle) {
+    return static_cast<size_t>(castle - StrongPoints::Both[0]);
+}
+} // namespace
 bool HasArmies(int castle) {
     return std::ranges::find(WithArmies, castle) != std::end(WithArmies);
 }
 Army& ArmyFor(Hero& master, int castle) {
-    return castle == OwnCastle
-               ? master.Of<Army>()
-               : master.Of<ArmiesAtPoints>().Raised[static_cast<size_t>(castle - StrongPoints::Both[0])];
+    return castle == OwnCastle ? master.Of<Army>() : master.Of<ArmiesAtPoints>().Raised[NumberOfPoint(castle)];
 }
-ArmyService& ServiceFor(Hero& hero, int castle) {
-    return castle == OwnCastle
-               ? hero.Of<ArmyService>()
-               : hero.Of<ArmiesAtPoints>().Services[static_cast<size_t>(castle - StrongPoints::Both[0])];
-}
+Volunteer::Volunteer(GameServer& server, Hero& hero, int castle)
+    : Service(castle == OwnCastle ? hero.Of<ArmyService>() : hero.Of<ArmiesAtPoints>().Services[NumberOfPoint(castle)]),
+      server(server), hero(hero), castle(castle) {}
+
+namespace {
+using Days::Minute;
 
 // Raised for a battle that is still to come, or under way.
 bool IsRaised(uint32_t now, const Army& army) {
     constexpr uint32_t Stays = 120 * Minute;
     return army.RaisedAt != 0 && now < army.RaisedAt + Stays;
-}
-bool HasLeft(GameServer& server, const ArmyService& service) {
-    constexpr uint32_t Least = 6 * Minute; // even when he was paid before
-    return service.Clan == 0 || (service.IsPaid && server.Clock() >= service.AppliedAt + Least);
-}
-bool IsIn(GameServer& server, const ArmyService& service) {
-    return !HasLeft(server, service) && server.Clock() >= service.AppliedAt + TimeToAdmit;
-}
-struct ServiceTimes {
-    uint32_t Closes, Start, End; // the recruiting, and the battle
-};
-ServiceTimes TimesOf(int castle, const ArmyService& service) {
-    const uint32_t soon = service.AppliedAt + Minute;
-    if (Invented::AreRich) return {soon, soon, soon}; // he fights when he wants, until then
-    const uint32_t start = NextBattleFor(castle, service.AppliedAt + TimeToAdmit + WaitForWar);
-    return {start - WaitForWar, start, start + WarLasts};
-}
-// Nobody is needed for a castle that isn't fought for then.
-bool IsFoughtFor(const GameServer& server, const Hero& hero, int castle, const ArmyService& service) {
-    return castle != OwnCastle || Invented::AreRich ||
-           BeginsByItself(server, hero.Channel, TimesOf(castle, service).Start);
-}
-// The last second in which armies take their time to admit somebody.
-uint32_t LastUsualApplication(uint32_t battle) {
-    return battle - WaitForWar - TimeToAdmit - 1;
-}
-bool IsNeededNow(GameServer& server, const Hero& hero, int castle) {
-    return (castle == OwnCastle && WarWithRoom(server, hero.Channel) != 0) ||
-           IsFoughtFor(server, hero, castle, {.AppliedAt = server.Clock()});
-}
-// A battle can be won or lost early; then nobody is called there again, and its reward waits.
-bool HasEndedEarly(GameServer& server, const Hero& hero, int castle, const ArmyService& service) {
-    const uint32_t called = Invented::AreRich ? service.AppliedAt : TimesOf(castle, service).Closes;
-    return castle == OwnCastle ? HasWarEndedSince(server, hero.Channel, called)
-                               : StrongPoints::HasEndedSince(server, hero.Channel, castle, called);
-}
-bool IsBattleOver(GameServer& server, const Hero& hero, int castle, const ArmyService& service) {
-    return !HasLeft(server, service) &&
-           (server.Clock() >= TimesOf(castle, service).End || HasEndedEarly(server, hero, castle, service));
-}
-
-// The castle's owner and who wants it most.
-std::array<uint32_t, 2> ClansWithArmies(const GameServer& server, const Hero& hero, int castle) {
-    if (castle != OwnCastle)
-        return {StrongPoints::OwnerOf(server, hero.Channel, castle).Clan,
-                StrongPoints::AttackerOf(server, hero.Channel, castle)};
-    return {OwnerOn(server, hero.Channel).Clan, AssailantsOn(server, hero.Channel)[0]->Unique};
 }
 int PeopleOf(uint32_t clan) {
     return 14 + static_cast<int>(clan % 3) * 3;
@@ -192,9 +121,9 @@ SP_MercenaryList ArmyAround(GameServer& server, Hero& hero, int castle) {
     if (!HasArmies(castle)) return army;
     if (const uint32_t clan = HiredBy(server, hero, castle); clan != 0 && !hero.LeadsClan()) {
         const int people = PeopleOf(clan);
-        const uint32_t start = TimesOf(castle, ServiceFor(hero, castle)).Start;
+        const uint32_t start = Volunteer(server, hero, castle).When().Start;
         army.iResult = SUCCESS;
-        army.iBounty_Coin = Reward * (people + 1);
+        army.iBounty_Coin = Volunteer::Pay * (people + 1);
         AddPeople(army.m_MercenaryList, People(people), 0, server.Clock() < start ? 0 : start);
         AddOwn(army.m_MercenaryList, hero, 0, DeedsAt(hero, castle));
         return army;
@@ -224,14 +153,14 @@ void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitL
     List<MercenaryRecruitList> armies;
     for (const int castle : WithArmies)
         for (const uint32_t clan : ClansWithArmies(server, hero, castle)) {
-            const ArmyService& service = ServiceFor(hero, castle);
-            const bool isThere = !hero.LeadsClan() && service.Clan == clan && !HasLeft(server, service);
-            const Castles::ArmyPart part = !isThere                ? Castles::ArmyPart::None
-                                           : IsIn(server, service) ? Castles::ArmyPart::Fights
-                                                                   : Castles::ArmyPart::Applied;
+            const Volunteer volunteer(server, hero, castle);
+            const bool isThere = !hero.LeadsClan() && volunteer.Service.Clan == clan && !volunteer.IsFree();
+            const Castles::ArmyPart part = !isThere           ? Castles::ArmyPart::None
+                                           : volunteer.IsIn() ? Castles::ArmyPart::Fights
+                                                              : Castles::ArmyPart::Applied;
             const int people = PeopleOf(clan) + (part == Castles::ArmyPart::Fights ? 1 : 0);
             if (castle == OwnCastle || castle == looked || part != Castles::ArmyPart::None)
-                armies.Add({castle, clan, people, 0, Reward * people, static_cast<int>(part)});
+                armies.Add({castle, clan, people, 0, Volunteer::Pay * people, static_cast<int>(part)});
         }
     armies.Add({CastleOfAllServers, Castles::LeaderOfArmy(), Castles::PeopleInArmy(), 0, 0,
                 static_cast<int>(Castles::PartInArmy(server, hero))});
@@ -248,15 +177,15 @@ void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitL
 
 void TellRewards(GameServer& server, Session& session, const CP_MercenaryRewardList& request) {
     Hero& hero = *session.Playing->Self;
-    const ArmyService service = HasArmies(request.iCastleID) ? ServiceFor(hero, request.iCastleID) : ArmyService();
     SP_MercenaryRewardList answer;
     answer.iCastleID = request.iCastleID;
-    if (IsIn(server, service)) {
-        const int people = PeopleOf(service.Clan);
-        answer.iBounty_Coin = Reward * (people + 1);
-        answer.iMyReard = service.IsPaid ? 0 : 1;
-        AddPeople(answer.m_MercenaryRewardList, People(people), Reward, TimesOf(request.iCastleID, service).Start);
-        AddOwn(answer.m_MercenaryRewardList, hero, Reward, DeedsAt(hero, request.iCastleID));
+    if (!HasArmies(request.iCastleID)) return session.Send(answer);
+    if (const Volunteer volunteer(server, hero, request.iCastleID); volunteer.IsIn()) {
+        const int people = PeopleOf(volunteer.Service.Clan);
+        answer.iBounty_Coin = Volunteer::Pay * (people + 1);
+        answer.iMyReard = volunteer.Service.IsPaid ? 0 : 1;
+        AddPeople(answer.m_MercenaryRewardList, People(people), Volunteer::Pay, volunteer.When().Start);
+        AddOwn(answer.m_MercenaryRewardList, hero, Volunteer::Pay, DeedsAt(hero, request.iCastleID));
     }
     session.Send(answer);
 }
@@ -284,65 +213,6 @@ void TellVolunteers(GameServer& server, Session& session, const CP_Mercenary_Req
 
 const Answers<TellArmy, TellArmies, TellRewards, TellVolunteers> armies(Stage::Playing);
 
-void PayVolunteer(Session& session) {
-    GiveMoney(*session.Playing, Reward, 0);
-    TellOne(session, NoticeLook::Banner,
-            fmt::format("의용대로 싸운 보상으로 엽전 {}을 받았습니다.", fmt::group_digits(Reward)));
-}
-
-// The clock moves a siege on by itself.
-struct ToldPhase {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
-    enum_CastleState State = enum_CastleState::None;
-    uint32_t Until = 0;
-    bool IsNear = false, IsCountedDown = false; // the start
-    std::pair<bool, int> Held{};                // his clan has the castle, and has stood so many battles
-};
-// Whoever has won defends the castle each day, which brings what the windows promise.
-void CountDefences(const GameServer& server, Siege& siege) {
-    if (!Holds(server, siege)) return;
-    const uint32_t first = FirstDefence(siege) + Hour; // any war of that day is over
-    const uint32_t ended = server.Clock() < first ? 0 : (server.Clock() - first) / Day + 1;
-    while (static_cast<uint32_t>(siege.Defences) < ended) siege.CountDefence();
-}
-void TellSchedule(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    const SiegePhase phase = PhaseOf(server, hero);
-    hero.Of<ToldPhase>().State = phase.State;
-    hero.Of<ToldPhase>().Until = phase.Until;
-    SP_CastleSchedules answer;
-    answer.uVar = ScheduleDetail::Kind.Of(OwnCastle) | ScheduleDetail::State.Of(static_cast<int>(phase.State));
-    answer.uVarT = phase.Until;
-    session.Send(answer);
-}
-void FollowSiege(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    ToldPhase& told = hero.Of<ToldPhase>();
-    constexpr uint32_t Near = 10, CountDown = 5;
-    const SiegePhase phase = PhaseOf(server, hero);
-    const auto isWithin = [&](uint32_t seconds) {
-        return phase.State == enum_CastleState::WarWait &&
-               phase.Until <= server.Clock() + SiegeHours::BattleBegins + seconds;
-    };
-    const bool isNear = isWithin(Near), isCountedDown = isWithin(CountDown);
-    if (isNear && !told.IsNear) TellSiegeNews(session, SiegeNews::OfCastle, SiegeNews::Soon);
-    if (isCountedDown && !told.IsCountedDown)
-        TellSiegeNews(session, SiegeNews::OfCastle,
-                      SideOf(server, hero) == WarFighter::Defends ? SiegeNews::StartsForOwner
-                                                                  : SiegeNews::StartsForOthers);
-    told.IsNear = isNear;
-    told.IsCountedDown = isCountedDown;
-    if (told.State == enum_CastleState::Peace && phase.State == enum_CastleState::MercenaryRecruit &&
-        Holds(server, SiegeOf(server, hero)))
-        TellOne(session, NoticeLook::Siege, "곧 우리 성이 공격받습니다. '공성 이동'으로 지키러 가세요.");
-    // Whoever joins an army has a battle of his own ahead.
-    const bool isOtherBattle = phase.State == enum_CastleState::MercenaryRecruit && told.Until != phase.Until;
-    if (told.State != phase.State || isOtherBattle) TellSchedule(server, session);
-    Siege& siege = MasterOf(server, hero).Of<Siege>();
-    CountDefences(server, siege);
-    const std::pair held{Holds(server, siege), siege.Defences};
-    if (std::exchange(told.Held, held) != held) TellCastle(server, session);
-}
 // When nobody was taken in until the battle is over, the clan gets its bounty back.
 void SettleBounty(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -353,68 +223,6 @@ void SettleBounty(GameServer& server, Session& session) {
         if (!hero.OwnClan || !over.Admitted.empty() || over.Coins + over.Diamonds == 0) continue;
         hero.OwnClan->Give({over.Coins, over.Diamonds});
         session.Send(hero.OwnClan->Treasury());
-    }
-}
-// The army lists know only the castle's owner and who wants it, and whoever leads a clan by now sees only its own army.
-// What he has earned in another one comes by itself, as does what he hasn't fetched for a while or before he left.
-struct SignedIn {
-    static constexpr Lasts Kept = Lasts::UntilSignIn;
-    bool IsSettled = false;
-};
-// A player's clan has taken the castle since he joined, and doesn't defend it then.
-bool IsCancelled(GameServer& server, const Hero& hero, int castle, const ArmyService& service) {
-    const uint32_t start = TimesOf(castle, service).Start;
-    const bool isAhead = !HasLeft(server, service) && server.Clock() < start;
-    const bool isAnnounced = castle == OwnCastle && WarWithRoom(server, hero.Channel) == start;
-    return isAhead && !isAnnounced && !IsFoughtFor(server, hero, castle, service);
-}
-// The client offers his pay, which he can fetch.
-bool IsPayListed(const GameServer& server, const Hero& hero, int castle, const ArmyService& service) {
-    const auto listed = ClansWithArmies(server, hero, castle);
-    return !hero.LeadsClan() && std::ranges::find(listed, service.Clan) != listed.end();
-}
-void SettleService(GameServer& server, Session& session) {
-    constexpr uint32_t TimeToFetch = 5 * Minute;
-    Hero& hero = *session.Playing->Self;
-    const bool comesBack = !std::exchange(hero.Of<SignedIn>().IsSettled, true);
-    for (const int castle : WithArmies) {
-        ArmyService& service = ServiceFor(hero, castle);
-        if (IsCancelled(server, hero, castle, service)) {
-            service = {};
-            TellOne(session, NoticeLook::Good, "다음 공성전이 열리지 않아 의용대 지원이 취소되었습니다.");
-        }
-        if (!IsBattleOver(server, hero, castle, service)) continue;
-        const bool isHome = castle != OwnCastle && hero.Map != CastleMap; // no report leads to that pay
-        const bool isLate = comesBack || isHome || server.Clock() >= TimesOf(castle, service).End + TimeToFetch;
-        const bool isListed = IsPayListed(server, hero, castle, service);
-        if (!service.IsPaid && (isLate || !isListed)) {
-            PayVolunteer(session);
-            service.IsPaid = true;
-        }
-        if (!isListed) service = {};
-    }
-}
-// Whoever is taken in hears when it begins, and how he gets there.
-struct ToldService {
-    static constexpr Lasts Kept = Lasts::UntilSignIn;
-    std::map<int, uint32_t> AppliedAt; // by castle
-};
-void TellAdmission(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    for (const int castle : WithArmies) {
-        const ArmyService& service = ServiceFor(hero, castle);
-        const uint32_t start = TimesOf(castle, service).Start, now = server.Clock();
-        if (!IsIn(server, service) || IsBattleOver(server, hero, castle, service) || hero.Map == CastleMap) continue;
-        if (std::exchange(hero.Of<ToldService>().AppliedAt[castle], service.AppliedAt) == service.AppliedAt) continue;
-        if (IsCalled(server, hero, castle)) {
-            TellOne(session, NoticeLook::Siege, "의용대원이 되었습니다. 지금 '공성전'을 눌러 싸우러 가세요.");
-            continue;
-        }
-        const uint32_t minutes = (start - now + Minute - 1) / Minute;
-        TellOne(session, NoticeLook::Siege,
-                castle == OwnCastle
-                    ? fmt::format("의용대원이 되었습니다. {}분 뒤 '공성전'을 눌러 싸우러 가세요.", minutes)
-                    : fmt::format("거점 의용대원이 되었습니다. {}분 뒤 '공성전'을 눌러 싸우러 가세요.", minutes));
     }
 }
 // The older menu has a dot for it, and for the pay of a volunteer.
@@ -440,116 +248,9 @@ void TellAtSignIn(Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
 }
 const OwnPart badgeOfVolunteers(TellAtSignIn);
 const EachSecond ofVolunteers(TellWhetherVolunteersWait);
-const Greeting schedule(TellSchedule);
-const EachSecond bounty(SettleBounty), ofService(SettleService), admission(TellAdmission);
-const EachSecond course(FollowSiege);
+const EachSecond bounty(SettleBounty);
 } // namespace
 
-void TellSiegeNews(Session& session, uint32_t castles, uint32_t what) {
-    SP_CastleSchedules news;
-    news.uVar = castles;
-    news.uVarT = what;
-    session.Send(news);
-}
-uint32_t TimeToRecruit() {
-    return Invented::AreRich ? 2 * Minute : NoticeOfWar() - WaitForWar; // then the owners can go there
-}
-std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int castle) {
-    using enum enum_CastleState;
-    const ArmyService& service = ServiceFor(hero, castle);
-    if (HasLeft(server, service)) return std::nullopt;
-    const uint32_t now = server.Clock();
-    const ServiceTimes times = TimesOf(castle, service);
-    const bool isOver = IsBattleOver(server, hero, castle, service);
-    if (now < times.Closes) return SiegePhase{MercenaryRecruit, times.Closes + SiegeHours::RecruitingEnds};
-    if (now < times.Start && !isOver) return SiegePhase{WarWait, times.Start + SiegeHours::BattleBegins};
-    if (now < times.End && !isOver) return SiegePhase{War, times.End};
-    // Then he can ask for his reward.
-    return SiegePhase{ChallengeRequest, NextBattleFor(castle, now) + SiegeHours::DeclaringEnds};
-}
-// For whose clan neither wants nor holds the castle.
-static SiegePhase PhaseForOthers(GameServer& server, Hero& hero) {
-    using enum enum_CastleState;
-    const uint32_t now = server.Clock();
-    if (const auto phase = PhaseOfService(server, hero, OwnCastle)) return *phase;
-    const uint32_t lastTime = NextWar(now + LastDeclaration) - LastDeclaration;
-    if (hero.LeadsClan()) return {ChallengeRequest, lastTime + SiegeHours::DeclaringEnds};
-    const bool takesPart = SideOf(server, hero) != WarFighter::Watches;
-    const auto recruitingFor = [](uint32_t start) {
-        return SiegePhase{MercenaryRecruit, LastApplication(OwnCastle, start) + SiegeHours::RecruitingEnds};
-    };
-    if (const uint32_t start = WarWithRoom(server, hero.Channel); start != 0 && !takesPart) return recruitingFor(start);
-    if (IsWarFought(server, hero.Channel)) return {War, WarEndsAt(server, hero.Channel)};
-    const uint32_t start = NextWar(now);
-    if (takesPart) { // others don't have to hear of each step
-        if (now + WaitForWar >= start) return {WarWait, start + SiegeHours::BattleBegins};
-        // Nobody goes from a clan that prepares for war.
-        if (now + NoticeOfWar() < start) return {ChallengeRequest, lastTime + SiegeHours::DeclaringEnds};
-    }
-    return recruitingFor(start);
-}
-SiegePhase PhaseOf(GameServer& server, Hero& hero) {
-    using enum enum_CastleState;
-    const Siege& siege = SiegeOf(server, hero);
-    if (siege.DeclaredAt == 0) return PhaseForOthers(server, hero);
-    const uint32_t now = server.Clock(), chosen = siege.DeclaredAt + ToChallenge;
-    if (now < chosen) return {ChallengeRequest, chosen + SiegeHours::DeclaringEnds};
-    if (now < chosen + ToChoose) return {ChallengeSelect, chosen + ToChoose + SiegeHours::RecruitingBegins};
-    const bool isFirst = !Holds(server, siege) && !Invented::AreRich; // the war that his clan has declared
-    const uint32_t start = isFirst ? StartOf(siege) : NextDefence(siege, now);
-    if (IsWarFought(server, hero.Channel) && now >= (isFirst ? start : FirstDefence(siege)))
-        return {War, WarEndsAt(server, hero.Channel)};
-    if (now >= start) return {War, start + WarLasts};
-    if (now + WaitForWar >= start) return {WarWait, start + SiegeHours::BattleBegins};
-    if (isFirst || now + WaitForWar + TimeToRecruit() >= start)
-        return {MercenaryRecruit, start - WaitForWar + SiegeHours::RecruitingEnds};
-    return {Peace, 0}; // nothing is ahead that clients could count down to
-}
-
-std::optional<BattleTimes> TimesOfService(GameServer& server, Hero& hero, int castle) {
-    const ArmyService& service = ServiceFor(hero, castle);
-    if (HasLeft(server, service) || IsBattleOver(server, hero, castle, service)) return std::nullopt;
-    const ServiceTimes times = TimesOf(castle, service);
-    return BattleTimes{times.Start, times.End};
-}
-uint32_t LastApplication(int castle, uint32_t battle) {
-    constexpr uint32_t RoomForLate = 5 * Minute;
-    return castle == OwnCastle ? battle + RoomForLate : LastUsualApplication(battle);
-}
-uint32_t WarWithRoom(GameServer& server, int channel) {
-    const uint32_t end = WarEndsAt(server, channel), start = end - WarLasts, now = server.Clock();
-    const bool hasRoom = end != 0 && now > LastUsualApplication(start) && now <= LastApplication(OwnCastle, start);
-    const bool isOnTime = NextWar(start - 1) == start; // armies come to no other one, as when its owner was late
-    return hasRoom && isOnTime && !Invented::AreRich ? start : 0;
-}
-
-uint32_t HiredBy(GameServer& server, Hero& hero, int castle) {
-    const ArmyService& service = ServiceFor(hero, castle);
-    return IsIn(server, service) ? service.Clan : 0;
-}
-bool IsCalled(GameServer& server, Hero& hero, int castle) {
-    const ArmyService& service = ServiceFor(hero, castle);
-    const ServiceTimes times = TimesOf(castle, service);
-    const uint32_t now = server.Clock();
-    return IsIn(server, service) && !HasEndedEarly(server, hero, castle, service) &&
-           (Invented::AreRich || (now >= times.Closes && now < times.End));
-}
-int PayThatWaits(GameServer& server, Hero& hero, int castle) {
-    const ArmyService& service = ServiceFor(hero, castle);
-    return IsBattleOver(server, hero, castle, service) && !service.IsPaid ? Reward : 0;
-}
-int TakePay(GameServer& server, Session& session, int castle) {
-    Hero& hero = *session.Playing->Self;
-    const int pay = PayThatWaits(server, hero, castle);
-    if (pay == 0) return 0;
-    ServiceFor(hero, castle).IsPaid = true;
-    GiveMoney(*session.Playing, pay, 0);
-    return pay;
-}
-bool MayVolunteer(GameServer& server, Hero& hero, int castle) {
-    return hero.Level >= LevelOfVolunteers && !hero.LeadsClan() && HasLeft(server, ServiceFor(hero, castle)) &&
-           IsNeededNow(server, hero, castle);
-}
 void LookAtArmies(GameServer& server, Hero& hero, int castle) {
     hero.Of<LookedAt>() = {castle, server.Clock()};
 }
@@ -601,25 +302,12 @@ static int Command(const GameServer& server, Session& session, const CP_CastlePr
         return SUCCESS;
     }
 }
-static int ApplyTo(GameServer& server, Hero& hero, int castle, uint32_t clan) {
-    const auto clans = ClansWithArmies(server, hero, castle);
-    if (std::ranges::find(clans, clan) == clans.end() || !IsNeededNow(server, hero, castle))
-        return CastleAction::NoArmy;
-    ArmyService& service = ServiceFor(hero, castle);
-    if (hero.LeadsClan() || !HasLeft(server, service)) return ENUM_ALL_ERROR_FAILED;
-    service = {.Clan = clan, .AppliedAt = server.Clock()};
-    // Who comes late is in at once, as if he had come in time.
-    if (const uint32_t war = castle == OwnCastle ? WarWithRoom(server, hero.Channel) : 0)
-        service.AppliedAt = LastUsualApplication(war);
-    hero.Of<WarDeeds>().At.erase(castle);
-    return SUCCESS;
-}
 // What becomes of the order.
 static int Obey(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
     Hero& hero = *session.Playing->Self;
     const int castle = request._i32CastleIndex;
     if (!HasArmies(castle)) return CastleAction::NoArmy;
-    ArmyService& service = ServiceFor(hero, castle);
+    Volunteer volunteer(server, hero, castle);
     const SiegePhase phase = castle == OwnCastle ? PhaseOf(server, hero) : StrongPoints::PhaseOfPoints(server, hero);
     const bool isRecruiting = phase.State == enum_CastleState::MercenaryRecruit;
     switch (request._i32Type) {
@@ -632,17 +320,16 @@ static int Obey(GameServer& server, Session& session, const CP_CastleProcess& re
         answer._i32Value2 = hero.OwnClan && !Waiting(server.Clock(), ArmyFor(MasterOf(server, hero), castle)).empty();
         return SUCCESS;
     case CastleAction::ApplyToArmy:
-        return isRecruiting ? ApplyTo(server, hero, castle, request._i32Value3) : int{CastleAction::NoArmy};
+        return isRecruiting ? volunteer.Apply(request._i32Value3) : int{CastleAction::NoArmy};
     case CastleAction::WithdrawFromArmy:
     case CastleAction::LeaveArmy:
-        if (!isRecruiting || HasLeft(server, service)) return CastleAction::NoArmy;
-        service = {};
+        if (!isRecruiting || volunteer.IsFree()) return CastleAction::NoArmy;
+        volunteer.Service = {};
         return SUCCESS;
     case CastleAction::TakeReward:
-        if (service.IsPaid) return ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR; // it has come by itself, too
-        if (!IsBattleOver(server, hero, castle, service)) return ENUM_ALL_ERROR_FAILED;
-        service.IsPaid = true;
-        PayVolunteer(session);
+        if (volunteer.Service.IsPaid) return ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR; // it has come by itself, too
+        if (!volunteer.IsBattleOver()) return ENUM_ALL_ERROR_FAILED;
+        volunteer.TakePay(session);
         return SUCCESS;
     default: return ENUM_ALL_ERROR_FAILED;
     }

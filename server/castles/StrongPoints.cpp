@@ -195,25 +195,26 @@ SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
     if (const auto phase = PhaseOfVolunteer(server, hero)) return *phase;
     return {MercenaryRecruit, NextBattleFor(Both[0], now) - WaitForWar + SiegeHours::RecruitingEnds};
 }
+// Of his clan, which holds that castle, or as a volunteer.
+static std::optional<Fight> FightAheadFor(GameServer& server, Hero& hero, int castle) {
+    const Point* held = HeldBy(server, hero, castle);
+    if (!held) {
+        const auto times = TimesOfService(server, hero, castle);
+        return times ? std::optional(Fight{castle, times->Start, times->End}) : std::nullopt;
+    }
+    const PointFight& current = FightFor(server, hero.Channel, castle);
+    if (current.IsUnderWay(server.Clock())) return Fight{castle, current.Start, current.Start + Length};
+    if (PhaseOfDay(server, *held).State == enum_CastleState::Peace) return std::nullopt;
+    const uint32_t ofDay = StartOfDay(*held, server.Clock());
+    return Fight{castle, ofDay, ofDay + Length};
+}
 std::optional<Fight> FightAhead(GameServer& server, Hero& hero) {
-    const uint32_t now = server.Clock();
-    if (const Claim claim = ClaimOf(server, hero); claim.What && now < claim.What->End())
+    if (const Claim claim = ClaimOf(server, hero); claim.What && server.Clock() < claim.What->End())
         return Fight{claim.What->Castle, claim.What->Start(), claim.What->End()};
-    const auto next = [&](int castle) -> std::optional<Fight> {
-        const Point* held = HeldBy(server, hero, castle);
-        if (!held) {
-            const auto times = TimesOfService(server, hero, castle);
-            return times ? std::optional(Fight{castle, times->Start, times->End}) : std::nullopt;
-        }
-        const PointFight& current = FightFor(server, hero.Channel, castle);
-        if (current.IsUnderWay(now)) return Fight{castle, current.Start, current.Start + Length};
-        if (PhaseOfDay(server, *held).State == enum_CastleState::Peace) return std::nullopt;
-        const uint32_t ofDay = StartOfDay(*held, now);
-        return Fight{castle, ofDay, ofDay + Length};
-    };
     std::optional<Fight> first;
     for (const int castle : Both)
-        if (const auto fight = next(castle); fight && (!first || fight->Start < first->Start)) first = fight;
+        if (const auto fight = FightAheadFor(server, hero, castle); fight && (!first || fight->Start < first->Start))
+            first = fight;
     return first;
 }
 
@@ -384,19 +385,26 @@ void CallToFight(GameServer& server, Session& session) {
 }
 const EachSecond calls(CallToFight);
 
-void GoThere(GameServer& server, Session& session, int castle, uint32_t clan) {
+// For the first who comes there, to fight for that clan.
+PointFight NewFight(GameServer& server, int channel, int castle, uint32_t clan) {
     constexpr uint32_t ToPrepare = 10;
+    const uint32_t owner = OwnerOf(server, channel, castle).Clan;
+    PointFight fight;
+    if (const Claim claim = BegunFor(server, channel, castle); claim.What) {
+        fight.Start = claim.What->Start();
+        fight.Attackers = claim.Of->Unique;
+    } else {
+        fight.Start = server.Clock() + ToPrepare;
+        fight.Attackers = clan == owner ? AttackerOf(server, channel, castle) : clan;
+    }
+    const uint32_t foes = clan == owner ? fight.Attackers : owner;
+    fight.Soldiers = PlayedClan(server, foes) ? 0 : foes;
+    return fight;
+}
+void GoThere(GameServer& server, Session& session, int castle, uint32_t clan) {
     PointFight& fight = FightFor(server, session.Channel, castle);
     const uint32_t owner = OwnerOf(server, session.Channel, castle).Clan;
-    if (!fight.IsUnderWay(server.Clock())) {
-        const Claim claim = BegunFor(server, session.Channel, castle);
-        fight = {.Start = claim.What ? claim.What->Start() : server.Clock() + ToPrepare};
-        fight.Attackers = claim.What      ? claim.Of->Unique
-                          : clan == owner ? AttackerOf(server, session.Channel, castle)
-                                          : clan;
-        const uint32_t foes = clan == owner ? fight.Attackers : owner;
-        fight.Soldiers = PlayedClan(server, foes) ? 0 : foes;
-    }
+    if (!fight.IsUnderWay(server.Clock())) fight = NewFight(server, session.Channel, castle, clan);
     HideWar(session); // that for the castle, with its gates
     server.LoadMap(session, CastleMap, clan == owner ? OfDefenders : OfAttackers);
     session.Playing->Self->Of<PointFighter>() = {.Castle = castle, .Clan = clan};

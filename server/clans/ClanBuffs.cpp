@@ -35,13 +35,13 @@ Outcome OutcomeOf(const GameServer& server, const Clan& clan, int buff) {
     };
     Outcome outcome = invented[static_cast<size_t>(buff - 1)];
     const int64_t own = bidOf(clan);
-    int rank = 1 + (outcome.Bid > own);
+    int higher = outcome.Bid > own ? 1 : 0; // bids than his
     for (const auto& other : server.accounts.Clans) {
         const int64_t bid = bidOf(*other);
-        rank += bid > own;
+        if (bid > own) ++higher;
         if (bid > 0 && bid >= outcome.Bid) outcome = {other->Name, bid};
     }
-    outcome.Rank = own == 0 ? 0 : std::min(rank, Lowest);
+    outcome.Rank = own == 0 ? 0 : std::min(1 + higher, Lowest);
     return outcome;
 }
 } // namespace
@@ -98,22 +98,21 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
     const Hero& hero = *session.Playing->Self;
     SP_MUNPA_BUFF_UPGRADE answer;
     answer._i32BuffIndex = request._i32BuffIndex;
-    answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    Clan* clan = hero.LeadsClan() ? hero.OwnClan.get() : nullptr;
-    Clan::Buff* buff = clan ? clan->FindBuff(request._i32BuffIndex) : nullptr;
-    const int next = buff ? buff->Level + 1 : 1;
+    if (!hero.LeadsClan()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    Clan& clan = *hero.OwnClan;
+    Clan::Buff* held = clan.FindBuff(request._i32BuffIndex);
+    const int next = held ? held->Level + 1 : 1;
     const Table::Row* row =
         server.world.ClientTable("MunpaBuffInfo").Find({{"buff", request._i32BuffIndex}, {"level", next}});
-    if (clan && row && clan->Level >= row->Int("clan level") && clan->Pay(row->Int("goods") != 0, row->Int("cost"))) {
-        if (buff)
-            buff->Level = next;
-        else
-            clan->Buffs.Add({.Index = request._i32BuffIndex,
-                             .EndsAt = row->Int("list") == OfRaids ? server.Clock() + Month * Day : 0});
-        answer._i32BuffLevel = next;
-        answer._i32Result = SUCCESS;
-        session.Send(clan->Treasury());
-    }
+    if (!row || clan.Level < row->Int("clan level") || !clan.Pay(row->Int("goods") != 0, row->Int("cost")))
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const bool isOfRaids = row->Int("list") == OfRaids;
+    if (held)
+        held->Level = next;
+    else
+        clan.Buffs.Add({.Index = request._i32BuffIndex, .EndsAt = isOfRaids ? server.Clock() + Month * Day : 0});
+    answer._i32BuffLevel = next;
+    session.Send(clan.Treasury());
     session.Send(answer);
 }
 // What so many more days of a buff cost. Some are paid by the day, and some techniques rented for a month. None when it
@@ -183,28 +182,32 @@ static void DescribeBids(GameServer& server, Session& session, const CP_BANGPA_B
     info._ui32RemainTime = Days::StartForClans(Days::OfClans(server.Clock()) + 1) - server.Clock();
     session.Send(answer);
 }
+// Each is false when it can't be, and then changes nothing.
+static bool PlaceBid(Clan& clan, int buff, int64_t coins) {
+    if (clan.Bids.contains(buff) || coins <= 0 || !clan.Pay({.Coins = coins})) return false;
+    clan.Bids[buff] = coins;
+    return true;
+}
+static bool WithdrawBid(Clan& clan, int buff) {
+    const auto bid = clan.Bids.find(buff);
+    if (bid == clan.Bids.end()) return false;
+    clan.Give({.Coins = bid->second});
+    clan.Bids.erase(bid);
+    return true;
+}
 static void BidForBuff(GameServer& server, Session& session, const CP_BANGPA_BUFF_BID& request) {
     constexpr int Accepted = 1, Refused = ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     const Hero& hero = *session.Playing->Self;
+    const int buff = request._i32BuffIndex;
+    bool isDone = false;
+    if (hero.LeadsClan() && buff >= 1 && buff <= BuffsOfTheWeek) {
+        if (request._i32Type == BuffBid::Place) isDone = PlaceBid(*hero.OwnClan, buff, request._ui32Bidbond);
+        if (request._i32Type == BuffBid::Withdraw) isDone = WithdrawBid(*hero.OwnClan, buff);
+    }
     SP_BANGPA_BUFF_BID answer;
     answer.iType = request._i32Type;
-    answer.iResult = Refused;
-    const int buff = request._i32BuffIndex;
-    if (hero.LeadsClan() && buff >= 1 && buff <= BuffsOfTheWeek) {
-        Clan& clan = *hero.OwnClan;
-        const auto known = clan.Bids.find(buff);
-        if (request._i32Type == BuffBid::Withdraw && known != clan.Bids.end()) {
-            clan.Give({.Coins = known->second});
-            clan.Bids.erase(known);
-            answer.iResult = Accepted;
-        } else if (request._i32Type == BuffBid::Place && known == clan.Bids.end() && request._ui32Bidbond > 0 &&
-                   clan.Pay({.Coins = request._ui32Bidbond})) {
-            clan.Bids[buff] = request._ui32Bidbond;
-            answer.iResult = Accepted;
-        }
-    }
-    session.Send(answer);
-    if (answer.iResult != Accepted || !hero.OwnClan) return;
+    session.Send(answer, isDone ? Accepted : Refused);
+    if (!isDone) return;
     session.Send(hero.OwnClan->Treasury());
     ListBids(server, session, {});
     DescribeBids(server, session, {._i32BuffIndex = buff});

@@ -322,16 +322,16 @@ static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) 
 // that are invented.
 static std::shared_ptr<Hero> NextMaster(const Accounts& accounts, Clan& clan, uint32_t now) {
     if (clan.Members.Empty()) return nullptr;
-    Clan::Member* next = &clan.Members.First();
-    std::shared_ptr<Hero> found;
-    for (Clan::Member& member : clan.Members) {
+    const auto playerOf = [&](const Clan::Member& member) {
         const auto hero = accounts.Numbered(member.Unique);
+        return hero && hero->DeletedAt == 0 ? hero : nullptr;
+    };
+    const auto order = [&](const Clan::Member& member) {
         const bool isDeputy = member.Rank == static_cast<int>(MunpaMemberClass::ViceMaster);
-        if (!hero || hero->DeletedAt != 0 || (found && !isDeputy)) continue;
-        next = &member;
-        found = hero;
-        if (isDeputy) break;
-    }
+        return !playerOf(member) ? 2 : isDeputy ? 0 : 1;
+    };
+    const auto next = std::ranges::min_element(clan.Members, {}, order);
+    const std::shared_ptr<Hero> found = playerOf(*next);
     next->Rank = MasterRank;
     clan.Note(ClanEvent::RankChanged, now, next->Name, MasterRank);
     return found;
@@ -553,8 +553,8 @@ static void ClanProcess(GameServer& server, Session& session, const CP_Munpa& re
         hero.OwnClan ? ActInClan(server, session, request, answer) : ApplyToClan(server, session, request, answer);
     session.Send(answer);
     if (answer.iType == ClanAction::Joined) GreetMember(server, session);
-    if (answer.iResult != SUCCESS || (request.iType != ClanAction::Donate && request.iType != ClanAction::DonateMany))
-        return;
+    const bool hasGiven = request.iType == ClanAction::Donate || request.iType == ClanAction::DonateMany;
+    if (answer.iResult != SUCCESS || !hasGiven) return;
     const Clan::Member& own = *hero.OwnClan->Find(hero.Unique);
     SP_MUNPACONTRIBUTE given;
     given._ui64MunpaContribute = static_cast<uint32_t>(hero.OwnClan->GivenThisWeek());

@@ -56,7 +56,7 @@ std::shared_ptr<Hero> Invite(const World& world, const std::string& name, int jo
 }
 
 std::shared_ptr<Hero> InviteByJob(const World& world, const std::string& name, int job, int gender, int level) {
-    constexpr std::array forms{201, 104, 105, 101, 101, 103, 102}; // as he fights
+    constexpr std::array forms{Constable, Hunter, Conjurer, Wanderer, Wanderer, Wrestler, Herbalist}; // as he fights
     const int known = std::clamp(job, 1, static_cast<int>(forms.size()));
     return Invite(world, name, known, gender, level, forms.at(static_cast<size_t>(known - 1)));
 }
@@ -236,16 +236,18 @@ bool KeepVolunteers(GameServer& server, Session& session) {
     if (!field.CompanionsOf(player).Empty()) return true;
     for (int i = 1; i <= Volunteers; i++) { // behind its master
         const int person = static_cast<int>(clan - std::begin(Invented::Clans)) + i * Clans;
-        field.BringCompanion(
-            player,
-            InviteByJob(server.world, Invented::People[person], Invented::JobOf(person), person % 2, hero.Level),
-            {.Comes = i == 1 ? "의용대가 함께 가겠소!" : ""});
+        field.BringCompanion(player,
+                             InviteByJob(server.world, Invented::People[person], Invented::JobOf(person),
+                                         Invented::GenderOf(person), hero.Level),
+                             {.Comes = i == 1 ? "의용대가 함께 가겠소!" : ""});
     }
     ShowCompanions(server, session, false);
     return true;
 }
 
-const EachSecond keepsCompany([](GameServer& server, Session& session) {
+// --- In places where several fight together
+
+void KeepStrangers(GameServer& server, Session& session) {
     struct Stranger {
         int Person; // of the invented ones: one with a sword, a doctor, an archer
         Disguise Form;
@@ -253,9 +255,6 @@ const EachSecond keepsCompany([](GameServer& server, Session& session) {
     constexpr std::array strangers{Stranger{7, Constable}, Stranger{9, Herbalist}, Stranger{4, Hunter}};
     Player& player = *session.Playing;
     const Visit& visit = player.Self->Dungeon;
-    if (KeepVolunteers(server, session)) return;
-    if (IsHunting(*player.Self) && KeepMate(server, session)) return;
-    if (!visit.Place) return KeepHelper(server, session);
     const int wanted = IsAlone(server, session) ? CompanyFor(*visit.Place) : 0;
     Field& field = server.FieldOf(session);
     const List<Field::Companion> there = field.CompanionsOf(player);
@@ -272,6 +271,16 @@ const EachSecond keepsCompany([](GameServer& server, Session& session) {
     if (visit.Place->Type == Enum_DungeonType::BossRaid) player.Self->Dungeon.HasNews = true; // its panel counts them
     // The goals of a party dungeon stand where the list would be.
     ShowCompanions(server, session, visit.Place->Type != Enum_DungeonType::Party);
+}
+
+const EachSecond keepsCompany([](GameServer& server, Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    if (KeepVolunteers(server, session)) return;
+    if (IsHunting(hero) && KeepMate(server, session)) return;
+    if (hero.Dungeon.Place)
+        KeepStrangers(server, session);
+    else
+        KeepHelper(server, session);
 });
 } // namespace
 

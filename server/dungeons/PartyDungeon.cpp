@@ -183,16 +183,12 @@ void CheckParty(GameServer& server, Session& session, const CP_PARTYDUNGEON& req
     Check& check = leader->Playing->Self->Of<Check>();
     const bool isCalled = check.Dungeon == request.iPartyDungeonIndex, leads = leader == &session;
     const uint32_t own = session.Playing->Self->Unique;
-    if (leads) {
-        if (request.iType != Start) return refuse();
-        if (!isCalled) check = {.Dungeon = request.iPartyDungeonIndex};
-    } else {
-        if (!isCalled || (request.iType != Ready && request.iType != NotReady)) return refuse();
-        if (request.iType == Ready)
-            check.Ready.insert(own);
-        else
-            check.Ready.erase(own);
-    }
+    const bool isHisToSay =
+        leads ? request.iType == Start : isCalled && (request.iType == Ready || request.iType == NotReady);
+    if (!isHisToSay) return refuse();
+    if (leads && !isCalled) check = {.Dungeon = request.iPartyDungeonIndex};
+    if (request.iType == Ready) check.Ready.insert(own);
+    if (request.iType == NotReady) check.Ready.erase(own);
     const List<Session*> party = Companions(server, session);
     const bool areReady = ListReady(server, members, party, check, place, answer);
     const bool begins = leads && isCalled && areReady;

@@ -250,7 +250,7 @@ bool Field::MakesMove(Npc& npc) {
     return true;
 }
 
-Field::Landing Field::HitMarked(Npc& npc, const BossMove& move) {
+Field::Landing Field::HitMarked(Npc& npc) {
     const auto isIn = [&](const Player& player) {
         const bool isInIt = !npc.Kind->Like || &player == npc.Target; // others may hunt on beside it
         return isInIt && player.IsAlive() && !player.IsLetBe() && !IsOnSideOf(player, npc) &&
@@ -261,8 +261,7 @@ Field::Landing Field::HitMarked(Npc& npc, const BossMove& move) {
         if (!isIn(*player)) continue;
         landing.Hits = true;
         landing.IsIgnored |= !npc.HaveLeft.contains(player->Id);
-        npc.HitWith = &move;
-        Strike(npc, *player, HarmOf(npc, *player));
+        StrikeWithMove(npc, *player);
     }
     return landing;
 }
@@ -277,7 +276,7 @@ void Field::Finish(Npc& npc) {
     }
     if (EndsByRule(npc)) return;
     if (move.Does == BossMove::Charges || move.Does == BossMove::Rams) Charge(npc, npc.Marks[0]);
-    const auto [hits, isIgnored] = HitMarked(npc, move);
+    const auto [hits, isIgnored] = HitMarked(npc);
     const bool isWithstood = HitCompanions(npc);
     CountHit(npc, npc.Kind->Like ? hits : isIgnored);
     if (move.IsRule()) npc.RulesIgnored = isIgnored ? npc.RulesIgnored + 1 : 0;

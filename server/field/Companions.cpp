@@ -72,18 +72,15 @@ Field::Npc* Field::FoeOfCompanion(const CloneOf& companion) {
     constexpr int Sight = 10; // tiles
     const Player& master = *companion.Master;
     if (master.Listens()) return nullptr; // the story speaks to all of them
-    Npc* nearest = nullptr;
-    for (Npc& npc : npcs) {
+    const auto isFoe = [&](const Npc& npc) {
+        if (!npc.Kind->IsMonster || !npc.IsAlive() || !MayStrike(master, npc) || npc.At.StepsTo(companion.Home) > Sight)
+            return false;
+        const bool wasStruck = npc.Owner == master.Id && npc.Hp < npc.Kind->Hp;
         const auto other = clones.find(npc.Clone); // whom it fights while the player lies there
-        const bool isFought = npc.Target == &master || (npc.Owner == master.Id && npc.Hp < npc.Kind->Hp) ||
-                              (other != clones.end() && other->second.Master == &master);
-        const int steps = npc.At.StepsTo(companion.At);
-        if (!npc.Kind->IsMonster || !npc.IsAlive() || !isFought || !MayStrike(master, npc) ||
-            npc.At.StepsTo(companion.Home) > Sight || (nearest && nearest->At.StepsTo(companion.At) <= steps))
-            continue;
-        nearest = &npc;
-    }
-    return nearest;
+        const bool fightsCompany = other != clones.end() && other->second.Master == &master;
+        return npc.Target == &master || wasStruck || fightsCompany;
+    };
+    return Closest(npcs, companion.At, isFoe);
 }
 
 // --- What bosses announce

@@ -7,6 +7,7 @@
 #include "protocol/enums/GrowthActions.h"
 #include "server/Chance.h"
 #include "server/Player.h"
+#include "server/field/Blow.h"
 
 enum class SKILL_ACTION_ERROR : int32_t;
 
@@ -283,7 +284,7 @@ private:
         bool Hits = false;
         bool IsIgnored = false; // by one of them at least: he hadn't tried to get out
     };
-    Landing HitMarked(Npc& npc, const BossMove& move); // whoever stands there
+    Landing HitMarked(Npc& npc); // whoever stands there
     void EndMove(Npc& npc);
     void Charge(Npc& npc, Spot to);
     void Break(Npc& npc); // a skill has hit it
@@ -304,6 +305,9 @@ private:
     const BossMove* StoppedByStones(const Npc& npc, const BossMove& move) const;
     int SkillShownFor(const Npc& npc, const BossMove& move, const Player& foe) const;
     bool EndsByRule(Npc& npc); // what it has begun, without a blow
+    void EndAnswered(Npc& npc, bool isAnswered);
+    bool RunsIntoStone(Npc& npc);
+    Spot PlaceForThing(const Npc& npc, const List<Spot>& others); // in sight of its foe, apart from the others
     void GiveBack(Npc& npc, Player& by);
     void Watch(Npc& npc); // who walks
     void TreadOut(Npc& npc);
@@ -353,31 +357,62 @@ private:
     CloneOf* CompanionFor(const Player& player, const SkillKind& help, uint32_t target);
     void Heal(uint32_t id, CloneOf& companion, double power);
 
-    // --- Fights
-    void Strike(Npc& npc, Player& player, int harm = 0); // 0: as hard as usually, if it hits
-    void AttackPlayer(Player& player, Player& other);
-    void AttackClone(Player& player, uint32_t id, CloneOf& clone);
-    // A skill, step by step.
+    // --- Fights (Field_Fight.cpp)
+    // Who is struck or helped: one of these, or nobody.
+    struct Target {
+        Npc* Monster = nullptr;
+        Player* Person = nullptr;
+        CloneOf* Clone = nullptr; // of a player, or a companion
+
+        explicit operator bool() const { return Monster || Person || Clone; }
+        int Life() const;
+        int MostLife(const World& world) const;
+        int LifePercent(const World& world) const;
+        Lasting& Buffs() const;
+        Spot At() const;
+        Item_Option Against() const; // what makes blows at it harder
+    };
+    Player* PlayerCalled(uint32_t id) const;         // null: none is there
+    Target FoeCalled(uint32_t id, const Player& by); // nobody when he may not strike that one
+    bool IsFoe(const Player& player, const Npc& npc) const;
+    static bool IsInRange(Spot from, Spot target, int range);
+    // What one puts against the other, blow by blow, with his weapon or a skill.
+    struct Assault {
+        Player& By;
+        const Bonuses& Own;
+        Target On;
+        int Attack, Defence;
+    };
+    Assault AssaultOn(const Target& target, Player& by, const Bonuses& own, int attack) const;
+    Blow BlowOf(const Assault& assault);
+    void Stagger(Npc& npc, const Player& by);
+    void NoteBlow(Player& by) const;                         // what a war brings is for those who have struck in it
+    static void TellVictim(Player& other, const Player& by); // he sees for a while who it was
+    void Hurt(const Target& target, Player& by, uint32_t damage);
+    void Hurt(Npc& npc, Player& by, uint32_t damage);
+    void CountInPlace(const Npc& npc, const Player& by, uint32_t damage) const; // that he has entered
+    void Strike(Npc& npc, Player& player);
+    void StrikeWithMove(Npc& npc, Player& player); // that it has announced
+    void Land(Npc& npc, Player& player, Blow blow);
+    // A skill, step by step (Field_Skills.cpp).
     struct Cast;
     SKILL_ACTION_ERROR Check(Cast& cast, uint32_t target);
-    void AimAtFriend(Cast& cast, uint32_t target);
-    bool AimAtFoe(Cast& cast, uint32_t target); // false: he may not strike that one
+    Target FriendFor(const Cast& cast, uint32_t chosen);
     static int PriceOf(const Cast& cast);
     void BeginSkill(Cast& cast);
-    bool IsOfUse(const Cast& cast) const;
     void HitTarget(Cast& cast);
-    void HitMonster(Cast& cast, Npc& npc);
-    void HitPerson(Cast& cast); // a player or his clone
-    void HurtTarget(Cast& cast, uint32_t damage);
+    void Hit(Cast& cast, const Target& target);
+    void LeaveTarget(Cast& cast);
     int BuffAfter(const Cast& cast);
     void HitAround(Cast& cast);
+    void HelpTarget(Cast& cast);
     void Help(Player& player, const SkillKind& kind, int level, uint32_t by);
+    void Cleanse(Player& player, int most, int level); // of so many states
     void Dash(Player& player, Spot target, int tiles);
     Spot PushedFrom(Spot from, Spot to, int tiles) const;
     void Shift(Player& player, Spot at, Gait how); // for others than himself that has the number after it
-    void Hurt(Npc& npc, Player& by, uint32_t damage);
-    int ToldLife(const Npc& npc) const; // as a part of what clients believe to be the whole
-    void TellLife(const Npc& npc);      // to all who see it
+    int ToldLife(const Npc& npc) const;            // as a part of what clients believe to be the whole
+    void TellLife(const Npc& npc);                 // to all who see it
     // After so many hits of a blow, or that skill; it may have been the last.
     void TellHealth(Npc& npc, Player& by, int skill = 0, int hits = 1);
     void Kill(Npc& npc, Player& by, int skill, int hits);
@@ -398,12 +433,9 @@ private:
     void BringCommon(Player& player);                // of what he has won
     void CountFound(Player& player, int item) const; // for quests and missions
     void Die(Player& player, uint32_t killer, int kind, int skill = 0, int hits = 1);
+    SP_DeadInfos LossesOf(Player& player, uint32_t killer, bool isForHonour); // by this death
+    void Reward(Player& winner, Player& fallen);
     void Recover(Player& player);
-    // What one blow does, after chance has had its say; 0 misses.
-    struct Blow {
-        uint32_t Damage = 0;
-        bool IsCritical = false;
-    };
     Blow Roll(int attack, int defence, const Lasting& by, Lasting& on); // the buffs of both
     void HitClone(uint32_t id, CloneOf& clone, const Npc& from, Blow blow);
     // The number of a blow in the client's table of attacks: the attacker's job or kind of monster. Critical ones are
@@ -471,6 +503,22 @@ private:
                 player->Seen.insert(id);
             }
         }
+    }
+
+    // The nearest of those that fit, and of several the first; null: none does.
+    template <typename All, typename Fits>
+    static auto* Closest(All& all, Spot at, Fits fits) {
+        decltype(&*all.begin()) nearest = nullptr;
+        for (auto& each : all)
+            if (fits(each) && (!nearest || each.At.StepsTo(at) < nearest->At.StepsTo(at))) nearest = &each;
+        return nearest;
+    }
+    template <typename Fits>
+    Player* ClosestPlayer(Spot at, Fits fits) const {
+        Player* nearest = nullptr;
+        for (Player* each : players)
+            if (fits(*each) && (!nearest || each->Self->At.StepsTo(at) < nearest->Self->At.StepsTo(at))) nearest = each;
+        return nearest;
     }
 
     uint32_t Seconds() const { return static_cast<uint32_t>(now / 1000); } // since 1970

@@ -116,19 +116,15 @@ Player* Field::FoeOf(const CloneOf& clone) const {
 Field::Npc* Field::PreyOf(uint32_t id, const CloneOf& clone) {
     const Player& master = *clone.Master;
     if (master.Self->Dungeon.Place) return nullptr;
-    Npc* nearest = nullptr;
-    for (Npc& npc : npcs) {
+    const auto isPrey = [&](const Npc& npc) {
+        const bool isHunted = npc.Kind->IsMonster && npc.IsAlive() && npc.Kind->Attack != 0 && !npc.Kind->Like;
+        if (!isHunted || !MayStrike(master, npc) || npc.At.StepsTo(clone.Home) > CloneSight) return false;
+        const bool isOfOthers = npc.Owner != 0 && npc.Owner != master.Id;
+        if (clone.Orders.SparesOthers && isOfOthers) return false;
         const bool fightsUs = npc.Target == &master || npc.Clone == id;
-        const int steps = npc.At.StepsTo(clone.At);
-        if (!npc.Kind->IsMonster || !npc.IsAlive() || npc.Kind->Attack == 0 || npc.Kind->Like ||
-            !MayStrike(master, npc) || npc.At.StepsTo(clone.Home) > CloneSight ||
-            (clone.Orders.Role != CloneRole::Hunts && !fightsUs) ||
-            (clone.Orders.SparesOthers && npc.Owner != 0 && npc.Owner != master.Id) ||
-            (nearest && nearest->At.StepsTo(clone.At) <= steps))
-            continue;
-        nearest = &npc;
-    }
-    return nearest;
+        return fightsUs || clone.Orders.Role == CloneRole::Hunts;
+    };
+    return Closest(npcs, clone.At, isPrey);
 }
 
 void Field::StepClones() {

@@ -267,15 +267,11 @@ Player* Field::Prey(const Npc& npc) const {
             return other.Target == player && (other.Kind->IsBoss || other.Kind->Like);
         });
     };
-    Player* nearest = nullptr;
-    for (Player* player : players) {
-        const int steps = npc.At.StepsTo(player->Self->At);
-        if (player->IsAlive() && steps <= npc.Kind->Sight && !IsSpared(map, *player) && !IsOnSideOf(*player, npc) &&
-            !fightsBoss(player) && (IsCaptain(npc.Kind->Index) || !IsPressed(*player)) &&
-            (!nearest || steps < npc.At.StepsTo(nearest->Self->At)))
-            nearest = player;
-    }
-    return nearest;
+    return ClosestPlayer(npc.At, [&](const Player& player) {
+        if (!player.IsAlive() || npc.At.StepsTo(player.Self->At) > npc.Kind->Sight) return false;
+        if (IsSpared(map, player) || IsOnSideOf(player, npc) || fightsBoss(&player)) return false;
+        return IsCaptain(npc.Kind->Index) || !IsPressed(player);
+    });
 }
 
 void Field::WalkTowards(Npc& npc, Spot goal, bool runs) {

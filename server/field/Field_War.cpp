@@ -65,11 +65,8 @@ void Field::Assail(const List<int>& kinds, int by, int hundredths) {
     for (Npc& striker : npcs) {
         const bool isBusy = striker.Target && Reaches(striker, striker.Target->Self->At);
         if (!striker.Is(by) || !striker.IsAlive() || isBusy) continue;
-        Npc* victim = nullptr;
-        for (Npc& each : npcs)
-            if (each.IsAlive() && kinds.Contains(each.Kind->Index) &&
-                (!victim || each.At.StepsTo(striker.At) < victim->At.StepsTo(striker.At)))
-                victim = &each;
+        Npc* const victim = Closest(
+            npcs, striker.At, [&](const Npc& each) { return each.IsAlive() && kinds.Contains(each.Kind->Index); });
         if (!victim) return;
         const int damage = std::max(1, static_cast<int>(int64_t{victim->Kind->Hp} * hundredths / 10'000));
         // Somebody else strikes while he is still on his way, or hasn't ended his last blow: clients show each of his.
@@ -93,15 +90,11 @@ bool Field::SeeksBattle(Npc& npc) {
     const bool attacks = IsBesieger(npc.Kind->Index);
     if (!IsWaged() || (!attacks && !IsGuard(npc.Kind->Index))) return false;
     const auto isFoe = [&](const Npc& other) {
-        if (!other.IsAlive()) return false;
+        if (!other.IsAlive() || other.At.StepsTo(npc.At) > Near) return false;
         if (!attacks) return IsBesieger(other.Kind->Index);
         return IsGuard(other.Kind->Index) || (SiegeRules::IsBuilding(other.Kind->Index) && other.Clan != npc.Clan);
     };
-    const Npc* nearest = nullptr;
-    for (const Npc& other : npcs)
-        if (isFoe(other) && other.At.StepsTo(npc.At) <= Near &&
-            (!nearest || other.At.StepsTo(npc.At) < nearest->At.StepsTo(npc.At)))
-            nearest = &other;
+    const Npc* const nearest = Closest(npcs, npc.At, isFoe);
     if (!nearest) return false;
     if (now >= npc.MovesAt && nearest->At.StepsTo(npc.At) > Spear && !Reaches(npc, nearest->At))
         WalkTowards(npc, nearest->At, true);
@@ -115,13 +108,10 @@ bool Field::IsPressed(const Player& player) const {
 // From its first quarter on: whoever stands below it has to step aside now and then.
 void Field::PourFrom(Npc& building) {
     constexpr int Unhurt = 75, Near = 6; // percent; tiles
-    building.Target = nullptr;
-    for (Player* player : players) {
-        const int steps = player->Self->At.StepsTo(building.At);
-        if (player->IsAlive() && !player->IsLetBe() && steps <= Near && MayStrike(*player, building) &&
-            (!building.Target || steps < building.Target->Self->At.StepsTo(building.At)))
-            building.Target = player;
-    }
+    building.Target = ClosestPlayer(building.At, [&](const Player& player) {
+        return player.IsAlive() && !player.IsLetBe() && player.Self->At.StepsTo(building.At) <= Near &&
+               MayStrike(player, building);
+    });
     if (building.Move || building.HpPercent() <= Unhurt) MakesMove(building);
 }
 
@@ -156,12 +146,9 @@ std::optional<Spot> Field::PlaceOf(int npc) const {
     return std::nullopt;
 }
 int Field::NearestOf(const Player& player, std::initializer_list<int> kinds) const {
-    const Npc* nearest = nullptr;
-    const Spot at = player.Self->At;
-    for (const Npc& each : npcs)
-        if (each.IsAlive() && Sees(player, each.At) && std::ranges::find(kinds, each.Kind->Index) != kinds.end() &&
-            (!nearest || each.At.StepsTo(at) < nearest->At.StepsTo(at)))
-            nearest = &each;
+    const Npc* const nearest = Closest(npcs, player.Self->At, [&](const Npc& each) {
+        return each.IsAlive() && Sees(player, each.At) && std::ranges::find(kinds, each.Kind->Index) != kinds.end();
+    });
     return nearest ? nearest->Kind->Index : 0;
 }
 

@@ -71,35 +71,39 @@ bool Field::IsOpenGround(Spot at) const {
             if (!map.IsWalkable({at.X + x, at.Y + y})) return false;
     return map.IsWalkable({at.X - 2, at.Y - 2});
 }
-void Field::SetUpThingFor(const Npc& npc, const BossMove& move) {
-    constexpr int StonesMs = 600'000, Around = 5, Least = 3, Far = 5; // tiles
-    if (move.Does == BossMove::Rams) {
-        summons.Add({move.Called, move.Times, npc.Home, StonesMs, Around});
-        return;
-    }
-    // Nobody has to look for the way, or for what lies behind the boss. Nothing lies nearer to the viewer than the foe
-    // does: there clients tell what to do, and have their bars. Embers lie apart from each other.
-    constexpr int Apart = 3, Tries = 200, Quarter = Tries / 4;
+// Nobody has to look for the way, or for what lies behind the boss. Nothing lies nearer to the viewer than the foe
+// does: there clients tell what to do, and have their bars. Embers lie apart from each other.
+Spot Field::PlaceForThing(const Npc& npc, const List<Spot>& others) {
+    constexpr int Least = 3, Far = 5, Apart = 3;         // tiles
+    constexpr int InSight = 100, Plain = 150, All = 200; // tries, each in a worse place than those before
     const Spot foe = npc.Target->Self->At;
     const auto isInSight = [&](Spot at) {
         const int away = at.X + at.Y - foe.X - foe.Y, x = at.X - npc.At.X, y = at.Y - npc.At.Y;
         const bool isBehindIt = x >= 0 && y >= 0 && std::abs(x - y) <= 2;
         return away >= 0 && away <= Far && at.StepsTo(npc.At) > 1 && !isBehindIt;
     };
+    const auto isPlain = [&](Spot at) {
+        return IsOpenGround(at) && std::ranges::none_of(others, [&](Spot other) { return other.StepsTo(at) < Apart; });
+    };
+    Spot place = foe;
+    for (int tries = 0; tries < All && place.StepsTo(foe) < Least; tries++) {
+        const Spot at = FreeNear(foe, Far);
+        if (tries < Plain && !isPlain(at)) continue;
+        if (tries < InSight && !isInSight(at)) continue;
+        if (WayTo(foe, at) == at) place = at;
+    }
+    return place;
+}
+void Field::SetUpThingFor(const Npc& npc, const BossMove& move) {
+    constexpr int StonesMs = 600'000, Around = 5; // tiles
+    if (move.Does == BossMove::Rams) {
+        summons.Add({move.Called, move.Times, npc.Home, StonesMs, Around});
+        return;
+    }
     List<Spot> places;
     for (int i = 0; i < (move.Does == BossMove::Kindles ? move.Times : 1); i++) {
-        Spot place = foe;
-        for (int tries = 0; tries < Tries && place.StepsTo(foe) < Least; tries++) {
-            const Spot at = FreeNear(foe, Far);
-            const auto isNear = [&](Spot other) { return other.StepsTo(at) < Apart; };
-            const bool isPlain = IsOpenGround(at) && std::ranges::none_of(places, isNear);
-            const bool isGood = tries < 2 * Quarter   ? isPlain && isInSight(at)
-                                : tries < 3 * Quarter ? isPlain
-                                                      : true; // the place is narrow
-            if (isGood && WayTo(foe, at) == at) place = at;
-        }
-        places.Add(place);
-        summons.Add({move.Called, 1, place, move.WarningMs + 1000, 0});
+        places.Add(PlaceForThing(npc, places));
+        summons.Add({move.Called, 1, places.Last(), move.WarningMs + 1000, 0});
     }
 }
 
@@ -133,39 +137,48 @@ bool Field::WillHit(const Npc& npc, Spot at) const {
 }
 
 bool Field::EndsByRule(Npc& npc) {
-    constexpr int OpenMs = 45'000;
     const BossMove& move = *npc.Move;
     const auto glows = [&](const Npc& one) {
         return one.IsCalled && one.Kind == move.Called && one.GoneAt > now && npc.IsNear(one);
     };
-    const bool waitsForNothing = move.Does == BossMove::Mirrors || move.Does == BossMove::Watches;
-    if (waitsForNothing || (move.Does == BossMove::Kindles && std::ranges::none_of(npcs, glows))) {
-        const bool isAnswered = npc.Answers == 0;
-        npc.IsMeant = move.Does != BossMove::Watches; // who fights on there stands still anyway
-        if (npc.Kind->Like) CountHit(npc, !isAnswered);
-        EndMove(npc);
-        if (isAnswered) npc.RulesIgnored = 0;
-        if (isAnswered && IsCommon(npc))
-            Outwit(npc);
-        else if (isAnswered)
-            PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
+    switch (move.Does) {
+    case BossMove::Mirrors:
+    case BossMove::Watches: EndAnswered(npc, npc.Answers == 0); return true;
+    case BossMove::Kindles:
+        if (std::ranges::any_of(npcs, glows)) return false;
+        EndAnswered(npc, npc.Answers == 0);
         return true;
+    default: return RunsIntoStone(npc);
     }
-    const BossMove* ram = StoppedByStones(npc, move);
+}
+// Without a blow: whoever has answered it finds it dizzy.
+void Field::EndAnswered(Npc& npc, bool isAnswered) {
+    npc.IsMeant = npc.Move->Does != BossMove::Watches; // who fights on there stands still anyway
+    if (npc.Kind->Like) CountHit(npc, !isAnswered);
+    EndMove(npc);
+    if (!isAnswered) return;
+    npc.RulesIgnored = 0;
+    if (IsCommon(npc))
+        Outwit(npc);
+    else
+        PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
+}
+bool Field::RunsIntoStone(Npc& npc) {
+    constexpr int OpenMs = 45'000;
+    const BossMove* ram = StoppedByStones(npc, *npc.Move);
     if (!ram) return false;
-    for (Npc& stone : npcs) {
-        const bool isInWay = stone.IsCalled && stone.Kind == ram->Called && stone.GoneAt > now &&
-                             stone.At.StepsTo(npc.Marks[0]) <= BossMove::AtStone;
-        if (!isInWay) continue;
-        Charge(npc, stone.At);
-        stone.GoneAt = now; // it breaks
-        npc.OpenUntil = now + OpenMs;
-        npc.RulesIgnored = 0;
-        EndMove(npc);
-        if (!npc.IsShielded) PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
-        return true;
-    }
-    return false;
+    Npc* const stone = npcs.Find([&](const Npc& one) {
+        return one.IsCalled && one.Kind == ram->Called && one.GoneAt > now &&
+               one.At.StepsTo(npc.Marks[0]) <= BossMove::AtStone;
+    });
+    if (!stone) return false;
+    Charge(npc, stone->At);
+    stone->GoneAt = now; // it breaks
+    npc.OpenUntil = now + OpenMs;
+    npc.RulesIgnored = 0;
+    EndMove(npc);
+    if (!npc.IsShielded) PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
+    return true;
 }
 
 // A blow or a step that was under way already is forgiven.
@@ -174,8 +187,7 @@ static constexpr int UnderWayMs = 1200;
 void Field::GiveBack(Npc& npc, Player& by) {
     if (!npc.Move || npc.Move->Does != BossMove::Mirrors || now < npc.MoveAt - npc.Move->WarningMs + UnderWayMs) return;
     ++npc.Answers;
-    npc.HitWith = npc.Move;
-    Strike(npc, by, HarmOf(npc, by));
+    StrikeWithMove(npc, by);
 }
 
 void Field::Watch(Npc& npc) {
@@ -189,8 +201,7 @@ void Field::Watch(Npc& npc) {
         const auto [stood, isNew] = npc.Watched.try_emplace(player->Id, at);
         if (!isSeen || isNew || std::exchange(stood->second, at) == at || !isReady) continue;
         ++npc.Answers;
-        npc.HitWith = npc.Move;
-        Strike(npc, *player, HarmOf(npc, *player));
+        StrikeWithMove(npc, *player);
     }
 }
 

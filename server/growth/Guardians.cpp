@@ -249,23 +249,20 @@ SP_SINSUGROW GrowthOf(Session& session, int guardian) {
     return news;
 }
 
+void FillSpirits(const auto& spirits, auto& held, auto& awakened) {
+    int place = 0;
+    for (const auto& [index, spirit] : spirits) {
+        held[place].iIndex = index;
+        held[place].iCount = spirit.Count;
+        awakened[place] = {static_cast<int16_t>(index), static_cast<int16_t>(spirit.Step)};
+        ++place;
+    }
+}
 void Greet(GameServer& server, Session& session) {
     const Spirits& own = Of(session);
     SP_SinSu_List list;
-    int place = 0;
-    for (const auto& [index, held] : own.Guardians) {
-        list.stSinsuList[place].iIndex = index;
-        list.stSinsuList[place].iCount = held.Count;
-        list.stSinsuAwakenList[place] = {static_cast<int16_t>(index), static_cast<int16_t>(held.Step)};
-        ++place;
-    }
-    place = 0;
-    for (const auto& [index, held] : own.Transforms) {
-        list.stTransformList[place].iIndex = index;
-        list.stTransformList[place].iCount = held.Count;
-        list.stTransformAwakenList[place] = {static_cast<int16_t>(index), static_cast<int16_t>(held.Step)};
-        ++place;
-    }
+    FillSpirits(own.Guardians, list.stSinsuList, list.stSinsuAwakenList);
+    FillSpirits(own.Transforms, list.stTransformList, list.stTransformAwakenList);
     list.i32SinsuSkinIndex = own.GuardianCall.Look;
     list.i32AvatarSKinIndex = own.TransformCall.Look;
     PutNature(*session.Playing->Self, list);

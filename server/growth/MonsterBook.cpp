@@ -136,10 +136,9 @@ void TellKills(Player& player, int npc) {
 
 // --- What it brings
 
-void TellStats(Player& player, const World& world) {
-    const MonsterBook& own = player.Self->Of<MonsterBook>();
-    Hero::Gain gain;
-    const auto add = [&](const Reward& reward) { // coins and things make nobody stronger
+// Each monster, and all of a group together. Coins and things make nobody stronger.
+void AddPages(const MonsterBook& own, const World& world, Hero::Gain& gain) {
+    const auto add = [&](const Reward& reward) {
         if (reward.Kind == Stat) gain.Stats[reward.What] += reward.Count;
     };
     std::set<int> groups;
@@ -148,18 +147,28 @@ void TellStats(Player& player, const World& world) {
         if (found != own.Monsters.end() && found->second.IsPaid) add(monster.Own);
         if (own.PaidGroups.contains(monster.Group) && groups.insert(monster.Group).second) add(monster.OfAll);
     }
+}
+void AddSeason(const MonsterBook& own, const World& world, Hero::Gain& gain) {
     for (const Grade& grade : GradesOf(world)) {
         const auto hunt = own.Season.find(grade.Group);
-        if (hunt == own.Season.end() || hunt->second.Grade != grade.Number) continue;
-        if (grade.Kind != Stat) continue;
+        if (hunt == own.Season.end() || hunt->second.Grade != grade.Number || grade.Kind != Stat) continue;
         for (const auto& [stat, value] : grade.Gives) gain.Stats[stat] += value;
     }
+}
+void AddKills(const MonsterBook& own, const World& world, Hero::Gain& gain) {
     for (const auto& [npc, levels] : world.Of<KillBook>().Levels) {
         const auto kills = own.Kills.find(npc);
         const Level* level = kills == own.Kills.end() ? nullptr : Reached(levels, kills->second);
         if (!level) continue;
         for (const auto& [stat, value] : level->Gives) gain.Stats[stat] += value;
     }
+}
+void TellStats(Player& player, const World& world) {
+    const MonsterBook& own = player.Self->Of<MonsterBook>();
+    Hero::Gain gain;
+    AddPages(own, world, gain);
+    AddSeason(own, world, gain);
+    AddKills(own, world, gain);
     SetGain(player, world, GainOf::MonsterBook, gain);
 }
 

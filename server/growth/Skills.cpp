@@ -67,28 +67,25 @@ void LearnSkill(Player& player, const World& world, int skill) {
 static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skill_Learn& request) {
     const World& world = server.world;
     Hero& hero = *session.Playing->Self;
-    const auto book = std::find_if(world.Items.begin(), world.Items.end(),
-                                   [&](const auto& item) { return item.second.Teaches() == request.iSkillID; });
+    const int skill = request.iSkillID;
     SP_Skill_Learn answer;
-    answer.iSkillID = request.iSkillID;
-    answer.iResult = ENUM_ALL_ERROR_FAILED;
-    const Table::Row* terms = world.ClientTable("SkillTeaching").Find({{"skill", request.iSkillID}});
+    answer.iSkillID = skill;
+    if (!hero.CanLearn(world, skill)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+
+    const Table::Row* terms = world.ClientTable("SkillTeaching").Find({{"skill", skill}});
     const auto asked = [terms](const char* column) { return terms ? terms->Int(column) : 0; };
+    const auto book =
+        std::ranges::find_if(world.Items, [&](const auto& item) { return item.second.Teaches() == skill; });
     const bool takesBook = book != world.Items.end() && (!terms || asked("book") != 0);
-    // What is always on comes from a book or from the meridians.
-    const bool isTaught = hero.CanLearn(world, request.iSkillID) &&
-                          (takesBook || world.Skills.at(request.iSkillID).IsUsed()) && hero.Level >= asked("level") &&
-                          (asked("before") == 0 || hero.SkillLevel(asked("before")) > 0);
-    if (isTaught && !CanPay(hero, Currency::Coins, asked("coins"))) {
-        answer.iResult = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
-    } else if (isTaught && (!takesBook || Spend(*session.Playing, book->first, 1))) {
-        Pay(*session.Playing, Currency::Coins, asked("coins"));
-        answer.iResult = SUCCESS;
-        hero.Skills[request.iSkillID] = 1;
-    }
-    session.Send(answer);
-    if (answer.iResult != SUCCESS) return;
-    LayTaughtOnBar(session, world, request.iSkillID);
+    const bool knowsBefore = asked("before") == 0 || hero.SkillLevel(asked("before")) > 0;
+    const bool isTaught = takesBook || world.Skills.at(skill).IsUsed(); // what is always on comes from the meridians
+    if (!isTaught || !knowsBefore || hero.Level < asked("level")) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (!CanPay(hero, Currency::Coins, asked("coins"))) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    if (takesBook && !Spend(*session.Playing, book->first, 1)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    Pay(*session.Playing, Currency::Coins, asked("coins"));
+    hero.Skills[skill] = 1;
+    session.Send(answer, SUCCESS);
+    LayTaughtOnBar(session, world, skill);
     SendStats(*session.Playing, world);
 }
 
@@ -319,31 +316,27 @@ static void BreakThrough(GameServer& server, Session& session, int skill, uint64
     constexpr int FirstLevelOfStones = 10;
     Hero& hero = *session.Playing->Self;
     const int level = hero.SkillLevel(skill);
-    const SkillKind* kind = level >= FirstLevelOfStones ? &server.world.Skills.at(skill) : nullptr;
-    const OwnedItem* stone = kind ? StoneFor(server.world, hero, skill, chosen) : nullptr;
     SP_Skill_Upgrade answer;
-    answer.iResult = ENUM_ALL_ERROR_FAILED;
     answer.iSkillID = skill;
     answer.iResultSkillLevel = level;
+    if (level < FirstLevelOfStones) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const SkillKind& kind = server.world.Skills.at(skill);
+    const OwnedItem* stone = StoneFor(server.world, hero, skill, chosen);
     const auto& steps = server.world.Of<Breakthroughs>().All;
-    const auto step = kind ? steps.find({kind->Grade, level}) : steps.end();
-    const bool canRise = stone && kind->Levels.Has(level) && step != steps.end();
-    if (canRise && hero.Money < step->second.Price) {
-        answer.iResult = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
-    } else if (canRise) {
-        const int drawn = stone->Index == KnownItem::SureSkillStone ? 0 : server.chance.Range(0, 999'999);
-        Spend(*session.Playing, stone->Index, 1);
-        GiveMoney(*session.Playing, -step->second.Price, 0);
-        answer.iResult = ENUM_ALL_ERROR_ENCHANT_FAIL;
-        if (drawn < step->second.Rises) {
-            answer.iResult = SUCCESS;
-            answer.iResultSkillLevel = level + 1;
-            hero.Skills[skill] = level + 1;
-            ++hero.Of<StoneLevels>().BySkill[skill];
-        }
-    }
-    session.Send(answer);
-    if (answer.iResult == SUCCESS) SendStats(*session.Playing, server.world);
+    const auto step = steps.find({kind.Grade, level});
+    if (!stone || !kind.Levels.Has(level) || step == steps.end()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (hero.Money < step->second.Price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+
+    const bool isSure = stone->Index == KnownItem::SureSkillStone;
+    const bool hasRisen = isSure || server.chance.Range(0, 999'999) < step->second.Rises;
+    Spend(*session.Playing, stone->Index, 1);
+    GiveMoney(*session.Playing, -step->second.Price, 0);
+    if (!hasRisen) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_FAIL);
+    answer.iResultSkillLevel = level + 1;
+    hero.Skills[skill] = level + 1;
+    ++hero.Of<StoneLevels>().BySkill[skill];
+    session.Send(answer, SUCCESS);
+    SendStats(*session.Playing, server.world);
 }
 
 static void BreakThroughWith(GameServer& server, Session& session, const CP_Skill_Upgrade& request) {

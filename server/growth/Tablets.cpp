@@ -196,11 +196,8 @@ int OptionOfSet(int stat) {
     };
     return static_cast<int>(options.at(stat));
 }
-// What those in places give, of which sub slots pass on a part, the collections as far as they have come, and sets of
-// mounts that are complete.
-void TellStats(GameServer& server, Session& session) {
-    Tablets& own = session.Playing->Self->Of<Tablets>();
-    Hero::Gain gain;
+// Of those in places; sub slots pass on a part of it.
+void AddPlaces(const GameServer& server, Tablets& own, Hero::Gain& gain) {
     for (int place = 0; place < Tablets::Slots; ++place) {
         const int index = own.In(place);
         if (index == 0 || !own.Held.contains(index)) continue;
@@ -209,18 +206,33 @@ void TellStats(GameServer& server, Session& session) {
         const MapaeInfo record = Record(RulesOf(server), index, own.Held.at(index));
         for (int i = 0; i < 6; ++i) gain.Add(record._i32option[i], record._i32optionValue[i] * part / 100);
     }
-    for (const Table::Row& row : server.world.ClientTable("MapaeCollectionInfo").Rows()) {
+}
+// Of collections, as far as they have come.
+void AddCollections(const World& world, const Tablets& own, Hero::Gain& gain) {
+    constexpr int Steps = 4;
+    for (const Table::Row& row : world.ClientTable("MapaeCollectionInfo").Rows()) {
         const auto collected = own.Collected.find(row.Int("tablet"));
+        if (collected == own.Collected.end()) continue;
         const List<int> needed = row.Ints("steps");
-        for (int step = 0; collected != own.Collected.end() && step < 4; ++step)
+        for (int step = 0; step < Steps; ++step)
             if (const int stats = row.Place("stats1") + 2 * step; collected->second >= needed[step])
                 gain.Add(row.Pairs(stats, stats + 1));
     }
-    for (const Table::Row& set : server.world.ClientTable("CollectionInfo").Rows()) {
+}
+// Of sets of mounts that are complete.
+void AddMounts(const World& world, const Tablets& own, Hero::Gain& gain) {
+    for (const Table::Row& set : world.ClientTable("CollectionInfo").Rows()) {
         const List<int> mounts = set.Ints("mounts");
         if (!std::ranges::all_of(mounts, [&](int mount) { return own.Collected.contains(mount); })) continue;
         for (const auto& [stat, value] : set.Pairs("stats", "values")) gain.Add(OptionOfSet(stat), value);
     }
+}
+void TellStats(GameServer& server, Session& session) {
+    Tablets& own = session.Playing->Self->Of<Tablets>();
+    Hero::Gain gain;
+    AddPlaces(server, own, gain);
+    AddCollections(server.world, own, gain);
+    AddMounts(server.world, own, gain);
     SetGain(*session.Playing, server.world, GainOf::Tablets, gain);
 }
 void Greet(GameServer& server, Session& session) {
@@ -260,54 +272,55 @@ int WhyNotScrap(const Tablets& own, int index) {
     if (tablet != own.Held.end() && tablet->second.IsLocked) return ENUM_ALL_ERROR_MAPAE_AUTO_DECOMPOSITION_LOCK;
     return own.Spare(index) < 2 ? ENUM_ALL_ERROR_MAPAE_DECOMPOSITION_COUNT : SUCCESS;
 }
-void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
+// What becomes of the request: why not, or SUCCESS.
+int Act(GameServer& server, Session& session, const CP_MAPAE& request, SP_MAPAE& answer) {
+    using enum ENUM_MAPAE_REQUEST_TYPE;
     Hero& hero = *session.Playing->Self;
     Tablets& own = hero.Of<Tablets>();
     const int index = request.i32MapaeIndex, place = request.i32MapaeSlotIndex;
-    SP_MAPAE answer;
-    answer.i32RequestType = request.i32RequestType;
-    answer.i32MapaeIndex = index;
-    answer.i32MapaeSlotIndex = place;
-    using enum ENUM_MAPAE_REQUEST_TYPE;
-    const ENUM_MAPAE_REQUEST_TYPE type{request.i32RequestType};
-    int result = SUCCESS;
-    switch (type) {
-    case ENUM_MAPAE_EQUIP: result = Equip(hero, own, index, place); break;
+    switch (ENUM_MAPAE_REQUEST_TYPE{request.i32RequestType}) {
+    case ENUM_MAPAE_EQUIP: return Equip(hero, own, index, place);
     case ENUM_MAPAE_UNEQUIP:
         if (place < 0 || place >= Tablets::Slots || index == 0 || own.In(place) != index)
-            result = ENUM_ALL_ERROR_MAPAE_UNEQUIP_EMPTY_SLOT;
-        else
-            own.In(place) = 0;
-        break;
+            return ENUM_ALL_ERROR_MAPAE_UNEQUIP_EMPTY_SLOT;
+        own.In(place) = 0;
+        return SUCCESS;
     case ENUM_MAPAE_DECOMPOSITION:
-        result = WhyNotScrap(own, index);
-        if (result != SUCCESS) break;
+        if (const int reason = WhyNotScrap(own, index); reason != SUCCESS) return reason;
         own.Take(index);
         answer.i32DecompositionCount = RulesOf(server).Tablets.at(index).Scraps;
         SendPieces(session, own, answer.i32DecompositionCount);
-        break;
-    case ENUM_MAPAE_LOCK:
-        if (const auto tablet = own.Held.find(index); tablet != own.Held.end()) {
-            tablet->second.IsLocked = !tablet->second.IsLocked;
-            answer.bLock = tablet->second.IsLocked;
-        } else {
-            result = ENUM_ALL_ERROR_MAPAE_INVEN;
-        }
-        break;
-    case ENUM_MAPAE_EQUIP_SKIN:
-        if (own.Collected.contains(index))
-            own.Look = index;
-        else
-            result = ENUM_ALL_ERROR_MAPAE_SKIN_COLLECTION;
-        break;
-    case ENUM_MAPAE_UNEQUIP_SKIN:
-        if (std::exchange(own.Look, 0) == 0) result = ENUM_ALL_ERROR_MAPAE_UNEQUIP_SKIN_EMPTY;
-        break;
-    default: result = ENUM_ALL_ERROR_FAILED;
+        return SUCCESS;
+    case ENUM_MAPAE_LOCK: {
+        const auto tablet = own.Held.find(index);
+        if (tablet == own.Held.end()) return ENUM_ALL_ERROR_MAPAE_INVEN;
+        tablet->second.IsLocked = !tablet->second.IsLocked;
+        answer.bLock = tablet->second.IsLocked;
+        return SUCCESS;
     }
+    case ENUM_MAPAE_EQUIP_SKIN:
+        if (!own.Collected.contains(index)) return ENUM_ALL_ERROR_MAPAE_SKIN_COLLECTION;
+        own.Look = index;
+        return SUCCESS;
+    case ENUM_MAPAE_UNEQUIP_SKIN:
+        if (own.Look == 0) return ENUM_ALL_ERROR_MAPAE_UNEQUIP_SKIN_EMPTY;
+        own.Look = 0;
+        return SUCCESS;
+    default: return ENUM_ALL_ERROR_FAILED;
+    }
+}
+void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
+    SP_MAPAE answer;
+    answer.i32RequestType = request.i32RequestType;
+    answer.i32MapaeIndex = request.i32MapaeIndex;
+    answer.i32MapaeSlotIndex = request.i32MapaeSlotIndex;
+    const int result = Act(server, session, request, answer);
     session.Send(answer, result);
     if (result != SUCCESS) return;
+    using enum ENUM_MAPAE_REQUEST_TYPE;
     constexpr int Riding = 1;
+    const ENUM_MAPAE_REQUEST_TYPE type{request.i32RequestType};
+    Hero& hero = *session.Playing->Self;
     if (type == ENUM_MAPAE_EQUIP || type == ENUM_MAPAE_UNEQUIP) TellStats(server, session);
     const bool isLook = type == ENUM_MAPAE_EQUIP_SKIN || type == ENUM_MAPAE_UNEQUIP_SKIN;
     if (isLook && hero.Of<Looks>().Mount != 0 && MountLookOf(hero) != 0) ShowMount(server, session, Riding);

@@ -116,46 +116,57 @@ static void DeleteItems(GameServer& server, Session& session, const CP_Item_Del_
         if (item.ui64DelUnique != 0) Delete(server, session, item.ui64DelUnique, item.i32DelCount);
 }
 
-// What is worn gives materials, as better materials do, and skill books give training. A stack can go in part.
-static void ScrapItems(GameServer& server, Session& session, const CP_Item_Scrap_Bundle& request) {
-    const World& world = server.world;
-    const Scraps& scraps = world.Of<Scraps>();
-    Hero& hero = *session.Playing->Self;
-    SP_Item_Scrap_Bundle answer;
-    answer.iType = request.type;
-    std::map<int, int> gains;
-    const auto gain = [&](const List<Scraps::Yield>& yields) {
+namespace {
+// What comes of things that are taken apart.
+struct Scrapped {
+    std::map<int, int> Gains; // by item
+    int Training = 0;
+    List<uint64_t> Worn; // things that are gone
+
+    void Gain(const List<Scraps::Yield>& yields, Chance& chance) {
         for (const Scraps::Yield& yield : yields)
-            if (server.chance.Range(1, 1'000'000) <= yield.Chance) gains[yield.Item] += yield.Count;
-    };
-    int removed = 0;
+            if (chance.Range(1, 1'000'000) <= yield.Chance) Gains[yield.Item] += yield.Count;
+    }
+};
+} // namespace
+// What is worn gives materials, as better materials do, and skill books give training. A stack can go in part.
+static void Scrap(GameServer& server, Session& session, const OwnedItem& item, int count, Scrapped& all) {
+    const Scraps& scraps = server.world.Of<Scraps>();
+    const ItemKind& kind = server.world.Items.at(item.Index);
+    const uint64_t unique = item.Unique;
+    const auto others = scraps.Others.find(kind.Index);
+    const auto lesson = scraps.Lessons.find(kind.Rank);
+    const auto yields = scraps.Yields.find(kind.Rank);
+    if (others != scraps.Others.end()) {
+        for (int piece = 0; piece < count; ++piece) all.Gain(others->second, server.chance);
+        if (count > 0) HandIn(*session.Playing, unique, count);
+    } else if (kind.Teaches() != 0 && lesson != scraps.Lessons.end()) {
+        all.Training += lesson->second * count;
+        if (count > 0) HandIn(*session.Playing, unique, count);
+    } else if (kind.IsWorn && yields != scraps.Yields.end()) {
+        all.Gain(yields->second, server.chance);
+        all.Worn.Add(unique);
+        session.Playing->Self->Remove(unique);
+    }
+}
+static void ScrapItems(GameServer& server, Session& session, const CP_Item_Scrap_Bundle& request) {
+    Hero& hero = *session.Playing->Self;
+    Scrapped all;
     for (size_t i = 0; i < request.u64ItemUnique.size(); ++i) {
         const uint64_t unique = request.u64ItemUnique[i];
         const OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr;
         if (!item || item->IsLocked || item->IsBound || hero.IsInAnySet(unique)) continue;
-        const ItemKind& kind = world.Items.at(item->Index);
-        const int count = std::clamp(request.i32ItemCount[i], 0, item->Count);
-        const auto others = scraps.Others.find(kind.Index);
-        const auto lesson = scraps.Lessons.find(kind.Rank);
-        const auto yields = scraps.Yields.find(kind.Rank);
-        if (others != scraps.Others.end()) {
-            for (int piece = 0; piece < count; ++piece) gain(others->second);
-            if (count > 0) HandIn(*session.Playing, unique, count);
-        } else if (kind.Teaches() != 0 && lesson != scraps.Lessons.end()) {
-            answer.iSkillBookExp += lesson->second * count;
-            if (count > 0) HandIn(*session.Playing, unique, count);
-        } else if (kind.IsWorn && yields != scraps.Yields.end()) {
-            gain(yields->second);
-            answer.u64_Removed_Unique[removed] = unique;
-            ++removed;
-            hero.Remove(unique);
-        }
+        Scrap(server, session, *item, std::clamp(request.i32ItemCount[i], 0, item->Count), all);
     }
-    if (removed == 0 && gains.empty() && answer.iSkillBookExp == 0) answer.iResult = ENUM_ALL_ERROR_FAILED;
-    if (answer.iSkillBookExp != 0) GiveTraining(*session.Playing, answer.iSkillBookExp);
+    SP_Item_Scrap_Bundle answer;
+    answer.iType = request.type;
+    answer.iSkillBookExp = all.Training;
+    if (all.Worn.Empty() && all.Gains.empty() && all.Training == 0) answer.iResult = ENUM_ALL_ERROR_FAILED;
+    for (int i = 0; i < all.Worn.Count(); ++i) answer.u64_Removed_Unique[i] = all.Worn[i];
+    if (all.Training != 0) GiveTraining(*session.Playing, all.Training);
     int place = 0;
-    for (const auto& [item, count] : gains) {
-        HandItem(*session.Playing, world.Items.at(item), count);
+    for (const auto& [item, count] : all.Gains) {
+        HandItem(*session.Playing, server.world.Items.at(item), count);
         if (!answer.ScrapResult_ItemID.Has(place)) continue;
         answer.ScrapResult_ItemID[place] = item;
         answer.ScrapResult_ItemCount[place] = count;

@@ -266,9 +266,21 @@ static int64_t ChangeItem(GameServer& server, Session& session, uint64_t old, in
     return static_cast<int64_t>(item->Unique);
 }
 
+static int WhyNotTranscend(const World& world, Hero& hero, const TranscendenceKind& kind, const OwnedItem& main,
+                           const std::array<uint64_t, 2>& given) {
+    const auto isFree = [&](const OwnedItem& item) { return !item.IsLocked && !hero.IsInAnySet(item.Unique); };
+    const auto fits = [&](uint64_t unique) {
+        const OwnedItem* other = hero.Find(unique);
+        return other && other != &main && isFree(*other) && other->Step >= kind.LeastStep &&
+               world.Items.at(other->Index).Rank == world.Items.at(main.Index).Rank;
+    };
+    const bool areTwo = given[0] != given[1] && std::ranges::all_of(given, fits);
+    if (main.Index != kind.Main || !isFree(main) || !areTwo) return ENUM_ALL_ERROR_FAILED;
+    if (CountFree(hero, kind.Material) < kind.MaterialCount) return ENUM_ALL_ERROR_FAILED;
+    return hero.Money < kind.Price ? ENUM_ALL_ERROR_PLAYER_MONEY_LACK : SUCCESS;
+}
 static void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITEM& request) {
-    const World& world = server.world;
-    const StoneTables& tables = world.Of<StoneTables>();
+    const StoneTables& tables = server.world.Of<StoneTables>();
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     SP_UPGRADE_ITEM answer;
@@ -279,18 +291,11 @@ static void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITE
     const OwnedItem* main = hero.Find(mainUnique);
     const std::array given{static_cast<uint64_t>(int64_t{request._i64SubItemUnique[0]}),
                            static_cast<uint64_t>(int64_t{request._i64SubItemUnique[1]})};
-    if (recipe == tables.Transcendences.end() || !main || main->Index != recipe->second.Main || given[0] == given[1])
-        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (recipe == tables.Transcendences.end() || !main) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const TranscendenceKind& kind = recipe->second;
-    for (uint64_t item : given) {
-        const OwnedItem* other = hero.Find(item);
-        if (!other || other == main || other->Step < kind.LeastStep || other->IsLocked || hero.IsInAnySet(item) ||
-            world.Items.at(other->Index).Rank != world.Items.at(main->Index).Rank)
-            return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    }
-    if (hero.IsInAnySet(main->Unique) || main->IsLocked || CountFree(hero, kind.Material) < kind.MaterialCount)
-        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    if (hero.Money < kind.Price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    if (const int reason = WhyNotTranscend(server.world, hero, kind, *main, given); reason != SUCCESS)
+        return session.Send(answer, reason);
+
     const int step = main->Step; // it may move up when the material goes
     GiveMoney(player, -kind.Price, 0);
     Spend(player, kind.Material, kind.MaterialCount);

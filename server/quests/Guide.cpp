@@ -171,40 +171,46 @@ static void CountForGuide(Player& player, const World& world, enum_Achievement_G
 }
 static const CountsToo counting(CountForGuide);
 
-static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& request) {
+// Why not, or SUCCESS.
+static int ClaimFromWeek(Player& player, const World& world, const GuideOfHero& own, int week, int number) {
+    const GuideMission* mission = nullptr;
+    for (const GuideMission& each : world.Of<GuideMissions>().All)
+        if (each.Guide == own.Kind && each.Week == week && each.Number == number) mission = &each;
+    const bool isOpen = mission && week <= OpenWeeks(own, player.Clock());
+    return isOpen ? ClaimFromGuide(player, world, *mission) : int{CantClaim};
+}
+static void ListMissions(const World& world, const Hero& hero, int guide, int openWeeks, SP_GUIDE_QUEST& answer) {
     using namespace GuideMissionState;
+    std::map<int, int> places; // by week
+    for (const GuideMission& mission : world.Of<GuideMissions>().All) {
+        if (mission.Guide != guide) continue;
+        const bool isClaimed = IsClaimed(hero, mission);
+        if (mission.IsForPoints()) {
+            if (isClaimed) answer.ui32RewardProcess |= 1 << (mission.Number - 1);
+            continue;
+        }
+        const int place = places[mission.Week]++;
+        GuideQuestData& slot = answer.stGuideQuestDataList[(mission.Week - 1) * Limits::GuideSlotsOfWeek + place];
+        slot.usQuestIndex = static_cast<uint16_t>(mission.Index);
+        slot.usState = mission.Week > openWeeks ? Locked : isClaimed ? Claimed : Open;
+        slot.uiProgress = static_cast<uint32_t>(CountOf(hero, world, mission));
+        slot.uiProgressMax = static_cast<uint32_t>(mission.Amount);
+    }
+}
+static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& request) {
     Player& player = *session.Playing;
     const Hero& hero = *player.Self;
     const GuideOfHero& own = GuideOf(player, server.world);
     const int guide = own.Kind, open = OpenWeeks(own, server.Clock());
-    const auto& missions = server.world.Of<GuideMissions>().All;
     SP_GUIDE_WEEKS weeks;
     weeks.u32NextOpens = own.Since.at(static_cast<size_t>(guide)) + static_cast<uint32_t>(open) * Week;
     session.Send(weeks);
     SP_GUIDE_QUEST answer;
-    if (request.i32Week != 0 || request.i32Index != 0) {
-        const GuideMission* mission = nullptr;
-        for (const GuideMission& each : missions)
-            if (each.Guide == guide && each.Week == request.i32Week && each.Number == request.i32Index) mission = &each;
-        answer.i32Result =
-            mission && mission->Week <= open ? ClaimFromGuide(player, server.world, *mission) : int{CantClaim};
-    }
-    std::map<int, int> places;
-    for (const GuideMission& mission : missions) {
-        if (mission.Guide != guide || mission.IsForPoints()) continue;
-        int& place = places[mission.Week];
-        GuideQuestData& slot = answer.stGuideQuestDataList[(mission.Week - 1) * Limits::GuideSlotsOfWeek + place];
-        ++place;
-        slot.usQuestIndex = static_cast<uint16_t>(mission.Index);
-        slot.usState = mission.Week > open ? Locked : IsClaimed(hero, mission) ? Claimed : Open;
-        slot.uiProgress = static_cast<uint32_t>(CountOf(hero, server.world, mission));
-        slot.uiProgressMax = static_cast<uint32_t>(mission.Amount);
-    }
+    const bool isClaim = request.i32Week != 0 || request.i32Index != 0;
+    if (isClaim) answer.i32Result = ClaimFromWeek(player, server.world, own, request.i32Week, request.i32Index);
+    ListMissions(server.world, hero, guide, open, answer);
     answer.ui32UserType = guide;
     answer.ui32RewardPoint = PointsOf(hero, server.world, guide);
-    for (const GuideMission& reward : missions)
-        if (reward.Guide == guide && reward.IsForPoints() && IsClaimed(hero, reward))
-            answer.ui32RewardProcess |= 1 << (reward.Number - 1);
     session.Send(answer);
 }
 

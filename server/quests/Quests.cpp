@@ -137,39 +137,50 @@ static bool IsMeant(const QuestGoal& goal, const QuestKind& quest, const World& 
            hero.At.Y / size == quest.Place.Y / size && (wanted == 0 || wanted == target);
 }
 
-static void CountFor(Player& player, const World& world, HeldQuest& held, Deed deed, int target, int amount) {
+namespace {
+struct Progress {
+    bool HasMoved = false;
+    int Halfway = 0; // the goal of which half has just been reached, from 1 on
+};
+} // namespace
+// Each goal that it moves on is told.
+static Progress CountGoals(Player& player, const World& world, HeldQuest& held, Deed deed, int target, int amount) {
     const QuestKind& quest = world.Quests.at(held.Index);
-    if (!held.IsTaken || IsReached(quest, held)) return;
-    SP_Quest_Process news;
-    news.iQIDX = quest.Index;
-    bool hasMoved = false;
-    int halfway = 0; // that goal
+    const bool isEnough = amount > 0 && !IsOfLevel(deed) && player.Self->Of<Trial>().EndsQuests;
+    Progress progress;
     for (int i = 0; i < quest.Goals.Count(); i++) {
         const QuestGoal& goal = quest.Goals[i];
         int& count = held.Counts[static_cast<size_t>(i)];
         if (!IsMeant(goal, quest, world, *player.Self, deed, target)) continue;
         // Somebody whom the player has to doubt by himself gets away with it until all others have spoken.
         if (deed == Deed::Talk && goal.Inner != 0 && !HasAllBefore(quest, held, i)) continue;
-        const bool isEnough = amount > 0 && !IsOfLevel(deed) && player.Self->Of<Trial>().EndsQuests;
         const int now = isEnough ? goal.Amount : std::min(goal.Amount, AddsUp(deed) ? count + amount : amount);
         if (now == count) continue;
-        if (count * 2 < goal.Amount && now * 2 >= goal.Amount) halfway = i + 1;
+        if (count * 2 < goal.Amount && now * 2 >= goal.Amount) progress.Halfway = i + 1;
         count = now;
-        hasMoved = true;
+        progress.HasMoved = true;
+        SP_Quest_Process news;
         news.iType = static_cast<int>(QUEST_MSG_TYPE::QUEST_MSG_GOAL);
+        news.iQIDX = quest.Index;
         news.iGoalNum = i + 1;
         news.iVar = now;
         player.Link.Send(news);
     }
+    return progress;
+}
+static void CountFor(Player& player, const World& world, HeldQuest& held, Deed deed, int target, int amount) {
+    const QuestKind& quest = world.Quests.at(held.Index);
+    if (!held.IsTaken || IsReached(quest, held)) return;
+    const auto [hasMoved, halfway] = CountGoals(player, world, held, deed, target, amount);
     if (!hasMoved) return;
     if (!IsReached(quest, held)) return StartTalk(player, quest, halfway);
     // Whom an errand has led to answers before it ends. The story goes on with its own closing words.
     if (deed == Deed::Talk && quest.Type != QuestType_New::Main) StartTalk(player, quest, halfway);
     if (quest.IsLinked && world.Quests.contains(quest.Next)) return GoOn(player, world, quest, held);
+    SP_Quest_Process news;
     news.iType = static_cast<int>(quest.Type == QuestType_New::Special ? QUEST_MSG_TYPE::QUEST_MSG_SPECIAL_QUEST_COMP
                                                                        : QUEST_MSG_TYPE::QUEST_MSG_MAIN_COMPLETE);
-    news.iGoalNum = 0;
-    news.iVar = 0;
+    news.iQIDX = quest.Index;
     player.Link.Send(news);
     player.Listen();
 }

@@ -28,7 +28,7 @@ Trade_MyItem_New Sale::OwnRecord(uint32_t now) const {
     record.m_dwLimitTime = EndsAt;
     record.m_Price = shown.m_Price;
     record.m_ReceiveDia = IsSold ? static_cast<uint32_t>(Proceeds()) : 0;
-    record.m_Tax = Zone == 0 ? std::max(Tax - Limits::MarketFee[0], 0) : Tax; // the client names the fee apart
+    record.m_Tax = MarketFee::OfCastle(ZoneTab{Zone}, Tax);
     record._i32TradeType = shown._i32TradeType;
     record.m_ItemInfo = shown.m_ItemInfo;
     return record;

@@ -5,6 +5,7 @@
 #include "engine/Containers.h"
 #include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
+#include "protocol/MarketFee.h"
 #include "protocol/Shops.h"
 #include "server/Accounts.h"
 
@@ -12,10 +13,10 @@ namespace Server {
 
 struct Sale {
     uint32_t Id = 0;
-    int Zone = 0;                   // 0 the own server's
-    OwnedItem Thing;                // what lies with the market
-    int Price = 0;                  // in all
-    int Tax = Limits::MarketFee[1]; // percent; in the own server's market who holds the castle sets it
+    int Zone = 0;    // 0 the own server's
+    OwnedItem Thing; // what lies with the market
+    int Price = 0;   // in all
+    int Tax = 0;     // the whole fee, in percent
     uint32_t EndsAt = 0;
     std::string Password; // who wants to buy must know it; empty for most
 
@@ -24,7 +25,7 @@ struct Sale {
     uint32_t SellsAt = 0; // when an invented buyer takes it; 0 never
     bool IsSold = false;
 
-    int Proceeds() const { return Price - static_cast<int>(int64_t{Price} * Tax / 100); }
+    int Proceeds() const { return MarketFee::Proceeds(Price, Tax); }
     Trade_Item_New Record() const;
     Trade_MyItem_New OwnRecord(uint32_t now) const;
     Trade_Sell_Item LogRecord(uint32_t now, bool isOfSeller) const;

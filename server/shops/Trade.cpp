@@ -61,6 +61,11 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
 
 constexpr int TicketForGuarded = 3990;
 
+// In the own server's market who holds the castle sets it.
+static int WholeFee(GameServer& server, Hero& hero, ZoneTab market) {
+    return market == ZoneTab::World ? MarketFee::Basic(market) : SiegeOf(server, hero).Trade;
+}
+
 static int ReasonAgainstSale(GameServer& server, Session& session, const CP_Trade_Process& request) {
     Hero& hero = *session.Playing->Self;
     const OwnedItem* item = hero.Find(request.u64ItemUnique);
@@ -95,7 +100,7 @@ static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Pro
     OwnedItem& item = *hero.Find(request.u64ItemUnique);
     Sale sale{.Id = static_cast<uint32_t>(server.accounts.NextItem()++), .Zone = isWorld};
     sale.Price = static_cast<int>(std::min(uint32_t{request.m_Price}, MostPrice));
-    if (!isWorld) sale.Tax = SiegeOf(server, hero).Trade;
+    sale.Tax = WholeFee(server, hero, ZoneTab{sale.Zone});
     sale.EndsAt = server.Clock() + Lasts;
     if (isGuarded) sale.Password = request.strSpecialPass.Text();
     sale.Seller = session.Account;
@@ -271,10 +276,11 @@ static void TellOfFavorite(GameServer& server, Session& session, const CP_TRADE_
 }
 
 void TellTaxRates(GameServer& server, Session& session) {
-    const Siege& siege = SiegeOf(server, *session.Playing->Self);
+    Hero& hero = *session.Playing->Self;
+    const Siege& siege = SiegeOf(server, hero);
     SP_Tax answer;
-    answer.uiTax = SP_Tax::Trade.Of(siege.Trade) | SP_Tax::Region.Of(siege.Region) |
-                   SP_Tax::Training.Of(siege.Training) | SP_Tax::WorldTrade.Of(Limits::MarketFee[1]);
+    answer.uiTax = SP_Tax::Trade.Of(WholeFee(server, hero, ZoneTab::Local)) | SP_Tax::Region.Of(siege.Region) |
+                   SP_Tax::Training.Of(siege.Training) | SP_Tax::WorldTrade.Of(WholeFee(server, hero, ZoneTab::World));
     session.Send(answer);
 }
 // Who asks for them opens the market, which begins with what it recommends and with the newest things.

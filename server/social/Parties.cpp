@@ -288,10 +288,9 @@ void AnswerParty(GameServer& server, Session& session, const CP_Party& request) 
     }
     answer.iType = type;
     session.Send(answer);
-    const bool changes = type == PartyAction::Make || type == PartyAction::Change ||
-                         type == PartyAction::AcceptMember || type == PartyAction::AcceptInvitation ||
-                         type == PartyAction::HandOver;
-    if (changes && answer.iResult == SUCCESS) ListMembers(server, *PartnerOf(session).Own);
+    static const std::set<int> changes{PartyAction::Make, PartyAction::Change, PartyAction::AcceptMember,
+                                       PartyAction::AcceptInvitation, PartyAction::HandOver};
+    if (answer.iResult == SUCCESS && changes.contains(type)) ListMembers(server, *PartnerOf(session).Own);
 }
 
 void SetCommonTarget(GameServer& server, Session& session, const CP_Party_Target& request) {

@@ -31,7 +31,6 @@ constexpr int LevelOfVolunteers = 100; // who fight for a castle in somebody's a
 constexpr int MarketFavorites = 20, MarketPage = 20; // things that are marked; lines of a page
 constexpr int MarketSales = 10;                      // of one player at a time, in each market
 inline constexpr int MarketPrice[]{10, 100};         // the lowest, here and in the market of all servers
-inline constexpr int MarketFee[]{2, 5};              // percent of what a sale brings, likewise
 constexpr int MarketPriceOfOlder = 100;              // the lowest in the older window
 constexpr int MarketFeeOfOlder = 5000;               // coins for each sale in the older window
 constexpr int LeastWorldRank = 4;                    // of what the market of all servers takes

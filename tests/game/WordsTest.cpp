@@ -5,6 +5,7 @@
 #include "game/Localization.h"
 #include "protocol/Combat.h"
 #include "protocol/Limits.h"
+#include "protocol/MarketFee.h"
 #include "protocol/Shops.h"
 
 #include <filesystem>
@@ -60,5 +61,6 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
     }
     for (const char* terms :
          {"ConfirmManager2.SetConfirm_Exchange.301.41", "ConfirmManager2.SetConfirm_Exchange.303.41"})
-        EXPECT_TRUE(Contains(Localization::Translate(terms), fmt::format(" {}%", Limits::MarketFee[0]))) << terms;
+        EXPECT_TRUE(Contains(Localization::Translate(terms), fmt::format(" {}%", MarketFee::Basic(ZoneTab::Local))))
+            << terms;
 }

@@ -11,6 +11,19 @@
 
 namespace {
 
+// A letter that is still being put together, and where its caret stands in it: SDL tells that in characters.
+void ReadComposition(const SDL_Event& from, InputEvent& to) {
+    const bool isLong = from.type == SDL_TEXTEDITING_EXT;
+    to.Text = isLong ? from.editExt.text : from.edit.text;
+    const int characters = isLong ? from.editExt.start : from.edit.start;
+    if (isLong) SDL_free(from.editExt.text);
+    const int end = static_cast<int>(to.Text.size());
+    const auto isWithinCharacter = [&] { return to.Caret < end && (to.Text[to.Caret] & 0xC0) == 0x80; };
+    for (int i = 0; i < characters && to.Caret < end; ++i) {
+        ++to.Caret;
+        while (isWithinCharacter()) ++to.Caret;
+    }
+}
 // Keys, and the texts that come of them. True when it has made an event of what came.
 bool ReadKeys(const SDL_Event& from, InputEvent& to) {
     switch (from.type) {
@@ -25,20 +38,10 @@ bool ReadKeys(const SDL_Event& from, InputEvent& to) {
         to.Text = from.text.text;
         return true;
     case SDL_TEXTEDITING:
-    case SDL_TEXTEDITING_EXT: {
+    case SDL_TEXTEDITING_EXT:
         to.Kind = InputKind::Composition;
-        const bool isLong = from.type == SDL_TEXTEDITING_EXT;
-        to.Text = isLong ? from.editExt.text : from.edit.text;
-        int characters = isLong ? from.editExt.start : from.edit.start;
-        if (isLong) SDL_free(from.editExt.text);
-        const int end = static_cast<int>(to.Text.size());
-        const auto isWithinCharacter = [&] { return to.Caret < end && (to.Text[to.Caret] & 0xC0) == 0x80; };
-        for (; characters > 0 && to.Caret < end; --characters) {
-            ++to.Caret;
-            while (isWithinCharacter()) ++to.Caret;
-        }
+        ReadComposition(from, to);
         return true;
-    }
     default: return false;
     }
 }

@@ -183,38 +183,41 @@ void InterfaceTree::EachUnder(Vector2 screenPoint, const std::function<bool(cons
     }
 }
 
+// A canvas that is drawn by itself.
+void InterfaceTree::Begin(Node& canvas, const Placement& place) {
+    canvas.ToScreen = place;
+    canvas.Scale = canvas.Top->OwnScale();
+    // The interface begins with a canvas in the world: above it is nothing that could fade or lock it.
+    const SceneObject* above = StandsInWorld(canvas) && canvas.On == canvas.Top ? nullptr : canvas.Object->parent;
+    canvas.Opacity = above ? CanvasGroup::OpacityOf(*above) : 1;
+    canvas.Touchable = !above || CanvasGroup::AllowsTouches(*above);
+    canvas.Clip = {-Everywhere, -Everywhere, Everywhere, Everywhere};
+}
+void InterfaceTree::Inherit(Node& node, const Node& above) {
+    node.ToScreen = above.ToScreen * LocalPlacement(*node.Object);
+    node.Scale = above.Scale;
+    node.Opacity = above.Opacity;
+    node.Touchable = above.Touchable;
+    node.Clip = above.Clip;
+    if (!above.Masks || !above.Rectangle) return;
+    const std::array<float, 4> mask = BoxOfMask(above);
+    node.Clip = {std::max(node.Clip[0], mask[0]), std::max(node.Clip[1], mask[1]), std::min(node.Clip[2], mask[2]),
+                 std::min(node.Clip[3], mask[3])};
+}
 void InterfaceTree::Place(size_t canvas, const Placement& place) {
     const auto end = static_cast<size_t>(nodes[canvas].End);
     for (size_t i = canvas; i < end; ++i) {
         Node& node = nodes[i];
-        if (node.Parent < 0) {
-            node.ToScreen = place;
-            node.Scale = node.Top->OwnScale();
-            // The interface begins with a canvas in the world: above it is nothing that could fade or lock it.
-            const SceneObject* above = StandsInWorld(node) && node.On == node.Top ? nullptr : node.Object->parent;
-            node.Opacity = above ? CanvasGroup::OpacityOf(*above) : 1;
-            node.Touchable = !above || CanvasGroup::AllowsTouches(*above);
-            node.Clip = {-Everywhere, -Everywhere, Everywhere, Everywhere};
-        } else {
-            const Node& above = nodes[node.Parent];
-            node.ToScreen = above.ToScreen * LocalPlacement(*node.Object);
-            node.Scale = above.Scale;
-            node.Opacity = above.Opacity;
-            node.Touchable = above.Touchable;
-            node.Clip = above.Clip;
-            if (above.Masks && above.Rectangle) {
-                const std::array<float, 4> mask = BoxOfMask(above);
-                node.Clip = {std::max(node.Clip[0], mask[0]), std::max(node.Clip[1], mask[1]),
-                             std::min(node.Clip[2], mask[2]), std::min(node.Clip[3], mask[3])};
-            }
+        if (node.Parent < 0)
+            Begin(node, place);
+        else
+            Inherit(node, nodes[node.Parent]);
+        if (!node.Group) continue;
+        if (node.Group->IgnoresParentGroups) {
+            node.Opacity = 1;
+            node.Touchable = true;
         }
-        if (node.Group) {
-            if (node.Group->IgnoresParentGroups) {
-                node.Opacity = 1;
-                node.Touchable = true;
-            }
-            node.Opacity *= node.Group->Alpha();
-            node.Touchable = node.Touchable && node.Group->BlocksTouches();
-        }
+        node.Opacity *= node.Group->Alpha();
+        node.Touchable = node.Touchable && node.Group->BlocksTouches();
     }
 }

@@ -71,6 +71,8 @@ public:
 private:
     static void Collect(SceneObject& object, int parent, Canvas& canvas);
     static void Place(size_t canvas, const Placement& place); // and all upon it
+    static void Begin(Node& canvas, const Placement& place);
+    static void Inherit(Node& node, const Node& above);
     // They grow with what shows differently, with which objects there are, and with where those of the interface and
     // the others stand.
     static uint64_t look, shape, places, moves;

@@ -102,6 +102,11 @@ std::optional<float> Physics::HeightBelow(const Vector3& point, float length, ui
 struct Physics::Change {
     Ref<Collider> Trigger, Other;
     bool Enters;
+
+    void Tell() const { // to both; handlers may destroy either of them
+        if (Trigger && Other) (Enters ? Trigger->Entered : Trigger->Left).Fire(*Other);
+        if (Trigger && Other) (Enters ? Other->Entered : Other->Left).Fire(*Trigger);
+    }
 };
 
 void Physics::NoteChanges(Collider& trigger, const std::vector<Collider*>& touching, std::vector<Change>& changes) {
@@ -118,41 +123,36 @@ void Physics::NoteChanges(Collider& trigger, const std::vector<Collider*>& touch
     }
 }
 
+namespace {
+struct Placed {
+    Collider* Of;
+    Collider::Box Box;
+};
+} // namespace
+
 void Physics::RunTriggers() {
-    struct Entry {
-        Collider* Of;
-        Collider::Box Box;
-    };
-    static std::vector<Entry> others, triggers;
-    others.clear();
-    triggers.clear();
     const auto isTrigger = [](const Collider* collider) { return collider->IsTrigger; };
     const auto hasTriggers = [&](const auto& list) { return std::ranges::any_of(list, isTrigger); };
     if (std::ranges::none_of(byLayer, hasTriggers)) return;
+    static std::vector<Placed> triggers, others; // the latter only notice them
+    triggers.clear();
+    others.clear();
     for (const auto& list : byLayer)
         for (Collider* collider : list)
-            if (collider->IsTrigger)
-                triggers.push_back({collider, collider->WorldBox()});
-            else if (collider->NoticesTriggers())
-                others.push_back({collider, collider->WorldBox()});
+            if (collider->IsTrigger || collider->NoticesTriggers())
+                (collider->IsTrigger ? triggers : others).push_back({collider, collider->WorldBox()});
 
     std::vector<Change> changes;
     std::vector<Collider*> touching;
     for (size_t i = 0; i < triggers.size(); ++i) {
         touching.clear();
-        const auto look = [&](const Entry& other) {
+        const auto look = [&](const Placed& other) {
             if (Collider::Overlap(triggers[i].Box, other.Box)) touching.push_back(other.Of);
         };
-        for (const Entry& other : others) look(other);
+        for (const Placed& other : others) look(other);
         // Triggers notice each other, too; the earlier one of two keeps track.
         for (size_t later = i + 1; later < triggers.size(); ++later) look(triggers[later]);
         NoteChanges(*triggers[i].Of, touching, changes);
     }
-    // Handlers may destroy either of them.
-    for (const Change& change : changes) {
-        if (change.Trigger && change.Other)
-            (change.Enters ? change.Trigger->Entered : change.Trigger->Left).Fire(*change.Other);
-        if (change.Trigger && change.Other)
-            (change.Enters ? change.Other->Entered : change.Other->Left).Fire(*change.Trigger);
-    }
+    for (const Change& change : changes) change.Tell();
 }

@@ -46,63 +46,72 @@ void ClanPackets::ReceiveMunpaAlliance(const SP_Munpa_Alliance& packet) {
     MunpaAllianceResult(packet);
 }
 
-void ClanPackets::MunpaAllianceResult(const SP_Munpa_Alliance& packet) {
-    GameMain& game = Game();
-    const int type = packet.iType;
-    const uint32_t unique = packet.uTargetUnique;
-    const std::string name = packet.name;
-    const bool isForUs = packet.broadcast == 0; // else all of the server hear of it
-    const Ref<UICon_Munpa> window = ClanWindow();
-    constexpr int Own = 0, Received = 1; // whose request it is
-    const MunpaData_Simple clan{type == AllianceNews::WasAsked ? Received : Own, unique, name, packet.masterName,
-                                packet.IDisposition};
-    const auto message = [&name](const char* key) {
-        return ReplaceAll(GameMain::GetTranslationFile(key), "<BANGPA_NAME>", PlayerText(name));
-    };
-    const auto tell = [&](const char* key) {
-        if (isForUs) GameScreen::Toast(message(key), true);
-    };
-    const auto showRelations = [&] {
-        if (window) window->MunpaInfoCon->UpdateAllianceTab();
-    };
-    const auto endRequest = [&] {
-        game.dicRequestMunpaData.Remove(unique);
-        showRelations();
-        ClanMatters::Update_Munpa(ClanMatter::AllianceRequest, false);
-    };
-    const auto endRelation = [&](Clans& clans, const char* key) {
-        if (!clans.Remove(unique)) return;
-        tell(key);
-        showRelations();
-    };
+namespace {
+// What has happened between the own clan and another one.
+struct NewsOfClan {
+    MunpaData_Simple Clan;
+    bool IsForUs = false; // else all of the server hear of it
+    Ref<UICon_Munpa> Window = ClanWindow();
 
+    std::string Message(const char* key) const {
+        return ReplaceAll(GameMain::GetTranslationFile(key), "<BANGPA_NAME>", PlayerText(Clan.name));
+    }
+    void Tell(const char* key) const {
+        if (IsForUs) GameScreen::Toast(Message(key), true);
+    }
+    void ShowRelations() const {
+        if (Window) Window->MunpaInfoCon->UpdateAllianceTab();
+    }
+    void BeAsked() const {
+        if (!Add(Game().dicRequestMunpaData, Clan)) return;
+        ShowRelations();
+        // Those who lead the clan are asked at once, unless they decide about a party: its window has the answers, too.
+        if (IsForUs && !UIManager::instance->IsUIConActive(enum_UICon::UICon_ConfirmWin_Party))
+            UIManager::instance->ConfirmWin_Party(PartyUIState::MunpaAllianceAsk, Clan.name, Clan.munpaUnique);
+    }
+    void EndRequest() const {
+        Game().dicRequestMunpaData.Remove(Clan.munpaUnique);
+        ShowRelations();
+        ClanMatters::Update_Munpa(ClanMatter::AllianceRequest, false);
+    }
+    void BecomeAllies() const {
+        if (Add(Game().dicAllianceMunpaData, Clan) && IsForUs)
+            UIManager::instance->ConfirmWin_Type1(
+                enum_BtnType::OneBtn, [](auto&&...) {}, Message("UI.MUNPA.ALLIANCE.MSG.2"));
+        EndRequest();
+    }
+    void BecomeEnemies() const {
+        if (!Add(Game().dicEnemyMunpaData, Clan)) return;
+        Tell("UI.MUNPA.ALLIANCE.MSG.4");
+        if (Window) Window->MunpaListCon->SetAlliance(Clan.munpaUnique);
+        ShowRelations();
+    }
+    void EndRelation(Clans& clans, const char* key) const {
+        if (!clans.Remove(Clan.munpaUnique)) return;
+        Tell(key);
+        ShowRelations();
+    }
+};
+} // namespace
+
+void ClanPackets::MunpaAllianceResult(const SP_Munpa_Alliance& packet) {
+    constexpr int Own = 0, Received = 1; // whose request it is
+    const int type = packet.iType;
+    const NewsOfClan news{{type == AllianceNews::WasAsked ? Received : Own, packet.uTargetUnique, packet.name,
+                           packet.masterName, packet.IDisposition},
+                          packet.broadcast == 0};
+    GameMain& game = Game();
     switch (type) {
     case AllianceNews::HasAsked:
-        if (Add(game.dicRequestMunpaData, clan)) tell("UI.MUNPA.ALLIANCE.MSG.1");
+        if (Add(game.dicRequestMunpaData, news.Clan)) news.Tell("UI.MUNPA.ALLIANCE.MSG.1");
         break;
-    case AllianceNews::WasAsked:
-        if (!Add(game.dicRequestMunpaData, clan)) break;
-        showRelations();
-        // Those who lead the clan are asked at once, unless they decide about a party: its window has the answers, too.
-        if (isForUs && !UIManager::instance->IsUIConActive(enum_UICon::UICon_ConfirmWin_Party))
-            UIManager::instance->ConfirmWin_Party(PartyUIState::MunpaAllianceAsk, name, unique);
-        break;
-    case AllianceNews::Allied:
-        if (Add(game.dicAllianceMunpaData, clan) && isForUs)
-            UIManager::instance->ConfirmWin_Type1(
-                enum_BtnType::OneBtn, [](auto&&...) {}, message("UI.MUNPA.ALLIANCE.MSG.2"));
-        endRequest();
-        break;
+    case AllianceNews::WasAsked: news.BeAsked(); break;
     case AllianceNews::Withdrawn:
-    case AllianceNews::TurnedDown: endRequest(); break;
-    case AllianceNews::AllianceEnded: endRelation(game.dicAllianceMunpaData, "UI.MUNPA.ALLIANCE.MSG.3"); break;
-    case AllianceNews::PeaceMade: endRelation(game.dicEnemyMunpaData, "UI.MUNPA.ALLIANCE.MSG.5"); break;
-    case AllianceNews::Hostile:
-        if (!Add(game.dicEnemyMunpaData, clan)) break;
-        tell("UI.MUNPA.ALLIANCE.MSG.4");
-        if (window) window->MunpaListCon->SetAlliance(unique);
-        showRelations();
-        break;
+    case AllianceNews::TurnedDown: news.EndRequest(); break;
+    case AllianceNews::Allied: news.BecomeAllies(); break;
+    case AllianceNews::AllianceEnded: news.EndRelation(game.dicAllianceMunpaData, "UI.MUNPA.ALLIANCE.MSG.3"); break;
+    case AllianceNews::Hostile: news.BecomeEnemies(); break;
+    case AllianceNews::PeaceMade: news.EndRelation(game.dicEnemyMunpaData, "UI.MUNPA.ALLIANCE.MSG.5"); break;
     }
     RefreshClanMarks();
 }

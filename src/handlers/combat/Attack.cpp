@@ -84,7 +84,7 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
         const HitWord ofHit = word.Outcome() == Blow::Refused ? word : WordOfHit(result, damage);
         const Blow blow = Told(packet, ofHit, damage, packet.AttackType[i], packet.Critical >> i & 1,
                                interval * static_cast<float>(i));
-        ShowHit(blow, life[i], packet.TargetType == 0, _fAttackAnimDelay);
+        _fAttackAnimDelay = ShowHit(blow, life[i], packet.TargetType == 0, _fAttackAnimDelay);
         if (extra != 0)
             ShowExtraDamage(Told(packet, ofHit, extra, packet.AttackType[i], packet.ExtraCritical >> i & 1,
                                  DelayOfExtra(i, _fAttackAnimDelay)));

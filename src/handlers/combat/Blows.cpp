@@ -277,21 +277,24 @@ void ShowWork(const SeenBlow& blow, const _TextData_NPCInfo_New& row, int hp, bo
 }
 } // namespace
 
-void ShowHit(const Blow& told, int hp, bool isMain, float& untilMainLands) {
+float ShowHit(const Blow& told, int hp, bool isMain, float untilMainLands) {
     const SeenBlow blow(told);
-    if (blow.Word.Outcome() == Blow::Refused) return Refuse(blow);
-    if (!IsAttackerKnown(blow)) return;
+    if (blow.Word.Outcome() == Blow::Refused) {
+        Refuse(blow);
+        return untilMainLands;
+    }
+    if (!IsAttackerKnown(blow)) return untilMainLands;
     NoteAttack(blow, isMain);
     if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
     const bool isHeard = IsHeard(blow);
-    if (!CanBeHit(blow, isMain)) {
-        if (isMain) untilMainLands = blow.Delay;
-        return;
-    }
+    if (!CanBeHit(blow, isMain)) return isMain ? blow.Delay : untilMainLands;
     if (blow.IsOwnSide() && IsNPC(blow.Victim)) {
         const _TextData_NPCInfo_New* row = blow.VictimRow();
-        if (!row) return;
-        if (row->bIsLifeNPCType()) return ShowWork(blow, *row, hp, isHeard);
+        if (!row) return untilMainLands;
+        if (row->bIsLifeNPCType()) {
+            ShowWork(blow, *row, hp, isHeard);
+            return untilMainLands;
+        }
     }
     float timing = blow.Delay;
     if (isMain) {
@@ -308,7 +311,7 @@ void ShowHit(const Blow& told, int hp, bool isMain, float& untilMainLands) {
         ShowLanded(blow, wait, hp, sound);
     }
     ShowSwingEffect(blow, wait);
-    if (isMain) untilMainLands = wait;
+    return isMain ? wait : untilMainLands;
 }
 
 void ShowExtraDamage(const Blow& told) {

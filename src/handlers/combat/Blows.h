@@ -16,7 +16,7 @@ struct Blow {
     float Delay; // seconds until it begins
 };
 
-// A swing strikes its main target, and maybe others beside it, who show it together. `untilMainLands` are the seconds
-// until then: a hit on the main target sets them, the others follow them.
-void ShowHit(const Blow& blow, int hp, bool isMain, float& untilMainLands);
+// A swing strikes its main target, and maybe others beside it, who show it together. Gives the seconds until then: a
+// hit on the main target sets them, the others follow `untilMainLands`.
+float ShowHit(const Blow& blow, int hp, bool isMain, float untilMainLands);
 void ShowExtraDamage(const Blow& blow);

@@ -92,6 +92,18 @@ void ItemPackets::ReceiveItem(const SP_Item& packet) {
     ItemProcess_New(packet.iType, packet.item);
 }
 
+// In the chat, over the screen when it has just come out of a box, and on the dark screen that saves the battery.
+static void TellGain(const _TextData_ItemInfo_New& row, const ItemLiveData_New& item, int before, int gained,
+                     bool isOutOfBox) {
+    const std::string message = EarnMessage(row, item, before);
+    TellInChat(enum_ChatType::System, message);
+    if (isOutOfBox) GameScreen::Toast(message, true);
+    if (isOutOfBox && !OwnState<Surprises>().Box.empty())
+        KeepSurprise(item, row.IsEquipment() ? item.reinforcement : gained);
+    const Ref<SaveModeCon> dark = UIManager::instance->UI_SaveMode_SaveModeCon;
+    if (dark && dark->Object().ActiveInHierarchy()) dark->GetItem(item.index, false);
+}
+
 void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo) {
     const _TextData_ItemInfo_New* row = Items().Find(itemInfo.iIndex);
     if (!row) return;
@@ -104,17 +116,9 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo) {
     const int news = isFound ? type : type - ItemNews::ToKeep;
     const int gained = GainOf(news, before, item->qtx);
 
-    if (news == ItemNews::Gained || gained > 0) {
-        const std::string message = EarnMessage(*row, *item, before);
-        TellInChat(enum_ChatType::System, message);
-        constexpr float AtOnce = 1; // seconds
-        const bool isOutOfBox = !isFound && boxOpenedAt >= 0 && Clock::RealTime() - boxOpenedAt < AtOnce;
-        if (isOutOfBox) GameScreen::Toast(message, true);
-        if (isOutOfBox && !OwnState<Surprises>().Box.empty())
-            KeepSurprise(*item, row->IsEquipment() ? item->reinforcement : gained);
-        const Ref<SaveModeCon> dark = UIManager::instance->UI_SaveMode_SaveModeCon;
-        if (dark && dark->Object().ActiveInHierarchy()) dark->GetItem(itemInfo.iIndex, false);
-    }
+    constexpr float AtOnce = 1; // seconds
+    const bool isOutOfBox = !isFound && boxOpenedAt >= 0 && Clock::RealTime() - boxOpenedAt < AtOnce;
+    if (news == ItemNews::Gained || gained > 0) TellGain(*row, *item, before, gained, isOutOfBox);
     if (news == ItemNews::Gained)
         AddItem(item, *row);
     else if (news != ItemNews::RefreshOnly)

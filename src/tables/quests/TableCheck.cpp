@@ -59,6 +59,9 @@ private:
         (line.append(fmt::format("{}", parts)), ...);
         Findings.Add(line);
     }
+    void Goal(int quest, const QuestTargetInfo& goal);
+    // Whom a quest wants to be fought: what to report when he isn't there, or doesn't fight.
+    void Prey(int quest, int npc, const char* missing, const char* missingIndex, const char* peaceful);
     void Effects(const _TextData_SKillInfo_New& skill);
     void Upgrades(const _TextData_SKillInfo_New& skill);
     bool SkillBook(const _TextData_ItemInfo_New& item, int key); // false: its skill is missing
@@ -83,48 +86,48 @@ void Check::Quests() {
     for (const auto& [index, quest] : Tables::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New) Quest(*quest);
 }
 void Check::Quest(const _TextData_QuestInfo_New& quest) {
-    const int index = quest.iQuest_Index;
     for (const auto& [job, rewards] : quest.dicQuest_RewardItem)
         for (const QuestReward& reward : rewards)
             if (!HasItemOrNone(reward.ItemIndex))
-                Report("보상 아이템이 아이템 목록에 없습니다 :  퀘스트 인덱스 :  ", index,
+                Report("보상 아이템이 아이템 목록에 없습니다 :  퀘스트 인덱스 :  ", quest.iQuest_Index,
                        " / 없는 아이템 인덱스 : ", reward.ItemIndex);
-    for (const QuestTargetInfo& goal : quest.List_QuestTarget) {
-        switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
-        case GoalType::Skill:
-        case GoalType::SkillBookUse:
-            for (int skill : goal.iQuest_Goal_Target)
-                if (!FirstLevel(skill))
-                    Report("퀘스트의 타입이 스킬 사용이나 스킬북 사용인데 해당 스킬이 문서에 없습니다  :  퀘스트 "
-                           "인덱스 :  ",
-                           index, " / 없는 스킬 인덱스 : ", skill);
-            break;
-        case GoalType::Kill:
-            for (int target : goal.iQuest_Goal_Target)
-                if (const auto* npc = Npc(target); !npc)
-                    Report("퀘스트의 타입이 몬스터 처치인데 해당 npc인덱스가 문서에 없습니다  :  퀘스트 인덱스 :  ",
-                           index, " / 없는 npc 인덱스 : ", target);
-                else if (!AttackRules::IsFightAble(*npc))
-                    Report("퀘스트의 타입이 몬스터 처치입니다 해당 npc인덱스가 전투 가능 몬스터인지 확인 하여 주세요 ",
-                           index, " / 해당 npc 인덱스 : ", target);
-            break;
-        case GoalType::Get:
-            if (const int source = goal.iQuest_InnerGoal_Target; source != 0) {
-                const auto* npc = Npc(source);
-                if (!npc)
-                    Report("퀘스트의 타입이 몬스터에게서 아이템을 얻는타입이나 해당 npc인덱스가 문서에 없습니다  :  "
-                           "퀘스트 인덱스 :  ",
-                           index, " / 해당 npc 인덱스 : ", source);
-                else if (!AttackRules::IsFightAble(*npc))
-                    Report(
-                        "퀘스트의 타입이 몬스터에게서 아이템을 얻는타입이나 해당 npc인덱스가 전투 가능 몬스터인지 확인 "
-                        "하여 주세요 ",
-                        index, " / 해당 npc 인덱스 : ", source);
-            }
-            break;
-        default: break;
-        }
+    for (const QuestTargetInfo& goal : quest.List_QuestTarget) Goal(quest.iQuest_Index, goal);
+}
+void Check::Goal(int quest, const QuestTargetInfo& goal) {
+    switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
+    case GoalType::Skill:
+    case GoalType::SkillBookUse:
+        for (int skill : goal.iQuest_Goal_Target)
+            if (!FirstLevel(skill))
+                Report(
+                    "퀘스트의 타입이 스킬 사용이나 스킬북 사용인데 해당 스킬이 문서에 없습니다  :  퀘스트 인덱스 :  ",
+                    quest, " / 없는 스킬 인덱스 : ", skill);
+        break;
+    case GoalType::Kill:
+        for (int target : goal.iQuest_Goal_Target)
+            Prey(quest, target,
+                 "퀘스트의 타입이 몬스터 처치인데 해당 npc인덱스가 문서에 없습니다  :  퀘스트 인덱스 :  ",
+                 " / 없는 npc 인덱스 : ",
+                 "퀘스트의 타입이 몬스터 처치입니다 해당 npc인덱스가 전투 가능 몬스터인지 확인 하여 주세요 ");
+        break;
+    case GoalType::Get:
+        if (const int source = goal.iQuest_InnerGoal_Target; source != 0)
+            Prey(quest, source,
+                 "퀘스트의 타입이 몬스터에게서 아이템을 얻는타입이나 해당 npc인덱스가 문서에 없습니다  :  "
+                 "퀘스트 인덱스 :  ",
+                 " / 해당 npc 인덱스 : ",
+                 "퀘스트의 타입이 몬스터에게서 아이템을 얻는타입이나 해당 npc인덱스가 전투 가능 몬스터인지 확인 "
+                 "하여 주세요 ");
+        break;
+    default: break;
     }
+}
+void Check::Prey(int quest, int npc, const char* missing, const char* missingIndex, const char* peaceful) {
+    const _TextData_NPCInfo_New* row = Npc(npc);
+    if (!row)
+        Report(missing, quest, missingIndex, npc);
+    else if (!AttackRules::IsFightAble(*row))
+        Report(peaceful, quest, " / 해당 npc 인덱스 : ", npc);
 }
 
 void Check::Shops() {

@@ -10,7 +10,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
-#include "protocol/Limits.h"
+#include "protocol/MarketFee.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/Launch.h"
@@ -187,7 +187,7 @@ void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) 
     Text_Regist->SetText(PriceLook::SumText(sale->m_Price));
     Text_Receive->SetText(PriceLook::SumText(sale->m_ReceiveDia));
     Text_BagicTaxT->SetText(Words("ConfirmManager.SetConfirm_Tax.131.31"));
-    Text_BagicTax->SetText(ToText(Limits::MarketFee[isWorld]) + "%");
+    Text_BagicTax->SetText(ToText(MarketFee::Basic(market.ZoneTab)) + "%");
     Image_CastleTax->SetActive(root.bCastleSystemOpen);
     const int tax = isWorld ? TextDataHolder::GetTextData_Define().Number("iTax_World_Basic") : sale->m_Tax;
     Text_CastleTaxT->SetText(isWorld ? Words("ConfirmManager.SetConfirm_Tax.147.40")

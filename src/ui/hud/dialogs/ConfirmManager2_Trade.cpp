@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/Limits.h"
+#include "protocol/MarketFee.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -225,12 +226,12 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
     AllowRegistration();
     ShowExchange();
 
-    const bool isWorld = Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab == ZoneTab::World;
-    const auto fee = [](bool isOfAllServers) { return ToText(Limits::MarketFee[isOfAllServers]) + "%"; };
-    const std::string terms = isWorld ? Words("ConfirmManager2.SetConfirm_Exchange.303.41")
-                                      : Words("ConfirmManager2.SetConfirm_Exchange.301.41");
+    const ZoneTab market = Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab;
+    const auto fee = [](ZoneTab of) { return ToText(MarketFee::Basic(of)) + "%"; };
+    const std::string terms = market == ZoneTab::World ? Words("ConfirmManager2.SetConfirm_Exchange.303.41")
+                                                       : Words("ConfirmManager2.SetConfirm_Exchange.301.41");
     // Both texts tell the fee of the own server's market.
-    Text_ExchangeExplain->SetText(ReplaceAll(terms, fee(false), fee(isWorld)));
+    Text_ExchangeExplain->SetText(ReplaceAll(terms, fee(ZoneTab::Local), fee(market)));
 }
 
 void ConfirmManager2::AllowRegistration() {

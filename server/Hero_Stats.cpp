@@ -1,0 +1,224 @@
+// What a character can do, of its level, its points, its things and its skills, and the power that players see of it.
+#include "server/Hero.h"
+
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/GameState.h"
+#include "protocol/enums/Growth.h"
+#include "protocol/enums/Items.h"
+#include "server/growth/Bonuses.h"
+#include "server/growth/SkillState.h"
+
+#include <numeric>
+
+namespace Server {
+
+namespace {
+// By CHARACTER_STAT, which counts in another order than the stat block.
+constexpr std::array statParts{BALANCE_POWER_PARTS32::STR, BALANCE_POWER_PARTS32::DEX, BALANCE_POWER_PARTS32::INT,
+                               BALANCE_POWER_PARTS32::CON, BALANCE_POWER_PARTS32::WIS, BALANCE_POWER_PARTS32::CHA};
+constexpr std::array attackOptions{Item_Option::ITO_MELEE_ATTACK, Item_Option::ITO_RANGED_ATTACK,
+                                   Item_Option::ITO_SORCERY_ATTACK};
+constexpr std::array defenceOptions{Item_Option::ITO_MELEE_DEF, Item_Option::ITO_RANGED_DEF,
+                                    Item_Option::ITO_SORCERY_DEF};
+// Which bonuses the client shows by themselves.
+constexpr std::pair<Item_Option, BALANCE_POWER_PARTS32> shownBonuses[]{
+    {Item_Option::ITO_MELEE_DAMAGE, BALANCE_POWER_PARTS32::INCREASE_MELEE_ATTACK_DAMAGE},
+    {Item_Option::ITO_RANGED_DAMAGE, BALANCE_POWER_PARTS32::INCREASE_RANGED_ATTACK_DAMAGE},
+    {Item_Option::ITO_SORCERY_DAMAGE, BALANCE_POWER_PARTS32::INCREASE_MAGIC_ATTACK_DAMAGE},
+    {Item_Option::ITO_CRITICAL_PERSENT, BALANCE_POWER_PARTS32::CRITICAL_PER},
+    {Item_Option::ITO_CRITICAL_DAMAGE, BALANCE_POWER_PARTS32::INCREASE_ATTACK_CRITICAL_DAMAGE},
+    {Item_Option::ITO_CRITICAL_DAMAGE_IGNORE, BALANCE_POWER_PARTS32::INCREASE_ATTACK_CRITICAL_DAMAGE_IGNORE},
+    {Item_Option::ITO_ADD_MASS, BALANCE_POWER_PARTS32::INCREASE_WEIGHT},
+    {Item_Option::ITO_ADD_HP_NATURAL_RECOVERY, BALANCE_POWER_PARTS32::INCREASE_HP_NATURE_RECOVERY},
+    {Item_Option::ITO_ADD_MP_NATURAL_RECOVERY, BALANCE_POWER_PARTS32::INCREASE_MP_NATURE_RECOVERY},
+    {Item_Option::ITO_MP_CONSUMPTION_REDUCTION, BALANCE_POWER_PARTS32::DECREASE_CONSUM_MP},
+    {Item_Option::ITO_ADD_PVP_ATTACK, BALANCE_POWER_PARTS32::INCREASE_PVP_POWER},
+    {Item_Option::ITO_ADD_PVP_DEF, BALANCE_POWER_PARTS32::INCREASE_PVP_DEFENSE},
+    {Item_Option::ITO_ADD_PVE_ATTACK, BALANCE_POWER_PARTS32::INCREASE_PVE_POWER},
+    {Item_Option::ITO_ADD_PVE_DEF, BALANCE_POWER_PARTS32::INCREASE_PVE_DEFEMSE}};
+constexpr std::array attackEffects{Effect::MeleeAttack, Effect::RangedAttack, Effect::MagicAttack};
+constexpr std::array defenceEffects{Effect::MeleeDefence, Effect::RangedDefence, Effect::MagicDefence};
+
+// What each point spent on a stat brings, in parts of one; those of the class come on top. The client's sheet promises
+// the same.
+struct PerPoint {
+    int Parts, Whole;
+};
+constexpr PerPoint LifePerPoint{8000, 1000}, EnergyPerPoint{5000, 1000}, AttackPerPoint{1500, 2000},
+    DefencePerPoint{500, 2000};
+int GrownBy(const Hero& hero, const World& world, CHARACTER_STAT stat, PerPoint each) {
+    const int parts = each.Parts + WeightOf(hero, world, stat), spent = hero.Spent[static_cast<size_t>(stat)];
+    return parts * (Hero::BaseStat + spent) / each.Whole - parts * Hero::BaseStat / each.Whole;
+}
+// STR, DEX and INT lie like Power.
+int GrownAttack(const Hero& hero, const World& world, size_t power) {
+    return GrownBy(hero, world, static_cast<CHARACTER_STAT>(power), AttackPerPoint);
+}
+} // namespace
+
+int Hero::MoreFromItems(const World& world, Effect skills) const {
+    const auto spent = [&](CHARACTER_STAT stat) { return Spent[static_cast<size_t>(stat)]; };
+    int more = spent(skills == Effect::LifeFromItems ? CHARACTER_STAT::CON : CHARACTER_STAT::WIS) / 2;
+    for (const auto& [index, learned] : Skills)
+        if (const SkillKind& skill = world.Skills.at(index); skill.Does == skills)
+            more += static_cast<int>(skill.At(RaisedLevel(*this, world, index)).Power *
+                                     (BaseStat + spent(CHARACTER_STAT::CHA)));
+    return more;
+}
+
+// What one more of a stat is worth in the power that players see, in thirds: the three defences share 8 whole ones.
+namespace InThirds {
+constexpr int Attack = 3 * 12, Defence = 8, Life = 3, Other = 3 * 10;
+} // namespace InThirds
+static int WorthOf(int stat, size_t power) {
+    const auto option = static_cast<Item_Option>(stat);
+    if (option == attackOptions[power]) return InThirds::Attack;
+    if (std::ranges::count(attackOptions, option) > 0 || option == Item_Option::ITO_ADD_MASS) return 0;
+    if (std::ranges::count(defenceOptions, option) > 0) return InThirds::Defence;
+    return option == Item_Option::ITO_ADD_HP || option == Item_Option::ITO_ADD_MP ? InThirds::Life : InThirds::Other;
+}
+int Hero::PowerOf(const World& world, const Gain& gain) const {
+    const auto power = static_cast<size_t>(world.Jobs.at(Job).Attacks);
+    int thirds = 0;
+    for (const auto& [stat, value] : gain.Stats) thirds += value * WorthOf(stat, power);
+    return thirds / 3 + gain.MorePower;
+}
+
+// What the learned skills add to a fight, as if it were attack, defence and life that he always had. Each counts as
+// often as it can be used, and only with what he is himself, so that a piece is worth what its window tells.
+static HeroStats GivenBySkills(const Hero& hero, const World& world, const HeroStats& own) {
+    constexpr double Second = 1000, Parts = 200; // in which skills count what their user has
+    const auto power = static_cast<size_t>(world.Jobs.at(hero.Job).Attacks);
+    double attacks = (MoreHarm(hero, world, true) + MoreHarm(hero, world, false)) / 2, healing = 0; // parts of his own
+    HeroStats given;
+    for (const auto& [index, learned] : hero.Skills) {
+        const SkillKind& kind = world.Skills.at(index);
+        const SkillKind::Level& skill = kind.At(learned);
+        if (!kind.IsUsed() || skill.PauseMs == 0) continue;
+        const double each = Second / skill.PauseMs, more = skill.Power / Parts;
+        const double blows = 1 + skill.Follows / 4.0; // those that follow do a quarter of it
+        if (kind.Does == Effect::Damage)
+            attacks += each * (blows * (1 + more) * TrainedDamage(hero, world, index) / 1000 - 1);
+        if (kind.Does == Effect::GivesLife) healing += each * more;
+        if (kind.Does != Effect::Buff) continue;
+        for (const auto& [effect, value] : world.Buffs.at(skill.Buff).Effects) {
+            if (effect == Effect::AttackSpeed) attacks += value;
+            if (effect == Effect::Damage || effect == attackEffects[power]) given.Attack += static_cast<int>(value);
+            if (effect == Effect::MostLife || effect == Effect::Shield) given.MaxHp += static_cast<int>(value);
+            for (size_t i = 0; i < given.Defence.size(); i++)
+                if (effect == defenceEffects[i]) given.Defence[i] += static_cast<int>(value);
+        }
+    }
+    given.Attack += static_cast<int>(own.Attack * attacks);
+    given.MaxHp += static_cast<int>(own.MaxHp * healing);
+    return given;
+}
+
+// Of his level, his points and what he has learned.
+static HeroStats OwnStats(const Hero& hero, const World& world) {
+    const JobKind& job = world.Jobs.at(hero.Job);
+    const int levels = hero.Level - 1;
+    HeroStats stats;
+    stats.MaxHp = job.Hp + job.HpUp * levels + GrownBy(hero, world, CHARACTER_STAT::CON, LifePerPoint);
+    for (const auto& [skill, level] : hero.Skills)
+        if (const SkillKind& kind = world.Skills.at(skill); kind.Does == Effect::MostLife)
+            stats.MaxHp += static_cast<int>(kind.At(level).Power);
+    stats.MaxMp = job.Mp + job.MpUp * levels + GrownBy(hero, world, CHARACTER_STAT::WIS, EnergyPerPoint);
+    stats.Attack = job.Attack + job.AttackUp * levels + GrownAttack(hero, world, static_cast<size_t>(job.Attacks));
+    for (size_t i = 0; i < stats.Defence.size(); i++)
+        stats.Defence[i] = job.Defence + job.DefenceUp * levels +
+                           GrownBy(hero, world, static_cast<CHARACTER_STAT>(i), DefencePerPoint);
+    return stats;
+}
+static void AddBonuses(HeroStats& stats, const Bonuses& bonuses, size_t power) {
+    stats.MaxHp += bonuses.Of(Item_Option::ITO_ADD_HP);
+    stats.MaxMp += bonuses.Of(Item_Option::ITO_ADD_MP);
+    stats.Attack += bonuses.Of(attackOptions[power]);
+    for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += bonuses.Of(defenceOptions[i]);
+}
+
+static int ThirdsOf(const HeroStats& stats) {
+    return InThirds::Attack * stats.Attack + InThirds::Life * stats.MaxHp +
+           InThirds::Defence * std::accumulate(stats.Defence.begin(), stats.Defence.end(), 0);
+}
+// What it brings of attack, defence and life.
+static HeroStats StatsIn(const Growth::Gain& gain, size_t power) {
+    const auto of = [&](Item_Option option) {
+        const auto found = gain.Stats.find(static_cast<int>(option));
+        return found == gain.Stats.end() ? 0 : found->second;
+    };
+    HeroStats stats;
+    stats.Attack = of(attackOptions[power]);
+    for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] = of(defenceOptions[i]);
+    stats.MaxHp = of(Item_Option::ITO_ADD_HP);
+    return stats;
+}
+int Hero::BattlePower(const World& world) const {
+    const auto power = static_cast<size_t>(world.Jobs.at(Job).Attacks);
+    HeroStats stats = OwnStats(*this, world);
+    const HeroStats skills = GivenBySkills(*this, world, stats);
+    AddBonuses(stats, Bonuses(*this, world), power);
+    int thirds = ThirdsOf(stats) + ThirdsOf(skills);
+    // Growth is among the bonuses. Instead of that it counts as much as its windows tell.
+    for (const auto& [place, gain] : Gains) thirds += 3 * PowerOf(world, gain) - ThirdsOf(StatsIn(gain, power));
+    return thirds / 3;
+}
+
+HeroStats Hero::Stats(const World& world) const {
+    const auto power = static_cast<size_t>(world.Jobs.at(Job).Attacks);
+    const Bonuses bonuses(*this, world);
+    HeroStats stats = OwnStats(*this, world);
+    AddBonuses(stats, bonuses, power);
+    const auto buffs = [&](Effect effect) { return world.Sum(Buffs, effect); };
+    stats.MaxHp += static_cast<int>(buffs(Effect::MostLife));
+    stats.Attack += static_cast<int>(buffs(Effect::Damage) + buffs(attackEffects[power]));
+    for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += static_cast<int>(buffs(defenceEffects[i]));
+    const auto percent = [&](Item_Option option, double more) {
+        return bonuses.Of(option) + static_cast<int>(std::lround(more));
+    };
+    stats.Speed += percent(Item_Option::ITO_WalkSpeed, 100 * (buffs(Effect::Speed) - buffs(Effect::Slowness)));
+    stats.AttackSpeed += percent(Item_Option::ITO_ADD_ATTACK_SPEED, 100 * buffs(Effect::AttackSpeed));
+    stats.Exp = percent(Item_Option::ITO_EXP_UP, buffs(Effect::Exp));
+    stats.Coins = percent(Item_Option::ITO_COIN_UP, buffs(Effect::Coins));
+    stats.Drops = static_cast<int>(buffs(Effect::Drops));
+    return stats;
+}
+
+BalanceInfo Hero::Balance(const World& world) const {
+    const HeroStats stats = Stats(world);
+    const auto power = static_cast<int64_t>(world.Jobs.at(Job).Attacks);
+    constexpr int FirstCritical = 10; // percent, before anything adds to it
+    BalanceInfo balance;
+    balance._i64PartsArray[0] = stats.MaxHp;
+    balance._i64PartsArray[1] = stats.MaxMp;
+    auto part = [&](BALANCE_POWER_PARTS32 which) -> int& {
+        return balance._i32PartsArray[static_cast<int64_t>(which)];
+    };
+    for (int64_t i = 0; i < 3; i++) {
+        const auto place = static_cast<size_t>(i);
+        balance._i32PartsArray[i] = i == power ? stats.Attack : GrownAttack(*this, world, place);
+        balance._i32PartsArray[static_cast<int64_t>(BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE) + i] =
+            stats.Defence[place];
+    }
+    for (size_t i = 0; i < Spent.size(); i++) part(statParts[i]) = BaseStat + Spent[i];
+    part(BALANCE_POWER_PARTS32::ATTACK_SPEED) = stats.AttackSpeed;
+    part(BALANCE_POWER_PARTS32::BONUS_STAT_POINT) = Points;
+    part(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT) = SkillPoints;
+    part(BALANCE_POWER_PARTS32::INCREASE_WEIGHT) = Strength;
+    part(BALANCE_POWER_PARTS32::CRITICAL_PER) = FirstCritical;
+    const Bonuses bonuses(*this, world);
+    for (const auto& [option, shown] : shownBonuses) part(shown) += bonuses.Of(option);
+    part(BALANCE_POWER_PARTS32::INCREASE_HP_RECOVERY) = MoreFromItems(world, Effect::LifeFromItems);
+    part(BALANCE_POWER_PARTS32::INCREASE_MP_RECOVERY) = MoreFromItems(world, Effect::EnergyFromItems);
+    part(BALANCE_POWER_PARTS32::BATTLE_POINT) = BattlePower(world);
+    for (const auto& [which, percent] :
+         {std::pair(BALANCE_POWER_PARTS16::INCREASE_GET_EXP_PER, stats.Exp),
+          {BALANCE_POWER_PARTS16::INCREASE_GET_COIN_PER, stats.Coins},
+          {BALANCE_POWER_PARTS16::ITEMDROP_PER, stats.Drops},
+          {BALANCE_POWER_PARTS16::STATUS_RESISTE_PER, bonuses.Of(Item_Option::ITO_DEBUFF_REGIST)},
+          {BALANCE_POWER_PARTS16::STATUS_HIT_PER, bonuses.Of(Item_Option::ITO_DEBUFF_HIT)}})
+        balance._i16PartsArray[static_cast<int64_t>(which)] = static_cast<int16_t>(percent);
+    return balance;
+}
+
+} // namespace Server

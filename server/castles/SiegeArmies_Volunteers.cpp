@@ -1,0 +1,207 @@
+// Who leads no clan can fight for one of two others: ten seconds after he has applied he is in, and with the next full
+// half hour the battle begins. That for the castle also takes in who comes in its first minutes. When it is over, he
+// has his reward with the report, or it waits; then he can join again after a while.
+#include "protocol/enums/CastleActions.h"
+#include "protocol/enums/SiegeHours.h"
+#include "server/Days.h"
+#include "server/Feature.h"
+#include "server/castles/Armies.h"
+#include "server/castles/CastleWorks.h"
+#include "server/castles/Siege.h"
+#include "server/castles/War.h"
+#include "server/social/Orders.h"
+
+namespace Server {
+
+namespace {
+using Days::Minute;
+constexpr uint32_t TimeToAdmit = 10;
+
+Volunteer::Times TimesFor(int castle, uint32_t appliedAt) {
+    const uint32_t soon = appliedAt + Minute;
+    if (Invented::AreRich) return {soon, soon, soon}; // he fights when he wants, until then
+    const uint32_t start = NextBattleFor(castle, appliedAt + TimeToAdmit + WaitForWar);
+    return {start - WaitForWar, start, start + WarLasts};
+}
+// Nobody is needed for a castle that isn't fought for then.
+bool IsFoughtFor(const GameServer& server, const Hero& hero, int castle, uint32_t start) {
+    return castle != OwnCastle || Invented::AreRich || BeginsByItself(server, hero.Channel, start);
+}
+bool IsNeededNow(GameServer& server, const Hero& hero, int castle) {
+    return (castle == OwnCastle && WarWithRoom(server, hero.Channel) != 0) ||
+           IsFoughtFor(server, hero, castle, TimesFor(castle, server.Clock()).Start);
+}
+// The last second in which armies take their time to admit somebody.
+uint32_t LastUsualApplication(uint32_t battle) {
+    return battle - WaitForWar - TimeToAdmit - 1;
+}
+} // namespace
+
+std::array<uint32_t, 2> ClansWithArmies(const GameServer& server, const Hero& hero, int castle) {
+    if (castle != OwnCastle)
+        return {StrongPoints::OwnerOf(server, hero.Channel, castle).Clan,
+                StrongPoints::AttackerOf(server, hero.Channel, castle)};
+    return {OwnerOn(server, hero.Channel).Clan, AssailantsOn(server, hero.Channel)[0]->Unique};
+}
+
+bool Volunteer::IsFree() const {
+    constexpr uint32_t Least = 6 * Minute; // even when he was paid before
+    return Service.Clan == 0 || (Service.IsPaid && server.Clock() >= Service.AppliedAt + Least);
+}
+bool Volunteer::IsIn() const {
+    return !IsFree() && server.Clock() >= Service.AppliedAt + TimeToAdmit;
+}
+Volunteer::Times Volunteer::When() const {
+    return TimesFor(castle, Service.AppliedAt);
+}
+bool Volunteer::HasEndedEarly() const {
+    const uint32_t called = Invented::AreRich ? Service.AppliedAt : When().Closes;
+    return castle == OwnCastle ? HasWarEndedSince(server, hero.Channel, called)
+                               : StrongPoints::HasEndedSince(server, hero.Channel, castle, called);
+}
+bool Volunteer::IsBattleOver() const {
+    return !IsFree() && (server.Clock() >= When().End || HasEndedEarly());
+}
+// A player's clan has taken the castle since he joined, and doesn't defend it then.
+bool Volunteer::IsCancelled() const {
+    const uint32_t start = When().Start;
+    if (IsFree() || server.Clock() >= start) return false;
+    const bool isAnnounced = castle == OwnCastle && WarWithRoom(server, hero.Channel) == start;
+    return !isAnnounced && !IsFoughtFor(server, hero, castle, start);
+}
+// The lists know only the castle's owner and who wants it, and whoever leads a clan by now sees only its own army.
+bool Volunteer::IsPayListed() const {
+    const auto listed = ClansWithArmies(server, hero, castle);
+    return !hero.LeadsClan() && std::ranges::find(listed, Service.Clan) != listed.end();
+}
+int Volunteer::Apply(uint32_t clan) {
+    const auto clans = ClansWithArmies(server, hero, castle);
+    if (std::ranges::find(clans, clan) == clans.end() || !IsNeededNow(server, hero, castle))
+        return CastleAction::NoArmy;
+    if (hero.LeadsClan() || !IsFree()) return ENUM_ALL_ERROR_FAILED;
+    Service = {.Clan = clan, .AppliedAt = server.Clock()};
+    // Who comes late is in at once, as if he had come in time.
+    if (const uint32_t war = castle == OwnCastle ? WarWithRoom(server, hero.Channel) : 0)
+        Service.AppliedAt = LastUsualApplication(war);
+    hero.Of<WarDeeds>().At.erase(castle);
+    return SUCCESS;
+}
+void Volunteer::TakePay(Session& session) {
+    Service.IsPaid = true;
+    GiveMoney(*session.Playing, Pay, 0);
+    TellOne(session, NoticeLook::Banner,
+            fmt::format("의용대로 싸운 보상으로 엽전 {}을 받았습니다.", fmt::group_digits(Pay)));
+}
+
+// --- What he hears of it, and what comes by itself
+
+namespace {
+// What he has earned comes by itself when no list leads to it, and when he hasn't fetched it for a while or before he
+// left.
+struct SignedIn {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    bool IsSettled = false;
+};
+void SettleService(GameServer& server, Session& session) {
+    constexpr uint32_t TimeToFetch = 5 * Minute;
+    Hero& hero = *session.Playing->Self;
+    const bool comesBack = !std::exchange(hero.Of<SignedIn>().IsSettled, true);
+    for (const int castle : WithArmies) {
+        Volunteer volunteer(server, hero, castle);
+        if (volunteer.IsCancelled()) {
+            volunteer.Service = {};
+            TellOne(session, NoticeLook::Good, "다음 공성전이 열리지 않아 의용대 지원이 취소되었습니다.");
+        }
+        if (!volunteer.IsBattleOver()) continue;
+        const bool isHome = castle != OwnCastle && hero.Map != CastleMap; // no report leads to that pay
+        const bool isLate = comesBack || isHome || server.Clock() >= volunteer.When().End + TimeToFetch;
+        const bool isListed = volunteer.IsPayListed();
+        if (!volunteer.Service.IsPaid && (isLate || !isListed)) volunteer.TakePay(session);
+        if (!isListed) volunteer.Service = {};
+    }
+}
+// Whoever is taken in hears when it begins, and how he gets there.
+struct ToldService {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    std::map<int, uint32_t> AppliedAt; // by castle
+};
+void TellAdmission(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    for (const int castle : WithArmies) {
+        const Volunteer volunteer(server, hero, castle);
+        if (!volunteer.IsIn() || volunteer.IsBattleOver() || hero.Map == CastleMap) continue;
+        const uint32_t applied = volunteer.Service.AppliedAt;
+        if (std::exchange(hero.Of<ToldService>().AppliedAt[castle], applied) == applied) continue;
+        if (IsCalled(server, hero, castle)) {
+            TellOne(session, NoticeLook::Siege, "의용대원이 되었습니다. 지금 '공성전'을 눌러 싸우러 가세요.");
+            continue;
+        }
+        const uint32_t minutes = (volunteer.When().Start - server.Clock() + Minute - 1) / Minute;
+        TellOne(session, NoticeLook::Siege,
+                castle == OwnCastle
+                    ? fmt::format("의용대원이 되었습니다. {}분 뒤 '공성전'을 눌러 싸우러 가세요.", minutes)
+                    : fmt::format("거점 의용대원이 되었습니다. {}분 뒤 '공성전'을 눌러 싸우러 가세요.", minutes));
+    }
+}
+const EachSecond ofService(SettleService), admission(TellAdmission);
+} // namespace
+
+// --- What others ask of it
+
+std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int castle) {
+    using enum enum_CastleState;
+    const Volunteer volunteer(server, hero, castle);
+    if (volunteer.IsFree()) return std::nullopt;
+    const uint32_t now = server.Clock();
+    const Volunteer::Times times = volunteer.When();
+    if (now < times.Closes) return SiegePhase{MercenaryRecruit, times.Closes + SiegeHours::RecruitingEnds};
+    if (!volunteer.IsBattleOver())
+        return now < times.Start ? SiegePhase{WarWait, times.Start + SiegeHours::BattleBegins}
+                                 : SiegePhase{War, times.End};
+    // Then he can ask for his reward.
+    return SiegePhase{ChallengeRequest, NextBattleFor(castle, now) + SiegeHours::DeclaringEnds};
+}
+std::optional<BattleTimes> TimesOfService(GameServer& server, Hero& hero, int castle) {
+    const Volunteer volunteer(server, hero, castle);
+    if (volunteer.IsFree() || volunteer.IsBattleOver()) return std::nullopt;
+    return BattleTimes{volunteer.When().Start, volunteer.When().End};
+}
+uint32_t LastApplication(int castle, uint32_t battle) {
+    constexpr uint32_t RoomForLate = 5 * Minute;
+    return castle == OwnCastle ? battle + RoomForLate : LastUsualApplication(battle);
+}
+uint32_t WarWithRoom(GameServer& server, int channel) {
+    const uint32_t end = WarEndsAt(server, channel), start = end - WarLasts, now = server.Clock();
+    const bool hasRoom = end != 0 && now > LastUsualApplication(start) && now <= LastApplication(OwnCastle, start);
+    const bool isOnTime = NextWar(start - 1) == start; // armies come to no other one, as when its owner was late
+    return hasRoom && isOnTime && !Invented::AreRich ? start : 0;
+}
+
+uint32_t HiredBy(GameServer& server, Hero& hero, int castle) {
+    const Volunteer volunteer(server, hero, castle);
+    return volunteer.IsIn() ? volunteer.Service.Clan : 0;
+}
+bool IsCalled(GameServer& server, Hero& hero, int castle) {
+    const Volunteer volunteer(server, hero, castle);
+    const uint32_t now = server.Clock();
+    return volunteer.IsIn() && !volunteer.HasEndedEarly() &&
+           (Invented::AreRich || (now >= volunteer.When().Closes && now < volunteer.When().End));
+}
+int PayThatWaits(GameServer& server, Hero& hero, int castle) {
+    const Volunteer volunteer(server, hero, castle);
+    return volunteer.IsBattleOver() && !volunteer.Service.IsPaid ? Volunteer::Pay : 0;
+}
+int TakePay(GameServer& server, Session& session, int castle) {
+    Hero& hero = *session.Playing->Self;
+    const int pay = PayThatWaits(server, hero, castle);
+    if (pay == 0) return 0;
+    Volunteer(server, hero, castle).Service.IsPaid = true;
+    GiveMoney(*session.Playing, pay, 0);
+    return pay;
+}
+bool MayVolunteer(GameServer& server, Hero& hero, int castle) {
+    return hero.Level >= Limits::LevelOfVolunteers && !hero.LeadsClan() && Volunteer(server, hero, castle).IsFree() &&
+           IsNeededNow(server, hero, castle);
+}
+
+} // namespace Server

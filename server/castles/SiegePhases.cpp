@@ -1,0 +1,123 @@
+// How far a siege is, for each player: the clock moves it on by itself.
+#include "protocol/Castles.h"
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/SiegeHours.h"
+#include "protocol/enums/SiegeNews.h"
+#include "server/Days.h"
+#include "server/Feature.h"
+#include "server/castles/Siege.h"
+#include "server/castles/SiegeArmies.h"
+#include "server/castles/War.h"
+#include "server/social/Orders.h"
+
+namespace Server {
+
+using Days::Minute, Days::Hour, Days::Day;
+
+void TellSiegeNews(Session& session, uint32_t castles, uint32_t what) {
+    SP_CastleSchedules news;
+    news.uVar = castles;
+    news.uVarT = what;
+    session.Send(news);
+}
+uint32_t TimeToRecruit() {
+    return Invented::AreRich ? 2 * Minute : NoticeOfWar() - WaitForWar; // then the owners can go there
+}
+
+// For whose clan neither wants nor holds the castle.
+static SiegePhase PhaseForOthers(GameServer& server, Hero& hero) {
+    using enum enum_CastleState;
+    const uint32_t now = server.Clock();
+    if (const auto phase = PhaseOfService(server, hero, OwnCastle)) return *phase;
+    const uint32_t lastTime = NextWar(now + LastDeclaration) - LastDeclaration;
+    if (hero.LeadsClan()) return {ChallengeRequest, lastTime + SiegeHours::DeclaringEnds};
+    const bool takesPart = SideOf(server, hero) != WarFighter::Watches;
+    const auto recruitingFor = [](uint32_t start) {
+        return SiegePhase{MercenaryRecruit, LastApplication(OwnCastle, start) + SiegeHours::RecruitingEnds};
+    };
+    if (const uint32_t start = WarWithRoom(server, hero.Channel); start != 0 && !takesPart) return recruitingFor(start);
+    if (IsWarFought(server, hero.Channel)) return {War, WarEndsAt(server, hero.Channel)};
+    const uint32_t start = NextWar(now);
+    if (takesPart) { // others don't have to hear of each step
+        if (now + WaitForWar >= start) return {WarWait, start + SiegeHours::BattleBegins};
+        // Nobody goes from a clan that prepares for war.
+        if (now + NoticeOfWar() < start) return {ChallengeRequest, lastTime + SiegeHours::DeclaringEnds};
+    }
+    return recruitingFor(start);
+}
+SiegePhase PhaseOf(GameServer& server, Hero& hero) {
+    using enum enum_CastleState;
+    const Siege& siege = SiegeOf(server, hero);
+    if (siege.DeclaredAt == 0) return PhaseForOthers(server, hero);
+    const uint32_t now = server.Clock(), chosen = siege.DeclaredAt + ToChallenge;
+    if (now < chosen) return {ChallengeRequest, chosen + SiegeHours::DeclaringEnds};
+    if (now < chosen + ToChoose) return {ChallengeSelect, chosen + ToChoose + SiegeHours::RecruitingBegins};
+    const bool isFirst = !Holds(server, siege) && !Invented::AreRich; // the war that his clan has declared
+    const uint32_t start = isFirst ? StartOf(siege) : NextDefence(siege, now);
+    if (IsWarFought(server, hero.Channel) && now >= (isFirst ? start : FirstDefence(siege)))
+        return {War, WarEndsAt(server, hero.Channel)};
+    if (now >= start) return {War, start + WarLasts};
+    if (now + WaitForWar >= start) return {WarWait, start + SiegeHours::BattleBegins};
+    if (isFirst || now + WaitForWar + TimeToRecruit() >= start)
+        return {MercenaryRecruit, start - WaitForWar + SiegeHours::RecruitingEnds};
+    return {Peace, 0}; // nothing is ahead that clients could count down to
+}
+
+namespace {
+struct ToldPhase {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
+    enum_CastleState State = enum_CastleState::None;
+    uint32_t Until = 0;
+    bool IsNear = false, IsCountedDown = false; // the start
+    std::pair<bool, int> Held{};                // his clan has the castle, and has stood so many battles
+};
+// Whoever has won defends the castle each day, which brings what the windows promise.
+void CountDefences(const GameServer& server, Siege& siege) {
+    if (!Holds(server, siege)) return;
+    const uint32_t first = FirstDefence(siege) + Hour; // any war of that day is over
+    const uint32_t ended = server.Clock() < first ? 0 : (server.Clock() - first) / Day + 1;
+    while (static_cast<uint32_t>(siege.Defences) < ended) siege.CountDefence();
+}
+void TellSchedule(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const SiegePhase phase = PhaseOf(server, hero);
+    hero.Of<ToldPhase>().State = phase.State;
+    hero.Of<ToldPhase>().Until = phase.Until;
+    SP_CastleSchedules answer;
+    answer.uVar = ScheduleDetail::Kind.Of(OwnCastle) | ScheduleDetail::State.Of(static_cast<int>(phase.State));
+    answer.uVarT = phase.Until;
+    session.Send(answer);
+}
+void FollowSiege(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    ToldPhase& told = hero.Of<ToldPhase>();
+    constexpr uint32_t Near = 10, CountDown = 5;
+    const SiegePhase phase = PhaseOf(server, hero);
+    const auto isWithin = [&](uint32_t seconds) {
+        return phase.State == enum_CastleState::WarWait &&
+               phase.Until <= server.Clock() + SiegeHours::BattleBegins + seconds;
+    };
+    const bool isNear = isWithin(Near), isCountedDown = isWithin(CountDown);
+    if (isNear && !told.IsNear) TellSiegeNews(session, SiegeNews::OfCastle, SiegeNews::Soon);
+    if (isCountedDown && !told.IsCountedDown)
+        TellSiegeNews(session, SiegeNews::OfCastle,
+                      SideOf(server, hero) == WarFighter::Defends ? SiegeNews::StartsForOwner
+                                                                  : SiegeNews::StartsForOthers);
+    told.IsNear = isNear;
+    told.IsCountedDown = isCountedDown;
+    if (told.State == enum_CastleState::Peace && phase.State == enum_CastleState::MercenaryRecruit &&
+        Holds(server, SiegeOf(server, hero)))
+        TellOne(session, NoticeLook::Siege, "곧 우리 성이 공격받습니다. '공성 이동'으로 지키러 가세요.");
+    // Whoever joins an army has a battle of his own ahead.
+    const bool isOtherBattle = phase.State == enum_CastleState::MercenaryRecruit && told.Until != phase.Until;
+    if (told.State != phase.State || isOtherBattle) TellSchedule(server, session);
+    Siege& siege = MasterOf(server, hero).Of<Siege>();
+    CountDefences(server, siege);
+    const std::pair held{Holds(server, siege), siege.Defences};
+    if (std::exchange(told.Held, held) != held) TellCastle(server, session);
+}
+const Greeting schedule(TellSchedule);
+const EachSecond course(FollowSiege);
+} // namespace
+
+} // namespace Server

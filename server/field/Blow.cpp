@@ -1,0 +1,56 @@
+#include "server/field/Blow.h"
+
+#include "protocol/enums/Items.h"
+#include "server/Chance.h"
+#include "server/field/FightBook.h"
+#include "server/growth/Bonuses.h"
+
+namespace Server {
+
+Blow Blow::Sharpened(const Bonuses& bonuses, Chance& chance) const {
+    Blow blow = *this;
+    blow.Damage += blow.Damage * static_cast<uint32_t>(bonuses.Of(Item_Option::ITO_ADD_FINAL_DAMAGE)) / 100;
+    const int percent = bonuses.Of(Item_Option::ITO_CRITICAL_PERSENT);
+    if (blow.Damage != 0 && !blow.IsCritical && percent > 0 && chance.Percent(percent))
+        blow = {Critical(blow.Damage), true};
+    if (blow.IsCritical) blow.Damage += static_cast<uint32_t>(bonuses.Of(Item_Option::ITO_CRITICAL_DAMAGE));
+    return blow;
+}
+
+Blow Blow::Ranked(Hero& fighter, uint32_t clock) const {
+    const auto percent = static_cast<uint32_t>(fighter.Of<FightBook>().MoreDamage(clock));
+    return {Damage + Damage * percent / 100, IsCritical};
+}
+
+namespace {
+// Who evades so many percent of all blows does so in turn, whatever his luck.
+struct Evasion {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // less than one blow
+    int Sum = 0;
+    bool Dodges(int percent) {
+        Sum += std::max(percent, 0);
+        if (Sum < 100) return false;
+        Sum -= 100;
+        return true;
+    }
+};
+} // namespace
+Blow Blow::Softened(const Bonuses& victims, Hero& victim) const {
+    if (victim.Of<Evasion>().Dodges(victims.Of(Item_Option::ITO_MISS))) return {};
+    Blow blow = *this;
+    const int less = victims.Of(Item_Option::ITO_CRITICAL_DAMAGE_IGNORE);
+    if (blow.IsCritical && less > 0) blow.Damage -= std::min(blow.Damage - 1, static_cast<uint32_t>(less));
+    constexpr int MostPercent = 90; // nobody becomes invulnerable
+    const int percent = std::clamp(victims.Of(Item_Option::ITO_ADD_FINAL_DAMAGE_IGNORE), 0, MostPercent);
+    blow.Damage -= blow.Damage * static_cast<uint32_t>(percent) / 100;
+    blow.Damage += blow.Damage * static_cast<uint32_t>(victim.Of<Villainy>().MoreDamage()) / 100;
+    return blow;
+}
+
+int MoreDamage(const Hero& hero, const World& world, const Bonuses& bonuses, Item_Option against) {
+    constexpr std::array ofKind{Item_Option::ITO_MELEE_DAMAGE, Item_Option::ITO_RANGED_DAMAGE,
+                                Item_Option::ITO_SORCERY_DAMAGE}; // by Power
+    return bonuses.Of(against) + bonuses.Of(ofKind[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)]);
+}
+
+} // namespace Server

@@ -1,0 +1,298 @@
+// Skills: whom they are for, what they do, and how they push.
+#include "server/field/Field.h"
+
+#include "protocol/Healing.h"
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/Items.h"
+#include "protocol/enums/Quests.h"
+#include "server/growth/Bonuses.h"
+#include "server/growth/SkillState.h"
+#include "server/quests/Quests.h"
+#include "server/social/Parties.h"
+
+#include <numeric>
+
+namespace Server {
+
+// A skill that somebody uses.
+struct Field::Cast {
+    Cast(Player& by, const World& world, int index)
+        : By(by), Index(index), Level(RaisedLevel(*by.Self, world, index)), Own(*by.Self, world) {}
+    bool Helps() const { return Kind->Does != Effect::Damage; }
+    const SkillKind::Level& Skill() const { return Kind->At(Level); }
+    bool Reaches(Spot at) const { return IsInRange(By.Self->At, at, Skill().Range); }
+
+    Player& By;
+    const int Index, Level;
+    const Bonuses Own;
+    const SkillKind* Kind = nullptr;
+    Target On;            // whom it is for
+    Spot At;              // where that one stood
+    int Attack = 0;       // with the skill's power
+    SP_Skill Record = {}; // which tells each step of it
+};
+
+void Field::UseSkill(Player& player, int index, uint32_t target) {
+    if (target == player.Id) target = WhoIsHealed(player, index);
+    Cast cast(player, world, index);
+    if (const SKILL_ACTION_ERROR why = Check(cast, target); why != SKILL_ACTION_ERROR::SKILL_ACTION_SUCCESS) {
+        cast.Record._result = static_cast<uint32_t>(why);
+        return player.Link.Send(cast.Record);
+    }
+    BeginSkill(cast);
+    // Who heals somebody unhurt learns nothing by it.
+    const bool isOfUse = cast.Kind->Does != Effect::GivesLife || cast.On.Life() < cast.On.MostLife(world);
+    if (isOfUse) Count(player, world, Deed::Cast, index);
+    if (cast.Helps()) return HelpTarget(cast);
+    HitTarget(cast);
+    LeaveTarget(cast);
+    if (cast.On.Monster) HitAround(cast);
+}
+
+// --- Whom it is for
+
+// Finds whom it is for, and tells why it can't be used.
+SKILL_ACTION_ERROR Field::Check(Cast& cast, uint32_t target) {
+    using enum SKILL_ACTION_ERROR;
+    Player& player = cast.By;
+    Hero& hero = *player.Self;
+    cast.Record.iSkillIndex = static_cast<uint32_t>(cast.Index);
+    cast.Record.iSkillLv = cast.Level;
+    cast.Record.dwFieldUnique1 = player.Id;
+    cast.Record.dwFieldUnique2 = target;
+    if (const auto trained = hero.Trained.find(cast.Index); trained != hero.Trained.end())
+        cast.Record._i32SkillProficiency = trained->second.Number;
+
+    const auto found = world.Skills.find(cast.Index);
+    if (cast.Level == 0 || !found->second.IsUsed()) return SKILL_ACTION_INDEX_ERROR;
+    cast.Kind = &found->second;
+    if (!player.IsAlive() || hero.Mp < PriceOf(cast)) return SKILL_ACTION_AVAILABLE_ERROR;
+    if (IsHeld(hero.Buffs)) return SKILL_ACTION_ERROR_STUNNOW;
+    if (CoolDownOf(hero, world, cast.Index, now) > 0) return SKILL_ACTION_COOLTIME_ERROR;
+
+    cast.On = cast.Helps() ? FriendFor(cast, target) : FoeCalled(target, player);
+    if (!cast.On || (cast.Kind->IsForMonsters && !cast.On.Monster && !cast.Helps())) return SKILL_ACTION_TARGETERROR;
+    if (cast.On.Person) cast.Record.dwFieldUnique2 = cast.On.Person->Id;
+    cast.At = cast.On.At();
+    return cast.Reaches(cast.At) ? SKILL_ACTION_SUCCESS : SKILL_ACTION_RANGE_ERROR;
+}
+// A companion or somebody of the party whom the client has chosen, or else its user.
+Field::Target Field::FriendFor(const Cast& cast, uint32_t chosen) {
+    CloneOf* const companion = CompanionFor(cast.By, *cast.Kind, chosen);
+    if (companion && cast.Reaches(companion->At)) return {.Clone = companion};
+    Player* const other = cast.Kind->HelpsParty ? PlayerCalled(chosen) : nullptr;
+    const bool isHelped = other && other->IsAlive() && cast.Reaches(other->Self->At) &&
+                          PartyOf(cast.By.Link).Contains(other->Self->Unique);
+    return {.Person = isHelped ? other : &cast.By};
+}
+int Field::PriceOf(const Cast& cast) {
+    return std::max(0, cast.Skill().Mp - cast.Own.Of(Item_Option::ITO_MP_CONSUMPTION_REDUCTION));
+}
+
+void Field::BeginSkill(Cast& cast) {
+    Hero& hero = *cast.By.Self;
+    hero.Mp -= PriceOf(cast);
+    hero.Of<CoolDowns>().Ends[cast.Index] = now + cast.Skill().PauseMs;
+    cast.Record._position = cast.At.Packed();
+    cast.Record.Type = SP_Skill::Begins;
+    Tell(cast.By.Id, cast.Record);
+    cast.Record.Type = SP_Skill::Hits;
+}
+
+// --- What it does to foes
+
+// A skill's power grows with who uses it: so many parts of 200 of what he has himself, but never less than it says.
+static int Matching(double power, int own) {
+    return static_cast<int>(std::max(power, power * own / 200));
+}
+static uint32_t ResultOf(uint32_t damage, int lifePercent) {
+    constexpr int Missed = 10; // as clients have it
+    return HitDetail::LifePercent.Of(lifePercent) | HitDetail::Outcome.Of(damage == 0 ? Missed : 0);
+}
+
+// Whom it is aimed at, with the quick blows that follow.
+void Field::HitTarget(Cast& cast) {
+    Player& player = cast.By;
+    const Hero& hero = *player.Self;
+    if (cast.Skill().Dash > 0) Dash(player, cast.At, cast.Skill().Dash);
+    const int plain = hero.Stats(world).Attack;
+    cast.Attack = (plain + Matching(cast.Skill().Power, plain) + MoreDamage(hero, world, cast.Own, cast.On.Against())) *
+                  TrainedDamage(hero, world, cast.Index) / 1000;
+    Hit(cast, cast.On);
+    const SP_ATTACK_EXTRA blows = FollowUp(cast.Record, hero, cast.On.Life());
+    const uint32_t damage = std::accumulate(blows._ui32Damage.begin(), blows._ui32Damage.end(), 0u);
+    if (damage > 0 && cast.On.Life() > 0) Hurt(cast.On, player, damage); // nobody falls twice
+    cast.Record._result = ResultOf(cast.Record.uDamage, cast.On.LifePercent(world));
+    Tell(player.Id, cast.Record);
+    if (cast.Skill().Follows > 0) Tell(player.Id, blows);
+    SendHealth(player);
+}
+void Field::Hit(Cast& cast, const Target& target) {
+    const Assault assault = AssaultOn(target, cast.By, cast.Own, cast.Attack);
+    if (target.Monster) Break(*target.Monster);
+    cast.Record.uDamage = BlowOf(assault).Damage;
+    Hurt(target, cast.By, cast.Record.uDamage);
+}
+
+// With what the skill leaves on him, and dead if that was his last.
+void Field::LeaveTarget(Cast& cast) {
+    Player& player = cast.By;
+    if (cast.On.Clone) { // nothing lasts on it
+        const uint32_t id = cast.Record.dwFieldUnique2;
+        if (cast.On.Life() == 0) TellAbout(id, DeathOf(id, player.Id, player.Self->Job, cast.Index, 1));
+        return;
+    }
+    const int buff = BuffAfter(cast);
+    if (Player* other = cast.On.Person) {
+        NoteBlow(player);
+        TellVictim(*other, player);
+        if (buff != 0) PutBuff(*other, buff, player.Id);
+        if (!other->IsAlive()) Die(*other, player.Id, player.Self->Job, cast.Index);
+    } else {
+        Npc& npc = *cast.On.Monster;
+        if (buff != 0) PutBuff(npc.Id, npc.Buffs, buff, player.Id);
+        TellHealth(npc, player, cast.Index);
+    }
+}
+// What the skill leaves on who was hit, by chance: some land it more often, some resist it. 0 nothing.
+int Field::BuffAfter(const Cast& cast) {
+    constexpr int Certain = 1'000'000'000;
+    const int buff = cast.Skill().Buff;
+    if (buff == 0 || cast.Record.uDamage == 0 || cast.On.LifePercent(world) <= 0) return 0;
+    const int lands = 100 + cast.Own.Of(Item_Option::ITO_DEBUFF_HIT);
+    const int resists = cast.On.Person ? Bonuses(*cast.On.Person->Self, world).Of(Item_Option::ITO_DEBUFF_REGIST) : 0;
+    const int64_t rolled = chance.Range(1, Certain), most = world.Buffs.at(buff).Chance;
+    if (rolled <= most * (lands - resists) / 100) return buff;
+    SP_REGIST_UI resisted;
+    resisted._i32FieldUnique = cast.Record.dwFieldUnique2;
+    if (rolled <= most * lands / 100) Tell(cast.Record.dwFieldUnique2, resisted);
+    return 0;
+}
+
+// Some skills hit whatever else stands around their user or the target.
+void Field::HitAround(Cast& cast) {
+    const SkillKind::Level& skill = cast.Skill();
+    Player& player = cast.By;
+    const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
+    if (tiles == 0) return;
+    const Spot middle = skill.AroundUser > 0 ? player.Self->At : cast.At;
+    for (Npc& each : npcs) {
+        const bool isBeside = each.Kind->Like && !each.Target; // he waits to be struck himself
+        if (&each == cast.On.Monster || isBeside || each.At.StepsTo(middle) > tiles || !IsFoe(player, each)) continue;
+        Hit(cast, {.Monster = &each});
+        // Clients mark a miss only with the effect.
+        cast.Record.Type = cast.Record.uDamage == 0 ? SP_Skill::Hits : SP_Skill::HitsPlainly;
+        cast.Record.dwFieldUnique2 = each.Id;
+        cast.Record._result = ResultOf(cast.Record.uDamage, each.HpPercent());
+        Tell(player.Id, cast.Record);
+        TellHealth(each, player, cast.Index);
+    }
+}
+
+// --- What it does for friends
+
+void Field::HelpTarget(Cast& cast) {
+    Tell(cast.By.Id, cast.Record);
+    if (CloneOf* companion = cast.On.Clone; companion && cast.Kind->Does == Effect::GivesLife)
+        Heal(cast.Record.dwFieldUnique2, *companion,
+             HealedBy(cast.Skill().Power, int64_t{2} * companion->Orders.Stats.MaxHp));
+    Player* const helped = cast.On.Person;
+    if (helped) Help(*helped, *cast.Kind, cast.Level, cast.By.Id);
+    SendHealth(cast.By);
+    if (helped && helped != &cast.By) SendHealth(*helped);
+}
+void Field::Help(Player& player, const SkillKind& kind, int level, uint32_t by) {
+    Hero& hero = *player.Self;
+    const HeroStats stats = hero.Stats(world);
+    const SkillKind::Level& skill = kind.At(level);
+    const int power = static_cast<int>(skill.Power);
+    if (skill.Push > 0) {
+        constexpr int OnItsWay = 2000; // the client tells of it when the blow has landed
+        player.Push = skill.Push;
+        player.PushesUntil = now + skill.PushMs + OnItsWay;
+    }
+    switch (kind.Does) {
+    case Effect::GivesLife: hero.Hp = std::min(stats.MaxHp, hero.Hp + HealedBy(skill.Power, stats.MaxHp)); break;
+    case Effect::GivesEnergy: hero.Mp = std::min(stats.MaxMp, hero.Mp + power); break;
+    case Effect::Buff: PutBuff(player, skill.Buff, by); break;
+    case Effect::Cleanses: Cleanse(player, power, level); break;
+    default: break;
+    }
+}
+void Field::Cleanse(Player& player, int most, int level) {
+    for (auto& [buff, end] : player.Self->Buffs) {
+        const int needed = world.Buffs.at(buff).CleanseLevel;
+        if (most <= 0 || needed == 0 || needed > level) continue;
+        --most;
+        end = now;
+    }
+    EndBuffs(player);
+}
+
+// --- Who is moved by it
+
+// Straight to the target, as far as the way is free.
+void Field::Dash(Player& player, Spot target, int tiles) {
+    Spot at = player.Self->At;
+    for (; tiles > 0 && at.StepsTo(target) > 1; tiles--) {
+        const Spot next = at.StepCloserTo(target);
+        if (!IsFree(next)) break;
+        at = next;
+    }
+    Shift(player, at, Gait::Leaps);
+}
+
+// All at once.
+void Field::Shift(Player& player, Spot at, Gait how) {
+    if (std::exchange(player.Self->At, at) == at) return;
+    for (Npc& npc : npcs) // who watches him sees a blow, not a step
+        if (const auto stood = npc.Watched.find(player.Id); stood != npc.Watched.end()) stood->second = at;
+    SP_Move move;
+    move.dwFieldUnique = player.Id;
+    move.serverTm = static_cast<uint64_t>(now);
+    move._poition = move._TargetPoition = at.Packed();
+    move._i32Type = static_cast<int>(how);
+    player.Link.Send(move);
+    move._i32Type = move._i32Type + 1;
+    TellMove(
+        player.Id, at, move, [&](Player& other) { Show(other, player); }, &player);
+    LookAround(player);
+}
+
+// Away from somebody, as far as the way is free: straight on, else past what is in the way on either side.
+Spot Field::PushedFrom(Spot from, Spot to, int tiles) const {
+    for (int i = 0; i < tiles; i++) {
+        const Spot at = to;
+        const int x = (at.X > from.X) - (at.X < from.X), y = (at.Y > from.Y) - (at.Y < from.Y);
+        const bool isSlanting = x != 0 && y != 0;
+        const Spot left = isSlanting ? Spot{x, 0} : Spot{x == 0 ? 1 : x, y == 0 ? 1 : y};
+        const Spot right = isSlanting ? Spot{0, y} : Spot{x == 0 ? -1 : x, y == 0 ? -1 : y};
+        for (const Spot step : {Spot{x, y}, left, right})
+            if (const Spot next{at.X + step.X, at.Y + step.Y}; to == at && IsFree(next)) to = next;
+        if (to == at) break;
+    }
+    return to;
+}
+// Bosses and what has no feet stand firm.
+void Field::KnockBack(Player& player, uint32_t target) {
+    constexpr int Reach = 10, Dazed = 1000;
+    const int tiles = now <= player.PushesUntil ? std::exchange(player.Push, 0) : 0;
+    const Spot from = player.Self->At;
+    if (tiles == 0 || !player.IsAlive()) return;
+    if (Player* other = PlayerCalled(target)) {
+        const Spot at = other->Self->At;
+        if (other->IsAlive() && MayFight(player, *other) && at.StepsTo(from) <= Reach)
+            Shift(*other, PushedFrom(from, at, tiles), Gait::IsPushed);
+        return;
+    }
+    Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
+    if (!npc || !npc->Kind->IsMonster || !npc->IsAlive() || npc->Kind->IsBoss || npc->Kind->WalkMs == 0 ||
+        npc->At.StepsTo(from) > Reach)
+        return;
+    const Spot to = PushedFrom(from, npc->At, tiles);
+    if (to == npc->At) return;
+    npc->MovesAt = now + Dazed;
+    MoveNpc(*npc, to, false, Gait::IsPushed);
+}
+
+} // namespace Server
