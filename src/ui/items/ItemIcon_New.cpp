@@ -105,8 +105,7 @@ void ItemIcon_New::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData
     index = liveData ? liveData->index : 0;
     boundType = liveData && liveData->boundType;
     itemInfo = liveData ? Items().Find(index) : nullptr;
-    if (_SimplePresetIcon)
-        ShowPart(_SimplePresetIcon, itemInfo && _SimplePresetIcon->CheckPreset(liveData->unique));
+    if (_SimplePresetIcon) ShowPart(_SimplePresetIcon, itemInfo && _SimplePresetIcon->CheckPreset(liveData->unique));
     UpOrCnt = !itemInfo ? 0 : itemInfo->IsEquipment() ? liveData->reinforcement : liveData->qtx;
     ShowPart(Image_NotWearable, itemInfo && (itemInfo->IsAboveOwnLevel() || IsForbiddenHere(*itemInfo)));
     ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);

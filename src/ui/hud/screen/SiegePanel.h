@@ -96,7 +96,7 @@ public:
     uint32_t ui32_Timer_Local = 60;                                             // seconds until the castle is taken
     bool bFree_For_All_ExpainActive = false;                                    // was explained a moment ago
     bool isBoardThere = false; // the sign that shows who holds the castle
-    bool isDecided = false; // won or lost, though the time isn't up
+    bool isDecided = false;    // won or lost, though the time isn't up
     Int3 SinmulVector2Int;
 
 private:
