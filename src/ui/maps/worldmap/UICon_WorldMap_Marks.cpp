@@ -60,11 +60,9 @@ void AddQuestGoals(int map, int group, std::vector<MarkedGoal>& goals) {
     for (const std::shared_ptr<QuestData_Main>& held : quests.GetCurruntQuestList()) {
         const auto* quest = held ? quests.Find(held->iQuestIndex) : nullptr;
         if (!quest || !held->bProgress || quests.IsClear(*held) || quest->iQuest_GoalLocationMapIDX != map) continue;
-        for (const List<int>* place : quest->GoalLocations()) {
-            if (place->Count() < 2 || ((*place)[0] == 0 && (*place)[1] == 0)) continue;
-            const Int3 tile((*place)[0], (*place)[1]);
-            if (Game().mapManage->GetMapGroupNumber(tile, map) == group) goals.push_back({tile, quest->strQuest_Name});
-        }
+        for (const Int3& tile : quest->GoalTiles())
+            if (tile != Int3() && Game().mapManage->GetMapGroupNumber(tile, map) == group)
+                goals.push_back({tile, quest->strQuest_Name});
     }
 }
 // Bosses, and what a siege is about.
