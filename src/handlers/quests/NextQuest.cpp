@@ -6,6 +6,7 @@
 #include "handlers/NetworkProcess.h"
 #include "handlers/quests/Shared.h"
 #include "handlers/world/Shared.h"
+#include "map/StepsBetween.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -32,9 +33,7 @@ static bool IsAtGoal(const _TextData_QuestInfo_New& quest) {
     constexpr int Near = 10; // tiles
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
     return quest.iQuest_GoalLocationMapIDX == Game().MyMapIndex &&
-           std::ranges::any_of(quest.GoalLocations(), [&](const List<int>* place) {
-               return std::abs((*place)[0] - own.X) <= Near && std::abs((*place)[1] - own.Y) <= Near;
-           });
+           std::ranges::any_of(quest.GoalTiles(), [&](const Int3& tile) { return StepsBetween(tile, own) <= Near; });
 }
 static bool HasWay(const _TextData_QuestInfo_New& quest) {
     return std::ranges::any_of(quest.List_QuestTarget, [](const QuestTargetInfo& goal) {

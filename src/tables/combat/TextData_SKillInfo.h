@@ -103,8 +103,8 @@ public:
     List<SkillEffectSet> GetSkillEffecive_New(int _index, int LevelSkill) const;
     std::string GetSkillEffecive(int _index, int LevelSkill) const;
     static std::string GetSkillEffectLocalizationKey(Skill_Option_Harvolen EffectKey);
-    // "피해 + 12%", with or without the sign.
     static std::string EffectWords(Skill_Option_Harvolen effect); // "피해 #%", where # stands for its value
+    // "피해 + 12%", with or without the sign.
     static std::string GetSkillEfect_Stat(Skill_Option_Harvolen EstatIndex, const std::string& Value, bool NeedPer);
     std::string GetSpecialEffectData(int SkillIndex, int SkillLevel) const;
     // What two skills that lie in a pair raise together; iType counts SkillBars::Pair from 1.

@@ -205,6 +205,10 @@ void TextData_QuestInfo::LinkQuestSet() {
 bool _TextData_QuestInfo_New::IsCanCancleAbleType() const {
     return iQuest_Type == ToInt(QuestType_New::Sub);
 }
+std::array<Int3, 5> _TextData_QuestInfo_New::GoalTiles() const {
+    const auto tile = [](const List<int>& place) { return place.Has(1) ? Int3(place[0], place[1]) : Int3(); };
+    return {tile(iQuest_GoalLocation1), tile(iQuest_GoalLocation2), tile(iQuest_GoalLocation3)};
+}
 bool _TextData_QuestInfo_New::HasType(GoalType type) const {
     return std::ranges::count(List_QuestTarget, ToInt(type), &QuestTargetInfo::iQuest_Goal_Type) > 0;
 }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Math.h"
 #include "protocol/Limits.h"
 
 struct QuestData_Main;
@@ -41,9 +42,7 @@ public:
     bool IsCanCancleAbleType() const;     // only side quests can be given up
     bool IsCanReAcceptAble() const { return _i32ReAcceptAble == 1; }
     bool GoesOn() const { return iQuest_Link == 1; } // the next quest belongs to it; their end is rewarded
-    std::array<const List<int>*, 3> GoalLocations() const {
-        return {&iQuest_GoalLocation1, &iQuest_GoalLocation2, &iQuest_GoalLocation3};
-    }
+    std::array<Int3, 5> GoalTiles() const; // one for each goal: {} where it has no place, as the last two never do
 
     int iQuest_Index = 0, iQuest_NextIndex = 0;
     std::string strQuest_Name;

@@ -101,10 +101,9 @@ std::string MoveText(const Goal& goal) {
 
 // Whether the player stands on the inner map where the goal is, and which one that is.
 std::optional<int> InnerMapOfGoal(const Goal& goal, const MapInfo& map) {
-    const auto places = goal.Quest.GoalLocations();
-    if (goal.Place >= static_cast<int>(std::size(places)) || places[goal.Place]->Count() < 2) return std::nullopt;
-    const List<int>& tile = *places[goal.Place];
-    const int inner = std::clamp(GameMain::GetMapNumber(tile[0], tile[1], ToInt(map.MapSize)), 0, 15);
+    const Int3 tile = goal.Quest.GoalTiles().at(static_cast<size_t>(goal.Place));
+    if (tile == Int3()) return std::nullopt;
+    const int inner = std::clamp(GameMain::GetMapNumber(tile.X, tile.Y, ToInt(map.MapSize)), 0, 15);
     const bool isThere = Game().MyMapIndex == map.Index && Game().MyMapNum == inner;
     return isThere ? std::optional(inner) : std::nullopt;
 }

@@ -16,12 +16,6 @@ bool LeavingFor::Asks(std::function<void()> then) {
     OwnState<NextPlace>().Go = std::move(then);
     return true;
 }
-void LeavingFor::AnswerWarp(int against, std::function<void()> then) {
-    constexpr int InPlace = 1 << ToInt(enum_TryWarpBit::OnDungeon),
-                  OfPlace = InPlace | 1 << ToInt(enum_TryWarpBit::CanNotWarpPlaceHere_ByQuest_OnMapInfo);
-    const bool isKeptByPlace = (against & InPlace) != 0 && (against & ~OfPlace) == 0;
-    if (!isKeptByPlace || !Asks(std::move(then))) Game().TryWarpErrorMsg(against);
-}
 void LeavingFor::Leave(const std::function<void()>& ask) {
     Requests::Ask(Game(), ask, [](RequestEnd how) {
         if (how == RequestEnd::Refused) Stays();

@@ -84,6 +84,7 @@ void ItemIcon_New::Forget() {
 void ItemIcon_New::HideMarks() {
     for (const Ref<Image>& mark : {Image_Equip, Image_Quick, Image_Ristricted, Image_NotWearable, Image_Lock})
         ShowPart(mark, false);
+    ShowPart(Obj_UseLevel, false);
 }
 void ItemIcon_New::HideWearMarks() {
     ShowPart(Image_Ristricted, false);
@@ -103,21 +104,13 @@ void ItemIcon_New::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData
     SpriteName.clear();
     index = liveData ? liveData->index : 0;
     boundType = liveData && liveData->boundType;
-    itemInfo = Items().Find(index);
-    if (_SimplePresetIcon)
-        ShowPart(_SimplePresetIcon, itemInfo && liveData && _SimplePresetIcon->CheckPreset(liveData->unique));
-    if (liveData && itemInfo) {
-        UpOrCnt = itemInfo->IsEquipment() ? liveData->reinforcement : liveData->qtx;
-        ShowPart(Image_NotWearable, itemInfo->IsAboveOwnLevel() || IsForbiddenHere(*itemInfo));
-        ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
-        ShowPart(Image_Ristricted, !Game().CheckJobBit_New(itemInfo->iItem_Job));
-        ShowPart(_Image_Damage, liveData->bDamage);
-    } else {
-        UpOrCnt = 0;
-        ShowPart(Image_NotWearable, false);
-        ShowPart(Image_Ristricted, false);
-        ShowPart(_Image_Damage, false);
-    }
+    itemInfo = liveData ? Items().Find(index) : nullptr;
+    if (_SimplePresetIcon) ShowPart(_SimplePresetIcon, itemInfo && _SimplePresetIcon->CheckPreset(liveData->unique));
+    UpOrCnt = !itemInfo ? 0 : itemInfo->IsEquipment() ? liveData->reinforcement : liveData->qtx;
+    ShowPart(Image_NotWearable, itemInfo && (itemInfo->IsAboveOwnLevel() || IsForbiddenHere(*itemInfo)));
+    ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
+    ShowPart(Image_Ristricted, itemInfo && !Game().CheckJobBit_New(itemInfo->iItem_Job));
+    ShowPart(_Image_Damage, itemInfo && liveData->bDamage);
     SetListItem(iUIType);
 }
 
@@ -171,16 +164,20 @@ static std::string GetGoodsByLoc(uint32_t sum) {
     return number + GameMain::GetTranslationFile("UI.ItemIcon.New.Ten.Thousand");
 }
 
-void ItemIcon_New::SetDirectly_Goods(enum_CostType goods, uint32_t var) {
+void ItemIcon_New::BeginPicture(float smallerBy) {
     Object().SetActive(true);
     ShowPart(_SimplePresetIcon, false);
     Forget();
-    boundType = false;
     index = 0;
+    boundType = false;
+    HideMarks();
+    Shrink(Image_ItemIcon, smallerBy);
+}
+
+void ItemIcon_New::SetDirectly_Goods(enum_CostType goods, uint32_t var) {
+    BeginPicture(30);
     SetUpImage_New(Only_ItemIcon);
     SetGradeBg(PlainGrade);
-    HideMarks();
-    Shrink(Image_ItemIcon, 30);
     if (Image_ItemIcon) {
         Image_ItemIcon->SetSprite(UIManager::instance->GetSprite_Goods(goods));
         Image_ItemIcon->SetColor(Color::White);
@@ -206,20 +203,12 @@ void ItemIcon_New::SetSkill(int skill, int count, int level) {
     UpOrCnt = row->iSkill_Level;
     SetUpImage_New(Only_ItemIcon);
     _E_SettingType = SettingType::Skill;
-    boundType = false;
     index = skill;
     SetGradeBg(PlainGrade);
-    ShowPart(_SimplePresetIcon, false);
 }
 
 void ItemIcon_New::SetDirectly(const std::string& sprite, int64_t count, AtlasType atlasType) {
-    Object().SetActive(true);
-    ShowPart(_SimplePresetIcon, false);
-    Forget();
-    index = 0;
-    boundType = false;
-    HideMarks();
-    Shrink(Image_ItemIcon, 10);
+    BeginPicture(10);
     if (Image_ItemIcon) {
         SpriteName = sprite;
         if (!sprite.empty()) SetPicture(sprite, atlasType);

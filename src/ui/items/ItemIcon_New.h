@@ -87,6 +87,7 @@ private:
     void ShowEmptyLook();
     void Forget(); // the item that it held
     void HideMarks();
+    void BeginPicture(float smallerBy); // for what is no item; the picture is that much smaller than its frame
     void SetPicture(const std::string& sprite, AtlasType atlas);
     void SetUpImage_Equip();
     void Set_UpImageLock(bool alsoOpen);

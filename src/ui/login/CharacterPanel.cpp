@@ -80,22 +80,17 @@ void CharacterPanel::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
     leaving->Completed.Add(this, &CharacterPanel::OnSpineAnimEnd);
 }
 
-void CharacterPanel::StopListening(bool alsoToEvents) {
-    if (!leaving) return;
-    if (alsoToEvents) leaving->Told.Remove(this, &CharacterPanel::OnSpineEvent);
-    leaving->Completed.Remove(this, &CharacterPanel::OnSpineAnimEnd);
-}
-void CharacterPanel::OnSpineEvent(int, const std::string& text) {
-    if (text == "GameStart") {
-        StopListening(true);
-        PlayScreenEffect();
+void CharacterPanel::OnSpineEvent(int track, const std::string& text) {
+    if (text == "GameStart") { // before its end
+        if (leaving) leaving->Told.Remove(this, &CharacterPanel::OnSpineEvent);
+        OnSpineAnimEnd(track, "");
     } else if (text == "LoopAnimation") {
         Entering who = WhoEnters();
         LoginUIMnanger::instance->LoginCharView_->SetCharacter(who.PcIndex, who.Number, LoginCharView::Pose::Stands);
     }
 }
 void CharacterPanel::OnSpineAnimEnd(int, const std::string&) {
-    StopListening(false);
+    if (leaving) leaving->Completed.Remove(this, &CharacterPanel::OnSpineAnimEnd);
     PlayScreenEffect();
 }
 
@@ -126,6 +121,15 @@ void GiveLook(const Ref<SceneObject>& effect, const char* look, const Vector2& s
     light->Rectangle()->SetSize(size);
     LoginJob::ColourLight(*light, job);
 }
+void FillCharacterView(const Ref<SceneObject>& behind, const Ref<SceneObject>& bright, bool isNew) {
+    behind->SetParent(LoginUIMnanger::instance->LoginCharView_->CharCon, Keep::Local);
+    for (const Ref<SceneObject>& effect : {behind, bright}) {
+        if (effect->Rectangle()) effect->Rectangle()->SetAnchoredPosition({0, 0});
+        effect->SetLocalScale(Vector3::One);
+    }
+    if (behind->ChildCount() > 0 && behind->Child(0)->Rectangle())
+        behind->Child(0)->Rectangle()->SetAnchoredPosition({90, isNew ? 385.f : 744.f});
+}
 } // namespace
 
 // One effect plays behind the figure and stays for a further try; a bright one over the cover tells the end.
@@ -136,8 +140,7 @@ Ref<EffectEndEvent> CharacterPanel::EnterEffect(const Entering& who) {
     Ref<EffectEndEvent>& enter = Game().CharacterEnterEff;
     if (enter && enter->Object().Name().find(enterName) != std::string::npos) return enter;
 
-    LoginUIMnanger& login = *LoginUIMnanger::instance;
-    const Ref<SceneObject> cover = &login.LoginPanel_->Object();
+    const Ref<SceneObject> cover = &LoginUIMnanger::instance->LoginPanel_->Object();
     const Ref<SceneObject> behind = MakeEffect(enterName, cover);
     const Ref<SceneObject> bright = behind ? MakeEffect("UI_EFF_Screen_Fade_" + end, cover) : nullptr;
     if (!bright) {
@@ -149,13 +152,7 @@ Ref<EffectEndEvent> CharacterPanel::EnterEffect(const Entering& who) {
     if (!enter || !fade) return nullptr;
     GiveLook(behind, "CharScreenEffect", {1000, 1000}, who.Job);
     GiveLook(bright, "CharScreenFade", {3000, 2000}, who.Job);
-    behind->SetParent(login.LoginCharView_->CharCon, Keep::Local);
-    for (const Ref<SceneObject>& effect : {behind, bright}) {
-        if (effect->Rectangle()) effect->Rectangle()->SetAnchoredPosition({0, 0});
-        effect->SetLocalScale(Vector3::One);
-    }
-    if (behind->ChildCount() > 0 && behind->Child(0)->Rectangle())
-        behind->Child(0)->Rectangle()->SetAnchoredPosition({90, who.IsNew ? 385.f : 744.f});
+    FillCharacterView(behind, bright, who.IsNew);
     return fade;
 }
 

@@ -44,6 +44,5 @@ private:
     void PlayScreenEffect();
     // The effect over the screen that ends with the world; none where the pack has no such art.
     static Ref<EffectEndEvent> EnterEffect(const Entering& who);
-    void StopListening(bool alsoToEvents); // to the figure that leaves; its end may still be told
-    Ref<Skeleton> leaving;
+    Ref<Skeleton> leaving; // the figure
 };

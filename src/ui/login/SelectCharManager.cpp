@@ -110,7 +110,6 @@ void SelectCharManager::FillRow(int row, int slots) {
     item.ShowCharacter(**found);
     item.Show(row == 0 ? SelectCharListItem::Look::Chosen : SelectCharListItem::Look::Other);
     if (row != 0) return;
-    SelectCharNum = 1;
     SetSelectChar(1);
 }
 
@@ -140,7 +139,6 @@ void SelectCharManager::SelectChar(int CharNum) {
     if (login.bSetNickEvent && login.CreatedCharCnt != 0) return TellPlayer("UI.CREATE.CHAR.ERROR.MSG.2");
     if (CharNum == SelectCharListItem::Locked) return TellPlayer("UI.CHAR.SELECT.ERROR.MSG.1");
     if (!m_dicCharInfo.Contains(CharNum)) return MoveCharacterCreate();
-    SelectCharNum = CharNum;
     PlayLoginSound("Sound_UI_CharacterSelect");
     PlayLoginSound("Sound_UI_CharacterSelect_Wind");
     for (const auto& row : ListItem_Char)
@@ -184,8 +182,8 @@ void SelectCharManager::SetSelectChar(int charNum) {
     const auto* found = charNum > 0 ? m_dicCharInfo.Find(charNum) : nullptr;
     if (!found) return;
     const SelectCharInfo& who = **found;
+    SelectCharNum = _iCharNum_Cashing = charNum;
     _SelectChar_Cashing = *found;
-    _iCharNum_Cashing = charNum;
     WriteDetails(who);
 
     Ref<LoginCharView> view = LoginUIMnanger::instance->LoginCharView_;

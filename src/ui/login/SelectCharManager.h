@@ -67,12 +67,12 @@ public:
     bool IsWhole() const;              // false from then on until the last character has come
 
     Dictionary<int, std::shared_ptr<SelectCharInfo>> m_dicCharInfo; // by number
-    int SelectCharNum = 0;
-    std::shared_ptr<SelectCharInfo> _SelectChar_Cashing; // whose details were shown last; it enters the world
-    int _iCharNum_Cashing = 0;                           // the number of that one
-    bool _bOpen = false;                                 // details have been shown
-    bool _bTween = false;                                // the buttons still have to slide in
-    bool _bGameStart = false;                            // on the way into the world
+    // The chosen one, all set by SetSelectChar. While the list is read anew the record stays: it enters the world.
+    int SelectCharNum = 0, _iCharNum_Cashing = 0; // the same number
+    std::shared_ptr<SelectCharInfo> _SelectChar_Cashing;
+    bool _bOpen = false;      // details have been shown
+    bool _bTween = false;     // the buttons still have to slide in
+    bool _bGameStart = false; // on the way into the world
 
     List<Ref<SelectCharListItem>> ListItem_Char;
     Ref<Image> Button_Type1_Connect, Image_Job, Image_JobMaterial;

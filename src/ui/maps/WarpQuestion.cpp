@@ -33,10 +33,16 @@ void Warp(int id, int coins) {
 } // namespace
 
 void WarpQuestion::GoTo(int warp) {
-    if (const int against = Game().TryWarp(warp)) return LeavingFor::AnswerWarp(against, [warp] { GoTo(warp); });
+    if (const int against = Game().TryWarp(warp)) return Refuse(against, [warp] { GoTo(warp); });
     UIManager::instance->AllUIClose(false);
     Game().playerControl->ClearAllAction();
     LeadTo(warp);
+}
+void WarpQuestion::Refuse(int against, std::function<void()> goOn) {
+    constexpr int InPlace = 1 << ToInt(enum_TryWarpBit::OnDungeon),
+                  OfPlace = InPlace | 1 << ToInt(enum_TryWarpBit::CanNotWarpPlaceHere_ByQuest_OnMapInfo);
+    const bool isKeptByPlace = (against & InPlace) != 0 && (against & ~OfPlace) == 0;
+    if (!isKeptByPlace || !LeavingFor::Asks(std::move(goOn))) Game().TryWarpErrorMsg(against);
 }
 bool WarpQuestion::IsFreeStep(int map, int64_t cost) {
     return cost == 0 && map == Game().MyMapIndex && IsInVillage();

@@ -14,5 +14,8 @@ public:
     static bool IsFreeStep(int map, int64_t cost);
     // To somebody in the village whom a window names: that costs nothing, so nobody is asked.
     static void GoTo(int warp);
+    // What TryWarp has against it: whoever is kept by nothing but the place is asked to leave it, and goes on from
+    // there; others hear the reason.
+    static void Refuse(int against, std::function<void()> goOn);
     static std::string TitleOf(const _TextData_WarpInfo& warp); // to somebody, or to a place
 };

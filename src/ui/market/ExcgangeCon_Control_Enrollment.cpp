@@ -117,20 +117,21 @@ void ExcgangeCon_Control_Enrollment::ClickType(int i) {
     isFirstDigit.at(static_cast<size_t>(i)) = true;
 }
 
-static void Show(int value, const Ref<InputField>& field, const Ref<Text>& display) {
+// In its field, and in the pad's display when that is what the pad changes.
+void ExcgangeCon_Control_Enrollment::ShowNumber(int value, const Ref<InputField>& field, ClickMode mode) {
     field->SetSilently(std::to_string(value));
-    display->SetText(FormatNumber(value, "N0"));
+    if (_clickMode == mode) Text_Count->SetText(FormatNumber(value, "N0"));
 }
 void ExcgangeCon_Control_Enrollment::SetCurCount(int64_t i64Count) {
     _iCurCount = static_cast<int>(std::clamp<int64_t>(i64Count, 0, std::min(Held(), MAXVALUE)));
     if (!hasOwnPrice && priceOfOne > 0) OfferMarketPrice();
-    Show(_iCurCount, Input_CurCount, Text_Count);
+    ShowNumber(_iCurCount, Input_CurCount, ClickMode::Count);
     RegistCheck();
     SetEachPrice();
 }
 void ExcgangeCon_Control_Enrollment::SetCurPrice(int64_t i64Price) {
     _iCurPrice = static_cast<int>(std::clamp<int64_t>(i64Price, 0, MAXVALUE));
-    Show(_iCurPrice, Input_CurPrice, Text_Count);
+    ShowNumber(_iCurPrice, Input_CurPrice, ClickMode::Price);
     RegistCheck();
     SetEachPrice();
 }
@@ -232,11 +233,7 @@ void ExcgangeCon_Control_Enrollment::SetMarketPrice(float average, float last, f
 // What others ask for as many, until the player enters another price.
 void ExcgangeCon_Control_Enrollment::OfferMarketPrice() {
     const double offer = std::floor(double{priceOfOne} * std::max(_iCurCount, 1));
-    _iCurPrice = static_cast<int>(std::clamp<double>(offer, LeastPrice(), MAXVALUE));
-    Input_CurPrice->SetSilently(std::to_string(_iCurPrice));
-    if (_clickMode == ClickMode::Price) Text_Count->SetText(FormatNumber(_iCurPrice, "N0"));
-    RegistCheck();
-    SetEachPrice();
+    SetCurPrice(static_cast<int64_t>(std::clamp<double>(offer, LeastPrice(), MAXVALUE)));
 }
 void ExcgangeCon_Control_Enrollment::SetTax() {
     const int rate = IsWorldMarket() ? Game().itax_WorldExchange : Game().itax_Local;

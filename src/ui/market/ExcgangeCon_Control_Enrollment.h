@@ -76,6 +76,7 @@ public:
 private:
     void SetCurCount(int64_t i64Count);
     void SetCurPrice(int64_t i64Price);
+    void ShowNumber(int value, const Ref<InputField>& field, ClickMode mode);
     void Enter(const std::function<int64_t(int before)>& number); // in place of the one that the pad changes
     void SetPassword(const std::string& strPassword);
     void SetEachPrice();

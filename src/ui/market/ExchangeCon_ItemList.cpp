@@ -55,7 +55,7 @@ bool ExchangeCon_ItemList::ListsFavorites() const {
 void ExchangeCon_ItemList::Initialize() {
     _parent = MarketWindow();
     _infinitScroll->UICon = this;
-    BeforeDetailType = -1;
+    BeforeDetailType = NothingYet;
     BeforeMainTab = Category::Favorite;
     _bIsEndForServer = false;
     for (auto& [type, group] : dic2_ItemTypeClass) group.Clear();
@@ -177,10 +177,10 @@ void ExchangeCon_ItemList::Open() {
     Lst_IndexExchangeItem.Clear();
     FavoriteInfo.Clear();
     SeletedItemIndex = 0;
-    const bool hadCategory = BeforeDetailType != -1 || !ListsFavorites();
-    if (hadCategory) {
+    const bool isFirstList = BeforeDetailType == NothingYet && ListsFavorites();
+    if (!isFirstList) {
         _bIsEndForServer = false;
-        BeforeDetailType = 0;
+        BeforeDetailType = NoSingleType;
         BeforeMainTab = Category::Favorite;
         ShowPart(TopCon, false);
     }

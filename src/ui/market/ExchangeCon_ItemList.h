@@ -61,7 +61,8 @@ public:
     List<int> Lst_IndexExchangeItem, AllFavoritIndexList;
     Dictionary<int, Entry> FavoriteInfo; // their sales, as far as they are known
     List<Entry> ShowList, AllIndexList;
-    int BeforeDetailType = -1;         // what is listed; -1 nothing yet
+    static constexpr int NothingYet = -1, NoSingleType = 0;
+    int BeforeDetailType = NothingYet; // what is listed; the favourites are of no single type
     SearchMainTab_New BeforeMainTab{}; // its category. With Favorite it is the list of the favourites
     bool _bIsEndForServer = false;     // there are no further pages
 

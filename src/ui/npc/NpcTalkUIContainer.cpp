@@ -110,8 +110,6 @@ void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Delegate_NpcTalkRecei
     NpcTalkIdx = lines.First();
     Receive_Old = std::move(dele);
     CurSkeletonGraphic = nullptr;
-    iTotalArray = CountPages();
-    iTalkArrayCheck = 0;
     if (Object().ActiveInHierarchy()) {
         TakeBlock(); // a closed window may have had it
         StartLine(NpcTalkIdx, Way::Forward);
@@ -203,16 +201,16 @@ void NpcTalkUIContainer::TalkStart(const std::string& talk) {
     if (Object().ActiveInHierarchy()) letters->Write(talk, Coloured);
 }
 
-int NpcTalkUIContainer::CountPages() const {
+int NpcTalkUIContainer::PagesBefore(int place) const {
     int count = 0;
-    for (int index : _list_npcTalkidxs)
-        if (const _TextData_NPCTalkInfo* line = Line(index)) count += PagesOf(*line).Count();
+    for (int i = 0; i < place; ++i)
+        if (const _TextData_NPCTalkInfo* line = Line(_list_npcTalkidxs[i])) count += PagesOf(*line).Count();
     return count;
 }
 void NpcTalkUIContainer::TalkLeghthCheck() {
-    const int last = iTotalArray - 1;
-    iTalkArrayCheck = std::min(iTalkArrayCheck, last);
-    ShowPart(_Button_Next_Talk, iTalkArrayCheck != last);
+    iTotalArray = PagesBefore(_list_npcTalkidxs.Count());
+    iTalkArrayCheck = PagesBefore(Listindex) + iTalkOrder;
+    ShowPart(_Button_Next_Talk, iTalkArrayCheck + 1 < iTotalArray);
 }
 void NpcTalkUIContainer::SetButton() {
     ShowPart(_Button_Skip, CanSkip && !IsShown(_Text_Funtion_SelectCon));
@@ -236,7 +234,6 @@ void NpcTalkUIContainer::ClickNext() {
     if (IsShown(_Text_Funtion_SelectCon)) return SelectFuntion(enum_Select_Type::Null);
     if (CompletePage()) return;
     ++iTalkOrder;
-    ++iTalkArrayCheck;
     if (iTalkOrder < strArray.Count()) return TalkStart(strArray[iTalkOrder]);
     if (Listindex + 1 >= _list_npcTalkidxs.Count()) return EndTalk();
     StartLine(_list_npcTalkidxs[++Listindex], Way::Forward);
@@ -244,7 +241,6 @@ void NpcTalkUIContainer::ClickNext() {
 void NpcTalkUIContainer::ClickBefore() {
     if (CompletePage() || (iTalkOrder == 0 && Listindex == 0)) return;
     --iTalkOrder;
-    --iTalkArrayCheck;
     if (iTalkOrder >= 0)
         TalkStart(strArray[iTalkOrder]);
     else
@@ -327,7 +323,6 @@ Routine NpcTalkUIContainer::AlphaProcessOff(bool bSkip) {
     const auto receive = std::exchange(Receive_Old, nullptr);
     if (receive) Guarded("end of a talk", [&] { receive(Order); });
     NpcTalkIdx = 0;
-    iTalkArrayCheck = 0;
     _bAlphaCoroutine = false;
 }
 
@@ -354,7 +349,6 @@ void NpcTalkUIContainer::Enabled() {
     SetSafeArea();
     lastOrientation = Device().Orientation;
     if (NpcTalkIdx != 0 && Receive_Old) NpcTalkStart_Many(_list_npcTalkidxs, Receive_Old);
-    iTalkArrayCheck = 0;
     if (GameMain::Instance && Game().playerControl) Game().playerControl->LifeActionCancel();
     TakeBlock();
     VeilOlderWindows(true);

@@ -95,7 +95,7 @@ private:
     bool CompletePage(); // false when it is complete
     void SetButton();
     void TalkLeghthCheck();
-    int CountPages() const;
+    int PagesBefore(int place) const; // of the lines before that one
     void TellServer(QUEST_MSG_TYPE type, int TalkIndex);
     void Finish(bool bSkip);
     Routine AlphaProcessOn();
@@ -131,7 +131,7 @@ private:
     int Listindex = 0;                        // the present one among them
     List<std::string> strArray;               // the pages of the present line
     int iTalkOrder = 0;                       // the present one
-    int iTalkArrayCheck = 0, iTotalArray = 0; // the present page among those of all lines
+    int iTalkArrayCheck = 0, iTotalArray = 0; // its page among those of all lines, when it was last shown
     int _istrArray_TalkIndex = -1;            // the line of which the server hasn't heard yet
     bool CanSkip = true, CanBackMove = true;
     std::optional<std::string> strTemp; // a page that waits for the box to be shown

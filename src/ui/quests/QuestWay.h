@@ -13,13 +13,15 @@ bool Begin(const QuestData_Main& held);
 // Walks to its place on the player's own map, where the next goal is begun: nobody pays for that, unless it is far
 // away.
 bool Walk(const _TextData_QuestInfo_New& quest);
-// The player is being moved there: begins the talk for which he comes, or tells what is left to him.
-void TakeUpOnArrival(const _TextData_QuestInfo_New& quest);
-// The same for somebody whom a list or a window names: he is spoken to there.
-void MeetOnArrival(const _TextData_WarpInfo& place);
 // Deeds of the story are the player's own. Whoever has only been led to one, a thing to be used here or a single foe in
 // view, is told what to press. False where there is none.
 bool LeavesToPlayer(const QuestData_Main& held);
+
+// --- When the server moves the player (QuestWay_Arrival.cpp)
+// To its place: begins the talk for which he comes, or tells what is left to him.
+void TakeUpOnArrival(const _TextData_QuestInfo_New& quest);
+// To somebody whom a list or a window names: he is spoken to there.
+void MeetOnArrival(const _TextData_WarpInfo& place);
 
 // --- Things that are used or gathered at its place (QuestWay_Things.cpp)
 bool UseThings(const QuestData_Main& held);   // false when none is wanted here

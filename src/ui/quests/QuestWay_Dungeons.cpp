@@ -72,9 +72,9 @@ bool QuestWay::IntoDungeon(const _TextData_QuestInfo_New& quest) {
     const int goal = TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, 0) ? 1 : 0;
     if (MapGround::LeadToNpc(quest.List_QuestTarget[goal].iQuest_Goal_Target.First())) return true;
     if (map == Game().MyMapIndex) { // whoever is in there can't go in again
-        const List<int>& own = *quest.GoalLocations().at(static_cast<size_t>(goal));
-        const List<int>& place = own[0] != 0 ? own : *quest.GoalLocations().front();
-        MapGround::LeadTo({place[0], place[1]});
+        const auto tiles = quest.GoalTiles();
+        const Int3& own = tiles.at(static_cast<size_t>(goal));
+        MapGround::LeadTo(own != Int3() ? own : tiles.front());
     } else if (!LeavingFor::Asks([&quest] { IntoDungeon(quest); }))
         Control_BookWarp::OpenDungeon(dungeon);
     return true;

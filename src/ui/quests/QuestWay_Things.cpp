@@ -28,7 +28,7 @@ std::optional<DeedHere> FindDeed(const QuestData_Main& held) {
     const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex);
     if (!quest || quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex) return std::nullopt;
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
-    const int away = StepsBetween({quest->iQuest_GoalLocation1[0], quest->iQuest_GoalLocation1[1]}, own);
+    const int away = StepsBetween(quest->GoalTiles().front(), own);
     for (int place = 0; place < quest->List_QuestTarget.Count(); ++place) {
         const QuestTargetInfo& goal = quest->List_QuestTarget[place];
         if (CountOf(held, place) >= goal.iQuest_Goal_Var) continue;

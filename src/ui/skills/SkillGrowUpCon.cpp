@@ -53,25 +53,16 @@ std::string SkillGrowUpCon::Gain(int stage) const {
 void SkillGrowUpCon::SetInfo(int index) {
     currentIdx = index;
     SkillIcon->SetSkill(index, 0, 0);
+    CurrentExp->SetFillAmount(HeldSkills::StageDone(index));
     UpdateExp(false);
-    const std::shared_ptr<SkillData> held = HeldSkills::Find(index);
+    Text_ExpectLevel->SetText(std::to_string(skillAttemptUpgradeLevel) + Words("SkillGrowUpCon.SetInfo.71.100"));
     const _TextData_SKillInfo_New* row = HeldSkills::Row(index);
     if (!row) return;
-    const int stage = held->iSkillProficiencyLevel;
-    skillAttemptUpgradeLevel = stage;
     Text_SkillName->SetText(row->Skill_Name + " " + LevelText(row->iSkill_Level));
     Text_SkillGrade->SetText(GameNames::GetGradeName(row->iSkill_Grade) +
                              HeldSkills::InWordsOfOwnClass(Words("SkillGrowUpCon.SetSkillText.89.25"),
                                                            Words("SkillGrowUpCon.SetSkillText.94.25"),
                                                            Words("SkillGrowUpCon.SetSkillText.97.25")));
-    const float part = HeldSkills::StageDone(index);
-    CurrentExp->SetFillAmount(part);
-    ExpectExp->SetFillAmount(part);
-    Text_ExpectExp->SetText(stage < Stages() ? Percent(CurrentExp->FillAmount()) : "100%");
-    Text_ExpectLevel->SetText(std::to_string(stage) + Words("SkillGrowUpCon.SetInfo.71.100"));
-    Text_HoldExp->SetText(Amount(Game().skillExp));
-    ShowPart(Text_CurrentLevel, false);
-    ShowPart(Text_CurrentExp, false);
 }
 
 void SkillGrowUpCon::UpdateExp(bool keepsChosen) {

@@ -17,8 +17,8 @@ List<Int3> GroundsOf(const QuestData_Main* held) {
         quests.IsClear(*held) || (IsFoughtByHand(*quest) && !Game().bautoQuest))
         return {};
     List<Int3> places;
-    for (const List<int>* place : quest->GoalLocations())
-        if (place->Has(1) && (*place)[0] != 0) places.Add({(*place)[0], (*place)[1]});
+    for (const Int3& tile : quest->GoalTiles())
+        if (tile != Int3()) places.Add(tile);
     return places;
 }
 } // namespace

@@ -14,6 +14,7 @@
 #include "ui/dungeons/LeavingFor.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/maps/WarpQuestion.h"
 
 namespace {
 using Map = enum_MapType;
@@ -252,7 +253,7 @@ TEST_F(InDungeonTest, WaysThatLeadOutOfAPlaceBeginWithLeavingIt) {
     CurrentMap()->MapType = Map::SpecialDungeon;
     const int inPlace = 1 << ToInt(OnDungeon), dead = 1 << ToInt(IsDead);
     for (const auto& [against, asks] : {std::pair(inPlace, true), {inPlace | dead, false}}) {
-        LeavingFor::AnswerWarp(against);
+        WarpQuestion::Refuse(against, nullptr);
         App::RunFrames(4);
         EXPECT_EQ(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1), asks) << against;
         manager->AllUIClose(true);

@@ -110,6 +110,8 @@ TEST_F(ItemIconsTest, IconsMarkWhatIsPreciousLockedOrNotUsable) {
     sword->itemLock = ItemLock::Lock;
     icon->SetItemIcon(sword, Equip);
     EXPECT_TRUE(IsShown(icon->Image_Lock));
+    icon->SetItemIcon(nullptr);
+    EXPECT_FALSE(IsShown(icon->Obj_UseLevel)) << "an empty cell asks for no level";
 
     icon->SetItemIcon(4'000'000, false, 1, Basic); // no such item
     EXPECT_EQ(icon->_E_SettingType, ItemIcon_New_enum_SettingType::None);

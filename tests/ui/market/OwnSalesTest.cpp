@@ -31,8 +31,9 @@ TEST_F(OwnSalesTest, PricesAndCountsAreTyped) {
     Own(Potion, 0, 7);
     const auto dialog = OfferTheFirst();
     EXPECT_EQ(dialog->_iCurPrice, 10);
-    dialog->SetMarketPrice(0, 0, 0); // nobody has sold one
     dialog->ClickType(ToInt(ClickMode::Count));
+    dialog->SetMarketPrice(0, 0, 0); // nobody has sold one
+    EXPECT_EQ(dialog->Text_Count->GetText(), "1") << "the price isn't what is typed";
     dialog->ClickNum(2);
     EXPECT_EQ(dialog->_iCurPrice, 0) << "two presses don't give it away";
     dialog->ClickType(ToInt(ClickMode::Price));

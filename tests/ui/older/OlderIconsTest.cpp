@@ -40,6 +40,9 @@ TEST_F(OlderIconsTest, AnIconMarksWhatIsAboveTheOwnLevelOrForAnotherClass) {
             EXPECT_EQ(IsShown(icon->Image_NotWearable), isRefused || above > 0) << jobs << " and " << above;
         }
     }
+    EXPECT_TRUE(IsShown(icon->Obj_UseLevel));
+    icon->Init();
+    EXPECT_FALSE(IsShown(icon->Obj_UseLevel)) << "an empty cell asks for no level";
 }
 
 TEST_F(OlderIconsTest, AnIconCountsTheLastHourOfWhatEnds) {

@@ -169,6 +169,17 @@ void UICon_ConfirmWin_Cost::SetConfirm_Cost_IncludeCheckBox(const AskedPrice& pr
 
 // --- The gauge that confirms a warp of automatic quests
 
+namespace {
+// Who wants to pay for a warp while quests run automatically.
+enum class WarpOf { Nobody, Quest, Player };
+WarpOf WhoseWarp() {
+    const GameOption& option = *Game().gameOption;
+    if (!Game().bautoQuest) return WarpOf::Nobody;
+    if (option.QuestAutoWarpType) return WarpOf::Quest;
+    return option.QuestAutoUIType ? WarpOf::Player : WarpOf::Nobody;
+}
+} // namespace
+
 void UICon_ConfirmWin_Cost::EndGauge() {
     UIManager::instance->CloseAutoQuestGuage(&AutoQuestGuage->Object());
     Game().gameOption->QuestAutoWarpType = false;
@@ -176,15 +187,10 @@ void UICon_ConfirmWin_Cost::EndGauge() {
 }
 
 void UICon_ConfirmWin_Cost::StartGauge() {
-    AutoQuestClickCheck = false;
     if (!AutoQuestGuage) return;
-    GameOption& option = *Game().gameOption;
-    if (!Game().bautoQuest) {
-        UIManager::instance->CloseAutoQuestGuage(&AutoQuestGuage->Object());
-        return;
-    }
-    ShowPart(AutoQuestSelectedObj, option.QuestAutoWarpType);
-    if (!option.QuestAutoWarpType) return;
+    if (!Game().bautoQuest) return UIManager::instance->CloseAutoQuestGuage(&AutoQuestGuage->Object());
+    if (WhoseWarp() != WarpOf::Quest) return;
+    ShowPart(AutoQuestSelectedObj, true);
     AutoQuestClickCheck = true;
     const auto whenFull = [this] {
         ShowPart(AutoQuestSelectedObj, false);
@@ -192,34 +198,29 @@ void UICon_ConfirmWin_Cost::StartGauge() {
         const bool canConfirm = Object().ActiveSelf() && Button_Confirm->GetComponent<Image>()->TakesTouches;
         if (Game().bautoQuest && AutoQuestClickCheck && canConfirm) Click_RightBtn();
     };
-    UIManager::instance->StartAutoQuestGuage(option.QuestAutoQuestAcceptDelayTime, AutoQuestGuage, {this, whenFull});
+    UIManager::instance->StartAutoQuestGuage(Game().gameOption->QuestAutoQuestAcceptDelayTime, AutoQuestGuage,
+                                             {this, whenFull});
 }
 
-// The automatic quest itself wants to pay for a warp,
-static bool IsWarpOfQuest() {
-    return Game().bautoQuest && Game().gameOption->QuestAutoWarpType;
-}
-// or the player does for one of his own, which ends it.
-static bool IsWarpBesideQuest() {
-    return Game().bautoQuest && !Game().gameOption->QuestAutoWarpType && Game().gameOption->QuestAutoUIType;
-}
 static void EndAutoQuest() {
     UIManager::instance->BaseScreenUI_->ClickAutoQuest();
     ToastWords("UI.AUTO.QUEST.CANCEL");
 }
 
 void UICon_ConfirmWin_Cost::ConfirmWithGauge() {
-    if (AutoQuestGuage && IsWarpOfQuest()) {
+    switch (AutoQuestGuage ? WhoseWarp() : WarpOf::Nobody) {
+    case WarpOf::Quest:
         EndGauge();
         UIManager::instance->AllUIClose(false);
-    } else if (AutoQuestGuage && IsWarpBesideQuest()) {
-        EndAutoQuest();
+        break;
+    case WarpOf::Player: EndAutoQuest(); break; // he goes a way of his own
+    case WarpOf::Nobody: break;
     }
     Click_RightBtn();
 }
 
 void UICon_ConfirmWin_Cost::CancelWithGauge() {
-    if (AutoQuestGuage && IsWarpOfQuest()) {
+    if (AutoQuestGuage && WhoseWarp() == WarpOf::Quest) {
         EndGauge();
         EndAutoQuest();
         UIManager::instance->AllUIClose(false);

@@ -56,13 +56,17 @@ namespace {
 Ref<TutorialEditor> LoadedTutorial() {
     return UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
 }
+bool IsTutorialUnderWay() {
+    return LoadedTutorial() && !LoadedTutorial()->bTutorialClear;
+}
 bool LeadsThrough(int quest) {
     const _TextData_QuestInfo_New* row = TextDataHolder::GetTextData_QuestInfo().Find(quest);
     return row && row->iQuest_Tutorial == QuestTutorial::Leads;
 }
 // Its first step points at this dialog.
-bool BeginsHere(const Ref<TutorialEditor>& tutorial, int quest) {
-    const Ref<Tutorial_Control> control = tutorial ? tutorial->dic_Tutorial.Get(quest) : nullptr;
+bool BeginsHere(const TutorialEditor& tutorial, int quest) {
+    const Ref<Tutorial_Control> control = tutorial.dic_Tutorial.Get(quest);
+    if (!control) Log::Info("튜토리얼 오브젝트에 {}가 존재하지 않습니다.", quest);
     const auto first = control && !control->tutorialInfo.Empty() ? control->tutorialInfo[0] : nullptr;
     return first && first->bUseQuestAccept;
 }
@@ -87,16 +91,12 @@ Routine UICon_ConfirmWin_QuestAccept::SetConfirm_QuestAccept(int qidx, Delegate_
     ShowQuest(*quest);
 
     const int story = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
-    const bool isUnderWay = LoadedTutorial() && !LoadedTutorial()->bTutorialClear;
-    if (!LeadsThrough(story)) {
-        TakeTutorialAway();
-    } else if (!isUnderWay) {
-        if (!LoadedTutorial())
-            co_await Finished(windows.Start(windows.LoadTutorial()));
-        else if (!LoadedTutorial()->CheckTutorialKey(story))
-            Log::Info("튜토리얼 오브젝트에 {}가 존재하지 않습니다.", story);
+    const bool isLed = LeadsThrough(story);
+    if (!isLed) TakeTutorialAway();
+    if (isLed && !IsTutorialUnderWay()) {
+        if (!LoadedTutorial()) co_await Finished(windows.Start(windows.LoadTutorial()));
         const Ref<TutorialEditor> tutorial = LoadedTutorial();
-        if (BeginsHere(tutorial, story)) {
+        if (tutorial && BeginsHere(*tutorial, story)) {
             tutorial->bTutorialClear = false;
             LetTutorialLead(true);
             const int step = Game().tutorialData->iTutorialSubIndex;

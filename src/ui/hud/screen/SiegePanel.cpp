@@ -106,8 +106,16 @@ List<int> BrokenBy(Siege_State news) { // gates, by the NPC table
     case CastleGate_NorthBroken: return {NorthGate};
     case CastleGate_Broken_InSide: return {InnerGate};
     case CastleGate_Broken_OutSide: return {SouthGate, EastGate, NorthGate};
-    default: return {SouthGate, EastGate, NorthGate, InnerGate};
+    case CastleGate_AllBroken: return {SouthGate, EastGate, NorthGate, InnerGate};
+    default: return {};
     }
+}
+bool IsFreeForAll(Siege_State news) {
+    return news == Castle_FreeForAll || news == Castle_FreeForAll_NoMsg;
+}
+// Won, lost or drawn.
+bool Decides(Siege_State news) {
+    return news >= CastleTower_Broken;
 }
 } // namespace
 
@@ -125,7 +133,6 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds) {
     };
     auto countDown = [&] {
         fSiege_RemainT = seconds + CountDown::ServerNow();
-        fBasic_RemainT = seconds;
         EverySecond(Screen(), "SiegeTime_Set");
     };
     const Siege_State stage = Game().Base_SiegeState;
@@ -264,12 +271,10 @@ void SiegePanel::QuestCon_StateChange() {
 
 // Broken gates open ways. A tower, and the fight of all against all, change who fights whom.
 static void ChangeCastle(Siege_State news) {
-    const bool isTower = news == Create_CastleTower;
-    if (news >= CastleGate_Broken_OutSide && news <= CastleGate_AllBroken && !isTower) {
-        for (const int gate : BrokenBy(news)) ShutGates::Fall(gate);
-        Game()._FieldObjectManage->RefreshOccupiedBlocks();
-    }
-    if (isTower || news == Castle_FreeForAll || news == Castle_FreeForAll_NoMsg) {
+    const List<int> broken = BrokenBy(news);
+    for (const int gate : broken) ShutGates::Fall(gate);
+    if (!broken.Empty()) Game()._FieldObjectManage->RefreshOccupiedBlocks();
+    if (news == Create_CastleTower || IsFreeForAll(news)) {
         SiegeRules::Siege_BroadCast();
         SiegeRules::CastleTeamCheck();
     }
@@ -300,14 +305,14 @@ static void TellSiegeEvent(const SiegeEvent& event, const std::string& text) {
 
 void SiegePanel::SiegeMap_Msg(Siege_State news, const std::string& munpaName) {
     ChangeCastle(news);
-    if (news == Castle_FreeForAll || news == Castle_FreeForAll_NoMsg) Free_For_All_TimeOut();
+    if (IsFreeForAll(news)) Free_For_All_TimeOut();
     if (news == Create_CastleTower) isBoardThere = true;
     if (news == Eve || news == Ing || news == End) isBoardThere = isDecided = false;
 
     const SiegeEvent event = EventOf(news);
     if (!event.Text) return;
     const std::string text = ReplaceAll(Words(event.Text), "<BANGPA_NAME>", PlayerText(munpaName));
-    if (news < CastleTower_Broken || !IsOnCastleMap()) return TellSiegeEvent(event, text);
+    if (!Decides(news) || !IsOnCastleMap()) return TellSiegeEvent(event, text);
     isDecided = true;
     SiegeTimeOff();
     WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.DECIDED"));

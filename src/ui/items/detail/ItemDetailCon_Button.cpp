@@ -30,6 +30,9 @@ using ButtonKind = enum_DetailButton;
 // What else can be worked on in equipment: forging, elements, options, wristlets.
 static constexpr std::array OtherWork{ButtonKind::DetailButton_ItemReforge, ButtonKind::Upgrade,
                                       ButtonKind::DetailButton_StatChange, ButtonKind::DetailButton_Ring_Enchant};
+// These share a row, when there are two or more.
+static constexpr std::array SecondRow{ButtonKind::DetailButton_ScrapingItem, ButtonKind::Compare,
+                                      ButtonKind::DetailButton_EquipSujib};
 
 // --- The buttons themselves
 
@@ -236,7 +239,7 @@ void ItemDetailCon_Button::SetButton() {
         SceneObject& button = set->_button->Object();
         std::string sprite = action.GetBtnSpriteName();
         if (set->_text_Btn) WriteName(*set->_text_Btn, action.GetBtnName());
-        bool isThere = action.IsObjectActive();
+        const bool isThere = action.IsObjectActive() && !IsLeftOutBySet(kind);
         button.SetActive(isThere);
         if (isThere) {
             button.SetSiblingIndex(std::min(i, button.Parent()->ChildCount() - 1));
@@ -251,24 +254,24 @@ void ItemDetailCon_Button::SetButton() {
     if (rectTransform_Button) rectTransform_Button->RebuildNow();
 }
 
-// Some buttons stand in the upper rows, so that the first one doesn't get too full. None for those that stay there.
+static bool IsAmong(std::span<const ButtonKind> kinds, ButtonKind kind) {
+    return std::ranges::find(kinds, kind) != kinds.end();
+}
+// Where a button stands that can leave the first row, so that this doesn't get too full; none for those that always
+// stay there.
 Ref<SceneObject> ItemDetailCon_Button::RowOf(ButtonKind kind) const {
-    const auto& item = *_TextData_ItemInfo_New;
-    const auto type = static_cast<ItemDetailType>(item.iItem_DetailType);
-    const bool isPlain =
+    const auto type = static_cast<ItemDetailType>(_TextData_ItemInfo_New->iItem_DetailType);
+    if (IsAmong(OtherWork, kind)) // of a stone it is the first button
+        return _TextData_ItemInfo_New->IsEquipment() ? Btn3_Container : nullptr;
+    if (!IsAmong(SecondRow, kind)) return nullptr;
+    const bool hasFewButtons =
         type == ItemDetailType::ETC || type == ItemDetailType::Coin || type == ItemDetailType::Event_Event;
-    const auto has = [this](ButtonKind other) { return Lst_CurButton.Contains(other); };
-    const bool hasCollection = has(ButtonKind::DetailButton_EquipSujib);
-    switch (kind) {
-    case ButtonKind::DetailButton_ScrapingItem:
-        return (has(ButtonKind::Compare) || hasCollection) && !isPlain ? Btn2_Container : Btn1_Container;
-    case ButtonKind::Compare:
-        return has(ButtonKind::DetailButton_ScrapingItem) || hasCollection ? Btn2_Container : Btn1_Container;
-    case ButtonKind::DetailButton_EquipSujib: return isPlain && IsCollected(item) ? Btn1_Container : Btn2_Container;
-    default:
-        const bool isOtherWork = std::ranges::find(OtherWork, kind) != OtherWork.end();
-        return isOtherWork && item.IsEquipment() ? Btn3_Container : nullptr; // of a stone it is the first button
-    }
+    const auto together = std::ranges::count_if(SecondRow, [&](auto each) { return Lst_CurButton.Contains(each); });
+    return together > 1 && !hasFewButtons ? Btn2_Container : Btn1_Container;
+}
+// The page of its set shows the comparison, and what always stands in the first row.
+bool ItemDetailCon_Button::IsLeftOutBySet(ButtonKind kind) const {
+    return Lst_CurButton.Contains(ButtonKind::ItemInfo) && kind != ButtonKind::Compare && RowOf(kind);
 }
 void ItemDetailCon_Button::Place(ButtonKind kind, SceneObject& button) {
     const Ref<SceneObject> row = RowOf(kind);
@@ -280,8 +283,6 @@ void ItemDetailCon_Button::Place(ButtonKind kind, SceneObject& button) {
         button.SetSiblingIndex(std::min(1, row->ChildCount() - 1)); // beside that one
     else
         button.SetAsLastSibling();
-    const bool isSetShown = Lst_CurButton.Contains(ButtonKind::ItemInfo);
-    if (isSetShown && kind != ButtonKind::Compare) button.SetActive(false); // the set leaves only that one
 }
 
 static bool HasButton(const Ref<SceneObject>& row) {

@@ -159,7 +159,6 @@ private:
     void SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& place);
 
     void SetPointPos();
-    void AddQuestPoint(const Int3& tile, const std::string& name, std::string& names);
     void KeepBossInView();
     void MemberPosInit();
     void AskForChaos();

@@ -1,6 +1,7 @@
 // The people on the map: the player, the party and hunted killers; and where the player's quests lead.
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -49,42 +50,51 @@ void UICon_WorldMap::SetPointPos() {
 static bool refreshesQuestPoints = WindowKinds::RefreshesWith<UICon_WorldMap>(
     Refresh::Wanted, enum_UICon::UICon_WorldMap, [](UICon_WorldMap& window) { window.ShowQuestPoints(); });
 
-// A number on the map, and its line in the list.
-void UICon_WorldMap::AddQuestPoint(const Int3& tile, const std::string& name, std::string& names) {
-    List<Int3>& tiles = QuestNames->GetComponent<MapGoals>()->Tiles;
-    tiles.Add(tile);
-    QuestPoints->Pool(PlaceOf(tile), tiles.Count(), Tesst_fscale[ZoomStep()]);
-    names += fmt::format("{}{}  {}", names.empty() ? "" : "\n", tiles.Count(), name);
-}
-
-void UICon_WorldMap::ShowQuestPoints() {
-    QuestPoints->ClearPool();
-    List<Int3>& tiles = QuestNames->GetComponent<MapGoals>()->Tiles;
-    tiles.Clear();
+namespace {
+struct MarkedGoal {
+    Int3 Tile;
+    std::string Name;
+};
+void AddQuestGoals(int map, int group, std::vector<MarkedGoal>& goals) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    std::string names;
     for (const std::shared_ptr<QuestData_Main>& held : quests.GetCurruntQuestList()) {
         const auto* quest = held ? quests.Find(held->iQuestIndex) : nullptr;
-        if (!quest || !held->bProgress || quests.IsClear(*held) || quest->iQuest_GoalLocationMapIDX != i32OpenMapIndex)
-            continue;
-        for (const List<int>* place : quest->GoalLocations()) {
-            if (place->Count() < 2 || ((*place)[0] == 0 && (*place)[1] == 0)) continue;
-            const Int3 tile((*place)[0], (*place)[1]);
-            if (Game().mapManage->GetMapGroupNumber(tile, i32OpenMapIndex) != i32OpenGroupIndex) continue;
-            AddQuestPoint(tile, quest->strQuest_Name, names);
-        }
+        if (!quest || !held->bProgress || quests.IsClear(*held) || quest->iQuest_GoalLocationMapIDX != map) continue;
+        for (const Int3& tile : quest->GoalTiles())
+            if (tile != Int3() && Game().mapManage->GetMapGroupNumber(tile, map) == group)
+                goals.push_back({tile, quest->strQuest_Name});
     }
-    // What a siege is about, and bosses.
-    const bool isSiege = IsOnCastleMap() && i32OpenMapIndex == Game().MyMapIndex;
-    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(i32OpenMapIndex)) {
+}
+// Bosses, and what a siege is about.
+void AddOpponents(int map, std::vector<MarkedGoal>& goals) {
+    const bool isSiege = IsOnCastleMap() && map == Game().MyMapIndex;
+    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(map)) {
         const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(place->iNpcIndex);
-        if (!npc || !(isSiege || npc->Kind() == NpcKind::FieldBoss)) continue;
-        AddQuestPoint(place->vecPos, npc->strNPC_Name, names);
+        if (npc && (isSiege || npc->Kind() == NpcKind::FieldBoss)) goals.push_back({place->vecPos, npc->strNPC_Name});
     }
+}
+} // namespace
+
+// Each has a number on the map, and a line in the list. On the player's own map a press on the line leads there.
+void UICon_WorldMap::ShowQuestPoints() {
+    std::vector<MarkedGoal> goals;
+    AddQuestGoals(i32OpenMapIndex, i32OpenGroupIndex, goals);
+    AddOpponents(i32OpenMapIndex, goals);
+
     const bool isHere = i32OpenMapIndex == Game().MyMapIndex;
-    if (!isHere) tiles.Clear(); // only the way there is far
+    List<Int3>& ways = QuestNames->GetComponent<MapGoals>()->Tiles;
+    ways.Clear();
+    QuestPoints->ClearPool();
+    List<std::string> lines;
+    for (const MarkedGoal& goal : goals) {
+        const int number = lines.Count() + 1;
+        QuestPoints->Pool(PlaceOf(goal.Tile), number, Tesst_fscale[ZoomStep()]);
+        lines.Add(fmt::format("{}  {}", number, goal.Name));
+        if (isHere) ways.Add(goal.Tile);
+    }
+    const std::string names = Join(lines, "\n");
     WriteText(Text_QuestPoints, isHere ? "<u>" + names + "</u>" : names);
-    ShowPart(QuestNames, !names.empty());
+    ShowPart(QuestNames, !goals.empty());
 }
 
 // His ground opens as near as he and the player both show on it.

@@ -43,7 +43,7 @@ void ItemIcon::ShowPicture(const std::string& sprite, bool isBig) {
 }
 
 void ItemIcon::HideMarks() {
-    for (const Ref<SceneObject>& mark : {Image_Equip, Image_Quick, Image_NotWearable, Image_Lock})
+    for (const Ref<SceneObject>& mark : {Image_Equip, Image_Quick, Image_NotWearable, Image_Lock, Obj_UseLevel})
         ShowPart(mark, false);
     ShowPart(Image_Job, false);
     ShowPart(Image_GradeBg, false);

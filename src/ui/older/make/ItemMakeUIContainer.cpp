@@ -188,7 +188,7 @@ void ItemMakeUIContainer::RightConInit() {
     ShowPart(Image_TryMakeItemIcon, false);
     StopBar();
     Text_TryMakeItem->SetText("");
-    MakeCnt = 0;
+    TargetItemIDX = MakeCnt = 0;
     Text_MakeCnt->SetText("0");
     SetOlderButton(Button_Type1_MakeTry, false);
     Text_Coin->SetText("0");
@@ -276,11 +276,7 @@ void ItemMakeUIContainer::ShowNeeds() {
 
 void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
     const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
-    if (!recipe || MakeCnt == 0) { // nothing is chosen
-        MakeCnt = 0;
-        return Text_MakeCnt->SetText("0");
-    }
-    if (recipe->NeedCoin < 1 || bMakeTryBar) return;
+    if (!recipe || recipe->NeedCoin < 1 || bMakeTryBar) return;
     constexpr int MostUncertain = 100, MostCoins = 1'000'000'000;
     int most = MostCoins / recipe->NeedCoin;
     if (!recipe->IsCertain()) most = std::min(most, MostUncertain);
@@ -291,7 +287,7 @@ void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
 void ItemMakeUIContainer::ClickMost() {
     ClickMatCntControl(0);
     const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
-    if (!recipe || MakeCnt == 0 || recipe->NeedCoin < 1) return;
+    if (!recipe || recipe->NeedCoin < 1) return;
     int64_t most = std::min<int64_t>(Game().money / recipe->NeedCoin, UICon_Make::MostAtOnce);
     if (const Recipes::Recipe* limited = Recipes::Find(recipe->iItemMake_Index))
         most = std::min<int64_t>(most, Recipes::Left(*limited));

@@ -64,9 +64,9 @@ public:
     void ItemMakeDetailViewOpen(int idx);
 
     int DetailTab = 0;
-    int SelectedJob = 0;   // 0 all classes
-    int TargetItemIDX = 0; // 0 none
-    int MakeCnt = 0;
+    int SelectedJob = 0;      // 0 all classes
+    int TargetItemIDX = 0;    // 0 none
+    int MakeCnt = 0;          // 0 while nothing is chosen
     bool bMakeTryBar = false; // the bar fills
     float fFillTime = 3;      // seconds
 

@@ -94,11 +94,12 @@ void ItemMakeUIContainer::ItemMakeNetworkResult(int idx, int cnt, int sucCnt) {
     ShowPart(ItemMakeResultContainer, true);
     ItemMakeResultContainer->Open(idx, cnt, sucCnt);
     EndMaking();
-    if (MakeCnt > 0 && Recipe(TargetItemIDX)) ShowNeeds(); // what is left is seen behind the result
+    if (Recipe(TargetItemIDX)) ShowNeeds(); // what is left is seen behind the result
     if (Game().FadeInOutManager_) Game().FadeInOutManager_->StartFadeIn(0.75f, Color::White);
 }
 
 void ItemMakeUIContainer::UIReset() {
-    SetMakeItemList();
-    ClickMakeItem(TargetItemIDX, TargetListItemObj);
+    const int made = TargetItemIDX;
+    SetMakeItemList(); // with nothing chosen
+    ClickMakeItem(made, TargetListItemObj);
 }

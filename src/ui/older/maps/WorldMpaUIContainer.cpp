@@ -33,6 +33,12 @@ constexpr float Width = OlderMaps::Size.X, Height = OlderMaps::Size.Y;
 // The sixteen inner maps of a map stand on their corners in its picture, four along each edge.
 constexpr int InnerMapsOfEdge = 4;
 constexpr Vector2 InnerMap{Width / InnerMapsOfEdge, Height / InnerMapsOfEdge};
+// How far one lies to the right of the lowest and above it, when they are seen in that size.
+Vector2 FromLowest(int number, const Vector2& size) {
+    const auto column = static_cast<float>(number % InnerMapsOfEdge),
+               row = static_cast<float>(number / InnerMapsOfEdge);
+    return {(row - column) * size.X / 2, (row + column) * size.Y / 2};
+}
 } // namespace
 
 void WorldMpaUIContainer::Created() {
@@ -176,12 +182,11 @@ void WorldMpaUIContainer::FitToRows(const MapInfo& map) {
 }
 // The player's inner map comes to the middle, as far as a picture of that height reaches.
 void WorldMpaUIContainer::BringHere(const RowsCut& cut, float height) {
-    const Vector2 inner = InnerMap * usualScale; // as large as one is seen
-    const auto column = static_cast<float>(Game().MyMapNum % InnerMapsOfEdge),
-               row = static_cast<float>(Game().MyMapNum / InnerMapsOfEdge);
-    const float free = (MapScrollRect->Height() - inner.Y) / 2; // above it and below
-    const float x = (column - row) * inner.X / 2 + (cut.Left - cut.Right) * inner.X / 4;
-    const float y = free - (column + row) * inner.Y / 2 + cut.Lower * inner.Y / 2;
+    const Vector2 inner = InnerMap * usualScale, own = FromLowest(Game().MyMapNum, inner);
+    // The picture begins where the rows that are left out end.
+    const Vector2 leftOut((cut.Left - cut.Right) * inner.X / 4, cut.Lower * inner.Y / 2);
+    const float free = (MapScrollRect->Height() - inner.Y) / 2; // above the inner map and below
+    const float x = leftOut.X - own.X, y = free + leftOut.Y - own.Y;
     const float lowest = 2 * free - (height / InnerMap.Y - 1) * inner.Y;
     LocalContainer->SetAnchoredPosition({x, std::min(0.f, std::max(lowest, y))});
 }

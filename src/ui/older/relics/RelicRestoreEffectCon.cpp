@@ -126,7 +126,8 @@ const char* RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& par
     MaterialIcon->SetItemIcon(material.iMaterialIndex);
     MaterialText->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex) + "\n" +
                           PriceLook::MaterialText(material.iMaterialCount, owned));
-    return whyNot || isEnough ? whyNot : "UI.RELIC.RESTORE.COST_ERROR";
+    if (!whyNot && !isEnough) return "UI.RELIC.RESTORE.COST_ERROR";
+    return whyNot;
 }
 
 void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {

@@ -66,6 +66,6 @@ private:
     void Ask(const std::string& question, int part);
     void Restore(int part);
 
-    int RelicPartsIndex = 0, RelicIndex = 0;
+    int RelicPartsIndex = 0, RelicIndex = 0; // the part or the relic that is shown; neither for all together
     bool bRestoreSkip = false;
 };

@@ -146,7 +146,7 @@ void NpcShopUIContainer::SetShopList(ShopTab tab) {
         ShowPart(Text_TaxRate, std::ranges::any_of(shown, [](const Goods* goods) {
                      return goods->iNPCShop_PriceType == ToInt(enum_CoinType::Coin);
                  }));
-    Choose(0, Selected_Unique);
+    ForgetGoods();
     ShowPart(InnerDetailUIContainer, false);
     enum { AsRows, AsCells };
     ShowPart(ShopList[AsRows], !bShopListInven);
@@ -205,7 +205,7 @@ void NpcShopUIContainer::ShowItems(InvenListType type) {
         if (row && (type == InvenListType::All || row->IsEquipment() == (type == InvenListType::Equip)))
             shown.Add(unique);
     }
-    Choose(Selected_Index, 0);
+    ForgetThing();
     ShowRows(InvenListItem_List, shown.Count(), [&](int i, ::InvenListItem& cell) {
         cell.ItemInit();
         cell.SetListItem(i, shown[i], ::InvenListItem::Selling);

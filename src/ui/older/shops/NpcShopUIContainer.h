@@ -103,7 +103,9 @@ private:
     void ShowItems(InvenListType type);
     void ClickGoods(const Ref<::NpcShopListItem>& row);
     void ClickCell(const Ref<::InvenListItem>& cell);
-    void Choose(int goods, uint64_t unique);    // either may be 0: none
+    void Choose(int goods, uint64_t unique); // one of them, the other is 0; or nothing
+    void ForgetGoods() { Choose(0, Selected_Unique); }
+    void ForgetThing() { Choose(Selected_Index, 0); }
     void ChangeShopState(bool buys);            // a change empties the deal
     int InDeal(int goods) const;                // how many of them are to be bought
     int PlacesTaken() const;                    // of the bag, with those that the deal needs

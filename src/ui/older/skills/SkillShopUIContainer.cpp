@@ -202,10 +202,10 @@ void SkillShopUIContainer::ClickShopSkill(const Ref<::SkillShopListItem>& listIt
     if (listItem->SkillIndex != Selected_Index && OlderSkills::Find(listItem->SkillIndex)) ShopSelected(listItem);
 }
 
-// What isn't met turns red and keeps the skill from being learned.
-void SkillShopUIContainer::Require(const Ref<Text>& label, bool isMet) {
+// What isn't met turns red.
+static bool ShowNeed(const Ref<Text>& label, bool isMet) {
     label->SetColor(isMet ? Color::White : Color::Red);
-    bAllCheck = bAllCheck && isMet;
+    return isMet;
 }
 // Who sells or leaves what is missing.
 static std::string SourcesOf(const List<int>& items) {
@@ -226,23 +226,22 @@ void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
     Image_ShopSelected->SetParent(&row->Object(), Keep::Local);
     Image_ShopSelected->SetLocalPosition(Vector3::Zero);
     Image_ShopSelected->SetActive(true);
-    bAllCheck = OlderSkills::LevelOf(Selected_Index) == 0;
-    ShowNeededSkill(skill);
-    ShowNeededItems(skill);
-    ShowNeededRest(skill);
+    const bool isNew = OlderSkills::LevelOf(Selected_Index) == 0;
+    const bool knowsBefore = ShowNeededSkill(skill), hasItems = ShowNeededItems(skill), hasRest = ShowNeededRest(skill);
+    bAllCheck = isNew && knowsBefore && hasItems && hasRest;
     SetOlderLit(Button_Training, bAllCheck);
 }
-void SkillShopUIContainer::ShowNeededSkill(const _TextData_SKillInfo& skill) {
+bool SkillShopUIContainer::ShowNeededSkill(const _TextData_SKillInfo& skill) {
     const auto* before = OlderSkills::Find(skill.iSkill_NeedHoldSIDX);
     ShowPart(RectTransform_NeedSkill, before != nullptr);
-    if (!before) return;
+    if (!before) return true;
     const bool knowsIt = OlderSkills::LevelOf(skill.iSkill_NeedHoldSIDX) != 0;
     Image_NeedSkillIcon->SetSpriteName(before->Skill_Icon);
     ShowPart(Image_NeedSkillInActive, !knowsIt);
-    Require(Text_NeedSkill, knowsIt);
+    return ShowNeed(Text_NeedSkill, knowsIt);
 }
 // They stand beside the skill, or in its place.
-void SkillShopUIContainer::ShowNeededItems(const _TextData_SKillInfo& skill) {
+bool SkillShopUIContainer::ShowNeededItems(const _TextData_SKillInfo& skill) {
     constexpr float Left = 24, BesideSkill = 190;
     for (const Ref<SceneObject>& part : {Text_NeedItem->Object().Parent(), RectTransform_NeedItem}) {
         RectTransform& place = *part->Rectangle();
@@ -257,24 +256,25 @@ void SkillShopUIContainer::ShowNeededItems(const _TextData_SKillInfo& skill) {
     }
     ShowPart(RectTransform_NeedItem, !items.Empty());
     ShowPart(Text_NeedItem, !items.Empty());
-    Require(Text_NeedItem, hasAll);
+    ShowNeed(Text_NeedItem, hasAll);
     const std::string sources = hasAll ? "" : SourcesOf(items);
     ShowPart(Text_NeedSource, !sources.empty());
     Text_NeedSource->SetText(NamedText(Words("SYSTEM.SKILL_BOOK_DROPTABLE"), sources));
+    return hasAll;
 }
 // Money and level, below the others.
-void SkillShopUIContainer::ShowNeededRest(const _TextData_SKillInfo& skill) {
+bool SkillShopUIContainer::ShowNeededRest(const _TextData_SKillInfo& skill) {
     constexpr float Left = 24, AtTheTop = -76, BelowOthers = -220;
     const bool needsNothing = !IsShown(RectTransform_NeedSkill) && !IsShown(RectTransform_NeedItem);
     ShowPart(Text_NoNeed, needsNothing);
     NeedRest->SetAnchoredPosition({Left, needsNothing ? AtTheTop : BelowOthers});
-    bAllCheck = PriceLook::ShowPrice(Text_NeedCoin, skill.iSkill_NeedCoin, enum_CostType::Coin) && bAllCheck;
+    const bool canPay = PriceLook::ShowPrice(Text_NeedCoin, skill.iSkill_NeedCoin, enum_CostType::Coin);
     if (skill.iSkill_NeedCoin == 0) Text_NeedCoin->SetText(Words("UI.SKILLSHOP.FREE"));
     if (const Ref<SceneObject> word = NeedRest->Object().FindBelow("Word_NeedCoin"))
         word->GetComponent<Text>()->SetColor(Text_NeedCoin->GetColor());
     const int level = skill.iSkill_NeedCharLv;
     Text_NeedStat->SetText(ReplaceAll(Words("SYSTEM.NEED_LEVEL"), "<LEVEL>", level == 0 ? "-" : std::to_string(level)));
-    Require(Text_NeedStat, Game()._FieldObjectManage->GetMyPC()->level >= level);
+    return ShowNeed(Text_NeedStat, Game()._FieldObjectManage->GetMyPC()->level >= level) && canPay;
 }
 
 // --- Learning

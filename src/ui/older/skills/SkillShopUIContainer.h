@@ -88,10 +88,9 @@ public:
 
 private:
     void ShopSelected(const Ref<::SkillShopListItem>& row);
-    // What the chosen skill asks for. Each takes part in bAllCheck.
-    void ShowNeededSkill(const _TextData_SKillInfo& skill);
-    void ShowNeededItems(const _TextData_SKillInfo& skill);
-    void ShowNeededRest(const _TextData_SKillInfo& skill);
-    void Require(const Ref<Text>& label, bool isMet);
+    // What the chosen skill asks for, from the top. Each tells whether the player has it.
+    bool ShowNeededSkill(const _TextData_SKillInfo& skill);
+    bool ShowNeededItems(const _TextData_SKillInfo& skill);
+    bool ShowNeededRest(const _TextData_SKillInfo& skill);
     Routine ShowName(Ref<SceneObject> popup);
 };

@@ -1,0 +1,89 @@
+#include "ui/quests/QuestSteps.h"
+
+#include "game/GameMain.h"
+#include "map/StepsBetween.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/FirstShape.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/control/Journey.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace QuestSteps {
+int TilesTo(const Int3& tile) {
+    return StepsBetween(tile, Game()._FieldObjectManage->GetMyPC()->finaltilexy);
+}
+
+Ref<NPC> NearestOf(const List<int>& kinds) {
+    Ref<NPC> nearest;
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const Ref<NPC> npc = object.As<NPC>();
+        if (npc && npc->deadOrAlive == DeadOrAlive::ALIVE && kinds.Contains(FirstShape::Of(*npc)) &&
+            (!nearest || TilesTo(npc->finaltilexy) < TilesTo(nearest->finaltilexy)))
+            nearest = npc;
+    }
+    return nearest;
+}
+
+std::optional<Int3> NearestGround(const _TextData_QuestInfo_New& quest) {
+    constexpr int Farthest = 25; // tiles
+    std::optional<Int3> nearest;
+    const auto tiles = quest.GoalTiles();
+    for (size_t i = 0; i < tiles.size(); ++i) {
+        const int goal = static_cast<int>(i);
+        const bool isTalk =
+            quest.List_QuestTarget.Has(goal) && quest.List_QuestTarget[goal].iQuest_Goal_Type == ToInt(GoalType::Talk);
+        if (isTalk || tiles[i] == Int3() || TilesTo(tiles[i]) > Farthest) continue;
+        if (!nearest || TilesTo(tiles[i]) < TilesTo(*nearest)) nearest = tiles[i];
+    }
+    return nearest;
+}
+
+// Who looks into his bag sees neither where he walks nor whom he meets there.
+static bool IsInOtherWindow() {
+    const Ref<UIManager> windows = UIManager::instance;
+    return windows && windows->HasOpenWindow() && !windows->IsUIConActive(enum_UICon::UICon_WorldMap);
+}
+bool GoTo(const Int3& tile, std::function<void()> arrived, std::function<bool()> isFarEnough) {
+    return Journey::To(tile, std::move(arrived), IsInOtherWindow, std::move(isFarEnough));
+}
+
+void TalkTo(const Ref<NPC>& person) {
+    constexpr int Near = 4;           // tiles
+    MainScreen()->ReleaseAllToggle(); // a hunt would lead away from whom he is to meet
+    const auto talk = [unique = person->unique] {
+        const Ref<Clickable> there = Game()._FieldObjectManage->liveFieldDic.Get(unique);
+        if (there && MainScreen()) Game().playerControl->ProcessObjClick_FromOut(there);
+    };
+    if (TilesTo(person->finaltilexy) <= Near || !Journey::To(person->finaltilexy, talk)) talk();
+}
+
+bool IsFoughtAlready(const NPC& foe) {
+    return Game()._FieldObjectManage->dic_Attacker.Contains(foe.unique) ||
+           Game().playerControl->targetclickable.Get() == &foe;
+}
+// A blow alone finds no long way round, and would lead to a boss also while the player reads something.
+void Fight(const Ref<NPC>& foe) {
+    constexpr int Near = 6; // tiles
+    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    const auto isGone = [foe, unique = foe->unique] { return !foe || foe->unique != unique; }; // figures are used again
+    const auto isNear = [foe, isGone] { return isGone() || TilesTo(foe->finaltilexy) <= Near; };
+    const auto strike = [foe, isGone] {
+        if (!isGone() && foe->deadOrAlive == DeadOrAlive::ALIVE && MainScreen()) Fight(foe);
+    };
+    const bool isBossAhead = foe->Row() && foe->Row()->IsBossType() && !IsFoughtAlready(*foe);
+    if (!isNear() && (isBossAhead || !Journey::IsStraight(own, foe->finaltilexy))) {
+        MainScreen()->ReleaseAllToggle(); // the hunt would take somebody on the way
+        if (GoTo(foe->finaltilexy, strike, isNear)) return;
+    }
+    PlayerControl& control = *Game().playerControl;
+    if (control.targetclickable != foe) control.SetClickedTarget_New(foe, false);
+    if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) return control.AttackToggle_New(true); // it gets off first
+    control.SetClickedTarget_New(foe, true);
+    control.ProcessMouseUp_AfterAct(false);
+}
+} // namespace QuestSteps

@@ -1,0 +1,87 @@
+// What is done after the player has been moved to the place of a quest, or to somebody.
+#include "ui/quests/QuestWay.h"
+
+#include "engine/Clock.h"
+#include "engine/ui/ShowPart.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "tables/world/TextData_WarpInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/login/LoadingUIManager.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/quests/QuestSteps.h"
+#include "ui/quests/SingleFoe.h"
+#include "world/FieldNews.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+int questOnTheWay = 0; // to whose place the player is being moved
+
+// Who walks on meanwhile, or is spoken to, has something else to do.
+Routine TakeUpThere(int quest) {
+    constexpr float Look = 0.5f, Patience = 15; // seconds
+    constexpr int AroundArrival = 2;            // tiles
+    std::optional<Int3> arrival;
+    for (float waited = 0; waited < Patience; waited += Look) {
+        co_await Seconds(Look);
+        while (UIManager::instance->HasOpenWindow()) co_await Seconds(Look); // who reads meanwhile comes back to it
+        const Ref<PC> own = MainScreen() ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+        if (!own || LoadingUIManager::IsLoadingScreenPlaying()) continue;
+        if (!arrival) arrival = own->finaltilexy;
+        if (QuestSteps::TilesTo(*arrival) > AroundArrival || IsShown(UIManager::instance->NpcTalkUIContainer_))
+            co_return;
+        const std::shared_ptr<QuestData_Main> held = QuestWay::Running(quest);
+        if (!held) continue;
+        if (QuestWay::LeavesToPlayer(*held)) co_return;
+        const bool hasSingleFoe = SingleFoe::IsIn(*TextDataHolder::GetTextData_QuestInfo().Find(quest));
+        if (!hasSingleFoe && QuestWay::Begin(*held)) co_return;
+    }
+}
+
+// Somebody to whom the player is being led. Where that is refused, it is soon forgotten.
+struct Host {
+    std::string Name;
+    float Until = 0; // game time
+};
+Host host;
+Ref<NPC> PersonNamed(const std::string& name) {
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
+        if (const Ref<NPC> npc = object.As<NPC>(); npc && npc->Row() && npc->Row()->strNPC_Name == name) return npc;
+    return nullptr;
+}
+Routine MeetThere(std::string name) {
+    constexpr float Look = 0.5f, Patience = 15; // seconds
+    for (float waited = 0; waited < Patience; waited += Look) {
+        co_await Seconds(Look);
+        if (!MainScreen() || Game().playerControl->joystickclicked) co_return; // he goes elsewhere
+        if (!Game()._FieldObjectManage->GetMyPC() || LoadingUIManager::IsLoadingScreenPlaying()) continue;
+        if (UIManager::instance->HasOpenWindow() || IsShown(UIManager::instance->NpcTalkUIContainer_)) co_return;
+        if (const Ref<NPC> person = PersonNamed(name)) co_return QuestSteps::TalkTo(person);
+    }
+}
+
+const int goesOnThere = FieldNews::OwnCharacterAppears.Add([] {
+    const Host led = std::exchange(host, {});
+    if (const int quest = std::exchange(questOnTheWay, 0))
+        UIManager::instance->Start(TakeUpThere(quest));
+    else if (Clock::GameTime() < led.Until)
+        UIManager::instance->Start(MeetThere(led.Name));
+});
+} // namespace
+
+void QuestWay::TakeUpOnArrival(const _TextData_QuestInfo_New& quest) {
+    if (quest.BeginsWith(GoalType::Talk) || quest.BeginsWith(GoalType::Use) || SingleFoe::IsIn(quest))
+        questOnTheWay = quest.iQuest_Index;
+}
+
+void QuestWay::MeetOnArrival(const _TextData_WarpInfo& place) {
+    constexpr float Longest = 10; // seconds
+    if (place.iWarp_Type == enum_WarpType::Npc) host = {place.strWarp_Name, Clock::GameTime() + Longest};
+}
