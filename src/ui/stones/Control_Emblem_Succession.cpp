@@ -73,8 +73,8 @@ void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& li
     const std::optional<Slot> slot = item ? SlotOf(item) : std::nullopt;
     Window().MarkRow(&row->Object(), slot == Target, slot == Material);
     if (!item) return;
-    const bool isWorn = chosen[Target] && Game().CheckEquipItem(item->unique);    // which is no material
-    ShowPart(row->_Image_Blur, slot || isWorn || WhyNotChoose(item)); // also behind what names the chosen ones
+    const bool isWorn = chosen[Target] && Game().CheckEquipItem(item->unique); // which is no material
+    ShowPart(row->_Image_Blur, slot || isWorn || WhyNotChoose(item));          // also behind what names the chosen ones
     ShowPart(row->_Image_Lock, item->itemLock == ItemLock::Lock);
     if (slot)
         WriteText(row->_Text_SuccessionItem, Words(slot == Target ? "UI.EMBLEM.SUCCESSION.TARGET_LISTITEM"

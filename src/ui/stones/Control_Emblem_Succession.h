@@ -47,7 +47,7 @@ private:
     };
     static std::optional<Price> PriceFor(int rank);
     std::optional<Slot> SlotOf(const Item& item) const; // none for who isn't chosen
-    const char* WhyNotChoose(const Item& item) const; // the end of a text's key; null when it can be chosen
+    const char* WhyNotChoose(const Item& item) const;   // the end of a text's key; null when it can be chosen
     bool IsForOtherPlace(const Item& item) const;
     bool FitsRank(const Item& item) const; // no target is worse than its material
     void ShowPrice();

@@ -29,8 +29,8 @@ public:
     struct AutoSkill {
         int Place, Skill;
     };
-    static List<AutoSkill> AutoSkills();           // those in use whose skill casts itself
-    static void SetAutoUse(int place, int type);   // 1: by itself
+    static List<AutoSkill> AutoSkills();         // those in use whose skill casts itself
+    static void SetAutoUse(int place, int type); // 1: by itself
     static Handlers<int> AutoUseChanged;
     static Handlers<int> SkillCast; // from there
     void PauseSkills();             // until the own character's curse has ended

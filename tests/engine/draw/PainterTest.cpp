@@ -108,16 +108,17 @@ TEST_F(PainterTest, WideEvenPicturesTakeLittleMemory) {
                 EXPECT_EQ(colorAt(place, scale, turn, Color::Green), tinted) << place.X << ", " << place.Y;
             }
     EXPECT_LT(PixelCache::Get().Use() - before, 400'000u) << "a single one would take 24 MB";
+}
 
+TEST_F(PainterTest, TurnsPicturesWithoutTwoRowsAlike) {
     const auto slope = Picture::FromArt({80, 80}, [](ArtPen& pen, Vector2 size) {
         pen.Box(0, 0, size.X, size.Y).Fill(Color::Green);
         pen.Move(0, 0).Line(size.X, size.Y).Stroke(Color::Red, 4);
     });
-    painter.Begin();
     painter.Translate({100, 0});
     painter.Rotate(90);
     painter.DrawPicture(*slope, {10, 10, 80, 80});
-    EXPECT_EQ(ColorAt(painter, 70, 30), "ff0000") << "no row is like another";
+    EXPECT_EQ(ColorAt(painter, 70, 30), "ff0000");
     EXPECT_EQ(ColorAt(painter, 30, 30), "00ff00");
 }
 
