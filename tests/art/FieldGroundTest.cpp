@@ -99,7 +99,10 @@ TEST_F(FieldGroundTest, PartsOfTheGroundComeAndGo) {
         {"shown", [&] { right->Object().SetActive(true); }},
         {"a tile at the border", [&] { left->SetTile(19, 19, Tile::Named("Water")); }},
         {"moved", [&] { right->Object().SetPosition(beside); }},
-        {"gone", [&] { SceneObject::Destroy(&right->Object()), App::RunFrame(0); }}};
+        {"gone", [&] {
+             SceneObject::Destroy(&right->Object());
+             App::RunFrame(0);
+         }}};
     FieldView::Draw(painter);
     for (const auto& [what, change] : changes) {
         const std::string before = Pixels();
