@@ -38,17 +38,14 @@ void GoOnAfterHold(PlayerControl& control) {
 
 // Who is held can't do what he was about to, and goes on with it as soon as he is free.
 void FollowHold(PlayerControl& control, e_StateModifiers type, bool isHeld) {
-    const bool holds = _TextData_SpecialSkill::RulesOf(type).Holds;
-    if (!isHeld) {
-        if (holds) GoOnAfterHold(control);
-        return;
+    if (!_TextData_SpecialSkill::RulesOf(type).Holds) return;
+    if (!isHeld) return GoOnAfterHold(control);
+    if (const Ref<Clickable> target = control.GetClickedTarget()) {
+        if (control.AttackButtonStatus()) foughtBeforeHold = target->unique;
+        control.CheckAndRemoveTarget(target->unique);
+    } else if (type != e_StateModifiers::Freeze) { // who is only frozen walks on afterwards
+        control.ClearAllAction();
     }
-    const Ref<Clickable> target = control.GetClickedTarget();
-    if (holds && target && control.AttackButtonStatus()) foughtBeforeHold = target->unique;
-    using enum e_StateModifiers;
-    const bool isSpellbound = type == Stone || type == Stun || type == Sleep;
-    if (target && (isSpellbound || type == Freeze)) control.CheckAndRemoveTarget(target->unique);
-    if (!target && isSpellbound) control.ClearAllAction(); // who is only frozen walks on afterwards
 }
 
 const _TextData_BuffInfo* RowOf(const csBuff_ApplyInfo& buff) {

@@ -26,10 +26,21 @@ Ref<EffectEndEvent> ShowOnBody(Character& character, const std::string& name) {
     return Game().OutPoolEffect(&character, name, character.centerPos->Position(), {}, Vector3::One, true);
 }
 
-void TurnTo(const Ref<EffectEndEvent>& effect, const Ref<Clickable>& attacker) {
-    if (!attacker) return;
-    Vector3 from = attacker->Object().Position();
-    effect->Object().LookAt({from.X, effect->Object().Position().Y, from.Z});
+// The same, turned to whoever strikes.
+void ShowTowards(Character& character, const Ref<Clickable>& attacker, const std::string& name) {
+    const Ref<EffectEndEvent> effect = ShowOnBody(character, name);
+    if (!effect) return;
+    if (attacker) {
+        const Vector3 from = attacker->Object().Position();
+        effect->Object().LookAt({from.X, effect->Object().Position().Y, from.Z});
+    }
+    character.LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
+}
+
+void ShowDefence(Character& character, const Ref<Clickable>& attacker) {
+    ShowTowards(character, attacker, "EFF_Skill_Dosim_Defence");
+    if (Ref<EffectEndEvent> top = ShowOnBody(character, "EFF_Skill_Dosim_Defence_Top"))
+        character.LinkEffect(top, SKILL_EFFECT_POS::CENTER);
 }
 
 struct FloatingText {
@@ -52,18 +63,18 @@ void Float(const Character& character, const FloatingText& as, const std::string
 
 // --- Attack
 
-Routine Character::AttackCo(Swing swing) {
-    float now = Clock::GameTime();
-    if (now - LastAttackCoTime > AttackTimeInvertTime) {
-        SumAttackTimeDiffTimes = 0;
-        AttackTimeDiff = SumAttackTimeDiff = 0;
-    } else {
-        AttackTimeDiff = now - LastAttackCoTime;
-        SumAttackTimeDiff += AttackTimeDiff;
-        ++SumAttackTimeDiffTimes;
-    }
-    LastAttackCoTime = now;
+// For developers, who can have the mean time between attacks shown.
+static void MeasureAttack(Character& character) {
+    const float now = Clock::GameTime(), passed = now - character.LastAttackCoTime;
+    const bool isSameFight = passed <= character.AttackTimeInvertTime;
+    character.LastAttackCoTime = now;
+    character.AttackTimeDiff = isSameFight ? passed : 0;
+    character.SumAttackTimeDiff = isSameFight ? character.SumAttackTimeDiff + passed : 0;
+    character.SumAttackTimeDiffTimes = isSameFight ? character.SumAttackTimeDiffTimes + 1 : 0;
+}
 
+Routine Character::AttackCo(Swing swing) {
+    MeasureAttack(*this);
     StopHit();
     SetAnimationSpeed(atkSpeed);
     _ModelSocket->EffectOn(swing.ModelEffect);
@@ -118,29 +129,21 @@ void Character::StopAttackCoroutine() {
 
 void Character::Hit(const TakenHit& hit) {
     if (!GameMain::Instance) return;
-    Ref<EffectEndEvent> mark;
     if (const _TextData_AttackInfo* row = hit.AttackInfo)
-        mark = ShowOnBody(*this, hit.IsCritical ? row->_strAttack_CriHitEffect : row->_strAttack_HitEffect);
+        ShowTowards(*this, hit.Attacker, hit.IsCritical ? row->_strAttack_CriHitEffect : row->_strAttack_HitEffect);
     if (hit.HasExtraEffect)
         if (Ref<EffectEndEvent> extra = ShowOnBody(*this, "ETC_EFF_NPC_Hit"))
             LinkEffect(extra, SKILL_EFFECT_POS::BOTTOM);
-    if (mark) {
-        TurnTo(mark, hit.Attacker);
-        LinkEffect(mark, SKILL_EFFECT_POS::BOTTOM);
-    }
     Stop(_HitRoutine);
     Start(_HitRoutine, HitCo());
     const bool isByPlayer = hit.Attacker && hit.Attacker->myType == CharacterType::YOU;
-    if (!hit.Sound.empty() && isByPlayer) PlaySoundOf(*this, hit.Sound);
-    if (!hit.Sound.empty() && !isByPlayer) PlaySoundAt(Object().Position(), hit.Sound);
-    if (DosimBuffCheck() && !SkillManage::AreHidden()) {
-        if (Ref<EffectEndEvent> shield = ShowOnBody(*this, "EFF_Skill_Dosim_Defence")) {
-            TurnTo(shield, hit.Attacker);
-            LinkEffect(shield, SKILL_EFFECT_POS::BOTTOM);
-        }
-        if (Ref<EffectEndEvent> top = ShowOnBody(*this, "EFF_Skill_Dosim_Defence_Top"))
-            LinkEffect(top, SKILL_EFFECT_POS::CENTER);
+    if (!hit.Sound.empty()) {
+        if (isByPlayer)
+            PlaySoundOf(*this, hit.Sound);
+        else
+            PlaySoundAt(Object().Position(), hit.Sound);
     }
+    if (DosimBuffCheck() && !SkillManage::AreHidden()) ShowDefence(*this, hit.Attacker);
     if (hit.IsMissed || Clock::GameTime() - _f_LastDamaged_DisplayTime <= Game().gameOption->F_CoolTime_Of_DamagedSound)
         return;
     if (!IsStandby() || HasDebuff(e_StateModifiers::Freeze) || HasDebuff(e_StateModifiers::Stone))

@@ -266,10 +266,7 @@ void Character::StartMove(const TaskMove& task) {
     if (IsHorse()) MoveEndTime = speed > 0 ? fMoveDelta / (speed * Game().gameOption->TileSize) : 0;
     LookAlong(task);
 
-    if (Equipable()) {
-        MoveSound(myType);
-        SetMoveAnimationSpeed();
-    }
+    if (Equipable()) MoveSound(myType);
     constexpr float PlayersRun = 3.25f, OthersRun = 1.8f; // from these speeds on
     if (speed < (Equipable() ? PlayersRun : OthersRun))
         SetWalkAnimationSpeed();

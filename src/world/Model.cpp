@@ -129,13 +129,14 @@ void Model::ChangeMaterials(F change) {
 
 // The chance decides once for each flash, when its strength rises from 0.
 void Model::SetColorOpacity(float Opacity) {
-    float t = Clamp01(Opacity);
-    if (t > 0 && _prevHitT <= 0) {
-        float chance = _HitHighlightChance;
+    constexpr float Never = 0.0001f, Always = 0.9999f;
+    const float t = Clamp01(Opacity);
+    const bool begins = t > 0 && _prevHitT <= 0;
+    if (begins) {
+        const float chance = _HitHighlightChance;
         _hitFlashRolled = true;
-        _hitFlashPassed = chance >= 0.9999f || (chance > 0.0001f && Random::Value() <= chance);
-    }
-    if (t <= 0) {
+        _hitFlashPassed = chance >= Always || (chance > Never && Random::Value() <= chance);
+    } else if (t <= 0) {
         _hitFlashRolled = false;
         _hitFlashPassed = true;
     }

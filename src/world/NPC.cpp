@@ -120,15 +120,18 @@ void NPC::ShowOutLine() {
     }
 }
 
+// Also while nobody has chosen it.
+static bool KeepsName(const NPC& npc, const _TextData_NPCInfo_New& row) {
+    if (npc.deadOrAlive != DeadOrAlive::ALIVE || row.HasFunction() || row.CheckType_ShowNPCNameAnyWay()) return true;
+    const bool isQuestTarget = npc.Text_Name->GetColor() == Color::Green; // see SetNameColor
+    return isQuestTarget || IsVisitor(row) || npc.FightsForCastle();
+}
 void NPC::HideOutLine() {
     Clickable::HideOutLine();
     if (deadOrAlive == DeadOrAlive::DEAD) HpMpContainer->SetActive(true);
     const auto* row = Row();
     if (!row) return;
-    bool isQuestTarget = Text_Name->GetColor() == Color::Green;
-    if (!row->HasFunction() && !isQuestTarget && !row->CheckType_ShowNPCNameAnyWay() && !IsVisitor(*row) &&
-        !FightsForCastle() && deadOrAlive == DeadOrAlive::ALIVE)
-        GridLayoutGroup->SetActive(false);
+    if (!KeepsName(*this, *row)) GridLayoutGroup->SetActive(false);
     if (row->HasBossBar()) FieldNews::NoLongerFought.Fire(*this);
 }
 

@@ -132,17 +132,20 @@ bool IsKnown(int quest) {
 // Its mark for quests that the player could take; empty when there is none, or no room for more.
 std::string OfferMark(int npc) {
     const GameMain& game = Game();
+    const bool isSpecialUnderWay = game.specialQuest && game.specialQuest->bProgress;
+    const bool hasRoom = game.dic_RegistSubQuestData.Count() < Limits::SideQuests;
     for (const auto& [index, quest] : QuestTable().m_dicTextData_QuestInfo_New) {
-        bool isSpecial = quest->iQuest_Type == static_cast<int>(QuestType_New::Special);
-        bool isSub = quest->iQuest_Type == static_cast<int>(QuestType_New::Sub);
-        if ((!isSpecial && !isSub) || IsKnown(index)) continue;
-        const bool isUnderWay =
-            isSpecial ? game.specialQuest && game.specialQuest->bProgress : IsGroupTaken(quest->iQuest_Group);
-        if (isUnderWay && SendsToTalkWith(*quest, npc))
+        const QuestType_New type{quest->iQuest_Type};
+        const bool isSpecial = type == QuestType_New::Special;
+        if ((!isSpecial && type != QuestType_New::Sub) || IsKnown(index)) continue;
+        const bool isLikeUnderWay = isSpecial ? isSpecialUnderWay : IsGroupTaken(quest->iQuest_Group);
+        if (isLikeUnderWay) { // this one isn't offered
+            if (!SendsToTalkWith(*quest, npc)) continue;
             return isSpecial ? "Icon_QuestProcessMark01_Special" : "Icon_QuestProcessMark01_Blue";
-        if (isUnderWay || quest->iQuest_OfferNpcIdx != npc || !QuestTable().CheckQuestCondition_New(index)) continue;
+        }
+        if (quest->iQuest_OfferNpcIdx != npc || !QuestTable().CheckQuestCondition_New(index)) continue;
         if (isSpecial) return "Icon_QuestProcessMark_Special";
-        return game.dic_RegistSubQuestData.Count() < Limits::SideQuests ? "Icon_QuestProcessMark_Blue" : "";
+        return hasRoom ? "Icon_QuestProcessMark_Blue" : "";
     }
     return {};
 }

@@ -59,15 +59,19 @@ TEST_F(FieldEffectsTest, CameraActionsChangeWhatIsSeen) {
     VolumeProfile& profile = *camera->Object().AddComponent<PostProcessing>()->Profile;
     for (int i = 0; i < 60; ++i)
         Stand({20.f + static_cast<float>(i % 10) * 2, 0, 22.f + static_cast<float>(i / 10) * 3});
-    const auto differences = [&](const std::string& other) {
+    struct Changed {
+        int InMiddle = 0, All = 0; // pixels
+    };
+    constexpr int Few = 200;
+    const auto changedFrom = [&](const std::string& other) {
         const std::string now = Pixels();
-        std::pair<int, int> changed{}; // in the middle, and all
+        Changed changed;
         for (int y = 0; y < height; ++y)
             for (int x = 0; x < width; ++x) {
                 const size_t at = static_cast<size_t>(y * painter.BytesPerRow() + x * 4);
                 if (now.compare(at, 3, other, at, 3) == 0) continue;
-                ++changed.second;
-                changed.first += std::abs(x - width / 2) < 20 && std::abs(y - height / 2) < 20;
+                ++changed.All;
+                changed.InMiddle += std::abs(x - width / 2) < 20 && std::abs(y - height / 2) < 20;
             }
         return changed;
     };
@@ -79,9 +83,9 @@ TEST_F(FieldEffectsTest, CameraActionsChangeWhatIsSeen) {
         effect.Set(value, 1);
         effect.Set("radius", 0.6f);
         FieldView::Draw(painter);
-        const auto [middle, all] = differences(clear);
-        EXPECT_LT(middle, 200) << name;
-        EXPECT_GT(all, width * height / 20) << name;
+        const Changed changed = changedFrom(clear);
+        EXPECT_LT(changed.InMiddle, Few) << name;
+        EXPECT_GT(changed.All, width * height / 20) << name;
         effect.IsActive = false;
         FieldView::Draw(painter);
         EXPECT_TRUE(Pixels() == clear) << name;
@@ -89,13 +93,13 @@ TEST_F(FieldEffectsTest, CameraActionsChangeWhatIsSeen) {
 
     profile.Find("MotionBlur")->IsActive = true;
     FieldView::Draw(painter); // nothing came before
-    EXPECT_EQ(differences(clear).second, 0);
+    EXPECT_EQ(changedFrom(clear).All, 0);
     rig->SetPosition({30.5f, 0, 30});
     FieldView::Draw(painter);
     const std::string blurred = Pixels();
     profile.Find("MotionBlur")->IsActive = false;
     FieldView::Draw(painter);
-    EXPECT_GT(differences(blurred).first, 200);
+    EXPECT_GT(changedFrom(blurred).InMiddle, Few);
 }
 
 // What belongs to a place in the field stays there while a lens bends the picture.

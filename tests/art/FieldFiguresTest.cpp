@@ -45,17 +45,20 @@ TEST_F(FieldFiguresTest, WithoutACameraThePictureIsBlack) {
     EXPECT_EQ(painter.PixelAt(5, 5), Color::Black);
 }
 
-TEST_F(FieldFiguresTest, FiguresGrowWithTheirObjectsAndRideTheirMounts) {
+TEST_F(FieldFiguresTest, TheyGrowWithTheirObjects) {
+    const Ref<Figure> figure = Stand({30, 0, 30});
+    const Vector3 overTheHead{30, 3.4f, 30};
+    FieldView::Draw(painter);
+    const Color ground = PixelOf(overTheHead);
+    figure->Object().SetLocalScale(Vector3::One * 1.6f);
+    FieldView::Draw(painter);
+    EXPECT_NE(PixelOf(overTheHead), ground);
+}
+
+TEST_F(FieldFiguresTest, TheyRideTheirMounts) {
     const Ref<Figure> rider = Stand({30, 0, 30});
     const std::string onFoot = Seen();
     const float height = rider->DrawnHeight;
-    const Vector3 overTheHead{30, 3.4f, 30};
-    const Color ground = PixelOf(overTheHead);
-    rider->Object().SetLocalScale(Vector3::One * 1.6f);
-    Seen();
-    EXPECT_NE(PixelOf(overTheHead), ground);
-    rider->Object().SetLocalScale(Vector3::One);
-
     rider->Object().AddComponent<Animator>()->Play("HorseStand", 0);
     const auto mounted = [&](const char* model) {
         const Ref<Figure> mount = SceneObject::Create("mount")->AddComponent<Figure>();

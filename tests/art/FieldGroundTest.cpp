@@ -53,15 +53,15 @@ TEST_F(FieldGroundTest, OnlyWhoIsSuddenlyElsewhereWaitsForTheGround) {
         FieldView::Draw(large);
         return large.PixelAt(960, 540);
     };
-    draw(3000);
+    constexpr float FarAway = 3000, Here = 300;
+    draw(FarAway);
     const auto isGround = [&](const Color& color) { return color != camera->Background; };
-    const Color first = draw(300);
-    EXPECT_FALSE(isGround(first));
-    for (int i = 0; i < 30000 && !isGround(draw(300)); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    const Color soft = draw(300);
-    for (int i = 0; i < 5; ++i) draw(300);
-    EXPECT_NE(soft, draw(300));
-    for (float x = 300; x < 330; x += 0.5f) {
+    EXPECT_FALSE(isGround(draw(Here)));
+    for (int i = 0; i < 30000 && !isGround(draw(Here)); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    const Color soft = draw(Here);
+    for (int i = 0; i < 5; ++i) draw(Here);
+    EXPECT_NE(soft, draw(Here)) << "it comes softly";
+    for (float x = Here; x < Here + 30; x += 0.5f) {
         EXPECT_TRUE(isGround(draw(x))) << x;
         std::this_thread::sleep_for(std::chrono::milliseconds(30)); // as long as the frame, for who paints ahead
     }
@@ -99,7 +99,10 @@ TEST_F(FieldGroundTest, PartsOfTheGroundComeAndGo) {
         {"shown", [&] { right->Object().SetActive(true); }},
         {"a tile at the border", [&] { left->SetTile(19, 19, Tile::Named("Water")); }},
         {"moved", [&] { right->Object().SetPosition(beside); }},
-        {"gone", [&] { SceneObject::Destroy(&right->Object()), App::RunFrame(0); }}};
+        {"gone", [&] {
+             SceneObject::Destroy(&right->Object());
+             App::RunFrame(0);
+         }}};
     FieldView::Draw(painter);
     for (const auto& [what, change] : changes) {
         const std::string before = Pixels();

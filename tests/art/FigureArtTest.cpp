@@ -7,6 +7,16 @@
 
 #include <gtest/gtest.h>
 
+static int Differing(const Painter& one, const Painter& other) { // pixels
+    int count = 0;
+    for (int y = 0; y < one.Height(); ++y)
+        for (int x = 0; x < one.Width(); ++x) {
+            const Color a = one.PixelAt(x, y), b = other.PixelAt(x, y);
+            count += std::abs(a.R - b.R) + std::abs(a.G - b.G) + std::abs(a.B - b.B) > 0.6f;
+        }
+    return count;
+}
+
 // Figures of a crowd are made piece by piece, a part of them in each frame, and look as if they were drawn at once.
 TEST(FigureArt, IsTheSameInPieces) {
     constexpr int count = 56;
@@ -33,18 +43,14 @@ TEST(FigureArt, IsTheSameInPieces) {
     EXPECT_TRUE(waiting.empty());
     EXPECT_GT(frames, 1) << "all at once holds a frame up";
     Painter whole(220, 220), pieces(220, 220);
+    constexpr Vector2 Feet{110, 180};
+    constexpr int AtRims = 450; // pixels that may lie half a pixel aside
     for (int i = 0; i < count; ++i) {
         whole.Clear(Color::White);
-        DrawFigure(whole, looks[i], {110, 180}, facingOf(i));
+        DrawFigure(whole, looks[i], Feet, facingOf(i));
         pieces.Clear(Color::White);
-        pieces.DrawLayered(figures[i], {110, 180});
-        int differing = 0;
-        for (int y = 0; y < 220; ++y)
-            for (int x = 0; x < 220; ++x) {
-                const Color a = whole.PixelAt(x, y), b = pieces.PixelAt(x, y);
-                differing += std::abs(a.R - b.R) + std::abs(a.G - b.G) + std::abs(a.B - b.B) > 0.6f;
-            }
-        EXPECT_LT(differing, 450) << i; // at the rims, by half a pixel
+        pieces.DrawLayered(figures[i], Feet);
+        EXPECT_LT(Differing(whole, pieces), AtRims) << i;
         EXPECT_FALSE(figures[i].Show(looks[i], facingOf(i), FigurePose::Stand, 0, 1));
     }
 

@@ -92,13 +92,13 @@ protected:
         if (text.Object().IsChildOf(*around)) return Lies::Below;
         while (!text.Object().IsChildOf(*around)) around = around->Parent().Get();
         if (around->GetComponent<LayoutGroup>()) return Lies::Elsewhere;
-        const auto [branch, isHidden] = BranchOf(look.Object(), *around);
+        const auto [branch, isLookHidden] = BranchOf(look.Object(), *around);
+        const bool isTextHidden = BranchOf(text.Object(), *around).second;
         const bool isGround = branch == &look.Object();
-        if (isHidden)
-            return isGround && !BranchOf(text.Object(), *around).second ? Lies::BelowAtTimes : Lies::Elsewhere;
-        // What is shown at times stands there in place of buttons and lists.
-        const bool isReplaced = !isGround || branch->GetComponent<Control>();
-        return isReplaced && BranchOf(text.Object(), *around).second ? Lies::Elsewhere : Lies::Below;
+        if (isLookHidden) return isGround && !isTextHidden ? Lies::BelowAtTimes : Lies::Elsewhere;
+        // A text that is shown at times stands there in place of buttons and lists.
+        const bool givesWay = !isGround || branch->GetComponent<Control>();
+        return isTextHidden && givesWay ? Lies::Elsewhere : Lies::Below;
     }
     // Code changes the pictures of tabs, buttons and slots.
     static std::vector<std::string> OthersFor(const std::string& sprite) {

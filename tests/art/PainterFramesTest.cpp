@@ -13,7 +13,11 @@ namespace {
 class PainterFrames : public testing::Test {
 protected:
     static constexpr int Width = 500, Height = 300;
-    static constexpr size_t WorkedOut = 6; // of the things: its pixels go by their place in the picture
+    enum Pixels { Drawn, ByPlace }; // the latter are worked out from their place in the picture
+    struct Thing {
+        std::function<void(Painter&, float)> Draw; // at a moment
+        Pixels Are = Drawn;
+    };
 
     PainterFrames() : Texts(3) {
         for (TextLayout& text : Texts) text.SetText("무림 <color=#ff0000>고수</color> 7");
@@ -22,46 +26,47 @@ protected:
 
     const std::shared_ptr<const Picture> Sword = SpriteArt::Find("Item_Sword_3"), Star = SpriteArt::Find("Icon_Star");
     std::vector<TextLayout> Texts;
-    const std::vector<std::function<void(Painter&, float)>> Things{
-        [](Painter& to, float) {
+    const std::vector<Thing> Things{
+        {[](Painter& to, float) {
             to.FillBox({0, 0, 500, 300}, Color::Blue);
-        },
-        [](Painter& to, float at) {
+        }},
+        {[](Painter& to, float at) {
             for (float i = 0; i < 9; ++i)
                 DrawFigure(to, FigureLook::OfPlayer(int(i), false), {20 + i * 40 + std::floor(at / 3), 120},
                            static_cast<Facing>(int(i) % 8), FigurePose::Walk, at / 10);
-        },
-        [this](Painter& to, float at) {
+        }},
+        {[this](Painter& to, float at) {
             to.Fade(0.4f);
             to.DrawPicture(*Sword, {at, 150, 60, 60}, {Color::Yellow});
             to.DrawText(Texts[0], {10 + at, 200}, Color::White, {1.5f});
-        },
-        [this](Painter& to, float at) { // larger, as what pops up
+        }},
+        {[this](Painter& to, float at) { // larger, as what pops up
             to.Scale({1 + at / 50, 1.3f});
             to.DrawPicture(*Star, {100, 100, 50, 50});
             to.DrawText(Texts[1], {160, 100}, Color::Red);
             to.DrawText(Texts[2], {200, 100}, Color::White, {2});
-        },
-        [this](Painter& to, float at) {
+        }},
+        {[this](Painter& to, float at) {
             to.Rotate(at);
             to.FillBox({200, 20, 70, 40}, {1, 0, 0, 0.5f});
             to.DrawPicture(*Star, {250, 20, 60, 60}, {Color::White, PictureFill::Clockwise, at / 20});
-        },
-        [](Painter& to, float at) {
+        }},
+        {[](Painter& to, float at) {
             to.Clip({300.5f, 50, 90, 77});
             to.FillEllipse({280, 40, 60 + at, 60}, {0, 0, 1, 0.7f});
             to.DrawLines({{290, 40}, {350, 99 + at}, {399, 51}}, Color::White, 5, true);
-        },
-        [](Painter& to, float at) {
-            to.DrawPixels(static_cast<uint64_t>(at) + 1, false, [=](const PixelArea& area) {
-                for (int y = area.Top; y < area.Bottom; ++y)
-                    for (int x = area.Left; x < area.Right; ++x)
-                        area.Row(y)[x] ^= static_cast<uint32_t>(x * y * (int(at) + 1)) & 0x3F3F3F;
-            });
-        },
-        [](Painter& to, float) {
+        }},
+        {[](Painter& to, float at) {
+             to.DrawPixels(static_cast<uint64_t>(at) + 1, false, [=](const PixelArea& area) {
+                 for (int y = area.Top; y < area.Bottom; ++y)
+                     for (int x = area.Left; x < area.Right; ++x)
+                         area.Row(y)[x] ^= static_cast<uint32_t>(x * y * (int(at) + 1)) & 0x3F3F3F;
+             });
+         },
+         ByPlace},
+        {[](Painter& to, float) {
             to.FillBox({400, 200, 100, 100}, Color::White);
-        },
+        }},
     };
 };
 
@@ -93,7 +98,7 @@ TEST_F(PainterFrames, AreTheSameHoweverTheyAreCut) {
             const float moment = static_cast<float>(i % 2 ? frame : frame / 7);
             for (Painter* to : {&lasting, &anew}) {
                 to->Save();
-                Things[i](*to, moment);
+                Things[i].Draw(*to, moment);
                 to->Restore();
             }
             Cores::Use(1);
@@ -109,11 +114,11 @@ TEST_F(PainterFrames, AreTheSameElsewhere) {
     Painter plain(Width, Height), moved(Width + aside, Height + down);
     for (Painter* to : {&plain, &moved}) {
         to->Clear(Color::Black);
-        for (size_t i = 0; i < Things.size(); ++i) {
-            if (i == WorkedOut) continue;
+        for (const Thing& thing : Things) {
+            if (thing.Are == ByPlace) continue;
             to->Save();
             if (to == &moved) to->Translate({aside, down});
-            Things[i](*to, 5);
+            thing.Draw(*to, 5);
             to->Restore();
         }
     }

@@ -33,40 +33,47 @@ TEST_F(QuestAnswersTest, AClanMissionIsPaidOnceTheServerAgrees) {
 }
 
 TEST_F(QuestAnswersTest, MissionsGoOnWithTheirChain) {
-    const std::string rest = "\t4\t0\t10\t0\t0\t0\t0/0/0/0/0/0/0\t0\n";
+    enum { First = 11, Second, Third, Unknown = 99 }; // missions; each wants so much
+    constexpr int Wanted = 10;
+    const std::string rest = fmt::format("\t4\t0\t{}\t0\t0\t0\t0/0/0/0/0/0/0\t0\n", Wanted);
     TextDataHolder::GetTextData_Mission().ReadTextData("11\t\t3\t1\t1\t" + rest + "12\t\t3\t1\t2\t" + rest +
                                                        "13\t\t3\t1\t3\t" + rest);
     auto& missions = Game().dicQuest_Achieve;
-    for (int index : {11, 13}) {
+    for (int index : {First, Third}) {
         auto mission = std::make_shared<QuestData>();
         mission->QuestStart(index, 0);
         missions.Add(index, mission);
     }
-    Receive(CountMission, 11, 0, 7);
-    EXPECT_EQ(missions[11]->iGoalCnt, 7);
-    Receive(CompleteMission, 11, 0, 10);
-    EXPECT_TRUE(missions[11]->IsClear);
-    Receive(RewardMission, 11, 0, 0, 99);
-    EXPECT_FALSE(missions[11]->bReward) << "refused";
-    Receive(RewardMission, 11, 0, 3);
-    ASSERT_TRUE(missions.Contains(12) && !missions.Contains(11));
-    EXPECT_EQ(missions[12]->iGoalCnt, 3);
-    Receive(RewardMission, 12); // its follower is there already
-    EXPECT_TRUE(missions[12]->bReward);
+    const auto hear = [&](auto type, int mission, int value = 0, int result = 0) {
+        Receive(type, mission, 0, value, result);
+    };
+    hear(CountMission, First, 7);
+    EXPECT_EQ(missions[First]->iGoalCnt, 7);
+    hear(CompleteMission, First, Wanted);
+    EXPECT_TRUE(missions[First]->IsClear);
+    hear(RewardMission, First, 0, Refused);
+    EXPECT_FALSE(missions[First]->bReward);
+    hear(RewardMission, First, 3); // so far the next one has come
+    ASSERT_TRUE(missions.Contains(Second) && !missions.Contains(First));
+    EXPECT_EQ(missions[Second]->iGoalCnt, 3);
+    hear(RewardMission, Second); // its follower is there already
+    EXPECT_TRUE(missions[Second]->bReward);
     EXPECT_TRUE(HasLogged("겹치는 상황"));
-    missions.Remove(13);
-    Receive(RewardMission, 12, 0, 10);
-    EXPECT_TRUE(missions[13]->IsClear) << "its level was reached long ago";
-    Receive(CountMission, 99);
+    missions.Remove(Third);
+    hear(RewardMission, Second, Wanted);
+    EXPECT_TRUE(missions[Third]->IsClear) << "its level was reached long ago";
+    hear(CountMission, Unknown);
     EXPECT_TRUE(HasLogged("Mission_ValueChange / 99 / 0"));
 }
 
-TEST_F(QuestAnswersTest, TheGuideIsOpenForItsTimeAndTellsWhatCanBeTaken) {
+TEST_F(QuestAnswersTest, TheGuideIsOpenForItsTime) {
     Clock::SetUtcSeconds(10'000);
-    const int now = 10'000 + 9 * 3600;
+    const int now = 10'000 + 9 * 3600; // in Korea
     EXPECT_TRUE(NetworkProcess::IsInPeriod(now, now + 1));
     EXPECT_FALSE(NetworkProcess::IsInPeriod(now - 5, now));
+}
 
+TEST_F(QuestAnswersTest, TheGuideTellsWhatCanBeTaken) {
     const std::string cells = "\t0\t0\t0\t0\t0", rewards = "\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\n";
     auto& missions = TextDataHolder::GetTextData_GuideMissionInfo();
     missions.ReadTextData("1\t1\t1\t0" + cells + "\t0\t\t" + rewards + "2\t1\t2\t0\t0\t0\t0\t0\t50\t0\t\t" + rewards);

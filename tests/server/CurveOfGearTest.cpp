@@ -16,6 +16,20 @@ protected:
         constexpr int First = ToInt(Item_Option::ITO_MELEE_ATTACK), OptionsOfEach = 20;
         return world.Items.at(weapon).Stat(First + OptionsOfEach * static_cast<int>(world.Jobs.at(job).Attacks));
     }
+    // The gear of the highest levels that he has reached.
+    void PutOnTheBest(Hero& hero) const {
+        std::map<int, const ItemKind*> best; // by place
+        for (const auto& [index, item] : world.Items) {
+            if (!item.IsWorn || item.Place > WeaponPlace || !item.IsFor(hero.Job) || item.Level > hero.Level) continue;
+            const ItemKind*& worn = best[item.Place];
+            if (!worn || item.Level > worn->Level) worn = &item;
+        }
+        for (int place = 0; place <= WeaponPlace; place++) {
+            const auto unique = static_cast<uint64_t>(place) + 1;
+            hero.Items.Add({.Unique = unique, .Index = best.at(place)->Index});
+            hero.Worn[0].at(static_cast<size_t>(place)) = unique;
+        }
+    }
     // What it takes to raise gear of that colour and level from each step to the next: coins, stones, and what fails.
     List<double> PricesOfSteps(int rank, int level) const {
         constexpr int Stone = KnownItem::EnhancingStone, Charm = GuardingCharm, Steps = 10;
@@ -101,25 +115,17 @@ TEST_F(CurveOfGear, GearIsWorthMoreThanDraws) {
             hero.Job = job;
             hero.Level = level;
             const int bare = hero.BattlePower(world);
-            std::map<int, const ItemKind*> best; // by place
-            for (const auto& [index, item] : world.Items)
-                if (const ItemKind*& worn = best[item.Place]; item.IsWorn && item.Place <= WeaponPlace &&
-                                                              item.IsFor(job) && item.Level <= level &&
-                                                              (!worn || item.Level > worn->Level))
-                    worn = &item;
-            for (int place = 0; place <= WeaponPlace; place++) {
-                const auto unique = static_cast<uint64_t>(place) + 1;
-                hero.Items.Add({.Unique = unique, .Index = best.at(place)->Index});
-                hero.Worn[0].at(static_cast<size_t>(place)) = unique;
-            }
+            PutOnTheBest(hero);
             const int gear = hero.BattlePower(world) - bare;
 
-            const auto strongest = [&](const char* table, const char* column, int firstStat, int count) {
+            // What so many bring together; the first stat of each stands in that column.
+            const auto strongest = [&](const char* table, int firstStat, int count) {
+                constexpr int Stats = 8;
                 std::vector<int> powers;
                 for (const Table::Row& row : world.ClientTable(table).Rows()) {
                     Hero::Gain gain;
-                    gain.Add(row, firstStat, 8);
-                    if (row.Int(column) <= grade || gifts.contains(row.Int("index")))
+                    gain.Add(row, firstStat, Stats);
+                    if (row.Int("grade") <= grade || gifts.contains(row.Int("index")))
                         powers.push_back(hero.PowerOf(world, gain));
                 }
                 std::ranges::sort(powers, std::greater());
@@ -128,8 +134,8 @@ TEST_F(CurveOfGear, GearIsWorthMoreThanDraws) {
             Hero::Gain stones;
             for (const Table::Row& row : world.ClientTable("ZodiacStoneinfo").Rows())
                 if (row.Int("grade") == gradeOfStones) stones.Add(row.Pairs("stats", "values"));
-            const int drawn = strongest("TransformInfo", "grade", 6, 1) +
-                              strongest("SinSuInfo", "grade", 9, guardians) + hero.PowerOf(world, stones);
+            const int drawn =
+                strongest("TransformInfo", 6, 1) + strongest("SinSuInfo", 9, guardians) + hero.PowerOf(world, stones);
             EXPECT_GT(gear, drawn) << "class " << job << " at level " << level;
         }
 }

@@ -265,50 +265,64 @@ void Fighter::Listen() {
 }
 
 void Fighter::Note(uint16_t id, const std::string& answer) {
-    if (id == SP_UpdateMyHP_MP_PC::ProtocolId) {
-        const auto news = As<SP_UpdateMyHP_MP_PC>(answer);
-        life = news.iCurHP;
-        energy = news.iCurMP;
-    } else if (id == SP_Attack::ProtocolId) {
-        const auto news = As<SP_Attack>(answer);
-        if (news.dwFieldUnique == Own.dwFieldUnique)
-            refusals = news._result == ENUM_ALL_ERROR_ATTACK_NOT_TARGET ? refusals + 1 : 0;
-        constexpr int NobodyThere = 5; // any more
-        if (refusals >= NobodyThere) places[boss] = lair;
-    } else if (id == SP_Move::ProtocolId) {
-        const auto news = As<SP_Move>(answer);
-        if (news.dwFieldUnique == Own.dwFieldUnique) NoteStep(news);
-    } else if (id == SP_NPCMove::ProtocolId) {
-        const auto news = As<SP_NPCMove>(answer);
-        places[news.dwFieldUnique] = Spot::Of(news._position);
-    } else if (id == SP_NPCAppear::ProtocolId) {
-        NoteArrival(As<SP_NPCAppear>(answer));
-    } else if (id == SP_DeadInfos::ProtocolId) {
-        lesson = As<SP_DeadInfos>(answer).strKillMsg.Text();
-    } else if (id == SP_Die::ProtocolId) {
-        const uint32_t dead = As<SP_Die>(answer).dwFieldUnique_die;
-        places.erase(dead);
-        raid.Guards.erase(dead);
-        isOver |= dead == boss || dead == Own.dwFieldUnique;
-    } else if (id == SP_DisAppear::ProtocolId) {
-        NoteLeaving(As<SP_DisAppear>(answer).dwFieldUnique);
-    } else if (id == SP_Party_Info::ProtocolId) {
-        const auto news = As<SP_Party_Info>(answer);
-        if (const auto one = Company.find(news.dwMemberUnique); one != Company.end()) one->second = news.iValue;
-    } else if (id == SP_DEBUFF::ProtocolId) {
-        const auto news = As<SP_DEBUFF>(answer);
-        const bool isDizzy = news.i32Debuff == Server::BossMove::Dizzy && news.uRemainTime > 0;
-        if (isDizzy) marks.RemoveAll([&](const Mark& mark) { return mark.By == news.uFieldUnique; }); // it won't come
-    } else if (id == SP_Skill::ProtocolId) {
-        NoteAnnouncement(As<SP_Skill>(answer));
-    }
+    const auto tell = [&]<typename News>(void (Fighter::*note)(const News&)) {
+        if (id == News::ProtocolId) (this->*note)(As<News>(answer));
+    };
+    tell(&Fighter::NoteLife);
+    tell(&Fighter::NoteBlow);
+    tell(&Fighter::NoteStep);
+    tell(&Fighter::NoteFoeStep);
+    tell(&Fighter::NoteArrival);
+    tell(&Fighter::NoteLeaving);
+    tell(&Fighter::NoteLesson);
+    tell(&Fighter::NoteDeath);
+    tell(&Fighter::NoteCompanion);
+    tell(&Fighter::NoteState);
+    tell(&Fighter::NoteAnnouncement);
     Hear(id, answer);
 }
 
+void Fighter::NoteLife(const SP_UpdateMyHP_MP_PC& news) {
+    life = news.iCurHP;
+    energy = news.iCurMP;
+}
+
+void Fighter::NoteBlow(const SP_Attack& news) {
+    constexpr int NobodyThere = 5; // any more, after so many refusals
+    if (news.dwFieldUnique == Own.dwFieldUnique)
+        refusals = news._result == ENUM_ALL_ERROR_ATTACK_NOT_TARGET ? refusals + 1 : 0;
+    if (refusals >= NobodyThere) places[boss] = lair;
+}
+
 void Fighter::NoteStep(const SP_Move& news) { // some skills carry him to the boss
+    if (news.dwFieldUnique != Own.dwFieldUnique) return;
     At = Spot::Of(news._poition);
     const auto comes = [&](const Mark& mark) { return mark.Has(At) && now + Tick < mark.EndsAt; };
     if (news._result == ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF && marks.Find(comes)) ++stepsWhileBound;
+}
+
+void Fighter::NoteFoeStep(const SP_NPCMove& news) {
+    places[news.dwFieldUnique] = Spot::Of(news._position);
+}
+
+void Fighter::NoteLesson(const SP_DeadInfos& news) {
+    lesson = news.strKillMsg.Text();
+}
+
+void Fighter::NoteDeath(const SP_Die& news) {
+    const uint32_t dead = news.dwFieldUnique_die;
+    places.erase(dead);
+    raid.Guards.erase(dead);
+    isOver |= dead == boss || dead == Own.dwFieldUnique;
+}
+
+void Fighter::NoteCompanion(const SP_Party_Info& news) {
+    if (const auto one = Company.find(news.dwMemberUnique); one != Company.end()) one->second = news.iValue;
+}
+
+void Fighter::NoteState(const SP_DEBUFF& news) { // who is dizzy does nothing of what it has announced
+    const bool isDizzy = news.i32Debuff == Server::BossMove::Dizzy && news.uRemainTime > 0;
+    if (isDizzy) marks.RemoveAll([&](const Mark& mark) { return mark.By == news.uFieldUnique; });
 }
 
 void Fighter::NoteArrival(const SP_NPCAppear& news) {
@@ -319,8 +333,9 @@ void Fighter::NoteArrival(const SP_NPCAppear& news) {
     if (raid.HasGuards && who != boss && TheWorld().Npcs.at(news._NpcIndex).IsMonster) raid.Guards.insert(who);
 }
 
-void Fighter::NoteLeaving(uint32_t who) {
+void Fighter::NoteLeaving(const SP_DisAppear& news) {
     constexpr int OpenMs = 44'000; // after a stone has broken
+    const uint32_t who = news.dwFieldUnique;
     raid.Guards.erase(who);
     raid.Embers.erase(who);
     if (raid.Stones.erase(who) > 0) raid.OpenUntil = now + OpenMs;

@@ -64,9 +64,16 @@ protected:
     void WaitForTick();
     void Listen(); // to all that has come
     void Note(uint16_t id, const std::string& answer);
+    void NoteLife(const SP_UpdateMyHP_MP_PC& news);
+    void NoteBlow(const SP_Attack& news);
     void NoteStep(const SP_Move& news); // his own
+    void NoteFoeStep(const SP_NPCMove& news);
     void NoteArrival(const SP_NPCAppear& news);
-    void NoteLeaving(uint32_t who);
+    void NoteLeaving(const SP_DisAppear& news);
+    void NoteLesson(const SP_DeadInfos& news);
+    void NoteDeath(const SP_Die& news);
+    void NoteCompanion(const SP_Party_Info& news);
+    void NoteState(const SP_DEBUFF& news);
     void NoteAnnouncement(const SP_Skill& news);                         // of what a foe is about to do
     virtual void Hear(uint16_t /*id*/, const std::string& /*answer*/) {} // what else is of interest
 

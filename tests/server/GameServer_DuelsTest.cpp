@@ -89,10 +89,8 @@ TEST_F(DuelTest, WhoFallsComesBackForRevenge) {
     EXPECT_FALSE(first.Hits(second)) << "nobody hits by mistake";
 }
 
-TEST_F(DuelTest, WhoKillsThePeacefulIsHuntedForAnHour) {
+TEST_F(DuelTest, WhoKillsThePeacefulIsHunted) {
     enum Grade { Ordinary = 3, Killer = 4 };
-    enum Penalty { None, Weaker };
-    constexpr int Hour = 1;
     ASSERT_TRUE(FellsHer());
     EXPECT_EQ(first.Await<SP_VILLAIN_POINT_CHANGE>()->_i32CurrentPoint, 1) << "she didn't want to fight";
     first.Send(CP_Chat());
@@ -103,9 +101,17 @@ TEST_F(DuelTest, WhoKillsThePeacefulIsHuntedForAnHour) {
     const stHaksalPlayerInfo killer = second.Await<SP_MAP_HAKSALLIST>()->_stHaksalPlayerInfo[0];
     EXPECT_EQ(std::string(killer._wcName), "견우") << "she can follow him";
     EXPECT_EQ(killer._ui32Position, first.At.Packed());
+    EXPECT_EQ(second.All<SP_Tendency>()[0].tendency, Ordinary);
+    second.Settle();
+    const auto grades = second.All<SP_Tendency>();
+    EXPECT_TRUE(std::ranges::any_of(grades, [&](const SP_Tendency& news) {
+        return news.dwFieldUnique == first.Own.dwFieldUnique && news.tendency == Killer;
+    }));
+}
 
-    // He also stands in the list of all servers, with the price on his head.
+TEST_F(DuelTest, AllServersHearOfThePriceOnAVillainsHead) {
     constexpr int Held = 100'000, Bounty = 3 * Held / 10, LastPage = 2; // his price is the lowest
+    ASSERT_TRUE(FellsHer());
     first.Order(Wanderer::Money, Held);
     first.Settle();
     CP_WORLD_HAKSALLIST everywhere;
@@ -116,14 +122,13 @@ TEST_F(DuelTest, WhoKillsThePeacefulIsHuntedForAnHour) {
     while (cheapest._stHaksalPlayerInfo[last + 1]._ui32CharUnique != 0) ++last;
     EXPECT_EQ(std::string(cheapest._stHaksalPlayerInfo[last]._wcName), "견우");
     EXPECT_EQ(cheapest._stHaksalPlayerInfo[last]._ui32ExpectReward, static_cast<uint32_t>(Bounty));
-    EXPECT_EQ(second.All<SP_Tendency>()[0].tendency, Ordinary);
-    second.Settle();
-    const auto grades = second.All<SP_Tendency>();
-    EXPECT_TRUE(std::ranges::any_of(grades, [&](const SP_Tendency& news) {
-        return news.dwFieldUnique == first.Own.dwFieldUnique && news.tendency == Killer;
-    }));
+}
 
-    // An hour later nobody calls him a villain any more.
+TEST_F(DuelTest, AnHourLaterNobodyCallsHimAVillainAnyMore) {
+    enum Penalty { None, Weaker };
+    constexpr int Hour = 1;
+    ASSERT_TRUE(FellsHer());
+    first.Settle();
     server.Pass(1000);
     const uint32_t before = second.All<SP_DeadInfos>().Last().uDeadTime;
     first.Order(Wanderer::LaterOn, 0, Hour);

@@ -37,7 +37,8 @@ TEST(GameServer, LeadsIntoDungeonsAndBack) {
 }
 
 TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
-    constexpr int Wolves = 71, King = 2021, OfFighters = 1426;
+    constexpr int Wolves = 71, King = 2021, Lair = 56; // a dungeon, its boss, and the column where that one lives
+    constexpr int FirstWeapon = 1421, LastWeapon = 1429, OfFighters = 1426;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동", PCJob::Fighter));
@@ -45,7 +46,8 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
     player.Order(ToInt(TesterOrder::Drops), 500);
     player.Order(Wanderer::Money, 10'000);
     ASSERT_TRUE(player.EnterDungeon(Wolves));
-    while (player.At.X > 56) ASSERT_EQ(player.StepTo({player.At.X - 1, player.At.Y}), 0) << player.At.X;
+    const int map = player.Map;
+    while (player.At.X > Lair) ASSERT_EQ(player.StepTo({player.At.X - 1, player.At.Y}), 0) << player.At.X;
     List<int> weapons;
     for (int tries = 0; weapons.Empty() && tries < 20; ++tries) {
         ASSERT_TRUE(player.HuntHere(King));
@@ -56,13 +58,13 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
         };
         ASSERT_EQ(std::ranges::count_if(player.All<SP_Server_ErrorNotice>(), isOfBoss), tries + 1);
         for (const SP_FieldItem_Create& item : player.All<SP_FieldItem_Create>())
-            if (item.itemIndex > 1420 && item.itemIndex < 1430) weapons.Add(item.itemIndex);
+            if (item.itemIndex >= FirstWeapon && item.itemIndex <= LastWeapon) weapons.Add(item.itemIndex);
         server.Pass(180'000); // until he is back
     }
     for (int weapon : weapons) EXPECT_EQ(weapon, OfFighters);
     EXPECT_FALSE(weapons.Empty());
     EXPECT_TRUE(player.All<SP_DAILY_CLEAR>().Empty());
-    EXPECT_EQ(player.Map, 481);
+    EXPECT_EQ(player.Map, map);
     server.Pass(600'000);
     player.Settle();
     EXPECT_TRUE(std::ranges::any_of(player.All<SP_Item>(), [&](const SP_Item& news) {

@@ -61,9 +61,11 @@ private:
             if (kind == kinds.end()) continue;
             const Server::NpcKind& npc = TheWorld().Npcs.at(kind->second);
             const bool isVisitor = visitors.contains(npc.Index);
-            if (!npc.IsMonster || npc.IsBoss || (isVisitor ? !byHand : npc.Attack == 0)) continue;
-            const int steps = isVisitor ? 0 : at.StepsTo(At);
-            if (steps < least) best = id, least = steps;
+            if (!npc.IsMonster || npc.IsBoss) continue;
+            if (isVisitor && byHand) return id;
+            if (isVisitor || npc.Attack == 0 || at.StepsTo(At) >= least) continue;
+            best = id;
+            least = at.StepsTo(At);
         }
         return best;
     }

@@ -31,19 +31,12 @@ public:
         constexpr int Patience = 1'000'000, LiesMs = 10'000, LooksMs = 5000;
         Begin(stepsAside);
         Course course;
-        int64_t fellAt = 0, woodFrom = 0;
+        int64_t woodFrom = 0;
         for (; now < Patience && outcome == Siege_State::None; now += Tick) {
             WaitForTick();
             course.Seconds = static_cast<int>(now / 1000);
-            if (isDown) {
-                if (fellAt == 0) {
-                    fellAt = now;
-                    ++course.Falls;
-                }
-                if (now >= fellAt + LiesMs && Goes()) {
-                    isDown = false;
-                    fellAt = 0;
-                }
+            if (fellAt) {
+                if (now >= *fellAt + LiesMs && Goes()) fellAt.reset();
                 continue;
             }
             lair = Front();
@@ -58,6 +51,7 @@ public:
             else if (!isBusy && !defends && now >= walksAt)
                 walksAt = now + StepTowards([&](Spot at) { return at.StepsTo(Front()) <= 1; });
         }
+        course.Falls = falls;
         course.IsWon = outcome == Siege_State::CastleTower_Broken || outcome == Siege_State::CastleDefence_Win;
         return course;
     }
@@ -69,7 +63,10 @@ protected:
             kinds[news.dwFieldUnique] = news._NpcIndex;
         } else if (id == SP_Die::ProtocolId) {
             const uint32_t dead = As<SP_Die>(answer).dwFieldUnique_die;
-            isDown |= dead == Own.dwFieldUnique;
+            if (dead == Own.dwFieldUnique && !fellAt) {
+                fellAt = now;
+                ++falls;
+            }
             if (const auto kind = kinds.find(dead); kind != kinds.end()) {
                 if (SiegeRules::IsBuilding(kind->second)) broken.insert(kind->second);
                 kinds.erase(kind);
@@ -93,7 +90,7 @@ private:
         places.clear();
         marks.Clear();
         CP_CastleProcess way;
-        way._i32Type = isDown ? CastleAction::ComeBack : CastleAction::Move;
+        way._i32Type = fellAt ? CastleAction::ComeBack : CastleAction::Move;
         way._i32CastleIndex = 1;
         way._i64Value1 = defends ? int{CastleAction::WhereNeeded} : int{CastleAction::CampOfAttackers};
         Send(way);
@@ -125,7 +122,9 @@ private:
         return 0;
     }
 
-    bool defends = false, isDown = false, holdsBoard = false;
+    bool defends = false, holdsBoard = false;
+    std::optional<int64_t> fellAt; // while he lies there
+    int falls = 0;
     std::map<uint32_t, int> kinds; // of those whom he sees
     std::set<int> broken;
     Siege_State outcome = Siege_State::None;

@@ -126,11 +126,11 @@ TEST(GameServer, TeachersHaveTheirTerms) {
     EXPECT_EQ(learn(After), SUCCESS);
 }
 
-TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
+TEST(GameServer, BuffsLastTheirTime) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("황진이", PCJob::Archer));
-    constexpr int Eyes = 1203, EyesBuff = 2021, EyesMs = 60'000, Arrows = 1201, Blow = 1202;
+    constexpr int Eyes = 1203, EyesBuff = 2021, EyesMs = 60'000;
     CP_Skill skill;
     skill.iSkillIndex = Eyes;
     player.Send(skill);
@@ -143,7 +143,14 @@ TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
     EXPECT_TRUE(player.All<SP_BUFF_OFF>().Empty());
     server.Pass(EyesMs);
     EXPECT_EQ(player.Await<SP_BUFF_OFF>()->iBuffIndex, EyesBuff);
+}
 
+TEST(GameServer, SkillsAreTrainedUntilACharmTakesItBack) {
+    constexpr int Arrows = 1201, Blow = 1202;                                   // only the first one is learned
+    constexpr int Trained = 150, FirstStage = 100, Rest = Trained - FirstStage; // experience
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("황진이", PCJob::Archer));
     const auto train = [&](int which, int exp) {
         CP_SKILL_EXP_UP request;
         request.i32SkillID = which;
@@ -151,11 +158,11 @@ TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
         player.Send(request);
         return *player.Await<SP_SKILL_EXP_UP>();
     };
-    const SP_SKILL_EXP_UP trained = train(Arrows, 150); // the first stage takes 100
+    const SP_SKILL_EXP_UP trained = train(Arrows, Trained);
     EXPECT_EQ(trained.i32SkillProficiency, 1);
-    EXPECT_EQ(trained.i32SkillExp, 50);
+    EXPECT_EQ(trained.i32SkillExp, Rest);
     EXPECT_NE(train(Arrows, trained.i32UserSkillExp + 1).i32Result, SUCCESS);
-    EXPECT_NE(train(Blow, 10).i32Result, SUCCESS); // it isn't learned
+    EXPECT_NE(train(Blow, 10).i32Result, SUCCESS);
     CP_SKILL_PROFICIENCY_RESET reset;
     reset.i32SkillID = Arrows;
     player.Send(reset);
@@ -164,7 +171,7 @@ TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
     player.Order(Wanderer::Item, Charm);
     player.Send(reset);
     EXPECT_EQ(player.Await<SP_SKILL_PROFICIENCY_RESET>()->i32Result, SUCCESS);
-    EXPECT_EQ(player.Await<SP_SKILL_PROFICIENCY_EXP>()->i32SkillExp, trained.i32UserSkillExp + 150);
+    EXPECT_EQ(player.Await<SP_SKILL_PROFICIENCY_EXP>()->i32SkillExp, trained.i32UserSkillExp + Trained);
 }
 
 // A monk and a doctor, outside of the village.

@@ -285,6 +285,38 @@ TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
     }
 }
 
+static bool HasEnded(CastleFighter& player) { // the war, as he has heard
+    player.Settle();
+    return std::ranges::any_of(player.All<SP_CASTLE_UICON>(), [](const SP_CASTLE_UICON& one) {
+        return one.iCastleType >= ToInt(Siege_State::CastleTower_Broken);
+    });
+}
+// The attacker's clan breaks the gate without him, and behind it he meets those who guard the castle.
+static void FightInAWarThatLasts(Server::StandIn& server, CastleFighter& attacker, CastleFighter& defender) {
+    constexpr int Soonest = 2, Latest = 13; // minutes
+    constexpr int Level = 150;
+    const auto passMinute = [&] { // whoever read nothing of a whole war would lose his connection
+        server.Pass(MinuteMs);
+        attacker.Settle();
+        defender.Settle();
+    };
+    int minutes = 0;
+    for (; minutes < Latest && !attacker.Hears(Siege_State::CastleGate_SouthBroken); ++minutes) passMinute();
+    EXPECT_TRUE(minutes > Soonest && minutes < Latest) << minutes;
+    EXPECT_FALSE(HasEnded(attacker));
+    attacker.Order(Wanderer::Level, Level);
+    attacker.Order(Wanderer::Money, 1000);
+    attacker.Settle();
+    const int64_t before = attacker.Coins();
+    ASSERT_TRUE(attacker.GoTo(Server::CastleMap, AmongTheEscort));
+    const uint32_t guard = attacker.Nearest(SiegeRules::EscortWarriors);
+    ASSERT_TRUE(guard != 0 && attacker.WalkNear(guard));
+    attacker.Strike(guard);
+    for (int passed = 0; passed < WarMs; passed += MinuteMs) passMinute();
+    EXPECT_TRUE(HasEnded(attacker) && HasEnded(defender));
+    EXPECT_GE(attacker.Coins(), before + CoinsOfHunting(Level, Server::MinutesOfDefeat)) << "who has fought is paid";
+}
+
 TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
     constexpr uint32_t Owners = 1, Attackers = 2;        // clans that nobody plays
     constexpr uint32_t BetweenWars = 1800, Notice = 600; // seconds
@@ -307,34 +339,8 @@ TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
     EXPECT_TRUE(attacker.Hears(Siege_State::Ing) && defender.Hears(Siege_State::Ing));
     EXPECT_EQ(stranger.SecondsToWar(), 0u) << "it is fought now";
 
-    // It lasts. His clan's soldiers break the gate without him, and behind it he meets those who guard the castle.
-    const auto hasEnded = [](CastleFighter& player) {
-        player.Settle();
-        return std::ranges::any_of(player.All<SP_CASTLE_UICON>(), [](const SP_CASTLE_UICON& one) {
-            return one.iCastleType >= ToInt(Siege_State::CastleTower_Broken);
-        });
-    };
-    const auto passMinute = [&] { // whoever read nothing of a whole war would lose his connection
-        server.Pass(MinuteMs);
-        attacker.Settle();
-        defender.Settle();
-    };
-    constexpr int Soonest = 2, Latest = 13; // minutes
-    int minutes = 0;
-    for (; minutes < Latest && !attacker.Hears(Siege_State::CastleGate_SouthBroken); ++minutes) passMinute();
-    EXPECT_TRUE(minutes > Soonest && minutes < Latest) << minutes;
-    EXPECT_FALSE(hasEnded(attacker));
-    attacker.Order(Wanderer::Level, 150);
-    attacker.Order(Wanderer::Money, 1000);
-    attacker.Settle();
-    const int64_t before = attacker.Coins();
-    ASSERT_TRUE(attacker.GoTo(Server::CastleMap, AmongTheEscort));
-    const uint32_t guard = attacker.Nearest(SiegeRules::EscortWarriors);
-    ASSERT_TRUE(guard != 0 && attacker.WalkNear(guard));
-    attacker.Strike(guard);
-    for (int passed = 0; passed < WarMs; passed += MinuteMs) passMinute();
-    EXPECT_TRUE(hasEnded(attacker) && hasEnded(defender) && hasEnded(stranger)) << "all hear who has it now";
-    EXPECT_GE(attacker.Coins(), before + CoinsOfHunting(150, Server::MinutesOfDefeat)) << "who has fought is paid";
+    FightInAWarThatLasts(server, attacker, defender);
+    EXPECT_TRUE(HasEnded(stranger)) << "all hear who has it now";
     const uint32_t next = stranger.SecondsToWar();
     EXPECT_TRUE(next > 0 && next <= BetweenWars);
 }

@@ -307,12 +307,9 @@ bool Wanderer::Hunt(int kind) {
 bool Wanderer::Hunt(int kind, const std::function<bool()>& back) {
     for (int tries = 0; tries < 20; tries++) {
         const uint32_t id = Nearest(kind);
-        for (int blows = 0; blows < 60 && id != 0 && WalkNear(id); blows++) {
-            Strike(id);
-            server.Pass(600);
-            Settle();
-            if (IsDead(id)) return true;
-        }
+        constexpr int Patience = 60; // blows
+        const auto isDead = [&] { return IsDead(id); };
+        if (id != 0 && StrikesUntil(id, isDead, Patience)) return true;
         if (id != 0)
             Lost.insert(id); // it may have gone long ago
         else

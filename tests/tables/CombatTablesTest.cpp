@@ -32,9 +32,11 @@ protected:
     Ref<PC> own;
 };
 
+enum TimingsOf { Players = 1, Monsters, Nobody };
 // A row of timings: all animations alike but one.
-static std::string Timings(int type, int index, const std::string& cell, int other = -1, const char* otherCell = "") {
-    std::string row = fmt::format("{}\t{}", type, index);
+static std::string Timings(TimingsOf type, int index, const std::string& cell, int other = -1,
+                           const char* otherCell = "") {
+    std::string row = fmt::format("{}\t{}", static_cast<int>(type), index);
     for (int i = 0; i < 10; i++) row += '\t' + (i == other ? otherCell : cell);
     return row + '\n';
 }
@@ -42,9 +44,10 @@ static std::string Timings(int type, int index, const std::string& cell, int oth
 TEST_F(CombatTablesTest, WhenBlowsLand) {
     const std::string clock = "0/10,1/10,2/10,3/10,4/10,5/10,6/10,7/10";
     TextData_AttackTime table;
-    table.ReadTextData("; type\tindex\n" + Timings(1, 5, clock) + Timings(2, 5, clock, 2, "0/0,1/0,1,1,1,1,1") +
-                       Timings(2, 6, clock, 3, "0/0,1/0,1/2,1/2,1/2,1/2,1/2,1/2") + Timings(3, 7, clock) +
-                       Timings(1, 5, "x") + "x\t1\n" + Timings(1, 5, clock) + "1\t8\t1/2\n");
+    table.ReadTextData("; type\tindex\n" + Timings(Players, 5, clock) +
+                       Timings(Monsters, 5, clock, 2, "0/0,1/0,1,1,1,1,1") +
+                       Timings(Monsters, 6, clock, 3, "0/0,1/0,1/2,1/2,1/2,1/2,1/2,1/2") + Timings(Nobody, 7, clock) +
+                       Timings(Players, 5, "x") + "x\t1\n" + Timings(Players, 5, clock) + "1\t8\t1/2\n");
     EXPECT_EQ(table.m_dicTextData_AttackTime_PC.Keys(), List<int>{5});
     EXPECT_EQ(table.m_dicTextData_AttackTime_NPC.Keys(), List<int>{6});
     EXPECT_TRUE(HasLogged("타입 2 / 5인덱스의 3공격 모션의 방향이 8개가 아닙니다3 번 째 줄"));

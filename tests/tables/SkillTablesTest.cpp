@@ -123,12 +123,6 @@ TEST_F(SkillTablesTest, EffectsInWords) {
           {.index = 1202, .effects = {{EffectKind::AnotherSkill, "1201"}}}});
     EXPECT_EQ(skills.GetBasicSkillData(Slash, 1)->Get_SkillEffect(), "0.50회 연속 공격\n피해 +1,234.50");
     EXPECT_EQ(skills.GetBasicSkillData(1202, 1)->Get_SkillEffect(), "");
-    // Of the class's word for its skills there is one, whatever the text says.
-    EXPECT_EQ(TextData_SKillInfo::InWordsOfOwnJob("도술과 스킬"), "무공과 무공");
-    own->_Job = JOB_TYPE::DOCTOR;
-    EXPECT_EQ(TextData_SKillInfo::InWordsOfOwnJob("무공과 스킬"), "도술과 도술");
-    own->_Job = JOB_TYPE::SWORDMAN;
-
     TextDataHolder::GetTextData_BuffInfo().ReadTextData(
         "3011\t301\t0\t1\t0\t0\t1\t0\t0\tx\ticon\t64\t2.5\t95\t1101\t20\t9\t0\t0\t0\t0\t6000\t0\t0\t1\t0\t0\n"
         "3012\t301\t0\t1\t0\t0\t1\t0\t0\tx\ticon\t42\t3\t0\t0\t0\t0\t0\t0\t20\t9\t6000\t400000000\t0\t1\t0\t0");
@@ -137,6 +131,12 @@ TEST_F(SkillTablesTest, EffectsInWords) {
     const _TextData_BuffInfo* buff = nullptr;
     ASSERT_TRUE(TextDataHolder::GetTextData_BuffInfo().GetTextData_BuffIndex_BaseLevel(buff, 3011));
     EXPECT_EQ(buff->Get_BuffEffect(), "경험치 획득량 +2.50%\n\n40.00% 확률로 발동\n3.00회 연속 공격\n최대 체력 +9.00");
+}
+
+TEST_F(SkillTablesTest, EachClassHasOneWordForItsSkills) {
+    EXPECT_EQ(TextData_SKillInfo::InWordsOfOwnJob("도술과 스킬"), "무공과 무공");
+    own->_Job = JOB_TYPE::DOCTOR;
+    EXPECT_EQ(TextData_SKillInfo::InWordsOfOwnJob("무공과 스킬"), "도술과 도술");
 }
 
 TEST_F(SkillTablesTest, LabelsOfOptions) {

@@ -90,25 +90,13 @@ TEST_F(CharacterTest, RidesAnArcOfTheSameLength) {
 // What waits at the head decides what becomes of the next task.
 TEST_F(CharacterTest, TheHeadOfTheQueueDecidesWhatIsAdded) {
     using Order = std::function<void(Walker&)>;
-    const Order stand = [](Walker&) {},
-                walk =
-                    [](Walker&one) {
-                        one.Move({6, 5}, {}, true);
-                    },
-                stiffen = [](Walker&one) { one.Stiffness(); },
-                strike =
-                    [](Walker&one) {
-                        one.Attack(BlowAt<TaskAttack>({6, 5}));
-                    },
-                cast =
-                    [](Walker&one) {
-                        one.Skill(BlowAt<TaskSkill>({6, 5}));
-                    },
-                walkOn =
-                    [](Walker&one) {
-                        one.Move({6, 6}, {}, true);
-                    },
-                pause = [](Walker&one) { one.AttackDelay(1); };
+    const Order stand = [](Walker&) {};
+    const Order walk = [](Walker& one) { one.Move({6, 5}, {}, true); };
+    const Order walkOn = [](Walker& one) { one.Move({6, 6}, {}, true); };
+    const Order stiffen = [](Walker& one) { one.Stiffness(); };
+    const Order strike = [](Walker& one) { one.Attack(BlowAt<TaskAttack>({6, 5})); };
+    const Order cast = [](Walker& one) { one.Skill(BlowAt<TaskSkill>({6, 5})); };
+    const Order pause = [](Walker& one) { one.AttackDelay(1); };
     const struct {
         const char* Head;
         Order Begins;

@@ -25,6 +25,14 @@ protected:
         Game().AllTiles = List<const Tile*>::Sized(Side * Side);
         Game().BoundSizeX = Side;
     }
+    // While the server confirms each step.
+    void WalkFor(int seconds) {
+        constexpr int Tenths = 10;
+        for (int i = 0; i < seconds * Tenths; ++i) {
+            Pass(1.f / Tenths);
+            own->SetServerPosition(own->curtilexy);
+        }
+    }
     // The story asks for some, who live there.
     QuestData_Main& StoryWantsHares(const List<int>& place) {
         LoadGround();
@@ -265,30 +273,23 @@ TEST_F(HuntTest, AHuntOnHorsebackGetsOffForItsPrey) {
 
 TEST_F(HuntTest, AWalkGoesOnAfterAFightDuringWhichItsPlayerRead) {
     LoadGround();
-    const auto walk = [this](int seconds) {
-        constexpr int Tenths = 10;
-        for (int i = 0; i < seconds * Tenths; ++i) {
-            Pass(1.f / Tenths);
-            own->SetServerPosition(own->curtilexy); // as the server confirms each step
-        }
-    };
     bool isReading = false, hasArrived = false;
     ASSERT_TRUE(Journey::To(
         {120, 100}, [&] { hasArrived = true; }, [&] { return isReading; }));
-    walk(1);
+    WalkFor(1);
     isReading = true;
-    walk(1);
+    WalkFor(1);
     const Int3 stopped = own->curtilexy;
-    walk(12);
+    WalkFor(12);
     EXPECT_EQ(own->curtilexy, stopped) << "nobody walks on behind a window";
     EXPECT_LT(stopped.X, 110) << "not even to the next turn";
     Hare(8, stopped.X, 104);
     control->SetClickedTarget(Field().liveFieldDic[8]); // whoever bites is struck
     isReading = false;
-    walk(2);
+    WalkFor(2);
     EXPECT_EQ(own->curtilexy, stopped);
     control->CheckAndRemoveTarget(8);
-    walk(14);
+    WalkFor(14);
     EXPECT_TRUE(hasArrived);
 }
 
@@ -298,17 +299,11 @@ TEST_F(HuntTest, NobodyComesToHisFoeBehindAWindow) {
     const auto isNear = [this] { return own->curtilexy.X >= 104; };
     ASSERT_TRUE(Journey::To(
         {120, 100}, [&] { hasArrived = true; }, [&] { return isOpen && isNear(); }, isNear));
-    const auto walk = [this](int tenths) {
-        for (int i = 0; i < tenths; ++i) {
-            Pass(0.1f);
-            own->SetServerPosition(own->curtilexy);
-        }
-    };
-    walk(50);
+    WalkFor(5);
     EXPECT_TRUE(isNear());
     EXPECT_FALSE(hasArrived);
     isOpen = false;
-    walk(10);
+    WalkFor(1);
     EXPECT_TRUE(hasArrived);
 }
 

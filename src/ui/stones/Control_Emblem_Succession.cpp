@@ -33,7 +33,7 @@ static int RankOf(const _TextData_ItemInfo_New* row) {
 }
 
 void Control_Emblem_Succession::Open(const Ref<UIConBase_Tab>& window) {
-    target = material = 0;
+    chosen = {};
     for (const auto& part : {_ResultCon, _SuccessionEffectCon, _Obj_Block}) ShowPart(part, false);
     EmblemItemPage::Open(window);
 }
@@ -41,22 +41,27 @@ void Control_Emblem_Succession::Open(const Ref<UIConBase_Tab>& window) {
 // --- The list
 
 bool Control_Emblem_Succession::IsForOtherPlace(const Item& item) const {
-    const _TextData_ItemInfo_New* chosen = RowOf(Owned(target));
-    if (!chosen) chosen = RowOf(Owned(material));
+    const _TextData_ItemInfo_New* first = RowOf(Owned(chosen[Target]));
+    if (!first) first = RowOf(Owned(chosen[Material]));
     const _TextData_ItemInfo_New* row = RowOf(item);
-    return chosen && row && row->iItem_EquipLoc != chosen->iItem_EquipLoc;
+    return first && row && row->iItem_EquipLoc != first->iItem_EquipLoc;
 }
 bool Control_Emblem_Succession::FitsRank(const Item& item) const {
     const int rank = RankOf(RowOf(item));
-    if (target) return rank <= RankOf(RowOf(Owned(target)));
-    return !material || rank >= RankOf(RowOf(Owned(material)));
+    if (chosen[Target]) return rank <= RankOf(RowOf(Owned(chosen[Target])));
+    return !chosen[Material] || rank >= RankOf(RowOf(Owned(chosen[Material])));
 }
 
+auto Control_Emblem_Succession::SlotOf(const Item& item) const -> std::optional<Slot> {
+    for (Slot slot : {Target, Material})
+        if (item->unique == chosen[slot]) return slot;
+    return std::nullopt;
+}
 const char* Control_Emblem_Succession::WhyNotChoose(const Item& item) const {
     if (item->itemLock == ItemLock::Lock) return "ITEM_LOCK_ERROR";
     if (!item->_ItemInfo_New.IsValidEmblemData()) return "ITEM_STONE_ERROR";
     if (IsForOtherPlace(item)) return "MATERIAL_EQUIP_TYPE_ERROR";
-    if (!FitsRank(item)) return target ? "ITEM_RANK_ERROR_0" : "ITEM_RANK_ERROR_1";
+    if (!FitsRank(item)) return chosen[Target] ? "ITEM_RANK_ERROR_0" : "ITEM_RANK_ERROR_1";
     return nullptr;
 }
 void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
@@ -65,46 +70,40 @@ void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& li
     if (!row) return;
     const Item item = At(listArr);
     row->Init(this, item);
-    Window().MarkRow(&row->Object(), item && item->unique == target, item && item->unique == material);
+    const std::optional<Slot> slot = item ? SlotOf(item) : std::nullopt;
+    Window().MarkRow(&row->Object(), slot == Target, slot == Material);
     if (!item) return;
-    const bool isChosen = item->unique == target || item->unique == material;
-    const bool isWorn = target && Game().CheckEquipItem(item->unique);    // which is no material
-    ShowPart(row->_Image_Blur, isChosen || isWorn || WhyNotChoose(item)); // also behind what names the chosen ones
+    const bool isWorn = chosen[Target] && Game().CheckEquipItem(item->unique); // which is no material
+    ShowPart(row->_Image_Blur, slot || isWorn || WhyNotChoose(item));          // also behind what names the chosen ones
     ShowPart(row->_Image_Lock, item->itemLock == ItemLock::Lock);
-    if (isChosen)
-        WriteText(row->_Text_SuccessionItem, Words(item->unique == target ? "UI.EMBLEM.SUCCESSION.TARGET_LISTITEM"
-                                                                          : "UI.EMBLEM.SUCCESSION.MATERIAL_LISTITEM"));
+    if (slot)
+        WriteText(row->_Text_SuccessionItem, Words(slot == Target ? "UI.EMBLEM.SUCCESSION.TARGET_LISTITEM"
+                                                                  : "UI.EMBLEM.SUCCESSION.MATERIAL_LISTITEM"));
 }
 // The first choice is the target, the next one the material; another press takes either back.
 void Control_Emblem_Succession::ClickListItem(const Ref<ListItem>& row) {
     if (sending) return;
-    if (const int chosen = ChosenRows.IndexOf(row.As<ListItem_Emblem_Equip>()); chosen >= 0)
-        return ClickSelectSlot(static_cast<Slot>(chosen));
+    if (const int slot = ChosenRows.IndexOf(row.As<ListItem_Emblem_Equip>()); slot >= 0)
+        return ClickSelectSlot(static_cast<Slot>(slot));
     const Item item = At(row->ListArr);
     if (!item) return;
     if (const char* why = WhyNotChoose(item)) return Refuse(why);
-    if (item->unique == target) {
-        target = 0;
-    } else if (item->unique == material) {
-        material = 0;
-    } else if (!target) {
-        target = item->unique;
-    } else if (!material) {
+    if (const std::optional<Slot> slot = SlotOf(item)) return ClickSelectSlot(*slot);
+    if (!chosen[Target]) {
+        chosen[Target] = item->unique;
+    } else if (!chosen[Material]) {
         if (Game().CheckEquipItem(item->unique)) return Refuse("EQUIP_WEARING_ERROR");
         if (!item->_ItemInfo_New.AnyEmblemOpened()) return ToastWords("Control_Emblem_Equip.OnClickSideTab.553.64");
-        material = item->unique;
+        chosen[Material] = item->unique;
     }
     RefreshUI();
 }
 void Control_Emblem_Succession::ClickSelectSlot(Slot slot) {
-    if (slot == Target)
-        target = 0;
-    else
-        material = 0;
+    chosen[slot] = 0;
     RefreshUI();
 }
 void Control_Emblem_Succession::ClickSelectItemReset() {
-    target = material = 0;
+    chosen = {};
     RefreshUI();
 }
 
@@ -121,21 +120,20 @@ std::optional<Control_Emblem_Succession::Price> Control_Emblem_Succession::Price
 void Control_Emblem_Succession::RefreshUI() {
     Window().SetSelectListItem(nullptr);
     Window().SetSelectListItem_Second(nullptr);
-    if (!Owned(target)) target = 0;
-    if (!Owned(material)) material = 0;
-    SetLit(Button_Succession, target && material);
-    ShowPart(Button_TakeBack[Target], target != 0);
-    ShowPart(Button_TakeBack[Material], material != 0);
-    ShowPart(Button_Reset, target || material);
+    for (Slot slot : {Target, Material}) {
+        if (!Owned(chosen[slot])) chosen[slot] = 0;
+        ShowPart(Button_TakeBack[slot], chosen[slot] != 0);
+    }
+    SetLit(Button_Succession, chosen[Target] && chosen[Material]);
+    ShowPart(Button_Reset, chosen[Target] || chosen[Material]);
     RefreshList();
-    targetCon->Show(Owned(target), Words("UI.EMBLEM.SUCCESSION.CURRENT_ITEM_NAME_READY"));
-    materialCon->Show(Owned(material), Words("UI.EMBLEM.SUCCESSION.MATERIAL_ITEM_NAME_READY"));
-    ChosenRows[Target]->Init(this, Owned(target));
-    ChosenRows[Material]->Init(this, Owned(material));
+    targetCon->Show(Owned(chosen[Target]), Words("UI.EMBLEM.SUCCESSION.CURRENT_ITEM_NAME_READY"));
+    materialCon->Show(Owned(chosen[Material]), Words("UI.EMBLEM.SUCCESSION.MATERIAL_ITEM_NAME_READY"));
+    for (Slot slot : {Target, Material}) ChosenRows[slot]->Init(this, Owned(chosen[slot]));
     ShowPrice();
 }
 void Control_Emblem_Succession::ShowPrice() {
-    const std::optional<Price> price = target ? PriceFor(RankOf(RowOf(Owned(target)))) : std::nullopt;
+    const std::optional<Price> price = chosen[Target] ? PriceFor(RankOf(RowOf(Owned(chosen[Target])))) : std::nullopt;
     ShowPart(matSuccessionItemIcon, price.has_value());
     const _TextData_ItemInfo_New* row = price ? TextDataHolder::GetTextData_ItemInfo().Find(price->Item) : nullptr;
     Text_matSuccessionItemName->SetText(row ? row->GetName(price->IsBound) : "");
@@ -148,7 +146,7 @@ void Control_Emblem_Succession::ShowPrice() {
 // --- Moving
 
 void Control_Emblem_Succession::ClickSuccession() {
-    const Item to = Owned(target), from = Owned(material);
+    const Item to = Owned(chosen[Target]), from = Owned(chosen[Material]);
     if (!to || !from) return Refuse("SELECT_ITEM_ERROR");
     const std::optional<Price> price = PriceFor(to->GetCustumItemRank());
     if (price && price->Held < price->Needed) return Refuse("MATERIAL_ITEM_COUNT");
@@ -167,7 +165,7 @@ Routine Control_Emblem_Succession::SuccessionEffectCo() {
     co_await Seconds(EffectLength);
     ShowSending(false);
     sending = {};
-    Game().networkMain->SendEmblemSuccession(target, material);
+    Game().networkMain->SendEmblemSuccession(chosen[Target], chosen[Material]);
 }
 void Control_Emblem_Succession::Disabled() {
     Stop(sending); // whoever leaves sends nothing

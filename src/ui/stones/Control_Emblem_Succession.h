@@ -46,14 +46,15 @@ private:
         bool IsBound = false;
     };
     static std::optional<Price> PriceFor(int rank);
-    const char* WhyNotChoose(const Item& item) const; // the end of a text's key; null when it can be chosen
+    std::optional<Slot> SlotOf(const Item& item) const; // none for who isn't chosen
+    const char* WhyNotChoose(const Item& item) const;   // the end of a text's key; null when it can be chosen
     bool IsForOtherPlace(const Item& item) const;
     bool FitsRank(const Item& item) const; // no target is worse than its material
     void ShowPrice();
     void ShowSending(bool on);
     Routine SuccessionEffectCo();
 
-    uint64_t target = 0, material = 0;
+    std::array<uint64_t, 2> chosen{}; // the items, by their slot; 0 none
     HeldRow<ListItem_Emblem_Equip> held;
     RunningRoutine sending;
 };

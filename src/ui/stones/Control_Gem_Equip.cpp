@@ -1,7 +1,6 @@
 #include "ui/stones/Control_Gem_Equip.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Log.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -26,6 +25,12 @@ UICon_Gem& Control_Gem_Equip::Window() const {
 const List<int64_t>& Control_Gem_Equip::Page() const {
     static const List<int64_t> none;
     return Game().GemPageUniques.Has(curEquipPageIndex) ? Game().GemPageUniques[curEquipPageIndex] : none;
+}
+int64_t Control_Gem_Equip::MountedAt(int slot) const {
+    return Page().Has(slot) ? Page()[slot] : 0;
+}
+static int SlotFor(const GemData& gem) { // of its colour
+    return gem.textData->iType - 1;
 }
 GemRef Control_Gem_Equip::Selected() const {
     return Game().dic_gemData.Get(curSelectGem);
@@ -118,8 +123,7 @@ void Control_Gem_Equip::RefreshSelectUI() {
     const GemRef gem = Selected();
     if (!gem || !gem->textData) return;
     MarkSlotOf(*gem);
-    const int slot = gem->textData->iType - 1;
-    const GemRef rival = Page().Has(slot) ? Game().dic_gemData.Get(Page()[slot]) : nullptr;
+    const GemRef rival = Game().dic_gemData.Get(MountedAt(SlotFor(*gem)));
     ShowPart(Obj_StatInfo, false);
     if (gem->IsEquipped() || !rival) {
         gemCompareCon->Close();
@@ -129,7 +133,7 @@ void Control_Gem_Equip::RefreshSelectUI() {
     gemCompareCon->Init(rival, gem, Answers());
 }
 void Control_Gem_Equip::MarkSlotOf(const GemData& gem) {
-    const int slot = gem.textData->iType - 1;
+    const int slot = SlotFor(gem);
     const bool isHere = !Page().Empty() && (!gem.IsEquipped() || gem.GetEquippedPage() == curEquipPageIndex);
     ShowPart(Obj_SelectEffect, isHere && EquipSlots.Has(slot));
     if (IsShown(Obj_SelectEffect)) Obj_SelectEffect->SetPosition(EquipSlots[slot]->Object().Position());
@@ -137,7 +141,7 @@ void Control_Gem_Equip::MarkSlotOf(const GemData& gem) {
 void Control_Gem_Equip::EquipGem(bool isEquip, int64_t unique) {
     const GemRef gem = Game().dic_gemData.Get(unique);
     if (!gem || !gem->textData) return;
-    const int slot = gem->textData->iType - 1;
+    const int slot = SlotFor(*gem);
     if (isEquip && EquipSlots.Has(slot)) {
         BurstAround(EquipSlots[slot]->gemIcon->Object(), IconEffect::Zodiac);
         Game().SoundEffect("Sound_Twelve_Equip");
@@ -158,12 +162,8 @@ void Control_Gem_Equip::RefreshUI() {
     RefreshSelectUI();
 }
 void Control_Gem_Equip::RefreshEquipUI() {
-    for (int slot = 0; slot < EquipSlots.Count(); ++slot) {
-        const int64_t unique = Page().Has(slot) ? Page()[slot] : 0;
-        const GemRef gem = unique != 0 ? Game().dic_gemData.Get(unique) : nullptr;
-        if (unique != 0 && !gem) Log::Error("GemData에 없는 유니크: {}", unique);
-        EquipSlots[slot]->Init(gem, this, slot);
-    }
+    for (int slot = 0; slot < EquipSlots.Count(); ++slot)
+        EquipSlots[slot]->Init(Game().GetEquipGemData(curEquipPageIndex, slot), this, slot);
     SetUsable(Button_TakeAll, std::ranges::any_of(Page(), [](int64_t gem) { return gem != 0; }), "UI_Btn1");
     Text_EquipStat->SetText(UICon_Gem::GetEquipStatStr(true, false));
     Text_SetStat->SetText(UICon_Gem::GetEquipStatStr(false, true));
@@ -171,7 +171,7 @@ void Control_Gem_Equip::RefreshEquipUI() {
     ShowPart(NoSet, Text_SetStat->GetText().empty());
 }
 void Control_Gem_Equip::OnClickEquipSlot(int slotIdx) {
-    const int64_t unique = Page().Has(slotIdx) ? Page()[slotIdx] : 0;
+    const int64_t unique = MountedAt(slotIdx);
     if (unique == 0) {
         Select(NoGem);
         return owner->OnSubTabClick(GemFilter::ColorTab(slotIdx)); // what fits there
@@ -199,7 +199,7 @@ void Control_Gem_Equip::OnClickAutoEquip() {
 }
 Routine Control_Gem_Equip::TakeOff() {
     for (int slot = 0; slot < EquipSlots.Count(); ++slot) {
-        const int64_t unique = Page().Has(slot) ? Page()[slot] : 0;
+        const int64_t unique = MountedAt(slot);
         if (unique == 0) continue;
         EquipGem(false, unique);
         co_await Seconds(autoEquipInterval);
@@ -209,18 +209,19 @@ Routine Control_Gem_Equip::CoAutoDequip() {
     InputLock working(UILock::GemAutoEquip, *this);
     co_await TakeOff();
 }
+static GemRef BestFreeGem(int slot) {
+    const auto merit = [](const GemRef& gem) { return std::pair(gem->textData->iRank, -gem->textData->iIndex); };
+    GemRef best;
+    for (const auto& [unique, gem] : Game().dic_gemData)
+        if (gem->textData && SlotFor(*gem) == slot && !gem->IsEquipped() && (!best || merit(gem) > merit(best)))
+            best = gem;
+    return best;
+}
 Routine Control_Gem_Equip::CoAutoEquip() {
     InputLock working(UILock::GemAutoEquip, *this);
     co_await TakeOff();
-    for (int color = 1; color <= EquipSlots.Count(); ++color) {
-        GemRef best;
-        for (const auto& [unique, gem] : Game().dic_gemData) {
-            if (!gem->textData || gem->textData->iType != color || gem->IsEquipped()) continue;
-            const auto merit = [](const GemRef& one) {
-                return std::pair(one->textData->iRank, -one->textData->iIndex);
-            };
-            if (!best || merit(gem) > merit(best)) best = gem;
-        }
+    for (int slot = 0; slot < EquipSlots.Count(); ++slot) {
+        const GemRef best = BestFreeGem(slot);
         if (!best) continue;
         EquipGem(true, best->lUnique);
         co_await Seconds(autoEquipInterval);

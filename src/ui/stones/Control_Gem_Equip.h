@@ -32,6 +32,7 @@ public:
 private:
     UICon_Gem& Window() const;
     const List<int64_t>& Page() const; // empty before the server has told of the pages
+    int64_t MountedAt(int slot) const; // on the shown page; 0 where the place is free
     GemRef Selected() const;
     void Select(int64_t unique); // or NoGem
     void LeaveSubTab();

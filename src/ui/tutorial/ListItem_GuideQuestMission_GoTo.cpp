@@ -21,6 +21,8 @@
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/quests/MissionCon_Mission.h"
 #include "ui/quests/UICon_Quest.h"
+#include "ui/stones/UICon_Emblem.h"
+#include "ui/stones/UICon_Gem.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -29,13 +31,14 @@ using Kind = enum_UICon;
 using Goal = enum_Achievement_Goal;
 using Period = MissionCon_Mission_enum_MainTab;
 using Dungeons = enum_DungeonMainTab;
-constexpr int Any = -1, None = -1;
+constexpr int Any = -1; // whatever the mission counts
 
 struct Way {
     Kind Window;
     Goal Mission;
     int Target; // what the mission counts: a boss, or a dungeon by its number
-    int MainTab, SubTab = None;
+    int MainTab;
+    std::optional<int> SubTab;
 };
 using enum enum_Achievement_Goal; // missions from 57 on have no names: the window tells what they are about
 constexpr Way Ways[] = {
@@ -78,11 +81,11 @@ constexpr Way Ways[] = {
     {Kind::UICon_ZodiacStone, Goal{71}, Any, 2},
     {Kind::UICon_Fortune, Goal{63}, Any, 0},
     {Kind::UICon_Book_Record, Goal{74}, Any, 1},
-    {Kind::UICon_Gem, Goal{68}, Any, 0},
-    {Kind::UICon_Gem, Goal{69}, Any, 1},
-    {Kind::UICon_Gem, Goal{70}, Any, 1},
-    {Kind::UICon_Emblem, Goal{72}, Any, 0},
-    {Kind::UICon_Emblem, Goal{73}, Any, 0},
+    {Kind::UICon_Gem, Goal{68}, Any, UICon_Gem::Mounting},
+    {Kind::UICon_Gem, Goal{69}, Any, UICon_Gem::Joining},
+    {Kind::UICon_Gem, Goal{70}, Any, UICon_Gem::Joining},
+    {Kind::UICon_Emblem, Goal{72}, Any, UICon_Emblem::Engraving},
+    {Kind::UICon_Emblem, Goal{73}, Any, UICon_Emblem::Engraving},
 };
 
 constexpr Goal MonsterOfBook{60};
@@ -90,7 +93,8 @@ constexpr Goal MonsterOfBook{60};
 std::optional<Way> WayToMonster(int target) {
     constexpr int Common = 0, Bosses = 1, FirstOfBosses = 50; // tabs, and the number of the second's first one below
     const auto* row = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(target);
-    if (!row || row->iMainTab == None) return {};
+    constexpr int NotInBook = -1;
+    if (!row || row->iMainTab == NotInBook) return {};
     Way way{Kind::UICon_Book_NPC, MonsterOfBook, target, row->iMainTab};
     if (row->iMainTab == Bosses) way.SubTab = row->iSubTab - FirstOfBosses;
     if (row->iMainTab == Common) way.SubTab = row->iSubTab;
@@ -164,9 +168,9 @@ void ListItem_GuideQuestMission::GuideMission_OpenUIConSetting() {
     if (!way) {
         const auto isThere = [&](const Way& known) { return known.Window == kind; };
         if (std::any_of(std::begin(Ways), std::end(Ways), isThere))
-            Log::Error("[GuideMission_OpenUIConSetting] {} : iMainTabIndex = {} / iGuideMission_QuestInfoIndex = {}, "
-                       "iSubTabIndex = {}",
-                       EnumName(kind), None, ToInt(mission), None);
+            Log::Error("[GuideMission_OpenUIConSetting] {} : iMainTabIndex = -1 / iGuideMission_QuestInfoIndex = {}, "
+                       "iSubTabIndex = -1",
+                       EnumName(kind), ToInt(mission));
         return;
     }
     if (kind == Kind::UICon_Munpa && (mission == Banpa_Donation || mission == Banpa_MissionClear) && !HasClan()) {
@@ -177,5 +181,5 @@ void ListItem_GuideQuestMission::GuideMission_OpenUIConSetting() {
     if (!window) return;
     ChooseMainTab(*window, way->MainTab);
     ScrollToTab(*window, way->MainTab);
-    if (way->SubTab != None) ChooseSubTab(*window, way->SubTab);
+    if (way->SubTab) ChooseSubTab(*window, *way->SubTab);
 }

@@ -82,8 +82,8 @@ Routine AutoManager::_AutoStart() {
         co_await Seconds(CheckSeconds);
         const PlayerControl& control = *Game().playerControl;
         // A lock holds it up for a moment, no longer.
-        const std::set<UILock> locks = Requests::Reasons();
-        const bool isLocked = locks.size() > locks.count(UILock::None);
+        const bool isLocked =
+            std::ranges::any_of(Requests::Reasons(), [](UILock reason) { return reason != UILock::None; });
         if (control.IsLock() || control.IsStun() || isLocked || Game().IsPause()) co_await NextFrame();
         const Ref<PC> own = Game()._FieldObjectManage->myPC;
         if (!own || own->deadOrAlive != DeadOrAlive::ALIVE) continue;
@@ -241,9 +241,9 @@ void AutoManager::QuickSlotAuto() {
             SkillCast.Fire(place);
 }
 
-List<std::pair<int, int>> AutoManager::AutoSkills() {
+auto AutoManager::AutoSkills() -> List<AutoSkill> {
     const int page = SkillBars::FirstPlace + Game().selectedQuickSlot_Skill * SkillBars::PlacesOnPage;
-    List<std::pair<int, int>> skills;
+    List<AutoSkill> skills;
     for (const auto& [place, slot] : Game().quickSlotItem) {
         const bool isInUse = place < SkillBars::FirstPlace || (place >= page && place < page + SkillBars::PlacesOnPage);
         if (isInUse && slot && slot->iType == SlotContent::Skill && slot->iAutoUse != 0)

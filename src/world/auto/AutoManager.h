@@ -26,8 +26,11 @@ public:
     void BujeogAndQuickSlotAuto() { QuickSlotAuto(); }
 
     // --- Places of both bars, numbered as messages do
-    static List<std::pair<int, int>> AutoSkills(); // those in use whose skill casts itself, and the skill
-    static void SetAutoUse(int place, int type);   // 1: by itself
+    struct AutoSkill {
+        int Place, Skill;
+    };
+    static List<AutoSkill> AutoSkills();         // those in use whose skill casts itself
+    static void SetAutoUse(int place, int type); // 1: by itself
     static Handlers<int> AutoUseChanged;
     static Handlers<int> SkillCast; // from there
     void PauseSkills();             // until the own character's curse has ended
@@ -68,5 +71,5 @@ private:
 
     int lifePotionsLeft = 0, energyPotionsLeft = 0;
     bool isToldOfEnergy = false;
-    List<std::pair<int, int>> paused; // places, and the skill that cast itself there
+    List<AutoSkill> paused; // until a curse has ended
 };

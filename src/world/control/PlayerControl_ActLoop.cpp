@@ -235,9 +235,22 @@ void PlayerControl::ClearAstarPath() {
 
 // --- Acting at the target
 
+// The skill that waits for this blow, or a plain one when it can't be cast after all.
+static void StrikeWithReserved(PlayerControl& control, const Ref<Clickable>& target) {
+    GameMain& game = Game();
+    int& reserved = game.i32_ToBeUsedAtkSID;
+    if (AttackRules::SparesOwnClan(*target)) return ToastWords("UI.PlayerControl.ERROR.MSG.3");
+    if (game.networkMain->CheckCanUseSkill(false, reserved, false, 1)) {
+        if (const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(reserved, -1))
+            game.networkMain->SendSkill(TargetRules::GetSkillTarget_New(target, *skill, false), reserved, -1);
+        return;
+    }
+    reserved = 0;
+    if (!AttackRules::StrikesPlainly()) return control.DelayedContinueAct_Delay(RetrySeconds);
+    game.networkMain->Attack(target);
+}
 void PlayerControl::Attack_new() {
     GameMain& game = Game();
-    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     if (game.bInvisibleMode) return;
     const Ref<Clickable> target = targetclickable;
     if (const Ref<NPC> npc = target.As<NPC>()) {
@@ -247,25 +260,16 @@ void PlayerControl::Attack_new() {
     }
     if (IsOnSafeTile()) return ToastWords("SYSTEM.PK.SAFETILE");
 
-    const bool isItem = target->myType == CharacterType::FIELDITEM;
-    int& reserved = game.i32_ToBeUsedAtkSID;
-    if (!isItem && reserved != 0) {
-        if (AttackRules::SparesOwnClan(*target)) return ToastWords("UI.PlayerControl.ERROR.MSG.3");
-        if (game.networkMain->CheckCanUseSkill(false, reserved, false, 1)) {
-            if (const _TextData_SKillInfo_New* skill = skills.GetBasicSkillData(reserved, -1))
-                game.networkMain->SendSkill(TargetRules::GetSkillTarget_New(target, *skill, false), reserved, -1);
-            return;
-        }
-        reserved = 0;
-        if (!AttackRules::StrikesPlainly()) return DelayedContinueAct_Delay(RetrySeconds);
-        return game.networkMain->Attack(target);
-    }
     // Picking up needs no skill; one reserved for it would only call the next.
-    const int skill = !isItem && game.AutoManager_ ? game.AutoManager_->SkillCheck() : 0;
-    if (skill == 0 && (isItem || AttackRules::StrikesPlainly())) return game.networkMain->Attack(target);
-    if (skill == 0) return DelayedContinueAct_Delay(RetrySeconds); // until one is ready
-    if (!skills.GetBasicSkillData(skill, -1)) return;
-    reserved = skill;
+    if (target->myType == CharacterType::FIELDITEM) return game.networkMain->Attack(target);
+    if (game.i32_ToBeUsedAtkSID != 0) return StrikeWithReserved(*this, target);
+    const int skill = game.AutoManager_ ? game.AutoManager_->SkillCheck() : 0;
+    if (skill == 0) {
+        if (AttackRules::StrikesPlainly()) return game.networkMain->Attack(target);
+        return DelayedContinueAct_Delay(RetrySeconds); // until one is ready
+    }
+    if (!TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1)) return;
+    game.i32_ToBeUsedAtkSID = skill;
     Log::Info("스킬예약 - {}", skill);
     AttackToggle_New(true);
     Log::Info("스킬예약 실행");

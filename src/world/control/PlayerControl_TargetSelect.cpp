@@ -166,18 +166,20 @@ Ref<Clickable> PlayerControl::FindRaybyScore(const List<RayHit>& hits) {
     return best;
 }
 
+// Whom the player may fight, or what he may take.
+static void TakeOn(PlayerControl& control, const Ref<Clickable>& target) {
+    if (!control.isTargetMine(target)) return;
+    if (Game().autoPlay) Game().autoPlay->HoldOn(target);
+    control.SetClickedTarget_New(target, true);
+}
 void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
     if (!clickable) return;
     const Ref<NPC> npc = clickable.As<NPC>();
-    const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
-    if (npc && !row) return Log::Warning("No row of the NPC table : {}", npc->Index());
-    const bool isOpponent = row && (AttackRules::IsFightAble(*row) || row->bIsLifeNPCType());
-    if (!npc || (isOpponent && !IsNPCOurSide(npc))) {
-        if (!isTargetMine(clickable)) return;
-        if (Game().autoPlay) Game().autoPlay->HoldOn(clickable);
-        SetClickedTarget_New(clickable, true);
-        return;
-    }
+    if (!npc) return TakeOn(*this, clickable);
+    const _TextData_NPCInfo_New* row = npc->Row();
+    if (!row) return Log::Warning("No row of the NPC table : {}", npc->Index());
+    const bool isOpponent = AttackRules::IsFightAble(*row) || row->bIsLifeNPCType();
+    if (isOpponent && !IsNPCOurSide(npc)) return TakeOn(*this, clickable);
     // Nobody talks while a boss attacks: whoever presses a stone wants to stand beside it.
     if (!isOpponent && (IsPlaceToGo(*row) || Dangers::Get().IsBossFight())) {
         _IsTile = true;

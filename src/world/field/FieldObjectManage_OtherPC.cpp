@@ -42,6 +42,16 @@ Ref<PC> PlayerOf(const FieldObjectManage& field, uint32_t unique, const char* co
 const _TextData_TransformInfo* TransformRow(int id) {
     return id == 0 ? nullptr : TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(id);
 }
+// That he is transformed into, if he is.
+void TakeForm(PC& player, const PC_Info_New& info) {
+    if (!player.transformInfo) player.transformInfo = std::make_shared<TransformInfo>();
+    TransformInfo& form = *player.transformInfo;
+    form.iTransformID = PersonDetail::Transform.In(info.dwDetail3);
+    form.iSkinID = 0;
+    form.iAwakenStep = PersonDetail::TransformStep.In(info._iDetail6);
+    if (const _TextData_TransformInfo* row = TransformRow(form.iTransformID))
+        player.pcIndex = row->strTransform_PcInfoID;
+}
 } // namespace
 
 void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x, int y, const PC_Info_New& pcInfo,
@@ -81,17 +91,11 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     player->SetPartyMark();
     player->SetAtkSpeed(Game().GetAdjustedAtkSpeed(AttackSpeed));
 
-    if (!player->transformInfo) player->transformInfo = std::make_shared<TransformInfo>();
-    TransformInfo& transform = *player->transformInfo;
-    transform.iTransformID = PersonDetail::Transform.In(pcInfo.dwDetail3);
-    transform.iSkinID = 0;
-    transform.iAwakenStep = PersonDetail::TransformStep.In(pcInfo._iDetail6);
-    if (const _TextData_TransformInfo* row = TransformRow(transform.iTransformID))
-        player->pcIndex = row->strTransform_PcInfoID;
+    TakeForm(*player, pcInfo);
     player->horseSkinIndex = PersonDetail::Mount.In(pcInfo.dwDetail3);
     player->SetCurMovementType(static_cast<MovementType>(PersonDetail::Movement.In(pcInfo.dwDetail2)));
     // The dead lie there as themselves.
-    if (transform.iTransformID != 0 && isAlive == DeadOrAlive::ALIVE)
+    if (player->transformInfo->iTransformID != 0 && isAlive == DeadOrAlive::ALIVE)
         Try("SetPlayerController", [&] { SetPlayerController(unique); });
     if (player->deadOrAlive == DeadOrAlive::DEAD) player->OnDieFinished();
 

@@ -108,16 +108,17 @@ TEST_F(PainterTest, WideEvenPicturesTakeLittleMemory) {
                 EXPECT_EQ(colorAt(place, scale, turn, Color::Green), tinted) << place.X << ", " << place.Y;
             }
     EXPECT_LT(PixelCache::Get().Use() - before, 400'000u) << "a single one would take 24 MB";
+}
 
+TEST_F(PainterTest, TurnsPicturesWithoutTwoRowsAlike) {
     const auto slope = Picture::FromArt({80, 80}, [](ArtPen& pen, Vector2 size) {
         pen.Box(0, 0, size.X, size.Y).Fill(Color::Green);
         pen.Move(0, 0).Line(size.X, size.Y).Stroke(Color::Red, 4);
     });
-    painter.Begin();
     painter.Translate({100, 0});
     painter.Rotate(90);
     painter.DrawPicture(*slope, {10, 10, 80, 80});
-    EXPECT_EQ(ColorAt(painter, 70, 30), "ff0000") << "no row is like another";
+    EXPECT_EQ(ColorAt(painter, 70, 30), "ff0000");
     EXPECT_EQ(ColorAt(painter, 30, 30), "00ff00");
 }
 
@@ -225,15 +226,16 @@ TEST_F(PainterTest, DrawsTextWhereItIsLaidOut) {
     text.SetText("한글");
     text.SetBox({80, 80});
     auto inked = [&] {
-        Rect area{1000, 1000, 0, 0};
-        float right = 0, bottom = 0;
+        std::set<int> columns, rows;
         for (int y = 0; y < 100; ++y)
             for (int x = 0; x < 100; ++x)
                 if (painter.PixelAt(x, y).R > 0.5f) {
-                    area.X = std::min(area.X, float(x)), area.Y = std::min(area.Y, float(y));
-                    right = std::max(right, float(x)), bottom = std::max(bottom, float(y));
+                    columns.insert(x);
+                    rows.insert(y);
                 }
-        return Rect{area.X, area.Y, right - area.X, bottom - area.Y};
+        if (columns.empty()) return Rect();
+        return Rect{float(*columns.begin()), float(*rows.begin()), float(*columns.rbegin() - *columns.begin()),
+                    float(*rows.rbegin() - *rows.begin())};
     };
     painter.DrawText(text, {10, 10}, Color::White);
     Rect ink = inked(), bounds = text.Bounds();
@@ -246,7 +248,7 @@ TEST_F(PainterTest, DrawsTextWhereItIsLaidOut) {
     // A changed colour, in the call or the markup, shows at once.
     painter.Clear(Color::Black);
     painter.DrawText(text, {10, 10}, Color::Green);
-    EXPECT_EQ(inked().Width, -1000);
+    EXPECT_EQ(inked(), Rect()) << "no red in it";
     text.SetText("<color=#ff0000>한글</color>");
     painter.DrawText(text, {10, 10}, Color::Green);
     EXPECT_EQ(inked().Width, ink.Width);

@@ -123,7 +123,10 @@ TEST(TextLayout, BreaksBetweenWords) {
         const std::string& plain = layout.PlainText();
         for (int at = 0; at < static_cast<int>(plain.size()); ++at) {
             if ((plain[at] & 0xC0) == 0x80) continue;
-            if (const float now = layout.CaretAt(at).Y; now > top) lines += '|', top = now;
+            if (const float now = layout.CaretAt(at).Y; now > top) {
+                lines += '|';
+                top = now;
+            }
             lines += plain[at];
             while (at + 1 < static_cast<int>(plain.size()) && (plain[at + 1] & 0xC0) == 0x80) lines += plain[++at];
         }

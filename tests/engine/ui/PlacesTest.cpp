@@ -87,7 +87,7 @@ TEST_F(PlacesTest, CanvasesFitTheScreen) {
     EXPECT_NEAR(Screen->Size().Y, 600 / (std::pow(1600.0 / 1920, 0.6) * std::pow(600.0 / 1080, 0.4)), 0.01);
 }
 
-TEST_F(PlacesTest, LayoutsPlaceTheirChildren) {
+TEST_F(PlacesTest, ColumnsPlaceTheirLines) {
     Ref<SceneObject> column = Box("column", {0, 0, 300, 600});
     auto layout = column->AddComponent<VerticalLayout>();
     layout->SetPadding({10, 10, 5, 5});
@@ -119,13 +119,15 @@ TEST_F(PlacesTest, LayoutsPlaceTheirChildren) {
     lines[1]->Rectangle().SetAnchoredPosition({1, 2});
     App::RunFrame(0.1);
     EXPECT_EQ(lines[1]->Rectangle().AnchoredPosition(), (Vector2{1, 2}));
+}
 
+TEST_F(PlacesTest, GridsPlaceTheirCells) {
     Ref<SceneObject> grid = Box("grid", {0, 0, 330, 200});
     auto cells = grid->AddComponent<GridLayout>();
     cells->SetCellSize({100, 50});
     cells->SetSpacing({10, 10});
     for (int i = 0; i < 5; ++i) Box("cell", {0, 0, 10, 10}, grid);
-    grid->Child(0)->AddComponent<LayoutElement>()->SetIgnoresLayout(true);
+    grid->Child(0)->AddComponent<LayoutElement>()->SetIgnoresLayout(true); // the next one takes its place
     App::RunFrame(0.1);
     EXPECT_LT(Vector3::Distance(grid->Child(4)->Rectangle()->WorldCorners()[1], {0, 140}), 0.01f);
     EXPECT_LT(Vector3::Distance(grid->Child(3)->Rectangle()->WorldCorners()[1], {220, 200}), 0.01f);

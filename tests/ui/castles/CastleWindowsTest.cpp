@@ -123,11 +123,11 @@ TEST_F(CastleWindowsTest, AttackersStandByRankBelowTheOwnClan) {
     Lead(32);
     told->_CastleInfoData->stSaveData._eState = ToInt(CASTLE_TIME_STATE::CTS_DECLARE_START);
     told->_stDeclareInfo = std::make_shared<List<stDeclareInfo>>(List<stDeclareInfo>::Sized(13));
-    int place = 0;
-    for (const uint32_t clan : {32u, 31u, 32u}) {
-        (*told->_stDeclareInfo)[place]._ui32Clanunique = clan;
-        (*told->_stDeclareInfo)[place]._i64DeclareCost = 5'000'000 - 1'000'000 * place;
-        (*told->_stDeclareInfo)[place++]._wcClanName = fmt::format("문파{}", clan);
+    for (const auto& [place, clan] : {std::pair(0, 32u), {1, 31u}, {2, 32u}}) {
+        stDeclareInfo& declaration = (*told->_stDeclareInfo)[place];
+        declaration._ui32Clanunique = clan;
+        declaration._i64DeclareCost = 5'000'000 - 1'000'000 * place;
+        declaration._wcClanName = fmt::format("문파{}", clan);
     }
     UICon_Castle& window = *Open<UICon_Castle>(enum_UICon::UICon_Castle);
     EXPECT_EQ(Asked(), List<int>{}); // the first page shows what is known

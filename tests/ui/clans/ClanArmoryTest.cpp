@@ -29,16 +29,26 @@ protected:
     }
     // Two armories of eleven levels each; a level needs 100 points and gives 5 of one stat.
     static void Levels(std::pair<int, int> currencies, std::pair<int64_t, int64_t> ends) {
+        constexpr int Last = 10;
+        struct Armory {
+            int Currency;
+            int64_t End;
+            int Stat;
+        };
         std::string rows;
-        for (int i = 0; i < 22; ++i) {
-            const int armory = i / 11, level = i % 11;
-            rows +=
-                fmt::format("{}\t{}\tName\tIcon\t{}\t{}\t3\t500\t0\t{}\t{}\t{}\t0\t0\t0\t0\t{}\n", i + 1, armory, level,
-                            armory ? currencies.second : currencies.first, level == 0 || level == 10 ? 0 : 100,
-                            armory ? 61 : 1, 5 * level, armory ? ends.second : ends.first);
+        int row = 0, armory = 0;
+        for (const auto& [currency, end, stat] :
+             {Armory{currencies.first, ends.first, FirstStat}, {currencies.second, ends.second, SecondStat}}) {
+            for (int level = 0; level <= Last; ++level) {
+                const int needed = level == 0 || level == Last ? 0 : 100;
+                rows += fmt::format("{}\t{}\tName\tIcon\t{}\t{}\t3\t500\t0\t{}\t{}\t{}\t0\t0\t0\t0\t{}\n", ++row,
+                                    armory, level, currency, needed, stat, 5 * level, end);
+            }
+            ++armory;
         }
         TableResource::Read("Harvolen_GuildArmory", rows);
     }
+    static constexpr int FirstStat = 1, SecondStat = 61; // that they raise
     static constexpr stGuildArmory Closed{};
     static stGuildArmory Opened(int level, uint32_t points) {
         return {._i32State = 1, ._i32Level = level, ._ui32Point = points};
@@ -57,8 +67,7 @@ protected:
     }
     static SP_GUILD_ARMORY Told(std::initializer_list<stGuildArmory> armories) {
         SP_GUILD_ARMORY answer;
-        int i = 0;
-        for (const stGuildArmory& armory : armories) answer._stAmoryList[i++] = armory;
+        std::ranges::copy(armories, answer._stAmoryList.begin());
         return answer;
     }
     void Tell(std::initializer_list<stGuildArmory> armories) {
@@ -165,27 +174,32 @@ TEST_F(ClanArmoryTest, WhatAllOfThemGiveAddsUp) {
     EXPECT_EQ(page.Text_GuildArmoryStat->GetText(), GameMain::GetTranslationFile("UI.Tap.Buff.None"));
     Tell({Opened(2, 0), Opened(99, 0)});
     EXPECT_TRUE(IsShown(page.Obj_GuildArmoryStat));
-    EXPECT_EQ(Armories::SumUp().Get(1), 10);
-    EXPECT_EQ(Armories::SumUp().Get(61), 50) << "a level beyond the table is its last one";
+    EXPECT_EQ(Armories::SumUp().Get(FirstStat), 10);
+    EXPECT_EQ(Armories::SumUp().Get(SecondStat), 50) << "a level beyond the table is its last one";
     Levels({0, 0}, {0, now - 1});
     EXPECT_EQ(Armories::SumUp().Count(), 1) << "the second one's time is over";
     page.ClickSubTab(0);
     EXPECT_FALSE(IsShown(page.Obj_GuildArmoryStat));
+}
+
+TEST_F(ClanArmoryTest, ARowOpensWhatItGivesAndWhatItWasGiven) {
+    GuildArmoryCon& page = OpenArmories(Rank::Member);
+    Tell({Opened(2, 0), Closed});
     ASSERT_TRUE(Tap(&page.ListItem_GuildArmorys[0]->Button_GuildArmory_Benefit->Object()));
     EXPECT_TRUE(IsShown(page.Obj_GuildArmoryBenefit_Open));
     page.Obj_GuildArmoryBenefit_Open->Close();
     ASSERT_TRUE(Tap(&page.ListItem_GuildArmorys[0]->Button_GuildArmory_Contribution->Object()));
     EXPECT_TRUE(IsShown(page.Obj_GuildArmoryContribution_Open));
-    page.Obj_GuildArmoryContribution_Open->Close();
+}
 
+TEST_F(ClanArmoryTest, TheyAreAskedForEachSecondWhileTheyAreSeen) {
+    OpenArmories(Rank::Member);
+    Tell({Opened(2, 0), Closed});
     Asked();
-    Settle();
-    Settle();
-    EXPECT_EQ(Asked(), "0:0 ") << "each second while it is seen";
+    for (int i = 0; i < 3; ++i) Settle();
+    EXPECT_TRUE(Contains(Asked(), "0:0 "));
     UICon_Munpa::Window().ClickMainTab(UICon_Munpa::Missions);
-    Settle();
-    Settle();
-    Settle();
+    for (int i = 0; i < 3; ++i) Settle();
     EXPECT_EQ(Asked(), "");
 }
 

@@ -65,13 +65,12 @@ protected:
     void TellClans(MunpaListType type) {
         SP_Munpa_List list;
         list.iType = ToInt(type);
-        int place = 0;
-        for (const auto& [clan, joining] : {std::pair{TakesAnybody, ClanJoining::AtOnce},
-                                            {TakesApplicants, ClanJoining::ByApplication},
-                                            {TakesNobody, ClanJoining::Nobody}}) {
+        for (const auto& [place, clan, joining] : {std::tuple{0, TakesAnybody, ClanJoining::AtOnce},
+                                                   {1, TakesApplicants, ClanJoining::ByApplication},
+                                                   {2, TakesNobody, ClanJoining::Nobody}}) {
             MunpaList& entry = list.MunpaList[place];
             entry.uMUnique = clan;
-            entry.name = fmt::format("문파{}", place++);
+            entry.name = fmt::format("문파{}", place);
             entry.uMunpaInfo = entry.Level.Of(2) | entry.Members.Of(5) | entry.Joining.Of(joining);
         }
         Arrives(list);
@@ -102,7 +101,8 @@ protected:
         TellInformation(rank, true);
         return window;
     }
-    static void Member(uint32_t unique, const std::string& name, Rank rank, int given, int week, uint32_t logout) {
+    static void Member(uint32_t unique, const std::string& name, Rank rank, int given = 0, int week = 0,
+                       uint32_t logout = 0) {
         auto member = std::make_shared<MunpaMemberData>();
         member->uCUnique = unique;
         member->name = name;

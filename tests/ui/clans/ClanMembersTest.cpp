@@ -16,6 +16,24 @@
 class ClanMembersTest : public ClanFixture {
 protected:
     static constexpr uint32_t Master = 1, Plain = 3, Other = 4; // people of the clan
+
+    UICon_Munpa& OpenAsMaster() {
+        Member(Master, "백운", Rank::Master);
+        Member(Plain, "철산", Rank::Member);
+        Member(Other, "달래", Rank::Member);
+        return OpenAs(Rank::Master);
+    }
+    MemberListCon& OpenMembers() {
+        UICon_Munpa& window = OpenAsMaster();
+        window.ClickMainTab(UICon_Munpa::Members);
+        Asked();
+        return *window.MemberListCon;
+    }
+    static void Answer(int action) {
+        SP_Munpa answer;
+        answer.iType = action;
+        Arrives(answer);
+    }
 };
 
 // --- Their list
@@ -29,7 +47,7 @@ protected:
         ClanFixture::SetUp();
         constexpr uint32_t Day = 24 * 3600;
         const uint32_t now = Game().GetTImestampNowRealTime();
-        Member(1, "백운", Rank::Master, 50, 0, 0);
+        Member(1, "백운", Rank::Master, 50);
         Member(7, "홍길동", Rank::ViceMaster, 10, 0, now + 100);
         Member(3, "철산", Rank::Elder, 30, 0, now - 3000);
         Member(Sometime, "달래", Rank::Member, 10, 0, now - 2 * Day - 100);
@@ -153,9 +171,9 @@ TEST_F(ClanMembersTest, LeadersDecideWhoJoins) {
 // --- Ranks
 
 TEST_F(ClanMembersTest, RanksHaveLimits) {
-    Member(Master, "백운", Rank::Master, 0, 0, 0);
-    Member(2, "설화", Rank::ViceMaster, 0, 0, 0);
-    Member(Plain, "철산", Rank::Member, 0, 0, 0);
+    Member(Master, "백운", Rank::Master);
+    Member(2, "설화", Rank::ViceMaster);
+    Member(Plain, "철산", Rank::Member);
     UICon_Munpa& window = OpenAs(Rank::Master); // level 2 has one vice-master and two elders
     window.ClickMainTab(UICon_Munpa::Members);
     window.MemberListCon->ClassChangeOpen(Plain);
@@ -183,11 +201,8 @@ TEST_F(ClanMembersTest, RanksHaveLimits) {
     EXPECT_EQ(Asked(), About(Plain, ClanAction::ChangeRank));
 }
 
-TEST_F(ClanMembersTest, WhatIsRefusedCanBeTriedAgain) {
-    Member(Master, "백운", Rank::Master, 0, 0, 0);
-    Member(Plain, "철산", Rank::Member, 0, 0, 0);
-    UICon_Munpa& window = OpenAs(Rank::Master);
-    MunpaInfoCon& clan = *window.MunpaInfoCon;
+TEST_F(ClanMembersTest, ARefusedNoticeCanBeSentAgain) {
+    MunpaInfoCon& clan = *OpenAsMaster().MunpaInfoCon;
     clan.InputField_Notice->SetText("오늘 밤 모입시다");
     for (int i = 0; i < 2; ++i) {
         Sent().Clear();
@@ -200,10 +215,10 @@ TEST_F(ClanMembersTest, WhatIsRefusedCanBeTriedAgain) {
     Sent().Clear();
     clan.Modify_MunpaNotice();
     EXPECT_EQ(Sent().Count(), 1);
-    Requests::EndAll(RequestEnd::Answered);
+}
 
-    window.ClickMainTab(UICon_Munpa::Members);
-    MemberListCon& members = *window.MemberListCon;
+TEST_F(ClanMembersTest, WhoIsToLeadTheClanCantBeTouchedMeanwhile) {
+    MemberListCon& members = OpenMembers();
     members.MsgSetResult();
     App::RunFrames(2);
     members.ClassChangeOpen(Plain);
@@ -217,39 +232,36 @@ TEST_F(ClanMembersTest, WhatIsRefusedCanBeTriedAgain) {
     EXPECT_TRUE(isTouchable());
 }
 
-TEST_F(ClanMembersTest, AnswersChangeWhatWasAskedFor) {
-    Member(Master, "백운", Rank::Master, 0, 0, 0);
-    Member(Plain, "철산", Rank::Member, 0, 0, 0);
-    Member(Other, "달래", Rank::Member, 0, 0, 0);
-    UICon_Munpa& window = OpenAs(Rank::Master);
-    window.ClickMainTab(UICon_Munpa::Members);
-    Asked();
-    MemberListCon& members = *window.MemberListCon;
+TEST_F(ClanMembersTest, OneRankChangesAtATime) {
+    MemberListCon& members = OpenMembers();
     const auto& data = Game().dicMunpaMemberData;
-    SP_Munpa answer;
     members.ClassChangeOpen(Plain);
     members.ClassChange(Rank::Elder);
     members.ClassChangeOpen(Other);
     members.ClassChange(Rank::ViceMaster); // has to wait
     EXPECT_EQ(Sent().Count(), 1);
-    answer.iType = ClanAction::ChangeRank;
-    Arrives(answer);
+    Answer(ClanAction::ChangeRank);
     EXPECT_EQ(data[Plain]->mClass, ToInt(Rank::Elder));
     EXPECT_EQ(data[Other]->mClass, ToInt(Rank::Member));
+}
 
+TEST_F(ClanMembersTest, WhoIsExpelledIsTheOneWhoWasAskedFor) {
+    MemberListCon& members = OpenMembers();
     members.MemberExile(Plain);
     Agree();
     members.MemberExile(Other); // only the question
-    answer.iType = ClanAction::HasExpelled;
-    Arrives(answer);
-    EXPECT_EQ(data.Keys(), (List<uint32_t>{Master, Other}));
+    Answer(ClanAction::HasExpelled);
+    EXPECT_EQ(Game().dicMunpaMemberData.Keys(), (List<uint32_t>{Master, Other}));
+}
 
-    Control_Management& settings = *window.MunpaInfoCon->Control_Management;
+TEST_F(ClanMembersTest, TheWayToJoinIsTheOneThatWasAskedFor) {
+    MunpaInfoCon& clan = *OpenAsMaster().MunpaInfoCon;
+    Asked();
+    Control_Management& settings = *clan.Control_Management;
     settings.Open();
     settings.ClickCheckMark(ClanJoining::ByApplication);
     settings.Modify_MunpaIntro();
     settings.Open();
-    answer.iType = ClanAction::Settings;
-    Arrives(answer);
-    EXPECT_EQ(window.MunpaInfoCon->iMunpaJoinMethod, ClanJoining::ByApplication);
+    Answer(ClanAction::Settings);
+    EXPECT_EQ(clan.iMunpaJoinMethod, ClanJoining::ByApplication);
 }

@@ -64,10 +64,10 @@ TEST_F(ClanWindowTest, LeadersAnswerOtherClans) {
 
 TEST_F(ClanWindowTest, AttendsWhenItIsOpened) {
     BeIn(OwnClan, Rank::Member);
-    Member(1, "백운", Rank::Master, 50, 0, 0);
-    Member(2, "설화", Rank::Member, 10, 5, 0);
-    Member(3, "철산", Rank::Member, 10, 9, 0);
-    Member(4, "달래", Rank::Member, 10, 5, 0);
+    Member(1, "백운", Rank::Master, 50);
+    Member(2, "설화", Rank::Member, 10, 5);
+    Member(3, "철산", Rank::Member, 10, 9);
+    Member(4, "달래", Rank::Member, 10, 5);
     UICon_Munpa& window = Open();
     MunpaInfoCon& clan = *window.MunpaInfoCon;
     Asked();

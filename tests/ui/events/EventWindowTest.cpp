@@ -185,24 +185,35 @@ TEST_F(EventWindowTest, OneCharacterGetsTheRewardsForLevels) {
     EXPECT_TRUE(Sent().Empty());
 }
 
-TEST_F(EventWindowTest, AnExchangeHoldsTheWindowUntilItsAnswer) {
-    constexpr int Held = 1000, Usual = 0, TooDear = 1, SoldOut = 2;
-    list.m_ExchangeEvent = Running<ExchangeEvent>([](auto exchange) {
-        exchange.Thing = Potion;
-        exchange.Held = Held;
-    });
-    for (int i : {Usual, TooDear, SoldOut})
-        list.m_ExchangeProductList[i] = Listed<ExchangeProduct>([i](auto product) {
-            product.Number = static_cast<uint8_t>(i + 1);
-            product.Item = Charm;
-            product.Count = 1;
-            product.Price = i == TooDear ? Held + 1 : Held;
-            product.Most = 5;
-            product.Exchanged = i == SoldOut ? 5 : 0;
+namespace {
+// Three things can be had for potions, of which the player has enough for the first one.
+class ExchangeTest : public EventWindowTest {
+protected:
+    static constexpr int Held = 1000, Usual = 0, TooDear = 1, SoldOut = 2;
+    void SetUp() override {
+        EventWindowTest::SetUp();
+        list.m_ExchangeEvent = Running<ExchangeEvent>([](auto exchange) {
+            exchange.Thing = Potion;
+            exchange.Held = Held;
         });
-    Open();
-    Press(Kind::Exchange);
-    const auto page = window->exchangeEventCon();
+        for (int i : {Usual, TooDear, SoldOut})
+            list.m_ExchangeProductList[i] = Listed<ExchangeProduct>([i](auto product) {
+                product.Number = static_cast<uint8_t>(i + 1);
+                product.Item = Charm;
+                product.Count = 1;
+                product.Price = i == TooDear ? Held + 1 : Held;
+                product.Most = 5;
+                product.Exchanged = i == SoldOut ? 5 : 0;
+            });
+        Open();
+        Press(Kind::Exchange);
+        page = window->exchangeEventCon();
+    }
+    Ref<ExchangeEventCon> page;
+};
+} // namespace
+
+TEST_F(ExchangeTest, HoldsTheWindowUntilItsAnswer) {
     const auto& rows = page->list_ListItem_Event_Exchange;
     EXPECT_FALSE(rows[TooDear]->Button_Type1_Buy->TakesTouches);
     EXPECT_EQ(rows[SoldOut]->Text_Limit->GetText(), "[5 / 5]");
@@ -218,10 +229,10 @@ TEST_F(EventWindowTest, AnExchangeHoldsTheWindowUntilItsAnswer) {
     }
     EXPECT_EQ(page->Text_GoodsCnt->GetText(), "0");
     EXPECT_EQ(rows[Usual]->Text_Limit->GetText(), "[1 / 5]");
+}
 
-    // The player has gone on when an answer comes late.
-    ExchangeEvent{*Game().dic_Event[Kind::Exchange]}.Held = Held;
-    rows[Usual]->ClickBuy();
+TEST_F(ExchangeTest, ALateAnswerFindsThePlayerElsewhere) {
+    page->list_ListItem_Event_Exchange[Usual]->ClickBuy();
     ExpectClaim(EventClaim::Exchange, 1, list.m_ExchangeEvent.uEUnique);
     Requests::EndAll(RequestEnd::TimedOut);
     window->ClickMainTab(ToInt(Kind::LoginCheck));

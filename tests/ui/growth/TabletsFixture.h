@@ -33,12 +33,11 @@ protected:
     // What the player has, and what lies in the places from the first on.
     void Deliver(const std::vector<Tablet>& tablets, const std::vector<int>& places = {}) {
         SP_MAPAE_LIST list;
-        int place = 0;
-        for (const Tablet& tablet : tablets) {
-            MapaeInfo& record = list._mapaeInven[place++];
-            record._i32Index = tablet.Index;
-            record._i32Count = tablet.Count;
-            record._i32Level = tablet.Level;
+        for (size_t i = 0; i < tablets.size(); ++i) {
+            MapaeInfo& record = list._mapaeInven[static_cast<int>(i)];
+            record._i32Index = tablets[i].Index;
+            record._i32Count = tablets[i].Count;
+            record._i32Level = tablets[i].Level;
             record._i32option[0] = ToInt(Item_Option::ITO_ADD_HP);
             record._i32optionValue[0] = OwnLife;
         }

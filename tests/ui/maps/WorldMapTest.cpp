@@ -293,7 +293,8 @@ TEST_F(WorldMapTest, APressOnAHuntedKillerLeadsToHim) {
         list._32Page = page;
         int place = 0;
         for (const auto& [unique, x, y] : killers) {
-            stHaksalPlayerInfo& killer = list._stHaksalPlayerInfo[place++];
+            stHaksalPlayerInfo& killer = list._stHaksalPlayerInfo[place];
+            ++place;
             killer._ui32Unique = unique;
             killer._ui32Position = x << 16 | y;
             killer._wcName = fmt::format("killer{}", unique);

@@ -9,21 +9,32 @@
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
 
 namespace {
-class MarketBuyingTest : public MarketFixture {};
+class MarketBuyingTest : public MarketFixture {
+protected:
+    void OpenPotions(const std::vector<Trade_Item_New>& sales) {
+        Open();
+        market->ClickItemIndexResult(Potion);
+        Settle();
+        AnswerSales(sales);
+    }
+    // Those of the sales that can be bought at once lie in the panel.
+    ExchangeCon_MultiBuy& ChooseAllOf(const std::vector<Trade_Item_New>& sales) {
+        OpenPotions(sales);
+        market->_exchangeCon_Sale->ClickMultyBuyCheck();
+        chosen = market->_exchangeCon_Sale->MultyBuyList->Count();
+        market->_exchangeCon_Sale->ClickMultyBuy();
+        return *market->_exchangeCon_MultiBuy;
+    }
+    int chosen = 0;
+};
 } // namespace
 
 TEST_F(MarketBuyingTest, BuysOneAfterTheOther) {
-    Open();
-    market->ClickItemIndexResult(Potion);
-    Settle();
     Trade_Item_New guarded = SaleOf(Potion, 4, 40);
     guarded._i32TradeType = MarketTrade::Guarded;
-    AnswerSales({SaleOf(Potion, 1, 1000, 3), SaleOf(Potion, 2, 200), SaleOf(Potion, 3, 300), guarded});
-    ExchangeCon_SaleList& sales = *market->_exchangeCon_Sale;
-    sales.ClickMultyBuyCheck();
-    ASSERT_EQ(sales.MultyBuyList->Count(), 3); // not the guarded one
-    sales.ClickMultyBuy();
-    ExchangeCon_MultiBuy& panel = *market->_exchangeCon_MultiBuy;
+    ExchangeCon_MultiBuy& panel =
+        ChooseAllOf({SaleOf(Potion, 1, 1000, 3), SaleOf(Potion, 2, 200), SaleOf(Potion, 3, 300), guarded});
+    ASSERT_EQ(chosen, 3) << "not the guarded one";
     EXPECT_EQ(panel.SumPrice, 1500u);
     Settle();
     panel.ClickBuy();
@@ -40,26 +51,19 @@ TEST_F(MarketBuyingTest, BuysOneAfterTheOther) {
 }
 
 TEST_F(MarketBuyingTest, BuysTenAtOnce) {
-    Open();
-    market->ClickItemIndexResult(Potion);
-    Settle();
-    AnswerSales({SaleOf(Potion, 1, 10), SaleOf(Potion, 2, 10), SaleOf(Potion, 3, 10), SaleOf(Potion, 4, 10),
-                 SaleOf(Potion, 5, 10), SaleOf(Potion, 6, 10), SaleOf(Potion, 7, 10), SaleOf(Potion, 8, 10),
-                 SaleOf(Potion, 9, 10), SaleOf(Potion, 10, 10)});
-    ExchangeCon_SaleList& sales = *market->_exchangeCon_Sale;
-    sales.ClickMultyBuyCheck();
-    ASSERT_EQ(sales.MultyBuyList->Count(), 10);
-    sales.ClickMultyBuy();
-    ExchangeCon_MultiBuy& panel = *market->_exchangeCon_MultiBuy;
+    constexpr uint32_t Sales = 10, WhileAnOwnOneEnds = 5; // whereupon the market asks for the others
+    std::vector<Trade_Item_New> sales;
+    for (uint32_t sale = 1; sale <= Sales; ++sale) sales.push_back(SaleOf(Potion, sale, 10));
+    ExchangeCon_MultiBuy& panel = ChooseAllOf(sales);
+    ASSERT_EQ(chosen, int{Sales});
     Settle();
     panel.ClickBuy();
-    for (uint32_t sale = 1; sale <= 10; ++sale) {
+    for (uint32_t sale = 1; sale <= Sales; ++sale) {
         EXPECT_EQ(Asked().m_ProductID, sale);
-        if (sale == 5)
-            AnswerTrade(MarketAction::Sold, SUCCESS); // an own sale is over, and the market asks for the others
+        if (sale == WhileAnOwnOneEnds) AnswerTrade(MarketAction::Sold, SUCCESS);
         AnswerTrade(MarketAction::Buy, SUCCESS);
         for (int i = 0; i < 4; ++i) App::RunFrame(0.1f);
-        if (sale == 5) {
+        if (sale == WhileAnOwnOneEnds) {
             EXPECT_EQ(Asked().m_iType, MarketAction::OwnSales);
             AnswerOwnSales({});
             for (int i = 0; i < 2; ++i) App::RunFrame(0.1f);
@@ -69,13 +73,7 @@ TEST_F(MarketBuyingTest, BuysTenAtOnce) {
 }
 
 TEST_F(MarketBuyingTest, StopsBuyingWhenTheServerIsSilent) {
-    Open();
-    market->ClickItemIndexResult(Potion);
-    Settle();
-    AnswerSales({SaleOf(Potion, 1, 10), SaleOf(Potion, 2, 10), SaleOf(Potion, 3, 10)});
-    market->_exchangeCon_Sale->ClickMultyBuyCheck();
-    market->_exchangeCon_Sale->ClickMultyBuy();
-    ExchangeCon_MultiBuy& panel = *market->_exchangeCon_MultiBuy;
+    ExchangeCon_MultiBuy& panel = ChooseAllOf({SaleOf(Potion, 1, 10), SaleOf(Potion, 2, 10), SaleOf(Potion, 3, 10)});
     Settle();
     panel.ClickBuy();
     for (int i = 0; i < 36; ++i) App::RunFrame(1);
@@ -90,13 +88,7 @@ TEST_F(MarketBuyingTest, StopsBuyingWhenTheServerIsSilent) {
 
 // Nothing is bought while an item lies in the bag and in the storage at once.
 TEST_F(MarketBuyingTest, EndsBuyingWhenNothingIsSent) {
-    Open();
-    market->ClickItemIndexResult(Potion);
-    Settle();
-    AnswerSales({SaleOf(Potion, 1, 10), SaleOf(Potion, 2, 10)});
-    market->_exchangeCon_Sale->ClickMultyBuyCheck();
-    market->_exchangeCon_Sale->ClickMultyBuy();
-    ExchangeCon_MultiBuy& panel = *market->_exchangeCon_MultiBuy;
+    ExchangeCon_MultiBuy& panel = ChooseAllOf({SaleOf(Potion, 1, 10), SaleOf(Potion, 2, 10)});
     Settle();
     const auto item = Own(Potion, 0, 1);
     Game().warehouseItems_New.Set(item->unique, item);
@@ -107,13 +99,9 @@ TEST_F(MarketBuyingTest, EndsBuyingWhenNothingIsSent) {
 }
 
 TEST_F(MarketBuyingTest, DropsABoughtSaleThatIsOutOfView) {
-    Open();
-    market->ClickItemIndexResult(Potion);
-    Settle();
-    SP_Trade_ProductList page;
-    page.m_iCurPage = page.m_iLastPage = 1;
-    for (uint32_t id = 1; id <= Limits::MarketPage; ++id) page.m_ProductList[id - 1] = SaleOf(Potion, id, 10);
-    Arrives(page);
+    std::vector<Trade_Item_New> page;
+    for (uint32_t id = 1; id <= Limits::MarketPage; ++id) page.push_back(SaleOf(Potion, id, 10));
+    OpenPotions(page);
     const ExchangeCon_SaleList& list = *market->_exchangeCon_Sale;
     ASSERT_LT(list._infinitScroll->list_ListItem.Count(), Limits::MarketPage);
     Game().networkMain->PuchaseUnique = Limits::MarketPage;

@@ -59,15 +59,13 @@ protected:
         SP_Trade_ProductList answer;
         answer.m_iWorld = OtherMarketList;
         answer.m_iCurPage = answer.m_iLastPage = 1;
-        int place = 0;
-        for (const Trade_Item_New& kind : kinds) answer.m_ProductList[place++] = kind;
+        std::ranges::copy(kinds, answer.m_ProductList.begin());
         Arrives(answer);
     }
-    void AnswerSales(std::initializer_list<Trade_Item_New> sales) {
+    void AnswerSales(const std::vector<Trade_Item_New>& sales) {
         SP_Trade_ProductList answer;
         answer.m_iCurPage = answer.m_iLastPage = 1;
-        int place = 0;
-        for (const Trade_Item_New& sale : sales) answer.m_ProductList[place++] = sale;
+        std::ranges::copy(sales, answer.m_ProductList.begin());
         Arrives(answer);
     }
     void AnswerTrade(int type, int result) {
@@ -80,8 +78,7 @@ protected:
     void AnswerOwnSales(std::initializer_list<Trade_MyItem_New> sales) {
         SP_Trade_My_ProductList answer;
         answer._i32MaxTradeCount = 10;
-        int place = 0;
-        for (const Trade_MyItem_New& sale : sales) answer.m_MyItemList[place++] = sale;
+        std::ranges::copy(sales, answer.m_MyItemList.begin());
         Arrives(answer);
     }
     Trade_MyItem_New OwnSale(int item, uint32_t id, State state, uint32_t proceeds = 0) const {

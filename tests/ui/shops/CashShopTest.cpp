@@ -41,7 +41,8 @@ protected:
         int place = 0;
         for (const auto& [goods, times] : bought) {
             answer.CashShopInfo_Limit[place].CSIDX = goods;
-            answer.CashShopInfo_Limit[place++].byVar = times;
+            answer.CashShopInfo_Limit[place].byVar = times;
+            ++place;
         }
         answer.iMileage = 1234;
         Arrives(answer);
