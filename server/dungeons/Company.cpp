@@ -223,14 +223,27 @@ bool KeepMate(GameServer& server, Session& session) {
 
 // --- In a siege
 
-// Who fights for a clan that nobody plays has some of its volunteers beside him, as long as it is fought.
+// Of a clan that nobody plays: the one for which he fights, or a third one when he attacks such a clan alone with his
+// own. Null: nobody goes along.
+const Invented::Clan* ClanOfVolunteers(GameServer& server, const Session& session) {
+    const WarFighter& fighter = session.Playing->Self->Of<WarFighter>();
+    if (const Invented::Clan* own = InventedClan(fighter.Clan)) return own;
+    const Invented::Clan* owner = InventedClan(OwnerOn(server, session.Channel).Clan);
+    const bool hasOthers = std::ranges::any_of(server.Players(), [&](const Session* other) {
+        return other != &session && other->Channel == session.Channel && other->Playing->Self->Map == CastleMap &&
+               other->Playing->Self->Of<WarFighter>().Clan == fighter.Clan;
+    });
+    if (!owner || fighter.Side != WarFighter::Attacks || hasOthers) return nullptr;
+    return owner + 1 == std::end(Invented::Clans) ? std::begin(Invented::Clans) : owner + 1;
+}
+// Some of them are beside him, as long as it is fought.
 bool KeepVolunteers(GameServer& server, Session& session) {
     constexpr int Volunteers = 3, Clans = static_cast<int>(std::size(Invented::Clans));
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     const WarFighter& fighter = hero.Of<WarFighter>();
     const bool fights = hero.Map == CastleMap && player.Battle == 0 && fighter.Side != WarFighter::Watches;
-    const Invented::Clan* clan = fights ? InventedClan(fighter.Clan) : nullptr;
+    const Invented::Clan* clan = fights ? ClanOfVolunteers(server, session) : nullptr;
     if (!clan || !IsWarFought(server, hero.Channel)) return false;
     Field& field = server.FieldOf(session);
     if (!field.CompanionsOf(player).Empty()) return true;

@@ -21,6 +21,13 @@ public:
     }
     bool Joins(Side side) { return ApplyTo(ArmyOf(side)) == SUCCESS; }
 };
+
+// He is the only player there.
+auto VolunteersSeenBy(CastleFighter& player) {
+    player.Settle();
+    const auto people = player.All<SP_Appear>();
+    return std::ranges::count_if(people, [](const SP_Appear& one) { return one._PC_Info.name.Text() != "홍길동"; });
+}
 } // namespace
 
 TEST(GameServer, VolunteersFightForWhoPaysThem) {
@@ -46,11 +53,19 @@ TEST(GameServer, WhoComesLateToAWarMeetsGuardsOfHisStrengthWithOthersBesideHim) 
     ASSERT_TRUE(hired.Joins(CastleFighter::Attacks));
     ASSERT_TRUE(hired.GoesToFight(CastleAction::Attack));
     server.Pass(3 * SecondMs);
-    hired.Settle();
-    const auto& people = hired.All<SP_Appear>();
-    EXPECT_GE(std::ranges::count_if(people, [](const SP_Appear& one) { return one._PC_Info.name.Text() != "홍길동"; }),
-              3);
+    EXPECT_GE(VolunteersSeenBy(hired), 3);
     EXPECT_GT(hired.LifeOf(SiegeRules::SouthGate, {29, 61}), 20 * TheWorld().Npcs.at(SiegeRules::SouthGate).Hp);
+}
+
+TEST(GameServer, WhoeverAttacksWithAClanOfHisOwnIsntAloneEither) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Volunteer master(server);
+    master.FoundClan();
+    ASSERT_EQ(master.Declare(), SUCCESS);
+    ASSERT_TRUE(master.GoesTo(CastleAction::CampOfAttackers));
+    EXPECT_EQ(VolunteersSeenBy(master), 0) << "it has yet to begin";
+    server.Pass(CastleFighter::UntilWarMs + 3 * SecondMs);
+    EXPECT_GE(VolunteersSeenBy(master), 3);
 }
 
 // The letter asks him; a press for all that has come doesn't answer it.
