@@ -277,7 +277,7 @@ void Field::Land(Npc& npc, Player& player, Blow blow) {
     TellAbout(npc.Id, RecordOf(npc.Id, npc.Kind->Index, player.Id, player.Self->At, blow,
                                Target{.Person = &player}.LifePercent(world)));
     SendHealth(player);
-    const int skill = harm > 0 && npc.HitWith ? npc.HitWith->Skill : 0;
+    const int skill = blow.Damage > 0 && npc.HitWith ? npc.HitWith->Skill : 0;
     if (!player.IsAlive()) return Die(player, npc.Id, npc.Kind->Index, skill);
     if (npc.Kind->Buff == 0 || blow.Damage == 0 || IsWarned(player)) return; // nothing keeps him there then
     const int lands = world.Buffs.at(npc.Kind->Buff).IsState ? 10 : 20;
