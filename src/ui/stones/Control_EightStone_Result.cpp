@@ -159,7 +159,7 @@ void Control_EightStone_Result::EightStoneSprite() {
     List<int>& placed = Game().listEightStone_RegistData;
     for (int i = 0; i < Slots.Count(); ++i) {
         int& stone = placed[First() + i];
-        if (!EightStoneRow(stone)) stone = 0;
+        if (!EightStoneRow(stone)) stone = 0; // the table doesn't know it: the place is free
         Slots[i]->DataKey = stone;
         Slots[i]->Icon->SetIcon(stone);
         ShowPart(Slots[i]->Icon, stone != 0);
