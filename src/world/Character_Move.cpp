@@ -137,6 +137,18 @@ void Character::TellWhenNear(TaskTravel& task, float left) {
     if (left < GetAlmostDist() && task.CheckAlmostArrived()) OnAlmostArrived();
 }
 
+// Who has something else to do stops at once; a player who hasn't slows down softly.
+static void EndRun(Character& character) {
+    PC* player = dynamic_cast<PC*>(&character);
+    if (player) player->MoveEffectPool();
+    if (!character.taskQueue.Empty()) {
+        character.DelayStop();
+        return Log::Info("Move Sound Stop");
+    }
+    if (player) return character.Start(character._DelayStopCoutine, character.DelayStopCoutine());
+    ForSockets(character, [](ModelSocket& socket) { socket.SetRunType(0); });
+    character.DelayStop();
+}
 bool Character::EndStep(const TaskMove& task) {
     // The next step of others may be on its way: they end a run one pass late, so that it goes on without a stop.
     if (_IsMoveDelay && taskQueue.Count() == 1 && myType != CharacterType::YOU) {
@@ -147,19 +159,7 @@ bool Character::EndStep(const TaskMove& task) {
     taskQueue.RemoveAt(0);
     SetMoveQueueCount(QMoveQueueCount - 1);
     StanbyDelay();
-    if (taskQueue.Empty() || taskQueue.First()->taskType != TaskType::Move) {
-        PC* player = dynamic_cast<PC*>(this);
-        if (player) player->MoveEffectPool();
-        if (!taskQueue.Empty()) {
-            DelayStop();
-            Log::Info("Move Sound Stop");
-        } else if (player)
-            Start(_DelayStopCoutine, DelayStopCoutine());
-        else {
-            ForSockets(*this, [](ModelSocket& socket) { socket.SetRunType(0); });
-            DelayStop();
-        }
-    }
+    if (taskQueue.Empty() || taskQueue.First()->taskType != TaskType::Move) EndRun(*this);
     OnNextTask();
     OnArrived(false);
     return true;

@@ -59,7 +59,11 @@ private:
     static void SpreadNames();
     int TurnOf(const Name& name) const;
     void PutName(Name& name, const std::vector<Name>& all);
+    // What it puts up with to be seen, the worst last: panels cut it, and it covers a face besides.
+    enum Cost { Nothing, IsCut, IsCutAndHidesFaces };
     bool FindPlace(Name& name, const std::vector<Name>& all); // false: none
+    bool GoesTo(Name& name, std::span<const Vector2> ways, Cost most, const std::vector<Name>& all);
+    bool IsFree(const Name& name, const Vector2& way, Cost most, const std::vector<Name>& all) const;
 
     Ref<Text> nameLabel, titleLabel; // the title stands over the name: a townsman's trade, or a player's honour
     std::vector<Ref<SceneObject>> bars;

@@ -119,7 +119,14 @@ struct OverheadCanvas::Name {
     float Rise; // pixels for one unit of height in the world, which is seen from above
     float Lean; // pixels from where it hangs to the middle of who stands below
     bool IsPlaced = false;
+
+    Rect BoxAt(const Vector2& way) const { // so many parts of its size aside
+        return {Box.X + way.X * Box.Width, Box.Y + way.Y * Box.Height, Box.Width, Box.Height};
+    }
 };
+static Rect Widened(const Rect& box, float by) {
+    return {box.X - by, box.Y - by, box.Width + 2 * by, box.Height + 2 * by};
+}
 
 void OverheadCanvas::StayLegible(const Spot& spot) {
     constexpr float Least = 0.0214f, Font = 22, Most = 4, Step = 0.04f; // the first is a part of the screen's height
@@ -253,42 +260,38 @@ void OverheadCanvas::PutName(Name& name, const std::vector<Name>& all) {
     KeepBubbleClear(name.Unit, (aside + lean) * name.Unit);
 }
 
+// Ways aside, in parts of the name's width and height, the nearest first. Further away it would be another's.
+static constexpr Vector2 AroundHead[] = {{0, 0},       {0.15f, 0},    {-0.15f, 0}, {0.3f, 0},     {-0.3f, 0},
+                                         {0.45f, 0},   {-0.45f, 0},   {0, 0.5f},   {0.15f, 0.5f}, {-0.15f, 0.5f},
+                                         {0.3f, 0.5f}, {-0.3f, 0.5f}, {0, 1},      {0.3f, 1},     {-0.3f, 1}};
+// Towards the own face, which its bars may touch.
+static constexpr Vector2 TowardsFace[] = {{0, -0.3f}, {0.15f, -0.3f}, {-0.15f, -0.3f}};
+
 bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
     // The player looks for himself below his own name.
     if (IsOwn()) return true;
     const auto face = std::ranges::find(shownFaces, this, &Face::Plate);
     if (face != shownFaces.end() && !HasBars() && IsHidden(*face)) return false;
+    if (GoesTo(name, AroundHead, Nothing, all)) return true;
+    if (isOfItem) return false; // of many that lie there, those with room are named
+    return (HasBars() && GoesTo(name, TowardsFace, Nothing, all)) || GoesTo(name, AroundHead, IsCut, all) ||
+           GoesTo(name, AroundHead, IsCutAndHidesFaces, all);
+}
+bool OverheadCanvas::GoesTo(Name& name, std::span<const Vector2> ways, Cost most, const std::vector<Name>& all) {
+    const auto way = std::ranges::find_if(ways, [&](const Vector2& each) { return IsFree(name, each, most, all); });
+    if (way == ways.end()) return false;
+    step = *way;
+    name.Box = name.BoxAt(*way);
+    return true;
+}
+bool OverheadCanvas::IsFree(const Name& name, const Vector2& way, Cost most, const std::vector<Name>& all) const {
     constexpr float Between = 0.006f; // lines of two names, in parts of the screen's height
     constexpr float Back = 4;         // pixels: it doesn't go to and fro
+    const Rect box = name.BoxAt(way), wide = Widened(box, way == step ? 0 : Back);
     const float gap = Input::ScreenSize().Y * Between;
-    const auto boxAt = [own = name.Box](const Vector2& way) {
-        return Rect{own.X + way.X * own.Width, own.Y + way.Y * own.Height, own.Width, own.Height};
-    };
-    // What it puts up with to be seen, the worst last: panels cut it, and it covers a face besides.
-    enum Cost { Nothing, IsCut, IsCutAndHidesFaces };
-    const auto isFree = [&](const Vector2& way, Cost most) {
-        const float edge = way == step ? 0 : Back;
-        const Rect box = boxAt(way), wide{box.X - edge, box.Y - edge, box.Width + 2 * edge, box.Height + 2 * edge},
-                   around{wide.X, wide.Y - gap, wide.Width, wide.Height + 2 * gap};
-        const bool isTaken = std::ranges::any_of(
-            all, [&](const Name& other) { return &other != &name && other.IsPlaced && other.Box.Overlaps(around); });
-        return !isTaken && !IsOutOfSight(box, LineHeight * name.Unit, most >= IsCut) &&
-               (most == IsCutAndHidesFaces || !CoversFace(*this, wide));
-    };
-    // In parts of its width and height, the nearest first. Further away it would be another's.
-    static constexpr Vector2 steps[] = {{0, 0},       {0.15f, 0},    {-0.15f, 0}, {0.3f, 0},     {-0.3f, 0},
-                                        {0.45f, 0},   {-0.45f, 0},   {0, 0.5f},   {0.15f, 0.5f}, {-0.15f, 0.5f},
-                                        {0.3f, 0.5f}, {-0.3f, 0.5f}, {0, 1},      {0.3f, 1},     {-0.3f, 1}};
-    // Towards the own face, which its bars may touch.
-    static constexpr Vector2 down[] = {{0, -0.3f}, {0.15f, -0.3f}, {-0.15f, -0.3f}};
-    const auto goesTo = [&](std::span<const Vector2> ways, Cost most) {
-        const auto way = std::ranges::find_if(ways, [&](const Vector2& each) { return isFree(each, most); });
-        if (way == ways.end()) return false;
-        step = *way;
-        name.Box = boxAt(*way);
-        return true;
-    };
-    if (goesTo(steps, Nothing)) return true;
-    if (isOfItem) return false; // of many that lie there, those with room are named
-    return (HasBars() && goesTo(down, Nothing)) || goesTo(steps, IsCut) || goesTo(steps, IsCutAndHidesFaces);
+    const Rect withGaps{wide.X, wide.Y - gap, wide.Width, wide.Height + 2 * gap};
+    const bool isTaken = std::ranges::any_of(
+        all, [&](const Name& other) { return &other != &name && other.IsPlaced && other.Box.Overlaps(withGaps); });
+    if (isTaken || IsOutOfSight(box, LineHeight * name.Unit, most >= IsCut)) return false;
+    return most == IsCutAndHidesFaces || !CoversFace(*this, wide);
 }

@@ -30,13 +30,13 @@ protected:
                                                 map->_MapContainer, MapObject::Parts::ComeAndGo);
         blocks->SetMapObject(&map->_ObjectContainer->Object());
     }
-    // The inner maps: those whose parts are seen, and those that are there.
+    // The inner maps: '#' where their parts are seen, 'o' where they are only there, '.' where they aren't.
     std::string Parts() const {
         std::string row;
         for (const Ref<SceneObject>& part : map->_MapObject) row += !part ? '.' : part->ActiveSelf() ? '#' : 'o';
         return row;
     }
-    // The lowest row of blocks: those that are seen, and those that are there.
+    // The lowest row of blocks, likewise.
     std::string Row() const {
         std::string row;
         for (int i = 0; i < MapObject::BlocksAcross; ++i) {

@@ -233,7 +233,7 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
     bFirst = false;
     board.Set_SetEffectText(stone);
 }
-// The first press shows where it belongs, the second one puts it there.
+// The first press shows where it belongs, the second one puts it there unless the list was filled anew in between.
 void Control_EightStoneInfo_Combine::PressHeld(const ListItem_EightStone& row) {
     using Board = Control_EightStone_Result;
     const Board& board = *Window()->ResultCon;

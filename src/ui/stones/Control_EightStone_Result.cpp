@@ -32,15 +32,15 @@ Ref<UICon_EightStone> Control_EightStone_Result::Window() const {
 }
 
 void Control_EightStone_Result::OpenResult() {
-    const int counts = Game().eightStone_SetType;
-    CheckEightStoneType = counts;
+    const int applied = Game().eightStone_SetType; // the board whose stats count
+    CheckEightStoneType = applied;
     EightstoneEffOff();
     EightStoneSprite();
     ShowStats();
-    CheckTypeArr(counts);
+    CheckTypeArr(applied);
     Window()->ListCon->DoublieClickCheck();
-    if (counts == Black) OpenBlackEffect();
-    if (counts == White) OpenWhiteEffect();
+    if (applied == Black) OpenBlackEffect();
+    if (applied == White) OpenWhiteEffect();
 }
 
 // --- Boards
@@ -101,10 +101,10 @@ void Control_EightStone_Result::TypeChange() {
     Window()->InnerConActive(false);
 }
 void Control_EightStone_Result::ShowApplied() {
-    const int counts = Game().eightStone_SetType;
-    for (int i = 0; i < Obj_Applied.Count(); ++i) ShowPart(Obj_Applied[i], i == counts);
-    ShowPart(Button_Applied, CheckEightStoneType != counts);
-    SetUsable(Button_Apply, CheckEightStoneType != counts);
+    const int applied = Game().eightStone_SetType;
+    for (int i = 0; i < Obj_Applied.Count(); ++i) ShowPart(Obj_Applied[i], i == applied);
+    ShowPart(Button_Applied, CheckEightStoneType != applied);
+    SetUsable(Button_Apply, CheckEightStoneType != applied);
 }
 void Control_EightStone_Result::OnClickType() {
     if (Window()->ListCon->IsLocked()) return;
@@ -159,7 +159,7 @@ void Control_EightStone_Result::EightStoneSprite() {
     List<int>& placed = Game().listEightStone_RegistData;
     for (int i = 0; i < Slots.Count(); ++i) {
         int& stone = placed[First() + i];
-        if (!EightStoneRow(stone)) stone = 0;
+        if (!EightStoneRow(stone)) stone = 0; // the table doesn't know it: the place is free
         Slots[i]->DataKey = stone;
         Slots[i]->Icon->SetIcon(stone);
         ShowPart(Slots[i]->Icon, stone != 0);

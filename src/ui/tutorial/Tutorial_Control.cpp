@@ -283,19 +283,15 @@ void Tutorial_Control::Click(int order) {
     if (const auto bubble = UIManager::instance->Find<UICon>(enum_UICon::UICon_Confirm_MiniChat))
         bubble->Object().SetAsLastSibling();
     TutorialInfo& step = StepAt(order);
-    const auto listen = [&] {
-        if (step.button) listener = step.button->OnClick.Add(action);
+    const auto listenIf = [&](bool isKnown) {
+        if (isKnown && step.button) listener = step.button->OnClick.Add(action);
     };
     switch (step.tutorialType) {
-    case 인벤토리아이템사용:
-        if (TextDataHolder::GetTextData_ItemInfo().Find(iFindIndex)) listen();
-        return;
+    case 인벤토리아이템사용: return listenIf(TextDataHolder::GetTextData_ItemInfo().Find(iFindIndex) != nullptr);
     case 마패아이템사용:
-        if (TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(iFindIndex)) listen();
-        return;
+        return listenIf(TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(iFindIndex));
     case 무공스킬사용:
-        if (TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(iFindIndex)) listen();
-        return;
+        return listenIf(TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(iFindIndex));
     case 퀵슬롯무공드래그: // a slide; who only knows how to press gets on as well
         step.button = SavedSlot ? SavedSlot->Object().GetComponentInChildren<Button>(true) : nullptr;
         if (step.button)
@@ -321,7 +317,7 @@ void Tutorial_Control::Click(int order) {
     case 페이드인아웃푸는용도: return Schedule("InvokeTutorExit", step.fShowTime);
     default:
         if (!step.button) return action();
-        listen();
+        listenIf(true);
         if (step.IsFree) Repeat("WatchWay", 0.5f, 0.5f, [this, order] { WatchWay(order); });
     }
 }

@@ -96,6 +96,7 @@ private:
     void StopWatchdog();
     void RestartWatchdog();
     Routine Watch();
+    void BeginAnew(); // the quest, or the lesson that an operator has ordered
     bool IsOccupied() const;
     bool HasShutIn() const; // nothing can be pressed, not even what the step wants
     void FindWayOut();

@@ -47,6 +47,13 @@ bool CanPressBeside(const TutorialEditor& tutorial) {
         return !target.Object->IsChildOf(tutorial.Object());
     });
 }
+// Nobody hunts by himself while he is to press something.
+void HoldUpHunt(const TutorialInfo& step) {
+    constexpr float UntilNextLook = 1.5f; // seconds
+    const bool asksToPress =
+        !step.IsFree && step.tutorialType != TutorialType::공격 && step.tutorialType != TutorialType::이동;
+    if (asksToPress && !Game().bautoQuest && Game().autoPlay) Game().autoPlay->Rest(UntilNextLook);
+}
 } // namespace
 
 // He reads, is told something or must answer, and can go on from there.
@@ -96,10 +103,7 @@ Routine Tutorial_Control::Watch() {
         co_await Seconds(1);
         if (!tutorialInfo.Has(iSaveOrder)) co_return;
         const TutorialInfo& step = StepAt(iSaveOrder);
-        constexpr float UntilNextLook = 1.5f;
-        const bool isShutIn = tutorialEditor->CoversScreen() && !step.IsFree &&
-                              step.tutorialType != TutorialType::공격 && step.tutorialType != TutorialType::이동;
-        if (isShutIn && !Game().bautoQuest && Game().autoPlay) Game().autoPlay->Rest(UntilNextLook);
+        if (tutorialEditor->CoversScreen()) HoldUpHunt(step);
         // Nobody goes through the air after all.
         if (waited >= WayPatience && step.tutorialType == TutorialType::워프 && !IsAsked(step)) {
             After("GoOnWithoutWay", 0, [this] { TutorialExit(iSaveOrder); });
@@ -123,23 +127,23 @@ Routine Tutorial_Control::Watch() {
     tutorialEditor->HoldMarks(true);
 }
 
+void Tutorial_Control::BeginAnew() {
+    UIManager& windows = *UIManager::instance;
+    const QuestData_Main& quest = *Game().mainQuest;
+    const bool isOrdered = tutorialEditor->IsOrdered();
+    CurTutorialExit();
+    windows.BaseScreenUI_->MenuActive(false);
+    windows.AllUIClose(false);
+    if (isOrdered) return tutorialEditor->LeadThrough(QuestIndex);
+    if (quest.bProgress) return windows.TutorialStartCall(quest.iQuestIndex, 0);
+    tutorialEditor->bTutorialClear = true;
+    windows.ConfirmWin_QuestAccept(quest.iQuestIndex, {this, &Tutorial_Control::MainQuestAccept_ConfirmRecive});
+}
+
 void Tutorial_Control::ConfirmTutorialReset(bool confirm) {
     iResetOrder = -1;
     if (confirm) {
-        UIManager& windows = *UIManager::instance;
-        const QuestData_Main& quest = *Game().mainQuest;
-        const bool isOrdered = tutorialEditor->IsOrdered();
-        CurTutorialExit();
-        windows.BaseScreenUI_->MenuActive(false);
-        windows.AllUIClose(false);
-        if (isOrdered) {
-            tutorialEditor->LeadThrough(QuestIndex);
-        } else if (quest.bProgress) {
-            windows.TutorialStartCall(quest.iQuestIndex, 0);
-        } else {
-            tutorialEditor->bTutorialClear = true;
-            windows.ConfirmWin_QuestAccept(quest.iQuestIndex, {this, &Tutorial_Control::MainQuestAccept_ConfirmRecive});
-        }
+        BeginAnew();
     } else {
         StopWatchdog();
         tutorialEditor->HoldMarks(false);

@@ -170,6 +170,7 @@ static int FirstShutWeek() { // 0 none
 static std::string PayOfWeek(int week) {
     const auto* weeks = TextDataHolder::GetTextData_GuideMissionInfo().GetDicTextData_GuideMissionInfoMapping();
     const auto* missions = weeks ? weeks->Find(week) : nullptr;
+    if (!missions) return "";
     Dictionary<std::string, int64_t> pay;
     int points = 0;
     const auto add = [&pay](const _TextData_GuideMissionInfo::Reward& reward) {
@@ -180,7 +181,7 @@ static std::string PayOfWeek(int week) {
             pay.Ensure(UIManager::instance->GetName_Goods(static_cast<enum_CostType>(reward.Index))) +=
                 OwnCoins(reward.Amount);
     };
-    for (const auto* mission : missions ? *missions : List<_TextData_GuideMissionInfo*>()) {
+    for (const auto* mission : *missions) {
         points += mission->iGuideMissionGoalPoint;
         for (const auto& reward : mission->Rewards()) add(reward);
     }

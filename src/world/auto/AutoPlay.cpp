@@ -173,6 +173,11 @@ static List<Int3> FreeTilesAround(const Int3& center, int distance) {
             if (Game().IsTileAvailable({x, y})) free.Add({x, y});
     return free;
 }
+// Who stays on his spot only goes back there.
+static List<Int3> TilesToWanderTo(const Int3& center, int distance, const Int3& own) {
+    if (distance > 0) return FreeTilesAround(center, distance);
+    return center != own && Game().IsTileAvailable(center) ? List<Int3>{center} : List<Int3>();
+}
 bool AutoPlay::RandomMove() {
     constexpr float QuietInSiege = 25; // seconds; between two waves of soldiers it is less
     Control().ClearAllAction();
@@ -188,13 +193,7 @@ bool AutoPlay::RandomMove() {
     }
 
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
-    const Int3 center = isLimited ? Game().vecSavePos : own;
-    const bool staysOnSpot = isLimited && randomMoveDis == 0;
-    List<Int3> free;
-    if (!staysOnSpot)
-        free = FreeTilesAround(center, randomMoveDis);
-    else if (center != own && Game().IsTileAvailable(center))
-        free.Add(center);
+    const List<Int3> free = TilesToWanderTo(isLimited ? Game().vecSavePos : own, randomMoveDis, own);
     if (free.Empty()) {
         Log::Info("RandomMove failed : there is no available tile");
         return false;

@@ -88,7 +88,8 @@ void PlayerControl::CreateFOVDebug() {
     for (int i = -across; i <= across && FOVs; ++i)
         for (int j = -along; j <= along; ++j) {
             const int sum = std::abs(i + j), difference = std::abs(i - j);
-            if (!(sum == along && difference <= across) && !(difference == across && sum <= along)) continue;
+            const bool isOnBorder = (sum == along && difference <= across) || (difference == across && sum <= along);
+            if (!isOnBorder) continue;
             const Ref<SceneObject> mark = SceneObject::Copy(FOVs, FOVParent);
             mark->SetPosition(Corner({i, j}));
             mark->SetRotation(Quaternion::Euler(90, 0, 0));
