@@ -7,15 +7,12 @@
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
-#include "protocol/enums/GameState.h"
-#include "protocol/enums/Growth.h"
 #include "protocol/enums/Items.h"
 #include "server/clans/Clan.h"
 #include "server/growth/Bonuses.h"
 #include "server/growth/SkillState.h"
 #include "server/growth/ThirdStep.h"
 
-#include <numeric>
 #include <span>
 
 namespace Server {

@@ -323,48 +323,47 @@ int Defend(const GameServer& server, const Hero& hero, int index, Centre& centre
     return SUCCESS;
 }
 
-void Act(GameServer& server, Session& session, const CP_Training& request) {
-    Training& own = Of(session);
-    const auto found = own.Centres.find(request.Int32TID);
+// Who can pay the fare is taken there.
+int PayFare(Session& session, const Table::Row* row) {
+    const Hero& hero = *session.Playing->Self;
+    if (!row || IsExiled(*session.Playing->Self) || hero.Money < row->Int("fare")) return ENUM_ALL_ERROR_FAILED;
+    GiveMoney(*session.Playing, -row->Int("fare"), 0);
+    return SUCCESS;
+}
+int Withdraw(const GameServer& server, const Hero& hero, int index, Centre& centre) {
+    if (centre.OwnBid == 0 || !hero.LeadsClan()) return ENUM_ALL_ERROR_FAILED;
+    GiveBack(server, index, centre);
+    return SUCCESS;
+}
+int Act(GameServer& server, Session& session, int index, Centre& centre, const CP_Training& request) {
+    const Hero& hero = *session.Playing->Self;
+    switch (request.Int32Type) {
+    case TrainingAction::Use: return Use(server, session, index, centre, request.Int32BuyTime);
+    case TrainingAction::Leave:
+        return std::exchange(Of(session).IsThere, false) ? int{SUCCESS} : int{ENUM_ALL_ERROR_FAILED};
+    case TrainingAction::ToCentre: return PayFare(session, RowOf(server, index));
+    case TrainingAction::Bid: return Bid(server, session, index, centre, request.Int64BuyCost);
+    case TrainingAction::Withdraw: return Withdraw(server, hero, index, centre);
+    case TrainingAction::Defend: return Defend(server, hero, index, centre);
+    default: return ENUM_ALL_ERROR_FAILED;
+    }
+}
+void Serve(GameServer& server, Session& session, const CP_Training& request) {
+    auto& centres = Of(session).Centres;
+    const auto found = centres.find(request.Int32TID);
     SP_Training answer;
     answer.Int32Type = request.Int32Type;
     answer.Int32TID = request.Int32TID;
-    answer.Int32Result = ENUM_ALL_ERROR_FAILED;
-    if (found == own.Centres.end()) return session.Send(answer);
-    Centre& centre = found->second;
-    switch (request.Int32Type) {
-    case TrainingAction::Use:
-        answer.Int32Result = Use(server, session, found->first, centre, request.Int32BuyTime);
-        break;
-    case TrainingAction::Leave:
-        if (!own.IsThere) break;
-        own.IsThere = false;
-        answer.Int32Result = SUCCESS;
-        break;
-    case TrainingAction::ToCentre: {
-        const Table::Row* row = RowOf(server, found->first);
-        if (!row || IsExiled(*session.Playing->Self) || session.Playing->Self->Money < row->Int("fare")) break;
-        GiveMoney(*session.Playing, -row->Int("fare"), 0);
-        session.Send(answer, SUCCESS);
-        const List<int> place = row->Ints("place");
-        return server.LoadMap(session, row->Int("map"), {place[0], place[1]});
+    const int result = found == centres.end() ? int{ENUM_ALL_ERROR_FAILED}
+                                              : Act(server, session, found->first, found->second, request);
+    session.Send(answer, result);
+    if (result != SUCCESS) return;
+    if (request.Int32Type == TrainingAction::ToCentre) {
+        const Table::Row& row = *RowOf(server, found->first);
+        const List<int> place = row.Ints("place");
+        return server.LoadMap(session, row.Int("map"), {place[0], place[1]});
     }
-    case TrainingAction::Bid:
-        answer.Int32Result = Bid(server, session, found->first, centre, request.Int64BuyCost);
-        break;
-    case TrainingAction::Withdraw:
-        if (centre.OwnBid == 0 || !session.Playing->Self->LeadsClan()) break;
-        GiveBack(server, found->first, centre);
-        answer.Int32Result = SUCCESS;
-        break;
-    case TrainingAction::Defend:
-        answer.Int32Result = Defend(server, *session.Playing->Self, found->first, centre);
-        break;
-    default: break;
-    }
-    session.Send(answer);
-    if (request.Int32Type >= TrainingAction::Bid && answer.Int32Result == SUCCESS)
-        session.Send(session.Playing->Self->OwnClan->Treasury());
+    if (request.Int32Type >= TrainingAction::Bid) session.Send(session.Playing->Self->OwnClan->Treasury());
 }
 
 // --- Managing one
@@ -463,7 +462,7 @@ void Introduce(GameServer&, Session& session, const CP_Training_Setting_Intro& r
 }
 
 const EachSecond training(Train), auctions(EndAuctions);
-const Answers<TellList, TellDetail, TellAuction, Act, Manage, Introduce> answers(Stage::Playing);
+const Answers<TellList, TellDetail, TellAuction, Serve, Manage, Introduce> answers(Stage::Playing);
 } // namespace
 
 void PassOnTrainingCentres(const GameServer& server, Hero& from, Clan& clan, Hero* to) {

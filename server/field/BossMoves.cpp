@@ -286,12 +286,10 @@ void Field::Finish(Npc& npc) {
     }
     if (move.Does == BossMove::Flees && npc.Target) Flee(npc, npc.Target->Self->At);
     EndMove(npc);
-    if (isWithstood) return PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
-    if (hits) return;
-    if (IsCommon(npc))
-        Outwit(npc);
-    else if (move.Does == BossMove::Charges || move.Does == BossMove::Flees || move.HasShelter())
-        PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
+    const bool isEvaded = !hits && !isWithstood;
+    if (isEvaded && IsCommon(npc)) return Outwit(npc);
+    const bool tires = move.Does == BossMove::Charges || move.Does == BossMove::Flees || move.HasShelter();
+    if (isWithstood || (isEvaded && tires)) PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
 }
 
 // Whoever had got out and is back too early has tried: that blow is like the first one.

@@ -166,10 +166,13 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
     for (int item : offered.Items)
         if (CountFree(*session.Playing->Self, item) < results)
             return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
-    Joining joining = JoinFours(
-        server, session, RewardType::ZodiacStone, wanted,
-        [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; },
-        [&](int stone) { return SpareOf(own, stone, isOlder); }, isOlder ? OlderPrices(server) : Limits::JoiningPrices);
+    Joining joining =
+        JoinFours(server, session,
+                  {.Failures = RewardType::ZodiacStone,
+                   .All = wanted,
+                   .GradeOf = [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; },
+                   .SpareOf = [&](int stone) { return SpareOf(own, stone, isOlder); },
+                   .Prices = isOlder ? OlderPrices(server) : Limits::JoiningPrices});
     answer.iResult = joining.Result;
     if (joining.Result != SUCCESS) {
         session.Send(answer);
@@ -186,7 +189,7 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
         const int grade = std::min(joining.Grades[i], BestGrade);
         const int made = DrawStone(server, first.Board, grade);
         answer.iResultStone[i] = made;
-        if (isOlder && grade > LastOlderAtOnce) {
+        if (isOlder && grade > LastOlderAtOnce) { // he keeps it, or draws again
             OfferRedraw(server, session, RedrawKind::TabletsAndEightStones, made);
             continue;
         }

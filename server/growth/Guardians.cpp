@@ -502,9 +502,11 @@ void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request)
         const auto held = all.find(index);
         return held == all.end() || index == OwnLook ? 0 : held->second.Count;
     };
-    const Joining joining =
-        JoinFours(server, session, Failures[type], List<int>(request.SinSu_Index.begin(), request.SinSu_Index.end()),
-                  GradeOf, [&](int index) { return heldOf(index) - 1; });
+    const Joining joining = JoinFours(server, session,
+                                      {.Failures = Failures[type],
+                                       .All = List<int>(request.SinSu_Index.begin(), request.SinSu_Index.end()),
+                                       .GradeOf = GradeOf,
+                                       .SpareOf = [&](int index) { return heldOf(index) - 1; }});
     SP_SinSu_Combine answer;
     answer.iType = type;
     answer.iResult = joining.Result;

@@ -253,37 +253,35 @@ bool Rises(GameServer& server, RewardType kind, int grade, const std::function<i
 
 // Whole fours of a grade that has a price, each of pieces that are spare; else its result says that they can't be
 // joined.
-static Joining InFours(const List<int>& pieces, const std::function<int(int piece)>& gradeOf,
-                       const std::function<int(int piece)>& spareOf, const Limits::GradePrices& prices) {
+static Joining InFours(const PiecesToJoin& pieces) {
     constexpr int Group = 4;
     Joining joining;
     int count = 0;
-    for (int piece : pieces) {
+    for (int piece : pieces.All) {
         if (piece == 0) break;
-        const int grade = gradeOf(piece);
+        const int grade = pieces.GradeOf(piece);
         if (count % Group == 0) joining.Grades.Add(grade);
         ++count;
         ++joining.Used[piece];
-        const bool hasPrice = grade > 0 && grade < static_cast<int>(prices.size());
-        if (!hasPrice || grade != joining.Grades.Last() || joining.Used[piece] > spareOf(piece))
+        const bool hasPrice = grade > 0 && grade < static_cast<int>(pieces.Prices.size());
+        if (!hasPrice || grade != joining.Grades.Last() || joining.Used[piece] > pieces.SpareOf(piece))
             joining.Result = ENUM_ALL_ERROR_FAILED;
     }
     if (count == 0 || count % Group != 0) joining.Result = ENUM_ALL_ERROR_FAILED;
     return joining;
 }
-Joining JoinFours(GameServer& server, Session& session, RewardType kind, const List<int>& pieces,
-                  const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& spareOf,
-                  const Limits::GradePrices& prices) {
-    Joining joining = InFours(pieces, gradeOf, spareOf, prices);
+Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& pieces) {
+    const RewardType kind = pieces.Failures;
+    Joining joining = InFours(pieces);
     int price = 0;
     if (joining.Result == SUCCESS)
-        for (int grade : joining.Grades) price += prices[static_cast<size_t>(grade)];
+        for (int grade : joining.Grades) price += pieces.Prices[static_cast<size_t>(grade)];
     if (session.Playing->Self->Money < price) joining.Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     if (joining.Result != SUCCESS) return joining;
     GiveMoney(*session.Playing, -price, 0);
     constexpr int LastCounted = 3;
     for (int& grade : joining.Grades) {
-        if (Rises(server, kind, grade, gradeOf))
+        if (Rises(server, kind, grade, pieces.GradeOf))
             ++grade;
         else if (kind != RewardType() && grade <= LastCounted)
             ++FailuresOf(*session.Playing->Self, kind)[static_cast<size_t>(grade - 1)];

@@ -55,10 +55,15 @@ struct Joining {
     std::map<int, int> Used;
     List<int> Grades; // of what comes out; one in three is better than its materials
 };
-// Takes the money and counts failures; the pieces are still to be taken. Of each as many can go as are spare.
-Joining JoinFours(GameServer& server, Session& session, RewardType kind, const List<int>& pieces,
-                  const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& spareOf,
-                  const Limits::GradePrices& prices = Limits::JoiningPrices);
+struct PiecesToJoin {
+    RewardType Failures; // whose are counted
+    List<int> All;       // in fours
+    std::function<int(int piece)> GradeOf;
+    std::function<int(int piece)> SpareOf; // so many of each can go
+    Limits::GradePrices Prices = Limits::JoiningPrices;
+};
+// Takes the money and counts failures; the pieces are still to be taken.
+Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& pieces);
 
 constexpr int LeastToChange = Limits::LeastRedrawnGrade; // grades from here on can be drawn again before they are kept
 std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind); // by grade, from the first on

@@ -149,8 +149,11 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
     };
     const int pieces = PiecesFor(server, wanted);
     if (own.Pieces < pieces) return refuse(ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_NOT_ENOUGHT);
-    const Joining joining = JoinFours(server, session, RewardType::ZodiacStone, wanted, GradeOfStone,
-                                      [&](int stone) { return own.Has(stone) ? own.Held[stone] - 1 : 0; });
+    const Joining joining = JoinFours(
+        server, session,
+        {.Failures = RewardType::ZodiacStone, .All = wanted, .GradeOf = GradeOfStone, .SpareOf = [&](int stone) {
+             return own.Has(stone) ? own.Held[stone] - 1 : 0;
+         }});
     if (joining.Result != SUCCESS) return refuse(joining.Result);
     own.Pieces -= pieces;
     TellPieces(session);

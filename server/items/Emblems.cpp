@@ -133,10 +133,13 @@ static void JoinEmblems(GameServer& server, Session& session, const CP_EMBLEM_CO
     constexpr int BestRank = 6;
     const EmblemTables& tables = server.world.Of<EmblemTables>();
     Hero& hero = *session.Playing->Self;
-    const List<int> pieces(request.i32EmblemCombineIndex.begin(), request.i32EmblemCombineIndex.end());
-    const Joining joining = JoinFours(
-        server, session, {}, pieces, [&](int kind) { return tables.RankOf(kind); },
-        [&](int kind) { return hero.Emblems[kind]; }, Limits::JewelPrices);
+    const Joining joining =
+        JoinFours(server, session,
+                  {.Failures = {},
+                   .All = List<int>(request.i32EmblemCombineIndex.begin(), request.i32EmblemCombineIndex.end()),
+                   .GradeOf = [&](int kind) { return tables.RankOf(kind); },
+                   .SpareOf = [&](int kind) { return hero.Emblems[kind]; },
+                   .Prices = Limits::JewelPrices});
     SP_EMBLEM_COMBINE answer;
     if (joining.Result != SUCCESS) return session.Send(answer, joining.Result);
     for (const auto& [kind, spent] : joining.Used) hero.Emblems[kind] -= spent;

@@ -180,9 +180,12 @@ static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE&
         const bool isSpare = gem && gem->_i16Lock == 0 && !IsMounted(hero, unique) && used.insert(unique).second;
         pieces.Add(isSpare ? int{gem->_i32Index} : Wrong);
     }
-    const Joining joining = JoinFours(
-        server, session, RewardType::Gem, pieces, [&](int kind) { return kinds.RankOf(kind); },
-        [&](int) { return pieces.Count(); }, Limits::JewelPrices);
+    const Joining joining = JoinFours(server, session,
+                                      {.Failures = RewardType::Gem,
+                                       .All = pieces,
+                                       .GradeOf = [&](int kind) { return kinds.RankOf(kind); },
+                                       .SpareOf = [&](int) { return pieces.Count(); },
+                                       .Prices = Limits::JewelPrices});
     SP_GEM_COMBINE answer;
     answer.i32Type = request.i32Type;
     if (joining.Result != SUCCESS) return session.Send(answer, joining.Result);

@@ -317,6 +317,15 @@ static void LearnOrForget(Player& player, const World& world, const OwnUse& use)
     SendStats(player, world);
 }
 
+// All who see it, and what counts it.
+static void TellOfUse(GameServer& server, Player& player, const ItemKind& kind) {
+    SP_ItemUse_Appear news;
+    news.uFieldUnique = player.Id;
+    news.iItemID = kind.Index;
+    server.FieldOf(player.Link).TellAbout(player.Id, news);
+    CountMission(player, server.world, enum_Achievement_Goal::Item_Use);
+    Count(player, server.world, Deed::Use, kind.Index);
+}
 static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, int warp) {
     const World& world = server.world;
     Player& player = *session.Playing;
@@ -351,12 +360,7 @@ static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, 
     EndOthersOfGroup(player, world, kind);
     if (kind.Buff() != 0) server.FieldOf(session).PutBuff(player, kind.Buff(), player.Id);
     SendHealth(player);
-    SP_ItemUse_Appear news;
-    news.uFieldUnique = player.Id;
-    news.iItemID = kind.Index;
-    server.FieldOf(session).TellAbout(player.Id, news);
-    CountMission(player, world, enum_Achievement_Goal::Item_Use);
-    Count(player, world, Deed::Use, kind.Index);
+    TellOfUse(server, player, kind);
     if (isCharm) server.LoadMap(session, way->second.Map, way->second.To);
 }
 

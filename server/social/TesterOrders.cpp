@@ -46,23 +46,10 @@ int GiveSet(GameServer& server, Session& session, int set) {
 }
 } // namespace
 
-bool ObeyTester(GameServer& server, Session& session, const CP_GM_Msg& request) {
+// Why it can't be done, or SUCCESS.
+static int Obey(GameServer& server, Session& session, TesterOrder order, int value) {
     using Order = TesterOrder;
-    constexpr int ResetInConsole = 3, MostPercent = 1'000'000, MostHaste = 3, MostSteps = 10;
-    const int value = request.iIndex;
-    const bool isReset = request.iType == ResetInConsole && value == 0 && request.iCnt == 0 && request.iCnt2 == 0;
-    const auto order = isReset ? Order::Reset : Order{request.iType};
-    if (!isReset && (order < Order::QuestsOn || order > Order::Meridians)) return false;
-    SP_GM_Msg answer;
-    answer.iType = static_cast<int>(order);
-    answer.iData = value;
-    // The older chat means something else by some of these numbers, and leaves out what the newer one fills.
-    const bool isSwitch = order == Order::QuestsOn || order == Order::QuestsOff;
-    if (value < 0 || (isSwitch && request.iCnt != 0)) {
-        answer.iFailType = TestFailed;
-        session.Send(answer);
-        return true;
-    }
+    constexpr int MostPercent = 1'000'000, MostHaste = 3, MostSteps = 10;
     const int steps = std::min(value, MostSteps);
     Trial& trial = session.Playing->Self->Of<Trial>();
     switch (order) {
@@ -75,18 +62,38 @@ bool ObeyTester(GameServer& server, Session& session, const CP_GM_Msg& request) 
     case Order::Stones:
         ChangeWorn(server, session, [&](OwnedItem& item) { StrengthenStones(server.world, item, steps); });
         break;
-    case Order::Set: answer.iFailType = GiveSet(server, session, value); break;
+    case Order::Set: return GiveSet(server, session, value);
     case Order::Skills: SetAllSkills(server, session, value); break;
     case Order::Reset:
-    case Order::Meridians: break; // below: the client does the same by itself, and hears then what is true
+    case Order::Meridians: break; // see AfterAnswer
     }
+    return SUCCESS;
+}
+// The client does the same by itself, and hears then what is true.
+static void AfterAnswer(GameServer& server, Session& session, TesterOrder order, int value) {
+    if (order == TesterOrder::Meridians) OpenMeridians(server, session, value);
+    if (order != TesterOrder::Reset) return;
+    OpenMeridians(server, session, 0);
+    ForgetEightStones(server, session);
+    ForgetSpirits(server, session);
+}
+
+bool ObeyTester(GameServer& server, Session& session, const CP_GM_Msg& request) {
+    using Order = TesterOrder;
+    constexpr int ResetInConsole = 3;
+    const int value = request.iIndex;
+    const bool isReset = request.iType == ResetInConsole && value == 0 && request.iCnt == 0 && request.iCnt2 == 0;
+    const auto order = isReset ? Order::Reset : Order{request.iType};
+    if (!isReset && (order < Order::QuestsOn || order > Order::Meridians)) return false;
+    // The older chat means something else by some of these numbers, and leaves out what the newer one fills.
+    const bool isSwitch = order == Order::QuestsOn || order == Order::QuestsOff;
+    const bool isMeant = value >= 0 && (!isSwitch || request.iCnt == 0);
+    SP_GM_Msg answer;
+    answer.iType = static_cast<int>(order);
+    answer.iData = value;
+    answer.iFailType = isMeant ? Obey(server, session, order, value) : TestFailed;
     session.Send(answer);
-    if (order == Order::Meridians) OpenMeridians(server, session, value);
-    if (order == Order::Reset) {
-        OpenMeridians(server, session, 0);
-        ForgetEightStones(server, session);
-        ForgetSpirits(server, session);
-    }
+    if (isMeant) AfterAnswer(server, session, order, value);
     return true;
 }
 

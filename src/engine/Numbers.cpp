@@ -182,6 +182,27 @@ struct NumberPattern {
 };
 } // namespace
 
+// A letter, perhaps with a number: of decimals, or for D of digits. Nothing for other letters.
+static std::optional<std::string> NamedFormat(const NumberValue& value, NumberDigits digits, char kind, int length) {
+    constexpr int UsualDecimals = 2;
+    const int decimals = length < 0 ? UsualDecimals : length;
+    switch (std::toupper(static_cast<unsigned char>(kind))) {
+    case 'N':
+    case 'F': digits.Round(decimals); return digits.Joined(kind == 'N' || kind == 'n');
+    case 'P':
+        digits.MultiplyByHundred();
+        digits.Round(decimals);
+        return digits.Joined(true) + "%";
+    case 'D':
+        digits.Round(0);
+        if (static_cast<int>(digits.Whole.size()) < length) digits.Whole.insert(0, length - digits.Whole.size(), '0');
+        return digits.Joined(false);
+    case 'G':
+    case 'R': return ShortestText(value);
+    default: return {};
+    }
+}
+
 std::optional<std::string> TryFormatNumber(const NumberValue& value, std::string_view format) {
     // The format of nearly every amount.
     if (format == "#,##0" && value.kind == NumberValue::Whole) {
@@ -193,35 +214,11 @@ std::optional<std::string> TryFormatNumber(const NumberValue& value, std::string
     if (!digits.Special.empty()) return digits.Special;
     if (format.empty()) return ShortestText(value);
 
-    char kind = format[0];
-    bool isNamed = std::isalpha(static_cast<unsigned char>(kind)) && format.size() <= 3 &&
-                   format.find_first_not_of("0123456789", 1) == std::string_view::npos;
-    if (!isNamed) {
-        const std::optional<NumberPattern> pattern = NumberPattern::Read(format);
-        return pattern ? std::optional(pattern->Apply(std::move(digits))) : std::nullopt;
-    }
-    int length = ParseNumberOr(format.substr(1), -1);
-    switch (kind) {
-    case 'N':
-    case 'n':
-    case 'F':
-    case 'f': digits.Round(length < 0 ? 2 : length); return digits.Joined(kind == 'N' || kind == 'n');
-    case 'P':
-    case 'p':
-        digits.MultiplyByHundred();
-        digits.Round(length < 0 ? 2 : length);
-        return digits.Joined(true) + "%";
-    case 'D':
-    case 'd':
-        digits.Round(0);
-        if (static_cast<int>(digits.Whole.size()) < length) digits.Whole.insert(0, length - digits.Whole.size(), '0');
-        return digits.Joined(false);
-    case 'G':
-    case 'g':
-    case 'R':
-    case 'r': return ShortestText(value);
-    }
-    return {};
+    const bool isNamed = std::isalpha(static_cast<unsigned char>(format[0])) && format.size() <= 3 &&
+                         format.find_first_not_of("0123456789", 1) == std::string_view::npos;
+    if (isNamed) return NamedFormat(value, std::move(digits), format[0], ParseNumberOr(format.substr(1), -1));
+    const std::optional<NumberPattern> pattern = NumberPattern::Read(format);
+    return pattern ? std::optional(pattern->Apply(std::move(digits))) : std::nullopt;
 }
 
 std::string FormatNumber(const NumberValue& value, std::string_view format) {

@@ -138,44 +138,40 @@ bool SkillManage::bUse_Simplify_SkillEffect(uint32_t ui32who) {
     return setting != OnCastleMaps || IsOnCastleMap();
 }
 
-void SkillManage::SkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT,
-                           float fMoveT, float fFlyDistance) {
-    if (!Game()._FieldObjectManage->liveFieldDic.Contains(target)) return;
-    if (const std::shared_ptr<SkillInfo> info = GetSkillInfo(sid, slv))
-        SkillEff(info, slv, Proficiency, tpye, who, target, fAnimT, fMoveT, fFlyDistance);
+void SkillManage::SkillEff(int sid, const SkillStep& step) {
+    if (!Game()._FieldObjectManage->liveFieldDic.Contains(step.Target)) return;
+    if (const std::shared_ptr<SkillInfo> info = GetSkillInfo(sid, step.Level)) SkillEff(info, step);
 }
 
-void SkillManage::SpecialSkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target,
-                                  float fAnimT, float fMoveT, float fFlyDistance) {
-    if (!Game()._FieldObjectManage->liveFieldDic.Contains(target)) return;
-    if (const std::shared_ptr<SpecialSkillInfo> info = GetSpecialSkillInfo(sid))
-        SkillEff(info, slv, Proficiency, tpye, who, target, fAnimT, fMoveT, fFlyDistance);
+void SkillManage::SpecialSkillEff(int sid, const SkillStep& step) {
+    if (!Game()._FieldObjectManage->liveFieldDic.Contains(step.Target)) return;
+    if (const std::shared_ptr<SpecialSkillInfo> info = GetSpecialSkillInfo(sid)) SkillEff(info, step);
 }
 
-void SkillManage::SkillEff(const std::shared_ptr<SkillInfo>& sid, int slv, int Proficiency, int tpye, uint32_t who,
-                           uint32_t target, float fAnimT, float fMoveT, float fFlyDistance) {
-    if (tpye != SP_Skill::Begins && tpye != SP_Skill::Hits) return;
-    Use use{sid, &sid->TierOf(slv, Proficiency), who, target, {}, false};
-    if (const Ref<Character> caster = InField(who)) {
+void SkillManage::SkillEff(const std::shared_ptr<SkillInfo>& sid, const SkillStep& step) {
+    if (step.Type != SP_Skill::Begins && step.Type != SP_Skill::Hits) return;
+    Use use{sid, &sid->TierOf(step.Level, step.Proficiency), step.Who, step.Target, {}, false};
+    const Ref<Character> caster = InField(step.Who);
+    if (caster) {
         use.IsOwn = caster->myType == CharacterType::YOU;
         if (caster->_ModelSocket) use.Turn = caster->_ModelSocket->Object().LocalRotation().EulerAngles();
     }
-    const bool isPlain = bUse_Simplify_SkillEffect(who);
-
-    if (tpye == SP_Skill::Hits) {
-        if (sid->_ShotEff_Type != SKILL_EFFECT_TYPE2::NONE) {
-            if (isPlain)
-                TargetEff_Base_New(use, fAnimT + fMoveT);
-            else
-                TargetEff(use, fAnimT + fMoveT);
-        }
-    } else {
-        const bool flies = sid->_ProjectileEff_Type == SKILL_EFFECT_TYPE1::USE;
-        if (flies && fFlyDistance > 1 && Game()._FieldObjectManage->liveFieldDic.Contains(who))
-            Start(Fly(use, use.Tier->ProjectileEff.DelayTime + fAnimT, fMoveT));
-        if (!isPlain) ShotEff(use, flies ? fAnimT + fMoveT : fAnimT);
+    const bool isPlain = bUse_Simplify_SkillEffect(step.Who);
+    const float arrives = step.LetsGoAfter + step.Flight;
+    if (step.Type == SP_Skill::Hits && sid->_ShotEff_Type != SKILL_EFFECT_TYPE2::NONE) {
+        if (isPlain)
+            TargetEff_Base_New(use, arrives);
+        else
+            TargetEff(use, arrives);
     }
-    CastEff(use, fAnimT);
+    if (step.Type == SP_Skill::Begins) {
+        const bool flies = sid->_ProjectileEff_Type == SKILL_EFFECT_TYPE1::USE;
+        const bool isSeenFlying = flies && step.Distance > 1;
+        if (isSeenFlying && Game()._FieldObjectManage->liveFieldDic.Contains(step.Who))
+            Start(Fly(use, use.Tier->ProjectileEff.DelayTime + step.LetsGoAfter, step.Flight));
+        if (!isPlain) ShotEff(use, flies ? arrives : step.LetsGoAfter);
+    }
+    CastEff(use, step.LetsGoAfter);
 }
 
 void SkillManage::CastEff(const Use& use, float wait) {

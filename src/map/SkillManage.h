@@ -10,6 +10,15 @@
 class SkillInfo;
 class SpecialSkillInfo;
 
+// A step of a skill that somebody uses, as its effects show it.
+struct SkillStep {
+    int Level = 1, Proficiency = 0;
+    int Type = 0; // an SP_Skill::Step, of which the last one shows nothing
+    uint32_t Who = 0, Target = 0;
+    float LetsGoAfter = 0, Flight = 0; // seconds: until the animation lets go, and of the flight
+    float Distance = 0;                // that it flies
+};
+
 class SkillManage : public Component {
 public:
     // Descriptions; none when the tables or the content don't know them.
@@ -17,15 +26,10 @@ public:
     std::shared_ptr<SkillInfo> GetSkillInfo(const std::string& Name);
     std::shared_ptr<SpecialSkillInfo> GetSpecialSkillInfo(int skillID); // of a state
 
-    // `tpye` is an SP_Skill::Step, of which the last one shows nothing. Times are seconds: until the animation lets go,
-    // and of the flight.
-    void SkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT,
-                  float fMoveT, float fFlyDistance);
-    void SkillEff(const std::shared_ptr<SkillInfo>& sid, int slv, int Proficiency, int tpye, uint32_t who,
-                  uint32_t target, float fAnimT, float fMoveT, float fFlyDistance);
-    void SpecialSkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT,
-                         float fMoveT, float fFlyDistance); // a state
-    void SkillShake(float Delay, float Range);              // of the camera
+    void SkillEff(int sid, const SkillStep& step);
+    void SkillEff(const std::shared_ptr<SkillInfo>& sid, const SkillStep& step);
+    void SpecialSkillEff(int sid, const SkillStep& step); // a state
+    void SkillShake(float Delay, float Range);            // of the camera
 
     static bool AreHidden();                           // the player has switched them off
     static uint32_t GetSetting_Simplify_SkillEffect(); // 0 no, 1 on castle maps, 2 and 3 everywhere

@@ -27,7 +27,7 @@ constexpr int ClanMissions = 3;        // that a clan does a day; and so often i
 constexpr int ClanGifts = 3;           // of each member, a day
 constexpr int LevelOfVolunteers = 100; // who fight for a castle in somebody's army
 
-// --- The market
+// --- The market; what it keeps of a sale stands in MarketFee.h
 constexpr int MarketFavorites = 20, MarketPage = 20; // things that are marked; lines of a page
 constexpr int MarketSales = 10;                      // of one player at a time, in each market
 inline constexpr int MarketPrice[]{10, 100};         // the lowest, here and in the market of all servers

@@ -68,7 +68,7 @@ protected:
         return fmt::format("{}", fmt::join(names, " "));
     }
 
-    // The skill is used; what isn't told is as usual.
+    // The skill hits; what isn't told is as usual.
     struct Use {
         int Level = 1, Proficiency = 0;
         int Step = SP_Skill::Hits;
@@ -77,8 +77,14 @@ protected:
         float Distance = 10;
     };
     void Show(const Use& use) {
-        skills->SkillEff(skill, use.Level, use.Proficiency, use.Step, use.Who, use.Whom, use.LetsGoAfter, use.Flight,
-                         use.Distance);
+        skills->SkillEff(skill, {.Level = use.Level,
+                                 .Proficiency = use.Proficiency,
+                                 .Type = use.Step,
+                                 .Who = use.Who,
+                                 .Target = use.Whom,
+                                 .LetsGoAfter = use.LetsGoAfter,
+                                 .Flight = use.Flight,
+                                 .Distance = use.Distance});
     }
 
     std::shared_ptr<SkillInfo> skill;

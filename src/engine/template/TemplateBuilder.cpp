@@ -261,52 +261,54 @@ void TemplateBuilder::MakeField(Open& part, const FieldInfo& field, const Layout
     Component& owner = *part.Made;
     const bool isFirst = part.Placed.insert(field.Name).second; // later ones may stand before it in the list
     void* at = field.In(owner);
-    if (field.Type->Is != FieldType::Array) {
-        FillField(owner, *field.Type, at, field.Name, entry, parent, Alone);
-        return;
-    }
+    if (field.Type->Is != FieldType::Array) return Fill({*field.Type, at, field.Name, Alone}, entry, parent);
     int from = static_cast<int>(entry.Number("from"));
     int end = entry.Count > 0 ? from + entry.Count : std::max(field.Type->Count(at), from + 1);
     if (((from == 0 && isFirst) || field.Type->Count(at) < end) && !field.Type->Resize(at, end))
         end = field.Type->Count(at);
-    for (int i = from; i < end; ++i)
-        FillField(owner, *field.Type->Element, field.Type->At(at, i), field.Name, entry, parent, i);
+    for (int i = from; i < end; ++i) Fill({*field.Type->Element, field.Type->At(at, i), field.Name, i}, entry, parent);
 }
 
-void TemplateBuilder::FillField(Component& owner, const FieldType& type, void* field, const std::string& name,
-                                const LayoutEntry& entry, const Ref<SceneObject>& parent, int index) {
+void TemplateBuilder::Fill(const Slot& slot, const LayoutEntry& entry, const Ref<SceneObject>& parent) {
+    const FieldType& type = slot.Type;
     if (type.Is == FieldType::Value) return;
     if (making) making->MayPause();
     if (type.Is == FieldType::Array) { // an array of arrays: the count holds for each
-        int count = std::max(type.Count(field), 1);
-        type.Resize(field, count);
-        for (int i = 0; i < type.Count(field); ++i)
-            FillField(owner, *type.Element, type.At(field, i), name, entry, parent, i);
+        type.Resize(slot.Field, std::max(type.Count(slot.Field), 1));
+        for (int i = 0; i < type.Count(slot.Field); ++i)
+            Fill({*type.Element, type.At(slot.Field, i), slot.Name, i}, entry, parent);
         return;
     }
-    const std::string own = entry.Get("name", index > 0 ? fmt::format("{} ({})", name, index) : name);
-    Ref<SceneObject> object;
-    if (type.Is == FieldType::Object) {
-        object = MakeObject(own, parent, entry);
-        if (HasSurface(entry)) DressImage(*object, entry, ChoiceOf(index));
-        ArrangeChildren(*object, entry);
-        MakeInside(entry, object);
-        if (entry.Has("text")) MakeLabelIn(*this, *object, entry, ChoiceOf(index));
-        if (entry.Has("with")) ApplyToWidget(*object, entry); // settings of what was added
-        type.Assign(field, object.Get());
-    } else {
-        object = MakeWidget(*type.PartType, own, parent, entry, index);
-        if (object && entry.Has("sprite") && !object->GetComponent<Graphic>())
-            DressImage(*object, entry, ChoiceOf(index));
-        if (object) {
-            for (const Ref<Component>& part : object->Components())
-                if (type.Assign(field, part.Get())) break;
-        }
-        // Labels stand in a wrapper; what is bound and shown there belongs to it.
-        if (!type.Read(field) && object)
-            if (Ref<Text> label = object->GetComponentInChildren<Text>(true)) type.Assign(field, label.Get());
-    }
-    if (object) Bind(object, entry, index);
+    const std::string name =
+        entry.Get("name", slot.Index > 0 ? fmt::format("{} ({})", slot.Name, slot.Index) : std::string(slot.Name));
+    const Ref<SceneObject> object = type.Is == FieldType::Object ? FillWithObject(slot, name, entry, parent)
+                                                                 : FillWithWidget(slot, name, entry, parent);
+    if (object) Bind(object, entry, slot.Index);
+}
+Ref<SceneObject> TemplateBuilder::FillWithObject(const Slot& slot, const std::string& name, const LayoutEntry& entry,
+                                                 const Ref<SceneObject>& parent) {
+    const int choice = ChoiceOf(slot.Index);
+    const Ref<SceneObject> object = MakeObject(name, parent, entry);
+    if (HasSurface(entry)) DressImage(*object, entry, choice);
+    ArrangeChildren(*object, entry);
+    MakeInside(entry, object);
+    if (entry.Has("text")) MakeLabelIn(*this, *object, entry, choice);
+    if (entry.Has("with")) ApplyToWidget(*object, entry); // settings of what was added
+    slot.Type.Assign(slot.Field, object.Get());
+    return object;
+}
+Ref<SceneObject> TemplateBuilder::FillWithWidget(const Slot& slot, const std::string& name, const LayoutEntry& entry,
+                                                 const Ref<SceneObject>& parent) {
+    const FieldType& type = slot.Type;
+    const Ref<SceneObject> object = MakeWidget(*type.PartType, name, parent, entry, slot.Index);
+    if (!object) return object;
+    if (entry.Has("sprite") && !object->GetComponent<Graphic>()) DressImage(*object, entry, ChoiceOf(slot.Index));
+    for (const Ref<Component>& part : object->Components())
+        if (type.Assign(slot.Field, part.Get())) break;
+    // Labels stand in a wrapper; what is bound and shown there belongs to it.
+    if (!type.Read(slot.Field))
+        if (Ref<Text> label = object->GetComponentInChildren<Text>(true)) type.Assign(slot.Field, label.Get());
+    return object;
 }
 
 Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const std::string& name,

@@ -127,8 +127,18 @@ private:
     void MakeInside(const LayoutEntry& entry, const Ref<SceneObject>& object);
     Ref<SceneObject> Frame(Open& open, const LayoutEntry& root, const Ref<SceneObject>& object);
     void MakeField(Open& open, const struct FieldInfo& field, const LayoutEntry& entry, const Ref<SceneObject>& parent);
-    void FillField(Component& owner, const struct FieldType& type, void* field, const std::string& name,
-                   const LayoutEntry& entry, const Ref<SceneObject>& parent, int index);
+    // A field of a component, or one place of it when it is an array.
+    struct Slot {
+        const struct FieldType& Type;
+        void* Field;
+        std::string_view Name;
+        int Index;
+    };
+    void Fill(const Slot& slot, const LayoutEntry& entry, const Ref<SceneObject>& parent);
+    Ref<SceneObject> FillWithObject(const Slot& slot, const std::string& name, const LayoutEntry& entry,
+                                    const Ref<SceneObject>& parent);
+    Ref<SceneObject> FillWithWidget(const Slot& slot, const std::string& name, const LayoutEntry& entry,
+                                    const Ref<SceneObject>& parent);
     bool MakeKind(const LayoutEntry& entry, const Ref<SceneObject>& parent);
     void MakeRest(Open& open, const Ref<SceneObject>& object);
     bool FillFromAround(const struct FieldInfo& field, void* at, const SceneObject& object) const;

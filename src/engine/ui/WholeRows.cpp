@@ -50,35 +50,35 @@ WholeRows::Ends WholeRows::Look(const ScrollView& list) {
 
 // All lengths count from where the list begins: the left end of the view, or its top.
 void WholeRows::Measure(const RectTransform& rows, Vector2 origin, Ends& ends) {
-    constexpr float Slack = 4,
-                    Most = 0.3f; // frames may stand out a little; what is longer is no row, but may hold some
+    constexpr float Most = 0.3f; // of the view: what is longer is no row, but may hold some
     const SceneObject& parent = rows.Object();
     for (int i = 0; i < parent.ChildCount(); ++i) {
         const SceneObject& child = *parent.Child(i);
-        const RectTransform* row = child.Rectangle();
-        if (!row || !child.ActiveSelf()) continue;
+        const RectTransform* part = child.Rectangle();
+        if (!part || !child.ActiveSelf()) continue;
         const Vector2 at = origin + child.LocalPosition().XY();
-        const Rect area = row->Area();
+        const Rect area = part->Area();
         const float length = ends.IsAcross ? area.Width : area.Height;
         const float from = ends.IsAcross ? at.X + area.X : ends.Room - (at.Y + area.Y + area.Height);
-        const float to = from + length;
         const bool isRow = length <= ends.Room * Most;
-        if (!isRow && child.GetComponent<LayoutGroup>()) {
-            Measure(*row, at, ends);
-            continue;
-        }
-        if (isRow && !ends.First)
-            ends.First = from;
-        else if (isRow && ends.Pitch == 0)
-            ends.Pitch = std::abs(from - *ends.First);
-        const float whole = isRow ? length : 0;
-        const bool beginsBefore = from < -Slack;
-        const bool endsBeyond = to > ends.Room + Slack;
-        const float seenAtBeginning = to, seenAtEnd = ends.Room - from;
-        if (beginsBefore) ends.Near.Add(seenAtBeginning, whole);
-        if (endsBeyond) ends.Far.Add(seenAtEnd, whole);
-        if (isRow && beginsBefore && seenAtBeginning > Slack) ends.Cut = from;
+        if (!isRow && child.GetComponent<LayoutGroup>())
+            Measure(*part, at, ends);
+        else
+            ends.Add(from, length, isRow);
     }
+}
+void WholeRows::Ends::Add(float from, float length, bool isRow) {
+    constexpr float Slack = 4; // frames may stand out a little
+    const float seenAtBeginning = from + length, seenAtEnd = Room - from, whole = isRow ? length : 0;
+    const bool beginsBefore = from<-Slack, endsBeyond = seenAtBeginning> Room + Slack;
+    if (beginsBefore) Near.Add(seenAtBeginning, whole);
+    if (endsBeyond) Far.Add(seenAtEnd, whole);
+    if (!isRow) return;
+    if (!First)
+        First = from;
+    else if (Pitch == 0)
+        Pitch = std::abs(from - *First);
+    if (beginsBefore && seenAtBeginning > Slack) Cut = from;
 }
 
 // With a row at its beginning. At its end the last one counts.

@@ -40,6 +40,8 @@ private:
         float Cut = 0;              // where the row begins that the beginning cuts, so below 0
         std::optional<float> First; // where the first row begins
         float Pitch = 0;
+
+        void Add(float from, float length, bool isRow);
     };
     static Ends Look(const ScrollView& list);
     static void Measure(const RectTransform& rows, Vector2 origin, Ends& ends);

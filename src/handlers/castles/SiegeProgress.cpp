@@ -116,49 +116,45 @@ static void TakeSide(int castle, bool attacks) {
     if (castle != MainCastle) own->castleteam = SiegeRules::NoSide;
 }
 
-static void ShowDone(const SP_CastleProcess& packet) {
-    const int type = packet._i32Type;
-    const Ref<Uicon_Siege> siege = SiegeWindow();
-    const Ref<CastleUIContainer> older = OlderCastles();
-    const auto askForTaxes = [] {
-        if (const auto taxes = Visible<UICon_Tax>(enum_UICon::UICon_Tax)) taxes->TaxConRequest();
-    };
-    if (IsShown(older) &&
-        (type == CastleAction::Declare || type == CastleAction::Withdraw || type == CastleAction::SetTaxes)) {
-        if (const auto castle = Game().dic_Castle.Get(packet._i32CastleIndex)) castle->fChallengeDataCheckTime = 0;
-        Game().networkMain->GetCastleInfo();
-    }
+// The window of sieges goes on from the question that has been answered.
+static void ShowInSiegeWindow(Uicon_Siege& siege, int type) {
     switch (type) {
     case CastleAction::Declare:
+        siege.Confirm_Close(SiegeConfirmType::Confirm_Declare);
+        siege.control_Declare->Request_SiegeInfo();
+        break;
     case CastleAction::Withdraw:
-        if (!siege) break;
-        siege->Confirm_Close(type == CastleAction::Declare ? SiegeConfirmType::Confirm_Declare
-                                                           : SiegeConfirmType::Confirm_DeclareCancel);
-        siege->control_Declare->Request_SiegeInfo();
+        siege.Confirm_Close(SiegeConfirmType::Confirm_DeclareCancel);
+        siege.control_Declare->Request_SiegeInfo();
         break;
-    case CastleAction::Defend:
-    case CastleAction::DefendInside:
-    case CastleAction::Attack: TakeSide(packet._i32CastleIndex, type == CastleAction::Attack); break;
     case CastleAction::SetTaxes:
-        if (siege) {
-            siege->Confirm_Close(SiegeConfirmType::Confirm_Defence);
-            siege->control_Declare->Request_SiegeInfo(); // which the next question begins with
-        }
-        askForTaxes();
-        ToastWords("UI.SIEGE.TARIFF.MSG.1", true);
-        break;
-    case CastleAction::PayToOne:
-    case CastleAction::PayToMembers:
-        askForTaxes();
-        if (IsShown(older)) older->AskForTaxes();
+        siege.Confirm_Close(SiegeConfirmType::Confirm_Defence);
+        siege.control_Declare->Request_SiegeInfo(); // which the next question begins with
         break;
     case CastleAction::AskForSupport:
     case CastleAction::TakeSupportBack:
-        if (!siege) break;
-        siege->control_Alliance->OnClickCanCel();
-        siege->control_Alliance->Request_AllianceInfo();
+        siege.control_Alliance->OnClickCanCel();
+        siege.control_Alliance->Request_AllianceInfo();
         break;
     }
+}
+static void ShowDone(const SP_CastleProcess& packet) {
+    const int type = packet._i32Type, castle = packet._i32CastleIndex;
+    const Ref<CastleUIContainer> older = OlderCastles();
+    const bool isDeclared = type == CastleAction::Declare || type == CastleAction::Withdraw;
+    const bool isTaxSet = type == CastleAction::SetTaxes;
+    const bool isPaid = type == CastleAction::PayToOne || type == CastleAction::PayToMembers;
+    if (IsShown(older) && (isDeclared || isTaxSet)) {
+        if (const auto known = Game().dic_Castle.Get(castle)) known->fChallengeDataCheckTime = 0;
+        Game().networkMain->GetCastleInfo();
+    }
+    if (const Ref<Uicon_Siege> siege = SiegeWindow()) ShowInSiegeWindow(*siege, type);
+    if (isTaxSet || isPaid)
+        if (const auto taxes = Visible<UICon_Tax>(enum_UICon::UICon_Tax)) taxes->TaxConRequest();
+    if (isTaxSet) ToastWords("UI.SIEGE.TARIFF.MSG.1", true);
+    if (isPaid && IsShown(older)) older->AskForTaxes();
+    if (type == CastleAction::Attack) TakeSide(castle, true);
+    if (type == CastleAction::Defend || type == CastleAction::DefendInside) TakeSide(castle, false);
 }
 
 // Support and the way there have codes of their own; the table of messages has others for these numbers.

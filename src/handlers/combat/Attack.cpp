@@ -116,9 +116,14 @@ void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
     const Ref<SkillManage> skills = Game().SkillManage_;
     for (const SkillDelayCahsing& kept : std::exchange(_List_skillDelayCahsing, {})) {
         if (!skills || kept.cashingTarget != target) continue;
-        skills->SkillEff(kept.cashingSid, kept.cashingSlv, kept.cashingProficiency, kept.cashingType, kept.cashingWho,
-                         kept.cashingTarget, _fAttackAnimDelay - LeadOf(kept, *skills), kept.cashingMoveT,
-                         kept.cashingFlyDistance);
+        skills->SkillEff(kept.cashingSid, {.Level = kept.cashingSlv,
+                                           .Proficiency = kept.cashingProficiency,
+                                           .Type = kept.cashingType,
+                                           .Who = kept.cashingWho,
+                                           .Target = kept.cashingTarget,
+                                           .LetsGoAfter = _fAttackAnimDelay - LeadOf(kept, *skills),
+                                           .Flight = kept.cashingMoveT,
+                                           .Distance = kept.cashingFlyDistance});
     }
 }
 

@@ -247,7 +247,12 @@ void ShowSwingEffect(const SeenBlow& blow, float wait) {
     const int skill = model ? model->Arr_int_SkillIndex_For_Eff.at(blow.Animation()) : 0;
     if (skill == 0) return;
     if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1))
-        Game().SkillManage_->SkillEff(skill, row->iSkill_Level, 1, SP_Skill::Begins, blow.Who, blow.Target, wait, 0, 0);
+        Game().SkillManage_->SkillEff(skill, {.Level = row->iSkill_Level,
+                                              .Proficiency = 1,
+                                              .Type = SP_Skill::Begins,
+                                              .Who = blow.Who,
+                                              .Target = blow.Target,
+                                              .LetsGoAfter = wait});
 }
 
 // Gives the seconds until it shows.

@@ -66,7 +66,13 @@ struct SkillUse {
     bool IsOwn() const { return Is(Caster, CharacterType::YOU); }
     void ShowEffect() const {
         if (const Ref<SkillManage> effects = Game().SkillManage_)
-            effects->SkillEff(Index, Level, Proficiency, Told.Type, Who, Target, 0, Way.Move, Way.Distance);
+            effects->SkillEff(Index, {.Level = Level,
+                                      .Proficiency = Proficiency,
+                                      .Type = Told.Type,
+                                      .Who = Who,
+                                      .Target = Target,
+                                      .Flight = Way.Move,
+                                      .Distance = Way.Distance});
     }
     void Shake(float wait, SimpleShaker::Report report, uint32_t damage, const List<uint32_t>& more) const {
         const int life = HitWord{Told._result}.Life();

@@ -27,7 +27,8 @@ static void ReceiveState(const SP_DEBUFF& packet) {
     if (packet.uRemainTime == 0) return Game()._FieldObjectManage->RemeveSpecialSkillBuff(state, unique);
     const float seconds = static_cast<float>(packet.uRemainTime) / 1000;
     character->DicAddSpecialSkill(state, Clock::RealTime() + seconds);
-    if (Game().SkillManage_) Game().SkillManage_->SpecialSkillEff(state, 1, 0, SP_Skill::Hits, unique, unique, 0, 0, 0);
+    if (Game().SkillManage_)
+        Game().SkillManage_->SpecialSkillEff(state, {.Type = SP_Skill::Hits, .Who = unique, .Target = unique});
     if (character->myType == CharacterType::YOU) FieldNews::OwnBuffCame.Fire(state);
 }
 

@@ -31,6 +31,23 @@ static const std::string* ProductCodeIn(Store store, const _TextData_CashShop& g
     }
 }
 
+// Where the goods can be found, as far as this store sells them.
+void TextData_CashShop::File(int id, Row* goods) {
+    constexpr int TabOfServerMoves = 8;
+    const int tab = goods->iCashShop_Tab;
+    if (!dic_MainTab.Contains(tab)) dic_MainTab.Add(tab, GetMainTabName(tab));
+    if (!m_dicTextData_CashShop.Contains(id)) m_dicTextData_CashShop.Add(id, goods);
+    if (StoreCheck(goods->iCashShop_StoreCheck)) {
+        if (tab == TabOfServerMoves) m_ServerMapping.Add(id, goods);
+        if (goods->HasLimit()) dic_LimitItem.Ensure(id);
+        if (goods->uSellType != 0) ListInTabs(goods);
+    }
+    const bool isPass = GachaType{goods->iCashShop_GoodsType} == GachaType::PASS;
+    if (!isPass || goods->dicCashShop_Product.Count() == 0) return;
+    const int pass = goods->dicCashShop_Product.Keys()[0];
+    if (!dic_SeasonPass.Contains(pass)) dic_SeasonPass.Add(pass, goods);
+}
+
 bool TextData_CashShop::ReadTextData(std::string_view text) {
     *this = {};
     SetStore();
@@ -56,20 +73,7 @@ bool TextData_CashShop::ReadTextData(std::string_view text) {
         goods->bCashShop_StorageCheck = row[Locker].Int() == 1;
         goods->uSellType = row[Sold].Int();
         row.Read(Label, goods->iLabel, goods->uSaleStartTimestamp);
-
-        int tab = goods->iCashShop_Tab;
-        if (!dic_MainTab.Contains(tab)) dic_MainTab.Add(tab, GetMainTabName(tab));
-        if (!m_dicTextData_CashShop.Contains(row.Id())) m_dicTextData_CashShop.Add(row.Id(), goods);
-        if (StoreCheck(goods->iCashShop_StoreCheck)) {
-            constexpr int TabOfServerMoves = 8;
-            if (tab == TabOfServerMoves) m_ServerMapping.Add(row.Id(), goods);
-            if (goods->HasLimit()) dic_LimitItem.Ensure(row.Id());
-            if (goods->uSellType != 0) ListInTabs(goods);
-        }
-        if (GachaType{goods->iCashShop_GoodsType} == GachaType::PASS && goods->dicCashShop_Product.Count() > 0) {
-            int pass = goods->dicCashShop_Product.Keys()[0];
-            if (!dic_SeasonPass.Contains(pass)) dic_SeasonPass.Add(pass, goods);
-        }
+        File(row.Id(), goods);
     });
     if (!isWhole) return false;
     for (const auto& [index, goods] : m_dicTextData_CashShop)

@@ -95,5 +95,6 @@ public:
     ::Store Store = ::Store::None;
 
 private:
+    void File(int id, Row* goods);
     void ListInTabs(Row* goods);
 };
