@@ -29,18 +29,25 @@ void NameTeams(Record& record, const Hero& hero, bool followsMaster) {
 bool IsInside(const Hero& hero, int castle) {
     return IsInBattle(hero) && hero.Dungeon.Number() == castle;
 }
+// Who wins the keep: the player's own clan or another, by the numbers that the servers have at the towers.
+constexpr int OwnSide = OwnServer, OtherSide = 1;
+
+int WinnerOfKeep(GameServer& server, const Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (IsKeepFoughtSince(server, session, OfClan(server, hero).DeclaredAt))
+        return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique ? OwnSide : OtherSide;
+    // Nobody has struck a blow, so who has it and has waited there keeps it.
+    return IsInside(hero, OfTheServer) && HoldsCastle(server, hero, OfTheServer) ? OwnSide : Nobody;
+}
+int WinnerOfTowers(GameServer& server, const Session& session) {
+    const bool isClanThere = std::ranges::any_of(FightersFor(server, session, OfServers), [&](const Session* each) {
+        return each == &session || OfOneClan(*session.Playing->Self, *each->Playing->Self);
+    });
+    return isClanThere ? WinnerNow(server, session) : Nobody;
+}
 // By now, wherever the master is, also signed out. The castle stays as it was when nobody of his clan has been there.
 int WinnerOf(GameServer& server, const Session& session, int castle) {
-    Hero& hero = *session.Playing->Self;
-    if (castle == OfServers) {
-        const bool isThere = std::ranges::any_of(FightersFor(server, session, castle), [&](const Session* each) {
-            return each == &session || OfOneClan(hero, *each->Playing->Self);
-        });
-        return isThere ? WinnerNow(server, session) : Nobody;
-    }
-    if (!IsKeepFoughtSince(server, session, OfClan(server, hero).DeclaredAt))
-        return IsInside(hero, castle) && HoldsCastle(server, hero, castle) ? 0 : Nobody;
-    return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique ? 0 : 1;
+    return castle == OfServers ? WinnerOfTowers(server, session) : WinnerOfKeep(server, session);
 }
 // For who has declared it, or leads its army. False when nothing is to be settled any more.
 bool Settle(Hero& master, int castle, int winner) {
@@ -54,7 +61,7 @@ bool Settle(Hero& master, int castle, int winner) {
         siege.Settled.clear(); // they ask again before the next one
         siege.Soldiers.clear();
     }
-    if (winner != Nobody && (castle == OfTheServer || master.LeadsClan())) siege.Of(castle).Settle(winner == 0);
+    if (winner != Nobody && (castle == OfTheServer || master.LeadsClan())) siege.Of(castle).Settle(winner == OwnSide);
     siege.HasFollowed = false;
     siege.Fought = castle;
     return true;
@@ -69,22 +76,27 @@ void EndBattle(GameServer& server, Session& session, int castle) {
     Settle(hero, castle, winner);
 }
 } // namespace
+// He may have left before, or have signed out; then nobody else ends it for him.
+static void EndForAbsentMaster(GameServer& server, const Session& follower, int castle) {
+    Hero& hero = *follower.Playing->Self;
+    Hero& master = MasterOf(server, hero);
+    const bool endsItHimself = server.SessionOf(master.Unique) && IsInside(master, castle);
+    if (&master == &hero || endsItHimself) return;
+    if (Settle(master, castle, WinnerOf(server, follower, castle))) master.Of<Declaration>().HearsAt = server.Clock();
+}
 void EndForFollower(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Declaration& siege = hero.Of<Declaration>();
     siege.Fought = hero.Dungeon.Number();
-    Hero& master = MasterOf(server, hero);
-    const Session* const there = server.SessionOf(master.Unique);
-    const bool endsItHimself = there && IsInside(master, siege.Fought);
-    if (&master != &hero && !endsItHimself && Settle(master, siege.Fought, WinnerOf(server, session, siege.Fought)))
-        master.Of<Declaration>().HearsAt = server.Clock();
+    EndForAbsentMaster(server, session, siege.Fought);
     siege.HasFollowed = true;
-    if (siege.Fought == OfTheServer && FightsByItself(server, hero))
-        siege.Of(OfTheServer).Settle(WinnerOf(server, session, OfTheServer) == 0); // nobody else keeps it for them
-    if (siege.Fought != OfServers) return;
-    siege.Winner = WinnerNow(server, session);
-    RecordBattle(server, session, siege.Winner);
-    siege.ArmyAt = 0; // he may have applied to another one before
+    if (siege.Fought == OfTheServer && FightsByItself(server, hero)) // nobody else keeps it for them
+        siege.Of(OfTheServer).Settle(WinnerOfKeep(server, session) == OwnSide);
+    if (siege.Fought == OfServers) {
+        siege.Winner = WinnerNow(server, session);
+        RecordBattle(server, session, siege.Winner);
+        siege.ArmyAt = 0; // he may have applied to another one before
+    }
 }
 void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST&) {
     SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST people;
