@@ -45,11 +45,6 @@ void Come(Field& field, const List<Session*>& fighters, int npc) {
     for (Session* each : fighters) each->Send(news);
 }
 
-// Nobody has been there since another one; who was only away for a while comes back to the same.
-bool IsOfLastBattle(const BeastFight& fight, const Course& course, uint32_t now) {
-    constexpr uint32_t Unfollowed = 5;
-    return fight.SteppedAt < course.Start && fight.SteppedAt + Unfollowed < now;
-}
 // It comes when the battle has been on for a while.
 BeastFight BeginFight(Field& field, int npc, const Course& course, uint32_t now) {
     constexpr uint32_t First = 4 * Minute;
@@ -78,7 +73,7 @@ void FollowBeast(GameServer& server, Session& session) {
     const uint32_t now = server.Clock();
     if (fight.SteppedAt == now) return;
     Field& field = server.FieldOf(session);
-    if (IsOfLastBattle(fight, course, now)) fight = BeginFight(field, npc, course, now);
+    if (course.BeginsAnew(fight.SteppedAt, now)) fight = BeginFight(field, npc, course, now);
     fight.SteppedAt = now;
 
     const List<Session*> fighters = FightersFor(server, session, castle);

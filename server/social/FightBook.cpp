@@ -22,8 +22,10 @@ KillingBookRecord_New InventedFight(int i, uint32_t now) {
     constexpr uint32_t Before = 15 * Days::Day;
     constexpr int FirstPage = 50;   // the older book of fights shows only this one, and has no word for help
     constexpr int NeverRanked = 13; // the first of those who are neither hunted nor villains
-    const bool isOfHunted = i % 7 != 3, onlyHelped = i > FirstPage, hasWon = !onlyHelped && i % 10 % 3 == 2,
-               fromAmbush = i % 4 == 2;
+    const bool onlyHelped = i > FirstPage;
+    const bool hasWon = !onlyHelped && i % 10 % 3 == 2; // three of ten
+    const bool fromAmbush = i % 4 == 2;                 // one of four
+    const bool isOfHunted = i % 7 != 3;                 // all but one of seven
     const Contender other = isOfHunted ? FirstPerson(i % RankedPeople) : OtherPerson(NeverRanked + i / 7);
     const bool wasAnswered = i % 5 == 4 || (isOfHunted && !IsOnline(i % RankedPeople)); // nobody follows who has left
     KillingBookRecord_New record;
