@@ -23,29 +23,29 @@ struct Ranked {
 };
 
 // The one that a ranking is about, and how many of its days have begun.
-struct RankedWeek {
+struct WeekOfFights {
     static constexpr int Whole = 7;
     int Number = 0, Days = Whole;
-    RankedWeek Before() const { return {Number - 1}; }
+    WeekOfFights Before() const { return {Number - 1}; }
 };
-RankedWeek WeekFor(WebRankType type, uint32_t today) {
+WeekOfFights WeekFor(WebRankType type, uint32_t today) {
     const uint32_t week = Days::WeekOf(today);
-    const RankedWeek now{static_cast<int>(week), static_cast<int>(today - Days::FirstOfWeek(week)) + 1};
+    const WeekOfFights now{static_cast<int>(week), static_cast<int>(today - Days::FirstOfWeek(week)) + 1};
     return type == FightsLastWeek ? now.Before() : now;
 }
 
 // Invented players fight all week long, each of them more in some weeks than in others.
-FightBook::Week FightsOf(int person, const RankedWeek& week) {
+FightBook::Week FightsOf(int person, const WeekOfFights& week) {
     const int kills = 40 - 2 * person + (person * 5 + week.Number * 3) % 9, deaths = (person + week.Number) % 6;
-    return {kills * week.Days / RankedWeek::Whole, deaths * week.Days / RankedWeek::Whole};
+    return {kills * week.Days / WeekOfFights::Whole, deaths * week.Days / WeekOfFights::Whole};
 }
 
-FightBook::Week FightsOf(const FightBook& book, const RankedWeek& week) {
+FightBook::Week FightsOf(const FightBook& book, const WeekOfFights& week) {
     const auto found = book.Weeks.find(week.Number);
     return found == book.Weeks.end() ? FightBook::Week() : found->second;
 }
 
-Ranked Of(const InventedFighter& one, int person, WebRankType type, const RankedWeek& week) {
+Ranked Of(const InventedFighter& one, int person, WebRankType type, const WeekOfFights& week) {
     const int mark = NumberOfMark(MarkOfInvented(one.Clan));
     Ranked ranked{
         .Unique = one.Unique, .Job = one.Job, .Side = one.Side, .Mark = mark, .Name = one.Name, .Clan = one.Clan};
@@ -66,7 +66,7 @@ Ranked Of(const InventedFighter& one, int person, WebRankType type, const Ranked
     }
     return ranked;
 }
-Ranked Of(Hero& hero, WebRankType type, const RankedWeek& week) {
+Ranked Of(Hero& hero, WebRankType type, const WeekOfFights& week) {
     const FightBook& book = hero.Of<FightBook>();
     Ranked ranked{.Unique = hero.Unique, .Job = hero.Job, .Side = hero.Of<Looks>().Faction, .Name = hero.Name};
     if (hero.OwnClan) {
@@ -97,7 +97,7 @@ Json Text(int64_t number) {
 Json WebRankingOf(const List<std::shared_ptr<Hero>>& heroes, WebRankType type, Hero* own, uint32_t clock) {
     constexpr int Most = 100, New = 1000;
     const uint32_t today = Days::OfPlayers(clock);
-    const RankedWeek week = WeekFor(type, today);
+    const WeekOfFights week = WeekFor(type, today);
 
     std::vector<Ranked> all;
     int person = 0;
@@ -141,7 +141,7 @@ Json WebRankingOf(const List<std::shared_ptr<Hero>>& heroes, WebRankType type, H
 }
 
 int PlaceLastWeek(const FightBook& book, uint32_t clock) {
-    const RankedWeek week = WeekFor(FightsLastWeek, Days::OfPlayers(clock));
+    const WeekOfFights week = WeekFor(FightsLastWeek, Days::OfPlayers(clock));
     const FightBook::Week own = FightsOf(book, week);
     if (own.Kills + own.Deaths == 0) return 0;
     const int people = InventedFighters().Count();
