@@ -45,30 +45,37 @@ void Come(Field& field, const List<Session*>& fighters, int npc) {
     for (Session* each : fighters) each->Send(news);
 }
 
+// It comes when the battle has been on for a while.
+BeastFight BeginFight(Field& field, int npc, const Course& course, uint32_t now) {
+    constexpr uint32_t First = 4 * Minute;
+    field.Raze(npc);
+    field.TakeFallen(npc, npc);
+    return {.ComesAt = std::max(now, course.Start + First)};
+}
+// As clients are told of it. The pause is that from its fall until it comes again.
+Beast StateOf(const Field& field, int npc, const BeastFight& fight, uint32_t pause) {
+    constexpr int Unhurt = 10'000;
+    return {field.PercentOf(npc) * Unhurt / 100, fight.ComesAt == 0 ? 0 : fight.ComesAt - pause};
+}
+
 // Whoever is there leads it on, once a second.
 void FollowBeast(GameServer& server, Session& session) {
-    constexpr int Unhurt = 10'000;
-    constexpr uint32_t First = 4 * Minute;
     Hero& hero = *session.Playing->Self;
     if (session.At != Stage::Playing || !IsInBattle(hero)) return;
     const int castle = hero.Dungeon.Number();
     const Course course = CourseOf(server, hero, castle);
     const Table::Row* row = BeastOf(server.world, castle);
     if (!row || !course.IsBattle) return;
-    BeastFight& fight = FightIn(server, session, castle);
-    const uint32_t now = server.Clock(), before = fight.SteppedAt;
-    if (before == now) return;
-    fight.SteppedAt = now;
     const int npc = row->Int("npc");
     const auto pause = static_cast<uint32_t>(row->Int("milliseconds until it comes again") / 1000);
+
+    BeastFight& fight = FightIn(server, session, castle);
+    const uint32_t now = server.Clock();
+    if (fight.SteppedAt == now) return;
     Field& field = server.FieldOf(session);
-    constexpr uint32_t Unfollowed = 5; // or somebody was only away for a while
-    const bool isNewBattle = before < course.Start && before + Unfollowed < now;
-    if (isNewBattle) {
-        field.Raze(npc);
-        field.TakeFallen(npc, npc);
-        fight = {.ComesAt = std::max(now, course.Start + First), .SteppedAt = now};
-    }
+    if (course.BeginsAnew(fight.SteppedAt, now)) fight = BeginFight(field, npc, course, now);
+    fight.SteppedAt = now;
+
     const List<Session*> fighters = FightersFor(server, session, castle);
     if (fight.ComesAt != 0 && now >= fight.ComesAt) {
         fight.ComesAt = 0;
@@ -78,9 +85,10 @@ void FollowBeast(GameServer& server, Session& session) {
         fight.ComesAt = now + pause;
         Reward(server, fighters, castle, server.accounts.Numbered(fall.By).get(), npc, row->Int("buff"));
     }
-    const Beast told = fight.Now;
-    fight.Now = {field.PercentOf(npc) * Unhurt / 100, fight.ComesAt == 0 ? 0 : fight.ComesAt - pause};
-    if (castle != OfServers || (told.Life == fight.Now.Life && told.FellAt == fight.Now.FellAt)) return;
+
+    const Beast before = fight.Now;
+    fight.Now = StateOf(field, npc, fight, pause);
+    if (castle != OfServers || fight.Now == before) return;
     for (Session* each : fighters) TellTowers(server, *each);
 }
 const EachSecond beasts(FollowBeast);

@@ -9,6 +9,7 @@ namespace Server::Castles {
 struct Beast {
     int Life = 0;        // in hundredths of a per cent
     uint32_t FellAt = 0; // as clients reckon from there when it comes; 0 while it stands
+    bool operator==(const Beast&) const = default;
 };
 Beast BeastIn(GameServer& server, const Session& session, int castle);
 

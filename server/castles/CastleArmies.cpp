@@ -83,13 +83,14 @@ std::set<int> Waiting(const Declaration& siege) {
         if (PowerOf(number) >= siege.Power && !siege.Settled.contains(number)) waiting.insert(number);
     return waiting;
 }
+void AnswerVolunteers(Declaration& siege, const std::set<int>& volunteers, bool areTaken) {
+    siege.Settled.insert(volunteers.begin(), volunteers.end());
+    if (areTaken) siege.Soldiers.insert(volunteers.begin(), volunteers.end());
+}
 // Some masters take everybody, so that nobody waits.
 void TakeAllAtOnce(Declaration& siege) {
     constexpr int AtOnce = 1;
-    if (siege.JoinType != AtOnce) return;
-    const std::set<int> waiting = Waiting(siege);
-    siege.Settled.insert(waiting.begin(), waiting.end());
-    siege.Soldiers.insert(waiting.begin(), waiting.end());
+    if (siege.JoinType == AtOnce) AnswerVolunteers(siege, Waiting(siege), true);
 }
 void FillArmy(auto& list, const std::set<int>& who) {
     int place = 0;
@@ -120,6 +121,12 @@ void TellArmy(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_L
     }
     session.Send(answer);
 }
+// One of those who wait, or all of them.
+std::set<int> MeantBy(const CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& request, std::set<int> waiting) {
+    if (request.i32Type != ArmyDecision::AcceptAll)
+        std::erase_if(waiting, [&](int number) { return FirstVolunteer + number != request.i32CharUnique; });
+    return waiting;
+}
 // Members see who waits; their master decides.
 void SettleVolunteers(GameServer& server, Session& session, const CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& request) {
     Hero& hero = *session.Playing->Self;
@@ -128,13 +135,7 @@ void SettleVolunteers(GameServer& server, Session& session, const CP_WORLD_TAVRI
     const bool decides = request.i32Type != ArmyDecision::TellAll;
     if (decides && !hero.LeadsClan()) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
     TakeAllAtOnce(siege);
-    for (const int number : Waiting(siege)) {
-        const bool isMeant =
-            request.i32Type == ArmyDecision::AcceptAll || request.i32CharUnique == FirstVolunteer + number;
-        if (!decides || !isMeant) continue;
-        siege.Settled.insert(number);
-        if (request.i32Type != ArmyDecision::Refuse) siege.Soldiers.insert(number);
-    }
+    if (decides) AnswerVolunteers(siege, MeantBy(request, Waiting(siege)), request.i32Type != ArmyDecision::Refuse);
     answer.i32Type = request.i32Type;
     FillArmy(answer.stWorldArmyList, Waiting(siege));
     session.Send(answer);

@@ -119,8 +119,8 @@ void TellBuildings(GameServer& server, Hero& hero, SP_CastleProcess& answer) {
 bool HoldsOlder(const GameServer& server, Hero& hero, int castle) {
     if (StrongPoints::Has(castle))
         return hero.OwnClan && StrongPoints::OwnerOf(server, hero.Channel, castle).Clan == hero.OwnClan->Unique;
-    return castle == OwnCastle ? hero.OwnClan && Holds(server, SiegeOf(server, hero))
-                               : castle == CastleOfAllServers && Castles::HoldsCastle(server, hero, Castles::OfServers);
+    if (castle == CastleOfAllServers) return Castles::HoldsCastle(server, hero, Castles::OfServers);
+    return castle == OwnCastle && hero.OwnClan && Holds(server, SiegeOf(server, hero));
 }
 int DefenderLevel(const GameServer& server, Hero& hero, int castle, int npc) {
     const int place = PlaceOf(castle, npc);
@@ -133,19 +133,20 @@ void ServeWorks(GameServer& server, Session& session, const CP_CastleProcess& re
     answer._i32Type = request._i32Type;
     answer._i32CastleIndex = request._i32CastleIndex;
     const int castle = request._i32CastleIndex, what = request._i32Value2;
-    if (request._i32Type == CastleAction::RaiseDefender) {
+    switch (request._i32Type) {
+    case CastleAction::RaiseDefender:
         answer._i32Result = RaiseDefender(server, hero, castle, what);
         answer._i32Value2 = what;
         if (answer._i32Result == SUCCESS) answer._i32Value3 = DefenderLevel(server, hero, castle, what);
-    } else {
-        if (request._i32Type == CastleAction::RaiseBuilding)
-            answer._i32Result = RaiseBuilding(server, hero, castle, what);
-        else if (!IsCastle(castle))
-            answer._i32Result = ENUM_ALL_ERROR_FAILED;
-        if (answer._i32Result == SUCCESS) TellBuildings(server, hero, answer);
+        break;
+    case CastleAction::RaiseBuilding: answer._i32Result = RaiseBuilding(server, hero, castle, what); break;
+    default: answer._i32Result = IsCastle(castle) ? int{SUCCESS} : int{ENUM_ALL_ERROR_FAILED};
     }
-    const bool isPaid = answer._i32Result == SUCCESS && request._i32Type != CastleAction::TellBuildings;
-    if (isPaid) session.Send(hero.OwnClan->Treasury()); // which the page then shows
+    if (answer._i32Result == SUCCESS) {
+        if (request._i32Type != CastleAction::RaiseDefender) TellBuildings(server, hero, answer);
+        const bool isPaid = request._i32Type != CastleAction::TellBuildings;
+        if (isPaid) session.Send(hero.OwnClan->Treasury()); // which the page then shows
+    }
     session.Send(answer);
 }
 

@@ -73,6 +73,12 @@ struct Course {
     uint32_t Start = 0; // of the battle
     bool IsBattle = false;
     uint32_t End() const { return Start + 50 * Minute; }
+    // Whether it isn't the battle any more that was led on last at that time. Who fights leads it on each second; one
+    // who was away for a while comes back to the same.
+    bool BeginsAnew(uint32_t ledOnAt, uint32_t now) const {
+        constexpr uint32_t Away = 5;
+        return ledOnAt < Start && ledOnAt + Away < now;
+    }
 };
 Course CourseOf(const GameServer& server, Hero& hero, int castle);
 // Who is in the battle for that castle, on the same server of the list.

@@ -45,8 +45,7 @@ NpcKind MatchFor(const World& world, int npc, int level) {
     return kind;
 }
 // With what the window of castles promises for the level.
-NpcKind Trained(const World& world, int npc, Defender as, int level, int levelOfFoes) {
-    if (levelOfFoes > 0) return MatchFor(world, npc, levelOfFoes);
+NpcKind Trained(const World& world, int npc, int as, int level) {
     NpcKind kind = world.Npcs.at(npc);
     const Table::Row* gain = world.ClientTable("NPCEnchantInfo").Find({{"npc", as}, {"level", level}});
     if (!gain) return kind;
@@ -72,14 +71,14 @@ int CastleDefence::LevelOf(int defender) const {
     return static_cast<int>(Least + (NextWar(server.Clock()) * Scatters >> 16) % Kinds);
 }
 void CastleDefence::Fortify() const {
-    for (const auto& [npc, as] : Buildings)
-        field.Train(Trained(server.world, npc, as, LevelOf(as), owner ? 0 : levelOfFoes));
+    for (const auto& [npc, as] : Buildings) Train(npc, as);
     for (const int npc : {Soldiers, CaptainOfDefenders, CaptainOfAttackers})
         field.Train(MatchFor(server.world, npc, levelOfFoes));
     for (const Guard& guard : Guards) Train(guard.Npc, guard.As);
 }
-void CastleDefence::Train(int guard, int as) const {
-    field.Train(Trained(server.world, guard, static_cast<Defender>(as), LevelOf(as), owner ? 0 : levelOfFoes));
+void CastleDefence::Train(int npc, int as) const {
+    const bool isMatch = !owner && levelOfFoes > 0;
+    field.Train(isMatch ? MatchFor(server.world, npc, levelOfFoes) : Trained(server.world, npc, as, LevelOf(as)));
 }
 void CastleDefence::PostGuards(Post post, std::optional<Spot> at, uint32_t clan) const {
     constexpr int BehindSwordsmen = 3; // tiles

@@ -34,7 +34,7 @@ public:
     bool Clash(Post post, int pace) const;
 
 private:
-    void Train(int guard, int as) const;
+    void Train(int npc, int as) const; // the latter: whom the owner raises, a Defender
 
     const GameServer& server;
     Field& field;

@@ -88,7 +88,7 @@ void RaiseFallen(Field& field, KeepFight& fight, uint32_t now) {
     }
 }
 void FollowKeep(GameServer& server, Session& session) {
-    constexpr uint32_t Rest = 5, EachBlow = 3;
+    constexpr uint32_t EachBlow = 3;
     const uint32_t now = server.Clock();
     KeepFight& fight = KeepOn(server, session);
     if (!IsAtKeep(session) || fight.SteppedAt == now) return;
@@ -96,7 +96,7 @@ void FollowKeep(GameServer& server, Session& session) {
     const Course course = CourseOf(server, hero, OfTheServer);
     if (!course.IsBattle) return;
     Field& field = server.FieldOf(session);
-    const bool isNew = fight.SteppedAt + Rest < now && fight.SteppedAt < course.Start; // he may just have been away
+    const bool isNew = course.BeginsAnew(fight.SteppedAt, now);
     if (isNew) BeginBattle(server, hero, field, fight);
     fight.SteppedAt = now;
     RaiseFallen(field, fight, now);

@@ -50,22 +50,26 @@ void PostGuards(const GameServer& server, Field& field, Hero& owner) {
     defence.PostGuards(Post::Within, BesideTower, owner.OwnClan->Unique);
 }
 // Guards take the blows first. Then the higher the best of the owner's three towers is, the fewer harm his server's.
-bool WithstandsBlow(const GameServer& server, Field& field, Hero* owner, uint32_t blow) {
+// False when this one does.
+bool FendOff(const GameServer& server, Field& field, Hero* owner, uint32_t blow) {
     if (!owner) return false;
     const CastleDefence defence(server, field, owner, CastleOfAllServers);
     if (defence.HoldOff(Post::AtGate) || defence.HoldOff(Post::Within)) return true;
     using enum _TextData_CastleInfo::Defender;
     int level = 1;
     for (const int tower : {EastTower, WestTower, SouthTower}) level = std::max(level, defence.LevelOf(tower));
-    const auto each = static_cast<uint32_t>(level + 2); // three of so many blows harm it
-    return blow * 3 / each == (blow + 1) * 3 / each;
+    const auto ofSoMany = static_cast<uint32_t>(level + 2); // three blows harm it
+    const auto harmfulBefore = [ofSoMany](uint32_t number) { return number * 3 / ofSoMany; };
+    return harmfulBefore(blow + 1) == harmfulBefore(blow);
 }
 
 // Each server batters the one before it, as long as its own tower stands.
 void StrikeTowers(const GameServer& server, Field& field, const TowerFight& fight, Hero* owner, uint32_t blow) {
-    for (int team = 0; team < Servers; ++team)
-        if (fight.Stands(team) && fight.Stands(team + 1) && (team != 0 || !WithstandsBlow(server, field, owner, blow)))
-            field.Batter(OwnTower + team, BlowAgainst(team));
+    for (int team = 0; team < Servers; ++team) {
+        if (!fight.Stands(team) || !fight.Stands(team + 1)) continue;
+        const bool isFendedOff = team == OwnServer && FendOff(server, field, owner, blow);
+        if (!isFendedOff) field.Batter(OwnTower + team, BlowAgainst(team));
+    }
 }
 void TellFall(const GameServer& server, const Session& session, const Field::Fall& fall) {
     SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;

@@ -58,31 +58,36 @@ int PaceOfSoldiers() { // the more when it is only tried out
 int WavesOfSoldiers() {
     return Invented::AreRich ? 5 : 8;
 }
-// False while none are there. When they have fallen others come, so many times, or as long as players fight with them.
-bool ComeInWaves(GameServer& server, Session& session, CastleWar& war) {
+bool AreThere(const Field& field) {
+    return field.PercentOf(Soldiers) > 0 || field.PercentOf(CaptainOfAttackers) > 0;
+}
+void TellPause(const GameServer& server, const Session& session, bool isHelped, int wavesLeft) {
+    TellThere(server, session, NoticeLook::Banner,
+              isHelped         ? "공격 부대가 쓰러졌습니다. 다음 부대가 옵니다!"
+              : wavesLeft == 1 ? "공격 부대가 쓰러졌습니다. 마지막 부대가 옵니다!"
+                               : fmt::format("공격 부대가 쓰러졌습니다. 남은 부대: {}", wavesLeft));
+}
+// When they have fallen others come after a pause, so many times, or as long as players fight with them.
+void BringNextWave(GameServer& server, Session& session, CastleWar& war) {
     constexpr uint32_t Pause = 20;
-    Field& field = server.FieldOn(session, CastleMap);
-    if (field.PercentOf(Soldiers) > 0 || field.PercentOf(CaptainOfAttackers) > 0) return true;
     const uint32_t now = server.Clock();
     const bool isHelped = AreAtFront(server, session, war, WarFighter::Attacks);
     if (isHelped) war.Wave = std::min(war.Wave, WavesOfSoldiers() - 1);
     const int left = WavesOfSoldiers() - war.Wave;
-    if (left == 0) return false;
-    if (war.WaveAt == 0 && war.Wave != 0) {
+    if (left == 0) return;
+    const bool isFirst = war.Wave == 0;
+    if (!isFirst && war.WaveAt == 0) {
         war.WaveAt = now + Pause / static_cast<uint32_t>(PaceOfSoldiers());
-        TellThere(server, session, NoticeLook::Banner,
-                  isHelped    ? "공격 부대가 쓰러졌습니다. 다음 부대가 옵니다!"
-                  : left == 1 ? "공격 부대가 쓰러졌습니다. 마지막 부대가 옵니다!"
-                              : fmt::format("공격 부대가 쓰러졌습니다. 남은 부대: {}", left));
+        TellPause(server, session, isHelped, left);
     }
-    if (now < war.WaveAt) return false;
+    if (now < war.WaveAt) return;
     war.WaveAt = 0;
     ++war.Wave;
+    Field& field = server.FieldOn(session, CastleMap);
     const Spot from = war.At == Front::Board ? PlaceOf(Front::InnerGate) : Camp;
     field.Raise(Soldiers, war.By, from);
     field.March(Soldiers, PlaceOf(war.At));
     LeadSoldiers(server, session, war, from);
-    return true;
 }
 void Advance(GameServer& server, Session& session, CastleWar& war, const CastleDefence& defence) {
     constexpr int Wounds = 60; // percent
@@ -109,9 +114,10 @@ void StrikeBuilding(Field& field, const CastleWar& war, const CastleDefence& def
     constexpr int Enough = 4;                    // whom players help do as much as so many, however few are left
     const int building = BuildingAt(war.At);
     const int defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
-    const int there = std::max(1, field.CountOf(Soldiers)), each = areHelped ? std::max(there, Enough) : there;
-    field.Assail({building}, Soldiers,
-                 OfSoldier * PaceOfSoldiers() * each / there / (defence.LevelOf(defender) + Firmness));
+    const int there = std::max(1, field.CountOf(Soldiers));
+    const int countAs = areHelped ? std::max(there, Enough) : there;
+    const int ofEach = countAs * OfSoldier * PaceOfSoldiers() / there;
+    field.Assail({building}, Soldiers, ofEach / (defence.LevelOf(defender) + Firmness));
 }
 // As far as the way is free.
 Front FrontNow(const Field& field, const CastleWar& war) {
@@ -129,7 +135,8 @@ bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, co
     Field& field = server.FieldOn(session, CastleMap);
     const Front at = FrontNow(field, war);
     if (std::exchange(war.At, at) != at) Advance(server, session, war, defence);
-    const bool areThere = ComeInWaves(server, session, war);
+    if (!AreThere(field)) BringNextWave(server, session, war);
+    const bool areThere = AreThere(field);
     const bool areHelped = DoPlayersAttack(server, session); // who go on without them
     if (!areThere && !areHelped && war.Wave == WavesOfSoldiers()) return false;
     const Post guards = war.At == Front::Board ? Post::Within : Post::AtGate;

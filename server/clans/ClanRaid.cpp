@@ -155,6 +155,12 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
 const Table::Row* FindDungeon(GameServer& server, int dungeon) {
     return server.world.ClientTable("MunpaDungeonInfo").Find({{"dungeon", dungeon}});
 }
+int ButtonOfOpen(const Hero& hero, const Table::Row& dungeon) {
+    return HasGiven(hero, dungeon.Int("contribution")) ? CanEnter : Nothing;
+}
+int ButtonOfShut(const Hero& hero, const Table::Row& dungeon) {
+    return Stands(hero, dungeon.Int("lowest rank that opens it")) ? CanBegin : Nothing;
+}
 void TellDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGEON_INFO& request) {
     const Hero& hero = *session.Playing->Self;
     const Table::Row* raid = FindRaid(server, request._i3RaidIndex, 1);
@@ -164,9 +170,7 @@ void TellDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGE
         const bool isOpen = hero.OwnClan->Raids.Dungeons.contains(row->Int("dungeon"));
         answer._i3RaidIndex = row->Int("dungeon");
         answer._i32OpenCount = isOpen ? 0 : 1;
-        answer._i32ButtonType = isOpen && HasGiven(hero, row->Int("contribution"))               ? CanEnter
-                                : !isOpen && Stands(hero, row->Int("lowest rank that opens it")) ? CanBegin
-                                                                                                 : Nothing;
+        answer._i32ButtonType = isOpen ? ButtonOfOpen(hero, *row) : ButtonOfShut(hero, *row);
         answer._ui32DungeonTimeSec = static_cast<uint32_t>(row->Int("seconds"));
     } else {
         answer._i32Result = ENUM_ALL_ERROR_FAILED;

@@ -35,6 +35,8 @@ int ServerOf(int person) {
     return person % static_cast<int>(std::size(Channels));
 }
 
+// --- The forsaken land
+
 constexpr int PlacesInLand = 12;
 List<Rival> RivalsInLand(uint32_t clock) {
     constexpr int OfHunter = 900; // in a day
@@ -76,7 +78,9 @@ void RankForsakenLand(GameServer& server, Session& session, const CP_UNION_DUNGE
     session.Send(answer);
 }
 
-struct ToldBoss {                                            // of the clans' contest
+// --- The contest of the clans
+
+struct ToldBoss {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into its map is told
     int Kills = 0;
     uint32_t ReturnsAt = 0; // 0: it is there
@@ -116,20 +120,22 @@ void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN
 void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& request) {
     constexpr int LastOne = 1; // the contest before this one
     SP_WORLDBANGPA_RANKING answer;
+    const Hero& hero = *session.Playing->Self;
     for (int i = 0; i < answer._Info_Ranking.Count(); ++i) {
         WorldBangPa_Ranking& who = answer._Info_Ranking[i];
         who._i32Rank = i + 1;
+        who._i32Score = BestScore - BetweenRanks * i;
+        if (who._i32Rank == RankOf(hero)) {
+            who._strPlayerName = hero.Name;
+            who._strServerName = OwnServer(session);
+            who._strBangPaName = hero.OwnClan->Name;
+            continue;
+        }
         const int from = ServerOf(request._i32Type == LastOne ? i + 1 : i);
         const Stranger rival = StrangerFrom(session, from, i);
         who._strPlayerName = rival.Name;
         who._strServerName = Channels[from].Name;
         who._strBangPaName = rival.Clan;
-        who._i32Score = BestScore - BetweenRanks * i;
-        const Hero& hero = *session.Playing->Self;
-        if (i != RankOf(hero) - 1) continue;
-        who._strPlayerName = hero.Name;
-        who._strServerName = OwnServer(session);
-        who._strBangPaName = hero.OwnClan->Name;
     }
     session.Send(answer);
 }
@@ -198,9 +204,11 @@ void FollowBoss(GameServer& server, Session& session) {
     }
 }
 
-const Answers<RankForsakenLand, TellContest, RankContest> contests(Stage::Playing);
 const Greeting greetingOfContests(GreetInContest);
-// The first clan's title comes and goes with the membership.
+const EachSecond followingOfContests(FollowBoss);
+
+// --- The title of the first clan, which comes and goes with the membership
+
 struct ToldRank {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
     int Place = 0;
@@ -216,12 +224,14 @@ void TellRank(GameServer&, Session& session) {
     title._i32BuffRank = place;
     session.Send(title);
 }
-const Greeting rank(TellRank);
-const EachSecond followingOfContests(FollowBoss);
-const EachSecond members([](GameServer& server, Session& session) {
+void FollowRank(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (hero.Of<ToldRank>().Place != RankOf(hero)) TellRank(server, session);
-});
+}
+const Greeting rank(TellRank);
+const EachSecond members(FollowRank);
+
+const Answers<RankForsakenLand, TellContest, RankContest> contests(Stage::Playing);
 } // namespace
 
 int Places::RankInForsakenLand(int kills, uint32_t clock) {

@@ -246,32 +246,39 @@ void Prolong(GameServer& server, Session& session, int seconds) {
         time._ui32ChargeTime_EndStamp - static_cast<uint32_t>(hero.Of<Charged>().Seconds[Charged::WarOfClans]);
     session.Send(time);
 }
+// Those that the item gives more of.
+List<const DungeonKind*> DungeonsChargedBy(const GameServer& server, int item) {
+    List<const DungeonKind*> dungeons;
+    std::set<int> known; // each has a row for every floor
+    for (const Table::Row& row : server.world.ClientTable("SpecialDungeonInfo").Rows())
+        if (row.Int("chargeItem") == item && known.insert(row.Int("index")).second)
+            dungeons.Add(Find(server, Window, row.Int("index"), row.Int("floor")));
+    return dungeons;
+}
 void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int count) {
     Hero& hero = *session.Playing->Self;
-    const Visit& visit = hero.Dungeon;
     const int index = item.Index, more = static_cast<int>(Days::Hour) * count;
     SP_ItemUse answer;
     answer.itemInfo = UseUp(hero, item, count);
     session.Send(answer);
+
     std::map<int, int>& charged = hero.Of<Charged>().Seconds;
     charged[Charged::WarOfClans] += more;
-    bool isThere = visit.Place && visit.WayIn() == War; // in one of those that have more time now
-    std::set<int> known;                                // each has a row for every floor
-    for (const Table::Row& row : server.world.ClientTable("SpecialDungeonInfo").Rows()) {
-        const int number = row.Int("index");
-        if (row.Int("chargeItem") != index || !known.insert(number).second) continue;
-        const DungeonKind& dungeon = *Find(server, Window, number, row.Int("floor"));
-        if (dungeon.Type == Enum_DungeonType::Ranking) {
-            hero.Of<Entries>().MoreWaves += count; // it has entries in place of a time
+    std::set<std::pair<int, int>> prolonged{{War, Find(server, War, 1, 1)->Number()}}; // by way and number
+    for (const DungeonKind* dungeon : DungeonsChargedBy(server, index)) {
+        if (dungeon->Type == Enum_DungeonType::Ranking) { // it has entries in place of a time
+            hero.Of<Entries>().MoreWaves += count;
             ListDungeons(server, session, {});
             continue;
         }
-        charged[number] += more;
-        TellTime(session, number, TimeLeftIn(hero, dungeon).All());
-        isThere |= visit.Place && visit.WayIn() == Window && visit.Number() == number;
+        charged[dungeon->Number()] += more;
+        prolonged.insert({Window, dungeon->Number()});
+        TellTime(session, dungeon->Number(), TimeLeftIn(hero, *dungeon).All());
     }
     // Told last: other dungeons have the same map, and the client takes the last news of it.
-    if (isThere && visit.Place->Seconds != 0) Prolong(server, session, more);
+    const Visit& visit = hero.Dungeon;
+    if (visit.Place && visit.Place->Seconds != 0 && prolonged.contains({visit.WayIn(), visit.Number()}))
+        Prolong(server, session, more);
 }
 
 void ChargeEntries(GameServer& server, Session& session, OwnedItem& pass, int count) {

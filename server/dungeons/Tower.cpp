@@ -117,26 +117,34 @@ void TellCave(GameServer& server, Session& session, const CP_SURYUN_INFO&) {
     if (!session.Playing->Self->Dungeon.Place) answer.iRelayFloor = session.Playing->Self->Of<LostFloor>().Floor;
     session.Send(answer);
 }
+// What trying the floor costs in blessing.
+static int PriceOfFloor(const World& world, int floor) {
+    const Table::Row* row = world.ClientTable("TrainigCaveInfo").Find({{"floor", floor}});
+    return row ? row->Int("blessing") : 0;
+}
 void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request) {
     SP_SURYUN_TRY answer;
     answer.iType = request.iType;
     answer.iFloor = request.iFloor;
     if (request.iType == CaveAction::Leave) return Leave(server, session, answer);
     Hero& hero = *session.Playing->Self;
-    const DungeonKind* place = OpenFloor(server, hero, request.iFloor);
+    const int floor = request.iFloor;
+    const DungeonKind* place = OpenFloor(server, hero, floor);
     int& lost = hero.Of<LostFloor>().Floor;
-    int& entries = hero.Of<Entries>().Used[Type::Infinity];
-    const bool isPaid = request.iType == CaveAction::TakeUpAgain && lost != 0 && lost == request.iFloor;
-    const Table::Row* floor = server.world.ClientTable("TrainigCaveInfo").Find({{"floor", int{request.iFloor}}});
-    const int price = isPaid || !floor ? 0 : floor->Int("blessing");
+    const bool isPaid = request.iType == CaveAction::TakeUpAgain && lost != 0 && lost == floor;
+    const int price = isPaid ? 0 : PriceOfFloor(server.world, floor);
     if (hero.Of<Blessing>().Points < price) return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
-    if (isPaid) --entries; // the one for which he has lost it counts for this visit instead
+
+    // The entry for which he has lost it counts for this visit instead.
+    int& entries = hero.Of<Entries>().Used[Type::Infinity];
+    const int usedBefore = entries;
+    if (isPaid) --entries;
     if (const int reason = ReasonNotToEnter(server, session, place)) {
-        if (isPaid) ++entries;
+        entries = usedBefore;
         return server.Refuse(session, reason);
     }
-    const bool isNew = request.iFloor == NextFloor(server, hero);
-    lost = isNew && !isPaid ? int{request.iFloor} : 0;
+    const bool canBeLost = !isPaid && floor == NextFloor(server, hero);
+    lost = canBeLost ? floor : 0;
     answer.iType = CaveNews::Entered;
     answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
     session.Send(answer);

@@ -100,6 +100,9 @@ List<std::shared_ptr<Hero>> Bidders(const GameServer& server, uint32_t hour) {
     bidders.RemoveAll([hour](const auto& hero) { return !hero->template Of<Bids>().Hours.contains(hour); });
     return bidders;
 }
+Bids::Outcome& OutcomeOf(Hero& bidder, uint32_t hour) {
+    return bidder.Of<Bids>().Hours.at(hour);
+}
 
 constexpr int Remembered = 6;       // winners
 constexpr uint32_t LookedBack = 24; // hours; a new server finds the same winners in them
@@ -109,29 +112,33 @@ void GivePrize(GameServer& server, Hero& hero, const Table::Row& prize) {
             server.accounts.NextItem());
     if (Session* there = server.SessionOf(hero.Unique)) TellBadge(*there, BadgeNews::NewMail);
 }
-// An hour that was settled before the server began anew ends as it did then.
+// Draws one of all who have taken part, the players behind the invented ones; null when it isn't a player.
+std::shared_ptr<Hero> DrawPlayer(GameServer& server, const List<std::shared_ptr<Hero>>& players, int invented) {
+    const int drawn = server.chance.Range(0, invented + players.Count() - 1);
+    return drawn < invented ? nullptr : players[drawn - invented];
+}
+// What was settled before the server began anew stays as it was then.
 void Settle(GameServer& server, uint32_t hour) {
     Auctions& all = server.Of<Auctions>();
     const Table::Row& prize = PrizeOf(server, hour);
-    auto players = Bidders(server, hour);
-    const auto outcomeOf = [hour](const std::shared_ptr<Hero>& hero) -> Bids::Outcome& {
-        return hero->Of<Bids>().Hours.at(hour);
-    };
-    const int invented = InventedBidders(hour, EndsAfter), count = invented + players.Count();
+    const List<std::shared_ptr<Hero>> players = Bidders(server, hour);
+    const int invented = InventedBidders(hour, EndsAfter);
     all.Settled = std::max(all.Settled, hour);
-    all.IsVoid = count < prize.Int("participants");
-    const bool isDrawn = !all.IsVoid && players.Find([&](const auto& hero) { return outcomeOf(hero) == Bids::Waits; });
-    const int drawn = isDrawn ? server.chance.Range(0, count - 1) : -1; // chance is asked when it matters to somebody
-    std::string winner = Invented::People[hour % static_cast<uint32_t>(invented)];
-    for (int i = 0; i < players.Count(); ++i) {
-        Bids::Outcome& outcome = outcomeOf(players[i]);
-        if (outcome == Bids::Waits) {
-            outcome = drawn == invented + i ? Bids::Won : Bids::Lost;
-            if (outcome == Bids::Won) GivePrize(server, *players[i], prize);
-        }
-        if (outcome == Bids::Won) winner = players[i]->Name;
+    all.IsVoid = invented + players.Count() < prize.Int("participants");
+
+    List<std::shared_ptr<Hero>> waiting = players;
+    waiting.RemoveAll([hour](const auto& hero) { return OutcomeOf(*hero, hour) != Bids::Waits; });
+    std::shared_ptr<Hero> drawn;
+    if (!all.IsVoid && !waiting.Empty()) drawn = DrawPlayer(server, players, invented);
+    for (const auto& hero : waiting) {
+        OutcomeOf(*hero, hour) = hero == drawn ? Bids::Won : Bids::Lost;
+        if (hero == drawn) GivePrize(server, *hero, prize);
     }
     if (all.IsVoid) return;
+
+    std::string winner = Invented::People[hour % static_cast<uint32_t>(invented)];
+    for (const auto& hero : players)
+        if (OutcomeOf(*hero, hour) == Bids::Won) winner = hero->Name;
     if (all.Winners.Count() == Remembered) all.Winners.RemoveAt(0);
     all.Winners.Add({hour * Days::Hour + EndsAfter, winner});
 }

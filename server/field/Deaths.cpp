@@ -14,31 +14,38 @@
 
 namespace Server {
 
-static void Revive(GameServer& server, Session& session, const CP_Resurrection& request) {
+static void RiseOnTheSpot(GameServer& server, Session& session) {
     constexpr int Protection = 4081;
-    const bool isOnTheSpot = request.iType == CP_Resurrection::OnTheSpot;
     Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    if (player.IsAlive()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
-    if (isOnTheSpot && hero.Map == CastleMap) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
-    if (isOnTheSpot && !Pay(player, Currency::Rubies, hero.PriceOnTheSpot()))
-        return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
-    if (RisesInCastle(server, session)) return;
-    if (!isOnTheSpot) {
-        const int map = MapOfRevival(server.world, hero);
-        const Spot start = server.world.Maps.at(map).Start;
-        if (!hero.Dungeon.Place || hero.Dungeon.Place->Type != Enum_DungeonType::Daily)
-            return server.LoadMap(session, map, start);
-        hero.HomeMap = map; // the way out tells how it has ended
-        hero.HomeAt = start;
-        return Places::LeavePlace(server, session);
-    }
-    hero.Hp = hero.Stats(server.world).MaxHp;
+    player.Self->Hp = player.Self->Stats(server.world).MaxHp;
     session.Send(SP_Resurrection());
     Field& field = server.FieldOf(session);
     field.Rise(player);
     field.PutBuff(player, Protection, player.Id);
     player.SafeUntil = player.Now + server.world.Buffs.at(Protection).LastsMs;
+}
+static void RiseInVillage(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const int map = MapOfRevival(server.world, hero);
+    const Spot start = server.world.Maps.at(map).Start;
+    const bool isInDaily = hero.Dungeon.Place && hero.Dungeon.Place->Type == Enum_DungeonType::Daily;
+    if (!isInDaily) return server.LoadMap(session, map, start);
+    hero.HomeMap = map; // the way out tells how it has ended
+    hero.HomeAt = start;
+    Places::LeavePlace(server, session);
+}
+static void Revive(GameServer& server, Session& session, const CP_Resurrection& request) {
+    const bool isOnTheSpot = request.iType == CP_Resurrection::OnTheSpot;
+    Player& player = *session.Playing;
+    const bool mayRise = !isOnTheSpot || player.Self->Map != CastleMap;
+    if (player.IsAlive() || !mayRise) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    if (isOnTheSpot && !Pay(player, Currency::Rubies, player.Self->PriceOnTheSpot()))
+        return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
+    if (RisesInCastle(server, session)) return;
+    if (isOnTheSpot)
+        RiseOnTheSpot(server, session);
+    else
+        RiseInVillage(server, session);
 }
 
 // --- What can be had back
@@ -77,34 +84,38 @@ static void ListLosses(GameServer& server, Session& session, const CP_RestoreInf
     session.Send(answer);
 }
 
+// Diamonds bring back all of it, and come after what is free.
+static bool PayFor(Player& player, const Loss& loss, bool forDiamonds) {
+    if (!forDiamonds) return Pay(player, Currency::Coins, CoinsFor(loss));
+    for (int* free : {&player.Self->Of<FreeRestores>().Left, &player.Self->Of<MoreRestores>().Left}) {
+        if (*free <= 0) continue;
+        --*free;
+        return true;
+    }
+    return Pay(player, Currency::Diamonds, DiamondsForLoss);
+}
+static int RestoreExperience(GameServer& server, Player& player, uint64_t id, bool forDiamonds) {
+    Hero& hero = *player.Self;
+    const Loss* found =
+        hero.Losses.Find([&](const Loss& loss) { return loss.Id == id && loss.EndsAt > server.Clock(); });
+    if (!found) return ENUM_ALL_ERROR_FAILED;
+    if (!PayFor(player, *found, forDiamonds)) return ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
+    const int64_t lost = found->Exp;
+    hero.Losses.RemoveAll([&](const Loss& loss) { return loss.Id == id; });
+    GiveExp(player, forDiamonds ? lost : lost * CP_Restore::PartForCoins / 100, server.world);
+    return SUCCESS;
+}
 static void Restore(GameServer& server, Session& session, const CP_Restore& request) {
     constexpr int Experience = 0;
     Player& player = *session.Playing;
-    Hero& hero = *player.Self;
     SP_Restore answer;
     answer.iType = request.iType;
     answer.u64ItemUnique = request.u64ItemUnique;
-    int &free = hero.Of<FreeRestores>().Left, &more = hero.Of<MoreRestores>().Left;
-    answer.iFreeRestoreExpCnt = free;
-    answer.i32ResultAddRestoreCnt = more;
-    if (request.iType != Experience)
-        return session.Send(answer, BuyBack(player, server.world, request.u64ItemUnique, request.bRuby));
-    const Loss* found = hero.Losses.Find(
-        [&](const Loss& loss) { return loss.Id == request.u64ItemUnique && loss.EndsAt > server.Clock(); });
-    const bool forDiamonds = request.bRuby;
-    if (!found)
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
-    else if (forDiamonds && free > 0)
-        answer.iFreeRestoreExpCnt = --free;
-    else if (forDiamonds && more > 0)
-        answer.i32ResultAddRestoreCnt = --more;
-    else if (!Pay(player, forDiamonds ? Currency::Diamonds : Currency::Coins,
-                  forDiamonds ? DiamondsForLoss : CoinsFor(*found)))
-        answer.iResult = ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
-    if (answer.iResult != SUCCESS) return session.Send(answer);
-    const Loss loss = *found;
-    hero.Losses.RemoveAll([&](const Loss& other) { return other.Id == loss.Id; });
-    GiveExp(player, forDiamonds ? loss.Exp : loss.Exp * CP_Restore::PartForCoins / 100, server.world);
+    answer.iResult = request.iType == Experience
+                         ? RestoreExperience(server, player, request.u64ItemUnique, request.bRuby)
+                         : BuyBack(player, server.world, request.u64ItemUnique, request.bRuby);
+    answer.iFreeRestoreExpCnt = player.Self->Of<FreeRestores>().Left;
+    answer.i32ResultAddRestoreCnt = player.Self->Of<MoreRestores>().Left;
     session.Send(answer);
 }
 

@@ -120,18 +120,21 @@ void Gather(GameServer& server, Session& session) {
         own = {.At = hero.At, .StepEndsAt = now + UntilItBegins, .StrikesAt = player.StrikesAt, .Hp = hero.Hp};
         TakePose(server, session, LifePose::None);
     };
-    const bool rides = own.Fishes && hero.Of<Looks>().Mount != 0;
-    const bool isBusy = HasFought(own, player) || player.Listens() || rides;
-    if (!patch || hero.At != own.At || !player.IsAlive() || isBusy) {
-        if (own.Fishes && hero.At == own.At && player.IsAlive())
-            Tell(session, LifeStep::Failed, 0); // he'd hold the rod for ever
+    const bool isThere = hero.At == own.At && player.IsAlive();
+    const bool fishesFromHorse = own.Fishes && hero.Of<Looks>().Mount != 0;
+    const bool isBusy = HasFought(own, player) || player.Listens() || fishesFromHorse;
+    if (!patch || !isThere || isBusy) {
+        if (own.Fishes && isThere) Tell(session, LifeStep::Failed, 0); // he'd hold the rod for ever
         return rest();
     }
     if (now < own.StepEndsAt) return;
-    const bool isDone = hero.Of<Looks>().Gathers != 0;
+
+    const bool isDone = hero.Of<Looks>().Gathers != 0; // a step, and not only the time until it begins
     const int fruit = FruitOf(*patch, hero, server.world);
     const bool isForStory = fruit == NewRice, hasLuck = isForStory || server.chance.Range(0, 99) >= Failures;
-    if (isDone && (!hasLuck || !GiveItem(player, server.world.Items.at(fruit), isForStory ? ForStory : 1))) {
+    const auto reap = [&] { return GiveItem(player, server.world.Items.at(fruit), isForStory ? ForStory : 1); };
+    const bool hasFailed = isDone && !(hasLuck && reap());
+    if (hasFailed) {
         Tell(session, LifeStep::Failed, 0);
         return rest();
     }

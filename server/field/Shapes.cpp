@@ -18,9 +18,16 @@ struct Shapes {
     }
     struct Shape {
         const NpcKind* Kind = nullptr;
-        int While = 0; // that boss fights in his other shape; 0 for bosses themselves
+        int While = 0; // that boss fights in his other shape; 0 for all but his stones
         int Quest = 0; // of the story: seen by who has reached its first goal
+
+        bool IsOfStone() const { return While != 0; }
+        bool IsOfChest(const NpcKind& usual) const { return !usual.IsMonster && !IsOfStone() && Quest == 0; }
     };
+    const Shape* Find(const NpcKind& usual) const { // null for who has no other one
+        const auto found = Of.find(usual.Index);
+        return found == Of.end() ? nullptr : &found->second;
+    }
     std::map<int, Shape> Of;
 };
 struct Changes {
@@ -72,12 +79,11 @@ static bool HasBegunWith(const HeldQuest& story, int quest) {
 }
 // Chests stand open for whoever has emptied them, and what somebody has done for the story stays as he has left it.
 const NpcKind& Field::LookTo(const Player& player, const NpcKind& kind) const {
-    const auto& shapes = world.Of<Shapes>().Of;
-    const auto found = kind.IsMonster ? shapes.end() : shapes.find(kind.Index);
-    if (found == shapes.end() || found->second.While != 0) return kind;
-    const auto& [shape, boss, quest] = found->second;
-    const bool isChanged = quest != 0 ? HasBegunWith(player.Self->Story, quest) : player.Self->Dungeon.HasTreasure;
-    return isChanged ? *shape : kind;
+    const Shapes::Shape* shape = world.Of<Shapes>().Find(kind);
+    if (!shape || kind.IsMonster || shape->IsOfStone()) return kind;
+    const bool isChanged =
+        shape->Quest != 0 ? HasBegunWith(player.Self->Story, shape->Quest) : player.Self->Dungeon.HasTreasure;
+    return isChanged ? *shape->Kind : kind;
 }
 // Chests stand in the daily dungeons, though others have the same maps. What somebody has changed is there for him.
 bool Field::IsThereFor(const Player& player, const NpcKind& kind) const {
@@ -85,10 +91,9 @@ bool Field::IsThereFor(const Player& player, const NpcKind& kind) const {
     if (const auto change = changes.find(kind.Index); change != changes.end())
         return change->second.IsThereFor(*player.Self);
     const DungeonKind* place = player.Self->Dungeon.Place;
-    if (kind.IsMonster || (place && place->Type == Enum_DungeonType::Daily)) return true;
-    const auto& shapes = world.Of<Shapes>().Of;
-    const auto found = shapes.find(kind.Index);
-    return found == shapes.end() || found->second.While != 0 || found->second.Quest != 0;
+    const Shapes::Shape* shape = world.Of<Shapes>().Find(kind);
+    const bool isChest = shape && shape->IsOfChest(kind);
+    return !isChest || (place && place->Type == Enum_DungeonType::Daily);
 }
 void Field::ShowDeeds(Player& player) {
     for (const Npc& npc : npcs)
@@ -105,18 +110,17 @@ void Field::ShowAnew(Player& player, uint32_t id) {
 }
 
 void Field::ShowWounds(Npc& npc) {
-    const auto& shapes = world.Of<Shapes>().Of;
-    const auto found = npc.Born || npc.Hp * 2 > npc.Kind->Hp ? shapes.end() : shapes.find(npc.Kind->Index);
-    if (found != shapes.end() && found->second.While == 0) ChangeShape(npc, *found->second.Kind);
+    const bool isHurt = npc.Hp * 2 <= npc.Kind->Hp;
+    if (npc.Born || !isHurt) return;
+    const Shapes::Shape* shape = world.Of<Shapes>().Find(*npc.Kind);
+    if (shape && !shape->IsOfStone()) ChangeShape(npc, *shape->Kind);
 }
 
 void Field::Guard(Npc& stone) {
-    const auto& shapes = world.Of<Shapes>().Of;
-    const auto found = shapes.find(stone.TrueKind().Index);
-    if (found == shapes.end()) return;
-    const bool wakes = std::ranges::any_of(npcs, [&](const Npc& boss) {
-        return boss.Born && boss.Is(found->second.While) && boss.IsAlive() && boss.Target;
-    });
+    const Shapes::Shape* awake = world.Of<Shapes>().Find(stone.TrueKind());
+    if (!awake || !awake->IsOfStone()) return;
+    const bool wakes = std::ranges::any_of(
+        npcs, [&](const Npc& boss) { return boss.Born && boss.Is(awake->While) && boss.IsAlive() && boss.Target; });
     if (wakes == (stone.Born != nullptr)) return;
     if (!wakes) { // what it barred is free again as it goes
         TakeAway(stone, Farewell::Fades);
@@ -127,7 +131,7 @@ void Field::Guard(Npc& stone) {
     if (std::ranges::any_of(npcs, isInTheWay) ||
         std::ranges::any_of(players, [&](const Player* player) { return isNear(player->Self->At); }))
         return; // it crushes nobody
-    ChangeShape(stone, *found->second.Kind);
+    ChangeShape(stone, *awake->Kind);
     for (int x = -StoneSize; x <= StoneSize; x++)
         for (int y = -StoneSize; y <= StoneSize; y++) {
             SP_TempBlock news;

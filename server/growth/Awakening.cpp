@@ -175,34 +175,42 @@ void Try(GameServer& server, Session& session, const CP_TryAwake& request) {
     CountNodes(server, session);
 }
 
-// The forms have the numbers of their awakenings.
-void End(GameServer& server, Session& session) {
-    Awakenings& own = Of(session);
-    const int job = std::exchange(own.Now, 0);
+// One begins or ends. The forms have the numbers of their awakenings.
+SP_Awake_Trans NewsOf(GameServer& server, Session& session, int job) {
     SP_Awake_Trans news;
     news._i32Awake = job;
     news._RemainTime = LeftOf(server, session, job);
-    news._i32Origin_Total_UseableTime = TimeOf(server, own, job);
+    news._i32Origin_Total_UseableTime = TimeOf(server, Of(session), job);
+    return news;
+}
+void End(GameServer& server, Session& session) {
+    const int job = std::exchange(Of(session).Now, 0);
+    session.Send(NewsOf(server, session, job));
+}
+void Begin(GameServer& server, Session& session, int job) {
+    constexpr int Begins = 1;
+    Awakenings& own = Of(session);
+    own.Now = job;
+    own.ReadyAt = server.Clock() + static_cast<uint32_t>(server.world.Define("Awake_Common_CoolTime"));
+    SP_Awake_Trans news = NewsOf(server, session, job);
+    news._i32type = Begins;
     session.Send(news);
 }
 
+int WhyNotAwaken(GameServer& server, Session& session, int job) { // or SUCCESS
+    const Awakenings& own = Of(session);
+    if (job < 1 || job > Jobs) return ENUM_ALL_ERROR_AWAKE_JOB;
+    const bool isReady = job != own.Now && server.Clock() >= own.ReadyAt && LeftOf(server, session, job) > 0;
+    return isReady ? int{SUCCESS} : ENUM_ALL_ERROR_AWAKE_SAME_AWAKEING;
+}
 void Awaken(GameServer& server, Session& session, const CP_Awake_Trans& request) {
-    Awakenings& own = Of(session);
+    constexpr int None = 0; // ends the one that lasts
     const int job = request._i32Job;
-    SP_Awake_Trans answer;
-    if (job < 0 || job > Jobs || (job == 0 && own.Now == 0)) return session.Send(answer, ENUM_ALL_ERROR_AWAKE_JOB);
-    if (job != 0 && (job == own.Now || server.Clock() < own.ReadyAt || LeftOf(server, session, job) == 0))
-        return session.Send(answer, ENUM_ALL_ERROR_AWAKE_SAME_AWAKEING);
-    if (own.Now != 0) End(server, session);
-    if (job != 0) {
-        own.Now = job;
-        own.ReadyAt = server.Clock() + static_cast<uint32_t>(server.world.Define("Awake_Common_CoolTime"));
-        answer._i32type = 1;
-        answer._i32Awake = job;
-        answer._RemainTime = LeftOf(server, session, job);
-        answer._i32Origin_Total_UseableTime = TimeOf(server, own, job);
-        session.Send(answer);
-    }
+    const bool isOn = Of(session).Now != None;
+    const int reason = job == None && isOn ? int{SUCCESS} : WhyNotAwaken(server, session, job);
+    if (SP_Awake_Trans answer; reason != SUCCESS) return session.Send(answer, reason);
+    if (isOn) End(server, session);
+    if (job != None) Begin(server, session, job);
     ShowLook(server, session);
 }
 

@@ -101,9 +101,9 @@ Bonuses::Bonuses(const Hero& hero, const World& world) : sums(StatsOfWorn(hero, 
         for (const auto& [option, value] : gain.Stats) sums[option] += value;
     for (const auto& [wave, taken] : hero.Dungeon.Cards) {
         constexpr int Columns = 3; // a stat, its value, and what only the client needs
-        for (const Table::Row& card : world.ClientTable("WaveCardInfo").Rows())
-            for (int column = card.Place("stat"); card.Int("index") == taken && card.Has(column + 1); column += Columns)
-                sums[card.Int(column)] += card.Int(column + 1);
+        const Table::Row* card = world.ClientTable("WaveCardInfo").Find({{"index", taken}});
+        for (int column = card ? card->Place("stat") : 0; card && card->Has(column + 1); column += Columns)
+            sums[card->Int(column)] += card->Int(column + 1);
     }
 
     // What spent points bring beside what HeroStats counts of them.

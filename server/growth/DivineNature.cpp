@@ -33,6 +33,11 @@ int ValueOf(uint32_t line) {
     return static_cast<int>(line >> 16);
 }
 
+template <typename Record>
+void PutLines(Record& record, const Lines& lines) {
+    for (size_t i = 0; i < lines.size(); i++) record.dwSinsungInfo[static_cast<int>(i)] = lines[i];
+}
+
 const Table::Row* StoneOf(const GameServer& server, int kind, int item) {
     return server.world.ClientTable(kind == Guardian ? "SinSeongInfo" : "DoonGapJadeInfo").Find({{"item", item}});
 }
@@ -108,7 +113,7 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
     lines = Draw(server, *stone, lines, request.iLockBit);
     own.WaitingKind = kind;
     own.Waiting = index;
-    for (int i = 0; i < 4; i++) answer.dwSinsungInfo[i] = lines[static_cast<size_t>(i)];
+    PutLines(answer, lines);
     session.Send(answer);
     CountSpirits(server, session);
 }
@@ -124,7 +129,7 @@ void Decide(GameServer& server, Session& session, const CP_Apply_SinSung_Buyeo& 
     Lines& lines = own.ByKind[own.WaitingKind][own.Waiting];
     if (request.iConfirm != Keep) lines = own.Before;
     if (request.iConfirm != Leave) answer.iConfirm = Keep; // the client takes these lines over
-    for (int i = 0; i < 4; i++) answer.dwSinsungInfo[i] = lines[static_cast<size_t>(i)];
+    PutLines(answer, lines);
     own.Waiting = 0;
     own.WaitingKind = 0;
     session.Send(answer);
@@ -182,8 +187,7 @@ void TellWaitingRoll(Session& session) {
     SP_SinSung_Buyeo news;
     news.iType = own.WaitingKind;
     news.iSinsuIndex = own.Waiting;
-    const Lines& lines = own.ByKind[own.WaitingKind][own.Waiting];
-    for (int i = 0; i < 4; i++) news.dwSinsungInfo[i] = lines[static_cast<size_t>(i)];
+    PutLines(news, own.ByKind[own.WaitingKind][own.Waiting]);
     session.Send(news);
 }
 

@@ -61,6 +61,21 @@ void TellTributes(GameServer& server, Session& session) {
     for (const Table::Row& tribute : server.world.ClientTable("RelicTribute").Rows()) TellTribute(session, tribute);
 }
 
+// What tributes cost and bring; none when there are none, or one of them isn't there so often today.
+struct Offering {
+    int64_t Coins = 0, Energy = 0;
+};
+std::optional<Offering> WorthOf(const GameServer& server, std::map<int, int>& offered,
+                                const std::map<int, int64_t>& wanted) {
+    Offering all;
+    for (const auto& [index, count] : wanted) {
+        const Table::Row* tribute = server.world.ClientTable("RelicTribute").Find({{"index", index}});
+        if (!tribute || count < 1 || count > tribute->Int("a day") - offered[index]) return std::nullopt;
+        all.Coins += count * tribute->Int("coins for one");
+        all.Energy += count * tribute->Int("energy of one");
+    }
+    return wanted.empty() ? std::nullopt : std::optional(all);
+}
 void Offer(GameServer& server, Session& session, const CP_RELIC_HUNNAP& request) {
     Player& player = *session.Playing;
     std::map<int, int>& offered = player.Self->Of<Tributes>().Offered;
@@ -68,25 +83,16 @@ void Offer(GameServer& server, Session& session, const CP_RELIC_HUNNAP& request)
     for (int i = 0; i < request.iMaterialIndex.Count(); i++)
         if (request.iMaterialIndex[i] != 0)
             wanted[request.iMaterialIndex[i]] += std::max(0, int{request.iMaterialCount[i]});
-    int64_t cost = 0, energy = 0;
-    size_t known = 0;
-    for (const Table::Row& tribute : server.world.ClientTable("RelicTribute").Rows()) {
-        const auto one = wanted.find(tribute.Int("index"));
-        if (one == wanted.end() || one->second < 1 || one->second > tribute.Int("a day") - offered[one->first])
-            continue;
-        known++;
-        cost += one->second * tribute.Int("coins for one");
-        energy += one->second * tribute.Int("energy of one");
-    }
+    const std::optional<Offering> offering = WorthOf(server, offered, wanted);
     SP_RELIC_HUNNAP answer;
-    if (known == 0 || known != wanted.size())
+    if (!offering)
         answer.iResult = ENUM_ALL_ERROR_FAILED;
-    else if (!Pay(player, Currency::Coins, cost))
+    else if (!Pay(player, Currency::Coins, offering->Coins))
         answer.iResult = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
-    if (answer.iResult == SUCCESS) {
+    else {
         for (const auto& [tribute, count] : wanted) offered[tribute] += static_cast<int>(count);
         Relics& relics = player.Self->Of<Relics>();
-        relics.Energy += static_cast<int>(energy);
+        relics.Energy += static_cast<int>(offering->Energy);
         SP_RELIC_HUNNAP_POINT points;
         points.iHunnapPoint = relics.Energy;
         session.Send(points);

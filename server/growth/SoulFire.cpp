@@ -50,11 +50,10 @@ void CountFires(GameServer& server, Session& session) {
             const Table::Row* refined = level != 0 ? RefinedStep(server, fire, level) : nullptr;
             if (refined) gain.Add(*refined, "stat1", 3);
         }
-        const int power = session.Playing->Self->PowerOf(server.world, gain);
-        if (own.IsChosen(fire)) all.MorePower += power;
-        if (!own.IsBurning(fire)) continue;
-        for (const auto& [stat, value] : gain.Stats) all.Stats[stat] += value;
-        all.MorePower -= power;
+        if (own.IsBurning(fire))
+            for (const auto& [stat, value] : gain.Stats) all.Stats[stat] += value; // which are power by themselves
+        else if (own.IsChosen(fire))
+            all.MorePower += session.Playing->Self->PowerOf(server.world, gain);
     }
     SetGain(*session.Playing, server.world, GainOf::SoulFires, all);
 }

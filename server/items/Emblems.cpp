@@ -152,21 +152,25 @@ static void JoinEmblems(GameServer& server, Session& session, const CP_EMBLEM_CO
     session.Send(answer);
 }
 
+// Into a piece for the same place that is no simpler, and in which no stones are.
+static bool CanMoveEmblems(const World& world, const Hero& hero, const OwnedItem& from, const OwnedItem& to) {
+    if (from.Emblems == 0 || to.Stones != 0 || from.IsLocked || to.IsLocked) return false;
+    if (from.Unique == to.Unique || hero.IsInAnySet(from.Unique)) return false; // the first one goes
+    const ItemKind &before = world.Items.at(from.Index), &after = world.Items.at(to.Index);
+    return before.Place == after.Place && before.Rank <= after.Rank;
+}
 static void MoveEmblems(GameServer& server, Session& session, const CP_EMBLEM_SUCCESSION& request) {
     const World& world = server.world;
     Hero& hero = *session.Playing->Self;
     SP_EMBLEM_SUCCESSION answer;
     const uint64_t to = request.i64TargetItemUnique, from = request.i64MaterialItemUnique;
     const OwnedItem *target = hero.Find(to), *material = hero.Find(from);
-    const ItemKind* kind = target ? &world.Items.at(target->Index) : nullptr;
+    if (!target || !material || !CanMoveEmblems(world, hero, *material, *target))
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const uint64_t emblems = material->Emblems;
     const auto& prices = world.Of<EmblemTables>().Moves;
-    const auto price = kind ? prices.find(kind->Rank) : prices.end();
-    const uint64_t emblems = material ? material->Emblems : 0;
-    const bool fits = emblems != 0 && target && target != material && !material->IsLocked && !target->IsLocked &&
-                      !hero.IsInAnySet(from) && target->Stones == 0 &&
-                      world.Items.at(material->Index).Place == kind->Place &&
-                      world.Items.at(material->Index).Rank <= kind->Rank;
-    if (!fits || price == prices.end() || !Spend(*session.Playing, price->second.first, price->second.second))
+    const auto price = prices.find(world.Items.at(target->Index).Rank);
+    if (price == prices.end() || !Spend(*session.Playing, price->second.first, price->second.second))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const List<OwnedItem> before = hero.Items;
     hero.Remove(from);

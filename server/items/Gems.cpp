@@ -126,7 +126,10 @@ static void MountGem(GameServer& server, Session& session, const CP_GEM_EQUIP& r
     if (!isPlace || (isPutIn && IsMounted(hero, request.i64GemUnique)))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     int64_t& place = hero.GemPages[static_cast<size_t>(request.i32Page)]._i64EquipUnique[request.i32Slot];
-    if (isPutIn || place == request.i64GemUnique) place = isPutIn ? request.i64GemUnique : 0;
+    if (isPutIn)
+        place = request.i64GemUnique;
+    else if (place == request.i64GemUnique)
+        place = 0;
     answer.Fill(answer.stEquipList, hero.GemPages);
     session.Send(answer);
     CountGems(*session.Playing, server.world);

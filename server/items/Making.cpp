@@ -9,13 +9,17 @@
 namespace Server {
 
 namespace {
-// Each slot takes any of its items, with the count that goes with it, or of equipment the step.
+// What is taken of an item: so many of it, or of equipment one piece that was raised to that step.
+struct Material {
+    bool IsWorn = false;
+    int Count = 1, Step = 0;
+};
 struct RecipeKind {
     int Item = 0, Great = 0, Count = 1, Price = 0;
-    int GreatRate = 0, Rate = 0; // in parts of 1,000,000
-    int Limit = 0, Level = 0;    // 0 none
-    bool IsTaught = false;       // nobody knows it without its scroll
-    List<std::map<int, int>> Slots;
+    int GreatRate = 0, Rate = 0;         // in parts of 1,000,000
+    int Limit = 0, Level = 0;            // 0 none
+    bool IsTaught = false;               // nobody knows it without its scroll
+    List<std::map<int, Material>> Slots; // each takes any one of its items
 };
 struct Recipes {
     explicit Recipes(const World& world) {
@@ -25,9 +29,12 @@ struct Recipes {
             recipe.Item = world.KnownItem(row.Int("item"));
             recipe.Count = std::max(1, row.Int("count"));
             for (int column = row.Place("materials1"); column < row.Place("price"); column += 2) {
-                std::map<int, int> slot;
-                for (const auto& [item, count] : row.Pairs(column, column + 1))
-                    if (item != 0) slot[world.KnownItem(item)] = count;
+                std::map<int, Material> slot;
+                for (const auto& [item, number] : row.Pairs(column, column + 1)) {
+                    if (item == 0) continue;
+                    const bool isWorn = world.Items.at(world.KnownItem(item)).IsWorn;
+                    slot[item] = isWorn ? Material{.IsWorn = true, .Step = number} : Material{.Count = number};
+                }
                 if (!slot.empty()) recipe.Slots.Add(slot);
             }
             recipe.Price = row.Int("price");
@@ -98,13 +105,13 @@ static int WhyNot(GameServer& server, Hero& hero, const CP_Make_Item& request) {
     if (hero.Money < int64_t{recipe.Price} * times) return ENUM_ALL_ERROR_MAKE_MONEY_ERROR;
     std::map<int, int64_t> needed;
     for (int slot = 0; slot < recipe.Slots.Count(); slot++) {
-        const int material = request._i32MaterialIndex[slot];
-        const auto number = recipe.Slots[slot].find(material);
-        if (number == recipe.Slots[slot].end()) return ENUM_ALL_ERROR_MAKE_DATA_ERROR;
-        const bool isWorn = server.world.Items.at(material).IsWorn;
-        needed[material] += isWorn ? times : int64_t{number->second} * times;
-        const int held = isWorn ? Spare(hero, material, number->second).Count() : CountFree(hero, material);
-        if (held < needed[material]) return ENUM_ALL_ERROR_MAKE_DATA_ERROR;
+        const int item = request._i32MaterialIndex[slot];
+        const auto found = recipe.Slots[slot].find(item);
+        if (found == recipe.Slots[slot].end()) return ENUM_ALL_ERROR_MAKE_DATA_ERROR;
+        const Material& material = found->second;
+        needed[item] += int64_t{material.Count} * times;
+        const int held = material.IsWorn ? Spare(hero, item, material.Step).Count() : CountFree(hero, item);
+        if (held < needed[item]) return ENUM_ALL_ERROR_MAKE_DATA_ERROR;
     }
     const bool isStack = server.world.Items.at(recipe.Item).MostInStack > 1;
     const int places = isStack ? CountFree(hero, recipe.Item) == 0 : times;
@@ -120,12 +127,13 @@ static void Make(GameServer& server, Session& session, const CP_Make_Item& reque
     if (answer.iResult != SUCCESS) return session.Send(answer);
     const RecipeKind& recipe = server.world.Of<Recipes>().All.at(request.iIndex);
     for (int slot = 0; slot < recipe.Slots.Count(); slot++) {
-        const int material = request._i32MaterialIndex[slot], number = recipe.Slots[slot].at(material);
-        if (!server.world.Items.at(material).IsWorn) {
-            Spend(player, material, number * request.iCount);
+        const int item = request._i32MaterialIndex[slot];
+        const Material& material = recipe.Slots[slot].at(item);
+        if (!material.IsWorn) {
+            Spend(player, item, material.Count * request.iCount);
             continue;
         }
-        const List<uint64_t> spare = Spare(hero, material, number);
+        const List<uint64_t> spare = Spare(hero, item, material.Step);
         for (int i = 0; i < request.iCount; i++) HandIn(player, spare[i], 1);
     }
     GiveMoney(player, -int64_t{recipe.Price} * request.iCount, 0);

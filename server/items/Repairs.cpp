@@ -6,6 +6,15 @@
 namespace Server {
 
 namespace {
+// The way in which the material repairs it; null when it doesn't. One that names no item takes a twin.
+const Table::Row* WayToRepair(const World& world, const OwnedItem& item, const OwnedItem& material) {
+    const int rank = world.Items.at(item.Index).Rank;
+    for (const Table::Row& way : world.ClientTable("Restoration").Rows()) {
+        const int wanted = way.Int("item") == 0 ? item.Index : way.Int("item");
+        if (way.Int("rank") == rank && wanted == material.Index && material.Count >= way.Int("count")) return &way;
+    }
+    return nullptr;
+}
 void Repair(GameServer& server, Session& session, const CP_WOUND_ITEM_REPAIR& request) {
     constexpr int Everything = 1'000'000;
     Hero& hero = *session.Playing->Self;
@@ -16,17 +25,11 @@ void Repair(GameServer& server, Session& session, const CP_WOUND_ITEM_REPAIR& re
     answer.i32Result = ENUM_ALL_ERROR_FAILED;
     const bool isFair = item && material && item != material && item->IsDamaged && !material->IsDamaged &&
                         !material->IsLocked && !hero.IsInAnySet(material->Unique);
-    if (isFair)
-        for (const Table::Row& row : server.world.ClientTable("Restoration").Rows()) {
-            const int kind = row.Int("item") == 0 ? item->Index : row.Int("item"), count = row.Int("count");
-            if (row.Int("rank") != server.world.Items.at(item->Index).Rank || kind != material->Index ||
-                material->Count < count)
-                continue;
-            item->IsDamaged = server.chance.Range(1, Everything) > row.Int("chance of 1000000");
-            answer.i32Result = item->IsDamaged ? ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL : SUCCESS;
-            HandIn(*session.Playing, material->Unique, count);
-            break;
-        }
+    if (const Table::Row* way = isFair ? WayToRepair(server.world, *item, *material) : nullptr) {
+        item->IsDamaged = server.chance.Range(1, Everything) > way->Int("chance of 1000000");
+        answer.i32Result = item->IsDamaged ? ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL : SUCCESS;
+        HandIn(*session.Playing, material->Unique, way->Int("count"));
+    }
     session.Send(answer);
 }
 const Answers<Repair> repairs(Stage::Playing);

@@ -80,7 +80,7 @@ static auto MonthOf(uint32_t day) {
 int BeginMissions(Hero& hero, const World& world, uint32_t now) {
     const uint32_t today = Days::OfPlayers(now), last = std::exchange(hero.MissionDay, today);
     if (last == today) return 0;
-    enum { Day = 1, Week, Month };
+    enum { Day = 1, Week, Month }; // so many kinds of missions begin anew, the daily ones first
     const int over = MonthOf(last) != MonthOf(today) ? Month : Days::WeekOf(last) != Days::WeekOf(today) ? Week : Day;
     const auto isOver = [&](int index) { return MissionsOf(world).at(index).Type < over; };
     for (const auto& [index, held] : hero.Missions)

@@ -34,19 +34,28 @@ static void SendSavedPlaces(GameServer& server, Session& session) {
     session.Send(list);
 }
 
-// Other dungeons have ways of their own, and nobody walks out of them. `place` is one of those that he has saved; none.
-static int WhyNotUse(const World& world, Hero& hero, CP_CASH_ITEM_WARP_enum_Type what, const int* place,
-                     const OwnedItem* charm) {
-    using enum CP_CASH_ITEM_WARP_enum_Type;
+// Each says why not, or SUCCESS. Dungeons beside the two have ways of their own, and nobody walks out of them.
+static bool IsInOtherDungeon(const World& world, const Hero& hero) {
+    const bool isField = world.Maps.at(hero.Map).SavedIn == enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
+    return isField && hero.Dungeon.Place;
+}
+static int WhyNotSave(const World& world, const Hero& hero) {
     const MapKind& map = world.Maps.at(hero.Map);
     const bool isField = map.SavedIn == enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
-    if (what == Regist_CurPos) {
-        if (isField && (hero.Dungeon.Place || map.Exits.Empty())) return ENUM_ALL_ERROR_CASH_WARP_MAP_NOT_FIELD;
-        const bool hasRoom = PlacesHere(hero, world).Count() < CP_CASH_ITEM_WARP::MostPlaces;
-        return hasRoom ? SUCCESS : ENUM_ALL_ERROR_FAILED;
-    }
-    if (what == Warp && ((isField && hero.Dungeon.Place) || IsExiled(hero))) return ENUM_ALL_ERROR_ITEM_USE_NOT_CONTENT;
-    return place && (what != Warp || charm) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    if (IsInOtherDungeon(world, hero) || (isField && map.Exits.Empty())) return ENUM_ALL_ERROR_CASH_WARP_MAP_NOT_FIELD;
+    const bool hasRoom = PlacesHere(hero, world).Count() < CP_CASH_ITEM_WARP::MostPlaces;
+    return hasRoom ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+}
+static int WhyNotGo(const World& world, Hero& hero, bool isSaved, const OwnedItem* charm) {
+    if (IsInOtherDungeon(world, hero) || IsExiled(hero)) return ENUM_ALL_ERROR_ITEM_USE_NOT_CONTENT;
+    return isSaved && charm ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+}
+static int WhyNotUse(const World& world, Hero& hero, CP_CASH_ITEM_WARP_enum_Type what, bool isSaved,
+                     const OwnedItem* charm) {
+    using enum CP_CASH_ITEM_WARP_enum_Type;
+    if (what == Regist_CurPos) return WhyNotSave(world, hero);
+    if (what == Warp) return WhyNotGo(world, hero, isSaved, charm);
+    return isSaved ? SUCCESS : ENUM_ALL_ERROR_FAILED;
 }
 
 static void UseSavedPlace(GameServer& server, Session& session, const CP_CASH_ITEM_WARP& request) {
@@ -61,7 +70,7 @@ static void UseSavedPlace(GameServer& server, Session& session, const CP_CASH_IT
     });
     SP_CASH_ITEM_WARP answer;
     answer._i32Type = request._i32Type;
-    const int reason = WhyNotUse(server.world, hero, what, place, charm);
+    const int reason = WhyNotUse(server.world, hero, what, place != nullptr, charm);
     if (reason != SUCCESS) return session.Send(answer, reason);
     if (what == Regist_CurPos) hero.SavedPlaces.Add({request.m_wszName.Text(), hero.Map, hero.At});
     if (what == NameChange) hero.SavedPlaces[*place].Name = request.m_wszName.Text();

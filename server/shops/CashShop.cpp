@@ -157,6 +157,16 @@ static bool CanBuy(GameServer& server, const Session& session, const CP_BuyCashS
     if (goods.MovesToServer) return MayMoveTo(server, session, request.iTypeNum);
     return goods.IsPass || goods.HasSteps || IsDraw(server.world, goods) || !goods.Items.empty(); // brings something
 }
+static void MoveTo(GameServer& server, Hero& hero, int channel) {
+    LeaveFriends(server, hero);
+    hero.Channel = channel;
+}
+static void PutInLocker(Purchases& account, int goods, int count) {
+    for (int i = 0; i < count; ++i) {
+        ++account.LastPlace;
+        account.Locker[account.LastPlace] = goods;
+    }
+}
 static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashShop& request) {
     Purchases& account = PurchasesOf(server, session);
     SP_BuyCashShop answer;
@@ -170,15 +180,9 @@ static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashS
     else
         answer.iResult = PayCash(server, session, OnSale(request.iCSIDX, *goods), count);
     if (answer.iResult == SUCCESS) {
-        if (goods->MovesToServer) {
-            LeaveFriends(server, *session.Playing->Self);
-            session.Playing->Self->Channel = request.iTypeNum;
-        }
+        if (goods->MovesToServer) MoveTo(server, *session.Playing->Self, request.iTypeNum);
         TimesBought(server, session, request.iCSIDX) += count;
-        for (int i = 0; i < count && !goods->Items.empty(); ++i) {
-            ++account.LastPlace;
-            account.Locker[account.LastPlace] = request.iCSIDX;
-        }
+        if (!goods->Items.empty()) PutInLocker(account, request.iCSIDX, count);
         SP_MILEAGE mileage;
         mileage.m_iMileage = account.Mileage;
         session.Send(mileage);

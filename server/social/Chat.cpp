@@ -186,8 +186,17 @@ static void FindWhisperTarget(GameServer& server, Session& session, const CP_Cha
     session.Send(answer);
 }
 
-// Who has got something rare has it told to all. Of items only what is in the bag counts; of one that was enhanced the
-// newer windows send the number, and the older ones the kind.
+// What he has in his bag of it; null for nothing. Of one that was enhanced the newer windows send the number, and the
+// older ones the kind.
+static const OwnedItem* ItemToldOf(Hero& hero, const CP_Chat_System& news) {
+    if (enum_SystemMsgType{news.iSystemType} == enum_SystemMsgType::ItemEnchant) {
+        const auto number = static_cast<uint32_t>(news.iIndex);
+        const auto isMeant = [&](const OwnedItem& one) { return static_cast<uint32_t>(one.Unique) == number; };
+        if (const OwnedItem* item = hero.Items.Find(isMeant)) return item;
+    }
+    return hero.Items.Find([&](const OwnedItem& one) { return one.Index == news.iIndex; });
+}
+// Who has got something rare has it told to all. Of items only what is in the bag counts.
 static void TellOfSuccess(GameServer& server, Session& session, const CP_Chat_System& request) {
     using enum enum_SystemMsgType;
     static const std::set items{ItemMake, ItemGacha, ItemEnchant, ItemGet, ItemTranscendence, ItemGachaBound};
@@ -200,11 +209,7 @@ static void TellOfSuccess(GameServer& server, Session& session, const CP_Chat_Sy
     news.uIndex = request.iIndex;
     if (type != ItemGet || !hero.HasChosen(Settings::Convenience_ItemPickUpBroadCastHideName)) news.name = hero.Name;
     if (items.contains(type)) {
-        const auto number = static_cast<uint32_t>(request.iIndex);
-        const OwnedItem* item = type != ItemEnchant ? nullptr : hero.Items.Find([&](const OwnedItem& one) {
-            return static_cast<uint32_t>(one.Unique) == number;
-        });
-        if (!item) item = hero.Items.Find([&](const OwnedItem& one) { return one.Index == request.iIndex; });
+        const OwnedItem* item = ItemToldOf(hero, request);
         if (!item) return server.Say("{} boasts of {}", session.Account, request.iIndex);
         const bool isEnhanced = type == ItemEnchant || type == ItemTranscendence || type == ItemGachaBound;
         news.uIndex = item->Index;

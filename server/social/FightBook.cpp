@@ -22,8 +22,10 @@ KillingBookRecord_New InventedFight(int i, uint32_t now) {
     constexpr uint32_t Before = 15 * Days::Day;
     constexpr int FirstPage = 50;   // the older book of fights shows only this one, and has no word for help
     constexpr int NeverRanked = 13; // the first of those who are neither hunted nor villains
-    const bool isOfHunted = i % 7 != 3, onlyHelped = i > FirstPage, hasWon = !onlyHelped && i % 10 % 3 == 2,
-               fromAmbush = i % 4 == 2;
+    const bool onlyHelped = i > FirstPage;
+    const bool hasWon = !onlyHelped && i % 10 % 3 == 2; // three of ten
+    const bool fromAmbush = i % 4 == 2;                 // one of four
+    const bool isOfHunted = i % 7 != 3;                 // all but one of seven
     const Contender other = isOfHunted ? FirstPerson(i % RankedPeople) : OtherPerson(NeverRanked + i / 7);
     const bool wasAnswered = i % 5 == 4 || (isOfHunted && !IsOnline(i % RankedPeople)); // nobody follows who has left
     KillingBookRecord_New record;
@@ -124,28 +126,30 @@ static void WriteDown(Clan& clan, const Hero& member, const KillingBookRecord_Ne
     if (clan.Fights.Count() > Kept) clan.Fights.RemoveAt(Kept);
 }
 
+// In the own book and that of the clan. Gives the points that are in the own one now.
+static int WriteDown(Player& player, const Player& other, bool hasKilled, int points) {
+    const Hero& foe = *other.Self;
+    KillingBookRecord_New record;
+    record._ui32DetailInfo = FightDetail::HasKilled.Of(hasKilled) | FightDetail::Job.Of(foe.Job) |
+                             FightDetail::Side.Of(other.Self->Of<Looks>().Faction);
+    record._ui32TimeStamp = player.Clock();
+    record.m_TargetName = foe.Name;
+    record._i32Point = points;
+    record._ui32Unique = foe.Unique;
+    if (foe.OwnClan) {
+        record.m_TargetMunpaName = foe.OwnClan->Name;
+        record._stTargetMunpaSimbolInfo = foe.OwnClan->Mark;
+    }
+    if (const auto& clan = player.Self->OwnClan) WriteDown(*clan, *player.Self, record, foe.Job);
+    FightBook& book = player.Self->Of<FightBook>();
+    book.Add(record);
+    book.Points += points;
+    return book.Points;
+}
+
 void WriteDown(Player& winner, Player& loser, bool isWar) {
-    const auto write = [](Player& player, const Player& other, bool hasKilled, int points) {
-        Hero& hero = *other.Self;
-        KillingBookRecord_New record;
-        record._ui32DetailInfo = FightDetail::HasKilled.Of(hasKilled) | FightDetail::Job.Of(hero.Job) |
-                                 FightDetail::Side.Of(hero.Of<Looks>().Faction);
-        record._ui32TimeStamp = player.Clock();
-        record.m_TargetName = hero.Name;
-        record._i32Point = points;
-        record._ui32Unique = hero.Unique;
-        if (hero.OwnClan) {
-            record.m_TargetMunpaName = hero.OwnClan->Name;
-            record._stTargetMunpaSimbolInfo = hero.OwnClan->Mark;
-        }
-        if (const auto& clan = player.Self->OwnClan) WriteDown(*clan, *player.Self, record, hero.Job);
-        FightBook& book = player.Self->Of<FightBook>();
-        book.Add(record);
-        book.Points += points;
-        return book.Points;
-    };
     SP_PcKill news;
-    news.iTendency = write(winner, loser, true, isWar ? 0 : FightBook::Won);
+    news.iTendency = WriteDown(winner, loser, true, isWar ? 0 : FightBook::Won);
     news.iKillCnt = ++winner.Self->Of<FightBook>().Kills;
     ++loser.Self->Of<FightBook>().Deaths;
     const auto week = static_cast<int>(Days::WeekOf(Days::OfPlayers(winner.Clock())));
@@ -153,7 +157,7 @@ void WriteDown(Player& winner, Player& loser, bool isWar) {
     ++loser.Self->Of<FightBook>().Of(week).Deaths;
     winner.Link.Send(news);
     SP_PK_POINT points;
-    points._i32_Pk_Point = write(loser, winner, false, isWar ? 0 : FightBook::Lost);
+    points._i32_Pk_Point = WriteDown(loser, winner, false, isWar ? 0 : FightBook::Lost);
     loser.Link.Send(points);
     if (const FightTexts& texts = loser.Self->Of<FightTexts>(); texts.SaysAfter(FightWords::Loss))
         SayTo(winner, loser, texts.Loss);

@@ -72,20 +72,20 @@ static void TakeMail(GameServer& server, Session& session, const CP_Mail& reques
     List<Letter>& mails = Fresh(player.Self->Mails, server.Clock());
     SP_Mail answer;
     answer.m_iType = request.m_iType;
-    if (request.m_iType == MailTaking::One && !Find(mails, request.m_NoteUnique))
-        answer.m_iResult = ENUM_ALL_ERROR_MAIL_FAIL;
-    const auto isMeant = [&](const Letter& mail) { // an invitation wants an answer of its own
-        return request.m_iType == MailTaking::One ? mail.Id == request.m_NoteUnique
-                                                  : InvitationIn(server, *player.Self, mail) == 0;
-    };
-    for (Letter& mail : mails)
-        if (answer.m_iResult == SUCCESS && isMeant(mail)) {
-            answer.m_iResult = TakeGifts(server, player, mail);
-            if (answer.m_iResult == SUCCESS) mail.EndsAt = 0;
-        }
-    Fresh(mails, server.Clock());
+    const bool isOne = request.m_iType == MailTaking::One;
+    List<uint32_t> wanted;
+    for (const Letter& mail : mails) {
+        const bool isInvitation = InvitationIn(server, *player.Self, mail) != 0; // which wants an answer of its own
+        if (isOne ? mail.Id == request.m_NoteUnique : !isInvitation) wanted.Add(mail.Id);
+    }
+    if (isOne && wanted.Empty()) answer.m_iResult = ENUM_ALL_ERROR_MAIL_FAIL;
+    for (const uint32_t id : wanted) {
+        answer.m_iResult = TakeGifts(server, player, *Find(mails, id));
+        if (answer.m_iResult != SUCCESS) break;
+        Remove(mails, id);
+    }
     session.Send(answer);
-    const bool isAnyLeft = request.m_iType != MailTaking::One && !mails.Empty();
+    const bool isAnyLeft = !isOne && !mails.Empty();
     if (answer.m_iResult != SUCCESS || isAnyLeft)
         ListMail(server, session, {}); // some may have been taken all the same
 }

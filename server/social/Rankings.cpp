@@ -119,32 +119,37 @@ static int MoreLastWeek(enum_RankingType type, int place, int risen) {
     return place % Group == 0 ? TopOf(type) / ALittle : 0;
 }
 
+// One of the invented at a place of the list, in which the player has the own place. Places count from 0.
+static stRankingInfo RankOfInvented(enum_RankingType type, const List<Contender>& others, int place, int own) {
+    const int person = OtherAt(place, own);
+    const Contender& one = others[person];
+    stRankingInfo rank;
+    rank.i32rank = place + 1;
+    rank._i32lastrank = LastPlaceOf(place, own, others.Count()) + 1;
+    rank.dwcharunique = one.Unique;
+    rank._wUserName = one.Name;
+    rank.m_byJob = static_cast<uint8_t>(one.Job);
+    rank.dwGuildunique = one.ClanNumber;
+    rank._wGuildName = one.Clan;
+    rank._i32score = ScoreOf(type, person);
+    rank._i32lastscore = rank._i32score + MoreLastWeek(type, place, rank._i32lastrank - rank.i32rank);
+    return rank;
+}
+
 static void Ranking(GameServer& server, Session& session, const CP_RANKING& request) {
     Hero& hero = *session.Playing->Self;
     const auto type = enum_RankingType{request._iType};
     SP_RANKING answer;
     answer._iType = request._iType;
     answer._myRank._wUserName = hero.Name;
-    const int own = OwnScore(type, hero, server.world), place = PlaceIn(type, hero, server.world);
     const List<Contender> others = ContendersIn(type);
-    const int ownPlace = place == 0 ? others.Count() : place - 1;
-    for (int i = 0; i < others.Count() + (place != 0); ++i) {
-        stRankingInfo& rank = answer._powerRankList[i];
-        if (i == ownPlace) {
-            rank = OwnRank(hero, i + 1, own);
-            answer._myRank = rank;
-            continue;
-        }
-        const int person = OtherAt(i, ownPlace);
-        rank.i32rank = i + 1;
-        rank._i32lastrank = LastPlaceOf(i, ownPlace, others.Count()) + 1;
-        rank.dwcharunique = others[person].Unique;
-        rank._wUserName = others[person].Name;
-        rank.m_byJob = static_cast<uint8_t>(others[person].Job);
-        rank.dwGuildunique = others[person].ClanNumber;
-        rank._wGuildName = others[person].Clan;
-        rank._i32score = ScoreOf(type, person);
-        rank._i32lastscore = rank._i32score + MoreLastWeek(type, i, rank._i32lastrank - rank.i32rank);
+    const int rank = PlaceIn(type, hero, server.world); // 0 for who isn't in it
+    const int own = rank == 0 ? others.Count() : rank - 1;
+    for (int place = 0; place < others.Count() + (rank != 0); ++place)
+        if (place != own) answer._powerRankList[place] = RankOfInvented(type, others, place, own);
+    if (rank != 0) {
+        answer._myRank = OwnRank(hero, rank, OwnScore(type, hero, server.world));
+        answer._powerRankList[own] = answer._myRank;
     }
     session.Send(answer);
 }

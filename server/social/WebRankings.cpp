@@ -22,18 +22,30 @@ struct Ranked {
     int Before = 0; // the score by which the last places were given; 0 for who had none
 };
 
-// Invented players fight all week long, each of them more in some weeks than in others.
-FightBook::Week WeekOfInvented(int person, int week, int day) {
-    const int kills = (40 - 2 * person + (person * 5 + week * 3) % 9) * day / 7;
-    return {kills, (person + week) % 6 * day / 7};
+// The one that a ranking is about, and how many of its days have begun.
+struct WeekOfFights {
+    static constexpr int Whole = 7;
+    int Number = 0, Days = Whole;
+    WeekOfFights Before() const { return {Number - 1}; }
+};
+WeekOfFights WeekFor(WebRankType type, uint32_t today) {
+    const uint32_t week = Days::WeekOf(today);
+    const WeekOfFights now{static_cast<int>(week), static_cast<int>(today - Days::FirstOfWeek(week)) + 1};
+    return type == FightsLastWeek ? now.Before() : now;
 }
 
-FightBook::Week WeekOf(const FightBook& book, int week) {
-    const auto found = book.Weeks.find(week);
+// Invented players fight all week long, each of them more in some weeks than in others.
+FightBook::Week FightsOf(int person, const WeekOfFights& week) {
+    const int kills = 40 - 2 * person + (person * 5 + week.Number * 3) % 9, deaths = (person + week.Number) % 6;
+    return {kills * week.Days / WeekOfFights::Whole, deaths * week.Days / WeekOfFights::Whole};
+}
+
+FightBook::Week FightsOf(const FightBook& book, const WeekOfFights& week) {
+    const auto found = book.Weeks.find(week.Number);
     return found == book.Weeks.end() ? FightBook::Week() : found->second;
 }
 
-Ranked Of(const InventedFighter& one, int person, WebRankType type, int week, int day) {
+Ranked Of(const InventedFighter& one, int person, WebRankType type, const WeekOfFights& week) {
     const int mark = NumberOfMark(MarkOfInvented(one.Clan));
     Ranked ranked{
         .Unique = one.Unique, .Job = one.Job, .Side = one.Side, .Mark = mark, .Name = one.Name, .Clan = one.Clan};
@@ -46,15 +58,15 @@ Ranked Of(const InventedFighter& one, int person, WebRankType type, int week, in
         ranked.Score = one.Level;
         ranked.Before = one.Level;
     } else {
-        const FightBook::Week fights = WeekOfInvented(person, week, day);
+        const FightBook::Week fights = FightsOf(person, week);
         ranked.Kills = fights.Kills;
         ranked.Deaths = fights.Deaths;
         ranked.Score = fights.Score();
-        ranked.Before = WeekOfInvented(person, week - 1, 7).Score();
+        ranked.Before = FightsOf(person, week.Before()).Score();
     }
     return ranked;
 }
-Ranked Of(Hero& hero, WebRankType type, int week) {
+Ranked Of(Hero& hero, WebRankType type, const WeekOfFights& week) {
     const FightBook& book = hero.Of<FightBook>();
     Ranked ranked{.Unique = hero.Unique, .Job = hero.Job, .Side = hero.Of<Looks>().Faction, .Name = hero.Name};
     if (hero.OwnClan) {
@@ -68,11 +80,11 @@ Ranked Of(Hero& hero, WebRankType type, int week) {
     } else if (type == LevelOfAll) {
         ranked.Score = hero.Level;
     } else {
-        const FightBook::Week fights = WeekOf(book, week);
+        const FightBook::Week fights = FightsOf(book, week);
         ranked.Kills = fights.Kills;
         ranked.Deaths = fights.Deaths;
         ranked.Score = fights.Score();
-        ranked.Before = WeekOf(book, week - 1).Score();
+        ranked.Before = FightsOf(book, week.Before()).Score();
     }
     return ranked;
 }
@@ -84,16 +96,13 @@ Json Text(int64_t number) {
 
 Json WebRankingOf(const List<std::shared_ptr<Hero>>& heroes, WebRankType type, Hero* own, uint32_t clock) {
     constexpr int Most = 100, New = 1000;
-    const uint32_t today = Days::OfPlayers(clock), thisWeek = Days::WeekOf(today);
-    uint32_t next = today; // the day with which another week begins
-    while (Days::WeekOf(next) == thisWeek) ++next;
-    const bool isOver = type == FightsLastWeek;
-    const int week = static_cast<int>(thisWeek) - isOver, day = isOver ? 7 : 7 - static_cast<int>(next - today) + 1;
+    const uint32_t today = Days::OfPlayers(clock);
+    const WeekOfFights week = WeekFor(type, today);
 
     std::vector<Ranked> all;
     int person = 0;
     for (const InventedFighter& one : InventedFighters()) {
-        all.push_back(Of(one, person, type, week, day));
+        all.push_back(Of(one, person, type, week));
         ++person;
     }
     for (const auto& hero : heroes) {
@@ -124,19 +133,20 @@ Json WebRankingOf(const List<std::shared_ptr<Hero>>& heroes, WebRankType type, H
     const Ranked mine = own ? Of(*own, type, week) : Ranked();
     const Json myinfo =
         Json::Object({{"score", Text(mine.Score)}, {"kill", Text(mine.Kills)}, {"death", Text(mine.Deaths)}});
+    const uint32_t nextWeek = Days::FirstOfWeek(Days::WeekOf(today) + 1);
     return Json::Object({{"result", "0"},
                          {"myinfo", myinfo},
-                         {"rankinit", Text(Days::StartForPlayers(next))},
+                         {"rankinit", Text(Days::StartForPlayers(nextWeek))},
                          {"list", Json::Array(rows)}});
 }
 
 int PlaceLastWeek(const FightBook& book, uint32_t clock) {
-    const int week = static_cast<int>(Days::WeekOf(Days::OfPlayers(clock))) - 1;
-    const FightBook::Week own = WeekOf(book, week);
+    const WeekOfFights week = WeekFor(FightsLastWeek, Days::OfPlayers(clock));
+    const FightBook::Week own = FightsOf(book, week);
     if (own.Kills + own.Deaths == 0) return 0;
     const int people = InventedFighters().Count();
     int place = 1;
-    for (int person = 0; person < people; ++person) place += WeekOfInvented(person, week, 7).Score() > own.Score();
+    for (int person = 0; person < people; ++person) place += FightsOf(person, week).Score() > own.Score();
     return place;
 }
 

@@ -27,33 +27,41 @@ std::map<std::string, Driver::Command>& Commands() {
     return commands;
 }
 
+// What belongs to something is named in one breath with it: "Button of Row".
+List<std::string> JoinWithOwners(const List<std::string>& words) {
+    List<std::string> joined;
+    for (const std::string& word : words) {
+        joined.Add(word);
+        const int last = joined.Count() - 1;
+        if (last < 2 || joined[last - 1] != "of") continue;
+        const std::string whole = joined[last - 2] + Of + word;
+        joined.RemoveRange(last - 2, 3);
+        joined.Add(whole);
+    }
+    return joined;
+}
 List<std::string> SplitWords(std::string_view line) {
     List<std::string> words;
     std::string word;
-    bool quoted = false, any = false; // within quotes; within a word
+    bool isQuoted = false, isInWord = false;
     const auto end = [&] {
-        if (any) words.Add(std::exchange(word, {}));
-        any = false;
-        // What belongs to something is named in one breath with it.
-        if (words.Count() < 3 || words[words.Count() - 2] != "of") return;
-        const std::string whole = words[words.Count() - 3] + Of + words.Last();
-        words.RemoveRange(words.Count() - 3, 3);
-        words.Add(whole);
+        if (isInWord) words.Add(std::exchange(word, {}));
+        isInWord = false;
     };
     for (char letter : line) {
-        if (letter == '#' && !quoted && !any) break; // the rest is for who reads it
-        if (letter == ' ' && !quoted) {
+        if (letter == '#' && !isQuoted && !isInWord) break; // the rest is for who reads it
+        if (letter == ' ' && !isQuoted) {
             end();
             continue;
         }
-        any = true; // "" is a word, too
+        isInWord = true; // "" is a word, too
         if (letter == '"')
-            quoted = !quoted;
+            isQuoted = !isQuoted;
         else
             word += letter;
     }
     end();
-    return words;
+    return JoinWithOwners(words);
 }
 
 constexpr const char NotSeen[] = "it can't be seen";
@@ -160,12 +168,6 @@ Routine Driver::Run(List<Line> lines) {
                 OnlyDraw();
             else
                 WritePicture(first);
-        } else if (command == "play") {
-            Insert(lines, i + 1, words);
-        } else if (command == "repeat") {
-            Repeat(lines, i + 1, static_cast<int>(ReadNumber(words, 1, 1)), static_cast<int>(ReadNumber(words, 3, 1)));
-        } else if (command == "choose") {
-            Choose(lines, i + 1, static_cast<int>(ReadNumber(words, 1, 1)));
         } else if (auto own = Commands().find(command); own != Commands().end()) {
             const List<std::string> arguments(words.begin() + 1, words.end());
             wrong = own->second(arguments);
@@ -173,7 +175,7 @@ Routine Driver::Run(List<Line> lines) {
                 co_await NextFrame();
                 wrong = own->second(arguments);
             }
-        } else if (!RunAtOnce(words)) {
+        } else if (!ChangeScript(lines, i + 1, words) && !RunAtOnce(words)) {
             wrong = "there is no such command";
         }
         if (!wrong.empty() && !mayFail) Fail(lines[i], words);
@@ -240,6 +242,19 @@ Routine Driver::Drag(Vector2 from, Vector2 to, double seconds) {
 }
 
 // --- Commands that change the script
+
+bool Driver::ChangeScript(List<Line>& lines, int next, const List<std::string>& words) {
+    const int count = static_cast<int>(ReadNumber(words, 1, 1));
+    if (words[0] == "play")
+        Insert(lines, next, words);
+    else if (words[0] == "repeat")
+        Repeat(lines, next, count, static_cast<int>(ReadNumber(words, 3, 1)));
+    else if (words[0] == "choose")
+        Choose(lines, next, count);
+    else
+        return false;
+    return true;
+}
 
 void Driver::Insert(List<Line>& lines, int at, const List<std::string>& words) {
     const std::optional<std::string> script = words.Has(1) ? Files::Read(words[1]) : std::nullopt;

@@ -103,6 +103,8 @@ private:
     // What the commands do. Whatever goes wrong stands in `wrong` then.
     Routine Press(std::string word, std::optional<double> seconds); // a tap without seconds
     Routine Drag(Vector2 from, Vector2 to, double seconds);
+    // What comes next; false when the line doesn't change it.
+    bool ChangeScript(List<Line>& lines, int next, const List<std::string>& words);
     void Insert(List<Line>& lines, int at, const List<std::string>& words); // of the line that plays a script
     void Repeat(List<Line>& lines, int from, int count, int times);         // so many lines
     void Choose(List<Line>& lines, int from, int count);                    // one of them

@@ -92,8 +92,9 @@ template <typename Test>
 void RunPass(Test takesPart) {
     for (size_t i = 0, count = routines.size(); i < count; ++i) {
         std::shared_ptr<RoutineState> state = routines[i].State;
-        if (state->Ended || state->Stepping || !takesPart(*state) || !IsDue(*state) || state->Ended) continue;
-        Resume(*state);
+        if (state->Ended || state->Stepping || !takesPart(*state)) continue;
+        const bool isDue = IsDue(*state); // which may end it
+        if (isDue && !state->Ended) Resume(*state);
     }
     std::erase_if(routines, [](const Held& one) { return one.State->Ended; });
 }

@@ -72,8 +72,8 @@ void DirectionArrow3D::FindWay() {
     const Int3 here = own ? own->finaltilexy : Int3();
     const Int3 goal = map && map->_Grid ? map->_Grid->WorldToCell(Goal()->Position()) : Int3();
     if (!own || Journey::IsStraight(here, goal)) return way.Clear();
-    if (way.Empty() || !AStar::CheckDIstance(goal, wayGoal, Moved) ||
-        !AStar::CheckDIstance(here, way.First(), Astray)) {
+    const bool leadsThere = !way.Empty() && AStar::CheckDIstance(goal, wayGoal, Moved);
+    if (!leadsThere || !AStar::CheckDIstance(here, way.First(), Astray)) {
         way = Journey::WayTo(goal);
         wayGoal = goal;
         if (way.Empty()) nextSearch += Rest;

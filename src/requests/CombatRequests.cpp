@@ -28,8 +28,8 @@ static Routine ForgetAttack(int attack) {
     if (own && own->cp_AttackCount == attack) Game().playerControl->networkLock = false;
 }
 
-// True when something about the own character keeps it from striking: it is told or logged, and the character acts as
-// after any try that failed.
+// What keeps the own character from striking is told or logged, and it acts as after any try that failed. False when
+// nothing does.
 static bool FailIfHindered(PC& own, const Clickable& target) {
     GameMain& game = Game();
     const auto fail = [&own](const std::string& message) {
@@ -37,15 +37,17 @@ static bool FailIfHindered(PC& own, const Clickable& target) {
         own.OnAttackTryFailed(message);
         return true;
     };
-    const bool isOutgrown = AttackRules::HasOutgrown(target);
     const int reason = own.WhyNotAttack();
-    if (isOutgrown)
+    const std::string words =
+        fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}", reason);
+    if (AttackRules::HasOutgrown(target)) {
         ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
-    else if (reason != 0)
+        return fail(words);
+    }
+    if (reason != 0) {
         Log::Info("공격 불가능 상태 {}", reason);
-    if (isOutgrown || reason != 0)
-        return fail(
-            fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}", reason));
+        return fail(words);
+    }
 
     const bool canCarry = game.CheckInvenWeight(0), hasRoom = game.CheckInvenCnt();
     if (own.standType == PCStandType::Normal && canCarry && hasRoom) return false;

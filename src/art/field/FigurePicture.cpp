@@ -50,10 +50,14 @@ uint64_t LookOf(PersonPart part, const FigureLook& look) {
 }
 } // namespace
 
+// Of a step, as keys take it in: a pose has up to 8 of them.
+static uint64_t NumberOf(FigurePose pose, int step) {
+    return static_cast<uint64_t>(pose) * 8 + static_cast<uint64_t>(step);
+}
+
 bool FigurePicture::Show(const FigureLook& newLook, Facing newFacing, FigurePose newPose, float phase, float newScale) {
     const int at = FigureMoment::StepAt(newPose, phase);
-    uint64_t key = Mix(KeyOf(newLook), static_cast<uint64_t>(newFacing) * 64 + static_cast<uint64_t>(newPose) * 8 +
-                                           static_cast<uint64_t>(at));
+    uint64_t key = Mix(KeyOf(newLook), static_cast<uint64_t>(newFacing) * 64 + NumberOf(newPose, at));
     key = Mix(key, std::bit_cast<uint32_t>(newScale));
     if (!Want(key)) return false;
     whole = key;
@@ -77,7 +81,7 @@ void FigurePicture::Plan(std::vector<Layer>& layers) {
     const Puppet::Seen seat = SeatSeen(look, degrees);
     const int x = static_cast<int>(std::lround(seat.X * scale)), y = static_cast<int>(std::lround(seat.Y * scale));
     const uint64_t size = std::bit_cast<uint32_t>(scale), side = Mix(size, static_cast<uint64_t>(facing) + 1);
-    const uint64_t moment = Mix(side, static_cast<uint64_t>(pose) * 8 + static_cast<uint64_t>(step) + 1);
+    const uint64_t moment = Mix(side, NumberOf(pose, step) + 1);
 
     const Posture still = Posture::Of(look, {FigurePose::Stand, 0});
     const Puppet upright(degrees);
@@ -90,13 +94,13 @@ void FigurePicture::Plan(std::vector<Layer>& layers) {
                                                          uint64_t(look.IsRiding));
         const auto joint = JointOf(look, pose, posture, part);
         parts.push_back({part, joint.has_value()});
-        if (joint) {
+        if (joint) { // it always looks the same, and moves with its joint
             const Puppet::Seen now = leaning.See(*joint), then = upright.See(*JointOf(look, pose, still, part));
             layers.push_back({Mix(side, own), x + static_cast<int>(std::lround((now.X - then.X) * scale)),
                               y + static_cast<int>(std::lround((now.Y - then.Y) * scale))});
         } else if (IsOfMount(part)) {
             layers.push_back({Mix(moment, own)});
-        } else {
+        } else { // drawn for each step
             uint64_t key = Mix(moment, own);
             if (part == PersonPart::Body || part == PersonPart::Weapon) // classes and weapons move the arms differently
                 for (const Puppet::Place& hand : {posture.Right, posture.Left})

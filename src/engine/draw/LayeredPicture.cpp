@@ -25,6 +25,18 @@ static void InGroups(const std::vector<LayeredPicture*>& pictures, const std::fu
     });
 }
 
+namespace {
+// How much is made in one frame that others wait for. Work is measured in layers.
+constexpr size_t mostPictures = 200;
+constexpr int workOfWhole = 8; // the only layer of a picture takes as long to draw as several
+constexpr int workOfNew = 1;   // it needs memory of its own
+int MostWork() {
+    constexpr int WithMany = 44, Many = 8; // cores
+    return std::clamp(Cores::Count(), 2, Many) * WithMany / Many;
+}
+constexpr size_t large = 256 * 256; // pixels: from here on they take milliseconds
+} // namespace
+
 // Layers that are still to be drawn, each once for all who show it.
 class LayeredPicture::Missing {
 public:
@@ -39,6 +51,23 @@ public:
                 all.push_back({&picture, i, nullptr});
         }
         return static_cast<int>(all.size() - before);
+    }
+    // Notes what the pictures lack, as far as there is time for it in one frame. The others wait, and leave the list.
+    void NoteAll(std::vector<LayeredPicture*>& pictures, int mostWork) {
+        int work = 0;
+        std::erase_if(pictures, [&](LayeredPicture* picture) {
+            const int lacking = Note(*picture);
+            const bool isWhole = picture->layers.size() == 1, isNew = !picture->pixels;
+            const int more = lacking * (isWhole ? workOfWhole : 1) + (isNew ? workOfNew : 0);
+            const bool hasTime = work == 0 || work + more <= mostWork;
+            if (hasTime) {
+                work += more;
+                return false;
+            }
+            DropLast(lacking);
+            picture->parts.clear();
+            return true;
+        });
     }
     void DropLast(int count) {
         for (; count > 0; --count) {
@@ -82,18 +111,6 @@ private:
     std::vector<One> all;
     std::unordered_map<uint64_t, size_t> places; // in the list, by the layer's key
 };
-
-namespace {
-// How much is made in one frame that others wait for. Work is measured in layers.
-constexpr size_t mostPictures = 200;
-constexpr int workOfWhole = 8; // the only layer of a picture takes as long to draw as several
-constexpr int workOfNew = 1;   // it needs memory of its own
-int MostWork() {
-    constexpr int WithMany = 44, Many = 8; // cores
-    return std::clamp(Cores::Count(), 2, Many) * WithMany / Many;
-}
-constexpr size_t large = 256 * 256; // pixels: from here on they take milliseconds
-} // namespace
 
 // Who looks the same waits for the same one.
 void LayeredPicture::Order() {
@@ -150,20 +167,7 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, std::optional<
 
     static Missing missing; // its memory is used again for each frame
     missing.Clear();        // in case something has thrown
-    const int mostWork = patience ? MostWork() : INT_MAX;
-    int work = 0;
-    std::erase_if(pictures, [&](LayeredPicture* picture) {
-        const int lacking = missing.Note(*picture);
-        const bool isWhole = picture->layers.size() == 1, isNew = !picture->pixels;
-        const int more = lacking * (isWhole ? workOfWhole : 1) + (isNew ? workOfNew : 0);
-        if (work == 0 || work + more <= mostWork) {
-            work += more;
-            return false;
-        }
-        missing.DropLast(lacking);
-        picture->parts.clear();
-        return true;
-    });
+    missing.NoteAll(pictures, patience ? MostWork() : INT_MAX);
     missing.Draw(patience);
     std::erase_if(pictures, [](LayeredPicture* picture) {
         if (missing.GiveTo(*picture)) return false;

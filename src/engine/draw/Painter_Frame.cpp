@@ -58,12 +58,14 @@ Painter::Frame::Frame(int width, int height) : Surface(NewFrameImage(width, heig
 void Painter::Frame::Await(std::optional<double> patience) {
     constexpr double Together = 0.0065; // after the patience has ended; to show it takes some more
     Begin();
-    const double together = patience ? *patience + Together - Steps.Expected() : 0;
-    // Whatever has held up the frame, small ones are worth a moment as long as that doesn't make it late.
+    const double end = patience ? *patience + Together - Steps.Expected() : 0;
+    // As long as there is patience. Whatever has held up the frame, small ones are worth a moment, as long as that
+    // doesn't make it late.
     const auto left = [&](double moment, double least) {
         if (!patience) return PixelOrder::Forever;
-        const double now = FrameTimes::SinceBegan();
-        return std::max({std::min(*patience, together) - now, std::min(moment, together - now), least});
+        const double now = FrameTimes::SinceBegan(), untilLate = end - now;
+        const double ofPatience = std::min(*patience - now, untilLate), ofMoment = std::min(moment, untilLate);
+        return std::max({ofPatience, ofMoment, least});
     };
     for (const auto& [key, order] : Shapes) Things.push_back(order);
     PixelOrder::Await(Things, left(0.0025, 0.001));

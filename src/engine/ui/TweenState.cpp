@@ -58,27 +58,37 @@ void TweenState::ShowItems(double time) {
     RunItems(time);
 }
 
+// When the next one begins or ends, if that is before `until`.
+double TweenState::NextMark(double until) const {
+    double next = until;
+    for (const Item& item : Items) {
+        const double end = item.At + (item.Tween ? item.Tween->Delay + item.Tween->TotalLength() : 0);
+        for (const double mark : {item.At, end})
+            if (mark > Reached + NoTime) next = std::min(next, mark);
+    }
+    return next;
+}
 // However long the frame was, what begins or ends earlier also does so first.
 void TweenState::RunItems(double until) {
     while (Reached < until && Is == Playing) {
-        double time = until;
-        for (const Item& item : Items)
-            for (double mark : {item.At, item.At + (item.Tween ? item.Tween->Delay + item.Tween->TotalLength() : 0)})
-                if (mark > Reached + NoTime) time = std::min(time, mark);
-        Reached = time;
-        for (size_t i = 0; i < Items.size() && Is == Playing; ++i) {
-            if (time < Items[i].At - NoTime) continue;
-            if (auto tween = Items[i].Tween) {
-                double passed = time - Items[i].At - Items[i].Given;
-                if (!tween->IsAlive() || passed < 0) continue;
-                Items[i].Given += passed;
-                tween->Advance(passed);
-            } else if (!Items[i].Called) {
-                Items[i].Called = true;
-                auto call = Items[i].Call;
-                Guarded("tween", call);
-            }
-        }
+        const double time = NextMark(until);
+        Reached = time; // a call may set it back
+        for (size_t i = 0; i < Items.size() && Is == Playing; ++i)
+            if (time >= Items[i].At - NoTime) RunItem(i, time);
+    }
+}
+// Its last step: a call may change the list.
+void TweenState::RunItem(size_t place, double time) {
+    Item& item = Items[place];
+    if (const auto tween = item.Tween) {
+        const double passed = time - item.At - item.Given;
+        if (!tween->IsAlive() || passed < 0) return;
+        item.Given += passed;
+        tween->Advance(passed);
+    } else if (!item.Called) {
+        item.Called = true;
+        const auto call = item.Call;
+        Guarded("tween", call);
     }
 }
 

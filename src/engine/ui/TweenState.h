@@ -49,6 +49,8 @@ private:
     void Start();
     void Show(double time);
     void ShowItems(double time);
+    double NextMark(double until) const;
     void RunItems(double until);
+    void RunItem(size_t place, double time);
     void End();
 };

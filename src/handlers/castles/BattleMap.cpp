@@ -128,34 +128,38 @@ std::string WhatHelps(int buff) {
     const std::string name = fmt::format("{} ({})", row->GetName(), DurationText(row->iBuff_Time / 1000));
     return "\n\n" + TextColours::RichTextColor(enum_TextColor::Yellow, name) + "\n" + row->GetExplanation();
 }
+
+// Whoever loses the own tower has lost.
+void TellFallOfServers(const _TextData_CastleNpcInfo& npc, const std::string& name, const std::string& victor) {
+    GameMain& game = Game();
+    const int team = npc.iCastleNpc_Type - 1;
+    const bool isTower = npc.iCastleNpc_Type <= SiegeRules::LastTower && game._List_WorldTeamData.Has(team);
+    if (isTower && game._List_WorldTeamData[team]->iServer_Index == game._iServerNum) game._bLoseTeam = true;
+    const std::string teamName = isTower ? PlayerText(game._List_WorldTeamData[team]->strTeam_Name) : "";
+    Announce(TextOf(TextOfFall(npc), {"<MUNPANAME>", "<NPCNAME>", "<TEAMNAME>"}, {victor, name, teamName}));
+}
+void TellFallHere(const _TextData_CastleNpcInfo& npc, const std::string& name, const std::string& victor) {
+    TellNews(TextOf("UI.CASTLE_BROADCAST.NPC_KILL", {"<NPCNAME>"}, {name}), TextOf("UI.CASTLE_BROADCAST.SPECIAL_BUFF"),
+             TextOf("UI.CASTLE_BROADCAST.NPC_KILL_CONTENT", {"<MUNPANAME>", "<NPCNAME>"}, {victor, name}) +
+                 WhatHelps(npc.iCastleNpc_BuffIndex));
+}
 } // namespace
 
 void CastlePackets::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST& packet) {
-    GameMain& game = Game();
     const auto* npc =
         TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcIndexKeyInfo.Get(packet.i32NpcIndex);
     const auto* known = TextDataHolder::GetTextData_NPCInfo().Find(packet.i32NpcIndex);
-    if (!npc || !known || (packet.i32Type != CastleNpcNews::Comes && packet.i32Type != CastleNpcNews::Falls)) return;
-    const std::string name = known->strNPC_Name, clan = PlayerText(packet._wcOwnerClanName.Text());
-    const bool isOfServers = npc->iCaslteNpc_CastleType == CastleOfServers;
-    if (!isOfServers && npc->iCaslteNpc_CastleType != ServerCastle) return;
+    if (!npc || !known) return;
+    const int castle = npc->iCaslteNpc_CastleType;
+    const bool isOfServers = castle == CastleOfServers;
+    if (!isOfServers && castle != ServerCastle) return;
 
-    if (packet.i32Type == CastleNpcNews::Comes) {
+    const std::string name = known->strNPC_Name, victor = PlayerText(packet._wcOwnerClanName.Text());
+    if (packet.i32Type == CastleNpcNews::Comes)
         Announce(TextOf(isOfServers ? "UI.WORLD_CASTLE_NPC.SUMMON" : "UI.CASTLE_NPC.SUMMON",
-                        {"<CASTLENAME>", "<NPCNAME>"}, {NameOfCastle(npc->iCaslteNpc_CastleType), name}));
-    } else if (isOfServers) {
-        const int team = npc->iCastleNpc_Type - 1;
-        const bool isTower = npc->iCastleNpc_Type <= SiegeRules::LastTower && game._List_WorldTeamData.Has(team);
-        // Whoever loses the own tower has lost.
-        if (isTower && game._List_WorldTeamData[team]->iServer_Index == game._iServerNum) game._bLoseTeam = true;
-        const std::string teamName = isTower ? PlayerText(game._List_WorldTeamData[team]->strTeam_Name) : "";
-        Announce(TextOf(TextOfFall(*npc), {"<MUNPANAME>", "<NPCNAME>", "<TEAMNAME>"}, {clan, name, teamName}));
-    } else {
-        TellNews(TextOf("UI.CASTLE_BROADCAST.NPC_KILL", {"<NPCNAME>"}, {name}),
-                 TextOf("UI.CASTLE_BROADCAST.SPECIAL_BUFF"),
-                 TextOf("UI.CASTLE_BROADCAST.NPC_KILL_CONTENT", {"<MUNPANAME>", "<NPCNAME>"}, {clan, name}) +
-                     WhatHelps(npc->iCastleNpc_BuffIndex));
-    }
+                        {"<CASTLENAME>", "<NPCNAME>"}, {NameOfCastle(castle), name}));
+    else if (packet.i32Type == CastleNpcNews::Falls)
+        (isOfServers ? TellFallOfServers : TellFallHere)(*npc, name, victor);
 }
 
 // --- Points

@@ -54,9 +54,17 @@ void KeepOpened(Armories& known, const SP_GUILD_ARMORY& packet) {
     Game().networkMain->GetMunpaInfo(0); // the clan has paid for it
 }
 
+// Only some ranks can open armories.
+void FollowRank() {
+    GameMain& game = Game();
+    const auto window = ClanWindow();
+    if (!window || game.iMunpaInfoClass == game.munpa_Class) return;
+    game.iMunpaInfoClass = game.munpa_Class;
+    window->GuildArmoryCon->SetGuildArmoryTabArmoryTab();
+}
+
 // How all stand now. False when nothing about them has changed.
 bool KeepStates(Armories& known, const SP_GUILD_ARMORY& packet, const Ref<GuildArmoryCon>& page) {
-    GameMain& game = Game();
     bool hasChanged = false;
     std::optional<int> opened; // the first that wasn't before
     for (int i = 0; i < known.Count(); ++i) {
@@ -66,12 +74,9 @@ bool KeepStates(Armories& known, const SP_GUILD_ARMORY& packet, const Ref<GuildA
         if (hasGained && page && page->iGuildArmoryGroupIndex == i) page->bIsGuildArmoryCurGroupAlermStart = true;
         if (!opened && before._i32State == 0 && now._i32State != 0) opened = i;
     }
-    // Only some ranks can open armories.
-    if (const auto window = ClanWindow(); window && game.iMunpaInfoClass != game.munpa_Class) {
-        game.iMunpaInfoClass = game.munpa_Class;
-        window->GuildArmoryCon->SetGuildArmoryTabArmoryTab();
-    }
-    if (page && opened && game.munpa_Class != Master) TellOpened(*opened); // the master has opened it himself
+    FollowRank();
+    const bool isMaster = Game().munpa_Class == Master; // who has opened it himself
+    if (page && opened && !isMaster) TellOpened(*opened);
     return hasChanged;
 }
 } // namespace

@@ -87,24 +87,32 @@ static Ref<UpgradeCon_OptionTrade> ComparingPanel() {
     return window ? window->_UpgradeCon_OptionTrade : nullptr;
 }
 
+// In the window over it, which opens for that.
+static void CompareInWindow(int result, uint64_t item, uint64_t material, const std::vector<uint32_t>& stats) {
+    constexpr enum_UICon Window = enum_UICon::UICon_Confirm_OptionTrade;
+    const auto compare = [=](enum_UICon) {
+        if (const auto window = UIManager::instance->Find<UICon_Confirm_OptionTrade>(Window))
+            window->ChangeReceive(result, item, material, stats);
+    };
+    if (UIManager::instance->dic_UICon.Contains(Window))
+        compare(Window);
+    else
+        UIManager::instance->UIOpen(Window, compare);
+}
+
+// A refusal can come without an item, and then there is nothing to compare.
 void ItemPackets::ReceiveStatChangeResult(const SP_StatChange_Result& packet) {
-    UIManager& manager = *UIManager::instance;
+    const int result = packet.i32_Result;
     const uint64_t item = packet.ui32_ItemUnique, material = packet.ui32_MaterialUnique;
-    const bool isDrawn = item != 0 && material != 0, isRefused = packet.i32_Result != 0;
-    if (!isDrawn && !isRefused) return;
+    const bool hasItems = item != 0 && material != 0;
+    if (!hasItems && result == 0) return;
     const auto panel = ComparingPanel();
     if (panel && (panel->Object().ActiveInHierarchy() || panel->Trade.HasAskedLast()))
-        return panel->ChangeReceive(packet.i32_Result, item, material, ListOf(packet.iStatIndex));
-    if (!isDrawn) return TellRefusal(packet.i32_Result);
-    const auto show = [result = int{packet.i32_Result}, item, material, stats = ListOf(packet.iStatIndex)](enum_UICon) {
-        const auto window = UIManager::instance->Find<UICon_Confirm_OptionTrade>(enum_UICon::UICon_Confirm_OptionTrade);
-        if (!window) return;
-        window->ChangeReceive(result, item, material, stats);
-    };
-    if (manager.dic_UICon.Contains(enum_UICon::UICon_Confirm_OptionTrade))
-        show(enum_UICon::UICon_Confirm_OptionTrade);
+        panel->ChangeReceive(result, item, material, ListOf(packet.iStatIndex));
+    else if (hasItems)
+        CompareInWindow(result, item, material, ListOf(packet.iStatIndex));
     else
-        manager.UIOpen(enum_UICon::UICon_Confirm_OptionTrade, show);
+        TellRefusal(result);
 }
 
 void ItemPackets::ReceiveStatChangeChoice(const SP_StatChange_Choice& packet) {

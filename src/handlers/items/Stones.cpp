@@ -162,20 +162,20 @@ void ItemPackets::ReceiveEightStoneCombine(const SP_EightStone_Combine& packet) 
     }
 }
 
-void ItemPackets::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet) {
+static void ShowMounting(int result) {
     if (const auto older = OlderStones(CP_EightStone_Regist::ProtocolId)) {
-        if (packet.result == 0)
-            older->RegistResult();
-        else
-            TellRefusal(packet.result);
-        Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo_New);
+        if (result == 0) return older->RegistResult();
+        TellRefusal(result);
         return;
     }
     const auto board = PartOf<Control_EightStone_Result>(enum_UICon::UICon_EightStone);
-    if (packet.result != 0)
+    if (result != 0)
         Requests::Refused();
     else if (board)
         board->EightStoneResult();
+}
+void ItemPackets::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet) {
+    ShowMounting(packet.result);
     Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo_New);
 }
 

@@ -47,29 +47,36 @@ static void GoOnWithMain() {
     QuestTracker().ClickMainQuest();
 }
 
+// A chain leads on by itself, and in the tutorial the player finds his own way, unless he has it done for him.
+static bool IsLedThere(int index, const _TextData_QuestInfo_New& quest) {
+    const bool isWithinChain = quest.iQuest_Link_StartIndex != -1 && quest.iQuest_Link_StartIndex != index;
+    const bool isOfTutorial =
+        quest.iQuest_Tutorial == QuestTutorial::Leads || index < TextDataHolder::GetTextData_QuestInfo().iTutorialClear;
+    return !isWithinChain && Game().MyMapIndex != QuestTapCon::FirstMap && (!isOfTutorial || Game().bautoQuest);
+}
+static void GoThere() {
+    WhenNobodyReads([] {
+        OnceLootIsTaken([] {
+            if (!QuestWay::LeavesToPlayer(*Game().mainQuest)) GoOnWithMain();
+        });
+    });
+}
+static void BeginThere(const _TextData_QuestInfo_New& quest) {
+    const TextData_QuestInfo& rows = TextDataHolder::GetTextData_QuestInfo();
+    if (rows.KillORGainQuestCheck())
+        WhenNobodyReads(GoOnWithMain);
+    else if (rows.NPCTALKTileMapCheck())
+        UIManager::instance->AutoClickNpc(NextToTalkTo(quest));
+}
+
 // The player is led to goals that are far away. Where they are near, automatic play begins at once.
 void QuestPackets::QuestWarpCheck() {
-    const GameMain& game = Game();
-    const TextData_QuestInfo& rows = TextDataHolder::GetTextData_QuestInfo();
-    const int index = game.mainQuest->iQuestIndex;
-    const _TextData_QuestInfo_New& quest = *rows.m_dicTextData_QuestInfo_New[index];
-    const bool goesOnWithChain = quest.iQuest_Link_StartIndex != -1 && quest.iQuest_Link_StartIndex != index;
-    const bool isOfTutorial = quest.iQuest_Tutorial == QuestTutorial::Leads || index < rows.iTutorialClear;
-    if (goesOnWithChain || game.MyMapIndex == QuestTapCon::FirstMap || (isOfTutorial && !game.bautoQuest)) return;
-
-    if (!IsAtGoal(quest)) {
-        if (HasWay(quest))
-            WhenNobodyReads([] {
-                OnceLootIsTaken([] {
-                    if (!QuestWay::LeavesToPlayer(*Game().mainQuest)) GoOnWithMain();
-                });
-            });
-    } else if (game.bautoQuest) {
-        if (rows.KillORGainQuestCheck())
-            WhenNobodyReads(GoOnWithMain);
-        else if (rows.NPCTALKTileMapCheck())
-            UIManager::instance->AutoClickNpc(NextToTalkTo(quest));
-    }
+    const int index = Game().mainQuest->iQuestIndex;
+    const _TextData_QuestInfo_New& quest = *TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[index];
+    if (!IsLedThere(index, quest)) return;
+    const bool isThere = IsAtGoal(quest);
+    if (!isThere && HasWay(quest)) GoThere();
+    if (isThere && Game().bautoQuest) BeginThere(quest);
 }
 
 // --- After a reward: the next one is offered, or taken without a question when its chain says so

@@ -152,39 +152,41 @@ static void TellWhisperIsBlocked(const char* why) {
     TellInChat(Channel::System, refusal);
 }
 
-// A line may tell of a place: that where a boss comes, or else one that the reader can go to.
-void SocialPackets::OnChat_With_Pos(const SP_Chat& packet) {
-    const uint32_t detail = packet.uDetail, unique = packet.uFieldUnique;
-    const uint32_t map = packet._ui32MapIndex, position = packet._ui32Position;
-    const std::string name = packet.Name;
-    const auto channel = static_cast<Channel>(detail & ChatDetail::Channel);
-    const int index = static_cast<int>(detail >> ChatDetail::NumberFrom);
-    const auto has = [detail](uint32_t flag) { return (detail & flag) != 0; };
-    std::string text = packet.Msg, author = name;
-    uint32_t link = 0;
-    if (map != 0 && position != 0) {
-        const std::optional<PlaceInChat> place = PlaceOf(packet);
-        if (!place) return;
-        if (channel == Channel::BossNpc_Appear) {
-            const auto* boss = TextDataHolder::GetTextData_NPCInfo().Find(index);
-            if (!boss) return Log::Error("없는  보스인덱스 리젠 되었다는 {}", ForLog(packet));
-            text = BossComes(place->Name(), boss->strNPC_Name);
-            author = UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice);
-        } else {
-            link = OnChat_HrfAdd_Warp(name, position, map);
-        }
+// A line may tell of a place: that where a boss comes, or else one that the reader can go to. False, with the line in
+// the log, when there is no such place or boss.
+static bool AddPlace(SocialPackets& process, const SP_Chat& packet, ChatLine& line) {
+    const std::optional<PlaceInChat> place = PlaceOf(packet);
+    if (!place) return false;
+    if (line.Channel != Channel::BossNpc_Appear) {
+        line.Link = process.OnChat_HrfAdd_Warp(packet.Name, packet._ui32Position, packet._ui32MapIndex);
+        return true;
     }
-    const bool isWhisper = channel == Channel::Whisper;
+    const auto* boss = TextDataHolder::GetTextData_NPCInfo().Find(line.Number);
+    if (!boss) {
+        Log::Error("없는  보스인덱스 리젠 되었다는 {}", ForLog(packet));
+        return false;
+    }
+    line.Text = BossComes(place->Name(), boss->strNPC_Name);
+    line.Author = UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice);
+    return true;
+}
+
+void SocialPackets::OnChat_With_Pos(const SP_Chat& packet) {
+    const uint32_t detail = packet.uDetail;
+    const auto has = [detail](uint32_t flag) { return (detail & flag) != 0; };
+    ChatLine line{.Channel = static_cast<Channel>(detail & ChatDetail::Channel),
+                  .Author = packet.Name,
+                  .Text = packet.Msg,
+                  .Speaker = packet.uFieldUnique,
+                  .Number = static_cast<int>(detail >> ChatDetail::NumberFrom),
+                  .IsReceived = has(ChatDetail::Received),
+                  .IsByVillain = has(ChatDetail::ByVillain)};
+    const bool hasPlace = packet._ui32MapIndex != 0 && packet._ui32Position != 0;
+    if (hasPlace && !AddPlace(*this, packet, line)) return;
+    const bool isWhisper = line.Channel == Channel::Whisper;
     if (isWhisper && has(ChatDetail::BlockedByMe)) return TellWhisperIsBlocked("UI.CHAT.ERROR.MSG.9");
     if (isWhisper && has(ChatDetail::BlocksMe)) return TellWhisperIsBlocked("UI.CHAT.ERROR.MSG.10");
-    OnChat({.Channel = channel,
-            .Author = author,
-            .Text = text,
-            .Speaker = unique,
-            .Number = index,
-            .Link = link,
-            .IsReceived = has(ChatDetail::Received),
-            .IsByVillain = has(ChatDetail::ByVillain)});
+    OnChat(line);
 }
 
 void SocialPackets::ReceiveChatItem(const SP_CHAT_ITEM& packet) {

@@ -16,6 +16,15 @@ void WorldPackets::ReceiveDisappear(const SP_DisAppear& packet) {
     ApplyDisappear(packet.dwFieldUnique, packet._detail, false);
 }
 
+enum class Going { Unknown, Fades, IsCalledAway };
+static Going GoingOf(int detail) {
+    switch (detail & 0xF0) {
+    case 0x10:
+    case 0x30: return Going::Fades;
+    case 0x50: return Going::IsCalledAway;
+    default: return Going::Unknown;
+    }
+}
 void WorldPackets::ApplyDisappear(uint32_t unique, int detail, bool Byforced) {
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const Ref<Character> character = field.liveFieldDic.Get(unique).As<Character>();
@@ -29,11 +38,10 @@ void WorldPackets::ApplyDisappear(uint32_t unique, int detail, bool Byforced) {
         npc->DoFadeOut();
         return field.RemoveFieldObject(unique);
     }
-    enum { Fades = 0x10, FadesToo = 0x30, IsCalledAway = 0x50 };
-    const int kind = detail & 0xF0;
     if (character->deadOrAlive != DeadOrAlive::DEAD) {
-        if (kind == Fades || kind == FadesToo) return character->DoFadeOut(); // which removes it at its end
-        if (kind == IsCalledAway && npc)
+        const Going going = GoingOf(detail);
+        if (going == Going::Fades) return character->DoFadeOut(); // which removes it at its end
+        if (going == Going::IsCalledAway && npc)
             Game().OutPoolEffect(npc, "EFF_summon", npc->topPos->Position(), {}, Vector3::One, false);
         else
             Log::Error("Disappear 인데 뭐지  :{}  detail :{}", unique, detail);
