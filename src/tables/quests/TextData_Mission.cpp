@@ -160,11 +160,12 @@ std::string TextData_Mission::GetMissionGoalTypeStr(enum_Achievement_Goal goalTy
         {Achieve_Weapon_Enhancement, "UI.MISSION.DATA.75"},
         {Achieve_Armor_Enhancement, "UI.MISSION.DATA.76"},
     };
-    if (goalType == SpecialDungeon_Entry) // by the kind of dungeon
+    enum { SpecialArea = 1, DeepArea, DeepestArea }; // the kinds of dungeons; all others are open for a time
+    if (goalType == SpecialDungeon_Entry)
         switch (Id) {
-        case 1: return GameMain::GetTranslationFile("UI.MISSION.DATA.71");
-        case 2: return GameMain::GetTranslationFile("UI.MISSION.DATA.72");
-        case 3: return GameMain::GetTranslationFile("UI.MISSION.DATA.73");
+        case SpecialArea: return GameMain::GetTranslationFile("UI.MISSION.DATA.71");
+        case DeepArea: return GameMain::GetTranslationFile("UI.MISSION.DATA.72");
+        case DeepestArea: return GameMain::GetTranslationFile("UI.MISSION.DATA.73");
         default: return GameMain::GetTranslationFile("UI.MISSION.DATA.74");
         }
     const auto text = texts.find(goalType);
