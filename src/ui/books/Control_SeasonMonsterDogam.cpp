@@ -72,8 +72,7 @@ void TellReward(const Row& grade) {
             GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success"),
             GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success.Content"), nullptr,
             {grade.list_iRewardData, List<bool>::Sized(static_cast<size_t>(grade.list_iRewardData.Count()), true),
-             grade.list_iRewardValue},
-            enum_CostType::Coin, 0, 0);
+             grade.list_iRewardValue});
 }
 } // namespace
 

@@ -28,8 +28,8 @@ public:
     // What a quest has brought, or things with one kind of money, or with several.
     void ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele);
     void ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
-                           Delegate_ConfirmReceive_Reward dele, const RewardThings& things, enum_CostType eCostType,
-                           int iRewardCoinValue, int64_t iExp);
+                           Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
+                           enum_CostType eCostType = {}, int iRewardCoinValue = 0, int64_t iExp = 0);
     void ConfirmWin_Reward(const std::string& Title, const std::string& subTitle, Delegate_ConfirmReceive_Reward dele,
                            const RewardThings& things, const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value,
                            int64_t iExp, bool bCoinOnItemIcon = false);
