@@ -327,8 +327,7 @@ void UICon_Gacha::LeadBack() {
 }
 void UICon_Gacha::TellStats() {
     UIManager& windows = *UIManager::instance;
-    if (windows._iUIStatRewardDelay != RewardDialogs::NoStats) {
-        const List<int> stats = windows._Dic_RewardStat.Keys(), values = windows._Dic_RewardStat.Values();
-        windows.Confirm_Win_StatReward(windows._enum_StatRewardType, stats, values);
-    }
+    if (!windows._iUIStatRewardDelay) return;
+    const List<int> stats = windows._Dic_RewardStat.Keys(), values = windows._Dic_RewardStat.Values();
+    windows.Confirm_Win_StatReward(windows._enum_StatRewardType, stats, values);
 }

@@ -62,8 +62,7 @@ public:
     bool _bGachaUIOpen = false, needGachaSkip = false;
     List<RewardDelayData> _List_RewardData;
     // Stats that were gained while a draw was open. It tells of them in the end, all in one window.
-    enum StatsHeldBack { NoStats, OfOneSet, OfList };
-    int _iUIStatRewardDelay = NoStats;
+    bool _iUIStatRewardDelay = false; // there are some
     enum_StatRewardType _enum_StatRewardType = enum_StatRewardType::None;
     Dictionary<int, int> _Dic_RewardStat;
 
