@@ -47,19 +47,20 @@ void BSUI_DugeonInfo::ShowScore() {
     WriteText(Text_Score, FormatNumber(Game().DPSDungeonCurScore, "N0"));
 }
 
+// What counts in each state, from DamageContest::Waits on.
+static constexpr std::string_view contestTimers[] = {"DPSDungeonTimeProcess_IDLE", "DPSDungeonTimeProcess_Progressing",
+                                                     "DPSDungeonQuitTimeProcess_Progressing"};
 void BSUI_DugeonInfo::DPSUI_SwitchToState(int state) {
-    const std::string_view processes[] = {"DPSDungeonTimeProcess_IDLE", "DPSDungeonTimeProcess_Progressing",
-                                          "DPSDungeonQuitTimeProcess_Progressing"};
-    for (const std::string_view process : processes) CancelDelayed(process);
+    for (const std::string_view timer : contestTimers) CancelDelayed(timer);
     ShowPart(LimitTimeCon, true);
     if (const auto limit = SimpleTimeLimit::OnMainScreen()) limit->OffTimeLimit(); // it has begun
     if (state < DamageContest::Waits || state > DamageContest::Leaves) return DPSTimeOff();
     if (state == DamageContest::Waits) _idleLastShown = -1;
     // The seconds change with those of the clock, so that none is skipped.
     const double now = Clock::ExactRealTime();
-    const std::string_view process = processes[state - DamageContest::Waits];
-    StartTimer(process, static_cast<float>(1 - (now - std::floor(now)) + 0.0001));
-    RunAction(process);
+    const std::string_view timer = contestTimers[state - DamageContest::Waits];
+    StartTimer(timer, static_cast<float>(1 - (now - std::floor(now)) + 0.0001));
+    RunAction(timer);
 }
 
 void BSUI_DugeonInfo::DPSDungeonTimeProcess_IDLE() {
@@ -86,8 +87,7 @@ void BSUI_DugeonInfo::DPSDungeonQuitTimeProcess_Progressing() {
     _quitZeroShown = DPSRemainT == 0;
 }
 void BSUI_DugeonInfo::DPSTimeOff() {
-    CancelDelayed("DPSDungeonTimeProcess_IDLE");
-    CancelDelayed("DPSDungeonTimeProcess_Progressing");
+    for (const std::string_view timer : contestTimers) CancelDelayed(timer);
     EndTimer("DPSDungeonQuitTimeProcess_Progressing", Text_LimitTime);
     ShowScore();
 }

@@ -58,29 +58,41 @@ void BSUI_DugeonInfo::UpdateForsakenLand_CurFloorText() {
 void BSUI_DugeonInfo::Update_ForsakenLand_Gauge(float fGaugeFill) {
     if (Image_ForsakenLand_Gauge) Image_ForsakenLand_Gauge->SetFillAmount(fGaugeFill);
 }
-void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
-    const TextData_ForsakenLandInfo& floors = TextDataHolder::GetTextData_ForsakenLandInfo();
-    const int score = Game().iForsakenLandRankInfo_MyScore;
-    constexpr int Sections = 3; // each with a goal, from which the next one begins
-    int section = 1, begin = 0, goal = floors.GetOpenFloorMaxValue(0);
-    while (section < Sections && score >= goal) {
-        begin = goal;
-        goal = floors.GetOpenFloorMaxValue(section++);
+namespace {
+// The points that open the ways to the other floors are gathered in sections, each up to its goal.
+struct Section {
+    static constexpr int Last = 3;
+    int Number = 1, Begin = 0, Goal = 0;
+
+    bool IsFull(int score) const { return score >= Goal; }
+    float Part(int score) const {
+        if (IsFull(score)) return 1;
+        return Goal > Begin ? static_cast<float>(score - Begin) / static_cast<float>(Goal - Begin) : 0;
     }
-    const bool isFull = score >= goal;
-    const float gauge = isFull         ? 1
-                        : goal > begin ? static_cast<float>(score - begin) / static_cast<float>(goal - begin)
-                                       : 0;
-    bIsOpenNextMoveBtn_Left = section == Sections;
+};
+Section SectionAt(int score) {
+    const TextData_ForsakenLandInfo& floors = TextDataHolder::GetTextData_ForsakenLandInfo();
+    Section section{.Goal = floors.GetOpenFloorMaxValue(0)};
+    while (section.IsFull(score) && section.Number < Section::Last)
+        section = {section.Number + 1, section.Goal, floors.GetOpenFloorMaxValue(section.Number)};
+    return section;
+}
+} // namespace
+void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
+    const int score = Game().iForsakenLandRankInfo_MyScore;
+    const Section section = SectionAt(score);
+    const bool isFull = section.IsFull(score);
+    bIsOpenNextMoveBtn_Left = section.Number == Section::Last;
     bIsOpenNextMoveBtn_Right = isFull;
-    Update_ForsakenLand_Gauge(gauge);
+    Update_ForsakenLand_Gauge(section.Part(score));
     WriteText(Text_ForsakenLand_Score, Amount(score));
     WriteText(Text_ForsakenLand_CurFloor_Title,
-              std::to_string(section) + Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.OpenNextFloorSection.Text"));
+              std::to_string(section.Number) +
+                  Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.OpenNextFloorSection.Text"));
     WriteText(Text_ForsakenLand_InfoDesc,
               isFull ? Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Desc.Text2")
                      : GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Desc.Text1", "<SCORE>",
-                                                    Amount(goal)));
+                                                    Amount(section.Goal)));
     const auto showButton = [](const Ref<Text>& label, bool on) {
         if (label) ShowPart(label->Object().Parent(), on);
     };
