@@ -161,8 +161,7 @@ std::string TextData_Mission::GetMissionGoalTypeStr(enum_Achievement_Goal goalTy
         {Achieve_Armor_Enhancement, "UI.MISSION.DATA.76"},
     };
     enum { SpecialArea = 1, DeepArea, DeepestArea }; // the kinds of dungeons; all others are open for a time
-    if (goalType == SpecialDungeon_Entry)
-        switch (Id) {
+    if (goalType == SpecialDungeon_Entry) switch (Id) {
         case SpecialArea: return GameMain::GetTranslationFile("UI.MISSION.DATA.71");
         case DeepArea: return GameMain::GetTranslationFile("UI.MISSION.DATA.72");
         case DeepestArea: return GameMain::GetTranslationFile("UI.MISSION.DATA.73");

@@ -94,14 +94,15 @@ void Control_Donation::Donate(Gift gift) {
         return Control_Donation_Multy->Open(gift);
     const Offer& offer = OfferOf(gift);
     UIManager& windows = *UIManager::instance;
-    windows.ConfirmWin_Cost({.Label = Words(offer.Label),
-                             .Cost = PriceOf(gift),
-                             .HeldLabel = Words(offer.HeldLabel),
-                             .Held = windows.GetValueOfPriceType(offer.Currency),
-                             .Currency = offer.Currency},
-                            [gift](bool confirm) {
-                                if (confirm) Game().networkMain->MunpaProcess(0, ClanAction::Donate, gift);
-                            },
-                            Words(offer.Title));
+    windows.ConfirmWin_Cost(
+        {.Label = Words(offer.Label),
+         .Cost = PriceOf(gift),
+         .HeldLabel = Words(offer.HeldLabel),
+         .Held = windows.GetValueOfPriceType(offer.Currency),
+         .Currency = offer.Currency},
+        [gift](bool confirm) {
+            if (confirm) Game().networkMain->MunpaProcess(0, ClanAction::Donate, gift);
+        },
+        Words(offer.Title));
     NoteBothDiamonds(offer.Currency);
 }
