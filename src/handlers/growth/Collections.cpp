@@ -155,7 +155,7 @@ void GrowthPackets::SujibItemReward(const _TextData_SuJibInfo& set) {
     for (const auto& [item, count] : set.dicSuJib_Reward) things.Add(item, count);
     UIManager::instance->ConfirmWin_Reward(
         GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS"),
-        GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS_CONTENT"), [] {}, things, enum_CostType::Coin, 0, 0);
+        GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS_CONTENT"), [] {}, things);
 }
 
 // --- Divine beasts and transforms

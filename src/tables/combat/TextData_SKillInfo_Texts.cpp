@@ -54,18 +54,22 @@ std::string _TextData_SKillInfo_New::Get_SkillEffect() const {
     return text;
 }
 
+// What potions give more, by the character's charm.
+static std::string PotionText(int skill, const char* key) {
+    const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(skill);
+    if (!row) return {};
+    const int charm = Game()._PlayData->_Stat._PlayerStat.Get(CHARACTER_STAT::CHA);
+    const int amount = TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(row->SkillEffectList[0]) * charm);
+    return ReplaceAll(Localization::Translate(key), "<SKILL_VALUE>", FormatNumber(amount, "F2"));
+}
+
 std::string _TextData_SKillInfo_New::Get_SkillEffectBuffUI() const {
-    auto learned = Game().holdSkill.Get(iSkill_Index);
     if (_SkillDetailType == SkillType_New::Passive) {
-        if (iSkill_Index != HpItemIncrease && iSkill_Index != MpItemIncrease) return Get_SkillEffect();
-        const _TextData_SKillInfo_New* skill = HeldSkills::RaisedRow(iSkill_Index);
-        if (!skill) return {};
-        int charm = Game()._PlayData->_Stat._PlayerStat.Get(CHARACTER_STAT::CHA);
-        int amount = TruncateToInt<int>(GetFormulaValue(skill->SkillEffectList[0]) * charm);
-        return ReplaceAll(Localization::Translate(iSkill_Index == MpItemIncrease ? "UI.BUFF_SKILL.MP_ITEM_INCREASE"
-                                                                                 : "UI.BUFF_SKILL.HP_ITEM_INCREASE"),
-                          "<SKILL_VALUE>", FormatNumber(amount, "F2"));
+        if (iSkill_Index == HpItemIncrease) return PotionText(iSkill_Index, "UI.BUFF_SKILL.HP_ITEM_INCREASE");
+        if (iSkill_Index == MpItemIncrease) return PotionText(iSkill_Index, "UI.BUFF_SKILL.MP_ITEM_INCREASE");
+        return Get_SkillEffect();
     }
+    const auto learned = Game().holdSkill.Get(iSkill_Index);
     const _TextData_SkillproficiencyInfo* proficiency =
         TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(iSkill_Index);
     if (!proficiency || !learned || !proficiency->iEachSkill_Damage.Has(learned->iSkillProficiencyLevel - 1)) return {};
@@ -115,21 +119,21 @@ std::string TextData_SKillInfo::GetSkillEfect_Stat(Skill_Option_Harvolen EstatIn
 }
 
 std::string TextData_SKillInfo::GetSpecialEffectData(int SkillIndex, int SkillLevel) const {
-    std::string text;
     const _TextData_SKillInfo_New* skill = GetBasicSkillData(SkillIndex, SkillLevel);
-    if (!skill) return text;
-    bool isFirst = true;
-    for (const SkillEffect& effect : skill->SkillEffectList) {
-        if (effect._EffectType != EffectKind::AnotherSkill) continue;
-        const auto& buffs = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo;
-        if (const _TextData_BuffInfo* buff = isFirst ? buffs.Get(skill->BuffInfo_Index) : nullptr)
-            text += ReplaceAll(Localization::Translate("UI.SKILL_SPECIAL_EFF.PROBABILITY"), "%f",
-                               FormatNumber(buff->Probability(), "P2"));
-        isFirst = false;
-        int special = TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect));
+    List<int> besides; // skills that may happen
+    if (skill)
+        for (const SkillEffect& effect : skill->SkillEffectList)
+            if (effect._EffectType == EffectKind::AnotherSkill)
+                besides.Add(TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect)));
+    if (besides.Empty()) return "";
+
+    std::string text;
+    if (const auto* buff = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(skill->BuffInfo_Index))
+        text = ReplaceAll(Localization::Translate("UI.SKILL_SPECIAL_EFF.PROBABILITY"), "%f",
+                          FormatNumber(buff->Probability(), "P2"));
+    for (int special : besides)
         if (const _TextData_SKillInfo_New* other = GetBasicSkillData(special, SkillLevel))
             text += '\n' + other->Get_SkillEffect();
-    }
     return text;
 }
 
@@ -187,24 +191,29 @@ std::string TextData_SKillInfo::GetTargetString(int iTarget, int type) {
     }
 }
 
+// Fighters have their own word for skills, and those who cast spells have another.
 std::string TextData_SKillInfo::InWordsOfOwnJob(const std::string& text) {
-    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    using Renamed = std::array<std::pair<const char*, const char*>, 2>; // keys: the others' words, and what they become
+    static constexpr Renamed ofFighters{
+        {{"UICon_Mugong_New.SetSkillText.616.29", "UICon_Mugong_New.SetSkillText.616.35"},
+         {"UICon_Mugong_New.SetSkillText.617.29", "UICon_Mugong_New.SetSkillText.617.35"}}};
+    static constexpr Renamed ofCasters{
+        {{"UICon_Mugong_New.SetSkillText.622.29", "UICon_Mugong_New.SetSkillText.622.35"},
+         {"UICon_Mugong_New.SetSkillText.623.29", "UICon_Mugong_New.SetSkillText.623.35"}}};
+    const Renamed* words = nullptr;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     switch (own ? own->Job() : PCJob()) {
     case PCJob::SwordsMan:
     case PCJob::Archer:
     case PCJob::Fighter:
-    case PCJob::Gunner:
-        return ReplaceAll(ReplaceAll(text, Localization::Translate("UICon_Mugong_New.SetSkillText.616.29"),
-                                     Localization::Translate("UICon_Mugong_New.SetSkillText.616.35")),
-                          Localization::Translate("UICon_Mugong_New.SetSkillText.617.29"),
-                          Localization::Translate("UICon_Mugong_New.SetSkillText.617.35"));
+    case PCJob::Gunner: words = &ofFighters; break;
     case PCJob::Magician:
     case PCJob::Monk:
-    case PCJob::Doctor:
-        return ReplaceAll(ReplaceAll(text, Localization::Translate("UICon_Mugong_New.SetSkillText.622.29"),
-                                     Localization::Translate("UICon_Mugong_New.SetSkillText.622.35")),
-                          Localization::Translate("UICon_Mugong_New.SetSkillText.623.29"),
-                          Localization::Translate("UICon_Mugong_New.SetSkillText.623.35"));
+    case PCJob::Doctor: words = &ofCasters; break;
     }
-    return text;
+    std::string changed = text;
+    if (words)
+        for (const auto& [others, becomes] : *words)
+            changed = ReplaceAll(changed, Localization::Translate(others), Localization::Translate(becomes));
+    return changed;
 }

@@ -117,7 +117,7 @@ static _TextData_TraningCaveInfo* CaveFloor(const _TextData_InfinityTower& floor
     cave->iCost = price;
     cave->iRecommendedlevel = floor.i32RecommnedMyungHo;
     cave->iLimitTime = seconds;
-    for (int i = 0; i < std::min(floor.strNPCID.Count(), 12); ++i)
+    for (int i = 0; i < std::min(floor.strNPCID.Count(), cave->iMonster.Count()); ++i)
         cave->iMonster[i] = ParseNumberOr(floor.strNPCID[i], 0);
     for (const std::string& item : floor.strFirstRewardID) cave->iRewardItem.Add(ParseNumberOr(item, 0));
     for (const std::string& count : floor.strFirstRewardCount) cave->iRewardCount.Add(ParseNumberOr(count, 0));

@@ -45,13 +45,16 @@ void TextData_EngraveTransform::AfterReadTextdata() {
         m_dicTextData_Each_EngraveMaterial_Index_GroupIndex.Add(index, item->iSpecialIndex);
         m_dicTextData_EachGroup_List_Material.Ensure(item->iSpecialIndex).Add(index);
     }
-    auto tied = [&](int item) {
-        return (items.IsCanTradeItem(item, false) ? 0 : 10000) + (items.IsCanStorageItem(item) ? 0 : 1000) +
-               (items.IsCanSellItem(item, false) ? 0 : 100) + (items.IsCanDeleteItem(item) ? 0 : 1);
+    // What the player can do with it; that it can be traded counts most.
+    const auto freedom = [&](int item) {
+        return std::tuple(items.IsCanTradeItem(item, false), items.IsCanStorageItem(item),
+                          items.IsCanSellItem(item, false), items.IsCanDeleteItem(item));
     };
     for (auto&& [group, materials] : m_dicTextData_EachGroup_List_Material)
-        std::sort(materials.begin(), materials.end(),
-                  [&](int a, int b) { return std::pair(tied(a), a) > std::pair(tied(b), b); });
+        std::sort(materials.begin(), materials.end(), [&](int a, int b) {
+            const auto ofA = freedom(a), ofB = freedom(b);
+            return ofA != ofB ? ofA < ofB : a > b; // of the same sort the newer one
+        });
 }
 
 bool TextData_EngraveTransform::IsGroupOfBeasts(int group) const {

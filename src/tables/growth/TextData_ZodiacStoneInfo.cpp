@@ -89,15 +89,18 @@ bool TextData_ZodiacStoneSlotInfo::ReadTextData(std::string_view text) {
         if (level->iEnchantStep != 0) m_dicTextData_ZodiacStoneSlotInfoMapping.Ensure(level->iType).Add(level);
     });
 }
-const _TextData_ZodiacStoneSlotInfo* TextData_ZodiacStoneSlotInfo::GetZodiacSlotInfo(int type, int level) const {
+static constexpr int TypeOfSlot(int slot) {
+    return slot + 1;
+}
+const _TextData_ZodiacStoneSlotInfo* TextData_ZodiacStoneSlotInfo::GetZodiacSlotInfo(int slot, int level) const {
     for (const auto& [index, row] : m_dicTextData_ZodiacStoneSlotInfo)
-        if (row->iType == type + 1 && row->iSlotLevel == level) return row;
+        if (row->iType == TypeOfSlot(slot) && row->iSlotLevel == level) return row;
     return nullptr;
 }
-List<_TextData_ZodiacStoneSlotInfo*> TextData_ZodiacStoneSlotInfo::GetZodiacSlotAllInfo(int index) const {
+List<_TextData_ZodiacStoneSlotInfo*> TextData_ZodiacStoneSlotInfo::GetZodiacSlotAllInfo(int slot) const {
     List<Row*> levels;
     for (const auto& [id, row] : m_dicTextData_ZodiacStoneSlotInfo)
-        if (row->iType == index + 1) levels.Add(row);
+        if (row->iType == TypeOfSlot(slot)) levels.Add(row);
     return levels;
 }
 

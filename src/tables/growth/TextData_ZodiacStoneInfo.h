@@ -49,8 +49,9 @@ public:
     using Row = _TextData_ZodiacStoneSlotInfo;
 
     bool ReadTextData(std::string_view text);
-    const Row* GetZodiacSlotInfo(int type, int level) const; // slots from 0 here
-    List<Row*> GetZodiacSlotAllInfo(int index) const;
+    // Of a slot, from 0: the player's slots are counted so.
+    const Row* GetZodiacSlotInfo(int slot, int level) const;
+    List<Row*> GetZodiacSlotAllInfo(int slot) const;
 
     Dictionary<int, Row*> m_dicTextData_ZodiacStoneSlotInfo;
     Dictionary<int, List<Row*>> m_dicTextData_ZodiacStoneSlotInfoMapping; // levels to enchant, by slot from 1

@@ -112,6 +112,16 @@ std::pair<int, int> TextData_Mission::GetCurProcess(int iMissionindex, int CurVa
 std::string TextData_Mission::Get_GoalString(enum_Achievement_Goal WantType) {
     return GameMain::GetTranslationFile("UI.Mission." + EnumName(WantType));
 }
+// Going into a dungeon of that kind.
+static const char* KeyOfEntry(int dungeon) {
+    enum { SpecialArea = 1, DeepArea, DeepestArea };
+    switch (dungeon) {
+    case SpecialArea: return "UI.MISSION.DATA.71";
+    case DeepArea: return "UI.MISSION.DATA.72";
+    case DeepestArea: return "UI.MISSION.DATA.73";
+    default: return "UI.MISSION.DATA.74"; // open for a time
+    }
+}
 std::string TextData_Mission::GetMissionGoalTypeStr(enum_Achievement_Goal goalType, int Id) {
     using enum enum_Achievement_Goal;
     static const std::map<enum_Achievement_Goal, const char*> texts{
@@ -160,13 +170,7 @@ std::string TextData_Mission::GetMissionGoalTypeStr(enum_Achievement_Goal goalTy
         {Achieve_Weapon_Enhancement, "UI.MISSION.DATA.75"},
         {Achieve_Armor_Enhancement, "UI.MISSION.DATA.76"},
     };
-    if (goalType == SpecialDungeon_Entry) // by the kind of dungeon
-        switch (Id) {
-        case 1: return GameMain::GetTranslationFile("UI.MISSION.DATA.71");
-        case 2: return GameMain::GetTranslationFile("UI.MISSION.DATA.72");
-        case 3: return GameMain::GetTranslationFile("UI.MISSION.DATA.73");
-        default: return GameMain::GetTranslationFile("UI.MISSION.DATA.74");
-        }
+    if (goalType == SpecialDungeon_Entry) return GameMain::GetTranslationFile(KeyOfEntry(Id));
     const auto text = texts.find(goalType);
     return text == texts.end() ? "" : GameMain::GetTranslationFile(text->second);
 }

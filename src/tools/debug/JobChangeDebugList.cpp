@@ -119,7 +119,7 @@ void JobChangeDebugList::MakeLines(int type, const Ref<SceneObject>& prefab, con
 
 void JobChangeDebugList::InitItemLines() {
     MakeLines(Equipment, ItemLinePrefab, [](const Ref<SceneObject>& line, const _TextData_ChangeJob& row) {
-        const Ref<SceneObject> first = line->FindChild("HorizonLayout/ItemEntry");
+        const Ref<SceneObject> first = line->FindChild("HorizonLayout/ItemEntry"); // is filled when all are copied
         for (size_t i = 1; i < row.ChangeList.size(); ++i)
             if (row.ChangeList[i] != 0) NamedIconSetting(SceneObject::Copy(first, first->Parent()), row.ChangeList[i]);
         NamedIconSetting(first, row.ChangeList[0]);

@@ -19,6 +19,12 @@ constexpr float DiagonalLength = 1.4142135f;
 bool IsDiagonal(const Int3& step) {
     return step.X != 0 && step.Y != 0;
 }
+// Seconds for a tile, straight on.
+float TimeOfStep(bool rides, bool runs) {
+    constexpr float Walk = 0.4f, Run = 0.25f, Trot = 0.18f, Gallop = 0.13f;
+    if (rides) return runs ? Gallop : Trot;
+    return runs ? Run : Walk;
+}
 } // namespace
 
 Ref<MapToolPlayer> MapToolPlayer::Make(const Ref<MapToolManager>& tool) {
@@ -86,11 +92,11 @@ void MapToolPlayer::OnNextTask() {
             SetHorse();
             continue;
         }
-        const bool runs = tool->IsRunning();
+        const float time = TimeOfStep(_bHorse, tool->IsRunning()) / speed;
         if (_bHorse)
-            Start(_TaskCoroutine, HorseMoveCoroutine(next.Dest, (runs ? 0.13f : 0.18f) / speed));
+            Start(_TaskCoroutine, HorseMoveCoroutine(next.Dest, time));
         else
-            Start(_TaskCoroutine, MoveCoroutine(next.Dest, (runs ? 0.25f : 0.4f) / speed));
+            Start(_TaskCoroutine, MoveCoroutine(next.Dest, time));
         return;
     }
     if (_CurrentTask == TASK_TYPE::MOVE && tool->InputProcess()) return; // which took the next step
@@ -128,6 +134,11 @@ void MapToolPlayer::SetHorse() {
     _HorseModelSocket->SetRunType(tool->IsRunning() ? 1 : 0);
 }
 
+void MapToolPlayer::Arrive(const Vector3& place) {
+    Object().SetPosition(tool->ComputePosition(place));
+    _TaskCoroutine = nullptr;
+    OnNextTask();
+}
 Routine MapToolPlayer::MoveCoroutine(Int3 MovePosition, float MoveTime) {
     const Int3 step = MovePosition - _CurrentTile;
     const Vector3 start = tool->GetCelltoWorld(_CurrentTile), end = tool->GetCelltoWorld(MovePosition);
@@ -139,9 +150,7 @@ Routine MapToolPlayer::MoveCoroutine(Int3 MovePosition, float MoveTime) {
         Object().SetPosition(tool->ComputePosition(Vector3::Lerp(start, end, time / MoveTime)));
         co_await NextFrame();
     }
-    Object().SetPosition(tool->ComputePosition(end));
-    _TaskCoroutine = nullptr;
-    OnNextTask();
+    Arrive(end);
 }
 
 Routine MapToolPlayer::HorseMoveCoroutine(Int3 MovePosition, float MoveTime) {
@@ -162,9 +171,7 @@ Routine MapToolPlayer::HorseMoveCoroutine(Int3 MovePosition, float MoveTime) {
         Object().SetPosition(tool->ComputePosition(Vector3::Lerp(bow, end, part)));
         co_await NextFrame();
     }
-    Object().SetPosition(tool->ComputePosition(end));
-    _TaskCoroutine = nullptr;
-    OnNextTask();
+    Arrive(end);
 }
 
 Routine MapToolPlayer::IdleCoroutine() {

@@ -38,6 +38,7 @@ private:
     float TaskPlaySpeed() const { return _TaskQueue.size() > 1 ? 4 : 1; }
     Routine MoveCoroutine(Int3 MovePosition, float MoveTime);
     Routine HorseMoveCoroutine(Int3 MovePosition, float MoveTime);
+    void Arrive(const Vector3& place); // a step is over
     Routine IdleCoroutine();
 
     Ref<MapToolManager> tool;

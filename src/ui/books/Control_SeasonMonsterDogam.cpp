@@ -43,6 +43,17 @@ const TextData_SeasonMonsterDogam& Table() {
 bool IsCurrent(int season) {
     return Game()._curSeason && Game()._curSeason->seasonNum == season;
 }
+// Groups with a higher grade than before. In another season all begin anew.
+List<int> RisenGroups(const List<stSeasonMonsterCollection>& before, const List<stSeasonMonsterCollection>& now) {
+    List<int> risen;
+    for (int group = 0; group < before.Count(); ++group) {
+        const int season = before[group]._ui16Season;
+        if (season == now[group]._ui16Season && now[group]._ui16Step > before[group]._ui16Step &&
+            Table().GetSeasonMonsterDogam(season, group, FirstGrade))
+            risen.Add(group);
+    }
+    return risen;
+}
 void AddOnce(List<int>& groups, int group) {
     if (!groups.Contains(group)) groups.Add(group);
 }
@@ -61,8 +72,7 @@ void TellReward(const Row& grade) {
             GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success"),
             GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success.Content"), nullptr,
             {grade.list_iRewardData, List<bool>::Sized(static_cast<size_t>(grade.list_iRewardData.Count()), true),
-             grade.list_iRewardValue},
-            enum_CostType::Coin, 0, 0);
+             grade.list_iRewardValue});
 }
 } // namespace
 
@@ -71,21 +81,17 @@ void TellReward(const Row& grade) {
 void Control_SeasonMonsterDogam::ReceiveSeasonPacket(const SP_SEASON_MONSTER_COLLECTION& data) {
     GameMain& game = Game();
     game._curSeason = std::make_shared<SeasonInfo>(SeasonInfo{data._i32Season, data._dwStartTime, data._dwEndTime});
-    const auto& now = data._stSeasonMonsterCollection;
-    const List<stSeasonMonsterCollection> before = game._seasonMonsterCollections;
-    game._seasonMonsterCollections = {now.begin(), now.end()};
-    int risen = -1;
-    for (int i = 0; i < before.Count(); ++i) {
-        const int season = before[i]._ui16Season;
-        if (season != now[i]._ui16Season || now[i]._ui16Step <= before[i]._ui16Step ||
-            !Table().GetSeasonMonsterDogam(season, i, 1))
-            continue;
-        AddOnce(_rankupGroups, i);
-        AddOnce(_badgeGroups, i);
-        risen = i;
+    List<stSeasonMonsterCollection>& now = game._seasonMonsterCollections;
+    const List<stSeasonMonsterCollection> before = now;
+    now = {data._stSeasonMonsterCollection.begin(), data._stSeasonMonsterCollection.end()};
+    const List<int> risen = RisenGroups(before, now);
+    for (int group : risen) {
+        AddOnce(_rankupGroups, group);
+        AddOnce(_badgeGroups, group);
     }
-    const Row* grade =
-        risen < 0 ? nullptr : Table().GetSeasonMonsterDogam(data._i32Season, risen, now[risen]._ui16Step);
+    const Row* grade = nullptr; // of the last one, which is told
+    if (!risen.Empty())
+        grade = Table().GetSeasonMonsterDogam(data._i32Season, risen.Last(), now[risen.Last()]._ui16Step);
     if (grade) TellReward(*grade);
     if (const auto book = Visible<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
         book->SeasonMonsterUpdateRecieve(grade != nullptr);
@@ -138,22 +144,20 @@ void Control_SeasonMonsterDogam::ClickMainTab(int tab) {
 // Tells beside each name how many of its grades are reached.
 void Control_SeasonMonsterDogam::SubtabNameSet() {
     const int season = Season();
-    List<int> all, reached;
-    _SubtabListCache.Clear();
+    struct Grades {
+        int All = 0, Reached = 0;
+    };
+    Dictionary<int, Grades> subTabs;
     for (const auto& [index, grade] : Table().m_dicTextData_SeasonMonsterDogam) {
         if (grade->iSeasonNum != season) continue;
-        if (!_SubtabListCache.Contains(grade->iSubTab)) {
-            _SubtabListCache.Add(grade->iSubTab);
-            all.Add(0);
-            reached.Add(0);
-        }
-        const int place = _SubtabListCache.IndexOf(grade->iSubTab);
-        ++all[place];
-        if (IsCurrent(season) && StateOf(grade->iGroupIndex)._ui16Step >= grade->iGrade) ++reached[place];
+        Grades& grades = subTabs.Ensure(grade->iSubTab);
+        ++grades.All;
+        if (IsCurrent(season) && StateOf(grade->iGroupIndex)._ui16Step >= grade->iGrade) ++grades.Reached;
     }
+    _SubtabListCache = subTabs.Keys();
     List<float> progress;
-    for (int i = 0; i < all.Count(); ++i)
-        progress.Add(static_cast<float>(reached[i]) * 100 / static_cast<float>(all[i]));
+    for (const auto& [subTab, grades] : subTabs)
+        progress.Add(static_cast<float>(grades.Reached) * 100 / static_cast<float>(grades.All));
     Book().SeasonTabNameSet(season, _SubtabListCache, progress);
 }
 

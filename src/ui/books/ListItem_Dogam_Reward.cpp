@@ -61,5 +61,5 @@ void ListItem_Dogam_Reward::Tell(int before) {
     }
     if (things._iIndexArr.Empty()) return;
     UIManager::instance->ConfirmWin_Reward(Words("UI.DOGAM.REGIST.REWARD"), Words("UI.DOGAM.REGIST.REWARD.CONTENT"),
-                                           nullptr, things, enum_CostType::Coin, 0, 0);
+                                           nullptr, things);
 }

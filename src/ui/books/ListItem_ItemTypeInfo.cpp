@@ -31,14 +31,16 @@ COMPONENT(ListItem_ItemTypeInfo, Component,
                  _RectTrListCon, Button_DogamRegist),
           ACTIONS(Click_Exchange, Click_DogamRegist))
 
+bool ListItem_ItemTypeInfo::IsRegistered() const {
+    return TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Get(iDogamBook_Index);
+}
 void ListItem_ItemTypeInfo::ItemInfoSetting(const std::string& str_ItemName, const _TextData_ItemDogam& entry) {
-    const bool isRegistered = TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Get(entry.iIndex);
+    iDogamBook_Index = entry.iIndex;
     Text_ItemName->SetText(str_ItemName);
     TextData_ItemInfo::GetStatData(entry.iAbility, entry.iStat, Text_Ability);
-    Text_Ability->SetColor(isRegistered ? Color::Green : Color::Gray);
+    Text_Ability->SetColor(IsRegistered() ? Color::Green : Color::Gray);
     ProbabilitySetting(entry.iItemIndex);
-    iDogamBook_Index = entry.iIndex;
-    SetButton(!isRegistered &&
+    SetButton(!IsRegistered() &&
               TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Contains(entry.iItemIndex));
 }
 void ListItem_ItemTypeInfo::ProbabilitySetting(int iIndex) {
@@ -65,13 +67,12 @@ void ListItem_ItemTypeInfo::ProbabilitySetting(int iIndex) {
 }
 void ListItem_ItemTypeInfo::SetButton(bool canRegister) {
     SetUsable(Button_DogamRegist, canRegister);
-    const bool isRegistered = TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Get(iDogamBook_Index);
-    Button_DogamRegist->SetWhyDead(isRegistered
+    Button_DogamRegist->SetWhyDead(IsRegistered()
                                        ? TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_DOGAM_ALEADY)
                                        : Words("SYSTEM.ERROR.ItemEmpty"));
 }
 void ListItem_ItemTypeInfo::ButtonStateUpdate() {
-    if (!TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Get(iDogamBook_Index)) return;
+    if (!IsRegistered()) return;
     Text_Ability->SetColor(Color::Green);
     SetButton(false);
 }

@@ -30,6 +30,7 @@ public:
 
 private:
     void ProbabilitySetting(int iIndex);
+    bool IsRegistered() const; // the entry
     void SetButton(bool canRegister);
 
     int iDogam_Index = -1, iDogamBook_Index = -1; // the item; the entry

@@ -25,6 +25,8 @@ void MonsterGroupInfoCon::Open(int subTab) {
     if (const _TextData_MonsterDogamInfo* reward = book->CurrentMonster)
         ShowMonsterReward(GroupRewardItem, Text_RewardName, reward->iComplete_RewardType, reward->iComplete_Reward,
                           reward->iComplete_RewardCount);
+    CountMonsters();
+    if (bDontShowCompleted) book->CurrentTabMonsters = List_CollectingMonsters;
     bCanReceiveGroupReward = CheckGroupTabComplete();
     const bool isTaken = Game().monsterDogamGroupInfo.Get(subTab);
     SetUsableUnless(Btn_Completed, bCanReceiveGroupReward ? nullptr
@@ -45,7 +47,7 @@ void MonsterGroupInfoCon::ShineOnce() {
     ShowPart(_BgEffect, true);
     After("GlowEnds", Shines, [this] { ShowPart(_BgEffect, false); });
 }
-bool MonsterGroupInfoCon::CheckGroupTabComplete() {
+void MonsterGroupInfoCon::CountMonsters() {
     List_CollectingMonsters.Clear();
     completedCount = 0;
     for (_TextData_MonsterDogamInfo* monster :
@@ -54,8 +56,8 @@ bool MonsterGroupInfoCon::CheckGroupTabComplete() {
             ++completedCount;
         else
             List_CollectingMonsters.Add(monster);
-    if (bDontShowCompleted)
-        Object().GetComponentInParent<UICon_Book_NPC>()->CurrentTabMonsters = List_CollectingMonsters;
+}
+bool MonsterGroupInfoCon::CheckGroupTabComplete() const {
     const bool* isTaken = Game().monsterDogamGroupInfo.Find(iSubTab);
     return List_CollectingMonsters.Empty() && isTaken && !*isTaken;
 }

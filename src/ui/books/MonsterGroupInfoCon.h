@@ -26,7 +26,8 @@ public:
     MonsterGroupInfoCon() : Component(Steps::None) {}
 
 private:
-    bool CheckGroupTabComplete(); // counts anew, and tells whether the reward can be taken
+    void CountMonsters();
+    bool CheckGroupTabComplete() const; // the reward can be taken
 
     List<_TextData_MonsterDogamInfo*> List_CollectingMonsters; // those that still have theirs
     int iSubTab = 0;

@@ -81,13 +81,13 @@ void RecordOptionCon::SetOptionList_Reroll(const List<uint32_t>& rerollOptionInd
     }
 }
 bool RecordOptionCon::IsSelectedOption() const {
-    if (!bSelect) AskForChoice();
-    return bSelect;
+    if (IsChoiceOpen()) AskForChoice();
+    return !IsChoiceOpen();
 }
 List<uint32_t> RecordOptionCon::OpenChoice() const {
     List<uint32_t> options;
-    for (const Ref<ListItem_RecordOption>& row : Listitem_Normal)
-        if (!bSelect) options.Add(IsShown(row) ? row->iOptionIndex : 0);
+    if (!IsChoiceOpen()) return options;
+    for (const Ref<ListItem_RecordOption>& row : Listitem_Normal) options.Add(IsShown(row) ? row->iOptionIndex : 0);
     return options;
 }
 
@@ -142,10 +142,12 @@ void RecordPieceInfo::SetBasicOption() {
 void RecordPieceInfo::SetButtonState(bool bOpen) {
     ShowPart(_Btn_Regist, !bOpen);
     ShowPart(_Btn_Probability, bOpen);
-    ShowPart(ObtionTradeCon->Obj_Price, ObtionTradeCon->bSelect);
-    ShowPart(ObtionTradeCon->Obj_Settled, !ObtionTradeCon->bSelect);
-    ShowPart(ObtionTradeCon->_Btn_OptionSelect, bOpen && !ObtionTradeCon->bSelect);
-    ShowPart(ObtionTradeCon->_Btn_OptionReroll, bOpen && ObtionTradeCon->bSelect);
+    const RecordOptionCon& option = *ObtionTradeCon;
+    const bool chooses = option.IsChoiceOpen();
+    ShowPart(option.Obj_Price, !chooses);
+    ShowPart(option.Obj_Settled, chooses);
+    ShowPart(option._Btn_OptionSelect, bOpen && chooses);
+    ShowPart(option._Btn_OptionReroll, bOpen && !chooses);
 }
 
 // --- Requests

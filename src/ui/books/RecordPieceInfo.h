@@ -21,7 +21,8 @@ public:
     void Set_MaterialCon(const _TextData_RecordPiece* materialItem);
     void Set_Text_Coin(int cost);
     bool IsSelectedOption() const; // tells the player when a choice is open
-    List<uint32_t> OpenChoice() const;
+    bool IsChoiceOpen() const { return !bSelect; }
+    List<uint32_t> OpenChoice() const; // its options, with 0 for a row without one; none when nothing is to be chosen
 
     bool bSelect = true; // nothing is to be chosen
     Ref<ListItem_RecordOption> _Selected_RecordOptionList;

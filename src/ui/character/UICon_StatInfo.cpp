@@ -71,11 +71,11 @@ void UICon_StatInfo::UpdateStat(const Points& OriginStats, const Points& AddStat
         _Scroll->Content->SetSize({_Scroll->Content->Size().X, Text_2_DetailStat->PreferredHeight() + 10});
 }
 
-std::string UICon_StatInfo::GetStat(int Type, int Value) const {
+std::string UICon_StatInfo::GetStat(int width, int stat) const {
     constexpr int WholeNumber = 1; // else a small one, mostly hundredths of a percent
     const Stat& own = Game()._PlayData->_Stat;
-    if (Type == WholeNumber) return Signed(own.GetStat32(Parts32{Value})) + WithColour(gains.Of(Parts32{Value}));
-    const Parts16 kind{Value};
+    if (width == WholeNumber) return Signed(own.GetStat32(Parts32{stat})) + WithColour(gains.Of(Parts32{stat}));
+    const Parts16 kind{stat};
     int16_t value = own.GetStat16(kind);
     if (kind == Parts16::HORSE_DROP_MISS_PER || kind == Parts16::HORSE_DROP_HIT_PER) return Signed(value);
     if (kind == Parts16::STATUS_RESISTE_PER || kind == Parts16::STATUS_HIT_PER)

@@ -20,7 +20,7 @@ public:
     int _Type = 0; // the page from 1; 0 before the first
 
 private:
-    std::string GetStat(int Type, int Value) const;
+    std::string GetStat(int width, int stat) const; // as a row of the table names it
 
     StatGains gains;
 };

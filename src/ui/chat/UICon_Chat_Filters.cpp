@@ -169,12 +169,15 @@ CustumChatSetting& UICon_Chat::Own(int slot) const {
 }
 
 void UICon_Chat::LoadSetting() {
+    // The settings' page takes a filter into use by opening it.
+    const auto takeAllIntoUse = [this] {
+        if (const auto page = ChatCon_SettingCon_ ? ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType : nullptr)
+            for (int slot = 0; slot < CustumChatSetting::Most; ++slot) page->Open(slot);
+    };
     for (int slot = 0; slot < CustumChatSetting::Most; ++slot) {
         if (!Preferences().Has(OwnKey(slot))) {
             Own(slot).Clear();
-            const auto page = ChatCon_SettingCon_ ? ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType : nullptr;
-            if (page)
-                for (int i = 0; i < CustumChatSetting::Most; ++i) page->Open(i); // takes it into use
+            takeAllIntoUse();
             continue;
         }
         std::shared_ptr<CustumChatSetting> kept = CustumChatSetting::FromJson(Preferences().GetText(OwnKey(slot)));

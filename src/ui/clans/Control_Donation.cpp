@@ -25,6 +25,21 @@ COMPONENT(Control_Donation, UICon,
 namespace {
 using enum Control_Donation::Gift;
 
+// What a gift is paid with, and how its question is worded.
+struct Offer {
+    enum_CostType Currency;
+    const char *Label, *HeldLabel, *Title;
+};
+const Offer& OfferOf(Control_Donation::Gift gift) {
+    static constexpr Offer coins{enum_CostType::Coin, "UI.Bangpa.Coin.Donation", "SYSTEM.CURRENT.Coin",
+                                 "UI.Bangpa.Alarm.MSG6"};
+    static constexpr Offer gold{enum_CostType::Gold, "UI.Bangpa.Gold.Donation", "UI.BASIC.CURGOLD",
+                                "UI.Bangpa.Alarm.MSG6"};
+    static constexpr Offer muchGold{enum_CostType::Gold, "Control_Donation.Donate.161.48",
+                                    "Control_Donation.Donate.161.65", "Control_Donation.Donate.161.122"};
+    return gift == Coins ? coins : gift == Gold ? gold : muchGold;
+}
+
 int64_t PriceOf(int kind) {
     const _SMunpaDonation* listed = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(kind);
     return listed ? listed->_i32Cost : CP_Munpa::BigGiftPrice;
@@ -52,12 +67,12 @@ void Control_Donation::Open(int remainCnt) {
 // Too dear a portion is dark and its price red; pressed, it tells what the player has.
 void Control_Donation::ShowWhatCanBePaid() {
     constexpr int Price = 3;
-    const Ref<Text> prices[] = {Text_DonateTypeValue1[Price], Text_DonateTypeValue2[Price], Text_MuchGoldPrice};
-    for (int i = 0; i < static_cast<int>(std::size(prices)); ++i) {
-        const int kind = i + 1;
-        const bool canPay =
-            PriceLook::ShowPrice(prices[i], PriceOf(kind), kind == Coins ? enum_CostType::Coin : enum_CostType::Gold);
-        if (!canPay && Button_Donate.Has(i)) SetLit(Button_Donate[i], false);
+    const std::pair<Gift, Ref<Text>> prices[] = {
+        {Coins, Text_DonateTypeValue1[Price]}, {Gold, Text_DonateTypeValue2[Price]}, {MuchGold, Text_MuchGoldPrice}};
+    for (const auto& [gift, label] : prices) {
+        const int button = gift - Coins;
+        const bool canPay = PriceLook::ShowPrice(label, PriceOf(gift), OfferOf(gift).Currency);
+        if (!canPay && Button_Donate.Has(button)) SetLit(Button_Donate[button], false);
     }
 }
 void Control_Donation::Close() {
@@ -77,26 +92,17 @@ void Control_Donation::Donate(Gift gift) {
     if (i32RemainCnt < 1) return ToastWords("UI.Bangpa.ERROR.MSG12");
     if (gift != MuchGold && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
         return Control_Donation_Multy->Open(gift);
-    const int64_t price = PriceOf(gift);
-    const auto ask = [gift, price](const std::string& what, const std::string& held, int64_t holding,
-                                   const std::string& title, enum_CostType cost) {
-        UIManager::instance->ConfirmWin_Cost(
-            {.Label = what, .Cost = price, .HeldLabel = held, .Held = holding, .Currency = cost},
-            [gift](bool confirm) {
-                if (confirm) Game().networkMain->MunpaProcess(0, ClanAction::Donate, gift);
-            },
-            title);
-        NoteBothDiamonds(cost);
-    };
-    const GameMain& game = Game();
-    if (gift == Coins)
-        ask(Words("UI.Bangpa.Coin.Donation"), Words("SYSTEM.CURRENT.Coin"), game.money, Words("UI.Bangpa.Alarm.MSG6"),
-            enum_CostType::Coin);
-    else if (gift == Gold)
-        ask(Words("UI.Bangpa.Gold.Donation"), Words("UI.BASIC.CURGOLD"), game.rubies, Words("UI.Bangpa.Alarm.MSG6"),
-            enum_CostType::Gold);
-    else if (gift == MuchGold)
-        ask(GameMain::GetAutoTranslate("Control_Donation.Donate.161.48"),
-            GameMain::GetAutoTranslate("Control_Donation.Donate.161.65"), game.rubies,
-            GameMain::GetAutoTranslate("Control_Donation.Donate.161.122"), enum_CostType::Gold);
+    const Offer& offer = OfferOf(gift);
+    UIManager& windows = *UIManager::instance;
+    windows.ConfirmWin_Cost(
+        {.Label = Words(offer.Label),
+         .Cost = PriceOf(gift),
+         .HeldLabel = Words(offer.HeldLabel),
+         .Held = windows.GetValueOfPriceType(offer.Currency),
+         .Currency = offer.Currency},
+        [gift](bool confirm) {
+            if (confirm) Game().networkMain->MunpaProcess(0, ClanAction::Donate, gift);
+        },
+        Words(offer.Title));
+    NoteBothDiamonds(offer.Currency);
 }

@@ -31,6 +31,6 @@ private:
     void GoodsCheck();
     int64_t Price() const { return int64_t{_i32DonationCount} * _SMunpaDonation._i32Cost; }
 
-    ::_SMunpaDonation _SMunpaDonation{};
+    ::_SMunpaDonation _SMunpaDonation{};       // the kind that is given
     int _i32DonationCount = 1, iFindValue = 0; // chosen, and possible
 };

@@ -232,8 +232,7 @@ void MunpaInfoCon::AttendanceResult() {
             Words("MunpaInfoCon.AttendanceResult.751.50"),
             fmt::format("{}{}{}", Words("MunpaInfoCon.AttendanceResult.751.131"), iYesterdayAttCnt,
                         Words("MunpaInfoCon.AttendanceResult.751.158")),
-            [] {}, {{reward->iRewardItemIdx}, {reward->bRewardItemBoundType}, {reward->iRewardVal}},
-            enum_CostType::BangpaCoin, 0, 0);
+            [] {}, {{reward->iRewardItemIdx}, {reward->bRewardItemBoundType}, {reward->iRewardVal}});
     ++iTodayAttCnt;
     ShowAttendance();
 }

@@ -160,6 +160,11 @@ int UICon_ConfirmWin_SynthesisProb::GradeOf(const _TextData_GachaRateInfo& row) 
     const std::optional<Outcome> outcome = OutcomeOf(kind, row.iGacha_RandomIDX);
     return outcome ? outcome->Grade : 0;
 }
+static float WeightOf(const List<_TextData_GachaRateInfo*>& outcomes) {
+    float sum = 0;
+    for (const _TextData_GachaRateInfo* row : outcomes) sum += static_cast<float>(row->iGacha_Percent);
+    return sum;
+}
 void UICon_ConfirmWin_SynthesisProb::ClickSubTab(int index) {
     MarkSubTab(index);
     lowRankData.Clear();
@@ -167,22 +172,17 @@ void UICon_ConfirmWin_SynthesisProb::ClickSubTab(int index) {
     List<Share> shares;
     if (const auto* group = Rates().m_dicMapping.Find(firstGroup + index + 1); group && !group->Empty()) {
         const int low = GradeOf(*(*group)[0]), high = GradeOf(*group->Last());
-        float all = 0, lower = 0, higher = 0;
         for (_TextData_GachaRateInfo* row : *group) {
             const int grade = GradeOf(*row);
-            const auto part = static_cast<float>(row->iGacha_Percent);
-            all += part;
-            if (grade == low) {
-                lower += part;
+            if (grade == low)
                 lowRankData.Add(row);
-            } else if (grade == high) {
-                higher += part;
+            else if (grade == high)
                 highRankData.Add(row);
-            }
         }
+        const float all = WeightOf(*group);
         const auto name = [](int grade) { return grade < 1 || grade > Grades ? "" : GameNames::GetGradeName(grade); };
-        shares.Add({low, name(low), lower / all});
-        if (high != low) shares.Add({high, name(high), higher / all});
+        shares.Add({low, name(low), WeightOf(lowRankData) / all});
+        if (high != low) shares.Add({high, name(high), WeightOf(highRankData) / all});
     }
     ShowGrades(shares);
     ClickRankTab(0);

@@ -30,6 +30,10 @@ const Dictionary<int, _TextData_Alchemy*>& Draws() {
 const _TextData_ItemInfo_New* RowOf(int index) {
     return TextDataHolder::GetTextData_ItemInfo().Find(index);
 }
+// Below 0 where none is known: then the row shows none.
+float ChanceAt(const List<float>& chances, int place) {
+    return chances.Has(place) ? chances[place] : -1;
+}
 } // namespace
 
 // --- The jar itself
@@ -102,7 +106,7 @@ void UICon_Alchemy::LoadExpectationItem(std::span<const int> _iIndex) {
     const List<float> chances = SetExpectProbs(indexes);
     for (int i = 0; i < ListItem_AlchemyExpectation.Count(); ++i)
         ListItem_AlchemyExpectation[i]->SetExpectationItem(indexes.Has(i) ? indexes[i] : 0, IsBoundType(),
-                                                           chances.Has(i) ? chances[i] : -1);
+                                                           ChanceAt(chances, i));
     if (indexes.Empty()) return PlayJar("0_closed");
     const bool isOpen = !indexes.Contains(0);
     if (isOpen || bMatterConfirmed)
@@ -157,7 +161,7 @@ void UICon_Alchemy::SetExpectationItem(std::span<const int> _iIndex) {
 Routine UICon_Alchemy::ExpectationCo(List<int> indexes, List<float> chances) {
     for (int i = 0; i < indexes.Count(); ++i) {
         if (indexes[i] == 0 || !ListItem_AlchemyExpectation.Has(i)) continue;
-        ListItem_AlchemyExpectation[i]->SetExpectationItem(indexes[i], IsBoundType(), chances.Has(i) ? chances[i] : -1);
+        ListItem_AlchemyExpectation[i]->SetExpectationItem(indexes[i], IsBoundType(), ChanceAt(chances, i));
         if (Eff_Change.Has(i)) ShowPart(Eff_Change[i], true);
         Play_Sound("Sound_Twelve_Equip");
         co_await Seconds(0.1f);

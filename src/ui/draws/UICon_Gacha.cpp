@@ -48,27 +48,11 @@ void UICon_Gacha::Created() {
 // --- The show
 
 void UICon_Gacha::Open(const ShownDraw& draw) {
-    UIManager& windows = *UIManager::instance;
-    // In a run of purchases the shop is hidden already, and still comes back.
-    if (windows.IsUIConActive(enum_UICon::UICon_CashShop)) {
-        ShowShop(false);
-        Game().UIOpenSoundControl(false);
-        bCashStore = true;
-    } else if (!Object().ActiveInHierarchy()) {
-        bCashStore = false;
-    }
+    CoverShop();
     UICon::Open();
     _IsSendGacha = false;
-    _Reversal = draw.BeginsInAnyWay;
-    _ResultArray = draw.Results;
-    iSaveGoobs = draw.Price;
-    enGoods_Type = draw.Currency;
-    iSaveIndex = draw.Goods;
-    _SummonType = draw.Way;
-    _GachaType = draw.Kind;
-    _GachaReceive = draw.Again;
-    _GachaResult = draw.Seen;
-    if (_ResultCon->autoSynthesisCheck) windows.needGachaSkip = true;
+    Remember(draw);
+    if (_ResultCon->autoSynthesisCheck) UIManager::instance->needGachaSkip = true;
     ShowPart(_ResultCon, false);
     ShowPart(_Cards, false);
     ShowPart(_ResultOpenPerformance, false);
@@ -82,6 +66,27 @@ void UICon_Gacha::Open(const ShownDraw& draw) {
         _Cards->ConfirmGacha(draw);
     else
         OpenPerformance();
+}
+// In a run of purchases the shop is hidden already, and still comes back.
+void UICon_Gacha::CoverShop() {
+    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_CashShop)) {
+        ShowShop(false);
+        Game().UIOpenSoundControl(false);
+        bCashStore = true;
+    } else if (!Object().ActiveInHierarchy()) {
+        bCashStore = false;
+    }
+}
+void UICon_Gacha::Remember(const ShownDraw& draw) {
+    _GachaType = draw.Kind;
+    _SummonType = draw.Way;
+    _ResultArray = draw.Results;
+    _Reversal = draw.BeginsInAnyWay;
+    _GachaReceive = draw.Again;
+    _GachaResult = draw.Seen;
+    enGoods_Type = draw.Currency;
+    iSaveGoobs = draw.Price;
+    iSaveIndex = draw.Goods;
 }
 // Nobody turns cards in a run of draws, which goes on by itself.
 bool UICon_Gacha::ShowsCards() const {
@@ -322,8 +327,7 @@ void UICon_Gacha::LeadBack() {
 }
 void UICon_Gacha::TellStats() {
     UIManager& windows = *UIManager::instance;
-    if (windows._iUIStatRewardDelay != RewardDialogs::NoStats) {
-        const List<int> stats = windows._Dic_RewardStat.Keys(), values = windows._Dic_RewardStat.Values();
-        windows.Confirm_Win_StatReward(windows._enum_StatRewardType, stats, values);
-    }
+    if (!windows._iUIStatRewardDelay) return;
+    const List<int> stats = windows._Dic_RewardStat.Keys(), values = windows._Dic_RewardStat.Values();
+    windows.Confirm_Win_StatReward(windows._enum_StatRewardType, stats, values);
 }

@@ -63,6 +63,8 @@ protected:
 private:
     bool ShowsCards() const;
     bool SkipsShow() const; // by the player's wish, or as one of a run of draws
+    void CoverShop();
+    void Remember(const ShownDraw& draw);
     void OpenPerformance();
     void UseItemAgain();
     void ReOpen_confirmReceive(bool confirm);
@@ -77,15 +79,17 @@ private:
     void TellStats(); // rewards that have waited for the end
 
     Ref<GachaPerformance> _CurrentPerformance;
+    // --- The draw, as ShownDraw tells of it
     GachaType _GachaType{};
     SummonType _SummonType{};
-    GoodsType_Shop enGoods_Type{};
     List<int> _ResultArray;
+    bool _Reversal = false;              // the show begins in any of its ways
     Delegate_GachaReceive _GachaReceive; // draws again
     Delegate_GachaReceive _GachaResult;  // told once the results are seen
-    int iSaveGoobs = 0, iSaveIndex = 0;
+    GoodsType_Shop enGoods_Type{};
+    int iSaveGoobs = 0, iSaveIndex = 0; // the price of another one, and what the shop sells
+
     bool bCashStore = false; // it was open, and comes back
-    bool _Reversal = false;
     bool _IsSendGacha = false;
     bool _bWarring = false; // the player doesn't want to be asked about another item
     ShowMusic music;

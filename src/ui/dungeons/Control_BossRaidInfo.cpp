@@ -55,12 +55,11 @@ void Control_BossRaidInfo::Open(int id, int iDifficulty) {
         ChooseFirstTab();
 }
 
-// The record and what the step brings once, where the server has told of steps. False while it is closed.
-bool Control_BossRaidInfo::ShowStep() {
-    const RaidStep* step = OwnState<RaidSteps>().Find(OpenDID, ClickedFloor);
+// The record and what the step brings once.
+void Control_BossRaidInfo::ShowStep(const RaidStep* step) {
     for (const Ref<Text>& label : {Text_Record, Text_Gift})
         ShowPart(label->Object().GetComponentInParent<HorizontalLayout>(), step);
-    if (!step) return true;
+    if (!step) return;
     const auto time = [](int seconds) { return DurationText(static_cast<uint32_t>(seconds)); };
     std::string record = fmt::format("{} {}", step->Holder, time(step->Record));
     if (step->OwnSeconds > step->Record)
@@ -69,7 +68,6 @@ bool Control_BossRaidInfo::ShowStep() {
     const std::string gift = TextDataHolder::GetTextData_ItemInfo().GetItemName(step->GiftItem);
     WriteText(Text_Gift, step->OwnSeconds != 0 ? Words("UI.DUNGEON.RAID_GIFT_TAKEN")
                                                : fmt::format("{} ×{}", gift, step->GiftCount));
-    return step->IsOpen;
 }
 
 static std::string WhosePayIsDoubled(int raid) {
@@ -86,16 +84,17 @@ void Control_BossRaidInfo::ShowTitle(const Raid& raid) {
         title += fmt::format(" · {}{} / {}", Words("SYSTEM.BASIC.CUR.JOIN"), entries.Left, entries.OfAll);
     Text_DungeonTitle_Floor->SetText(title + WhosePayIsDoubled(OpenDID));
 }
-bool Control_BossRaidInfo::ShowHours(const Raid& raid) {
-    const bool hasHours = raid.iDungeon_StartH != raid.iDungeon_EndH || raid.iDungeon_StartM != raid.iDungeon_EndM;
+static bool HasHours(const Raid& raid) {
+    return raid.iDungeon_StartH != raid.iDungeon_EndH || raid.iDungeon_StartM != raid.iDungeon_EndM;
+}
+void Control_BossRaidInfo::ShowHours(const Raid& raid) {
     for (const Ref<Text>& label : {Text_BaseTime, Text_ChargeTime}) // with their lines
-        ShowPart(label->Object().GetComponentInParent<HorizontalLayout>(), hasHours);
+        ShowPart(label->Object().GetComponentInParent<HorizontalLayout>(), HasHours(raid));
     WriteText(Text_BaseTimeT, Words("UI.BOSSRAID_DUNGEON.PLAY_TIME"));
     WriteText(Text_BaseTime, Raids::GetStr_LocalDungeonTime(raid.iDungeon_StartH, raid.iDungeon_StartM,
                                                             raid.iDungeon_EndH, raid.iDungeon_EndM));
     WriteText(Text_ChargeTimeT, Words("UI.BOSSRAID_DUNGEON.SPWAN_TIME"));
     WriteText(Text_ChargeTime, Raids::GetStr_LocalDungeonStartTime(raid.iBoss_SpwanTimeH, raid.iBoss_SpwanTimeM));
-    return hasHours;
 }
 // Beside today's stands tomorrow's: who has no time for it knows what he comes back for.
 static std::string TomorrowsRaid(int raid) {
@@ -104,12 +103,9 @@ static std::string TomorrowsRaid(int raid) {
     const Raid* first = floors ? floors->Get(1) : nullptr;
     return first ? GameMain::GetTranslationFile("UI.TODAY.RAID_TOMORROW", "<NAME>", first->strBoss_Name) : "";
 }
-bool Control_BossRaidInfo::ShowRule() {
-    std::string rule = OwnState<RaidRules>().On({OpenDID, ClickedFloor});
-    if (const std::string next = TomorrowsRaid(OpenDID); !next.empty()) rule += (rule.empty() ? "" : "\n") + next;
-    ShowPart(Text_Rule, !rule.empty());
-    WriteText(Text_Rule, rule);
-    return !rule.empty();
+static std::string RuleOn(int raid, int floor) {
+    const std::string rule = OwnState<RaidRules>().On({raid, floor}), next = TomorrowsRaid(raid);
+    return rule + (rule.empty() || next.empty() ? "" : "\n") + next;
 }
 
 static std::string StepBefore(int floor) {
@@ -142,8 +138,14 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     ShowDrops(raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, ItemIcon_New);
     const bool isStrong = ShowLevel(raid->iDungeon_LimitLevel);
     const bool isRich = ShowCost(raid->iEntrance_CostType, raid->iEntrance_Cost);
-    const bool hasHours = ShowHours(*raid), isOpen = ShowStep(), hasRule = ShowRule();
-    if (_Obj_Rewards) FitBelow(*_Obj_Rewards, hasHours && IsShown(Text_Record), hasRule);
+    const RaidStep* step = OwnState<RaidSteps>().Find(OpenDID, ClickedFloor);
+    const bool isOpen = !step || step->IsOpen;
+    const std::string rule = RuleOn(OpenDID, ClickedFloor);
+    ShowHours(*raid);
+    ShowStep(step);
+    ShowPart(Text_Rule, !rule.empty());
+    WriteText(Text_Rule, rule);
+    if (_Obj_Rewards) FitBelow(*_Obj_Rewards, HasHours(*raid) && step, !rule.empty());
     Text_NeedMyongHo->SetText(std::to_string(raid->iDungeon_LimitLevel) + (isOpen ? "" : StepBefore(ClickedFloor)));
     LightGo(isStrong && isRich && isOpen);
     if (!isOpen && UIManager::instance->DungeonCheck()) SetWhyDead(Button_Go, Words("UI.DUNGEON.WHY.STEP"));

@@ -3,6 +3,9 @@
 
 #include "ui/dungeons/DungeonDetail.h"
 
+class _TextData_BossRaidInfo;
+struct RaidStep;
+
 class Control_BossRaidInfo : public DungeonDetail {
 public:
     using UICon::Open;
@@ -13,10 +16,9 @@ protected:
     void Enter() override;
 
 private:
-    void ShowTitle(const class _TextData_BossRaidInfo& raid);
-    bool ShowStep();
-    bool ShowHours(const _TextData_BossRaidInfo& raid); // false: there are none
-    bool ShowRule();                                    // false: there is none
+    void ShowTitle(const _TextData_BossRaidInfo& raid);
+    void ShowStep(const RaidStep* step); // null where the server has told of none
+    void ShowHours(const _TextData_BossRaidInfo& raid);
 
     int recommended = 0; // the power, for the chosen floor
 };

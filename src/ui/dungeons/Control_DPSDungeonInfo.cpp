@@ -109,17 +109,26 @@ void Control_DPSDungeonInfo::SetRewardList() {
     }
     SetLit(Img_ReceiveReward, isAnyReady);
 }
+namespace {
+struct DamageStanding {
+    int64_t Score = 0;
+    int Received = 0; // a bit for each reward
+};
+DamageStanding StandingFor(DamageReward kind) {
+    const GameMain& game = Game();
+    switch (kind) {
+    case DamageReward::Own: return {game.DPSDungeonMyTotalScore, game.DPSDungeonPersonalReward};
+    case DamageReward::Server: return {game.DPSDungeonServerTotalScore, game.DPSDungeonServerReward};
+    default: return {};
+    }
+}
+} // namespace
 bool Control_DPSDungeonInfo::IsReceived(int place) const {
-    const int received = iRewardType == DamageReward::Server ? Game().DPSDungeonServerReward
-                         : iRewardType == DamageReward::Own  ? Game().DPSDungeonPersonalReward
-                                                             : 0;
-    constexpr int Bits = 32; // one for each reward
-    return ((received >> (place % Bits)) & 1) != 0;
+    constexpr int Bits = 32;
+    return ((StandingFor(iRewardType).Received >> (place % Bits)) & 1) != 0;
 }
 int64_t Control_DPSDungeonInfo::Score() const {
-    return iRewardType == DamageReward::Server ? Game().DPSDungeonServerTotalScore
-           : iRewardType == DamageReward::Own  ? Game().DPSDungeonMyTotalScore
-                                               : 0;
+    return StandingFor(iRewardType).Score;
 }
 void Control_DPSDungeonInfo::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_DPSReward>();

@@ -29,6 +29,11 @@ COMPONENT(Control_Dungeon_Daily_Info, UICon,
                  Text_ConsumeGoods, list_ItemIcons),
           ACTIONS(OnClickFloor, OnClickReward, OnClickDungeon))
 
+// Each can be entered once a day.
+static std::string EntriesLeft(int entries) {
+    return fmt::format("{}/ 1", entries);
+}
+
 // --- The list
 
 void Control_Dungeon_Daily::Open() {
@@ -62,7 +67,7 @@ void ListItem_DailyDungeon::Setting(const _TextData_DailyDungeon& floor, int ent
     iDungeonEntranceCnt = entries;
     Image_Dungeon->SetSprite(windows.GetSprite(floor.strDungeon_MapIconName, AtlasType::BundleIconAtlas));
     Text_Dungeon->SetText(floor.strDungeon_MapName);
-    Text_EntranceCnt->SetText(std::to_string(entries) + "/ 1");
+    Text_EntranceCnt->SetText(EntriesLeft(entries));
     TextColours::SetTextColor(entries < 1 ? enum_TextColor::Red : enum_TextColor::White, Text_EntranceCnt);
     ShowPart(Block, entries < 1);
     Text_TimeLimit->SetText(WideClockText(floor.iDungeon_LimitTime));
@@ -117,8 +122,9 @@ void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) 
         if (isKnown) list_ItemIcons[i]->SetItemIcon(item, isBound);
     }
 
-    Text_EntranceCnt->SetText(fmt::format("{}{}/ 1\n{}{}", Words("SYSTEM.BASIC.CUR.JOIN"), iDungeonEntranceCnt,
-                                          Words("SYSTEM.BASIC.CUR.TIME"), DurationText(floor.iDungeon_LimitTime)));
+    Text_EntranceCnt->SetText(fmt::format("{}{}\n{}{}", Words("SYSTEM.BASIC.CUR.JOIN"),
+                                          EntriesLeft(iDungeonEntranceCnt), Words("SYSTEM.BASIC.CUR.TIME"),
+                                          DurationText(floor.iDungeon_LimitTime)));
     const bool canEnter = iDungeonEntranceCnt >= 1;
     TextColours::SetTextColor(canEnter ? enum_TextColor::White : enum_TextColor::Red, Text_EntranceCnt);
     SetUsable(Image_Join, canEnter);

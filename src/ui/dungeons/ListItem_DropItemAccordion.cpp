@@ -46,20 +46,22 @@ void ListItem_DropItemAccordion::SetListItem(int listArr, const Ref<ListItem>& l
     if (row && list_DropID_Etc.Has(listArr)) row->Set(listArr, list_DropID_Etc[listArr], 0);
 }
 
+bool ListItem_DropItemAccordion::Holds(const _TextData_DropListInfo& drop) const {
+    if (drop.Type != _accordionType || drop.iItemIndex == 0) return false;
+    if (_accordionType == Group) return drop.iItemIndex == _accordionGroupIndex;
+    return _accordionType == Materials || drop.GroupName == _Text_Label->GetText();
+}
 List<int> ListItem_DropItemAccordion::Items() const {
     List<int> items;
     const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(_id);
     if (!drops) return items;
     const auto& groups = TextDataHolder::GetTextData_DropItemGroupInfo().m_dicTextData_DropListGroupInfo;
     for (const _TextData_DropListInfo* drop : *drops) {
-        if (drop->Type != _accordionType || drop->iItemIndex == 0) continue;
-        if (_accordionType == Group) {
-            if (drop->iItemIndex != _accordionGroupIndex) continue;
-            if (const auto* group = groups.Find(_accordionGroupIndex))
-                for (const _TextData_DropItemGroupInfo* item : *group) items.Add(item->iItemIndex);
-        } else if (_accordionType == Materials || drop->GroupName == _Text_Label->GetText()) {
+        if (!Holds(*drop)) continue;
+        if (_accordionType != Group)
             items.Add(drop->iItemIndex);
-        }
+        else if (const auto* group = groups.Find(_accordionGroupIndex))
+            for (const _TextData_DropItemGroupInfo* item : *group) items.Add(item->iItemIndex);
     }
     return items;
 }

@@ -10,6 +10,7 @@ class InfinitScroll;
 class ItemIcon_New;
 class RectTransform;
 class Text;
+class _TextData_DropListInfo;
 
 class ListItem_DropItem : public ListItem {
 public:
@@ -43,13 +44,16 @@ protected:
     void Disabled() override { Fold(); }
 
 private:
+    bool Holds(const _TextData_DropListInfo& drop) const; // the label of a named section is the name of its group
     List<int> Items() const;
     void Unfold();
     void GrowTo(float height, std::function<void()> then);
     void SetBodyHeight(float height);
     void ScrollIntoView();
 
-    int _id = 0, _accordionType = 0, _accordionGroupIndex = 0;
+    int _id = 0;            // of the drop list
+    int _accordionType = 0; // a Kind
+    int _accordionGroupIndex = 0;
     float bodyHeight = 0;
     Tween growing;
 };

@@ -41,8 +41,13 @@ std::string UICon_Confirm_InfinityTower::EntriesText() {
 static bool IsAtTheTop() {
     return Game().icur_Floor == Game().imax_Floor && Game().bclear_MaxFloor;
 }
-static bool EndsHere() {
-    return IsAtTheTop() || UICon_Confirm_InfinityTower::IsNextTooHard();
+// Where a result leads: what the buttons offer, and what happens by itself. None for one that isn't known.
+static std::optional<int> WayOn(int result) {
+    using Tower = UICon_Confirm_InfinityTower;
+    if (Game().icurrent_Count == 0) return TowerAction::Leave;
+    if (result == Tower::Failed) return TowerAction::Again;
+    if (result != Tower::Cleared) return std::nullopt;
+    return IsAtTheTop() || Tower::IsNextTooHard() ? TowerAction::Leave : TowerAction::Next;
 }
 
 void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const RewardThings& things, int64_t iEXP) {
@@ -66,12 +71,12 @@ void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const Rewar
     if (KeepsGoing()) Start(waiting, DelayForWarp(iResult));
 }
 void UICon_Confirm_InfinityTower::UI_Setting(int iResult, int64_t iEXP) {
-    const bool hasEntries = Game().icurrent_Count != 0;
-    if (hasEntries && iResult != Cleared && iResult != Failed) return;
-    const bool isOver = !hasEntries || (iResult == Cleared && EndsHere());
+    const std::optional<int> way = WayOn(iResult);
+    if (!way) return;
+    const bool isOver = way == TowerAction::Leave;
     _Text_EXP->SetText(Amount(iEXP));
-    ShowPart(_Btn_Next, !isOver && iResult == Cleared);
-    ShowPart(_Btn_Retry, !isOver && iResult == Failed);
+    ShowPart(_Btn_Next, way == TowerAction::Next);
+    ShowPart(_Btn_Retry, way == TowerAction::Again);
     ShowPart(_Btn_Quit, !isOver);
     ShowPart(_Btn_Accept, isOver);
     ShowPart(_Text_Confirm, isOver && KeepsGoing());
@@ -103,15 +108,5 @@ Routine UICon_Confirm_InfinityTower::DelayForWarp(int iResult) {
         GameScreen::Toast(std::to_string(left) + Words("UICon_Confirm_InfinityTower.DelayForWarp.143.78"), true);
         co_await Seconds(1);
     }
-    AnswerItself(iResult);
-}
-void UICon_Confirm_InfinityTower::AnswerItself(int iResult) {
-    if (Game().icurrent_Count == 0)
-        ClickQuit();
-    else if (iResult == Failed)
-        ClickRetry();
-    else if (iResult == Cleared && EndsHere())
-        ClickQuit();
-    else if (iResult == Cleared)
-        ClickNext();
+    if (const std::optional<int> way = WayOn(iResult)) Answer(*way);
 }

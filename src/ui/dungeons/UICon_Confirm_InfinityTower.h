@@ -36,7 +36,6 @@ public:
 private:
     void UI_Setting(int iResult, int64_t iEXP);
     void Answer(int action); // TowerAction
-    void AnswerItself(int iResult);
     Routine DelayForWarp(int iResult);
     RunningRoutine waiting;
 };

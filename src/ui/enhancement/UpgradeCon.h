@@ -91,11 +91,15 @@ private:
     Ref<UICon_Confirm_UpgradeResult> StageOfTry() const; // while it waits for the answer
     void EndFade();
     bool IsTryShown() const; // the panel still shows what was tried
-    void ApplyUnseen(int result, int detail, bool canPlay);
-    Routine NetworkResultAfterBasicEffect(int result, int detail);
-    void ItemNetworkResult_Skip(int result, int detail); // applies the answer to what is shown
-    void ShowSuccess(ItemLiveData_New& target, int detail, int group, bool isBig);
-    void ShowFailure(ItemLiveData_New& target, int result, int detail, int group, bool isBig);
+    struct Answer {
+        int Result = 0; // 0 success
+        int Detail = 0; // the step that the item has then
+    };
+    void ApplyUnseen(const Answer& answer, bool canPlay);
+    Routine NetworkResultAfterBasicEffect(Answer answer);
+    void ItemNetworkResult_Skip(const Answer& answer); // applies it to what is shown
+    void TellSuccess(int group, bool isBig);
+    void TellToAll(const ItemLiveData_New& target, int group); // of a step that the table wants announced
 
     void SetEquipIconNull();
     void SetMaterialIconNull();
@@ -107,9 +111,6 @@ private:
     void SetButtonImage();
     void SetEffectSkip_Funtion_OnOff(); // offers to leave the show out where the chosen item allows it
 
-    struct Answer {
-        int Result = 0, Detail = 0;
-    };
     Item tried, triedStone;  // of the attempt under way, also when the panel has closed
     Answer staged;           // is being played
     bool _bWarring = false;  // the player doesn't want to be warned

@@ -66,11 +66,10 @@ void UpgradeCon::ClickListItem(const Item& item) {
     if (!row->IsEquipment())
         ClickMaterialItem(item->unique);
     else if (ClickEquipItem(item->unique)) {
-        if (!_bEquipMask) Restart(_UpgradeBgEFF);
-        if (IsPrecious(*row)) {
-            if (!_bEquipMask) Shine(_ItemEquipEff);
-            _bEquipMask = false;
-        }
+        const bool hasEffects = !_bEquipMask, isPrecious = IsPrecious(*row);
+        if (hasEffects) Restart(_UpgradeBgEFF);
+        if (hasEffects && isPrecious) Shine(_ItemEquipEff);
+        if (isPrecious) _bEquipMask = false;
     }
     SetButtonImage();
     _parent->_InfinitScroll->RefreshListItem(true);
@@ -152,10 +151,13 @@ bool UpgradeCon::ClickMaterialItem(uint64_t unique) {
     ShowSelecedListItem();
     SetEquipText();
     const bool isHigh = Target() && Target()->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT() - 1;
-    if (isHigh || DegradesTarget()) DropProtection();
-    if (isHigh) _parent->SuspendEffectSkip();
-    _parent->SetEffectSkip_Funtion_OnOff(!isHigh && !DegradesTarget());
-    if (!isHigh) _parent->SetEffectSkip_From_PlayerPrefs();
+    const bool isUsual = !isHigh && !DegradesTarget(); // else there is no protection, and the show isn't left out
+    if (!isUsual) DropProtection();
+    _parent->SetEffectSkip_Funtion_OnOff(isUsual);
+    if (isHigh)
+        _parent->SuspendEffectSkip();
+    else
+        _parent->SetEffectSkip_From_PlayerPrefs();
     SetMaterialText();
     SetButtonImage();
     return true;

@@ -76,23 +76,23 @@ void UpgradeCon::NetworkResult(int result, int detail) {
                                                                                         : ResultType::Fail));
     }
     if (IsTryShown()) {
-        Start(NetworkResultAfterBasicEffect(result, detail));
+        Start(NetworkResultAfterBasicEffect({result, detail}));
         return;
     }
     // Who has left the window may be fighting by now.
     const bool canPlay = _parent->IsStaged() && UIManager::instance->IsUIConActive(enum_UICon::UICon_Upgrade);
-    if (tried && triedStone) return ApplyUnseen(result, detail, canPlay);
+    if (tried && triedStone) return ApplyUnseen({result, detail}, canPlay);
     TellUnable(*_parent);
 }
 void UpgradeCon::CLickFuntionNetworkPrecess() {
-    const auto [result, detail] = staged;
-    if (!IsTryShown()) return ApplyUnseen(result, detail, false);
+    if (!IsTryShown()) return ApplyUnseen(staged, false);
     b_BeingUpgrade = false; // the stage has shown it
-    ItemNetworkResult_Skip(result, detail);
+    ItemNetworkResult_Skip(staged);
 }
 
 // The player has left, or has come back for another: he is told which item it was.
-void UpgradeCon::ApplyUnseen(int result, int detail, bool canPlay) {
+void UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
+    const auto [result, detail] = answer;
     const auto& items = TextDataHolder::GetTextData_ItemInfo();
     const int group = ItemUpgradeTry_New::_iEnchantGroup(triedStone->index), before = tried->reinforcement;
     if (const Item item = Game().inventoryItems_New.Get(tried->unique)) Renew(*item, result, detail, group);
@@ -115,7 +115,8 @@ void UpgradeCon::ApplyUnseen(int result, int detail, bool canPlay) {
              result == 0, false);
 }
 
-Routine UpgradeCon::NetworkResultAfterBasicEffect(int result, int detail) {
+Routine UpgradeCon::NetworkResultAfterBasicEffect(Answer answer) {
+    const int result = answer.Result;
     constexpr float length = 1.5f, usual = 1.2f;
     constexpr int lastSkipped = 4; // higher steps are always shown
     const bool isSkipped = _parent->IsEffSkip_CheckMarkOn() && Target()->reinforcement <= lastSkipped;
@@ -128,13 +129,14 @@ Routine UpgradeCon::NetworkResultAfterBasicEffect(int result, int detail) {
         show._iResult = result;
         if (IsShown(_parent->ItemUpgradeTry)) show.MyAnimator->SetTrigger(result == 0 ? "Sucessuss" : "Fail");
     }
-    ItemNetworkResult_Skip(result, detail);
+    ItemNetworkResult_Skip(answer);
     co_await Seconds(length - (isLoss && !isSkipped ? _ResultEffect_AfterTime : usual));
     b_BeingUpgrade = false;
     SetButtonImage();
 }
 
-void UpgradeCon::ItemNetworkResult_Skip(int result, int detail) {
+void UpgradeCon::ItemNetworkResult_Skip(const Answer& answer) {
+    const auto [result, detail] = answer;
     const auto target = Target(), material = _ListItem_EnchantMaterial->Owned();
     const int group = ItemUpgradeTry_New::_iEnchantGroup(material->index);
     UseUp(material);
@@ -142,20 +144,17 @@ void UpgradeCon::ItemNetworkResult_Skip(int result, int detail) {
     const bool isQuick = _parent->IsEffSkip_CheckMarkOn();
     if (isQuick) Game().SoundEffect(result == 0 ? "Sound_Rein_Success" : "Sound_Rein_Fail");
     if (result == 0)
-        ShowSuccess(*target, detail, group, !isQuick);
-    else
-        ShowFailure(*target, result, detail, group, !isQuick);
+        TellSuccess(group, !isQuick);
+    else if (const char* message = MessageOf(result))
+        Tell(ReplaceAll(Words(message), "<NUM>", std::to_string(detail)), false, !isQuick);
+    Renew(*target, result, detail, group);
+    if (result == 0) TellToAll(*target, group);
     Game().UpdateItem();
     News::Tell(Refresh::Coins);
     _parent->UpdateUi();
     SetButtonImage();
 }
 
-void UpgradeCon::ShowFailure(ItemLiveData_New& target, int result, int detail, int group, bool isBig) {
-    if (const char* message = MessageOf(result))
-        Tell(ReplaceAll(Words(message), "<NUM>", std::to_string(detail)), false, isBig);
-    Renew(target, result, detail, group);
-}
 void UpgradeCon::Renew(ItemLiveData_New& target, int result, int detail, int group) {
     switch (result) {
     case 0:
@@ -171,18 +170,20 @@ void UpgradeCon::Renew(ItemLiveData_New& target, int result, int detail, int gro
     }
 }
 
-void UpgradeCon::ShowSuccess(ItemLiveData_New& target, int detail, int group, bool isBig) {
+void UpgradeCon::TellSuccess(int group, bool isBig) {
     const bool isLowered = group == EnchantGroup::Lowers;
     Tell(Words(isLowered ? "UI.Confirm.DegradeResult.Success" : "UI.Confirm.UpgradeResult.Success"), true,
          isBig && !isLowered);
-    Renew(target, 0, detail, group);
+}
+void UpgradeCon::TellToAll(const ItemLiveData_New& target, int group) {
+    const int reached = target.reinforcement;
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(target.index);
     const auto* ranks = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Find(group);
     const auto* steps = ranks && item ? ranks->Find(item->iItem_ItemRank) : nullptr;
-    const auto* step = steps ? steps->Get(detail) : nullptr;
+    const auto* step = steps ? steps->Get(reached) : nullptr;
     if (!step)
-        Log::Error("UpgradeCon_ BroadCastError - {} / {}", target.index, detail);
+        Log::Error("UpgradeCon_ BroadCastError - {} / {}", target.index, reached);
     else if (step->iEnchant_Broadcast)
         Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), static_cast<int>(target.unique),
-                                           detail);
+                                           reached);
 }

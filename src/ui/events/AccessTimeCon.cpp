@@ -52,6 +52,9 @@ static bool IsReached(const EventData_2& step) {
     return played && static_cast<int64_t>(played->Seconds) >= step.Needs();
 }
 
+static bool IsWaiting(const EventData_2& step) {
+    return !step.bReward && step.Needs() != 0 && IsReached(step);
+}
 void AccessTimeCon::ShowTime() {
     const auto played = EventPages::Running<PlayedTimeEvent>(Kind::AccessTime);
     SumAccessTime_Sec = played ? played->Seconds / 60 : 0;
@@ -66,7 +69,8 @@ void AccessTimeCon::Open() {
     int shown = 0;
     const auto& steps = Game().list_Event_AccessTime_Reward;
     for (int i = 0; i < steps.Count(); ++i) {
-        if (steps[i]->Needs() == 0) { // ends the steps
+        const bool isEnd = steps[i]->Needs() == 0; // behind the last step stands one without a time
+        if (isEnd) {
             ListItem_AccessTime_Step[std::max(shown - 1, 0)]->SetLastItem(true);
             continue;
         }
@@ -86,9 +90,9 @@ void AccessTimeCon::SetListItem(int arr, const std::shared_ptr<EventData_2>& _da
     row.iStep = arr + 1;
     row.Object().SetActive(true);
     row.Text_Time->SetText(std::to_string(_data->Needs() / 60) + Words("UI.Setting.Minute"));
-    const bool isReached = IsReached(*_data);
-    ShowPart(row.Text_Complete, isReached && _data->bReward);
-    ShowPart(row.Button_Type1_Reward, !isReached || !_data->bReward);
+    const bool isReached = IsReached(*_data), isTaken = isReached && _data->bReward;
+    ShowPart(row.Text_Complete, isTaken);
+    ShowPart(row.Button_Type1_Reward, !isTaken);
     SetUsable(row.Button_Type1_Reward, isReached);
     if (!EventPages::ShowReward(row.ItemIcon_New, *_data, row.Text_Reward)) row.Object().SetActive(false);
 }
@@ -99,13 +103,13 @@ void AccessTimeCon::AccessTimeCheck() {
     for (int i = 0; i < steps.Count() && i < ListItem_AccessTime_Step.Count(); ++i) {
         const Ref<Button> button = ListItem_AccessTime_Step[i]->Button_Try;
         const auto picture = button ? button->Object().GetComponent<Image>() : nullptr;
-        if (picture) SetUsable(picture, !steps[i]->bReward && IsReached(*steps[i]));
+        if (picture) SetUsable(picture, IsWaiting(*steps[i]));
     }
 }
 
 void AccessTimeCon::ClickReward(const Ref<::ListItem_AccessTime_Step>& listItem) {
     const auto step = StepOf(*listItem);
-    if (!step || !IsReached(*step) || step->bReward) return;
+    if (!step || !IsWaiting(*step)) return;
     if (EventPages::Claim(EventClaim::PlayedTime, listItem->iStep, Kind::AccessTime)) tempListItem = listItem;
 }
 void AccessTimeCon::RewardResult() {
@@ -116,7 +120,6 @@ void AccessTimeCon::RewardResult() {
     SetListItem(tempListItem->iStep - 1, step);
     EventPages::TakeNext(*this, [this] {
         for (const auto& row : ListItem_AccessTime_Step)
-            if (const auto next = StepOf(*row); next && next->Needs() != 0 && !next->bReward && IsReached(*next))
-                return ClickReward(row);
+            if (const auto next = StepOf(*row); next && IsWaiting(*next)) return ClickReward(row);
     });
 }

@@ -39,7 +39,7 @@ public:
     Ref<ScrollView> ScrollRect_Progress;
     List<Ref<::ListItem_AccessTime_Step>> ListItem_AccessTime_Step;
     Ref<::ListItem_AccessTime_Step> tempListItem; // whose reward was asked for
-    uint32_t SumAccessTime_Sec = 0;               // in minutes
+    uint32_t SumAccessTime_Sec = 0;               // in minutes, in spite of its name
 
     AccessTimeCon() : Component(Steps::None) {}
 

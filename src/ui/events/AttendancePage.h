@@ -31,12 +31,12 @@ public:
     void Renew(); // shows the next day when it has come
     void SetListItem(int arr);
     void ClickReward(const Ref<ListItem_NewMemberDay>& listItem);
+    bool TakeWaiting(); // asks for the first reward that waits; false when there is none
 
     Ref<Text> Text_EventPeriod, Text_Warning;
     List<Ref<::ListItem_NewMemberDay>> ListItem_NewMemberDay; // in the order of the days
     Ref<ScrollView> ScrollRect_Progress;
     Ref<::ListItem_NewMemberDay> tempListItem; // of the last claim
-    bool TakeWaiting();                        // the first day that is reached and not taken; false when there is none
 
 protected:
     using Rewards = Dictionary<int, std::shared_ptr<EventData_2>>;

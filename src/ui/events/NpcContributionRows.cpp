@@ -61,6 +61,7 @@ void ListItem_NpcContribution_TotalReward::Set_RewardData(int iIndex, int64_t iC
     ShowPart(Obj_CompleteBg, bIsRewardCompleted);
     ShowPart(Text_Claim, bIsRewardCompleted && !bIsGetRewardStated);
     if (shown == 0) return;
+    // The last one bears the marks of all.
     ShowPart(GameObjet_Filter[shown - 1], !bIsRewardCompleted);
     ShowPart(Img_Complete[shown - 1], bIsGetRewardStated);
 }

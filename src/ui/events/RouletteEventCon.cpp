@@ -241,9 +241,9 @@ void RouletteEventCon::ShowResult(int rewardCount) {
         ToastWords("UI.Event.RouletteEvent.BettingFail");
         return RefreshUI();
     }
-    UIManager::instance->ConfirmWin_Reward(
-        Words("UI.Event.RouletteEvent.BettingSuccess"), Words("UI.Event.RouletteEvent.BettingSuccessMsg"), nullptr,
-        {{static_cast<int>(indexTryItem)}, {false}, {rewardCount}}, enum_CostType::Coin, 0, 0);
+    UIManager::instance->ConfirmWin_Reward(Words("UI.Event.RouletteEvent.BettingSuccess"),
+                                           Words("UI.Event.RouletteEvent.BettingSuccessMsg"), nullptr,
+                                           {{static_cast<int>(indexTryItem)}, {false}, {rewardCount}});
     const auto goOn = [this] {
         if (m_eProcessState == State::Anim_Result) RefreshUI();
     };

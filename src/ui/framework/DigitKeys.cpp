@@ -75,12 +75,15 @@ void DigitKeys::Step() {
     }
 }
 
-void DigitKeys::Write(const Ref<Slider>& number, std::optional<int> digit) {
+int64_t DigitKeys::Before(const Slider& number, bool addsDigit) const {
     constexpr float Pause = 3;
-    const bool goesOn = typedFor == number && Clock::RealTime() - typedAt < Pause;
-    const bool wasMoved = number->Value() != shownThen;
-    const int64_t shown = goesOn && !wasMoved ? typed : TruncateToInt<int64_t>(number->Value());
-    const int64_t before = goesOn || !digit ? shown : 0;
+    const bool beginsAnew = typedFor.Get() != &number || Clock::RealTime() - typedAt >= Pause;
+    if (beginsAnew && addsDigit) return 0;
+    const bool wasMoved = number.Value() != shownThen;
+    return beginsAnew || wasMoved ? TruncateToInt<int64_t>(number.Value()) : typed;
+}
+void DigitKeys::Write(const Ref<Slider>& number, std::optional<int> digit) {
+    const int64_t before = Before(*number, digit.has_value());
     typedFor = number;
     typedAt = Clock::RealTime();
     typed = std::min(digit ? before * 10 + *digit : before / 10, TruncateToInt<int64_t>(number->Max()));

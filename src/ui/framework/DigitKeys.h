@@ -16,6 +16,7 @@ protected:
 
 private:
     void Write(const Ref<Slider>& number, std::optional<int> digit); // none takes the last one back
+    int64_t Before(const Slider& number, bool addsDigit) const; // what the next digit goes behind, or is taken from
 
     Ref<Slider> typedFor; // after a pause a new number begins there
     float typedAt = 0;

@@ -48,52 +48,58 @@ void MercenaryCon::ClickAccessionAllOK() {
     Game().networkMain->SendWorldCastleMasterProcess(ArmyDecision::AcceptAll, 0);
 }
 
-void MercenaryCon::SetMercenaryDataList(int type) {
+namespace {
+// One of the lists: how many rows it has, and what stands around them.
+struct ArmyList {
+    int Count;
+    const char* Titles; // of its columns, in their keys
+    bool HasLastColumn;
+    const char *Message, *None;
+};
+ArmyList ListOf(Menu menu) {
     const CastleState& told = Told();
-    const int members = told._List_ArmyTeamData.Count(), applicants = told._List_ArmyAccessData.Count(),
-              records = told._List_MercenaryRecord.Count();
+    const int members = told._List_ArmyTeamData.Count(), records = told._List_MercenaryRecord.Count(),
+              applicants = told._List_ArmyAccessData.Count();
+    switch (menu) {
+    case Menu::UserRecord:
+        return {records, "USER_RECORD", true, "UI.MERCENARY.RECORD_MESSAGE", "UI.MERCENARY.NONE_RECORD"};
+    case Menu::UserRank: return {records, "USER_RANK", true, "UI.MERCENARY.RANK_MESSAGE", "UI.MERCENARY.NONE_RECORD"};
+    case Menu::MasterList: // the last one has the buttons for them
+        return {applicants, "MASTER_LIST", LeadsArmy(), "UI.MERCENARY.MASTER_LIST_MESSAGE",
+                "UI.MERCENARY.ACCESS_NONE_LIST"};
+    case Menu::UserList: break;
+    }
+    return {members, "USER_LIST", false, "UI.MERCENARY.LIST_MESSAGE", "UI.MERCENARY.NONE_LIST"};
+}
+} // namespace
+
+void MercenaryCon::SetMercenaryDataList(int type) {
+    const Menu menu{type};
+    const ArmyList list = ListOf(menu);
     const bool isOther = type != _iSubTabType;
     _iSubTabType = type;
     PaintTabs(_Text_SubTab, _SubTab_Selected, type);
-    ShowPart(_Button_MercenaryAllOK, false);
-    ShowPart(_Text_MercenaryCount, false);
-    const auto showTitles = [&](const char* list, bool hasLast) {
-        for (int i = 0; i < _Text_Category.Count(); ++i)
-            _Text_Category[i]->SetText(Words(fmt::format("UI.MERCENARY.{}.CATEGORY_{}", list, i)));
-        // With its place, so that the others spread as the rows do.
-        if (!_Text_Category.Empty()) ShowPart(_Text_Category.Last()->Object().Parent(), hasLast);
-    };
-    const auto showRows = [&](int count, const char* message, const char* none) {
-        if (isOther)
-            _Scroll->ScrollListSet(count);
-        else
-            _Scroll->ChangeDataCnt(count);
-        _Text_MercenaryMessage->SetText(Words(message));
-        _Text_NoneList->SetText(Words(none));
-        ShowPart(_Text_NoneList, count == 0);
-    };
-    switch (Menu{type}) {
-    case Menu::UserList:
-        showTitles("USER_LIST", false); // nothing would stand below the last one
-        showRows(members, "UI.MERCENARY.LIST_MESSAGE", "UI.MERCENARY.NONE_LIST");
-        return ShowCount("UI.MERCENARY.LIST_COUNT", members, MostMembers);
-    case Menu::UserRecord:
-        showTitles("USER_RECORD", true);
-        return showRows(records, "UI.MERCENARY.RECORD_MESSAGE", "UI.MERCENARY.NONE_RECORD");
-    case Menu::UserRank:
-        showTitles("USER_RANK", true);
-        return showRows(records, "UI.MERCENARY.RANK_MESSAGE", "UI.MERCENARY.NONE_RECORD");
-    case Menu::MasterList:
-        showTitles("MASTER_LIST", LeadsArmy());
-        showRows(applicants, "UI.MERCENARY.MASTER_LIST_MESSAGE", "UI.MERCENARY.ACCESS_NONE_LIST");
-        ShowCount("UI.MERCENARY.MASTER_LIST_COUNT", applicants, MostApplicants);
-        ShowPart(_Button_MercenaryAllOK, LeadsArmy());
-        ClanButton::Set(_Button_MercenaryAllOK, applicants > 0 ? ClanButton::Lit : ClanButton::Grey, applicants > 0);
-        _Text_BtnAllOK->SetText(Words(applicants > 0 ? "UI.MERCENARY.ALL_OK_BTN" : "UI.MERCENARY.ALL_OK_BTN_ERROR"));
-    }
+    for (int i = 0; i < _Text_Category.Count(); ++i)
+        _Text_Category[i]->SetText(Words(fmt::format("UI.MERCENARY.{}.CATEGORY_{}", list.Titles, i)));
+    // With its place, so that the others spread as the rows do.
+    if (!_Text_Category.Empty()) ShowPart(_Text_Category.Last()->Object().Parent(), list.HasLastColumn);
+    if (isOther)
+        _Scroll->ScrollListSet(list.Count);
+    else
+        _Scroll->ChangeDataCnt(list.Count);
+    _Text_MercenaryMessage->SetText(Words(list.Message));
+    _Text_NoneList->SetText(Words(list.None));
+    ShowPart(_Text_NoneList, list.Count == 0);
+
+    ShowPart(_Text_MercenaryCount, menu == Menu::UserList || menu == Menu::MasterList);
+    if (menu == Menu::UserList) ShowCount("UI.MERCENARY.LIST_COUNT", list.Count, MostMembers);
+    if (menu == Menu::MasterList) ShowCount("UI.MERCENARY.MASTER_LIST_COUNT", list.Count, MostApplicants);
+    ShowPart(_Button_MercenaryAllOK, menu == Menu::MasterList && LeadsArmy());
+    const bool hasRows = list.Count > 0;
+    ClanButton::Set(_Button_MercenaryAllOK, hasRows ? ClanButton::Lit : ClanButton::Grey, hasRows);
+    _Text_BtnAllOK->SetText(Words(hasRows ? "UI.MERCENARY.ALL_OK_BTN" : "UI.MERCENARY.ALL_OK_BTN_ERROR"));
 }
 void MercenaryCon::ShowCount(const char* key, int count, int most) {
-    ShowPart(_Text_MercenaryCount, true);
     _Text_MercenaryCount->SetText(
         GameMain::GetTranslationFile(key, {"%d", "%MAX"}, {std::to_string(count), std::to_string(most)}));
 }

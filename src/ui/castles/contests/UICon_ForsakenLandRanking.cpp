@@ -33,12 +33,6 @@ std::string OwnName() {
     const Ref<PC> own = OwnCharacter();
     return own ? own->userName : "";
 }
-std::string WithServer(const std::string& name, const std::string& server) {
-    return name + " (" + server + ")";
-}
-std::string CurrentWorld() {
-    return Client().GetCurWorld();
-}
 } // namespace
 
 void UICon_ForsakenLandRanking::Open() {
@@ -62,22 +56,32 @@ void UICon_ForsakenLandRanking::SetForsakenLand_MemberRanking() {
     Text_TitleName->SetText(Words("UI.RANKING.NAME"));
     ranks.Clear();
     for (const stForsakenLandRankInfo& entry : Game()._ForsakenLand_RankInfoList) {
-        const _TextData_ChangeServer* server = servers.GetTextdata(entry.i16Server);
-        ranks.Add({entry.i32Rank, WithServer(entry.strNickName, server ? server->str_ServerName : ""), false,
-                   entry.i32Score});
+        const _TextData_ChangeServer* row = servers.GetTextdata(entry.i16Server);
+        const std::string name = entry.strNickName, server = row ? row->str_ServerName : "";
+        ranks.Add({.iRank = entry.i32Rank,
+                   .strName = PlayerText(name + " (" + server + ")"),
+                   .iTotalScore = entry.i32Score,
+                   .IsMine = name == OwnName() && server == Client().GetCurServer()});
     }
     const int score = Game().iForsakenLandRankInfo_MyScore;
-    own = {score < 1 ? 0 : Game().iForsakenLandRankInfo_MyRank, OwnName(), false, score};
+    own = {.iRank = score < 1 ? 0 : Game().iForsakenLandRankInfo_MyRank,
+           .strName = PlayerText(OwnName()),
+           .iTotalScore = score};
     ShowRanks("Ui.Mail.Individual");
 }
 void UICon_ForsakenLandRanking::SetForsakenLand_ServerRanking() {
     Text_TitleName->SetText(Words(WorldKey));
     ranks.Clear();
-    for (const stForsakenLandServerRankInfo& entry : Game()._ForsakenLandServer_RankInfoList)
-        ranks.Add({entry.i32Rank,
-                   Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_" + std::to_string(entry.i32Server)),
-                   entry.i32BossKill == 1, entry.i32Score});
-    const FSL_RankData* mine = ranks.Find([](const FSL_RankData& rank) { return rank.strName == CurrentWorld(); });
+    for (const stForsakenLandServerRankInfo& entry : Game()._ForsakenLandServer_RankInfoList) {
+        const std::string world =
+            Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_" + std::to_string(entry.i32Server));
+        ranks.Add({.iRank = entry.i32Rank,
+                   .strName = Localization::Say(world),
+                   .bIsBossKill = entry.i32BossKill == 1,
+                   .iTotalScore = entry.i32Score,
+                   .IsMine = world == Client().GetCurWorld()});
+    }
+    const FSL_RankData* mine = ranks.Find([](const FSL_RankData& rank) { return rank.IsMine; });
     own = mine ? *mine : FSL_RankData();
     ShowRanks(WorldKey);
 }
@@ -101,11 +105,8 @@ void ListItem_ForsakenLandRanking::SetListItem_ForsakenLandRanking(int iType, co
     Text_Rank->SetText(wl_RankData.iRank < 1
                            ? "-"
                            : ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", Amount(wl_RankData.iRank)));
-    Text_Name->SetText(iType == Server ? Localization::Say(wl_RankData.strName) : PlayerText(wl_RankData.strName));
+    Text_Name->SetText(wl_RankData.strName);
     Text_Score->SetText(wl_RankData.iTotalScore < 1 ? "-" : Amount(wl_RankData.iTotalScore));
     ShowPart(GO_BossKill, iType == Server && wl_RankData.bIsBossKill);
-    std::string mine;
-    if (iType == Server) mine = CurrentWorld();
-    if (iType == Member) mine = WithServer(OwnName(), Client().GetCurServer());
-    ShowPart(GO_IsMine, !mine.empty() && mine == wl_RankData.strName);
+    ShowPart(GO_IsMine, iType != Own && wl_RankData.IsMine);
 }

@@ -10,9 +10,10 @@ class Text;
 
 struct FSL_RankData {
     int iRank = 0;
-    std::string strName;
+    std::string strName; // as it is shown
     bool bIsBossKill = false;
     int64_t iTotalScore = 0;
+    bool IsMine = false; // the player, or the server that he plays on
 };
 
 class ListItem_ForsakenLandRanking : public ListItem {

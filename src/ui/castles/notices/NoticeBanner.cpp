@@ -65,26 +65,33 @@ void NoticeBanner::ShowIcon(CastleMsg_ImgType _MsgType) {
     constexpr float Room = 34; // what the picture takes from the text
     alarmObj->Text->Rectangle().SetOffsetMin({sprite ? Room : 0, 0});
 }
+
+namespace {
+struct ResultTold {
+    SoundType Sound;
+    MessageTone Tone;
+};
+// Null for news without a result.
+const ResultTold* HowToTell(Result result) {
+    static constexpr ResultTold told[] = {{SoundType::공성_메세지_승리, MessageTone::Good},
+                                          {SoundType::공성_메세지_패배, MessageTone::Bad},
+                                          {SoundType::공성_메세지_무승부, MessageTone::News}};
+    const int place = ToInt(result);
+    return place >= 0 && place < static_cast<int>(std::size(told)) ? &told[place] : nullptr;
+}
+} // namespace
+
 void NoticeBanner::Tell(const std::string& strAlarm, float seconds, MessageTone tone, Result _Type,
                         CastleMsg_ImgType _MsgType) {
-    static constexpr struct {
-        SoundType Sound;
-        MessageTone Tone;
-    } results[] = {{SoundType::공성_메세지_승리, MessageTone::Good},
-                   {SoundType::공성_메세지_패배, MessageTone::Bad},
-                   {SoundType::공성_메세지_무승부, MessageTone::News}};
-    const int result = ToInt(_Type);
-    const bool hasResult = result >= 0 && result < static_cast<int>(std::size(results));
-    if (hasResult) tone = results[result].Tone;
+    const ResultTold* result = HowToTell(_Type);
     Object().SetActive(true);
     MessageTurns::Tell({&alarmObj->Object(), strAlarm, MessageTurns::News, [=, this] {
                             ShowIcon(_MsgType);
-                            Show(strAlarm, seconds, tone);
-                            for (int i = 0; i < EffCon.Count(); ++i) {
-                                ShowPart(EffCon[i], false); // also that of this result: it begins anew
-                                if (i == result) ShowPart(EffCon[i], true);
-                            }
-                            if (hasResult) UISoundManager::Play(results[result].Sound);
+                            Show(strAlarm, seconds, result ? result->Tone : tone);
+                            for (const Ref<SceneObject>& effect : EffCon) ShowPart(effect, false);
+                            if (!result) return;
+                            if (EffCon.Has(ToInt(_Type))) ShowPart(EffCon[ToInt(_Type)], true); // it begins anew
+                            UISoundManager::Play(result->Sound);
                         }});
 }
 

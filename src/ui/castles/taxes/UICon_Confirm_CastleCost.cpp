@@ -14,6 +14,7 @@
 #include "ui/framework/widgets/Slider_Animation.h"
 
 using For = UICon_Confirm_CastleCost_CostType;
+using Money = Control_InputDeclareCost_OpenType;
 
 COMPONENT(UICon_Confirm_CastleCost, Component,
           FIELDS(Text_Title, Text_CurValue_Gold, Text_CurValue_Coin, _slider_Animation_Gold, _slider_Animation_Coin,
@@ -44,14 +45,12 @@ void UICon_Confirm_CastleCost::Open(int64_t castleCoin, int64_t castleGold, int 
     i32GuildMember = members;
     type = costType;
     Text_Title->SetText(Words(TitleFor(type)));
-    const auto begin = [](Slider& slider, int64_t most) {
-        slider.SetSilently(0);
-        slider.SetRange(0, static_cast<float>(std::clamp<int64_t>(most, 0, MostAtOnce)));
-    };
-    begin(*_slider_Animation_Gold->slider, i32_CastleGold);
-    begin(*_slider_Animation_Coin->slider, i64_CastleCoin);
-    Event_SliderValueChanged_Gold(gold.Take(0));
-    Event_SliderValueChanged_Coin(coin.Take(0));
+    for (const Money money : {Money::Tax_Gold, Money::Tax_Coin}) {
+        const Fund fund = FundOf(money);
+        fund.Chooser.slider->SetSilently(0);
+        fund.Chooser.slider->SetRange(0, static_cast<float>(std::clamp<int64_t>(fund.Available, 0, MostAtOnce)));
+        TakeValue(fund, fund.Exact.Take(0));
+    }
 }
 void UICon_Confirm_CastleCost::Close() {
     control_InputDeclareCost->Close();
@@ -59,15 +58,20 @@ void UICon_Confirm_CastleCost::Close() {
     Object().SetActive(false);
 }
 
-void UICon_Confirm_CastleCost::Event_SliderValueChanged_Gold(float Value) {
-    iBuyGold = gold.At(Value, std::min(i32_CastleGold, MostAtOnce));
-    Text_CurValue_Gold->SetText(Amount(iBuyGold));
+auto UICon_Confirm_CastleCost::FundOf(Money money) -> Fund {
+    if (money == Money::Tax_Coin) return {i64_CastleCoin, iBuyCoin, coin, *_slider_Animation_Coin, *Text_CurValue_Coin};
+    return {i32_CastleGold, iBuyGold, gold, *_slider_Animation_Gold, *Text_CurValue_Gold};
+}
+void UICon_Confirm_CastleCost::TakeValue(const Fund& fund, float value) {
+    fund.HandedOut = fund.Exact.At(value, std::min(fund.Available, MostAtOnce));
+    fund.Label.SetText(Amount(fund.HandedOut));
     LightShare();
 }
+void UICon_Confirm_CastleCost::Event_SliderValueChanged_Gold(float Value) {
+    TakeValue(FundOf(Money::Tax_Gold), Value);
+}
 void UICon_Confirm_CastleCost::Event_SliderValueChanged_Coin(float Value) {
-    iBuyCoin = coin.At(Value, std::min(i64_CastleCoin, MostAtOnce));
-    Text_CurValue_Coin->SetText(Amount(iBuyCoin));
-    LightShare();
+    TakeValue(FundOf(Money::Tax_Coin), Value);
 }
 void UICon_Confirm_CastleCost::LightShare() {
     SetLit(Button_Share, iBuyGold >= 1 || iBuyCoin >= 1); // else it says what is missing
@@ -79,36 +83,35 @@ static bool TellIfMost(int64_t amount) {
     if (amount >= MostAtOnce) ToastWords("UI.CASTLE.COST.MSG.1");
     return amount >= MostAtOnce;
 }
+void UICon_Confirm_CastleCost::Add(const Fund& fund, int more) {
+    if (more < 0 || !TellIfMost(fund.HandedOut)) fund.Chooser.AddValue(static_cast<float>(more));
+}
 void UICon_Confirm_CastleCost::ClickPlus_Gold(int Num) {
-    if (Num < 0 || !TellIfMost(iBuyGold)) _slider_Animation_Gold->AddValue(static_cast<float>(Num));
+    Add(FundOf(Money::Tax_Gold), Num);
 }
 void UICon_Confirm_CastleCost::ClickPlus_Coin(int Num) {
-    if (Num < 0 || !TellIfMost(iBuyCoin)) _slider_Animation_Coin->AddValue(static_cast<float>(Num));
+    Add(FundOf(Money::Tax_Coin), Num);
 }
-void UICon_Confirm_CastleCost::ChooseMost(Control_InputDeclareCost_OpenType money, int64_t available) {
+void UICon_Confirm_CastleCost::ChooseMost(Money money) {
+    const int64_t available = FundOf(money).Available;
     if (available < 0) return;
     TellIfMost(available);
     InputCost_Value(money, std::min(available, MostAtOnce));
 }
 void UICon_Confirm_CastleCost::ClickMax_Gold() {
-    ChooseMost(Control_InputDeclareCost_OpenType::Tax_Gold, i32_CastleGold);
+    ChooseMost(Money::Tax_Gold);
 }
 void UICon_Confirm_CastleCost::ClickMax_Coin() {
-    ChooseMost(Control_InputDeclareCost_OpenType::Tax_Coin, i64_CastleCoin);
+    ChooseMost(Money::Tax_Coin);
 }
 void UICon_Confirm_CastleCost::ClickInputCost(int iType) {
-    const Control_InputDeclareCost_OpenType money{iType};
-    control_InputDeclareCost->Open(money, money == Control_InputDeclareCost_OpenType::Tax_Coin ? i64_CastleCoin
-                                                                                               : i32_CastleGold);
+    const Money money{iType};
+    control_InputDeclareCost->Open(money, FundOf(money).Available);
 }
-void UICon_Confirm_CastleCost::InputCost_Value(Control_InputDeclareCost_OpenType money, int64_t cost) {
-    if (money == Control_InputDeclareCost_OpenType::Tax_Coin) {
-        _slider_Animation_Coin->SetValue(coin.Take(cost));
-        Event_SliderValueChanged_Coin(_slider_Animation_Coin->slider->Value());
-    } else {
-        _slider_Animation_Gold->SetValue(gold.Take(cost));
-        Event_SliderValueChanged_Gold(_slider_Animation_Gold->slider->Value());
-    }
+void UICon_Confirm_CastleCost::InputCost_Value(Money money, int64_t cost) {
+    const Fund fund = FundOf(money);
+    fund.Chooser.SetValue(fund.Exact.Take(cost));
+    TakeValue(fund, fund.Chooser.slider->Value());
 }
 
 // What the question tells: one or both kinds of money, for one or for each.

@@ -43,7 +43,19 @@ private:
     void Event_SliderValueChanged_Coin(float Value);
     void CastleCostProcess();
     void LightShare();
-    void ChooseMost(Control_InputDeclareCost_OpenType money, int64_t available);
+
+    // Coins or gold: how much there is, how much is handed out, and what chooses and shows that.
+    struct Fund {
+        int64_t Available;
+        int64_t& HandedOut;
+        SliderAmount& Exact;
+        Slider_Animation& Chooser;
+        Text& Label;
+    };
+    Fund FundOf(Control_InputDeclareCost_OpenType money);
+    void TakeValue(const Fund& fund, float value); // of its slider
+    static void Add(const Fund& fund, int more);
+    void ChooseMost(Control_InputDeclareCost_OpenType money);
 
     SliderAmount gold, coin;
     int64_t i64_CastleCoin = 0, i32_CastleGold = 0; // what there is

@@ -144,16 +144,14 @@ auto ListItem_JobChange_ItemSujib::OwnKeys() const -> const Keys& {
 void ListItem_JobChange_ItemSujib::Show(int index, const IconSetter& ownSetter) {
     const _TextData_SuJibInfo& set = *TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo[index];
     const int smaller = static_cast<int>(Text_Title->FontSize()) - 2;
-    std::string rewards = "\n";
-    for (const auto& [stat, value] : set.dicSuJib_Reward) {
-        if (rewards.size() > 1) rewards += "\n";
-        rewards += fmt::format("<size={}>{}</size>", smaller,
-                               ownSetter ? TextData_ItemInfo::GetStatData(stat, value) : StatGainText(stat, value));
-    }
+    List<std::string> rewards;
+    for (const auto& [stat, value] : set.dicSuJib_Reward)
+        rewards.Add(fmt::format("<size={}>{}</size>", smaller,
+                                ownSetter ? TextData_ItemInfo::GetStatData(stat, value) : StatGainText(stat, value)));
     Text_Title->SetText(
         (ownSetter ? fmt::format("[{}] ", index) : "") + FormerName(index) +
         TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(set.iSuJib_Class), set.strSuJib_Name) +
-        TextColours::RichTextColor(TextColours::Bright, rewards));
+        TextColours::RichTextColor(TextColours::Bright, "\n" + Join(rewards, "\n")));
 
     const auto& places = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item;
     for (int i = 0; i < ListItem_Book_EachItem.Count(); ++i) {

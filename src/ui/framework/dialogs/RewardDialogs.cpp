@@ -145,7 +145,7 @@ void RewardDialogs::ConfirmWin_UpgradeReward(Delegate_ConfirmReceive_UpgradeRewa
 // --- Stats
 
 void RewardDialogs::TellStats(std::function<void(UICon_Confirm_StatReward& window)> tell) {
-    _iUIStatRewardDelay = NoStats;
+    _iUIStatRewardDelay = false;
     Launch<UICon_Confirm_StatReward>(Kind::UICon_Confirm_StatReward,
                                      [tell = std::move(tell)](UICon_Confirm_StatReward& window) {
                                          tell(window);
@@ -155,7 +155,7 @@ void RewardDialogs::TellStats(std::function<void(UICon_Confirm_StatReward& windo
 void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, int iIndex, int iResult) {
     if (!_bGachaUIOpen)
         return TellStats([=](UICon_Confirm_StatReward& window) { window.Open(_StatRewardType, iIndex, iResult); });
-    _iUIStatRewardDelay = OfOneSet;
+    _iUIStatRewardDelay = true;
     _enum_StatRewardType = _StatRewardType;
     const SpiritSet* set = nullptr;
     if (_StatRewardType == enum_StatRewardType::TransformSujib)
@@ -170,7 +170,7 @@ void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, 
     if (!_bGachaUIOpen)
         return TellStats(
             [=](UICon_Confirm_StatReward& window) { window.Open(_StatRewardType, iStatIndex, iStatValue); });
-    _iUIStatRewardDelay = OfList;
+    _iUIStatRewardDelay = true;
     _enum_StatRewardType = _StatRewardType;
     for (int i = 0; i < std::min(iStatIndex.Count(), iStatValue.Count()); ++i)
         _Dic_RewardStat.Ensure(iStatIndex[i]) += iStatValue[i];

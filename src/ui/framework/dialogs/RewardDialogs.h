@@ -28,8 +28,8 @@ public:
     // What a quest has brought, or things with one kind of money, or with several.
     void ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele);
     void ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
-                           Delegate_ConfirmReceive_Reward dele, const RewardThings& things, enum_CostType eCostType,
-                           int iRewardCoinValue, int64_t iExp);
+                           Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
+                           enum_CostType eCostType = {}, int iRewardCoinValue = 0, int64_t iExp = 0);
     void ConfirmWin_Reward(const std::string& Title, const std::string& subTitle, Delegate_ConfirmReceive_Reward dele,
                            const RewardThings& things, const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value,
                            int64_t iExp, bool bCoinOnItemIcon = false);
@@ -62,8 +62,7 @@ public:
     bool _bGachaUIOpen = false, needGachaSkip = false;
     List<RewardDelayData> _List_RewardData;
     // Stats that were gained while a draw was open. It tells of them in the end, all in one window.
-    enum StatsHeldBack { NoStats, OfOneSet, OfList };
-    int _iUIStatRewardDelay = NoStats;
+    bool _iUIStatRewardDelay = false; // there are some
     enum_StatRewardType _enum_StatRewardType = enum_StatRewardType::None;
     Dictionary<int, int> _Dic_RewardStat;
 

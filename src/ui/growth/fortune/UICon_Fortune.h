@@ -81,6 +81,7 @@ private:
     bool GetFortuneTypeCheck() const; // all options of the step are of one type
     void Ask(const char* content, const char* title, const char* yes, void (UICon_Fortune::*then)());
     void AskPrice(const char* content, const CostDataInfo& price, void (UICon_Fortune::*then)());
+    void AskIfAllMatch(void (UICon_Fortune::*draw)()); // and draws: a whole set would be gone
     void AskWhetherToDraw();
     void SendInsert();
     void DrawWith(int64_t stone);

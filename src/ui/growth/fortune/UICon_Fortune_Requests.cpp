@@ -78,11 +78,11 @@ bool UICon_Fortune::GetFortuneTypeCheck() const {
 
 void UICon_Fortune::FortuneInsert() {
     if (TellsAuto() || !GetCostItemCnt() || _SetSuccessEffect->ActiveSelf()) return;
-    if (GetFortuneTypeCheck())
-        Ask("UI.FORTUNE.TYPE_CHECK_INSERT", "UI.FORTUNE.INSERT_CHECK", "UI.FORTUNE.INSERT_CHECK_BUTTON",
-            &UICon_Fortune::AskWhetherToDraw);
-    else
-        AskWhetherToDraw();
+    AskIfAllMatch(&UICon_Fortune::AskWhetherToDraw);
+}
+void UICon_Fortune::AskIfAllMatch(void (UICon_Fortune::*draw)()) {
+    if (!GetFortuneTypeCheck()) return (this->*draw)();
+    Ask("UI.FORTUNE.TYPE_CHECK_INSERT", "UI.FORTUNE.INSERT_CHECK", "UI.FORTUNE.INSERT_CHECK_BUTTON", draw);
 }
 
 void UICon_Fortune::AskWhetherToDraw() {
@@ -160,13 +160,7 @@ void UICon_Fortune::AskForAuto() {
     if (WouldLoseMatch(*options)) return ToastWords("UI.FORTUNE.AUTO_START_UNLOCKED_ERROR");
     const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(cost->iCostItem_Index);
     const std::string name = item ? item->GetName(cost->bCostItem_BoundType) : "";
-    const auto answer = [this] {
-        if (GetFortuneTypeCheck())
-            Ask("UI.FORTUNE.TYPE_CHECK_INSERT", "UI.FORTUNE.INSERT_CHECK", "UI.FORTUNE.INSERT_CHECK_BUTTON",
-                &UICon_Fortune::AutoInsert);
-        else
-            AutoInsert();
-    };
+    const auto answer = [this] { AskIfAllMatch(&UICon_Fortune::AutoInsert); };
     UIManager::instance->ConfirmWin_CostUserType(
         UserCost::UserType,
         {.Content =

@@ -107,6 +107,6 @@ void Control_SynthesisBouns::OnClickRequest_Reward(Gift gift) {
             if (how == RequestEnd::Answered && item != 0)
                 UIManager::instance->ConfirmWin_Reward(Words("UI.SYNTHESISBONUS_CONFIRMED"),
                                                        Words("UI.SYNTHESISBONUS_RECEIVED"), nullptr,
-                                                       {{item}, {true}, {1}}, enum_CostType::Coin, 0, 0);
+                                                       {{item}, {true}, {1}});
         });
 }

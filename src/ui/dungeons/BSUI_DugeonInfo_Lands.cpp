@@ -1,0 +1,133 @@
+// Lands where everybody fights everybody: the forsaken land, and the hunting grounds of all servers.
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/texts/GameNames.h"
+#include "game/texts/Words.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/enums/DungeonActions.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TowerTables.h"
+#include "ui/framework/UIManager.h"
+
+using Kind = Enum_DungeonType;
+using Map = enum_MapType;
+
+// --- The forsaken land: three floors, each of which leads to the two others
+
+void BSUI_DugeonInfo::MapCheck_ForsakenLand() {
+    Begin(Kind::ForsakenLandDungeon, {LimitTimeCon, _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon});
+    UpdateForsakenLand_CurFloorText();
+    Update_ForsakenLand_ScoreText();
+    CountTo(Game().dungeonEndTimeStamp, "ForsakenLandDungeonTimeProcess", Text_LimitTime);
+}
+void BSUI_DugeonInfo::ForsakenLandDungeonTimeProcess() {
+    Tick(Game().dungeonEndTimeStamp, "ForsakenLandDungeonTimeProcess", Text_LimitTime);
+}
+
+BSUI_DugeonInfo::FloorsBeside BSUI_DugeonInfo::SetForsakenFloorValue(int iCurFloor) {
+    switch (iCurFloor) {
+    case 0: return {1, 2};
+    case 1: return {0, 2};
+    case 2: return {0, 1};
+    default: return {-1, -1};
+    }
+}
+int BSUI_DugeonInfo::AskedFloor() const {
+    const FloorsBeside floors = SetForsakenFloorValue(Game().iForsakenLand_CurFloor);
+    return iClick_ForsakenLand_NextFloorType == LeftButton ? floors.Left : floors.Right;
+}
+void BSUI_DugeonInfo::UpdateForsakenLand_CurFloorText() {
+    const FloorsBeside beside = SetForsakenFloorValue(Game().iForsakenLand_CurFloor);
+    const auto write = [](const Ref<Text>& label, const char* key, int floor) {
+        WriteText(label, ReplaceAll(Words(key), "<FLOOR>", std::to_string(floor + 1)));
+    };
+    constexpr const char* ToFloor = "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.NextFloor.Text";
+    write(Text_ForsakenLand_NextFloor_Left, ToFloor, beside.Left);
+    write(Text_ForsakenLand_NextFloor_Right, ToFloor, beside.Right);
+    write(Text_ForsakenLand_Floor, "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Here.Text",
+          Game().iForsakenLand_CurFloor);
+}
+
+void BSUI_DugeonInfo::Update_ForsakenLand_Gauge(float fGaugeFill) {
+    if (Image_ForsakenLand_Gauge) Image_ForsakenLand_Gauge->SetFillAmount(fGaugeFill);
+}
+namespace {
+// The points that open the ways to the other floors are gathered in sections, each up to its goal.
+struct Section {
+    static constexpr int Last = 3;
+    int Number = 1, Begin = 0, Goal = 0;
+
+    bool IsFull(int score) const { return score >= Goal; }
+    float Part(int score) const {
+        if (IsFull(score)) return 1;
+        return Goal > Begin ? static_cast<float>(score - Begin) / static_cast<float>(Goal - Begin) : 0;
+    }
+};
+Section SectionAt(int score) {
+    const TextData_ForsakenLandInfo& floors = TextDataHolder::GetTextData_ForsakenLandInfo();
+    Section section{.Goal = floors.GetOpenFloorMaxValue(0)};
+    while (section.IsFull(score) && section.Number < Section::Last)
+        section = {section.Number + 1, section.Goal, floors.GetOpenFloorMaxValue(section.Number)};
+    return section;
+}
+} // namespace
+void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
+    const int score = Game().iForsakenLandRankInfo_MyScore;
+    const Section section = SectionAt(score);
+    const bool isFull = section.IsFull(score);
+    bIsOpenNextMoveBtn_Left = section.Number == Section::Last;
+    bIsOpenNextMoveBtn_Right = isFull;
+    Update_ForsakenLand_Gauge(section.Part(score));
+    WriteText(Text_ForsakenLand_Score, Amount(score));
+    WriteText(Text_ForsakenLand_CurFloor_Title,
+              std::to_string(section.Number) +
+                  Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.OpenNextFloorSection.Text"));
+    WriteText(Text_ForsakenLand_InfoDesc,
+              isFull ? Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Desc.Text2")
+                     : GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Desc.Text1", "<SCORE>",
+                                                    Amount(section.Goal)));
+    const auto showButton = [](const Ref<Text>& label, bool on) {
+        if (label) ShowPart(label->Object().Parent(), on);
+    };
+    showButton(Text_ForsakenLand_NextFloor_Left, bIsOpenNextMoveBtn_Left);
+    showButton(Text_ForsakenLand_NextFloor_Right, bIsOpenNextMoveBtn_Right);
+    ShowPart(_ForsakenLandMoveFloorButtonCon, bIsOpenNextMoveBtn_Left || bIsOpenNextMoveBtn_Right);
+}
+
+void BSUI_DugeonInfo::ClickForsakenLandRanking() {
+    Game().networkMain->SendForsakenLand_Ranking(LandRanking::Inside);
+}
+void BSUI_DugeonInfo::ClickForsakenLand_NextFloor(LandButton button) {
+    iClick_ForsakenLand_NextFloorType = button;
+    After("Co_SendForsakenLand_Move_Floor", 0.3f,
+          [floor = AskedFloor()] { Game().networkMain->SendForsakenLand_Move_Floor(floor); });
+}
+
+// --- Hunting grounds of all servers
+
+void BSUI_DugeonInfo::ShowWorldHuntMessage(const char* key, int coinType) {
+    const std::string coin = GameNames::CoinName(enum_CoinType{coinType});
+    UIManager::instance->Confirm_BossAppearMsg(ReplaceAll(Words(key), "<COINTYPE>", coin));
+}
+void BSUI_DugeonInfo::UpdateWorldHuntRemainCount(int iRemainder, int iCoinType) {
+    WriteText(_Text_Remainder, std::to_string(iRemainder) + "%");
+    if (_Image_Remainder) _Image_Remainder->SetFillAmount(static_cast<float>(iRemainder) / 100);
+    if (iRemainder <= 0) ShowWorldHuntMessage("SYSTEM.WORLD_HUNT.GOOD_REMAINDER_OVER", iCoinType);
+}
+void BSUI_DugeonInfo::UpdateWorldHuntLimitCount(int iLimit, int iLimitMax, int iCoinType) {
+    WriteText(_Text_Limit, Amount(iLimit) + " / " + Amount(iLimitMax));
+    if (_Image_Limit)
+        _Image_Limit->SetFillAmount(iLimitMax < 1 ? 0 : static_cast<float>(iLimit) / static_cast<float>(iLimitMax));
+    // The server tells it on other maps, and in their stores, too.
+    const bool isHunting = IsOnMap(Map::WorldHunting) || IsOnMap(Map::IntegrationWorldHunting);
+    if (iLimitMax >= 1 && iLimit >= iLimitMax && isHunting &&
+        !UIManager::instance->IsUIConActive(enum_UICon::UICon_Store))
+        ShowWorldHuntMessage("SYSTEM.WORLD_HUNT.GOOD_LIMIT_OVER", iCoinType);
+}
