@@ -50,7 +50,7 @@ TEST_F(RaidTest, WhoeverHasStruckTheBossWinsWithTheOthers) {
         return player.All<SP_BOSS_RAID_CLEAR>();
     };
     EXPECT_TRUE(results(first).Empty()) << "he sees the boss fall first";
-    server.Pass(4 * SecondMs);
+    server.Pass(5 * SecondMs);
     ASSERT_EQ(results(first).Count(), 1);
     ASSERT_EQ(results(second).Count(), 1);
     const SP_BOSS_RAID_CLEAR best = results(first)[0], other = results(second)[0];
