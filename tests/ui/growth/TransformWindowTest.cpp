@@ -71,11 +71,12 @@ TEST_F(TransformWindowTest, ANoteLeadsToWhatBringsATransform) {
         enum_UICon Place;
     } const cases[]{{302, 3, enum_UICon::UICon_Book_NPC}, {Fairy, 4, enum_UICon::UICon_Book_Record}};
     for (const auto& each : cases) {
-        Control_TransformInfo_Combine& info = *OpenTransforms()->Control_TransformInfo_Combine;
+        const auto window = OpenTransforms();
+        Control_TransformInfo_Combine& info = *window->Control_TransformInfo_Combine;
         info.ClickSubTab(TabOfGrade(each.Grade));
         ASSERT_TRUE(Press(info, each.Transform));
         EXPECT_TRUE(Contains(info.Text_Note->GetText(), "▶")) << "it looks as if it could be pressed";
-        ASSERT_TRUE(Tap(info.Text_Note->Object().Parent()->FindChild("Button_Deed")));
+        ASSERT_TRUE(Tap(window->Object().FindBelow("Button_Deed")));
         App::RunFrames(4);
         EXPECT_TRUE(manager->CheckUIActive(each.Place)) << each.Transform;
         manager->AllUIClose(false);
