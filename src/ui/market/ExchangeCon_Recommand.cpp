@@ -78,7 +78,7 @@ void ListItem_ExchangeCon_Recommand::Set(const Trade_Item_New& NewData, bool isR
         TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank), row->GetName(false)));
     const std::string explanation = isRecommended ? row->GetExplain() : "";
     Base_Option->SetText(explanation.empty() ? MarketTexts::Effect(*row, 0, 1) : explanation);
-    ListItem_Exchange_IndexList::SetButton(Text_Price, Text_Button, Image_Button, _Button, kind.Sales,
+    ListItem_Exchange_IndexList::SetButton({Text_Price, Text_Button, Image_Button, _Button}, kind.Sales,
                                            kind.LowestPrice);
     ShowPart(Image_Currency, kind.LowestPrice != 0 && !isRecommended);
     if (isRecommended) { // prices stand in the other list
