@@ -34,6 +34,7 @@ Ref<SceneObject> MakeFrom(const std::shared_ptr<ContentPack>& pack, const std::s
         Templates::SetLayout(name, found->Layout);
     return Templates::FindLayout(name) ? Templates::Make(name, parent) : nullptr;
 }
+
 // Seconds until a character appears in a view that has just opened. One that must be loaded has kept the player
 // waiting.
 constexpr float UsualWait = 1, WaitOfKept = 2;
