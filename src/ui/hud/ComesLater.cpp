@@ -26,6 +26,18 @@ void Tell(const char* key, List<std::string> names) {
                           std::to_string(more));
     GameScreen::Toast(GameMain::GetTranslationFile(key, "<NAMES>", text), true);
 }
+// By their names in the table.
+void TellOf(const List<std::string>& parts) {
+    List<std::string> buttons, inMenu;
+    for (const std::string& part : parts) {
+        const auto* row = TextData_ScreenParts::Get().Find(part);
+        List<std::string>& titles = part.starts_with("Menu_") ? inMenu : buttons;
+        if (row && !row->title.empty() && !titles.Contains(row->title)) titles.Add(row->title);
+    }
+    Tell("UI.SCREEN.NEW.BUTTON", buttons);
+    Tell("UI.SCREEN.NEW.MENU", inMenu);
+}
+
 bool IsAhead(const std::string& part, const PC& own, int quest) {
     const auto* row = TextData_ScreenParts::Get().Find(part);
     return row && quest < row->quest && own.level < row->level;
@@ -43,28 +55,24 @@ void ComesLater::Look(const SceneObject& screen) {
     const Ref<PC> own = OwnCharacter();
     const int quest = QuestOfStory();
     if (!own || quest == 0) return;
-    // Who signs in isn't told what he has had for long.
-    static std::string seenBy;
-    const bool isNew = seenBy != own->userName;
-    seenBy = own->userName;
-    List<std::string> buttons, inMenu;
-    bool hasCome = false;
+    List<std::string> come;
     for (const Ref<ComesLater>& part : screen.GetComponentsInChildren<ComesLater>(true)) {
         if (!part->IsEnabled()) continue;
-        const auto* row = TextData_ScreenParts::Get().Find(part->As);
-        const bool isAway = IsAhead(part->As, *own, quest);
         const bool wasAway = part->isAway;
-        part->isAway = isAway;
-        if (isAway) part->Object().SetActive(false);
-        if (isAway || !wasAway) continue;
-        part->Object().SetActive(true);
-        hasCome = true;
-        List<std::string>& names = part->As.starts_with("Menu_") ? inMenu : buttons;
-        if (!isNew && row && !row->title.empty() && !names.Contains(row->title)) names.Add(row->title);
+        part->isAway = IsAhead(part->As, *own, quest);
+        if (part->isAway) {
+            part->Object().SetActive(false);
+        } else if (wasAway) {
+            part->Object().SetActive(true);
+            come.Add(part->As);
+        }
     }
-    Tell("UI.SCREEN.NEW.BUTTON", buttons);
-    Tell("UI.SCREEN.NEW.MENU", inMenu);
-    if (const auto badges = hasCome ? Badges() : nullptr) badges->LookAtAll(); // what waited unseen
+
+    // Who signs in isn't told what he has had for long.
+    static std::string seenBy;
+    if (seenBy == own->userName) TellOf(come);
+    seenBy = own->userName;
+    if (const auto badges = come.Empty() ? nullptr : Badges()) badges->LookAtAll(); // what waited unseen
 }
 
 void ComesLater::NeverShow(const Ref<SceneObject>& part) {

@@ -34,6 +34,11 @@ Ref<SceneObject> MakeFrom(const std::shared_ptr<ContentPack>& pack, const std::s
         Templates::SetLayout(name, found->Layout);
     return Templates::FindLayout(name) ? Templates::Make(name, parent) : nullptr;
 }
+
+// Seconds until a character appears in a view that has just opened. One that must be loaded has kept the player
+// waiting.
+constexpr float UsualWait = 1, WaitOfKept = 2;
+
 void HideAll(const Dictionary<std::string, Ref<SceneObject>>& objects) {
     for (const auto& [name, object] : objects)
         if (object) object->SetActive(false);
@@ -48,29 +53,34 @@ const char* LoginCharView::AnimationOf(Pose pose) {
     }
 }
 
-void LoginCharView::SetCharacter(int pcIndex, int CharNum, Pose pose) {
-    bool isNew = CharNum == NewCharacter;
-    Vector3 place(-90, isNew ? -1000.f : -1344.f, 0);
+// A new one stands higher and smaller, over what is chosen for it.
+void LoginCharView::Place(bool isNew) {
+    const Vector3 place(-90, isNew ? -1000.f : -1344.f, 0);
     CharCon->Rectangle()->SetAnchoredPosition3D(place);
     SizeChanCon->SetLocalScale(isNew ? Vector3(0.7f, 0.7f, 1) : Vector3::One);
     WindowSizeController& size = *CharCon->GetComponent<WindowSizeController>();
     size._MainRectTr = Object().Rectangle();
     size.SetSize(place);
-    bool isOther = pcIndex != iCurPcIndex;
+}
+
+void LoginCharView::SetCharacter(int pcIndex, int CharNum, Pose pose) {
+    Place(CharNum == NewCharacter);
+    const bool isOther = pcIndex != iCurPcIndex;
     if ((isOther || CharNum != iCur_CharNum) && !UI_EFF_Category_select_eff.Empty())
         Restart(UI_EFF_Category_select_eff[0]);
     iCur_CharNum = CharNum;
-    if (!isOther) {
-        if (!CurSkeletonGraphic) return;
-        Play(pose);
-        Appear(1, pose);
-        return;
-    }
     iCurPcIndex = pcIndex;
+    if (isOther) return ShowClass(pose);
+    if (!CurSkeletonGraphic) return;
+    Play(pose);
+    Appear(UsualWait, pose);
+}
+
+void LoginCharView::ShowClass(Pose pose) {
     HideAll(dic_SpineChar);
     HideAll(dic_Eff);
     CurSkeletonGraphic = nullptr;
-    const auto* row = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Find(pcIndex);
+    const auto* row = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Find(iCurPcIndex);
     if (!row) return;
     Color colour = Color::Clear;
     Color::TryParse((*row)->strPC_BgColorCode, colour);
@@ -92,7 +102,7 @@ void LoginCharView::SetSpineObj(const std::string& fileName, Pose pose) {
     Stop(bundleCoroutine); // the one that was asked for last counts
     LoginUIMnanger::instance->CreateCharManager_->_bSpineLoad = false;
     if (const auto* kept = dic_SpineChar.Find(fileName)) {
-        ShowModel(*kept, pose, 2);
+        ShowModel(*kept, pose, WaitOfKept);
         return;
     }
     Start(bundleCoroutine, LoadModel(fileName, pose));
@@ -110,7 +120,7 @@ Routine LoginCharView::LoadModel(std::string fileName, Pose pose) {
         co_return;
     }
     dic_SpineChar.Set(fileName, model);
-    ShowModel(model, pose, 1);
+    ShowModel(model, pose, UsualWait);
 }
 
 void LoginCharView::ShowModel(const Ref<SceneObject>& model, Pose pose, float waitWhenOpened) {

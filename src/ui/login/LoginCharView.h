@@ -38,6 +38,8 @@ protected:
     void Disabled() override;
 
 private:
+    void Place(bool isNew);
+    void ShowClass(Pose pose); // the model and the scenery of the present one
     Routine LoadModel(std::string fileName, Pose pose);
     void ShowModel(const Ref<SceneObject>& model, Pose pose, float waitWhenOpened);
     void Dress();

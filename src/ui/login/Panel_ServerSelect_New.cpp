@@ -119,11 +119,17 @@ void Panel_ServerSelect_New::ClickServerType(int index) {
     ChangeButton(false);
     ::ListItem_ServerSelect::Mark(Image_Selected, nullptr, &Object()); // its row may show another server
     for (const auto& row : ListItem_ServerSelect) row->Object().SetActive(false);
-    // Filling a row can pick it, which reads the servers anew.
-    auto servers = Screen().m_dicServerInfo;
+    const auto& servers = Screen().m_dicServerInfo;
     while (ListItem_ServerSelect.Count() < servers.Count()) AddListItem();
     int row = 0;
     for (const auto& [id, server] : servers) SetServerListItem(row++, *server);
+    PickShown();
+}
+
+void Panel_ServerSelect_New::PickShown() {
+    for (const auto& row : ListItem_ServerSelect)
+        if (row->Object().ActiveSelf() && (!bOneClick || row->ServerIndex == SelectedServerID))
+            return ServerSelect(row);
 }
 
 void Panel_ServerSelect_New::AddListItem() {
@@ -142,7 +148,7 @@ void Panel_ServerSelect_New::SetServerListItem(int row, const ServerInfo& server
     if (server.bReferral)
         item->Text_ServerName->SetText(Localization::Say(server.ServerName) +
                                        GameMain::GetTranslationFile("UI.SERVER.STATE.RECOMMEND"));
-    if (!bOneClick || SelectedServerID == item->ServerIndex) ServerSelect(item);
+
     if (!listitem_SaveOffline.Contains(item)) listitem_SaveOffline.Add(item);
 }
 

@@ -68,6 +68,7 @@ protected:
 private:
     void AddListItem();
     void SetServerListItem(int row, const ServerInfo& server);
+    void PickShown(); // the row of the choice, or the first one
     // The row of another server, on which a character plays offline; none without one.
     Ref<::ListItem_ServerSelect> OfflineElsewhere() const;
     void WarnOffline(const ::ListItem_ServerSelect& other, std::function<void(bool yes)> answer);

@@ -52,17 +52,15 @@ void SocialLoginControler::AskTestId(const std::string& title, const std::string
 
 void SocialLoginControler::Login() {
     Log::Info("ZuvoLogin");
-    const bool hasAccount = Preferences().Has("OwnAccount");
+    const bool hasAccount = Preferences().Has("OwnAccount"), hasSignedOut = Preferences().GetInt("HasSignedOut") != 0;
     if (const auto& ask = PublisherBridge::Current().Login)
         ask();
-    else if (DEFINE_URL::account_url.empty())
-        SignInWithDevice();
-    else if (Preferences().GetInt("HasSignedOut") != 0 || (hasAccount && !GoogleLoginManager_->KnowsAccount()))
-        GoogleLoginManager_->OnClickGoogleLogin(); // whoever has signed out may be somebody else
-    else if (hasAccount)
-        GoogleLoginManager_->LoginAgain();
+    else if (DEFINE_URL::account_url.empty() || (!hasAccount && !hasSignedOut))
+        SignInWithDevice(); // it has no account yet
+    else if (hasSignedOut || !GoogleLoginManager_->KnowsAccount())
+        GoogleLoginManager_->OnClickGoogleLogin(); // it may be somebody else
     else
-        SignInWithDevice();
+        GoogleLoginManager_->LoginAgain();
     Log::Info("ZuvoLogin End");
 }
 

@@ -27,8 +27,10 @@ COMPONENT(ExchangeCon_Recommand, Component, FIELDS(IsRecommended, List_ListItem,
 
 void ExchangeCon_Recommand::Open(ZoneTab of, bool isAwaited) {
     zone = of;
-    isLoading = isAwaited;
-    if (isAwaited) hasFailed = false;
+    if (isAwaited)
+        answer = Answer::Awaited;
+    else if (answer == Answer::Awaited)
+        answer = Answer::Came;
     Show();
 }
 void ExchangeCon_Recommand::SetData(ZoneTab of, std::span<const Trade_Item_New> TradeList) {
@@ -38,8 +40,7 @@ void ExchangeCon_Recommand::SetData(ZoneTab of, std::span<const Trade_Item_New> 
     if (of == zone) EndLoading();
 }
 void ExchangeCon_Recommand::EndLoading(bool wasAnswered) {
-    isLoading = false;
-    hasFailed = !wasAnswered;
+    answer = wasAnswered ? Answer::Came : Answer::Failed;
     Show();
 }
 void ExchangeCon_Recommand::Show() {
@@ -52,9 +53,9 @@ void ExchangeCon_Recommand::Show() {
             List_ListItem[i]->Off();
         isEmpty &= !List_ListItem[i]->Object().ActiveSelf();
     }
-    ShowPart(On_Loading, isEmpty && isLoading);
-    ShowPart(On_EmptyObj, isEmpty && !isLoading && !hasFailed);
-    ShowPart(On_Failed, isEmpty && !isLoading && hasFailed);
+    ShowPart(On_Loading, isEmpty && answer == Answer::Awaited);
+    ShowPart(On_EmptyObj, isEmpty && answer == Answer::Came);
+    ShowPart(On_Failed, isEmpty && answer == Answer::Failed);
 }
 void ExchangeCon_Recommand::UpdateFavorite() {
     for (const auto& row : List_ListItem) row->UpdateFavorite();
@@ -77,10 +78,10 @@ void ListItem_ExchangeCon_Recommand::Set(const Trade_Item_New& NewData, bool isR
         TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank), row->GetName(false)));
     const std::string explanation = isRecommended ? row->GetExplain() : "";
     Base_Option->SetText(explanation.empty() ? MarketTexts::Effect(*row, 0, 1) : explanation);
-    ListItem_Exchange_IndexList::SetButton(Text_Price, Text_Button, Image_Button, _Button, kind.Sales,
+    ListItem_Exchange_IndexList::SetButton({Text_Price, Text_Button, Image_Button, _Button}, kind.Sales,
                                            kind.LowestPrice);
     ShowPart(Image_Currency, kind.LowestPrice != 0 && !isRecommended);
-    if (isRecommended) {
+    if (isRecommended) { // prices stand in the other list
         ShowPart(Image_Button, false);
         ShowPart(Text_Price, false);
     }

@@ -53,5 +53,5 @@ private:
 
     Dictionary<int, List<Trade_Item_New>> BeforeData; // by zone
     ZoneTab zone{};
-    bool isLoading = false, hasFailed = false;
+    enum class Answer { Came, Awaited, Failed } answer{}; // the last one
 };

@@ -52,7 +52,7 @@ void ListItem_Exchange_IndexList::Set(int iItem_index, uint32_t iMinCostValue, u
     _text_Option->SetText(MarketTexts::Effect(*row, 0, 1));
     _text_Job->SetText(JobName(row->iItem_Job));
     _uiItemCount = iItemCount;
-    SetButton(_text_Minimum_Price, _text_InButton, _image_Button, _Button_Saleslist, iItemCount, iMinCostValue);
+    SetButton({_text_Minimum_Price, _text_InButton, _image_Button, _Button_Saleslist}, iItemCount, iMinCostValue);
     ShowPart(_image_Currency, iMinCostValue != 0);
 }
 void ListItem_Exchange_IndexList::SetNull() {
@@ -62,17 +62,15 @@ void ListItem_Exchange_IndexList::SetNull() {
     _uiItemCount = 0;
     Object().SetActive(false);
 }
-void ListItem_Exchange_IndexList::SetButton(const Ref<Text>& Text_Price, const Ref<Text>& text_Button,
-                                            const Ref<Image>& Button_Imagae, const Ref<Button>& button, uint32_t Count,
-                                            uint32_t Price) {
+void ListItem_Exchange_IndexList::SetButton(const ToSales& to, uint32_t Count, uint32_t Price) {
     const bool isForSale = Price != 0;
-    ShowPart(Text_Price, true);
-    ShowPart(Button_Imagae, true);
-    ShowPart(text_Button, true);
-    Text_Price->SetText(isForSale ? FormatNumber(Price, "N0") : "-");
-    text_Button->SetText(GameMain::GetTranslationFile("UI.Exchange.Sale.List") + "(" + std::to_string(Count) + ")");
-    SetLit(Button_Imagae, isForSale);
-    button->SetInteractable(isForSale);
+    ShowPart(to.Price, true);
+    ShowPart(to.Picture, true);
+    ShowPart(to.Label, true);
+    to.Price->SetText(isForSale ? FormatNumber(Price, "N0") : "-");
+    to.Label->SetText(GameMain::GetTranslationFile("UI.Exchange.Sale.List") + "(" + std::to_string(Count) + ")");
+    SetLit(to.Picture, isForSale);
+    to.Press->SetInteractable(isForSale);
 }
 
 // --- The star

@@ -14,8 +14,12 @@ public:
     void Set(int iItem_index, uint32_t iMinCostValue, uint32_t iItemCount); // the lowest price, and how many sales
     void SetNull();
     // The price and the button to the sales; other rows have them too.
-    static void SetButton(const Ref<Text>& Text_Price, const Ref<Text>& text_Button, const Ref<Image>& Button_Imagae,
-                          const Ref<Button>& button, uint32_t Count, uint32_t Price);
+    struct ToSales {
+        Ref<Text> Price, Label;
+        Ref<Image> Picture;
+        Ref<Button> Press;
+    };
+    static void SetButton(const ToSales& to, uint32_t Count, uint32_t Price);
 
     // --- The star of the favourites
     static bool IsFavorite(::ZoneTab zone, int item);

@@ -37,26 +37,31 @@ void MissionClaims::OnClick_All_Reward() {
     ClaimNext();
 }
 
-// Whatever its tab, and each only once, so that a refused one doesn't hold up the others. False when none is left.
+// Whatever its tab, and each only once, so that a refused one doesn't hold up the others.
+std::optional<int> MissionClaims::NextToClaim() const {
+    for (const auto& [mission, record] : Game().dicQuest_Achieve)
+        if (::IsClaimable(*record) && !Dic_RewardAll_Check.Contains(mission)) return mission;
+    return std::nullopt;
+}
+
 bool MissionClaims::ClaimNext() {
-    if (HasClaim())
-        for (const auto& [mission, record] : Game().dicQuest_Achieve) {
-            if (!::IsClaimable(*record) || Dic_RewardAll_Check.Contains(mission)) continue;
-            Dic_RewardAll_Check.Add(mission, false);
-            ShowPart(Cover(), true);
-            Requests::Ask(
-                Window(), [&] { Click_Reward(mission); },
-                [this, mission = mission](RequestEnd how) {
-                    const bool isAnswered = how == RequestEnd::Answered || Dic_RewardAll_Check.Get(mission);
-                    if (isAnswered) return;
-                    ShowPart(Cover(), false);
-                    const bool canLook = how != RequestEnd::Lost && how != RequestEnd::OwnerGone;
-                    if (const Ref<PC> own = OwnCharacter(); own && canLook) ShowPaid(own->_Job);
-                });
-            return true;
-        }
+    const std::optional<int> next = HasClaim() ? NextToClaim() : std::nullopt;
+    ShowPart(Cover(), next.has_value());
+    if (!next) return false;
+    Dic_RewardAll_Check.Add(*next, false);
+    Requests::Ask(
+        Window(), [&] { Click_Reward(*next); },
+        [this, mission = *next](RequestEnd how) {
+            const bool isAnswered = how == RequestEnd::Answered || Dic_RewardAll_Check.Get(mission);
+            if (!isAnswered) EndEarly(how);
+        });
+    return true;
+}
+
+void MissionClaims::EndEarly(RequestEnd how) {
     ShowPart(Cover(), false);
-    return false;
+    const bool canLook = how != RequestEnd::Lost && how != RequestEnd::OwnerGone;
+    if (const Ref<PC> own = OwnCharacter(); own && canLook) ShowPaid(own->_Job);
 }
 
 void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex) {

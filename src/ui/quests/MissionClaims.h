@@ -7,6 +7,7 @@
 
 class _TextData_Mission;
 enum class JOB_TYPE : int32_t;
+enum class RequestEnd;
 enum class enum_CostType : int32_t;
 
 // What several missions have brought together.
@@ -39,7 +40,9 @@ protected:
     virtual void RenewButton() = 0;                                   // that takes all
 
 private:
-    bool ClaimNext();
+    std::optional<int> NextToClaim() const; // a mission
+    bool ClaimNext();                       // false when none is left
+    void EndEarly(RequestEnd how);          // the claim had no answer, and what follows it isn't asked for
     void ShowPaid(JOB_TYPE job);
     List<int> paid;                            // missions whose rewards the player hasn't seen
     Dictionary<int, bool> Dic_RewardAll_Check; // what was tried since the press; true when it is answered

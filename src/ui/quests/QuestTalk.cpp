@@ -37,8 +37,12 @@ bool QuestTalk::IsPlayerPressing() {
 QuestTalk::Hand::Hand() : mouse(Input::MousePosition()), lookedAt(Clock::GameTime()) {}
 bool QuestTalk::Hand::IsReaching() {
     constexpr float Longest = 5, Reach = 0.5f; // seconds, in all and for what happened between two looks
-    const float since = Clock::GameTime() - std::exchange(lookedAt, Clock::GameTime());
-    if (std::exchange(mouse, Input::MousePosition()) == mouse || reachedFor >= Longest) return false;
+    const float now = Clock::GameTime(), since = now - lookedAt;
+    const Vector2 place = Input::MousePosition();
+    const bool hasMoved = place != mouse;
+    lookedAt = now;
+    mouse = place;
+    if (!hasMoved || reachedFor >= Longest) return false;
     reachedFor += std::min(since, Reach);
     return true;
 }

@@ -52,13 +52,21 @@ void Show(Row& row, const std::string& line) {
     row.Object().SetActive(true);
     row.SetRectSize();
 }
-// The same with a count; once it is full, the row is green and ticked.
+// The same for what is counted; once the count is full, the row is green and ticked.
 void ShowCounted(Row& row, const std::string& line, int count, int needed) {
     const bool isReached = needed > 0 && count >= needed;
     Show(row, isReached ? TextColours::RichTextColor("#9FE07A", line) : line);
     ShowPart(row._ClearEffect, isReached);
     if (!row.Image_Icon) return;
     row.Image_Icon->SetSpriteName(isReached ? "Icon_Check" : "Icon_Boss");
+}
+
+void ShowGoal(Row& row, const std::string& goal, int count, int needed) {
+    ShowCounted(row, goal + Counts(count, needed), count, needed);
+}
+
+void ShowDefeats(Row& row, int count, int needed) {
+    ShowCounted(row, Defeats(count, needed), count, needed);
 }
 } // namespace
 
@@ -97,35 +105,37 @@ void QuestTapCon::Update_Request() {
 
 // --- Dungeons
 
-void QuestTapCon::Update_PartyDungeonTab() {
-    if (!Tab_PartyDungeon) return;
+// A dungeon for parties, by its stages.
+static void ShowStage(Row& row) {
     constexpr int AfterLastStage = 6;
     constexpr int Anybody = 1; // in place of a kind of monster
     const GameMain& game = Game();
+    const auto* floors = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(game.dungeonCurID);
+    const auto* dungeon = floors ? floors->Get(game.dungeonCurFloor) : nullptr;
+    const int stage = game.icur_Stage_Claer_Type - 1;
+    if (dungeon && game.icur_Stage_Claer_Type != AfterLastStage && dungeon->strStage_Name.Has(stage))
+        SetTitle(row, DungeonColor, Bracketed("UI.DUNGEON.PARTYDUNGEON") + dungeon->strStage_Name[stage]);
+    if (game.curTarget_ID == 0) return;
+    if (game.curTarget_ID == Anybody) return ShowDefeats(row, game.curGoal_Count, game.maxGoal_Count);
+    const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(game.curTarget_ID);
+    ShowGoal(row, npc ? npc->strNPC_Name : "", game.curGoal_Count, game.maxGoal_Count);
+}
+
+static void ShowCave(Row& row) {
+    SetTitle(row, CaveColor, Bracketed("UICon_InfinityTower"));
+    Tint(row, CaveColor);
+    ShowDefeats(row, Game().icur_TargetCount, Game().imax_TargetCount);
+}
+
+void QuestTapCon::Update_PartyDungeonTab() {
+    if (!Tab_PartyDungeon) return;
     Row& row = *Tab_PartyDungeon;
-    ShowPart(Tab_PartyDungeon, false);
-    if (game.dungeonCurID != 0 && game.dungeonCurFloor != 0 && IsOnMap(enum_MapType::PartyDungeon)) {
-        const auto* floors = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(game.dungeonCurID);
-        const auto* dungeon = floors ? floors->Get(game.dungeonCurFloor) : nullptr;
-        const int stage = game.icur_Stage_Claer_Type - 1;
-        if (dungeon && game.icur_Stage_Claer_Type != AfterLastStage && dungeon->strStage_Name.Has(stage))
-            SetTitle(row, DungeonColor, Bracketed("UI.DUNGEON.PARTYDUNGEON") + dungeon->strStage_Name[stage]);
-        if (game.curTarget_ID == 0) return;
-        const int count = game.curGoal_Count, needed = game.maxGoal_Count;
-        const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(game.curTarget_ID);
-        if (game.curTarget_ID == Anybody)
-            ShowCounted(row, Defeats(count, needed), count, needed);
-        else
-            ShowCounted(row, (npc ? npc->strNPC_Name : "") + Counts(count, needed), count, needed);
-    } else if (IsOnMap(enum_MapType::TrainingCave)) {
-        SetTitle(row, CaveColor, Bracketed("UICon_InfinityTower"));
-        Tint(row, CaveColor);
-        ShowCounted(row, Defeats(game.icur_TargetCount, game.imax_TargetCount), game.icur_TargetCount,
-                    game.imax_TargetCount);
-    } else {
-        return;
-    }
-    row.Object().SetAsFirstSibling();
+    row.Object().SetActive(false);
+    if (Game().dungeonCurID != 0 && Game().dungeonCurFloor != 0 && IsOnMap(enum_MapType::PartyDungeon))
+        ShowStage(row);
+    else if (IsOnMap(enum_MapType::TrainingCave))
+        ShowCave(row);
+    if (row.Object().ActiveSelf()) row.Object().SetAsFirstSibling();
 }
 
 void QuestTapCon::Update_DaliyDungeonTab() {
@@ -141,13 +151,11 @@ void QuestTapCon::Update_DaliyDungeonTab() {
     SetTitle(*Tab_DailyDungeon, DungeonColor, Bracketed("UI.DUNGEON.PARTYDUNGEON") + dungeon->strDungeon_MapName);
     const auto* target = TextDataHolder::GetTextData_NPCInfo().Find(dungeon->iDungeon_ClearTarget);
     if (dungeon->ClearType == DailyDungeon_Type::All_Kill)
-        return ShowCounted(*Tab_DailyDungeon, Defeats(game.curGoal_Count, game.maxGoal_Count), game.curGoal_Count,
-                           game.maxGoal_Count);
+        return ShowDefeats(*Tab_DailyDungeon, game.curGoal_Count, game.maxGoal_Count);
     const std::string goal = ReplaceAll(dungeons.Return_DailyExpain(ToInt(dungeon->ClearType)), "<TARGET>",
                                         target ? target->strNPC_Name : "");
     if (dungeon->ClearType == DailyDungeon_Type::Target_Kill && game.maxGoal_Count > 0)
-        return ShowCounted(*Tab_DailyDungeon, goal + Counts(game.curGoal_Count, game.maxGoal_Count), game.curGoal_Count,
-                           game.maxGoal_Count);
+        return ShowGoal(*Tab_DailyDungeon, goal, game.curGoal_Count, game.maxGoal_Count);
     Show(*Tab_DailyDungeon, goal);
 }
 
@@ -161,8 +169,7 @@ void QuestTapCon::Update_BangpaRaid() {
     const auto* raid = raids.Return_RaidInfo(game.dungeonCurID);
     if (!raid) return;
     SetTitle(*Tab_BangpaRaid, DungeonColor, "[" + raid->strTitle + "] ");
-    ShowCounted(*Tab_BangpaRaid, raid->strTarget + Counts(game.bangpaBossValue, raid->i32TargetVal),
-                game.bangpaBossValue, raid->i32TargetVal);
+    ShowGoal(*Tab_BangpaRaid, raid->strTarget, game.bangpaBossValue, raid->i32TargetVal);
 }
 
 // --- The clan

@@ -22,11 +22,11 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/quests/ListItem_Request.h"
 
-static const TextData_Request& Requests() {
+static const TextData_Request& AllRequests() {
     return TextDataHolder::GetTextData_Request();
 }
 const _TextData_Request* RequestBoard::FindRow(int index) {
-    return Requests().Find(index);
+    return AllRequests().Find(index);
 }
 std::shared_ptr<RequestData> RequestBoard::FindHeld(int index) {
     return Game().dic_RegistRequestData.Get(index);
@@ -48,7 +48,7 @@ enum class Origin { Day, Scroll };
 static int CountHeld(Origin origin, bool isPaid) {
     int count = 0;
     for (const auto& [index, request] : Game().dic_RegistRequestData) {
-        const _TextData_Request* row = Requests().Find(index);
+        const _TextData_Request* row = AllRequests().Find(index);
         if (!row || !request->_bProgress || request->_bReward != isPaid) continue;
         const bool isFromScroll = row->_i32Type == _TextData_Request::DefeatsOfScroll;
         if (isFromScroll == (origin == Origin::Scroll)) ++count;
@@ -73,7 +73,7 @@ int RequestBoard::GetCurEnd_Scroll() {
 void RequestBoard::Request_To_Server_AllRequestData(bool NeedLock) {
     Game().dic_RegistRequestData.Clear();
     if (TextDataHolder::GetTextData_Define().Value("RequestIcon") != "0") return; // there are no requests
-    for (int region : Requests().m_dicTextData_LocalListRequest_Index.Keys())
+    for (int region : AllRequests().m_dicTextData_LocalListRequest_Index.Keys())
         Ask(enum_RequestProcess::REQUEST_MSG_REQUESTLIST, region, NeedLock);
 }
 
@@ -83,8 +83,8 @@ Dictionary<int, bool> RequestBoard::GetTab_OnOff(bool bCheck_CurDataRequest) con
 Dictionary<int, bool> RequestBoard::OpenRegions(int rank, bool withHeld) {
     const Dictionary<int, bool>& open = TextDataHolder::GetTextData_Define().Dic_bUsedMap;
     Dictionary<int, bool> regions;
-    for (int region : Requests().m_dicTextData_ListRequest.Keys())
-        if (const int* needed = Requests().m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll.Find(region))
+    for (int region : AllRequests().m_dicTextData_ListRequest.Keys())
+        if (const int* needed = AllRequests().m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll.Find(region))
             if (open.Get(region)) regions.Add(region, rank >= *needed);
     if (!withHeld) return regions;
     for (int index : Game().dic_RegistRequestData.Keys())

@@ -31,9 +31,11 @@ COMPONENT(UICon_Confirm_AwakenOption_List, UICon, FIELDS(_List_OptionList), ACTI
 namespace {
 // None for any other type.
 const Spirits* KindOf(int type) {
-    return type == ToInt(enum_AwakenType::Sinsu)       ? &Spirits::Guardians()
-           : type == ToInt(enum_AwakenType::Transform) ? &Spirits::Transforms()
-                                                       : nullptr;
+    switch (static_cast<enum_AwakenType>(type)) {
+    case enum_AwakenType::Sinsu: return &Spirits::Guardians();
+    case enum_AwakenType::Transform: return &Spirits::Transforms();
+    default: return nullptr;
+    }
 }
 // The group of stats that each step brings.
 List<int> StepsOf(int type, int index) {
@@ -72,13 +74,16 @@ void UICon_Confirm_Awaken::UpdateAwaken() {
 
     ShowIcon(*kind);
     SetAwakenStat();
+    ShowCost();
+}
+
+void UICon_Confirm_Awaken::ShowCost() {
     const List<int> steps = StepsOf(_iType, _iIndex);
-    SetUsable(_Button_AwakeStart, steps.Count() != _iOldStep);
-    if (steps.Count() == _iOldStep) return _Text_AwakenCost->SetText("");
+    const bool hasNext = steps.Has(_iOldStep);
+    SetUsable(_Button_AwakeStart, hasNext);
+    if (!hasNext) return _Text_AwakenCost->SetText("");
     const auto* stats =
-        steps.Has(_iOldStep)
-            ? TextDataHolder::GetTextData_AwakeningInfo().m_dicTextData_AwakeningGroupInfo.Find(steps[_iOldStep])
-            : nullptr;
+        TextDataHolder::GetTextData_AwakeningInfo().m_dicTextData_AwakeningGroupInfo.Find(steps[_iOldStep]);
     _iCost = stats ? stats->First()->iCost : 0;
     _Text_AwakenCost->SetText(GameMain::GetTranslationFile(
         "UI.AWAKEN_CONFIRM.COST", "<COST>", PriceLook::PriceText(Amount(_iCost), Game()._iAwakenPoint >= _iCost)));
@@ -101,7 +106,7 @@ void UICon_Confirm_Awaken::SetAwakenStat() {
     const TextData_AwakeningInfo& table = TextDataHolder::GetTextData_AwakeningInfo();
     const Dictionary<int, int> before = table.GetAwakenStat(_iType, _iIndex, _iOldStep),
                                after = table.GetAwakenStat(_iType, _iIndex, _iNewStep());
-    const bool hasNext = StepsOf(_iType, _iIndex).Count() >= _iNewStep();
+    const bool hasNext = StepsOf(_iType, _iIndex).Has(_iOldStep);
     ListItem_AwakenStat& step = *_List_AwakenStat[0];
     step.Object().SetActive(true);
     step._Text_StatT->SetText(GameMain::GetTranslationFile("UI.AWAKEN.STAT_TITLE"));
@@ -137,22 +142,28 @@ Routine UICon_Confirm_Awaken::AwakeStartCon() {
         });
 }
 
-void UICon_Confirm_Awaken::TryResult(int iType, int index) {
-    _bTryDelay = false;
-    const Spirits* kind = KindOf(iType);
-    const auto held = kind ? kind->Held(index) : std::nullopt;
-    const int step = held ? held->Step : 0;
-    const List<int> steps = StepsOf(iType, index);
-    const int place = std::max(step - 1, 0);
-    const int points =
-        steps.Has(place) ? TextDataHolder::GetTextData_AwakeningInfo().GetMeditationPoint(steps[place]) : 0;
+// The points, and from which level they can be spent.
+static std::string MeditationNews(int points) {
     const TextData_LevelLimitInfo& limits = TextDataHolder::GetTextData_LevelLimitInfo();
     const int spentIn = ToInt(enum_UICon::UICon_Meditation);
     const int* level = limits.Dic_Resources.Find(spentIn);
     std::string gained = GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_POINT_GET", "<POINT>", ToText(points));
     if (level && limits.UILevelLimitCheck(spentIn))
         gained += "\n" + GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_LATER", "<LEVEL>", ToText(*level));
-    GameScreen::Toast(gained, true);
+    return gained;
+}
+
+void UICon_Confirm_Awaken::TryResult(int iType, int index) {
+    _bTryDelay = false;
+    const Spirits* kind = KindOf(iType);
+    const auto held = kind ? kind->Held(index) : std::nullopt;
+    const int step = held ? held->Step : 0;
+    const List<int> steps = StepsOf(iType, index);
+    const int reached = std::max(step - 1, 0);
+    GameScreen::Toast(
+        MeditationNews(
+            steps.Has(reached) ? TextDataHolder::GetTextData_AwakeningInfo().GetMeditationPoint(steps[reached]) : 0),
+        true);
     if (iType != _iType || index != _iIndex) return; // another one is shown by now
     UpdateAwaken();
     if (_TrySuccessEffectCon.Has(step - 1)) ShowPart(_TrySuccessEffectCon[step - 1], true);

@@ -36,6 +36,7 @@ public:
 
 private:
     void ShowIcon(const Spirits& kind);
+    void ShowCost(); // of the next step, while there is one
     Routine AwakeStartCon();
     RunningRoutine _AwakenStartCo;
     bool _bTryDelay = false; // a try is under way

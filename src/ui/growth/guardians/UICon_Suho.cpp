@@ -94,9 +94,9 @@ void UICon_Suho::ClickMainTab(int tab) {
     Control_SuhoInfo_Combine->SetRect(tab);
     MarkMainTab(tab);
     AllOff();
-    const bool isDetailed = kind != Sujib && kind != Retry && kind != Synthesis;
-    ShowPart(InnerMainCon, isDetailed);
-    ShowPart(ListCon, kind != Sujib && kind != Retry);
+    const bool hasList = kind != Sujib && kind != Retry;
+    ShowPart(ListCon, hasList);
+    ShowPart(InnerMainCon, hasList && kind != Synthesis); // what the chosen one of the list is
     OpenPage();
 }
 void UICon_Suho::MarkMainTab(int tab) {

@@ -168,6 +168,11 @@ void Control_UI_Synthesis::ShowPages() {
     ShowPart(Text_Page, pages > 1);
     Text_Page->SetText(PageText(curPage + 1, pages));
 }
+int64_t Control_UI_Synthesis::CostOf(int page) const {
+    const int grade = synthesisDatas[page].GetGrade();
+    return costsPerGrade.Has(grade) ? costsPerGrade[grade] : 0;
+}
+
 bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
     for (int& count : materialGradeCounts) count = 0;
     int64_t cost = 0;
@@ -175,7 +180,7 @@ bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
         const int grade = synthesisDatas[page].GetGrade();
         if ((page == curPage && !IsCurPageFull()) || !materialGradeCounts.Has(grade)) continue;
         ++materialGradeCounts[grade];
-        if (costsPerGrade.Has(grade)) cost += costsPerGrade[grade];
+        cost += CostOf(page);
     }
     for (int grade = 0; grade < Text_MaterialGradeCounts.Count(); ++grade)
         WriteText(Text_MaterialGradeCounts[grade], std::to_string(materialGradeCounts[grade]));
@@ -186,8 +191,7 @@ bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
 
 void Control_UI_Synthesis::OnClickSynthesis() {
     int64_t cost = 0; // of the pages that go now
-    for (int page = 0; page < std::min(synthesisDatas.Count(), PagesAtOnce); ++page)
-        if (const int grade = synthesisDatas[page].GetGrade(); costsPerGrade.Has(grade)) cost += costsPerGrade[grade];
+    for (int page = 0; page < std::min(synthesisDatas.Count(), PagesAtOnce); ++page) cost += CostOf(page);
     if (Game().money < cost) return ToastShortage(enum_CostType::Coin, cost, "UI.UpgradeCon.Money.Lack");
     InitSynthesisPage = LeftSynthesisPage();
     Synthesis();

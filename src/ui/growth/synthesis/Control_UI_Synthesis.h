@@ -99,6 +99,7 @@ protected:
     SynthesisData::Counts synthesisCountDict;
 
 private:
+    int64_t CostOf(int page) const;
     void TurnPage(int way);
     void ShowPlace(int place);
     void ShowPages();

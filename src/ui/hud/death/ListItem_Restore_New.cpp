@@ -63,8 +63,9 @@ bool ListItem_Restore_New::ShowItem(uint64_t key, bool inDiamonds) {
 bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
     const auto lost = Game().dicRestoreExp.Get(key);
     if (!lost) return false;
+    const bool isFree = HasFreeRestore();
     ShowPart(ItemIcon->Image_ItemIcon, true);
-    ShowPart(Image_CostIcon, true);
+    ShowPart(Image_CostIcon, !isFree);
     ItemIcon->Text_Up->SetText("");
     ItemIcon->Image_ItemIcon->SetSprite(UIManager::instance->GetSprite("Icon_ExpRestore", AtlasType::BundleUIAtlas));
     int64_t amount = lost->iLossExp;
@@ -72,8 +73,8 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
     const TextData_ExpInfo& levels = TextDataHolder::GetTextData_ExpInfo();
     double part = isOfLevel ? levels.PartOfLevel(OwnCharacter()->level, static_cast<double>(amount)) : 0;
     if (part < 0 || amount < 0) return false;
-    if (inDiamonds || HasFreeRestore()) {
-        ShowPrice(true, HasFreeRestore() ? 0 : lost->iCashCost);
+    if (inDiamonds || isFree) {
+        ShowPrice(true, isFree ? 0 : lost->iCashCost);
     } else { // coins bring back less
         amount = amount * CP_Restore::PartForCoins / 100;
         part = part * CP_Restore::PartForCoins / 100;
@@ -84,7 +85,6 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
     const bool isOfWeapon = kind > StatType2914K::Con; // whichever it is
     Text_TypeName->SetText(StatType_2914_Manager::GetStatKey(isOfWeapon ? StatType2914K::Whepone : kind, false));
     uLimitTime = lost->iLimitTime;
-    if (HasFreeRestore()) ShowPart(Image_CostIcon, false);
     return true;
 }
 

@@ -100,15 +100,23 @@ void ConfirmManager2::ShowBalance() {
     }
     FitDialogBody(*InnerContainer, hasRow ? 0 : LowerWithoutRow);
     CashShopInfoCon->SetSpriteName(SInfo->iCashShop_Tab != 0 ? "Menu_00" : "Menu_01");
-    auto show = [this](const char* icon, const std::string& caption) {
-        Image_PriceGoods->SetSpriteName(icon);
-        Image_MyGoods->SetSpriteName(icon);
-        balanceName = caption; // the count tells whether it is enough
-    };
     if (!hasRow) return;
-    if (kind == GoodsType_Shop::Coin) show("Goods_00", Words("ConfirmManager2.SetConfirm_CashShop.514.42"));
-    if (kind == GoodsType_Shop::Gold) show("Goods_01", Words("ConfirmManager2.SetConfirm_CashShop.508.42"));
-    if (kind == GoodsType_Shop::Mileage) show("Mileage", Words("ConfirmManager2.SetConfirm_CashShop.520.42"));
+
+    struct Money {
+        GoodsType_Shop Kind;
+        const char *Icon, *Name;
+    };
+    static constexpr Money monies[]{
+        {GoodsType_Shop::Coin, "Goods_00", "ConfirmManager2.SetConfirm_CashShop.514.42"},
+        {GoodsType_Shop::Gold, "Goods_01", "ConfirmManager2.SetConfirm_CashShop.508.42"},
+        {GoodsType_Shop::Mileage, "Mileage", "ConfirmManager2.SetConfirm_CashShop.520.42"},
+    };
+    for (const Money& money : monies) {
+        if (money.Kind != kind) continue;
+        Image_PriceGoods->SetSpriteName(money.Icon);
+        Image_MyGoods->SetSpriteName(money.Icon);
+        balanceName = Words(money.Name); // the count tells whether it is enough
+    }
 }
 
 constexpr int MostBought = 10; // at a time

@@ -89,6 +89,36 @@ static std::optional<Rect> PointedBox() { // with the arrow
     return Rect{box.X - room, box.Y - room, box.Width + 2 * room, box.Height + 2 * room};
 }
 
+static float EdgeOfScreen() {
+    constexpr float Edge = 0.012f; // of the screen's height
+    return Input::ScreenSize().Y * Edge;
+}
+
+// Places for a box of that size, evenly over the whole screen.
+static std::vector<Rect> PlacesOnScreen(const Rect& box) {
+    constexpr int Columns = 9, Rows = 9;
+    const Vector2 screen = Input::ScreenSize();
+    const float edge = EdgeOfScreen();
+    const Vector2 room{screen.X - box.Width - 2 * edge, screen.Y - box.Height - 2 * edge};
+    std::vector<Rect> places;
+    for (int row = 0; row < Rows; ++row)
+        for (int column = 0; column < Columns; ++column)
+            places.push_back({edge + room.X * static_cast<float>(column) / (Columns - 1),
+                              edge + room.Y * static_cast<float>(row) / (Rows - 1), box.Width, box.Height});
+    return places;
+}
+
+// How much the bubble would be in the way there: the things under it, and a little for being far from its corner.
+static float HarmAt(const Rect& place, const FreeRoom& things, const std::optional<Rect>& pointed) {
+    constexpr float OverStick = 0.12f; // of the screen's height
+    constexpr float Far = 6;           // a way as wide as the screen counts as much as so many things
+    constexpr float OnPointed = 1000;  // what is pointed at counts for more than all others
+    const Vector2 screen = Input::ScreenSize();
+    const float way = std::hypot(place.X - EdgeOfScreen(), place.Y - screen.Y * OverStick) / screen.X;
+    return (pointed && pointed->Overlaps(place) ? OnPointed : 0) + static_cast<float>(things.CountUnder(place)) +
+           way * Far;
+}
+
 // An open window is what the words are about.
 void UICon_Confirm_MiniChat::StayOffWindows() {
     constexpr double Pause = 0.4;
@@ -96,31 +126,15 @@ void UICon_Confirm_MiniChat::StayOffWindows() {
     if (time < nextLook) return;
     nextLook = time + Pause;
 
-    constexpr float Edge = 0.012f, OverStick = 0.12f; // parts of the screen's height
-    constexpr float Far = 6;                          // a way as wide as the screen counts as much as so many things
-    constexpr float OnPointed = 1000;                 // what is pointed at counts for more than all others
-    constexpr int Columns = 9, Rows = 9;
-    const Vector2 screen = Input::ScreenSize();
-    const Rect now = Rect_InnerContainer->ScreenBox();
-    const float edge = screen.Y * Edge;
     const std::optional<Rect> pointed = PointedBox();
     const FreeRoom things(&Object());
-    const auto costOf = [&](const Rect& place) {
-        const float way = std::hypot(place.X - edge, place.Y - screen.Y * OverStick) / screen.X; // from its corner
-        return (pointed && pointed->Overlaps(place) ? OnPointed : 0) + static_cast<float>(things.CountUnder(place)) +
-               way * Far;
-    };
+    const Rect now = Rect_InnerContainer->ScreenBox();
     Rect best = now;
-    float least = costOf(now) - 1; // it doesn't move for nothing
-    for (int row = 0; row < Rows; ++row)
-        for (int column = 0; column < Columns; ++column) {
-            const Rect place{edge + (screen.X - now.Width - 2 * edge) * static_cast<float>(column) / (Columns - 1),
-                             edge + (screen.Y - now.Height - 2 * edge) * static_cast<float>(row) / (Rows - 1),
-                             now.Width, now.Height};
-            if (const float cost = costOf(place); cost < least) {
-                least = cost;
-                best = place;
-            }
+    float least = HarmAt(now, things, pointed) - 1; // it doesn't move for nothing
+    for (const Rect& place : PlacesOnScreen(now))
+        if (const float harm = HarmAt(place, things, pointed); harm < least) {
+            least = harm;
+            best = place;
         }
     if (best == now) return;
     const Vector3 at = Rect_InnerContainer->Object().Position();

@@ -108,15 +108,20 @@ void MsgMover::MoveReSet() {
     for (int i = 0; i < Used.Count(); ++i) Used[i]->Change_TargetPos(FindPos(Used.Count() - 1 - i));
 }
 
+Ref<MsgMover_Item> MsgMover::SlideIn() {
+    for (;;) {
+        const Ref<MsgMover_Item> row = GetItem();
+        const bool isFree =
+            row->SetPosSet(StartPosition->AnchoredPosition(), FirstPosition->AnchoredPosition(), FindPos(Used.Count()));
+        if (isFree) return row;
+    }
+}
+
 Routine MsgMover::WriteRows() {
     while (!EffectList.Empty()) {
         const std::string text = EffectList[0];
         EffectList.RemoveAt(0);
-        Ref<MsgMover_Item> row = GetItem();
-        while (!row->SetPosSet(StartPosition->AnchoredPosition(), FirstPosition->AnchoredPosition(),
-                               FindPos(Used.Count())))
-            row = GetItem();
-        row->SetMSG(text);
+        SlideIn()->SetMSG(text);
         MoveReSet();
         co_await Seconds(_fCreateDelay);
     }

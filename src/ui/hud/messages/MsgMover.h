@@ -69,6 +69,7 @@ private:
 
     Routine WriteRows();
     void MoveReSet();
+    Ref<MsgMover_Item> SlideIn(); // the next free row
     Ref<MsgMover_Item> GetItem();
     void MakeItem(); // for the pool
     void PoolItem(const Ref<MsgMover_Item>& row);

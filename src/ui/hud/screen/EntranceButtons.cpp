@@ -89,42 +89,52 @@ void EntranceButtons::SetCastleQuickTime() {
         CastleQuickTimeOff();
 }
 
+// None once it is over.
+static List<CastleStep> StepsOfClans() {
+    const CastleStateTime* times = Game()._CastleStateTime.get();
+    if (!times) return {};
+    return {
+        {times->_uDeclareEndTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_DECLARE_END", Preparing},
+        {times->_uBattleReadyTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_READY", Near},
+        {times->_uBattleStartTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_START", Near},
+        {times->_uBattleEndTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_END", Fighting},
+    };
+}
+
+static List<CastleStep> StepsOfServers() {
+    const WorldCastleStateTime* times = Game()._WorldCastleStateTime.get();
+    const auto& info = Game()._WorldCastleInfoData;
+    const bool isOver = info && info->stSaveData._eState >= ToInt(WORLD_CASTLE_TIME_STATE::WORLD_CTS_TARIFF_START);
+    if (!times || isOver) return {};
+    return {
+        {times->_uArmySettingEndTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_ARMY_SETTING_END", Preparing},
+        {times->_uArmyListEndTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_ARMY_JOIN_END", Near},
+        {times->_uBattleReadyTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_READY", Near},
+        {times->_uBattleStartTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_START", Fighting},
+        {times->_uBattleEndTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_END", Fighting},
+    };
+}
+
 void EntranceButtons::CastleQuickTimeProcess() {
-    const CastleState& castles = Game();
-    WriteText(_TextCastleQuickTitle, "");
     _uQuickCastleBaseTime = 0;
     strCastleQuickTime.clear();
-
+    std::string title;
     List<CastleStep> steps;
-    if (castles._iCastleTimeIndex == ServerCastle) {
-        WriteText(_TextCastleQuickTitle, Words("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_SERVER"));
-        if (const CastleStateTime* times = castles._CastleStateTime.get())
-            steps = {
-                {times->_uDeclareEndTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_DECLARE_END", Preparing},
-                {times->_uBattleReadyTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_READY", Near},
-                {times->_uBattleStartTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_START", Near},
-                {times->_uBattleEndTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_END", Fighting},
-            };
-    } else if (castles._iCastleTimeIndex == CastleOfServers) {
-        WriteText(_TextCastleQuickTitle, Words("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_WORLD"));
-        const bool isOver = castles._WorldCastleInfoData && castles._WorldCastleInfoData->stSaveData._eState >=
-                                                                ToInt(WORLD_CASTLE_TIME_STATE::WORLD_CTS_TARIFF_START);
-        if (const WorldCastleStateTime* times = castles._WorldCastleStateTime.get(); times && !isOver)
-            steps = {
-                {times->_uArmySettingEndTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_ARMY_SETTING_END", Preparing},
-                {times->_uArmyListEndTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_ARMY_JOIN_END", Near},
-                {times->_uBattleReadyTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_READY", Near},
-                {times->_uBattleStartTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_START", Fighting},
-                {times->_uBattleEndTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_END", Fighting},
-            };
+    if (Game()._iCastleTimeIndex == ServerCastle) {
+        title = Words("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_SERVER");
+        steps = StepsOfClans();
+    } else if (Game()._iCastleTimeIndex == CastleOfServers) {
+        title = Words("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_WORLD");
+        steps = StepsOfServers();
     }
+    WriteText(_TextCastleQuickTitle, title);
+
     const CastleStep* next =
         steps.Find([now = CountDown::ServerNow()](const CastleStep& step) { return step.Time > now; });
     if (!next || CastleViews::AreOff()) return CastleQuickTimeOff();
-
-    const uint32_t left = _uQuickCastleBaseTime = CountDown::SecondsUntil(next->Time);
-    strCastleQuickTime = ReplaceAll(Words(next->Text), "<COLORCODE>", fmt::format("<color={}>", next->Colour));
-    strCastleQuickTime = TimeIn(strCastleQuickTime, left);
+    _uQuickCastleBaseTime = CountDown::SecondsUntil(next->Time);
+    const std::string text = ReplaceAll(Words(next->Text), "<COLORCODE>", fmt::format("<color={}>", next->Colour));
+    strCastleQuickTime = TimeIn(text, _uQuickCastleBaseTime);
     // At the castle its panel counts, and the button tells how the towers stand.
     WriteText(_TextCastleQuickTime, IsOnCastleMap() ? Words("UI.CASTLE_QUICK.MAIN_TAB_1") : strCastleQuickTime);
     ShowPart(Button_CastleOpen, !HasSiegeToJoin());
@@ -187,64 +197,74 @@ void EntranceButtons::SetCastleWarpActive(int castle, bool on) {
 
 // --- The banner with the days to the next siege. Both kinds of castles share it.
 
-static void ShowDday(BaseScreenUI& screen, const char* key, const char* title, const char* step, bool on) {
-    const uint32_t time = DefinedTime(key);
+namespace {
+struct SiegeBanner {
+    const char* Moment; // in the define table
+    const char* Title;
+    const char* Count; // each second
+};
+constexpr SiegeBanner OfClans{"CastleDday", "UI.CASTLE_UICON.TITLE", "CastleDdayProcess"},
+    OfServers{"WorldCastleDday", "UI.MAIN.ICON.WORLD.CASTLE", "WorldCastleDdayProcess"};
+} // namespace
+
+static void ShowDday(BaseScreenUI& screen, const SiegeBanner& siege, bool on) {
+    const uint32_t time = DefinedTime(siege.Moment);
     const bool isOver = time != 0 && time < CountDown::ServerNow();
     // The way to the castle and the raid stand in the same place.
     if (isOver || IsShown(screen._CastleWarpCon) || IsShown(screen.Button_BossRaid))
         return ShowPart(screen._WorldCastleDday, false);
-    WriteText(screen._TextCastleDday_Title, Words(title));
+    WriteText(screen._TextCastleDday_Title, Words(siege.Title));
     ShowPart(screen._WorldCastleDday, on);
     if (!on) return;
     screen.CastleDdayTimeOff();
     screen.WorldCastleDdayTimeOff();
     screen._WorldCastleDdayT = CountDown::SecondsUntil(time);
     if (screen._WorldCastleDdayT == 0) return;
-    screen.Repeat(step, 1, 1);
-    screen.RunAction(step);
+    screen.Repeat(siege.Count, 1, 1);
+    screen.RunAction(siege.Count);
 }
-static void CountDday(BaseScreenUI& screen, const char* key) {
-    screen._WorldCastleDdayT = CountDown::SecondsUntil(DefinedTime(key));
+static void CountDday(BaseScreenUI& screen, const SiegeBanner& siege) {
+    screen._WorldCastleDdayT = CountDown::SecondsUntil(DefinedTime(siege.Moment));
     WriteTime(screen._Text_WorldCastleDday, DdayText(screen._WorldCastleDdayT));
 }
 
 void ShowNextSiege(BaseScreenUI& screen, bool on) {
     const uint32_t now = CountDown::ServerNow();
-    if (DefinedTime("CastleDday") >= now)
+    if (DefinedTime(OfClans.Moment) >= now)
         screen.CastleDday(on);
-    else if (DefinedTime("WorldCastleDday") >= now)
+    else if (DefinedTime(OfServers.Moment) >= now)
         screen.WorldCastleDday(on);
 }
 void EntranceButtons::CastleDday(bool on) {
-    ShowDday(Screen(), "CastleDday", "UI.CASTLE_UICON.TITLE", "CastleDdayProcess", on);
+    ShowDday(Screen(), OfClans, on);
 }
 void EntranceButtons::CastleDdayProcess() {
-    CountDday(Screen(), "CastleDday");
+    CountDday(Screen(), OfClans);
     if (_WorldCastleDdayT == 0) CastleDdayTimeOff();
 }
 void EntranceButtons::CastleDdayTimeOff() {
-    Screen().CancelDelayed("CastleDdayProcess");
+    Screen().CancelDelayed(OfClans.Count);
     WriteText(_Text_WorldCastleDday, "");
 }
 void EntranceButtons::WorldCastleDday(bool on) {
-    ShowDday(Screen(), "WorldCastleDday", "UI.MAIN.ICON.WORLD.CASTLE", "WorldCastleDdayProcess", on);
+    ShowDday(Screen(), OfServers, on);
 }
 void EntranceButtons::WorldCastleDdayProcess() {
-    CountDday(Screen(), "WorldCastleDday");
+    CountDday(Screen(), OfServers);
     if (_WorldCastleDdayT == 0) WorldCastleDdayTimeOff();
 }
 void EntranceButtons::WorldCastleDdayTimeOff() {
-    Screen().CancelDelayed("WorldCastleDdayProcess");
+    Screen().CancelDelayed(OfServers.Count);
     WriteText(_Text_WorldCastleDday, "");
 }
 
 void EntranceButtons::ClickWorldCastleDday() {
-    const uint32_t time = DefinedTime("WorldCastleDday");
+    const uint32_t time = DefinedTime(OfServers.Moment);
     const auto& info = Game()._WorldCastleInfoData;
     const int64_t reward = info ? info->i64CastleDiaBalance : 0;
     UIManager::instance->ConfirmWinOccupy_Reward(
-        Words("UI.MAIN.ICON.WORLD.CASTLE"), time == 0 ? "" : DdayText(CountDown::SecondsUntil(time)), [] {},
-        enum_CostType::Gold, TruncateToInt<int>(static_cast<double>(reward)));
+        Words(OfServers.Title), time == 0 ? "" : DdayText(CountDown::SecondsUntil(time)), [] {}, enum_CostType::Gold,
+        TruncateToInt<int>(static_cast<double>(reward)));
 }
 
 // --- The raid against a boss

@@ -82,21 +82,21 @@ void GoodsBar::SetShowCoin(enum_CostType right, enum_CostType left) {
     _curLeftMoneyType = left;
     if (!Text_LeftCoin || !Text_RightCoin) return;
     // What a place doesn't take is shown as the usual money; the choice itself stays.
-    if (FitsRight(right)) {
+    const Cost shownRight = FitsRight(right) ? right : Cost::Coin;
+    if (shownRight == right) {
         Image_RightCoin->SetSprite(windows.GetSprite_Goods(right));
         const Ref<RectTransform> place = Image_RightCoin->GetComponent<RectTransform>();
         place->SetAnchoredPosition({-48, 0});
         place->SetSize({45, 45});
-    } else
-        right = Cost::Coin;
-    Text_RightCoin->SetText(Balance(right));
+    }
+    Text_RightCoin->SetText(Balance(shownRight));
 
     // The windows that show one of these at the right choose any money for the left.
-    const bool isLeftFree = right == Cost::Hwanghyeolgong || right == Cost::AwakeCost || right == Cost::RelicEnergy ||
-                            right == Cost::SkillExp;
-    if (!FitsLeft(left) && !isLeftFree) left = Cost::Gold;
-    Image_LeftCoin->SetSprite(windows.GetSprite_Goods(left));
-    Text_LeftCoin->SetText(Balance(left));
+    const bool isLeftFree = shownRight == Cost::Hwanghyeolgong || shownRight == Cost::AwakeCost ||
+                            shownRight == Cost::RelicEnergy || shownRight == Cost::SkillExp;
+    const Cost shownLeft = FitsLeft(left) || isLeftFree ? left : Cost::Gold;
+    Image_LeftCoin->SetSprite(windows.GetSprite_Goods(shownLeft));
+    Text_LeftCoin->SetText(Balance(shownLeft));
 }
 
 // --- The list of all balances

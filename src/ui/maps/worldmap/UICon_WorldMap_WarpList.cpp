@@ -193,15 +193,21 @@ void UICon_WorldMap::LetGo() {
 void UICon_WorldMap::SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& place) {
     UIManager& windows = *UIManager::instance;
     const _TextData_WarpInfo* warp = place ? FindWarp(warpId) : nullptr;
-    const int cost = warp ? warp->GetCost() : 0;
-    const bool canPay = warp && Game().money >= cost;
-    SetUsable(Button_Warp, canPay);
-    SetWhyDead(Button_Warp, warp ? ShortageText(enum_CostType::Coin, cost) : Words("UI.WORLDMAP.CHOOSE"));
     ShowPart(Icon_Select, warp != nullptr);
     chosenMark = place;
-    Image_Cost->SetSprite(windows.GetSprite_Goods(warp ? warp->iWarp_CostType : ToInt(enum_CostType::Coin)));
-    PriceLook::ShowPrice(Text_CostCoin, warp ? PriceLook::SumText(cost) : "-", canPay || !warp);
-    if (!warp) return;
+    if (!warp) {
+        SetUsable(Button_Warp, false);
+        SetWhyDead(Button_Warp, Words("UI.WORLDMAP.CHOOSE"));
+        Image_Cost->SetSprite(windows.GetSprite_Goods(ToInt(enum_CostType::Coin)));
+        PriceLook::ShowPrice(Text_CostCoin, "-", true);
+        return;
+    }
+    const int cost = warp->GetCost();
+    const bool canPay = Game().money >= cost;
+    SetUsable(Button_Warp, canPay);
+    SetWhyDead(Button_Warp, ShortageText(enum_CostType::Coin, cost));
+    Image_Cost->SetSprite(windows.GetSprite_Goods(warp->iWarp_CostType));
+    PriceLook::ShowPrice(Text_CostCoin, PriceLook::SumText(cost), canPay);
     Icon_Select->SetAnchoredPosition(place->AnchoredPosition());
     ShowPart(_Icon_Select_Name, true);
     WriteText(_Icon_Select_Name, warp->strWarp_Name);

@@ -86,25 +86,39 @@ void EventUIContainer::ShowTab(enum_EventTab tab, bool on) {
     ShowPart(TabOf(tab), on);
 }
 
-void EventUIContainer::GetEventListResult() {
+// Packages have tabs of their own, see ShowPackages.
+static bool IsOffered(OlderTab tab) {
     const GameMain& game = Game();
     const auto runs = [&game](EventKind kind) { return game.dic_Event.Contains(kind); };
-    ShowTab(OlderTab::AccessTime, runs(EventKind::AccessTime));
     const bool isBack = game.EventAttendType == AttendType::Return;
-    ShowTab(OlderTab::NewMemberAttend, runs(EventKind::NewOrReturnMemberAttend) && !isBack);
-    ShowTab(OlderTab::LevelUp, runs(EventKind::LevelUp));
-    ShowTab(OlderTab::Exchange, runs(EventKind::Exchange));
-    ShowTab(OlderTab::Draw, runs(EventKind::Draw));
-    ShowTab(OlderTab::FirstPayment, game.firstPayment == 0);
-    ShowTab(OlderTab::DiscountSales, !game.list_Event_DiscountSales.Empty());
-    ShowTab(OlderTab::TodaysBuff, !game.list_Event_Buff.Empty());
-    ShowTab(OlderTab::ComebackMemberAttend, runs(EventKind::NewOrReturnMemberAttend) && isBack);
-    ShowTab(OlderTab::Auction, game.AuctionData != nullptr);
+    switch (tab) {
+    case OlderTab::AccessTime: return runs(EventKind::AccessTime);
+    case OlderTab::NewMemberAttend: return runs(EventKind::NewOrReturnMemberAttend) && !isBack;
+    case OlderTab::ComebackMemberAttend: return runs(EventKind::NewOrReturnMemberAttend) && isBack;
+    case OlderTab::LevelUp: return runs(EventKind::LevelUp);
+    case OlderTab::Exchange: return runs(EventKind::Exchange);
+    case OlderTab::Draw: return runs(EventKind::Draw);
+    case OlderTab::FirstPayment: return game.firstPayment == 0;
+    case OlderTab::DiscountSales: return !game.list_Event_DiscountSales.Empty();
+    case OlderTab::TodaysBuff: return !game.list_Event_Buff.Empty();
+    case OlderTab::Auction: return game.AuctionData != nullptr;
+    default: return false;
+    }
+}
+
+void EventUIContainer::GetEventListResult() {
+    using enum enum_EventTab;
+    for (const OlderTab tab : {AccessTime, NewMemberAttend, LevelUp, Exchange, Draw, FirstPayment, DiscountSales,
+                               TodaysBuff, ComebackMemberAttend, Auction})
+        ShowTab(tab, IsOffered(tab));
     ShowPackages();
-    Announce(OlderTab::FirstPayment, game.firstPayment == 0);
-    Announce(OlderTab::DiscountSales, !game.list_Event_DiscountSales.Empty()); // they come after the events
-    Announce(OlderTab::TodaysBuff, !game.list_Event_Buff.Empty());
+    for (const OlderTab tab : {FirstPayment, DiscountSales, TodaysBuff}) // they come after the events
+        if (IsOffered(tab)) Announce(tab);
     CheckTabBadge();
+    ChooseTab();
+}
+
+void EventUIContainer::ChooseTab() {
     for (const auto& tab : Button_Tab) // the packages come after the list
         if (goPackage != 0 && tab->PackageIndex == goPackage) {
             goPackage = 0;
@@ -239,8 +253,8 @@ bool EventUIContainer::IsTimeRewardWaiting() {
         return reward->m_byType != 0 && reward->iVar3 <= played && !reward->bReward;
     });
 }
-void EventUIContainer::Announce(OlderTab tab, bool isThere) {
-    if (!isThere || announced.Contains(tab)) return;
+void EventUIContainer::Announce(OlderTab tab) {
+    if (announced.Contains(tab)) return;
     announced.Add(tab);
     LightTab(tab, true);
 }

@@ -63,7 +63,8 @@ private:
     Ref<::EventTab> TabOf(enum_EventTab kind) const;
     Ref<SceneObject> PageOf(enum_EventTab tab) const; // none for what only the newer window shows
     void FillPage(bool bClick);
-    void Announce(enum_EventTab tab, bool isThere); // lights its tab when it comes for the first time
+    void Announce(enum_EventTab tab); // lights its tab when it comes for the first time
+    void ChooseTab();                 // the package that was asked for, the tab that is open, or the first
     void LightTab(enum_EventTab tab, bool on);
     void ShowTab(enum_EventTab tab, bool on);
 

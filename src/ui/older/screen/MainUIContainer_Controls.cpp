@@ -87,15 +87,16 @@ void MainUIContainer::HorseCool() {
 void MainUIContainer::ShowSwitches() {
     const auto screen = MainScreen();
     if (!screen) return;
-    const auto show = [](const Ref<Toggle>& own, const Ref<Toggle>& newer, const Ref<SceneObject>& mark) {
-        const bool isOn = newer && newer->IsOn();
-        if (own) own->SetSilently(isOn);
-        ShowPart(mark, isOn);
-        return isOn;
+    const auto show = [](const Ref<Toggle>& button, bool on, const Ref<SceneObject>& mark) {
+        if (button) button->SetSilently(on);
+        ShowPart(mark, on);
     };
-    Draw(Image_Auto, show(Button_Type2_Auto, screen->Toggle_Auto, Image_ActiveToggle) ? "Icon_Auto_on" : "Icon_Auto");
-    const bool isAttacking = show(Button_Type2_Attack, screen->Toggle_Attack, Image_AttackToggle);
-    show(Button_Type2_PickUp, screen->Button_Type2_PickUp, nullptr);
+    const auto isOn = [](const Ref<Toggle>& toggle) { return toggle && toggle->IsOn(); };
+    const bool isHunting = isOn(screen->Toggle_Auto), isAttacking = isOn(screen->Toggle_Attack);
+    show(Button_Type2_Auto, isHunting, Image_ActiveToggle);
+    show(Button_Type2_Attack, isAttacking, Image_AttackToggle);
+    show(Button_Type2_PickUp, isOn(screen->Button_Type2_PickUp), nullptr);
+    Draw(Image_Auto, isHunting ? "Icon_Auto_on" : "Icon_Auto");
     constexpr int FirstWithAttack = 5, FirstWithAuto = 6;
     const auto& story = Game().mainQuest;
     const auto hasCome = [&](int quest) { return !story || story->iQuestIndex >= quest; };
