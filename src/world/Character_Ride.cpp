@@ -35,6 +35,12 @@ int MainMount() {
     return registered.Empty() ? 0 : registered[0];
 }
 
+// The tablet whose mount a player is seen on; 0 without one.
+int LookOfMount(const PC& player) {
+    if (player.myType != CharacterType::YOU) return player.horseSkinIndex;
+    return Game().imapae_Skin != 0 ? Game().imapae_Skin : MainMount();
+}
+
 bool IsLivingSelf(const Character& character) {
     if (character.myType != CharacterType::YOU || !GameMain::Instance) return false;
     Ref<Clickable> own = Game()._FieldObjectManage->liveFieldDic.Get(character.unique);
@@ -43,6 +49,12 @@ bool IsLivingSelf(const Character& character) {
 
 Ref<Figure> FigureOn(const Ref<ModelSocket>& socket) {
     return socket && socket->_Model ? socket->_Model->GetComponent<Figure>() : nullptr;
+}
+
+// A mount, or its flag, runs where the rider looks.
+void FaceAsRider(ModelSocket& part, const ModelSocket& rider) {
+    part.Object().SetRotation(rider.Object().Rotation());
+    part.SetRunType(1);
 }
 
 // A rider is drawn together with his mount and its flag.
@@ -64,10 +76,8 @@ void Character::SetHorse(int Horseindex, int ridedHordeIndex, int SkinIndex) {
 void Character::GetHorseModel(int pcHorseIdx) {
     if (myType == CharacterType::YOU) {
         horseModelName = Game().horseModelName = GetMyHorseModelName(pcHorseIdx);
-    } else if (myType == CharacterType::PC) {
-        PC* player = dynamic_cast<PC*>(this);
-        int index = pcHorseIdx != 0 || !player ? pcHorseIdx : player->horseSkinIndex;
-        const auto* mount = MountOf(index);
+    } else if (const PC* player = dynamic_cast<const PC*>(this)) {
+        const auto* mount = MountOf(pcHorseIdx != 0 ? pcHorseIdx : player->horseSkinIndex);
         horseModelName = mount ? mount->strMapae_Model : "";
     }
 }
@@ -99,13 +109,11 @@ void Character::SetRide(int Horseindex, int horseSkinIdx) {
     _ModelSocket->SetRide(true);
     if (horseSkinIdx != 0) GetHorseModel(horseSkinIdx);
     _HorseModelSocket->SetModel(MODEL_TYPE::HORSE, horseModelName, false);
-    _HorseModelSocket->Object().SetRotation(_ModelSocket->Object().Rotation());
-    _HorseModelSocket->SetRunType(1);
+    FaceAsRider(*_HorseModelSocket, *_ModelSocket);
     const PC* player = dynamic_cast<const PC*>(this);
     if (_FlagModelSocket && player && player->isFlagOn) {
         FlagModelSet();
-        _FlagModelSocket->Object().SetRotation(_ModelSocket->Object().Rotation());
-        _FlagModelSocket->SetRunType(1);
+        FaceAsRider(*_FlagModelSocket, *_ModelSocket);
     } else if (_FlagModelSocket)
         _FlagModelSocket->Release();
     Seat(*this);
@@ -122,20 +130,15 @@ void Character::FlagAppear() {
 }
 
 void Character::FlagModelSet() {
-    if (!_FlagModelSocket) return;
+    const PC* player = dynamic_cast<const PC*>(this);
+    if (!player || !_FlagModelSocket) return;
     _FlagModelSocket->Release();
     _FlagModelSocket->Object().SetActive(true);
-    PC* player = dynamic_cast<PC*>(this);
-    int index = 0;
-    if (player) {
-        index = player->horseSkinIndex;
-        if (myType == CharacterType::YOU) index = Game().imapae_Skin != 0 ? Game().imapae_Skin : MainMount();
-        if (index == 0) return Seat(*this);
-    }
-    const auto* mount = MountOf(index);
+    const int look = LookOfMount(*player);
+    if (look == 0) return Seat(*this);
+    const auto* mount = MountOf(look);
     _FlagModelSocket->SetModel(MODEL_TYPE::FLAG, MountFlagOf(mount ? mount->iMapae_Rank : 0), false);
     Seat(*this);
-    if (!player) return;
     if (auto mark = _FlagModelSocket->Object().GetComponentInChildren<FlagMarkShaderTest>())
         mark->ChangeMark(player->MunpaMark, player->MunpaMarkBg, player->MunpaMark->GetColor(),
                          player->MunpaMarkBg->GetColor());

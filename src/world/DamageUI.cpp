@@ -11,6 +11,14 @@
 
 COMPONENT(DamageUI, Component, FIELDS(WaitTime, Displaytext), ACTIONS())
 
+static Rect Moved(const Rect& box, const Vector2& by) {
+    return {box.X + by.X, box.Y + by.Y, box.Width, box.Height};
+}
+// Else two numbers beside each other would read as one.
+static float GapBeside(const Rect& number) {
+    return 0.4f * number.Height;
+}
+
 // The whole screen; null before there is one.
 static const RectTransform* Screen() {
     return GameMain::Instance && Game()._HudManage ? Game()._HudManage->_MainCanvasTr.Get() : nullptr;
@@ -60,8 +68,10 @@ void DamageUI::Place() {
     const float unit = pixels.Y / std::max(screen->Height(), 1.f); // pixels for one of the screen's
     if (KeepsClear && Displaytext) {
         const float scale = Object().LocalScale().Y * unit;
-        const Vector2 point{seen.X * pixels.X, seen.Y * pixels.Y};
-        shift = FindShift(point, {Displaytext->PreferredWidth() * scale, Displaytext->FontSize() * scale});
+        const Vector2 size{Displaytext->PreferredWidth() * scale, Displaytext->FontSize() * scale};
+        const Rect own{seen.X * pixels.X - size.X / 2, seen.Y * pixels.Y - size.Y / 2, size.X, size.Y};
+        shift = FindShift(own);
+        box = Moved(own, shift);
         // A number says nothing behind a panel, nor over a field that is dimmed.
         Displaytext->SetEnabled(!OverheadCanvas::IsCovered(box));
     }
@@ -69,35 +79,31 @@ void DamageUI::Place() {
         {seen.X * screen->Width() + shift.X / unit, seen.Y * screen->Height() + shift.Y / unit});
 }
 
+bool DamageUI::IsFree(const Rect& place) const {
+    const float gap = GapBeside(place);
+    const Rect around{place.X - gap, place.Y, place.Width + 2 * gap, place.Height};
+    return !OverheadCanvas::PlateUnder(place) &&
+           std::ranges::none_of(Shown<DamageUI>::All(), [&](const DamageUI* other) {
+               return other->KeepsClear && other->born < born && around.Overlaps(other->box);
+           });
+}
+
 // As near as possible, so that it is seen who was hit: somebody else's name may hang there.
-Vector2 DamageUI::FindShift(const Vector2& point, const Vector2& size) {
-    constexpr int Lowest = -6, Highest = 16;      // steps
-    constexpr float Step = 0.25f, Between = 0.4f; // of its height
-    const float gap = Between * size.Y;           // else two numbers would read as one
-    const auto boxAt = [&](const Vector2& by) {
-        return Rect{point.X - size.X / 2 + by.X, point.Y - size.Y / 2 + by.Y, size.X, size.Y};
-    };
-    const auto isFree = [&](const Vector2& by) {
-        const Rect place = boxAt(by);
-        const Rect around{place.X - gap, place.Y, place.Width + 2 * gap, place.Height};
-        return !OverheadCanvas::PlateUnder(place) &&
-               std::ranges::none_of(Shown<DamageUI>::All(), [&](const DamageUI* other) {
-                   return other->KeepsClear && other->born < born && around.Overlaps(other->box);
-               });
-    };
-    box = boxAt(shift);
-    if (isFree(shift)) return shift; // it doesn't go to and fro
+Vector2 DamageUI::FindShift(const Rect& own) const {
+    if (IsFree(Moved(own, shift))) return shift; // it doesn't go to and fro
+    constexpr int Lowest = -6, Highest = 16;     // rows
+    constexpr float AlongsideCosts = 1.5f;       // they stand rather above each other
+    const float row = 0.25f * own.Height, column = 1.05f * (own.Width + GapBeside(own));
     Vector2 best = shift;
     float shortest = std::numeric_limits<float>::max();
-    for (int step = Lowest; step <= Highest; ++step)
-        for (const float side : {0.f, 1.05f, -1.05f, 2.1f, -2.1f}) {
-            const Vector2 by{side * (size.X + gap), static_cast<float>(step) * Step * size.Y};
-            const float way = std::abs(by.X) * 1.5f + std::abs(by.Y); // rather above each other
-            if (way >= shortest || !isFree(by)) continue;
+    for (int up = Lowest; up <= Highest; ++up)
+        for (const int right : {0, 1, -1, 2, -2}) {
+            const Vector2 by{static_cast<float>(right) * column, static_cast<float>(up) * row};
+            const float way = std::abs(by.X) * AlongsideCosts + std::abs(by.Y);
+            if (way >= shortest || !IsFree(Moved(own, by))) continue;
             shortest = way;
             best = by;
         }
-    box = boxAt(best);
     return best;
 }
 

@@ -28,8 +28,10 @@ protected:
 
 private:
     void Place();
-    // In pixels, how far from its point it stands to be read beside names and others that came before it.
-    Vector2 FindShift(const Vector2& point, const Vector2& size);
+    // Both in pixels: nobody's name and no number that came before it lies there, and how far from its own place it
+    // finds one like that.
+    bool IsFree(const Rect& place) const;
+    Vector2 FindShift(const Rect& own) const;
 
     float timer = 0;
     Vector2 shift;

@@ -72,5 +72,6 @@ protected:
 
 private:
     // Turns as if walking; tells how long it takes.
-    float TurnInPlace(float yaw, RunningRoutine& slot, RotateCoroutineType type);
+    float TurnInPlace(float yaw, RotateCoroutineType type);
+    RunningRoutine& TurnOf(RotateCoroutineType type);
 };

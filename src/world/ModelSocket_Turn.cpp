@@ -60,14 +60,23 @@ void ModelSocket::MoveDirection(int flags, float RotateTime) {
 }
 
 void ModelSocket::MoveNonTimeDirection(const Vector3& target, float& fDelayTime) {
-    fDelayTime = TurnInPlace(YawTowards(Object().Position(), target), _RotateNonTimeCo, RotateCoroutineType::NonTime);
+    fDelayTime = TurnInPlace(YawTowards(Object().Position(), target), RotateCoroutineType::NonTime);
 }
 
 void ModelSocket::MoveOldAtDirection(float RotY) {
-    TurnInPlace(RotY, _RotateOldAtCo, RotateCoroutineType::OldAt);
+    TurnInPlace(RotY, RotateCoroutineType::OldAt);
 }
 
-float ModelSocket::TurnInPlace(float yaw, RunningRoutine& slot, RotateCoroutineType type) {
+RunningRoutine& ModelSocket::TurnOf(RotateCoroutineType type) {
+    switch (type) {
+    case RotateCoroutineType::NonTime: return _RotateNonTimeCo;
+    case RotateCoroutineType::OldAt: return _RotateOldAtCo;
+    case RotateCoroutineType::Rotate: break;
+    }
+    return _RotateCoroutine;
+}
+
+float ModelSocket::TurnInPlace(float yaw, RotateCoroutineType type) {
     Stop(_RotateNonTimeCo);
     Stop(_RotateOldAtCo);
     _RotateNonTimeCo = _RotateOldAtCo = nullptr;
@@ -77,7 +86,7 @@ float ModelSocket::TurnInPlace(float yaw, RunningRoutine& slot, RotateCoroutineT
     float time = std::abs(yaw - now) / 360; // a whole turn takes a second
     SetRunType(0);
     SetRun(true);
-    Start(slot, RotateCoroutine(yaw, time, type));
+    Start(TurnOf(type), RotateCoroutine(yaw, time, type));
     return time;
 }
 
@@ -97,17 +106,8 @@ Routine ModelSocket::RotateCoroutine(float Angle, float RotateTime, RotateCorout
         co_await NextFrame();
     }
     SetYaw(Object(), Angle);
-    switch (type) {
-    case RotateCoroutineType::Rotate: _RotateCoroutine = nullptr; break;
-    case RotateCoroutineType::NonTime:
-        SetRun(false);
-        _RotateNonTimeCo = nullptr;
-        break;
-    case RotateCoroutineType::OldAt:
-        SetRun(false);
-        _RotateOldAtCo = nullptr;
-        break;
-    }
+    if (type != RotateCoroutineType::Rotate) SetRun(false); // it has turned in its place, as if walking
+    TurnOf(type) = nullptr;
 }
 
 void ModelSocket::LookAt(const Vector3& position) {

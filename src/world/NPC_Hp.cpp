@@ -19,8 +19,9 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-bool HasOwnBar(int index) {
-    return !SiegeRules::IsGate(index) && index != SiegeRules::SignBoard;
+// Over its head: the life of a boss stands in a window, and what belongs to a siege shows none.
+bool HasOwnBar(const NPC& npc, const _TextData_NPCInfo_New& row) {
+    return !row.HasBossBar() && !SiegeRules::IsGate(npc.Index()) && npc.Index() != SiegeRules::SignBoard;
 }
 
 // The ground feels a boss's fall, and so does the picture of who stands near.
@@ -46,10 +47,8 @@ void NPC::SetNPCHp(int HP, float Delay) {
     if (!row || !Game().playerControl) return;
     Ref<Clickable> target = Game().playerControl->GetClickedTarget();
     if (target == Ref<NPC>(this)) {
-        HpMpContainer->SetActive(HasOwnBar(Index()));
-        if (!row->HasBossBar()) return;
-        HpMpContainer->SetActive(false);
-        FieldNews::BossLife.Fire(*this, static_cast<float>(HP), true);
+        HpMpContainer->SetActive(HasOwnBar(*this, *row));
+        if (row->HasBossBar()) FieldNews::BossLife.Fire(*this, static_cast<float>(HP), true);
     } else if (!target && row->HasBossBar() && GameScreen::IsShown(enum_UICon::UICon_Boss_Hp)) {
         HpMpContainer->SetActive(false);
         FieldNews::BossLife.Fire(*this, static_cast<float>(HP), false);
@@ -68,12 +67,10 @@ int NPC::GetHPPer() {
 void NPC::SetHPMP(int cur) {
     const auto* row = Row();
     if (!row) return;
-    HpMpContainer->SetActive(HasOwnBar(Index()));
-    float part = static_cast<float>(cur) / static_cast<float>(std::max(row->iNPC_HP, 1));
+    HpMpContainer->SetActive(HasOwnBar(*this, *row));
+    const float part = static_cast<float>(cur) / static_cast<float>(std::max(row->iNPC_HP, 1));
     Fill_Hp->SetFillAmount(part);
-    if (!row->HasBossBar()) return;
-    HpMpContainer->SetActive(false);
-    FieldNews::BossLife.Fire(*this, std::floor(part * 100), true);
+    if (row->HasBossBar()) FieldNews::BossLife.Fire(*this, std::floor(part * 100), true);
 }
 
 void NPC::SetHPMP_Percent() {
@@ -136,8 +133,10 @@ void NPC::DieNow(bool b_DieSound) {
     Character::DieNow(b_DieSound);
     SetHPMP_Percent();
     const auto* row = Row();
-    if (row && b_DieSound) PlaySoundOf(*this, row->strNPC_DieSound);
-    if (row && !b_DieSound) PlaySoundAt(Object().Position(), row->strNPC_DieSound);
+    if (row && b_DieSound)
+        PlaySoundOf(*this, row->strNPC_DieSound);
+    else if (row)
+        PlaySoundAt(Object().Position(), row->strNPC_DieSound);
     if (SiegeRules::IsGate(Index())) {
         // Along the wall that the gate stands in.
         float turn = Index() == SiegeRules::NorthGate ? 120.f : Index() == SiegeRules::EastGate ? 310.f : 0.f;

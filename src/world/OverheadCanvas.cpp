@@ -167,38 +167,42 @@ void OverheadCanvas::MoveAside(float units, float newLean) {
     area.SetPivot({0.5f - (aside + lean) / area.Size().X, 0});
 }
 
-// What somebody says moves aside from panels, or isn't seen when it would have to leave his head.
+// How far to a side words have to move, so that they are on the screen and no panel cuts them. None when they would
+// have to leave the head that says them.
+static std::optional<float> WayFromPanels(const Rect& words, const std::vector<Rect>& panels) {
+    const auto isFree = [&](const Rect& place) {
+        return place.X >= 0 && place.X + place.Width <= Input::ScreenSize().X &&
+               std::ranges::none_of(panels, [&](const Rect& panel) { return panel.Overlaps(place); });
+    };
+    constexpr int Steps = 10;
+    const float most = words.Width * 0.3f;
+    for (int i = 0; i <= Steps; ++i)
+        for (const float side : {most, -most}) {
+            const float way = side * static_cast<float>(i) / Steps;
+            if (isFree({words.X + way, words.Y, words.Width, words.Height})) return way;
+        }
+    return std::nullopt;
+}
+// Words without a speaker in view say nothing.
+static bool IsFaceInView(const Canvas::Place& head) {
+    constexpr float Face = 0.75f; // in world units
+    const Vector2 chin = head.Point - Vector2(0, Face * head.PixelsPerUnit), screen = Input::ScreenSize();
+    return Rect{0, 0, screen.X, screen.Y}.Contains(chin);
+}
 void OverheadCanvas::KeepBubbleClear(float unit, float plateAside) {
     if (!bubble) return;
     const bool speaks = bubble->Object().ActiveInHierarchy();
     if (const Ref<Canvas> canvas = Canvas::At(Object())) canvas->SetSortingOrder(speaks ? 1 : 0); // over others' names
     if (!speaks) return;
+    const auto head = Canvas::PlaceInWorld(Object().Position());
+    if (!head) return;
     RectTransform& area = *bubble->Object().Rectangle();
-    const auto place = Canvas::PlaceInWorld(Object().Position());
-    if (!place) return;
-    const Vector2 size = area.Size() * unit, screen = Input::ScreenSize();
-    constexpr float Face = 0.75f; // in world units; words without a speaker in view say nothing
-    const Vector2 chin = place->Point - Vector2(0, Face * place->PixelsPerUnit);
-    if (!Rect{0, 0, screen.X, screen.Y}.Contains(chin)) return bubble->Object().SetLocalScale(Vector3::Zero);
-    const float bottom = place->Point.Y + area.AnchoredPosition().Y * unit, middle = place->Point.X + plateAside;
-    const auto isFree = [&](float x) {
-        const Rect words{x, bottom, size.X, size.Y};
-        return x >= 0 && x + size.X <= screen.X &&
-               std::ranges::none_of(BoxesOfScreen(), [&](const Rect& box) { return box.Overlaps(words); });
-    };
-    const auto nearestFree = [&]() -> std::optional<float> {
-        constexpr int Steps = 10;
-        const float most = size.X * 0.3f; // part of it stays over the head
-        for (int i = 0; i <= Steps; ++i)
-            for (const float way : {most, -most}) {
-                const float x = way * static_cast<float>(i) / Steps;
-                if (isFree(middle - size.X / 2 + x)) return x;
-            }
-        return std::nullopt;
-    };
-    const std::optional<float> aside = nearestFree();
-    bubble->Object().SetLocalScale(aside ? Vector3::One : Vector3::Zero);
-    if (!aside) return;
-    area.SetAnchoredPosition({*aside / unit, area.AnchoredPosition().Y});
-    bubble->PointTo(-*aside / unit);
+    const Vector2 size = area.Size() * unit;
+    const Rect words{head->Point.X + plateAside - size.X / 2, head->Point.Y + area.AnchoredPosition().Y * unit, size.X,
+                     size.Y};
+    const std::optional<float> way = IsFaceInView(*head) ? WayFromPanels(words, BoxesOfScreen()) : std::nullopt;
+    bubble->Object().SetLocalScale(way ? Vector3::One : Vector3::Zero);
+    if (!way) return;
+    area.SetAnchoredPosition({*way / unit, area.AnchoredPosition().Y});
+    bubble->PointTo(-*way / unit);
 }

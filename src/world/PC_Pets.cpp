@@ -166,30 +166,35 @@ void PC::PetMoveMyAround(bool bInit) {
     if (!list_myPet.Empty() && Object().ActiveInHierarchy()) Start(_IE_PetMoveMyAround, PlacePets(bInit));
 }
 
-Routine PC::PlacePets(bool bInit) {
-    co_await NextFrame();
-    const Int3 origin = finaltilexy;
-    List<Ref<Pet>> toPlace;
-    List<Int3> free = Game().GetAroundTile(origin);
-    for (const Ref<Pet>& pet : list_myPet) {
-        pet->Set_Attantion(nullptr);
-        Int3 at = pet->targetTilexy;
-        int distance = std::abs(at.X - origin.X) + std::abs(at.Y - origin.Y);
-        if (!bInit && distance > 0 && distance <= 2)
+// Pets that stand beside the player stay; each of the others goes to a tile around him that is free, or to his own.
+static void SpreadPets(PC& player) {
+    const Int3 middle = player.finaltilexy;
+    List<Int3> free = Game().GetAroundTile(middle);
+    List<Ref<Pet>> strays;
+    for (const Ref<Pet>& pet : player.list_myPet) {
+        const Int3 at = pet->targetTilexy;
+        const int distance = std::abs(at.X - middle.X) + std::abs(at.Y - middle.Y);
+        if (distance > 0 && distance <= 2)
             free.Remove(at);
         else
-            toPlace.Add(pet);
+            strays.Add(pet);
     }
-    for (const Ref<Pet>& pet : toPlace) {
-        Int3 to = origin;
+    for (const Ref<Pet>& pet : strays) {
+        Int3 to = middle;
         if (!free.Empty()) {
-            int chosen = Random::Range(0, free.Count());
+            const int chosen = Random::Range(0, free.Count());
             to = free[chosen];
             free.RemoveAt(chosen);
         }
-        if (!bInit) pet->Move(to, GetMovementSpeed());
-        if (deadOrAlive == DeadOrAlive::DEAD) pet->OnDie();
+        pet->Move(to, player.GetMovementSpeed());
     }
+}
+Routine PC::PlacePets(bool bInit) {
+    co_await NextFrame();
+    for (const Ref<Pet>& pet : list_myPet) pet->Set_Attantion(nullptr);
+    if (!bInit) SpreadPets(*this); // they have come with him otherwise
+    if (deadOrAlive == DeadOrAlive::DEAD)
+        for (const Ref<Pet>& pet : list_myPet) pet->OnDie();
     LinkList_MoveHistory.Clear();
 }
 

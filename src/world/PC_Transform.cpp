@@ -17,11 +17,9 @@ bool HidesOwnTransformation(const PC& player) {
 // The number of the look that was asked for; 0 is the usual one.
 int LookAfter(const TransformReady& ready, const PC& player) {
     if (ready._b_Ready_Awake || ready._b_Ready_AwakeRevert) return ready._i32AwakePcIndex;
-    if (ready._b_Ready_Transform && ready.TransformIndex != 0)
-        return HidesOwnTransformation(player)
-                   ? 0
-                   : TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(ready.TransformIndex);
-    return ready._b_Ready_Transform || ready._b_Ready_Revert ? ready.Pcindex : 0;
+    if (ready.TransformIndex == 0) return ready.Pcindex;
+    if (HidesOwnTransformation(player)) return 0;
+    return TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(ready.TransformIndex);
 }
 
 void Queue(PC& player) {
@@ -74,8 +72,7 @@ void PC::TransformProcess() {
         transformInfo->iSkinID = ready.SkinIndex;
         if (ready.PCGrade != PCGrade_2914K::NULL_) grade_2914K = ready.PCGrade;
     }
-    if (ready._b_Ready_Transform || ready._b_Ready_Revert || ready._b_Ready_Awake || ready._b_Ready_AwakeRevert)
-        Game()._FieldObjectManage->SetPlayerController(unique);
+    Game()._FieldObjectManage->SetPlayerController(unique);
     if (myType == CharacterType::YOU) News::Tell(Refresh::Look);
 }
 

@@ -26,6 +26,17 @@ protected:
         if (level == world.MaxLevel()) return; // nothing is left to learn
         EXPECT_NEAR(exp / aMinute, row.at("experience"), 1 + row.at("experience") * 0.3);
     }
+    // By its boss alone: a harder step pays more, for a longer fight.
+    void ExpectPayOfRaid(const DungeonKind& raid, int level, const NpcKind& boss) {
+        const double minutes = MinutesOf(boss.Coins * MoreCoins, std::max(level, boss.Level));
+        EXPECT_GE(minutes, told.at("a raid").at("coins") * 0.7) << raid.Number() << ", " << raid.Floor();
+        EXPECT_LE(minutes, 25) << raid.Number() << ", " << raid.Floor();
+    }
+    // How many of a kind fall for a victory, over a party or over waves.
+    static int Fallen(const DungeonKind& place, const NpcKind& kind) {
+        if (place.Type != Enum_DungeonType::Party) return Places::Waves::Monsters;
+        return kind.IsBoss ? 1 : place.Kills - 1;
+    }
     // Coins and experience of a victory, and of those who fall for it.
     struct Gain {
         double Coins = 0, Exp = 0;
@@ -59,17 +70,13 @@ TEST_F(CurveOfDeeds, OnAGroundPayWhatThePageTells) {
     }
 }
 
-// A harder step pays more, for a longer fight. Coins are in the boss's fall, so none are among the things of its
-// reward.
+// Coins are in the boss's fall, so none are among the things of its reward.
 TEST_F(CurveOfDeeds, InRaidsPayWhatThePageTells) {
     for (const auto& [key, place] : world.Dungeons) {
         if (place.Type != Enum_DungeonType::BossRaid || place.Level < LevelOf(0)) continue;
         const int index =
             world.ClientTable("BossRaidInfo").Find({{"index", place.Number()}, {"floor", place.Floor()}})->Int("boss");
-        const NpcKind& boss = place.Met(world.Npcs.at(index));
-        const double minutes = MinutesOf(boss.Coins * MoreCoins, std::max(place.Level, boss.Level));
-        EXPECT_GE(minutes, told.at("a raid").at("coins") * 0.7) << place.Number() << ", " << place.Floor();
-        EXPECT_LE(minutes, 25) << place.Number() << ", " << place.Floor();
+        ExpectPayOfRaid(place, place.Level, place.Met(world.Npcs.at(index)));
     }
     constexpr int Item = 5; // a kind of reward; its number and the count follow
     for (const Table::Row& row : world.ClientTable("BossRaidRewardInfo").Rows())
@@ -87,7 +94,7 @@ TEST_F(CurveOfDeeds, InDungeonsPayWhatThePageTells) {
         for (const Place& each : world.Maps.at(place.Map).Places) there[each.Npc] = &place.Met(world.Npcs.at(each.Npc));
         const bool hasBoss = std::ranges::any_of(there, [](const auto& each) { return each.second->IsBoss; });
         if (place.Type == Enum_DungeonType::Party) {
-            for (const auto& [npc, kind] : there) gain.Fells(*kind, kind->IsBoss ? 1 : place.Kills - 1);
+            for (const auto& [npc, kind] : there) gain.Fells(*kind, Fallen(place, *kind));
             ExpectPay("a party dungeon", level, gain.Coins, gain.Exp);
         } else if (place.Type == Enum_DungeonType::Infinity && level >= FirstGrownLevel && !hasBoss) {
             gain.Fells(*there.begin()->second, place.Kills);
@@ -106,19 +113,16 @@ TEST_F(CurveOfDeeds, InDungeonsThatGrowWithTheirLeaderPayTheSame) {
         for (const int leads : {40, 100, 140}) {
             const int grownTo = Places::GrowsTo(world, place, leads);
             if (grownTo == 0) continue;
-            Gain gain(Places::PayOf(world, place, leads, false, grownTo));
-            const bool isParty = place.Type == Enum_DungeonType::Party;
             const auto& grown = Places::GrownThere(world, place, grownTo);
             ASSERT_FALSE(grown.empty()) << leads;
-            if (place.Type == Enum_DungeonType::BossRaid) { // by the boss alone
+            if (place.Type == Enum_DungeonType::BossRaid) {
                 const auto boss = std::ranges::find_if(grown, [](const auto& one) { return one.second.IsBoss; });
-                const double minutes = MinutesOf(boss->second.Coins * MoreCoins, std::max(grownTo, boss->second.Level));
-                EXPECT_GE(minutes, told.at("a raid").at("coins") * 0.7) << place.Number() << ", " << place.Floor();
-                EXPECT_LE(minutes, 25) << place.Number() << ", " << place.Floor();
+                ExpectPayOfRaid(place, grownTo, boss->second);
                 continue;
             }
-            for (const auto& [npc, kind] : grown)
-                gain.Fells(kind, !isParty ? Places::Waves::Monsters : kind.IsBoss ? 1 : place.Kills - 1);
+            Gain gain(Places::PayOf(world, place, leads, false, grownTo));
+            for (const auto& [npc, kind] : grown) gain.Fells(kind, Fallen(place, kind));
+            const bool isParty = place.Type == Enum_DungeonType::Party;
             ExpectPay(isParty ? "a party dungeon" : "a wave dungeon", leads, gain.Coins, gain.Exp);
         }
 }

@@ -25,7 +25,9 @@ List<Ground> Grounds() {
             const Server::NpcKind& npc = TheWorld().Npcs.at(place.Npc);
             const auto story = ofStory.find(npc.Index);
             const bool isOfGround = npc.Level >= LeastLevel && index >= FirstGround && index <= LastGround;
-            if (story == ofStory.end() ? npc.IsBoss && npc.ComesByItself() && isOfGround : index == story->second)
+            const bool isOfStory = story != ofStory.end();
+            if (isOfStory && index != story->second) continue;
+            if (isOfStory || (isOfGround && npc.IsBoss && npc.ComesByItself()))
                 grounds.Add({npc.Index, npc.Level, index, place.At});
         }
     std::ranges::sort(grounds, {}, &Ground::Level);

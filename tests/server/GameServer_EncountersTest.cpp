@@ -4,31 +4,43 @@
 
 #include <gtest/gtest.h>
 
+namespace {
+struct QuietPlace {
+    Spot At;
+    int Level = 0; // of who lives there
+};
+} // namespace
+// Where common monsters live, as far away from the boss of their ground as any.
+static QuietPlace QuietPlaceOn(const Server::MapKind& ground) {
+    const auto kindAt = [](const Server::Place& place) -> const Server::NpcKind& {
+        return TheWorld().Npcs.at(place.Npc);
+    };
+    const auto lord = std::ranges::find_if(ground.Places, [&](const Server::Place& at) { return kindAt(at).IsBoss; });
+    const Server::Place* farthest = nullptr;
+    for (const Server::Place& place : ground.Places) {
+        const Server::NpcKind& npc = kindAt(place);
+        const bool isCommon = npc.IsMonster && !npc.IsBoss && npc.ComesByItself();
+        if (isCommon && (!farthest || place.At.StepsTo(lord->At) > farthest->At.StepsTo(lord->At))) farthest = &place;
+    }
+    return {farthest->At, kindAt(*farthest).Level};
+}
+
 // Against all who come together; the last outcome.
 static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, bool stepsAside) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Fighter player(server, job);
     EXPECT_TRUE(player.Play("장보고", PCJob{job}));
-    const Server::MapKind& ground = TheWorld().Maps.at(map);
-    const auto isCommon = [](const Server::Place& place) {
-        const Server::NpcKind& npc = TheWorld().Npcs.at(place.Npc);
-        return npc.IsMonster && !npc.IsBoss && npc.ComesByItself();
-    };
-    const auto isBoss = [](const Server::Place& place) { return TheWorld().Npcs.at(place.Npc).IsBoss; };
-    const auto lord = std::ranges::find_if(ground.Places, isBoss);
-    const Server::Place* prey = nullptr; // far from him
-    for (const Server::Place& place : ground.Places)
-        if (isCommon(place) && (!prey || place.At.StepsTo(lord->At) > prey->At.StepsTo(lord->At))) prey = &place;
-    const int level = TheWorld().Npcs.at(prey->Npc).Level, npc = who.Int("npc");
+    const auto [at, level] = QuietPlaceOn(TheWorld().Maps.at(map));
+    const int npc = who.Int("npc");
     player.Prepare(std::min(level + 3, TheWorld().MaxLevel()));
-    EXPECT_TRUE(player.GoTo(map, prey->At));
+    EXPECT_TRUE(player.GoTo(map, at));
     player.Order(OperatorOrder::CallMonsters, npc);
     player.Settle();
     server.Pass(200);
     Fighter::Outcome fight;
     int seconds = 0;
     for (int i = 0; i < who.Int("count"); i++) {
-        fight = player.Fight(npc, prey->At, stepsAside);
+        fight = player.Fight(npc, at, stepsAside);
         seconds += fight.Seconds;
         if (!fight.IsWon) break;
     }

@@ -93,7 +93,9 @@ TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
 }
 
 TEST(GameServer, PassesAndEventsCountWhatIsDone) {
-    constexpr int Growth = 2, Login = 0, Kill = 1, Use = 3, NextLogin = 5;
+    constexpr int Login = 0, Kill = 1, Use = 3, NextLogin = 5; // missions of the event
+    constexpr int Season = 1, Growth = 2;                      // passes
+    constexpr int MissionsOfTheDay = 2;                        // what a mission of the first one counts
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek - 90});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
@@ -122,11 +124,11 @@ TEST(GameServer, PassesAndEventsCountWhatIsDone) {
         player.Send(request);
         return player.Await<SP_SEASONPASS_INFO>()->_passInfo;
     };
-    EXPECT_EQ(pass(1)._i32Exp, 10);
+    EXPECT_EQ(pass(Season)._i32Exp, 10);
     CP_SEASONPASS_QUEST_INFO missions;
-    missions._i32SeasonPassIndex = 1;
+    missions._i32SeasonPassIndex = Season;
     player.Send(missions);
-    EXPECT_EQ(int(player.Await<SP_SEASONPASS_QUEST_INFO>()->_questInfo[2]._i32Value), 2)
+    EXPECT_EQ(int(player.Await<SP_SEASONPASS_QUEST_INFO>()->_questInfo[MissionsOfTheDay]._i32Value), 2)
         << "coming and drinking were missions of the day";
     player.Order(Wanderer::Level, 10);
     ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, 0);

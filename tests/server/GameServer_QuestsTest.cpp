@@ -185,9 +185,15 @@ TEST(GameServer, AChainGoesOnUntilItIsPaid) {
         QuestAction::Goal;
     using QuestAction::SpeakUp, QuestAction::GoOn;
     constexpr int Smith = 3003, Innkeeper = 3004;
-    enum { First = 1005, Dogs, Last };        // its quests
-    enum { Halfway = 1, AtTheBeginning = 6 }; // when somebody speaks up
-    using Event = std::tuple<int, int, int>;  // its kind, the quest, and the next one or what is said
+    enum { First = 1005, Dogs, Last }; // its quests
+    enum When { Halfway = 1, AtTheBeginning = 6 };
+    struct Event {
+        int Type, Quest;
+        int Said = 0, Next = 0; // when somebody speaks up, and the quest that follows
+        bool operator==(const Event&) const = default;
+    };
+    const auto speaksUp = [](int quest, When when) { return Event{SpeakUp, quest, when, 0}; };
+    const auto goesOn = [](int quest, int next) { return Event{GoOn, quest, 0, next}; };
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("콩쥐"));
@@ -205,26 +211,26 @@ TEST(GameServer, AChainGoesOnUntilItIsPaid) {
         std::vector<Event> all;
         for (const auto& news : player.All<SP_Quest_Process>())
             if (news.iType == SpeakUp || news.iType == GoOn || (news.iType == Complete && !news.bAnswer))
-                all.emplace_back(news.iType, news.iQIDX, news.iGoalNum + news.iVar);
+                all.push_back({news.iType, news.iQIDX, news.iGoalNum, news.iVar});
         return all;
     };
     ASSERT_EQ(ask(AcceptSide, First), SUCCESS);
     talk(First, Smith);
-    std::vector<Event> expected{{GoOn, First, Dogs}, {SpeakUp, Dogs, AtTheBeginning}};
+    std::vector<Event> expected{goesOn(First, Dogs), speaksUp(Dogs, AtTheBeginning)};
     EXPECT_EQ(story(), expected);
     EXPECT_NE(ask(RewardSide, First), SUCCESS) << "there is none";
     const auto hunt = [&] {
         return player.Hunt(WildDog, [&] { return ask(MoveForSide, Dogs) == SUCCESS && player.EnterMap(); });
     };
-    for (int i = 0; i < 20 && std::ranges::count(story(), Event(GoOn, Dogs, Last)) == 0; i++) {
+    for (int i = 0; i < 20 && std::ranges::count(story(), goesOn(Dogs, Last)) == 0; i++) {
         ASSERT_TRUE(hunt());
         server.Pass(3000);
     }
-    for (const Event& next : {Event(SpeakUp, Dogs, Halfway), Event(GoOn, Dogs, Last), {SpeakUp, Last, AtTheBeginning}})
+    for (const Event& next : {speaksUp(Dogs, Halfway), goesOn(Dogs, Last), speaksUp(Last, AtTheBeginning)})
         expected.push_back(next);
     EXPECT_EQ(story(), expected);
     talk(Last, Innkeeper);
-    EXPECT_EQ(story().back(), Event(Complete, Last, 0));
+    EXPECT_EQ(story().back(), (Event{Complete, Last}));
     EXPECT_EQ(ask(RewardSide, Last), SUCCESS);
     EXPECT_NE(ask(AcceptSide, First), SUCCESS) << "it is told once";
 }

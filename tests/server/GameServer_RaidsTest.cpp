@@ -20,15 +20,6 @@ TEST(GameServer, RaidsAreSeenFromAfar) {
 class RaidTest : public testing::Test {
 protected:
     void SetUp() override { ASSERT_TRUE(first.Play("견우") && second.Play("직녀", PCJob::Archer)); }
-    // Blows for the boss from near it, until he falls or so many are done.
-    void Strike(RaidFighter& player, uint32_t boss, int most, int pauseMs) {
-        for (int blows = 0; blows < most && !player.IsDead(boss); ++blows) {
-            ASSERT_TRUE(player.WalkNear(boss));
-            player.Strike(boss);
-            server.Pass(pauseMs);
-            player.Settle();
-        }
-    }
 
     Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
     RaidFighter first{server, "test1"}, second{server, "test2"};
@@ -36,13 +27,13 @@ protected:
 
 TEST_F(RaidTest, WhoeverHasStruckTheBossWinsWithTheOthers) {
     enum { Won };
-    constexpr int Enough = 60, BlowMs = 600;
+    constexpr int Enough = 60; // blows
     first.GrowUp();
     second.Order(Wanderer::Level, 60);
     ASSERT_TRUE(first.Enters() && second.Enters());
     const uint32_t boss = second.Boss();
-    Strike(second, boss, 1, BlowMs);
-    Strike(first, boss, Enough, BlowMs);
+    second.StrikeBoss(boss, 1);
+    first.StrikeBoss(boss, Enough);
     ASSERT_TRUE(first.IsDead(boss));
     server.Pass(SecondMs);
     const auto results = [](Wanderer& player) {
@@ -85,24 +76,16 @@ TEST(GameServer, ARaidLastsSinceSomebodyHasHurtItsBossUnlessAllHaveLeft) {
         ASSERT_TRUE(first.Play("견우") && late.Play("직녀"));
         first.Order(Wanderer::Level, 35);
         late.GrowUp();
-        uint32_t boss = 0;
-        const auto strike = [&](RaidFighter& player, int most) {
-            ASSERT_TRUE(player.Enters());
-            boss = player.Boss();
-            for (int blows = 0; blows < most && !player.IsDead(boss); ++blows) {
-                ASSERT_TRUE(player.WalkNear(boss));
-                player.Strike(boss);
-                server.Pass(1000);
-                player.Settle();
-            }
-        };
-        strike(first, 5);
+        ASSERT_TRUE(first.Enters());
+        first.StrikeBoss(first.Boss(), 5, SecondMs);
         if (!stays) {
             ASSERT_TRUE(first.Leaves());
         }
         server.Pass(Before * 1000);
         first.Settle();
-        strike(late, 60);
+        ASSERT_TRUE(late.Enters());
+        const uint32_t boss = late.Boss();
+        late.StrikeBoss(boss, 60, SecondMs);
         ASSERT_TRUE(late.IsDead(boss));
         server.Pass(SecondMs);
         late.Settle();
@@ -196,11 +179,7 @@ TEST_F(RaidTest, HarderStepsHaveStrongerMonstersOfTheirOwn) {
         look.dwFieldUnique = boss;
         player.Send(look);
         const int whole = player.Await<SP_UpdateHP_MP_NPC>()->iCurHP;
-        for (int blows = 0; blows < 5 && player.WalkNear(boss); ++blows) {
-            player.Strike(boss);
-            server.Pass(600);
-            player.Settle();
-        }
+        player.StrikeBoss(boss, 5);
         int left = whole;
         for (const auto& news : player.All<SP_UpdateHP_MP_NPC>())
             if (news.uFieldUnique == boss) left = news.iCurHP;

@@ -15,53 +15,56 @@ std::pair<int, uint32_t> NextState(Wanderer& player) {
         if (news->uFieldUnique == player.Own.dwFieldUnique) return {news->i32Debuff, news->uRemainTime};
     }
 }
+
+// Two who stand beside each other, the first of whom fights.
+class StatesInFightsTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(first.Play("견우", PCJob::Fighter) && second.Play("직녀"));
+        ASSERT_TRUE(first.GoTo(FirstMap, {118, 49}) && second.GoTo(FirstMap, {119, 49}));
+        first.WantToFight();
+    }
+
+    Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
+    Wanderer first{server, "test1"}, second{server, "test2"};
+};
 } // namespace
 
-TEST(GameServer, WhoIsHeldCanNeitherWalkNorFight) {
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer first(server, "test1"), second(server, "test2");
-    ASSERT_TRUE(first.Play("견우", PCJob::Fighter) && second.Play("직녀"));
-    ASSERT_TRUE(first.GoTo(FirstMap, {118, 49}) && second.GoTo(FirstMap, {119, 49}));
-    first.WantToFight();
+TEST_F(StatesInFightsTest, WhoIsStunnedCanNeitherWalkNorFight) {
     constexpr int OwnSkill = 1611;
-    const auto hits = [&] { return first.Hits(second); };
-    ASSERT_TRUE(hits());
-
+    ASSERT_TRUE(first.Hits(second));
     first.Order(Wanderer::Buff, Stun);
     EXPECT_EQ(NextState(first), std::pair(Stun, 2000u));
     EXPECT_EQ(second.Await<SP_DEBUFF>()->uFieldUnique, first.Own.dwFieldUnique) << "others see it";
     EXPECT_EQ(first.StepTo({117, 49}), ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF);
-    EXPECT_FALSE(hits());
+    EXPECT_FALSE(first.Hits(second));
     first.Cast(OwnSkill, second.Own.dwFieldUnique);
     EXPECT_EQ(first.Await<SP_Skill>()->_result, static_cast<uint32_t>(SKILL_ACTION_ERROR::SKILL_ACTION_ERROR_STUNNOW));
     server.Pass(1500);
     EXPECT_EQ(NextState(first), std::pair(Stun, 0u)) << "it is over";
     EXPECT_EQ(first.StepTo({117, 49}), SUCCESS);
+}
 
+TEST_F(StatesInFightsTest, NothingHurtsStoneAndABlowWakesWhoSleeps) {
     second.Order(Wanderer::Buff, Stone);
     EXPECT_EQ(NextState(second), std::pair(Stone, 2000u));
-    EXPECT_FALSE(hits()) << "nothing hurts stone";
+    EXPECT_FALSE(first.Hits(second));
     server.Pass(2000);
     second.Order(Wanderer::Buff, Sleep);
     EXPECT_EQ(NextState(second), std::pair(Stone, 0u));
     EXPECT_EQ(NextState(second), std::pair(Sleep, 4000u));
     bool isHit = false;
     for (int blows = 0; blows < 3 && !isHit; ++blows) {
-        ASSERT_TRUE(hits());
+        ASSERT_TRUE(first.Hits(second));
         isHit = first.All<SP_Attack>().Last()._ui32Damage[0] > 0;
     }
     ASSERT_TRUE(isHit);
     server.Pass(100);
-    EXPECT_EQ(NextState(second), std::pair(Sleep, 0u)) << "a blow wakes him up";
+    EXPECT_EQ(NextState(second), std::pair(Sleep, 0u));
 }
 
-TEST(GameServer, ShieldsTakeBlowsFirst) {
+TEST_F(StatesInFightsTest, ShieldsTakeBlowsFirst) {
     constexpr int Incense = 4061, Points = 200, Gone = 3;
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer first(server, "test1"), second(server, "test2");
-    ASSERT_TRUE(first.Play("견우", PCJob::Fighter) && second.Play("직녀"));
-    ASSERT_TRUE(first.GoTo(FirstMap, {118, 49}) && second.GoTo(FirstMap, {119, 49}));
-    first.WantToFight();
     second.Settle();
     const auto life = [&] { return second.Life(); };
     const int whole = life();
@@ -85,7 +88,8 @@ TEST(GameServer, ShieldsTakeBlowsFirst) {
 }
 
 TEST(GameServer, TalismansFollowEachOtherWhenTheirUserWantsIt) {
-    constexpr int Talisman = 2077;
+    constexpr int Talisman = 2077, UntilItIsOverMs = 1'801'000;
+    constexpr uint32_t WholeTime = 1800, Over = 0; // seconds
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("견우"));
@@ -95,13 +99,13 @@ TEST(GameServer, TalismansFollowEachOtherWhenTheirUserWantsIt) {
     player.Settle();
     ASSERT_EQ(player.All<SP_BujeogAuto>().Last().iOnOff, 1);
     ASSERT_EQ(player.Use(Talisman, player.Give(Talisman, 2)), SUCCESS);
-    ASSERT_EQ(player.Await<SP_Bujeog_Buff>()->dwRemainSecond, 1800u);
-    for (const uint32_t left : {1800u, 0u}) { // there are two of them
-        server.Pass(1'801'000);
-        EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->dwRemainSecond, 0u);
-        if (left == 0) break;
-        EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->dwRemainSecond, left);
-    }
+    const auto timeLeft = [&] { return uint32_t{player.Await<SP_Bujeog_Buff>()->dwRemainSecond}; };
+    ASSERT_EQ(timeLeft(), WholeTime);
+    server.Pass(UntilItIsOverMs);
+    EXPECT_EQ(timeLeft(), Over);
+    EXPECT_EQ(timeLeft(), WholeTime) << "the second one";
+    server.Pass(UntilItIsOverMs);
+    EXPECT_EQ(timeLeft(), Over);
 }
 
 TEST(GameServer, TalismansWorkOnAfterASignOutButNotBeyondADeath) {

@@ -4,14 +4,15 @@
 
 #include <gtest/gtest.h>
 
-static constexpr int MonstersOfFloor = 3; // who must fall, a boss included
-
 namespace {
+constexpr int MonstersOfFloor = 3; // who must fall, a boss included
+
 class Climber : public Wanderer {
 public:
     using Wanderer::Wanderer;
 
     void AskForFloor(int number) {
+        request = {};
         request.i32SelectFloor = number;
         Send(request);
     }
@@ -24,11 +25,15 @@ public:
         Send(request);
         return EnterMap();
     }
-    bool WinsFloor() {
-        for (int kills = 0; kills < MonstersOfFloor; kills++)
+    bool Slays(int dogs) {
+        for (int kills = 0; kills < dogs; kills++)
             if (!HuntHere(WildDog)) return false;
-        server.Pass(100);
         return true;
+    }
+    bool WinsFloor() {
+        const bool isWon = Slays(MonstersOfFloor);
+        server.Pass(100);
+        return isWon;
     }
     void FillBag() {
         do Order(Item, Sword);
@@ -119,22 +124,15 @@ TEST(GameServer, TheOlderWindowAlsoLeadsIntoTheTower) {
 TEST(GameServer, ABossHoldsTheFifthFloorOfTheTower) {
     constexpr int Shadows = 1012;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
+    Climber player(server);
     ASSERT_TRUE(player.Play("홍련"));
     player.GrowUp();
     player.Order(Wanderer::Story, 21); // after which it is offered
-    CP_INFINITYTOWER_ENTER floor;
-    floor.i32SelectFloor = 1;
-    for (int number = 1; number <= 5; ++number, floor.iType = TowerAction::Next) {
-        if (number == 5) {
-            ASSERT_EQ(player.AskAboutQuest(QuestAction::AcceptSide, Shadows).iResult, SUCCESS);
-        }
-        player.Send(floor);
-        ASSERT_TRUE(player.EnterMap()) << number;
-        for (int kills = 0; kills < (number == 5 ? MonstersOfFloor - 1 : MonstersOfFloor); ++kills)
-            ASSERT_TRUE(player.HuntHere(WildDog)) << number;
-        server.Pass(100);
-    }
+    ASSERT_TRUE(player.EntersFloor(1) && player.WinsFloor());
+    for (const int floor : {2, 3, 4}) ASSERT_TRUE(player.GoesOn(TowerAction::Next) && player.WinsFloor()) << floor;
+    ASSERT_EQ(player.AskAboutQuest(QuestAction::AcceptSide, Shadows).iResult, SUCCESS);
+    ASSERT_TRUE(player.GoesOn(TowerAction::Next) && player.Slays(MonstersOfFloor - 1));
+    server.Pass(100);
     const auto won = [&] {
         player.Settle();
         return player.All<SP_INFINITYTOWER_RESULT>().Count();
@@ -150,20 +148,14 @@ TEST(GameServer, ABossHoldsTheFifthFloorOfTheTower) {
 
 TEST(GameServer, AFloorOfTheTowerPaysLessTheSecondTime) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
+    Climber player(server);
     ASSERT_TRUE(player.Play("홍련"));
     player.GrowUp();
     List<SP_INFINITYTOWER_RESULT> results;
     for (int visits = 1; visits <= 2; ++visits) {
-        CP_INFINITYTOWER_ENTER floor;
-        floor.i32SelectFloor = 1;
-        player.Send(floor);
-        ASSERT_TRUE(player.EnterMap());
-        for (int kills = 0; kills < MonstersOfFloor; ++kills) ASSERT_TRUE(player.HuntHere(WildDog));
+        ASSERT_TRUE(player.EntersFloor(1) && player.Slays(MonstersOfFloor));
         if (visits == 1) server.Pass(100);
-        floor.iType = TowerAction::Leave;
-        player.Send(floor);
-        ASSERT_TRUE(player.EnterMap());
+        ASSERT_TRUE(player.GoesOn(TowerAction::Leave));
         player.Settle();
         ASSERT_EQ(player.All<SP_INFINITYTOWER_RESULT>().Count(), visits) << "also for who goes with the last blow";
         results.Add(player.All<SP_INFINITYTOWER_RESULT>().Last());

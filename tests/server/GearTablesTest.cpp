@@ -20,6 +20,16 @@ struct Gear {
                Kind == ToInt(ItemDetailType::Needle);
     }
     bool IsWeaponOrArmour() const { return IsWeapon() || Kind <= ToInt(ItemDetailType::SHOES); }
+    // Those of a class have options of their own, but for the first class.
+    bool IsShieldOfAClass() const {
+        constexpr int EveryClass = 127;
+        return Kind == ToInt(ItemDetailType::SHIELD) && Jobs != EveryClass;
+    }
+    int KindOfItsOptions() const {
+        constexpr int FirstClass = 1, OfTheSecondClass = 20; // a bit, and the first of the other kinds
+        if (!IsShieldOfAClass() || Jobs == FirstClass) return Kind;
+        return OfTheSecondClass + std::countr_zero(static_cast<unsigned>(Jobs)) - 1;
+    }
 };
 std::ostream& operator<<(std::ostream& out, const Gear& gear) {
     return out << gear.Name << " (" << gear.Item << ")";
@@ -83,7 +93,6 @@ TEST(GearTables, KnowEveryPiece) {
 }
 
 TEST(GearTables, KnowEveryRank) {
-    constexpr int EveryClass = 127, OfTheSecondClass = 20; // shields of a class have options of their own
     const Numbers reforging = Keys("ItemreforgeRate", {"rank", "step"}),
                   options = Keys("ItemCreationInfo", {"kind", "rank"}),
                   emblems = Keys("EmblemSlotInfo", {"kind", "rank"}),
@@ -93,13 +102,10 @@ TEST(GearTables, KnowEveryRank) {
         EXPECT_TRUE(scraps.contains({gear.Rank})) << gear << " can't be taken apart";
         EXPECT_TRUE(armouries.contains({gear.Rank})) << gear << " is worth nothing to a clan's armoury";
         EXPECT_TRUE(repairs.contains({gear.Rank})) << gear << " can't be mended";
-        if (gear.Kind == ToInt(ItemDetailType::SHIELD) && gear.Jobs != EveryClass) {
-            const int kind =
-                gear.Jobs == 1 ? gear.Kind : OfTheSecondClass + std::countr_zero(static_cast<unsigned>(gear.Jobs)) - 1;
-            EXPECT_TRUE(options.contains({kind, gear.Rank})) << gear << " has no options";
+        if (gear.IsShieldOfAClass() || gear.IsWeaponOrArmour()) {
+            EXPECT_TRUE(options.contains({gear.KindOfItsOptions(), gear.Rank})) << gear << " has no options";
         }
         if (!gear.IsWeaponOrArmour()) continue;
-        EXPECT_TRUE(options.contains({gear.Kind, gear.Rank})) << gear << " has no options";
         EXPECT_TRUE(emblems.contains({gear.Kind, gear.Rank})) << gear << " takes no emblems";
         for (int step = 1; step <= 10; ++step)
             EXPECT_TRUE(reforging.contains({gear.Rank, step})) << gear << " has no price for reforging to " << step;
@@ -127,28 +133,30 @@ TEST(GearTables, TurnIntoWhatTheNewClassCanWear) {
 TEST(GearTables, TabletsServeTheNewClass) {
     constexpr int TabletsOfClasses = 10, Blades = 1, Bows = 21, Sorcery = 41;     // the latter are what they strengthen
     const List<int> needs{Blades, Bows, Sorcery, Sorcery, Sorcery, Blades, Bows}; // of each class
-    std::map<int, List<int>> gains;                                               // by tablet
-    std::map<int, int> ranks;
+    struct Tablet {
+        int Rank = 0;
+        List<int> Gains;
+    };
+    std::map<int, Tablet> tablets;
     std::set<std::pair<int, int>> offered; // a rank and what one of its tablets strengthens
     for (const Table::Row& row : RowsOf("MapaeInfo")) {
-        const int tablet = row.Int("index");
-        gains[tablet] = row.Ints("stats");
-        ranks[tablet] = row.Int("rank");
-        for (const int gain : gains[tablet]) offered.insert({row.Int("rank"), gain});
+        const Tablet& tablet = tablets[row.Int("index")] = {row.Int("rank"), row.Ints("stats")};
+        for (const int gain : tablet.Gains) offered.insert({tablet.Rank, gain});
     }
+    const auto servesSomeClasses = [&needs](const Tablet& tablet) {
+        return std::ranges::any_of(needs, [&](int need) { return tablet.Gains.Contains(need); });
+    };
     const Numbers classes = Keys("ChangeJobInfo", {"of each class"}, "kind", TabletsOfClasses);
-    for (const auto& [tablet, given] : gains)
-        EXPECT_TRUE(classes.contains({tablet}) ||
-                    std::ranges::none_of(needs, [&, &own = given](int need) { return own.Contains(need); }))
-            << tablet << " serves the old class only";
+    for (const auto& [index, tablet] : tablets)
+        EXPECT_TRUE(classes.contains({index}) || !servesSomeClasses(tablet)) << index << " serves the old class only";
     for (const Table::Row& row : RowsOf("ChangeJobInfo")) {
         if (row.Int("kind") != TabletsOfClasses) continue;
         const List<int> members = row.Ints("of each class");
         ASSERT_EQ(members.Count(), needs.Count());
         for (int job = 0; job < members.Count(); ++job) {
-            EXPECT_EQ(ranks[members[job]], ranks[members[0]]) << members[job];
-            EXPECT_TRUE(gains[members[job]].Contains(needs[job]) ||
-                        !offered.contains({ranks[members[job]], needs[job]}))
+            const Tablet& tablet = tablets[members[job]];
+            EXPECT_EQ(tablet.Rank, tablets[members[0]].Rank) << members[job];
+            EXPECT_TRUE(tablet.Gains.Contains(needs[job]) || !offered.contains({tablet.Rank, needs[job]}))
                 << members[job] << " for class " << job + 1;
         }
     }
@@ -156,10 +164,12 @@ TEST(GearTables, TabletsServeTheNewClass) {
 
 // All work on a piece stays when it transcends, so it gives at least as much as before.
 TEST(GearTables, TranscendedGearKeepsItsReforging) {
+    constexpr int GainAtTheTenthStep = 17; // the column, of the first of its stats
     std::map<int, int> ranks, gains;
     for (const Gear& gear : GearOfARank()) ranks[gear.Item] = gear.Rank;
     for (const Table::Row& row : RowsOf("Itemreforge"))
-        if (row.Int("quality") == 0 && row.Int("rank") == ranks[row.Int("item")]) gains[row.Int("item")] = row.Int(17);
+        if (const int item = row.Int("item"); row.Int("quality") == 0 && row.Int("rank") == ranks[item])
+            gains[item] = row.Int(GainAtTheTenthStep);
     for (const Table::Row& row : RowsOf("TranscendenceItemInfo"))
         EXPECT_GE(gains[row.Int("result")], gains[row.Int("main item")]) << row.Int("result");
 }

@@ -14,6 +14,14 @@ public:
         Order(Money, 1'000'000);
         return EnterRaid(raid, step);
     }
+    // Blows from near it, until it falls or so many are done.
+    void StrikeBoss(uint32_t boss, int most, int pauseMs = 600) {
+        for (int blows = 0; blows < most && !IsDead(boss) && WalkNear(boss); ++blows) {
+            Strike(boss);
+            server.Pass(pauseMs);
+            Settle();
+        }
+    }
     bool Leaves() {
         Send(CP_EXIT_BOSS_RAID());
         return EnterMap();

@@ -164,18 +164,18 @@ TEST_F(HuntTest, AfterASideQuestTheHuntGoesOnForTheStory) {
     side->bProgress = true;
     Game().dic_RegistSubQuestData.Set(Side, side);
     Game().vecSavePos = {100, 100};
-    EXPECT_EQ(hunt->HuntedFor(), side);
+    EXPECT_EQ(hunt->ChooseQuest(), side);
     side->iGoalCnt1 = Wanted;
-    EXPECT_EQ(hunt->HuntedFor(), story);
+    EXPECT_EQ(hunt->ChooseQuest(), story);
     story->iGoalCnt1 = Wanted;
-    EXPECT_FALSE(hunt->HuntedFor());
+    EXPECT_FALSE(hunt->ChooseQuest());
 
     story->iGoalCnt1 = side->iGoalCnt1 = 0;
     quest.List_QuestTarget[0].iQuest_Goal_Var = 1;
     Game().vecSavePos = {100, 100};
-    EXPECT_EQ(hunt->HuntedFor(), side);
+    EXPECT_EQ(hunt->ChooseQuest(), side);
     side->iGoalCnt1 = Wanted;
-    EXPECT_FALSE(hunt->HuntedFor()) << "a single foe is the player's own";
+    EXPECT_FALSE(hunt->ChooseQuest()) << "a single foe is the player's own";
 }
 
 TEST_F(HuntTest, WhatIsRarestIsPickedUpFirst) {

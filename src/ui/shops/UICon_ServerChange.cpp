@@ -135,7 +135,8 @@ void UICon_ServerChange::ClickInput() {
 void ListItem_ServerChange::SetListItem(const ServerChangeData& Data) {
     _Text_ServerName->SetText(Data.str_ServerName);
     DataKey = _iServerIndex = Data.iServerIndex;
-    _Image_Available->SetColor(Data.bServerChange ? Color{150 / 255.f, 1, 0, 1} : Color::Red);
+    constexpr Color OpenGreen{150 / 255.f, 1, 0, 1};
+    _Image_Available->SetColor(Data.bServerChange ? OpenGreen : Color::Red);
     _Text_Available->SetText(Data.bServerChange ? Words("ListItem_ServerChange.Open")
                                                 : Words("ListItem_ServerChange.Closed"));
 }

@@ -123,7 +123,8 @@ int UICon_Store::GetDealMaxWeight(const _TextData_ItemInfo_New* item) const {
     if (bBuy)
         for (const DealItem& deal : DealItemList)
             if (const auto* held = ItemOf(deal)) gathered += int64_t{held->iItem_Weight} * deal.Cnt;
-    return static_cast<int>(std::max<int64_t>((fits * weight - gathered) / weight, 0));
+    const int64_t free = fits * weight - gathered;
+    return static_cast<int>(std::max<int64_t>(free / weight, 0));
 }
 
 int UICon_Store::CountInDeal(int id) const {

@@ -75,7 +75,8 @@ void UICon_Mugong_New::ClickMainTap(int _Maintap) {
     List_SkillIndex.Sort([&](int a, int b) { return score(a) > score(b); });
 
     PaintTabs(Text_MainTap, Img_MainTap_Selected, _Maintap);
-    if (!List_SkillIndex.Empty()) _MugongCon_SkillInfo->ClickSkillListItem(0);
+    constexpr int Nothing = 0; // is chosen in this tab yet: the panel closes
+    if (!List_SkillIndex.Empty()) _MugongCon_SkillInfo->ClickSkillListItem(Nothing);
     InfinitScroll->ScrollListSet(List_SkillIndex.Count());
     ShowPart(_Obj_NoneSkill, List_SkillIndex.Empty());
 }

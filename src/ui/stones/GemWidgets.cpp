@@ -111,13 +111,13 @@ void GemInfoCon::Init(const GemRef& gemData, GemAnswers given) {
     Object().SetActive(true);
 }
 void GemInfoCon::Close() {
-    answers.Equip = answers.Lock = nullptr;
-    answers.AddSynthesis = nullptr;
+    answers = {};
     Object().SetActive(false);
 }
 void GemInfoCon::OnClickClose() {
+    const auto closed = answers.Close;
     Close();
-    if (const auto close = answers.Close) close();
+    if (closed) closed();
 }
 void GemInfoCon::OnClickEquip(bool isEquip) {
     if (const auto equip = answers.Equip) equip(isEquip);
@@ -163,12 +163,13 @@ void GemCompareCon::Init(const GemRef& before, const GemRef& after, GemAnswers g
     Object().SetActive(true);
 }
 void GemCompareCon::Close() {
-    answers.Equip = nullptr;
+    answers = {};
     Object().SetActive(false);
 }
 void GemCompareCon::OnClickClose() {
+    const auto closed = answers.Close;
     Close();
-    if (const auto close = answers.Close) close();
+    if (closed) closed();
 }
 void GemCompareCon::OnClickEquip() {
     if (const auto equip = answers.Equip) equip(true);

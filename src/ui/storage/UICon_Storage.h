@@ -105,7 +105,7 @@ private:
     void ShowPortrait();
     void ListInventory();
     void SetItemList(bool IsScrollUpdate); // of the storage
-    void FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, bool isCovered);
+    void FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, bool isStored);
     void Tick(const Ref<ListItem_Item_S>& cell, bool on);
     void SetAllMode(enum_StorageAllModeType pane, bool on);
 

@@ -119,23 +119,23 @@ void UICon_Storage::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
     const auto cell = listItem.As<ListItem_Item_S>();
     if (!cell) return;
     cell->ListArr = listArr;
-    if (type == CarriedCells) {
-        const Item item = _List_Inven.Has(listArr) ? _List_Inven[listArr] : nullptr;
-        FillCell(cell, item, item && (item->qtx < 1 || !ItemLiveData_New::CheckCanStorage(item)));
-    } else {
-        const Item item = list_ItemID.Has(listArr) ? _Dic_Storage.Get(list_ItemID[listArr]) : nullptr;
-        FillCell(cell, item, item && item->qtx < 1);
-    }
+    if (type == CarriedCells)
+        FillCell(cell, _List_Inven.Has(listArr) ? _List_Inven[listArr] : nullptr, false);
+    else
+        FillCell(cell, list_ItemID.Has(listArr) ? _Dic_Storage.Get(list_ItemID[listArr]) : nullptr, true);
 }
 
-void UICon_Storage::FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, bool isCovered) {
+// What the deal leaves of an item can be moved, if that may be.
+static bool CanMove(const UICon_Storage::Item& item, bool isStored) {
+    return item->qtx >= 1 && (isStored || ItemLiveData_New::CheckCanStorage(item));
+}
+void UICon_Storage::FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, bool isStored) {
     cell->SetUICon(Kind::UICon_Storage);
     cell->itemIcon->SetItemIcon(item, item ? enum_ItemIcon_Type::Equip : enum_ItemIcon_Type::Basic);
     cell->UlDataKey = item ? item->unique : 0;
     cell->FollowChoice(Selected_ItemID);
-    const bool isStored = _infinitScroll->list_ListItem.Contains(cell);
     const auto many = StorageBulk(isStored);
-    const bool isOut = isCovered || (many && item && !many->IsValid(item)); // no touch reaches it then
+    const bool isOut = item && (!CanMove(item, isStored) || (many && !many->IsValid(item))); // no touch reaches it then
     cell->On_Off_BlurObj(isOut, isOut);
     Tick(cell, item && (many ? many->IsOnList(item) : Ticked.Contains(item->unique)));
 }

@@ -47,6 +47,23 @@ void ShowReward(const Ref<ItemIcon_New>& icon, const Row::Reward& reward) {
         icon->SetDirectly_Goods(static_cast<enum_CostType>(reward.Index),
                                 static_cast<uint32_t>(OwnCoins(reward.Amount)));
 }
+// How far the server has a mission; one that it doesn't name is locked.
+GuideQuestData ProgressOf(const List<GuideQuestData>& missions, int mission) {
+    const auto told = std::ranges::find(missions, mission, &GuideQuestData::usQuestIndex);
+    return told == missions.end() ? GuideQuestData() : *told;
+}
+
+// What the button says, and why it can't be pressed.
+struct ButtonTexts {
+    const char *Caption, *WhyNot;
+};
+ButtonTexts TextsOf(int state, bool canClaim) {
+    switch (state) {
+    case GuideMissionState::Locked: return {"UI.Achievement.Locked", "UI.WHY.LOCKED"};
+    case GuideMissionState::Claimed: return {"UI.Achievement.Completion", "MonsterCollectInfoCon.Taken"};
+    default: return {canClaim ? "UI.Achievement.Rewarded" : "UI.Achievement.Ongoing", "UI.WHY.NOT_REACHED"};
+    }
+}
 } // namespace
 
 void ListItem_GuideQuestMission::SetListItem(int week, int iGuideMissionIndex) {
@@ -55,13 +72,7 @@ void ListItem_GuideQuestMission::SetListItem(int week, int iGuideMissionIndex) {
     const List<GuideQuestData>* missions = Game().dicGuideMission.Find(week);
     const Row* row = FindRow(week, iGuideMissionIndex);
     if (!missions || !row) return;
-    GuideQuestData progress; // a mission that the server doesn't name is locked
-    for (const GuideQuestData& mission : *missions)
-        if (mission.usQuestIndex == iGuideMissionIndex) {
-            progress = mission;
-            break;
-        }
-
+    const GuideQuestData progress = ProgressOf(*missions, iGuideMissionIndex);
     DataKey = iGuideMission_QuestInfoIndex = row->iGuideMissionQuestInfo;
     iMissionRewardIndex = row->iGuideMissionSubIndex;
     iUICon_Open_Index = row->iGuideMissionQuestUIinfo;
@@ -89,23 +100,15 @@ void ListItem_GuideQuestMission::ShowRewards(const Row& row) {
 }
 
 void ListItem_GuideQuestMission::ShowState(int state, bool isReached) {
-    const bool canClaim = state == GuideMissionState::Open && isReached;
-    const char* caption = canClaim ? "UI.Achievement.Rewarded" : "UI.Achievement.Ongoing";
-    const char* whyNot = "UI.WHY.NOT_REACHED";
-    if (state == GuideMissionState::Locked) {
-        caption = "UI.Achievement.Locked";
-        whyNot = "UI.WHY.LOCKED";
-    } else if (state == GuideMissionState::Claimed) {
-        caption = "UI.Achievement.Completion";
-        whyNot = "MonsterCollectInfoCon.Taken";
-    }
+    const bool isOpen = state == GuideMissionState::Open, canClaim = isOpen && isReached;
+    const ButtonTexts texts = TextsOf(state, canClaim);
     SetSceneObject_GuideQuestMissionActive(state == GuideMissionState::Claimed);
     _Button_Reward->SetInteractable(canClaim);
-    _Button_Reward->SetWhyDead(Words(whyNot));
-    SetGoToMissionUIWidth(state == GuideMissionState::Open && !isReached && iUICon_Open_Index != 0);
+    _Button_Reward->SetWhyDead(Words(texts.WhyNot));
+    SetGoToMissionUIWidth(isOpen && !isReached && iUICon_Open_Index != 0);
     if (state < GuideMissionState::Locked || state > GuideMissionState::Claimed) return;
     ShowPart(_Image_ListItem_Button, canClaim); // only then it is a button
-    _Text_ListItem_Button->SetText(GameMain::GetTranslationFile(caption));
+    _Text_ListItem_Button->SetText(GameMain::GetTranslationFile(texts.Caption));
     TextColours::SetTextColor(enum_TextColor::White, _Text_ListItem_Button);
 }
 

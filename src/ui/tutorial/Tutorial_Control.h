@@ -103,7 +103,7 @@ private:
     Routine WaitForQuest();
 
     void Schedule(const char* action, float seconds);
-    bool TakeButton(int order, const Ref<Button>& button);
+    bool TakeButton(int order, const Ref<Button>& button); // for that step; false when there is none that can be lifted
     bool TakeRow(const Ref<ListItem>& row);
     // Shows the step at that row, or passes it over where nothing of the row can be pressed. False without such a row.
     bool GoOnWithRow(InfinitScroll& list, const std::function<bool(const Ref<ListItem>& row)>& isWanted);

@@ -24,9 +24,13 @@ Ref<SceneObject> FindShown(const std::string& name) {
     if (!found) Log::Info("오브젝트 찾지 못함 : {}", name);
     return found;
 }
-template <typename Part>
-Ref<SceneObject> ParentOf(const Ref<Part>& part) {
-    return part ? part->Object().Parent() : nullptr;
+// Keeps where the control lies, so that it can be lifted and put back. False when there is none, or nothing around it.
+template <typename Control>
+bool TakePlace(TutorialInfo& step, const Ref<Control>& control) {
+    step.button_Parant = control ? control->Object().Parent() : nullptr;
+    if (!step.button_Parant) return false;
+    step.SiblingIndex = control->Object().SiblingIndex();
+    return true;
 }
 } // namespace
 
@@ -48,38 +52,33 @@ Routine Tutorial_Control::GroupFindCo(enum_UICon enum_UICon) {
 void Tutorial_Control::GroupFind() {
     // What opens now would lie over the field in which the player writes.
     if (InputField::Focused()) return Schedule("GroupFind", 0.5f);
-    const std::string& name = StepAt(iDelay).FindName;
-    switch (StepAt(iDelay).tutorialType) {
+    const int order = iDelay;
+    const std::string& name = StepAt(order).FindName;
+    switch (StepAt(order).tutorialType) {
     case 클릭:
-    case 워프:
-    case 공격: return FindButton(iDelay, name);
-    case 퀵슬롯무공드래그: return FindMugong(iDelay, name);
+    case 워프: return FindButton(order, name);
+    case 공격:
     case 이동:
-    case 페이드인아웃푸는용도: return TutorialProcess(iDelay);
-    case 토글: return FindToggle(iDelay, name);
-    case 슬라이더: return FindSlider(iDelay, name);
+    case 페이드인아웃푸는용도: return TutorialProcess(order); // nothing is to be found
+    case 퀵슬롯무공드래그: return FindMugong(order, name);
+    case 토글: return FindToggle(order, name);
+    case 슬라이더: return FindSlider(order, name);
     case 인벤토리아이템사용:
     case 마패아이템사용:
-    case 무공스킬사용: return FindUseObject(iDelay);
-    case 포션인경우: return FindPotion(iDelay, name);
-    case 퀵슬롯클릭: return FindQuickSlot(iDelay, name);
-    case 게임오브젝트: return FindSceneObject(iDelay, name);
-    case 완료: return WaitForGame(iDelay);
+    case 무공스킬사용: return FindUseObject(order);
+    case 포션인경우: return FindPotion(order, name);
+    case 퀵슬롯클릭: return FindQuickSlot(order, name);
+    case 게임오브젝트: return FindSceneObject(order, name);
+    case 완료: return WaitForGame(order);
     }
 }
 
-// Keeps the button with its place. False when there is none, or nothing around it.
 bool Tutorial_Control::TakeButton(int order, const Ref<Button>& button) {
-    TutorialInfo& step = StepAt(order);
-    step.button = button;
-    step.button_Parant = ParentOf(button);
-    if (!step.button_Parant) return false;
-    step.SiblingIndex = button->Object().SiblingIndex();
-    return true;
+    StepAt(order).button = button;
+    return TakePlace(StepAt(order), button);
 }
 
 void Tutorial_Control::FindButton(int order, const std::string& objName) {
-    if (StepAt(order).tutorialType == 공격) return TutorialProcess(order);
     const Ref<SceneObject> found = FindShown(objName);
     if (!found || !TakeButton(order, found->GetComponent<Button>())) return NextTutorial(order);
     tutorialEditor->GetButton(StepAt(order).button);
@@ -91,9 +90,7 @@ void Tutorial_Control::FindToggle(int order, const std::string& objName) {
     if (!found) return NextTutorial(order);
     TutorialInfo& step = StepAt(order);
     step.toggle = found->GetComponent<::Toggle>();
-    step.button_Parant = ParentOf(step.toggle);
-    if (!step.toggle || !step.button_Parant) return NextTutorial(order);
-    step.SiblingIndex = found->SiblingIndex();
+    if (!TakePlace(step, step.toggle)) return NextTutorial(order);
     TutorialProcess(order);
 }
 
@@ -102,9 +99,7 @@ void Tutorial_Control::FindSlider(int order, const std::string& objName) {
     if (!found) return NextTutorial(order);
     TutorialInfo& step = StepAt(order);
     step.slider = found->GetComponent<Slider>();
-    step.button_Parant = ParentOf(step.slider);
-    if (!step.slider || !step.button_Parant) return NextTutorial(order);
-    step.SiblingIndex = found->SiblingIndex();
+    if (!TakePlace(step, step.slider)) return NextTutorial(order);
     step.SliderBool = true;
     TutorialProcess(order);
 }

@@ -116,7 +116,7 @@ bool AutoPlay::CanHuntHere() {
     const Ref<PC> own = OwnCharacter();
     const bool isInYard = IsOnMap(enum_MapType::PrivateField); // nobody fights there, and a walk leads out of it
     if (!own || Game().bautoQuest || !(isInYard || (own->level >= Outgrown && IsInVillage()))) return true;
-    if (!Game().listTargetHuntNPCIndexs.Empty() || HuntedFor()) return true;
+    if (!Game().listTargetHuntNPCIndexs.Empty() || ChooseQuest()) return true;
     const auto* goal = TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level);
     if (!goal) return true;
     const _TextData_SpecialDungeonInfo* ground =

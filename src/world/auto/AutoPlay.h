@@ -32,8 +32,8 @@ public:
 
     // --- Hunting for a quest (AutoPlay_Quests.cpp)
     // A hunt that begins where monsters of a quest live is for them until it has enough, then for those of the story if
-    // they live on this map, too. None while the player hunts as he likes.
-    std::shared_ptr<QuestData_Main> HuntedFor();
+    // they live on this map, too. Tells which it is now; none while the player hunts as he likes.
+    std::shared_ptr<QuestData_Main> ChooseQuest();
     void SeekStory();                        // where nothing was hunted yet
     bool IsOnGround(const Int3& tile) const; // where there was prey
 
@@ -97,6 +97,8 @@ private:
     std::vector<Choice> ChoicesAmong(const List<Ref<Clickable>>& candidates, bool isPressed); // the best first
     bool IsValidNpc(const NPC& npc, bool isPressed);
     bool IsValidItem(const Ref<FieldItem>& item);
+
+    void HuntFor(const QuestData_Main* next); // (AutoPlay_Quests.cpp); null: as he likes
 
     int quest = 0;              // for which it hunts
     bool hasHunted = false;     // since the start

@@ -21,41 +21,47 @@ List<Int3> GroundsOf(const QuestData_Main* held) {
         if (tile != Int3()) places.Add(tile);
     return places;
 }
+// The hunt has begun where its monsters live.
+bool IsBegunFor(const QuestData_Main* held) {
+    return std::ranges::any_of(GroundsOf(held),
+                               [](const Int3& place) { return StepsBetween(place, Game().vecSavePos) <= Ground; });
+}
+// The hunt begins anew there. False when the story wants nothing of this map.
+bool BeginForStory() {
+    const List<Int3> places = GroundsOf(Game().mainQuest.get());
+    if (!places.Empty()) Game().vecSavePos = places[0];
+    return !places.Empty();
+}
 } // namespace
 
-std::shared_ptr<QuestData_Main> AutoPlay::HuntedFor() {
-    std::shared_ptr<QuestData_Main> next;
-    bool needsMore = false; // the quest that it has hunted for
-    for (const auto& held : TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList()) {
-        const List<Int3> places = GroundsOf(held.get());
-        const bool isSame = held && held->iQuestIndex == quest;
-        if (isSame && !places.Empty()) needsMore = true;
-        const auto isBegunThere = [](const Int3& place) { return StepsBetween(place, Game().vecSavePos) <= Ground; };
-        if ((!next || isSame) && std::ranges::any_of(places, isBegunThere)) next = held;
-    }
-    const std::shared_ptr<QuestData_Main>& story = Game().mainQuest;
-    if (!next && quest != 0 && !needsMore)
-        if (const List<Int3> places = GroundsOf(story.get()); !places.Empty()) {
-            Game().vecSavePos = places[0];
-            next = story;
-        }
-    const int index = next ? next->iQuestIndex : 0;
-    if (next && quest != index) {
-        prey = GroundsOf(next.get());
-        preyMap = Game().MyMapIndex;
-        vain = 0;
-    }
-    quest = index;
+std::shared_ptr<QuestData_Main> AutoPlay::ChooseQuest() {
+    const auto running = TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList();
+    std::shared_ptr<QuestData_Main> present, next;
+    for (const auto& held : running)
+        if (held && quest != 0 && held->iQuestIndex == quest) present = held;
+    if (IsBegunFor(present.get()))
+        next = present;
+    else
+        for (const auto& held : running)
+            if (!next && IsBegunFor(held.get())) next = held;
+    const bool isDone = quest != 0 && GroundsOf(present.get()).Empty();
+    if (!next && isDone && BeginForStory()) next = Game().mainQuest;
+    HuntFor(next.get());
     return next;
+}
+void AutoPlay::HuntFor(const QuestData_Main* next) {
+    const bool isOther = next && next->iQuestIndex != quest;
+    quest = next ? next->iQuestIndex : 0;
+    if (!isOther) return;
+    prey = GroundsOf(next);
+    preyMap = Game().MyMapIndex;
+    vain = 0;
 }
 
 void AutoPlay::SeekStory() {
     int range = 0;
     if (hasHunted || quest != 0 || Game().AutoMoveControl(range)) return;
-    const List<Int3> places = GroundsOf(Game().mainQuest.get());
-    if (places.Empty()) return;
-    Game().vecSavePos = places[0];
-    HuntedFor();
+    if (BeginForStory()) ChooseQuest();
 }
 
 bool AutoPlay::IsOnGround(const Int3& tile) const {

@@ -170,7 +170,7 @@ Ref<Clickable> AutoPlay::NextToHunt(const Ref<Clickable>& last) {
         return foe;
     }
     std::vector<Choice> choices = ChoicesAmong(CandidatesAround(), false);
-    const std::shared_ptr<QuestData_Main> held = HuntedFor();
+    const std::shared_ptr<QuestData_Main> held = ChooseQuest();
     if (held) LeaveOthersAlone(choices, *held);
     if (choices.empty()) return nullptr;
     std::stable_partition(choices.begin(), choices.end(),
