@@ -13,93 +13,131 @@
 #include <iostream>
 #include <sstream>
 
-// The parts of "name/2/Die".
-static std::vector<std::string> PartsOf(const std::string& name) {
-    std::vector<std::string> parts;
-    std::istringstream all(name.substr(1));
-    for (std::string part; std::getline(all, part, '/');) parts.push_back(part);
-    parts.resize(3);
-    return parts;
-}
-static void DrawOfField(Painter& painter, const std::string& name, Vector2 feet, float size) {
-    const std::vector<std::string> parts = PartsOf(name);
-    const int number = parts[1].empty() ? 5 : std::atoi(parts[1].c_str());
-    if (name.starts_with('#')) {
-        const std::optional<PropKind> prop = PropNamed(parts[0]);
-        return DrawProp(painter, prop.value_or(PropKind::Rock), number, feet, size / 260);
+namespace {
+constexpr float TextSize = 14, Gap = 14; // of a label, and between two cells
+
+struct Entry {
+    std::string Name, Label;
+
+    static Entry Read(const std::string& line) {
+        const size_t tab = line.find('\t');
+        return {line.substr(0, tab), tab == line.npos ? line : line.substr(tab + 1)};
     }
-    const size_t plus = parts[0].find('+');
-    const std::string who = parts[0].substr(0, plus);
-    FigureLook look = !who.starts_with("Hero_") && FigureLook::IsMonster(who) ? FigureLook::OfMonster(who)
-                                                                              : FigureLook::OfPerson(who);
-    if (plus != who.npos) {
-        look.IsRiding = true;
-        look.Mount = MountNamed(parts[0].substr(plus + 1));
-        look.Worn = Wear::Nothing(); // in layers, as players are
-        look.Worn[WornPlace::Top] = WornPiece::Named("armor_1");
+    bool IsThing() const { return Name.starts_with('#'); }
+    bool IsOfField() const { return Name.starts_with('@') || IsThing(); }
+    // In parts of its width; what is wide leaves room over it.
+    float Height() const {
+        if (IsOfField()) return 1;
+        const Vector2 own = SpriteArt::Find(Name)->Size();
+        return std::min(1.f, own.Y / own.X);
     }
-    struct Shown {
-        std::string_view Name;
-        FigurePose Pose;
-        float Phase;
-    };
-    static constexpr Shown poses[]{{"Die", FigurePose::Die, 1},
-                                   {"Attack", FigurePose::Attack, 0.55f},
-                                   {"Cast", FigurePose::Cast, 0},
-                                   {"Stand", FigurePose::Stand, 0}};
-    const auto* pose = std::ranges::find(poses, std::string_view(parts[2]), &Shown::Name);
-    if (pose == std::end(poses))
-        DrawFigure(painter, look, feet, static_cast<Facing>(number & 7), FigurePose::Walk, 0.3f, size / 150);
-    else
-        DrawFigure(painter, look, feet, static_cast<Facing>(number & 7), pose->Pose, pose->Phase, size / 150);
+};
+
+// "name/2/Die" behind the first sign; what isn't there stays empty.
+struct Subject {
+    std::string Name, Number, Pose;
+
+    explicit Subject(const std::string& written) {
+        std::istringstream parts(written.substr(1));
+        for (std::string* part : {&Name, &Number, &Pose}) std::getline(parts, *part, '/');
+    }
+    int NumberOr(int usual) const { return Number.empty() ? usual : std::atoi(Number.c_str()); }
+};
+
+// Somebody, or "somebody+mount".
+FigureLook LookOf(const std::string& name) {
+    const size_t plus = name.find('+');
+    const std::string who = name.substr(0, plus);
+    const bool isMonster = !who.starts_with("Hero_") && FigureLook::IsMonster(who);
+    FigureLook look = isMonster ? FigureLook::OfMonster(who) : FigureLook::OfPerson(who);
+    if (plus == name.npos) return look;
+    look.IsRiding = true;
+    look.Mount = MountNamed(name.substr(plus + 1));
+    look.Worn = Wear::Nothing(); // in layers, as players are
+    look.Worn[WornPlace::Top] = WornPiece::Named("armor_1");
+    return look;
 }
+
+struct Moment {
+    std::string_view Name;
+    FigurePose Pose;
+    float Phase;
+};
+Moment MomentNamed(const std::string& name) {
+    static constexpr Moment Walks{"", FigurePose::Walk, 0.3f};
+    static constexpr Moment others[]{{"Die", FigurePose::Die, 1},
+                                     {"Attack", FigurePose::Attack, 0.55f},
+                                     {"Cast", FigurePose::Cast, 0},
+                                     {"Stand", FigurePose::Stand, 0}};
+    const auto* found = std::ranges::find(others, std::string_view(name), &Moment::Name);
+    return found == std::end(others) ? Walks : *found;
+}
+
+void DrawOfField(Painter& painter, const Entry& entry, Vector2 feet, float size) {
+    constexpr int Usual = 5;                             // side of somebody, and kind of a thing
+    constexpr float SizeOfThing = 260, SizeOfBody = 150; // as they are drawn in the field, in pixels
+    const Subject subject(entry.Name);
+    const int number = subject.NumberOr(Usual);
+    if (entry.IsThing())
+        return DrawProp(painter, PropNamed(subject.Name).value_or(PropKind::Rock), number, feet, size / SizeOfThing);
+    const Moment moment = MomentNamed(subject.Pose);
+    DrawFigure(painter, LookOf(subject.Name), feet, static_cast<Facing>(number & 7), moment.Pose, moment.Phase,
+               size / SizeOfBody);
+}
+void DrawPicture(Painter& painter, const Entry& entry, Vector2 corner, float size) {
+    const auto picture = SpriteArt::Find(entry.Name);
+    const Vector2 own = picture->Size(), shown = own * (size / std::max(own.X, own.Y));
+    painter.DrawPicture(*picture, {corner.X, corner.Y, shown.X, shown.Y});
+}
+void DrawLabel(Painter& painter, const Entry& entry, const Rect& cell, float top) {
+    TextLayout label;
+    label.SetText(entry.Label);
+    label.SetStyle({.Size = TextSize * 0.8f});
+    painter.Save();
+    painter.Clip({cell.X - 6, cell.Y, cell.Width - 2, cell.Height});
+    painter.DrawText(label, {cell.X - 5, top}, Color::White);
+    painter.Restore();
+}
+
+std::vector<Entry> ReadEntries() {
+    std::vector<Entry> entries;
+    for (std::string line; std::getline(std::cin, line);) {
+        const Entry& entry = entries.emplace_back(Entry::Read(line));
+        if (entry.Name.ends_with(".png"))
+            SpriteArt::Add(entry.Name, Files::Read(entry.Name).value_or(""));
+        else if (!entry.IsOfField() && !IsSpriteDrawn(entry.Name))
+            std::cerr << "Nothing is drawn for " << entry.Name << "\n";
+    }
+    return entries;
+}
+} // namespace
 
 int main(int count, char** arguments) {
     if (count < 3) {
         std::cerr << "art_sheet PICTURE SIZE [COLUMNS] <names\n";
         return 2;
     }
-    const float size = std::strtof(arguments[2], nullptr), text = 14;
+    const float size = std::strtof(arguments[2], nullptr);
     const int columns = count > 3 ? std::atoi(arguments[3]) : 16;
-    std::vector<std::pair<std::string, std::string>> all;
-    for (std::string line; std::getline(std::cin, line);) {
-        const size_t tab = line.find('\t');
-        all.emplace_back(line.substr(0, tab), tab == line.npos ? line : line.substr(tab + 1));
-    }
-    const auto isOfField = [](const std::string& name) { return name.starts_with('@') || name.starts_with('#'); };
-    float high = 0; // of the tallest, in parts of the width
-    for (const auto& [name, label] : all) {
-        if (name.ends_with(".png"))
-            SpriteArt::Add(name, Files::Read(name).value_or(""));
-        else if (!isOfField(name) && !IsSpriteDrawn(name))
-            std::cerr << "Nothing is drawn for " << name << "\n";
-        const Vector2 own = isOfField(name) ? Vector2{1, 1} : SpriteArt::Find(name)->Size();
-        high = std::max(high, std::min(1.f, own.Y / own.X));
-    }
-    const Vector2 cell{std::max(size, 60.f) + 14, size * high + text + 14};
-    const int rows = (static_cast<int>(all.size()) + columns - 1) / columns;
-    Painter painter(static_cast<int>(cell.X) * columns, static_cast<int>(cell.Y) * rows);
+    const std::vector<Entry> entries = ReadEntries();
+    float tallest = 0;
+    for (const Entry& entry : entries) tallest = std::max(tallest, size * entry.Height());
+
+    const int width = static_cast<int>(std::max(size, 60.f) + Gap), height = static_cast<int>(tallest + TextSize + Gap);
+    const int all = static_cast<int>(entries.size()), rows = (all + columns - 1) / columns;
+    Painter painter(width * columns, height * rows);
     painter.Begin();
     painter.Clear(Hex(0x33261F));
-    for (size_t i = 0; i < all.size(); ++i) {
-        const auto& [name, label] = all[i];
-        const Vector2 corner{static_cast<float>(i % static_cast<size_t>(columns)) * std::floor(cell.X) + 7,
-                             static_cast<float>(i / static_cast<size_t>(columns)) * std::floor(cell.Y) + 4};
-        if (isOfField(name)) {
-            DrawOfField(painter, name, corner + Vector2{size * 0.5f, size * 0.88f}, size);
-        } else {
-            const auto picture = SpriteArt::Find(name);
-            const Vector2 own = picture->Size();
-            const float scale = size / std::max(own.X, own.Y);
-            painter.DrawPicture(*picture, {corner.X, corner.Y, own.X * scale, own.Y * scale});
-        }
-        TextLayout below;
-        below.SetText(label);
-        below.SetStyle({.Size = text * 0.8f});
-        painter.Save();
-        painter.Clip({corner.X - 6, corner.Y, cell.X - 2, cell.Y});
-        painter.DrawText(below, {corner.X - 5, corner.Y + size * high + 1}, Color::White);
-        painter.Restore();
+    for (int i = 0; i < all; ++i) {
+        const Entry& entry = entries[static_cast<size_t>(i)];
+        const Rect cell{static_cast<float>(i % columns * width) + 7, static_cast<float>(i / columns * height) + 4,
+                        static_cast<float>(width), static_cast<float>(height)};
+        const Vector2 corner{cell.X, cell.Y};
+        if (entry.IsOfField())
+            DrawOfField(painter, entry, corner + Vector2{size * 0.5f, size * 0.88f}, size);
+        else
+            DrawPicture(painter, entry, corner, size);
+        DrawLabel(painter, entry, cell, cell.Y + tallest + 1);
     }
     return painter.SavePicture(arguments[1]) ? 0 : 1;
 }

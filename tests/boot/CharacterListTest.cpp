@@ -98,7 +98,7 @@ TEST_F(CharacterListTest, CharactersThatNeverComeLeadBackToTheServers) {
     login->bLogoCheck = true;
     for (const auto& [how, end] : ends) {
         SCOPED_TRACE(how);
-        ReceiveServer(1, 1, 2, 0);
+        ReceiveServers({{2}});
         App::RunFrames(2);
         ShowCharacters();
         ASSERT_TRUE(login->LoginUI_SelectChar->ActiveSelf() && !login->LoginUI_SelectServer->ActiveSelf());

@@ -24,42 +24,49 @@ protected:
         Game().networkMain->on_recv({reinterpret_cast<const uint8_t*>(bytes.data()), size});
         count++;
     }
+    void SendEach(const std::function<bool(const MessageInfo&)>& isMeant, int times) {
+        for (const MessageInfo& one : AllMessages())
+            if (const int size = sizes.GetSize(one.Id); one.Name[0] == 'S' && size != 0 && isMeant(one))
+                for (int i = 0; i < times; i++) Send(one.Id, size);
+    }
+    // What it led to.
+    void Live(int frames) {
+        for (int i = 0; i < frames; i++) App::RunFrame(0.1);
+        for (const LogEntry& entry : Logged)
+            if (entry.Kind == LogKind::Exception && !entry.Text.starts_with("Bad packet")) failures[entry.Text]++;
+        Logged.Clear();
+    }
     bool IsInTheField() const {
         return GameMain::Instance && Game().networkMain && Scenes::Active() == "Map_Scene_Game";
     }
 
+    const PacketInfo sizes;
     std::mt19937_64 random{1};
     int count = 0;
+    std::map<std::string, int> failures; // how often
 };
 
 TEST_F(HostileServerTest, DoesNoHarmInTheField) {
     // These lead out of the field by right, or make another character of the player.
-    const std::set<int> last = {
+    const std::set<int> leadsAway = {
         PROTOCOL::SM_CHANNELINFO,     PROTOCOL::SM_RETURN_CHARSELECT, PROTOCOL::SM_DUPLICATE_KILL,
         PROTOCOL::SM_CONNECTED,       PROTOCOL::SM_CHARTOKEN,         PROTOCOL::SM_MAPLOAD,
         PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYAPPEAR,          PROTOCOL::SM_CHANGENAME};
     Scenes::Load("Harvolen_Update");
     App::RunFrame(0);
     Play("scripts/drive/login.drive");
-    std::map<std::string, int> failures;
     Logged.Clear();
-    const PacketInfo sizes;
-    const EnumMembers windows = MembersOf(enum_UICon());
-    for (size_t round = 0; round <= windows.size(); ++round) {
-        ASSERT_TRUE(IsInTheField()) << round;
-        const bool isLast = round == windows.size();
-        if (!isLast) UIManager::instance->UIOpen(static_cast<enum_UICon>(windows[round].Value));
+    for (const auto& window : MembersOf(enum_UICon())) {
+        ASSERT_TRUE(IsInTheField()) << window.Value;
+        UIManager::instance->UIOpen(static_cast<enum_UICon>(window.Value));
         App::RunFrame(0.1);
-        for (const MessageInfo& one : AllMessages()) {
-            const int size = sizes.GetSize(one.Id);
-            if (one.Name[0] != 'S' || size == 0 || last.contains(one.Id) != isLast) continue;
-            for (int times = isLast ? 100 : 1; times > 0; --times) Send(one.Id, size);
-        }
-        for (int frames = isLast ? 50 : 1; frames > 0; --frames) App::RunFrame(0.1); // what it led to
-        for (const LogEntry& entry : Logged)
-            if (entry.Kind == LogKind::Exception && !entry.Text.starts_with("Bad packet")) failures[entry.Text]++;
-        Logged.Clear();
+        SendEach([&](const MessageInfo& one) { return !leadsAway.contains(one.Id); }, 1);
+        Live(1);
     }
+    ASSERT_TRUE(IsInTheField());
+    App::RunFrame(0.1);
+    SendEach([&](const MessageInfo& one) { return leadsAway.contains(one.Id); }, 100);
+    Live(50);
     for (const auto& [text, times] : failures) ADD_FAILURE() << times << " times: " << text;
     EXPECT_GE(count, 100'000);
 }

@@ -44,15 +44,19 @@ void LoginTest::SetUp() {
     App::RunFrames(2);
 }
 
-void LoginTest::ReceiveServer(int place, int count, int index, uint32_t state) {
+void LoginTest::ReceiveServers(std::initializer_list<ListedServer> list) {
+    int place = 0;
+    for (const ListedServer& server : list) ReceiveServer(++place, static_cast<int>(list.size()), server);
+}
+void LoginTest::ReceiveServer(int place, int count, const ListedServer& server) {
     SP_ChannelInfo packet;
     packet.SelectedServer = 2;
     packet.curChannel = place;
     packet.totalCnt = count;
-    packet.ChannelInfo.Index = index;
-    packet.ChannelInfo.WorldName = index == 3 ? "한라" : "백두";
-    packet.ChannelInfo.ServerName = fmt::format("백두{}", index);
-    packet.ChannelInfo.uState = state;
+    packet.ChannelInfo.Index = server.Index;
+    packet.ChannelInfo.WorldName = server.Index == 3 ? "한라" : "백두";
+    packet.ChannelInfo.ServerName = fmt::format("백두{}", server.Index);
+    packet.ChannelInfo.uState = server.State;
     Handlers().ReceiveChannelInfo(packet);
 }
 
@@ -193,7 +197,7 @@ TEST_F(LoginRefusalTest, LeadsFromTheLoadingBackToTheSignIn) {
 TEST_F(LoginRefusalTest, TakesTheServersAwayOnlyWithTheToken) {
     login->Tavrin_login_title->AllOff();
     login->bLogoCheck = true;
-    ReceiveServer(1, 1, 1, 0);
+    ReceiveServers({{1}});
     App::RunFrames(2);
     ASSERT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
     Refuse();

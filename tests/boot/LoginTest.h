@@ -27,8 +27,14 @@ protected:
     }
     static std::string Translated(const char* key) { return GameMain::GetTranslationFile(key); }
     bool AsksToSignIn() const { return login->Tavrin_login_title->SocialLoginControler_->Object().ActiveSelf(); }
+
+    struct ListedServer {
+        int Index;
+        uint32_t State = 0; // see ServerDetail
+    };
+    static void ReceiveServers(std::initializer_list<ListedServer> list);
     // One of so many in the list.
-    static void ReceiveServer(int place, int count, int index, uint32_t state);
+    static void ReceiveServer(int place, int count, const ListedServer& server);
 
     Ref<Canvas> screen;
     Ref<LoginUIMnanger> login;

@@ -17,9 +17,9 @@ protected:
 
 TEST_F(ServerListTest, ServersKeepTheirOrderWhileTheLogoIsAwaited) {
     login->bLogoCheck = false;
-    ReceiveServer(1, 2, 1, 0);
+    ReceiveServer(1, 2, {1});
     login->bLogoCheck = true; // in the same frame, before the first one has gone on
-    ReceiveServer(2, 2, 2, 0);
+    ReceiveServer(2, 2, {2});
     App::RunFrames(2);
     EXPECT_EQ(login->SelectServerManager_->m_dicServerInfo.Count(), 2);
     EXPECT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
@@ -37,9 +37,7 @@ TEST_F(ServerListTest, TheListKeepsTheChosenServer) {
     for (const auto& [own, chosen] : cases) {
         SCOPED_TRACE(own);
         list.bOneTime = servers.bOneTime = servers.bFirstCheck = false;
-        ReceiveServer(1, 3, 1, Recommended);
-        ReceiveServer(2, 3, 2, own);
-        ReceiveServer(3, 3, 3, 0);
+        ReceiveServers({{1, Recommended}, {2, own}, {3}});
         App::RunFrames(2);
         servers.Panel_ServerSelect_Open();
         for (ServerType tab : {ServerType::All_Server, ServerType::Referral_Server, ServerType::All_Server})
@@ -57,8 +55,7 @@ TEST_F(ServerListTest, TheOpenListFollowsTheServers) {
     SelectServerManager& servers = *login->SelectServerManager_;
     Panel_ServerSelect_New& list = *servers.Panel_ServerSelect;
     const auto receive = [&](uint32_t state) {
-        ReceiveServer(1, 2, 1, 0);
-        ReceiveServer(2, 2, 2, state);
+        ReceiveServers({{1}, {2, state}});
         App::RunFrames(2);
     };
     receive(0);
@@ -78,7 +75,7 @@ TEST_F(ServerListTest, TheOpenListFollowsTheServers) {
 TEST_F(ServerListTest, ARefusedQueueLeadsToTheServers) {
     login->bLogoCheck = true;
     ComeBackTo::Characters.Want(true);
-    ReceiveServer(1, 1, 2, 0);
+    ReceiveServers({{2}});
     App::RunFrames(2);
     EXPECT_EQ(Sent<CP_ChannelSelect>().channelSelect, 2) << "that of before";
     SP_LOGIN_READY_QUEUE refused;
@@ -86,16 +83,16 @@ TEST_F(ServerListTest, ARefusedQueueLeadsToTheServers) {
     Arrives(refused);
     EXPECT_FALSE(Said().empty());
     EXPECT_EQ(login->SelectServerManager_->Text_LastConnect->GetText(), "백두2");
-    ReceiveServer(1, 1, 2, 0);
+    ReceiveServers({{2}});
     App::RunFrames(2);
     EXPECT_TRUE(Sent().Empty()) << "it isn't chosen again by itself";
 }
 
 TEST_F(ServerListTest, TheListOpensWhenItIsComplete) {
     login->bLogoCheck = true;
-    ReceiveServer(1, 2, 1, Recommended);
+    ReceiveServer(1, 2, {1, Recommended});
     EXPECT_FALSE(login->LoginUI_SelectServer->ActiveSelf());
-    ReceiveServer(2, 2, 2, OneCharacter);
+    ReceiveServer(2, 2, {2, OneCharacter});
     EXPECT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
     EXPECT_EQ(login->SelectServerManager_->Text_LastConnect->GetText(), "백두2") << "the server's suggestion";
     EXPECT_EQ(login->SelectServerManager_->strSelectedWorld, "백두");
@@ -109,9 +106,9 @@ protected:
     void SetUp() override {
         ServerListTest::SetUp();
         login->bLogoCheck = true;
-        ReceiveServer(1, 3, Hunting, Recommended | OneCharacter | ServerDetail::HuntsOffline.Of(1));
-        ReceiveServer(2, 3, Chosen, OneCharacter);
-        ReceiveServer(3, 3, Shut, Closed | ServerDetail::TakesNobodyNew.Of(1));
+        ReceiveServers({{Hunting, Recommended | OneCharacter | ServerDetail::HuntsOffline.Of(1)},
+                        {Chosen, OneCharacter},
+                        {Shut, Closed | ServerDetail::TakesNobodyNew.Of(1)}});
         Servers().Panel_ServerSelect_Open();
     }
     SelectServerManager& Servers() { return *login->SelectServerManager_; }

@@ -56,18 +56,18 @@ TEST(ContentPack, FindsByNameAndKind) {
 }
 
 TEST(ContentPack, DamagedPacksDontOpen) {
-    std::string good = SmallPack();
+    constexpr size_t DigestAt = 8, DigestSize = 32, Content = DigestAt + DigestSize; // of which the digest is
+    const std::string good = SmallPack();
     for (size_t length = 0; length < good.size(); length += 7)
         ASSERT_FALSE(ContentPack::OpenBytes(good.substr(0, length))) << length;
     // With a right digest, wrong lengths still have to be noticed.
     int opened = 0;
-    for (size_t at = 40; at < good.size(); ++at) {
+    for (size_t at = Content; at < good.size(); ++at) {
         for (char value : {'\x7F', '\xFF'}) {
             std::string bad = good;
             bad[at] = value;
-            ASSERT_FALSE(ContentPack::OpenBytes(bad) && bad != good);
-            std::string digest = Ciphers::Sha256(std::string_view(bad).substr(40));
-            bad.replace(8, 32, digest);
+            ASSERT_TRUE(bad == good || !ContentPack::OpenBytes(bad));
+            bad.replace(DigestAt, DigestSize, Ciphers::Sha256(std::string_view(bad).substr(Content)));
             std::shared_ptr<ContentPack> pack = ContentPack::OpenBytes(bad);
             if (!pack) continue;
             ++opened;

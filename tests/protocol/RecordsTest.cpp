@@ -80,8 +80,9 @@ TEST(Messages, GiveTheLaterOfTwoNames) {
 }
 
 TEST(ItemInfo, ReadsAndChangesEmblemSlots) {
+    constexpr uint32_t Option = 5, MartialArts = 3u << 10, Normal = 1u << 13; // as a slot packs its emblem
     ItemInfo_New item;
-    item.dwDetail = (5u | 3u << 10 | 1u << 13) << 16;
+    item.dwDetail = (Option | MartialArts | Normal) << 16; // the second of two
     EXPECT_EQ(item.GetEmblemOptionSubIdx(1), 5);
     EXPECT_EQ(item.GetEmblemShape(1), EMBLEM_SHAPE_TYPE::MARTIAL_ARTS);
     EXPECT_EQ(item.GetEmblemRank(1), EMBLEM_RANK::NORMAL);
@@ -95,11 +96,12 @@ TEST(ItemInfo, ReadsAndChangesEmblemSlots) {
 }
 
 TEST(RecordWords, UnpackTheirParts) {
+    constexpr uint32_t Miss = 1, LifePercent = 421, Animation = 2;
     SP_Attack attack;
-    attack._result = 0x00021A51;
-    EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::IsMiss), 1u);
-    EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::HpPer), 421u);
-    EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::AnimNum), 2u);
+    attack._result = Miss | LifePercent << 4 | Animation << 16;
+    EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::IsMiss), Miss);
+    EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::HpPer), LifePercent);
+    EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::AnimNum), Animation);
     EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::Damage), 0u);
 
     PC_Info_New character;
@@ -108,9 +110,10 @@ TEST(RecordWords, UnpackTheirParts) {
     EXPECT_EQ(character.GetValue_Bit(PC_Info_New::Bit_Value::AwakeTransPageAll_Open), 1u);
     EXPECT_EQ(character.GetValue_Bit(static_cast<PC_Info_New::Bit_Value>(9)), 0u);
 
+    constexpr int Parts = 20, Relic = 2, Part = 5, InNoList = 120;
     auto relics = std::make_unique<SP_RELICS_LIST>();
-    relics->i16ClimaxIndex[45] = 7;
-    EXPECT_EQ(relics->GetClimaxValue(2, 5), 7);
-    EXPECT_EQ(relics->GetClimaxValue(1, 25), 0); // not the neighbour's value
-    EXPECT_EQ(relics->GetClimaxValue(120, 0), 0);
+    relics->i16ClimaxIndex[Relic * Parts + Part] = 7;
+    EXPECT_EQ(relics->GetClimaxValue(Relic, Part), 7);
+    EXPECT_EQ(relics->GetClimaxValue(Relic - 1, Parts + Part), 0) << "not the neighbour's value";
+    EXPECT_EQ(relics->GetClimaxValue(InNoList, 0), 0);
 }

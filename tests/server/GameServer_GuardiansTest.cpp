@@ -66,7 +66,6 @@ TEST(GameServer, OneOfEachGuardianStaysAndTheOthersLetItGrow) {
     EXPECT_EQ(grown._i32Exp, 0);
 }
 
-// Great ones that are drawn wait for him to keep them or to draw again.
 TEST(GameServer, WhatTheStoryGivesIsThePlayersAtOnce) {
     constexpr int GoblinKing = 2031, OldGoblin = 501, ItsQuest = 388; // the second is a disguise
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -165,6 +164,7 @@ TEST(GameServer, SlotsOfGuardiansOpenWithTheLevel) {
     }
 }
 
+// Great ones that are drawn wait for the player to keep them or to draw again.
 TEST(GameServer, WhoPaysForAnotherGuardianGetsAnother) {
     constexpr int Guardians = Server::RedrawKind::Guardians;
     Server::StandIn server;

@@ -26,14 +26,14 @@ TEST(GameServer, WhoComesIsRewardedOnceADay) {
 }
 
 TEST(GameServer, PaysMissionsOnce) {
-    constexpr int SignIn = 2, Drinker = 1201, NextDrinker = 1202;
+    constexpr int SignIn = 2, Drinker = 1201, NextDrinker = 1202, Nothing = 12345;
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("흥부"));
     EXPECT_EQ(player.ClaimMission(SignIn), SUCCESS);
     EXPECT_NE(player.ClaimMission(SignIn), SUCCESS);
     EXPECT_NE(player.ClaimMission(Drinker), SUCCESS) << "nothing was drunk yet";
-    EXPECT_NE(player.ClaimMission(12345), SUCCESS);
+    EXPECT_NE(player.ClaimMission(Nothing), SUCCESS);
 
     for (int i = 0; i < 5; i++) {
         EXPECT_EQ(player.Use(Potion), SUCCESS);
@@ -43,8 +43,9 @@ TEST(GameServer, PaysMissionsOnce) {
     all._i32RewardProcessType = ClaimAll::Missions;
     player.Send(all);
     const auto answer = player.Await<SP_ALL_PROCESS_REWARD>();
-    EXPECT_EQ(int64_t(answer->_i64RewardValue[0]), 500);
-    EXPECT_EQ(int64_t(answer->_i64RewardValue[2]), 5);
+    enum { Coins, Gold, Silver }; // the values
+    EXPECT_EQ(int64_t(answer->_i64RewardValue[Coins]), 500);
+    EXPECT_EQ(int64_t(answer->_i64RewardValue[Silver]), 5);
     bool hasNext = false;
     const SP_MyQuestInfo now = player.All<SP_MyQuestInfo>().Last();
     for (const QuestInfo& mission : now.quest_Achieve)
@@ -64,7 +65,7 @@ TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
     server.Pass(61'000);
     const auto news = player.Await<SP_Quest_Init>();
     ASSERT_TRUE(news);
-    EXPECT_EQ(news->m_byInterval, 2);
+    EXPECT_EQ(news->m_byInterval, SP_Quest_Init::Week);
     EXPECT_EQ(player.ClaimMission(Day), SUCCESS);
     CP_ALL_PROCESS_REWARD all;
     all._i32RewardProcessType = ClaimAll::Missions;

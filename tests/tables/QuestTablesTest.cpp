@@ -42,13 +42,14 @@ protected:
 };
 
 TEST_F(QuestTablesTest, WhoMayTakeAQuest) {
-    Quest(5, QuestType_New::Main);
-    Quest(6, QuestType_New::Main);
-    Quest(1001, QuestType_New::Sub);
-    Quest(2001, QuestType_New::Special);
-    Quest(3001, QuestType_New::Munpa);
-    Game().mainQuest->iQuestIndex = 6;
-    Game().listCompleteSubQIDX.Add(1001);
+    enum : int { Past = 5, Running = 6, Unknown = 77, SideDone = 1001, SpecialOne = 2001, OfClan = 3001 };
+    Quest(Past, QuestType_New::Main);
+    Quest(Running, QuestType_New::Main);
+    Quest(SideDone, QuestType_New::Sub);
+    Quest(SpecialOne, QuestType_New::Special);
+    Quest(OfClan, QuestType_New::Munpa);
+    Game().mainQuest->iQuestIndex = Running;
+    Game().listCompleteSubQIDX.Add(SideDone);
     own->level = 10;
     own->grade_2914K = static_cast<PCGrade_2914K>(2);
     using enum QuestOfferConditionType;
@@ -58,12 +59,12 @@ TEST_F(QuestTablesTest, WhoMayTakeAQuest) {
         bool IsMet;
     } cases[] = {
         {None, 0, true},
-        {PrecedingQuest, 5, true},
-        {PrecedingQuest, 6, false}, // still runs
-        {PrecedingQuest, 1001, true},
-        {PrecedingQuest, 2001, false},
-        {PrecedingQuest, 3001, false},
-        {PrecedingQuest, 77, false}, // unknown
+        {PrecedingQuest, Past, true},
+        {PrecedingQuest, Running, false},
+        {PrecedingQuest, SideDone, true},
+        {PrecedingQuest, SpecialOne, false},
+        {PrecedingQuest, OfClan, false},
+        {PrecedingQuest, Unknown, false},
         {LimitLevel, 10, true},
         {LimitLevel, 11, false},
         {PCGrade, 2, true},
@@ -96,23 +97,43 @@ TEST_F(QuestTablesTest, WhenItsGoalsAreReached) {
             << each.Quest << ": " << each.First << ' ' << each.Second << ' ' << each.Third;
 }
 
-TEST_F(QuestTablesTest, WhatNpcsCharge) {
+TEST_F(QuestTablesTest, ServicesOfNpcsGetDearerWithEachUse) {
+    constexpr int Healer = 70, Stranger = 71, Group = 2, Cheap = 100, Dear = 250, None = 0;
+    const auto step = [](int fromUse, int toUse, int price) { // a row of the table, with its other columns empty
+        return fmt::format("3\t{}\t{}\t{}\t{}\t0\t0\t0\t{}\n", int{Healer}, int{Group}, fromUse, toUse, price);
+    };
     TextData_NPCFunctionInfo services;
-    services.ReadTextData("3\t70\t2\t1\t3\t0\t0\t0\t100\n3\t70\t2\t4\t999\t0\t0\t1\t250\n");
-    const std::pair<uint32_t, int> cases[] = {{0, 100}, {2, 100}, {3, 250}, {998, 250}, {999, 0}};
+    services.ReadTextData(step(1, 3, Cheap) + step(4, 999, Dear));
+    const std::pair<uint32_t, int> cases[] = {{0, Cheap}, {2, Cheap}, {3, Dear}, {998, Dear}, {999, None}};
     for (const auto& [uses, price] : cases) {
-        Game().functionCnts[2] = uses;
-        const auto* step = services.GetNPCIndexByBuyCount(70);
-        EXPECT_EQ(step ? step->iNPC_Price : 0, price) << uses;
+        Game().functionCnts[Group] = uses;
+        const auto* next = services.GetNPCIndexByBuyCount(Healer);
+        EXPECT_EQ(next ? next->iNPC_Price : None, price) << uses;
     }
-    EXPECT_EQ(services.GetNPCIndexByBuyCount(71), nullptr);
+    EXPECT_EQ(services.GetNPCIndexByBuyCount(Stranger), nullptr);
+}
 
+TEST_F(QuestTablesTest, GoodsOfNpcsAreTaxedWhereTheyCostCoins) {
+    enum { ForCoins = 1, ForDiamonds };
+    enum Column { Index, Npc, Item = 4, Currency = 7, Price = 9, LimitUnit, LimitKind, Limit, Bound, Count };
+    std::vector<std::string> cells(Count, "0");
+    const auto line = [&cells] { return fmt::format("{}\n", fmt::join(cells, "\t")); };
+    cells[Index] = std::to_string(ForCoins);
+    cells[Npc] = "70";
+    cells[Item] = "500";
+    cells[Price] = "1000";
+    std::string text = line();
+    cells[Index] = std::to_string(ForDiamonds);
+    cells[Currency] = cells[Bound] = "1";
+    cells[LimitKind] = "2"; // a limit without a unit: a mistake of whoever wrote the table
+    text += line();
     TextData_NPCShopInfo shop;
-    shop.ReadTextData("1\t70\t0\t0\t500\t\t0\t0\t0\t1000\t0\t0\t0\t0\n2\t70\t0\t0\t500\t\t0\t1\t0\t1000\t0\t2\t0\t1\n");
+    shop.ReadTextData(text);
+    const auto& goods = shop.m_dicTextData_NPCShopInfo_New;
     Game().itax_NpcShop = 10;
-    EXPECT_EQ(shop.m_dicTextData_NPCShopInfo_New[1]->GetNpcShop_PriceWithTax(), 1100);
-    EXPECT_EQ(shop.m_dicTextData_NPCShopInfo_New[2]->GetNpcShop_PriceWithTax(), 1000) << "only coins are taxed";
-    EXPECT_TRUE(shop.m_dicTextData_NPCShopInfo_New[2]->bNPCShop_ItemBoundType);
+    EXPECT_EQ(goods[ForCoins]->GetNpcShop_PriceWithTax(), 1100);
+    EXPECT_EQ(goods[ForDiamonds]->GetNpcShop_PriceWithTax(), 1000);
+    EXPECT_TRUE(goods[ForDiamonds]->bNPCShop_ItemBoundType);
     EXPECT_TRUE(HasLogged("문서 에러 가능성 : TextData_NPCShopInfo _ 인덱스 : 2"));
 }
 

@@ -117,7 +117,7 @@ TEST_F(ClanWindowTest, MissionsOfferWhatComesNext) {
         int Quest;
         bool IsTaken, IsDone, IsPaid;
     } states[] = {
-        {5001, true, true, true}, {4999, true, false, false}, {5002, true, false, false}, {5003, true, true, false}};
+        {5001, true, true, true}, {4999, false, false, false}, {5002, true, false, false}, {5003, true, true, false}};
     for (int i = 0; i < 4; ++i) {
         auto& slot = missions._MunpaMissionList[i];
         slot._i32Index = states[i].Quest;
@@ -125,7 +125,6 @@ TEST_F(ClanWindowTest, MissionsOfferWhatComesNext) {
         slot._bClear = states[i].IsDone;
         slot._bReward = states[i].IsPaid;
     }
-    missions._MunpaMissionList[1]._bAccept = false;
     Arrives(missions);
     const MunpaMissionCon& page = *window.MunpaMissionCon;
     std::string shown;

@@ -198,7 +198,10 @@ TEST_F(EnhancementTest, AStagedAttemptTellsItsResult) {
         EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Target, sword->unique);
         Answer(test.Result, test.Detail);
         EXPECT_EQ(sword->reinforcement, 3) << "it is still to be seen";
-        test.IsLeft ? stage->Close() : stage->AnimationEvent(UpgradeStage::Applies);
+        if (test.IsLeft)
+            stage->Close();
+        else
+            stage->AnimationEvent(UpgradeStage::Applies);
         EXPECT_EQ(sword->reinforcement, test.Step);
         EXPECT_EQ(stone->qtx, 1);
         if (test.IsLeft)

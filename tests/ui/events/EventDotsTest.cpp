@@ -9,56 +9,79 @@
 #include "tables/events/EventTables.h"
 #include "ui/events/EventDots.h"
 
-using EventDotsTest = BadgesFixture;
+class EventDotsTest : public BadgesFixture {
+protected:
+    static EventData_1& Begin(enum_EventData kind) {
+        return *(Game().dic_Event.Ensure(kind) = std::make_shared<EventData_1>());
+    }
+    // For playing so many seconds of a day there is a gift.
+    static void BeginPlayedTime(int asked, int played) {
+        PlayedTimeEvent{Begin(enum_EventData::AccessTime)}.Seconds = static_cast<uint32_t>(played);
+        auto& gifts = Game().list_Event_AccessTime_Reward;
+        for (int i = 0; i < 2; ++i) gifts.Add(std::make_shared<EventData_2>()); // an empty one ends the list
+        gifts[0]->iVar3 = asked;
+    }
+    // All of its seven days that have come are rewarded.
+    static void BeginAttendance() {
+        constexpr uint32_t FirstTwo = 0b11, Eighth = 1 << 7;
+        const AttendanceEvent days{Begin(enum_EventData::NewOrReturnMemberAttend)};
+        days.Reached = FirstTwo | Eighth;
+        days.Taken = FirstTwo;
+    }
+    static EventData_2& RewardLevel(int level) {
+        Begin(enum_EventData::LevelUp);
+        EventData_2& reward = *(Game().dic_Event_Level.Ensure(1) = std::make_shared<EventData_2>());
+        reward.uEUnique = 1;
+        reward.iVar3 = level;
+        return reward;
+    }
+    // For what the player holds he could have one, but has had as many as there are for him.
+    static ExchangeProduct BeginExchange() {
+        constexpr int Price = 5, Most = 2;
+        ExchangeEvent{Begin(enum_EventData::Exchange)}.Held = Price;
+        const ExchangeProduct product{*(Game().dic_Event_Exchange.Ensure(1) = std::make_shared<EventData_3>())};
+        product.Price = Price;
+        product.Exchanged = product.Most = Most;
+        return product;
+    }
+    static BonusOfToday BeginBonus() {
+        Game().list_Event_Buff.Add(std::make_shared<EventData_1>());
+        EventData_1& bonus = *Game().list_Event_Buff[0];
+        bonus.uEndTime = UINT32_MAX;
+        return BonusOfToday{bonus};
+    }
+    static std::set<enum_EventData> Lit() {
+        std::set<enum_EventData> tabs;
+        for (int tab = 0; tab < ToInt(enum_EventData::Max); ++tab)
+            if (EventDots::NeedEvent_Badge(enum_EventData{tab})) tabs.insert(enum_EventData{tab});
+        return tabs;
+    }
+};
 
 TEST_F(EventDotsTest, EventsShowWhatCanBeTaken) {
     using enum enum_EventData;
-    Arrives(SP_EventList());
-    GameMain& game = Game();
-    me->level = 10;
-    const auto begin = [&](enum_EventData kind) {
-        return game.dic_Event.Ensure(kind) = std::make_shared<EventData_1>();
-    };
-    const auto add = [](auto& rows) { return rows.Ensure(1) = std::make_shared<std::decay_t<decltype(*rows[1])>>(); };
     constexpr int AskedSeconds = 600, Missing = 30;
-    PlayedTimeEvent{*begin(AccessTime)}.Seconds = AskedSeconds - Missing;
-    game.list_Event_AccessTime_Reward.Add(std::make_shared<EventData_2>());
-    game.list_Event_AccessTime_Reward[0]->iVar3 = AskedSeconds;
-    game.list_Event_AccessTime_Reward.Add(std::make_shared<EventData_2>()); // an empty one ends the list
-    const AttendanceEvent days{*begin(NewOrReturnMemberAttend)};
-    constexpr uint32_t FirstTwo = 0b11, Eighth = 1 << 7; // it has seven days
-    days.Reached = FirstTwo | Eighth;
-    days.Taken = FirstTwo;
-    begin(LevelUp);
-    const auto level = add(game.dic_Event_Level);
-    level->uEUnique = 1;
-    level->iVar3 = me->level; // which it asks for
-    ExchangeEvent{*begin(Exchange)}.Held = 5;
-    const ExchangeProduct product{*add(game.dic_Event_Exchange)};
-    product.Price = 5;
-    product.Exchanged = product.Most = 2;
-    game.list_Event_Buff.Add(std::make_shared<EventData_1>());
-    game.list_Event_Buff[0]->uEndTime = UINT32_MAX;
-    const auto lit = [] {
-        std::set<enum_EventData> tabs;
-        for (int tab = 0; tab < ToInt(Max); ++tab)
-            if (EventDots::NeedEvent_Badge(enum_EventData{tab})) tabs.insert(enum_EventData{tab});
-        return tabs;
-    };
-    EXPECT_EQ(lit(), (std::set{LevelUp, TodaysBuff}));
+    Arrives(SP_EventList());
+    me->level = 10;
+    BeginPlayedTime(AskedSeconds, AskedSeconds - Missing);
+    BeginAttendance();
+    EventData_2& reward = RewardLevel(me->level);
+    const ExchangeProduct product = BeginExchange();
+    const BonusOfToday bonus = BeginBonus();
+    EXPECT_EQ(Lit(), (std::set{LevelUp, TodaysBuff}));
     News::Tell(Refresh::Badges, Kind::UICon_Event);
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Event));
 
     App::RunFrame(2 * Missing);
-    EXPECT_TRUE(lit().contains(AccessTime)) << "time passes without news of the server";
-    level->bReward = true;
-    BonusOfToday{*game.list_Event_Buff[0]}.GiftTaken = true;
+    EXPECT_TRUE(Lit().contains(AccessTime)) << "time passes without news of the server";
+    reward.bReward = true;
+    bonus.GiftTaken = true;
     product.Exchanged = 1;
-    EXPECT_EQ(lit(), (std::set{AccessTime, Exchange}));
+    EXPECT_EQ(Lit(), (std::set{AccessTime, Exchange}));
 
     Notices::BadgeSync(BadgeNews::AccessTimeOver);
     App::RunFrame(2 * Missing);
-    EXPECT_EQ(lit(), std::set{Exchange}) << "the time counts from the beginning";
+    EXPECT_EQ(Lit(), std::set{Exchange}) << "the time counts from the beginning";
 }
 
 TEST_F(EventDotsTest, TheHighestReachedGoalDecides) {

@@ -30,12 +30,13 @@ protected:
         window = WindowFixture::Open<UICon_SeasonPass>(enum_UICon::UICon_SeasonPass);
         ASSERT_TRUE(window);
     }
-    static stSeasonPassSendInfo Info(int level, int exp, bool first, bool second, uint32_t taken = 0) {
+    enum Bought { FirstGrade, BothGrades };
+    static stSeasonPassSendInfo Info(int level, int exp, Bought bought, uint32_t taken = 0) {
         stSeasonPassSendInfo info;
         info._i32Level = level;
         info._i32Exp = exp;
-        info._bGradeActive[0] = first;
-        info._bGradeActive[1] = second;
+        info._bGradeActive[0] = true;
+        info._bGradeActive[1] = bought == BothGrades;
         info._bReward[0] = taken;
         return info;
     }
@@ -56,6 +57,12 @@ protected:
         if (!reward.Object().ActiveSelf()) return "-";
         return IsShown(reward.Obj_Completed) ? "taken" : IsShown(reward.Obj_Lock) ? "locked" : "open";
     }
+    // Those of the first steps.
+    std::string States(int slot, int steps) const {
+        std::string states = State(1, slot);
+        for (int step = 2; step <= steps; ++step) states += " " + State(step, slot);
+        return states;
+    }
     // A reward has been given; its cover comes after a moment.
     template <typename Answer>
     static void Give(const Answer& answer) {
@@ -68,7 +75,7 @@ protected:
 };
 } // namespace
 
-TEST_F(SeasonPassTest, HasATabForEachPassThatRuns) {
+TEST_F(SeasonPassTest, RunsFromItsStartToItsEndIfItHasOne) {
     const struct {
         int64_t Start, End;
         bool Runs;
@@ -78,7 +85,9 @@ TEST_F(SeasonPassTest, HasATabForEachPassThatRuns) {
                                               end == 0 ? 0 : static_cast<uint32_t>(now + end)),
                   runs)
             << start << " " << end;
+}
 
+TEST_F(SeasonPassTest, HasATabForEachPassThatRuns) {
     Passes()[Blossom]->_ui32EndTimeStamp = now - 1;
     Passes()[Growth]->bNeedBadge = true;
     Open();
@@ -97,10 +106,11 @@ TEST_F(SeasonPassTest, HasATabForEachPassThatRuns) {
 TEST_F(SeasonPassTest, StepsCanBeTakenWithTheirGradeAndLevel) {
     Open();
     Sent<CP_SEASONPASS_INFO>();
-    Tell(Info(3, 80, true, false, 0b010));
+    Tell(Info(3, 80, FirstGrade, 0b010));
     EXPECT_EQ(window->Text_PassLevel->GetText() + "|" + window->Text_PassExp->GetText(), "3단계|80 / 160");
     EXPECT_FLOAT_EQ(window->Img_PassExp->FillAmount(), 0.5f);
-    EXPECT_EQ(State(1, 0) + State(2, 0) + State(3, 0) + State(4, 0) + State(1, 1), "opentakenopenlockedlocked");
+    EXPECT_EQ(States(0, 4), "open taken open locked");
+    EXPECT_EQ(State(1, 1), "locked");
     EXPECT_EQ(window->List_PassItems[0]->Text_BtnCondition->GetText(), "구매하기");
 
     const auto slot = [&](int step) { return window->List_PassSteps[step - 1]->List_Rewards[0]; };
@@ -125,7 +135,7 @@ TEST_F(SeasonPassTest, StepsCanBeTakenWithTheirGradeAndLevel) {
     Give(all);
     EXPECT_EQ(State(1, 0), "taken");
 
-    Tell(Info(20, 5, true, true)); // the last level
+    Tell(Info(20, 5, BothGrades)); // the last level
     EXPECT_EQ(window->Text_PassExp->GetText(), "480 / 480");
     EXPECT_FLOAT_EQ(window->Img_PassExp->FillAmount(), 1);
     EXPECT_EQ(State(20, 1), "open");
@@ -135,11 +145,12 @@ TEST_F(SeasonPassTest, StepsCanBeTakenWithTheirGradeAndLevel) {
 
 TEST_F(SeasonPassTest, OneGradeAloneStandsInTheLastSlot) {
     Open();
-    Tell(Info(3, 0, true, true));
+    Tell(Info(3, 0, BothGrades));
     Sent().Clear();
     window->ClickMainTab(1);
-    Tell(Info(2, 0, true, false, 0b1));
-    EXPECT_EQ(State(1, 0) + State(1, 1) + State(2, 1) + State(3, 1), "-takenopenlocked");
+    Tell(Info(2, 0, FirstGrade, 0b1));
+    EXPECT_EQ(State(1, 0), "-");
+    EXPECT_EQ(States(1, 3), "taken open locked");
     EXPECT_FALSE(IsShown(window->List_PassSteps[10])) << "has ten steps only";
     EXPECT_FALSE(IsShown(window->List_PassItems[1]) || IsShown(window->List_PassRewardItems[1]));
     SP_SEASONPASS_REWARD given;
@@ -151,7 +162,7 @@ TEST_F(SeasonPassTest, OneGradeAloneStandsInTheLastSlot) {
 
 TEST_F(SeasonPassTest, ListsRewardsAndMissions) {
     Open();
-    Tell(Info(1, 0, true, false));
+    Tell(Info(1, 0, FirstGrade));
     ASSERT_TRUE(TapText("전체 보상 보기"));
     const auto& rewards = window->_control_Rewards->List_PassRewards;
     EXPECT_TRUE(IsShown(rewards[19]) && !IsShown(rewards[20]));
@@ -169,7 +180,8 @@ TEST_F(SeasonPassTest, ListsRewardsAndMissions) {
     Arrives(missions);
     const ListItem_PassMission& first = *window->_control_Missions->List_Missions[0];
     EXPECT_EQ(first.Text_MissionExplain->GetText(), "몬스터 처치 (100/100)");
-    EXPECT_EQ(first.Text_Point->GetText() + first.Text_MissionState->GetText(), "20pt완료");
+    EXPECT_EQ(first.Text_Point->GetText(), "20pt");
+    EXPECT_EQ(first.Text_MissionState->GetText(), "완료");
     EXPECT_FALSE(IsShown(window->_control_Missions->List_Missions[1]));
     window->_control_Missions->ClickMainTab(1);
     EXPECT_EQ(first.Text_MissionState->GetText(), "진행중");

@@ -25,8 +25,11 @@ protected:
         Game().inventoryLimitWeight = 1000;
     }
     std::shared_ptr<LiveDataItemList> Make(Use use) {
-        auto list = std::make_shared<LiveDataItemList>(
-            Game().inventoryItems_New, nullptr, [this](const auto& chosen, Use) { told = chosen.Count(), ++updates; });
+        auto list =
+            std::make_shared<LiveDataItemList>(Game().inventoryItems_New, nullptr, [this](const auto& chosen, Use) {
+                told = chosen.Count();
+                ++updates;
+            });
         const auto window = Open<UICon_Inven>(Kind::UICon_Inven); // lends its widgets
         price = window->Text_SlotNum;
         weight = window->Text_Weight;
@@ -34,18 +37,20 @@ protected:
         list->Init(price, nullptr, bar, weight, window->InfinitScroll, use,
                    [this](const auto& ranks, const auto& kinds) {
                        ++changes;
-                       full.clear();
+                       fullKinds.clear();
+                       fullRanks.clear();
                        for (const auto& [kind, on] : kinds)
-                           if (on) full += "k" + std::to_string(ToInt(kind));
+                           if (on) fullKinds.insert(kind);
                        for (const auto& [rank, on] : ranks)
-                           if (on) full += "r" + std::to_string(ToInt(rank));
+                           if (on) fullRanks.insert(rank);
                    });
         return list;
     }
     Ref<Text> price, weight;
     Ref<Image> bar;
     int told = 0, updates = 0, changes = 0;
-    std::string full; // the boxes that have all they could have
+    std::set<Type> fullKinds; // the boxes that have all they could have
+    std::set<Rank> fullRanks;
 };
 } // namespace
 
@@ -69,9 +74,10 @@ TEST_F(ChosenItemsTest, BoxesTakeAndDropWholeGroups) {
     Own(RareOrb);
     const auto list = Make(Use::Delete);
     list->ChangeItem(hide, 3);
-    EXPECT_EQ(full, "");
+    EXPECT_TRUE(fullKinds.empty() && fullRanks.empty());
     list->ChangeItem(potion, 9);
-    EXPECT_EQ(full, "k1r1"); // all potions, and so one whole kind of the first rank
+    EXPECT_EQ(fullKinds, std::set{Type::Consumable}) << "all potions";
+    EXPECT_EQ(fullRanks, std::set{Rank::Normal}) << "one whole kind of it";
 
     list->SetCheckBox({{Type::Equip, true}, {Type::ETC, true}}, {{Rank::Normal, true}});
     EXPECT_EQ(list->CurCount.Keys(), (List<uint64_t>{hide->unique, hat->unique}));

@@ -31,7 +31,10 @@ TEST_F(MorePlacesTest, PlacesAreSoldInFives) {
                  {Bag, 398, 99, "400", "40", 2}};
     for (const auto& each : cases) {
         SCOPED_TRACE(fmt::format("{} of {}, {} steps", each.Places, each.Type, each.Steps));
-        (each.Type == Storage ? Game().wherehouseCnt : Game().inventoryCnt) = each.Places;
+        if (each.Type == Storage)
+            Game().wherehouseCnt = each.Places;
+        else
+            Game().inventoryCnt = each.Places;
         window->Open(each.Type);
         window->ClickSlotValue(each.Steps);
         EXPECT_EQ(window->_Text_WantSlot->GetText(), each.Wanted);

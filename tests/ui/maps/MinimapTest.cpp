@@ -23,6 +23,11 @@ protected:
     enum : int { Lawless = 120, Safe = 150, Disputed = 260, Row = 40 };
     // The numbers of these parts.
     enum : int { LawlessPart = 0, SafePart = 4, DisputedPart = 8 };
+
+    // Of people and of ways out.
+    List<Ref<Object_On_MiniMap_Base>> Marks() const {
+        return screen->MiniMap_->Rect_MiniMap->Object().GetComponentsInChildren<Object_On_MiniMap_Base>();
+    }
 };
 
 TEST_F(MinimapTest, TheMinimapKnowsWhereThePlayerIs) {
@@ -92,42 +97,36 @@ TEST_F(MinimapTest, MarksSayWhyACharacterMatters) {
         row.iNPC_Function = ToInt(one.Function);
         row.iNPC_Type = ToInt(one.Kind);
         marks.RefleshCharacter(npc);
-        const Ref<Object_On_MiniMap_Base> mark =
-            marks.Rect_MiniMap->Object().GetComponentInChildren<Object_On_MiniMap_Base>();
-        ASSERT_EQ(bool(mark), one.Size > 0) << row.iNPC_Function << " " << row.iNPC_Type;
-        if (!mark) continue;
-        EXPECT_EQ(mark->Object().Rectangle()->MeasuredSize().X, 10 * one.Size);
+        const auto shown = Marks();
+        ASSERT_EQ(!shown.Empty(), one.Size > 0) << row.iNPC_Function << " " << row.iNPC_Type;
+        if (!shown.Empty()) {
+            EXPECT_EQ(shown.First()->Object().Rectangle()->MeasuredSize().X, 10 * one.Size);
+        }
     }
-    const auto place = [&] {
-        const auto mark = marks.Rect_MiniMap->Object().GetComponentInChildren<Object_On_MiniMap_Base>();
-        return mark->Object().Rectangle()->AnchorMin();
-    };
+    const auto place = [&] { return Marks().First()->Object().Rectangle()->AnchorMin(); };
     const Vector2 before = place();
     npc->SetServerPosition({Safe + 1, Row, 0});
     EXPECT_GT(place().X, before.X); // its mark goes with it
     marks.RemoveCharacter(npc);
-    EXPECT_FALSE(marks.Rect_MiniMap->Object().GetComponentInChildren<Object_On_MiniMap_Base>());
+    EXPECT_TRUE(Marks().Empty());
 }
 
 TEST_F(MinimapTest, AKillerWhoJoinsTheOwnClanIsNoDangerAnyMore) {
     constexpr uint32_t Clan = 5;
-    minimap->MiniMapUpdate(150, 40);
+    minimap->MiniMapUpdate(Safe, Row);
     const Ref<PC> killer = Templates::Make<PC>("Tavrin_PC");
     killer->unique = 71;
     killer->myType = CharacterType::PC;
-    killer->finaltilexy = {150, 40, 0};
+    killer->finaltilexy = {Safe, Row, 0};
     Game()._FieldObjectManage->liveFieldDic.Set(killer->unique, killer);
-    const auto isMarked = [&] {
-        return bool(screen->MiniMap_->Rect_MiniMap->Object().GetComponentInChildren<Object_On_MiniMap_Base>());
-    };
     killer->SetTendecy(PkGrades::Murderer);
-    EXPECT_TRUE(isMarked());
+    EXPECT_FALSE(Marks().Empty());
     me->munpaInfo = std::make_shared<MunpaInfo>();
     me->munpaInfo->MunpaUnique = Clan;
     Munpa_Info joined;
     joined.munpaUnique = Clan;
     Game()._FieldObjectManage->MunpaAppear(killer->unique, joined);
-    EXPECT_FALSE(isMarked());
+    EXPECT_TRUE(Marks().Empty());
 }
 
 TEST_F(MinimapTest, TheMinimapShowsAsManyTilesAsThePlayerChooses) {
@@ -160,13 +159,10 @@ TEST_F(MinimapTest, TheMinimapShowsAsManyTilesAsThePlayerChooses) {
 
 TEST_F(MinimapTest, TheMinimapMarksTheWaysOutOfTheSurroundings) {
     Game().Dic_WarpList.Set(Here, {{150, 60, 0}, {400, 20, 0}}); // the second lies on another picture
-    auto exits = [this] {
-        return screen->MiniMap_->Rect_MiniMap->Object().GetComponentsInChildren<Object_On_MiniMap_Base>().Count();
-    };
     minimap->MiniMapUpdate(Safe, Row);
-    EXPECT_EQ(exits(), 1);
+    EXPECT_EQ(Marks().Count(), 1);
     minimap->MiniMapUpdate(Lawless, Row);
-    EXPECT_EQ(exits(), 1); // still one of each
+    EXPECT_EQ(Marks().Count(), 1); // still one of each
 }
 
 TEST_F(MinimapTest, TheWayOutStaysOnItsMap) {

@@ -9,9 +9,19 @@
 #include "ui/older/items/ItemsUseContainer.h"
 #include "ui/older/items/OlderItems.h"
 
-using OlderItemsTest = OlderItemsFixture;
+class OlderItemsTest : public OlderItemsFixture {
+protected:
+    static constexpr int Pouch = 2081;
 
-static constexpr int Pouch = 2081;
+    // The window of what is worn.
+    EquipStatUIContainer& OpenEquipment() {
+        EquipStatUIContainer& window = *windows->EquipStatUIContainer_;
+        window.Object().SetActive(true);
+        window.Open();
+        App::RunFrames(3);
+        return window;
+    }
+};
 
 TEST_F(OlderItemsTest, TheSecondPressWearsAndUses) {
     const auto hat = Own(Hat), potions = Own(Potion, 0, 7);
@@ -122,8 +132,10 @@ TEST_F(OlderItemsTest, AsManyAreUsedAsFindRoom) {
     dialog->ConfirmButton();
     EXPECT_EQ(Sent<CP_ItemUse>().ItemCount, 4);
     EXPECT_FALSE(IsShown(dialog));
+}
 
-    // No more than what they give can still grow.
+TEST_F(OlderItemsTest, NoMoreAreUsedThanWhatTheyGiveCanGrow) {
+    const auto& dialog = windows->ItemsUseContainer_;
     constexpr int Coins = 206, Tendency = 209;
     const struct {
         int Stat, Each;
@@ -144,11 +156,7 @@ TEST_F(OlderItemsTest, AsManyAreUsedAsFindRoom) {
 TEST_F(OlderItemsTest, WhatIsWornIsShownAndTakenOff) {
     const auto hat = Own(Hat, 5);
     Wear(hat, ItemEquipPos_New::ITEM_POS_CAP);
-    const auto& window = windows->EquipStatUIContainer_;
-    window->Object().SetActive(true);
-    window->Open();
-    App::RunFrames(3);
-    const auto slot = window->EquipContainer->Button_Equip[0];
+    const auto slot = OpenEquipment().EquipContainer->Button_Equip[0];
     ASSERT_EQ(slot->KeyUnique, hat->unique);
     EXPECT_FALSE(IsShown(slot->ItemIcon->Image_Equip));
     ASSERT_TRUE(Tap(&slot->Object()));
@@ -160,8 +168,13 @@ TEST_F(OlderItemsTest, WhatIsWornIsShownAndTakenOff) {
     Sent().Clear();
     ASSERT_TRUE(Tap(&slot->Object()));
     EXPECT_EQ(Sent<CP_Dequip>().u64ItemUnique, hat->unique);
+}
 
-    // Details of another hat show the worn one beside it. Only what is neither worn nor locked can be deleted.
+TEST_F(OlderItemsTest, DetailsCompareWithWhatIsWornAndOfferWhatMayBeDeleted) {
+    Wear(Own(Hat, 5), ItemEquipPos_New::ITEM_POS_CAP);
+    ASSERT_TRUE(Tap(&OpenEquipment().EquipContainer->Button_Equip[0]->Object()));
+    const auto& detail = windows->ItemDetailUIContainer_;
+    ASSERT_TRUE(IsShown(detail));
     const auto other = Own(Hat);
     detail->ItemDetailOpen(other->unique, false);
     EXPECT_TRUE(IsShown(detail->CompareUIContainer));
@@ -172,12 +185,14 @@ TEST_F(OlderItemsTest, WhatIsWornIsShownAndTakenOff) {
     other->itemLock = ItemLock::Lock;
     detail->ItemDetailUpdate();
     EXPECT_TRUE(IsShown(detail->Image_Delete_InActive));
+}
 
-    // Closing first leaves the page of mounts.
-    window->EquipContainer->GoMapeTab();
-    window->Close();
-    EXPECT_TRUE(IsShown(window));
-    EXPECT_EQ(window->EquipContainer->CurrentTab, 0);
-    window->Close();
-    EXPECT_FALSE(IsShown(window));
+TEST_F(OlderItemsTest, ClosingLeavesThePageOfMountsFirst) {
+    EquipStatUIContainer& window = OpenEquipment();
+    window.EquipContainer->GoMapeTab();
+    window.Close();
+    EXPECT_TRUE(IsShown(windows->EquipStatUIContainer_));
+    EXPECT_EQ(window.EquipContainer->CurrentTab, 0);
+    window.Close();
+    EXPECT_FALSE(IsShown(windows->EquipStatUIContainer_));
 }

@@ -69,31 +69,33 @@ TEST_F(QuestWindowsTest, SideQuestsWaitForALevelAndAFreePlace) {
 TEST_F(QuestWindowsTest, AChainCountsAsOne) {
     using Quests = UICon_Quest;
     constexpr int Chain = 27, SideChain = 1005; // their first quests
-    const auto states = [](int first) {         // of three
-        std::string all;
-        for (int quest = first; quest < first + 3; ++quest)
-            all += std::to_string(Quests::GetQuestState_LinkedNew(quest));
+    using States = std::vector<int>;
+    const auto states = [](int first) { // of three
+        States all;
+        for (int quest = first; quest < first + 3; ++quest) all.push_back(Quests::GetQuestState_LinkedNew(quest));
         return all;
     };
+    const auto allAre = [](Quests::State state) { return States(3, state); };
     const struct {
         int Quest;
         bool IsTaken;
         int Count;
-        const char* States; // a digit for each quest of the chain, as GetQuestState gives it
-    } cases[] = {{Chain - 1, true, 1, "000"}, {Chain, false, 0, "111"},    {Chain, true, 1, "222"},
-                 {Chain + 1, true, 3, "222"}, {Chain + 2, true, 0, "222"}, {Chain + 2, true, 1, "333"},
-                 {Chain + 3, false, 0, "444"}};
+        Quests::State OfAll;
+    } cases[] = {{Chain - 1, true, 1, Quests::CannotAccept}, {Chain, false, 0, Quests::CanAccept},
+                 {Chain, true, 1, Quests::InProgress},       {Chain + 1, true, 3, Quests::InProgress},
+                 {Chain + 2, true, 0, Quests::InProgress},   {Chain + 2, true, 1, Quests::RewardReady},
+                 {Chain + 3, false, 0, Quests::Completed}};
     for (const auto& each : cases) {
         Story(each.Quest, each.IsTaken, each.Count);
-        EXPECT_EQ(states(Chain), each.States) << each.Quest << ' ' << each.Count;
+        EXPECT_EQ(states(Chain), allAre(each.OfAll)) << each.Quest << ' ' << each.Count;
     }
-    EXPECT_EQ(states(SideChain), "111");
+    EXPECT_EQ(states(SideChain), allAre(Quests::CanAccept));
     HoldSide(SideChain + 2, 1);
-    EXPECT_EQ(states(SideChain), "111") << "those before it are missing";
+    EXPECT_EQ(states(SideChain), allAre(Quests::CanAccept)) << "those before it are missing";
     Game().listCompleteSubQIDX = {SideChain, SideChain + 1};
-    EXPECT_EQ(states(SideChain), "113");
+    EXPECT_EQ(states(SideChain), (States{Quests::CanAccept, Quests::CanAccept, Quests::RewardReady}));
     Game().listCompleteSubQIDX.Add(SideChain + 2);
-    EXPECT_EQ(states(SideChain), "444");
+    EXPECT_EQ(states(SideChain), allAre(Quests::Completed));
 }
 
 TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {

@@ -53,13 +53,20 @@ protected:
         answer.iResultSkillLevel = level;
         Arrives(answer);
     }
-    // What was asked for places since the last call: kind, skill and place.
-    List<std::array<int, 3>> Places() {
-        List<std::array<int, 3>> asked;
-        for (const std::string& record : std::exchange(Sent(), {})) {
+    struct Wish {
+        Request Kind{};
+        int Skill = 0, Place = 0;
+        bool operator==(const Wish&) const = default;
+    };
+    using Wishes = List<Wish>;
+    // What was asked for places since the last call.
+    Wishes Places() {
+        Wishes asked;
+        for (const std::string& record : Sent()) {
             const auto& packet = reinterpret_cast<const CP_QuickSlot&>(record[0]);
-            asked.Add({packet.type, packet.Index, packet.SlotNum});
+            asked.Add({Request{packet.type}, packet.Index, packet.SlotNum});
         }
+        Sent().Clear();
         return asked;
     }
 
@@ -154,7 +161,7 @@ TEST_F(SkillWindowTest, PutsTheChosenSkillOntoThePressedPlace) {
     ASSERT_TRUE(window->NeedInteract_QuickSlotItem(3, skill));
     EXPECT_EQ(skill, Slash);
     window->Click_QuickSlotSkill(3);
-    EXPECT_EQ(Places(), (List<std::array<int, 3>>{{ToInt(Request::Regist_ActiveSkill), Slash, 3}}));
+    EXPECT_EQ(Places(), (Wishes{{Request::Regist_ActiveSkill, Slash, 3}}));
     window->SetImage(3, ToInt(Request::Regist_ActiveSkill), Slash);
     EXPECT_EQ(Game().quickSlotItem[3]->iIndex, Slash);
     EXPECT_FALSE(info->Object().ActiveSelf());
@@ -164,11 +171,10 @@ TEST_F(SkillWindowTest, PutsTheChosenSkillOntoThePressedPlace) {
     window->UpdateInfo(true);
     Choose(Whirl);
     window->Click_QuickSlotSkill(3); // in place of the other
-    EXPECT_EQ(Places(), (List<std::array<int, 3>>{{ToInt(Request::Delete), Slash, 3},
-                                                  {ToInt(Request::Regist_ActiveSkill), Whirl, 3}}));
+    EXPECT_EQ(Places(), (Wishes{{Request::Delete, Slash, 3}, {Request::Regist_ActiveSkill, Whirl, 3}}));
     Choose(Slash);
     window->Click_QuickSlotSkill(3); // it lies there already
-    EXPECT_EQ(Places(), (List<std::array<int, 3>>{{ToInt(Request::Delete), Slash, 3}}));
+    EXPECT_EQ(Places(), (Wishes{{Request::Delete, Slash, 3}}));
 }
 
 TEST_F(SkillWindowTest, KeepsSkillsOfTenLevelsAlwaysOn) {
@@ -183,13 +189,13 @@ TEST_F(SkillWindowTest, KeepsSkillsOfTenLevelsAlwaysOn) {
     window->UpdateInfo(false);
     EXPECT_TRUE(window->_obj_PassiveMark[Place]->ActiveSelf());
     ASSERT_TRUE(Tap(button));
-    EXPECT_EQ(Places(), (List<std::array<int, 3>>{{ToInt(Request::Regist_PassiveSkill), Slash, Place}}));
+    EXPECT_EQ(Places(), (Wishes{{Request::Regist_PassiveSkill, Slash, Place}}));
     window->SetImage(Place, ToInt(Request::Regist_PassiveSkill), Slash);
     window->UpdateInfo(false);
     EXPECT_FALSE(window->_obj_PassiveMark[Place]->ActiveSelf());
     EXPECT_TRUE(window->Icon_Passive[Place]->Image_ItemIcon->Object().ActiveSelf());
     window->ClickPresetListItem(Shown); // no skill is shown any more
-    EXPECT_EQ(Places(), (List<std::array<int, 3>>{{ToInt(Request::Delete_PassiveSkill), Slash, Place}}));
+    EXPECT_EQ(Places(), (Wishes{{Request::Delete_PassiveSkill, Slash, Place}}));
 
     constexpr int Set = 2, OfPassiveSkills = 2;
     Requests::EndAll(RequestEnd::Answered);
@@ -250,7 +256,7 @@ TEST_F(SkillWindowTest, LightsUpThePlacesThatTakeASkill) {
         types->_ArraySkillICon[place]->ClickItemIcon();
         return Places();
     };
-    EXPECT_EQ(press(0), (List<std::array<int, 3>>{{ToInt(Request::Regist_ActiveSkill), Slash, SkillBars::FirstPlace}}));
+    EXPECT_EQ(press(0), (Wishes{{Request::Regist_ActiveSkill, Slash, SkillBars::FirstPlace}}));
     EXPECT_TRUE(press(1).Empty());  // for another type
     EXPECT_TRUE(press(10).Empty()); // its level is too low
 
@@ -258,6 +264,5 @@ TEST_F(SkillWindowTest, LightsUpThePlacesThatTakeASkill) {
     held->iSkillLevel = 10;
     Game().quickSlotPassiveSkill.Set(0, Slash);
     types->UpdateInfo();
-    EXPECT_EQ(press(10), (List<std::array<int, 3>>{{ToInt(Request::Delete_PassiveSkill), Slash, 0},
-                                                   {ToInt(Request::Regist_PassiveSkill), Slash, 1}}));
+    EXPECT_EQ(press(10), (Wishes{{Request::Delete_PassiveSkill, Slash, 0}, {Request::Regist_PassiveSkill, Slash, 1}}));
 }

@@ -1,0 +1,199 @@
+// Holds layouts and code to the operations that the descriptions of the classes name.
+#include "DescriptionsTest.h"
+
+#include "engine/Files.h"
+#include "engine/template/Optional.h"
+
+#include <unordered_set>
+
+namespace {
+bool IsLetter(char letter) {
+    return std::isalnum(static_cast<unsigned char>(letter)) || letter == '_';
+}
+std::string_view WordBefore(std::string_view text, size_t end) {
+    size_t start = end;
+    while (start > 0 && IsLetter(text[start - 1])) --start;
+    return text.substr(start, end - start);
+}
+
+using Words = std::unordered_set<std::string_view>;
+
+// A source without its comments and the descriptions of its classes.
+std::string CodeOf(std::string_view source) {
+    std::string code;
+    while (!source.empty()) {
+        const size_t end = std::min(source.find('\n'), source.size() - 1) + 1;
+        const std::string_view line = source.substr(0, end);
+        if (line.starts_with("COMPONENT(")) { // up to the end of its parentheses
+            int open = 0;
+            size_t at = 0;
+            do {
+                open += source[at] == '(' ? 1 : source[at] == ')' ? -1 : 0;
+                ++at;
+            } while (at < source.size() && (open > 0 || source[at - 1] != ')'));
+            source.remove_prefix(at);
+        } else {
+            code += line.substr(0, line.find("//"));
+            code += '\n';
+            source.remove_prefix(end);
+        }
+    }
+    return code;
+}
+
+// The last place before that one which isn't blank.
+size_t LastBefore(std::string_view text, size_t at) {
+    while (at > 0)
+        if (!std::isspace(static_cast<unsigned char>(text[--at]))) return at;
+    return text.npos;
+}
+
+// Whether the name that begins there is used; else it is declared, behind its type, or defined, behind its class.
+bool IsUse(std::string_view code, size_t name) {
+    const size_t at = LastBefore(code, name);
+    if (at == code.npos) return true;
+    if (IsLetter(code[at])) {
+        const std::string_view word = WordBefore(code, at + 1);
+        return word == "return" || word == "co_await" || word == "else" || word == "co_return";
+    }
+    const size_t earlier = LastBefore(code, at);
+    const auto follows = [&](char sign) { return earlier != code.npos && code[earlier] == sign; };
+    switch (code[at]) {
+    case '>': return follows('-'); // part->Name, not List<int> Name
+    case '&': return follows('&'); // a && Name, not int& Name
+    case '*': return false;
+    case ':': return code[code.rfind('\n', name) + 1] == ' '; // definitions begin at the edge
+    default: return true;
+    }
+}
+
+// What a source uses of these words.
+Names UsedIn(const std::string& source, const Words& words) {
+    Names used;
+    const std::string code = CodeOf(source);
+    for (size_t i = 0; i < code.size(); ++i) {
+        if (!IsLetter(code[i])) continue;
+        const size_t start = i;
+        while (i < code.size() && IsLetter(code[i])) ++i;
+        const std::string_view word = std::string_view(code).substr(start, i - start);
+        if (words.contains(word) && IsUse(code, start)) used.emplace(word);
+    }
+    return used;
+}
+
+// A source includes its own header first.
+std::string HeaderOf(const std::string& source) {
+    constexpr std::string_view include = "#include \"";
+    const size_t start = source.find(include);
+    if (start == source.npos) return "";
+    const size_t from = start + include.size();
+    return Files::Read("src/" + source.substr(from, source.find('"', from) - from)).value_or("");
+}
+
+// What it calls by name, on whatever lies there: RunAction("EscapeClose").
+Names CalledByNameIn(std::string_view source) {
+    Names called;
+    for (size_t at = 0; (at = source.find("Action(", at)) != source.npos;) {
+        const size_t end = source.find('\n', at);
+        while ((at = source.find('"', at)) < end) {
+            const size_t start = at + 1;
+            at = source.find('"', start) + 1;
+            called.emplace(source.substr(start, at - 1 - start));
+        }
+        at = end;
+    }
+    return called;
+}
+
+using Classes = std::unordered_map<std::string_view, const ClassInfo*>;
+
+// Those of the classes that a source text names.
+std::set<const ClassInfo*> NamedIn(std::string_view source, const Classes& classes) {
+    std::set<const ClassInfo*> named;
+    for (size_t i = 0; i < source.size(); ++i) {
+        if (!IsLetter(source[i])) continue;
+        const size_t start = i;
+        while (i < source.size() && IsLetter(source[i])) ++i;
+        if (auto type = classes.find(source.substr(start, i - start)); type != classes.end())
+            named.insert(type->second);
+    }
+    return named;
+}
+
+// The described operations, and who uses them.
+class Operations {
+public:
+    Operations() {
+        for (const ClassInfo* type : ClassInfo::All()) {
+            classes[type->Name] = type;
+            for (const ActionInfo& action : type->Actions) {
+                unused.insert(&action);
+                names.insert(action.Name);
+            }
+        }
+    }
+    void BoundTo(const ClassInfo& type, std::string_view operation) {
+        Drop(&type, [&](std::string_view name) { return name == operation; });
+    }
+    void ReadSource(const std::string& source) {
+        const Names used = UsedIn(source, names);
+        calledByName.merge(CalledByNameIn(source));
+        for (const ClassInfo* type : NamedIn(source + HeaderOf(source), classes)) {
+            Drop(type, [&](std::string_view name) { return used.contains(name); });
+            if (source.find(fmt::format("COMPONENT({},", type->Name)) != source.npos) ofTheGame[type->Name] = type;
+        }
+    }
+    void ReadAnimation(const std::string& text) { calledByName.merge(UsedIn(text, names)); } // its events call some
+    Names Unused() const {
+        Names found;
+        for (const auto& [name, type] : ofTheGame)
+            for (const ActionInfo& action : type->Actions)
+                if (!IsUsed(type, action.Name) && !OptionalParts::Has(name, action.Name))
+                    found.insert(fmt::format("{}.{}", name, action.Name));
+        return found;
+    }
+
+private:
+    // Who uses a class may mean an operation of its bases.
+    template <typename F>
+    void Drop(const ClassInfo* type, F isUsed) {
+        for (; type; type = type->Base())
+            for (const ActionInfo& action : type->Actions)
+                if (isUsed(action.Name)) unused.erase(&action);
+    }
+    // What a base describes, too, is called there.
+    bool IsUsed(const ClassInfo* type, std::string_view operation) const {
+        for (; type; type = type->Base())
+            for (const ActionInfo& action : type->Actions)
+                if (action.Name == operation && !unused.contains(&action)) return true;
+        return calledByName.contains(operation);
+    }
+
+    std::set<const ActionInfo*> unused;
+    Words names;
+    Classes classes;
+    Names calledByName;                                // on whatever lies there
+    std::map<std::string, const ClassInfo*> ofTheGame; // not of tests
+};
+} // namespace
+
+TEST_F(DescriptionsTest, LayoutsOrCodeUseTheOperations) {
+    Operations operations;
+    Templates::OnBind = [&](const SceneObject& by, const Component& part, std::string_view operation) {
+        if (!IsUnplaced(&by)) operations.BoundTo(ClassInfo::Of(part), operation);
+    };
+    for (const auto& path : FilesBelow("content/packs", {".template"})) {
+        names.push_back(path.string());
+        Templates::SetLayout(path.string(), Files::Read(path.string()).value_or(""));
+    }
+    for (const std::string& name : names) {
+        if (const Ref<SceneObject> made = Templates::MakeAsleep(name)) SceneObject::Destroy(made);
+        App::RunFrame(0);
+    }
+    Templates::OnBind = nullptr;
+    for (const auto& path : FilesBelow("src", {".cpp", ".h"}))
+        operations.ReadSource(Files::Read(path.string()).value_or(""));
+    for (const auto& path : FilesBelow("content/animations", {".json"}))
+        operations.ReadAnimation(Files::Read(path.string()).value_or(""));
+    ExpectNone(operations.Unused());
+}

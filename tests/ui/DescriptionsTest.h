@@ -1,0 +1,50 @@
+// For tests that hold templates and code to what the descriptions of the classes name.
+#pragma once
+
+#include "EngineTest.h"
+
+#include "engine/SceneObject.h"
+#include "engine/template/Templates.h"
+
+#include <filesystem>
+
+using Names = std::set<std::string, std::less<>>;
+
+// Whether it was made for a field that no layout places.
+inline bool IsUnplaced(const Referable* target) {
+    const SceneObject* at = dynamic_cast<const SceneObject*>(target);
+    if (const auto* part = dynamic_cast<const Component*>(target)) at = &part->Object();
+    while (at && at->Name() != "Unplaced" && at->Name() != "Rest") at = at->Parent().Get();
+    return at != nullptr;
+}
+
+class DescriptionsTest : public EngineTest {
+protected:
+    void SetUp() override {
+        EngineTest::SetUp();
+        Templates::ReadFolder("content/layout");
+        Names files;
+        for (const auto& path : FilesBelow("content/layout", {".layout"})) files.insert(path.stem().string());
+        names.assign(files.begin(), files.end());
+        for (const ClassInfo* type : ClassInfo::All()) { // those that look like their base
+            const ClassInfo* look = type;
+            while (look && !files.contains(look->Name)) look = look->Base();
+            if (type->Make && look && look != type) names.push_back(type->Name);
+        }
+    }
+    static std::vector<std::filesystem::path> FilesBelow(const char* folder,
+                                                         std::initializer_list<const char*> endings) {
+        std::vector<std::filesystem::path> files;
+        for (const auto& file : std::filesystem::recursive_directory_iterator(folder))
+            for (const char* ending : endings)
+                if (file.path().extension() == ending) files.push_back(file.path());
+        std::sort(files.begin(), files.end());
+        return files;
+    }
+    static void ExpectNone(const Names& found) {
+        EXPECT_EQ(fmt::format("{}", fmt::join(found, "\n")), "")
+            << "Wire them, take them out of the description, or mark them there as OPTIONAL.";
+    }
+
+    std::vector<std::string> names; // of the templates
+};

@@ -1,0 +1,31 @@
+// Templates that are made ahead, so that a loading screen moves meanwhile.
+#include "InterfaceTest.h"
+#include "engine/Clock.h"
+#include "engine/template/Templates.h"
+
+using TemplatesAheadTest = InterfaceTest;
+
+TEST_F(TemplatesAheadTest, ALargeOneIsMadeOverSeveralFrames) {
+    Input::SetScreenSize({1920, 1080});
+    const auto partsOf = [](const auto& partsOf, const SceneObject& object) -> std::string {
+        std::string text =
+            fmt::format("{}{} {}(", object.Name(), object.ActiveSelf() ? "" : " hidden", object.Components().Count());
+        for (int i = 0; i < object.ChildCount(); ++i) text += partsOf(partsOf, *object.Child(i));
+        return text + ")";
+    };
+    Templates::ReadFolder("content/layout");
+    const Ref<SceneObject> whole = Templates::MakeAsleep("BaseScreenUI");
+    Templates::OnBind = [](const auto&...) { Clock::Advance(0.02); }; // buttons take long
+    int frames = 1;
+    while (!Templates::MakeAhead("BaseScreenUI")) ++frames;
+    Templates::OnBind = nullptr;
+    EXPECT_GT(frames, 5);
+    const Ref<SceneObject> made = SceneObject::FindAny("Made ahead")->Child(0);
+    EXPECT_EQ(partsOf(partsOf, *made), partsOf(partsOf, *whole));
+    const Ref<SceneObject> place = Box("Place", {0, 0, 400, 400});
+    place->SetActive(false);
+    EXPECT_EQ(Templates::Make("BaseScreenUI", place), made);
+    EXPECT_EQ(made->Parent(), place);
+    App::RunFrames(1);
+    EXPECT_FALSE(SceneObject::FindAny("Made ahead"));
+}
