@@ -182,34 +182,36 @@ void QuestTapCon::Update_BangpaRaid() {
 
 // --- The clan
 
-void QuestTapCon::Update_MunpaQuest() {
+static void ShowClanMission(Row& row, const _TextData_QuestInfo_New& quest, int count, int needed) {
     constexpr int LongLine = 28; // characters: the count then has a line of its own
     constexpr int ClearedLine = 1;
+    row.HideLines();
+    row.Object().SetActive(true);
+    row.QuestType = QuestType_New::Munpa;
+    row.QuestIndex = quest.iQuest_Index;
+    Tint(row, ClanColor);
+    SetTitle(row, ClanColor, Bracketed("UI.MUNPA.QUEST") + quest.strQuest_Name);
+    row.ShowProgress(count >= needed);
+    if (count >= needed) {
+        row.ShowLine(ClearedLine, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
+    } else {
+        const std::string line = quest.strQuest_Explain + Counts(count, needed);
+        row.ShowLine(0, Utf16Length(line) >= LongLine ? ReplaceAll(line, " ( ", "\n( ") : line);
+    }
+    row.SetRectSize();
+}
+
+void QuestTapCon::Update_MunpaQuest() {
     for (const Ref<Row>& row : ListItem_MunpaTapCon) ShowPart(row, false);
     int place = 0;
     for (const auto& [index, mission] : TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData) {
         const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(index);
         if (!quest || !(mission->_bAccepted || (mission->_bClear && !mission->_bReward))) continue;
         if (!ListItem_MunpaTapCon.Has(place)) return;
-        Row& row = *ListItem_MunpaTapCon[place++];
         const int needed = quest->List_QuestTarget.Empty() ? 0 : quest->List_QuestTarget[0].iQuest_Goal_Var;
-        const bool isCleared = mission->_i32CurValue >= needed;
-        row.HideLines();
-        row.Object().SetActive(true);
-        row.QuestType = QuestType_New::Munpa;
-        row.QuestIndex = index;
-        Tint(row, ClanColor);
-        SetTitle(row, ClanColor, "[" + GameMain::GetTranslationFile("UI.MUNPA.QUEST") + "] " + quest->strQuest_Name);
-        row.ShowProgress(isCleared);
-        if (isCleared) {
-            row.ShowLine(ClearedLine, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
-            mission->_bClear = true;
-        } else {
-            const std::string line = quest->strQuest_Explain + Counts(mission->_i32CurValue, needed);
-            row.ShowLine(0, Utf16Length(line) >= LongLine ? ReplaceAll(line, " ( ", "\n( ") : line);
-        }
+        if (mission->_i32CurValue >= needed) mission->_bClear = true;
+        ShowClanMission(*ListItem_MunpaTapCon[place++], *quest, mission->_i32CurValue, needed);
         if (!Game().dicQuest_Munpa_New.Contains(index)) Game().dicQuest_Munpa_New.Add(index, mission);
-        row.SetRectSize();
     }
 }
 
