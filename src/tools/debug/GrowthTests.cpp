@@ -46,14 +46,14 @@ void GrowthTests::ShowJoined() {
     if (older->SinSuQuickUIContainer_) older->SinSuQuickUIContainer_->Close();
     ShowPart(older->SinSuUIContainer_, true);  // whatever the player may open
     older->SinSuUIContainer_->CombineUpdate(); // the page of joining
-    older->SinSuUIContainer_->SinSuCombineCon->Combine(true);
+    older->SinSuUIContainer_->SinSuCombineCon->TestCombine();
 }
 
 void GrowthTests::ShowStonesJoined() {
     const auto& older = Game().PlayUIManager_;
     if (!older) return;
     older->EightStoneUIOpen();
-    if (IsShown(older->EightStoneUIContainer_)) older->EightStoneUIContainer_->Combine(true);
+    if (IsShown(older->EightStoneUIContainer_)) older->EightStoneUIContainer_->TestCombine();
 }
 void GrowthTests::ShowMade() {
     const auto& older = Game().PlayUIManager_;

@@ -41,9 +41,10 @@ void MainDirection::Follow() {
 void MainDirection::KeepClearOfBars() {
     constexpr float Usual = 66, BelowBar = 110, Corner = 256, InSiege = 167, BarInSiege = 44;
     const bool hasBar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp) != nullptr;
-    Object().Rectangle()->SetAnchoredPosition(UICon_Boss_Hp::BelowSiege() > 0
-                                                  ? Vector2{Corner, -InSiege - (hasBar ? BarInSiege : 0)}
-                                                  : Vector2{0, hasBar ? -BelowBar : -Usual});
+    const bool isInSiege = UICon_Boss_Hp::BelowSiege() > 0;
+    Vector2 place{0, hasBar ? -BelowBar : -Usual};
+    if (isInSiege) place = {Corner, hasBar ? -InSiege - BarInSiege : -InSiege};
+    Object().Rectangle()->SetAnchoredPosition(place);
 }
 
 void MainDirection::ShowIt(float dir, float left) {

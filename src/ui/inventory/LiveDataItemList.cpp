@@ -105,24 +105,30 @@ std::shared_ptr<Interface_UICon_Confirm_Qtx> LiveDataItemList::HowMany(uint64_t 
 void LiveDataItemList::AskHowMany(const Item& item) {
     const ChosenBeside beside{GetCurPrice(item->unique), GetCurWeight(item->unique)};
     if (_enum_TradeListOpenType == Use::Storage_Back && !CanTakeOut(item->unique, beside)) return;
-    const auto ask = [asks = weak_from_this(), unique = item->unique](UICon_Confirm_ItemQtx& dialog) {
-        const auto list = asks.lock(); // another choice may have begun since
+    // Meanwhile another choice may begin, or the item be used up: then nothing happens.
+    const auto ifStillMeant = [asks = weak_from_this(), unique = item->unique](const auto& then) {
+        const auto list = asks.lock();
         const Item asked = list ? list->Store().Get(unique) : nullptr;
-        if (!asked) return;
-        auto answer = [asks](bool confirm, uint64_t unique, int count) {
-            UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
-            const auto list = asks.lock();
-            const Item asked = list ? list->Store().Get(unique) : nullptr;
-            if (confirm && asked) list->ChangeItem(asked, count);
-        };
-        dialog.Open(list->HowMany(unique, answer), asked,
-                    {.Title = GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"),
-                     .StartValue = list->CurCount.Get(unique, asked->qtx),
-                     .MinValue = 0,
-                     .ButtonName = GameMain::GetTranslationFile("UI.ConFirm.Check")});
-        if (list->_enum_TradeListOpenType != Use::Scrap) dialog.HideYield();
+        if (asked) then(*list, asked);
     };
-    Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, ask);
+    const auto answer = [ifStillMeant](bool confirm, uint64_t, int count) {
+        UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
+        if (confirm)
+            ifStillMeant([count](LiveDataItemList& list, const Item& asked) { list.ChangeItem(asked, count); });
+    };
+    Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, [ifStillMeant, answer](UICon_Confirm_ItemQtx& dialog) {
+        ifStillMeant([&](LiveDataItemList& list, const Item& asked) { list.OpenHowMany(dialog, asked, answer); });
+    });
+}
+
+void LiveDataItemList::OpenHowMany(UICon_Confirm_ItemQtx& dialog, const Item& item,
+                                   const ::Dele_Return_Unique_Value& answer) const {
+    dialog.Open(HowMany(item->unique, answer), item,
+                {.Title = GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"),
+                 .StartValue = CurCount.Get(item->unique, item->qtx),
+                 .MinValue = 0,
+                 .ButtonName = GameMain::GetTranslationFile("UI.ConFirm.Check")});
+    if (_enum_TradeListOpenType != Use::Scrap) dialog.HideYield();
 }
 
 void LiveDataItemList::ChangeItem(const Item& itemLiveData_New, int Qtx) {

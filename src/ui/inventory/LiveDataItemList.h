@@ -7,6 +7,7 @@
 #include "ui/inventory/BasicItemList.h"
 
 class Interface_UICon_Confirm_Qtx;
+class UICon_Confirm_ItemQtx;
 class _TextData_ItemInfo_New;
 
 using Dele_Confirm_TradeList_LiveData =
@@ -55,6 +56,8 @@ private:
     const Dictionary<uint64_t, Item>& Store() const; // where the things are now
     int64_t Sum(int _TextData_ItemInfo_New::*value, uint64_t except) const;
     void AskHowMany(const Item& item);
+    void OpenHowMany(UICon_Confirm_ItemQtx& dialog, const Item& item,
+                     const Callback<void(bool bConfirm, uint64_t unique, int Value)>& answer) const;
     std::shared_ptr<Interface_UICon_Confirm_Qtx>
     HowMany(uint64_t unique, Callback<void(bool bConfirm, uint64_t unique, int Value)> answer) const;
 

@@ -27,6 +27,15 @@ void UICon_Confirm_ScrapAttainItem::Open(const _TextData_ItemInfo_New& item) {
     ShowYield(*scrap, isBook);
 }
 
+// In the colour of its rank, and whether it is certain.
+static std::string NameOfYield(const _TextData_ItemInfo_New& item, int chance) {
+    const enum_TextColor colour = TextColours::Get_enum_TextColor_Rank(item.iItem_ItemRank);
+    const std::string& name = item.strItem_Name;
+    return (colour != enum_TextColor::Null ? TextColours::RichTextColor(colour, name) : name) +
+           GameMain::GetTranslationFile(chance == Scrap::Surely ? "UI.ITEM.SCRAP.RESULT.BASIC_REWARD"
+                                                                : "UI.ITEM.SCRAP.RESULT.EXTRA_REWARD");
+}
+
 void UICon_Confirm_ScrapAttainItem::ShowYield(const Scrap& scrap, bool isBook) {
     struct Line {
         std::string Name, Count;
@@ -38,16 +47,11 @@ void UICon_Confirm_ScrapAttainItem::ShowYield(const Scrap& scrap, bool isBook) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
         const bool isTraining = isBook && item == Scrap::SkillExp;
         if (!row && !isTraining) continue;
-        for (const auto& [count, chance] : yields) {
-            std::string name = isTraining ? GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP") : row->strItem_Name;
-            if (!isBook) {
-                const enum_TextColor colour = TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank);
-                if (colour != enum_TextColor::Null) name = TextColours::RichTextColor(colour, name);
-                name += GameMain::GetTranslationFile(chance == Scrap::Surely ? "UI.ITEM.SCRAP.RESULT.BASIC_REWARD"
-                                                                             : "UI.ITEM.SCRAP.RESULT.EXTRA_REWARD");
-            }
-            lines.Add({name, ToText(count) + (isTraining ? "" : unit), chance});
-        }
+        for (const auto& [count, chance] : yields)
+            if (isTraining)
+                lines.Add({GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP"), ToText(count), chance});
+            else
+                lines.Add({isBook ? row->strItem_Name : NameOfYield(*row, chance), ToText(count) + unit, chance});
     }
     ShowRows(obstainList, lines.Count(), [&](int i, SceneObject& line) {
         const List<Ref<Text>> labels = line.GetComponentsInChildren<Text>(true);

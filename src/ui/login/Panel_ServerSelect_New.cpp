@@ -127,9 +127,10 @@ void Panel_ServerSelect_New::ClickServerType(int index) {
 }
 
 void Panel_ServerSelect_New::PickShown() {
-    for (const auto& row : ListItem_ServerSelect)
-        if (row->Object().ActiveSelf() && (!bOneClick || row->ServerIndex == SelectedServerID))
-            return ServerSelect(row);
+    const auto row = std::ranges::find_if(ListItem_ServerSelect, [this](const Ref<::ListItem_ServerSelect>& each) {
+        return each->Object().ActiveSelf() && (!bOneClick || each->ServerIndex == SelectedServerID);
+    });
+    if (row != ListItem_ServerSelect.end()) ServerSelect(Ref(*row)); // a copy: the first pick can fill the list anew
 }
 
 void Panel_ServerSelect_New::AddListItem() {

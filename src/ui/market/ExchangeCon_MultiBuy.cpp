@@ -119,21 +119,27 @@ Routine ExchangeCon_MultiBuy::Exchanging() {
 static bool AwaitsMarket() {
     return Requests::IsLocked(UILock::ExchangeProcess) || Requests::IsAwaited(PROTOCOL::CM_TRADE_PROCESS);
 }
+Routine ExchangeCon_MultiBuy::AskFor(uint32_t sale) {
+    constexpr float Pause = 0.1f;
+    const auto hasAnswer = [this, sale] { return Dic_Process_Result[sale] != Awaited; };
+    MarketRequest request{MarketRequest::Buy, MarketWindow()->CurSearchZoneTab};
+    request.Sale = sale;
+    for (;;) {
+        while (AwaitsMarket()) co_await Seconds(Pause);
+        request.Send();
+        if (!AwaitsMarket()) co_return; // it wasn't sent, and wouldn't be the next time
+        while (!hasAnswer() && AwaitsMarket()) co_await Seconds(Pause);
+        const bool hasGoneOut = Game().networkMain->PuchaseUnique == sale; // or another question took its place
+        if (hasAnswer() || hasGoneOut) co_return;
+    }
+}
+
 Routine ExchangeCon_MultiBuy::Processing(Sale data) {
     const uint32_t sale = data->m_ProductID;
     ResultProcessing_ReadyItemUnique = sale;
     Dic_Process_Result.Set(sale, Awaited);
-    const auto hasAnswer = [&] { return Dic_Process_Result[sale] != Awaited; };
-    MarketRequest request{MarketRequest::Buy, MarketWindow()->CurSearchZoneTab};
-    request.Sale = sale;
-    bool hasGoneOut = false; // another question may take its place before
-    while (!hasAnswer() && !hasGoneOut) {
-        while (AwaitsMarket()) co_await Seconds(0.1f);
-        request.Send();
-        if (!AwaitsMarket()) break; // it wasn't sent, and wouldn't be the next time
-        while (!hasAnswer() && AwaitsMarket()) co_await Seconds(0.1f);
-        hasGoneOut = Game().networkMain->PuchaseUnique == sale;
-    }
+    co_await AskFor(sale);
+
     const int result = Dic_Process_Result[sale];
     for (const Ref<ListItem>& each : _infinitScroll->list_ListItem)
         if (const auto row = each.As<ListItem_Exchange_MultiBuy>(); row && row->_data == data) row->Success(result);

@@ -60,5 +60,6 @@ private:
     using UICon::Open;
     Routine Exchanging();
     Routine Processing(Sale data);
+    Routine AskFor(uint32_t sale); // until its answer is there, or won't come
     void ShowButton(const char* sprite, const char* text, bool takesTouches);
 };

@@ -140,7 +140,7 @@ private:
     // --- Tabs
     void SetSearchMainTab_Process(SearchMainTab_New tab);
     void ShowFavorites();
-    void TurnArrow(int category, bool isUnfolded); // the favourites have none
+    void UnfoldArrow(int category); // the favourites have none
     bool ClickSearchInnerTab_Process(int detailType, int arr, bool bReflesh);
     void SetSertchMainTap_Clear();
     void SetInnerTabActive(int kind, int tap);

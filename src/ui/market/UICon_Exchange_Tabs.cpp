@@ -158,7 +158,6 @@ void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
             return true;
         });
     }
-    TurnArrow(place, true);
     if (tab >= Category::Histroy) return;
     _exchangeCon_ItemList_Favorite->Close();
     SearchMainTab = tab;
@@ -205,7 +204,8 @@ void UICon_Exchange::SetSertchMainTap_Clear() {
 void UICon_Exchange::SetInnerTabActive(int kind, int tap) {
     const bool wasOpen = tap == currentOpenTab;
     HideInnerTabs();
-    if (wasOpen) return TurnArrow(tap, false);
+    if (wasOpen) return;
+    UnfoldArrow(tap);
     const int place = Button_SearchMainTab[tap]->SiblingIndex();
     for (int i = 0; i < kind; ++i) {
         Button_Type1_InnerTab[i]->Object().SetActive(true);
@@ -231,9 +231,9 @@ void UICon_Exchange::PaintInnerTabs(int chosen) {
     }
     PaintTabs(names, marks, chosen);
 }
-void UICon_Exchange::TurnArrow(int category, bool isUnfolded) {
+void UICon_Exchange::UnfoldArrow(int category) {
     if (_Obj_MainSearchTapArrow.Has(category - 1))
-        _Obj_MainSearchTapArrow[category - 1]->SetLocalRotation(Quaternion::Euler(0, 0, isUnfolded ? 180 : 0));
+        _Obj_MainSearchTapArrow[category - 1]->SetLocalRotation(Quaternion::Euler(0, 0, 180));
 }
 void UICon_Exchange::ResetArrows() {
     for (const Ref<SceneObject>& arrow : _Obj_MainSearchTapArrow) arrow->SetLocalRotation(Quaternion());

@@ -72,24 +72,30 @@ static bool LooksAtGear(float& lookedFor) {
     if (lookedFor >= Longest) seen = offered;
     return true;
 }
+// What he was busy with may have closed by itself, just as he was about to press there.
+static constexpr float Breath = 1; // seconds
+
+static bool HasJustOpened() {
+    const float now = Clock::GameTime();
+    return now >= lastOpened && now < lastOpened + Breath;
+}
+
 static Routine WaitForIdle(std::function<bool()> isMeant, std::function<void()> open, bool isOffer) {
-    // What he was busy with may have closed by itself, just as he was about to press there.
-    constexpr float Breath = 1; // seconds
-    const auto hasJustOpened = [](float now) { return now >= lastOpened && now < lastOpened + Breath; };
     QuestTalk::Hand hand;
-    float lookedFor = 0;
+    float lookedFor = 0; // at gear
     float busyAt = Clock::GameTime() - Breath;
-    while (true) {
-        const float now = Clock::GameTime();
-        if (!isMeant()) co_return;
-        if (QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || hasJustOpened(now) || hand.IsReaching())
-            busyAt = now;
-        if (now >= busyAt + Breath && !(isOffer && LooksAtGear(lookedFor))) break;
+    while (isMeant()) {
+        if (QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || HasJustOpened() || hand.IsReaching())
+            busyAt = Clock::GameTime();
+        const bool isIdle = Clock::GameTime() >= busyAt + Breath;
+        if (isIdle && !(isOffer && LooksAtGear(lookedFor))) {
+            if (!MainScreen()) co_return; // he has left
+            open();
+            lastOpened = Clock::GameTime();
+            co_return;
+        }
         co_await NextFrame();
     }
-    if (!MainScreen()) co_return; // he has left
-    open();
-    lastOpened = Clock::GameTime();
 }
 void QuestTalk::OnceIdle(std::function<bool()> isMeant, std::function<void()> open) {
     UIManager::instance->Start(WaitForIdle(std::move(isMeant), std::move(open), false));

@@ -50,23 +50,44 @@ Routine ShowChapter(const _TextData_NPCTalkInfo* talk) {
     card->Object().SetActive(false);
     if (game.bautoQuest) windows.StopCameraAction(); // no talk follows that would give the camera back
 }
+
+// By an arrow, unless the tutorial leads there.
+void PointToGoal(const QuestData_Main& held, const _TextData_QuestInfo_New& shown) {
+    const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex);
+    if (!quest || quest->iQuest_WarpIndex == 0) return;
+    const bool isLed = quest->iQuest_Tutorial == QuestTutorial::Leads && AreCountsReached(held, shown);
+    if (!isLed) UIManager::instance->SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
+}
+
+// Others see in the tracker from which level on the story goes on.
+void EndAutoQuest(bool isStoryOver) {
+    if (!Game().bautoQuest) return;
+    MainScreen()->ClickAutoQuest();
+    if (isStoryOver) ToastWords("UI.AUTO.QUEST.PROCESS.MSG.1");
+}
+
+void OfferNextOfStory(bool isChapter) {
+    const int quest = Game().mainQuest->iQuestIndex;
+    const auto offer = [quest] {
+        const QuestData_Main& next = *Game().mainQuest;
+        if (next.iQuestIndex == quest && !next.bProgress) MainScreen()->questTapCon->ClickMainQuest();
+    };
+    // Only a talk brings the camera back from a chapter. Until then the player can do nothing, not even fight.
+    if (isChapter && Game()._bCamera_Action) return offer();
+    QuestTalk::OfferOnceFree(quest, offer); // he may have pressed something while the loot was taken
+}
 } // namespace
 
 Routine QuestTapCon::EpisodeActionCo(const Quest* MQInfo) {
-    UIManager& windows = *UIManager::instance;
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const QuestData_Main& held = *Game().mainQuest;
     if (held.bProgress) {
-        const Quest* quest = quests.Find(held.iQuestIndex);
-        const bool isLed = quest && quest->iQuest_Tutorial == QuestTutorial::Leads && AreCountsReached(held, *MQInfo);
-        if (quest && !isLed && quest->iQuest_WarpIndex != 0) windows.SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
+        PointToGoal(held, *MQInfo);
         co_return;
     }
     const bool isStoryOver = !quests.AutoQuestNextChapterCheck(held.iQuestIndex);
-    if (isStoryOver || !quests.CheckQuestCondition_New(held.iQuestIndex)) { // the tracker tells from which level on
-        if (!Game().bautoQuest) co_return;
-        windows.BaseScreenUI_->ClickAutoQuest();
-        if (isStoryOver) ToastWords("UI.AUTO.QUEST.PROCESS.MSG.1");
+    if (isStoryOver || !quests.CheckQuestCondition_New(held.iQuestIndex)) {
+        EndAutoQuest(isStoryOver);
         co_return;
     }
     if (MQInfo->FirstWords() == 0) co_return;
@@ -77,16 +98,5 @@ Routine QuestTapCon::EpisodeActionCo(const Quest* MQInfo) {
     }
     const bool isChapter = talk->strEpisode_Name != "0";
     if (isChapter) co_await ShowChapter(talk);
-    WhenNobodyReads([isChapter] {
-        OnceLootIsTaken([isChapter] {
-            const int quest = Game().mainQuest->iQuestIndex;
-            const auto offer = [quest] {
-                const QuestData_Main& next = *Game().mainQuest;
-                if (next.iQuestIndex == quest && !next.bProgress) MainScreen()->questTapCon->ClickMainQuest();
-            };
-            // Only a talk brings the camera back from a chapter. Until then the player can do nothing, not even fight.
-            if (isChapter && Game()._bCamera_Action) return offer();
-            QuestTalk::OfferOnceFree(quest, offer); // he may have pressed something while the loot was taken
-        });
-    });
+    WhenNobodyReads([isChapter] { OnceLootIsTaken([isChapter] { OfferNextOfStory(isChapter); }); });
 }

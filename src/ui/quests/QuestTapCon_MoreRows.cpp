@@ -72,34 +72,42 @@ void ShowDefeats(Row& row, int count, int needed) {
 
 // --- Requests
 
+// What is wanted: a thing, or monsters of a kind. Empty for a kind that isn't known.
+static std::string GoalOfRequest(const _TextData_Request& quest) {
+    if (quest._i32DropItem != 0) return quest._StrGoal;
+    const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(quest._i32Targetindex);
+    return npc ? npc->GetNPCName() : "";
+}
+
+static void ShowRequest(Row& row, const _TextData_Request& quest, const RequestData& request, bool isReached) {
+    row.HideLines();
+    row.Object().SetActive(true);
+    row.QuestIndex = request._i32Index;
+    row.QuestType = QuestType_New::Main;
+    SetTitle(row, RequestColor, quest._StrTitle);
+    Tint(row, RequestColor);
+    if (row.Image_Icon) {
+        row.Image_Icon->SetSpriteName(isReached ? "Icon_Mark1" : "Icon_Mark2");
+        row.Image_Icon->SetColor(TextColours::GetColorByHexadecimal(RequestColor));
+    }
+    row.ShowProgress(isReached);
+    if (isReached)
+        row.ShowLine(0, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
+    else if (const std::string goal = GoalOfRequest(quest); !goal.empty())
+        row.ShowLine(0, goal + Counts(request._i32ProcessValue, quest._i32TargetValue));
+    row.SetRectSize();
+}
+
 void QuestTapCon::Update_Request() {
     for (const Ref<Row>& row : ListItem_RequestTapCon) ShowPart(row, false);
     int place = 0;
     for (const auto& [index, request] : Game().dic_RegistRequestData) {
         const enum_RequestState state = TextData_Request::GetQuestState(*request);
-        const bool isPaid = state == enum_RequestState::NeedReward;
+        const bool isReached = state == enum_RequestState::NeedReward;
         const auto* quest = TextDataHolder::GetTextData_Request().m_dicTextData_Request.Get(index);
-        if (!quest || (!isPaid && state != enum_RequestState::Process)) continue;
+        if (!quest || (!isReached && state != enum_RequestState::Process)) continue;
         if (!ListItem_RequestTapCon.Has(place)) return;
-        Row& row = *ListItem_RequestTapCon[place++];
-        row.HideLines();
-        row.Object().SetActive(true);
-        row.QuestIndex = request->_i32Index;
-        row.QuestType = QuestType_New::Main;
-        SetTitle(row, RequestColor, quest->_StrTitle);
-        Tint(row, RequestColor);
-        if (row.Image_Icon) {
-            row.Image_Icon->SetSpriteName(isPaid ? "Icon_Mark1" : "Icon_Mark2");
-            row.Image_Icon->SetColor(TextColours::GetColorByHexadecimal(RequestColor));
-        }
-        row.ShowProgress(isPaid);
-        const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(quest->_i32Targetindex);
-        if (isPaid)
-            row.ShowLine(0, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
-        else if (quest->_i32DropItem != 0 || npc)
-            row.ShowLine(0, (quest->_i32DropItem != 0 ? quest->_StrGoal : npc->GetNPCName()) +
-                                Counts(request->_i32ProcessValue, quest->_i32TargetValue));
-        row.SetRectSize();
+        ShowRequest(*ListItem_RequestTapCon[place++], *quest, *request, isReached);
     }
 }
 
@@ -174,34 +182,36 @@ void QuestTapCon::Update_BangpaRaid() {
 
 // --- The clan
 
-void QuestTapCon::Update_MunpaQuest() {
+static void ShowClanMission(Row& row, const _TextData_QuestInfo_New& quest, int count, int needed) {
     constexpr int LongLine = 28; // characters: the count then has a line of its own
     constexpr int ClearedLine = 1;
+    row.HideLines();
+    row.Object().SetActive(true);
+    row.QuestType = QuestType_New::Munpa;
+    row.QuestIndex = quest.iQuest_Index;
+    Tint(row, ClanColor);
+    SetTitle(row, ClanColor, Bracketed("UI.MUNPA.QUEST") + quest.strQuest_Name);
+    row.ShowProgress(count >= needed);
+    if (count >= needed) {
+        row.ShowLine(ClearedLine, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
+    } else {
+        const std::string line = quest.strQuest_Explain + Counts(count, needed);
+        row.ShowLine(0, Utf16Length(line) >= LongLine ? ReplaceAll(line, " ( ", "\n( ") : line);
+    }
+    row.SetRectSize();
+}
+
+void QuestTapCon::Update_MunpaQuest() {
     for (const Ref<Row>& row : ListItem_MunpaTapCon) ShowPart(row, false);
     int place = 0;
     for (const auto& [index, mission] : TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData) {
         const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(index);
         if (!quest || !(mission->_bAccepted || (mission->_bClear && !mission->_bReward))) continue;
         if (!ListItem_MunpaTapCon.Has(place)) return;
-        Row& row = *ListItem_MunpaTapCon[place++];
         const int needed = quest->List_QuestTarget.Empty() ? 0 : quest->List_QuestTarget[0].iQuest_Goal_Var;
-        const bool isCleared = mission->_i32CurValue >= needed;
-        row.HideLines();
-        row.Object().SetActive(true);
-        row.QuestType = QuestType_New::Munpa;
-        row.QuestIndex = index;
-        Tint(row, ClanColor);
-        SetTitle(row, ClanColor, "[" + GameMain::GetTranslationFile("UI.MUNPA.QUEST") + "] " + quest->strQuest_Name);
-        row.ShowProgress(isCleared);
-        if (isCleared) {
-            row.ShowLine(ClearedLine, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
-            mission->_bClear = true;
-        } else {
-            const std::string line = quest->strQuest_Explain + Counts(mission->_i32CurValue, needed);
-            row.ShowLine(0, Utf16Length(line) >= LongLine ? ReplaceAll(line, " ( ", "\n( ") : line);
-        }
+        if (mission->_i32CurValue >= needed) mission->_bClear = true;
+        ShowClanMission(*ListItem_MunpaTapCon[place++], *quest, mission->_i32CurValue, needed);
         if (!Game().dicQuest_Munpa_New.Contains(index)) Game().dicQuest_Munpa_New.Add(index, mission);
-        row.SetRectSize();
     }
 }
 

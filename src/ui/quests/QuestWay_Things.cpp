@@ -23,8 +23,20 @@ struct DeedHere {
     int Item = 0;
     uint64_t Unique = 0;
 };
+// For who stands so many tiles away from the middle of the place.
+std::optional<DeedHere> DeedFor(const QuestTargetInfo& goal, int away) {
+    constexpr int Field = 4;
+    const auto kind = static_cast<GoalType>(goal.iQuest_Goal_Type);
+    const int inner = goal.iQuest_InnerGoal_Target;
+    if (kind == GoalType::Get && inner == 0 && away <= Field) return DeedHere{};
+    const bool works = kind == GoalType::Use && (inner <= 0 || away <= inner); // within so many tiles, or anywhere
+    if (!works) return std::nullopt;
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (goal.iQuest_Goal_Target.Contains(item->index)) return DeedHere{item->index, unique};
+    return std::nullopt;
+}
+
 std::optional<DeedHere> FindDeed(const QuestData_Main& held) {
-    constexpr int Field = 4; // tiles from its middle
     const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex);
     if (!quest || quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex) return std::nullopt;
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
@@ -32,12 +44,7 @@ std::optional<DeedHere> FindDeed(const QuestData_Main& held) {
     for (int place = 0; place < quest->List_QuestTarget.Count(); ++place) {
         const QuestTargetInfo& goal = quest->List_QuestTarget[place];
         if (CountOf(held, place) >= goal.iQuest_Goal_Var) continue;
-        const int inner = goal.iQuest_InnerGoal_Target;
-        if (goal.iQuest_Goal_Type == ToInt(GoalType::Get) && inner == 0 && away <= Field) return DeedHere{};
-        // A thing works within so many tiles, or anywhere.
-        if (goal.iQuest_Goal_Type != ToInt(GoalType::Use) || (inner > 0 && away > inner)) continue;
-        for (const auto& [unique, item] : Game().inventoryItems_New)
-            if (goal.iQuest_Goal_Target.Contains(item->index)) return DeedHere{item->index, unique};
+        if (const auto deed = DeedFor(goal, away)) return deed;
     }
     return std::nullopt;
 }

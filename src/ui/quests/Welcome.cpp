@@ -33,25 +33,35 @@ std::string LineOf(const char* key, const char* mark, const std::string& name) {
 }
 } // namespace
 
+static List<std::string> NewsOfToday() {
+    List<std::string> news;
+    for (const std::string& line :
+         {LineOf("UI.WELCOME.GUEST", "<NAME>", GuestOfDay(0)), LineOf("UI.WELCOME.RAID", "<NAME>", RaidOfToday())})
+        if (!line.empty()) news.Add(line);
+    return news;
+}
+
+static bool HasBeenAwayLong() {
+    constexpr uint32_t Long = 8 * 3600; // seconds
+    const uint32_t endedAt = OwnState<LastVisit>().EndedAt;
+    return endedAt != 0 && Game().GetTImestampNowRealTime() >= endedAt + Long;
+}
+
 void NoteLastVisit(uint32_t endedAt) {
     OwnState<LastVisit>().EndedAt = endedAt;
 }
 
 void WelcomeBack() {
-    constexpr uint32_t Long = 8 * 3600; // seconds
-    const uint32_t endedAt = std::exchange(OwnState<LastVisit>().EndedAt, 0), now = Game().GetTImestampNowRealTime();
+    const bool isDue = HasBeenAwayLong();
+    OwnState<LastVisit>().EndedAt = 0; // once is enough
     const auto* quest =
         Game().mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex) : nullptr;
     const bool hasOtherQuestion = UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Type1);
-    if (endedAt == 0 || now < endedAt + Long || !quest || !MainScreen() || hasOtherQuestion) return;
+    if (!isDue || !quest || !MainScreen() || hasOtherQuestion) return;
     // The story goes on, or levels are earned for it first.
     const List<std::string> ground = WhereLevelsAreEarned(quest->iQuest_Index);
     List<std::string> next{LineOf("UI.WELCOME.STORY", "<QUEST>", quest->strQuest_Name)};
     if (!ground.Empty()) next.Add(ground.Last());
-    List<std::string> news;
-    for (const std::string& line :
-         {LineOf("UI.WELCOME.GUEST", "<NAME>", GuestOfDay(0)), LineOf("UI.WELCOME.RAID", "<NAME>", RaidOfToday())})
-        if (!line.empty()) news.Add(line);
     const auto answer = [hasGround = !ground.Empty()](bool confirm) {
         if (!confirm) return;
         if (hasGround)
@@ -60,7 +70,7 @@ void WelcomeBack() {
             MainScreen()->questTapCon->ClickMainQuest();
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer,
-                                          {.Content = Join(news, "|"),
+                                          {.Content = Join(NewsOfToday(), "|"),
                                            .Notes = Join(next, "|"),
                                            .Title = Words("UI.WELCOME.TITLE"),
                                            .Yes = Words("UI.WELCOME.GO"),

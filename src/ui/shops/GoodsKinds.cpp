@@ -95,28 +95,36 @@ std::string ShortageText(GoodsType_Shop price, int64_t needed, const char* words
     return ShortageText(CurrencyOf(price), needed, words);
 }
 
-// Draws and passes are called by their kind; those for coins have a name of their own.
+static const char* PassName(const _TextData_CashShop& pass) {
+    constexpr int First = 1001; // they stand together in the shop
+    static constexpr std::array Names{"SYSTEM.BASIC.EVENT.PASS.1", "SYSTEM.BASIC.EVENT.PASS.2",
+                                      "SYSTEM.BASIC.EVENT.PASS.4", "SYSTEM.BASIC.EVENT.PASS.5",
+                                      "SYSTEM.BASIC.EVENT.PASS.6", "SYSTEM.BASIC.EVENT.PASS.7"};
+    const auto place = static_cast<size_t>(pass.iCashShop_Index - First);
+    return place < Names.size() ? Names[place] : "";
+}
+
+// Draws and passes are called by their kind. Empty for anything else.
 static const char* KindName(const _TextData_CashShop& goods) {
+    struct Draw {
+        GachaType Kind;
+        const char *Name, *NameForCoins;
+    };
+    static constexpr Draw draws[]{
+        {GachaType::ZODIAC, "SYSTEM.BASIC.EIGTSTONE.GACHA", "SYSTEM.BASIC.EIGTSTONE.NORMALGACHA"},
+        {GachaType::SUHO, "SYSTEM.BASIC.SUHO.GACHA", "SYSTEM.BASIC.SUHO.NORMALGACHA"},
+        {GachaType::MAPAE, "SYSTEM.BASIC.MAPAE.GACHA", "SYSTEM.BASIC.MAPAE.NORMALGACHA"},
+        {GachaType::TRANSFORM, "SYSTEM.BASIC.TRANSFORM.GACHA", "SYSTEM.BASIC.TRANSFORM.NORMALGACHA"},
+        {GachaType::GEM, "SYSTEM.BASIC.GEM.GACHA", "SYSTEM.BASIC.GEM.NORMALGACHA"},
+        {GachaType::Emblem, "SYSTEM.BASIC.EMBLEM.GACHA", "SYSTEM.BASIC.EMBLEM.NORMALGACHA"},
+    };
+    const GachaType kind{goods.iCashShop_GoodsType};
+    if (kind == GachaType::ITEM) return "SYSTEM.BASIC.EVENT.ATTEND";
+    if (kind == GachaType::PASS) return PassName(goods);
     const bool isForCoins = GoodsType_Shop{goods.iCashShop_PriceType} == GoodsType_Shop::Coin;
-    switch (GachaType{goods.iCashShop_GoodsType}) {
-    case GachaType::ZODIAC: return isForCoins ? "SYSTEM.BASIC.EIGTSTONE.NORMALGACHA" : "SYSTEM.BASIC.EIGTSTONE.GACHA";
-    case GachaType::SUHO: return isForCoins ? "SYSTEM.BASIC.SUHO.NORMALGACHA" : "SYSTEM.BASIC.SUHO.GACHA";
-    case GachaType::MAPAE: return isForCoins ? "SYSTEM.BASIC.MAPAE.NORMALGACHA" : "SYSTEM.BASIC.MAPAE.GACHA";
-    case GachaType::TRANSFORM:
-        return isForCoins ? "SYSTEM.BASIC.TRANSFORM.NORMALGACHA" : "SYSTEM.BASIC.TRANSFORM.GACHA";
-    case GachaType::GEM: return isForCoins ? "SYSTEM.BASIC.GEM.NORMALGACHA" : "SYSTEM.BASIC.GEM.GACHA";
-    case GachaType::Emblem: return isForCoins ? "SYSTEM.BASIC.EMBLEM.NORMALGACHA" : "SYSTEM.BASIC.EMBLEM.GACHA";
-    case GachaType::ITEM: return "SYSTEM.BASIC.EVENT.ATTEND";
-    case GachaType::PASS: {
-        constexpr int First = 1001; // the passes stand together in the shop
-        static constexpr std::array Names{"SYSTEM.BASIC.EVENT.PASS.1", "SYSTEM.BASIC.EVENT.PASS.2",
-                                          "SYSTEM.BASIC.EVENT.PASS.4", "SYSTEM.BASIC.EVENT.PASS.5",
-                                          "SYSTEM.BASIC.EVENT.PASS.6", "SYSTEM.BASIC.EVENT.PASS.7"};
-        const auto place = static_cast<size_t>(goods.iCashShop_Index - First);
-        return place < Names.size() ? Names[place] : "";
-    }
-    default: return "";
-    }
+    for (const Draw& draw : draws)
+        if (draw.Kind == kind) return isForCoins ? draw.NameForCoins : draw.Name;
+    return "";
 }
 
 static GoodsContent ContentOf(const GoodsValue& money) {

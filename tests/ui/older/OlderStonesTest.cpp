@@ -87,16 +87,16 @@ TEST_F(OlderStonesTest, FoursAreJoinedWithAnOffering) {
 TEST_F(OlderStonesTest, OneBatchIsJoinedAtATime) {
     constexpr int Result = 1203;
     EightStoneUIContainer& window = OpenToJoin();
-    window.Combine(false);
+    window.Combine();
     Sent<CP_EightStone_Combine>();
     window.CombineMaterialAutoRegist();
-    window.Combine(false);
+    window.Combine();
     EXPECT_TRUE(Sent().Empty()) << "the first four are still on their way";
     Requests::EndAll(RequestEnd::Lost);
     EXPECT_EQ(window.GetRemainMaterialCnt(), 0) << "nobody knows what became of them";
     EXPECT_EQ(window.ListItem_ESHold[0]->Text_Cnt->GetText(), "6");
     window.CombineMaterialAutoRegist();
-    window.Combine(false);
+    window.Combine();
     Arrives(Joined(Result));
     EXPECT_EQ(Held()[Plain]->iESCnt, 2);
     EXPECT_TRUE(Held().Contains(Result));
@@ -109,7 +109,7 @@ TEST_F(OlderStonesTest, WhatWasJoinedIsSpentThoughNobodyLooks) {
     Held()[Plain]->iESCnt = 4;
     window.CombineTab();
     window.CombineMaterialAutoRegist();
-    window.Combine(false);
+    window.Combine();
     window.Close();
     Arrives(Joined(GoodResult));
     EXPECT_FALSE(Held().Contains(Plain));

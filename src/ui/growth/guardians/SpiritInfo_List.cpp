@@ -116,17 +116,14 @@ void SpiritInfo::ListAll() {
 }
 // Listed again, the chosen one stays so. Otherwise the one in use is chosen.
 void SpiritInfo::ShowWithChoice() {
-    const int chosen = _iSelectSinsuIndex;
-    if (isListingAgain && chosen != 0) {
+    if (isListingAgain && _iSelectSinsuIndex != 0) {
         ShowList();
-        return ShowDetails(chosen);
+        return ShowDetails(_iSelectSinsuIndex);
     }
+    if (_List_ViewIndex.Empty()) return ShowList(); // beside it the details of the last one are still there
     if (ways.ForgetsChoice) _iSelectSinsuIndex = 0; // its row gets no frame
     ShowList();
-    if (const Ref<SpiritRow> row = FindRow(ways.All.InUse()))
-        ClickListItem(row);
-    else
-        _iSelectSinsuIndex = chosen; // with an empty list its details are still there
+    ClickListItem(FindRow(ways.All.InUse()));
 }
 
 // One copy always stays with the player.

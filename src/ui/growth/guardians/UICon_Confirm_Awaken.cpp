@@ -160,10 +160,9 @@ void UICon_Confirm_Awaken::TryResult(int iType, int index) {
     const int step = held ? held->Step : 0;
     const List<int> steps = StepsOf(iType, index);
     const int reached = std::max(step - 1, 0);
-    GameScreen::Toast(
-        MeditationNews(
-            steps.Has(reached) ? TextDataHolder::GetTextData_AwakeningInfo().GetMeditationPoint(steps[reached]) : 0),
-        true);
+    const int points =
+        steps.Has(reached) ? TextDataHolder::GetTextData_AwakeningInfo().GetMeditationPoint(steps[reached]) : 0;
+    GameScreen::Toast(MeditationNews(points), true);
     if (iType != _iType || index != _iIndex) return; // another one is shown by now
     UpdateAwaken();
     if (_TrySuccessEffectCon.Has(step - 1)) ShowPart(_TrySuccessEffectCon[step - 1], true);

@@ -47,7 +47,7 @@ int GyeongMaekIconCtrl::OpenCount() const {
 void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
     // Another answer cuts the lights short, and what the first one brought is still to be told.
     const bool isCutShort = Window->bAnimCheck && iFindIndex == iFindKey;
-    iToldCount = isCutShort ? std::min(iToldCount, iComplateCnt) : Gyeongmaek_Pos::Points;
+    iToldCount = isCutShort ? ToldSoFar() : Gyeongmaek_Pos::Points;
     iFindKey = iFindIndex;
     iFindStatKey = _iFindStatKey;
     Window->AllOpen = false;
@@ -155,7 +155,7 @@ void GyeongMaekIconCtrl::Celebrate(bool isNew) {
 
 void GyeongMaekIconCtrl::CheckRewards() {
     const RewardInfo* rewards = TextDataHolder::GetTextData_GyeongMaekInfo().m_dic_RewardInfo.Find(iFindStatKey);
-    const int before = std::min(iComplateCnt, iToldCount), now = iComplateCnt + iNowComplateCnt;
+    const int before = ToldSoFar(), now = iComplateCnt + iNowComplateCnt;
     const int last = rewards ? rewards->_list_Step.Last() : Gyeongmaek_Pos::Points;
     if (before >= last) return Celebrate(false);
     if (IsMiscounted()) return StartAgain();

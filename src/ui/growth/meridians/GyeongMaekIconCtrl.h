@@ -50,6 +50,7 @@ private:
     int OpenCount() const;
     void Open(int point);
     void PlaceName(const GyeongMaekIcon& named) const;
+    int ToldSoFar() const { return std::min(iComplateCnt, iToldCount); }
     void CheckRewards();
     void CloseResetPoints();   // after a reset they go out
     void MarkNext();           // the point that opens next
@@ -60,5 +61,5 @@ private:
     RunningRoutine openAction;
     int iFindKey = 0, iFindStatKey = 0;        // as given to Setting
     int iComplateCnt = 0, iNowComplateCnt = 0; // open before, and just now
-    int iToldCount = Gyeongmaek_Pos::Points;   // open ones whose rewards the player has been told
+    int iToldCount = Gyeongmaek_Pos::Points;   // of those open before, no more than these have had their rewards told
 };

@@ -145,7 +145,7 @@ void MapaeAppearanceCon::SetSelectedSkinInfo(int index) {
 void MapaeAppearanceCon::FlagModelSet() {
     const Ref<ModelSocket> flag = Image_Model ? Image_Model->FlagModelSocket : nullptr;
     if (!flag) return;
-    const auto* row = Tablets::RowOf(iSelectedSkinIdx != 0 ? iSelectedSkinIdx : iCurrentSkinIdx);
+    const auto* row = Tablets::RowOf(ShownLook());
     flag->SetModel(MODEL_TYPE::FLAG, MountFlagOf(row ? row->iMapae_Rank : Tablets::BestRank), true);
     if (IsShown(Img_CheckMark)) flag->SetAnimationPlayed("HorseStart", 0);
     const Ref<PC> own = OwnCharacter();

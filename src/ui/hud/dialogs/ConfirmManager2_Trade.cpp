@@ -102,20 +102,20 @@ void ConfirmManager2::ShowBalance() {
     CashShopInfoCon->SetSpriteName(SInfo->iCashShop_Tab != 0 ? "Menu_00" : "Menu_01");
     if (!hasRow) return;
 
-    struct Money {
+    struct Currency {
         GoodsType_Shop Kind;
         const char *Icon, *Name;
     };
-    static constexpr Money monies[]{
+    static constexpr Currency currencies[]{
         {GoodsType_Shop::Coin, "Goods_00", "ConfirmManager2.SetConfirm_CashShop.514.42"},
         {GoodsType_Shop::Gold, "Goods_01", "ConfirmManager2.SetConfirm_CashShop.508.42"},
         {GoodsType_Shop::Mileage, "Mileage", "ConfirmManager2.SetConfirm_CashShop.520.42"},
     };
-    for (const Money& money : monies) {
-        if (money.Kind != kind) continue;
-        Image_PriceGoods->SetSpriteName(money.Icon);
-        Image_MyGoods->SetSpriteName(money.Icon);
-        balanceName = Words(money.Name); // the count tells whether it is enough
+    for (const Currency& currency : currencies) {
+        if (currency.Kind != kind) continue;
+        Image_PriceGoods->SetSpriteName(currency.Icon);
+        Image_MyGoods->SetSpriteName(currency.Icon);
+        balanceName = Words(currency.Name); // the count tells whether it is enough
     }
 }
 

@@ -94,24 +94,28 @@ void ActionButtons::AutoChanged() {
     FollowAuto();
 }
 
-void ActionButtons::FollowAuto() {
+static void BeginAutoBattle(const ActionButtons& buttons) {
     GameMain& game = Game();
-    if (Toggle_Auto->IsOn()) {
-        if (game.bInvisibleMode) {
-            ToastWords("BaseScreenUI.ClickAuto.1549.64");
-            return Toggle_Auto->SetSilently(false);
-        }
-        if (Image_Icon_Auto) Image_Icon_Auto->SetColor(Color::White);
-        ShowPart(Image_Bg_Auto, true);
-        if (!game.bautoQuest) ShowSign(Text_AutoBattle, true);
-        ShowPart(objAutoOnEff, true);
-        if (const Ref<PC> own = game._FieldObjectManage->GetMyPC()) game.vecSavePos = own->finaltilexy;
-        if (game.autoPlay && !AutoPlay::IsOn()) game.autoPlay->StartAutoPlay();
-    } else {
-        StopAutoBattle();
+    if (buttons.Image_Icon_Auto) buttons.Image_Icon_Auto->SetColor(Color::White);
+    ShowPart(buttons.Image_Bg_Auto, true);
+    if (!game.bautoQuest) ActionButtons::ShowSign(buttons.Text_AutoBattle, true);
+    ShowPart(buttons.objAutoOnEff, true);
+    if (const Ref<PC> own = game._FieldObjectManage->GetMyPC()) game.vecSavePos = own->finaltilexy;
+    if (game.autoPlay && !AutoPlay::IsOn()) game.autoPlay->StartAutoPlay();
+}
+
+void ActionButtons::FollowAuto() {
+    const bool on = Toggle_Auto->IsOn();
+    if (on && Game().bInvisibleMode) {
+        ToastWords("BaseScreenUI.ClickAuto.1549.64");
+        return Toggle_Auto->SetSilently(false);
     }
+    if (on)
+        BeginAutoBattle(*this);
+    else
+        StopAutoBattle();
     UISoundManager::Play(SoundType::자동사용);
-    game.playerControl->_IsTile = false;
+    Game().playerControl->_IsTile = false;
 }
 
 void ActionButtons::HideAutoBattle() {

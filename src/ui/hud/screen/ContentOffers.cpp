@@ -95,19 +95,19 @@ bool IsLookedAt(const LookedAt& looked, int window) {
     return skill == 0 || looked.Skills.Contains(skill);
 }
 void PutStrengthFirst(List<int>& queue) {
-    const LookedAt& looked = LookedAtThisLevel();
     List<int>& forStrength = OwnState<OfferedForStrength>().Windows;
+    for (const int window : forStrength) queue.Remove(window);
+    forStrength.Clear();
+
+    const LookedAt& looked = LookedAtThisLevel();
     int first = 0;
     for (const enum_UICon kind :
          {enum_UICon::UICon_Charinfo, enum_UICon::UICon_Mugong_New, enum_UICon::UICon_EightStone}) {
         const int window = ToInt(kind);
-        if (!IsLookedAt(looked, window) && IdleIn(window)) {
-            if (!queue.Contains(window)) forStrength.Add(window);
-            queue.Remove(window);
-            queue.Insert(first++, window);
-        } else if (forStrength.Remove(window)) {
-            queue.Remove(window);
-        }
+        if (IsLookedAt(looked, window) || !IdleIn(window)) continue;
+        const bool wasOffered = queue.Remove(window);
+        if (!wasOffered) forStrength.Add(window);
+        queue.Insert(first++, window);
     }
 }
 } // namespace

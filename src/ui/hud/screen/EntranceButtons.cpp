@@ -89,7 +89,6 @@ void EntranceButtons::SetCastleQuickTime() {
         CastleQuickTimeOff();
 }
 
-// None once it is over.
 static List<CastleStep> StepsOfClans() {
     const CastleStateTime* times = Game()._CastleStateTime.get();
     if (!times) return {};
@@ -101,6 +100,7 @@ static List<CastleStep> StepsOfClans() {
     };
 }
 
+// None once it is over.
 static List<CastleStep> StepsOfServers() {
     const WorldCastleStateTime* times = Game()._WorldCastleStateTime.get();
     const auto& info = Game()._WorldCastleInfoData;

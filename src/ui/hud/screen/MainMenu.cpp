@@ -108,22 +108,27 @@ void MainMenu::ReceiveUIOpen(int uicon) {
     windows.UIOpen(kind, {&Screen(), opened});
 }
 
+// The map shows the group that the player has come into.
+static void ShowOwnBossGroup() {
+    const auto window = UIManager::instance->Find<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
+    if (!window || !IsOnMap(enum_MapType::BossArea)) return;
+    for (const auto& [group, start] : TextDataHolder::GetTextData_BossArea().m_dic_EachGroupStartPointData)
+        if (start._i32MapIndex == Game().MyMapIndex) return window->_BossArea_BossMap->ClickMapGroup();
+}
+
+// A second press on its button closes a window: then there is nothing to do.
 void MainMenu::UIOpen_CallBack(enum_UICon uicon) {
-    if (uicon == enum_UICon::UICon_BossArea_Develop && IsOnMap(enum_MapType::BossArea)) {
-        // The map shows the group that the player has come into.
-        const Ref<UICon_BossArea> window = UIManager::instance->Find<UICon_BossArea>(uicon);
-        bool hasGroups = false;
-        for (const auto& [group, start] : TextDataHolder::GetTextData_BossArea().m_dic_EachGroupStartPointData)
-            hasGroups |= start._i32MapIndex == Game().MyMapIndex;
-        if (window && hasGroups) window->_BossArea_BossMap->ClickMapGroup();
+    switch (uicon) {
+    case enum_UICon::UICon_BossArea_Develop: return ShowOwnBossGroup();
+    case enum_UICon::UICon_Chat:
+        if (const auto chat = Opened<UICon_Chat>(uicon)) chat->PocusOn(); // what is typed now is meant for it
+        return;
+    case enum_UICon::UICon_Inven:
+        if (const auto bag = Opened<UICon_Inven>(uicon))
+            bag->SetRectTransform(enum_UICon_Item_DetailOpenType::Inventory);
+        return;
+    default: return;
     }
-    if (uicon == enum_UICon::UICon_Chat)
-        if (const Ref<UICon_Chat> chat = Opened<UICon_Chat>(uicon))
-            chat->PocusOn(); // what is typed now is meant for it
-    if (uicon != enum_UICon::UICon_Inven) return;
-    // A second press has closed it.
-    if (const Ref<UICon_Inven> window = Opened<UICon_Inven>(uicon))
-        window->SetRectTransform(enum_UICon_Item_DetailOpenType::Inventory);
 }
 
 void MainMenu::SetSkillText() {

@@ -27,6 +27,19 @@ namespace {
 const _TextData_ItemInfo_New* ItemRow(int index) {
     return TextDataHolder::GetTextData_ItemInfo().Find(index);
 }
+// Of several stacks the last counts.
+int HeldOf(int potion) {
+    int count = 0;
+    for (const auto& [unique, owned] : Game().inventoryItems_New)
+        if (owned && owned->index == potion) count = owned->qtx;
+    return count;
+}
+
+std::string PictureOf(int potion) {
+    const _TextData_ItemInfo_New* row = ItemRow(potion);
+    return row ? row->strItem_Sprite : "ITEM" + FormatNumber(potion, "D5");
+}
+
 bool FitsCastleRule(int potion) {
     return TextDataHolder::GetTextData_ItemInfo().IsCanCastlePotion(potion);
 }
@@ -98,18 +111,14 @@ void PotionButtons::Show(const Potion& potion) {
              (map && !map->CheckCanUsePotion()) || (potion.Chosen != 0 && !FitsCastleRule(potion.Chosen)));
     potion.Count = 0;
     if (!potion.Picture) return;
-    std::string sprite = potion.EmptyPicture;
-    if (potion.Chosen != 0) {
-        const _TextData_ItemInfo_New* row = ItemRow(potion.Chosen);
-        sprite = row ? row->strItem_Sprite : "ITEM" + FormatNumber(potion.Chosen, "D5");
-        for (const auto& [unique, owned] : Game().inventoryItems_New)
-            if (owned && owned->index == potion.Chosen) potion.Count = owned->qtx; // of several stacks the last counts
-    }
+    const bool isChosen = potion.Chosen != 0;
+    if (isChosen) potion.Count = HeldOf(potion.Chosen);
     constexpr Color UsedUp{0.7f, 0.7f, 0.7f, 0.4f};
-    potion.Picture->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
-    potion.Picture->Object().SetActive(potion.Chosen != 0);
+    potion.Picture->SetSprite(UIManager::instance->GetSprite(isChosen ? PictureOf(potion.Chosen) : potion.EmptyPicture,
+                                                             AtlasType::BundleIconAtlas));
+    potion.Picture->Object().SetActive(isChosen);
     potion.Picture->SetColor(potion.Count == 0 ? UsedUp : Color::White);
-    ShowPart(potion.Ready, potion.Chosen != 0 && potion.Count != 0);
+    ShowPart(potion.Ready, isChosen && potion.Count != 0);
     if (potion.Label) potion.Label->SetText(Amount(potion.Count));
 }
 

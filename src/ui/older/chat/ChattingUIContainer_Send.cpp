@@ -64,26 +64,25 @@ void ChattingUIContainer::ClickSendSelect(int type) {
     SendSelect(static_cast<enum_Chat>(type));
 }
 
+static const char* NameOfReceivers(enum_Chat type) {
+    switch (type) {
+    case enum_Chat::Normal:
+        return IsOnCastleMap() ? "ChattingUIContainer.SendSelect.1057.44" : "ChattingUIContainer.SendSelect.1059.44";
+    case enum_Chat::All: return "ChattingUIContainer.SendSelect.1061.56";
+    case enum_Chat::Area: return "ChattingUIContainer.SendSelect.1062.57";
+    case enum_Chat::Munpa: return "ChattingUIContainer.SendSelect.1063.58";
+    case enum_Chat::Party: return "ChattingUIContainer.SendSelect.1064.58";
+    case enum_Chat::Whisper: return "ChattingUIContainer.SendSelect.1065.60";
+    default: return nullptr;
+    }
+}
+
 void ChattingUIContainer::SendSelect(enum_Chat Type) {
     SendSelectClose();
     if (Type == enum_Chat::Party && !HasParty()) return OlderNotice(Words("ChattingUIContainer.SendSelect.1045.78"));
     if (Type == enum_Chat::Munpa && !HasClan()) return OlderNotice(Words("ChattingUIContainer.SendSelect.1036.78"));
     ChatType = Type;
-    const auto write = [this](const char* key) { Text_SendSelect->SetText(Words(key)); };
-    switch (Type) {
-    case enum_Chat::Party: write("ChattingUIContainer.SendSelect.1064.58"); break;
-    case enum_Chat::Munpa: write("ChattingUIContainer.SendSelect.1063.58"); break;
-    case enum_Chat::All: write("ChattingUIContainer.SendSelect.1061.56"); break;
-    case enum_Chat::Area: write("ChattingUIContainer.SendSelect.1062.57"); break;
-    case enum_Chat::Whisper: write("ChattingUIContainer.SendSelect.1065.60"); break;
-    case enum_Chat::Normal:
-        if (IsOnCastleMap())
-            write("ChattingUIContainer.SendSelect.1057.44");
-        else
-            write("ChattingUIContainer.SendSelect.1059.44");
-        break;
-    default: break;
-    }
+    if (const char* name = NameOfReceivers(Type)) Text_SendSelect->SetText(Words(name));
     SetInputBtn();
 }
 

@@ -184,8 +184,11 @@ static List<int> DropsOf(const List<int>& lists) {
     };
     for (const _TextData_DropListInfo* drop : drops) {
         const auto* group = drop->Type == _TextData_DropListInfo::Group ? groups.Find(drop->iItemIndex) : nullptr;
-        if (!group) add(drop->iItemIndex);
-        for (int i = 0; group && i < group->Count(); ++i) add((*group)[i]->iItemIndex);
+        if (!group) {
+            add(drop->iItemIndex);
+            continue;
+        }
+        for (const auto* member : *group) add(member->iItemIndex);
     }
     return items;
 }

@@ -202,8 +202,11 @@ void SinSuCombineCon::ClickCombineProspectResult() {
 
 // --- Joining
 
-void SinSuCombineCon::Combine(bool test) {
-    if (test) return ShowResults({101, 102, 201, 202, 301}, 0);
+void SinSuCombineCon::TestCombine() {
+    ShowResults({101, 102, 201, 202, 301}, 0);
+}
+
+void SinSuCombineCon::Combine() {
     const int sum = GetRemainMaterialCnt();
     if (sum < Group || sum % Group != 0) return;
     if (Game().money < GetCombineCost(sum / Group))

@@ -33,8 +33,9 @@ public:
     void AddCombineList(int guardian);
     void CombineListItemClick(ListItem_SinSuCombine& slot);
     void ClickAutoRegist();
-    void ClickCombine() { Combine(false); }
-    void Combine(bool test);           // for developers it shows an invented result and joins nothing
+    void ClickCombine() { Combine(); }
+    void Combine();
+    void TestCombine();                // for developers: shows an invented result and joins nothing
     void ClickCombineProspectResult(); // what can come of it
     int Registered(int guardian) const;
     int GetRemainMaterialCnt() const;

@@ -98,6 +98,16 @@ static List<stRankingInfo> RanksOf(const UICon_Ranking::Ranking& known, int job)
     }
     return ranks;
 }
+
+// Further down than the list goes only the server knows the own place, and only among all.
+static std::optional<stRankingInfo> RankOfPlayer(const UICon_Ranking::Ranking* known, const List<stRankingInfo>& listed,
+                                                 int job) {
+    for (const stRankingInfo& rank : listed)
+        if (rank.dwcharunique == Game()._PlayData->CharUnique) return rank;
+    const bool isKnown = job == AllClasses && known && known->Own && known->Own->dwcharunique != 0;
+    return isKnown ? std::optional(*known->Own) : std::nullopt;
+}
+
 void RankUIContainer::ShowRanks() {
     ShowPart(Text_ChangeT, rankType != OfAllServers); // there nobody knows it
     Text_ValueT->SetText(Words(rankType == OfAllServers ? "UI.CHARINFO.FAME" : "UI.MERCENARY.MASTER_LIST.CATEGORY_1"));
@@ -106,13 +116,9 @@ void RankUIContainer::ShowRanks() {
     const auto rankings = Rankings();
     const UICon_Ranking::Ranking* known = rankings ? rankings->Known(enum_RankingType::Power) : nullptr;
     const List<stRankingInfo> ranks = known ? RanksOf(*known, rankType) : List<stRankingInfo>();
-    std::optional<stRankingInfo> mine; // further down only the server knows the place, and only among all
-    if (rankType == AllClasses && known && known->Own && known->Own->dwcharunique != 0) mine = *known->Own;
-    for (const stRankingInfo& rank : ranks)
-        if (rank.dwcharunique == Game()._PlayData->CharUnique) mine = rank;
     ShowRows(list_ListItem_Rank, ranks.Count(),
              [&](int i, ListItem_Rank& row) { row.SetData(WithoutReward, ranks[i]); });
-    if (mine)
+    if (const auto mine = RankOfPlayer(known, ranks, rankType))
         ListItem_Rank_My->SetData(WithoutReward, *mine);
     else
         ListItem_Rank_My->SetMyData(WithoutReward);

@@ -52,7 +52,8 @@ public:
     void CombineListItemClick(const Ref<::ListItem_ESCombine>& row);
     void CombineMaterialAutoRegist();
     void ClickJemulItemCheckBox(int iArr);
-    void Combine(bool test); // for developers it shows an invented result and joins nothing
+    void Combine();
+    void TestCombine(); // for developers: shows an invented result and joins nothing
     void CombineNetworkResult(std::span<const int> Id, std::span<const int> iJemulCnt);
     void Recive_RandomResult(); // its cards were seen
     void GoShop();

@@ -245,12 +245,13 @@ List<int> EightStoneUIContainer::TakeBatch() {
     return told;
 }
 
-void EightStoneUIContainer::Combine(bool test) {
-    if (test) { // any five
-        List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();
-        stones.Resize(std::min(stones.Count(), 5));
-        return ShowCards(*this, stones, 0);
-    }
+void EightStoneUIContainer::TestCombine() {
+    List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();
+    stones.Resize(std::min(stones.Count(), 5)); // any
+    ShowCards(*this, stones, 0);
+}
+
+void EightStoneUIContainer::Combine() {
     const int count = GetRemainMaterialCnt();
     if (dicCombineMaterials.Count() > Kinds || count < Group || count % Group != 0) return;
     if (Requests::IsAwaited(CP_EightStone_Combine::ProtocolId)) return; // nothing locks the input meanwhile
@@ -302,7 +303,7 @@ void EightStoneUIContainer::Receive(int stone) {
 }
 void EightStoneUIContainer::Recive_RandomResult() {
     if (GetRemainMaterialCnt() >= Group)
-        Combine(false);
+        Combine();
     else
         CombineTab();
 }
