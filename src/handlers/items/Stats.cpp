@@ -28,7 +28,7 @@
 #include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/widgets/LevelUpUIEffect.h"
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartOfScreen.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/quests/QuestTalk.h"
 #include "ui/quests/QuestTapCon.h"
@@ -98,9 +98,9 @@ void ShowOnScreen(BaseScreenUI& screen, int level) {
     screen.questTapCon->Update_QuestCon();
 }
 // How his stats can be raised now.
-void OfferPoints(const BaseScreenUI& screen, int level) {
+void OfferPoints(int level) {
     if (Game()._PlayData->_Stat.BonusStatPoint() <= 0) return;
-    if (const auto word = screen.Object().GetComponentInChildren<CelebrationResult>(true)) word->Open(level);
+    if (const auto word = PartOfScreen<CelebrationResult>()) word->Open(level);
 }
 } // namespace
 
@@ -163,7 +163,7 @@ void ItemPackets::LevelUp_New(int level) {
     game.After("NewlyWearable", 0, [] { News::Tell(Refresh::Items); });
     game._FieldObjectManage->SetNpcQuestIcon();
     TellWhatOpened(before, level);
-    if (screen) OfferPoints(*screen, level);
+    OfferPoints(level);
     if (const Ref<PlayUIManager>& older = game.PlayUIManager_; older && Game().isOlderScreen)
         older->LevelUpProcess(level);
 }
