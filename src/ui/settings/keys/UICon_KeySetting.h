@@ -47,7 +47,7 @@ private:
     void BuildList();
     void UpdateCachedShortcutKeys();
     void UpdateElems();
-    void CheckButtonsInteractable();
+    void CheckButtonsInteractable(); // also notes whether there is something to save
     void InitKeySettingHeader(const Ref<SceneObject>& header, const std::string& translateKey);
     static void SetAnchorsWithPreservedShape(const Ref<RectTransform>& rectangle, Vector2 newAnchorMin,
                                              Vector2 newAnchorMax);
