@@ -200,6 +200,7 @@ void AutoPlay::LeaveOthersAlone(std::vector<Choice>& choices, const QuestData_Ma
 }
 
 int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
+    constexpr int BeforeMonsters = 5, Common = -1; // players and things, and who isn't besieged
     const GameMain& game = Game();
     const Ref<NPC> npc = object.As<NPC>();
     const Ref<PC> player = object->myType == CharacterType::PC ? object.As<PC>() : nullptr;
@@ -216,7 +217,7 @@ int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
         score += preferred(QuestTarget, [&] { return npc->CheckMainQuestTarget_New() || IsGoalOfDungeon(*npc); });
         if (isCastle && npc->SiegeNPC_Check()) score += value(npc->SiegeNPC_ArrayCheck());
     } else
-        score += 5;
+        score += BeforeMonsters;
     if (player) {
         score += preferred(AttackingPlayer, attacks);
         score += preferred(EnemyClan, [&] {
@@ -224,7 +225,7 @@ int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
         });
     }
     score += preferred(Searched, [&] { return game._FieldObjectManage->list_Research.Contains(object); });
-    return score + (player && isCastle ? value(SiegePlayer) : -1);
+    return score + (player && isCastle ? value(SiegePlayer) : Common);
 }
 
 int AutoPlay::CheckPriorityScore(int iPriority) {
