@@ -46,8 +46,7 @@ protected:
         ASSERT_TRUE(master.EnterMap());
     }
     void AwaitNextAttack() {
-        constexpr int Days = 1;
-        master.Order(Wanderer::LaterOn, Days);
+        master.SkipDays(1);
         master.Settle();
         server.Pass(UntilDefenceMs);
     }
