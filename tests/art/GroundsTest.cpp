@@ -144,25 +144,29 @@ protected:
         return open < 0.1f ? std::optional(mixed) : std::nullopt;
     }
 
-    void Check(Text& text, const Rect& seen) {
-        const std::vector<Vector2> points = PointsOf(text);
-        if (!seen.Contains(points[0])) return;
-        std::vector<Layers> looks(1); // the usual one first
+    // All that can lie below a text at that point. The first is the usual look; each of the others differs from it by
+    // one layer, which is there only at times or has another picture then.
+    std::vector<Layers> LooksBelow(const Text& text, Vector2 point) const {
+        std::vector<Layers> looks(1);
         for (const Layer& layer : below) {
-            if (!layer.Seen.Contains(points[0])) continue;
-            const Lies lies = WhereFor(text, *layer.Look);
+            const Lies lies = layer.Seen.Contains(point) ? WhereFor(text, *layer.Look) : Lies::Elsewhere;
             if (lies == Lies::Elsewhere) continue;
+            const bool isAlwaysThere = lies == Lies::Below;
             std::vector<Layers> others;
-            for (const std::string& sprite :
-                 lies == Lies::Below ? OthersFor(layer.Sprite) : std::vector{layer.Sprite}) {
+            for (const std::string& sprite : isAlwaysThere ? OthersFor(layer.Sprite) : std::vector{layer.Sprite}) {
                 others.push_back(looks[0]);
                 others.back().push_back({layer.Look, layer.Box, layer.Seen, sprite});
             }
-            if (lies == Lies::Below)
+            if (isAlwaysThere)
                 for (Layers& look : looks) look.push_back(layer);
             looks.insert(looks.end(), others.begin(), others.end());
         }
-        for (const Layers& look : looks) {
+        return looks;
+    }
+    void Check(Text& text, const Rect& seen) {
+        const std::vector<Vector2> points = PointsOf(text);
+        if (!seen.Contains(points[0])) return;
+        for (const Layers& look : LooksBelow(text, points[0])) {
             const std::optional<Color> ground = Mix(look, points);
             if (!ground) continue;
             ++checked;

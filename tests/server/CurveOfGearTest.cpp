@@ -50,6 +50,7 @@ protected:
 
 // Whoever has no luck gets it all the same.
 TEST_F(CurveOfGear, SixteenFallsOfABossMakeTheWeaponOfItsLevel) {
+    constexpr int Falls = 16, Certain = 1'000'000; // the latter: a chance, in millionths
     for (int stage = 0; stage < stages.Count(); stage++)
         for (const auto& [job, weapon] : WeaponsOf(LevelOf(stage))) {
             SCOPED_TRACE(world.Items.at(weapon).Name);
@@ -59,14 +60,15 @@ TEST_F(CurveOfGear, SixteenFallsOfABossMakeTheWeaponOfItsLevel) {
             const auto mark = std::ranges::find(drops, recipe->Int("materials1"), &Drop::Item);
             ASSERT_NE(mark, drops.end());
             EXPECT_EQ(mark->Percent, 100);
-            EXPECT_EQ(recipe->Int("counts1"), 16 * mark->Least);
+            EXPECT_EQ(recipe->Int("counts1"), Falls * mark->Least);
             EXPECT_EQ(recipe->Int("materials2") + recipe->Int("price"), 0) << "it takes something else, too";
-            EXPECT_EQ(recipe->Int("rate"), 1'000'000);
+            EXPECT_EQ(recipe->Int("rate"), Certain);
         }
 }
 
 TEST_F(CurveOfGear, GearIsWorthItsPrice) {
     constexpr int PiecesOfArmour = 4, BeforeFirstGround = 9;
+    constexpr int HalfWay = 5; // steps of the older weapon
     constexpr int Defence = ToInt(Item_Option::ITO_MELEE_DEF), Life = ToInt(Item_Option::ITO_ADD_HP);
     std::map<int, int> older = WeaponsOf(BeforeFirstGround);
     for (int stage = 0; stage < stages.Count(); stage++) {
@@ -80,7 +82,7 @@ TEST_F(CurveOfGear, GearIsWorthItsPrice) {
             const NpcKind& monster = MonsterOf(stage, false);
             const auto blow = [&](int item, int step) { return BlowOn(monster, Grown(job, level, item, step)); };
             EXPECT_NEAR(blow(weapon, 0) / blow(older.at(job), 0), 1.27, 0.1);
-            EXPECT_GT(blow(weapon, 0), blow(older.at(job), 5));
+            EXPECT_GT(blow(weapon, 0), blow(older.at(job), HalfWay)) << "enhancing the older one would do, too";
         }
         older = weapons;
         int pieces = 0;
@@ -118,7 +120,8 @@ TEST_F(CurveOfGear, GearIsWorthMoreThanDraws) {
             PutOnTheBest(hero);
             const int gear = hero.BattlePower(world) - bare;
 
-            // What so many bring together; the first stat of each stands in that column.
+            // What the strongest bring together, so many of them. Their stats stand from that column on.
+            constexpr int StatsOfForm = 6, StatsOfGuardian = 9;
             const auto strongest = [&](const char* table, int firstStat, int count) {
                 constexpr int Stats = 8;
                 std::vector<int> powers;
@@ -134,8 +137,8 @@ TEST_F(CurveOfGear, GearIsWorthMoreThanDraws) {
             Hero::Gain stones;
             for (const Table::Row& row : world.ClientTable("ZodiacStoneinfo").Rows())
                 if (row.Int("grade") == gradeOfStones) stones.Add(row.Pairs("stats", "values"));
-            const int drawn =
-                strongest("TransformInfo", 6, 1) + strongest("SinSuInfo", 9, guardians) + hero.PowerOf(world, stones);
+            const int drawn = strongest("TransformInfo", StatsOfForm, 1) +
+                              strongest("SinSuInfo", StatsOfGuardian, guardians) + hero.PowerOf(world, stones);
             EXPECT_GT(gear, drawn) << "class " << job << " at level " << level;
         }
 }

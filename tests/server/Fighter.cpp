@@ -221,7 +221,12 @@ void Fighter::Walk(Spot to) {
 int Fighter::StepTowards(const std::function<bool(Spot)>& isThere) {
     constexpr int Farthest = 40, StraightMs = 300, SlantingMs = 420;
     if (now < raid.WatchesUntil) return StraightMs;
-    std::map<std::pair<int, int>, Spot> first{{{At.X, At.Y}, At}};
+    const auto canGoOver = [&](Spot tile) {
+        const bool leadsIntoMark = raid.IsHard && IsMarked(tile) && !IsMarked(At);
+        return tile.StepsTo(At) <= Farthest && !leadsIntoMark && !IsTaken(tile) &&
+               TheWorld().Maps.at(Map).IsWalkable(tile);
+    };
+    std::map<std::pair<int, int>, Spot> first{{{At.X, At.Y}, At}}; // step of the way to each tile
     List<Spot> open{At};
     for (int i = 0; i < open.Count(); i++) {
         const Spot at = open[i], begun = first.at({at.X, at.Y});
@@ -234,10 +239,11 @@ int Fighter::StepTowards(const std::function<bool(Spot)>& isThere) {
         for (int x = -1; x <= 1; x++)
             for (int y = -1; y <= 1; y++) around.Add({at.X + x, at.Y + y});
         std::ranges::stable_sort(around, {}, [&](Spot to) { return to.StepsTo(lair); }); // not to stray
-        for (const Spot to : around)
-            if (to.StepsTo(At) <= Farthest && !(raid.IsHard && IsMarked(to) && !IsMarked(At)) && !IsTaken(to) &&
-                TheWorld().Maps.at(Map).IsWalkable(to) && first.try_emplace({to.X, to.Y}, at == At ? to : begun).second)
-                open.Add(to);
+        for (const Spot to : around) {
+            if (first.contains({to.X, to.Y}) || !canGoOver(to)) continue;
+            first[{to.X, to.Y}] = at == At ? to : begun;
+            open.Add(to);
+        }
     }
     return StraightMs;
 }

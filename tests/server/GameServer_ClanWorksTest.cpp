@@ -26,7 +26,7 @@ protected:
 
 TEST_F(ClanMissionsTest, BeginAnewWhereverTheMembersAre) {
     ASSERT_EQ(Claim(master, Boars), SUCCESS);
-    master.Order(Wanderer::LaterOn, 1);
+    master.SkipDays(1);
     master.Settle();
     server.Pass(SecondMs);
     master.Settle();
@@ -105,7 +105,7 @@ TEST(GameServer, TheHighestBidWinsABuffAndOthersGetAPartOfIt) {
         return player.Await<SP_BANGPA_BUFF_BID>()->iResult == 1;
     };
     ASSERT_TRUE(bids(first, Contested) && bids(second, Free));
-    first.Order(Wanderer::LaterOn, 1);
+    first.SkipDays(1);
     server.Pass(1100);
     const auto last = [](Wanderer& player, int buff) {
         player.Settle();

@@ -116,7 +116,7 @@ Haul HuntOn(int map, int job, bool byHand) {
         if (npc.IsMonster && !npc.IsBoss && (!prey || place.At.StepsTo(lord) > prey->At.StepsTo(lord))) prey = &place;
     }
     const int level = TheWorld().Npcs.at(prey->Npc).Level;
-    player.Order(Wanderer::LaterOn, 2); // to a Saturday, whose guest is worth no more than those who come all day
+    player.SkipDays(2); // to a Saturday, whose guest is worth no more than those who come all day
     player.Prepare(std::min(level + 3, TheWorld().MaxLevel() - 1));
     EXPECT_TRUE(player.GoTo(map, prey->At));
     const Haul haul = player.HuntAround(prey->At, Minutes, byHand);

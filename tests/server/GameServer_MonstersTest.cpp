@@ -24,13 +24,19 @@ public:
         const auto shapes = All<SP_NPC_CHANGE>();
         return !shapes.Empty() && shapes.Last()._NpcIndex == Angry;
     }
-    // Waits until it is so; the rest is done while he waits.
-    void AwaitAnger(bool isAngry, int stepMs, int most, const std::function<void()>& meanwhile = nullptr) {
-        for (int waits = 0; IsItAngry() != isAngry && waits < most; waits++) {
+    // Until it is about to charge; the rest is done while he waits.
+    void AwaitAnger(const std::function<void()>& meanwhile = nullptr) {
+        constexpr int LookMs = 200, MostLooks = 100;
+        for (int looks = 0; !IsItAngry() && looks < MostLooks; looks++) {
             if (meanwhile) meanwhile();
-            server.Pass(stepMs);
+            server.Pass(LookMs);
         }
-        EXPECT_EQ(IsItAngry(), isAngry);
+        EXPECT_TRUE(IsItAngry());
+    }
+    void AwaitEndOfCharge() {
+        constexpr int LookMs = 100, MostLooks = 60;
+        for (int looks = 0; IsItAngry() && looks < MostLooks; looks++) server.Pass(LookMs);
+        EXPECT_FALSE(IsItAngry());
     }
     // So many steps away from here, in whatever direction there is room.
     bool StepsAside(int steps) {
@@ -68,16 +74,16 @@ TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
         return sum;
     };
     const uint32_t usual = damage();
-    player.AwaitAnger(true, 200, 60);
+    player.AwaitAnger();
     player.StepsAside(3);
-    player.AwaitAnger(false, 100, 30);
+    player.AwaitEndOfCharge();
     EXPECT_EQ(timesOpen(), 1);
     EXPECT_GT(damage(), usual * 3 / 2);
 
     player.Settle();
     const int before = player.Life();
-    player.AwaitAnger(true, 200, 60);
-    player.AwaitAnger(false, 100, 30);
+    player.AwaitAnger();
+    player.AwaitEndOfCharge();
     EXPECT_EQ(timesOpen(), 1) << "it has found him";
     EXPECT_EQ(player.SpotOf(player.boar).StepsTo(player.At), 1) << "beside him, not on him";
     EXPECT_LE(player.Life(), std::max(0, before - 30)) << "a third of his life";
@@ -90,7 +96,7 @@ static int DamageOfACharge(BoarHunter& player, bool triesToStepAside, const std:
         const auto sign = [](int way) { return (way > 0) - (way < 0); };
         player.StepTo({player.At.X + sign(to.X - player.At.X), player.At.Y + sign(to.Y - player.At.Y)});
     };
-    player.AwaitAnger(true, 200, 100, heal);
+    player.AwaitAnger(heal);
     const Spot from = player.At;
     if (triesToStepAside)
         for (const Spot way : {Spot{0, 3}, Spot{3, 0}, Spot{0, -3}, Spot{-3, 0}})
@@ -99,7 +105,7 @@ static int DamageOfACharge(BoarHunter& player, bool triesToStepAside, const std:
     EXPECT_EQ(player.At.StepsTo(from) >= Aside, triesToStepAside);
     for (int steps = 0; steps < 6 && !(player.At == from); steps++) stepTo(from);
     const int before = player.All<SP_Attack>().Count();
-    player.AwaitAnger(false, 100, 60);
+    player.AwaitEndOfCharge();
     int most = 0;
     const auto blows = player.All<SP_Attack>();
     for (int i = before; i < blows.Count(); i++)
@@ -172,6 +178,7 @@ TEST(GameServer, ABossStepsAsideWhenItHidesItsVictim) {
     ASSERT_NE(boss, 0u);
     const Spot before = player.SpotOf(boss);
     ASSERT_TRUE(player.GoTo(FoxPass, {before.X + 1, before.Y + 1}));
+    // The screen shows the ground from its corner: behind the boss is who stands as much further in both directions.
     const auto hides = [&] {
         player.Settle();
         const int x = player.At.X - player.SpotOf(boss).X, y = player.At.Y - player.SpotOf(boss).Y;

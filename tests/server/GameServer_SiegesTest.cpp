@@ -16,15 +16,19 @@ public:
         bool IsWon = false;
         int Seconds = 0, Falls = 0, MostWood = 0; // the latter: seconds on end with a building, and nothing else
     };
+    // To the next war that he can await at the castle, for that clan.
     bool ComesTo(uint32_t ofClan, bool attacks) {
+        constexpr int UntilTakenInMs = 62'000;
+        constexpr int BetweenWars = 1800, Eve = 300; // seconds, the latter before a war
         defends = !attacks;
         Join(ofClan);
-        server.Pass(62'000);
+        server.Pass(UntilTakenInMs);
         Send(CP_CastleInfo());
-        const auto left = static_cast<int>(Await<SP_CastleInfo>()->_CastleInfo._ui32RemainBattleSecond);
-        server.Pass((left > 300 ? left - 300 : left + 1500) * 1000);
+        const auto untilWar = static_cast<int>(Await<SP_CastleInfo>()->_CastleInfo._ui32RemainBattleSecond);
+        const int untilEve = untilWar - Eve;
+        server.Pass((untilEve > 0 ? untilEve : untilEve + BetweenWars) * 1000);
         if (!Goes()) return false;
-        server.Pass(301'000);
+        server.Pass((Eve + 1) * 1000);
         return true;
     }
     Course Live(bool stepsAside) {

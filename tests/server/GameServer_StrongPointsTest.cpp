@@ -13,8 +13,10 @@ static constexpr int UntilPointFightMs = 90'000; // from a declaration on
 static constexpr int UntilDefenceMs = 130'000;   // from the beginning of a day on
 static constexpr int UntilPointIsLeftMs = 9000;  // once it is decided
 static constexpr int SoldiersComeMs = 11'000;    // from the beginning of a battle on
+// The clan that masters found here, and the one to which the first point belongs until players win it.
+static constexpr const char *OwnClan = "달빛문", *FirstLords = "주작대";
 
-// A master whose clan fights for the first one.
+// A master whose clan has won the first one, so that it has to defend it from then on.
 class StrongPointTest : public testing::Test {
 protected:
     void SetUp() override {
@@ -22,23 +24,35 @@ protected:
         clan = master.FoundClan();
         master.GrowUp();
         ASSERT_EQ(master.AskToFight(CastleAction::Attack, Point), CastleAction::NoBattle);
+        ASSERT_NO_FATAL_FAILURE(WinPoint());
+        EXPECT_EQ(master.AskToFight(CastleAction::Defend, Point), CastleAction::NoBattle) << "nobody wants it yet";
+    }
+    void WinPoint() {
+        constexpr int UntilOwnerIsToldMs = 2100;
         ASSERT_EQ(master.Declare(Point), SUCCESS);
         server.Pass(UntilPointFightMs);
         ASSERT_TRUE(master.GoesToFight(CastleAction::Attack, Point));
         server.Pass(SecondMs);
         ASSERT_TRUE(master.FellsHere(SiegeRules::TowerOfPoint));
-        server.Pass(1000 + SecondMs);
-        EXPECT_TRUE(master.Hears(Siege_State::CastleTower_Broken, "달빛문"));
+        server.Pass(UntilOwnerIsToldMs);
+        EXPECT_TRUE(master.Hears(Siege_State::CastleTower_Broken, OwnClan));
         ASSERT_EQ(master.OwnerOf(Point), clan);
+        LeavePoint();
+        ASSERT_NE(master.Map, Server::CastleMap);
+    }
+    // Once a battle is decided, the server brings everybody back.
+    void LeavePoint() {
         server.Pass(UntilPointIsLeftMs);
         ASSERT_TRUE(master.EnterMap());
-        ASSERT_NE(master.Map, Server::CastleMap);
-        EXPECT_EQ(master.AskToFight(CastleAction::Defend, Point), CastleAction::NoBattle) << "nobody wants it yet";
     }
     void AwaitNextAttack() {
-        master.Order(Wanderer::LaterOn, 1);
+        master.SkipDays(1);
         master.Settle();
         server.Pass(UntilDefenceMs);
+    }
+    // Whoever stood there in an earlier battle is gone, or he would look for them.
+    void ForgetFoes() {
+        for (const SP_NPCAppear& foe : master.All<SP_NPCAppear>()) master.Lost.insert(foe.dwFieldUnique);
     }
 
     static constexpr int Point = CastleFighter::FirstPoint;
@@ -47,50 +61,58 @@ protected:
     uint32_t clan = 0;
 };
 
-TEST_F(StrongPointTest, IsDefendedForItsTaxesUntilItIsLost) {
-    constexpr int Attackers = 5;
+TEST_F(StrongPointTest, BringsTaxesWithEachDefence) {
+    constexpr int Attackers = 5, Paid = 1'000'000;
     const int64_t taxes = master.TaxesOf(Point);
     EXPECT_GT(taxes, 0);
     AwaitNextAttack();
     ASSERT_EQ(master.AskToFight(CastleAction::Defend, Point), SUCCESS);
-    for (const SP_NPCAppear& gone : master.All<SP_NPCAppear>()) master.Lost.insert(gone.dwFieldUnique);
+    ForgetFoes();
     ASSERT_TRUE(master.EnterMap());
     server.Pass(SoldiersComeMs);
     for (int felled = 0; felled < Attackers; ++felled) EXPECT_TRUE(master.FellsHere(SiegeRules::Soldiers)) << felled;
     server.Pass(SecondMs);
-    EXPECT_TRUE(master.Hears(Siege_State::CastleDefence_Win, "달빛문"));
-    server.Pass(UntilPointIsLeftMs);
-    ASSERT_TRUE(master.EnterMap());
-    EXPECT_EQ(master.TaxesOf(Point), 2 * taxes) << "each defence brings some";
-    constexpr int Paid = 1'000'000;
+    EXPECT_TRUE(master.Hears(Siege_State::CastleDefence_Win, OwnClan));
+    LeavePoint();
+    EXPECT_EQ(master.TaxesOf(Point), 2 * taxes) << "as much again";
     EXPECT_EQ(master.PayToMembers(Point, Paid), SUCCESS);
     EXPECT_EQ(master.TaxesOf(Point), 2 * taxes - Paid);
+}
 
-    constexpr Spot FarAway{17, 61}; // he lets them have it
+TEST_F(StrongPointTest, IsLostWhenNobodyStandsInTheWay) {
+    constexpr Spot FarAway{17, 61};
+    constexpr int UntilTowerFallsMs = 200'000;
     AwaitNextAttack();
     ASSERT_TRUE(master.GoesToFight(CastleAction::Defend, Point));
     ASSERT_TRUE(master.GoTo(Server::CastleMap, FarAway));
-    server.Pass(200'000);
-    EXPECT_TRUE(master.Hears(Siege_State::CastleStolen, "주작대"));
+    server.Pass(UntilTowerFallsMs);
+    EXPECT_TRUE(master.Hears(Siege_State::CastleStolen, FirstLords));
     EXPECT_NE(master.OwnerOf(Point), clan);
 }
 
+// When the last recruiting for strong points that he was told of will end; 0 without one.
+static uint32_t EndOfRecruiting(Wanderer& player) {
+    uint32_t end = 0;
+    for (const SP_CastleSchedules& news : player.All<SP_CastleSchedules>()) {
+        const auto castles = enum_CastleType{ScheduleDetail::Kind.In(news.uVar)};
+        const auto state = enum_CastleState{ScheduleDetail::State.In(news.uVar)};
+        if (castles == enum_CastleType::StrongPoint && state == enum_CastleState::MercenaryRecruit)
+            end = news.uVarT - SiegeHours::RecruitingEnds; // the news tells a later time, from which clients reckon
+    }
+    return end;
+}
 // The older windows count down to it.
 TEST(GameServer, WhoeverCouldJoinAnArmyIsToldOfEachBattleForStrongPoints) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     CastleFighter hired(server);
     ASSERT_TRUE(hired.Play("홍길동"));
     hired.GrowUp();
+    constexpr int BetweenBattlesMs = 30 * MinuteMs;
     for (int battle = 0; battle < 2; ++battle) {
         server.Pass(SecondMs);
         const uint32_t start = hired.NextWarAt(CastleFighter::FirstPoint);
-        uint32_t until = 0;
-        for (const SP_CastleSchedules& news : hired.All<SP_CastleSchedules>())
-            if (ScheduleDetail::Kind.In(news.uVar) == ToInt(enum_CastleType::StrongPoint) &&
-                enum_CastleState{ScheduleDetail::State.In(news.uVar)} == enum_CastleState::MercenaryRecruit)
-                until = news.uVarT - SiegeHours::RecruitingEnds;
-        EXPECT_EQ(until, start - Server::WaitForWar);
-        server.Pass(30 * MinuteMs);
+        EXPECT_EQ(EndOfRecruiting(hired), start - Server::WaitForWar);
+        server.Pass(BetweenBattlesMs);
     }
 }
 

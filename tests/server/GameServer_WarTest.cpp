@@ -128,7 +128,7 @@ TEST_F(WarTest, PaysAlsoWhoHasOnlyFoughtPlayers) {
     };
     EXPECT_EQ(shares(), 0);
     for (const int expected : {1, 2, 3, 3}) {
-        master.Order(Wanderer::LaterOn, 1);
+        master.SkipDays(1);
         server.Pass(SecondMs);
         EXPECT_EQ(shares(), expected);
     }
@@ -320,22 +320,24 @@ static void FightInAWarThatLasts(Server::StandIn& server, CastleFighter& attacke
 TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
     constexpr uint32_t Owners = 1, Attackers = 2;        // clans that nobody plays
     constexpr uint32_t BetweenWars = 1800, Notice = 600; // seconds
+    constexpr uint32_t Moment = 10;                      // also seconds: by then all have heard it
+    constexpr int UntilTakenInMs = 62'000;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}, .Date = NewWeek});
     CastleFighter attacker(server, "test1"), defender(server, "test2"), stranger(server, "test3");
     ASSERT_TRUE(attacker.Play("홍길동") && defender.Play("임꺽정") && stranger.Play("장길산"));
     for (CastleFighter* each : {&attacker, &defender}) each->Order(Wanderer::Level, 100);
     attacker.Join(Attackers); // by application
     ASSERT_EQ(defender.Join(Owners), SUCCESS);
-    server.Pass(62'000);
+    server.Pass(UntilTakenInMs);
     const uint32_t left = stranger.SecondsToWar();
     ASSERT_TRUE(left > Notice && left <= BetweenWars);
     EXPECT_EQ(attacker.AskToGo(CastleAction::CampOfAttackers), CastleFighter::NotYet);
-    server.Pass(static_cast<int>(left - Notice + 10) * 1000);
+    server.Pass(static_cast<int>(left - Notice + Moment) * 1000);
     EXPECT_TRUE(attacker.Hears(Siege_State::Ready) && defender.Hears(Siege_State::Ready));
     EXPECT_FALSE(stranger.Hears(Siege_State::Ready));
     EXPECT_EQ(stranger.AskToGo(CastleAction::CampOfAttackers), CastleFighter::OnlyFighters);
     ASSERT_TRUE(attacker.GoesTo(CastleAction::CampOfAttackers) && defender.GoesTo(CastleAction::WhereNeeded));
-    server.Pass(592'000);
+    server.Pass(static_cast<int>(Notice - Moment + 2) * 1000);
     EXPECT_TRUE(attacker.Hears(Siege_State::Ing) && defender.Hears(Siege_State::Ing));
     EXPECT_EQ(stranger.SecondsToWar(), 0u) << "it is fought now";
 

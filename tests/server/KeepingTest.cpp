@@ -121,6 +121,14 @@ TEST(Keeping, KeepsWhatFeaturesHaveAsLongAsTheySay) {
     EXPECT_EQ(tomorrow.Of<Errands>().Done, 0);
 }
 
+// Somebody with an account of the same name.
+static constexpr int Channel = 11; // a server of the list
+static std::shared_ptr<Hero> MakeHero(Accounts& accounts, const std::string& name) {
+    constexpr int Job = 1, Gender = 0;
+    constexpr uint32_t Now = 1;
+    return accounts.Make(accounts.Of(name), Channel, Job, Gender, name, Now);
+}
+
 TEST(Keeping, ADamagedAccountTakesNoOtherAlong) {
     const World& world = TheWorld();
     TemporaryFolder folder;
@@ -130,8 +138,7 @@ TEST(Keeping, ADamagedAccountTakesNoOtherAlong) {
     uint32_t last = 0;
     {
         Accounts accounts = open();
-        for (const char* name : {"one", "two", "three"})
-            last = accounts.Make(accounts.Of(name), 11, 1, 0, name, 1)->Unique;
+        for (const char* name : {"one", "two", "three"}) last = MakeHero(accounts, name)->Unique;
         accounts.Save();
     }
     std::string text = *Files::Read(path);
@@ -146,7 +153,7 @@ TEST(Keeping, ADamagedAccountTakesNoOtherAlong) {
     const std::string before = " lies in "; // the path of what was put aside
     const std::string aside = said[0].substr(said[0].find(before) + before.size());
     EXPECT_NE(Files::Read(aside.substr(0, aside.find(' ')))->find(damaged), std::string::npos);
-    EXPECT_GT(accounts.Make(accounts.Of("four"), 11, 1, 0, "four", 1)->Unique, last) << "numbers are given once";
+    EXPECT_GT(MakeHero(accounts, "four")->Unique, last) << "numbers are given once";
 }
 
 TEST(Keeping, WhoWasAboveTheLastLevelComesBackAtIt) {
@@ -156,14 +163,14 @@ TEST(Keeping, WhoWasAboveTheLastLevelComesBackAtIt) {
     const auto open = [&] { return Accounts(world, folder.Path() + "/accounts", [](const std::string&) {}); };
     {
         Accounts accounts = open();
-        const auto hero = accounts.Make(accounts.Of("one"), 11, 1, 0, "one", 1);
+        const auto hero = MakeHero(accounts, "one");
         hero->Level = world.MaxLevel() + Above;
         hero->Exp = 7;
         hero->Spent[0] = Hero::PointsPerLevel * (hero->Level - 1);
         accounts.Save();
     }
     Accounts accounts = open();
-    const auto hero = accounts.Named(11, "one");
+    const auto hero = accounts.Named(Channel, "one");
     EXPECT_EQ(std::pair(hero->Level, hero->Exp), std::pair(world.MaxLevel(), int64_t{0}));
     EXPECT_EQ(hero->Points, Hero::PointsPerLevel * (world.MaxLevel() - 1)) << "to be spread anew";
     EXPECT_EQ(hero->Spent[0], 0);

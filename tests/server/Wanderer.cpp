@@ -485,6 +485,9 @@ void Wanderer::Order(int type, int value, int count, int count2) {
     order.iCnt2 = count2;
     Send(order);
 }
+void Wanderer::SkipDays(int days) {
+    Order(LaterOn, days);
+}
 void Wanderer::GrowUp() {
     constexpr int LastLevel = 150, DragonsWeapons = 1500, DragonsArmour = 1701;
     Order(Level, LastLevel);

@@ -136,6 +136,7 @@ public:
                          Silver = OperatorOrder::GiveSilver, LaterOn = OperatorOrder::GoOnLater,
                          Buff = OperatorOrder::PutBuffOn;
     void Order(int type, int value, int count = 0, int count2 = 0);
+    void SkipDays(int days); // for everybody; nothing happens in between
     // As strong as levels and a smith make him.
     void GrowUp();
 

@@ -142,13 +142,13 @@ TEST(World, BuffsChangeWhatTheirDetailsPromise) {
 }
 
 TEST(World, EngravedEmblemsMakeTheirOwnerStronger) {
-    constexpr int Attack = 1, Shape = 1, Rank = 2, Gives = 4, SecondSlot = 16;
+    constexpr int Attack = 1, Gives = 4, SecondSlot = 1;
     const Server::World& world = TheWorld();
     Server::Hero hero;
     hero.Items.Add({7, WoodenSword});
     hero.Worn[0][ToInt(ItemEquipPos_New::ITEM_POS_WEAPON)] = 7;
     const int bare = hero.Stats(world).Attack;
-    hero.Items[0].Emblems = uint64_t{Attack | Shape << 10 | Rank << 13} << SecondSlot;
+    hero.Items[0].SetEmblem(SecondSlot, {.Option = Attack, .Shape = 1, .Rank = 2});
     EXPECT_EQ(hero.Stats(world).Attack, bare + Gives);
 }
 
@@ -167,21 +167,24 @@ TEST(World, PointsAndWorkOnWornThingsCount) {
     hero.Items.Add({.Unique = 7, .Index = Sword});
     hero.Worn[0][ToInt(ItemEquipPos_New::ITEM_POS_SHOES)] = 7; // any place will do
     const Server::HeroStats armed = hero.Stats(world);
-    constexpr uint32_t DrawnOptions = 1 | 4 << 8 | 4 << 16; // an attack, and life twice
-    constexpr uint32_t Fire = 2, Strength = 3, SecondSocket = 10, FireStone = (Fire | Strength << 5) << SecondSocket;
+    constexpr int Attack = 1, Life = 4; // options of the smith
+    constexpr SocketStone Fire{.Number = 2, .Strength = 3};
     struct Case {
-        uint32_t Options = 0;
+        std::array<int, Server::OwnedItem::OptionLines> Options{};
         int Forge = 0;
-        uint32_t Stones = 0;
+        SocketStone Stone;        // in the second socket
         int Attack = 0, Life = 0; // what it gives
     };
-    for (const Case& work : {Case{.Options = DrawnOptions, .Attack = 4, .Life = 20},
+    for (const Case& work : {Case{.Options = {Attack, Life, Life}, .Attack = 4, .Life = 20},
                              {.Forge = 5, .Attack = 10, .Life = 60},
-                             {.Stones = FireStone, .Attack = 4}}) {
+                             {.Stone = Fire, .Attack = 4}}) {
         SCOPED_TRACE(work.Attack);
-        hero.Items[0].Options = work.Options;
-        hero.Items[0].Forge = work.Forge;
-        hero.Items[0].Stones = work.Stones;
+        Server::OwnedItem& sword = hero.Items[0];
+        for (int line = 0; line < Server::OwnedItem::OptionLines; ++line)
+            sword.SetOption(line, work.Options[static_cast<size_t>(line)]);
+        sword.Forge = work.Forge;
+        sword.Stones = 0;
+        work.Stone.PutInto(sword.Stones, 1);
         const Server::HeroStats stats = hero.Stats(world);
         EXPECT_EQ(stats.Attack - armed.Attack, work.Attack);
         EXPECT_EQ(stats.MaxHp - armed.MaxHp, work.Life);

@@ -31,6 +31,21 @@ struct SkillRow {
     }
 };
 
+// The same for a buff.
+struct BuffLine {
+    int Index = 0;
+    std::vector<std::pair<int, const char*>> Effects; // with their formulas, in five places
+    int Chance = 0;                                   // in 1'000'000'000ths
+
+    std::string Text() const {
+        constexpr size_t Places = 5;
+        std::string text = fmt::format("{}\t301\t0\t1\t0\t0\t1\t0\t0\tx\ticon", Index);
+        for (size_t i = 0; i < Places; ++i)
+            text += i < Effects.size() ? fmt::format("\t{}\t{}", Effects[i].first, Effects[i].second) : "\t0\t0";
+        return text + fmt::format("\t6000\t{}\t0\t1\t0\t0\n", Chance);
+    }
+};
+
 class SkillTablesTest : public GameTest {
 protected:
     void SetUp() override {
@@ -123,9 +138,13 @@ TEST_F(SkillTablesTest, EffectsInWords) {
           {.index = 1202, .effects = {{EffectKind::AnotherSkill, "1201"}}}});
     EXPECT_EQ(skills.GetBasicSkillData(Slash, 1)->Get_SkillEffect(), "0.50회 연속 공격\n피해 +1,234.50");
     EXPECT_EQ(skills.GetBasicSkillData(1202, 1)->Get_SkillEffect(), "");
-    TextDataHolder::GetTextData_BuffInfo().ReadTextData(
-        "3011\t301\t0\t1\t0\t0\t1\t0\t0\tx\ticon\t64\t2.5\t95\t1101\t20\t9\t0\t0\t0\t0\t6000\t0\t0\t1\t0\t0\n"
-        "3012\t301\t0\t1\t0\t0\t1\t0\t0\tx\ticon\t42\t3\t0\t0\t0\t0\t0\t0\t20\t9\t6000\t400000000\t0\t1\t0\t0");
+    constexpr std::pair<int, const char*> None{0, "0"};
+    const BuffLine ofOwn{
+        .Index = 3011,
+        .Effects = {{EffectKind::MoreExperience, "2.5"}, {EffectKind::AnotherSkill, "1101"}, {MoreLife, "9"}}};
+    const BuffLine ofSlash{
+        .Index = 3012, .Effects = {{StrikesOn, "3"}, None, None, None, {MoreLife, "9"}}, .Chance = 400'000'000};
+    TextDataHolder::GetTextData_BuffInfo().ReadTextData(ofOwn.Text() + ofSlash.Text());
     EXPECT_EQ(skills.GetSpecialEffectData(Slash, 1),
               "발동 확률 40.00% \n삼재검 무공" + EffectText(EffectKind::RaisesSkill, 0.25));
     const _TextData_BuffInfo* buff = nullptr;

@@ -130,25 +130,25 @@ TEST_F(HuntTest, AHuntForAQuestKeepsToItsMonsters) {
 }
 
 TEST_F(HuntTest, InADailyDungeonThoseComeFirstWhoWinIt) {
-    constexpr int Dungeon = 900, Floor = 1, Fox = 9998;
-    _TextData_NPCInfo_New fox = row;
-    fox.iNPC_Index = Fox;
-    TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(Fox, &fox);
+    using enum SettingBit_Control_BattleTargeting;
+    constexpr int Dungeon = 900, Floor = 1, Nowhere = 0;
+    constexpr uint32_t NearHare = 11, FarFox = 12;
+    Know(NpcKind::Monster);
     _TextData_DailyDungeon floor;
     floor.iDungeon_MapIndex = Game().MyMapIndex;
     floor.ClearType = DailyDungeon_Type::Target_Kill;
-    floor.iDungeon_ClearTarget = Fox;
+    floor.iDungeon_ClearTarget = OtherKind;
     auto& dungeons = TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon;
     dungeons.Ensure(Dungeon).Set(Floor, &floor);
-    Game()._ReserchData->dic_AR_TargetingCheck.Set(12, true); // the wanted ones
-    Game()._ReserchData->dic_AR_Targeting.Set(13, 0);         // before all others
-    Hare(11, 102, 100);
-    Appears(12, {106, 100}, Fox);
-    for (const auto& [dungeon, first] : {std::pair{0, 11u}, {Dungeon, 12u}}) {
+    constexpr int BeforeAllOthers = 0;
+    Game()._ReserchData->dic_AR_TargetingCheck.Set(ToInt(AutoBattlePriority_QuestNpc), true);
+    Game()._ReserchData->dic_AR_Targeting.Set(ToInt(AutoBattlePriority_QuestNpc_Order), BeforeAllOthers);
+    Hare(NearHare, 102, 100);
+    Appears(FarFox, {106, 100}, OtherKind);
+    for (const auto& [dungeon, first] : {std::pair{Nowhere, NearHare}, {Dungeon, FarFox}}) {
         Game().dungeonCurID = dungeon;
         Game().dungeonCurFloor = Floor;
-        EXPECT_TRUE(Game().autoPlay->FindTarget_New(true));
-        EXPECT_EQ(control->targetclickable->unique, first);
+        EXPECT_EQ(Next(), first);
     }
     dungeons.Remove(Dungeon);
 }

@@ -67,8 +67,10 @@ void QuestTapCon::OnOff(bool IsTryOn) {
 }
 
 void QuestTapCon::Click_QuestPartyCon(int Click) {
-    const bool folds = _bIsOn_Real && Click == i32LastSelectTab;
-    if (folds || !_bIsOn_Real) OnOff(!folds);
+    if (!_bIsOn_Real)
+        OnOff(true);
+    else if (Click == i32LastSelectTab)
+        OnOff(false);
     ShowTab(Click);
     if (!_bIsOn_Real && List_TabObjects.Has(Click)) ShowPart(List_TabObjects[Click], false); // none is in sight
 }

@@ -117,6 +117,13 @@ bool AddMissions(List<TodaysGoal>& goals, enum_Achievement_Type span) {
     return true;
 }
 
+// The day's, or the week's once those are done, and also when only these have a reward that waits.
+void AddMissionsDue(List<TodaysGoal>& goals) {
+    using enum enum_Achievement_Type;
+    const bool onlyWeekPays = CountMissions(Day).Ready == 0 && CountMissions(Week).Ready > 0;
+    if (onlyWeekPays || !AddMissions(goals, Day)) AddMissions(goals, Week);
+}
+
 void ShowItem(int index) {
     UIManager::instance->UIOpen_DetailItem(index, false, 0, enum_UICon_Item_DetailOpenType::BaseInfo);
 }
@@ -182,30 +189,32 @@ void AddGuide(List<TodaysGoal>& goals) {
                GameMain::GetTranslationFile("UI.TODAY.GUIDE", "<POINTS>", CountText(points, needed)),
                [] { UIManager::instance->UIOpen(enum_UICon::UICon_GuideQuest); }});
 }
+
+// The story goes on only at a higher level.
+bool DoesStoryWait() {
+    const auto& next = Game().mainQuest;
+    const auto* story = next ? TextDataHolder::GetTextData_QuestInfo().Find(next->iQuestIndex) : nullptr;
+    return story && !next->bProgress && LevelLackedFor(*story) != 0;
+}
 } // namespace
 
 List<TodaysGoal> TodaysGoals() {
     List<TodaysGoal> goals;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const auto* story =
-        Game().mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex) : nullptr;
-    const bool hasTime = story && !Game().mainQuest->bProgress && LevelLackedFor(*story) != 0;
-    if (own && own->level >= FirstDreamLevel && own->level < FirstLevel) {
-        AddGuide(goals);
-        if (own->level >= FirstGrownLevel) AddStep(goals);
+    if (!own) return goals;
+    const int level = own->level;
+    if (level < FirstLevel) {
+        if (level >= FirstDreamLevel) AddGuide(goals);
+        if (level >= FirstGrownLevel) AddStep(goals);
+        if (level < FirstGrownLevel || !DoesStoryWait()) return goals;
     }
-    if (!own || own->level < (hasTime ? FirstGrownLevel : FirstLevel)) return goals;
-    using enum enum_Achievement_Type;
-    const auto addMissions = [&goals] {
-        const bool onlyWeekPays = CountMissions(Day).Ready == 0 && CountMissions(Week).Ready > 0;
-        if (onlyWeekPays || !AddMissions(goals, Day)) AddMissions(goals, Week);
-    };
-    const bool paysNow = CountMissions(Day).Ready + CountMissions(Week).Ready > 0; // the last row may be out of view
-    if (paysNow) addMissions();
-    if (!AddRaid(goals, own->level)) AddFloor(goals, own->level);
-    if (own->level >= FirstLevel) AddGear(goals, own->level);
-    AddLanterns(goals, own->level);
-    if (!paysNow) addMissions();
+    const bool paysNow =
+        CountMissions(enum_Achievement_Type::Day).Ready > 0 || CountMissions(enum_Achievement_Type::Week).Ready > 0;
+    if (paysNow) AddMissionsDue(goals); // the last row may be out of view
+    if (!AddRaid(goals, level)) AddFloor(goals, level);
+    if (level >= FirstLevel) AddGear(goals, level);
+    AddLanterns(goals, level);
+    if (!paysNow) AddMissionsDue(goals);
     return goals;
 }
 int LanternsHeld() {

@@ -116,21 +116,22 @@ void Control_GoodsDetail::ShowExplanation() {
     if (rect_Expain) rect_Expain->SetSize({490, 40 + 20 * breaks});
 }
 
+// What speaks against buying it, or else what the player would pay with.
 void Control_GoodsDetail::ShowWarning() {
-    const int bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem.Get(_CSInfo->iCashShop_Index);
     const bool isLocked =
         _CSInfo->iCashShop_LimitCondition_Type == GoodsCondition::Step && IsShown(_ListItem->Go_LimitCon);
-    const bool lacksStep = isLocked && bought < _CSInfo->iCashShop_LimitCnt; // else it was bought as often as it can be
     Button_Purchase->SetInteractable(!isLocked);
     const bool isForDiamonds = PriceKind(*_CSInfo) == GoodsType_Shop::Gold;
     ShowPart(Text_Warning, isForDiamonds);
     if (!isForDiamonds) return;
-    const bool isWarned = lacksStep || IsDraw(*_CSInfo);
-    TextColours::SetTextColor(isWarned ? enum_TextColor::Red : enum_TextColor::White, Text_Warning);
-    if (lacksStep)
-        Text_Warning->SetText(Words("UI.Cashstore.Item.PreviousStepItemNeedPurchase.2"));
-    else if (isWarned)
-        Text_Warning->SetText(Words("UI.Cashstore.Item.SelectItemAutoPurchase"));
+    const int bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem.Get(_CSInfo->iCashShop_Index);
+    const bool lacksStep = isLocked && bought < _CSInfo->iCashShop_LimitCnt; // else it was bought as often as it can be
+    const char* warning = lacksStep          ? "UI.Cashstore.Item.PreviousStepItemNeedPurchase.2"
+                          : IsDraw(*_CSInfo) ? "UI.Cashstore.Item.SelectItemAutoPurchase"
+                                             : nullptr;
+    TextColours::SetTextColor(warning ? enum_TextColor::Red : enum_TextColor::White, Text_Warning);
+    if (warning)
+        Text_Warning->SetText(Words(warning));
     else
         ShowPayment();
 }

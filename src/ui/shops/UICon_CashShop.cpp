@@ -94,14 +94,17 @@ void UICon_CashShop::Server_Open() {
 void UICon_CashShop::TakeInfo(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought,
                               int mileage) {
     dicCashShopInfo_Sale.Clear();
+    constexpr int IsShownAsEvent = 1;
     auto& events = Game().list_Event_DiscountSales; // those that end
     events.Clear();
     for (const CashShopInfo& sale : sales) {
         if (sale.CSIDX == 0) continue;
         dicCashShopInfo_Sale.Set(sale.CSIDX, {sale.byVar, sale.uSaleEndTimestamp});
         if (sale.uSaleEndTimestamp != 0)
-            events.Add(std::make_shared<EventData_1>(EventData_1{
-                .uEndTime = sale.uSaleEndTimestamp, .m_byType = 1, .iVar1 = sale.CSIDX, .iVar2 = sale.byVar}));
+            events.Add(std::make_shared<EventData_1>(EventData_1{.uEndTime = sale.uSaleEndTimestamp,
+                                                                 .m_byType = IsShownAsEvent,
+                                                                 .iVar1 = sale.CSIDX,
+                                                                 .iVar2 = sale.byVar}));
     }
     TextDataHolder::GetTextData_CashShop().Textdata_LimitSetting();
     TextDataHolder::GetTextData_CashShop().Textdata_StepUpSetting();
@@ -280,11 +283,12 @@ void UICon_CashShop::ClickWantCashItemOutCashShop(int iProductIndex) {
 // --- The goods, two in a row
 
 void UICon_CashShop::Place(const _TextData_CashShop& goods) {
-    const int row = Arr / 2, side = Arr % 2;
+    enum Side { Left, Right, InRow };
+    const int row = Arr / InRow, side = Arr % InRow;
     UIManager::CheckAndCreateTab(ListItem_CashShopGroup_Goods, row);
     const auto& places = ListItem_CashShopGroup_Goods[row]->ListItem_CashShop;
     ShowPart(ListItem_CashShopGroup_Goods[row], true);
-    if (side == 0 && places.Has(1)) ShowPart(places[1], false);
+    if (side == Left && places.Has(Right)) ShowPart(places[Right], false); // until there are more
     if (places.Has(side)) SetListItem(places[side], goods.iCashShop_Index);
     ++Arr;
 }

@@ -46,7 +46,6 @@ bool MugongCon_SkillInfo_New::ReadSkill() {
         held ? held->iSkillLevel
              : TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_FirstLevel.Get(_iSelectedSkillIndex);
     textdata = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(_iSelectedSkillIndex, _iSelectedSkillLevel);
-    if (!textdata) Close();
     return textdata;
 }
 
@@ -54,10 +53,12 @@ void MugongCon_SkillInfo_New::ClickSkillListItem(int SkillIndex) {
     _iSelectedSkillIndex = SkillIndex;
     const bool isLearned = HeldSkills::Find(SkillIndex) != nullptr;
     iGrownSkillPoint = 0;
-    if (SkillIndex == laidOut.Skill && isLearned)
-        iGrownSkillPoint = std::min(std::exchange(laidOut, {}).Points, Game()._PlayData->_Stat._i32BonusSkillPoint);
+    if (SkillIndex == laidOut.Skill && isLearned) {
+        iGrownSkillPoint = std::min(laidOut.Points, Game()._PlayData->_Stat._i32BonusSkillPoint);
+        laidOut = {};
+    }
     ShowBonusPoints();
-    if (!ReadSkill()) return;
+    if (!ReadSkill()) return Close();
     if (isLearned && _e_OpenType == enum_OpenType::e_Mugong_Con && textdata->IsCanAutoAble() &&
         textdata->_SkillDetailType != SkillType_New::Passive)
         SkillPlaces::MarkOnScreen(SkillIndex);
@@ -69,7 +70,8 @@ void MugongCon_SkillInfo_New::ClickSkillListItem(int SkillIndex) {
 
 void MugongCon_SkillInfo_New::UpdateInfo() {
     const int before = _iSelectedSkillLevel;
-    if (_iSelectedSkillIndex == 0 || !ReadSkill()) return;
+    if (_iSelectedSkillIndex == 0) return;
+    if (!ReadSkill()) return Close();
     if (_iSelectedSkillLevel != before) iGrownSkillPoint = 0; // it has risen by them
     SetBottonCon(CheckCanGrowUpSkill(_iSelectedSkillIndex));
     SetDetailText();
@@ -115,6 +117,7 @@ static void RaiseTextsBy(const Ref<RectTransform>& texts, float height) {
 }
 
 MugongCon_SkillInfo_New::Offer MugongCon_SkillInfo_New::OfferFor(bool canGrow) const {
+    if (IsShownOff()) return Offer::Nothing;
     const bool isInSkillWindow = _e_OpenType == enum_OpenType::e_Mugong_Con;
     if (!canGrow) {
         const bool isLearned = HeldSkills::Find(_iSelectedSkillIndex) != nullptr;
@@ -168,7 +171,6 @@ bool MugongCon_SkillInfo_New::IsShownOff() const {
     return _e_OpenType == enum_OpenType::e_Mugong_Appearance && textdata->Skill_AwakeningSkill != 0;
 }
 void MugongCon_SkillInfo_New::SetDetailText() {
-    if (!textdata) return Close();
     ShowUsable();
     const std::shared_ptr<SkillData> held = HeldSkills::Find(_iSelectedSkillIndex);
     const int level = held ? HeldSkills::RaisedRow(_iSelectedSkillIndex)->iSkill_Level : _iSelectedSkillLevel;
@@ -191,7 +193,6 @@ void MugongCon_SkillInfo_New::SetDetailText() {
                               held->iSkillLevel + iGrownSkillPoint,
                               TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex)));
     ShowPart(_Text_SkillLevel, held && !IsShownOff());
-    if (IsShownOff()) SetBottonCon(false);
 }
 
 // Strengthening, states and awakenings aren't trained, except for the stances.
@@ -250,5 +251,5 @@ void MugongCon_SkillInfo_New::Click_SkillUpgrade(bool isUpgrade) {
         return Game().networkMain->SkillUpgrade(_iSelectedSkillIndex, textdata->iSkill_Level + iGrownSkillPoint);
     iGrownSkillPoint = 0;
     ShowBonusPoints();
-    SetDetailText();
+    if (textdata) SetDetailText();
 }

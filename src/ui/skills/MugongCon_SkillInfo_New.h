@@ -58,7 +58,7 @@ private:
     struct {
         int Skill = 0, Points = 0;
     } laidOut;        // before a look at the ways
-    bool ReadSkill(); // its level and row; without them it closes
+    bool ReadSkill(); // its level and row; false when the table lacks it
     // What the player can do about the skill. The ways are those that points can still choose between.
     enum class Offer { Nothing, Teacher, Choice, Training, TrainingOrWays };
     Offer OfferFor(bool canGrow) const;

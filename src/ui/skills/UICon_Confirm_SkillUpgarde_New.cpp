@@ -112,7 +112,10 @@ void UICon_Confirm_SkillUpgarde_New::AfterMiniInven(enum_UICon kind) {
     const List<uint64_t> stones = TextDataHolder::GetTextData_SKillInfo().Get_UpgradeAbleUnique(_SkillIndex);
     if (stones.Empty()) return Close();
     if (const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind))
-        picker->Open_For_Unique(stones, {this, &UICon_Confirm_SkillUpgarde_New::SetMaterialItemIcon});
+        picker->Open_For_Unique(stones, {this, [this](const std::shared_ptr<ItemLiveData_New>& stone) {
+                                             SetMaterialItemIcon(stone);
+                                             if (!ChancesOf(*textdata)) Close();
+                                         }});
 }
 
 // --- What it brings and costs
@@ -124,10 +127,7 @@ void UICon_Confirm_SkillUpgarde_New::SetPercentText() {
         return SetPriceText();
     }
     const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata);
-    if (!chances) { // the window may open anyway, and then tells no numbers
-        _Text_Content2->SetText(GameMain::GetTranslationFile("UI.SKILLUPGRADE.PERCENTAGE"));
-        return Close();
-    }
+    if (!chances) return _Text_Content2->SetText(GameMain::GetTranslationFile("UI.SKILLUPGRADE.PERCENTAGE"));
     std::string text = GameMain::GetTranslationFile("UI.SKILLUPGRADE.REINFORCE");
     text = ReplaceAll(text, "@", Number(chances->fSuccessPer));
     text = ReplaceAll(text, "#", Number(chances->fKeepPer));
@@ -135,9 +135,8 @@ void UICon_Confirm_SkillUpgarde_New::SetPercentText() {
     SetPriceText();
 }
 void UICon_Confirm_SkillUpgarde_New::SetPriceText() {
-    const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata);
-    if (!chances) return Close();
-    PriceLook::ShowPrice(_Text_Price, chances->iPrice, enum_CostType::Coin);
+    if (const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata))
+        PriceLook::ShowPrice(_Text_Price, chances->iPrice, enum_CostType::Coin);
 }
 
 void UICon_Confirm_SkillUpgarde_New::SetEffectText() {

@@ -211,7 +211,8 @@ void Control_EightStoneInfo_Combine::ShowDetails(const _TextData_EightStoneInfo&
 }
 void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone>& listItem) {
     Control_EightStone_Result& board = *Window()->ResultCon;
-    bDoubleClick = listItem == ListItem_Clicked;
+    bDoubleClick = listItem == ListItem_Clicked && !bFirst;
+    bFirst = false;
     ListItem_Clicked = listItem;
     const int stone = listItem->DataKey;
     if (!IsInfo()) {
@@ -230,17 +231,13 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
     if (HasStone(stone)) PressHeld(*listItem);
     ShowEquipButton(stone);
     Window()->InnerConActive(true);
-    bFirst = false;
     board.Set_SetEffectText(stone);
 }
-// The first press shows where it belongs, the second one puts it there unless the list was filled anew in between.
+// The first press shows where it belongs, the second one puts it there.
 void Control_EightStoneInfo_Combine::PressHeld(const ListItem_EightStone& row) {
     using Board = Control_EightStone_Result;
     const Board& board = *Window()->ResultCon;
-    if (bDoubleClick && !bFirst) {
-        ClickEightStone();
-        bDoubleClick = false;
-    }
+    if (bDoubleClick) ClickEightStone();
     if (Held(row.DataKey) == 0) UIManager::instance->Select_ListItemT(nullptr);
     board.Slots[row.iDir % Board::Places]->EffOn(
         ListItem_EightStone::EffectOf(ListItem_EightStone::Deed::Chosen, board.CheckEightStoneType == Board::Black));

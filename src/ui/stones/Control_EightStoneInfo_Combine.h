@@ -86,6 +86,6 @@ private:
 
     int Arr = 0;                               // rows that are filled
     Ref<ListItem_EightStone> ListItem_Clicked; // the chosen one
-    bool bDoubleClick = false;                 // it was pressed again, which equips it or releases it
     bool bFirst = true;                        // the list was filled anew: the next press only chooses
+    bool bDoubleClick = false; // the last press was another one on the chosen stone: it equips it or releases it
 };

@@ -13,6 +13,7 @@
 #include "game/rules/SiegeRules.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Settings.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -30,15 +31,22 @@
 namespace {
 constexpr float FailedSeconds = 3; // how long an unreachable target is left alone
 
-// The kinds of targets that the player can prefer. Their rank lies behind the key of their use.
-enum Preference {
-    AttackingPlayer = 0,
-    AttackingNpc = 4,
-    EnemyClan = 8,
-    QuestTarget = 12,
-    Searched = 16,
-    FirstAttack = 20
+// A kind of targets that the player can prefer: by these settings he does so, and ranks it among the others.
+using TargetSetting = SettingBit_Control_BattleTargeting;
+struct Preference {
+    TargetSetting Use, Rank;
 };
+constexpr Preference AttackingPlayer{TargetSetting::AutoBattlePriority_AttackPc,
+                                     TargetSetting::AutoBattlePriority_AttackPc_Order};
+constexpr Preference AttackingNpc{TargetSetting::AutoBattlePriority_AttackNpc,
+                                  TargetSetting::AutoBattlePriority_AttackNpc_Order};
+constexpr Preference EnemyClan{TargetSetting::AutoBattlePriority_EnemyPc,
+                               TargetSetting::AutoBattlePriority_EnemyPc_Order};
+constexpr Preference QuestTarget{TargetSetting::AutoBattlePriority_QuestNpc,
+                                 TargetSetting::AutoBattlePriority_QuestNpc_Order};
+constexpr Preference Searched{TargetSetting::AutoBattlePriority_Search, TargetSetting::AutoBattlePriority_Search_Order};
+constexpr Preference FirstAttack{TargetSetting::AutoBattlePriority_PreemptiveNpc,
+                                 TargetSetting::AutoBattlePriority_PreemptiveNpc_Order};
 
 bool IsHunted(const _TextData_NPCInfo_New* row) {
     return row && Game().listTargetHuntNPCIndexs.Contains(row->iNPC_Index);
@@ -200,12 +208,13 @@ void AutoPlay::LeaveOthersAlone(std::vector<Choice>& choices, const QuestData_Ma
 }
 
 int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
+    constexpr int BeforeMonsters = 5, Common = -1; // players and things, and who isn't besieged
     const GameMain& game = Game();
     const Ref<NPC> npc = object.As<NPC>();
     const Ref<PC> player = object->myType == CharacterType::PC ? object.As<PC>() : nullptr;
     const auto value = [&](int code) { return CheckPriorityScore(code); };
-    const auto preferred = [&](Preference kind, auto applies) {
-        return AutoSettingCheck_Use(kind) && applies() ? value(AutoSettingCheck_Order(kind + 1)) : 0;
+    const auto preferred = [&](const Preference& kind, auto applies) {
+        return AutoSettingCheck_Use(ToInt(kind.Use)) && applies() ? value(AutoSettingCheck_Order(ToInt(kind.Rank))) : 0;
     };
     const auto attacks = [&] { return CheckAttacker(object->unique) > 0; };
 
@@ -216,7 +225,7 @@ int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
         score += preferred(QuestTarget, [&] { return npc->CheckMainQuestTarget_New() || IsGoalOfDungeon(*npc); });
         if (isCastle && npc->SiegeNPC_Check()) score += value(npc->SiegeNPC_ArrayCheck());
     } else
-        score += 5;
+        score += BeforeMonsters;
     if (player) {
         score += preferred(AttackingPlayer, attacks);
         score += preferred(EnemyClan, [&] {
@@ -224,7 +233,7 @@ int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
         });
     }
     score += preferred(Searched, [&] { return game._FieldObjectManage->list_Research.Contains(object); });
-    return score + (player && isCastle ? value(SiegePlayer) : -1);
+    return score + (player && isCastle ? value(SiegePlayer) : Common);
 }
 
 int AutoPlay::CheckPriorityScore(int iPriority) {

@@ -72,7 +72,8 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     boss = by;
     bossEnds = danger.Ends;
     dangers.Add(std::move(danger));
-    if (std::exchange(hasAnswered, false)) readyAt = 0;
+    if (hasAnswered) readyAt = 0; // whoever has got away from his last blow can do so again
+    hasAnswered = false;
     if (hasToldHunter || !IsThreatened() || !AutoPlay::IsOn()) return;
     hasToldHunter = true;
     GameScreen::Toast(GameMain::GetTranslationFile("UI.DANGER.AUTO"));
@@ -227,13 +228,14 @@ float Dangers::ReadyIn() const {
     return left <= Wait ? std::max(left, 0.f) : 0; // the clock may have begun anew
 }
 // One press by mistake leaves time for the blow that may come just then; more of them in a row don't.
-float Dangers::PauseAfterHaste() {
+void Dangers::RestAfterHaste() {
     constexpr float First = 1, Forgotten = 6;
     const float now = Clock::GameTime();
     if (std::abs(now - lastHaste) > Forgotten) hastyPresses = 0;
     lastHaste = now;
     ++hastyPresses;
-    return std::min(First * static_cast<float>(hastyPresses), Wait);
+    const float pause = std::min(First * static_cast<float>(hastyPresses), Wait);
+    readyAt = now + std::max(ReadyIn(), pause);
 }
 void Dangers::LetGo() {
     isLeaving = staysOut = staysThere = false;
@@ -254,9 +256,12 @@ void Dangers::StepAside() {
     const bool isThreatened = IsThreatened();
     if (isThreatened && ReadyIn() > 0) return;
     hasAnswered = isThreatened;
-    if (!HasPlacesToGo()) // embers want to be trodden out one after the other
-        readyAt = Clock::GameTime() + (isThreatened ? Wait : std::max(ReadyIn(), PauseAfterHaste()));
-    if (!isThreatened) return GoToEmber();
+    const bool mustRest = !HasPlacesToGo(); // embers want to be trodden out one after the other
+    if (!isThreatened) {
+        if (mustRest) RestAfterHaste();
+        return GoToEmber();
+    }
+    if (mustRest) readyAt = Clock::GameTime() + Wait;
     sought.reset();
     isLeaving = true;
     Game().playerControl->ContinueAct();

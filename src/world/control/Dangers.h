@@ -69,7 +69,7 @@ private:
     bool IsMarked(const Int3& tile) const;
     // The next tile on the shortest way to one that is meant; the way leads over others only.
     std::optional<Int3> WayTo(const Int3& from, const std::function<bool(const Int3&)>& isMeant) const;
-    float PauseAfterHaste(); // seconds, after a press for nothing
+    void RestAfterHaste(); // a press for nothing
     void GoToEmber();
     bool LeadsToEmber();
     bool CanFightFromHere() const; // his foe is in reach, and the skill that comes next doesn't carry him back

@@ -178,6 +178,17 @@ static void GoOnFighting(PlayerControl& control) {
         control.DelayedContinueAct_Delay(Moment);
 }
 
+// The stick was let go: the character does what it was told before.
+static void EndSteering(PlayerControl& control) {
+    control.joystickclicked = false;
+    Dangers::Get().StayWhereLed();
+    if (control.HaveWeActTarget() == PlayerControl::NoTarget) return;
+    const bool isLedAside = Dangers::Get().Leads();
+    if (isLedAside) return;
+    control.CancelDelayed("DelayedContinueAct");
+    control.ActNext();
+}
+
 void PlayerControl::InputProcess() {
     if (!GameMain::Instance || !GameScreen::HasControls()) return;
     if (!Game()._FieldObjectManage || !Game()._FieldObjectManage->myPC) return;
@@ -185,13 +196,9 @@ void PlayerControl::InputProcess() {
 
     keyInput = {};
     if (joystick) PushStickByKeys();
-    if (WhyNotAct() == 0 && !FollowStick() && joystickclicked) {
-        joystickclicked = false;
-        Dangers::Get().StayWhereLed();
-        if (HaveWeActTarget() != NoTarget && !Dangers::Get().Leads()) {
-            CancelDelayed("DelayedContinueAct");
-            ActNext();
-        }
+    if (WhyNotAct() == 0) {
+        const bool isSteered = FollowStick();
+        if (!isSteered && joystickclicked) EndSteering(*this);
     }
     GoOnFighting(*this);
     CheckOverGameObject();

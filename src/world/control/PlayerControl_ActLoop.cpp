@@ -48,7 +48,9 @@ void PlayerControl::ContinueAct() {
         Log::Info("ContinueAct cancel : maploading");
         return ClearAllAction();
     }
-    if (WhyNotAct() != 0 || FollowStick() || Dangers::Get().Leads()) return;
+    if (WhyNotAct() != 0) return;
+    if (FollowStick()) return;
+    if (Dangers::Get().Leads()) return;
     joystickclicked = false;
     if (HaveWeActTarget() != NoTarget) ActNext();
 }

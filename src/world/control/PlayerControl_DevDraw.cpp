@@ -35,6 +35,13 @@ Vector3 Corner(const Int3& tile) {
     return map && map->_Grid ? map->_Grid->CellCorner(tile) : Vector3::Zero;
 }
 
+// The screen shows the ground turned by 45 degrees, and so the view is a square of the screen, not of the tiles: a tile
+// lies so many steps to the right there, and so many up.
+struct OnScreen {
+    explicit OnScreen(const Int3& tile) : Right(tile.X - tile.Y), Up(tile.X + tile.Y) {}
+    int Right, Up;
+};
+
 int Sign(int value) {
     return (value > 0) - (value < 0);
 }
@@ -87,8 +94,9 @@ void PlayerControl::CreateFOVDebug() {
     const int across = Game().gameOption->fieldOfViewX, along = Game().gameOption->fieldOfViewY;
     for (int i = -across; i <= across && FOVs; ++i)
         for (int j = -along; j <= along; ++j) {
-            const int sum = std::abs(i + j), difference = std::abs(i - j);
-            const bool isOnBorder = (sum == along && difference <= across) || (difference == across && sum <= along);
+            const OnScreen at({i, j});
+            const int up = std::abs(at.Up), aside = std::abs(at.Right);
+            const bool isOnBorder = (up == along && aside <= across) || (aside == across && up <= along);
             if (!isOnBorder) continue;
             const Ref<SceneObject> mark = SceneObject::Copy(FOVs, FOVParent);
             mark->SetPosition(Corner({i, j}));
@@ -113,13 +121,13 @@ void PlayerControl::UpdateFOVDebug(const Int3& tile) {
         if (NotusedOccupieds.Has(taken)) Show(NotusedOccupieds[taken++], Game().CelltoWorld(occupied));
     if (debugOldPos != Int3()) {
         const int across = Game().gameOption->fieldOfViewX, along = Game().gameOption->fieldOfViewY;
-        const int u = tile.X - tile.Y, v = tile.X + tile.Y;
-        const int du = u - (debugOldPos.X - debugOldPos.Y), dv = v - (debugOldPos.X + debugOldPos.Y);
+        const OnScreen now(tile), before(debugOldPos);
+        const int right = now.Right - before.Right, up = now.Up - before.Up; // how far the step has led
         int used = 0;
         for (int i = -across; i <= across; ++i)
             for (int j = -along; j <= along && FOVInOuts.Has(used); ++j) {
                 const Int3 at(tile.X + i, tile.Y + j);
-                if (CheckAddtionalFOV(across, u, v, du, dv, Sign(du), Sign(dv), at.X, at.Y))
+                if (CheckAddtionalFOV(across, now.Right, now.Up, right, up, Sign(right), Sign(up), at.X, at.Y))
                     Show(FOVInOuts[used++], Game().CelltoWorld(at));
             }
     }
@@ -130,26 +138,31 @@ void PlayerControl::UpdateFOVDebug(const Int3& tile) {
 // Whether a step has brought the tile into the view: it lies in the band that the view gained at its front.
 bool PlayerControl::CheckAddtionalFOV(int size, int isoCenterX, int isoCenterY, int isoDifferX, int isoDifferY,
                                       int signX, int signY, int targetX, int targetY) {
-    const int u = targetX - targetY, v = targetX + targetY;
+    const OnScreen at({targetX, targetY});
     const auto isGained = [size](int place, int center, int differ, int sign) {
         const int edge = center + sign * size;
         return sign >= 1 ? edge - differ < place && place <= edge : edge <= place && place < edge - differ;
     };
-    return (isoDifferY != 0 && std::abs(u - isoCenterX) <= size && isGained(v, isoCenterY, isoDifferY, signY)) ||
-           (isoDifferX != 0 && std::abs(v - isoCenterY) <= size && isGained(u, isoCenterX, isoDifferX, signX));
+    return (isoDifferY != 0 && std::abs(at.Right - isoCenterX) <= size &&
+            isGained(at.Up, isoCenterY, isoDifferY, signY)) ||
+           (isoDifferX != 0 && std::abs(at.Up - isoCenterY) <= size &&
+            isGained(at.Right, isoCenterX, isoDifferX, signX));
 }
 
-// The marks belong to the others.
+// Its marks are seen with all others. Those that were switched on only for it go with it.
 void PlayerControl::SwitchServerMap() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
-    static bool areMarksForIt = false;
+    static bool areOthersOnlyForIt = false;
     if (!IsDrawn()) {
         SwitchMarks();
-        areMarksForIt = true;
+        areOthersOnlyForIt = true;
     }
     ShowsServerMap = !ShowsServerMap;
-    if (!ShowsServerMap && std::exchange(areMarksForIt, false)) SwitchMarks();
+    if (!ShowsServerMap && areOthersOnlyForIt) {
+        SwitchMarks();
+        areOthersOnlyForIt = false;
+    }
     HideAll(MapDebugs);
     if (ShowsServerMap) AskForServerMap(own->finaltilexy);
 }

@@ -97,7 +97,6 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     // The dead lie there as themselves.
     if (player->transformInfo->iTransformID != 0 && isAlive == DeadOrAlive::ALIVE)
         Try("SetPlayerController", [&] { SetPlayerController(unique); });
-    if (player->deadOrAlive == DeadOrAlive::DEAD) player->OnDieFinished();
 
     FieldNews::RoleChanged.Fire(*player);
     FieldNews::PartyMoved.Fire();
@@ -106,7 +105,8 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     if (appearType == Arrival::Fades || appearType == Arrival::FadesToo || appearType == Arrival::AmongOthers)
         Try("DoFadeIn", [&] { player->DoFadeIn(); });
     player->HandleAniLayers();
-    if (player->deadOrAlive == DeadOrAlive::DEAD) Try("OnDieFinished", [&] { player->OnDieFinished(); });
+    const bool isDead = player->deadOrAlive == DeadOrAlive::DEAD; // and has no mark on maps
+    if (isDead) Try("OnDieFinished", [&] { player->OnDieFinished(); });
     player->_fMoveSpeedPer = static_cast<float>(AppearDetail::Speed.In(detail3));
     player->isFlagOn = PersonDetail::HasFlag.In(pcInfo.dwDetail4) != 0;
     if (pcInfo._iDetail5 != 0) player->SetRide(pcInfo._iDetail5, player->horseSkinIndex);

@@ -23,6 +23,20 @@ TEST(PixelRows, TilesAreTheSameInBothDirections) {
     }
 }
 
+// Three colours, and the alpha above them.
+static constexpr int Channels[]{0, 8, 16, 24}, Alpha = 24;
+static uint32_t ChannelOf(uint32_t pixel, int channel) {
+    return pixel >> channel & 255;
+}
+static uint32_t Laid(uint32_t over, uint32_t below) {
+    uint32_t mixed = over;
+    for (const int channel : Channels) {
+        const double shinesThrough = ChannelOf(below, channel) * (255 - ChannelOf(over, Alpha)) / 255.;
+        mixed += static_cast<uint32_t>(std::lround(shinesThrough)) << channel;
+    }
+    return mixed;
+}
+
 // However many lie side by side, each channel shows through by what the upper alpha leaves, rounded, and nothing beside
 // the row changes.
 TEST(PixelRows, LayMixesEachPixelByItself) {
@@ -37,13 +51,7 @@ TEST(PixelRows, LayMixesEachPixelByItself) {
             to[i] = 0xFF000000 | draw(0xFFFFFF);
         }
         std::vector<uint32_t> expected = to;
-        for (size_t i = 0; i < static_cast<size_t>(count); ++i) {
-            expected[i] = over[i];
-            for (int shift = 0; shift < 32; shift += 8)
-                expected[i] +=
-                    static_cast<uint32_t>(std::lround((to[i] >> shift & 255) * (255 - (over[i] >> 24)) / 255.))
-                    << shift;
-        }
+        for (size_t i = 0; i < static_cast<size_t>(count); ++i) expected[i] = Laid(over[i], to[i]);
         PixelRows::Lay(to.data(), count, over.data());
         EXPECT_EQ(to, expected) << count;
     }

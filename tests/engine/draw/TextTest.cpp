@@ -121,14 +121,14 @@ TEST(TextLayout, BreaksBetweenWords) {
         std::string lines;
         float top = layout.CaretAt(0).Y;
         const std::string& plain = layout.PlainText();
+        const auto isWithinLetter = [&](int at) { return (plain[at] & 0xC0) == 0x80; }; // letters have several bytes
         for (int at = 0; at < static_cast<int>(plain.size()); ++at) {
-            if ((plain[at] & 0xC0) == 0x80) continue;
             if (const float now = layout.CaretAt(at).Y; now > top) {
                 lines += '|';
                 top = now;
             }
             lines += plain[at];
-            while (at + 1 < static_cast<int>(plain.size()) && (plain[at + 1] & 0xC0) == 0x80) lines += plain[++at];
+            while (at + 1 < static_cast<int>(plain.size()) && isWithinLetter(at + 1)) lines += plain[++at];
         }
         EXPECT_EQ(lines, expected);
         EXPECT_NEAR(layout.PreferredHeight(width), layout.Bounds().Height, 0.01f);

@@ -25,7 +25,13 @@
 
 namespace {
 constexpr int Castle = 901;
-constexpr uint32_t AllWhole = 0x64646464; // a byte for each sacred object, in percent
+// What is left of each sacred object, in percent.
+constexpr uint32_t Objects(std::array<uint32_t, 4> percents) {
+    uint32_t bytes = 0;
+    for (size_t i = 0; i < percents.size(); ++i) bytes |= percents[i] << 8 * i;
+    return bytes;
+}
+constexpr uint32_t AllWhole = Objects({100, 100, 100, 100});
 using MapState = SP_CASTLE_WORLDMAPINFO;
 constexpr int Defends = MapState::Defends, Attacks = MapState::Attacks, Watches = MapState::LooksOn;
 
@@ -133,8 +139,7 @@ TEST_F(CastleMapTest, OnlyASiegeAsksTheFallenWhereToComeBack) {
 }
 
 TEST_F(CastleMapTest, FallenGatesAndObjectsVanish) {
-    constexpr uint32_t FirstAndHalfOfThird = 0x00320064;
-    Tell(Defends, {0, 60, 0}, 0, "", FirstAndHalfOfThird);
+    Tell(Defends, {0, 60, 0}, 0, "", Objects({100, 0, 50, 0}));
     EXPECT_FALSE(IsShown(map->rect_CastleGate[0]));
     EXPECT_TRUE(IsShown(map->rect_CastleGate[1]));
     EXPECT_EQ(map->slider_CastleGateHP[1]->Value(), 60);
@@ -154,7 +159,8 @@ TEST_F(CastleMapTest, WhoCarriesThePowerIsMarkedWithIt) {
     const Vector2 before = map->rect_SinmulBuff[1]->AnchoredPosition();
     SP_CASTLE_WORLDMAP_POS place;
     place.Unique = 1;
-    place._poition = 30 | 30 << 10; // column and row
+    constexpr uint32_t Column = 30, Row = 30;
+    place._poition = Column | Row << 10;
     Arrives(place);
     EXPECT_GT(map->rect_SinmulBuff[1]->AnchoredPosition().Y, before.Y);
     Tell(Attacks, {50, 50, 50}, 0, me->userName);

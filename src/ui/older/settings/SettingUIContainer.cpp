@@ -122,9 +122,11 @@ void SettingUIContainer::SetOperation() {
         ShowPart(Image_Inactive[i], !isChosen || !isOn);
     }
 }
+// The button above the rows turns hunting by itself on and off, each row (from 1) whom it strikes first.
 void SettingUIContainer::ClickOperation(int shift) {
+    constexpr int Whole = 0;
     if (Game().uSettings.Empty()) return;
-    if (shift == 0) {
+    if (shift == Whole) {
         Settings::Targeting_Off.Write(!Settings::Targeting_Off.IsOn());
     } else {
         const SettingField kind = OlderSettings::Operation(shift - 1);

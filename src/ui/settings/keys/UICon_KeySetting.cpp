@@ -86,7 +86,7 @@ void UICon_KeySetting::Open() {
     UpdateElems();
     CheckButtonsInteractable();
     tweenLock = false;
-    ClickMainTab(Picture, true);
+    ShowTab(Picture, true);
     UIManager& windows = *UIManager::instance;
     if (!windows.CanvasGroupList.Empty() && windows.CanvasGroupList[0]) windows.CanvasGroupList[0]->SetAlpha(1);
     if (const Ref<BaseScreenUI> screen = windows.BaseScreenUI_) {
@@ -117,8 +117,10 @@ void UICon_KeySetting::OnExitSaveConfirm(bool confirm) {
 
 // --- The picture, or the list over it
 
-void UICon_KeySetting::ClickMainTab(int tab, bool immediate) {
-    if (!immediate && (tab == curTab || tweenLock)) return;
+void UICon_KeySetting::ClickMainTab(int tab) {
+    if (tab != curTab && !tweenLock) ShowTab(tab, false);
+}
+void UICon_KeySetting::ShowTab(int tab, bool immediate) {
     curTab = tab;
     for (int i = 0; i < MainTab_Selecteds.Count(); ++i) MainTab_Selecteds[i]->SetActive(i == tab);
     if (tab != Picture && tab != KeyList) return;

@@ -18,8 +18,7 @@ public:
     void Open() override;
     void Close() override;
     enum MainTab { Picture, KeyList };
-    void ClickMainTab(int tab) { ClickMainTab(tab, false); }
-    void ClickMainTab(int tab, bool immediate);
+    void ClickMainTab(int tab);
     void OnKeySettingInitButtonClicked();   // all to the table's keys
     void OnKeySettingRevertButtonClicked(); // back to the saved ones
     void OnKeySettingSaveButtonClicked();
@@ -47,10 +46,11 @@ private:
     void BuildList();
     void UpdateCachedShortcutKeys();
     void UpdateElems();
-    void CheckButtonsInteractable();
+    void CheckButtonsInteractable(); // also notes whether there is something to save
     void InitKeySettingHeader(const Ref<SceneObject>& header, const std::string& translateKey);
     static void SetAnchorsWithPreservedShape(const Ref<RectTransform>& rectangle, Vector2 newAnchorMin,
                                              Vector2 newAnchorMax);
+    void ShowTab(int tab, bool immediate); // else its parts come softly
     void MoveButtons(Vector2 offsetMin, Vector2 offsetMax, bool immediate);
 
     List<Ref<GUI_KeySetting_Elem>> GUI_Elems, NeedToSetupElems;
