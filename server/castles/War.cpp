@@ -46,7 +46,9 @@ void BoardFalls(GameServer& server, Session& session, CastleWar& war, uint32_t b
     if (isFirst) war.DecidedAt = server.Clock() + CastleWar::LastFight;
     TellThere(server, session, HolderOfBoard(server, war)); // first: the board comes under its sign
     war.BoardRisesAt = server.Clock() + 1;
-    if (isFirst && !std::exchange(war.AllFight, true)) LetClansFight(server, session, Siege_State::Castle_FreeForAll);
+    if (!isFirst || war.AllFight) return;
+    war.AllFight = true;
+    LetClansFight(server, session, Siege_State::Castle_FreeForAll);
 }
 Siege_State NewsOfOuterGate(int gate) {
     if (gate == SiegeRules::SouthGate) return Siege_State::CastleGate_SouthBroken;
@@ -56,7 +58,8 @@ Siege_State NewsOfOuterGate(int gate) {
 void GateFalls(GameServer& server, Session& session, CastleWar& war, int gate) {
     Field& field = server.FieldOn(session, CastleMap);
     if (gate == InnerGate) {
-        if (std::exchange(war.IsInnerOpen, true)) return;
+        if (war.IsInnerOpen) return;
+        war.IsInnerOpen = true;
         field.Batter(InnerGate, 100); // its other doors
         Announce(server, session, Siege_State::CastleGate_Broken_InSide);
         field.Raise(SignBoard);

@@ -182,10 +182,11 @@ void TellStage(GameServer& server, Session& session) {
     if (part.As == PartInWar::Fights && !isPointFirst) CallFighter(server, session, war);
     if (part.As == PartInWar::MayVolunteer) CallVolunteer(server, session, war);
     ToldWar& told = hero.Of<ToldWar>();
-    const bool isNewTime = std::exchange(told.Start, icon.Start) != icon.Start &&
-                           (icon.Stage == Siege_State::Ready || icon.Stage == Siege_State::Ing);
-    if (std::exchange(told.Stage, icon.Stage) != icon.Stage || isNewTime)
-        session.Send(StageNews(icon.Stage, icon.Left));
+    const bool countsDown = icon.Stage == Siege_State::Ready || icon.Stage == Siege_State::Ing;
+    const bool isNews = icon.Stage != told.Stage || (countsDown && icon.Start != told.Start);
+    told.Stage = icon.Stage;
+    told.Start = icon.Start;
+    if (isNews) session.Send(StageNews(icon.Stage, icon.Left));
 }
 void TellOwner(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;

@@ -261,8 +261,10 @@ void PanelNews::TellLawlessScore() {
 
 void PanelNews::TellClanRaid() {
     constexpr int TimeToGetReady = 10;
-    if (moment == Moment::Begins && std::exchange(hero.Dungeon.Wave, 1) == 0) // the boss is the only one
+    if (moment == Moment::Begins && hero.Dungeon.Wave == 0) {
+        hero.Dungeon.Wave = 1; // the boss is the only one
         if (const int wait = server.FieldOf(session).DelayBoss(TimeToGetReady)) PauseFor(server, hero, wait);
+    }
     if (moment == Moment::Resumes) server.FieldOf(session).CallBoss(*session.Playing);
     SP_MUNPA_RAID_TIME_INFO stage;
     const int wait = PauseLeft(server, hero);

@@ -59,7 +59,9 @@ static void TellBingo(GameServer& server, Session& session, SP_EventList& list) 
     constexpr int RandomTickets = 12, ChoiceTickets = 5;
     Bingo& own = session.Playing->Self->Of<Bingo>();
     if (std::ranges::all_of(own.Taken, std::identity())) own = {}; // the next round
-    if (JoinsFeasts(server, session) && !std::exchange(session.Playing->Self->Of<BingoTickets>().AreGiven, true)) {
+    BingoTickets& tickets = session.Playing->Self->Of<BingoTickets>();
+    if (JoinsFeasts(server, session) && !tickets.AreGiven) {
+        tickets.AreGiven = true;
         GiveThings(server, session, RandomTicket, RandomTickets);
         GiveThings(server, session, ChoiceTicket, ChoiceTickets);
     }
@@ -117,7 +119,9 @@ static void MarkCell(GameServer& server, Session& session, Bingo& own, enum_Even
     GiveEventReward(server, session, RewardOfCell(server, session, cell));
     AnswerEvent(session, static_cast<int>(how), cell);
     for (int line = 0; line < Bingo::Lines; ++line) {
-        if (!own.IsWhole(line) || std::exchange(own.Done[static_cast<size_t>(line)], true)) continue;
+        bool& isDone = own.Done[static_cast<size_t>(line)];
+        if (!own.IsWhole(line) || isDone) continue;
+        isDone = true;
         GiveEventReward(server, session, RewardOfLine(server, session, line));
         AnswerEvent(session, static_cast<int>(BingoLineReward), line);
         TellProgress(session, EventNumber::BingosOnBoard, ++own.OnBoard);
