@@ -113,10 +113,9 @@ uint64_t KeyOf(const FigureLook& look) {
         add(std::bit_cast<uint32_t>(color.B));
     }
     for (const WornPiece& piece : look.Worn.Pieces) add(piece.Number());
-    add(static_cast<uint64_t>(look.IsOfStone) << 52 | static_cast<uint64_t>(look.Neck & 15) << 48 |
-        static_cast<uint64_t>(look.Mount) << 40 | static_cast<uint64_t>(look.Job) << 32 |
-        static_cast<uint64_t>(look.Variant & 0xFFFF) << 8 | static_cast<uint64_t>(look.Monster) << 2 |
-        uint64_t(look.IsWoman) << 1 | uint64_t(look.IsRiding));
+    for (const int part : {static_cast<int>(look.Monster), look.Variant, look.Job, look.Mount, look.Neck})
+        add(static_cast<uint64_t>(part));
+    for (const bool isSo : {look.IsWoman, look.IsRiding, look.IsOfStone}) add(isSo);
     return key;
 }
 
