@@ -408,9 +408,8 @@ void TellGuardians(GameServer& server, Session& session, const CP_CASTLE_BOSS_IN
         BangpaCastleBossInfo& guardian = answer.bangpaCastleBossInfos[i];
         guardian._ui32FiledUnique = static_cast<uint32_t>(5000 + i);
         guardian._i32BossLife = !areShown || (period + static_cast<uint32_t>(i)) % 2 == 0 ? 1 : 0;
-        guardian._i32HP = isFought            ? server.FieldOn(session, CastleMap).PercentOf(object)
-                          : Invented::AreRich ? 100 - 30 * i
-                                              : 100;
+        const int inPeace = Invented::AreRich ? 100 - 30 * i : 100;
+        guardian._i32HP = isFought ? server.FieldOn(session, CastleMap).PercentOf(object) : inPeace;
         guardian._i32RegenTime = static_cast<int>((period + 1) * 3 * Minute);
         guardian._strCharName = Invented::Clans[i].Master;
     }

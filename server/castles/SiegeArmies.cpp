@@ -146,6 +146,11 @@ struct LookedAt {
     int Castle = 0;
     uint32_t At = 0;
 };
+Castles::ArmyPart PartIn(GameServer& server, Hero& hero, int castle, uint32_t clan) {
+    const Volunteer volunteer(server, hero, castle);
+    if (hero.LeadsClan() || volunteer.Service.Clan != clan || volunteer.IsFree()) return Castles::ArmyPart::None;
+    return volunteer.IsIn() ? Castles::ArmyPart::Fights : Castles::ArmyPart::Applied;
+}
 void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitList&) {
     Hero& hero = *session.Playing->Self;
     const LookedAt look = hero.Of<LookedAt>();
@@ -153,11 +158,7 @@ void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitL
     List<MercenaryRecruitList> armies;
     for (const int castle : WithArmies)
         for (const uint32_t clan : ClansWithArmies(server, hero, castle)) {
-            const Volunteer volunteer(server, hero, castle);
-            const bool isThere = !hero.LeadsClan() && volunteer.Service.Clan == clan && !volunteer.IsFree();
-            const Castles::ArmyPart part = !isThere           ? Castles::ArmyPart::None
-                                           : volunteer.IsIn() ? Castles::ArmyPart::Fights
-                                                              : Castles::ArmyPart::Applied;
+            const Castles::ArmyPart part = PartIn(server, hero, castle, clan);
             const int people = PeopleOf(clan) + (part == Castles::ArmyPart::Fights ? 1 : 0);
             if (castle == OwnCastle || castle == looked || part != Castles::ArmyPart::None)
                 armies.Add({castle, clan, people, 0, Volunteer::Pay * people, static_cast<int>(part)});

@@ -244,8 +244,10 @@ void TellPhase(GameServer& server, Session& session) {
     const SiegePhase phase = PhaseOfPoints(server, hero);
     const bool isWaiting = phase.State == enum_CastleState::WarWait;
     const uint32_t recruitsUntil = phase.State == enum_CastleState::MercenaryRecruit ? phase.Until : 0;
-    const bool isOtherBattle = std::exchange(told.RecruitsUntil, recruitsUntil) != recruitsUntil;
-    if (std::exchange(told.State, phase.State) != phase.State || isOtherBattle) {
+    const bool isNews = phase.State != told.State || recruitsUntil != told.RecruitsUntil;
+    told.State = phase.State;
+    told.RecruitsUntil = recruitsUntil;
+    if (isNews) {
         SP_CastleSchedules news; // of the first kind of castles
         news.uVar = ScheduleDetail::State.Of(static_cast<int>(phase.State));
         news.uVarT = phase.Until;
@@ -380,7 +382,10 @@ void CallToFight(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (const auto ahead = FightAhead(server, hero); ahead && server.Clock() < ahead->Start + CountDownEnds) return;
     const int castle = FightNow(server, hero);
-    if (std::exchange(hero.Of<ToldPoints>().CalledTo, castle) == castle || castle == 0 || hero.Map == CastleMap) return;
+    ToldPoints& told = hero.Of<ToldPoints>();
+    const bool isNews = castle != told.CalledTo;
+    told.CalledTo = castle;
+    if (!isNews || castle == 0 || hero.Map == CastleMap) return;
     TellOne(session, NoticeLook::Siege, "거점 전투가 시작됩니다. '공성전'을 눌러 싸우러 가세요.");
 }
 const EachSecond calls(CallToFight);

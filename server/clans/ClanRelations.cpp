@@ -50,10 +50,18 @@ int Ally(GameServer& server, Clan& own, Clan& other) {
     return SUCCESS;
 }
 bool EndProposal(GameServer& server, Clan& own, Clan& other) {
-    const bool wasOwn = own.Others.Asked.erase(other.Unique) != 0;
-    if (!wasOwn && other.Others.Asked.erase(own.Unique) == 0) return false;
-    TellBoth(server, own, wasOwn ? AllianceNews::Withdrawn : AllianceNews::TurnedDown, other);
-    return true;
+    std::set<uint32_t>&ours = own.Others.Asked, &theirs = other.Others.Asked;
+    if (ours.contains(other.Unique)) {
+        ours.erase(other.Unique);
+        TellBoth(server, own, AllianceNews::Withdrawn, other);
+        return true;
+    }
+    if (theirs.contains(own.Unique)) {
+        theirs.erase(own.Unique);
+        TellBoth(server, own, AllianceNews::TurnedDown, other);
+        return true;
+    }
+    return false; // there was none
 }
 
 int Change(GameServer& server, Clan& own, Clan& other, int request) {

@@ -506,6 +506,12 @@ static void ExpelMember(GameServer& server, Clan& clan, const Clan::Member& expe
         clan.Members.RemoveAll([&](const Clan::Member& one) { return one.Unique == unique; });
 }
 
+// By himself; a clan without members is gone.
+static void GoAway(GameServer& server, Hero& hero) {
+    hero.OwnClan->Note(ClanEvent::Left, server.Clock(), hero.Name);
+    LeaveClan(server, hero);
+    hero.Of<Departure>().At = server.Clock();
+}
 static int ActInClan(GameServer& server, Session& session, const CP_Munpa& request, SP_Munpa& answer) {
     const World& world = server.world;
     Hero& hero = *session.Playing->Self;
@@ -533,13 +539,13 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
         answer.iType = ClanAction::HasExpelled;
         return SUCCESS;
     case ClanAction::Dissolve:
+        if (own.Rank != MasterRank) return ENUM_ALL_ERROR_FAILED;
+        if (clan.Members.Count() > 1) return ENUM_ALL_ERROR_MUNPA_ERROR_NOT_ALONE;
+        GoAway(server, hero);
+        return SUCCESS;
     case ClanAction::Leave:
-        if ((request.iType == ClanAction::Dissolve) != (own.Rank == MasterRank)) return ENUM_ALL_ERROR_FAILED;
-        if (request.iType == ClanAction::Dissolve && clan.Members.Count() > 1)
-            return ENUM_ALL_ERROR_MUNPA_ERROR_NOT_ALONE;
-        clan.Note(ClanEvent::Left, server.Clock(), hero.Name);
-        LeaveClan(server, hero);
-        hero.Of<Departure>().At = server.Clock();
+        if (own.Rank == MasterRank) return ENUM_ALL_ERROR_FAILED;
+        GoAway(server, hero);
         return SUCCESS;
     default: return ENUM_ALL_ERROR_FAILED;
     }

@@ -146,7 +146,9 @@ void SendHome(GameServer& server, Session& session, const List<Field::Companion>
 }
 void BeginHealing(Player& player, const World& world, int quest) {
     Hero& hero = *player.Self;
-    if (quest == 0 || !hero.Of<Healed>().Quests.insert(quest).second) return;
+    std::set<int>& begun = hero.Of<Healed>().Quests;
+    if (quest == 0 || begun.contains(quest)) return;
+    begun.insert(quest);
     hero.SideQuests.Add({quest, true, {}});
     SP_Quest_Process news;
     news.iType = static_cast<int>(QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT);
@@ -300,7 +302,8 @@ const EachSecond keepsCompany([](GameServer& server, Session& session) {
 bool TakeMateAlong(GameServer& server, Session& session, const Clan::Member& mate) {
     constexpr uint32_t Time = 30 * 60;
     InvitedMate& own = session.Playing->Self->Of<InvitedMate>();
-    if (own.Unique == 0 && own.Before.insert(mate.Unique).second) {
+    if (own.Unique == 0 && !own.Before.contains(mate.Unique)) {
+        own.Before.insert(mate.Unique);
         own.Unique = mate.Unique;
         own.Until = server.Clock() + Time;
         return true;

@@ -261,8 +261,10 @@ void PanelNews::TellLawlessScore() {
 
 void PanelNews::TellClanRaid() {
     constexpr int TimeToGetReady = 10;
-    if (moment == Moment::Begins && std::exchange(hero.Dungeon.Wave, 1) == 0) // the boss is the only one
+    if (moment == Moment::Begins && hero.Dungeon.Wave == 0) {
+        hero.Dungeon.Wave = 1; // the boss is the only one
         if (const int wait = server.FieldOf(session).DelayBoss(TimeToGetReady)) PauseFor(server, hero, wait);
+    }
     if (moment == Moment::Resumes) server.FieldOf(session).CallBoss(*session.Playing);
     SP_MUNPA_RAID_TIME_INFO stage;
     const int wait = PauseLeft(server, hero);
@@ -289,6 +291,25 @@ void PanelNews::ShowBoss() {
     entry._dwRemainTime = Moment;
     session.Send(entry);
 }
+// By rank; the player himself stands apart from the others.
+static void ListFighters(SP_BOSS_RAID_PROCESS& state, const List<Fighter>& fighters) {
+    int64_t all = 0;
+    int others = 0;
+    for (int i = 0; i < fighters.Count(); ++i) {
+        const Fighter& fighter = fighters[i];
+        all += fighter.Damage;
+        if (fighter.IsOwn) {
+            state.stMyRank._i32Rank = i + 1;
+            state.stMyRank.i64Damage = fighter.Damage;
+        } else if (state.stRank.Has(others)) {
+            state.stRank[others]._i32Rank = i + 1;
+            state.stRank[others].strName = fighter.Name;
+            state.stRank[others].i64Damage = fighter.Damage;
+            ++others;
+        }
+    }
+    state.i32TotalDamamge = all;
+}
 void PanelNews::TellBossRaid() {
     SP_BOSS_RAID_PROCESS state;
     state._i32CurrentState = !tellsEnd     ? BossRaidState::Fights
@@ -301,26 +322,15 @@ void PanelNews::TellBossRaid() {
         TellRules(server, session);
         ShowBoss();
     }
-    int64_t all = 0;
-    for (int i = 0, place = 0; i < fighters.Count(); ++i) {
-        all += fighters[i].Damage;
-        if (fighters[i].IsOwn) {
-            state.stMyRank._i32Rank = i + 1;
-            state.stMyRank.i64Damage = fighters[i].Damage;
-        } else if (state.stRank.Has(place)) {
-            state.stRank[place]._i32Rank = i + 1;
-            state.stRank[place].strName = fighters[i].Name;
-            state.stRank[place++].i64Damage = fighters[i].Damage;
-        }
-    }
-    state.i32TotalDamamge = all;
+    ListFighters(state, fighters);
     session.Send(state);
     if (!tellsEnd) return;
     SP_BOSS_RAID_CLEAR result;
     result._i32Index = visit.Number();
     result._i32Floor = visit.Floor();
     result._i32Rank = state.stMyRank._i32Rank;
-    result._i32Contribution = static_cast<int>((visit.Damage * 1000 + all / 2) / std::max<int64_t>(all, 1));
+    const int64_t all = std::max(int64_t{state.i32TotalDamamge}, int64_t{1});
+    result._i32Contribution = static_cast<int>((visit.Damage * 1000 + all / 2) / all); // thousandths, rounded
     result._i32Type = visit.IsWon ? 0 : 1;
     if (!visit.IsWon) return session.Send(result);
     AfterTriumph(server, session, [result](Session& who) { who.Send(result); });

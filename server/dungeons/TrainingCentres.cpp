@@ -24,16 +24,21 @@ enum Phase { Quiet, Bidding, Defence };
 
 struct Centre {
     int Phase = Quiet;
-    bool IsOwned = true, IsForLeaders = false; // the latter: by the player's clan
+    bool IsOwned = true;
+    bool IsForLeaders = false; // it is the player's, whenever he leads a clan
     int Grade = 1;
-    uint32_t Price = 1000;
-    int64_t Money = 250'000, LastBid = 200'000, OwnBid = 0, HighestBid = 350'000; // the last one: of others
-    uint32_t PhaseEnd = 0;                                                        // 0 while it is quiet
-    uint32_t Bidder = 0;                                                          // the own clan, as it was then
-    uint32_t NextAuction = 0;                                                     // 0 before its owner has come
-    std::array<uint32_t, 4> Added{};
-    uint32_t Points = 3;          // for stats
-    uint32_t Exp = 0, Upkeep = 0; // towards the next grade; to keep this one at the next auction
+    uint32_t Price = 1000;           // of an hour
+    int64_t Money = 250'000;         // that lies in it
+    int64_t LastBid = 200'000;       // that has won it
+    int64_t OwnBid = 0;              // in this auction; 0 none
+    int64_t HighestBid = 350'000;    // of others
+    uint32_t PhaseEnd = 0;           // 0 while it is quiet
+    uint32_t Bidder = 0;             // the own clan, as it was then
+    uint32_t NextAuction = 0;        // 0 before its owner has come
+    std::array<uint32_t, 4> Added{}; // points, by stat
+    uint32_t Points = 3;             // that can still be added
+    uint32_t Exp = 0;                // towards the next grade
+    uint32_t Upkeep = 0;             // to keep this one at the next auction
     uint32_t PriceFixedUntil = 0;
     bool DefendsItself = false;
     std::string Intro = "누구나 편하게 수련하고 가십시오.";

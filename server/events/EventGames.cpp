@@ -59,7 +59,9 @@ static void TellBingo(GameServer& server, Session& session, SP_EventList& list) 
     constexpr int RandomTickets = 12, ChoiceTickets = 5;
     Bingo& own = session.Playing->Self->Of<Bingo>();
     if (std::ranges::all_of(own.Taken, std::identity())) own = {}; // the next round
-    if (JoinsFeasts(server, session) && !std::exchange(session.Playing->Self->Of<BingoTickets>().AreGiven, true)) {
+    BingoTickets& tickets = session.Playing->Self->Of<BingoTickets>();
+    if (JoinsFeasts(server, session) && !tickets.AreGiven) {
+        tickets.AreGiven = true;
         GiveThings(server, session, RandomTicket, RandomTickets);
         GiveThings(server, session, ChoiceTicket, ChoiceTickets);
     }
@@ -117,7 +119,9 @@ static void MarkCell(GameServer& server, Session& session, Bingo& own, enum_Even
     GiveEventReward(server, session, RewardOfCell(server, session, cell));
     AnswerEvent(session, static_cast<int>(how), cell);
     for (int line = 0; line < Bingo::Lines; ++line) {
-        if (!own.IsWhole(line) || std::exchange(own.Done[static_cast<size_t>(line)], true)) continue;
+        bool& isDone = own.Done[static_cast<size_t>(line)];
+        if (!own.IsWhole(line) || isDone) continue;
+        isDone = true;
         GiveEventReward(server, session, RewardOfLine(server, session, line));
         AnswerEvent(session, static_cast<int>(BingoLineReward), line);
         TellProgress(session, EventNumber::BingosOnBoard, ++own.OnBoard);
@@ -152,7 +156,9 @@ static Match& MatchOf(const Session& session) {
     Hero& hero = *session.Playing->Self;
     Match& own = hero.Of<Match>();
     own.Paid = std::min(own.Paid, own.Points);
-    if (!std::exchange(hero.Of<MatchPoints>().AreGiven, true)) own.Points = DailyPoints + own.Paid;
+    MatchPoints& today = hero.Of<MatchPoints>();
+    if (!today.AreGiven) own.Points = DailyPoints + own.Paid;
+    today.AreGiven = true;
     return own;
 }
 static constexpr int MatchPrice = 50, MostWins = 10, LeastLevel = 1;
@@ -316,7 +322,7 @@ static const Answers<PlayMatch, Spin> games(Stage::Playing);
 // --- The board game
 
 struct Board {
-    int Station = 1;
+    int Station = 1; // the start
     int Reward = -1; // that was chosen for this lap, as the client counts them; -1 none yet
     int Laps = 0, Throws = 0;
     int More = 0; // throws that don't end with the day
@@ -328,7 +334,9 @@ struct BoardThrows { // of a day
 static Board& BoardOf(const Session& session) {
     constexpr int DailyThrows = 20;
     Hero& hero = *session.Playing->Self;
-    if (!std::exchange(hero.Of<BoardThrows>().AreGiven, true)) hero.Of<Board>().Throws = DailyThrows;
+    BoardThrows& today = hero.Of<BoardThrows>();
+    if (!today.AreGiven) hero.Of<Board>().Throws = DailyThrows;
+    today.AreGiven = true;
     return hero.Of<Board>();
 }
 static void TellBoard(GameServer& server, Session& session, SP_EventList& list) {
@@ -343,17 +351,28 @@ static void TellBoard(GameServer& server, Session& session, SP_EventList& list) 
                            own.Throws,
                            own.More};
 }
+// Stations 1 to 20 lie around the board, with a corner at each fifth. Two ways across meet in the middle: 21 to 25 from
+// the first corner to the third, and 26, 27, 23, 28 and 29 from the second one to the start.
+namespace Stations {
+constexpr int Start = 1, FirstCorner = 6, SecondCorner = 11, ThirdCorner = 16, Last = 20;
+constexpr int FirstWay = 21, BeforeMiddle = 22, Middle = 23, EndOfFirstWay = 25;
+constexpr int SecondWay = 26, ToMiddle = 27, FromMiddle = 28, EndOfSecondWay = 29;
+} // namespace Stations
 // One step on. A throw that begins on a corner or in the middle takes the way across.
 static int After(int station, int before) {
-    static const std::map<int, int> turns{{6, 21}, {11, 26}, {23, 28}}, ends{{20, 1}, {25, 16}, {27, 23}, {29, 1}};
-    constexpr int Middle = 23, BeforeMiddle = 22;
+    using namespace Stations;
+    static const std::map<int, int> turns{{FirstCorner, FirstWay}, {SecondCorner, SecondWay}, {Middle, FromMiddle}};
+    static const std::map<int, int> ends{
+        {Last, Start}, {EndOfFirstWay, ThirdCorner}, {ToMiddle, Middle}, {EndOfSecondWay, Start}};
     if (const auto turn = turns.find(station); turn != turns.end() && before == 0) return turn->second;
-    if (station == Middle) return before == BeforeMiddle ? Middle + 1 : turns.at(Middle);
+    if (station == Middle) return before == BeforeMiddle ? Middle + 1 : FromMiddle;
     const auto end = ends.find(station);
     return end == ends.end() ? station + 1 : end->second;
 }
 static int Before(int station) {
-    static const std::map<int, int> backwards{{1, 1}, {21, 6}, {26, 11}, {28, 23}};
+    using namespace Stations;
+    static const std::map<int, int> backwards{
+        {Start, Start}, {FirstWay, FirstCorner}, {SecondWay, SecondCorner}, {FromMiddle, Middle}};
     const auto found = backwards.find(station);
     return found == backwards.end() ? station - 1 : found->second;
 }
@@ -372,13 +391,12 @@ static List<EventInfo_2> RewardsOfLap(const GameServer& server, int lap) {
 }
 // So many steps on, but no further than the start. True when it is reached, and with it the end of a lap.
 static bool GoOn(Board& own, int steps) {
-    constexpr int Start = 1;
-    int before = 0;
+    int before = 0; // none yet
     for (int step = 0; step < steps; ++step) {
         const int from = own.Station;
         own.Station = After(from, before);
         before = from;
-        if (own.Station == Start) return true;
+        if (own.Station == Stations::Start) return true;
     }
     return false;
 }

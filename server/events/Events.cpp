@@ -60,7 +60,9 @@ struct GiftsForEvents {
 int HeldForEvents(GameServer& server, Session& session, int item) {
     constexpr int Beads = 300, Tickets = 40;
     Hero& hero = *session.Playing->Self;
-    if (JoinsFeasts(server, session) && !std::exchange(hero.Of<GiftsForEvents>().AreGiven, true)) {
+    GiftsForEvents& gifts = hero.Of<GiftsForEvents>();
+    if (JoinsFeasts(server, session) && !gifts.AreGiven) {
+        gifts.AreGiven = true;
         GiveThings(server, session, FeastBead, Beads);
         GiveThings(server, session, DrawTicket, Tickets);
     }
@@ -569,7 +571,9 @@ static Draws& DrawsOf(const GameServer& server, const Session& session) {
     Draws& own = hero.Of<Draws>();
     const bool isOver =
         own.State == DrawFloor::Received && own.Floor >= server.world.Of<EventLots>().All.rbegin()->second.Floor;
-    if (!std::exchange(hero.Of<DrawsOfDay>().AreBegun, true) && isOver) own = {};
+    DrawsOfDay& today = hero.Of<DrawsOfDay>();
+    if (isOver && !today.AreBegun) own = {};
+    today.AreBegun = true;
     return own;
 }
 

@@ -71,6 +71,15 @@ static void CountKill(Player& by, const World& world, const NpcKind& kind, int64
     CountMission(by, world, enum_Achievement_Goal::Get_Coin, static_cast<int>(coins));
     CountKills(by, world, kind.Index, 1);
 }
+// Out of an outwitted one so many percent more go on flying. Returns how many it were in all.
+static int64_t GiveCoinsOf(uint32_t npc, Player& by, int64_t coins, int percentMore) {
+    constexpr int Showers = 3;
+    GiveMoney(by, coins, npc);
+    if (percentMore == 0) return coins;
+    const int64_t each = coins * percentMore / 100 / Showers;
+    for (int i = 0; i < Showers; i++) GiveMoney(by, each, npc);
+    return coins + each * Showers;
+}
 void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     const bool isOutwitted = IsOutwitted(npc);
     LieDown(npc, DeathOf(npc.Id, by.Id, by.Self->Job, skill, hits));
@@ -87,14 +96,8 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     const int won = isOutwitted ? MoreOfOutwitted : 0;
     if (!HasFellows(npc)) DropItems(npc, by, blessed + won);
     const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
-    int64_t coins = with(npc.Kind->Coins * chance.Range(80, 120) / 100, today.Coins + stats.Coins);
-    GiveMoney(by, coins, npc.Id);
-    if (isOutwitted) { // they go on flying out of it
-        constexpr int Showers = 3;
-        const int64_t more = coins * won / 100;
-        for (int i = 0; i < Showers; i++) GiveMoney(by, more / Showers, npc.Id);
-        coins += more / Showers * Showers;
-    }
+    const int64_t found = with(npc.Kind->Coins * chance.Range(80, 120) / 100, today.Coins + stats.Coins);
+    const int64_t coins = GiveCoinsOf(npc.Id, by, found, won);
     const int learned = LearnedFrom(npc.Kind->Level, by.Self->Level);
     GiveExp(by, with(npc.Kind->Exp, today.Exp + stats.Exp + trial.Exp + blessed + won) * learned / 100, world);
     if (learned < 100 && !npc.Kind->IsBoss) TellOfEasyPrey(by, world); // those have their marks to give

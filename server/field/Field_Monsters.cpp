@@ -195,7 +195,9 @@ void Field::StepNpc(Npc& npc) {
     }
     if (MindsThings(npc)) return;
     ChooseTarget(npc);
-    if (MakesMove(npc) || ((!npc.Target || GoesFirst(npc)) && StrikesBack(npc))) return;
+    if (MakesMove(npc)) return;
+    const bool mayStrikeBack = !npc.Target || GoesFirst(npc); // at the clone that it fights
+    if (mayStrikeBack && StrikesBack(npc)) return;
     if (npc.Target)
         FightTarget(npc);
     else if (now >= npc.MovesAt && !SeeksBattle(npc))
@@ -278,12 +280,11 @@ void Field::WalkTowards(Npc& npc, Spot goal, bool runs) {
     if (IsIn(e_StateModifiers::Binding, npc.Buffs)) return; // it still strikes whoever is near
     const double speed = 1 - world.Sum(npc.Buffs, Effect::Slowness);
     npc.MovesAt = now + static_cast<int64_t>((runs ? npc.Kind->RunMs : npc.Kind->WalkMs) / std::max(speed, 0.1));
-    // Straight on, else past what is in the way on either side.
+    // Straight on, else along one of the axes, else aside, one way or the other.
     const int x = goal.X > npc.At.X ? 1 : goal.X < npc.At.X ? -1 : 0;
     const int y = goal.Y > npc.At.Y ? 1 : goal.Y < npc.At.Y ? -1 : 0;
-    const Spot steps[] = {
-        {x, y}, {x, 0}, {0, y}, {x == 0 ? 1 : x, y == 0 ? 1 : -y}, {x == 0 ? -1 : -x, y == 0 ? -1 : y}};
-    for (const Spot& step : steps) {
+    const Spot aside{x == 0 ? 1 : x, y == 0 ? 1 : -y};
+    for (const Spot& step : {Spot{x, y}, {x, 0}, {0, y}, aside, {-aside.X, -aside.Y}}) {
         const Spot to{npc.At.X + step.X, npc.At.Y + step.Y};
         if (to == npc.At || !IsFree(to)) continue;
         return MoveNpc(npc, to, runs);

@@ -17,10 +17,11 @@ struct Patch {
     int Type, Pose; // LifeStep and LifePose
     int Item;
 };
-constexpr int Rice = 3021, NewRice = 2905;
-constexpr Patch Patches[] = {{"Herb", LifeStep::Herbs, LifePose::PicksHerbs, 3022},
+constexpr int Rice = 3021, Herbs = 3022, Catch = 3024;
+constexpr int NewRice = 2905; // that the story asks for
+constexpr Patch Patches[] = {{"Herb", LifeStep::Herbs, LifePose::PicksHerbs, Herbs},
                              {"Farming", LifeStep::Field, LifePose::Tills, Rice}};
-constexpr Patch Water{"Fishing", LifeStep::Water, LifePose::Fishes, 3024};
+constexpr Patch Water{"Fishing", LifeStep::Water, LifePose::Fishes, Catch};
 constexpr uint32_t Step = 10; // seconds; clients show a step for so long
 
 // The story wants rice that nobody has had in the bag before.
@@ -39,11 +40,10 @@ struct FieldWork {
 
 // Since the last second: he has struck somebody, or was struck. What only scratches him keeps nobody from reaping, or
 // a dog that has followed him would do so for ever.
-bool HasFought(FieldWork& work, const Player& player) {
-    constexpr int Scratch = 20; // a part of his life
-    const bool hasStruck = std::exchange(work.StrikesAt, player.StrikesAt) != player.StrikesAt;
-    const int life = player.Self->Hp, scratch = work.Fishes ? 0 : life / Scratch;
-    return std::exchange(work.Hp, life) > life + scratch || hasStruck;
+bool HasFought(const FieldWork& work, const Player& player) {
+    const int life = player.Self->Hp, scratch = work.Fishes ? 0 : life / 20;
+    const bool hasStruck = work.StrikesAt != player.StrikesAt, wasStruck = work.Hp > life + scratch;
+    return hasStruck || wasStruck;
 }
 
 bool IsOf(const Patch& patch, const MapKind& map, Spot at) {
@@ -123,24 +123,29 @@ void Gather(GameServer& server, Session& session) {
     const bool isThere = hero.At == own.At && player.IsAlive();
     const bool fishesFromHorse = own.Fishes && hero.Of<Looks>().Mount != 0;
     const bool isBusy = HasFought(own, player) || player.Listens() || fishesFromHorse;
+    own.StrikesAt = player.StrikesAt;
+    own.Hp = hero.Hp;
     if (!patch || !isThere || isBusy) {
         if (own.Fishes && isThere) Tell(session, LifeStep::Failed, 0); // he'd hold the rod for ever
         return rest();
     }
     if (now < own.StepEndsAt) return;
 
-    const bool isDone = hero.Of<Looks>().Gathers != 0; // a step, and not only the time until it begins
+    // Else only the time until it begins is over.
+    const bool hasWorked = hero.Of<Looks>().Gathers != LifePose::None;
     const int fruit = FruitOf(*patch, hero, server.world);
-    const bool isForStory = fruit == NewRice, hasLuck = isForStory || server.chance.Range(0, 99) >= Failures;
-    const auto reap = [&] { return GiveItem(player, server.world.Items.at(fruit), isForStory ? ForStory : 1); };
-    const bool hasFailed = isDone && !(hasLuck && reap());
-    if (hasFailed) {
-        Tell(session, LifeStep::Failed, 0);
-        return rest();
+    const bool isForStory = fruit == NewRice;
+    const bool hasLuck = isForStory || server.chance.Range(0, 99) >= Failures;
+    if (hasWorked) {
+        const bool hasReaped = hasLuck && GiveItem(player, server.world.Items.at(fruit), isForStory ? ForStory : 1);
+        if (!hasReaped) {
+            Tell(session, LifeStep::Failed, 0);
+            return rest();
+        }
     }
     TakePose(server, session, patch->Pose);
     own.StepEndsAt = now + Step;
-    Tell(session, patch->Type, isDone ? fruit : 0);
+    Tell(session, patch->Type, hasWorked ? fruit : 0);
 }
 const Answers<Fish> fishing(Stage::Playing);
 const EachSecond gathering(Gather);

@@ -199,7 +199,10 @@ void Field::Watch(Npc& npc) {
         const bool isSeen = player->IsAlive() && !player->IsLetBe() && at.StepsTo(npc.At) <= Sight &&
                             (!npc.Kind->Like || player == npc.Target);
         const auto [stood, isNew] = npc.Watched.try_emplace(player->Id, at);
-        if (!isSeen || isNew || std::exchange(stood->second, at) == at || !isReady) continue;
+        if (!isSeen || isNew) continue;
+        const bool hasMoved = !(stood->second == at);
+        stood->second = at;
+        if (!hasMoved || !isReady) continue;
         ++npc.Answers;
         StrikeWithMove(npc, *player);
     }

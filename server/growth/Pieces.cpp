@@ -181,12 +181,12 @@ struct KindsDrawn {
 List<int> DrawPieces(Session& session, GachaType kind, int times, const std::function<int()>& draw) {
     constexpr int Tries = 50; // somebody may have them all
     const auto drawn = std::ranges::find(Pieces::Kinds(), kind, &PieceKind::Drawn);
-    const bool isFirst = session.Playing->Self->Of<KindsDrawn>().All.insert(ToInt(kind)).second &&
-                         drawn != Pieces::Kinds().end() && drawn->Has;
+    const bool isFirst = session.Playing->Self->Of<KindsDrawn>().All.insert(ToInt(kind)).second;
+    const bool bringsNew = isFirst && drawn != Pieces::Kinds().end() && drawn->Has;
     List<int> pieces;
     for (int i = 0; i < times; ++i) {
         int piece = draw();
-        for (int tries = 0; isFirst && tries < Tries && drawn->Has(session, piece); ++tries) piece = draw();
+        for (int tries = 0; bringsNew && tries < Tries && drawn->Has(session, piece); ++tries) piece = draw();
         pieces.Add(piece);
     }
     return pieces;

@@ -134,9 +134,10 @@ Tries TriesOf(const World& world, Hero& hero, const ItemKind& stones, const CP_I
         if (!item) continue;
         const ItemKind& kind = world.Items.at(item->Index);
         const EnhancementKind* found = world.Of<Enhancements>().For(stones, kind, *item);
-        if (!found || !kind.IsWorn || item->IsDamaged || stones.Stones() == EnchantGroup::Lowers ||
-            !given.insert(unique).second)
+        const bool isTwice = given.contains(unique);
+        if (!found || !kind.IsWorn || item->IsDamaged || stones.Stones() == EnchantGroup::Lowers || isTwice)
             return {.WhyNot = ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE};
+        given.insert(unique);
         tries.All.Add({item, found});
         tries.Price += Enhancements::FeeFor(*found, kind);
         tries.Charms += found->Charms;

@@ -93,15 +93,18 @@ static Spot SpotBefore(const MapKind& map, Spot whom, int away) {
     List<Spot> reached{map.FreeSpotBeside(whom)};
     std::set<uint32_t> known;
     std::optional<Spot> best;
-    for (int i = 0; i < reached.Count(); ++i)
-        for (int side = 0; side < 9; ++side) {
-            const Spot to{reached[i].X + side % 3 - 1, reached[i].Y + side / 3 - 1};
-            const int steps = to.StepsTo(whom);
-            if (steps > away || !map.IsWalkable(to) || !known.insert(to.Packed()).second) continue;
-            reached.Add(to);
-            if (steps == away && to.Sees(whom) && (!best || to.StepsTo(map.Start) < best->StepsTo(map.Start)))
-                best = to;
-        }
+    const auto reach = [&](Spot to) {
+        const int steps = to.StepsTo(whom);
+        if (steps > away || !map.IsWalkable(to) || known.contains(to.Packed())) return;
+        known.insert(to.Packed());
+        reached.Add(to);
+        if (steps == away && to.Sees(whom) && (!best || to.StepsTo(map.Start) < best->StepsTo(map.Start))) best = to;
+    };
+    for (int i = 0; i < reached.Count(); ++i) { // more come while it goes through them
+        const Spot from = reached[i];
+        for (int y = -1; y <= 1; ++y)
+            for (int x = -1; x <= 1; ++x) reach({from.X + x, from.Y + y});
+    }
     return best.value_or(reached.First());
 }
 // Whoever is sent to a single foe looks at him from afar before he begins.

@@ -249,14 +249,17 @@ static void CountSteps(Player& player, const World& world, const QuestKind& ques
 void Begin(Player& player, const World& world, const QuestKind& quest) {
     constexpr int AtTheBeginning = 6;
     StartTalk(player, quest, AtTheBeginning);
-    for (const QuestGoal& goal : quest.Goals) { // what is to be used comes with the quest
-        if (const int thing = TargetOf(goal, *player.Self);
-            goal.Type == Deed::Use && player.Self->CountOf(thing) < goal.Amount)
-            HandItem(player, world.Items.at(thing), goal.Amount - player.Self->CountOf(thing));
+    std::set<int>& withStones = player.Self->Of<FirstStones>().Quests;
+    for (const QuestGoal& goal : quest.Goals) {
+        if (goal.Type == Deed::Use) { // that comes with the quest
+            const int thing = TargetOf(goal, *player.Self), missing = goal.Amount - player.Self->CountOf(thing);
+            if (missing > 0) HandItem(player, world.Items.at(thing), missing);
+        }
         // And so do the first stones for who is to enhance, however often the quest is taken.
-        constexpr int Stone = KnownItem::EnhancingStone;
-        if (goal.Type == Deed::Enhance && player.Self->Of<FirstStones>().Quests.insert(quest.Index).second)
-            HandItem(player, world.Items.at(Stone), goal.Amount);
+        if (goal.Type == Deed::Enhance && !withStones.contains(quest.Index)) {
+            withStones.insert(quest.Index);
+            HandItem(player, world.Items.at(KnownItem::EnhancingStone), goal.Amount);
+        }
     }
     CountSteps(player, world, quest);
     CountPossessions(player, world);

@@ -85,26 +85,31 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now)
             for (int number = 0; number < sales; ++number) invented.Add(Invent(kind, zone, number, isMany, now));
         }
 }
+// Sales of the same kind differ by their number: later ones are larger, or further enhanced, dearer and last longer.
 Sale Market::Invent(const ItemKind& kind, int zone, int number, bool isOneOfMany, uint32_t now) const {
     constexpr uint32_t FirstId = 2'000'000'000; // beyond those of players
     constexpr uint64_t FirstThing = 1'000'000'000'000;
+    constexpr int WithEmblems = 1, WithPassword = 2; // numbers
+    constexpr int MoreInEach = 3, Prices = 10;       // the latter in turn
+    constexpr double DearerEach = 0.03;
+    constexpr int FirstHours = 2, HoursLonger = 5, LastOfUsual = 3;
     Sale sale{FirstId + static_cast<uint32_t>(invented.Count()), zone};
-    sale.Thing = {FirstThing + sale.Id, kind.Index, std::min(kind.MostInStack, 1 + number * 3)};
+    sale.Thing = {FirstThing + sale.Id, kind.Index, std::min(kind.MostInStack, 1 + number * MoreInEach)};
     if (kind.IsWorn) sale.Thing.Step = number; // equipment comes in several steps
     // As many as make a price, every other time one for the older market.
     const int least = number % 2 == 0 || isOneOfMany ? Limits::MarketPrice[zone] : Limits::MarketPriceOfOlder;
     const int needed = static_cast<int>(least / std::max(WorthOf(sale.Thing), 0.001));
     sale.Thing.Count = std::clamp(needed, sale.Thing.Count, kind.MostInStack);
     sale.Thing.Options = kind.Born;
-    // The second of a kind has slots for emblems, of neighbouring shapes.
-    if (kind.IsWorn && number == 1)
+    if (kind.IsWorn && number == WithEmblems) // in two slots of neighbouring shapes
         for (int slot : {0, 1}) sale.Thing.SetEmblem(slot, {.Shape = 1 + (kind.Index + slot) % 4, .Rank = 1});
-    const double price = sale.Thing.Count * WorthOf(sale.Thing) * (1 + number % 10 * 0.03);
+    const double price = sale.Thing.Count * WorthOf(sale.Thing) * (1 + number % Prices * DearerEach);
     sale.Price = std::max(Limits::MarketPrice[zone] + number, static_cast<int>(price));
-    sale.EndsAt = now + Days::Hour * static_cast<uint32_t>(2 + number * 5); // within a day
+    sale.EndsAt = now + Days::Hour * static_cast<uint32_t>(FirstHours + number * HoursLonger);
     // Or the newest of all would be potions only.
-    if (isOneOfMany && number > 3) sale.EndsAt = now + Days::Hour + static_cast<uint32_t>(number) * Days::Minute;
-    if (number == 2) sale.Password = Password;
+    if (isOneOfMany && number > LastOfUsual)
+        sale.EndsAt = now + Days::Hour + static_cast<uint32_t>(number) * Days::Minute;
+    if (number == WithPassword) sale.Password = Password;
     return sale;
 }
 

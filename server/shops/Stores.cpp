@@ -189,11 +189,14 @@ static void Sell(GameServer& server, Session& session, const CP_ShopSell& reques
         if (each.u64ItemUnique == 0) continue;
         const OwnedItem* item = hero.Find(each.u64ItemUnique);
         const bool isFree = item && !item->IsLocked && !item->IsBound && !hero.IsInAnySet(item->Unique);
-        if (!isFree || !server.world.Items.at(item->Index).IsSold || each.iItemCnt < 1 || each.iItemCnt > item->Count ||
-            !sold.emplace(item->Unique, each.iItemCnt).second)
+        const ItemKind* kind = isFree ? &server.world.Items.at(item->Index) : nullptr;
+        const bool isThere = isFree && each.iItemCnt >= 1 && each.iItemCnt <= item->Count;
+        if (!isThere || !kind->IsSold || sold.contains(item->Unique)) {
             answer.iResult = ENUM_ALL_ERROR_FAILED;
-        else
-            price += int64_t{server.world.Items.at(item->Index).Price} * each.iItemCnt;
+            continue;
+        }
+        sold.emplace(item->Unique, each.iItemCnt);
+        price += int64_t{kind->Price} * each.iItemCnt;
     }
     if (!server.FieldOf(session).IsNear(player, request.iNpcIndex))
         answer.iResult = ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR;

@@ -81,7 +81,7 @@ bool Holds(uint64_t unique, int count) {
 void LearnSkill(const Use& use) {
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     const int index = use.Item.iSpecialIndex;
-    const _TextData_SKillInfo_New* skill = skills.GetBasicSkillData(index, -1);
+    const _TextData_SKillInfo_New* skill = skills.GetBasicSkillData(index);
     if (!skill) return;
     if (Game().holdSkill.Contains(index)) {
         ToastWords("SYSTEM.MUGONG.ERROR.MSG.6");
@@ -236,7 +236,7 @@ void OfferNextBook(int read) {
         if (!isBook || offered.contains(unique) || row->IsAboveOwnLevel() || !game.CheckJobBit_New(row->iItem_Job) ||
             !game.IsStoryReadyFor(item->index))
             continue;
-        const _TextData_SKillInfo_New* skill = skills.GetBasicSkillData(row->iSpecialIndex, -1);
+        const _TextData_SKillInfo_New* skill = skills.GetBasicSkillData(row->iSpecialIndex);
         const bool teaches = skill && skill->_SkillDetailType != SkillType_New::Tranning && // that takes others away
                              !game.holdSkill.Contains(row->iSpecialIndex) && skills.IsCanLearn(row->iSpecialIndex);
         if (!teaches) continue;

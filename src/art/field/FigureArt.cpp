@@ -113,10 +113,9 @@ uint64_t KeyOf(const FigureLook& look) {
         add(std::bit_cast<uint32_t>(color.B));
     }
     for (const WornPiece& piece : look.Worn.Pieces) add(piece.Number());
-    add(static_cast<uint64_t>(look.IsOfStone) << 52 | static_cast<uint64_t>(look.Neck & 15) << 48 |
-        static_cast<uint64_t>(look.Mount) << 40 | static_cast<uint64_t>(look.Job) << 32 |
-        static_cast<uint64_t>(look.Variant & 0xFFFF) << 8 | static_cast<uint64_t>(look.Monster) << 2 |
-        uint64_t(look.IsWoman) << 1 | uint64_t(look.IsRiding));
+    for (const int part : {static_cast<int>(look.Monster), look.Variant, look.Job, look.Mount, look.Neck})
+        add(static_cast<uint64_t>(part));
+    for (const bool isSo : {look.IsWoman, look.IsRiding, look.IsOfStone}) add(isSo);
     return key;
 }
 
@@ -196,9 +195,9 @@ void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing f
     const int step = FigureMoment::StepAt(pose, phase);
     const Rect around = FigureArea(look, pose),
                area{around.X * scale, around.Y * scale, around.Width * scale, around.Height * scale};
-    const uint64_t key = KeyOf(look) + (static_cast<uint64_t>(facing) * 64 + static_cast<uint64_t>(pose) * 8 +
-                                        static_cast<uint64_t>(step)) *
-                                           0xD6E8FEB86659FD93u;
+    constexpr uint64_t Steps = 8, Poses = 8; // at the most
+    const uint64_t form =
+        (static_cast<uint64_t>(facing) * Poses + static_cast<uint64_t>(pose)) * Steps + static_cast<uint64_t>(step);
     const auto draw = [=](ArtPen& pen) {
         pen.Scale(scale, scale);
         const FigureMoment moment = FigureMoment::OfStep(pose, step);
@@ -208,7 +207,7 @@ void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing f
     };
     painter.Save();
     painter.Translate(feet);
-    painter.DrawKept(key, area, draw, tint);
+    painter.DrawKept(KeyOfForm(KeyOf(look), form), area, draw, tint);
     painter.Restore();
 }
 

@@ -26,6 +26,21 @@ struct BlockTile {
     }
 };
 
+// The sides and corners of a tile, counterclockwise as it is seen.
+struct TileSide {
+    Vector2 Out; // the way over it
+    Beside Tile; // that lies there
+};
+constexpr TileSide ToFrontLeft{{0, 1}, FrontLeft}, ToFrontRight{{1, 0}, FrontRight}, ToBackRight{{0, -1}, BackRight},
+    ToBackLeft{{-1, 0}, BackLeft};
+struct TileCorner {
+    Vector2 At;
+    const TileSide &Before, &After; // the sides that meet there
+    Beside Tile;                    // across it
+};
+constexpr TileCorner AtLeft{{-1, 1}, ToBackLeft, ToFrontLeft, Left}, InFront{{1, 1}, ToFrontLeft, ToFrontRight, Front},
+    AtRight{{1, -1}, ToFrontRight, ToBackRight, Right}, AtBack{{-1, -1}, ToBackRight, ToBackLeft, Back};
+
 // Where blocks end. Two open sides that meet are cut off aslant, so that steps of tiles are one slanting wall.
 class BlockRim {
 public:
@@ -40,15 +55,12 @@ public:
     // What is flat reaches `beyond` its tile where the next block is, and leaves room on the rim where it isn't in
     // front.
     explicit BlockRim(uint8_t open, float beyond = 0, float room = 0) : open(open), beyond(beyond), room(room) {
-        const int openSides = IsOpen(ToFrontLeft) + IsOpen(ToFrontRight) + IsOpen(ToBackRight) + IsOpen(ToBackLeft);
+        const int openSides = IsOpen(FrontLeft) + IsOpen(FrontRight) + IsOpen(BackRight) + IsOpen(BackLeft);
         if (openSides > 2) cut = 0.4f;
-        for (size_t end = 0; end < 4; ++end) {
-            if (IsCut(end))
-                AddSlant(end);
-            else
-                AddCorner(end);
-            if (IsOpen(end)) AddEdge(On(end, end + 1), On(end + 1, end), outwards[end]);
-        }
+        AddCornerAndSide(AtLeft, InFront);
+        AddCornerAndSide(InFront, AtRight);
+        AddCornerAndSide(AtRight, AtBack);
+        AddCornerAndSide(AtBack, AtLeft);
     }
 
     void Trace(ArtPen& pen, const BlockTile& tile, float up) const {
@@ -62,58 +74,58 @@ public:
     }
 
 private:
-    // The corners of the tile, and the way out over the side that follows each, counterclockwise. After the last one
-    // they begin anew.
-    enum End : size_t { AtLeft, InFront, AtRight, AtBack };
-    enum Way : size_t { ToFrontLeft, ToFrontRight, ToBackRight, ToBackLeft };
-    static constexpr Vector2 ends[] = {{-1, 1}, {1, 1}, {1, -1}, {-1, -1}};
-    static constexpr Vector2 outwards[] = {{0, 1}, {1, 0}, {0, -1}, {-1, 0}};
-    static constexpr uint8_t sides[] = {FrontLeft, FrontRight, BackRight, BackLeft};
-    static constexpr uint8_t corners[] = {Left, Front, Right, Back};
-
-    bool IsOpen(size_t side) const { return (open & sides[side % 4]) != 0; }
-    bool IsCut(size_t end) const { return IsOpen(end + 3) && IsOpen(end); }
-    // Where the edge from this end to the other begins.
-    Vector2 On(size_t end, size_t other) const {
-        const Vector2 at = ends[end % 4];
-        return IsCut(end) ? at + (ends[other % 4] - at) * cut : at;
+    bool IsOpen(Beside tile) const { return (open & tile) != 0; }
+    bool IsCut(const TileCorner& corner) const { return IsOpen(corner.Before.Tile) && IsOpen(corner.After.Tile); }
+    // Where the side before a corner ends and the one after it begins: at the corner, or where that is cut off.
+    Vector2 EndBefore(const TileCorner& corner) const {
+        return IsCut(corner) ? corner.At - corner.After.Out * (2 * cut) : corner.At;
+    }
+    Vector2 BeginAfter(const TileCorner& corner) const {
+        return IsCut(corner) ? corner.At - corner.Before.Out * (2 * cut) : corner.At;
     }
     static Side FacingOf(Vector2 out) {
         const float near = out.X + out.Y;
         return near > 0.1f ? Side::Front : near < -0.1f ? Side::Behind : Side::Aside;
     }
+
+    void AddCornerAndSide(const TileCorner& corner, const TileCorner& next) {
+        if (IsCut(corner))
+            AddSlant(corner);
+        else
+            AddCorner(corner);
+        if (IsOpen(corner.After.Tile)) AddEdge(BeginAfter(corner), EndBefore(next), corner.After.Out);
+    }
     void AddEdge(Vector2 from, Vector2 to, Vector2 out) {
         if ((to - from).Length() > 0.1f) Edges.push_back({from, to, FacingOf(out)});
     }
-
-    void AddSlant(size_t end) {
-        const Vector2 from = On(end, end + 3), to = On(end, end + 1), out = ends[end] * 0.7f;
+    void AddSlant(const TileCorner& corner) {
+        const Vector2 from = EndBefore(corner), to = BeginAfter(corner), out = corner.At * 0.7f;
         AddEdge(from, to, out);
         const Vector2 in = FacingOf(out) == Side::Front ? Vector2() : out * -room;
         // The slant at the right begins in front, and that at the left ends there: at the next block. Behind they lie
         // over rocks of another one.
-        const bool beginsInFront = cut == 1 && end == AtRight, endsInFront = cut == 1 && end == AtLeft;
-        Corners.push_back(from + (beginsInFront ? outwards[ToFrontLeft] * (2 * beyond) : in));
-        Corners.push_back(to + (endsInFront ? outwards[ToFrontRight] * (2 * beyond) : in));
+        const bool isWhole = cut == 1;
+        Corners.push_back(from + (isWhole && &corner == &AtRight ? FarOver(ToFrontLeft) : in));
+        Corners.push_back(to + (isWhole && &corner == &AtLeft ? FarOver(ToFrontRight) : in));
     }
-    void AddCorner(size_t end) {
-        const Vector2 at = ends[end];
-        const bool isInNiche = end == InFront && !IsOpen(ToFrontLeft) && !IsOpen(ToFrontRight) && (open & Front) != 0;
+    void AddCorner(const TileCorner& corner) {
+        const bool isInNiche = &corner == &InFront && !IsOpen(FrontLeft) && !IsOpen(FrontRight) && IsOpen(Front);
         if (isInNiche) { // under both of its sides
-            Corners.push_back(at + outwards[ToFrontLeft] * (2 * beyond));
-            Corners.push_back(at);
-            Corners.push_back(at + outwards[ToFrontRight] * (2 * beyond));
+            Corners.push_back(corner.At + FarOver(ToFrontLeft));
+            Corners.push_back(corner.At);
+            Corners.push_back(corner.At + FarOver(ToFrontRight));
             return;
         }
-        const bool isOnRim = IsOpen(end + 3) || IsOpen(end) || (open & corners[end]) != 0;
-        Corners.push_back(at + Reach(end + 3, isOnRim) + Reach(end, isOnRim));
+        const bool isOnRim = IsOpen(corner.Before.Tile) || IsOpen(corner.After.Tile) || IsOpen(corner.Tile);
+        Corners.push_back(corner.At + Reach(corner.Before, isOnRim) + Reach(corner.After, isOnRim));
     }
     // How far what is flat goes out over a side.
-    Vector2 Reach(size_t side, bool isOnRim) const {
-        float out = isOnRim ? -room : beyond;
-        if (side % 4 <= ToFrontRight) out = IsOpen(side) ? 0 : 2 * beyond; // what lies there is drawn over it
-        return outwards[side % 4] * out;
+    Vector2 Reach(const TileSide& side, bool isOnRim) const {
+        if (FacingOf(side.Out) == Side::Front) return IsOpen(side.Tile) ? Vector2() : FarOver(side);
+        return side.Out * (isOnRim ? -room : beyond);
     }
+    // In front it may go farther: what lies there is drawn over it.
+    Vector2 FarOver(const TileSide& side) const { return side.Out * (2 * beyond); }
 
     uint8_t open; // sides and corners without a block
     float beyond, room;
@@ -257,45 +269,60 @@ bool FillsTile(PropKind kind) {
     return kind == PropKind::Cliff || kind == PropKind::Masonry || kind == PropKind::Bank;
 }
 
+namespace {
+// The tile of a block as it is seen between the next ones, in one of few forms, so that few pieces have to be kept.
+struct FittedTile {
+    BlockTile Tile;
+    uint64_t Form = 0; // another number for each
+};
+// Pieces are a little larger than their tile and reach over the next; but lines of hewn stones have to meet.
+FittedTile FitTile(const TileNeighbours& beside, float scale, bool hasToMeet) {
+    FittedTile fitted;
+    if (beside.Next.X == 0) return fitted;
+    const float step = hasToMeet ? 1 : 4 * scale; // pixels
+    const auto stepsOf = [&](float seen) {
+        const float count = seen / step;
+        return static_cast<int>(hasToMeet ? std::round(count) : std::copysign(std::ceil(std::abs(count)), count));
+    };
+    const auto fit = [&](Vector2 way) {
+        constexpr int Most = 2048; // steps, to either side
+        const int across = stepsOf(way.X), down = stepsOf(way.Y);
+        for (const int steps : {across, down})
+            fitted.Form = fitted.Form * (2 * Most) + static_cast<uint64_t>(steps + Most);
+        return Vector2(static_cast<float>(across), static_cast<float>(down)) * (step / scale);
+    };
+    fitted.Tile.ToRight = fit(beside.Next);
+    fitted.Tile.ToLeft = fit(beside.Aside);
+    return fitted;
+}
+} // namespace
+
 void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const Color& tint, GroundKind ground,
                const TileNeighbours& beside) {
     const uint8_t open = beside.OpenSides;
-    const bool isMasonry = kind == PropKind::Masonry;
+    const bool isMasonry = kind == PropKind::Masonry, hasToMeet = isMasonry && open;
     const uint64_t look = static_cast<uint64_t>(ground) << 8 | open;
     const Rect area{-100 * scale, -140 * scale, 200 * scale, 190 * scale};
 
-    // There are few different pieces. Larger ones reach over the next; lines of hewn stones have to meet.
-    const bool meets = isMasonry && open;
-    const float accuracy = meets ? 1 : 4 * scale;
-    const auto stepsOf = [&](float seen) {
-        const float count = seen / accuracy;
-        return static_cast<int>(meets ? std::round(count) : std::copysign(std::ceil(std::abs(count)), count));
-    };
-    BlockTile tile;
-    uint64_t steps = 0;
-    if (beside.Next.X != 0)
-        for (const auto& [step, seen] : {std::pair{&tile.ToRight, beside.Next}, {&tile.ToLeft, beside.Aside}}) {
-            const int across = stepsOf(seen.X), down = stepsOf(seen.Y);
-            *step = Vector2(static_cast<float>(across), static_cast<float>(down)) * (accuracy / scale);
-            steps = (steps << 12 | static_cast<uint64_t>(across + 2048)) << 12 | static_cast<uint64_t>(down + 2048);
-        }
-    const auto drawFlat = [=](ArtPen& pen) {
+    const FittedTile fitted = FitTile(beside, scale, hasToMeet);
+    const auto drawFlat = [=, tile = fitted.Tile](ArtPen& pen) {
         pen.Scale(scale, scale);
-        const BlockRim rim(open, isMasonry && open ? 0.06f : 0.25f, isMasonry ? 0 : 0.28f);
+        const BlockRim rim(open, hasToMeet ? 0.06f : 0.25f, isMasonry ? 0 : 0.28f);
         rim.Trace(pen, tile, BlockHeight);
         pen.Fill(isMasonry ? Hex(0x45424A) : BlockTopColor(ground));
         if (isMasonry) Masonry(pen, rim, tile);
     };
-    painter.DrawKept(ArtKey(ArtFamily::Block, static_cast<uint64_t>(kind), look) + steps * 0xD6E8FEB86659FD93u, area,
-                     drawFlat, tint);
+    const uint64_t block = ArtKey(ArtFamily::Block, static_cast<uint64_t>(kind), look);
+    painter.DrawKept(KeyOfForm(block, fitted.Form), area, drawFlat, tint);
     if (isMasonry || (!open && ground == GroundKind::Cave)) return;
-    variant &= 3;
+
+    const int rocks = variant & 3; // four kinds are enough
     const auto drawRocks = [=](ArtPen& pen) {
         pen.Scale(scale, scale);
-        RocksAround(pen, variant, ground, open, kind == PropKind::Bank ? Hex(0x946F4A) : Hex(0x77737A));
+        RocksAround(pen, rocks, ground, open, kind == PropKind::Bank ? Hex(0x946F4A) : Hex(0x77737A));
         if (ground == GroundKind::Snow) AddSnow(pen, 9 * scale);
     };
     painter.DrawKept(
-        ArtKey(ArtFamily::RocksAround, static_cast<uint64_t>(kind), look << 2 | static_cast<uint64_t>(variant)), area,
+        ArtKey(ArtFamily::RocksAround, static_cast<uint64_t>(kind), look << 2 | static_cast<uint64_t>(rocks)), area,
         drawRocks, tint);
 }

@@ -301,8 +301,12 @@ void GroundEdge::Wall(ArtPen& pen, int side) const {
 }
 
 void GroundEdge::Draw(ArtPen& pen, uint8_t neighbours) const {
-    const auto has = [&](int i) { return (neighbours >> (i & 7) & 1) != 0; };
-    const bool isSlanted = has(0) + has(2) + has(4) + has(6) == 2 && !IsStraight && !IsLaid(Under);
+    // The tiles around, each beyond a side or beyond the corner behind that one.
+    const auto has = [&](int around) { return (neighbours >> (around & 7) & 1) != 0; };
+    const auto isBeyond = [&](int side) { return has(2 * side); };
+    const auto isBeyondCorner = [&](int side) { return has(2 * side + 1); };
+    const int sides = isBeyond(0) + isBeyond(1) + isBeyond(2) + isBeyond(3);
+    const bool isSlanted = sides == 2 && !IsStraight && !IsLaid(Under);
     // It covers the rim of the tile too, which lies under those of its neighbours.
     const float margin = std::clamp(Width / 32, 2.5f, 4.f); // on maps more would leave spots on the next tile
     const float across = Width / 2 + margin, down = Height / 2 + margin * 0.625f;
@@ -310,32 +314,36 @@ void GroundEdge::Draw(ArtPen& pen, uint8_t neighbours) const {
     pen.Clip();
     const Color color = GroundColor(Over);
     // First all outlines, then all fills, so that sides which meet have one outline.
-    enum { Shadow, Outline, Filling, Passes };
-    for (int pass = 0; pass < Passes; ++pass)
-        for (int i = 0; i < 8; ++i) {
-            const int side = i / 2;
-            if (i % 2 == 0) {
-                if (!has(i) || (isSlanted && has(i - 2))) continue;
-                if (isSlanted && has(i + 2))
+    enum Pass { Shadow, Outline, Filling };
+    const auto paint = [&](Pass pass) {
+        if (pass == Shadow)
+            pen.Stroke(Hex(0x20180F, 0.18f), 11 * Unit);
+        else if (pass == Outline)
+            pen.Stroke(Darker(color, 0.48f), 4.4f * Unit);
+        else
+            pen.Fill(color);
+    };
+    for (const Pass pass : {Shadow, Outline, Filling})
+        for (int side = 0; side < 4; ++side) {
+            const bool isSlantedWithLast = isSlanted && isBeyond(side - 1),
+                       isWithNext = isSlanted && isBeyond(side + 1);
+            if (isBeyond(side) && !isSlantedWithLast) {
+                if (isWithNext)
                     Slant(pen, side, pass == Filling);
                 else
                     Rim(pen, side, pass == Filling);
-            } else {
-                // A corner is covered already where a side next to it is.
-                if (!has(i) || has(i - 1) || has(i + 1)) continue;
+                paint(pass);
+            }
+            // A corner is covered already where a side next to it is.
+            if (isBeyondCorner(side) && !isBeyond(side) && !isBeyond(side + 1)) {
                 const Vector2 corner = At(side, 0.5f, 0);
                 pen.Ellipse(corner.X, corner.Y, Reach * Width * 0.7f, Reach * Height * 0.7f);
+                paint(pass);
             }
-            if (pass == Shadow)
-                pen.Stroke(Hex(0x20180F, 0.18f), 11 * Unit);
-            else if (pass == Outline)
-                pen.Stroke(Darker(color, 0.48f), 4.4f * Unit);
-            else
-                pen.Fill(color);
         }
     // The side of what lies above the water is seen where it lies behind.
     for (const int side : {0, 1})
-        if (IsAbove(Over, Under) && has(side * 2)) Wall(pen, side);
+        if (IsAbove(Over, Under) && isBeyond(side)) Wall(pen, side);
 }
 } // namespace
 

@@ -159,3 +159,7 @@ enum class ArtFamily { Prop, ItemsGlow, Ground, Mark, GroundEdge, WorkTool, Stir
 constexpr uint64_t ArtKey(ArtFamily family, uint64_t kind, uint64_t variant) {
     return ((static_cast<uint64_t>(family) + 1) << 56 ^ kind << 40 ^ variant) * 0x9E3779B97F4A7C15u;
 }
+// Of a piece that is drawn in many forms, such as a figure in each pose.
+constexpr uint64_t KeyOfForm(uint64_t piece, uint64_t form) {
+    return piece + form * 0xD6E8FEB86659FD93u; // spreads the forms, so that those of two pieces don't meet
+}

@@ -178,6 +178,17 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, std::optional<
     InGroups(pictures, [](LayeredPicture& picture) { picture.Compose(); });
 }
 
+// All parts; a pixel without any.
+static PixelBox BoxAround(const auto& layers, const std::vector<PixelsRef>& parts) {
+    if (parts.empty()) return {0, 0, 1, 1};
+    PixelBox box{INT_MAX, INT_MAX, INT_MIN, INT_MIN};
+    for (size_t i = 0; i < parts.size(); ++i) {
+        const int left = layers[i].X + parts[i]->X, top = layers[i].Y + parts[i]->Y;
+        box = {std::min(box.Left, left), std::min(box.Top, top), std::max(box.Right, left + parts[i]->Width),
+               std::max(box.Bottom, top + parts[i]->Height)};
+    }
+    return box;
+}
 void LayeredPicture::Compose() {
     shown = wanted;
     if (order && order->IsDone()) order = nullptr; // too late
@@ -187,13 +198,7 @@ void LayeredPicture::Compose() {
         y = layers[0].Y;
         return parts.clear();
     }
-    PixelBox box{INT_MAX, INT_MAX, INT_MIN, INT_MIN};
-    for (size_t i = 0; i < parts.size(); ++i) {
-        const int left = layers[i].X + parts[i]->X, top = layers[i].Y + parts[i]->Y;
-        box = {std::min(box.Left, left), std::min(box.Top, top), std::max(box.Right, left + parts[i]->Width),
-               std::max(box.Bottom, top + parts[i]->Height)};
-    }
-    if (parts.empty()) box = {0, 0, 1, 1};
+    const PixelBox box = BoxAround(layers, parts);
     cairo_surface_t* surface = NewImage(box.Right - box.Left, box.Bottom - box.Top);
     auto* to = reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(surface));
     const size_t perRow = static_cast<size_t>(cairo_image_surface_get_stride(surface)) / 4;

@@ -4,13 +4,14 @@
 #include "engine/draw/DrawnPixels.h"
 #include "engine/draw/LayeredPicture.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/PixelColours.h"
 #include "engine/draw/PixelRows.h"
 #include "engine/draw/SpriteArt.h"
 
 namespace {
 constexpr int largestKept = 8192;
 
-// As PixelKey has it.
+// As PixelKey has it: ten bits for each colour, since tints may be brighter than white.
 uint32_t TintOf(const Color& color) {
     auto channel = [](float value) { return static_cast<uint32_t>(std::clamp(value, 0.f, 4.f) * 255 + 0.5f); };
     return channel(color.R) << 20 | channel(color.G) << 10 | channel(color.B);
@@ -42,9 +43,9 @@ cairo_surface_t* Tinted(cairo_surface_t* from, uint32_t tint) {
                                                 static_cast<size_t>(y) * cairo_image_surface_get_stride(to));
         for (int x = 0; x < width; ++x) {
             const uint32_t pixel = in[x], alpha = pixel >> 24;
-            const Channels color = FitTo(alpha, {.Red = (pixel >> 16 & 255) * red / 255,
-                                                 .Green = (pixel >> 8 & 255) * green / 255,
-                                                 .Blue = (pixel & 255) * blue / 255});
+            const Channels color = FitTo(alpha, {.Red = RedOf(pixel) * red / 255,
+                                                 .Green = GreenOf(pixel) * green / 255,
+                                                 .Blue = BlueOf(pixel) * blue / 255});
             out[x] = alpha << 24 | color.Red << 16 | color.Green << 8 | color.Blue;
         }
     }

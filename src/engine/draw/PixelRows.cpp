@@ -39,11 +39,36 @@ INLINE void AddPart(Four& sum, const Four& a, const Four& b) {
     const Four product = a * b + 128;
     sum += (product + (product >> 8)) >> 8;
 }
-INLINE uint32_t PartOf(uint32_t pixel, uint32_t part) {
-    uint32_t odd = (pixel & 0xFF00FF) * part + 0x800080, even = (pixel >> 8 & 0xFF00FF) * part + 0x800080;
-    odd = (odd + (odd >> 8 & 0xFF00FF)) >> 8 & 0xFF00FF;
-    even = (even + (even >> 8 & 0xFF00FF)) & 0xFF00FF00;
-    return odd | even;
+
+// A pixel is worked on in two halves, red with blue and alpha with green: each leaves room for products between its two
+// channels.
+constexpr uint32_t EverySecond = 0x00FF00FF;
+INLINE uint32_t RedAndBlue(uint32_t pixel) {
+    return pixel & EverySecond;
+}
+INLINE uint32_t AlphaAndGreen(uint32_t pixel) {
+    return pixel >> 8 & EverySecond;
+}
+// Of products, which lie 8 bits higher.
+INLINE uint32_t Joined(uint32_t redAndBlue, uint32_t alphaAndGreen) {
+    return (redAndBlue >> 8 & EverySecond) | (alphaAndGreen & ~EverySecond);
+}
+INLINE uint32_t PartOf(uint32_t pixel, uint32_t part) { // of 255, rounded as in AddPart
+    constexpr uint32_t halves = 0x00800080;
+    const uint32_t odd = RedAndBlue(pixel) * part + halves, even = AlphaAndGreen(pixel) * part + halves;
+    return Joined(odd + (odd >> 8 & EverySecond), even + (even >> 8 & EverySecond));
+}
+INLINE uint32_t Between(uint32_t a, uint32_t b, uint32_t part) { // of 256, of the second one
+    return Joined(RedAndBlue(a) * (256 - part) + RedAndBlue(b) * part,
+                  AlphaAndGreen(a) * (256 - part) + AlphaAndGreen(b) * part);
+}
+
+// Of a Fixed place: its pixel, and how far it lies towards the next one, of 128.
+INLINE int PixelAt(int64_t place) {
+    return static_cast<int>(place >> 32);
+}
+INLINE int TowardsNext(int64_t place) {
+    return static_cast<int>(place >> 25 & 127);
 }
 } // namespace
 
@@ -137,7 +162,7 @@ namespace {
 struct Span {
     int First, Last;
     Span(int count, int64_t from, int64_t step) {
-        const int a = static_cast<int>(from >> 32), b = static_cast<int>((from + step * (count - 1)) >> 32);
+        const int a = PixelAt(from), b = PixelAt(from + step * (count - 1));
         First = std::min(a, b);
         Last = std::max(a, b) + 1;
     }
@@ -164,7 +189,7 @@ __attribute__((target("avx2"))) static int StretchRowWidely(uint32_t* to, int co
             return _mm_loadu_si128(reinterpret_cast<const __m128i*>(row + (at >> 32) * 4));
         };
         const auto shares = [&](int64_t at) __attribute__((always_inline, target("avx2"))) {
-            const int right = static_cast<int>(at >> 25 & 127);
+            const int right = TowardsNext(at);
             return _mm_set1_epi32((128 - right) | right << 16);
         };
         const __m256i pairs = _mm256_shuffle_epi8(_mm256_set_m128i(pair(second), pair(first)), besides);
@@ -210,7 +235,7 @@ FOR_ALL_PROCESSORS void PixelRows::Stretch(uint32_t* to, int count, const Pair& 
     using Sums = Vector<uint32_t, 4>;
     for (; i < count; ++i, from += step) {
         const uint16_t* pair = mixed + (from >> 32) * 4;
-        const auto right = static_cast<uint32_t>(from >> 25 & 127);
+        const auto right = static_cast<uint32_t>(TowardsNext(from));
         Vector<uint16_t, 4> a, b;
         std::memcpy(&a, pair, sizeof a);
         std::memcpy(&b, pair + 4, sizeof b);
@@ -231,7 +256,7 @@ void PixelRows::StretchMask(uint8_t* to, int count, const Pair& rows, int64_t fr
     }
     for (int i = 0; i < count; ++i, from += step) {
         const uint16_t* pair = mixed + (from >> 32) - span.First;
-        const int right = static_cast<int>(from >> 25 & 127);
+        const int right = TowardsNext(from);
         to[i] = static_cast<uint8_t>((pair[0] * (128 - right) + pair[1] * right) >> 14);
     }
 }
@@ -401,17 +426,13 @@ void PixelRows::Turn(uint32_t* to, int count, const KeptPixels& from, const Way&
         const bool isThere = column >= 0 && column < from.Width && row >= 0 && row < from.Height;
         return isThere ? reinterpret_cast<const uint32_t*>(from.Row(row))[column] : 0;
     };
-    const auto between = [](uint32_t a, uint32_t b, uint32_t part) {
-        const uint32_t odd = (a & 0xFF00FF) * (256 - part) + (b & 0xFF00FF) * part,
-                       even = (a >> 8 & 0xFF00FF) * (256 - part) + (b >> 8 & 0xFF00FF) * part;
-        return (odd >> 8 & 0xFF00FF) | (even & 0xFF00FF00);
-    };
     for (int i = 0; i < last - first; ++i, x += right, y += down) {
         const int column = static_cast<int>(x >> Point), row = static_cast<int>(y >> Point);
         const auto partX = static_cast<uint32_t>(x >> (Point - 8) & 255),
                    partY = static_cast<uint32_t>(y >> (Point - 8) & 255);
-        buffer[static_cast<size_t>(i)] = between(between(at(column, row), at(column + 1, row), partX),
-                                                 between(at(column, row + 1), at(column + 1, row + 1), partX), partY);
+        const uint32_t upper = Between(at(column, row), at(column + 1, row), partX),
+                       lower = Between(at(column, row + 1), at(column + 1, row + 1), partX);
+        buffer[static_cast<size_t>(i)] = Between(upper, lower, partY);
     }
     if (color != 0xFFFFFFFF) Tint(buffer.data(), last - first, color);
     Lay(to + first, last - first, buffer.data());

@@ -70,11 +70,18 @@ GroundPainter::Block GroundPainter::BlockAt(const Corner* upper, const Corner* l
 
 // --- Drawing one
 
-// How many pixels it takes until the next piece begins or the last one ends, of a way with 16 bits behind the point.
+// Ways over the pieces of a block have 16 bits behind the point. There the second piece begins.
+static constexpr int32_t SecondPiece = GroundPainter::PieceSize << 16;
+static int PixelInPiece(int32_t way) {
+    return way >> 16 & (GroundPainter::PieceSize - 1);
+}
+static int SixteenthOfPixel(int32_t way) {
+    return way >> 12 & 15;
+}
+// How many pixels it takes until the next piece begins or the last one ends.
 static int StepsInPiece(int32_t at, int32_t step, int most) {
-    constexpr int32_t border = GroundPainter::PieceSize << 16;
-    if (at < border && step > 0) return std::min((border - at + step - 1) / step, most);
-    if (at >= border && step < 0) return std::min((at - border) / -step + 1, most);
+    if (at < SecondPiece && step > 0) return std::min((SecondPiece - at + step - 1) / step, most);
+    if (at >= SecondPiece && step < 0) return std::min((at - SecondPiece) / -step + 1, most);
     return most;
 }
 // The same for a row of pixels in sixteenths, which it is mixed by.
@@ -124,22 +131,20 @@ void GroundPainter::DrawBlock(const PixelArea& area) const {
         int32_t u = us.Start[which] + du * skipped, v = vs.Start[which] + dv * skipped;
         uint32_t* to = area.Row(y);
         for (int x = area.Left; x < area.Right;) {
-            const bool isRight = u >= PieceSize << 16 && block.Across == 2,
-                       isLower = v >= PieceSize << 16 && block.Down == 2;
+            const bool isRight = u >= SecondPiece && block.Across == 2, isLower = v >= SecondPiece && block.Down == 2;
             int count = area.Right - x;
             if (block.Across == 2) count = StepsInPiece(u, du, count);
             if (block.Down == 2) count = StepsInPiece(v, dv, count);
             count = StepsInRow(v, dv, count);
             // Where a piece begins with the block, the way may lead a hair's breadth out of it.
             const int32_t down = std::max(v, 0);
-            const int line = down >> 16 & (PieceSize - 1);
+            const int line = PixelInPiece(down);
             const uint32_t* pixels = block.Pieces[isLower * 2 + isRight] + line * PieceSize;
             // The row below these two is fetched meanwhile.
-            for (int i = 0; i < count; i += 16)
-                __builtin_prefetch(pixels + 2 * PieceSize + ((u + du * i) >> 16 & (PieceSize - 1)));
+            for (int i = 0; i < count; i += 16) __builtin_prefetch(pixels + 2 * PieceSize + PixelInPiece(u + du * i));
             PixelRows::StretchTile(to + x, count, pixels, pixels + PieceSize,
-                                   line < PieceSize - 1 ? down >> 12 & 15 : 0, std::max(u, 0) & ((PieceSize << 16) - 1),
-                                   du);
+                                   line < PieceSize - 1 ? SixteenthOfPixel(down) : 0,
+                                   std::max(u, 0) & (SecondPiece - 1), du);
             x += count;
             u += du * count;
             v += dv * count;

@@ -5,6 +5,7 @@
 #include "engine/ForAllProcessors.h"
 #include "engine/FrameTimes.h"
 #include "engine/draw/Painter.h"
+#include "engine/draw/PixelColours.h"
 #include "engine/draw/PixelOrder.h"
 
 #include <mutex>
@@ -272,11 +273,11 @@ uint32_t GroundPainter::ColorBeside(int column, int row) const {
     for (int y = 0; y < PieceSize; y += apart)
         for (int x = 0; x < PieceSize; x += apart, ++count) {
             const uint32_t color = nearest[y * PieceSize + x];
-            red += color >> 16 & 255;
-            green += color >> 8 & 255;
-            blue += color & 255;
+            red += RedOf(color);
+            green += GreenOf(color);
+            blue += BlueOf(color);
         }
-    return 0xFF000000u | red / count << 16 | green / count << 8 | blue / count;
+    return PixelOf(red / count, green / count, blue / count);
 }
 
 // --- Those to come, and those that are no longer right
@@ -307,7 +308,10 @@ void GroundPainter::PaintAhead() {
 void GroundPainter::PaintAnew() {
     int most = patience ? MostInAFrame : INT_MAX;
     for (auto& [key, piece] : pieces)
-        if (piece.IsOutdated && most-- > 0) Order(piece, ColumnOf(key), RowOf(key));
+        if (piece.IsOutdated && most > 0) {
+            Order(piece, ColumnOf(key), RowOf(key));
+            --most;
+        }
 }
 
 void GroundPainter::LookAgain() {
@@ -323,6 +327,12 @@ void GroundPainter::Forget() {
     LookAgain();
 }
 
+namespace {
+struct Span {
+    int First, Last;
+    bool Meets(const Span& other) const { return First <= other.Last && other.First <= Last; }
+};
+} // namespace
 // Parts of a large map come and go while the player walks; what lies elsewhere stays painted.
 void GroundPainter::ForgetChanges(const std::vector<Layer>& now) {
     std::vector<Area> changed;
@@ -335,18 +345,19 @@ void GroundPainter::ForgetChanges(const std::vector<Layer>& now) {
     const auto cellsOf = [](int pixel, int halfTile) {
         return static_cast<int>(std::floor(static_cast<float>(pixel) / static_cast<float>(halfTile)));
     };
-    // A piece shows a slanted square of cells, and beside it what their edges look like.
+    // A piece shows a slanted square of cells, and beside it what their edges look like. Cells count to the right by
+    // x - y and away by x + y. The square and an upright area have cells in common when their spans meet in all four
+    // directions.
     const auto shows = [&](uint64_t key, const Area& area) {
         constexpr int beside = 3;
         const int left = ColumnOf(key) * PieceSize, top = RowOf(key) * PieceSize;
-        const int right0 = cellsOf(left, tileWidth / 2) - beside,
-                  right1 = cellsOf(left + PieceSize, tileWidth / 2) + beside,
-                  away0 = cellsOf(-(top + PieceSize), tileHeight / 2) - beside,
-                  away1 = cellsOf(-top, tileHeight / 2) + beside;
-        return area.Left - area.Top <= right1 && area.Right - area.Bottom >= right0 &&
-               area.Left + area.Bottom <= away1 && area.Right + area.Top >= away0 &&
-               area.Left <= (away1 + right1) / 2 + 1 && area.Right >= (away0 + right0) / 2 - 1 &&
-               area.Bottom <= (away1 - right0) / 2 + 1 && area.Top >= (away0 - right1) / 2 - 1;
+        const Span right{cellsOf(left, tileWidth / 2) - beside, cellsOf(left + PieceSize, tileWidth / 2) + beside},
+            away{cellsOf(-(top + PieceSize), tileHeight / 2) - beside, cellsOf(-top, tileHeight / 2) + beside};
+        const Span x{(away.First + right.First) / 2 - 1, (away.Last + right.Last) / 2 + 1},
+            y{(away.First - right.Last) / 2 - 1, (away.Last - right.First) / 2 + 1};
+        return right.Meets({area.Left - area.Top, area.Right - area.Bottom}) &&
+               away.Meets({area.Left + area.Bottom, area.Right + area.Top}) && x.Meets({area.Left, area.Right}) &&
+               y.Meets({area.Bottom, area.Top});
     };
     // What is in sight stands there until it is painted anew.
     bool hasForgotten = false;
@@ -363,6 +374,7 @@ void GroundPainter::ForgetChanges(const std::vector<Layer>& now) {
 
 // --- The size of their tiles
 
+// 0.64 of its width, in steps of four pixels.
 static int HeightOfTile(int width) {
     return std::max(4, width * 16 / 25 / 4 * 4);
 }
@@ -410,7 +422,8 @@ void GroundPainter::PaintInSize(int width) {
                 const uint64_t place = PieceKey(x, y);
                 if (!next.contains(place)) {
                     isThere = false;
-                    if (most-- <= 0) continue;
+                    if (most == 0) continue;
+                    --most;
                     Order(next[place], x, y);
                 }
                 next[place].UsedIn = frame;

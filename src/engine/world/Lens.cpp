@@ -4,6 +4,7 @@
 #include "engine/ForAllProcessors.h"
 #include "engine/draw/NewImage.h"
 #include "engine/draw/Painter.h"
+#include "engine/draw/PixelColours.h"
 #include "engine/world/Lens_Wide.h"
 #include "engine/world/PostProcessing.h"
 
@@ -51,10 +52,10 @@ FOR_ALL_PROCESSORS void MixHalf(uint32_t* row, const uint32_t* with, int count) 
         Eight a, b;
         std::memcpy(&a, row + i, sizeof a);
         std::memcpy(&b, with + i, sizeof b);
-        a = (((a & 0xFEFEFEu) >> 1) + ((b & 0xFEFEFEu) >> 1)) | 0xFF000000u;
+        a = (((a & WithoutLowestBits) >> 1) + ((b & WithoutLowestBits) >> 1)) | 0xFF000000u;
         std::memcpy(row + i, &a, sizeof a);
     }
-    for (; i < count; ++i) row[i] = (((row[i] & 0xFEFEFEu) >> 1) + ((with[i] & 0xFEFEFEu) >> 1)) | 0xFF000000u;
+    for (; i < count; ++i) row[i] = (HalfOf(row[i]) + HalfOf(with[i])) | 0xFF000000u;
 }
 
 // The field as it is seen through a lens.
@@ -135,7 +136,7 @@ private:
         return 0xFF000000u | Lit(Shaken(color, x, y), seen.Light);
     }
     static uint32_t Fringed(uint32_t red, uint32_t green, uint32_t blue) {
-        return (red & 0xFF0000u) | (green & 0x00FF00u) | (blue & 0x0000FFu);
+        return PixelOf(RedOf(red), GreenOf(green), BlueOf(blue));
     }
 
     // A lens bends so evenly that what a few pixels show lies on a line.
@@ -203,7 +204,7 @@ private:
         if (!last) return color;
         const size_t at = static_cast<size_t>(y) * perRow + static_cast<size_t>(x);
         const uint32_t old = std::exchange(last[at], pixels[at]);
-        return hasLast ? ((color & 0xFEFEFEu) >> 1) + ((old & 0xFEFEFEu) >> 1) : color;
+        return hasLast ? HalfOf(color) + HalfOf(old) : color;
     }
 
     // Beside the waves the picture is as it was, or shaken.
@@ -295,10 +296,10 @@ private:
         if (light == 0) return color;
         const int part = static_cast<int>(std::clamp(light * 1.3f, -1.f, 1.f) * 256);
         const auto lit = [part](uint32_t value) {
-            const int from = static_cast<int>(value & 255);
+            const int from = static_cast<int>(value);
             return static_cast<uint32_t>(from + (part > 0 ? 255 - from : from) * part / 256);
         };
-        return lit(color >> 16) << 16 | lit(color >> 8) << 8 | lit(color);
+        return PixelOf(lit(RedOf(color)), lit(GreenOf(color)), lit(BlueOf(color)));
     }
     // The part of the way to the middle that a pixel is smeared over.
     float BlurAt(float far) const {
@@ -315,11 +316,11 @@ private:
         uint32_t red = 0, green = 0, blue = 0;
         for (int i = 0; i < steps; ++i) {
             const uint32_t color = At(from, 1 - smear * static_cast<float>(i) / steps);
-            red += color >> 16 & 255;
-            green += color >> 8 & 255;
-            blue += color & 255;
+            red += RedOf(color);
+            green += GreenOf(color);
+            blue += BlueOf(color);
         }
-        return red / steps << 16 | green / steps << 8 | blue / steps;
+        return PixelOf(red / steps, green / steps, blue / steps);
     }
 
     const uint32_t* pixels;

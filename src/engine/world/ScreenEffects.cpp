@@ -4,26 +4,13 @@
 #include "engine/Cores.h"
 #include "engine/draw/ArtPen.h"
 #include "engine/draw/Painter.h"
+#include "engine/draw/PixelColours.h"
 #include "engine/world/Lens.h"
 #include "engine/world/PostProcessing.h"
 
 #include <cairo.h>
 
 namespace {
-// The colours of a pixel, each up to 255.
-[[gnu::always_inline]] inline uint32_t RedOf(uint32_t pixel) {
-    return pixel >> 16 & 255;
-}
-[[gnu::always_inline]] inline uint32_t GreenOf(uint32_t pixel) {
-    return pixel >> 8 & 255;
-}
-[[gnu::always_inline]] inline uint32_t BlueOf(uint32_t pixel) {
-    return pixel & 255;
-}
-[[gnu::always_inline]] inline uint32_t PixelOf(uint32_t red, uint32_t green, uint32_t blue) {
-    return 0xFF000000u | red << 16 | green << 8 | blue;
-}
-
 // Light and blur change so little from pixel to pixel that they are worked out for the corners of blocks.
 struct Part {
     int Red, Green, Blue;
@@ -352,6 +339,24 @@ struct Shine {
         return {bloom->Get("intensity"), std::max(bloom->Get("threshold", 0.9f), 0.f)};
     }
 };
+// Mixes each part with the two before and behind it, in one direction.
+void Soften(const std::vector<Part>& from, std::vector<Part>& to, int columns, int rows, std::pair<int, int> way) {
+    constexpr int weights[] = {1, 4, 6, 4, 1}, all = 16;
+    const auto [right, down] = way;
+    for (int row = 0; row < rows; ++row)
+        for (int column = 0; column < columns; ++column) {
+            Part sum{};
+            for (int i = -2; i <= 2; ++i) {
+                const int y = std::clamp(row + i * down, 0, rows - 1),
+                          x = std::clamp(column + i * right, 0, columns - 1), weight = weights[i + 2];
+                const Part& part = from[static_cast<size_t>(y * columns + x)];
+                sum.Red += part.Red * weight;
+                sum.Green += part.Green * weight;
+                sum.Blue += part.Blue * weight;
+            }
+            to[static_cast<size_t>(row * columns + column)] = {sum.Red / all, sum.Green / all, sum.Blue / all};
+        }
+}
 void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
     constexpr int block = 16;
     static Means means(block);
@@ -368,25 +373,9 @@ void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
     static std::vector<Part> light, wide;
     light = bright;
     wide.resize(light.size());
-    const auto spread = [&](const std::vector<Part>& from, std::vector<Part>& to, int right, int down) {
-        constexpr int weights[] = {1, 4, 6, 4, 1};
-        for (int row = 0; row < rows; ++row)
-            for (int column = 0; column < columns; ++column) {
-                Part sum{};
-                for (int i = -2; i <= 2; ++i) {
-                    const int y = std::clamp(row + i * down, 0, rows - 1),
-                              x = std::clamp(column + i * right, 0, columns - 1);
-                    const Part& part = from[static_cast<size_t>(y * columns + x)];
-                    sum.Red += part.Red * weights[i + 2];
-                    sum.Green += part.Green * weights[i + 2];
-                    sum.Blue += part.Blue * weights[i + 2];
-                }
-                to[static_cast<size_t>(row * columns + column)] = {sum.Red / 16, sum.Green / 16, sum.Blue / 16};
-            }
-    };
     for (int i = 0; i < 2; ++i) {
-        spread(light, wide, 1, 0);
-        spread(wide, light, 0, 1);
+        Soften(light, wide, columns, rows, {1, 0});
+        Soften(wide, light, columns, rows, {0, 1});
     }
     for (Part& part : light) {
         const auto shown = [&](int value) {
@@ -444,6 +433,12 @@ Vector2 ScreenEffects::SeenAt(Vector2 place) {
 // --- The grey of death and the red rim of danger
 
 namespace {
+// Any number, another one for each pixel and moment.
+uint32_t GrainAt(int x, int y, uint32_t moment) {
+    uint32_t chance = (static_cast<uint32_t>(y << 14 | x) ^ moment * 2654435761u) * 0x2C1B3C6Du;
+    chance = (chance ^ chance >> 15) * 0x85EBCA77u;
+    return chance >> 8;
+}
 void Fade(Painter& painter, float amount, float grain) {
     const int grey = static_cast<int>(Clamp01(amount) * 256), noise = static_cast<int>(Clamp01(grain) * 20);
     const uint32_t moment = noise == 0 ? 0 : static_cast<uint32_t>(Clock::ExactGameTime() * 30);
@@ -454,12 +449,8 @@ void Fade(Painter& painter, float amount, float grain) {
             for (int x = area.Left; x < area.Right; ++x) {
                 const int red = static_cast<int>(RedOf(row[x])), green = static_cast<int>(GreenOf(row[x])),
                           blue = static_cast<int>(BlueOf(row[x]));
-                int light = (red * 77 + green * 150 + blue * 29) / 256;
-                if (noise > 0) {
-                    uint32_t chance = (static_cast<uint32_t>(y << 14 | x) ^ moment * 2654435761u) * 0x2C1B3C6Du;
-                    chance = (chance ^ chance >> 15) * 0x85EBCA77u;
-                    light += static_cast<int>(chance >> 8) % (noise + 1) - noise / 2;
-                }
+                int light = (red * 77 + green * 150 + blue * 29) / 256; // as bright as it looks
+                if (noise > 0) light += static_cast<int>(GrainAt(x, y, moment)) % (noise + 1) - noise / 2;
                 const auto mix = [&](int color) {
                     return static_cast<uint32_t>(std::clamp(color + (light - color) * grey / 256, 0, 255));
                 };

@@ -81,9 +81,11 @@ int TextData_SKillInfo::GetMaxLevel(int SkillIndex) const {
 
 // --- Questions
 
+static constexpr int Jobs = 7, EveryJob = -1; // they count from 1, and a skill has a bit for each of its own
+
 static int JobBit(JOB_TYPE job) {
     int number = static_cast<int>(job);
-    return number >= 1 && number <= 7 ? 1 << (number - 1) : 0;
+    return number >= 1 && number <= Jobs ? 1 << (number - 1) : 0;
 }
 
 static int OwnJobBit() {
@@ -93,7 +95,7 @@ static int OwnJobBit() {
 
 bool TextData_SKillInfo::IsSkillCorrectJob(int index) const {
     const _TextData_SKillInfo_New* skill = GetBasicSkillData(index, 1);
-    return skill && (skill->iSkill_Job == -1 || skill->iSkill_Job == OwnJobBit());
+    return skill && (skill->iSkill_Job == EveryJob || skill->iSkill_Job == OwnJobBit());
 }
 
 bool TextData_SKillInfo::IsSkillShowUI(int index) const {
@@ -140,7 +142,7 @@ MovementType TextData_SKillInfo::MovementType_From_SkillEffect() const {
 // --- One row
 
 JOB_TYPE _TextData_SKillInfo_New::ePcJob() const {
-    for (int job = 2; job <= 7; job++)
+    for (int job = 2; job <= Jobs; job++)
         if (iSkill_Job == JobBit(static_cast<JOB_TYPE>(job))) return static_cast<JOB_TYPE>(job);
     return JOB_TYPE::SWORDMAN; // also for skills of several classes
 }
@@ -194,7 +196,7 @@ int _TextData_SKillInfo_New::GetSortScore() const {
     constexpr int Learned = 1'000'000'000, OfOwnClass = 100'000'000, EachGrade = 10'000'000, Grades = 9;
     int score = iSkill_Index;
     if (Game().holdSkill.Contains(iSkill_Index)) score += Learned;
-    if (iSkill_Job != -1 && (iSkill_Job & OwnJobBit())) score += OfOwnClass;
+    if (iSkill_Job != EveryJob && (iSkill_Job & OwnJobBit())) score += OfOwnClass;
     if (iSkill_Grade != 0) score += (Grades - iSkill_Grade) * EachGrade; // lower grades first
     return score;
 }

@@ -73,7 +73,7 @@ private:
     static bool HasItemOrNone(int index) { return index == 0 || HasItem(index); }
     static const _TextData_NPCInfo_New* Npc(int index) { return Tables::GetTextData_NPCInfo().Find(index); }
     static const _TextData_SKillInfo_New* FirstLevel(int skill) {
-        return Tables::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
+        return Tables::GetTextData_SKillInfo().GetBasicSkillData(skill);
     }
     static bool HasWarp(int index) { return Tables::GetTextData_WarpInfo().Find(index) != nullptr; }
 

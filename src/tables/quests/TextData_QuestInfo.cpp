@@ -65,10 +65,11 @@ void ReadRewards(const TableRow& row, Row& quest) {
 
 void ReadActions(const TableRow& row, Row& quest) {
     enum Column { Action1 = 67 };
-    for (int action = 1; action <= 6; ++action) {
+    constexpr int Actions = 6; // the last one is nobody's
+    for (int action = 1; action <= Actions; ++action) {
         CellParts parts = row[Action1 + action - 1].Split();
         if (parts[0].Text() == "0") continue;
-        bool hasNpc = action < 6; // then a number that isn't used
+        bool hasNpc = action < Actions; // then a number that isn't used
         if (hasNpc && parts.Count() < 3) {
             Log::Error("특수행동 데이터를 확인해주세요 : {}", quest.iQuest_Index);
             continue;

@@ -115,8 +115,7 @@ bool IsAnyHeld() {
 }
 
 bool ComesFrom(const SkillData& skill) {
-    const _TextData_SKillInfo_New* row =
-        TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill.iSkillIndex, -1);
+    const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill.iSkillIndex);
     const bool isRaised = skill.iSkillLevel + skill.iSkillAddLevel > 0; // one without points does nothing yet
     return row && ((row->_SkillDetailType == SkillType_New::Passive && isRaised) || skill.iSkillProficiencyLevel >= 1);
 }

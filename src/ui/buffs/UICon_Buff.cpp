@@ -115,7 +115,7 @@ void UICon_Buff::ListLastingEffects() {
         }
     for (const auto& [index, skill] : Game().holdSkill) {
         if (!AdditionalEffects::ComesFrom(*skill)) continue;
-        const _TextData_SKillInfo_New& first = *TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index, -1);
+        const _TextData_SKillInfo_New& first = *TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index);
         const Ref<ListItem_Buff> row = RowOf(dicListItem_Passive, index);
         row->SetSkillListItem(first.iSkill_Index, first.Skill_Icon, first.Skill_Name);
         row->Object().SetAsLastSibling();

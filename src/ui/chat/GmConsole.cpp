@@ -217,7 +217,7 @@ bool GiveSet(const Order& order, Request& request) {
 Number SkillNamed(const std::string& name) {
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     for (const auto& [index, levels] : skills.m_dicTextData_SKillInfo_New) {
-        const auto* first = skills.GetBasicSkillData(index, -1);
+        const auto* first = skills.GetBasicSkillData(index);
         if (first && first->Skill_Name == name) return index;
     }
     return {};

@@ -50,14 +50,13 @@ std::string RankName(int rank, const std::string& otherwise) {
 }
 
 std::string LastSeen(uint32_t logout) {
-    constexpr uint32_t Hour = 3600, Day = 24 * Hour;
+    constexpr uint32_t Hour = 3600, Day = 24 * Hour, Long = 14 * Day;
     const uint32_t now = Game().GetTImestampNowRealTime();
     if (logout == 0 || logout > now) return Words("MemberListCon.SetMunpaMemberListItem.386.48");
     const uint32_t passed = now - logout;
     if (passed < Hour) return Words("MemberListCon.SetMunpaMemberListItem.394.52");
     if (passed < Day) return fmt::format("({}{}", passed / Hour, Words("MemberListCon.SetMunpaMemberListItem.398.94"));
-    if (passed < 14 * Day)
-        return fmt::format("({}{}", passed / Day, Words("MemberListCon.SetMunpaMemberListItem.402.95"));
+    if (passed < Long) return fmt::format("({}{}", passed / Day, Words("MemberListCon.SetMunpaMemberListItem.402.95"));
     return Words("MemberListCon.SetMunpaMemberListItem.406.52");
 }
 

@@ -62,12 +62,14 @@ void MunpaBuffInfoCon::UpdateMunpaMoney() {
 }
 
 void MunpaBuffInfoCon::ClickTab(int i32Tab) {
-    _i32CurrentTab = i32Tab;
+    constexpr int LevelForRaids = 8;
+    const bool isOpen = i32Tab == Everywhere || UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv >= LevelForRaids;
+    if (!isOpen) ToastWords("MunpaBuffInfoCon.ClickTab.92.64");
+    _i32CurrentTab = isOpen ? i32Tab : Everywhere;
     iSelectedId = 0;
     ShowTab();
 }
 void MunpaBuffInfoCon::ShowTab() {
-    constexpr int LevelForRaids = 8;
     ShowPart(_NomalBuffList, false);
     ShowPart(_RaidBuffList, false);
     UpdateContentsPower();
@@ -77,10 +79,6 @@ void MunpaBuffInfoCon::ShowTab() {
     Text_StatEfflist->SetText("");
     Text_StatEffValuelist->SetText("");
     _RaidBuffList->Text_RemainTime->SetText("");
-    if (_i32CurrentTab != Everywhere && UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv < LevelForRaids) {
-        ToastWords("MunpaBuffInfoCon.ClickTab.92.64");
-        _i32CurrentTab = Everywhere;
-    }
     PaintTabs(Text_SubTab, _TabCheckObject, _i32CurrentTab);
     if (_i32CurrentTab == Everywhere) return _NomalBuffList->Show();
     _RaidBuffList->Show();

@@ -67,7 +67,11 @@ void GachaResultCon::SetListItem() {
     ShowPart(_MultiContainer, count >= Many);
     ShowPart(OpenOne, count <= 1);
     ShowPart(OpenAll, count > 1);
-    if (count >= Many) _LineRectTr->SetMeasuredSize({count > Many ? 1720.f : 1420.f, count > 6 ? 860.f : 450.f});
+    if (count >= Many) {
+        constexpr int InOneRow = 6;
+        constexpr float WidthOfMany = 1420, Widest = 1720, OneRow = 450, TwoRows = 860;
+        _LineRectTr->SetMeasuredSize({count > Many ? Widest : WidthOfMany, count > InOneRow ? TwoRows : OneRow});
+    }
     for (const auto& places : {_ResultArrayHalf, _ResultArray})
         for (int i = 0; i < places.Count(); ++i) ShowPart(places[i], i < count);
     const auto cards = Cards();

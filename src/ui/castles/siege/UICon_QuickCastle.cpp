@@ -47,7 +47,7 @@ void UICon_QuickCastle::Open() {
     const CastleState& told = Told();
     const int inside = Game().iNowCastleIndex;
     _iCastleIndex = inside != 0 ? inside : told._iCastleTimeIndex;
-    if (IsOver(_iCastleIndex)) Close(); // the rest goes unseen
+    if (IsOver(_iCastleIndex)) return Close();
     for (int i = 0; i < _Text_MainTab.Count(); ++i)
         _Text_MainTab[i]->SetText(Words("UI.CASTLE_QUICK.MAIN_TAB_" + std::to_string(i)));
     int next = 0;

@@ -22,8 +22,9 @@ COMPONENT(CutSceneManager, Component,
 
 void GachaHint::Set(int grade) {
     Object().SetActive(true);
-    const int look =
-        grade >= GachaResult::FirstSpecial && grade <= GachaResult::Best ? grade - GachaResult::FirstSpecial + 1 : 0;
+    constexpr int Usual = 0; // the others follow by their grades
+    const bool isSpecial = grade >= GachaResult::FirstSpecial && grade <= GachaResult::Best;
+    const int look = isSpecial ? grade - GachaResult::FirstSpecial + 1 : Usual;
     for (int i = 0; i < arrHintType.Count(); ++i) ShowPart(arrHintType[i], i == look);
 }
 void GachaOpeningScene::SetHintList(const List<int>& grades) {
@@ -56,7 +57,7 @@ void CutSceneManager::StartCutScene(std::function<void()> callback) {
     const int best = gachaResult->i32MaxGrade;
     onCutSceneCompleted = {};
     Collect(best >= GachaResult::Best           ? arrStrRTargetCutSceneObjectName
-            : best == GachaResult::Best - 1     ? arrStrSTargetCutSceneObjectName
+            : best == GachaResult::SecondBest   ? arrStrSTargetCutSceneObjectName
             : best == GachaResult::FirstSpecial ? arrStrATargetCutSceneObjectName
                                                 : arrStrNoramlTargetCutSceneObjectName);
     if (callback) onCutSceneCompleted.Add(callback);
@@ -68,9 +69,9 @@ void CutSceneManager::StartCutScene(std::function<void()> callback) {
 
 void CutSceneManager::PlayGradeCutScene(int grade) {
     if (grade < GachaResult::FirstSpecial || grade > GachaResult::Best) return;
-    Collect({grade == GachaResult::Best       ? StrRResultCutSceneObjectName
-             : grade == GachaResult::Best - 1 ? StrSResultCutSceneObjectName
-                                              : StrAResultCutSceneObjectName});
+    Collect({grade == GachaResult::Best         ? StrRResultCutSceneObjectName
+             : grade == GachaResult::SecondBest ? StrSResultCutSceneObjectName
+                                                : StrAResultCutSceneObjectName});
     ShowPart(gachaResult, false);
     PlayCutScenes();
 }

@@ -38,7 +38,7 @@ private:
 
 class GachaResult : public Component {
 public:
-    static constexpr int FirstSpecial = 3, Best = 5; // grades
+    static constexpr int FirstSpecial = 3, SecondBest = 4, Best = 5; // grades: A, S and R
     static std::string GetGradeName(int grade);
     static Color GetGradeColor(int grade);
 

@@ -1,0 +1,107 @@
+// How a war for the castle ends: what becomes of the castle and of those who want it, and who hears what.
+#include "protocol/enums/Castles.h"
+#include "server/castles/CastleWar.h"
+#include "server/castles/SiegeArmies.h"
+#include "server/castles/War.h"
+#include "server/clans/Clan.h"
+#include "server/clans/ClanTalk.h"
+
+namespace Server {
+
+namespace {
+struct EndedWars {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
+    std::map<int, uint32_t> LastAt; // by server of the list
+};
+void GiveUp(Siege& siege, Clan& clan, bool isPaidBack) {
+    if (isPaidBack) clan.Give({siege.Paid, siege.PaidRubies});
+    siege.DeclaredAt = 0;
+    siege.IsFought = false;
+    siege.Paid = siege.PaidRubies = 0;
+}
+// What becomes of the castle, and of those who have it or want it.
+void SettleClaims(GameServer& server, const Session& session, const CastleWar& war, bool isTaken) {
+    for (const WarClaim& claim : ClaimsOnCastle(server, session.Channel)) {
+        Siege& siege = *claim.What;
+        const bool wasOwner = Holds(server, siege);
+        if (!wasOwner && !IsDeclaredFor(war, siege)) continue;
+        if (isTaken && claim.Of->Unique == war.Taker) {
+            siege.IsFought = false; // so it is his
+            siege.Defences = 0;
+        } else if (wasOwner && isTaken) { // nobody else gets these taxes
+            claim.Of->Give({siege.Coins, siege.Gold});
+            siege = {.Gold = 0, .Coins = 0};
+        } else if (wasOwner) { // as for each day's battle that nobody has seen
+            siege.DefendedOn = Days::OfPlayers(server.Clock());
+            siege.CountDefence();
+        } else {
+            GiveUp(siege, *claim.Of, StartOf(siege) > server.Clock());
+        }
+    }
+    if (isTaken && !PlayedClan(server, war.Taker)) PassToInvented(server, session.Channel, war.Taker);
+}
+// How clients are told of an end.
+struct EndNews {
+    Siege_State ToWinners, ToLosers, Elsewhere;
+};
+EndNews NewsOf(WarDecision by) {
+    using enum Siege_State;
+    switch (by) {
+    case WarDecision::Draw: return {CastleDraw, CastleDraw, CastleDraw};
+    case WarDecision::Board: return {CastleTower_Broken, CastleStolen, CastleStolen};
+    default: return {CastleDefence_Win, CastleStolen, CastleDefence_Win};
+    }
+}
+bool HasWon(GameServer& server, Hero& hero, const CastleWar& war, WarDecision by) {
+    if (by == WarDecision::Draw) return false;
+    return by == WarDecision::Board ? ClanInWar(server, hero) == war.Taker
+                                    : hero.Of<WarFighter>().Side == WarFighter::Defends;
+}
+} // namespace
+
+void EndWar(GameServer& server, Session& session, CastleWar& war, WarDecision by) {
+    constexpr uint32_t Farewell = 20; // seconds until all leave the castle
+    const bool isTaken = by == WarDecision::Board;
+    const uint32_t before = OwnerOn(server, session.Channel).Clan;
+    SettleClaims(server, session, war, isTaken);
+    const std::string owner = NameOfClan(server, isTaken ? war.Taker : before);
+    const EndNews news = NewsOf(by);
+    std::set<const Clan*> winners;
+    for (Session* each : PeopleInCastle(server, session)) {
+        const bool hasWon = HasWon(server, *each->Playing->Self, war, by);
+        each->Send(StageNews(hasWon ? news.ToWinners : news.ToLosers, 0, owner));
+        ReportWar(server, *each, by, hasWon, winners);
+        if (HiredBy(server, *each->Playing->Self) == 0) TalkOfItsEnd(server, *each, hasWon);
+    }
+    for (Session* each : PeopleElsewhere(server, session)) {
+        each->Send(StageNews(news.Elsewhere, 0, owner));
+        RememberOwner(server, *each->Playing->Self);
+    }
+    if (isTaken) { // windows of castles show whose it is, and whose army pays
+        for (Session* each : PeopleInCastle(server, session)) TellCastle(server, *each);
+        for (Session* each : PeopleElsewhere(server, session)) TellCastle(server, *each);
+    }
+    Field& field = server.FieldOn(session, CastleMap);
+    field.Wage(Field::War::Ahead);
+    if (isTaken) field.Raze(SiegeRules::SignBoard); // for good now
+    war.OverAt = server.Clock() + Farewell;
+    server.Of<EndedWars>().LastAt[session.Channel] = server.Clock();
+}
+// Nobody has come for whom the war was declared: friends of who was first have won it.
+void LeaveToFriends(GameServer& server, Session& session, CastleWar& war) {
+    const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
+    const auto first =
+        std::ranges::min_element(claims, {}, [](const WarClaim& claim) { return claim.What->DeclaredAt; });
+    for (const WarClaim& claim : claims)
+        if (claim.Of == first->Of)
+            claim.What->IsFought = false;
+        else
+            GiveUp(*claim.What, *claim.Of, true);
+    CloseWar(server, session, war);
+}
+
+bool HasWarEndedSince(GameServer& server, int channel, uint32_t since) {
+    return server.Of<EndedWars>().LastAt[channel] >= since;
+}
+
+} // namespace Server

@@ -1,0 +1,81 @@
+// The castle's map, as the window of sieges shows it.
+#include "protocol/Castles.h"
+#include "server/castles/CastleWar.h"
+#include "server/castles/StrongPoints.h"
+#include "server/castles/War.h"
+#include "server/clans/Clan.h"
+
+namespace Server {
+
+namespace {
+void TellHolders(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO_POS& request) {
+    const CastleWar& war = WarOn(server, session);
+    const auto tell = [&](uint32_t object, Spot at) {
+        SP_CASTLE_WORLDMAP_POS answer;
+        answer.Unique = object;
+        answer._poition = at.OnMap();
+        answer._mapIndex = CastleMap;
+        session.Send(answer);
+    };
+    bool isTold = false;
+    for (size_t i = 0; i < war.Names.size(); ++i) {
+        const std::string& name = war.Names[i];
+        if (name.empty()) continue;
+        std::optional<Spot> at;
+        if (const auto holder = server.accounts.Named(session.Channel, name))
+            at = holder->At;
+        else if (name == CaptainOf(server, war))
+            at = server.FieldOn(session, CastleMap).PlaceOf(Soldiers);
+        if (!at) continue;
+        tell(static_cast<uint32_t>(i), *at);
+        isTold = true;
+    }
+    if (!isTold) tell(static_cast<uint32_t>(int{request.i32_Unique}), {}); // it waits for an answer
+}
+// The strong point for which he fights now, and not for the castle; 0 none.
+int PointInstead(GameServer& server, const Session& session, int sideAtCastle) {
+    Hero& hero = *session.Playing->Self;
+    if (IsInCastle(session)) return 0;
+    const bool isFree = sideAtCastle == WarFighter::Watches || StrongPoints::FoughtFor(hero) != 0;
+    return isFree ? StrongPoints::FightNow(server, hero) : 0;
+}
+void AddBuildings(SP_CASTLE_WORLDMAPINFO& answer, const Field& field, bool isPeace) {
+    constexpr uint32_t Unhurt = 100, AllUnhurt = Unhurt * 0x01010101u; // a byte each
+    const std::array gates{SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::InnerGate};
+    for (size_t i = 0; i < gates.size(); ++i) {
+        const uint32_t left = isPeace ? Unhurt : static_cast<uint32_t>(field.PercentOf(gates[i]));
+        answer.ui32CastleGate |= left << (answer.FirstGate + 8 * i);
+    }
+    answer.ui32CastleSinmul = isPeace ? AllUnhurt : LivesOf(field, SiegeRules::ListedObjects);
+}
+// An attacker who has fallen rises where he wants, after a while.
+uint32_t SecondsToRise(const GameServer& server, Hero& hero) {
+    constexpr uint32_t Rest = 5;
+    uint32_t& risesAt = hero.Of<WarFighter>().RisesAt;
+    if (risesAt == 0) risesAt = server.Clock() + Rest;
+    return SecondsUntil(server, risesAt);
+}
+void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&) {
+    Hero& hero = *session.Playing->Self;
+    Siege& siege = MasterOf(server, hero).Of<Siege>();
+    CastleWar& war = WarOn(server, session);
+    const int atCastle = IsInCastle(session) ? FighterIn(war, hero).Side : SideOf(server, hero);
+    const int point = PointInstead(server, session, atCastle);
+    const int side = point != 0 ? StrongPoints::SideAt(server, hero, point) : atCastle;
+    const bool attacks = side == WarFighter::Attacks;
+    if (attacks && point == 0 && hero.OwnClan && siege.DeclaredAt != 0) AwaitFighters(server, session, siege);
+    SP_CASTLE_WORLDMAPINFO answer;
+    answer.iMapIndex = CastleMap;
+    answer.ui32CastleGate = attacks ? answer.Attacks : side == WarFighter::Defends ? answer.Defends : answer.LooksOn;
+    if (attacks && !session.Playing->IsAlive()) answer._ui32WarpLimitTick = SecondsToRise(server, hero);
+    if (point == 0) // a strong point has none
+        AddBuildings(answer, server.FieldOn(session, CastleMap), war.Start == 0);
+    for (size_t i = 0; i < war.Names.size(); ++i) answer.SinmulBuffInfos[static_cast<int64_t>(i)].name = war.Names[i];
+    session.Send(answer);
+    TellHolders(server, session, {});
+}
+
+const Answers<TellMap, TellHolders> maps(Stage::Playing);
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,207 @@
+// What clients show of a war for the castle: those who are there, how it stands; all others an icon with the time until
+// it, and who has won.
+#include "protocol/Castles.h"
+#include "protocol/enums/Castles.h"
+#include "server/castles/CastleWar.h"
+#include "server/castles/SiegeArmies.h"
+#include "server/castles/StrongPoints.h"
+#include "server/castles/War.h"
+#include "server/clans/Clan.h"
+#include "server/clans/ClanTalk.h"
+#include "server/field/FightBook.h"
+
+namespace Server {
+
+using SiegeRules::SignBoard, SiegeRules::InnerGate;
+
+namespace {
+constexpr uint32_t Eve = 5; // seconds before it
+
+// What his client shows of it.
+struct ToldWar {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    Siege_State Stage = Siege_State::End;
+    uint32_t Start = 0;    // to which it counts down
+    int Bar = 0;           // what is left of the building beside him
+    uint32_t CalledTo = 0; // the start of that war
+};
+struct ToldOwner {
+    bool IsOwn = false; // the castle is his clan's, and he has heard of it
+};
+} // namespace
+
+void TellThere(const GameServer& server, const Session& session, NoticeLook look, const std::string& news) {
+    for (Session* each : PeopleInCastle(server, session)) TellOne(*each, look, news);
+}
+std::string NameOfClan(const GameServer& server, uint32_t unique) {
+    if (const auto clan = server.ClanOf(unique)) return clan->Name;
+    const Invented::Clan* invented = InventedClan(unique);
+    return invented ? invented->Name : "";
+}
+SP_CASTLE_UICON StageNews(Siege_State stage, uint32_t seconds, const std::string& clan) {
+    SP_CASTLE_UICON news;
+    news.iCastleType = static_cast<int>(stage);
+    news.ui32_StateRemainInSec = seconds;
+    news._strGuildName = clan;
+    return news;
+}
+uint32_t SecondsUntil(const GameServer& server, uint32_t time) {
+    return time - std::min(time, server.Clock());
+}
+uint32_t LivesOf(const Field& field, std::span<const int> kinds) {
+    uint32_t word = 0;
+    for (size_t i = 0; i < kinds.size(); ++i) word |= static_cast<uint32_t>(field.PercentOf(kinds[i])) << (8 * i);
+    return word;
+}
+SP_CASTLE_LIVE HowItStands(const GameServer& server, const CastleWar& war) {
+    SP_CASTLE_LIVE fight;
+    fight._i32RemainSec = static_cast<int>(SecondsUntil(server, war.HasBegun ? war.Start + WarLasts : war.Start));
+    fight._ui32GateAndTowerHpPer = war.Gates;
+    fight._ui32SinmulHpPer = war.Lives;
+    fight._wcSinmulCharacterName_1 = war.Names[0];
+    fight._wcSinmulCharacterName_2 = war.Names[1];
+    fight._wcSinmulCharacterName_3 = war.Names[2];
+    fight._wcSinmulCharacterName_4 = war.Names[3];
+    return fight;
+}
+SP_CASTLE_TIMER HolderOfBoard(const GameServer& server, const CastleWar& war) {
+    SP_CASTLE_TIMER news;
+    news.ui32_MaxEndTime = CastleWar::LastFight;
+    news.ui32_EndTime = SecondsUntil(server, war.DecidedAt);
+    news.strGuildName = NameOfClan(server, war.Taker);
+    const auto clan = server.ClanOf(war.Taker);
+    news.i32Symbols = clan ? clan->Mark : MarkOfInvented(news.strGuildName.Text());
+    return news;
+}
+void TellCountdown(GameServer& server, Session& session, const CastleWar& war) {
+    if (!war.HasBegun)
+        session.Send(StageNews(Siege_State::Eve, SecondsUntil(server, war.Start)));
+    else
+        session.Send(StageNews(Siege_State::Ing, SecondsUntil(server, war.Start + CastleWar::UntilAllFight)));
+}
+void GreetInCastle(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const CastleWar& war = WarOn(server, session);
+    if (!IsInCastle(session) || !war.IsOn()) return;
+    WarFighter& fighter = FighterIn(war, hero);
+    fighter.RisesAt = 0; // whoever comes is alive
+    if (fighter.Side == WarFighter::Watches) fighter.Side = SideOf(server, hero);
+    fighter.Clan = ClanInWar(server, hero);
+    hero.Of<ToldWar>().Stage = war.HasBegun ? Siege_State::Ing : Siege_State::Eve;
+    hero.Of<ToldWar>().Bar = 0;
+    TellCastle(server, session);
+    TellCountdown(server, session, war);
+    session.Send(HowItStands(server, war));
+    if (war.IsInnerOpen || war.AllFight) session.Send(StageNews(Siege_State::Castle_FreeForAll_NoMsg));
+    if (war.DecidedAt != 0) session.Send(HolderOfBoard(server, war));
+}
+
+void TellBuildingBeside(GameServer& server, Session& session) {
+    const Field& field = server.FieldOf(session);
+    const int building = field.NearestOf(
+        *session.Playing, {SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::NorthGate, InnerGate, SignBoard});
+    SP_Special_Npc_HpBar_UI news;
+    news.iPer = building == 0 ? 0 : field.PercentOf(building);
+    if (std::exchange(session.Playing->Self->Of<ToldWar>().Bar, news.iPer) != news.iPer) session.Send(news);
+}
+
+// --- What the main screen shows elsewhere: an icon with the time until a fight, and who has won
+
+namespace {
+struct PartInWar { // of somebody who is elsewhere
+    enum { None, Fights, HasDeclared, MayVolunteer } As = None;
+    uint32_t Start = 0; // of that war
+};
+PartInWar PartInNextWar(GameServer& server, const Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const Siege& siege = SiegeOf(server, hero);
+    const CastleWar& war = WarOn(server, session);
+    const bool isDeclared = Wants(server, siege);
+    if (war.IsOn() && (!isDeclared || IsDeclaredFor(war, siege)) && SideOf(server, hero) != WarFighter::Watches)
+        return {PartInWar::Fights, war.Start};
+    if (isDeclared) return {PartInWar::HasDeclared, StartOf(siege)};
+    // Whoever can join an army, or has done so, sees at any time when the next one begins.
+    const uint32_t next = war.Start != 0 ? war.Start : PlayedOwner(server, session) ? 0 : NextWar(server.Clock());
+    const bool isTimeLeft = server.Clock() + WaitForWar < next || WarWithRoom(server, session.Channel) != 0;
+    if (isTimeLeft && !IsExiled(hero) && (MayVolunteer(server, hero) || PhaseOfService(server, hero, OwnCastle)))
+        return {PartInWar::MayVolunteer, next};
+    return {};
+}
+
+struct FightIcon {
+    Siege_State Stage;
+    uint32_t Start; // of the fight
+    uint32_t Left;  // seconds that it shows: until then, and later until what comes next
+};
+FightIcon IconOf(const GameServer& server, const CastleWar& war, const PartInWar& part) {
+    const uint32_t left = SecondsUntil(server, part.Start);
+    if (left > 0) return {left > Eve ? Siege_State::Ready : Siege_State::Eve, part.Start, left};
+    const bool mayFight = part.As == PartInWar::Fights || part.As == PartInWar::MayVolunteer;
+    if (mayFight && war.HasBegun)
+        return {Siege_State::Ing, part.Start, SecondsUntil(server, war.Start + CastleWar::UntilAllFight)};
+    return {Siege_State::End, part.Start, 0};
+}
+FightIcon IconOf(const GameServer& server, const StrongPoints::Fight& fight) {
+    constexpr uint32_t LastWords = 2; // seconds: a countdown of its own tells of a strong point until then
+    if (server.Clock() < fight.Start + LastWords)
+        return {Siege_State::Ready, fight.Start, SecondsUntil(server, fight.Start)};
+    return {Siege_State::Ing, fight.Start, SecondsUntil(server, fight.End)};
+}
+
+// Members and those who have joined an army hear of each war, a while after it was announced.
+void CallFighter(GameServer& server, Session& session, const CastleWar& war) {
+    constexpr uint32_t OtherNews = 20; // seconds: much begins with a round time
+    Hero& hero = *session.Playing->Self;
+    const uint32_t left = SecondsUntil(server, war.Start);
+    if (hero.LeadsClan() || left <= Eve || left + OtherNews >= NoticeOfWar()) return;
+    if (std::exchange(hero.Of<ToldWar>().CalledTo, war.Start) == war.Start) return;
+    const bool isHired = HiredBy(server, hero) != 0;
+    TellOne(session, NoticeLook::Siege,
+            isHired ? "의용대로 싸울 공성전이 곧 시작됩니다." : "우리 문파의 공성전이 곧 시작됩니다.");
+    if (!isHired) TalkOfSiege(server, session, war.Start);
+}
+// Once; the icon is there each time.
+void CallVolunteer(GameServer& server, Session& session, const CastleWar& war) {
+    Hero& hero = *session.Playing->Self;
+    ToldWar& told = hero.Of<ToldWar>();
+    if (war.Start == 0 || told.CalledTo != 0 || !MayVolunteer(server, hero)) return;
+    told.CalledTo = war.Start;
+    TellOne(session, NoticeLook::Siege, "곧 공성전입니다. '의용대 모집'을 눌러 참전해 보세요!");
+}
+} // namespace
+
+void TellStage(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (hero.Map == CastleMap) return;
+    const CastleWar& war = WarOn(server, session);
+    const PartInWar part = PartInNextWar(server, session);
+    // The same icon leads to a strong point, when the player fights for that before.
+    const auto point = StrongPoints::FightAhead(server, hero);
+    const bool isPointFirst = point && (part.As == PartInWar::None || point->Start < part.Start);
+    const FightIcon icon = isPointFirst ? IconOf(server, *point) : IconOf(server, war, part);
+    if (part.As == PartInWar::Fights && !isPointFirst) CallFighter(server, session, war);
+    if (part.As == PartInWar::MayVolunteer) CallVolunteer(server, session, war);
+    ToldWar& told = hero.Of<ToldWar>();
+    const bool countsDown = icon.Stage == Siege_State::Ready || icon.Stage == Siege_State::Ing;
+    const bool isNews = icon.Stage != told.Stage || (countsDown && icon.Start != told.Start);
+    told.Stage = icon.Stage;
+    told.Start = icon.Start;
+    if (isNews) session.Send(StageNews(icon.Stage, icon.Left));
+}
+void TellOwner(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (hero.Map == CastleMap || AwaitsReport(hero)) return; // first that
+    const bool isOwn = Holds(server, SiegeOf(server, hero));
+    ToldOwner& told = hero.Of<ToldOwner>();
+    if (isOwn && !told.IsOwn && hero.OwnClan) session.Send(StageNews(Siege_State::CastleStolen, 0, hero.OwnClan->Name));
+    told.IsOwn = isOwn;
+}
+void RememberOwner(GameServer& server, Hero& hero) {
+    hero.Of<ToldOwner>().IsOwn = Holds(server, SiegeOf(server, hero));
+}
+void HideWar(Session& session) {
+    session.Playing->Self->Of<ToldWar>().Stage = Siege_State::End;
+    session.Send(StageNews(Siege_State::End));
+}
+
+} // namespace Server

@@ -1,0 +1,73 @@
+// Who fights on which side of a war for the castle, and for which clan.
+#include "server/castles/Allies.h"
+#include "server/castles/CastleWar.h"
+#include "server/castles/SiegeArmies.h"
+#include "server/castles/War.h"
+#include "server/clans/Clan.h"
+#include "server/clans/Members.h"
+#include "server/field/FightBook.h"
+
+namespace Server {
+
+List<WarClaim> ClaimsOnCastle(const GameServer& server, int channel) {
+    List<WarClaim> claims;
+    for (const auto& [clan, master] : LedClansOn(server, channel))
+        if (Siege& siege = master->Of<Siege>(); siege.DeclaredAt != 0) claims.Add({clan, master, &siege});
+    return claims;
+}
+Hero* PlayedOwner(const GameServer& server, const Session& session) {
+    for (const WarClaim& claim : ClaimsOnCastle(server, session.Channel))
+        if (Holds(server, *claim.What)) return claim.Master.get();
+    return nullptr;
+}
+uint32_t ClanInWar(GameServer& server, Hero& hero) {
+    const uint32_t army = SiegeOf(server, hero).DeclaredAt != 0 ? 0 : HiredBy(server, hero);
+    return army != 0 ? army : BannerOf(server, hero);
+}
+bool IsDeclaredFor(const CastleWar& war, const Siege& siege) {
+    return siege.IsFought && (Invented::AreRich || StartOf(siege) <= war.Start);
+}
+WarFighter& FighterIn(const CastleWar& war, Hero& hero) {
+    WarFighter& fighter = hero.Of<WarFighter>();
+    if (fighter.War != war.Start) fighter = {.War = war.Start};
+    if (WarDeeds& deeds = hero.Of<WarDeeds>(); std::exchange(deeds.War, war.Start) != war.Start)
+        deeds.At.erase(OwnCastle);
+    return fighter;
+}
+
+bool IsInCastle(const Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    return session.At == Stage::Playing && hero.Map == CastleMap && session.Playing->Battle == 0; // no other one
+}
+static List<Session*> PeopleWho(const GameServer& server, const Session& session, bool areInCastle) {
+    List<Session*> people;
+    for (Session* each : server.Players())
+        if (each->Channel == session.Channel && each->At == Stage::Playing && IsInCastle(*each) == areInCastle)
+            people.Add(each);
+    return people;
+}
+List<Session*> PeopleInCastle(const GameServer& server, const Session& session) {
+    return PeopleWho(server, session, true);
+}
+List<Session*> PeopleElsewhere(const GameServer& server, const Session& session) {
+    return PeopleWho(server, session, false);
+}
+
+int SideOf(GameServer& server, Hero& hero) {
+    if (IsExiled(hero)) return WarFighter::Watches;
+    const Siege& siege = SiegeOf(server, hero);
+    if (Holds(server, siege)) return WarFighter::Defends;
+    if (siege.DeclaredAt != 0) return WarFighter::Attacks;
+    const uint32_t army = HiredBy(server, hero), clan = ClanInWar(server, hero);
+    if (clan != 0 && clan == OwnerOn(server, hero.Channel).Clan) return WarFighter::Defends;
+    return army != 0 || IsAssailant(server, hero.Channel, clan) ? WarFighter::Attacks : WarFighter::Watches;
+}
+bool OfOneClan(const Hero& one, const Hero& other) {
+    return one.OwnClan && one.OwnClan == other.OwnClan;
+}
+bool OnOneSide(Hero& one, Hero& other) {
+    const int side = one.Of<WarFighter>().Side;
+    return side != WarFighter::Watches && side == other.Of<WarFighter>().Side;
+}
+
+} // namespace Server

@@ -1,0 +1,22 @@
+// The colours of opaque pixels, each up to 255.
+#pragma once
+
+#include <cstdint>
+
+[[gnu::always_inline]] inline uint32_t RedOf(uint32_t pixel) {
+    return pixel >> 16 & 255;
+}
+[[gnu::always_inline]] inline uint32_t GreenOf(uint32_t pixel) {
+    return pixel >> 8 & 255;
+}
+[[gnu::always_inline]] inline uint32_t BlueOf(uint32_t pixel) {
+    return pixel & 255;
+}
+[[gnu::always_inline]] inline uint32_t PixelOf(uint32_t red, uint32_t green, uint32_t blue) {
+    return 0xFF000000u | red << 16 | green << 8 | blue;
+}
+// Half of each colour. Without their lowest bits none runs over into the next.
+constexpr uint32_t WithoutLowestBits = 0xFEFEFEu;
+[[gnu::always_inline]] inline uint32_t HalfOf(uint32_t pixel) {
+    return (pixel & WithoutLowestBits) >> 1;
+}
