@@ -28,6 +28,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotBtn.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/older/skills/UICon_Mugong.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/skills/UICon_Mugong_New.h"
@@ -226,6 +227,11 @@ void QuickSlotUIContainer::SetSlotStatus(uint64_t unique) {
     const bool isOwned = Game().inventoryItems_New.Contains(unique);
     MarkTargets(isOwned);
 }
+
+static const int barForgetsItem = ItemDetailCon_Base::Closes.Add([](const ItemDetailCon_Base& panel) {
+    const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_;
+    if (panel.IsMainPanel() && screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlotStatus(0);
+});
 
 void QuickSlotUIContainer::SetSlotStatus_Skill(int skillIndex) {
     iSkillSelectedIndex = skillIndex;
