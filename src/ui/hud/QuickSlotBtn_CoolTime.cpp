@@ -49,19 +49,14 @@ void QuickSlotBtn::Enabled() {
     if (!Guarded("cool-down of a shortcut", [this] { SetCool(); })) Log::Info("SetCool 에러 발생");
 }
 
-bool QuickSlotBtn::HideOverlays() {
-    for (Cool cool : {Own, Type, Whole}) {
-        if (!Overlay(cool)) {
-            Log::Info("이미지 에러");
-            return false;
-        }
-    }
-    for (Cool cool : {Own, Type, Whole}) Overlay(cool)->Object().SetActive(false);
-    return true;
+bool QuickSlotBtn::HasOverlays() const {
+    return Overlay(Own) && Overlay(Type) && Overlay(Whole);
 }
 
 void QuickSlotBtn::SetCool(const _TextData_SKillInfo_New* used) {
-    if (!HideOverlays() || !GameMain::Instance) return;
+    if (!HasOverlays()) return Log::Info("이미지 에러");
+    for (Cool cool : {Own, Type, Whole}) Overlay(cool)->Object().SetActive(false);
+    if (!GameMain::Instance) return;
     for (Cool cool : {Own, Type, Whole}) { // of what lay here before
         Stop(coolRoutines[cool]);
         Overlay(cool)->SetFillAmount(0);
@@ -73,8 +68,7 @@ void QuickSlotBtn::SetCool(const _TextData_SKillInfo_New* used) {
     if (slot->iType == SlotContent::Skill) {
         if (const _TextData_SKillInfo_New* learned = HeldSkills::Row(SkillIndex))
             return ShowSkillCool(*game.holdSkill[SkillIndex], *learned, HeldSkills::SavedCoolTime(SkillIndex), used);
-        const _TextData_SKillInfo_New* first =
-            TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(SkillIndex, -1);
+        const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(SkillIndex);
         if (const auto twin = first ? LearnedTwin(*first) : nullptr) ShowSkillCool(*twin, *first, 0, used);
     } else if (slot->iType == SlotContent::Item && ItemUnique != 0) {
         const std::shared_ptr<ItemLiveData_New> item = game.inventoryItems_New.Get(ItemUnique);

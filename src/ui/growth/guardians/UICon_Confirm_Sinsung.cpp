@@ -12,6 +12,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -61,10 +62,10 @@ Ref<UICon_Confirm_Sinsung> Window() {
     return Visible<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
 }
 int StatOf(uint32_t line) {
-    return static_cast<int>(line & 0xFFFF);
+    return NatureDetail::Stat.In(line);
 }
 int ValueOf(uint32_t line) {
-    return static_cast<int>(line >> 16);
+    return NatureDetail::Value.In(line);
 }
 } // namespace
 
@@ -458,7 +459,7 @@ Array<uint32_t, 4> UICon_Confirm_Sinsung::LinesOf(enum_SinsungType type, int ind
     if (!way || !way->All.Held(index)) return lines;
     int place = 0;
     for (const auto& [stat, value] : way->NatureOf(index))
-        if (lines.Has(place)) lines[place++] = static_cast<uint32_t>(stat) | static_cast<uint32_t>(value) << 16;
+        if (lines.Has(place)) lines[place++] = NatureDetail::Stat.Of(stat) | NatureDetail::Value.Of(value);
     return lines;
 }
 bool UICon_Confirm_Sinsung::IsWaiting(enum_SinsungType type, int index) {

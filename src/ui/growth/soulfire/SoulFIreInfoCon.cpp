@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
+#include "game/player/SoulFires.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -162,10 +163,10 @@ void SoulFIreInfoCon::SetEnchantMaterialViewActive() {
 }
 
 void SoulFIreInfoCon::SetApply() {
-    _ApplyObject->SetActive((Game()._PlayData->_SoulFireDetail >> (_CurrentGroupIndex - 1) & 1) != 0);
+    _ApplyObject->SetActive(SoulFires::IsOn(Game()._PlayData->_SoulFireDetail, _CurrentGroupIndex));
 }
 void SoulFIreInfoCon::ClickApply() {
-    Game().networkMain->SendSoulFireDetail(Game()._PlayData->_SoulFireDetail ^ 1 << (_CurrentGroupIndex - 1));
+    Game().networkMain->SendSoulFireDetail(SoulFires::Switched(Game()._PlayData->_SoulFireDetail, _CurrentGroupIndex));
 }
 
 // Without a next step there is nothing to pay or to try.
