@@ -16,6 +16,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/LifeLeft.h"
 
 namespace {
 constexpr int SparesOthers = 2; // skills of this kind don't make the others wait
@@ -148,12 +149,7 @@ Routine QuickSlotBtn::UpdateRemainTime() {
 
 void QuickSlotBtn::SetRemainTime() {
     if (!_Text_RemainTime) return;
-    const std::shared_ptr<ItemLiveData_New> item = ItemIcon ? ItemIcon->LiveData : nullptr;
-    if (!item || !ItemIcon->itemInfo || ItemIcon->itemInfo->iItem_UsageType == 0)
-        return ShowPart(_Text_RemainTime, false);
-    // An end that has passed leaves a huge difference, which shows nothing.
-    const uint32_t left = item->_ItemInfo_New.endTimeStamp - Game().GetTImestampNowRealTime();
-    const std::string text = RestOfLife(left);
-    ShowPart(_Text_RemainTime, !text.empty());
-    if (!text.empty()) _Text_RemainTime->SetText(text);
+    const std::string left = ItemIcon ? LifeLeft(*ItemIcon) : "";
+    ShowPart(_Text_RemainTime, !left.empty());
+    if (!left.empty()) _Text_RemainTime->SetText(left);
 }

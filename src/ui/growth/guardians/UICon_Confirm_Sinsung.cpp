@@ -234,7 +234,7 @@ void UICon_Confirm_Sinsung::ShowSpirit(const Ways& way) {
     ShowPart(row.Image_AppearanceSelected, way.All.Worn() == OpenSinsugID);
 }
 void UICon_Confirm_Sinsung::ShowLines(const Dictionary<int, int>& nature) {
-    for (const auto& line : SinSung_Stat_Before) line->SetListItem(0, 0, 0);
+    for (const auto& line : SinSung_Stat_Before) line->Clear();
     int place = 0;
     for (const auto& [stat, value] : nature)
         if (SinSung_Stat_Before.Has(place))
@@ -245,7 +245,7 @@ void UICon_Confirm_Sinsung::Close() {
     UICon::Close();
     if (const auto picker = UIManager::instance->Find<UICon_MiniInven>(enum_UICon::UICon_MiniInven)) picker->Close();
     Text_ConsumeCount->SetText(Words("UI.SINSUNG.ENCHANT_COST_COUNT") + "1");
-    for (const auto& line : SinSung_Stat_Before) line->SetListItem(0, 0, 0);
+    for (const auto& line : SinSung_Stat_Before) line->Clear();
 }
 
 // --- The stone
@@ -421,7 +421,7 @@ void UICon_Confirm_Sinsung::ClickCancel() {
 void UICon_Confirm_Sinsung::MoveLocksUp() {
     const int locked = Locked();
     for (const auto& line : SinSung_Stat_Before)
-        if (!line->_bLock) line->SetListItem(0, 0, 0);
+        if (!line->_bLock) line->Clear();
     for (int i = 0; i < SinSung_Stat_Before.Count(); ++i) SinSung_Stat_Before[i]->_bLock = i < locked;
 }
 void UICon_Confirm_Sinsung::SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo,

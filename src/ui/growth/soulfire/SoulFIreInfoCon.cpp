@@ -152,10 +152,11 @@ void SoulFIreInfoCon::SetEnchantMaterialViewActive() {
         _AutoEnchantButtonText->SetText(Words("UI.MAPAE.BTN.AUTOGROWTH"));
         _AutoStopEnchantButtonText->SetText(Words("UICon_SoulFire.Button_AutoStop.Text_AutoStop"));
     }
-    _EnchantInfoCon_RectTransform->SetOffsetMax(
-        {_EnchantInfoCon_RectTransform->OffsetMax().X, isEnchant ? 230.f : 195.f});
-    _InfoScroll->Object().Rectangle()->SetOffsetMin(
-        {_EnchantInfoCon_RectTransform->OffsetMin().X, isEnchant ? 550.f : 515.f});
+    // Refining asks for one thing more: its line takes room from what scrolls above.
+    constexpr float Prices = 195, Scrolling = 515, Line = 35;
+    const float more = isEnchant ? Line : 0;
+    _EnchantInfoCon_RectTransform->SetOffsetMax({_EnchantInfoCon_RectTransform->OffsetMax().X, Prices + more});
+    _InfoScroll->Object().Rectangle()->SetOffsetMin({_EnchantInfoCon_RectTransform->OffsetMin().X, Scrolling + more});
     _ItemViewObject->SetActive(!isEnchant);
     for (const Ref<SceneObject>& row :
          {_ItemViewEnchantObject1, _ItemViewEnchantObject2, _EnchantUselSoulFire_CountObject})
