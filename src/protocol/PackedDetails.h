@@ -74,10 +74,11 @@ constexpr PackedNumber Job{0, 4}, Mark{4, 8}, IsOnline{12, 1}; // _ui32Detail; t
 constexpr PackedNumber Kills{0, 16}, Deaths{16, 16};           // _ui32KillDeath
 } // namespace HuntedDetail
 
-// Who carries the power of a sacred object in a siege: the tile where he stands.
-namespace CarrierDetail {
+// Where members of the party stand, and those who carry the power of a sacred object in a siege. Other tiles have more
+// bits.
+namespace NarrowTile {
 constexpr PackedNumber X{0, 10}, Y{10, 10};
-} // namespace CarrierDetail
+} // namespace NarrowTile
 
 // A line of what a stone has given to a guardian or transform: dwSinsungInfo. 0 is none.
 namespace NatureDetail {

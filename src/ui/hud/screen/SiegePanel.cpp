@@ -486,8 +486,8 @@ static const int signboardGoes[] = {
 void SiegePanel::Castle_SinmulBuffPosSet(int charUnique, uint32_t tile, uint32_t mapIndex) {
     const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(charUnique);
     if (!holder) return;
-    holder->PosX = CarrierDetail::X.In(tile);
-    holder->PosY = CarrierDetail::Y.In(tile);
+    holder->PosX = NarrowTile::X.In(tile);
+    holder->PosY = NarrowTile::Y.In(tile);
     holder->MapID = static_cast<int>(mapIndex);
 }
 void SiegePanel::CastleSinmulBuff_FindPath(int charUnique) {
