@@ -2,6 +2,7 @@
 // holds at once; until the player decides, the lines before it can be brought back.
 #include "server/growth/DivineNature.h"
 #include "protocol/Growth.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
@@ -12,7 +13,7 @@ namespace Server {
 using namespace SpiritKind;
 
 namespace {
-using Lines = std::array<uint32_t, 4>; // a stat, and its value in the upper half
+using Lines = std::array<uint32_t, 4>; // each a NatureDetail
 
 struct Natures {
     std::map<int, std::map<int, Lines>> ByKind;
@@ -24,13 +25,13 @@ struct Natures {
     std::map<int, int>& EngravedOf(int kind) { return kind == Guardian ? EngravedGuardians : Engraved; }
 };
 uint32_t LineOf(int stat, int value) {
-    return static_cast<uint32_t>(stat) | static_cast<uint32_t>(value) << 16;
+    return NatureDetail::Stat.Of(stat) | NatureDetail::Value.Of(value);
 }
 int StatOf(uint32_t line) {
-    return static_cast<int>(line & 0xFFFF);
+    return NatureDetail::Stat.In(line);
 }
 int ValueOf(uint32_t line) {
-    return static_cast<int>(line >> 16);
+    return NatureDetail::Value.In(line);
 }
 
 template <typename Record>

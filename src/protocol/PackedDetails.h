@@ -74,6 +74,17 @@ constexpr PackedNumber Job{0, 4}, Mark{4, 8}, IsOnline{12, 1}; // _ui32Detail; t
 constexpr PackedNumber Kills{0, 16}, Deaths{16, 16};           // _ui32KillDeath
 } // namespace HuntedDetail
 
+// Where members of the party stand, and those who carry the power of a sacred object in a siege. Other tiles have more
+// bits.
+namespace NarrowTile {
+constexpr PackedNumber X{0, 10}, Y{10, 10};
+} // namespace NarrowTile
+
+// A line of what a stone has given to a guardian or transform: dwSinsungInfo. 0 is none.
+namespace NatureDetail {
+constexpr PackedNumber Stat{0, 16}, Value{16, 16};
+} // namespace NatureDetail
+
 // Which kind of castle has come to what state: SP_CastleSchedules::uVar.
 namespace ScheduleDetail {
 constexpr PackedNumber Kind{0, 4}, State{4, 4};

@@ -3,6 +3,7 @@
 
 #include "game/News.h"
 #include "game/player/PlayData.h"
+#include "game/player/SoulFires.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "handlers/world/Shared.h"
@@ -31,10 +32,10 @@ void GrowthPackets::ComputeNeedSoulFire() {
     PlayData& play = Play();
     const auto& fires = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping;
     play._NeedSoulFire = 0;
-    for (int i = 0; i < play._SoulFireList.Count(); ++i) {
-        const auto* levels = fires.Find(i + 1);
-        const int row = play._SoulFireList[i] - 1;
-        if (levels && levels->Has(row) && (play._SoulFireDetail >> i & 1) != 0)
+    for (int fire = 1; fire <= play._SoulFireList.Count(); ++fire) {
+        const auto* levels = fires.Find(fire);
+        const int row = play._SoulFireList[fire - 1] - 1;
+        if (levels && levels->Has(row) && SoulFires::IsOn(play._SoulFireDetail, fire))
             play._NeedSoulFire += (*levels)[row]->iConsumptionAmount;
     }
     PutOutWithoutPoints();

@@ -9,6 +9,7 @@
 #include "handlers/dungeons/Shared.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/Social.h"
 #include "protocol/enums/PartyActions.h"
 #include "tables/ResultCodes.h"
@@ -35,7 +36,7 @@ void SocialPackets::PartyProcess(int iType, const std::string& strName) {
 }
 
 void SocialPackets::ReceiveParty(const SP_Party& packet) {
-    Panel().PartyResult(packet.iResult, packet.iType, packet.uUnique, packet.strName, packet.iVar1, packet.iVar2);
+    Panel().PartyResult(packet);
     News::Tell(Refresh::Party);
     const bool hasLeft = packet.iType == PartyAction::Leave || packet.iType == PartyAction::RefuseMember;
     if (hasLeft && packet.uUnique == Game()._PlayData->CharUnique) {
@@ -66,9 +67,8 @@ void SocialPackets::ReceivePartyPos(const SP_PartyPos& packet) {
     const uint32_t unique = packet.dwMemberUnique;
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
     if (!member || unique == Game()._PlayData->CharUnique) return;
-    constexpr int BitsOfAxis = 10, Axis = (1 << BitsOfAxis) - 1; // fewer than elsewhere
-    member->PosX = static_cast<int>(GameMain::GetOut_InBits(packet._poition, Axis, 0));
-    member->PosY = static_cast<int>(GameMain::GetOut_InBits(packet._poition, Axis, BitsOfAxis));
+    member->PosX = NarrowTile::X.In(packet._poition);
+    member->PosY = NarrowTile::Y.In(packet._poition);
 
     const int index = static_cast<int>(packet._mapIndex);
     const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(index);

@@ -16,9 +16,14 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
 
 COMPONENT(UICon_ConfirmWin_CollectionList, UICon, FIELDS(_Text_Title, _Btn_Upgrade, _Btn_Sujib, infinitScroll),
           ACTIONS(ClickUpgradeButton, ClickSujibButton))
+
+static const int endsWithDetails = ItemDetailCon_Base::Closed.Add([](const ItemDetailCon_Base&) {
+    if (const auto window = Visible<UICon>(enum_UICon::UICon_ConfirmWin_CollectionList)) window->Close();
+});
 
 void UICon_ConfirmWin_CollectionList::Open(const std::shared_ptr<ItemLiveData_New>& itemData) {
     const auto* item = itemData ? TextDataHolder::GetTextData_ItemInfo().Find(itemData->index) : nullptr;

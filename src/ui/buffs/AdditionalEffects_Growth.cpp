@@ -4,6 +4,7 @@
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/player/SoulFires.h"
 #include "game/records/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"
@@ -132,8 +133,7 @@ Totals OfSoulFires() {
     const PlayData& own = *Game()._PlayData;
     for (int fire = 1; fire <= own._SoulFireList.Count(); ++fire) {
         const bool isLit = UICon_SoulFire::StepOf(fire) >= 1;
-        const bool isSwitchedOn = (own._SoulFireDetail >> (fire - 1) & 1) != 0;
-        if (isLit && isSwitchedOn) AddSoulFire(totals, fire);
+        if (isLit && SoulFires::IsOn(own._SoulFireDetail, fire)) AddSoulFire(totals, fire);
     }
     return totals;
 }

@@ -268,12 +268,15 @@ void UpgradeCon::EnchantCancel() {
 
 bool UpgradeCon::CheckUseProtectItem() const {
     if (List_Equips.Empty() || !Target()) return true;
-    const auto *row = _itemIcon_Equip->itemInfo, *stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
+    const auto* row = _itemIcon_Equip->itemInfo;
+    if (!row || !row->IsEquipment() || Target()->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT()) return false;
     const auto& guard = _ListItem_EnchantLucky->Owned();
+    if (guard && guard->itemLock == ItemLock::Lock) return false;
+    // Some stones leave nothing to protect from, or don't allow it.
+    const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
+    if (stone && IsEventStone(stone->iItem_Index)) return false;
     const int group = MaterialSpecialIndex();
-    return row && row->IsEquipment() && Target()->reinforcement < Game().MAX_UPGRADE_PROTECTE_LIMIT() &&
-           !(stone && IsEventStone(stone->iItem_Index)) && !(guard && guard->itemLock == ItemLock::Lock) &&
-           !EnchantGroup::IsUnprotected(group) && group != EnchantGroup::Lowers;
+    return !EnchantGroup::IsUnprotected(group) && group != EnchantGroup::Lowers;
 }
 void UpgradeCon::DropProtectionIfBarred() {
     if (bIsProtectedItem && !CheckUseProtectItem()) DropProtection();

@@ -93,15 +93,16 @@ void UpgradeCon_OptionTrade::SetListItemCash(List<uint64_t>& uniques) {
 }
 
 void UpgradeCon_OptionTrade::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
+    const bool listsEquipment = _parent->inventap == UICon_Upgrade::Ranked; // and otherwise the stones for it
+    const auto belongsHere = [listsEquipment](const ItemRow& info) {
+        return listsEquipment ? info.IsEquipment() : info.iItem_DetailType == ToInt(ItemDetailType::StatChange);
+    };
     const Item item = row->ItemIcon->LiveData;
-    const auto* info = RowOf(item);
-    const bool isOther = _parent->inventap == UICon_Upgrade::Ranked
-                             ? info && !info->IsEquipment()
-                             : info && info->iItem_DetailType != ToInt(ItemDetailType::StatChange);
-    row->Blur(isOther);
-    if (item)
-        UIManager::instance->FrameListItem(&row->Object(), item == _itemIcon_Equip->LiveData ||
-                                                               row->Holds(_ListItem_EnchantMaterial->OwnedUnique()));
+    const ItemRow* info = RowOf(item);
+    row->Blur(info && !belongsHere(*info));
+    if (!item) return;
+    const bool isChosen = item == _itemIcon_Equip->LiveData || row->Holds(_ListItem_EnchantMaterial->OwnedUnique());
+    UIManager::instance->FrameListItem(&row->Object(), isChosen);
 }
 void UpgradeCon_OptionTrade::ShowSelecedListItem() {
     SelectRowOf(_itemIcon_Equip->LiveData, _ListItem_EnchantMaterial->Owned());

@@ -117,12 +117,13 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
     }
     if (!ItemLiveData_New::CheckCanUpgrade(item, false)) return false;
     const uint64_t material = _ListItem_EnchantMaterial->OwnedUnique();
-    const Item first = List_Equips.Empty() ? nullptr : Owned(List_Equips.First());
-    if (first && material != 0 && IsHigh(first) != IsHigh(item)) return false;
-    const bool isOfKind =
-        !first || UpgradeCon::GetUsingmaterialNum(first->index) == UpgradeCon::GetUsingmaterialNum(item->index);
-    if (first && isOfKind && !UpgradeCon::CheckProperType_InEquip(unique, material)) return false; // they'd all fail
-    if (!isOfKind) ListClear(); // begins anew with this kind
+    if (const Item first = List_Equips.Empty() ? nullptr : Owned(List_Equips.First())) {
+        if (material != 0 && IsHigh(first) != IsHigh(item)) return false;
+        if (UpgradeCon::GetUsingmaterialNum(first->index) != UpgradeCon::GetUsingmaterialNum(item->index))
+            ListClear(); // begins anew with this kind
+        else if (!UpgradeCon::CheckProperType_InEquip(unique, material))
+            return false; // they'd all fail
+    }
     if (List_Equips.Count() >= List_ListItemUpgrades.Count()) {
         ToastWords("UI.UpgradeMultiCon.Limit.Registration");
         return false;
@@ -143,11 +144,12 @@ void UpgrdeMultiCon::Click_Register_AllItem() {
     for (uint64_t unique : List_Equips)
         if (const Item item = Owned(unique)) kinds.Add(item->index);
     const Item first = Owned(List_Equips.First());
-    for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (List_Equips.Count() < List_ListItemUpgrades.Count() && kinds.Contains(item->index) &&
-            !List_Equips.Contains(unique) && ItemLiveData_New::CheckCanUpgrade(item, false) && first &&
-            IsHigh(item) == IsHigh(first))
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        if (!first || List_Equips.Count() >= List_ListItemUpgrades.Count()) break;
+        const bool isLikeThem = kinds.Contains(item->index) && IsHigh(item) == IsHigh(first);
+        if (isLikeThem && !List_Equips.Contains(unique) && ItemLiveData_New::CheckCanUpgrade(item, false))
             List_Equips.Add(unique);
+    }
     _parent->UpdateUi();
 }
 

@@ -46,25 +46,28 @@ void RecyclingList::MoveContentTo(float offset) {
 // The view grows and shrinks with the screen, and has no size at all before it is first shown. Changed rows must be
 // laid anew.
 RecyclingList::Change RecyclingList::Fit() {
-    Vector2 view = ViewPort->MeasuredSize();
-    int cells = Cells();
+    const Vector2 view = ViewPort->MeasuredSize();
+    const int cells = Cells();
     if (view == fittedView && cells == fittedCells) return Change::None;
-    const bool isWider = isAcross ? view.Y != fittedView.Y : view.X != fittedView.X;
-    const bool hasOtherCells = cells != fittedCells || (RowsFill && isWider);
+    const bool hasOtherCells = cells != fittedCells || (RowsFill && Across(view) != Across(fittedView));
     fittedView = view;
     fittedCells = cells;
     if (list_ListItem.Empty()) return Change::View;
-    if (RowsFill) {
-        float room = isAcross ? view.Y : view.X;
-        (isAcross ? itemSize.Y : itemSize.X) = std::max((room - fSpacing * (cells + 1)) / cells, 1.f);
-        for (const Ref<ListItem>& row : list_ListItem) row->_RectOwn().SetMeasuredSize(itemSize);
-    }
+    if (RowsFill) ShareLine();
+    const bool hasNewRows = MakeRows();
+    return hasOtherCells || hasNewRows ? Change::Rows : Change::View;
+}
+void RecyclingList::ShareLine() {
+    const float gaps = fSpacing * (fittedCells + 1); // between the rows, and at both ends
+    (isAcross ? itemSize.Y : itemSize.X) = std::max((Across(fittedView) - gaps) / fittedCells, 1.f);
+    for (const Ref<ListItem>& row : list_ListItem) row->_RectOwn().SetMeasuredSize(itemSize);
+}
+bool RecyclingList::MakeRows() {
     const FramePart part("making rows of", [this] { return UICon ? UICon->Object().Name() : ""; });
-    const int present = (list_ListItem.Count() + cells - 1) / cells;
-    const int rows = std::max(LinesFor(*this, ViewLength() / Length()), present) * cells;
-    const bool needsRows = list_ListItem.Count() < rows;
+    const int before = list_ListItem.Count(), present = (before + fittedCells - 1) / fittedCells;
+    const int rows = std::max(LinesFor(*this, ViewLength() / Length()), present) * fittedCells;
     while (list_ListItem.Count() < rows) AddRow(*this);
-    return hasOtherCells || needsRows ? Change::Rows : Change::View;
+    return before < rows;
 }
 
 bool RecyclingList::ShareView() {
@@ -165,7 +168,7 @@ void RecyclingList::TellEnd() {
 void RecyclingList::Place(int row, int entry) {
     const int line = entry / Cells(), cell = entry % Cells();
     const float lineEnd = BeforeLines() + Pitch() * line + Length();
-    const float cellEnd = (fSpacing + (isAcross ? itemSize.Y : itemSize.X)) * (cell + 1);
+    const float cellEnd = (fSpacing + Across(itemSize)) * (cell + 1);
     list_ListItem[row]->_RectOwn().SetAnchoredPosition(isAcross ? Vector2{lineEnd, -cellEnd}
                                                                 : Vector2{cellEnd, -lineEnd});
 }

@@ -55,6 +55,8 @@ protected:
 private:
     enum class Change { None, View, Rows };
     Change Fit();     // brings size and number of the rows in line with the view
+    void ShareLine(); // for RowsFill
+    bool MakeRows();  // as many as the view needs; true when some were missing
     bool ShareView(); // for LinesFill; true when the lines have another length
     void MoveRows(int line);
     void ShowBar();
@@ -62,6 +64,7 @@ private:
     void Show(int row, int entry);
     void Place(int row, int entry);
     void Fill(int row, int entry, bool bData);
+    float Across(Vector2 size) const { return isAcross ? size.Y : size.X; } // along a line, not the way the list moves
     int PoolLines() const { return list_ListItem.Count() / std::max(Cells(), 1); }
     int LastFirstLine() const { return std::max(full_line - PoolLines(), 0); }
     // Rows keep a gap from both ends of a list that moves across, as they do from its sides.

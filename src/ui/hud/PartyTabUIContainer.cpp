@@ -193,18 +193,19 @@ void PartyTabUIContainer::BecomeMember(State state) {
     ShowPartyPage();
 }
 
-void PartyTabUIContainer::PartyResult(int result, int type, uint32_t unique, const std::string& name, int value1,
-                                      int value2) {
+void PartyTabUIContainer::PartyResult(const SP_Party& answer) {
     GameMain& game = Game();
-    const int limit = value1, share = value2; // of a party that was made or changed
-    const PCJob invited{value1};
-    const std::string toInvite = type == PartyAction::Make ? std::exchange(strToInvite, "") : "";
-    if (result == ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER && type == PartyAction::Apply) return OfferToFound();
-    if (result != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    const std::string name = answer.strName;
+    const int limit = answer.iVar1, share = answer.iVar2; // of a party that was made or changed
+    const PCJob invited{answer.iVar1};
+    const std::string toInvite = answer.iType == PartyAction::Make ? std::exchange(strToInvite, "") : "";
+    if (answer.iResult == ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER && answer.iType == PartyAction::Apply)
+        return OfferToFound();
+    if (answer.iResult != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(answer.iResult);
         return;
     }
-    switch (type) {
+    switch (answer.iType) {
     case PartyAction::Make:
         BecomeMember(State::PartyLeader);
         LimitMemberCnt = limit;
@@ -218,7 +219,7 @@ void PartyTabUIContainer::PartyResult(int result, int type, uint32_t unique, con
         if (Image_InviteJobIcon)
             Image_InviteJobIcon->SetSprite(
                 UIManager::instance->GetSprite(game.GetJobIcon_2914k(invited), AtlasType::BundleIconAtlas));
-        const Ref<Clickable> player = game._FieldObjectManage->liveFieldDic.Get(unique);
+        const Ref<Clickable> player = game._FieldObjectManage->liveFieldDic.Get(answer.uUnique);
         return StartInvite(player ? player->GetName() : name);
     }
     case PartyAction::TakeBack: EndInvite(); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
@@ -228,7 +229,7 @@ void PartyTabUIContainer::PartyResult(int result, int type, uint32_t unique, con
         ShowPage(QuestTapCon::QuestTab); // there is nobody left to look at
         return game._FieldObjectManage->PCPartyIconUpdate();
     case PartyAction::Expel: TellGood(Told::HasExpelled); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
-    case PartyAction::Apply: return Ask(PartyUIState::PartyJoinRequest, name, unique);
+    case PartyAction::Apply: return Ask(PartyUIState::PartyJoinRequest, name, answer.uUnique);
     case PartyAction::AcceptInvitation: return BecomeMember(State::PartyMember);
     case PartyAction::DeclineInvitation: return TellGood(Told::HasDeclined, name);
     default: return;

@@ -13,16 +13,14 @@ class Image;
 class ListItem_PartyList;
 class Text;
 struct PartyMemberInfo;
+struct SP_Party;
 enum class PartyState : int32_t;
 
 class PartyTabUIContainer : public Component {
 public:
-    void PartyNone(); // there is no party
-    // What became of the own requests, and what others do: type is a PartyAction. For a party that was made or changed
-    // the values are how many it takes and how loot is shared, for an invitation the first one is the class of the
-    // other.
-    void PartyResult(int result, int type, uint32_t unique, const std::string& name, int value1, int value2);
-    void PartyProcess(int type, const std::string& name);
+    void PartyNone();                                     // there is no party
+    void PartyResult(const SP_Party& answer);             // what became of an own request
+    void PartyProcess(int type, const std::string& name); // what somebody else does, a PartyAction
     void SetPartyMemberInfo(std::span<const PartyMemberInfo> members, int share); // the leader is the first
     void SetPartyInfo(uint32_t unique, int type, int value, int value2);          // a member's PartyNews
     void SetPos(uint32_t unique);                                                 // the member is on another map now

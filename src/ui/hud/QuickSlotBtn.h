@@ -59,7 +59,7 @@ private:
     const Ref<Image>& Overlay(Cool cool) const;
     void StartCool(Cool cool, float remaining, float length);
     Routine CoolDown(Cool cool, float remaining, float length);
-    bool HideOverlays(); // false without them
+    bool HasOverlays() const;
     void ShowSkillCool(const SkillData& held, const _TextData_SKillInfo_New& row, int saved,
                        const _TextData_SKillInfo_New* used);
     Routine UpdateRemainTime();

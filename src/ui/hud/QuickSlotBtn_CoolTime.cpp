@@ -16,6 +16,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/LifeLeft.h"
 
 namespace {
 constexpr int SparesOthers = 2; // skills of this kind don't make the others wait
@@ -49,19 +50,14 @@ void QuickSlotBtn::Enabled() {
     if (!Guarded("cool-down of a shortcut", [this] { SetCool(); })) Log::Info("SetCool 에러 발생");
 }
 
-bool QuickSlotBtn::HideOverlays() {
-    for (Cool cool : {Own, Type, Whole}) {
-        if (!Overlay(cool)) {
-            Log::Info("이미지 에러");
-            return false;
-        }
-    }
-    for (Cool cool : {Own, Type, Whole}) Overlay(cool)->Object().SetActive(false);
-    return true;
+bool QuickSlotBtn::HasOverlays() const {
+    return Overlay(Own) && Overlay(Type) && Overlay(Whole);
 }
 
 void QuickSlotBtn::SetCool(const _TextData_SKillInfo_New* used) {
-    if (!HideOverlays() || !GameMain::Instance) return;
+    if (!HasOverlays()) return Log::Info("이미지 에러");
+    for (Cool cool : {Own, Type, Whole}) Overlay(cool)->Object().SetActive(false);
+    if (!GameMain::Instance) return;
     for (Cool cool : {Own, Type, Whole}) { // of what lay here before
         Stop(coolRoutines[cool]);
         Overlay(cool)->SetFillAmount(0);
@@ -73,8 +69,7 @@ void QuickSlotBtn::SetCool(const _TextData_SKillInfo_New* used) {
     if (slot->iType == SlotContent::Skill) {
         if (const _TextData_SKillInfo_New* learned = HeldSkills::Row(SkillIndex))
             return ShowSkillCool(*game.holdSkill[SkillIndex], *learned, HeldSkills::SavedCoolTime(SkillIndex), used);
-        const _TextData_SKillInfo_New* first =
-            TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(SkillIndex, -1);
+        const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(SkillIndex);
         if (const auto twin = first ? LearnedTwin(*first) : nullptr) ShowSkillCool(*twin, *first, 0, used);
     } else if (slot->iType == SlotContent::Item && ItemUnique != 0) {
         const std::shared_ptr<ItemLiveData_New> item = game.inventoryItems_New.Get(ItemUnique);
@@ -154,12 +149,7 @@ Routine QuickSlotBtn::UpdateRemainTime() {
 
 void QuickSlotBtn::SetRemainTime() {
     if (!_Text_RemainTime) return;
-    const std::shared_ptr<ItemLiveData_New> item = ItemIcon ? ItemIcon->LiveData : nullptr;
-    if (!item || !ItemIcon->itemInfo || ItemIcon->itemInfo->iItem_UsageType == 0)
-        return ShowPart(_Text_RemainTime, false);
-    // An end that has passed leaves a huge difference, which shows nothing.
-    const uint32_t left = item->_ItemInfo_New.endTimeStamp - Game().GetTImestampNowRealTime();
-    const std::string text = RestOfLife(left);
-    ShowPart(_Text_RemainTime, !text.empty());
-    if (!text.empty()) _Text_RemainTime->SetText(text);
+    const std::string left = ItemIcon ? LifeLeft(*ItemIcon) : "";
+    ShowPart(_Text_RemainTime, !left.empty());
+    if (!left.empty()) _Text_RemainTime->SetText(left);
 }

@@ -28,6 +28,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotBtn.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/older/skills/UICon_Mugong.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/skills/UICon_Mugong_New.h"
@@ -227,6 +228,11 @@ void QuickSlotUIContainer::SetSlotStatus(uint64_t unique) {
     MarkTargets(isOwned);
 }
 
+static const int barForgetsItem = ItemDetailCon_Base::Closes.Add([](const ItemDetailCon_Base& panel) {
+    const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_;
+    if (panel.IsMainPanel() && screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlotStatus(0);
+});
+
 void QuickSlotUIContainer::SetSlotStatus_Skill(int skillIndex) {
     iSkillSelectedIndex = skillIndex;
     iInvenSelectedUnique = 0;
@@ -247,9 +253,9 @@ void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot) {
     const bool holdsChosen = info && info->iType == SlotContent::Item && info->dwItem_Unique == iInvenSelectedUnique;
     if (IsShown(slot->Image_Release)) return Send(0, key, 0, Request::Delete);
     // An item that was chosen in the bag is laid here, or taken away again.
-    if (chosen && holdsChosen) return Send(0, key, 0, Request::Delete);
+    if (holdsChosen && !chosen) return ForgetChosen(key); // the player no longer has it
+    if (holdsChosen) return Send(0, key, 0, Request::Delete);
     if (chosen) return Send(chosen->index, key, iInvenSelectedUnique, Request::RegistItem);
-    if (holdsChosen) return ForgetChosen(key);
 
     // The older window marks the places for the chosen skill and leaves the rest to the press.
     if (iSkillSelectedIndex != 0 && !Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New)) {

@@ -11,6 +11,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -25,6 +26,7 @@
 #include "ui/items/ShowFuntion.h"
 #include "ui/items/UICon_EquipMent.h"
 #include "ui/items/UICon_Item_Detail.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
 
 using Kind = enum_UICon;
 
@@ -269,6 +271,25 @@ bool UICon_Inven::PressFirstDetailButton(const Item& item) {
     return UICon_Item_Detail::PressButton(item->unique, enum_UICon_Item_DetailOpenType::Inventory,
                                           enum_DetailButton::Equip);
 }
+
+// --- When the details of an item go
+
+static const int bagForgetsItem = ItemDetailCon_Base::Closes.Add([](const ItemDetailCon_Base& panel) {
+    using enum enum_UICon_Item_DetailOpenType;
+    const auto bag = Visible<UICon_Inven>(Kind::UICon_Inven);
+    const bool isFromBag = panel._enum_LastCallUi == Inventory || panel._enum_LastCallUi == Inventory_Equip;
+    if (bag && isFromBag) bag->DeSelect();
+});
+// They no longer lie over the times that things have left.
+static const int bagCountsTimes = ItemDetailCon_Base::Closed.Add([](const ItemDetailCon_Base&) {
+    const auto bag = Visible<UICon_Inven>(Kind::UICon_Inven);
+    if (!bag) return;
+    for (const Ref<ListItem_Item_S>& cell : bag->list_itemList) {
+        const ItemIcon_New* icon = cell->itemIcon.Get();
+        if (icon && icon->LiveData && icon->itemInfo && icon->itemInfo->iItem_UsageType != 0)
+            cell->StartRemainTimeUpdate();
+    }
+});
 
 void UICon_Inven::DeSelect() {
     UIManager& manager = *UIManager::instance;

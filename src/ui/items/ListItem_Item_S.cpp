@@ -12,6 +12,7 @@
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/LifeLeft.h"
 #include "ui/items/ShowFuntion.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "ui/market/UICon_Exchange.h"
@@ -121,10 +122,7 @@ void ListItem_Item_S::WriteTime(const std::string& time) {
 
 void ListItem_Item_S::SetRemainTime() {
     if (!_Text_RemainTime) return;
-    const auto& item = itemIcon->LiveData;
-    std::string left;
-    if (item && itemIcon->itemInfo && itemIcon->itemInfo->iItem_UsageType != 0)
-        left = RestOfLife(item->_ItemInfo_New.endTimeStamp - Game().GetTImestampNowRealTime());
+    const std::string left = LifeLeft(*itemIcon);
     ShowPart(_Text_RemainTime, !left.empty());
     if (!left.empty()) _Text_RemainTime->SetText(left);
 }

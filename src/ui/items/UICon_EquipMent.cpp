@@ -19,6 +19,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/PresetUI.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -37,6 +38,10 @@ static const bool hearsOfPresets =
     WindowKinds::RefreshesWith<UICon_EquipMent>(Refresh::Presets, Kind::UICon_EquipMent, [](UICon_EquipMent& window) {
         if (window._PresetUI) window._PresetUI->UpdatePreset();
     });
+static const int wornItemIsLetGo = ItemDetailCon_Base::Closes.Add([](const ItemDetailCon_Base& panel) {
+    const auto window = UIManager::instance->Find<UICon_EquipMent>(Kind::UICon_EquipMent);
+    if (panel.IsMainPanel() && window) ShowPart(window->Select_Image_Eff, false);
+});
 
 // --- Its life
 

@@ -144,9 +144,6 @@ void UICon_Item_Detail::Close() {
     for (int i = 1; i < Lst_itemDetailCon_Base.Count(); ++i) Lst_itemDetailCon_Base[i]->Close();
     if (const Ref<ItemDetailCon_Base> panel = _ItemDetailCon_Base()) panel->Close();
     UICon::Close();
-    UIManager& manager = *UIManager::instance;
-    if (manager.IsUIConActive(Kind::UICon_ConfirmWin_CollectionList))
-        manager.UIClose(Kind::UICon_ConfirmWin_CollectionList);
 }
 
 void UICon_Item_Detail::CloseAtOwn() {
@@ -170,6 +167,11 @@ void UICon_Item_Detail::UpdateItem() {
 void UICon_Item_Detail::UpdateItemInfo(uint64_t unique) {
     for (const Ref<ItemDetailCon_Base>& panel : PanelsOf(unique)) panel->UpdateItem();
 }
+static const int mainPanelRises = ItemDetailCon_Base::Closes.Add([](const ItemDetailCon_Base& panel) {
+    const auto window = UIManager::instance->Find<UICon_Item_Detail>(Kind::UICon_Item_Detail);
+    const auto main = window ? window->_ItemDetailCon_Base() : nullptr;
+    if (main && panel._enum_LastCallUi == OpenType::Compare) main->UpdateLocation();
+});
 static const int detailFollowsTool = FieldNews::OwnToolWears.Add([](uint64_t unique) {
     const auto detail = UIManager::instance ? Visible<UICon_Item_Detail>(Kind::UICon_Item_Detail) : nullptr;
     if (detail) detail->UpdateItemInfo(unique);

@@ -144,12 +144,16 @@ void LoadingUIManager::StopBundleVideo() {
     _VideoMuteObj->SetActive(false);
 }
 
+static constexpr const char* VideoSound = "VideoMute"; // unlike its name it says whether films are heard
+static bool AreFilmsHeard() {
+    return Preferences().GetInt(VideoSound, 1) != 0;
+}
 void LoadingUIManager::ClickBundleVideoSoundOnOff() {
-    Preferences().SetInt("VideoMute", Preferences().GetInt("VideoMute", 1) == 0); // 0 is silent
+    Preferences().SetInt(VideoSound, AreFilmsHeard() ? 0 : 1);
     ApplyVideoSound();
 }
 void LoadingUIManager::ApplyVideoSound() {
-    const bool isHeard = Preferences().GetInt("VideoMute", 1) != 0;
+    const bool isHeard = AreFilmsHeard();
     _VideoMuteObj->Child(0)->SetActive(isHeard);
     _VideoMuteObj->Child(1)->SetActive(!isHeard);
     for (const Ref<FilmPlayer>& player : {OpeningVideoPlayer, BundleVideoPlayer})

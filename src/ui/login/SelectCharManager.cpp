@@ -45,6 +45,7 @@ void TellPlayer(const char* key) {
     LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, Words(key),
                                      LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
 }
+constexpr float ConnectComesUp = 255, BackComesDown = -100; // from outside the screen, where they go again
 void MoveButton(const Ref<RectTransform>& button, float y, float delay) {
     Tween::MoveBy(button, {0, y}, 0.35f).With(Ease::OutCubic).After(delay);
 }
@@ -219,8 +220,8 @@ void SelectCharManager::BringInDetails() {
         element->SetAlpha(0);
     }
     if (_bTween) {
-        MoveButton(&Button_Type1_Connect->Rectangle(), 255, untilDetails + untilButtons);
-        MoveButton(_Button_Back, -100, untilDetails + untilButtons);
+        MoveButton(&Button_Type1_Connect->Rectangle(), ConnectComesUp, untilDetails + untilButtons);
+        MoveButton(_Button_Back, BackComesDown, untilDetails + untilButtons);
     }
     _bTween = false;
     CancelDelayed("SelectInfoView");
@@ -327,8 +328,8 @@ void SelectCharManager::Leave() {
     FadeDetails(false);
     Tween::Fade(DetailCon, 0, 0.35f);
     for (const Ref<RectTransform>& panel : _SelectPanelCon) Tween::MoveBy(panel, {650, 0}, 0.35f).With(Ease::OutCubic);
-    MoveButton(&Button_Type1_Connect->Rectangle(), -255, 0);
-    MoveButton(_Button_Back, 100, 0);
+    MoveButton(&Button_Type1_Connect->Rectangle(), -ConnectComesUp, 0);
+    MoveButton(_Button_Back, -BackComesDown, 0);
 }
 
 void SelectCharManager::GoBackServerSelect() {

@@ -124,8 +124,9 @@ void SecurityPanel::Next() {
 
 void SecurityPanel::ClickRequest() {
     const std::string& number = Input_PhoneNumber->GetText();
-    // Those are numbers of the net, which anybody can have many of.
-    if (Utf16Length(number) >= 3 && !number.starts_with("070") && !number.starts_with("050"))
+    constexpr int Prefix = 3;                                                    // digits
+    const bool isOfNet = number.starts_with("070") || number.starts_with("050"); // anybody can have many of those
+    if (Utf16Length(number) >= Prefix && !isOfNet)
         Start(AskForCode());
     else
         Tell("UI.SECURITYS.ERROR.MSG.6");

@@ -156,11 +156,11 @@ void ExcgangeCon_Control_Enrollment::Enter(const std::function<int64_t(int befor
 }
 
 void ExcgangeCon_Control_Enrollment::ClickNum(int i) {
-    bool& isNext = isFirstDigit[static_cast<size_t>(_clickMode)];
-    const bool isFirst = isNext;
-    isNext = false;
-    Enter([=](int before) { return isFirst ? int64_t{i} : int64_t{before} * 10 + i; });
-    if (_clickMode != ClickMode::Password) return;
+    const auto mode = static_cast<size_t>(_clickMode);
+    const bool isFirst = isFirstDigit[mode];
+    isFirstDigit[mode] = false;
+    if (_clickMode != ClickMode::Password)
+        return Enter([=](int before) { return isFirst ? int64_t{i} : int64_t{before} * 10 + i; });
     const std::string before = isFirst ? "" : _Special_Code->GetText();
     if (before.size() < Limits::MarketPassword) SetPassword(before + std::to_string(i));
 }
@@ -223,9 +223,7 @@ void ExcgangeCon_Control_Enrollment::SetMarketPrice(float average, float last, f
     Text_CurMinumimPrice->SetText(FormatNumber(lowest, DEFINE::NumberFormat));
     Text_LastTradePrice->SetText(FormatNumber(last, DEFINE::NumberFormat));
     Text_MonthPrice->SetText(FormatNumber(average, DEFINE::NumberFormat));
-    priceOfOne = average;
-    if (last > 0) priceOfOne = last;
-    if (lowest > 0) priceOfOne = lowest;
+    priceOfOne = lowest > 0 ? lowest : last > 0 ? last : average; // what is on sale now says the most
     if (hasOwnPrice) return;
     if (priceOfOne > 0) return OfferMarketPrice();
     SetCurPrice(0); // nobody has sold one: two presses mustn't give it away

@@ -13,7 +13,12 @@ class PartyTabTest : public MapScreenTest {
 protected:
     // What became of a request. For a new party the value is how many it takes, for an invitation the other's class.
     void Result(int action, const std::string& name = "", int value = 0, int result = SUCCESS) {
-        screen->PartyTabUIContainer_->PartyResult(result, action, 0, name, value, 0);
+        SP_Party answer;
+        answer.iResult = result;
+        answer.iType = action;
+        answer.strName = name;
+        answer.iVar1 = value;
+        screen->PartyTabUIContainer_->PartyResult(answer);
     }
 };
 

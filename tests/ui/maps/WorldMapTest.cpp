@@ -11,6 +11,7 @@
 #include "map/GroupPicture.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
+#include "protocol/Social.h"
 #include "protocol/World.h"
 #include "protocol/enums/PartyActions.h"
 #include "protocol/enums/Quests.h"
@@ -62,7 +63,9 @@ TEST_F(WorldMapTest, BothMapsShowThePartyThatIsNear) {
 
     map->ClickMyPoint();
     EXPECT_EQ(shown(map->Image_PartyMemberPoint), "0100");
-    screen->PartyTabUIContainer_->PartyResult(0, PartyAction::Leave, 0, "", 0, 0);
+    SP_Party hasLeft;
+    hasLeft.iType = PartyAction::Leave;
+    screen->PartyTabUIContainer_->PartyResult(hasLeft);
     EXPECT_EQ(shown(minimap->Image_PartyMemberPoint), "0000");
     EXPECT_EQ(shown(map->Image_PartyMemberPoint), "0000");
 }

@@ -110,29 +110,46 @@ void SpiritInfo::ShowNote(const char* key) {
     if (key) Text_Note->SetText(GameMain::GetTranslationFile(key));
 }
 
-// Some can be earned by a deed: then a paper stands for them, which tells it. The line that leads on says so.
+namespace {
+// Papers that bring a spirit: somebody in the village sells them, or they are given for a deed.
+struct Papers {
+    std::function<void()> ToSeller, ToDeed; // none when no way leads there
+    std::string Deeds;                      // a line for each
+};
+std::string LeadsOn() {
+    return " " + TextColours::RichTextColor(TextColours::Bright, Words("UI.SPIRIT.NOTE.LEADS") + " ▶");
+}
+Papers PapersFor(int spirit, ItemDetailType kind) {
+    Papers papers;
+    for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New) {
+        if (item->iItem_DetailType != ToInt(kind) || item->iSpecialIndex != spirit) continue;
+        if (item->strItem_Deed.empty()) {
+            if (const auto way = WayToPaperSeller(index)) papers.ToSeller = way;
+            continue;
+        }
+        const auto way = WayToDeed(index);
+        if (way) papers.ToDeed = way;
+        papers.Deeds += "\n" + item->GetName(false) + ": " + item->GetDeed() + (way ? LeadsOn() : "");
+    }
+    return papers;
+}
+} // namespace
+
 void SpiritInfo::TellWhereFrom(const Spirit& spirit, const char* usual, ItemDetailType paper) {
     const auto draws = Window().Object().GetComponentInChildren<RedrawPanel>(true);
     if (draws && draws->Has(spirit.Index)) return ShowNote("UI.SPIRIT.NOTE.WAITS");
     ShowNote(spirit.IsSold() ? "UI.SPIRIT.NOTE.SOLD" : usual);
-    const std::string sign =
-        " " + TextColours::RichTextColor(TextColours::Bright, Words("UI.SPIRIT.NOTE.LEADS") + " ▶");
-    std::function<void()> toDeed, toSeller;
-    std::string deeds;
-    for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New) {
-        if (item->iItem_DetailType != ToInt(paper) || item->iSpecialIndex != spirit.Index) continue;
-        if (item->strItem_Deed.empty()) {
-            if (const auto way = WayToPaperSeller(index)) toSeller = way;
-            continue;
-        }
-        const auto way = WayToDeed(index);
-        if (way) toDeed = way;
-        deeds += "\n" + item->GetName(false) + ": " + item->GetDeed() + (way ? sign : "");
+    std::string note = Text_Note->GetText();
+    const Papers papers = PapersFor(spirit.Index, paper);
+    // A press on the note leads to one place. The line that says so has the sign.
+    if (papers.ToDeed) {
+        leadOn = papers.ToDeed;
+    } else {
+        const auto drawn = paper == ItemDetailType::Suho_Confirmation ? GachaType::SUHO : GachaType::TRANSFORM;
+        leadOn = spirit.IsSold() ? papers.ToSeller : WayToDraws(drawn);
+        if (leadOn) note += LeadsOn();
     }
-    const auto drawn = paper == ItemDetailType::Suho_Confirmation ? GachaType::SUHO : GachaType::TRANSFORM;
-    const std::function<void()> usually = spirit.IsSold() ? toSeller : WayToDraws(drawn);
-    leadOn = toDeed ? toDeed : usually;
-    Text_Note->SetText(Text_Note->GetText() + (leadOn && !toDeed ? sign : "") + deeds);
+    Text_Note->SetText(note + papers.Deeds);
 }
 void SpiritInfo::ClickDeed() {
     if (const auto lead = leadOn) lead(); // a copy: what it opens may choose another one here

@@ -12,6 +12,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -61,10 +62,10 @@ Ref<UICon_Confirm_Sinsung> Window() {
     return Visible<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
 }
 int StatOf(uint32_t line) {
-    return static_cast<int>(line & 0xFFFF);
+    return NatureDetail::Stat.In(line);
 }
 int ValueOf(uint32_t line) {
-    return static_cast<int>(line >> 16);
+    return NatureDetail::Value.In(line);
 }
 } // namespace
 
@@ -233,7 +234,7 @@ void UICon_Confirm_Sinsung::ShowSpirit(const Ways& way) {
     ShowPart(row.Image_AppearanceSelected, way.All.Worn() == OpenSinsugID);
 }
 void UICon_Confirm_Sinsung::ShowLines(const Dictionary<int, int>& nature) {
-    for (const auto& line : SinSung_Stat_Before) line->SetListItem(0, 0, 0);
+    for (const auto& line : SinSung_Stat_Before) line->Clear();
     int place = 0;
     for (const auto& [stat, value] : nature)
         if (SinSung_Stat_Before.Has(place))
@@ -244,7 +245,7 @@ void UICon_Confirm_Sinsung::Close() {
     UICon::Close();
     if (const auto picker = UIManager::instance->Find<UICon_MiniInven>(enum_UICon::UICon_MiniInven)) picker->Close();
     Text_ConsumeCount->SetText(Words("UI.SINSUNG.ENCHANT_COST_COUNT") + "1");
-    for (const auto& line : SinSung_Stat_Before) line->SetListItem(0, 0, 0);
+    for (const auto& line : SinSung_Stat_Before) line->Clear();
 }
 
 // --- The stone
@@ -420,7 +421,7 @@ void UICon_Confirm_Sinsung::ClickCancel() {
 void UICon_Confirm_Sinsung::MoveLocksUp() {
     const int locked = Locked();
     for (const auto& line : SinSung_Stat_Before)
-        if (!line->_bLock) line->SetListItem(0, 0, 0);
+        if (!line->_bLock) line->Clear();
     for (int i = 0; i < SinSung_Stat_Before.Count(); ++i) SinSung_Stat_Before[i]->_bLock = i < locked;
 }
 void UICon_Confirm_Sinsung::SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo,
@@ -458,7 +459,7 @@ Array<uint32_t, 4> UICon_Confirm_Sinsung::LinesOf(enum_SinsungType type, int ind
     if (!way || !way->All.Held(index)) return lines;
     int place = 0;
     for (const auto& [stat, value] : way->NatureOf(index))
-        if (lines.Has(place)) lines[place++] = static_cast<uint32_t>(stat) | static_cast<uint32_t>(value) << 16;
+        if (lines.Has(place)) lines[place++] = NatureDetail::Stat.Of(stat) | NatureDetail::Value.Of(value);
     return lines;
 }
 bool UICon_Confirm_Sinsung::IsWaiting(enum_SinsungType type, int index) {

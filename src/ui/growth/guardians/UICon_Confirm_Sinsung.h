@@ -23,7 +23,8 @@ struct class_EnchantOption;
 class ListItem_SinsungStat : public ListItem {
 public:
     void SetListItem(int iStatIndex, int iStatValue, int iStatRank); // without a stat it is hidden
-    void Set_Effect(int iGrade);                                     // 1 to 6; 0 changes nothing
+    void Clear() { SetListItem(0, 0, 0); }
+    void Set_Effect(int iGrade); // 1 to 6; 0 changes nothing
     void ClickLock();
     void LockChange(bool bLock);
     int GetGrade() const { return _iStatGrade; }

@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
+#include "game/player/SoulFires.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -151,10 +152,11 @@ void SoulFIreInfoCon::SetEnchantMaterialViewActive() {
         _AutoEnchantButtonText->SetText(Words("UI.MAPAE.BTN.AUTOGROWTH"));
         _AutoStopEnchantButtonText->SetText(Words("UICon_SoulFire.Button_AutoStop.Text_AutoStop"));
     }
-    _EnchantInfoCon_RectTransform->SetOffsetMax(
-        {_EnchantInfoCon_RectTransform->OffsetMax().X, isEnchant ? 230.f : 195.f});
-    _InfoScroll->Object().Rectangle()->SetOffsetMin(
-        {_EnchantInfoCon_RectTransform->OffsetMin().X, isEnchant ? 550.f : 515.f});
+    // Refining asks for one thing more: its line takes room from what scrolls above.
+    constexpr float Prices = 195, Scrolling = 515, Line = 35;
+    const float more = isEnchant ? Line : 0;
+    _EnchantInfoCon_RectTransform->SetOffsetMax({_EnchantInfoCon_RectTransform->OffsetMax().X, Prices + more});
+    _InfoScroll->Object().Rectangle()->SetOffsetMin({_EnchantInfoCon_RectTransform->OffsetMin().X, Scrolling + more});
     _ItemViewObject->SetActive(!isEnchant);
     for (const Ref<SceneObject>& row :
          {_ItemViewEnchantObject1, _ItemViewEnchantObject2, _EnchantUselSoulFire_CountObject})
@@ -162,10 +164,10 @@ void SoulFIreInfoCon::SetEnchantMaterialViewActive() {
 }
 
 void SoulFIreInfoCon::SetApply() {
-    _ApplyObject->SetActive((Game()._PlayData->_SoulFireDetail >> (_CurrentGroupIndex - 1) & 1) != 0);
+    _ApplyObject->SetActive(SoulFires::IsOn(Game()._PlayData->_SoulFireDetail, _CurrentGroupIndex));
 }
 void SoulFIreInfoCon::ClickApply() {
-    Game().networkMain->SendSoulFireDetail(Game()._PlayData->_SoulFireDetail ^ 1 << (_CurrentGroupIndex - 1));
+    Game().networkMain->SendSoulFireDetail(SoulFires::Switched(Game()._PlayData->_SoulFireDetail, _CurrentGroupIndex));
 }
 
 // Without a next step there is nothing to pay or to try.

@@ -86,10 +86,10 @@ const char* UICon_SoulFire::WhyNotTry(const _TextData_SoulFireEnchantInfo& next)
 
 void UICon_SoulFire::Open() {
     UICon::Open();
-    _CurrentGroupIndex = _FirstGroup = 0;
+    _CurrentGroupIndex = 0;
     SetTab();
     _SoulFIreInfoCon->eCurSoulFireInfoType = SoulFireInfoType::StepUp;
-    ClickMainTab(_FirstGroup);
+    ClickMainTab(_MainTabButtonList[0]->_SoulFireGroupIndex);
     UpdateSoulFire();
     _SuccessEffect->SetActive(false);
     _FailEffect->SetActive(false);
@@ -116,7 +116,6 @@ void UICon_SoulFire::UpdateContentsPower() {
 void UICon_SoulFire::SetTab() {
     int place = 0;
     for (const auto& [group, steps] : TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping) {
-        if (place == 0) _FirstGroup = group;
         if (!_MainTabButtonList.Has(place)) {
             const SceneObject& first = _MainTabButtonList[0]->Object();
             _MainTabButtonList.Add(
@@ -324,7 +323,7 @@ Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {
     _SuccessEffect->SetActive(false);
     _FailEffect->SetActive(false);
     if (_AutoEnchant) {
-        if (!SendNextTry(Type)) Finish();
+        GoOn(Type);
         co_return;
     }
     ViewResult();
@@ -332,25 +331,22 @@ Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {
     SetCurrentSoulFireDetail_OpenGroup_CurStap();
 }
 
-bool UICon_SoulFire::SendNextTry(int Type) {
+void UICon_SoulFire::GoOn(int Type) {
     const char* why = nullptr;
     if (Type == SoulFireTry::Refine) {
         const int level = LevelOf(_SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex);
         const auto* levels = LevelsOf(_CurrentGroupIndex);
-        if (level >= LastLevel || !levels || !levels->Has(level)) return false;
+        if (level >= LastLevel || !levels || !levels->Has(level)) return Finish();
         why = WhyNotTry(*(*levels)[level]);
     } else {
         const int step = StepOf(_CurrentGroupIndex);
         const auto* steps = StepsOf(_CurrentGroupIndex);
-        if (step >= StepCount || !steps || !steps->Has(step)) return false;
+        if (step >= StepCount || !steps || !steps->Has(step)) return Finish();
         why = WhyNotTry(*(*steps)[step]);
     }
-    if (why) {
-        ToastWords(why);
-        return false;
-    }
-    StartTry();
-    return true;
+    if (!why) return StartTry();
+    ToastWords(why);
+    Finish();
 }
 
 void UICon_SoulFire::ViewResult() {

@@ -52,7 +52,7 @@ public:
     Ref<SceneObject> Obj_Closed; // tells of the steps that can not be refined
 
 private:
-    void SetTab();
+    void SetTab(); // one for each group
     Ref<SoulFireDetailCon> FindSoulFire(int GroupIndex);
     void ComputeSoulFireSize();
     void Ask(const std::string& question, const std::string& warning, std::function<void(bool)> answer);
@@ -64,15 +64,16 @@ private:
     void Send(int type, int step);
     Routine EnchantResultCoroutine(int Type, int Result);
     void ShowEffect(int Type, int Result);
-    bool SendNextTry(int Type); // false when there is none; says what is missing for it
+    void GoOn(int Type); // with the next try, or ends the run: says what is missing, if anything is
     void Finish();
     void ViewResult();
 
     Dictionary<int, Ref<SoulFireDetailCon>> _dicSoulFire; // boards made so far, by group
     Ref<SoulFireDetailCon> _CurrentSoulFireDetail;
-    int _CurrentGroupIndex = 0, _FirstGroup = 0;
-    bool _MessageSkip = false, _AutoEnchant = false;
-    bool _IsSuccess = false; // since the last reward was shown
+    int _CurrentGroupIndex = 0;
+    bool _MessageSkip = false; // it tries without asking first
+    bool _AutoEnchant = false; // one try after the other
+    bool _IsSuccess = false;   // since the last reward was shown
 };
 
 class SoulFireMainTab : public Component {

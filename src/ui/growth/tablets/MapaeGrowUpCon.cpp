@@ -63,10 +63,11 @@ void MapaeGrowUpCon::Disabled() {
 // --- Growing or evolving, and where
 
 void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
-    if ((tab == Evolving) == bIsEvolutionTab) return;
+    const bool evolves = tab == Evolving;
+    if (evolves == bIsEvolutionTab) return;
     UIManager::instance->Select_ListItemT(nullptr);
     ResetSelect();
-    bIsEvolutionTab = tab == Evolving;
+    bIsEvolutionTab = evolves;
     ShowTab();
     currentStationIdx = 0;
     SetStationList();

@@ -149,7 +149,7 @@ void ManageCon_Level::StatInit_ConfirmRecive() {
 void ManageCon_Level::ClickStatUp(int _Int32StatType) {
     static constexpr const char* stats[] = {"UI.TRANING.UPGRADE.STR", "UI.TRANING.UPGRADE.CON",
                                             "UI.TRANING.UPGRADE.MIN", "UI.TRANING.UPGRADE.PRO"};
-    if (_Int32StatType < 1 || _Int32StatType > 4) return;
+    if (_Int32StatType < 1 || _Int32StatType > static_cast<int>(std::size(stats))) return;
     Confirm(
         Words(stats[_Int32StatType - 1]) + "\n" + ResetPriceText(),
         {this, [this, _Int32StatType] { Control_Training_Manage_->Send(CentreSetting::RaiseStat, _Int32StatType); }});

@@ -89,7 +89,7 @@ std::string SaidBy(uint32_t unique, const std::string& words) {
     const Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (!killer || words.empty()) return PlayerText(words);
     if (const Ref<PC> player = killer.As<PC>()) return PlayerText(player->userName) + ": \"" + PlayerText(words) + "\"";
-    const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(OwnState<DeadlyBlow>().Skill, -1);
+    const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(OwnState<DeadlyBlow>().Skill);
     return skill ? skill->Skill_Name + ": " + PlayerText(words) : PlayerText(words);
 }
 // He drank, but only a weak potion.

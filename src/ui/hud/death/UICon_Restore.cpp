@@ -68,7 +68,7 @@ bool NothingLost() {
 // --- Its life
 
 void UICon_Restore::Created() {
-    if (!Toggle_Silver->IsOn() && !Toggle_Goods->IsOn()) Toggle_Silver->SetSilently(true);
+    PayIn(InDiamonds);
 }
 void UICon_Restore::Open() {
     UICon::Open();
@@ -103,18 +103,25 @@ void UICon_Restore::Setting() {
     iSaveRestoreExpCnt = Game().dicRestoreExp.Count();
     iSaveRestoreItemCnt = Game().dicRestoreItem.Count();
     bToggle = true;
-    Fill(list_RestoreEXP, Game().dicRestoreExp, ExpTab, Chosen() == InDiamonds);
-    Fill(list_RestoreITEM, Game().dicRestoreItem, ItemTab, Chosen() == InDiamonds);
+    Fill(list_RestoreEXP, Game().dicRestoreExp, ExpTab, bRuby);
+    Fill(list_RestoreITEM, Game().dicRestoreItem, ItemTab, bRuby);
+}
+bool UICon_Restore::ShowsWhatIsLost() const {
+    return bToggle && iSaveRestoreExpCnt == Game().dicRestoreExp.Count() &&
+           iSaveRestoreItemCnt == Game().dicRestoreItem.Count();
 }
 
 void UICon_Restore::ClickTabBtn(int restoreType_New) {
     const GameMain& game = Game();
-    TakeCurrencyOf(restoreType_New);
+    if (restoreType_New != ToInt(restoreType_)) {
+        const Currency before = bRuby ? InDiamonds : InCoins;
+        PayIn(currencyOfOtherTab);
+        currencyOfOtherTab = before;
+    }
     restoreType_ = static_cast<RestoreType_New>(restoreType_New);
     Set_Image_Selected(nullptr);
     for (int i = 0; i < list_tabSelected.Count(); ++i) ShowPart(list_tabSelected[i], i == restoreType_New);
-    if (game.dicRestoreExp.Count() != iSaveRestoreExpCnt || game.dicRestoreItem.Count() != iSaveRestoreItemCnt)
-        Setting();
+    if (!ShowsWhatIsLost()) Setting();
     ListReset();
     const bool isItems = restoreType_New == ItemTab;
     TextColours::SetTextColor(isItems ? enum_TextColor::Gray : enum_TextColor::Yellow, Text_ExpCnt);
@@ -173,29 +180,16 @@ void UICon_Restore::UpdateUI() {
     ShowPart(_Obj_NoneList, !AnyShown(list_RestoreEXP) && !AnyShown(list_RestoreITEM));
 }
 
-// --- The currency. A press on the one that is chosen already leaves it on.
+// --- The currency
 
-UICon_Restore::Currency UICon_Restore::Chosen() const {
-    return Toggle_Silver->IsOn() ? InDiamonds : InCoins;
-}
-void UICon_Restore::Choose(Currency currency) {
-    const bool inDiamonds = currency == InDiamonds;
-    if (Toggle_Silver->IsOn() == inDiamonds && Toggle_Goods->IsOn() != inDiamonds) return;
-    Toggle_Silver->SetSilently(inDiamonds);
-    Toggle_Goods->SetSilently(!inDiamonds);
+void UICon_Restore::PayIn(Currency currency) {
+    bRuby = currency == InDiamonds;
     bToggle = false;
-}
-void UICon_Restore::TakeCurrencyOf(int tab) {
-    const int before = ToInt(restoreType_);
-    if (tab == before) return;
-    currencyOfTab[before] = Chosen();
-    Choose(currencyOfTab[tab]);
-    if (!bToggle) Setting();
+    Toggle_Silver->SetSilently(bRuby); // stays on when it is pressed again
+    Toggle_Goods->SetSilently(!bRuby);
 }
 void UICon_Restore::Toggle_CostChange(Currency chosen) {
-    Choose(chosen);
-    if (bToggle) return;
-    Setting();
+    PayIn(chosen);
     ClickTabBtn(ToInt(restoreType_));
 }
 
@@ -203,7 +197,6 @@ void UICon_Restore::Toggle_CostChange(Currency chosen) {
 
 void UICon_Restore::ClickRestore() {
     if (ClickedKey == Nothing) return ToastWords("UI.RESTORE.ERROR.MSG.1");
-    bRuby = Chosen() == InDiamonds;
     if (restoreType_ == RestoreType_New::ITEM)
         AskForItem();
     else
@@ -265,10 +258,8 @@ void UICon_Restore::AskForExp() {
 
 void UICon_Restore::Restore_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;
-    const bool isExp = restoreType_ == RestoreType_New::EXP;
-    if (isExp && HasFreeRestore()) bRuby = true;
-    if (isExp)
-        Game().networkMain->RestoreExp(ExpTab, static_cast<uint32_t>(ClickedKey), bRuby);
+    if (restoreType_ == RestoreType_New::EXP)
+        Game().networkMain->RestoreExp(ExpTab, static_cast<uint32_t>(ClickedKey), bRuby || HasFreeRestore());
     else
         Game().networkMain->RestoreItem(ItemTab, ClickedKey, bRuby);
 }

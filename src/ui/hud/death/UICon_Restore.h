@@ -36,23 +36,22 @@ public:
     List<Ref<ListItem_Restore_New>> list_RestoreEXP, list_RestoreITEM;
     List<Ref<SceneObject>> list_tabSelected;
     Ref<SceneObject> _Obj_NoneList;
-    Ref<Toggle> Toggle_Goods, Toggle_Silver; // pays in coins; pays in diamonds: one of them is on
+    Ref<Toggle> Toggle_Goods, Toggle_Silver; // show the currency: coins, diamonds
     Ref<Text> Text_FreeRestoreCnt;
-    static constexpr uint64_t Nothing = 10000;
     Ref<Button> Button_Restore;
     Ref<Image> Image_Select;
 
-    // --- What is chosen. The toggles tell the currency.
-    RestoreType_New restoreType_{}; // the open tab
-    uint64_t ClickedKey = Nothing;  // the loss
+    // --- What is chosen
+    static constexpr uint64_t Nothing = 10000; // stands for no loss where one is named by its key
+    RestoreType_New restoreType_{};            // the open tab
+    uint64_t ClickedKey = Nothing;             // the loss
+    bool bRuby = true;                         // to pay in diamonds, not in coins
 
-    // --- The last question
-    bool bRuby = true;         // it asked for diamonds
-    int bRestoreType = ExpTab; // its tab, which opens again after the answer
+    int bRestoreType = ExpTab; // the tab of the last question, which opens again after the answer
 
-    // --- What the rows were filled with: they are filled anew when that has changed.
+    // --- What the rows were filled with, see ShowsWhatIsLost
     int iSaveRestoreExpCnt = 0, iSaveRestoreItemCnt = 0; // so many losses,
-    bool bToggle = false;                                // in the chosen currency
+    bool bToggle = false;                                // with prices in the chosen currency
 
 protected:
     void Created() override;
@@ -61,12 +60,11 @@ private:
     void AskForItem();
     void AskForExp();
     void AskPrice(const std::string& cost, int64_t price, const std::string& title); // in diamonds, or in coins
-    Currency Chosen() const;
-    void Choose(Currency currency);
-    void TakeCurrencyOf(int tab);
+    void PayIn(Currency currency);
+    bool ShowsWhatIsLost() const; // or else the rows have to be filled anew
 
-    // Each tab remembers what was chosen there. Items come back whole for coins, too.
-    Currency currencyOfTab[2]{InDiamonds, InCoins};
+    // Each tab remembers its currency. Items come back whole for coins, too, so that one begins with them.
+    Currency currencyOfOtherTab = InCoins;
 };
 
 // What the older window of losses needs as well.

@@ -19,6 +19,7 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/ClanMarks.h"
+#include "protocol/PackedDetails.h"
 #include "requests/CastleOrders.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Castle_FindPath.h"
@@ -333,7 +334,8 @@ void SiegePanel::TestCastleMsg() {
 
 // Each byte of a word is the life of one, in per cent.
 static float LifeAt(uint32_t word, int place) {
-    return static_cast<float>(word >> (8 * place) & 0xFF);
+    constexpr int Bits = 8;
+    return static_cast<float>(PackedNumber{place * Bits, Bits}.In(word));
 }
 static void ShowLife(const Ref<Slider>& gauge, float percent) {
     if (!gauge) return;
@@ -378,8 +380,8 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint
         SiegeTabStart_TimeProcess();
     }
     ShowGates(*this, gates);
-    constexpr uint32_t Outer = 0xFFFFFF; // the lives of the three that are shown
-    if ((gates & Outer) == 0 && IsShown(questTanCon_Child_Castle[0])) QuestCon_StateChange();
+    const bool haveGatesFallen = LifeAt(gates, 0) + LifeAt(gates, 1) + LifeAt(gates, 2) == 0; // those that are shown
+    if (haveGatesFallen && IsShown(questTanCon_Child_Castle[0])) QuestCon_StateChange();
     ShowSacredObjects(*this, sinmuls);
     for (int i = 0; i < std::min(holders.Count(), Text_SinmulBuff_Char.Count()); ++i) {
         WriteText(Text_SinmulBuff_Char[i], PlayerText(holders[i]));
@@ -484,9 +486,8 @@ static const int signboardGoes[] = {
 void SiegePanel::Castle_SinmulBuffPosSet(int charUnique, uint32_t tile, uint32_t mapIndex) {
     const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(charUnique);
     if (!holder) return;
-    constexpr uint32_t Bits = 10, Coordinate = (1 << Bits) - 1; // x in the low ones, then y
-    holder->PosX = static_cast<int>(tile & Coordinate);
-    holder->PosY = static_cast<int>(tile >> Bits & Coordinate);
+    holder->PosX = NarrowTile::X.In(tile);
+    holder->PosY = NarrowTile::Y.In(tile);
     holder->MapID = static_cast<int>(mapIndex);
 }
 void SiegePanel::CastleSinmulBuff_FindPath(int charUnique) {

@@ -15,15 +15,10 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "ui/chat/Chat_Hrf_Data.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/inventory/UICon_Inven.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/items/ListItem_Item_S.h"
 #include "ui/items/ShowFuntion.h"
-#include "ui/items/UICon_EquipMent.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
 #include "ui/items/detail/ItemDetailCon_ItemInfoCon.h"
@@ -44,6 +39,9 @@ namespace {
 constexpr Color Dimmed{0.4f, 0.4f, 0.4f, 1};
 constexpr int BoxWithoutOdds = 30122; // a lucky bag, which tells them only while the player has none
 } // namespace
+
+constinit Handlers<const ItemDetailCon_Base&> ItemDetailCon_Base::Closes;
+constinit Handlers<const ItemDetailCon_Base&> ItemDetailCon_Base::Closed;
 
 ItemDetailCon_Base::ItemDetailCon_Base() : Component(Steps::None), _enum_LastCallUi(OpenType::BaseInfo) {}
 
@@ -85,7 +83,6 @@ void ItemDetailCon_Base::DetailOpen(const std::shared_ptr<ItemLiveData_New>& ite
             screen->SetMainPotionState(unique);
         }
     }
-    ShowMagnify();
     StartSet(enum_OpenType);
 }
 void ItemDetailCon_Base::DetailOpen(int iIndex, bool bBoundType, int iUp, OpenType enum_OpenType) {
@@ -94,12 +91,13 @@ void ItemDetailCon_Base::DetailOpen(int iIndex, bool bBoundType, int iUp, OpenTy
     Open();
     itemIcon->SetItemIcon(iIndex, bBoundType, iUp);
     StartSet(enum_OpenType);
-    ShowMagnify();
 }
 
 void ItemDetailCon_Base::StartSet(OpenType type) {
     UpdateLocation();
+    if (HasNothingToShow(type)) return Close();
     _SimpleExplainOpen(type);
+    ShowMagnify();
     SetCanUtillButton();
     if (_itemDetailCon_Button) _itemDetailCon_Button->Open(type); // still sees who opened the panel before
     _enum_LastCallUi = type;
@@ -111,15 +109,22 @@ void ItemDetailCon_Base::UpdateLocation() {
 
 // --- Head
 
+bool ItemDetailCon_Base::HasNothingToShow(OpenType type) const {
+    if (!IsShown(itemIcon->Image_ItemIcon)) return true;
+    if (type == OpenType::Shop_Inventory || type == OpenType::Storage_Inven || type == OpenType::Storage_Storage)
+        return false; // they show a stack also when nothing is left of it
+    const _TextData_ItemInfo_New* row = itemIcon->itemInfo;
+    const bool isConsumable = row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
+    return isConsumable && itemIcon->LiveData && itemIcon->LiveData->qtx == 0;
+}
 void ItemDetailCon_Base::_SimpleExplainOpen(OpenType type) {
     const _TextData_ItemInfo_New* row = itemIcon->itemInfo;
     Color rank = TextData_ItemInfo::GetItemColor(row ? row->iItem_ItemRank : 0);
     for (const Ref<Text>& label : {Text_ItemName, Text_ExchangeName, Text_ItemType})
         if (label) label->SetColor(rank);
-    if (!IsShown(itemIcon->Image_ItemIcon)) return Close();
     if (!row) return;
     itemDetailCon_ItemInfoCon->SetText(itemIcon);
-    if (!DrawIcon(type)) return Close();
+    DrawIcon(type);
     WriteHead();
 }
 static IconType IconFor(OpenType type) {
@@ -130,19 +135,11 @@ static IconType IconFor(OpenType type) {
     default: return IconType::Item_Detail;
     }
 }
-bool ItemDetailCon_Base::DrawIcon(OpenType type) {
-    const _TextData_ItemInfo_New& row = *itemIcon->itemInfo;
-    const auto owned = itemIcon->LiveData;
-    if (!owned) {
-        itemIcon->SetItemIcon(row.iItem_Index, itemIcon->boundType, itemIcon->UpOrCnt, IconType::Null);
-        return true;
-    }
-    const bool isUsedUp = row.iItem_EquipType == ToInt(enum_Item_EquipType::Consumable) && owned->qtx == 0;
-    const bool mayBeUsedUp =
-        type == OpenType::Shop_Inventory || type == OpenType::Storage_Inven || type == OpenType::Storage_Storage;
-    if (isUsedUp && !mayBeUsedUp) return false;
-    itemIcon->SetItemIcon(owned, IconFor(type));
-    return true;
+void ItemDetailCon_Base::DrawIcon(OpenType type) {
+    if (const auto owned = itemIcon->LiveData)
+        itemIcon->SetItemIcon(owned, IconFor(type));
+    else
+        itemIcon->SetItemIcon(_Iindex(), itemIcon->boundType, itemIcon->UpOrCnt, IconType::Null);
 }
 void ItemDetailCon_Base::WriteHead() {
     const _TextData_ItemInfo_New* row = itemIcon->itemInfo;
@@ -295,44 +292,22 @@ void ItemDetailCon_Base::UpdateItem() {
     // Storage and stores show copies of what is carried.
     const auto carried = itemIcon->LiveData ? Game().inventoryItems_New.Get(itemIcon->LiveData->unique) : nullptr;
     if (carried) itemIcon->LiveData->itemLock = carried->itemLock;
+    if (HasNothingToShow(_enum_LastCallUi)) return Close();
     _SimpleExplainOpen(_enum_LastCallUi);
     if (_itemDetailCon_Button) _itemDetailCon_Button->SetButton();
     if (carried) ShowLockState();
 }
 
-static void ShowTimesLeft(UICon_Inven& inventory) {
-    for (const Ref<ListItem_Item_S>& cell : inventory.list_itemList) {
-        const ItemIcon_New* icon = cell->itemIcon.Get();
-        if (icon && icon->LiveData && icon->itemInfo && icon->itemInfo->iItem_UsageType != 0)
-            cell->StartRemainTimeUpdate();
-    }
-}
-
-// The item is no longer chosen, wherever that was.
-void ItemDetailCon_Base::ForgetChoice() {
-    UIManager& manager = *UIManager::instance;
-    const auto inventory = Visible<UICon_Inven>(enum_UICon::UICon_Inven);
-    const bool isFromBag = _enum_LastCallUi == OpenType::Inventory || _enum_LastCallUi == OpenType::Inventory_Equip;
-    if (isFromBag && inventory) inventory->DeSelect();
-    if (IsMainPanel() && manager.BaseScreenUI_ && manager.BaseScreenUI_->QuickSlotUIContainer_)
-        manager.BaseScreenUI_->QuickSlotUIContainer_->SetSlotStatus(0);
-    const auto window = manager.Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
-    if (_enum_LastCallUi == OpenType::Compare && window && window->Lst_itemDetailCon_Base.Has(0))
-        window->Lst_itemDetailCon_Base[0]->UpdateLocation();
-    if (_enum_LastCallUi != OpenType::MonsterDogam) manager.Select_ListItem(nullptr);
-    const auto worn = manager.Find<UICon_EquipMent>(enum_UICon::UICon_EquipMent);
-    if (IsMainPanel() && worn) ShowPart(worn->Select_Image_Eff, false);
-    DropTag();
-}
 void ItemDetailCon_Base::Close() {
+    UIManager& manager = *UIManager::instance;
     const bool isMain = IsMainPanel();
     if (IsShown(Obj_Possiblity)) HideExplanation();
     if (_scrollRect) _scrollRect->SetVerticalPosition(1);
-    ForgetChoice();
+    Closes.Fire(*this);
+    if (_enum_LastCallUi != OpenType::MonsterDogam) manager.Select_ListItem(nullptr); // that list keeps its choice
+    DropTag();
 
     Object().SetActive(false);
-    if (isMain) UIManager::instance->Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail)->CloseAtOwn();
-    // The frame no longer lies over them.
-    if (const auto inventory = Visible<UICon_Inven>(enum_UICon::UICon_Inven)) ShowTimesLeft(*inventory);
-    if (const auto collections = Visible<UICon>(enum_UICon::UICon_ConfirmWin_CollectionList)) collections->Close();
+    if (isMain) manager.Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail)->CloseAtOwn();
+    Closed.Fire(*this);
 }

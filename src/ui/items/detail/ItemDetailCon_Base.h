@@ -5,6 +5,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Handlers.h"
 
 class Button;
 class Image;
@@ -33,6 +34,11 @@ public:
     void UpdateItem();     // after the item has changed
     void UpdateLocation(); // in front of the other panel
 
+    // Who marks the shown item, or stands open because of it, hears when a panel goes.
+    static Handlers<const ItemDetailCon_Base&> Closes; // while it is still there
+    static Handlers<const ItemDetailCon_Base&> Closed;
+
+    bool IsMainPanel() const;
     int _Iindex() const; // of the item; 0 without one
     RectTransform& Rect_Own();
 
@@ -57,8 +63,8 @@ public:
     Ref<Text> Text_Possiblity;
     Ref<Image> Button_Trade, Button_Storage, Button_Make, Button_Sell;
     Ref<Button> Button_Magnify;
-    enum_UICon_Item_DetailOpenType _enum_LastCallUi;
-    int curUtillType = -1; // the use that is explained just now; -1 for none
+    enum_UICon_Item_DetailOpenType _enum_LastCallUi; // who opened it
+    int curUtillType = -1;                           // the use that is explained just now; -1 for none
 
     ItemDetailCon_Base();
 
@@ -67,8 +73,9 @@ protected:
 
 private:
     void StartSet(enum_UICon_Item_DetailOpenType type);
-    void _SimpleExplainOpen(enum_UICon_Item_DetailOpenType type); // closes the panel when there is nothing to show
-    bool DrawIcon(enum_UICon_Item_DetailOpenType type);           // false when the last of a stack has been used
+    bool HasNothingToShow(enum_UICon_Item_DetailOpenType type) const;
+    void _SimpleExplainOpen(enum_UICon_Item_DetailOpenType type); // fills the head and the part below
+    void DrawIcon(enum_UICon_Item_DetailOpenType type);
     void WriteHead();
     void SetCanUtillButton();
     void SetLockMark(enum_UICon_Item_DetailOpenType type);
@@ -77,8 +84,6 @@ private:
     void HideExplanation();
     List<Ref<Image>> Signs() const;                          // by use
     std::pair<bool, std::string> Possibility(int use) const; // whether there is that use, and the text that says so
-    bool IsMainPanel() const;
-    void ForgetChoice();
     bool IsSkillBook() const;
 
     Ref<RectTransform> _Rect_Own;

@@ -193,15 +193,16 @@ void CastleTopUICon::SetTopMultiBar(std::span<const uint32_t> arry) {
     using Towers = SP_WorldTower_Info;
     static constexpr const char* towers[]{"CastleTopUICon.SetTopMultiBar.86.58", "CastleTopUICon.SetTopMultiBar.87.58",
                                           "CastleTopUICon.SetTopMultiBar.88.58"};
-    if (arry.size() < 3) return Log::Error("Invalid SetTopMultiBar argument");
-    for (int i = 0; i < 3; ++i) {
+    const auto nameOf = [](int tower, int holder) { // of whoever holds it, and else its own
+        if (holder == Towers::Defenders) return Words("CastleTopUICon.SetTopMultiBar.81.46");
+        return holder == 0 ? Words(towers[tower]) : ToText(holder) + Words("CastleTopUICon.SetTopMultiBar.94.110");
+    };
+    if (arry.size() < std::size(towers)) return Log::Error("Invalid SetTopMultiBar argument");
+    for (int i = 0; i < static_cast<int>(std::size(towers)); ++i) {
         const uint32_t word = arry[static_cast<size_t>(i)];
         const int team = Towers::Holder.In(word);
         const float part = static_cast<float>(Towers::Life.In(word)) / Towers::FullLife;
-        Text_Multi_Explain[i]->SetText(team == Towers::Defenders ? Words("CastleTopUICon.SetTopMultiBar.81.46")
-                                       : team != 0
-                                           ? std::to_string(team) + Words("CastleTopUICon.SetTopMultiBar.94.110")
-                                           : Words(towers[i]));
+        Text_Multi_Explain[i]->SetText(nameOf(i, team));
         Text_Multi_HpPer[i]->SetText(FormatNumber(part * 100, "F1") + "%");
         Hp_Multi_Fill[i]->SetFillAmount(part);
         Hp_Multi_Fill[i]->SetColor(TeamColor[std::min(team, TeamColor.Count() - 1)]);

@@ -11,6 +11,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -38,8 +39,8 @@ COMPONENT(SinSungContainer, Component,
 namespace {
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-constexpr uint32_t LineOf(uint32_t stat, uint32_t value) {
-    return stat | value << 16;
+constexpr uint32_t LineOf(int stat, int value) {
+    return NatureDetail::Stat.Of(stat) | NatureDetail::Value.Of(value);
 }
 constexpr uint32_t TestLines[]{LineOf(85, 17), LineOf(76, 29), LineOf(61, 5), LineOf(75, 24)};
 
@@ -65,7 +66,7 @@ void SinSung_Stat::Show(uint32_t line) {
     Object().SetActive(false); // it is uncovered anew
     Object().SetActive(line != 0);
     if (line == 0) return;
-    const int stat = static_cast<int>(line & 0xFFFF), value = static_cast<int>(line >> 16);
+    const int stat = NatureDetail::Stat.In(line), value = NatureDetail::Value.In(line);
     const std::string text = TextData_ItemInfo::GetStatData(stat, value);
     Text_Stat->SetText(TextData_ItemInfo::GetStatData(stat));
     Text_Var->SetText(SignedAmount(value) + (text.ends_with("%") ? "%" : ""));

@@ -15,7 +15,7 @@ class Text;
 // A line of it. New ones are uncovered one after the other.
 class SinSung_Stat : public Component {
 public:
-    void Show(uint32_t line); // the stat in its lower half, the value in the upper one; 0 hides it
+    void Show(uint32_t line); // a NatureDetail; 0 hides it
     void activeEff();
 
     Ref<Text> Text_Stat, Text_Var;

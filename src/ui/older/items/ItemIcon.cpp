@@ -113,9 +113,9 @@ void ItemIcon::ShowOwnMarks(OwnMark without) {
     else
         WriteText(Text_Up, LiveData->reinforcement >= 1 ? "+" + ToText(LiveData->reinforcement) : "");
 
-    // What is over already wraps to a very long time.
-    const uint32_t minutes = (LiveData->delTimeStemp - Game().GetTImestampNowRealTime()) / 60;
-    const bool endsSoon = itemInfo->iItem_UsageType != 0 && minutes <= Shown;
+    const uint32_t now = Game().GetTImestampNowRealTime(), end = LiveData->delTimeStemp;
+    const uint32_t minutes = end > now ? (end - now) / 60 : 0;
+    const bool endsSoon = itemInfo->iItem_UsageType != 0 && end >= now && minutes <= Shown;
     ShowPart(Text_1Day, endsSoon);
     if (endsSoon) WriteText(Text_1Day, ToText(minutes) + GameMain::GetTranslationFile("UI.Setting.Minute"));
 }

@@ -61,6 +61,7 @@ void ItemUpgradeTry::ApplyUnseen() {
 // --- The attempt
 
 static constexpr int TestItem = 1011; // of which nobody needs to own one
+static constexpr int TestStep = 2;    // to which it sinks
 
 void ItemUpgradeTry::SetButton(const char* sprite, const char* key) {
     Button_Confirm->SetSprite(Game().PlayUIManager_->GetSprite(sprite, AtlasType::SprietAtlas));
@@ -123,7 +124,7 @@ void ItemUpgradeTry::OnAnimationEvent(int etype) {
 
 void ItemUpgradeTry::BarReached_New() {
     ShowPart(Button_Confirm, false);
-    if (bTest) return ItemNetworkResult(Sunk, 2);
+    if (bTest) return ItemNetworkResult(Sunk, TestStep);
     // Time may have run out for one of them, or dying may have cost it.
     if (!OlderItems::Find(targetUnique) || !OlderItems::Find(materialUnique)) return Leave();
     asking = this;

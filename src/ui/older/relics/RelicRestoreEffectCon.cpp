@@ -65,6 +65,18 @@ bool IsBest(const _TextData_RelicPartsInfo& part) {
     return held && (part.iType == RelicOutcome::Single ||
                     (part.iType == RelicOutcome::ByChance && held->iRelic_Option == Best));
 }
+// Why a part can't be paid for; none when it can.
+const char* WhyNotPay(const _TextData_RelicPartsInfo& part) {
+    const Ref<PC> own = OwnCharacter();
+    if (RelicEffects::HasEnded(part)) return "UI.RELIC.ENDED";
+    if (own && own->level < part.iNeedLevel) return "UI.RELIC.RESTORE.LEVEL_ERROR";
+    if (Game().relicEnergy < part.iDefaultMaterialCount) return "UI.RELIC.RESTORE.ENERGY_ERROR";
+    if (Game().rubies < RelicEffects::DiamondsFor(part)) return "SYSTEM.ERROR.RUBY_COST";
+    if (part.List_RelicMaterial.Empty()) return nullptr;
+    const RelicMaterialData& material = part.List_RelicMaterial[0];
+    const bool isEnough = Game().GetItemInvenCnt(material.iMaterialIndex, true) >= material.iMaterialCount;
+    return isEnough ? nullptr : "UI.RELIC.RESTORE.COST_ERROR";
+}
 } // namespace
 
 void RelicRestoreEffectCon::SetStat() {
@@ -96,7 +108,9 @@ void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
     const bool isClosed = first && !IsHeld(first->iRelicParts_Index);
     MaterialObject->SetActive(isClosed);
     MaterialTitleText->SetText(Words("UI.RELIC.OPEN_MATERIAL"));
-    ShowButtons(isClosed ? ReicOpenButton : nullptr, isClosed ? ShowPrice(*first) : nullptr);
+    if (!isClosed) return ShowButtons(nullptr, nullptr);
+    ShowPrice(*first);
+    ShowButtons(ReicOpenButton, WhyNotPay(*first));
 }
 
 void RelicRestoreEffectCon::ShowButtons(const Ref<Image>& button, const char* whyNot) {
@@ -105,29 +119,18 @@ void RelicRestoreEffectCon::ShowButtons(const Ref<Image>& button, const char* wh
     SetUsableUnless(button, whyNot);
 }
 
-const char* RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {
-    const Ref<PC> own = OwnCharacter();
-    const bool hasEnergy =
-        PriceLook::ShowPrice(DefaultMaterialText, part.iDefaultMaterialCount, enum_CostType::RelicEnergy);
-    const bool hasDiamonds = PriceLook::ShowPrice(Text_Dia, RelicEffects::DiamondsLine(part),
-                                                  Game().rubies >= RelicEffects::DiamondsFor(part));
-    const char* whyNot = RelicEffects::HasEnded(part)          ? "UI.RELIC.ENDED"
-                         : own && own->level < part.iNeedLevel ? "UI.RELIC.RESTORE.LEVEL_ERROR"
-                         : !hasEnergy                          ? "UI.RELIC.RESTORE.ENERGY_ERROR"
-                         : !hasDiamonds                        ? "SYSTEM.ERROR.RUBY_COST"
-                                                               : nullptr;
+void RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {
+    PriceLook::ShowPrice(DefaultMaterialText, part.iDefaultMaterialCount, enum_CostType::RelicEnergy);
+    PriceLook::ShowPrice(Text_Dia, RelicEffects::DiamondsLine(part), Game().rubies >= RelicEffects::DiamondsFor(part));
     const bool hasMaterial = !part.List_RelicMaterial.Empty();
     ShowPart(MaterialIcon, hasMaterial);
     ShowPart(MaterialText, hasMaterial);
-    if (!hasMaterial) return whyNot;
+    if (!hasMaterial) return;
     const RelicMaterialData& material = part.List_RelicMaterial[0];
-    const int owned = Game().GetItemInvenCnt(material.iMaterialIndex, true);
-    const bool isEnough = owned >= material.iMaterialCount;
     MaterialIcon->SetItemIcon(material.iMaterialIndex);
-    MaterialText->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex) + "\n" +
-                          PriceLook::MaterialText(material.iMaterialCount, owned));
-    if (!whyNot && !isEnough) return "UI.RELIC.RESTORE.COST_ERROR";
-    return whyNot;
+    MaterialText->SetText(
+        TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex) + "\n" +
+        PriceLook::MaterialText(material.iMaterialCount, Game().GetItemInvenCnt(material.iMaterialIndex, true)));
 }
 
 void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
@@ -141,10 +144,10 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     TitleText->SetText(RelicEffects::NameOf(*part));
     SetEffectText(*part);
     const auto held = Game().dicRelicParts_HoldData.Get(_RelicPartsIndex);
-    const char* whyNotPaid = ShowPrice(*part);
+    ShowPrice(*part);
     const char* whyNot = IsBest(*part)                                        ? "UI.RELIC.RESTORE.COMPLETED_ERROR"
                          : part->iPrevIndex != 0 && !IsHeld(part->iPrevIndex) ? "UI.RELIC.RESTORE.UNLOCK_ERROR"
-                                                                              : whyNotPaid;
+                                                                              : WhyNotPay(*part);
     PercentageButton->SetActive(!held || part->iType != RelicOutcome::Single);
     RestorePercentage->SetPercentInfo(part);
     MaterialTitleText->SetText(Words(held ? "UI.RELIC.RESTORE.MATERIAL" : "UI.RELIC.MATERIAL"));

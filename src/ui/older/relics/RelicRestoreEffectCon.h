@@ -60,7 +60,7 @@ protected:
 private:
     void SetEffectText(const _TextData_RelicPartsInfo& part);
     // Why it can't be paid: the key of a text, null when it can.
-    const char* ShowPrice(const _TextData_RelicPartsInfo& part);
+    void ShowPrice(const _TextData_RelicPartsInfo& part);
     void ShowButtons(const Ref<Image>& button, const char* whyNot);
     void SetRestoreSkip(bool _bRestoreSkip);
     void Ask(const std::string& question, int part);
