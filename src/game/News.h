@@ -24,6 +24,8 @@ enum class Refresh {
     Presets,   // which one is in use, and how many there are
     Weight,
     Tax,
+    Sieges, // how far they are, and who takes part in them
+    Losses, // what can be brought back after a death
     Power,
     Places, // how many the inventory and the storage have
     Coins,  // all that prices are paid with

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/PeopleNews.h"
 #include "game/records/Clans.h"
 #include "game/state/ClanMatters.h"
 #include "protocol/Clans.h"
@@ -171,6 +172,10 @@ void UICon_Munpa::Update_Badge() {
     ShowPart(_obj_Badge_Parent_Munpa_Info, IsShown(alliance) || IsShown(_obj_Badge_Parent_Donation));
 }
 
+static const int membersAreRenamed = PeopleNews::Renamed.Add([](const SP_ChangeUserAppear& change) {
+    if (const auto clan = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa))
+        clan->UpdateMemberList(change);
+});
 void UICon_Munpa::UpdateMemberList(const SP_ChangeUserAppear& change) {
     const std::string name = change.m_strChangeName;
     if (const auto member = Game().dicMunpaMemberData.Get(change.m_dwCharUnique)) {
