@@ -24,6 +24,8 @@ enum class Refresh {
     Presets,   // which one is in use, and how many there are
     Weight,
     Tax,
+    Sieges, // how far they are, and who takes part in them
+    Losses, // what can be brought back after a death
     Power,
     Places, // how many the inventory and the storage have
     Coins,  // all that prices are paid with
@@ -38,6 +40,8 @@ enum class Refresh {
     Quests,      // all that the server knows of them was told anew
     Wanted,      // whom quests send the player to, or what they want of him here
     Missions,
+    Today,         // what the player has still to do this day or week
+    Clones,        // the life and energy of his own
     AutoQuest,     // the main quest begins to be played by itself, or ends
     Settings,      // the settings words
     ScreenShape,   // the device was turned

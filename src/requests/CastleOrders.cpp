@@ -15,6 +15,8 @@ void Order(int action, int castle, const Values& values = {}) {
 }
 } // namespace
 
+constinit Handlers<int, int> CastleOrders::Done;
+
 void CastleOrders::Declare(int castle, int64_t coins, int diamonds) {
     Order(CastleAction::Declare, castle, {.First = coins, .Second = diamonds});
 }

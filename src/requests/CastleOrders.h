@@ -2,6 +2,8 @@
 // mean something else for each CastleAction; here each order has its own names for them.
 #pragma once
 
+#include "engine/Handlers.h"
+
 #include <cstdint>
 
 namespace CastleOrders {
@@ -40,5 +42,9 @@ void ApplyToArmy(int castle, uint32_t army, bool isChecked);
 void WithdrawFromArmy(int castle, uint32_t army); // before it has admitted him
 void LeaveArmy(int castle, uint32_t army);
 void TakeReward(int castle);
+
+// --- Once the server has carried one out, windows that show it are told: which CastleAction, and at which castle.
+// Those of armies and of what is built there have answers of their own.
+extern constinit Handlers<int, int> Done;
 
 } // namespace CastleOrders

@@ -1,6 +1,7 @@
 // Armies that clans raise for a siege: who raises one, who fights in it, and what that brings.
 #include "handlers/castles/CastlePackets.h"
 
+#include "game/News.h"
 #include "game/records/Clans.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
@@ -67,7 +68,7 @@ void CastlePackets::ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList& p
                             class_MercenaryRecruitList{key, slot.uMunpaUnique, slot.iMercenaryCnt, slot.iBounty_Dia,
                                                        slot.iBounty_Coin, slot.iRequestMercenary}));
     }
-    ShowWaysToCastles();
+    News::Tell(Refresh::Sieges);
     if (const auto window = OlderCastles()) window->ArmiesListed();
 }
 

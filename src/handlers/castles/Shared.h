@@ -14,7 +14,5 @@ void ArmyAnswered(const SP_CastleProcess& packet);  // to what its master or a m
 void WorksAnswered(const SP_CastleProcess& packet); // to what the castle's owner builds there
 void KeepCapital(const CastleInfoData& told);       // the castle of all servers, for the older windows
 Ref<CastleUIContainer> OlderCastles();              // the older window, shown or not; may be none
-// Whoever attacks a castle is offered the way there as well as its owners.
-void AskWhoAttacks(int castle);
-void ShowWaysToCastles();      // once more is known of who takes part
-int TaxToShow(int64_t amount); // the windows have room for so much only
+void AskWhoAttacks(int castle);                     // who is offered the way there, as its owners are
+int TaxToShow(int64_t amount);                      // the windows have room for so much only

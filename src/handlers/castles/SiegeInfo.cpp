@@ -1,6 +1,7 @@
 // Who attacks and defends a castle, and how its siege looks from outside.
 #include "handlers/castles/CastlePackets.h"
 
+#include "game/News.h"
 #include "game/records/Castles.h"
 #include "game/records/Clans.h"
 #include "handlers/Receives.h"
@@ -13,7 +14,6 @@
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/castles/Button_CastleWarp.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "world/PC.h"
@@ -89,7 +89,7 @@ void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
         KeepCapital(*Game()._WorldCastleInfoData);
         AskWhoAttacks(WorldCastle);
     }
-    ShowWaysToCastles();
+    News::Tell(Refresh::Sieges);
     if (!isTold) return;
     ShowInOlder();
     if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) older->GetCastleInfoResult();

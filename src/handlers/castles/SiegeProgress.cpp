@@ -2,6 +2,7 @@
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
+#include "game/News.h"
 #include "game/records/Clans.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/TimeTexts.h"
@@ -14,21 +15,17 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/SiegeNews.h"
+#include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/castles/siege/Control_Alliance.h"
 #include "ui/castles/siege/Control_CastleManegement.h"
-#include "ui/castles/siege/Control_Declare.h"
 #include "ui/castles/siege/Uicon_Siege.h"
-#include "ui/castles/taxes/UICon_Tax.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/castles/Button_CastleWarp.h"
 #include "ui/older/castles/CastleProcess.h"
 #include "ui/older/castles/CastleUIContainer.h"
-#include "ui/older/castles/CastleWarpUIContainer.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
@@ -55,7 +52,7 @@ static void StateTold(CastleProcess& changed, enum_CastleState state, uint32_t e
     if (const auto castles = OlderCastles(); castles && CastleViews::SiegeOf(changed.CastleType) != before)
         castles->FollowSieges();
     const bool wasOpen = before >= enum_CastleState::MercenaryRecruit;
-    if (wasOpen) return ShowWaysToCastles(); // each phase has an end of its own
+    if (wasOpen) return News::Tell(Refresh::Sieges); // each phase has an end of its own
     for (const auto& [index, castle] : Game().dic_Castle)
         if (CastleViews::TypeOf(index) == changed.CastleType) AskWhoAttacks(index);
 }
@@ -91,11 +88,6 @@ static void AskForArmies(int castle) {
         window->MercenaryVolunteerContainer->LooksAt(castle))
         Game().networkMain->GetMercenaryRecruitList();
 }
-void ShowWaysToCastles() {
-    Button_CastleWarp::CastleWarpIcon();
-    const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    if (root && IsShown(root->CastleWarpUIContainer_)) root->CastleWarpUIContainer_->SetWarpBtn();
-}
 
 // --- Requests
 
@@ -116,45 +108,11 @@ static void TakeSide(int castle, bool attacks) {
     if (castle != MainCastle) own->castleteam = SiegeRules::NoSide;
 }
 
-// The window of sieges goes on from the question that has been answered.
-static void ShowInSiegeWindow(Uicon_Siege& siege, int type) {
-    switch (type) {
-    case CastleAction::Declare:
-        siege.Confirm_Close(SiegeConfirmType::Confirm_Declare);
-        siege.control_Declare->Request_SiegeInfo();
-        break;
-    case CastleAction::Withdraw:
-        siege.Confirm_Close(SiegeConfirmType::Confirm_DeclareCancel);
-        siege.control_Declare->Request_SiegeInfo();
-        break;
-    case CastleAction::SetTaxes:
-        siege.Confirm_Close(SiegeConfirmType::Confirm_Defence);
-        siege.control_Declare->Request_SiegeInfo(); // which the next question begins with
-        break;
-    case CastleAction::AskForSupport:
-    case CastleAction::TakeSupportBack:
-        siege.control_Alliance->OnClickCanCel();
-        siege.control_Alliance->Request_AllianceInfo();
-        break;
-    }
-}
-static void ShowDone(const SP_CastleProcess& packet) {
-    const int type = packet._i32Type, castle = packet._i32CastleIndex;
-    const Ref<CastleUIContainer> older = OlderCastles();
-    const bool isDeclared = type == CastleAction::Declare || type == CastleAction::Withdraw;
-    const bool isTaxSet = type == CastleAction::SetTaxes;
-    const bool isPaid = type == CastleAction::PayToOne || type == CastleAction::PayToMembers;
-    if (IsShown(older) && (isDeclared || isTaxSet)) {
-        if (const auto known = Game().dic_Castle.Get(castle)) known->fChallengeDataCheckTime = 0;
-        Game().networkMain->GetCastleInfo();
-    }
-    if (const Ref<Uicon_Siege> siege = SiegeWindow()) ShowInSiegeWindow(*siege, type);
-    if (isTaxSet || isPaid)
-        if (const auto taxes = Visible<UICon_Tax>(enum_UICon::UICon_Tax)) taxes->TaxConRequest();
-    if (isTaxSet) ToastWords("UI.SIEGE.TARIFF.MSG.1", true);
-    if (isPaid && IsShown(older)) older->AskForTaxes();
-    if (type == CastleAction::Attack) TakeSide(castle, true);
-    if (type == CastleAction::Defend || type == CastleAction::DefendInside) TakeSide(castle, false);
+static void OrderDone(int action, int castle) {
+    CastleOrders::Done.Fire(action, castle);
+    if (action == CastleAction::SetTaxes) ToastWords("UI.SIEGE.TARIFF.MSG.1", true);
+    if (action == CastleAction::Attack) TakeSide(castle, true);
+    if (action == CastleAction::Defend || action == CastleAction::DefendInside) TakeSide(castle, false);
 }
 
 // Support and the way there have codes of their own; the table of messages has others for these numbers.
@@ -188,7 +146,7 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
     if (result == 0) {
         if (CastleAction::IsOfArmy(type)) return ArmyAnswered(packet);
         if (CastleAction::IsOfWorks(type)) return WorksAnswered(packet);
-        return ShowDone(packet);
+        return OrderDone(type, packet._i32CastleIndex);
     }
     if (type == CastleAction::ListAllies || type == CastleAction::ListAlliedMembers) return; // there are none
     const bool isAutomatic = Game().autoPlay && Game().autoPlay->autoPlaytoggle; // it looks where he is needed
@@ -256,7 +214,7 @@ void CastlePackets::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& pac
         castles->MainTabEnableUpdate(); // who attacks raises an army
         castles->CastleInfoContainer->ChallengeMunpaDataResult();
     }
-    ShowWaysToCastles();
+    News::Tell(Refresh::Sieges);
     if (castle && castle->iMyMercenary == 0) AskForArmies(packet.iCastleID);
 }
 

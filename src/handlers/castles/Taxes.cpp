@@ -1,7 +1,6 @@
 // What castles take from everybody.
 #include "handlers/castles/CastlePackets.h"
 
-#include "engine/ui/ShowPart.h"
 #include "game/records/Clans.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
@@ -9,9 +8,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/castles/taxes/UICon_Tax.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
-#include "ui/older/market/ExchangeUIContainer.h"
 
 void CastlePackets::ReceiveTax(const SP_Tax& packet) {
     GameMain& game = Game();
@@ -20,8 +17,6 @@ void CastlePackets::ReceiveTax(const SP_Tax& packet) {
     game.itax_Tranning = SP_Tax::Training.In(packet.uiTax);
     game.itax_WorldExchange = SP_Tax::WorldTrade.In(packet.uiTax);
     UIManager::instance->Update_Tax();
-    const Ref<PlayUIManager> older = game.PlayUIManager_;
-    if (older && IsShown(older->ExchangeUIContainer_)) older->ExchangeUIContainer_->SetTax();
 }
 
 // While there are no sieges, a notice says when they begin, and what has gathered until now.

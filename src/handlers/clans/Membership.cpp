@@ -20,12 +20,10 @@
 #include "tables/clans/TextData_MunpaMission.h"
 #include "ui/clans/Control_Management.h"
 #include "ui/clans/MemberListCon.h"
-#include "ui/clans/MunpaBuffInfoCon.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaListCon.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/dialogs/InputDialogs.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -79,36 +77,12 @@ void ApplyToState(const SP_Munpa& packet) {
         game.networkMain->SendGuildArmory(CP_GUILD_ARMORY::Tell, 0); // what is open already is no news later
         break;
     }
-    case ClanAction::Expel:
-        BeWithoutClan();
-        break;
+    case ClanAction::Expel: BeWithoutClan(); break;
     case ClanAction::Dissolve:
     case ClanAction::Leave:
         BeWithoutClan();
         if (const auto window = LoadedClanWindow()) window->Open(true);
         break;
-    }
-}
-void ApplyToWindow(UICon_Munpa& window, const SP_Munpa& packet) {
-    switch (packet.iType) {
-    case ClanAction::Settings: return window.MunpaInfoCon->Control_Management->MethodResult();
-    case ClanAction::Attend: return window.MunpaInfoCon->AttendanceResult();
-    case ClanAction::Donate: return window.MunpaInfoCon->DonateResult();
-    case ClanAction::ChangeRank: return window.MemberListCon->ClassChangeResult();
-    case ClanAction::SetWord:
-        ToastWords("UI.Bangpa.Leave.Ask.Done", true); // his own row doesn't show it
-        return window.MemberListCon->MsgSetResult();
-    case ClanAction::DonateMany: return Game().networkMain->GetMunpaInfo(0); // how many are left
-    case ClanAction::Approve:
-    case ClanAction::Reject:
-        window.MemberListCon->RequestResult(packet.iType);
-        return window.MunpaManageCon->RequestResult(packet.iType);
-    case ClanAction::Apply: return window.MunpaListCon->ApplyResult();
-    case ClanAction::Withdraw: return window.MunpaListCon->ApplyCancelResult();
-    case ClanAction::Joined:
-    case ClanAction::Expel: return window.Open(true);
-    case ClanAction::Rejected: return window.MunpaListCon->RejectResult(packet._Munpa_Info.munpaUnique);
-    case ClanAction::HasExpelled: return window.MemberListCon->ExileResult();
     }
 }
 
@@ -139,7 +113,7 @@ void ClanPackets::ReceiveMunpa(const SP_Munpa& packet) {
         MunpaError(packet.iResult);
     } else {
         ApplyToState(packet);
-        if (const auto window = ClanWindow()) ApplyToWindow(*window, packet);
+        if (const auto window = ClanWindow()) window->Answered(packet);
     }
     if (const auto window = ClanWindow()) window->Update_Badge();
 }
@@ -246,17 +220,8 @@ static void TakeNewName(const std::string& name) {
 }
 void ClanPackets::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& packet) {
     if (TellIfRefused(packet._i32Result)) return;
-    const bool isChanged = packet._i32Type == ClanRenaming::Confirm;
-    if (isChanged) TakeNewName(packet._wcChangeName);
-    const auto window = ClanWindow();
-    if (!window) return;
-    MunpaManagementCon& page = *window->MunpaManageCon;
-    if (packet._i32Type == ClanRenaming::Check) return page.ChangeNameResult(); // it is free
-    if (!isChanged) return page.NameChangeInput->Close();
-    ToastWords("NetworkProcess.ReceiveMunpaNameChange.820.64", true);
-    page.NameChangeInput->Close();
-    page.Open();
-    page.ClickSubTab(MunpaManagementCon::Management); // where the name was changed
+    if (packet._i32Type == ClanRenaming::Confirm) TakeNewName(packet._wcChangeName);
+    if (const auto window = ClanWindow()) window->MunpaManageCon->RenamingAnswered(packet._i32Type);
 }
 
 void ClanPackets::ReceiveMunpaLog(const SP_Munpa_Log& packet) {

@@ -17,9 +17,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
-#include "ui/clones/UICon_Clone.h"
-#include "ui/clones/UICon_QuickClone.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleTopUICon.h"
 #include "ui/older/screen/MainUIContainer.h"
@@ -79,9 +76,7 @@ void CombatPackets::ReceiveUpdateMyHP_MP_PC(const SP_UpdateMyHP_MP_PC& packet) {
     if (!clone) return;
     clone->i32CloneCurHP = packet.iCurHP;
     clone->i32CloneCurMP = packet.iCurMP;
-    const auto window = Visible<UICon_Clone>(enum_UICon::UICon_Clone);
-    if (window && window->_Control_Clone_Info) window->_Control_Clone_Info->CloneHPMPUpdata();
-    if (const auto quick = Visible<UICon_QuickClone>(enum_UICon::UICon_QuickClone)) quick->QuickAllHPUpdate();
+    News::Tell(Refresh::Clones);
 }
 
 void CombatPackets::ReceiveUpdateHP_MP_NPC(const SP_UpdateHP_MP_NPC& packet) {

@@ -2,11 +2,11 @@
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "engine/Preferences.h"
+#include "game/News.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidEntries.h"
 #include "game/state/RaidRules.h"
 #include "game/state/RaidSteps.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -20,11 +20,9 @@
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/Control_BossRaidInfo.h"
 #include "ui/dungeons/DungeonPanels.h"
-#include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/screen/NextSiege.h"
-#include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -38,30 +36,6 @@ void EnterWithCamera(int boss) {
     const auto window = UIManager::instance->Find<Control_BossRaidInfo>(enum_UICon::UICon_Confirm_BossRaidInfo);
     if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC(); window && me)
         me->DoBossRaidEnter(window->OpenDID, window->ClickedFloor, static_cast<uint32_t>(boss));
-}
-
-void ShowRanking(const SP_BOSS_RAID_PROCESS& packet) {
-    const auto panel = InDungeon();
-    if (!panel) return;
-    ShowPart(panel->BossRaidDungeonCon, true);
-    const auto& rows = panel->_ListItem_Rank;
-    const auto percent = [&](int64_t damage) {
-        return packet.i32TotalDamamge == 0 ? 0
-                                           : static_cast<float>(static_cast<double>(damage) * 100 /
-                                                                static_cast<double>(packet.i32TotalDamamge));
-    };
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    if (rows.Has(0) && me) { // stands first, whatever its rank is
-        rows[0]->Set(packet.stMyRank._i32Rank, me->userName, percent(packet.stMyRank.i64Damage));
-        TextColours::SetTextColor(enum_TextColor::Yellow, rows[0]->Text_NickName);
-    }
-    for (int i = 0; rows.Has(i + 1); ++i) {
-        const stBossRaidRankInfo rank = packet.stRank.Has(i) ? packet.stRank[i] : stBossRaidRankInfo();
-        const std::string name = rank.strName;
-        rows[i + 1]->Object().SetActive(!name.empty());
-        if (!name.empty()) rows[i + 1]->Set(rank._i32Rank, name, percent(rank.i64Damage));
-    }
-    ShowPart(panel->BossRaidDungeonCon->FindBelow("Line_RaidOthers"), rows.Has(1) && rows[1]->Object().ActiveSelf());
 }
 
 // The last row that fits counts. Ranks begin at the row's end: it names them from the worst to the best.
@@ -135,7 +109,7 @@ static void ReceiveSteps(const SP_BOSS_RAID_STEPS& packet) {
 
 void DungeonPackets::ReciveBossRaidInfo(const SP_BOSS_RAID_INFO& packet) {
     OwnState<RaidEntries>() = {packet.i32RemainEnterCount, packet.i32DefaultEnterCount};
-    if (MainScreen() && MainScreen()->questTapCon) MainScreen()->questTapCon->Update_Today();
+    News::Tell(Refresh::Today);
     const auto window = UIManager::instance->Find<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
     if (window && IsShown(window->_Control_Dungeon_BossRaid)) window->_Control_Dungeon_BossRaid->GetDataResult();
 }
@@ -154,8 +128,10 @@ void DungeonPackets::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& packet) {
     case BossComes: EnterWithCamera(packet._MonsterIndex); break;
     }
     game.bossRaidDungeonPlayerCount = std::max(packet._i32UseCnt, 0);
-    if (const auto panel = InDungeon()) panel->BossRaidUpdate();
-    ShowRanking(packet);
+    if (const auto panel = InDungeon()) {
+        panel->BossRaidUpdate();
+        panel->ShowRaidRanking(packet);
+    }
 }
 
 void DungeonPackets::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {

@@ -3,6 +3,7 @@
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/News.h"
+#include "game/PeopleNews.h"
 #include "game/PublisherBridge.h"
 #include "game/player/PlayData.h"
 #include "game/player/PowerParts.h"
@@ -24,13 +25,9 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
 #include "ui/character/UICon_NameChange.h"
-#include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/social/FriendUIContainer.h"
-#include "ui/social/UICon_Friend.h"
 #include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
 #include "world/PC.h"
 #include "world/PlayerTitle.h"
@@ -125,11 +122,7 @@ void ItemPackets::ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet) {
         player->userName = packet.m_strChangeName;
         player->SetName();
     }
-    if (const auto friends = UIManager::instance->Find<UICon_Friend>(enum_UICon::UICon_Friend)) friends->UpdateList();
-    if (const auto clan = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa))
-        clan->UpdateMemberList(packet);
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && older->FriendUIContainer_) older->FriendUIContainer_->UpdateList();
+    PeopleNews::Renamed.Fire(packet);
 }
 
 void ItemPackets::ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS& packet) {

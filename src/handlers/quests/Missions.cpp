@@ -8,11 +8,9 @@
 #include "handlers/items/Shared.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/MissionCon_Mission.h"
-#include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Mission.h"
 #include "ui/quests/UICon_Quest.h"
 #include "world/NPC.h"
@@ -24,7 +22,7 @@ static void TellUnknown(QUEST_MSG_TYPE type, int mission, int value, const char*
 
 static void On_Mission_Value_Change() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
-    if (MainScreen() && MainScreen()->questTapCon) MainScreen()->questTapCon->Update_Today();
+    News::Tell(Refresh::Today);
 }
 
 void MissionAnswers::Take(QUEST_MSG_TYPE type, int mission, int value) {

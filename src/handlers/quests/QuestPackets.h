@@ -7,7 +7,6 @@
 #include <span>
 
 enum class QuestType_New : int32_t;
-enum class enum_CostType : int32_t;
 enum class enum_RequestProcess : int32_t;
 
 class QuestPackets {
@@ -31,10 +30,6 @@ public:
     void ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet);
     void ReceiveQuestInit(const SP_Quest_Init& packet);
     void ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet);
-    void AllMissionReward_ConfirmRecive();               // the reward of one mission was seen
-    void NextMissionReward();                            // shows it
-    List<int> iQuestRewardID;                            // missions whose rewards wait to be shown
-    Dictionary<enum_CostType, uint32_t> dic_rewardGoods; // money out of the last rewards that were taken together
 
     // --- Requests of local boards (LocalRequests.cpp)
     void ReceiveRequestProcess(const SP_Request_Process& packet);

@@ -47,7 +47,12 @@ namespace {
 using enum QUEST_MSG_TYPE;
 using Quest = _TextData_QuestInfo_New;
 
-constexpr int SpecialStart = 5, WithoutQuest = 21; // kinds of answers that have no name
+// Two steps have no name of their own. One of them means what another says, too.
+constexpr QUEST_MSG_TYPE WithoutQuest{21};
+QUEST_MSG_TYPE StepOf(int type) {
+    constexpr int SpecialStart = 5;
+    return type == SpecialStart ? QUEST_MSG_SPECIAL_QUEST_ACCEPT : QUEST_MSG_TYPE{type};
+}
 
 const TextData_QuestInfo& Quests() {
     return TextDataHolder::GetTextData_QuestInfo();
@@ -355,12 +360,12 @@ void Relay(QuestPackets& process, QuestType_New held, int index, int next) {
 }
 
 // False when nothing more is to be shown for the answer.
-bool Apply(QuestPackets& process, int type, const Quest& quest, QuestType_New held, int goal, int value) {
+bool Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, QuestType_New held, int goal, int value) {
     const int index = quest.iQuest_Index;
-    switch (type) {
-    case ToInt(QUEST_MSG_MAIN_ACCEPT): return AcceptMain(process);
-    case ToInt(QUEST_MSG_MAIN_COMPLETE): GoalsReached(quest, held); break;
-    case ToInt(QUEST_MSG_MAIN_REWARD):
+    switch (step) {
+    case QUEST_MSG_MAIN_ACCEPT: return AcceptMain(process);
+    case QUEST_MSG_MAIN_COMPLETE: GoalsReached(quest, held); break;
+    case QUEST_MSG_MAIN_REWARD:
         QuestTracker().MainQuestReward(0, value);
         UIManager::instance->BaseUIActiveController();
         ShowReward(index, [index] {
@@ -368,27 +373,26 @@ bool Apply(QuestPackets& process, int type, const Quest& quest, QuestType_New he
             CelebrateTutorial(index);
         });
         break;
-    case ToInt(QUEST_MSG_MAIN_MOVE): return MoveMain();
-    case ToInt(QUEST_MSG_AREA_ACCEPT): AcceptSub(quest); break;
-    case ToInt(QUEST_MSG_AREA_DECLINE): return GiveUpSub(index);
-    case ToInt(QUEST_MSG_AREA_WARP): return MoveSub(quest);
-    case ToInt(QUEST_MSG_AREA_WARP_Complete):
-    case ToInt(QUEST_MSG_ELSE_REWARD): RewardSub(quest); break;
-    case SpecialStart:
-    case ToInt(QUEST_MSG_SPECIAL_QUEST_ACCEPT): StartSpecial(index); break;
-    case ToInt(QUEST_MSG_SPECIAL_QUEST_WARP): return MoveSpecial();
-    case ToInt(QUEST_MSG_SPECIAL_QUEST_REWARD): RewardSpecial(index, value); break;
-    case ToInt(QUEST_MSG_SPECIAL_QUEST_CANCLE):
+    case QUEST_MSG_MAIN_MOVE: return MoveMain();
+    case QUEST_MSG_AREA_ACCEPT: AcceptSub(quest); break;
+    case QUEST_MSG_AREA_DECLINE: return GiveUpSub(index);
+    case QUEST_MSG_AREA_WARP: return MoveSub(quest);
+    case QUEST_MSG_AREA_WARP_Complete:
+    case QUEST_MSG_ELSE_REWARD: RewardSub(quest); break;
+    case QUEST_MSG_SPECIAL_QUEST_ACCEPT: StartSpecial(index); break;
+    case QUEST_MSG_SPECIAL_QUEST_WARP: return MoveSpecial();
+    case QUEST_MSG_SPECIAL_QUEST_REWARD: RewardSpecial(index, value); break;
+    case QUEST_MSG_SPECIAL_QUEST_CANCLE:
         Game().specialQuest->bProgress = false;
         ShowQuests();
         break;
-    case ToInt(QUEST_MSG_SPECIAL_QUEST_COMP):
+    case QUEST_MSG_SPECIAL_QUEST_COMP:
         if (!quest.List_QuestTarget.Empty()) Complete(quest, 0.75f);
         break;
-    case ToInt(QUEST_MSG_KILLTIMEATTACK): ShowTimeLimit(goal); break;
-    case ToInt(QUEST_MSG_GOAL): GoalChanged(quest, goal, value); break;
-    case ToInt(QUEST_MSG_QuestActionOn): Talk(quest, goal); break;
-    case ToInt(QUEST_MSG_RELAY_SETTING): Relay(process, held, index, value); break;
+    case QUEST_MSG_KILLTIMEATTACK: ShowTimeLimit(goal); break;
+    case QUEST_MSG_GOAL: GoalChanged(quest, goal, value); break;
+    case QUEST_MSG_QuestActionOn: Talk(quest, goal); break;
+    case QUEST_MSG_RELAY_SETTING: Relay(process, held, index, value); break;
     default: break;
     }
     return true;
@@ -396,34 +400,34 @@ bool Apply(QuestPackets& process, int type, const Quest& quest, QuestType_New he
 } // namespace
 
 void QuestPackets::ReceiveQuestProcess(const SP_Quest_Process& packet) {
-    if (packet.iResult == 0 && packet.iType == ToInt(QUEST_MSG_MAIN_MOVE)) Game().networkMain->bQuestWarp = true;
+    if (packet.iResult == 0 && StepOf(packet.iType) == QUEST_MSG_MAIN_MOVE) Game().networkMain->bQuestWarp = true;
     QuestProcess_New(packet.iResult, packet.iType, packet.iQIDX, packet.iGoalNum, packet.iVar);
     QuestUIContainer::ShowNews();
 }
 
 void QuestPackets::QuestProcess_New(int result, int type, int qidx, int goalnum, int var) {
     const QuestType_New held = QuestTapCon::FindRegistQuestType(qidx);
-    const bool isClaim = type == ToInt(Mission_Reward);
+    const QUEST_MSG_TYPE step = StepOf(type);
+    const bool isClaim = step == Mission_Reward;
     if (result != 0) {
         ShowRefusal(result);
         if (isClaim) MissionAnswers::ShowClaim(false, qidx);
         return;
     }
-    if (type >= ToInt(Mission_Start) && type <= ToInt(Mission_Reward)) {
-        MissionAnswers::Take(static_cast<QUEST_MSG_TYPE>(type), qidx, var);
-    } else if (type != WithoutQuest) {
+    if (step >= Mission_Start && step <= Mission_Reward) {
+        MissionAnswers::Take(step, qidx, var);
+    } else if (step != WithoutQuest) {
         const Quest* quest = Quests().Find(qidx);
-        if (!quest || !Apply(*this, type, *quest, held, goalnum, var)) return;
+        if (!quest || !Apply(*this, step, *quest, held, goalnum, var)) return;
     }
 
     if (const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) window->UpdateUI(qidx);
-    switch (type) {
-    case ToInt(QUEST_MSG_MAIN_ACCEPT):
-    case ToInt(QUEST_MSG_MAIN_COMPLETE):
-    case SpecialStart:
-    case ToInt(QUEST_MSG_SPECIAL_QUEST_ACCEPT):
-    case ToInt(QUEST_MSG_SPECIAL_QUEST_CANCLE): return QuestTracker().QuestResetEffect(qidx, false);
-    case ToInt(QUEST_MSG_GOAL):
+    switch (step) {
+    case QUEST_MSG_MAIN_ACCEPT:
+    case QUEST_MSG_MAIN_COMPLETE:
+    case QUEST_MSG_SPECIAL_QUEST_ACCEPT:
+    case QUEST_MSG_SPECIAL_QUEST_CANCLE: return QuestTracker().QuestResetEffect(qidx, false);
+    case QUEST_MSG_GOAL:
         Game()._FieldObjectManage->SetNpcQuestIcon();
         return QuestTracker().QuestProgressEffect(qidx, false);
     default: break;

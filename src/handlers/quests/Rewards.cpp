@@ -1,19 +1,14 @@
 // All quests at once after signing in, rewards that are taken together, and the missions that begin anew.
 #include "handlers/quests/QuestPackets.h"
 
-#include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/records/Quests.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Quests.h"
-#include "tables/TextDataHolder.h"
-#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Mission.h"
 #include "ui/quests/UICon_Quest.h"
@@ -26,13 +21,15 @@ void QuestPackets::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
 
 void QuestPackets::ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet) {
     if (TellIfRefused(packet._i32Result)) return;
-    dic_rewardGoods.Clear();
-    int place = 0;
-    for (enum_CostType money : {enum_CostType::Coin, enum_CostType::Gold, enum_CostType::Silver})
-        dic_rewardGoods.Add(money, static_cast<uint32_t>(packet._i64RewardValue[place++]));
-    const int64_t exp = packet._i64RewardValue[place];
+    enum { Coins, Gold, Silver, Experience }; // the places of its values
+    const auto& values = packet._i64RewardValue;
+    const auto money = [&](int place) { return static_cast<uint32_t>(values[place]); };
+    const Dictionary<enum_CostType, uint32_t> dic_rewardGoods{{enum_CostType::Coin, money(Coins)},
+                                                              {enum_CostType::Gold, money(Gold)},
+                                                              {enum_CostType::Silver, money(Silver)}};
     if (const auto window = UIManager::instance->Find<UICon_Quest>(enum_UICon::UICon_Quest))
-        window->AllReceiveResult(ListOf(packet._stRewardItemInfo), packet._i32RewardProcessType, dic_rewardGoods, exp);
+        window->AllReceiveResult(ListOf(packet._stRewardItemInfo), packet._i32RewardProcessType, dic_rewardGoods,
+                                 values[Experience]);
 }
 
 void QuestPackets::ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet) {
@@ -63,27 +60,6 @@ void QuestPackets::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
     if (tutorial) tutorial->TutorialEnd(story.iQuestIndex, LastStep, TutorialEditor::Happened);
     MainScreen()->questTapCon->Update_QuestCon();
     MainScreen()->questTapCon->ClickMainQuest();
-}
-
-// The rewards of several missions are shown one after the other; one that isn't in the table is passed over.
-void QuestPackets::NextMissionReward() {
-    if (iQuestRewardID.Empty()) return;
-    UIManager::instance->ConfirmWin_Reward(iQuestRewardID[0], {&Game(), [this] { AllMissionReward_ConfirmRecive(); }});
-}
-void QuestPackets::AllMissionReward_ConfirmRecive() {
-    constexpr float Pause = 0.1f;
-    if (!iQuestRewardID.Empty()) iQuestRewardID.RemoveAt(0);
-    if (!iQuestRewardID.Empty()) {
-        if (TextDataHolder::GetTextData_QuestInfo().Find(iQuestRewardID.First()))
-            Game().After("NextMissionReward", Pause, [this] { NextMissionReward(); });
-        else
-            Game().After("AllMissionReward_ConfirmRecive", Pause, [this] { AllMissionReward_ConfirmRecive(); });
-        return;
-    }
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    if (!older || !older->QuestUIContainer_) return;
-    constexpr int Missions = 2;
-    if (IsShown(older->QuestUIContainer_)) older->QuestUIContainer_->ClickMainTab(Missions);
 }
 
 static const Receives<&QuestPackets::ReceiveMyQuestInfo, &QuestPackets::ReceiveAllReward,

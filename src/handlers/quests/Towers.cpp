@@ -3,6 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
@@ -75,15 +76,8 @@ void QuestPackets::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& packet)
     game.imax_Floor = packet.i32MaxFloor;
     game.icurrent_Count = packet.i32EnterCount;
     game.bclear_MaxFloor = packet.bMaxClear;
-    if (MainScreen() && MainScreen()->questTapCon) MainScreen()->questTapCon->Update_Today();
-    if (const auto tower = Tower()) {
-        tower->SetTowerInfo(packet);
-        tower->SetScrollList();
-        if (packet.i32EnterCount > 0) tower->uICon_InfinityTower_Skip->SetInfo(packet);
-        tower->control_TowerInfo->UpdateCount(packet.i32EnterCount);
-        if (game.networkMain->RequestInfo) tower->SelectFloor(packet.i32CurrentFloor); // after a skip the choice stays
-        tower->control_TowerInfo->ClickTab(Control_TowerInfo::About);
-    }
+    News::Tell(Refresh::Today);
+    if (const auto tower = Tower()) tower->SetTowerInfo(packet);
 }
 
 void QuestPackets::ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& packet) {

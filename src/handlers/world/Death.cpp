@@ -4,6 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
 #include "game/state/DeadlyBlow.h"
@@ -30,8 +31,6 @@
 #include "ui/hud/death/RisesInSiege.h"
 #include "ui/hud/death/UICon_Death.h"
 #include "ui/hud/death/UICon_Restore.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/death/RestoreUIContainer.h"
 #include "ui/settings/SaveModeCon.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/PC.h"
@@ -103,12 +102,6 @@ void StopOwnCharacter(WorldPackets& process) {
     if (Game().SaveModeCheck && windows.UI_SaveMode_SaveModeCon) windows.UI_SaveMode_SaveModeCon->SetDie();
 }
 
-Ref<UICon_Restore> ShownRestoreWindow() {
-    UIManager& windows = *UIManager::instance;
-    if (!windows.CheckUIActive(enum_UICon::UICon_Restore)) return nullptr;
-    return windows.Find<UICon_Restore>(enum_UICon::UICon_Restore);
-}
-
 // A restored piece of equipment goes back on when its place is free.
 void WearAgain(uint64_t unique) {
     GameMain& game = Game();
@@ -148,11 +141,6 @@ void WorldPackets::ReceiveDie(const SP_Die& packet) {
 
 // --- Restoring what was lost
 
-static void ShowInOlderWindow() {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && IsShown(older->RestoreUIContainer_)) older->RestoreUIContainer_->ListHasChanged();
-}
-
 void WorldPackets::ReceiveRestoreInfo(const SP_RestoreInfo& packet) {
     GameMain& game = Game();
     game.dicRestoreExp.Clear();
@@ -175,9 +163,7 @@ void WorldPackets::ReceiveRestoreInfo(const SP_RestoreInfo& packet) {
             id, std::make_shared<RestoreItemData>(RestoreItemData{lost.limitTime, lost.CoinCost, lost.CashCost,
                                                                   lost.dwItemLimitSecond, std::move(item)}));
     }
-    if (MainScreen()) MainScreen()->InitRestoreBtn();
-    if (const Ref<UICon_Restore> window = ShownRestoreWindow()) window->ReceiveRestoreList();
-    ShowInOlderWindow();
+    News::Tell(Refresh::Losses);
 }
 
 void WorldPackets::ReceiveRestore(const SP_Restore& packet) {
@@ -191,13 +177,10 @@ void WorldPackets::ReceiveRestore(const SP_Restore& packet) {
         game.dicRestoreItem.Remove(unique);
     else
         game.dicRestoreExp.Remove(static_cast<uint32_t>(unique));
-    if (game.dicRestoreItem.Empty() && game.dicRestoreExp.Empty()) {
-        game.restore = false;
-        if (MainScreen()) MainScreen()->SetRestoreBtn();
-    }
+    if (game.dicRestoreItem.Empty() && game.dicRestoreExp.Empty()) game.restore = false;
     if (packet.iType == WornItem) WearAgain(unique);
-    ShowInOlderWindow();
-    if (const Ref<UICon_Restore> window = ShownRestoreWindow()) window->Open();
+    News::Tell(Refresh::Losses);
+    if (const auto window = Opened<UICon_Restore>(enum_UICon::UICon_Restore)) window->Open(); // asks what is left
 }
 
 static const Receives<&WorldPackets::ReceiveDie, &WorldPackets::ReceiveRestoreInfo, &WorldPackets::ReceiveRestore>

@@ -154,6 +154,14 @@ void MunpaManagementCon::ChangeName_ConfirmRecive() {
     changeName = input;
     Game().networkMain->SendMunpaNameChange(changeName, ClanRenaming::Check);
 }
+void MunpaManagementCon::RenamingAnswered(int step) {
+    if (step == ClanRenaming::Check) return ChangeNameResult(); // it is free
+    if (step != ClanRenaming::Confirm) return NameChangeInput->Close();
+    ToastWords("NetworkProcess.ReceiveMunpaNameChange.820.64", true);
+    NameChangeInput->Close();
+    Open();
+    ClickSubTab(Management); // where the name was changed
+}
 void MunpaManagementCon::ChangeNameResult() {
     UIManager::instance->ConfirmWin_Cost({.Label = Words("MunpaManagementCon.ChangeNameResult.305.44"),
                                           .Cost = CP_MUNPA_NAME_CHANGE::Price,

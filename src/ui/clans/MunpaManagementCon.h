@@ -43,6 +43,7 @@ public:
     void ClickChangeMark();
     void ClickChangeName();
     void ChangeName_ConfirmRecive(); // the name in the dialog's field
+    void RenamingAnswered(int step); // a ClanRenaming that is done
     void ChangeNameResult();         // the clan can have the name; asks whether to pay for it
 
     // --- Castles

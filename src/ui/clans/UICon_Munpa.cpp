@@ -4,12 +4,15 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/PeopleNews.h"
 #include "game/records/Clans.h"
 #include "game/state/ClanMatters.h"
+#include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/Control_AddTool.h"
+#include "ui/clans/Control_Management.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/MunpaBuffCon.h"
@@ -171,6 +174,34 @@ void UICon_Munpa::Update_Badge() {
     ShowPart(_obj_Badge_Parent_Munpa_Info, IsShown(alliance) || IsShown(_obj_Badge_Parent_Donation));
 }
 
+// The page from which it was asked shows it.
+void UICon_Munpa::Answered(const SP_Munpa& answer) {
+    switch (answer.iType) {
+    case ClanAction::Settings: return MunpaInfoCon->Control_Management->MethodResult();
+    case ClanAction::Attend: return MunpaInfoCon->AttendanceResult();
+    case ClanAction::Donate: return MunpaInfoCon->DonateResult();
+    case ClanAction::ChangeRank: return MemberListCon->ClassChangeResult();
+    case ClanAction::SetWord:
+        ToastWords("UI.Bangpa.Leave.Ask.Done", true); // his own row doesn't show it
+        return MemberListCon->MsgSetResult();
+    case ClanAction::DonateMany: return Game().networkMain->GetMunpaInfo(0); // how many are left
+    case ClanAction::Approve:
+    case ClanAction::Reject:
+        MemberListCon->RequestResult(answer.iType);
+        return MunpaManageCon->RequestResult(answer.iType);
+    case ClanAction::Apply: return MunpaListCon->ApplyResult();
+    case ClanAction::Withdraw: return MunpaListCon->ApplyCancelResult();
+    case ClanAction::Joined:
+    case ClanAction::Expel: return Open(true);
+    case ClanAction::Rejected: return MunpaListCon->RejectResult(answer._Munpa_Info.munpaUnique);
+    case ClanAction::HasExpelled: return MemberListCon->ExileResult();
+    }
+}
+
+static const int membersAreRenamed = PeopleNews::Renamed.Add([](const SP_ChangeUserAppear& change) {
+    if (const auto clan = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa))
+        clan->UpdateMemberList(change);
+});
 void UICon_Munpa::UpdateMemberList(const SP_ChangeUserAppear& change) {
     const std::string name = change.m_strChangeName;
     if (const auto member = Game().dicMunpaMemberData.Get(change.m_dwCharUnique)) {

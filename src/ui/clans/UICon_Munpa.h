@@ -32,6 +32,7 @@ public:
     void ClickMainTab(int tab); // a Tab
     void UpdateMunpa();         // the present page asks anew
     void Update_Badge();
+    void Answered(const SP_Munpa& answer);                    // what the player has asked for is done
     void UpdateMemberList(const SP_ChangeUserAppear& change); // somebody has another name
     void SetMainTabSelected(bool on);                         // the mark of the present tab
 

@@ -16,6 +16,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/clones/Clones.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/items/PresetUI.h"
 
 COMPONENT(Control_Clone_Setting, Component, FIELDS(_PresetUI, _PositionButton, _Button_Mode, _Button_ItemMain),
@@ -24,6 +25,11 @@ COMPONENT(CloneMainTab, Component, FIELDS(_TabNameText, _SelectedObejct), ACTION
 COMPONENT(CloneSubTab, Component, FIELDS(_SelectedObject, _LockCon, _TabNameText), ACTIONS(ClickTab))
 COMPONENT(UICon_Clone, UICon, FIELDS(_MainTabs, _SubTabList, _Control_Clone_Info, _Control_Clone_Setting),
           ACTIONS(ClickMainTab))
+
+static const bool windowFollowsClones =
+    WindowKinds::RefreshesWith<UICon_Clone>(Refresh::Clones, enum_UICon::UICon_Clone, [](UICon_Clone& window) {
+        if (window._Control_Clone_Info) window._Control_Clone_Info->CloneHPMPUpdata();
+    });
 
 // --- The window
 

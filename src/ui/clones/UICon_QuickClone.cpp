@@ -15,12 +15,16 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 
 COMPONENT(QuickCloneButton, Component,
           FIELDS(_Image_ClonePosition, _Image_CloneSummon, _Image_HP, _Text_Name, _Text_PresetNumber, _Text_HP,
                  _Text_Time, _Text_State),
           ACTIONS(ClickCloneQuickSummon))
 COMPONENT(UICon_QuickClone, UICon, FIELDS(_QuickCloneButtons, _RectTr, _Text_InvenCnt), ACTIONS(ClickCloneUIOpen))
+
+static const bool buttonsFollowClones = WindowKinds::RefreshesWith<UICon_QuickClone>(
+    Refresh::Clones, enum_UICon::UICon_QuickClone, [](UICon_QuickClone& window) { window.QuickAllHPUpdate(); });
 
 void UICon_QuickClone::Open() {
     UICon::Open();

@@ -6,6 +6,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "protocol/Forward.h"
 
 class Image;
 class Listitem_BSUI_BossRaidRank;
@@ -39,6 +40,7 @@ public:
     void MunpaRaidTextSet(int type);     // a clan waits for its boss, or fights it: SP_MUNPA_RAID_TIME_INFO
     void DPSUI_SwitchToState(int state); // DamageContest
     void BossRaidUpdate();               // its times have changed
+    void ShowRaidRanking(const SP_BOSS_RAID_PROCESS& packet);
     void Set_RankingDungeonCurRound();
     void Set_RankingDungeonRemainNPCCount();
     void RankingDungeonIdleTimeCheck(); // counts down to the next wave

@@ -9,10 +9,12 @@
 #include "game/GameMain.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidRules.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/Dungeons.h"
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -21,6 +23,8 @@
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SimpleTimeLimit.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 using Kind = Enum_DungeonType;
 using Map = enum_MapType;
@@ -155,6 +159,27 @@ void BSUI_DugeonInfo::BossRaidUpdate() {
          {"BossRaidDungeonTimeProcess", "BossRaidTimeProcess", "BossRaidExitTimeProcess"})
         if (IsDelayed(process)) return;
     StartTimer("BossRaidDungeonTimeProcess");
+}
+void BSUI_DugeonInfo::ShowRaidRanking(const SP_BOSS_RAID_PROCESS& packet) {
+    ShowPart(BossRaidDungeonCon, true);
+    const auto& rows = _ListItem_Rank;
+    const auto all = static_cast<double>(packet.i32TotalDamamge);
+    const auto percent = [all](int64_t damage) {
+        return all == 0 ? 0 : static_cast<float>(static_cast<double>(damage) * 100 / all);
+    };
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    if (rows.Has(0) && me) { // stands first, whatever its rank is
+        rows[0]->Set(packet.stMyRank._i32Rank, me->userName, percent(packet.stMyRank.i64Damage));
+        TextColours::SetTextColor(enum_TextColor::Yellow, rows[0]->Text_NickName);
+    }
+    for (int place = 0; rows.Has(place + 1); ++place) {
+        const stBossRaidRankInfo rank = packet.stRank.Has(place) ? packet.stRank[place] : stBossRaidRankInfo();
+        const std::string name = rank.strName;
+        Listitem_BSUI_BossRaidRank& row = *rows[place + 1];
+        row.Object().SetActive(!name.empty());
+        if (!name.empty()) row.Set(rank._i32Rank, name, percent(rank.i64Damage));
+    }
+    ShowPart(BossRaidDungeonCon->FindBelow("Line_RaidOthers"), rows.Has(1) && rows[1]->Object().ActiveSelf());
 }
 void BSUI_DugeonInfo::BossRaidTimeOff() {
     EndTimer("BossRaidExitTimeProcess", Text_BossRaidRemainTime);

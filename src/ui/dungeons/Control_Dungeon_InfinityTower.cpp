@@ -60,6 +60,11 @@ void Control_Dungeon_InfinityTower::Open() {
 void Control_Dungeon_InfinityTower::SetTowerInfo(const SP_INFINITYTOWER_INFO& info) {
     i32CurFloor = info.i32CurrentFloor;
     bMaxClear = info.bMaxClear;
+    SetScrollList();
+    if (info.i32EnterCount > 0) uICon_InfinityTower_Skip->SetInfo(info);
+    control_TowerInfo->UpdateCount(info.i32EnterCount);
+    if (Game().networkMain->RequestInfo) SelectFloor(i32CurFloor); // after a skip the choice stays
+    control_TowerInfo->ClickTab(Control_TowerInfo::About);
 }
 void Control_Dungeon_InfinityTower::SetScrollList() {
     infinitScroll->ScrollListSet(Floors().Count());

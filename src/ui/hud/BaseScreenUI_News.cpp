@@ -62,6 +62,7 @@ static const bool screenRefreshes[] = {
             [](BaseScreenUI& screen) {
                 if (screen.Queste_TimeLimit) screen.Queste_TimeLimit->ActiveQuestHelp();
             }),
+    Follows(Refresh::Losses, [](BaseScreenUI& screen) { screen.InitRestoreBtn(); }),
     Follows(Refresh::MoveType, [](BaseScreenUI& screen) { screen.SetUI_PCMoveType(); }),
     Follows(Refresh::AutoQuest, [](BaseScreenUI& screen) { screen.ShowAutoQuest(); }),
     Follows(Refresh::Quests,

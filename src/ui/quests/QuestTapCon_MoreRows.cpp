@@ -229,6 +229,7 @@ void QuestTapCon::Update_Today() {
 static void ShowToday() {
     if (MainScreen() && MainScreen()->questTapCon) MainScreen()->questTapCon->Update_Today();
 }
+static const bool hearsOfToday = News::Hears(Refresh::Today, ShowToday);
 static const bool hearsOfMissions = News::Hears(Refresh::Missions, ShowToday);
 static const bool hearsOfLevels = News::Hears(Refresh::Level, ShowToday);
 static const bool hearsOfThings = News::Hears(Refresh::Items, [] {

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/PeopleNews.h"
 #include "game/records/Social.h"
 #include "game/rules/FriendLists.h"
 #include "game/texts/TextColours.h"
@@ -116,6 +117,9 @@ void UICon_Friend::UiUpdate() {
     On_ListItemChange();
 }
 
+static const int friendsAreRenamed = PeopleNews::Renamed.Add([](const SP_ChangeUserAppear&) {
+    if (const auto friends = UIManager::instance->Find<UICon_Friend>(enum_UICon::UICon_Friend)) friends->UpdateList();
+});
 void UICon_Friend::UpdateList() {
     if (Object().ActiveSelf()) _infinitScroll->RefreshListItem(true);
 }

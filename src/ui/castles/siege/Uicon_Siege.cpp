@@ -11,6 +11,7 @@
 #include "map/MapManage.h"
 #include "map/MapSounds.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
 #include "requests/CastleOrders.h"
@@ -56,6 +57,10 @@ static void Update_Castle() {
     if (window && !CastleViews::AreOff()) window->TabClick(Declarations);
 }
 static const int siegeHasNews = Notices::Of(BadgeNews::CastleNews).Add(&Update_Castle);
+
+static const int siegeFollowsOrders = CastleOrders::Done.Add([](int action, int) {
+    if (const auto siege = Visible<Uicon_Siege>(enum_UICon::UICon_Siege)) siege->OrderDone(action);
+});
 
 void Uicon_Siege::OpenWays() {
     if (const auto window = Opened<Uicon_Siege>(enum_UICon::UICon_Siege)) return window->TabClick(Ways);
@@ -105,6 +110,25 @@ void Uicon_Siege::Confirm_Close(SiegeConfirmType iType) {
     case SiegeConfirmType::Confirm_Declare: return control_Declare->confirm_Declare->Close();
     case SiegeConfirmType::Confirm_DeclareCancel: return control_Declare->confirm_DeclareCancel->Close();
     case SiegeConfirmType::Confirm_Defence: return control_Declare->confirm_Defence->Close();
+    }
+}
+
+void Uicon_Siege::OrderDone(int action) {
+    switch (action) {
+    case CastleAction::Declare:
+        Confirm_Close(SiegeConfirmType::Confirm_Declare);
+        return control_Declare->Request_SiegeInfo();
+    case CastleAction::Withdraw:
+        Confirm_Close(SiegeConfirmType::Confirm_DeclareCancel);
+        return control_Declare->Request_SiegeInfo();
+    case CastleAction::SetTaxes:
+        Confirm_Close(SiegeConfirmType::Confirm_Defence);
+        return control_Declare->Request_SiegeInfo(); // which the next question begins with
+    case CastleAction::AskForSupport:
+    case CastleAction::TakeSupportBack:
+        control_Alliance->OnClickCanCel();
+        return control_Alliance->Request_AllianceInfo();
+    default: return;
     }
 }
 

@@ -22,6 +22,7 @@ public:
     void KeepTab(); // an answer has opened its panel: one that was late goes again
 
     void Confirm_Close(SiegeConfirmType iType); // a question of the panel of declarations
+    void OrderDone(int action);                 // a CastleAction: goes on from the question that was answered with it
     // Shows the tabs that the player's clan can use. iCastleEnterType: see SP_CastleInfo.
     void SiegeTab_Control(DeclaerState state, bool bCastleWar_Ing, int iCastleEnterType);
 

@@ -7,9 +7,12 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
+#include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleCost.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "world/field/FieldObjectManage.h"
@@ -27,6 +30,11 @@ COMPONENT(UICon_Tax, UICon, FIELDS(UICon_Confirm_Castle, _TaxCon),
 
 static bool refreshes = WindowKinds::RefreshesWith<UICon_Tax>(Refresh::Tax, enum_UICon::UICon_Tax,
                                                               [](UICon_Tax& window) { window.TaxUpdate(); });
+static const int taxesFollowOrders = CastleOrders::Done.Add([](int action, int) {
+    using namespace CastleAction;
+    if (action != SetTaxes && action != PayToOne && action != PayToMembers) return;
+    if (const auto taxes = Visible<UICon_Tax>(enum_UICon::UICon_Tax)) taxes->TaxConRequest();
+});
 
 void UICon_Tax::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Tax)) return;

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
 #include "game/texts/CountTexts.h"
@@ -14,6 +15,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/ListItem_Restore_New.h"
@@ -85,6 +87,9 @@ void UICon_Restore::Close() {
     UICon::Close();
 }
 
+static const bool listFollowsLosses = News::Hears(Refresh::Losses, [] {
+    if (const auto window = Opened<UICon_Restore>(enum_UICon::UICon_Restore)) window->ReceiveRestoreList();
+});
 void UICon_Restore::ReceiveRestoreList() {
     Setting();
     const bool hasExp = !Game().dicRestoreExp.Empty(), hasItems = !Game().dicRestoreItem.Empty();

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Clans.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -15,6 +16,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(Button_CastleWarp, Component, FIELDS(Text_CastleWarp), ACTIONS())
+
+static const bool wayFollowsSieges = News::Hears(Refresh::Sieges, &Button_CastleWarp::CastleWarpIcon);
 
 static constexpr enum_CastleType warpOrder[] = {enum_CastleType::MainCastle, enum_CastleType::WorldCastle,
                                                 enum_CastleType::StrongPoint};

@@ -9,6 +9,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
+#include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -138,6 +139,22 @@ void CastleUIContainer::AskForTaxes() {
     if (!defines.Has("CastleOnOff") || defines.Value("CastleOnOff") == "0") return;
     Game().networkMain->Castle_Tax_UI();
     Game().networkMain->SendMunpaWorldCastleInfo(); // of the castle of all servers this tells everything
+}
+static const int castlesFollowOrders = CastleOrders::Done.Add([](int action, int castle) {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    if (root && IsShown(root->CastleUIContainer_)) root->CastleUIContainer_->OrderDone(action, castle);
+});
+void CastleUIContainer::OrderDone(int action, int castle) {
+    switch (action) {
+    case CastleAction::Declare:
+    case CastleAction::Withdraw:
+    case CastleAction::SetTaxes:
+        if (const auto known = Game().dic_Castle.Get(castle)) known->fChallengeDataCheckTime = 0;
+        return Game().networkMain->GetCastleInfo();
+    case CastleAction::PayToOne:
+    case CastleAction::PayToMembers: return AskForTaxes();
+    default: return;
+    }
 }
 void CastleUIContainer::ShowTaxes() {
     CastleInfoContainer->ShowTaxes();

@@ -46,6 +46,7 @@ public:
     void Close();
     void CallUIAllOff();
     void AskForTaxes();
+    void OrderDone(int action, int castle); // a CastleAction: asks for what it has changed
     void ShowTaxes();
     void MainTabEnableUpdate();  // shows the tabs that his part in the sieges gives him
     void CastleInfoResult_New(); // draws the castles that are known now

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
@@ -62,6 +63,11 @@ bool IsOpen(enum_CastleType type) {
     return CastleViews::SiegeOf(type) >= enum_CastleState::MercenaryRecruit;
 }
 } // namespace
+
+static const bool waysFollowSieges = News::Hears(Refresh::Sieges, [] {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    if (root && IsShown(root->CastleWarpUIContainer_)) root->CastleWarpUIContainer_->SetWarpBtn();
+});
 
 void CastleWarpUIContainer::Open() {
     if (!Game().dic_Castle.Empty()) return SetWarpBtn();

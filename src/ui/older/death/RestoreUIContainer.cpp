@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/News.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -40,6 +41,10 @@ void RestoreUIContainer::Open() {
     if (!Game().dicRestoreExp.Empty()) bRuby = true;
     ClickTabBtn(Game().dicRestoreExp.Empty() && !Game().dicRestoreItem.Empty() ? ItemTab : ExpTab);
 }
+static const bool olderListFollowsLosses = News::Hears(Refresh::Losses, [] {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && IsShown(older->RestoreUIContainer_)) older->RestoreUIContainer_->ListHasChanged();
+});
 void RestoreUIContainer::ListHasChanged() {
     const bool isEmpty = shownTab == ItemTab ? Game().dicRestoreItem.Empty() : Game().dicRestoreExp.Empty();
     if (Arr == 0 || isEmpty) return Open();

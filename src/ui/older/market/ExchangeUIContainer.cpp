@@ -38,6 +38,10 @@ static const bool purseFollows = News::Hears(Refresh::Coins, [] {
     const auto& root = Game().PlayUIManager_;
     if (root && IsShown(root->ExchangeUIContainer_)) root->ExchangeUIContainer_->ShowPurse();
 });
+static const bool taxFollows = News::Hears(Refresh::Tax, [] {
+    const auto& root = Game().PlayUIManager_;
+    if (root && IsShown(root->ExchangeUIContainer_)) root->ExchangeUIContainer_->SetTax();
+});
 
 // --- Opening
 

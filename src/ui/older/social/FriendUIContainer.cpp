@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
+#include "game/PeopleNews.h"
 #include "game/records/Social.h"
 #include "game/rules/FriendLists.h"
 #include "game/texts/TimeTexts.h"
@@ -149,6 +150,10 @@ std::string FriendUIContainer::GetLogoutPassedTime(uint32_t uLogoutTime) {
                          : TimeTexts::GetTimeStr_Remain(passed, true) + Words("SYSTEM.TIME.AGO");
 }
 
+static const int olderFriendsAreRenamed = PeopleNews::Renamed.Add([](const SP_ChangeUserAppear&) {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && older->FriendUIContainer_) older->FriendUIContainer_->UpdateList();
+});
 void FriendUIContainer::UpdateList() {
     if (Object().ActiveSelf()) SetListItem();
 }
