@@ -85,10 +85,10 @@ void SiegePanel::ShowGoal() {
     using enum Siege_State;
     const Siege_State stage = Game().Base_SiegeState;
     const bool isAhead = stage == Ready || stage == Eve;
-    const bool takesPart = IsOnCastleMap() && SideOfPlayer() != SiegeRules::NoSide && (isAhead || stage == Ing) &&
-                           SiegeStart_LimitTime != 0 && !isDecided;
-    ShowPart(SiegeGoalCon, takesPart);
-    if (!takesPart) return;
+    const bool isTime = (isAhead || stage == Ing) && SiegeStart_LimitTime != 0 && !isDecided;
+    const bool takesPart = IsOnCastleMap() && SideOfPlayer() != SiegeRules::NoSide;
+    ShowPart(SiegeGoalCon, isTime && takesPart);
+    if (!isTime || !takesPart) return;
     const char* soon =
         SideOfPlayer() == SiegeRules::Attackers ? "UI.SIEGE.GOAL.SOON_GATES" : "UI.SIEGE.GOAL.SOON_DEFEND";
     WriteText(Text_SiegeGoal, Words(isAhead ? soon : NameOf(GoalOf(*this))));
