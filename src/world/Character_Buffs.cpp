@@ -125,12 +125,9 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
         dicApplyBuff.Remove(sid);
         PC* player = dynamic_cast<PC*>(this);
         const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-        if (player && skills.IsMoveTypeSkill(sid) != -1) {
-            SetCurMovementType(MovementType::Walking);
-            player->moveSkillIndex = player->moveSkillLevel = 0;
-            moveTypeChange(static_cast<int>(skills.MovementType_From_SkillEffect()), player->moveSkillIndex,
-                           buff->_i32BuffLevel);
-        }
+        const bool letItMove = skills.IsMoveTypeSkill(sid) != -1; // no skill does so far
+        if (player && letItMove)
+            moveTypeChange(static_cast<int>(skills.MovementType_From_SkillEffect()), 0, buff->_i32BuffLevel);
         if (player && SiegeRules::IsSiegeBuff(sid)) {
             FieldNews::PartyMoved.Fire();
             player->Sinsu_Occupy_Icon(sid, false);

@@ -360,6 +360,14 @@ void Character::StartRide(const TaskRide& task) {
 
 // --- Standing idly
 
+static constexpr float UsualIdleTime = 1.5f; // seconds
+// Its figure has told how long the animation plays.
+static bool KnowsIdleTime(const Character& who) {
+    if (const auto* player = dynamic_cast<const PC*>(&who)) return static_cast<bool>(player->pcInfo);
+    const auto* npc = dynamic_cast<const NPC*>(&who);
+    return npc && npc->npcInfo;
+}
+
 Routine Character::Idle() {
     for (int ticks = static_cast<int>(Random::Range(2.5f, 4.f) / Tick); ticks > 0; --ticks) co_await Seconds(Tick);
     if (deadOrAlive != DeadOrAlive::ALIVE || IsAtWork()) {
@@ -371,9 +379,7 @@ Routine Character::Idle() {
     SetRandomIdle();
     _ModelSocket->EffectOn(MODEL_EFFECT_TYPE::IDLE);
     Pose(*this, "Idle", 0.1f);
-    const PC* player = dynamic_cast<const PC*>(this);
-    const NPC* npc = dynamic_cast<const NPC*>(this);
-    float length = (player && player->pcInfo) || (npc && npc->npcInfo) ? _fIdleTime : 1.5f;
+    const float length = KnowsIdleTime(*this) ? _fIdleTime : UsualIdleTime;
     for (int ticks = static_cast<int>(length / Tick); ticks > 0; --ticks) co_await Seconds(Tick);
     IsIdle = false;
     IdleRoutine = nullptr;

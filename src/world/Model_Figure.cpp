@@ -14,18 +14,25 @@ std::optional<FigureLook> LookOfPlayer(const std::string& name) {
         if (name.starts_with(jobs[job])) return FigureLook::OfPlayer(job + 1, name.ends_with('f'));
     return std::nullopt;
 }
+// Names of flags end with their size.
+float SizeOfBanner(const std::string& flag) {
+    if (flag.ends_with('L')) return 1;
+    return flag.ends_with('M') ? 0.82f : 0.64f;
+}
+Ref<Animator> AnimatorOf(SceneObject& model) {
+    Ref<Animator> animator = model.GetComponentInChildren<Animator>(true);
+    if (!animator) {
+        animator = SceneObject::Create("Animator", &model)->AddComponent<Animator>();
+        animator->Object().AddComponent<AnimationEventListener>();
+    }
+    if (animator->Controller.empty()) animator->SetController("Character");
+    return animator;
+}
 } // namespace
 
 void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
     if (!_Renderers.Empty()) return;
-    if (!_Animator && Type != MODEL_TYPE::ITEM) {
-        _Animator = Object().GetComponentInChildren<Animator>(true);
-        if (!_Animator) {
-            _Animator = SceneObject::Create("Animator", &Object())->AddComponent<Animator>();
-            _Animator->Object().AddComponent<AnimationEventListener>();
-        }
-        if (_Animator->Controller.empty()) _Animator->SetController("Character");
-    }
+    if (!_Animator && Type != MODEL_TYPE::ITEM) _Animator = AnimatorOf(Object());
     isClothed = false;
     if (!figure) figure = GetComponent<Figure>();
     if (!figure) figure = Object().AddComponent<Figure>();
@@ -37,7 +44,7 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
         break;
     case MODEL_TYPE::FLAG:
         figure->Show(Figure::Kind::Mount, ModelName);
-        figure->Banner = {.Size = ModelName.ends_with('L') ? 1.f : ModelName.ends_with('M') ? 0.82f : 0.64f};
+        figure->Banner = {.Size = SizeOfBanner(ModelName)};
         if (!GetComponent<FlagMarkShaderTest>()) Object().AddComponent<FlagMarkShaderTest>();
         break;
     case MODEL_TYPE::ITEM: // what lies on the ground is tied into a bundle
@@ -50,11 +57,11 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
             isClothed = true;
         }
         break;
-    default:
-        figure->Show(Type == MODEL_TYPE::PET || FigureLook::IsMonster(ModelName) ? Figure::Kind::Monster
-                                                                                 : Figure::Kind::Person,
-                     ModelName);
-        if (Type == MODEL_TYPE::PET) figure->Scale = 0.6f;
+    case MODEL_TYPE::PET:
+        figure->Show(Figure::Kind::Monster, ModelName);
+        figure->Scale = 0.6f;
+        break;
+    default: figure->Show(FigureLook::IsMonster(ModelName) ? Figure::Kind::Monster : Figure::Kind::Person, ModelName);
     }
     isHidden = false;
     figure->Mount = figure->Flag = nullptr;

@@ -129,6 +129,14 @@ void NPC::CleanUpDamageMeasureCoroutine() {
 
 // --- The end
 
+// Its ruins lie along the wall that it stands in.
+static void BreakGate(NPC& gate) {
+    float turn = 0;
+    if (gate.Index() == SiegeRules::NorthGate) turn = 120;
+    if (gate.Index() == SiegeRules::EastGate) turn = 310;
+    Game().OutPoolEffect(&gate, "npc_0801_castlegate_Open_EFF", gate.bottomPos->Position(), {0, 0, turn},
+                         {0.4f, 0.4f, 0}, true);
+}
 void NPC::DieNow(bool b_DieSound) {
     Character::DieNow(b_DieSound);
     SetHPMP_Percent();
@@ -137,12 +145,7 @@ void NPC::DieNow(bool b_DieSound) {
         PlaySoundOf(*this, row->strNPC_DieSound);
     else if (row)
         PlaySoundAt(Object().Position(), row->strNPC_DieSound);
-    if (SiegeRules::IsGate(Index())) {
-        // Along the wall that the gate stands in.
-        float turn = Index() == SiegeRules::NorthGate ? 120.f : Index() == SiegeRules::EastGate ? 310.f : 0.f;
-        Game().OutPoolEffect(this, "npc_0801_castlegate_Open_EFF", bottomPos->Position(), {0, 0, turn}, {0.4f, 0.4f, 0},
-                             true);
-    }
+    if (SiegeRules::IsGate(Index())) BreakGate(*this);
     if (row && row->IsBossType()) FallHeavily(*this);
     if (CastleEffect) CastleEffect->PoolMe();
     CastleEffect = nullptr;

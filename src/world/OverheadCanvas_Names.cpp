@@ -15,24 +15,27 @@
 
 static bool isFieldDimmed = false;
 
+// In the middle is the fight. Only titles and windows hide names there, no marks and sparks that go by.
+static bool GoesByInFight(const Rect& box) {
+    const Vector2 screen = Input::ScreenSize();
+    const Rect middle{screen.X * 0.35f, screen.Y * 0.2f, screen.X * 0.3f, screen.Y * 0.65f};
+    if (!middle.Contains(box.Center())) return false;
+    const bool isTitle = box.Width > screen.X * 0.2f && box.Width > 3 * box.Height;
+    const bool isWindow = box.Width > screen.X * 0.25f && box.Height > screen.Y * 0.2f;
+    return !isTitle && !isWindow;
+}
 const std::vector<Rect>& OverheadCanvas::BoxesOfScreen() {
     constexpr double Pause = 0.1; // the screen seldom changes
     static std::vector<Rect> boxes;
     static double nextLook = 0;
-    if (const double now = Clock::ExactRealTime(); now >= nextLook || now < nextLook - Pause) {
-        nextLook = now + Pause;
-        const Ref<HudManage> numbers = GameMain::Instance ? Game()._HudManage : nullptr;
-        boxes = FreeRoom::BoxesOverField(numbers ? &numbers->Object() : nullptr);
-        isFieldDimmed = WindowsInSight([](const std::string&) { return false; }).Largest() >= 1;
-        // In the middle is the fight. Only titles and windows hide names there, no marks and sparks that go by.
-        const Vector2 screen = Input::ScreenSize();
-        const Rect middle{screen.X * 0.35f, screen.Y * 0.2f, screen.X * 0.3f, screen.Y * 0.65f};
-        std::erase_if(boxes, [&](const Rect& box) {
-            const bool isTitle = box.Width > screen.X * 0.2f && box.Width > 3 * box.Height;
-            const bool isWindow = box.Width > screen.X * 0.25f && box.Height > screen.Y * 0.2f;
-            return middle.Contains(box.Center()) && !isTitle && !isWindow;
-        });
-    }
+    const double now = Clock::ExactRealTime();
+    const bool isFresh = now < nextLook && now >= nextLook - Pause; // a clock that was set back makes it old
+    if (isFresh) return boxes;
+    nextLook = now + Pause;
+    const Ref<HudManage> numbers = GameMain::Instance ? Game()._HudManage : nullptr;
+    boxes = FreeRoom::BoxesOverField(numbers ? &numbers->Object() : nullptr);
+    std::erase_if(boxes, GoesByInFight);
+    isFieldDimmed = WindowsInSight([](const std::string&) { return false; }).Largest() >= 1;
     return boxes;
 }
 bool OverheadCanvas::IsCovered(const Rect& box) {
@@ -41,27 +44,31 @@ bool OverheadCanvas::IsCovered(const Rect& box) {
     const Rect near{box.X - gap, box.Y + edge, box.Width + 2 * gap, box.Height - 2 * edge};
     return std::ranges::any_of(BoxesOfScreen(), [&](const Rect& part) { return part.Overlaps(near); }) || isFieldDimmed;
 }
+// How much of a box others leave in sight, by points that lie evenly over it: 1 is all of it.
+static float PartInSight(const Rect& box, const std::vector<Rect>& over) {
+    constexpr int Columns = 12, Rows = 3;
+    int seen = 0;
+    for (int row = 0; row < Rows; ++row)
+        for (int column = 0; column < Columns; ++column) {
+            const Vector2 point{box.X + box.Width * (static_cast<float>(column) + 0.5f) / Columns,
+                                box.Y + box.Height * (static_cast<float>(row) + 0.5f) / Rows};
+            seen += std::ranges::none_of(over, [&](const Rect& part) { return part.Contains(point); });
+        }
+    return static_cast<float>(seen) / (Columns * Rows);
+}
 // A name that panels cut tells nothing; with a bar it still shows who is fought, and how well.
 bool OverheadCanvas::IsOutOfSight(const Rect& box, float lineHeight, bool mayBeCut) const {
-    constexpr int Columns = 12, Rows = 3;
     const bool hasBars = HasBars();
     const float leastSeen = hasBars ? 0.5f : 0.95f;
-    const float edge = hasBars ? 0 : lineHeight * 0.2f;
-    const Rect name{box.X - edge, box.Y, box.Width + 2 * edge, hasBars ? box.Height : std::min(box.Height, lineHeight)};
+    const float edge = lineHeight * 0.2f;
+    const Rect alone{box.X - edge, box.Y, box.Width + 2 * edge, std::min(box.Height, lineHeight)};
+    const Rect& name = hasBars ? box : alone;
     static std::vector<Rect> over; // asked for each name in each frame
     over.clear();
-    for (const Rect& box : BoxesOfScreen())
-        if (box.Overlaps(name)) over.push_back(box);
+    for (const Rect& part : BoxesOfScreen())
+        if (part.Overlaps(name)) over.push_back(part);
     if (over.empty()) return false;
-    if (!mayBeCut) return true;
-    int seen = 0;
-    for (int i = 0; i < Columns * Rows; ++i) {
-        const Vector2 point{name.X + name.Width * (static_cast<float>(i % Columns) + 0.5f) / Columns,
-                            name.Y + name.Height * (static_cast<float>(i / Columns) + 0.5f) / Rows};
-        const bool isCovered = std::ranges::any_of(over, [&](const Rect& part) { return part.Contains(point); });
-        if (!isCovered) ++seen;
-    }
-    return static_cast<float>(seen) < leastSeen * Columns * Rows;
+    return !mayBeCut || PartInSight(name, over) < leastSeen;
 }
 
 static std::vector<Rect> shownPlates;
@@ -110,6 +117,17 @@ struct OverheadCanvas::Spot {
     // Figures are drawn upright, while what is high in the world leans towards the edges of the picture. This is the
     // middle of who stands below; x for things.
     float MiddleOver(float x) const { return Feet ? Feet->Point.X : x; }
+    // Pixels for one unit of height in the world, for a plate that was raised by so many of them; none out of view.
+    std::optional<float> Rise(float raised) const {
+        constexpr float High = 0.5f, Least = 0.1f; // the latter for each pixel across
+        const auto above = PlaceOf(At + Vector3::Up);
+        if (!Place || !above) return {};
+        float rise = above->Point.Y - Place->Point.Y;
+        // What is higher is nearer to the viewer, so the whole way up is measured.
+        const auto home = std::abs(raised) > High ? PlaceOf(At - Vector3::Up * raised) : std::nullopt;
+        if (home) rise = (Place->Point.Y - home->Point.Y) / raised;
+        return std::max(rise, Place->PixelsPerUnit * Least);
+    }
 };
 struct OverheadCanvas::Name {
     OverheadCanvas* Plate;
@@ -172,8 +190,8 @@ void OverheadCanvas::FindHead(const Spot& spot) {
     if (!figure || figure->DrawnHeight <= 0) return;
     const auto feet = spot.PlaceOf(figure->Ground().Position()), top = spot.PlaceOf(Object().Parent()->Position());
     if (!feet || !top) return;
-    constexpr float Hat = 0.2f,
-                    Air = 0.3f; // the first reaches into the plate's margin; low, broad figures end far below
+    constexpr float Hat = 0.2f; // reaches into the plate's margin
+    constexpr float Air = 0.3f; // over low, broad figures, which end far below
     const float above = (feet->Point.Y + figure->DrawnHeight - top->Point.Y) / top->PixelsPerUnit;
     head = above > Hat ? above : std::min(above + Air, 0.f);
     drawnTop = feet->Point.Y + figure->DrawnHeight;
@@ -188,27 +206,22 @@ void OverheadCanvas::LieDown(const Spot& spot, bool isDead) {
 std::optional<OverheadCanvas::Name> OverheadCanvas::NameOverHead(const Spot& spot) {
     StayLegible(spot);
     const std::optional<Rect> box = NameBox(spot);
-    const auto above = box ? spot.PlaceOf(spot.At + Vector3::Up) : std::nullopt;
+    const std::optional<float> rise = box ? spot.Rise(raised) : std::nullopt;
     FindHead(spot);
     if (const std::optional<Rect> face = FaceBox(spot)) shownFaces.push_back({this, *face, IsOwn()});
-    if (!spot.Place || !above) {
+    if (!rise) {
         SetVisible(true, true); // there may be a mark, over the head
         Raise(head);
         MoveAside(0, 0);
         return {};
     }
     const float unit = spot.Place->PixelsPerUnit;
-    float rise = above->Point.Y - spot.Place->Point.Y;
-    constexpr float Far = 0.5f; // what is higher is nearer to the viewer
-    if (std::abs(raised) > Far)
-        if (const auto home = spot.PlaceOf(spot.At - Vector3::Up * raised))
-            rise = (spot.Place->Point.Y - home->Point.Y) / raised;
-    Name name{this,
-              *box,
-              box->Y,
-              unit * Scale * growth,
-              std::max(rise, unit * 0.1f),
-              spot.MiddleOver(spot.Place->Point.X) - spot.Place->Point.X};
+    Name name{.Plate = this,
+              .Box = *box,
+              .Own = box->Y,
+              .Unit = unit * Scale * growth,
+              .Rise = *rise,
+              .Lean = spot.MiddleOver(spot.Place->Point.X) - spot.Place->Point.X};
     constexpr float TallHat = 12; // in units of the canvas
     if (drawnTop > 0 && HasTrade() && !HasBars())
         name.Box.Y = drawnTop + TallHat * name.Unit;
@@ -234,9 +247,12 @@ void OverheadCanvas::SpreadNames() {
     shownPlates.clear();
     for (const auto& [turn, height, i] : order) all[i].Plate->PutName(all[i], all);
 }
-// The own one first, then those that cover nobody, and of them who stands in front. Things come last.
+// Names that come earlier take the better places; of one kind, that of who stands in front.
 int OverheadCanvas::TurnOf(const Name& name) const {
-    return IsOwn() ? 0 : isOfItem ? 3 : CoversFace(*this, name.Box) ? 2 : 1;
+    enum { OwnName, CoversNobody, CoversSomebody, Thing };
+    if (IsOwn()) return OwnName;
+    if (isOfItem) return Thing;
+    return CoversFace(*this, name.Box) ? CoversSomebody : CoversNobody;
 }
 void OverheadCanvas::PutName(Name& name, const std::vector<Name>& all) {
     const Rect from = name.Box;

@@ -44,10 +44,10 @@ void PC::StandBeside(const std::optional<Vector3>& target) {
     if (player) missing /= 2; // who steps aside, too, to the other side
     const bool isInLine = std::abs(toRight) < 0.05f;
     const bool isFoeAtRight = isInLine ? player && unique < player->unique : toRight > 0;
-    // Further away from him, or round to his other side.
-    const Vector3 away = right * (isFoeAtRight ? -missing : missing),
-                  across = right * (isFoeAtRight ? toRight + room : toRight - room);
-    for (const float free : {0.9f, 0.f}) // rather where nobody else stands
+    const float sideOfFoe = isFoeAtRight ? 1 : -1;
+    const Vector3 away = right * (-sideOfFoe * missing);         // a little further from him
+    const Vector3 across = right * (toRight + sideOfFoe * room); // past him, to his other side
+    for (const float free : {0.9f, 0.f})                         // rather where nobody else stands
         for (const Vector3& by : {away, across})
             if (map->CheckTileAccessible(map->_Grid->WorldToCell(here + by)) && !FindAt(here + by, free, *this))
                 return StepAside(by);

@@ -86,6 +86,23 @@ void PC::SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuTyp
                      [](const Ref<Pet>& a, const Ref<Pet>& b) { return a->_i32DataArr < b->_i32DataArr; });
 }
 
+// A glow around an awakened one, by its step.
+static void ShowAwakening(Pet& pet, int index, int step) {
+    if (!TextDataHolder::GetTextData_Define().Has("AwakenStepEffect")) return;
+    if (pet.Effect_Awaking) pet.Effect_Awaking->PoolMe();
+    pet.Effect_Awaking = nullptr;
+    const _TextData_SinSuInfo* row = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index);
+    if (!row || !row->List_AwakenEffect.Has(step)) return;
+    pet.Effect_Awaking = Game().OutPoolEffect4Pet(&pet, row->List_AwakenEffect[step], pet.PetInfo->centerPos);
+    const Ref<Model> body = pet._ModelSocket->_Model;
+    Ref<SceneObject> place = pet._ModelSocket->Object().FindBelow("EffectCon");
+    if (!place && body) place = &body->Object();
+    if (!pet.Effect_Awaking || !place) return;
+    SceneObject& effect = pet.Effect_Awaking->Object();
+    effect.SetParent(place, Keep::Local);
+    effect.SetLocalPosition({0, 0.1f, 0});
+    effect.SetLocalRotation(Quaternion::Euler(1, 1, 1));
+}
 void PC::CreatePet(int index, bool bJustSelect, int i32DataArr) {
     FieldObjectManage& field = *Game()._FieldObjectManage;
     if (!field.liveFieldDic.Contains(unique)) return;
@@ -99,22 +116,7 @@ void PC::CreatePet(int index, bool bJustSelect, int i32DataArr) {
     list_myPet.Add(pet);
     if (deadOrAlive == DeadOrAlive::DEAD) pet->OnDie();
     pet->CreatePet(bJustSelect);
-
-    if (!TextDataHolder::GetTextData_Define().Has("AwakenStepEffect")) return;
-    if (pet->Effect_Awaking) pet->Effect_Awaking->PoolMe();
-    pet->Effect_Awaking = nullptr;
-    const _TextData_SinSuInfo* row = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index);
-    const int step = Arr_SummonSinSu[0]._i32SinsuAwaken;
-    if (!row || !row->List_AwakenEffect.Has(step)) return;
-    pet->Effect_Awaking = Game().OutPoolEffect4Pet(pet, row->List_AwakenEffect[step], info->centerPos);
-    const Ref<Model> body = pet->_ModelSocket->_Model;
-    Ref<SceneObject> place = pet->_ModelSocket->Object().FindBelow("EffectCon");
-    if (!place && body) place = &body->Object();
-    if (!pet->Effect_Awaking || !place) return;
-    SceneObject& effect = pet->Effect_Awaking->Object();
-    effect.SetParent(place, Keep::Local);
-    effect.SetLocalPosition({0, 0.1f, 0});
-    effect.SetLocalRotation(Quaternion::Euler(1, 1, 1));
+    ShowAwakening(*pet, index, Arr_SummonSinSu[0]._i32SinsuAwaken);
 }
 
 void PC::ClearSetSummonSinSu() {

@@ -219,7 +219,7 @@ void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {
     }
     SetKWANGSALIcon(false);
     if (!SiegeRules::IsSiegeBuff(iSkillIndex)) return;
-    int slot = (iSkillIndex - SiegeRules::FirstBuff) % 4;
+    const int slot = (iSkillIndex - SiegeRules::FirstBuff) % SiegeRules::SacredObjects; // of either side
     Image_Sinsu->SetSpriteName(icons[slot]);
     Show(Image_Sinsu, bActive);
     // There is one effect of each power. It lies with whoever has come with it last, perhaps back into view.

@@ -6,7 +6,36 @@
 #include "engine/world/PostProcessing.h"
 #include "engine/world/ScreenEffects.h"
 
-using FieldEffectsTest = FieldViewTest;
+class FieldEffectsTest : public FieldViewTest {
+protected:
+    static constexpr int Few = 200; // pixels
+    struct Changed {
+        int InMiddle = 0, All = 0; // pixels
+    };
+
+    // A field full of people, drawn as it is without effects.
+    std::string DrawCrowd() {
+        constexpr int Rows = 6, OfRow = 10;
+        for (int row = 0; row < Rows; ++row)
+            for (int place = 0; place < OfRow; ++place)
+                Stand({20 + 2 * static_cast<float>(place), 0, 22 + 3 * static_cast<float>(row)});
+        FieldView::Draw(painter); // so many don't appear at once
+        return Seen();
+    }
+    Changed ChangedFrom(const std::string& other) {
+        constexpr int Middle = 20; // to each side
+        const std::string now = Pixels();
+        Changed changed;
+        for (int y = 0; y < height; ++y)
+            for (int x = 0; x < width; ++x) {
+                const size_t at = static_cast<size_t>(y * painter.BytesPerRow() + x * 4);
+                if (now.compare(at, 3, other, at, 3) == 0) continue; // without what shines through
+                ++changed.All;
+                changed.InMiddle += std::abs(x - width / 2) < Middle && std::abs(y - height / 2) < Middle;
+            }
+        return changed;
+    }
+};
 
 TEST_F(FieldEffectsTest, WhereItIsDarkLampsShowTheGround) {
     const Ref<Tilemap> map = CreateMap(40, 40);
@@ -57,33 +86,14 @@ TEST_F(FieldEffectsTest, WhatIsFarAwayLiesInTheFog) {
 // They change the rim of the picture, a shake all of it, and nothing of them stays.
 TEST_F(FieldEffectsTest, CameraActionsChangeWhatIsSeen) {
     VolumeProfile& profile = *camera->Object().AddComponent<PostProcessing>()->Profile;
-    for (int i = 0; i < 60; ++i)
-        Stand({20.f + static_cast<float>(i % 10) * 2, 0, 22.f + static_cast<float>(i / 10) * 3});
-    struct Changed {
-        int InMiddle = 0, All = 0; // pixels
-    };
-    constexpr int Few = 200;
-    const auto changedFrom = [&](const std::string& other) {
-        const std::string now = Pixels();
-        Changed changed;
-        for (int y = 0; y < height; ++y)
-            for (int x = 0; x < width; ++x) {
-                const size_t at = static_cast<size_t>(y * painter.BytesPerRow() + x * 4);
-                if (now.compare(at, 3, other, at, 3) == 0) continue;
-                ++changed.All;
-                changed.InMiddle += std::abs(x - width / 2) < 20 && std::abs(y - height / 2) < 20;
-            }
-        return changed;
-    };
-    for (int frame = 0; frame < 2; ++frame) FieldView::Draw(painter); // so many don't appear at once
-    const std::string clear = Pixels();
+    const std::string clear = DrawCrowd();
     for (const auto& [name, value] : {std::pair{"SideBlur", "amount"}, {"ChromaticAberration", "intensity"}}) {
         VolumeEffect& effect = *profile.Find(name);
         effect.IsActive = true;
         effect.Set(value, 1);
         effect.Set("radius", 0.6f);
         FieldView::Draw(painter);
-        const Changed changed = changedFrom(clear);
+        const Changed changed = ChangedFrom(clear);
         EXPECT_LT(changed.InMiddle, Few) << name;
         EXPECT_GT(changed.All, width * height / 20) << name;
         effect.IsActive = false;
@@ -93,13 +103,13 @@ TEST_F(FieldEffectsTest, CameraActionsChangeWhatIsSeen) {
 
     profile.Find("MotionBlur")->IsActive = true;
     FieldView::Draw(painter); // nothing came before
-    EXPECT_EQ(changedFrom(clear).All, 0);
+    EXPECT_EQ(ChangedFrom(clear).All, 0);
     rig->SetPosition({30.5f, 0, 30});
     FieldView::Draw(painter);
     const std::string blurred = Pixels();
     profile.Find("MotionBlur")->IsActive = false;
     FieldView::Draw(painter);
-    EXPECT_GT(changedFrom(blurred).InMiddle, Few);
+    EXPECT_GT(ChangedFrom(blurred).InMiddle, Few);
 }
 
 // What belongs to a place in the field stays there while a lens bends the picture.

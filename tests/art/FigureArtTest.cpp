@@ -17,21 +17,34 @@ static int Differing(const Painter& one, const Painter& other) { // pixels
     return count;
 }
 
+// Somebody of a crowd in which hardly two look the same.
+static FigureLook OfCrowd(int number) {
+    constexpr int Classes = 7, Kinds = 3; // the latter of each piece of clothing
+    FigureLook look = FigureLook::OfPlayer(number % Classes + 1, number % 2);
+    look.Worn = Wear::Nothing();
+    const auto piece = [](const char* name, int kind) {
+        return WornPiece::Named(fmt::format("{}_{}", name, kind + 1));
+    };
+    look.Worn[WornPlace::Top] = piece("armor", number % Kinds);
+    look.Worn[WornPlace::Cap] = piece("hat", number / Kinds % Kinds);
+    look.Worn[WornPlace::Shield] = piece("shield", number / Kinds / Kinds % Kinds);
+    look.IsRiding = number % 5 == 0;
+    return look;
+}
+static Facing FacingOf(int number) {
+    constexpr int Sides = 8;
+    return static_cast<Facing>(number % Sides);
+}
+
 // Figures of a crowd are made piece by piece, a part of them in each frame, and look as if they were drawn at once.
 TEST(FigureArt, IsTheSameInPieces) {
     constexpr int count = 56;
     std::vector<FigurePicture> figures(count);
     std::vector<FigureLook> looks;
-    const auto facingOf = [](int i) { return static_cast<Facing>(i % 8); };
     std::vector<LayeredPicture*> waiting;
     for (int i = 0; i < count; ++i) {
-        FigureLook& look = looks.emplace_back(FigureLook::OfPlayer(i % 7 + 1, i % 2));
-        look.Worn = Wear::Nothing();
-        look.Worn[WornPlace::Top] = WornPiece::Named(fmt::format("armor_{}", i % 3 + 1));
-        look.Worn[WornPlace::Cap] = WornPiece::Named(fmt::format("hat_{}", i / 3 % 3 + 1));
-        look.Worn[WornPlace::Shield] = WornPiece::Named(fmt::format("shield_{}", i / 9 % 3 + 1));
-        look.IsRiding = i % 5 == 0;
-        if (figures[i].Show(look, facingOf(i), FigurePose::Stand, 0, 1)) waiting.push_back(&figures[i]);
+        looks.push_back(OfCrowd(i));
+        if (figures[i].Show(looks[i], FacingOf(i), FigurePose::Stand, 0, 1)) waiting.push_back(&figures[i]);
     }
     EXPECT_EQ(waiting.size(), static_cast<size_t>(count));
     int frames = 0;
@@ -47,16 +60,16 @@ TEST(FigureArt, IsTheSameInPieces) {
     constexpr int AtRims = 450; // pixels that may lie half a pixel aside
     for (int i = 0; i < count; ++i) {
         whole.Clear(Color::White);
-        DrawFigure(whole, looks[i], Feet, facingOf(i));
+        DrawFigure(whole, looks[i], Feet, FacingOf(i));
         pieces.Clear(Color::White);
         pieces.DrawLayered(figures[i], Feet);
         EXPECT_LT(Differing(whole, pieces), AtRims) << i;
-        EXPECT_FALSE(figures[i].Show(looks[i], facingOf(i), FigurePose::Stand, 0, 1));
+        EXPECT_FALSE(figures[i].Show(looks[i], FacingOf(i), FigurePose::Stand, 0, 1));
     }
 
     // A picture that is written shows everybody.
     for (int i = 0; i < count; ++i)
-        if (figures[i].Show(looks[i], facingOf(i + 1), FigurePose::Stand, 0, 1)) waiting.push_back(&figures[i]);
+        if (figures[i].Show(looks[i], FacingOf(i + 1), FigurePose::Stand, 0, 1)) waiting.push_back(&figures[i]);
     LayeredPicture::Make(waiting, std::nullopt);
     EXPECT_EQ(waiting.size(), static_cast<size_t>(count));
 }

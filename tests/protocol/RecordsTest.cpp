@@ -80,9 +80,13 @@ TEST(Messages, GiveTheLaterOfTwoNames) {
 }
 
 TEST(ItemInfo, ReadsAndChangesEmblemSlots) {
-    constexpr uint32_t Option = 5, MartialArts = 3u << 10, Normal = 1u << 13; // as a slot packs its emblem
+    // A slot is half a word: ten bits for the option, three for the shape and the rest for the rank.
+    const auto slot = [](uint32_t option, EMBLEM_SHAPE_TYPE shape, EMBLEM_RANK rank) {
+        return option | static_cast<uint32_t>(shape) << 10 | static_cast<uint32_t>(rank) << 13;
+    };
+    constexpr int SecondOfTwo = 16; // bits before it
     ItemInfo_New item;
-    item.dwDetail = (Option | MartialArts | Normal) << 16; // the second of two
+    item.dwDetail = slot(5, EMBLEM_SHAPE_TYPE::MARTIAL_ARTS, EMBLEM_RANK::NORMAL) << SecondOfTwo;
     EXPECT_EQ(item.GetEmblemOptionSubIdx(1), 5);
     EXPECT_EQ(item.GetEmblemShape(1), EMBLEM_SHAPE_TYPE::MARTIAL_ARTS);
     EXPECT_EQ(item.GetEmblemRank(1), EMBLEM_RANK::NORMAL);
@@ -90,22 +94,23 @@ TEST(ItemInfo, ReadsAndChangesEmblemSlots) {
     item.SetEmblemChangeType(1, 5, 9);
     EXPECT_EQ(item.GetEmblemOptionSubIdx(1), 9);
     EXPECT_EQ(item.GetEmblemShape(1), EMBLEM_SHAPE_TYPE::MARTIAL_ARTS);
-    EXPECT_EQ(item.dwDetail & 0xFFFF, 0u);
-    item._ui32DetailThree = 6u << 13; // a closed slot with a rank
+    EXPECT_EQ(item.dwDetail & 0xFFFF, 0u) << "the first slot stays empty";
+    item._ui32DetailThree = slot(0, EMBLEM_SHAPE_TYPE::CLOSE, EMBLEM_RANK::LEGEND);
     EXPECT_EQ(item.GetMaxRank(), EMBLEM_RANK::LEGEND);
 }
 
 TEST(RecordWords, UnpackTheirParts) {
     constexpr uint32_t Miss = 1, LifePercent = 421, Animation = 2;
     SP_Attack attack;
-    attack._result = Miss | LifePercent << 4 | Animation << 16;
+    attack._result = Miss | LifePercent << 4 | Animation << 16; // in 4, 12 and 8 bits
     EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::IsMiss), Miss);
     EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::HpPer), LifePercent);
     EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::AnimNum), Animation);
     EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::Damage), 0u);
 
     PC_Info_New character;
-    character.dwDetail4 = 0b100'0000'0110;
+    constexpr uint32_t CanAwaken = 1 << 1, FirstAwakening = 1 << 2, HasWholePage = 1 << 10;
+    character.dwDetail4 = CanAwaken | FirstAwakening | HasWholePage;
     EXPECT_EQ(character.GetValue_Bit(PC_Info_New::Bit_Value::AwakeTransIndex), 1u);
     EXPECT_EQ(character.GetValue_Bit(PC_Info_New::Bit_Value::AwakeTransPageAll_Open), 1u);
     EXPECT_EQ(character.GetValue_Bit(static_cast<PC_Info_New::Bit_Value>(9)), 0u);

@@ -89,27 +89,28 @@ TEST(GameServer, TheOlderWindowAlsoLeadsIntoTheTower) {
     };
     const int tries = known().iTryCount;
     EXPECT_EQ(known().iCurrentFloor, 2);
-    CP_SURYUN_TRY cave;
-    cave.iType = CaveAction::Enter;
-    cave.iFloor = 3;
-    player.Send(cave);
-    EXPECT_EQ(known().iCurrentFloor, 2);
+    constexpr int Next = 2; // the floor that he has come to
+    const auto ask = [&](int action, int floor) {
+        CP_SURYUN_TRY cave;
+        cave.iType = action;
+        cave.iFloor = floor;
+        player.Send(cave);
+    };
+    ask(CaveAction::Enter, Next + 1);
+    EXPECT_EQ(known().iCurrentFloor, Next);
     EXPECT_TRUE(player.All<SP_SURYUN_TRY>().Empty());
-    cave.iFloor = 2;
-    player.Send(cave); // without the blessing that it costs
+    ask(CaveAction::Enter, Next); // without the blessing that it costs
     player.Settle();
     ASSERT_TRUE(player.All<SP_SURYUN_TRY>().Empty());
     ASSERT_EQ(player.Use(Talisman, player.Give(Talisman)), SUCCESS);
-    player.Send(cave);
+    ask(CaveAction::Enter, Next);
     ASSERT_TRUE(player.EnterMap());
     EXPECT_EQ(player.All<SP_Dangun>().Last().iDangun, Blessing - Price);
     EXPECT_EQ(known().iTryCount, tries - 1);
-    cave.iType = CaveAction::Leave;
-    player.Send(cave);
+    ask(CaveAction::Leave, Next);
     ASSERT_TRUE(player.EnterMap());
-    EXPECT_EQ(known().iRelayFloor, 2);
-    cave.iType = CaveAction::TakeUpAgain;
-    player.Send(cave);
+    EXPECT_EQ(known().iRelayFloor, Next);
+    ask(CaveAction::TakeUpAgain, Next);
     ASSERT_TRUE(player.EnterMap());
     EXPECT_EQ(known().iTryCount, tries - 1) << "a lost floor takes no other entry";
     ASSERT_TRUE(player.WinsFloor());

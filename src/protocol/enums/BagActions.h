@@ -16,7 +16,7 @@ enum : int32_t { Bag = 0, Storage = 1 };
 
 // Bits of how things go between the bag and the storage: CP_Storage_Trade.
 namespace StorageMove {
-enum : int32_t { TakesOut = 1, FromAfar = 2 };
+enum : int32_t { PutsIn = 0, TakesOut = 1, FromAfar = 2 };
 } // namespace StorageMove
 
 // Who has a thing taken apart: CP_Item_Scrap_Bundle. What the player doesn't want goes by itself when it is found.

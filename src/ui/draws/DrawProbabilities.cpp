@@ -139,7 +139,7 @@ void UICon_ConfirmWin_SynthesisProb::Open(enum_UICon openUI) {
     struct Source {
         Kind Window;
         GachaRateType Type;
-        int Group;
+        int Group; // of the rate table; those of the grades follow it
     };
     static constexpr Source Sources[]{{Kind::UICon_Suho, GachaRateType::PET, 100},
                                       {Kind::UICon_Transform, GachaRateType::TRANSFORM, 200},

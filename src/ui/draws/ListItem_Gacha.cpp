@@ -37,6 +37,15 @@ static std::string IdleMotion(bool isEgg, bool isGood) {
 }
 static constexpr float Fades = 2, Turned = 2.5f; // seconds of holding
 
+// What is heard after a card with something good.
+static const char* SoundAfter(int grade) {
+    switch (grade) {
+    case ListItem_Gacha::Good: return "Gotcha_AfterOpen_18";
+    case ListItem_Gacha::Good + 1: return "Gotcha_AfterOpen_23";
+    default: return "Gotcha_AfterOpen_20";
+    }
+}
+
 void ListItem_Gacha::Created() {
     CanvasListItem = Object().AddComponent<CanvasGroup>();
     audioLoopSoure = Object().AddComponent<AudioSource>();
@@ -128,10 +137,10 @@ void ListItem_Gacha::Reveal() {
     const Drawn drawn = Drawn::Of(gachaType, iItemIndex).value_or(Drawn{});
     ShowPicture(drawn.Icon, drawn.Atlas, iGrade);
     Start(AlphaChange());
-    if (GradeEffects.Has(iGrade - 2)) ShowPart(GradeEffects[iGrade - 2], true);
+    constexpr int FirstWithEffect = 2;
+    if (const int place = iGrade - FirstWithEffect; GradeEffects.Has(place)) ShowPart(GradeEffects[place], true);
     Game().SoundEffect(gachaType == GachaType::SUHO ? "Suho_Open_01" : "Gotcha_Open_06");
-    static constexpr const char* After[]{"Gotcha_AfterOpen_18", "Gotcha_AfterOpen_23", "Gotcha_AfterOpen_20"};
-    if (iGrade >= Good) Game().SoundEffect(After[std::min(iGrade, Good + 2) - Good]);
+    if (iGrade >= Good) Game().SoundEffect(SoundAfter(iGrade));
     if (summonType != SummonType::Redraw) Drawn::TellAll(gachaType, iItemIndex);
     Object().GetComponentInParent<UICon_Confirm_Gacha>()->BoxOpenCount();
 }

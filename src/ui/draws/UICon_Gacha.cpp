@@ -234,15 +234,15 @@ void UICon_Gacha::BuyOnceMore() {
 UICon_Gacha::Again UICon_Gacha::AnotherDraw() const {
     if (_SummonType == SummonType::Synthesis) return {};
     if (iSaveGoobs != PaidWithItem) // without a price, nobody sells another one
-        return {_SummonType == SummonType::Summon && iSaveGoobs > 0,
-                BalanceFor(enGoods_Type).value_or(0) >= iSaveGoobs};
+        return {.IsOffered = _SummonType == SummonType::Summon && iSaveGoobs > 0,
+                .IsPossible = BalanceFor(enGoods_Type).value_or(0) >= iSaveGoobs};
     const int index = Game().isaveSummonindex;
     if (index == 0) return {};
     const bool isLeft = Game().inventoryItems_New.Contains(Game().isaveSummonUnique);
     int items = isLeft ? Game().GetInvenItemCount(index) : 0, limit = 0;
     if (_SummonType == SummonType::Summon && TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(index, limit))
         items = std::min(items, limit);
-    return {isLeft || _SummonType == SummonType::Redraw, items >= 1, items};
+    return {.IsOffered = isLeft || _SummonType == SummonType::Redraw, .IsPossible = items >= 1, .Items = items};
 }
 
 // --- Leaving

@@ -117,8 +117,8 @@ void UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
 
 Routine UpgradeCon::NetworkResultAfterBasicEffect(Answer answer) {
     const int result = answer.Result;
-    constexpr float length = 1.5f, usual = 1.2f;
-    constexpr int lastSkipped = 4; // higher steps are always shown
+    constexpr float length = 1.5f, usual = 1.2f; // of the whole effect, and of its part that comes after the result
+    constexpr int lastSkipped = 4;               // higher steps are always shown
     const bool isSkipped = _parent->IsEffSkip_CheckMarkOn() && Target()->reinforcement <= lastSkipped;
     const bool isLoss = result == ENUM_ALL_ERROR_ENCHANT_DISTROY || result == ENUM_ALL_ERROR_ENCHANT_DAMAGE;
     if (isSkipped) {

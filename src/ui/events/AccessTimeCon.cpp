@@ -25,6 +25,8 @@ COMPONENT(AccessTimeCon, Component, FIELDS(Text_SumTimeExplain, ScrollRect_Progr
 
 using Kind = enum_EventData;
 
+static constexpr int Minute = 60; // seconds
+
 // --- A step
 
 void ListItem_AccessTime_Step::ClickReward() {
@@ -57,7 +59,7 @@ static bool IsWaiting(const EventData_2& step) {
 }
 void AccessTimeCon::ShowTime() {
     const auto played = EventPages::Running<PlayedTimeEvent>(Kind::AccessTime);
-    SumAccessTime_Sec = played ? played->Seconds / 60 : 0;
+    SumAccessTime_Sec = played ? played->Seconds / Minute : 0;
     Text_SumTimeExplain->SetText(Words("UI.EVENT.AccessTimeCon.TodayAccessTime") + std::to_string(SumAccessTime_Sec) +
                                  Words("UI.EVENT.Minute5Reset"));
 }
@@ -81,7 +83,7 @@ void AccessTimeCon::Open() {
         ShowPart(row->Obj_Filter, steps[i]->bReward);
         ++shown;
     }
-    Repeat("AccessTimeCheck", 0, 60);
+    Repeat("AccessTimeCheck", 0, Minute);
 }
 
 void AccessTimeCon::SetListItem(int arr, const std::shared_ptr<EventData_2>& _data) {
@@ -89,7 +91,7 @@ void AccessTimeCon::SetListItem(int arr, const std::shared_ptr<EventData_2>& _da
     ::ListItem_AccessTime_Step& row = *ListItem_AccessTime_Step[arr];
     row.iStep = arr + 1;
     row.Object().SetActive(true);
-    row.Text_Time->SetText(std::to_string(_data->Needs() / 60) + Words("UI.Setting.Minute"));
+    row.Text_Time->SetText(std::to_string(_data->Needs() / Minute) + Words("UI.Setting.Minute"));
     const bool isReached = IsReached(*_data), isTaken = isReached && _data->bReward;
     ShowPart(row.Text_Complete, isTaken);
     ShowPart(row.Button_Type1_Reward, !isTaken);

@@ -75,13 +75,17 @@ void SevenDayMissionCon::ClickDayTab(int tab) {
 }
 
 // Currencies go by another number here than in other events.
+static std::optional<enum_CostType> CurrencyOf(int type) {
+    switch (type) {
+    case 2: return enum_CostType::Coin;
+    case 3: return enum_CostType::Gold;
+    case 4: return enum_CostType::Silver;
+    default: return std::nullopt; // a thing
+    }
+}
 static bool ShowReward(const Ref<ItemIcon_New>& icon, int type, int item, bool isBound, int count) {
-    constexpr int Coins = 2, Gold = 3, Silver = 4;
-    if (type >= Coins && type <= Silver) {
-        const enum_CostType goods = type == Coins  ? enum_CostType::Coin
-                                    : type == Gold ? enum_CostType::Gold
-                                                   : enum_CostType::Silver;
-        icon->SetDirectly_Goods(goods, static_cast<uint32_t>(count));
+    if (const std::optional<enum_CostType> currency = CurrencyOf(type)) {
+        icon->SetDirectly_Goods(*currency, static_cast<uint32_t>(count));
         return true;
     }
     if (!TextDataHolder::GetTextData_ItemInfo().Find(item)) return false;

@@ -97,17 +97,16 @@ void MessageTurns::Add(Message message) {
         return shown.Show(); // its time begins anew
     }
     if (std::ranges::any_of(waiting, isSame)) return;
-    const bool interrupts = message.Is == Answer && shown.Is != Answer, waits = message.Is == Standing;
-    waiting.insert(message.Is == Answer ? std::ranges::find_if(waiting, [](auto& other) { return other.Is != Answer; })
-                                        : waiting.end(),
-                   std::move(message));
+    const bool isAnswer = message.Is == Answer, waits = message.Is == Standing;
+    const auto behindAnswers = std::ranges::find_if(waiting, [](const Message& other) { return other.Is != Answer; });
+    waiting.insert(isAnswer ? behindAnswers : waiting.end(), std::move(message));
     if (waiting.size() > MostWaiting) {
         const auto oldest = std::ranges::find(waiting, News, &Message::Is);
         waiting.erase(oldest == waiting.end() ? waiting.begin() : oldest);
     }
     if (!IsSeen())
         Next();
-    else if (interrupts || (!waits && IsRead()))
+    else if ((isAnswer && shown.Is != Answer) || (!waits && IsRead()))
         GiveWay();
 }
 

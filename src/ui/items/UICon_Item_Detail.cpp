@@ -47,12 +47,11 @@ static bool IsOverMarket(OpenType type) {
 static void LeaveInView(RectTransform& panel, const Ref<SceneObject>& pressed) {
     constexpr float Gap = 16;
     if (!pressed || !pressed->Rectangle()) return;
-    const auto own = panel.WorldCorners(), cell = pressed->Rectangle()->WorldCorners();
-    const float scale = (own[2].X - own[0].X) / panel.Size().X;
-    const bool overlaps = cell[0].X < own[2].X && cell[2].X > own[0].X && cell[0].Y < own[2].Y && cell[2].Y > own[0].Y;
-    if (!overlaps || scale <= 0) return;
-    const float right = (cell[2].X - own[0].X) / scale + Gap;
-    panel.SetAnchoredPosition(panel.AnchoredPosition() + Vector2{right, 0});
+    const Rect own = panel.ScreenBox(), cell = pressed->Rectangle()->ScreenBox();
+    const float scale = own.Width / panel.Size().X;
+    if (!own.Overlaps(cell) || scale <= 0) return;
+    const float covered = cell.X + cell.Width - own.X; // from the panel's left edge to the cell's right one
+    panel.SetAnchoredPosition(panel.AnchoredPosition() + Vector2{covered / scale + Gap, 0});
 }
 
 // A reward, a question: whatever asks over the other windows has the details over itself.

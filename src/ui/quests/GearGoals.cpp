@@ -51,10 +51,11 @@ GearToBuy NextGearToBuy(int level) {
     GearToBuy next;
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
         const ItemRow* item = TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex);
-        const bool isSold = TextData_NPCShopInfo::GetCostType(goods->iNPCShop_PriceType) == enum_CostType::Coin;
-        if (!item || !isSold || !item->IsEquipment() || item->iItem_UseLimitLevel != level / Tier * Tier ||
-            item->iItem_EquipLoc > ToInt(ItemEquipPos_New::ITEM_POS_WEAPON) || !Game().CheckJobBit_New(item->iItem_Job))
-            continue;
+        if (!item || TextData_NPCShopInfo::GetCostType(goods->iNPCShop_PriceType) != enum_CostType::Coin) continue;
+        const bool isArmourOrWeapon =
+            item->IsEquipment() && item->iItem_EquipLoc <= ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
+        const bool isOfHisTier = item->iItem_UseLimitLevel == level / Tier * Tier;
+        if (!isArmourOrWeapon || !isOfHisTier || !Game().CheckJobBit_New(item->iItem_Job)) continue;
         const GearToBuy gear{item, goods->GetNpcShop_PriceWithTax()};
         if (ComesBefore(gear, next) && !HasAsGood(*item)) next = gear;
     }

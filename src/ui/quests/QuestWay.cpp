@@ -139,6 +139,14 @@ void GoOnThere(int quest) {
     const std::shared_ptr<QuestData_Main> held = QuestWay::Running(quest);
     if (held && !QuestWay::LeavesToPlayer(*held)) MainScreen()->questTapCon->ClickQuest(quest, false);
 }
+
+// In which the next goal is reached; none for one that lies in the field.
+std::optional<enum_UICon> WindowOfNextGoal(const _TextData_QuestInfo_New& quest) {
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    for (int i = 0; i < quest.List_QuestTarget.Count(); ++i)
+        if (!quests.IsReachedAhead(quest.iQuest_Index, i)) return WindowOf(quest.List_QuestTarget[i]);
+    return std::nullopt;
+}
 } // namespace
 
 std::shared_ptr<QuestData_Main> QuestWay::Running(int quest) {
@@ -151,10 +159,7 @@ bool QuestWay::Begin(const QuestData_Main& held) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const _TextData_QuestInfo_New* quest = quests.Find(held.iQuestIndex);
     if (Game().bautoQuest || !quest) return false;
-    for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
-        if (quests.IsReachedAhead(held.iQuestIndex, i)) continue;
-        const std::optional<enum_UICon> window = WindowOf(quest->List_QuestTarget[i]);
-        if (!window) break; // the next goal lies elsewhere
+    if (const std::optional<enum_UICon> window = WindowOfNextGoal(*quest)) {
         UIManager::instance->AllUIClose(false);
         MainScreen()->UIOpen(ToInt(*window));
         return true;

@@ -71,16 +71,26 @@ void UICon_ConfirmWin_Reward::ShowDaysLeft(const char* day) {
 // with its picture beside the title.
 void UICon_ConfirmWin_Reward::PlaceOverFight(bool isOver) {
     const Ref<SceneObject> ground = RewardCon->Parent();
-    constexpr Vector2 BesideButtons = {130, 464}; // its upper edge, from the middle
-    ground->Rectangle()->SetPivot({0.5f, isOver ? 1 : 0.5f});
-    ground->Rectangle()->SetAnchoredPosition(isOver ? BesideButtons : Vector2());
+    RectTransform &panel = *ground->Rectangle(), &picture = *_Image_Content->Object().Rectangle();
     const Ref<LayoutGroup> column = ground->GetComponent<LayoutGroup>();
     LayoutGroup::Edges edges = column->Padding();
-    edges.Top = isOver ? 14 : 104;
-    edges.Bottom = isOver ? 6 : 32;
-    edges.Left = isOver ? 170 : edges.Right; // beside the picture
+    if (isOver) {                                     // low, with the picture at the left of the words
+        constexpr Vector2 BesideButtons = {130, 464}; // its upper edge, from the middle
+        panel.SetPivot({0.5f, 1});
+        panel.SetAnchoredPosition(BesideButtons);
+        edges.Top = 14;
+        edges.Bottom = 6;
+        edges.Left = 170;
+        picture.SetAnchoredPosition({-340, -6});
+    } else { // in the middle of the screen, with the picture above the words
+        panel.SetPivot({0.5f, 0.5f});
+        panel.SetAnchoredPosition({});
+        edges.Top = 104;
+        edges.Bottom = 32;
+        edges.Left = edges.Right;
+        picture.SetAnchoredPosition({0, 56});
+    }
     column->SetPadding(edges);
-    _Image_Content->Object().Rectangle()->SetAnchoredPosition(isOver ? Vector2(-340, -6) : Vector2(0, 56));
 }
 
 // News of a battle, with the time that its phase has left.

@@ -11,6 +11,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/ClanMarks.h"
+#include "protocol/PackedNumber.h"
 #include "protocol/enums/Combat.h"
 #include "requests/WebRankings.h"
 #include "ui/framework/InfinitScroll.h"
@@ -28,15 +29,17 @@ COMPONENT(PVPBookCon_Ranking, UICon,
           FIELDS(InfinitScroll, ListItem_Rank_My, _Obj_ListNone, _Obj_PVPRankEffectExplain, _Text_PVPRankEffectExplain),
           ACTIONS(Click_PVP_Effect, Click_PVP_Effect_Close))
 
-// The class lies in bits 0 to 3, the side in the next two.
+// What _i32JobIndex tells.
+static constexpr PackedNumber JobOfPlayer{0, 4}, SideOfPlayer{4, 2};
+
 uint32_t KillingBookRanking_New::Pack(PCJob job, PCPartisan_2914K side) {
-    return static_cast<uint32_t>(ToInt(job) | ToInt(side) << 4);
+    return JobOfPlayer.Of(ToInt(job)) | SideOfPlayer.Of(ToInt(side));
 }
 PCJob KillingBookRanking_New::Job() const {
-    return static_cast<PCJob>(_i32JobIndex & 15);
+    return PCJob{JobOfPlayer.In(_i32JobIndex)};
 }
 PCPartisan_2914K KillingBookRanking_New::Side() const {
-    return static_cast<PCPartisan_2914K>(_i32JobIndex >> 4 & 3);
+    return PCPartisan_2914K{SideOfPlayer.In(_i32JobIndex)};
 }
 
 void ListItem_KillngBook_Rank::Set(int rank, const KillingBookRanking_New& player) {

@@ -24,7 +24,9 @@ constexpr int MostAtOnce = 400;
 } // namespace
 
 int UICon_Storage::TradeType(bool isLeaving) const {
-    return (isLeaving ? StorageMove::TakesOut : 0) | (OpendNpcIndex == 0 ? StorageMove::FromAfar : 0);
+    const int way = isLeaving ? StorageMove::TakesOut : StorageMove::PutsIn;
+    const bool isFromAfar = OpendNpcIndex == 0;
+    return isFromAfar ? way | StorageMove::FromAfar : way;
 }
 
 // --- All that is gathered or ticked

@@ -67,8 +67,7 @@ void Tutorial_Control::FindUseObject(int order) {
 
 bool Tutorial_Control::TakeRow(const Ref<ListItem>& row) {
     // Of the buttons over the whole row the last takes the presses; small ones of its own aren't meant.
-    const auto corners = row->Object().Rectangle()->WorldCorners();
-    const Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
+    const Vector2 middle = row->Object().Rectangle()->ScreenBox().Center();
     Ref<Button> taken;
     for (const Ref<Button>& button : row->Object().GetComponentsInChildren<Button>(true))
         if (!taken || (button->IsEnabled() && button->Object().Rectangle()->Contains(middle))) taken = button;

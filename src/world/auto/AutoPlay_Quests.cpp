@@ -36,14 +36,14 @@ bool BeginForStory() {
 
 std::shared_ptr<QuestData_Main> AutoPlay::ChooseQuest() {
     const auto running = TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList();
-    std::shared_ptr<QuestData_Main> present, next;
-    for (const auto& held : running)
-        if (held && quest != 0 && held->iQuestIndex == quest) present = held;
-    if (IsBegunFor(present.get()))
-        next = present;
-    else
-        for (const auto& held : running)
-            if (!next && IsBegunFor(held.get())) next = held;
+    const auto firstWith = [&running](auto&& isMeant) -> std::shared_ptr<QuestData_Main> {
+        const auto found = std::ranges::find_if(running, isMeant);
+        return found == running.end() ? nullptr : *found;
+    };
+    const auto present =
+        firstWith([this](const auto& held) { return held && quest != 0 && held->iQuestIndex == quest; });
+    auto next = present;
+    if (!IsBegunFor(present.get())) next = firstWith([](const auto& held) { return IsBegunFor(held.get()); });
     const bool isDone = quest != 0 && GroundsOf(present.get()).Empty();
     if (!next && isDone && BeginForStory()) next = Game().mainQuest;
     HuntFor(next.get());

@@ -33,43 +33,64 @@ bool IsBeside(const Int3& tile) { // near enough to walk on from there
     constexpr int Close = 3;
     return StepsBetween(OwnCharacter()->finaltilexy, tile) <= Close;
 }
+
+// Spreads over the open ground from a tile until it comes to another one. Tiles are numbered row by row.
+class Search {
+public:
+    static bool IsOnMap(const Int3& tile) {
+        const int width = Game().BoundSizeX;
+        return tile.X >= 0 && tile.X < width && tile.Y >= 0 && tile.X + tile.Y * width < Game().AllTiles.Count();
+    }
+    Search(const Int3& from, const Int3& goal)
+        : start(NumberOf(from)), before(static_cast<size_t>(Game().AllTiles.Count()), Unreached) {
+        Reach(start, start);
+        while (!open.empty()) {
+            const int number = open.front();
+            open.pop();
+            const Int3 at = TileOf(number);
+            if (StepsBetween(at, goal) < StepsBetween(Nearest(), goal)) nearest = number;
+            if (at == goal) return;
+            for (const auto& [dx, dy] : StraightFirst) {
+                const Int3 next(at.X + dx, at.Y + dy);
+                if (IsOnMap(next) && !IsReached(next) && IsOpen(next.X, next.Y)) Reach(NumberOf(next), number);
+            }
+        }
+    }
+    Int3 Nearest() const { return TileOf(nearest); } // to the goal, or the goal itself
+    // The way to the nearest tile: the end of each leg.
+    List<Int3> Legs() const {
+        List<Int3> way;
+        int steps = 0; // back from its end
+        for (int number = nearest; number != start; number = before[static_cast<size_t>(number)])
+            if (steps++ % Leg == 0) way.Insert(0, TileOf(number));
+        return way;
+    }
+
+private:
+    static constexpr int Unreached = -1;
+
+    int NumberOf(const Int3& tile) const { return tile.X + tile.Y * width; }
+    Int3 TileOf(int number) const { return Int3(number % width, number / width); }
+    bool IsReached(const Int3& tile) const { return before[static_cast<size_t>(NumberOf(tile))] != Unreached; }
+    void Reach(int number, int from) {
+        before[static_cast<size_t>(number)] = from;
+        open.push(number);
+    }
+
+    const int width = Game().BoundSizeX;
+    const int start;
+    int nearest = start;
+    std::vector<int> before; // the tile from which each one was reached
+    std::queue<int> open;    // those from which it hasn't gone on yet
+};
 } // namespace
 
 List<Int3> Journey::WayTo(const Int3& tile) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const int width = Game().BoundSizeX, count = Game().AllTiles.Count();
-    if (!own || width <= 0) return {};
-    const auto placeOf = [width](const Int3& at) { return at.X + at.Y * width; };
-    const auto tileOf = [width](int place) { return Int3(place % width, place / width); };
-    const int start = placeOf(own->finaltilexy);
-    if (start < 0 || start >= count) return {};
-
-    std::vector<int> from(static_cast<size_t>(count), -1);
-    std::queue<int> open;
-    from[static_cast<size_t>(start)] = start;
-    open.push(start);
-    int nearest = start;
-    while (!open.empty()) {
-        const int place = open.front();
-        open.pop();
-        const Int3 at = tileOf(place);
-        if (StepsBetween(at, tile) < StepsBetween(tileOf(nearest), tile)) nearest = place;
-        if (at == tile) break;
-        for (const auto& [dx, dy] : StraightFirst) {
-            const Int3 next(at.X + dx, at.Y + dy);
-            const int other = placeOf(next);
-            if (next.X < 0 || next.X >= width || other < 0 || other >= count) continue;
-            if (from[static_cast<size_t>(other)] >= 0 || !IsOpen(next.X, next.Y)) continue;
-            from[static_cast<size_t>(other)] = place;
-            open.push(other);
-        }
-    }
-    if (nearest == start || StepsBetween(tileOf(nearest), tile) > Near) return {};
-    List<Int3> way;
-    int steps = 0;
-    for (int place = nearest; place != start; place = from[static_cast<size_t>(place)])
-        if (steps++ % Leg == 0) way.Insert(0, tileOf(place));
-    return way;
+    if (!own || !Search::IsOnMap(own->finaltilexy)) return {};
+    const Search search(own->finaltilexy, tile);
+    if (StepsBetween(search.Nearest(), tile) > Near) return {};
+    return search.Legs(); // none where he stands as near as he can
 }
 
 bool Journey::IsThere(const Int3& tile) {

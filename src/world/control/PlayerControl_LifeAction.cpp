@@ -138,11 +138,12 @@ static List<int> DirectionsOfWater(const Int3& from) {
 // A shore that runs along the tiles, which odd directions face, is faced straight.
 static int DirectionTo(const List<int>& water) {
     if (water.Count() == 1) return water.Last();
-    const auto isAhead = [](int direction, int facing) { // or one beside that
-        return (direction - facing + 1 + Directions) % Directions <= 2;
+    const auto isAheadOf = [](int facing, int direction) { // straight, or a turn to the left or right
+        const int left = (facing + Directions - 1) % Directions, right = (facing + 1) % Directions;
+        return direction == facing || direction == left || direction == right;
     };
-    for (int facing = Directions - 1; facing > 0; facing -= 2)
-        if (isAhead(water[0], facing) && isAhead(water[1], facing)) return facing;
+    for (const int facing : {7, 5, 3, 1})
+        if (isAheadOf(facing, water[0]) && isAheadOf(facing, water[1])) return facing;
     return water.Last();
 }
 void PlayerControl::CheckWaterTile(const Int3& curTile, bool IsOpen) {

@@ -41,9 +41,15 @@
 namespace {
 using Items = Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>>;
 
-// An item that is owned twice already, or that the client doesn't know, is left out.
+// How reports call the bag and the storage: the server's, and those of the client.
+struct Store {
+    const char *ForServer, *ForClient;
+};
+constexpr Store Bag{"Inventory", "인벤토리"}, Storage{"Warehouse", "창고"};
+
+// An item that is owned twice, here or in the other store, or that the client doesn't know, is left out.
 template <typename Records>
-void ReadItems(Items& items, const Records& records, const Items* others, const char* place, const char* unknown) {
+void ReadItems(Items& items, const Records& records, const Store& store, const Items* others = nullptr) {
     const TextData_ItemInfo& table = TextDataHolder::GetTextData_ItemInfo();
     items.Clear();
     for (const ItemInfo_New& record : records) {
@@ -51,11 +57,11 @@ void ReadItems(Items& items, const Records& records, const Items* others, const 
         const int index = record.iIndex;
         if (unique == 0) continue;
         if (items.Contains(unique) || (others && others->Contains(unique))) {
-            Game().networkMain->ServerLog("Item Unique duplicates",
-                                          fmt::format("Item Unique - {}, Packet - 35, Position - {}", unique, place),
-                                          LogKind::Error);
+            Game().networkMain->ServerLog(
+                "Item Unique duplicates",
+                fmt::format("Item Unique - {}, Packet - 35, Position - {}", unique, store.ForServer), LogKind::Error);
         } else if (!table.Find(index)) {
-            Log::Error("아이템 문서에 없는 아이템 인덱스를 서버에서 {}에 받음 : {}", unknown, index);
+            Log::Error("아이템 문서에 없는 아이템 인덱스를 서버에서 {}에 받음 : {}", store.ForClient, index);
         } else
             items.Add(unique, std::make_shared<ItemLiveData_New>(record));
     }
@@ -103,9 +109,9 @@ void ReadZodiacStones(const SP_MyCharacterInfo_New& info) {
 
 void ReadEquipment(const SP_MyCharacterInfo_New& info) {
     GameMain& game = Game();
-    constexpr int Positions = static_cast<int>(ItemEquipPos_New::ITEM_POS_MAX);
+    constexpr int Sets = 3, Positions = static_cast<int>(ItemEquipPos_New::ITEM_POS_MAX);
     game.equipedSet_New.Clear();
-    for (int set = 0; set < 3; ++set) {
+    for (int set = 0; set < Sets; ++set) {
         Dictionary<uint64_t, ItemEquipPos_New>& worn = game.equipedSet_New.Add(set, {});
         for (int position = 0; position < Positions; ++position) {
             const uint64_t unique = info.u64ItemUnique[set * Positions + position];
@@ -299,12 +305,12 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     myPC->SetCharacteInfo(static_cast<JOB_TYPE>(PersonDetail::Job.In(info.dwDetail)),
                           static_cast<GENDER_TYPE>(PersonDetail::Gender.In(info.dwDetail)));
 
-    ReadItems(game.inventoryItems_New, packet.ItemLiveData, nullptr, "Inventory", "인벤토리");
+    ReadItems(game.inventoryItems_New, packet.ItemLiveData, Bag);
     game.inventoryCnt = packet.InvenCnt;
     game.wherehouseCnt = packet.WherehoureCnt;
     TextDataHolder::GetTextData_NPCShopInfo().SetPurchases(
         {packet.NpcShopInfo_LimitData.begin(), packet.NpcShopInfo_LimitData.end()});
-    ReadItems(game.warehouseItems_New, packet.ItemWarehouseData, &game.inventoryItems_New, "Warehouse", "창고");
+    ReadItems(game.warehouseItems_New, packet.ItemWarehouseData, Storage, &game.inventoryItems_New);
     ReadSkills(packet);
     ReadZodiacStones(packet);
     ReadEquipment(packet);

@@ -111,14 +111,17 @@ TEST_F(ClanWindowTest, MissionsOfferWhatComesNext) {
     BeIn(OwnClan, Rank::Member);
     UICon_Munpa& window = Open();
     window.ClickMainTab(UICon_Munpa::Missions);
+    enum { Unknown = 4999, Paid = 5001, UnderWay = 5002, Done = 5003 }; // what becomes of these missions
     SP_MUNPA_MISSION_LIST missions;
     missions._i32ClearCount = 3;
     const struct {
         int Quest;
         bool IsTaken, IsDone, IsPaid;
-    } states[] = {
-        {5001, true, true, true}, {4999, false, false, false}, {5002, true, false, false}, {5003, true, true, false}};
-    for (int i = 0; i < 4; ++i) {
+    } states[] = {{Paid, true, true, true},
+                  {Unknown, false, false, false},
+                  {UnderWay, true, false, false},
+                  {Done, true, true, false}};
+    for (int i = 0; i < static_cast<int>(std::size(states)); ++i) {
         auto& slot = missions._MunpaMissionList[i];
         slot._i32Index = states[i].Quest;
         slot._bAccept = states[i].IsTaken;
@@ -130,11 +133,12 @@ TEST_F(ClanWindowTest, MissionsOfferWhatComesNext) {
     std::string shown;
     for (const auto& row : page.list_MunpaMission)
         if (IsShown(row)) shown += fmt::format("{}{} ", row->i32MissionKey, row->Text_ButtonState->GetText());
-    EXPECT_EQ(shown, "5002취소 5003보상 받기 5001완료 ") << "no gap for an unknown one, and what is done comes last";
+    EXPECT_EQ(shown, fmt::format("{}취소 {}보상 받기 {}완료 ", int{UnderWay}, int{Done}, int{Paid}))
+        << "no gap for an unknown one, and what is done comes last";
     EXPECT_TRUE(Contains(page.Text_MissionCount->GetText(), "(0/3)"));
     EXPECT_FALSE(page.Img_MissionResetBtn->TakesTouches);
     for (const auto& row : page.list_MunpaMission)
-        EXPECT_EQ(IsShown(row->Button_Way), IsShown(row) && row->i32MissionKey == 5002)
+        EXPECT_EQ(IsShown(row->Button_Way), IsShown(row) && row->i32MissionKey == UnderWay)
             << "only where something is left";
 
     // Another member has taken the reward.
@@ -144,7 +148,7 @@ TEST_F(ClanWindowTest, MissionsOfferWhatComesNext) {
     refused._i32Result = ENUM_ALL_ERROR_FAILED;
     Arrives(refused);
     Sent<CP_BANGPA_MISSION_LIST>();
-    missions._MunpaMissionList[3]._bReward = true;
+    missions._MunpaMissionList[3]._bReward = true; // of the one that is done
     Arrives(missions);
     EXPECT_FALSE(ClanMatters::Has(ClanMatter::MissionReward));
 }

@@ -35,7 +35,7 @@ TEST_F(SwipeBarTest, SwipesTurnPagesAndSwitchSlots) {
     bar->ScrollSnap = pages;
     App::RunFrames(2);
     auto swipe = [](Vector2 way) {
-        Vector2 from = Vector2{960 + 100, 540};
+        const Vector2 from{960 + 100, 540}; // the third slot, right of the middle
         Input::Press(from);
         App::RunFrames(2);
         Input::Move(from + way * 0.5f);
@@ -48,7 +48,7 @@ TEST_F(SwipeBarTest, SwipesTurnPagesAndSwitchSlots) {
     swipe({-60, 0}); // too short for the scroller itself
     EXPECT_EQ(pages->CurrentPage(), 1);
     swipe({0, -60});
-    auto slots = content->Object().Child(1)->GetComponentsInChildren<TestSlot>();
+    auto slots = content->Object().Child(1)->GetComponentsInChildren<TestSlot>(); // of the second page
     EXPECT_EQ(slots[2]->Auto, 1);
     swipe({10, 60});
     EXPECT_EQ(slots[2]->Auto, -1);

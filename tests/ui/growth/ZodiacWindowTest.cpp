@@ -151,7 +151,7 @@ TEST_F(ZodiacWindowTest, EnchantsUpToTheChosenLevel) {
         answer._i32UpgradeSlot = 2;
         answer._i32UpogradeLevel = level;
         Arrives(answer);
-        for (int i = 0; i < 30; ++i) App::RunFrame(0.1f);
+        App::RunFrames(30, 0.1f);
     }
     EXPECT_TRUE(Sent().Empty());
     EXPECT_FALSE(slots.IsBusy());

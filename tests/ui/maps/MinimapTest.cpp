@@ -23,6 +23,7 @@ protected:
     enum : int { Lawless = 120, Safe = 150, Disputed = 260, Row = 40 };
     // The numbers of these parts.
     enum : int { LawlessPart = 0, SafePart = 4, DisputedPart = 8 };
+    static constexpr int PartWidth = 128; // columns
 
     // Of people and of ways out.
     List<Ref<Object_On_MiniMap_Base>> Marks() const {
@@ -171,10 +172,12 @@ TEST_F(MinimapTest, TheWayOutStaysOnItsMap) {
         const char* Type;
         int X; // each lies in another part of the map than the one before
         bool Dungeon, Alliance;
-    } cases[] = {{"AllianceMap", 256, false, true}, {"Normal", 128, false, false}, {"PartyDungeon", 256, true, false}};
+    } cases[] = {{"AllianceMap", Disputed, false, true},
+                 {"Normal", Safe, false, false},
+                 {"PartyDungeon", Disputed, true, false}};
     for (const auto& one : cases) {
         Game().mapManage->mapInfoDic.Set(Here, ReadMap("{}", one.Type));
-        map.MiniMapUpdate(one.X, 40);
+        map.MiniMapUpdate(one.X, Row);
         EXPECT_EQ(map.DungeonUICon->ActiveSelf(), one.Dungeon) << one.Type;
         EXPECT_EQ(map.SpcialMapOutUICon->ActiveSelf(), one.Alliance) << one.Type;
     }
@@ -202,12 +205,12 @@ TEST_F(MinimapTest, TheOlderMinimapFollowsTheNewerOne) {
     const auto older = root->MiniMapContainer_ =
         Templates::Make<MiniMapContainer>("MiniMapContainer", manager->UIParent[0]);
     UICon_Minimap& newer = *screen->_UICon_Minimap;
-    newer.MiniMapUpdate(127, 40);
+    newer.MiniMapUpdate(PartWidth - 1, Row);
     EXPECT_EQ(older->InnerContainer->AnchoredPosition().X, 280); // this place has none
-    newer.MiniMapUpdate(128, 40);
+    newer.MiniMapUpdate(PartWidth, Row);
     EXPECT_EQ(older->InnerContainer->AnchoredPosition().X, 0);
     older->ClickHide();
-    newer.MiniMapUpdate(256, 40);
+    newer.MiniMapUpdate(2 * PartWidth, Row);
     EXPECT_EQ(older->InnerContainer->AnchoredPosition().X, 280) << "the player has closed it";
     Join(2, 1, 260, 44)->MapNum = DisputedPart;
     newer.ResetPartyMemberPos();

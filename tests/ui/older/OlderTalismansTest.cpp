@@ -54,7 +54,7 @@ TEST_F(OlderTalismansTest, JoinsOneKindAfterTheOtherAndShowsEachAsACard) {
     joining.ClickAll();
     EXPECT_EQ(joining.Text_Chosen->GetText(), "12 → 3");
     ASSERT_TRUE(Tap(&joining.Button_Join->Object()));
-    for (int i = 0; i < 15; ++i) App::RunFrame(0.1f);
+    App::RunFrames(15, 0.1f);
     const auto first = Sent<CP_Make_Item>();
     EXPECT_EQ(first.iCount, 2);
     EXPECT_EQ(first._i32MaterialIndex[0], Strength);
@@ -69,9 +69,9 @@ TEST_F(OlderTalismansTest, JoinsOneKindAfterTheOtherAndShowsEachAsACard) {
     ASSERT_TRUE(IsShown(cards[1]) && !IsShown(cards[2]));
     EXPECT_FALSE(result.Button_ConfirmOrNext->TakesTouches) << "the cards lie face down";
     ASSERT_TRUE(Tap(&cards[0]->Object()));
-    for (int i = 0; i < 20; ++i) App::RunFrame(0.1f);
+    App::RunFrames(20, 0.1f);
     EXPECT_FALSE(cards[0]->IsOpen());
-    for (int i = 0; i < 20; ++i) App::RunFrame(0.1f);
+    App::RunFrames(20, 0.1f);
     EXPECT_TRUE(cards[0]->IsOpen());
     ASSERT_TRUE(Tap(&result.Button_AllOpen->Object()));
     const auto& names = GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo;
@@ -79,7 +79,7 @@ TEST_F(OlderTalismansTest, JoinsOneKindAfterTheOtherAndShowsEachAsACard) {
     EXPECT_EQ(cards[1]->Text_Name->GetText(), names[Strength + 1]->strBuJeog_Name);
 
     ASSERT_TRUE(Tap(&result.Button_ConfirmOrNext->Object()));
-    for (int i = 0; i < 15; ++i) App::RunFrame(0.1f);
+    App::RunFrames(15, 0.1f);
     const auto next = Sent<CP_Make_Item>();
     EXPECT_EQ(next._i32MaterialIndex[0], Guard);
     made.iIndex = next.iIndex;
@@ -119,7 +119,7 @@ TEST_F(OlderTalismansTest, GivesFiveGrownMountsOfAGradeForAnotherOne) {
     ASSERT_TRUE(IsShown(joining.ResultPanel));
     Game().dicMapae_HoldData[First]->iMapae_Cnt = 1;
     Game().dicMapae_HoldData.Set(Made, std::make_shared<MapaeData>());
-    App::RunFrames(8, 0.1);
+    App::RunFrames(8, 0.1f);
     EXPECT_EQ(window.ListItem_Horse_F[0]->Text_Cnt->GetText(), "1") << "it is given away";
     for (const auto& row : window.ListItem_Horse_F)
         EXPECT_FALSE(IsShown(row) && row->HIdx == Made) << "the card hides it";

@@ -226,6 +226,7 @@ TEST_F(EightStoneWindowTest, SpareStonesOfTheShownBoardAreJoined) {
     Sent().Clear();
     ASSERT_TRUE(Tap(&panel.Button_Synthesis->Object()));
     const auto request = Sent<CP_EightStone_Combine>();
+    // All but one of each kind: three, one and eight.
     EXPECT_EQ(request.EightStone_Info[0], Black(1, 1));
     EXPECT_EQ(request.EightStone_Info[3], Black(1, 2));
     EXPECT_EQ(request.EightStone_Info[11], Black(2, 1));

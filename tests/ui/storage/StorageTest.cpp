@@ -17,7 +17,6 @@ using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
 constexpr int Innkeeper = 3004, FromAfar = 0; // who keeps it
-constexpr int PutsIn = 0;                     // no StorageMove
 
 class StorageTest : public ItemsFixture {
 protected:
@@ -240,9 +239,9 @@ TEST_F(StorageTest, MovesSomeOfOneStack) {
     ASSERT_TRUE(Game().inventoryItems_New.Contains(TakenOut));
     EXPECT_EQ(Game().inventoryItems_New[TakenOut]->qtx, 5);
 
-    storage->Storage_Single(carried, 4, PutsIn);
+    storage->Storage_Single(carried, 4, StorageMove::PutsIn);
     Sent().Clear();
-    answer.iType = PutsIn;
+    answer.iType = StorageMove::PutsIn;
     answer.ItemInfo = Record(Hide, PutThere, 4);
     Arrives(answer);
     EXPECT_EQ(Game().warehouseItems_New[PutThere]->qtx, 4);

@@ -69,7 +69,8 @@ Color GachaResult::GetGradeColor(int grade) {
 
 void GachaResult::SetGachaResult(List<int>& grades, bool sorting, const List<float>& speeds) {
     i32MaxGrade = grades.Empty() ? 0 : *std::max_element(grades.begin(), grades.end());
-    const int background = std::clamp(i32MaxGrade - FirstSpecial + 1, 0, 3);
+    // All usual grades have the first one, and each special one its own.
+    const int background = i32MaxGrade < FirstSpecial ? 0 : std::min(i32MaxGrade, Best) - FirstSpecial + 1;
     for (int i = 0; i < listBGs.Count(); ++i) ShowPart(listBGs[i], i == background);
     if (sorting) grades.Sort([](int a, int b) { return a > b; });
     for (const Ref<GachaItem>& box : listGachaItems)

@@ -12,10 +12,15 @@ void TrailHighlighting::Init() {
     for (int i = 0; i < nMaxElement; ++i) {
         Ref<SceneObject> dot = i == 0 ? Element : SceneObject::Copy(Element, &Object());
         dot->SetLocalScale(Vector3::One);
-        if (auto look = dot->GetComponent<Graphic>()) look->SetAlpha((nMaxElement + 1.f - i) / (nMaxElement + 1));
+        // The first one leads along the upper edge; those behind it are ever fainter, and each covers a little of the
+        // next.
+        constexpr int Overlap = 5;
+        const int fromEnd = nMaxElement - i;
+        if (auto look = dot->GetComponent<Graphic>()) look->SetAlpha((fromEnd + 1.f) / (nMaxElement + 1));
         if (dot->Rectangle()) dot->Rectangle()->SetSize({static_cast<float>(nEleSizeX), static_cast<float>(nEleSizeY)});
-        float x = static_cast<float>((nEleSizeX - 5) * (nMaxElement - i)) - fSqureSizeX / 2;
-        dot->SetLocalPosition({x, fSqureSizeY / 2, dot->LocalPosition().Z});
+        const Vector2 upperLeft{-fSqureSizeX / 2, fSqureSizeY / 2};
+        const float along = static_cast<float>((nEleSizeX - Overlap) * fromEnd);
+        dot->SetLocalPosition({upperLeft.X + along, upperLeft.Y, dot->LocalPosition().Z});
         dots.Add({dot, 0});
     }
 }

@@ -50,7 +50,7 @@ int Obstacles(int guardian) {
     using enum e_CheckCanGrowStar;
     return TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian, {NotEnughExp, NotEnughItem});
 }
-// The first of them.
+// Tells the first of them. Each has a bit of its own.
 void ErrorMsg_CheckCanGrowStar(int obstacles) {
     using enum e_CheckCanGrowStar;
     static constexpr std::pair<e_CheckCanGrowStar, const char*> messages[]{
@@ -59,7 +59,7 @@ void ErrorMsg_CheckCanGrowStar(int obstacles) {
         {NotEnughExp, "UI.SINSUINFO.ERROR.MSG.4"},      {NotEnughItem, "UI.SINSUINFO.ERROR.MSG.5"},
     };
     for (const auto& [reason, key] : messages)
-        if (obstacles & 1 << ToInt(reason)) return ToastWords(key);
+        if ((obstacles & (1 << ToInt(reason))) != 0) return ToastWords(key);
 }
 } // namespace
 

@@ -119,6 +119,9 @@ void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollection
     ShowProgress(count, conditions[conditions.Count() - 1]);
     const bool isOwned = count >= 1;
     const Color none = TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::Gray));
-    for (int i = 0; i < std::min(List_DiamondsImage.Count(), steps + 1); ++i)
-        List_DiamondsImage[i]->SetColor(!isOwned ? none : i == 0 ? gold : colourOf(i - 1));
+    // The first diamond is for having it at all, the others are for the steps.
+    for (int i = 0; i < std::min(List_DiamondsImage.Count(), steps + 1); ++i) {
+        const Color reached = i == 0 ? gold : colourOf(i - 1);
+        List_DiamondsImage[i]->SetColor(isOwned ? reached : none);
+    }
 }

@@ -34,7 +34,8 @@ void ListItem_Restore_New::SetListItem(int tab, uint64_t key, bool bRuby) {
     uUnique = key;
     _Tab = tab;
     TakeTouches(true);
-    if (!(tab == ItemTab ? ShowItem(key, bRuby) : ShowExp(static_cast<uint32_t>(key), bRuby))) return NoneListItem();
+    const bool isKnown = tab == ItemTab ? ShowItem(key, bRuby) : ShowExp(static_cast<uint32_t>(key), bRuby);
+    if (!isKnown) return NoneListItem();
     SetTime();
     if (uLimitTime != 0) Repeat("SetTime", 1, 1);
 }

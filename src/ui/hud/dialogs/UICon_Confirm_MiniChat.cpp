@@ -142,14 +142,10 @@ void UICon_Confirm_MiniChat::StayOffWindows() {
     isAway = true;
 }
 
-static Rect BoxOf(const RectTransform& part) {
-    const auto corners = part.WorldCorners();
-    return {corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y};
-}
 // What is pointed at, with the arrow above it and the labels of its row.
 static Rect BoxWithRow(const RectTransform& target, float unit) {
     const float margin = 20 * unit, arrow = 90 * unit, row = 450 * unit;
-    const Rect box = BoxOf(target);
+    const Rect box = target.ScreenBox();
     return {box.X - row, box.Y - margin, box.Width + 2 * row, box.Height + margin + arrow};
 }
 // At the left there are four places, and the stick is needed.
@@ -161,7 +157,7 @@ void UICon_Confirm_MiniChat::StayBeside() {
     const Ref<SceneObject> target = PointedAt();
     if (!target) return;
     RectTransform& bubble = *Rect_InnerContainer;
-    const Rect box = BoxOf(bubble);
+    const Rect box = bubble.ScreenBox();
     const float unit = box.Height / bubble.Height(), now = bubble.AnchoredPosition().Y;
     const auto covers = [&](float height) { // what stands in the field is never covered
         const Rect there{box.X, box.Y + (height - now) * unit, box.Width, box.Height};

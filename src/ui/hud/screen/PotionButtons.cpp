@@ -106,12 +106,12 @@ void PotionButtons::SetMainPotionCnt() {
 }
 
 void PotionButtons::Show(const Potion& potion) {
+    const bool isChosen = potion.Chosen != 0;
     const std::shared_ptr<MapInfo> map = CurrentMap();
-    ShowPart(potion.Barred,
-             (map && !map->CheckCanUsePotion()) || (potion.Chosen != 0 && !FitsCastleRule(potion.Chosen)));
+    const bool isMapWithout = map && !map->CheckCanUsePotion();
+    ShowPart(potion.Barred, isMapWithout || (isChosen && !FitsCastleRule(potion.Chosen)));
     potion.Count = 0;
     if (!potion.Picture) return;
-    const bool isChosen = potion.Chosen != 0;
     if (isChosen) potion.Count = HeldOf(potion.Chosen);
     constexpr Color UsedUp{0.7f, 0.7f, 0.7f, 0.4f};
     potion.Picture->SetSprite(UIManager::instance->GetSprite(isChosen ? PictureOf(potion.Chosen) : potion.EmptyPicture,

@@ -85,10 +85,10 @@ void SiegePanel::ShowGoal() {
     using enum Siege_State;
     const Siege_State stage = Game().Base_SiegeState;
     const bool isAhead = stage == Ready || stage == Eve;
-    const bool takesPart = IsOnCastleMap() && SideOfPlayer() != SiegeRules::NoSide && (isAhead || stage == Ing) &&
-                           SiegeStart_LimitTime != 0 && !isDecided;
-    ShowPart(SiegeGoalCon, takesPart);
-    if (!takesPart) return;
+    const bool isTime = (isAhead || stage == Ing) && SiegeStart_LimitTime != 0 && !isDecided;
+    const bool takesPart = IsOnCastleMap() && SideOfPlayer() != SiegeRules::NoSide;
+    ShowPart(SiegeGoalCon, isTime && takesPart);
+    if (!isTime || !takesPart) return;
     const char* soon =
         SideOfPlayer() == SiegeRules::Attackers ? "UI.SIEGE.GOAL.SOON_GATES" : "UI.SIEGE.GOAL.SOON_DEFEND";
     WriteText(Text_SiegeGoal, Words(isAhead ? soon : NameOf(GoalOf(*this))));
@@ -102,12 +102,16 @@ static int64_t SquaredWay(const Int3& tile) {
 }
 // The nearest in view is attacked.
 static bool Strike(const std::function<bool(const Clickable& target)>& isMeant) {
-    constexpr int64_t View = 8 * 8; // tiles
+    constexpr int64_t View = 8; // tiles
     Ref<Clickable> nearest;
-    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
-        if (object && object->deadOrAlive == DeadOrAlive::ALIVE && SquaredWay(object->finaltilexy) <= View &&
-            isMeant(*object) && (!nearest || SquaredWay(object->finaltilexy) < SquaredWay(nearest->finaltilexy)))
-            nearest = object;
+    int64_t least = View * View + 1; // who stands at its edge is in view
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        if (!object || object->deadOrAlive != DeadOrAlive::ALIVE) continue;
+        const int64_t way = SquaredWay(object->finaltilexy);
+        if (way >= least || !isMeant(*object)) continue;
+        nearest = object;
+        least = way;
+    }
     if (!nearest) return false;
     PlayerControl& control = *Game().playerControl;
     if (control.GetClickedTarget() != nearest) control.SetClickedTarget_New(nearest, false);

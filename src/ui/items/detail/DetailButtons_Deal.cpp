@@ -2,6 +2,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/BagActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
@@ -169,7 +170,8 @@ public:
         const Item item = Found();
         if (!MayClick(false) || !storage) return;
         const auto moved = [storage, isStored = isStored](uint64_t unique, int count) {
-            storage->Storage_Single(ItemsIn(isStored).Get(unique), count, isStored);
+            storage->Storage_Single(ItemsIn(isStored).Get(unique), count,
+                                    isStored ? StorageMove::TakesOut : StorageMove::PutsIn);
         };
         const Callback<void(uint64_t unique, int count)> move{storage.Get(), moved};
         if (item && isStored) {

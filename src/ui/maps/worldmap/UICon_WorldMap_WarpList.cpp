@@ -227,7 +227,8 @@ void UICon_WorldMap::ClickWarp() {
         return game.networkMain->UIWarp(WarpIndex);
     }
     game.TryWarpErrorMsg(reasons);
-    if (reasons >> ToInt(enum_TryWarpBit::IsDead) & 1) Close();
+    constexpr int IsDead = 1 << ToInt(enum_TryWarpBit::IsDead);
+    if ((reasons & IsDead) != 0) Close();
 }
 
 // --- Places that books name

@@ -69,7 +69,8 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
     Text_Name->SetText(fmt::format("{}({})", Amount(amount), FormatNumber(part, "P")));
     Image_CostIcon->SetSpriteName(bRuby ? "Goods_01" : "Goods_00");
     isGift = bRuby && Game().freeRestoreExpCnt > 0;
-    iBasicCost = isGift ? 0 : bRuby ? lost->iCashCost : lost->iCoinCost;
+    const int price = bRuby ? lost->iCashCost : lost->iCoinCost;
+    iBasicCost = isGift ? 0 : price;
     uLimitTime = lost->iLimitTime;
     return true;
 }

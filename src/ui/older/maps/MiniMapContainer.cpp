@@ -95,8 +95,9 @@ void MiniMapContainer::ResetPartyMemberPos() {
 // --- Opening it, and the world map
 
 void MiniMapContainer::MiniMapOnOff(bool open) {
+    constexpr float Aside = 280; // beyond the edge of the screen, but for its button
     bOpen = open;
-    InnerContainer->SetAnchoredPosition({open ? 0.f : 280.f, 0});
+    InnerContainer->SetAnchoredPosition({open ? 0 : Aside, 0});
     Button_Hide->SetLocalRotation(Quaternion::Euler(0, 0, open ? 0.f : 180.f));
 }
 void MiniMapContainer::ClickHide() {

@@ -187,6 +187,13 @@ int EightStoneUIContainer::GetCombinelimitCntByJemulItem() const {
         if (IsShown(JemulCheckMark[i]) && OlderItems::Find(JemulItemUid[i])) most = std::min(most, OfferingCount(i));
     return most;
 }
+// How many of an offering the joinings take.
+static std::string NeedText(bool isOwned, bool isEnough, int joinings) {
+    if (!isOwned) return Words("EightStoneUIContainer.UpdateCombineJemulItem.776.45");
+    if (isEnough) return Words("EightStoneUIContainer.UpdateCombineJemulItem.790.49") + std::to_string(joinings);
+    const std::string inRed = Words("EightStoneUIContainer.UpdateCombineJemulItem.784.49");
+    return inRed + std::to_string(joinings) + "</color>";
+}
 void EightStoneUIContainer::UpdateCombineJemulItem() {
     const int results = GetRemainMaterialCnt() / Group;
     for (int i = 0; i < JemulCheckMark.Count() && i < JemulItemUid.Count(); ++i) {
@@ -194,11 +201,7 @@ void EightStoneUIContainer::UpdateCombineJemulItem() {
         const bool isEnough = isOwned && OfferingCount(i) >= results;
         ShowPart(Image_JemulInActive[i], !isEnough);
         if (!isEnough) ShowPart(JemulCheckMark[i], false);
-        Text_JemulNeedCnt[i]->SetText(
-            !isOwned ? Words("EightStoneUIContainer.UpdateCombineJemulItem.776.45")
-            : isEnough
-                ? Words("EightStoneUIContainer.UpdateCombineJemulItem.790.49") + std::to_string(results)
-                : Words("EightStoneUIContainer.UpdateCombineJemulItem.784.49") + std::to_string(results) + "</color>");
+        Text_JemulNeedCnt[i]->SetText(NeedText(isOwned, isEnough, results));
     }
 }
 void EightStoneUIContainer::ClickJemulItemCheckBox(int iArr) {
