@@ -24,8 +24,10 @@ enum class Refresh {
     Presets,   // which one is in use, and how many there are
     Weight,
     Tax,
-    Sieges, // how far they are, and who takes part in them
-    Losses, // what can be brought back after a death
+    Sieges,      // how far they are, and who takes part in them
+    BattleTimes, // of the battle for a castle that is under way
+    BattleRanks, // of the clans in it, and who holds the castle now
+    Losses,      // what can be brought back after a death
     Power,
     Places, // how many the inventory and the storage have
     Coins,  // all that prices are paid with

@@ -2,7 +2,8 @@
 // topic, in a header beside the sources of each folder; this class joins them, so that all can be reached by
 // Game().networkProcess. Which message an operation takes stands below it, see Receives.h.
 //
-// A handler looks at the result code first, then writes the new values and updates the field and the open windows.
+// A handler looks at the result code first, then writes the new values and tells what has changed (game/News.h), once
+// and without knowing who shows it. Only the window that has asked for something is handed its answer.
 #pragma once
 
 #include "handlers/castles/CastlePackets.h"

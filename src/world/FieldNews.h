@@ -34,6 +34,7 @@ struct FieldNews {
     static Handlers<uint32_t> OwnCharacterCame;
     static Handlers<> OwnCharacterAppears; // on a map
     static Handlers<> OwnCharacterMoved;
+    static Handlers<bool> OwnCharacterDies; // true: it was hunting by itself. What covers the way back to life goes
     static Handlers<int> OwnBuffCame, OwnBuffGoes;  // or a state; the second while it still has it
     static Handlers<int> OwnItemWorks, OwnItemEnds; // the same for talismans and short effects, by their items
     static Handlers<uint64_t> OwnToolWears;         // the one that the player gathers with

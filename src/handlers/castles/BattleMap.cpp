@@ -2,6 +2,7 @@
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
+#include "game/News.h"
 #include "game/records/Castles.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/PlayerText.h"
@@ -16,9 +17,7 @@
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/castles/siege/UICon_CastleRanking.h"
 #include "ui/castles/siege/UICon_QuickCastle.h"
-#include "ui/dungeons/BSUI_DugeonInfo.h"
 
 namespace {
 std::string TextOf(const std::string& key, const List<std::string>& tags = {}, const List<std::string>& values = {}) {
@@ -64,12 +63,8 @@ void CastlePackets::ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMA
     }
     if (castle == CastleOfServers) KeepBattleOfServers(packet);
     if (castle == ServerCastle) KeepOwnBattle(packet);
-    const auto quick = QuickCastle();
-    if (quick) quick->SetCastleInfoData(packet);
-    if (packet.ui32BattleStartTimeStmap < Now()) {
-        if (const auto panel = InDungeon()) panel->CastleTimeUpdate();
-        if (quick) quick->CastleTimeUpdate();
-    }
+    if (const auto quick = QuickCastle()) quick->SetCastleInfoData(packet);
+    if (packet.ui32BattleStartTimeStmap < Now()) News::Tell(Refresh::BattleTimes);
 }
 
 // --- Towers of this server's castle
@@ -87,7 +82,7 @@ void CastlePackets::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_
     game._uCastleTopDestroyTime =
         Now() +
         static_cast<uint32_t>(TextDataHolder::GetTextData_CastleNpcInfo().GetCastleTopRegenTime(packet.i32CastleIndex));
-    if (const auto panel = InDungeon()) panel->CastleRankingUpdate();
+    News::Tell(Refresh::BattleRanks);
     if (packet.i32Type != BattleCall::ToAttackers && packet.i32Type != BattleCall::ToDefenders) return;
 
     const uint32_t end = packet.ui32BattleEndTimeStmap, left = end > Now() ? end - Now() : 0;
@@ -176,8 +171,7 @@ void CastlePackets::ReceiveCastleRankingBroadcast(const SP_TAVRIN_MESSAGE_CASTLE
             rank, std::make_shared<CastleRankingPoint>(CastleRankingPoint{
                       clan._i32CastleBattlePoiont, static_cast<uint32_t>(clan._i32MunpaUnique), clan._wcClanName}));
     }
-    if (const auto panel = InDungeon()) panel->CastleRankingUpdate();
-    if (const auto window = Visible<UICon_CastleRanking>(enum_UICon::UICon_CastleRanking)) window->RefreshRanking();
+    News::Tell(Refresh::BattleRanks);
 }
 
 static const Receives<&CastlePackets::ReceiveTavrinCastleBattleMap, &CastlePackets::ReceiveTavrinCastleNPCHpBroadcast,

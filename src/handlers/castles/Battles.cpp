@@ -4,7 +4,6 @@
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "ui/castles/UICon_Castle.h"
 #include "ui/castles/siege/UICon_QuickCastle.h"
-#include "ui/dungeons/BSUI_DugeonInfo.h"
 
 Ref<UICon_Castle> CastleWindow() {
     return Visible<UICon_Castle>(enum_UICon::UICon_Castle);
@@ -25,10 +24,4 @@ std::string NameOfCastle(int castle) {
 
 uint32_t Now() {
     return Game().GetTImestampNowRealTime();
-}
-
-void ShowBattleTimes() {
-    if (const auto panel = InDungeon()) panel->CastleTimeUpdate();
-    if (const auto quick = UIManager::instance->Find<UICon_QuickCastle>(enum_UICon::UICon_QuickCastle))
-        quick->CastleTimeUpdate();
 }

@@ -2,6 +2,7 @@
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
+#include "game/News.h"
 #include "game/records/Castles.h"
 #include "game/texts/PlayerText.h"
 #include "handlers/Receives.h"
@@ -69,7 +70,7 @@ void ShowPhase(const CastleInfoData& castle, const BattlePhases& steps, const Ca
         screen->SetCastleWarpActive(index, isOffered);
         screen->SetCastleQuickTime();
     }
-    if (phase == steps.Battle && times._uBattleEndTime > Now()) ShowBattleTimes();
+    if (phase == steps.Battle && times._uBattleEndTime > Now()) News::Tell(Refresh::BattleTimes);
     if (const auto window = CastleWindow()) window->SettingCastleInfo();
 }
 } // namespace

@@ -121,11 +121,7 @@ void ClanPackets::MunpaAllianceResult(const SP_Munpa_Alliance& packet) {
 void ClanPackets::ReceiveMunpaSymbolChange(const SP_MUNPA_SYMBOL_CHANGE& packet) {
     if (TellIfRefused(packet._i32Result)) return;
     ToastWords("NetworkProcess.ReceiveMunpaSymbolChange.766.60", true);
-    const auto window = LoadedClanWindow();
-    if (!window) return;
-    window->MunpaInfoCon->MunpaMarkUpdate(packet);
-    window->MunpaManageCon->control_MunpaMark->Close();
-    window->MunpaManageCon->MarkUpdate();
+    if (const auto window = LoadedClanWindow()) window->MarkChanged(packet);
 }
 
 void ClanPackets::ReceiveMunpaSymbolAppear(const SP_MUNPA_SYMBOL_APPEAR& packet) {

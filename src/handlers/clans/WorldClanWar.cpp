@@ -39,10 +39,11 @@ void ClanPackets::ReceiveWorldBangpaBossinfo(const SP_WORLDBANGPA_BOSS_INFO& pac
                               static_cast<float>(packet._i32_CurHP));
 }
 
-// In the forsaken land a world wins, which has three regions; elsewhere the clan of the killer.
+// In the forsaken land a world wins; elsewhere the clan of the killer.
 static std::string DeathOfBoss(const SP_WORLDBANGPA_NOTICE_BOSSKILL& packet, const std::string& boss) {
     if (IsOnMap(enum_MapType::ForsakenLandDungeon)) {
-        const int world = (packet._i32RegionIndex - 1) / 3 + 1;
+        constexpr int RegionsOfWorld = 3; // all are counted from 1
+        const int world = (packet._i32RegionIndex - 1) / RegionsOfWorld + 1;
         const std::string name =
             GameMain::GetTranslationFile(fmt::format("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_{}", world));
         const std::string text =

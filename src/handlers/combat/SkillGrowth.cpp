@@ -68,8 +68,7 @@ static void Train(SkillData& held, const SP_SKILL_EXP_UP& packet, const Ref<UICo
     const int before = std::exchange(held.iSkillProficiencyLevel, packet.i32SkillProficiency);
     held.iSkillExp = static_cast<uint32_t>(packet.i32SkillExp);
     if (!window) return;
-    window->RefreshSkill(packet.i32SkillID);
-    window->Obj_GrowUpCon->SkilInfoSet(packet.i32SkillID);
+    window->ShowTraining(packet.i32SkillID);
     if (before < packet.i32SkillProficiency) window->SkillLevelUpEffect(packet.i32SkillID);
 }
 
@@ -97,10 +96,8 @@ void CombatPackets::ReceiveSkillProficiencyExpReset(const SP_SKILL_PROFICIENCY_R
     } else if (held) {
         held->iSkillExp = static_cast<uint32_t>(packet.i32SkillExp);
         held->iSkillProficiencyLevel = packet.i32SkillProficiency;
-        if (const auto window = Opened<UICon_SkillUpgrade>(enum_UICon::UICon_SkillUpgrade)) {
-            window->RefreshSkill(packet.i32SkillID);
-            window->Obj_GrowUpCon->SkilInfoSet(packet.i32SkillID);
-        }
+        if (const auto window = Opened<UICon_SkillUpgrade>(enum_UICon::UICon_SkillUpgrade))
+            window->ShowTraining(packet.i32SkillID);
     }
 }
 

@@ -12,7 +12,6 @@
 #include "protocol/enums/Events.h"
 #include "ui/events/AccessTimeCon.h"
 #include "ui/events/BettingEventCon.h"
-#include "ui/events/LevelAttainCon.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
@@ -47,13 +46,9 @@ void TakeBingo(enum_EventType type, int index) {
     }
 }
 
-// The older window has pages of its own.
-void ShowDoneInOlder(int type) {
+void ShowInOlder(int type) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    if (!root || !IsShown(root->EventUIContainer_)) return;
-    if (type == EventAnswer::Package) root->EventUIContainer_->WelcomePackageCon->RewardResult();
-    if (type == EventAnswer::Level) root->EventUIContainer_->LevelAttainCon->RewardResult();
-    root->EventUIContainer_->CheckTabBadge();
+    if (root && IsShown(root->EventUIContainer_)) root->EventUIContainer_->ShowAnswer(type);
 }
 
 template <typename Key>
@@ -87,7 +82,7 @@ void EventPackets::ReceiveEvent(const SP_Event& packet) {
     if (TellIfRefused(packet.iResult)) return;
     TakeBingo(enum_EventType{packet.iType}, packet.iValue);
     if (const auto window = EventWindow()) window->ShowAnswer(packet.iType, packet.iValue);
-    ShowDoneInOlder(packet.iType);
+    ShowInOlder(packet.iType);
     CheckBadges();
 }
 

@@ -79,17 +79,7 @@ void GrowthPackets::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
     TextDataHolder::GetTextData_RecordPieceInfo().PieceAbilitys();
 
     const auto window = RecordWindow();
-    if (window) {
-        window->SetPieceList();
-        if (window->Shows(index)) {
-            window->UpdatePiece(packet._uiChroniclePiece);
-            if (book->IsComplete) {
-                window->Set_ReceiveRewardButton();
-                window->InfoConActive(false); // the panel of the piece lies over it
-            }
-        }
-        window->UpdateContentsPower();
-    }
+    if (window) window->PieceRegistered(*book, packet._uiChroniclePiece);
     if (book->IsComplete) ToastWords("UI.RECORD_BOOK.COMPLETE", true);
     SetRecordRegisterable();
     if (window) window->RecordBook_BadgeCheck();
@@ -105,15 +95,10 @@ void GrowthPackets::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_REROL
     SetRecordRegisterable();
     const auto window = Opened<UICon_Book_Record>(BookKind);
     if (!window) return;
-    if (const auto panel = PanelOf(row)) {
-        const auto& options = panel->ObtionTradeCon;
-        options->SetOptionList_Reroll(game.list_lastSelectedOption);
-        options->Set_MaterialCon(row);
-        options->Set_Text_Coin(row->iCostValue);
-        panel->SetButtonState(true);
-    } else {
+    if (const auto panel = PanelOf(row))
+        panel->OfferChoice(*row, game.list_lastSelectedOption);
+    else
         window->GoOnWithChoice();
-    }
     window->RecordBook_BadgeCheck();
 }
 

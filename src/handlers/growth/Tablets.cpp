@@ -108,7 +108,7 @@ void Lock(int index, bool isLocked) {
     if (const auto page = PartOf<MapaeInfoCon>(TabletKind)) page->ChangeLock(isLocked);
 }
 
-void Reset(int index) {
+void ResetGrowth(int index) {
     const _TextData_MapaeInfo* row = RowOf(index);
     const auto tablet = Held(index);
     if (!row || !tablet) return Log::Error("없는 마패를 초기화에 사용했습니다. 인덱스: {}", index);
@@ -191,7 +191,7 @@ void GrowthPackets::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
     else if (packet.i32RequestType == TabletGrowth::Grow)
         Grow(packet.i32MapaeIndex, packet.NewMapae);
     else
-        Reset(packet.i32MapaeIndex);
+        ResetGrowth(packet.i32MapaeIndex);
     if (page) page->SetUpgradeResult(result);
 }
 

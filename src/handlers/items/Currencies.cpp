@@ -1,7 +1,6 @@
 // What the player can pay with: each answer names the new amount.
 #include "game/GameMain.h"
 
-#include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "handlers/Receives.h"
 #include "handlers/items/ItemPackets.h"
@@ -9,9 +8,6 @@
 #include "protocol/Growth.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/screen/MainUIContainer.h"
-#include "ui/older/screen/QuickViewUIContainer.h"
 
 void ItemPackets::ReceiveMoney(const SP_Money& packet) {
     Game().MoneyProcess(packet.i64Money, packet.uFieldUnique);
@@ -35,9 +31,7 @@ void ItemPackets::ReceiveMileage(const SP_MILEAGE& packet) {
 
 void ItemPackets::ReceiveDangun(const SP_Dangun& packet) {
     Game().dangun = packet.iDangun;
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    if (older && older->MainUIContainer_) older->MainUIContainer_->SetDangun();
-    if (older && IsShown(older->QuickViewUIContainer_)) older->QuickViewUIContainer_->ShowDangun();
+    News::Tell(Refresh::Coins);
 }
 
 static const Receives<&ItemPackets::ReceiveMoney, &ItemPackets::ReceiveRuby, &ItemPackets::ReceiveSilver,

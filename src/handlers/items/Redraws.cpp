@@ -32,16 +32,26 @@
 #include "world/control/PlayerControl.h"
 
 namespace {
-// The window of each kind of thing that can be drawn again, as the server numbers them.
-enum_UICon WindowOf(int kind) {
-    using enum enum_UICon;
-    switch (static_cast<ConfirmType>(kind)) {
-    case ConfirmType::Mapae: return UICon_Mapae;
-    case ConfirmType::Sinsu: return UICon_Suho;
-    case ConfirmType::ZodiacStone: return UICon_ZodiacStone;
-    case ConfirmType::Transform: return UICon_Transform;
-    default: return UICon_None;
-    }
+// What can be drawn again, by the two numbers that the server has for it, and the window in which the player decides.
+struct RedrawKind {
+    ConfirmType Asked;
+    GachaType Drawn;
+    enum_UICon Window;
+};
+constexpr RedrawKind redrawKinds[]{{ConfirmType::Mapae, GachaType::MAPAE, enum_UICon::UICon_Mapae},
+                                   {ConfirmType::Sinsu, GachaType::SUHO, enum_UICon::UICon_Suho},
+                                   {ConfirmType::ZodiacStone, GachaType::ZODIAC, enum_UICon::UICon_ZodiacStone},
+                                   {ConfirmType::Transform, GachaType::TRANSFORM, enum_UICon::UICon_Transform}};
+
+enum_UICon WindowOf(int asked) {
+    for (const RedrawKind& kind : redrawKinds)
+        if (ToInt(kind.Asked) == asked) return kind.Window;
+    return enum_UICon::UICon_None;
+}
+enum_UICon WindowOf(GachaType drawn) {
+    for (const RedrawKind& kind : redrawKinds)
+        if (kind.Drawn == drawn) return kind.Window;
+    return enum_UICon::UICon_None;
 }
 
 // The older window of eight stones asks by the number that tablets have now.
@@ -72,15 +82,6 @@ bool CanBeRedrawn(GachaType kind, int index) {
     case GachaType::SUHO: return TextDataHolder::GetTextData_SinSuInfo().IsRedrawRank(index);
     case GachaType::TRANSFORM: return TextDataHolder::GetTextData_TransformInfo().IsRedrawRank(index);
     default: return false;
-    }
-}
-enum_UICon WindowOf(GachaType kind) {
-    switch (kind) {
-    case GachaType::ZODIAC: return enum_UICon::UICon_ZodiacStone;
-    case GachaType::MAPAE: return enum_UICon::UICon_Mapae;
-    case GachaType::SUHO: return enum_UICon::UICon_Suho;
-    case GachaType::TRANSFORM: return enum_UICon::UICon_Transform;
-    default: return enum_UICon::UICon_None;
     }
 }
 void ShowRedrawBadge(GachaType kind, const std::vector<int>& drawn) {

@@ -27,11 +27,10 @@
 #include "ui/character/CelebrationResult.h"
 #include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/widgets/LevelUpUIEffect.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartOfScreen.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/quests/QuestTalk.h"
-#include "ui/quests/QuestTapCon.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/PC.h"
 #include "world/PlayerTitle.h"
@@ -87,15 +86,6 @@ void Shine(const Ref<PC>& own, const Ref<EffectEndEvent>& glow) {
     });
     own->LinkEffect(glow, SKILL_EFFECT_POS::BOTTOM);
     Game().SoundEffect("EFF_Sound_Levelup", SoundFrom::Field);
-}
-void ShowOnScreen(BaseScreenUI& screen, int level) {
-    if (screen._LevelUpUIEffect) {
-        screen._LevelUpUIEffect->Object().SetActive(true);
-        screen._LevelUpUIEffect->EffectStart(level);
-    }
-    if (!screen.questTapCon) return;
-    screen.questTapCon->CheckSpecialQuest();
-    screen.questTapCon->Update_QuestCon();
 }
 // How his stats can be raised now.
 void OfferPoints(int level) {
@@ -157,7 +147,6 @@ void ItemPackets::LevelUp_New(int level) {
     TellLevelInChat(level);
     if (glow) Shine(own, glow);
     ShowExp(false);
-    if (screen) ShowOnScreen(*screen, level);
     News::Tell(Refresh::Level);
     News::Tell(Refresh::Stats);
     game.After("NewlyWearable", 0, [] { News::Tell(Refresh::Items); });

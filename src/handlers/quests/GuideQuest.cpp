@@ -3,7 +3,6 @@
 
 #include "engine/Clock.h"
 #include "engine/Log.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/state/GuideWeeks.h"
@@ -33,25 +32,6 @@ void TakeMissions(std::span<const GuideQuestData> slots) {
             if (slot.usQuestIndex != 0) missions.Add(slot);
     }
 }
-
-void ShowInWindow(const _TextData_GuideQuest* guide, bool isAnother) {
-    if (!UIManager::instance->IsUIConActive(enum_UICon::UICon_GuideQuest)) return;
-    UICon_GuideQuest& window = *UIManager::instance->Find<UICon_GuideQuest>(enum_UICon::UICon_GuideQuest);
-    if (window.bIsTestFirstOpen && guide) {
-        window.startTime = guide->iGuideQuestStartTime;
-        window.endTime = guide->iGuideQuestEndTime;
-        window.bIsTestFirstOpen = false;
-    }
-    if (isAnother) window.ShowGuide(); // it has taken over while the window waited
-    for (int week = 0; week < window.MainTab.Count(); ++week) {
-        const List<GuideQuestData>* missions = Game().dicGuideMission.Find(week + 1);
-        ShowPart(window.MainTab[week], missions && !missions->Empty());
-    }
-    if (window.iTabIndex == -1 || isAnother)
-        window.ClickMainTab(0);
-    else
-        window.UpdateUI();
-}
 } // namespace
 
 void QuestPackets::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
@@ -74,7 +54,8 @@ void QuestPackets::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
     game.iGuideQuestTotalStepValue = packet.ui32RewardPoint;
     if (isOn) News::Tell(Refresh::Badges, enum_UICon::UICon_GuideQuest);
     News::Tell(Refresh::Missions); // the tracker counts its points
-    ShowInWindow(guide, isAnother);
+    if (const auto window = Visible<UICon_GuideQuest>(enum_UICon::UICon_GuideQuest))
+        window->TakeMissions(guide, isAnother);
 }
 
 bool QuestPackets::IsInPeriod(int startTime, int endTime) {

@@ -19,11 +19,8 @@
 #include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/ExchangeCon_SaleList.h"
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
-#include "ui/market/MarketRequest.h"
 #include "ui/market/UICon_Exchange.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/market/ExchangeDetailUIContainer.h"
-#include "ui/older/market/ExchangeInvenContainer.h"
 #include "ui/older/market/ExchangeUIContainer.h"
 
 using Kind = enum_UICon;
@@ -39,10 +36,6 @@ Ref<UICon_Exchange> Market() {
 Ref<ExchangeUIContainer> OlderMarket() {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     return root && IsShown(root->ExchangeUIContainer_) ? root->ExchangeUIContainer_ : nullptr;
-}
-
-void AskOwnSales(const UICon_Exchange& market) {
-    MarketRequest{MarketRequest::OwnSales, market.CurSearchZoneTab}.Send();
 }
 
 void TellInDialog(const std::string& text, std::function<void()> then = {}) {
@@ -108,39 +101,17 @@ void TellRefusal(ShopPackets& process, UICon_Exchange& market, int action, int r
     TellInDialog(GameMain::GetTranslationFile(refusal->Text), [&process, how = refusal->Tell] {
         if (how == Tell::AndOfferRefresh) process.TradeUpdate_ConfirmRecive();
     });
-    if (refusal->Tell == Tell::AndAskOwnSales) AskOwnSales(market);
+    if (refusal->Tell == Tell::AndAskOwnSales) market.AskOwnSales();
     if (refusal->Tell == Tell::AndClose) market.Close();
 }
 
-void TellOlder(ExchangeUIContainer& market, int action, int result) {
-    if (result != 0) {
-        const Refusal* refusal = FindRefusal(action, result);
-        if (refusal)
-            ToastWords(refusal->Text);
-        else if (!TextDataHolder::GetTextData_ErrorMsg().UseMsg(result))
-            ToastWords("UI.EXCAHNGE.PROCESS.MSG.19");
-        if (refusal && refusal->Tell == Tell::AndOfferRefresh) market.ClickRefresh();
-        return;
-    }
-    switch (action) {
-    case Register: market.ExchangeDetailUIContainer->ExchangeRegistResult(); break;
-    case TakeBack:
-        ToastWords("UI.EXCAHNGE.PROCESS.MSG.2", true);
-        market.MyListItemProcessResult();
-        break;
-    case Buy:
-        ToastWords("UI.EXCAHNGE.PROCESS.MSG.1", true);
-        market.ExchangeDetailUIContainer->ExchangePurchaseResult();
-        break;
-    case Collect:
-        ToastWords("UI.EXCAHNGE.PROCESS.MSG.3", true);
-        market.MyListItemProcessResult();
-        break;
-    default: break;
-    }
-    if (market.ExchangeTab != ExchangeTab::MyExchange) return;
-    market.ExchangeInvenContainer->InvenReset();
-    if (action == Register || action == Sold) market.GetExchangeItemMyList();
+void TellOlderRefusal(ExchangeUIContainer& market, int action, int result) {
+    const Refusal* refusal = FindRefusal(action, result);
+    if (refusal)
+        ToastWords(refusal->Text);
+    else if (!TextDataHolder::GetTextData_ErrorMsg().UseMsg(result))
+        ToastWords("UI.EXCAHNGE.PROCESS.MSG.19");
+    if (refusal && refusal->Tell == Tell::AndOfferRefresh) market.ClickRefresh();
 }
 
 std::string LockedUntil(const SP_Trade_Process& packet) {
@@ -148,31 +119,6 @@ std::string LockedUntil(const SP_Trade_Process& packet) {
     return GameMain::GetAutoTranslate("NetworkProcess.ReceiveTradeProcess.274.99") + "<color=#FF0000>" +
            text("SYSTEM.BAN.REASON") + packet._strTradeLockMsg.Text() + "\n" + text("SYSTEM.BAN_RELESE_TIME") + " : " +
            DateTimeText(packet._ui32TradeLockTime) + " </color>";
-}
-
-void TellDone(UICon_Exchange& market, int action) {
-    ExchangeCon_Register& own = *market._exchangeCon_Register;
-    switch (action) {
-    case Register:
-        AskOwnSales(market);
-        if (own.GetReBuy.IsRunning()) own.MyListItemProcessResult(action, 0);
-        break;
-    case TakeBack:
-        ToastWords("UI.EXCAHNGE.PROCESS.MSG.2", true);
-        own.MyListItemProcessResult(action, 0);
-        break;
-    case Buy:
-        ToastWords("UI.EXCAHNGE.PROCESS.MSG.1", true);
-        market.ExchangePurchaseResult(0);
-        Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_NewResult_New  type : 2 / 0");
-        break;
-    case Collect:
-        ToastWords("UI.EXCAHNGE.PROCESS.MSG.3", true);
-        own.MyListItemProcessResult(action, 0);
-        break;
-    case Sold: AskOwnSales(market); break;
-    default: break;
-    }
 }
 
 void TellFailure(ShopPackets& process, UICon_Exchange& market, const SP_Trade_Process& packet) {
@@ -207,12 +153,11 @@ void ShopPackets::ReceiveTradeProcess(const SP_Trade_Process& packet) {
     const int action = packet.m_iType, result = packet.m_iResult;
     if (action == Sold && result == 0) Waiting::Set(enum_UICon::UICon_Exchange, ZoneTab{packet.m_iWorld}, true);
     const auto market = Market();
-    if (market && result == 0)
-        TellDone(*market, action);
-    else if (market)
-        TellFailure(*this, *market, packet);
-    else if (const auto older = OlderMarket())
-        TellOlder(*older, action, result);
+    const auto older = market ? nullptr : OlderMarket();
+    if (market && result == 0) market->TradeDone(action);
+    if (market && result != 0) TellFailure(*this, *market, packet);
+    if (older && result == 0) older->TradeDone(action);
+    if (older && result != 0) TellOlderRefusal(*older, action, result);
 }
 
 // --- Lists

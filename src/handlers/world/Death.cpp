@@ -28,11 +28,8 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/death/RisesInSiege.h"
-#include "ui/hud/death/UICon_Death.h"
 #include "ui/hud/death/UICon_Restore.h"
-#include "ui/settings/SaveModeCon.h"
-#include "ui/tutorial/TutorialEditor.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
@@ -92,14 +89,7 @@ void StopOwnCharacter(WorldPackets& process) {
     if (MainScreen()) MainScreen()->ReleaseAllToggle();
     game.playerControl->StunNow(STUN::NONE);
     game.playerControl->movestun = STUN::NONE;
-    if (!UIManager::instance) return;
-    KeepWayBackToLife();
-    if (RisesInSiege::IsThere()) RisesInSiege::Begin(wasFighting);
-    UIManager& windows = *UIManager::instance;
-    if (Game()._bCamera_Action) windows.StopCameraAction();
-    // It would cover the way back to life.
-    if (const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial)) tutorial->BreakOff();
-    if (Game().SaveModeCheck && windows.UI_SaveMode_SaveModeCon) windows.UI_SaveMode_SaveModeCon->SetDie();
+    if (UIManager::instance) FieldNews::OwnCharacterDies.Fire(wasFighting);
 }
 
 // A restored piece of equipment goes back on when its place is free.

@@ -139,6 +139,12 @@ void RecordPieceInfo::SetBasicOption() {
     else
         Log::Warning("[SetBasicOption] 옵션 인덱스 {} 정보 없음", textData->iRewardOption);
 }
+void RecordPieceInfo::OfferChoice(const _TextData_RecordPiece& piece, const List<uint32_t>& options) {
+    ObtionTradeCon->SetOptionList_Reroll(options);
+    ObtionTradeCon->Set_MaterialCon(&piece);
+    ObtionTradeCon->Set_Text_Coin(piece.iCostValue);
+    SetButtonState(true);
+}
 void RecordPieceInfo::SetButtonState(bool bOpen) {
     ShowPart(_Btn_Regist, !bOpen);
     ShowPart(_Btn_Probability, bOpen);

@@ -38,6 +38,7 @@ public:
 class RecordPieceInfo : public Component {
 public:
     void SetPieceInfo(const _TextData_RecordPiece& piece, const std::shared_ptr<Sprite>& picture, bool bOpen);
+    void OfferChoice(const _TextData_RecordPiece& piece, const List<uint32_t>& options); // that were drawn for it
     void SetButtonState(bool bOpen); // of a registered piece, or of one that can be registered
     void ClickRegistPiece();
     void ClickOptionReroll();

@@ -204,6 +204,17 @@ void UICon_Book_Record::SetPieceList() {
     Set_ReceiveRewardButton();
     UpdatePageUI();
 }
+void UICon_Book_Record::PieceRegistered(const ChronicleBookData& record, uint32_t piece) {
+    SetPieceList();
+    if (Shows(record.iChronicleID)) {
+        UpdatePiece(piece);
+        if (record.IsComplete) {
+            Set_ReceiveRewardButton();
+            InfoConActive(false); // the panel of the piece lies over it
+        }
+    }
+    UpdateContentsPower();
+}
 void UICon_Book_Record::UpdatePiece(uint32_t pieceIndex) {
     const int number = static_cast<int>(pieceIndex);
     const int place = list_PieceID.Has(number - 1) ? number - 1 : list_PieceID.IndexOf(number);

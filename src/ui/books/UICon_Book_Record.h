@@ -32,6 +32,7 @@ public:
     // --- News
     bool Shows(uint32_t record) const;
     bool GoOnWithChoice(); // that was left open; false without one
+    void PieceRegistered(const ChronicleBookData& record, uint32_t piece);
     void SetPieceList();
     void UpdatePiece(uint32_t pieceIndex); // was registered; its place from 1, or its number
     void UpdateContentsPower();

@@ -13,6 +13,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/clans/Control_AddTool.h"
 #include "ui/clans/Control_Management.h"
+#include "ui/clans/Control_MunpaMarkChange.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/MunpaBuffCon.h"
@@ -196,6 +197,12 @@ void UICon_Munpa::Answered(const SP_Munpa& answer) {
     case ClanAction::Rejected: return MunpaListCon->RejectResult(answer._Munpa_Info.munpaUnique);
     case ClanAction::HasExpelled: return MemberListCon->ExileResult();
     }
+}
+
+void UICon_Munpa::MarkChanged(const SP_MUNPA_SYMBOL_CHANGE& mark) {
+    MunpaInfoCon->MunpaMarkUpdate(mark);
+    MunpaManageCon->control_MunpaMark->Close();
+    MunpaManageCon->MarkUpdate();
 }
 
 static const int membersAreRenamed = PeopleNews::Renamed.Add([](const SP_ChangeUserAppear& change) {

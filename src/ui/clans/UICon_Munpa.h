@@ -34,6 +34,7 @@ public:
     void Update_Badge();
     void Answered(const SP_Munpa& answer);                    // what the player has asked for is done
     void UpdateMemberList(const SP_ChangeUserAppear& change); // somebody has another name
+    void MarkChanged(const SP_MUNPA_SYMBOL_CHANGE& mark);     // of the clan
     void SetMainTabSelected(bool on);                         // the mark of the present tab
 
     // --- For its pages

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Castles.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
@@ -14,6 +15,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -66,6 +68,15 @@ void BSUI_DugeonInfo::MapCheck_CastleMap() {
     WriteText(_Text_CastleRankingT, Words("UI.CASTLE_RANKING.TITLE"));
     CastleTimeUpdate();
 }
+static bool PanelFollows(Refresh what, void (BSUI_DugeonInfo::*refresh)()) {
+    return News::Hears(what, [refresh] {
+        const Ref<BaseScreenUI> screen = MainScreen();
+        if (screen && screen->BSUI_DugeonInfo_) ((*screen->BSUI_DugeonInfo_).*refresh)();
+    });
+}
+static const bool panelFollowsBattle[] = {PanelFollows(Refresh::BattleTimes, &BSUI_DugeonInfo::CastleTimeUpdate),
+                                          PanelFollows(Refresh::BattleRanks, &BSUI_DugeonInfo::CastleRankingUpdate)};
+
 void BSUI_DugeonInfo::CastleTimeUpdate() {
     if (!ShowCastlePhase()) return CastleTimeOff();
     ArmCastleAlarms();

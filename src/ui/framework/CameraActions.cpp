@@ -15,6 +15,7 @@
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/Clickable.h"
+#include "world/FieldNews.h"
 #include "world/ModelSocket.h"
 #include "world/camera/BasicCameraFollow.h"
 #include "world/camera/CameraActionInfo.h"
@@ -286,6 +287,9 @@ Routine CameraActions::OldCameraActCo() {
     _CameraTargetModel = nullptr;
 }
 
+static const int deathEndsAction = FieldNews::OwnCharacterDies.Add([](bool) {
+    if (Game()._bCamera_Action) UIManager::instance->StopCameraAction();
+});
 void CameraActions::StopCameraAction() {
     UIManager::instance->Stop(_CameraActCo);
     UIManager::instance->Stop(_OldCameraActCo);

@@ -7,6 +7,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "ui/buffs/BuffInfoManager.h"
+#include "ui/framework/widgets/LevelUpUIEffect.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
@@ -24,6 +25,18 @@ static bool Follows(Refresh what, void (*refresh)(BaseScreenUI& screen)) {
     return News::Hears(what, [refresh] {
         if (const Ref<BaseScreenUI> screen = MainScreen()) refresh(*screen);
     });
+}
+static void ShowQuests(BaseScreenUI& screen) {
+    if (!screen.questTapCon) return;
+    screen.questTapCon->CheckSpecialQuest();
+    screen.questTapCon->Update_QuestCon();
+}
+static void CelebrateLevel(BaseScreenUI& screen) {
+    if (screen._LevelUpUIEffect) {
+        screen._LevelUpUIEffect->Object().SetActive(true);
+        screen._LevelUpUIEffect->EffectStart(OwnCharacter()->level);
+    }
+    ShowQuests(screen); // another one may be open now
 }
 static const bool screenRefreshes[] = {
     Follows(Refresh::Items,
@@ -65,12 +78,8 @@ static const bool screenRefreshes[] = {
     Follows(Refresh::Losses, [](BaseScreenUI& screen) { screen.InitRestoreBtn(); }),
     Follows(Refresh::MoveType, [](BaseScreenUI& screen) { screen.SetUI_PCMoveType(); }),
     Follows(Refresh::AutoQuest, [](BaseScreenUI& screen) { screen.ShowAutoQuest(); }),
-    Follows(Refresh::Quests,
-            [](BaseScreenUI& screen) {
-                if (!screen.questTapCon) return;
-                screen.questTapCon->CheckSpecialQuest();
-                screen.questTapCon->Update_QuestCon();
-            }),
+    Follows(Refresh::Quests, ShowQuests),
+    Follows(Refresh::Level, CelebrateLevel),
 };
 
 static const int screenEntersMaps[] = {

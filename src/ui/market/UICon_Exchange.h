@@ -55,6 +55,7 @@ public:
     bool GetExchangeItemList(int Type, bool bRefresh); // a MarketAction or one of those; whether a request was sent
     bool RequestGetExchangeItemList(int page, int Type, bool bRefresh);
     void GetExchangeItemMyList();
+    void AskOwnSales(); // all of them, whatever is looked for
     void GetItemMarketPrice(int iItemndex, int type);
     void GetFavoriteItemInfo(int itemindex);
     void ReQuest_Recent_RegistItem(); // the taxes, and with them what is recommended and new
@@ -77,6 +78,7 @@ public:
     void ExchangeListResult(const Trade_Item_New& item, int type); // a MarketKindNews
     void ExchangeListResult(int cur, int last, std::span<const Trade_Sell_Item> list);
     void ReQuest_Recent_RegistItem_Result(int WorldType, std::span<const Trade_Item_New> Datas);
+    void TradeDone(int action); // a MarketAction
     void ExchangePurchaseResult(int Result);
     void AskForDroppedPage(); // of sales, when another request took the place of the waiting one
     void ChangeFavorite();

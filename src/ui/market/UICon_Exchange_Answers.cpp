@@ -4,6 +4,7 @@
 #include "engine/ui/RectTransform.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/MarketActions.h"
 #include "requests/NetworkMain.h"
@@ -90,6 +91,32 @@ void UICon_Exchange::ExchangeListResult(int cur, int last, std::span<const Trade
 void UICon_Exchange::ReQuest_Recent_RegistItem_Result(int WorldType, std::span<const Trade_Item_New> Datas) {
     const auto& list = WorldType < OtherMarketList ? _exchangeCon_Recommand : _exchangeCon_Recent_Regist;
     list->SetData(::ZoneTab{WorldType % OtherMarketList}, Datas);
+}
+
+void UICon_Exchange::TradeDone(int action) {
+    using enum MarketAction::What;
+    ExchangeCon_Register& own = *_exchangeCon_Register;
+    switch (action) {
+    case Register:
+        AskOwnSales();
+        if (own.GetReBuy.IsRunning()) own.MyListItemProcessResult(action, 0);
+        break;
+    case TakeBack:
+        ToastWords("UI.EXCAHNGE.PROCESS.MSG.2", true);
+        own.MyListItemProcessResult(action, 0);
+        break;
+    case Buy:
+        ToastWords("UI.EXCAHNGE.PROCESS.MSG.1", true);
+        ExchangePurchaseResult(0);
+        Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_NewResult_New  type : 2 / 0");
+        break;
+    case Collect:
+        ToastWords("UI.EXCAHNGE.PROCESS.MSG.3", true);
+        own.MyListItemProcessResult(action, 0);
+        break;
+    case Sold: AskOwnSales(); break;
+    default: break;
+    }
 }
 
 void UICon_Exchange::ExchangePurchaseResult(int Result) {

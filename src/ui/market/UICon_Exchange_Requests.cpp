@@ -75,6 +75,9 @@ void UICon_Exchange::GetExchangeItemMyList() {
     request.Search = SearchInputBg->GetText();
     request.Send();
 }
+void UICon_Exchange::AskOwnSales() {
+    MarketRequest{MarketRequest::OwnSales, CurSearchZoneTab}.Send();
+}
 void UICon_Exchange::GetItemMarketPrice(int iItemndex, int type) {
     MarketRequest request{type, CurSearchZoneTab};
     request.Item = iItemndex;

@@ -25,6 +25,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -41,6 +42,11 @@ static const int earnedInTheDark = GameEffects::MoneyCame.Add([](int64_t gain) {
     if (!dark || !Game().SaveModeCheck) return;
     dark->earnMoney += gain;
     dark->SetMoney();
+});
+
+static const int diesInTheDark = FieldNews::OwnCharacterDies.Add([](bool) {
+    const Ref<SaveModeCon>& dark = UIManager::instance->UI_SaveMode_SaveModeCon;
+    if (dark && Game().SaveModeCheck) dark->SetDie();
 });
 
 void SaveModeCon::SaveModeStart() {

@@ -147,6 +147,10 @@ void UICon_SkillUpgrade::Choose(int skill) {
 
 // --- What has changed
 
+void UICon_SkillUpgrade::ShowTraining(int skill) {
+    RefreshSkill(skill);
+    Obj_GrowUpCon->SkilInfoSet(skill);
+}
 void UICon_SkillUpgrade::RefreshSkill(int targetSkillIndex) {
     ShowPool();
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)

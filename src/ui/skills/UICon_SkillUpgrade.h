@@ -53,6 +53,7 @@ public:
     void Choose(int skill); // wherever it stands in the list
 
     // --- The server has told what a skill has gained
+    void ShowTraining(int skill); // has changed: its row, and the details
     void RefreshSkill(int targetSkillIndex);
     void SkillLevelUpEffect(int iSkillIndex);
 

@@ -116,6 +116,9 @@ void TutorialEditor::ExceptionTutorialCheck(int mainquest) {
 static Ref<TutorialEditor> OpenTutorial() {
     return UIManager::instance ? Opened<TutorialEditor>(enum_UICon::Tutorial) : nullptr;
 }
+static const int deadLearnNothing = FieldNews::OwnCharacterDies.Add([](bool) {
+    if (const auto tutorial = OpenTutorial()) tutorial->BreakOff();
+});
 // Who has pressed for a way through the air has come to its end.
 static const int wayThroughAirEnds = FieldNews::OwnCharacterAppears.Add([] {
     const Ref<TutorialEditor> tutorial = OpenTutorial();

@@ -88,6 +88,22 @@ void UICon_GuideQuest::Open() {
     ShowGuide();
     Game().networkMain->SendGuideQuest(0, 0);
 }
+void UICon_GuideQuest::TakeMissions(const _TextData_GuideQuest* guide, bool isAnother) {
+    if (bIsTestFirstOpen && guide) {
+        startTime = guide->iGuideQuestStartTime;
+        endTime = guide->iGuideQuestEndTime;
+        bIsTestFirstOpen = false;
+    }
+    if (isAnother) ShowGuide(); // it has taken over while the window waited
+    for (int tab = 0; tab < MainTab.Count(); ++tab) {
+        const List<GuideQuestData>* missions = Missions(WeekOf(tab));
+        ShowPart(MainTab[tab], missions && !missions->Empty());
+    }
+    if (iTabIndex == -1 || isAnother)
+        ClickMainTab(0);
+    else
+        UpdateUI();
+}
 void UICon_GuideQuest::ShowGuide() {
     SetGuideQuest_SelectBGNPCImage();
     SetQuideQuest_TitleText();

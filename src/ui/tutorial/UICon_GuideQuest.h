@@ -10,6 +10,7 @@ class ListItem_GuideQuestMission;
 class ListItem_GuideQuest_TotalStepReward;
 class ScrollView;
 class Text;
+class _TextData_GuideQuest;
 
 class UICon_GuideQuest : public UICon {
 public:
@@ -17,6 +18,8 @@ public:
     void Close() override;
     void ClickMainTab(int tab); // the week after it, if it is open
     void UpdateUI();            // the chosen week anew
+    // They have come. isAnother: for another kind of player than before.
+    void TakeMissions(const _TextData_GuideQuest* guide, bool isAnother);
     // A reward: of a mission by its number in the claim, or of week 0 by its step from 1.
     void Click_Complete_Reward(int iWeek, int iGuideMission_Index);
     static bool IsCheckCurrentWeekOpend(int targetWeek); // the first week is 1

@@ -15,6 +15,7 @@
 #include "ui/hud/death/UICon_Death.h"
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
 #include "ui/items/ListItem_Item_S.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/field/AssetInfos.h"
 
@@ -112,7 +113,7 @@ TEST_F(DeathTest, TheScreenComesWhateverWasLost) {
         for (int i = 0; i < seconds; ++i) App::RunFrame(1);
         return manager->IsUIConActive(Kind::UICon_Death);
     };
-    KeepWayBackToLife();
+    FieldNews::OwnCharacterDies.Fire(false);
     EXPECT_FALSE(isThereAfter(3)) << "it still falls";
     EXPECT_TRUE(isThereAfter(5));
     manager->CloseUI(Kind::UICon_Death);

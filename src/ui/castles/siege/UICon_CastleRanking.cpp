@@ -8,10 +8,15 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/dungeons/UICon_AnarchyRanking.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/WindowKinds.h"
 
 using namespace CastleViews;
 
 COMPONENT(UICon_CastleRanking, UICon, FIELDS(_InfinitScroll, Obj_None, _Text_Explan), ACTIONS(Close))
+
+static const bool rankingRefreshes =
+    WindowKinds::RefreshesWith<UICon_CastleRanking>(Refresh::BattleRanks, enum_UICon::UICon_CastleRanking,
+                                                    [](UICon_CastleRanking& window) { window.RefreshRanking(); });
 
 void UICon_CastleRanking::Open() {
     UICon::Open();

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Castles.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -17,6 +18,7 @@
 #include "ui/castles/siege/QuickCastleRows.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
 
 using namespace CastleViews;
 
@@ -132,6 +134,10 @@ void UICon_QuickCastle::UpdateWorldTeamData() {
 
 // --- Until the battle begins, then until it ends
 
+static const bool quickFollowsBattle = News::Hears(Refresh::BattleTimes, [] { // shown or not
+    if (const auto quick = UIManager::instance->Find<UICon_QuickCastle>(enum_UICon::UICon_QuickCastle))
+        quick->CastleTimeUpdate();
+});
 void UICon_QuickCastle::CastleTimeUpdate() {
     const CastleBattleTime* times = BattleTimeOf(_iCastleIndex);
     remaining.Stop();

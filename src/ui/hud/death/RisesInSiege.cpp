@@ -15,6 +15,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/death/UICon_Death.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
@@ -32,14 +33,14 @@ static void ComeBack(bool wasFighting) {
         Game().networkMain->Resurrection(CP_Resurrection::AtSafePlace);
 }
 
-void RisesInSiege::Begin(bool wasFighting) {
+static void Begin(bool wasFighting) {
     static constexpr const char* Name = "RisesInSiege";
     constexpr int Rest = 10; // seconds
     UIManager& windows = *UIManager::instance;
     windows.CancelDelayed(Name);
     windows.Repeat(Name, 1, 1, [&windows, wasFighting, left = Rest]() mutable {
         const Ref<PC> own = OwnCharacter();
-        if (!IsThere() || own->deadOrAlive != DeadOrAlive::DEAD) return windows.CancelDelayed(Name);
+        if (!RisesInSiege::IsThere() || own->deadOrAlive != DeadOrAlive::DEAD) return windows.CancelDelayed(Name);
         const bool choosesPlace = windows.IsUIConActive(enum_UICon::UICon_Siege);
         if (choosesPlace || Requests::IsLocked()) return;
         if (const auto death = Visible<UICon_Death>(enum_UICon::UICon_Death)) {
@@ -53,3 +54,6 @@ void RisesInSiege::Begin(bool wasFighting) {
         ComeBack(wasFighting);
     });
 }
+static const int risesFromDeath = FieldNews::OwnCharacterDies.Add([](bool wasFighting) {
+    if (RisesInSiege::IsThere()) Begin(wasFighting);
+});

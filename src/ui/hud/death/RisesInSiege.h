@@ -4,5 +4,4 @@
 
 namespace RisesInSiege {
 bool IsThere(); // the player takes part in one
-void Begin(bool wasFighting);
 } // namespace RisesInSiege

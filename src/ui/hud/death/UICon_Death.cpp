@@ -144,7 +144,8 @@ static const int deathCovers = FieldNews::LiesDead.Add([](Character& who) {
         });
 });
 
-void KeepWayBackToLife() {
+// From the deadly blow on: whatever is lost or closed on the way to that screen, it comes.
+static const int wayBackIsKept = FieldNews::OwnCharacterDies.Add([](bool) {
     static constexpr const char* Name = "KeepWayBackToLife";
     constexpr int Usual = 5; // seconds; the fall itself takes less
     UIManager& windows = *UIManager::instance;
@@ -162,7 +163,7 @@ void KeepWayBackToLife() {
         waited = 0;
         own->OnDieFinished();
     });
-}
+});
 
 void UICon_Death::Init() {
     if (IsInit) return;

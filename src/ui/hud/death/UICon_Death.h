@@ -52,6 +52,3 @@ private:
 
     ShowMusic music;
 };
-
-// From the blow on that kills the own character: whatever is lost or closed on the way to that screen, it comes.
-void KeepWayBackToLife();

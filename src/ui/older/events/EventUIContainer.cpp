@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/Events.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/EventActions.h"
 #include "protocol/enums/Login.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
@@ -116,6 +117,12 @@ void EventUIContainer::GetEventListResult() {
         if (IsOffered(tab)) Announce(tab);
     CheckTabBadge();
     ChooseTab();
+}
+
+void EventUIContainer::ShowAnswer(int type) {
+    if (type == EventAnswer::Package) WelcomePackageCon->RewardResult();
+    if (type == EventAnswer::Level) LevelAttainCon->RewardResult();
+    CheckTabBadge();
 }
 
 void EventUIContainer::ChooseTab() {

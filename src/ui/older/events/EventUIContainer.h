@@ -34,6 +34,7 @@ public:
     void Close();
     void CallUIAllOff(); // all older windows close
     void GetEventListResult();
+    void ShowAnswer(int type); // an EventAnswer
 
     void CheckTabBadge();              // which tabs have something to take
     static bool IsTimeRewardWaiting(); // for having played long enough today

@@ -76,6 +76,7 @@ public:
     void ClickMyListItem(const Ref<::ListItem_Exchange_MyRegist>& row);
     void ConfirmRecive(bool bConfirm);              // the proceeds are wanted
     void MyListCancel_ConfirmRecive(bool bConfirm); // the sale isn't
+    void TradeDone(int action);                     // a MarketAction
     void MyListItemProcessResult();
     void MyListItemTimeOut(const Ref<::ListItem_Exchange_MyRegist>& row);
 

@@ -16,6 +16,7 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/market/ExchangeDetailUIContainer.h"
 #include "ui/older/market/ExchangeInvenContainer.h"
 #include "ui/older/market/ExchangeRows.h"
 
@@ -100,6 +101,28 @@ void ExchangeUIContainer::MyListCancel_ConfirmRecive(bool bConfirm) {
     if (bConfirm) Ask(MarketAction::TakeBack, SearchInputBg->GetText(), ProcessProductID);
 }
 
+void ExchangeUIContainer::TradeDone(int action) {
+    using enum MarketAction::What;
+    switch (action) {
+    case Register: ExchangeDetailUIContainer->ExchangeRegistResult(); break;
+    case TakeBack:
+        ToastWords("UI.EXCAHNGE.PROCESS.MSG.2", true);
+        MyListItemProcessResult();
+        break;
+    case Buy:
+        ToastWords("UI.EXCAHNGE.PROCESS.MSG.1", true);
+        ExchangeDetailUIContainer->ExchangePurchaseResult();
+        break;
+    case Collect:
+        ToastWords("UI.EXCAHNGE.PROCESS.MSG.3", true);
+        MyListItemProcessResult();
+        break;
+    default: break;
+    }
+    if (ExchangeTab != ::ExchangeTab::MyExchange) return;
+    ExchangeInvenContainer->InvenReset();
+    if (action == Register || action == Sold) GetExchangeItemMyList();
+}
 void ExchangeUIContainer::MyListItemProcessResult() {
     if (!dicExchangeMyItem.Remove(ProcessProductID)) return;
     SetExchangeMyList();

@@ -113,7 +113,7 @@ void MainUIContainer::SetMileage() {
     Text_Mileage->SetText(Amount(Game().mileage));
 }
 void MainUIContainer::SetDangun() {
-    Text_DangunBuff->SetText(std::to_string(Game().dangun));
+    WriteText(Text_DangunBuff, std::to_string(Game().dangun));
 }
 void MainUIContainer::SetHp() {
     ShowBar(Text_Hp, Hp_Fill, OwnCharacter()->currentHP, Game()._PlayData->_Stat._i64Hp);
@@ -175,8 +175,10 @@ void MainUIContainer::SetTopUI(const Ref<SceneObject>& objParent, bool bMileage)
 // What was paid or earned is gone or there as soon as a window says so.
 static const bool olderMoneyRefreshes = News::Hears(Refresh::Coins, [] {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && older->MainUIContainer_ && IsShown(older->MainUIContainer_->TopUI_SaveMode))
-        older->MainUIContainer_->ShowMoney();
+    const Ref<MainUIContainer> screen = older ? older->MainUIContainer_ : nullptr;
+    if (!screen) return;
+    screen->SetDangun();
+    if (IsShown(screen->TopUI_SaveMode)) screen->ShowMoney();
 });
 void MainUIContainer::ClickMoney() {
     UIManager::instance->UIOpen(enum_UICon::UICon_AllGoods);

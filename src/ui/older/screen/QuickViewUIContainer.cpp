@@ -1,8 +1,10 @@
 #include "ui/older/screen/QuickViewUIContainer.h"
 
 #include "engine/SceneObject.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/texts/Words.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -18,6 +20,10 @@ void QuickViewUIContainer::OpenDangunQuickView() {
     DangunQuickViewGObj->SetActive(true);
     ShowDangun();
 }
+static const bool blessingIsUsed = News::Hears(Refresh::Coins, [] {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && IsShown(older->QuickViewUIContainer_)) older->QuickViewUIContainer_->ShowDangun();
+});
 void QuickViewUIContainer::ShowDangun() {
     const bool isBlessed = Game().dangun >= 1;
     Text_DangunContentVar->SetText(isBlessed ? "100%\n100%" : "0%\n0%");
