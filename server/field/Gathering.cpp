@@ -17,10 +17,10 @@ struct Patch {
     int Type, Pose; // LifeStep and LifePose
     int Item;
 };
-constexpr int Rice = 3021, NewRice = 2905;
-constexpr Patch Patches[] = {{"Herb", LifeStep::Herbs, LifePose::PicksHerbs, 3022},
+constexpr int NewRice = 2905, Rice = 3021, Herbs = 3022, Fish = 3024; // items
+constexpr Patch Patches[] = {{"Herb", LifeStep::Herbs, LifePose::PicksHerbs, Herbs},
                              {"Farming", LifeStep::Field, LifePose::Tills, Rice}};
-constexpr Patch Water{"Fishing", LifeStep::Water, LifePose::Fishes, 3024};
+constexpr Patch Water{"Fishing", LifeStep::Water, LifePose::Fishes, Fish};
 constexpr uint32_t Step = 10; // seconds; clients show a step for so long
 
 // The story wants rice that nobody has had in the bag before.
@@ -33,17 +33,17 @@ struct FieldWork {
     Spot At;
     uint32_t StepEndsAt = 0;
     bool Fishes = false;
-    int64_t StrikesAt = 0; // as his last blow has left it
-    int Hp = 0;
+    int64_t StrikesAt = 0; // a second ago, as his last blow had left it
+    int Hp = 0;            // a second ago
 };
 
-// Since the last second: he has struck somebody, or was struck. What only scratches him keeps nobody from reaping, or
-// a dog that has followed him would do so for ever.
-bool HasFought(FieldWork& work, const Player& player) {
+// Since the last second he has struck somebody, or was struck. What only scratches him keeps nobody from reaping, or a
+// dog that has followed him would do so for ever.
+bool HasFought(const FieldWork& before, const Player& player) {
     constexpr int Scratch = 20; // a part of his life
-    const bool hasStruck = std::exchange(work.StrikesAt, player.StrikesAt) != player.StrikesAt;
-    const int life = player.Self->Hp, scratch = work.Fishes ? 0 : life / Scratch;
-    return std::exchange(work.Hp, life) > life + scratch || hasStruck;
+    const int life = player.Self->Hp, scratch = before.Fishes ? 0 : life / Scratch;
+    const bool hasStruck = player.StrikesAt != before.StrikesAt, wasStruck = before.Hp > life + scratch;
+    return hasStruck || wasStruck;
 }
 
 bool IsOf(const Patch& patch, const MapKind& map, Spot at) {
@@ -83,7 +83,7 @@ void TakePose(GameServer& server, Session& session, int pose) {
     server.FieldOf(session).TellAbout(news._ui32FieldUnique, news);
 }
 
-void Fish(GameServer& server, Session& session, const CP_LIFE_ACTION& request) {
+void BeginToFish(GameServer& server, Session& session, const CP_LIFE_ACTION& request) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     Looks& looks = hero.Of<Looks>();
@@ -123,6 +123,8 @@ void Gather(GameServer& server, Session& session) {
     const bool isThere = hero.At == own.At && player.IsAlive();
     const bool fishesFromHorse = own.Fishes && hero.Of<Looks>().Mount != 0;
     const bool isBusy = HasFought(own, player) || player.Listens() || fishesFromHorse;
+    own.StrikesAt = player.StrikesAt;
+    own.Hp = hero.Hp;
     if (!patch || !isThere || isBusy) {
         if (own.Fishes && isThere) Tell(session, LifeStep::Failed, 0); // he'd hold the rod for ever
         return rest();
@@ -131,10 +133,11 @@ void Gather(GameServer& server, Session& session) {
 
     const bool isDone = hero.Of<Looks>().Gathers != 0; // a step, and not only the time until it begins
     const int fruit = FruitOf(*patch, hero, server.world);
-    const bool isForStory = fruit == NewRice, hasLuck = isForStory || server.chance.Range(0, 99) >= Failures;
-    const auto reap = [&] { return GiveItem(player, server.world.Items.at(fruit), isForStory ? ForStory : 1); };
-    const bool hasFailed = isDone && !(hasLuck && reap());
-    if (hasFailed) {
+    const bool isForStory = fruit == NewRice;
+    const bool hasLuck = isForStory || server.chance.Range(0, 99) >= Failures;
+    bool hasReaped = false; // nor has he when his bag is full
+    if (isDone && hasLuck) hasReaped = GiveItem(player, server.world.Items.at(fruit), isForStory ? ForStory : 1);
+    if (isDone && !hasReaped) {
         Tell(session, LifeStep::Failed, 0);
         return rest();
     }
@@ -142,7 +145,7 @@ void Gather(GameServer& server, Session& session) {
     own.StepEndsAt = now + Step;
     Tell(session, patch->Type, isDone ? fruit : 0);
 }
-const Answers<Fish> fishing(Stage::Playing);
+const Answers<BeginToFish> fishing(Stage::Playing);
 const EachSecond gathering(Gather);
 } // namespace
 
