@@ -297,7 +297,8 @@ void CountKills(Player& player, const World& world, int npc, int kills) {
         TellKills(player, npc);
         rises = Reached(own->second, all) != before;
     }
-    if (CountForSeason(player, world, npc, kills) || rises) TellStats(player, world);
+    const bool risesInSeason = CountForSeason(player, world, npc, kills);
+    if (rises || risesInSeason) TellStats(player, world);
 }
 
 } // namespace Server

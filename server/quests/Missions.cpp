@@ -77,11 +77,18 @@ static auto MonthOf(uint32_t day) {
     return date.year() / date.month();
 }
 
+// How many kinds of missions have begun anew since that day: the daily ones, then those of a week, then of a month.
+static int KindsOver(uint32_t last, uint32_t today) {
+    enum { Day = 1, Week, Month };
+    if (MonthOf(last) != MonthOf(today)) return Month;
+    return Days::WeekOf(last) != Days::WeekOf(today) ? Week : Day;
+}
+
 int BeginMissions(Hero& hero, const World& world, uint32_t now) {
-    const uint32_t today = Days::OfPlayers(now), last = std::exchange(hero.MissionDay, today);
+    const uint32_t today = Days::OfPlayers(now), last = hero.MissionDay;
     if (last == today) return 0;
-    enum { Day = 1, Week, Month }; // so many kinds of missions begin anew, the daily ones first
-    const int over = MonthOf(last) != MonthOf(today) ? Month : Days::WeekOf(last) != Days::WeekOf(today) ? Week : Day;
+    hero.MissionDay = today;
+    const int over = KindsOver(last, today);
     const auto isOver = [&](int index) { return MissionsOf(world).at(index).Type < over; };
     for (const auto& [index, held] : hero.Missions)
         if (isOver(index) && CanClaim(hero, MissionsOf(world).at(index)))
