@@ -124,8 +124,9 @@ void CountDay(Player& player, const World& world) {
         player.Link.Send(news);
     }
     const uint32_t today = Days::OfPlayers(player.Clock());
-    if (std::exchange(player.Self->CountedDay, today) != today)
-        CountMission(player, world, enum_Achievement_Goal::Login_Count);
+    if (player.Self->CountedDay == today) return;
+    player.Self->CountedDay = today; // first: counting asks for the day again
+    CountMission(player, world, enum_Achievement_Goal::Login_Count);
 }
 
 // --- What was done
@@ -169,9 +170,9 @@ int Claim(Player& player, const World& world, const MissionKind& mission) {
         if (next.Type != mission.Type || next.Group != mission.Group || next.Level != mission.Level + 1) continue;
         hero.Missions.erase(mission.Index);
         hero.DoneMissions.insert(mission.Index);
-        const int reached = next.Goal == enum_Achievement_Goal::Reach_Level ? hero.Level
-                            : next.Goal == mission.Goal                     ? count
-                                                                            : 0;
+        int reached = 0; // unless the next one counts the same
+        if (next.Goal == mission.Goal) reached = count;
+        if (next.Goal == enum_Achievement_Goal::Reach_Level) reached = hero.Level;
         hero.Missions[index].Count = std::min(reached, next.Amount);
         return hero.Missions[index].Count;
     }
