@@ -90,7 +90,7 @@ bool Animator::TakeWay() {
     if (!info) return false;
     const ClipTime& at = next ? next : current;
     for (const ControllerInfo::Way& way : info->Ways) {
-        const bool beginsHere = way.From.empty() ? !at.Is(way.To) : at.Is(way.From); // without a name anywhere
+        const bool beginsHere = way.From.empty() ? !at.Is(way.To) : at.Is(way.From); // else everywhere but there
         if (!beginsHere) continue;
         if (way.When.empty()) {
             if (!at.HasEnded()) continue;
