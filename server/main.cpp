@@ -80,7 +80,11 @@ private:
     // Players are told, and have some time to finish. Who wants it a second time doesn't wait.
     void End() {
         constexpr int Notice = 5;
-        if (std::exchange(left, Notice) != 0 || !server.SayGoodbye(Notice)) return context.stop();
+        const bool isSecondTime = left != 0;
+        if (isSecondTime) return context.stop();
+        left = Notice;
+        const bool isAnybodyThere = server.SayGoodbye(Notice);
+        if (!isAnybodyThere) return context.stop();
         CountDown();
     }
     void CountDown() {
@@ -118,6 +122,27 @@ private:
 };
 } // namespace
 
+// An option with its value. False when there is no such option.
+static bool Take(std::string_view name, const char* value, Server::Options& options, std::string& tokens) {
+    const std::map<std::string_view, std::string*> texts{{"--content", &options.Content},
+                                                         {"--world", &options.World},
+                                                         {"--packs", &options.Packs},
+                                                         {"--accounts", &options.Accounts},
+                                                         {"--tokens", &tokens}};
+    const std::map<std::string_view, int*> numbers{
+        {"--game-port", &options.GamePort}, {"--web-port", &options.WebPort}, {"--date", &options.Date}};
+    if (name == "--fault") return SetFault(options.Wrong, value, "=");
+    if (texts.contains(name))
+        *texts.at(name) = value;
+    else if (numbers.contains(name))
+        *numbers.at(name) = std::atoi(value);
+    else if (name == "--operators")
+        for (const std::string& account : Split(value, ",", EmptyParts::Drop)) options.Operators.insert(account);
+    else
+        return false;
+    return true;
+}
+
 static int Run(int count, char** arguments) {
     Server::Options options;
     options.GamePort = 14001;
@@ -127,29 +152,9 @@ static int Run(int count, char** arguments) {
         fmt::print("{}\n", line);
         std::fflush(stdout);
     };
-    std::string tokens;
-    const std::map<std::string_view, std::string*> texts{{"--content", &options.Content},
-                                                         {"--world", &options.World},
-                                                         {"--packs", &options.Packs},
-                                                         {"--accounts", &options.Accounts},
-                                                         {"--tokens", &tokens}};
-    const std::map<std::string_view, int*> numbers{
-        {"--game-port", &options.GamePort}, {"--web-port", &options.WebPort}, {"--date", &options.Date}};
-    const auto take = [&](std::string_view name, const char* value) { // false: it isn't understood
-        if (name == "--fault") return SetFault(options.Wrong, value, "=");
-        if (texts.contains(name))
-            *texts.at(name) = value;
-        else if (numbers.contains(name))
-            *numbers.at(name) = std::atoi(value);
-        else if (name == "--operators")
-            for (const std::string& account : Split(value, ",", EmptyParts::Drop)) options.Operators.insert(account);
-        else
-            return false;
-        return true;
-    };
-    int next = 1;
-    while (next < count) {
-        const std::string_view name = arguments[next++];
+    std::string tokens; // the file that they go to
+    for (int i = 1; i < count; ++i) {
+        const std::string_view name = arguments[i];
         if (name == "--help") {
             Help();
             return 0;
@@ -158,11 +163,13 @@ static int Run(int count, char** arguments) {
             ForTrying::IsGiven = options.AreClansRich = true;
             continue;
         }
-        const bool hasValue = next < count;
-        if (!hasValue || !take(name, arguments[next++])) {
+        const bool hasValue = i + 1 < count;
+        const bool isKnown = hasValue && Take(name, arguments[i + 1], options, tokens);
+        if (!isKnown) {
             fmt::print(stderr, "{}: not understood; see --help\n", name);
             return 2;
         }
+        ++i; // behind the value
     }
 
     Server::StandIn server(options);

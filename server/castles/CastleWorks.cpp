@@ -26,13 +26,15 @@ bool IsCastle(int castle) {
 CastleWorks::Works& WorksOf(const GameServer& server, Hero& hero, int castle) {
     return MasterOf(server, hero).Of<CastleWorks>().Of(castle);
 }
-// -1 for who doesn't stand there.
-int PlaceOf(int castle, int npc) {
+bool StandsIn(int castle, int defender) {
     using enum _TextData_CastleInfo::Defender;
-    const bool isThere = castle == CastleOfAllServers ? npc >= EscortWarrior && npc <= SouthTower // fought for in camps
-                         : StrongPoints::Has(castle)  ? npc > Gate && npc <= Archer               // these have no gates
-                                                      : npc >= Gate && npc <= Archer;
-    return isThere ? npc - Gate : -1;
+    if (castle == CastleOfAllServers) return defender >= EscortWarrior && defender <= SouthTower; // fought for in camps
+    const bool hasNoGate = StrongPoints::Has(castle);
+    if (defender == Gate && hasNoGate) return false;
+    return defender >= Gate && defender <= Archer;
+}
+int& LevelIn(CastleWorks::Works& works, int defender) {
+    return works.Defenders[static_cast<size_t>(defender - _TextData_CastleInfo::Gate)];
 }
 
 // Each day that the clan holds the castle brings some.
@@ -52,10 +54,11 @@ void TellDefenders(GameServer& server, Session& session, const CP_CastleUpgradeI
         answer.iResult = CastleAction::NotHeld;
         return session.Send(answer);
     }
-    const auto& levels = WorksOf(server, hero, request.iCastleID).Defenders;
-    for (int i = 0; i < answer.iCastleUpgrade.Count(); ++i) // clients leave out who has no level
-        answer.iCastleUpgrade[i] =
-            PlaceOf(request.iCastleID, _TextData_CastleInfo::Gate + i) < 0 ? 0 : levels[static_cast<size_t>(i)];
+    CastleWorks::Works& works = WorksOf(server, hero, request.iCastleID);
+    for (int i = 0; i < answer.iCastleUpgrade.Count(); ++i) { // clients leave out who has no level
+        const int defender = _TextData_CastleInfo::Gate + i;
+        answer.iCastleUpgrade[i] = StandsIn(request.iCastleID, defender) ? LevelIn(works, defender) : 0;
+    }
     session.Send(answer);
 }
 
@@ -73,10 +76,9 @@ bool IsFoughtFor(GameServer& server, Hero& hero, int castle) {
 
 int RaiseDefender(GameServer& server, Hero& hero, int castle, int npc) {
     if (const int reason = ReasonAgainstOrder(server, hero, castle)) return reason;
-    const int place = PlaceOf(castle, npc);
-    if (place < 0) return ENUM_ALL_ERROR_FAILED;
+    if (!StandsIn(castle, npc)) return ENUM_ALL_ERROR_FAILED;
     if (IsFoughtFor(server, hero, castle)) return ENUM_ALL_ERROR_MNPAERR_CASTLE_BATTLE_NOW;
-    int& level = WorksOf(server, hero, castle).Defenders[static_cast<size_t>(place)];
+    int& level = LevelIn(WorksOf(server, hero, castle), npc);
     if (level >= Highest) return CastleAction::IsHighest;
     const Table::Row* row = server.world.ClientTable("NPCEnchantInfo").Find({{"npc", npc}, {"level", level}});
     if (!row) return ENUM_ALL_ERROR_FAILED;
@@ -123,8 +125,7 @@ bool HoldsOlder(const GameServer& server, Hero& hero, int castle) {
     return castle == OwnCastle && hero.OwnClan && Holds(server, SiegeOf(server, hero));
 }
 int DefenderLevel(const GameServer& server, Hero& hero, int castle, int npc) {
-    const int place = PlaceOf(castle, npc);
-    return place < 0 ? 1 : WorksOf(server, hero, castle).Defenders[static_cast<size_t>(place)];
+    return StandsIn(castle, npc) ? LevelIn(WorksOf(server, hero, castle), npc) : 1;
 }
 
 void ServeWorks(GameServer& server, Session& session, const CP_CastleProcess& request) {

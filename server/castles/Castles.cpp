@@ -91,22 +91,25 @@ static Course CourseOfServer(const GameServer& server, Hero& hero) {
         const bool isFought = FightsByItself(server, hero) && now < Course{.Start = today}.End();
         return {static_cast<int>(isFought ? CTS_BATTLE : CTS_DECLARE_START), isFought ? today : today + Day, isFought};
     }
-    const auto phase = now + Last < start ? CTS_DECLARE_START : now < start ? CTS_DECLARE_END : CTS_BATTLE;
-    return {static_cast<int>(phase), start, phase == CTS_BATTLE};
+    const bool isBattle = now >= start, isOpen = now + Last < start;
+    const auto phase = isBattle ? CTS_BATTLE : isOpen ? CTS_DECLARE_START : CTS_DECLARE_END;
+    return {static_cast<int>(phase), start, isBattle};
+}
+static WORLD_CASTLE_TIME_STATE PhaseBefore(uint32_t start, uint32_t now, bool setsTerms) {
+    using enum WORLD_CASTLE_TIME_STATE;
+    constexpr uint32_t Joining = Minute, Last = 10; // in which others can join, and then nobody any more
+    if (now >= start) return WORLD_BATTLE_START;
+    if (now + Last >= start) return WORLD_CTS_ARMY_JOIN_END;
+    return setsTerms && now + Joining < start ? WORLD_CTS_ARMY_SETTING_START : WORLD_CTS_ARMY_JOIN_START;
 }
 static Course CourseOfServers(const GameServer& server, Hero& hero) {
-    using enum WORLD_CASTLE_TIME_STATE;
-    constexpr uint32_t Joining = Minute, Last = 10, Usual = 6 * Hour;
+    constexpr uint32_t Usual = 6 * Hour; // from one battle to the next while he takes part in none
     const bool follows = FollowsMaster(server, hero), leads = hero.LeadsClan() || follows;
     const uint32_t now = server.Clock(), since = ArmyOf(server, hero), own = since + (leads ? 3 : 1) * Minute;
     // A master settles his battle when he comes back; for who follows him it is over with its time.
     const bool isOver = follows && now >= Course{.Start = own}.End();
     const uint32_t start = since != 0 && !isOver ? own : (now / Usual + 2) * Usual;
-    const auto phase = leads && now + Joining < start ? WORLD_CTS_ARMY_SETTING_START
-                       : now + Last < start           ? WORLD_CTS_ARMY_JOIN_START
-                       : now < start                  ? WORLD_CTS_ARMY_JOIN_END
-                                                      : WORLD_BATTLE_START;
-    return {static_cast<int>(phase), start, phase == WORLD_BATTLE_START};
+    return {static_cast<int>(PhaseBefore(start, now, leads)), start, now >= start};
 }
 Course CourseOf(const GameServer& server, Hero& hero, int castle) {
     return castle == OfTheServer ? CourseOfServer(server, hero) : CourseOfServers(server, hero);

@@ -31,6 +31,9 @@ int& ContributionOf(Hero& hero, uint32_t clock) { // of this week, which begins 
     own.Week = week;
     return own.Contribution;
 }
+int ClanOf(int person) { // the invented one of somebody invented
+    return person % static_cast<int>(std::size(Invented::Clans));
+}
 // Two clans stand on each side.
 constexpr int SideOfClan(int invented) {
     return 1 + invented / 2;
@@ -48,10 +51,14 @@ List<Member> RankingFor(Hero& hero, uint32_t clock, int side) {
     if (const int own = hero.Of<Faction>().Side; own != 0) all.Add({Member::Own, own, ContributionOf(hero, clock), 0});
     constexpr int OfBest = 15'300, LessForEach = 1'000, Least = 300;
     for (int i = 0; i < static_cast<int>(std::size(Invented::People)); ++i)
-        all.Add({i, SideOfClan(i % 4), std::max(OfBest - LessForEach * i, Least), 0});
+        all.Add({i, SideOfClan(ClanOf(i)), std::max(OfBest - LessForEach * i, Least), 0});
     std::ranges::stable_sort(all, std::greater(), &Member::Contribution);
-    int grades[] = {Lord, Lord, Lord};
-    for (Member& member : all) member.Grade = std::max(grades[member.Side]--, 1);
+    int next[] = {Lord, Lord, Lord}; // the grade of the next one, by side
+    for (Member& member : all) {
+        int& grade = next[member.Side];
+        member.Grade = grade;
+        grade = std::max(grade - 1, 1);
+    }
     all.RemoveAll([side](const Member& member) { return side != 0 && member.Side != side; });
     return all;
 }
@@ -80,21 +87,26 @@ void ChangeFaction(GameServer& server, Session& session, const CP_DISPOSITION_CH
 // Those of both factions, the best first: four that are known, and small ones.
 void FillClans(SP_CAMP_LAST_INFO& answer) {
     constexpr int OfBest = 52'000, LessForEach = 9'000, OfBestSmaller = 19'000, LessForSmaller = 2'500;
-    for (int i = 0; i < 4; ++i) {
-        auto& clans = SideOfClan(i) == 1 ? answer._stJeongpaRankerBangpas : answer._stSapaRankerBangpas;
-        stCampRankerBangpaInfo& clan = clans[i % 2];
-        clan.strName = Invented::Clans[i].Name;
-        clan.strMasterName = Invented::Clans[i].Master;
-        clan.iContribution = OfBest - LessForEach * i;
-    }
+    int ofJeongpa = 0, ofSapa = 0; // so far
+    const auto add = [&](int side, const char* name, const char* master, int contribution) {
+        const bool isJeongpa = side == 1;
+        int& count = isJeongpa ? ofJeongpa : ofSapa;
+        auto& clans = isJeongpa ? answer._stJeongpaRankerBangpas : answer._stSapaRankerBangpas;
+        stCampRankerBangpaInfo& clan = clans[count];
+        clan.strName = name;
+        clan.strMasterName = master;
+        clan.iContribution = contribution;
+        ++count;
+    };
+    for (int i = 0; i < static_cast<int>(std::size(Invented::Clans)); ++i)
+        add(SideOfClan(i), Invented::Clans[i].Name, Invented::Clans[i].Master, OfBest - LessForEach * i);
     static constexpr const char* smaller[] = {"매화파", "은하단", "청송회", "철권문", "백련파", "단풍회"};
-    for (int i = 0; i < static_cast<int>(std::size(smaller)); ++i) {
-        auto& clans = i % 2 == 0 ? answer._stJeongpaRankerBangpas : answer._stSapaRankerBangpas;
-        stCampRankerBangpaInfo& clan = clans[2 + i / 2];
-        clan.strName = smaller[i];
-        clan.strMasterName = Invented::People[std::size(Invented::People) - 1 - static_cast<size_t>(i)];
-        clan.iContribution = OfBestSmaller - LessForSmaller * i;
-    }
+    constexpr int LastPerson = static_cast<int>(std::size(Invented::People)) - 1;
+    for (int i = 0; i < static_cast<int>(std::size(smaller)); ++i) // the sides in turn
+        add(1 + i % 2, smaller[i], Invented::People[LastPerson - i], OfBestSmaller - LessForSmaller * i);
+}
+int BodyOfJob(int job) { // the man of that class, in the client's table of models
+    return 2 * job - 1;
 }
 void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&) {
     Hero& hero = *session.Playing->Self;
@@ -108,7 +120,7 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
         if (place == 0) answer._stCampInfo.strLordName = name;
         if (answer._stRankers.Has(place)) {
             stCampRankerInfo& who = answer._stRankers[place];
-            who.iPcIndex = isOwn ? BodyOf(hero) : 2 * Invented::JobOf(member.Person) - 1;
+            who.iPcIndex = isOwn ? BodyOf(hero) : BodyOfJob(Invented::JobOf(member.Person));
             who.iGrade = member.Grade;
             who.iTitleIndex = isOwn ? TitleOf(hero) : std::max(5 - place, 1);
             who.strName = name;
@@ -143,7 +155,9 @@ void TellRanking(GameServer& server, Session& session, const CP_CAMP_IFNO& reque
         who.iCampGrade = member.Grade;
         who.iContribution = member.Contribution;
         who.iJob = isOwn ? hero.Job : Invented::JobOf(member.Person);
-        who.strBangpaName = !isOwn ? Invented::Clans[member.Person % 4].Name : hero.OwnClan ? hero.OwnClan->Name : "";
+        who.strBangpaName = !isOwn         ? Invented::Clans[ClanOf(member.Person)].Name
+                            : hero.OwnClan ? hero.OwnClan->Name
+                                           : "";
         if (isOwn) answer._stMyRanking = who;
         if (answer._stRanking.Has(place - 1)) answer._stRanking[place - 1] = who;
     }

@@ -28,18 +28,21 @@ constexpr Building Buildings[]{
     {SiegeRules::NorthGate, Defender::Gate},          {SiegeRules::InnerGate, Defender::Gate},
     {SiegeRules::SignBoard, Defender::GuardianTower}, {StrongPoints::Tower, Defender::GuardianTower}};
 
+// How many times as long as usual prey somebody holds out.
+int Endurance(int npc) {
+    constexpr int Captain = 4, Guard = 6, Soldier = 8, Building = 40;
+    if (IsCaptain(npc)) return Captain;
+    if (IsGuard(npc)) return Guard;
+    return npc == Soldiers ? Soldier : Building;
+}
 // By what players of that level usually fight. Guards are no prey: they hold out much longer, and strike harder.
 NpcKind MatchFor(const World& world, int npc, int level) {
-    constexpr int GuardsAsLong = 6, SoldiersAsLong = 8, CaptainsAsLong = 4, BuildingsAsLong = 40,
-                  AsHard = 150; // the last one in percent
+    constexpr int AsHard = 150; // percent
     NpcKind kind = world.Npcs.at(npc);
     const NpcKind* prey = level > 0 ? world.PreyFor(level) : nullptr;
     if (!prey) return kind;
     kind.Level = level;
-    kind.Hp = prey->Hp * (IsCaptain(npc)    ? CaptainsAsLong
-                          : IsGuard(npc)    ? GuardsAsLong
-                          : npc == Soldiers ? SoldiersAsLong
-                                            : BuildingsAsLong);
+    kind.Hp = prey->Hp * Endurance(npc);
     if (kind.Attack > 0) kind.Attack = prey->Attack * AsHard / 100;
     kind.Defence = prey->Defence;
     return kind;
@@ -54,9 +57,17 @@ NpcKind Trained(const World& world, int npc, int as, int level) {
     kind.Hp += gain->Int("life");
     return kind;
 }
-// Whole percents of what somebody loses steadily, in hundredths of a percent a second.
+// Somebody loses so many hundredths of a percent a second: the whole percents that are due in this one.
 int PercentNow(uint32_t now, int hundredths) {
-    return static_cast<int>((int64_t{now} + 1) * hundredths / 100 - int64_t{now} * hundredths / 100);
+    const auto lostBefore = [hundredths](int64_t second) { return second * hundredths / 100; };
+    return static_cast<int>(lostBefore(int64_t{now} + 1) - lostBefore(now));
+}
+// Of the guards whom an owner that nobody plays has: as if by chance, and the same until the next war.
+int LevelUntil(uint32_t war) {
+    constexpr uint32_t Least = 7, Levels = 6;     // half of them beat soldiers by themselves
+    constexpr uint32_t Scatters = 2'654'435'761u; // wars follow each other evenly
+    const uint32_t chance = war * Scatters >> 16; // its upper half, which is the less regular one
+    return static_cast<int>(Least + chance % Levels);
 }
 } // namespace
 
@@ -67,8 +78,7 @@ static constexpr int ThirdsAt(int level) {
 int CastleDefence::LevelOf(int defender) const {
     if (owner) return DefenderLevel(server, *owner, castle, defender);
     if (castle != OwnCastle || Invented::AreRich) return 1;
-    constexpr uint32_t Least = 7, Kinds = 6, Scatters = 2'654'435'761u; // half of them beat soldiers by themselves
-    return static_cast<int>(Least + (NextWar(server.Clock()) * Scatters >> 16) % Kinds);
+    return LevelUntil(NextWar(server.Clock()));
 }
 void CastleDefence::Fortify() const {
     for (const auto& [npc, as] : Buildings) Train(npc, as);

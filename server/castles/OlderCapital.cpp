@@ -24,9 +24,8 @@ struct CapitalPhase {
     // What clients are told, who count back from the end of the siege.
     uint32_t EndOfSiege() const {
         using enum enum_CastleState;
-        return State == MercenaryRecruit ? EndsAt + SiegeHours::RecruitingEnds
-               : State == WarWait        ? EndsAt + SiegeHours::BattleBegins
-                                         : EndsAt;
+        if (State == MercenaryRecruit) return EndsAt + SiegeHours::RecruitingEnds;
+        return State == WarWait ? EndsAt + SiegeHours::BattleBegins : EndsAt;
     }
 };
 CapitalPhase PhaseOfCapital(const GameServer& server, Hero& hero) {

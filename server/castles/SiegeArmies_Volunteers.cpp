@@ -105,7 +105,9 @@ struct SignedIn {
 void SettleService(GameServer& server, Session& session) {
     constexpr uint32_t TimeToFetch = 5 * Minute;
     Hero& hero = *session.Playing->Self;
-    const bool comesBack = !std::exchange(hero.Of<SignedIn>().IsSettled, true);
+    bool& isSettled = hero.Of<SignedIn>().IsSettled;
+    const bool comesBack = !isSettled;
+    isSettled = true;
     for (const int castle : WithArmies) {
         Volunteer volunteer(server, hero, castle);
         if (volunteer.IsCancelled()) {
@@ -130,8 +132,9 @@ void TellAdmission(GameServer& server, Session& session) {
     for (const int castle : WithArmies) {
         const Volunteer volunteer(server, hero, castle);
         if (!volunteer.IsIn() || volunteer.IsBattleOver() || hero.Map == CastleMap) continue;
-        const uint32_t applied = volunteer.Service.AppliedAt;
-        if (std::exchange(hero.Of<ToldService>().AppliedAt[castle], applied) == applied) continue;
+        uint32_t& told = hero.Of<ToldService>().AppliedAt[castle];
+        if (told == volunteer.Service.AppliedAt) continue;
+        told = volunteer.Service.AppliedAt;
         if (IsCalled(server, hero, castle)) {
             TellOne(session, NoticeLook::Siege, "의용대원이 되었습니다. 지금 '공성전'을 눌러 싸우러 가세요.");
             continue;

@@ -114,7 +114,9 @@ void FollowSiege(GameServer& server, Session& session) {
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     CountDefences(server, siege);
     const std::pair held{Holds(server, siege), siege.Defences};
-    if (std::exchange(told.Held, held) != held) TellCastle(server, session);
+    const bool hasChanged = told.Held != held;
+    told.Held = held;
+    if (hasChanged) TellCastle(server, session);
 }
 const Greeting schedule(TellSchedule);
 const EachSecond course(FollowSiege);

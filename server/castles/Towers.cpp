@@ -116,7 +116,10 @@ void FollowTowers(GameServer& server, Session& session) {
     if (isNew) BeginBattle(field, fight);
     fight.SteppedAt = now;
     Hero* owner = OwnerAmong(server, session);
-    if (owner && !std::exchange(fight.IsGuarded, true)) PostGuards(server, field, *owner);
+    if (owner && !fight.IsGuarded) {
+        fight.IsGuarded = true;
+        PostGuards(server, field, *owner);
+    }
     if (fight.DecidedAt != 0) {
         if (now >= fight.DecidedAt + Farewell) LeadOut(server, session);
         return;

@@ -127,15 +127,18 @@ bool AwaitsReport(Hero& hero) {
     return hero.Of<Report>().At != 0;
 }
 
+static int PointsOf(int npc) { // for who brings it down alone
+    constexpr int Goal = 1500, Gate = 1000, SacredObject = 400, Soldier = 60;
+    if (npc == SiegeRules::SignBoard || npc == SiegeRules::TowerOfPoint) return Goal;
+    if (SiegeRules::IsGate(npc)) return Gate;
+    return SiegeRules::IsSacredObject(npc) ? SacredObject : Soldier;
+}
+constexpr int64_t PartsOfPoint = 1000; // as which deeds are kept, so that small blows count, too
 void CountBlow(Hero& by, int castle, int npc, int64_t damage, int64_t life) {
-    const int worth = npc == SiegeRules::SignBoard || npc == SiegeRules::TowerOfPoint ? 1500
-                      : SiegeRules::IsGate(npc)                                       ? 1000
-                      : SiegeRules::IsSacredObject(npc)                               ? 400
-                                                                                      : 60;
-    by.Of<WarDeeds>().At[castle] += 1000 * worth * std::min(damage, life) / std::max<int64_t>(life, 1);
+    by.Of<WarDeeds>().At[castle] += PartsOfPoint * PointsOf(npc) * std::min(damage, life) / std::max<int64_t>(life, 1);
 }
 int DeedsAt(Hero& hero, int castle) {
-    return static_cast<int>(hero.Of<WarDeeds>().At[castle] / 1000);
+    return static_cast<int>(hero.Of<WarDeeds>().At[castle] / PartsOfPoint);
 }
 
 void CountFelled(Session& session) {

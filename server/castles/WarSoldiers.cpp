@@ -35,12 +35,12 @@ constexpr Spot Camp{20, 61};
 // Whoever has the board against an owner that nobody plays has to hold it against his warriors, who come back for it.
 // They have been wounded before; the fewer of them are left, the longer the board stands.
 bool WinBack(GameServer& server, Session& session, CastleWar& war) {
-    constexpr int Wounds = 75;           // percent
-    constexpr uint32_t SecondsOfOne = 2; // in which each of them takes a percent of the board
+    constexpr int Wounds = 75; // percent
     const uint32_t owner = OwnerOn(server, session.Channel).Clan;
     if (war.DecidedAt == 0 || war.Taker == owner) return false;
     Field& field = server.FieldOn(session, CastleMap);
-    if (!std::exchange(war.AreBack, true)) {
+    if (!war.AreBack) {
+        war.AreBack = true;
         field.Raise(EscortWarriors);
         field.Batter(EscortWarriors, Wounds);
         TellThere(server, session, NoticeLook::Banner, "호위무사들이 현판을 되찾으러 왔습니다!");
@@ -48,7 +48,9 @@ bool WinBack(GameServer& server, Session& session, CastleWar& war) {
     const int left = field.CountOf(EscortWarriors);
     if (left == 0) return false;
     war.Batters = owner;
-    field.Batter(SignBoard, (left + static_cast<int>(server.Clock() % SecondsOfOne)) / static_cast<int>(SecondsOfOne));
+    // Each takes a percent of the board every other second: one half of them in this one, the others in the next.
+    const bool isOdd = server.Clock() % 2 != 0;
+    field.Batter(SignBoard, isOdd ? (left + 1) / 2 : left / 2);
     return true;
 }
 
@@ -61,11 +63,10 @@ int WavesOfSoldiers() {
 bool AreThere(const Field& field) {
     return field.PercentOf(Soldiers) > 0 || field.PercentOf(CaptainOfAttackers) > 0;
 }
-void TellPause(const GameServer& server, const Session& session, bool isHelped, int wavesLeft) {
-    TellThere(server, session, NoticeLook::Banner,
-              isHelped         ? "공격 부대가 쓰러졌습니다. 다음 부대가 옵니다!"
-              : wavesLeft == 1 ? "공격 부대가 쓰러졌습니다. 마지막 부대가 옵니다!"
-                               : fmt::format("공격 부대가 쓰러졌습니다. 남은 부대: {}", wavesLeft));
+std::string WhoComesNext(bool isHelped, int wavesLeft) {
+    if (isHelped) return "공격 부대가 쓰러졌습니다. 다음 부대가 옵니다!"; // as often as it takes
+    if (wavesLeft == 1) return "공격 부대가 쓰러졌습니다. 마지막 부대가 옵니다!";
+    return fmt::format("공격 부대가 쓰러졌습니다. 남은 부대: {}", wavesLeft);
 }
 // When they have fallen others come after a pause, so many times, or as long as players fight with them.
 void BringNextWave(GameServer& server, Session& session, CastleWar& war) {
@@ -78,7 +79,7 @@ void BringNextWave(GameServer& server, Session& session, CastleWar& war) {
     const bool isFirst = war.Wave == 0;
     if (!isFirst && war.WaveAt == 0) {
         war.WaveAt = now + Pause / static_cast<uint32_t>(PaceOfSoldiers());
-        TellPause(server, session, isHelped, left);
+        TellThere(server, session, NoticeLook::Banner, WhoComesNext(isHelped, left));
     }
     if (now < war.WaveAt) return;
     war.WaveAt = 0;
@@ -133,8 +134,9 @@ bool DoPlayersAttack(const GameServer& server, const Session& session) {
 
 bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, const CastleDefence& defence) {
     Field& field = server.FieldOn(session, CastleMap);
-    const Front at = FrontNow(field, war);
-    if (std::exchange(war.At, at) != at) Advance(server, session, war, defence);
+    const Front before = war.At;
+    war.At = FrontNow(field, war);
+    if (war.At != before) Advance(server, session, war, defence);
     if (!AreThere(field)) BringNextWave(server, session, war);
     const bool areThere = AreThere(field);
     const bool areHelped = DoPlayersAttack(server, session); // who go on without them

@@ -23,9 +23,9 @@ Clan::Armory* Find(const std::shared_ptr<Clan>& clan, uint32_t armory) {
 uint32_t Open(GameServer& server, const Hero& hero, uint32_t index) {
     constexpr int InCoins = 0;
     Clan::Armory* armory = Find(hero.OwnClan, index);
-    if (!armory || armory->IsOpen || hero.OwnClan->Master().Unique != hero.Unique ||
-        (index > 0 && !hero.OwnClan->Armories[index - 1].IsOpen))
-        return ENUM_ALL_ERROR_FAILED;
+    if (!armory || armory->IsOpen || hero.OwnClan->Master().Unique != hero.Unique) return ENUM_ALL_ERROR_FAILED;
+    const bool isNext = index == 0 || hero.OwnClan->Armories[index - 1].IsOpen;
+    if (!isNext) return ENUM_ALL_ERROR_FAILED;
     Clan& clan = *hero.OwnClan;
     const Table::Row& row = RowOf(server, static_cast<int>(index), 0);
     const bool isInRubies = row.Int("currency") != InCoins;
@@ -61,19 +61,21 @@ uint32_t Give(GameServer& server, Session& session, const CP_GUILD_ARMORY_REGIST
     Clan::Armory* armory = Find(hero.OwnClan, request._ui32ArmoryIndex);
     if (!armory || !armory->IsOpen) return ENUM_ALL_ERROR_FAILED;
     if (armory->Level >= HighestLevel) return ArmoryIsComplete;
+    constexpr int HighestStep = 15; // that the table has points for
     int64_t price = 0;
     std::set<uint64_t> gifts;
     for (const uint64_t unique : request._ui64RegistList) {
         if (unique == 0) continue;
         const OwnedItem* item = hero.Find(unique);
-        if (!item || item->IsLocked || hero.IsInAnySet(unique) || !gifts.insert(unique).second) return CantBeGiven;
+        if (!item || item->IsLocked || hero.IsInAnySet(unique) || gifts.contains(unique)) return CantBeGiven;
+        gifts.insert(unique);
         const ItemKind& kind = server.world.Items.at(item->Index);
         const Table::Row* worth = nullptr;
         for (const Table::Row& row : server.world.ClientTable("GuildArmoryPoint").Rows())
             if (row.Int("rank") == kind.Rank) worth = &row;
         if (!kind.IsWorn || !worth) return CantBeGiven;
         price += worth->Int("price");
-        points += worth->Int(worth->Place("points +0") + std::min(item->Step, 15));
+        points += worth->Int(worth->Place("points +0") + std::min(item->Step, HighestStep));
     }
     if (gifts.empty()) return CantBeGiven;
     if (hero.Money < price) return TooExpensive;

@@ -182,8 +182,10 @@ void OpenDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGE
     const Table::Row* row = FindDungeon(server, request._i3RaidIndex);
     SP_MUNPA_RAID_DUNGEON_START answer;
     answer._i3RaidIndex = request._i3RaidIndex;
-    if (!row || !Stands(hero, row->Int("lowest rank that opens it")) ||
-        !hero.OwnClan->Raids.Dungeons.insert(row->Int("dungeon")).second)
+    const bool mayOpen = row && Stands(hero, row->Int("lowest rank that opens it"));
+    if (mayOpen && !hero.OwnClan->Raids.Dungeons.contains(row->Int("dungeon")))
+        hero.OwnClan->Raids.Dungeons.insert(row->Int("dungeon"));
+    else
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
 }

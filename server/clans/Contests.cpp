@@ -161,7 +161,9 @@ struct SlainToday {
     bool IsPaid = false;
 };
 void RewardSlayer(GameServer& server, Player& player) {
-    if (std::exchange(player.Self->Of<SlainToday>().IsPaid, true)) return;
+    bool& isPaid = player.Self->Of<SlainToday>().IsPaid;
+    if (isPaid) return;
+    isPaid = true;
     for (const Table::Row& promised : server.world.ClientTable("WorldBangpaRewardInfo").Rows())
         for (const auto& [item, count] : promised.Pairs("items", "counts"))
             if (item != 0) HandItem(player, server.world.Items.at(item), count);
@@ -190,7 +192,9 @@ void FollowBoss(GameServer& server, Session& session) {
     life._i32_CurHP = server.FieldOf(session).LifeOf(boss);
     life._i32_MaxHP = server.world.Npcs.at(boss).Hp;
     if (life._i32_CurHP > 0 && life._i32_CurHP < life._i32_MaxHP) session.Send(life);
-    if (std::exchange(told.Kills, hero.Dungeon.Kills) != hero.Dungeon.Kills) {
+    const bool hasSlainIt = told.Kills != hero.Dungeon.Kills;
+    told.Kills = hero.Dungeon.Kills;
+    if (hasSlainIt) {
         const uint32_t returnsAt = server.Clock() + static_cast<uint32_t>(server.world.Npcs.at(boss).RespawnMs / 1000);
         const SP_WORLDBANGPA_NOTICE_BOSSKILL news = NewsOfBoss(server, session, false);
         for (const Player* each : server.FieldOf(session).Players()) {

@@ -15,6 +15,10 @@ namespace Server {
 namespace {
 using Days::Day;
 constexpr int Stations = static_cast<int>(StationLevels.size());
+constexpr uint32_t SeasonLength = 7 * Day;
+constexpr size_t InLists(int station) { // stations count from 1
+    return static_cast<size_t>(station - 1);
+}
 
 struct Income {      // of a season that is over
     uint32_t At = 0; // 0: a week before the next one, or before the end of this season
@@ -42,8 +46,7 @@ struct StationHolders {
     uint32_t Season = 0;
 };
 std::string HolderOf(const GameServer& server, int station) {
-    const StationHolders::Holder& holder =
-        server.accounts.Common.Of<StationHolders>().Of[static_cast<size_t>(station - 1)];
+    const StationHolders::Holder& holder = server.accounts.Common.Of<StationHolders>().Of[InLists(station)];
     if (holder.Clan == 0) return holder.Name;
     const auto clan = server.ClanOf(holder.Clan);
     return clan ? clan->Name : " ";
@@ -53,7 +56,7 @@ Funds IncomeOf(int station) { // in a season
 }
 
 uint32_t SeasonAt(uint32_t clock) {
-    return clock / (7 * Day);
+    return clock / SeasonLength;
 }
 struct Giver {
     uint32_t Points = 0;
@@ -66,10 +69,10 @@ List<Giver> GiversFor(const GameServer& server, int station) {
     static constexpr uint32_t points[]{9'000, 6'200, 1'450};
     List<Giver> clans;
     for (size_t i = 0; i < std::size(rivals); ++i)
-        clans.Add({points[i], rivals[(i + static_cast<size_t>(station - 1)) % std::size(rivals)]});
+        clans.Add({points[i], rivals[(i + InLists(station)) % std::size(rivals)]});
     for (const auto& clan : server.accounts.Clans) {
         const auto master = PlayedMaster(server, *clan);
-        const uint32_t own = master ? master->Of<Share>().Given[static_cast<size_t>(station - 1)] : 0;
+        const uint32_t own = master ? master->Of<Share>().Given[InLists(station)] : 0;
         if (own > 0) clans.Add({own, clan->Name, clan.get()});
     }
     clans.Sort([](const Giver& a, const Giver& b) { return a.Points > b.Points; });
@@ -100,15 +103,16 @@ void EndSeasonAt(GameServer& server, int station, StationHolders::Holder& holder
     if (last && isAnother) last->Note(ClanEvent::StationLost, server.Clock(), "", station);
     if (!next.Of) return;
     if (isAnother) next.Of->Note(ClanEvent::StationGained, server.Clock(), "", station);
-    ShareOf(server, *next.Of)->Paid[static_cast<size_t>(station - 1)] = {}; // the others have theirs back
+    ShareOf(server, *next.Of)->Paid[InLists(station)] = {}; // the others have theirs back
 }
 void GiveBackGifts(const GameServer& server, Clan& clan, Share& share) {
     share.Given = {};
     Funds back;
-    for (const Funds& paid : std::exchange(share.Paid, {})) {
+    for (const Funds& paid : share.Paid) {
         back.Coins += paid.Coins;
         back.Rubies += paid.Rubies;
     }
+    share.Paid = {};
     if (back.Coins == 0 && back.Rubies == 0) return;
     clan.Give(back);
     for (Session* member : MembersThere(server, clan)) member->Send(clan.Treasury());
@@ -118,8 +122,7 @@ void EndSeason(GameServer& server, Session&) {
     const uint32_t season = SeasonAt(server.Clock()), before = holders.Season;
     holders.Season = season;
     if (before == season || before == 0) return; // 0: a new server begins with this one
-    for (int station = 1; station <= Stations; ++station)
-        EndSeasonAt(server, station, holders.Of[static_cast<size_t>(station - 1)]);
+    for (int station = 1; station <= Stations; ++station) EndSeasonAt(server, station, holders.Of[InLists(station)]);
     for (const auto& clan : server.accounts.Clans)
         if (Share* share = ShareOf(server, *clan)) GiveBackGifts(server, *clan, *share);
 }
@@ -157,7 +160,7 @@ void TellSeason(GameServer& server, Session& session, const CP_STATION_INFO&) {
         const Income& last = share.History[i];
         stStationHistory& season = answer._stStationHistory[i];
         const uint32_t next = i == 0 ? StationsEndAt(server.Clock()) : share.History[i - 1].At;
-        season._dwSaveTimeStamp = last.At != 0 ? last.At : next - 7 * Day;
+        season._dwSaveTimeStamp = last.At != 0 ? last.At : next - SeasonLength;
         season._i32StationIndex = last.Station;
         season._i32BidCost = last.Points;
         season._i32Diamond = last.Rubies;
@@ -182,19 +185,23 @@ void TakeGift(GameServer& server, Session& session, const CP_STATION_OBLATION& r
     constexpr uint32_t AfterGifts = CP_STATION_OBLATION::HoursWithoutGifts * Days::Hour;
     const uint32_t now = server.Clock();
     Hero& hero = *session.Playing->Self;
-    const int place = request._i32StationIndex - 1;
+    const int station = request._i32StationIndex;
     const int64_t amount = request._i64Cost;
     const bool isCoins = request._i32CostType == static_cast<int>(PayType::Coin);
     SP_STATION_OBLATION answer;
-    if (now + AfterGifts >= StationsEndAt(now) || !hero.LeadsClan() || place < 0 || place >= Stations || amount <= 0 ||
-        !hero.OwnClan->Pay(!isCoins, amount))
-        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const bool areTaken = now + AfterGifts < StationsEndAt(now);
+    const bool isGift = station >= 1 && station <= Stations && amount > 0;
+    if (!areTaken || !isGift || !hero.LeadsClan()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (!hero.OwnClan->Pay(!isCoins, amount)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     answer._i32AddPoint = static_cast<int>(isCoins ? amount / request.CoinsAStep * request.PointsOfCoins
                                                    : amount / request.DiamondsAStep * request.PointsOfDiamonds);
     Share& share = hero.Of<Share>();
-    share.Given[static_cast<size_t>(place)] += static_cast<uint32_t>(int{answer._i32AddPoint});
-    Funds& paid = share.Paid[static_cast<size_t>(place)];
-    (isCoins ? paid.Coins : paid.Rubies) += amount;
+    share.Given[InLists(station)] += static_cast<uint32_t>(int{answer._i32AddPoint});
+    Funds& paid = share.Paid[InLists(station)];
+    if (isCoins)
+        paid.Coins += amount;
+    else
+        paid.Rubies += amount;
     session.Send(answer);
 }
 
@@ -227,7 +234,7 @@ const EachSecond seasons(EndSeason);
 } // namespace
 
 uint32_t StationsEndAt(uint32_t clock) {
-    return (SeasonAt(clock) + 1) * 7 * Day;
+    return (SeasonAt(clock) + 1) * SeasonLength;
 }
 int StationOf(const GameServer& server, const std::string& clan) {
     for (int station = 1; station <= Stations; ++station)

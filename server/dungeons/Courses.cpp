@@ -51,7 +51,9 @@ List<Session*> ShareWith(List<Session*> others, const Session& session, int kill
 // --- Those of the window. Nothing ends a visit but its time, so the fall of the boss is what there is to win.
 
 void CelebrateBoss(GameServer& server, Session& session) {
-    if (!std::exchange(VisitOf(session).BossFell, false)) return;
+    Visit& visit = VisitOf(session);
+    if (!visit.BossFell) return;
+    visit.BossFell = false; // another one may come
     Course::CountPlace(server, session);
     TellOne(session, NoticeLook::Celebration, "보스를 쓰러뜨렸습니다! 줍지 못한 전리품도 나중에 가방에 담깁니다.");
 }

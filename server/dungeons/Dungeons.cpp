@@ -85,7 +85,8 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
     int last = 0;
     List<stDungeonTimeInfo> used, whole;
     for (const auto& [key, dungeon] : server.world.Dungeons) {
-        if (dungeon.WayIn() != Window || std::exchange(last, dungeon.Number()) == dungeon.Number()) continue;
+        if (dungeon.WayIn() != Window || dungeon.Number() == last) continue; // its further floors stand behind it
+        last = dungeon.Number();
         if (dungeon.Type == Type::DPS) answer._i32DPSDungeonRemainCount = EntriesLeft(hero, dungeon);
         if (dungeon.Type == Type::Ranking) {
             const int left = EntriesLeft(hero, dungeon);
@@ -106,8 +107,9 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
     // The first goes under the castle.
     answer._i32CastleRank = Castles::HoldsCastle(server, hero, Castles::OfTheServer);
     answer._i32WorldCastleRank = Castles::HoldsCastle(server, hero, Castles::OfServers);
+    constexpr int BitsOfFloor = 4;
     for (const auto& [floor, waves] : WavesOf(server, hero).Paid)
-        answer._i32WaveDungeonRewardProgress |= waves << 4 * (floor - 1);
+        answer._i32WaveDungeonRewardProgress |= waves << BitsOfFloor * (floor - 1);
     session.Send(answer);
 }
 // The minimap offers it wherever nobody can walk out, also where a siege or a quest has led.
@@ -217,9 +219,10 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
         if (row.Int("section") == request.i32MoveFloor && request.i32MoveFloor > 0)
             needed = row.Int("scoreThatOpensIt");
     SP_UNION_DUNGEON_MOVE_FLOOR answer;
-    answer.i32Reuslt = entrance == entrances.end()           ? ENUM_ALL_ERROR_FAILED
-                       : PointsOfKill * visit.Kills < needed ? ScoreIsTooLow
-                                                             : SUCCESS;
+    if (entrance == entrances.end())
+        answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
+    else if (PointsOfKill * visit.Kills < needed)
+        answer.i32Reuslt = ScoreIsTooLow;
     const bool goes = answer.i32Reuslt == SUCCESS && visit.Section != request.i32MoveFloor;
     if (goes) visit.Section = request.i32MoveFloor;
     answer.i32Floor = visit.Section;

@@ -9,6 +9,8 @@
 namespace Server {
 
 namespace Places {
+constexpr int64_t Second = 1000, Never = std::numeric_limits<int64_t>::max(); // of the clock in milliseconds
+
 static const DungeonKind* WithKey(const GameServer& server, const std::array<int, 3>& key) {
     const auto found = server.world.Dungeons.find(key);
     return found == server.world.Dungeons.end() ? nullptr : &found->second;
@@ -63,7 +65,9 @@ void AfterTriumph(const GameServer& server, Session& session, std::function<void
 static void EndTriumph(const GameServer& server, Session& session, bool leaves) {
     Triumph& triumph = session.Playing->Self->Of<Triumph>();
     if (!triumph.Tell || (!leaves && server.Now() < triumph.EndsAt)) return;
-    std::exchange(triumph.Tell, nullptr)(session);
+    const auto tell = std::move(triumph.Tell);
+    triumph.Tell = nullptr; // before it is told, which may begin another one
+    tell(session);
 }
 
 static void RewardVictory(GameServer& server, Session& session, const Course& course) {
@@ -173,20 +177,19 @@ void LeavePlace(GameServer& server, Session& session) {
 }
 
 void EndVisitIn(const GameServer& server, Hero& hero, int seconds) {
-    hero.Dungeon.EndsAt = seconds == 0 ? std::numeric_limits<int64_t>::max() : server.Now() + seconds * int64_t{1000};
+    hero.Dungeon.EndsAt = seconds == 0 ? Never : server.Now() + seconds * Second;
 }
 int SecondsLeft(const GameServer& server, const Hero& hero) {
-    return hero.Dungeon.EndsAt == std::numeric_limits<int64_t>::max()
-               ? 0
-               : static_cast<int>(std::max<int64_t>(0, hero.Dungeon.EndsAt - server.Now()) / 1000);
+    if (hero.Dungeon.EndsAt == Never) return 0;
+    return static_cast<int>(std::max<int64_t>(0, hero.Dungeon.EndsAt - server.Now()) / Second);
 }
 
 void PauseFor(const GameServer& server, Hero& hero, int seconds) {
-    hero.Dungeon.PauseEndsAt = server.Now() + seconds * int64_t{1000};
+    hero.Dungeon.PauseEndsAt = server.Now() + seconds * Second;
 }
 int PauseLeft(const GameServer& server, const Hero& hero) {
-    constexpr int64_t Second = 1000;
-    return static_cast<int>(std::max<int64_t>(hero.Dungeon.PauseEndsAt - server.Now() + Second - 1, 0) / Second);
+    const int64_t left = std::max<int64_t>(hero.Dungeon.PauseEndsAt - server.Now(), 0);
+    return static_cast<int>((left + Second - 1) / Second); // one that has begun counts
 }
 
 static void CountKills(GameServer& server, Session& session) {

@@ -144,15 +144,17 @@ static void ClaimForRank(GameServer& server, Session& session, const CP_Event& r
     Hunt& own = HuntOf(*session.Playing->Self, server.Clock());
     const stEventReward reward = RankReward(own, first, rank);
     if (score <= 0 || IsHunted(server.Clock())) return RefuseEvent(session, NotReached);
-    if (!own.Taken.insert(first).second) return RefuseEvent(session, AlreadyTaken);
+    if (own.Taken.contains(first)) return RefuseEvent(session, AlreadyTaken);
+    own.Taken.insert(first);
     GiveThings(server, session, reward.i32RewardItem, reward.i32RewardValue);
     AnswerEvent(session, request.iEventType, reward.i32RewardIndex);
 }
 static void ClaimForGoal(GameServer& server, Session& session, const CP_Event& request, const Table::Row& goal,
                          int64_t score) {
     if (goal.Int("score") > score) return RefuseEvent(session, NotReached);
-    if (!HuntOf(*session.Playing->Self, server.Clock()).Taken.insert(goal.Int("index")).second)
-        return RefuseEvent(session, AlreadyTaken);
+    std::set<int>& taken = HuntOf(*session.Playing->Self, server.Clock()).Taken;
+    if (taken.contains(goal.Int("index"))) return RefuseEvent(session, AlreadyTaken);
+    taken.insert(goal.Int("index"));
     GiveThings(server, session, goal.Int("reward"), goal.Int("count"));
     AnswerEvent(session, request.iEventType, goal.Int("index"));
 }

@@ -27,20 +27,21 @@ const List<Table::Row>& Steps(const GameServer& server) {
 }
 void TellPackages(GameServer& server, Session& session, SP_OLDER_EVENTS& to) {
     const PackageSteps& own = session.Playing->Self->Of<PackageSteps>();
-    size_t packages = 0;
-    EventInfo_1* package = nullptr;
-    uint32_t bit = 0;                              // of the step
-    for (const Table::Row& step : Steps(server)) { // those of a package stand together
-        const auto goods = static_cast<uint32_t>(step.Int("goods"));
-        if (!package || package->uEUnique != goods) {
-            if (packages == to.m_GrowPackage.size()) return;
-            package = &to.m_GrowPackage[packages++];
-            *package = Running(server, goods);
-            package->dwProgressInfo = HasBought(server, session, step.Int("goods"));
-            bit = 1;
-        }
-        if (own.Taken.contains(step.Int("index"))) package->dwRewardInfo |= bit;
-        bit <<= 1;
+    List<int> packages;              // by what they are in the shop
+    std::map<int, List<bool>> taken; // the steps of each
+    for (const Table::Row& step : Steps(server)) {
+        const int goods = step.Int("goods");
+        if (!packages.Contains(goods)) packages.Add(goods);
+        taken[goods].Add(own.Taken.contains(step.Int("index")));
+    }
+    const int shown = std::min(packages.Count(), static_cast<int>(to.m_GrowPackage.size()));
+    for (int i = 0; i < shown; ++i) {
+        EventInfo_1& package = to.m_GrowPackage[static_cast<size_t>(i)];
+        package = Running(server, static_cast<uint32_t>(packages[i]));
+        package.dwProgressInfo = HasBought(server, session, packages[i]);
+        const List<bool>& steps = taken[packages[i]];
+        for (int step = 0; step < steps.Count(); ++step)
+            if (steps[step]) package.dwRewardInfo |= 1u << step;
     }
 }
 void ClaimStep(GameServer& server, Session& session, const CP_Event& request) {
@@ -49,8 +50,9 @@ void ClaimStep(GameServer& server, Session& session, const CP_Event& request) {
     if (!step || step->Int("goods") != static_cast<int>(request.uEUnique)) return RefuseEvent(session);
     if (step->Int("level") > player.Self->Level || !HasBought(server, session, step->Int("goods")))
         return RefuseEvent(session, NotReached);
-    if (!player.Self->Of<PackageSteps>().Taken.insert(step->Int("index")).second)
-        return RefuseEvent(session, AlreadyTaken);
+    std::set<int>& taken = player.Self->Of<PackageSteps>().Taken;
+    if (taken.contains(step->Int("index"))) return RefuseEvent(session, AlreadyTaken);
+    taken.insert(step->Int("index"));
     if (step->Int("diamonds") > 0) GiveRubies(player, step->Int("diamonds"));
     if (step->Int("coins") > 0) GiveMoney(player, step->Int("coins"), 0);
     const List<int> items = step->Ints("items"); // by class
@@ -157,10 +159,14 @@ void SettleAll(GameServer& server) {
 }
 int PhaseOf(const GameServer& server) {
     const uint32_t since = Since(server);
-    return since < OpensAfter    ? LuckyAuction::Announced
-           : since < LastMinutes ? LuckyAuction::Open
-           : since < EndsAfter   ? LuckyAuction::SoonOver
-                                 : LuckyAuction::Won;
+    if (since < OpensAfter) return LuckyAuction::Announced;
+    if (since < LastMinutes) return LuckyAuction::Open;
+    return since < EndsAfter ? LuckyAuction::SoonOver : LuckyAuction::Won;
+}
+// When players can take part, or no longer: what the window counts down to. After the announcement of the hour.
+uint32_t NextChange(int phase) {
+    if (phase == LuckyAuction::Announced) return OpensAfter;
+    return phase == LuckyAuction::Won ? Days::Hour + OpensAfter : EndsAfter;
 }
 
 void TellAuction(GameServer& server, Session& session, SP_OLDER_EVENTS& to) {
@@ -172,9 +178,7 @@ void TellAuction(GameServer& server, Session& session, SP_OLDER_EVENTS& to) {
     to.iAuctionState = phase == LuckyAuction::Won && all.IsVoid ? int{LuckyAuction::Void} : phase;
     to.iCurrentBuyer = InventedBidders(hour, Since(server)) + Bidders(server, hour).Count();
     to.iParticipate = session.Playing->Self->Of<Bids>().Hours.contains(hour);
-    to.dwEndTimestamp = start + (phase == LuckyAuction::Announced ? OpensAfter
-                                 : phase == LuckyAuction::Won     ? Days::Hour + OpensAfter
-                                                                  : EndsAfter);
+    to.dwEndTimestamp = start + NextChange(phase);
     for (int i = 0; i < all.Winners.Count(); ++i) {
         to.stBuyerInfo[static_cast<size_t>(i)].dwPrizeTime = all.Winners[i].At;
         to.stBuyerInfo[static_cast<size_t>(i)].wcName = all.Winners[i].Name;

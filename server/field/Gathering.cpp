@@ -17,11 +17,10 @@ struct Patch {
     int Type, Pose; // LifeStep and LifePose
     int Item;
 };
-constexpr int Rice = 3021, Herbs = 3022, Catch = 3024;
-constexpr int NewRice = 2905; // that the story asks for
+constexpr int NewRice = 2905, Rice = 3021, Herbs = 3022, Fish = 3024; // items
 constexpr Patch Patches[] = {{"Herb", LifeStep::Herbs, LifePose::PicksHerbs, Herbs},
                              {"Farming", LifeStep::Field, LifePose::Tills, Rice}};
-constexpr Patch Water{"Fishing", LifeStep::Water, LifePose::Fishes, Catch};
+constexpr Patch Water{"Fishing", LifeStep::Water, LifePose::Fishes, Fish};
 constexpr uint32_t Step = 10; // seconds; clients show a step for so long
 
 // The story wants rice that nobody has had in the bag before.
@@ -34,15 +33,16 @@ struct FieldWork {
     Spot At;
     uint32_t StepEndsAt = 0;
     bool Fishes = false;
-    int64_t StrikesAt = 0; // as his last blow has left it
-    int Hp = 0;
+    int64_t StrikesAt = 0; // a second ago, as his last blow had left it
+    int Hp = 0;            // a second ago
 };
 
-// Since the last second: he has struck somebody, or was struck. What only scratches him keeps nobody from reaping, or
-// a dog that has followed him would do so for ever.
-bool HasFought(const FieldWork& work, const Player& player) {
-    const int life = player.Self->Hp, scratch = work.Fishes ? 0 : life / 20;
-    const bool hasStruck = work.StrikesAt != player.StrikesAt, wasStruck = work.Hp > life + scratch;
+// Since the last second he has struck somebody, or was struck. What only scratches him keeps nobody from reaping, or a
+// dog that has followed him would do so for ever.
+bool HasFought(const FieldWork& before, const Player& player) {
+    constexpr int Scratch = 20; // a part of his life
+    const int life = player.Self->Hp, scratch = before.Fishes ? 0 : life / Scratch;
+    const bool hasStruck = player.StrikesAt != before.StrikesAt, wasStruck = before.Hp > life + scratch;
     return hasStruck || wasStruck;
 }
 
@@ -83,7 +83,7 @@ void TakePose(GameServer& server, Session& session, int pose) {
     server.FieldOf(session).TellAbout(news._ui32FieldUnique, news);
 }
 
-void Fish(GameServer& server, Session& session, const CP_LIFE_ACTION& request) {
+void BeginToFish(GameServer& server, Session& session, const CP_LIFE_ACTION& request) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     Looks& looks = hero.Of<Looks>();
@@ -131,23 +131,21 @@ void Gather(GameServer& server, Session& session) {
     }
     if (now < own.StepEndsAt) return;
 
-    // Else only the time until it begins is over.
-    const bool hasWorked = hero.Of<Looks>().Gathers != LifePose::None;
+    const bool isDone = hero.Of<Looks>().Gathers != 0; // a step, and not only the time until it begins
     const int fruit = FruitOf(*patch, hero, server.world);
     const bool isForStory = fruit == NewRice;
     const bool hasLuck = isForStory || server.chance.Range(0, 99) >= Failures;
-    if (hasWorked) {
-        const bool hasReaped = hasLuck && GiveItem(player, server.world.Items.at(fruit), isForStory ? ForStory : 1);
-        if (!hasReaped) {
-            Tell(session, LifeStep::Failed, 0);
-            return rest();
-        }
+    bool hasReaped = false; // nor has he when his bag is full
+    if (isDone && hasLuck) hasReaped = GiveItem(player, server.world.Items.at(fruit), isForStory ? ForStory : 1);
+    if (isDone && !hasReaped) {
+        Tell(session, LifeStep::Failed, 0);
+        return rest();
     }
     TakePose(server, session, patch->Pose);
     own.StepEndsAt = now + Step;
-    Tell(session, patch->Type, hasWorked ? fruit : 0);
+    Tell(session, patch->Type, isDone ? fruit : 0);
 }
-const Answers<Fish> fishing(Stage::Playing);
+const Answers<BeginToFish> fishing(Stage::Playing);
 const EachSecond gathering(Gather);
 } // namespace
 

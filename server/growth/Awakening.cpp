@@ -45,14 +45,13 @@ std::vector<Node> NodesOf(const GameServer& server) {
 }
 
 uint32_t TimeOf(const GameServer& server, const Awakenings& own, int job) {
-    std::map<std::pair<int, int>, bool> isWhole;
+    std::set<std::pair<int, int>> clusters, unfinished; // by page and number
     for (const Node& node : NodesOf(server)) {
         if (node.Job != job) continue;
-        bool& whole = isWhole.try_emplace({node.Page, node.Cluster}, true).first->second;
-        whole = whole && own.Open.contains(node.Index);
+        clusters.emplace(node.Page, node.Cluster);
+        if (!own.Open.contains(node.Index)) unfinished.emplace(node.Page, node.Cluster);
     }
-    return PerCluster * static_cast<uint32_t>(
-                            std::count_if(isWhole.begin(), isWhole.end(), [](const auto& one) { return one.second; }));
+    return PerCluster * static_cast<uint32_t>(clusters.size() - unfinished.size());
 }
 uint32_t LeftOf(const GameServer& server, Session& session, int job) {
     const uint32_t all = TimeOf(server, Of(session), job);

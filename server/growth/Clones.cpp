@@ -26,6 +26,10 @@ struct Clone {
     bool HasFallen = false;        // since then
     int LostHp = 0, LostMp = 0;    // of what its master has at most
     stCloneSetting Setting{.i32PresetNumber = 1, .i32CloneType = CloneRole::Hunts, .i32Setting1 = 1, .i32Setting2 = 1};
+
+    bool IsInField() const { return Id.Number != 0; } // also while it lies there
+    bool Hunts(uint32_t now) const { return Until > now; }
+    bool IsWhole() const { return LostHp == 0 && LostMp == 0; }
 };
 constexpr const char* CloneNames[MostClones] = {"분신 1", "분신 2", "분신 3", "분신 4", "분신 5"};
 struct Clones {
@@ -45,7 +49,8 @@ Clone* Find(Session& session, int place) {
 Field::CloneOrders OrdersFor(const GameServer& server, Session& session, const Clone& clone) {
     constexpr int Spares = 1;
     Hero& hero = *session.Playing->Self;
-    const int worn = std::exchange(hero.Set, std::clamp<int>(clone.Setting.i32PresetNumber, 1, Hero::Sets) - 1);
+    const int worn = hero.Set;
+    hero.Set = std::clamp<int>(clone.Setting.i32PresetNumber, 1, Hero::Sets) - 1; // as if he wore that
     const HeroStats stats = hero.Stats(server.world);
     hero.Set = worn;
     return {clone.Setting.i32CloneType, clone.Setting.i32Setting1 == Spares, stats};
@@ -59,7 +64,7 @@ void TellClones(GameServer& server, Session& session, const CP_CLONE_INFO_LIST& 
         stCloneInfo& told = answer.stCloneList[i];
         told.i32CloneArrayToUser = clone ? i : -1;
         if (!clone) continue;
-        const bool hunts = clone->Until > server.Clock();
+        const bool hunts = clone->Hunts(server.Clock());
         const HeroStats stats = OrdersFor(server, session, *clone).Stats;
         told.i32MaxHp = stats.MaxHp;
         told.i32MaxMp = stats.MaxMp;
@@ -105,18 +110,20 @@ void TellOf(Session& session, int what, uint32_t id) {
 
 void Summon(GameServer& server, Session& session, const CP_CLONE_SUMMON_PROCESS& request) {
     constexpr uint32_t Rest = 30;
+    const uint32_t now = server.Clock();
     Clone* clone = Find(session, request.i32CloneIndex);
-    const bool hunts = clone && clone->Until > server.Clock();
+    const bool hunts = clone && clone->Hunts(now), isReady = clone && !hunts && clone->ReadyAt <= now;
+    const bool isSummoned = request.i32RequestType == CloneCall::Summon;
     SP_CLONE_SUMMON_PROCESS answer;
-    answer.i32Type = request.i32RequestType == CloneCall::Summon ? answer.HasCome : answer.HasGone;
-    if (request.i32RequestType == CloneCall::Summon && clone && !hunts && clone->ReadyAt <= server.Clock()) {
-        clone->Since = server.Clock();
-        clone->Until = clone->Since + Days::Hour;
+    answer.i32Type = isSummoned ? answer.HasCome : answer.HasGone;
+    if (isSummoned && isReady) {
+        clone->Since = now;
+        clone->Until = now + Days::Hour;
         Come(server, session, *clone);
         answer.ui32FieldUnique = clone->Id.Number;
     } else if (request.i32RequestType == CloneCall::CallBack && hunts) {
-        clone->Until = server.Clock();
-        clone->ReadyAt = clone->Until + Rest;
+        clone->Until = now;
+        clone->ReadyAt = now + Rest;
         answer.ui32FieldUnique = clone->Id.Number;
         Go(server, session, *clone);
     } else {
@@ -176,15 +183,17 @@ void TakeGathered(GameServer& server, Session& session, const CP_CLONE_INVEN_TRA
     if (!own.Gathered.Empty()) server.Refuse(session, EUNM_ALL_ERROR_CLONE_TRADE_ITEM_USER_INVEN_ADD);
 }
 
-// Life comes from the field while it is out there, and back by itself otherwise; blows cost energy.
-void Fare(Session& session, int place, const HeroStats& stats, const Field::CloneNews* news) {
-    constexpr int Energy = 2, Part = 10; // of what is lost, each second
+// What is still lost after another second without blows.
+int AfterRest(int lost) {
+    constexpr int Part = 10;
+    return std::max(0, lost - 1 - lost / Part);
+}
+// Clients hear of it when it is something else than before.
+void SetLost(Session& session, int place, const HeroStats& stats, int hp, int mp) {
     Clone& clone = ClonesOf(session).All[place];
-    const std::pair before{clone.LostHp, clone.LostMp};
-    const auto recover = [](int lost) { return std::max(0, lost - 1 - lost / Part); };
-    clone.LostHp = news ? std::clamp(stats.MaxHp - news->Life, 0, stats.MaxHp) : recover(clone.LostHp);
-    clone.LostMp = news && news->HasStruck ? std::min(clone.LostMp + Energy, stats.MaxMp - 1) : recover(clone.LostMp);
-    if (before == std::pair{clone.LostHp, clone.LostMp}) return;
+    if (clone.LostHp == hp && clone.LostMp == mp) return;
+    clone.LostHp = hp;
+    clone.LostMp = mp;
     SP_UpdateMyHP_MP_PC health;
     health.iType = place;
     health.iCurHP = stats.MaxHp - clone.LostHp;
@@ -216,7 +225,7 @@ void Fall(GameServer& server, Session& session, Clone& clone) {
 // A hunt or a rest that is over, of which the windows hear: they only count down to it.
 bool EndsItsTime(GameServer& server, Session& session, Clone& clone) {
     const uint32_t now = server.Clock();
-    const bool goes = clone.Id.Number != 0 && clone.Until <= now; // its hour is over, or it lies there
+    const bool goes = clone.IsInField() && !clone.Hunts(now); // its hour is over, or it lies there
     if (goes) {
         if (!clone.HasFallen) TellOf(session, SP_CLONE_SUMMON_PROCESS::HasGone, clone.Id.Number);
         Go(server, session, clone);
@@ -230,12 +239,16 @@ bool EndsItsTime(GameServer& server, Session& session, Clone& clone) {
 }
 // What one in the field has lived through since the last time. False when it has fallen.
 bool FollowInField(GameServer& server, Session& session, int place, const Field::CloneOrders& orders) {
+    constexpr int EnergyOfBlow = 2;
     Clones& own = ClonesOf(session);
     Clone& clone = own.All[place];
     Field& field = server.FieldOf(session);
     field.OrderClone(clone.Id.Number, orders);
     const Field::CloneNews news = field.NewsOfClone(clone.Id.Number);
-    Fare(session, place, orders.Stats, &news);
+    const HeroStats& stats = orders.Stats;
+    const int tired = std::min(clone.LostMp + EnergyOfBlow, stats.MaxMp - 1);
+    SetLost(session, place, stats, std::clamp(stats.MaxHp - news.Life, 0, stats.MaxHp),
+            news.HasStruck ? tired : AfterRest(clone.LostMp));
     for (const NpcKind* prey : news.Slain) Loot(server, session, clone, *prey);
     if (!news.Slain.Empty()) {
         SP_UPDATE_CLONE_EXPCOIN gains;
@@ -245,24 +258,31 @@ bool FollowInField(GameServer& server, Session& session, int place, const Field:
     }
     return news.Life > 0;
 }
-void Hunt(GameServer& server, Session& session) {
+// Another second of one of them. True when the windows have to hear of it.
+bool GoOn(GameServer& server, Session& session, int place) {
     constexpr uint32_t LiesFor = 5;
-    Clones& own = ClonesOf(session);
-    bool isNews = false;
-    for (int place = 0; place < own.All.Count(); ++place) {
-        Clone& clone = own.All[place];
-        const bool liesThere = clone.Id.Number != 0 && clone.HasFallen && clone.Until <= server.Clock();
-        if (liesThere && server.Clock() < clone.Until + LiesFor) continue;
-        isNews |= EndsItsTime(server, session, clone);
-        const bool isThere = clone.Id.Number != 0;
-        if (clone.HasFallen || (!isThere && clone.LostHp == 0 && clone.LostMp == 0)) continue;
+    const uint32_t now = server.Clock();
+    Clone& clone = ClonesOf(session).All[place];
+    const bool liesThere = clone.IsInField() && clone.HasFallen && !clone.Hunts(now);
+    if (liesThere && now < clone.Until + LiesFor) return false;
+    const bool hasEnded = EndsItsTime(server, session, clone);
+    if (clone.HasFallen) return hasEnded; // it recovers when its rest is over
+    if (clone.IsInField()) {
         const Field::CloneOrders orders = OrdersFor(server, session, clone); // its master may have changed
-        if (!isThere) {
-            Fare(session, place, orders.Stats, nullptr);
-        } else if (!FollowInField(server, session, place, orders)) {
-            Fall(server, session, clone);
-            isNews = true;
-        }
+        const bool isAlive = FollowInField(server, session, place, orders);
+        if (!isAlive) Fall(server, session, clone);
+        return hasEnded || !isAlive;
+    }
+    if (!clone.IsWhole())
+        SetLost(session, place, OrdersFor(server, session, clone).Stats, AfterRest(clone.LostHp),
+                AfterRest(clone.LostMp));
+    return hasEnded;
+}
+void Hunt(GameServer& server, Session& session) {
+    bool isNews = false;
+    for (int place = 0; place < ClonesOf(session).All.Count(); ++place) {
+        const bool hasChanged = GoOn(server, session, place);
+        isNews = isNews || hasChanged;
     }
     if (isNews) TellClones(server, session);
 }
@@ -277,7 +297,7 @@ const Greeting greetingOfClones([](GameServer& server, Session& session) {
     for (Clone& clone : ClonesOf(session).All) { // they follow to another map
         if (const uint32_t before = std::exchange(clone.Id.Number, 0))
             TellOf(session, SP_CLONE_SUMMON_PROCESS::HasGone, before);
-        if (clone.Until <= server.Clock()) continue;
+        if (!clone.Hunts(server.Clock())) continue;
         Come(server, session, clone);
         TellOf(session, SP_CLONE_SUMMON_PROCESS::HasCome, clone.Id.Number);
     }

@@ -43,14 +43,20 @@ const Table::Row* StoneOf(const GameServer& server, int kind, int item) {
     return server.world.ClientTable(kind == Guardian ? "SinSeongInfo" : "DoonGapJadeInfo").Find({{"item", item}});
 }
 
+// The player keeps some lines: a bit for each.
+bool IsLocked(int locks, size_t line) {
+    return (locks >> line & 1) != 0;
+}
+
 // Locked lines come first, and no stat comes twice.
 Lines Draw(GameServer& server, const Table::Row& stone, const Lines& old, int locks) {
-    constexpr int Columns = 4, Stats = 20;
+    constexpr int Stats = 20;                 // that a stone can give
+    enum { Part, Stat, Values, Columns = 4 }; // of each
     Lines lines{};
     size_t count = 0;
     std::set<int> used;
     for (size_t i = 0; i < old.size(); i++) {
-        if ((locks >> i & 1) == 0) continue;
+        if (!IsLocked(locks, i)) continue;
         lines[count] = old[i];
         ++count;
         used.insert(StatOf(old[i]));
@@ -60,15 +66,15 @@ Lines Draw(GameServer& server, const Table::Row& stone, const Lines& old, int lo
                                                  [&](size_t lines) { return stone.Int(counts[lines - 1]); });
     const size_t wanted = std::max(drawnCount, std::min(count + 1, lines.size())); // there is always a new one
     std::vector<int> columns;                                                      // of the stats that can still come
-    for (int i = 0; i < Stats; i++)
-        if (const int column = stone.Place("part1") + i * Columns;
-            stone.Int(column) > 0 && !used.contains(stone.Int(column + 1)))
-            columns.push_back(column);
+    for (int i = 0; i < Stats; i++) {
+        const int column = stone.Place("part1") + i * Columns;
+        if (stone.Int(column + Part) > 0 && !used.contains(stone.Int(column + Stat))) columns.push_back(column);
+    }
     while (count < wanted && !columns.empty()) {
         const int drawn = server.chance.OneOf(columns);
-        const List<int> range = stone.Ints(drawn + 2);
+        const List<int> range = stone.Ints(drawn + Values);
         const int value = server.chance.Range(range.First(), range.Last());
-        lines[count] = LineOf(stone.Int(drawn + 1), value);
+        lines[count] = LineOf(stone.Int(drawn + Stat), value);
         ++count;
         std::erase(columns, drawn);
     }
@@ -80,7 +86,7 @@ std::optional<int> KeptLines(const Lines& lines, int locks) {
     if (locks < 0 || locks >= 1 << lines.size()) return std::nullopt;
     int kept = 0;
     for (size_t i = 0; i < lines.size(); i++) {
-        if ((locks >> i & 1) == 0) continue;
+        if (!IsLocked(locks, i)) continue;
         if (lines[i] == 0) return std::nullopt;
         ++kept;
     }
@@ -149,8 +155,8 @@ void Engrave(GameServer& server, Session& session, const CP_AVATAR_ENGRAVE& requ
     std::vector<int> engravings;
     for (const Table::Row& row : server.world.ClientTable("TransformEngrave").Rows())
         if (stone && stone->Special != 0 && row.Int("group") == stone->Special) engravings.push_back(row.Int("index"));
-    if (!HoldsSpirit(hero, kind, index) || engravings.empty() || !Spend(*session.Playing, item->Index, 1))
-        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (!HoldsSpirit(hero, kind, index) || engravings.empty()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (!Spend(*session.Playing, item->Index, 1)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const int engraving = server.chance.OneOf(engravings);
     hero.Of<Natures>().EngravedOf(kind)[index] = engraving;
     answer._i32EngraveOption = engraving;

@@ -13,13 +13,22 @@ namespace Server {
 namespace {
 constexpr int GivesItems = 3;
 
+// Where a list says that something is registered.
+struct Mark {
+    int Word = 0, Bit = 0;
+    void SetIn(auto& words, int first = 0) const {
+        words[first + Word] = static_cast<uint32_t>(words[first + Word]) | 1u << Bit;
+    }
+};
 struct Entry { // of the book
-    int Item = 0, Stat = 0, Value = 0, Word = 0, Bit = 0;
+    int Item = 0, Stat = 0, Value = 0;
+    Mark Registered;
 };
 struct Place { // of a set
     int Season = 0;
     std::map<int, int> Items; // what fills it, and its step or count
-    int Word = 0, Bit = 0, Set = 0;
+    Mark Filled;
+    int Set = 0;
 };
 struct Collection {
     int Reward = 0;
@@ -36,13 +45,11 @@ struct Rules {
 
     explicit Rules(const World& world) {
         for (const Table::Row& row : world.ClientTable("ItemDogam").Rows())
-            Entries[row.Int("index")] = {row.Int("item"), row.Int("stat"), row.Int("value"), row.Int("word"),
-                                         row.Int("bit")};
+            Entries[row.Int("index")] = {row.Int("item"), row.Int("stat"), row.Int("value"), MarkOf(row)};
         for (const Table::Row& row : world.ClientTable("SuJibInfo_Item").Rows()) {
             Place& place = Places[row.Int("index")];
             place.Season = row.Int("season");
-            place.Word = row.Int("word");
-            place.Bit = row.Int("bit");
+            place.Filled = MarkOf(row);
             place.Set = row.Int("set");
             for (const auto& [item, value] : row.Pairs("items", "values")) place.Items[item] = value;
         }
@@ -58,6 +65,9 @@ struct Rules {
             set.StatsEndAt = ownEnd != 0 ? ownEnd : set.EndsAt;
         }
     }
+
+private:
+    static Mark MarkOf(const Table::Row& row) { return {row.Int("word"), row.Int("bit")}; }
 };
 struct Books {
     std::set<int> Entries, Places; // registered ones
@@ -79,11 +89,11 @@ void TellStats(GameServer& server, Session& session, const Rules& rules) {
     const Books& own = Of(session);
     Hero::Gain gain;
     for (int index : own.Entries) gain.Stats[rules.Entries.at(index).Stat] += rules.Entries.at(index).Value;
-    for (const auto& [index, set] : rules.Sets)
-        if (set.Reward != GivesItems && (set.StatsEndAt == 0 || set.StatsEndAt > server.Clock()) &&
-            IsComplete(own, set)) {
-            for (const auto& [stat, value] : set.Gives) gain.Stats[stat] += value;
-        }
+    for (const auto& [index, set] : rules.Sets) {
+        const bool hasEnded = set.StatsEndAt != 0 && set.StatsEndAt <= server.Clock();
+        if (set.Reward == GivesItems || hasEnded || !IsComplete(own, set)) continue;
+        for (const auto& [stat, value] : set.Gives) gain.Stats[stat] += value;
+    }
     SetGain(*session.Playing, server.world, GainOf::ItemBook, gain);
 }
 
@@ -94,8 +104,9 @@ std::vector<std::pair<int, int>> TakeEarned(GameServer& server, Session& session
     const int job = session.Playing->Self->Job - 1;
     for (const Table::Row& row : server.world.ClientTable("DogamInfo_Reward").Rows()) {
         const List<int> needed = row.Ints("entries"), items = row.Ints("items"), counts = row.Ints("counts");
-        if (static_cast<int>(own.Entries.size()) < needed[job] || !own.Rewards.insert(row.Int("index")).second)
-            continue;
+        const bool isEarned = static_cast<int>(own.Entries.size()) >= needed[job];
+        if (!isEarned || own.Rewards.contains(row.Int("index"))) continue;
+        own.Rewards.insert(row.Int("index"));
         earned.emplace_back(items[job], counts[job]);
     }
     return earned;
@@ -120,25 +131,25 @@ const Greeting lateRewards([](GameServer& server, Session& session) {
 void ListEntries(GameServer& server, Session& session, const CP_Dogam_List&) {
     const Rules rules(server.world);
     SP_Dogam_List answer;
-    for (int index : Of(session).Entries) {
-        const Entry& entry = rules.Entries.at(index);
-        answer.dwAttainDogam[entry.Word] = answer.dwAttainDogam[entry.Word] | 1u << entry.Bit;
-    }
+    for (int index : Of(session).Entries) rules.Entries.at(index).Registered.SetIn(answer.dwAttainDogam);
     session.Send(answer);
 }
 
 // Enhanced items are only taken when the player names them.
 void RegisterAll(GameServer& server, Session& session, const Rules& rules) {
     Hero& hero = *session.Playing->Self;
+    std::set<int>& registered = Of(session).Entries;
     SP_DOGAM_REGIST_BULK answer;
     answer.i32Result = ENUM_ALL_ERROR_DOGAM_HAVE_NOT;
     for (const auto& [index, entry] : rules.Entries) {
+        if (registered.contains(index)) continue;
         const OwnedItem* item = hero.Items.Find([&, wanted = entry.Item](const OwnedItem& one) {
             return one.Index == wanted && one.Step == 0 && IsFree(hero, one);
         });
-        if (!item || !Of(session).Entries.insert(index).second) continue;
+        if (!item) continue;
+        registered.insert(index);
         HandIn(*session.Playing, item->Unique, 1);
-        answer.i32RegistBit[entry.Word] = answer.i32RegistBit[entry.Word] | static_cast<int>(1u << entry.Bit);
+        entry.Registered.SetIn(answer.i32RegistBit);
         answer.i32Result = SUCCESS;
     }
     session.Send(answer);
@@ -156,9 +167,10 @@ void Register(GameServer& server, Session& session, const CP_DogamRegist& reques
     const OwnedItem* item = hero.Items.Find([&](const OwnedItem& one) {
         return static_cast<uint32_t>(one.Unique) == request.ui64ItemUnique && IsFree(hero, one);
     });
-    if (!item || entry == rules.Entries.end() || entry->second.Item != item->Index ||
-        !Of(session).Entries.insert(entry->first).second)
-        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    std::set<int>& registered = Of(session).Entries;
+    const bool fits = item && entry != rules.Entries.end() && entry->second.Item == item->Index;
+    if (!fits || registered.contains(entry->first)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    registered.insert(entry->first);
     HandIn(*session.Playing, item->Unique, 1);
     session.Send(answer);
     TellStats(server, session, rules);
@@ -173,12 +185,10 @@ void ListPlaces(GameServer& server, Session& session, const CP_SuJib_List&) {
     SP_SuJib_List answer;
     for (int index : Of(session).Places) {
         const Place& place = rules.Places.at(index);
-        if (place.Season == 0) {
-            answer.dwAttainSuJib[place.Word] = answer.dwAttainSuJib[place.Word] | 1u << place.Bit;
-        } else {
-            const int word = (place.Season - 1) * WordsOfSeason + place.Word;
-            answer.dwSeasonSujib[word] = answer.dwSeasonSujib[word] | 1u << place.Bit;
-        }
+        if (place.Season == 0)
+            place.Filled.SetIn(answer.dwAttainSuJib);
+        else
+            place.Filled.SetIn(answer.dwSeasonSujib, (place.Season - 1) * WordsOfSeason);
     }
     session.Send(answer);
     TellStats(server, session, rules);
@@ -215,8 +225,13 @@ bool Fill(GameServer& server, Session& session, const Rules& rules, int index, u
             return one.Index == wanted && (!isWorn || one.Step == value) && (unique == 0 || one.Unique == unique) &&
                    IsFree(hero, one);
         });
-        if (!item || (!isWorn && !HandInFree(*session.Playing, wanted, value))) continue;
-        if (isWorn) HandIn(*session.Playing, item->Unique, 1);
+        if (!item) continue;
+        bool isGiven = true;
+        if (isWorn)
+            HandIn(*session.Playing, item->Unique, 1);
+        else
+            isGiven = HandInFree(*session.Playing, wanted, value);
+        if (!isGiven) continue;
         Of(session).Places.insert(index);
         return true;
     }

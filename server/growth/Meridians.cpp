@@ -78,8 +78,15 @@ const Table::Row* PriceOfTry(const GameServer& server, int group, int sub, int n
     return price;
 }
 
+// How many points a try opens, by the chances that stand beside its price.
+int DrawPoints(GameServer& server, const Table::Row& price) {
+    constexpr int Certain = 1'000'000'000;
+    const int luck = server.chance.Range(1, Certain), one = price.Int("one"), two = price.Int("two");
+    if (luck <= one) return 1;
+    return luck <= one + two ? 2 : 3;
+}
 void OpenPoints(GameServer& server, Session& session, int group, int sub, Meridian& one) {
-    constexpr int InBlackOnes = 1, Certain = 1'000'000'000;
+    constexpr int InBlackOnes = 1;
     Hero& hero = *session.Playing->Self;
     const bool isOpen =
         std::ranges::all_of(server.world.ClientTable("GyeongMaekInfo").Rows(), [&](const Table::Row& row) {
@@ -89,13 +96,12 @@ void OpenPoints(GameServer& server, Session& session, int group, int sub, Meridi
     if (one.Open >= Points) return; // several can be asked for at once, of which the last ones come too late
     SP_GYEONGMAEK answer;
     const Table::Row* price = PriceOfTry(server, group, sub, one.Tries + 1);
-    if (price &&
-        Spend(*session.Playing, price->Int("goods") == InBlackOnes ? BlackBead : YellowBead, price->Int("price"))) {
-        const int luck = server.chance.Range(1, Certain);
+    const int bead = price && price->Int("goods") == InBlackOnes ? BlackBead : YellowBead;
+    const bool isPaid = price && Spend(*session.Playing, bead, price->Int("price"));
+    if (isPaid) {
         ++one.Tries;
         ++FailuresOf(hero, RewardType::Gyeongmaek)[BonusLevel];
-        const int drawn = luck <= price->Int("one") ? 1 : luck <= price->Int("one") + price->Int("two") ? 2 : 3;
-        const int opened = std::min(drawn, Points - one.Open);
+        const int opened = std::min(DrawPoints(server, *price), Points - one.Open);
         one.Open += opened;
         answer._i32OpenCount = opened;
     }

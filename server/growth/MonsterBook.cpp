@@ -65,7 +65,10 @@ bool IsComplete(const MonsterBook& own, const std::map<int, Monster>& monsters, 
 
 // --- The season: its table begins with its number, its start and its end
 
-constexpr int Headings = 3;
+enum Heading { NumberOfSeason, Start, End, Headings }; // the first rows, each with its value in the first column
+uint32_t InHeading(const World& world, Heading which) {
+    return static_cast<uint32_t>(world.ClientTable("SeasonMonsterDogam").Rows()[which].Int(0));
+}
 List<Grade> GradesOf(const World& world) {
     List<Grade> grades;
     const List<Table::Row>& rows = world.ClientTable("SeasonMonsterDogam").Rows();
@@ -83,17 +86,13 @@ List<Grade> GradesOf(const World& world) {
     }
     return grades;
 }
-uint32_t EndOfSeason(const World& world) {
-    return static_cast<uint32_t>(world.ClientTable("SeasonMonsterDogam").Rows()[2].Int(0));
-}
 
 void TellSeason(Player& player, const World& world) {
     const MonsterBook& own = player.Self->Of<MonsterBook>();
-    const List<Table::Row>& rows = world.ClientTable("SeasonMonsterDogam").Rows();
     SP_SEASON_MONSTER_COLLECTION news;
-    news._i32Season = rows[0].Int(0);
-    news._dwStartTime = static_cast<uint32_t>(rows[1].Int(0));
-    news._dwEndTime = EndOfSeason(world);
+    news._i32Season = static_cast<int>(InHeading(world, NumberOfSeason));
+    news._dwStartTime = InHeading(world, Start);
+    news._dwEndTime = InHeading(world, End);
     for (const Grade& grade : GradesOf(world))
         news._stSeasonMonsterCollection[grade.Group]._ui16Season = static_cast<uint16_t>(grade.Season);
     for (const auto& [group, hunt] : own.Season) {
@@ -259,7 +258,7 @@ const OwnPart ownProgress(TellProgress);
 
 // Whether its group has risen.
 static bool CountForSeason(Player& player, const World& world, int npc, int kills) {
-    if (player.Clock() > EndOfSeason(world)) return false;
+    if (player.Clock() > InHeading(world, End)) return false;
     MonsterBook& own = player.Self->Of<MonsterBook>();
     const List<Grade> grades = GradesOf(world);
     const auto next = [&] {
@@ -297,7 +296,8 @@ void CountKills(Player& player, const World& world, int npc, int kills) {
         TellKills(player, npc);
         rises = Reached(own->second, all) != before;
     }
-    if (CountForSeason(player, world, npc, kills) || rises) TellStats(player, world);
+    const bool risesInSeason = CountForSeason(player, world, npc, kills);
+    if (rises || risesInSeason) TellStats(player, world);
 }
 
 } // namespace Server

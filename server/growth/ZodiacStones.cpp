@@ -26,7 +26,7 @@ constexpr int AnimalOf(int stone) {
 
 std::map<int, int> FirstStones() {
     std::map<int, int> stones;
-    for (int animal = 1; animal <= Kinds; animal++) {
+    for (int animal = 1; animal <= Kinds; animal++) { // the better ones of every second and third animal only
         stones[StoneOf(1, animal)] = 6;
         if (animal % 2 == 0) stones[StoneOf(2, animal)] = 3;
         if (animal % 3 == 0) stones[StoneOf(3, animal)] = 2;
@@ -86,7 +86,7 @@ void Greet(GameServer& server, Session& session) {
     const std::map<int, int> held = Of(session).Held;
     for (const auto& [stone, count] : held)
         if (count > 0) TellStone(session, stone);
-    TellEquipped(session, 0);
+    TellEquipped(session, SUCCESS);
     TellPieces(session);
     TellStats(server, session);
 }
@@ -94,26 +94,26 @@ void Greet(GameServer& server, Session& session) {
 bool Fits(const ZodiacStones& own, int slot, int stone) {
     return stone == 0 || (own.Has(stone) && AnimalOf(stone) == slot + 1);
 }
-// The crest has to be one of the least grade. False when it went.
-bool KeepsCrest(ZodiacStones& own) {
+// The crest has to be one of the equipped stones, and of the least grade among them.
+void DropWrongCrest(ZodiacStones& own) {
     const auto isLess = [&](int stone) { return GradeOfStone(stone) < GradeOfStone(own.Crest); };
-    const bool stays = std::ranges::count(own.Equipped, own.Crest) != 0 && std::ranges::none_of(own.Equipped, isLess);
-    if (!stays) own.Crest = 0;
-    return stays;
+    const bool isWorn = std::ranges::count(own.Equipped, own.Crest) != 0;
+    if (!isWorn || std::ranges::any_of(own.Equipped, isLess)) own.Crest = 0;
 }
 void Equip(GameServer& server, Session& session, const CP_EQUIP_ZODIACSTONE& request) {
     ZodiacStones& own = Of(session);
     const int slot = request.i32EquipType, stone = request.i32EquipZodiacStone;
     const bool isWorn = std::count(own.Equipped.begin(), own.Equipped.end(), stone) != 0;
-    const bool isCrest = slot == Kinds && (stone == 0 || isWorn);
+    constexpr int SlotOfCrest = Kinds; // behind those of the animals
+    const bool isCrest = slot == SlotOfCrest && (stone == 0 || isWorn);
     const bool isFine = isCrest || (slot >= 0 && slot < Kinds && Fits(own, slot, stone));
     if (isCrest) {
         own.Crest = stone;
     } else if (isFine) {
         own.Equipped[static_cast<size_t>(slot)] = stone;
-        KeepsCrest(own);
+        DropWrongCrest(own);
     }
-    TellEquipped(session, isFine ? 0 : ENUM_ALL_ERROR_FAILED);
+    TellEquipped(session, isFine ? int{SUCCESS} : int{ENUM_ALL_ERROR_FAILED});
     if (isFine) TellStats(server, session);
 }
 void EquipAll(GameServer& server, Session& session, const CP_ALL_EQUIP_ZODIACSTONE& request) {
@@ -125,7 +125,9 @@ void EquipAll(GameServer& server, Session& session, const CP_ALL_EQUIP_ZODIACSTO
         answer.i32EquipZodiacStone[i] = own.Equipped[static_cast<size_t>(i)];
     }
     session.Send(answer);
-    if (own.Crest != 0 && !KeepsCrest(own)) TellEquipped(session, 0);
+    const int crest = own.Crest;
+    DropWrongCrest(own);
+    if (own.Crest != crest) TellEquipped(session, SUCCESS);
     TellStats(server, session);
 }
 
@@ -182,6 +184,7 @@ void Keep(GameServer&, Session& session, int stone) {
 }
 
 void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& request) {
+    constexpr int Certain = 10'000'000;
     ZodiacStones& own = Of(session);
     const int slot = request._i32UpgradeSlot;
     SP_ZODIAC_UPGRADE answer;
@@ -192,8 +195,9 @@ void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& re
         for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotInfo").Rows()) {
             if (row.Int("slot") != slot + 1 || row.Int("level") != level + 1 || own.Pieces < row.Int("count")) continue;
             own.Pieces -= row.Int("count");
-            level += server.chance.Range(1, 10'000'000) <= row.Int("probability");
-            answer._i32Result = 0;
+            const bool hasLuck = server.chance.Range(1, Certain) <= row.Int("probability");
+            if (hasLuck) ++level;
+            answer._i32Result = SUCCESS; // whether it rose or not: the level tells that
             TellPieces(session);
             TellStats(server, session);
             break;

@@ -74,8 +74,9 @@ int Close(GameServer& server, Session& session, const CP_ALCHEMY_ITEM& request) 
     std::map<int, int> ranks;
     for (uint64_t unique : request.i64ItemUnique) {
         const OwnedItem* item = hero.Find(unique);
-        if (!item || item->IsLocked || hero.IsInAnySet(unique) || !uniques.insert(unique).second)
+        if (!item || item->IsLocked || hero.IsInAnySet(unique) || uniques.contains(unique))
             return ENUM_ALL_ERROR_ALCHEMY_LIST_MATERIAL_ITEM_NULL;
+        uniques.insert(unique);
         if (PointsOf(server, *item) < 1) return ENUM_ALL_ERROR_ALCHEMY_LIST_MATERIAL_ITEM_POINT;
         ranks[server.world.Items.at(item->Index).Rank]++;
         materials.Add(*item);
@@ -109,8 +110,9 @@ void OpenPot(GameServer& server, Session& session) {
     for (int index : jar.Outcomes)
         if (index != 0 && server.world.Items.at(index).Rank == rank) outcomes.Add(index);
     answer.i32ItemIndex = outcomes.Empty() ? jar.Outcomes[0] : server.chance.OneOf(outcomes);
-    if (GiveToKeep(*session.Playing, server.world.Items.at(answer.i32ItemIndex), 1,
-                   IsAnyBound(jar.Materials) ? Origin::Bound : Origin::Sold))
+    const Origin origin = IsAnyBound(jar.Materials) ? Origin::Bound : Origin::Sold;
+    const bool hadRoom = GiveToKeep(*session.Playing, server.world.Items.at(answer.i32ItemIndex), 1, origin);
+    if (hadRoom)
         jar = {};
     else
         answer.i32Result = ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR;

@@ -10,7 +10,8 @@ namespace Server {
 static int QualityOf(uint64_t unique) {
     constexpr std::array shares{15, 30, 30, 15, 10};   // of a hundred pieces, from the best on
     constexpr uint64_t Scatters = 0x9E3779B97F4A7C15u; // numbers that follow each other
-    int rest = static_cast<int>((unique * Scatters >> 33) % 100), quality = 1;
+    constexpr int Regular = 33;                        // the lowest bits, in which they are still alike
+    int rest = static_cast<int>((unique * Scatters >> Regular) % 100), quality = 1;
     for (int share : shares) {
         if (rest < share) break;
         rest -= share;

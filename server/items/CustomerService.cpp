@@ -10,14 +10,14 @@
 namespace Server {
 
 namespace {
+enum Kind { NoCoupon = -1, Weapons, Armour, Jewels, Trinkets, Transforms, Guardians }; // by which the client asks
+constexpr std::array Coupons{3571, 3572, 3573, 3575, 3576, 3577};                      // the item of each
 struct Recovery {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // coupons are in the bag until something has come back
-    int Coupon = -1;                                         // the kind that is being used
-    std::map<uint64_t, int> Lost;
+    int Coupon = NoCoupon;                                   // that is being used
+    std::map<uint64_t, int> Lost;                            // items, by the uniques that the list gives them
 };
 constexpr int PageSize = 7;
-constexpr std::array Coupons{3571, 3572, 3573, 3575, 3576, 3577}; // by the kind that the client asks with
-enum Kind { Weapons, Armour, Jewels, Trinkets, Transforms, Guardians };
 
 bool IsWeapon(ItemDetailType type) {
     using enum ItemDetailType;
@@ -89,20 +89,28 @@ void ListLost(GameServer& server, Session& session, const CP_CONTROL_CS_COUPON_P
                                     : ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_END);
 }
 
+// The lost item that the client names: spirits by their item, all others by the unique that the list has given them.
+// 0 when it wasn't listed.
+int LostItem(const Recovery& own, uint64_t named) {
+    const bool isSpirit = own.Coupon == Transforms || own.Coupon == Guardians;
+    for (const auto& [unique, item] : own.Lost)
+        if (isSpirit ? item == static_cast<int>(named) : unique == named) return item;
+    return 0;
+}
 void GiveBack(GameServer& server, Session& session, const CP_RESTORE_CS_ITEM& request) {
-    Recovery& own = session.Playing->Self->Of<Recovery>();
+    Player& player = *session.Playing;
+    Recovery& own = player.Self->Of<Recovery>();
     SP_RESTORE_CS_ITEM answer;
-    // Spirits go by their index.
-    const auto lost = std::find_if(own.Lost.begin(), own.Lost.end(), [&](const auto& each) {
-        return own.Coupon < Transforms ? each.first == request._ui64Unique
-                                       : each.second == static_cast<int>(request._ui64Unique);
-    });
-    if (lost == own.Lost.end() || own.Coupon < 0 || request._i32Type != own.Coupon ||
-        !Spend(*session.Playing, Coupons[static_cast<size_t>(own.Coupon)], 1))
+    const int item = LostItem(own, request._ui64Unique);
+    const bool isOfCoupon = item != 0 && own.Coupon != NoCoupon && request._i32Type == own.Coupon;
+    const bool isPaid = isOfCoupon && Spend(player, Coupons[static_cast<size_t>(own.Coupon)], 1);
+    if (isPaid) {
+        const bool hadRoom = GiveToKeep(player, server.world.Items.at(item), 1);
+        if (!hadRoom) GiveThings(server, session, item, 1);
+    } else {
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    else if (!GiveToKeep(*session.Playing, server.world.Items.at(lost->second), 1))
-        GiveThings(server, session, lost->second, 1);
-    own.Coupon = -1;
+    }
+    own.Coupon = NoCoupon;
     session.Send(answer);
 }
 

@@ -117,13 +117,15 @@ static void EngraveEmblem(GameServer& server, Session& session, const CP_EMBLEM_
     const auto& kinds = server.world.Of<EmblemTables>().Kinds;
     const auto emblem = kinds.find(request.i32EmblemIndex);
     const int slot = request.i32Slot;
-    if (!item || emblem == kinds.end() || hero.Emblems[emblem->first] < 1 || slot < 0 || slot >= SlotsOfItem ||
-        item->EmblemIn(slot).Shape != emblem->second.Shape || emblem->second.Options.Empty())
+    const bool isHeld = emblem != kinds.end() && hero.Emblems[emblem->first] >= 1 && !emblem->second.Options.Empty();
+    const bool isSlot = item && slot >= 0 && slot < SlotsOfItem;
+    if (!isHeld || !isSlot || item->EmblemIn(slot).Shape != emblem->second.Shape)
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const int option = server.chance.Draw(emblem->second.Options, &std::pair<int, int>::second).first;
     item->SetEmblem(slot, {.Option = option, .Shape = emblem->second.Shape, .Rank = emblem->second.Rank});
+    --hero.Emblems[emblem->first];
     answer.i32EmblemIndex = emblem->first;
-    answer.i32EmblemCount = --hero.Emblems[emblem->first];
+    answer.i32EmblemCount = hero.Emblems[emblem->first];
     answer.stIteminfo = item->Record();
     session.Send(answer);
     if (hero.IsWearing(item->Unique)) TellNewStats(*session.Playing, server.world);

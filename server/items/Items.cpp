@@ -44,11 +44,12 @@ static void BuyPlaces(GameServer& server, Session& session, const CP_Increace_In
     int& places = isStorage ? server.accounts.Of(session.Account).StoragePlaces : hero.Places;
     SP_Increace_Inventory answer;
     answer.iType = request.iType;
-    if (count < 1 || count > Request::Most[isStorage] - places ||
-        !Pay(player, Currency::Diamonds, count * Request::PriceEach))
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
-    else
+    const bool areLeft = count >= 1 && count <= Request::Most[isStorage] - places;
+    const bool isPaid = areLeft && Pay(player, Currency::Diamonds, count * Request::PriceEach);
+    if (isPaid)
         places += count;
+    else
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
     answer.iInvenCnt = places;
     session.Send(answer);
 }
@@ -58,9 +59,9 @@ static void Equip(GameServer& server, Session& session, const CP_Equip& request)
     const OwnedItem* item = hero.Find(request.u64ItemUnique);
     const ItemKind* kind = item ? &server.world.Items.at(item->Index) : nullptr;
     auto& worn = hero.Worn[static_cast<size_t>(hero.Set)];
-    if (!kind || !kind->IsWorn || (kind->Jobs & 1 << (hero.Job - 1)) == 0 || kind->Level > hero.Level ||
-        worn.at(static_cast<size_t>(kind->Place)) != 0)
-        return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    const bool fitsHim = kind && kind->IsWorn && kind->IsFor(hero.Job) && kind->Level <= hero.Level;
+    const bool isPlaceFree = fitsHim && worn.at(static_cast<size_t>(kind->Place)) == 0;
+    if (!isPlaceFree) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     worn[static_cast<size_t>(kind->Place)] = item->Unique;
     SP_myEquip answer;
     answer.iEquipPos = kind->Place;

@@ -147,7 +147,9 @@ static void Make(GameServer& server, Session& session, const CP_Make_Item& reque
         else
             answer._i32FailCount += 1;
         const ItemKind& made = server.world.Items.at(isGreat ? recipe.Great : recipe.Item);
-        if (isMade && !GiveToKeep(player, made, recipe.Count, Origin::Found)) HandItem(player, made, recipe.Count);
+        if (!isMade) continue;
+        const bool hadRoom = GiveToKeep(player, made, recipe.Count, Origin::Found);
+        if (!hadRoom) HandItem(player, made, recipe.Count); // it comes by mail
     }
     hero.Of<Making>().Made[request.iIndex] += request.iCount;
     session.Send(answer);

@@ -60,7 +60,8 @@ void RewardMarks(GameServer& server, Session& session) {
     for (const auto& [mark, count] : held) {
         int& taken = player.Self->Of<StepsOfMarks>().Taken[mark];
         if (taken >= static_cast<int>(std::size(MarksOnTheWay)) || count < MarksOnTheWay[taken]) continue;
-        const int step = MarksOnTheWay[taken++];
+        const int step = MarksOnTheWay[taken];
+        ++taken;
         const ItemKind* piece = Lacking(player, server.world, armour.at(mark));
         const ItemKind& gift = piece ? *piece : server.world.Items.at(mark);
         HandItem(player, gift, piece ? 1 : OfOneFall);

@@ -85,12 +85,12 @@ void StrengthenStones(const World& world, OwnedItem& item, int strength) {
     }
     const auto& works = world.Of<StoneTables>().Engravings;
     for (int socket = 0; socket < item.Sockets; ++socket) {
-        const int number = SocketStone::In(item.Stones, socket).Number;
-        for (const auto& [stone, work] : works)
-            if (number == 0 || work.Number == number) {
-                PutStone(item, socket, work, std::min(strength, work.Strengths));
-                break;
-            }
+        const int number = SocketStone::In(item.Stones, socket).Number; // 0: it is empty, and takes the first one
+        const auto isMeant = [number](const auto& each) { return number == 0 || each.second.Number == number; };
+        const auto found = std::ranges::find_if(works, isMeant);
+        if (found == works.end()) continue;
+        const StoneWork& work = found->second;
+        PutStone(item, socket, work, std::min(strength, work.Strengths));
     }
 }
 
@@ -198,9 +198,10 @@ static GivenStones Given(const GameServer& server, Hero& hero, const CP_FIVE_ELE
         if (used == 0) continue;
         const OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique[i]}));
         const auto work = stone ? engravings.find(stone->Index) : engravings.end();
-        if (work == engravings.end() || used < 0 || stone->Count < used || stone->IsLocked ||
-            !seen.insert(stone->Unique).second)
+        const bool isThere = work != engravings.end() && used > 0 && stone->Count >= used && !stone->IsLocked;
+        if (!isThere || seen.contains(stone->Unique))
             return {.WhyNot = ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_INVEN};
+        seen.insert(stone->Unique);
         const int rank = server.world.Items.at(stone->Index).Rank;
         if (given.Rank != 0 && given.Rank != rank)
             return {.WhyNot = ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_GRADE};

@@ -55,6 +55,9 @@ struct GuideOfHero {
     int Kind = Everybody;
     std::array<uint32_t, Guides> Since{}; // when each began; 0 it hasn't
     uint32_t LastDay = 0;                 // on which the character came last
+
+    uint32_t& BeganAt() { return Since.at(static_cast<size_t>(Kind)); } // the present one
+    uint32_t BeganAt() const { return Since.at(static_cast<size_t>(Kind)); }
 };
 constexpr uint32_t Week = 7 * Days::Day, WeeksOfGuide = 4;
 } // namespace
@@ -103,22 +106,26 @@ static int ClaimFromGuide(Player& player, const World& world, const GuideMission
     return SUCCESS;
 }
 
-// Another one takes over. What nobody has asked for is paid before, so that nothing is lost with its window.
-static void ChangeGuide(Player& player, const World& world, int kind) {
-    Hero& hero = *player.Self;
-    GuideOfHero& own = hero.Of<GuideOfHero>();
-    const auto& all = world.Of<GuideMissions>().All;
+// All that he has reached in a guide and not asked for: first the missions, which bring the points.
+static void PayAllOf(Player& player, const World& world, int guide) {
     for (const bool isForPoints : {false, true})
-        for (const GuideMission& mission : all)
-            if (mission.Guide == own.Kind && own.Kind != Everybody && mission.IsForPoints() == isForPoints)
-                ClaimFromGuide(player, world, mission);
+        for (const GuideMission& mission : world.Of<GuideMissions>().All)
+            if (mission.Guide == guide && mission.IsForPoints() == isForPoints) ClaimFromGuide(player, world, mission);
+}
+static void Forget(Hero& hero, const World& world, int guide) {
+    for (const GuideMission& mission : world.Of<GuideMissions>().All) {
+        if (mission.Guide != guide) continue;
+        hero.GuideMissions.erase(mission.Index);
+        if (mission.IsForPoints()) hero.GuideRewards &= ~RewardBit(mission);
+    }
+}
+// Another one takes over. That of everybody stays as it is, and goes on where it was.
+static void ChangeGuide(Player& player, const World& world, int kind) {
+    GuideOfHero& own = player.Self->Of<GuideOfHero>();
+    if (own.Kind != Everybody) PayAllOf(player, world, own.Kind); // or it would be lost with its window
     own.Kind = kind;
-    if (kind != Everybody || own.Since[Everybody] == 0) own.Since.at(static_cast<size_t>(kind)) = player.Clock();
-    for (const GuideMission& mission : all)
-        if (mission.Guide == kind && kind == Returned) { // who comes back once more begins anew
-            hero.GuideMissions.erase(mission.Index);
-            if (mission.IsForPoints()) hero.GuideRewards &= ~RewardBit(mission);
-        }
+    if (kind != Everybody || own.BeganAt() == 0) own.BeganAt() = player.Clock();
+    if (kind == Returned) Forget(*player.Self, world, kind); // who comes back once more begins anew
 }
 static bool IsGuideDone(const Hero& hero, const World& world, int guide) {
     return std::ranges::all_of(world.Of<GuideMissions>().All, [&](const GuideMission& mission) {
@@ -133,16 +140,15 @@ static GuideOfHero& GuideOf(Player& player, const World& world) {
         std::ranges::any_of(player.Self->GuideMissions, [](const auto& held) { return held.second.IsPaid; });
     if (isNew) {
         own.Kind = wasLed ? Everybody : Newcomers;
-        own.Since.at(static_cast<size_t>(own.Kind)) = player.Clock() - (wasLed ? 2 * Week : 0); // three were open once
+        own.BeganAt() = player.Clock() - (wasLed ? 2 * Week : 0); // three were open once
     }
-    const uint32_t since = own.Since.at(static_cast<size_t>(own.Kind));
-    if (own.Kind != Everybody && player.Clock() >= since + WeeksOfGuide * Week &&
-        IsGuideDone(*player.Self, world, own.Kind))
+    const bool areAllOpen = player.Clock() >= own.BeganAt() + WeeksOfGuide * Week;
+    if (own.Kind != Everybody && areAllOpen && IsGuideDone(*player.Self, world, own.Kind))
         ChangeGuide(player, world, Everybody);
     return own;
 }
 static int OpenWeeks(const GuideOfHero& own, uint32_t now) {
-    return 1 + static_cast<int>((now - own.Since.at(static_cast<size_t>(own.Kind))) / Week);
+    return 1 + static_cast<int>((now - own.BeganAt()) / Week);
 }
 static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& request);
 static const DailyGreeting comingBack([](GameServer& server, Session& session) {
@@ -156,9 +162,8 @@ static const DailyGreeting comingBack([](GameServer& server, Session& session) {
 
 void OpenGuide(Player& player, const World& world, int weeks) {
     GuideOfHero& own = GuideOf(player, world);
-    uint32_t& since = own.Since.at(static_cast<size_t>(own.Kind));
     const int open = std::clamp(weeks, 1, static_cast<int>(WeeksOfGuide));
-    since = std::min(since, player.Clock() - static_cast<uint32_t>(open - 1) * Week);
+    own.BeganAt() = std::min(own.BeganAt(), player.Clock() - static_cast<uint32_t>(open - 1) * Week);
 }
 
 static void CountForGuide(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
@@ -203,7 +208,7 @@ static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& re
     const GuideOfHero& own = GuideOf(player, server.world);
     const int guide = own.Kind, open = OpenWeeks(own, server.Clock());
     SP_GUIDE_WEEKS weeks;
-    weeks.u32NextOpens = own.Since.at(static_cast<size_t>(guide)) + static_cast<uint32_t>(open) * Week;
+    weeks.u32NextOpens = own.BeganAt() + static_cast<uint32_t>(open) * Week;
     session.Send(weeks);
     SP_GUIDE_QUEST answer;
     const bool isClaim = request.i32Week != 0 || request.i32Index != 0;

@@ -77,11 +77,18 @@ static auto MonthOf(uint32_t day) {
     return date.year() / date.month();
 }
 
+// How many kinds of missions have begun anew since that day: the daily ones, then those of a week, then of a month.
+static int KindsOver(uint32_t last, uint32_t today) {
+    enum { Day = 1, Week, Month };
+    if (MonthOf(last) != MonthOf(today)) return Month;
+    return Days::WeekOf(last) != Days::WeekOf(today) ? Week : Day;
+}
+
 int BeginMissions(Hero& hero, const World& world, uint32_t now) {
-    const uint32_t today = Days::OfPlayers(now), last = std::exchange(hero.MissionDay, today);
+    const uint32_t today = Days::OfPlayers(now), last = hero.MissionDay;
     if (last == today) return 0;
-    enum { Day = 1, Week, Month }; // so many kinds of missions begin anew, the daily ones first
-    const int over = MonthOf(last) != MonthOf(today) ? Month : Days::WeekOf(last) != Days::WeekOf(today) ? Week : Day;
+    hero.MissionDay = today;
+    const int over = KindsOver(last, today);
     const auto isOver = [&](int index) { return MissionsOf(world).at(index).Type < over; };
     for (const auto& [index, held] : hero.Missions)
         if (isOver(index) && CanClaim(hero, MissionsOf(world).at(index)))
@@ -117,8 +124,9 @@ void CountDay(Player& player, const World& world) {
         player.Link.Send(news);
     }
     const uint32_t today = Days::OfPlayers(player.Clock());
-    if (std::exchange(player.Self->CountedDay, today) != today)
-        CountMission(player, world, enum_Achievement_Goal::Login_Count);
+    if (player.Self->CountedDay == today) return;
+    player.Self->CountedDay = today; // first: counting asks for the day again
+    CountMission(player, world, enum_Achievement_Goal::Login_Count);
 }
 
 // --- What was done
@@ -162,9 +170,9 @@ int Claim(Player& player, const World& world, const MissionKind& mission) {
         if (next.Type != mission.Type || next.Group != mission.Group || next.Level != mission.Level + 1) continue;
         hero.Missions.erase(mission.Index);
         hero.DoneMissions.insert(mission.Index);
-        const int reached = next.Goal == enum_Achievement_Goal::Reach_Level ? hero.Level
-                            : next.Goal == mission.Goal                     ? count
-                                                                            : 0;
+        int reached = 0; // unless the next one counts the same
+        if (next.Goal == mission.Goal) reached = count;
+        if (next.Goal == enum_Achievement_Goal::Reach_Level) reached = hero.Level;
         hero.Missions[index].Count = std::min(reached, next.Amount);
         return hero.Missions[index].Count;
     }

@@ -47,8 +47,10 @@ static int& TimesBought(const GameServer& server, const Session& session, int in
     const CashGoods& goods = server.world.InCashShop.at(index);
     Purchases& own = goods.IsLimitOfHero ? session.Playing->Self->Of<Purchases>() : PurchasesOf(server, session);
     const uint32_t period = PeriodOf(goods, server.Clock());
-    if (std::exchange(own.Period[index], period) != period) own.Bought[index] = 0;
-    return own.Bought[index];
+    int& times = own.Bought[index];
+    if (own.Period[index] != period) times = 0;
+    own.Period[index] = period;
+    return times;
 }
 
 // What is cheaper until midnight, every day, in percent.
@@ -113,8 +115,9 @@ static int PayCash(GameServer& server, Session& session, const CashGoods& goods,
     case GoodsType_Shop::Gold: {
         const int before = player.Self->Rubies;
         isPaid = Pay(player, Currency::Diamonds, price);
-        const int64_t paid = before - player.Self->Rubies; // silver brings no mileage
-        mileage += static_cast<int>((paid * goods.Mileage * count + price / 2) / std::max<int64_t>(price, 1));
+        const int64_t paid = before - player.Self->Rubies;    // silver brings no mileage
+        const int64_t whole = int64_t{goods.Mileage} * count; // when all of it is paid in gold
+        mileage += static_cast<int>((paid * whole + price / 2) / std::max<int64_t>(price, 1)); // rounded
         break;
     }
     case GoodsType_Shop::Mileage:

@@ -61,7 +61,10 @@ static int TakeGifts(GameServer& server, Player& player, Letter& mail) {
         const enum_CoinType kind{gift.Kind};
         if (kind == enum_CoinType::Coin) GiveMoney(player, gift.Value, 0);
         if (kind == enum_CoinType::Free_Dia) GiveSilver(player, static_cast<int>(gift.Value));
-        if (kind == enum_CoinType::Item && !TakeThing(server.world, player, gift)) return ENUM_ALL_ERROR_MAIL_INVENTORY;
+        if (kind == enum_CoinType::Item) {
+            const bool hadRoom = TakeThing(server.world, player, gift);
+            if (!hadRoom) return ENUM_ALL_ERROR_MAIL_INVENTORY;
+        }
         mail.Gifts.RemoveAt(0);
     }
     return SUCCESS;
@@ -133,9 +136,9 @@ static void SendNote(GameServer& server, Session& session, const CP_Note_Send& r
     SP_Note_Send answer;
     answer.m_iResult = sort == ToPlayer ? FindReader(server, session, name, readers)
                                         : FindMembers(server, session, name, sort == ToOwnClan, readers);
-    if (answer.m_iResult == SUCCESS && !Pay(player, Currency::Coins, CP_Note_Send::Prices[sort]))
-        answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_COST;
     if (answer.m_iResult != SUCCESS) return session.Send(answer);
+    const bool isPaid = Pay(player, Currency::Coins, CP_Note_Send::Prices[sort]);
+    if (!isPaid) return session.Send(answer, ENUM_ALL_ERROR_NOTE_SEND_COST);
     for (const auto& reader : readers) {
         if (Fresh(reader->Notes, server.Clock()).Count() >= Limits::Letters) continue;
         reader->Notes.Add({.Id = static_cast<uint32_t>(server.accounts.NextItem()),

@@ -24,10 +24,15 @@ static int TopOf(enum_RankingType type) {
     constexpr int Damage = 184'200, LastOfDungeons = 20; // less with each class, in the order of their rankings
     return Damage / (std::clamp(static_cast<int>(type), 0, LastOfDungeons) + 1);
 }
+// Of the invented one who is so many places behind the best.
 static int ScoreOf(enum_RankingType type, int person) {
-    const int difficulty = 3 - std::min(person / 5, 2), wave = 5 - person % 5, seconds = 300 + 20 * person;
-    return type == enum_RankingType::WaveDungeon ? WaveScore{difficulty, wave, seconds}.Pack()
-                                                 : TopOf(type) - TopOf(type) / 20 * person;
+    constexpr int EachPlace = 20; // a part of the best score
+    if (type != enum_RankingType::WaveDungeon) return TopOf(type) - TopOf(type) / EachPlace * person;
+    constexpr int Hardest = 3, LastWave = 5; // one person for each wave, from the hardest way down
+    return WaveScore{.Difficulty = std::max(Hardest - person / LastWave, 1),
+                     .Wave = LastWave - person % LastWave,
+                     .Seconds = 300 + 20 * person}
+        .Pack();
 }
 // In the rankings of dungeons only those stand who have been there. Damage has one for each class.
 static bool IsOfDungeon(enum_RankingType type) {
@@ -85,7 +90,10 @@ int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world) {
 int FightBook::MoreDamage(uint32_t clock) const {
     int place = PlaceOf(enum_RankingType::PVP, Points);
     if (const int lastWeek = PlaceLastWeek(*this, clock); lastWeek != 0) place = std::min(place, lastWeek);
-    return place == 1 ? 10 : place == 2 ? 7 : place == 3 ? 5 : place <= 10 ? 3 : 1;
+    constexpr std::pair<int, int> Rewards[]{{1, 10}, {2, 7}, {3, 5}, {10, 3}}; // percent, up to that place
+    for (const auto& [last, percent] : Rewards)
+        if (place <= last) return percent;
+    return 1;
 }
 
 static stRankingInfo OwnRank(const Hero& hero, int place, int score) {

@@ -89,13 +89,22 @@ Ranked Of(Hero& hero, WebRankType type, const WeekOfFights& week) {
     return ranked;
 }
 
+// How many places somebody has risen since the last ones were given.
+int GainedBy(const Ranked& one, int place, const std::vector<Ranked>& all) {
+    constexpr int New = 1000; // as the page knows who had none
+    if (one.Before == 0) return New;
+    const auto isAhead = [&](const Ranked& other) { return other.Before > one.Before; };
+    const int before = static_cast<int>(std::ranges::count_if(all, isAhead)) + 1;
+    return before - place;
+}
+
 Json Text(int64_t number) {
     return std::to_string(number);
 }
 } // namespace
 
 Json WebRankingOf(const List<std::shared_ptr<Hero>>& heroes, WebRankType type, Hero* own, uint32_t clock) {
-    constexpr int Most = 100, New = 1000;
+    constexpr int Most = 100;
     const uint32_t today = Days::OfPlayers(clock);
     const WeekOfFights week = WeekFor(type, today);
 
@@ -115,9 +124,7 @@ Json WebRankingOf(const List<std::shared_ptr<Hero>>& heroes, WebRankType type, H
     for (const Ranked& one : all) {
         const int place = static_cast<int>(rows.size()) + 1;
         if (place > Most) break;
-        const auto better =
-            std::count_if(all.begin(), all.end(), [&](auto& other) { return other.Before > one.Before; });
-        const int gained = type == LevelOfAll ? 0 : one.Before == 0 ? New : static_cast<int>(better) + 1 - place;
+        const int gained = type == LevelOfAll ? 0 : GainedBy(one, place, all);
         rows.push_back(Json::Object({{"rank", Text(place)},
                                      {"f_width", Text(gained)},
                                      {"cunique", Text(one.Unique)},
@@ -145,9 +152,10 @@ int PlaceLastWeek(const FightBook& book, uint32_t clock) {
     const FightBook::Week own = FightsOf(book, week);
     if (own.Kills + own.Deaths == 0) return 0;
     const int people = InventedFighters().Count();
-    int place = 1;
-    for (int person = 0; person < people; ++person) place += FightsOf(person, week).Score() > own.Score();
-    return place;
+    int ahead = 0;
+    for (int person = 0; person < people; ++person)
+        if (FightsOf(person, week).Score() > own.Score()) ++ahead;
+    return ahead + 1;
 }
 
 } // namespace Server

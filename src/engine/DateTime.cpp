@@ -54,9 +54,10 @@ TimeSpan TimeSpan::FromSeconds(double seconds) {
 
 DateTime::DateTime(int year, int month, int day, int hour, int minute, int second) {
     namespace chrono = std::chrono;
-    int64_t months = int64_t(std::clamp(year, 0, 10000)) * 12 + std::clamp(month, -120000, 120000) - 1;
+    constexpr int MostYears = 10'000, MostMonths = 12 * MostYears; // months may carry over, and so may all below them
+    int64_t months = int64_t(std::clamp(year, 0, MostYears)) * 12 + std::clamp(month, -MostMonths, MostMonths) - 1;
     chrono::year_month_day start(chrono::year(0), chrono::January, chrono::day(1));
-    start += chrono::months(std::clamp<int64_t>(months, 0, 120000));
+    start += chrono::months(std::clamp<int64_t>(months, 0, MostMonths));
     int64_t days = chrono::sys_days(start).time_since_epoch().count() + day - 1 + DaysTo1970;
     *this = FromTicks(days * TicksPerDay + TimeSpan(hour, minute, second).Ticks());
 }

@@ -192,7 +192,8 @@ FramePart::FramePart(const char* what, std::function<std::string()> of)
       isMeasured(FrameTimes::IsWatched() && !(innermost && innermost->what == OnlyScripts)) {
     if (!isMeasured) return;
     if (what == OnlyScripts) keptBefore -= KeptWaiting(); // that of the script counts as little as its work
-    around = std::exchange(innermost, this);
+    around = innermost;
+    innermost = this;
     began = FrameTimes::Now();
     lapBegan = began[FrameTimes::Passed];
 }
@@ -200,7 +201,9 @@ FramePart::FramePart(const char* what, std::function<std::string()> of)
 // The processor's clock takes too long to read for each.
 bool FramePart::EndLap() {
     const double now = ReadClock(CLOCK_MONOTONIC), inOthers = within[FrameTimes::Passed];
-    lap = now - std::exchange(lapBegan, now) - (inOthers - std::exchange(lapWithin, inOthers));
+    lap = (now - lapBegan) - (inOthers - lapWithin);
+    lapBegan = now;
+    lapWithin = inOthers;
     return lap >= WorthAName;
 }
 void FramePart::NoteLap(std::string name) {

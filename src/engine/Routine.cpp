@@ -19,7 +19,9 @@ struct RoutineState {
 
     void End() {
         Ended = true;
-        if (Outer) std::exchange(Outer, nullptr).destroy();
+        const Routine::Handle ended = Outer;
+        Outer = nullptr; // first: what it destroys may end it, too
+        if (ended) ended.destroy();
         Current = nullptr;
         Waiting = {};
     }

@@ -4,6 +4,8 @@
 
 namespace {
 constexpr char32_t Replacement = 0xFFFD;
+constexpr char32_t FirstOfPairs = 0x10000; // characters from here on take two units in UTF-16
+constexpr char32_t UpperHalf = 0xD800, LowerHalf = 0xDC00;
 
 // How many bytes follow the first of a character that takes several; 0 when none begins with it.
 int BytesBehind(unsigned char first) {
@@ -69,11 +71,13 @@ std::u16string ToUtf16(std::string_view text) {
     units.reserve(text.size());
     while (!text.empty()) {
         char32_t c = TakeCharacter(text);
-        if (c > 0xFFFF) {
-            units += static_cast<char16_t>(0xD7C0 + (c >> 10));
-            c = 0xDC00 | (c & 0x3FF);
+        if (c < FirstOfPairs) {
+            units += static_cast<char16_t>(c);
+            continue;
         }
-        units += static_cast<char16_t>(c);
+        const char32_t above = c - FirstOfPairs; // ten bits of it in each of the two
+        units += static_cast<char16_t>(UpperHalf | above >> 10);
+        units += static_cast<char16_t>(LowerHalf | (above & 0x3FF));
     }
     return units;
 }
@@ -82,11 +86,13 @@ std::string ToUtf8(std::u16string_view units) {
     text.reserve(units.size() * 3);
     for (size_t i = 0; i < units.size(); ++i) {
         char32_t c = units[i];
-        bool isPair = (c & 0xFC00) == 0xD800 && i + 1 < units.size() && (units[i + 1] & 0xFC00) == 0xDC00;
-        if (isPair)
-            c = 0x10000 + ((c & 0x3FF) << 10 | (units[++i] & 0x3FF));
-        else if ((c & 0xF800) == 0xD800)
+        const auto isHalf = [](char32_t unit, char32_t half) { return (unit & 0xFC00) == half; };
+        if (isHalf(c, UpperHalf) && i + 1 < units.size() && isHalf(units[i + 1], LowerHalf)) {
+            c = FirstOfPairs + ((c & 0x3FF) << 10 | (units[i + 1] & 0x3FF));
+            ++i;
+        } else if (isHalf(c, UpperHalf) || isHalf(c, LowerHalf)) {
             c = Replacement;
+        }
         Append(text, c);
     }
     return text;

@@ -92,30 +92,42 @@ bool MapObject::CheckTileAccessible(const Int3& Pos) const {
     return !tile || tile->Name != "Block";
 }
 
+// A number that looks like chance, and is the same whenever the tile is drawn.
+static uint32_t ChanceOf(int x, int y) {
+    constexpr uint32_t ScattersColumns = 73'856'093, ScattersRows = 19'349'663;
+    constexpr int Regular = 7; // the lowest bits, in which neighbours are alike
+    return (static_cast<uint32_t>(x) * ScattersColumns ^ static_cast<uint32_t>(y) * ScattersRows) >> Regular;
+}
+// What stands where nobody can go. The first row in front of open ground is dense, so that its border can be seen;
+// behind it two of three tiles are bare.
+static const Tile* WoodsAt(int x, int y, bool isBorder) {
+    static const std::array high{Tile::Named("Grass Pine"), Tile::Named("Grass Tree"), Tile::Named("Grass Rock")};
+    static const std::array all{high[0], high[1], high[2], Tile::Named("Grass Bush"), Tile::Named("Grass Bamboo")};
+    const uint32_t chance = ChanceOf(x, y);
+    if (isBorder) return high[chance % high.size()];
+    const bool isBare = chance % 3 != 0;
+    return isBare ? Tile::Named("Grass") : all[chance / 3 % all.size()];
+}
+
 // What the map doesn't say of its looks follows from what its tiles mean: woods and rocks where nobody can go, water to
 // fish in, herbs, gates at its exits.
 const Tile* MapObject::LookAt(int x, int y) const {
     if (!_BoundSize.Contains(x, y)) return nullptr;
     if (const Tile* said = _Looks.At(x, y)) return said;
-    static const Tile* const woods[] = {Tile::Named("Grass Pine"), Tile::Named("Grass Tree"), Tile::Named("Grass Rock"),
-                                        Tile::Named("Grass Bush"), Tile::Named("Grass Bamboo")};
-    static const Tile *const grass = Tile::Named("Grass"), *const water = Tile::Named("Water"), *const herbs = woods[3],
-                             *const gate = Tile::Named("Stone Warp"), *const earth = Tile::Named("Earth"),
-                             *const block = Tile::Named("Block");
+    static const Tile *const grass = Tile::Named("Grass"), *const water = Tile::Named("Water"),
+                             *const herbs = Tile::Named("Grass Bush"), *const gate = Tile::Named("Stone Warp"),
+                             *const earth = Tile::Named("Earth"), *const block = Tile::Named("Block");
     const Tile* meaning = _Tilemap->TileAt(x, y);
     if (!meaning) return grass;
     if (meaning == block) {
-        const uint32_t chance = (static_cast<uint32_t>(x) * 73856093u ^ static_cast<uint32_t>(y) * 19349663u) >> 7;
-        // The first row in front of open ground is dense, so that its border can be seen.
-        if (_Tilemap->TileAt(x, y - 1) != block || _Tilemap->TileAt(x - 1, y) != block) return woods[chance % 3];
-        return chance % 3 == 0 ? woods[chance / 3 % 5] : grass;
+        const bool isBorder = _Tilemap->TileAt(x, y - 1) != block || _Tilemap->TileAt(x - 1, y) != block;
+        return WoodsAt(x, y, isBorder);
     }
     const std::string& name = meaning->Name;
-    return name == "Fishing"                   ? water
-           : name == "Herb"                    ? herbs
-           : name.find("OutWarp") != name.npos ? gate
-           : name == "Safe_TILE"               ? earth
-                                               : grass;
+    if (name == "Fishing") return water;
+    if (name == "Herb") return herbs;
+    if (name.find("OutWarp") != name.npos) return gate;
+    return name == "Safe_TILE" ? earth : grass;
 }
 
 // --- Its parts
@@ -158,12 +170,13 @@ Ref<SceneObject> MapObject::MakeBlock(int index) {
     return block;
 }
 
-// Fog lies in caves.
+// Fog lies in caves, in the middle of each square of so many tiles.
 void MapObject::AddMist(const Ref<SceneObject>& block, int left, int bottom, int right, int top) {
-    constexpr int every = 14;
-    const auto firstFrom = [](int tile) { return (tile + every / 2 - 1) / every * every + every / 2; };
-    for (int y = firstFrom(bottom); y < top; y += every)
-        for (int x = firstFrom(left); x < right; x += every) {
+    constexpr int Square = 14;
+    const auto isMiddle = [](int tile) { return tile % Square == Square / 2; };
+    for (int y = bottom; y < top; ++y)
+        for (int x = left; x < right; ++x) {
+            if (!isMiddle(x) || !isMiddle(y)) continue;
             const Tile *ground = LookAt(x, y), *meaning = _Tilemap->TileAt(x, y);
             if (!ground->Name.starts_with("Cave") || (meaning && meaning->Name == "Block")) continue;
             Ref<SceneObject> spot = SceneObject::Create("Mist", block), fog = SceneObject::Create("Fog", spot);

@@ -246,7 +246,9 @@ std::string Hear(Arguments words) {
     }
     const std::string state = Until(Contains(sounds, At(words, 0)), NumberAt(words, 1, Patience),
                                     "it wasn't heard, but these were:" + sounds);
-    if (state != Driver::Again) Audio::Played.Remove(std::exchange(token, 0));
+    if (state == Driver::Again) return state;
+    Audio::Played.Remove(token);
+    token = 0;
     return state;
 }
 

@@ -86,7 +86,10 @@ float Figure::Height(const Sight& sight) const {
 }
 
 static Facing FacingOf(const FieldThing::Sight& sight) {
-    return static_cast<Facing>(static_cast<int>(std::lround(sight.Turn * 4 / 3.14159265f)) & 7);
+    constexpr float HalfTurn = 3.14159265f;
+    constexpr int Facings = 8;
+    const int eighths = static_cast<int>(std::lround(sight.Turn * (Facings / 2) / HalfTurn));
+    return static_cast<Facing>((eighths % Facings + Facings) % Facings);
 }
 
 LayeredPicture* Figure::Prepare(const Sight& sight) {

@@ -103,27 +103,41 @@ void GroundLook::DrawUpon(Painter& painter, int variant, Vector2 foot, float blo
     DrawProp(painter, *Upon, variant, foot - Vector2(0, BlockHeight * blockScale), scale, tint, Ground, {}, true);
 }
 
-// Neighbours change at different moments, so that no frame has to draw many of them anew.
+// --- What moves: each gives the number of a picture, 0 for the one at rest. `own` is a part of a step by which a tile
+// is ahead of others: neighbours change at different moments, so that no frame has to draw many of them anew.
+
+static uint8_t FlutterOfBanner(float time, float own) {
+    constexpr int Pictures = 4;
+    return static_cast<uint8_t>(static_cast<int>(time * 5 + own * Pictures) % Pictures);
+}
+// In each round other tiles glint, one of so many.
+static uint8_t GlintOfWater(int x, int y, float time, float own) {
+    constexpr float Length = 1.2f;
+    constexpr int Farther = 57; // tiles from one round to the next
+    constexpr uint32_t OneOf = 18;
+    enum : uint8_t { Rests, Faint, Bright };
+    const float rounds = time / Length + own, part = rounds - std::floor(rounds);
+    if (GroundPainter::Scatter(x + static_cast<int>(rounds) * Farther, y) % OneOf != 0) return Rests;
+    return part < 0.25f || part > 0.75f ? Faint : Bright;
+}
+// A gust runs over the land, is gone for a while, and comes again.
+static uint8_t LeanInGust(int x, int y, float time, float own) {
+    constexpr float Every = 9, TilesPerSecond = 9, Step = 0.22f;
+    constexpr uint8_t Leans[] = {1, 2, 2, 1, 3};
+    const float way = static_cast<float>(x) + static_cast<float>(y) * 0.4f;
+    const float rounds = (time + own * Step - way / TilesPerSecond) / Every;
+    const auto since = static_cast<size_t>((rounds - std::floor(rounds)) * Every / Step);
+    return since < std::size(Leans) ? Leans[since] : uint8_t{0};
+}
 uint8_t GroundLook::SwayAt(int x, int y, float time) const {
+    constexpr uint32_t Moments = 64, GrassThatBends = 10; // one of so many tiles
     const uint32_t lot = GroundPainter::Scatter(x, y);
-    const float own = static_cast<float>(lot & 63) / 64;
-    if (Prop == PropKind::Banner) return static_cast<uint8_t>(static_cast<int>(time * 5 + own * 4) & 3);
-    if (!Prop && Ground == GroundKind::Water) { // one of these tiles glints now and then
-        constexpr float length = 1.2f;
-        constexpr uint32_t rare = 18;
-        const float rounds = time / length + own, part = rounds - std::floor(rounds);
-        if (GroundPainter::Scatter(x + static_cast<int>(rounds) * 57, y) % rare != 0) return 0;
-        return part < 0.25f || part > 0.75f ? 1 : 2;
-    }
-    const bool isGrass = !Prop && Ground == GroundKind::Grass && (lot >> 6) % 10 == 0;
-    if (!isGrass && Prop != PropKind::Reeds && Prop != PropKind::Flowers) return 0;
-    // A gust runs over the land, is gone for a while, and comes again.
-    constexpr float every = 9, tilesPerSecond = 9, step = 0.22f;
-    constexpr uint8_t leans[] = {1, 2, 2, 1, 3};
-    const float rounds =
-        (time + own * step - (static_cast<float>(x) + static_cast<float>(y) * 0.4f) / tilesPerSecond) / every;
-    const auto since = static_cast<size_t>((rounds - std::floor(rounds)) * every / step);
-    return since < std::size(leans) ? leans[since] : uint8_t{0};
+    const float own = static_cast<float>(lot % Moments) / Moments;
+    if (Prop == PropKind::Banner) return FlutterOfBanner(time, own);
+    if (!Prop && Ground == GroundKind::Water) return GlintOfWater(x, y, time, own);
+    const bool isGrass = !Prop && Ground == GroundKind::Grass && lot / Moments % GrassThatBends == 0;
+    const bool bends = isGrass || Prop == PropKind::Reeds || Prop == PropKind::Flowers;
+    return bends ? LeanInGust(x, y, time, own) : uint8_t{0};
 }
 void GroundLook::DrawStir(Painter& painter, int variant, uint8_t sway, Vector2 center, float scale) const {
     ::DrawStir(painter, Ground, variant, sway, center, scale);

@@ -19,13 +19,14 @@ uint64_t NextId() {
 // A file's size is read before its pixels, so that a few bytes can't ask for gigabytes.
 bool HasSoundHeader(std::string_view data) {
     static constexpr std::string_view start("\x89PNG\r\n\x1a\n\0\0\0\rIHDR", 16);
-    if (data.size() < 33 || data.substr(0, 16) != start) return false;
+    constexpr size_t WidthAt = start.size(), HeightAt = WidthAt + 4, WholeHeader = 33;
+    if (data.size() < WholeHeader || !data.starts_with(start)) return false;
     auto number = [&](size_t at) {
         uint32_t value = 0;
         for (size_t i = 0; i < 4; ++i) value = value << 8 | static_cast<uint8_t>(data[at + i]);
         return value;
     };
-    uint32_t width = number(16), height = number(20);
+    uint32_t width = number(WidthAt), height = number(HeightAt);
     return width > 0 && height > 0 && width <= largest && height <= largest;
 }
 

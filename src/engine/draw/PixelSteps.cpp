@@ -80,9 +80,10 @@ void Stretch(const PixelStep& step, const PixelArea& area, OwnRow& own) {
     const auto rowOf = [&](int y) { return y < 0 || y >= from.Height ? nullptr : from.Row(y); };
     const int64_t across = PixelRows::Fixed(step.FromX + step.StepX * area.Left), stepX = PixelRows::Fixed(step.StepX);
     for (int y = area.Top; y < area.Bottom; ++y) {
-        const int64_t down = PixelRows::Fixed(step.FromY + step.StepY * y);
-        const int row = static_cast<int>(down >> 32);
-        const PixelRows::Pair rows{rowOf(row), rowOf(row + 1), from.Width, static_cast<int>(down >> 25 & 127)};
+        const double down = step.FromY + step.StepY * y, whole = std::floor(down);
+        const int row = static_cast<int>(whole);
+        constexpr double Parts = 128; // between two rows
+        const PixelRows::Pair rows{rowOf(row), rowOf(row + 1), from.Width, static_cast<int>((down - whole) * Parts)};
         if (!rows.Upper && !rows.Lower) continue;
         if (from.IsMask)
             PixelRows::StretchMask(own.Mask.data(), count, rows, across, stepX);

@@ -53,22 +53,31 @@ T& Give(SceneObject& object) {
     return static_cast<T&>(object.AddUnfilled(*ClassInfo::Find(typeid(T))));
 }
 
-// Tells the layout that it may stand in what its entry says of its size.
+// What a layout that it may stand in has to know of its width, or of its height.
+struct Length {
+    static constexpr float ByContent = -1;
+    float Wanted = ByContent, Share = ByContent; // the latter of what is left over
+
+    explicit Length(float said) { // 0: nothing is
+        if (said <= 0) return;
+        Wanted = said;
+        Share = 0;
+    }
+    void Flex(float share) {
+        Wanted = std::max(Wanted, 0.f);
+        Share = share;
+    }
+};
 void TellLayout(SceneObject& object, const LayoutEntry& entry, Vector2 size) {
-    constexpr float ByContent = -1;
-    Vector2 wanted{size.X > 0 ? size.X : ByContent, size.Y > 0 ? size.Y : ByContent};
-    // A length that is said is no longer up to the content, and a share counts along the parent's line only.
-    Vector2 flexible{size.X > 0 ? 0 : ByContent, size.Y > 0 ? 0 : ByContent};
-    if (entry.Has("flex")) {
-        const bool isInRow = StandsInRow(object);
-        float &wantedAlong = isInRow ? wanted.X : wanted.Y, &share = isInRow ? flexible.X : flexible.Y;
-        wantedAlong = std::max(wantedAlong, 0.f);
-        share = entry.Number("flex", 1);
+    Length width(size.X), height(size.Y);
+    if (entry.Has("flex")) { // along the line of its parent
+        Length& along = StandsInRow(object) ? width : height;
+        along.Flex(entry.Number("flex", 1));
     }
     auto& element = Give<LayoutElement>(object);
-    element.SetPreferred(wanted);
-    element.SetLeast(wanted);
-    element.SetFlexible(flexible);
+    element.SetPreferred({width.Wanted, height.Wanted});
+    element.SetLeast({width.Wanted, height.Wanted});
+    element.SetFlexible({width.Share, height.Share});
     if (entry.Has("at")) element.SetIgnoresLayout(true);
 }
 

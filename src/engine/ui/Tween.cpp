@@ -214,10 +214,10 @@ Tween& Tween::With(::Ease ease) {
     return *this;
 }
 Tween& Tween::From() {
-    if (state->Begin && !std::exchange(state->HasBegun, true)) {
-        state->Begin(true);
-        state->Apply(0);
-    }
+    if (!state->Begin || state->HasBegun) return *this;
+    state->HasBegun = true;
+    state->Begin(true);
+    state->Apply(0);
     return *this;
 }
 Tween& Tween::Loop(int times, bool backAndForth) {

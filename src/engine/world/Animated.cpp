@@ -88,7 +88,8 @@ static ClipLook LookAt(const std::vector<ClipLook>& looks, float at, const ClipI
     // How fast a value changes at a look, times the length of this stretch. A loop's last look is its first one.
     const auto slope = [&](int place, auto value) {
         const bool isEnd = place == 0 || place == last;
-        if (isEnd && !(clip.Loops && last > 1)) return (value(looks[0]) - value(looks[0]));
+        const bool goesOn = clip.Loops && last > 1;                     // beyond its ends
+        if (isEnd && !goesOn) return value(looks[0]) - value(looks[0]); // nothing, of whatever type
         const ClipLook &before = looks[isEnd ? last - 1 : place - 1], &behind = looks[isEnd ? 1 : place + 1];
         const float time = isEnd ? looks[last].At - before.At + behind.At - looks[0].At : behind.At - before.At;
         return (value(behind) - value(before)) * (length / time);
@@ -96,9 +97,11 @@ static ClipLook LookAt(const std::vector<ClipLook>& looks, float at, const ClipI
     const auto between = [&](auto value) {
         const auto start = value(looks[from]), end = value(looks[to]);
         if (!clip.IsSmooth) return start + (end - start) * part;
+        // The curve that passes both looks as fast as the whole one does there: how much each of the four counts.
         const float two = part * part, three = two * part;
-        return start * (2 * three - 3 * two + 1) + slope(from, value) * (three - 2 * two + part) +
-               end * (3 * two - 2 * three) + slope(to, value) * (three - two);
+        const float ofStart = 2 * three - 3 * two + 1, ofEnd = 3 * two - 2 * three;
+        const float ofLeaving = three - 2 * two + part, ofArriving = three - two;
+        return start * ofStart + slope(from, value) * ofLeaving + end * ofEnd + slope(to, value) * ofArriving;
     };
     return {at, between([](const ClipLook& look) { return look.Scale; }),
             between([](const ClipLook& look) { return look.Alpha; }),

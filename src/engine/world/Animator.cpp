@@ -90,13 +90,15 @@ bool Animator::TakeWay() {
     if (!info) return false;
     const ClipTime& at = next ? next : current;
     for (const ControllerInfo::Way& way : info->Ways) {
-        if (way.From.empty() ? at.Is(way.To) : !at.Is(way.From)) continue;
+        const bool beginsHere = way.From.empty() ? !at.Is(way.To) : at.Is(way.From); // else everywhere but there
+        if (!beginsHere) continue;
         if (way.When.empty()) {
             if (!at.HasEnded()) continue;
         } else {
             Parameter* parameter = Find(way.When);
             float value = parameter ? parameter->Value : 0;
-            if (way.HasValue ? value != way.Is : value == 0) continue;
+            const bool isSo = way.HasValue ? value == way.Is : value != 0;
+            if (!isSo) continue;
             if (parameter && parameter->IsTrigger) parameter->Value = 0;
         }
         Begin(way.To, 0, way.Fade);
@@ -110,13 +112,20 @@ float Animator::SpeedOf(const ClipTime& state) const {
 }
 
 void Animator::Advance(float seconds) {
-    for (int ways = 0; ways < 8 && TakeWay();) ++ways;
+    constexpr int MostWays = 8; // in one frame; some lead back to where they began
+    for (int ways = 0; ways < MostWays; ++ways) {
+        const bool hasGone = TakeWay();
+        if (!hasGone) break;
+    }
     if (!current) return;
     if (next) {
         // The state that it leaves tells nothing any more.
         if (current.Clip->Length > 0) current.Rounds += seconds * SpeedOf(current) / current.Clip->Length;
         fadeTime += seconds;
-        if (fadeTime >= fadeLength) current = std::exchange(next, {});
+        if (fadeTime >= fadeLength) {
+            current = std::move(next);
+            next = {};
+        }
     }
     ClipTime& playing = next ? next : current;
     std::shared_ptr<const ClipInfo> clip = playing.Clip;

@@ -33,7 +33,8 @@ void GroundPainter::Draw(Painter& painter) {
     TakeUpPainted();
     const int wide = ChooseBlockWidth(width), across = (width + wide - 1) / wide,
               down = (height + BlockHeight - 1) / BlockHeight;
-    if (!isFlat || drawnView != view || drawnLevel != level || across != columns || down != rows) {
+    const bool isSameView = drawnView == view && drawnLevel == level && across == columns && down == rows;
+    if (!isFlat || !isSameView) {
         drawnView = view;
         drawnLevel = level;
         blockWidth = wide;
@@ -50,10 +51,14 @@ void GroundPainter::Draw(Painter& painter) {
     if (strength <= 0) return;
     if (patience && StandIn()) PlaceCorners(width, height);
     painter.DrawPixels(look, isWhole, [this](const PixelArea& area) {
-        for (int top = area.Top; top < area.Bottom; top = (top / BlockHeight + 1) * BlockHeight)
-            for (int left = area.Left; left < area.Right; left = (left / blockWidth + 1) * blockWidth)
-                DrawBlock({left, top, std::min((left / blockWidth + 1) * blockWidth, area.Right),
-                           std::min((top / BlockHeight + 1) * BlockHeight, area.Bottom), area.Corner, area.PerRow});
+        const auto nextEdge = [](int at, int block) { return (at / block + 1) * block; };
+        for (int top = area.Top; top < area.Bottom; top = nextEdge(top, BlockHeight)) {
+            const int bottom = std::min(nextEdge(top, BlockHeight), area.Bottom);
+            for (int left = area.Left; left < area.Right; left = nextEdge(left, blockWidth)) {
+                const int right = std::min(nextEdge(left, blockWidth), area.Right);
+                DrawBlock({left, top, right, bottom, area.Corner, area.PerRow});
+            }
+        }
     });
     if (strength < 1)
         painter.FillBox({0, 0, static_cast<float>(width), static_cast<float>(height)},

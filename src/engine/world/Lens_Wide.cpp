@@ -3,6 +3,11 @@
 #if defined(__x86_64__)
 #include <immintrin.h>
 
+// A register is made of two halves of 128 bits each, which most operations treat alike. Each half holds two pixels with
+// 16 bits for a channel, or four numbers of 32.
+static constexpr int SwapPixels = 0x4E,
+                     SwapNeighbours = 0xB1; // in each half: its two pixels; numbers beside each other
+
 __attribute__((target("avx2"))) int MixWidely(uint32_t* to, int count, const LensLine& line, const uint32_t* pixels,
                                               int perRow, int width, int height) {
     const __m256i none = _mm256_setzero_si256(), low = _mm256_set1_epi32(255),
@@ -25,7 +30,7 @@ __attribute__((target("avx2"))) int MixWidely(uint32_t* to, int count, const Len
         _mm256_store_si256(reinterpret_cast<__m256i*>(parts + i),
                            _mm256_or_si256(_mm256_and_si256(x, low), _mm256_slli_epi32(_mm256_and_si256(y, low), 16)));
     }
-    // The left ones count for the rest of 256.
+    // The right pixel counts for its part of 256 and the left one for the rest: 256 - part is ~part + 257.
     const __m256i isLeft = _mm256_unpacklo_epi64(_mm256_set1_epi64x(-1), none),
                   more = _mm256_unpacklo_epi64(_mm256_set1_epi16(257), none), whole = _mm256_set1_epi16(256),
                   ofRight = _mm256_set1_epi16(0x0100), ofLower = _mm256_set1_epi16(0x0302);
@@ -44,8 +49,9 @@ __attribute__((target("avx2"))) int MixWidely(uint32_t* to, int count, const Len
                                            _mm256_mullo_epi16(pairs(perRow), down)),
                           8),
                       shared = _mm256_mullo_epi16(both, share);
-        return _mm256_srli_epi16(_mm256_add_epi16(shared, _mm256_shuffle_epi32(shared, 0x4E)), 8);
+        return _mm256_srli_epi16(_mm256_add_epi16(shared, _mm256_shuffle_epi32(shared, SwapPixels)), 8);
     };
+    // Each half has its pixel twice by now: one of both is taken, in the order in which they stand in the picture.
     const __m256i order = _mm256_setr_epi32(0, 4, 2, 6, 0, 4, 2, 6);
     int i = 0;
     for (; i + 4 <= count; i += 4)
@@ -72,9 +78,11 @@ __attribute__((target("avx2"))) uint32_t SmearWidely(const uint32_t* pixels, int
                   channels = _mm256_set1_epi32(0xFF00FF);
     const auto sum = [](__m256i numbers) __attribute__((always_inline, target("avx2"))) {
         __m128i half = _mm_add_epi32(_mm256_castsi256_si128(numbers), _mm256_extracti128_si256(numbers, 1));
-        half = _mm_add_epi32(half, _mm_shuffle_epi32(half, 0x4E));
-        return static_cast<uint32_t>(_mm_cvtsi128_si32(_mm_add_epi32(half, _mm_shuffle_epi32(half, 0xB1))));
+        half = _mm_add_epi32(half, _mm_shuffle_epi32(half, SwapPixels));
+        half = _mm_add_epi32(half, _mm_shuffle_epi32(half, SwapNeighbours));
+        return static_cast<uint32_t>(_mm_cvtsi128_si32(half));
     };
+    // Two channels at a time, 16 bits apart: a sum of eight of them needs no more. Then it is divided by eight.
     const uint32_t odd = sum(_mm256_and_si256(colors, channels)),
                    even = sum(_mm256_and_si256(_mm256_srli_epi32(colors, 8), channels));
     return odd >> 19 << 16 | (even & 0xFFFF) >> 3 << 8 | (odd & 0xFFFF) >> 3;

@@ -7,12 +7,16 @@
 
 namespace {
 // All that count, by the layer they had at the beginning of the frame, so that a ray looks only at its own layers.
-std::array<std::vector<Collider*>, 32> byLayer;
+constexpr int LayerCount = 32; // a bit for each in masks
+std::array<std::vector<Collider*>, LayerCount> byLayer;
 int sortedInFrame = -1;
 
+int LayerOf(const Collider& collider) {
+    return std::clamp(collider.Object().Layer, 0, LayerCount - 1);
+}
 template <typename F>
 void ForLayers(uint32_t layers, F call) {
-    for (int layer = 0; layer < 32; ++layer)
+    for (int layer = 0; layer < LayerCount; ++layer)
         if (layers >> layer & 1)
             for (Collider* collider : byLayer[layer]) call(*collider);
 }
@@ -21,7 +25,7 @@ void ForLayers(uint32_t layers, F call) {
 void Physics::Add(Collider* collider) {
     static int pass = App::OnAnimation.Add(&Physics::RunTriggers);
     (void)pass;
-    collider->layer = std::clamp(collider->Object().Layer, 0, 31);
+    collider->layer = LayerOf(*collider);
     byLayer[collider->layer].push_back(collider);
 }
 
@@ -34,11 +38,11 @@ void Physics::Remove(Collider* collider) {
 void Physics::Refresh() {
     if (sortedInFrame == Clock::FrameNumber()) return;
     sortedInFrame = Clock::FrameNumber();
-    for (int layer = 0; layer < 32; ++layer) {
+    for (int layer = 0; layer < LayerCount; ++layer) {
         auto& list = byLayer[layer];
         for (size_t i = 0; i < list.size();) {
             Collider* collider = list[i];
-            int now = std::clamp(collider->Object().Layer, 0, 31);
+            const int now = LayerOf(*collider);
             if (now == layer) {
                 ++i;
                 continue;

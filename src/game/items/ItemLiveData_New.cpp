@@ -47,7 +47,7 @@ ItemLiveData_New::ItemLiveData_New(const ItemInfo_New& wire) : _ItemInfo_New(wir
             GemElement.Add(static_cast<uint32_t>(stone.Number));
             GemElement_Force_Rank.Add(stone.Strength - 1);
             GemElement_Force.Add(0);
-            stones += GemElement[socket] != 0;
+            if (stone.Number != 0) ++stones;
         }
         if (_iSoketValue < stones) Log::Warning("소켓보다 오행구가 많다");
     } else if (IsRing(Items().Find(index)))
@@ -76,8 +76,10 @@ ItemLiveData_New::ItemLiveData_New(int Newindex, uint32_t UporCount, uint32_t Ma
 void ItemLiveData_New::ReadUniqueEffects(uint32_t packed) {
     const _TextData_ItemInfo_New* row = Items().Find(index);
     bool isSpecial = row && row->CheckUniqueIndexUseSpecialTextData();
+    constexpr int BitsOfEach = 8;
     for (int slot = 0; slot < 3; ++slot) {
-        uint32_t type = UniqueEFfBit[slot] = Bits(packed, 8 * slot, 8);
+        const uint32_t type = Bits(packed, BitsOfEach * slot, BitsOfEach);
+        UniqueEFfBit[slot] = type;
         if (isSpecial) {
             const auto* effect =
                 TextDataHolder::GetTextData_SpecialItemCreationInfo().GetData_WithFromServerUnique(index, type);

@@ -179,11 +179,14 @@ void GameSounds::BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick)
     PlayOn(Game().audioSource, clip, GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * 0.5f);
 }
 Routine GameSounds::VolumeOut(std::shared_ptr<AudioClip> audoiClip) {
-    float from = Volume = Game().audioSource->Volume;
+    const float from = Game().audioSource->Volume;
+    Volume = from;
     VolumeTime = 1;
-    for (time = 0; Volume > 0;) {
+    time = 0;
+    while (Volume > 0) {
         time += Clock::FrameTime() / VolumeTime;
-        Game().audioSource->Volume = Volume = from * (1 - Clamp01(time));
+        Volume = from * (1 - Clamp01(time));
+        Game().audioSource->Volume = Volume;
         co_await NextFrame();
     }
     Game().Start(BGMCoroutine, PlayBGM(audoiClip));

@@ -166,7 +166,8 @@ bool QuestFlow::CheckAutoQuest(int mainQuestIndex) {
 }
 
 void QuestFlow::StopAutoQuest() {
-    if (!std::exchange(Game().bautoQuest, false)) return;
+    if (!Game().bautoQuest) return;
+    Game().bautoQuest = false;
     News::Tell(Refresh::AutoQuest);
     ToastWords("UI.AUTO.QUEST.CANCEL");
 }

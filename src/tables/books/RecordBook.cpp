@@ -21,10 +21,11 @@ bool TextData_RecordBook::ReadTextData(std::string_view text) {
                  record->strLineImg);
         m_dicTextData_RecordBookInfo.Ensure(row.Id()) = record;
         m_dicTextData_RecordBook_TabSub.Ensure(record->iTabIndex).Ensure(record->iSubTabIndex) = record;
-        auto* kind = record->iTabIndex == Row::Record ? &m_dicTextData_RecordBook_RecordInfo
-                     : record->iTabIndex == Row::Tale ? &m_dicTextData_RecordBook_TaleInfo
-                                                      : nullptr;
-        if (kind && !kind->Contains(row.Id())) kind->Add(row.Id(), record);
+        const auto addTo = [&](auto& records) {
+            if (!records.Contains(row.Id())) records.Add(row.Id(), record);
+        };
+        if (record->iTabIndex == Row::Record) addTo(m_dicTextData_RecordBook_RecordInfo);
+        if (record->iTabIndex == Row::Tale) addTo(m_dicTextData_RecordBook_TaleInfo);
     });
 }
 std::string TextData_RecordBook::GetSubTabName(int mainTabIdx, int subTabIdx) {

@@ -46,8 +46,8 @@ std::string TextData_CastleInfo_New::GetWorldCastleName() {
 }
 std::string TextData_CastleInfo_New::TimeUntilBattle(int64_t secondsLeft) {
     constexpr int64_t Hour = 3600, Day = 24 * Hour;
-    return TimeIn(GameMain::GetTranslationFile(secondsLeft >= Day    ? "UI.CASTLE.BATTLE_START_TIME"
-                                               : secondsLeft >= Hour ? "UI.CASTLE.BATTLE_START_TIME_HOUR"
-                                                                     : "UI.CASTLE.BATTLE_START_TIME_MIN"),
-                  secondsLeft);
+    const char* words = "UI.CASTLE.BATTLE_START_TIME_MIN";
+    if (secondsLeft >= Hour) words = "UI.CASTLE.BATTLE_START_TIME_HOUR";
+    if (secondsLeft >= Day) words = "UI.CASTLE.BATTLE_START_TIME";
+    return TimeIn(GameMain::GetTranslationFile(words), secondsLeft);
 }

@@ -26,13 +26,17 @@ double _TextData_SKillInfo_New::GetFormulaValue(const SkillEffect& effect) {
     return EvaluateFormula(effect._EffectFormula);
 }
 
-// Of which skill it is, and by how much it raises it in ten-thousandths, share one number.
-static std::string SkillOfPacked(int packed) {
-    int index = packed >> 16;
-    if (index == 0) return Localization::Translate("UI.SKILLINFO.ALLSKILL");
-    const _TextData_SKillInfo_New* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index, 1);
-    return (skill ? skill->Skill_Name : std::string()) + Localization::Translate("UI.SKILLINFO.SKILL");
-}
+// What raises another skill. The table has both in one number.
+struct RaisedSkill {
+    int Index; // 0: all of them
+    double By; // a part of it
+    explicit RaisedSkill(int packed) : Index(packed >> 16), By((packed & 0xFFFF) / 10000.0) {}
+    std::string Name() const {
+        if (Index == 0) return Localization::Translate("UI.SKILLINFO.ALLSKILL");
+        const _TextData_SKillInfo_New* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(Index, 1);
+        return (skill ? skill->Skill_Name : std::string()) + Localization::Translate("UI.SKILLINFO.SKILL");
+    }
+};
 
 std::string _TextData_SKillInfo_New::Get_SkillEffect() const {
     std::string text;
@@ -41,9 +45,9 @@ std::string _TextData_SKillInfo_New::Get_SkillEffect() const {
         if (!text.empty()) text += '\n';
         double value = GetFormulaValue(effect);
         if (effect._EffectType == EffectKind::RaisesSkill) {
-            int packed = TruncateToInt<int>(value);
-            text += TextData_SKillInfo::InWordsOfOwnJob(SkillOfPacked(packed));
-            value = (packed & 0xFFFF) / 10000.0;
+            const RaisedSkill raised(TruncateToInt<int>(value));
+            text += TextData_SKillInfo::InWordsOfOwnJob(raised.Name());
+            value = raised.By;
         } else {
             value = ShownValue(effect._EffectType, value);
         }

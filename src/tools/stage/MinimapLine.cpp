@@ -29,26 +29,33 @@ void MinimapLine::SetMarginInfo(bool right) {
 }
 
 void MinimapLine::SetLines() {
-    const Quaternion origin = Quaternion::Euler(0, 45, 0), back = Quaternion::Euler(0, -45, 0);
+    // In the picture the map stands on one of its corners. All that follows is measured as it is seen there.
+    const Quaternion toMap = Quaternion::Euler(0, 45, 0), toPicture = Quaternion::Euler(0, -45, 0);
+    const auto seen = [&](float x, float z) { return toPicture * Vector3(x, 0, z); };
     const auto cut = [](int eighths) { return EighthSide * static_cast<float>(eighths); };
     const float topCut = cut(marginInfo.TopCut), leftCut = cut(marginInfo.LeftCut),
                 bottomCut = cut(marginInfo.BottomCut), rightCut = cut(marginInfo.RightCut);
-    const float top = (back * Vector3(Side - topCut, 0, Side - topCut)).Z,
-                left = (back * Vector3(leftCut, 0, Side - leftCut)).X,
-                bottom = (back * Vector3(bottomCut, 0, bottomCut)).Z,
-                right = (back * Vector3(Side - rightCut, 0, rightCut)).X;
+
+    // How far the picture reaches: each cut moves one corner of the map towards its middle.
+    const float top = seen(Side - topCut, Side - topCut).Z, left = seen(leftCut, Side - leftCut).X,
+                bottom = seen(bottomCut, bottomCut).Z, right = seen(Side - rightCut, rightCut).X;
     const float middleX = (left + right) / 2, middleZ = (top + bottom) / 2;
-    const auto at = [&](float x, float z) { return origin * (Vector3(x, 30, z) + lineOffset); }; // above all houses
-    positions[0] = origin * Vector3(middleX, 0, top);
-    positions[1] = origin * Vector3(left, 0, middleZ);
-    positions[2] = origin * Vector3(middleX, 0, bottom);
-    positions[3] = origin * Vector3(right, 0, middleZ);
-    const float leftSixth = (5 * left + right) / 6, rightSixth = (left + 5 * right) / 6;
+    positions[0] = toMap * Vector3(middleX, 0, top);
+    positions[1] = toMap * Vector3(left, 0, middleZ);
+    positions[2] = toMap * Vector3(middleX, 0, bottom);
+    positions[3] = toMap * Vector3(right, 0, middleZ);
+
+    // The lines within it keep a sixth of its size away from the edges.
+    constexpr float AboveHouses = 30;
+    const auto at = [&](float x, float z) { return toMap * (Vector3(x, AboveHouses, z) + lineOffset); };
+    const auto sixthFrom = [](float edge, float opposite) { return (5 * edge + opposite) / 6; };
+    const float leftSixth = sixthFrom(left, right), rightSixth = sixthFrom(right, left),
+                topSixth = sixthFrom(top, bottom), bottomSixth = sixthFrom(bottom, top);
     centerLine = {at(middleX, top), at(middleX, bottom)};
     leftLine = {at(leftSixth, bottom), at(leftSixth, top)};
     rightLine = {at(rightSixth, bottom), at(rightSixth, top)};
-    rectLine = {at(middleX, (5 * top + bottom) / 6), at(leftSixth, middleZ), at(middleX, (top + 5 * bottom) / 6),
-                at(rightSixth, middleZ), at(middleX, (5 * top + bottom) / 6)};
+    rectLine = {at(middleX, topSixth), at(leftSixth, middleZ), at(middleX, bottomSixth), at(rightSixth, middleZ),
+                at(middleX, topSixth)};
     outRectLine = {at(left, top), at(left, bottom), at(right, bottom), at(right, top), at(left, top)};
     LookChanged();
 }

@@ -53,8 +53,10 @@ std::string MeadowInWoods() {
     std::string map = fmt::format("bounds 0 0 {} {}\ntile P Block, Grass Pine\ntile B Block, Grass BlossomTree\n"
                                   "tile b Block, Grass Bush\nrows\n",
                                   side, side);
-    for (int y = side - 1; y >= 0; --y, map += '\n')
+    for (int y = side - 1; y >= 0; --y) {
         for (int x = 0; x < side; ++x) map += TileAt(x, y);
+        map += '\n';
+    }
     return map;
 }
 

@@ -18,7 +18,7 @@ void ToolAstar::ClearPath() {
 }
 
 int ToolAstar::NodeOf(const Int3& tile) {
-    const auto [found, isNew] = nodesByTile.try_emplace(tile.X << 16 | tile.Y, nodes.Count());
+    const auto [found, isNew] = nodesByTile.try_emplace(Int3(tile.X, tile.Y), nodes.Count());
     const int node = found->second;
     if (!isNew) return node;
     nodes.Add({.Position = tile, .TargetDistance = Length(tile, _Goal)});

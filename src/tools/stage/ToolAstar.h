@@ -40,7 +40,7 @@ private:
     int _Scope = 0;
     // All of one search; their room serves the next.
     List<ToolAstarNode> nodes;
-    std::unordered_map<int, int> nodesByTile;
+    std::unordered_map<Int3, int> nodesByTile;
     // Nodes that wait to be looked at, or None. A new one takes the place that was freed last, which decides between
     // equals.
     List<int> open, freed;

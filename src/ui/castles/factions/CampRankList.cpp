@@ -38,10 +38,9 @@ static ::CampRankType RankingOf(PCPartisan_2914K faction) {
 
 void CampRankList::CampRankListOpen() {
     OnClickTab(ToInt(CampRankType::All));
-    const Ref<SceneObject> own = OwnFaction() == PCPartisan_2914K::Sapa      ? Go_Sapa
-                                 : OwnFaction() == PCPartisan_2914K::Jeongpa ? Go_JeongPa
-                                                                             : nullptr;
-    if (own) own->SetSiblingIndex(1);
+    // The tab of the own faction stands beside that of all.
+    if (OwnFaction() == PCPartisan_2914K::Sapa) Go_Sapa->SetSiblingIndex(1);
+    if (OwnFaction() == PCPartisan_2914K::Jeongpa) Go_JeongPa->SetSiblingIndex(1);
 }
 // A ranking is asked for again when it is older than that, or tells of the player in another faction.
 void CampRankList::OnClickTab(int index) {

@@ -40,18 +40,20 @@ int64_t UICon_Confirm_Proclamation::Price() const {
     return castle ? castle->iCastle_LimitCost : 0;
 }
 
-void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount) {
+// Null when the clan can pay for so many declarations.
+static const char* WhyNotDeclare(int affordable) {
     constexpr int LeastLevel = 2;
+    if (affordable < 1) return "UI.CASTLE_PROCLAMATION.COIN_ERROR";
+    return Game().munpa_Level < LeastLevel ? "UI.CASTLE_PROCLAMATION.LEVEL_ERROR" : nullptr;
+}
+void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount) {
     constexpr int64_t MostPaid = std::numeric_limits<int>::max(); // that a request can tell
     _iCastleIndex = iCastleIndex;
     _iCurrentCount = iCurrentCount;
     const int64_t price = Price();
     const int64_t affordable = price > 0 ? std::min(Game().munpa_Coin, MostPaid) / price : 0;
     iFindValue = static_cast<int>(std::min<int64_t>(affordable, iCurrentCount));
-    const char* error = iFindValue < 1                    ? "UI.CASTLE_PROCLAMATION.COIN_ERROR"
-                        : Game().munpa_Level < LeastLevel ? "UI.CASTLE_PROCLAMATION.LEVEL_ERROR"
-                                                          : nullptr;
-    if (error) {
+    if (const char* error = WhyNotDeclare(iFindValue)) {
         Close();
         return GameScreen::Toast(ReplaceAll(ReplaceAll(Words(error), "<COST>", PriceLook::SumText(price)), "<COUNT>",
                                             std::to_string(iCurrentCount)));
