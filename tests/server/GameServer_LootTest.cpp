@@ -105,6 +105,10 @@ TEST(GameServer, ARewardOfAPassIsKeptUntilItIsOfUse) {
         purchase.iBuyCnt = 1;
         player.Send(purchase);
         ASSERT_EQ(player.Await<SP_BuyCashShop>()->iResult, SUCCESS);
+        CP_SEASONPASS_INFO steps; // it counts the level, too
+        steps.i32SeasonPassIndex = Growth;
+        player.Send(steps);
+        ASSERT_EQ(player.Await<SP_SEASONPASS_INFO>()->_passInfo._i32Level, Step);
         CP_SEASONPASS_REWARD request;
         request._i32SeasonPassIndex = Growth;
         request._i32Level = Step;
