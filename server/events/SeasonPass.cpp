@@ -6,6 +6,7 @@
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"
+#include "server/items/ForLater.h"
 #include "server/quests/Missions.h"
 #include "server/shops/CashShop.h"
 
@@ -44,7 +45,7 @@ static bool Take(GameServer& server, Session& session, int pass, int grade, int 
     const uint32_t bit = 1u << (step - 1);
     if (taken & bit) return false;
     const int column = reward->Place("item1") + 2 * grade, item = reward->Int(column), count = reward->Int(column + 1);
-    HandItem(*session.Playing, server.world.Items.at(item), count);
+    HandOrKeep(*session.Playing, server.world, server.world.Items.at(item), count);
     taken |= bit;
     return true;
 }

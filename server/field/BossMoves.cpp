@@ -108,6 +108,7 @@ void Field::LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const {
     const BossMove* lesson = npc->HitWith ? npc->HitWith : &moves[0];
     // Without knowing how to open its shield nobody wins, whatever fells him. Stones are the better answer to a charge.
     if (const BossMove* rule = npc->IsShielded ? ShieldOn(world, kind) : StoppedByStones(*npc, *lesson)) lesson = rule;
+    news.iPaddingBeat = npc->HitWith && lesson != npc->HitWith;
     news.strKillMsg = std::string(std::ranges::find(moveNames, lesson->Does, &MoveName::Does)->Advice);
 }
 

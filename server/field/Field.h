@@ -393,7 +393,7 @@ private:
     void CountInPlace(const Npc& npc, const Player& by, uint32_t damage) const; // that he has entered
     void Strike(Npc& npc, Player& player);
     void StrikeWithMove(Npc& npc, Player& player); // that it has announced
-    void Land(Npc& npc, Player& player, Blow blow);
+    void Land(Npc& npc, Player& player, Blow blow, int skill); // 0 for a plain one
     // A skill, step by step (Field_Skills.cpp).
     struct Cast;
     SKILL_ACTION_ERROR Check(Cast& cast, uint32_t target);

@@ -265,19 +265,18 @@ void Field::Strike(Npc& npc, Player& player) {
     const int defence = player.Self->Stats(world).Defence[static_cast<size_t>(npc.Kind->Attacks)] +
                         bonuses.Of(Item_Option::ITO_ADD_PVE_DEF);
     const Blow blow = Roll(StrengthOf(npc, player).Attack, defence, npc.Buffs, player.Self->Buffs);
-    Land(npc, player, blow.Softened(bonuses, *player.Self));
+    Land(npc, player, blow.Softened(bonuses, *player.Self), 0);
 }
 void Field::StrikeWithMove(Npc& npc, Player& player) {
     npc.HitWith = npc.Move;
-    Land(npc, player, {static_cast<uint32_t>(HarmOf(npc, player)), true});
+    Land(npc, player, {static_cast<uint32_t>(HarmOf(npc, player)), true}, npc.Move->Skill);
 }
-void Field::Land(Npc& npc, Player& player, Blow blow) {
+void Field::Land(Npc& npc, Player& player, Blow blow, int skill) {
     npc.AttacksAt = now + npc.Kind->AttackMs;
     Suffer(player, blow.Damage);
     TellAbout(npc.Id, RecordOf(npc.Id, npc.Kind->Index, player.Id, player.Self->At, blow,
                                Target{.Person = &player}.LifePercent(world)));
     SendHealth(player);
-    const int skill = blow.Damage > 0 && npc.HitWith ? npc.HitWith->Skill : 0;
     if (!player.IsAlive()) return Die(player, npc.Id, npc.Kind->Index, skill);
     if (npc.Kind->Buff == 0 || blow.Damage == 0 || IsWarned(player)) return; // nothing keeps him there then
     const int lands = world.Buffs.at(npc.Kind->Buff).IsState ? 10 : 20;

@@ -3,6 +3,8 @@
 #include "server/Feature.h"
 #include "server/ForTrying.h"
 #include "server/Table.h"
+#include "server/items/Bag.h"
+#include "server/social/Orders.h"
 
 namespace Server {
 
@@ -59,6 +61,11 @@ bool IsForLater(const Hero& hero, const World& world, const ItemKind& item) {
 }
 void KeepForLater(Hero& hero, const ItemKind& item, int count) {
     hero.Of<ThingsForLater>().Counts[item.Index] += count;
+}
+void HandOrKeep(Player& player, const World& world, const ItemKind& item, int count) {
+    if (!IsForLater(*player.Self, world, item)) return HandItem(player, item, count);
+    KeepForLater(*player.Self, item, count);
+    TellOne(player, NoticeLook::Good, "아직 쓸 데가 없는 보상은 맡아 두었다가 쓸 수 있을 때 편지로 보내 드립니다.");
 }
 
 } // namespace Server

@@ -12,7 +12,6 @@
 #include "server/items/Bag.h"
 #include "server/items/ForLater.h"
 #include "server/quests/Missions.h"
-#include "server/social/Orders.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -201,11 +200,7 @@ void Count(Player& player, const World& world, Deed deed, int target, int amount
 // Of equipment the tables tell the step, and one piece is handed over.
 void HandReward(Player& player, const World& world, const QuestReward& reward) {
     const int item = reward.For(player.Self->Job), count = std::max(reward.Count, 1);
-    if (item == 0) return;
-    const ItemKind& kind = world.Items.at(item);
-    if (!IsForLater(*player.Self, world, kind)) return HandItem(player, kind, count);
-    KeepForLater(*player.Self, kind, count);
-    TellOne(player, NoticeLook::Good, "아직 쓸 데가 없는 보상은 맡아 두었다가 쓸 수 있을 때 편지로 보내 드립니다.");
+    if (item != 0) HandOrKeep(player, world, world.Items.at(item), count);
 }
 void PayQuest(Player& player, const World& world, const QuestKind& quest) {
     for (const QuestReward& reward : quest.Rewards) HandReward(player, world, reward);

@@ -241,7 +241,7 @@ struct SP_DeadInfos : PacketRecord<PROTOCOL::SM_DEADINFO> {
     int iLossPkPoint = 0;
     int iPkPoint = 0;
     int iLossExpType = 0; // a StatType2914K
-    int iPaddingBeat = 0;
+    int iPaddingBeat = 0; // 1 when a monster's message is about something else than the skill that has killed
 };
 
 struct CP_Resurrection : PacketRecord<PROTOCOL::CM_RESURRECTION, PROTOCOL::SM_RESURRECTION> {

@@ -3,7 +3,7 @@
 // comes with a new character that can pay for what it does.
 //
 //     other comes 직녀            into the game, where new characters begin
-//     other walks -2 1            so many tiles across and up
+//     other walks -2 1            so many tiles across and up, or to beside whoever stands there
 //     other fishes 2              beside water, facing one of eight directions
 //     other warps 3               to a place of the warp table
 //     other follows               to where the own character stands
@@ -122,13 +122,20 @@ public:
         Send(way);
         return LoadMap();
     }
+    // People stroll about: he goes round them, and as far as he was told when somebody stands there.
     void Walk(int across, int up) {
-        while (across != 0 || up != 0) {
-            const int x = std::clamp(across, -1, 1), y = std::clamp(up, -1, 1);
-            at = PackedValues::CombineXY(static_cast<int>(PackedValues::UncombineX(at)) + x,
-                                         static_cast<int>(PackedValues::UncombineY(at)) + y);
-            across -= x;
-            up -= y;
+        Int3 here(static_cast<int>(PackedValues::UncombineX(at)), static_cast<int>(PackedValues::UncombineY(at)));
+        Int3 goal(here.X + across, here.Y + up);
+        if (const int far = Steps(here, goal); IsTaken(goal))
+            for (const Int3& beside : Game().GetAroundTile(goal))
+                if (Steps(here, beside) == far) goal = beside;
+        while (!(here == goal)) {
+            Int3 next(here.X + std::clamp(goal.X - here.X, -1, 1), here.Y + std::clamp(goal.Y - here.Y, -1, 1));
+            if (IsTaken(next))
+                for (const Int3& beside : Game().GetAroundTile(here))
+                    if (Steps(beside, goal) < Steps(here, goal)) next = beside;
+            here = next;
+            at = PackedValues::CombineXY(here.X, here.Y);
             CP_Move step;
             step._position = step._TargetPoition = at;
             Send(step);
@@ -169,6 +176,12 @@ public:
     std::string Name;
 
 private:
+    static int Steps(const Int3& from, const Int3& to) {
+        return std::max(std::abs(from.X - to.X), std::abs(from.Y - to.Y));
+    }
+    static bool IsTaken(const Int3& tile) { // as the own character sees it
+        return Game()._FieldObjectManage->_OccupiedManage._OccupiedTile.contains(tile);
+    }
     bool LoadMap() {
         if (!Await<SP_MapLoad>()) return false;
         Send(CP_MapLoad_End());

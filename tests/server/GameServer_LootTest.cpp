@@ -91,6 +91,40 @@ TEST(GameServer, ARewardOfNoUseYetIsKeptUntilItIs) {
     Server::ForTrying::IsGiven = before;
 }
 
+// And with what a pass brings for reforging.
+TEST(GameServer, ARewardOfAPassIsKeptUntilItIsOfUse) {
+    constexpr int Growth = 2, Ticket = 1002, Step = 2, LevelOfStep = 10, Stone = 3935, LevelOfReforging = 14;
+    const bool before = std::exchange(Server::ForTrying::IsGiven, false);
+    {
+        Server::StandIn server(Server::Options{.Operators = {"test1"}});
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("임꺽정"));
+        player.Order(Wanderer::Level, LevelOfStep);
+        CP_BuyCashShop purchase;
+        purchase.iCSIDX = Ticket;
+        purchase.iBuyCnt = 1;
+        player.Send(purchase);
+        ASSERT_EQ(player.Await<SP_BuyCashShop>()->iResult, SUCCESS);
+        CP_SEASONPASS_INFO steps; // it counts the level, too
+        steps.i32SeasonPassIndex = Growth;
+        player.Send(steps);
+        ASSERT_EQ(player.Await<SP_SEASONPASS_INFO>()->_passInfo._i32Level, Step);
+        CP_SEASONPASS_REWARD request;
+        request._i32SeasonPassIndex = Growth;
+        request._i32Level = Step;
+        player.Send(request);
+        ASSERT_EQ(player.Await<SP_SEASONPASS_REWARD>()->_i32Result, SUCCESS);
+        player.Settle();
+        for (const SP_Item& news : player.All<SP_Item>()) EXPECT_NE(int{news.item.iIndex}, Stone);
+        player.Order(Wanderer::Level, LevelOfReforging);
+        player.Send(CP_Mail_List());
+        const auto mails = player.Await<SP_Mail_List>();
+        ASSERT_TRUE(mails);
+        EXPECT_TRUE(std::ranges::any_of(mails->m_MailList, [](const Mail& mail) { return mail.m_dwVar1[0] == Stone; }));
+    }
+    Server::ForTrying::IsGiven = before;
+}
+
 TEST(GameServer, WhatExceedsALevelCountsForTheNext) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);

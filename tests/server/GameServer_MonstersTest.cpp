@@ -89,6 +89,30 @@ TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
     EXPECT_LE(player.Life(), std::max(0, before - 30)) << "a third of his life";
 }
 
+TEST(GameServer, APlainBlowKillsAsOneThoughAMoveHasHitBefore) {
+    constexpr int Bound = 8, RenewMs = 1000; // a state, in which nobody is charged at
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    BoarHunter player(server);
+    ASSERT_TRUE(player.MeetsIt());
+    const auto deaths = [&] {
+        player.Settle();
+        List<SP_Die> own;
+        for (const SP_Die& news : player.All<SP_Die>())
+            if (news.dwFieldUnique_die == player.Own.dwFieldUnique) own.Add(news);
+        return own;
+    };
+    player.AwaitAnger(true, 200, 60);
+    player.AwaitAnger(false, 100, 60);
+    ASSERT_TRUE(deaths().Empty());
+    for (int waits = 0; waits < 200 && deaths().Empty(); waits++) {
+        player.Order(Wanderer::Buff, Bound);
+        server.Pass(RenewMs);
+    }
+    ASSERT_EQ(deaths().Count(), 1);
+    EXPECT_EQ(deaths()[0].dwFieldUnique_kill, player.boar);
+    EXPECT_EQ(deaths()[0]._ui32AttackType, 0u);
+}
+
 // The most that a charge has taken from him who stands at its end, though he may have stepped aside too early.
 static int DamageOfACharge(BoarHunter& player, bool triesToStepAside, const std::function<void()>& heal) {
     constexpr int Aside = 2;

@@ -1,5 +1,6 @@
 // Fights with the bosses of raids, each step of which asks for something else.
 #include "BossFights.h"
+#include "protocol/enums/GameState.h"
 #include "protocol/enums/TesterOrders.h"
 #include "server/Table.h"
 #include "tables/dungeons/RaidPower.h"
@@ -29,11 +30,16 @@ static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside, i
     const int level = std::max(row.Int("level"), grownTo);
     player.Prepare(std::min(level + 3, TheWorld().MaxLevel()));
     constexpr double Almost = 1.03;
-    if (grownTo == 0 && floor < Enhanced) {
+    if (floor >= Enhanced) {
+        player.Order(ToInt(TesterOrder::Steps), 5);
+        player.Settle();
+        const BalanceInfo grown = player.All<SP_CharStat>().Last().balanceInfo;
+        player.Strength = grown._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::BATTLE_POINT)];
+    }
+    if (grownTo == 0) {
         EXPECT_LE(player.Strength, AdvisedFor(row) * Almost) << raid << ", " << floor << ": less has to be enough";
     }
     player.Order(Wanderer::Money, 1'000'000);
-    if (floor >= Enhanced) player.Order(ToInt(TesterOrder::Steps), 5);
     EXPECT_TRUE(player.EnterRaid(raid, floor));
     server.Pass(2000);
     for (const PartyMemberInfo& each : player.Companions()) player.Company[each.charunique] = 100;
@@ -151,6 +157,18 @@ TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
             EXPECT_LE(fight.PercentLain, MostLain);
             lost += !fight.IsWon && !RaidFor(raid, step, job, StepsAside).IsWon;
         }
+    EXPECT_LE(lost, 1);
+}
+
+// So much power as the others advise is enough there, too. Those before the first ground are fought in any gear.
+TEST(GameServer, TheOtherRaidsAreWonWithWhatTheyAdvise) {
+    constexpr int King = 4, Drought = 6, Haetae = 7;
+    ClassesInTurn classes;
+    int lost = 0;
+    for (const int raid : {King, Drought, Haetae}) {
+        const int job = classes.Next();
+        lost += !InTwoTries([&](bool stepsAside) { return RaidFor(raid, 1, job, stepsAside); }).IsWon;
+    }
     EXPECT_LE(lost, 1);
 }
 

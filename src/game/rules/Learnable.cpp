@@ -36,7 +36,7 @@ static int64_t PriceOf(int skill) {
     return 0;
 }
 
-int Cheapest() {
+int Cheapest(const List<int>& except) {
     const Ref<PC> own = OwnCharacter();
     if (!own || !IsInVillage()) return 0;
     int found = 0;
@@ -45,7 +45,9 @@ int Cheapest() {
     for (const auto& [skill, terms] : TextData_SkillTeaching::Get().All()) {
         const bool isReady = terms.Gift == 0 && !terms.ComesByItself() && own->level >= terms.Level &&
                              (terms.Before == 0 || HeldSkills::Find(terms.Before));
-        if (!isReady || HeldSkills::Find(skill) || !skills.IsCanLearn(skill) || !skills.IsSkillShowUI(skill)) continue;
+        if (!isReady || except.Contains(skill) || HeldSkills::Find(skill) || !skills.IsCanLearn(skill) ||
+            !skills.IsSkillShowUI(skill))
+            continue;
         const int64_t price = PriceOf(skill);
         if (price <= 0 || price >= least || WayTo(skill) == 0) continue;
         found = skill;

@@ -3,4 +3,5 @@
 
 struct DeadlyBlow {
     int Skill = 0; // 0 for a plain blow
+    bool IsSkillAnswered = true; // the monster's message tells what helps against it, not against something else
 };

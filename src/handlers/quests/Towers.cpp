@@ -49,16 +49,21 @@ void ShowReward(const SP_INFINITYTOWER_RESULT& packet, const char* title, std::f
                                            packet.iRewardEXP);
     AfterReward(std::move(next));
 }
-// Those of the floor may have something to say about it, and their talk would lie over the reward.
+// A lord's fall is looked at first. Those of the floor may have something to say about it, and their talk would lie
+// over the reward.
 Routine ShowAfterTalk(SP_INFINITYTOWER_RESULT packet) {
     constexpr float UntilTheyBegin = 0.5f;
-    co_await Seconds(UntilTheyBegin);
+    co_await Seconds(std::max(UntilTheyBegin, static_cast<float>(UICon_Confirm_InfinityTower::TriumphSeconds())));
     co_await Until([] { return !IsShown(UIManager::instance->NpcTalkUIContainer_); });
     if (!MainScreen()) co_return; // the player has left
     ShowReward(packet, "UI.REWARD.TRAINING_TITLE", [] { MainScreen()->BSUI_DugeonInfo_->InfinityDungeonClear(); });
 }
-// The reward with the ways on, of which the window takes one by itself after a while.
-void ShowWayOn(const SP_INFINITYTOWER_RESULT& packet) {
+// The reward with the ways on, of which the window takes one by itself after a while: no later after a lord's fall.
+Routine ShowWayOn(SP_INFINITYTOWER_RESULT packet) {
+    if (const int triumph = UICon_Confirm_InfinityTower::TriumphSeconds(); triumph > 0) {
+        co_await Seconds(static_cast<float>(triumph));
+        if (!MainScreen() || !IsOnMap(enum_MapType::TrainingCave)) co_return; // the player has left
+    }
     MainScreen()->BSUI_DugeonInfo_->InfinityDungeonClear(); // for who closes that window
     UIManager::instance->Confirm_InfityTower_Result(
         UICon_Confirm_InfinityTower::Cleared, RewardThings::Of(packet.iItemID, packet.iItemCount), packet.iRewardEXP);
@@ -112,7 +117,7 @@ void QuestPackets::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& pac
         if (IsRewardTold())
             MainScreen()->BSUI_DugeonInfo_->InfinityDungeonClear();
         else if (UICon_Confirm_InfinityTower::KeepsGoing())
-            ShowWayOn(packet);
+            UIManager::instance->Start(ShowWayOn(packet));
         else
             UIManager::instance->Start(ShowAfterTalk(packet));
         MainScreen()->BSUI_DugeonInfo_->InfinityTowerTimeOff();

@@ -12,6 +12,8 @@
 #include "game/records/DeathNotes.h"
 #include "game/records/Growth.h"
 #include "game/records/Social.h"
+#include "game/state/DeadlyBlow.h"
+#include "game/state/OwnState.h"
 #include "game/state/Waiting.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
@@ -72,6 +74,7 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     death->uDeadTime = packet.uDeadTime;
     death->iLossPkPoint = packet.iLossPkPoint;
     death->iPkPoint = packet.iPkPoint;
+    OwnState<DeadlyBlow>().IsSkillAnswered = packet.iPaddingBeat == 0;
     Log::Info("SP_DeadInfos : Unique : {} / Type : {} / LoosExp{}", uint32_t{packet.uKillUnique},
               int{packet.iLossExpType}, int{packet.iLossExp});
     game.fRealTimeStamp_AwakeCool = 0;

@@ -1,5 +1,6 @@
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 
+#include "engine/Numbers.h"
 #include "engine/Preferences.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -11,6 +12,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TowerTables.h"
+#include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
@@ -31,6 +33,15 @@ bool UICon_Confirm_InfinityTower::IsNextTooHard() {
     const auto* next = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(Game().icur_Floor + 1);
     const Ref<PC> me = OwnCharacter();
     return next && me && me->level < next->i32RecommnedMyungHo;
+}
+int UICon_Confirm_InfinityTower::TriumphSeconds() {
+    constexpr int Length = 4; // as after raids
+    const auto* floor = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(Game().icur_Floor);
+    const auto isLord = [](const std::string& npc) {
+        const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(ParseNumberOr(npc, 0));
+        return row && row->IsBossType();
+    };
+    return floor && std::ranges::any_of(floor->strNPCID, isLord) ? Length : 0;
 }
 std::string UICon_Confirm_InfinityTower::EntriesText() {
     return GameMain::GetTranslationFile(
@@ -104,7 +115,8 @@ void UICon_Confirm_InfinityTower::ClickRetry() {
 
 Routine UICon_Confirm_InfinityTower::DelayForWarp(int iResult) {
     co_await Seconds(1);
-    for (int left = 9; left > 0; --left) {
+    // Whoever keeps going has waited for the triumph already.
+    for (int left = iResult == Cleared ? 9 - TriumphSeconds() : 9; left > 0; --left) {
         GameScreen::Toast(std::to_string(left) + Words("UICon_Confirm_InfinityTower.DelayForWarp.143.78"), true);
         co_await Seconds(1);
     }

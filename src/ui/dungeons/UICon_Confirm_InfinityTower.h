@@ -15,6 +15,7 @@ public:
     static bool KeepsGoing(); // as the player has chosen on the way in
     static void KeepGoing(bool on);
     static bool IsNextTooHard();      // the floor above the current one asks for a higher level
+    static int TriumphSeconds();      // before the reward of the current floor; 0 where no lord falls
     static std::string EntriesText(); // what a floor costs, and how many entries are left
 
     void Confirm_InfinityTower(int iResult, const RewardThings& things, int64_t iEXP);

@@ -125,6 +125,15 @@ TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {
         EXPECT_EQ(std::pair(int(request.i32SelectFloor), int(request.iType)), std::pair(12, each.Action));
         Requests::EndAll(RequestEnd::Answered);
     }
+    game.icurrent_Count = 2;
+    game.icur_Floor = 10; // a lord's, whose fall was looked at before
+    show(Won);
+    Sent().Clear();
+    Pass(5);
+    EXPECT_TRUE(Sent().Empty());
+    Pass(2);
+    EXPECT_EQ(Sent<CP_INFINITYTOWER_ENTER>().iType, TowerAction::Next);
+    Requests::EndAll(RequestEnd::Answered);
 }
 
 TEST_F(DungeonDialogsTest, ACardIsTaken) {

@@ -64,6 +64,13 @@ TEST_F(DeathTest, TheScreenNamesTheSkillThatHelpIsGivenAgainst) {
         screen->Set(Wolf, "옆으로!", 0, 0, {});
         EXPECT_EQ(screen->Text_Message->GetText(), skill != 0 ? "덮치기: 옆으로!" : "옆으로!");
     }
+    SP_DeadInfos news;
+    news.uKillUnique = Wolf;
+    news.iPaddingBeat = 1;
+    Arrives(news);
+    OwnState<DeadlyBlow>().Skill = Pounce;
+    screen->Set(Wolf, "졸개부터!", 0, 0, {});
+    EXPECT_EQ(screen->Text_Message->GetText(), "졸개부터!") << "that helps against something else";
 }
 
 TEST_F(DeathTest, TheWayBackStaysOpenUntilItWasTaken) {

@@ -89,8 +89,9 @@ std::string SaidBy(uint32_t unique, const std::string& words) {
     const Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (!killer || words.empty()) return PlayerText(words);
     if (const Ref<PC> player = killer.As<PC>()) return PlayerText(player->userName) + ": \"" + PlayerText(words) + "\"";
-    const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(OwnState<DeadlyBlow>().Skill);
-    return skill ? skill->Skill_Name + ": " + PlayerText(words) : PlayerText(words);
+    const DeadlyBlow& blow = OwnState<DeadlyBlow>();
+    const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(blow.Skill);
+    return skill && blow.IsSkillAnswered ? skill->Skill_Name + ": " + PlayerText(words) : PlayerText(words);
 }
 // He drank, but only a weak potion.
 std::string StrongerThan(const _TextData_ItemInfo_New& drunk) {

@@ -27,6 +27,20 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+namespace {
+struct LookedAt { // at that level: these aren't put first again before the next one
+    int Level = 0;
+    List<int> Windows, Skills; // the latter were offered to learn
+};
+LookedAt& LookedAtThisLevel() {
+    LookedAt& looked = OwnState<LookedAt>();
+    const Ref<PC> own = OwnCharacter();
+    const int level = own ? own->level : 0;
+    if (looked.Level != level) looked = {.Level = level};
+    return looked;
+}
+} // namespace
+
 // Where strength waits that the player has already, or can have for little. Whoever has any is led there before
 // anything else: nothing makes him stronger as quickly.
 struct IdleStrength {
@@ -38,8 +52,8 @@ static bool HasManySkillPoints() {
     constexpr int Many = 10;
     return Game()._PlayData->_Stat._i32BonusSkillPoint >= Many && HeldSkills::CanStillGrowCheaply();
 }
-static int SkillToLearn() { // 0 none: points come first
-    return HasManySkillPoints() ? 0 : Learnable::Cheapest();
+static int SkillToLearn() { // that he hasn't looked at; 0 none: points come first
+    return HasManySkillPoints() ? 0 : Learnable::Cheapest(LookedAtThisLevel().Skills);
 }
 static bool HasIdleStones() {
     return ComesLater::HasCome("EightStone") && PlacedStones::AreIdle();
@@ -49,7 +63,7 @@ static constexpr std::array idleStrengths{
                  [] { return Game()._PlayData->_Stat.HasManyPoints(); }},
     IdleStrength{ToInt(enum_UICon::UICon_Mugong_New), "UI.OFFER.SKILL_POINTS", HasManySkillPoints},
     IdleStrength{ToInt(enum_UICon::UICon_EightStone), "UI.OFFER.EIGHT_STONES", HasIdleStones},
-    IdleStrength{ToInt(enum_UICon::UICon_Mugong_New), "UI.OFFER.NEW_SKILL", [] { return Learnable::Cheapest() != 0; }},
+    IdleStrength{ToInt(enum_UICon::UICon_Mugong_New), "UI.OFFER.NEW_SKILL", [] { return SkillToLearn() != 0; }},
 };
 static const IdleStrength* IdleIn(int window) {
     const auto* const found = std::ranges::find_if(
@@ -68,20 +82,9 @@ const _TextData_LevelPopUp* ContentOffers::RecommendedNow() {
 }
 
 namespace {
-struct LookedAt { // at that level: these aren't put first again before the next one
-    int Level = 0;
-    List<int> Windows, Skills; // the latter were offered to learn
-};
 struct OfferedForStrength { // alone: no level has brought them
     List<int> Windows;
 };
-LookedAt& LookedAtThisLevel() {
-    LookedAt& looked = OwnState<LookedAt>();
-    const Ref<PC> own = OwnCharacter();
-    const int level = own ? own->level : 0;
-    if (looked.Level != level) looked = {.Level = level};
-    return looked;
-}
 void NoteLookedAt(int window) {
     LookedAt& looked = LookedAtThisLevel();
     looked.Windows.Add(window);
@@ -91,8 +94,7 @@ void NoteLookedAt(int window) {
 // Whoever has looked at skills hears all the same when he can learn another one.
 bool IsLookedAt(const LookedAt& looked, int window) {
     if (!looked.Windows.Contains(window)) return false;
-    const int skill = window == ToInt(enum_UICon::UICon_Mugong_New) ? SkillToLearn() : 0;
-    return skill == 0 || looked.Skills.Contains(skill);
+    return window != ToInt(enum_UICon::UICon_Mugong_New) || SkillToLearn() == 0;
 }
 void PutStrengthFirst(List<int>& queue) {
     List<int>& forStrength = OwnState<OfferedForStrength>().Windows;
@@ -148,9 +150,9 @@ void ContentOffers::ClickOpenContent() {
     if (_Queue_OpenContent.Empty()) return;
     const int next = _Queue_OpenContent.First();
     _Queue_OpenContent.RemoveAt(0);
-    NoteLookedAt(next);
     if (IsRecommended(next)) _Queue_OpenContent.Add(next); // it stays that after a look
     OpenContent(next);
+    NoteLookedAt(next); // only now: it leads to the skill that was offered
     ShowNextContent();
 }
 
