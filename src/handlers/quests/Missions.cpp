@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
@@ -67,10 +68,13 @@ void MissionAnswers::Rewarded(int mission, int value) {
 }
 
 void MissionAnswers::ShowClaim(bool isPaid, int mission) {
-    if (const auto window = Opened<UICon_Mission>(enum_UICon::UICon_Mission))
+    if (const auto window = Opened<UICon_Mission>(enum_UICon::UICon_Mission)) {
         window->On_Mission_Reward(isPaid, mission);
-    else if (const auto quests = Opened<UICon_Quest>(enum_UICon::UICon_Quest))
+    } else if (const auto quests = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) {
         quests->_MissionCon_Mission->On_Mission_Reward(isPaid, mission);
-    else if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && IsShown(older->QuestUIContainer_))
+    } else if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && IsShown(older->QuestUIContainer_)) {
+        const bool isOneOfSeveral = older->QuestUIContainer_->IsTakingAll(); // until the last has its answer
         older->QuestUIContainer_->On_Mission_Reward(isPaid, mission);
+        if (isPaid && isOneOfSeveral) Game().networkProcess->AddMissionReward(mission);
+    }
 }

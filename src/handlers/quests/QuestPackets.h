@@ -7,6 +7,7 @@
 #include <span>
 
 enum class QuestType_New : int32_t;
+enum class enum_CostType : int32_t;
 enum class enum_RequestProcess : int32_t;
 
 class QuestPackets {
@@ -30,6 +31,13 @@ public:
     void ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet);
     void ReceiveQuestInit(const SP_Quest_Init& packet);
     void ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet);
+    Dictionary<enum_CostType, uint32_t> dic_rewardGoods; // money out of the last rewards that were taken together
+
+    // --- Rewards of several missions that no window shows as one sum: one dialog follows the other (Rewards.cpp)
+    void AddMissionReward(int mission);    // it was paid
+    void NextMissionReward();              // shows the first that waits
+    void AllMissionReward_ConfirmRecive(); // that one was seen
+    List<int> iQuestRewardID;              // the missions; the first is shown now
 
     // --- Requests of local boards (LocalRequests.cpp)
     void ReceiveRequestProcess(const SP_Request_Process& packet);

@@ -1,21 +1,29 @@
 // All quests at once after signing in, rewards that are taken together, and the missions that begin anew.
 #include "handlers/quests/QuestPackets.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/records/Quests.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Quests.h"
+#include "protocol/enums/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_Mission.h"
 #include "ui/framework/Launch.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Mission.h"
 #include "ui/quests/UICon_Quest.h"
+#include "ui/rewards/AfterReward.h"
 #include "ui/tutorial/TutorialEditor.h"
 
 void QuestPackets::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
     Game().SetMyQuestInfo(packet);
+    iQuestRewardID.Clear();                // another character may have left them
     Game().networkMain->bLoadWait = false; // the map that is loading waits for it
 }
 
@@ -24,9 +32,9 @@ void QuestPackets::ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet) {
     enum { Coins, Gold, Silver, Experience }; // the places of its values
     const auto& values = packet._i64RewardValue;
     const auto money = [&](int place) { return static_cast<uint32_t>(values[place]); };
-    const Dictionary<enum_CostType, uint32_t> dic_rewardGoods{{enum_CostType::Coin, money(Coins)},
-                                                              {enum_CostType::Gold, money(Gold)},
-                                                              {enum_CostType::Silver, money(Silver)}};
+    dic_rewardGoods = {{enum_CostType::Coin, money(Coins)},
+                       {enum_CostType::Gold, money(Gold)},
+                       {enum_CostType::Silver, money(Silver)}};
     if (const auto window = UIManager::instance->Find<UICon_Quest>(enum_UICon::UICon_Quest))
         window->AllReceiveResult(ListOf(packet._stRewardItemInfo), packet._i32RewardProcessType, dic_rewardGoods,
                                  values[Experience]);
@@ -60,6 +68,33 @@ void QuestPackets::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
     if (tutorial) tutorial->TutorialEnd(story.iQuestIndex, LastStep, TutorialEditor::Happened);
     MainScreen()->questTapCon->Update_QuestCon();
     MainScreen()->questTapCon->ClickMainQuest();
+}
+
+// --- One dialog after the other
+
+void QuestPackets::AddMissionReward(int mission) {
+    iQuestRewardID.Add(mission);
+    if (iQuestRewardID.Count() == 1) NextMissionReward();
+}
+void QuestPackets::NextMissionReward() {
+    if (iQuestRewardID.Empty()) return;
+    MissionClaims::ShowReward(iQuestRewardID.First());
+    AfterReward({&Game(), [this] { AllMissionReward_ConfirmRecive(); }});
+}
+// One that isn't in the table is passed over. After the last the list shows what is left to be claimed.
+void QuestPackets::AllMissionReward_ConfirmRecive() {
+    constexpr float Pause = 0.1f;
+    if (!iQuestRewardID.Empty()) iQuestRewardID.RemoveAt(0);
+    if (!iQuestRewardID.Empty()) {
+        if (TextDataHolder::GetTextData_Mission().Find(iQuestRewardID.First()))
+            Game().After("NextMissionReward", Pause, [this] { NextMissionReward(); });
+        else
+            Game().After("AllMissionReward_ConfirmRecive", Pause, [this] { AllMissionReward_ConfirmRecive(); });
+        return;
+    }
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    const Ref<QuestUIContainer> window = older ? older->QuestUIContainer_ : nullptr;
+    if (IsShown(window) && window->QuestUIType == QuestUIType::Mission) window->ClickMainTab(ToInt(QuestType::Mission));
 }
 
 static const Receives<&QuestPackets::ReceiveMyQuestInfo, &QuestPackets::ReceiveAllReward,

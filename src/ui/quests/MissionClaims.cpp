@@ -64,16 +64,20 @@ void MissionClaims::EndEarly(RequestEnd how) {
     if (const Ref<PC> own = OwnCharacter(); own && canLook) ShowPaid(own->_Job);
 }
 
+bool MissionClaims::IsTakingAll() const {
+    return IsShown(Cover());
+}
+
 void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex) {
     const _TextData_Mission* mission = TextDataHolder::GetTextData_Mission().Find(iMissionIndex);
     if (!mission) Log::Error("On_Mission_Reward - {}", iMissionIndex);
-    const bool isChain = IsShown(Cover());
+    const bool isChain = IsTakingAll();
     if (bool* isAnswered = Dic_RewardAll_Check.Find(iMissionIndex)) *isAnswered = true;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const bool isPaid = bResult && mission;
     if (isPaid) {
         Drop(iMissionIndex);
-        paid.Add(iMissionIndex);
+        if (!isChain || ShowsSum()) paid.Add(iMissionIndex);
     }
     const bool goesOn = isChain && ClaimNext();
     if (!goesOn) ShowPaid(own ? own->_Job : JOB_TYPE{});
@@ -91,10 +95,18 @@ void MissionClaims::ShowPaid(JOB_TYPE job) {
     }
     if (missions.Empty()) return;
     const _TextData_Mission& mission = *table.Find(missions[0]);
+    ShowReward(mission, NameOf(mission._Str_Name), job);
+}
+void MissionClaims::ShowReward(int mission) {
+    const _TextData_Mission* row = TextDataHolder::GetTextData_Mission().Find(mission);
+    const Ref<PC> own = OwnCharacter();
+    if (row && own) ShowReward(*row, "◈ " + row->_Str_Name, own->_Job);
+}
+void MissionClaims::ShowReward(const _TextData_Mission& mission, const std::string& name, JOB_TYPE job) {
     const auto item = mission.Dic_Reward_Item.Get(job);
-    UIManager::instance->ConfirmWin_Reward(
-        GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"), NameOf(mission._Str_Name), nullptr,
-        {{item.first}, {mission.Dic_Reward_ItemBoundType.Get(job)}, {item.second}}, mission.Money(), 0);
+    UIManager::instance->ConfirmWin_Reward(GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"), name, nullptr,
+                                           {{item.first}, {mission.Dic_Reward_ItemBoundType.Get(job)}, {item.second}},
+                                           mission.Money(), 0);
 }
 
 // --- Rewards together

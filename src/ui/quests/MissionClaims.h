@@ -26,6 +26,9 @@ public:
     void OnClick_All_Reward();                               // begins with the first
     void On_Mission_Reward(bool bResult, int iMissionIndex); // the answer to a claim
 
+    bool IsTakingAll() const;            // one claim follows the other
+    static void ShowReward(int mission); // in a dialog of its own
+
     static bool IsClaimable(int mission);
     static bool IsAnyClaimable();
 
@@ -34,6 +37,7 @@ protected:
     virtual Component& Window() = 0;
     virtual Ref<SceneObject> Cover() const = 0; // keeps touches away while one claim follows the other
     virtual bool HasClaim() const = 0;
+    virtual bool ShowsSum() const { return true; } // of all that were taken together; else each has its dialog
     virtual std::string NameOf(const std::string& mission) const = 0; // in the dialog that shows the reward
     virtual void Drop(int mission) = 0;                               // out of the lists
     virtual void Renew() = 0;                                         // the lists, after a reward
@@ -44,6 +48,7 @@ private:
     bool ClaimNext();                       // false when none is left
     void EndEarly(RequestEnd how);          // the claim had no answer, and what follows it isn't asked for
     void ShowPaid(JOB_TYPE job);
+    static void ShowReward(const _TextData_Mission& mission, const std::string& name, JOB_TYPE job);
     List<int> paid;                            // missions whose rewards the player hasn't seen
     Dictionary<int, bool> Dic_RewardAll_Check; // what was tried since the press; true when it is answered
 };

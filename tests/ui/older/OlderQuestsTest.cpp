@@ -3,10 +3,12 @@
 
 #include "protocol/Quests.h"
 #include "protocol/enums/Quests.h"
+#include "tables/ResultCodes.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/quests/OlderQuestRows.h"
 #include "ui/older/quests/QuestUIContainer.h"
+#include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 namespace {
 constexpr int Leather = 3;                    // of the story: six furs
@@ -135,6 +137,45 @@ TEST_F(OlderQuestsTest, MissionsAreThoseOfTheNewerWindow) {
     Arrives(answer);
     App::RunFrames(Arrived);
     EXPECT_FALSE(IsShown(hunt().Button_Type1_Quest)) << "it is paid once";
+}
+
+TEST_F(OlderQuestsTest, RewardsThatAreTakenTogetherAreShownInTurn) {
+    constexpr int Hunt = 1, Attendance = 2, Spoils = 3;
+    me->_Job = JOB_TYPE::SWORDMAN;
+    for (const int mission : {Hunt, Attendance, Spoils}) {
+        const auto record = std::make_shared<QuestData>();
+        record->QuestStart(mission, 30);
+        record->IsClear = true;
+        Game().dicQuest_Achieve.Add(mission, record);
+    }
+    QuestUIContainer& window = Show(root->QuestUIContainer_, "QuestUIContainer_");
+    window.Open(QuestType::Achieve);
+    App::RunFrames(1);
+    ASSERT_TRUE(Tap(window.Button_Type1_AllGet));
+    for (const int result : {SUCCESS, ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY, SUCCESS}) {
+        SP_Quest_Process answer;
+        answer.iResult = result;
+        answer.iType = ToInt(QUEST_MSG_TYPE::Mission_Reward);
+        answer.iQIDX = Sent<CP_Quest_Process>().iQIDX;
+        answer.bAnswer = true;
+        Arrives(answer);
+        App::RunFrames(Arrived);
+    }
+    EXPECT_TRUE(Sent().Empty());
+
+    const auto dialog = Shown<UICon_ConfirmWin_Reward>(enum_UICon::UICon_Confirm_Reward);
+    ASSERT_TRUE(dialog);
+    EXPECT_EQ(dialog->Text_ConfirmTitle->GetText(), "◈ 오늘의 사냥");
+    dialog->Close();          // as with the back key
+    constexpr int Pause = 30; // frames
+    App::RunFrames(Pause);
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
+    EXPECT_EQ(dialog->Text_ConfirmTitle->GetText(), "◈ 전리품 줍기") << "the refused one brought nothing";
+    EXPECT_EQ(window.QuestType, QuestType::Achieve);
+    dialog->ClickConfirm();
+    App::RunFrames(Pause);
+    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
+    EXPECT_EQ(window.QuestType, QuestType::Mission) << "where the refused one is left";
 }
 
 TEST_F(OlderQuestsTest, TwoRequestsOfTheRegionsHaveAPlace) {

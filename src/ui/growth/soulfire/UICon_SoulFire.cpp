@@ -86,10 +86,10 @@ const char* UICon_SoulFire::WhyNotTry(const _TextData_SoulFireEnchantInfo& next)
 
 void UICon_SoulFire::Open() {
     UICon::Open();
-    _CurrentGroupIndex = 0;
+    _CurrentGroupIndex = _FirstGroup = 0;
     SetTab();
     _SoulFIreInfoCon->eCurSoulFireInfoType = SoulFireInfoType::StepUp;
-    ClickMainTab(_MainTabButtonList[0]->_SoulFireGroupIndex);
+    ClickMainTab(_FirstGroup);
     UpdateSoulFire();
     _SuccessEffect->SetActive(false);
     _FailEffect->SetActive(false);
@@ -116,6 +116,7 @@ void UICon_SoulFire::UpdateContentsPower() {
 void UICon_SoulFire::SetTab() {
     int place = 0;
     for (const auto& [group, steps] : TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping) {
+        if (place == 0) _FirstGroup = group;
         if (!_MainTabButtonList.Has(place)) {
             const SceneObject& first = _MainTabButtonList[0]->Object();
             _MainTabButtonList.Add(

@@ -71,6 +71,7 @@ private:
     Dictionary<int, Ref<SoulFireDetailCon>> _dicSoulFire; // boards made so far, by group
     Ref<SoulFireDetailCon> _CurrentSoulFireDetail;
     int _CurrentGroupIndex = 0;
+    int _FirstGroup = 0;       // of the table: it opens there
     bool _MessageSkip = false; // it tries without asking first
     bool _AutoEnchant = false; // one try after the other
     bool _IsSuccess = false;   // since the last reward was shown

@@ -132,6 +132,7 @@ private:
     Component& Window() override { return *this; }
     Ref<SceneObject> Cover() const override { return Image_Block; }
     bool HasClaim() const override { return IsAnyClaimable(); }
+    bool ShowsSum() const override { return false; }
     std::string NameOf(const std::string& mission) const override { return "◈ " + mission; }
     void Drop(int) override {} // the lists follow the records
     void Renew() override { ShowChanges(); }
