@@ -23,10 +23,18 @@ int LevelOfFoes(GameServer& server, const Session& session, const CastleWar& war
 }
 // They come before the south gate, from where they go on as far as the way is free.
 Spot PlaceOf(Front front) {
-    return front == Front::OuterGate ? Spot{29, 61} : front == Front::InnerGate ? Spot{44, 61} : Spot{54, 52};
+    switch (front) {
+    case Front::OuterGate: return {29, 61};
+    case Front::InnerGate: return {44, 61};
+    default: return {54, 52}; // the board
+    }
 }
 int BuildingAt(Front front) {
-    return front == Front::OuterGate ? SiegeRules::SouthGate : front == Front::InnerGate ? InnerGate : SignBoard;
+    switch (front) {
+    case Front::OuterGate: return SiegeRules::SouthGate;
+    case Front::InnerGate: return InnerGate;
+    default: return SignBoard;
+    }
 }
 
 namespace {

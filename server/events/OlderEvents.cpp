@@ -163,7 +163,7 @@ int PhaseOf(const GameServer& server) {
     if (since < LastMinutes) return LuckyAuction::Open;
     return since < EndsAfter ? LuckyAuction::SoonOver : LuckyAuction::Won;
 }
-// When players can take part, or no longer: what the window counts down to. After the announcement of the hour.
+// What the window counts down to, in seconds since the announcement: until players can take part, or no longer.
 uint32_t NextChange(int phase) {
     if (phase == LuckyAuction::Announced) return OpensAfter;
     return phase == LuckyAuction::Won ? Days::Hour + OpensAfter : EndsAfter;

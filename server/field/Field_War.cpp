@@ -158,19 +158,20 @@ bool Field::AreAllies(const Player& one, const Player& other) const {
     return OfOneClan(*one.Self, *other.Self) || (war != War::OfClans && OnOneSide(*one.Self, *other.Self));
 }
 bool Field::IsOnSideOf(const Player& player, const Npc& npc) const {
-    if (npc.Kind->Index == Castles::OwnTower) return true;
-    if (IsGuard(npc.Kind->Index) && Castles::TeamOf(*player.Self) != 0) return true; // they stand before it
-    if (SiegeRules::IsSacredObject(npc.Kind->Index)) return false;
-    if (npc.Clan != 0) {
-        const WarFighter& fighter = player.Self->Of<WarFighter>();
-        const bool isAtWar = war != War::None && fighter.Clan != 0;
-        if (isAtWar && war != War::OfClans && IsBesieger(npc.Kind->Index)) return fighter.Side == WarFighter::Attacks;
-        const uint32_t hired = isAtWar ? fighter.Clan : StrongPoints::ClanFor(*player.Self),
-                       own = player.Self->OwnClan ? player.Self->OwnClan->Unique : 0;
-        return npc.Clan == (hired != 0 ? hired : own);
-    }
-    return (SiegeRules::IsBuilding(npc.Kind->Index) || IsGuard(npc.Kind->Index)) &&
-           player.Self->Of<WarFighter>().Side == WarFighter::Defends;
+    Hero& hero = *player.Self;
+    const int kind = npc.Kind->Index;
+    if (kind == Castles::OwnTower) return true;
+    if (IsGuard(kind) && Castles::TeamOf(hero) != 0) return true; // they stand before it
+    if (SiegeRules::IsSacredObject(kind)) return false;
+    const WarFighter& fighter = hero.Of<WarFighter>();
+    const bool isOfCastle = SiegeRules::IsBuilding(kind) || IsGuard(kind);
+    if (npc.Clan == 0) return isOfCastle && fighter.Side == WarFighter::Defends;
+    const bool isAtWar = war != War::None && fighter.Clan != 0;
+    if (isAtWar && war != War::OfClans && IsBesieger(kind)) return fighter.Side == WarFighter::Attacks;
+    // Everybody else fights for a clan: for the one that has hired him, or for his own.
+    const uint32_t hiredBy = isAtWar ? fighter.Clan : StrongPoints::ClanFor(hero);
+    if (hiredBy != 0) return npc.Clan == hiredBy;
+    return hero.OwnClan && npc.Clan == hero.OwnClan->Unique;
 }
 bool Field::MayStrike(const Player& player, const Npc& npc) const {
     const int kind = npc.Kind->Index;

@@ -91,7 +91,7 @@ void ListLost(GameServer& server, Session& session, const CP_CONTROL_CS_COUPON_P
 
 // The lost item that the client names: spirits by their item, all others by the unique that the list has given them.
 // 0 when it wasn't listed.
-int LostItem(const Recovery& own, uint64_t named) {
+int ItemToRecover(const Recovery& own, uint64_t named) {
     const bool isSpirit = own.Coupon == Transforms || own.Coupon == Guardians;
     for (const auto& [unique, item] : own.Lost)
         if (isSpirit ? item == static_cast<int>(named) : unique == named) return item;
@@ -101,7 +101,7 @@ void GiveBack(GameServer& server, Session& session, const CP_RESTORE_CS_ITEM& re
     Player& player = *session.Playing;
     Recovery& own = player.Self->Of<Recovery>();
     SP_RESTORE_CS_ITEM answer;
-    const int item = LostItem(own, request._ui64Unique);
+    const int item = ItemToRecover(own, request._ui64Unique);
     const bool isOfCoupon = item != 0 && own.Coupon != NoCoupon && request._i32Type == own.Coupon;
     const bool isPaid = isOfCoupon && Spend(player, Coupons[static_cast<size_t>(own.Coupon)], 1);
     if (isPaid) {

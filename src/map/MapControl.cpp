@@ -32,6 +32,11 @@ int BlockBeside(const Int3& block, int x, int y) {
 void AddBeside(List<int>& blocks, const Int3& block, int x, int y) {
     if (const int index = BlockBeside(block, x, y); index >= 0) blocks.Add(index);
 }
+// Itself, and all that are at most so many away in either direction.
+void AddAround(List<int>& blocks, const Int3& block, int reach) {
+    for (int row = -reach; row <= reach; ++row)
+        for (int column = -reach; column <= reach; ++column) AddBeside(blocks, block, column, row);
+}
 } // namespace
 
 MapControl::MapControl() : Component(Steps::None) {
@@ -141,13 +146,13 @@ void MapControl::MapObjectOn(const Int3& ClientPos) {
 void MapControl::MoveObjectOff(const Int3& ServerPos) {
     const Int3 own = GameMain::ComputeCurrentMapObjectPos(ServerPos);
     const Int3 side = OuterSideOf(_ServerQuadrant);
-    _OffObjectList.Clear();
+    _OffObjectList.Clear(); // the neighbours on the sides from which he has turned away
     for (int row = -1; row <= 1; ++row)
         for (int column = -1; column <= 1; ++column)
             if (column == -side.X || row == -side.Y) AddBeside(_OffObjectList, own, column, row);
+    constexpr int Farthest = 3; // where any are left that were loaded before
     _UnLoadObjectList.Clear();
-    for (int row = -3; row <= 3; ++row)
-        for (int column = -3; column <= 3; ++column) AddBeside(_UnLoadObjectList, own, column, row);
+    AddAround(_UnLoadObjectList, own, Farthest);
     _UnLoadObjectList.RemoveAll([this](int index) { return _LoadObjectList.Contains(index); });
     for (int index : _OffObjectList)
         if (!_OnObjectList.Contains(index)) Show(index, false);
