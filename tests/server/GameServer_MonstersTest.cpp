@@ -101,8 +101,8 @@ TEST(GameServer, APlainBlowKillsAsOneThoughAMoveHasHitBefore) {
             if (news.dwFieldUnique_die == player.Own.dwFieldUnique) own.Add(news);
         return own;
     };
-    player.AwaitAnger(true, 200, 60);
-    player.AwaitAnger(false, 100, 60);
+    player.AwaitAnger();
+    player.AwaitEndOfCharge();
     ASSERT_TRUE(deaths().Empty());
     for (int waits = 0; waits < 200 && deaths().Empty(); waits++) {
         player.Order(Wanderer::Buff, Bound);
