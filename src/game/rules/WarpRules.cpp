@@ -7,6 +7,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Quests.h"
+#include "game/rules/SiegeTabs.h"
 #include "game/rules/TutorialRules.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -113,10 +114,9 @@ bool WarpRules::CurMapType_Checker(enum_MapType _MapType) {
     return _MapType != enum_MapType::PrivateField && _MapType != enum_MapType::CastleMap;
 }
 bool WarpRules::OpenSiegeInPlaceOfMap() {
-    constexpr int Ways = 2, Management = 3; // tabs of the siege window
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!map || CurMapType_Checker(map->MapType)) return false;
-    GameScreen::OpenSiege(map->MapType == enum_MapType::CastleMap ? Ways : Management);
+    GameScreen::OpenSiege(map->MapType == enum_MapType::CastleMap ? SiegeTab::Ways : SiegeTab::Management);
     return true;
 }
 

@@ -101,10 +101,11 @@ void GachaResultCon::ClickAllOpen() {
     Start(opening, AllOpenCroutine());
 }
 Routine GachaResultCon::AllOpenCroutine() {
-    // The setting: 0 to 2 leave the cards from the fourth, fifth or sixth grade on to the player, 3 leaves none.
-    constexpr int Everything = 3, LowestByHand = 4;
-    const int choice = static_cast<int>(Settings::ETC_GachaManualOpenGradeLimit.Read());
-    const int byHand = choice == Everything ? std::numeric_limits<int>::max() : LowestByHand + choice;
+    // The player opens cards himself from this grade on, by his choice in the settings.
+    constexpr uint32_t None = std::numeric_limits<int>::max();
+    constexpr uint32_t FirstByHand[]{4, 5, 6, None};
+    const uint32_t choice = Settings::ETC_GachaManualOpenGradeLimit.Read();
+    const int byHand = static_cast<int>(choice < std::size(FirstByHand) ? FirstByHand[choice] : None);
     const List<Ref<ListItem_GachaResult>> cards = Cards();
     const auto isByHand = [&](const ListItem_GachaResult& card) { return card.GetGrade() >= byHand; };
     const bool onlyGood =

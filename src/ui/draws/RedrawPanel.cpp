@@ -57,7 +57,7 @@ void RedrawPanel::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list) {
 void RedrawPanel::SetList() {
     _List_RedrawData.Clear();
     for (const STRUCT_REDRAWINFO& info : m_RedrawInfos)
-        if (_gradeFilter == -1 || info.iGrade == _gradeFilter) _List_RedrawData.Add(info);
+        if (_gradeFilter == AllGrades || info.iGrade == _gradeFilter) _List_RedrawData.Add(info);
     constexpr int besideIt = 3; // where there is room
     const int count = _List_RedrawData.Count();
     const bool isExplained = count > 0 && count <= besideIt;
@@ -79,8 +79,8 @@ void RedrawPanel::SetList() {
 void RedrawPanel::ClickGradeTab(int tabNum) {
     _selectedRedrawIds.clear();
     PaintTabs(Text_SubTab, Img_SubTabSelect, tabNum);
-    constexpr int BestGrade = 6, Grades = 3;
-    _gradeFilter = tabNum >= 1 && tabNum <= Grades ? BestGrade + 1 - tabNum : -1;
+    constexpr int GradeOfTab[]{AllGrades, 6, 5, 4};
+    _gradeFilter = tabNum >= 0 && tabNum < static_cast<int>(std::size(GradeOfTab)) ? GradeOfTab[tabNum] : AllGrades;
     SetList();
 }
 

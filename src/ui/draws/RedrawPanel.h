@@ -66,7 +66,8 @@ private:
 
     const Kind kind;
     List<STRUCT_REDRAWINFO> m_RedrawInfos, _List_RedrawData; // all, and those of the chosen grade
-    int _gradeFilter = -1;                                   // -1: all grades
+    static constexpr int AllGrades = -1;
+    int _gradeFilter = AllGrades;
     std::set<int> _selectedRedrawIds;
     std::deque<int> _bulkConfirmQueue;
     bool _isBulkConfirmSending = false;

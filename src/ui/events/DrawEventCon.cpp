@@ -228,7 +228,8 @@ bool DrawEventCon::Ask(const Ref<ListItem_Event_Draw>& lot) {
     }
     const int* found = Game().dic_Event_Draw.Find(lot->Arr);
     if (!found) return false;
-    if (lot->ID != 0 || *found != 0) {
+    const bool isDrawn = lot->ID != 0 || *found != 0;
+    if (isDrawn) { // it only has to be shown
         SetListItem(*lot, lot->Arr, *found);
         return false;
     }

@@ -17,6 +17,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Interface.h"
+#include "protocol/enums/Riding.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -167,11 +168,10 @@ void BaseScreenUI::ClickHorseButton() {
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (!own || !TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(tablets[0])) return;
     if (Clock::RealTime() <= game._PlayData->_RideButtonCool) return;
-    constexpr int GetOff = 0, GetOn = 1;
     if (own->IsHorse())
-        game.networkMain->SendRide(GetOff);
+        game.networkMain->SendRide(RideOrder::GetOff);
     else if (_UICon_Minimap && _UICon_Minimap->ClickRideableCheck())
-        game.networkMain->SendRide(GetOn);
+        game.networkMain->SendRide(RideOrder::GetOn);
 }
 
 // --- The soul fire. The server's answer switches it.

@@ -157,20 +157,25 @@ Ref<ListItem_PartyList> PartyTabUIContainer::RowOf(uint32_t unique) const {
 
 void PartyTabUIContainer::SetPartyInfo(uint32_t unique, int type, int value, int value2) {
     using namespace PartyNews;
-    std::optional<int> life, mana; // hundredths
-    if (type == Life) life = value2;
-    if (type == Mana) mana = value2;
-    if (type == LifeAndMana) {
-        life = value;
-        mana = value2;
-    }
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
-    if (member && life) member->HP = static_cast<float>(*life) * 0.01f;
     const Ref<ListItem_PartyList> row = RowOf(unique);
-    if (!row) return;
-    if (life) row->SetLife(*life);
-    if (mana) row->SetMana(*mana);
-    if (type == BuffGained || type == BuffLost) row->SetBuff(value, type == BuffGained);
+    const auto showLife = [&](int hundredths) {
+        if (member) member->HP = static_cast<float>(hundredths) * 0.01f;
+        if (row) row->SetLife(hundredths);
+    };
+    const auto showMana = [&](int hundredths) {
+        if (row) row->SetMana(hundredths);
+    };
+    switch (type) {
+    case Life: return showLife(value2);
+    case Mana: return showMana(value2);
+    case LifeAndMana: showLife(value); return showMana(value2);
+    case BuffGained:
+    case BuffLost:
+        if (row) row->SetBuff(value, type == BuffGained);
+        return;
+    default: return;
+    }
 }
 
 void PartyTabUIContainer::SetPos(uint32_t unique) {

@@ -273,14 +273,17 @@ void BadgeManager::SinSuUIOff() {
 void BadgeManager::CheckRelics() {
     const Ref<PC> own = OwnCharacter();
     if (!own) return;
+    const auto isHeld = [](const RelicMaterialData& material) {
+        return Game().GetItemInvenCnt(material.iMaterialIndex, true) >= std::max(material.iMaterialCount, 1);
+    };
     for (const auto& [relic, parts] : TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping) {
         const _TextData_RelicPartsInfo& first = *parts[0];
-        const auto isHeld = [](const RelicMaterialData& material) {
-            return Game().GetItemInvenCnt(material.iMaterialIndex, true) >= std::max(material.iMaterialCount, 1);
-        };
-        if (own->level >= first.iNeedLevel && !Game().dicRelicParts_HoldData.Contains(first.iRelicParts_Index) &&
-            std::ranges::any_of(first.List_RelicMaterial, isHeld) && toldRelics.insert(relic).second)
-            GetRelic(relic);
+        const bool canBegin = own->level >= first.iNeedLevel &&
+                              !Game().dicRelicParts_HoldData.Contains(first.iRelicParts_Index) &&
+                              std::ranges::any_of(first.List_RelicMaterial, isHeld);
+        if (!canBegin || toldRelics.contains(relic)) continue;
+        toldRelics.insert(relic);
+        GetRelic(relic);
     }
 }
 void BadgeManager::GetRelic(int idx) {

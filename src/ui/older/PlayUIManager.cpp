@@ -18,6 +18,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Hud.h"
+#include "protocol/enums/Riding.h"
 #include "protocol/enums/Settings.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -258,9 +259,9 @@ void PlayUIManager::Zoom() {
 void PlayUIManager::HorseRide() {
     GameMain& game = Game();
     if (game.playerControl->IsStun() || Clock::RealTime() <= game._PlayData->_RideButtonCool) return;
-    if (game._FieldObjectManage->GetMyPC()->IsHorse()) return game.networkMain->SendRide(0);
+    if (game._FieldObjectManage->GetMyPC()->IsHorse()) return game.networkMain->SendRide(RideOrder::GetOff);
     if (MiniMapContainer_ && !MiniMapContainer_->ClickRideableCheck()) return;
     game.playerControl->SetActButton(false);
     if (MainUIContainer_) MainUIContainer_->ReleaseAuto();
-    game.networkMain->SendRide(1);
+    game.networkMain->SendRide(RideOrder::GetOn);
 }

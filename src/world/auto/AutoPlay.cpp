@@ -11,6 +11,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Maps.h"
+#include "protocol/enums/Riding.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
@@ -152,7 +153,7 @@ void AutoPlay::ToggleAct() {
     case PlayerControl::CharacterTarget:
         if (!OwnCharacter()->IsHorse()) return Control().AttackToggle_New(true);
         GameScreen::Toast(GameMain::GetAutoTranslate("AutoPlay.ToggleAct.161.68"));
-        Game().networkMain->SendRide(0);
+        Game().networkMain->SendRide(RideOrder::GetOff);
         return Rest(GettingOff);
     case PlayerControl::ItemTarget: return Control().ItemPickUpToggle(true);
     default: // hunting goes on without it

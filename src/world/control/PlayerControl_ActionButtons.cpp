@@ -7,6 +7,7 @@
 #include "game/Settings.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Riding.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -32,7 +33,7 @@ void PlayerControl::AttackToggle_New(bool toggle) {
     if (!toggle) return SetActButton(false);
     if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) {
         GameScreen::Toast(GameMain::GetAutoTranslate("PlayerControl.AttackToggle_New.3055.64"));
-        Game().networkMain->SendRide(0);
+        Game().networkMain->SendRide(RideOrder::GetOff);
         Start(StrikeOnFoot(this));
         return;
     }

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/Notices.h"
+#include "game/rules/SiegeTabs.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -37,7 +38,7 @@ COMPONENT(Uicon_Siege, UICon,
           ACTIONS(TabClick, Close))
 
 namespace {
-enum SiegeTab { Declarations, Allies, Ways, Management };
+using namespace SiegeTab;
 
 bool Is(const char* define, const char* value) {
     return TextDataHolder::GetTextData_Define().Value(define) == value;

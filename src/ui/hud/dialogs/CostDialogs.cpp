@@ -139,12 +139,21 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const Pic
     Begin("baseValue", "UIManager.ConfirmWin_CostUserType.2375.175", true);
     Text_CostContent->SetText(ReplaceAll(price.Content, "|", "\n"));
     Text_CostT2->SetText(price.Label);
-    const bool isPrice = costType == UserCost::CostType, isInItems = price.Item != 0;
-    const enum_CostType money = isInItems ? enum_CostType::Null : MoneyPictured(price.Picture);
-    const int64_t held =
-        isInItems ? Game().GetItemInvenCnt(price.Item, true) : UIManager::instance->GetValueOfPriceType(money);
-    PriceLook::ShowPrice(Text_CostCoin2, isPrice ? price.Cost : held, money, held);
-    Text_Held2->SetText(isPrice ? Words("SYSTEM.BASIC.GET") + " " + Amount(held) : "");
+    enum_CostType money = enum_CostType::Null; // it is paid with an item
+    int64_t held = 0;
+    if (price.Item != 0) {
+        held = Game().GetItemInvenCnt(price.Item, true);
+    } else {
+        money = MoneyPictured(price.Picture);
+        held = UIManager::instance->GetValueOfPriceType(money);
+    }
+    if (costType == UserCost::CostType) {
+        PriceLook::ShowPrice(Text_CostCoin2, price.Cost, money, held);
+        Text_Held2->SetText(Words("SYSTEM.BASIC.GET") + " " + Amount(held));
+    } else { // only what the player has
+        PriceLook::ShowPrice(Text_CostCoin2, held, money, held);
+        Text_Held2->SetText("");
+    }
     Image_CostIcon2->SetSprite(UIManager::instance->GetSprite(price.Picture, AtlasType::BundleIconAtlas));
     Receive = std::move(dele);
     Wire([this] { Click_RightBtn(); }, [this] { Click_LeftBtn(); });

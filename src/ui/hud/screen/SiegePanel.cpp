@@ -11,6 +11,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Social.h"
 #include "game/rules/SiegeRules.h"
+#include "game/rules/SiegeTabs.h"
 #include "game/state/OwnState.h"
 #include "game/state/WarsAhead.h"
 #include "game/texts/PlayerText.h"
@@ -167,7 +168,7 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds) {
     }
     UIManager& windows = *UIManager::instance;
     if (stage == Eve && windows.CheckUIActive(enum_UICon::UICon_Siege))
-        windows.Find<Uicon_Siege>(enum_UICon::UICon_Siege)->TabClick(0);
+        windows.Find<Uicon_Siege>(enum_UICon::UICon_Siege)->TabClick(SiegeTab::Declarations);
 }
 
 void SiegePanel::SiegeTime_Set() {

@@ -69,7 +69,7 @@ void CastleUIContainer::Open() {
     if (!CastleViews::AreAllTold()) Game().networkMain->GetCastleInfo(); // the others follow
     if (!bUISet) return CastleInfoResult_New();
     AskForTaxes();
-    ClickMainTab(0);
+    ClickMainTab(ToInt(CastleTab::CastleInfo));
 }
 void CastleUIContainer::OpenForVolunteers(int castle) {
     const Ref<PlayUIManager> windows = Game().PlayUIManager_;
@@ -93,7 +93,7 @@ void CastleUIContainer::ShowSieges() {
     if (IsOffered(*castle, shownCastle)) return MercenaryVolunteerContainer->Open(shownCastle, true);
     if (const std::string next = VolunteeringText(shownCastle); !next.empty()) GameScreen::Toast(next);
     MainTabEnableUpdate();
-    ShowMainTab(ArmiesOr(0), shownCastle);
+    ShowMainTab(ArmiesOr(ToInt(CastleTab::CastleInfo)), shownCastle);
 }
 void CastleUIContainer::Close() {
     LendTopBar(nullptr);
@@ -177,7 +177,7 @@ void CastleUIContainer::CastleInfoResult_New() {
     AskForTaxes();
     const bool wasShown = std::exchange(bUISet, true); // then the player stays where he is, if he still may
     const bool canStay = wasShown && IsShown(Button_MainTab[ToInt(CastleUIType)]);
-    ShowMainTab(canStay ? ToInt(CastleUIType) : 0, wasShown ? shownCastle : 0);
+    ShowMainTab(ToInt(canStay ? CastleUIType : CastleTab::CastleInfo), wasShown ? shownCastle : 0);
 }
 
 static std::string TributeName(Type type, bool isHeld) {

@@ -267,7 +267,7 @@ void ItemMakeUIContainer::ShowNeeds() {
     int arr = 0;
     bool isMet = true;
     for (const auto& [material, need] : recipe.dicItem_Material)
-        isMet = SetListItemMat(arr++, material, need.iCnt, need.iUp) && isMet;
+        isMet &= SetListItemMat(arr++, material, need.iCnt, need.iUp);
     const int64_t price = int64_t{recipe.NeedCoin} * MakeCnt;
     const bool isPaid = PriceLook::ShowPrice(Text_Coin, price, enum_CostType::Coin);
     SetOlderButton(Button_Type1_MakeTry, isMet && isPaid);
@@ -275,17 +275,19 @@ void ItemMakeUIContainer::ShowNeeds() {
 }
 
 void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
+    SetMakeCount(iCnt == 0 ? 1 : MakeCnt + iCnt);
+}
+void ItemMakeUIContainer::SetMakeCount(int wanted) {
     const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
     if (!recipe || recipe->NeedCoin < 1 || bMakeTryBar) return;
     constexpr int MostUncertain = 100, MostCoins = 1'000'000'000;
     int most = MostCoins / recipe->NeedCoin;
     if (!recipe->IsCertain()) most = std::min(most, MostUncertain);
-    MakeCnt = iCnt == 0 ? 1 : std::min(std::max(MakeCnt + iCnt, 1), most);
+    MakeCnt = std::min(std::max(wanted, 1), most);
     ShowNeeds();
 }
 
 void ItemMakeUIContainer::ClickMost() {
-    ClickMatCntControl(0);
     const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
     if (!recipe || recipe->NeedCoin < 1) return;
     int64_t most = std::min<int64_t>(Game().money / recipe->NeedCoin, UICon_Make::MostAtOnce);
@@ -293,7 +295,7 @@ void ItemMakeUIContainer::ClickMost() {
         most = std::min<int64_t>(most, Recipes::Left(*limited));
     for (const auto& [material, need] : recipe->dicItem_Material)
         if (need.iCnt > 0) most = std::min<int64_t>(most, Held(material, need.iUp) / need.iCnt);
-    if (most > 1) ClickMatCntControl(static_cast<int>(most) - 1);
+    SetMakeCount(static_cast<int>(most));
 }
 
 // --- From a material

@@ -95,6 +95,7 @@ private:
     void RightConInit();
     void ShowChoice(bool isChosen);
     bool SetListItemMat(int arr, int idx, int cnt, int up); // true when there is enough
+    void SetMakeCount(int wanted); // as far as so many can be made at once
     void ShowNeeds();
 
     // --- Making

@@ -9,6 +9,7 @@
 #include "game/texts/TimeTexts.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Riding.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -79,7 +80,7 @@ void MiniMapContainer::ShowPlace(const MapInfo& map) {
     MiniMapOnOff(bOpen2 && place.MiniMapUse != enum_MiniMapUse::Close);
     ResetPartyMemberPos();
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (own && own->IsHorse() && !ClickRideableCheck()) Game().networkMain->SendRide(0);
+    if (own && own->IsHorse() && !ClickRideableCheck()) Game().networkMain->SendRide(RideOrder::GetOff);
 }
 void MiniMapContainer::ShowDanger() {
     const enum_PVP ground = UICon_Minimap::GroundHere();

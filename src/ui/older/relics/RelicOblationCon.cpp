@@ -173,8 +173,10 @@ int RelicOblationCon::OfferedOf(int id) const {
         if (slot->ID == id) return slot->OblationCnt;
     return 0;
 }
+// The one that holds it already, or else an empty one.
 Ref<ListItem_RelicOblation> RelicOblationCon::SlotFor(int id) const {
-    for (const int wanted : {id, 0})
+    constexpr int Empty = 0;
+    for (const int wanted : {id, Empty})
         for (const Ref<ListItem_RelicOblation>& slot : OblationList)
             if (slot->ID == wanted) return slot;
     return nullptr;
@@ -230,7 +232,9 @@ void RelicOblationCon::AutoResistClick() {
     for (int i = TributeList.Count() - 1; i >= 0 && kinds < OblationList.Count(); --i) {
         const Ref<ListItem_RelicTribute>& row = TributeList[i];
         const int most = MostOf(row->ID);
-        if (most > 0 && SetRegist(row, most)) ++kinds;
+        if (most < 1) continue;
+        const bool isOffered = SetRegist(row, most);
+        if (isOffered) ++kinds;
     }
     if (kinds == 0) OlderToast("UI.RELIC.TRIBUTE_COST.OVER_ERROR");
 }

@@ -251,8 +251,8 @@ bool SkillShopUIContainer::ShowNeededItems(const _TextData_SKillInfo& skill) {
     bool hasAll = true;
     for (int i = 0; i < SkillShopNeedItemListItem.Count(); ++i) {
         ShowPart(SkillShopNeedItemListItem[i], items.Has(i));
-        if (items.Has(i) && !SkillShopNeedItemListItem[i]->SetListItem(items[i], skill.dicSkill_NeedItem[items[i]]))
-            hasAll = false;
+        if (items.Has(i))
+            hasAll &= SkillShopNeedItemListItem[i]->SetListItem(items[i], skill.dicSkill_NeedItem[items[i]]);
     }
     ShowPart(RectTransform_NeedItem, !items.Empty());
     ShowPart(Text_NeedItem, !items.Empty());

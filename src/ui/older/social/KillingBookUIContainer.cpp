@@ -77,7 +77,7 @@ void KillingBookUIContainer::Open() {
     if (const auto badges = OlderBadges()) badges->KillingBookOpen();
     ShowPart(KillingInfoCon, false);
     ShowPart(SetKillingMsgCon, false);
-    ClickMainTab(0);
+    ClickMainTab(Records);
 }
 void KillingBookUIContainer::Close() {
     LendTopBar(nullptr);
@@ -86,9 +86,9 @@ void KillingBookUIContainer::Close() {
 
 void KillingBookUIContainer::ClickMainTab(int tab) {
     ShowOnly(Main_Tab, tab);
-    ShowPart(KillingBookContainer, tab == 0);
-    ShowPart(KillingRankContainer, tab != 0);
-    if (tab != 0) return KillingRankContainer->Open();
+    ShowPart(KillingBookContainer, tab == Records);
+    ShowPart(KillingRankContainer, tab == Ranking);
+    if (tab == Ranking) return KillingRankContainer->Open();
     if (const auto book = FightBook()) book->AskForRecords();
     ShowRecords();
 }

@@ -51,6 +51,7 @@ class KillingBookUIContainer : public Component {
 public:
     void Open();
     void Close();
+    enum MainTab : int { Records, Ranking };
     void ClickMainTab(int tab);
     void OpenInfo();
     void InfoTab(int tab);

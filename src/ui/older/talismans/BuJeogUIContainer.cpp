@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/Growth.h"
+#include "protocol/enums/Riding.h"
 #include "requests/NetworkMain.h"
 #include "requests/Talismans.h"
 #include "tables/growth/OlderCollections.h"
@@ -152,7 +153,7 @@ void BuJeogUIContainer::Ride(int mount) {
         });
 }
 void BuJeogUIContainer::ClickGetOffHorse() {
-    if (OwnCharacter()->IsHorse()) Game().networkMain->SendRide(0);
+    if (OwnCharacter()->IsHorse()) Game().networkMain->SendRide(RideOrder::GetOff);
     After("ListMounts", 0.5f, [this] { ListMounts(); });
 }
 
