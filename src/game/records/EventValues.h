@@ -28,6 +28,12 @@ struct ExchangeEvent {
     int &Thing = Event.iVar1, &Held = Event.iVar2;
     bool& IsBound = Event.bVar3;
 };
+// Bought once, and then paid out step by step as the player grows.
+struct PackageEvent {
+    EventData_1& Event;
+    uint32_t &IsBought = Event.dwProgressInfo, &Taken = Event.dwRewardInfo; // a bit for each step
+    bool IsTaken(int step) const { return (Taken >> step & 1) != 0; }
+};
 struct DrawEvent {
     EventData_1& Event;
     uint8_t& State = Event.m_byType;                   // a DrawFloor

@@ -309,11 +309,18 @@ void UICon_Alchemy::Step() {
 void UICon_Alchemy::PlaceDetails(UICon_Item_Detail& details, ListItem_AlchemyList& row) {
     RectTransform& panel = details._ItemDetailCon_Base()->Rect_Own();
     if (!detailPlace) detailPlace = panel.AnchoredPosition();
-    const auto own = row._RectOwn().WorldCorners(), other = panel.WorldCorners();
-    const float width = other[2].X - other[0].X;
-    const bool hasRoom = own[2].X + width <= Input::ScreenSize().X;
-    const float left = hasRoom ? own[2].X : own[0].X - width;
-    panel.Object().SetPosition(panel.Object().Position() + Vector3{left - other[0].X, 0, 0});
+    struct Edges {
+        float Left, Right;
+    };
+    const auto edgesOf = [](const RectTransform& part) {
+        const auto corners = part.WorldCorners(); // from the lower left one round
+        return Edges{corners[0].X, corners[2].X};
+    };
+    const Edges beside = edgesOf(row._RectOwn()), now = edgesOf(panel);
+    const float width = now.Right - now.Left;
+    const bool hasRoom = beside.Right + width <= Input::ScreenSize().X;
+    const float left = hasRoom ? beside.Right : beside.Left - width;
+    panel.Object().SetPosition(panel.Object().Position() + Vector3{left - now.Left, 0, 0});
 }
 void UICon_Alchemy::RestoreDetails() {
     const auto details = UIManager::instance->Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);

@@ -80,7 +80,8 @@ void UICon_SeasonPass::SetMainTab() {
     arrIndex = 0;
     for (const auto& tab : Obj_MainTabs) ShowPart(tab, false);
     for (const auto& [category, pass] : Passes().dic_SeasonPass) {
-        if (!SetPeriod(pass->_ui32StartTimeStamp, pass->_ui32EndTimeStamp) || !Obj_MainTabs.Has(arrIndex)) continue;
+        const bool isOnNow = SetPeriod(pass->_ui32StartTimeStamp, pass->_ui32EndTimeStamp);
+        if (!isOnNow || !Obj_MainTabs.Has(arrIndex)) continue;
         ShowPart(Obj_MainTabs[arrIndex], true);
         ShowPart(Obj_MainTabBadge[arrIndex], pass->bNeedBadge);
         Text_MainTabs[arrIndex]->SetText(NameOf(*pass));

@@ -216,7 +216,7 @@ void ExchangeCon_ItemList::ClickDropDown() {
     const int job = Dropdown_Job->Value(); // a PCJob; 0 all
     const auto fits = [&](int index) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
-        return job == 0 || (row && (row->iItem_Job & 1 << (job - 1)) != 0);
+        return job == 0 || (row && Game().CheckJobBit_New(row->iItem_Job, PCJob{job}));
     };
     if (ListsFavorites()) {
         Lst_IndexExchangeItem = AllFavoritIndexList;

@@ -80,7 +80,9 @@ void ExchangeCon_MultiBuy::ClickBuy() {
 }
 // What is being bought stays in the list.
 void ExchangeCon_MultiBuy::ClickListItem(const Ref<ListItem_Exchange_MultiBuy>& row) {
-    if (eBuy_State == enumBuy_State::Ready && SaleList->TryOutMultyBuy(row->_data)) Open(Sales(_exchangeItemData_News));
+    if (eBuy_State != enumBuy_State::Ready) return;
+    const bool isTakenOut = SaleList->TryOutMultyBuy(row->_data);
+    if (isTakenOut) Open(Sales(_exchangeItemData_News));
 }
 void ExchangeCon_MultiBuy::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Exchange_MultiBuy>();

@@ -121,9 +121,10 @@ void UICon_Store::ClickListItem(const Ref<SceneObject>& listItem) {
         if (!wasTicked) _Dic_AllSell.Add(item->unique, item);
         return Tick(cell, !wasTicked);
     }
-    if (!CanSell(item) || !UICon_Item_Detail::PressButton(item->unique, enum_UICon_Item_DetailOpenType::Shop_Inventory,
-                                                          enum_DetailButton::Sell))
-        UIManager::instance->UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::Shop_Inventory);
+    constexpr auto Beside = enum_UICon_Item_DetailOpenType::Shop_Inventory;
+    // A second press sells it, as the button of its details does.
+    const bool isSold = CanSell(item) && UICon_Item_Detail::PressButton(item->unique, Beside, enum_DetailButton::Sell);
+    if (!isSold) UIManager::instance->UIOpen_DetailItem(item, Beside);
     Selected_ItemID = cell->UlDataKey;
     UIManager::instance->Select_ListItem(&cell->Object());
 }

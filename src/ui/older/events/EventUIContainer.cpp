@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/EventValues.h"
 #include "game/records/Events.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
@@ -44,7 +45,7 @@ void OfferPageOfPackage(int goods) {
     const auto bought = static_cast<uint32_t>(goods);
     const auto package = Game().dic_EventGrowPackage.Get(bought);
     if (!package) return;
-    package->dwProgressInfo = 1;
+    PackageEvent{* package}.IsBought = 1;
     const auto goToEvent = [bought](bool yes, bool, int, int, int, const std::string&) {
         const Ref<PlayUIManager>& older = Game().PlayUIManager_;
         if (!yes || !older || !older->EventUIContainer_) return;
@@ -210,11 +211,16 @@ void EventUIContainer::GoNewerWindow() {
     Close();
     UIManager::instance->UIOpen(enum_UICon::UICon_Event);
 }
+// The first one with a page here; those without lead to the newer window.
 void EventUIContainer::FirstTabClick() {
-    for (const bool hasPage : {true, false})
-        for (const auto& tab : Button_Tab)
-            if (IsShown(tab) && (PageOf(static_cast<OlderTab>(tab->TabIndex)) != nullptr) == hasPage)
-                return GoTab(tab->TabIndex, false);
+    Ref<::EventTab> first, firstWithPage;
+    for (const auto& tab : Button_Tab) {
+        if (!IsShown(tab)) continue;
+        if (!first) first = tab;
+        if (!firstWithPage && PageOf(static_cast<OlderTab>(tab->TabIndex))) firstWithPage = tab;
+    }
+    if (firstWithPage) return GoTab(firstWithPage->TabIndex, false);
+    if (first) return GoTab(first->TabIndex, false);
     TabInit();
 }
 
@@ -246,9 +252,11 @@ bool EventUIContainer::IsPackageWaiting(uint32_t package) const {
     const auto event = Game().dic_EventGrowPackage.Get(package);
     const auto* steps = TextDataHolder::GetTextData_GrowPackage().m_mapping_GrowPackage.Find(static_cast<int>(package));
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!event || !steps || !own || event->dwProgressInfo == 0) return false;
+    if (!event || !steps || !own) return false;
+    const PackageEvent bought{*event};
+    if (!bought.IsBought) return false;
     for (int i = 0; i < steps->Count(); ++i)
-        if (own->level >= (*steps)[i]->iGrowPackage_CheckLv && (event->dwRewardInfo >> i & 1) == 0) return true;
+        if (own->level >= (*steps)[i]->iGrowPackage_CheckLv && !bought.IsTaken(i)) return true;
     return false;
 }
 bool EventUIContainer::IsTimeRewardWaiting() {
@@ -257,7 +265,7 @@ bool EventUIContainer::IsTimeRewardWaiting() {
     const int64_t played =
         int64_t{game.accessTime} + game.GetTImestampNowRealTime() - int64_t{game.accessTimeGetTimeStamp};
     return std::ranges::any_of(game.list_Event_AccessTime_Reward, [played](const auto& reward) {
-        return reward->m_byType != 0 && reward->iVar3 <= played && !reward->bReward;
+        return reward->m_byType != 0 && reward->Needs() <= played && !reward->bReward;
     });
 }
 void EventUIContainer::Announce(OlderTab tab) {

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/EventValues.h"
 #include "game/records/Events.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -49,7 +50,7 @@ void WelcomePackageCon::SetWelcomePackage(const std::shared_ptr<EventData_1>& _P
     }
     Text_EventPeriod->SetText("(" + DateText(Package_EventData->uStartTime) +
                               Words("WelcomePackageCon.SetWelcomePackage.64.91") + ")");
-    ShowPart(Text_NotBought, Package_EventData->dwProgressInfo == 0);
+    ShowPart(Text_NotBought, !PackageEvent{*Package_EventData}.IsBought);
     ListSteps(package);
 }
 void WelcomePackageCon::ListSteps(int package) {
@@ -107,8 +108,8 @@ void WelcomePackageCon::SetListItem(int arr, int key) {
 void WelcomePackageCon::ShowProgress(ListItem_WelcomePackage& row, int level) {
     constexpr Color Orange{1, 0.5f, 0, 1};
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const bool isBought = Package_EventData->dwProgressInfo != 0;
-    const bool isClaimed = (Package_EventData->dwRewardInfo >> row.iArr & 1) == 1;
+    const PackageEvent package{*Package_EventData};
+    const bool isBought = package.IsBought != 0, isClaimed = package.IsTaken(row.iArr);
     const bool isReached = own && own->level >= level;
     if (isClaimed || isReached) iLastDoneArr = row.iArr;
     ShowPart(row.Image_InActive, !isBought);
@@ -122,7 +123,7 @@ void WelcomePackageCon::ShowProgress(ListItem_WelcomePackage& row, int level) {
     row.Text_Progress->SetColor(isClaimed ? Color::Green : Orange);
 }
 void WelcomePackageCon::ClickReward(const Ref<ListItem_WelcomePackage>& listItem) {
-    if (!Package_EventData || Package_EventData->dwProgressInfo == 0) return;
+    if (!Package_EventData || !PackageEvent{*Package_EventData}.IsBought) return;
     if (!Requests::IsAwaited(CP_Event::ProtocolId)) tempListItem = listItem; // the next answer is for the last claim
     Game().networkMain->EventReward(EventAnswer::Package, listItem->iIndex, Package_EventData->uEUnique);
 }

@@ -92,14 +92,14 @@ bool EquipConditionCheck(int index) {
     constexpr enum_Item_ETC_Option LongCoat{2}, Skirt{3};
     const Row* wanted = RowOf(index);
     if (!wanted) return false;
-    const auto clash = [wanted](enum_Item_ETC_Option one, enum_Item_ETC_Option other) {
-        return wanted->Get_ETCOption_Value(one) != 0 &&
-               std::ranges::any_of(Worn(), [other](const auto& it) { return it.first->Get_ETCOption_Value(other); });
+    const auto wears = [](enum_Item_ETC_Option kind) {
+        return std::ranges::any_of(Worn(), [kind](const auto& it) { return it.first->Get_ETCOption_Value(kind); });
     };
-    const bool isCoat = clash(LongCoat, Skirt), isSkirt = clash(Skirt, LongCoat);
-    if (isCoat) OlderToast("PlayUIManager.EquipConditionCheck.1649.89");
-    if (isSkirt) OlderToast("PlayUIManager.EquipConditionCheck.1666.89");
-    return !isCoat && !isSkirt;
+    const bool isCoatOverSkirt = wanted->Get_ETCOption_Value(LongCoat) && wears(Skirt),
+               isSkirtUnderCoat = wanted->Get_ETCOption_Value(Skirt) && wears(LongCoat);
+    if (isCoatOverSkirt) OlderToast("PlayUIManager.EquipConditionCheck.1649.89");
+    if (isSkirtUnderCoat) OlderToast("PlayUIManager.EquipConditionCheck.1666.89");
+    return !isCoatOverSkirt && !isSkirtUnderCoat;
 }
 
 void Wear(const ItemLiveData_New& item, const char* key) {

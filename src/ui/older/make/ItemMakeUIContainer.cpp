@@ -158,8 +158,7 @@ void ItemMakeUIContainer::ChangeJob() {
 // --- The recipes
 
 static bool IsForClass(const OlderItems::Row& item, int job) {
-    constexpr int Classes = 7;
-    return job == 0 || (job >= 1 && job <= Classes && (item.iItem_Job & 1 << (job - 1)) != 0);
+    return job == 0 || Game().CheckJobBit_New(item.iItem_Job, PCJob{job});
 }
 
 void ItemMakeUIContainer::SetMakeItemList() {

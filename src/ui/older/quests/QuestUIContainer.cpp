@@ -148,14 +148,16 @@ void QuestUIContainer::NameInnerTabs(const List<std::string>& names) {
 // The story knows two regions from the start, side quests one; the rest opens with the maps.
 void QuestUIContainer::ShowStoryRegions() {
     const PlayUIManager& root = *Game().PlayUIManager_;
-    const bool isOpen[] = {root.bJinAgSanMapOpen, root.bKoreaStraitMapOpen, root.bIzuharaMapOpen, root.hukuokaMapOpen};
     const bool isStory = QuestType == QuestType::Main;
-    const int known = isStory ? 2 : 1;
-    const auto* regions = TextDataHolder::GetTextData_QuestInfo().TapInfo.Find(isStory ? 0 : 1);
+    std::vector<bool> isOpen(isStory ? 2 : 1, true); // region by region
+    for (const bool hasCome :
+         {root.bJinAgSanMapOpen, root.bKoreaStraitMapOpen, root.bIzuharaMapOpen, root.hukuokaMapOpen})
+        isOpen.push_back(hasCome);
+    const auto* regions = TextDataHolder::GetTextData_QuestInfo().TapInfo.Find(isStory ? StoryTab : SideTab);
     for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) {
-        const int region = i - OlderQuests::FirstRegion, later = region - known;
-        const bool hasCome = later < 0 || (later < static_cast<int>(std::size(isOpen)) && isOpen[later]);
-        ShowPart(Button_Type1_InnerTab[i], region >= 0 && hasCome);
+        const int region = i - OlderQuests::FirstRegion;
+        const bool hasTab = region >= 0 && region < static_cast<int>(isOpen.size());
+        ShowPart(Button_Type1_InnerTab[i], hasTab && isOpen[static_cast<size_t>(region)]);
         Text_InnerTab[i]->SetText(regions && regions->Has(region) ? (*regions)[region] : "");
     }
 }
