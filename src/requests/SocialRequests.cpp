@@ -96,13 +96,13 @@ void SocialRequests::NoteDel(uint32_t uUnique) {
 
 void SocialRequests::AllNoteDel(const List<uint32_t>& uUnique) {
     CP_NoteDel_Many packet;
-    packet.Fill(packet.m_NoteUnique, uUnique);
+    packet.FillStart(packet.m_NoteUnique, uUnique);
     Requests::Send(packet, UILock::NoteDel, "CM_NOTEDEL_MANY : ");
 }
 
 void SocialRequests::AllNoteRead(const List<uint32_t>& uUnique) {
     CP_NOTE_READ_ALOT packet;
-    packet.Fill(packet.m_NoteUnique, uUnique);
+    packet.FillStart(packet.m_NoteUnique, uUnique);
     Requests::Send(packet, UILock::NoteDel, "CP_NOTE_READ_ALOT : ");
 }
 

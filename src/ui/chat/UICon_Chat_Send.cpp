@@ -16,8 +16,9 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// Where a row of the world map's list leads; none that others can't go to.
+// Where somebody stands, or where a row of the world map's list leads; none that others can't go to.
 static std::optional<Chat_Hrf_Data_PCWarp> PlaceOf(const std::shared_ptr<Chat_Hrf_Data>& link) {
+    if (const auto place = std::dynamic_pointer_cast<Chat_Hrf_Data_PCWarp>(link)) return *place;
     const auto warp = std::dynamic_pointer_cast<Chat_Hrf_Data_MapWarp>(link);
     const auto* to = warp ? TextDataHolder::GetTextData_WarpInfo().Find(warp->_i32WarpIndex) : nullptr;
     if (!to) return {};
@@ -31,11 +32,10 @@ static void SendLine(const std::string& text, enum_ChatType type, uint32_t whisp
     const int channel = ToInt(type);
     if (const auto item = std::dynamic_pointer_cast<Chat_Hrf_Data_item>(link))
         return server.SendChat(item->GetItemInfo(), text, channel, whisperTo);
-    if (const auto place = std::dynamic_pointer_cast<Chat_Hrf_Data_PCWarp>(link))
+    if (const auto place = PlaceOf(link))
         return server.SendChat(text, channel, whisperTo, place->_i32MapIndex, place->_i32TileX, place->_i32TileY);
-    if (const auto way = PlaceOf(link))
-        return server.SendChat(text, channel, whisperTo, way->_i32MapIndex, way->_i32TileX, way->_i32TileY);
-    server.SendChat(text, channel, whisperTo, 0, 0, 0);
+    constexpr uint32_t Nowhere = 0;
+    server.SendChat(text, channel, whisperTo, Nowhere, 0, 0);
 }
 
 void UICon_Chat::SendChat() {

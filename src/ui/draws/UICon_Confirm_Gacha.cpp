@@ -101,9 +101,8 @@ int UICon_Confirm_Gacha::Beginning(FakeType fake) const {
     constexpr int Good = ListItem_Gacha::Good, Best = 5;
     const bool feigns =
         best == Good && fake == FakeType::Yes && _SummonType != SummonType::Redraw && Random::Range(0, 100) <= 10;
-    constexpr int NothingGood = 0;
-    if (best < Good || feigns) return NothingGood;
-    return NothingGood + 1 + std::min(best, Best) - Good;
+    constexpr int NothingGood = 0, FirstGood = 1; // one for each good grade
+    return best < Good || feigns ? NothingGood : FirstGood + (std::min(best, Best) - Good);
 }
 void UICon_Confirm_Gacha::AnimSetting() {
     ShowPart(Go_BlockingBoard, true);

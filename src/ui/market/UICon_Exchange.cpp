@@ -95,9 +95,9 @@ void UICon_Exchange::Open() {
         for (int i = 1; i < _Image_SortBtn.Count(); ++i) _Image_SortBtn[i]->SetColor(Color::Gray);
     SearchInnerTab = -1;
     _TradeType_Toggle->SetSilently(false);
-    ZoneTab = ::ZoneTab::World;
     _fChangeDelayTime = _fReQuestTime = -1;
-    ClickZoneTab();
+    ZoneTab = ::ZoneTab::World;
+    ClickZoneTab(); // which leads to the other one
     if (Image_Refresh->FillAmount() < 1) Start(_IE_Refresh, RefreshCoolTime());
     Update_Badge(true);
 }

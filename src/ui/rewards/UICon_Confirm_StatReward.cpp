@@ -17,6 +17,7 @@
 #include "tables/growth/TextData_SoulFire.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/relics/RelicEffects.h"
 
 COMPONENT(UICon_Confirm_StatReward, UICon,
           FIELDS(_IconImage, _Text_Title, _Text_SubTitle, Obj_Stats, Text_StatName, Text_StatCount, Obj_StatsLast,
@@ -58,10 +59,7 @@ Stats AllOf(const Dictionary<int, int>& values) {
 Stats OfRelic(int part, int outcome) {
     const _TextData_RelicPartsInfo* row =
         TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(part);
-    constexpr std::array Outcomes{3, 3, 1, 2}; // by the kind of the part
-    const int kind = row ? row->iType : -1;
-    if (kind < 0 || kind >= std::ssize(Outcomes)) return {};
-    if (outcome < 1 || outcome > Outcomes[static_cast<size_t>(kind)]) return {};
+    if (!row || outcome < 1 || outcome > RelicEffects::OutcomesOf(*row)) return {};
     const auto &kinds = row->iStatus[outcome - 1], &values = row->iStatusValue[outcome - 1];
     Stats stats;
     for (int i = 0; i < kinds.Count(); ++i) stats.Add({kinds[i], values[i]});

@@ -140,10 +140,9 @@ void MailWindow::ClickAllMailGain() {
 
 List<uint32_t> MailWindow::FirstNotes(bool onlyUnread) {
     constexpr int MostAtOnce = 50;
-    List<uint32_t> notes = List<uint32_t>::Sized(MostAtOnce);
-    int count = 0;
+    List<uint32_t> notes;
     for (const auto& [unique, note] : Box().dicNote)
-        if (count < MostAtOnce && (!onlyUnread || note->IsUnread())) notes[count++] = unique;
+        if (notes.Count() < MostAtOnce && (!onlyUnread || note->IsUnread())) notes.Add(unique);
     return notes;
 }
 

@@ -77,7 +77,7 @@ protected:
     virtual void Tell(Refusal refusal) = 0;
 
     static Mailbox& Box();
-    static List<uint32_t> FirstNotes(bool onlyUnread); // as requests want them
+    static List<uint32_t> FirstNotes(bool onlyUnread); // as many as a request takes
     static void Dress(const Ref<Image>& button, const char* sprite, bool takesTouches);
     void SetBlockBtn(const std::string& strName);
     void EmptyFields();

@@ -136,7 +136,7 @@ void UICon_Mail::ClickBack() {
 
 void UICon_Mail::ClickAllNoteRead() {
     const List<uint32_t> unread = FirstNotes(true);
-    if (unread[0] == 0) return ToastWords("UI.MAIL.ERROR.MSG.2");
+    if (unread.Empty()) return ToastWords("UI.MAIL.ERROR.MSG.2");
     Box().AskedNotes = unread;
     Game().networkMain->AllNoteRead(unread);
 }

@@ -29,6 +29,8 @@ COMPONENT(ChattingUIContainer, Component,
                   ChatNameClickedConClose, BlockNameClickedConClose, ClickFriend, ClickParty, ClickBlock, ClickWhisper))
 COMPONENT(ListItem_Chatting, Component, FIELDS(Text_Chatting, NameArea, Text_Name), ACTIONS(ChatNameClick))
 
+enum ChattingTab { Lines, Blocked };
+
 // --- Opening
 
 void ChattingUIContainer::Created() {
@@ -63,7 +65,7 @@ static void PutOutDot() {
 void ChattingUIContainer::ChatOpen() {
     PutOutDot();
     InputBg->GoOn();
-    ClickTab(0);
+    ClickTab(Lines);
     Text_NormalChatText->SetText(GameMain::GetTranslationFile(IsOnCastleMap() ? "UI.Chat.Team" : "UI.Chat.Nomal"));
 }
 void ChattingUIContainer::Close() {
@@ -72,9 +74,9 @@ void ChattingUIContainer::Close() {
 }
 
 void ChattingUIContainer::ClickTab(int tab) {
-    const bool isChat = tab == 0;
-    Image_Tab[0]->SetActive(isChat);
-    Image_Tab[1]->SetActive(!isChat);
+    const bool isChat = tab == Lines;
+    Image_Tab[Lines]->SetActive(isChat);
+    Image_Tab[Blocked]->SetActive(!isChat);
     ShowPart(ChatContainer, isChat);
     ShowPart(BlockUIContainer, !isChat);
     if (!isChat) return BlockUIContainer->OpenBlockUserList();
