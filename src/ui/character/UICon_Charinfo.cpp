@@ -175,7 +175,7 @@ void UICon_Charinfo::StatUpdate(bool bUpStat) {
 
 void UICon_Charinfo::Set_Profile() {
     const Ref<PC> own = OwnCharacter();
-    if (!own || Texts_Profile.Count() < 6) return;
+    if (!own) return;
     const PlayData& play = *Game()._PlayData;
     const std::string lines[] = {
         own->userName,
@@ -185,6 +185,7 @@ void UICon_Charinfo::Set_Profile() {
         fmt::format("{} {}", PkGrades::InColour(own->tendecy), Amount(play.tendency)),
         Amount(play.exConvictCnt),
     };
+    if (Texts_Profile.Count() < static_cast<int>(std::size(lines))) return;
     for (int i = 0; const std::string& line : lines) Texts_Profile[i++]->SetText(line);
     const std::string brings = PkGrades::Effect(own->tendecy);
     ShowPart(Text_PkGrade, !brings.empty());

@@ -144,10 +144,10 @@ void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, bool isSudde
 }
 Routine NpcTalkUIContainer::StartWhenFree(List<int> lines, bool isSudden, Delegate_NpcTalkReceive dele) {
     const auto isFree = [this, isSudden] {
-        return !Object().ActiveInHierarchy() && !UIManager::instance->HasOpenWindow() && !IsOwnDead() &&
-               !LoadingUIManager::IsLoadingScreenPlaying() &&
-               // Other fights may go on for hours.
-               !(isSudden && (QuestTalk::IsPlayerPressing() || QuestTalk::IsFightingBoss()));
+        if (Object().ActiveInHierarchy() || UIManager::instance->HasOpenWindow()) return false;
+        if (IsOwnDead() || LoadingUIManager::IsLoadingScreenPlaying()) return false;
+        if (!isSudden) return true;
+        return !QuestTalk::IsPlayerPressing() && !QuestTalk::IsFightingBoss(); // other fights may go on for hours
     };
     if (!isFree()) co_await Until([isFree] { return !MainScreen() || isFree(); });
     if (!MainScreen()) co_return; // the player has left

@@ -69,11 +69,17 @@ void StandBesideCamps(RectTransform& mark, const List<Ref<RectTransform>>& camps
 void HideFallen(const List<Ref<Slider>>& gauges, const List<Ref<RectTransform>>& icons) {
     for (int i = 0; i < std::min(gauges.Count(), icons.Count()); ++i) ShowPart(icons[i], gauges[i]->Value() != 0);
 }
+// The server tells of four at once, in percent: a byte for each, the first one lowest.
+float LifeOf(int place, uint32_t packed) {
+    constexpr uint32_t BitsOfEach = 8, Each = 0xFF;
+    return static_cast<float>(packed >> (BitsOfEach * static_cast<uint32_t>(place)) & Each);
+}
 void SetLife(const List<Ref<Slider>>& gauges, uint32_t packed) {
     constexpr int Told = 4;
+    constexpr float OfNewGauge = 1, Percent = 100;
     for (int i = 0; i < gauges.Count(); ++i) {
-        if (gauges[i]->Max() == 1) gauges[i]->SetMax(100);
-        if (i < Told) gauges[i]->SetValue(static_cast<float>(packed >> (8 * i) & 0xFF));
+        if (gauges[i]->Max() == OfNewGauge) gauges[i]->SetMax(Percent);
+        if (i < Told) gauges[i]->SetValue(LifeOf(i, packed));
     }
 }
 } // namespace
