@@ -88,8 +88,9 @@ void InfiniteScrollBase::FitTemplate() {
         return;
     }
     Vector2 size = OriginItem->MeasuredSize();
-    (IsVertical() ? size.X : size.Y) = cell;
-    if (ItemSizeState == ITEM_SIZE_STATE::RATIO_SIZE) (IsVertical() ? size.Y : size.X) *= factor;
+    float &across = IsVertical() ? size.X : size.Y, &along = IsVertical() ? size.Y : size.X;
+    across = cell;
+    if (ItemSizeState == ITEM_SIZE_STATE::RATIO_SIZE) along *= factor;
     OriginItem->SetMeasuredSize(size);
 }
 

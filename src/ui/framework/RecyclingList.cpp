@@ -59,7 +59,8 @@ RecyclingList::Change RecyclingList::Fit() {
 }
 void RecyclingList::ShareLine() {
     const float gaps = fSpacing * (fittedCells + 1); // between the rows, and at both ends
-    (isAcross ? itemSize.Y : itemSize.X) = std::max((Across(fittedView) - gaps) / fittedCells, 1.f);
+    float& share = isAcross ? itemSize.Y : itemSize.X;
+    share = std::max((Across(fittedView) - gaps) / fittedCells, 1.f);
     for (const Ref<ListItem>& row : list_ListItem) row->_RectOwn().SetMeasuredSize(itemSize);
 }
 bool RecyclingList::MakeRows() {

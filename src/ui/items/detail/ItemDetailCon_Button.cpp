@@ -237,17 +237,17 @@ void ItemDetailCon_Button::SetButton() {
         if (!set) continue;
         DetailButton_Base& action = *set->_detailButton_Base;
         SceneObject& button = set->_button->Object();
-        std::string sprite = action.GetBtnSpriteName();
+        const std::string usable = action.GetBtnSpriteName();
         if (set->_text_Btn) WriteName(*set->_text_Btn, action.GetBtnName());
         const bool isThere = action.IsObjectActive() && !IsLeftOutBySet(kind);
+        const bool isGrey = isThere && !action.IsActive(false); // it can't be used now
+        const bool isLit = !isGrey && !(isThere && action.IsRefused());
         button.SetActive(isThere);
         if (isThere) {
             button.SetSiblingIndex(std::min(i, button.Parent()->ChildCount() - 1));
-            if (!action.IsActive(false)) sprite = "UI_Btn1";
             Place(kind, button);
         }
-        const bool isLit = !isThere || (action.IsActive(false) && !action.IsRefused());
-        if (set->_image_Button) SetLit(set->_image_Button, isLit, sprite.c_str());
+        if (set->_image_Button) SetLit(set->_image_Button, isLit, isGrey ? "UI_Btn1" : usable.c_str());
         if (const Ref<SceneObject> icon = button.FindBelow("Icon")) SetPale(icon->GetComponent<Image>(), !isLit);
     }
     SetScrollRectSize();
