@@ -245,8 +245,9 @@ void UpgrdeMultiCon::ClickEffFail() {
 
 bool UpgrdeMultiCon::CheckUseProtectItem() const {
     const Item &guard = _ListItem_EnchantLucky->Owned(), &material = _ListItem_EnchantMaterial->Owned();
-    return HighestStep() < Game().MAX_UPGRADE_PROTECTE_LIMIT() && !(material && IsEventStone(material->index)) &&
-           !(guard && guard->itemLock == ItemLock::Lock);
+    if (HighestStep() >= Game().MAX_UPGRADE_PROTECTE_LIMIT()) return false;
+    if (material && IsEventStone(material->index)) return false;
+    return !guard || guard->itemLock != ItemLock::Lock;
 }
 void UpgrdeMultiCon::ClickProtectedCheck() {
     if (GetUpgradeBool()) return ToastWords("UI.UpgradeCon.Reinforcing");

@@ -106,7 +106,8 @@ void ItemIcon_New::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData
     boundType = liveData && liveData->boundType;
     itemInfo = liveData ? Items().Find(index) : nullptr;
     if (_SimplePresetIcon) ShowPart(_SimplePresetIcon, itemInfo && _SimplePresetIcon->CheckPreset(liveData->unique));
-    UpOrCnt = !itemInfo ? 0 : itemInfo->IsEquipment() ? liveData->reinforcement : liveData->qtx;
+    UpOrCnt = 0;
+    if (itemInfo) UpOrCnt = itemInfo->IsEquipment() ? liveData->reinforcement : liveData->qtx;
     ShowPart(Image_NotWearable, itemInfo && (itemInfo->IsAboveOwnLevel() || IsForbiddenHere(*itemInfo)));
     ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
     ShowPart(Image_Ristricted, itemInfo && !Game().CheckJobBit_New(itemInfo->iItem_Job));

@@ -81,10 +81,11 @@ std::function<void()> ClicksQuest(const Quest& quest) {
 }
 
 bool OffersSideQuest(const Quest& quest, int npcID, const std::set<int>& held) {
-    return quest.iQuest_Type == ToInt(QuestType_New::Sub) && !held.count(quest.iQuest_Index) &&
-           Game().dic_RegistSubQuestData.Count() < NpcQuests::MostSideQuests &&
-           !Game().listCompleteSubQIDX.Contains(quest.iQuest_Index) && !NpcQuests::IsGroupTaken(quest) &&
-           quest.iQuest_OfferNpcIdx == npcID && Quests().CheckQuestCondition_New(quest.iQuest_Index);
+    const int index = quest.iQuest_Index;
+    const bool isOfNpc = quest.iQuest_Type == ToInt(QuestType_New::Sub) && quest.iQuest_OfferNpcIdx == npcID;
+    if (!isOfNpc || held.contains(index) || Game().listCompleteSubQIDX.Contains(index)) return false;
+    const bool hasRoom = Game().dic_RegistSubQuestData.Count() < NpcQuests::MostSideQuests;
+    return hasRoom && !NpcQuests::IsGroupTaken(quest) && Quests().CheckQuestCondition_New(index);
 }
 
 // --- What an NPC offers

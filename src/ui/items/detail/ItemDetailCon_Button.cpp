@@ -92,11 +92,13 @@ void ItemDetailCon_Button::SetButtonIcon(const Ref<Button>& obj, const std::stri
 // --- Which ones there are
 
 bool ItemDetailCon_Button::CanCompare() const {
+    const auto* row = _TextData_ItemInfo_New;
+    const bool isComparing = _itemDetailCon_Base->_enum_LastCallUi == OpenType::Compare;
+    if (isComparing || !row || !row->IsEquipment()) return false;
+    const bool wearsOne = Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row->iItem_EquipLoc));
     const auto& item = _itemDetailCon_Base->itemIcon->LiveData;
-    return _itemDetailCon_Base->_enum_LastCallUi != OpenType::Compare && _TextData_ItemInfo_New &&
-           _TextData_ItemInfo_New->IsEquipment() &&
-           Game().CheckEquipItem(static_cast<ItemEquipPos_New>(_TextData_ItemInfo_New->iItem_EquipLoc)) &&
-           !(item && Game().equipedItem.Contains(item->unique));
+    const bool isItThis = item && Game().equipedItem.Contains(item->unique);
+    return wearsOne && !isItThis;
 }
 
 void ItemDetailCon_Button::Open(OpenType type) {
