@@ -133,9 +133,10 @@ void UICon_Charinfo::ClickSuitedButton() {
     const TextData_StatWeight& weights = TextDataHolder::GetTextData_StatWeight();
     using enum CHARACTER_STAT;
     const bool isStrong = weights.GetStatWeight(ToInt(STR)) >= weights.GetStatWeight(ToInt(DEX));
-    const CHARACTER_STAT blows = HeldSkills::AreMagic() ? INT : isStrong ? STR : DEX;
-    LayOut(CON, FreePoints() / 3); // who strikes hard has to stand, too
-    StatMax(blows);
+    const CHARACTER_STAT ofWeapons = isStrong ? STR : DEX;
+    const int aThird = FreePoints() / 3;
+    LayOut(CON, aThird); // who strikes hard has to stand, too
+    StatMax(HeldSkills::AreMagic() ? INT : ofWeapons);
     ClickApplyButton();
 }
 void UICon_Charinfo::ClickResetButton() {

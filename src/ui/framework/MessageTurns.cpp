@@ -182,8 +182,9 @@ Rect UsualPlace(const FreeRoom& room, float width, float height) {
     constexpr float BesideMoney = 0.537f; // of the screen's width
     const Vector2 screen = Input::ScreenSize();
     const float gap = screen.Y * Edge, low = screen.Y * (1 - Edge) - height;
+    const float beside = 2 * gap; // wider than above and below
     const auto around = [&](float middle) {
-        return Rect{middle - width / 2 - 2 * gap, low - gap, width + 4 * gap, height + 2 * gap};
+        return Rect{middle - width / 2 - beside, low - gap, width + 2 * beside, height + 2 * gap};
     };
     const Rect centred = around(screen.X / 2);
     const bool isStage = room.IsEmpty({0, low, screen.X, height});                   // without character and money
