@@ -185,9 +185,9 @@ bool Offers::AddFunction() {
     case Function::Castle: {
         const Siege_State siege = Game().Base_SiegeState;
         const TextData_Define& define = TextDataHolder::GetTextData_Define();
-        if (siege == Siege_State::None || siege == Siege_State::End || !define.Has("CastleOnOff") ||
-            define.Value("CastleOnOff") != "1")
-            return AddTalk();
+        const bool hasSieges = define.Has("CastleOnOff") && define.Value("CastleOnOff") == "1";
+        const bool isUnderWay = siege != Siege_State::None && siege != Siege_State::End;
+        if (!hasSieges || !isUnderWay) return AddTalk();
         AddFunction([] { Windows().UIOpen(UICon_Siege); }, Voice::Greets);
         break;
     }
