@@ -292,7 +292,7 @@ int Control_EightStoneInfo_Combine::MarkPlacesOfSet(const _TextData_SetItemInfo_
     int count = 0;
     for (int i = 0; i < Board::Places; ++i) {
         const bool isOfSet = set.List_SetItem.Contains(Game().listEightStone_RegistData[first + i]);
-        count += isOfSet;
+        if (isOfSet) ++count;
         if (Text_SetNum.Has(i))
             TextColours::SetTextColor(isOfSet ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_SetNum[i]);
     }
