@@ -212,7 +212,8 @@ void ItemSujib::ShowBadges() {
 
 void ItemSujib::ProgressUpdate() {
     for (int i = 0; i < _Text_Progress.Count(); ++i) {
-        const int ofSets = i < _Text_Progress.Count() - 1 ? ClassOf(i) : EveryRank;
+        const bool isOfAll = i == _Text_Progress.Count() - 1; // the last one
+        const int ofSets = isOfAll ? EveryRank : ClassOf(i);
         _Text_Progress[i]->SetText(FormatNumber(GetSujibCompletePercent(_CurSujibTab, ofSets), "F2") + "%");
     }
 }

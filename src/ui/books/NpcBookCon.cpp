@@ -42,7 +42,8 @@ static int GradeOf(const _TextData_NPCBookInfo& entry) {
     return entry.iNpcBook_Type + 1;
 }
 static std::string GradeWords(const char* kind, int grade) {
-    return grade >= 1 && grade <= 4 ? Words(fmt::format("UI.NPCBOOK.{}.{}", kind, grade)) : "";
+    constexpr int Best = 4; // that has words
+    return grade >= 1 && grade <= Best ? Words(fmt::format("UI.NPCBOOK.{}.{}", kind, grade)) : "";
 }
 static void ShowFace(const Ref<Image>& face, const Ref<Text>& name, int npc) {
     const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(npc);

@@ -99,8 +99,8 @@ void UICon_Book_Record::ClickMainTab(int iTab) {
     _currentPage = 0;
     ShowPart(RecordListCon, IsPagedTab());
     ShowPart(TaleListCon, !IsPagedTab());
-    listItem_RecordBookPieces =
-        (IsPagedTab() ? RecordListCon : TaleListCon)->GetComponentsInChildren<ListItem_RecordBookPiece>(true);
+    const auto& pieces = IsPagedTab() ? RecordListCon : TaleListCon;
+    listItem_RecordBookPieces = pieces->GetComponentsInChildren<ListItem_RecordBookPiece>(true);
     PaintTabs(Text_MainTab, List_MainTabSelected_Obj, iTab);
     TabNameSet();
     RecordBook_BadgeCheck();

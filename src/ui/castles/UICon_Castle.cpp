@@ -213,15 +213,13 @@ void UICon_Castle::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     const auto& clans = Told()._stDeclareInfo;
     const int rank = listArr + 1; // among the clans the first entry is the player's own
     const bool isFoughtFor = shown && CASTLE_TIME_STATE{shown->stSaveData._eState} != CTS_NONE;
-    if (isFoughtFor && enum_Tab == enum_CastleTypeTab::World && armies && armies->Has(listArr)) {
-        ShowArmy(*row, listArr, (*armies)[listArr]);
-    } else if (isFoughtFor && enum_Tab == enum_CastleTypeTab::Server && clans && clans->Has(rank) &&
-               (*clans)[rank]._ui32Clanunique != 0) {
-        ShowAttacker(*row, rank, (*clans)[rank]);
-    } else {
-        row->DataKey = 0;
-        row->ResetItem();
-    }
+    const bool hasArmy = enum_Tab == enum_CastleTypeTab::World && armies && armies->Has(listArr);
+    const bool hasAttacker =
+        enum_Tab == enum_CastleTypeTab::Server && clans && clans->Has(rank) && (*clans)[rank]._ui32Clanunique != 0;
+    if (isFoughtFor && hasArmy) return ShowArmy(*row, listArr, (*armies)[listArr]);
+    if (isFoughtFor && hasAttacker) return ShowAttacker(*row, rank, (*clans)[rank]);
+    row->DataKey = 0;
+    row->ResetItem();
 }
 
 // --- The course of the siege

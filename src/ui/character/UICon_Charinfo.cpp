@@ -133,9 +133,10 @@ void UICon_Charinfo::ClickSuitedButton() {
     const TextData_StatWeight& weights = TextDataHolder::GetTextData_StatWeight();
     using enum CHARACTER_STAT;
     const bool isStrong = weights.GetStatWeight(ToInt(STR)) >= weights.GetStatWeight(ToInt(DEX));
-    const CHARACTER_STAT blows = HeldSkills::AreMagic() ? INT : isStrong ? STR : DEX;
-    LayOut(CON, FreePoints() / 3); // who strikes hard has to stand, too
-    StatMax(blows);
+    const CHARACTER_STAT ofWeapons = isStrong ? STR : DEX;
+    const int aThird = FreePoints() / 3;
+    LayOut(CON, aThird); // who strikes hard has to stand, too
+    StatMax(HeldSkills::AreMagic() ? INT : ofWeapons);
     ClickApplyButton();
 }
 void UICon_Charinfo::ClickResetButton() {
@@ -175,7 +176,7 @@ void UICon_Charinfo::StatUpdate(bool bUpStat) {
 
 void UICon_Charinfo::Set_Profile() {
     const Ref<PC> own = OwnCharacter();
-    if (!own || Texts_Profile.Count() < 6) return;
+    if (!own) return;
     const PlayData& play = *Game()._PlayData;
     const std::string lines[] = {
         own->userName,
@@ -185,6 +186,7 @@ void UICon_Charinfo::Set_Profile() {
         fmt::format("{} {}", PkGrades::InColour(own->tendecy), Amount(play.tendency)),
         Amount(play.exConvictCnt),
     };
+    if (Texts_Profile.Count() < static_cast<int>(std::size(lines))) return;
     for (int i = 0; const std::string& line : lines) Texts_Profile[i++]->SetText(line);
     const std::string brings = PkGrades::Effect(own->tendecy);
     ShowPart(Text_PkGrade, !brings.empty());

@@ -51,9 +51,9 @@ bool IsPngOfSide(std::string_view data, uint32_t side) {
     constexpr std::string_view Signature = "\x89PNG\r\n\x1a\n";
     constexpr size_t Width = 16, Height = 20, Header = 24;
     if (data.size() < Header || !data.starts_with(Signature)) return false;
-    const auto number = [&](size_t at) {
+    const auto number = [&](size_t at) { // of four bytes, the highest first
         uint32_t value = 0;
-        for (size_t i = 0; i < 4; ++i) value = value << 8 | static_cast<uint8_t>(data[at + i]);
+        for (const char byte : data.substr(at, sizeof value)) value = value << 8 | static_cast<uint8_t>(byte);
         return value;
     };
     return number(Width) == side && number(Height) == side;

@@ -147,6 +147,9 @@ static const char* WhyNoRequest(uint32_t player) {
     if (game.dic_FriendRequest_New.Contains(player)) return "UI.USER.FRIEND.ERROR.MSG.3";
     return nullptr;
 }
+static bool MayExile(Rank own, Rank other) {
+    return own == Rank::Master || (own == Rank::ViceMaster && other != Rank::Master);
+}
 void MemberListCon::ShowButtons(ListItem_Munpa& row, const MunpaMemberData& member) {
     const Rank mine = UICon_Munpa::Window().MyClass;
     const bool isOther = member.uCUnique != Game()._PlayData->CharUnique;
@@ -155,8 +158,7 @@ void MemberListCon::ShowButtons(ListItem_Munpa& row, const MunpaMemberData& memb
     ClanButton::Set(row.Button_Type1_Friend, whyKnown ? ClanButton::Grey : ClanButton::Lit, !whyKnown);
     if (whyKnown) SetWhyDead(row.Button_Type1_Friend, Words(whyKnown));
     ShowPart(row.Button_Type1_Class, isOther && mine == Rank::Master);
-    ShowPart(row.Button_Type1_Exile,
-             isOther && (mine == Rank::Master || (mine == Rank::ViceMaster && Rank{member.mClass} != Rank::Master)));
+    ShowPart(row.Button_Type1_Exile, isOther && MayExile(mine, Rank{member.mClass}));
     ClanButton::Set(row.Button_Type1_Class, isHandingOver ? ClanButton::Grey : ClanButton::Lit, !isHandingOver);
     ClanButton::Set(row.Button_Type1_Exile, isHandingOver ? ClanButton::Grey : ClanButton::Red, !isHandingOver);
 }

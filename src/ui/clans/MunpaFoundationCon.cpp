@@ -72,9 +72,15 @@ void MunpaFoundationCon::MarkSelect(const ListItem_Munpa_Mark& row) {
 
 // --- Founding
 
+bool MunpaFoundationCon::IsNameTooShort(const std::string& name) {
+    constexpr int Shortest = 2;
+    if (Utf16Length(name) >= Shortest) return false;
+    ToastWords("UI.Bangpa.ERROR.MSG6");
+    return true;
+}
 void MunpaFoundationCon::ClickFoundation() {
     const std::string& name = InputField_Name->GetText();
-    if (Utf16Length(name) < 2) return ToastWords("UI.Bangpa.ERROR.MSG6");
+    if (IsNameTooShort(name)) return;
     if (GameMain::CheckProhibitWords(name, true) || GameMain::CheckProhibitWords(InputField_Notice->GetText(), false))
         return ToastWords("UI.Mail.System.ForbiddenWord");
     if (!HasLevel()) return GameScreen::Toast(WhyTooEarly());

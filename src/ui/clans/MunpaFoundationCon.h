@@ -14,6 +14,7 @@ public:
     void OpenSound() override {}
     void ClickJoinSetting(int iJoinSetting); // a ClanJoining
     void MarkSelect(const ListItem_Munpa_Mark& row);
+    static bool IsNameTooShort(const std::string& name); // for a clan; tells the player
     void ClickFoundation();
 
     Ref<InputField> InputField_Name, InputField_Notice;

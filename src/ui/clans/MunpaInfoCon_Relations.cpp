@@ -13,6 +13,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/ListItem_Munpa_Alliance.h"
+#include "ui/clans/MunpaFoundationCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
@@ -47,11 +48,6 @@ int RequestFor(MunpaInfoCon::RelationTab tab, bool agrees) {
     case MunpaInfoCon::Proposals: break;
     }
     return agrees ? AllianceRequest::Accept : AllianceRequest::TurnDown;
-}
-bool IsTooShort(const std::string& name) {
-    if (Utf16Length(name) >= 2) return false;
-    ToastWords("UI.Bangpa.ERROR.MSG6");
-    return true;
 }
 } // namespace
 
@@ -133,7 +129,7 @@ void MunpaInfoCon::ClickAlliance() {
 }
 void MunpaInfoCon::Alliance_ConfirmRecive(const std::string& name) {
     const GameMain& game = Game();
-    if (IsTooShort(name)) return;
+    if (MunpaFoundationCon::IsNameTooShort(name)) return;
     if (Named(game.dicAllianceMunpaData, name)) return ToastWords("UI.Bangpa.ERROR.MSG8");
     if (Named(game.dicEnemyMunpaData, name)) return ToastWords("UI.Bangpa.ERROR.MSG7");
     if (const MunpaData_Simple* proposal = Named(game.dicRequestMunpaData, name))
@@ -144,7 +140,7 @@ void MunpaInfoCon::Alliance_ConfirmRecive(const std::string& name) {
 }
 void MunpaInfoCon::Enemy_ConfirmRecive(const std::string& name) {
     const GameMain& game = Game();
-    if (IsTooShort(name)) return;
+    if (MunpaFoundationCon::IsNameTooShort(name)) return;
     if (Named(game.dicEnemyMunpaData, name)) return ToastWords("UI.Bangpa.ERROR.MSG7");
     if (Named(game.dicAllianceMunpaData, name)) return ToastWords("UI.Bangpa.ERROR.MSG8");
     game.networkMain->MunpaAlliance(0, AllianceRequest::DeclareEnemy, name);

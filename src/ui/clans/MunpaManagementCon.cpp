@@ -20,6 +20,7 @@
 #include "ui/clans/Control_MunpaMarkChange.h"
 #include "ui/clans/ListItem_MunpaCastle.h"
 #include "ui/clans/ListItem_MunpaJoinRequest.h"
+#include "ui/clans/MunpaFoundationCon.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/StationCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -150,7 +151,7 @@ void MunpaManagementCon::ClickChangeName() {
 }
 void MunpaManagementCon::ChangeName_ConfirmRecive() {
     const std::string& input = NameChangeInput->InputField_Input->GetText();
-    if (Utf16Length(input) < 2) return ToastWords("UI.Bangpa.ERROR.MSG6");
+    if (MunpaFoundationCon::IsNameTooShort(input)) return;
     changeName = input;
     Game().networkMain->SendMunpaNameChange(changeName, ClanRenaming::Check);
 }

@@ -103,8 +103,8 @@ void ListItem_InfinityTower::SetData(int _curFloor, const Floor& _info, bool isS
               {"ListItem_InfinityTower.SetData.50.36", "Button_02"},
               {"ListItem_InfinityTower.SetData.56.36", "Button_00"}};
     const bool isStrong = IsStrongEnough(_info);
-    int state = _info.i32Floor == _curFloor ? Next : Won;
-    if (!isStrong || _info.i32Floor > _curFloor) state = Closed;
+    const bool isClosed = !isStrong || _info.i32Floor > _curFloor;
+    const int state = isClosed ? Closed : _info.i32Floor == _curFloor ? Next : Won;
     text_Floor->SetText(std::to_string(_info.i32Floor));
     _Text_State->SetText(Words(looks[state].State));
     _Text_State->SetColor(state == Closed ? Color::Red : Color::White);

@@ -26,6 +26,10 @@ const Row* FloorOf(int type, int dungeon, int floor) {
 
 // --- Opening hours
 
+bool IsEveryDay(const List<int>& days) {
+    constexpr int Week = 7;
+    return days.Count() >= Week;
+}
 DungeonClock DungeonClock::Now() {
     const DateTime now =
         Game().LocalNow() - TextData_SpecialDungeonInfo::GetDungeonLocalTime(0, 0); // back from the device's time zone

@@ -26,6 +26,7 @@ const _TextData_SpecialDungeonInfo* FloorOf(int type, int dungeon, int floor);  
 
 // --- When they are open
 
+bool IsEveryDay(const List<int>& days);                   // of the week
 bool HasNoHours(const _TextData_SpecialDungeonInfo& row); // open all day, as long as minutes don't matter
 bool IsAllDay(const _TextData_SpecialDungeonInfo& row);   // to the minute
 bool IsOpenByHour(const _TextData_SpecialDungeonInfo& row);

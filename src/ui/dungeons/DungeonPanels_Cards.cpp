@@ -56,7 +56,7 @@ bool IsOpenToday(const AnyRow& row) {
 }
 template <typename AnyRow>
 void ShowDays(DungeonCard& card, const AnyRow& row) {
-    if (row.listDungeon_dow.Count() < 7) WriteText(card._Text_Dow, row.DungeonUseDow());
+    if (!IsEveryDay(row.listDungeon_dow)) WriteText(card._Text_Dow, row.DungeonUseDow());
 }
 void LockForToday(DungeonCard& card) {
     card.Lock(Words("UI.DUNGEON.DOW_LOCK_MESAGE"));

@@ -114,9 +114,10 @@ void UICon_Confirm_InfinityTower::ClickRetry() {
 }
 
 Routine UICon_Confirm_InfinityTower::DelayForWarp(int iResult) {
+    constexpr int ToRead = 9; // seconds
     co_await Seconds(1);
-    // Whoever keeps going has waited for the triumph already.
-    for (int left = iResult == Cleared ? 9 - TriumphSeconds() : 9; left > 0; --left) {
+    const int waited = iResult == Cleared ? TriumphSeconds() : 0; // for the triumph, already
+    for (int left = ToRead - waited; left > 0; --left) {
         GameScreen::Toast(std::to_string(left) + Words("UICon_Confirm_InfinityTower.DelayForWarp.143.78"), true);
         co_await Seconds(1);
     }

@@ -38,6 +38,8 @@ COMPONENT(TranscendenceItemCon, Component,
 
 using Item = std::shared_ptr<ItemLiveData_New>;
 
+static constexpr int MainSlot = 0; // of the item that transcends; the others are given for it
+
 static Ref<UICon_TranscendenceItem> TranscendenceWindow() {
     return UIManager::instance->Find<UICon_TranscendenceItem>(enum_UICon::UICon_TranscendenceItem);
 }
@@ -98,8 +100,9 @@ void TranscendenceItemCon::SetTranscendenceItem(const Recipe& recipe) {
 }
 void TranscendenceItemCon::ClearSlots(bool alsoMain) {
     const Recipe& recipe = *_TranscendenceItemInfo;
-    for (int i = alsoMain ? 0 : 1; i < _TranscendenceMaterialItemCon.Count(); ++i)
-        _TranscendenceMaterialItemCon[i]->SetItem(recipe.iMainItemIndex, i == 0 ? 0 : recipe.SubItemValue);
+    if (alsoMain) _TranscendenceMaterialItemCon[MainSlot]->SetItem(recipe.iMainItemIndex, 0);
+    for (int i = MainSlot + 1; i < _TranscendenceMaterialItemCon.Count(); ++i)
+        _TranscendenceMaterialItemCon[i]->SetItem(recipe.iMainItemIndex, recipe.SubItemValue);
 }
 
 List<uint64_t> TranscendenceItemCon::Chosen() const {
@@ -124,16 +127,17 @@ void TranscendenceItemCon::TranscendenceCheck() {
     const std::string why = ReasonAgainst();
     SetUsable(_TranscendenceButton, why.empty());
     SetWhyDead(_TranscendenceButton, why);
-    const Item main = Game().inventoryItems_New.Get(_TranscendenceMaterialItemCon[0]->_ItemUnique);
+    const Item main = Game().inventoryItems_New.Get(_TranscendenceMaterialItemCon[MainSlot]->_ItemUnique);
     _TranscendenceItemIcon->SetItemIcon(recipe.iSuccessIndex, false, main ? main->reinforcement : 0);
     _TranscendenceItemIcon->HideWearMarks();
     const List<uint64_t> chosen = Chosen();
     for (int i = 0; i < _TranscendenceMaterialItemCon.Count(); ++i) {
         bool canChoose = false, hasNamed = false; // others of its rank may serve as well
         for (const auto& [unique, item] : Game().inventoryItems_New) {
-            const bool fits = !chosen.Contains(unique) &&
-                              (i == 0 ? Transcendence::CanBeMain(*item, recipe.iMainItemIndex)
-                                      : Transcendence::CanBeGiven(*item, recipe.iMainItemIndex, recipe.SubItemValue));
+            const bool fits =
+                !chosen.Contains(unique) &&
+                (i == MainSlot ? Transcendence::CanBeMain(*item, recipe.iMainItemIndex)
+                               : Transcendence::CanBeGiven(*item, recipe.iMainItemIndex, recipe.SubItemValue));
             canChoose |= fits;
             hasNamed |= fits && item->index == recipe.iMainItemIndex;
         }

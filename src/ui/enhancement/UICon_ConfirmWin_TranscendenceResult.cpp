@@ -17,8 +17,10 @@ COMPONENT(UICon_ConfirmWin_TranscendenceResult, UICon,
 
 static void WriteName(const Ref<Text>& label, int index, int step, bool isBound) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
-    label->SetText(!row ? "" : step >= 1 ? fmt::format("+{} {}", step, row->GetName(isBound)) : row->GetName(isBound));
-    if (row) label->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    if (!row) return label->SetText("");
+    const std::string name = row->GetName(isBound);
+    label->SetText(step >= 1 ? fmt::format("+{} {}", step, name) : name);
+    label->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
 }
 
 void UICon_ConfirmWin_TranscendenceResult::SetTranscendenceResult(

@@ -151,7 +151,10 @@ bool UpgradeCon_Repair::ClickEquipItem(uint64_t unique) {
 
 bool UpgradeCon_Repair::ClickMaterialItem(uint64_t unique) {
     const Item item = Game().inventoryItems_New.Get(unique);
-    ShowMaterial(item ? item->index : Target() ? Target()->index : 0, item ? unique : 0);
+    if (item)
+        ShowMaterial(item->index, unique);
+    else
+        ShowMaterial(Target() ? Target()->index : 0, 0); // a twin is still to be picked
     SetMaterialText();
     ShowSelecedListItem();
     return item != nullptr;

@@ -109,7 +109,9 @@ std::string UpgradeCon_Stone::MaterialNames() const {
     std::string names;
     int count = 0;
     for (const auto& [index, row] : items.m_dicTextData_ItemInfo_New) {
-        if (!IsStone(*row) || ++count > most) continue;
+        if (!IsStone(*row)) continue;
+        if (count == most) break;
+        ++count;
         const std::string source = items.GetItem_GetType(index);
         names += "\n" + row->GetName(false) + (source.empty() ? "" : " (" + source + ")");
     }

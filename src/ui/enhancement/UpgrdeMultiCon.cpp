@@ -119,10 +119,10 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
     const uint64_t material = _ListItem_EnchantMaterial->OwnedUnique();
     if (const Item first = List_Equips.Empty() ? nullptr : Owned(List_Equips.First())) {
         if (material != 0 && IsHigh(first) != IsHigh(item)) return false;
-        if (UpgradeCon::GetUsingmaterialNum(first->index) != UpgradeCon::GetUsingmaterialNum(item->index))
-            ListClear(); // begins anew with this kind
-        else if (!UpgradeCon::CheckProperType_InEquip(unique, material))
-            return false; // they'd all fail
+        const bool isSameKind =
+            UpgradeCon::GetUsingmaterialNum(first->index) == UpgradeCon::GetUsingmaterialNum(item->index);
+        if (isSameKind && !UpgradeCon::CheckProperType_InEquip(unique, material)) return false; // they'd all fail
+        if (!isSameKind) ListClear(); // begins anew with this one
     }
     if (List_Equips.Count() >= List_ListItemUpgrades.Count()) {
         ToastWords("UI.UpgradeMultiCon.Limit.Registration");
@@ -245,8 +245,9 @@ void UpgrdeMultiCon::ClickEffFail() {
 
 bool UpgrdeMultiCon::CheckUseProtectItem() const {
     const Item &guard = _ListItem_EnchantLucky->Owned(), &material = _ListItem_EnchantMaterial->Owned();
-    return HighestStep() < Game().MAX_UPGRADE_PROTECTE_LIMIT() && !(material && IsEventStone(material->index)) &&
-           !(guard && guard->itemLock == ItemLock::Lock);
+    if (HighestStep() >= Game().MAX_UPGRADE_PROTECTE_LIMIT()) return false;
+    if (material && IsEventStone(material->index)) return false;
+    return !guard || guard->itemLock != ItemLock::Lock;
 }
 void UpgrdeMultiCon::ClickProtectedCheck() {
     if (GetUpgradeBool()) return ToastWords("UI.UpgradeCon.Reinforcing");

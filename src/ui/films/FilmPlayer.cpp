@@ -127,9 +127,10 @@ private:
                    {0, 0}, unit, layer.Size.X * zoom);
     }
     void DrawGlow(float radius) {
+        constexpr uint64_t Glow = 0xF117; // the painter keeps it under any number that nothing else has
         const float across = std::ceil(radius * unit);
         painter.DrawKept(
-            0xF117, {-across, -across, 2 * across, 2 * across},
+            Glow, {-across, -across, 2 * across, 2 * across},
             [across](ArtPen& pen) { pen.Glow(0, 0, across, Color::White); }, tint);
     }
     // They fly in a wedge, and each beats its wings in its own time.
@@ -155,19 +156,22 @@ private:
             const float whole = length + 2 * Rim, rest = std::fmod(place, whole);
             return (rest < 0 ? rest + whole : rest) - whole / 2;
         };
+        enum { Across = 1, Down, Pace, Begin, Turned }; // what is drawn by lot for each
+        constexpr int Depths = 4;
         const Vector2 move = layer.Move.From;
         for (int i = 0; i < layer.Count; ++i) {
-            const float near = 0.5f + 0.25f * static_cast<float>(i % 4),
-                        swing = time * (0.6f + Lot(i, 3)) + Lot(i, 4) * 9;
-            const Vector2 at{around(Lot(i, 1) * (Frame.X + 2 * Rim) + move.X * near * time, Frame.X) +
-                                 layer.Sway * std::sin(swing * 2) * near,
-                             around(Lot(i, 2) * (Frame.Y + 2 * Rim) + move.Y * near * time, Frame.Y)};
+            const float depth = static_cast<float>(i % Depths), near = 0.5f + 0.25f * depth;
+            const float swing = time * (0.6f + Lot(i, Pace)) + Lot(i, Begin) * 9;
+            const float x = Lot(i, Across) * (Frame.X + 2 * Rim) + move.X * near * time;
+            const float y = Lot(i, Down) * (Frame.Y + 2 * Rim) + move.Y * near * time;
+            const float sway = layer.Sway * std::sin(swing * 2) * near;
+            const Vector2 at{around(x, Frame.X) + sway, around(y, Frame.Y)};
             const float size = std::round(layer.Size.X * near * unit);
             painter.Save();
             painter.Translate(at * unit);
-            if (layer.Sway > 0) painter.Rotate(std::sin(swing) * 70 + Lot(i, 5) * 360);
+            if (layer.Sway > 0) painter.Rotate(std::sin(swing) * 70 + Lot(i, Turned) * 360);
             painter.DrawPicture(*picture, {-size / 2, -size / 2, size, size},
-                                {.Tint = tint.WithAlpha(tint.A * (0.45f + 0.2f * static_cast<float>(i % 4) * 0.9f))});
+                                {.Tint = tint.WithAlpha(tint.A * (0.45f + 0.18f * depth))});
             painter.Restore();
         }
     }

@@ -38,7 +38,8 @@ float InfiniteScrollBase::Offset() const {
 }
 void InfiniteScrollBase::SetOffset(float offset) {
     Vector2 place = ContentsTransform->AnchoredPosition();
-    (IsVertical() ? place.Y : place.X) = offset;
+    float& along = IsVertical() ? place.Y : place.X;
+    along = offset;
     ContentsTransform->SetAnchoredPosition(place);
 }
 bool InfiniteScrollBase::IsBeyondEnds() const {
@@ -88,8 +89,9 @@ void InfiniteScrollBase::FitTemplate() {
         return;
     }
     Vector2 size = OriginItem->MeasuredSize();
-    (IsVertical() ? size.X : size.Y) = cell;
-    if (ItemSizeState == ITEM_SIZE_STATE::RATIO_SIZE) (IsVertical() ? size.Y : size.X) *= factor;
+    float &across = IsVertical() ? size.X : size.Y, &along = IsVertical() ? size.Y : size.X;
+    across = cell;
+    if (ItemSizeState == ITEM_SIZE_STATE::RATIO_SIZE) along *= factor;
     OriginItem->SetMeasuredSize(size);
 }
 
@@ -143,13 +145,20 @@ void InfiniteScrollBase::SetData() {
 void InfiniteScrollBase::UpdateData(bool _bDown) {
     const int rows = BaseItems.Count();
     const int top = CurrentItemIndex, last = (top + rows - ColCount) % rows;
-    const int moved = _bDown ? top : last;
-    const int line = _bDown ? CurrentLine + RowCount : CurrentLine - 1;
-    CurrentItemIndex = _bDown ? (top + ColCount) % rows : last;
-    CurrentLine += _bDown ? 1 : -1;
-    for (int cross = 0; cross < ColCount; ++cross) {
-        FillRow(moved + cross, std::max(line, 0) * ColCount + cross);
-        PlaceRow(moved + cross, line, cross);
+    const auto fill = [this](int firstRow, int line) {
+        for (int cross = 0; cross < ColCount; ++cross) {
+            FillRow(firstRow + cross, std::max(line, 0) * ColCount + cross);
+            PlaceRow(firstRow + cross, line, cross);
+        }
+    };
+    if (_bDown) {
+        CurrentItemIndex = (top + ColCount) % rows;
+        ++CurrentLine;
+        fill(top, CurrentLine + RowCount - 1);
+    } else {
+        CurrentItemIndex = last;
+        --CurrentLine;
+        fill(last, CurrentLine);
     }
 }
 

@@ -20,14 +20,18 @@ constexpr size_t MostWaiting = 4;
 } // namespace
 
 Color MessageTurns::ColourOf(MessageTone tone) {
-    return tone == MessageTone::Good  ? Color{0.62f, 0.95f, 0.55f, 1}
-           : tone == MessageTone::Bad ? Color{1, 0.62f, 0.54f, 1}
-                                      : Color{0.98f, 0.89f, 0.68f, 1};
+    switch (tone) {
+    case MessageTone::Good: return {0.62f, 0.95f, 0.55f, 1};
+    case MessageTone::Bad: return {1, 0.62f, 0.54f, 1};
+    default: return {0.98f, 0.89f, 0.68f, 1};
+    }
 }
 const char* MessageTurns::GroundOf(MessageTone tone) {
-    return tone == MessageTone::Good  ? "Panel_Message_Good"
-           : tone == MessageTone::Bad ? "Panel_Message_Bad"
-                                      : "Panel_Message";
+    switch (tone) {
+    case MessageTone::Good: return "Panel_Message_Good";
+    case MessageTone::Bad: return "Panel_Message_Bad";
+    default: return "Panel_Message";
+    }
 }
 
 MessageTurns& MessageTurns::Get() {
@@ -182,8 +186,9 @@ Rect UsualPlace(const FreeRoom& room, float width, float height) {
     constexpr float BesideMoney = 0.537f; // of the screen's width
     const Vector2 screen = Input::ScreenSize();
     const float gap = screen.Y * Edge, low = screen.Y * (1 - Edge) - height;
+    const float beside = 2 * gap; // wider than above and below
     const auto around = [&](float middle) {
-        return Rect{middle - width / 2 - 2 * gap, low - gap, width + 4 * gap, height + 2 * gap};
+        return Rect{middle - width / 2 - beside, low - gap, width + 2 * beside, height + 2 * gap};
     };
     const Rect centred = around(screen.X / 2);
     const bool isStage = room.IsEmpty({0, low, screen.X, height});                   // without character and money

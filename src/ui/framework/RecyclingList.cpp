@@ -59,7 +59,8 @@ RecyclingList::Change RecyclingList::Fit() {
 }
 void RecyclingList::ShareLine() {
     const float gaps = fSpacing * (fittedCells + 1); // between the rows, and at both ends
-    (isAcross ? itemSize.Y : itemSize.X) = std::max((Across(fittedView) - gaps) / fittedCells, 1.f);
+    float& share = isAcross ? itemSize.Y : itemSize.X;
+    share = std::max((Across(fittedView) - gaps) / fittedCells, 1.f);
     for (const Ref<ListItem>& row : list_ListItem) row->_RectOwn().SetMeasuredSize(itemSize);
 }
 bool RecyclingList::MakeRows() {
@@ -116,23 +117,26 @@ void RecyclingList::LayRows(int line) {
     }
 }
 
+// Line by line, the rows at the end that is left go to the other one and take the entries that come next there.
 void RecyclingList::MoveRows(int line) {
     if (line == firstLine) return;
     if (std::abs(line - firstLine) >= PoolLines()) return LayRows(line);
-    int count = list_ListItem.Count(), cells = Cells();
+    const int count = list_ListItem.Count(), cells = Cells();
     for (; firstLine < line; ++firstLine) {
+        const int behindLast = firstLine * cells + count;
         for (int i = 0; i < cells; ++i) {
-            int row = topRow;
+            const int row = topRow;
             topRow = (topRow + 1) % count;
             list_ListItem[row]->Object().SetAsLastSibling();
-            Show(row, firstLine * cells + count + i);
+            Show(row, behindLast + i);
         }
     }
     for (; firstLine > line; --firstLine) {
-        for (int i = 1; i <= cells; ++i) {
+        const int beforeFirst = firstLine * cells - 1;
+        for (int i = 0; i < cells; ++i) {
             topRow = (topRow + count - 1) % count;
             list_ListItem[topRow]->Object().SetAsFirstSibling();
-            Show(topRow, firstLine * cells - i);
+            Show(topRow, beforeFirst - i);
         }
     }
 }

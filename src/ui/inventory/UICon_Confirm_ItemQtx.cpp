@@ -101,8 +101,9 @@ void UICon_Confirm_ItemQtx::Start(const Question& question, int most) {
     _slider->SetRange(static_cast<float>(question.MinValue), static_cast<float>(most));
     _slider->SetSilently(value);
     _slider->OnChanged.Fire(value);
-    ShowPart(Buttons_More[0], most > 10);
-    ShowPart(Buttons_More[1], most > 100);
+    enum { Tens, Hundreds };
+    ShowPart(Buttons_More[Tens], most > 10);
+    ShowPart(Buttons_More[Hundreds], most > 100);
 }
 
 // --- What the number means

@@ -59,11 +59,13 @@ void ItemIcon_New::Enabled() {
     if (IsShown(Image_GradeBg) && UIManager::instance) SetGradeBg(GradeBg_Rank); // its effects begin anew
 }
 
+static constexpr float UsualEdge = 10, EdgeOfGoods = 30; // around the picture
+
 void ItemIcon_New::Init() {
     Forget();
     if (Image_Button) Image_Button->SetAlpha(0);
     if (Image_ItemIcon) {
-        Shrink(Image_ItemIcon, 10);
+        Shrink(Image_ItemIcon, UsualEdge);
         Image_ItemIcon->SetColor(Color::White);
         ShowPart(Image_ItemIcon, false);
     }
@@ -106,7 +108,8 @@ void ItemIcon_New::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData
     boundType = liveData && liveData->boundType;
     itemInfo = liveData ? Items().Find(index) : nullptr;
     if (_SimplePresetIcon) ShowPart(_SimplePresetIcon, itemInfo && _SimplePresetIcon->CheckPreset(liveData->unique));
-    UpOrCnt = !itemInfo ? 0 : itemInfo->IsEquipment() ? liveData->reinforcement : liveData->qtx;
+    UpOrCnt = 0;
+    if (itemInfo) UpOrCnt = itemInfo->IsEquipment() ? liveData->reinforcement : liveData->qtx;
     ShowPart(Image_NotWearable, itemInfo && (itemInfo->IsAboveOwnLevel() || IsForbiddenHere(*itemInfo)));
     ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
     ShowPart(Image_Ristricted, itemInfo && !Game().CheckJobBit_New(itemInfo->iItem_Job));
@@ -135,7 +138,7 @@ void ItemIcon_New::SetItemIcon(int _index, bool _boundType, int upOrCnt, enum_It
 void ItemIcon_New::SetListItem(enum_ItemIcon_Type iUIType) {
     ShowPart(Image_ItemIcon, true);
     Object().SetActive(true);
-    Shrink(Image_ItemIcon, 10);
+    Shrink(Image_ItemIcon, UsualEdge);
     if (Image_GradeBg) Image_GradeBg->SetColor(Color::White);
     ButtonCheck();
     if (!itemInfo) return ShowEmptyLook();
@@ -175,7 +178,7 @@ void ItemIcon_New::BeginPicture(float smallerBy) {
 }
 
 void ItemIcon_New::SetDirectly_Goods(enum_CostType goods, uint32_t var) {
-    BeginPicture(30);
+    BeginPicture(EdgeOfGoods);
     SetUpImage_New(Only_ItemIcon);
     SetGradeBg(PlainGrade);
     if (Image_ItemIcon) {
@@ -208,7 +211,7 @@ void ItemIcon_New::SetSkill(int skill, int count, int level) {
 }
 
 void ItemIcon_New::SetDirectly(const std::string& sprite, int64_t count, AtlasType atlasType) {
-    BeginPicture(10);
+    BeginPicture(UsualEdge);
     if (Image_ItemIcon) {
         SpriteName = sprite;
         if (!sprite.empty()) SetPicture(sprite, atlasType);

@@ -65,11 +65,12 @@ void ListItem_Item_S::On_Off_BlurObj(bool IsOn, bool IsRaycastOn) {
 
 void ListItem_Item_S::SetCool() {
     const bool hasItem = itemIcon && itemIcon->itemInfo && itemIcon->LiveData;
-    float own = 0, shared = 0;
-    if (!_image_CoolTime_Own || !_image_CoolTime_Share || !hasItem ||
-        Game().ItemCoolCheck(itemIcon->itemInfo->iItem_Index, own, shared)) // neither runs
-        return StopCool(Both);
-    const float whole = static_cast<float>(itemIcon->itemInfo->iItem_ReuseTime) / 1000;
+    if (!_image_CoolTime_Own || !_image_CoolTime_Share || !hasItem) return StopCool(Both);
+    float own = 0, shared = 0; // seconds that are left
+    const bool isReady = Game().ItemCoolCheck(itemIcon->itemInfo->iItem_Index, own, shared);
+    if (isReady) return StopCool(Both);
+    constexpr float Milliseconds = 1000;
+    const float whole = static_cast<float>(itemIcon->itemInfo->iItem_ReuseTime) / Milliseconds;
     if (own != 0) StartCool(Own, own, whole);
     if (shared != 0) StartCool(Share, shared, whole);
 }

@@ -51,8 +51,9 @@ void CreateCharSelectChar::ClickJob() {
     Object().GetComponentInParent<CreateCharManager>()->SelectJob(ToInt(job));
 }
 void CreateCharSelectChar::OnSelectButton(bool bSelect) {
-    Objects[0]->SetActive(!bSelect);
-    Objects[1]->SetActive(bSelect);
+    enum { Other, Chosen };
+    Objects[Other]->SetActive(!bSelect);
+    Objects[Chosen]->SetActive(bSelect);
 }
 
 void CreateCharManager::Created() {

@@ -81,10 +81,11 @@ std::function<void()> ClicksQuest(const Quest& quest) {
 }
 
 bool OffersSideQuest(const Quest& quest, int npcID, const std::set<int>& held) {
-    return quest.iQuest_Type == ToInt(QuestType_New::Sub) && !held.count(quest.iQuest_Index) &&
-           Game().dic_RegistSubQuestData.Count() < NpcQuests::MostSideQuests &&
-           !Game().listCompleteSubQIDX.Contains(quest.iQuest_Index) && !NpcQuests::IsGroupTaken(quest) &&
-           quest.iQuest_OfferNpcIdx == npcID && Quests().CheckQuestCondition_New(quest.iQuest_Index);
+    const int index = quest.iQuest_Index;
+    const bool isOfNpc = quest.iQuest_Type == ToInt(QuestType_New::Sub) && quest.iQuest_OfferNpcIdx == npcID;
+    if (!isOfNpc || held.contains(index) || Game().listCompleteSubQIDX.Contains(index)) return false;
+    const bool hasRoom = Game().dic_RegistSubQuestData.Count() < NpcQuests::MostSideQuests;
+    return hasRoom && !NpcQuests::IsGroupTaken(quest) && Quests().CheckQuestCondition_New(index);
 }
 
 // --- What an NPC offers
@@ -184,9 +185,9 @@ bool Offers::AddFunction() {
     case Function::Castle: {
         const Siege_State siege = Game().Base_SiegeState;
         const TextData_Define& define = TextDataHolder::GetTextData_Define();
-        if (siege == Siege_State::None || siege == Siege_State::End || !define.Has("CastleOnOff") ||
-            define.Value("CastleOnOff") != "1")
-            return AddTalk();
+        const bool hasSieges = define.Has("CastleOnOff") && define.Value("CastleOnOff") == "1";
+        const bool isUnderWay = siege != Siege_State::None && siege != Siege_State::End;
+        if (!hasSieges || !isUnderWay) return AddTalk();
         AddFunction([] { Windows().UIOpen(UICon_Siege); }, Voice::Greets);
         break;
     }

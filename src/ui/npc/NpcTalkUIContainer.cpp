@@ -60,6 +60,12 @@ bool HasDialog() {
         return window && window->SLayer == enum_SortingLayer::UIHighOver && window->Object().ActiveInHierarchy();
     });
 }
+// The block of the main screen that talks borrow stands in its own place.
+bool HasMainScreenBlock() {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    const Ref<SceneObject> block = screen ? screen->UI_SaveMode_TopUI_LeftCon : nullptr;
+    return block && block->Parent() == screen->TopUI_Left_SaveModeParent;
+}
 // The talk would lie over the way back, over what is being drawn, or over a dialog.
 bool MustTalkWait() {
     return IsOwnDead() || UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha) || HasDialog();
@@ -144,10 +150,10 @@ void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, bool isSudde
 }
 Routine NpcTalkUIContainer::StartWhenFree(List<int> lines, bool isSudden, Delegate_NpcTalkReceive dele) {
     const auto isFree = [this, isSudden] {
-        return !Object().ActiveInHierarchy() && !UIManager::instance->HasOpenWindow() && !IsOwnDead() &&
-               !LoadingUIManager::IsLoadingScreenPlaying() &&
-               // Other fights may go on for hours.
-               !(isSudden && (QuestTalk::IsPlayerPressing() || QuestTalk::IsFightingBoss()));
+        if (Object().ActiveInHierarchy() || UIManager::instance->HasOpenWindow()) return false;
+        if (IsOwnDead() || LoadingUIManager::IsLoadingScreenPlaying()) return false;
+        if (!isSudden) return true;
+        return !QuestTalk::IsPlayerPressing() && !QuestTalk::IsFightingBoss(); // other fights may go on for hours
     };
     if (!isFree()) co_await Until([isFree] { return !MainScreen() || isFree(); });
     if (!MainScreen()) co_return; // the player has left
@@ -368,11 +374,7 @@ void NpcTalkUIContainer::Step() {
     FadeSkip();
     constexpr float Reading = 60, Moment = 0.5f; // whoever has left hunts on
     if (seenFor < Reading && !Game().bautoQuest && Game().autoPlay) Game().autoPlay->Rest(Moment);
-    // A window that closed meanwhile has given it back to the main screen, which is out of view.
-    if (const Ref<BaseScreenUI> screen = MainScreen();
-        screen && screen->UI_SaveMode_TopUI_LeftCon &&
-        screen->UI_SaveMode_TopUI_LeftCon->Parent() == screen->TopUI_Left_SaveModeParent)
-        TakeBlock();
+    if (HasMainScreenBlock()) TakeBlock(); // a window that closed meanwhile has given it back there, out of view
     if (strTemp && Clock::GameTime() >= fWaitTime) TalkStart(*strTemp);
     const bool goesOn = Input::WentDown(KeyCode::Space) || Input::WentDown(KeyCode::Return);
     if (goesOn && !IsShown(_Text_Funtion_SelectCon) && Pointer::Reaches(Object())) PressOn();

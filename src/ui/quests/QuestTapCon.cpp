@@ -133,8 +133,9 @@ void QuestTapCon::NoteAim() {
 }
 bool QuestTapCon::HasSlippedUnderMouse(SceneObject& row) const {
     constexpr float Still = 20; // pixels
-    return Clock::RealTime() < aim.Until && Vector2::Distance(Input::MousePosition(), aim.Mouse) < Still &&
-           (aim.Row != Ref<SceneObject>(&row) || aim.Quest != QuestIn(row));
+    if (Clock::RealTime() >= aim.Until || Vector2::Distance(Input::MousePosition(), aim.Mouse) >= Still) return false;
+    const bool isWhatHeMeant = aim.Row == Ref<SceneObject>(&row) && aim.Quest == QuestIn(row);
+    return !isWhatHeMeant;
 }
 
 // --- What they show

@@ -206,7 +206,8 @@ void QuestTapCon::Update_MunpaQuest() {
     int place = 0;
     for (const auto& [index, mission] : TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData) {
         const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(index);
-        if (!quest || !(mission->_bAccepted || (mission->_bClear && !mission->_bReward))) continue;
+        const bool paysNow = mission->_bClear && !mission->_bReward;
+        if (!quest || (!mission->_bAccepted && !paysNow)) continue;
         if (!ListItem_MunpaTapCon.Has(place)) return;
         const int needed = quest->List_QuestTarget.Empty() ? 0 : quest->List_QuestTarget[0].iQuest_Goal_Var;
         if (mission->_i32CurValue >= needed) mission->_bClear = true;

@@ -71,7 +71,9 @@ void SettingCon_Environment::ClickTexture_Quality(int setting) {
     Game().SetTexture_Quality();
 }
 void SettingCon_Environment::SetCamera_FPS() {
-    Device().TargetFrameRate = Show(Button_FPS, Settings::Camera_FPS) == 1 ? 60 : 30;
+    constexpr int Usual = 30, Smooth = 60;
+    const bool isSmooth = Show(Button_FPS, Settings::Camera_FPS) == 1;
+    Device().TargetFrameRate = isSmooth ? Smooth : Usual;
 }
 void SettingCon_Environment::ClickCamera_FPS(int setting) {
     Settings::Camera_FPS.Write(static_cast<uint32_t>(setting));

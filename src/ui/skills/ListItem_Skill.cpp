@@ -130,17 +130,16 @@ void ListItem_Skill::StopLerpColor() {
     Stop(_IE_GaugeColorChg);
     _IE_GaugeColorChg = nullptr;
 }
+// From one to the other and back, until it is stopped.
 Routine ListItem_Skill::LerpColor(Color from, Color to, float smoothness, float duration) {
     const float scale = Need255 ? 255 : 1, step = smoothness / duration;
     const Ref<Image> bar = _Slider_Exp && _Slider_Exp->Fill ? _Slider_Exp->Fill->GetComponent<Image>() : nullptr;
-    int direction = 1;
-    for (float progress = 0;; progress += step * static_cast<float>(direction)) {
+    float move = step;
+    for (float progress = 0;; progress += move) {
         const Color now = Color::Lerp(from, to, Clamp01(progress));
         if (bar) bar->SetColor({now.R / scale, now.G / scale, now.B / scale, now.A / scale});
-        if (progress >= 1)
-            direction = -1;
-        else if (progress <= 0)
-            direction = 1;
+        if (progress >= 1) move = -step;
+        if (progress <= 0) move = step;
         co_await Seconds(smoothness);
     }
 }

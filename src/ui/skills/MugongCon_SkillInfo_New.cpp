@@ -196,12 +196,19 @@ void MugongCon_SkillInfo_New::SetDetailText() {
 }
 
 // Strengthening, states and awakenings aren't trained, except for the stances.
+static bool IsTrained(int skill, const _TextData_SKillInfo_New& level) {
+    if (TextData_SKillInfo::IsFighterOrGunnerModeSkill(skill)) return true;
+    switch (level._SkillDetailType) {
+    case SkillType_New::Null:
+    case SkillType_New::Passive:
+    case SkillType_New::Buff_New:
+    case SkillType_New::Debuff:
+    case SkillType_New::NomalAtt_Eff: return false;
+    default: return level.Skill_AwakeningSkill != 1;
+    }
+}
 void MugongCon_SkillInfo_New::ShowTraining() {
-    using enum SkillType_New;
-    const SkillType_New type = textdata->_SkillDetailType;
-    const bool isTrained = TextData_SKillInfo::IsFighterOrGunnerModeSkill(_iSelectedSkillIndex) ||
-                           (type != Passive && type != Debuff && type != Buff_New && type != Null &&
-                            type != NomalAtt_Eff && textdata->Skill_AwakeningSkill != 1);
+    const bool isTrained = IsTrained(_iSelectedSkillIndex, *textdata);
     ShowPart(_Text_Grade, isTrained);
     ShowPart(_LineObject, isTrained);
     if (!isTrained)

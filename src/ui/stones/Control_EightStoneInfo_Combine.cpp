@@ -11,6 +11,7 @@
 #include "game/texts/StatFuntion.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -40,6 +41,10 @@ int Held(int stone) {
 }
 bool HasStone(int stone) { // also on the board
     return Held(stone) > 0 || IsPlaced(stone);
+}
+// After the tab of all, that of the best grade comes first.
+int GradeOf(int tab) {
+    return Limits::BestEightStone - (tab - ToInt(EightStoneSubUITab::Legend));
 }
 // How many there are beside the one that can be placed.
 std::string SpareOf(int stone) {
@@ -74,13 +79,14 @@ void Control_EightStoneInfo_Combine::ShowBadges() {
         for (int stone : stones) types.insert(EightStoneRow(stone)->iES_Type);
     ShowPart(Window()->ResultCon->Obj_BlackBadge, types.contains(Board::Black));
     ShowPart(Window()->ResultCon->Obj_WhiteBadge, types.contains(Board::White));
+    constexpr int All = ToInt(EightStoneSubUITab::All), First = ToInt(EightStoneSubUITab::Legend);
     bool hasAny = false;
-    for (int i = 1; i < Obj_SubTabBadge.Count(); ++i) {
-        const bool isNew = IsInfo() && news.Contains(Obj_SubTabBadge.Count() - i);
-        ShowPart(Obj_SubTabBadge[i], isNew);
+    for (int tab = First; tab < Obj_SubTabBadge.Count(); ++tab) {
+        const bool isNew = IsInfo() && news.Contains(GradeOf(tab));
+        ShowPart(Obj_SubTabBadge[tab], isNew);
         hasAny |= isNew;
     }
-    if (!Obj_SubTabBadge.Empty()) ShowPart(Obj_SubTabBadge[0], hasAny);
+    if (Obj_SubTabBadge.Has(All)) ShowPart(Obj_SubTabBadge[All], hasAny);
 }
 void Control_EightStoneInfo_Combine::_ClickSubTab(int tab) {
     if (IsLocked()) return;
@@ -89,10 +95,12 @@ void Control_EightStoneInfo_Combine::_ClickSubTab(int tab) {
     ShowFirstStone();
 }
 void Control_EightStoneInfo_Combine::ClickSubTab(int tab) {
-    constexpr int Grades = 5;
     ShowBadges();
     ShowPart(Obj_NoneList, false);
-    if (tab >= 0 && tab <= Grades) iClassList = tab == 0 ? AllGrades : Grades + 1 - tab; // the best first
+    if (tab == ToInt(EightStoneSubUITab::All))
+        iClassList = AllGrades;
+    else if (tab >= ToInt(EightStoneSubUITab::Legend) && tab <= ToInt(EightStoneSubUITab::Normal))
+        iClassList = GradeOf(tab);
     const auto joining = Window()->SynthesisCon;
     if (joining && tab != ToInt(EightSubUITab)) joining->PageReset_Combine();
     EightSubUITab = static_cast<EightStoneSubUITab>(tab);
@@ -116,7 +124,7 @@ void Control_EightStoneInfo_Combine::ListSpare() {
     List<int> stones = Game().dicEightStone_HoldData.Keys();
     stones.Sort([](int a, int b) { return a > b; });
     for (int stone : stones)
-        if (const auto* row = EightStoneRow(stone); row && Held(stone) >= 2) ListStone(*row, false);
+        if (const auto* row = EightStoneRow(stone); row && Held(stone) > 1) ListStone(*row, false); // one stays
     ShowPart(Obj_NoneList, Arr == 0);
 }
 ListItem_EightStone& Control_EightStoneInfo_Combine::NextRow() {
@@ -284,7 +292,7 @@ int Control_EightStoneInfo_Combine::MarkPlacesOfSet(const _TextData_SetItemInfo_
     int count = 0;
     for (int i = 0; i < Board::Places; ++i) {
         const bool isOfSet = set.List_SetItem.Contains(Game().listEightStone_RegistData[first + i]);
-        count += isOfSet;
+        if (isOfSet) ++count;
         if (Text_SetNum.Has(i))
             TextColours::SetTextColor(isOfSet ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_SetNum[i]);
     }

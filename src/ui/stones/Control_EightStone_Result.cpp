@@ -76,7 +76,8 @@ void Control_EightStone_Result::ReceiveWhite() {
 void Control_EightStone_Result::ShowBoard(bool isWhite) {
     const Ref<UICon_EightStone> window = Window();
     CheckEightStoneType = isWhite ? White : Black; // the answer to another board names it, too
-    for (int i = CheckEightStoneType; i < EightstoneEffs.Count(); i += 2) ShowPart(EightstoneEffs[i], true);
+    constexpr int Boards = 2;                      // whose effects stand there by turns
+    for (int i = CheckEightStoneType; i < EightstoneEffs.Count(); i += Boards) ShowPart(EightstoneEffs[i], true);
     window->ListCon->DoublieClickCheck();
     window->ListCon->ClickSubTab(ToInt(window->ListCon->EightSubUITab));
     UICon_EightStone::AlphaChange(Image_White, Text_White, !isWhite);
@@ -142,7 +143,7 @@ void Control_EightStone_Result::TellSet(const Lit& lit) {
     const int needed = isLit ? SetSteps[static_cast<size_t>(lit.Step)] : 0;
     const auto* row =
         isLit ? TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(lit.Set) : nullptr;
-    const auto* stat = row ? row->dicSetItem_Stats.Find(needed - 1) : nullptr;
+    const auto* stat = row ? row->dicSetItem_Stats.Find(needed - 1) : nullptr; // the table counts from the second one
     ShowPart(Text_Set, stat != nullptr);
     if (!stat) return;
     Text_Set->SetText(GameMain::GetTranslationFile(

@@ -212,9 +212,10 @@ Routine Control_Gem_Equip::CoAutoDequip() {
 static GemRef BestFreeGem(int slot) {
     const auto merit = [](const GemRef& gem) { return std::pair(gem->textData->iRank, -gem->textData->iIndex); };
     GemRef best;
-    for (const auto& [unique, gem] : Game().dic_gemData)
-        if (gem->textData && SlotFor(*gem) == slot && !gem->IsEquipped() && (!best || merit(gem) > merit(best)))
-            best = gem;
+    for (const auto& [unique, gem] : Game().dic_gemData) {
+        const bool fits = gem->textData && SlotFor(*gem) == slot && !gem->IsEquipped();
+        if (fits && (!best || merit(gem) > merit(best))) best = gem;
+    }
     return best;
 }
 Routine Control_Gem_Equip::CoAutoEquip() {

@@ -142,11 +142,15 @@ void TutorialEditor::EndPresentStep(StepNews news) {
 }
 
 void TutorialEditor::TutorialEnd(int mainquest, int order, StepNews news) {
-    const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(mainquest);
     Tutorial_Control* control = ControlOf(mainquest);
-    if (!control || (!quest && !IsOrdered())) return;
-    if (!IsOrdered() && quest->iQuest_Tutorial != QuestTutorial::Leads) return LetGo();
-    if (IsOrdered()) order = control->iSaveOrder; // the count of steps is that of the story
+    if (!control) return;
+    if (IsOrdered()) {
+        order = control->iSaveOrder; // the given one is that of the story
+    } else {
+        const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(mainquest);
+        if (!quest) return;
+        if (quest->iQuest_Tutorial != QuestTutorial::Leads) return LetGo();
+    }
     if (!control->tutorialInfo.Has(order)) return;
     if (control->iSaveOrder == -1) return; // it isn't running: automatic quests pass lessons over
     const bool isDone = news == Pressed;

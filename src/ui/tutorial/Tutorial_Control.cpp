@@ -94,8 +94,8 @@ void Tutorial_Control::TypeSetting(int order) {
     tutorialEditor->TutorialBG();
     if (IsCancelled() || !tutorialInfo.Has(order)) return;
     UIManager& windows = *UIManager::instance;
-    // The first step after the offer begins on a clean screen.
-    if (order == (StepAt(0).bUseQuestAccept ? 1 : 0)) windows.AllUIClose(false);
+    const int first = StepAt(0).bUseQuestAccept ? 1 : 0; // behind the offer, if there is one
+    if (order == first) windows.AllUIClose(false);       // it begins on a clean screen
     if (QuestIndex == TextDataHolder::GetTextData_QuestInfo().iTutorialClear && Game().MyMapIndex == KnownMap::Tutorial)
         return TutorialExit();
     if (TutorialCheck) return;

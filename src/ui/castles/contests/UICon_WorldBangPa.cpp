@@ -132,7 +132,8 @@ void UICon_WorldBangPa::SetInfoCon(const SP_WORLDBANGPA_OPEN& info) {
 }
 std::string UICon_WorldBangPa::GetWorldBangPaGrade(int gradeID) {
     if (gradeID == 0) return "-";
-    return gradeID >= 1 && gradeID <= 10 ? Words("UI.WORLDBANGPA.GRADE." + std::to_string(gradeID)) : "";
+    constexpr int Last = 10; // that has words
+    return gradeID >= 1 && gradeID <= Last ? Words("UI.WORLDBANGPA.GRADE." + std::to_string(gradeID)) : "";
 }
 
 void UICon_WorldBangPa::SetBest(const WorldBangPa_CurStatus& status) {

@@ -69,11 +69,18 @@ void StandBesideCamps(RectTransform& mark, const List<Ref<RectTransform>>& camps
 void HideFallen(const List<Ref<Slider>>& gauges, const List<Ref<RectTransform>>& icons) {
     for (int i = 0; i < std::min(gauges.Count(), icons.Count()); ++i) ShowPart(icons[i], gauges[i]->Value() != 0);
 }
+constexpr float Whole = 100; // a gauge in percent
+// The server tells of four at once, in percent: a byte for each, the first one lowest.
+float LifeOf(int place, uint32_t packed) {
+    constexpr uint32_t BitsOfEach = 8, Each = 0xFF;
+    return static_cast<float>(packed >> (BitsOfEach * static_cast<uint32_t>(place)) & Each);
+}
 void SetLife(const List<Ref<Slider>>& gauges, uint32_t packed) {
     constexpr int Told = 4;
+    constexpr float OfNewGauge = 1;
     for (int i = 0; i < gauges.Count(); ++i) {
-        if (gauges[i]->Max() == 1) gauges[i]->SetMax(100);
-        if (i < Told) gauges[i]->SetValue(static_cast<float>(packed >> (8 * i) & 0xFF));
+        if (gauges[i]->Max() == OfNewGauge) gauges[i]->SetMax(Whole);
+        if (i < Told) gauges[i]->SetValue(LifeOf(i, packed));
     }
 }
 } // namespace
@@ -193,8 +200,8 @@ void Castle_WorldMap::ShowOtherGates() {
         slider_CastleGateHP[i]->SetValue(slider_CastleGateHP[InnerGate]->Value());
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     const Ref<Slider> known = screen && IsOnCastleMap() ? screen->Slider_NorthCastleGateHp : nullptr;
-    const bool isKnown = known && known->Max() == 100;
-    slider_CastleGateHP[NorthGate]->SetValue(isKnown ? known->Value() : 100);
+    const bool isKnown = known && known->Max() == Whole;
+    slider_CastleGateHP[NorthGate]->SetValue(isKnown ? known->Value() : Whole);
     ShowPart(slider_CastleGateHP[NorthGate], isKnown || Game().Base_SiegeState != Siege_State::Ing);
 }
 void Castle_WorldMap::CastleSinmul_HPState(uint32_t ui32_SinmulHpPer) {

@@ -146,7 +146,8 @@ Routine ListItem_JobChange_JobSelect::SpineInstantiate(std::string spineName, Re
     if (figure->Art.empty()) figure->Art = spineName;
     made->SetActive(true);
     figure->TakesTouches = false; // presses are the card's
-    (male ? maleSpine : femaleSpine) = figure;
+    Ref<Skeleton>& ofSex = male ? maleSpine : femaleSpine;
+    ofSex = figure;
     Appear(figure, 0.5f);
     figure->SetAnimation(0, "idle", true);
 }

@@ -171,11 +171,13 @@ const OptionRoll* UICon_Confirm_Sinsung::RollOf(int item) const {
     return way ? way->RollOf(item) : nullptr;
 }
 
+// The grades share the values evenly; what is left over belongs to the highest one.
 int UICon_Confirm_Sinsung::FindGrade(const class_EnchantOption& range, int value) {
     const int grades = range.iMaxGrade - range.iMinGrade + 1;
-    int step = grades == 0 ? 0 : (range.iMax - range.iMin) / grades;
-    if (step == 0) step = 1;
-    return std::max(std::min((value - range.iMin) / step + 1, range.iMaxGrade), range.iMinGrade);
+    const int share = grades == 0 ? 0 : (range.iMax - range.iMin) / grades;
+    const int valuesOfEach = share == 0 ? 1 : share;
+    const int grade = (value - range.iMin) / valuesOfEach + 1;
+    return std::max(std::min(grade, range.iMaxGrade), range.iMinGrade);
 }
 // All stones together give the range.
 int UICon_Confirm_Sinsung::GradeOf(int stat, int value) const {

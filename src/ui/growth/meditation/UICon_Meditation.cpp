@@ -39,6 +39,14 @@ static const bool meditationRefreshes = WindowKinds::RefreshesWith<UICon_Meditat
 namespace {
 constexpr int EmptyLines = 3; // above the top of a tower
 
+// Lines are counted from the top, steps from the foot of the tower, where none is taken yet.
+int LineOfStep(int step, int lines) {
+    return lines - 1 - step;
+}
+int StepOfLine(int line, int lines) {
+    return lines - 1 - line;
+}
+
 const TextData_MeditationInfo& Table() {
     return TextDataHolder::GetTextData_MeditationInfo();
 }
@@ -118,7 +126,7 @@ void UICon_Meditation::ShowStep() {
     _Text_MeditationStep->SetText(std::to_string(_iStep));
     _Text_MeditationMax->SetText(_iStep == _iMaxStep ? Words("UI.MEDITATION.STEP_MAX") : "");
     _InfinitScroll->ScrollListSet(_iDataCount);
-    _InfinitScroll->SetLine(_iDataCount - 1 - _iSelectStep);
+    _InfinitScroll->SetLine(LineOfStep(_iSelectStep, _iDataCount));
 }
 
 void UICon_Meditation::SelectStep() {
@@ -140,7 +148,7 @@ void UICon_Meditation::SetListItem(int listArr, const Ref<ListItem>& listItem, b
         piece->DataKey = piece->_iStep = 0;
         return;
     }
-    const int step = _iDataCount - (listArr + 1);
+    const int step = StepOfLine(listArr, _iDataCount);
     piece->SetListItem(PieceAt(step, _iMaxStep), _iStep >= step, step);
     piece->SelectListItemEffect(_iSelectStep == piece->_iStep);
 }

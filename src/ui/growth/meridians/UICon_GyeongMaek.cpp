@@ -78,7 +78,8 @@ List<int> UICon_GyeongMaek::iReinGoods() const {
     return prices;
 }
 int UICon_GyeongMaek::iRemainCount() const {
-    return std::min(iMaxCount - iChallengeCount, 5);
+    constexpr int AtOnce = 5;
+    return std::min(iMaxCount - iChallengeCount, AtOnce);
 }
 int64_t UICon_GyeongMaek::PriceOf(int tries) const {
     const List<int> prices = iReinGoods();

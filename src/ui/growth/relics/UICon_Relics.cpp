@@ -144,8 +144,10 @@ void UICon_Relics::ClickSubTab(int Subtab) {
     iSubTab = Subtab;
     if (isOpen) return;
     ClickDropDown(Subtab);
-    if (List_SubTab[Subtab]->ChildCount() < 2) return;
-    if (const auto first = List_SubTab[Subtab]->Child(1)->GetComponent<RelicInnerTabButton>()) first->ClickTab();
+    constexpr int FirstRelic = 1; // behind the head
+    const SceneObject& group = *List_SubTab[Subtab];
+    if (group.ChildCount() <= FirstRelic) return;
+    if (const auto first = group.Child(FirstRelic)->GetComponent<RelicInnerTabButton>()) first->ClickTab();
 }
 
 // Upside down: like everywhere, that of an open group points up.

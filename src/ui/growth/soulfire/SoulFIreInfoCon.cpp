@@ -47,11 +47,12 @@ SoulFIreInfoCon::SoulFIreInfoCon()
 
 void SoulFIreInfoCon::Created() {
     _Dropdown_SoulFireEnchant->OnChanged.Add(this, &SoulFIreInfoCon::OnDropdownValueChanged);
-    // The second choice of the open list has the mark of something new, too.
+    // The choice to refine has the mark of something new in the open list, too.
     _Dropdown_SoulFireEnchant->OnListMade.Add([this](const Ref<SceneObject>& list) {
         const auto labels = list->GetComponentsInChildren<Text>();
-        if (!bIsSoulFireEnchantRedDotOpen() || labels.Count() < 2) return;
-        const Ref<SceneObject> dot = SceneObject::Copy(RedDot, labels[1]->Object().Parent());
+        constexpr int Refining = ToInt(SoulFireInfoType::Enchant);
+        if (!bIsSoulFireEnchantRedDotOpen() || !labels.Has(Refining)) return;
+        const Ref<SceneObject> dot = SceneObject::Copy(RedDot, labels[Refining]->Object().Parent());
         dot->SetActive(true);
     });
 }

@@ -308,7 +308,7 @@ void UICon_SoulFire::ShowEffect(int Type, int Result) {
         _EffectTr->Object().SetLocalScale(_CurrentSoulFireDetail->GetStepScale(slot));
     }
     Game().SoundEffect(isGood ? "Sound_SoulFire_Success" : "Sound_SoulFire_Fail", 0.5f);
-    (isGood ? _SuccessEffect : _FailEffect)->SetActive(true);
+    ShowPart(isGood ? _SuccessEffect : _FailEffect, true);
 }
 
 Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {

@@ -160,8 +160,8 @@ int SynthesisPages::Laid(int piece) const {
         for (int each : page.Pieces()) count += each == piece;
     return count;
 }
-std::array<int, 7> SynthesisPages::ReadyByGrade() const {
-    std::array<int, 7> ready{};
+SynthesisPages::ByGrade SynthesisPages::ReadyByGrade() const {
+    ByGrade ready{};
     for (int piece : List_SynthesisMaterials)
         if (const int grade = GradeOf(piece); grade > 0 && grade < static_cast<int>(ready.size()))
             ++ready[static_cast<size_t>(grade)];

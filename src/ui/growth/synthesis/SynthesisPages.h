@@ -73,7 +73,8 @@ protected:
     void PageUpDownCheck();
     void CelebrateSeat(SceneObject& icon); // a piece appears there
     bool IsShownFull() const { return Pages.Has(iCurPageCnt) && Pages[iCurPageCnt].IsFull(); }
-    std::array<int, 7> ReadyByGrade() const; // pages, by the grade of their pieces
+    using ByGrade = std::array<int, 7>; // from 1; no piece has a better one than 6
+    ByGrade ReadyByGrade() const;       // pages, by the grade of their pieces
 
     // --- Filling by itself rests for three seconds
     bool Rests() const;

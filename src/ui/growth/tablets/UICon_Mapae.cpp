@@ -152,7 +152,8 @@ void UICon_Mapae::ClickSubTab(int tab) {
     InfoCon->SelectMapae(nullptr);
     if (InfoCon->isAutoEquipActivating) return;
     currentSubTabGrade = static_cast<Enum_MapaeGrade>(tab);
-    (currentMainTab == Page::Collect ? CollectionCon->infiniteScroll_Collect : infiniteScroll)->RefreshListItem(true);
+    const auto& list = currentMainTab == Page::Collect ? CollectionCon->infiniteScroll_Collect : infiniteScroll;
+    list->RefreshListItem(true);
     if (currentMainTab == Page::Info) InfoCon->ShowAllStats();
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
     UIManager::instance->Select_ListItemT(nullptr);

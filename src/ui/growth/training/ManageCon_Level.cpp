@@ -127,8 +127,9 @@ void ManageCon_Level::ClickGradeUp() {
 void ManageCon_Level::ClickStatInit() {
     if (!Control_Training_Manage::CheckPermissions()) return;
     const auto& told = Told();
-    if ((told.UInt32_Stat_Pow | told.UInt32_Stat_Con | told.UInt32_Stat_Agility | told.UInt32_Stat_Technic) == 0)
-        return ToastWords("UI.TRANING.STAT.RESET.NONE");
+    const bool isAnyRaised = told.UInt32_Stat_Pow != 0 || told.UInt32_Stat_Con != 0 || told.UInt32_Stat_Agility != 0 ||
+                             told.UInt32_Stat_Technic != 0;
+    if (!isAnyRaised) return ToastWords("UI.TRANING.STAT.RESET.NONE");
     const Price price = ResetPrice();
     if (price.Currency != enum_CostType::Coin && price.Currency != enum_CostType::Gold) return;
     UIManager::instance->ConfirmWin_Cost({.Label = Words("UI.TRANING.STAT.RESET.COST"),

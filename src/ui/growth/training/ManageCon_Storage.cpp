@@ -53,8 +53,10 @@ void ManageCon_Storage::ButtonSet() {
     const bool isNew = HasNewRules();
     const TranningDetailBit& rules = TextDataHolder::GetTextData_Define()._STranningDetailBit;
     const enum_CostType currency = CurrencyOf(Int32_ManageTID);
-    const auto allows = [&](bool money, bool gold) {
-        return currency == enum_CostType::Coin ? money : currency == enum_CostType::Gold && gold;
+    // The rules say it for each currency that a centre can have.
+    const auto allows = [currency](bool money, bool gold) {
+        if (currency == enum_CostType::Coin) return money;
+        return currency == enum_CostType::Gold && gold;
     };
     ShowPart(_Obj_Button_To_BangPaStorage_Old, !isNew);
     ShowPart(_Obj_Button_To_BangPaStorage,

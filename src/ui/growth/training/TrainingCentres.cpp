@@ -60,8 +60,12 @@ void ShowCurrency(const Ref<Image>& icon, int centre) {
     icon->SetSprite(Icon(UIManager::instance->GetCostIconStr(CurrencyOf(centre))));
 }
 void ShowScale(const Ref<Image>& icon, int scale) {
-    const char* size = scale == 4 ? "S" : scale == 6 ? "M" : scale == 8 ? "L" : nullptr;
-    if (size) icon->SetSprite(Icon(fmt::format("Icon_TrainingCenter_Scale_{}", size)));
+    constexpr int Small = 4, Medium = 6, Large = 8; // as the table has them
+    switch (scale) {
+    case Small: return icon->SetSprite(Icon("Icon_TrainingCenter_Scale_S"));
+    case Medium: return icon->SetSprite(Icon("Icon_TrainingCenter_Scale_M"));
+    case Large: return icon->SetSprite(Icon("Icon_TrainingCenter_Scale_L"));
+    }
 }
 void ShowMark(const Ref<Image>& icon, int mark) {
     if (mark != 0)

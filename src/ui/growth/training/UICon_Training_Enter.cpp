@@ -100,12 +100,17 @@ void UICon_Training_Enter::ShowRemaining(int64_t left) {
 
 void UICon_Training_Enter::ClickTimeControl(TimeStep step) {
     constexpr uint32_t Most = Limits::TrainingHours;
-    const uint32_t rest = Told().UInt32_UseRemainSec, held = rest == 0 ? 0 : rest / Hour + 1;
+    const uint32_t rest = Told().UInt32_UseRemainSec;
+    const uint32_t held = rest == 0 ? 0 : rest / Hour + 1; // one that has begun counts
     const uint32_t most = held >= Most ? 0 : Most - held;
     switch (step) {
     case NoTime: UInt32_AddTime = 0; break;
-    case HourLess: UInt32_AddTime -= UInt32_AddTime > 0; break;
-    case HourMore: UInt32_AddTime += UInt32_AddTime < most; break;
+    case HourLess:
+        if (UInt32_AddTime > 0) --UInt32_AddTime;
+        break;
+    case HourMore:
+        if (UInt32_AddTime < most) ++UInt32_AddTime;
+        break;
     case MostTime: UInt32_AddTime = most; break;
     }
     ShowChoice();

@@ -36,17 +36,18 @@ public:
     std::string GetBtnSpriteName() override { return "UI_Btn2"; }
     bool IsActive(bool) override {
         const auto* row = Row();
-        return Carried() && row && row->iItem_DetailType != ToInt(ItemDetailType::Special_Charm) &&
-               (row->IsEquipment() || row->iItem_EquipType == Usable) && !IsItemHeldByWindow();
+        if (!Carried() || !row || row->iItem_DetailType == ToInt(ItemDetailType::Special_Charm)) return false;
+        const bool isForUse = row->IsEquipment() || row->iItem_EquipType == Usable;
+        return isForUse && !IsItemHeldByWindow();
     }
     bool IsObjectActive() override { return IsActive(false); }
     bool IsRefused() override {
         const auto* row = Row();
         if (!row) return false;
+        if (!Game().IsStoryReadyFor(row->iItem_Index) || !Game().CheckJobBit_New(row->iItem_Job)) return true;
+        if (row->IsEquipment() && row->IsAboveOwnLevel()) return true;
         const bool isBook = row->iItem_DetailType == ToInt(ItemDetailType::Skill_Book);
-        return !Game().IsStoryReadyFor(row->iItem_Index) || !Game().CheckJobBit_New(row->iItem_Job) ||
-               (row->IsEquipment() && row->IsAboveOwnLevel()) ||
-               (isBook && !TextDataHolder::GetTextData_SKillInfo().IsCanLearn(row->iSpecialIndex));
+        return isBook && !TextDataHolder::GetTextData_SKillInfo().IsCanLearn(row->iSpecialIndex);
     }
 };
 

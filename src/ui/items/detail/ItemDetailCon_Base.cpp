@@ -191,8 +191,8 @@ static bool HasOdds(const _TextData_ItemInfo_New& row) {
 }
 void ItemDetailCon_Base::ShowMagnify() {
     const auto* row = itemIcon->itemInfo;
-    const bool isOwned = itemIcon->LiveData != nullptr;
-    ShowPart(Button_Magnify, row && HasOdds(*row) && !(isOwned && row->iItem_Index == BoxWithoutOdds));
+    const bool hidesOdds = row && row->iItem_Index == BoxWithoutOdds && itemIcon->LiveData; // once it is owned
+    ShowPart(Button_Magnify, row && HasOdds(*row) && !hidesOdds);
 }
 void ItemDetailCon_Base::ClickMagnifyIcon() {
     const auto* row = itemIcon->itemInfo;
@@ -222,8 +222,10 @@ std::pair<bool, std::string> ItemDetailCon_Base::Possibility(int use) const {
     switch (use) {
     case Trade: {
         const bool here = items.IsCanTradeItem(index, isBound), world = items.IsCanWorldTradeItem(index, isBound);
-        const char* where = here && world ? "ALL" : here ? "LOCAL" : world ? "WORLD" : "NONE";
-        return {here || world, std::string("UI.ITEM_DETAIL.TRADE_") + where};
+        if (here && world) return {true, "UI.ITEM_DETAIL.TRADE_ALL"};
+        if (here) return {true, "UI.ITEM_DETAIL.TRADE_LOCAL"};
+        if (world) return {true, "UI.ITEM_DETAIL.TRADE_WORLD"};
+        return {false, "UI.ITEM_DETAIL.TRADE_NONE"};
     }
     case Store: return either(items.IsCanStorageItem(index), "UI.ITEM_DETAIL.STORAGE");
     case Make: return either(CanBeMade(index), "UI.ITEM_DETAIL.MAKE");

@@ -92,11 +92,13 @@ void ItemDetailCon_Button::SetButtonIcon(const Ref<Button>& obj, const std::stri
 // --- Which ones there are
 
 bool ItemDetailCon_Button::CanCompare() const {
+    const auto* row = _TextData_ItemInfo_New;
+    const bool isComparing = _itemDetailCon_Base->_enum_LastCallUi == OpenType::Compare;
+    if (isComparing || !row || !row->IsEquipment()) return false;
+    const bool wearsOne = Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row->iItem_EquipLoc));
     const auto& item = _itemDetailCon_Base->itemIcon->LiveData;
-    return _itemDetailCon_Base->_enum_LastCallUi != OpenType::Compare && _TextData_ItemInfo_New &&
-           _TextData_ItemInfo_New->IsEquipment() &&
-           Game().CheckEquipItem(static_cast<ItemEquipPos_New>(_TextData_ItemInfo_New->iItem_EquipLoc)) &&
-           !(item && Game().equipedItem.Contains(item->unique));
+    const bool isItThis = item && Game().equipedItem.Contains(item->unique);
+    return wearsOne && !isItThis;
 }
 
 void ItemDetailCon_Button::Open(OpenType type) {
@@ -237,17 +239,17 @@ void ItemDetailCon_Button::SetButton() {
         if (!set) continue;
         DetailButton_Base& action = *set->_detailButton_Base;
         SceneObject& button = set->_button->Object();
-        std::string sprite = action.GetBtnSpriteName();
+        const std::string usable = action.GetBtnSpriteName();
         if (set->_text_Btn) WriteName(*set->_text_Btn, action.GetBtnName());
         const bool isThere = action.IsObjectActive() && !IsLeftOutBySet(kind);
+        const bool isGrey = isThere && !action.IsActive(false); // it can't be used now
+        const bool isLit = !isGrey && !(isThere && action.IsRefused());
         button.SetActive(isThere);
         if (isThere) {
             button.SetSiblingIndex(std::min(i, button.Parent()->ChildCount() - 1));
-            if (!action.IsActive(false)) sprite = "UI_Btn1";
             Place(kind, button);
         }
-        const bool isLit = !isThere || (action.IsActive(false) && !action.IsRefused());
-        if (set->_image_Button) SetLit(set->_image_Button, isLit, sprite.c_str());
+        if (set->_image_Button) SetLit(set->_image_Button, isLit, isGrey ? "UI_Btn1" : usable.c_str());
         if (const Ref<SceneObject> icon = button.FindBelow("Icon")) SetPale(icon->GetComponent<Image>(), !isLit);
     }
     SetScrollRectSize();

@@ -253,7 +253,7 @@ void ItemDetailCon_ItemInfoCon::Set_EmblemEffect(const ItemLiveData_New& livedat
     const ItemInfo_New& item = livedata._ItemInfo_New;
     bool hasAny = false;
     if (item.IsValidEmblemData()) {
-        for (int slot = 0; slot < std::min(emblemIcons.Count(), 4); ++slot) {
+        for (int slot = 0; slot < std::min(emblemIcons.Count(), EmblemSlots); ++slot) {
             emblemIcons[slot]->SetIcon(item, slot);
             hasAny |= ToInt(item.GetEmblemShape(slot)) != 0;
         }

@@ -224,7 +224,11 @@ void UICon_WorldMap::ClickZoom(int zoom) {
 }
 
 int UICon_WorldMap::ZoomStep() const {
-    return ZoomType_ == ZoomType::expand ? 2 : ZoomType_ == ZoomType::Normal ? 1 : 0;
+    switch (ZoomType_) {
+    case ZoomType::expand: return 2;
+    case ZoomType::Normal: return 1;
+    default: return 0; // the whole map
+    }
 }
 // Between the sizes of icons, as the one for this step lies between those for the nearest and the farthest.
 float UICon_WorldMap::IconScale() const {

@@ -52,24 +52,26 @@ void UICon_KeySetting::BuildList() {
         made->SetActive(true);
         return made;
     };
-    int header = 0;
     Ref<List_KeySetting_Parent> line; // with a free place at its right, or none
+    const auto nextPlace = [&] {
+        if (line) {
+            const Ref<List_KeySetting_Elem> right = line->RightChild;
+            line = nullptr;
+            return right;
+        }
+        line = add(&LineTemplate->Object())->GetComponent<List_KeySetting_Parent>();
+        line->RightChild->Object().SetActive(false);
+        return line->LeftChild;
+    };
+    int header = 0;
     for (const auto& info : shortcuts) {
         if (!List_Elems.Has(info.shortcutIndex)) continue;
         if (const auto& label = GUI_Elems[info.shortcutIndex]) label->Init(this, info);
         if (headers.Has(header) && info.sortIndex >= headers[header].first) {
             InitKeySettingHeader(add(HeaderTemplate), headers[header++].second);
-            line = nullptr;
+            line = nullptr; // the first key below a header stands at the left
         }
-        Ref<List_KeySetting_Elem> row;
-        if (line) {
-            row = line->RightChild;
-            line = nullptr;
-        } else {
-            line = add(&LineTemplate->Object())->GetComponent<List_KeySetting_Parent>();
-            line->RightChild->Object().SetActive(false);
-            row = line->LeftChild;
-        }
+        const Ref<List_KeySetting_Elem> row = nextPlace();
         row->Init(this, info);
         List_Elems[info.shortcutIndex] = row;
     }
