@@ -41,7 +41,8 @@ Ref<Clickable> MeantByPress(const _TextData_SKillInfo_New& row, const Ref<Clicka
     if (!TargetRules::Restores(row) || (chosen && TargetRules::PartyCheck(chosen->unique))) return chosen;
     // Whoever has chosen nobody to be healed, and hardly needs it himself, means who does.
     const Ref<Clickable> weakest = TargetRules::GetWeakened(row);
-    const bool isHurt = OwnCharacter()->currentHP * 4 < Game()._PlayData->_Stat._i64Hp * 3;
+    const int64_t most = Game()._PlayData->_Stat._i64Hp;
+    const bool isHurt = OwnCharacter()->currentHP * 4 < most * 3; // less than three quarters are left
     return weakest && !isHurt ? weakest : chosen;
 }
 // The same for one that casts itself. It would be wasted on who needs no healing, or has the buff.
