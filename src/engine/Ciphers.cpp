@@ -83,7 +83,10 @@ std::string Ciphers::ToHex(std::string_view bytes) {
     constexpr char digits[] = "0123456789abcdef";
     std::string text;
     text.reserve(bytes.size() * 2);
-    for (unsigned char byte : bytes) (text += digits[byte >> 4]) += digits[byte & 15];
+    for (const unsigned char byte : bytes) {
+        text += digits[byte >> 4];
+        text += digits[byte & 15];
+    }
     return text;
 }
 std::optional<std::string> Ciphers::FromHex(std::string_view text) {

@@ -40,6 +40,10 @@ std::optional<std::string> WritePattern(std::string_view pattern, Letters letter
     return text;
 }
 
+int HourOnClock(int hour) { // 12 and 1 to 11, twice a day
+    return hour % 12 == 0 ? 12 : hour % 12;
+}
+
 void AppendNumber(std::string& text, int value, int length) {
     text += fmt::format("{:0{}}", value, length);
 }
@@ -110,7 +114,7 @@ std::optional<std::string> FormatDate(const DateTime& date, std::string_view pat
                 AppendNumber(text, date.Day(), length);
             break;
         case 'H': AppendNumber(text, date.Hour(), std::min(length, 2)); break;
-        case 'h': AppendNumber(text, (date.Hour() + 11) % 12 + 1, std::min(length, 2)); break;
+        case 'h': AppendNumber(text, HourOnClock(date.Hour()), std::min(length, 2)); break;
         case 'm': AppendNumber(text, date.Minute(), std::min(length, 2)); break;
         case 's': AppendNumber(text, date.Second(), std::min(length, 2)); break;
         case 'f': AppendFraction(text, date.Ticks(), length); break;

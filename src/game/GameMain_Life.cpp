@@ -17,6 +17,12 @@
 #include "world/field/PCManage.h"
 #include "world/field/PetManage.h"
 
+// Earlier clients kept it under a key that now belongs to the player's own filters. Those are texts, which read as 0.
+static bool IsChannelOff(int channel) {
+    const int earlier = Preferences().GetInt(fmt::format("ChatTypeCheck_{}", channel));
+    return Preferences().GetInt(fmt::format("ChatChannelOff_{}", channel), earlier) != 0;
+}
+
 void GameMain::Created() {
     if (Instance) {
         SceneObject::Destroy(&Object());
@@ -29,9 +35,7 @@ void GameMain::Created() {
     dicChatIdx = 1;
     iChatTypeCheck = {ToInt(Normal), ToInt(Whisper), ToInt(BroadCast), ToInt(BossNpc_Appear)};
     for (int type = ToInt(Server); type <= ToInt(Monkey); ++type)
-        if (Preferences().GetInt(fmt::format("ChatChannelOff_{}", type),
-                                 Preferences().GetInt(fmt::format("ChatTypeCheck_{}", type))) == 0)
-            iChatTypeCheck.Add(type);
+        if (!IsChannelOff(type)) iChatTypeCheck.Add(type);
     SetVolume();
 }
 void GameMain::Started() {}

@@ -40,7 +40,7 @@ Ref<SceneObject> EffectCreater::CreateEffect(const EffectData& data, const Ref<C
         turn = target->_ModelSocket->Object().LocalRotation().EulerAngles();
     // Turned over, it is shown in a mirror instead.
     const bool isMirrored = turn.Z > 90 || turn.Z < -90;
-    if (isMirrored) turn.Z += turn.Z > -90 ? 180.f : -180.f;
+    if (isMirrored) turn.Z += turn.Z > 0 ? 180.f : -180.f;
     const Ref<Character> carrier = data.bShotEff_Attach ? target.As<Character>() : nullptr;
     const Ref<EffectEndEvent> effect = Game().OutPoolEffect(carrier, data.ShotEff_Obj, place, turn, Vector3::One, true);
     if (!effect) return nullptr;

@@ -62,7 +62,8 @@ public:
     void SendAlchemyItem(int iType, uint64_t uItemUnique, const List<uint64_t>& uItemMatter);
 
 private:
-    float nextItemUseTime = -5;
+    static constexpr float LongAgo = -5;
+    float nextItemUseTime = LongAgo;
     Routine IE_WeightCheck();
     RunningRoutine waitForRoom;
 };

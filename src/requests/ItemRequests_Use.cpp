@@ -295,7 +295,8 @@ void ItemRequests::SendItemSelectBox_New(int index, uint64_t unique, int count, 
     CP_SelectItemBoxUse packet;
     packet._i32SelectItemIndex = SelectedItemIndex;
     packet._i32ItemCount = count;
-    packet._ui64ItemUnique = usedBox = unique;
+    packet._ui64ItemUnique = unique;
+    usedBox = unique;
     Log::Info("CP_SelectItemBoxUse : {} / {} / {}", index, unique, SelectedItemIndex);
     Requests::Send(packet, UILock::ItemUse);
 }
@@ -305,5 +306,6 @@ bool ItemRequests::IsRaisingStats() const {
 }
 
 void ItemRequests::SetItemLock(bool on) {
-    nextItemUseTime = on ? Clock::GameTime() + 5 : -5;
+    constexpr float Longest = 5; // seconds: an answer that never comes locks nobody out
+    nextItemUseTime = on ? Clock::GameTime() + Longest : LongAgo;
 }

@@ -51,7 +51,7 @@ void TextData_Define::ReadFields(const std::string& key, const Cell& value) {
     if (is("BingoChoiceID")) _i32Bingo_Choice_TicketID = value.Int();
     if (is("BingoRandomID")) _i32Bingo_Random_TicketID = value.Int();
     if (is("PartyDungeon_TicketID")) _i32Party_Dungeon_TicketID = value.Int();
-    if (is("Tranning_ReNewAll")) _bUseTranningReNewAll = value.Int() != 1;
+    if (is("Tranning_ReNewAll")) _bUseTranningReNewAll = value.Int() != 1; // which forbids it
     if (is("Int_Tower_MaxCount")) _i32InfTower_MaxEnterCount = value.Int();
     if (is("InfinityTower_CheckBox")) _strCheckBox_Text = value.Text();
     if (is("PartyDungeon_Ticket_ResultCount")) _i32Party_Dungeon_ResultCount = value.Int();

@@ -285,7 +285,7 @@ void Character::PoolAllEffects() {
 
 bool Character::DebuffCheck(int CleansLv) {
     for (const auto& [index, buff] : dicApplyBuff)
-        if (const _TextData_BuffInfo* row = RowOf(*buff); row && row->iBuff_Buff != 0 && CleansLv >= row->CleansLv)
+        if (const _TextData_BuffInfo* row = RowOf(*buff); row && !row->Helps() && CleansLv >= row->CleansLv)
             return true;
     return false;
 }
@@ -293,7 +293,7 @@ bool Character::DebuffCheck(int CleansLv) {
 bool Character::BuffCheck() {
     for (const auto& [index, buff] : dicApplyBuff) {
         const _TextData_BuffInfo* row = RowOf(*buff);
-        if (!row || (row->iBuff_Buff == 0 && row->iBuff_From == 0)) return true;
+        if (!row || (row->Helps() && row->iBuff_From == _TextData_BuffInfo::FromSkill)) return true;
     }
     return false;
 }

@@ -66,11 +66,15 @@ void Float(const Character& character, const FloatingText& as, const std::string
 // For developers, who can have the mean time between attacks shown.
 static void MeasureAttack(Character& character) {
     const float now = Clock::GameTime(), passed = now - character.LastAttackCoTime;
-    const bool isSameFight = passed <= character.AttackTimeInvertTime;
     character.LastAttackCoTime = now;
-    character.AttackTimeDiff = isSameFight ? passed : 0;
-    character.SumAttackTimeDiff = isSameFight ? character.SumAttackTimeDiff + passed : 0;
-    character.SumAttackTimeDiffTimes = isSameFight ? character.SumAttackTimeDiffTimes + 1 : 0;
+    if (passed > character.AttackTimeInvertTime) { // another fight has begun
+        character.AttackTimeDiff = character.SumAttackTimeDiff = 0;
+        character.SumAttackTimeDiffTimes = 0;
+        return;
+    }
+    character.AttackTimeDiff = passed;
+    character.SumAttackTimeDiff += passed;
+    ++character.SumAttackTimeDiffTimes;
 }
 
 Routine Character::AttackCo(Swing swing) {

@@ -250,6 +250,9 @@ void Model::SetRide(bool IsRide) {
     Object().SetLocalPosition(IsRide ? Vector3(0, 0, -0.6f) : Vector3());
 }
 
+// The first way to stand idle is 0, as animations know them.
+static constexpr float SecondIdle = 0.5f, ThirdIdle = 1;
+
 void Model::SetIdleType(float IdleType) {
     _IdleType = IdleType;
     if (_Animator) _Animator->SetFloat("IdleType", IdleType);
@@ -271,7 +274,9 @@ void Model::EffectOn(MODEL_EFFECT_TYPE type) {
     case MODEL_EFFECT_TYPE::SKILL2: return PlayAll(_Skill2Effect);
     case MODEL_EFFECT_TYPE::MOVE: return PlayAll(_MoveEffect);
     case MODEL_EFFECT_TYPE::IDLE:
-        return PlayAll(_IdleType == 1 ? _Idle3Effect : _IdleType == 0.5f ? _Idle2Effect : _Idle1Effect);
+        if (_IdleType == SecondIdle) return PlayAll(_Idle2Effect);
+        if (_IdleType == ThirdIdle) return PlayAll(_Idle3Effect);
+        return PlayAll(_Idle1Effect);
     }
 }
 

@@ -9,9 +9,11 @@
 namespace {
 // Names of player models tell the class and end with the sex: "Archer_f".
 std::optional<FigureLook> LookOfPlayer(const std::string& name) {
-    static constexpr const char* jobs[] = {"Sword_", "Archer_", "Magician_", "Monk_", "Doctor_", "Fighter_", "Gunner_"};
-    for (int job = 0; job < 7; ++job)
-        if (name.starts_with(jobs[job])) return FigureLook::OfPlayer(job + 1, name.ends_with('f'));
+    int job = 0; // they count from 1
+    for (const char* start : {"Sword_", "Archer_", "Magician_", "Monk_", "Doctor_", "Fighter_", "Gunner_"}) {
+        ++job;
+        if (name.starts_with(start)) return FigureLook::OfPlayer(job, name.ends_with('f'));
+    }
     return std::nullopt;
 }
 // Names of flags end with their size.

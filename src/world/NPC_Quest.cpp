@@ -276,8 +276,9 @@ void NPC::SetOffAllQuestFX() {
 }
 
 std::string NPC::GetQuestString(NPC_QuestType questType, QuestEffectType effectType) {
-    static constexpr const char* names[] = {"01", "02", "03", "04", "Q01", "Q02", "Q03", "Q04"};
-    int type = static_cast<int>(questType), step = static_cast<int>(effectType);
-    if (type < 0 || type > 3 || step < 0 || step > 1) return {};
-    return fmt::format("EFF_Quest_icon_{}", names[type * 2 + step]);
+    // Of each kind of mark: while it lasts, and while it flashes.
+    static constexpr const char* names[][2] = {{"01", "02"}, {"03", "04"}, {"Q01", "Q02"}, {"Q03", "Q04"}};
+    const auto type = static_cast<size_t>(questType), step = static_cast<size_t>(effectType);
+    if (type >= std::size(names) || step >= std::size(names[0])) return {};
+    return fmt::format("EFF_Quest_icon_{}", names[type][step]);
 }

@@ -33,6 +33,7 @@ COMPONENT(PC, Character,
           ACTIONS(PetMoveMyAroundNoInit, ActivateLayer_Invoke, SetSelfDefenseICon))
 
 namespace {
+// The table begins with a man and a woman of each class, in turn; classes count from 1.
 int LookOfJob(JOB_TYPE job, GENDER_TYPE gender) {
     return 2 * static_cast<int>(job) - (gender == GENDER_TYPE::MALE ? 1 : 0);
 }
@@ -230,8 +231,9 @@ Vector3 PC::getAttackPos() {
 }
 
 JOB_BIT_TYPE PC::_JobBit() const {
-    int number = static_cast<int>(_Job);
-    return number >= 1 && number <= 7 ? static_cast<JOB_BIT_TYPE>(1 << (number - 1)) : JOB_BIT_TYPE::COMMON;
+    constexpr int Jobs = 7; // they count from 1, and each has a bit
+    const int number = static_cast<int>(_Job);
+    return number >= 1 && number <= Jobs ? static_cast<JOB_BIT_TYPE>(1 << (number - 1)) : JOB_BIT_TYPE::COMMON;
 }
 
 // --- What it does and how fast

@@ -18,7 +18,7 @@ std::string ChooseFamily(PangoFontMap* fonts, std::span<const char* const> wante
     std::string chosen;
     for (const char* name : wanted)
         for (int i = 0; i < count; ++i)
-            if (std::string_view(pango_font_family_get_name(families[i])) == name) (chosen += name) += ",";
+            if (std::string_view(pango_font_family_get_name(families[i])) == name) chosen += std::string(name) + ",";
     g_free(families);
     return chosen + last;
 }

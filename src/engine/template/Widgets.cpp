@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "engine/template/LayoutWords.h"
 #include "engine/template/Placement.h"
 #include "engine/template/Templates.h"
@@ -256,9 +257,8 @@ Ref<SceneObject> MakeDropdown(TemplateBuilder& builder, const std::string& name,
     AddPicture(builder, "Arrow", object,
                {{"anchor", "right"}, {"at", "12,0"}, {"size", "28,28"}, {"sprite", "Icon_Down"}, {"touch", "false"}});
     List<std::string> options;
-    std::string text = entry.Get("text");
-    for (int i = 0; !text.empty() && i < 1 + std::count(text.begin(), text.end(), '|'); ++i)
-        options.Add(LayoutWords::Say(Part(entry, "text", i)));
+    if (const std::string text = entry.Get("text"); !text.empty())
+        for (const std::string& option : Split(text, "|")) options.Add(LayoutWords::Say(option));
     dropdown.SetOptions(options);
     SuggestSize(*object, entry, 260, 60);
     return object;

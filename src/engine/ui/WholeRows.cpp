@@ -70,7 +70,8 @@ void WholeRows::Measure(const RectTransform& rows, Vector2 origin, Ends& ends) {
 void WholeRows::Ends::Add(float from, float length, bool isRow) {
     constexpr float Slack = 4; // frames may stand out a little
     const float seenAtBeginning = from + length, seenAtEnd = Room - from, whole = isRow ? length : 0;
-    const bool beginsBefore = from<-Slack, endsBeyond = seenAtBeginning> Room + Slack;
+    const bool beginsBefore = from < -Slack;
+    const bool endsBeyond = seenAtBeginning > Room + Slack;
     if (beginsBefore) Near.Add(seenAtBeginning, whole);
     if (endsBeyond) Far.Add(seenAtEnd, whole);
     if (!isRow) return;

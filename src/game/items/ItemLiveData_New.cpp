@@ -66,8 +66,8 @@ ItemLiveData_New::ItemLiveData_New(int Newindex, uint32_t UporCount, uint32_t Ma
         ReadUniqueEffects(static_cast<uint32_t>(MailedDetail::Options.In(MailData1)));
     _iQuelity = MailedDetail::Quality.In(MailData1);
     _ForgeValue = MailedDetail::Forge.In(MailData1);
-    constexpr int RingWorkFrom = 13; // on; a bit
-    if (IsRing(row)) ReadRingWork(MailData2 >> RingWorkFrom);
+    constexpr int FirstBitOfRingWork = 13;
+    if (IsRing(row)) ReadRingWork(MailData2 >> FirstBitOfRingWork);
     _ItemInfo_New.dwDetail = emblemData1;
     _ItemInfo_New._ui32DetailThree = emblemData2;
 }
@@ -93,8 +93,9 @@ void ItemLiveData_New::ReadUniqueEffects(uint32_t packed) {
 
 // What a ring was worked to, and how far.
 void ItemLiveData_New::ReadRingWork(uint32_t packed) {
-    uint32_t id = Bits(packed, 0, 8);
-    int step = static_cast<int>(Bits(packed, 8, 4));
+    constexpr int BitsOfId = 8, BitsOfStep = 4;
+    const uint32_t id = Bits(packed, 0, BitsOfId);
+    const int step = static_cast<int>(Bits(packed, BitsOfId, BitsOfStep));
     const auto* work = TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Get(id);
     bool gives = work && id != 0 && step != 0 && work->_Lst_Value.Has(step - 1);
     GemElement = {id};

@@ -107,7 +107,7 @@ bool ItemLiveData_New::CheckCanScrap(const Item& item, bool UseMsg) {
     if (!item) return false;
     if (const char* why = WhyNotFree(item)) return Refuse(UseMsg, why);
     const auto* row = Items().Find(item->index);
-    if (!row || row->_iCanScraps != 1 || item->boundType) return Refuse(UseMsg, Refusal::CantDismantle);
+    if (!row || !row->CanBeTakenApart() || item->boundType) return Refuse(UseMsg, Refusal::CantDismantle);
     const bool isSpared = row->IsEquipment() ? IsPaid(*row) : row->iItem_DetailType == RelicMaterial;
     return !isSpared || Refuse(UseMsg, Refusal::CantDismantle);
 }
@@ -115,7 +115,7 @@ bool ItemLiveData_New::CheckCanGuildArmory(const Item& item, bool UseMsg) {
     if (!item) return false;
     if (const char* why = WhyNotFree(item)) return Refuse(UseMsg, why);
     const auto* row = Items().Find(item->index);
-    if (!row || row->_iCanScraps != 1) return Refuse(UseMsg, Refusal::CantDismantle);
+    if (!row || !row->CanBeTakenApart()) return Refuse(UseMsg, Refusal::CantDismantle);
     const bool isGearOrRelic = row->IsEquipment() || row->iItem_DetailType == RelicMaterial;
     if (isGearOrRelic && IsPaid(*row)) return Refuse(UseMsg, Refusal::CantDismantle);
     const enum_Item_EquipType kind{row->iItem_EquipType};

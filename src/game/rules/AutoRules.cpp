@@ -135,7 +135,7 @@ static bool IsCollected(int item) {
 
 bool AutoRules::CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& cfg, const _TextData_ItemInfo_New* info,
                                          const std::shared_ptr<ItemLiveData_New>& liveData) {
-    if (!cfg || !cfg->IsActive() || !info || info->_iCanScraps != 1) return false;
+    if (!cfg || !cfg->IsActive() || !info || !info->CanBeTakenApart()) return false;
     if (!IsOfChosenKind(*cfg, *info) || !IsOfChosenRank(*cfg, *info)) return false;
     // Hunting has picked it up for the book, which takes one; the player registers it by hand.
     const bool isBound = liveData && liveData->boundType;

@@ -218,6 +218,8 @@ Vector3 FieldMap::CelltoWorld(const Int3& vecint) {
     return map && map->_Grid ? map->_Grid->CellCenter(vecint) : Vector3::Zero;
 }
 Vector3 FieldMap::ComputePosition(const Vector3& Pos) {
-    std::optional<float> height = Physics::HeightBelow({Pos.X, 100, Pos.Z}, 150, DEFINE::LAYERMASK_TERRAIN());
+    constexpr float AboveAll = 100, ToBelowAll = 150; // where to look for the ground from, and how far down
+    std::optional<float> height =
+        Physics::HeightBelow({Pos.X, AboveAll, Pos.Z}, ToBelowAll, DEFINE::LAYERMASK_TERRAIN());
     return {Pos.X, height.value_or(0), Pos.Z};
 }

@@ -86,8 +86,12 @@ static void TakeClanMissions(const SP_MyQuestInfo& told) {
     for (const QuestInfo& quest : told.quest_ProgressMunpa) {
         const QuestInfoRow* row = TextDataHolder::GetTextData_QuestInfo().Find(quest.iQIDX);
         if (!row || missions.Contains(quest.iQIDX)) continue;
-        missions.Add(quest.iQIDX, std::make_shared<MunpaMission_Data>(
-                                      MunpaMission_Data{quest.iQIDX, true, quest.iCur, quest.bReward, true}));
+        const MunpaMission_Data mission{._iQIndex = quest.iQIDX,
+                                        ._bClear = true,
+                                        ._i32CurValue = quest.iCur,
+                                        ._bReward = quest.bReward,
+                                        ._bAccepted = true};
+        missions.Add(quest.iQIDX, std::make_shared<MunpaMission_Data>(mission));
         const bool isDone = !row->List_QuestTarget.Empty() && row->List_QuestTarget[0].iQuest_Goal_Var <= quest.iCur;
         if (!quest.bReward && isDone) QuestFlow::ClanMissionDone.Fire();
     }
@@ -122,9 +126,10 @@ void QuestFlow::SetMyQuestInfo(const SP_MyQuestInfo& _Info) {
 
 void QuestFlow::QuestInit(uint8_t type, std::span<const uint32_t> mqidx) {
     using Ended = SP_Quest_Init;
+    const enum_Achievement_Type over{type - Ended::Day}; // missions count from 0
     for (const auto& [index, mission] : Game().dicQuest_Achieve) {
         const _TextData_Mission* row = TextDataHolder::GetTextData_Mission().Find(index);
-        if (row && ToInt(row->_e_Type) == type - Ended::Day) mission->QuestStart(index, 0);
+        if (row && row->_e_Type == over) mission->QuestStart(index, 0);
     }
     if (type == Ended::Day) {
         TakeClanList(Game().listReceivedMunpaQIDX, mqidx);
@@ -144,6 +149,16 @@ void QuestFlow::SetTutorial() {
 
 // --- The main quest can be played by itself
 
+static bool CanReachAlone(const QuestTargetInfo& goal) {
+    switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
+    case GoalType::Nothing:
+    case GoalType::Move:
+    case GoalType::Talk:
+    case GoalType::Kill:
+    case GoalType::Get: return true;
+    default: return false;
+    }
+}
 bool QuestFlow::CheckAutoQuest(int mainQuestIndex) {
     const auto refuse = [](const char* key, bool isGood = false) {
         ToastWords(key, isGood);
@@ -159,9 +174,7 @@ bool QuestFlow::CheckAutoQuest(int mainQuestIndex) {
     if (!quests.Find(row->iQuest_NextIndex)) return refuse("UI.AUTO.QUEST.PROCESS.MSG.1");
     const InnerMapInfo* place = CurrentInnerMap();
     if (place && !place->_b_CanQuestWarp) return refuse("SYSTEM.ERROR.CantWarpArea");
-    for (const QuestTargetInfo& target : row->List_QuestTarget)
-        if (target.iQuest_Goal_Type >= ToInt(GoalType::Use) && target.iQuest_Goal_Type != ToInt(GoalType::Get))
-            return refuse("UI.AUTO.QUEST.PROCESS.MSG.4");
+    if (!std::ranges::all_of(row->List_QuestTarget, CanReachAlone)) return refuse("UI.AUTO.QUEST.PROCESS.MSG.4");
     return true;
 }
 

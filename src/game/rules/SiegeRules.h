@@ -16,10 +16,12 @@ enum Side : int { NoSide = 0, Attackers = 1, Defenders = 2 }; // PC::castleteam
 // --- By the NPC table
 constexpr int SouthGate = 990, EastGate = 991, InnerGate = 993;
 constexpr int NorthGate = 992; // where it faces the eastern one, players know it as the west gate
-constexpr int FirstSacredObject = 994, SacredObjects = 4;
-constexpr std::array<int, SacredObjects> ListedObjects{996, 994, 995, 997}; // in the order of the windows
-constexpr int SignBoard = 998;                                              // shows how the siege stands
-constexpr int TowerOfPoint = 979;                                           // that a strong point is fought for
+constexpr int BlueDragon = 994, RedBird = 995, WhiteTiger = 996, BlackTortoise = 997; // the sacred objects
+constexpr int FirstSacredObject = BlueDragon, SacredObjects = 4;
+constexpr std::array<int, SacredObjects> ListedObjects{WhiteTiger, BlueDragon, RedBird,
+                                                       BlackTortoise}; // in the order of the windows
+constexpr int SignBoard = 998;                                         // shows how the siege stands
+constexpr int TowerOfPoint = 979;                                      // that a strong point is fought for
 // Who leads them; soldiers: of the garrison, allies, at the gates, beside the board, and those who attack.
 constexpr int CaptainOfDefenders = 971, CaptainOfAttackers = 972;
 constexpr int Garrison = 973, AlliedWarriors = 980, GateCaptain = 985, GateArchers = 986, GateSwordsmen = 987,

@@ -40,13 +40,16 @@ bool TextData_GuildArmoryPoint::ReadTextData(std::string_view text) {
         enum Column { Points0 = 3 };
         auto* rank = NewRow<_TextData_GuildArmoryPoint>();
         row.Read(0, rank->iGuildArmoryPointIndex, rank->iGuildArmoryPointItemRank, rank->iGuildArmoryPointCostValue);
-        for (int i = 0; i < 16; ++i) rank->iGuildArmoryPointAP_Enchant[i] = row[Points0 + i].Int();
+        int column = Points0;
+        for (int& points : rank->iGuildArmoryPointAP_Enchant) points = row[column++].Int();
         m_dicTextData_GuildArmoryPoint.Add(row.Id(), rank);
     });
 }
 int TextData_GuildArmoryPoint::GetGuildArmoryPoint(int itemRank, int enchantLevel) const {
     const _TextData_GuildArmoryPoint* rank = m_dicTextData_GuildArmoryPoint.Get(itemRank);
-    return rank ? rank->iGuildArmoryPointAP_Enchant[std::clamp(enchantLevel, 0, 15)] : 0;
+    if (!rank) return 0;
+    const auto& points = rank->iGuildArmoryPointAP_Enchant;
+    return points[std::clamp(enchantLevel, 0, points.Count() - 1)];
 }
 int TextData_GuildArmoryPoint::GetGuildArmoryCostValue(int itemRank) const {
     const _TextData_GuildArmoryPoint* rank = m_dicTextData_GuildArmoryPoint.Get(itemRank);

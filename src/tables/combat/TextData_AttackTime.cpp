@@ -67,7 +67,7 @@ bool TextData_AttackTime::ReadTextData(std::string_view text) {
 
 float TextData_AttackTime::GetAttackTiming(int index, CharacterType characterType, int animNum, int nDir) const {
     using enum AttackDir;
-    static constexpr AttackDir directions[] = {_12, _10, _9, _7, _6, _5, _3, _1};
+    static constexpr AttackDir directions[] = {_12, _10, _9, _7, _6, _5, _3, _1}; // as on a clock, against its hands
     return GetAttackTiming(index, characterType, animNum,
                            nDir >= 0 && nDir < Directions ? directions[nDir] : AttackDir::_6);
 }

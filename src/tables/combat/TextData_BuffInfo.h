@@ -17,10 +17,11 @@ public:
     int iBuff_Index = 0;
     int iBuff_RealIndex = 0; // shared by the levels of one buff
     int iBuff_Group = 0, iBuff_Level = 0;
-    int iBuff_From = 0; // 0 from a skill; the rest from items and the system
-    static constexpr int FromSystemForGood = 5;
+    int iBuff_From = 0; // FromSkill, or one of items and the system
+    static constexpr int FromSkill = 0, FromSystemForGood = 5;
     int iBuff_Type = 0; // place in the buff bar
     int iBuff_Buff = 0; // 0 helps, anything else harms
+    bool Helps() const { return iBuff_Buff == 0; }
     std::string strBuff_Explanation, strBuff_Name;
     std::string strBuff_Datainfo; // the effect on the character
     std::string strBuff_Icon;

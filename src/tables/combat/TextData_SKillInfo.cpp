@@ -20,7 +20,7 @@ static const TableResource skillInfo("Harvolen_SkillInfo", TextDataHolder::GetTe
                                      &TextData_SKillInfo::ReadTextData_New);
 
 // The description of this skill changes with its tenth level.
-static constexpr int SkillWithTwoTexts = 1504;
+static constexpr int SkillWithTwoTexts = 1504, LevelOfSecondText = 10;
 
 bool TextData_SKillInfo::ReadTextData_New(std::string_view text) {
     *this = {};
@@ -43,7 +43,7 @@ bool TextData_SKillInfo::ReadTextData_New(std::string_view text) {
 
         int index = skill->iSkill_Index, level = skill->iSkill_Level;
         std::string explain = fmt::format("TextData.SkillInfo.SkillDesc.{}.{}", index, level);
-        if (index == SkillWithTwoTexts) explain += level <= 9 ? ".1" : ".2";
+        if (index == SkillWithTwoTexts) explain += level < LevelOfSecondText ? ".1" : ".2";
         skill->Skill_Name = Localization::Translate(fmt::format("TextData.SkillInfo.SkillName.{}", index));
         skill->Skill_Explain = Localization::Translate(explain);
 
@@ -113,6 +113,15 @@ bool TextData_SKillInfo::IsCanLearn(int _SkillIndex) const {
     return levels && (levels->begin()->Value->iSkill_Job & OwnJobBit()) != 0;
 }
 
+// By a stone of its grade, by the one that never fails, or by another copy of its book.
+static bool Raises(const _TextData_ItemInfo_New& item, const _TextData_SKillInfo_New& skill) {
+    switch (static_cast<ItemDetailType>(item.iItem_DetailType)) {
+    case ItemDetailType::SkillUpgrade:
+        return item.iItem_ItemRank == skill.iSkill_Grade || item.iItem_Index == KnownItem::SureSkillStone;
+    case ItemDetailType::Skill_Book: return item.iSpecialIndex == skill.iSkill_Index;
+    default: return false;
+    }
+}
 List<uint64_t> TextData_SKillInfo::Get_UpgradeAbleUnique(int SKillIndex) const {
     List<uint64_t> uniques;
     const _TextData_SKillInfo_New* skill = GetBasicSkillData(SKillIndex);
@@ -120,19 +129,14 @@ List<uint64_t> TextData_SKillInfo::Get_UpgradeAbleUnique(int SKillIndex) const {
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     for (const auto& [unique, owned] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* item = items.Get(owned->index);
-        if (!item || owned->itemLock == ItemLock::Lock) continue;
-        auto type = static_cast<ItemDetailType>(item->iItem_DetailType);
-        if ((type == ItemDetailType::SkillUpgrade &&
-             (item->iItem_ItemRank == skill->iSkill_Grade || owned->index == KnownItem::SureSkillStone)) ||
-            (type == ItemDetailType::Skill_Book && item->iSpecialIndex == SKillIndex))
-            uniques.Add(unique);
+        if (item && owned->itemLock != ItemLock::Lock && Raises(*item, *skill)) uniques.Add(unique);
     }
     return uniques;
 }
 
 bool TextData_SKillInfo::IsFighterOrGunnerModeSkill(int index) {
-    static constexpr int stances[] = {1601, 1603, 1607, 1610, 1701, 1703, 1707, 1712};
-    return std::find(std::begin(stances), std::end(stances), index) != std::end(stances);
+    static constexpr int ofFighters[] = {1601, 1603, 1607, 1610}, ofGunners[] = {1701, 1703, 1707, 1712};
+    return std::ranges::count(ofFighters, index) > 0 || std::ranges::count(ofGunners, index) > 0;
 }
 
 MovementType TextData_SKillInfo::MovementType_From_SkillEffect() const {

@@ -101,7 +101,8 @@ const _TextData_MapaeSlotInfo* TextData_MapaeSlotInfo::GetSlotInfo(int slotIndex
     return nullptr;
 }
 int TextData_MapaeSlotInfo::SubSlotValuePercent(int index) const {
-    if (const _TextData_MapaeSlotInfo* slot = GetSlotInfo(index, 0)) return slot->iSlot_ValuePercent / 100000;
+    constexpr int OnePercent = 100'000;
+    if (const _TextData_MapaeSlotInfo* slot = GetSlotInfo(index, 0)) return slot->iSlot_ValuePercent / OnePercent;
     Log::Info("해당하는 보조슬롯의 데이터가 없습니다.");
     return -1;
 }

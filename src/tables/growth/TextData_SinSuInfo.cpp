@@ -35,14 +35,12 @@ bool TextData_SinSuInfo::ReadTextData(std::string_view text) {
         for (int i = Stat1; i < Announced; i += 2) {
             int stat = row[i].Int();
             if (stat == 0) continue;
-            int value = row[i + 1].Int();
-            bool isThere = false;
-            for (class_SinSuEff& effect : beast->List_SinSuEff)
-                if (effect.iStat == stat) {
-                    effect.iVer = value;
-                    isThere = true;
-                }
-            if (!isThere && value >= 1) beast->List_SinSuEff.Add({stat, value});
+            const int value = row[i + 1].Int();
+            const auto known = std::ranges::find(beast->List_SinSuEff, stat, &class_SinSuEff::iStat);
+            if (known != beast->List_SinSuEff.end()) // the last one in the row counts
+                known->iVer = value;
+            else if (value >= 1)
+                beast->List_SinSuEff.Add({stat, value});
         }
         row.Read(Announced, beast->iSinSu_Broadcast, beast->iSinSu_AttackType, beast->iSinSu_AwakeningPoint);
         beast->List_AwakeningIndex = ReadNonZero(row, Group1, 5);

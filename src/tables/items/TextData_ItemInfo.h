@@ -50,6 +50,7 @@ public:
     int _i32Durability = 0, _i32Client_ETCOption = 0;
     Dictionary<int, int> dicItem_Point;
     int _iMakeMainTab = 0, _iMakeSubTab = 0, _iCanScraps = 0;
+    bool CanBeTakenApart() const { return _iCanScraps == 1; }
 };
 
 class TextData_ItemInfo {

@@ -62,15 +62,26 @@ static const QuestOffer* MissingFor(const _TextData_QuestInfo_New& quest) {
             return &offer;
     return nullptr;
 }
+// What the message for a condition calls its value; null where there is no message.
+static const char* PlaceForValue(QuestOfferConditionType type) {
+    switch (type) {
+    case QuestOfferConditionType::PrecedingQuest: return "<QUEST_NAME>";
+    case QuestOfferConditionType::ContainItem: return "<ITEM>";
+    case QuestOfferConditionType::LimitLevel: return "<LEVEL>";
+    case QuestOfferConditionType::UseItem: return "<ITEMNAME>";
+    case QuestOfferConditionType::PCGrade: return "<PCGRADE>";
+    default: return nullptr;
+    }
+}
 std::string TextData_QuestInfo::WhatIsMissing(int qid) const {
-    static constexpr const char* names[] = {"", "<QUEST_NAME>", "<ITEM>", "<LEVEL>", "<ITEMNAME>", "<PCGRADE>"};
     const Row* quest = Find(qid);
     const QuestOffer* missing = quest ? MissingFor(*quest) : nullptr;
     if (!missing) return "";
     const int type = missing->iQuest_Offer_Type;
     const std::string value = GetOfferTypeValue(type, missing->iQuest_Offer_Value, missing->bQuest_Offer_BoundType);
-    if (type <= 0 || type >= static_cast<int>(std::size(names)) || value.empty()) return "";
-    return GameMain::GetTranslationFile(fmt::format("UI.QUSETINFO.MSG.{}", type), names[type], value);
+    const char* place = PlaceForValue(static_cast<QuestOfferConditionType>(type));
+    if (!place || value.empty()) return "";
+    return GameMain::GetTranslationFile(fmt::format("UI.QUSETINFO.MSG.{}", type), place, value);
 }
 
 bool TextData_QuestInfo::CheckQuestCondition_New(int qid, bool ararm) const {

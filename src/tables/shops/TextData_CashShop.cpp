@@ -116,17 +116,18 @@ static int TabOf(const _TextData_CashShop& goods, TextData_CashShop::TabKind kin
     }
     return 0;
 }
+// Now, and on this server. Passes are sold all the time.
+static bool IsOnSale(const _TextData_CashShop& goods) {
+    const bool isOnlyForBoosting = goods.iBoosting_Server == 1;
+    if (goods.uSellType == 0 || (isOnlyForBoosting && Game()._iBoostingServer == 0)) return false;
+    const bool isPass = GachaType{goods.iCashShop_GoodsType} == GachaType::PASS;
+    if (isPass || goods.uSaleEndTimestamp == 0) return true;
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    return now >= goods.uSaleStartTimestamp && now < goods.uSaleEndTimestamp;
+}
 bool TextData_CashShop::GetTabCntCheck(int iTab, TabKind kind) const {
-    uint32_t now = Game().GetTImestampNowRealTime();
-    bool isBoosting = Game()._iBoostingServer != 0;
-    for (const auto& [index, goods] : m_dicTextData_CashShop) {
-        bool isPass = GachaType{goods->iCashShop_GoodsType} == GachaType::PASS;
-        bool isInTime = isPass || goods->uSaleEndTimestamp == 0 ||
-                        (now >= goods->uSaleStartTimestamp && now < goods->uSaleEndTimestamp);
-        if (TabOf(*goods, kind) == iTab && goods->uSellType != 0 && isInTime &&
-            (isBoosting || goods->iBoosting_Server != 1))
-            return true;
-    }
+    for (const auto& [index, goods] : m_dicTextData_CashShop)
+        if (TabOf(*goods, kind) == iTab && IsOnSale(*goods)) return true;
     return false;
 }
 

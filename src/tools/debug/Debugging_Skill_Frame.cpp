@@ -125,8 +125,9 @@ void Debugging_Skill_Frame::Clcik_AddCharacter_Ten() {
 }
 
 void Debugging_Skill_Frame::AddCharacter(int Num) {
-    // Ids that the server gives to nobody.
-    const auto drawId = [] { return TruncateToInt<uint32_t>(Random::Range(2147483648.f, 4294967296.f)); };
+    // The upper half of all ids: the server gives them to nobody.
+    constexpr float FirstFree = 0x1p31f, EndOfIds = 0x1p32f;
+    const auto drawId = [] { return TruncateToInt<uint32_t>(Random::Range(FirstFree, EndOfIds)); };
     const auto drawSpeed = [] { return Random::Range(100, 300); }; // per cent
     constexpr int UsualAttacks = 100;
     ForgetGone();

@@ -112,8 +112,9 @@ void ClickTest::OnPointerUp(PointerData&) {
 void PCTest::TurnAnimation(int way) {
     static constexpr int DirectionX[] = {0, 1, 1, 1, 0, -1, -1, -1}, DirectionY[] = {-1, -1, 0, 1, 1, 1, 0, -1};
     constexpr int Directions = 8;
-    if (way != 0 && way != 1) return;
-    DirectIndex = (DirectIndex + (way == 1 ? Directions - 1 : 1)) % Directions;
+    enum Way { On, Back };
+    if (way != On && way != Back) return;
+    DirectIndex = (DirectIndex + (way == On ? 1 : Directions - 1)) % Directions;
     const Ref<PC> own = OwnInField();
     if (!own) return;
     const Int3 at = own->finaltilexy;

@@ -63,28 +63,28 @@ public:
         if (!own) return true;
         const int life = static_cast<int>(own->currentHP * 100 / std::max<int64_t>(1, Game()._PlayData->_Stat._i64Hp));
         least = std::min(least, life);
-        const bool isThere = FindFoe();
-        hasMet |= isThere;
-        constexpr double OutOfSight = 5; // so long he may be without having fallen
-        const bool hasFallen = hasMet && !isThere && now > metAt + OutOfSight;
-        const bool isOver = own->deadOrAlive == DeadOrAlive::DEAD || hasFallen;
-        if (isThere) metAt = now;
-        if (isOver || now >= ends) {
-            const char* how = isOver ? "won" : "still on";
-            if (own->deadOrAlive == DeadOrAlive::DEAD) how = "lost";
-            fmt::print("Duel with {}, {}: {} after {:.0f} s, {} % of life left, {} % at the least\n", foe,
-                       standsStill ? "standing still" : "stepping aside", how,
-                       metAt - begins, life, least);
-            std::fflush(stdout); // among what the log tells
-            return false;
+        if (IsFoeThere()) {
+            hasMet = true;
+            metAt = now;
         }
+        constexpr double OutOfSight = 5; // so long he may be without having fallen
+        const bool hasFallen = hasMet && now > metAt + OutOfSight;
+        if (own->deadOrAlive == DeadOrAlive::DEAD) return Tell("lost", life);
+        if (hasFallen) return Tell("won", life);
+        if (now >= ends) return Tell("still on", life);
         if (!standsStill) hands.StepAside(now);
         if (!Game().playerControl->AttackButtonStatus()) hands.Press("Space", now);
         return true;
     }
 
 private:
-    bool FindFoe() const {
+    bool Tell(const char* outcome, int life) const {
+        fmt::print("Duel with {}, {}: {} after {:.0f} s, {} % of life left, {} % at the least\n", foe,
+                   standsStill ? "standing still" : "stepping aside", outcome, metAt - begins, life, least);
+        std::fflush(stdout); // among what the log tells
+        return false;
+    }
+    bool IsFoeThere() const {
         for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
             const Ref<NPC> npc = object.As<NPC>();
             if (npc && npc->Index() == foe && npc->deadOrAlive == DeadOrAlive::ALIVE) return true;
@@ -105,21 +105,27 @@ const bool canFight = [] {
     Driver::AddCommand("duel", [](const List<std::string>& words) -> std::string {
         static std::optional<Duellist> duellist;
         if (!GameMain::Instance || !words.Has(0)) return "there is nobody to fight";
+        constexpr int UsualSeconds = 600;
         if (!duellist)
-            duellist.emplace(ParseNumberOr(words[0], 0), words.Has(1) ? ParseNumberOr(words[1], 600) : 600,
+            duellist.emplace(ParseNumberOr(words[0], 0),
+                             words.Has(1) ? ParseNumberOr(words[1], UsualSeconds) : UsualSeconds,
                              words.Has(2) ? words[2] : "");
         if (duellist->Step()) return Driver::Again;
         duellist.reset();
         return "";
     });
     Driver::AddCommand("careful", [](const List<std::string>& words) -> std::string {
-        static std::optional<std::pair<Hands, double>> going; // and until when
+        struct Watch {
+            Hands His;
+            double Ends;
+        };
+        static std::optional<Watch> going;
         if (!GameMain::Instance || !words.Has(1)) return "there is nothing to wait for";
         const double now = Clock::ExactRealTime();
-        if (!going) going.emplace(Hands(), now + ParseNumberOr(words[0], 0));
+        if (!going) going = Watch{Hands(), now + ParseNumberOr(words[0], 0)};
         const bool isSeen = Driver::Locate(words[1]).has_value();
-        if (!isSeen && now < going->second) {
-            if (Game().playerControl) going->first.StepAside(now);
+        if (!isSeen && now < going->Ends) {
+            if (Game().playerControl) going->His.StepAside(now);
             return Driver::Again;
         }
         going.reset();

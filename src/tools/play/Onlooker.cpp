@@ -127,7 +127,9 @@ void Onlooker::Find(const std::string& what) {
 }
 
 void Onlooker::Hear(const LogEntry& entry) {
-    if (entry.Kind == LogKind::Log || !told.insert(WithoutDigits(entry.Text)).second) return;
+    if (entry.Kind == LogKind::Log) return;
+    const bool isNew = told.insert(WithoutDigits(entry.Text)).second;
+    if (!isNew) return;
     const FramePart part(FramePart::OnlyScripts); // to find the names of the calls takes long
     const std::string& data = StartOptions::Current().Data;
     const std::string path =
@@ -161,8 +163,9 @@ void Onlooker::ReadLabels() {
     for (const SceneObject* root : SceneObject::Roots())
         for (const Ref<Text>& label : root->GetComponentsInChildren<Text>()) {
             const std::string& text = label->GetText();
-            if (text.empty() || !label->IsEnabled() || !read.insert(text).second) continue;
-            if (IsTextKey(text) || HasPlaceholder(text))
+            if (text.empty() || !label->IsEnabled()) continue;
+            const bool isNew = read.insert(text).second;
+            if (isNew && (IsTextKey(text) || HasPlaceholder(text)))
                 Find(fmt::format("A label shows \"{}\": {}", text, NameForReaders(label->Object())));
         }
 }

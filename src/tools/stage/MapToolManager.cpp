@@ -145,7 +145,8 @@ Vector3 MapToolManager::GetCelltoWorld(const Int3& Pos) const {
 }
 Vector3 MapToolManager::ComputePosition(const Vector3& Pos) const {
     static const uint32_t terrain = Layers::Mask({"Terrain"});
-    return {Pos.X, Physics::HeightBelow({Pos.X, 100, Pos.Z}, 150, terrain).value_or(0), Pos.Z};
+    constexpr float AboveAll = 100, ToBelowAll = 150; // as in the game; see FieldMap::ComputePosition
+    return {Pos.X, Physics::HeightBelow({Pos.X, AboveAll, Pos.Z}, ToBelowAll, terrain).value_or(0), Pos.Z};
 }
 bool MapToolManager::CheckTileAccessible(const Int3& Pos) const {
     return Map && Map->CheckTileAccessible(Pos);

@@ -59,11 +59,16 @@ void PartChangeTest::Rotate(int& place, const std::string& words, WornPlace on) 
     for (const auto& [index, row] : Items().m_dicTextData_ItemInfo_New)
         for (const std::string& word : Split(words, " ", EmptyParts::Drop))
             if (row->IsEquipment() && row->strItem_Prefab.starts_with(word + "_")) pieces.Add(row);
-    place = (place + 1) % (pieces.Count() + 1);
+    place = (place + 1) % (pieces.Count() + 1); // after the last piece comes none
+    if (place == 0) {
+        wear[on] = WornPiece::Nothing();
+        return Dress("");
+    }
+    const _TextData_ItemInfo_New& piece = *pieces[place - 1];
     ItemLiveData_New item;
-    if (place > 0) item.index = pieces[place - 1]->iItem_Index;
-    wear[on] = place > 0 ? Clothes::PieceOf(item) : WornPiece::Nothing();
-    Dress(place > 0 ? pieces[place - 1]->strItem_Name : "");
+    item.index = piece.iItem_Index;
+    wear[on] = Clothes::PieceOf(item);
+    Dress(piece.strItem_Name);
 }
 void PartChangeTest::rotationCap() {
     Rotate(nCap, "hat", WornPlace::Cap);

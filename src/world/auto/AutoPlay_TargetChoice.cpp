@@ -208,7 +208,8 @@ void AutoPlay::LeaveOthersAlone(std::vector<Choice>& choices, const QuestData_Ma
 }
 
 int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
-    constexpr int BeforeMonsters = 5, Common = -1; // players and things, and who isn't besieged
+    constexpr int BeforeMonsters = 5; // players and things
+    constexpr int NotPickedUp = 1, NotBesieged = -1;
     const GameMain& game = Game();
     const Ref<NPC> npc = object.As<NPC>();
     const Ref<PC> player = object->myType == CharacterType::PC ? object.As<PC>() : nullptr;
@@ -218,7 +219,7 @@ int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
     };
     const auto attacks = [&] { return CheckAttacker(object->unique) > 0; };
 
-    int score = pickUpItem && object->myType == CharacterType::FIELDITEM ? value(FirstItem) : 1;
+    int score = pickUpItem && object->myType == CharacterType::FIELDITEM ? value(FirstItem) : NotPickedUp;
     if (npc) {
         score += preferred(AttackingNpc, attacks);
         score += preferred(FirstAttack, [&] { return npc->atkFirst == 1; });
@@ -233,11 +234,11 @@ int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
         });
     }
     score += preferred(Searched, [&] { return game._FieldObjectManage->list_Research.Contains(object); });
-    return score + (player && isCastle ? value(SiegePlayer) : Common);
+    return score + (player && isCastle ? value(SiegePlayer) : NotBesieged);
 }
 
 int AutoPlay::CheckPriorityScore(int iPriority) {
-    static constexpr int ByRank[] = {1000, 500, 300, 100, 50, 10};
+    static constexpr int ByRank[] = {1000, 500, 300, 100, 50, 10}, WithoutRank = 5;
     if (iPriority >= 0 && iPriority < static_cast<int>(std::size(ByRank))) return ByRank[iPriority];
     switch (iPriority) {
     case SacredObject: return IsOnCastleMap() ? 2000 : 0;
@@ -245,7 +246,7 @@ int AutoPlay::CheckPriorityScore(int iPriority) {
     case SiegePlayer: return IsOnCastleMap() ? 5000 : 0;
     case FirstItem: return Game().ItemFirst_GetCheck() ? 2000 : 1;
     case Nothing: return 0;
-    default: return 5;
+    default: return WithoutRank;
     }
 }
 

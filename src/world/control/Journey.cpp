@@ -61,8 +61,10 @@ public:
     List<Int3> Legs() const {
         List<Int3> way;
         int steps = 0; // back from its end
-        for (int number = nearest; number != start; number = before[static_cast<size_t>(number)])
-            if (steps++ % Leg == 0) way.Insert(0, TileOf(number));
+        for (int number = nearest; number != start; number = before[static_cast<size_t>(number)]) {
+            if (steps % Leg == 0) way.Insert(0, TileOf(number));
+            ++steps;
+        }
         return way;
     }
 

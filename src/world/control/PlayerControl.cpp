@@ -124,7 +124,7 @@ void PlayerControl::SetMyPC() {
 
 int PlayerControl::WhyNotAct() {
     Character& own = *Game()._FieldObjectManage->GetMyPC();
-    const bool reasons[] = {false,
+    const bool reasons[] = {false, // of the lowest bit there is none
                             IsStun(),
                             controlLock,
                             networkLock,

@@ -142,8 +142,8 @@ public:
     void CreateFOVDebug();
     void ResetFOVDebugPos(const Int3& tile);
     void UpdateFOVDebug(const Int3& tile);
-    static bool CheckAddtionalFOV(int size, int isoCenterX, int isoCenterY, int isoDifferX, int isoDifferY, int signX,
-                                  int signY, int targetX, int targetY);
+    // Whether a step has brought the tile into view.
+    static bool CheckAddtionalFOV(int size, const Int3& before, const Int3& now, const Int3& tile);
     void DrawMapDebug(std::span<const _tileInfo> tiles);
 
     // --- Who wants to hear of it adds itself, as with FieldNews

@@ -41,7 +41,8 @@ Ref<Clickable> MeantByPress(const _TextData_SKillInfo_New& row, const Ref<Clicka
     if (!TargetRules::Restores(row) || (chosen && TargetRules::PartyCheck(chosen->unique))) return chosen;
     // Whoever has chosen nobody to be healed, and hardly needs it himself, means who does.
     const Ref<Clickable> weakest = TargetRules::GetWeakened(row);
-    const bool isHurt = OwnCharacter()->currentHP * 4 < Game()._PlayData->_Stat._i64Hp * 3;
+    const int64_t most = Game()._PlayData->_Stat._i64Hp;
+    const bool isHurt = OwnCharacter()->currentHP * 4 < most * 3; // less than three quarters are left
     return weakest && !isHurt ? weakest : chosen;
 }
 // The same for one that casts itself. It would be wasted on who needs no healing, or has the buff.
@@ -62,6 +63,24 @@ bool Reserve(const _TextData_SKillInfo_New& row, bool bUserClick) {
     if (bUserClick) Game().playerControl->AttackToggle_New(true);
     return true;
 }
+
+// A press that needs somebody to strike means the nearest one, unless a foe is chosen.
+void ChooseFoeFor(PlayerControl& control, const _TextData_SKillInfo_New& row) {
+    const bool needsSomebody = row.IsAttackTypeSkill() && !TargetRules::GetSkillTarget_New({}, row, false);
+    const bool hasFoe = control.HasFoe() && control.targetclickable->myType != CharacterType::FIELDITEM;
+    if (needsSomebody && !hasFoe) control.SelectNearest();
+}
+
+// Whether the server can be asked at once for a skill that is no attack.
+bool CanBeCastNow(PlayerControl& control, const _TextData_SKillInfo_New& row, const Ref<Clickable>& target,
+                  bool bUserClick) {
+    if (OwnCharacter()->IsHorse()) return false;
+    const bool waits =
+        !bUserClick && LetsAttacksGoFirst(row) && (Game().i32_ToBeUsedAtkSID != 0 || IsAnyAttackSkillUseable());
+    if (waits) return false;
+    return control.CheckDistance(target, row.Skill_RangeTile) ||
+           Refuse("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE", bUserClick);
+}
 } // namespace
 
 bool PlayerControl::CastFromBar(int index, bool bUserClick) {
@@ -75,9 +94,7 @@ bool PlayerControl::CastFromBar(int index, bool bUserClick) {
         if (bUserClick && !EarlyPress::CastWhenReady(index)) EarlyPress::TellOfCoolDown(index);
         return false;
     }
-    const bool needsSomebody = row->IsAttackTypeSkill() && !TargetRules::GetSkillTarget_New({}, *row, false);
-    const bool hasFoe = HasFoe() && targetclickable->myType != CharacterType::FIELDITEM;
-    if (bUserClick && needsSomebody && !hasFoe) SelectNearest();
+    if (bUserClick) ChooseFoeFor(*this, *row);
     const Ref<Clickable> clicked = GetClickedTarget();
     if (clicked && !game.networkMain->CheckCanUseSkill(bUserClick, row->iSkill_Index, bUserClick, row->iSkill_Level))
         return false;
@@ -87,11 +104,7 @@ bool PlayerControl::CastFromBar(int index, bool bUserClick) {
     if (!target) return Refuse("SYSTEM.ERROR.SKILL.NEED_TARGET", bUserClick);
     if (!AttackRules::IsOpponent(*target, AttackWay::Skill)) return false;
     if (row->IsAttackTypeSkill()) return Reserve(*row, bUserClick);
-    if (own->IsHorse()) return false;
-    if (!bUserClick && LetsAttacksGoFirst(*row) && (game.i32_ToBeUsedAtkSID != 0 || IsAnyAttackSkillUseable()))
-        return false;
-    if (!CheckDistance(target, row->Skill_RangeTile))
-        return Refuse("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE", bUserClick);
+    if (!CanBeCastNow(*this, *row, target, bUserClick)) return false;
     game.networkMain->SendSkill(target, index, row->iSkill_Level);
     return true;
 }

@@ -42,8 +42,10 @@ struct OnScreen {
     int Right, Up;
 };
 
-int Sign(int value) {
-    return (value > 0) - (value < 0);
+// Whether a tile is in view from another one.
+bool IsInView(const Int3& tile, const Int3& from, int size) {
+    const OnScreen at(tile), own(from);
+    return std::abs(at.Right - own.Right) <= size && std::abs(at.Up - own.Up) <= size;
 }
 
 void Fill(List<Ref<SceneObject>>& marks, int count, const Ref<SceneObject>& original, const Ref<SceneObject>& parent) {
@@ -121,32 +123,19 @@ void PlayerControl::UpdateFOVDebug(const Int3& tile) {
         if (NotusedOccupieds.Has(taken)) Show(NotusedOccupieds[taken++], Game().CelltoWorld(occupied));
     if (debugOldPos != Int3()) {
         const int across = Game().gameOption->fieldOfViewX, along = Game().gameOption->fieldOfViewY;
-        const OnScreen now(tile), before(debugOldPos);
-        const int right = now.Right - before.Right, up = now.Up - before.Up; // how far the step has led
         int used = 0;
         for (int i = -across; i <= across; ++i)
             for (int j = -along; j <= along && FOVInOuts.Has(used); ++j) {
                 const Int3 at(tile.X + i, tile.Y + j);
-                if (CheckAddtionalFOV(across, now.Right, now.Up, right, up, Sign(right), Sign(up), at.X, at.Y))
-                    Show(FOVInOuts[used++], Game().CelltoWorld(at));
+                if (CheckAddtionalFOV(across, debugOldPos, tile, at)) Show(FOVInOuts[used++], Game().CelltoWorld(at));
             }
     }
     ResetFOVDebugPos(tile);
     if (ShowsServerMap) AskForServerMap(tile);
 }
 
-// Whether a step has brought the tile into the view: it lies in the band that the view gained at its front.
-bool PlayerControl::CheckAddtionalFOV(int size, int isoCenterX, int isoCenterY, int isoDifferX, int isoDifferY,
-                                      int signX, int signY, int targetX, int targetY) {
-    const OnScreen at({targetX, targetY});
-    const auto isGained = [size](int place, int center, int differ, int sign) {
-        const int edge = center + sign * size;
-        return sign >= 1 ? edge - differ < place && place <= edge : edge <= place && place < edge - differ;
-    };
-    return (isoDifferY != 0 && std::abs(at.Right - isoCenterX) <= size &&
-            isGained(at.Up, isoCenterY, isoDifferY, signY)) ||
-           (isoDifferX != 0 && std::abs(at.Up - isoCenterY) <= size &&
-            isGained(at.Right, isoCenterX, isoDifferX, signX));
+bool PlayerControl::CheckAddtionalFOV(int size, const Int3& before, const Int3& now, const Int3& tile) {
+    return IsInView(tile, now, size) && !IsInView(tile, before, size);
 }
 
 // Its marks are seen with all others. Those that were switched on only for it go with it.
