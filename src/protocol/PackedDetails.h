@@ -90,6 +90,11 @@ namespace NatureDetail {
 constexpr PackedNumber Stat{0, 16}, Value{16, 16};
 } // namespace NatureDetail
 
+// Rock, paper, scissors: dwProgressInfo of SP_EventList::_RockPaperScissorsUserInfo.
+namespace MatchDetail {
+constexpr PackedNumber LeastLevel{0, 16}, Price{16, 16}; // of players, and of a game in points
+} // namespace MatchDetail
+
 // Which kind of castle has come to what state: SP_CastleSchedules::uVar.
 namespace ScheduleDetail {
 constexpr PackedNumber Kind{0, 4}, State{4, 4};

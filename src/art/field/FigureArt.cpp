@@ -195,9 +195,9 @@ void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing f
     const int step = FigureMoment::StepAt(pose, phase);
     const Rect around = FigureArea(look, pose),
                area{around.X * scale, around.Y * scale, around.Width * scale, around.Height * scale};
-    constexpr uint64_t Steps = 8, Poses = 8; // at the most
+    constexpr int Facings = 8, Poses = 8, Steps = 8; // at the most
     const uint64_t form =
-        (static_cast<uint64_t>(facing) * Poses + static_cast<uint64_t>(pose)) * Steps + static_cast<uint64_t>(step);
+        VariantOf({{static_cast<int>(facing), Facings}, {static_cast<int>(pose), Poses}, {step, Steps}});
     const auto draw = [=](ArtPen& pen) {
         pen.Scale(scale, scale);
         const FigureMoment moment = FigureMoment::OfStep(pose, step);
