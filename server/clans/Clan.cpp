@@ -10,6 +10,7 @@
 #include "server/Player.h"
 #include "server/Session.h"
 #include "server/Table.h"
+#include "server/growth/ThirdStep.h"
 #include "server/quests/Missions.h"
 
 #include <ranges>
@@ -305,7 +306,7 @@ MunpaRequestList Clan::Applicant::Record() const {
     record.lv = Level;
     record.name = Name;
     record.msg = Word;
-    record.pcindex = Job * 2 - 1 + Gender;
+    record.pcindex = BodyOfClass(Job, Gender);
     return record;
 }
 SP_Munpa_Request_List Clan::RequestList() const {
