@@ -89,7 +89,7 @@ void Hero::BeginSkills(const World& world) {
 
 bool Hero::CanLearn(const World& world, int skill) const {
     auto found = world.Skills.find(skill);
-    return found != world.Skills.end() && SkillLevel(skill) == 0 && (found->second.Jobs & 1 << (Job - 1)) != 0;
+    return found != world.Skills.end() && SkillLevel(skill) == 0 && found->second.IsFor(Job);
 }
 
 void Growth::Gain::Add(int stat, int value) {

@@ -624,7 +624,7 @@ void World::ReadDungeons() {
 List<int> World::SkillsOf(int job) const {
     List<int> known;
     for (const auto& [index, skill] : Skills)
-        if (skill.IsUsed() && skill.Grade == 1 && (skill.Jobs & 1 << (job - 1))) known.Add(index);
+        if (skill.IsUsed() && skill.Grade == 1 && skill.IsFor(job)) known.Add(index);
     return known;
 }
 

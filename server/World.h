@@ -72,6 +72,12 @@ struct JobKind {
     int OnBosses = 100; // percent of its harm that those feel: who has to come close strikes them less often
 };
 
+// Whether a class is among those of a table, which has a bit for each. Clients may ask for one that there isn't.
+constexpr bool HasClass(int classes, int job) {
+    constexpr int Most = 31;
+    return job >= 1 && job <= Most && (classes >> (job - 1) & 1) != 0;
+}
+
 struct ItemKind {
     int Index = 0;
     std::string Name;
@@ -89,7 +95,7 @@ struct ItemKind {
     std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
     int Stat(int option, int step = 0) const;
 
-    bool IsFor(int job) const { return (Jobs >> (job - 1) & 1) != 0; }
+    bool IsFor(int job) const { return HasClass(Jobs, job); }
     bool Is(ItemDetailType kind) const { return Kind == static_cast<int>(kind); }
     bool IsWeapon() const;
     int Teaches() const; // the skill of a book; 0 for other things, here and below
@@ -151,7 +157,7 @@ struct SkillKind {
     bool HelpsParty = false;    // or else only its user
     bool IsForMonsters = false; // it hits no players
     int Jobs = 0;               // bits
-    bool IsFor(int job) const { return (Jobs >> (job - 1) & 1) != 0; }
+    bool IsFor(int job) const { return HasClass(Jobs, job); }
     int Grade = 0; // classes can the first from the start; books teach the others
     struct Level {
         double Power = 0; // on top of a plain blow, or how much of its effect

@@ -5,6 +5,7 @@
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
+#include "server/growth/ThirdStep.h"
 #include "server/social/Orders.h"
 
 namespace Server {
@@ -83,7 +84,7 @@ void Allies::TellMembers(Session& session, uint32_t clan) {
         CastleAllianceMember& member = answer.MunpaMemberList[i];
         member._ui32CharUnique = clan * 10 + static_cast<uint32_t>(i);
         member._strCharName = i == 0 ? found->Master : Invented::PeopleElsewhere[person % Names];
-        member._ui32MemberInfo = member.Job.Of(job) | member.Body.Of(2 * job - 1);
+        member._ui32MemberInfo = member.Job.Of(job) | member.Body.Of(BodyOfClass(job));
         member._i32Myungho = Members - i;
         member._ui32Contribution = static_cast<uint32_t>(OfMaster - LessForEach * i);
     }

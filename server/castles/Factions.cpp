@@ -105,9 +105,6 @@ void FillClans(SP_CAMP_LAST_INFO& answer) {
     for (int i = 0; i < static_cast<int>(std::size(smaller)); ++i) // the sides in turn
         add(1 + i % 2, smaller[i], Invented::People[LastPerson - i], OfBestSmaller - LessForSmaller * i);
 }
-int BodyOfJob(int job) { // the man of that class, in the client's table of models
-    return 2 * job - 1;
-}
 void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&) {
     Hero& hero = *session.Playing->Self;
     const int side = hero.Of<Faction>().Side;
@@ -120,7 +117,7 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
         if (place == 0) answer._stCampInfo.strLordName = name;
         if (answer._stRankers.Has(place)) {
             stCampRankerInfo& who = answer._stRankers[place];
-            who.iPcIndex = isOwn ? BodyOf(hero) : BodyOfJob(Invented::JobOf(member.Person));
+            who.iPcIndex = isOwn ? BodyOf(hero) : BodyOfClass(Invented::JobOf(member.Person));
             who.iGrade = member.Grade;
             who.iTitleIndex = isOwn ? TitleOf(hero) : std::max(5 - place, 1);
             who.strName = name;

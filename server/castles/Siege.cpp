@@ -401,16 +401,22 @@ void TellGuardians(GameServer& server, Session& session, const CP_CASTLE_BOSS_IN
     // They only fall in a siege. Whoever tries things out sees them in every state until one is near.
     const bool areShown =
         Invented::AreRich && WarEndsAt(server, session.Channel) == 0 && now + NoticeOfWar() < NextWar(now);
-    const uint32_t period = now / (3 * Minute);         // each guardian lives in every other one then
-    constexpr std::array<size_t, 4> places{1, 0, 2, 3}; // as the windows of a siege list them
-    for (int i = 0; i < 4; ++i) {
-        const int object = SiegeRules::ListedObjects[places[static_cast<size_t>(i)]];
+    constexpr uint32_t StaysAway = 3 * Minute; // then, in turns with its neighbours
+    const uint32_t turn = now / StaysAway;
+    constexpr uint32_t FirstNumber = 5000;
+    constexpr int Whole = 100, EachLess = 30; // percent of life
+    using SiegeRules::ListedObjects;
+    // This page has the first two the other way round.
+    constexpr std::array objects{ListedObjects[1], ListedObjects[0], ListedObjects[2], ListedObjects[3]};
+    for (int i = 0; i < static_cast<int>(objects.size()); ++i) {
+        const auto place = static_cast<uint32_t>(i);
         BangpaCastleBossInfo& guardian = answer.bangpaCastleBossInfos[i];
-        guardian._ui32FiledUnique = static_cast<uint32_t>(5000 + i);
-        guardian._i32BossLife = !areShown || (period + static_cast<uint32_t>(i)) % 2 == 0 ? 1 : 0;
-        const int inPeace = Invented::AreRich ? 100 - 30 * i : 100;
-        guardian._i32HP = isFought ? server.FieldOn(session, CastleMap).PercentOf(object) : inPeace;
-        guardian._i32RegenTime = static_cast<int>((period + 1) * 3 * Minute);
+        guardian._ui32FiledUnique = FirstNumber + place;
+        const bool isAway = areShown && (turn + place) % 2 != 0;
+        guardian._i32BossLife = isAway ? 0 : 1;
+        const int inPeace = Invented::AreRich ? Whole - EachLess * i : Whole;
+        guardian._i32HP = isFought ? server.FieldOn(session, CastleMap).PercentOf(objects[place]) : inPeace;
+        guardian._i32RegenTime = static_cast<int>((turn + 1) * StaysAway);
         guardian._strCharName = Invented::Clans[i].Master;
     }
     session.Send(answer);

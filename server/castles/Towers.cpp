@@ -58,9 +58,11 @@ bool FendOff(const GameServer& server, Field& field, Hero* owner, uint32_t blow)
     using enum _TextData_CastleInfo::Defender;
     int level = 1;
     for (const int tower : {EastTower, WestTower, SouthTower}) level = std::max(level, defence.LevelOf(tower));
-    const auto ofSoMany = static_cast<uint32_t>(level + 2); // three blows harm it
-    const auto harmfulBefore = [ofSoMany](uint32_t number) { return number * 3 / ofSoMany; };
-    return harmfulBefore(blow + 1) == harmfulBefore(blow);
+    // Of each three blows all harm a tower of level 1, of each four three that of level 2, and so on, evenly spread.
+    constexpr uint32_t Harmful = 3;
+    const uint32_t ofEach = Harmful + static_cast<uint32_t>(level - 1);
+    const auto harmfulAmong = [ofEach](uint32_t blows) { return blows * Harmful / ofEach; };
+    return harmfulAmong(blow + 1) == harmfulAmong(blow);
 }
 
 // Each server batters the one before it, as long as its own tower stands.

@@ -138,8 +138,9 @@ void FollowFalls(GameServer& server, Session& session, CastleWar& war) {
 }
 // The last one of those steps that it has come down to, in percent; 0 while it is in good order, and once it is broken.
 int StepOfDamage(int percentLeft) {
-    if (percentLeft == 0 || percentLeft > 50) return 0;
-    return percentLeft > 20 ? 50 : 20;
+    constexpr int Half = 50, Fifth = 20;
+    if (percentLeft == 0 || percentLeft > Half) return 0;
+    return percentLeft > Fifth ? Half : Fifth;
 }
 // Who fights elsewhere hears when a building has come down to half of its life, and to a fifth.
 void FollowDamages(GameServer& server, Session& session, CastleWar& war) {
@@ -199,8 +200,10 @@ void FollowFight(GameServer& server, Session& session, CastleWar& war) {
     }
     FollowFalls(server, session, war);
     MatchWhoComes(server, session, war);
-    if (war.By != 0 && !AttackWithSoldiers(server, session, war, DefenceIn(server, session, war)))
-        return EndWar(server, session, war, WarDecision::Soldiers);
+    if (war.By != 0) {
+        const bool fightOn = AttackWithSoldiers(server, session, war, DefenceIn(server, session, war));
+        if (!fightOn) return EndWar(server, session, war, WarDecision::Soldiers);
+    }
     FollowState(server, session, war);
     if (const auto decision = DecisionNow(server, session, war)) return EndWar(server, session, war, *decision);
     if (now < war.Start + CastleWar::UntilAllFight || war.AllFight) return;

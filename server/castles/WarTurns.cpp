@@ -37,23 +37,31 @@ bool AreAtFront(const GameServer& server, const Session& session, const CastleWa
     });
 }
 
+// Later in the war than that nobody else comes, so that there is time for the rest.
+static uint32_t LatestAt(Front front) {
+    using Days::Minute;
+    switch (front) {
+    case Front::OuterGate: return 4 * Minute;
+    case Front::InnerGate: return 7 * Minute + Minute / 2;
+    default: return 11 * Minute;
+    }
+}
+// They come one after the other: none while those before them stand.
+static bool AreDefendersThere(const Field& field, int building) {
+    const int guards = building == SignBoard ? EscortWarriors : GateSwordsmen;
+    return field.PercentOf(guards) > 0 || field.PercentOf(CaptainOfDefenders) > 0;
+}
 void DefendByTurns(GameServer& server, const Session& session, CastleWar& war) {
-    // Later than that nobody else comes, so that there is time for the rest.
-    const uint32_t latest = war.At == Front::OuterGate   ? 4 * Days::Minute
-                            : war.At == Front::InnerGate ? 7 * Days::Minute + Days::Minute / 2
-                                                         : 11 * Days::Minute;
     Field& field = server.FieldOn(session, CastleMap);
     const int building = BuildingAt(war.At), left = field.PercentOf(building);
     if (left == 0 || war.DecidedAt != 0 || !AreAtFront(server, session, war, WarFighter::Attacks)) return;
     for (int i = 0; i < static_cast<int>(std::size(Turns)); ++i) {
         const Turn& turn = Turns[i];
         if (turn.Building != building || left > turn.Percent || war.Turns.contains(i)) continue;
-        const bool isBusy = field.PercentOf(building == SignBoard ? EscortWarriors : GateSwordsmen) > 0 ||
-                            field.PercentOf(CaptainOfDefenders) > 0;
-        if (turn.Comes != 0 && isBusy) return; // one after the other
+        if (turn.Comes != 0 && AreDefendersThere(field, building)) return;
         war.Turns.insert(i);
         if (turn.Comes != 0) {
-            if (server.Clock() > war.Start + latest) return;
+            if (server.Clock() > war.Start + LatestAt(war.At)) return;
             field.Raise(turn.Comes, 0, PlaceOf(war.At));
             if (turn.Wounds != 0) field.Batter(turn.Comes, turn.Wounds);
         }

@@ -4,12 +4,15 @@
 #include "protocol/Login.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Clans.h"
+#include "protocol/enums/Combat.h"
+#include "protocol/enums/World.h"
 #include "server/Days.h"
 #include "server/Hero.h"
 #include "server/Invented.h"
 #include "server/Player.h"
 #include "server/Session.h"
 #include "server/Table.h"
+#include "server/growth/ThirdStep.h"
 #include "server/quests/Missions.h"
 
 #include <ranges>
@@ -18,6 +21,13 @@ namespace Server {
 
 namespace {
 constexpr int Master = static_cast<int>(MunpaMemberClass::Master);
+constexpr int Man = static_cast<int>(GENDER_TYPE::MALE), Woman = static_cast<int>(GENDER_TYPE::FEMALE);
+namespace ClassOf {
+constexpr int Swordsman = static_cast<int>(PCJob::SwordsMan), Archer = static_cast<int>(PCJob::Archer),
+              Magician = static_cast<int>(PCJob::Magician), Monk = static_cast<int>(PCJob::Monk),
+              Doctor = static_cast<int>(PCJob::Doctor), Fighter = static_cast<int>(PCJob::Fighter),
+              Gunner = static_cast<int>(PCJob::Gunner);
+} // namespace ClassOf
 
 stMunpaSymbolInfo MarkOf(int symbol, int border, int color, int borderColor) {
     stMunpaSymbolInfo mark;
@@ -31,10 +41,11 @@ stMunpaSymbolInfo MarkOf(int symbol, int border, int color, int borderColor) {
 // Whom nobody plays, and who want to join clans of players, one after the other.
 struct Guests {
     static constexpr uint32_t First = 900'000'101;
-    Clan::Applicant Galaxy{First, "은하수", 2, 1, 34, "꾸준히 하겠습니다"},
-        DarkCloud{First + 1, "먹구름", 4, 0, 61, "토벌 좋아합니다"},
-        Plum{First + 10, "매화", 3, 1, 45, "매일 출석할게요"},
-        PineWind{First + 11, "솔바람", 5, 0, 52, "함께 싸우겠습니다"}, Kite{First + 2, "솔개", 7, 0, 12, ""};
+    Clan::Applicant Galaxy{First, "은하수", ClassOf::Archer, Woman, 34, "꾸준히 하겠습니다"},
+        DarkCloud{First + 1, "먹구름", ClassOf::Monk, Man, 61, "토벌 좋아합니다"},
+        Plum{First + 10, "매화", ClassOf::Magician, Woman, 45, "매일 출석할게요"},
+        PineWind{First + 11, "솔바람", ClassOf::Doctor, Man, 52, "함께 싸우겠습니다"},
+        Kite{First + 2, "솔개", ClassOf::Gunner, Man, 12, ""};
 };
 } // namespace
 
@@ -115,10 +126,10 @@ void Clan::FillForTrying(uint32_t now) {
         const char* EnemyClan;
         bool IsLost;
     };
-    const Duel duels[]{{guests.PineWind, "적송", 4, "백호단", false},
-                       {guests.Plum, "적송", 4, "백호단", true},
-                       {guests.PineWind, "떠돌이", 3, "", false},
-                       {guests.Plum, "적송", 4, "백호단", true}};
+    const Duel duels[]{{guests.PineWind, "적송", ClassOf::Monk, "백호단", false},
+                       {guests.Plum, "적송", ClassOf::Monk, "백호단", true},
+                       {guests.PineWind, "떠돌이", ClassOf::Magician, "", false},
+                       {guests.Plum, "적송", ClassOf::Monk, "백호단", true}};
     for (const Duel& duel : duels) {
         stMunpaKillList fight;
         fight.strMemberName = duel.Member.Name;
@@ -305,7 +316,7 @@ MunpaRequestList Clan::Applicant::Record() const {
     record.lv = Level;
     record.name = Name;
     record.msg = Word;
-    record.pcindex = Job * 2 - 1 + Gender;
+    record.pcindex = BodyOfClass(Job, Gender);
     return record;
 }
 SP_Munpa_Request_List Clan::RequestList() const {
@@ -354,7 +365,7 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
               .Coins = 384000,
               .Members = {{.Unique = Others + 1,
                            .Name = "백운",
-                           .Job = 7,
+                           .Job = ClassOf::Gunner,
                            .Rank = Server::Master,
                            .Given = 5200,
                            .GivenThisWeek = 140,
@@ -362,8 +373,8 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
                            .HasAttended = true},
                           {.Unique = Others + 2,
                            .Name = "청풍",
-                           .Job = 1,
-                           .Gender = 1,
+                           .Job = ClassOf::Swordsman,
+                           .Gender = Woman,
                            .Rank = ViceMaster,
                            .Given = 3100,
                            .GivenThisWeek = 90,
@@ -371,15 +382,15 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
                            .HasAttended = true},
                           {.Unique = Others + 3,
                            .Name = "철산",
-                           .Job = 4,
+                           .Job = ClassOf::Monk,
                            .Rank = Elder,
                            .Given = 900,
                            .LeftAt = now - 5 * Hour,
                            .HasAttended = true},
                           {.Unique = Others + 4,
                            .Name = "달래",
-                           .Job = 5,
-                           .Gender = 1,
+                           .Job = ClassOf::Doctor,
+                           .Gender = Woman,
                            .Given = 120,
                            .GivenThisWeek = 40,
                            .LeftAt = now - 3 * Day}}}),
@@ -390,40 +401,60 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
               .Joining = ClanJoining::ByApplication,
               .Level = 2,
               .Exp = 2100,
-              .Members =
-                  {{.Unique = Others + 11,
-                    .Name = "설화",
-                    .Job = 3,
-                    .Gender = 1,
-                    .Rank = Server::Master,
-                    .Given = 700,
-                    .GivenThisWeek = 10,
-                    .LeftAt = now - Hour},
-                   {.Unique = Others + 12,
-                    .Name = "적송",
-                    .Job = 4,
-                    .Rank = ViceMaster,
-                    .Given = 540,
-                    .GivenThisWeek = 10,
-                    .LeftAt = now - 2 * Hour},
-                   {.Unique = Others + 13, .Name = "새벽별", .Job = 5, .Gender = 1, .Given = 210, .LeftAt = now - Day},
-                   {.Unique = Others + 14, .Name = "무진", .Job = 6, .Given = 150, .LeftAt = now - 2 * Day}}}),
+              .Members = {{.Unique = Others + 11,
+                           .Name = "설화",
+                           .Job = ClassOf::Magician,
+                           .Gender = Woman,
+                           .Rank = Server::Master,
+                           .Given = 700,
+                           .GivenThisWeek = 10,
+                           .LeftAt = now - Hour},
+                          {.Unique = Others + 12,
+                           .Name = "적송",
+                           .Job = ClassOf::Monk,
+                           .Rank = ViceMaster,
+                           .Given = 540,
+                           .GivenThisWeek = 10,
+                           .LeftAt = now - 2 * Hour},
+                          {.Unique = Others + 13,
+                           .Name = "새벽별",
+                           .Job = ClassOf::Doctor,
+                           .Gender = Woman,
+                           .Given = 210,
+                           .LeftAt = now - Day},
+                          {.Unique = Others + 14,
+                           .Name = "무진",
+                           .Job = ClassOf::Fighter,
+                           .Given = 150,
+                           .LeftAt = now - 2 * Day}}}),
         make({.Unique = 3,
               .Name = "현무회",
               .Intro = "지금은 사람을 받지 않습니다.",
               .Mark = MarkOfInvented("현무회"),
               .Joining = ClanJoining::Nobody,
               .Exp = 400,
-              .Members =
-                  {{.Unique = Others + 21,
-                    .Name = "무영",
-                    .Job = 1,
-                    .Rank = Server::Master,
-                    .Given = 300,
-                    .LeftAt = now - 2 * Day},
-                   {.Unique = Others + 22, .Name = "월향", .Job = 2, .Gender = 1, .Given = 60, .LeftAt = now - 3 * Day},
-                   {.Unique = Others + 23, .Name = "백호랑이", .Job = 3, .Given = 30, .LeftAt = now - 3 * Day},
-                   {.Unique = Others + 24, .Name = "가람", .Job = 4, .Given = 10, .LeftAt = now - 3 * Day}}}),
+              .Members = {{.Unique = Others + 21,
+                           .Name = "무영",
+                           .Job = ClassOf::Swordsman,
+                           .Rank = Server::Master,
+                           .Given = 300,
+                           .LeftAt = now - 2 * Day},
+                          {.Unique = Others + 22,
+                           .Name = "월향",
+                           .Job = ClassOf::Archer,
+                           .Gender = Woman,
+                           .Given = 60,
+                           .LeftAt = now - 3 * Day},
+                          {.Unique = Others + 23,
+                           .Name = "백호랑이",
+                           .Job = ClassOf::Magician,
+                           .Given = 30,
+                           .LeftAt = now - 3 * Day},
+                          {.Unique = Others + 24,
+                           .Name = "가람",
+                           .Job = ClassOf::Monk,
+                           .Given = 10,
+                           .LeftAt = now - 3 * Day}}}),
     };
 }
 

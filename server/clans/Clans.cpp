@@ -280,7 +280,7 @@ static void ListMembers(GameServer& server, Session& session, const CP_Munpa_Mem
             const Clan::Member* member = clan->Find(slot.uCUnique);
             if (!member) continue;
             const auto hero = server.accounts.Numbered(member->Unique); // none behind those who are invented
-            const int body = hero ? BodyOf(*hero) : member->Job * 2 - 1 + member->Gender;
+            const int body = hero ? BodyOf(*hero) : BodyOfClass(member->Job, member->Gender);
             slot.uMemberInfo |= slot.Body.Of(body);
             slot._uint32_MyeonghoIndex = static_cast<uint32_t>(hero ? TitleOf(*hero) : 1);
         }

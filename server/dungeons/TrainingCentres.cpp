@@ -270,8 +270,9 @@ void BeginAuctions(GameServer& server, Session& session) {
         centre.NextAuction = Days::StartForClans(Days::OfClans(start) + DaysBetween);
         CheckUpkeep(server, index, centre, Owns(hero, centre));
         centre.HighestBid = std::max(centre.HighestBid, centre.LastBid + centre.LastBid / 4);
-        if (Owns(hero, centre) && centre.DefendsItself &&
-            hero.OwnClan->Pay(IsInGold(server, index), centre.HighestBid)) {
+        bool isKept = Owns(hero, centre) && centre.DefendsItself;
+        if (isKept) isKept = hero.OwnClan->Pay(IsInGold(server, index), centre.HighestBid);
+        if (isKept) {
             centre.LastBid = centre.HighestBid;
             session.Send(hero.OwnClan->Treasury());
         } else {
@@ -309,9 +310,9 @@ void EndAuctions(GameServer& server, Session& session) {
 }
 int Bid(GameServer& server, Session& session, int index, Centre& centre, int64_t amount) {
     const Hero& hero = *session.Playing->Self;
-    if (centre.Phase != Bidding || !hero.LeadsClan() || amount < std::max(centre.LastBid, centre.OwnBid) ||
-        !hero.OwnClan->Pay(IsInGold(server, index), amount - centre.OwnBid))
-        return ENUM_ALL_ERROR_FAILED;
+    if (centre.Phase != Bidding || !hero.LeadsClan()) return ENUM_ALL_ERROR_FAILED;
+    if (amount < std::max(centre.LastBid, centre.OwnBid)) return ENUM_ALL_ERROR_FAILED;
+    if (!hero.OwnClan->Pay(IsInGold(server, index), amount - centre.OwnBid)) return ENUM_ALL_ERROR_FAILED;
     centre.OwnBid = amount;
     centre.Bidder = hero.OwnClan->Unique;
     return SUCCESS;
@@ -319,9 +320,8 @@ int Bid(GameServer& server, Session& session, int index, Centre& centre, int64_t
 
 // The clan pays as much as the highest bid, and keeps it.
 int Defend(const GameServer& server, const Hero& hero, int index, Centre& centre) {
-    if (centre.Phase != Defence || !Owns(hero, centre) ||
-        !hero.OwnClan->Pay(IsInGold(server, index), centre.HighestBid))
-        return ENUM_ALL_ERROR_FAILED;
+    if (centre.Phase != Defence || !Owns(hero, centre)) return ENUM_ALL_ERROR_FAILED;
+    if (!hero.OwnClan->Pay(IsInGold(server, index), centre.HighestBid)) return ENUM_ALL_ERROR_FAILED;
     centre.Phase = Quiet;
     centre.PhaseEnd = 0;
     centre.LastBid = centre.HighestBid;

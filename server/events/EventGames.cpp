@@ -2,6 +2,7 @@
 #include "server/events/Events.h"
 
 #include "protocol/Items.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
 #include "protocol/enums/Interface.h"
@@ -179,7 +180,8 @@ static void TellMatch(GameServer& server, Session& session, SP_EventList& list) 
     const Match& own = MatchOf(session);
     list._RockPaperScissorsUserInfo = Running(server, EventId::Match);
     list._RockPaperScissorsUserInfo.m_byType = own.IsLost;
-    list._RockPaperScissorsUserInfo.dwProgressInfo = MatchPrice << 16 | LeastLevel;
+    list._RockPaperScissorsUserInfo.dwProgressInfo =
+        MatchDetail::Price.Of(MatchPrice) | MatchDetail::LeastLevel.Of(LeastLevel);
     list._RockPaperScissorsUserInfo.dwRewardInfo = static_cast<uint32_t>(own.Points);
     list._RockPaperScissorsUserInfo.iVar1 = own.IsPlaying;
     list._RockPaperScissorsUserInfo.iVar2 = own.Wins;
@@ -298,8 +300,8 @@ static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS
     const auto held = static_cast<uint64_t>(HeldForEvents(server, session, FeastBead));
     if (own.Tries < 1) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_MAX_COUNT_ERROR);
     if (stake == 0) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    if (stake > held || !Spend(*session.Playing, FeastBead, static_cast<int>(stake)))
-        return session.Send(answer, TooFew);
+    if (stake > held) return session.Send(answer, TooFew);
+    if (!Spend(*session.Playing, FeastBead, static_cast<int>(stake))) return session.Send(answer, TooFew);
     auto& slots = answer.i8ConfirmedRouletteNumberArr;
     const List<Table::Row>& grades = server.world.ClientTable("RouletteEventInfo").Rows();
     LayBeads(grades, slots);

@@ -176,6 +176,10 @@ static Comings& Come(GameServer& server, Session& session) {
 struct AttendanceCard {
     int Days = 2;                 // two days are a gift
     uint32_t Last = 0, Taken = 0; // the day of the last one, and a bit for each reward
+
+    uint32_t Reached() const { return (1u << Days) - 1; } // a bit for each reward, too
+    bool HasTaken(int day) const { return (Taken >> day & 1) != 0; }
+    void Take(int day) { Taken |= 1u << day; }
 };
 struct Attendances {
     std::map<uint32_t, AttendanceCard> Cards; // by event
@@ -246,7 +250,7 @@ static void TellAttendances(GameServer& server, Session& session, SP_EventList& 
     const auto tell = [&](EventInfo_1& event, auto& rewards, Attendance kind) {
         const AttendanceCard& card = CardOf(server, session, kind);
         event = Running(server, kind);
-        event.dwProgressInfo = (1u << card.Days) - 1;
+        event.dwProgressInfo = card.Reached();
         event.dwRewardInfo = card.Taken;
         for (int i = 0; i < attendanceDays.at(kind); ++i) rewards[i] = RewardOfDay(server, session, kind, i);
     };
@@ -281,8 +285,8 @@ static void ClaimAttendance(GameServer& server, Session& session, const CP_Event
     if (answer == answers.end() || day < 0) return RefuseEvent(session);
     AttendanceCard& card = CardOf(server, session, request.uEUnique);
     if (day >= card.Days) return RefuseEvent(session, NotReached);
-    if (card.Taken & 1u << day) return RefuseEvent(session, AlreadyTaken);
-    card.Taken |= 1u << day;
+    if (card.HasTaken(day)) return RefuseEvent(session, AlreadyTaken);
+    card.Take(day);
     GiveEventReward(server, session, RewardOfDay(server, session, request.uEUnique, day));
     AnswerEvent(session, answer->second);
 }

@@ -88,8 +88,8 @@ struct ChargesMet {
     std::map<int, int> Falls;
 };
 bool Forgives(int npc) {
-    constexpr std::array first{2015, 2006};
-    return std::ranges::find(first, npc) != first.end();
+    constexpr int GreatBoar = 2015, BanditChief = 2006;
+    return npc == GreatBoar || npc == BanditChief;
 }
 constexpr int Outgrown = 20; // levels above a boss, from where on nobody minds its moves
 } // namespace

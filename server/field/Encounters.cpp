@@ -123,23 +123,27 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
     if (hunt.Kills < hunt.Next || by.Listens() || std::ranges::any_of(npcs, waitsNear)) return;
     const Guests guests(world, map.Index, chance);
     if (guests.Usual.Empty()) return;
+    const auto isTurnOfOwn = [&](int turn) { return guests.Own && turn % TurnOfOwn == 0; };
     const int ofDay = GuestFor(by, prey);
     const Encounter* coming = nullptr;
     if (ofDay == 0) {
         ++hunt.Turn;
-        const bool isTurnOfOwn = guests.Own && hunt.Turn % TurnOfOwn == 0;
-        coming = isTurnOfOwn ? guests.Own : guests.Rare ? guests.Rare : &guests.NextUsual(hunt, chance);
+        if (isTurnOfOwn(hunt.Turn))
+            coming = guests.Own;
+        else
+            coming = guests.Rare ? guests.Rare : &guests.NextUsual(hunt, chance);
     }
     hunt.Kills = 0;
     hunt.Next = chance.Range(LeastKills, MostKills);
     Send(coming ? *coming->Kind : world.Npcs.at(ofDay), prey, by);
-    if (coming && guests.Own && hunt.Turn % TurnOfOwn == TurnOfOwn - 1)
+    if (coming && isTurnOfOwn(hunt.Turn + 1))
         TellOne(by.Link, NoticeLook::Good, fmt::format("이 사냥터의 다음 손님 : {}", guests.Own->Kind->Name));
 }
 
 void Field::Send(const NpcKind& who, const NpcKind& like, const Player& to) {
-    constexpr int StayMs = 600'000, Most = 5;  // tiles from the player: in view, and in nobody's way
-    constexpr int FirstGear = 20, Longer = 10; // below that level a few blows fell what is hunted
+    constexpr int StayMs = 600'000, Most = 5;       // tiles from the player: in view, and in nobody's way
+    constexpr int FirstGear = 20, Longer = 10;      // below that level a few blows fell what is hunted
+    constexpr int MarksOfUsual = 50, Certain = 100; // percent
     const Encounter* encounter = world.Of<Encounters>().Of(who);
     if (!encounter) return;
     NpcKind& kind = met[{who.Index, like.Index}];
@@ -152,7 +156,7 @@ void Field::Send(const NpcKind& who, const NpcKind& like, const Player& to) {
         kind.Exp = like.Exp * encounter->Kills;
         kind.Coins = like.Coins * encounter->Kills;
         if (const int mark = MarkOf(world, map))
-            kind.Drops.Add({mark, encounter->As == GuestKind::Usual ? 50 : 100, 1, 1});
+            kind.Drops.Add({mark, encounter->As == GuestKind::Usual ? MarksOfUsual : Certain, 1, 1});
     }
     const Spot own = to.Self->At;
     Spot at = own;

@@ -138,9 +138,8 @@ void Field::StepClones() {
 void Field::WalkTo(uint32_t id, CloneOf& clone, Spot goal, int within) {
     constexpr int Runs = 2; // tiles a second
     for (int i = 0; i < Runs && clone.At.StepsTo(goal) > within; ++i) {
-        const int x = (goal.X > clone.At.X) - (goal.X < clone.At.X), y = (goal.Y > clone.At.Y) - (goal.Y < clone.At.Y);
-        const Spot at = clone.At;
-        for (const Spot next : {Spot{at.X + x, at.Y + y}, {at.X + x, at.Y}, {at.X, at.Y + y}})
+        const Spot at = clone.At, closer = at.StepCloserTo(goal);
+        for (const Spot next : {closer, {closer.X, at.Y}, {at.X, closer.Y}}) // or round what stands in the way
             if (MoveClone(id, clone, next)) break;
     }
 }

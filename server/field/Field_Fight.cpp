@@ -3,6 +3,7 @@
 
 #include "protocol/Items.h"
 #include "protocol/Login.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/World.h"
@@ -293,7 +294,8 @@ SP_Die Field::DeathOf(uint32_t dead, uint32_t killer, int kind, int skill, int h
     death.dwFieldUnique_die = dead;
     death._ui32AttackType = skill != 0;
     death._ui32AttackIndex = skill != 0 ? static_cast<uint32_t>(skill) : AttackOf(kind, false);
-    death._ui32AttackAttackDetail = 100 | static_cast<uint32_t>(hits) << 16; // speed in percent, number of the hit
+    constexpr int UsualSpeed = 100;
+    death._ui32AttackAttackDetail = LastBlowDetail::SpeedPercent.Of(UsualSpeed) | LastBlowDetail::Hit.Of(hits);
     return death;
 }
 

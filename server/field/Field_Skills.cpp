@@ -5,6 +5,7 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
+#include "protocol/enums/World.h"
 #include "server/growth/Bonuses.h"
 #include "server/growth/SkillState.h"
 #include "server/quests/Quests.h"
@@ -261,15 +262,18 @@ void Field::Shift(Player& player, Spot at, Gait how) {
 
 // Away from somebody, as far as the way is free: straight on, else past what is in the way on either side.
 Spot Field::PushedFrom(Spot from, Spot to, int tiles) const {
+    const auto waysOn = [](int x, int y) -> std::array<Spot, 3> {
+        if (x != 0 && y != 0) return {{{x, y}, {x, 0}, {0, y}}};
+        if (x != 0) return {{{x, 0}, {x, 1}, {x, -1}}};
+        if (y != 0) return {{{0, y}, {1, y}, {-1, y}}};
+        return {{{1, 1}, {-1, -1}}}; // both stand on one tile
+    };
     for (int i = 0; i < tiles; i++) {
-        const Spot at = to;
-        const int x = (at.X > from.X) - (at.X < from.X), y = (at.Y > from.Y) - (at.Y < from.Y);
-        const bool isSlanting = x != 0 && y != 0;
-        const Spot left = isSlanting ? Spot{x, 0} : Spot{x == 0 ? 1 : x, y == 0 ? 1 : y};
-        const Spot right = isSlanting ? Spot{0, y} : Spot{x == 0 ? -1 : x, y == 0 ? -1 : y};
-        for (const Spot step : {Spot{x, y}, left, right})
-            if (const Spot next{at.X + step.X, at.Y + step.Y}; to == at && IsFree(next)) to = next;
-        if (to == at) break;
+        const Spot ahead = from.StepCloserTo(to);
+        const auto ways = waysOn(ahead.X - from.X, ahead.Y - from.Y);
+        const auto free = std::ranges::find_if(ways, [&](Spot way) { return IsFree({to.X + way.X, to.Y + way.Y}); });
+        if (free == ways.end()) break;
+        to = {to.X + free->X, to.Y + free->Y};
     }
     return to;
 }

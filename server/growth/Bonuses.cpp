@@ -53,7 +53,8 @@ void AddOptions(const World& world, const OwnedItem& item, const ItemKind& kind,
 }
 void AddReforging(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
     if (item.Forge == 0) return;
-    const int quality = item.Quality == 0 ? 0 : 6 - item.Quality; // the table counts the other way round
+    constexpr int Qualities = 5; // the table counts them the other way round; 0 is none in both
+    const int quality = item.Quality == 0 ? 0 : Qualities + 1 - item.Quality;
     for (const Table::Row& row : world.ClientTable("Itemreforge").Rows()) {
         if (row.Int("item") != item.Index || row.Int("rank") != kind.Rank || row.Int("quality") != quality) continue;
         for (const char* stat : {"stat1", "stat2", "stat3"}) // behind each its values, from no step on

@@ -285,20 +285,23 @@ void Greet(GameServer& server, Session& session) {
     CountSpirits(server, session);
 }
 
-// Automatic slots ask for the last one, whichever it was, and use their talisman up.
 constexpr int OldTalisman = 4019;
 
+// 0 when the present one is to go.
+int GuardianWanted(const Spirits& own, const CP_SINSUSELECT& request) {
+    if (request.i32Type == SpiritCall::LastOne) return own.GuardianCall.Last;
+    return request.i32Type == SpiritCall::Release ? 0 : int{request.i32SinsuIndex};
+}
+bool SpendGuardianTalisman(Player& player) {
+    return Spend(player, KnownItem::GuardianTalisman, 1) || Spend(player, OldTalisman, 1);
+}
 void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request) {
     const Spirits& own = Of(session);
+    const int wanted = GuardianWanted(own, request);
+    // Automatic slots ask for the last one, whichever it was, and use their talisman up.
     const bool isLast = request.i32Type == SpiritCall::LastOne;
-    int wanted = request.i32SinsuIndex;
-    if (isLast) wanted = own.GuardianCall.Last;
-    if (request.i32Type == SpiritCall::Release) wanted = 0;
-    const auto paysTalisman = [&] {
-        return Spend(*session.Playing, KnownItem::GuardianTalisman, 1) || Spend(*session.Playing, OldTalisman, 1);
-    };
-    const bool isHeld = own.Guardians.contains(wanted);
-    const bool isFair = isLast ? isHeld && paysTalisman() : isHeld || wanted == 0;
+    bool isFair = own.Guardians.contains(wanted) || (wanted == 0 && !isLast);
+    if (isFair && isLast) isFair = SpendGuardianTalisman(*session.Playing);
     SP_SINSUSELECT answer;
     answer._i32Result = isFair ? SUCCESS : ENUM_ALL_ERROR_FAILED;
     answer._i32UseSinsuId = isFair ? wanted : own.GuardianCall.Used;
@@ -311,8 +314,9 @@ void CallWithTalisman(GameServer& server, Session& session, int guardian) {
     SP_SinSu_Summon answer;
     answer.iType = guardian != 0 ? SpiritCall::Summon : SpiritCall::Release;
     answer.iSelectSinSuID = guardian;
-    if (guardian != 0 && (!Of(session).Guardians.contains(guardian) || !Spend(*session.Playing, OldTalisman, 1)))
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
+    bool isFair = guardian == 0;
+    if (!isFair && Of(session).Guardians.contains(guardian)) isFair = Spend(*session.Playing, OldTalisman, 1);
+    if (!isFair) answer.iResult = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;
     SP_SINSUSELECT summoned;
@@ -321,6 +325,10 @@ void CallWithTalisman(GameServer& server, Session& session, int guardian) {
     Use(server, session, Guardian, guardian);
 }
 
+bool MayTurn(const Spirits& own, int how, int wanted) {
+    if (how == SpiritCall::TurnInto) return own.Transforms.contains(wanted) && wanted != OwnLook;
+    return how == SpiritCall::TurnBack && own.TransformCall.Used != 0;
+}
 void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& request) {
     using namespace SpiritCall;
     if (request.iType <= Release)
@@ -331,10 +339,9 @@ void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& request) 
     SP_SinSu_Summon answer;
     answer.iType = isLast ? TurnInto : int{request.iType};
     answer.iSelectSinSuID = wanted;
-    const bool isFair = answer.iType == TurnInto ? own.Transforms.contains(wanted) && wanted != OwnLook
-                                                 : answer.iType == TurnBack && own.TransformCall.Used != 0;
-    if (!isFair || (isLast && !Spend(*session.Playing, KnownItem::TransformTalisman, 1)))
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
+    bool isFair = MayTurn(own, answer.iType, wanted);
+    if (isFair && isLast) isFair = Spend(*session.Playing, KnownItem::TransformTalisman, 1);
+    if (!isFair) answer.iResult = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (answer.iResult == SUCCESS) Use(server, session, Transform, answer.iType == TurnInto ? wanted : 0);
 }

@@ -105,8 +105,7 @@ public:
         Changed.Job = job;
         Changed.Gender = gender;
         std::erase_if(Changed.Skills, [&](const auto& skill) {
-            const bool isLost =
-                (world.Skills.at(skill.first).Jobs & 1 << (job - 1)) == 0 || exchanged.contains(skill.first);
+            const bool isLost = !world.Skills.at(skill.first).IsFor(job) || exchanged.contains(skill.first);
             if (!isLost) return false;
             Changed.SkillPoints += PointsIn(Changed, skill.first);
             Changed.Of<StoneLevels>().BySkill.erase(skill.first);

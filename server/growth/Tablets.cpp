@@ -204,7 +204,8 @@ void AddPlaces(const GameServer& server, Tablets& own, Hero::Gain& gain) {
         const int slot = place - Tablets::MainSlots;
         const int part = slot < 0 ? 100 : RulesOf(server).Steps.at({slot, own.StepOf(slot)}).Part;
         const MapaeInfo record = Record(RulesOf(server), index, own.Held.at(index));
-        for (int i = 0; i < 6; ++i) gain.Add(record._i32option[i], record._i32optionValue[i] * part / 100);
+        for (int i = 0; i < record._i32option.Count(); ++i)
+            gain.Add(record._i32option[i], record._i32optionValue[i] * part / 100);
     }
 }
 // Of collections, as far as they have come.
@@ -364,16 +365,16 @@ void ShowFlag(GameServer& server, Session& session, const CP_HORSE_FLAG& request
 // --- Growing
 
 const Station* StationOf(const GameServer& server, int index) {
-    if (index < 1 || index > 6) return nullptr;
+    if (index < 1 || index > static_cast<int>(std::size(StationLevels))) return nullptr;
     const auto& stations = RulesOf(server).Stations;
     const auto station = stations.find({index, StationLevels[static_cast<size_t>(index - 1)]});
     return station == stations.end() ? nullptr : &station->second;
 }
 
 int PriceAt(const GameServer& server, const Station& station, int index, const Hero& hero, int price) {
-    return HoldsStation(server, hero, index)
-               ? price - static_cast<int>(int64_t{price} * station.Discount / 1'000'000'000)
-               : price;
+    constexpr int WholePrice = 1'000'000'000;
+    if (!HoldsStation(server, hero, index)) return price;
+    return price - static_cast<int>(int64_t{price} * station.Discount / WholePrice);
 }
 
 int ResetGrowth(Session& session, Tablets& own, const Kind& kind, Tablet& tablet) {
@@ -485,7 +486,7 @@ void Engrave(GameServer& server, Session& session, const CP_MAPAE_SLOT_ENCHANT& 
     if (step.Chance > 0 && hasItems && Pay(session, own, step.Cost) == SUCCESS) {
         for (const auto& [item, count] : step.Items) Spend(*session.Playing, item, count);
         const bool isDone = server.chance.Percent(step.Chance);
-        at += isDone;
+        if (isDone) ++at;
         answer.i32Result = isDone ? 0 : uint32_t{Failure::TabletHasNoLuck};
     }
     answer.i32SubSlotStep = static_cast<uint32_t>(at);

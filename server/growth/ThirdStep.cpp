@@ -37,9 +37,9 @@ int GradeOf(const Hero& hero) {
 int BodyOf(const Hero& hero) {
     constexpr int FirstOfClasses = 61, FirstOfWays = 79;
     const int way = WayOf(hero);
-    return hero.Gender + (way != 0          ? FirstOfWays + 2 * (way - 1)
-                          : hero.Class != 0 ? FirstOfClasses + 2 * (hero.Class - 1)
-                                            : 2 * hero.Job - 1);
+    if (way != 0) return FirstOfWays + 2 * (way - 1) + hero.Gender;
+    if (hero.Class != 0) return FirstOfClasses + 2 * (hero.Class - 1) + hero.Gender;
+    return BodyOfClass(hero.Job, hero.Gender);
 }
 
 int TitleOf(const Hero& hero) {

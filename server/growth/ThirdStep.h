@@ -7,8 +7,13 @@
 
 namespace Server {
 
+// The client's table of models begins with a man and a woman of each class, by PCJob and GENDER_TYPE.
+constexpr int BodyOfClass(int job, int gender = 0) {
+    return 2 * (job - 1) + 1 + gender;
+}
+
 int GradeOf(const Hero& hero); // PCGrade_2914K
-int BodyOf(const Hero& hero);  // a row of the client's table of models
+int BodyOf(const Hero& hero);  // a row of the same table
 int TitleOf(const Hero& hero); // which everybody reads above its name
 
 // As the quest is taken that offers them; anything else changes nothing.

@@ -62,7 +62,8 @@ const OwnedItem* CharmsOf(Hero& hero, const World& world) {
 
 static int Attempt(GameServer& server, OwnedItem& item, int group, const EnhancementKind& kind, bool isProtected) {
     // The outcomes share the numbers among them, one after the other.
-    const int luck = server.chance.Range(1, 10'000'000);
+    constexpr int Numbers = 10'000'000;
+    const int luck = server.chance.Range(1, Numbers);
     int shared = kind.Rises;
     if (luck <= shared) {
         item.Step += group == EnchantGroup::Lowers ? -1 : 1;

@@ -138,7 +138,8 @@ static void Make(GameServer& server, Session& session, const CP_Make_Item& reque
     }
     GiveMoney(player, -int64_t{recipe.Price} * request.iCount, 0);
     for (int i = 0; i < request.iCount; i++) {
-        const int drawn = server.chance.Range(1, 1'000'000);
+        constexpr int Parts = 1'000'000; // of the rates
+        const int drawn = server.chance.Range(1, Parts);
         const bool isGreat = drawn <= recipe.GreatRate, isMade = drawn <= recipe.GreatRate + recipe.Rate;
         if (isGreat)
             answer._i32PerpectCount += 1;

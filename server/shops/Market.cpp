@@ -184,7 +184,7 @@ static bool IsSought(const ItemKind& kind, const CP_Trade_Process& request) {
     constexpr int OfTheShop = 7; // things without a grade
     return (request.m_wCategorie_1 == 0 || IsOfKind(kind.Kind, request.m_wCategorie_2)) &&
            (request.m_byRank == 0 || kind.Rank == request.m_byRank % OfTheShop) &&
-           (request.m_byIdentity_1 == 0 || (kind.Jobs & 1 << (request.m_byIdentity_1 - 1)) != 0) &&
+           (request.m_byIdentity_1 == 0 || kind.IsFor(request.m_byIdentity_1)) &&
            Contains(kind.Name, request.strSearch.Text());
 }
 
@@ -327,7 +327,7 @@ List<Trade_Item_New> Market::Recommended(int zone, const Hero& hero, uint32_t no
     return FirstKinds(
         zone, now,
         [&](const ItemKind& kind) {
-            return kind.IsWorn && (kind.Jobs & 1 << (hero.Job - 1)) != 0 && kind.Level <= hero.Level && isBetter(kind);
+            return kind.IsWorn && kind.IsFor(hero.Job) && kind.Level <= hero.Level && isBetter(kind);
         },
         [&](const Sale& a, const Sale& b) { return value(a) > value(b); });
 }

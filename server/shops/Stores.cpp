@@ -13,7 +13,7 @@
 namespace Server {
 
 namespace {
-constexpr int Silver = 2, Things = 5; // currencies
+constexpr int Coins = 0, Silver = 2, Things = 5; // currencies
 struct GoodsKind {
     std::array<int, 3> Npcs{};
     int Item = 0, Price = 0;
@@ -22,7 +22,7 @@ struct GoodsKind {
     int Limit = 0;     // how many a character gets in a day; 0 any
     bool IsBound = false;
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
-    int64_t PriceWithTax(int percent) const { return Price + (Currency == 0 ? int64_t{Price} * percent / 100 : 0); }
+    int64_t PriceWithTax(int percent) const { return Price + (Currency == Coins ? int64_t{Price} * percent / 100 : 0); }
 };
 struct Goods {
     explicit Goods(const World& world) {

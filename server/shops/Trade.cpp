@@ -66,12 +66,15 @@ static int WholeFee(GameServer& server, Hero& hero, ZoneTab market) {
     return market == ZoneTab::World ? MarketFee::Basic(market) : SiegeOf(server, hero).Trade;
 }
 
+static bool IsForWorld(const CP_Trade_Process& request) {
+    return ZoneTab{request.m_iWorld} == ZoneTab::World;
+}
 static int ReasonAgainstSale(GameServer& server, Session& session, const CP_Trade_Process& request) {
     Hero& hero = *session.Playing->Self;
     const OwnedItem* item = hero.Find(request.u64ItemUnique);
     if (!item) return ENUM_ALL_ERROR_TRADE_REG_NOT_ITEM;
     const ItemKind& kind = server.world.Items.at(item->Index);
-    const bool isWorld = request.m_iWorld == 1, isGuarded = request._i32TradeType != 0;
+    const bool isWorld = IsForWorld(request), isGuarded = request._i32TradeType != MarketTrade::WithAll;
     if (item->IsLocked) return ENUM_ALL_ERROR_TRADE_REG_ITEM_LOCK;
     if (hero.IsInAnySet(item->Unique)) return ENUM_ALL_ERROR_TRADE_REG_ITEM_EQUIP;
     if (item->IsBound || (isWorld ? !kind.IsTradedInWorld : !kind.IsTraded))
@@ -92,7 +95,7 @@ static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Pro
     if (const int reason = ReasonAgainstSale(server, session, request); reason != SUCCESS) return reason;
     if (request.m_bySort == ByOlderWindow && !Pay(*session.Playing, Currency::Coins, Limits::MarketFeeOfOlder))
         return ENUM_ALL_ERROR_TRADE_REG_NOT_COST;
-    const bool isWorld = request.m_iWorld == 1, isGuarded = request._i32TradeType != 0;
+    const bool isWorld = IsForWorld(request), isGuarded = request._i32TradeType != MarketTrade::WithAll;
     if (isGuarded) Spend(*session.Playing, TicketForGuarded, 1);
 
     Hero& hero = *session.Playing->Self;

@@ -90,11 +90,16 @@ public:
         Rush(at, 0.03f, 0.7f, 0.2f, loud * 0.6f);
     }
 
+    // As a file of plain samples.
     std::string Wave() const {
-        std::string file = "RIFF" + Number(36 + static_cast<uint32_t>(samples.size()) * 2, 4) + "WAVEfmt " +
-                           Number(16, 4) + Number(1, 2) + Number(1, 2) + Number(Rate, 4) + Number(Rate * 2, 4) +
-                           Number(2, 2) + Number(16, 2) + "data" + Number(static_cast<uint32_t>(samples.size()) * 2, 4);
-        file.reserve(file.size() + samples.size() * 2);
+        constexpr uint32_t Plain = 1, Channels = 1, Bytes = 2; // the latter of a sample
+        constexpr uint32_t FormatSize = 16, HeadSize = 36;     // the latter of all between the file's size and the data
+        const auto size = static_cast<uint32_t>(samples.size()) * Bytes;
+        std::string file = "RIFF" + Number(HeadSize + size, 4) + "WAVE";
+        file += "fmt " + Number(FormatSize, 4) + Number(Plain, 2) + Number(Channels, 2) + Number(Rate, 4) +
+                Number(Rate * Bytes, 4) + Number(Bytes, 2) + Number(Bytes * 8, 2);
+        file += "data" + Number(size, 4);
+        file.reserve(file.size() + size);
         for (float sample : samples)
             file += Number(static_cast<uint32_t>(static_cast<int32_t>(std::tanh(sample) * 32000)), 2);
         return file;
@@ -123,10 +128,11 @@ private:
 constexpr float MusicLength = 48;
 enum class Mood { Calm, Lively, Sad };
 float NoteOf(float ground, int step, Mood mood) { // on five notes
-    static constexpr int bright[] = {0, 2, 5, 7, 9}, sad[] = {0, 3, 5, 7, 10};
-    const int octave = step >= 0 ? step / 5 : -((4 - step) / 5);
-    return ground *
-           std::pow(2.f, static_cast<float>(octave * 12 + (mood == Mood::Sad ? sad : bright)[step - octave * 5]) / 12);
+    constexpr int Notes = 5, Semitones = 12;      // of an octave
+    static constexpr int bright[Notes] = {0, 2, 5, 7, 9}, sad[Notes] = {0, 3, 5, 7, 10};
+    const int octave = (step >= 0 ? step : step - (Notes - 1)) / Notes; // rounded down
+    const int semitone = (mood == Mood::Sad ? sad : bright)[step - octave * Notes];
+    return ground * std::pow(2.f, static_cast<float>(octave * Semitones + semitone) / Semitones);
 }
 constexpr int Bars = 12, Beats = 12; // of each
 constexpr float Beat = MusicLength / (Bars * Beats);
@@ -166,7 +172,7 @@ void PlayDrum(Sketch& sketch, float start, Mood mood) {
 }
 void PlayFlute(Sketch& sketch, float start, const Phrase& phrase, float ground, Mood mood) {
     for (int i = 0; i < Beats; i += 6)
-        sketch.Blow(start + static_cast<float>(i) * Beat, NoteOf(ground, phrase[static_cast<size_t>(i)] % 10, mood) * 2,
+        sketch.Blow(start + static_cast<float>(i) * Beat, NoteOf(ground, phrase[static_cast<size_t>(i)], mood) * 2,
                     0.09f, Beat * 5.4f);
 }
 void Play(Sketch& sketch, float ground, Mood mood) {

@@ -224,7 +224,7 @@ struct SP_Die : PacketRecord<PROTOCOL::SM_DIE> {
     uint32_t dwFieldUnique_die = 0;       // the dead
     uint32_t _ui32AttackType = 0;         // 0 by a blow, 1 by a skill
     uint32_t _ui32AttackIndex = 0;        // the skill
-    uint32_t _ui32AttackAttackDetail = 0; // how fast, in per cent, and from bit 16 on which of several hits
+    uint32_t _ui32AttackAttackDetail = 0; // LastBlowDetail
 };
 
 struct SP_PcKill : PacketRecord<PROTOCOL::SM_PCKILL> {

@@ -63,6 +63,11 @@ constexpr PackedNumber LifePercent{4, 12}; // what is left of who was hit
 constexpr PackedNumber Animation{16, 8};   // of who attacks
 } // namespace HitDetail
 
+// The blow that has killed: SP_Die::_ui32AttackAttackDetail.
+namespace LastBlowDetail {
+constexpr PackedNumber SpeedPercent{0, 16}, Hit{16, 16}; // the latter is the number of one of several
+} // namespace LastBlowDetail
+
 // What a hit takes: uDamage of the same records, and each of their further hits.
 namespace DamageDetail {
 constexpr PackedNumber Amount{0, 31}, IsCritical{31, 1};
@@ -84,6 +89,11 @@ constexpr PackedNumber X{0, 10}, Y{10, 10};
 namespace NatureDetail {
 constexpr PackedNumber Stat{0, 16}, Value{16, 16};
 } // namespace NatureDetail
+
+// Rock, paper, scissors: dwProgressInfo of SP_EventList::_RockPaperScissorsUserInfo.
+namespace MatchDetail {
+constexpr PackedNumber LeastLevel{0, 16}, Price{16, 16}; // of players, and of a game in points
+} // namespace MatchDetail
 
 // Which kind of castle has come to what state: SP_CastleSchedules::uVar.
 namespace ScheduleDetail {

@@ -57,7 +57,7 @@ void Fighter::SpendPoints(int level) {
 void Fighter::LearnSkills(int level) {
     server.Pass(1100); // the techniques of his level come by themselves
     for (const auto& [index, skill] : TheWorld().Skills) {
-        if (!(skill.Jobs >> (job - 1) & 1) || skill.Does != Server::Effect::Damage || skill.Grade == 0) continue;
+        if (!skill.IsFor(job) || skill.Does != Server::Effect::Damage || skill.Grade == 0) continue;
         const int affordable = std::min(skill.Levels.Count(), 2 + level / 6);
         if (RaiseSkill(index, affordable).iResult == SUCCESS) skills.Add(index); // others are taught by books
     }

@@ -51,6 +51,20 @@ TEST_F(SalesTest, HasItsTerms) {
     EXPECT_EQ(PutUp(1, Fair), ENUM_ALL_ERROR_TRADE_REG_NOT_COST) << "the older window asks for a fee";
 }
 
+TEST_F(SalesTest, NothingIsForAClassThatThereIsnt) {
+    constexpr uint8_t AnyClass = 0, NoClass = 200;
+    ASSERT_EQ(PutUp(Few, Dear), SUCCESS);
+    CP_Trade_Process search; // of the older window, for whatever there is
+    search.m_iType = MarketAction::SalesOfItem;
+    for (const uint8_t wanted : {AnyClass, NoClass}) {
+        search.m_byIdentity_1 = wanted;
+        other.Send(search);
+        const auto found = other.Await<SP_Trade_ProductList>();
+        ASSERT_TRUE(found);
+        EXPECT_EQ(found->m_ProductList[0].m_ProductID != 0, wanted == AnyClass);
+    }
+}
+
 TEST_F(SalesTest, SellsWhatPlayersPutUp) {
     using MarketAction::TakeBack, MarketAction::Buy, MarketAction::Collect;
     constexpr uint32_t Proceeds = 19; // of the price, less the market's part

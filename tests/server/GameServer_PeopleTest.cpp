@@ -134,13 +134,13 @@ TEST(GameServer, CarriesMailAndNotes) {
     take.m_iType = MailTaking::One;
     take.m_NoteUnique = mails->m_MailList[0].m_MailUnique;
     one.Send(take);
-    EXPECT_EQ(one.Await<SP_Mail>()->m_iResult, 0);
+    EXPECT_EQ(one.Await<SP_Mail>()->m_iResult, SUCCESS);
     EXPECT_EQ(one.Coins(), AtFirst + mails->m_MailList[0].m_dwVar1[0]);
     one.Send(take);
-    EXPECT_NE(one.Await<SP_Mail>()->m_iResult, 0); // only once
+    EXPECT_NE(one.Await<SP_Mail>()->m_iResult, SUCCESS) << "only once";
 
     EXPECT_EQ(write("없는이"), ENUM_ALL_ERROR_NOTE_SEND_USER_NAME);
-    EXPECT_EQ(write("임꺽정"), 0);
+    EXPECT_EQ(write("임꺽정"), SUCCESS);
     two.Send(CP_Note_List());
     const auto notes = two.Await<SP_Note_List>();
     ASSERT_TRUE(notes);

@@ -28,8 +28,7 @@ TEST(GameServer, CastsWhatTheClassKnows) {
     const int before = player.All<SP_UpdateMyHP_MP_PC>().Last().iCurMP;
     EXPECT_EQ(cast(Palm), SKILL_ACTION_SUCCESS);
     player.Settle();
-    constexpr int Hit = 1; // before, it was told that he casts
-    EXPECT_EQ(player.All<SP_Skill>().Last().Type, Hit);
+    EXPECT_EQ(player.All<SP_Skill>().Last().Type, SP_Skill::Hits); // before, it was told that he casts
     EXPECT_LT(player.All<SP_UpdateMyHP_MP_PC>().Last().iCurMP, before);
     EXPECT_EQ(cast(Palm), SKILL_ACTION_COOLTIME_ERROR);
 }

@@ -84,16 +84,18 @@ TEST_F(SkillTablesTest, LevelsAreFoundHoweverTheyAreOrdered) {
 }
 
 TEST_F(SkillTablesTest, ClassesAndOrder) {
-    Read({{.index = Shot, .job = 2, .grade = 2, .mana = 30},
+    constexpr int OfArchers = 2, OfTwo = 6, OfAll = -1; // classes, as bits
+    constexpr int Shared = 7, Common = 8, Unknown = 99; // skills
+    Read({{.index = Shot, .job = OfArchers, .grade = 2, .mana = 30},
           {.index = Slash, .grade = 2},
-          {.index = 7, .job = 6},
-          {.index = 8, .job = -1}});
+          {.index = Shared, .job = OfTwo},
+          {.index = Common, .job = OfAll}});
     EXPECT_EQ(skills.GetBasicSkillData(Shot, 1)->ePcJob(), JOB_TYPE::ARCHER);
-    EXPECT_EQ(skills.GetBasicSkillData(7, 1)->ePcJob(), JOB_TYPE::SWORDMAN); // of two classes
+    EXPECT_EQ(skills.GetBasicSkillData(Shared, 1)->ePcJob(), JOB_TYPE::SWORDMAN);
     EXPECT_TRUE(skills.IsSkillCorrectJob(Slash));
-    EXPECT_TRUE(skills.IsSkillCorrectJob(8));
+    EXPECT_TRUE(skills.IsSkillCorrectJob(Common));
     EXPECT_FALSE(skills.IsSkillCorrectJob(Shot));
-    EXPECT_FALSE(skills.IsSkillCorrectJob(99));
+    EXPECT_FALSE(skills.IsSkillCorrectJob(Unknown));
     EXPECT_FALSE(skills.IsCanLearn(Shot));
     EXPECT_TRUE(skills.IsCanLearn(Slash));
     Learn(Slash);

@@ -58,9 +58,9 @@ static WornPiece::Shape CapOfWay(const SpriteName& name) {
 // A hero of one of the seven jobs by the words of the name; somebody of a trade; or the reaper, in black.
 static FigureLook LookOfHero(const SpriteName& name) {
     static constexpr const char* jobs[] = {"sword", "archer", "sorcerer", "monk", "doctor", "fighter", "gunner"};
-    int job = 1;
-    for (int i = 0; i < 7; ++i)
-        if (name.Has(jobs[i])) job = i + 1;
+    int job = FigureJob::Sword;
+    for (int i = 0; i < static_cast<int>(std::size(jobs)); ++i)
+        if (name.Has(jobs[i])) job = FigureJob::Sword + i;
     if (const std::optional<FigureLook> form = FormNamed(name.Text)) return *form;
     // Who has the look of a trade wears what its people wear.
     if (const std::optional<FigureLook> villager = VillagerNamed(name.Text)) return *villager;
@@ -69,7 +69,7 @@ static FigureLook LookOfHero(const SpriteName& name) {
         look.Worn[WornPlace::Cap].Is = CapOfWay(name);
         return look;
     }
-    FigureLook look = FigureLook::OfPlayer(3, false);
+    FigureLook look = FigureLook::OfPlayer(FigureJob::Fan, false);
     look.Robe = Hex(0x24222B);
     look.Trim = Hex(0x7A2A2A);
     look.Variant = Lifeless;
@@ -195,9 +195,9 @@ void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing f
     const int step = FigureMoment::StepAt(pose, phase);
     const Rect around = FigureArea(look, pose),
                area{around.X * scale, around.Y * scale, around.Width * scale, around.Height * scale};
-    constexpr uint64_t Steps = 8, Poses = 8; // at the most
+    constexpr int Facings = 8, Poses = 8, Steps = 8; // at the most
     const uint64_t form =
-        (static_cast<uint64_t>(facing) * Poses + static_cast<uint64_t>(pose)) * Steps + static_cast<uint64_t>(step);
+        VariantOf({{static_cast<int>(facing), Facings}, {static_cast<int>(pose), Poses}, {step, Steps}});
     const auto draw = [=](ArtPen& pen) {
         pen.Scale(scale, scale);
         const FigureMoment moment = FigureMoment::OfStep(pose, step);

@@ -174,7 +174,7 @@ void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, 
     painter.Save();
     painter.Translate(center);
     painter.DrawKept(
-        ArtKey(ArtFamily::Ground, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant + (hasDetails ? 0 : 16))),
+        ArtKey(ArtFamily::Ground, static_cast<uint64_t>(kind), VariantOf({{variant, 16}, {hasDetails, 2}})),
         {-width / 2 - 2, -height / 2 - 1, width + 4, height + 2}, draw);
     painter.Restore();
 }
@@ -204,7 +204,7 @@ void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t sway, Ve
     };
     painter.Save();
     painter.Translate(center);
-    painter.DrawKept(ArtKey(ArtFamily::Stir, static_cast<uint64_t>(isWater), static_cast<uint64_t>(variant * 4 + sway)),
+    painter.DrawKept(ArtKey(ArtFamily::Stir, static_cast<uint64_t>(isWater), VariantOf({{variant, 4}, {sway, 4}})),
                      {-32 * scale, -21 * scale, 64 * scale, 32 * scale}, draw);
     painter.Restore();
 }
@@ -350,9 +350,7 @@ void GroundEdge::Draw(ArtPen& pen, uint8_t neighbours) const {
 static void DrawEdge(Painter& painter, GroundKind under, GroundKind over, uint8_t neighbours, int variant,
                      Vector2 center, float width, float height) {
     variant &= 3;
-    const bool isAbove = IsAbove(over, under);
-    const uint64_t look =
-        static_cast<uint64_t>(neighbours) * 8 + static_cast<uint64_t>(variant) * 2 + IsLaid(under) + isAbove * 4096u;
+    const uint64_t look = VariantOf({{neighbours, 256}, {variant, 4}, {IsLaid(under), 2}, {IsAbove(over, under), 2}});
     painter.Save();
     painter.Translate(center);
     painter.DrawKept(ArtKey(ArtFamily::GroundEdge, static_cast<uint64_t>(over), look),

@@ -158,7 +158,8 @@ void StrawDummy(Puppet& puppet, const FigureLook& look, const FigureMoment& mome
     puppet.Ball(head, radius, Hex(0xE6D0A0), 4);
     for (const float side : {23.f, -23.f}) { // crosses for eyes, and a seam for a mouth
         for (const float slope : {6.f, -6.f}) {
-            const float aside = side * 0.0175f, from = radius * std::cos(aside), out = radius * std::sin(aside);
+            constexpr float degree = 0.0175f;
+            const float aside = side * degree, from = radius * std::cos(aside), out = radius * std::sin(aside);
             puppet.Mark(head + Place(from, 1 + slope * 0.4f, out - 2.4f),
                         head + Place(from, 1 - slope * 0.4f, out + 2.4f), {1, 0, 0.3f * aside}, 1.4f, Hex(0x3A241C));
         }

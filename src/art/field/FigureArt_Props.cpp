@@ -496,13 +496,20 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
     const Rect area{-aside, -up, aside * 2, up + down};
     painter.Save();
     painter.Translate(foot);
-    const uint64_t step = static_cast<uint64_t>(next.X + 2048) << 4 | static_cast<uint64_t>(next.Y + 2048) << 17 |
-                          static_cast<uint64_t>(freeEnds) << 30 | static_cast<uint64_t>(beside.Sway) << 32 |
-                          static_cast<uint64_t>(isOnBlock) << 38;
-    painter.DrawKept(
-        ArtKey(ArtFamily::Prop, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant + (hasSnow ? 8 : 0)) | step),
-        area, draw, tint);
+    const uint64_t look = VariantOf({{variant, 8},
+                                     {hasSnow, 2},
+                                     KeyOfSteps(static_cast<int>(next.X)),
+                                     KeyOfSteps(static_cast<int>(next.Y)),
+                                     {freeEnds, 4},
+                                     {beside.Sway, 64},
+                                     {isOnBlock, 2}});
+    painter.DrawKept(ArtKey(ArtFamily::Prop, static_cast<uint64_t>(kind), look), area, draw, tint);
     painter.Restore();
+}
+
+static uint64_t KeyOf(const Color& color) {
+    return std::bit_cast<uint32_t>(color.R) * 3ull + std::bit_cast<uint32_t>(color.G) * 5ull +
+           std::bit_cast<uint32_t>(color.B) * 7ull;
 }
 
 void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grade, Vector2 place, float phase,
@@ -518,11 +525,10 @@ void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grad
         pen.Poly({-13, 0, 13, 0, 7, -62, -7, -62})
             .FillDown(grade.WithAlpha(0), grade.WithAlpha(0.16f), grade.WithAlpha(0.5f));
     };
-    uint64_t color = std::bit_cast<uint32_t>(grade.R) * 3ull + std::bit_cast<uint32_t>(grade.G) * 5ull +
-                     std::bit_cast<uint32_t>(grade.B) * 7ull;
     painter.Save();
     painter.Translate(place);
-    painter.DrawKept(ArtKey(ArtFamily::ItemsGlow, 0, color), {-32 * scale, -66 * scale, 64 * scale, 84 * scale}, draw);
+    painter.DrawKept(ArtKey(ArtFamily::ItemsGlow, 0, KeyOf(grade)), {-32 * scale, -66 * scale, 64 * scale, 84 * scale},
+                     draw);
     painter.DrawPicture(*SpriteArt::Find(sprite), {-size / 2, -size - lift, size, size});
     painter.Restore();
 }
@@ -538,11 +544,9 @@ void DrawMark(Painter& painter, Vector2 feet, const Color& color, float radius, 
             pen.Arc(0, 0, radius * 0.8f, from, from + 50).Stroke(Lighter(color, 0.5f), 3);
         }
     };
-    uint64_t tone = std::bit_cast<uint32_t>(color.R) * 3ull + std::bit_cast<uint32_t>(color.G) * 5ull +
-                    std::bit_cast<uint32_t>(color.B) * 7ull;
     painter.Save();
     painter.Translate(feet);
-    painter.DrawKept(ArtKey(ArtFamily::Mark, static_cast<uint64_t>(step), tone),
+    painter.DrawKept(ArtKey(ArtFamily::Mark, static_cast<uint64_t>(step), KeyOf(color)),
                      {-radius * 1.25f, -radius * 0.65f, radius * 2.5f, radius * 1.3f}, draw);
     painter.Restore();
 }

@@ -1,10 +1,10 @@
 // Weapons and shields: from the plain first one of a kind to the precious fourth, by the number in the name.
+#include "art/field/FigureWear.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace WeaponShapes {
 
-const Color oak = Hex(0xA8713C), hide = Hex(0x6E4226), steel = Hex(0xCBD5DD), darkSteel = Hex(0x7F8C98),
-            cord = Hex(0x2E2A33);
+const Color oak = Hex(0xA8713C), steel = Hex(0xCBD5DD), darkSteel = Hex(0x7F8C98), cord = Hex(0x2E2A33);
 
 // Long things lie across the slot; drawn upright round 0, 0.
 template <typename Draw>
@@ -16,9 +16,9 @@ void Across(ArtPen& pen, Draw draw, float degrees = 45) {
     draw();
     pen.Restore();
 }
-// One of the four.
+using enum WornPiece::Making;
 int Make(const SpriteName& name) {
-    return std::clamp(name.Number < 1 ? 2 : name.Number, 1, 4);
+    return name.Number < 1 ? int{Better} : std::min<int>(name.Number, Precious);
 }
 void TasselOf(ArtPen& pen, float x, float y, const Color& color, float size = 1) {
     pen.Save();
@@ -69,8 +69,8 @@ void GripOfSword(ArtPen& pen, const Color& grip, const Color& winding) {
 }
 void Sword(ArtPen& pen, const SpriteName& name) {
     const int make = Make(name);
-    if (make == 1) return Across(pen, [&] { WoodenSword(pen); });
-    const bool isSabre = make == 2, isTigers = make == 4;
+    if (make == Plain) return Across(pen, [&] { WoodenSword(pen); });
+    const bool isSabre = make == Better, isTigers = make == Precious;
     Across(pen, [&] {
         if (isSabre)
             SabreBlade(pen);
@@ -108,7 +108,7 @@ void Spear(ArtPen& pen, const SpriteName&) {
 void Bow(ArtPen& pen, const SpriteName& name) {
     const int make = Make(name);
     const Color tone = std::array{Hex(0xB9B04A), Hex(0x9A6232), Hex(0x3A3640), Hex(0xC23A2C)}[make - 1];
-    const bool isCane = make == 1, isOfHorn = make == 3, isRoyal = make == 4;
+    const bool isCane = make == Plain, isOfHorn = make == Fine, isRoyal = make == Precious;
     Across(
         pen,
         [&] {
@@ -176,7 +176,7 @@ void StarsOnFan(ArtPen& pen) {
 }
 // Of seven leaves: paper, iron, or the sky at night.
 void FoldedFan(ArtPen& pen, int make) {
-    const bool isPaper = make == 1, isIron = make == 2;
+    const bool isPaper = make == Plain, isIron = make == Better;
     const Color leaf = isPaper ? Hex(0xF7EFDB) : isIron ? Hex(0x98A4AF) : Hex(0x2B3560);
     for (int i = 0; i < 7; ++i) {
         const float from = 198 + static_cast<float>(i) * 20.6f;
@@ -199,7 +199,7 @@ void Fan(ArtPen& pen, const SpriteName& name) {
     pen.Save();
     pen.Translate(50, 76);
     pen.Scale(0.64f, 0.64f);
-    if (make == 3)
+    if (make == Fine)
         CranesFan(pen);
     else
         FoldedFan(pen, make);
@@ -245,12 +245,12 @@ void LoopOfStaff(ArtPen& pen, const Color& metal, const Color& ofRings, std::ini
 void Staff(ArtPen& pen, const SpriteName& name) {
     Across(pen, [&] {
         switch (Make(name)) {
-        case 1: GrownStaff(pen); break;
-        case 2:
+        case Plain: GrownStaff(pen); break;
+        case Better:
             ShaftOfStaff(pen, oak);
             LoopOfStaff(pen, Hex(0xA5B0BA), steel, {{20, -54}, {20, -38}});
             break;
-        case 3: DiamondSceptre(pen); break;
+        case Fine: DiamondSceptre(pen); break;
         default:
             ShaftOfStaff(pen, Hex(0x7A2A22));
             LoopOfStaff(pen, gold, goldBright, {{22, -58}, {27, -45}, {22, -32}});
@@ -264,7 +264,7 @@ void Needle(ArtPen& pen, const SpriteName& name) {
     const int make = Make(name);
     const Color tone = std::array{Hex(0xC77A42), Hex(0xDCE4EA), Hex(0x58B892), Hex(0xF0BE4E)}[make - 1],
                 grip = std::array{Hex(0x8A4A28), danBlue, goldBright, danRed}[make - 1];
-    const int count = make == 4 ? 5 : make;
+    const int count = make == Precious ? 5 : make;
     const bool isPair = count == 2; // joined they would be compasses
     const auto ring = [&] {
         pen.Circle(0, 0, isPair ? 9.f : 11.f);
@@ -275,9 +275,9 @@ void Needle(ArtPen& pen, const SpriteName& name) {
         const float place = static_cast<float>(i) - static_cast<float>(count - 1) / 2;
         pen.Save();
         pen.Translate(78, 80);
-        pen.Rotate(-45 + (isPair ? 0 : place * (make == 4 ? 20.f : 26.f)));
+        pen.Rotate(-45 + (isPair ? 0 : place * (make == Precious ? 20.f : 26.f)));
         if (isPair) pen.Translate(place * 28, -2);
-        if (make == 1) pen.Scale(1.5f, 1.1f);
+        if (make == Plain) pen.Scale(1.5f, 1.1f);
         pen.Poly({0, -100, 4.5f, -34, -4.5f, -34});
         Form(pen, tone, 3);
         pen.Box(-6, -36, 12, 26, 4);
@@ -294,7 +294,8 @@ void Needle(ArtPen& pen, const SpriteName& name) {
 void Claw(ArtPen& pen, const SpriteName& name) {
     const int make = Make(name);
     const Color glove = std::array{Hex(0x9A6238), Hex(0x6A747E), Hex(0xE0902E), Hex(0x2F8A6C)}[make - 1];
-    const bool isBound = make == 1, hasSpikes = make == 2, isTigers = make == 3, isDragons = make == 4;
+    const bool isBound = make == Plain, hasSpikes = make == Better, isTigers = make == Fine,
+               isDragons = make == Precious;
     if (isTigers || isDragons)
         for (int i = 0; i < 4; ++i) {
             const float x = 20 + static_cast<float>(i) * 16;
@@ -346,11 +347,11 @@ void ThreeBarrels(ArtPen& pen) {
 }
 void Gun(ArtPen& pen, const SpriteName& name) {
     const int make = Make(name);
-    const bool isWorn = make == 1, hasStrap = make == 2, isPrecious = make == 3;
+    const bool isWorn = make == Plain, hasStrap = make == Better, isPrecious = make == Fine;
     Across(
         pen,
         [&] {
-            if (make == 4) return ThreeBarrels(pen);
+            if (make == Precious) return ThreeBarrels(pen);
             const float muzzle = isWorn ? 34.f : hasStrap ? 58.f : 66.f;
             if (hasStrap) {
                 Bend(pen, {-42, 18, -16, 40, 18, 34, 44, 0});
@@ -385,7 +386,7 @@ void Gun(ArtPen& pen, const SpriteName& name) {
 
 void Shield(ArtPen& pen, const SpriteName& name) {
     switch (Make(name)) {
-    case 1: // of willow
+    case Plain: // of willow
         pen.Ellipse(50, 50, 36, 45);
         Form(pen, Hex(0xCDA25E), 4);
         pen.Save();
@@ -399,7 +400,7 @@ void Shield(ArtPen& pen, const SpriteName& name) {
         pen.Ellipse(50, 50, 36, 45).Keep().Stroke(inkLine, 8);
         pen.Stroke(Hex(0xE6C684), 4);
         break;
-    case 2: // of hide, round
+    case Better: // of hide, round
         pen.Circle(50, 50, 44);
         Form(pen, Hex(0x8A4E2C), 4);
         pen.Circle(50, 50, 31).Stroke(Hex(0xD9A86A), 3);

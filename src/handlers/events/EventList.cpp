@@ -8,6 +8,7 @@
 #include "handlers/growth/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
+#include "protocol/PackedDetails.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
@@ -138,9 +139,9 @@ void KeepRockPaperScissors(const EventInfo_1& event, std::span<const EventInfo_4
     GameMain& game = Game();
     KeepEvent(Kind::RockPaperScissors, event);
     if (IsRunning(event)) {
-        // One word has the price of a game and the level from which players take part.
-        game.dic_Event[Kind::RockPaperScissors]->dwProgressInfo = event.dwProgressInfo >> 16;
-        game.iEvent_ROCK_SCISSORS_PAPER_LevelLimit = static_cast<int>(event.dwProgressInfo & 0xFFFF);
+        const auto price = static_cast<uint32_t>(MatchDetail::Price.In(event.dwProgressInfo));
+        game.dic_Event[Kind::RockPaperScissors]->dwProgressInfo = price;
+        game.iEvent_ROCK_SCISSORS_PAPER_LevelLimit = MatchDetail::LeastLevel.In(event.dwProgressInfo);
     }
     for (const EventInfo_4& reward : rewards)
         game.list_Event_ROCK_SCISSORS_PAPER_Reward.Add(std::make_shared<EventData_5>(

@@ -19,6 +19,7 @@
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -54,9 +55,8 @@ float DelayOfBlow(uint32_t index, uint32_t detail, float flight) {
     if (!row->_bAttack_Shot) return row->_strAttack_HitEffectDelay;
     constexpr float Slowest = 0.8f;
     constexpr int MostEarlierHits = 4;
-    const uint32_t percent = detail & 0xFFFF, hit = detail >> 16;
-    const float speed = std::max(static_cast<float>(percent) / 100, Slowest);
-    const int earlierHits = std::clamp(static_cast<int>(hit) - 1, 0, MostEarlierHits);
+    const float speed = std::max(static_cast<float>(LastBlowDetail::SpeedPercent.In(detail)) / 100, Slowest);
+    const int earlierHits = std::clamp(LastBlowDetail::Hit.In(detail) - 1, 0, MostEarlierHits);
     return flight + (static_cast<float>(earlierHits) + row->_strAttack_EffectDelay) / speed +
            row->_strAttack_HitEffectDelay;
 }

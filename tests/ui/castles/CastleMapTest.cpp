@@ -10,6 +10,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/SiegeNews.h"
@@ -159,8 +160,7 @@ TEST_F(CastleMapTest, WhoCarriesThePowerIsMarkedWithIt) {
     const Vector2 before = map->rect_SinmulBuff[1]->AnchoredPosition();
     SP_CASTLE_WORLDMAP_POS place;
     place.Unique = 1;
-    constexpr uint32_t Column = 30, Row = 30;
-    place._poition = Column | Row << 10;
+    place._poition = NarrowTile::X.Of(30) | NarrowTile::Y.Of(30);
     Arrives(place);
     EXPECT_GT(map->rect_SinmulBuff[1]->AnchoredPosition().Y, before.Y);
     Tell(Attacks, {50, 50, 50}, 0, me->userName);

@@ -299,7 +299,7 @@ TEST_F(WorldMapTest, APressOnAHuntedKillerLeadsToHim) {
             stHaksalPlayerInfo& killer = list._stHaksalPlayerInfo[place];
             ++place;
             killer._ui32Unique = unique;
-            killer._ui32Position = x << 16 | y;
+            killer._ui32Position = NetworkProcess::CombineXY(static_cast<int>(x), static_cast<int>(y));
             killer._wcName = fmt::format("killer{}", unique);
         }
         Arrives(list);
