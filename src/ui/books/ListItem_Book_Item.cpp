@@ -63,7 +63,8 @@ void ListItem_Book_Item::ShowTitle(const _TextData_SuJibInfo& set) {
     if (set.iSujib_RewardType == set.GivesItems)
         for (const auto& [index, count] : set.dicSuJib_Reward)
             if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(index))
-                lines += fmt::format("\n<size={}>{} {}</size>", size, item->GetName(false), count);
+                lines += fmt::format("\n<size={}>{} {}{}</size>", size, item->GetName(false), Amount(count),
+                                     Words("SYSTEM.BASIC.TYPE.CNT.2"));
     if (!lines.empty()) text += TextColours::RichTextColor(TextColours::Bright, lines);
     Text_Title->SetColor(TextData_ItemInfo::GetColorWithRank(RankOfFirstItem(set)));
     Text_Title->SetText(text);

@@ -151,6 +151,7 @@ void UICon_Buff::OnBuff_ListItemChange() {
     const SceneObject& content = RectTransform_Content->Object();
     for (int i = 0; i < content.ChildCount(); ++i) hasRows = hasRows || content.Child(i)->ActiveSelf();
     __Obj_NoneList->SetActive(!hasRows);
+    ShowPart(_Hint, hasRows && !IsShown(BuffDetailUIContainer_));
 }
 
 // States and the steps of the wanted are counted from 1, each for itself.
@@ -210,5 +211,5 @@ void UICon_Buff::BuffDetialInfo(const ListItem_Buff& row) {
 }
 void UICon_Buff::Unselect() {
     ShowPart(_SelectObject, false);
-    ShowPart(_Hint, true);
+    ShowPart(_Hint, !IsShown(__Obj_NoneList));
 }

@@ -32,7 +32,7 @@ public:
     List<Ref<SceneObject>> Image_SelectedMainTab;
     Ref<ListItem_Buff> ListItem_Buff_; // from which rows are made
     Ref<RectTransform> RectTransform_Content, _SelectObject;
-    Ref<SceneObject> __Obj_NoneList, _Hint; // the second while nothing is read
+    Ref<SceneObject> __Obj_NoneList, _Hint; // the second while there are rows and none is read
     Ref<BuffDetailUIContainer> BuffDetailUIContainer_;
     Ref<ListItem_Buff> Listitem_Buff_Suho, Listitem_Buff_Transform; // the times of the divine beast and the transform
     Ref<ListItem_Buff> Listitem_Buff_CharAblilty;

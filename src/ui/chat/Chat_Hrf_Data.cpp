@@ -213,6 +213,8 @@ std::string Chat_Hrf_Data_PCWarp::WayByMap() const {
         least = away;
     }
     if (!nearest) return "";
+    if (nearest->GetCost() == 0)
+        return GameMain::GetTranslationFile("UI.CHAT.PLACE.BY_MAP_FREE", "<MAP_NAME>", nearest->strWarp_Name);
     return GameMain::GetTranslationFile("UI.CHAT.PLACE.BY_MAP", {"<MAP_NAME>", "<COST>"},
                                         {nearest->strWarp_Name, PriceLook::SumText(nearest->GetCost())});
 }

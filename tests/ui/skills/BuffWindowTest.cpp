@@ -32,6 +32,7 @@ TEST_F(BuffWindowTest, ListsBuffsAndDebuffsApart) {
     Wait(2); // it closes by itself
     EXPECT_FALSE(window->BuffDetailUIContainer_->Object().ActiveSelf());
     EXPECT_TRUE(window->__Obj_NoneList->ActiveSelf());
+    EXPECT_FALSE(window->_Hint->ActiveSelf()); // there is nothing to choose
 
     Input::Tap(MiddleOf(window->Text_MainTab[ToInt(BuffUITab::Debuff)]->Object()));
     App::RunFrames(3);
