@@ -8,7 +8,7 @@
 // none of these counts as 1. A formula that doesn't add up gives 0 and is logged.
 double EvaluateFormula(std::string_view formula);
 
-// Kinds that the tables know beyond those of Skill_Option_Harvolen.
+// The numbers of Skill_Option_Harvolen end at 63. These are the kinds after them that rules and texts ask for.
 namespace EffectKind {
 enum : int {
     MoreExperience = 64,

@@ -135,10 +135,6 @@ bool TextData_SKillInfo::IsFighterOrGunnerModeSkill(int index) {
     return std::find(std::begin(stances), std::end(stances), index) != std::end(stances);
 }
 
-MovementType TextData_SKillInfo::MovementType_From_SkillEffect() const {
-    return MovementType::Walking;
-}
-
 // --- One row
 
 JOB_TYPE _TextData_SKillInfo_New::ePcJob() const {
