@@ -177,7 +177,7 @@ void PC::SetModel() {
         ShowAwakeEffect(*this, *form);
     }
     Dress();
-    _ModelSocket->SetRunType(1);
+    _ModelSocket->SetRunType(ModelSocket::Runs);
     _ModelSocket->SetPlayer(_bPlayer);
     _ModelSocket->ClickObject(_bOutLine, true);
     _ModelSocket->SetColorOpacity(0);

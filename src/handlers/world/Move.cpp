@@ -184,7 +184,7 @@ void WorldPackets::ReceiveMove(const SP_Move& packet) {
         Log::Info(IsPush(kind) ? "Knock back" : "SkillMove");
     MoveCharacter(unique, {.Tile = tile, .Goal = Unpack(packet._TargetPoition), .Kind = kind});
     if (kind != MoveKind::Walk) return;
-    if (const Ref<Character> mover = FindCharacter(unique)) mover->SetSp_MoveCount(mover->sp_MoveCount + 1);
+    if (const Ref<Character> mover = FindCharacter(unique)) mover->Count(mover->sp_MoveCount);
 }
 
 void WorldPackets::ReceiveNPCMove(const SP_NPCMove& packet) {
