@@ -37,7 +37,7 @@ bool TextData_SKillInfo::ReadTextData_New(std::string_view text) {
         for (int column = Effect1; column < Buff; column += 3) {
             SkillEffect effect;
             row.Read(column, effect._EffectType, effect._EffectTime, effect._EffectFormula);
-            if (effect._EffectType != 0) skill->SkillEffectList.Add(effect);
+            if (effect._EffectType != Skill_Option_Harvolen::NONE) skill->SkillEffectList.Add(effect);
         }
         row.Read(Buff, skill->BuffInfo_Index, skill->ShowUI, skill->Skill_AwakeningSkill);
 

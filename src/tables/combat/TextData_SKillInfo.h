@@ -11,7 +11,7 @@ enum class SkillType_New : int32_t;
 enum class Skill_Option_Harvolen : int32_t;
 
 struct SkillEffect {
-    int _EffectType = 0; // Skill_Option_Harvolen, whose numbers go on in EffectKind (EffectTexts.h)
+    Skill_Option_Harvolen _EffectType{}; // EffectKind names more of them (EffectTexts.h)
     int _EffectTime = 0;
     std::string _EffectFormula;
 };

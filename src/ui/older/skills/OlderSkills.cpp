@@ -24,8 +24,7 @@ constexpr int Jobs = 7;
 
 OlderSkills::Kind KindOf(const _TextData_SKillInfo_New& skill) {
     const auto& effects = skill.SkillEffectList;
-    if (!effects.Empty() && effects[0]._EffectType == ToInt(Skill_Option_Harvolen::RECOVERY_HP))
-        return OlderSkills::Heals;
+    if (!effects.Empty() && effects[0]._EffectType == Skill_Option_Harvolen::RECOVERY_HP) return OlderSkills::Heals;
     if (skill._SkillDetailType == SkillType_New::Passive) return OlderSkills::Passive;
     if (skill._SkillDetailType == SkillType_New::Debuff) return OlderSkills::Weakens;
     return skill.IsAttackTypeSkill() ? OlderSkills::Attacks : OlderSkills::Strengthens;
