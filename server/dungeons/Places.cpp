@@ -1,5 +1,6 @@
 // How visits of places begin, go on and end.
 #include "server/dungeons/Places.h"
+#include "protocol/LevelPay.h"
 #include "server/Days.h"
 #include "server/Table.h"
 #include "server/dungeons/Courses.h"
@@ -70,6 +71,18 @@ static void EndTriumph(const GameServer& server, Session& session, bool leaves) 
     tell(session);
 }
 
+VictoryPay PayOf(const World& world, const DungeonKind& place, int level, int grownTo) {
+    if (place.Type == Type::Infinity) return PayOfFloor(world, place.Floor(), false);
+    const int paid = LevelOfRequest(level, std::max(LevelOf(world, place), grownTo));
+    const int64_t exp = paid < world.MaxLevel() ? ExpOfHunting(paid, world.ExpNeeded(paid), place.Minutes) : 0;
+    return {exp, CoinsOfHunting(paid, place.Minutes), place.Rewards};
+}
+VictoryPay PayOfVisit(const GameServer& server, Hero& hero) {
+    const DungeonKind& place = *hero.Dungeon.Place;
+    if (place.Type == Type::Infinity) return PayOfFloor(server.world, place.Floor(), HasWonFloorAgain(hero));
+    return PayOf(server.world, place, hero.Level, LevelThere(hero));
+}
+
 static void RewardVictory(GameServer& server, Session& session, const Course& course) {
     Player& player = *session.Playing;
     course.CountVictory(server, session);
@@ -123,7 +136,7 @@ bool Reaches(const World& world, Visit& visit, DailyDungeon_Type goal) {
     return true;
 }
 
-int ReasonNotToEnter(const GameServer& server, const Session& session, const DungeonKind* place) {
+int ReasonNotToEnter(const GameServer& server, const Session& session, const DungeonKind* place, bool isPaid) {
     const Hero& hero = *session.Playing->Self;
     if (!place || !session.Playing->IsAlive()) return ENUM_ALL_ERROR_FAILED;
     constexpr int64_t Sooner = 3000; // for clients, which count whole seconds and round each time
@@ -131,7 +144,7 @@ int ReasonNotToEnter(const GameServer& server, const Session& session, const Dun
     if (hero.Dungeon.Place && !isInYard && !hero.Dungeon.IsOver && hero.Dungeon.EndsAt - server.Now() >= Sooner)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
     if (hero.Level < place->Level) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
-    if (place->Entries != 0 && EntriesLeft(*session.Playing->Self, *place) == 0)
+    if (!isPaid && place->Entries != 0 && EntriesLeft(*session.Playing->Self, *place) == 0)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
     return hero.Money < PriceNow(*session.Playing->Self, *place) ? ENUM_ALL_ERROR_DUNGEON_ERROR_COST : SUCCESS;
 }

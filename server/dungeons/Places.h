@@ -25,8 +25,9 @@ const DungeonKind* Find(const GameServer& server, Way way, int number, int floor
 
 // --- Visits
 
-int ReasonNotToEnter(const GameServer& server, const Session& session, const DungeonKind* place); // or SUCCESS
-void EnterPlace(GameServer& server, Session& session, const DungeonKind& place);                  // for its price
+// Or SUCCESS. isPaid: an entry that was used before counts for it.
+int ReasonNotToEnter(const GameServer& server, const Session& session, const DungeonKind* place, bool isPaid = false);
+void EnterPlace(GameServer& server, Session& session, const DungeonKind& place); // for its price
 int PriceNow(Hero& hero, const DungeonKind& place); // whoever goes back to the rest of a day's time has paid
 void MoveInPlace(GameServer& server, Session& session, Spot to);
 void LeavePlace(GameServer& server, Session& session);
@@ -142,10 +143,12 @@ struct VictoryPay {
     int64_t Exp = 0, Coins = 0;
     List<Choice> Items;
 };
-// grownTo: the level of those who live there, when they fit the party (Grown.cpp).
-VictoryPay PayOf(const World& world, const DungeonKind& place, int level, bool isRepeat = false, int grownTo = 0);
-VictoryPay PayOfVisit(const GameServer& server, Hero& hero); // that he has won
-void CountFloor(Hero& hero);                                 // of the tower, once it is won
-void CountTime(GameServer& server, Session& session);        // that a visit takes of the day's
+// For the first victory. grownTo: the level of those who live there, when they fit the party (Grown.cpp).
+VictoryPay PayOf(const World& world, const DungeonKind& place, int level, int grownTo = 0);
+VictoryPay PayOfVisit(const GameServer& server, Hero& hero);         // that he has won
+VictoryPay PayOfFloor(const World& world, int floor, bool isRepeat); // of the tower, less from the second time on
+bool HasWonFloorAgain(Hero& hero);                                   // the last one, which he had won before
+void CountFloor(Hero& hero);                                         // of the tower, once it is won
+void CountTime(GameServer& server, Session& session);                // that a visit takes of the day's
 
 } // namespace Server::Places

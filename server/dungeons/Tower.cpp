@@ -1,6 +1,5 @@
 // The endless tower; the older windows have it as their training cave.
 #include "protocol/Dungeons.h"
-#include "protocol/LevelPay.h"
 #include "protocol/enums/DungeonActions.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
@@ -15,24 +14,21 @@ struct Climb {
     int Floor = 1;         // the next one to win
     bool IsRepeat = false; // the last one that was won had been won before
 };
-// A floor of the tower pays less from the second time on.
-static VictoryPay PayOfFloor(const Table::Row& floor, bool isFirst) {
-    VictoryPay pay{.Exp = floor.Int(isFirst ? "firstExp" : "laterExp")};
-    const List<int> items = floor.Ints(isFirst ? "firstItems" : "laterItems"),
-                    counts = floor.Ints(isFirst ? "firstCounts" : "laterCounts");
+// Null for a floor that the tower lacks.
+static const Table::Row* RowOfFloor(const World& world, int floor) {
+    return world.ClientTable("TrainigCaveInfo").Find({{"floor", floor}});
+}
+VictoryPay PayOfFloor(const World& world, int floor, bool isRepeat) {
+    const Table::Row& row = *RowOfFloor(world, floor);
+    VictoryPay pay{.Exp = row.Int(isRepeat ? "laterExp" : "firstExp")};
+    const List<int> items = row.Ints(isRepeat ? "laterItems" : "firstItems"),
+                    counts = row.Ints(isRepeat ? "laterCounts" : "firstCounts");
     for (int i = 0; i < items.Count(); i++)
         if (items[i] != 0) pay.Items.Add({items[i], counts[i]});
     return pay;
 }
-VictoryPay PayOf(const World& world, const DungeonKind& place, int level, bool isRepeat, int grownTo) {
-    if (place.Type == Type::Infinity)
-        return PayOfFloor(*world.ClientTable("TrainigCaveInfo").Find({{"floor", place.Floor()}}), !isRepeat);
-    const int paid = LevelOfRequest(level, std::max(LevelOf(world, place), grownTo));
-    const int64_t exp = paid < world.MaxLevel() ? ExpOfHunting(paid, world.ExpNeeded(paid), place.Minutes) : 0;
-    return {exp, CoinsOfHunting(paid, place.Minutes), place.Rewards};
-}
-VictoryPay PayOfVisit(const GameServer& server, Hero& hero) {
-    return PayOf(server.world, *hero.Dungeon.Place, hero.Level, hero.Of<Climb>().IsRepeat, LevelThere(hero));
+bool HasWonFloorAgain(Hero& hero) {
+    return hero.Of<Climb>().IsRepeat;
 }
 
 // The next floor, when it was tried by the older window and not won, can be taken up again once, for no other entry.
@@ -87,9 +83,8 @@ void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP
     Player& player = *session.Playing;
     const int left = ClimbsLeft(server, *player.Self);
     const int floor = request.i32SelectFloor, times = request.i32Count;
-    const Table::Row* reward = server.world.ClientTable("TrainigCaveInfo").Find({{"floor", floor}});
     SP_INFINITYTOWER_SKIP answer;
-    if (!reward || floor >= NextFloor(server, *player.Self) || times < 1 || times > left)
+    if (!RowOfFloor(server.world, floor) || floor >= NextFloor(server, *player.Self) || times < 1 || times > left)
         answer.iResult = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;
@@ -97,7 +92,7 @@ void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP
     SP_INFINITYTOWER_RESULT result;
     result.iType = ENUM_ALL_ERROR_INFINITYTOWER_SKIP;
     result.iFloor = floor;
-    const VictoryPay pay = PayOfFloor(*reward, false);
+    const VictoryPay pay = PayOfFloor(server.world, floor, true);
     result.iRewardEXP = pay.Exp * times;
     for (int i = 0; i < pay.Items.Count() && result.iItemID.Has(i); i++) {
         result.iItemID[i] = pay.Items[i].Item;
@@ -119,7 +114,7 @@ void TellCave(GameServer& server, Session& session, const CP_SURYUN_INFO&) {
 }
 // What trying the floor costs in blessing.
 static int PriceOfFloor(const World& world, int floor) {
-    const Table::Row* row = world.ClientTable("TrainigCaveInfo").Find({{"floor", floor}});
+    const Table::Row* row = RowOfFloor(world, floor);
     return row ? row->Int("blessing") : 0;
 }
 void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request) {
@@ -135,20 +130,14 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
     const int price = isPaid ? 0 : PriceOfFloor(server.world, floor);
     if (hero.Of<Blessing>().Points < price) return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
 
-    // The entry for which he has lost it counts for this visit instead.
-    int& entries = hero.Of<Entries>().Used[Type::Infinity];
-    const int usedBefore = entries;
-    if (isPaid) --entries;
-    if (const int reason = ReasonNotToEnter(server, session, place)) {
-        entries = usedBefore;
-        return server.Refuse(session, reason);
-    }
+    if (const int reason = ReasonNotToEnter(server, session, place, isPaid)) return server.Refuse(session, reason);
     const bool canBeLost = !isPaid && floor == NextFloor(server, hero);
     lost = canBeLost ? floor : 0;
     answer.iType = CaveNews::Entered;
     answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
     session.Send(answer);
     if (price > 0) GiveBlessing(*session.Playing, -price);
+    if (isPaid) --hero.Of<Entries>().Used[Type::Infinity]; // this visit counts in place of the one that was lost
     EnterPlace(server, session, *place);
     hero.Dungeon.IsCave = true;
 }

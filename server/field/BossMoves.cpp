@@ -395,7 +395,7 @@ Spot Field::WayTo(Spot from, Spot to) const {
 // It ends before whoever stands in its way, not on top of him.
 void Field::Charge(Npc& npc, Spot to) {
     const Spot at = WayTo(npc.At, to);
-    if (!(at == npc.At)) MoveNpc(npc, at, true, Gait::Leaps);
+    if (!(at == npc.At)) MoveNpc(npc, at, true, MoveKind::Leap);
     npc.MovesAt = now + npc.Kind->RunMs;
 }
 // To where it is farthest from him, but not out of the place; there it gets its breath back.

@@ -5,6 +5,7 @@
 #include "protocol/Combat.h"
 #include "protocol/World.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/MoveKinds.h"
 #include "server/Chance.h"
 #include "server/Player.h"
 #include "server/field/Blow.h"
@@ -260,8 +261,7 @@ private:
     bool Leap(Npc& npc);        // a boss at his prey, now and then
     bool MindsThings(Npc& npc); // that players have set down near it (Things.cpp)
     void ClearThings();
-    enum class Gait { Walks = 0, IsPushed = 1, Leaps = 3 }; // as clients have it; see Shift
-    void MoveNpc(Npc& npc, Spot to, bool runs, Gait gait = Gait::Walks);
+    void MoveNpc(Npc& npc, Spot to, bool runs, MoveKind how = MoveKind::Walk);
 
     // --- What bosses do besides plain blows (BossMoves.cpp)
     bool MakesMove(Npc& npc);                                      // or is about to, and does nothing else meanwhile
@@ -392,7 +392,7 @@ private:
     void Hurt(Npc& npc, Player& by, uint32_t damage);
     void CountInPlace(const Npc& npc, const Player& by, uint32_t damage) const; // that he has entered
     void Strike(Npc& npc, Player& player);
-    void StrikeWithMove(Npc& npc, Player& player); // that it has announced
+    void StrikeWithMove(Npc& npc, Player& player);             // that it has announced
     void Land(Npc& npc, Player& player, Blow blow, int skill); // 0 for a plain one
     // A skill, step by step (Field_Skills.cpp).
     struct Cast;
@@ -410,9 +410,9 @@ private:
     void Cleanse(Player& player, int most, int level); // of so many states
     void Dash(Player& player, Spot target, int tiles);
     Spot PushedFrom(Spot from, Spot to, int tiles) const;
-    void Shift(Player& player, Spot at, Gait how); // for others than himself that has the number after it
-    int ToldLife(const Npc& npc) const;            // as a part of what clients believe to be the whole
-    void TellLife(const Npc& npc);                 // to all who see it
+    void Shift(Player& player, Spot at, MoveKind how); // a Push or a Leap
+    int ToldLife(const Npc& npc) const;                // as a part of what clients believe to be the whole
+    void TellLife(const Npc& npc);                     // to all who see it
     // After so many hits of a blow, or that skill; it may have been the last.
     void TellHealth(Npc& npc, Player& by, int skill = 0, int hits = 1);
     void Kill(Npc& npc, Player& by, int skill, int hits);

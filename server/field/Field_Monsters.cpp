@@ -1,5 +1,6 @@
 // How monsters and people of the map come, stand, wander and chase.
 #include "game/rules/SiegeRules.h"
+#include "protocol/Enums.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Clans.h"
@@ -306,18 +307,18 @@ bool Field::Leap(Npc& npc) {
     }
     npc.LeapsAt = now + PauseMs;
     npc.MovesAt = now + npc.Kind->RunMs;
-    MoveNpc(npc, to, true, Gait::Leaps);
+    MoveNpc(npc, to, true, MoveKind::Leap);
     return true;
 }
 
-void Field::MoveNpc(Npc& npc, Spot to, bool runs, Gait gait) {
+void Field::MoveNpc(Npc& npc, Spot to, bool runs, MoveKind how) {
     npc.At = to;
     SP_NPCMove move;
     move.dwFieldUnique = npc.Id;
     move._NpcIndex = npc.Kind->Index;
     move._position = to.Packed();
     move._NpcState = runs;
-    move._i32Type = static_cast<int>(gait);
+    move._i32Type = ToInt(how);
     TellMove(npc.Id, to, move, [&](Player& player) { Show(player, npc); });
 }
 

@@ -1,6 +1,7 @@
 // Skills: whom they are for, what they do, and how they push.
 #include "server/field/Field.h"
 
+#include "protocol/Enums.h"
 #include "protocol/Healing.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/Items.h"
@@ -240,11 +241,11 @@ void Field::Dash(Player& player, Spot target, int tiles) {
         if (!IsFree(next)) break;
         at = next;
     }
-    Shift(player, at, Gait::Leaps);
+    Shift(player, at, MoveKind::Leap);
 }
 
 // All at once.
-void Field::Shift(Player& player, Spot at, Gait how) {
+void Field::Shift(Player& player, Spot at, MoveKind how) {
     if (std::exchange(player.Self->At, at) == at) return;
     for (Npc& npc : npcs) // who watches him sees a blow, not a step
         if (const auto stood = npc.Watched.find(player.Id); stood != npc.Watched.end()) stood->second = at;
@@ -252,9 +253,9 @@ void Field::Shift(Player& player, Spot at, Gait how) {
     move.dwFieldUnique = player.Id;
     move.serverTm = static_cast<uint64_t>(now);
     move._poition = move._TargetPoition = at.Packed();
-    move._i32Type = static_cast<int>(how);
+    move._i32Type = ToInt(how);
     player.Link.Send(move);
-    move._i32Type = move._i32Type + 1;
+    move._i32Type = ToInt(how == MoveKind::Push ? MoveKind::PushOfOther : MoveKind::LeapOfOther);
     TellMove(
         player.Id, at, move, [&](Player& other) { Show(other, player); }, &player);
     LookAround(player);
@@ -286,7 +287,7 @@ void Field::KnockBack(Player& player, uint32_t target) {
     if (Player* other = PlayerCalled(target)) {
         const Spot at = other->Self->At;
         if (other->IsAlive() && MayFight(player, *other) && at.StepsTo(from) <= Reach)
-            Shift(*other, PushedFrom(from, at, tiles), Gait::IsPushed);
+            Shift(*other, PushedFrom(from, at, tiles), MoveKind::Push);
         return;
     }
     Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
@@ -296,7 +297,7 @@ void Field::KnockBack(Player& player, uint32_t target) {
     const Spot to = PushedFrom(from, npc->At, tiles);
     if (to == npc->At) return;
     npc->MovesAt = now + Dazed;
-    MoveNpc(*npc, to, false, Gait::IsPushed);
+    MoveNpc(*npc, to, false, MoveKind::Push);
 }
 
 } // namespace Server

@@ -157,29 +157,36 @@ int Field::NearestOf(const Player& player, std::initializer_list<int> kinds) con
 bool Field::AreAllies(const Player& one, const Player& other) const {
     return OfOneClan(*one.Self, *other.Self) || (war != War::OfClans && OnOneSide(*one.Self, *other.Self));
 }
+// The clan on whose side he is: the one for which he has come to the war, else the one that has hired him, else his
+// own.
+static uint32_t FightsFor(Hero& hero, bool isAtWar) {
+    if (isAtWar) return hero.Of<WarFighter>().Clan;
+    if (const uint32_t hiredBy = StrongPoints::ClanFor(hero)) return hiredBy;
+    return hero.OwnClan ? hero.OwnClan->Unique : 0;
+}
 bool Field::IsOnSideOf(const Player& player, const Npc& npc) const {
     Hero& hero = *player.Self;
+    const WarFighter& fighter = hero.Of<WarFighter>();
     const int kind = npc.Kind->Index;
     if (kind == Castles::OwnTower) return true;
     if (IsGuard(kind) && Castles::TeamOf(hero) != 0) return true; // they stand before it
-    if (SiegeRules::IsSacredObject(kind)) return false;
-    const WarFighter& fighter = hero.Of<WarFighter>();
-    const bool isOfCastle = SiegeRules::IsBuilding(kind) || IsGuard(kind);
-    if (npc.Clan == 0) return isOfCastle && fighter.Side == WarFighter::Defends;
+    if (SiegeRules::IsSacredObject(kind)) return false;           // they are nobody's
+    if (npc.Clan == 0) // what belongs to the castle is on its defenders' side, anything else on nobody's
+        return (SiegeRules::IsBuilding(kind) || IsGuard(kind)) && fighter.Side == WarFighter::Defends;
     const bool isAtWar = war != War::None && fighter.Clan != 0;
-    if (isAtWar && war != War::OfClans && IsBesieger(kind)) return fighter.Side == WarFighter::Attacks;
-    // Everybody else fights for a clan: for the one that has hired him, or for his own.
-    const uint32_t hiredBy = isAtWar ? fighter.Clan : StrongPoints::ClanFor(hero);
-    if (hiredBy != 0) return npc.Clan == hiredBy;
-    return hero.OwnClan && npc.Clan == hero.OwnClan->Unique;
+    if (IsBesieger(kind) && isAtWar && war != War::OfClans) return fighter.Side == WarFighter::Attacks;
+    return npc.Clan == FightsFor(hero, isAtWar);
 }
 bool Field::MayStrike(const Player& player, const Npc& npc) const {
     const int kind = npc.Kind->Index;
+    const bool isSacred = SiegeRules::IsSacredObject(kind);
     if (map.IsCourt(player.Self->At)) return false;
-    if (!SiegeRules::IsBuilding(kind) && !SiegeRules::IsSacredObject(kind)) return !IsOnSideOf(player, npc);
-    const bool isFought = war == War::OfSides || war == War::OfClans;
-    if (!isFought || player.Self->Of<WarFighter>().Side == WarFighter::Watches) return false;
-    return SiegeRules::IsSacredObject(kind) ? PowerOn(*player.Self) == 0 : !IsOnSideOf(player, npc);
+    if (isSacred || SiegeRules::IsBuilding(kind)) { // these fall only in a war, and only to those who take part
+        const bool takesPart = player.Self->Of<WarFighter>().Side != WarFighter::Watches;
+        if (!IsWaged() || !takesPart) return false;
+    }
+    if (isSacred) return PowerOn(*player.Self) == 0; // nobody takes a second power
+    return !IsOnSideOf(player, npc);
 }
 
 int Field::StrengthAgainst(const Player& player, const Npc& npc) const {

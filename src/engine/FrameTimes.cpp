@@ -50,8 +50,9 @@ struct NewPages {
 
 double frameBegan = 0;               // by the real clock
 FrameTimes::Seconds measuredSince{}; // none when that wasn't watched
-FrameTimes::Seconds forScripts{};    // which doesn't count
 double keptBefore = 0;               // as KeptWaiting told it then
+FrameTimes::Seconds forScripts{};    // since then, which doesn't count
+double keptInScripts = 0;            // as little
 NewPages pagesBefore;
 FramePart* innermost = nullptr; // of the parts that last now
 
@@ -153,6 +154,7 @@ FrameTimes::Frame::Frame() {
     if (!isWatched) return;
     entries.clear();
     forScripts = {};
+    keptInScripts = 0;
     innermost = nullptr;
     pagesBefore = NewPages::Now();
     keptBefore = KeptWaiting();
@@ -167,7 +169,7 @@ FrameTimes::Frame::~Frame() {
 
 void FrameTimes::End(const Seconds& took) {
     const bool isLoading = IsLoading && IsLoading();
-    const double kept = KeptWaiting() - keptBefore;
+    const double kept = KeptWaiting() - keptBefore - keptInScripts;
     for (const Measure by : {Passed, Worked}) {
         Tally& tally = tallies[isLoading][by];
         const double milliseconds = took[by] * Thousand;
@@ -191,30 +193,29 @@ FramePart::FramePart(const char* what, std::function<std::string()> of)
     : what(what), of(std::move(of)),
       isMeasured(FrameTimes::IsWatched() && !(innermost && innermost->what == OnlyScripts)) {
     if (!isMeasured) return;
-    if (what == OnlyScripts) keptBefore -= KeptWaiting(); // that of the script counts as little as its work
+    if (what == OnlyScripts) keptWhenBegan = KeptWaiting();
     around = innermost;
     innermost = this;
     began = FrameTimes::Now();
-    lapBegan = began[FrameTimes::Passed];
 }
 
-// The processor's clock takes too long to read for each.
+// Of what the part has done itself, all but the short laps before is this lap: long ones count as parts that lie in it.
 bool FramePart::EndLap() {
-    const double now = ReadClock(CLOCK_MONOTONIC), inOthers = within[FrameTimes::Passed];
-    lap = (now - lapBegan) - (inOthers - lapWithin);
-    lapBegan = now;
-    lapWithin = inOthers;
-    return lap >= WorthAName;
+    const double doneItself = ReadClock(CLOCK_MONOTONIC) - began[FrameTimes::Passed] - within[FrameTimes::Passed];
+    lap = doneItself - inShortLaps;
+    if (lap >= WorthAName) return true;
+    inShortLaps = doneItself;
+    return false;
 }
 void FramePart::NoteLap(std::string name) {
-    Note(what, std::move(name), {lap, lap});
-    for (double& seconds : within) seconds += lap;
-    lapWithin += lap;
+    const FrameTimes::Seconds took{lap, lap}; // the processor's clock takes too long to read for each
+    Note(what, std::move(name), took);
+    for (size_t by = 0; by < took.size(); ++by) within[by] += took[by];
 }
 
 FramePart::~FramePart() {
     if (!isMeasured) return;
-    if (what == OnlyScripts) keptBefore += KeptWaiting();
+    if (what == OnlyScripts) keptInScripts += KeptWaiting() - keptWhenBegan;
     FrameTimes::Seconds took = FrameTimes::Now(), own;
     for (size_t by = 0; by < took.size(); ++by) {
         took[by] -= began[by];

@@ -66,8 +66,10 @@ private:
     std::function<std::string()> of;
     bool isMeasured;
     FramePart* around = nullptr;
-    FrameTimes::Seconds began{}, within{}; // of parts that lie in it
-    bool EndLap();                         // true when it was long
+    FrameTimes::Seconds began{}, within{}; // when; and how long the parts took that lie in it
+    double keptWhenBegan = 0;              // as KeptWaiting told it, for scripts
+
+    bool EndLap(); // true when it was long
     void NoteLap(std::string of);
-    double lapBegan = 0, lapWithin = 0, lap = 0;
+    double lap = 0, inShortLaps = 0; // seconds: the last one, and all that weren't worth a name
 };

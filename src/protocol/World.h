@@ -107,7 +107,7 @@ struct SP_Move : PacketRecord<PROTOCOL::SM_MOVE> {
     uint32_t _poition = 0;       // tile position (packed)
     int _result = 0;             // bits 0-7 the move result, 0 for success
     uint32_t _TargetPoition = 0; // tile position (packed)
-    int _i32Type = 0;            // 0 a walk, 1 or 2 a knock-back, 3 or 4 a skill move, other values are ignored
+    int _i32Type = 0;            // MoveKind; other values are ignored
 };
 
 struct SP_NPCMove : PacketRecord<PROTOCOL::SM_NPCMOVE> {
@@ -115,7 +115,7 @@ struct SP_NPCMove : PacketRecord<PROTOCOL::SM_NPCMOVE> {
     int _NpcIndex = 0;
     uint32_t _position = 0; // tile position (packed)
     uint32_t _NpcState = 0; // 1 when it runs
-    int _i32Type = 0;       // 0 a walk, 1 a knock-back, 3 or 4 a skill move, other values are ignored
+    int _i32Type = 0;       // MoveKind, never PushOfOther; other values are ignored
 };
 
 struct SP_MyAppear : PacketRecord<PROTOCOL::SM_MYAPPEAR> {

@@ -73,7 +73,7 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
     if (me->IsHorse()) return ToastWords("NetworkMain.Attack.445.68");
 
     Log::Info("CP_ATTACK 공격함 ");
-    me->SetCp_AttackCount(me->cp_AttackCount + 1);
+    me->Count(me->cp_AttackCount);
     game.playerControl->networkLock = true;
     CP_Attack packet;
     packet.dwFieldUnique = target->unique;

@@ -41,7 +41,27 @@ void Character::InitLiveData() {
     SetWorldTeam(0);
 }
 
-// Whatever an earlier life has left ends here: pooled characters are used again.
+// Its models as they are before anything happens to them. Mount and flag come anew.
+static void ResetModels(Character& character) {
+    ModelSocket& model = *character._ModelSocket;
+    model.SetColorOpacity(0);
+    model.SetDissolveAmount(0);
+    model.CutOutOnOff(false);
+    model.SetRun(false);
+    model.SetRunType(ModelSocket::Runs);
+    character._AudioSource->Stop(); // the sound of its steps
+    for (const Ref<ModelSocket>& socket : {character._HorseModelSocket, character._FlagModelSocket})
+        if (socket) {
+            socket->SetRunType(ModelSocket::Runs);
+            socket->Release();
+        }
+    character.bottomPos->SetLocalScale(Vector3::One);
+    character.bodyTr->SetLocalPosition({});
+    character.bodyTr2->SetLocalPosition({});
+}
+
+// Whatever an earlier life has left ends here: pooled characters are used again. The new one begins only then, since
+// its first task starts routines of its own.
 void Character::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
                      bool ClearEffect) {
     Clickable::Init(x, y, _fieldUnique, type, isDead, time, ClearEffect);
@@ -50,23 +70,7 @@ void Character::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, De
     ClearPlayerTarget();
     Stop(_DelayStopCoutine);
     _DelayStopCoutine = nullptr;
-    _ModelSocket->SetColorOpacity(0);
-    _ModelSocket->SetDissolveAmount(0);
-    _ModelSocket->CutOutOnOff(false);
-    _ModelSocket->SetRun(false);
-    _ModelSocket->SetRunType(1);
-    _AudioSource->Stop();
-    if (_HorseModelSocket) {
-        _HorseModelSocket->SetRunType(1);
-        _HorseModelSocket->Release();
-    }
-    bottomPos->SetLocalScale(Vector3::One);
-    if (_FlagModelSocket) {
-        _FlagModelSocket->SetRunType(1);
-        _FlagModelSocket->Release();
-    }
-    bodyTr->SetLocalPosition({});
-    bodyTr2->SetLocalPosition({});
+    ResetModels(*this);
     SetColliderEnabled(true);
     StopHit();
     StopIdling();
@@ -77,6 +81,7 @@ void Character::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, De
     SetCurMovementStep(MovementStep::StandBy);
     SetAnimationSpeed(1);
     StopRoutines();
+
     if (isDead == DeadOrAlive::DEAD) {
         SetColliderEnabled(false);
         AlreadyDead(time);
@@ -110,9 +115,9 @@ void Character::SetColliderEnabled(bool enable) {
 }
 
 void Character::ChangeEightStone(int type) {
-    if (!GameMain::Instance || (type != 0 && type != 1)) return;
+    if (!GameMain::Instance || (type != BlackBoard && type != WhiteBoard)) return;
     // The names of the templates have that blank.
-    const char* name = type == 1 ? "ETC_EFF_EightSton_ Activate_W" : "ETC_EFF_EightSton_ Activate_B";
+    const char* name = type == WhiteBoard ? "ETC_EFF_EightSton_ Activate_W" : "ETC_EFF_EightSton_ Activate_B";
     if (Ref<EffectEndEvent> effect = Game().OutPoolEffect(this, name, bottomPos->Position(), {}, Vector3::One, true))
         LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
 }
@@ -227,32 +232,11 @@ void Character::StanbyDelayProcess() {
 // --- Counters
 
 void Character::ResetCount() {
-    cp_AttackCount = cp_MoveCount = sp_MoveCount = sp_AttackCount = 0;
-    SetMoveQueueCount(0);
-    SetAttackQueueCount(0);
-}
-void Character::SetCp_MoveCount(int value) {
-    cp_MoveCount = value;
+    cp_AttackCount = cp_MoveCount = sp_MoveCount = sp_AttackCount = QMoveQueueCount = QAttackQueueCount = 0;
     NameEdit();
 }
-void Character::SetSp_MoveCount(int value) {
-    sp_MoveCount = value;
-    NameEdit();
-}
-void Character::SetCp_AttackCount(int value) {
-    cp_AttackCount = value;
-    NameEdit();
-}
-void Character::SetSp_AttackCount(int value) {
-    sp_AttackCount = value;
-    NameEdit();
-}
-void Character::SetMoveQueueCount(int value) {
-    QMoveQueueCount = value;
-    NameEdit();
-}
-void Character::SetAttackQueueCount(int value) {
-    QAttackQueueCount = value;
+void Character::Count(int& counter, int more) {
+    counter += more;
     NameEdit();
 }
 float Character::SumAttackTimeValue() const {

@@ -33,7 +33,8 @@ public:
     void OnRemove() override;
     void SetPlayer(bool bPlayer);
     void SetColliderEnabled(bool enable);
-    virtual void ChangeEightStone(int type); // shows their effect: 1 the white one, 0 the black one
+    enum { BlackBoard, WhiteBoard };         // of the eight stones
+    virtual void ChangeEightStone(int type); // shows the effect of that board
     void SetAniControllerAfter(); // clips call it when they change the body: now and then memory is given back
     virtual void AlreadyDead(uint32_t time); // it came into the field dead
     virtual void OnDie();
@@ -208,7 +209,6 @@ public:
     int WhyNotTarget(); // 0: it can be chosen
     int WhyNotUseSkill();
     int WhyNotUsePotion();
-    void moveTypeChange(int type, int IskillIndex, int SkillLevel); // by a skill; -1: walking
     void ClearDebuffProcess();
     void DebuffProces(e_StateModifiers NewDebuff); // that state has come or gone: both of the next follow it
     void DebuffAnimProcess(e_StateModifiers NewDebuff);
@@ -289,15 +289,10 @@ public:
 
     // --- Counters that developers can have shown in place of the name (Character.cpp)
     void ResetCount();
-    void SetCp_MoveCount(int value); // moves that the client asked for
-    void SetSp_MoveCount(int value); // moves that the server sent
-    void SetCp_AttackCount(int value);
-    void SetSp_AttackCount(int value);
-    void SetMoveQueueCount(int value);
-    void SetAttackQueueCount(int value);
-    float SumAttackTimeValue() const; // the mean time between attacks
-    int cp_MoveCount = 0, sp_MoveCount = 0, cp_AttackCount = 0, sp_AttackCount = 0;
-    int QMoveQueueCount = 0, QAttackQueueCount = 0;
+    void Count(int& counter, int more = 1);                                         // one of the next two lines
+    float SumAttackTimeValue() const;                                               // the mean time between attacks
+    int cp_MoveCount = 0, cp_AttackCount = 0, sp_MoveCount = 0, sp_AttackCount = 0; // asked for; sent by the server
+    int QMoveQueueCount = 0, QAttackQueueCount = 0;                                 // tasks that wait or are under way
     float LastMoveSpeedLiveSpeed = 0, LastMoveMentSpeed = 0;
     float LastAttackCoTime = 0, LastAttackSpeed = 0, LastAttackReadyTime = 0;
     float AttackTimeInvertTime = 5, AttackTimeDiff = 0, SumAttackTimeDiff = 0;

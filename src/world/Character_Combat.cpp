@@ -97,7 +97,7 @@ Routine Character::AttackCo(Swing swing) {
     if (!taskQueue.Empty() &&
         (taskQueue.First()->taskType == TaskType::Attack || taskQueue.First()->taskType == TaskType::UseSkill)) {
         taskQueue.RemoveAt(0);
-        SetAttackQueueCount(QAttackQueueCount - 1);
+        Count(QAttackQueueCount, -1);
     }
     SetAnimationSpeed(1);
     _AttackRoutine = nullptr;

@@ -146,7 +146,7 @@ static void EndRun(Character& character) {
         return Log::Info("Move Sound Stop");
     }
     if (player) return character.Start(character._DelayStopCoutine, character.DelayStopCoutine());
-    ForSockets(character, [](ModelSocket& socket) { socket.SetRunType(0); });
+    ForSockets(character, [](ModelSocket& socket) { socket.SetRunType(ModelSocket::Walks); });
     character.DelayStop();
 }
 bool Character::EndStep(const TaskMove& task) {
@@ -157,7 +157,7 @@ bool Character::EndStep(const TaskMove& task) {
     }
     curtilexy = task.moveDest;
     taskQueue.RemoveAt(0);
-    SetMoveQueueCount(QMoveQueueCount - 1);
+    Count(QMoveQueueCount, -1);
     StanbyDelay();
     if (taskQueue.Empty() || taskQueue.First()->taskType != TaskType::Move) EndRun(*this);
     OnNextTask();

@@ -54,7 +54,7 @@ Ref<Figure> FigureOn(const Ref<ModelSocket>& socket) {
 // A mount, or its flag, runs where the rider looks.
 void FaceAsRider(ModelSocket& part, const ModelSocket& rider) {
     part.Object().SetRotation(rider.Object().Rotation());
-    part.SetRunType(1);
+    part.SetRunType(ModelSocket::Runs);
 }
 
 // A rider is drawn together with his mount and its flag.

@@ -31,10 +31,10 @@ void ShowAtFeet(Character& character, const std::string& name) {
 
 // Who has been slowed down walks, and his mount with him. Beyond the usual speed that goes on as it did.
 void SetRunTypes(const Character& character) {
-    constexpr float Walks = 0, Runs = 1, Usual = 100; // the last one in percent
+    constexpr float Usual = 100; // percent
     const PC* player = dynamic_cast<const PC*>(&character);
     const float speed = player ? player->_fMoveSpeedPer : Usual;
-    const float type = speed < Usual ? Walks : Runs;
+    const float type = speed < Usual ? ModelSocket::Walks : ModelSocket::Runs;
     character._ModelSocket->SetRunType(type);
     if (!player || !character.IsHorse() || speed > Usual) return;
     for (const Ref<ModelSocket>& socket : {character._HorseModelSocket, character._FlagModelSocket})
@@ -47,7 +47,7 @@ void SetRunTypes(const Character& character) {
 // Who is still on the way to the last tile jumps there: nobody is ever more than one step behind.
 void Character::Move(const Int3& DestTile, const Int3& TargetTile, bool bFromServer) {
     StopHit();
-    SetMoveQueueCount(QMoveQueueCount + 1);
+    Count(QMoveQueueCount);
     auto task = std::make_shared<TaskMove>(Object().Position(), DestTile, TargetTile);
     if (bFromServer) SetServerPosition(DestTile);
     const std::shared_ptr<CharacterTask> underWay = taskQueue.Empty() ? nullptr : taskQueue.First();
@@ -68,7 +68,7 @@ bool Character::CutShort(const CharacterTask& underWay) {
     case TaskType::Move: {
         const auto& step = static_cast<const TaskMove&>(underWay);
         taskQueue.RemoveAt(0);
-        SetMoveQueueCount(QMoveQueueCount - 1);
+        Count(QMoveQueueCount, -1);
         curtilexy = step.moveDest;
         StanbyDelay();
         ForceMove(step.targetposition);
@@ -86,8 +86,8 @@ void Character::PushMove(const Int3& DestTile) {
     SetServerPosition(DestTile);
     if (!taskQueue.Empty()) {
         ClearTask();
-        SetMoveQueueCount(0);
-        SetAttackQueueCount(0);
+        QMoveQueueCount = QAttackQueueCount = 0;
+        NameEdit();
     }
     taskQueue.Add(task);
     OnNextTask();
@@ -121,7 +121,7 @@ void Character::Skill(const std::shared_ptr<TaskSkill>& skill) {
 
 void Character::EnqueueAttack(const std::shared_ptr<CharacterTask>& task) {
     // The counters are only shown; an attack doesn't wait for them.
-    Guarded("NameEdit", [&] { SetAttackQueueCount(QAttackQueueCount + 1); });
+    Guarded("NameEdit", [&] { Count(QAttackQueueCount); });
     bool wasEmpty = taskQueue.Empty();
     taskQueue.Add(task);
     if (wasEmpty)

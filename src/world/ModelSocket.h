@@ -37,7 +37,8 @@ public:
     void SetAnimationPlayed(const std::string& AnimationName, float NormalizedTime);
     void SetAnimationSpeed(float Speed);
     void SetRun(bool bRun);
-    void SetRunType(float value);
+    static constexpr float Walks = 0, Runs = 1;
+    void SetRunType(float value); // one of these, or between them
     void SetStartType(float value);
     void SetIdleType(float value);
     static float RandomIdleType(); // one of its three ways to stand idly

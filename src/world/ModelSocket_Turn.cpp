@@ -84,7 +84,7 @@ float ModelSocket::TurnInPlace(float yaw, RotateCoroutineType type) {
     yaw = Unwrapped(yaw, now);
     Lean(_Model, now, yaw);
     float time = std::abs(yaw - now) / 360; // a whole turn takes a second
-    SetRunType(0);
+    SetRunType(Walks);
     SetRun(true);
     Start(TurnOf(type), RotateCoroutine(yaw, time, type));
     return time;

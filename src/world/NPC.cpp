@@ -228,7 +228,9 @@ void NPC::StopHit() {
 
 void NPC::OnMove(const Int3&, float _speed) {
     constexpr float Runs = 1.5f; // from this speed on
-    ForSockets(*this, [&](ModelSocket& socket) { socket.SetRunType(_speed >= Runs ? 1 : 0); });
+    ForSockets(*this, [&](ModelSocket& socket) {
+        socket.SetRunType(_speed >= Runs ? ModelSocket::Runs : ModelSocket::Walks);
+    });
 }
 
 void NPC::SetWalkAnimationSpeed() {

@@ -73,7 +73,6 @@ void PC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAli
     SetModel();
     Character::Init(x, y, _fieldUnique, type, isDead, time, ClearEffect);
     StandInMiddle();
-    moveSkillIndex = moveSkillLevel = 0;
     Slider_Hp_Mp_Set_OnOff();
     speechBubble->Object().SetActive(false);
     if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
@@ -179,7 +178,7 @@ void PC::SetModel() {
         ShowAwakeEffect(*this, *form);
     }
     Dress();
-    _ModelSocket->SetRunType(1);
+    _ModelSocket->SetRunType(ModelSocket::Runs);
     _ModelSocket->SetPlayer(_bPlayer);
     _ModelSocket->ClickObject(_bOutLine, true);
     _ModelSocket->SetColorOpacity(0);

@@ -11,6 +11,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "world/FieldSounds.h"
+#include "world/Model.h"
 #include "world/ModelSocket.h"
 #include "world/field/AssetInfos.h"
 
@@ -49,11 +50,11 @@ void Pet::Init(int _index, const Int3& CurrentPos, bool _isFlying, int DataArr, 
     else
         Log::Error("The divine beast {} has no model {}", _index, DataArr);
     SetPetAnimAsSetting();
-    _ModelSocket->SetRunType(1);
+    _ModelSocket->SetRunType(ModelSocket::Runs);
     curTilexy = targetTilexy = CurrentPos;
     ForceMove(CelltoWorld(CurrentPos));
     _ModelSocket->SetRun(false);
-    SetAnimationSpeedIdle();
+    Start_Idle();
     Stop(FadeRoutine);
     FadeRoutine = nullptr;
 }
@@ -88,7 +89,7 @@ void Pet::OnDie() {
     _TargetID = 0;
     StopIdling();
     SetDeadAnimCache();
-    if (_deadAnimCache == 1) _e_State = Pet_enum_State::Die;
+    if (*_deadAnimCache) _e_State = Pet_enum_State::Die;
 }
 
 void Pet::SetPetAnimAsSetting() {
@@ -97,14 +98,13 @@ void Pet::SetPetAnimAsSetting() {
 }
 
 void Pet::SetDeadAnimCache() {
-    if (_deadAnimCache != -1) return;
-    _deadAnimCache = TextDataHolder::GetTextData_Define().m_dicTextData_Define.Get("SuhoDeadAnim") == "1" ? 1 : 0;
+    if (_deadAnimCache) return;
+    _deadAnimCache = TextDataHolder::GetTextData_Define().m_dicTextData_Define.Get("SuhoDeadAnim") == "1";
 }
 
 // --- Fading
 
 void Pet::DoFadeIn() {
-    nFadeIn = ComesIn;
     if (GameMain::Instance && IsWanted(*this)) {
         PlaySoundAt(Object().Position(), "EFF_Sound_Summon");
         const auto* beast = BeastOf(*this);
@@ -121,7 +121,8 @@ void Pet::DoFadeIn() {
     }
     if (FadeRoutine) Log::Warning("DoFadeIn FadeRoutine != null");
     Stop(FadeRoutine);
-    Start(FadeRoutine, Fade(false));
+    FadeRoutine = nullptr;
+    nFadeIn = NotFading; // the effect is all there is of it
 }
 
 void Pet::DoFadeOut() {
@@ -132,17 +133,14 @@ void Pet::DoFadeOut() {
     }
     if (FadeRoutine) Log::Warning("DoFadeOut FadeRoutine != null");
     Stop(FadeRoutine);
-    Start(FadeRoutine, Fade(true));
+    Start(FadeRoutine, FadeOut());
 }
 
-Routine Pet::Fade(bool bIsClear) {
-    if (bIsClear) {
-        for (float left = 0.4f; left > 0; left -= Clock::FrameTime()) co_await NextFrame();
-        PoolAllEffects();
-    }
+Routine Pet::FadeOut() {
+    for (float left = 0.4f; left > 0; left -= Clock::FrameTime()) co_await NextFrame();
+    PoolAllEffects();
     FadeRoutine = nullptr;
     nFadeIn = NotFading;
-    if (!bIsClear) co_return;
     OnRemove();
     Game().PoolPetObject(&Object()); // the last step: hiding it ends this routine
 }
@@ -153,16 +151,10 @@ void Pet::SetAnimationSpeed(float fspeed) {
     _ModelSocket->SetAnimationSpeed(fspeed * (PetInfo ? PetInfo->move_Timing : 1));
 }
 
-void Pet::SetAnimationSpeedIdle() {
-    _ModelSocket->SetAnimationSpeed(1);
-    Start_Idle();
-}
-
 void Pet::Start_Idle() {
     _e_State = Pet_enum_State::Idle;
-    if (IdleRoutine.IsRunning() || !Object().ActiveInHierarchy()) return;
-    SetAnimationSpeed(1);
-    Start(IdleRoutine, Idle());
+    _ModelSocket->SetAnimationSpeed(1); // at rest all are equally fast
+    if (!IdleRoutine.IsRunning() && Object().ActiveInHierarchy()) Start(IdleRoutine, Idle());
 }
 
 Routine Pet::Idle() {

@@ -62,7 +62,7 @@ TEST_F(CastsTest, TheServerSetsHowLongASkillCoolsDown) {
 }
 
 TEST_F(CastsTest, AfterAPushBlowsPushForAWhile) {
-    skills[Cast - 1].SkillEffectList.Add({ToInt(Skill_Option_Harvolen::PUSH), 5000, "2"});
+    skills[Cast - 1].SkillEffectList.Add({Skill_Option_Harvolen::PUSH, 5000, "2"});
     UseIt();
     EXPECT_EQ(Game().networkMain->TimeStampKnockback, Game().GetTImestampNowRealTime() + 5);
 }

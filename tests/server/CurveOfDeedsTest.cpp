@@ -120,7 +120,7 @@ TEST_F(CurveOfDeeds, InDungeonsThatGrowWithTheirLeaderPayTheSame) {
                 ExpectPayOfRaid(place, grownTo, boss->second);
                 continue;
             }
-            Gain gain(Places::PayOf(world, place, leads, false, grownTo));
+            Gain gain(Places::PayOf(world, place, leads, grownTo));
             for (const auto& [npc, kind] : grown) gain.Fells(kind, Fallen(place, kind));
             const bool isParty = place.Type == Enum_DungeonType::Party;
             ExpectPay(isParty ? "a party dungeon" : "a wave dungeon", leads, gain.Coins, gain.Exp);

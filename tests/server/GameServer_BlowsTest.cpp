@@ -2,12 +2,11 @@
 #include "Wanderer.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/enums/MoveKinds.h"
 #include "server/Days.h"
 #include "server/field/FightBook.h"
 
 #include <gtest/gtest.h>
-
-enum { PushedBack = 1, Leaps = 3 }; // how somebody moves who doesn't walk
 
 // A doctor throws several needles at once.
 static void CheckNeedles(Wanderer& doctor, uint32_t dummy) {
@@ -78,7 +77,7 @@ TEST(GameServer, PushesAMonsterOnceAfterASkill) {
         fighter.Settle();
         const auto moves = fighter.All<SP_NPCMove>();
         return std::count_if(moves.begin(), moves.end(), [&](const SP_NPCMove& move) {
-            return move.dwFieldUnique == hare && move._i32Type == PushedBack;
+            return move.dwFieldUnique == hare && move._i32Type == ToInt(MoveKind::Push);
         });
     };
     EXPECT_EQ(pushes(), 0) << "nothing has strengthened the blow";
@@ -114,7 +113,7 @@ TEST(GameServer, ALeapToAMonsterEndsBesideIt) {
         fighter.Cast(Leap, boar);
         fighter.Settle();
         for (const SP_Move& move : fighter.All<SP_Move>())
-            if (move._i32Type == Leaps) landed = Spot::Of(move._poition);
+            if (move._i32Type == ToInt(MoveKind::Leap)) landed = Spot::Of(move._poition);
         server.Pass(5000);
     }
     ASSERT_TRUE(landed);
@@ -140,7 +139,7 @@ TEST(GameServer, OthersSeeWhoIsPushedAndWhoMisses) {
     second.Settle();
     const auto pushes = second.All<SP_Move>();
     ASSERT_FALSE(pushes.Empty());
-    EXPECT_EQ(pushes.Last()._i32Type, PushedBack);
+    EXPECT_EQ(pushes.Last()._i32Type, ToInt(MoveKind::Push));
     EXPECT_GT(Spot::Of(pushes.Last()._poition).StepsTo(Place), 1);
 
     const auto misses = [&] {
@@ -164,7 +163,7 @@ TEST(GameServer, ABossLeapsAtWhoComesToHisCamp) {
     player.Order(Wanderer::Level, 60);
     const auto hasLeapt = [&] {
         return std::ranges::any_of(player.All<SP_NPCMove>(), [](const auto& move) {
-            return move._NpcIndex == BanditChief && move._i32Type == Leaps;
+            return move._NpcIndex == BanditChief && move._i32Type == ToInt(MoveKind::Leap);
         });
     };
     for (int i = 0; i < 20 && !hasLeapt(); ++i) {

@@ -10,7 +10,7 @@
 // Two changes that add the same rows leave them twice, and a list of rewards then shows its things twice.
 TEST(ContentRowsTest, NothingIsListedTwice) {
     const std::map<std::string, std::vector<int>> thingsOfLists = {{"Harvolen_DropItemInfo", {0, 2, 3}},
-                                                                   {"drops", {0, 1}}}; // the columns that name one
+                                                                   {"drops", {0, 2}}}; // the columns that name one
     int rows = 0;
     for (const char* folder : {"content/tables", "server/world"})
         for (const auto& file : std::filesystem::directory_iterator(folder)) {

@@ -19,14 +19,15 @@ static constexpr int Slash = 1101, Shot = 1201; // skills of a swordsman and of 
 struct SkillRow {
     int id = 1, index = Slash, level = 1, job = 1, type = 1, target = 6;
     const char *typeCool = "0", *ownCool = "0";
-    List<std::pair<int, std::string>> effects;
+    List<std::pair<Skill_Option_Harvolen, std::string>> effects;
     int buff = 0, grade = 0, mana = 0;
 
     std::string Text() const {
         std::string text = fmt::format("{}\t{}\t{}\t5\t{}\t{}\t1\t{}\t{}\t0\t0\t0\t6\t{}\t1\t{}\t{}\t0\t0\ticon\tinfo",
                                        id, index, level, grade, job, type, target, mana, typeCool, ownCool);
         for (int i = 0; i < 5; i++)
-            text += effects.Has(i) ? fmt::format("\t{}\t0\t{}", effects[i].first, effects[i].second) : "\t0\t0\t0";
+            text +=
+                effects.Has(i) ? fmt::format("\t{}\t0\t{}", ToInt(effects[i].first), effects[i].second) : "\t0\t0\t0";
         return text + fmt::format("\t{}\t0\t0\n", buff);
     }
 };
@@ -34,14 +35,14 @@ struct SkillRow {
 // The same for a buff.
 struct BuffLine {
     int Index = 0;
-    std::vector<std::pair<int, const char*>> Effects; // with their formulas, in five places
-    int Chance = 0;                                   // in 1'000'000'000ths
+    std::vector<std::pair<Skill_Option_Harvolen, const char*>> Effects; // with their formulas, in five places
+    int Chance = 0;                                                     // in 1'000'000'000ths
 
     std::string Text() const {
         constexpr size_t Places = 5;
         std::string text = fmt::format("{}\t301\t0\t1\t0\t0\t1\t0\t0\tx\ticon", Index);
         for (size_t i = 0; i < Places; ++i)
-            text += i < Effects.size() ? fmt::format("\t{}\t{}", Effects[i].first, Effects[i].second) : "\t0\t0";
+            text += i < Effects.size() ? fmt::format("\t{}\t{}", ToInt(Effects[i].first), Effects[i].second) : "\t0\t0";
         return text + fmt::format("\t6000\t{}\t0\t1\t0\t0\n", Chance);
     }
 };
@@ -130,9 +131,8 @@ TEST_F(SkillTablesTest, Formulas) {
 }
 
 TEST_F(SkillTablesTest, EffectsInWords) {
-    constexpr int AddDamage = ToInt(Skill_Option_Harvolen::ADD_DAMAGE),
-                  MoreLife = ToInt(Skill_Option_Harvolen::INCREASE_HP),
-                  StrikesOn = ToInt(Skill_Option_Harvolen::ATTACK_CONTINUOUS);
+    constexpr auto AddDamage = Skill_Option_Harvolen::ADD_DAMAGE, MoreLife = Skill_Option_Harvolen::INCREASE_HP,
+                   StrikesOn = Skill_Option_Harvolen::ATTACK_CONTINUOUS;
     Read({{.effects =
                {{StrikesOn, "5000"}, {AddDamage, "1000|+|234.5"}, {EffectKind::AnotherSkill, "1201"}, {MoreLife, "3"}},
            .buff = 3012},
@@ -140,7 +140,7 @@ TEST_F(SkillTablesTest, EffectsInWords) {
           {.index = 1202, .effects = {{EffectKind::AnotherSkill, "1201"}}}});
     EXPECT_EQ(skills.GetBasicSkillData(Slash, 1)->Get_SkillEffect(), "0.50회 연속 공격\n피해 +1,234.50");
     EXPECT_EQ(skills.GetBasicSkillData(1202, 1)->Get_SkillEffect(), "");
-    constexpr std::pair<int, const char*> None{0, "0"};
+    constexpr std::pair<Skill_Option_Harvolen, const char*> None{Skill_Option_Harvolen::NONE, "0"};
     const BuffLine ofOwn{
         .Index = 3011,
         .Effects = {{EffectKind::MoreExperience, "2.5"}, {EffectKind::AnotherSkill, "1101"}, {MoreLife, "9"}}};

@@ -128,7 +128,7 @@ TEST_F(AutoUseTest, WhatHealsByItselfWaitsForWounds) {
     for (const auto& each : cases) {
         SCOPED_TRACE(each.When);
         skill[0].iSkill_Target = ToInt(each.Reaches);
-        skill[0].SkillEffectList = {{ToInt(each.Gives)}};
+        skill[0].SkillEffectList = {{each.Gives}};
         own->currentHP = each.OwnLife;
         own->currentMP = each.OwnEnergy;
         Game().dicPartyMember[Companion]->HP = each.LifeOfCompanion;

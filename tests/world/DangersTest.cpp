@@ -18,13 +18,13 @@ protected:
         ember.iNPC_Type = ToInt(NpcKind::Peaceful);
         TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(EmberInField, &ember);
         kindles.Skill_Name = "불씨";
-        kindles.SkillEffectList.Add({ToInt(Skill_Option_Harvolen::ADD_DAMAGE), 14'000, "34"});
+        kindles.SkillEffectList.Add({Skill_Option_Harvolen::ADD_DAMAGE, 14'000, "34"});
     }
     // Hits so many tiles to each side of where somebody stands, after this time.
     static _TextData_SKillInfo_New Blow(int tiles, int afterMs = 2500) {
         _TextData_SKillInfo_New blow;
-        blow.SkillEffectList.Add({ToInt(Skill_Option_Harvolen::ADD_DAMAGE), afterMs, "12"});
-        blow.SkillEffectList.Add({ToInt(Skill_Option_Harvolen::ATTACK_RANGE_TARGET), 0, std::to_string(tiles)});
+        blow.SkillEffectList.Add({Skill_Option_Harvolen::ADD_DAMAGE, afterMs, "12"});
+        blow.SkillEffectList.Add({Skill_Option_Harvolen::ATTACK_RANGE_TARGET, 0, std::to_string(tiles)});
         return blow;
     }
     static Dangers& All() { return Dangers::Get(); }

@@ -24,6 +24,8 @@ enum class MonsterKind {
     Hare,
     Tiger,
     Haetae,
+    StoneHaetae,
+    WokenHaetae, // which was of stone
     Boar,
     Pig,
     Bear,

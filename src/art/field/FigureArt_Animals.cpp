@@ -130,7 +130,18 @@ void Throat(Puppet& puppet, const Shape& s, const Body& body, const Color& light
 }
 void Wolf(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     const Color light = Lighter(coat, 0.6f);
-    const Shape s{15, 25, 8, 7, 10.5f, 11, 8.6f, 4, 2.7f, coat, light, Lighter(coat, 0.28f)};
+    const Shape s{.Length = 15,
+                  .Height = 25,
+                  .Rump = 8,
+                  .Waist = 7,
+                  .Chest = 10.5f,
+                  .Neck = 11,
+                  .Head = 8.6f,
+                  .Muzzle = 4,
+                  .Leg = 2.7f,
+                  .Coat = coat,
+                  .Light = light,
+                  .Socks = Lighter(coat, 0.28f)};
     const Body body = Build(puppet, s, moment);
     puppet.JoinAt({0, s.Height, 0}); // a rough neck, darker along the back
     for (const float x : {2.f, 8.f, 14.f})
@@ -145,7 +156,18 @@ void Wolf(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
 // Lean, with one ear that hangs and a dark patch.
 void StrayDog(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     const Color light = Hex(0xF0DCB4), dark = Darker(coat, 0.45f);
-    const Shape s{14, 25, 7.4f, 5.8f, 9.4f, 11, 9.4f, 4, 2.5f, coat, light, light};
+    const Shape s{.Length = 14,
+                  .Height = 25,
+                  .Rump = 7.4f,
+                  .Waist = 5.8f,
+                  .Chest = 9.4f,
+                  .Neck = 11,
+                  .Head = 9.4f,
+                  .Muzzle = 4,
+                  .Leg = 2.5f,
+                  .Coat = coat,
+                  .Light = light,
+                  .Socks = light};
     const Body body = Build(puppet, s, moment);
     const Place head = body.Head;
     for (const float side : {1.f, -1.f})
@@ -164,7 +186,18 @@ void StrayDog(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
 }
 void Fox(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     const Color light = Hex(0xFFF6E6), dark = Hex(0x3A241E);
-    const Shape s{13, 23, 6.8f, 5.8f, 8.2f, 11, 8, 3, 2.2f, coat, light, dark};
+    const Shape s{.Length = 13,
+                  .Height = 23,
+                  .Rump = 6.8f,
+                  .Waist = 5.8f,
+                  .Chest = 8.2f,
+                  .Neck = 11,
+                  .Head = 8,
+                  .Muzzle = 3,
+                  .Leg = 2.2f,
+                  .Coat = coat,
+                  .Light = light,
+                  .Socks = dark};
     const Body body = Build(puppet, s, moment);
     Throat(puppet, s, body, light);
     FoxFace(puppet, body.Head, 1.04f, {coat, light, dark, Hex(0xF2C33C), 16});
@@ -175,7 +208,18 @@ void Fox(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
 void NineTails(Puppet& puppet, const FigureMoment& moment, bool isRaging) {
     const Color coat = Hex(isRaging ? 0xF6E2D2 : 0xFBF6EC), light = Hex(0xFFFDF6),
                 tip = Hex(isRaging ? 0xC4302A : 0xE8909E), dark = Hex(isRaging ? 0x8A1E22 : 0xC86478);
-    const Shape s{16, 31, 8.8f, 7.6f, 10.8f, 14, 10, 4, 2.9f, coat, light, Mixed(coat, tip, 0.5f)};
+    const Shape s{.Length = 16,
+                  .Height = 31,
+                  .Rump = 8.8f,
+                  .Waist = 7.6f,
+                  .Chest = 10.8f,
+                  .Neck = 14,
+                  .Head = 10,
+                  .Muzzle = 4,
+                  .Leg = 2.9f,
+                  .Coat = coat,
+                  .Light = light,
+                  .Socks = Mixed(coat, tip, 0.5f)};
     const Body body = Build(puppet, s, moment);
     puppet.Glow(body.Rump + Place(-8, 26, 0), 58, tip.WithAlpha(isRaging ? 0.55f : 0.35f), -60);
     const Puppet::Seen middle = puppet.See({}), ahead = puppet.See({1, 0, 0}), beside = puppet.See({0, 0, 1});
@@ -208,7 +252,17 @@ void NineTails(Puppet& puppet, const FigureMoment& moment, bool isRaging) {
 }
 void Dog(Puppet& puppet, const Color& coat, const FigureMoment& moment) { // with long hair
     const Color light = Lighter(coat, 0.35f), shade = Darker(coat, 0.22f);
-    const Shape s{14, 22, 11, 11.4f, 12, 9, 10.6f, 4.4f, 3.8f, coat, light};
+    const Shape s{.Length = 14,
+                  .Height = 22,
+                  .Rump = 11,
+                  .Waist = 11.4f,
+                  .Chest = 12,
+                  .Neck = 9,
+                  .Head = 10.6f,
+                  .Muzzle = 4.4f,
+                  .Leg = 3.8f,
+                  .Coat = coat,
+                  .Light = light};
     const Body body = Build(puppet, s, moment);
     const Place head = body.Head;
     puppet.JoinAt({2, 20, 0}); // its coat hangs down in locks
@@ -337,7 +391,17 @@ void TigerFace(Puppet& puppet, const Shape& s, Place head, const Color& stripe, 
 void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     const bool isWhite = coat.B > 0.7f;
     const Color stripe = Hex(isWhite ? 0x35323C : 0x2A1A12);
-    const Shape s{20, 28, 12, 10.6f, 13.4f, 11, 14, 4.6f, 4.2f, coat, Hex(0xFFFAF0)};
+    const Shape s{.Length = 20,
+                  .Height = 28,
+                  .Rump = 12,
+                  .Waist = 10.6f,
+                  .Chest = 13.4f,
+                  .Neck = 11,
+                  .Head = 14,
+                  .Muzzle = 4.6f,
+                  .Leg = 4.2f,
+                  .Coat = coat,
+                  .Light = Hex(0xFFFAF0)};
     const Body body = Build(puppet, s, moment);
     TigerStripes(puppet, s, stripe);
     TigerHead(puppet, s, body.Head);
@@ -349,11 +413,20 @@ void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     puppet.Tube({{root, 3.8f}, {low, 3.4f}, {bend, 3.4f}, {bend + (end - bend) * 0.35f, 3.4f}}, coat, -5.6f);
     puppet.JoinNoMore();
 }
-void Haetae(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
-    const bool isStone = std::abs(coat.R - coat.B) < 0.1f;
-    const bool isWoken = coat.R > coat.B * 2;
+void Haetae(Puppet& puppet, const Color& coat, const FigureMoment& moment, MonsterKind kind) {
+    const bool isStone = kind == MonsterKind::StoneHaetae, isWoken = kind == MonsterKind::WokenHaetae;
     const Color mane = isStone ? Lighter(coat, 0.16f) : Hex(isWoken ? 0xE0582A : 0xE8B84A);
-    const Shape s{16, 27, 12, 12, 14, 12, 13, 6, 5.4f, coat, Lighter(coat, 0.3f)};
+    const Shape s{.Length = 16,
+                  .Height = 27,
+                  .Rump = 12,
+                  .Waist = 12,
+                  .Chest = 14,
+                  .Neck = 12,
+                  .Head = 13,
+                  .Muzzle = 6,
+                  .Leg = 5.4f,
+                  .Coat = coat,
+                  .Light = Lighter(coat, 0.3f)};
     const Body body = Build(puppet, s, moment);
     if (isWoken) puppet.Glow(body.Head, 44, Hex(0xFFA83A, 0.7f), -60);
     const Place head = body.Head;
@@ -383,7 +456,17 @@ void Haetae(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
 // The trunk of a bear in plates of iron, the nose of an elephant, the tail of an ox; what it has eaten still glows.
 void IronEater(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     const Color iron = Hex(0xA8B2C0), glow = Hex(0xFF7A2A);
-    const Shape s{18, 30, 14, 14.6f, 16.4f, 7, 13.6f, 5, 6.2f, coat, Lighter(coat, 0.2f)};
+    const Shape s{.Length = 18,
+                  .Height = 30,
+                  .Rump = 14,
+                  .Waist = 14.6f,
+                  .Chest = 16.4f,
+                  .Neck = 7,
+                  .Head = 13.6f,
+                  .Muzzle = 5,
+                  .Leg = 6.2f,
+                  .Coat = coat,
+                  .Light = Lighter(coat, 0.2f)};
     const Body body = Build(puppet, s, moment);
     puppet.Glow({0, 34, 0}, 62, glow.WithAlpha(0.4f), -60);
     for (const float x : {-18.f, -9.f, 0.f, 9.f}) {
@@ -411,8 +494,17 @@ void IronEater(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     puppet.Ball(end, 4, glow, -4.8f);
 }
 void Pig(Puppet& puppet, const Color& coat, const FigureMoment& moment, bool isWild) {
-    const Shape s{13,   isWild ? 23.f : 20.f, 11.5f, 12, isWild ? 14.f : 12.f, isWild ? 1.f : 3.f, 10, 5, 3.1f,
-                  coat, Lighter(coat, 0.12f)};
+    const Shape s{.Length = 13,
+                  .Height = isWild ? 23.f : 20.f,
+                  .Rump = 11.5f,
+                  .Waist = 12,
+                  .Chest = isWild ? 14.f : 12.f,
+                  .Neck = isWild ? 1.f : 3.f,
+                  .Head = 10,
+                  .Muzzle = 5,
+                  .Leg = 3.1f,
+                  .Coat = coat,
+                  .Light = Lighter(coat, 0.12f)};
     const Body body = Build(puppet, s, moment);
     const Place head = body.Head + Place(2, -2, 0);
     puppet.Tube({{head, s.Head}, {head + Place(10, -4, 0), 6}, {head + Place(14, -4.5f, 0), 5.4f}}, coat, 5);
@@ -444,7 +536,17 @@ void Pig(Puppet& puppet, const Color& coat, const FigureMoment& moment, bool isW
                 -4);
 }
 void Bear(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
-    const Shape s{16, 28, 15, 15, 16, 9, 12.5f, 5, 5.6f, coat, Hex(0xD2AE80)};
+    const Shape s{.Length = 16,
+                  .Height = 28,
+                  .Rump = 15,
+                  .Waist = 15,
+                  .Chest = 16,
+                  .Neck = 9,
+                  .Head = 12.5f,
+                  .Muzzle = 5,
+                  .Leg = 5.6f,
+                  .Coat = coat,
+                  .Light = Hex(0xD2AE80)};
     const Body body = Build(puppet, s, moment);
     Face(puppet, s, body.Head, s.Light);
     for (const float side : {1.f, -1.f}) {
@@ -543,7 +645,9 @@ bool BuildAnimalOf(Puppet& puppet, const FigureLook& look, const FigureMoment& m
     case MonsterKind::ShaggyDog: Dog(puppet, coat({0xC99A5E}), moment); break;
     case MonsterKind::Hare: Hare(puppet, coat({0xB08A5E, 0xD8CDB8, 0x8C7358, 0xF0EBE0}), moment); break;
     case MonsterKind::Tiger: Tiger(puppet, coat({0xE8962E, 0xE8962E, 0xEDE8DE}), moment); break;
-    case MonsterKind::Haetae: Haetae(puppet, coat({0x4FA88A}), moment); break;
+    case MonsterKind::Haetae:
+    case MonsterKind::StoneHaetae: // these two have the colours of their names
+    case MonsterKind::WokenHaetae: Haetae(puppet, coat({0x4FA88A}), moment, look.Monster); break;
     case MonsterKind::IronEater: IronEater(puppet, coat({0x4A4E5C}), moment); break;
     case MonsterKind::Boar: Pig(puppet, coat({0x5B4434, 0x47413E}), moment, true); break;
     case MonsterKind::Pig: Pig(puppet, coat({0xF0A89C}), moment, false); break;

@@ -651,6 +651,8 @@ float HeightOf(MonsterKind kind) {
     case MonsterKind::Rooster: return 64;
     case MonsterKind::Tiger:
     case MonsterKind::Haetae:
+    case MonsterKind::StoneHaetae:
+    case MonsterKind::WokenHaetae:
     case MonsterKind::Bear:
     case MonsterKind::IronEater:
     case MonsterKind::Python: return 74;
@@ -677,6 +679,8 @@ float AirOver(const FigureLook& look) {
     case MonsterKind::Spider:
     case MonsterKind::Bear: return 16;
     case MonsterKind::Haetae:
+    case MonsterKind::StoneHaetae:
+    case MonsterKind::WokenHaetae:
     case MonsterKind::Boar:
     case MonsterKind::Python: return 12;
     case MonsterKind::Tiger:
@@ -717,6 +721,8 @@ constexpr MonsterWord monsterWords[] = {
     {"tiger", MonsterKind::Tiger},
     {"해태", MonsterKind::Haetae},
     {"haetae", MonsterKind::Haetae},
+    {"haetae_grey", MonsterKind::StoneHaetae},
+    {"haetae_gold", MonsterKind::WokenHaetae},
     {"멧돼지", MonsterKind::Boar},
     {"boar", MonsterKind::Boar},
     {"돼지", MonsterKind::Pig},

@@ -80,7 +80,7 @@ Ref<Clickable> TargetRules::GetPartyHealTarget(int Range) {
 
 static bool Gives(const _TextData_SKillInfo_New& skill, Skill_Option_Harvolen effect) {
     return std::any_of(skill.SkillEffectList.begin(), skill.SkillEffectList.end(),
-                       [effect](const SkillEffect& one) { return one._EffectType == ToInt(effect); });
+                       [effect](const SkillEffect& one) { return one._EffectType == effect; });
 }
 static constexpr auto Life = Skill_Option_Harvolen::RECOVERY_HP, Energy = Skill_Option_Harvolen::RECOVERY_MP;
 

@@ -93,7 +93,7 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
     constexpr float ShortestSwing = 0.25f;
     const float length = interval * static_cast<float>(count);
     if (length < ShortestSwing) attacker->AttackDelay(ShortestSwing - length);
-    attacker->SetSp_AttackCount(attacker->sp_AttackCount + 1);
+    attacker->Count(attacker->sp_AttackCount);
 }
 
 void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {

@@ -155,7 +155,7 @@ void ShowBeginning(const SkillUse& use, const _TextData_SKillInfo_New& row, cons
 void NotePush(const _TextData_SKillInfo_New& row) {
     GameMain& game = Game();
     for (const SkillEffect& effect : row.SkillEffectList)
-        if (effect._EffectType == ToInt(Skill_Option_Harvolen::PUSH) && effect._EffectTime > 0)
+        if (effect._EffectType == Skill_Option_Harvolen::PUSH && effect._EffectTime > 0)
             game.networkMain->TimeStampKnockback =
                 static_cast<double>(game.GetTImestampNowRealTime()) + FromMilliseconds(effect._EffectTime);
 }

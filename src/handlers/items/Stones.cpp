@@ -179,9 +179,8 @@ void ItemPackets::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet) {
     Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo_New);
 }
 
-enum { BlackBoard, WhiteBoard };
 static void ChangeBoard(int type) {
-    const bool isWhite = type == WhiteBoard;
+    const bool isWhite = type == Character::WhiteBoard;
     Game().eightStone_SetType = type;
     const bool isOpen = UIManager::instance->CheckUIActive(enum_UICon::UICon_EightStone);
     const auto board = isOpen ? PartOf<Control_EightStone_Result>(enum_UICon::UICon_EightStone) : nullptr;
@@ -198,7 +197,7 @@ static void ChangeBoard(int type) {
 
 void ItemPackets::ReceiveEightStoneSet(const SP_EightStone_Set& packet) {
     const int type = packet.iEightStoneSet;
-    if (type == BlackBoard || type == WhiteBoard) ChangeBoard(type);
+    if (type == Character::BlackBoard || type == Character::WhiteBoard) ChangeBoard(type);
     Game()._FieldObjectManage->StatUpdate_New(packet.m_Balance);
 }
 

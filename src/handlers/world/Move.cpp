@@ -17,6 +17,7 @@
 #include "map/ObjectManage.h"
 #include "protocol/World.h"
 #include "protocol/enums/LifeActions.h"
+#include "protocol/enums/MoveKinds.h"
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -33,17 +34,18 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-enum MoveKind { Walk = 0, KnockBack = 1, KnockBackOther = 2, SkillDash = 3, SkillDashOther = 4 };
-
 Int3 Unpack(uint32_t position) {
     return {static_cast<int>(PackedValues::UncombineX(position)), static_cast<int>(PackedValues::UncombineY(position))};
 }
 
-bool IsDash(int type) {
-    return type == SkillDash || type == SkillDashOther;
+bool IsLeap(MoveKind kind) {
+    return kind == MoveKind::Leap || kind == MoveKind::LeapOfOther;
 }
-bool IsPush(int type) {
-    return type == KnockBack || type == KnockBackOther;
+bool IsPush(MoveKind kind) {
+    return kind == MoveKind::Push || kind == MoveKind::PushOfOther;
+}
+bool IsKnown(MoveKind kind) {
+    return kind == MoveKind::Walk || IsPush(kind) || IsLeap(kind);
 }
 
 // The screen follows the own character to its new tile.
@@ -66,7 +68,7 @@ void ShowOwnPlace(int x, int y) {
         game.Set_WeatherEff("EFF_Map_Weather_Fog", map->InnerMapInfo_[number].Weather, own);
 }
 
-void ConfirmOwnMove(const Ref<Character>& own, const Int3& tile, int type) {
+void ConfirmOwnMove(const Ref<Character>& own, const Int3& tile, MoveKind kind) {
     GameMain& game = Game();
     PlayerControl& control = *game.playerControl;
     control.lastMoveT = Clock::RealTime();
@@ -76,16 +78,16 @@ void ConfirmOwnMove(const Ref<Character>& own, const Int3& tile, int type) {
     game._FieldObjectManage->FOVProcess();
     game.NeighborMapControl(tile.X, tile.Y);
     if (const Ref<MapControl> blocks = MapControl::Loaded()) {
-        if (type != Walk) blocks->MoveClientPos(tile); // he didn't ask for it
+        if (kind != MoveKind::Walk) blocks->MoveClientPos(tile); // he didn't ask for it
         blocks->MoveServerPos(tile);
     }
     ShowOwnPlace(tile.X, tile.Y);
     control.CheckTileAndEquipItem(tile);
     game._FieldObjectManage->Reserch_DistanceCheck();
-    if (IsDash(type)) {
+    if (IsLeap(kind)) {
         control.requestedTile = tile;
         own->SkillMove(tile);
-    } else if (IsPush(type)) {
+    } else if (IsPush(kind)) {
         control.requestedTile = tile;
         own->PushMove(tile);
     }
@@ -130,7 +132,7 @@ void TellMoveInChat(uint32_t unique) {
 
 struct Step {
     Int3 Tile, Goal; // the next one, and the one to which it is on its way
-    int Kind = Walk; // a MoveKind
+    MoveKind Kind = MoveKind::Walk;
     uint32_t NpcState = 0;
 };
 void MoveCharacter(uint32_t unique, const Step& step) {
@@ -142,7 +144,7 @@ void MoveCharacter(uint32_t unique, const Step& step) {
     if (mover->myType == CharacterType::YOU) return ConfirmOwnMove(mover, step.Tile, step.Kind);
 
     if (mover->myType == CharacterType::NPC) {
-        if (const Ref<NPC> npc = mover.As<NPC>(); npc && step.Kind == Walk) SetPace(*npc, step.NpcState);
+        if (const Ref<NPC> npc = mover.As<NPC>(); npc && step.Kind == MoveKind::Walk) SetPace(*npc, step.NpcState);
     } else if (const Ref<PC> player = mover.As<PC>(); player && player->bLifeAction)
         Game().playerControl->Unit_LifeActionAnimChange(unique, LifePose::GetsUp, 0); // before it walks
 
@@ -150,7 +152,7 @@ void MoveCharacter(uint32_t unique, const Step& step) {
         field._OccupiedManage.RemoveOccupiedBlocks(unique, mover->finaltilexy, mover->tileSize);
     else
         Log::Error("Out of FOV moved :{}", unique);
-    if (IsDash(step.Kind))
+    if (IsLeap(step.Kind))
         mover->SkillMove(step.Tile);
     else if (IsPush(step.Kind))
         mover->PushMove(step.Tile);
@@ -174,23 +176,23 @@ void WorldPackets::ReceiveMove(const SP_Move& packet) {
         if (const Ref<Character> mover = FindCharacter(unique)) Log::Info("Move Fail! : {}", mover->Object().Name());
         return;
     }
-    const int type = packet._i32Type;
-    if (type < Walk || type > SkillDashOther) return Log::Info("Unknown Type : {}", type);
-    if (type == Walk)
+    const MoveKind kind{packet._i32Type};
+    if (!IsKnown(kind)) return Log::Info("Unknown Type : {}", ToInt(kind));
+    if (kind == MoveKind::Walk)
         TellMoveInChat(unique);
     else
-        Log::Info(IsPush(type) ? "Knock back" : "SkillMove");
-    MoveCharacter(unique, {.Tile = tile, .Goal = Unpack(packet._TargetPoition), .Kind = type});
-    if (type != Walk) return;
-    if (const Ref<Character> mover = FindCharacter(unique)) mover->SetSp_MoveCount(mover->sp_MoveCount + 1);
+        Log::Info(IsPush(kind) ? "Knock back" : "SkillMove");
+    MoveCharacter(unique, {.Tile = tile, .Goal = Unpack(packet._TargetPoition), .Kind = kind});
+    if (kind != MoveKind::Walk) return;
+    if (const Ref<Character> mover = FindCharacter(unique)) mover->Count(mover->sp_MoveCount);
 }
 
 void WorldPackets::ReceiveNPCMove(const SP_NPCMove& packet) {
     const Int3 tile = Unpack(packet._position);
-    const int type = packet._i32Type;
-    if (type < Walk || type > SkillDashOther || type == KnockBackOther) return Log::Info("Unknown Type : {}", type);
-    if (type != Walk) Log::Info(IsDash(type) ? "Skill Move : {}" : "Knock Back : {}", packet.dwFieldUnique);
-    MoveCharacter(packet.dwFieldUnique, {.Tile = tile, .Goal = tile, .Kind = type, .NpcState = packet._NpcState});
+    const MoveKind kind{packet._i32Type};
+    if (!IsKnown(kind) || kind == MoveKind::PushOfOther) return Log::Info("Unknown Type : {}", ToInt(kind));
+    if (kind != MoveKind::Walk) Log::Info(IsLeap(kind) ? "Skill Move : {}" : "Knock Back : {}", packet.dwFieldUnique);
+    MoveCharacter(packet.dwFieldUnique, {.Tile = tile, .Goal = tile, .Kind = kind, .NpcState = packet._NpcState});
 }
 
 // --- Riding. The switch between walking and running travels as the same request.

@@ -68,21 +68,21 @@ double EvaluateFormula(std::string_view formula) {
     return 0;
 }
 
-double ShownValue(int effectType, double value) {
+double ShownValue(Skill_Option_Harvolen kind, double value) {
     constexpr int OtherInHundredths = 66, OtherInTenThousandths = 96; // no skill has them yet
-    switch (effectType) {
+    switch (ToInt(kind)) {
     case ToInt(Skill_Option_Harvolen::ATTACK_CONTINUOUS):
     case OtherInTenThousandths:
-    case EffectKind::HurtsOtherMonsters: return value / 10000;
-    case EffectKind::MoreExperience:
-    case EffectKind::MoreCoins:
+    case ToInt(EffectKind::HurtsOtherMonsters): return value / 10000;
+    case ToInt(EffectKind::MoreExperience):
+    case ToInt(EffectKind::MoreCoins):
     case OtherInHundredths: return value / 100;
     default: return value;
     }
 }
 
-std::string EffectText(int effectType, double value) {
-    std::string text = Localization::Translate(fmt::format("UI.Buff.Tap.Effect.{}", effectType));
+std::string EffectText(Skill_Option_Harvolen kind, double value) {
+    std::string text = Localization::Translate(fmt::format("UI.Buff.Tap.Effect.{}", ToInt(kind)));
     if (Contains(text, "%d")) text = ReplaceAll(text, "%d", FormatNumber(value, "N2"));
     if (Contains(text, "%f")) text = ReplaceAll(text, "%f", FormatNumber(value, "P2"));
     return text;

@@ -4,25 +4,22 @@
 
 #include "engine/Standard.h"
 
+enum class Skill_Option_Harvolen : int32_t;
+
 // Tokens are separated by "|": numbers, + - * / ( ), and a < b, which shifts a to the left by b bits. A token that is
 // none of these counts as 1. A formula that doesn't add up gives 0 and is logged.
 double EvaluateFormula(std::string_view formula);
 
-// Kinds that the tables know beyond those of Skill_Option_Harvolen.
+// Kinds of effects that have no name among the others.
 namespace EffectKind {
-enum : int {
-    MoreExperience = 64,
-    MoreCoins = 65,
-    AnotherSkill = 95, // the formula gives a skill, which may happen besides
-    RaisesSkill = 101,
-    DropChance = 107,
-    HurtsBosses = 108, // of these two skills a player raises only one
-    HurtsOtherMonsters = 109
-};
+constexpr Skill_Option_Harvolen MoreExperience{64}, MoreCoins{65}, DropChance{107};
+constexpr Skill_Option_Harvolen AnotherSkill{95}; // the formula gives a skill, which may happen besides
+constexpr Skill_Option_Harvolen RaisesSkill{101};
+constexpr Skill_Option_Harvolen HurtsBosses{108}, HurtsOtherMonsters{109}; // a player raises only one of these skills
 } // namespace EffectKind
 
 // Formulas give some kinds in hundredths or ten-thousandths. This is the value for the words below.
-double ShownValue(int effectType, double value);
+double ShownValue(Skill_Option_Harvolen kind, double value);
 
 // The words for one effect, with its value as a number where they have "%d" and as a percentage where they have "%f".
-std::string EffectText(int effectType, double value);
+std::string EffectText(Skill_Option_Harvolen kind, double value);

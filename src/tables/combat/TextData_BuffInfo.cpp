@@ -49,11 +49,11 @@ bool TextData_BuffInfo::GetTextData_BuffIndex_BaseLevel(const _TextData_BuffInfo
 // --- What it does, in words
 
 static std::string AbilityText(const _TextData_BuffInfo& buff, int slot, bool isOfSkillBesides) {
-    const int kind = buff.iBuffAbility[slot];
+    const Skill_Option_Harvolen kind{buff.iBuffAbility[slot]};
     const double value = EvaluateFormula(buff.iBuffAbilityFormula[slot]);
     // Buffs have units of their own for these.
     if (kind == EffectKind::DropChance) return EffectText(kind, value / 100);
-    if (kind == ToInt(Skill_Option_Harvolen::ATTACK_CONTINUOUS) && isOfSkillBesides) return EffectText(kind, value);
+    if (kind == Skill_Option_Harvolen::ATTACK_CONTINUOUS && isOfSkillBesides) return EffectText(kind, value);
     return EffectText(kind, ShownValue(kind, value));
 }
 
@@ -67,7 +67,7 @@ std::string _TextData_BuffInfo::Get_BuffEffect() const {
     List<std::string> own;
     List<int> skillsBesides;
     for (int slot = 0; slot < iBuffAbility.Count(); slot++) {
-        if (iBuffAbility[slot] == EffectKind::AnotherSkill)
+        if (iBuffAbility[slot] == ToInt(EffectKind::AnotherSkill))
             skillsBesides.Add(TruncateToInt<int>(EvaluateFormula(iBuffAbilityFormula[slot])));
         else if (iBuffAbility[slot] != 0 && skillsBesides.Empty())
             own.Add(AbilityText(*this, slot, false));

@@ -25,7 +25,7 @@ public:
     std::string strBuff_Explanation, strBuff_Name;
     std::string strBuff_Datainfo; // the effect on the character
     std::string strBuff_Icon;
-    List<int> iBuffAbility; // five kinds of effects (EffectTexts.h); 0 for none
+    List<int> iBuffAbility; // five of Skill_Option_Harvolen
     List<std::string> iBuffAbilityFormula;
     float iBuff_Time = 0; // milliseconds
     float fBuff_Probability = 0;

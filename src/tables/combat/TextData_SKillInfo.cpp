@@ -37,7 +37,7 @@ bool TextData_SKillInfo::ReadTextData_New(std::string_view text) {
         for (int column = Effect1; column < Buff; column += 3) {
             SkillEffect effect;
             row.Read(column, effect._EffectType, effect._EffectTime, effect._EffectFormula);
-            if (effect._EffectType != 0) skill->SkillEffectList.Add(effect);
+            if (effect._EffectType != Skill_Option_Harvolen::NONE) skill->SkillEffectList.Add(effect);
         }
         row.Read(Buff, skill->BuffInfo_Index, skill->ShowUI, skill->Skill_AwakeningSkill);
 
@@ -137,10 +137,6 @@ List<uint64_t> TextData_SKillInfo::Get_UpgradeAbleUnique(int SKillIndex) const {
 bool TextData_SKillInfo::IsFighterOrGunnerModeSkill(int index) {
     static constexpr int ofFighters[] = {1601, 1603, 1607, 1610}, ofGunners[] = {1701, 1703, 1707, 1712};
     return std::ranges::count(ofFighters, index) > 0 || std::ranges::count(ofGunners, index) > 0;
-}
-
-MovementType TextData_SKillInfo::MovementType_From_SkillEffect() const {
-    return MovementType::Walking;
 }
 
 // --- One row

@@ -51,7 +51,7 @@ std::string _TextData_SKillInfo_New::Get_SkillEffect() const {
         } else {
             value = ShownValue(effect._EffectType, value);
         }
-        if (effect._EffectType == ToInt(Skill_Option_Harvolen::RECOVERY_HP))
+        if (effect._EffectType == Skill_Option_Harvolen::RECOVERY_HP)
             value = HealedBy(value, Game()._PlayData->_Stat._i64Hp); // of himself
         text += EffectText(effect._EffectType, value);
     }
@@ -90,7 +90,8 @@ List<TextData_SKillInfo::SkillEffectSet> TextData_SKillInfo::GetSkillEffecive_Ne
     List<SkillEffectSet> effects;
     if (const _TextData_SKillInfo_New* skill = GetBasicSkillData(_index, LevelSkill))
         for (const SkillEffect& effect : skill->SkillEffectList)
-            effects.Add({effect._EffectType, TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect))});
+            effects.Add(
+                {ToInt(effect._EffectType), TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect))});
     return effects;
 }
 

@@ -134,7 +134,7 @@ void TestD3Make::SetInfo() {
         MakeModel(MODEL_TYPE::PC, fmt::format("{}_{}", shown.Model, Gender == ToInt(PCSex::Woman) ? "f" : "m")));
     _CharacterModelSocket->SetAnimation("Run");
     _CharacterModelSocket->SetRun(true);
-    _CharacterModelSocket->SetRunType(1);
+    _CharacterModelSocket->SetRunType(ModelSocket::Runs);
 }
 void TestD3Make::CharAbliltySet(::SelectedJob job) {
     if (const char* ability = ClassOf(job).Ability)

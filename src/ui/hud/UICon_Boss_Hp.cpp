@@ -33,6 +33,9 @@ static const int barFollows[] = {
             bar->NoneTargetUpdate(name, life, boss.unique);
     }),
     FieldNews::NoLongerFought.Add([](Character& who) { UICon_Boss_Hp::CloseOf(who.unique); }),
+    FieldNews::Left.Add([](Clickable& who) { // the bar of a dead one is about to go already
+        if (who.deadOrAlive != DeadOrAlive::DEAD) UICon_Boss_Hp::CloseOf(who.unique);
+    }),
 };
 
 void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {

@@ -39,7 +39,7 @@ Dangers& Dangers::Get() {
 float Dangers::FindGround(Danger& danger, const Int3& there, const _TextData_SKillInfo_New& skill) {
     float seconds = 0;
     for (const SkillEffect& effect : skill.SkillEffectList) {
-        const Skill_Option_Harvolen does{effect._EffectType};
+        const Skill_Option_Harvolen does = effect._EffectType;
         seconds = std::max(seconds, static_cast<float>(effect._EffectTime) / 1000);
         const bool isAround = does == Skill_Option_Harvolen::ATTACK_RANGE_MYSELF;
         if (!isAround && does != Skill_Option_Harvolen::ATTACK_RANGE_TARGET) continue;
@@ -207,9 +207,7 @@ bool Dangers::IsMarked(const Int3& tile) const {
     });
 }
 bool Dangers::LeadsInto(const _TextData_SKillInfo_New& skill, const Int3& foe) const {
-    const auto rushes = [](const SkillEffect& effect) {
-        return Skill_Option_Harvolen{effect._EffectType} == Skill_Option_Harvolen::RUSH;
-    };
+    const auto rushes = [](const SkillEffect& effect) { return effect._EffectType == Skill_Option_Harvolen::RUSH; };
     return std::ranges::any_of(skill.SkillEffectList, rushes) && // it ends beside him
            std::ranges::any_of(
                dangers, [&](const Danger& danger) { return StepsBetween(foe, danger.Middle) <= danger.Tiles + 1; });

@@ -6,6 +6,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/dialogs/Gauges.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 
 using Kind = enum_UICon;
@@ -46,4 +47,16 @@ TEST_F(GaugesTest, TheBarOfABossStaysWhileThereIsNewsOfIt) {
     bar->NoneTargetUpdate("막쇠", 0, Boss);
     EXPECT_TRUE(shownAfter(4));
     EXPECT_FALSE(shownAfter(2));
+}
+
+TEST_F(GaugesTest, TheBarOfABossGoesWhenItIsOutOfSight) {
+    constexpr uint32_t Boss = 7;
+    Ref<NPC> boss = SceneObject::Create("Boss")->AddComponent<NPC>();
+    boss->unique = Boss;
+    Game()._FieldObjectManage->liveFieldDic.Add(Boss, boss);
+    manager->Confirm_BossHPUICon("막쇠", 45, Boss);
+    auto bar = Shown<UICon_Boss_Hp>(Kind::UICon_Boss_Hp);
+    FieldNews::Left.Fire(*boss);
+    for (int i = 0; i < 6 * 5; ++i) App::RunFrame(0.2);
+    EXPECT_FALSE(bar->Object().ActiveSelf());
 }

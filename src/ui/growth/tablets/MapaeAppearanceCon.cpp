@@ -58,7 +58,7 @@ void MapaeAppearanceCon::Close() {
         if (own->IsHorse() && own->isFlagOn) {
             own->FlagModelSet();
             own->_FlagModelSocket->Object().SetRotation(own->_ModelSocket->Object().Rotation());
-            own->_FlagModelSocket->SetRunType(1);
+            own->_FlagModelSocket->SetRunType(ModelSocket::Runs);
         } else if (own->isFlagOn) {
             own->_FlagModelSocket->Release(); // it comes with the mount
         } else {

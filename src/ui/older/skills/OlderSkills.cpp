@@ -24,8 +24,7 @@ constexpr int Jobs = 7;
 
 OlderSkills::Kind KindOf(const _TextData_SKillInfo_New& skill) {
     const auto& effects = skill.SkillEffectList;
-    if (!effects.Empty() && effects[0]._EffectType == ToInt(Skill_Option_Harvolen::RECOVERY_HP))
-        return OlderSkills::Heals;
+    if (!effects.Empty() && effects[0]._EffectType == Skill_Option_Harvolen::RECOVERY_HP) return OlderSkills::Heals;
     if (skill._SkillDetailType == SkillType_New::Passive) return OlderSkills::Passive;
     if (skill._SkillDetailType == SkillType_New::Debuff) return OlderSkills::Weakens;
     return skill.IsAttackTypeSkill() ? OlderSkills::Attacks : OlderSkills::Strengthens;
@@ -160,8 +159,6 @@ std::string OlderSkills::Explain(int index, int level, bool forLearning) {
         text += Words("SYSTEM.SKILL_DURATION_TIME") + SecondsOf(skill->Skill_DurationTime);
     const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();
     text += Words("SYSTEM.SKILL_EXPALIN") + WithoutEmptyDecimals(table.GetSkillEffecive(index, level));
-    if (skill->Skill_AttachedSID != 0)
-        text += Words("SYSTEM.SKILL_ATTACHED") + table.GetSideAbilityExplain(skill->Skill_AttachedSID, level);
     return text + Words("SYSTEM.SKILL_TARGET") + table.GetTargetString(skill->iSkill_Target, skill->iSkill_Type) +
            ChanceLine(*skill, level);
 }
