@@ -112,6 +112,25 @@ TEST_F(EventWindowTest, OnePressTakesAllDaysThatWait) {
     EXPECT_EQ(AttendanceEvent{*Game().dic_Event[Kind::NewOrReturnMemberAttend]}.Taken, 0b11u);
 }
 
+TEST_F(EventWindowTest, OnePressTakesWhatWaitsOnOtherPages) {
+    const auto firstDay = [](auto days) { days.Reached = 1; };
+    list.m_AttendanceEvent = Running<AttendanceEvent>(firstDay);
+    list.m_AttendanceEvent_Reward[0] = Potions(1);
+    list._ReturnUserInfo = Running<AttendanceEvent>(firstDay);
+    list._ReturnUserRewardItemList[0] = Potions(1);
+    Open();
+    Press(Kind::EventAttend);
+    window->attendanceEventCon()->ListItem_NewMemberDay[0]->ClickReward();
+    ExpectClaim(EventClaim::Attendance, 1, list.m_AttendanceEvent.uEUnique);
+    Answer(EventAnswer::Fortnight);
+    App::RunFrames(15);
+    ExpectClaim(EventClaim::Attendance, 1, list._ReturnUserInfo.uEUnique);
+    EXPECT_TRUE(IsShown(window->attendanceEventCon())) << "he stays where he is";
+    Answer(EventAnswer::Return);
+    App::RunFrames(15);
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
+}
+
 TEST_F(EventWindowTest, AnEventThatIsOverIsLeft) {
     list.m_AttendanceEvent = Running();
     list.m_AttendanceEvent_Reward[0] = Potions(1);
