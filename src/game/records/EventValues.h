@@ -14,6 +14,12 @@ struct AttendanceEvent {
     uint32_t &Reached = Event.dwProgressInfo, &Taken = Event.dwRewardInfo;
     static bool Has(uint32_t days, int day) { return (days >> day & 1) != 0; } // from 0
 };
+struct CalendarEvent { // of GameMain::eventAttendInfo
+    EventData_1& Event;
+    uint32_t& DaysInRow = Event.dwProgressInfo; // on which the player came
+    int& LastDay = Event.iVar1;                 // on which he came, from 1
+    int& State = Event.iVar2;                   // 0 while new days wait for their stamp, 1 after it, 2 once it is over
+};
 struct PlayedTimeEvent {
     EventData_1& Event;
     uint32_t& Seconds = Event.dwProgressInfo; // today

@@ -8,7 +8,6 @@ struct EventData_1;
 struct EventData_2;
 struct EventData_3;
 struct EventData_5;
-struct EventInfo_1;
 struct stEventReward;
 struct stHuntEventClient;
 struct YutnoriEventData;
@@ -20,8 +19,8 @@ struct EventState {
     Dictionary<enum_EventData, std::shared_ptr<EventData_1>> dic_Event;
     Dictionary<uint32_t, std::shared_ptr<EventData_1>> dic_EventGrowPackage;
     std::shared_ptr<AuctionEventData> AuctionData; // null while none runs
-    std::shared_ptr<EventInfo_1> eventAttendInfo;
-    AttendType EventAttendType{}; // whether the player is welcomed as new or as one who came back
+    std::shared_ptr<EventData_1> eventAttendInfo;  // of the calendar; null before the first list
+    AttendType EventAttendType{};                  // whether the player is welcomed as new or as one who came back
     std::shared_ptr<YutnoriEventData> YutnoriEventData_; // the board game
 
     // --- Rewards for the time that was played today

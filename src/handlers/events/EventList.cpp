@@ -3,7 +3,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
-#include "game/records/Events.h"
+#include "game/records/EventValues.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "net/Requests.h"
@@ -91,11 +91,12 @@ void KeepCalendar(const SP_EventList& packet) {
     constexpr int FirstOfRow = 28, LastOfRow = 32; // rewards for coming day after day
     constexpr int LongestCalendar = 366;
     GameMain& game = Game();
-    game.eventAttendInfo = std::make_shared<EventInfo_1>(packet.m_AttendInfo);
-    const int days = std::min(packet.m_AttendInfo.iVar1, LongestCalendar);
+    game.eventAttendInfo = CopyOf(packet.m_AttendInfo);
+    const CalendarEvent calendar{*game.eventAttendInfo};
+    const int days = std::min(calendar.LastDay, LongestCalendar);
     if (game.dic_event_AttendReward.Count() > days) game.dic_event_AttendReward.Clear(); // it has begun anew
     for (int day = 1; day <= days; ++day)
-        if (!game.dic_event_AttendReward.Contains(day)) game.dic_event_AttendReward.Add(day, packet.m_AttendInfo.iVar2);
+        if (!game.dic_event_AttendReward.Contains(day)) game.dic_event_AttendReward.Add(day, calendar.State);
     game.dic_event_Attend = StepsOf(packet.m_AttendRewardInfo);
     for (const auto& [place, step] : game.dic_event_Attend)
         if (place >= FirstOfRow && place <= LastOfRow) game.dic_event_Continuity.Add(place, step);

@@ -459,7 +459,8 @@ Rule AtOnce(int type) {
     };
 }
 
-// By the word that is typed. It says what an order does; its number has a name only where others know it, too.
+// By the word that is typed. Behind an order stands what its word means; its number has a name only where others know
+// it, too.
 const std::unordered_map<std::string_view, Rule>& Rules() {
     // Testers find these orders in the log by a name, which some share.
     const auto named = [](const std::string& name, int from = Least, int to = Most) {
@@ -479,64 +480,64 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
     const TwoValues stat{.From = 0, .To = 1};
     const TwoValues spirit{.MostOfFirst = 65535, .Usual = 1, .Error = FormatError};
     static const std::unordered_map<std::string_view, Rule> rules{
-        {"수집초기화", Plain(81)},
-        {"출석", Plain(86)},
-        {"길잡이초기화", Plain(244)},
-        {"경옥초기화", Plain(233)},
-        {"마패초기화", Plain(79)},
-        {"사망", Plain(89)},
-        {"역참종료", Plain(77)},
-        {"쟁탈입장시간", Plain(65)},
-        {"서버이전초기화", Plain(108)},
-        {"무기고초기화", Plain(235)},
-        {"명상초기화", Plain(242)},
-        {"월드난향초기화", Plain(230)},
-        {"개인난향초기화", Plain(231)},
+        {"수집초기화", Plain(81)},      // collections anew
+        {"출석", Plain(86)},            // as if he came today
+        {"길잡이초기화", Plain(244)},   // the guide anew
+        {"경옥초기화", Plain(233)},     // gems anew
+        {"마패초기화", Plain(79)},      // tablets anew
+        {"사망", Plain(89)},            // dies
+        {"역참종료", Plain(77)},        // the stations end
+        {"쟁탈입장시간", Plain(65)},    // time to enter the contest
+        {"서버이전초기화", Plain(108)}, // the change of servers anew
+        {"무기고초기화", Plain(235)},   // armories anew
+        {"명상초기화", Plain(242)},     // meditation anew
+        {"월드난향초기화", Plain(230)}, // incense of all servers anew
+        {"개인난향초기화", Plain(231)}, // own incense anew
         {"가방초기화", Plain(OperatorOrder::ClearBag)},
-        {"둔갑초기화", Plain(75)},
-        {"주간획득초기화", Plain(110)},
-        {"보스토벌초기화", Plain(101)},
-        {"스탯초기화", Plain(71)},
-        {"오프라인", Plain(96)},
-        {"십이지패초기화", Plain(78)},
-        {"문파임무초기화", Plain(67)},
-        {"극상초기화", Plain(225)},
-        {"각성초기화", Plain(241)},
-        {"신수초기화", Plain(74)},
+        {"둔갑초기화", Plain(75)},      // transforms anew
+        {"주간획득초기화", Plain(110)}, // what a week brings anew
+        {"보스토벌초기화", Plain(101)}, // raids of bosses anew
+        {"스탯초기화", Plain(71)},      // stats anew
+        {"오프라인", Plain(96)},        // plays on offline
+        {"십이지패초기화", Plain(78)},  // zodiac stones anew
+        {"문파임무초기화", Plain(67)},  // missions of the clan anew
+        {"극상초기화", Plain(225)},     // the finest grade anew
+        {"각성초기화", Plain(241)},     // awakenings anew
+        {"신수초기화", Plain(74)},      // guardians anew
         {"투명", Plain(OperatorOrder::BeInvisible)},
-        {"초기화", Plain(3, 0)},
+        {"초기화", Plain(3, 0)}, // himself anew
         {"서버시간", Plain(OperatorOrder::TellTime, 0)},
-        {"퀘스트완료", Plain(26, 0)},
+        {"퀘스트완료", Plain(26, 0)}, // the quest is done
         {"퀘스트모드키기", Plain(ToInt(TesterOrder::QuestsOn), 0)},
         {"퀘스트모드끄기", Plain(ToInt(TesterOrder::QuestsOff), 0)},
 
-        {"윷놀이", Index(99, IfMissing(0))},
-        {"워프2", Index(97, IfMissing(0))},
-        {"업적", Index(98, IfMissing(0))},
+        {"윷놀이", Index(99, IfMissing(0))}, // the board game
+        {"워프2", Index(97, IfMissing(0))},  // a second way to go somewhere
+        {"업적", Index(98, IfMissing(0))},   // an achievement
         {"마패", Index(OperatorOrder::GiveTablet, IfMissing(0))},
-        {"드랍아이템", Index(92, IfMissing(0))},
-        {"유물", Index(83, IfMissing(0))},
+        {"드랍아이템", Index(92, IfMissing(0))}, // drops an item
+        {"유물", Index(83, IfMissing(0))},       // a relic
         {"버프", Index(OperatorOrder::PutBuffOn, IfMissing(0))},
-        {"상평통보", Index(76, IfMissing(0))},
-        {"각성변신시간", Index(68, IfMissing(0))},
-        {"스킬포인트설정", Index(72, IfMissing(0))},
-        {"문파레벨", Index(82, IfMissing(0))},
-        {"협력던전초기화", Index(94, IfMissing(0))},
-        {"스킬", Index(80, IfMissing(0))},
-        {"마패조각", Index(84, IfMissing(0))},
-        {"누적접속", Index(88, IfMissing(0))},
-        {"문파다이아", Index(85, IfMissing(0))},
-        {"무적", Index(70, IfMissing(0))},
-        {"도감", Index(93, IfMissing(0))},
-        {"쟁탈리젠시간", Index(66, IfMissing(60))},
+        {"상평통보", Index(76, IfMissing(0))},       // old coins
+        {"각성변신시간", Index(68, IfMissing(0))},   // how long an awakened shape lasts
+        {"스킬포인트설정", Index(72, IfMissing(0))}, // points for skills
+        {"문파레벨", Index(82, IfMissing(0))},       // level of the clan
+        {"협력던전초기화", Index(94, IfMissing(0))}, // the dungeon of allies anew
+        {"스킬", Index(80, IfMissing(0))},           // a skill
+        {"마패조각", Index(84, IfMissing(0))},       // pieces of tablets
+        {"누적접속", Index(88, IfMissing(0))},       // time played
+        {"문파다이아", Index(85, IfMissing(0))},     // diamonds of the clan
+        {"무적", Index(70, IfMissing(0))},           // nothing hurts
+        {"도감", Index(93, IfMissing(0))},           // books
+        {"쟁탈리젠시간", Index(66, IfMissing(60))},  // time until a respawn in the contest
 
         {"살수", Index(OperatorOrder::MakeVillain)},
-        {"시즌몹", Index(104)},
-        {"시즌몹2", Index(105)},
-        {"문파의뢰", Index(226)},
-        {"다이아", Index(13)},
-        {"무과연무장", Index(106)},
-        {"랭킹", Index(91)},
+        {"시즌몹", Index(104)},     // monsters of the season
+        {"시즌몹2", Index(105)},    // the same, in a second way
+        {"문파의뢰", Index(226)},   // requests of the clan
+        {"다이아", Index(13)},      // diamonds
+        {"무과연무장", Index(106)}, // the training ground
+        {"랭킹", Index(91)},        // rankings
         {"은화", Index(OperatorOrder::GiveSilver)},
         {"Silver", Index(OperatorOrder::GiveSilver)},
         {"SILVER", Index(OperatorOrder::GiveSilver)},
@@ -549,8 +550,9 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"money", Index(OperatorOrder::GiveCoins, money)},
         {"엽전", Index(OperatorOrder::GiveCoins, money)},
         {"길잡이주차", Index(OperatorOrder::OpenGuide, {.To = 24})},
-        {"나이", Index(21, {.From = 18, .Error = FormatError})},
-        {"패스경험치", Index(109, {.Error = fmt::format("{} : SeasonPass_Exp", FormatError)})},
+        {"나이", Index(21, {.From = 18, .Error = FormatError})}, // age
+        {"패스경험치",
+         Index(109, {.Error = fmt::format("{} : SeasonPass_Exp", FormatError)})}, // experience of the season pass
         {"드랍률", Index(ToInt(TesterOrder::Drops), dropRate)},
         {"드랍율", Index(ToInt(TesterOrder::Drops), dropRate)},
         {"경험치", Index(ToInt(TesterOrder::Exp), reported("Tester_Exp", 0, Most))},
@@ -560,72 +562,72 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"모든무공", Index(ToInt(TesterOrder::Skills), reported("Tester_SkillLevel", -1, MostOfSkills))},
         {"모든경맥", Index(ToInt(TesterOrder::Meridians), reported("Tester_GyungMack", 0, 20))},
         {"몬스터분포", Index(ToInt(TesterOrder::Monsters), monsters)},
-        {"월드공성추방", Index(228, IfNoNumber(0))},
-        {"기록첩", Index(229, IfNoNumber(0))},
-        {"점령전진행", Index(215, IfNoNumber(0))},
-        {"지명도", Index(39, IfNoNumber(0))},
+        {"월드공성추방", Index(228, IfNoNumber(0))}, // sends away from the siege of all servers
+        {"기록첩", Index(229, IfNoNumber(0))},       // a book of records
+        {"점령전진행", Index(215, IfNoNumber(0))},   // the occupation goes on
+        {"지명도", Index(39, IfNoNumber(0))},        // fame
         {"문파엽전", ClanCoins},
-        {"수련장주인", Index(54, IfMissing(-1))},
-        {"수련장금액변경시간", Index(57, IfMissing(-1))},
-        {"수련장경매", Index(58, IfMissing(-1))},
-        {"점령전수성초기화", IndexZero(212)},
-        {"점령전워프", IndexZero(205)},
-        {"점령전입찰", IndexZero(203)},
-        {"점령전소환", IndexZero(204)},
-        {"점령전입찰종료", IndexZero(206)},
+        {"수련장주인", Index(54, IfMissing(-1))},         // whose the training centre is
+        {"수련장금액변경시간", Index(57, IfMissing(-1))}, // when its price can change
+        {"수련장경매", Index(58, IfMissing(-1))},         // its auction
+        {"점령전수성초기화", IndexZero(212)},             // defenders of the occupation anew
+        {"점령전워프", IndexZero(205)},                   // goes there
+        {"점령전입찰", IndexZero(203)},                   // bids begin
+        {"점령전소환", IndexZero(204)},                   // calls others there
+        {"점령전입찰종료", IndexZero(206)},               // bids end
 
-        {"시간2", Count(51)},
-        {"무한의탑티켓", Count(63)},
-        {"수련동굴", Count(62)},
-        {"룰렛", Count(243)},
-        {"버프삭제", Count(246, IfNoNumber(0))},
-        {"각성포인트", Count(239, IfNoNumber(0))},
-        {"우산국", Count(236, IfNoNumber(0))},
-        {"명상포인트", Count(240, IfNoNumber(0))},
-        {"난향", Count(232, IfNoNumber(0))},
-        {"수집", Count(50, counted)},
-        {"더미소환", Count(90, counted)},
+        {"시간2", Count(51)},                      // the server's time
+        {"무한의탑티켓", Count(63)},               // tickets for the tower
+        {"수련동굴", Count(62)},                   // the training cave
+        {"룰렛", Count(243)},                      // the roulette
+        {"버프삭제", Count(246, IfNoNumber(0))},   // takes a buff off
+        {"각성포인트", Count(239, IfNoNumber(0))}, // points for awakenings
+        {"우산국", Count(236, IfNoNumber(0))},     // the island of Usan
+        {"명상포인트", Count(240, IfNoNumber(0))}, // points for meditation
+        {"난향", Count(232, IfNoNumber(0))},       // incense
+        {"수집", Count(50, counted)},              // a collection
+        {"더미소환", Count(90, counted)},          // calls dummies
         {"수호경험치", Count(OperatorOrder::FeedGuardians, counted)},
-        {"마일리지", Count(40, countedFromZero)},
-        {"문파경험치", Count(41, countedFromZero)},
-        {"지석", Count(238, named("Tester_ZODIACSTONE"))},
-        {"스탯경험치", Count(52, IfMissing(-1))},
+        {"마일리지", Count(40, countedFromZero)},          // mileage
+        {"문파경험치", Count(41, countedFromZero)},        // experience of the clan
+        {"지석", Count(238, named("Tester_ZODIACSTONE"))}, // zodiac pieces
+        {"스탯경험치", Count(52, IfMissing(-1))},          // experience of stats
 
-        {"귀무혈전", Both(224)},
+        {"귀무혈전", Both(224)}, // the battle of Gwimu
         {"창잠금", One(OperatorOrder::LockWindow, &Request::Index, {}, 1)},
         {"창열기", One(OperatorOrder::LockWindow, &Request::Index, {}, 0)},
         {"기능숨김", One(OperatorOrder::HideFeature, &Request::Index, {}, 1)},
         {"기능표시", One(OperatorOrder::HideFeature, &Request::Index, {}, 0)},
 
-        {"수련장등급", TwoOrNone(55)},
-        {"수련장경험치", TwoOrNone(53)},
-        {"수련장금고입금", TwoOrNone(56)},
-        {"힘", Two(3, stat)},
-        {"민첩", Two(4, stat)},
-        {"민", Two(4, stat)},
-        {"맷집", Two(5, stat)},
-        {"검숙련도", Two(6, stat)},
-        {"도숙련도", Two(7, stat)},
-        {"창숙련도", Two(8, stat)},
-        {"조숙련도", Two(9, stat)},
-        {"신수", Two(14, spirit)},
-        {"수호", Two(14, spirit)},
-        {"환영", Two(15, spirit)},
-        {"둔갑", Two(15, spirit)},
+        {"수련장등급", TwoOrNone(55)},     // grade of the training centre
+        {"수련장경험치", TwoOrNone(53)},   // its experience
+        {"수련장금고입금", TwoOrNone(56)}, // money into its safe
+        {"힘", Two(3, stat)},              // strength
+        {"민첩", Two(4, stat)},            // agility
+        {"민", Two(4, stat)},              // the same
+        {"맷집", Two(5, stat)},            // toughness
+        {"검숙련도", Two(6, stat)},        // practice with swords
+        {"도숙련도", Two(7, stat)},        // with sabres
+        {"창숙련도", Two(8, stat)},        // with spears
+        {"조숙련도", Two(9, stat)},        // with claws
+        {"신수", Two(14, spirit)},         // a guardian
+        {"수호", Two(14, spirit)},         // the same
+        {"환영", Two(15, spirit)},         // a transform
+        {"둔갑", Two(15, spirit)},         // the same
         {"몹소환", Two(OperatorOrder::CallMonsters, {.Usual = 1})},
         {"소환", Two(OperatorOrder::CallMonsters, {.Usual = 1})},
-        {"십이지패", ZodiacStone(22)},
-        {"팔괘", ZodiacStone(22)},
-        {"경옥", Gem(234)},
+        {"십이지패", ZodiacStone(22)}, // a zodiac stone
+        {"팔괘", ZodiacStone(22)},     // the same
+        {"경옥", Gem(234)},            // gems
         {"스킬레벨", SkillLevel(false)},
         {"스킬레벨이름", SkillLevel(true)},
-        {"스킬경험치", SkillExperience(19)},
+        {"스킬경험치", SkillExperience(19)}, // experience of a skill
 
-        {"보스토벌시간", Three(102)},
-        {"토벌보스소환", SummonBoss(103)},
-        {"세율변경", Three(64, 10, 10, 5)},
-        {"던전시간", DungeonTime(95)},
-        {"이벤트", Event(237)},
+        {"보스토벌시간", Three(102)},       // hours of raids
+        {"토벌보스소환", SummonBoss(103)},  // calls the boss of a raid
+        {"세율변경", Three(64, 10, 10, 5)}, // taxes
+        {"던전시간", DungeonTime(95)},      // time in dungeons
+        {"이벤트", Event(237)},             // an event
         {"warp", Warp},
         {"Warp", Warp},
         {"워프", Warp},
@@ -637,10 +639,10 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"아이템", GiveItem},
         {"다중아이템", GiveMany},
         {"세트아이템", GiveSet},
-        {"공성세팅", SiegeDate(222)},
-        {"월드공성세팅", SiegeDate(227)},
+        {"공성세팅", SiegeDate(222)},     // date of the siege
+        {"월드공성세팅", SiegeDate(227)}, // date of that of all servers
         {"메인퀘스트", MainQuest},
-        {"변신", Transform(20)},
+        {"변신", Transform(20)}, // takes a shape
         {"시간", ServerTime},
 
         {"채팅금지", Bars(OperatorOrder::Silence)},
@@ -653,9 +655,9 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"디버그", OpenLog},
         {"서버지도", ShowServerMap},
         {"캐시샵팝업", ShowShopPopup},
-        {"공성", AtOnce(42)},
+        {"공성", AtOnce(42)}, // a siege
         {"선포", AtOnce(OperatorOrder::Declare)},
-        {"현판", AtOnce(45)},
+        {"현판", AtOnce(45)}, // the signboard
     };
     return rules;
 }

@@ -95,7 +95,7 @@ void MunpaListCon::SetMunpaListData(::MunpaListType type) {
         fRefreshCheckTime = 0; // the list that is shown hasn't come with it
     } else if (isFirst) {
         bGetApplyMunpaData = true;
-        AskAnew(); // this time with the filter
+        ListAnew(); // this time with the filter
     } else {
         MunpaListType = type;
         SetList();
@@ -113,18 +113,16 @@ void MunpaListCon::ListPage(::MunpaListType type) {
 
 void MunpaListCon::ClickRefresh() {
     Button_Refresh->CoolStart();
-    AskAnew();
+    ListAnew();
 }
-void MunpaListCon::AskAnew() {
+void MunpaListCon::ListAnew() {
     // What was found gives way to the recommended clans.
     const auto type = MunpaListType == ::MunpaListType::Search ? ::MunpaListType::Recommend : MunpaListType;
-    // Who knows his applications, but no recommended clans yet, asks for these as Open does.
-    const bool asksLikeOpen = !bGetApplyMunpaData && !Of(::MunpaListType::Apply).Empty();
-    if (!asksLikeOpen) InputField_Search->SetText("");
+    InputField_Search->SetText("");
     if (HasRecentPage(type))
         SetMunpaListData(type);
     else
-        Ask(type, !asksLikeOpen && IsShown(Checkmark_Immediately));
+        Ask(type, IsShown(Checkmark_Immediately));
 }
 bool MunpaListCon::HasRecentPage(::MunpaListType type) const {
     return Clock::GameTime() < fRefreshCheckTime && !_munpaList.Empty() && _type == type;

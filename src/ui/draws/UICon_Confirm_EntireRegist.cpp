@@ -11,11 +11,16 @@
 #include "ui/draws/RedrawPiece.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/dialogs/SmallPopups.h"
 
+COMPONENT(Listitem_RegistListName, ListItem, FIELDS(_Text_Name), ACTIONS())
 COMPONENT(UICon_Confirm_EntireRegist, NoticeDialog, FIELDS(Frame, Obj_ScrollRoot, _Scroll),
           ACTIONS(Click_LeftBtn, Click_RightBtn))
 OPTIONAL(UICon_Confirm_EntireRegist, VarCon, Text_Var) // a list takes their place
+
+void Listitem_RegistListName::SetName(const std::string& name, const Color& color) {
+    _Text_Name->SetText(name);
+    _Text_Name->SetColor(color);
+}
 
 void UICon_Confirm_EntireRegist::ConfirmWin(Delegate_ConfirmReceive_EntireRegist dele, const List<int>& idList,
                                             ConfirmType confirmType, const QuestionTexts& texts) {

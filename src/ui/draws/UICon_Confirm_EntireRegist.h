@@ -1,11 +1,21 @@
 // Asks before several things that could be drawn again are kept together, and lists them.
 #pragma once
 
+#include "ui/framework/ListItem.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 
 class InfinitScroll;
 class RectTransform;
+class Text;
+struct Color;
 enum class ConfirmType : int32_t;
+
+class Listitem_RegistListName : public ListItem {
+public:
+    void SetName(const std::string& name, const Color& color);
+
+    Ref<Text> _Text_Name;
+};
 
 class UICon_Confirm_EntireRegist : public NoticeDialog {
 public:

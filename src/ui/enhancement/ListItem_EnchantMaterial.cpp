@@ -30,13 +30,14 @@ int CountOf(int index) {
         if (item->index == index) count += item->qtx;
     return count;
 }
+// The best one for an attempt; null when the player has none.
 std::shared_ptr<ItemLiveData_New> StackOf(int index, int needed, uint64_t wanted) {
     std::shared_ptr<ItemLiveData_New> best;
     const auto worth = [&](const ItemLiveData_New& stack) {
         return std::tuple(stack.itemLock != ItemLock::Lock, stack.qtx >= needed, stack.unique == wanted);
     };
     for (const auto& [unique, stack] : Game().inventoryItems_New)
-        if (stack->index == index && (!best || worth(*stack) > worth(*best))) best = stack;
+        if (stack->index == index && stack->qtx > 0 && (!best || worth(*stack) > worth(*best))) best = stack;
     return best;
 }
 // In brackets, below what the thing does. Where nothing is asked for, only what there is.
@@ -48,6 +49,9 @@ bool IsEnchantMaterial(const ItemRow& row) {
     return (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfoEnchant.Contains(row.iItem_Index) ||
             TextDataHolder::GetTextData_ItemInfo().List_EnchantCashIndex.Contains(row.iItem_Index)) &&
            TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Contains(row.iSpecialIndex);
+}
+bool IsPickedByHand(const ItemRow& row) {
+    return row.iItem_DealType == (ItemDeal::Store | ItemDeal::Delete);
 }
 // By how much it changes the enhancement.
 std::string StepsOf(const ItemRow& row) {
@@ -85,55 +89,62 @@ void ListItem_EnchantMaterial::ShowNothing(const char* name) {
 void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, const MaterialUse& use) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const ItemRow* row = items.Find(iItemIndex);
-    const bool isForSteps = row && IsEnchantMaterial(*row);
-    if (row && !isForSteps && !items.m_dicTextData_ItemInfoCreation.Contains(iItemIndex)) return;
-    _Text_ItemStat->SetText("");
-    if (!row) return ShowNothing("UI.UpgradeMultiCon.Material.Lack");
+    if (!row) {
+        _Text_ItemStat->SetText("");
+        return ShowNothing("UI.UpgradeMultiCon.Material.Lack");
+    }
+    const bool isForOptions = !IsEnchantMaterial(*row);
+    if (isForOptions && !items.m_dicTextData_ItemInfoCreation.Contains(iItemIndex)) return;
+
     _bBoundType = bBoundType;
-    const auto stack = StackOf(iItemIndex, use.Count, use.Stack != 0 ? use.Stack : OwnedUnique());
-    const int held = stack ? stack->qtx : 0; // an attempt takes from no other
-    constexpr uint32_t pickedByHand = ItemDeal::Store | ItemDeal::Delete;
-    const bool waitsForHand = !isForSteps && row->iItem_DealType == pickedByHand && !use.TakesPickedByHand;
-    const bool isUsable = held > 0 && !waitsForHand;
-    ShowItem(iItemIndex, isUsable ? stack : nullptr);
-    DataKey = isUsable ? iItemIndex : 0;
-    if (!isUsable && !isForSteps) return _Text_ItemName->SetText(Words("UI.OPTION_TRADE.MATERIAL.SELECT"));
+    const bool isLeftToPlayer = isForOptions && IsPickedByHand(*row) && !use.TakesPickedByHand;
+    const uint64_t wanted = use.Stack != 0 ? use.Stack : OwnedUnique();
+    const auto stack = isLeftToPlayer ? nullptr : StackOf(iItemIndex, use.Count, wanted);
+    ShowItem(iItemIndex, stack);
+    DataKey = stack ? iItemIndex : 0;
+    if (isForOptions && !stack) {
+        _Text_ItemName->SetText(Words("UI.OPTION_TRADE.MATERIAL.SELECT"));
+        return _Text_ItemStat->SetText("");
+    }
     _Text_ItemName->SetText(row->GetName(_bBoundType));
-    _Text_ItemStat->SetText(isForSteps
-                                ? StepsOf(*row) + "\n" + Counts(held, use.Count)
-                                : Words("UI.ITEM_CREATION.MATERIAL_TYPE_0") + std::to_string(row->iSpecialIndex));
+    const int held = stack ? stack->qtx : 0; // an attempt takes from no other
+    _Text_ItemStat->SetText(isForOptions
+                                ? Words("UI.ITEM_CREATION.MATERIAL_TYPE_0") + std::to_string(row->iSpecialIndex)
+                                : StepsOf(*row) + "\n" + Counts(held, use.Count));
 }
 
-void ListItem_EnchantMaterial::SetListItem(const std::shared_ptr<ItemLiveData_New>& liveData, int iMatterIndex,
-                                           int iProtectCnt) {
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    const int lucky = items._iEnchantLuckyItemIndex, held = CountOf(lucky);
-    _bBoundType = false;
-    ShowItem(lucky, StackOf(lucky, 1, OwnedUnique()));
-    if (!items.Find(iMatterIndex)) return; // how many it takes isn't known yet
+// --- What protects
 
-    const ItemRow* item = liveData ? items.Find(liveData->index) : nullptr;
-    _iOldProtectCnt = item ? TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(
-                                 iMatterIndex, item->iItem_ItemRank, liveData->reinforcement + 1)
-                           : iProtectCnt;
-    const ItemRow* row = items.Find(lucky);
-    if (!row) return;
-    DataKey = lucky;
+int ListItem_EnchantMaterial::HeldCharms() {
+    return CountOf(TextDataHolder::GetTextData_ItemInfo()._iEnchantLuckyItemIndex);
+}
+bool ListItem_EnchantMaterial::SetCharms(const std::shared_ptr<ItemLiveData_New>& item, int stone, int count) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const int charm = items._iEnchantLuckyItemIndex;
+    _bBoundType = false;
+    ShowItem(charm, StackOf(charm, 1, OwnedUnique()));
+    if (!items.Find(stone)) return false;
+    const ItemRow* itemRow = item ? items.Find(item->index) : nullptr;
+    _iOldProtectCnt = itemRow ? TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(
+                                    stone, itemRow->iItem_ItemRank, item->reinforcement + 1)
+                              : count;
+    const ItemRow* row = items.Find(charm);
+    if (!row) return false;
+    DataKey = charm;
     _Text_ItemName->SetText(row->GetName(false));
     WriteProtection();
-    const Ref<UICon_Upgrade> window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
-    if (window) ShowPart(window->ItemProtect_CheckMark->Parent(), held > 0); // without one there is nothing to tick
-    if (held > 0 && held >= _iOldProtectCnt) return;
-    if (window && window->_UpgradeConBase) window->_UpgradeConBase->DropProtection();
+    return true;
 }
 void ListItem_EnchantMaterial::ClickCheckBox(bool bCheck) {
     _bCheck = bCheck;
     WriteProtection();
 }
 void ListItem_EnchantMaterial::WriteProtection() {
-    const int held = CountOf(TextDataHolder::GetTextData_ItemInfo()._iEnchantLuckyItemIndex);
-    _Text_ItemStat->SetText(Words("UI.ITEM_ENCHANT.LUCKY") + "\n" + Counts(held, _bCheck ? _iOldProtectCnt : 0));
+    const int needed = _bCheck ? _iOldProtectCnt : 0;
+    _Text_ItemStat->SetText(Words("UI.ITEM_ENCHANT.LUCKY") + "\n" + Counts(HeldCharms(), needed));
 }
+
+// --- Repairs and stones
 
 int ListItem_EnchantMaterial::NeededForRepair(int rank, int material) {
     if (const auto* costs = TextDataHolder::GetTextData_Restoration().m_dicTextData_RankData.Find(rank))

@@ -20,13 +20,16 @@ class ListItem_EnchantMaterial : public ListItem {
 public:
     // A material of enchantments or of the exchange of options.
     void SetListItem(int iItemIndex, bool bBoundType, const MaterialUse& use = {});
-    // What protects: as many as the next step of an item takes with that material, or without an item iProtectCnt.
-    void SetListItem(const std::shared_ptr<ItemLiveData_New>& liveData, int iMatterIndex, int iProtectCnt = 0);
+    // The charms that protect: as many as the next step of an item takes with that stone, or without an item `count`.
+    // False as long as that can't be told.
+    bool SetCharms(const std::shared_ptr<ItemLiveData_New>& item, int stone, int count);
+    static int HeldCharms();
+    int NeededCharms() const { return _iOldProtectCnt; }
     void SetRepairItem(int iItemIndex, uint64_t uUnique, uint64_t uEquipUnique);
     static int NeededForRepair(int rank, int material); // of an item of that rank; one, where a twin of it does
     // What another panel works into an item, with a line about it; none asks for one.
     void SetStone(const std::shared_ptr<ItemLiveData_New>& stone, const std::string& line);
-    void ClickCheckBox(bool bCheck); // whether it is to be used, of the one that protects
+    void ClickCheckBox(bool bCheck); // whether the charms are to be used
     void ClickItemIcon();
     void ClickListItem() override; // lets the player pick another
 
@@ -45,5 +48,5 @@ private:
     void ShowNothing(const char* name);
     void WriteProtection();
 
-    int _iOldProtectCnt = 0; // how many the attempt takes, of the one that protects
+    int _iOldProtectCnt = 0; // charms that the attempt takes
 };

@@ -61,22 +61,24 @@ public:
     enum ButtonState { Grey = 1, Ready, Busy };
     void ButtonToUnabel(ButtonState state); // of the function button
     enum class Risk { None, MayBreak, IsSafe, MayFall };
-    void SetExplainText(Risk risk);                 // of the next attempt, below the panel
-    void SetExplainText(const std::string& Msg);    // there, too; empty for nothing
-    bool IsEffSkip_CheckMarkOn() const;             // the show of attempts is left out
-    void SetEffectSkip(bool bIsOn);                 // the player's choice, which is remembered
-    void SuspendEffectSkip();                       // off, until the choice is restored
-    void SetEffectSkip_From_PlayerPrefs();          // restores it
-    void SetEffectSkip_Funtion_OnOff(bool isThere); // the check box itself
-    bool IsStaged() const; // attempts are played on a stage of their own; never together with leaving them out
-    void SetStaged_Funtion_OnOff(bool isThere);
-    // The same for a choice of the panel that enhances many: what failed once is left alone.
-    bool IsEffFail_CheckMarkOn() const;
+    void SetExplainText(Risk risk);              // of the next attempt, below the panel
+    void SetExplainText(const std::string& Msg); // there, too; empty for nothing
+
+    // Three check boxes. Panels show those that they need, and restore what the player chose there.
+    bool IsEffSkip_CheckMarkOn() const; // the show of attempts is left out
+    bool IsStaged() const;              // it is played on a stage of its own
+    bool IsEffFail_CheckMarkOn() const; // of many items, what failed once is left alone
+    void SetEffectSkip(bool bIsOn);     // the player's choice, which is remembered
     void SetEffectFail(bool bIsOn);
-    void SuspendEffectFail();
+    void SetEffectSkip_From_PlayerPrefs();
+    void SetStaged_From_PlayerPrefs();
     void SetEffectFail_From_PlayerPrefs();
+    void SuspendEffectSkip(); // off, until the choice is restored
+    void SetEffectSkip_Funtion_OnOff(bool isThere);
+    void SetStaged_Funtion_OnOff(bool isThere);
     void SetEffectFail_Funtion_OnOff(bool isThere);
-    void CheckUseProtectItem(int result); // 0 switches protection on; also the server's answer
+
+    void CheckUseProtectItem(int result); // the server has allowed protection, or refused it
     // Some materials and high steps allow no protection.
     void CheckItemProtectBlockBySpecialIndex();
 

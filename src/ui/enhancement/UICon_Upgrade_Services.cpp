@@ -21,17 +21,27 @@
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
-constexpr const char* skipKey = "UICon_Upgrade_EffSkip";
-constexpr const char* failKey = "UICon_Upgrade_EffFail";
-constexpr const char* stageKey = "UICon_Upgrade_EffStage";
-
-void SetMark(const Ref<SceneObject>& mark, bool isOn, const char* savedAs) {
-    Preferences().SetInt(savedAs, isOn);
-    ShowPart(mark, isOn);
+// The mark of a choice that is remembered from session to session.
+struct KeptMark {
+    const Ref<SceneObject>& Mark;
+    const char* SavedAs;
+    void Choose(bool isOn) const {
+        Preferences().SetInt(SavedAs, isOn);
+        ShowPart(Mark, isOn);
+    }
+    void Restore() const {
+        if (!Preferences().Has(SavedAs)) Preferences().SetInt(SavedAs, IsShown(Mark));
+        ShowPart(Mark, Preferences().GetInt(SavedAs) == 1);
+    }
+};
+KeptMark SkipMark(const UICon_Upgrade& window) {
+    return {window.EffSkip_CheckMark, "UICon_Upgrade_EffSkip"};
 }
-void RestoreMark(const Ref<SceneObject>& mark, const char* key) {
-    if (!Preferences().Has(key)) Preferences().SetInt(key, IsShown(mark));
-    ShowPart(mark, Preferences().GetInt(key) == 1);
+KeptMark StageMark(const UICon_Upgrade& window) {
+    return {window.EffStage_CheckMark, "UICon_Upgrade_EffStage"};
+}
+KeptMark FailMark(const UICon_Upgrade& window) {
+    return {window._UpgradeFailExcept_CheckMark, "UICon_Upgrade_EffFail"};
 }
 bool CanHaveOptions(int item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
@@ -94,41 +104,44 @@ void UICon_Upgrade::SetExplainText(const std::string& Msg) {
 bool UICon_Upgrade::IsEffSkip_CheckMarkOn() const {
     return IsShown(EffSkip_CheckMark);
 }
-void UICon_Upgrade::SetEffectSkip(bool bIsOn) {
-    SetMark(EffSkip_CheckMark, bIsOn, skipKey);
-    if (bIsOn) SetMark(EffStage_CheckMark, false, stageKey);
-}
-void UICon_Upgrade::SuspendEffectSkip() {
-    ShowPart(EffSkip_CheckMark, false);
-}
-void UICon_Upgrade::SetEffectSkip_From_PlayerPrefs() {
-    RestoreMark(EffSkip_CheckMark, skipKey);
-}
-void UICon_Upgrade::SetEffectSkip_Funtion_OnOff(bool isThere) {
-    ShowPart(EffSkipCon, isThere);
-}
 bool UICon_Upgrade::IsStaged() const {
     return IsShown(EffStage_CheckMark);
-}
-void UICon_Upgrade::ClickEffStage() {
-    SetMark(EffStage_CheckMark, !IsStaged(), stageKey);
-    if (IsStaged()) SetEffectSkip(false);
-}
-void UICon_Upgrade::SetStaged_Funtion_OnOff(bool isThere) {
-    ShowPart(EffStageCon, isThere);
-    RestoreMark(EffStage_CheckMark, stageKey);
 }
 bool UICon_Upgrade::IsEffFail_CheckMarkOn() const {
     return IsShown(_UpgradeFailExcept_CheckMark);
 }
-void UICon_Upgrade::SetEffectFail(bool bIsOn) {
-    SetMark(_UpgradeFailExcept_CheckMark, bIsOn, failKey);
+
+// An attempt can't be played on its stage and left out.
+void UICon_Upgrade::SetEffectSkip(bool bIsOn) {
+    SkipMark(*this).Choose(bIsOn);
+    if (bIsOn) StageMark(*this).Choose(false);
 }
-void UICon_Upgrade::SuspendEffectFail() {
-    ShowPart(_UpgradeFailExcept_CheckMark, false);
+void UICon_Upgrade::ClickEffStage() {
+    StageMark(*this).Choose(!IsStaged());
+    if (IsStaged()) SkipMark(*this).Choose(false);
+}
+void UICon_Upgrade::SetEffectFail(bool bIsOn) {
+    FailMark(*this).Choose(bIsOn);
+}
+
+void UICon_Upgrade::SetEffectSkip_From_PlayerPrefs() {
+    SkipMark(*this).Restore();
+}
+void UICon_Upgrade::SetStaged_From_PlayerPrefs() {
+    StageMark(*this).Restore();
 }
 void UICon_Upgrade::SetEffectFail_From_PlayerPrefs() {
-    RestoreMark(_UpgradeFailExcept_CheckMark, failKey);
+    FailMark(*this).Restore();
+}
+void UICon_Upgrade::SuspendEffectSkip() {
+    ShowPart(EffSkip_CheckMark, false);
+}
+
+void UICon_Upgrade::SetEffectSkip_Funtion_OnOff(bool isThere) {
+    ShowPart(EffSkipCon, isThere);
+}
+void UICon_Upgrade::SetStaged_Funtion_OnOff(bool isThere) {
+    ShowPart(EffStageCon, isThere);
 }
 void UICon_Upgrade::SetEffectFail_Funtion_OnOff(bool isThere) {
     ShowPart(EffFailCon, isThere);
@@ -137,13 +150,13 @@ void UICon_Upgrade::SetEffectFail_Funtion_OnOff(bool isThere) {
 // --- Protection
 
 void UICon_Upgrade::CheckUseProtectItem(int result) {
-    const bool isOn = result == 0;
-    if (!isOn && _iMainTabIndex == ToInt(MainTab::MultyUpgrade)) return;
-    ShowPart(ItemProtect_CheckMark, isOn);
     if (!_UpgradeConBase) return;
-    if (_UpgradeConBase->_ListItem_EnchantLucky) _UpgradeConBase->_ListItem_EnchantLucky->ClickCheckBox(isOn);
-    _UpgradeConBase->bIsProtectedItem = isOn;
-    if (_iMainTabIndex == ToInt(MainTab::MultyUpgrade)) _UpgradeConBase->UpdateUi(); // a failure does less now
+    const bool isMulti = _iMainTabIndex == ToInt(MainTab::MultyUpgrade);
+    if (result == SUCCESS) {
+        _UpgradeConBase->SwitchProtection(true);
+        if (isMulti) _UpgradeConBase->UpdateUi(); // a failure does less now
+    } else if (!isMulti)
+        _UpgradeConBase->DropProtection();
 }
 void UICon_Upgrade::CheckItemProtectBlockBySpecialIndex() {
     if (!_UpgradeConBase) return;

@@ -39,8 +39,8 @@ void UpgradeCon::Open() {
     SetConfirmProtected(false);
     SetEffectSkip_Funtion_OnOff();
     window.SetStaged_Funtion_OnOff(true);
+    window.SetStaged_From_PlayerPrefs();
     ShowPart(window._MaterialCon, true);
-    window.SuspendEffectFail();
     window.SetEffectFail_Funtion_OnOff(false);
     ShowPart(window._Image_UpgradeBtn, true);
     ShowPart(window._Image_To_OptionTradeTapBtn, true);

@@ -132,8 +132,15 @@ void UpgradeCon_Base::AskForProtection(Callback<void(bool)> answer, const std::s
                                           {.Content = Words("UI.UpgradeCon.ConfirmUseProtectedItem"),
                                            .Notes = terms + "\n" + Words("UI.UpgradeCon.ProtectionFirst")});
 }
-void UpgradeCon_Base::DropProtection() {
-    ShowPart(_parent->ItemProtect_CheckMark, false);
-    _ListItem_EnchantLucky->ClickCheckBox(false);
-    bIsProtectedItem = false;
+void UpgradeCon_Base::ShowCharms(const std::shared_ptr<ItemLiveData_New>& item, int stone, int count) {
+    ListItem_EnchantMaterial& slot = *_ListItem_EnchantLucky;
+    if (!slot.SetCharms(item, stone, count)) return;
+    const int held = ListItem_EnchantMaterial::HeldCharms();
+    ShowPart(_parent->ItemProtect_CheckMark->Parent(), held > 0); // without one there is nothing to tick
+    if (held == 0 || held < slot.NeededCharms()) DropProtection();
+}
+void UpgradeCon_Base::SwitchProtection(bool isOn) {
+    ShowPart(_parent->ItemProtect_CheckMark, isOn);
+    _ListItem_EnchantLucky->ClickCheckBox(isOn);
+    bIsProtectedItem = isOn;
 }

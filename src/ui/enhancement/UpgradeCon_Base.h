@@ -50,7 +50,10 @@ public:
     static bool CanPay(int64_t cost);                     // with the coins that the player has now
     void Set_Text_Coin(int64_t cost);                     // red when he can't pay
     virtual void ShowCost() { Set_Text_Coin(NeedMoney); } // anew, with the money that there is now
-    void DropProtection();
+    // Shows the charms that protect, as SetCharms does. Protection that they don't suffice for is dropped.
+    void ShowCharms(const std::shared_ptr<ItemLiveData_New>& item, int stone, int count = 0);
+    void SwitchProtection(bool isOn);
+    void DropProtection() { SwitchProtection(false); }
     int MaterialSpecialIndex() const; // the group of what lies in the material's slot; 0 without one
     int ChosenStone() const;          // the item in that slot; the usual stone where the player has none of it
 

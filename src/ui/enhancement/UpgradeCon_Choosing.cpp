@@ -106,7 +106,7 @@ bool UpgradeCon::TakeTarget(const Item& item, bool canProtect) {
     _itemIcon_Equip->SetItemIcon(item);
     SetEffectSkip_Funtion_OnOff();
     ShowSelecedListItem();
-    _ListItem_EnchantLucky->SetListItem(item, _ListItem_EnchantMaterial->DataKey);
+    ShowCharms(item, _ListItem_EnchantMaterial->DataKey);
     const bool fits = ShownStoneFits();
     if (!fits) ClickMaterialItem(0);
     SetMaterialText();

@@ -44,7 +44,6 @@ const Item& UpgradeCon_Repair::Material() const {
 void UpgradeCon_Repair::Open() {
     UICon_Upgrade& window = *_parent;
     b_BeingUpgrade = false;
-    window.SuspendEffectFail();
     window.SetEffectSkip_Funtion_OnOff(false);
     window.SetEffectFail_Funtion_OnOff(false);
     ShowPart(window._Image_UpgradeBtn, true);

@@ -107,8 +107,7 @@ void UpgradeCon::UpdateUi() {
     const auto& items = Game().inventoryItems_New;
     if (Target() && !items.Contains(Target()->unique)) ClickEquipItem(0);
     const auto target = items.Get(Target() ? Target()->unique : 0); // the server may have sent it anew
-    if (_ListItem_EnchantLucky->Owned())
-        _ListItem_EnchantLucky->SetListItem(target, _ListItem_EnchantMaterial->DataKey);
+    if (_ListItem_EnchantLucky->Owned()) ShowCharms(target, _ListItem_EnchantMaterial->DataKey);
     if (target) SetEffectSkip_Funtion_OnOff();
     if (target && !items.Contains(_ListItem_EnchantLucky->OwnedUnique())) DropProtection();
     const auto* row = RowOf(target);

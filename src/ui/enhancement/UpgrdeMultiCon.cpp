@@ -367,7 +367,7 @@ void UpgrdeMultiCon::ShowProtection() {
         if (const ItemRow* row = RowOf(Owned(unique)))
             count += TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(material, row->iItem_ItemRank,
                                                                                  Owned(unique)->reinforcement + 1);
-    _ListItem_EnchantLucky->SetListItem(nullptr, material, count);
+    ShowCharms(nullptr, material, count);
     UpdateItemProtectionStatus();
     _parent->CheckItemProtectBlockBySpecialIndex();
     if (_parent->inventap == UICon_Upgrade::Unranked) ShowPart(_parent->_ItemProtectCon, false);

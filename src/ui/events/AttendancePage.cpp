@@ -51,15 +51,11 @@ bool AttendancePage::IsReached(const AttendanceEvent& event, int day) const {
 }
 void AttendancePage::ShowDays() {
     if (const auto days = EventPages::Running<AttendanceEvent>(Kind())) shownProgress = days->Reached;
-    for (int i = 0; i < ListItem_NewMemberDay.Count(); ++i)
-        if (i < FirstRow())
-            ShowPart(ListItem_NewMemberDay[i], false);
-        else
-            SetListItem(i);
+    for (int row = 0; row < FirstRow(); ++row) ShowPart(ListItem_NewMemberDay[row], false);
+    for (int day = 0; day < ListItem_NewMemberDay.Count() - FirstRow(); ++day) SetListItem(day);
 }
-void AttendancePage::SetListItem(int arr) {
-    const Ref<::ListItem_NewMemberDay> row = ListItem_NewMemberDay[arr];
-    const int day = arr - FirstRow();
+void AttendancePage::SetListItem(int day) {
+    const Ref<::ListItem_NewMemberDay> row = ListItem_NewMemberDay[FirstRow() + day];
     const auto reward = Days().Get(day);
     ShowPart(row, reward != nullptr);
     if (!reward) return;
@@ -75,79 +71,75 @@ void AttendancePage::SetListItem(int arr) {
     if (!EventPages::ShowReward(row->ItemIcon_New, *reward, row->Text_Reward)) ShowPart(row, false);
 }
 
-// One press takes what waits on all pages, and one dialog shows it.
-namespace {
-struct Gained {
+// --- Taking what waits. The server answers one claim before it takes the next.
+
+struct AttendancePage::Gained {
     RewardThings Things;
     Dictionary<enum_CostType, uint32_t> Coins;
-    std::optional<enum_EventData> PressedOn; // the page that is shown again at the end
-};
-Gained gained;
-
-bool TakeOnOtherPages() {
-    using enum enum_EventData;
-    const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
-    if (!window) return false;
-    for (const enum_EventData kind : {NewOrReturnMemberAttend, EventAttend, SevenDaysAttend}) {
-        if (kind == window->currentEvent || !EventDots::NeedEvent_Badge(kind)) continue;
-        window->ClickSubTab(ToInt(kind));
-        const Ref<SceneObject> shown = window->InnerEventCon[ToInt(kind)];
-        const auto page = IsShown(shown) ? shown->GetComponent<AttendancePage>() : nullptr;
-        if (page && page->TakeWaiting()) return true;
+    void Add(const EventData_2& reward) {
+        const enum_CoinType kind{reward.m_byType};
+        if (kind == enum_CoinType::Item) Things.Add(reward.Item(), reward.Count(), reward.IsBound());
+        if (const auto currency = EventPages::CurrencyOf(kind))
+            Coins.Ensure(*currency) += static_cast<uint32_t>(reward.Count());
     }
-    return false;
+};
+
+static bool HasKnownThing(const EventData_2& reward) {
+    return enum_CoinType{reward.m_byType} != enum_CoinType::Item ||
+           TextDataHolder::GetTextData_ItemInfo().Find(reward.Item());
 }
-void ShowGained() {
-    const Gained all = std::exchange(gained, {});
-    const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
-    if (window && all.PressedOn && window->currentEvent != *all.PressedOn) window->ClickSubTab(ToInt(*all.PressedOn));
-    if (!all.Things._iIndexArr.Empty() || !all.Coins.Empty())
-        UIManager::instance->ConfirmWin_Reward(
-            Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, all.Things, all.Coins, 0);
-}
-} // namespace
 
 void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
     const auto event = EventPages::Running<AttendanceEvent>(Kind());
-    if (event && !IsReached(*event, listItem->iStep - 1)) return ToastWords("UI.EVENT.ATTENDANCE.NOT_YET");
-    if (!EventPages::Claim(EventClaim::Attendance, listItem->iStep, Kind())) return;
-    tempListItem = listItem;
-    if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) gained.PressedOn = window->currentEvent;
+    if (event && !IsReached(*event, listItem->Day())) return ToastWords("UI.EVENT.ATTENDANCE.NOT_YET");
+    Claim(listItem->Day(), *this);
+}
+bool AttendancePage::Claim(int day, AttendancePage& pressed) {
+    if (!EventPages::Claim(EventClaim::Attendance, day + 1, Kind())) return false;
+    claimedDay = day;
+    pressedOn = &pressed;
+    return true;
 }
 void AttendancePage::ShowReceived() {
-    if (!tempListItem) return;
-    const int day = tempListItem->iStep - 1;
-    const auto reward = Days().Get(day);
+    const auto reward = Days().Get(claimedDay);
     const auto event = EventPages::Running<AttendanceEvent>(Kind());
-    if (!reward || !event) return;
-    const enum_CoinType kind{reward->m_byType};
-    const auto currency = EventPages::CurrencyOf(kind);
-    if (kind == enum_CoinType::Item) {
-        if (!TextDataHolder::GetTextData_ItemInfo().Find(reward->Item())) return ShowPart(tempListItem, false);
-        gained.Things.Add(reward->Item(), reward->Count(), reward->IsBound());
-    }
-    if (currency) gained.Coins.Ensure(*currency) += static_cast<uint32_t>(reward->Count());
-    event->Taken |= 1u << day;
-    SetListItem(FirstRow() + day);
-    const auto goOn = [this] {
-        if (!TakeWaiting() && !TakeOnOtherPages()) ShowGained();
-    };
-    EventPages::TakeNext(*this, goOn, [] {
-        gained.PressedOn.reset(); // he stays where he has gone
-        ShowGained();
-    });
+    if (!reward || !event || !pressedOn) return;
+    event->Taken |= 1u << claimedDay;
+    if (Object().ActiveSelf()) SetListItem(claimedDay);
+    if (!pressedOn->gained) pressedOn->gained = std::make_shared<Gained>();
+    if (HasKnownThing(*reward)) pressedOn->gained->Add(*reward);
+    pressedOn->TakeNext();
 }
-
-bool AttendancePage::TakeWaiting() {
+void AttendancePage::TakeNext() {
+    const auto takeOrShow = [this] {
+        if (!TakeWaiting(*this) && !TakeOnOtherPages()) ShowGained();
+    };
+    EventPages::TakeNext(*this, takeOrShow, [this] { ShowGained(); });
+}
+bool AttendancePage::TakeWaiting(AttendancePage& pressed) {
     const auto event = EventPages::Running<AttendanceEvent>(Kind());
-    if (!event) return false;
-    for (const auto& row : ListItem_NewMemberDay) {
-        const int day = row->iStep - 1;
-        if (!IsShown(row) || day < 0 || !IsReached(*event, day) || AttendanceEvent::Has(event->Taken, day)) continue;
-        tempListItem = row;
-        return EventPages::Claim(EventClaim::Attendance, row->iStep, Kind());
-    }
+    if (!event || !EventPages::IsOn(event->Event.uStartTime, event->Event.uEndTime)) return false;
+    for (const auto& [day, reward] : Days())
+        if (IsReached(*event, day) && !AttendanceEvent::Has(event->Taken, day) && HasKnownThing(*reward))
+            return Claim(day, pressed);
     return false;
+}
+bool AttendancePage::TakeOnOtherPages() {
+    using enum enum_EventData;
+    const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
+    if (!window) return false;
+    const auto takes = [this](enum_EventData kind, auto pageOf) {
+        return kind != Kind() && EventDots::NeedEvent_Badge(kind) && pageOf()->TakeWaiting(*this);
+    };
+    return takes(NewOrReturnMemberAttend, [&] { return window->newOrReturnMemberAttendCon(); }) ||
+           takes(EventAttend, [&] { return window->attendanceEventCon(); }) ||
+           takes(SevenDaysAttend, [&] { return window->sevenDaysAttendanceEventCon(); });
+}
+void AttendancePage::ShowGained() {
+    const auto all = std::exchange(gained, nullptr);
+    if (all && (!all->Things._iIndexArr.Empty() || !all->Coins.Empty()))
+        UIManager::instance->ConfirmWin_Reward(
+            Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, all->Things, all->Coins, 0);
 }
 
 // --- The attendance event, and the same for seven days

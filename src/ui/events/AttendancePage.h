@@ -20,7 +20,8 @@ public:
     Ref<Text> Text_Day, Text_Reward;
     Ref<Image> Button_Type1_Reward, Button_Type_Reward_Img;
     Ref<SceneObject> Obj_Complete;
-    int iStep = 0; // the day, from 1
+    int iStep = 0;                        // the day, from 1, as players and the server count
+    int Day() const { return iStep - 1; } // the same from 0, as everything else here does
 
     ListItem_NewMemberDay() : Component(Steps::None) {}
 };
@@ -29,14 +30,13 @@ class AttendancePage : public Component {
 public:
     virtual void Open() = 0;
     void Renew(); // shows the next day when it has come
-    void SetListItem(int arr);
+    void SetListItem(int day);
+    // Takes the reward of that day, and then all others that wait, those of the other pages too. One dialog shows them.
     void ClickReward(const Ref<ListItem_NewMemberDay>& listItem);
-    bool TakeWaiting(); // asks for the first reward that waits; false when there is none
 
     Ref<Text> Text_EventPeriod, Text_Warning;
     List<Ref<::ListItem_NewMemberDay>> ListItem_NewMemberDay; // in the order of the days
     Ref<ScrollView> ScrollRect_Progress;
-    Ref<::ListItem_NewMemberDay> tempListItem; // of the last claim
 
 protected:
     using Rewards = Dictionary<int, std::shared_ptr<EventData_2>>;
@@ -50,8 +50,18 @@ protected:
     void ShowPeriod(const EventData_1& event, const char* title);
     void ShowDays();
     virtual bool IsReached(const AttendanceEvent& event, int day) const;
-    void ShowReceived(); // the chosen day's reward was given
+    void ShowReceived(); // the claimed reward was given
 
 private:
+    struct Gained;
+    bool Claim(int day, AttendancePage& pressed);
+    bool TakeWaiting(AttendancePage& pressed); // the first one; false when there is none
+    bool TakeOnOtherPages();
+    void TakeNext();
+    void ShowGained();
+
     uint32_t shownProgress = 0;
+    int claimedDay = -1;            // whose reward was asked for last; -1 for none
+    Ref<AttendancePage> pressedOn;  // the page for which that was
+    std::shared_ptr<Gained> gained; // since a press on this page
 };

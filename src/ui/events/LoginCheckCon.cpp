@@ -8,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/texts/Words.h"
-#include "protocol/Events.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/ListItem_Event_Clickable.h"
 #include "ui/framework/OpenWindows.h"
@@ -40,9 +39,14 @@ static void Stamp(ListItem_Event_Clickable& row) {
     row.StampEffect(true);
     Game().SoundEffect("Sound_UI_stamp", SoundFrom::Field);
 }
+// Its stamp hasn't been shown yet.
 static bool IsNew(int day) {
     const int* told = Game().dic_event_AttendReward.Find(day);
     return told && *told == 0;
+}
+static void RememberAllAsShown() {
+    auto& told = Game().dic_event_AttendReward;
+    for (const int day : told.Keys()) told.Set(day, 1);
 }
 static bool HideEmpty(const EventData_2& info, ListItem_Event_Clickable& row) {
     const bool isEmpty =
@@ -56,11 +60,10 @@ void LoginCheckCon::Open() {
     Object().SetActive(true);
     const auto info = Game().eventAttendInfo;
     if (!info) return Log::Info("eventAttendInfo에 정보가 할당되지 않았습니다.");
-    const int state = info->iVar2, lastDay = info->iVar1, daysInRow = static_cast<int>(info->dwProgressInfo);
-    ServerCheckResult(state, lastDay);
-    const EventData_1 event{.uStartTime = info->uStartTime, .uEndTime = info->uEndTime};
-    Text_Day->SetText(Words("LoginCheckCon.Open.82.24") + "\n" + EventPages::Period(event, true));
-    Text_Attend_C->SetText(ReplaceAll(Words("UI.EVENT.CONTINUITY_DAY"), "$", std::to_string(daysInRow)));
+    const CalendarEvent calendar{*info};
+    ServerCheckResult(calendar.State, calendar.LastDay);
+    Text_Day->SetText(Words("LoginCheckCon.Open.82.24") + "\n" + EventPages::Period(*info, true));
+    Text_Attend_C->SetText(ReplaceAll(Words("UI.EVENT.CONTINUITY_DAY"), "$", std::to_string(calendar.DaysInRow)));
     News::Tell(Refresh::Badges, enum_UICon::UICon_Event); // new days have been seen
 }
 void LoginCheckCon::Close() {
@@ -68,13 +71,13 @@ void LoginCheckCon::Close() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
 }
 
-// That day brings a reward for coming day after day. Showing the days counts them as told.
+// That day is new, and has brought a reward for coming day after day.
 static bool HasNewRowReward(int day) {
     const GameMain& game = Game();
-    const int daysInRow = game.eventAttendInfo ? static_cast<int>(game.eventAttendInfo->dwProgressInfo) : 0;
-    return IsNew(day) && std::ranges::any_of(game.dic_event_Continuity.Values(), [=](const auto& reward) {
-               return reward->bReward && reward->Needs() == daysInRow;
-           });
+    if (!game.eventAttendInfo || !IsNew(day)) return false;
+    const int daysInRow = static_cast<int>(CalendarEvent{*game.eventAttendInfo}.DaysInRow);
+    return std::ranges::any_of(game.dic_event_Continuity.Values(),
+                               [=](const auto& reward) { return reward->bReward && reward->Needs() == daysInRow; });
 }
 
 void LoginCheckCon::ServerCheckResult(int result, int attend) {
@@ -85,7 +88,6 @@ void LoginCheckCon::ServerCheckResult(int result, int attend) {
     for (const auto& row : list_Event_Clickable) ShowPart(row, false);
     for (const auto& row : ListItem_Attend_C) ShowPart(row, false);
 
-    const bool isRowNew = HasNewRowReward(attend);
     int freeDay = 0, freeInRow = 0; // the next rows that are free
     List<int> places = game.dic_event_Attend.Keys();
     std::sort(places.begin(), places.end());
@@ -94,11 +96,12 @@ void LoginCheckCon::ServerCheckResult(int result, int attend) {
         if (place < Days)
             SetListItem(reward, *list_Event_Clickable[freeDay++], attend, place + 1);
         else if (place < RowEnd)
-            SetListItem(reward, *ListItem_Attend_C[freeInRow++]);
+            SetContinuityItem(reward, *ListItem_Attend_C[freeInRow++]);
         else
             SetExtraListItem(reward);
     }
-    ShowGivenForRow(isRowNew);
+    ShowGivenForRow(HasNewRowReward(attend));
+    RememberAllAsShown();
 }
 
 void LoginCheckCon::ShowGivenForRow(bool isLastNew) {
@@ -120,16 +123,14 @@ void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickabl
     if (HideEmpty(info, listItem)) return;
     listItem.Text_Days->SetText(std::to_string(day) + Words("UI.EVENT.BlankDay"));
     listItem.StampEffect(false);
-    const bool isNew = IsNew(day);
-    if (isNew) Game().dic_event_AttendReward.Set(day, 1);
-    if (isNew && day == attend)
+    if (day == attend && IsNew(day))
         Stamp(listItem);
     else
         ShowPart(listItem.Go_AttainCheck, day <= attend);
     EventPages::ShowReward(listItem.itemIcon_New, info);
 }
 
-void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem) {
+void LoginCheckCon::SetContinuityItem(const EventData_2& info, ListItem_Event_Clickable& listItem) {
     if (HideEmpty(info, listItem)) return;
     listItem.StampEffect(false);
     if (info.Needs() == 0) return;
@@ -138,17 +139,14 @@ void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickabl
 }
 
 void LoginCheckCon::SetExtraListItem(const EventData_2& info) {
-    auto& told = Game().dic_event_AttendReward;
-    int last = -1;
-    for (const auto& [day, isTold] : told) last = std::max(last, day);
+    int last = 0; // day that the server has told
+    for (const int day : Game().dic_event_AttendReward.Keys()) last = std::max(last, day);
     ShowPart(ListItem_ExtraAttend, last > Days);
     if (last <= Days) return ShowPart(ListItem_ExtraAttend->Go_AttainCheck, false);
-    for (int day = Days + 1; day < last; ++day) told.Set(day, 1);
     ListItem_ExtraAttend->StampEffect(false);
-    if (IsNew(last)) {
-        told.Set(last, 1);
+    if (IsNew(last))
         Stamp(*ListItem_ExtraAttend);
-    } else
+    else
         ShowPart(ListItem_ExtraAttend->Go_AttainCheck, true);
     EventPages::ShowReward(ListItem_ExtraAttend->itemIcon_New, info);
 }

@@ -23,9 +23,8 @@ public:
     LoginCheckCon() : Component(Steps::None) {}
 
 private:
-    // A day, with the last one that he came; a reward for coming day after day; the one for each day beyond.
     void SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem, int attend, int day);
-    void SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem);
-    void SetExtraListItem(const EventData_2& info);
+    void SetContinuityItem(const EventData_2& info, ListItem_Event_Clickable& listItem); // for coming day after day
+    void SetExtraListItem(const EventData_2& info);                                      // for each day beyond
     void ShowGivenForRow(bool isLastNew); // marks the rewards for coming day after day; a new one gets a stamp
 };

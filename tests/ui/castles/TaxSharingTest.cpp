@@ -4,11 +4,11 @@
 #include "engine/ui/InputField.h"
 #include "protocol/Castles.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/castles/taxes/UICon_Confirm_Distribution.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/dialogs/ConfirmManager_Calculator.h"
 #include "ui/hud/dialogs/ExplanationWindows.h"
 #include "ui/hud/dialogs/ServerChangeDialogs.h"
-#include "ui/hud/dialogs/SmallPopups.h"
 
 using Kind = enum_UICon;
 

@@ -9,7 +9,6 @@
 #include "ui/draws/UICon_Confirm_EntireRegist.h"
 #include "ui/draws/UICon_Confirm_SelectionRedraw.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/hud/dialogs/SmallPopups.h"
 
 namespace {
 class RedrawDialogsTest : public ItemsFixture {

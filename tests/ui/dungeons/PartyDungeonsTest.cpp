@@ -2,26 +2,34 @@
 #include "ui/dungeons/DungeonsFixture.h"
 
 #include "protocol/enums/DungeonActions.h"
-#include "tables/dungeons/TextData_PartyDungeon.h"
 #include "ui/dungeons/Control_Dungeon_Party.h"
 
-using PartyDungeonsTest = DungeonsFixture;
+class PartyDungeonsTest : public DungeonsFixture {
+protected:
+    enum : int { BanditsLair = 1, FoxHollow }; // the second one opens on some days only
+    Ref<Control_Dungeon_Party> OpenPanel() {
+        const auto panel = Templates::Make<Control_Dungeon_Party>("Control_Dungeon_Party", canvas);
+        panel->Open();
+        return panel;
+    }
+};
 
-TEST_F(PartyDungeonsTest, ADungeonOfAPartyTellsItsDays) {
-    const auto party = Templates::Make<Control_Dungeon_Party>("Control_Dungeon_Party", canvas);
-    const auto days = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon[2][1];
-    const List<int> usual = std::exchange(days->list_PartyDungeon_dow, {2, 4, 6});
-    party->Open();
-    EXPECT_EQ(party->ListItem_PartyDungeons[0]->text_CanDay->GetText(), "매일");
-    EXPECT_EQ(party->ListItem_PartyDungeons[1]->text_CanDay->GetText(), "월 · 수 · 금");
-    days->list_PartyDungeon_dow = usual;
-    const auto boss = party->control_BossInfo;
+TEST_F(PartyDungeonsTest, EachTellsItsDays) {
+    const auto& rows = OpenPanel()->ListItem_PartyDungeons;
+    EXPECT_EQ(rows[0]->text_CanDay->GetText(), "매일");
+    EXPECT_EQ(rows[1]->text_CanDay->GetText(), "금 · 토 · 일");
+}
+
+TEST_F(PartyDungeonsTest, APartyIsCalledToTheChosenDifficulty) {
+    constexpr int Hard = 2;
+    const auto boss = OpenPanel()->control_BossInfo;
     EXPECT_EQ(boss->Text_Stage_Time->GetText(), "제한 시간 10분");
-    boss->ClickDifficulty(2);
+    boss->ClickDifficulty(Hard);
     Sent().Clear();
     boss->ClickStart();
     const auto request = Sent<CP_PARTY_DUNGEON_SETTING>();
-    EXPECT_EQ(std::pair(int(request.i32PartyDungeonIndex), int(request.i32PartyDungeonDifficulty)), std::pair(1, 2));
+    EXPECT_EQ(request.i32PartyDungeonIndex, BanditsLair);
+    EXPECT_EQ(request.i32PartyDungeonDifficulty, Hard);
 }
 
 // The leader sees who is ready, and nobody is kept waiting once he turns to something else.
@@ -31,22 +39,23 @@ TEST_F(PartyDungeonsTest, APartyGathersInItsRoom) {
     window->ClickSubTab(OfParties);
     const auto room = window->_Control_Dungeon_Party->control_CreatePartyDungeon;
     SP_PARTY_DUNGEON_SETTING party;
-    party.i32PartyDungeonIndex = 1;
-    const auto join = [&](int place, const char* name) {
-        PartyDungeonMemberInfo& member = party.sPartyDungeonMemberInfo[place];
-        member.dwCharunique = static_cast<uint32_t>(70 + place);
+    party.i32PartyDungeonIndex = BanditsLair;
+    enum : uint32_t { Leader = 70, Second, Third };
+    const auto join = [&](uint32_t unique, const char* name) {
+        PartyDungeonMemberInfo& member = party.sPartyDungeonMemberInfo[unique - Leader];
+        member.dwCharunique = unique;
         member.charName = name;
     };
-    join(0, "견우");
+    join(Leader, "견우");
     Arrives(party);
     EXPECT_FALSE(IsShown(room)) << "whoever is alone goes at once";
-    join(1, "직녀");
-    join(2, "춘향");
+    join(Second, "직녀");
+    join(Third, "춘향");
     Arrives(party);
     ASSERT_TRUE(IsShown(room));
     EXPECT_FALSE(room->Boss->text_BossName->GetText().empty());
     SP_PARTY_DUNGEON_CONFIRM_RESULT answer;
-    answer.i32Charunique = 72;
+    answer.i32Charunique = Third;
     answer.result = ReadyAnswer::NotReady;
     Arrives(answer);
     const auto state = [&](int place) { return room->list_PartyPlayer[place]->text_PlayerState->GetText(); };

@@ -51,9 +51,7 @@ TEST_F(EventWindowTest, ShowsTheTabsOfWhatRuns) {
 }
 
 TEST_F(EventWindowTest, StampsEachNewDayOnce) {
-    list.m_AttendInfo = Running();
-    list.m_AttendInfo.iVar1 = 5;          // the day on which the player comes
-    list.m_AttendInfo.dwProgressInfo = 3; // in a row
+    list.m_AttendInfo = Running<CalendarEvent>([](auto calendar) { calendar.LastDay = 5, calendar.DaysInRow = 3; });
     for (int i = 0; i < 34; ++i) list.m_AttendRewardInfo[i] = Reward(RewardKind::Coin, 0, 15000, i >= 28 ? i : 0);
     Open();
     const auto page = window->loginCheckCon();
@@ -68,13 +66,14 @@ TEST_F(EventWindowTest, StampsEachNewDayOnce) {
     EXPECT_TRUE(IsShown(day(5)->Go_AttainCheck));
     EXPECT_FALSE(IsShown(day(5)->EFF_Stamp) || IsShown(page->ListItem_ExtraAttend));
 
-    Game().eventAttendInfo->iVar1 = 31;
+    CalendarEvent{*Game().eventAttendInfo}.LastDay = 31;
     for (int i = 6; i <= 31; ++i) Game().dic_event_AttendReward.Add(i, 0);
     page->Open();
     EXPECT_TRUE(IsShown(page->ListItem_ExtraAttend));
     EXPECT_EQ(Game().dic_event_AttendReward[31], 1);
 
-    list.m_AttendInfo.iVar1 = 1; // the calendar begins anew
+    // The calendar begins anew.
+    list.m_AttendInfo = Running<CalendarEvent>([](auto calendar) { calendar.LastDay = 1; });
     Arrives(list);
     EXPECT_FALSE(IsShown(page->ListItem_ExtraAttend) || IsShown(day(1)->Go_AttainCheck));
     for (int i = 0; i < 10; ++i) App::RunFrame(0.1);
@@ -111,6 +110,25 @@ TEST_F(EventWindowTest, OnePressTakesAllDaysThatWait) {
     App::RunFrames(15);
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward)) << "all of it at once";
     EXPECT_EQ(AttendanceEvent{*Game().dic_Event[Kind::NewOrReturnMemberAttend]}.Taken, 0b11u);
+}
+
+TEST_F(EventWindowTest, OnePressTakesWhatWaitsOnOtherPages) {
+    const auto firstDay = [](auto days) { days.Reached = 1; };
+    list.m_AttendanceEvent = Running<AttendanceEvent>(firstDay);
+    list.m_AttendanceEvent_Reward[0] = Potions(1);
+    list._ReturnUserInfo = Running<AttendanceEvent>(firstDay);
+    list._ReturnUserRewardItemList[0] = Potions(1);
+    Open();
+    Press(Kind::EventAttend);
+    window->attendanceEventCon()->ListItem_NewMemberDay[0]->ClickReward();
+    ExpectClaim(EventClaim::Attendance, 1, list.m_AttendanceEvent.uEUnique);
+    Answer(EventAnswer::Fortnight);
+    App::RunFrames(15);
+    ExpectClaim(EventClaim::Attendance, 1, list._ReturnUserInfo.uEUnique);
+    EXPECT_TRUE(IsShown(window->attendanceEventCon())) << "he stays where he is";
+    Answer(EventAnswer::Return);
+    App::RunFrames(15);
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
 }
 
 TEST_F(EventWindowTest, AnEventThatIsOverIsLeft) {

@@ -51,6 +51,7 @@ private:
     void ButtonUpdate();
     void ShowLoadState(const char* key); // none hides it
     bool HasDeclared() const;            // the own clan
+    bool bMasterCheck() const;           // the player decides for it
 
     void SiegeDeclare();
     void SiegeDeclare_Cancel();
@@ -61,7 +62,6 @@ private:
     int i32_SaveTradeTax = 1, i32_SaveRegionTax = 1, i32_SaveTraningTax = 1;
     CountDown untilSiege;
     bool bCastleTime_Check = false;     // no time is left before the siege
-    bool bMasterCheck = false;          // the player decides for his clan
-    DeclaerState told{};                // how the clan stands to the castle, as the server sees it
-    DeclaerState iMasterDeclareState{}; // and with the list of declarations
+    DeclaerState told{};                // by the server: what the clan could do
+    DeclaerState iMasterDeclareState{}; // what the button does: that, or Cancel once the clan has declared
 };

@@ -1,14 +1,16 @@
 // Launchers of the dialogs of offline play, gathering and making, and of small popups.
 #include "ui/framework/dialogs/Dialogs.h"
 
+#include "ui/castles/taxes/UICon_Confirm_Distribution.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager_Calculator.h"
 #include "ui/hud/dialogs/ExplanationWindows.h"
 #include "ui/hud/dialogs/Gauges.h"
 #include "ui/hud/dialogs/OfflineDialogs.h"
-#include "ui/hud/dialogs/SmallPopups.h"
+#include "ui/hud/dialogs/PushedNotices.h"
 #include "ui/hud/dialogs/UICon_Confirm_FortunePreset.h"
+#include "ui/hud/dialogs/UICon_Confirm_LevelPopUp.h"
 #include "ui/hud/dialogs/UICon_Confirm_MiniChat.h"
 
 using Kind = enum_UICon;

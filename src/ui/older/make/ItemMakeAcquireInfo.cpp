@@ -19,10 +19,10 @@
 #include "ui/framework/RowPool.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
-#include "ui/hud/dialogs/SmallPopups.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/stones/EightStoneIcon.h"
 
+COMPONENT(ListItem_Acquire, Component, FIELDS(Text_Target, Text_Where), ACTIONS())
 COMPONENT(ListItem_ESAcquire, Component, FIELDS(EightStoneIcon, Text_Name), ACTIONS())
 COMPONENT(ListItem_SinSuAcquire, Component, FIELDS(SinSuIcon, Text_Name), ACTIONS())
 COMPONENT(ItemMakeAcquireInfo, Component,

@@ -6,12 +6,18 @@
 
 class EightStoneIcon;
 class ItemIcon;
-class ListItem_Acquire;
 class RectTransform;
 class SuhoIcon;
 class Text;
 class _TextData_ItemInfo_New;
 
+// One way to get an item.
+class ListItem_Acquire : public Component {
+public:
+    Ref<Text> Text_Target, Text_Where;
+
+    ListItem_Acquire() : Component(Steps::None) {}
+};
 class ListItem_ESAcquire : public Component {
 public:
     Ref<::EightStoneIcon> EightStoneIcon;

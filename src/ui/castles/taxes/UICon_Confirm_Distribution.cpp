@@ -1,0 +1,55 @@
+#include "ui/castles/taxes/UICon_Confirm_Distribution.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(UICon_Confirm_Distribution, UICon,
+          FIELDS(_Text_Title, _Text_Content, _Text_Warnning, _Text_MasterOnly, _Text_Equality, Obj_checkMark,
+                 _Image_CoolTime, _Image_Confirm, _fCoolTime),
+          ACTIONS(ClickCheckBox, ClickConfirm))
+
+void UICon_Confirm_Distribution::Open(int iCastleIndex) {
+    _iCastleIndex = iCastleIndex;
+    const std::pair<Ref<Text>, const char*> texts[] = {{_Text_Title, "UI.MUNPA_DISTRIBUTION.TITLE"},
+                                                       {_Text_Content, "UI.MUNPA_DISTRIBUTION.CONTENT"},
+                                                       {_Text_Warnning, "UI.MUNPA_DISTRIBUTION.WARNNING"},
+                                                       {_Text_MasterOnly, "UI.MUNPA_DISTRIBUTION.MASTER_ONLY"},
+                                                       {_Text_Equality, "UI.MUNPA_DISTRIBUTION.EQUALITY"}};
+    for (const auto& [label, key] : texts) label->SetText(GameMain::GetTranslationFile(key));
+    for (const Ref<Text>& label : {_Text_MasterOnly, _Text_Equality}) label->Object().Rectangle()->RebuildNow();
+    SetLit(_Image_Confirm, currentSet != PrepareSet::None);
+    UICon::Open();
+}
+
+void UICon_Confirm_Distribution::ClickCheckBox(int type) {
+    const PrepareSet wanted = static_cast<PrepareSet>(type);
+    currentSet = wanted == currentSet ? PrepareSet::None : wanted;
+    for (int i = 0; i < Obj_checkMark.Count(); ++i) ShowPart(Obj_checkMark[i], i == ToInt(currentSet));
+    SetLit(_Image_Confirm, currentSet != PrepareSet::None);
+}
+
+void UICon_Confirm_Distribution::ClickConfirm() {
+    if (!_bConfirm) return ToastWords("UI.SIEGE.ERROR.MSG.19"); // the last one was a moment ago
+    if (currentSet == PrepareSet::None) return ToastWords("UICon_Confirm_Distribution.ClickConfirm.73.60");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Confirm_Distribution::ConfirmPrepare},
+                                          GameMain::GetAutoTranslate("UICon_Confirm_Distribution.ClickConfirm.77.82"));
+}
+void UICon_Confirm_Distribution::ConfirmPrepare(bool confirm) {
+    if (!confirm || currentSet == PrepareSet::None) return;
+    Game().networkMain->SendMunpaCastleTariffDistribution(_iCastleIndex, ToInt(currentSet));
+    _bConfirm = false;
+    _fCurrentTime = _fCoolTime;
+    Close();
+}
+void UICon_Confirm_Distribution::Step() {
+    if (_bConfirm) return;
+    _fCurrentTime -= Clock::FrameTime();
+    _bConfirm = _fCurrentTime <= 0;
+    _Image_CoolTime->SetFillAmount(_bConfirm ? 0 : _fCurrentTime / _fCoolTime);
+}
