@@ -289,7 +289,7 @@ public:
 
     // --- Counters that developers can have shown in place of the name (Character.cpp)
     void ResetCount();
-    void Count(int& counter, int more = 1);                                         // one of the next two lines
+    void Count(int& counter, int more = 1);                                         // one of those below
     float SumAttackTimeValue() const;                                               // the mean time between attacks
     int cp_MoveCount = 0, cp_AttackCount = 0, sp_MoveCount = 0, sp_AttackCount = 0; // asked for; sent by the server
     int QMoveQueueCount = 0, QAttackQueueCount = 0;                                 // tasks that wait or are under way
