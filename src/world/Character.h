@@ -209,6 +209,7 @@ public:
     int WhyNotTarget(); // 0: it can be chosen
     int WhyNotUseSkill();
     int WhyNotUsePotion();
+    void moveTypeChange(int type, int IskillIndex, int SkillLevel); // by a skill; -1: walking
     void ClearDebuffProcess();
     void DebuffProces(e_StateModifiers NewDebuff); // that state has come or gone: both of the next follow it
     void DebuffAnimProcess(e_StateModifiers NewDebuff);

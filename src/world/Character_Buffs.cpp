@@ -8,6 +8,7 @@
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/CharacterTask.h"
@@ -123,12 +124,25 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
         buff->_IsActive = false;
         dicApplyBuff.Remove(sid);
         PC* player = dynamic_cast<PC*>(this);
+        const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+        const bool letItMove = skills.IsMoveTypeSkill(sid) != -1; // no skill does so far
+        if (player && letItMove)
+            moveTypeChange(static_cast<int>(skills.MovementType_From_SkillEffect()), 0, buff->_i32BuffLevel);
         if (player && SiegeRules::IsSiegeBuff(sid)) {
             FieldNews::PartyMoved.Fire();
             player->Sinsu_Occupy_Icon(sid, false);
         }
     }
     DicApplyRealBuff.erase(Realid);
+}
+
+void Character::moveTypeChange(int type, int IskillIndex, int SkillLevel) {
+    SetCurMovementType(type == -1 ? MovementType::Walking : static_cast<MovementType>(type));
+    if (PC* player = dynamic_cast<PC*>(this)) {
+        player->moveSkillIndex = IskillIndex;
+        player->moveSkillLevel = SkillLevel;
+    }
+    if (myType == CharacterType::YOU) News::Tell(Refresh::MoveType);
 }
 
 // An effect comes later than its buff, and may find it gone.
@@ -152,8 +166,7 @@ void Character::ClearApplyBuff() {
     dicApplyBuff.Clear();
     DicApplyRealBuff.clear();
     FreeFromBuffs(*this);
-    SetCurMovementType(MovementType::Walking);
-    if (myType == CharacterType::YOU) News::Tell(Refresh::MoveType);
+    moveTypeChange(-1, 0, 0);
 }
 
 // --- Special skills: states such as stun or sleep

@@ -73,6 +73,7 @@ void PC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAli
     SetModel();
     Character::Init(x, y, _fieldUnique, type, isDead, time, ClearEffect);
     StandInMiddle();
+    moveSkillIndex = moveSkillLevel = 0;
     Slider_Hp_Mp_Set_OnOff();
     speechBubble->Object().SetActive(false);
     if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();

@@ -159,6 +159,7 @@ public:
     Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>> equipedDisplay;
     Wear worn; // these; the usual look of its class until the server has told them
     float _fMoveSpeedPer = 100;
+    int moveSkillIndex = 0, moveSkillLevel = 0;
     bool _bOutLine = false;
 
     int workTile = 0; // see PoseForLifeAction

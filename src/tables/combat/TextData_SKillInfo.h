@@ -5,10 +5,12 @@
 #include "engine/Containers.h"
 
 enum class JOB_TYPE : int32_t;
+enum class MovementType : int32_t;
 enum class PCJob : int32_t;
 enum class SkillBaseType : int32_t;
 enum class SkillType_New : int32_t;
 enum class Skill_Option_Harvolen : int32_t;
+enum class enum_Specific_Skill : int32_t;
 
 struct SkillEffect {
     Skill_Option_Harvolen _EffectType{}; // EffectKind names more of them (EffectTexts.h)
@@ -28,6 +30,7 @@ public:
     bool IsGradePassiveSkill() const;
     bool IsSecondGradePassiveSkill() const;
     bool IsGetSpecialEffIndex() const;
+    bool IsCanUseOnViliage() const { return true; }
     int NeedMP() const;       // after the own character's reductions
     int GetSortScore() const; // learned skills first, then those of the own class
 
@@ -68,7 +71,7 @@ public:
     std::string Skill_Name, Skill_Explain, Skill_Icon;
     List<float> listSkill_Var;
     int Skill_DurationTime = 0;
-    int Skill_MaxLevelByPoint = 0;
+    int Skill_MaxLevelByPoint = 0, Skill_AttachedSID = 0;
     List<int> Skill_ListItemPos;
 };
 
@@ -90,6 +93,8 @@ public:
     List<uint64_t> Get_UpgradeAbleUnique(int SKillIndex) const; // items of the inventory that can upgrade it
     static bool IsFighterOrGunnerModeSkill(int index);
     static bool IsFighterModeSpecial(int index) { return index >= 1691 && index <= 1695; }
+    int IsMoveTypeSkill(int) const { return -1; } // how it lets the character move; -1: no skill does that
+    MovementType MovementType_From_SkillEffect() const;
 
     // --- Texts (TextData_SKillInfo_Texts.cpp)
     struct SkillEffectSet {
@@ -108,11 +113,13 @@ public:
     std::string GetSkillJob(int _index) const; // red when it isn't the own class
     List<std::string> GetSkillAbilityExplain(int SkillIndex, int SkillLevel) const;
     static std::string GetTargetString(int iTarget, int type); // whom it can hit, in the older windows
+    std::string GetSideAbilityExplain(int, int) const { return {}; }
     // Some classes call their skills martial arts, others magic: puts the own one's word into a text.
     static std::string InWordsOfOwnJob(const std::string& text);
 
     bool ReadTextData_New(std::string_view text);
     Dictionary<int, Dictionary<int, _TextData_SKillInfo_New*>> m_dicTextData_SKillInfo_New; // by skill and level
+    Dictionary<enum_Specific_Skill, int> m_dicTextData_Specific_SKillInfo_New;              // always empty
     Dictionary<int, int> m_dicTextData_SKillInfo_FirstLevel, m_dicTextData_SKillInfo_LastLevel;
     Dictionary<int, List<int>> m_dicTextData_SKillInfo_Grade; // skills by grade
 };

@@ -339,7 +339,8 @@ bool AutoManager::IsForNow(const _TextData_SKillInfo_New& skill) {
         const bool hasIt = OwnCharacter()->dicApplyBuff.Contains(skill.BuffInfo_Index);
         if (hasIt || (IsInVillage() && !game.bvillagebuff)) return false;
         target = game._FieldObjectManage->GetMyPC();
-    } else if ((meant == SkillTarget::OnlyMyself || meant == SkillTarget::Myself_or_PC) && !AutoSkillAbleCheck())
+    } else if (skill.IsCanUseOnViliage() && (meant == SkillTarget::OnlyMyself || meant == SkillTarget::Myself_or_PC) &&
+               !AutoSkillAbleCheck())
         return false;
     return TargetRules::GetSkillTarget_New(target, skill, false) &&
            game.networkMain->CheckCanUseSkill(false, skill.iSkill_Index, false, skill.iSkill_Level);

@@ -159,6 +159,8 @@ std::string OlderSkills::Explain(int index, int level, bool forLearning) {
         text += Words("SYSTEM.SKILL_DURATION_TIME") + SecondsOf(skill->Skill_DurationTime);
     const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();
     text += Words("SYSTEM.SKILL_EXPALIN") + WithoutEmptyDecimals(table.GetSkillEffecive(index, level));
+    if (skill->Skill_AttachedSID != 0)
+        text += Words("SYSTEM.SKILL_ATTACHED") + table.GetSideAbilityExplain(skill->Skill_AttachedSID, level);
     return text + Words("SYSTEM.SKILL_TARGET") + table.GetTargetString(skill->iSkill_Target, skill->iSkill_Type) +
            ChanceLine(*skill, level);
 }
