@@ -27,7 +27,7 @@ COMPONENT(BettingEventCon, Component,
           FIELDS(objTitle, textMyPoint, DateText, Text_LevelLimit, objEventFrame_Info, objEventFrame_Select,
                  objEventFrame_Game),
           ACTIONS(OpenInfoUI, OnClick_OpenSelect_First, OnClick_Select, OnClick_StartGame, OnClick_EndGame,
-                  OnClick_ReGame, OnClick_OpenSelect, ClickExplainButton))
+                  OnClick_ReGame, OnClick_OpenInfo, OnClick_OpenSelect, ClickExplainButton))
 
 using Kind = enum_EventData;
 using STATE = BettingEventCon_STATE;
@@ -49,25 +49,30 @@ void BettingEventCon::Open() {
     if (!event || rewards.Empty())
         return Log::Error("Err [{}] : Not Found EventData_1 or {} Size is 0", Object().Name(),
                           event ? "Lst_Event_Betting_Rewards" : "Dic_Event_DailyMission");
+    start_ts = event->uStartTime;
+    end_ts = event->uEndTime;
     DateText->SetText(Words("AttendanceEventCon.Open.60.33") + EventPages::Period(*event));
     Object().SetActive(true);
+    curFrame = nullptr;
+    iMySelect = iTargetSelect = NoHand;
+    objEventFrame_Select->Close(*this);
+    objEventFrame_Game->Close(*this);
+    objEventFrame_Info->Close(*this);
     Text_LevelLimit->SetText(ReplaceAll(Words("UI.EVENT.ROCKPAPERSCISSORS.GAME.LEVEL.LIMIT.TEXT"), "<LEVEL>",
                                         std::to_string(Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit)));
     TakeOver({*event});
-    OpenInfoUI();
+    OnClick_OpenInfo();
 }
-void BettingEventCon::TakeOver(const MatchEvent& told) {
-    match.IsPlaying = told.IsPlaying == 1;
-    match.IsLost = told.IsLost != 0;
-    match.Price = static_cast<int>(told.Price);
-    match.Points = static_cast<int>(told.Points);
-    match.Wins = told.Wins;
-}
-int BettingEventCon::iMaxRank() {
-    return Game().list_Event_ROCK_SCISSORS_PAPER_Reward.Count() - 1; // the first one is the consolation
+void BettingEventCon::TakeOver(const MatchEvent& match) {
+    iCurDefeatType = match.IsLost;
+    iCurChallenge_Point = static_cast<int>(match.Price);
+    iCurChallenge_myPoint = static_cast<int>(match.Points);
+    iPlayState = match.IsPlaying;
+    iWinScore = match.Wins;
+    iMaxRank = Game().list_Event_ROCK_SCISSORS_PAPER_Reward.Count() - 1;
 }
 void BettingEventCon::ShowPoints() {
-    textMyPoint->SetText(FormatNumber(match.Points, "N0"));
+    textMyPoint->SetText(FormatNumber(iCurChallenge_myPoint, "N0"));
 }
 void BettingEventCon::SetText_LevelLimitTextActive(bool on) {
     ShowPart(Text_LevelLimit, on);
@@ -83,32 +88,32 @@ static void TellEventIsMissing(const BettingEventCon& page) {
     Log::Error("Err [{}] : Not Found EventData_1 or Dic_Event_DailyMission Size is 0", page.Object().Name());
 }
 void BettingEventCon::ReceiveShopPoint(const SP_Event_Process& points) {
-    if (const auto event = EventPages::Running<MatchEvent>(eEventData))
-        event->Points = static_cast<uint32_t>(int{points.iVar});
+    if (const auto match = EventPages::Running<MatchEvent>(eEventData))
+        match->Points = static_cast<uint32_t>(int{points.iVar});
     else
         TellEventIsMissing(*this);
 }
 
 void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
-    const auto event = EventPages::Running<MatchEvent>(eEventData);
-    if (!event) {
+    const auto match = EventPages::Running<MatchEvent>(eEventData);
+    if (!match) {
         TellEventIsMissing(*this);
         return OpenInfoUI();
     }
-    const int winsBefore = match.Wins;
-    event->IsLost = static_cast<uint8_t>(result.i32RefreshFlag);
-    event->Points = static_cast<uint32_t>(result.i32RemainPoint);
-    event->IsPlaying = result.i8ProgressState;
-    event->Wins = result.i8WinningStreak;
-    TakeOver(*event);
+    const int winsBefore = iWinScore;
+    match->IsLost = static_cast<uint8_t>(result.i32RefreshFlag);
+    match->Points = static_cast<uint32_t>(result.i32RemainPoint);
+    match->IsPlaying = result.i8ProgressState;
+    match->Wins = result.i8WinningStreak;
+    TakeOver(*match);
     const int decision = result.i16UserDecision;
     if (decision == MatchDecision::Begin) {
         lastOwnHand = lastOtherHand = NoHand;
         ShowPoints();
         OpenUI_Select();
     } else if (decision == MatchDecision::End) {
-        OpenInfoUI();
-        const bool isLost = match.IsLost;
+        GiveUp();
+        const bool isLost = IsLost();
         UIManager::instance->ConfirmRockPaperScissorsReward(
             Words(isLost ? "UI.Event.RockPaperScissors.Reward.MainTitle.Defeat"
                          : "UI.Event.RockPaperScissors.Reward.MainTitle.Win"),
@@ -125,31 +130,41 @@ void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
 
 // --- Going from frame to frame
 
-void BettingEventCon::ShowFrame(EventFrame& frame) {
-    objEventFrame_Select->Close(*this);
-    objEventFrame_Game->Close(*this);
-    objEventFrame_Info->Close(*this);
-    frame.Open(*this);
+void BettingEventCon::ShowFrame(const Ref<EventFrame>& frame) {
+    if (curFrame) curFrame->Close(*this);
+    curFrame = frame;
+    frame->Open(*this);
+}
+void BettingEventCon::OnClick_OpenInfo() {
+    ShowFrame(objEventFrame_Info);
 }
 void BettingEventCon::OpenInfoUI() {
-    ShowFrame(*objEventFrame_Info);
+    objEventFrame_Select->Close(*this);
+    objEventFrame_Game->Close(*this);
+    OnClick_OpenInfo();
+}
+void BettingEventCon::GiveUp() {
+    curFrame = nullptr;
+    OpenInfoUI();
+    Throwing.Release();
 }
 void BettingEventCon::OpenUI_Select() {
     Stop(openUIRoutine);
     openUIRoutine = nullptr;
-    ShowPart(objTitle, false);
     SetText_LevelLimitTextActive(false);
-    ShowFrame(*objEventFrame_Select);
+    ShowFrame(objEventFrame_Select);
 }
 void BettingEventCon::OnClick_OpenSelect() {
-    if (match.IsPlaying) OpenUI_Select();
+    if (!IsPlaying()) return;
+    ShowPart(objTitle, false);
+    OpenUI_Select();
 }
 void BettingEventCon::OnClick_ReGame() {
-    const bool canGoOn = match.IsPlaying && !match.IsLost && match.Wins < iMaxRank();
-    if (canGoOn)
-        OpenUI_Select();
-    else
-        OpenInfoUI();
+    if (IsLost() || iWinScore >= iMaxRank) return OpenInfoUI(); // only the reward is left
+    curFrame = nullptr;
+    objEventFrame_Game->Close(*this);
+    objEventFrame_Select->Close(*this);
+    OnClick_OpenSelect();
 }
 Routine BettingEventCon::StartThrow() {
     objEventFrame_Select->ableHands(false);
@@ -171,16 +186,16 @@ void BettingEventCon::Decide(int decision) {
         });
 }
 void BettingEventCon::OnClick_OpenSelect_First() {
-    if (match.Points < match.Price) return ToastWords("UI.Event.RockPaperScissors.OpenSelect.Failure");
+    if (iCurChallenge_myPoint < iCurChallenge_Point) return ToastWords("UI.Event.RockPaperScissors.OpenSelect.Failure");
     if (OwnCharacter()->level < Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit)
         return GameScreen::Toast(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_RPS_LEVEL_LIMIT));
     EventFrame_Info& info = *objEventFrame_Info;
     ShowPart(info.objNormalFrame, false);
     ShowPart(info.objRetryFrame, false);
-    info.textStartGame->SetText(Counted("UI.Event.RockPaperScissors.StartGameButton", match.Price));
+    info.textStartGame->SetText(Counted("UI.Event.RockPaperScissors.StartGameButton", iCurChallenge_Point));
     info.textEndGame->SetText(Words("UI.Event.RockPaperScissors.StopGameButton"));
-    info.GameStartButton->SetInteractable(match.Wins < iMaxRank());
-    info.GameEndButton->SetInteractable(match.Wins > 0);
+    info.GameStartButton->SetInteractable(iWinScore < iMaxRank);
+    info.GameEndButton->SetInteractable(iWinScore > 0);
     ShowPart(objTitle, false);
     Decide(MatchDecision::Begin);
 }

@@ -33,9 +33,12 @@ public:
 
 class EventFrame : public Component {
 public:
+    virtual void Init(BettingEventCon&) {} // before it opens for the first time
     virtual void Open(BettingEventCon& page);
     virtual void Close(BettingEventCon& page);
     bool IsOpen() const;
+
+    bool bInit = false;
 
 protected:
     EventFrame() : Component(Steps::None) {}
@@ -98,7 +101,7 @@ private:
 class BettingEventCon : public Component {
 public:
     void Open();
-    void OpenInfoUI(); // the first frame, whatever is shown
+    void OpenInfoUI(); // back to the first frame, whatever is shown
     void SetText_LevelLimitTextActive(bool on);
     void Receive_Select(const SP_ROCK_PAPER_SCISSORS& result);
     void ReceiveShopPoint(const SP_Event_Process& points); // is shown with the next answer
@@ -106,9 +109,10 @@ public:
     // --- Presses
     void OnClick_OpenSelect_First(); // pays for a game
     void OnClick_Select(int iSelectID);
-    void OnClick_StartGame();  // throws
-    void OnClick_EndGame();    // takes the reward
-    void OnClick_ReGame();     // after a throw: to the next one, or back when the row has ended
+    void OnClick_StartGame(); // throws
+    void OnClick_EndGame();   // takes the reward
+    void OnClick_ReGame();    // after a throw: to the next one, or back when the row has ended
+    void OnClick_OpenInfo();
     void OnClick_OpenSelect(); // goes on with a game that has been paid
     void Test();               // a throw that counts for nothing, for developers
     void ClickExplainButton();
@@ -125,17 +129,17 @@ public:
     static constexpr int NoHand = -1;
     int iMySelect = NoHand, iTargetSelect = NoHand;   // what is chosen, and the answer to it; both end with the throw
     int lastOwnHand = NoHand, lastOtherHand = NoHand; // those of the last throw, which is shown until the next game
+    int iWinScore = 0, iMaxRank = 0;                  // wins in a row, and the most that there can be
     BettingEventCon_STATE iGameResult{};              // of the last throw
-
-    // The MatchEvent as the page shows it: news of it waits for the next answer.
-    struct {
-        bool IsPlaying = false, IsLost = false; // once lost, only the consolation is left
-        int Price = 0, Points = 0, Wins = 0;
-    } match;
-    static int iMaxRank(); // the most wins in a row that there can be
-
+    int iCurChallenge_Point = 0, iCurChallenge_myPoint = 0; // what a game costs, and what the player has
+    bool IsLost() const { return iCurDefeatType != 0; }     // the row has ended, and only its consolation is left
+    bool IsPlaying() const { return iPlayState == 1; }
+    uint8_t iCurDefeatType = 0; // as the server tells both
+    int iPlayState = -1;
+    Ref<EventFrame> curFrame;
     RunningRoutine openUIRoutine;
     InputLock Throwing; // until a throw has been shown
+    int64_t start_ts = 0, end_ts = 0;
 
     BettingEventCon();
 
@@ -144,8 +148,9 @@ protected:
 
 private:
     void TakeOver(const MatchEvent& match);
-    void ShowFrame(EventFrame& frame); // in place of all others
+    void ShowFrame(const Ref<EventFrame>& frame);
     void OpenUI_Select();
+    void GiveUp();
     void Decide(int decision); // a hand, or another step of the game
     Routine StartThrow();
 };

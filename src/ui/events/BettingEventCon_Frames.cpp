@@ -53,7 +53,9 @@ static void ShowReward(const Ref<ListItem_EventWinScore>& row, int score) {
 
 // --- All frames
 
-void EventFrame::Open(BettingEventCon&) {
+void EventFrame::Open(BettingEventCon& page) {
+    if (!bInit) Init(page);
+    bInit = true;
     Object().SetActive(true);
 }
 void EventFrame::Close(BettingEventCon&) {
@@ -66,22 +68,23 @@ bool EventFrame::IsOpen() const {
 // --- Before a game and between throws
 
 void EventFrame_Info::ShowChoice(const BettingEventCon& page) {
-    const bool isLost = page.match.IsLost, canGoOn = page.match.Wins < page.iMaxRank() && !isLost;
-    textStartGame->SetText(FormatText(Words("UI.Event.RockPaperScissors.ContinueGameButton"), page.match.Price));
+    const bool isLost = page.IsLost(), canGoOn = page.iWinScore < page.iMaxRank && !isLost;
+    textStartGame->SetText(
+        FormatText(Words("UI.Event.RockPaperScissors.ContinueGameButton"), page.iCurChallenge_Point));
     textEndGame->SetText(
         Words(isLost ? "UI.Event.RockPaperScissors.StopGameButton.2" : "UI.Event.RockPaperScissors.StopGameButton"));
     GameStartButton->GetComponent<Image>()->SetSpriteName(canGoOn ? "UI_Btn2" : "UI_Btn1");
     GameEndButton->GetComponent<Image>()->SetSpriteName(canGoOn ? "UI_Btn1" : "UI_Btn2");
     GameStartButton->SetInteractable(canGoOn);
-    GameEndButton->SetInteractable(page.match.Wins >= 1 || isLost);
+    GameEndButton->SetInteractable(page.iWinScore >= 1 || isLost);
     constexpr int none = -1, consolation = 0;
-    const int won = page.match.Wins > 0 ? page.match.Wins : none;
+    const int won = page.iWinScore > 0 ? page.iWinScore : none;
     ShowReward(Reward_Now, isLost ? consolation : won);
-    ShowReward(Reward_Next, canGoOn ? page.match.Wins + 1 : none);
+    ShowReward(Reward_Next, canGoOn ? page.iWinScore + 1 : none);
 }
 
 void EventFrame_Info::ShowLastThrow(const BettingEventCon& page) {
-    const bool wasThrown = page.match.IsPlaying && page.lastOwnHand != BettingEventCon::NoHand;
+    const bool wasThrown = page.IsPlaying() && page.lastOwnHand != BettingEventCon::NoHand;
     ShowPart(Obj_AllHands, !wasThrown);
     ShowPart(Obj_LastThrow, wasThrown);
     for (int i = 0; i < OwnHand.Count(); ++i) {
@@ -93,16 +96,17 @@ void EventFrame_Info::ShowLastThrow(const BettingEventCon& page) {
 void EventFrame_Info::Open(BettingEventCon& page) {
     EventFrame::Open(page);
     ShowPart(page.objTitle, true);
+    page.objEventFrame_Game->Close(page);
     page.ShowPoints();
-    const bool isPlaying = page.match.IsPlaying;
-    textWinCount->SetText(page.match.IsLost
-                              ? Words("UI.Event.RockPaperScissors.List.Lose")
-                              : FormatText(Words("UI.Event.RockPaperScissors.WinCount"), page.match.Wins));
+    const bool isPlaying = page.IsPlaying();
+    textWinCount->SetText(page.IsLost() ? Words("UI.Event.RockPaperScissors.List.Lose")
+                                        : FormatText(Words("UI.Event.RockPaperScissors.WinCount"), page.iWinScore));
     if (isPlaying) {
         ShowChoice(page);
     } else {
         ShowPart(GameStartButton_first, true);
-        textStartGame_first->SetText(FormatText(Words("UI.Event.RockPaperScissors.StartGameButton"), page.match.Price));
+        textStartGame_first->SetText(
+            FormatText(Words("UI.Event.RockPaperScissors.StartGameButton"), page.iCurChallenge_Point));
     }
     page.SetText_LevelLimitTextActive(!isPlaying && Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit > 1);
     ShowLastThrow(page);
@@ -124,7 +128,7 @@ void EventFrame_Select::Open(BettingEventCon& page) {
     btnPlay(false);
     btn_Play->SetWhyDead(Words("UI.Event.RockPaperScissors.EventNotify"));
     ShowPart(btn_Pre, true);
-    ShowReached(page.match.Wins);
+    ShowReached(page.iWinScore);
 }
 // The first one is the consolation, which is sure from the start.
 void EventFrame_Select::ShowReached(int iWinScore) {
@@ -185,11 +189,11 @@ void EventFrame_Game::TellResult(const BettingEventCon& page, STATE result) {
     EventFrame_Select& choice = *page.objEventFrame_Select;
     choice.ableHands(true);
     choice.ableButtonFlame(true);
-    choice.ShowReached(page.match.Wins);
+    choice.ShowReached(page.iWinScore);
     if (result == STATE::DRAW) text_Talk->SetText(Words("UI.Event.RockPaperScissors.Draw"));
     if (result == STATE::WIN) {
         text_Talk->SetText(Words("UI.Event.RockPaperScissors.Win"));
-        if (page.match.Wins == page.iMaxRank()) choice.TellOver("UI.Event.RockPaperScissors.EventNotify.Whole");
+        if (page.iWinScore == page.iMaxRank) choice.TellOver("UI.Event.RockPaperScissors.EventNotify.Whole");
     }
     if (result == STATE::DEFEAT) {
         text_Talk->SetText(Words("UI.Event.RockPaperScissors.Defeat"));
