@@ -26,6 +26,7 @@ void MonsterGroupInfoCon::Open(int subTab) {
         ShowMonsterReward(GroupRewardItem, Text_RewardName, reward->iComplete_RewardType, reward->iComplete_Reward,
                           reward->iComplete_RewardCount);
     CountMonsters();
+    if (bDontShowCompleted) book->CurrentTabMonsters = List_CollectingMonsters;
     bCanReceiveGroupReward = CheckGroupTabComplete();
     const bool isTaken = Game().monsterDogamGroupInfo.Get(subTab);
     SetUsableUnless(Btn_Completed, bCanReceiveGroupReward ? nullptr
@@ -34,8 +35,9 @@ void MonsterGroupInfoCon::Open(int subTab) {
     ShowPart(_GroupReward_Badge, bCanReceiveGroupReward);
     CancelDelayed("GlowEnds");
     ShowPart(_BgEffect, bCanReceiveGroupReward && !book->_bOpen);
+    const int total = completedCount + List_CollectingMonsters.Count();
     ShowPart(Obj_Taken, isTaken);
-    Text_Process->SetText(fmt::format("{} / {}", isTaken ? monsterCount : completedCount, monsterCount));
+    Text_Process->SetText(fmt::format("{} / {}", isTaken ? total : completedCount, total));
     Text_Btn->SetText(isTaken ? GameMain::GetAutoTranslate("MonsterGroupInfoCon.Open.72.29")
                               : GameMain::GetAutoTranslate("MonsterGroupInfoCon.Open.80.29"));
 }
@@ -46,20 +48,28 @@ void MonsterGroupInfoCon::ShineOnce() {
     After("GlowEnds", Shines, [this] { ShowPart(_BgEffect, false); });
 }
 void MonsterGroupInfoCon::CountMonsters() {
-    const auto monsters = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(iSubTab);
-    monsterCount = monsters.Count();
-    completedCount = static_cast<int>(std::ranges::count_if(monsters, [](const auto* one) { return one->bReceive; }));
+    List_CollectingMonsters.Clear();
+    completedCount = 0;
+    for (_TextData_MonsterDogamInfo* monster :
+         TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(iSubTab))
+        if (monster->bReceive)
+            ++completedCount;
+        else
+            List_CollectingMonsters.Add(monster);
 }
 bool MonsterGroupInfoCon::CheckGroupTabComplete() const {
     const bool* isTaken = Game().monsterDogamGroupInfo.Find(iSubTab);
-    return completedCount == monsterCount && isTaken && !*isTaken;
+    return List_CollectingMonsters.Empty() && isTaken && !*isTaken;
 }
 
 void MonsterGroupInfoCon::ClickExceptCompletedItems() {
     const auto book = Object().GetComponentInParent<UICon_Book_NPC>();
     bDontShowCompleted = !bDontShowCompleted;
     ShowPart(Img_CheckMark, bDontShowCompleted);
-    if (bDontShowCompleted) book->Play_Sound("Sound_UI_Check");
+    if (bDontShowCompleted) {
+        book->Play_Sound("Sound_UI_Check");
+        book->CurrentTabMonsters = List_CollectingMonsters;
+    }
     book->SetListOption(bDontShowCompleted);
 }
 void MonsterGroupInfoCon::ClickReceiveGroupReward() {

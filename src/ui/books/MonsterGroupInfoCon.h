@@ -7,6 +7,7 @@
 class Image;
 class ItemIcon_New;
 class Text;
+class _TextData_MonsterDogamInfo;
 
 class MonsterGroupInfoCon : public Component {
 public:
@@ -20,7 +21,7 @@ public:
     Ref<Image> Btn_Completed;
     Ref<SceneObject> Img_CheckMark, _GroupReward_Badge, _BgEffect, Obj_Taken;
 
-    bool bDontShowCompleted = false; // the book lists only the others
+    bool bDontShowCompleted = false;
 
     MonsterGroupInfoCon() : Component(Steps::None) {}
 
@@ -28,7 +29,8 @@ private:
     void CountMonsters();
     bool CheckGroupTabComplete() const; // the reward can be taken
 
+    List<_TextData_MonsterDogamInfo*> List_CollectingMonsters; // those that still have theirs
     int iSubTab = 0;
     bool bCanReceiveGroupReward = false;
-    int monsterCount = 0, completedCount = 0; // of the group; those that have given their reward
+    int completedCount = 0;
 };

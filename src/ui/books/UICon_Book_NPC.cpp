@@ -183,15 +183,11 @@ void UICon_Book_NPC::ClickSubTab(int tab) {
     if (!Groups().Has(tab)) return;
     iSubTab = Groups()[tab];
     MonsterBook_BadgeCheck();
-    CurrentMonster = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(iSubTab)[0];
-    ListMonsters();
+    CurrentTabMonsters = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(iSubTab);
+    CurrentMonster = CurrentTabMonsters[0];
     UpdateUI();
     InfoConActive(true);
     InfinitScroll->ScrollListSet(CurrentTabMonsters.Count());
-}
-void UICon_Book_NPC::ListMonsters() {
-    CurrentTabMonsters = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(iSubTab);
-    if (Go_StatCon->bDontShowCompleted) CurrentTabMonsters.RemoveAll([](const auto* one) { return one->bReceive; });
 }
 void UICon_Book_NPC::UpdateUI() {
     InfinitScroll->RefreshListItem(false);
@@ -218,8 +214,9 @@ void UICon_Book_NPC::SetListItem(int listArr, const Ref<ListItem>& listItem, boo
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(monster.iMonster_npcIndex);
     if (!npc)
         Log::Error("NPC 문서에 없는 몬스터 인덱스가 목록에 포함되어 있습니다. 인덱스:  {}", monster.iMonster_npcIndex);
-    ShowPart(row, npc != nullptr);
-    if (!npc) return;
+    const bool isLeftOut = Go_StatCon->bDontShowCompleted && monster.bReceive;
+    ShowPart(row, npc && !isLeftOut);
+    if (!npc || isLeftOut) return;
     row->SetMonster(npc->strIdle_Image, monster.strMonster_Name, monster);
     row->ShowHuntTarget(IsHuntTarget(monster.iMonster_npcIndex));
     row->ShowChosen(IsShown(Go_InfoCon) && &monster == CurrentMonster);
@@ -243,7 +240,6 @@ void UICon_Book_NPC::ClickKillBook() {
 }
 void UICon_Book_NPC::SetListOption(bool bsetFilter) {
     if (!bsetFilter) return ClickSubTab(currentSubTab);
-    ListMonsters();
     InfinitScroll->ScrollListSet(CurrentTabMonsters.Count());
     UpdateUI();
 }

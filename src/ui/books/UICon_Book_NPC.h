@@ -71,7 +71,6 @@ private:
     void ShowTabs();
     void ShowMonstersAround();
     void TabNameSet();
-    void ListMonsters(); // of the group, without those that are left out
     void UpdateUI();
     void ListAgain();            // at the same place
     void ShowAgain(int monster); // after its numbers have changed
