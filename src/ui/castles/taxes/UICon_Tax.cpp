@@ -50,6 +50,8 @@ void UICon_Tax::TaxConRequest() {
 }
 void UICon_Tax::Castle_TaxUI_Update(const SP_Castle_Tax_UI& answer) {
     if (!_TaxCon) return;
+    l_TotalGold = answer._i32UsableGoldTax;
+    l_TotalCoin = answer._i32UsableMoneyTax;
     i32_GuildMember = answer._i32GuildMembers;
     _TaxCon->Castle_TaxUI_Update(answer);
 }
@@ -67,8 +69,7 @@ void UICon_Tax::OnClickGuildMember() {
     Share(For::GuildMember);
 }
 void UICon_Tax::Share(For type) {
-    if (_TaxCon)
-        UICon_Confirm_Castle->Open(_TaxCon->_i64UsableMoneyTax, _TaxCon->_i64UsableGoldTax, i32_GuildMember, type);
+    UICon_Confirm_Castle->Open(l_TotalCoin, l_TotalGold, i32_GuildMember, type);
 }
 
 // --- The panel

@@ -18,10 +18,10 @@ public:
     Ref<Text> _Text_UsableGold, _Text_UsableMoney, _Text_DefenceRewardGold, _Text_DefenceRewardMoney;
     Ref<SceneObject> _Button_Master, _Button_Guild, _Button_GuildMembers;
 
-    int64_t _i64UsableGoldTax = 0, _i64UsableMoneyTax = 0; // what can be handed out
-    int64_t _i64DefenceRewardGold = 0, _i64DefenceRewardMoney = 0;
-
     TaxCon() : Component(Steps::None) {}
+
+private:
+    int64_t _i64UsableGoldTax = 0, _i64UsableMoneyTax = 0, _i64DefenceRewardGold = 0, _i64DefenceRewardMoney = 0;
 };
 
 class UICon_Tax : public UICon {
@@ -39,5 +39,6 @@ public:
 
 private:
     void Share(UICon_Confirm_CastleCost_CostType type);
-    int i32_GuildMember = 0; // among how many the taxes can be shared
+    int64_t l_TotalGold = 0, l_TotalCoin = 0; // what can be handed out
+    int i32_GuildMember = 0;                  // among how many members
 };
