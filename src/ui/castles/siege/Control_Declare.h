@@ -51,7 +51,6 @@ private:
     void ButtonUpdate();
     void ShowLoadState(const char* key); // none hides it
     bool HasDeclared() const;            // the own clan
-    bool bMasterCheck() const;           // the player decides for it
 
     void SiegeDeclare();
     void SiegeDeclare_Cancel();
@@ -62,6 +61,7 @@ private:
     int i32_SaveTradeTax = 1, i32_SaveRegionTax = 1, i32_SaveTraningTax = 1;
     CountDown untilSiege;
     bool bCastleTime_Check = false;     // no time is left before the siege
-    DeclaerState told{};                // by the server: what the clan could do
-    DeclaerState iMasterDeclareState{}; // what the button does: that, or Cancel once the clan has declared
+    bool bMasterCheck = false;          // the player decides for his clan
+    DeclaerState told{};                // how the clan stands to the castle, as the server sees it
+    DeclaerState iMasterDeclareState{}; // and with the list of declarations
 };
