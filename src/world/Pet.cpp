@@ -11,7 +11,6 @@
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "world/FieldSounds.h"
-#include "world/Model.h"
 #include "world/ModelSocket.h"
 #include "world/field/AssetInfos.h"
 
@@ -50,11 +49,11 @@ void Pet::Init(int _index, const Int3& CurrentPos, bool _isFlying, int DataArr, 
     else
         Log::Error("The divine beast {} has no model {}", _index, DataArr);
     SetPetAnimAsSetting();
-    _ModelSocket->SetRunType(ModelSocket::Runs);
+    _ModelSocket->SetRunType(1);
     curTilexy = targetTilexy = CurrentPos;
     ForceMove(CelltoWorld(CurrentPos));
     _ModelSocket->SetRun(false);
-    Start_Idle();
+    SetAnimationSpeedIdle();
     Stop(FadeRoutine);
     FadeRoutine = nullptr;
 }
@@ -89,7 +88,7 @@ void Pet::OnDie() {
     _TargetID = 0;
     StopIdling();
     SetDeadAnimCache();
-    if (*_deadAnimCache) _e_State = Pet_enum_State::Die;
+    if (_deadAnimCache == 1) _e_State = Pet_enum_State::Die;
 }
 
 void Pet::SetPetAnimAsSetting() {
@@ -98,13 +97,14 @@ void Pet::SetPetAnimAsSetting() {
 }
 
 void Pet::SetDeadAnimCache() {
-    if (_deadAnimCache) return;
-    _deadAnimCache = TextDataHolder::GetTextData_Define().m_dicTextData_Define.Get("SuhoDeadAnim") == "1";
+    if (_deadAnimCache != -1) return;
+    _deadAnimCache = TextDataHolder::GetTextData_Define().m_dicTextData_Define.Get("SuhoDeadAnim") == "1" ? 1 : 0;
 }
 
 // --- Fading
 
 void Pet::DoFadeIn() {
+    nFadeIn = ComesIn;
     if (GameMain::Instance && IsWanted(*this)) {
         PlaySoundAt(Object().Position(), "EFF_Sound_Summon");
         const auto* beast = BeastOf(*this);
@@ -121,8 +121,7 @@ void Pet::DoFadeIn() {
     }
     if (FadeRoutine) Log::Warning("DoFadeIn FadeRoutine != null");
     Stop(FadeRoutine);
-    FadeRoutine = nullptr;
-    nFadeIn = NotFading; // the effect is all there is of it
+    Start(FadeRoutine, Fade(false));
 }
 
 void Pet::DoFadeOut() {
@@ -133,14 +132,17 @@ void Pet::DoFadeOut() {
     }
     if (FadeRoutine) Log::Warning("DoFadeOut FadeRoutine != null");
     Stop(FadeRoutine);
-    Start(FadeRoutine, FadeOut());
+    Start(FadeRoutine, Fade(true));
 }
 
-Routine Pet::FadeOut() {
-    for (float left = 0.4f; left > 0; left -= Clock::FrameTime()) co_await NextFrame();
-    PoolAllEffects();
+Routine Pet::Fade(bool bIsClear) {
+    if (bIsClear) {
+        for (float left = 0.4f; left > 0; left -= Clock::FrameTime()) co_await NextFrame();
+        PoolAllEffects();
+    }
     FadeRoutine = nullptr;
     nFadeIn = NotFading;
+    if (!bIsClear) co_return;
     OnRemove();
     Game().PoolPetObject(&Object()); // the last step: hiding it ends this routine
 }
@@ -151,10 +153,16 @@ void Pet::SetAnimationSpeed(float fspeed) {
     _ModelSocket->SetAnimationSpeed(fspeed * (PetInfo ? PetInfo->move_Timing : 1));
 }
 
+void Pet::SetAnimationSpeedIdle() {
+    _ModelSocket->SetAnimationSpeed(1);
+    Start_Idle();
+}
+
 void Pet::Start_Idle() {
     _e_State = Pet_enum_State::Idle;
-    _ModelSocket->SetAnimationSpeed(1); // at rest all are equally fast
-    if (!IdleRoutine.IsRunning() && Object().ActiveInHierarchy()) Start(IdleRoutine, Idle());
+    if (IdleRoutine.IsRunning() || !Object().ActiveInHierarchy()) return;
+    SetAnimationSpeed(1);
+    Start(IdleRoutine, Idle());
 }
 
 Routine Pet::Idle() {

@@ -23,7 +23,7 @@ public:
     void SetPetAnimAsSetting();
     void DoFadeIn();
     void DoFadeOut();
-    Routine FadeOut(); // the pet is in its pool at the end
+    Routine Fade(bool bIsClear);
 
     // --- Walking (Pet_Move.cpp)
     void Move(const Int3& DestTile, float _speed);
@@ -42,7 +42,8 @@ public:
 
     // --- Animation and effects (Pet.cpp)
     void SetAnimationSpeed(float fspeed);
-    void Start_Idle(); // also while it rests already
+    void SetAnimationSpeedIdle();
+    void Start_Idle();
     void StopIdling();
     Routine Idle();
     void SetDeadAnimCache();
@@ -65,7 +66,7 @@ public:
     bool bUseAttantion = true;                // false: nobody
     bool bProcess_Copy_CheckAttantion = true; // false: right through whom it follows
     float BoredSince = 0, NextBoredSince = 7; // seconds of rest, and after how many they are counted anew
-    std::optional<bool> _deadAnimCache;       // whether it dies with its owner; none before the table was asked
+    int _deadAnimCache = -1;                  // whether it dies with its owner; -1 before the table was asked
 
     Ref<EffectEndEvent> Effect_Awaking;
     RunningRoutine FadeRoutine, IdleRoutine;

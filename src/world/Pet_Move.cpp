@@ -39,7 +39,7 @@ void Pet::Step() {
 
 void Pet::Process_Copy() {
     SetDeadAnimCache();
-    if (*_deadAnimCache && _e_State == Pet_enum_State::Die) return;
+    if (_deadAnimCache == 1 && _e_State == Pet_enum_State::Die) return;
     if (curTilexy == targetTilexy)
         Rest();
     else
@@ -52,7 +52,7 @@ void Pet::Rest() {
         _e_State = Pet_enum_State::Attack;
         return;
     }
-    Start_Idle();
+    SetAnimationSpeedIdle();
     BoredSince += Clock::FrameTime();
     if (BoredSince <= NextBoredSince) return;
     NextBoredSince = Random::Range(5.f, 13.f);
@@ -60,7 +60,7 @@ void Pet::Rest() {
 }
 
 void Pet::Stand() {
-    if (!GetTarget()) return Start_Idle();
+    if (!GetTarget()) return SetAnimationSpeedIdle();
     SetAnimationSpeed(1);
     _e_State = Pet_enum_State::Attack;
 }
