@@ -95,7 +95,7 @@ void MunpaListCon::SetMunpaListData(::MunpaListType type) {
         fRefreshCheckTime = 0; // the list that is shown hasn't come with it
     } else if (isFirst) {
         bGetApplyMunpaData = true;
-        ListAnew(); // this time with the filter
+        AskAnew(); // this time with the filter
     } else {
         MunpaListType = type;
         SetList();
@@ -113,16 +113,18 @@ void MunpaListCon::ListPage(::MunpaListType type) {
 
 void MunpaListCon::ClickRefresh() {
     Button_Refresh->CoolStart();
-    ListAnew();
+    AskAnew();
 }
-void MunpaListCon::ListAnew() {
+void MunpaListCon::AskAnew() {
     // What was found gives way to the recommended clans.
     const auto type = MunpaListType == ::MunpaListType::Search ? ::MunpaListType::Recommend : MunpaListType;
-    InputField_Search->SetText("");
+    // Who knows his applications, but no recommended clans yet, asks for these as Open does.
+    const bool asksLikeOpen = !bGetApplyMunpaData && !Of(::MunpaListType::Apply).Empty();
+    if (!asksLikeOpen) InputField_Search->SetText("");
     if (HasRecentPage(type))
         SetMunpaListData(type);
     else
-        Ask(type, IsShown(Checkmark_Immediately));
+        Ask(type, !asksLikeOpen && IsShown(Checkmark_Immediately));
 }
 bool MunpaListCon::HasRecentPage(::MunpaListType type) const {
     return Clock::GameTime() < fRefreshCheckTime && !_munpaList.Empty() && _type == type;

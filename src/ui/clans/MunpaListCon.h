@@ -52,7 +52,7 @@ public:
 
 private:
     void Ask(::MunpaListType type, bool isFiltered = false); // the server, for a list
-    void ListAnew();                                         // the list that is shown, with what its filter leaves
+    void AskAnew();                                          // for the list that is shown
     bool HasRecentPage(::MunpaListType type) const;          // so it needn't be asked for
     using Clans = Dictionary<uint32_t, MunpaData>;
     Clans& Of(::MunpaListType type) { return clans[ToInt(type)]; }
