@@ -64,7 +64,6 @@ static void TellOfEasyPrey(Player& hunter, const World& world) {
 static void CountKill(Player& by, const World& world, const NpcKind& kind, int64_t coins) {
     Count(by, world, Deed::Kill, kind.Index);
     if (kind.LeadsKind != 0) Count(by, world, Deed::Kill, kind.LeadsKind);
-    if (kind.Like) FellVisitor(by, world, kind);
     Count(by, world, Deed::ClearArea, kind.Index);
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
     if (kind.LooksLikeBoss) CountMission(by, world, enum_Achievement_Goal::Kill_Boss);
@@ -98,6 +97,7 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
     const int64_t found = with(npc.Kind->Coins * chance.Range(80, 120) / 100, today.Coins + stats.Coins);
     const int64_t coins = GiveCoinsOf(npc.Id, by, found, won);
+    if (npc.Kind->Like) FellVisitor(by, world, *npc.Kind); // before the experience lifts him above such prey
     const int learned = LearnedFrom(npc.Kind->Level, by.Self->Level);
     GiveExp(by, with(npc.Kind->Exp, today.Exp + stats.Exp + trial.Exp + blessed + won) * learned / 100, world);
     if (learned < 100 && !npc.Kind->IsBoss) TellOfEasyPrey(by, world); // those have their marks to give
