@@ -160,6 +160,7 @@ void EnterPlace(GameServer& server, Session& session, const DungeonKind& place) 
     }
     hero.Dungeon = {.Place = &place, .Key = place.Key};
     hero.Of<ToldStage>() = {};
+    hero.Of<Triumph>() = {}; // its window would tell that this place is won
     course.Enter(server, session);
     GrowFor(server, session, place);
     EndVisitIn(server, hero, place.Seconds);
