@@ -118,7 +118,7 @@ void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, cons
 int ListItem_EnchantMaterial::HeldCharms() {
     return CountOf(TextDataHolder::GetTextData_ItemInfo()._iEnchantLuckyItemIndex);
 }
-bool ListItem_EnchantMaterial::SetCharms(const std::shared_ptr<ItemLiveData_New>& item, int stone, int count) {
+bool ListItem_EnchantMaterial::SetListItem(const std::shared_ptr<ItemLiveData_New>& item, int stone, int count) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const int charm = items._iEnchantLuckyItemIndex;
     _bBoundType = false;

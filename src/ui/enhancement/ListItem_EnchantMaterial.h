@@ -22,7 +22,7 @@ public:
     void SetListItem(int iItemIndex, bool bBoundType, const MaterialUse& use = {});
     // The charms that protect: as many as the next step of an item takes with that stone, or without an item `count`.
     // False as long as that can't be told.
-    bool SetCharms(const std::shared_ptr<ItemLiveData_New>& item, int stone, int count);
+    bool SetListItem(const std::shared_ptr<ItemLiveData_New>& item, int stone, int count);
     static int HeldCharms();
     int NeededCharms() const { return _iOldProtectCnt; }
     void SetRepairItem(int iItemIndex, uint64_t uUnique, uint64_t uEquipUnique);

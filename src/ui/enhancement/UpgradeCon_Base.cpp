@@ -134,7 +134,7 @@ void UpgradeCon_Base::AskForProtection(Callback<void(bool)> answer, const std::s
 }
 void UpgradeCon_Base::ShowCharms(const std::shared_ptr<ItemLiveData_New>& item, int stone, int count) {
     ListItem_EnchantMaterial& slot = *_ListItem_EnchantLucky;
-    if (!slot.SetCharms(item, stone, count)) return;
+    if (!slot.SetListItem(item, stone, count)) return;
     const int held = ListItem_EnchantMaterial::HeldCharms();
     ShowPart(_parent->ItemProtect_CheckMark->Parent(), held > 0); // without one there is nothing to tick
     if (held == 0 || held < slot.NeededCharms()) DropProtection();

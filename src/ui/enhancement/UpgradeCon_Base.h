@@ -50,7 +50,7 @@ public:
     static bool CanPay(int64_t cost);                     // with the coins that the player has now
     void Set_Text_Coin(int64_t cost);                     // red when he can't pay
     virtual void ShowCost() { Set_Text_Coin(NeedMoney); } // anew, with the money that there is now
-    // Shows the charms that protect, as SetCharms does. Protection that they don't suffice for is dropped.
+    // Shows the charms that protect, as their slot does. Protection that they don't suffice for is dropped.
     void ShowCharms(const std::shared_ptr<ItemLiveData_New>& item, int stone, int count = 0);
     void SwitchProtection(bool isOn);
     void DropProtection() { SwitchProtection(false); }

@@ -96,16 +96,19 @@ void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
 }
 bool AttendancePage::Claim(int day, AttendancePage& pressed) {
     if (!EventPages::Claim(EventClaim::Attendance, day + 1, Kind())) return false;
-    claimedDay = day;
+    tempListItem = ListItem_NewMemberDay[FirstRow() + day];
+    tempListItem->iStep = day + 1; // its page may not have been opened yet
     pressedOn = &pressed;
     return true;
 }
 void AttendancePage::ShowReceived() {
-    const auto reward = Days().Get(claimedDay);
+    if (!tempListItem || !pressedOn) return;
+    const int day = tempListItem->Day();
+    const auto reward = Days().Get(day);
     const auto event = EventPages::Running<AttendanceEvent>(Kind());
-    if (!reward || !event || !pressedOn) return;
-    event->Taken |= 1u << claimedDay;
-    if (Object().ActiveSelf()) SetListItem(claimedDay);
+    if (!reward || !event) return;
+    event->Taken |= 1u << day;
+    if (Object().ActiveSelf()) SetListItem(day);
     if (!pressedOn->gained) pressedOn->gained = std::make_shared<Gained>();
     if (HasKnownThing(*reward)) pressedOn->gained->Add(*reward);
     pressedOn->TakeNext();
@@ -119,9 +122,11 @@ void AttendancePage::TakeNext() {
 bool AttendancePage::TakeWaiting(AttendancePage& pressed) {
     const auto event = EventPages::Running<AttendanceEvent>(Kind());
     if (!event || !EventPages::IsOn(event->Event.uStartTime, event->Event.uEndTime)) return false;
-    for (const auto& [day, reward] : Days())
-        if (IsReached(*event, day) && !AttendanceEvent::Has(event->Taken, day) && HasKnownThing(*reward))
-            return Claim(day, pressed);
+    for (const auto& [day, reward] : Days()) {
+        const bool hasRow = ListItem_NewMemberDay.Has(FirstRow() + day); // where days lack a reward, the last have none
+        const bool waits = IsReached(*event, day) && !AttendanceEvent::Has(event->Taken, day);
+        if (hasRow && waits && HasKnownThing(*reward)) return Claim(day, pressed);
+    }
     return false;
 }
 bool AttendancePage::TakeOnOtherPages() {
@@ -210,6 +215,6 @@ void NewOrReturnMemberAttendCon::Open() {
     Image_Character->SetSprite(Sprite_Characters[type]->GetSprite());
     Text_Warning->SetText(Words(WarningKeys[type]));
     ShowPeriod(*event, "AttendanceEventCon.Open.60.33");
-    _arrOffset = Rows - Days().Count();
+    _arrOffset = FirstRow();
     ShowDays();
 }

@@ -37,6 +37,7 @@ public:
     Ref<Text> Text_EventPeriod, Text_Warning;
     List<Ref<::ListItem_NewMemberDay>> ListItem_NewMemberDay; // in the order of the days
     Ref<ScrollView> ScrollRect_Progress;
+    Ref<::ListItem_NewMemberDay> tempListItem; // of the last claim
 
 protected:
     using Rewards = Dictionary<int, std::shared_ptr<EventData_2>>;
@@ -61,7 +62,6 @@ private:
     void ShowGained();
 
     uint32_t shownProgress = 0;
-    int claimedDay = -1;            // whose reward was asked for last; -1 for none
-    Ref<AttendancePage> pressedOn;  // the page for which that was
+    Ref<AttendancePage> pressedOn;  // the page for which the last claim was
     std::shared_ptr<Gained> gained; // since a press on this page
 };

@@ -96,7 +96,7 @@ void LoginCheckCon::ServerCheckResult(int result, int attend) {
         if (place < Days)
             SetListItem(reward, *list_Event_Clickable[freeDay++], attend, place + 1);
         else if (place < RowEnd)
-            SetContinuityItem(reward, *ListItem_Attend_C[freeInRow++]);
+            SetListItem(reward, *ListItem_Attend_C[freeInRow++]);
         else
             SetExtraListItem(reward);
     }
@@ -130,7 +130,7 @@ void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickabl
     EventPages::ShowReward(listItem.itemIcon_New, info);
 }
 
-void LoginCheckCon::SetContinuityItem(const EventData_2& info, ListItem_Event_Clickable& listItem) {
+void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem) {
     if (HideEmpty(info, listItem)) return;
     listItem.StampEffect(false);
     if (info.Needs() == 0) return;

@@ -24,7 +24,7 @@ public:
 
 private:
     void SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem, int attend, int day);
-    void SetContinuityItem(const EventData_2& info, ListItem_Event_Clickable& listItem); // for coming day after day
-    void SetExtraListItem(const EventData_2& info);                                      // for each day beyond
+    void SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem); // for coming day after day
+    void SetExtraListItem(const EventData_2& info);                                // for each day beyond
     void ShowGivenForRow(bool isLastNew); // marks the rewards for coming day after day; a new one gets a stamp
 };

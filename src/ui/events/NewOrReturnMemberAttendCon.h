@@ -19,12 +19,12 @@ public:
     List<std::string> WarningKeys{"UI.EVENT.FOURTEENDAYS_ATTENDANCE", "UI.EVENT.FOURTEENDAYS_ATTENDANCE"};
     List<Ref<Image>> Sprite_Bgs, Sprite_Characters;
     AttendType attendType{};
-    int _arrOffset = -1; // the first row with a reward
+    int _arrOffset = -1; // the first row with a reward, since it was opened
 
 protected:
     enum_EventData Kind() const override;
     const Rewards& Days() const override;
-    int FirstRow() const override { return _arrOffset; }
+    int FirstRow() const override { return Rows - Days().Count(); }
     float PlaceOf(int day) const override;
     bool IsReached(const AttendanceEvent& event, int day) const override;
 };

@@ -51,7 +51,7 @@ void SoulFIreInfoCon::Created() {
     _Dropdown_SoulFireEnchant->OnListMade.Add([this](const Ref<SceneObject>& list) {
         const auto labels = list->GetComponentsInChildren<Text>();
         constexpr int Refining = ToInt(SoulFireInfoType::Enchant);
-        if (!bIsSoulFireEnchantRedDotOpen() || !labels.Has(Refining)) return;
+        if (!bIsSoulFireEnchantRedDotOpen || !labels.Has(Refining)) return;
         const Ref<SceneObject> dot = SceneObject::Copy(RedDot, labels[Refining]->Object().Parent());
         dot->SetActive(true);
     });
@@ -95,13 +95,10 @@ bool SoulFIreInfoCon::CheckSoulFireEnchantRedDotActive() const {
     return true;
 }
 
-bool SoulFIreInfoCon::bIsSoulFireEnchantRedDotOpen() const {
-    return bIsCheckSoulFireEnchantRedDotOpen && CheckSoulFireEnchantRedDotActive();
-}
-
 void SoulFIreInfoCon::UpdateRedDot() {
     if (eCurSoulFireInfoType == SoulFireInfoType::Enchant) bIsCheckSoulFireEnchantRedDotOpen = false;
-    RedDot->SetActive(bIsSoulFireEnchantRedDotOpen() && IsShown(_Dropdown_SoulFireEnchant));
+    bIsSoulFireEnchantRedDotOpen = bIsCheckSoulFireEnchantRedDotOpen && CheckSoulFireEnchantRedDotActive();
+    RedDot->SetActive(bIsSoulFireEnchantRedDotOpen && IsShown(_Dropdown_SoulFireEnchant));
 }
 
 void SoulFIreInfoCon::SetSoulFireEnchantBlock(bool isOpen) {

@@ -85,7 +85,6 @@ private:
     const Steps* GroupSteps() const;
     const Levels* GroupLevels() const;
     bool CheckSoulFireEnchantRedDotActive() const; // the slots are open, and none is refined yet
-    bool bIsSoulFireEnchantRedDotOpen() const;     // the dot is lit, in the open list of choices, too
     void UpdateRedDot();
     void SetSoulFireEnchantBlock(bool isOpen);
     void SetEnchantMaterialViewActive();
@@ -117,6 +116,7 @@ private:
     int _CurrentGroupIndex = 0;                    // the fire, from 1
     bool BIsSoulFIreEnchant_FirstOpen = false;     // the first slot that isn't whole is still to be chosen
     bool bIsCheckSoulFireEnchantRedDotOpen = true; // the player hasn't looked at the slots of this fire
+    bool bIsSoulFireEnchantRedDotOpen = true;      // the dot is lit, in the open list of choices, too
 };
 
 class ListItem_SoulFireInfo : public Component {
