@@ -44,7 +44,7 @@ struct SinmulBuff_Char {
 
 struct RestoreExpData {
     int64_t iLossExp = 0;
-    int iLossExpType = 0;
+    int iLossExpType = 0;    // a StatType2914K: of the level, or of what else grows
     uint32_t iLimitTime = 0; // server time
     int iCashCost = 0, iCoinCost = 0;
     uint32_t uUid = 0;

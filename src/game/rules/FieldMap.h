@@ -16,9 +16,9 @@ public:
     std::string GetTileName(int TileX, int TileY);
     std::string GetCurrentTileType();
     bool PVPTileCheck(int x, int y);
-    bool GetGridMapBlock(int x, int y); // true when the tile must not be entered
-    bool IsTileAvailable(const Int3& intvec);
-    int GetGridMapName(int x, int y); // what it is for; see PlayerControl::iSaveTileIndex
+    bool GetGridMapBlock(int x, int y);       // true when the tile must not be entered
+    bool IsTileAvailable(const Int3& intvec); // true when it may be, and nobody stands there
+    int GetGridMapName(int x, int y);         // what it is for; see PlayerControl::iSaveTileIndex
     bool CheckOnTraningTile();
     // Free tiles: those that touch one, and all in range of one, the nearest first.
     List<Int3> GetAroundTile(const Int3& OriginTile);
@@ -34,8 +34,8 @@ public:
     void NeighborMapControl(int x, int y);
     void OverlapMapCheck(int MapId); // the part of that inner map belongs to those around the player
     void MapLoadStart();             // those that aren't there yet
-    void DownloadMapCheck(int plus);
-    void LoopCheck();
+    void DownloadMapCheck(int plus); // so many more are there; after the last one TestDelayCheck lets the player in
+    void LoopCheck(); // the map counts as loaded after 15 s, whatever is missing; loopCheck waits for that
     Routine loopCheck();
     void TestDelayCheck();
 
