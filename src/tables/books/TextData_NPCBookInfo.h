@@ -5,7 +5,7 @@
 
 struct NpcBookInfo {
     int iKillCount = 0;
-    std::string iAbllity, iStat; // with "/" between the values
+    std::string iAbllity, iStat; // the stats that it raises, and by how much; with "/" between them
 };
 class _TextData_NPCBookInfo {
 public:

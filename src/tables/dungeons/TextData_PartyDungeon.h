@@ -12,8 +12,9 @@ public:
     int iDungeon_Index = 0, iMap_Index = 0;
     std::string strBoss_Name, strBoss_BG, strBoss_Image, strBoss_Edge;
     int iNeed_TicketCount = 0;
-    List<int> list_PartyDungeon_dow; // from 1 for Sunday
-    int iLeastMyungHo = 0, iDifficulty = 0, iNeed_MyungHo = 0, iStage_Time = 0, iStage_Count = 0;
+    List<int> list_PartyDungeon_dow;          // from 1 for Sunday
+    int iLeastMyungHo = 0, iNeed_MyungHo = 0; // the titles that the dungeon and this difficulty ask for
+    int iDifficulty = 0, iStage_Time = 0, iStage_Count = 0;
     List<std::string> strStage_Name, strStage_Goal, iClear_Reward_ID, iClear_Reward_Count;
     Array<bool, 4> iClear_Reward_BoundType;
     int iRewardGroupID = 0;
