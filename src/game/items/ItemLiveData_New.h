@@ -24,7 +24,8 @@ public:
     void SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iCurVal,
                         const ItemLiveData_New& itemLiveData_New, DictionaryType _Type) const;
 
-    // --- Whether a window may offer an action on an item. With UseMsg the reason of a refusal is shown.
+    // --- Whether a window may offer an action on an item (ItemLiveData_New_Rights.cpp). With UseMsg the reason of a
+    // refusal is shown.
     using Item = std::shared_ptr<ItemLiveData_New>;
     static bool CheckCanSellAll(const Item& item);
     static bool CheckCanSell(const Item& item);

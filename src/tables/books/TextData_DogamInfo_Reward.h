@@ -1,4 +1,4 @@
-// What so many registered entries of the item book bring, once.
+// What so many registered entries of the item book bring, once. Its source is ItemBook.cpp.
 #pragma once
 
 #include "engine/Containers.h"

@@ -1,4 +1,4 @@
-// The older monster book, which counts kills.
+// The older monster book, which counts kills. Its source is MonsterBooks.cpp.
 #pragma once
 
 #include "engine/Containers.h"

@@ -1,4 +1,4 @@
-// The daily dungeons, and what the client keeps of the one that runs.
+// The daily dungeons, and what the client keeps of the one that runs. Its source is DailyTables.cpp.
 #pragma once
 
 #include "engine/Containers.h"

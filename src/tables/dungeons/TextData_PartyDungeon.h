@@ -1,4 +1,4 @@
-// The party dungeons.
+// The party dungeons. Its source is DailyTables.cpp.
 #pragma once
 
 #include "tables/dungeons/ClearReward.h"

@@ -1,4 +1,4 @@
-// The endless tower and the forsaken land.
+// The endless tower and the forsaken land. Its source is DailyTables.cpp.
 #pragma once
 
 #include "tables/dungeons/ClearReward.h"
