@@ -58,7 +58,7 @@ public:
 
     // --- The contest of the clans of several servers
     void SetWorldBangPaInfo();
-    void ClickRanking_WorldBangPa(int type);
+    void ClickRanking_WorldBangPa(int type); // the tab, from 0
     void ClickEnter_WorldBangPa();
     void ClickOut_WorldBangPa();
 

@@ -24,6 +24,7 @@ public:
     void SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type);
 
     // --- Using them: the checks, the question and the request (ItemRequests_Use.cpp)
+    // i32SelectCount: what is chosen out of a box.
     void SendItemUse_New(int index, uint64_t unique, bool boundType, int count = 1, int i32SelectCount = 1);
     void SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex);
     bool IsRaisingStats() const; // an item that raises stats is on its way; that holds for 5 s of game time

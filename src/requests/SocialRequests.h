@@ -9,7 +9,8 @@ enum class enum_DataType : int32_t;
 class SocialRequests {
 public:
     // --- The party
-    void Party(uint32_t unique, int type, int var1 = 0, int var2 = 0, const std::string& name = ""); // a PartyAction
+    // A PartyAction; its options are how many members there may be, and 1 to share out loot by itself.
+    void Party(uint32_t unique, int type, int var1 = 0, int var2 = 0, const std::string& name = "");
     void Party(int type, const std::string& name) { Party(0, type, 0, 0, name); }
     void PartyTarget(uint32_t unique);
 

@@ -66,7 +66,7 @@ struct CloneInfo {
 };
 
 struct CloneSetting {
-    int i32PresetNumber = 0, i32CloneType = 0, i32Setting1 = 0, i32Setting2 = 0;
+    int i32PresetNumber = 0, i32CloneType = 0, i32Setting1 = 0, i32Setting2 = 0; // as in stCloneSetting
 
     void DataCopy(const CloneSetting& other) { *this = other; }
     void DataCopy(const stCloneSetting& other);
