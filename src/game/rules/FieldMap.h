@@ -27,13 +27,13 @@ public:
     Vector3 ComputePosition(const Vector3& Pos);
 
     // --- Blocks and sections (FieldMap_Blocks.cpp)
-    static int GetMapNumber(int x, int y, int mapSize);
-    static int ComputeQuadrant(const Int3& TilePos);
-    static Int3 ComputeCurrentMapObjectPos(const Int3& CurrentPos);
-    static int ComputeCurrentMapObjectIndex(const Int3& MapObjectPos);
-    void NeighborMapControl(int x, int y);
-    void OverlapMapCheck(int MapId); // the part of that inner map belongs to those around the player
-    void MapLoadStart();             // those that aren't there yet
+    static int GetMapNumber(int x, int y, int mapSize);                // the inner map that holds the tile
+    static int ComputeQuadrant(const Int3& TilePos);                   // in which quarter of its block it lies
+    static Int3 ComputeCurrentMapObjectPos(const Int3& CurrentPos);    // its block: the how many-th across and up
+    static int ComputeCurrentMapObjectIndex(const Int3& MapObjectPos); // the number of such a block
+    void NeighborMapControl(int x, int y); // the player has come there: the blocks around him are shown
+    void OverlapMapCheck(int MapId);       // the part of that inner map belongs to those around the player
+    void MapLoadStart();                   // those that aren't there yet
     void DownloadMapCheck(int plus); // so many more are there; after the last one TestDelayCheck lets the player in
     void LoopCheck(); // the map counts as loaded after 15 s, whatever is missing; loopCheck waits for that
     Routine loopCheck();
